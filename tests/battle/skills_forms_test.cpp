@@ -43,6 +43,18 @@ TEST(FormSkills, NobodyIsOfferedAFormThatHeCannotPay) {
     board.Me().Pp = 0;
     EXPECT_FALSE(mayPlayAs(cheap) || mayPlayAs(dear));
 }
+TEST(FormSkills, WithoutItsChoiceACardIsPlayedAsItself) {
+    int const dear = TestCards::All().Add(Follower(5, 5, 5));
+    auto const never = "character=me&{me.inplay.unit.count}>=3";
+    auto board = Board().Hand(
+        {Follower(2, 2, 2)
+             .Skill(S("choice", "when_play", "character=me", "card_id=" + Id(dear), "", never))
+             .Skill(S("transform", "when_choice_play", "character=me&target=chosen_cards", "", "", never))});
+    board.Me().Pp = 2;
+    ASSERT_TRUE(IsLegal(*board, {.Type = OperationType::PLAY, .Card = NameOf(board.InHand(0))}));
+    Play(board);
+    EXPECT_EQ(MyPlay(board), "2/2");
+}
 TEST(FormSkills, SelectedCardsServeTheSkillsBehind) {
     auto board = UsualBoard();
     board.Hand({Spell()

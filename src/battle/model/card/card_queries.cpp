@@ -65,6 +65,7 @@ bool BattleCardBase::IsCantPlay(const BattleCardBase& card, MutationSkillType ty
 static bool IsAnyFormPayable(const BattleCardBase& card) {
     if (!HaveChoiceTransformSkill(card.Skills()) || card.IsCantActivateFanfare()) return true;
     auto* const choice = card.Skills().Find([](const SkillBase& s) { return s.IsChoiceType(); });
+    if (!choice->CheckCondition(NothingHappened, true)) return true;  // it is played as itself
     auto const forms = SkillOptionValue::ParseOptionTokenID(choice->GetOption(ContentKeyword::card_id));
     return forms.empty() || std::ranges::any_of(forms, [&](int id) {
                auto const* form = card.GetBattle().Master->GetCardParameterFromId(id);

@@ -63,6 +63,18 @@ TEST(FormSkills, SelectedCardsServeTheSkillsBehind) {
     Play(board, 0, {&board.Their(1)});
     EXPECT_EQ(TheirPlay(board), "2/3 3/2");
 }
+TEST(FormSkills, WhoIsSelectedIsForTheSkillThatAskedForHim) {
+    auto const owner =
+        Follower(1, 1)
+            .Skill(S("damage", "when_play", "op.inplay.unit&select_count=1", "damage=1"))
+            .Skill(S("powerup", "when_play", "me.inplay_other_self.unit&select_count=1", "add_offense=2&add_life=2"));
+    auto board = Board().Mine({Follower(2, 2)}).Hand({owner, owner}).Deck(5);
+    Play(board, 0, {&board.My(0)});  // no enemy is there to be asked for
+    EXPECT_EQ(MyPlay(board), "4/4 1/1");
+    board.Foes({Follower(3, 3)});
+    Play(board, 0, {&board.Their(0), &board.My(1)});
+    EXPECT_EQ(MyPlay(board) + ", " + TheirPlay(board), "4/4 3/3 1/1, 3/2");
+}
 TEST(FormSkills, JoinAndLeaveOthers) {
     auto board = UsualBoard();
     board.Hand({Follower(1, 1)

@@ -186,8 +186,11 @@ std::vector<SkillBase*> GetSelectTypeSkill(const BattleCardBase& card, const Sel
                                    !(card.IsField() && leader.Has(Ability::CantActivateFanfareField));
     auto all = received.empty() ? GetSelectTypeSkill(skills, question.isEvolve, question.isFusion, isActivateFanfare)
                                 : Received(card, skills, received);
-    if (question.isRegister && battle.IsNetworkBattle)
-        for (auto* skill : all) battle.context->AddRegisterSelectTypeSkillIndexList(skills.IndexOf(*skill));
+    if (question.isRegister && battle.IsNetworkBattle)  // he can't see whom they find in this hand
+        for (auto* skill : all)
+            if (!skill->IsUserSelectType() || skill->IsBurialRite() ||
+                !skill->GetSelectableCards(NothingHappened, true).Empty())
+                battle.context->AddRegisterSelectTypeSkillIndexList(skills.IndexOf(*skill));
     return all;
 }
 

@@ -332,7 +332,13 @@ export class Battle {
     this.#callOff();
   }
   #wins(who, win) {  // each victory stands before its defeat
-    this.end(who === 0 ? [win, win + 1] : [win + 1, win]);
+    const both = who === 0 ? [win, win + 1] : [win + 1, win];
+    this.end(this.#knowsOfIt(1 - who) ? both : RESULT.noContest);
+  }
+  /** A device that never hears that the battle has begun gives up: no defeat. Whoever has said more has heard it. */
+  #knowsOfIt(by) {
+    const isAnswer = ({at, isOwn, message: {uri}}) => at === by && isOwn && uri !== 'InitBattle' && uri !== 'Loaded';
+    return this.history.messages.some(isAnswer) || !this.seats[by].unheard.some(({uri}) => uri === 'BattleStart');
   }
   /** A device believes to know how it ends, by the numbers of JUDGE_RESULT_STATUS. */
   JudgeResult(by, {log}) {

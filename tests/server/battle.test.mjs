@@ -203,6 +203,7 @@ test('who has told something wrong loses, and not who has believed him', async (
   const right = sums('0'), misled = sums('1'), odd = sums('2');
   const cases = [
     [right, misled, [202, 201]], [right, odd, [201, 202]], [odd, misled, [202, 201]], [odd, odd, [1, 1]],
+    [misled, misled, [1, 1]],  // then the referee itself is wrong
   ];
   for (const [ended, waited, wanted] of cases) {
     const battle = await withoutLines({

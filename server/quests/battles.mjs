@@ -1,6 +1,6 @@
 // A quest's battles: what they bring, and that each is counted once.
 import {deckOf} from '../api/decks.mjs';
-import {battleName} from '../api/practice.mjs';
+import {battleName, classIn} from '../api/practice.mjs';
 import {textIn as say} from '../base/languages.mjs';
 import {Refused} from '../base/refused.mjs';
 
@@ -17,8 +17,11 @@ const BADGES = ['quest', 'story_notification', 'basic_puzzle', 'receive_friend_a
 
 export function questBattles(server, {countOf, puzzles, standing, winBonus, winsOf}) {
   const {ask, battleEnds, clock} = server;
-  /** The class of a deck, his own or one that was lent: the numbers of those end with it. */
-  const classOf = (player, format, number) =>
+  /**
+   * Of a deck, his own or one that was lent: the numbers of those end with it. It may have gone since the battle
+   * began.
+   */
+  const classOf = (player, format, number, recording) => classIn(recording) ??
       deckOf(server, player, format, number)?.class_id ?? (Number(number) > 90 ? Number(number) % 10 : 0);
   const told = (player, mine, battle, points, client) => {
     const total = Object.values(points).reduce((sum, one) => sum + one, 0),
@@ -50,10 +53,19 @@ export function questBattles(server, {countOf, puzzles, standing, winBonus, wins
     return answer;
   };
   const questEnds =
-      (player, {deck_no: number, deck_format: format, is_win: won, total_turn: turns, recovery_data: recording},
-       client) => ends(player, 'quest', recording, (mine, {stage}) => {
-        const one = opponentOf(stage), isWon = Boolean(Number(won)), classId = classOf(player, Number(format), number),
-              {language} = client;
+      (player, {
+        quest_stage_id: sent,
+        deck_no: number,
+        deck_format: format,
+        is_win: won,
+        total_turn: turns,
+        recovery_data: recording
+      },
+       client) => ends(player, 'quest', recording, (mine, {stage: begun}) => {
+        // Another device may have begun another one since. The extra opponent isn't there for everybody.
+        const stage = opponentOf(sent).isExtra ? begun : Number(sent);
+        const one = opponentOf(stage), isWon = Boolean(Number(won)),
+              classId = classOf(player, Number(format), number, recording), {language} = client;
         const before = winsOf(mine, stage), commonBefore = COMMON.map(({key}) => countOf(mine, key));
         if (isWon) {
           mine.wins[stage] = before + 1;

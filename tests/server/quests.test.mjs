@@ -54,6 +54,19 @@ test('the battle that was told of before the program ended gets the same answer'
   assert.equal((await device.ask('quest/point')).data.total_point, answer.current_point);
 });
 
+test('a battle counts for whom it was fought with, whatever another device has done meanwhile', async () => {
+  const device = await newPlayer(server),
+        recording = {setup: {random_seed: 4, opening_start_time: 78, player: {clan_type: 1}}};
+  await device.ask('quest/start', {quest_stage_id: 1});
+  await device.ask('deck/delete_deck_list', {deck_no_list: [2], deck_format: 1});
+  await device.ask('quest/start', {quest_stage_id: 5});
+  await device.ask('practice/start', {});
+  const {data} = await device.ask('quest/finish', battle(1, true, {recovery_data: JSON.stringify(recording)}));
+  assert.equal(data.class_bonus_point, 5);
+  assert.equal(
+      (await device.ask('quest/info')).data.opponent_list.find(({quest_stage_id: id}) => id === 1).win_count, 1);
+});
+
 test('the extra opponent is there until he is beaten, and again the next day', async () => {
   const device = await newPlayer(server), isOpen = async () => (await device.ask('quest/info')).data.is_open_extra;
   assert.equal(await isOpen(), false);

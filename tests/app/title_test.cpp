@@ -281,6 +281,8 @@ TEST(Title, TheRestIsDownloadedAtTheTutorialsEnd) {
     Played game(device.path);
     EXPECT_EQ(BeginInTutorial(game, "button2"), "");
     EXPECT_GT(Toolbox::AssetManager->GetNeedDownloadSize(true, false), 0);
+    UIManager::GetInstance()->CreatFadeClose();  // he is asked behind the curtain
+    EXPECT_EQ(game.Play("pause 1"), "");
     auto const rest = std::make_unique<ResourceDownloader>(*UIManager::GetInstance());
     rest->CalculatePredownloadList([&](auto&, auto&) { rest->DownloadAssetList(ViewScene::CardAllList); });
     EXPECT_EQ(game.Play("see Additional data\ntap button1\nsee Downloading\nwait CardAllList"), "");

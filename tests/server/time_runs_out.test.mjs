@@ -13,7 +13,8 @@ before(async () => {
 after(() => server.stop());
 
 const admin = (name, body) => server.admin('POST', name, body);
-const ASKED = {  // by any of their requests
+/** By any of their requests. */
+const ASKED = {
   quest_stage_id: 7,
   reward_id: 1,
   deck_no_list: '[1]',
@@ -28,7 +29,15 @@ const ASKED = {  // by any of their requests
 const asks = (...paths) => async (device) => {
   for (const path of paths) assert.equal((await device.ask(path, ASKED)).code, 1, path);
 };
-const rush = {deck: {class_id: 1, cards: []}, format: 1, life: 20, maxLife: 20, wins: 5, abilities: [], offered: []};
+const rush = {
+  deck: {class_id: 1, cards: []},
+  format: 1,
+  life: 20,
+  maxLife: 20,
+  wins: 5,
+  abilities: [],
+  offered: []
+};
 
 /** open: an event begins for all; begin: a player is in it; days: until it is over, or the next one has begun */
 const EVENTS = {
@@ -63,12 +72,8 @@ const EVENTS = {
   },
   'a bingo': {requests: /^bingo\//, open: () => admin('bingo', {}), begin: asks('bingo/info'), days: 14},
   'votes': {requests: /_vote\//, open: () => admin('votes', {}), begin: asks('card_vote/info'), days: 17},
-  'ranks of two classes': {
-    requests: /^crossover\//,
-    open: () => admin('crossover', {days: 1}),
-    begin: asks('crossover/info'),
-    days: 1
-  },
+  'ranks of two classes':
+      {requests: /^crossover\//, open: () => admin('crossover', {days: 1}), begin: asks('crossover/info'), days: 1},
   'a special box': {
     requests: /^treasure\//,
     open: () => admin('win_campaign', {days: 1, boxes: 15}),

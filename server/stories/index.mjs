@@ -28,7 +28,8 @@ export default ({battleEnds, cards, goods, rows}) => {
         places.some(
             (place) => !place || !place.section.kinds.includes(kind) || !isOpen(player, place.chapters, place.chapter)))
       throw new Refused();
-    player.stories.underWay = all;
+    // Another device may have begun others, which still end.
+    player.stories.underWay = [...new Set([...player.stories.underWay, ...all])];
     const rules = places[0].chapter.battle?.rules;
     // The game looks for the rules in whatever comes first.
     return {
@@ -45,16 +46,16 @@ export default ({battleEnds, cards, goods, rows}) => {
     if (chosen && !player.stories.opened.includes(chosen.story)) player.stories.opened.push(chosen.story);
   };
   const ends = (player, stories, isFinish, work) => {
-    if (!stories.length || !stories.every((story) => player.stories.underWay.includes(Number(story))))
-      throw new Refused(ENDED);
-    player.stories.underWay = [];
+    const {underWay} = player.stories;
+    if (!stories.length || !stories.every((story) => underWay.includes(story))) throw new Refused(ENDED);
+    player.stories.underWay = underWay.filter((one) => !stories.includes(one));
     if (isFinish) stories.forEach(work);
   };
   const finished =
       (player,
        {story_id: story, is_finish: finish, selection_chapter_id: choice, class_id: classId, total_turn: turns}) => {
         const isWon = Boolean(Number(finish));
-        ends(player, [story], isWon, () => end(player, Number(story), choice));
+        ends(player, [Number(story)], isWon, () => end(player, Number(story), choice));
         const experience = classId ? (isWon ? 120 : 40) + 5 * Math.min(20, Number(turns)) : 0;
         return {
           ...battleEnds(player, {kind: 'story', story: Number(story), classId: Number(classId), isWon, experience}),

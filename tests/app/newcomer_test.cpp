@@ -72,6 +72,7 @@ TEST(Newcomer, LacksNothingInHisLessonsBeforeTheRestIsFetched) {
     ManifestDatahashKVS(device.path / "manifest.db").DeleteByList(later);
 
     WayHome game(device.path);
+    game.hasBackKey = false;
     ASSERT_EQ(game.Play("wait Title\ntap BtnTouchStart\nsee can be downloaded\npause 0.5\ntap button2\npause 1\n"), "");
     EXPECT_TRUE(game.GoHome(600)) << game.Screen();
     EXPECT_EQ(game.log, std::vector<std::string>());

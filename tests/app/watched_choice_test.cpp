@@ -5,6 +5,8 @@
 #include "battle/online/send/register_action.h"
 #include "battle/view/notices/panel_mgr.h"
 #include "battle/view/notices/side_log_control.h"
+#include "battle/view/operate/battle_button_control.h"
+#include "battle/view/operate/battle_ui_container.h"
 #include "battle/view/watch/others_hand.h"
 #include "battle/view/watch/watch_data_handler.h"
 #include "battle/view/watch/watched_gestures.h"
@@ -72,20 +74,47 @@ TEST(WatchedChoices, AreSeenAndEndWithTheMove) {
     watched.Complete();
     EXPECT_FALSE(isTold());
 
-    // Who may see both hands reads for which card.
+    // Who may see both hands reads for which card, sees whom he takes, and reads what it becomes.
     auto const seen = battle.Contents.SetUp.Watched = std::make_shared<battle::WatchDataHandler>(1);
+    auto& mode = battle.GetBattle();
+    mode.IsWatchBattle = mode.IsAdmin = true;
     auto& hidden = *CreateNextIndexCard(game.Side(false), battle::DUMMY_CARD_ID);
     game.Side(false).HandCardList.Add(hidden);
     seen->OthersDeck[hidden.Index] = 101024010;
-    for (bool const isLeft : {false, true}) {
-        if (isLeft)
-            watched.Complete();
-        else
-            watched.OthersStep(battle::Member(
-                "value", engine::Json::Array{engine::Json("0"), engine::Json("false"), engine::Json(number(hidden))}));
-        game.Frames(30);
-        EXPECT_EQ(battle.Scene.ESideLogControl->Count(), isLeft ? 0 : 1);
+    auto const text = [&] {
+        std::string all;
+        for (auto* label : battle.Scene.ESideLogControl->gameObject().GetComponentsInChildren<engine::Label>())
+            all += label->text + "\n";
+        return all;
+    };
+    struct OthersStep {
+        Step step;
+        std::string what;
+        bool isMarked;
+        int lines;
+        int read;  // whose name
+    };
+    for (auto const& [step, what, isMarked, lines, read] :
+         {OthersStep{Step::StartSelect, number(hidden), false, 1, 101024010},
+          OthersStep{Step::SelectCard, "0" + number(furnace), true, 1, 101024010},
+          OthersStep{Step::CompleteChoiceSelect, "900014010", false, 1, 900014010},
+          OthersStep{Step::CancelSelect, "", false, 0, 0}}) {
+        watched.OthersStep(battle::Member("value", engine::Json::Array{engine::Json(std::to_string(int(step))),
+                                                                       engine::Json("false"), engine::Json(what)}));
+        game.Frames(5);
+        EXPECT_EQ(ShownBattle::Effects().Stop(EffectType::CMN_CARD_SELECT_3) != nullptr, isMarked) << int(step);
+        game.Frames(25);
+        EXPECT_EQ(battle.Scene.ESideLogControl->Count(), lines) << int(step);
+        if (!read) continue;
+        EXPECT_NE(text().find(mode.Master->GetCardParameterFromId(read)->CardName()), std::string::npos) << text();
     }
+
+    // News that closes a dialog of his menu leaves nothing locked.
+    EXPECT_EQ(game.Play("tap BattleMenuBtn\npause 1\ntap settingButton\npause 1\n"), "");
+    battle.BattleUIContainer->ButtonControl->HideAllMenu(true);
+    EXPECT_EQ(game.Play("pause 1\ntap BattleMenuBtn\npause 1\ntap backButton\npause 1\n"), "");
+    EXPECT_TRUE(battle.PlayerView().IsTouchable() && !battle.PlayerView().IsMenuOpen);
+    mode.IsWatchBattle = mode.IsAdmin = false;
     battle.Contents.SetUp.Watched = nullptr;
 
     // A card that he lifts, until he lets go of it; his last seconds.

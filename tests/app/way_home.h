@@ -11,6 +11,7 @@ struct WayHome : Played {
     explicit WayHome(const fs::path& folder, const std::string& server = ServerAddress()) : Played(folder, server) {
         TimeUtil::SetUptime([this] { return world.clock().unscaledTime; });  // a silent server costs no time
     }
+    bool hasBackKey = true;
     virtual void Note(const std::string& /*what he does*/) {}
 
     static void Tap(engine::Vec2 at) {
@@ -106,7 +107,7 @@ struct WayHome : Played {
              {"back", "BackButton", "retireButton", "backButton", "BattleMenuBtn", "begin", "SkipTutorialBtn",
               "CancelButton", "SkipBtn", "HomeBtn", "RetryBtn", "skipButton", "choice1", "section1"})
             if (TapOneOf(places, name)) return;
-        if (!isInVain) return;
+        if (!isInVain || !hasBackKey) return;
         Note("home: back");  // a lesson may show no other way out
         engine::Input::Get().Press(engine::Key::Escape);
     }

@@ -130,10 +130,9 @@ TEST(Actions, HaveRoomForTheCardsOfManyEndlessChains) {
     Board board;
     int const kind = TestCards::All().Add(
         Follower(1, 1).Skill("(skill:guard)(timing:when_play)").Skill("(skill:draw)(timing:when_destroy)"));
-    int steps = 0;
     for (int chain = 0; chain < 100; ++chain)
-        for (board->BeginMove(); board->Step(); ++steps) ASSERT_TRUE(CreateNextIndexCard(board.Me(), kind));
-    EXPECT_GT(steps, 20'000);
+        for (board->BeginMove(); board->Step();) ASSERT_TRUE(CreateNextIndexCard(board.Me(), kind));
+    EXPECT_LT(Arena::Of(&*board).used, Arena::Span / 4);
     EXPECT_EQ(board.Context().log.size(), 100u);
 }
 
@@ -272,17 +271,20 @@ TEST(Actions, TakeTheSkillsThatTheOtherPlayerHasChosenFor) {
         std::vector<int> SelectSkillIndexList(const BattleCardBase&) const override { return named; }
         void AddRegisterSelectTypeSkillIndexList(int index) override { registered.push_back(index); }
     } peer;
-    auto const chosen =
-        "(skill:damage)(timing:when_play)(target:character=op&target=inplay&card_type=unit"
-        "&select_count=1)(option:damage=1)";
+    auto const choosing = [](const char* whom) {
+        return "(skill:damage)(timing:when_play)(target:character=" + std::string(whom) +
+               "&target=inplay&card_type=unit&select_count=1)(option:damage=1)";
+    };
     auto board =
-        Board().Hand({Follower(1, 1).Skill("(skill:guard)(timing:when_play)").Skill(chosen)}).Foes({Follower(1, 1)});
+        Board()
+            .Hand({Follower(1, 1).Skill("(skill:guard)(timing:when_play)").Skill(choosing("op")).Skill(choosing("me"))})
+            .Foes({Follower(1, 1)});
     auto& card = board.InHand(0);
     board->context = &peer;
     board->IsNetworkBattle = true;
     auto const skills = [&](bool isRegister = false) { return GetSelectTypeSkill(card, {.isRegister = isRegister}); };
-    EXPECT_EQ(skills(true), std::vector{&card.Skills()[1]});
-    EXPECT_EQ(peer.registered, std::vector{1});
+    EXPECT_EQ(skills(true), (std::vector{&card.Skills()[1], &card.Skills()[2]}));
+    EXPECT_EQ(peer.registered, std::vector{1}) << "the other one finds nobody";
     peer.named = {0, 7, 0, -1};
     EXPECT_EQ(skills(), std::vector{&card.Skills()[0]});
     EXPECT_EQ(peer.log.size(), 2u);

@@ -43,6 +43,18 @@ TEST(FormSkills, NobodyIsOfferedAFormThatHeCannotPay) {
     board.Me().Pp = 0;
     EXPECT_FALSE(mayPlayAs(cheap) || mayPlayAs(dear));
 }
+TEST(FormSkills, WithoutItsChoiceACardIsPlayedAsItself) {
+    int const dear = TestCards::All().Add(Follower(5, 5, 5));
+    auto const never = "character=me&{me.inplay.unit.count}>=3";
+    auto board = Board().Hand(
+        {Follower(2, 2, 2)
+             .Skill(S("choice", "when_play", "character=me", "card_id=" + Id(dear), "", never))
+             .Skill(S("transform", "when_choice_play", "character=me&target=chosen_cards", "", "", never))});
+    board.Me().Pp = 2;
+    ASSERT_TRUE(IsLegal(*board, {.Type = OperationType::PLAY, .Card = NameOf(board.InHand(0))}));
+    Play(board);
+    EXPECT_EQ(MyPlay(board), "2/2");
+}
 TEST(FormSkills, SelectedCardsServeTheSkillsBehind) {
     auto board = UsualBoard();
     board.Hand({Spell()
@@ -50,6 +62,18 @@ TEST(FormSkills, SelectedCardsServeTheSkillsBehind) {
                     .Skill(S("damage", "when_play", "character=op&target=last_target", "damage=2"))});
     Play(board, 0, {&board.Their(1)});
     EXPECT_EQ(TheirPlay(board), "2/3 3/2");
+}
+TEST(FormSkills, WhoIsSelectedIsForTheSkillThatAskedForHim) {
+    auto const owner =
+        Follower(1, 1)
+            .Skill(S("damage", "when_play", "op.inplay.unit&select_count=1", "damage=1"))
+            .Skill(S("powerup", "when_play", "me.inplay_other_self.unit&select_count=1", "add_offense=2&add_life=2"));
+    auto board = Board().Mine({Follower(2, 2)}).Hand({owner, owner}).Deck(5);
+    Play(board, 0, {&board.My(0)});  // no enemy is there to be asked for
+    EXPECT_EQ(MyPlay(board), "4/4 1/1");
+    board.Foes({Follower(3, 3)});
+    Play(board, 0, {&board.Their(0), &board.My(1)});
+    EXPECT_EQ(MyPlay(board) + ", " + TheirPlay(board), "4/4 3/3 1/1, 3/2");
 }
 TEST(FormSkills, JoinAndLeaveOthers) {
     auto board = UsualBoard();

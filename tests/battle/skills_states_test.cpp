@@ -151,5 +151,28 @@ TEST(StateSkills, TheOtherLeaderIsRevivedOnce) {
     EXPECT_GT(board.Foe().Class().Life(), 0);
     EXPECT_FALSE(board.Foe().Class().SkillApplyInformation.Has(Ability::LifeZeroActivateZadeSkill));
 }
+TEST(StateSkills, TheBattleEndsOnceWhenBothLeadersFall) {
+    struct Ending : TestContext {
+        std::vector<bool> told;
+        void InitiateGameEndSequence(Battle&, bool hasWon) override { told.push_back(hasWon); }
+    };
+    auto const strike =
+        Spell().Skill(S("damage", "when_play", "character=both&target=inplay&card_type=class", "damage=30"));
+    struct {
+        bool isMyTurn, wouldBeRevived, hasWon;
+    } const cases[] = {{true, false, false}, {false, false, true}, {true, true, false}, {false, true, false}};
+    for (auto const& c : cases) {
+        Ending ending;
+        auto board = Board().Hand({strike}).FoesHand({strike}).Deck(5);
+        board->context = &ending;
+        if (c.wouldBeRevived) Give(board.Foe().Class(), Ability::LifeZeroActivateZadeSkill);
+        auto& acting = c.isMyTurn ? board.Me() : board.Foe();
+        board.Me().IsSelfTurn = c.isMyTurn;
+        board.Foe().IsSelfTurn = !c.isMyTurn;
+        PlayToEnd(ActionProcessor(acting).PlayCard(acting.HandCardList[0]));
+        EXPECT_EQ(ending.told, std::vector{c.hasWon}) << c.isMyTurn << c.wouldBeRevived;
+        board->context = &board.Context();
+    }
+}
 }  // namespace
 }  // namespace battle

@@ -152,6 +152,12 @@ TEST(HiddenCards, DoTheSameOnBothDevices) {
          {Follower(1, 1, 1).Skill(S("powerup", "when_play", friends, "add_offense=0&add_life=2", untilOneAttacks)),
           Follower(1, 1, 2).Skill(S("damage", "when_play", friends, "damage=1")),
           Follower(1, 1, 2).Skill(S("random_attack", "when_play", friends, "none", untilOneAttacks))}},
+        {"a spell of the hand is chosen, if there is one, and then an enemy",
+         {Follower(1, 2, 1)
+              .Skill(S("cost_change", "when_play", "character=me&target=hand_other_self&card_type=spell&select_count=1",
+                       "add=-1"))
+              .Skill(
+                  S("damage", "when_play", "character=op&target=inplay&card_type=unit&select_count=1", "damage=1"))}},
         {"a card of the hand would cost a shadow, but there is none",
          {Follower(1, 1, 1).Skill(S("powerup", "when_play", hand + "&select_count=1", "add_offense=1&add_life=1",
                                     "(preprocess:necromance=1)"))}},

@@ -279,15 +279,17 @@ async function play(by, cut, loads = [3, 3]) {
   return {told: devices.map(({told}) => told), said: devices.map(({said}) => said), battle};
 }
 
-test('whoever stays does not lose by the other one\'s broken line, and both are told the same', async () => {
+test('no broken line costs the battle whoever stays, or never hears that it begins', async () => {
   const {told: byTheRules, said} = await play();
   assert.deepEqual(byTheRules, [101, 102]);
   const wrong = [];
   const cut = async (by, uri, how) => {
-    const {told, battle: {hasBegun, results, standing}} = await play(by, how);
+    const {told, said: {[by]: answers}, battle: {hasBegun, results, standing}} = await play(by, how);
     const isCalledOff = !hasBegun && told.every((one) => one === OFF), isDecided = standing[0] !== 0;
     const hasWon = !isDecided && told[1 - by] > 200 && told[1 - by] % 2 === 1;
-    const isRight = String(told) === String(byTheRules) || (how.seconds > 10 && (isCalledOff || hasWon));
+    const hasAnswered = answers.slice(0, how.at - 1 + how.isHeard).includes('Deal');
+    const isFair = hasAnswered ? hasWon : String(told) === '1,1';
+    const isRight = String(told) === String(byTheRules) || (how.seconds > 10 && (isCalledOff || isFair));
     if (!isRight || (hasBegun && String(told) !== String(results)))
       wrong.push(`player ${by + 1}, ${uri}, ${JSON.stringify(how)}: ${told}`);
   };

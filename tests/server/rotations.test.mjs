@@ -119,10 +119,10 @@ test('only decks that keep to the rules of their format are played', async () =>
     const {matching_state: state} = (await device.ask(`${name}_free_battle/do_matching`, search)).data;
     assert.equal(state, isWhole && !isRestricted ? 3003 : 3001, about);
   }
-  const decksOf = async (format) => {
-    const {data} = await device.ask('load/index', {carrier: ''});
-    return data[`user_deck_${format}`].user_deck_list.filter((deck) => deck.card_id_array.length);
-  };
+  const decksOf = async (format) =>  // without a new start
+      (await device.ask('deck/info', {deck_format: 0}))
+          .data[`user_deck_${format}`]
+          .filter((deck) => deck.card_id_array.length);
   const early = await decksOf('pre_rotation'), before = await decksOf('rotation');
   assert.equal(early.length, 2);
   const taken = before.map((deck) => deck.deck_no), filler = {...before[0], deck_format: FORMATS.rotation};

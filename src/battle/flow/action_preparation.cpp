@@ -64,11 +64,10 @@ struct Preparation {
         return count;
     }
 
+    // Nobody was asked for a skill that finds nobody: what is selected is for those behind it.
     void TakeTargets(SkillBase& skill, int& cursor) {
-        int count = skill.GetSkillSelectCount();
-        if (count < 2)
-            count = 1;
-        else if (auto const told = skill.GetBattle().context->ToldTargetCount(skill))
+        int count = std::max(1, skill.GetSkillSelectCount());
+        if (auto const told = count > 1 ? skill.GetBattle().context->ToldTargetCount(skill) : std::nullopt)
             count = *told;
         else
             count = std::min(count, skill.GetSelectableCards(NothingHappened, true).Count());

@@ -39,6 +39,7 @@ void Battle::CreateXorShift(int selfIdxSeed, int oppIdxSeed) {
 // questions take some. It only ends what would otherwise leave the battle without any.
 static constexpr int CutForGood = INT_MAX;
 static int MostSteps(const Battle& battle) { return std::max(10000 >> std::min(battle.CutChains, 10), 200); }
+static int MostCards(const Battle& battle) { return std::max(1000 >> std::min(battle.CutChains, 10), 100); }
 static int CardsOf(const Battle& battle) {
     return battle.BattlePlayer->cardTotalNum + battle.BattleEnemy->cardTotalNum;
 }
@@ -49,9 +50,8 @@ void Battle::BeginMove() {
 }
 void Battle::CutChain() { Steps = std::max(Steps, MostSteps(*this)); }
 bool Battle::Step() {
-    int const most = MostSteps(*this);
-    bool const isTooLarge = Arena::Of(this).used - MemoryAtStart > (Arena::Span - MemoryAtStart) / 4 * 3;
-    if (Steps < most && CardsOf(*this) - CardsAtStart < most && !isTooLarge) return ++Steps;
+    bool const isTooLarge = Arena::Of(this).used - MemoryAtStart > (Arena::Span - MemoryAtStart) / 2;
+    if (Steps < MostSteps(*this) && CardsOf(*this) - CardsAtStart < MostCards(*this) && !isTooLarge) return ++Steps;
     if (Steps != CutForGood) {
         context->Trace("the skills of this move never end: what follows the first " + std::to_string(Steps) +
                        " is dropped");

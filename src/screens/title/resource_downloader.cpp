@@ -211,6 +211,7 @@ void ResourceDownloader::DownloadAssetList(ViewScene nextScene, ChangeViewSceneP
         if (self) self->DownloadAsset(nextScene, param);
     };
     dialog.onPushButton2 = dialog.onCloseWithoutSelect = BackToTitle;
+    dialog.isSystem = true;  // the curtain may be closed already
     UiHost::Get().OpenDialog(dialog);
 }
 

@@ -65,6 +65,7 @@ bool BattleCardBase::IsCantPlay(const BattleCardBase& card, MutationSkillType ty
 static bool IsAnyFormPayable(const BattleCardBase& card) {
     if (!HaveChoiceTransformSkill(card.Skills()) || card.IsCantActivateFanfare()) return true;
     auto* const choice = card.Skills().Find([](const SkillBase& s) { return s.IsChoiceType(); });
+    if (!choice->CheckCondition(NothingHappened, true)) return true;  // it is played as itself
     auto const forms = SkillOptionValue::ParseOptionTokenID(choice->GetOption(ContentKeyword::card_id));
     return forms.empty() || std::ranges::any_of(forms, [&](int id) {
                auto const* form = card.GetBattle().Master->GetCardParameterFromId(id);
@@ -185,8 +186,11 @@ std::vector<SkillBase*> GetSelectTypeSkill(const BattleCardBase& card, const Sel
                                    !(card.IsField() && leader.Has(Ability::CantActivateFanfareField));
     auto all = received.empty() ? GetSelectTypeSkill(skills, question.isEvolve, question.isFusion, isActivateFanfare)
                                 : Received(card, skills, received);
-    if (question.isRegister && battle.IsNetworkBattle)
-        for (auto* skill : all) battle.context->AddRegisterSelectTypeSkillIndexList(skills.IndexOf(*skill));
+    if (question.isRegister && battle.IsNetworkBattle)  // he can't see whom they find in this hand
+        for (auto* skill : all)
+            if (!skill->IsUserSelectType() || skill->IsBurialRite() ||
+                !skill->GetSelectableCards(NothingHappened, true).Empty())
+                battle.context->AddRegisterSelectTypeSkillIndexList(skills.IndexOf(*skill));
     return all;
 }
 

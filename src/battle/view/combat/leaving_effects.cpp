@@ -192,13 +192,14 @@ Vfx LeavingEffects::DestroyLeader(BattleCardView& view, bool isRetire) {
     bool const stays = !view.IsPlayer() && battle.SetUp().SkipsResult;
     std::string const effect = stays ? "cmn_class_destroy_st1" : "cmn_class_destroy_1";
     Parallel fall = MakeVfx<LoadAndPlayEffectVfx>(effect, "se_" + effect, *view.GameObject, 0.0f);
-    fall.Add(battle.SideView(view.IsPlayer()).HandView().HandUnfocus());
     fall.Add(InstantVfx::Create([stays] {
         auto& sounds = ShownBattle::Sound();
         sounds.PlaySe(stays ? quivel::SeType::SYS_BREAK_LEADER_ST1 : quivel::SeType::SYS_BREAK_LEADER);
         sounds.StopBGM({}, 1);
     }));
-    Sequence all = WaitVfx::Create(1);
+    Sequence all =
+        battle.SideView(view.IsPlayer()).HandView().HandUnfocus();  // a leader in the corner comes back first
+    all.Add(WaitVfx::Create(0.8f));
     all.Add(std::move(fall));
     all.Add(Tremble(view));
     if (!stays) Break(battle, view, all);

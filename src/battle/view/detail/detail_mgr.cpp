@@ -149,6 +149,6 @@ void DetailMgr::StartEvolution(BattleCardBase& card) {
 void DetailMgr::OnTouchFusionButton(BattleCardBase& card) {
     if (!LetGo("OnTouchFusionButton")) return;
     auto& touch = *battle_.TouchControl;
-    battle_.PlayNow(touch.RegisterTouchProcessor(touch.CreateFusionTouchProcessor(card)));
+    battle_.VfxMgr->RegisterSequentialVfx(touch.RegisterTouchProcessor(touch.CreateFusionTouchProcessor(card)));
 }
 }  // namespace battle

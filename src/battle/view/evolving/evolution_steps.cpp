@@ -69,8 +69,9 @@ public:
     }
     bool CheckIsEnd() const override { return true; }
     Next End() override {
-        if (!_nextProcessor) ForgetEvolution(_battleMgr);
-        return {{}, std::move(_nextProcessor)};
+        if (_nextProcessor && !_battleMgr.TouchControl->IsTouchCancel()) return {{}, std::move(_nextProcessor)};
+        ForgetEvolution(_battleMgr);
+        return {};
     }
 
 private:

@@ -60,7 +60,9 @@ Vec2 ClassCharacterBase::MessagePosition() const {
     auto* const camera = object_ ? Camera::ForLayer(object_->layer) : nullptr;
     if (!camera) return screen * Vec2(0.3f, isPlayer_ ? 0.24f : 0.8f);
     Vec2 const beside(-0.326f, isPlayer_ ? 0.13f : -0.05f);  // his face, his hat and his life stay in sight
-    return Vec2(camera->WorldToScreenPoint(object_->Position())) + beside * screen.y;
+    Vec2 const leader(camera->WorldToScreenPoint(object_->Position())), at = leader + beside * screen.y;
+    float const edge = 0.2f * screen.y;  // beside a raised hand he stands in the corner: then it is above him
+    return at.x < edge ? Vec2(edge, leader.y + 0.22f * screen.y) : at;
 }
 
 void ClassCharacterBase::Show(Object* label, std::string_view text) const {

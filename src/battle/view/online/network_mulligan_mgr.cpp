@@ -43,6 +43,7 @@ void NetworkMulliganMgr::Deal(const Hand& own, const Hand& others) {
 
 void NetworkMulliganMgr::GoOnAfterBreak() {
     auto& online = *online_.online;
+    if (online.IsNetworkBattleEnd) return;  // somebody has given up while the cards were dealt
     online.Agent().IsNotPlayReceivingData = false;
     auto const chosen = std::exchange(online.GivenBack, {});
     if (!chosen) return;

@@ -12,7 +12,6 @@
 #include "battle/view/touch/touch_control.h"
 #include "engine/data/json.h"
 #include "framework/util/time_util.h"
-#include "game/effects/effect.h"
 #include "game/effects/effect_mgr.h"
 #include "game/game_mgr.h"
 #include "game/input_mgr.h"
@@ -25,33 +24,6 @@ using quivel::EffectType;
 float SecondsSince(double serverTime) {
     double const now = quivel::TimeUtil::ToUnixTimeDouble(quivel::PlayerStaticData::UserTime.GetNowTime());
     return serverTime > 0 ? float(std::max(0.0, now - serverTime)) : 0;
-}
-
-// ---- the last seconds
-float TurnEndAlert::GetEffectScaleByTime(float left) {
-    constexpr float rate = 4 / 3.f, smallest = 2;
-    return left <= smallest ? 1 : 1 + 2 * std::min(rate, (left - smallest) / (ALERT_TIME - smallest) * rate);
-}
-bool TurnEndAlert::Show(ShownBattle& battle, float left) {
-    constexpr float first = 20;
-    bool const isNew = !std::exchange(_isAlertEffect, true);
-    if (!_alertEffect) {
-        auto* const effect = ShownBattle::Effects().Start(EffectType::CMN_UI_TURN_5,
-                                                          battle.PlayerView().TurnEndButtonUI().GetBtnPosition());
-        if (!effect) return isNew;
-        _alertEffect = *effect;
-        if (isNew) effect->gameObject().SetLocalScale(engine::Vec3(first));
-        return isNew;
-    }
-    auto& object = _alertEffect->gameObject();
-    float const now = object.LocalScale().x;
-    object.SetLocalScale(engine::Vec3(now + (GetEffectScaleByTime(left) - now) / 2));
-    return isNew;
-}
-void TurnEndAlert::Stop() {
-    if (std::exchange(_isAlertEffect, false))
-        while (ShownBattle::Effects().Stop(EffectType::CMN_UI_TURN_5)) {}
-    _alertEffect = nullptr;
 }
 
 // ---- the turn
@@ -79,12 +51,9 @@ bool TurnEndTimeController::IsOver() const {
            (online_ && (online_->Judge.IsJudgeResultReceive() || online_->IsNetworkBattleEnd));
 }
 static double TimeOfTurns() { return quivel::RealTimeHost::Current().Now(); }
-static void TraceTurn(const std::string& text) {
-    quivel::RealTimeHost::Current().Write(quivel::RealTimeHost::Log::LastTrace, text);
-}
 
 void TurnEndTimeController::StartCountDown(std::string_view why) {
-    AddTurnEndTimerLog(" StartCountDown " + std::string(why));
+    diary_.Add(" StartCountDown " + std::string(why));
     EndCountDown("startAfter");
     _isTurnStartTimeCheckLog = false;
     _startTicks = TimeOfTurns() - double(std::exchange(battle_.Contents.SecondsGone, 0.f));
@@ -92,7 +61,7 @@ void TurnEndTimeController::StartCountDown(std::string_view why) {
     _isMovingTurnEndTimer = true;
 }
 void TurnEndTimeController::EndCountDown(std::string_view why) {
-    AddTurnEndTimerLog(" EndCountDown " + std::string(why));
+    diary_.Add(" EndCountDown " + std::string(why));
     _isMovingTurnEndTimer = false;
     alert_.Stop();
     battle_.PlayerView().TurnEndButtonUI().SettingTimer(0, false);
@@ -100,7 +69,7 @@ void TurnEndTimeController::EndCountDown(std::string_view why) {
 void TurnEndTimeController::Update() {
     if (IsOver()) {
         if (_isMovingTurnEndTimer) EndCountDown("BattleEnd");
-        BattleEndToTraceLog();
+        diary_.OnBattleEnd();
         _canNotTouchVfx.reset();
         return;
     }
@@ -108,38 +77,28 @@ void TurnEndTimeController::Update() {
     UpdateTimeoutTurnEnd();
 }
 
-// ---- the diary
-void TurnEndTimeController::AddTurnEndTimerLog(const std::string& text) {
-    constexpr int most = 15;  // entries of a battle
-    TraceTurn(text);
-    if (++_logAddNum > most) return;
-    _opponentTurnTurnEndLogMessage += std::to_string(TimeOfTurns()) + text + " \n";
-}
-void TurnEndTimeController::BattleEndToTraceLog() {
-    if (std::exchange(_isOpponentTurnTimerUpdateLog, false))
-        TraceTurn("665987UpdateTimerCountDownBatlteEnd " + _opponentTurnTurnEndLogMessage);
-}
-
 // ---- the count
 void TurnEndTimeController::UpdateTimerCountDown() {
     using Scene = TIMEOUT_TURNEND_SCENE;
     auto const& player = *battle_.GetBattle().BattlePlayer;
     if (!_isMovingTurnEndTimer || _timeoutTurnEndScene != Scene::NONE) return;
-    if (!player.IsSelfTurn || battle_.LocalPlayer.IsTurnStartEffectNotFinished) {
-        if (!std::exchange(_isOpponentTurnTimerUpdateLog, true)) TraceTurn("665987ErrorUpdateTimerCountDown ");
-        return;
-    }
+    if (!player.IsSelfTurn || battle_.LocalPlayer.IsTurnStartEffectNotFinished) return diary_.OnWrongTurn();
     float const left = GetMaxSecond() - float(TimeOfTurns() - _startTicks);
     if (!std::exchange(_isTurnStartTimeCheckLog, true))
-        AddTurnEndTimerLog(" UpdateTimerCountDown differenceSecond " + std::to_string(left) + " IsTurnTimeDecrement" +
-                           (time_.IsShort ? "True" : "False"));
+        diary_.Add(" UpdateTimerCountDown differenceSecond " + std::to_string(left) + " IsTurnTimeDecrement" +
+                   (time_.IsShort ? "True" : "False"));
     if (left <= 0 && CompulsionTurnEnd()) return;
-    battle_.PlayerView().TurnEndButtonUI().SettingTimer(left, left > 0 && left < ALERT_TIME);
-    if (left > 0 && left < ALERT_TIME && alert_.Show(battle_, left) && online_)  // those who watch see it, too
-        online_->Agent().EmitHandData(engine::Json::Array{engine::Json(int(time_.IsShort))},
-                                      quivel::HAND_URI_TYPE::TURN_END_READY_URI);
+    ShowTimeLeft(left);
     if (quivel::GameMgr::GetIns()->GetInputMgr().IsAnyMouse()) SetDecrementFlag(false);
 }
+void TurnEndTimeController::ShowTimeLeft(float seconds) {
+    bool const isNearlyOver = seconds > 0 && seconds < ALERT_TIME;
+    battle_.PlayerView().TurnEndButtonUI().SettingTimer(seconds, isNearlyOver);
+    if (isNearlyOver && alert_.Show(battle_, seconds) && online_)  // those who watch see it, too
+        online_->Agent().EmitHandData(engine::Json::Array{engine::Json(int(time_.IsShort))},
+                                      quivel::HAND_URI_TYPE::TURN_END_READY_URI);
+}
+
 // ---- time is up
 bool TurnEndTimeController::CompulsionTurnEnd() {
     auto& touch = *battle_.TouchControl;
@@ -157,7 +116,7 @@ bool TurnEndTimeController::CompulsionTurnEnd() {
     EndCountDown("TimeOut");
     _canNotTouchVfx.emplace(battle_);
     time_.IsShort = time_.IsNextShort;
-    AddTurnEndTimerLog(std::string("ExecTurnEnd IsTurnTimeDecrement") + (time_.IsShort ? "True" : "False"));
+    diary_.Add(std::string("ExecTurnEnd IsTurnTimeDecrement") + (time_.IsShort ? "True" : "False"));
     button.ChangeButtonView(false);
     button.HideBtn();
     button.SetChangeViewLock(true);

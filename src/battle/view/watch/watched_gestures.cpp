@@ -4,6 +4,7 @@
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/manager/shown_battle.h"
+#include "battle/view/online/turn_end_time_controller.h"
 #include "engine/data/json.h"
 #include "engine/tween/tween.h"
 #include "net/realtime/links.h"

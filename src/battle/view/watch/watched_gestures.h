@@ -2,7 +2,7 @@
 // nearly over. Bodies: watched_gestures.cpp.
 #pragma once
 #include "battle/memory/arena.h"
-#include "battle/view/online/turn_end_time_controller.h"
+#include "battle/view/online/turn_end_alert.h"
 
 namespace engine {
 class Json;

@@ -9,6 +9,7 @@
 #include "battle/view/marks/touch_marks.h"
 #include "battle/view/notices/panel_mgr.h"
 #include "battle/view/notices/side_log_control.h"
+#include "battle/view/operate/operate_mgr.h"
 #include "battle/view/sides/battle_player_view.h"
 #include "battle/view/watch/others_hand.h"
 #include "engine/data/json.h"
@@ -18,6 +19,15 @@ namespace battle {
 using Step = quivel::SELECT_SKILL_OPERATION;
 using enum OperationType;
 
+static std::vector<int> IdsIn(std::string_view text) {  // "900014010,900014020"
+    std::vector<int> ids;
+    for (std::size_t from = 0; from <= text.size();) {
+        auto const end = std::min(text.find(',', from), text.size());
+        ids.push_back(ParseInt32(text.substr(from, end - from)).value_or(0));
+        from = end + 1;
+    }
+    return ids;
+}
 Step WatchedSelection::StepOf(const engine::Json& message) {
     return Step(ParseInt32(message["value"][0].ToText()).value_or(-1));
 }
@@ -54,15 +64,22 @@ void WatchedSelection::SelectSkillOperation(const engine::Json& message) {
 }
 
 void WatchedSelection::OthersStep(const engine::Json& message) {
+    auto const& told = message["value"];
     switch (StepOf(message)) {
         case Step::StartSelect:
         case Step::StartChoiceSelect:
         case Step::StartFusionSelect:
             CheckStateAndCancel();
             isOtherChoosing_ = true;
-            if (auto const& told = message["value"]; told.Size() > 2) ShowOthersCard(told);
+            if (told.Size() > 2) ShowOthersCard(told);
             battle_.PlayerView().ShowAlert("Battle_0502");
             return battle_.VfxMgr->RegisterSequentialVfx(WaitVfx::Create(1));  // his move may have come with it
+        case Step::SelectCard:
+        case Step::CompleteSelect:
+        case Step::SelectFusionIngredient:
+            return othersCard_ && told.Size() > 2 ? MarkOthersPick(told[2].ToText()) : void();
+        case Step::CompleteChoiceSelect:
+            return othersCard_ && told.Size() > 2 ? ShowOthersForms(told[2].ToText()) : void();
         case Step::CancelSelect:
         case Step::CancelChoiceSelect:
             return CheckStateAndCancel();
@@ -79,6 +96,32 @@ void WatchedSelection::ShowOthersCard(const engine::Json& told) {
     SideLogLine line{.Skill = nullptr, .IsEvolve = told[1].ToText() == "true"};
     if (auto const* const face = ToldFace(*card)) line.Description = face->ConvertedSkillDescription();
     battle_.PlayNow(ShowSideLogVfx(battle_, *card, line, {}, true));
+}
+// Materials may be taken back.
+void WatchedSelection::MarkOthersPick(std::string_view target) {
+    auto* const card = Find(target, false);
+    if (!card || chosen_.Remove(*card)) return;
+    chosen_.Add(*card);
+    battle_.PlayNow(
+        battle_.OperateMgr->BattleCardSelect(*othersCard_, *card, false, {.registerEffectsDirectlyToVfxMgr = true}));
+    battle_.VfxMgr->RegisterSequentialVfx(WaitVfx::Create(0.5f));  // his move may have come with it
+}
+void WatchedSelection::HideOthersText() {
+    if (othersCard_ && battle_.Scene.ESideLogControl)
+        battle_.PlayNow(TouchMarks::StopSideLog(othersCard_.Get(), *battle_.Scene.ESideLogControl, false));
+}
+// Their names and texts take the place of his card's.
+void WatchedSelection::ShowOthersForms(std::string_view ids) {
+    SideLogLine line{};
+    for (int const id : IdsIn(ids))
+        if (auto const* const form = battle_.GetBattle().Master->GetCardParameterFromId(id)) {
+            if (!line.Description.empty()) line.Description += '\n';
+            line.Description += std::string(form->CardName()) + ": " + std::string(form->ConvertedSkillDescription());
+        }
+    if (line.Description.empty()) return;
+    HideOthersText();
+    battle_.PlayNow(ShowSideLogVfx(battle_, *othersCard_, line, {}, true));
+    battle_.VfxMgr->RegisterSequentialVfx(WaitVfx::Create(1));
 }
 
 // A form that was chosen may ask for targets of its own: then its card is under way already.
@@ -108,14 +151,15 @@ void WatchedSelection::ShowTargets() {
                           return skill ? ShowSelectSideLogVfx(battle, *card, *skill, isEvolve) : Vfx();
                       });
 }
-// "1007": card 7 of the player below; "0007": of the other one.
-BattleCardBase* WatchedSelection::Find(std::string_view target) const {
-    if (!acting_ || target.empty()) return nullptr;
-    return battle_.GetBattle().GetBattlePlayer(target[0] == '1').Find(ParseInt32(target.substr(1)).value_or(-1));
+// "1007": card 7 of who chooses; "0007": of the other one.
+BattleCardBase* WatchedSelection::Find(std::string_view target, bool isSelf) const {
+    if (target.empty()) return nullptr;
+    bool const isPlayer = (target[0] == '1') == isSelf;
+    return battle_.GetBattle().GetBattlePlayer(isPlayer).Find(ParseInt32(target.substr(1)).value_or(-1));
 }
 void WatchedSelection::SelectCard(std::string_view target, bool isComplete) {
     if (!acting_ || target.empty()) return;
-    auto* const card = Find(target);
+    auto* const card = Find(target, true);
     if (!card) return CheckStateAndCancel();
     seen_.TakeTarget(*card);
     chosen_.Add(*card);
@@ -134,16 +178,12 @@ std::vector<int> WatchedSelection::PlacesOf(std::string_view ids) const {
     std::vector<int> places;
     if (!acting_ || asked_.empty() || !asked_[0].IsChoice) return places;
     auto const& forms = asked_[0].Cards;
-    for (std::size_t from = 0; from <= ids.size();) {
-        auto const end = std::min(ids.find(',', from), ids.size());
-        int const id = ParseInt32(ids.substr(from, end - from)).value_or(0);
+    for (int const id : IdsIn(ids))
         for (int i = 0; i < forms.Count(); ++i)
             if (forms[i].CardId() == id && std::ranges::find(places, i) == places.end()) {
                 places.push_back(i);
                 break;
             }
-        from = end + 1;
-    }
     return places;
 }
 void WatchedSelection::TakeForms(std::string_view ids) {
@@ -159,7 +199,7 @@ void WatchedSelection::ShowMaterials() {
     if (acting_ && !asked_.empty()) seen_.ShowMaterials(*acting_, asked_[0].Cards);
 }
 void WatchedSelection::TickMaterial(std::string_view target) {
-    auto* const card = Find(target);
+    auto* const card = acting_ ? Find(target, true) : nullptr;
     if (!card || asked_.empty() || !asked_[0].Cards.Has(*card)) return;
     int place = 0;
     while (&asked_[0].Cards[place] != card) ++place;
@@ -177,8 +217,8 @@ void WatchedSelection::Complete() {
 }
 void WatchedSelection::CheckStateAndCancel() {
     if (std::exchange(isOtherChoosing_, false)) battle_.PanelMgr->Hide();
-    if (auto const card = std::exchange(othersCard_, {}); card && battle_.Scene.ESideLogControl)
-        battle_.PlayNow(TouchMarks::StopSideLog(card.Get(), *battle_.Scene.ESideLogControl, false));
+    HideOthersText();
+    othersCard_ = {};
     acting_ = {};
     chosen_ = {};
     seen_.GiveUp();

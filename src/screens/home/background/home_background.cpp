@@ -51,7 +51,8 @@ void HomeBackground::Follow(bool isHomeTab) {
     ShowUsualLights();
 }
 void HomeBackground::Release() {
-    if (shown_) shown_->gameObject().Destroy();
+    for (auto* each : gameObject().GetComponentsInChildren<MyPageCustomBGControl>(true))  // one may wait for the next
+        each->gameObject().Destroy();
     shown_ = nullptr;
     files_.Release();
     isHomeTab_ = false;

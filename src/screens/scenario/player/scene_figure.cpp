@@ -77,6 +77,7 @@ void SceneFigure::SetHorizontalDirection(bool isDefaultDir) {
 void SceneFigure::FitToScreen() {
     if (isStill_) ApplyScale();
     ApplyPlace(true);
+    if (!isStill_ && !isShown_) MoveTo(Offstage(), true);
 }
 void SceneFigure::MoveTo(Vec3 place, bool isAtOnce) {
     engine::tween::Stop(gameObject(), engine::TweenKind::Move);
@@ -98,12 +99,15 @@ void SceneFigure::ApplyPlace(bool isAtOnce) {
     else if (isShown_)
         MoveTo(place_, isAtOnce);
 }
+Vec3 SceneFigure::Offstage() const {
+    constexpr float WIDEST = 300;  // half of somebody, with the hammer that he holds
+    float const edge = Screen().Size().x / 2 + WIDEST;
+    return {place_.x < 0 ? -edge : edge, place_.y, 0};
+}
 void SceneFigure::SetActive(bool isShown, bool isAtOnce) {
     if (std::exchange(isShown_, isShown) == isShown) return;
     if (isStill_) return gameObject().SetActive(isShown);
-    constexpr float WIDEST = 300;  // half of somebody, with the hammer that he holds
-    float const edge = Screen().Size().x / 2 + WIDEST;
-    Vec3 const away(place_.x < 0 ? -edge : edge, place_.y, 0);
+    Vec3 const away = Offstage();
     if (isShown && !isAtOnce) MoveTo(away, true);
     gameObject().SetActive(true);
     MoveTo(isShown ? place_ : away, isAtOnce);

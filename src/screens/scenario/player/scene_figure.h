@@ -43,6 +43,7 @@ private:
     void ApplyScale();
     void ApplyPlace(bool isAtOnce);
     void MoveTo(engine::Vec3, bool isAtOnce);
+    engine::Vec3 Offstage() const;  // where he waits unseen
     bool CanChange() const { return isShown_ || rules_->IsOlder; }
     engine::Ref<engine::Skeleton> _skeleton;
     engine::Ref<engine::Animator> _animator;

@@ -134,8 +134,10 @@ export function colosseumEvent({clock, store}) {
   const status = (player, language) => {
     const mine = standing(player), time = now(), {one, stage, isOn} = time,
           round = mine.run?.round ?? roundOf(mine, time);
-    const next = isOn ? [0, mine.reached[1], mine.reached[2] ?? NOT_ADVANCED][stage] :
-                        [0, 0, mine.reached[1] ?? 2, mine.reached[2] ?? NOT_ADVANCED][stage];
+    const isPast = mine.run && ROUNDS[mine.run.round].stage === 2 && stage !== 2;
+    const next = isPast ? mine.reached[2] ?? NOT_ADVANCED :
+        isOn            ? [0, mine.reached[1], mine.reached[2] ?? NOT_ADVANCED][stage] :
+                          [0, 0, mine.reached[1] ?? 2, mine.reached[2] ?? NOT_ADVANCED][stage];
     return {
       ...(round && {now_round_id: round}),
       rest_entry_num: triesLeft(mine),

@@ -95,6 +95,19 @@ TEST(Colosseum, TheFinalIsFreeAndEndsWithATitle) {
     EXPECT_EQ(Rupies(), before + 1000);
 }
 
+TEST(Colosseum, AnEntryWaitsWhileAFinalIsPlayedWithoutHim) {
+    FullDevice const device;
+    Colosseum game(device.path);
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    game.Ask("colosseum", R"("rule": 1, "day": 8)");
+    ASSERT_EQ(game.Play("tap footer0\npause 1\n" + ToMenu + Pay + ChooseDeck +
+                        "see Play Match 1\npause 1.5\ntap BackButton\nwait MyPage\npause 1.5\n"),
+              "");
+    game.Admin("clock", R"({"days": 2})");
+    ASSERT_EQ(game.Play("tap resumeButton\nwait Colosseum\nsee You are out\npause 1.5\n"), "");
+    EXPECT_NE(game.Play("tap decisionButton\n"), "") << "no battle is his";
+}
+
 TEST(Colosseum, DraftsItsDeckWhereTheRuleSaysSo) {
     FullDevice const device;
     Colosseum game(device.path);

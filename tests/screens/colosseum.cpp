@@ -38,18 +38,24 @@ TEST(ColosseumTexts, SayWhatIsStillToBeWon) {
     texts.Set("Colosseum_0034", "in group A"), texts.Set("Colosseum_0035", "{0} more"),
         texts.Set("Colosseum_0096", "took {0}");
     texts.Set("Colosseum_0036_Group", "{0} more"), texts.Set("Colosseum_0097_Group", "took {1}"),
-        texts.Set("Colosseum_0037_Group", "in the final");
+        texts.Set("Colosseum_0037_Group", "in the final"), texts.Set("Colosseum_0022", "out");
     struct {
         Round round, next;
         int wins, losses;
         const char* text;
-    } const cases[] = {
-        {Round::Round1, Round::None, 1, 1, "2 more"},        {Round::Round1, Round::None, 1, 3, "took 3"},
-        {Round::Round1, Round::Round2A, 3, 0, "in group A"}, {Round::Round2B, Round::Undecided, 0, 2, "3 more"},
-        {Round::Round2A, Round::FinalB, 0, 3, "took 3"},     {Round::Round2A, Round::FinalA, 3, 0, "in the final"}};
-    for (auto const& [round, next, wins, losses, text] : cases) {
+        ArenaColosseum::eStageNo stage = ArenaColosseum::eStageNo::None;
+    } const cases[] = {{Round::Round1, Round::None, 1, 1, "2 more"},
+                       {Round::Round1, Round::None, 1, 3, "took 3"},
+                       {Round::Round1, Round::Round2A, 3, 0, "in group A"},
+                       {Round::Round2B, Round::Undecided, 0, 2, "3 more"},
+                       {Round::Round2A, Round::FinalB, 0, 3, "took 3"},
+                       {Round::Round2A, Round::FinalA, 3, 0, "in the final"},
+                       {Round::Round2B, Round::Lose, 1, 0, "out"},
+                       {Round::Round2B, Round::Undecided, 0, 0, "out", ArenaColosseum::eStageNo::FinalStage}};
+    for (auto const& [round, next, wins, losses, text, stage] : cases) {
         ArenaColosseum now;
-        now.Round = round, now.NextRound = next, now.BattleMax = 5, now.ClearWinNum = 3, now.WinBattleNum = wins;
+        now.StageNo = stage, now.Round = round, now.NextRound = next, now.BattleMax = 5, now.ClearWinNum = 3,
+        now.WinBattleNum = wins;
         now.BattleResultList.assign(std::size_t(wins + losses), false);
         EXPECT_EQ(ColosseumTexts(now).RunStatus(), text) << int(round) << wins << losses;
     }

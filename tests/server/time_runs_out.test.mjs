@@ -13,8 +13,8 @@ before(async () => {
 after(() => server.stop());
 
 const admin = (name, body) => server.admin('POST', name, body);
+/** By any of their requests. */
 const ASKED = {
-  // by any of their requests
   quest_stage_id: 7,
   reward_id: 1,
   deck_no_list: '[1]',

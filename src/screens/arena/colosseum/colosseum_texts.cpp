@@ -86,6 +86,8 @@ std::string ColosseumTexts::RunStatus() const {
     if (now.IsFinalRound())
         return now.IsClear ? Text("Colosseum_0038", {now.Name})
                            : Text("Colosseum_0095", {now.FinalRoundEliminateCount});
+    bool const isOut = now.NextRound == Lose || (now.NextRound == Undecided && now.StageNo == Stage::FinalStage);
+    if (isOut) return Text("Colosseum_0022");
     if (now.Round == Round1) {
         if (now.NextRound == Round2A) return Text("Colosseum_0034");
         return isOutOfReach ? Text("Colosseum_0096", {now.ClearWinNum})

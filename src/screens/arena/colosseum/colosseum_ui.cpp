@@ -104,12 +104,16 @@ private:
     }
 
     // ---- the battles
+    static bool IsHisRoundOn() {
+        auto const& now = Now();
+        return now.IsRoundPeriod && now.StageNo == ArenaColosseum::GetStageNoFromRoundId(now.Round);
+    }
     void ShowRound(bool isWaiting) {
         auto const& now = Now();
         ColosseumTexts const texts(now);
-        bool const isOn = now.IsRoundPeriod && now.StageNo == ArenaColosseum::GetStageNoFromRoundId(now.Round);
-        _colosseumInfoLabel->text =
-            isWaiting ? texts.StageName(now.StageNo) : texts.RoundName() + (isOn ? "   " + now.NowRoundTimeText : "");
+        _colosseumInfoLabel->text = isWaiting
+                                        ? texts.StageName(now.StageNo)
+                                        : texts.RoundName() + (IsHisRoundOn() ? "   " + now.NowRoundTimeText : "");
         _colosseumStatusLabel->text = texts.Golden(isWaiting ? now.NowRoundTimeText : texts.RunStatus());
     }
     void ShowBattles() {
@@ -134,7 +138,7 @@ private:
                                                                                                     : "Colosseum_0090"),
             .BattleButtonText = Text("Colosseum_0087", {texts.BattleTitle(played)})};
         auto& lobby = ShowLobby(run);
-        if (isWaiting) lobby.SetDecisionButtonToDark(true);
+        if (!now.IsFinish && !IsHisRoundOn()) lobby.SetDecisionButtonToDark(true);
         for (int i = 0; i < now.BattleMax; ++i) lobby.Chart().Orb(i).SetTitleText(texts.BattleTitle(i));
         // A server may call a final that is lost unfinished: no battle comes next all the same.
         bool const isLost =

@@ -6,7 +6,7 @@ import {isAllowed, takenBy} from '../base/rotations.mjs';
 
 import {DECK_CHANGES, describeDeck, emptyDeck, isPlayable, samplesOf, sentDeck, sortDecks} from './decks.mjs';
 
-const DAY = 86400, WEEK = 7, PLACES = 4, ENTERED = 2, OPEN_ROOM = 6, COPIES = 3;
+const DAY = 86400, WEEK = 7, PLACES = 4, ENTERED = 2, OPEN_ROOM = 6, COPIES = 3, BEGUN = 5517;
 const STATUS = {
   entry: 1,
   playing: 2
@@ -58,7 +58,7 @@ export default (server) => {
   /** Nobody changes a deck once the games have begun. */
   const changes = (apply) => (player, asked, client) => {
     const event = find(asked.tournament_id);
-    if (event.status !== STATUS.entry) throw new Refused(EVENT_OVER);
+    if (event.status !== STATUS.entry) throw new Refused(BEGUN);
     const decks = (player.official_events.decks[event.id] ??= decksOf(player, event));
     return apply({asked, client, decks, event, player}) ?? list(player, event, client);
   };

@@ -35,9 +35,9 @@ test('decks are entered until the games begin, and played in rooms that only the
           .data.user_deck_list[2]
           .deck_name,
       'Moths');
-  for (const [event, card_id_array] of [[now, cards], [next, [1]], [next, Array(4).fill(cards[0])]]) {
-    assert.notEqual(
-        (await owner.ask('offline_event/deck_update', {...at(event), ...DECK, deck_no: 4, card_id_array})).code, 1);
+  for (const [event, card_id_array, code] of [[now, cards, 5517], [next, [1], 2], [next, Array(4).fill(cards[0]), 2]]) {
+    assert.equal(
+        (await owner.ask('offline_event/deck_update', {...at(event), ...DECK, deck_no: 4, card_id_array})).code, code);
   }
   assert.equal(
       (await owner.ask('offline_event/delete_deck_list', {...at(next), deck_no_list: [1, 2]}))

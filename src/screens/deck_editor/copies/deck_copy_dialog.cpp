@@ -41,7 +41,7 @@ DialogBase* DeckCopyDialog::CreateDeckCopyDialog(const DeckData& source, bool ca
     return dialog;
 }
 
-// A failure leaves the old preference, here and on the server.
+// A failure leaves the old preference, here and on the server; the toggle shows it until another try succeeds.
 template <class Task>
 static void KeepOnServer(ItemToggle& toggle, std::string_view title, const Task& request,
                          bool UserConfig::*preference) {
@@ -53,15 +53,16 @@ static void KeepOnServer(ItemToggle& toggle, std::string_view title, const Task&
         auto const& load = Data::Load->data;
         bool const isOn = toggle->GetValue();
         if (!load || load->userConfig.*preference == isOn) return;
-        auto const back = [toggle](auto&&...) {
-            if (toggle && Data::Load->data) toggle->SetValue(!toggle->GetValue(), true);
+        auto const show = [toggle, preference](auto&&...) {
+            if (toggle && Data::Load->data) toggle->SetValue(Data::Load->data->userConfig.*preference);
         };
         UiHost::Get().Run(NetworkManager::Connect(
             request(isOn),
-            [isOn, preference](auto) {
+            [isOn, preference, show](auto) {
                 if (auto const& now = Data::Load->data) now->userConfig.*preference = isOn;
+                show();
             },
-            back, back));
+            show, show));
     });
 }
 void SetUpPreferences(ItemToggle& foil, ItemToggle& prize) {

@@ -127,6 +127,16 @@ test('in a series lists and bans are exchanged at once, and a second wish for a 
   await ready(lines);
 });
 
+test('a list that was entered as the program ended is exchanged when its player is back', async () => {
+  const {id, devices, lines: [owner, visitor]} = await twoInRoom({battle_rule: 2});
+  for (const device of devices) await device.ask('deck/deck_entry', {deck_no_list: [1, 2], deck_format: 1});
+  owner.close();
+  await devices[0].ask('open_room/get_recovery_params');
+  const back = await open(devices[0], id), told = [back, visitor].map((line) => line.next('DeckEntry'));
+  back.send('Reenter', {isRecovery: true});
+  assert.deepEqual((await Promise.all(told)).map(({deckList}) => deckList.length), [2, 2]);
+});
+
 test(
     'whoever loses his program comes back to his room; whoever stays away is told so, and the room can be closed',
     async () => {

@@ -169,6 +169,20 @@ test(
       await isTold;
     });
 
+for (const [uri, path] of [['Kick', 'kick_room'], ['Release', 'close_room']])
+  test(`whoever is on his way back hears that there is no way back: ${uri}`, async () => {
+    const {id, devices: [owner, visitor], lines} = await twoInRoom();
+    lines[1].close();
+    assert.equal((await visitor.ask('open_room/get_recovery_params')).data.result_reason, 0);
+    await tell(lines[0], uri);
+    await owner.ask(`open_room/${path}`);
+    const back = await open(visitor, id), isTold = back.next(uri);
+    back.send('Reenter', {isRecovery: true});
+    await server.admin('POST', 'clock', {seconds: 3});
+    await isTold;
+    for (const line of [lines[0], back]) line.close();
+  });
+
 test(
     'decks are drafted, each format by its own paths; in a backdraft each plays what the other one has drafted',
     async () => {

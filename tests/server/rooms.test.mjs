@@ -298,6 +298,21 @@ test('friends are asked into a room, and come', async () => {
   await invite(guest);
   await server.admin('POST', 'clock', {seconds: 6});
   assert.equal((await entered).oppoId, guest);
+
+  // He leaves nobody for another one, but comes when he is free, and doesn't wait for ever.
+  const {data: {room_id: next}} = await friend.ask('open_room/create_room', RULES), clock = async (...steps) => {
+    for (const seconds of steps) await server.admin('POST', 'clock', {seconds});
+  };
+  const visitor = async () => (await server.admin('GET', 'rooms')).find((room) => room.id === next)?.visitor;
+  await server.admin('POST', 'guest', {viewer_id: guest, friend: ids[1]});
+  await friend.ask('friend_battle/invite', {friend_viewer_id: guest, room_type: 1, room_id: next});
+  await clock(6);
+  assert.equal(await visitor(), 0);
+  await owner.ask('open_room/close_room');
+  await clock(1);
+  assert.equal(await visitor(), guest);
+  await clock(601, 1);
+  assert.ok(!(await visitor()));
 });
 
 test('rooms of all rules are played by people who act by chance, and none stands still', async () => {

@@ -36,10 +36,22 @@ export function gatheringRooms(
     const resultCode = gatherings().whyNot(room.gathering, room.match, id);
     if (resultCode) tell(room, id, {uri: 'CheckGatheringRoom', resultCode});
   };
+  const isGone = (id, viewerId) => lines.seat(id, {viewerId}).status === 'OFFLINE';
+  /** Nobody could come when he was called, or whoever came has left: by now somebody may be free. */
+  const callAgain = (room) => {
+    const {gathering: id, match: number} = room, [alone, other] = Object.keys(room.people).map(Number);
+    if (other || gatherings().isDecided(id, number) || gatherings().whyNot(id, number, alone)) return;
+    const {gathering, match} = gatherings().placeOf(players.get(alone));
+    if (match)
+      call(room.id, () => match.players.find(guest.isFree));
+    else if (!isGone(room.id, alone))
+      callAnybody(room.id, gathering);
+  };
   const watchOver = (id) => clock.after(LOOKS, () => store.change(() => {
     const room = find(id);
     if (!room?.gathering) return;
     for (const one of Object.keys(room.people)) check(room, Number(one));
+    callAgain(room);
     watchOver(id);
   }));
   const open = (player, gathering, client, match) => {
@@ -52,7 +64,8 @@ export function gatheringRooms(
   const enterAny = (player, _, client) => {
     const {gathering} = gatherings().placeOf(player), own = player.viewer_id;
     const [id] = store.list(KIND).find(
-                     ([, one]) => one.gathering === gathering.id && !one.match && !one.visitor && one.owner !== own) ??
+                     ([room, one]) => one.gathering === gathering.id && !one.match && !one.visitor &&
+                         one.owner !== own && !isGone(room, one.owner)) ??
         [];
     if (id) return {...enter(player, {room_id: id}, client, '', gathering.id), is_owner: 0};
     const made = open(player, gathering, client);
@@ -131,8 +144,11 @@ export function gatheringRooms(
                                       ids[results.indexOf(1)];
       if (winner) gatherings().won(room.gathering, room.match, winner);
     },
-    settled: (room) => (room.match ? {is_settled: Number(gatherings().isDecided(room.gathering, room.match))} : {}),
-    tell: (room, player) => (room.gathering ? {gathering: gatherings().describe(room.gathering, player)} : {}),
+    settled: (room) => (room.gathering ? {is_settled: Number(gatherings().isDecided(room.gathering, room.match))} : {}),
+    tell: (room, player) => {
+      const gathering = room.gathering && gatherings().describe(room.gathering, player);
+      return gathering ? {gathering} : {};  // it may have been called off
+    },
     requests: {
       'gathering_room/create_room': (player, _, client) => {
         const {gathering} = gatherings().placeOf(player);

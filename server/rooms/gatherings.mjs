@@ -36,7 +36,11 @@ export function gatheringRooms(
     const resultCode = gatherings().whyNot(room.gathering, room.match, id);
     if (resultCode) tell(room, id, {uri: 'CheckGatheringRoom', resultCode});
   };
-  const isGone = (id, viewerId) => lines.seat(id, {viewerId}).status === 'OFFLINE';
+  /** A line may be gone for a while, but not for good. */
+  const isGone = (id, viewerId) => {
+    const {socket, status} = lines.seat(id, {viewerId});
+    return !socket && status === 'OFFLINE';
+  };
   /** Nobody could come when he was called, or whoever came has left: by now somebody may be free. */
   const callAgain = (room) => {
     const {gathering: id, match: number} = room, [alone, other] = Object.keys(room.people).map(Number);
@@ -169,17 +173,13 @@ export function gatheringRooms(
       },
       'gathering_room/force_kick_room_for_tournament': kickOther,
     },
-    /** For gatherings: the room of a match, and who is there. A line may be gone for a while, but not for good. */
+    /** For gatherings: the room of a match, and who is there. */
     rooms: {
       ofMatch: (gathering, match) => roomOfMatch(gathering, match)?.id,
       look: (gathering, match) => {
         const room = roomOfMatch(gathering, match), battle = room && battles.live(room.battle);
-        const isThere = (viewerId) => {
-          const {socket, status} = lines.seat(room.id, {viewerId});
-          return socket || status !== 'OFFLINE';
-        };
         return {
-          there: Object.keys(room?.people ?? {}).map(Number).filter(isThere),
+          there: Object.keys(room?.people ?? {}).map(Number).filter((id) => !isGone(room.id, id)),
           isFighting: Boolean(battle && !battle.results)
         };
       },

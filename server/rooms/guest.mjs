@@ -136,8 +136,8 @@ export const guests = (server, find) => {
       if (battle && !battle.results) return void fight(at, battle);
       if (own.waiting) return void line.act('Reenter');
       if (!at.other) return;
-      if (!room.match && lines.seat(room.id, {viewerId: others(room, id)}).away > PATIENCE)
-        return void at.ask('open_room/leave_room');
+      const {socket, away} = lines.seat(room.id, {viewerId: others(room, id)});
+      if (!room.match && !socket && away > PATIENCE) return void at.ask('open_room/leave_room');
       const step =
           Object.entries(STEPS).find(([name, {isDue}]) => name !== 'giveUp' && order.does.includes(name) && isDue(at));
       step?.[1].do(at);

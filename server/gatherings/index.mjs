@@ -191,7 +191,7 @@ export default (server) => {
     gatherings: {
       notice: matches.notice,
       stateOf: (player) => gatheringOf(player) && stateOf(gatheringOf(player)),
-      describe: (id, player) => describe(find(id), player),
+      describe: (id, player) => find(id) && describe(find(id), player),
       deckOf: (player, id, number) => find(id) && decks.deckOf(find(id), player, number),
       ...matches.forRooms,
     },

@@ -66,6 +66,15 @@ export function roomMessages({check, find, profile, seat, send, start, tell}) {
     return true;
   };
 
+  const enterDecks = (room, id) => {
+    const areThere = exchange(room, 'list', ({decks}) => ({uri: 'DeckEntry', deckList: decks.map(record(room))}));
+    if (areThere) note(room, id, {uri: 'DeckEntry', deckList: lists(room)});
+  };
+  const banDeck = (room, id) => {
+    const areThere = exchange(room, 'ban', ({place}) => ({uri: 'DeckBan', banDeckIdxList: [place]}));
+    if (areThere) note(room, id, {uri: 'DeckBan', banDeckIdxList: bans(room)});
+  };
+
   /** The other one is there. */
   const enter = (uri) => (room, id, {player}) => {
     const other = others(room, id);
@@ -105,6 +114,9 @@ export function roomMessages({check, find, profile, seat, send, start, tell}) {
       const userState =
           Object.fromEntries(Object.entries(room.people).map(([one, {isReady}]) => [one, isReady ? READY : NOT_READY]));
       arrive(room, id, {...(isRecovery ? {uri: 'RecoveryRoom', userState} : {uri: 'TurnSelect'}), ...standing(room)});
+      const {list, ban} = room.people[id];  // his program may have ended before it said that he has chosen
+      if (list && !list.isTold) enterDecks(room, id);
+      if (ban && !ban.isTold) banDeck(room, id);
     }),
     /** His line outlived this server's last run. */
     GoesOn: (sender) => {
@@ -139,14 +151,8 @@ export function roomMessages({check, find, profile, seat, send, start, tell}) {
       note(room, by, {uri: 'TurnSelect', turnSelect});
       for (const id of Object.keys(room.people)) tell(room, Number(id), {uri: 'TurnSelect', turnSelect});
     }),
-    DeckEntry: inRoom((room, id) => {
-      const areThere = exchange(room, 'list', ({decks}) => ({uri: 'DeckEntry', deckList: decks.map(record(room))}));
-      if (areThere) note(room, id, {uri: 'DeckEntry', deckList: lists(room)});
-    }),
-    DeckBan: inRoom((room, id) => {
-      const areThere = exchange(room, 'ban', ({place}) => ({uri: 'DeckBan', banDeckIdxList: [place]}));
-      if (areThere) note(room, id, {uri: 'DeckBan', banDeckIdxList: bans(room)});
-    }),
+    DeckEntry: inRoom(enterDecks),
+    DeckBan: inRoom(banDeck),
     Rematch: inRoom((room, id) => {
       if (room.owner === id) room.isRematchAsked = true;
       tell(room, others(room, id), {uri: 'Rematch'});

@@ -127,6 +127,16 @@ test('in a series lists and bans are exchanged at once, and a second wish for a 
   await ready(lines);
 });
 
+test('a list that was entered as the program ended is exchanged when its player is back', async () => {
+  const {id, devices, lines: [owner, visitor]} = await twoInRoom({battle_rule: 2});
+  for (const device of devices) await device.ask('deck/deck_entry', {deck_no_list: [1, 2], deck_format: 1});
+  owner.close();
+  await devices[0].ask('open_room/get_recovery_params');
+  const back = await open(devices[0], id), told = [back, visitor].map((line) => line.next('DeckEntry'));
+  back.send('Reenter', {isRecovery: true});
+  assert.deepEqual((await Promise.all(told)).map(({deckList}) => deckList.length), [2, 2]);
+});
+
 test(
     'whoever loses his program comes back to his room; whoever stays away is told so, and the room can be closed',
     async () => {
@@ -158,6 +168,20 @@ test(
       await lines[0].open();
       await isTold;
     });
+
+for (const [uri, path] of [['Kick', 'kick_room'], ['Release', 'close_room']])
+  test(`whoever is on his way back hears that there is no way back: ${uri}`, async () => {
+    const {id, devices: [owner, visitor], lines} = await twoInRoom();
+    lines[1].close();
+    assert.equal((await visitor.ask('open_room/get_recovery_params')).data.result_reason, 0);
+    await tell(lines[0], uri);
+    await owner.ask(`open_room/${path}`);
+    const back = await open(visitor, id), isTold = back.next(uri);
+    back.send('Reenter', {isRecovery: true});
+    await server.admin('POST', 'clock', {seconds: 3});
+    await isTold;
+    for (const line of [lines[0], back]) line.close();
+  });
 
 test(
     'decks are drafted, each format by its own paths; in a backdraft each plays what the other one has drafted',
@@ -274,6 +298,21 @@ test('friends are asked into a room, and come', async () => {
   await invite(guest);
   await server.admin('POST', 'clock', {seconds: 6});
   assert.equal((await entered).oppoId, guest);
+
+  // He leaves nobody for another one, but comes when he is free, and doesn't wait for ever.
+  const {data: {room_id: next}} = await friend.ask('open_room/create_room', RULES), clock = async (...steps) => {
+    for (const seconds of steps) await server.admin('POST', 'clock', {seconds});
+  };
+  const visitor = async () => (await server.admin('GET', 'rooms')).find((room) => room.id === next)?.visitor;
+  await server.admin('POST', 'guest', {viewer_id: guest, friend: ids[1]});
+  await friend.ask('friend_battle/invite', {friend_viewer_id: guest, room_type: 1, room_id: next});
+  await clock(6);
+  assert.equal(await visitor(), 0);
+  await owner.ask('open_room/close_room');
+  await clock(1);
+  assert.equal(await visitor(), guest);
+  await clock(601, 1);
+  assert.ok(!(await visitor()));
 });
 
 test('rooms of all rules are played by people who act by chance, and none stands still', async () => {

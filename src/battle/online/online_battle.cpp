@@ -216,7 +216,8 @@ void OnlineBattle::Repeat(const engine::Json& message, bool isOwn) {
     using enum NetworkBattleURI;
     auto const uri = quivel::FindURI(message.Get("uri", "")).value_or(None);
     if (!isOwn) return Receive(uri, uri != ChatStamp, message);
-    if (uri == PlayActions || uri == TurnEndActions) Take(ReadAction(message, true).Done);
+    bool const isEnd = uri == TurnEndActions || (uri == TurnEnd && battle_.BattlePlayer->IsSelfTurn);
+    if (uri == PlayActions || isEnd) Take(ReadAction(message, true).Done);
     // The rest answers what he has heard: his turns, for one, begin by that.
 }
 void OnlineBattle::ClearRegisterCardList() {

@@ -41,6 +41,18 @@ TEST(Room, NonsenseFromOthersChangesNothing) {
     EXPECT_EQ(room.Opponent().LastEmoteId, Player::EMOTE_NONE_ID);
 }
 
+TEST(Room, EndsForWhoeverIsOnHisWayIntoIt) {
+    FullDevice const device;
+    RoomWithGuest game(device.path);
+    auto& room = *game.room;
+    room.OppoCtrl->OnConnectSuccess(*room.NetworkAgent);
+    for (auto const* end : {R"({"uri": "Release"})", R"({"uri": "ForceRelease"})", R"({"uri": "Kick"})"}) {
+        room.ConnectRoomResultType = RoomConnectController::IDLE;
+        room.NetworkAgent->OnReceivedEvent(engine::Json::Parse(end));
+        EXPECT_EQ(room.ConnectRoomResultType, RoomConnectController::REMOVED_MEANWHILE) << end;
+    }
+}
+
 TEST(Room, BothDraftTheirDecksInIt) {
     FullDevice const device;
     RoomWithGuest game(device.path);

@@ -34,8 +34,12 @@ void PlayerControllerForOpponent::OnReceiveFast(const Json& received) {
     ParseWinCount(received);
     ParseTurnSelect(received);
     auto const uri = RoomUriOf(received.Get("uri", ""));
-    if (!received.Has("resultCode") || !uri) return;
     auto& room = _roomConnectController;
+    if (uri == ROOM_URI::Release || uri == ROOM_URI::ForceRelease || uri == ROOM_URI::Kick) {
+        room.ConnectRoomResultType = Room::REMOVED_MEANWHILE;
+        return;
+    }
+    if (!received.Has("resultCode") || !uri) return;
     int const code = received["resultCode"].ToInt();
     bool const isEntered = room.IsEntered();
     if (*uri != ROOM_URI::GatheringEntry && *uri != (isEntered ? ROOM_URI::RoomEntry : ROOM_URI::RoomCreate)) return;

@@ -207,6 +207,8 @@ test('who has told something wrong loses, and not who has believed him', async (
     [odd, misled, [202, 201]],
     [odd, odd, [1, 1]],
     [misled, misled, [1, 1]],  // then the referee itself is wrong
+    [misled, right, [1, 1]],   // or the other one has told something wrong before
+    [odd, right, [202, 201]],
   ];
   for (const [ended, waited, wanted] of cases) {
     const battle = await withoutLines({

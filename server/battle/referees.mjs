@@ -70,6 +70,11 @@ class Program {
     this.child.stdin.write(`${JSON.stringify(question.asked)}\n`);
   }
 
+  /** Old, it ends with the last of its battles. */
+  rest() {
+    if (this.isOld && !this.histories.size) this.child?.stdin.end();
+  }
+
   ask(asked) {
     const history = this.histories.get(asked.battle);
     if (!history && !asked.end) return Promise.resolve({refused: 'its referee is gone', isFailed: true});
@@ -105,8 +110,16 @@ export class Referees {
       },
       end: () => {
         if (program.histories.delete(battle)) program.ask({battle, end: true});
+        program.rest();
       },
     };
+  }
+  /** The cards have changed: battles that run go on with the old ones. */
+  renew() {
+    for (const program of this.#programs.splice(0)) {
+      program.isOld = true;
+      program.rest();
+    }
   }
   /** For tests. */
   kill() {

@@ -97,8 +97,10 @@ const side = (P) => {
   p.fill(
       rect(0, 0, 1024, 224),
       {from: [0, 0], to: [0, 224], stops: [[0, blend(P.land[2], P.light, 0.25)], [1, '#0a0b24']]});
-  for (let i = 0; i < 9; i++)
-    lit(p, `M${60 + i * 113} 224V130C${60 + i * 113} 70 ${132 + i * 113} 70 ${132 + i * 113} 130V224Z`, 16, '#ffcf7a');
+  for (let i = 0; i < 9; i++) {
+    const left = 24 + i * 113, right = left + 72;
+    lit(p, `M${left} 224V130C${left} 70 ${right} 70 ${right} 130V224Z`, 16, '#ffcf7a');
+  }
   return p;
 };
 function hill(P, k, v, rough = 0.7) {

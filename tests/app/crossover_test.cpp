@@ -50,7 +50,8 @@ TEST(Crossover, EachRankIsWorthSomethingOnceWhateverGetsLost) {
     EXPECT_EQ(PlayerStaticData::UserRupyCount(), rupies + 100);
     EXPECT_EQ(PlayerStaticData::GetItemNum(PackTicket), tickets + 3);
 
-    // It is over while he looks at it, and when he comes back.
+    // The next one is over while he looks at it, and when he comes back.
+    game.Admin("crossover", R"({"days": 0})");
     game.Begin();
     game.Open("crossover");
     ASSERT_EQ(game.Play("wait CrossoverPortal\nsee 250/300\npause 1\n"), "");

@@ -170,7 +170,8 @@ TEST(HomeBackground, IsKeptOnceTheServerHasIt) {
     auto const shown = engine::FindComponents<MyPageCustomBGControl>();
     ASSERT_EQ(shown.size(), 1u);
     EXPECT_TRUE(shown[0]->gameObject().At("root").ActiveSelf());
-    EXPECT_EQ(shown[0]->gameObject().At("customBGTexture").NeedComponent<engine::Picture>().alpha, 1);
+    for (auto* picture : shown[0]->gameObject().GetComponentsInChildren<engine::Picture>())
+        EXPECT_EQ(picture->alpha, 1);
 }
 
 TEST(HomeNews, LeavesNothingBehind) {

@@ -138,7 +138,8 @@ TEST(Quests, TheyEndUnderHisEyes) {
     game.Do(ToQuests + "tap pointConfirmButton\nsee 60 / \npause 1\n");
     game.Admin("clock", twoWeeks);
     game.KnowThisPeriod();
-    game.Do("tap receiveButton\npause 1\ntap button1\n" + Home);
+    game.Do("tap receiveButton\nsee This event is over\npause 1\n");
+    EXPECT_TRUE(game.GoHome(60)) << game.Screen();
     EXPECT_GT(game.OnServer()["gifts"]["open"].Items().size(), 0u) << "what he had won waits for him";
     game.Do(ToQuests + "tap quest2\npause 0.5\n" + IntoTheFight + "battle 3 1\n");
     game.Admin("clock", twoWeeks);

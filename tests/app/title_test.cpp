@@ -319,8 +319,8 @@ TEST(Title, APlayerWhomOnlyThisDeviceKnowsIsAskedToLinkHisAccount) {
 TEST(Title, APlayerWithoutANameIsAskedForOne) {
     Played game(Device());
     EXPECT_EQ(game.Play(start), "");
-    auto const nameless = NameUpdateTask("");
-    game.Run(NetworkManager::Connect(nameless));
+    game.Admin("tutorial",
+               R"({"step": 100, "name": "", "viewer_id": )" + std::to_string(Certification::ViewerId()) + "}");
     SoftwareReset::exec();
     EXPECT_EQ(
         game.Play(

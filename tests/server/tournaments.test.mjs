@@ -137,5 +137,6 @@ test('whoever has come to his match and gone for good has lost it', async () => 
   seat.line.close();
   await pass(20);
   await server.admin('POST', 'clock', {seconds: 600});
-  assert.equal((await stateOf(id)).bracket.matches[0].winner, friend);
+  const {players, winner} = (await stateOf(id)).bracket.matches[0];
+  assert.equal(winner, players.find((player) => player !== seat.device.viewerId));
 });

@@ -23,19 +23,23 @@ const face = (folder, name, width, height, depth, isInside) => ({
 const side = (i, folder) => ({
   name: `side${i}`,
   rotation: [0, 90 * i, 0],
-  children: [{
-    name: `wall${i}`,
-    position: [0, 0, -100],
-    children: [
-      face(folder, 'wall', 200, 92, 10 + ORDER[i], true), face(folder, 'wall', 200, 92, 30 + ORDER[i], false), {
-        name: `flap${i}`,
-        position: [0, 92, 0],
-        rotation: [90, 0, 0],
-        children:
-            [face(folder, 'flap', 200, 100, 20 + ORDER[i], true), face(folder, 'flap', 200, 100, 25 + ORDER[i], false)]
-      }
-    ]
-  }]
+  children: [
+    // opens with the wall, and lies below the fold, where night would show through
+    {name: `fold${i}`, position: [0, 0, -94], children: [face(folder, 'wall', 200, 12, 4, true)]}, {
+      name: `wall${i}`,
+      position: [0, 0, -100],
+      children: [
+        face(folder, 'wall', 200, 92, 10 + ORDER[i], true), face(folder, 'wall', 200, 92, 30 + ORDER[i], false), {
+          name: `flap${i}`,
+          position: [0, 92, 0],
+          rotation: [90, 0, 0],
+          children: [
+            face(folder, 'flap', 200, 100, 20 + ORDER[i], true), face(folder, 'flap', 200, 100, 25 + ORDER[i], false)
+          ]
+        }
+      ]
+    }
+  ]
 });
 /** folder: where the outsides of its paper are. */
 export const box = (folder = 'Gacha') => ({
@@ -67,6 +71,7 @@ const motions = () => {
   for (let i = 0; i < 4; i++) {
     const start = 0.4 + i * 0.16, wall = `box/side${i}/wall${i}`;
     parts[`${wall}/flap${i}`] = {turnX: [[0, 0], [start, 0], [start + 0.9, -98], [start + 1.4, -80]]};
+    parts[`box/side${i}/fold${i}`] = {turnX: [[0, 0], [start + 0.6, 0], [start + 1.2, -90]]};
     parts[wall] = {turnX: [[0, 0], [start + 0.6, 0], [start + 1.6, -56], [start + 2.1, -45]]};
   }
   const end = (keys) => [[0, keys.at(-1)[1]]];

@@ -2,10 +2,12 @@
 
 #include <algorithm>
 
+#include "engine/assets/resources.h"
 #include "engine/core/log.h"
 #include "engine/core/world.h"
 #include "engine/tween/tween.h"
 #include "game/cardlists/related_cards.h"
+#include "game/decks/class_chara_prm.h"
 #include "game/keywords/keyword_help.h"
 #include "game/keywords/keyword_texts.h"
 #include "game/player/player_holdings.h"
@@ -157,6 +159,8 @@ void CardDetailUI::SetCardDetail(int cardId, bool isUpdateRelation) {
     _isShowCardAblityText = true;
     nameLabel->text = card_->CardName();
     classLabel->text = Text(ClanNameTextId(card_->Clan));
+    auto* const sign = ClassCharaPrm::GetClassIconTexture(int(card_->Clan));
+    classSign->mainTexture = sign ? sign : engine::LoadResource<engine::Texture>("Gacha/lantern");
     tribeLabel->text = card_->IsTribeAll() ? "-" : std::string(card_->TribeName());
     auto const* opened = master_->GetCardParameterFromId(_originalCardId);
     DialogTitleLabel->text = isRelated_ ? Text("Card_0217", {opened->CardName()}) + "　(" +
@@ -330,7 +334,7 @@ void CardDetailUI::Fields(engine::Binder& b) {
     b("cardRoot", cardRoot), b("backView", backView), b("board", board), b("viewBack", viewBack);
     b("cardNumRoot", _cardNumRoot), b("cardNumLabel", _cardNumLabel);
     b("DialogTitleLabel", DialogTitleLabel), b("nameLabel", nameLabel), b("classLabel", classLabel),
-        b("tribeLabel", tribeLabel);
+        b("tribeLabel", tribeLabel), b("classSign", classSign);
     b("textView", textView), b("textTable", textTable), b("introductionLabel", introductionLabel);
     b("UnitCardStatusObj", normal_.root), b("normalTitleLavel", normal_.title),
         b("UnitCardAtkLifeRight", normal_.values), b("UnitCardSkill", normal_.text);

@@ -89,6 +89,7 @@ private:
         viewBack;
     engine::Ref<engine::Label> DialogTitleLabel, nameLabel, classLabel, tribeLabel, _cardNumLabel, _cardSetValueLabel,
         _cardVoiceValueLabel, introductionLabel, CardIntroductionButtonLabel, evolutionButtonLabel, favoriteMark;
+    engine::Ref<engine::Picture> classSign;
     engine::Ref<engine::Button> closeButton, LeftButton, RightButton, CardIntroductionButton, evolutionButton,
         RelationCardButton, RelationBackButton, _favoriteButton, _premiumCardConversionButton, QuestionMark,
         voiceButton;

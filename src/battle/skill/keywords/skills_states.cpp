@@ -336,6 +336,7 @@ private:
         return &info;
     }
     Vfx LostWithSkills(BuffInfoContainer& container, SkillBase*, SkillProcessor*, BattleCardBase& card) {
+        GetBattle().context->events.skill.OnAffiliationLost(*this, card);
         Forget(container);
         ForceDepriveChangeAffiliation(card);
         return {};

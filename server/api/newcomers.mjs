@@ -4,6 +4,8 @@ import {textIn} from '../base/languages.mjs';
 import {describe} from '../base/person.mjs';
 import {areAtRest, doneText} from '../missions/mission.mjs';
 
+import {sendRewards} from './gifts.mjs';
+
 const DAY = 86400, DAYS = 30, say = (Eng, Jpn) => ({Eng, Jpn});
 const rupy = (number) => ({type: GOODS.rupy, number}), item = (id, number = 1) => ({type: GOODS.item, id, number});
 const battles = ({classId}) => Number(classId > 0), wins = ({classId, isWon}) => Number(classId > 0 && isWon);
@@ -36,13 +38,13 @@ const rewardRow = ({type, id = 0, number}) => ({reward_type: type, reward_detail
 export const hasMissions = ({clock}, {newcomers: {end, counts}}) =>
     clock.now() < end && MISSIONS.some(([need], i) => counts[i] < need);
 /** For friends that he has made. Answers what they have brought just now. */
-export const payFriends = ({clock, goods}, player) => {
+export const payFriends = ({clock, goods}, player, give = (reward) => goods.give(player, reward)) => {
   const {newcomers: mine, friends} = player;
   const due =
       clock.now() < mine.end ? FRIENDS.filter(([need]) => friends.ids.length >= need && mine.friends < need) : [];
   for (const [need, , reward] of due) {
     mine.friends = need;
-    goods.give(player, reward);
+    give(reward);
   }
   return due.map(([, , reward]) => rewardRow(reward));
 };
@@ -57,6 +59,12 @@ export default (server) => {
   };
   return {
     newcomer: () => ({begin: 0, end: 0, counts: MISSIONS.map(() => 0), friends: 0}),
+    // Others have accepted him, and he has not come to look.
+    playersDayEnds: (player) => {
+      payFriends(
+          server, player,
+          (reward) => sendRewards(player, say('For a new friend', '新しいフレンドのお祝い'), [reward], clock.text()));
+    },
     meanwhile: (player, path) => {
       const now = Math.floor(clock.now());
       if (path === 'load/index' && !player.newcomers.begin)

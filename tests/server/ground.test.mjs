@@ -133,6 +133,10 @@ test('time never runs back, though the machine\'s clock was ahead for a while', 
     assert.equal(clock.today(), today + 400, 'nor when it is put right while the server runs');
     await new Promise(setImmediate);
     assert.equal(new Clock(store, 1).today(), today + 400, 'or after that');
+    clock.store = {change: () => assert.fail('the disk is full')};
+    Date.now = () => now() - 200 * 86400e3;
+    assert.equal(clock.today(), today + 400, 'nor where it can\'t be kept');
+    await new Promise(setImmediate);
   } finally { Date.now = now; }
   store.close();
 });

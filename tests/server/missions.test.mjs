@@ -148,7 +148,7 @@ test('a day brings one stamp, which is told until he has seen it', async () => {
 test('a newcomer has missions of his own, some with friends', async () => {
   const device = await newPlayer(server), other = await newPlayer(server),
         info = async () => (await device.ask('beginner_mission/info')).data;
-  await device.ask('load/index', {carrier: 'x'});
+  for (const one of [device, other]) await one.ask('load/index', {carrier: 'x'});
   const friendOf = async () => (await info()).friend_mission_info.mission_list[0];
   assert.equal((await friendOf()).user_info, null);
   assert.equal(
@@ -169,4 +169,9 @@ test('a newcomer has missions of his own, some with friends', async () => {
   assert.equal(
       (await device.ask('load/index', {carrier: 'x'})).data.user_item_list.find((one) => one.item_id === 10007).number,
       old + 1);
+  await server.admin('POST', 'clock', {seconds: 86400});
+  const gifts = async (one) => (await one.ask('gift/top', {page: 1}))
+                                   .data.present_list.filter(({message}) => message === 'For a new friend')
+                                   .length;
+  assert.deepEqual([await gifts(device), await gifts(other)], [0, 1], 'whoever never looked finds it among his gifts');
 });

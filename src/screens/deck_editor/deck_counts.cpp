@@ -1,6 +1,5 @@
 // How many cards the deck has, of which kinds and classes; and the two classes changing places.
 #include "engine/tween/tween.h"
-#include "framework/data/numbers.h"
 #include "game/decks/class_chara_prm.h"
 #include "game/decks/deck_util.h"
 #include "game/ui/label_define.h"
@@ -46,8 +45,7 @@ void DeckCardEditUI::DeckCardNumAnim() {
     if (!FormatBehavior().UseSubClass()) return;
     for (auto const& [label, classId] : {std::pair(_mainClassCardNumLabel, Rules().classes.mainClass),
                                          std::pair(_subClassCardNumLabel, Rules().classes.subClass)})
-        if (int const cards = SelectionAreaList().CountClassCard(classId); ParseInt(label->text) != cards)
-            PlayCardNumAnimation(*label, cards, false);
+        PlayCardNumAnimation(*label, SelectionAreaList().CountClassCard(classId), false);
 }
 // The new number comes while the old one goes.
 void DeckCardEditUI::PlayCardNumAnimation(engine::Label& label, int num, bool isRed) {

@@ -117,14 +117,20 @@ void RoomPlayerDisplayBase::UpdateDisplayBase(const Player& player) {
     ChangeComment(player.LastEmoteId);
     ShowReady(player);
 }
+// Perhaps while it still grows from the last time.
+static void PopUp(engine::GameObject& object, float from, float time) {
+    engine::tween::Stop(object);
+    object.SetLocalScale(engine::Vec3(1));
+    engine::tween::ScaleFrom(object,
+                             {.vector = engine::Vec3(from, from, 1), .time = time, .ease = engine::Ease::OutBack});
+}
 void RoomPlayerDisplayBase::ShowReady(const Player& player) {
     SetReadyLabel(Text(player.IsReady            ? "RoomBattle_0022"
                        : player.IsDeckSelectOpen ? "RoomBattle_0039"
                                                  : "RoomBattle_0023"));
     if (player.IsReady && !lit_->ActiveSelf()) {
         leader_->Play("positive");
-        engine::tween::ScaleFrom(*lit_,
-                                 {.vector = engine::Vec3(0.7f, 0.7f, 1), .time = 0.4f, .ease = engine::Ease::OutBack});
+        PopUp(*lit_, 0.7f, 0.4f);
     }
     lit_->SetActive(player.IsReady);
     unlit_->SetActive(!player.IsReady);
@@ -176,8 +182,7 @@ void RoomPlayerDisplayBase::ChangeComment(int stamp) {
     if (!isSaid) return;
     _emoteMessage->text = Text(stamps[stamp].text);
     leader_->Play(stamps[stamp].motion);
-    engine::tween::ScaleFrom(*bubble_,
-                             {.vector = engine::Vec3(0.5f, 0.5f, 1), .time = 0.35f, .ease = engine::Ease::OutBack});
+    PopUp(*bubble_, 0.5f, 0.35f);
 }
 
 // Six things to say, each a button of this content.

@@ -1,5 +1,7 @@
 #include "leader_character.h"
 
+#include <cmath>
+
 #include "battle/view/manager/shown_battle.h"
 #include "engine/render/camera.h"
 #include "engine/ui/widget.h"
@@ -65,6 +67,17 @@ Vec2 ClassCharacterBase::MessagePosition() const {
     return at.x < edge ? Vec2(edge, leader.y + 0.22f * screen.y) : at;
 }
 
+// A balloon beside him points there, one above him down to him.
+void ClassCharacterBase::PointTail(Object& label) const {
+    auto* const tail = label.Find("Scale/tail");
+    auto* const camera = object_ ? Camera::ForLayer(object_->layer) : nullptr;
+    if (!tail || !camera) return;
+    Vec2 const way = Vec2(camera->WorldToScreenPoint(object_->Position())) - MessagePosition();
+    bool const isBelow = way.y < -std::abs(way.x);
+    tail->SetLocalPosition(isBelow ? Vec3(-40, -40, 0) : Vec3(118, 2, 0));
+    tail->SetLocalEuler({0, 0, isBelow ? -90 : 0});
+}
+
 void ClassCharacterBase::Show(Object* label, std::string_view text) const {
     if (!label) return;
     label->SetActive(true);
@@ -73,6 +86,7 @@ void ClassCharacterBase::Show(Object* label, std::string_view text) const {
     if (auto* camera = Camera::ForLayer(label->layer)) {
         float const depth = camera->WorldToScreenPoint(label->Position()).z;
         label->SetPosition(camera->ScreenToWorldPoint(Vec3(MessagePosition(), depth)));
+        PointTail(*label);
     }
 }
 

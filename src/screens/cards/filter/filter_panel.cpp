@@ -254,6 +254,7 @@ void FilterPanel::Show() {
 }
 void FilterPanel::Hide() {
     isShow_ = false;
+    _characterVoiceSearchInput->SetSelected(false);  // what he has typed counts; once hidden, nobody is told of it
     gameObject().SetActive(false);
 }
 void FilterPanel::OnChangeDetailFilterEnable(bool isDetailed) {

@@ -319,6 +319,7 @@ export class Battle {
    * know.
    */
   async #findForger() {
+    if (!this.referee) return undefined;  // nobody has played yet
     const both = [await this.#askWitness(0), await this.#askWitness(1)], guilty = both.filter((one) => one.hasKeptBack);
     return guilty.length === 1 ? both.indexOf(guilty[0]) : undefined;
   }

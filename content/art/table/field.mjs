@@ -325,7 +325,7 @@ export function stageLayout(row, scene, from, {tint = '#ffffff', dust = scene.du
   flat('land', 13000, 13000, [0, 0, GROUND], [512, 512], -90);
   standing(
       'backdrop', [0, far[0]], [far[1], far[1] * BACKDROP[1] / BACKDROP[0]], BACKDROP, -89,
-      {sprite: `Bg/3DField${number(row.id)}/backdrop`}, {color: '#ffffff'});
+      {sprite: `Bg/3DField${number(row.id)}/backdrop`}, {color: hall ? tint : '#ffffff'});
   if (!hall)
     for (const [k, y, wide] of [[0, 2700, 13600], [1, 1900, 11200]])
       standing(
@@ -505,6 +505,7 @@ export function stageLayout(row, scene, from, {tint = '#ffffff', dust = scene.du
           ...[[-50, 0, 0], [0, 90, 0]].map(
               (rotation) => ({
                 name: 'picture',
+                tag: 'Aloft',
                 rotation,
                 scale: [size[0] / w, size[1] / h, 1],
                 SpriteRenderer:

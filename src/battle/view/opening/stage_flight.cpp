@@ -27,7 +27,10 @@ struct StageFlight : engine::Component {
         age_ += engine::World::Get().clock().deltaTime;
         float const t = std::min(age_ / TIME, 1.0f);
         Show(t * t * (3 - 2 * t));
-        if (t == 1) gameObject().Destroy();
+        if (t < 1) return;
+        for (auto& hidden : aloft_)
+            if (hidden) hidden->SetActive(true);
+        gameObject().Destroy();
     }
 
 private:
@@ -38,6 +41,10 @@ private:
     void Collect(const GameObject& object) {
         for (auto* child : object.Children()) {
             if (child->tag == "Page") pages_.emplace_back(child);
+            if (child->tag == "Aloft") {
+                aloft_.emplace_back(child);
+                child->SetActive(false);
+            }
             Collect(*child);
         }
     }
@@ -50,7 +57,7 @@ private:
         for (auto& page : pages_)
             if (page) page->SetRotation(facing);
     }
-    std::vector<Ref<GameObject>> pages_;
+    std::vector<Ref<GameObject>> pages_, aloft_;
     Vec3 restAngles_{0}, middle_{0};
     float nearest_ = 0, age_ = 0;
 };

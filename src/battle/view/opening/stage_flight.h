@@ -4,8 +4,8 @@
 #include "engine/render/camera.h"
 
 namespace battle {
-// From now on `stage` is shown so, until the flight ends where `camera` rests. Whatever has the tag "Page" stands upright
-// in that place's picture: on the way it turns with the eye, so that it never leans.
+// From now on `stage` is shown so, until the flight ends where `camera` rests. Whatever has the tag "Page" turns with
+// the eye on the way, so that it never leans. What has the tag "Aloft" would hang in the air: it is seen from the end on.
 void BeginStageFlight(engine::GameObject& stage, const engine::Camera& camera, engine::Vec3 restPosition,
                       engine::Vec3 restAngles);
 }  // namespace battle

@@ -105,6 +105,7 @@ const steering = adminRoutes(
       'POST reload': () => {
         server.content.load();
         cards = new Cards(options.content);
+        server.battles.referees.renew();
       },
       'GET requests': () => filesOf(books, 'requests'),
       'GET clock': () => ({time: server.clock.text()}),

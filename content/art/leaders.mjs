@@ -14,27 +14,14 @@ function cut(id, isWanted, density, lit, draw) {
   const at = placesOf(id, {x: 0, y: 0, scale: density});
   return PARTS.filter(([name]) => isWanted(name)).flatMap(([name, joint]) => {
     const [width, height, x, y] = [...SIZE, ...CENTER].map((v) => Math.round(v * density));
-    const picture = new Picture(width, height);
+    const all = new Picture(width, height);
     const face =
         Object.keys(FACES).find((f) => FACES[f].some((look, i) => name === `${['eyes', 'brows', 'mouth'][i]}_${look}`));
-    draw(picture, id, {x, y, scale: density}, {lit}, face, name);
-    let [left, top, right, bottom] = [width, height, -1, -1];
-    for (let i = 3, n = 0; i < picture.data.length; i += 4, n++) {
-      if (picture.data[i] < 0.004) continue;
-      const px = n % width, py = (n / width) | 0;
-      left = Math.min(left, px);
-      right = Math.max(right, px);
-      top = Math.min(top, py);
-      bottom = Math.max(bottom, py);
-    }
-    if (right < 0) return [];
-    return [{
-      name,
-      joint,
-      picture: picture.part(left, top, right - left + 1, bottom - top + 1),
-      left: left - x - at[joint].x,
-      top: top - y - at[joint].y
-    }];
+    draw(all, id, {x, y, scale: density}, {lit}, face, name);
+    const drawn = all.drawn();
+    if (!drawn) return [];
+    const {picture, left, top} = drawn;
+    return [{name, joint, picture, left: left - x - at[joint].x, top: top - y - at[joint].y}];
   });
 }
 

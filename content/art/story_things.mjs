@@ -225,20 +225,8 @@ function streak(p, {x, y, scale}) {
 function drawn(draw, reach, density) {
   const size = Math.round(reach * 2 * density), p = new Picture(size, size);
   draw(p, {x: size / 2, y: size / 2, scale: density});
-  let [left, top, right, bottom] = [size, size, -1, -1];
-  for (let i = 3, n = 0; i < p.data.length; i += 4, n++) {
-    if (p.data[i] < 0.004) continue;
-    left = Math.min(left, n % size);
-    right = Math.max(right, n % size);
-    top = Math.min(top, (n / size) | 0);
-    bottom = Math.max(bottom, (n / size) | 0);
-  }
-  return {
-    picture: p.part(left, top, right - left + 1, bottom - top + 1),
-    left: left - size / 2,
-    top: top - size / 2,
-    density
-  };
+  const {picture, left, top} = p.drawn();
+  return {picture, left: left - size / 2, top: top - size / 2, density};
 }
 const path = (id) => `Story/Character/Figure/pf_st_${id}`;
 function figure(id) {

@@ -228,26 +228,12 @@ const MOTIONS = {
 export function hareFigure(path) {
   const density = 1.8, size = 480, middle = size / 2, round = (v) => Math.round(v * 100) / 100;
   const parts = PARTS.map(([name, joint, make, isFace]) => {
-    const picture = new Picture(size, size);
+    const all = new Picture(size, size);
     make(
-        (shape, paint, {shadow = 6} = {}) => picture.fill(
+        (shape, paint, {shadow = 6} = {}) => all.fill(
             shape, shifted(paint, middle, middle, density), {place: {x: middle, y: middle, scale: density}, shadow}));
-    let [left, top, right, bottom] = [size, size, 0, 0];
-    for (let i = 3, n = 0; i < picture.data.length; i += 4, n++) {
-      if (picture.data[i] < 0.004) continue;
-      left = Math.min(left, n % size);
-      right = Math.max(right, n % size);
-      top = Math.min(top, (n / size) | 0);
-      bottom = Math.max(bottom, (n / size) | 0);
-    }
-    return {
-      name,
-      joint,
-      isFace,
-      left: left - middle,
-      top: top - middle,
-      picture: picture.part(left, top, right - left + 1, bottom - top + 1)
-    };
+    const {picture, left, top} = all.drawn();
+    return {name, joint, isFace, picture, left: left - middle, top: top - middle};
   });
   const {picture, sprites} = atlasOf(Object.fromEntries(parts.map((part) => [part.name, part])));
   return {

@@ -301,6 +301,21 @@ export class Picture {
     return out;
   }
 
+  /** What has been drawn, without the empty edges, and where it lies; none on an empty picture. */
+  drawn() {
+    const {width, height, data} = this;
+    let [left, top, right, bottom] = [width, height, -1, -1];
+    for (let i = 3, n = 0; i < data.length; i += 4, n++) {
+      if (data[i] < 0.004) continue;
+      const x = n % width, y = (n / width) | 0;
+      left = Math.min(left, x);
+      right = Math.max(right, x);
+      top = Math.min(top, y);
+      bottom = Math.max(bottom, y);
+    }
+    return right < 0 ? null : {picture: this.part(left, top, right - left + 1, bottom - top + 1), left, top};
+  }
+
   half() {
     const out = new Picture(this.width >> 1, this.height >> 1), row = this.width * 4;
     for (let i = 0; i < out.data.length; i++) {

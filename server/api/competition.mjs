@@ -168,6 +168,7 @@ export default (server) => {
   };
   const battleDeck = (player) => {
     const mine = standing(player), {class_id, cards: list, sleeve_id, leader_skin_id} = mine.run ?? {};
+    if (!mine.isEntered || !isOn(event())) throw new Refused(EVENT_OVER);
     return mayPlay(mine) && {class_id, cards: list, sleeve_id, leader_skin_id};
   };
   const ruleOf = ({competition: {isBySecondPath}}) => (isBySecondPath ? {is_competition_rank_battle: 1} : {});

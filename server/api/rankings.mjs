@@ -1,6 +1,6 @@
 // Monthly rankings. They list everybody who plays here; when a month ends, its lists are kept and master points begin
 // anew.
-import {Refused} from '../base/refused.mjs';
+import {EVENT_OVER, Refused} from '../base/refused.mjs';
 
 import {CLASSES} from './classes.mjs';
 import {grandMasterPoints, standing} from './ranks.mjs';
@@ -70,6 +70,7 @@ export default ({clock, players, store}) => {
 
   const told = (name, {period_id: id}, type) => {
     const season = seasons().find((one) => one.id === Number(id));
+    if (Number(id) < seasons()[0].id) throw new Refused(EVENT_OVER);  // its lists are no longer kept
     if (!season || !LISTS[name]) throw new Refused();
     const kept = store.get('season', season.id), list = kept ? kept[name] ?? [] : listNow(name);
     return {

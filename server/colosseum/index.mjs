@@ -80,11 +80,14 @@ export default (server) => {
   };
   const lent = (rule, number) => lentDecks(cards(), rule).find(({deck_no: no}) => no === number);
   const registerLent = (rule) => register([rule], (_, run, number) => lent(run.rule, number));
-  const battleDeck = ({colosseum: {run}}) => run && isWhole(run) && !isOver(run) && !isLate(run) && {
-    class_id: run.class_id,
-    cards: run.cards,
-    sleeve_id: run.sleeve_id ?? 3000011,
-    leader_skin_id: run.leader_skin_id ?? 0
+  const battleDeck = ({colosseum: {run}}) => {
+    if (run && isLate(run)) throw new Refused(EVENT_OVER);
+    return run && isWhole(run) && !isOver(run) && {
+      class_id: run.class_id,
+      cards: run.cards,
+      sleeve_id: run.sleeve_id ?? 3000011,
+      leader_skin_id: run.leader_skin_id ?? 0
+    };
   };
   const ruleOf = ({colosseum: {run, isBySecondPath}}) => ({
     ...(run && isDraft(run) ? {battle_type: DRAFTED, deck_format: DRAFT} : {deck_format: run?.rule ?? FORMAT}),

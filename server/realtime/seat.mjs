@@ -42,6 +42,7 @@ export class Seat {
    */
   begin() {
     if (this.socket && this.begunOn === this.socket) return;
+    this.battle?.beginsAnew(this);
     Object.assign(this, {sent: [], heard: 0, received: 1, isLost: false, begunOn: this.socket});
   }
   get unheard() { return this.sent.slice(this.heard).map(([message]) => message); }

@@ -102,5 +102,6 @@ void Framework::UseServer(std::string_view address) {
     CustomPreference::SetApplicationServerURL(SystemDefine::_applicationServerUrl);
     CustomPreference::SetResourceServerURL(SystemDefine::_resourceServerUrl);
     CustomPreference::SetDeckBuilderServerURL(SystemDefine::_deckBuilderUrl);
+    CustomPreference::createResourcePath();
 }
 }  // namespace quivel

@@ -42,9 +42,11 @@ public:
 
 private:
     bool Build(const std::function<CardMaster::CsvTexts()>& read, std::string_view newHash);
+    void TakeUp(const CardMaster::CsvTexts&, std::string_view newHash);
     void FailToRead(std::string_view why);
     std::filesystem::path GetCardMasterFilePath(CardMaster::CardMasterId) const;
     std::filesystem::path SumPath() const { return folder_ / "card_master_sum"; }
+    std::string ReadHash() const;  // also of damaged cards; empty when it can't be told
     std::string SumOfFiles() const;
     void CheckFiles() const;  // throws when they aren't what was stored
     std::filesystem::path folder_;

@@ -19,6 +19,7 @@
 #include "net/requests/account/user_tasks.h"
 #include "net/requests/data.h"
 #include "net/requests/decks/deck_tasks.h"
+#include "net/requests/missions/mission_info.h"
 #include "net/rooms/room_connect_controller.h"
 
 namespace quivel {
@@ -44,7 +45,7 @@ void GameNetwork::Install(engine::World& world) {
         object->NeedComponent<NetworkManager>();
         if (engine::FindObject("PellaPlugin")) return;
         auto& notices = engine::GameObject::Create("PellaPlugin");
-        notices.AddComponent<PellaPlugin>();
+        notices.AddComponent<PellaPlugin>().now = NowUnixTime;
         notices.AddComponent<PellaImpl>();
     });
     auto& game = GameLink::Get();

@@ -38,12 +38,23 @@ struct Alone : testing::Test {
 }  // namespace
 
 TEST_F(Alone, FindsFriends) {
-    Plays(std::string(FirstWayHome) +
-          "tap footer2\npause 1.5\ntap freeMatch\npause 1.2\ntap freeRotation\nsee Deck for a Free Match\npause 1\n"
-          "tap deck1\nsee Take this deck\ntap button1\nwait Battle\nsee Drag up the cards\npause 1\ntap SubmitBtn\n"
-          "pause 5\ntap BattleMenuBtn\ntap retireButton\nsee Give up\ntap button1\nsee Defeat\ntap HomeBtn\nwait "
-          "MyPage\n");
+    Plays(FirstWayHome);
     Wait(60);
+    auto const hasMetWhoAsks = [&] {
+        auto const players = engine::Json::Parse(game.Admin("players", ""));
+        auto const own = std::ranges::find(players.Items(), Certification::ViewerId(),
+                                           [](auto& player) { return player["viewer_id"].ToInt(); });
+        auto const& friends = (*own)["friends"];
+        int const met = friends["played"][0]["id"].ToInt();
+        return std::ranges::any_of(friends["asking"].Items(), [&](auto& one) { return one["id"].ToInt() == met; });
+    };
+    std::string const loses =
+        "tap footer2\npause 1.5\ntap freeMatch\npause 1.2\ntap freeRotation\nsee Deck for a Free Match\npause 1\n"
+        "tap deck1\nsee Take this deck\ntap button1\nwait Battle\nsee Drag up the cards\npause 1\ntap SubmitBtn\n"
+        "pause 5\ntap BattleMenuBtn\ntap retireButton\nsee Give up\ntap button1\nsee Defeat\ntap HomeBtn\nwait "
+        "MyPage\npause 1\n";
+    Plays(loses);
+    while (!HasFailure() && hasMetWhoAsks()) Plays(loses);  // he is to ask somebody else
     Plays(ToFriends + "see Asked you\ntap rightButton\nsee Be friends with this player?\n" + Agreed +
           "see You are friends now\n" + Agreed + "see Rewards\n" + Agreed + Category(3) +
           "see Free Match\ntap rightButton\nsee Ask this player to be your friend?\n" + Agreed +

@@ -6,6 +6,7 @@
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/recorder/record_files.h"
 #include "engine/core/random.h"
+#include "framework/assets/manifest_datahash_kvs.h"
 #include "game/player/battle_recovery.h"
 #include "net/requests/replay/recovery_tasks.h"
 #include "played_game.h"
@@ -36,7 +37,16 @@ struct Start : Played {
     std::vector<std::string> all;
 };
 constexpr auto Home = "wait Title\ntap BtnTouchStart\nwait MyPage\npause 1\n";
-constexpr auto GoOn = "wait Title\ntap BtnTouchStart\nsee unfinished battle\npause 0.5\ntap button1\nwait Battle\n";
+const std::string Begin = "wait Title\ntap BtnTouchStart\n",
+                  Resume = "see unfinished battle\npause 0.5\ntap button1\nwait Battle\n", GoOn = Begin + Resume;
+// Newer ones have come out since, or they were damaged.
+void LoseSomeFiles() {
+    ManifestDatahashKVS known((Device() / "manifest.db").string());
+    for (std::string const name : {"s/se_battle.acb", "master_ai_style_sample.pakrel", "master_battlekeyword.pakrel"}) {
+        EXPECT_TRUE(fs::remove(Device() / (name.starts_with("master") ? "a" : "") / name));
+        known.Delete(name);
+    }
+}
 std::string Recording() { return (Device() / "recovery/recovery_single.json").string(); }
 
 TEST(Recovery, EverySeedGoesOnWhereItStood) {
@@ -45,7 +55,7 @@ TEST(Recovery, EverySeedGoesOnWhereItStood) {
     for (unsigned seed = first; seed < first + count; ++seed) {
         SCOPED_TRACE("seed " + std::to_string(seed));
         std::string before;
-        bool const isExchange = seed % 4 == 0;
+        bool const isExchange = seed % 4 == 0, isIncomplete = seed % 4 == 1, isRepaired = seed % 4 == 3;
         {
             Start game;
             ASSERT_EQ(game.Play(Home), "");
@@ -59,10 +69,15 @@ TEST(Recovery, EverySeedGoesOnWhereItStood) {
                 game.Frames(int(seed * 97 % 600));
             }
             before = game.Last("recorded after ");
+            if (isRepaired) Prefs::SetBool(Prefs::ASSET_FILE_ERROR_LATE, true);  // the next start tells it
         }
         if (!RecordFiles::Exists(Recording())) continue;  // it was over, and the server knew
+        if (isIncomplete) LoseSomeFiles();
         Start game;
-        ASSERT_EQ(game.Play(GoOn), "");
+        ASSERT_EQ(game.Play(isIncomplete ? Begin + "see Additional data\npause 0.5\ntap button1\n" + Resume
+                            : isRepaired ? "wait Title\nsee could not be read\npause 0.5\ntap button1\n" + Resume
+                                         : GoOn),
+                  "");
         if (!isExchange) {
             EXPECT_TRUE(game.Until([&] { return !game.Last("goes on after ").empty(); }, 20));
             if (before[0] == '0') before = game.Last("goes on after ");  // the first turn has begun since
@@ -83,7 +98,7 @@ TEST(Recovery, ABattleThatWasOverEndsOnce) {
         ASSERT_EQ(game.Play(IntoBattle("deck1") + "battle 5 99"), "");  // the result hasn't been told yet
     }
     Start game;
-    ASSERT_EQ(game.Play(std::string(GoOn) + "battle 5 99\npause 3\ntap HomeBtn\nwait MyPage\npause 1"), "");
+    ASSERT_EQ(game.Play(GoOn + "battle 5 99\npause 3\ntap HomeBtn\nwait MyPage\npause 1"), "");
     EXPECT_NE(practice(game), before);
     EXPECT_FALSE(RecordFiles::Exists(Recording()));
 }
@@ -130,7 +145,7 @@ TEST(Recovery, WhatIsDamagedOrForgedLeadsHome) {
         SCOPED_TRACE(c.name);
         c.damage();
         Start game;
-        EXPECT_EQ(game.Play(std::string(GoOn).substr(0, std::string(GoOn).find("wait Battle")) +
+        EXPECT_EQ(game.Play(GoOn.substr(0, GoOn.find("wait Battle")) +
                             "see could not be resumed\npause 0.5\ntap button1\npause 3\n" + Home),
                   "");
         EXPECT_FALSE(RecordFiles::Exists(Recording()));

@@ -1,6 +1,7 @@
 // Private rooms as players see them: by home's menu into one, a game against the guest, and always a way home.
 // QUIVEL_ROOMS=20 makes as many, one after the other, and looks at what they leave.
 #include "left_behind.h"
+#include "net/realtime/real_time_network_agent.h"
 #include "net/requests/rooms/room_rule_info.h"
 #include "net/rooms/room_connect_controller.h"
 #include "screens/rooms/entry/rule_dialog.h"
@@ -88,6 +89,23 @@ TEST(RoomScreen, AlwaysLeadsHome) {
                         "pause 0.5\ntap button2\nwait Title"),
               "");
     game.Admin("calm", "{}");
+}
+
+// His line was gone for long, and he is back as the owner's device has him sent out.
+TEST(RoomScreen, WhoComesBackInTimeStays) {
+    FullDevice const device;
+    Rooms game(device.path);
+    ASSERT_EQ(game.Play(std::string(FirstWayHome) + ToRooms + MakeOne), "");
+    game.GuestComes();
+    auto const& room = *Room::Current();
+    game.Admin("result", R"({"match": "force_kick_room", "code": 1, "data": {"room_result": 0}})");
+    room.NetworkAgent->OpponentNetworkStatus.ToTimeOut();
+    EXPECT_TRUE(room.IsOpponentTimeout);
+    EXPECT_TRUE(game.Until([&] { return !room.IsOpponentTimeout; }));
+    EXPECT_TRUE(room.Screen->IsExistOppo() && room.Opponent().IsValid());
+    ASSERT_EQ(game.Play("pause 1"), "");
+    room.NetworkAgent->OpponentNetworkStatus.ToTimeOut();
+    EXPECT_EQ(game.Play("see The other player has left the room"), "") << "later he goes for good";
 }
 
 TEST(RoomScreen, LeavesNothingBehind) {

@@ -2,6 +2,7 @@
 
 #include "ai_board.h"
 #include "battle/ai/tags/ai_evaluate_tags.h"
+#include "battle/ai/tags/ai_tag_rows.h"
 
 namespace battle::ai {
 namespace {
@@ -27,6 +28,13 @@ TEST(AITags, BonusesAddUpAndRatesMultiply) {
     EXPECT_EQ(GetHandBonus(card, EmptyPlayPtn, nullptr), 0.5f);
     EXPECT_EQ(GetHandBonus(card, EmptyPlayPtn, nullptr, true), 0.1f);
     EXPECT_EQ(EvaluatePlayValue(&card, EmptyPlayPtn, nullptr), 6);
+}
+
+TEST(AITags, WhoseEffectIsKnownHaveAFamily) {  // cards keep no others
+    for (int i = 0; i < int(AIPlayTagType::None); ++i) {
+        auto const type = AIPlayTagType(i);
+        EXPECT_TRUE(!FindTagRow(type) || FamilyOf(type) != AITagFamily::None) << ToString(type);
+    }
 }
 
 TEST(AITags, ACopysTagsAreItsOwn) {

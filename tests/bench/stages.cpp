@@ -1,5 +1,5 @@
 // How long a frame of each stage takes while its opening flies to the table, before drawing. With a folder as first
-// argument it also draws a sheet of each flight there: six pictures, the last one at rest. Further arguments choose
+// argument it also draws a sheet of each flight there: twelve pictures, the last one at rest. Further arguments choose
 // stages. Run it from the project's folder, after node content/pack.mjs.
 #include <algorithm>
 #include <cstdio>
@@ -40,7 +40,7 @@ static std::vector<Assets> LoadPictures(int id, int scenery) {
     return all;
 }
 
-constexpr int WIDTH = 640, HEIGHT = 360, ROW = 3, LAST = 270;  // frames, 30 a second
+constexpr int WIDTH = 640, HEIGHT = 360, ROW = 4, LAST = 270;  // frames, 30 a second
 
 static void Put(Image& sheet, const Image& picture, int place) {
     for (int y = 0; y < HEIGHT; ++y) {
@@ -74,12 +74,12 @@ int main(int count, char** arguments) {
         for (int i = 0; i < 100 && !field->IsLoadDone; ++i) world.Step(0.05f);
         field->StartFieldOpening();
         std::vector<float> times;
-        Image sheet{WIDTH * ROW, HEIGHT * 2, std::vector<std::uint8_t>(std::size_t(WIDTH * ROW * HEIGHT * 2 * 4))};
+        Image sheet{WIDTH * ROW, HEIGHT * 3, std::vector<std::uint8_t>(std::size_t(WIDTH * ROW * HEIGHT * 3 * 4))};
         for (int frame = 0; frame <= LAST; ++frame) {
             renderer->Draw(world);
             times.push_back(renderer->LastFrame().preparation);
-            if (!folder.empty() && (frame == LAST || (frame <= 73 && frame % 18 == 1)))
-                Put(sheet, renderer->ReadPixels(), frame == LAST ? 5 : frame / 18);
+            if (!folder.empty() && (frame == LAST || (frame <= 101 && frame % 10 == 1)))
+                Put(sheet, renderer->ReadPixels(), frame == LAST ? 11 : frame / 10);
             world.Step(1 / 30.0f);
         }
         if (!folder.empty())

@@ -114,6 +114,8 @@ TEST(Boot, ASampleServerThatDiesIsStartedAgain) {
         },
         20));
     EXPECT_NE(moves->Address(), former);
+    Framework::UseServer(moves->Address());
+    EXPECT_TRUE(CustomPreference::GetSoundResourceURL().starts_with(moves->Address())) << "downloads come from there";
 }
 
 TEST(Boot, ToolboxSlotsReadEmptyOnceTheirObjectsAreGone) {

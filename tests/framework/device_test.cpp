@@ -133,6 +133,9 @@ TEST_F(Devices, RemindersOutliveTheProgram) {
     ASSERT_TRUE(game.StartManagers());
     auto& service = engine::GameObject::Create("reminders").AddComponent<PellaPlugin>();
     game.Frames(2);
+    EXPECT_EQ(device->toasts.size(), 0u) << "it isn't known yet what time it is for the game";
+    service.now = [] { return std::int64_t(1); };
+    game.Frames(2);
     EXPECT_EQ(device->toasts, std::vector<std::string>{"It begins"});
     EXPECT_TRUE(service.IsScheduled("one day") && !service.IsScheduled("soon"));
     service.CancelAllLocalNotification();

@@ -89,9 +89,13 @@ TEST_F(Common, TheViewFollowsTheWindow) {
     object.AddComponent<AspectCameraPerspective>();
     Wait(0.1f);
     EXPECT_NEAR(camera.fieldOfView, 58.72f, 0.01f);
+    engine::SetScreenSize(2000, 1000);
+    Wait(0.1f);
+    EXPECT_NEAR(AspectCamera::SafeAreaRate, 0.933f, 0.001f) << "round corners";
     engine::SetScreenSize(800, 800);
     Wait(0.1f);
     EXPECT_NEAR(camera.fieldOfView, 90, 0.01f);
+    EXPECT_EQ(AspectCamera::SafeAreaRate, 1);
     EXPECT_EQ(game->ScreenAspect, 1);
 
     struct {

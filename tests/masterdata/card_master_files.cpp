@@ -8,6 +8,7 @@
 #include "card_rows.h"
 #include "engine/core/files.h"
 #include "engine/core/log.h"
+#include "framework/util/savedata_manager.h"
 #include "framework/util/utility.h"
 
 using namespace quivel;
@@ -30,6 +31,7 @@ struct Files : testing::Test, ICardMasterServices {
 
     Files() {
         CardMaster::DeleteAllInstance();
+        SavedataManager().DeleteAll();
         std::filesystem::remove_all(folder);
         std::filesystem::create_directories(folder);
     }
@@ -91,6 +93,41 @@ TEST_F(Files, NeverGoOnWithoutCards) {
     EXPECT_FALSE(Start());
     EXPECT_FALSE(std::filesystem::exists(file));
     EXPECT_TRUE(CardMaster::GetInstance(Id::Default));  // what was built stays until the title clears it
+}
+
+// It is forgotten only when it can't go on with the cards that come.
+TEST_F(Files, ABrokenOffBattleOutlivesDamagedCards) {
+    auto const file = folder / "cardmaster/card_master_1";
+    answer = Json(CardRow(100).Line());
+    ASSERT_TRUE(Start("hash1"));
+    struct {
+        const char* name;
+        bool isFormerVersion;  // which kept no hash beside the files
+        std::size_t left;      // of the file
+        const char* hash;
+        int deleted;
+    } const cases[] = {{"cut", false, 40, "hash1", 0},
+                       {"gone", false, 0, "hash1", 0},
+                       {"cut, by a former version", true, 40, "hash1", 0},
+                       {"gone, by a former version", true, 0, "hash1", 1},
+                       {"other cards", false, 40, "hash2", 1},
+                       {"other cards, by a former version", true, 40, "hash1", 1}};
+    for (auto const& c : cases) {
+        SCOPED_TRACE(c.name);
+        if (c.isFormerVersion) SavedataManager().DeleteAll();
+        engine::ReplaceFile(file, engine::ReadFile(file)->substr(0, c.left));
+        recoveriesDeleted = 0;
+        EXPECT_EQ(files.GetCardMasterHash(), "");
+        ASSERT_TRUE(Start(c.hash));
+        EXPECT_EQ(recoveriesDeleted, c.deleted);
+    }
+    // Who starts once with whole files of a former version is safe from then on.
+    SavedataManager().DeleteAll();
+    ASSERT_TRUE(Start());
+    files.DeleteAllCardMasterLocalFile();
+    recoveriesDeleted = 0;
+    ASSERT_TRUE(Start("hash1"));
+    EXPECT_EQ(recoveriesDeleted, 0);
 }
 
 TEST_F(Files, NoWrongByteIsTrusted) {

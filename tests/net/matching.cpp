@@ -184,6 +184,7 @@ TEST_F(MatchingTest, EndsInOneDialogThatLeadsOn) {
     } const cases[] = {
         {"refused", "This deck can't be used", "decks ", [&] { Answer(3001); }},
         {"still in a battle", "Your last battle is not over", "decks ", [&] { Answer(3009); }},
+        {"an event that has ended", "This event is over", "decks ", [&] { Answer(3003, 5515); }},
         {"an unknown error", "An error occurred. (4711)", "decks ", [&] { Answer(3003, 4711); }},
         {"no server", "An error occurred. (12)", "decks ", [] {}},
         {"nobody there", "No opponent was found", "decks ", [&] { Answer(3003, 1, -1); }, 1},

@@ -1,4 +1,5 @@
 // What messages say, and what is said in them.
+#include "battle/moves/copying_skills.h"
 #include "battle/skill/run/skill_processor.h"
 #include "battle/skill/run/skill_triggers.h"
 #include "battle/skill_board.h"
@@ -211,6 +212,29 @@ TEST_F(Messages, TellWhatATextAsksOfHiddenCards) {
                 if (auto const* const picked = record.Find("target")) conditions += (*picked)["conditions"].Dump();
         EXPECT_EQ(conditions, expected) << name << " " << sent.Dump();
     }
+}
+
+// Another class or tribe lasts until its card loses all that it had been given.
+TEST_F(Messages, TellHowLongACardIsOfAnotherClass) {
+    Use(Board()
+            .Mine({Follower(1, 1).Skill(S("change_affiliation", "when_pp_healing", "op.inplay.unit", "clan=royal"))})
+            .Foes({Follower(2, 2), Follower(3, 3)}));
+    auto const told = [&] {
+        std::string all;
+        auto const sent = MakePlayActionsSendCardData(*online, {});
+        if (auto const* const records = sent.Find("orderList"))
+            for (auto const& record : records->Items())
+                if (auto const* const change = record.Find("alter"))
+                    all += (*change)["type"].ToText() + (*change)["idx"].Dump() + change->Get("clan", "");
+        return all;
+    };
+    SkillProcessor queue(*board);
+    StartSkillWhenPpHealing(board.Me(), queue);
+    PlayToEnd(queue.Process(board.Me()));
+    auto const one = std::to_string(board.Their(0).Index), other = std::to_string(board.Their(1).Index);
+    EXPECT_EQ(told(), "add[" + one + "," + other + "]2");
+    PlayToEnd(LoseSkill(board.Their(1), nullptr, &queue));
+    EXPECT_EQ(told(), "del[" + other + "]");
 }
 
 TEST_F(Messages, AboutOwnCardsLeaveTheirValuesAndTurnsEndWithoutACard) {

@@ -143,34 +143,45 @@ TEST(TwoDevices, RememberHowTimeWasUsed) {
     }
 }
 
-// A device that was told something wrong does what it was told: so does a witness, and only that tells who has lied.
+// A witness does what a device was told, wrong or not, and knows what it should have told itself.
 TEST(TwoDevices, HaveWitnesses) {
     SampleCards const sample(SOURCE_DIR "/build/content");
+    auto decks = sample.MoreDecks;
+    decks.insert(decks.end(), sample.Decks.begin(), sample.Decks.end());
+    auto const* const asked = std::getenv("QUIVEL_TRIALS");
+    int const battles = asked ? std::atoi(asked) : 24;
     int misled = 0;
-    for (int seed = 0; seed < 12; ++seed) {
-        engine::Json heard, sums;
+    for (int seed = 0; seed < battles; ++seed) {
+        engine::Json heard[2], sums;
         RefereeStart start;
+        bool hasKeptBack = false;
         {
-            auto const deckOf = [&](int number) {
-                return sample.MoreDecks[std::size_t(number) % sample.MoreDecks.size()];
-            };
+            auto const deckOf = [&](int number) { return decks[std::size_t(number) % decks.size()]; };
             OnlineTable table(sample.Cards, deckOf(seed), deckOf(seed / 2), seed % 2, seed);
-            if (seed >= 4)
-                table.forge = [](bool isOne, engine::Json& message) {
+            if (seed % 3)
+                table.forge = [&](bool isOne, engine::Json& message) {
+                    hasKeptBack |= isOne && message.Has("uList");
                     if (isOne) message.Remove("uList");
                 };
-            while (table.Difference().empty() && table.Step()) {}
+            for (int steps = 0; table.Difference().empty() && table.Step(); ++steps)
+                if (seed % 3 == 0 && steps % 7 == 6) table.Restart(steps % 2);
             misled += !table.Difference().empty();
-            engine::Json::Array all;
-            for (auto const& message : table.History(false)) {
-                auto& one = all.emplace_back();
-                one.Set("isOwn", message["vid"].ToInt() == OnlineDevice::Self);
-                one.Set("message", message);
+            for (bool const isOne : {false, true}) {
+                engine::Json::Array all;
+                for (auto const& message : table.History(isOne)) {
+                    auto& one = all.emplace_back();
+                    one.Set("isOwn", message["vid"].ToInt() == OnlineDevice::Self);
+                    one.Set("message", message);
+                }
+                heard[isOne] = std::move(all);
             }
-            heard = std::move(all), start = table.Start();
+            start = table.Start();
             sums = GetConsistency(*table.Of(false).state);
         }
-        EXPECT_EQ(SumsOfWitness(sample.Cards, start, false, heard).Dump(), sums.Dump()) << "seed " << seed;
+        auto const honest = AskWitness(sample.Cards, start, false, heard[false]);
+        EXPECT_EQ(honest["battleCode"].Dump(), sums.Dump()) << "seed " << seed;
+        EXPECT_FALSE(honest.Get("hasKeptBack", false)) << "seed " << seed;
+        EXPECT_EQ(AskWitness(sample.Cards, start, true, heard[true]).Get("hasKeptBack", false), hasKeptBack) << seed;
     }
     EXPECT_GT(misled, 0);
 }

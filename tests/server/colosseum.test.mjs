@@ -5,7 +5,7 @@ import {newPlayer} from './device.mjs';
 import {start} from './harness.mjs';
 import {countOnce} from './once.mjs';
 
-const CRYSTAL = 1, TICKET = 3, RUPY = 4, FREE = 5;
+const CRYSTAL = 1, TICKET = 3, RUPY = 4, FREE = 5, OVER = 5515;
 let server;
 before(async () => {
   server = await start();
@@ -79,7 +79,7 @@ test('who has lost is out, and nobody loses what he has won', async () => {
   await server.admin('POST', 'clock', {days: 5});  // the round has ended, and with it the run
   const top = await ask(device, 'top');
   assert.equal(top.is_finish, true);
-  assert.equal((await device.ask('colosseum_battle/do_matching', {need_init: 1})).data.matching_state, 3001);
+  assert.equal((await device.ask('colosseum_battle/do_matching', {need_init: 1})).code, OVER);
   await server.admin('POST', 'clock', {days: 2});
   assert.equal(
       (await device.ask('mypage/index')).data.colosseum_info.is_colosseum_period, true, 'his box is still there');
@@ -91,7 +91,7 @@ test('who has lost is out, and nobody loses what he has won', async () => {
   await play(device, 1, []);
   await server.admin('POST', 'clock', {days: 5});
   assert.equal((await ask(device, 'top')).is_finish, false);
-  assert.equal((await device.ask('colosseum_battle/do_matching', {need_init: 1})).data.matching_state, 3001);
+  assert.equal((await device.ask('colosseum_battle/do_matching', {need_init: 1})).code, OVER);
   await server.admin('POST', 'clock', {days: 1});
   assert.equal(
       (await ask(device, 'top')).now_round_id, 2, 'he has not played yet: his entry counts for the next round');

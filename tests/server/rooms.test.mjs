@@ -537,6 +537,22 @@ test('whoever is back before a battle has begun calls it off', async () => {
   await fight(room);
 });
 
+test('whoever gives up before he has heard that the battle begins, and greets the room, has not lost', async () => {
+  const {devices, id, lines} = await twoInRoom(), [patient, slow] = lines;
+  for (const device of devices) await device.ask('open_room_battle/set_deck', {deck_no: 1});
+  await ready(lines);
+  clearInterval(slow.alive);
+  const begins = patient.next('BattleStart'), ends = patient.next('JudgeResult');
+  for (const line of lines)
+    for (const uri of ['InitRoomBattle', 'Loaded']) line.send(uri);
+  await begins;
+  slow.close();
+  await tell(await open(devices[1], id), 'Reenter', {isRecovery: false}, 'TurnSelect');
+  assert.equal(
+      (await devices[1].ask('open_room_battle/finish', {total_turn: 0, battle_result: 0})).data.battle_result, 2);
+  assert.equal((await ends).result, 1);
+});
+
 test('whoever is on his way to the room at midnight finds it again, and a day later it is gone', async () => {
   const other = await start(), clock = (seconds) => other.admin('POST', 'clock', {seconds});
   const [hours, minutes, seconds] = (await other.admin('GET', 'clock')).time.slice(-8).split(':').map(Number);

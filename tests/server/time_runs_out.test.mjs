@@ -5,7 +5,7 @@ import {after, before, test} from 'node:test';
 import {newPlayer} from './device.mjs';
 import {start} from './harness.mjs';
 
-const TO_TITLE = 2, RUPIES = 4;
+const TO_TITLE = 2, RUPIES = 4, WRONG_DECK = 3001;
 let server;
 before(async () => {
   server = await start();
@@ -25,6 +25,8 @@ const ASKED = {
   class_id: 1,
   draw_count: 1,
   tournament_id: '2',
+  period_id: 1,
+  need_init: 1,
 };
 const asks = (...paths) => async (device) => {
   for (const path of paths) assert.equal((await device.ask(path, ASKED)).code, 1, path);
@@ -53,13 +55,13 @@ const EVENTS = {
     days: 7
   },
   'a deck for the Grand Prix': {
-    requests: /^arena_colosseum\/(.*deck|top)/,
+    requests: /^(arena_colosseum\/(.*deck|top)|colosseum_battle\/do_matching)/,
     open: () => admin('colosseum', {day: 8, rule: 1}),
     begin: asks('arena_colosseum/entry'),
     days: 7
   },
   'a championship': {
-    requests: /^arena_competition\//,
+    requests: /^(arena_competition\/|competition_battle\/do_matching)/,
     open: () => admin('competition', {}),
     begin: asks('arena_competition/permanent_entry', 'arena_competition/join'),
     days: 2
@@ -81,6 +83,7 @@ const EVENTS = {
     days: 1
   },
   'decks of an official event': {requests: /^offline_event\//, begin: asks('offline_event/info'), days: 7},
+  'the oldest season': {requests: /^ranking\/.*_info$/, begin: asks('ranking/two_pick_win_info'), days: 300},
 };
 
 test('nobody is sent to the title because an event has ended', async () => {
@@ -92,8 +95,10 @@ test('nobody is sent to the title because an event has ended', async () => {
     await admin('clock', {days});
     const own = paths.filter((path) => requests.test(path));
     assert.ok(own.length, name);
-    for (const path of own)
-      if ((await device.ask(path, {...ASKED, isLate: true})).code === TO_TITLE) sent.push(`${name}: ${path}`);
+    for (const path of own) {
+      const {code, data} = await device.ask(path, {...ASKED, isLate: true});
+      if (code === TO_TITLE || data?.matching_state === WRONG_DECK) sent.push(`${name}: ${path}`);
+    }
   }
   assert.deepEqual(sent, []);
 });

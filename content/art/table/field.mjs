@@ -1,16 +1,20 @@
 // Stages: pieces of cut paper that stand on a ground around the table. In the table's space x runs to the right, y away
 // from the player, and up is -z; a unit is that of cards. What a stage is made of tells its scene (scenes/), what its
 // parts are called the table that the program reads, too (app/Json/BattleStages.json).
-import {blend, color, hex, mix, noise2, Picture, random, rect, ring, star} from '../../lib/draw.mjs';
-import {PALETTES, ridge, sky} from '../scenery.mjs';
+import {blend, circle, color, hex, mix, noise2, Picture, random, rect, ring, star} from '../../lib/draw.mjs';
+import {PALETTES, ridge} from '../scenery.mjs';
 import {atlasOf} from '../ui.mjs';
 
 import {AFLOAT, fleet, risingLantern} from './afloat.mjs';
-import {lit, wall} from './scenes/kit.mjs';
+import {backdrop, BACKDROP, isOpen, landmark} from './horizons.mjs';
+import {lit} from './scenes/kit.mjs';
 
 const GROUND = 330;
 export const number = (id) => String(id).padStart(id < 100 ? 2 : 4, '0');
-const paletteOf = (scene) => (typeof scene.palette === 'string' ? PALETTES[scene.palette] : scene.palette);
+// All that stands faces the resting eye, and the eye of the opening while that flies: the program turns what has this
+// tag.
+const PAGE = 'Page', FACING = [-12, 0, 0];
+export const paletteOf = (scene) => (typeof scene.palette === 'string' ? PALETTES[scene.palette] : scene.palette);
 
 /** Angles of an object whose x and y axes point there (turned by z, then x, then y). */
 function anglesOf(right, up) {
@@ -28,27 +32,11 @@ export function coarse(p) {
     if ((i & 3) < 3) p.data[i] = Math.round(p.data[i] * 127) / 127;
   return p;
 }
-/** The sky all round, as one strip; a moon over the far end of the table. */
-function heaven(P, {moon = 56, ...look}) {
-  const more = 192,
-        wide = sky(
-            new Picture(2048 + more, 768), P, {seed: 12, horizon: 0.97, ...look, moon: [2048 * 0.25, 768 * 0.6, moon]}),
-        p = wide.part(0, 0, 2048, 768);
-  for (let y = 0; y < 768; y++)
-    for (let x = 0; x < more; x++)
-      for (let c = 0; c < 4; c++) {  // the end runs into the beginning
-        const i = (y * 2048 + x) * 4 + c;
-        p.data[i] = mix([wide.data[(y * wide.width + x + 2048) * 4 + c]], [p.data[i]], x / more)[0];
-      }
-  for (let i = 0; i < p.data.length; i++)
-    p.data[i] *= Math.min(1, (i >> 13) / 120);  // above it is the camera's own colour
-  return p;
-}
-function land(P) {
+function land(P, isHall) {
   const p = new Picture(512, 512), noise = noise2(4), [far, near, deep] = P.land.map(color), light = color(P.light);
   return p.each((x, y) => {
     const d = Math.hypot(x - 256, y - 256) / 256, v = noise(x / 13, y / 13, 3);
-    let c = mix(mix(near, far, Math.min(1, d * 1.15)), deep, 0.55 * v + 0.1);
+    let c = isHall ? mix(near, deep, 0.72) : mix(mix(near, far, Math.min(1, d * 1.15)), deep, 0.55 * v + 0.1);
     c = mix(c, light, Math.max(0, 0.3 - d * 0.9) * 0.5);
     return [c[0], c[1], c[2], d > 1 ? 0 : Math.min(1, (1 - d) * 12)];
   });
@@ -103,29 +91,19 @@ const side = (P) => {
   }
   return p;
 };
-function hill(P, k, v, rough = 0.7) {
-  const p = new Picture(1024, 320), tone = [0, 0, 1][k];
+/** A row of hills from one side to the other, k of them before it; its foot melts into the ground. */
+function hill(P, k, rough = 0.7) {
+  const p = new Picture(2048, 256), [far, , deep] = P.land, own = P.land[k];
   ridge(
-      p, {
-        from: [0, 60],
-        to: [0, 320],
-        stops: [[0, blend(P.land[tone], P.light, 0.3 - k * 0.1)], [1, blend(P.land[tone], P.land[2], 0.2 + k * 0.2)]]
-      },
-      {
-        seed: [3, 8, 5][k] * 7 + v,
-        base: 0.92,
-        height: 0.75,
+      p, {from: [0, 40], to: [0, 256], stops: [[0, blend(own, P.light, 0.24 - k * 0.1)], [1, blend(far, deep, 0.5)]]}, {
+        seed: 21 + k * 14,
+        base: 0.72,
+        height: 0.66,
         rough: Math.max(0, rough - k * 0.2),
         shadow: 6,
-        trees: k && rough < 0.9 ? 26 : 0
+        trees: rough < 0.9 ? 50 : 0
       });
-  const whole = p.data.slice();
-  p.data.fill(0);
-  for (let x = 0; x < 1024; x++) {  // its ends go down to the ground, behind its neighbours
-    const end = Math.max(0, 1 - Math.min(x, 1023 - x) / 230), fall = Math.round(end * end * 300);
-    for (let y = fall; y < 320; y++)
-      for (let c = 0; c < 4; c++) p.data[(y * 1024 + x) * 4 + c] = whole[((y - fall) * 1024 + x) * 4 + c];
-  }
+  for (let i = 0; i < p.data.length; i++) p.data[i] *= Math.min(1, (255 - (i >> 13)) / 90);
   return p;
 }
 /** A paper screen on its stand, white so that each can have a colour of its own. */
@@ -139,6 +117,13 @@ const screen = [
     p.fill(star(160, 108, 56, 20, 8) + ring(160, 108, 76, 71), '#6a6a80', {alpha: 0.5});
   }
 ];
+/** What stands on the ground darkens it. */
+const shade = [
+  128, 64,
+  (p) => p.fill(
+      circle(64, 32, 62, 31),
+      {center: [64, 32], radius: 62, stops: [[0, '#050716c0'], [0.5, '#05071670'], [1, '#05071600']]})
+];
 export function sign(kind) {
   const p = new Picture(320, 240),
         [dark, bright] = [['#5a1a2a', '#f0cf8c'], ['#14305a', '#8ae8ff'], ['#2a1a4a', '#ffb0e8']][kind % 3];
@@ -150,9 +135,8 @@ export function sign(kind) {
   return p.fill([40, 280].map((x) => [40, 120, 200].map((y) => star(x, y, 14, 5, 4)).join('')).join(''), bright);
 }
 const piecesOf = (scene, P) =>
-    Object.fromEntries(Object.entries({...scene.pieces, ...AFLOAT, screen})
+    Object.fromEntries(Object.entries({...scene.pieces, ...AFLOAT, screen, shade})
                            .map(([name, piece]) => [name, typeof piece === 'function' ? piece(P) : piece]));
-const WALL = [1024, 768];
 
 /** Pictures and atlases of a scene, in the folder of stage `id`. */
 export function scenery(id, scene) {
@@ -169,23 +153,18 @@ export function scenery(id, scene) {
         picture.data[i] *= Math.min(1, (h - Math.floor((i >> 2) / w)) / h / 0.14);
     return [name, {picture}];
   }));
-  const strips = () => {  // sky, hills and walls, which are cut into parts
-    const list = {}, whole = heaven(P, scene.sky), part = whole.width / 12;
-    for (let i = 0; i < 12; i++)
-      list[`sky${i}`] = {picture: whole.part(Math.floor(i * part), 0, Math.ceil(part), whole.height)};
-    for (let v = 0; v < 2; v++) {
-      if (scene.wall)
-        wall((list[`wall${v}`] = {picture: new Picture(...WALL)}).picture, P, {...scene.wall, variant: v});
-      else
-        for (let k = 0; k < 3; k++) list[`hill${k}${v}`] = {picture: hill(P, k, v, scene.rough)};
-    }
-    return list;
+  const pictures = {
+    land: () => land(P, scene.wall),
+    floor: () => floor(scene, P),
+    tray,
+    side: () => side(P),
+    lantern: () => risingLantern(P),
+    hill0: () => hill(P, 0, scene.rough),
+    hill1: () => hill(P, 1, scene.rough)
   };
-  const pictures =
-      {land: () => land(P), floor: () => floor(scene, P), tray, side: () => side(P), lantern: () => risingLantern(P)};
   return {
     PICTURES: Object.fromEntries(Object.entries(pictures).map(([name, make]) => [`${look(name)}.png`, make])),
-    ATLASES: Object.fromEntries([atlas('pieces', pieces), atlas('strips', strips)]),
+    ATLASES: Object.fromEntries([atlas('pieces', pieces)]),
   };
 }
 
@@ -194,25 +173,19 @@ const over = (p, q, x, y) =>
       const i = ((py - y) * q.width + px - x) * 4, a = q.data[i + 3] || 1;
       return [q.data[i] / a, q.data[i + 1] / a, q.data[i + 2] / a, q.data[i + 3]];
     });
-/** A stage from afar, for the choice of stages. */
-export function preview(scene, tint) {
-  const P = paletteOf(scene), big = new Picture(768, 392), {width: w, height: h} = big, pieces = piecesOf(scene, P);
-  sky(big, P, {seed: 12, ...scene.sky, stars: 60, moon: [w * 0.72, h * 0.2, 30], horizon: 0.9});
-  if (scene.wall)
-    over(big, ((back) => (wall(back, P, scene.wall), back))(new Picture(w, 330)), 0, 0);
-  else
-    ridge(
-        big, {from: [0, h * 0.3], to: [0, h * 0.8], stops: [[0, blend(P.land[0], P.light, 0.25)], [1, P.land[1]]]},
-        {seed: 8, base: 0.8, height: 0.3, rough: scene.rough ?? 0.6, trees: 12, shadow: 8});
+/** Stage `id` from afar, for the choice of stages. */
+export function preview(id, scene, tint) {
+  const P = paletteOf(scene), big = backdrop(id, P, scene.wall).part(640, 248, 768, 392), {width: w, height: h} = big,
+        pieces = piecesOf(scene, P), own = landmark(id);
   const stand = (name, x, foot, halves) => {
     const [pw, ph, draw] = pieces[name];
-    let picture = new Picture(pw, ph);
-    draw(picture, pw, ph, P);
+    let picture = own && name === 'mark' ? own.make() : new Picture(pw, ph);
+    if (!own || name !== 'mark') draw(picture, pw, ph, P);
     for (let i = 0; i < halves; i++) picture = picture.half();
     if (x - picture.width / 2 >= 0 && x + picture.width / 2 < w)
       over(big, picture, Math.round(x - picture.width / 2), Math.max(0, Math.round(foot - picture.height)));
   };
-  stand('mark', w * 0.5, 296, pieces.mark[1] > 800 ? 2 : 1);
+  stand('mark', w * 0.5, 296, own || pieces.mark[1] > 800 ? 2 : 1);
   for (const [name, x] of [['tall1', 0.16], ['house', 0.28], ['tall2', 0.84], ['house', 0.72]])
     stand(name, w * x, 300, 1);
   big.fill(`M0 ${h * 0.75}H${w}V${h}H0Z`, {from: [0, h * 0.75], to: [0, h], stops: [[0, P.land[1]], [1, P.land[2]]]});
@@ -335,61 +308,56 @@ export function stageLayout(row, scene, from, {tint = '#ffffff', dust = scene.du
       children.push(node(name, at, right, up, paper(size, picture, order, source, more)));
   const flat = (name, w, h, at, size, order, more) =>
       place(name, at, [1, 0, 0], [0, 1, 0], [w, h], size, order, {sprite: look(name)}, more);
-  /** Stands at angle a and faces the table. */
-  const around = (name, w, h, a, r, order, source, size, lift = 0) => {
-    const [c, s] = [Math.cos(a), Math.sin(a)];
-    place(name, [c * r, s * r, GROUND - lift - h / 2], [s, -c, 0], [0, 0, -1], [w, h], size, order, source);
-  };
-  const strip = (name) => ({atlas: look('strips'), spriteName: name});
-
-  // The opening's camera comes flying from behind the player: what would stand in its way is left out.
-  const way = Array.from({length: 9}, (_, i) => [0, -2400 + i * 250]);
-  const isFree = (x, y, room) => !way.some(([a, b]) => Math.hypot(a - x, b - y) < room);
+  /** Stands there on the ground, with its face to the eye. */
+  const standing = (name, [x, y], size, picture, order, source, {sink = 0, ...more} = {}) => children.push({
+    name,
+    tag: PAGE,
+    position: [x, y, GROUND],
+    rotation: FACING,
+    children: [{name: 'picture', position: [0, size[1] / 2 - sink, 0], ...paper(size, picture, order, source, more)}]
+  });
+  const shadow = (x, y, wide) => place(
+      'shade', [x, y, GROUND - 3], [1, 0, 0], [0, 1, 0], [wide, wide * 0.4], sizes.shade, -64, piece('shade'),
+      {color: '#ffffff'});
 
   // ---- far away
-  for (let i = 0; i < 12; i++)
-    around(`sky${i}`, 4400, 9400, i * Math.PI / 6, 8000, -100, strip(`sky${11 - i}`), [171, 768], -200);
+  const hall = !isOpen(row.id), far = hall ? [2500, 12600] : [3500, 16000];
   flat('land', 13000, 13000, [0, 0, GROUND], [512, 512], -90);
-  if (scene.wall)
-    for (let i = 0; i < 9; i++)
-      around('wall', 3160, 2700, i * Math.PI * 2 / 9, 4300, -80, strip(`wall${i % 2}`), WALL, -20);
-  else
-    for (const [k, radius, height] of [[0, 6600, 1500], [1, 4700, 950], [2, 3300, 560]]) {
-      for (let i = 0; i < 9; i++) {
-        const a = (i + k * 0.4) * Math.PI * 2 / 9;
-        if (isFree(Math.cos(a) * radius, Math.sin(a) * radius, radius * 0.5))
-          around('hill', radius * 0.86, height, a, radius, -80 + k, strip(`hill${k}${i % 2}`), [1024, 320], -40);
+  standing(
+      'backdrop', [0, far[0]], [far[1], far[1] * BACKDROP[1] / BACKDROP[0]], BACKDROP, -89,
+      {sprite: `Bg/3DField${number(row.id)}/backdrop`}, {color: hall ? tint : '#ffffff'});
+  if (!hall)
+    for (const [k, y, wide] of [[0, 2700, 13600], [1, 1900, 11200]])
+      standing(
+          `hill${k}`, [0, y], [wide, wide / 14], [2048, 256], -88 + k, {sprite: look(`hill${k}`)}, {sink: wide / 60});
+  flat('floor', FLOOR[0], FLOOR[1], [0, FLOOR[2], GROUND - 2], [1536, 1024], -70, dusk(0, 0));
+  const next = random(9), all = [...scene.marks];
+  for (let i = 0; i < (scene.wood ?? (hall ? 8 : 22)); i++) {
+    const x = (i % 2 ? 1 : -1) * (900 + next() * 1900), y = 1150 + next() * 900, kind = next(), size = next();
+    all.push([kind < 0.94 || hall ? (kind < 0.4 ? 'tall1' : 'tall2') : 'house', x, y, (hall ? 600 : 280) + size * 260]);
+  }
+  const own = landmark(row.id);
+  for (const [kind, x, y, height] of all) {
+    if (own && kind !== 'mark' && Math.abs(x) < 400) continue;  // it would hide the landmark
+    const isOwn = own && kind === 'mark', size = isOwn ? own.size : sizes[kind],
+          tall = isOwn ? 1900 * size[1] / 1000 : height, wide = size[0] * tall / size[1];
+    shadow(isOwn ? 0 : x, y, wide * 1.2);
+    if (kind === 'mark') {  // low things hide where it begins
+      const [w, h] = sizes.bush, n = Math.round(wide / 210);
+      for (let i = 0; i <= n; i++) {
+        const size = 105 + (i * 37) % 50;
+        standing(
+            'bush', [(isOwn ? 0 : x) + (i / n - 0.5) * wide, y - 20 - (i * 29) % 40], [w / h * size, size], [w, h], -61,
+            piece('bush'), shaded('#b4b0cc'));
       }
     }
-  flat('floor', FLOOR[0], FLOOR[1], [0, FLOOR[2], GROUND - 2], [1536, 1024], -70, dusk(0, 0));
-  const next = random(9), far = [...scene.marks];
-  for (let i = 0; i < (scene.wood ?? (scene.wall ? 12 : 34)); i++) {
-    const a = next() * Math.PI * 2, r = 1750 + next() * 1300, kind = next(), size = next();
-    if (Math.abs(Math.sin(a)) < 0.62) continue;  // there the camera comes flying, and wide screens look
-    far.push([
-      kind < 0.78 || scene.wall ? (kind < 0.4 ? 'tall1' : 'tall2') : 'house', Math.cos(a) * r, Math.sin(a) * r * 0.9,
-      (scene.wall ? 700 : 330) + size * 330
-    ]);
+    if (isOwn)
+      standing(kind, [0, y], [wide, tall], size, -62, {sprite: `Bg/3DField${number(row.id)}/mark`}, {color: '#ffffff'});
+    else
+      standing(kind, [x, y], [wide, tall], size, -62, piece(kind));
   }
-  // Further ones first: they lie behind.
-  far.filter(([, x, y, height]) => isFree(x, y, 300 + height * 0.62))
-      .sort((a, b) => Math.hypot(b[1], b[2]) - Math.hypot(a[1], a[2]))
-      .forEach(
-          ([kind, x, y, height]) => around(
-              kind, sizes[kind][0] * height / sizes[kind][1], height, Math.atan2(y, x), Math.hypot(x, y), -62,
-              piece(kind), sizes[kind]));
 
-  // ---- what the resting camera sees leans back, so that it looks upright from there. While the opening's camera flies
-  // it stands: the program folds all that has this tag like the pages of a pop-up book.
-  const PAGE = 'Page';
-  const book = [];
-  const unit = (v) => v.map((part) => part / Math.hypot(...v));
-  /** The axes of what stands there and faces the resting eye. */
-  const leaning = (x, y) => {
-    const lean = (y > 400 ? 40 : 55) * Math.PI / 180, [up, near] = [Math.sin(lean), -Math.cos(lean)];
-    const aside = x * (0.208 * up + 0.978 * near) / (0.208 * (y + 214) + 0.978 * (GROUND + 915));
-    return {right: unit([-near, 0, aside]), up: unit([aside, up, near])};
-  };
+  // ---- what the resting camera sees, too
   const light = (x, y, glow) =>
       place('light', [x, y, GROUND - 3], [1, 0, 0], [0, 1, 0], [glow, glow * 0.8], [256, 256], -65, piece('light'));
   const toy = scene.toy ?? Object.values(scene.parts ?? {}).find((part) => part.toy) ??
@@ -409,21 +377,14 @@ export function stageLayout(row, scene, from, {tint = '#ffffff', dust = scene.du
         ['tall2', s * 1180, 250, 350], ['tall1', s * 1230, -40, 340], ['bush', s * 1090, 60, 90],
         ['tall2', s * 1190, -330, 330], ['bush', s * 900, -560, 90]);
   }
-  near.sort((a, b) => b[2] - a[2]).forEach(([kind, x, y, height]) => {
+  near.forEach(([kind, x, y, height]) => {
     if (taken.some(([tx, ty]) => Math.hypot(tx - x, (ty - y) * 1.3) < (kind === 'house' ? 320 : 150))) return;
-    const [w, h] = sizes[kind], {right, up} = leaning(x, y);
+    const [w, h] = sizes[kind], wide = w * height / h;
+    shadow(x, y, wide * 1.2);
     if (kind === 'post') light(x + 50, y - 40, 560);
     if (kind === 'house') light(x, y - 90, 620);
-    book.push(node(kind, [x, y, GROUND], right, up, {
-      tag: PAGE,
-      children: [{
-        name: 'picture',
-        position: [0, height / 2, 0],
-        ...paper([w * height / h, height], [w, h], -61, piece(kind), /post|house/.test(kind) ? glowing : dusk(x, y))
-      }]
-    }));
+    standing(kind, [x, y], [wide, height], [w, h], -61, piece(kind), /post|house/.test(kind) ? glowing : dusk(x, y));
   });
-  children.push({name: 'book', children: book});
 
   // ---- the table stands on a lit plinth
   const before = children.length;
@@ -435,8 +396,11 @@ export function stageLayout(row, scene, from, {tint = '#ffffff', dust = scene.du
         {sprite: look('side')});
   }
   const {side, above, below} = MARGIN, sheet = [MAT[0] + 2 * side, MAT[1] + above + below];
-  // It has lamps of its own.
-  flat('mat', ...sheet, [0, 22 + (above - below) / 2, 20], sheet, -40, {color: blend(tint, '#ffffff', 0.6)});
+  // It has lamps of its own, but cards are the brightest thing on it.
+  place(
+      'mat', [0, 22 + (above - below) / 2, 20], [1, 0, 0], [0, 1, 0], sheet, sheet, -40,
+      {sprite: own ? `Bg/3DField${number(row.id)}/mat` : look('mat')},
+      {color: own ? '#e8e8f4' : blend(blend(tint, '#ffffff', 0.4), '#5a5878', 0.25)});
   children.push(...fleet((size, own, name) => paper(size, own, -39, piece(name), glowing)));
   for (const [x, y] of [[850, -190], [865, 180]]) {  // each on a foot of its own
     place(
@@ -463,37 +427,25 @@ export function stageLayout(row, scene, from, {tint = '#ffffff', dust = scene.du
       list.push({...made, name: last});
     return list;
   };
-  /** It moves about its pivot: where it stands, hangs or has its hinges. */
-  const moving = ({
-    piece: kind,
-    at,
-    height,
-    lift = 0,
-    pivot = 'foot',
-    flat: lies,
-    around: upright,
-    color: own,
-    toy: isToy
-  }) => {
-    const [w, h] = sizes[kind], size = [w * height / h, height], [x, y] = at, a = Math.atan2(y, x);
-    const {right, up} = lies ? {right: [1, 0, 0], up: [0, 1, 0]} :
-        upright              ? {right: [Math.sin(a), -Math.cos(a), 0], up: [0, 0, -1]} :
-                               leaning(x, y);
-    const hinge = {foot: [0, -0.5], top: [0, 0.5], left: [-0.5, 0], right: [0.5, 0]}[pivot].map((v, i) => v * size[i]);
-    const middle = [0, 1, 2].map((i) => at[i] ?? GROUND - lift).map((v, i) => v + up[i] * (lies ? 0 : height / 2));
-    const sprite = paper(
-        size, [w, h], -60, piece(kind),
-        {...glowing, ...(own && {color: own}), ...(pivot === 'right' && {flipX: true})});
-    const place = hinge.map((v) => -v);
-    return node('', middle.map((v, i) => v + right[i] * hinge[0] + up[i] * hinge[1]), right, up, {
-      ...(!lies && !upright && {tag: PAGE}),
+  /** It moves about its foot; doors have their hinges at a side. */
+  const moving = ({piece: kind, at: [x, y], height, lift = 0, pivot = 'foot', color: own, toy: isToy}) => {
+    const [w, h] = sizes[kind], wide = w * height / h, hinge = {foot: 0, left: -0.5, right: 0.5}[pivot] * wide;
+    const middle = [-hinge, lift + height / 2, 0],
+          sprite = paper(
+              [wide, height], [w, h], -60, piece(kind),
+              {...glowing, ...(own && {color: own}), ...(pivot === 'right' && {flipX: true})});
+    if (!lift) shadow(x, y, wide * 1.2);
+    return {
+      tag: PAGE,
+      position: [x + hinge, y, GROUND],
+      rotation: FACING,
       Animator: {motions: 'Animation/Stage'},
       children: [
-        {name: 'it', children: [{name: 'picture', position: [...place, 0], ...sprite}]},
-        ...(isToy ? [{name: 'touch', tag: 'FieldGimic1', position: [...place, 0], BoxCollider: {size: [...size, 30]}}] :
+        {name: 'it', children: [{name: 'picture', position: middle, ...sprite}]},
+        ...(isToy ? [{name: 'touch', tag: 'FieldGimic1', position: middle, BoxCollider: {size: [wide, height, 30]}}] :
                     [])
       ],
-    });
+    };
   };
   const parts = (row.parts ?? '').split(' ').filter((word) => word && word !== '@').map((word) => {
     const [key, path] = word.split('=');
@@ -526,13 +478,16 @@ export function stageLayout(row, scene, from, {tint = '#ffffff', dust = scene.du
   });
   if (row.shows)
     row.shows.split(' ').forEach(
-        (path, i) => put(
-            path,
-            node(
-                '',
-                [...[[-1060, -60], [1120, -420], [-1060, 330], [-420, 860], [420, 860], [0, 900]][i % 6], GROUND - 80],
-                [1, 0, 0], leaning(0, 900).up,
-                {tag: PAGE, ...paper([220, 165], sizes.screen, -60, piece('screen'), shaded('#6c6a8c'))})));
+        (path, i) => put(path, {
+          tag: PAGE,
+          position: [...[[-1060, -150], [1120, -510], [-1060, 240], [-420, 790], [420, 790], [0, 830]][i % 6], GROUND],
+          rotation: FACING,
+          children: [{
+            name: 'picture',
+            position: [0, 82, 0],
+            ...paper([220, 165], sizes.screen, -60, piece('screen'), shaded('#6c6a8c'))
+          }]
+        }));
   if (scene.space && ownPieces) {
     // The model has a space of its own; all the rest goes back to that of the table.
     const {scale, right, up, at} = scene.space, z = [
@@ -550,6 +505,7 @@ export function stageLayout(row, scene, from, {tint = '#ffffff', dust = scene.du
           ...[[-50, 0, 0], [0, 90, 0]].map(
               (rotation) => ({
                 name: 'picture',
+                tag: 'Aloft',
                 rotation,
                 scale: [size[0] / w, size[1] / h, 1],
                 SpriteRenderer:

@@ -111,15 +111,15 @@ const coin = () => on(220, 100, (p, w, h) => {
   p.fill(circle(x, y, 38), down(0, h, '#4a4690', '#1f1d4c')).fill(ring(x, y, 34, 32.5), GOLD.light, {alpha: 0.5});
 });
 
-/** What a leader says, on paper; he stands at its right. */
-const balloon = () => on(200, 120, (p, w, h) => {
-  const shape = (by) => `M${30 + by} ${8 + by}H${w - 58 - by}Q${w - 36 - by} ${8 + by} ${w - 36 - by} ${30 + by}V56` +
-      `L${w - 6 - by * 2} 74L${w - 36 - by} 78V${h - 36 - by}Q${w - 36 - by} ${h - 14 - by} ${w - 58 - by} ${
-                            h - 14 - by}` +
-      `H${30 + by}Q${8 + by} ${h - 14 - by} ${8 + by} ${h - 36 - by}V${30 + by}Q${8 + by} ${8 + by} ${30 + by} ${
-                            8 + by}Z`;
-  p.fill(shape(0), '#d8a468', {shadow: 9}).fill(shape(3), down(0, h, '#fffaec', '#f6e2c4'));
-}, [36, 36, 66, 36]);
+/** What a leader says, on paper; its tail is a part of its own, and points to him. */
+const BALLOON = ['#d8a468', down(0, 120, '#fffaec', '#f6e2c4')];
+const balloon = () => on(160, 120, (p, w, h) => {
+  const shape = (by) => rect(8 + by, 8 + by, w - 16 - 2 * by, h - 22 - 2 * by, 22 - by);
+  p.fill(shape(0), BALLOON[0], {shadow: 9}).fill(shape(3), BALLOON[1]);
+}, [36, 36, 36, 36]);
+const balloonTail = () => on(44, 44, (p) => {
+  p.fill('M6 6L40 26L6 34Z', BALLOON[0]).fill('M0 10L6 10L32 25L6 30H0Z', '#fbeeda');
+});
 
 /** The text panel of a card's details, in the light of its class; 0 is neutral. */
 const info = (clan) => {
@@ -262,6 +262,7 @@ export function hudSprites() {
     battle_strip_points: brass(2.5, '#3a3c7c', '#1c1d48'),
     battle_btn_coin: coin(),
     battle_balloon: balloon(),
+    battle_balloon_tail: balloonTail(),
     battle_panel_status: plate(128, 96, 22, '#2c2f5ee6', '#14153ae6'),
     battle_card_marigan_00: turnCard(),
     battle_card_marigan_03: {picture: sleeve(0)},

@@ -1,7 +1,9 @@
 // All stages: eight scenes with pieces of their own; the others stand in one of them, in another light.
 import {readFileSync} from 'node:fs';
 
-import {number, preview, sign, stageLayout} from './field.mjs';
+import {coarse, number, paletteOf, preview, sign, stageLayout} from './field.mjs';
+import {backdrop, bayOf, isOpen, landmark} from './horizons.mjs';
+import {mat} from './mat.mjs';
 import arena from './scenes/arena.mjs';
 import castle from './scenes/castle.mjs';
 import chateau from './scenes/chateau.mjs';
@@ -67,10 +69,24 @@ const LIGHTS = {
 };
 
 const two = (n) => String(n).padStart(2, '0');
-const previewOf = (row) => () => preview(scenes[sceneOf(row)], LIGHTS[row.id]?.[0] ?? '#ffffff');
+const previewOf = (row) => () =>
+    preview(row.id, scenes[sceneOf(row)], isOpen(row.id) ? '#ffffff' : LIGHTS[row.id]?.[0] ?? '#ffffff');
 const listOf = (rows, make) => Object.fromEntries(rows.map(make));
 export const PICTURES = {
   ...listOf(ROWS, (row) => [`Ui/BattleStage/BattleStage_${two(row.id)}.png`, previewOf(row)]),
+  ...listOf(
+      ROWS,
+      (row) => {
+        const scene = scenes[sceneOf(row)];
+        return [
+          `Bg/3DField${number(row.id)}/backdrop.png`, () => coarse(backdrop(row.id, paletteOf(scene), scene.wall))
+        ];
+      }),
+  ...Object.assign(
+      {}, ...ROWS.filter(({id}) => landmark(id)).map(({id}) => ({
+                                                       [`Bg/3DField${number(id)}/mark.png`]: () => landmark(id).make(),
+                                                       [`Bg/3DField${number(id)}/mat.png`]: () => mat(bayOf(id))
+                                                     }))),
   // a group of puzzles each
   ...listOf(
       [1, 2],

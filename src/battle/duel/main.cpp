@@ -57,13 +57,12 @@ constexpr char Help[] = R"(duel: two sample decks play against each other, witho
 )";
 
 struct Options {
-    int seed = 1, games = 0, decks[2] = {2, 3}, life[2] = {20, 20};
-    std::string players[2];
-    bool areDecksNamed = false, isQuiet = false, isPlain = false, isKeywords = false, isTags = false, isCheck = false,
-         isPuzzles = false, isLessons = false, isSentences = false;
-    std::string content = "build/content", among, log, server;
+    int (*run)(const Options&) = nullptr;  // one of `Programs`
+    int seed = 1, games = 0, decks[2] = {2, 3}, life[2] = {20, 20}, speed = 1;
+    std::string players[2], content = "build/content", among, log, server;
+    std::string command;    // all that it was started with
     bool isSecond = false;  // of two online players
-    double speed = 1;
+    bool areDecksNamed = false, isQuiet = false, isPlain = false;
 };
 
 struct Narrator : IBattleContext {
@@ -137,6 +136,12 @@ engine::Json ReadIndex(const std::string& content) {
     text << file.rdbuf();
     return engine::Json::Parse(text.str());
 }
+const SampleCards& Sample(const Options& options) {
+    static SampleCards const sample(options.content, [](int cardId, std::string_view column, std::string_view text) {
+        std::fprintf(stderr, "card %d, %s: %s\n", cardId, std::string(column).c_str(), std::string(text).c_str());
+    });
+    return sample;
+}
 // What the computer opponent knows.
 const std::shared_ptr<const ai::AIDataLibrary>& OpponentTables(const Options& options) {
     static std::shared_ptr<const ai::AIDataLibrary> const tables = [&] {
@@ -148,22 +153,36 @@ const std::shared_ptr<const ai::AIDataLibrary>& OpponentTables(const Options& op
     return tables;
 }
 // The deck of a class, or one that only the computer opponent plays; its number ends in its class.
-SampleDeck DeckCalled(const Options& options, std::size_t who, const SampleCards& sample) {
-    int const number = options.decks[who], clan = number % 10;
-    if (number == clan) return sample.DeckOf(clan);
+SampleDeck DeckCalled(const Options& options, int number) {
+    int const clan = number % 10;
+    if (number == clan) return Sample(options).DeckOf(clan);
     auto const cards = OpponentTables(options)->GetAIDeckCardList("ai/ai_deck_" + std::to_string(number));
     if (cards.empty()) throw std::runtime_error("there is no deck " + std::to_string(number));
     return {clan, cards, number};
+}
+SampleDeck DeckOf(const Options& options, std::size_t who) {
+    auto deck = options.isPlain ? Sample(options).Plain() : DeckCalled(options, options.decks[who]);
+    deck.Life = options.life[who];
+    return deck;
+}
+std::vector<SampleDeck> DecksAmong(const Options& options) {
+    auto decks = Sample(options).Decks;
+    if (!options.among.empty())
+        std::erase_if(decks, [&](const SampleDeck& deck) {
+            return options.among.find(char('0' + deck.Clan)) == std::string::npos;
+        });
+    return decks;
 }
 // Card names and the log's own texts in one language.
 std::map<std::string, std::string, std::less<>> texts;
 void ReadTexts(const Options& options) {
     auto const index = ReadIndex(options.content);
+    std::string const language = options.log.empty() ? "Eng" : options.log;
     for (std::string const name : {"cardnametext", "battlelogtext"}) {
         auto const text = ReadPacked(index, options.content, "text/" + name);
         if (!text) throw std::runtime_error("the content has no " + name);
         auto const json = engine::Json::Parse(*text);
-        for (auto const& [key, value] : json[name][options.log].Members()) texts[std::string(key)] = value.ToText();
+        for (auto const& [key, value] : json[name][language].Members()) texts[std::string(key)] = value.ToText();
     }
     quivel::SetCardTexts([](quivel::CardText, std::string_view key) {
         auto const found = texts.find(key);
@@ -189,8 +208,10 @@ double Seconds(auto&& act) {  // of one core, whatever else the machine does
     act();
     return double(std::clock() - start) / CLOCKS_PER_SEC;
 }
-void Measure(const Options& options, const ICardSource& cards, const std::vector<SampleDeck>& decks,
-             Narrator& narrator) {
+int Measure(const Options& options) {
+    Narrator narrator(true);
+    auto const& cards = Sample(options).Cards;
+    SampleDeck const decks[] = {DeckOf(options, 0), DeckOf(options, 1)};
     long turns = 0, moves = 0, cut = 0;
     int const games = std::max(1, options.games);
     double const seconds = Seconds([&] {
@@ -214,6 +235,7 @@ void Measure(const Options& options, const ICardSource& cards, const std::vector
     });
     std::printf("a copy after 10 turns: %.2f us, %u KB\n", copying / copies * 1e6,
                 unsigned(middle.state.Memory().Used()) / 1024);
+    return 0;
 }
 struct LogTeller : Narrator {
     LogTeller() : Narrator(true), log(TextOf) {
@@ -227,15 +249,17 @@ struct LogTeller : Narrator {
     BattleLogManager log;
     int told = -1;
 };
-void TellLog(const Options& options, const ICardSource& cards, const std::vector<SampleDeck>& decks) {
+int TellLog(const Options& options) {
     ReadTexts(options);
     LogTeller teller;
-    Duel fight(cards, teller, decks[0], decks[1], options.seed, PlayerCalled(options.players[0], options),
-               PlayerCalled(options.players[1], options));
+    Duel fight(Sample(options).Cards, teller, DeckOf(options, 0), DeckOf(options, 1), options.seed,
+               PlayerCalled(options.players[0], options), PlayerCalled(options.players[1], options));
     while (fight.GoesOn()) fight.Turn();
+    return 0;
 }
-void TellSentences(const Options& options, const SampleCards& sample) {
+int TellSentences(const Options& options) {
     ReadTexts(options);
+    auto const& sample = Sample(options);
     Narrator narrator(true);
     std::set<int> told;
     for (auto const& deck : sample.Decks) {
@@ -256,10 +280,12 @@ void TellSentences(const Options& options, const SampleCards& sample) {
                 }
             }
     }
+    return 0;
 }
-void Tell(const Options& options, const ICardSource& cards, const std::vector<SampleDeck>& decks, Narrator& narrator) {
-    Duel fight(cards, narrator, decks[0], decks[1], options.seed, PlayerCalled(options.players[0], options),
-               PlayerCalled(options.players[1], options), true);
+int Tell(const Options& options) {
+    Narrator narrator(false);
+    Duel fight(Sample(options).Cards, narrator, DeckOf(options, 0), DeckOf(options, 1), options.seed,
+               PlayerCalled(options.players[0], options), PlayerCalled(options.players[1], options), true);
     auto const& battle = *fight.state;
     while (fight.GoesOn()) {
         std::printf("turn %d of the %s\n", battle.TurnPlayer().Turn, Narrator::Who(battle.TurnPlayer()));
@@ -273,10 +299,12 @@ void Tell(const Options& options, const ICardSource& cards, const std::vector<Sa
                         : hasPlayerWon && battle.BattlePlayer->Class().IsDead() ? "both leaders have fallen"
                         : hasPlayerWon                                          ? "the player wins"
                                                                                 : "the enemy wins");
+    return 0;
 }
 
 // Which words have run in the decks of which classes.
-void CountKeywords(const Options& options, const SampleCards& sample) {
+int CountKeywords(const Options& options) {
+    auto const& sample = Sample(options);
     constexpr int Classes = quivel::ClassCount + 1;  // with the neutral cards
     std::array<std::array<long, Classes>, std::size_t(SkillKeyword::Count)> ran{};
     Narrator narrator(true);
@@ -323,14 +351,18 @@ void CountKeywords(const Options& options, const SampleCards& sample) {
         std::printf("\n");
     }
     std::printf("%d battles, %d not finished; %d words have not run\n", battles, cut, missing);
+    return 0;
 }
 
-void Contest(const Options& options, const ICardSource& cards, DecksOfBoth decks) {
-    for (std::size_t who = 0; who < 2; ++who)
+int Contest(const Options& options) {
+    DecksOfBoth decks;
+    for (std::size_t who = 0; who < 2; ++who) {
+        decks[who] = options.areDecksNamed ? std::vector{DeckOf(options, who)} : DecksAmong(options);
         for (auto& deck : decks[who]) deck.Life = options.life[who];
+    }
     auto const result =
-        HoldContest(cards, decks, options.games, options.seed, PlayerCalled(options.players[0], options),
-                    PlayerCalled(options.players[1], options));
+        HoldContest(Sample(options).Cards, decks, options.games, options.seed,
+                    PlayerCalled(options.players[0], options), PlayerCalled(options.players[1], options));
     for (int who = 0; who < 2; ++who) {
         std::printf("%-7s wins %d |", options.players[who].c_str(), result.Wins[who]);
         for (std::size_t deck = 0; deck < decks[who].size(); ++deck)
@@ -346,13 +378,13 @@ void Contest(const Options& options, const ICardSource& cards, DecksOfBoth decks
         "%d without an end, %d operations that the rules do not offer; a turn of %s: 99 of 100 below %.3f s, "
         "the longest %.3f s\n",
         result.Unfinished, result.Refused, options.players[0].c_str(), seconds(0.99), seconds(1));
+    return 0;
 }
 
-void Check(Options options, const ICardSource& cards, const std::vector<SampleDeck>& decks) {
-    if (options.log.empty()) options.log = "Eng";
+int Check(const Options& options) {
     ReadTexts(options);
-    auto const report =
-        ai::CheckSimulation(cards, decks, OpponentTables(options), options.games ? options.games : 1000, options.seed);
+    auto const report = ai::CheckSimulation(Sample(options).Cards, DecksAmong(options), OpponentTables(options),
+                                            options.games ? options.games : 1000, options.seed);
     for (auto const& [title, differences] :
          {std::pair("after chance", &report.AfterChance), {"without chance", &report.Differences}}) {
         int all = 0;
@@ -362,8 +394,9 @@ void Check(Options options, const ICardSource& cards, const std::vector<SampleDe
             std::printf("%5d %s\n   %s\n", difference.Count, reason.c_str(), difference.Example.c_str());
     }
     std::printf("%d of %d operations agree\n", report.Agreeing, report.Operations);
+    return 0;
 }
-void ListTags() {
+int ListTags(const Options&) {
     for (int i = 0; i < int(ai::AIPlayTagType::None); ++i) {
         auto const type = ai::AIPlayTagType(i);
         auto const* row = ai::FindTagRow(type);
@@ -375,10 +408,12 @@ void ListTags() {
                     : row     ? std::string(ToString(row->Effect)).c_str()
                               : "answers questions");
     }
+    return 0;
 }
 
 // Each puzzle of the sample: the moves that solve it, made on a fresh board while they are told.
-bool SolvePuzzles(const Options& options, const ICardSource& cards) {
+int SolvePuzzles(const Options& options) {
+    auto const& cards = Sample(options).Cards;
     auto text = ReadPacked(ReadIndex(options.content), options.content, "battle/puzzle_battle_data");
     if (!text) throw std::runtime_error("the content has no puzzles");
     bool areAllSolved = true;
@@ -400,69 +435,87 @@ bool SolvePuzzles(const Options& options, const ICardSource& cards) {
         }
         areAllSolved = areAllSolved && context.IsSolved(*battle);
     }
-    return areAllSolved;
+    return areAllSolved ? 0 : 1;
 }
-int TryLessons(const ICardSource& cards, Narrator& narrator) {
+int TryLessons(const Options& options) {
+    Narrator narrator(options.isQuiet);
     int failed = 0;
     for (auto const& lesson : Lessons()) {
         if (lesson.IsFree()) continue;
-        auto const trial = TryLesson(lesson, cards, narrator);
+        auto const trial = TryLesson(lesson, Sample(options).Cards, narrator);
         std::printf("lesson %d: %d steps, %d dialogs: %s\n", lesson.TutorialNumber, trial.Steps, trial.Dialogs,
                     trial.Problem.empty() ? "won" : trial.Problem.c_str());
         failed += !trial.Problem.empty();
     }
     return failed ? 1 : 0;
 }
+int PlayOnServer(const Options& options) {
+    return PlayOnline({.address = options.server,
+                       .program = options.isSecond ? "" : options.command + "--second",
+                       .games = std::max(1, options.games),
+                       .seed = options.seed + 1000 * options.isSecond,
+                       .speed = double(options.speed),
+                       .isQuiet = options.isQuiet},
+                      Sample(options));
+}
+
+struct Program {
+    std::string_view word;  // the option that asks for it
+    int (*run)(const Options&);
+    std::string Options::*value = nullptr;  // what stands behind the word
+};
+constexpr Program Programs[] = {{"--keywords", CountKeywords},
+                                {"--sentences", TellSentences, &Options::log},
+                                {"--check", Check},
+                                {"--puzzles", SolvePuzzles},
+                                {"--lessons", TryLessons},
+                                {"--tags", ListTags},
+                                {"--online", PlayOnServer, &Options::server}};
 
 Options ReadOptions(int count, char** words) {
     Options options;
-    auto const number = [&](int& i) {
-        if (++i >= count) throw std::runtime_error(std::string(words[i - 1]) + " needs a number");
-        return std::atoi(words[i]);
+    int i = 0;
+    auto const text = [&] {
+        if (++i >= count) throw std::runtime_error(std::string(words[i - 1]) + " needs something behind it");
+        return std::string(words[i]);
     };
-    for (int i = 1; i < count; ++i) {
+    auto const number = [&] { return std::atoi(text().c_str()); };
+    for (; i < count; ++i) options.command += std::string(words[i]) + " ";
+    for (i = 1; i < count; ++i) {
         std::string_view const word = words[i];
-        if (word == "--seed")
-            options.seed = number(i);
+        if (auto const* const named = std::ranges::find(Programs, word, &Program::word); named != std::end(Programs)) {
+            options.run = named->run;
+            if (named->value) options.*named->value = text();
+        } else if (word == "--seed")
+            options.seed = number();
         else if (word == "--games")
-            options.games = std::max(1, number(i));
+            options.games = std::max(1, number());
         else if (word == "--decks")
-            options.decks[0] = number(i), options.decks[1] = number(i), options.areDecksNamed = true;
-        else if (word == "--players" && i + 2 < count)
-            options.players[0] = words[++i], options.players[1] = words[++i];
+            options.decks[0] = number(), options.decks[1] = number(), options.areDecksNamed = true;
+        else if (word == "--players")
+            options.players[0] = text(), options.players[1] = text();
         else if (word == "--life")
-            options.life[0] = number(i), options.life[1] = number(i);
+            options.life[0] = number(), options.life[1] = number();
         else if (word == "--quiet")
             options.isQuiet = true;
-        else if (word == "--keywords")
-            options.isKeywords = true;
-        else if (word == "--check")
-            options.isCheck = true;
-        else if (word == "--tags")
-            options.isTags = true;
-        else if (word == "--puzzles")
-            options.isPuzzles = true;
-        else if (word == "--lessons")
-            options.isLessons = true;
         else if (word == "--plain")
             options.isPlain = true;
-        else if (word == "--content" && i + 1 < count)
-            options.content = words[++i];
-        else if (word == "--online" && i + 1 < count)
-            options.server = words[++i];
+        else if (word == "--content")
+            options.content = text();
         else if (word == "--second")
             options.isSecond = true;
         else if (word == "--speed")
-            options.speed = number(i);
-        else if (word == "--log" && i + 1 < count)
-            options.log = words[++i];
-        else if (word == "--sentences" && i + 1 < count)
-            options.log = words[++i], options.isSentences = true;
-        else if (word == "--among" && i + 1 < count)
-            options.among = words[++i];
+            options.speed = number();
+        else if (word == "--log")
+            options.log = text();
+        else if (word == "--among")
+            options.among = text();
         else
             throw std::runtime_error("unknown option " + std::string(word) + "; duel --help tells them all");
     }
+    bool const isContest = !options.players[0].empty() && options.games;
+    if (!options.run)
+        options.run = isContest ? Contest : !options.log.empty() ? TellLog : options.isQuiet ? Measure : Tell;
     return options;
 }
 }  // namespace
@@ -473,60 +526,8 @@ int main(int count, char** words) try {
         return 0;
     }
     auto const options = ReadOptions(count, words);
-    if (options.isTags) {
-        ListTags();
-        return 0;
-    }
-    SampleCards const sample(options.content, [](int cardId, std::string_view column, std::string_view text) {
-        std::fprintf(stderr, "card %d, %s: %s\n", cardId, std::string(column).c_str(), std::string(text).c_str());
-    });
-    auto const& cards = sample.Cards;
-    if (options.isPuzzles) return SolvePuzzles(options, cards) ? 0 : 1;
-    if (!options.server.empty()) {
-        std::string program;
-        for (int i = 0; i < count; ++i) program += std::string(words[i]) + " ";
-        return PlayOnline({.address = options.server,
-                           .program = options.isSecond ? "" : program + "--second",
-                           .games = std::max(1, options.games),
-                           .seed = options.seed + 1000 * options.isSecond,
-                           .speed = options.speed,
-                           .isQuiet = options.isQuiet},
-                          sample);
-    }
-    std::vector<SampleDeck> decks(2);
-    if (options.isKeywords) {
-        CountKeywords(options, sample);
-        return 0;
-    }
-    if (options.isLessons) {
-        Narrator narrator(options.isQuiet);
-        return TryLessons(cards, narrator);
-    }
-    if (options.isSentences) {
-        TellSentences(options, sample);
-        return 0;
-    }
-    for (std::size_t i = 0; i < 2; ++i) {
-        decks[i] = options.isPlain ? sample.Plain() : DeckCalled(options, i, sample);
-        decks[i].Life = options.life[i];
-    }
     ai::SetAIConsole([](const std::string& line) { std::fprintf(stderr, "opponent: %s\n", line.c_str()); });
-    Narrator narrator(options.isQuiet);
-    if (bool const isContest = !options.players[0].empty() && options.games; isContest && options.areDecksNamed)
-        Contest(options, cards, {std::vector{decks[0]}, std::vector{decks[1]}});
-    else if (options.isCheck || isContest) {
-        decks = sample.Decks;
-        if (!options.among.empty())
-            std::erase_if(decks, [&](const SampleDeck& deck) {
-                return options.among.find(char('0' + deck.Clan)) == std::string::npos;
-            });
-        options.isCheck ? Check(options, cards, decks) : Contest(options, cards, {decks, decks});
-    } else if (!options.log.empty())
-        TellLog(options, cards, decks);
-    else if (options.isQuiet)
-        Measure(options, cards, decks, narrator);
-    else
-        Tell(options, cards, decks, narrator);
+    return options.run(options);
 } catch (const std::exception& fault) {
     std::fprintf(stderr, "%s\n", fault.what());
     return 1;

@@ -120,6 +120,7 @@ struct SkillEvents {
     Event<Vfx(SkillBase&, const CardList& targets, Happened&, SkillProcessor&)> OnSkillEnd;
     Event<void(SkillBase&, const CardList& unapproved)> OnCalcApplyTargets;
     Event<void(SkillBase&, const CardList&targets, SkillProcessor*)> OnSkillStopStart, OnSkillStopEnd;
+    Event<void(SkillBase&, BattleCardBase& target)> OnAffiliationLost;  // with all that it had been given
 };
 
 struct ActionEvents {  // plays, attacks, evolutions and fusions at their fixed points

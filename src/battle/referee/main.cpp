@@ -39,11 +39,7 @@ public:
         if (found == battles_.end()) throw std::runtime_error("no such battle");
         auto& battle = *found->second;
         bool const isOne = asked["by"].ToInt() == 0;
-        if (auto const* heard = asked.Find("heard")) {
-            Json answer;
-            answer.Set("battleCode", SumsOfWitness(cards_.Cards, battle.start, isOne, *heard));
-            return answer;
-        }
+        if (auto const* heard = asked.Find("heard")) return AskWitness(cards_.Cards, battle.start, isOne, *heard);
         return Judge(battle.referee, asked["message"], isOne);
     }
 

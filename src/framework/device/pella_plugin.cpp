@@ -1,7 +1,5 @@
 #include "framework/device/pella_plugin.h"
 
-#include <ctime>
-
 #include "engine/core/log.h"
 #include "engine/data/json.h"
 #include "framework/device/native_plugin.h"
@@ -46,9 +44,9 @@ void PellaPlugin::Unregister() {
 }
 void PellaPlugin::Update() {
     if (waiting_.empty()) return;
-    auto const now = std::int64_t(std::time(nullptr));
+    auto const time = now();
     for (auto it = waiting_.begin(); it != waiting_.end();) {
-        if (it->second.time > now) {
+        if (it->second.time > time) {
             ++it;
             continue;
         }

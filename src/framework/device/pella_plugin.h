@@ -2,6 +2,7 @@
 // remembered, and notices that fall due while the program runs are shown; others at its next start.
 #pragma once
 #include <cstdint>
+#include <functional>
 #include <map>
 #include <string>
 
@@ -14,6 +15,7 @@ public:
     void ScheduleNotification(const std::string& label, const std::string& text, std::int64_t unixTime) override;
     void CancelLocalNotification(const std::string& label);
     void CancelAllLocalNotification();
+    std::function<std::int64_t()> now = [] { return std::int64_t(0); };  // as the game counts: a unix time
     bool IsScheduled(const std::string& label) const { return waiting_.contains(label); }
 
     void UpdateCountry(const std::string& newCountry) override {

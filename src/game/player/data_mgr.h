@@ -92,8 +92,12 @@ public:
     void PrepareBossRush(std::shared_ptr<const BossRushBattleData>);
     int PracticePuzzleGroupId = 0;
     bool IsGoQuestSelectionPageFromPuzzleBattle = false;
-    std::shared_ptr<const engine::Json> RecoveryData;  // of a battle that goes on; none without one
+
+    // ---- a battle that was broken off and goes on
+    std::shared_ptr<const engine::Json> RecoveryData;  // none without one
     void CacheSingleRecovryData();                     // before its file is deleted
+
+    // ---- the title's picture and music, as the server says
     enum class TitleImage { Default, Special1, Special2, Special3 } TitleImageType = TitleImage::Default;
     enum class TitleBgm { Default, Special1, Special2 } TitleBgmType = TitleBgm::Default;
 

@@ -60,9 +60,10 @@ void WindowResize::UpdateUI() {
     for (auto* label : engine::FindComponents<engine::Label>()) label->MarkAsChanged();
     for (auto* table : engine::FindComponents<engine::Table>()) table->Reposition();
     for (auto* camera : engine::FindComponents<AspectCameraPerspective>()) camera->UpdateFov();
+    AspectCamera::MeasureSafeArea();
 }
 
-void AspectCamera::Start() {
+void AspectCamera::MeasureSafeArea() {
     auto const screen = engine::ScreenSize();
     float const s = screen.y / screen.x;
     float const t = (LOWER_LIMIT_ASPECT_RATIO - std::max(s, UPPER_LIMIT_ASPECT_RATIO)) /

@@ -28,7 +28,8 @@ public:
     bool IsChangeAspect() const;
     void UpdateScreenRate();
     void Awake() override { UpdateScreenRate(); }
-    void Start() override;
+    static void MeasureSafeArea();  // again whenever the window has another size
+    void Start() override { MeasureSafeArea(); }
     void Update() override { UpdateScreenRate(); }
     void Fields(engine::Binder& b) override { b("aspect", aspect), b("sizeVal", sizeVal); }
 };

@@ -14,6 +14,7 @@
 #include "net/matching/ipv6_toggle.h"
 #include "net/matching/matching.h"
 #include "net/realtime/real_time_network_agent.h"
+#include "net/requests/campaigns/event_over.h"
 #include "net/rooms/room_connect_controller.h"
 
 namespace quivel {
@@ -169,6 +170,7 @@ void Matching::OnFailed(const NetworkTask& task) {
     std::string const id = isKnown ? key : "_0012";
     auto const header = "ErrorHeader" + id, text = "Error" + id;
     if (code == backToTitle) return ErrorDialogGoToTitle(header, text);
+    if (IsEventOver(task)) return ErrorDialogWithReturn("Common_0021", text);
     ErrorDialogWithRetry(header, text);
 }
 }  // namespace quivel

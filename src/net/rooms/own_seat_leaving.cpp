@@ -83,7 +83,12 @@ void PlayerControllerForOwn::PlayExitRoom() {
 }
 void PlayerControllerForOwn::PlayKick(bool isForced) {
     auto const request = isForced ? ApiType::OpenRoomBattleForceKickRoom : ApiType::OpenRoomBattleKickRoom;
-    ConnectAPI(OpenRoomBattleKickRoomTask.At(PathOf(request, Kind())), [this] {
+    auto const task = OpenRoomBattleKickRoomTask.At(PathOf(request, Kind()));
+    ConnectAPI(task, [this, isForced, answer = &task->answer] {
+        if (isForced && !*answer) {  // he is back, and stays
+            _roomConnectController.IsOpponentTimeout = false;
+            return;
+        }
         _roomConnectController.OppoCtrl->OnExitGuest();
         Target->KickRoom();
     });

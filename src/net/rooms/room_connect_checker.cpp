@@ -10,7 +10,8 @@ void RoomConnectChecker::Update() {
         opponent_.reset();
         return StopAlive();
     }
-    if (opponent_.lock() != room_.OppoCtrl->Target) StartAlive();
+    bool const isBack = following_.empty() && !room_.IsOpponentTimeout;  // the server has not sent him out
+    if (isBack || opponent_.lock() != room_.OppoCtrl->Target) StartAlive();
     if (!following_.empty()) CheckSelfDisconnect();
 }
 void RoomConnectChecker::StartAlive() {

@@ -20,6 +20,7 @@
 #include "net/requests/account/load_detail.h"
 #include "net/requests/account/trace_log.h"
 #include "net/requests/account/user_tasks.h"
+#include "net/requests/missions/mission_info.h"
 #include "screens/other/other_menu.h"
 #include "screens/other/web_pages.h"
 #include "screens/shared/texts.h"
@@ -117,10 +118,10 @@ private:
         auto const [end, error] = std::from_chars(text.data(), text.data() + text.size(), seconds);
         return error == std::errc() && end == text.data() + text.size() ? seconds : 0;
     }
-    static std::int64_t Now() { return std::int64_t(std::time(nullptr)); }
     void OnPushConfirmButton() {
         auto const refuse = [](const char* id) { ErrorDialog::Dialog::Create(id); };
-        if (Now() - LastReport() < REPORTABLE_INTERVAL_MIN * 60) return refuse("1251");
+        auto const since = NowUnixTime() - LastReport();  // below 0: noted while the device's clock counted
+        if (since >= 0 && since < REPORTABLE_INTERVAL_MIN * 60) return refuse("1251");
         if (_selectedReportType == UNSET_REPORT_TYPE || _input->Value().empty()) return refuse("1252");
         if (Length(_input->Value()) > MAX_INPUT_LENGTH) return refuse("1253");
         UiHost::Get().OpenDialog({.title = Text("Con_Management_002_Title"),
@@ -141,7 +142,7 @@ private:
                                                            device ? device->GetAppVersionName() : "", std::move(system),
                                                            device ? device->GetModelName() : ""});
         UiHost::Get().Run(NetworkManager::Connect(std::move(task), [self = Ref(this), battleId = _battleId](auto&&...) {
-            Prefs::SetValue(Prefs::LAST_REPORT_DATETIME, std::to_string(Now()));
+            Prefs::SetValue(Prefs::LAST_REPORT_DATETIME, std::to_string(NowUnixTime()));
             UiHost::Get().OpenDialog(
                 {.title = Text("Con_Management_003_Title"), .text = Text("Con_Management_007_Body")});
             if (self && self->_rootDialog) self->_rootDialog->Close();

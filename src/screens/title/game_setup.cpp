@@ -34,6 +34,12 @@ void ITitleProc::Ask(const DialogSpec& question) {
     if (!UiHost::Get().OpenDialog(question)) isCanceled = true;
 }
 
+void ITitleProc::ShowTitle() {
+    auto& ui = *UIManager::GetInstance();
+    ui.closeInSceneLoading(true);
+    if (ui.isFading()) ui.CreatFadeOpen();
+}
+
 void ITitleProc::AskToGoBack(GoBackTexts texts, std::function<void()> goBack, std::function<void()> giveUp) {
     auto const still = [self = engine::Ref(this)](std::function<void()> run) {
         return [self, run = std::move(run)] {

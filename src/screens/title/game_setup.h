@@ -23,6 +23,7 @@ protected:
     std::function<void()> Finishing() { return Setting(&ITitleProc::isFinished); }
     std::function<void()> Canceling() { return Setting(&ITitleProc::isCanceled); }
     void Ask(const DialogSpec&);  // its answers lead on; where no dialog can open, the step is cancelled
+    static void ShowTitle();      // a download has left it covered, for the first screen
     // Something was broken off: does he go on with it, or give it up for good?
     struct GoBackTexts {
         std::string_view text, goBack, giveUp;

@@ -11,7 +11,6 @@
 #include "game/sound/sound_mgr.h"
 #include "game/ui/ui_manager.h"
 #include "net/ask_server.h"
-#include "net/engine/network_host.h"
 #include "net/engine/network_manager.h"
 #include "net/requests/account/load_detail.h"
 #include "net/requests/account/user_tasks.h"
@@ -183,8 +182,6 @@ void ResourceDownloader::StartResourceDownload() {
     auto& sound = GameMgr::GetIns()->GetSoundMgr();
     if (sound.IsPlayBGM(BgmType::TITLE_SPECIAL_1) || sound.IsPlayBGM(BgmType::TITLE_SPECIAL_2))
         sound.Stop_Play_BGM(BgmType::TITLE, {}, TRANSITIONAL_BGM_DELAY_TIME);
-    Data::Load->data->InitRecoveryStatus();
-    INetworkHost::Current().DeleteRecoveryFile();
 
     auto const fetched = [self = Ref(this)] {
         UiHost::Get().PlaySe(SeType::SYS_TITLE_START);

@@ -25,10 +25,19 @@ void BattleRecovery::Start() {
     SingleBattleRecoveryContentsCreator = nullptr;
     auto& records = IRecoveryRecords::Current();
     int const status = Data::Load->data->BattleRecoveryStatus;
+    bool const isMatch = status == 2 || (status == 1 && records.IsNetworkBattleResumable());
+    if (!isMatch && !records.IsExistsSingleRecoveryFile()) {
+        INetworkHost::Current().DeleteRecoveryFile();
+        UIManager::GetInstance()->isBattleRecovery = false;
+        isFinished = true;
+        return;
+    }
+    ShowTitle();
     auto const giveUpNetworkBattle = [cancel = Canceling()] {
         AskServer(AbortRecoveryTask(), CompleteRecoveryCancel, cancel);
     };
-    if (status == 1 && records.IsNetworkBattleResumable())
+    if (status == 2) return giveUpNetworkBattle();
+    if (isMatch)
         return AskToGoBack(
             question,
             [this] {
@@ -43,13 +52,6 @@ void BattleRecovery::Start() {
                     Canceling());
             },
             giveUpNetworkBattle);
-    if (status == 2) return giveUpNetworkBattle();
-    if (!records.IsExistsSingleRecoveryFile()) {
-        INetworkHost::Current().DeleteRecoveryFile();
-        UIManager::GetInstance()->isBattleRecovery = false;
-        isFinished = true;
-        return;
-    }
     if (battle::IsBossRushBattleRetired()) return EndBossRush();
     AskToGoBack(
         question, [this] { RecoverSingleBattle(); },

@@ -48,7 +48,7 @@ void TitleUI::ClearCacheCore() {
     if (auto* const pages = WebViewManager::instance.Get()) pages->CacheClear();
     StartRoutine(StartCleanCache(this));
     DeleteCardMasterFiles();
-    INetworkHost::Current().DeleteRecoveryFile();
+    if (!_isAutoCacheExecution) INetworkHost::Current().DeleteRecoveryFile();  // nobody repairs to lose a battle
     battle::DeleteReplayFiles();
     LocalLog::ClearAllLog();
     TaskManager::ClearLastLogKey();

@@ -18,6 +18,7 @@ void RoomRecovery::Start() {
         isFinished = true;
         return;
     }
+    ShowTitle();
     auto const goBack = [finish = Finishing()] {
         SendLastTraceLog({});
         Data::Load->data->InitRecoveryStatus();

@@ -29,7 +29,6 @@ const scene = {
     land: ['#4c9088', '#255a66', '#0e2146'],
     figure: ['#22304a', '#7f93ad', '#f2ead8', '#e8a04e']
   },
-  sky: {stars: 560, clouds: 0.8, moon: 56},
   floor(p, P) {  // layers of meadow with a path and flowers
     const {width: w, height: h} = p, noise = noise2(9), next = random(5), [, near, deep] = P.land.map(color);
     const glow = color(P.light);
@@ -99,7 +98,10 @@ const scene = {
       }
     ],
   },
-  marks: [['mark', 620, 2300, 1900], ['tall2', 560, 2050, 800], ['house', -300, 2050, 660], ['tall1', 60, 2050, 950]],
+  marks: [
+    ['mark', 470, 1450, 2180], ['house', 130, 1300, 490], ['house', -330, 1300, 550], ['tall1', -90, 1350, 740],
+    ['tall2', -680, 1300, 740], ['tall1', 760, 1350, 710]
+  ],
   wood: 44,
   dust: '#FFC878',
   spark: '#FFC46A',

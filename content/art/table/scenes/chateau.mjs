@@ -28,7 +28,6 @@ const scene = {
     land: ['#96705a', '#543a3c', '#1f1520'],
     figure: ['#220b22', '#8f5a40', '#ffe9d0', '#d8704a']
   },
-  sky: {stars: 260, clouds: 0.5, moon: 70},
   wall: {windows: 4, glass: '#8a9ad8', trim: '#b8794a'},
   floor(p, P) {
     const {width: w, height: h} = p;
@@ -142,12 +141,12 @@ const scene = {
     ],
   },
   marks: [
-    ['mark', 0, 2350, 2500], ['tall1', -900, 1350, 1500], ['tall2', -1150, 1800, 1500], ['tall2', 560, 1350, 1500],
-    ['tall1', 700, 1750, 1500], ['clock', -860, 1120, 900]
+    ['mark', 0, 1700, 2610], ['tall1', -900, 1050, 1260], ['tall2', -1250, 1450, 1320], ['tall2', 900, 1050, 1260],
+    ['tall1', 1250, 1450, 1320], ['clock', -620, 950, 800]
   ],
   toy: {at: [-975, 190], height: 330, piece: 'clock'},
   parts: {
-    door: {piece: 'leafOfDoor', at: [2230, 420], height: 880, pivot: 'left', around: true},
+    door: {piece: 'leafOfDoor', at: [-65, 1690], height: 600, pivot: 'left'},
     shelf_door: {piece: 'cabinet', at: [-960, 420], height: 200, pivot: 'left'},
   },
   systems:

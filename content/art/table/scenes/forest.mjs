@@ -57,7 +57,6 @@ const scene = {
     land: ['#5a9a70', '#265a48', '#0c2a27'],
     figure: ['#12332c', '#5fa36b', '#eef7c8', '#f08a6b']
   },
-  sky: {stars: 160, clouds: 0.9, moon: 80},
   floor(p, P) {
     const {width: w, height: h} = p, noise = noise2(9), next = random(5), {tone} = papers(P);
     p.fill(rect(0, 0, w, h), P.land[2]);
@@ -173,14 +172,14 @@ const scene = {
     ],
   },
   marks: [
-    ['mark', 0, 2350, 1780], ['tall1', 1000, 1900, 1100], ['tall2', -860, 2000, 1150], ['house', 620, 1500, 520],
-    ['house', -420, 1620, 460], ['tall2', 1500, 2800, 1500], ['tall1', -1300, 2900, 1500]
+    ['mark', 0, 1650, 2100], ['tall1', 760, 1350, 920], ['tall2', -720, 1400, 980], ['house', 430, 1150, 460],
+    ['house', -400, 1100, 410], ['tall2', 1250, 1750, 1150], ['tall1', -1200, 1800, 1150]
   ],
   toy: {at: [-1010, 190], height: 300, piece: 'trunk'},
   parts: {
     mainTree_door: {piece: 'door', at: [-1000, 188], height: 156, pivot: 'left'},
-    moveBranch_a: {piece: 'branch', at: [-1010, 640], lift: 330, height: 190, pivot: 'left', flat: true},
-    moveBranch_b: {piece: 'branch', at: [1010, 640], lift: 330, height: 190, pivot: 'right', flat: true},
+    moveBranch_a: {piece: 'branch', at: [-1000, 560], lift: 170, height: 150, pivot: 'left'},
+    moveBranch_b: {piece: 'branch', at: [1000, 560], lift: 170, height: 150, pivot: 'right'},
   },
   dust: '#E8FF9A',
   spark: '#C8FF8A',

@@ -12,7 +12,6 @@ const scene = {
     land: ['#b8784a', '#6b3033', '#2a141e'],
     figure: ['#3b1e26', '#b98a3c', '#fff1c4', '#d04a40']
   },
-  sky: {stars: 120, clouds: 0.8, moon: 60},
   wall: {windows: 3, glass: '#ffd27a', trim: GOLD},
   floor(p, P) {
     tiles(p, P, {size: 128, worn: 0.06, gold: GOLD});
@@ -100,7 +99,7 @@ const scene = {
     chandelier: [
       420, 300,
       (p) => {
-        p.fill(rect(206, 0, 8, 110), GOLD);
+        p.fill(rect(204, 90, 12, 210) + rect(150, 286, 120, 14, 4), GOLD, {shadow: 5});  // it stands on a foot
         p.fill(
             'M60 150C60 230 360 230 360 150H344C340 206 80 206 76 150ZM130 110C130 170 290 170 290 110H278C274 152 146 152 142 110Z',
             across(420, '#ffe9b0', '#a8703a'), {shadow: 10});
@@ -132,14 +131,14 @@ const scene = {
     ],
   },
   marks: [
-    ['mark', 0, 2450, 2200], ['tall1', 900, 1250, 1300], ['tall1', -620, 1250, 1300], ['tall1', 1150, 1750, 1350],
-    ['tall2', 880, 1500, 1050], ['tall2', -560, 1500, 1050]
+    ['mark', 0, 1700, 2390], ['tall1', 700, 1050, 1090], ['tall1', -700, 1050, 1090], ['tall1', 1150, 1450, 1150],
+    ['tall2', 950, 1250, 900], ['tall2', -950, 1250, 900]
   ],
   parts: {
     armor: {piece: 'armor', at: [-990, 210], height: 310, toy: true},
-    chandelier: {piece: 'chandelier', at: [0, 900], lift: 240, height: 260, pivot: 'top'},
-    tapestry_a: {piece: 'tall2', at: [-800, 640], height: 380, pivot: 'top'},
-    tapestry_b: {piece: 'tall2', at: [800, 640], height: 380, pivot: 'top'},
+    chandelier: {piece: 'chandelier', at: [0, 1000], height: 260},
+    tapestry_a: {piece: 'tall2', at: [-800, 640], height: 380},
+    tapestry_b: {piece: 'tall2', at: [800, 640], height: 380},
   },
   dust: '#FFD27A',
   spark: '#FFE08A',

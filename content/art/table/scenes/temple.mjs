@@ -23,7 +23,6 @@ const scene = {
     land: ['#9fb2d4', '#56699c', '#232f5c'],
     figure: ['#2c3563', '#a79a6a', '#fffbea', '#f5c94c'],
   },
-  sky: {stars: 40, clouds: 1.5, moon: 90},
   rough: 0.1,
   floor(p, P) {
     tiles(p, P, {size: 120, worn: 0.05, slanted: false});
@@ -111,8 +110,8 @@ const scene = {
     ],
   },
   marks: [
-    ['mark', 0, 2600, 2150], ['tall1', 880, 1350, 1200], ['tall1', -440, 1350, 1200], ['tall2', 980, 1800, 1000],
-    ['tall1', -560, 1800, 1200], ['cloud', 1500, 1900, 500], ['cloud', -1200, 2100, 520], ['cloud', 2200, -300, 620]
+    ['mark', 0, 1750, 2250], ['tall1', 720, 1050, 980], ['tall1', -720, 1050, 980], ['tall2', 1050, 1450, 860],
+    ['tall1', -1050, 1450, 1040], ['cloud', 1300, 1700, 440], ['cloud', -1300, 1750, 460]
   ],
   toy: {at: [-985, 210], height: 250, piece: 'stone'},
   systems: {

@@ -29,7 +29,6 @@ const scene = {
     land: ['#8a4636', '#4a2222', '#1c0b10'],
     figure: ['#2e1014', '#c4562e', '#ffe0a8', '#ffcf3f']
   },
-  sky: {stars: 90, clouds: 1.3, moon: 50},
   rough: 0.95,
   rooted: true,
   floor(p) {
@@ -106,10 +105,8 @@ const scene = {
       }
     ],
   },
-  marks: [
-    ['mark', 700, 3300, 1900], ['tall1', 1700, 1900, 900], ['tall2', -500, 1700, 800], ['tall1', 1900, -300, 1300],
-    ['tall2', 2000, 700, 1500], ['mark', 3600, -200, 1900]
-  ],
+  marks:
+      [['mark', 480, 1900, 2180], ['tall1', 1300, 1500, 860], ['tall2', -420, 1300, 710], ['tall1', -1100, 1500, 920]],
   // Its model is drawn in units of its own, with y up.
   space: {scale: 300, right: [-1, 0, 0], up: [0, 0, -1], at: [-540, 70, 250]},
   parts: {obj1: {piece: 'heart', own: [1.308078, 0.5299267, -0.4518712], height: 230, toy: true}},

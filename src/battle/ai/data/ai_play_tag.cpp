@@ -4,39 +4,21 @@
 #include <unordered_map>
 
 #include "battle/ai/ai_console.h"
+#include "battle/ai/tags/ai_tag_families.h"
 
 namespace battle::ai {
-// clang-format off
-const AIPlayTagTypes AttachTagTypes = [] {
-    AIPlayTagTypes types;
-    for (int i = int(AIPlayTagType::AttachTag_Start) + 1; i < int(AIPlayTagType::AttachTag_End); ++i)
-        types.Add(AIPlayTagType(i));
-    return types;
-}();
 const AIPlayTagTypes ClashTagTypes = [] {
     using enum AIPlayTagType;
-    return AIPlayTagTypes{ClashDestroy, ClashHeal, ClashToken, ClashBanish, ClashBuff, ClashDamage, ClashKiller,
-                          ClashRemoveSkill, ClashShield, ClashDamageClip};
+    return AIPlayTagTypes{ClashDestroy, ClashHeal,   ClashToken,       ClashBanish, ClashBuff,
+                          ClashDamage,  ClashKiller, ClashRemoveSkill, ClashShield, ClashDamageClip};
 }();
-const AIPlayTagTypes AttackTagTypes = [] {
-    using enum AIPlayTagType;
-    return AIPlayTagTypes{AttackBuff, AttackDestroy, AttackBanish, AttackHeal, AttackDiscard, AttackAttackableCount,
-                          AttackSetStatus, AttackToken, AttackDamage, AttackEvo, AttackKiller, AttackRemoveSkill,
-                          AttackAttachTag, AttackSubtractCountdown, AttackShield, AttackDamageClip};
-}();
+// What a card has no more when another one has taken its Last Words.
 const AIPlayTagTypes LastwordTagTypes = [] {
-    using enum AIPlayTagType;
-    return AIPlayTagTypes{IgnoreBreak, LastwordToken, LastwordBuff, LastwordDestroy, LastwordDamage, LastwordHeal,
-                          LastwordMetamorphose, LastwordBanish, LastwordDraw, LastwordSetStatus, Break,
-                          LastwordReanimate, LastwordAttachTag, LastwordEvo, LastwordRemoveSkill, LastwordAddCemetery,
-                          LastwordDamageClip, LastwordShield};
+    auto types = TypesOf(AITagFamily::Lastword);
+    types.Remove(AIPlayTagType::LastwordAddDeck);  // that one stays
+    types |= {AIPlayTagType::Break, AIPlayTagType::IgnoreBreak};
+    return types;
 }();
-const AIPlayTagTypes TokenTagTypes = [] {
-    using enum AIPlayTagType;
-    return AIPlayTagTypes{FanfareToken, PlayToken, LastwordToken, AttackToken, EvoToken, HealToken, BuffToken,
-                          OtherAttackToken, OtherBanishToken};
-}();
-// clang-format on
 
 static bool IsUsable(AIPlayTagType type, const AIPlayTagAsset& asset) {
     using enum AIPlayTagType;

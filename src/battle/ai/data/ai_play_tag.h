@@ -30,7 +30,7 @@ const AIPlayTag* MakePlayTag(const AIPlayTagAsset&);
 // The argument object of a tag type; plain expressions until its kind has a row (ai_argument_rows.cpp).
 AIArgument MakeArgument(AIPlayTagType, std::string_view text);
 
-extern const AIPlayTagTypes AttachTagTypes, ClashTagTypes, AttackTagTypes, LastwordTagTypes, TokenTagTypes;
+extern const AIPlayTagTypes ClashTagTypes, LastwordTagTypes;
 inline constexpr int TAG_WORDS_LENTGH = 3;
 
 // ---- `AIPlayTagInitializingUtility` (script/ai_tag_texts.cpp)

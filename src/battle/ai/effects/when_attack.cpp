@@ -11,10 +11,12 @@ bool HasClashTag(const AIVirtualCard& card) { return card.Tags.HasAnyTag(ClashTa
 static bool IsAttackerOf(const AISituationInfo& attack, const AIVirtualCard& card) {
     return attack.Actor && attack.Actor->IsSameCard(card);
 }
-// An attack's tags act for the attacker, those of a clash for both, but not against a leader.
+// An attack's tags act for the attacker, those of a clash for both, but not against a leader. Storm is for both.
 static bool IsActingNow(const AIPlayTag& tag, AIVirtualCard& owner, AISituationInfo& attack, const PlayPtn& playPtn) {
-    if (ClashTagTypes.Has(tag.Type) && !attack.AttackTarget->IsUnit) return false;
-    if (AttackTagTypes.Has(tag.Type) && !IsAttackerOf(attack, owner)) return false;
+    bool const isActing = ClashTagTypes.Has(tag.Type)
+                              ? attack.AttackTarget->IsUnit
+                              : tag.Type == AIPlayTagType::AttackQuick || IsAttackerOf(attack, owner);
+    if (!isActing) return false;
     return tag.CheckCondition(&owner, playPtn, owner.SelfField(), &attack);
 }
 static bool IsFightOn(const AISituationInfo& attack) {

@@ -7,23 +7,20 @@ const AIPlayTagTypes AITagCollectionContainer::NoTypes;
 
 // What no longer matters once a card is in play.
 // clang-format off
-AIPlayTagTypes AITagCollectionContainer::DISABLED_TAG_TYPES_INPLAY = [] {
+const AIPlayTagTypes AITagCollectionContainer::DISABLED_TAG_TYPES_INPLAY = [] {
     using enum AIPlayTagType;
-    return AIPlayTagTypes{HandPlus, CostBonus, Priority, PlayLimit, PlayPlus, PlayBonus, FanfareBonus, EmoteOnPlay,
-        MulliganKeep, MulliganChange, FanfareToken, PlayToken, AddCardToPlayoutPlayPtn, PlayoutNextTurn, PlayDraw,
-        PlayReanimate, Fusion, HandBonus, FusionBonus, FusionDraw, CondChoice, PlayoutTarget, PlayDestroy, PlayDamage,
-        PlayHeal, PlayBounce, PlayBanish, FanfareBanish, FanfareBounce, FanfareDamage, PlayBuff, FanfareBuff,
-        PlaySetMaxStatus, FanfareSetMaxStatus, FanfareDestroy, FanfareSpellboost, PlaySpellboost, FanfareAddCemetery,
-        PlayAddCemetery, FanfareHeal, PlaySubtractCountdown, FanfareSubtractCountdown, PlayBanAttack, FanfareBanAttack,
-        PlayIgnoreGuard, FanfareIgnoreGuard, PlayMetamorphose, FanfareMetamorphose, PlayHandMetamorphose,
-        FanfareHandMetamorphose, FanfareRecoverAttackableCount, FanfareSneak, PlaySneak, FanfareQuick, PlayQuick,
-        FanfareRush, PlayRush, FanfareGuard, PlayGuard, FanfareKiller, PlayKiller, FanfareDrain, PlayDrain,
-        FanfareChangeClass, PlayChangeClass, FanfareChangeTribe, PlayChangeTribe, FanfareUntouchable, PlayUntouchable,
-        FanfareSummonHandCard, PlaySummonHandCard, FanfareHandBuff, PlayHandBuff, FanfareForceTargeting,
-        PlayChangeCost, FanfareChangeCost, PlaySelect, FanfareSelect, PlayHandSelect, FanfareHandSelect,
-        PlayNotBeAttacked, FanfareNotBeAttacked, PlayAttackableCount, FanfareAttackableCount, PlayRemoveSkill,
-        FanfareRemoveSkill, PlayModifyConsumeEp, FanfareModifyConsumeEp, PlayEvo, FanfareEvo, PlayBonusInSimulation,
-        FanfareBonusInSimulation, FanfareRemoveGuard};
+    AIPlayTagTypes types{HandPlus, CostBonus, Priority, PlayLimit, PlayPlus, PlayBonus, FanfareBonus, EmoteOnPlay,
+        AddCardToPlayoutPlayPtn, PlayoutNextTurn, PlayDraw, Fusion, HandBonus, FusionBonus, FusionDraw, CondChoice,
+        PlayoutTarget};
+    types |= TypesOf(AITagFamily::Play);
+    types |= TypesOf(AITagFamily::Fanfare);
+    // These matter as little, yet boards that differ in them stay apart: with some tables it would play otherwise.
+    for (auto const kept : {PlayRecoverPP, PlayAttachTag, PlayCopyTag, PlayTokenDraw, PlayDiscard, PlayShield,
+                            PlayDamageCut, PlayDamageClip, FanfareRecoverPp, FanfareAttachTag, FanfareCopyTag,
+                            FanfareTokenDraw, FanfareDiscard, FanfareShield, FanfareDamageCut, FanfareDamageClip,
+                            FanfareAttachStyle, FanfareReanimate})
+        types.Remove(kept);
+    return types;
 }();
 // clang-format on
 

@@ -68,7 +68,7 @@ public:
     bool CheckHasTagAndPassedCondition(AIPlayTagType, AIVirtualCard& tagOwner, const PlayPtn&, AISituationInfo*) const;
     std::uint64_t GetHash(const AIVirtualCard&) const;
     std::vector<int> ReferringOtherInplayIds() const;
-    static AIPlayTagTypes DISABLED_TAG_TYPES_INPLAY;
+    static const AIPlayTagTypes DISABLED_TAG_TYPES_INPLAY;
 
     // ---- changes: the owner's family lists follow
     void AddTag(const AIPlayTag&, AIVirtualCard& owner, AISituationInfo*);

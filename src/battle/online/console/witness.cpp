@@ -1,5 +1,9 @@
 #include "battle/online/console/witness.h"
 
+#include <algorithm>
+#include <array>
+#include <set>
+
 #include "battle/flow/agreement.h"
 #include "battle/flow/battle_flow.h"
 #include "battle/online/moves/moves.h"
@@ -27,10 +31,15 @@ public:
         SetupInitialGameState(battle, start.IsOneFirst == isOne, true, 20, 20, own.Bonuses, other.Bonuses);
         PlayToEnd(StartOpening(battle));
         Follow(*context_.online);
+        context_.online->Sender.OnUnsaid = [this](quivel::NetworkBattleURI uri, const engine::Json& message) {
+            if (HasMoves(uri)) unsaid_.push_back(MovesOf(message));
+        };
     }
     ~Witness() override { context_.online.reset(); }
     void Repeat(const engine::Json& message, bool isOwn) {
         auto& online = *context_.online;
+        auto const uri = quivel::FindURI(message.Get("uri", ""));
+        if (isOwn && uri && HasMoves(*uri)) told_.push_back(MovesOf(message));
         online.Repeat(message, isOwn);
         if (auto const operation = online.Next()) {
             if (IsLegal(*state_, *operation)) {
@@ -43,8 +52,27 @@ public:
         online.Update();
     }
     const Battle& State() const { return *state_; }
+    bool HasKeptBack() const {
+        for (std::size_t i = 0; i < std::min(told_.size(), unsaid_.size()); ++i)
+            if (!std::ranges::includes(told_[i], unsaid_[i])) return true;
+        return false;
+    }
 
 private:
+    // What skills have done to hidden cards: number, whose, from where, to where.
+    using Moves = std::set<std::array<int, 4>>;
+    static bool HasMoves(quivel::NetworkBattleURI uri) {
+        using enum quivel::NetworkBattleURI;
+        return uri == TurnStart || uri == PlayActions || uri == TurnEndActions;
+    }
+    static Moves MovesOf(const engine::Json& message) {
+        Moves moves;
+        if (auto const* const all = message.Find("uList"))
+            for (auto const& entry : all->Items())
+                for (auto const& number : entry["idxList"].Items())
+                    moves.insert({number.ToInt(), entry["isSelf"].ToInt(), entry["from"].ToInt(), entry["to"].ToInt()});
+        return moves;
+    }
     void Follow(OnlineBattle& online) {
         using Hand = OnlineBattle::Hand;
         online.OnReceiveDeal.Add([this](const Hand& own, const Hand& others) {
@@ -63,15 +91,19 @@ private:
     quivel::RealTimeNetworkAgent& agent_;
     OnlineContext<IBattleContext> context_;
     BattleState state_;
+    std::vector<Moves> told_, unsaid_;  // by each own message: of the device, and of this one
 };
 }  // namespace
 
-engine::Json SumsOfWitness(const ICardSource& cards, const RefereeStart& start, bool isOne, const engine::Json& heard) {
+engine::Json AskWitness(const ICardSource& cards, const RefereeStart& start, bool isOne, const engine::Json& heard) {
     engine::World const world;
     Witness witness(cards, start, isOne);
     for (auto const& one : heard.Items())
         if (auto const& message = one["message"]; message.Get("uri", "") != "BattleStart")
             witness.Repeat(message, one.Get("isOwn", false));
-    return GetConsistency(witness.State());
+    engine::Json answer;
+    answer.Set("battleCode", GetConsistency(witness.State()));
+    if (witness.HasKeptBack()) answer.Set("hasKeptBack", true);
+    return answer;
 }
 }  // namespace battle

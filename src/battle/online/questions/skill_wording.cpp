@@ -210,24 +210,9 @@ bool IsFilterCard(const SkillBase& skill) {
     return apply.CardFilterList.size() != 1 || !apply.CardFilterList[0].Is(all);
 }
 bool IsFilterCardUnapproved(const SkillBase& skill) {
-    using enum SkillKeyword;
     auto const& target = skill.Declaration().ApplyFilterCollection.TargetFilter;
-    if (target.Is(skill_drew_card)) return false;
-    switch (skill.Declaration().Keyword) {
-        case SkillKeyword::spell_charge:
-        case SkillKeyword::discard:
-        case SkillKeyword::destroy:
-        case banish:
-        case powerup:
-        case power_modifier:
-        case attach_skill:
-        case change_affiliation:
-            return true;
-        case SkillKeyword::metamorphose:
-            return !skill.GetBattle().context->IsAdmin() || !target || !target.Is(in_hand);
-        default:
-            return false;
-    }
+    if (!skill.Traits().isToldLater || target.Is(skill_drew_card)) return false;
+    return !IsKind(skill, SkillKeyword::metamorphose) || !skill.GetBattle().context->IsAdmin() || !target.Is(in_hand);
 }
 bool IsHandAllSelect(const SkillBase& skill) {
     return (IsKind(skill, SkillKeyword::attach_skill) || IsKind(skill, SkillKeyword::attack_by_life)) &&

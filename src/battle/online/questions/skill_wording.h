@@ -1,5 +1,7 @@
 // What the network protocol asks of skills by their texts: who aims at cards that the other device doesn't see, and who
-// counts them. Most answers depend on the text alone and are worked out once for each.
+// counts them. Most answers depend on the text alone and are worked out once for each. Whom it aims at is asked of its
+// filters. What it compares and counts is asked of the words: the server is told these again, and a number that holds
+// another one, "{op.inplay.unit.cost>{self.base_cost}.count}", has no filters before it is worked out.
 #pragma once
 #include <string_view>
 

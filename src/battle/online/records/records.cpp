@@ -56,6 +56,8 @@ void FollowForRecords(OnlineBattle& online) {
             RecordSkillStop(online, skill, targets);
             groups->OnStopEnd();
         });
+    events.skill.OnAffiliationLost.On(
+        [&online](SkillBase& skill, BattleCardBase& card) { RecordSkillStop(online, skill, {&card}); });
     events.action.OnSpecialAccelerate.On([&online](SkillBase& skill) {
         if (skill.OwnerCard->IsPlayer() && IsSkillConditionCheck(skill))
             RegisterSkillConditionChecks(online, skill, NothingHappened);

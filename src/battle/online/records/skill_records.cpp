@@ -91,7 +91,7 @@ void AttachPower(OnlineBattle& online, const SkillBase& skill, const CardList& c
             what.Set(key, (isSet ? "s+" : "a+") + std::to_string(value));
     Alter(online, skill, HiddenOf(cards), std::move(what));
 }
-void AlterAffiliation(OnlineBattle& online, const SkillBase& skill, const CardList& cards, bool isDelete) {
+void AttachAffiliation(OnlineBattle& online, const SkillBase& skill, const CardList& cards) {
     if (cards.Empty()) return;
     auto const& options = skill.Declaration().Options;
     Json what = Json::EmptyObject();
@@ -101,10 +101,7 @@ void AlterAffiliation(OnlineBattle& online, const SkillBase& skill, const CardLi
             what.Set("tribe", (changed.IsAdd ? "a" : "s") + std::to_string(changed.TribeTypeList[0]));
     bool const isOnBoard = std::ranges::any_of(cards, [](auto& card) { return card.IsInplay(); });
     if (isOnBoard) what.Set("isBoard", 1);
-    Alter(online, skill, isOnBoard ? cards : HiddenOf(cards), std::move(what), isDelete);
-}
-void AttachAffiliation(OnlineBattle& online, const SkillBase& skill, const CardList& cards) {
-    AlterAffiliation(online, skill, cards, false);
+    Alter(online, skill, isOnBoard ? cards : HiddenOf(cards), std::move(what));
 }
 Json OtherOf(const SkillBase& skill) {
     auto const& given = skill.Declaration().Attached;
@@ -181,12 +178,12 @@ void RecordSkill(OnlineBattle& online, const SkillBase& skill, const CardList& t
     bool const isShownOnce = IsSendOpenMyCardsSkill(skill) && skill.Declaration().FindPreprocess(remove_after_action);
     if (isShownOnce) Alter(online, skill, {skill.OwnerCard.Get()}, Member("other", "o"));
 }
-// It has ended: what it gave to hidden cards is gone.
+// It has ended: what it gave is gone.
 void RecordSkillStop(OnlineBattle& online, const SkillBase& skill, const CardList& targets) {
     if (IsKind(skill, SkillKeyword::attach_skill) && IsAttachUnapprovedCard(skill))
         Alter(online, skill, HiddenOf(targets), OtherOf(skill), true);
     if (IsKind(skill, SkillKeyword::cost_change)) Alter(online, skill, HiddenOf(targets), CostOf(skill), true);
-    if (IsKind(skill, SkillKeyword::change_affiliation)) AlterAffiliation(online, skill, targets, true);
+    if (IsKind(skill, SkillKeyword::change_affiliation)) Alter(online, skill, targets, {}, true);
 }
 void RecordSpecialWin(OnlineBattle& online, const BattlePlayerBase& winner) {
     if (!online.RegisterActions.Get([](auto& record) { return record.Kind == Kind::specialWin; }))

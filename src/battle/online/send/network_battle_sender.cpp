@@ -15,6 +15,7 @@ using enum NetworkBattleURI;
 bool NetworkBattleSender::EmitMsg(NetworkBattleURI uri, Json data, Emitting how) {
     auto& battle = online_.GetBattle();
     std::string const name(ToText(uri));
+    if (battle.IsWatchBattle && OnUnsaid) OnUnsaid(uri, data);
     if (battle.IsRecovery || battle.IsWatchBattle || battle.IsVirtualBattle) return false;
     if (online_.IsNetworkBattleEnd) return online_.Trace("networkbattleEnd:" + name), false;
     if (auto& said = alreadySaid_[std::size_t(uri)]; said > 0) return --said, true;

@@ -2,6 +2,7 @@
 // Bodies: network_battle_sender.cpp; the cards in a message: send_card_data.cpp.
 #pragma once
 #include <array>
+#include <functional>
 #include <string>
 #include <vector>
 
@@ -40,6 +41,7 @@ public:
     void EmitRetry(NetworkBattleURI);  // the server wants the newest one again
     void SetAlreadySaid(NetworkBattleURI uri) { ++alreadySaid_[std::size_t(uri)]; }  // before a break: not once more
     void SetEmitStopOutsideJudgeResult() { _isEmitStop_OutsideJudgeResult = true; }
+    std::function<void(NetworkBattleURI, const engine::Json&)> OnUnsaid;  // who looks on would have said it
     // Who lets a turn run out without a touch gets less time for the next one.
     bool IsNextTurnTimeDecrement = true, IsNowTurnTimeDecrement = false;
 

@@ -439,7 +439,7 @@ std::span<const SkillRow> CounterSkills() {
          {.isAllowDestroyTarget = true}},
         {SkillKeyword::generic_value_modifier, MakeSkill<Skill_generic_value_modifier>},
         {SkillKeyword::chant_count_change, MakeSkill<Skill_chant_count_change>},
-        {SkillKeyword::spell_charge, MakeSkill<Skill_spell_charge>, {.isTargetIndicate = false}},
+        {SkillKeyword::spell_charge, MakeSkill<Skill_spell_charge>, {.isTargetIndicate = false, .isToldLater = true}},
         {SkillKeyword::change_aero_lance_count, MakeSkill<Skill_change_aero_lance_count>},
         {SkillKeyword::change_super_aero_lance_count, MakeSkill<Skill_change_super_aero_lance_count>},
         {SkillKeyword::change_troupe_flare_count, MakeSkill<Skill_change_troupe_flare_count>},

@@ -203,7 +203,7 @@ private:
 
 std::span<const SkillRow> DamageSkills() {
     static constexpr SkillRow rows[] = {
-        {SkillKeyword::damage, MakeSkill<Skill_damage>, {.isTargetIndicate = false}},
+        {SkillKeyword::damage, MakeSkill<Skill_damage>, {.isTargetIndicate = false, .isForAll = true}},
     };
     return rows;
 }

@@ -167,7 +167,7 @@ std::span<const SkillRow> DrawSkills() {
         {SkillKeyword::draw, MakeSkill<Skill_draw>, {.isAllowDestroyTarget = true}},
         {SkillKeyword::update_deck,
          MakeSkill<Skill_update_deck>,
-         {.isTargetIndicate = false, .isAllowDestroyTarget = true}},
+         {.isTargetIndicate = false, .isAllowDestroyTarget = true, .isForAll = true}},
     };
     return rows;
 }

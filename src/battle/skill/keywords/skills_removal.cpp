@@ -153,10 +153,10 @@ struct Skill_discard final : SkillBase {
 
 std::span<const SkillRow> RemovalSkills() {
     static constexpr SkillRow rows[] = {
-        {SkillKeyword::destroy, MakeSkill<Skill_destroy>, {.isTargetIndicate = false}},
-        {SkillKeyword::banish, MakeSkill<Skill_banish>, {.isTargetIndicate = false}},
+        {SkillKeyword::destroy, MakeSkill<Skill_destroy>, {.isTargetIndicate = false, .isToldLater = true}},
+        {SkillKeyword::banish, MakeSkill<Skill_banish>, {.isTargetIndicate = false, .isToldLater = true}},
         {SkillKeyword::return_card, MakeSkill<Skill_return_card>},
-        {SkillKeyword::discard, MakeSkill<Skill_discard>},
+        {SkillKeyword::discard, MakeSkill<Skill_discard>, {.isToldLater = true}},
     };
     return rows;
 }

@@ -336,6 +336,7 @@ private:
         return &info;
     }
     Vfx LostWithSkills(BuffInfoContainer& container, SkillBase*, SkillProcessor*, BattleCardBase& card) {
+        GetBattle().context->events.skill.OnAffiliationLost(*this, card);
         Forget(container);
         ForceDepriveChangeAffiliation(card);
         return {};
@@ -478,7 +479,7 @@ std::span<const SkillRow> StateSkills() {
         {SkillKeyword::cant_activate_fanfare,
          MakeSkill<Skill_cant_activate_fanfare>,
          {.gain = SkillGainType::CantActivateFanfare, .isShownOnTargets = false}},
-        {SkillKeyword::change_affiliation, MakeSkill<Skill_change_affiliation>},
+        {SkillKeyword::change_affiliation, MakeSkill<Skill_change_affiliation>, {.isToldLater = true}},
         {SkillKeyword::lose, MakeSkill<Skill_lose>},
         {SkillKeyword::extra_turn, MakeSkill<Skill_extra_turn>},
         {SkillKeyword::special_win, MakeSkill<SpecialEnd<true>>},

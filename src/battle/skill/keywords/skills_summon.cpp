@@ -238,10 +238,10 @@ private:
 
 std::span<const SkillRow> SummonSkills() {
     static constexpr SkillRow rows[] = {
-        {SkillKeyword::summon_card, MakeSkill<Skill_summon_card>, {.isAllowDestroyTarget = true}},
+        {SkillKeyword::summon_card, MakeSkill<Skill_summon_card>, {.isAllowDestroyTarget = true, .isForAll = true}},
         {SkillKeyword::summon_token,
          MakeSkill<Skill_summon_token>,
-         {.isTargetIndicate = false, .isAllowDestroyTarget = true}},
+         {.isTargetIndicate = false, .isAllowDestroyTarget = true, .isForAll = true}},
     };
     return rows;
 }

@@ -265,7 +265,7 @@ std::span<const SkillRow> TokenSkills() {
     static constexpr SkillRow rows[] = {
         {SkillKeyword::token_draw,
          MakeSkill<Skill_token_draw>,
-         {.isTargetIndicate = false, .isAllowDestroyTarget = true}},
+         {.isTargetIndicate = false, .isAllowDestroyTarget = true, .isForAll = true}},
         {SkillKeyword::special_token_draw,
          MakeSkill<Skill_special_token_draw>,
          {.isTargetIndicate = false, .isAllowDestroyTarget = true}},

@@ -84,11 +84,8 @@ CardList ExecutionInfoCreatorBase::CalcApplyTargets(SkillBase& skill, const Skil
 
 // Cards that no skill reaches are set aside.
 static bool IsForAll(const SkillBase& skill, const CardList& cards) {
-    for (auto const keyword :
-         {SkillKeyword::powerup, SkillKeyword::power_down, SkillKeyword::damage, SkillKeyword::summon_card,
-          SkillKeyword::summon_token, SkillKeyword::token_draw, SkillKeyword::update_deck, SkillKeyword::invoke_skill})
-        if (IsKind(skill, keyword)) return true;
-    return skill.IsAllResidentTiming() && cards.Count() == 1 && &cards[0] == skill.OwnerCard.Get();
+    return skill.Traits().isForAll ||
+           (skill.IsAllResidentTiming() && cards.Count() == 1 && &cards[0] == skill.OwnerCard.Get());
 }
 FixedTargets ExecutionInfoCreatorBase::FixedSkillApplyTarget(SkillBase& skill,
                                                              const SkillConditionCheckerOption& option) {

@@ -15,20 +15,6 @@ IBattleLog* SkillBase::Log() const {
     return &log == &IBattleContext::NoLog() ? nullptr : &log;
 }
 
-bool IsSummonSkill(const SkillBase& skill) {
-    switch (skill.Declaration().Keyword) {
-        case SkillKeyword::summon_card:
-        case SkillKeyword::summon_token:
-        case SkillKeyword::transform:
-        case SkillKeyword::metamorphose:
-        case SkillKeyword::getoff:
-        case SkillKeyword::unite:
-            return true;
-        default:
-            return false;
-    }
-}
-
 void SkillBase::TellOfFault(const std::exception& fault) const {
     GetBattle().context->Trace("the skill \"" + std::string(Declaration().type) + "\" of card " +
                                std::to_string(OwnerCard->CardId()) + " failed: " + fault.what());

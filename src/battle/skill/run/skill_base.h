@@ -89,6 +89,9 @@ struct SkillTraits {
     bool isAllowDestroyTarget = false;  // a dead one will do
     bool isBattleLog = true;
     bool isChoiceType = false;
+    bool isForAll = false;                      // also for cards that no skill reaches
+    bool isToldLater = false;                   // online: which hidden cards it has reached
+    SkillKeyword isAlso = SkillKeyword::Count;  // whoever asks for that keyword means this one, too
     // of those that give an ability (SkillGrant)
     SkillGainType gain = {};       // as the battle log names it; Null: no line there
     bool isOneByOne = false;       // shown one after the other, before the skill's own effect
@@ -296,11 +299,9 @@ private:
     const SkillFilterVariable* before_;
 };
 
-inline bool IsKind(const SkillBase& skill, SkillKeyword keyword) {  // "power_modifier" is a "powerup" as well
-    auto const own = skill.Declaration().Keyword;
-    return own == keyword || (keyword == SkillKeyword::powerup && own == SkillKeyword::power_modifier);
+inline bool IsKind(const SkillBase& skill, SkillKeyword keyword) {
+    return skill.Declaration().Keyword == keyword || skill.Traits().isAlso == keyword;
 }
-bool IsSummonSkill(const SkillBase&);  // those that put cards into play
 
 // What a skill aims at: texts of the new style keep it in groups, and the main filter then reads "self".
 template <class P>

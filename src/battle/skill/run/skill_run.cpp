@@ -46,7 +46,6 @@ bool CheckAvailableTargets(const SkillBase& skill, const CardList& targets, cons
     auto const& filter = skill.Declaration().ApplyFilterCollection.TargetFilter;
     if (filter.Is(ContentKeyword::destroyed_card_list) || filter.Is(ContentKeyword::destroyed_card)) return true;
     int const dead = targets.CountOf([](const BattleCardBase& card) { return card.IsDead(); });
-    if (dead && IsSummonSkill(skill)) return true;
     if (IsKind(skill, SkillKeyword::stack_white_ritual) || IsKind(skill, SkillKeyword::change_white_ritual_stack))
         return true;
     return dead < targets.Count() || skill.IsAllowDestroyTarget();

@@ -114,13 +114,6 @@ private:
 
 float AwayFromTheMiddle(const BattleCardView& view) { return view.IsPlayer() ? 1.0f : -1.0f; }
 
-// Where an attacker drives into the card: between both faces, which are in the upper halves. A leader is hit in his
-// chest, wherever the blow comes from.
-Vec3 ContactWith(const BattleCardView& view) {
-    if (view.Card().IsClass()) return {0, -30, 0};
-    return {0, view.IsPlayer() ? 105 : -44, 0};
-}
-
 // Its picture loads while the effect waits for its turn.
 Vfx NumberOver(BattleCardView& view, const char* effectName, int value, float offsetY, std::function<void()> shown) {
     if (BattleManagerBase::IsRecovering()) return {};

@@ -110,11 +110,18 @@ void ThrowCard(BattleCardView& view, const Throw& way) {
     if (IndexInRow(view) >= 0 && !view.isHiddenFromInPlayView && view.GetForm() == BattleCardView::Form::InPlay)
         view.GameObject->NeedComponent<ThrownCard>().Begin(view, way);
 }
+// Between both faces, which are in the upper halves. A leader is hit at a corner of his portrait: his face, his life and
+// the number beside him can be read meanwhile.
+Vec3 ContactWith(const BattleCardView& view) {
+    if (!view.Card().IsClass()) return {0, view.IsPlayer() ? 105 : -44, 0};
+    return view.IsPlayer() ? Vec3(115, 120, 0) : Vec3(165, -115, 0);
+}
 // It drives into who is struck, its upper edge first, or its lower one, if it stands above him.
 static constexpr float strikeTime = 0.22f, contactTime = 0.36f;
 static void Lunge(BattleCardView& attacker, const BattleCardView& target) {
-    static constexpr float degrees = 12, nearest = 165, nearestToLeader = 270;
-    Vec3 const way = target.CardWrapObject().Position() - attacker.CardWrapObject().Position();
+    static constexpr float degrees = 12, nearest = 165, nearestToLeader = 200;
+    Vec3 way = target.CardWrapObject().Position() - attacker.CardWrapObject().Position();
+    if (target.Card().IsClass()) way += ContactWith(target);  // up to there, and not a step further
     float const up = way.y > 0 ? 1.0f : -1.0f,
                 aside = std::abs(way.x) > 30 ? way.x : -attacker.CardWrapObject().Position().x,
                 room = target.Card().IsClass() ? nearestToLeader : nearest,

@@ -18,6 +18,9 @@ struct Throw {
 };
 void ThrowCard(BattleCardView&, const Throw&);
 
+// Where an attacker drives into a card, seen from its middle.
+engine::Vec3 ContactWith(const BattleCardView&);
+
 // Called with each movement of the finger that drags the card: half the way there, tilted towards it.
 void CardMove(BattleCardView&, engine::Vec3 position);
 }  // namespace battle

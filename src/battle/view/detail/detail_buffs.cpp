@@ -143,13 +143,21 @@ bool DetailPanelControl::ListsBuffs() const {
     if (request == BATTLELOG || request == FUSION_INFO_CARD_LIST) return _card->IsClass();
     return request == NORMAL || request == MULLIGAN || request == CHOICE;
 }
+DetailPanelControl::Listed DetailPanelControl::WhatChangedIt() const {
+    if (!ListsBuffs()) return {};
+    auto const [givers, labels] = _battleMgr->BuffsOf(*_card);
+    return {GetDistinctBuffList(*_card), givers.Count(),
+            labels.empty() ? "" : GetBuffDetailText(*_card, labels, TextOfBuffs)};
+}
 void DetailPanelControl::SetupBuffContent() {
     auto& card = *_card;
+    listed_ = WhatChangedIt();
+    isListNew_ = true;
     quivel::UIDestroyUtility::RemoveChildren(*_buffContentsParent);
     rows_.clear();
     ItemCursor cursor;
     if (card.IsClass() && ListsBuffs()) AddMyRotationBonuses(cursor);
-    auto const buffs = ListsBuffs() ? GetDistinctBuffList(card) : std::vector<const BuffInfo*>{};
+    auto const& buffs = listed_.buffs;
     // The box has the title of what comes first in it, the others have headlines.
     std::string_view const specialTitle = card.IsPlayer() ? "BossRush_0029" : "BossRush_0028";
     bool const hasBonuses = cursor.Height > 0;
@@ -178,20 +186,19 @@ void DetailPanelControl::SetupBuffContent() {
         special.push_back(buff.SpecialSkillInfo->OriginalCardId);
         return true;
     });
-    auto const summary = ListsBuffs() ? _battleMgr->BuffsOf(card) : BuffSummary();
-    for (auto& other : summary.NoConsumeEpCards) AddCardRow(other, nullptr, cursor);
+    if (ListsBuffs())
+        for (auto& other : _battleMgr->BuffsOf(card).NoConsumeEpCards) AddCardRow(other, nullptr, cursor);
     addGroup(hasBonuses || hasSpecial ? "Battle_0495" : "", [](auto& buff) {
         return !buff.IsCopied && !buff.IsSaveBurialRiteSkill && !buff.IsGetonSkill && !buff.SpecialSkillInfo;
     });
     addGroup("BattleLog_0266", [](auto& buff) { return buff.IsCopied; });
     addGroup("BattleLog_0269", [](auto& buff) { return buff.IsSaveBurialRiteSkill; });
     addGroup("BattleLog_0272", [](auto& buff) { return buff.IsGetonSkill; });
-    if (!summary.Labels.empty()) {
-        auto const text = GetBuffDetailText(card, summary.Labels, TextOfBuffs);
+    if (!listed_.summary.empty()) {
         auto& box = AddRow(*BuffText, TITLE_HEIGHT, cursor);
         box.FindOrCreate("effectsTitle").NeedComponent<engine::Label>().text = TextOfBuffs("BattleLog_0268");
         auto& lines = box.FindOrCreate("effects").NeedComponent<engine::Label>();
-        lines.text = text;
+        lines.text = listed_.summary;
         cursor.Height += lines.PrintedSize().y;
     }
     buffHeight_ = cursor.Height;
@@ -221,7 +228,10 @@ void DetailPanelControl::FitBuffPanel() {
         std::min(BUFF_PANEL_TOP + buffHeight_ + below, std::max(most, BUFF_PANEL_TOP + CARD_ROW + below));
     _buffPanelSprite->SetSize(_buffPanelSprite->width, int(height));
     quivel::FitScrollView(*buffView, height - BUFF_PANEL_TOP - below);
-    buffView->ResetPosition();
+    if (std::exchange(isListNew_, false))
+        buffView->ResetPosition();
+    else
+        buffView->RestrictWithinBounds(true);
     buffView->UpdateScrollbars();
 }
 void DetailPanelControl::UpdateBuffInfo() {

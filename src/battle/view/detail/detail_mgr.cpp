@@ -48,6 +48,13 @@ void DetailMgr::SetUp(engine::GameObject& above) {
     for (auto* event : {&events.OnDestroy, &events.OnBanish, &events.OnReturnCard, &events.OnMetamorphose,
                         &events.OnGetOn, &events.OnRetire})
         event->On(leaves);
+    // Each move may change what a card says, and what can be done with it.
+    auto const changes = [this](auto&&...) { return InstantVfx::Create([this] { UpdateCardDescription(); }); };
+    auto& moves = battle_.events.action;
+    for (auto* event : {&moves.OnAfterPlayCard, &moves.OnAfterEvolution, &moves.OnAfterFusion}) event->On(changes);
+    moves.OnAfterAttack.On(changes);
+    auto& turns = battle_.events.player;
+    for (auto* event : {&turns.OnTurnStartFinish, &turns.OnTurnEndFinish}) event->On(changes);
 }
 
 void DetailMgr::Show(const CardList& cards, const DetailRequest& request) {
@@ -85,7 +92,8 @@ void DetailMgr::UpdateBuffInfo(const BattleCardBase& card) {
     if (GetDetailCard() == &card) main_->UpdateBuffInfo();
 }
 void DetailMgr::UpdateCardDescription() {
-    if (main_) main_->UpdateCardDescription(), sub_->UpdateCardDescription();
+    if (!main_) return;
+    for (auto* panel : {&main_, &next_, &sub_}) (*panel)->UpdateCardDescription();
 }
 
 // ---- words

@@ -31,6 +31,9 @@ enum class ShowRequest {
 inline bool IsDestroyOrDeckCardList(ShowRequest r) {
     return r == ShowRequest::DESTROYLOG || r == ShowRequest::DECK_SUMMON_CARD_LIST;
 }
+inline bool IsBesideLog(ShowRequest r) {
+    return r == ShowRequest::BATTLELOG || r == ShowRequest::FUSION_INFO_CARD_LIST || IsDestroyOrDeckCardList(r);
+}
 
 struct DetailRequest {
     ShowRequest Request = ShowRequest::NORMAL;

@@ -46,6 +46,7 @@ void DetailPanelControl::Show(Card& card, const DetailRequest& request) {
     else if (wasChoice && request.LogTextureId)
         request_.TextureOption = CardTextureOption::ForceNormal;
     gameObject().SetActive(true);
+    if (IsBesideLog(request.Request)) SetSize(100);  // the player's own size is for the table
     auto const bundle = PicturePath(false);
     picture_.Load(bundle.empty() ? quivel::AssetGroup::Names{} : quivel::AssetGroup::Names{bundle},
                   [self = engine::Ref(this)] {
@@ -94,26 +95,9 @@ std::string DetailPanelControl::PicturePath(bool isFetch) const {
 
 void DetailPanelControl::ShowNow() {
     auto& card = *_card;
-    bool const isFollower = IsFollower(card);
-    auto& header = isFollower ? *_followerPanel : *_nonFollowerPanel;
-    auto const& parameter = BaseParameter();
-    ShowHeader(header, parameter);
-    if (isFollower) {
-        auto const put = [](quivel::DetailPanelInfo& panel, int attack, int life, bool isNow) {
-            panel.atkLabel->text = std::to_string(attack), panel.lifeLabel->text = std::to_string(life);
-            panel.lightFrame->gameObject().SetActive(isNow);
-        };
-        bool const isListed = IsDestroyOrDeckCardList(request_.Request);
-        bool const isEvolved = request_.TextureOption != CardTextureOption::ForceNormal &&
-                               (card.IsEvolution || request_.TextureOption == CardTextureOption::ForceEvolution);
-        put(*_followerPanel, parameter.Atk, parameter.Life, !isListed && !isEvolved);
-        put(*_followerEvoPanel, parameter.EvoAtk, parameter.EvoLife, !isListed && isEvolved);
-        if (card.IsPlayer() && card.IsSelfTurn() && card.IsInplay() && card.AttackableCount < 1)
-            if (auto* view = _battleMgr->FindCardView(card)) _battleMgr->PlayNow(view->ShowAttackFinished());
-    }
-    EvolutionConfigSetup();
-    ShowTexts(true);
-    SetupBuffContent();
+    if (IsFollower(card) && card.IsPlayer() && card.IsSelfTurn() && card.IsInplay() && card.AttackableCount < 1)
+        if (auto* view = _battleMgr->FindCardView(card)) _battleMgr->PlayNow(view->ShowAttackFinished());
+    Fill(true);
     ShownBattle::Sound().PlaySe(quivel::SeType::SYS_CARD_INFO_SMALL);
 
     auto& body = MainPanel->gameObject();
@@ -128,6 +112,26 @@ void DetailPanelControl::ShowNow() {
                                        .ease = engine::Ease::OutCubic,
                                        .isLocal = true});
     }
+}
+void DetailPanelControl::Fill(bool isNew) {
+    auto const& card = *_card;
+    bool const isFollower = IsFollower(card);
+    auto const& parameter = BaseParameter();
+    ShowHeader(isFollower ? *_followerPanel : *_nonFollowerPanel, parameter);
+    if (isFollower) {
+        auto const put = [](quivel::DetailPanelInfo& panel, int attack, int life, bool isNow) {
+            panel.atkLabel->text = std::to_string(attack), panel.lifeLabel->text = std::to_string(life);
+            panel.lightFrame->gameObject().SetActive(isNow);
+        };
+        bool const isListed = IsDestroyOrDeckCardList(request_.Request);
+        bool const isEvolved = request_.TextureOption != CardTextureOption::ForceNormal &&
+                               (card.IsEvolution || request_.TextureOption == CardTextureOption::ForceEvolution);
+        put(*_followerPanel, parameter.Atk, parameter.Life, !isListed && !isEvolved);
+        put(*_followerEvoPanel, parameter.EvoAtk, parameter.EvoLife, !isListed && isEvolved);
+    }
+    EvolutionConfigSetup();
+    ShowTexts(isNew);
+    if (isNew || WhatChangedIt() != listed_) SetupBuffContent();
 }
 void DetailPanelControl::ShowHeader(quivel::DetailPanelInfo& panel, const quivel::CardParameter& parameter) {
     auto const& card = *_card;
@@ -197,7 +201,7 @@ void DetailPanelControl::ShowTexts(bool resetScrollPosition) {
 void DetailPanelControl::UpdateCardDescription() {
     if (!isShown_ || !_card || _card->IsClass()) return;
     bool const isHidden = _card->IsInHand() && !_card->IsPlayer() && !_battleMgr->IsAdminWatch();
-    if (!isHidden) ShowTexts(false), Arrange();
+    if (!isHidden) Fill(false), Arrange();
 }
 
 // ---- where it stands: all hangs from the upper edge

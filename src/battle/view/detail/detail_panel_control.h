@@ -21,7 +21,7 @@ public:
     void SetSize(float percent);
     void PlaceBelow(const DetailPanelControl& above) { above_ = above; }
     void UpdateBuffInfo();
-    void UpdateCardDescription();
+    void UpdateCardDescription();  // and all else that a move may have changed
 
     void Update() override;
     void Fields(engine::Binder&) override;
@@ -29,6 +29,7 @@ public:
 private:
     // ---- showing
     void ShowNow();
+    void Fill(bool isNew);  // else what is scrolled stays where it is
     void ShowHeader(quivel::DetailPanelInfo&, const quivel::CardParameter&);
     void ShowTexts(bool resetScrollPosition);
     void Arrange();
@@ -47,6 +48,13 @@ private:
         float Height = 0;
         float Add(float height) { return -(std::exchange(Height, Height + height + 2 * ITEM_MARGIN) + ITEM_MARGIN); }
     };
+    struct Listed {
+        std::vector<const BuffInfo*> buffs;
+        int givers = 0;  // of evolutions without points
+        std::string summary;
+        bool operator==(const Listed&) const = default;
+    };
+    Listed WhatChangedIt() const;
     bool ListsBuffs() const;
     void SetupBuffContent();
     engine::GameObject& AddRow(engine::GameObject& original, float height, ItemCursor&);
@@ -64,6 +72,8 @@ private:
     bool isShown_ = false;
     std::optional<double> _predictionWaitTime;  // since when the evolve button is pressed
     float buffHeight_ = 0;
+    Listed listed_;
+    bool isListNew_ = false;
     struct RowPicture {
         engine::Ref<engine::Picture> picture;
         std::string bundle, texture;

@@ -1,5 +1,9 @@
 #include "leader_character.h"
 
+#include <cmath>
+#include <functional>
+#include <memory>
+
 #include "battle/view/manager/shown_battle.h"
 #include "engine/render/camera.h"
 #include "engine/ui/widget.h"
@@ -34,6 +38,12 @@ Vfx ClassCharacterBase::PlaySkinEvolveSe(std::string_view skinId, std::string_vi
 }
 
 // ---- balloon and line
+struct BesideLeader : engine::Component {
+    std::function<void()> place;
+    void LateUpdate() override {
+        if (place) place();
+    }
+};
 ClassCharacterBase::~ClassCharacterBase() {
     for (auto* label : {&_emotionLabel, &_enviromentLabel})
         if (*label) (*label)->Destroy();
@@ -51,6 +61,9 @@ void ClassCharacterBase::MakeLabels() {
         if (!original) continue;
         *label = host->Add(quivel::UiHost::Layer::Front, *original);
         if (auto* ui = quivel::UIManager::GetInstance()) ui->AttachAtlas(**label, true);
+        (*label)->AddComponent<BesideLeader>().place = [self = std::weak_ptr(self_), &object = **label] {
+            if (auto const leader = self.lock()) (**leader).Place(object);
+        };
         (*label)->SetActive(false);
     }
 }
@@ -65,15 +78,27 @@ Vec2 ClassCharacterBase::MessagePosition() const {
     return at.x < edge ? Vec2(edge, leader.y + 0.22f * screen.y) : at;
 }
 
+// It goes with him when the player's hand is raised. A balloon beside him points there, one above him down to him.
+void ClassCharacterBase::Place(Object& label) const {
+    auto* const front = Camera::ForLayer(label.layer);
+    if (!front) return;
+    Vec2 const at = MessagePosition();
+    label.SetPosition(front->ScreenToWorldPoint(Vec3(at, front->WorldToScreenPoint(label.Position()).z)));
+    auto* const tail = label.Find("Scale/tail");
+    auto* const camera = object_ ? Camera::ForLayer(object_->layer) : nullptr;
+    if (!tail || !camera) return;
+    Vec2 const way = Vec2(camera->WorldToScreenPoint(object_->Position())) - at;
+    bool const isBelow = way.y < -std::abs(way.x);
+    tail->SetLocalPosition(isBelow ? Vec3(-40, -40, 0) : Vec3(118, 2, 0));
+    tail->SetLocalEuler({0, 0, isBelow ? -90 : 0});
+}
+
 void ClassCharacterBase::Show(Object* label, std::string_view text) const {
     if (!label) return;
     label->SetActive(true);
     if (auto* line = label->Find("Scale/MessageLabel"); line && line->GetComponent<engine::Label>())
         line->GetComponent<engine::Label>()->text = text;
-    if (auto* camera = Camera::ForLayer(label->layer)) {
-        float const depth = camera->WorldToScreenPoint(label->Position()).z;
-        label->SetPosition(camera->ScreenToWorldPoint(Vec3(MessagePosition(), depth)));
-    }
+    Place(*label);
 }
 
 Vfx ClassCharacterBase::ShowVoiceMessage(std::string text) {

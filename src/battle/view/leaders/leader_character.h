@@ -93,6 +93,7 @@ private:
     template <class F>
     Vfx Step(F action);
     void Show(Object* label, std::string_view text) const;
+    void Place(Object& label) const;
     engine::Ref<Object> object_, _emotionLabel, _enviromentLabel;
     int messages_ = 0, shownMessage_ = 0;  // made so far, and which of them was shown last
     bool isWaiting_ = false, isRecovery_ = false;

@@ -85,7 +85,7 @@ void BattleLogWindow::AddInformation() {
             int const by = a.first->BaseParameter->Cost - b.first->BaseParameter->Cost;
             return by ? by < 0 : CompareIdInPlayCardLog(a.first->CardId(), b.first->CardId()) < 0;
         });
-        for (auto [card, count] : groups) AddCard(*card, card->BaseParameter->CardName(), count);
+        for (auto [card, count] : groups) AddCard(*card, card->BaseParameter->CardName(), count, {card->CardId(), 0});
     }
     AddFusions();
 }
@@ -110,7 +110,7 @@ void BattleLogWindow::AddFusions() {
     inHand.IsSkipPrivateCardCheck = true;
     for (auto const* card : cards) {
         AddHead(Described("Battle_0509"));
-        AddCard(*card, card->BaseParameter->CardName(), 0);
+        AddCard(*card, card->BaseParameter->CardName(), 0, {0, card->Index});
         SkillFilterVariable const call(side, *const_cast<BattleCardBase*>(card), inHand);
         auto& held = _cacheFusionConditions[(IsPlayerShown() ? 1 : -1) * (card->Index + 1) * 1000 +
                                             card->FusionIngredients().Count()];

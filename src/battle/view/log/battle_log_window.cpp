@@ -13,7 +13,6 @@
 #include "engine/ui/events.h"
 #include "framework/assets/asset_paths.h"
 #include "framework/data/numbers.h"
-#include "framework/util/player_prefs_wrapper.h"
 #include "framework/util/system_text.h"
 #include "game/game_assets.h"
 #include "game/game_mgr.h"
@@ -111,7 +110,6 @@ void BattleLogWindow::ShowLog(BattleLogType page) {
         _canNotTouchCardVfx = std::make_shared<TouchLock>(*battle_);
         LiftQuestion(true);
     }
-    battle_->DetailMgr->SetSize(100);
     showButton_->SetActive(false);
     gameObject().SetActive(true);
     MainPanel->alpha = 0;
@@ -126,10 +124,8 @@ void BattleLogWindow::HideLog() {
         _canNotTouchCardVfx = nullptr;
         return;
     }
-    using Prefs = quivel::PlayerPrefsWrapper;
-    battle_->DetailMgr->SetSize(float(100 - 10 * std::clamp(Prefs::GetValue(Prefs::BATTLE_DETAIL_PANEL_SIZE), 0, 5)));
     if (!std::exchange(isOpen_, false)) return;
-    selectedKey_ = -1;
+    selectedKey_ = NONE;
     battle_->DetailMgr->Hide();
     _canNotTouchCardVfx = nullptr;
     LiftQuestion(false);
@@ -148,14 +144,14 @@ void BattleLogWindow::Update() {
 // ---- pages
 void BattleLogWindow::ChangePage(int page) {
     _battleLogType = BattleLogType((page + LOG_PAGE_NUM) % LOG_PAGE_NUM);
-    selectedKey_ = -1;
+    selectedKey_ = NONE;
     battle_->DetailMgr->Hide();
     LogSound(SeType::SYS_SLIDE_BTN);
     Build();
 }
 void BattleLogWindow::ChangePlayer(bool isPlayer) {
     if (std::exchange(IsPlayerShown(), isPlayer) == isPlayer) return;
-    selectedKey_ = -1;
+    selectedKey_ = NONE;
     battle_->DetailMgr->Hide();
     LogSound(SeType::SYS_TOGGLE_ON);
     Build();
@@ -198,7 +194,7 @@ void BattleLogWindow::Build(bool isNews) {
         case BattleLogType::Battle:
             for (auto const& block : battle_->BattleLog->Blocks()) {
                 for (int i = 0; i < int(block.Lines.size()); ++i)
-                    AddLine(block.Lines[std::size_t(i)], block.Number * 1000 + i);
+                    AddLine(block.Lines[std::size_t(i)], {block.Number, i});
                 blockEnds_.emplace_back(block.Number, height_);
             }
             for (auto const& [number, end] : before)  // the oldest have gone: what he reads stays where it is
@@ -238,7 +234,7 @@ std::string FrameOfKind(LogFrame kind, const char* side) {
     static constexpr const char* kinds[] = {"chara", "feeld", "spell", "user"};
     return "battle_log_" + std::string(kinds[std::size_t(kind)]) + "_" + side;
 }
-void BattleLogWindow::MakeSelectable(Object& row, const BattleCardBase& card, LogFrame frame, int pictureId, int key) {
+void BattleLogWindow::MakeSelectable(Object& row, const BattleCardBase& card, LogFrame frame, int pictureId, Key key) {
     row.FindOrCreate("frame").NeedComponent<engine::Sprite>().spriteName =
         FrameOfKind(frame, card.IsPlayer() ? "player" : "enemy");
     auto& cursor = row.FindOrCreate("selectCursor");
@@ -248,7 +244,7 @@ void BattleLogWindow::MakeSelectable(Object& row, const BattleCardBase& card, Lo
     engine::EventListener::Get(row).onClick.Add([this, key](auto&) { Select(key); });
     SetSwipeEvent(row);
 }
-void BattleLogWindow::Select(int key) {
+void BattleLogWindow::Select(Key key) {
     selectedKey_ = key;
     for (auto const& row : rows_) {
         row.object->FindOrCreate("selectCursor").SetActive(row.key == key);
@@ -338,7 +334,7 @@ static void FitBeside(Label& name, const Label& value) {
     value.gameObject().SetLocalPosition(at);
     name.SetSize(std::min(name.width, int(at.x - half - gap - name.gameObject().LocalPosition().x)), name.height);
 }
-void BattleLogWindow::AddLine(const LogLine& line, int key) {
+void BattleLogWindow::AddLine(const LogLine& line, Key key) {
     if (!line.Card) {
         AddHead(line.Text);
         auto* head = Content->Children().back();
@@ -390,7 +386,7 @@ void BattleLogWindow::ShowPicture(Object& row, const LogPicture& picture, LogFra
     shown.mainTexture = engine::FindAsset<engine::Texture>(header.texture);  // at once, where others have it already
     rowPictures_.push_back({shown, std::move(header.bundle), std::move(header.texture)});
 }
-void BattleLogWindow::AddCard(const BattleCardBase& card, std::string_view name, int count) {
+void BattleLogWindow::AddCard(const BattleCardBase& card, std::string_view name, int count, Key key) {
     auto& row = AddRow(*LineRow, LINE);
     auto const picture = PictureOf(card, CardTextureOption::ForceNormal);
     ShowPicture(row, picture, FrameOf(card));
@@ -400,7 +396,7 @@ void BattleLogWindow::AddCard(const BattleCardBase& card, std::string_view name,
     value.text = count ? "×" + std::to_string(count) : "";
     FitBeside(row.FindOrCreate("desc").NeedComponent<Label>(), value);
     row.FindOrCreate("cardTexture").NeedComponent<engine::Picture>().color = {0.63f, 0.63f, 0.63f};
-    MakeSelectable(row, card, FrameOf(card), picture.CardId, card.CardId());
+    MakeSelectable(row, card, FrameOf(card), picture.CardId, key);
 }
 void BattleLogWindow::AddCards(BattleLogList which) {
     auto const& list = battle_->BattleLog->List(which, IsPlayerShown());
@@ -408,7 +404,8 @@ void BattleLogWindow::AddCards(BattleLogList which) {
     for (auto const& row : list.Rows()) {
         if (row.Cost != std::exchange(cost, row.Cost)) AddHead(battle_->BattleLog->Texts.BuildTextCost(cost));
         auto const before = row.Card->UpdateBuildInfoBeforeCardName();
-        AddCard(*row.Card, before.empty() ? row.Card->BaseParameter->CardName() : before, row.Count);
+        AddCard(*row.Card, before.empty() ? row.Card->BaseParameter->CardName() : before, row.Count,
+                {row.Id, row.Cost});
         kinds[row.Card->IsUnit() ? 0 : row.Card->IsSpell() ? 1 : 2] += row.Count;
     }
     if (list.Rows().empty())

@@ -43,6 +43,8 @@ public:
 
 private:
     using Object = engine::GameObject;
+    using Key = std::pair<int, int>;  // of a row on its page. It outlives the row: the same line is made again
+    static constexpr Key NONE{-1, -1};
     void ChangePage(int page);
     void ChangePlayer(bool isPlayer);
     void LiftQuestion(bool isAbove) const;
@@ -58,17 +60,17 @@ private:
     // ---- rows, from top to bottom
     void Build(bool isNews = false);  // news leave the view and the chosen line where they are
     float Scrolled() const;           // from the top
-    void AddLine(const LogLine&, int key);
+    void AddLine(const LogLine&, Key);
     void AddCards(BattleLogList);
     void AddInformation();  // battle_information.cpp
     void AddFusions();
     void AddNumber(std::string_view text, int value);
     void AddHead(std::string_view text);
     Object& AddRow(Object& original, float height);
-    void AddCard(const BattleCardBase&, std::string_view name, int count);
+    void AddCard(const BattleCardBase&, std::string_view name, int count, Key);
     void ShowPicture(Object& row, const LogPicture&, LogFrame);
-    void MakeSelectable(Object& row, const BattleCardBase&, LogFrame, int pictureId, int key);
-    void Select(int key);
+    void MakeSelectable(Object& row, const BattleCardBase&, LogFrame, int pictureId, Key);
+    void Select(Key);
 
     ShownBattle* battle_ = nullptr;
     BattleLogType _battleLogType = BattleLogType::Battle;
@@ -88,10 +90,11 @@ private:
     struct Row {
         engine::Ref<Object> object;
         const BattleCardBase* card;
-        int pictureId, key;  // the key outlives the row: the same line is made again
+        int pictureId;
+        Key key;
     };
     std::vector<Row> rows_;  // that can be chosen
-    int selectedKey_ = -1;
+    Key selectedKey_ = NONE;
     std::vector<std::pair<int, float>> blockEnds_;  // of the battle's steps: number, and where the next one begins
     quivel::AssetGroup pictures_;
     engine::Ref<Object> showButton_;

@@ -138,7 +138,10 @@ void BattleStartControl::Reveal() {
     PlayCardSe(SeType::DRAW_CARD_OPEN);
     bool const isFirst = battle_->GetBattle().IsFirst;
     SetCards(CardFrontSpriteName, isFirst);
-    TurnLabel->text = OpeningText(isFirst ? "Battle_0432" : "Battle_0433");
+    auto const& battle = battle_->GetBattle();
+    TurnLabel->text = battle.IsWatchBattle && !battle.IsReplayBattle
+                          ? ""  // neither side is "you"
+                          : OpeningText(isFirst ? "Battle_0432" : "Battle_0433");
     FadeTo(*TurnLabel, 1, 0.3f);
     FadeTo(*VsLine, 0, 0.2f);  // it runs where the words stand
     Vec3 const rest = DefaultPosDict[TurnLabel.Get()];

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 #include <cmath>
-#include <utility>
 #include <vector>
 
 #include "engine/core/world.h"
@@ -12,7 +11,7 @@ using engine::Camera, engine::GameObject, engine::Ref, engine::Vec3;
 
 namespace {
 struct StageFlight : engine::Component {
-    static constexpr float TIME = 3.4f, TABLE_HEIGHT = 20, FARTHEST = 2350;
+    static constexpr float TIME = 3.4f, TABLE_HEIGHT = 20, FARTHEST = 2100;
     static constexpr float FIRST_ANGLE = -81, MORE_SKY = 7;  // degrees; -90 looks along the ground
 
     void Begin(const GameObject& stage, Vec3 position, Vec3 angles) {
@@ -27,8 +26,11 @@ struct StageFlight : engine::Component {
     void Update() override {
         age_ += engine::World::Get().clock().deltaTime;
         float const t = std::min(age_ / TIME, 1.0f);
-        Show(t * t * t * (t * (t * 6 - 15) + 10));
-        if (t == 1) gameObject().Destroy();
+        Show(t * t * (3 - 2 * t));
+        if (t < 1) return;
+        for (auto& hidden : aloft_)
+            if (hidden) hidden->SetActive(true);
+        gameObject().Destroy();
     }
 
 private:
@@ -38,7 +40,11 @@ private:
     }
     void Collect(const GameObject& object) {
         for (auto* child : object.Children()) {
-            if (child->tag == "Page") pages_.emplace_back(child, child->LocalRotation());
+            if (child->tag == "Page") pages_.emplace_back(child);
+            if (child->tag == "Aloft") {
+                aloft_.emplace_back(child);
+                child->SetActive(false);
+            }
             Collect(*child);
         }
     }
@@ -46,12 +52,12 @@ private:
         float const risen = part * std::sqrt(part), left = (1 - part) * (1 - part);
         float const angle = glm::mix(FIRST_ANGLE, restAngles_.x, risen);
         gameObject().SetPosition(middle_ - Way(angle) * glm::mix(nearest_, FARTHEST, left));
-        gameObject().SetRotation(engine::FromEuler({angle - MORE_SKY * (1 - risen), restAngles_.y, restAngles_.z}));
-        static const auto upright = engine::FromEuler({-90, 0, 0});
-        for (auto& [page, leaning] : pages_)
-            if (page) page->SetLocalRotation(glm::slerp(upright, leaning, risen));
+        auto const facing = engine::FromEuler({angle - MORE_SKY * (1 - risen), restAngles_.y, restAngles_.z});
+        gameObject().SetRotation(facing);
+        for (auto& page : pages_)
+            if (page) page->SetRotation(facing);
     }
-    std::vector<std::pair<Ref<GameObject>, engine::Quat>> pages_;
+    std::vector<Ref<GameObject>> pages_, aloft_;
     Vec3 restAngles_{0}, middle_{0};
     float nearest_ = 0, age_ = 0;
 };

@@ -4,8 +4,8 @@
 #include "engine/render/camera.h"
 
 namespace battle {
-// From now on `stage` is shown so, until the flight ends where `camera` rests. Whatever has the tag "Page" leans back for
-// that place: on the way it stands upright, like the pages of a pop-up book.
+// From now on `stage` is shown so, until the flight ends where `camera` rests. Whatever has the tag "Page" turns with
+// the eye on the way, so that it never leans. What has the tag "Aloft" would hang in the air: it is seen from the end on.
 void BeginStageFlight(engine::GameObject& stage, const engine::Camera& camera, engine::Vec3 restPosition,
                       engine::Vec3 restAngles);
 }  // namespace battle

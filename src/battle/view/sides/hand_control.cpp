@@ -96,12 +96,36 @@ void HandControl::LayAtRest(Slot& slot, int index, int count) const {
     slot.Rotation = {_TRSCalculator.cameraRotX, -5, -angle * 0.5f / half};
     slot.Scale = Vec3(width / HandTRSCalculator::CARD_WIDTH);
 }
+// The names in a hand have one size, in which nearly all of them fit. A long word is drawn narrower rather than smaller.
+static constexpr int TITLE_SIZE = 22;
+static constexpr float NARROWEST = 0.7f;
+static void EvenTitles(const std::vector<engine::Label*>& names) {
+    int size = TITLE_SIZE;
+    std::vector<int> widths;
+    for (auto* name : names) {
+        int const width = widths.emplace_back(name->width);
+        if (name->PrintedFontSize() >= size) continue;
+        name->width = int(float(width) / NARROWEST);
+        size = std::min(size, name->PrintedFontSize());
+        name->width = width;
+    }
+    for (std::size_t i = 0; i < names.size(); ++i) {
+        auto& name = *names[i];
+        name.fontSize = size;
+        if (name.PrintedFontSize() == size) continue;
+        name.width = int(float(widths[i]) / NARROWEST);
+        float const narrow = std::clamp(float(widths[i]) / std::max(name.PrintedSize().x, 1.0f), NARROWEST, 1.0f);
+        name.gameObject().SetLocalScale({narrow, 1, 1});
+    }
+}
 void HandControl::LayTitle(const BattleCardView& view, bool isPriceAbove, float free) {
     auto const& parts = view.CardTemplate();
     if (!parts.NormalNameLabelTemp || !parts.NormalCostLabelTemp) return;
     float const left = isPriceAbove ? -90 : -46;
     parts.NormalCostLabelTemp->gameObject().SetLocalPosition(isPriceAbove ? Vec3(-80, 149, 0) : Vec3(-74, 109, 0));
     parts.NormalNameLabelTemp->gameObject().SetLocalPosition({left, 105, 0});
+    parts.NormalNameLabelTemp->gameObject().SetLocalScale(Vec3(1));
+    parts.NormalNameLabelTemp->fontSize = TITLE_SIZE;
     parts.NormalNameLabelTemp->width = int(std::clamp(free - 102, -6.0f, 92.0f) - left);
 }
 HandControl::Views HandControl::RecalculateTRS(const Views& views) {
@@ -130,6 +154,7 @@ void HandControl::RearrangeHand(float time, const Views& views, bool isNewReplay
     // Each card leaves the left edge of the next one free, where its price stands. The opponent's count from the right.
     bool const isFirstOnTop = !isPlayer_ && _TRSCalculator.IsOpenCard;
     int index = 0;
+    std::vector<engine::Label*> names;
     for (auto* view : laid) {
         auto const& slot = slots_[std::size_t(index)];
         view->SetSortingOrder(100 + (isFirstOnTop ? int(laid.size()) - 1 - index : index));
@@ -138,6 +163,7 @@ void HandControl::RearrangeHand(float time, const Views& views, bool isNewReplay
             bool const isLast = std::size_t(index) + 1 == laid.size();
             float const apart = isLast ? 1000 : slots_[std::size_t(index) + 1].Position.x - slot.Position.x;
             LayTitle(*view, IsAtRest(), apart / slot.Scale.x);
+            if (auto const& name = view->CardTemplate().NormalNameLabelTemp) names.push_back(name.Get());
         }
         ++index;
         if (isUnderFinger) continue;
@@ -147,6 +173,7 @@ void HandControl::RearrangeHand(float time, const Views& views, bool isNewReplay
         else
             Move(*view, slot, time);
     }
+    EvenTitles(names);
 }
 void HandControl::ChangeArrangeType(ArrangeType type, float time, const Views& views) {
     CreateHandCardTRSCalculator(type);

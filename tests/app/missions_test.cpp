@@ -1,4 +1,5 @@
 // What waits for the player each day: missions, achievements, gifts, the stamp before home.
+#include "battle/view/manager/shown_battle.h"
 #include "engine/assets/asset.h"
 #include "engine/data/json.h"
 #include "game/panels/achievement_window_base.h"
@@ -39,6 +40,45 @@ TEST(Missions, ABattleFulfilsOneAndAnAchievementWhoseRewardLeadsToTheShop) {
               "");
     EXPECT_EQ(PlayerStaticData::GetItemNum(10007), 3);
     EXPECT_EQ(game.Play("key back\npause 1\nwait MyPage\npause 1\n"), "");
+}
+
+// When a battle begins, the server names what its missions have to know of it.
+TEST(Missions, EveryKindOfBattleCountsWhatTheyAskFor) {
+    const std::string ToStories = "tap footer1\npause 1\ntap story\nwait StorySelectPage\npause 1\n",
+                      SkipScene = "wait Scenario2\npause 1.2\ntap skipButton\npause 0.7\ntap button1\n",
+                      Chart = "wait StoryChapterSelectionFlowChart\npause 3.5\n",
+                      Chapter = "tap panel\npause 0.7\ntap button1\n",
+                      Rewards = "see Rewards\npause 0.5\ntap button1\n",
+                      TakeDeck = "see Choose a Deck\npause 1\ntap deck0\npause 0.7\ntap button1\n";
+    struct {
+        const char* kind;
+        std::string way;
+    } const battles[] = {
+        {"practice", IntoBattle()},
+        {"the lesson of a class", ToStories +
+                                      "tap section1\nwait ClassSelectionPage\npause 1\ntap class1\npause 0.5\ntap "
+                                      "decideButton\nwait AreaSelect\npause 4\ntap chapter1\npause 0.7\ntap button1\n"
+                                      "wait Prologue\npause 3\ntap goOn\npause 0.5\ntap goOn\n" +
+                                      SkipScene},
+        {"a chapter", ToStories + "tap section20\n" + Chart + Chapter + SkipScene + Rewards + Chart + Chapter +
+                          SkipScene + "see Follow the\npause 1\ntap choice1\n" + Rewards + Chart + Chapter + TakeDeck +
+                          SkipScene},
+        {"a quest",
+         "tap footer1\npause 1\ntap quest\nwait QuestSelectionPage\npause 1\ntap quest2\npause 0.5\ntap "
+         "decideButton\n" +
+             TakeDeck},
+        {"a ranked match",
+         "tap footer2\npause 1\ntap rankMatch\npause 1.2\ntap rankRotation\nsee Deck for a Ranked Match\npause 0.7\n"
+         "tap deck1\nsee Take this deck\ntap button1\n"}};
+    FullDevice const device;
+    WayHome game(device.path);
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    game.KnowThisPeriod();
+    for (auto const& [kind, way] : battles) {
+        ASSERT_EQ(game.Play(way + "wait Battle\npause 5\n"), "") << kind;
+        EXPECT_FALSE(battle::ShownBattle::GetIns()->GetMissionNecessaryInfo().empty()) << kind;
+        ASSERT_TRUE(game.GoHome(120)) << kind << WayHome::Screen();
+    }
 }
 
 // Each request is refused once, and its answer is lost once.

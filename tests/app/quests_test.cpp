@@ -15,16 +15,6 @@ const std::string ToQuests = "tap footer1\npause 1\ntap quest\nwait QuestSelecti
 
 struct Player : WayHome {
     explicit Player(const fs::path& folder) : WayHome(folder) { KnowThisPeriod(); }
-    // He has seen what is explained once in each period. The server's clock may be far ahead.
-    void KnowThisPeriod() {
-        int year = 0;
-        unsigned month = 0, day = 0;
-        auto const time = engine::Json::Parse(Admin("clock", ""))["time"].ToText();
-        std::sscanf(time.c_str(), "%d-%u-%u", &year, &month, &day);
-        auto const today = std::chrono::sys_days(std::chrono::year(year) / int(month) / int(day)).time_since_epoch();
-        for (auto const* const tips : {&Prefs::FIRST_TIPS_QUEST_ID, &Prefs::FIRST_TIPS_BOSSRUSH_QUEST_ID})
-            Prefs::SetValue(*tips, int(today.count() / 14));
-    }
     void Do(const std::string& lines) {
         if (auto const problem = Play(lines); !problem.empty()) throw std::runtime_error(problem);
     }

@@ -44,8 +44,8 @@ constexpr const char *ToDecks = "tap footer2\npause 1\ntap rankMatch\npause 1.2\
                      *ToMatching =
                          "see Deck for a Ranked Match\npause 0.7\ntap deck1\nsee Take this deck\ntap button1\n",
                      *FirstTurn = "wait Battle\nbattle 3 1\n";
-// The first victory is worth a rank, which he has to see.
-constexpr const char* HomeAfterVictory = "see Rank Up!\npause 1\ntap BgBtn\npause 2.5\ntap HomeBtn\nwait MyPage";
+// The first victory is worth a rank, which he has to see. A script's player taps that away, too.
+constexpr const char* HomeAfterVictory = "see Rank Up!\nbattle 3\nwait MyPage";
 const std::string IntoRankedMatch = std::string(ToDecks) + ToMatching + FirstTurn;
 
 void Win() {

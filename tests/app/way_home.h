@@ -1,5 +1,8 @@
 // Somebody who only wants to go home, and finds the way by what he sees.
 #pragma once
+#include <chrono>
+#include <cstdio>
+
 #include "engine/input/picking.h"
 #include "engine/ui/text_input.h"
 #include "game/player/player_state.h"
@@ -12,6 +15,16 @@ struct WayHome : Played {
         TimeUtil::SetUptime([this] { return world.clock().unscaledTime; });  // a silent server costs no time
     }
     virtual void Note(const std::string& /*what he does*/) {}
+    // He has seen what is explained once in each period. The server's clock may be far ahead.
+    void KnowThisPeriod() {
+        int year = 0;
+        unsigned month = 0, day = 0;
+        auto const time = engine::Json::Parse(Admin("clock", ""))["time"].ToText();
+        std::sscanf(time.c_str(), "%d-%u-%u", &year, &month, &day);
+        auto const today = std::chrono::sys_days(std::chrono::year(year) / int(month) / int(day)).time_since_epoch();
+        for (auto const* const tips : {&Prefs::FIRST_TIPS_QUEST_ID, &Prefs::FIRST_TIPS_BOSSRUSH_QUEST_ID})
+            Prefs::SetValue(*tips, int(today.count() / 14));
+    }
 
     static void Tap(engine::Vec2 at) {
         for (auto type : {engine::InputEvent::Type::Move, engine::InputEvent::Type::Down, engine::InputEvent::Type::Up})

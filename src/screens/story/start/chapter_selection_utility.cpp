@@ -53,23 +53,29 @@ bool StoryChapterSelectionUtility::RegisterStoryBattleData(const BattleSettingDa
     data.Next.BgmId = battle.BgmId;
     return true;
 }
-static void BeginLessonAs(int number, const BattleSettingData* chapter) {
-    std::optional<BattleSettingData> stage;
-    if (chapter) stage = *chapter;
-    battle::PrepareLesson(number, [stage = std::move(stage)] {
+static void BeginLessonAs(int number, std::function<void(battle::BattleSetup&)> complete) {
+    battle::PrepareLesson(number, [complete = std::move(complete)] {
         auto& data = GameMgr::GetIns()->GetDataMgr();
-        if (stage) data.Next.StageId = stage->FieldId, data.Next.BgmId = stage->BgmId;
+        complete(data.Next);
         ChangeViewSceneParam how;
         how.IsShow_CardIntroduction = true;
         StartBattle(data.TakeNext(), std::move(how));
     });
 }
-void StoryChapterSelectionUtility::BeginLesson(int number) { BeginLessonAs(number, nullptr); }
+void StoryChapterSelectionUtility::BeginLesson(int number) {
+    BeginLessonAs(number, [](auto&) {});
+}
 void StoryChapterSelectionUtility::BeginLesson(const SelectedStoryInfo& story) {
     Data::StoryInfo->IsPreBuildDeck = Data::StoryInfo->IsTrialDeck = false;  // it brings its deck
     int const clan = (story.SectionCharaData ? story.SectionClassId() : story.ChapterClassId()).value_or(1);
-    BeginLessonAs(battle::Lesson::REGULAR_TUTORIALS_COUNT + clan,
-                  story.ChapterData ? story.ChapterData->FindBattleSettingDataByDeckClassId(clan) : nullptr);
+    auto const* const found = story.ChapterData ? story.ChapterData->FindBattleSettingDataByDeckClassId(clan) : nullptr;
+    auto const stage = found ? std::optional(*found) : std::nullopt;
+    // What it has to count was named when the chapter began.
+    auto const missions = GameMgr::GetIns()->GetDataMgr().Next.Missions;
+    BeginLessonAs(battle::Lesson::REGULAR_TUTORIALS_COUNT + clan, [stage, missions](battle::BattleSetup& next) {
+        next.Missions = missions;
+        if (stage) next.StageId = stage->FieldId, next.BgmId = stage->BgmId;
+    });
 }
 void StoryChapterSelectionUtility::LoadAiMaster(const std::vector<StoryChapterPtr>& chapters,
                                                 std::function<void()> done) {

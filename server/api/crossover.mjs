@@ -94,7 +94,7 @@ export default ({clock, goods, store}) => {
         return {
           schedule: {begin_time: clock.text(begin), end_time: clock.text(end)},
           rank_info: crossoverRanks,
-          user: {battle_point: mine.best},
+          user: {battle_point: Math.min(mine.best, TRACK.at(-1).points)},
           detail_announce_id: String(ABOUT),
           restricted_card_announce_id: String(LIMITED),
           reward_info: {

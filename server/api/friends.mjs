@@ -6,7 +6,8 @@ import {BATTLE_TYPES} from '../battle/history.mjs';
 
 import {payFriends} from './newcomers.mjs';
 
-const MOST_FRIENDS = 100, MOST_ASKED = 50, MOST_ASKING = 100, LATEST = 30;
+export const MOST_FRIENDS = 100;
+const MOST_ASKED = 50, MOST_ASKING = 100, LATEST = 30;
 const FULL = 1551, OTHER_FULL = 1552, FRIENDS_ALREADY = 1553, ASKED_TOO_MANY = 1554, ASKED_ALREADY = 1555,
       NOBODY = 1557, HE_IS_ASKED_TOO_MUCH = 1558, GONE = 1559;
 const STATES = {

@@ -34,6 +34,7 @@ export function packSale(server) {
     return {key: days ? `${id}.${turn}` : String(id), end: days ? (turn + 1) * days * 86400 : clock.now() + 30 * 86400};
   };
   const opened = ({packs}, pack) => packs.opened[saleOf(pack).key] ?? 0;
+  const isNew = (player, pack) => Boolean(pack.isNew) && !opened(player, pack);
   const isEarly = (pack) => {
     const release = releaseOf(server);
     return Boolean(pack.early) && release.isEarly && pack.set.includes(release.latest);
@@ -84,7 +85,7 @@ export function packSale(server) {
         sales_period_info: pack.days ? {sales_period_time: clock.text(sale.end)} : {},
         complete_date: clock.text(sale.end),
         is_hide: Boolean(pack.hides) && player.account.tutorial_step !== IN_TUTORIAL,
-        is_new: Boolean(pack.isNew),
+        is_new: isNew(player, pack),
         is_pre_release: isEarly(pack),
         open_count: count,
         open_count_limit: pack.limit ?? 0,
@@ -116,7 +117,11 @@ export function packSale(server) {
 
   const news = (player) => {
     const isThere = hasFree(player);
-    const pack = {is_new: true, is_open_free_gacha_campaign: isThere, can_free_gacha: isThere};
+    const pack = {
+      is_new: offers(player).some((one) => isNew(player, one)),
+      is_open_free_gacha_campaign: isThere,
+      can_free_gacha: isThere
+    };
     return {shop_notification: {card_pack: pack}};
   };
   return {earlyOf, gachaId, info, isEarly, isFree, isLeft, isOnSale, news, hasFree, opened, packOf, saleOf};

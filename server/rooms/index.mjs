@@ -242,7 +242,7 @@ export default (server) => {
     },
     ...watchers.requests,
   };
-  const messages = roomMessages({check: ofGatherings.check, find, profile, seat, send, start, tell});
+  const messages = roomMessages({check: ofGatherings.check, find, profile, seat, send, sendOut, start, tell});
   return {
     begins: () => {  // nobody hears of his room before his line is back
       for (const [, {people}] of store.list(KIND)) {

@@ -55,7 +55,8 @@ TEST(Recovery, EverySeedGoesOnWhereItStood) {
     for (unsigned seed = first; seed < first + count; ++seed) {
         SCOPED_TRACE("seed " + std::to_string(seed));
         std::string before;
-        bool const isExchange = seed % 4 == 0, isIncomplete = seed % 4 == 1, isRepaired = seed % 4 == 3;
+        bool const isExchange = seed % 4 == 0, isIncomplete = seed % 4 == 1, isRepaired = seed % 4 == 3,
+                   isRepairedByHand = seed % 4 == 2;
         {
             Start game;
             ASSERT_EQ(game.Play(Home), "");
@@ -74,7 +75,13 @@ TEST(Recovery, EverySeedGoesOnWhereItStood) {
         if (!RecordFiles::Exists(Recording())) continue;  // it was over, and the server knew
         if (isIncomplete) LoseSomeFiles();
         Start game;
-        ASSERT_EQ(game.Play(isIncomplete ? Begin + "see Additional data\npause 0.5\ntap button1\n" + Resume
+        if (isRepairedByHand) {
+            ASSERT_EQ(game.Play("wait Title\ntap ButtonMenu\ntap BtnCacheClear\nsee will be deleted and fetched again\n"
+                                "tap button1\nsee has been deleted\ntap button1\npause 0.5"),
+                      "");
+        }
+        ASSERT_EQ(game.Play(isIncomplete || isRepairedByHand
+                                ? Begin + "see Additional data\npause 0.5\ntap button1\n" + Resume
                             : isRepaired ? "wait Title\nsee could not be read\npause 0.5\ntap button1\n" + Resume
                                          : GoOn),
                   "");

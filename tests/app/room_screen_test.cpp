@@ -4,6 +4,7 @@
 #include "net/realtime/real_time_network_agent.h"
 #include "net/requests/rooms/room_rule_info.h"
 #include "net/rooms/room_connect_controller.h"
+#include "screens/rooms/entry/room_menu.h"
 #include "screens/rooms/entry/rule_dialog.h"
 
 namespace quivel::RoomMatch {
@@ -106,6 +107,22 @@ TEST(RoomScreen, WhoComesBackInTimeStays) {
     ASSERT_EQ(game.Play("pause 1"), "");
     room.NetworkAgent->OpponentNetworkStatus.ToTimeOut();
     EXPECT_EQ(game.Play("see The other player has left the room"), "") << "later he goes for good";
+}
+
+// The same for an owner whose visitor has the room closed.
+TEST(RoomScreen, AnOwnerWhoComesBackInTimeKeepsHisVisitor) {
+    FullDevice const device;
+    Rooms game(device.path);
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    auto const made = engine::Json::Parse(game.Admin("guest", R"({"own": {"battle_rule": 1}, "does": []})"));
+    JoinRoom({.PositionModeType = PositionMode::VISITOR, .RoomId = made["room"].ToText()});
+    ASSERT_EQ(game.Play("wait Room\npause 1"), "");
+    auto const& room = *Room::Current();
+    room.NetworkAgent->OpponentNetworkStatus.ToTimeOut();
+    EXPECT_TRUE(room.IsOpponentTimeout);
+    EXPECT_TRUE(game.Until([&] { return !room.IsOpponentTimeout; }));
+    ASSERT_EQ(game.Play("pause 3"), "");
+    EXPECT_TRUE(room.NetworkAgent && room.Screen && room.Screen->IsExistOppo());
 }
 
 TEST(RoomScreen, LeavesNothingBehind) {

@@ -75,10 +75,10 @@ TEST(Stories, ATaleIsReadToItsEndOnAllThreeWays) {
     };
     game.Do(choose(1) + Rewards + Chart);
     game.ExpectAgreement("1 2 ");
-    const std::string WinByPlay = Begin + IntoTheFight + "win 3 99\n" + Victory;
-    game.Do(WinByPlay + Chart);
+    game.Do(Begin + IntoTheFight + "win 3\n" + Skip + Chart);
     game.ExpectAgreement("1 2 3a ");
-    game.Do(WinByPlay + "wait StorySelectPage\nsee its name again\npause 0.5\ntap button1\npause 0.5\n" + Section(20));
+    game.Do(Begin + IntoTheFight + "win 3 99\n" + Victory +
+            "wait StorySelectPage\nsee its name again\npause 0.5\ntap button1\npause 0.5\n" + Section(20));
     game.ExpectAgreement("1 2 3a 4 ");
     // The other ways, from where the road forks.
     const std::string Down = "drag 1000 400 to 1000 200\npause 2\n";

@@ -175,3 +175,17 @@ test('a newcomer has missions of his own, some with friends', async () => {
                                    .length;
   assert.deepEqual([await gifts(device), await gifts(other)], [0, 1], 'whoever never looked finds it among his gifts');
 });
+
+test('whoever has solved all puzzles has their title, also if he was faster than it', async () => {
+  const device = await newPlayer(server), title = {reward_type: 8, reward_detail_id: 400001, reward_number: 1};
+  const hasTitle = async () =>
+      (await device.ask('load/index')).data.user_degree_list.some(({degree_id: id}) => id === title.reward_detail_id);
+  for (const id of [1, 2, 3]) {
+    assert.equal(await hasTitle(), false);
+    await device.ask('basic_puzzle/finish', {puzzle_id: id, is_win: 1});
+  }
+  assert.equal(await hasTitle(), true);
+  assert.deepEqual((await device.ask('basic_puzzle/mission')).data.at(-1).reward_list[0], title, 'it is promised');
+  await server.admin('POST', 'give', {viewer_id: device.viewerId, type: 8, id: title.reward_detail_id, number: -1});
+  assert.equal(await hasTitle(), true);
+});

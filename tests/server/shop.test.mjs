@@ -81,6 +81,35 @@ test('what completes a series brings its reward, once', async () => {
       [codes, await status(), (await owned(device))['6 3000016'], old['6 3000016']], [[true, false], 2, 1, undefined]);
 });
 
+test('a series is new as long as something of it can be bought, and a pack until it is opened', async () => {
+  const device = await richOne(), ask = async (path, parameters) => {
+    const {code, data} = await device.ask(path, parameters);
+    assert.equal(code, 1, path);
+    return data;
+  };
+  const series = async () => [...(await ask('leader_skin/products')).map((one) => ({...one, path: 'leader_skin/buy'})),
+                              ...(await ask('sleeve/info'))
+                                  .sleeve_list.map((one) => ({...one, products: one.product_info, path: 'sleeve/buy'})),
+                              ...(await ask('build_deck/info')).map((one) => ({...one, path: 'build_deck/buy'})),
+                              ...(await ask('pack/info')).pack_config_list]
+                                 .filter(({is_new: isNew}) => isNew);
+  const home = async () =>
+      Object.values((await ask('mypage/index', {carrier: 'x'})).shop_notification).map(({is_new: isNew}) => isNew);
+  assert.deepEqual(await home(), [true, true, true, true]);
+  for (let left = await series(); left.length; left = await series()) {
+    const {path, products, parent_gacha_id: pack} = left[0];
+    const product = products?.find(
+        (one) => !(one.is_purchased ?? one.is_purchased_product ?? one.purchase_num_current >= one.purchase_num_max));
+    if (pack)
+      await ask(
+          'pack/open',
+          {parent_gacha_id: pack, gacha_id: pack * 100 + 2, gacha_type: 1, pack_number: 1, exclude_card_ids: []});
+    else
+      await ask(path, {product_id: product.product_id, sales_type: product.sale?.single_price_crystal === 0 ? 0 : 1});
+  }
+  assert.deepEqual(await home(), [false, false, false, false]);
+});
+
 test('exchanges take what they say, as often as they say', async () => {
   for (const offer of (await (await richOne()).ask('item_purchase/info')).data.item_purchase_info) {
     const device = await richOne(), pay = `${offer.require_item_type} ${offer.require_item_id}`,

@@ -54,7 +54,7 @@ void RoomConnectChecker::CheckSelfDisconnect() {
 // ---- the other one's
 
 void RoomConnectChecker::OpponentAliveCallback() {
-    room_.IsDispOpponentDisconnect = false;
+    room_.IsDispOpponentDisconnect = room_.IsOpponentTimeout = false;
     if (!room_.Screen) return;
     room_.Screen->SetOpponentAliveCheckDisp(false);
     room_.OwnCtrl->OnReceiveAlive();

@@ -9,7 +9,6 @@
 #include "game/ui/ui_manager.h"
 #include "net/account/certification.h"
 #include "net/ask_server.h"
-#include "net/engine/network_host.h"
 #include "net/engine/network_manager.h"
 #include "net/requests/account/trace_log.h"
 #include "net/requests/account/user_tasks.h"
@@ -48,7 +47,6 @@ void TitleUI::ClearCacheCore() {
     if (auto* const pages = WebViewManager::instance.Get()) pages->CacheClear();
     StartRoutine(StartCleanCache(this));
     DeleteCardMasterFiles();
-    if (!_isAutoCacheExecution) INetworkHost::Current().DeleteRecoveryFile();  // nobody repairs to lose a battle
     battle::DeleteReplayFiles();
     LocalLog::ClearAllLog();
     TaskManager::ClearLastLogKey();

@@ -239,6 +239,7 @@ Routine BingoPresentation::PlayStamp(Self self) {
 Routine BingoPresentation::ShowBingoAnimationAndEffects(Self self) {
     auto const play = [&show = *self](GameObject& original) -> GameObject& {
         auto& object = engine::AddChild(*show.bingoRoot_, original);
+        object.SetLocalPosition(original.LocalPosition());
         object.SetActive(true);
         show.animations_.emplace_back(object);
         object.NeedComponent<TweenAnimationGroup>().Play();

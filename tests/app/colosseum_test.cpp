@@ -162,9 +162,10 @@ TEST(Colosseum, EveryRequestMayFail) {
     ASSERT_EQ(game.Play("wait Colosseum\npause 1.5\n"), "");
     game.SetResults("[0]");
     game.Admin("clock", R"({"days": 5})");
-    ASSERT_EQ(game.Play("tap decisionButton\nsee can't be used\npause 0.5\ntap button1\nwait Colosseum\nsee Open Your "
-                        "Box\npause 1.5\n"),
-              "");
+    ASSERT_EQ(
+        game.Play("tap decisionButton\nsee This event is over\npause 0.5\ntap button1\nwait Colosseum\nsee Open Your "
+                  "Box\npause 1.5\n"),
+        "");
     fails("colosseum/finish", "tap decisionButton\n");
     EXPECT_EQ(game.Play("see 30 Rupies\npause 0.5\ntap button1\nsee Group B\npause 0.5\ntap button1\nwait MyPage\n"),
               "");

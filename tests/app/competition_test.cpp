@@ -108,10 +108,11 @@ TEST(Competition, EveryRequestMayFail) {
     // It ends while he looks at his run: what he has won is still his.
     game.SetResults("[1]");
     game.Admin("clock", R"({"days": 2})");
-    EXPECT_EQ(game.Play("tap decisionButton\nsee can't be used\npause 0.5\ntap button1\nwait CompetitionLobby\nsee "
-                        "Open Your Box\npause 1.5\ntap decisionButton\nsee 50 Rupies\npause 0.5\ntap button1\nwait "
-                        "MyPage\n"),
-              "");
+    EXPECT_EQ(
+        game.Play("tap decisionButton\nsee This event is over\npause 0.5\ntap button1\nwait CompetitionLobby\nsee "
+                  "Open Your Box\npause 1.5\ntap decisionButton\nsee 50 Rupies\npause 0.5\ntap button1\nwait "
+                  "MyPage\n"),
+        "");
     EXPECT_EQ(Rupies(), before - 300 + 50);
 }
 
@@ -128,10 +129,11 @@ TEST(Competition, LeadsHomeWhenItEndsBeforeTheFirstBattle) {
     link.ChangeScene();
     ASSERT_EQ(game.Play("wait CompetitionLobby\nsee Free battles left: 1\npause 1.5\n"), "");
     game.Admin("clock", R"({"days": 2})");
-    EXPECT_EQ(game.Play("tap decisionButton\nsee can't be used\npause 0.5\ntap button1\nsee This event is over\npause "
-                        "0.5\ntap button1\nwait "
-                        "MyPage\npause 1\ntap footer3\npause 1.5\ntap challenge\npause 1\n"),
-              "");
+    EXPECT_EQ(
+        game.Play("tap decisionButton\nsee This event is over\npause 0.5\ntap button1\nsee This event is over\npause "
+                  "0.5\ntap button1\nwait "
+                  "MyPage\npause 1\ntap footer3\npause 1.5\ntap challenge\npause 1\n"),
+        "");
     link.ChangeScene();
     EXPECT_EQ(game.Play("see This event is over\npause 0.5\ntap button1\nwait MyPage\n"), "");
 }

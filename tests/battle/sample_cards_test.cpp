@@ -48,6 +48,9 @@ TEST(SampleCards, EverySkillIsUnderstood) {
                 for (auto const& problem : skill.Problems) problems << problem.column << " " << problem.text << "; ";
                 EXPECT_TRUE(skill.Problems.empty()) << cells[0] << " " << skill.type << ": " << problems.str();
                 EXPECT_EQ(skill.Keyword == SkillKeyword::none, part(17, i) == "none") << cells[0] << " " << skill.type;
+                for (int column = 19; column < 23; ++column)  // whoever counts its Spellboosts also shows them
+                    EXPECT_TRUE(skill.HasSpellCharge || part(column, i).find("charge_count") == std::string::npos)
+                        << cells[0] << " " << skill.type;
                 EXPECT_EQ(skill.Timings == TimingMask{}, part(18, i) == "none") << cells[0] << " " << skill.timing;
             }
         }

@@ -1,10 +1,12 @@
-// The sample's cards say nothing that the skill language does not know.
-#include <gtest/gtest.h>
+// What holds for each of the sample's cards.
+#include "battle/duel/sample_cards.h"
 
 #include <fstream>
 #include <sstream>
 
+#include "battle/duel/random_player.h"
 #include "battle/skill/text/skill_build_info.h"
+#include "battle/skill_board.h"
 
 namespace battle {
 namespace {
@@ -30,6 +32,58 @@ std::vector<std::string> Cells(std::string const& line) {
     }
     return cells;
 }
+
+const SampleCards& Sample() {
+    static SampleCards const all(SOURCE_DIR "/build/content");
+    return all;
+}
+constexpr int Plain = 100011020, MossCircle = 101112010;
+
+// The player is on turn, with ten play points.
+struct SampleBoard {
+    IBattleContext silent;
+    BattleState state{1, Sample().Cards, silent};
+    BattlePlayerBase& me = *state->BattlePlayer;
+
+    SampleBoard() {
+        for (auto* side : {&me, &me.Opponent()}) {
+            side->Pp = side->PpTotal = side->MAX_PP;
+            side->Class().BaseLife = 20;
+            side->Class().Refold();
+            Put(*side, side->DeckCardList, std::vector(5, Plain));
+        }
+        me.IsSelfTurn = state->IsMulliganEnd = true;
+    }
+    void Put(BattlePlayerBase& side, CardZone& zone, const std::vector<int>& ids) {
+        for (int const id : ids) {
+            auto& card = *CreateNextIndexCard(side, id);
+            card.IsOnDraw = false;
+            zone.Add(card);
+        }
+    }
+    bool Play(const BattleCardBase& card) {
+        Chance chance(1);
+        auto const all = OfferedOperations(me);
+        auto const play = std::ranges::find_if(all, [&](const Operation& offered) {
+            return offered.Type == OperationType::PLAY && offered.Card == NameOf(card);
+        });
+        return play != all.end() && RunOperation(*state, Choose(*state, *play, chance));
+    }
+    // All that a card may have been paid for.
+    std::string Table(const BattleCardBase& played) const {
+        std::string all;
+        for (auto* side : {&me, &me.Opponent()}) {
+            CardList cards = side->ClassAndInPlayCardList;
+            cards.Remove(played);
+            all += Values(cards) + ", deck " + std::to_string(side->DeckCardList.Count()) + "; ";
+        }
+        return all + std::to_string(played.Atk()) + "/" + std::to_string(played.Life());
+    }
+    bool HasPaid() const {
+        return me.GameNecromanceCount || me.GameUsedWhiteRitualCount || !me.GameBurialRiteCards.Empty() ||
+               me.GameSkillDiscardCount || me.UsedEpCount;
+    }
+};
 }  // namespace
 
 TEST(SampleCards, EverySkillIsUnderstood) {
@@ -56,5 +110,30 @@ TEST(SampleCards, EverySkillIsUnderstood) {
         }
     }
     EXPECT_GT(skills, 60);
+}
+
+// With a full table and no enemy follower, nothing is used up for what can't happen.
+TEST(SampleCards, NobodyPaysForNothing) {
+    int payers = 0;
+    for (auto const* row : Sample().Master->GetAllParameters()) {
+        for (bool const isFull : {false, true}) {
+            SampleBoard board;
+            auto& me = board.me;
+            board.Put(me, me.HandCardList, {row->CardId, Plain, Plain});
+            board.Put(me, me.CemeteryList, std::vector(20, Plain));
+            board.Put(me, me.ClassAndInPlayCardList, {MossCircle});
+            if (isFull)
+                board.Put(me, me.ClassAndInPlayCardList,
+                          std::vector(row->CharType == quivel::CharaType::SPELL ? 4 : 3, Plain));
+            else
+                board.Put(me.Opponent(), me.Opponent().ClassAndInPlayCardList, {Plain});
+            auto const& card = me.HandCardList[0];
+            auto const before = board.Table(card);
+            if (!board.Play(card) || !board.HasPaid()) continue;
+            payers += !isFull;
+            EXPECT_NE(board.Table(card), before) << row->CardId << (isFull ? ", with a full table" : "");
+        }
+    }
+    EXPECT_GE(payers, 5);
 }
 }  // namespace battle

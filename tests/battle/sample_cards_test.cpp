@@ -5,6 +5,7 @@
 #include <sstream>
 
 #include "battle/duel/random_player.h"
+#include "battle/moves/card_movements.h"
 #include "battle/skill/text/skill_build_info.h"
 #include "battle/skill_board.h"
 
@@ -135,5 +136,59 @@ TEST(SampleCards, NobodyPaysForNothing) {
         }
     }
     EXPECT_GE(payers, 5);
+}
+
+// Each pair of vehicles with a follower, played in every order: when all vehicles have fallen he is there.
+TEST(SampleCards, WhoGetsOnGetsOffAgain) {
+    auto const vehiclesOf = [](const BattlePlayerBase& side) {
+        CardList cards = side.InPlayCards();
+        cards.Keep([](const BattleCardBase& card) {
+            return card.Skills().Any([](const SkillBase& skill) { return IsKind(skill, SkillKeyword::geton); });
+        });
+        return cards;
+    };
+    std::vector<int> vehicles;
+    for (auto const* row : Sample().Master->GetAllParameters())
+        if (row->Skill.find("geton") != std::string::npos) vehicles.push_back(row->CardId);
+    EXPECT_GE(vehicles.size(), 2u);
+    int rides = 0;
+    for (int const one : vehicles) {
+        for (int const other : vehicles) {
+            std::vector<int> order{one, other, Plain};
+            std::ranges::sort(order);
+            do {
+                SampleBoard board;
+                auto& me = board.me;
+                board.Put(me, me.HandCardList, order);
+                while (!me.HandCardList.Empty()) ASSERT_TRUE(board.Play(me.HandCardList[0]));
+                rides += me.GetOnList.Count();
+                for (CardList falling; !(falling = vehiclesOf(me)).Empty();) {
+                    SkillProcessor queue(*board.state);
+                    falling[0].FlagCardAsDestroyedBySkill();
+                    PlayToEnd(CardManagement(falling[0], queue, CARD_MANAGEMENT::DESTROY));
+                    PlayToEnd(queue.Process(me));
+                }
+                EXPECT_EQ(Values(me.InPlayCards()), "2/2") << order[0] << ", " << order[1] << ", " << order[2];
+            } while (std::next_permutation(order.begin(), order.end()));
+        }
+    }
+    EXPECT_GT(rides, 6);
+}
+
+// Whatever is played before him, the next follower finds a place on the cart.
+TEST(SampleCards, TheCartWaitsForWhoStays) {
+    constexpr int Cart = 101811090, Cog = 900811060;
+    for (auto const* row : Sample().Master->GetAllParameters()) {
+        SampleBoard board;
+        auto& me = board.me;
+        board.Put(me, me.ClassAndInPlayCardList, {Cart, Cog});
+        board.Put(me, me.HandCardList, {row->CardId, Plain});
+        auto const &cart = me.ClassAndInPlayCardList[1], &next = me.HandCardList[1];
+        auto const& first = me.HandCardList[0];
+        if (!board.Play(first) || first.SkillApplyInformation.Has(Ability::Independent)) continue;  // it never rides
+        me.Pp = me.MAX_PP;
+        bool const isThere = me.ClassAndInPlayCardList.Has(cart);
+        EXPECT_TRUE(!board.Play(next) || !isThere || !me.GetOnList.Empty()) << row->CardId;
+    }
 }
 }  // namespace battle

@@ -1,10 +1,13 @@
-// The sample's cards say nothing that the skill language does not know.
-#include <gtest/gtest.h>
+// What holds for each of the sample's cards.
+#include "battle/duel/sample_cards.h"
 
 #include <fstream>
 #include <sstream>
 
+#include "battle/duel/random_player.h"
+#include "battle/moves/card_movements.h"
 #include "battle/skill/text/skill_build_info.h"
+#include "battle/skill_board.h"
 
 namespace battle {
 namespace {
@@ -30,6 +33,58 @@ std::vector<std::string> Cells(std::string const& line) {
     }
     return cells;
 }
+
+const SampleCards& Sample() {
+    static SampleCards const all(SOURCE_DIR "/build/content");
+    return all;
+}
+constexpr int Plain = 100011020, MossCircle = 101112010;
+
+// The player is on turn, with ten play points.
+struct SampleBoard {
+    IBattleContext silent;
+    BattleState state{1, Sample().Cards, silent};
+    BattlePlayerBase& me = *state->BattlePlayer;
+
+    SampleBoard() {
+        for (auto* side : {&me, &me.Opponent()}) {
+            side->Pp = side->PpTotal = side->MAX_PP;
+            side->Class().BaseLife = 20;
+            side->Class().Refold();
+            Put(*side, side->DeckCardList, std::vector(5, Plain));
+        }
+        me.IsSelfTurn = state->IsMulliganEnd = true;
+    }
+    void Put(BattlePlayerBase& side, CardZone& zone, const std::vector<int>& ids) {
+        for (int const id : ids) {
+            auto& card = *CreateNextIndexCard(side, id);
+            card.IsOnDraw = false;
+            zone.Add(card);
+        }
+    }
+    bool Play(const BattleCardBase& card) {
+        Chance chance(1);
+        auto const all = OfferedOperations(me);
+        auto const play = std::ranges::find_if(all, [&](const Operation& offered) {
+            return offered.Type == OperationType::PLAY && offered.Card == NameOf(card);
+        });
+        return play != all.end() && RunOperation(*state, Choose(*state, *play, chance));
+    }
+    // All that a card may have been paid for.
+    std::string Table(const BattleCardBase& played) const {
+        std::string all;
+        for (auto* side : {&me, &me.Opponent()}) {
+            CardList cards = side->ClassAndInPlayCardList;
+            cards.Remove(played);
+            all += Values(cards) + ", deck " + std::to_string(side->DeckCardList.Count()) + "; ";
+        }
+        return all + std::to_string(played.Atk()) + "/" + std::to_string(played.Life());
+    }
+    bool HasPaid() const {
+        return me.GameNecromanceCount || me.GameUsedWhiteRitualCount || !me.GameBurialRiteCards.Empty() ||
+               me.GameSkillDiscardCount || me.UsedEpCount;
+    }
+};
 }  // namespace
 
 TEST(SampleCards, EverySkillIsUnderstood) {
@@ -48,10 +103,92 @@ TEST(SampleCards, EverySkillIsUnderstood) {
                 for (auto const& problem : skill.Problems) problems << problem.column << " " << problem.text << "; ";
                 EXPECT_TRUE(skill.Problems.empty()) << cells[0] << " " << skill.type << ": " << problems.str();
                 EXPECT_EQ(skill.Keyword == SkillKeyword::none, part(17, i) == "none") << cells[0] << " " << skill.type;
+                for (int column = 19; column < 23; ++column)  // whoever counts its Spellboosts also shows them
+                    EXPECT_TRUE(skill.HasSpellCharge || part(column, i).find("charge_count") == std::string::npos)
+                        << cells[0] << " " << skill.type;
                 EXPECT_EQ(skill.Timings == TimingMask{}, part(18, i) == "none") << cells[0] << " " << skill.timing;
             }
         }
     }
     EXPECT_GT(skills, 60);
+}
+
+// With a full table and no enemy follower, nothing is used up for what can't happen.
+TEST(SampleCards, NobodyPaysForNothing) {
+    int payers = 0;
+    for (auto const* row : Sample().Master->GetAllParameters()) {
+        for (bool const isFull : {false, true}) {
+            SampleBoard board;
+            auto& me = board.me;
+            board.Put(me, me.HandCardList, {row->CardId, Plain, Plain});
+            board.Put(me, me.CemeteryList, std::vector(20, Plain));
+            board.Put(me, me.ClassAndInPlayCardList, {MossCircle});
+            if (isFull)
+                board.Put(me, me.ClassAndInPlayCardList,
+                          std::vector(row->CharType == quivel::CharaType::SPELL ? 4 : 3, Plain));
+            else
+                board.Put(me.Opponent(), me.Opponent().ClassAndInPlayCardList, {Plain});
+            auto const& card = me.HandCardList[0];
+            auto const before = board.Table(card);
+            if (!board.Play(card) || !board.HasPaid()) continue;
+            payers += !isFull;
+            EXPECT_NE(board.Table(card), before) << row->CardId << (isFull ? ", with a full table" : "");
+        }
+    }
+    EXPECT_GE(payers, 5);
+}
+
+// Each pair of vehicles with a follower, played in every order: when all vehicles have fallen he is there.
+TEST(SampleCards, WhoGetsOnGetsOffAgain) {
+    auto const vehiclesOf = [](const BattlePlayerBase& side) {
+        CardList cards = side.InPlayCards();
+        cards.Keep([](const BattleCardBase& card) {
+            return card.Skills().Any([](const SkillBase& skill) { return IsKind(skill, SkillKeyword::geton); });
+        });
+        return cards;
+    };
+    std::vector<int> vehicles;
+    for (auto const* row : Sample().Master->GetAllParameters())
+        if (row->Skill.find("geton") != std::string::npos) vehicles.push_back(row->CardId);
+    EXPECT_GE(vehicles.size(), 2u);
+    int rides = 0;
+    for (int const one : vehicles) {
+        for (int const other : vehicles) {
+            std::vector<int> order{one, other, Plain};
+            std::ranges::sort(order);
+            do {
+                SampleBoard board;
+                auto& me = board.me;
+                board.Put(me, me.HandCardList, order);
+                while (!me.HandCardList.Empty()) ASSERT_TRUE(board.Play(me.HandCardList[0]));
+                rides += me.GetOnList.Count();
+                for (CardList falling; !(falling = vehiclesOf(me)).Empty();) {
+                    SkillProcessor queue(*board.state);
+                    falling[0].FlagCardAsDestroyedBySkill();
+                    PlayToEnd(CardManagement(falling[0], queue, CARD_MANAGEMENT::DESTROY));
+                    PlayToEnd(queue.Process(me));
+                }
+                EXPECT_EQ(Values(me.InPlayCards()), "2/2") << order[0] << ", " << order[1] << ", " << order[2];
+            } while (std::next_permutation(order.begin(), order.end()));
+        }
+    }
+    EXPECT_GT(rides, 6);
+}
+
+// Whatever is played before him, the next follower finds a place on the cart.
+TEST(SampleCards, TheCartWaitsForWhoStays) {
+    constexpr int Cart = 101811090, Cog = 900811060;
+    for (auto const* row : Sample().Master->GetAllParameters()) {
+        SampleBoard board;
+        auto& me = board.me;
+        board.Put(me, me.ClassAndInPlayCardList, {Cart, Cog});
+        board.Put(me, me.HandCardList, {row->CardId, Plain});
+        auto const &cart = me.ClassAndInPlayCardList[1], &next = me.HandCardList[1];
+        auto const& first = me.HandCardList[0];
+        if (!board.Play(first) || first.SkillApplyInformation.Has(Ability::Independent)) continue;  // it never rides
+        me.Pp = me.MAX_PP;
+        bool const isThere = me.ClassAndInPlayCardList.Has(cart);
+        EXPECT_TRUE(!board.Play(next) || !isThere || !me.GetOnList.Empty()) << row->CardId;
+    }
 }
 }  // namespace battle

@@ -91,6 +91,20 @@ TEST(FormSkills, JoinAndLeaveOthers) {
     PlayToEnd(EndTurn(*board));
     EXPECT_EQ(MyPlay(board), "1/1 2/2");
 }
+TEST(FormSkills, NobodyRidesOnAVehicleThatComesBack) {
+    auto board = UsualBoard();
+    auto const fall = Spell().Skill(S("destroy", "when_play", "me.inplay.unit"));
+    board.Hand({Follower(1, 1)
+                    .Skill(S("geton", "when_play", "me.inplay_other_self.unit"))
+                    .Skill(S("getoff", "when_destroy", "none")),
+                fall,
+                Spell().Skill(S("summon_card", "when_play", "character=me&target=destroyed_card_list&card_type=unit")),
+                fall});
+    for (auto const* inPlay : {"1/1", "2/2", "2/2 1/1", ""}) {
+        Play(board);
+        EXPECT_EQ(MyPlay(board), inPlay);
+    }
+}
 
 TEST(FormSkills, MakeCardsForHandAndDeck) {
     int const token = Token(5, 6);

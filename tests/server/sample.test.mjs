@@ -238,6 +238,27 @@ test('cards have names, texts, pictures and the cards that their skills name', (
   assert.deepEqual([...KINDS].sort(), ['CHANT_FIELD', 'FIELD', 'NORMAL', 'SPELL']);
 });
 
+test('the numbers by which cards act stand in their texts', () => {
+  const NUMBERS = [
+    [19, />=([3-9]|\d\d)/g],                   // conditions; "another" is the second
+    [20, /_count=(\d+)/g],                     // how many it reaches
+    [21, /(?<!random_\w+)=(\d\d?)(?!\d)/g],    // damage, defense ...; longer ones are cards
+    [22, /(?<!random_\w+)[=:](\d\d?)(?!\d)/g]  // what it uses up, how often it acts
+  ];
+  let count = 0;
+  for (const row of rows) {
+    for (const [language, all] of Object.entries(texts('skilldesctext'))) {
+      const text = `${all[row[25]]}\n${all[row[26]]}`, told = text.replace('twice', '2').match(/\d+/g) ?? [];
+      const used = NUMBERS.flatMap(([column, number]) => [...row[column].matchAll(number)].map((found) => found[1]));
+      for (const number of used.filter((n) => n > 1)) {
+        assert.ok(told.includes(number), `${row[0]} ${language}: ${number} is missing in "${text}"`);
+        count++;
+      }
+    }
+  }
+  assert.ok(count > 200, `${count} numbers`);
+});
+
 test('each deck can be played: forty cards of its class, at most three of a kind, all owned by who plays it', () => {
   const {decks, more_decks: more, collection} = json(join(packed, 'api/cards.json'));
   const owned = new Map(collection);

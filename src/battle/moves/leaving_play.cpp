@@ -138,6 +138,8 @@ void ReviveCard(BattleCardBase& card) {
     card.BuffInfoList.Clear();
     ResetFlagCardAsDestroyed(card);
     card.InitializeParameterOnWhenReturn();
+    if (!card.SkillApplyInformation.Memory().GetOnCards.Empty())
+        card.SkillApplyInformation.Remember().GetOnCards.Clear();  // they got off when it fell
     card.Refold();
 }
 void BattleCardBase::InitializeParameterOnWhenReturn() { InitSkillApplyInformationOnWhenReturn(); }

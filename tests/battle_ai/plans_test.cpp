@@ -202,6 +202,59 @@ TEST(AIPlans, NobodyDrawsMoreThanThereIs) {
     }
 }
 
+std::string BurnsTheirLeader(std::string_view when) {
+    return S("damage", when, "character=op&target=inplay&card_type=class", "damage=5");
+}
+// From now on that damage hits one's own.
+void GuardTheirLeader(const Board& board, int ownLife) {
+    board.Me().Class().AddLifeModifier(board->Make<DamageCardParameterModifier>(board->Stamp(20 - ownLife)));
+    auto& guard = board->Make<ReflectionInfo>();
+    guard.Type = ReflectionInfo::DamageType::SKILL;
+    Give(board.Foe().Class(), Ability::ReflectionClass, &guard);
+}
+TEST(AIPlans, NobodyFellsItsOwnLeader) {  // though its tables know nothing of the danger
+    struct {
+        const char* what;
+        int evolutions;
+        std::initializer_list<TestCard> mine, hand;
+        std::string moves;  // what is harmless is done all the same
+    } const cases[] = {
+        {"a fanfare", 0, {}, {Follower(8, 8).Skill(BurnsTheirLeader("when_play")), Follower(1, 1)}, "P-"},
+        {"an evolution", 2, {Follower(2, 2).EvolveSkill(BurnsTheirLeader("when_evolve"))}, {}, "A-"},
+        {"a strike",
+         0,
+         {Follower(4, 4).Skill(BurnsTheirLeader("when_attack")), Follower(1, 1)},
+         {Follower(1, 1)},
+         "PA-"},
+    };
+    for (auto const& [what, evolutions, mine, hand, moves] : cases) {
+        auto const board = Leaders(Board().Mine(mine).Hand(hand).Deck(9));
+        GuardTheirLeader(board, 4);
+        board.Me().CurrentEpCount = evolutions;
+        EXPECT_EQ(PlayTurn(board, {}).Moves, moves) << what;
+        EXPECT_EQ(board.Me().Class().Life(), 4) << what;
+    }
+}
+TEST(AIPlans, DamageThatComesBackIsNoGain) {
+    KnownCard const spell{Spell().Id(210'000'080).Skill(BurnsTheirLeader("when_play")),
+                          {{"playDamage", "ENEMY_CLASS ; ALL_SELECT ; 5 ; 1", ""},
+                           {"playBonus", "EVAL_LEADER_DAMAGE ( ENEMY_CLASS , 5 )", ""}}};
+    for (bool const isGuarded : {false, true}) {
+        auto const board = Leaders(Board().Hand({spell.Card}).Deck(9));
+        if (isGuarded) GuardTheirLeader(board, 15);
+        EXPECT_EQ(PlayTurn(board, {spell}).Moves, isGuarded ? "-" : "P-");
+    }
+}
+TEST(AIPlans, WhoStrikesWildlyLeavesTheWinToOthers) {
+    for (int seed = 1; seed < 9; ++seed) {
+        auto const board =
+            Leaders(Board(seed).Mine({Follower(3, 9), Follower(3, 3)}).Foes({Follower(1, 1)}).Deck(9), 3);
+        Give(board.My(0), Ability::RandomAttack);
+        EXPECT_EQ(PlayTurn(board, {}).Moves, "A") << seed;
+        EXPECT_TRUE(board.Foe().Class().IsDead()) << seed;
+    }
+}
+
 // The tags of the sample's cards say what these cards do.
 TEST(AIPlans, WhatIsSimulatedComesOutInTheBattle) {
     SampleCards const sample(SOURCE_DIR "/build/content", [](int, std::string_view, std::string_view) {});

@@ -5,6 +5,11 @@
 #include "battle/ai/value/ai_evaluation.h"
 
 namespace battle::ai {
+AIVirtualCard& StruckBySkill(AIVirtualCard& card) {
+    bool const isGuarded = card.IsLeader && card.BaseCard &&
+                           GetDamageReflectionTarget(*card.BaseCard, true).IsPlayer() != card.BaseCard->IsPlayer();
+    return isGuarded ? card.SelfField().Leader(!card.IsAlly) : card;
+}
 int CalcLifeAfterDamage(AIVirtualCard& target, AISituationInfo* situation, int damage, bool isSpell) {
     return target.Life() - target.SimulateDamageAmount(damage, isSpell ? AIDamageBy::Spell : AIDamageBy::Skill) +
            GetDamagedLifeBuff(target, situation);

@@ -27,6 +27,8 @@ float EvaluateAttackValueAfterAllSkill(AIStatusList allyAttackers, AIStatusList 
                                        AISituationInfo*);
 
 // ---- damage (damage_values.cpp)
+// Some leaders are guarded: what skills would do to them hits the other one.
+AIVirtualCard& StruckBySkill(AIVirtualCard& aimedAt);
 int CalcLifeAfterDamage(AIVirtualCard& target, AISituationInfo*, int damage, bool isSpell);
 float EvalDamageToCertainUnit(AIVirtualCard& tagOwner, AIVirtualCard& target, int damage, const PlayPtn&,
                               AISituationInfo*);

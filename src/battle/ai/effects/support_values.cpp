@@ -116,10 +116,11 @@ float EvalLeaderHeal(const AIScriptCall& c) {
     return leader && leader->Life() > 0 ? ValueOfHeal(c, *leader, c.Number(1)) : 0;
 }
 float EvalLeaderDamage(const AIScriptCall& c) {
-    auto* const leader = NamedLeader(c);
-    if (!leader) return 0;
-    int const lost = leader->SimulateDamageAmount(c.Number(1), DamageOf(c.Owner));
-    return EvaluateLeaderLife(leader->Life() - lost, leader->Life(), leader->IsAlly, c.Owner.IsAlly);
+    auto* const named = NamedLeader(c);
+    if (!named) return 0;
+    auto& leader = StruckBySkill(*named);
+    int const lost = leader.SimulateDamageAmount(c.Number(1), DamageOf(c.Owner));
+    return EvaluateLeaderLife(leader.Life() - lost, leader.Life(), leader.IsAlly, c.Owner.IsAlly);
 }
 
 // ---- countdowns

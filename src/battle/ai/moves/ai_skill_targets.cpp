@@ -12,6 +12,8 @@ AITrial::AITrial(AIContext& ai, const BattleState& from, const Operation& move) 
     PlayToEnd(Perform(*state_, move));
 }
 bool AITrial::HasWon() const { return state_->GetBattlePlayer(!ai_.ALLY->IsPlayer).Class().Life() <= 0; }
+// Who makes the move loses, too, when both leaders fall.
+bool AITrial::HasLost() const { return state_->GetBattlePlayer(ai_.ALLY->IsPlayer).Class().IsDead(); }
 
 PlayPtn AITrial::RestOf(const PlayPtn& before) const {
     auto const& hand = state_->GetBattlePlayer(ai_.ALLY->IsPlayer).HandCardList;

@@ -19,6 +19,7 @@ public:
     AITrial(AIContext&, const BattleState& from, const Operation&);
     BattleState& State() { return state_; }
     bool HasWon() const;
+    bool HasLost() const;
     // What can be reached from here, with attacks and evolutions.
     void Search(SimulationResult&, const Operation&, const PlayPtn& rest, bool doesUseEvo);
     PlayPtn RestOf(const PlayPtn& before) const;  // the plan without its first card, in the new hand

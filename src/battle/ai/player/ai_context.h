@@ -84,6 +84,7 @@ struct AIContext {
     bool HasPlaySkipInfo = false;  // an empty list differs from none
     AIVirtualCard* CurrentBattleSimEvoCard = nullptr;
     int CurrentBattleBeforeSimEvoEvolCount = 0, SpareSpace = 5;
+    std::vector<int> LeftInHand;  // numbers of cards that it mustn't play now
     struct {
         int AllyPpTotal = 0, EnemyPpTotal = 0, AllyHand = 0, EnemyHand = 0;
     } Before;  // what gains and losses of the thought are counted from

@@ -17,6 +17,7 @@ struct EnemyAI::Mind {
     void StartTurn();
     void StartIteration();
     AIAnswer Decide();
+    bool LeaveOut(const Operation&);  // not in this thought: it can't be done, or mustn't
 
     // ---- attacks (ai_attack.cpp)
     AIAnswer ImmediateAttack();

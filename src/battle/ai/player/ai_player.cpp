@@ -1,6 +1,7 @@
 #include "battle/ai/player/ai_player.h"
 
 #include "battle/ai/ai_console.h"
+#include "battle/ai/moves/ai_skill_targets.h"
 #include "battle/ai/player/ai_mind.h"
 
 namespace battle::ai {
@@ -90,6 +91,16 @@ AIAnswer EnemyAI::Mind::Decide() {
         if (auto answer = HandCardAction()) return answer;
     return TurnEndAttack();
 }
+bool EnemyAI::Mind::LeaveOut(const Operation& move) {
+    auto const* const real = ai.ALLY->Find(move.Card.Index);
+    auto* const card = real ? (*field)->SearchVirtualCard(*real) : nullptr;
+    if (!card) return false;
+    if (move.Type == AIOperationType::ATTACK) return !std::exchange(card->IsCantAttackAll, true);
+    if (move.Type == AIOperationType::EVOLVE) return !std::exchange(card->IsDebuffCantEvolve, true);
+    if (move.Type != AIOperationType::PLAY) return false;
+    ai.LeftInHand.push_back(card->CardIndex);
+    return true;
+}
 
 AIVirtualField& EnemyAI::LookAt(const BattleState& battle) {
     mind_->Look(battle);
@@ -111,19 +122,19 @@ PlannedOperation EnemyAI::Think(const BattleState& battle) try {
             operation.TurnEndDelay = StyleQuery.GetDelayTurnEndTime(*(*mind.field)->AllyClass, mind.BestPlayPtn());
         return operation;
     };
-    constexpr int MostTries = 3;
+    LeftInHand.clear();
+    constexpr int MostTries = 10;  // a whole hand may be left out
     for (int i = 0; i < MostTries; ++i) {
         mind.StartIteration();
         auto const answer = mind.Decide();
         if (!answer) break;
-        if (IsLegal(ALLY->GetBattle(), *answer)) return timed(*answer);
-        ++Refused;
-        LogError("the rules do not offer this: " + answer->ToString() + ", " + answer->Plan);
-        // Its table promises a card what it can't do: now somebody else's move is the best.
-        auto const* const card = answer->Type == AIOperationType::ATTACK ? ALLY->Find(answer->Card.Index) : nullptr;
-        auto* const attacker = card ? (*mind.field)->SearchVirtualCard(*card) : nullptr;
-        if (!attacker) break;
-        attacker->IsCantAttackAll = true;
+        if (!IsLegal(ALLY->GetBattle(), *answer)) {  // its table promises a card what it can't do
+            ++Refused;
+            LogError("the rules do not offer this: " + answer->ToString() + ", " + answer->Plan);
+        } else if (answer->Type == AIOperationType::TURNEND || !AITrial(*this, *SeenState, *answer).HasLost()) {
+            return timed(*answer);
+        }  // else its tables don't know what cards do to each other, and its own leader would fall
+        if (!mind.LeaveOut(*answer)) break;
     }
     return timed({EndOfTurn(mind.isPlayerSide)});
 } catch (const std::exception& fault) {  // of its data or its thinking: the turn goes on without it

@@ -128,6 +128,9 @@ void AIPlayptnRecorder::Process(AISinglePlayptnRecord& record, const Key& key, A
         return;
     }
     std::size_t const knownCount = known ? known->PlayedCardList.size() : 0;
+    auto const isLeft = [&left = field.AI->LeftInHand](const AIVirtualCard& card) {
+        return std::find(left.begin(), left.end(), card.CardIndex) != left.end();
+    };
     PlayPtn soFar;
     for (std::size_t i = 0; i < record.PlayedCardList.size() && record.IsValid; ++i) {
         auto& info = record.PlayedCardList[i];
@@ -146,7 +149,7 @@ void AIPlayptnRecorder::Process(AISinglePlayptnRecord& record, const Key& key, A
         } else {
             info.UsedCost = card.GetUseCost(record.LastRestPp, soFar, &play, info.PlayType);
             // Earlier plays may bring points and targets: only the first must be playable as things stand.
-            info.IsPassedPlayCondition = i > 0 || !card.BaseCard || card.BaseCard->BaseMovable();
+            info.IsPassedPlayCondition = (i > 0 || !card.BaseCard || card.BaseCard->BaseMovable()) && !isLeft(card);
             if (info.UsedCost >= 0) {
                 info.RestPp = record.LastRestPp + GetTotalRecoverPp(card, record.PlayPtn, &play) - info.UsedCost;
                 info.DrawCount = GetPlayDrawCount(card, soFar, &play);

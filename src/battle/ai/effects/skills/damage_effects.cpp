@@ -1,3 +1,4 @@
+#include "battle/ai/effects/effect_values.h"
 #include "battle/ai/effects/effects.h"
 #include "battle/ai/effects/skills/effect_targets.h"
 
@@ -13,14 +14,8 @@ struct Strike {  // one effect's damage, while its victims are counted
     int Modified(int damage) const {
         return CalcDamageModifier(Call.Field, Call.Owner, Call.Pattern, Call.Situation, damage);
     }
-    // Some leaders are guarded: what skills would do to them hits the other one.
-    AIVirtualCard& Struck(AIVirtualCard& card) const {
-        bool const isGuarded = card.IsLeader && card.BaseCard &&
-                               GetDamageReflectionTarget(*card.BaseCard, true).IsPlayer() != card.BaseCard->IsPlayer();
-        return isGuarded ? Call.Field.Leader(!card.IsAlly) : card;
-    }
     void Hit(AIVirtualCard& aimedAt, int amount) {
-        auto& card = Struck(aimedAt);
+        auto& card = StruckBySkill(aimedAt);
         if ((!card.IsUnit && !card.IsLeader) || card.IsDead || card.IsIndependent) return;
         card.AddDamage(*Call.Situation, amount, true);
         if (card.IsDead) Dead.Add(card);

@@ -43,14 +43,15 @@ const NOTICES = {
   },
 };
 
-export default ({clock, goods, store}) => {
+export default ({battles, clock, goods, store}) => {
   const period = () => crossoverOf({clock, store});
   /**
    * What he has reached this time: points that he loses again don't take it from him. What he has not taken when it
    * ends waits among his gifts.
    */
   const standing = (player) => {
-    const {crossover: mine, ranks} = player, {begin, isOpen} = period(), now = isOpen ? begin : 0;
+    const {battle, crossover: mine, ranks} = player, {begin, isOpen} = period(), now = isOpen ? begin : 0;
+    if (battle.format === CROSSOVER && battles.isLeft(player, 'rank')) return mine;  // it may still lift him
     const reach = () => {
       mine.best = Math.max(mine.best, ranks.formats[CROSSOVER].battle_point);
     };

@@ -7,6 +7,8 @@ import {languageOf, textIn} from '../base/languages.mjs';
 import {page} from '../base/pages.mjs';
 import {Refused} from '../base/refused.mjs';
 
+import {sendRewards} from './gifts.mjs';
+
 const REFUSED = {
   known: 301,
   product: 302,
@@ -131,7 +133,7 @@ export default (server) => {
     if (order !== payment.order_id || !(one || gift)) throw new Refused(REFUSED.receipt);
     return once(player, order, () => {
       if (one) return {product_id: id, ...credit(player, one)};
-      goods.give(player, ...gift.goods);
+      sendRewards(player, gift.name, gift.goods, clock.text());
       const message = textIn(gift.name, language);
       return {product_id: id, google_reward_get_message: message, unread_present_count: player.gifts.open.length};
     });

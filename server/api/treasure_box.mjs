@@ -39,6 +39,9 @@ export default ({clock, goods, players, store}) => {
   const isWaiting = ({end}, {grade, isOpened}) => clock.now() >= end && grade > 0 && !isOpened;
   return {
     newcomer: () => ({id: 0, grade: 0, memory: 0, isOpened: false}),
+    meanwhile: (player, path) => {
+      if (path === 'mypage/index' && latest()) ofPlayer(player, latest());  // before his gifts are counted there
+    },
     requests: {
       'upgrade_treasure_box_campaign/receive_upgrade_treasure_box': (player) => {
         const campaign = latest(), mine = campaign && ofPlayer(player, campaign);

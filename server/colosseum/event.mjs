@@ -62,7 +62,7 @@ export const begin = ({one}, round) =>
 /** Who comes late begins in group B; the final has to be reached. */
 export const roundOf = ({reached}, {stage}) => (stage === 1 ? 1 : stage === 2 ? reached[1] ?? 2 : reached[2] ?? 0);
 
-export function colosseumEvent({clock, store}) {
+export function colosseumEvent({battles, clock, store}) {
   const event = () => {
     const one = store.get('server', KIND) ?? store.put('server', KIND, {id: 1, day: clock.today(), rule: EVENTS[0]});
     for (; clock.today() >= one.day + LENGTH; one.day += LENGTH)
@@ -90,19 +90,20 @@ export function colosseumEvent({clock, store}) {
   const isLate = (run, time = now()) =>
       run.event !== time.one.id || !time.isOn || time.stage !== ROUNDS[run.round].stage;
   /** Who has paid and not played yet hasn't lost his entry: it counts for the round that is on now. */
-  const carryOver = (mine) => {
-    const {run} = mine, time = now(), round = roundOf(mine, time);
+  const carryOver = (player) => {
+    const {colosseum: mine} = player, {run} = mine, time = now(), round = roundOf(mine, time);
     if (!run || run.results.length || !round || !isLate(run, time) || !time.isOn) return;
+    if (battles.isLeft(player, KIND)) return;  // he has played: he only hasn't heard yet how it ended
     mine.run = run.event === time.one.id ? {...run, round} : {id: run.id, results: [], ...begin(time, round)};
     mine.isFinalTried ||= time.stage === FINAL;
   };
   /** reached: by stage, the round that follows it. */
-  const standing = ({colosseum: mine}) => {
-    const {id} = event();
+  const standing = (player) => {
+    const {colosseum: mine} = player, {id} = event();
     if (mine.event !== id)
       Object.assign(mine, {event: id, reached: {}, tries: 0, day: 0, isFinalTried: false, isChampion: false});
     advance(mine);
-    carryOver(mine);
+    carryOver(player);
     return mine;
   };
   const triesLeft = (mine, time = now()) => {

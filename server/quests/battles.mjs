@@ -61,7 +61,7 @@ export function questBattles(server, {countOf, puzzles, standing, winBonus, wins
         total_turn: turns,
         recovery_data: recording
       },
-       client) => ends(player, 'quest', recording, (mine, {stage: begun}) => {
+       client) => ends(player, 'quest', recording, (mine, {stage: begun, day: begunOn}) => {
         // Another device may have begun another one since. The extra opponent isn't there for everybody.
         const stage = opponentOf(sent).isExtra ? begun : Number(sent);
         const one = opponentOf(stage), isWon = Boolean(Number(won)),
@@ -70,7 +70,7 @@ export function questBattles(server, {countOf, puzzles, standing, winBonus, wins
         if (isWon) {
           mine.wins[stage] = before + 1;
           if (classId && !mine.classes.includes(classId)) mine.classes.push(classId);
-          if (one.isExtra) mine.extraDay = clock.today();
+          if (one.isExtra) mine.extraDay = Math.max(mine.extraDay, begunOn ?? clock.today());
         }
         const hasBonusClass = isWon && one.classes.includes(classId),
               hasBonusFormat = isWon && one.classes.length > 0 && Number(format) === BONUS_FORMAT;
@@ -115,7 +115,7 @@ export function questBattles(server, {countOf, puzzles, standing, winBonus, wins
     };
   });
   const begin = (player, kind, more) => {
-    standing(player).underWay = {kind, ...more};
+    standing(player).underWay = {kind, day: clock.today(), ...more};
   };
   return {begin, ends, puzzleEnds, questEnds, told};
 }

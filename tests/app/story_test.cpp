@@ -7,6 +7,7 @@
 #include "engine/data/json.h"
 #include "game/player/side_leader.h"
 #include "left_behind.h"
+#include "masterdata/player_static_data.h"
 #include "net/requests/home/my_page_tasks.h"
 #include "net/requests/story/selected_story.h"
 #include "net/requests/story/story_recovery.h"
@@ -41,7 +42,7 @@ struct Reader : WayHome {
         shown.InitiateGameEndSequence(shown.GetBattle(), isWon);
     }
     int Rupies() { return OnServer()["purse"]["rupy"].ToInt(); }
-    // What the chart shows, what the server knows, and home's badge say the same.
+    // What the chart shows, what the server knows, and home's badge say the same, and so do both purses.
     void ExpectAgreement(const std::string& cleared) {
         std::string shown;
         bool isAnyNew = false;
@@ -59,6 +60,7 @@ struct Reader : WayHome {
         }
         EXPECT_EQ(shown, cleared);
         EXPECT_TRUE(!isAnyNew || Data::MyPageNotifications->IsStoryBadge);
+        EXPECT_EQ(PlayerStaticData::UserRupyCount(), Rupies());
     }
 };
 

@@ -78,6 +78,20 @@ test('only receipts of the store are credited, and only to one player', async ()
   assert.equal(await crystals(), old + 500);
 });
 
+test('a present of the store waits among his gifts, and comes once', async () => {
+  const gifts = async () => (await device.ask('gift/top', {page: 1})).data.present_list, old = await gifts();
+  await server.admin('POST', 'store_gift', {account});
+  const purchase = JSON.parse((await store('query', {products: []})).text)
+                       .purchases.find(({productId: product}) => product === 'lantern.rew');
+  for (const isFirst of [true, false]) {
+    const {first_time: told, google_reward_get_message: name, unread_present_count: count} =
+        (await finish(purchase)).data;
+    assert.deepEqual([told, name, count], [isFirst, 'Two Pack Tickets', old.length + 1]);
+    assert.equal((await gifts()).length, count);
+  }
+  await store('consume', {product: purchase.productId});
+});
+
 test('the store does what it is told to, and the game stops who buys too much', async () => {
   const said = async (plan, call = 'purchase') => {
     await server.admin('POST', 'store', {call, ...plan});

@@ -75,6 +75,11 @@ test('the extra opponent is there until he is beaten, and again the next day', a
   await fight(device, 7);
   assert.equal(await isOpen(), false);
   assert.notEqual((await device.ask('quest/start', {quest_stage_id: 7, extra_deck_schedule_id: 0, again: 1})).code, 1);
+  await server.admin('POST', 'clock', {days: 1});
+  await device.ask('quest/start', {quest_stage_id: 7, extra_deck_schedule_id: 0, again: 2});
+  await server.admin('POST', 'clock', {days: 1});
+  await device.ask('quest/finish', battle(7, true));
+  assert.equal(await isOpen(), true, 'he has beaten yesterday\'s');
 });
 
 test('a run against bosses keeps life and abilities, and its box is opened once', async () => {

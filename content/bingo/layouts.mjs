@@ -195,7 +195,7 @@ const show = () => ({
           name: 'stage',
           Panel: {},
           children: ['loginFigure', 'purchaseFigure'].map(
-              (name) => ({name, position: [0, -60], scale: [1.35, 1.35, 1], SkelvaDisplay: {filmWidth: 1138}}))
+              (name) => ({name, position: [0, -100], scale: [1.2, 1.2, 1], SkelvaDisplay: {filmWidth: 1138}}))
         }
       ]
     },

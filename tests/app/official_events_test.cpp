@@ -14,7 +14,10 @@ constexpr const char *ToEvents = "tap footer3\npause 1\ntap gatherings\npause 1.
 TEST(OfficialEvents, TakeDecksUntilTheyBegin) {
     FullDevice const device;
     Played game(device.path);
-    ASSERT_EQ(game.Play(std::string(FirstWayHome) + ToEvents), "");
+    std::string const anotherList =
+        "tap footer4\npause 1\ntap deckPanel\npause 0.7\ntap decks\nwait DeckList\npause 1\n"
+        "tap BackButton\nwait MyPage\npause 1\n";
+    ASSERT_EQ(game.Play(FirstWayHome + anotherList + ToEvents), "");
     game.FailTwice("offline_event/info", "tap officialEvents\n", "");
     std::string const toDecks = "see Masters of Midnight\npause 0.7\ntap 1119 326\n";  // the second one's button
     game.FailTwice("offline_event/deck_info", toDecks, "");
@@ -23,6 +26,7 @@ TEST(OfficialEvents, TakeDecksUntilTheyBegin) {
               "");
     engine::Input::Get().Write("Moths");
     ASSERT_EQ(game.Play("see Moths\ntap button1\nsee has a new name\npause 0.5\ntap button1\npause 1\n"
+                        "tap sleeveChangeButton\npause 1\ntap item3000105\npause 0.5\ntap button1\npause 1\n"
                         "tap button1\nwait DeckCardEdit\npause 2\n"),
               "");
     game.FailTwice("offline_event/deck_update", "tap saveButton\n", "");
@@ -33,6 +37,7 @@ TEST(OfficialEvents, TakeDecksUntilTheyBegin) {
     auto const entered = game.OnServer()["official_events"]["decks"]["2"];
     ASSERT_EQ(entered.Size(), 1u);
     EXPECT_EQ(entered[0]["name"].ToText(), "Moths");
+    EXPECT_EQ(entered[0]["sleeve_id"].ToInt(), 3000105) << "the editor keeps each change that was made before it";
     EXPECT_EQ(game.Play("tap BackButton\nwait MyPage\nsee Harbor Lantern Cup"), "");
 }
 

@@ -119,16 +119,19 @@ test('only decks that keep to the rules of their format are played', async () =>
     const {matching_state: state} = (await device.ask(`${name}_free_battle/do_matching`, search)).data;
     assert.equal(state, isWhole && !isRestricted ? 3003 : 3001, about);
   }
-  const decksOf = async (format) =>  // without a new start
-      (await device.ask('deck/info', {deck_format: 0}))
+  const listed = async (path, format) =>  // without a new start
+      (await device.ask(path, {deck_format: 0}))
           .data[`user_deck_${format}`]
           .filter((deck) => deck.card_id_array.length);
+  const decksOf = (format) => listed('deck/my_list', format);
   const early = await decksOf('pre_rotation'), before = await decksOf('rotation');
   assert.equal(early.length, 2);
   const taken = before.map((deck) => deck.deck_no), filler = {...before[0], deck_format: FORMATS.rotation};
-  for (let deck_no = 1; deck_no < 36; deck_no++)
+  for (let deck_no = 1; deck_no < 35; deck_no++)
     if (!taken.includes(deck_no)) await device.ask('deck/update', {...filler, deck_no});
   await server.admin('POST', 'release');
+  assert.equal((await listed('deck/info', 'rotation')).length, 34, 'an open editor keeps the place of its new deck');
+  await device.ask('deck/update', {...filler, deck_no: 35});
   const now = await decksOf('rotation');
   assert.equal(new Set(now.map((deck) => deck.deck_no)).size, 36);
   const newest = [now.at(-1), (await decksOf('unlimited')).at(-1)];

@@ -46,6 +46,7 @@ public:
             format_ = param->Format;
             event_ = param->ConventionInfo;
         }
+        Ui().RemoveNowSceneBackButtonParameter();
         Ui().CreateTopBar(gameObject(), Title(), ViewScene::MyPage, true, BackPlace());
         UIBase::onFirstStart();
         if (!event_) ShowTabs(param ? param->special : std::nullopt);
@@ -206,8 +207,9 @@ private:
                 if (self) self->event_ ? self->ReloadDeckList() : self->ShowAgain();
             },
             eventDecks_);
-        auto const view = [self = Ref(this), deck] {
-            if (self) self->ShowDeckViewer(deck);
+        // What is done to a deck is done to the one that is shown then: after a change it has been read anew.
+        auto const view = [self = Ref(this), shown = Ref(detail)] {
+            if (self) self->ShowDeckViewer(shown->Deck());
         };
         if (EditState() == eEditState::Lock) {
             dialog->SetButtonLayout(DialogButtonLayout::GrayBtn);
@@ -216,15 +218,15 @@ private:
         }
         dialog->SetButtonLayout(DialogButtonLayout::BlueBtn_RedBtn_GrayBtn);
         dialog->SetButtonText(Text("Card_0007"), Text("Card_0008"), Text("Card_0083"));
-        dialog->onPushButton1.Set([deck, decks = eventDecks_] {
-            DeckEdit::SetDeckEditParameter(deck, decks, true);
+        dialog->onPushButton1.Set([shown = Ref(detail), decks = eventDecks_] {
+            DeckEdit::SetDeckEditParameter(shown->Deck(), decks, true);
             Ui().ChangeViewScene(ViewScene::DeckCardEdit);
         });
         if (deck->IsDefaultDeck() || EditState() != eEditState::CanEdit)
             UIManager::SetObjectToGrey(dialog->button1->gameObject(), true);
         if (deck->IsDefaultDeck()) UIManager::SetObjectToGrey(dialog->button2->gameObject(), true);
-        dialog->onPushButton2.Set([self = Ref(this), deck] {
-            if (self) self->AskToDelete(deck);
+        dialog->onPushButton2.Set([self = Ref(this), shown = Ref(detail)] {
+            if (self) self->AskToDelete(shown->Deck());
         });
         dialog->onPushButton3.Set(view);
     }

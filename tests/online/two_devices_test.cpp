@@ -186,6 +186,40 @@ TEST(TwoDevices, HaveWitnesses) {
     EXPECT_GT(misled, 0);
 }
 
+// Of several copies that could come from a deck by themselves one does, whatever its owner's device tells.
+TEST(TwoDevices, LetOneCopyComeFromADeck) {
+    SampleCards const sample(SOURCE_DIR "/build/content");
+    int lies = 0;
+    for (int seed = 0; seed < 6; ++seed) {
+        OnlineTable table(sample.Cards, sample.MoreDecks[0], sample.Decks[0], seed % 2, seed);
+        auto const& deck = table.Start().One.Setup.Deck;
+        table.forge = [&](bool isOne, engine::Json& message) {
+            if (!isOne || !message.Has("uList")) return;
+            engine::Json::Array all;
+            for (auto const& entry : message["uList"].Items()) {
+                all.push_back(entry);
+                auto const skill = entry.Get("skill", "");
+                int const owner = std::atoi(skill.c_str());
+                bool const hasCome = entry["isSelf"].ToInt() == 1 && owner <= int(deck.size()) &&
+                                     entry["to"].ToInt() == int(NetworkCardPlaceState::Field) &&
+                                     entry["from"].ToInt() == int(NetworkCardPlaceState::Deck) &&
+                                     entry["idxList"].Items()[0].ToInt() == owner;
+                for (int copy = 1; hasCome && copy <= int(deck.size()); ++copy) {
+                    if (copy == owner || deck[std::size_t(copy - 1)] != deck[std::size_t(owner - 1)]) continue;
+                    auto& lie = all.emplace_back(entry);
+                    lie.Set("idxList", std::vector{copy});
+                    lie.Set("skill", std::to_string(copy) + skill.substr(skill.find('|')));
+                    ++lies;
+                }
+            }
+            message.Set("uList", std::move(all));
+        };
+        while (table.Difference().empty() && table.Step()) {}
+        EXPECT_EQ(table.Difference() + table.fault, "") << "seed " << seed << ", " << table.last;
+    }
+    EXPECT_GT(lies, 0);
+}
+
 // Whoever looks over a player's shoulder, from the start or from a later moment on, has the same battle as that player's
 // own device, and says nothing.
 TEST(TwoDevices, AreWatched) {

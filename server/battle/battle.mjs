@@ -337,6 +337,7 @@ export class Battle {
 
   // ---- the end
   Retire(by) {
+    if (!this.hasBegun) return this.Leave(by);
     if (this.standing[0]) return this.end(this.standing);  // it was decided before
     this.#send(1 - by, {uri: 'Retire', isWin: 1});
     this.#wins(1 - by, RESULT.retireWin);
@@ -369,8 +370,8 @@ export class Battle {
     const status = log === 200 ? this.#asked[by] : log;  // once more
     this.#asked[by] = status;
     const isOver = Boolean(this.results);
-    if (!isOver) this.#judge(by, status);
-    const isClaim = status !== 302 && status !== 700;  // those two only wonder
+    if (!isOver && this.hasBegun) this.#judge(by, status);  // before, nobody can win
+    const isClaim = status !== 302 && status !== 700;       // those two only wonder
     if (isOver || (!this.results && isClaim))
       this.seats[by].say({uri: 'JudgeResult', result: this.results?.[by] ?? RESULT.notFinish});
   }

@@ -143,6 +143,32 @@ TEST(TwoDevices, RememberHowTimeWasUsed) {
     }
 }
 
+// What a device tells wrong of its skills. False: there was nothing to lie about.
+static bool Lie(engine::Json& message, int kind) {
+    auto const truth = message.Dump();
+    auto const change = [&](const char* list, auto&& lie) {
+        engine::Json::Array changed;
+        if (auto const* const all = message.Find(list)) {
+            for (auto entry : all->Items()) lie(entry), changed.push_back(std::move(entry));
+            message.Set(list, std::move(changed));
+        }
+    };
+    switch (kind) {
+        case 0:
+            message.Remove("uList");
+            break;
+        case 1:
+            change("uList", [](auto& entry) { entry.Set("skill", "0|0|0"); });
+            break;
+        case 2:
+            change("uList", [](auto& entry) { entry.Set("isInvoke", 1); });
+            break;
+        default:
+            change("orderList", [](auto& entry) { entry.Remove("skillConditionCheck"); });
+    }
+    return message.Dump() != truth;
+}
+
 // A witness does what a device was told, wrong or not, and knows what it should have told itself.
 TEST(TwoDevices, HaveWitnesses) {
     SampleCards const sample(SOURCE_DIR "/build/content");
@@ -154,16 +180,16 @@ TEST(TwoDevices, HaveWitnesses) {
     for (int seed = 0; seed < battles; ++seed) {
         engine::Json heard[2], sums;
         RefereeStart start;
-        bool hasKeptBack = false;
+        bool hasLied = false;
         {
             auto const deckOf = [&](int number) { return decks[std::size_t(number) % decks.size()]; };
-            OnlineTable table(sample.Cards, deckOf(seed), deckOf(seed / 2), seed % 2, seed);
+            auto const& ofLiar = sample.MoreDecks[std::size_t(seed) % sample.MoreDecks.size()];
+            OnlineTable table(sample.Cards, seed % 3 ? ofLiar : deckOf(seed), deckOf(seed / 2), seed % 2, seed);
             if (seed % 3)
                 table.forge = [&](bool isOne, engine::Json& message) {
-                    hasKeptBack |= isOne && message.Has("uList");
-                    if (isOne) message.Remove("uList");
+                    if (isOne && message.Get("uri", "") != "Echo") hasLied |= Lie(message, seed / 3 % 4);
                 };
-            for (int steps = 0; table.Difference().empty() && table.Step(); ++steps)
+            for (int steps = 0; table.Difference().empty() && table.Step(seed % 3 == 0 && steps % 11 == 10); ++steps)
                 if (seed % 3 == 0 && steps % 7 == 6) table.Restart(steps % 2);
             misled += !table.Difference().empty();
             for (bool const isOne : {false, true}) {
@@ -180,8 +206,8 @@ TEST(TwoDevices, HaveWitnesses) {
         }
         auto const honest = AskWitness(sample.Cards, start, false, heard[false]);
         EXPECT_EQ(honest["battleCode"].Dump(), sums.Dump()) << "seed " << seed;
-        EXPECT_FALSE(honest.Get("hasKeptBack", false)) << "seed " << seed;
-        EXPECT_EQ(AskWitness(sample.Cards, start, true, heard[true]).Get("hasKeptBack", false), hasKeptBack) << seed;
+        EXPECT_FALSE(honest.Get("hasLied", false)) << "seed " << seed;
+        EXPECT_EQ(AskWitness(sample.Cards, start, true, heard[true]).Get("hasLied", false), hasLied) << seed;
     }
     EXPECT_GT(misled, 0);
 }

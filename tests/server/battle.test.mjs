@@ -211,16 +211,18 @@ test('who has told something wrong loses, and not who has believed him', async (
     [misled, misled, [1, 1]],  // then the referee itself is wrong
     [misled, right, [1, 1]],   // or the other one has told something wrong before
     [odd, right, [202, 201]],
-    [misled, right, [202, 201], 0],  // who has kept something back, whatever his sums are
+    [misled, right, [202, 201], 0],  // who has lied about his skills, whatever his sums are
     [misled, right, [201, 202], 1],
     [right, right, [201, 202], 1, 'not allowed'],  // the referee refuses what the other one believes to be right
     [right, right, [202, 201], undefined, 'not allowed'],
+    [right, misled, [2, 2], undefined, undefined, true],  // no witness can be asked
+    [right, right, [2, 2], undefined, 'not allowed', true],
   ];
-  for (const [ended, waited, wanted, guilty, refused] of cases) {
+  for (const [ended, waited, wanted, guilty, refused, isFailed] of cases) {
     const battle = await withoutLines({
       end() {},
       ask: async ({by, heard}) =>
-          (heard ? {battleCode: misled, hasKeptBack: by === guilty} :
+          (heard ? (isFailed ? {refused: 'gone', isFailed} : {battleCode: misled, hasLied: by === guilty}) :
                    {battleCode: right, results: [0, 0], next: 1, tell: {}, refused}),
     });
     battle.take(battle.seats[0], 'TurnEnd', {battleCode: ended});

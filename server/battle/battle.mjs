@@ -309,18 +309,21 @@ export class Battle {
   }
   /** A witness hears the same: does it come to the same? */
   async #isMisled(by, battleCode) { return isAlike((await this.#askWitness(by)).battleCode, battleCode, false); }
-  #askWitness(by) {
+  /** None can be asked: nobody knows who is wrong, unless the battle was decided before. */
+  async #askWitness(by) {
     const heard = this.#counted.filter(({at}) => at === by);
-    return this.referee.ask(
+    const answer = await this.referee.ask(
         {by, heard: heard.map((one) => ({isOwn: one.isOwn, message: {...one.message, ...this.#records.get(one)}}))});
+    if (answer.isFailed && !this.standing[0]) this.end(RESULT.invalid, VALIDATE);
+    return answer;
   }
   /**
-   * Who alone has kept back what his skills did to hidden cards: then neither the referee nor the other one could
-   * know.
+   * Who alone has told something else of his skills than an honest device would: neither the referee nor the other one
+   * could know.
    */
   async #findForger() {
     if (!this.referee) return undefined;  // nobody has played yet
-    const both = [await this.#askWitness(0), await this.#askWitness(1)], guilty = both.filter((one) => one.hasKeptBack);
+    const both = [await this.#askWitness(0), await this.#askWitness(1)], guilty = both.filter((one) => one.hasLied);
     return guilty.length === 1 ? both.indexOf(guilty[0]) : undefined;
   }
   Echo() {}  // what the other device has made of it is nobody's business
@@ -337,6 +340,7 @@ export class Battle {
 
   // ---- the end
   Retire(by) {
+    if (!this.hasBegun) return this.Leave(by);
     if (this.standing[0]) return this.end(this.standing);  // it was decided before
     this.#send(1 - by, {uri: 'Retire', isWin: 1});
     this.#wins(1 - by, RESULT.retireWin);
@@ -369,8 +373,8 @@ export class Battle {
     const status = log === 200 ? this.#asked[by] : log;  // once more
     this.#asked[by] = status;
     const isOver = Boolean(this.results);
-    if (!isOver) this.#judge(by, status);
-    const isClaim = status !== 302 && status !== 700;  // those two only wonder
+    if (!isOver && this.hasBegun) this.#judge(by, status);  // before, nobody can win
+    const isClaim = status !== 302 && status !== 700;       // those two only wonder
     if (isOver || (!this.results && isClaim))
       this.seats[by].say({uri: 'JudgeResult', result: this.results?.[by] ?? RESULT.notFinish});
   }

@@ -143,6 +143,32 @@ TEST(TwoDevices, RememberHowTimeWasUsed) {
     }
 }
 
+// What a device tells wrong of its skills. False: there was nothing to lie about.
+static bool Lie(engine::Json& message, int kind) {
+    auto const truth = message.Dump();
+    auto const change = [&](const char* list, auto&& lie) {
+        engine::Json::Array changed;
+        if (auto const* const all = message.Find(list)) {
+            for (auto entry : all->Items()) lie(entry), changed.push_back(std::move(entry));
+            message.Set(list, std::move(changed));
+        }
+    };
+    switch (kind) {
+        case 0:
+            message.Remove("uList");
+            break;
+        case 1:
+            change("uList", [](auto& entry) { entry.Set("skill", "0|0|0"); });
+            break;
+        case 2:
+            change("uList", [](auto& entry) { entry.Set("isInvoke", 1); });
+            break;
+        default:
+            change("orderList", [](auto& entry) { entry.Remove("skillConditionCheck"); });
+    }
+    return message.Dump() != truth;
+}
+
 // A witness does what a device was told, wrong or not, and knows what it should have told itself.
 TEST(TwoDevices, HaveWitnesses) {
     SampleCards const sample(SOURCE_DIR "/build/content");
@@ -154,16 +180,16 @@ TEST(TwoDevices, HaveWitnesses) {
     for (int seed = 0; seed < battles; ++seed) {
         engine::Json heard[2], sums;
         RefereeStart start;
-        bool hasKeptBack = false;
+        bool hasLied = false;
         {
             auto const deckOf = [&](int number) { return decks[std::size_t(number) % decks.size()]; };
-            OnlineTable table(sample.Cards, deckOf(seed), deckOf(seed / 2), seed % 2, seed);
+            auto const& ofLiar = sample.MoreDecks[std::size_t(seed) % sample.MoreDecks.size()];
+            OnlineTable table(sample.Cards, seed % 3 ? ofLiar : deckOf(seed), deckOf(seed / 2), seed % 2, seed);
             if (seed % 3)
                 table.forge = [&](bool isOne, engine::Json& message) {
-                    hasKeptBack |= isOne && message.Has("uList");
-                    if (isOne) message.Remove("uList");
+                    if (isOne && message.Get("uri", "") != "Echo") hasLied |= Lie(message, seed / 3 % 4);
                 };
-            for (int steps = 0; table.Difference().empty() && table.Step(); ++steps)
+            for (int steps = 0; table.Difference().empty() && table.Step(seed % 3 == 0 && steps % 11 == 10); ++steps)
                 if (seed % 3 == 0 && steps % 7 == 6) table.Restart(steps % 2);
             misled += !table.Difference().empty();
             for (bool const isOne : {false, true}) {
@@ -180,10 +206,44 @@ TEST(TwoDevices, HaveWitnesses) {
         }
         auto const honest = AskWitness(sample.Cards, start, false, heard[false]);
         EXPECT_EQ(honest["battleCode"].Dump(), sums.Dump()) << "seed " << seed;
-        EXPECT_FALSE(honest.Get("hasKeptBack", false)) << "seed " << seed;
-        EXPECT_EQ(AskWitness(sample.Cards, start, true, heard[true]).Get("hasKeptBack", false), hasKeptBack) << seed;
+        EXPECT_FALSE(honest.Get("hasLied", false)) << "seed " << seed;
+        EXPECT_EQ(AskWitness(sample.Cards, start, true, heard[true]).Get("hasLied", false), hasLied) << seed;
     }
     EXPECT_GT(misled, 0);
+}
+
+// Of several copies that could come from a deck by themselves one does, whatever its owner's device tells.
+TEST(TwoDevices, LetOneCopyComeFromADeck) {
+    SampleCards const sample(SOURCE_DIR "/build/content");
+    int lies = 0;
+    for (int seed = 0; seed < 6; ++seed) {
+        OnlineTable table(sample.Cards, sample.MoreDecks[0], sample.Decks[0], seed % 2, seed);
+        auto const& deck = table.Start().One.Setup.Deck;
+        table.forge = [&](bool isOne, engine::Json& message) {
+            if (!isOne || !message.Has("uList")) return;
+            engine::Json::Array all;
+            for (auto const& entry : message["uList"].Items()) {
+                all.push_back(entry);
+                auto const skill = entry.Get("skill", "");
+                int const owner = std::atoi(skill.c_str());
+                bool const hasCome = entry["isSelf"].ToInt() == 1 && owner <= int(deck.size()) &&
+                                     entry["to"].ToInt() == int(NetworkCardPlaceState::Field) &&
+                                     entry["from"].ToInt() == int(NetworkCardPlaceState::Deck) &&
+                                     entry["idxList"].Items()[0].ToInt() == owner;
+                for (int copy = 1; hasCome && copy <= int(deck.size()); ++copy) {
+                    if (copy == owner || deck[std::size_t(copy - 1)] != deck[std::size_t(owner - 1)]) continue;
+                    auto& lie = all.emplace_back(entry);
+                    lie.Set("idxList", std::vector{copy});
+                    lie.Set("skill", std::to_string(copy) + skill.substr(skill.find('|')));
+                    ++lies;
+                }
+            }
+            message.Set("uList", std::move(all));
+        };
+        while (table.Difference().empty() && table.Step()) {}
+        EXPECT_EQ(table.Difference() + table.fault, "") << "seed " << seed << ", " << table.last;
+    }
+    EXPECT_GT(lies, 0);
 }
 
 // Whoever looks over a player's shoulder, from the start or from a later moment on, has the same battle as that player's

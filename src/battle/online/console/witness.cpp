@@ -1,8 +1,8 @@
 #include "battle/online/console/witness.h"
 
 #include <algorithm>
-#include <array>
-#include <set>
+#include <string>
+#include <vector>
 
 #include "battle/flow/agreement.h"
 #include "battle/flow/battle_flow.h"
@@ -32,14 +32,14 @@ public:
         PlayToEnd(StartOpening(battle));
         Follow(*context_.online);
         context_.online->Sender.OnUnsaid = [this](quivel::NetworkBattleURI uri, const engine::Json& message) {
-            if (HasMoves(uri)) unsaid_.push_back(MovesOf(message));
+            if (HasRecords(uri)) unsaid_.push_back(RecordsOf(message));
         };
     }
     ~Witness() override { context_.online.reset(); }
     void Repeat(const engine::Json& message, bool isOwn) {
         auto& online = *context_.online;
         auto const uri = quivel::FindURI(message.Get("uri", ""));
-        if (isOwn && uri && HasMoves(*uri)) told_.push_back(MovesOf(message));
+        if (isOwn && uri && HasRecords(*uri)) told_.push_back(RecordsOf(message));
         online.Repeat(message, isOwn);
         if (auto const operation = online.Next()) {
             if (IsLegal(*state_, *operation)) {
@@ -52,26 +52,24 @@ public:
         online.Update();
     }
     const Battle& State() const { return *state_; }
-    bool HasKeptBack() const {
-        for (std::size_t i = 0; i < std::min(told_.size(), unsaid_.size()); ++i)
-            if (!std::ranges::includes(told_[i], unsaid_[i])) return true;
-        return false;
+    bool HasLied() const {
+        auto const [told, unsaid] = std::ranges::mismatch(told_, unsaid_);
+        return told != told_.end() && unsaid != unsaid_.end();
     }
 
 private:
-    // What skills have done to hidden cards: number, whose, from where, to where.
-    using Moves = std::set<std::array<int, 4>>;
-    static bool HasMoves(quivel::NetworkBattleURI uri) {
+    static bool HasRecords(quivel::NetworkBattleURI uri) {
         using enum quivel::NetworkBattleURI;
         return uri == TurnStart || uri == PlayActions || uri == TurnEndActions;
     }
-    static Moves MovesOf(const engine::Json& message) {
-        Moves moves;
-        if (auto const* const all = message.Find("uList"))
-            for (auto const& entry : all->Items())
-                for (auto const& number : entry["idxList"].Items())
-                    moves.insert({number.ToInt(), entry["isSelf"].ToInt(), entry["from"].ToInt(), entry["to"].ToInt()});
-        return moves;
+    // All that the other device is told of its skills: whom they have moved or changed, and what they have asked.
+    static std::string RecordsOf(const engine::Json& message) {
+        std::string records;
+        if (auto const* const moved = message.Find("uList")) records = moved->Dump();
+        if (auto const* const all = message.Find("orderList"))
+            for (auto const& record : all->Items())
+                if (auto const* const asked = record.Find("skillConditionCheck")) records += asked->Dump();
+        return records;
     }
     void Follow(OnlineBattle& online) {
         using Hand = OnlineBattle::Hand;
@@ -91,7 +89,7 @@ private:
     quivel::RealTimeNetworkAgent& agent_;
     OnlineContext<IBattleContext> context_;
     BattleState state_;
-    std::vector<Moves> told_, unsaid_;  // by each own message: of the device, and of this one
+    std::vector<std::string> told_, unsaid_;  // by each own message: of the device, and of this one
 };
 }  // namespace
 
@@ -103,7 +101,7 @@ engine::Json AskWitness(const ICardSource& cards, const RefereeStart& start, boo
             witness.Repeat(message, one.Get("isOwn", false));
     engine::Json answer;
     answer.Set("battleCode", GetConsistency(witness.State()));
-    if (witness.HasKeptBack()) answer.Set("hasKeptBack", true);
+    if (witness.HasLied()) answer.Set("hasLied", true);
     return answer;
 }
 }  // namespace battle

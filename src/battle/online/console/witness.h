@@ -9,6 +9,6 @@ class Json;
 
 namespace battle {
 // heard: all that the device of that player has said and heard, [{"isOwn": …, "message": …}, …]. Answers its check sums,
-// "battleCode", and "hasKeptBack" if an honest device would have told more of what its skills did to hidden cards.
+// "battleCode", and "hasLied" if an honest device would have told something else of what its skills did and asked.
 engine::Json AskWitness(const ICardSource&, const RefereeStart&, bool isOne, const engine::Json& heard);
 }  // namespace battle

@@ -64,7 +64,9 @@ struct DeckCopies {
         auto& battle = side.GetBattle();
         if (battle.context->IsUseUnapprovedList(side.IsPlayer)) {
             bool const isByDraw = any([](const SkillBase& s) { return IsKind(s, SkillKeyword::draw); });
-            if (!battle.context->HasLeftDeck(*info.OwnerCard, isForOneCopy, isByDraw)) Drop();
+            if ((isForOneCopy && IsChosen()) || !battle.context->HasLeftDeck(*info.OwnerCard, isForOneCopy, isByDraw))
+                return Drop();
+            if (isForOneCopy) side.OkCardInProcess.Add(*info.OwnerCard);
             return;
         }
         if (!isForOneCopy) {

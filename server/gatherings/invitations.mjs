@@ -3,7 +3,8 @@ import {Refused} from '../base/refused.mjs';
 
 import {memberOf} from './gathering.mjs';
 
-const INVITATION = 'gathering invitation', INVITE_GONE = 4475;
+const INVITATION = 'gathering invitation', INVITE_GONE = 4475, NOBODY = 1557, TOO_LATE = 5319, INVITED_ALREADY = 4468,
+      THERE_ALREADY = 5322;
 
 export function gatheringInvitations({clock, players, store}, {find, needOwned, person, time}) {
   const invitations = () => store.list(INVITATION);
@@ -12,9 +13,11 @@ export function gatheringInvitations({clock, players, store}, {find, needOwned, 
       invitations().filter(([, {gathering, to}]) => to === player.viewer_id && !find(gathering)?.hasBegun);
   const invite = (player, {target_viewer_id: target}) => {
     const gathering = needOwned(player), to = Number(target);
-    if (gathering.hasBegun || !store.get('viewer', to) || to === player.viewer_id || memberOf(gathering, to))
-      throw new Refused();
-    if (invitations().some(([, one]) => one.to === to && one.gathering === gathering.id)) throw new Refused();
+    if (gathering.hasBegun) throw new Refused(TOO_LATE);
+    if (!store.get('viewer', to)) throw new Refused(NOBODY);
+    if (to === player.viewer_id || memberOf(gathering, to)) throw new Refused(THERE_ALREADY);
+    if (invitations().some(([, one]) => one.to === to && one.gathering === gathering.id))
+      throw new Refused(INVITED_ALREADY);
     gathering.barred = gathering.barred.filter((id) => id !== to);
     store.add(INVITATION, {gathering: gathering.id, to, time: clock.now()});
     if (!players.hasDevice(to)) time.expect(gathering, to);

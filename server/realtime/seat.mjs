@@ -19,7 +19,7 @@ export class Seat {
   sent = [];       // [message, time]; their numbers are their places, from 1 on
   heard = 0;       // the last of them that his device has
   received = 1;    // his last number: he counts from 2 on
-  isLost = false;  // he was away for too long
+  isLost = false;  // he was away for too long; a room waits for him
   held = [];
   opponent;  // another seat; who pairs players sets it at both
   battle;    // the one that is played here
@@ -107,7 +107,7 @@ export class Seat {
     this.#tell('Connected', {});  // whoever keeps the battle or room may have something to say
   }
   #hear() {
-    if (this.away >= LOST) this.isLost = true;
+    if (this.away >= LOST && !this.isInRoom) this.isLost = true;
     this.heardAt = this.lines.server.clock.now();
   }
 

@@ -8,11 +8,10 @@ const MATCHING = {
   foundAsOwner: 3007
 };
 
-export function roomBattles({battles, lines, players, store}, {find, needRoom, ofGatherings, roomOf, rules, tell}) {
+export function roomBattles({battles, players, store}, {find, needRoom, ofGatherings, roomOf, rules, tell}) {
   /** Both are ready. Their lines to the room carry the battle, too. */
   const start = (room) => {
     const ids = [room.owner, room.visitor];
-    for (const viewerId of ids) lines.seat(room.id, {viewerId}).isLost = false;  // however long he was away before
     const battle = battles.pair(ids.map((id) => ({player: players.get(id), deck: room.people[id].deck})), {
       kind: KIND,
       format: room.deck_format,

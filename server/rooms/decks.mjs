@@ -4,9 +4,9 @@ import {Refused} from '../base/refused.mjs';
 import {deckRow, HALL_OF_FAME, lentDecks, WINDFALL} from '../colosseum/decks.mjs';
 
 import {isLent} from './formats.mjs';
-import {canPlay, others, seriesOf} from './room.mjs';
+import {canPlay, DECKS_CHANGED, others, seriesOf} from './room.mjs';
 
-const DECKS_CHANGED = 1757, WRONG_DECKS = 4002;
+const WRONG_DECKS = 4002;
 
 export function roomDecks(server, {events, needRoom}) {
   /** One of his decks for this room. */
@@ -37,7 +37,7 @@ export function roomDecks(server, {events, needRoom}) {
   };
   const ban = (player, {entry_num: place}) => {
     const room = needRoom(player), other = room.people[others(room, player.viewer_id)];
-    if (!seriesOf(room)?.hasBans || !other?.list?.decks[Number(place) - 1]) throw new Refused();
+    if (!seriesOf(room)?.hasBans || !other?.list?.decks[Number(place) - 1]) throw new Refused(DECKS_CHANGED);
     room.people[player.viewer_id].ban = {place: Number(place)};
   };
 

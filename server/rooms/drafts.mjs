@@ -4,7 +4,7 @@ import {draftsOf, threeOf} from '../api/two_pick.mjs';
 import {Refused} from '../base/refused.mjs';
 import {CHAOS} from '../colosseum/decks.mjs';
 
-import {isDrafted, others} from './room.mjs';
+import {DECKS_CHANGED, isDrafted, others} from './room.mjs';
 
 const BACKDRAFT = 2, CUBE = 3, CHAOTIC = 4, MONTH = 30 * 86400;
 const PATHS = ['', '_multiple', '_backdraft', '_cube', '_chaos'].map((kind) => `open_room_two_pick${kind}_battle`);
@@ -45,7 +45,8 @@ export const roomDrafts = (server, {matching, needRoom}) => {
     },
     select_class: (player, {class_id: classId, chaos_id: chaosId}) => {
       const {draft, isChaos} = of(player), chaos = CHAOS.find(({chaos_id: id}) => id === Number(chaosId));
-      if (!draft.classes || (isChaos ? !chaos : !draft.classes.includes(Number(classId)))) throw new Refused();
+      if (!draft.classes) throw new Refused(DECKS_CHANGED);
+      if (isChaos ? !chaos : !draft.classes.includes(Number(classId))) throw new Refused();
       if (!draft.class_id) {  // what has been chosen stays
         Object.assign(
             draft,
@@ -62,6 +63,7 @@ export const roomDrafts = (server, {matching, needRoom}) => {
     },
     select_card_set: (player, {card_set_id: id}) => {
       const {room, draft} = of(player), own = player.viewer_id;
+      if (!draft.class_id) throw new Refused(DECKS_CHANGED);
       choose(draft, id);
       const plays = room.two_pick_type === BACKDRAFT ? others(room, own) : own, whose = room.people[plays];
       if (isWhole(draft) && whose)

@@ -185,6 +185,9 @@ export default (server) => {
   const kick = (player) => {
     const room = needRoom(player);
     if (room.owner !== player.viewer_id) throw new Refused();
+    const {sentOut = room.visitor} = room;
+    delete room.sentOut;
+    if (room.visitor && room.visitor !== sentOut) return {room_result: 0};  // somebody else has taken his seat
     if (room.visitor) {
       tellRest(room, room.visitor);
       players.get(room.visitor).rooms.id = '';

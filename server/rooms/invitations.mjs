@@ -2,7 +2,7 @@
 import {describe} from '../base/person.mjs';
 import {Refused} from '../base/refused.mjs';
 
-const NO_SUCH_ROOM = 1751, ON_HIS_WAY = 6;
+const NO_SUCH_ROOM = 1751, NO_FRIEND = 1557, ON_HIS_WAY = 6;
 
 /** come(player, room id): somebody without a device goes there. */
 export const invitations = ({ask, clock, players, rows, store}, {come, find, needRoom, rules}) => {
@@ -35,7 +35,7 @@ export const invitations = ({ask, clock, players, rows, store}, {come, find, nee
       }),
       'friend_battle/invite': (player, {friend_viewer_id: id}) => {
         const room = needRoom(player), friend = players.get(Number(id));
-        if (!player.friends.ids.includes(friend.viewer_id)) throw new Refused();
+        if (!player.friends.ids.includes(friend.viewer_id)) throw new Refused(NO_FRIEND);
         friend.rooms.invitations[player.viewer_id] = room.id;
         room.invited = friend.viewer_id;
         if (players.people().some(({viewer_id: one}) => one === friend.viewer_id))

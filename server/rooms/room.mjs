@@ -1,6 +1,8 @@
 // A private room: who sits in it, by which rules they play, and how their games stand. Requests and messages change the
 // same record.
 
+/** Refuses what no longer fits, as the other player has just come or gone. */
+export const DECKS_CHANGED = 1757;
 const DRAFTS = 13;  // the type of battles with drafted decks
 /** By its number: how many decks each player enters, and how many wins decide a series. The others are single games. */
 const SERIES = {

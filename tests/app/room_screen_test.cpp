@@ -125,6 +125,25 @@ TEST(RoomScreen, AnOwnerWhoComesBackInTimeKeepsHisVisitor) {
     EXPECT_TRUE(room.NetworkAgent && room.Screen && room.Screen->IsExistOppo());
 }
 
+TEST(RoomScreen, WhoTakesTheSeatOfOneSentOutStays) {
+    FullDevice const device;
+    Rooms game(device.path);
+    ASSERT_EQ(game.Play(std::string(FirstWayHome) + ToRooms + MakeOne), "");
+    game.GuestComes();
+    auto const& room = *Room::Current();
+    int const first = room.Opponent().ViewerId;
+    game.Admin("faults", R"({"match": "open_room/kick_room", "kind": "slow", "seconds": 10})");
+    ASSERT_EQ(game.Play("tap kickButton\npause 0.7\ntap button1\npause 2"), "");
+    auto const people = engine::Json::Parse(game.Admin("people", ""));
+    auto const other =
+        std::ranges::find_if(people.Items(), [&](auto& one) { return one["viewer_id"].ToInt() != first; });
+    game.Admin("guest", R"({"viewer_id": )" + (*other)["viewer_id"].ToText() + R"(, "does": [], "enter": ")" +
+                            room.RoomID + "\"}");
+    ASSERT_TRUE(game.Until([&] { return room.Opponent().IsValid() && room.Opponent().ViewerId != first; }));
+    ASSERT_EQ(game.Play("pause 12"), "");
+    EXPECT_TRUE(room.Opponent().IsValid() && room.Screen->IsExistOppo());
+}
+
 TEST(RoomScreen, LeavesNothingBehind) {
     FullDevice const device;
     Rooms game(device.path);

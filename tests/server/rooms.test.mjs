@@ -172,6 +172,19 @@ test(
       await isTold;
     });
 
+test('who is sent out is the one who was told so, and not whoever takes his seat', async () => {
+  const {id, devices: [owner, visitor], lines} = await twoInRoom(), next = await newPlayer(server);
+  await tell(lines[0], 'Kick');
+  await visitor.ask('open_room/leave_room');
+  assert.equal((await next.ask('open_room/enter_room', {room_id: id})).data.result_reason, 0);
+  const seated = async () => (await server.admin('GET', 'rooms')).find((room) => room.id === id).visitor;
+  assert.equal((await owner.ask('open_room/kick_room')).data.room_result, 0);
+  assert.equal(await seated(), next.viewerId);
+  await tell(lines[0], 'Kick');
+  assert.equal((await owner.ask('open_room/kick_room')).data.room_result, 1);
+  assert.equal(await seated(), 0);
+});
+
 for (const [uri, path] of [['Kick', 'kick_room'], ['Release', 'close_room']])
   test(`whoever is on his way back hears that there is no way back: ${uri}`, async () => {
     const {id, devices: [owner, visitor], lines} = await twoInRoom();

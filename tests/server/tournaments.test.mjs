@@ -44,6 +44,8 @@ const loseLine = async (seats, gone) => {
     await Promise.all(seats.filter((seat) => seat !== gone).map(({line}) => line.next('Ridizur')));
   }
   await gone.line.open();
+  for (let i = 0; i < 2; i++) await gone.line.next('Ridizur');  // signs of life
+  for (const {line} of seats) assert.notEqual((await line.next('Ridizur')).ocs, 'TIMEOUT', 'he is there');
 };
 const open = async (seat, room, ...hello) => {
   seat.line = await new Line(server, seat.device, room).open();

@@ -1,0 +1,164 @@
+// Whoever asks for something in a room or gathering just as another player has changed it is told so, and isn't sent
+// back to the title.
+import assert from 'node:assert/strict';
+import {readFileSync} from 'node:fs';
+import {after, before, test} from 'node:test';
+
+import {newPlayer} from './device.mjs';
+import {root, start} from './harness.mjs';
+
+const SUCCESS = 1, TO_TITLE = '3', SERIES_WITH_BANS = 4, DRAFTS = 13, HOUR = 3600;
+let server, own, other;
+before(async () => {
+  server = await start();
+  own = await newPlayer(server);
+  other = await newPlayer(server);
+});
+after(() => server.stop());
+
+const ask = async (device, path, about) => {
+  const {code, data} = await device.ask(path, about);
+  assert.equal(code, 1, path);
+  return data;
+};
+/** Two in a new room. */
+const meet = async (owner, visitor, rules) => {
+  const {room_id} = await ask(owner, 'open_room/create_room', {battle_type: 6, deck_format: 1, ...rules});
+  await ask(visitor, 'open_room/enter_room', {room_id});
+  return {room_id};
+};
+const play = async (owner, visitor) => {
+  const room = await meet(owner, visitor, {battle_rule: SERIES_WITH_BANS});
+  for (const device of [own, other]) await ask(device, 'deck/deck_entry', {deck_no_list: [1, 2, 3]});
+  return room;
+};
+const DECKS = {
+  deck_list: {0: {deck_no: 1, deck_name: 'One'}}
+};
+/** In a new gathering, which begins in an hour. */
+const gather = async (owner, ...members) => {
+  for (const device of [own, other]) {
+    await device.ask('gathering/leave');
+    await device.ask('gathering/interrupt');
+  }
+  const {headers: {servertime: now}} = await owner.ask('gathering/info');
+  await ask(owner, 'gathering/create', {
+    gathering_type: 2,
+    tournament_format: 1,
+    join_member_limit: 8,
+    is_master_joined: 1,
+    deck_format: 1,
+    battle_type: 1,
+    watch_type: 2,
+    battle_begin_timestamp: now + HOUR,
+    ...DECKS
+  });
+  const {gathering: {id: gathering_id}} = await ask(owner, 'gathering/info');
+  for (const member of members) await ask(member, 'gathering/join', {gathering_id, ...DECKS});
+  return {gathering_id};
+};
+const inviteTo = async (owner, guest) => {
+  await gather(owner);
+  await ask(owner, 'gathering/send_invite', {target_viewer_id: guest.viewerId});
+  const {invite_list: [{id: invite_id}]} = await ask(guest, 'gathering/receive_invite_list');
+  return {invite_id};
+};
+
+const IN_ROOMS = /^(open_room(_battle)?|friend_battle)\/|^deck\/deck_entry/, INVITES = /^gathering\/.*(invite|kick)/;
+const ASKED = {
+  deck_no: 1,
+  deck_no_list: [1, 2, 3],
+  entry_num: 1
+};
+/** begin: it is as he sees it, and then it isn't any more. Answers what he would ask with. */
+const CASES = {
+  'his visitor leaves': {
+    requests: IN_ROOMS,
+    begin: async () => {
+      await play(own, other);
+      await ask(other, 'open_room/leave_room');
+    }
+  },
+  'the owner closes his room': {
+    requests: IN_ROOMS,
+    begin: async () => {
+      const room = await play(other, own);
+      await ask(other, 'open_room/close_room');
+      return room;
+    }
+  },
+  'his visitor leaves a draft': {
+    requests: /^open_room_two_pick_battle\//,
+    begin: async () => {
+      await meet(own, other, {battle_type: DRAFTS, deck_format: 10, two_pick_type: 1});
+      const {candidate_class_ids: [class_id]} = await ask(own, 'open_room_two_pick_battle/begin_create_deck');
+      await ask(other, 'open_room/leave_room');
+      return {class_id};
+    }
+  },
+  'the gathering is called off': {
+    requests: /^gathering(?!_chat\/add_replay)/,  // he has none
+    begin: async () => {
+      const gathering = await gather(other, own);
+      await ask(other, 'gathering/interrupt');
+      return gathering;
+    }
+  },
+  'he has invited him already': {requests: INVITES, begin: () => inviteTo(own, other)},
+  'the one whom he has invited comes': {
+    requests: INVITES,
+    begin: async () => {
+      const invitation = await inviteTo(own, other);
+      const {gathering: {id: gathering_id}} = await ask(own, 'gathering/info');
+      await ask(other, 'gathering/join', {gathering_id, ...DECKS});
+      return invitation;
+    }
+  },
+  'a member leaves': {
+    requests: INVITES,
+    begin: async () => {
+      await gather(own, other);
+      await ask(other, 'gathering/leave');
+    }
+  },
+  'the gathering begins': {
+    requests: INVITES,
+    begin: async () => {
+      const invitation = await inviteTo(own, other);
+      await server.admin('POST', 'clock', {seconds: HOUR});
+      return invitation;
+    }
+  },
+  'he is invited no longer': {
+    requests: /^gathering\/(join|reject_invite)/,
+    begin: async () => {
+      const invitation = await inviteTo(other, own);
+      await ask(other, 'gathering/cancel_invite', invitation);
+      return invitation;
+    }
+  },
+};
+
+test('nobody is sent to the title because another player was quicker', async () => {
+  const paths = Object.keys(await server.admin('GET', 'requests')), sent = [];
+  const dialogs =
+      readFileSync(`${root}content/app/CSV/error_dialog.csv`, 'utf8').split('\n').map((row) => row.split(','));
+  const isTold = (code) => dialogs.some(([id, , , , button]) => id === String(code) && button !== TO_TITLE);
+  for (const [name, {requests, begin}] of Object.entries(CASES)) {
+    const asked = paths.filter((path) => requests.test(path));
+    assert.ok(asked.length, name);
+    for (const path of asked) {
+      const known = await begin();
+      const about = {
+        ...ASKED,
+        friend_viewer_id: other.viewerId,
+        target_viewer_id: other.viewerId,
+        receive_viewer_id: own.viewerId,
+        ...known
+      };
+      const {code} = await own.ask(path, about);
+      if (code !== SUCCESS && !isTold(code)) sent.push(`${name}: ${path}, ${code}`);
+    }
+  }
+  assert.deepEqual(sent, []);
+});

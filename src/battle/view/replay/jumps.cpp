@@ -161,7 +161,11 @@ void NewReplayBattleMgr::StartMoveTurn(int turn) {
 void NewReplayBattleMgr::LayOutTurn(int turn) {
     auto const& start = replay_->TurnStarts[std::size_t(turn - 1)];
     Sequence all = SideView(false).HideThinkingVfx();
-    all.Add(GenerateBothField(start));
+    try {
+        all.Add(GenerateBothField(start));
+    } catch (const std::exception& fault) {  // what covers the table has to go all the same
+        Trace("turn " + std::to_string(turn) + " can't be laid out whole: " + fault.what());
+    }
     all.Add(InstantVfx::Create([this, turn] { AllowJumps(turn); }));
     all.Add(InstantVfx::Create([cover = _replaySkipAnimation] { cover->End(); }));
     all.Add(WaitVfx::Create(ReplaySkipAnimation::FADE_TIME));

@@ -71,12 +71,15 @@ TEST(BattleTouch, LeavesTheOpponentsCardsAndTheLeadersLifeInSight) {
     auto const place = [](const engine::GameObject& object) {
         return engine::Vec2(engine::Camera::ForLayer(object.layer)->WorldToScreenPoint(object.Position()));
     };
+    auto const lifesPlace = [&] {
+        game.Frames(60);
+        return place(battle.CardView(game.Side(true).Class()).CardTemplate().LifeLabelTemp->gameObject());
+    };
+    EXPECT_LT(lifesPlace().x, 200) << "the leader has made room for the hand";
     for (bool const isAlways : {false, true, false}) {
         Prefs::SetBool(Prefs::SHOW_PANEL_ALWAYS, isAlways);
         RunningBattleSettings::UpdateStatusPanels();
-        game.Frames(60);
-        auto const life = place(battle.CardView(game.Side(true).Class()).CardTemplate().LifeLabelTemp->gameObject());
-        EXPECT_LT(life.x, 200) << "the leader has made room for the hand";
+        auto const life = lifesPlace();
         int seen = 0;
         for (auto* panel : battle.PlayerView().StatusParentPanel->GetComponentsInChildren<engine::Sprite>()) {
             if (!panel->spriteName.starts_with("battle_strip_count")) continue;

@@ -116,6 +116,10 @@ public:
                    IsProtected(side.Class()));
         }
         whose_ = what_ = "";
+        auto const& player = battle.PlayerView();
+        auto const leader = battle.CardView(player.Side().Class()).GameObject->Position();
+        bool const isInCorner = battle.Scene.BattleCamera->WorldToScreenPoint(leader).x < engine::ScreenSize().x / 4;
+        Expect("player's leader in the corner", isInCorner, player.HandControl().IsHandStateFocus());
         CompareRest();
     }
     std::vector<std::string> differences;
@@ -216,6 +220,8 @@ private:
         CompareAuras(card, view);
         bool const canBePlayed = card.IsPlayer() && card.GetIsMovableOnView();
         Expect("glow", IsLit(parts.FrameEffectHandCard), canBePlayed);
+        auto const& hand = battle_.SideView(card.IsPlayer()).HandControl().HandTransform;
+        Expect("in the own hand", view.GameObject->Parent() == hand.Get(), true);
         if (!card.IsPlayer()) return;
         Expect("touchable", hands_.CanTouch(battle_, view), true);
         Expect("price", parts.NormalCostLabelTemp->text, view.GetUseCostList(card.Cost(), false)[0]);

@@ -1,4 +1,7 @@
 // What a finger does in a battle, and what it must not do once it has been interrupted.
+#include "engine/render/camera.h"
+#include "framework/util/player_prefs_wrapper.h"
+#include "game/settings/running_battle.h"
 #include "touched_battle.h"
 
 namespace quivel {
@@ -50,5 +53,40 @@ TEST(BattleTouch, AttacksAndFusesAndLetsGoWhenItIsInterrupted) {
     EXPECT_EQ(foe.Life(), now) << "its turn is over";
     EXPECT_FALSE(game.IsAiming());
     EXPECT_FALSE(battle.TouchControl->HasTouchProcessor());
+}
+
+TEST(BattleTouch, LeavesTheOpponentsCardsAndTheLeadersLifeInSight) {
+    FullDevice const device;
+    TouchedBattle game(device.path);
+    auto& battle = game.Battle();
+    auto const& others = battle.CardView(game.Side(false).HandCardList[0]);
+    game.Tap(others.Card());
+    EXPECT_EQ(game.Play("tap BattleLogButton\npause 1\ntap CloseButton\npause 1"), "");
+    EXPECT_EQ(others.GameObject->Parent(), battle.Scene.EHandDeck.Get()) << "the log has given it to the player";
+
+    auto& hands = battle.PlayerView().HandView();
+    auto back = hands.HandUnfocus();
+    battle.PlayNow(hands.HandFocus());
+    battle.PlayNow(std::move(back));  // it was made before, and is late
+    auto const place = [](const engine::GameObject& object) {
+        return engine::Vec2(engine::Camera::ForLayer(object.layer)->WorldToScreenPoint(object.Position()));
+    };
+    auto const lifesPlace = [&] {
+        game.Frames(60);
+        return place(battle.CardView(game.Side(true).Class()).CardTemplate().LifeLabelTemp->gameObject());
+    };
+    EXPECT_LT(lifesPlace().x, 200) << "the leader has made room for the hand";
+    for (bool const isAlways : {false, true, false}) {
+        Prefs::SetBool(Prefs::SHOW_PANEL_ALWAYS, isAlways);
+        RunningBattleSettings::UpdateStatusPanels();
+        auto const life = lifesPlace();
+        int seen = 0;
+        for (auto* panel : battle.PlayerView().StatusParentPanel->GetComponentsInChildren<engine::Sprite>()) {
+            if (!panel->spriteName.starts_with("battle_strip_count")) continue;
+            ++seen;
+            EXPECT_GT(glm::length(place(panel->gameObject()) - life), 150) << panel->gameObject().name;
+        }
+        EXPECT_GT(seen, 0);
+    }
 }
 }  // namespace quivel

@@ -141,8 +141,12 @@ void BattleButtonControl::HideAllMenu(bool isWithoutSE) {
 static void EachSide(void (*change)(ShownBattle&, BattlePlayerViewBase&)) {
     auto* const battle = ShownBattle::GetIns();
     if (!battle || battle->IsDisposed()) return;
-    for (bool isPlayer : {true, false})
-        if (auto& side = battle->SideView(isPlayer); side.IsReady()) change(*battle, side);
+    for (bool isPlayer : {true, false}) {
+        auto& side = battle->SideView(isPlayer);
+        if (!side.IsReady()) continue;
+        change(*battle, side);
+        if (side.HandControl().IsHandStateFocus()) battle->PlayNow(side.HandView().HandFocus());  // it needs other room
+    }
 }
 static void ApplyFixedUseCostInfo(ShownBattle& battle, BattlePlayerViewBase& side) {
     auto const layout = HandParameter::GetCurrentIconLayout();

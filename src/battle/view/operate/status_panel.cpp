@@ -176,7 +176,14 @@ void StatusPanelControl::ShowStatusPanelAlways() {
     if (!AlwaysShowStatusPanel()) return;
     StatusPanelAllwaysDisp->SetActive(true);
     StatusPanelAllwaysDisp->SetLocalPosition(alwaysPanelRest_ + AlwaysPanelWay() * UP);
-    Slide(*StatusPanelAllwaysDisp, alwaysPanelRest_);
+    Slide(*StatusPanelAllwaysDisp, alwaysPanelRest_ + alwaysPanelLift_ * UP);
+}
+void StatusPanelControl::LiftStatusPanelAlways(float height) {
+    alwaysPanelLift_ = height;
+    engine::tween::Stop(*StatusPanelAllwaysDisp, engine::TweenKind::Move);  // it may still be coming in
+    engine::tween::MoveTo(
+        *StatusPanelAllwaysDisp,
+        {.vector = alwaysPanelRest_ + height * UP, .time = 0.2f, .ease = engine::Ease::OutQuad, .isLocal = true});
 }
 void StatusPanelControl::HideStatusPanelAlways() {
     if (AlwaysShowStatusPanel()) StatusPanelAllwaysDisp->SetActive(false);

@@ -28,8 +28,9 @@ public:
     virtual void SetHandCount(int) {}
     virtual void ShowStatusPanelAlways() {}
     virtual void HideStatusPanelAlways() {}
-    virtual void ShowCommonPanel(bool /*isShown*/) {}  // while the deck is pressed
-    virtual void ShowStatusPanelOnBattle() {}          // the player has changed the option
+    virtual void LiftStatusPanelAlways(float /*height*/) {}  // above its place of rest
+    virtual void ShowCommonPanel(bool /*isShown*/) {}        // while the deck is pressed
+    virtual void ShowStatusPanelOnBattle() {}                // the player has changed the option
     virtual void SetPp(int /*num*/, int /*max*/, bool /*isNewReplayMoveTurn*/ = false) {}
     virtual void PlayIncreasePpAnimation(int /*oldPp*/, int /*newPp*/) {}
     virtual void SetEp(int /*evo: turns to wait*/, int /*cnt: usable points*/) {}
@@ -58,6 +59,7 @@ public:
     void SetHandCount(int) override;
     void ShowStatusPanelAlways() override;
     void HideStatusPanelAlways() override;
+    void LiftStatusPanelAlways(float height) override;
     void ShowCommonPanel(bool isShown) override;
     void ShowStatusPanelOnBattle() override;
     void SetPp(int num, int max, bool isNewReplayMoveTurn) override;
@@ -98,6 +100,7 @@ protected:
     Label PPLabel, PPLineLabel, PPMaxLabel, EpLabel;
     std::array<Sprite, 3> EpList;
     Vec3 ppPanelRest_{0}, alwaysPanelRest_{0};
+    float alwaysPanelLift_ = 0;
     ShownBattle* battle_ = nullptr;
     int shownEp_ = -1;
     bool isForTwoPoints_ = false;

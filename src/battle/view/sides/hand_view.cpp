@@ -95,27 +95,18 @@ Vfx HandViewBase::SetState(HandState state) {
     both.Add(WaitVfx::Create(REARRANGE_TIME));
     return both;
 }
-Vfx HandViewBase::HandFocus() { return SetState(HandState::Focus); }
-Vfx HandViewBase::HandUnfocus() { return SetState(HandState::Unfocus); }
 
 // ---- the player's
 PlayerHandView::PlayerHandView(ShownBattle& battle, engine::GameObject& hand, Object epPanel)
     : HandViewBase(battle, hand, true), _epPanel(epPanel) {}
-Vfx PlayerHandView::HandUnfocus() {
-    Parallel both = HandViewBase::HandUnfocus();
-    both.Add(ShiftLeaderUIVfx(false));
-    return both;
-}
-Vfx PlayerHandView::HandFocus() {
-    Parallel both = HandViewBase::HandFocus();
-    both.Add(ShiftLeaderUIVfx(true));
-    return both;
-}
-Vfx PlayerHandView::ShiftLeaderUIVfx(bool isRaised) {
-    return InstantVfx::Create([this, isRaised] {
+Vfx PlayerHandView::SetState(HandState state) {
+    Parallel both = HandViewBase::SetState(state);
+    both.Add(InstantVfx::Create([this] {
+        bool const isRaised = _handControl.IsHandStateFocus();  // by now it may be another than when this was made
         ShiftLeader(isRaised);
         ShiftPanels(isRaised);
-    });
+    }));
+    return both;
 }
 
 // In units of the interface: what a screen of 16:9 shows, and how much more a taller one.
@@ -144,23 +135,28 @@ void PlayerHandView::ShiftLeader(bool isRaised) {
     Shift(leader, {local.x, local.y, leaderRest_->z});
 }
 // His counts make room for him: they stand above him, one over the other. The points of evolution go onto the table's
-// edge, where a full hand and a full row leave them free.
+// edge, where a full hand and a full row leave them free. All counts in one panel need the room above the points.
 void PlayerHandView::ShiftPanels(bool isRaised) {
-    static constexpr float leaderHeight = 147;
+    static constexpr float leaderHeight = 147, pointsHeight = 171, widestReach = 145;
     using Prefs = quivel::PlayerPrefsWrapper;
     bool const isFlat = Prefs::GetBool(Prefs::FIXEDUSE_COST_INFO);  // such a hand lies higher
+    bool const isOnePanel = Prefs::GetBool(Prefs::SHOW_PANEL_ALWAYS);
+    // On a tall screen a flat hand reaches over the leader, and its edge is as much higher.
+    float const aboveHand = leaderHeight + (isFlat ? std::min(MoreHeight(), widestReach) : 0);
     Vec3 const points(-135, (isFlat ? 203.0f : 145.0f) + 0.55f * MoreHeight(), 0);
     if (_epPanel) Shift(*_epPanel, quivel::Global::EP_PANEL_POSITION_PLAYER + (isRaised ? points : Vec3(0)));
-    auto const& panels = battle_.PlayerView().StatusPanelControl();
+    auto& panels = battle_.PlayerView().StatusPanelControl();
+    panels.LiftStatusPanelAlways(isRaised ? points.y + pointsHeight : 0);
     if (auto* counts = panels.GetCountsPanel()) {
         if (!countsRest_) countsRest_ = counts->LocalPosition();
-        Shift(*counts, *countsRest_ + (isRaised ? Vec3(-122, 154 + leaderHeight, 0) : Vec3(0)));
+        Shift(*counts, *countsRest_ + (isRaised ? Vec3(-122, 154 + aboveHand, 0) : Vec3(0)));
     }
     auto* const classes = panels.GetClassInfoAnchor();
     auto* const place = classes ? classes->GetComponent<engine::ScreenAnchor>() : nullptr;
+    float const underClasses = isOnePanel ? 60 : 0;  // they rest above it
     if (place)
         engine::tween::ValueTo(*classes, {.from = place->pixelOffset.y,
-                                          .to = isRaised ? leaderHeight : 0,
+                                          .to = isRaised ? aboveHand - underClasses : 0,
                                           .time = 0.2f,
                                           .ease = engine::Ease::OutQuad,
                                           .onUpdate = [place](float y) { place->pixelOffset.y = y; }});

@@ -32,8 +32,8 @@ public:
     const Views& Cards() const { return _battleCardViewList; }
 
     // ---- raised to pick from, or drawn back
-    virtual Vfx HandFocus();
-    virtual Vfx HandUnfocus();
+    Vfx HandFocus() { return SetState(HandState::Focus); }
+    Vfx HandUnfocus() { return SetState(HandState::Unfocus); }
     Vfx FocusRearrangeHandHand() { return _handControl.IsHandStateFocus() ? HandFocus() : HandUnfocus(); }
     void ChangeArrangeType(HandControl::ArrangeType type) {
         _handControl.ChangeArrangeType(type, 0.3f, _battleCardViewList);
@@ -41,7 +41,7 @@ public:
     HandControl& GetHandControl() { return _handControl; }
 
 protected:
-    Vfx SetState(HandState);
+    virtual Vfx SetState(HandState);
     ShownBattle& battle_;
     HandControl _handControl;
     Views _battleCardViewList;
@@ -53,12 +53,10 @@ class PlayerHandView : public HandViewBase {
 public:
     using Object = engine::Ref<engine::GameObject>;
     PlayerHandView(ShownBattle&, engine::GameObject& hand, Object epPanel);
-    Vfx HandFocus() override;
-    Vfx HandUnfocus() override;
     void SortLike(const CardList&) override;
 
 private:
-    Vfx ShiftLeaderUIVfx(bool isRaised);
+    Vfx SetState(HandState) override;
     void ShiftLeader(bool isRaised);
     void ShiftPanels(bool isRaised);
     Object _epPanel;

@@ -91,7 +91,8 @@ void TouchControl::StopMovingHandCard(Card& card) {
     _battleMgr.Prediction->Clear();
 }
 void TouchControl::SelectCancelActCard() {
-    if (_hitCard) _battleMgr.OperateMgr->SelectCancel(*_hitCard, true, true);
+    if (_hitCard && _hitCard->IsPlayer() && _hitCard->IsInHand())  // others are touched, too, but never lifted
+        _battleMgr.OperateMgr->SelectCancel(*_hitCard, true, true);
 }
 void TouchControl::HideDetailPanel() {
     _battleMgr.PlayerView().HideDetailPanel();

@@ -415,7 +415,7 @@ test('who stays away has lost, and hears of it when he comes back', async () => 
 
 test('who is alone plays against the computer for points, and for a series at the end of a tier', async () => {
   const device = await newPlayer(server);
-  const play = async (isWon, leaves = false) => {
+  const play = async (isWon, leaves = false, meanwhile = () => {}) => {
     let found;
     for (const need_init of [1, 0, 0])
       ({data: found} = await device.ask('rotation_rank_battle/do_matching', {deck_no: 1, need_init, log: 1}));
@@ -426,6 +426,7 @@ test('who is alone plays against the computer for points, and for a series at th
     line.send('InitBattle');
     await line.next('Ridizur');
     line.close();
+    await meanwhile();
     if (leaves) return device.ask('mypage/finish_battle', {SDTRB: 0});
     const told = await device.ask(
         'ai_rotation_rank_battle/finish', {class_id: 1, total_turn: 3, battle_result: Number(isWon), is_retire: 0});
@@ -464,6 +465,10 @@ test('who is alone plays against the computer for points, and for a series at th
   const {data: left} = await play(1, true);
   assert.equal(left.is_win, 0);
   assert.deepEqual((await device.ask('mypage/finish_battle', {SDTRB: 0})).data, {check_unfinished_battle: 0});
+
+  const points = ({user_rank: all}) => all.find(({deck_format: format}) => format === 1).battle_point;
+  const {data: brokenOff} = await play(1, true, () => server.admin('POST', 'new_cards'));
+  assert.deepEqual([brokenOff.is_win, points(brokenOff)], [2, points(left)], 'new cards have ended it, not he');
 });
 
 test('a ranked match may announce a box, which its winner gets once', async () => {

@@ -115,7 +115,7 @@ test('two who look for a battle play it, see nothing that is hidden, and have on
   const {data: won} = await finish(devices[0]);
   assert.equal(won.battle_result, 1);
   await server.kill();  // what is decided stays
-  server = await start({data: server.data});
+  server = await start({data: server.data, subject});
   for (const device of devices) device.server = server;
   assert.deepEqual(await finish(devices[0]).then(({code, data}) => ({code, data})), {code: 3502, data: won});
   assert.equal((await finish(devices[1])).data.battle_result, 0);

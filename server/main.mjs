@@ -21,6 +21,9 @@ import {Content} from './content.mjs';
 import {Faults, serve} from './http.mjs';
 import {Lines} from './realtime/lines.mjs';
 
+// What devices send becomes the key of many an object: none shall lead to what all objects share.
+delete Object.prototype.__proto__;
+
 const build = fileURLToPath(new URL('../build/', import.meta.url));
 const {values: options} = parseArgs({
   options: {

@@ -174,7 +174,7 @@ export default (server) => {
       },
       'payment/finish': finish,
       'payment/cancel': ({payments}, {payment, error}) => {
-        const id = payment?.product_id, begun = payments.open[id];
+        const id = payment?.product_id, begun = Object.hasOwn(payments.open, id) && payments.open[id];
         if (!String(error?.message).includes(PAID_LATER))
           delete payments.open[id];
         else if (begun)

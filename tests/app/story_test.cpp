@@ -282,6 +282,9 @@ TEST(Stories, AChoiceIsFoundAgainOrItsLossHurtsNobody) {
     auto const before = StoryRecoveryData(*Data::SelectedStoryInfo).ToJsonData().Dump();
     EXPECT_EQ(resume([](Json&) {}), before);
     EXPECT_TRUE(Data::SelectedStoryInfo->IsDoBattle());
+    EXPECT_FALSE(Data::SelectedStoryInfo->TemporaryVoiceDownloadInfo);
+    resume([](Json& kept) { kept.Set("story_is_play_voice", true); });
+    EXPECT_TRUE(Data::SelectedStoryInfo->TemporaryVoiceDownloadInfo) << "the second half has voices, too";
     resume([](Json& kept) { kept.Set("story_chapter_id", "9z"); });
     EXPECT_FALSE(Data::SelectedStoryInfo->ChapterData);
     game.EndBattle(true);

@@ -115,7 +115,7 @@ test('two who look for a battle play it, see nothing that is hidden, and have on
   const {data: won} = await finish(devices[0]);
   assert.equal(won.battle_result, 1);
   await server.kill();  // what is decided stays
-  server = await start({data: server.data});
+  server = await start({data: server.data, subject});
   for (const device of devices) device.server = server;
   assert.deepEqual(await finish(devices[0]).then(({code, data}) => ({code, data})), {code: 3502, data: won});
   assert.equal((await finish(devices[1])).data.battle_result, 0);
@@ -433,7 +433,7 @@ test('who stays away has lost, and hears of it when he comes back', async () => 
 
 test('who is alone plays against the computer for points, and for a series at the end of a tier', async () => {
   const device = await newPlayer(server);
-  const play = async (isWon, leaves = false) => {
+  const play = async (isWon, leaves = false, meanwhile = () => {}) => {
     let found;
     for (const need_init of [1, 0, 0])
       ({data: found} = await device.ask('rotation_rank_battle/do_matching', {deck_no: 1, need_init, log: 1}));
@@ -444,6 +444,7 @@ test('who is alone plays against the computer for points, and for a series at th
     line.send('InitBattle');
     await line.next('Ridizur');
     line.close();
+    await meanwhile();
     if (leaves) return device.ask('mypage/finish_battle', {SDTRB: 0});
     const told = await device.ask(
         'ai_rotation_rank_battle/finish', {class_id: 1, total_turn: 3, battle_result: Number(isWon), is_retire: 0});
@@ -482,6 +483,10 @@ test('who is alone plays against the computer for points, and for a series at th
   const {data: left} = await play(1, true);
   assert.equal(left.is_win, 0);
   assert.deepEqual((await device.ask('mypage/finish_battle', {SDTRB: 0})).data, {check_unfinished_battle: 0});
+
+  const points = ({user_rank: all}) => all.find(({deck_format: format}) => format === 1).battle_point;
+  const {data: brokenOff} = await play(1, true, () => server.admin('POST', 'new_cards'));
+  assert.deepEqual([brokenOff.is_win, points(brokenOff)], [2, points(left)], 'new cards have ended it, not he');
 });
 
 test('a ranked match may announce a box, which its winner gets once', async () => {

@@ -42,6 +42,13 @@ test('ranks of decks of two classes are worth something once, and only while the
   await server.admin('POST', 'rank', {format: 4, battle_point: 1200});
   const {reward_info: track, user} = (await device.ask('crossover/info')).data;
   assert.equal(user.battle_point, track.reward_max_bp, 'the track is full');
+  for (const count of [2 + 6, 2 + 6 + 2]) {
+    await server.admin('POST', 'clock', {days: 2});
+    await server.admin('POST', 'crossover', {days: 1});
+    await device.ask('mypage/index');
+    assert.equal(await left(device, 'For your rank'), count, 'though he has not come home between the two');
+    await server.admin('POST', 'rank', {format: 4, battle_point: 120});
+  }
 });
 
 test('a treasure box waits until the campaign is over, and opens once', async (t) => {

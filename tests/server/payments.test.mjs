@@ -121,6 +121,8 @@ test('the store does what it is told to, and the game stops who buys too much', 
     return who;
   };
   const [child, grown] = [await ageOf(`${new Date().getFullYear() - 12}01`), await ageOf('199001')];
+  for (const product_id of ['__proto__', 'constructor'])  // forged: nobody else shall feel it
+    await grown.ask('payment/cancel', {payment: {product_id}, error: {message: 'pending purchase'}});
   const all = ['crystals_60', 'crystals_2700', 'crystals_5000', 'nothing'];
   for (const [who, codes] of [[child, [1, 304, 304, 302]], [grown, [1, 1, 1, 302]]])
     for (const [i, product] of all.entries()) assert.equal(await begin(who, product), codes[i]);

@@ -28,7 +28,7 @@ export function findLeaks(seat, other) {
   return leaks;
 }
 
-export default ({lines}) => {
+export default ({cards, lines}) => {
   const told = {players: 0, messages: 0, leaks: []};
   const remove = lines.remove.bind(lines);
   const read = (seat) => {
@@ -47,7 +47,10 @@ export default ({lines}) => {
       'GET reader': () => {
         lines.seats().forEach(read);
         return told;
-      }
+      },
+      'POST new_cards': () => {  // as an update would bring them
+        cards().hash += '+';
+      },
     }
   };
 };

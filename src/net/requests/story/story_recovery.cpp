@@ -84,6 +84,20 @@ static engine::Routine Ask(TaskPtr task, std::shared_ptr<bool> isTold) {
     auto const hasEnded = engine::Until([isOver] { return *isOver; });
     co_await hasEnded;
 }
+// They may have gone since the chapter began, and its second half is still to come.
+static engine::Routine FindMissingVoices(const SelectedStoryInfo& story) {
+    auto const isOver = std::make_shared<bool>(false);
+    ScenarioTemporaryVoice::GetDownloadInfo(
+        {story.SectionId(), story.ChapterClassId(), story.ChapterId(), story.SubChapterId,
+         story.ChapterData->ExistsSecondHalfStory},
+        [isOver](std::shared_ptr<const ScenarioTemporaryVoice::DownloadInfo> missing) {
+            *isOver = true;
+            if (Data::SelectedStoryInfo && missing->NeedsDownload())
+                Data::SelectedStoryInfo->TemporaryVoiceDownloadInfo = std::move(missing);
+        });
+    auto const hasEnded = engine::Until([isOver] { return *isOver; });
+    co_await hasEnded;
+}
 engine::Routine StoryRecoveryData::Resume(StoryRecoveryData data) {
     auto& story = Data::SelectedStoryInfo.Set(SelectedStoryInfo(data.StoryEntranceType));
     story.SetSectionChara(data.SectionCharaId);
@@ -99,6 +113,8 @@ engine::Routine StoryRecoveryData::Resume(StoryRecoveryData data) {
         co_return;
     }
     co_await Ask(StoryInfoTask(*Data::SelectedStoryInfo), isTold);
-    if (*isTold && Data::SelectedStoryInfo) Data::SelectedStoryInfo->SetChapter(data.ChapterId, data.SubChapterId);
+    if (!*isTold || !Data::SelectedStoryInfo) co_return;
+    Data::SelectedStoryInfo->SetChapter(data.ChapterId, data.SubChapterId);
+    if (data.IsPlayVoice && Data::SelectedStoryInfo->ChapterData) co_await FindMissingVoices(*Data::SelectedStoryInfo);
 }
 }  // namespace quivel

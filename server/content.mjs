@@ -30,6 +30,15 @@ export class Content {
 
   build() {
     this.hashes = new Set(this.files.flatMap((file) => Content.forms(file).map(({hash}) => hash)));
+    this.manifests = new Map();  // language: those of it, once somebody has asked for one
+  }
+
+  manifest(language, name) {
+    if (!this.manifests.has(language)) this.manifests.set(language, this.manifestsIn(language));
+    return this.manifests.get(language).get(name);
+  }
+
+  manifestsIn(language) {
     const names = [
       ...CATEGORIES.map((c) => `${c}_assetmanifest`), 'soundmanifest',
       ...this.languages.map((l) => `moviemanifest_${l.toLowerCase()}`), 'fontmanifest'
@@ -38,23 +47,21 @@ export class Content {
       const light = small ?? full;
       return `${[name, full.hash, category, megabytes(full.size), light.hash, megabytes(light.size)].join()}\n`;
     };
-    this.manifests = Object.fromEntries(this.languages.map((language) => {
-      const manifests = new Map(names.map(
-          (name) =>
-              [name,
-               this.files.filter((file) => file.manifest === name || file.manifest === name.split('_')[0])
-                   .map((file) => row({...file, ...file.languages?.[language]}))
-                   .join('')]));
-      manifests.set(
-          'manifest_assetmanifest',
-          names
-              .map((name) => {
-                const text = manifests.get(name);
-                return `${name},${md5(text)},${name.split('_')[0]},${megabytes(text.length)}\n`;
-              })
-              .join(''));
-      return [language, manifests];
-    }));
+    const manifests = new Map(names.map(
+        (name) =>
+            [name,
+             this.files.filter((file) => file.manifest === name || file.manifest === name.split('_')[0])
+                 .map((file) => row({...file, ...file.languages?.[language]}))
+                 .join('')]));
+    manifests.set(
+        'manifest_assetmanifest',
+        names
+            .map((name) => {
+              const text = manifests.get(name);
+              return `${name},${md5(text)},${name.split('_')[0]},${megabytes(text.length)}\n`;
+            })
+            .join(''));
+    return manifests;
   }
 
   /** Gives a file new bytes with the same meaning, as an update would. */
@@ -80,7 +87,7 @@ export class Content {
     return [
       [
         'GET', /^dl\/Manifest\/[^/]+\/(\w+)\/\w+\/(\w+)$/,
-        ({match: [, language, name]}) => spoken(language, () => text(this.manifests[language].get(name)))
+        ({match: [, language, name]}) => spoken(language, () => text(this.manifest(language, name)))
       ],
       [
         'GET', /^dl\/Resource\/(\w+)\/\w+\/([0-9a-f]{32})$/,

@@ -72,27 +72,32 @@ struct FullDevice : Folder {
         std::size_t const step = lacksSome ? 4 : files.size() + 1;
         static std::string books[2];  // of what lies there, as the program keeps it
         auto& book = books[lacksSome];
+        // Through a link to the packed files theirs are short enough to need no block on the disk each.
+        static Folder const links;
+        static auto const packed = [] {
+            fs::create_directory_symlink(fs::absolute(SOURCE_DIR "/build/content/files"), links.path / "f");
+            return links.path / "f";
+        }();
         for (std::size_t i = 1; i <= files.size(); ++i)
             if (auto& [name, file] = files[i - 1]; i % step != 0)
-                fs::create_symlink(file, path / (name.find('/') == name.npos ? "a/" + name : name));
+                fs::create_symlink(packed / file, path / (name.find('/') == name.npos ? "a/" + name : name));
         if (!book.empty()) {
             std::ofstream(path / "manifest.db") << book;
             return;
         }
         ManifestDatahashKVS hashes(path / "manifest.db");
         for (std::size_t i = 1; i <= files.size(); ++i)
-            if (i % step != 0) hashes.Set(files[i - 1].first, files[i - 1].second.filename());
+            if (i % step != 0) hashes.Set(files[i - 1].first, files[i - 1].second);
         hashes.Flush();
         book = engine::ReadFile(path / "manifest.db").value();
     }
-    static std::vector<std::pair<std::string, fs::path>> Files() {
-        fs::path const content = fs::absolute(SOURCE_DIR "/build/content");
-        std::vector<std::pair<std::string, fs::path>> files;
-        auto const index = engine::Json::Parse(engine::ReadFile(content / "index.json").value());
+    static std::vector<std::pair<std::string, std::string>> Files() {  // and their hashes
+        std::vector<std::pair<std::string, std::string>> files;
+        auto const index = engine::Json::Parse(engine::ReadFile(SOURCE_DIR "/build/content/index.json").value());
         for (auto& file : index["files"].Items()) {
             auto const* languages = file.Find("languages");  // it is an English device
             auto const& hash = (languages ? (*languages)["Eng"] : file)["hash"];
-            files.emplace_back(file["name"].ToText(), content / "files" / hash.ToText());
+            files.emplace_back(file["name"].ToText(), hash.ToText());
         }
         return files;
     }

@@ -38,7 +38,7 @@ const SampleCards& Sample() {
     static SampleCards const all(SOURCE_DIR "/build/content");
     return all;
 }
-constexpr int Plain = 100011020, MossCircle = 101112010;
+constexpr int Plain = 100011020, MossCircle = 101112010, Repeater = 101541010;
 
 // The player is on turn, with ten play points.
 struct SampleBoard {
@@ -138,7 +138,8 @@ TEST(SampleCards, NobodyPaysForNothing) {
     EXPECT_GE(payers, 5);
 }
 
-// Each pair of vehicles with a follower, played in every order: when all vehicles have fallen he is there.
+// Each pair of vehicles with a follower, played in every order: when all vehicles have fallen he is there, and only
+// once, even if the first one's last words come twice.
 TEST(SampleCards, WhoGetsOnGetsOffAgain) {
     auto const vehiclesOf = [](const BattlePlayerBase& side) {
         CardList cards = side.InPlayCards();
@@ -159,6 +160,11 @@ TEST(SampleCards, WhoGetsOnGetsOffAgain) {
             do {
                 SampleBoard board;
                 auto& me = board.me;
+                board.Put(me, me.HandCardList, {Repeater});
+                auto const& repeater = me.HandCardList[0];
+                ASSERT_TRUE(board.Play(repeater));
+                me.ClassAndInPlayCardList.Remove(repeater);
+                me.Pp = me.MAX_PP;
                 board.Put(me, me.HandCardList, order);
                 while (!me.HandCardList.Empty()) ASSERT_TRUE(board.Play(me.HandCardList[0]));
                 rides += me.GetOnList.Count();

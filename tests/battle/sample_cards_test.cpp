@@ -5,6 +5,7 @@
 #include <sstream>
 
 #include "battle/duel/random_player.h"
+#include "battle/flow/battle_flow.h"
 #include "battle/moves/card_movements.h"
 #include "battle/skill/text/skill_build_info.h"
 #include "battle/skill_board.h"
@@ -179,6 +180,19 @@ TEST(SampleCards, WhoGetsOnGetsOffAgain) {
         }
     }
     EXPECT_GT(rides, 6);
+}
+
+// What a card asks for at the turn's end holds or not when its own turn has come: those before it have acted by then.
+TEST(SampleCards, TheTurnsEndIsOneCardAfterTheOther) {
+    constexpr int Shrine = 101012010, Champion = 101611080, Standard = 101223010, Apprentice = 101811010;
+    SampleBoard saved, grown;
+    saved.Put(saved.me, saved.me.ClassAndInPlayCardList, {Shrine, Champion});
+    saved.me.Class().ApplyDamage({17, &saved.me.Class()}, {});
+    grown.Put(grown.me, grown.me.ClassAndInPlayCardList, {Standard, Apprentice, Plain});
+    for (auto const& board : {&saved, &grown}) PlayToEnd(TurnEnd(*board->state, true));
+    EXPECT_EQ(saved.me.Class().Life(), 4);
+    EXPECT_FALSE(saved.me.Class().IsDead());
+    EXPECT_TRUE(grown.me.InPlayCards()[1].IsEvolution);
 }
 
 // Whatever is played before him, the next follower finds a place on the cart.

@@ -61,6 +61,7 @@ struct SampleBoard {
             auto& card = *CreateNextIndexCard(side, id);
             card.IsOnDraw = false;
             zone.Add(card);
+            if (&zone == &side.DeckCardList && card.HasDeckSelfSkill()) side.DeckSkillCardList.Add(card);
         }
     }
     bool Play(const BattleCardBase& card) {
@@ -185,14 +186,18 @@ TEST(SampleCards, WhoGetsOnGetsOffAgain) {
 // What a card asks for at the turn's end holds or not when its own turn has come: those before it have acted by then.
 TEST(SampleCards, TheTurnsEndIsOneCardAfterTheOther) {
     constexpr int Shrine = 101012010, Champion = 101611080, Standard = 101223010, Apprentice = 101811010;
-    SampleBoard saved, grown;
+    constexpr int LateGuest = 104031520;
+    SampleBoard saved, grown, joined;
     saved.Put(saved.me, saved.me.ClassAndInPlayCardList, {Shrine, Champion});
     saved.me.Class().ApplyDamage({17, &saved.me.Class()}, {});
     grown.Put(grown.me, grown.me.ClassAndInPlayCardList, {Standard, Apprentice, Plain});
-    for (auto const& board : {&saved, &grown}) PlayToEnd(TurnEnd(*board->state, true));
+    joined.Put(joined.me, joined.me.ClassAndInPlayCardList, {Standard, Plain});
+    joined.Put(joined.me, joined.me.DeckCardList, {LateGuest, LateGuest});
+    for (auto const& board : {&saved, &grown, &joined}) PlayToEnd(TurnEnd(*board->state, true));
     EXPECT_EQ(saved.me.Class().Life(), 4);
     EXPECT_FALSE(saved.me.Class().IsDead());
     EXPECT_TRUE(grown.me.InPlayCards()[1].IsEvolution);
+    EXPECT_EQ(joined.me.InPlayCards().Count(), 4);  // with the Standard's recruit and one guest
 }
 
 // Whatever is played before him, the next follower finds a place on the cart.

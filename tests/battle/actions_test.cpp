@@ -187,10 +187,20 @@ TEST(Actions, ACardWithACheaperFormTurnsIntoItWhereItselfCannotBePaid) {
     struct Case {
         int pp, others;  // in play already
         bool isPlayable, isForm;
+        int cost = 7;
     };
-    for (auto const& [pp, others, isPlayable, isForm] : std::vector<Case>{
-             {1, 0, false, false}, {2, 0, true, true}, {6, 5, true, true}, {7, 0, true, false}, {7, 5, false, false}}) {
+    for (auto const& [pp, others, isPlayable, isForm, cost] : std::vector<Case>{
+             {1, 0, false, false},
+             {2, 0, true, true},
+             {6, 5, true, true},
+             {7, 0, true, false},
+             {7, 5, false, false},
+             {5, 0, true, true, 6},
+             {6, 0, true, false, 6},
+             {3, 0, true, false, 1},
+         }) {
         auto board = Board().Hand({card, card});
+        board.InHand(0).AddCostModifier(board->Make<CostAddModifier>(cost - 7));
         for (int i = 0; i < others; ++i) board.Mine({Follower(1, 1)});
         auto& side = board.Me();
         auto& original = board.InHand(0);
@@ -205,7 +215,7 @@ TEST(Actions, ACardWithACheaperFormTurnsIntoItWhereItselfCannotBePaid) {
         ActionProcessor(side).PlayCard(original);
         EXPECT_TRUE(side.HandCardList.Empty());
         EXPECT_EQ(original.IsInplay(), !isForm);
-        EXPECT_EQ(side.Pp, pp - (isForm ? 2 : 7));
+        EXPECT_EQ(side.Pp, pp - (isForm ? 2 : cost));
         if (!isForm) continue;
         auto const& played = side.CemeteryList[0];
         EXPECT_EQ(played.CardId(), form);

@@ -5,6 +5,7 @@
 #include <sstream>
 
 #include "battle/duel/random_player.h"
+#include "battle/flow/battle_flow.h"
 #include "battle/moves/card_movements.h"
 #include "battle/skill/text/skill_build_info.h"
 #include "battle/skill_board.h"
@@ -38,7 +39,7 @@ const SampleCards& Sample() {
     static SampleCards const all(SOURCE_DIR "/build/content");
     return all;
 }
-constexpr int Plain = 100011020, MossCircle = 101112010;
+constexpr int Plain = 100011020, MossCircle = 101112010, Repeater = 101541010;
 
 // The player is on turn, with ten play points.
 struct SampleBoard {
@@ -60,6 +61,7 @@ struct SampleBoard {
             auto& card = *CreateNextIndexCard(side, id);
             card.IsOnDraw = false;
             zone.Add(card);
+            if (&zone == &side.DeckCardList && card.HasDeckSelfSkill()) side.DeckSkillCardList.Add(card);
         }
     }
     bool Play(const BattleCardBase& card) {
@@ -138,7 +140,8 @@ TEST(SampleCards, NobodyPaysForNothing) {
     EXPECT_GE(payers, 5);
 }
 
-// Each pair of vehicles with a follower, played in every order: when all vehicles have fallen he is there.
+// Each pair of vehicles with a follower, played in every order: when all vehicles have fallen he is there, and only
+// once, even if the first one's last words come twice.
 TEST(SampleCards, WhoGetsOnGetsOffAgain) {
     auto const vehiclesOf = [](const BattlePlayerBase& side) {
         CardList cards = side.InPlayCards();
@@ -159,6 +162,11 @@ TEST(SampleCards, WhoGetsOnGetsOffAgain) {
             do {
                 SampleBoard board;
                 auto& me = board.me;
+                board.Put(me, me.HandCardList, {Repeater});
+                auto const& repeater = me.HandCardList[0];
+                ASSERT_TRUE(board.Play(repeater));
+                me.ClassAndInPlayCardList.Remove(repeater);
+                me.Pp = me.MAX_PP;
                 board.Put(me, me.HandCardList, order);
                 while (!me.HandCardList.Empty()) ASSERT_TRUE(board.Play(me.HandCardList[0]));
                 rides += me.GetOnList.Count();
@@ -173,6 +181,23 @@ TEST(SampleCards, WhoGetsOnGetsOffAgain) {
         }
     }
     EXPECT_GT(rides, 6);
+}
+
+// What a card asks for at the turn's end holds or not when its own turn has come: those before it have acted by then.
+TEST(SampleCards, TheTurnsEndIsOneCardAfterTheOther) {
+    constexpr int Shrine = 101012010, Champion = 101611080, Standard = 101223010, Apprentice = 101811010;
+    constexpr int LateGuest = 104031520;
+    SampleBoard saved, grown, joined;
+    saved.Put(saved.me, saved.me.ClassAndInPlayCardList, {Shrine, Champion});
+    saved.me.Class().ApplyDamage({17, &saved.me.Class()}, {});
+    grown.Put(grown.me, grown.me.ClassAndInPlayCardList, {Standard, Apprentice, Plain});
+    joined.Put(joined.me, joined.me.ClassAndInPlayCardList, {Standard, Plain});
+    joined.Put(joined.me, joined.me.DeckCardList, {LateGuest, LateGuest});
+    for (auto const& board : {&saved, &grown, &joined}) PlayToEnd(TurnEnd(*board->state, true));
+    EXPECT_EQ(saved.me.Class().Life(), 4);
+    EXPECT_FALSE(saved.me.Class().IsDead());
+    EXPECT_TRUE(grown.me.InPlayCards()[1].IsEvolution);
+    EXPECT_EQ(joined.me.InPlayCards().Count(), 4);  // with the Standard's recruit and one guest
 }
 
 // Whatever is played before him, the next follower finds a place on the cart.

@@ -125,11 +125,16 @@ int BattleCardBase::GetCurrentLifeBuff() const { return MaxLife() - (IsEvolution
 
 // ---- other prices: more for an enhanced play, less for an accelerated or crystallized one
 static bool IsFixedUse(const SkillBase& skill) { return skill.Declaration().Keyword == SkillKeyword::pp_fixeduse; }
+// The cheaper forms are for those who can't pay the card itself, whatever it costs by now.
+static bool IsOpen(const SkillBase& price, int currentPp) {
+    auto const& card = *price.OwnerCard;
+    return IsFixedUse(price) && (price.FixedUsePP() >= card.BaseCost() || currentPp < card.Cost());
+}
 
 int BattleCardBase::CalcFixedUseCost(int currentPp, bool skipCondition) const {
     int cost = -1;
     for (auto& skill : Skills()) {
-        if (!IsFixedUse(skill)) continue;
+        if (!IsOpen(skill, currentPp)) continue;
         int const price = skill.FixedUsePP();
         if (price > currentPp) continue;
         bool const isCheaperWay = price < Cost() && currentPp < Cost();
@@ -143,7 +148,9 @@ int BattleCardBase::CalcFixedUseCost(int currentPp, bool skipCondition) const {
 }
 int BattleCardBase::FixedUseCost() const { return CalcFixedUseCost(Self().Pp, false); }
 bool BattleCardBase::CheckConditionFixedUseCost(bool isPrePlay) const {
-    return Skills().Any([&](SkillBase& s) { return IsFixedUse(s) && s.CheckCondition(NothingHappened, isPrePlay); });
+    return Skills().Any([&](SkillBase& s) {
+        return (isPrePlay ? IsOpen(s, Self().Pp) : IsFixedUse(s)) && s.CheckCondition(NothingHappened, isPrePlay);
+    });
 }
 // The index counts the dearer prices alone.
 int BattleCardBase::GetPaidFixedCost() const {

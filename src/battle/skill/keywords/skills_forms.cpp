@@ -227,6 +227,8 @@ struct Skill_getoff final : SkillBase {
         if (auto* log = Log(); log && !info.SummonedCards.summonedCards.Empty())
             log->AddLogSkillGetOff(*this, info.SummonedCards.summonedCards);
         auto entered = GetOffCardManagement(Self(), info, *OwnerCard, parameter.skillProcessor, this);
+        OwnerCard->SkillApplyInformation.Remember().GetOnCards.Clear();  // its last words may come once more
+        OwnerCard->BuffInfoList.RemoveAll([](const BuffInfo& line) { return line.IsGetonSkill; });
         CardList all = info.SummonedCards.summonedCards;
         all.AddAll(info.SummonedCards.overflowCards);
         parameter.calledSkillResultInfo.AddLastTargetCards.AddAll(all);

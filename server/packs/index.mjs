@@ -203,7 +203,10 @@ export default (server) => {
       'POST release': ({days = 0}) => {
         const end = clock.now() + days * 86400;
         store.put('shop', 'release', {end});
-        for (const player of players.all()) delete player.packs.early;
+        for (const player of players.all()) {
+          delete player.packs.early;
+          player.exchanges.early = 0;  // cards on loan
+        }
         return {latest: releaseOf(server).latest, end: clock.text(end)};
       },
     },

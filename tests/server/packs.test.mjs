@@ -119,9 +119,14 @@ test('before its release a set is sold early, and only so much of it', async () 
   assert.equal(code, 1);
   assert.ok(first.pack_list.every(({card_id: id}) => !String(id).startsWith('107')));
   assert.ok((await (await server.get('vantrel/pages/rates?pack_id=90001&lang=Eng')).text()).includes('%'));
+  const lent = async () =>
+      (await device.ask('spot_card_exchange/top')).data.pre_relase_info.pre_release_spot_card_exchange_count;
+  await device.ask('spot_card_exchange/exchange', {card_id: 107011010, exchange_point: 20});
+  assert.equal(await lent(), 1);
   await server.admin('POST', 'release');
   assert.equal((await info()).is_pre_release, false);
   assert.ok(!(await load()).pre_release_info);
+  assert.equal(await lent(), 0, 'the next set has its own limits');
 });
 
 test('packs are drawn by the rates that players are told', async () => {

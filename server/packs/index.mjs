@@ -25,13 +25,13 @@ const ONLY_TEN = [WAY.ten, WAY.tenWithLeaders, WAY.starter], MOST = 10, LEGEND =
 
 export default (server) => {
   const {cards, clock, goods, players, store} = server;
-  const {earlyOf, gachaId, hasFree, info, isEarly, isFree, isLeft, isOnSale, news, opened, packOf, saleOf} =
+  const {earlyOf, gachaId, hasFree, info, isEarly, isFree, isLeft, isOnSale, news, opened, packOf, saleOf, setsOf} =
       packSale(server);
   const leaders = () => Object.values(cards().shop.withLeaders).map(([card]) => card);
   const poolOf = (pack, {excluded = [], classId} = {}) => {
-    const clans = classId && [0, classId];
+    const clans = classId && [0, classId], sets = setsOf(pack);
     return cards().ordinary.filter(
-        ({id, set, clan}) => pack.set.includes(set) && !excluded.includes(id) && (!clans || clans.includes(clan)));
+        ({id, set, clan}) => sets.includes(set) && !excluded.includes(id) && (!clans || clans.includes(clan)));
   };
   const oddsOf = (pack) =>
       ({last: pack.leaders === 'sure' ? 'leader' : 'silver', leaders: leaders(), shining: pack.shining ?? PREMIUM});
@@ -155,9 +155,9 @@ export default (server) => {
                                   .filter(([, [card]]) => pool.includes(card))
                                   .map(([clan, [card, leader]]) => [clan, {0: rowOf(card, leader)}]));
   };
-  const rates = ({url}) => {
+  const rates = ({url}) => store.change(() => {
     const pack = packOf(url.searchParams.get('pack_id'));
-    if (!pack) return {status: 404, body: 'no such pack'};
+    if (!pack || !isOnSale(pack)) return {status: 404, body: 'no such pack'};
     const odds = oddsOf(pack), places = chances(poolOf(pack), odds);
     const hasOwnLast = pack.last === 'legend' && odds.last !== 'leader';
     return ratesPage({
@@ -168,7 +168,7 @@ export default (server) => {
       names: cards().shop.names,
       language: languageOf(url),
     });
-  };
+  });
   return {
     newcomer: () => ({opened: {}, points: {}, taken: {}, classes: {}}),
     requests: {
@@ -203,7 +203,10 @@ export default (server) => {
       'POST release': ({days = 0}) => {
         const end = clock.now() + days * 86400;
         store.put('shop', 'release', {end});
-        for (const player of players.all()) delete player.packs.early;
+        for (const player of players.all()) {
+          delete player.packs.early;
+          player.exchanges.early = 0;  // cards on loan
+        }
         return {latest: releaseOf(server).latest, end: clock.text(end)};
       },
     },

@@ -40,8 +40,12 @@ export function packSale(server) {
     return Boolean(pack.early) && release.isEarly && pack.set.includes(release.latest);
   };
   const earlyOf = ({packs}) => packs.early ?? {all: 0, others: 0, points: 0};
-  const isOnSale = (pack) =>
-      isEarly(pack) || !releaseOf(server).isEarly || !pack.set.includes(releaseOf(server).latest);
+  /** Whose cards it holds now: before a set is out, only the packs that are sold early have any of it. */
+  const setsOf = (pack) => {
+    const {isEarly: isComing, latest} = releaseOf(server);
+    return pack.set.filter((set) => pack.early || !isComing || set !== latest);
+  };
+  const isOnSale = (pack) => setsOf(pack).length > 0;
   /** The game opens its shop on the dearer twin of the latest pack: not before he has opened that one. */
   const isOffered = (player, {base}) => !base || opened(player, packOf(base)) > 0;
   const offers = (player) => cards().shop.packs.filter((pack) => isOnSale(pack) && isOffered(player, pack));
@@ -124,5 +128,5 @@ export function packSale(server) {
     };
     return {shop_notification: {card_pack: pack}};
   };
-  return {earlyOf, gachaId, info, isEarly, isFree, isLeft, isOnSale, news, hasFree, opened, packOf, saleOf};
+  return {earlyOf, gachaId, info, isEarly, isFree, isLeft, isOnSale, news, hasFree, opened, packOf, saleOf, setsOf};
 }

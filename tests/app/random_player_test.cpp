@@ -150,6 +150,12 @@ struct RandomPlayer : WayHome {
     }
     // ---- the world around
     void ChangeWeather() {
+        if (Pick(4) == 0) {  // days pass, and whatever he looks at may be over
+            int const seconds = Pick(3) ? 86400 * (1 + Pick(4)) : 3600 * Pick(24);
+            Note("the clock: " + std::to_string(seconds));
+            Admin("clock", "{\"seconds\": " + std::to_string(seconds) + "}");
+            return;
+        }
         static constexpr const char* paths[] = {
             "",           "vantrel/",   "dl/",         "Manifest",      "Resource",     "signup",
             "game_start", "load/index", "card_master", "download_time", "deck/info",    "pack/",

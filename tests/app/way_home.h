@@ -140,13 +140,17 @@ struct WayHome : Played {
         }
         return IsHome();
     }
-    // He sees what the server has.
+    // He sees what the server has of money and items.
     void ExpectTheServersMoney() {
         auto const player = OnServer();
         if (player.IsNull()) return;
         auto const& purse = player["purse"];
         EXPECT_EQ(PlayerStaticData::UserCrystalCount(), purse["crystal"].ToInt() + purse["free_crystal"].ToInt());
         EXPECT_EQ(PlayerStaticData::UserRupyCount(), purse["rupy"].ToInt());
+        EXPECT_EQ(PlayerStaticData::UserRedEtherCount(), purse["red_ether"].ToInt());
+        EXPECT_EQ(PlayerStaticData::UserSpotCardPointCount(), purse["spot_point"].ToInt());
+        for (auto const& [id, number] : purse["items"].Members())
+            EXPECT_EQ(PlayerStaticData::GetItemNum(std::stoi(id)), number.ToInt()) << "item " << id;
     }
 
 private:

@@ -112,9 +112,21 @@ test('before its release a set is sold early, and only so much of it', async () 
   assert.deepEqual([count, others], [20, 10]);
   const load = async () => (await device.ask('load/index', {card_master_hash: ''})).data;
   assert.ok((await load()).rotation_card_set_id_list.every(({card_set_id: id}) => id !== 10007));
+  // Packs of several sets are sold as before, without its cards: a newcomer's first one is such a pack.
+  await server.admin('POST', 'tutorial', {viewer_id: device.viewerId, step: 41});
+  const {code, data: first} =
+      await device.ask('tutorial/pack_open', {...bought, parent_gacha_id: 90001, gacha_id: 9000105, pack_number: 1});
+  assert.equal(code, 1);
+  assert.ok(first.pack_list.every(({card_id: id}) => !String(id).startsWith('107')));
+  assert.ok((await (await server.get('vantrel/pages/rates?pack_id=90001&lang=Eng')).text()).includes('%'));
+  const lent = async () =>
+      (await device.ask('spot_card_exchange/top')).data.pre_relase_info.pre_release_spot_card_exchange_count;
+  await device.ask('spot_card_exchange/exchange', {card_id: 107011010, exchange_point: 20});
+  assert.equal(await lent(), 1);
   await server.admin('POST', 'release');
   assert.equal((await info()).is_pre_release, false);
   assert.ok(!(await load()).pre_release_info);
+  assert.equal(await lent(), 0, 'the next set has its own limits');
 });
 
 test('packs are drawn by the rates that players are told', async () => {

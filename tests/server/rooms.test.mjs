@@ -59,9 +59,10 @@ const fight = async ({devices, lines}) => {
         (await device.ask('open_room_battle/do_matching', {deck_no: 1, need_init: 0})).data.matching_state));
   const matched = lines.map((line) => line.next('Matched'));
   for (const line of lines) line.send('InitRoomBattle');
-  await Promise.all(matched);
+  const [{bid}] = await Promise.all(matched);
   const results = lines.map((line) => line.next('JudgeResult'));
   for (const line of lines) line.send('Loaded');
+  (await new Line(devices[1].server, devices[1], bid).open()).close();  // nobody plays there, so nothing is decided
   lines[1].send('Retire');
   assert.deepEqual((await Promise.all(results)).map(({result}) => result), [105, 106]);
   for (const [i, device] of devices.entries())

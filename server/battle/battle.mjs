@@ -355,7 +355,9 @@ export class Battle {
   }
   #wins(who, win) {  // each victory stands before its defeat
     const both = who === 0 ? [win, win + 1] : [win + 1, win];
-    this.end(this.#knowsOfIt(1 - who) ? both : RESULT.noContest);
+    // Their lines may have broken together, as when the server's own does: who counts as gone first is chance then.
+    const isThere = win === RESULT.retireWin || !this.seats[who].isNearlyGone;
+    this.end(isThere && this.#knowsOfIt(1 - who) ? both : RESULT.noContest);
   }
   /** A device that never hears that the battle has begun gives up: no defeat. Whoever has said more has heard it. */
   #knowsOfIt(by) {

@@ -313,6 +313,27 @@ test('nobody wins because both lines broke at once', async () => {
     }
 });
 
+test('what somebody has missed comes in messages that his device takes', () => {
+  const clock = new Clock(), told = [], handlers = {};
+  const seat = new Lines({clock, store: {change: (work) => work()}}).seat('1', {viewerId: 1});
+  Object.assign(seat.lines, {faults: {take() {}}, messages: {}});
+  for (let i = 0; i < 40; i++) seat.send({uri: 'PlayActions', value: 'é'.repeat(i % 9 ? 10 : 40000)});
+  clock.now = () => 10;
+  seat.take({
+    on: (event, work) => {
+      handlers[event] = work;
+    },
+    emit: (_, bytes) => told.push(bytes),
+  });
+  for (let heard = 0; heard < 40;) {
+    handlers.alive(write({currentSeq: heard}));
+    const {resume} = read(told.at(-1));
+    assert.equal(resume[0].playSeq, heard + 1);
+    heard = resume.at(-1).playSeq;
+  }
+  assert.ok(told.every((bytes) => bytes.length < 1 << 18));
+});
+
 test('no battle begins without the one who has waited too long for a slow device', async () => {
   for (const seconds of [0, 2, 10]) {
     for (let slow = 5; slow < 45; slow += 2) {

@@ -119,6 +119,29 @@ TEST(TwoDevices, GoOnAfterABreak) {
     }
 }
 
+// What the other one has told wrong keeps nobody from coming back: the server will say who has lost.
+TEST(TwoDevices, GoOnAfterALie) {
+    SampleCards const sample(SOURCE_DIR "/build/content");
+    int refused = 0;
+    for (int seed = 0; seed < 8; ++seed) {
+        OnlineTable table(sample.Cards, sample.Decks[std::size_t(seed)], sample.Decks[0], true, seed);
+        table.forge = [](bool isOne, engine::Json& message) {
+            if (!isOne || !message.Has("targetList")) return;
+            engine::Json::Array targets;
+            for (auto target : message["targetList"].Items()) {
+                target.Set("selectSkillIndex", std::vector{99});
+                targets.push_back(std::move(target));
+            }
+            message.Set("targetList", std::move(targets));
+        };
+        while (table.Difference().empty() && table.Step()) {}
+        refused += !table.Of(false).refused.empty();
+        auto const back = table.MakeDevice(false, &table.History(false));
+        EXPECT_EQ(StateHash::Of(*back->state), StateHash::Of(*table.Of(false).state)) << "seed " << seed;
+    }
+    EXPECT_GT(refused, 0);
+}
+
 // Whoever has let a turn pass without a touch has a short one next, and three emotes a turn, also after a break.
 TEST(TwoDevices, RememberHowTimeWasUsed) {
     SampleCards const sample(SOURCE_DIR "/build/content");

@@ -235,6 +235,34 @@ TEST(TwoDevices, HaveWitnesses) {
     EXPECT_GT(misled, 0);
 }
 
+// Also of what happens as a turn ends that nobody has announced.
+TEST(TwoDevices, HaveWitnessesOfEachTurnsEnd) {
+    SampleCards const sample(SOURCE_DIR "/build/content");
+    engine::Json::Array heard;
+    RefereeStart start;
+    {
+        OnlineTable table(sample.Cards, sample.MoreDecks[0], sample.Decks[0], true, 1);
+        bool hasMoved = false;
+        table.onJudged = [&](bool isOne, const engine::Json& message) {
+            hasMoved |= isOne && message.Get("uri", "") == "TurnEndActions" && message.Has("uList");
+        };
+        while (!hasMoved && table.Step()) {}
+        ASSERT_TRUE(hasMoved) << table.fault;
+        for (auto const& message : table.History(true)) {
+            auto& one = heard.emplace_back();
+            one.Set("isOwn", message["vid"].ToInt() == OnlineDevice::Self);
+            one.Set("message", message);
+        }
+        start = table.Start();
+    }
+    auto const isOf = [](const engine::Json& one, const char* uri) {
+        return one["isOwn"].ToBool() && one["message"].Get("uri", "") == uri;
+    };
+    EXPECT_FALSE(AskWitness(sample.Cards, start, true, heard).Get("hasLied", false));
+    std::erase_if(heard, [&](auto& one) { return isOf(one, "TurnEndActions") && one["message"].Has("uList"); });
+    EXPECT_TRUE(AskWitness(sample.Cards, start, true, heard).Get("hasLied", false));
+}
+
 // Of several copies that could come from a deck by themselves one does, whatever its owner's device tells.
 TEST(TwoDevices, LetOneCopyComeFromADeck) {
     SampleCards const sample(SOURCE_DIR "/build/content");

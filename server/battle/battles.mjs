@@ -377,8 +377,9 @@ export class Battles {
   #isOver(seat, uri) {
     const {battle, rooms} = seat.player, isRoom = rooms.id === seat.battleId;
     if (isRoom && battle.answer) return;
-    const kept = this.server.store.get('battle', isRoom ? battle.id : seat.battleId),
-          at = kept?.players.indexOf(seat.viewerId) ?? -1;
+    const id = isRoom ? battle.id : seat.battleId, kept = this.server.store.get('battle', id);
+    const isElsewhere = this.live(id) && !this.live(id).results;  // it is played on a room's line
+    const at = isElsewhere ? -1 : kept?.players.indexOf(seat.viewerId) ?? -1;
     if (at >= 0 && kept.isOnDevice) {
       kept.isBegun ||= uri === 'InitBattle';
       return;

@@ -119,6 +119,29 @@ TEST(TwoDevices, GoOnAfterABreak) {
     }
 }
 
+// What the other one has told wrong keeps nobody from coming back: the server will say who has lost.
+TEST(TwoDevices, GoOnAfterALie) {
+    SampleCards const sample(SOURCE_DIR "/build/content");
+    int refused = 0;
+    for (int seed = 0; seed < 8; ++seed) {
+        OnlineTable table(sample.Cards, sample.Decks[std::size_t(seed)], sample.Decks[0], true, seed);
+        table.forge = [](bool isOne, engine::Json& message) {
+            if (!isOne || !message.Has("targetList")) return;
+            engine::Json::Array targets;
+            for (auto target : message["targetList"].Items()) {
+                target.Set("selectSkillIndex", std::vector{99});
+                targets.push_back(std::move(target));
+            }
+            message.Set("targetList", std::move(targets));
+        };
+        while (table.Difference().empty() && table.Step()) {}
+        refused += !table.Of(false).refused.empty();
+        auto const back = table.MakeDevice(false, &table.History(false));
+        EXPECT_EQ(StateHash::Of(*back->state), StateHash::Of(*table.Of(false).state)) << "seed " << seed;
+    }
+    EXPECT_GT(refused, 0);
+}
+
 // Whoever has let a turn pass without a touch has a short one next, and three emotes a turn, also after a break.
 TEST(TwoDevices, RememberHowTimeWasUsed) {
     SampleCards const sample(SOURCE_DIR "/build/content");
@@ -210,6 +233,34 @@ TEST(TwoDevices, HaveWitnesses) {
         EXPECT_EQ(AskWitness(sample.Cards, start, true, heard[true]).Get("hasLied", false), hasLied) << seed;
     }
     EXPECT_GT(misled, 0);
+}
+
+// Also of what happens as a turn ends that nobody has announced.
+TEST(TwoDevices, HaveWitnessesOfEachTurnsEnd) {
+    SampleCards const sample(SOURCE_DIR "/build/content");
+    engine::Json::Array heard;
+    RefereeStart start;
+    {
+        OnlineTable table(sample.Cards, sample.MoreDecks[0], sample.Decks[0], true, 1);
+        bool hasMoved = false;
+        table.onJudged = [&](bool isOne, const engine::Json& message) {
+            hasMoved |= isOne && message.Get("uri", "") == "TurnEndActions" && message.Has("uList");
+        };
+        while (!hasMoved && table.Step()) {}
+        ASSERT_TRUE(hasMoved) << table.fault;
+        for (auto const& message : table.History(true)) {
+            auto& one = heard.emplace_back();
+            one.Set("isOwn", message["vid"].ToInt() == OnlineDevice::Self);
+            one.Set("message", message);
+        }
+        start = table.Start();
+    }
+    auto const isOf = [](const engine::Json& one, const char* uri) {
+        return one["isOwn"].ToBool() && one["message"].Get("uri", "") == uri;
+    };
+    EXPECT_FALSE(AskWitness(sample.Cards, start, true, heard).Get("hasLied", false));
+    std::erase_if(heard, [&](auto& one) { return isOf(one, "TurnEndActions") && one["message"].Has("uList"); });
+    EXPECT_TRUE(AskWitness(sample.Cards, start, true, heard).Get("hasLied", false));
 }
 
 // Of several copies that could come from a deck by themselves one does, whatever its owner's device tells.

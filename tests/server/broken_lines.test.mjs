@@ -68,7 +68,7 @@ class Device {
 
   /**
    * loads: seconds until it is ready; cut: {at, seconds, isHeard}: his line breaks at that message, which the server
-   * still gets, or not.
+   * still gets, or not; or {from, seconds}: at that time.
    */
   constructor(clock, battle, by, loads, cut) {
     Object.assign(this, {clock, battle, by, loads, cut, seat: battle.seats[by]});
@@ -140,11 +140,16 @@ class Device {
   pass() {
     const now = this.clock.now();
     if (this.told !== undefined) return;
+    if (this.cut?.from <= now && this.cutUntil === undefined) {
+      this.cutUntil = now + this.cut.seconds;
+      this.#close();
+    }
     const isReachable = !(this.cutUntil > now);
     if (this.hasGivenUp) return void (isReachable && this.#askAtHome());
     if (!this.socket && isReachable) this.#open();
     if (!this.said.length) this.#send('InitBattle');
-    if (this.socket && now % 5 === 0) this.socket.handlers.alive(write({currentSeq: this.#heard}), () => {});
+    if (this.socket && (now + 2 * this.by) % 5 === 0)
+      this.socket.handlers.alive(write({currentSeq: this.#heard}), () => {});
     for (const message of this.#coming.splice(0)) this.#take(message);
     const isHindered = this.#silence >= BROKEN && now - this.turnBegan < TURN;
     while (!isHindered && this.#plan[0]?.[0] <= now) this.#plan.shift()[1]();
@@ -257,7 +262,7 @@ class Device {
   }
 }
 
-/** Plays it to its end. */
+/** Plays it to its end. by: whose line breaks; none: both. */
 async function play(by, cut, loads = [3, 3]) {
   const clock = new Clock(), lines = new Lines({clock, store: {change: (work) => work()}});
   const take = (uri) => [uri, (seat, said) => seat.battle.take(seat, uri, said)];
@@ -271,7 +276,7 @@ async function play(by, cut, loads = [3, 3]) {
   const players = [1, 2].map((viewerId) => ({viewerId, cards: Array.from({length: 40}, () => 1), info: {}}));
   const battle = new Battle(
       {id: '1', players, isOneFirst: true, clock, lines, referees: {find: () => true, begin: referee}, onEnd() {}});
-  const devices = [0, 1].map((i) => new Device(clock, battle, i, loads[i], i === by ? cut : undefined));
+  const devices = [0, 1].map((i) => new Device(clock, battle, i, loads[i], i === (by ?? i) ? cut : undefined));
   while (devices.some(({told}) => told === undefined) && clock.now() < LONGEST) {
     await clock.pass();
     for (const device of devices) device.pass();
@@ -298,6 +303,35 @@ test('no broken line costs the battle whoever stays, or never hears that it begi
       for (const seconds of [10, 80, 200])
         for (const isHeard of [false, true]) await cut(by, uri, {at: i + 1, seconds, isHeard});
   assert.deepEqual(wrong, []);
+});
+
+test('nobody wins because both lines broke at once', async () => {
+  for (const seconds of [10, 60, 130, 200])
+    for (let from = 20; from < 60; from += 1.5) {
+      const {told} = await play(undefined, {from, seconds});
+      assert.equal(String(told), seconds < 125 ? '101,102' : '1,1', `after ${from} s, for ${seconds} s`);
+    }
+});
+
+test('what somebody has missed comes in messages that his device takes', () => {
+  const clock = new Clock(), told = [], handlers = {};
+  const seat = new Lines({clock, store: {change: (work) => work()}}).seat('1', {viewerId: 1});
+  Object.assign(seat.lines, {faults: {take() {}}, messages: {}});
+  for (let i = 0; i < 40; i++) seat.send({uri: 'PlayActions', value: 'é'.repeat(i % 9 ? 10 : 40000)});
+  clock.now = () => 10;
+  seat.take({
+    on: (event, work) => {
+      handlers[event] = work;
+    },
+    emit: (_, bytes) => told.push(bytes),
+  });
+  for (let heard = 0; heard < 40;) {
+    handlers.alive(write({currentSeq: heard}));
+    const {resume} = read(told.at(-1));
+    assert.equal(resume[0].playSeq, heard + 1);
+    heard = resume.at(-1).playSeq;
+  }
+  assert.ok(told.every((bytes) => bytes.length < 1 << 18));
 });
 
 test('no battle begins without the one who has waited too long for a slow device', async () => {

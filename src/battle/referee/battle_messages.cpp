@@ -45,6 +45,8 @@ RefereeSide ReadSide(const Json& side) {
 enum PlayActionType { ATTACK = 10, EVOLUTION = 20, EVOLUTION_SELECT, PLAY_HAND = 30, PLAY_HAND_SELECT, FUSION = 40 };
 enum KeyActionType { Choice = 1, Accelerated, Crystallize, Fusion, HaveBeforeSkillChoice, BurialRate, ChoiceEvolution };
 constexpr int Placeholder = 100011010;  // for a card that stays hidden
+// Each card that a skill has moved is a record for the other device, which takes no message of any length.
+constexpr std::size_t MostMoved = 500, LongestSkill = 40;
 
 OperationType TypeOf(const Json& message) {
     auto const uri = message["uri"].ToText();
@@ -70,10 +72,13 @@ std::vector<int> ActedFromDeck(const Json& message) {
     std::vector<int> all;
     auto const* moved = message.Find("uList");
     if (!moved) return all;
+    std::size_t named = 0;
     for (auto const& entry : moved->Items()) {
         auto const skill = entry.Get("skill", "");
         int const owner = ParseInt32(std::string_view(skill).substr(0, skill.find('|'))).value_or(0);
         auto const numbers = Numbers(entry.Find("idxList"));
+        named += numbers.size();
+        if (named > MostMoved || skill.size() > LongestSkill) throw std::runtime_error("no operation moves so many");
         if (entry.Get("isSelf", 0) == 1 && entry.Get("from", -1) == int(NetworkCardPlaceState::Deck) &&
             std::ranges::find(numbers, owner) != numbers.end())
             all.push_back(owner);

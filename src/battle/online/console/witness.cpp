@@ -39,7 +39,9 @@ public:
     void Repeat(const engine::Json& message, bool isOwn) {
         auto& online = *context_.online;
         auto const uri = quivel::FindURI(message.Get("uri", ""));
-        if (isOwn && uri && HasRecords(*uri)) told_.push_back(RecordsOf(message));
+        // A turn may end without having been announced.
+        bool const isEnd = uri == quivel::NetworkBattleURI::TurnEnd && state_->BattlePlayer->IsSelfTurn;
+        if (isOwn && uri && (HasRecords(*uri) || isEnd)) told_.push_back(RecordsOf(message));
         online.Repeat(message, isOwn);
         if (auto const operation = online.Next()) {
             if (IsLegal(*state_, *operation)) {

@@ -69,8 +69,12 @@ void RecoveryDataHandler::Remember(Uri uri, const Json& own) {
 bool RecoveryDataHandler::StockDataPlayer() {
     online_.Update();
     if (auto const operation = online_.Next()) {
-        online_.Introduce(*operation);
-        Do(*operation);
+        if (IsLegal(online_.GetBattle(), *operation)) {
+            online_.Introduce(*operation);
+            RunOnline(online_.GetBattle(), *operation);
+        } else {
+            online_.Refused(*operation);  // as before the break: the server will say who was wrong
+        }
         return true;
     }
     if (online_.Data.isEchoWait) return true;

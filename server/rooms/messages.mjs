@@ -145,11 +145,13 @@ export function roomMessages({check, find, profile, seat, send, sendOut, start, 
     SetupCancel: inRoom((room, id) => {
       if (!room.people[id].waiting) setReady(room, id, false);
     }),  // too late: the battle begins
-    TurnSelect: inRoom((room, by, __, {turnSelect}) => {
-      if (![1, 2, 3].includes(turnSelect)) return;
-      room.turn = turnSelect;
-      note(room, by, {uri: 'TurnSelect', turnSelect});
-      for (const id of Object.keys(room.people)) tell(room, Number(id), {uri: 'TurnSelect', turnSelect});
+    /** The owner's choice. Whoever is ready has agreed to what it was; in gatherings there is none. */
+    TurnSelect: inRoom((room, by, __, {turnSelect: asked}) => {
+      if (room.owner !== by || room.gathering || ![1, 2, 3].includes(asked)) return;
+      const people = Object.entries(room.people);
+      if (!people.some(([, {isReady}]) => isReady)) room.turn = asked;
+      note(room, by, {uri: 'TurnSelect', turnSelect: room.turn});
+      for (const [id] of people) tell(room, Number(id), {uri: 'TurnSelect', turnSelect: room.turn});
     }),
     DeckEntry: inRoom(enterDecks),
     DeckBan: inRoom(banDeck),

@@ -89,9 +89,9 @@ export function letGo(room) {
   forget(room);
 }
 /**
- * Both players ask for a new series. The second one must not undo what has been entered for it: it counts only after a
- * game.
+ * Both players ask for a new series. The second one must not undo what has been entered for it, and nobody takes back a
+ * game that he has lost: it begins once the last one is decided.
  */
 export function beginSeries(room) {
-  if (Object.values(room.people).some(({results}) => results.length)) forget(room);
+  if (isOver(room)) forget(room);
 }

@@ -60,8 +60,9 @@ const fight = async ({devices, lines}) => {
   const matched = lines.map((line) => line.next('Matched'));
   for (const line of lines) line.send('InitRoomBattle');
   await Promise.all(matched);
-  const results = lines.map((line) => line.next('JudgeResult'));
+  const [begun, results] = ['BattleStart', 'JudgeResult'].map((uri) => lines.map((line) => line.next(uri)));
   for (const line of lines) line.send('Loaded');
+  await Promise.all(begun);
   lines[1].send('Retire');
   assert.deepEqual((await Promise.all(results)).map(({result}) => result), [105, 106]);
   for (const [i, device] of devices.entries())
@@ -435,9 +436,8 @@ test('a room goes on where it was when the server is started anew', async () => 
   const onlooker = await open(friend, id);
   await tell(onlooker, 'InitWatch');
   lines[0].close();
-  const missed = lines[0].next('DeckSelect');
-  lines[1].send('DeckSelect');
-  await lines[1].next('Ridizur');
+  const missed = lines[0].next('BeginCreateDeck');
+  await tell(lines[1], 'BeginCreateDeck');
   await first.kill();
   const second = await start({data: first.data});
   for (const one of [...devices, ...lines]) one.server = second;

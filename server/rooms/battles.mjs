@@ -11,13 +11,13 @@ const MATCHING = {
 export function roomBattles({battles, players, store}, {find, needRoom, ofGatherings, roomOf, rules, tell}) {
   /** Both are ready. Their lines to the room carry the battle, too. */
   const start = (room) => {
-    const ids = [room.owner, room.visitor];
-    const battle = battles.pair(ids.map((id) => ({player: players.get(id), deck: room.people[id].deck})), {
+    const ids = [room.owner, room.visitor], decks = ids.map((id) => room.people[id].deck);
+    const battle = battles.pair(ids.map((id, i) => ({player: players.get(id), deck: decks[i]})), {
       kind: KIND,
       format: room.deck_format,
       line: room.id,
       isOneFirst: {2: true, 3: false}[room.turn],
-      onResults: (results) => store.change(() => count(room.id, battle, ids, results)),
+      onResults: (results) => store.change(() => count(room.id, battle, ids, decks, results)),
     });
     Object.assign(room, {battle, battles: room.battles + 1, said: []});
     for (const id of ids) {
@@ -25,12 +25,12 @@ export function roomBattles({battles, players, store}, {find, needRoom, ofGather
       Object.assign(room.people[id], {isReady: false, waiting: [], letters: 0});
     }
   };
-  const count = (id, battle, ids, results) => {  // 0, 1: lost, won
+  const count = (id, battle, ids, decks, results) => {  // decks: those that were played; results: 0, 1: lost, won
     const room = find(id);
     if (room?.battle !== battle || results.some((result) => result > 1))
       return;  // one of them has gone, or nobody has won
     ids.forEach((one, i) => {
-      const person = room.people[one], {class_id, cards: list, leader_skin_id} = person.deck;
+      const person = room.people[one], {class_id, cards: list, leader_skin_id} = decks[i];
       person.results.push({class_id, battle_result: results[i], ...(isDrafted(room) && {cards: list, leader_skin_id})});
       person.isUsed = isDrafted(room);
       if (room.battle_rule > 1)

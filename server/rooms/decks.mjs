@@ -1,4 +1,5 @@
-// Decks in a room: which of his somebody may play there, those that he enters for a series, and bans.
+// Decks in a room: which of his somebody may play there, those that he enters for a series, and bans. What both have
+// told each other stays until the next series, unless one of those decks is gone.
 import {deckOf} from '../api/decks.mjs';
 import {Refused} from '../base/refused.mjs';
 import {deckRow, HALL_OF_FAME, lentDecks, WINDFALL} from '../colosseum/decks.mjs';
@@ -33,12 +34,13 @@ export function roomDecks(server, {events, needRoom}) {
     const isWhole = decks.length === wanted && !decks.includes(undefined) &&
         new Set(decks.map((deck) => deck.deck_no)).size === wanted;
     if (!isWhole) throw new Refused(WRONG_DECKS);
-    room.people[player.viewer_id].list = {decks};
+    const person = room.people[player.viewer_id], isThere = ({deck_no: number}) => deckIn(room, player, number);
+    if (!(person.list?.isTold && person.list.decks.every(isThere))) person.list = {decks};
   };
   const ban = (player, {entry_num: place}) => {
-    const room = needRoom(player), other = room.people[others(room, player.viewer_id)];
+    const room = needRoom(player), {[player.viewer_id]: own, [others(room, player.viewer_id)]: other} = room.people;
     if (!seriesOf(room)?.hasBans || !other?.list?.decks[Number(place) - 1]) throw new Refused(DECKS_CHANGED);
-    room.people[player.viewer_id].ban = {place: Number(place)};
+    if (!own.ban?.isTold) own.ban = {place: Number(place)};
   };
 
   return {

@@ -184,7 +184,8 @@ export default (server) => {
   };
   const kick = (player) => {
     const room = needRoom(player);
-    if (room.owner !== player.viewer_id) throw new Refused();
+    if (room.owner !== player.viewer_id || room.match) throw new Refused();  // a match is his opponent's, too
+    battles.leave(player);
     const {sentOut = room.visitor} = room;
     delete room.sentOut;
     if (room.visitor && room.visitor !== sentOut) return {room_result: 0};  // somebody else has taken his seat

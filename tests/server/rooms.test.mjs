@@ -62,8 +62,9 @@ const fight = async ({devices, lines}) => {
   const matched = lines.map((line) => line.next('Matched'));
   for (const line of lines) line.send('InitRoomBattle');
   const [{bid}] = await Promise.all(matched);
-  const results = lines.map((line) => line.next('JudgeResult'));
+  const [begun, results] = ['BattleStart', 'JudgeResult'].map((uri) => lines.map((line) => line.next(uri)));
   for (const line of lines) line.send('Loaded');
+  await Promise.all(begun);
   (await new Line(devices[1].server, devices[1], bid).open()).close();  // nobody plays there, so nothing is decided
   lines[1].send('Retire');
   assert.deepEqual((await Promise.all(results)).map(({result}) => result), [105, 106]);
@@ -121,6 +122,10 @@ test('in a series lists and bans are exchanged at once, and a second wish for a 
       assert.deepEqual(message.banDeckIdxList, [2]);
     else
       assert.deepEqual(message.deckList.map(({cardIdList}) => cardIdList.length), [40, 40, 40]);
+  }
+  for (const device of devices) {  // what has been told stays
+    await device.ask('deck/deck_entry', {deck_no_list: [1, 2, 3], deck_format: 1});
+    await device.ask('open_room/ban_deck', {entry_num: 1});
   }
   assert.equal((await devices[0].ask('open_room_battle/set_deck', {deck_no: 1})).code, 1757, 'banned');
   for (const device of devices) {
@@ -424,14 +429,18 @@ test('a room goes on where it was when the server is started anew', async () => 
   const first = await start({keep: true}), {id, devices, lines} = await twoInRoom({can_friend_watch: 1}, first),
         friend = await newPlayer(first);
   for (const device of devices) await device.ask('open_room_battle/set_deck', {deck_no: 1});
+  const choose = async (turnSelect) =>
+      (await tell(lines[0], 'TurnSelect', {turnSelect}, 'TurnSelect', lines[1])).turnSelect;
+  assert.equal(await choose(3), 3);
   await tell(lines[0], 'SetupComplete', {}, 'SetupComplete', lines[1]);
+  assert.equal(await choose(2), 3, 'he is ready');
   await first.admin('POST', 'friends', {viewer_ids: [devices[0].viewerId, friend.viewerId]});
   await friend.ask('open_room/watch_room', {room_id: id});
   const onlooker = await open(friend, id);
   await tell(onlooker, 'InitWatch');
   lines[0].close();
-  await tell(lines[1], 'TurnSelect', {turnSelect: 3});
-  const missed = lines[0].next('TurnSelect');
+  const missed = lines[0].next('BeginCreateDeck');
+  await tell(lines[1], 'BeginCreateDeck');
   await first.kill();
   const second = await start({data: first.data});
   for (const one of [...devices, ...lines]) one.server = second;
@@ -445,11 +454,11 @@ test('a room goes on where it was when the server is started anew', async () => 
         setTimeout(done, 50);
       });
   }
-  assert.equal((await missed).turnSelect, 3);
+  await missed;
   onlooker.server = second;
   await onlooker.open();
   assert.equal((await tell(onlooker, 'InitWatch')).turnSelect, 3, 'who looks on goes on, too');
-  assert.equal((await tell(lines[1], 'TurnSelect', {turnSelect: 2}, 'TurnSelect', lines[0])).turnSelect, 2);
+  await tell(lines[1], 'DeckConfirm', {}, 'DeckConfirm', lines[0]);
   await tell(lines[1], 'SetupComplete', {}, 'RoomReady', lines[0]);
   await fight({devices, lines});
   await second.stop();

@@ -7,7 +7,7 @@ import {newPlayer} from './device.mjs';
 import {start} from './harness.mjs';
 import {Line} from './line.mjs';
 
-const QUARTER = 900, OWNER_FIRST = 2;
+const QUARTER = 900, FIRST = 0;
 const RULES = {
   gathering_type: 2,
   tournament_format: 1,
@@ -69,8 +69,8 @@ async function play(seats, {isSeries, isInBattle}) {
     await open(seat, room, 'GatheringEntry');
   }
   await pass(8);
-  const [owner, other] = seats, winner = isInBattle ? other : seats.at(-1);
-  owner.line.send('TurnSelect', {turnSelect: OWNER_FIRST});
+  const [owner, other] = seats;
+  let winner = seats.at(-1);
   if (!isInBattle) await loseLine(seats, winner);
   if (isSeries) {
     for (const {device} of seats) await ask(device, 'gathering_room/deck_entry', {deck_no_list: [1, 2]});
@@ -83,10 +83,13 @@ async function play(seats, {isSeries, isInBattle}) {
     await all(seats, 'Loaded', 'BattleStart');
     const ends = Promise.all(seats.map(({line}) => line.next('JudgeResult')));
     for (const {line} of seats) line.send('Swap', {idxList: []});
-    if (isInBattle)
-      await loseLine(seats, owner);  // it is his turn
-    else if (other)
+    if (isInBattle) {
+      const isOnTurn = ({line}) => line.heard.some(({uri, turnState}) => uri === 'Matched' && turnState === FIRST);
+      winner = seats.find((seat) => !isOnTurn(seat));
+      await loseLine(seats, seats.find(isOnTurn));
+    } else if (other) {
       owner.line.send('Retire');
+    }
     await pass(20);
     await ends;
     for (const seat of seats) {

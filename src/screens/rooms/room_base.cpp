@@ -172,7 +172,10 @@ void RoomBase::AttachOwnEvent() {
     for (auto* const event : {&on.OnReady, &on.OnCancelReady, &on.OnSelectDeck, &on.OnSelectDeckOpen,
                               &on.OnSelectDeckClose, &on.OnEnterRoom})
         event->Set(redraw);
-    on.OnReceiveSetupComplete.Set([this] { isReceiveSetupComplete_ = true; });
+    on.OnReceiveSetupComplete.Set([this] {
+        isReceiveSetupComplete_ = isReady_;
+        if (!isReady_) room_->OwnCtrl->CancelReady();  // the other one has gone meanwhile
+    });
     on.OnReceiveSetupCancel.Set([this] { SuccessCancelReady(); });
     on.OnEmote.Set([this](int id) {
         UIBase::Ui().PlaySe(SeType::SYS_BTN_DECIDE);

@@ -165,6 +165,19 @@ TEST(Recovery, WhatIsDamagedOrForgedLeadsHome) {
               "");
 }
 
+TEST(Recovery, NewCardsEndItWithAWord) {
+    auto const into = IntoBattle("deck1") + "see Confirm\nbattle 5 3";
+    {
+        Start game;
+        ASSERT_EQ(game.Play(Home + into), "");
+        Prefs::SetValue(Prefs::TextEntry{"CARD_MASTER_HASH", ""}, "former ones");
+    }
+    EXPECT_GT(fs::remove_all(Device() / "cardmaster"), 0u);
+    Start game;
+    EXPECT_EQ(game.Play(Begin + "see could not be resumed\npause 0.5\ntap button1\nwait MyPage\npause 1"), "");
+    EXPECT_FALSE(RecordFiles::Exists(Recording()));
+}
+
 TEST(Recovery, WithoutABattleServerThePlayerGetsToTheTitle) {
     Start game;
     ASSERT_EQ(game.Play(Home), "");

@@ -6,10 +6,12 @@
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/notices/side_log_control.h"
+#include "battle/view/operate/battle_ui_container.h"
 #include "battle/view/recorder/record_files.h"
 #include "battle/view/recorder/replay_files.h"
 #include "battle/view/replay/kept_replays.h"
 #include "battle/view/replay/replay_battle.h"
+#include "battle/view/replay/turn_list.h"
 #include "battle_view/recorded_battle.h"
 #include "engine/core/files.h"
 #include "engine/ui/controls.h"
@@ -304,40 +306,56 @@ static std::string Forged(const std::string& text, battle::Chance& chance) {
     }
     return forged;
 }
+// Paused once the first hands are there, he jumps and goes on step by step, and leaves by the menu.
 TEST(Replay, CanBeLeftWhateverItsRecordsTell) {
     Replayed player;
     auto& game = player.game;
     auto const replayed = battle::ReadReplay(id);
     ASSERT_TRUE(replayed);
-    int first = 0, count = 3;
+    int first = 0, count = 3, jumps = 0;
     if (auto const* wanted = std::getenv("QUIVEL_TRIALS")) std::istringstream(wanted) >> first >> count;
     for (int seed = first; seed < first + count; ++seed) {
+        SCOPED_TRACE(seed);
         battle::Chance chance(std::uint64_t(seed) + 1);
         auto forged = std::make_shared<battle::StoredReplay>(*replayed->Records);
         auto const forge = [&](auto& part) { Read(engine::Json::Parse(Forged(ToJson(part).Dump(), chance)), part); };
         forge(forged->Groups), forge(forged->TurnStarts), forge(forged->Log);
+        constexpr int unknownCard = 999999999;
+        for (std::size_t turn = 0; turn < forged->TurnStarts.size(); turn += 2)
+            if (auto& deck = forged->TurnStarts[turn].Player.DeckCard; !deck.empty()) deck[0].Id = unknownCard;
         auto setup = replayed->Info.SetUp();
         setup.Mode.IsNewReplayBattle = true;
         setup.Replay = forged;
         quivel::StartBattle(std::move(setup));
         ASSERT_TRUE(game.Until([] { return Replayed::Battle() && Replayed::Battle()->TurnCount(); }, 20));
+        auto const isDealt = [] { return !Replayed::Battle() || Replayed::Battle()->GetBattle().IsMulliganEnd; };
+        EXPECT_TRUE(game.Until(isDealt, 600));
+        if (auto* replay = Replayed::Battle()) replay->PauseReplay();
         int steps = 0;
         bool const goesOn = game.Until(
             [&] {
                 auto* replay = Replayed::Battle();
                 if (!replay || steps >= 60) return true;
-                if (!replay->GetBattle().IsMulliganEnd || replay->IsMoveTurnScheduled || !replay->VfxMgr->IsEnd())
-                    return false;
-                if (steps++ % 10 == 0)
-                    replay->MoveTurn(1 + chance.Below(replay->TurnCount()));
-                else
+                if (replay->IsMoveTurnScheduled || !replay->VfxMgr->IsEnd()) return false;
+                EXPECT_TRUE(replay->BattleUIContainer->IsEnableMenu()) << "step " << steps;  // he is there
+                if (steps++ % 10) {
                     replay->isForwardReplay = true;
+                    return false;
+                }
+                auto const turns = engine::FindComponents<battle::ReplayMoveTurnItem>(true);
+                turns.at(std::size_t(chance.Below(replay->TurnCount())))->Button->onClick();
+                jumps += replay->IsMoveTurnScheduled;
                 return false;
             },
             600);
-        EXPECT_TRUE(goesOn) << seed;
-        if (auto* replay = Replayed::Battle()) replay->PlayRetire();
-        ASSERT_EQ(game.Play("wait MyPage\npause 1\n"), "") << seed;
+        EXPECT_TRUE(goesOn);
+        auto const* const replay = Replayed::Battle();
+        bool const isOn = replay && !replay->GetBattle().IsBattleEnd();  // else it leads back by itself
+        ASSERT_EQ(
+            game.Play(std::string(isOn ? "tap BattleMenuBtn\ntap retireButton\nsee Leave this\ntap button1\n" : "") +
+                      "wait MyPage\npause 1\n"),
+            "");
     }
+    EXPECT_GE(jumps, count);
 }
 }  // namespace quivel

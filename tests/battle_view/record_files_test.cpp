@@ -33,5 +33,6 @@ TEST(RecordFiles, KeepTheNewestDocumentAndRefuseDamagedOnes) {
     EXPECT_TRUE(RecordFiles::Rename((home.path / "new").string(), moved));
     EXPECT_EQ(RecordFiles::Read(moved + "/battle.json"), document(2));
     EXPECT_FALSE(RecordFiles::Rename(path, moved + "/other.json"));  // it isn't there
+    EXPECT_THROW(RecordFiles::WriteNow(moved + "/battle.json/below", document(3)), std::runtime_error);
 }
 }  // namespace battle

@@ -11,6 +11,7 @@
 #include "game/dialog/dialog_actions.h"
 #include "game/dialog/dialog_base.h"
 #include "game/dialog/input_dialog.h"
+#include "game/player/battle_recovery.h"
 #include "game/ui/ui_manager.h"
 #include "masterdata/player_static_data.h"
 #include "net/account/certification.h"
@@ -29,6 +30,11 @@ using engine::Ref;
 namespace {
 struct TitleCardMaster : CardMasterServer {
     std::function<void()> whenGivenUp;
+    bool hasEndedBattle = false;  // on this device; home tells of others
+    void DeleteRecoveryFile() override {
+        hasEndedBattle = IRecoveryRecords::Current().IsExistsSingleRecoveryFile();
+        CardMasterServer::DeleteRecoveryFile();
+    }
     void GiveUp() override {
         if (whenGivenUp) whenGivenUp();
     }
@@ -83,7 +89,14 @@ void UserInfoRequest::Take(const LoadAnswer& answer) {
 
 void UserInfoRequest::LoadCards() {
     services.whenGivenUp = Canceling();
-    CardFiles().InitializeCardMaster(Data::Load->data->CardMasterUpdateInfo, Finishing());
+    CardFiles().InitializeCardMaster(Data::Load->data->CardMasterUpdateInfo, [self = Ref(this)] {
+        if (self) self->TellOfEndedBattle();
+    });
+}
+
+void UserInfoRequest::TellOfEndedBattle() {
+    if (!std::exchange(services.hasEndedBattle, false)) return void(isFinished = true);
+    Ask({.title = Text("ErrorHeader_20001"), .text = Text("Error_20001"), .onClose = Finishing()});
 }
 
 void UserInfoRequest::OfferToKeepAccount(const std::string& timeLeft) {

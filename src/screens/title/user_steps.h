@@ -14,6 +14,7 @@ private:
     void Load();
     void Take(const LoadAnswer&);
     void LoadCards();
+    void TellOfEndedBattle();  // new cards have come, and it was played with the old ones
     void OfferToKeepAccount(const std::string& timeLeft);
     void TellAccountIsGone();
 };

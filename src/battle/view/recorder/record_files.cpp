@@ -94,7 +94,8 @@ void RecordFiles::Write(const std::string& path, Json document) {
 }
 void RecordFiles::Behind(std::function<void()> work) { RecordWriter::Get().Add({{}, {}, std::move(work)}); }
 void RecordFiles::WriteNow(const std::string& path, const Json& document) {
-    engine::ReplaceFile(path, CryptAES::encryptForNode(document.Dump()));
+    if (!engine::ReplaceFile(path, CryptAES::encryptForNode(document.Dump())))
+        throw std::runtime_error("a part of it is missing");
 }
 void RecordFiles::Flush() { RecordWriter::Get().Flush(); }
 

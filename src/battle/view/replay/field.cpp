@@ -205,5 +205,6 @@ void NewReplayBattleMgr::ShowPanels(const TurnStartInfo& start) {
                         .PlayerBattleInfo = start.PlayerBattleInfo,
                         .EnemyBattleInfo = start.EnemyBattleInfo});
     PlayerView().AllClear(false, true, true);
+    PlayerView().HideTurnEndPulseEffect();
 }
 }  // namespace battle

@@ -57,7 +57,7 @@ std::string Standing(const battle::Battle& battle) {
     return all;
 }
 
-// The signs that lie on cards in play, such as the shield of Ward.
+// The signs that lie on cards in play, such as the shield of Ward, and the glow of charged ones in the hand.
 std::string Marks(const NewReplayBattleMgr& replay) {
     std::string all;
     for (bool const isPlayer : {true, false})
@@ -71,6 +71,9 @@ std::string Marks(const NewReplayBattleMgr& replay) {
                            ? "+"
                            : "-";
         }
+    for (auto& card : replay.SideOf(true).HandCardList)
+        if (replay.CardView(card).CardTemplate()._spellBoostFrameEffect->ActiveSelf())
+            all += " charged " + std::to_string(card.Index);
     return all;
 }
 

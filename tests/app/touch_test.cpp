@@ -88,5 +88,18 @@ TEST(BattleTouch, LeavesTheOpponentsCardsAndTheLeadersLifeInSight) {
         }
         EXPECT_GT(seen, 0);
     }
+
+    engine::SetScreenSize(1024, 768);
+    Prefs::SetBool(Prefs::FIXEDUSE_COST_INFO, true);
+    RunningBattleSettings::ApplyFixedUseCostInfo();
+    while (game.Side(true).HandCardList.Count() < battle::HandControl::MAX_CARDS) game.Draw(100011010);
+    game.Rest();
+    battle.PlayNow(hands.HandFocus());
+    game.Frames(60);
+    auto const& card = battle.CardView(game.Side(true).HandCardList[0]).CardTemplate().Collider;
+    auto const corner =
+        battle.Scene.BattleCamera->WorldToScreenPoint(card->gameObject().TransformPoint({-98, -131, 0}));
+    auto const face = place(*battle.CardView(game.Side(true).Class()).GameObject);
+    EXPECT_GT(corner.x, face.x + 20) << "a full row covers his face on a narrow screen";
 }
 }  // namespace quivel

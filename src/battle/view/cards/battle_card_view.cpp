@@ -275,8 +275,7 @@ void BattleCardView::SpeakLastLine() {
         Speak(Voices().GetDestroyVoice(card_->IsEvolution, card_->IsExecutedEarthRite, destroyCardId_));
 }
 Vfx BattleCardView::RecoveryInHand() {
-    bool const isCharged = card_->SpellChargeCount > 0 && card_->HasSpellCharge();
-    return isCharged ? CardMarks::SpellChargeFrame(*this, true) : Vfx();
+    return CardMarks::SpellChargeFrame(*this, card_->SpellChargeCount > 0 && card_->HasSpellCharge());
 }
 
 // ---- what effects attach

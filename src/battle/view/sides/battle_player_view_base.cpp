@@ -70,6 +70,7 @@ void BattlePlayerViewBase::Settle() {
         if (handView_->GetViewIndex(view) < 0) handView_->AddCardToView(view);
         view.UpdateParameterView();
         view.UpdateMovability();
+        if (!view._hasCardEnteredPlayQueue) battle_.PlayNow(StartHandEffect(card));
     }
     handView_->SortLike(hand);
     for (auto& card : row) {

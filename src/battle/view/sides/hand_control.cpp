@@ -66,22 +66,41 @@ void HandControl::CreateHandCardTRSCalculator(ArrangeType type) {
                       .isWatch = isWatch,
                       .IsOpenCard = battle_.IsAdminWatch()};
 }
+// In the hand's units: half the width of the screen, and how much further away a narrow one sees the cards.
+static constexpr float SEEN_HEIGHT = 1028;  // of a usual screen
+static float HalfScreen() {
+    auto const screen = engine::ScreenSize();
+    return SEEN_HEIGHT * 0.5f * screen.x / std::max(screen.y, 1.0f);
+}
+static float Away(const ShownBattle& battle) {
+    static constexpr float half = std::numbers::pi_v<float> / 360;
+    auto const& camera = battle.Scene.BattleCamera;
+    return camera ? std::tan(half * camera->fieldOfView) / std::tan(half * 60) : 1;
+}
+// A raised hand in a straight row would reach over the leader's face on a narrow screen: there its cards move together.
+static void LeaveFaceFree(HandSlot& slot, const HandTRSCalculator& places, int count, float halfScreen) {
+    static constexpr float faceEnd = 0.75f, halfCard = 156;  // from the middle, as a part of half the screen
+    auto const at = [&](int index) { return places.CalcTRS(HandState::Focus, count, index).Position.x; };
+    float const first = at(0), last = at(count - 1),
+                hand = (HandControl::HAND_POS_PLAYER + HandControl::PLACE_PLAYER).x,
+                free = halfCard - faceEnd * halfScreen - hand;
+    if (first < free) slot.Position.x = last - (last - slot.Position.x) * (last - free) / (last - first);
+}
 HandControl::Slot HandControl::GetSlot(int index, int count) {
     if (battle_._battleCamera) _TRSCalculator.cameraRotX = battle_._battleCamera->BattleCameraRot.x;
     auto slot = _TRSCalculator.CalcTRS(_handState, count, index);
-    if (IsAtRest()) LayAtRest(slot, index, count);
+    if (IsAtRest())
+        LayAtRest(slot, index, count);
+    else if (isPlayer_ && _TRSCalculator.isFlat && !_TRSCalculator.isWatch)
+        LeaveFaceFree(slot, _TRSCalculator, count, HalfScreen() * Away(battle_));
     return slot;
 }
-// In the hand's units: how high a usual screen is, where the leader's frame ends, and how far from the screen's edge the
-// play points begin.
-static constexpr float SEEN_HEIGHT = 1028, LEADER_EDGE = 126, POINTS_EDGE = 147;
+// In the hand's units: where the leader's frame ends, and how far from the screen's edge the play points begin.
+static constexpr float LEADER_EDGE = 126, POINTS_EDGE = 147;
 void HandControl::LayAtRest(Slot& slot, int index, int count) const {
     static constexpr float mostRoom = 715, arc = 1500, top = 254, foot = 22;
     static constexpr float half = std::numbers::pi_v<float> / 360;
-    auto const screen = engine::ScreenSize();
-    auto const& camera = battle_.Scene.BattleCamera;
-    float const away = camera ? std::tan(half * camera->fieldOfView) / std::tan(half * 60) : 1;  // on narrow screens
-    float const edge = (SEEN_HEIGHT * 0.5f * screen.x / std::max(screen.y, 1.0f) - POINTS_EDGE) * away;
+    float const away = Away(battle_), edge = (HalfScreen() - POINTS_EDGE) * away;
     // Many lie lower: the last one beside the points, not above them.
     float const room = std::min(edge - LEADER_EDGE, mostRoom) - 9 * float(std::max(0, count - 4));
     // The fewer they are, the larger; but of each the middle can be touched.

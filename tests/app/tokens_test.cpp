@@ -1,6 +1,7 @@
 // New cards that fan out, returned cards that line up, cards taken from a deck, the deck's end, and what a forecast
 // would show.
 #include "battle/memory/state_hash.h"
+#include "battle/moves/damage.h"
 #include "battle/view/table/field_camera.h"
 #include "battle/view/tokens/prediction.h"
 #include "battle/view/tokens/return_effects.h"
@@ -93,6 +94,14 @@ TEST(Tokens, ComeGoBackAndEndTheDeck) {
     EXPECT_EQ(battle::StateHash::Of(game.Battle().GetBattle()), before);
     game.Point(Event::Type::Up, {640, 700});
     Prediction::_isFeatureEnabled = false;
+    game.Rest();
+
+    // The helper of a leader that lives on arrives like all others.
+    game.Battle().VfxMgr->RegisterSequentialVfx(LifeZeroActivateZadeSkill(foes.Class()));
+    ASSERT_EQ(foes.InPlayCards().Count(), 1);
+    auto const& helper = game.Battle().CardView(foes.InPlayCards()[0]);
+    EXPECT_TRUE(game.Until([&] { return helper.GetForm() == battle::BattleCardView::Form::InPlay; }, 20));
+    EXPECT_FALSE(game.Battle().VfxMgr->IsEnd()) << "it is seen as it comes, not once the table rests";
     game.Rest();
 
     // Who has nothing left to draw loses, unless a card has said otherwise.

@@ -118,6 +118,11 @@ Vfx LifeZeroActivateZadeSkill(BattleCardBase& leader) {
         summon.SummonedCards.summonedCards.Add(*token);
         auto shown = SummonCardManagement(self, summon, unheard, nullptr);
         all.Add(shown.loading);
+        if (auto const* own = token->Skills().Get(0)) {  // no skill has summoned it: its own stands for that
+            auto arrival = creator.CreateSummonCardAnimation(*own, summon, {}, false);
+            all.Add(arrival.loading);
+            all.Add(arrival.main);
+        }
         all.Add(shown.main);
     }
     context.Log().AddLogRevival(leader, healed.HealAmount, banished, summon.SummonedCards.summonedCards);

@@ -180,14 +180,16 @@ test(
       await isTold;
     });
 
-test('who is sent out is the one who was told so, and not whoever takes his seat', async () => {
+test('who is sent out is the one who was told so, and not whoever takes his seat, were it he himself', async () => {
   const {id, devices: [owner, visitor], lines} = await twoInRoom(), next = await newPlayer(server);
-  await tell(lines[0], 'Kick');
-  await visitor.ask('open_room/leave_room');
-  assert.equal((await next.ask('open_room/enter_room', {room_id: id})).data.result_reason, 0);
   const seated = async () => (await server.admin('GET', 'rooms')).find((room) => room.id === id).visitor;
-  assert.equal((await owner.ask('open_room/kick_room')).data.room_result, 0);
-  assert.equal(await seated(), next.viewerId);
+  for (const [leaves, comes] of [[false, visitor], [true, visitor], [true, next]]) {
+    await tell(lines[0], 'Kick');
+    if (leaves) await visitor.ask('open_room/leave_room');
+    assert.equal((await comes.ask('open_room/enter_room', {room_id: id})).data.result_reason, 0);
+    assert.equal((await owner.ask('open_room/kick_room')).data.room_result, 0);
+    assert.equal(await seated(), comes.viewerId);
+  }
   await tell(lines[0], 'Kick');
   assert.equal((await owner.ask('open_room/kick_room')).data.room_result, 1);
   assert.equal(await seated(), 0);

@@ -84,10 +84,10 @@ void PlayerControllerForOwn::PlayExitRoom() {
 void PlayerControllerForOwn::PlayKick(bool isForced) {
     auto const request = isForced ? ApiType::OpenRoomBattleForceKickRoom : ApiType::OpenRoomBattleKickRoom;
     auto const task = OpenRoomBattleKickRoomTask.At(PathOf(request, Kind()));
-    ConnectAPI(task, [this, isForced, answer = &task->answer, sentOut = _roomConnectController.Opponent().ViewerId] {
+    ConnectAPI(task, [this, answer = &task->answer, sentOut = _roomConnectController.Opponent().ViewerId] {
         auto const& other = _roomConnectController.Opponent();
         bool const isAnotherOne = other.IsValid() && other.ViewerId != sentOut;
-        if (isAnotherOne || (isForced && !*answer)) {  // who sits there now stays
+        if (isAnotherOne || !*answer) {  // who sits there now stays
             _roomConnectController.IsOpponentTimeout = false;
             return;
         }

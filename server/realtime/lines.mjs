@@ -42,9 +42,8 @@ export class Lines {
     try {
       const id = Number(decipherNode(String(query.viewerId)));
       const device = this.server.store.change(() => {
-        const {short_udid: short} = this.server.store.get('player', this.server.store.get('viewer', id)) ?? {};
-        const {udid, sid, removed} = (short && this.server.players.device(short)) || {};
-        return sid && !removed ? {udid, sid, viewerId: id} : undefined;
+        const {udid, sid} = this.server.players.playing(id) ?? {};
+        return sid ? {udid, sid, viewerId: id} : undefined;
       });
       return device && auth.sid === saltedMd5(device.sid, this.settings.md5_salt) ? device : undefined;
     } catch { return undefined; }

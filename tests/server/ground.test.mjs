@@ -132,6 +132,20 @@ test('days end in order and once, each at its midnight, whatever one subject doe
   store.close();
 });
 
+test('no day is left out when a machine\'s clock that was behind is put right', () => {
+  const store = new Store(folder()), today = new Clock(store, 1).today(), {now} = Date;
+  store.change(() => store.put('day', 'server', today));
+  try {
+    Date.now = () => now() - 400 * 86400e3;
+    const clock = new Clock(store, 1);
+    assert.equal(clock.today(), today);
+    Date.now = now;
+    assert.equal(clock.today(), today);
+    assert.equal(new Clock(store, 1).today(), today);
+  } finally { Date.now = now; }
+  store.close();
+});
+
 test('time never runs back, though the machine\'s clock was ahead for a while', async () => {
   const store = new Store(folder()), today = new Clock(store, 1).today();
   store.change(() => store.put('day', 'server', today + 400));

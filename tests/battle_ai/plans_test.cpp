@@ -173,6 +173,27 @@ TEST(AIPlans, AWinThatNeedsASpellOnTheWardFirst) {
     }
 }
 
+TEST(AIPlans, AWinThatNeedsTheHandOnAWardFirst) {  // by an attack or two spells, in place of the best card
+    KnownCard const runner{
+        Follower(3, 3, 2)
+            .Id(210'000'130)
+            .Skill("(skill:rush)(timing:when_change_inplay)(condition:character=me)(target:character=me)(option:none)"),
+        {{"giveSkill", "RUSH", ""}}};
+    auto const spell = Hits(Spell(), 210'000'140, 3, false);
+    for (auto const& [known, life] : {std::pair{runner, 3}, {spell, 5}}) {
+        auto const board = Leaders(Board()
+                                       .Mine({Follower(5, 5)})
+                                       .Foes({Follower(9, 9), Follower(1, life)})
+                                       .Hand({known.Card, known.Card, Follower(9, 9, 9)})
+                                       .Deck(9),
+                                   5);
+        board.Me().CurrentEpCount = 0;
+        Give(board.Their(1), Ability::Guard);
+        PlayTurn(board, {known});
+        EXPECT_TRUE(board.Foe().Class().IsDead()) << life;
+    }
+}
+
 TEST(AIPlans, TwoSpellsChooseTheirTargetsTogether) {
     auto const three = Hits(Spell(), 210'000'040, 3, false), two = Hits(Spell(), 210'000'050, 2, false);
     auto const board = Leaders(Board().Foes({Follower(1, 3), Follower(7, 5)}).Hand({three.Card, two.Card}).Deck(9));

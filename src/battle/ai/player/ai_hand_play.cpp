@@ -14,6 +14,18 @@ static AIVirtualCard* GetPriorCard(AIVirtualField& field, const PlayPtn& priorit
     return nullptr;
 }
 
+// By the rules, too? Its tables may not know all that cards do. Whom the plan only brings has no number yet, and some
+// targets are still open: from there on it is believed.
+bool EnemyAI::Mind::Wins(const AILethalPlan& plan) const {
+    IBattleContext quiet;
+    BattleState trial(*seen, quiet);
+    for (auto const& action : plan.Actions) {
+        Operation const move = action.IsAttack() ? Attack(action) : WithPlannedTargets(ai, action);
+        if (!RunOperation(*trial, move)) return !action.IsAttack() || !FindCard(*trial, move.Card);
+    }
+    return trial->GetBattlePlayer(!isPlayerSide).Class().IsDead();
+}
+
 AIAnswer EnemyAI::Mind::HandPlay() {
     auto& now = **field;
     ai.BestPlayPtnRecord = ai.PlayPtnRecorder->GetEmptyPlayPtnRecord();
@@ -36,13 +48,15 @@ AIAnswer EnemyAI::Mind::HandPlay() {
         if ((BestPlayPtnWithToken = search->BestPlayPtnWithToken)) InstantAttackActionInfo = search->FirstAction;
     }
     if (BestPlayPtnWithToken) ai.BestPlayPtnRecord = BestPlayPtnWithToken->Record;
-    if (Patterns.PlayOutPlan && !Patterns.PlayOutPlan->PlayPtn.Empty()) {
-        auto const lethal = SimulateLethal(ai, *field, *Patterns.PlayOutPlan);
-        if (!lethal.Actions.empty()) {
-            auto operation = Carry(lethal.Actions.front());
-            operation.Plan = "wins: " + Describe(lethal.Actions);
-            if (IsLegal(ai.ALLY->GetBattle(), operation)) return operation;
-        }
+    AILethalPlan lethal;
+    if (Patterns.PlayOutPlan && !Patterns.PlayOutPlan->PlayPtn.Empty())
+        lethal = SimulateLethal(ai, *field, *Patterns.PlayOutPlan);
+    if (lethal.Actions.empty() && ai.ParamQuery.logicLv == AI_LOGIC_LV::STRONG)
+        lethal = SimulateLethalBehindWards(ai, *field);
+    if (!lethal.Actions.empty() && Wins(lethal)) {
+        auto operation = Carry(lethal.Actions.front());
+        operation.Plan = "wins: " + Describe(lethal.Actions);
+        if (IsLegal(ai.ALLY->GetBattle(), operation)) return operation;
     }
 
     auto const& priorityList = BestPlayPtn();

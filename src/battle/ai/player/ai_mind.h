@@ -39,6 +39,7 @@ struct EnemyAI::Mind {
     AIAnswer HandCardAction();
     bool HasRoomFor(AIVirtualCard& actor, AISituationInfo& play);
     bool MustMakeRoomFirst(AISituationInfo& play);
+    bool Wins(const AILethalPlan&) const;
     const PlayPtn& BestPlayPtn() const { return ai.BestPlayPtnRecord ? ai.BestPlayPtnRecord->PlayPtn : EmptyPlayPtn; }
 
     EnemyAI& ai;

@@ -1,5 +1,6 @@
 // Can the other leader fall this turn, with the cards of a plan? They are played in its order, each with the targets
-// that leave him the least life; then every evolution is tried, and whoever can attacks him.
+// that leave him the least life; then every evolution is tried, and whoever can attacks him. With `breaksWards` some
+// attack the Wards in his way first.
 #include "battle/ai/ai_console.h"
 #include "battle/ai/effects/effects.h"
 #include "battle/ai/search/ai_simulation.h"
@@ -9,7 +10,7 @@ namespace battle::ai {
 namespace {
 class LethalSimulator {
 public:
-    explicit LethalSimulator(AIContext& ai) : ai_(ai) {}
+    LethalSimulator(AIContext& ai, bool breaksWards) : ai_(ai), breaksWards_(breaksWards) {}
     // Plays the record's cards on the field, then all that can follow. True: `plan` wins.
     bool Run(const std::shared_ptr<AIFieldState>& field, AISinglePlayptnRecord record, AILethalPlan& plan, int depth) {
         plan.Fields.push_back(field);
@@ -19,16 +20,11 @@ public:
         for (auto const& info : record.PlayedCardList) cards.push_back(info.Card->Name());
         for (auto const& name : cards) {
             auto* const card = FindHandCard(**field, name);
-            if (!card) {
-                LogError("AILethalSimulation error!! cannot find virtualPlayCard!!!!!");
-                return false;
-            }
+            if (!card) return Fails("AILethalSimulation error!! cannot find virtualPlayCard!!!!!");
             auto const action = PlayOf(*card, record, **field);
             AISituationInfo play(action);
-            if (!IsAbleToPlayCard(play, **field, PlayPtn::None())) {
-                LogError("AILethalSimulation error!! cannot play card " + std::string(card->CardName()));
-                return false;
-            }
+            if (!IsAbleToPlayCard(play, **field, PlayPtn::None()))
+                return Fails("AILethalSimulation error!! cannot play card " + std::string(card->CardName()));
             GetPlaySkipInformation(*card, (*field)->BestPlayPtn, &play, skips);
             if (!skips.empty()) {
                 skipped = card;
@@ -45,7 +41,25 @@ public:
         return TryEvolutions(*field, record, skipped, skips, plan, depth);
     }
 
+    static int AttacksThatReach(AIVirtualField& field) {  // once no Ward is left
+        AICardList const none;
+        int sum = 0;
+        for (auto& card : field.AllyInplayCards)
+            if (card.IsUnit && IsAttackPossible(field, card, *field.EnemyClass, &none))
+                sum += card.Attack() * std::max(1, int(card.AttackableCount));
+        return sum;
+    }
+    static AIVirtualCard* FirstWard(AIVirtualField& field) {
+        for (auto& card : field.EnemyInplayCards)
+            if (card.IsGuard && !card.IsDead) return &card;
+        return nullptr;
+    }
+
 private:
+    bool Fails(const std::string& why) const {  // plans that are only tried may
+        if (!breaksWards_) LogError(why);
+        return false;
+    }
     static AIVirtualCard* FindHandCard(AIVirtualField& field, const AICardName& name) {
         for (auto& card : field.AllyHandCards)
             if (card.Name() == name) return &card;
@@ -86,6 +100,7 @@ private:
         }
         if (AttackLeader(field, record, plan)) return true;
         if (field.AllyClass->IsDead) return false;
+        if (breaksWards_ && BreakWards(state, record, plan)) return true;
         if (skipped && depth < PlayPtn::MAX) {  // its time has come
             auto& card = state->Twin(*skipped);
             AISituationInfo play(PlayOf(card, record, field));
@@ -127,7 +142,37 @@ private:
         return false;
     }
 
+    // ---- Wards in the way
+    bool BreakWards(const std::shared_ptr<AIFieldState>& state, AISinglePlayptnRecord& record, AILethalPlan& plan) {
+        auto& field = **state;
+        auto* const ward = FirstWard(field);
+        if (!ward) return AttackLeader(field, record, plan);
+        if (ai_.IsTimeUp() || AttacksThatReach(field) < field.EnemyClass->Life()) return false;
+        for (auto& attacker : field.AllyInplayCards) {
+            if (!attacker.IsUnit || !IsAttackPossible(field, attacker, *ward)) continue;
+            AILethalPlan attempt = plan;
+            auto const copy = std::make_shared<AIFieldState>(*state);
+            attempt.Fields.push_back(copy);
+            auto const action = OnCopy(AIVirtualActionInfo::AttackOn(attacker, *ward), **copy);
+            AISituationInfo attack(action);
+            Attack(attack, **copy);
+            attempt.Actions.push_back(action);
+            if (!attack.IsAttackSuccessed || (*copy)->AllyClass->IsDead) continue;
+            if (!(*copy)->IsSuccess() && !BreakWards(copy, record, attempt)) continue;
+            plan = std::move(attempt);
+            return true;
+        }
+        return false;
+    }
+
     // ---- a play or an evolution with its best targets
+    // Less is better: what is left of the leader, then of his Wards.
+    static std::pair<int, int> Defense(AIVirtualField& field) {
+        int wards = 0;
+        for (auto& card : field.EnemyInplayCards)
+            if (card.IsGuard && !card.IsDead) wards += card.Life();
+        return {field.EnemyClass->Life(), wards};
+    }
     static bool Do(AISituationInfo& situation, AIVirtualField& field) {
         if (situation.ActionType == AIOperationType::EVOLVE) {
             ManualEvolve(situation, field);
@@ -142,18 +187,16 @@ private:
         AISituationInfo asked(action);
         auto const selects = CreateAIVirtualSelectInfo(*action.Actor, *field, asked);
         if (!selects.empty()) {
-            int least = 0;
-            bool isFound = false;
+            std::optional<std::pair<int, int>> least;
             for (auto& targets : GetAllTargetSelectSimulationPattern(selects, asked, *field, record)) {
                 auto tried = action;
                 tried.PlannedTargets = std::make_shared<AISelectedTargetInfoSet>(targets);
                 AIFieldState const copy(field);
                 AISituationInfo situation(OnCopy(tried, *copy));
                 Do(situation, *copy);
-                int const life = copy->EnemyClass->Life();
-                if (isFound && life >= least) continue;
-                isFound = true;
-                least = life;
+                auto const left = Defense(*copy);
+                if (least && left >= *least) continue;
+                least = left;
                 action.PlannedTargets = tried.PlannedTargets;
             }
         }
@@ -162,14 +205,30 @@ private:
     }
 
     AIContext& ai_;
+    bool breaksWards_;
 };
-}  // namespace
-
-AILethalPlan SimulateLethal(AIContext& ai, const AIFieldState& field, AISinglePlayptnRecord& record) {
+AILethalPlan Simulate(AIContext& ai, const AIFieldState& field, AISinglePlayptnRecord& record, bool breaksWards) {
     auto const copy = std::make_shared<AIFieldState>(field);
     (*copy)->BestPlayPtn = record.PlayPtn;
     AILethalPlan plan;
-    if (!LethalSimulator(ai).Run(copy, record, plan, 0)) return {};
+    if (!LethalSimulator(ai, breaksWards).Run(copy, record, plan, 0)) return {};
     return plan;
+}
+}  // namespace
+
+AILethalPlan SimulateLethal(AIContext& ai, const AIFieldState& field, AISinglePlayptnRecord& record) {
+    return Simulate(ai, field, record, false);
+}
+AILethalPlan SimulateLethalBehindWards(AIContext& ai, const AIFieldState& field) {
+    constexpr int MayStillCome = 6;  // by an evolution, or from the hand
+    auto& now = *field;
+    if (!LethalSimulator::FirstWard(now) ||
+        LethalSimulator::AttacksThatReach(now) + MayStillCome < now.EnemyClass->Life())
+        return {};
+    for (auto* record : ai.PlayPtnRecorder->ValidPlayPtnList()) {
+        if (ai.IsTimeUp()) break;
+        if (auto plan = Simulate(ai, field, *record, true); !plan.Actions.empty()) return plan;
+    }
+    return {};
 }
 }  // namespace battle::ai

@@ -11,6 +11,7 @@
 #include "engine/render/camera.h"
 #include "engine/tween/tween.h"
 #include "framework/util/player_prefs_wrapper.h"
+#include "game/global/places.h"
 
 namespace battle {
 using engine::Ease, engine::Vec3;
@@ -80,8 +81,23 @@ void HandControl::LayAtRest(Slot& slot, int index, int count) const {
     static constexpr float half = std::numbers::pi_v<float> / 360;
     auto const screen = engine::ScreenSize();
     auto const& camera = battle_.Scene.BattleCamera;
-    float const away = camera ? std::tan(half * camera->fieldOfView) / std::tan(half * 60) : 1;  // on narrow screens
-    float const edge = (SEEN_HEIGHT * 0.5f * screen.x / std::max(screen.y, 1.0f) - POINTS_EDGE) * away;
+    // Narrow screens see more; those narrower than 4:3 as much from left to right, and more above and below.
+    static float const most = std::tan(half * quivel::Global::WideFieldOfView) / std::tan(half * 60);
+    float const seen = camera ? std::tan(half * camera->fieldOfView) / std::tan(half * 60) : 1;
+    float const away = std::min(seen, most);
+    float lower = 720 * (away - 1);
+    if (seen > most) {
+        float const z = HandTransform->Position().z;
+        auto const at = [&](float y) {
+            auto const ray = camera->ScreenPointToRay({screen.x / 2, y});
+            return HandTransform
+                ->InverseTransformPoint(ray.origin + ray.direction * ((z - ray.origin.z) / ray.direction.z))
+                .y;
+        };
+        lower += at(screen.y / 2 * (1 - most / seen)) - at(0);
+    }
+    float const wide = std::max(screen.x / std::max(screen.y, 1.0f), 4.0f / 3);
+    float const edge = (SEEN_HEIGHT * 0.5f * wide - POINTS_EDGE) * away;
     // Many lie lower: the last one beside the points, not above them.
     float const room = std::min(edge - LEADER_EDGE, mostRoom) - 9 * float(std::max(0, count - 4));
     // The fewer they are, the larger; but of each the middle can be touched.
@@ -90,9 +106,8 @@ void HandControl::LayAtRest(Slot& slot, int index, int count) const {
     float const between = std::min(0.94f * width * float(count - 1), room - width);
     float const at = count > 1 ? between * (float(index) / float(count - 1) - 0.5f) : 0;
     float const angle = _TRSCalculator.isFlat ? 0 : at / arc;
-    slot.Position = {
-        213 + 0.5f * room + (_TRSCalculator.isFlat ? at : arc * std::sin(angle)),
-        std::min(top - 0.86f * width, 0.66f * width - foot) - arc * (1 - std::cos(angle)) - 720 * (away - 1), 0};
+    slot.Position = {213 + 0.5f * room + (_TRSCalculator.isFlat ? at : arc * std::sin(angle)),
+                     std::min(top - 0.86f * width, 0.66f * width - foot) - arc * (1 - std::cos(angle)) - lower, 0};
     slot.Rotation = {_TRSCalculator.cameraRotX, -5, -angle * 0.5f / half};
     slot.Scale = Vec3(width / HandTRSCalculator::CARD_WIDTH);
 }

@@ -1,6 +1,8 @@
 // What others ask a battle on the screen for: resources of many cards, how wide its cameras see, what a mission counts.
 #include <algorithm>
+#include <cmath>
 #include <cstdio>
+#include <numbers>
 
 #include "battle/log/buff_list.h"
 #include "battle/memory/state_hash.h"
@@ -66,7 +68,10 @@ int ShownBattle::CalculateCameraFieldOfView(float aspectRatio) {
 }
 void ShownBattle::ChangeCameraFieldOfView(float aspectRatio) {
     if (!Scene.Battle3DContainer) return;
-    auto const fieldOfView = float(CalculateCameraFieldOfView(aspectRatio));
+    static constexpr float narrowest = 4.0f / 3, half = std::numbers::pi_v<float> / 360;
+    auto fieldOfView = float(CalculateCameraFieldOfView(aspectRatio));
+    // Still narrower ones would cut the table.
+    if (aspectRatio < narrowest) fieldOfView = std::atan(std::tan(fieldOfView * half) * narrowest / aspectRatio) / half;
     auto const widen = [fieldOfView](engine::GameObject* object) {
         if (auto* camera = object ? object->GetComponent<engine::Camera>() : nullptr) camera->fieldOfView = fieldOfView;
         return object;

@@ -11,6 +11,7 @@
 #include "engine/render/camera.h"
 #include "engine/tween/tween.h"
 #include "framework/util/player_prefs_wrapper.h"
+#include "game/global/places.h"
 
 namespace battle {
 using engine::Ease, engine::Vec3;
@@ -66,17 +67,20 @@ void HandControl::CreateHandCardTRSCalculator(ArrangeType type) {
                       .isWatch = isWatch,
                       .IsOpenCard = battle_.IsAdminWatch()};
 }
-// In the hand's units: half the width of the screen, and how much further away a narrow one sees the cards.
+// In the hand's units: half the width of the screen, and how much further away a narrow one sees the cards. Those
+// narrower than 4:3 see as much from left to right, and more above and below.
 static constexpr float SEEN_HEIGHT = 1028;  // of a usual screen
 static float HalfScreen() {
     auto const screen = engine::ScreenSize();
-    return SEEN_HEIGHT * 0.5f * screen.x / std::max(screen.y, 1.0f);
+    return SEEN_HEIGHT * 0.5f * std::max(screen.x / std::max(screen.y, 1.0f), 4.0f / 3);
 }
-static float Away(const ShownBattle& battle) {
-    static constexpr float half = std::numbers::pi_v<float> / 360;
+static float Width(float fieldOfView) { return std::tan(std::numbers::pi_v<float> / 360 * fieldOfView); }
+static float Seen(const ShownBattle& battle) {
     auto const& camera = battle.Scene.BattleCamera;
-    return camera ? std::tan(half * camera->fieldOfView) / std::tan(half * 60) : 1;
+    return camera ? Width(camera->fieldOfView) / Width(60) : 1;
 }
+static float MostAway() { return Width(quivel::Global::WideFieldOfView) / Width(60); }
+static float Away(const ShownBattle& battle) { return std::min(Seen(battle), MostAway()); }
 // A raised hand in a straight row would reach over the leader's face on a narrow screen: there its cards move together.
 static void LeaveFaceFree(HandSlot& slot, const HandTRSCalculator& places, int count, float halfScreen) {
     static constexpr float faceEnd = 0.75f, halfCard = 156;  // from the middle, as a part of half the screen
@@ -100,7 +104,20 @@ static constexpr float LEADER_EDGE = 126, POINTS_EDGE = 147;
 void HandControl::LayAtRest(Slot& slot, int index, int count) const {
     static constexpr float mostRoom = 715, arc = 1500, top = 254, foot = 22;
     static constexpr float half = std::numbers::pi_v<float> / 360;
-    float const away = Away(battle_), edge = (HalfScreen() - POINTS_EDGE) * away;
+    float const seen = Seen(battle_), away = Away(battle_), edge = (HalfScreen() - POINTS_EDGE) * away;
+    float lower = 720 * (away - 1);
+    if (seen > away) {
+        auto const& camera = *battle_.Scene.BattleCamera;
+        auto const screen = engine::ScreenSize();
+        float const z = HandTransform->Position().z;
+        auto const at = [&](float y) {
+            auto const ray = camera.ScreenPointToRay({screen.x / 2, y});
+            return HandTransform
+                ->InverseTransformPoint(ray.origin + ray.direction * ((z - ray.origin.z) / ray.direction.z))
+                .y;
+        };
+        lower += at(screen.y / 2 * (1 - away / seen)) - at(0);
+    }
     // Many lie lower: the last one beside the points, not above them.
     float const room = std::min(edge - LEADER_EDGE, mostRoom) - 9 * float(std::max(0, count - 4));
     // The fewer they are, the larger; but of each the middle can be touched.
@@ -109,9 +126,8 @@ void HandControl::LayAtRest(Slot& slot, int index, int count) const {
     float const between = std::min(0.94f * width * float(count - 1), room - width);
     float const at = count > 1 ? between * (float(index) / float(count - 1) - 0.5f) : 0;
     float const angle = _TRSCalculator.isFlat ? 0 : at / arc;
-    slot.Position = {
-        213 + 0.5f * room + (_TRSCalculator.isFlat ? at : arc * std::sin(angle)),
-        std::min(top - 0.86f * width, 0.66f * width - foot) - arc * (1 - std::cos(angle)) - 720 * (away - 1), 0};
+    slot.Position = {213 + 0.5f * room + (_TRSCalculator.isFlat ? at : arc * std::sin(angle)),
+                     std::min(top - 0.86f * width, 0.66f * width - foot) - arc * (1 - std::cos(angle)) - lower, 0};
     slot.Rotation = {_TRSCalculator.cameraRotX, -5, -angle * 0.5f / half};
     slot.Scale = Vec3(width / HandTRSCalculator::CARD_WIDTH);
 }

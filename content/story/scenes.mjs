@@ -5,6 +5,7 @@
 //   @ space lamps         what floats in space    @ fly 0 200 300 4    through it: to x, y, z, and how many seconds
 //   @ do losaria greet    a gesture             @ shake soft     the ground shakes
 //   @ show lamp falls     a thing, and what happens to it (things.mjs): those who are there see it     (none: it goes)
+//   @ show lamp comes high    and from then on it stays above three ways to choose from
 //   @ feel losaria sad    a mood without a word: face and hands
 //   @ still dawn          a picture over all     (none: it goes)
 //   @ play TitleLogoEnding   a sequence above all, last in a scene (UI/layoutParts/Scenario2/Animation). It waits for a
@@ -63,6 +64,7 @@ const INSTRUMENTS = {
 const PLACE_SOUND = 5, PLACE_SOUND_END = 6, VOICE = 7, SOUND = 8, FILM = 25;
 const TRUE = 0, FALSE = 1;  // so the tables mean it
 const BESIDE = 200;         // how far from the middle a thing is shown beside a single person
+const ABOVE_CHOICES = 90;   // how far above its usual place
 const looksRight = (side) => (side === 'right' ? FALSE : TRUE);
 const UNTIL_FILM_ENDS = 1;
 const VIEW = 31, WITHOUT_TEXTS = 1;
@@ -92,7 +94,7 @@ function half(source, ways) {
       command(CHARACTER, 0, who, 9, face, ...(busy.has(who) ? [] : [10, hands]));
   const others = (speaker) => [...sides.keys()].filter((who) => who !== speaker);
   for (const [index, line] of lines.entries()) {
-    const [first, second, third, fourth] = line.split(/\s+/);
+    const [first, second, third, fourth, fifth] = line.split(/\s+/);
     if (first === '@') {
       if (second === 'place') {
         places.add(third);
@@ -126,7 +128,8 @@ function half(source, ways) {
           const next = lines.slice(index).find((one) => one.startsWith('@ in '))?.split(/\s+/)[3];
           const [side = SIDES[next]] = sides.values(), isAlone = sides.size < 2 && side !== undefined;
           const x = !isAlone ? 0 : side > 0 ? -BESIDE : BESIDE;
-          command(CHARACTER, 0, shown, 1, TRUE, 4, x, 6, BEHIND, 10, fourth);
+          const height = fifth === 'high' ? [5, ABOVE_CHOICES] : [];
+          command(CHARACTER, 0, shown, 1, TRUE, 4, x, ...height, 6, BEHIND, 10, fourth);
           for (const who of sides.keys()) feel(who, HAPPENINGS[fourth]);
         }
       }

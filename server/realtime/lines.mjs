@@ -37,17 +37,15 @@ export class Lines {
     for (const line of early) http.emit('upgrade', ...line);
   }
 
-  /** Of a player who has proved by his session that he is it. */
   #deviceOf({auth, query}) {
     try {
-      const id = Number(decipherNode(String(query.viewerId)));
-      const device = this.server.store.change(() => {
-        const {short_udid: short} = this.server.store.get('player', this.server.store.get('viewer', id)) ?? {};
-        const {udid, sid, removed} = (short && this.server.players.device(short)) || {};
-        return sid && !removed ? {udid, sid, viewerId: id} : undefined;
-      });
-      return device && auth.sid === saltedMd5(device.sid, this.settings.md5_salt) ? device : undefined;
+      return this.deviceOf(Number(decipherNode(String(query.viewerId))), auth.sid);
     } catch { return undefined; }
+  }
+  /** Of a player who has proved by his session that he is it. */
+  deviceOf(id, session) {
+    const {udid, sid} = this.server.store.change(() => ({...this.server.players.playing(id)}));
+    return sid && session === saltedMd5(sid, this.settings.md5_salt) ? {udid, viewerId: id} : undefined;
   }
 
   /** A player's place at a battle or room. It outlives his lines, until leave(). */

@@ -1,5 +1,5 @@
-// The store that takes money for crystals: a sample of those on phones. It knows nothing of the game's players, has a
-// file of its own, and holds each purchase, signed, until the device says that it is consumed. Its answers are the
+// The store that takes money for crystals: a sample of those on phones. Of the game it knows only who is who. It has a
+// file of its own and holds each purchase, signed, until the device says that it is consumed. Its answers are the
 // messages that such a store's own code sends the game: {message, text}.
 import {generateKeyPairSync, randomBytes, randomUUID, sign, verify} from 'node:crypto';
 
@@ -19,8 +19,11 @@ const wait = (seconds) => new Promise((done) => {
   setTimeout(done, seconds * 1000).unref();
 });
 
-export default ({cards, clock, newStore}) => {
+export default ({cards, clock, lines, newStore, players, store: main}) => {
   const store = newStore('store');
+  /** Whoever calls himself by a player's ID is that player: nobody else comes by what he has paid. */
+  const isHe = ({account, session}) =>
+      !main.change(() => players.isThere(Number(account))) || Boolean(lines.deviceOf(Number(account), session));
   const goods = () => [...cards().shop.crystals, ...cards().shop.gifts],
         find = (id) => goods().find((one) => one.store === id);
   const keys = () => store.get('keys', 'sample') ?? store.put('keys', 'sample', generateKeyPairSync('ed25519', {
@@ -114,6 +117,7 @@ export default ({cards, clock, newStore}) => {
   const answer = async ({match: [, call], body}) => {
     const asked = JSON.parse(body.toString() || '{}') ?? {};
     if (typeof asked.account !== 'string' || !asked.account) return {status: 400, body: 'whose account?'};
+    if (call !== 'init' && !isHe(asked)) return {status: 403, body: 'another player'};
     const [told, {answers, seconds = LATE}] = store.change(() => {
       const wanted = wish(call), [work, refuse] = CALLS[call];
       return [wanted.does === 'refuse' ? refuse(wanted) : work(asked, wanted), wanted];

@@ -8,6 +8,7 @@
 
 #include <atomic>
 #include <chrono>
+#include <csignal>
 #include <cstdio>
 #include <ctime>
 #include <filesystem>
@@ -223,6 +224,7 @@ struct Program {
         SetLanguage(content);
         engine::UiEvents::Get().Install(world);
         if (!options.headless) {
+            std::signal(SIGPIPE, SIG_IGN);  // whoever reads the log may leave: the player plays on
             renderer = engine::Renderer::Make({.width = options.width,
                                                .height = options.height,
                                                .title = "Quivel",

@@ -48,12 +48,13 @@ struct SceneReader : WayHome {
         for (int frame = 0; frame < 6000 && !IsScreenUp("StoryChapterSelectionFlowChart"); ++frame) {
             Frame();
             auto const* message = Message();
-            if (message && !message->text.empty() && (read.empty() || read.back() != message->text)) {
+            auto const said = message ? message->text.substr(0, message->text.find("[00]")) : "";  // the rest is unseen
+            if (!said.empty() && (read.empty() || read.back() != said)) {
                 // While it is typed it grows; only the whole line counts.
-                if (!read.empty() && message->text.starts_with(read.back()))
-                    read.back() = message->text;
+                if (!read.empty() && said.starts_with(read.back()))
+                    read.back() = said;
                 else
-                    read.push_back(message->text);
+                    read.push_back(said);
             }
             // Whoever reads every line doesn't skip, and stays at the chart behind them.
             if (frame % 12 == 0 && UIManager::GetInstance()->isOpenDialog()) DoWhatLeadsHome();

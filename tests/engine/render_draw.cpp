@@ -371,6 +371,15 @@ TEST_F(Drawing, ManyWidgetsTakeFewCallsAndOnlyChangesAreBuilt) {
     EXPECT_EQ(renderer->LastFrame().rebuilt, 1);
 }
 
+TEST_F(Drawing, WhoeverTakesTheSlotOfSomethingGoneIsSeen) {
+    auto& former = Plate(red);
+    ExpectAt({{{0, 0}, red}});
+    former.gameObject().Destroy();
+    world.Step(0.1f);
+    Plate(green);
+    ExpectAt({{{0, 0}, green}});
+}
+
 TEST_F(Drawing, CapturesAreWrittenOrReported) {
     renderer->Draw(world);
     const std::string path = testing::TempDir() + "capture.png";

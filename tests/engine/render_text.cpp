@@ -98,6 +98,8 @@ TEST_F(Text, LabelsShrinkGrowOrCutTheirText) {
     cut.height = 200;
     cut.maxLineCount = 2;
     EXPECT_EQ(cut.ProcessedText(), "one two\nthree");
+    cut.text = "one\n\ntwo";
+    EXPECT_EQ(cut.ProcessedText(), "one\n") << "the last line that is shown is empty";
 }
 
 TEST_F(Text, TagsAndReadingsTakeNoRoom) {

@@ -37,6 +37,7 @@ export class Line {
     this.socket.on('close', () => clearInterval(this.alive));
     await new Promise((done, failed) => {
       this.ready = done;
+      this.refused = failed;
       this.socket.on('error', failed);
     });
     this.alive = setInterval(() => this.#emit('alive', {currentSeq: this.heard.length}), 100).unref();
@@ -51,6 +52,8 @@ export class Line {
       this.socket.send('3');
     else if (text.startsWith('40'))
       this.ready();
+    else if (text.startsWith('44'))
+      this.refused(new Error(text));
   }
   #take(message) {
     if (message.uri === 'Resume')

@@ -5,7 +5,7 @@ import {tmpdir} from 'node:os';
 import {join} from 'node:path';
 import {after, before, test} from 'node:test';
 
-import {newPlayer} from './device.mjs';
+import {newPlayer, sessionOf} from './device.mjs';
 import {root, start} from './harness.mjs';
 
 const data = mkdtempSync(join(tmpdir(), 'server-')), account = randomUUID();
@@ -65,6 +65,18 @@ test('each order that was paid is credited once, whatever breaks off', async () 
   assert.ok(orders.length > 20);
   assert.deepEqual(credited.map(({order}) => order).sort(), orders.map(({order}) => order).sort());
   assert.equal(await crystals() - old, orders.reduce((sum, {product}) => sum + products[product], 0));
+});
+
+test('nobody has the purchases of another player', async () => {
+  const [own, other] = await Promise.all([newPlayer(server), newPlayer(server)]);
+  const ask = async (call, {session}, more) => {
+    const said = {account: String(own.viewerId), session: sessionOf(session), ...more};
+    return fetch(`${server.url}store/${call}`, {method: 'POST', body: JSON.stringify(said)});
+  };
+  assert.equal((await (await ask('purchase', own, {product: 'crystals_60'})).json()).message, 'PurchaseSucceeded');
+  for (const call of ['query', 'consume', 'purchase'])
+    assert.equal((await ask(call, other, {product: 'crystals_60'})).status, 403);
+  assert.equal(JSON.parse((await (await ask('query', own)).json()).text).purchases.length, 1);
 });
 
 test('only receipts of the store are credited, and only to one player', async () => {

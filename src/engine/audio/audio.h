@@ -36,7 +36,7 @@ public:
     static Audio& Get();  // of the running world
     ~Audio();
 
-    bool OpenDevice();                     // false: there is none, and the clock goes on until there is one
+    bool OpenDevice();                     // false: there is none so far, and the clock goes on until there is one
     void SetBufferTime(int milliseconds);  // how much is prepared ahead; 0: as usual
     void SetPackageFolder(std::string folder) { packageFolder_ = std::move(folder); }  // where relative names lead
 
@@ -89,6 +89,7 @@ private:
     Playback Play(const Cue&, std::shared_ptr<const std::string> sound, const Settings&);
     Category Whole(const std::string& name);  // with the one that it lies within
     void Render(float* out, int frames);      // out: none to let only the time pass
+    bool TakeDevice();                        // that the driver was asked for; false: there is none yet
     void CloseDevice();
     void RetryLater();
 
@@ -103,6 +104,8 @@ private:
     std::uint64_t rendered_ = 0;  // calls of the device
 
     unsigned device_ = 0;
+    struct Opening;
+    std::shared_ptr<Opening> opening_;  // while the driver is asked for one
     int bufferTime_ = 0;
     std::uint64_t seen_ = 0;
     double silent_ = 0;                       // seconds since the device last called

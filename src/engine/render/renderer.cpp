@@ -187,10 +187,8 @@ private:
             const Handle handle = w.GetHandle();
             while (built_.size() <= handle.slot) built_.emplace_back();
             Built& b = built_[handle.slot];
-            if (b.life != handle.life) {
-                b = {};
-                b.life = handle.life;
-            }
+            // What stood there before may have been in the last picture: the version goes on.
+            if (b.life != handle.life) b = {.life = handle.life, .version = b.version};
             b.seen = frame_;
             ++figures_.widgets;
             const unsigned moves = w.gameObject().MoveCount();

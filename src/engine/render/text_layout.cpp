@@ -214,7 +214,7 @@ std::string WithBreaks(const Prepared& p, const Broken& b, std::size_t lines) {
             if (lines >= b.lines.size()) break;
             std::size_t to = line.to;
             while (to > line.from && IsSpace(p.items[to - 1].c)) --to;
-            return text.append(p.text, done, (to > line.from ? p.items[to - 1].end : done) - done);
+            return text.append(p.text, done, (to > line.from ? p.items[to - 1].end : p.items[to].begin) - done);
         }
         if (line.hard) continue;
         const Item& last = p.items[line.to - 1];

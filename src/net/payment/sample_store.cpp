@@ -19,6 +19,7 @@ static void Ask(const char* call, std::initializer_list<Json::Member> what, cons
     Json body;
     for (auto const& [name, value] : what) body.Set(name, value);
     body.Set("account", std::to_string(Certification::ViewerId()));
+    body.Set("session", Certification::SessionId());
     engine::SendHttp({.url = StoreAddress() + call, .post = true, .body = body.Dump()},
                      [failure](const engine::HttpAnswer& answer) {
                          auto const told = answer ? Json::TryParse(answer.body) : std::nullopt;

@@ -128,7 +128,10 @@ engine::Routine MyPageMenu::Setup() {
     if (_homeStatic && Data::Load->data->userTutorial.NeedAllResource()) {
         double const end = Now() + Patience;
         co_await engine::Until([this, end] { return _homeStatic->CardLoadFinish() || Now() > end; });
-        if (!_homeStatic->CardLoadFinish()) engine::LogError("home opens without the cards in its middle");
+        if (!_homeStatic->CardLoadFinish()) {
+            engine::LogError("home opens without the cards in its middle");
+            _homeStatic->LetHomeOpen();
+        }
     }
     co_await CommonBackGround::Wait();
     LocalLog::AddRoomCreateLog("SetupFinish ");

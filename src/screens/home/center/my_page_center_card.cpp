@@ -133,7 +133,7 @@ void MyPageCenterCard::InstantiateCards(std::vector<CardObjData> faces) {
     _isAfterEvo = false;
     _cardViewState = CARD_VIEW_STATE_FINISH;
     SetCardTransform();
-    Release();
+    LetScreensChange();
 }
 void MyPageCenterCard::SetCardTransform() {
     for (auto& card : _cardList) {
@@ -151,13 +151,13 @@ void MyPageCenterCard::CardAllDelete() {
     large_ = {};
     _oldIndex = _previousCenterCardId = -1;
 }
-void MyPageCenterCard::Release() {
+void MyPageCenterCard::LetScreensChange() {
     if (auto* const ui = UIManager::GetInstance(); ui && lock_) ui->Decrement_LockCountChangeView(*lock_);
     lock_.reset();
 }
 void MyPageCenterCard::OnDestroy() {
     CardAllDelete();
-    Release();
+    LetScreensChange();
 }
 
 // ---- the large card

@@ -26,6 +26,7 @@ public:
     bool IsFinished() const { return _cardViewState == CARD_VIEW_STATE_FINISH; }
     int GetDetailCardCount() const { return large_ ? 1 : 0; }
     void MoveInCameraCard();
+    void LetScreensChange();  // although the ring isn't there yet
 
     // ---- for the carousel
     void UpdateSelectCard(int index);
@@ -38,6 +39,7 @@ public:
 
     void Awake() override;
     void Update() override;
+    void OnDisable() override { LetScreensChange(); }  // behind another tab it waits
     void OnDestroy() override;
     void Fields(engine::Binder&) override;
 
@@ -47,7 +49,6 @@ private:
     void InstantiateCards(std::vector<CardObjData>);
     void settingCard(int nowIndex);
     void CardAllDelete();
-    void Release();  // the change of screens goes on
     engine::Ref<engine::GameObject> CameraCard, CardOyaObj, CardDetailTweenObj, largeRoot;
     engine::Ref<MyPageCardDetail> m_CardDetail;
     std::unique_ptr<CardCreator> creator_;

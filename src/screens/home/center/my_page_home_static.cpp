@@ -27,6 +27,7 @@ void MyPageHomeStatic::CenterCardCreateStart(std::function<void()> onFinish) {
 bool MyPageHomeStatic::CardLoadFinish() const {
     return !_contentsRoot->ActiveInHierarchy() || _centerCardMove->CardLoadFinish();
 }
+void MyPageHomeStatic::LetHomeOpen() { _centerCardMove->LetScreensChange(); }
 void MyPageHomeStatic::ReloadCardCircle() { _centerCardMove->ReloadCardCircle(); }
 
 void MyPageHomeStatic::SetTutorialMode() { UIManager::SetObjectToGrey(_charaMenu->EvolutionButton(), true); }

@@ -20,6 +20,7 @@ public:
     void StartCardUpAnimation();
     void CenterCardCreateStart(std::function<void()> onFinish);  // asks for the decks; onFinish comes in any case
     bool CardLoadFinish() const;
+    void LetHomeOpen();       // without them
     void ReloadCardCircle();  // the player's cards have changed
     void SetTutorialMode();
     void FinishFirstTips();

@@ -1,5 +1,5 @@
 // The growing chest of a campaign: what it is now, what it becomes, and how far that is.
-import {button, sprite, text} from '../lib/parts.mjs';
+import {button, fixed, sprite, text} from '../lib/parts.mjs';
 
 const GAUGE = 560, arena = (name, x, y, size, depth) => ({
                      name,
@@ -17,10 +17,18 @@ const dialog = () => ({
       children: [
         sprite('boxGlow', 'glow', 150, 66, 240, 240, 2, {type: 'Simple', color: '#FFB85A80'}),
         arena('currentBox', -150, 56, 124, 4), {...arena('nextBox', 150, 66, 150, 5), ...floating(66)},
-        {...sprite('arrowNext', 'arrow', 0, 58, 56, 56, 4, {type: 'Simple'}), scale: [-1, 1, 1]}
+        {...sprite('arrowNext', 'arrow', 0, 58, 56, 56, 4, {type: 'Simple'}), scale: [-1, 1, 1]},
+        text('nextGradeLabel', -40, -116, 21, 360, {color: '#C8C2E0'}),
+        text('nextGradeNumLabel', 196, -115, 26, 90, {color: '#FFE3A0'})
       ]
     },
-    {name: 'openedBoxParts', children: [arena('openedBox', 0, 66, 160, 4)]},
+    {
+      name: 'openedBoxParts',
+      children: [
+        arena('openedBox', 0, 66, 160, 4),
+        fixed('openedLabel', 'TreasureBoxCp_Opened', 0, -116, 21, 520, {color: '#FFE3A0'})
+      ]
+    },
     ...[0, 1, 2, 3].map((i) => sprite(`gradeStep${i}`, 'star', -66 + i * 44, -36, 36, 36, 5, {type: 'Simple'})), {
       name: 'gradeGauge',
       position: [0, -78],
@@ -30,9 +38,7 @@ const dialog = () => ({
         sprite('gradeFill', 'gauge_blue_bottom', -GAUGE / 2, 0, GAUGE, 24, 5, {pivot: 'Left'}),
         {...sprite('gradeMark', 'white', -GAUGE / 2, 0, 2, 16, 7, {type: 'Simple', color: '#FFF3CF90'}), active: false}
       ]
-    },
-    text('nextGradeLabel', -40, -116, 21, 360, {color: '#C8C2E0'}),
-    text('nextGradeNumLabel', 196, -115, 26, 90, {color: '#FFE3A0'})
+    }
   ]
 });
 

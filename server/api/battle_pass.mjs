@@ -45,13 +45,11 @@ export default ({cards, clock, goods, players, store}) => {
     weekly_limit_point: table().weeklyLimit
   });
 
-  /** Gives what these tracks have above one level, up to another. What can only be had once isn't given twice. */
+  /** Gives what these tracks have above one level, up to another. */
   const reward = (player, tracks, above, upTo) => {
-    const reached = tracks.flat().filter(({level}) => level > above && level <= upTo);
-    for (const one of reached) {
-      const isHeld = [GOODS.sleeve, GOODS.emblem].includes(one.type) && goods.count(player, one) > 0;
-      goods.give(player, {type: one.type, id: one.id, number: isHeld ? 0 : one.number});
-    }
+    const reached =
+        tracks.flat().filter(({level}) => level > above && level <= upTo).map((one) => goods.due(player, one));
+    goods.give(player, ...reached);
     return reached.map(rewardRow);
   };
   const raise = (player, season, points) => {
@@ -97,8 +95,11 @@ export default ({cards, clock, goods, players, store}) => {
     const season = seasonNow(), pass = passOf(player, season), level = levelAt(pass.points),
           {levels, weeks, appeals} = table();
     const track = (list, isOpen) => ({
-      reward:
-          list.map((one) => ({...rewardRow(one), reward_level: one.level, is_received: isOpen && one.level <= level}))
+      reward: list.map((one) => {
+        const isReceived = isOpen && one.level <= level;
+        const due = goods.due(player, one, isReceived, season.begins);
+        return {...rewardRow(due), reward_level: one.level, is_received: isReceived};
+      })
     });
     return {
       season_info: {

@@ -27,14 +27,18 @@ const KINDS = {
 };
 const kinds = Object.entries(KINDS);
 
-export default () => ({
+export default ({clock}) => ({
   newcomer: () => Object.fromEntries(kinds.map(([name, {first}]) => [name, first])),
   goods: Object.fromEntries(kinds.map(([name, {type}]) => [type, {
                                         count: ({belongings}, id) => Number(belongings[name].includes(id)),
                                         set: ({belongings}, id, number) => {
+                                          if (!belongings[name].includes(id))
+                                            belongings.since = {...belongings.since, [`${type} ${id}`]: clock.today()};
                                           belongings[name] = belongings[name].filter((one) => one !== id);
                                           if (number) belongings[name].push(id);
                                         },
+                                        /** The day on which he got it; 0: nobody knows any more. */
+                                        since: ({belongings}, id) => belongings.since?.[`${type} ${id}`] ?? 0,
                                       }])),
   load: ({belongings}) => Object.fromEntries(kinds.map(([name, {first, told, row}]) => {
     belongings[name] = [...new Set([...first, ...belongings[name]])];  // also for whoever came when there was less

@@ -53,9 +53,11 @@ export default (server) => {
             })
         .flat();
   };
-  /** All that so many more packs bring, for the first time. */
-  const reached = (rewards, before, now) =>
-      (rewards ?? []).flatMap(([count, more]) => (before < count && now >= count ? more : []));
+  /** All that so many more packs bring, for the first time in this sale. */
+  const reached = (player, rewards, before, now) =>
+      (rewards ?? [])
+          .flatMap(([count, more]) => (before < count && now >= count ? more : []))
+          .map((reward) => goods.due(player, reward));
 
   /** known: cards that shall not come, nor any other one twice. */
   const open = (player, asked, known) => {
@@ -93,12 +95,12 @@ export default (server) => {
         const gift = {type: GOODS.leader, id: leader, number: 1};
         if (!goods.count(player, gift) && !more.some(({id: one}) => one === leader)) more.push(gift);
       }
-    more.push(...reached(pack.rewards, before, before + number));
+    more.push(...reached(player, pack.rewards, before, before + number));
     const gain = way.override_increase_gacha_point ?? POINTS.pack;
     packs.opened[saleOf(pack).key] = before + number;
     if (ORDINARY.includes(pack.kind)) packs.points[pack.id] = (packs.points[pack.id] ?? 0) + number * gain;
     if (early) {
-      more.push(...reached(pack.early.rewards, early.all, early.all + number));
+      more.push(...reached(player, pack.early.rewards, early.all, early.all + number));
       packs.early = {
         all: early.all + number,
         others: early.others + (isOther ? number : 0),

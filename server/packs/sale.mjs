@@ -24,14 +24,18 @@ export const IN_TUTORIAL = 41;  // the step in which he opens his first packs
 export const rewardRow = ({type, id, number}) => ({reward_type: type, reward_detail_id: id, reward_number: number});
 
 export function packSale(server) {
-  const {cards, clock} = server;
+  const {cards, clock, goods} = server;
   const packOf = (id) => cards().shop.packs.find((pack) => pack.id === Number(id));
   const gachaId = (pack, way) => pack.id * 100 + way.type_detail,
         isFree = (way) => way.type_detail === WAY.free || way.type_detail === WAY.freeWithLeader;
   // A sale of so many days begins anew when it is over. Days count from 1970, so that all players have the same ones.
   const saleOf = ({id, days}) => {
     const turn = days ? Math.floor(clock.today() / days) : 0;
-    return {key: days ? `${id}.${turn}` : String(id), end: days ? (turn + 1) * days * 86400 : clock.now() + 30 * 86400};
+    return {
+      key: days ? `${id}.${turn}` : String(id),
+      firstDay: days ? turn * days : 0,
+      end: days ? (turn + 1) * days * 86400 : clock.now() + 30 * 86400
+    };
   };
   const opened = ({packs}, pack) => packs.opened[saleOf(pack).key] ?? 0;
   const isNew = (player, pack) => Boolean(pack.isNew) && !opened(player, pack);
@@ -63,6 +67,15 @@ export function packSale(server) {
                         purchase_limit_count: isLeft(player, pack, way) ? way.daily_free_gacha_count : 0
                       }),
                     }));
+  /** For so many packs; `count` are opened. */
+  const rewardRows = (player, rewards, count, firstDay) => rewards.map(([at, more]) => {
+    const isReceived = count >= at;
+    return {
+      purchase_count: at,
+      reward_list: more.map((reward) => rewardRow(goods.due(player, reward, isReceived, firstDay))),
+      is_received: isReceived
+    };
+  });
   const earlyInfo = (player, {early}) => {
     const {all, others, points} = earlyOf(player);
     return {
@@ -72,8 +85,7 @@ export function packSale(server) {
       pre_release_point_limit: early.points,
       open_count_by_ticket_and_rupy: others,
       open_count_limit_by_ticket_and_rupy: early.others,
-      purchase_reward_list: early.rewards.map(
-          ([count, more]) => ({purchase_count: count, reward_list: more.map(rewardRow), is_received: all >= count})),
+      purchase_reward_list: rewardRows(player, early.rewards, all),
     };
   };
   const info = (player, _, {language}) => ({
@@ -107,10 +119,7 @@ export function packSale(server) {
                                                null,
         ...(sleeve && {special_sleeve_id: sleeve}),
         ...(player.packs.classes[id] && {selected_class_id: player.packs.classes[id]}),
-        ...(rewards && {
-          gacha_purchase_reward: rewards.map(
-              ([at, more]) => ({purchase_count: at, reward_list: more.map(rewardRow), is_received: count >= at}))
-        }),
+        ...(rewards && {gacha_purchase_reward: rewardRows(player, rewards, count, sale.firstDay)}),
         ...(isEarly(pack) && {pre_release_gacha_info: earlyInfo(player, pack)}),
       };
     }),

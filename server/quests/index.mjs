@@ -147,10 +147,11 @@ export default (server) => {
   const receive = (player, wanted) => {
     const mine = standing(player), got = reached(mine).filter(({id}) => wanted(id)), all = new Map();
     if (!got.length) throw new Refused(EVENT_OVER);
-    for (const {id, reward} of got) {
+    for (const {id, reward: one} of got) {
+      const reward = goods.due(player, one);
       goods.give(player, reward);
       mine.received.push(id);
-      const key = `${reward.type} ${reward.id}`;
+      const key = `${reward.type} ${reward.id ?? 0}`;
       all.set(key, {...reward, number: (all.get(key)?.number ?? 0) + reward.number});
     }
     return {
@@ -189,13 +190,15 @@ export default (server) => {
           end_time: timeOf(LENGTH),
           total_point: mine.points,
           max_point: REWARDS.at(-1)[0],
-          reward_list:
-              REWARDS.map(([point, reward], i) => ({
-                            id: i + 1,
-                            point,
-                            ...rewardRow(reward),
-                            status: mine.received.includes(i + 1) ? STATUS.received : Number(mine.points >= point)
-                          })),
+          reward_list: REWARDS.map(([point, reward], i) => {
+            const isReceived = mine.received.includes(i + 1);
+            return {
+              id: i + 1,
+              point,
+              ...rewardRow(goods.due(player, reward, isReceived, period() * LENGTH)),
+              status: isReceived ? STATUS.received : Number(mine.points >= point)
+            };
+          }),
         };
       },
       'quest/mission': (player, _, {language}) => {

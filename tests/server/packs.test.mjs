@@ -152,6 +152,17 @@ test('packs are drawn by the rates that players are told', async () => {
       page.includes('The One Who Answers') && page.includes('0.222%'));  // one of nine legends: 2% of the first cards
 });
 
+test('each sale of ten brings what it promises, also to whoever has that already', async () => {
+  const device = await newPlayer(server), EMBLEM = 7, RUPY = 9, ten = {parent_gacha_id: 91002, gacha_id: 9100208};
+  for (const type of [EMBLEM, RUPY]) {
+    const {gacha_purchase_reward: [{reward_list: promised}]} =
+        (await listOf(device)).find(({parent_gacha_id: id}) => id === ten.parent_gacha_id);
+    const {data: {rewards}} = await device.ask('pack/open', {...bought, ...ten, pack_number: 10, type});
+    assert.deepEqual([promised[0].reward_type, rewards], [type, promised]);
+    await server.admin('POST', 'clock', {days: 7});
+  }
+});
+
 test(
     'packs are opened once',
     () => countOnce(

@@ -170,6 +170,24 @@ test('what was begun in the last period counts in the new one', async () => {
   }
 });
 
+test('whoever has a reward for good already is promised rupies in its place, and gets them', async () => {
+  const device = await newPlayer(server), SLEEVE = 6, RUPY = 9;
+  for (const [i, type] of [SLEEVE, RUPY].entries()) {
+    await server.admin('POST', 'quests', {
+      viewer_id: device.viewerId,
+      points: 650,
+      rush: {deck: {}, wins: 5, isLost: false, abilities: [], offered: []}
+    });
+    const told = async (when) => (await device.ask('quest/point', {i, when})).data.reward_list.at(-1).reward_type;
+    const promised = await told('before');
+    const {data: {total_receive_count_list: [got]}} = await device.ask('quest/receive_reward', {reward_id: 9, i});
+    const {data: {rewards: box}} = await device.ask('bossrush/receive_reward', {i});
+    assert.deepEqual(
+        [promised, got.reward_type, await told('since'), box.at(-1).reward_type], [type, type, type, type]);
+    await server.admin('POST', 'clock', {seconds: 14 * DAY});
+  }
+});
+
 test('a new period begins anew, and what nobody has received comes as a gift', async () => {
   const device = await newPlayer(server);
   await fight(device, 1);

@@ -316,9 +316,10 @@ export function stageLayout(row, scene, from, {tint = '#ffffff', dust = scene.du
     rotation: FACING,
     children: [{name: 'picture', position: [0, size[1] / 2 - sink, 0], ...paper(size, picture, order, source, more)}]
   });
+  /** Close to the foot, however wide that is: a deep one lies under what hangs in the air. */
   const shadow = (x, y, wide) => place(
-      'shade', [x, y, GROUND - 3], [1, 0, 0], [0, 1, 0], [wide, wide * 0.4], sizes.shade, -64, piece('shade'),
-      {color: '#ffffff'});
+      'shade', [x, y, GROUND - 3], [1, 0, 0], [0, 1, 0], [wide, Math.min(wide * 0.4, 200)], sizes.shade, -64,
+      piece('shade'), {color: '#ffffff'});
 
   // ---- far away
   const hall = !isOpen(row.id), far = hall ? [2500, 12600] : [3500, 16000];

@@ -231,7 +231,15 @@ void CardDetailUI::UpdateCardText() {
     if (set) _cardSetValueLabel->text = set->LongName;
     _cardVoiceLabelRoot->SetActive(!_isShowCardAblityText && !card.CardVoice().empty());
     _cardVoiceValueLabel->text = card.CardVoice();
+    FitTextView();
     StartRoutine(ArrangeTexts());
+}
+// The texts also take the room of the craft panel where there is none.
+void CardDetailUI::FitTextView() {
+    constexpr float CraftPanelHeight = 70;
+    float const room = HasCraftPanel() ? 0 : CraftPanelHeight, change = room - std::exchange(addedTextRoom_, room);
+    auto& view = textView->GetPanel();
+    view.clipSize.y += change, view.clipCenter.y -= change / 2;
 }
 engine::Routine CardDetailUI::ArrangeTexts() {
     textTable->Reposition();
@@ -261,7 +269,7 @@ void CardDetailUI::UpdateButtonState() {
     show(_premiumCardConversionButton,
          isOffered && (!card_->IsNotCraftDestruct() || card_->IsPreReleaseCard()) && card_->FoilCardId != CardId());
     UIManager::SetObjectToGrey(_premiumCardConversionButton->gameObject(), PlayerStaticData::UserOrbNum() < 1);
-    show(_craftPanel, options_.IsShowCraftButtons && !isRelated_);
+    show(_craftPanel, HasCraftPanel());
     _craftPanel->UpdateCraftPanel(*card_, !isTrading_);
     favoriteMark->text = std::ranges::count(PlayerHoldings::Current().FavoriteCardList, CardId()) ? "★" : "☆";
 }

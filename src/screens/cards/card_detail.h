@@ -58,6 +58,8 @@ private:
 
     void UpdateCardImage();
     void UpdateCardText();
+    bool HasCraftPanel() const { return options_.IsShowCraftButtons && !isRelated_; }
+    void FitTextView();
     void UpdateCardNum();
     void UpdateButtonState();
     void OnClickEvolutionButton();
@@ -110,6 +112,7 @@ private:
     std::vector<int> _relationCardIds;
     int _originalCardId = 0, _relationIndex = 0;
     bool isRelated_ = false, _isEvolCard = false, _isShowCardAblityText = true, isCardViewMode = false;
+    float addedTextRoom_ = 0;
     bool isTrading_ = false;               // until its lights have flown
     double readyAt_ = 0, favoriteAt_ = 0;  // until then, taps are ignored
     PageFlick flick_;

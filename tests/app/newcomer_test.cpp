@@ -77,6 +77,24 @@ TEST(Newcomer, LacksNothingInHisLessonsBeforeTheRestIsFetched) {
     EXPECT_EQ(game.log, std::vector<std::string>());
 }
 
+// Whoever looks around first still finds only that open to which he is led.
+TEST(Newcomer, IsLedToHisGiftsAlsoAfterALookAround) {
+    FullDevice const device;
+    {
+        Played game(device.path);
+        ASSERT_EQ(game.Play(FirstWayHome), "");
+        game.Admin("tutorial", R"({"step": 31, "viewer_id": )" + std::to_string(Certification::ViewerId()) + "}");
+    }
+    WayHome game(device.path);
+    ASSERT_EQ(
+        game.Play("wait Title\ntap BtnTouchStart\nsee This is home\npause 1\ntap touchArea\nsee Gifts are waiting\n"
+                  "pause 0.5\ntap button1\npause 1\ntap hideUIButton\npause 1\ntap restoreUIButton\npause 1\n"),
+        "");
+    auto const places = game.Touchable();
+    for (std::string const name : {"entry0", "entry1", "entry2", "entry3", "backgroundButton"})
+        EXPECT_EQ(std::ranges::count(places, name, &WayHome::Place::name), name == "entry0") << name;
+}
+
 // On his first visit to the story only its main tale is open, and from there he gets home, too.
 TEST(Newcomer, IsLedToTheMainTaleOnce) {
     FullDevice const device;

@@ -100,9 +100,13 @@ bool MyPageItemHome::BringButtonsBack() {
 }
 void MyPageItemHome::ToggleUIVisible(bool isVisible) {
     isVisible ? ShowBanner() : HideBanner();
-    _hideUIButton->gameObject().SetActive(isVisible), _bgCustomButton->gameObject().SetActive(isVisible);
-    _restoreUIButton->gameObject().SetActive(!isVisible);
+    OnUpdateCustomMyPageEnable();
+    if (!isVisible) {
+        _hideUIButton->gameObject().SetActive(false), _bgCustomButton->gameObject().SetActive(false);
+        _restoreUIButton->gameObject().SetActive(true);
+    }
     Parent()->SetBarsVisible(isVisible);
+    if (isVisible && FirstGuide::IsFirstGuid()) CloseEntries();
 }
 // It stays active: news may wait for its return.
 void MyPageItemHome::Hide() {
@@ -155,14 +159,19 @@ engine::Routine MyPageItemHome::CheckNotify(engine::Ref<MyPageItemHome> self) {
 }
 
 // ---- the first visits
+bool MyPageItemHome::IsLedToGifts() {
+    return PlayerState::Current().tutorialStep == UserTutorial::TUTORIAL_STEP_RECEIVE_GIFT;
+}
+void MyPageItemHome::CloseEntries() {
+    for (std::size_t i = 0; i < entries_.size(); ++i)
+        if (i != HomeEntryButton::Gift || !IsLedToGifts()) UIManager::SetObjectToGrey(entries_[i]->gameObject(), true);
+}
 void MyPageItemHome::LeadNewcomer() {
     auto& guide = *FirstGuide::Get();
-    bool const isGift = PlayerState::Current().tutorialStep == UserTutorial::TUTORIAL_STEP_RECEIVE_GIFT;
     guide.SetTutorialMode();
     if (auto* const cards = Parent()->HomeStatic()) cards->SetTutorialMode();
-    for (std::size_t i = 0; i < entries_.size(); ++i)
-        if (i != HomeEntryButton::Gift || !isGift) UIManager::SetObjectToGrey(entries_[i]->gameObject(), true);
-    if (isGift)
+    CloseEntries();
+    if (IsLedToGifts())
         UIBase::Ui().StartFirstTips({FirstTips::MyPage}, [self = engine::Ref(this)] {
             if (self) self->TellOfGifts();
         });

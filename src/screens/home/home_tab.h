@@ -44,6 +44,8 @@ public:
 private:
     void ToggleUIVisible(bool);
     void TellOfGifts();
+    static bool IsLedToGifts();
+    void CloseEntries();  // all but the one that a newcomer is led to
     static engine::Routine CheckNotify(engine::Ref<MyPageItemHome>);
     engine::Ref<engine::GameObject> _contentsRoot, banners;
     engine::Ref<engine::Button> _bgCustomButton, _hideUIButton, _restoreUIButton;

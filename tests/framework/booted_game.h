@@ -33,21 +33,6 @@
 namespace quivel {
 namespace fs = std::filesystem;
 
-// One for the whole test program.
-// Missions and stamps would pay besides, and tell of it. Tests of them wake them up on their server.
-inline int const missionsAreAtRest = setenv("QUIVEL_MISSIONS", "rest", 1);
-inline const std::string& ServerAddress() {
-    if (auto* const others = std::getenv("QUIVEL_TEST_SERVER")) {
-        static std::string const address = others;
-        return address;
-    }
-    static auto const data = fs::temp_directory_path() / ("quivel-server-" + std::to_string(getpid()));
-    static auto const server =
-        SampleServer::Start(SOURCE_DIR "/server/main.mjs", SOURCE_DIR "/build/content", data.string());
-    static std::string const none;
-    return server ? server->Address() : none;
-}
-
 struct Folder {  // of this test, gone after it
     Folder()
         : path(fs::temp_directory_path() / ("quivel-" + std::to_string(getpid()) + "-" + std::to_string(++count))) {
@@ -61,6 +46,21 @@ struct Folder {  // of this test, gone after it
     fs::path path;
     static inline int count = 0;
 };
+
+// One for the whole test program.
+// Missions and stamps would pay besides, and tell of it. Tests of them wake them up on their server.
+inline int const missionsAreAtRest = setenv("QUIVEL_MISSIONS", "rest", 1);
+inline const std::string& ServerAddress() {
+    if (auto* const others = std::getenv("QUIVEL_TEST_SERVER")) {
+        static std::string const address = others;
+        return address;
+    }
+    static Folder const data;  // an empty one: others may have left rooms
+    static auto const server =
+        SampleServer::Start(SOURCE_DIR "/server/main.mjs", SOURCE_DIR "/build/content", data.path.string());
+    static std::string const none;
+    return server ? server->Address() : none;
+}
 
 // A device that has everything already: tests that are about something else need not wait for 1000 downloads. Its files
 // are links to the packed content, so nobody may write into one of them; the program puts new files in the place of old

@@ -12,6 +12,7 @@ namespace quivel {
 struct WithServer : NetworkTest {
     static void SetUpTestSuite() {
         folder = (std::filesystem::temp_directory_path() / ("net_test_" + std::to_string(getpid()))).string();
+        std::filesystem::remove_all(folder);  // of a process that was killed
         server = SampleServer::Start(root + "server/main.mjs", root + "build/content", folder);
     }
     static void TearDownTestSuite() {

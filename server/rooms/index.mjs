@@ -95,12 +95,16 @@ export default (server) => {
     }
     throw new Refused();
   };
+  /** He may have gone home long ago, and play elsewhere. */
+  const leaveBattle = (room, player) => {
+    if (battles.isAt(player, room.id)) battles.leave(player);
+  };
   /** The visitor goes, or the room ends with its owner. */
   const leave = (player) => {
     const room = roomOf(player), id = player.viewer_id;
     player.rooms.id = '';
     if (!room) return;
-    battles.leave(player);
+    leaveBattle(room, player);
     if (room.match) return void ofGatherings.leave(room, id);
     if (room.visitor === id) {
       letGo(room);
@@ -187,7 +191,7 @@ export default (server) => {
   const kick = (player) => {
     const room = needRoom(player);
     if (room.owner !== player.viewer_id || room.match) throw new Refused();  // a match is his opponent's, too
-    battles.leave(player);
+    leaveBattle(room, player);
     const {sentOut = room.visitor} = room;
     delete room.sentOut;
     if (room.visitor && room.visitor !== sentOut) return {room_result: 0};  // somebody else has taken his seat

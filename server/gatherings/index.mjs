@@ -186,6 +186,7 @@ export default (server) => {
   };
 
   return {
+    begins: time.begins,
     newcomer: () => ({id: ''}),
     /** For rooms. */
     gatherings: {

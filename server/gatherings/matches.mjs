@@ -69,8 +69,8 @@ export function gatheringMatches({clock, players, rows}, {find, gatheringOf, nee
         const gathering = find(id);
         if (gathering) Object.assign(gathering.bracket.matches[match - 1], {results, lastGame: clock.now()});
       },
-      /** He was in its room until then, and may come again. */
-      goesOut: (id, match, player, at) => {
+      /** He was in its room then, or on his way, and may come again. */
+      wasThere: (id, match, player, at) => {
         const own = find(id)?.bracket.matches[match - 1];
         if (own) own.left = {...own.left, [player]: at};
       },

@@ -15,6 +15,7 @@ const ON_HIS_WAY = 20, LEAST = 90, MOST = 420, PATIENCE = 600, LONGEST = 3600, R
 
 export function timeline(server) {
   const {clock, players, store} = server, talk = chats(server);
+  let began = 0;  // this server: before that nobody could come
   /** The same each time it is asked, in 0 … 1. */
   const chance = (...about) => createHash('md5').update(about.join(' ')).digest().readUInt32LE() / 2 ** 32;
   const shuffled = (list, about) => [...list].sort((a, b) => chance(about, a) - chance(about, b));
@@ -117,11 +118,13 @@ export function timeline(server) {
     decide(gathering.bracket, match, winner, plays.map((isHere, i) => !isHere && both[i] !== winner));
     announce(gathering, at);
   };
+  const dueOf = ({due, players: both}) => (both.some(hasDevice) ? Math.max(due, began + PATIENCE) : due);
   const playMatches = (gathering, now) => {
     while (!gathering.isOver) {
-      const [next] = readyMatches(gathering.bracket).filter(({due}) => due <= now).sort((a, b) => a.due - b.due);
+      const [next] =
+          readyMatches(gathering.bracket).filter((match) => dueOf(match) <= now).sort((a, b) => dueOf(a) - dueOf(b));
       if (!next) return;
-      settle(gathering, next, next.due);
+      settle(gathering, next, dueOf(next));
     }
   };
   const playRounds = (gathering, until) => {
@@ -145,6 +148,9 @@ export function timeline(server) {
   };
 
   return {
+    begins: () => {
+      began = clock.now();
+    },
     expectGuests,
     expect,
     expectNoMore,

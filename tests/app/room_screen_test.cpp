@@ -26,6 +26,13 @@ struct Rooms : Played {
         Admin("guest", "{\"enter\": \"" + Room::Current()->RoomID + "\", \"does\": " + does + "}");
         EXPECT_TRUE(Until([&] { return Room::Current()->Opponent().IsValid(); }));
     }
+    void AnotherComes(int first) {
+        auto const people = engine::Json::Parse(Admin("people", ""));
+        auto const other =
+            std::ranges::find_if(people.Items(), [&](auto& one) { return one["viewer_id"].ToInt() != first; });
+        Admin("guest", R"({"viewer_id": )" + (*other)["viewer_id"].ToText() + R"(, "does": [], "enter": ")" +
+                           Room::Current()->RoomID + "\"}");
+    }
     std::size_t OnServer() {  // his rooms: other tests have left theirs
         auto const rooms = engine::Json::Parse(Admin("rooms", ""));
         return std::size_t(std::ranges::count_if(
@@ -134,14 +141,30 @@ TEST(RoomScreen, WhoTakesTheSeatOfOneSentOutStays) {
     int const first = room.Opponent().ViewerId;
     game.Admin("faults", R"({"match": "open_room/kick_room", "kind": "slow", "seconds": 10})");
     ASSERT_EQ(game.Play("tap kickButton\npause 0.7\ntap button1\npause 2"), "");
-    auto const people = engine::Json::Parse(game.Admin("people", ""));
-    auto const other =
-        std::ranges::find_if(people.Items(), [&](auto& one) { return one["viewer_id"].ToInt() != first; });
-    game.Admin("guest", R"({"viewer_id": )" + (*other)["viewer_id"].ToText() + R"(, "does": [], "enter": ")" +
-                            room.RoomID + "\"}");
+    game.AnotherComes(first);
     ASSERT_TRUE(game.Until([&] { return room.Opponent().IsValid() && room.Opponent().ViewerId != first; }));
     ASSERT_EQ(game.Play("pause 12"), "");
     EXPECT_TRUE(room.Opponent().IsValid() && room.Screen->IsExistOppo());
+}
+
+// The owner's program is on its way back into his room, and knows who sat there before.
+TEST(RoomScreen, WhoComesBeforeTheOwnerIsBackStays) {
+    FullDevice const device;
+    int first = 0;
+    {
+        Rooms game(device.path);
+        ASSERT_EQ(game.Play(std::string(FirstWayHome) + ToRooms + MakeOne), "");
+        game.GuestComes();
+        first = Room::Current()->Opponent().ViewerId;
+    }
+    Rooms game(device.path);
+    game.Admin("faults", R"({"match": "line/in/Reenter", "kind": "delay", "seconds": 6})");
+    ASSERT_EQ(game.Play("wait Title\ntap BtnTouchStart\nsee You were in a room\npause 0.5\ntap button1\npause 2"), "");
+    game.Admin("guest", R"({"viewer_id": )" + std::to_string(first) + R"(, "leave": true})");
+    game.AnotherComes(first);
+    ASSERT_EQ(game.Play("wait Room\npause 3"), "");
+    auto const& room = *Room::Current();
+    EXPECT_TRUE(room.Opponent().IsValid() && room.Opponent().ViewerId != first && room.Screen->IsExistOppo());
 }
 
 TEST(RoomScreen, LeavesNothingBehind) {

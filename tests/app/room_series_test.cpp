@@ -38,8 +38,9 @@ struct Drafting : Played {
         return problem + Play("see Your opponent has given up\nwait Room\npause 1");
     }
     Json Guest() {
-        auto const room = Json::Parse(Admin("rooms", ""))[0];
-        return room["people"][room["owner"].ToText()];
+        auto const rooms = Json::Parse(Admin("rooms", ""));  // other tests have left theirs
+        auto const own = std::ranges::find_if(rooms.Items(), [](auto& room) { return room["id"].ToText() == "12345"; });
+        return (*own)["people"][(*own)["owner"].ToText()];
     }
 };
 }  // namespace

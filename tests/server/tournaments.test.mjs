@@ -134,6 +134,39 @@ for (const [name, more] of [['', {}], [' in series', SERIES], [' with a second c
     await ask(devices[0], 'gathering/interrupt');
   });
 
+test('whoever has no device comes to his next match, though the last one is never left', async () => {
+  let id, first;
+  do {
+    if (id) await ask(devices[0], 'gathering/interrupt');
+    id = await found(RULES);
+    await ask(devices[1], 'gathering/join', {gathering_id: id, deck_list: RULES.deck_list});
+    await begin();
+    const {bracket: {matches}} = await stateOf(id);
+    first = matches.find(({players, winner}) => winner === null && players.every(Boolean));
+  } while (!first.players.includes(friend));
+  const enter = async (seat) => {
+    const {room_id: room} = await ask(seat.device, 'gathering_room/enter_room_for_tournament');
+    await open(seat, room, 'GatheringEntry');
+    await pass(8);
+  };
+  const plays = ({viewerId}) => first.players.includes(viewerId), loser = {device: devices.find(plays)};
+  await enter(loser);
+  await ask(loser.device, 'gathering_room_battle/set_deck', {deck_no: 1});
+  await all([loser], 'SetupComplete', 'RoomReady');
+  loser.line.send('InitRoomBattle');
+  await all([loser], 'Loaded', 'BattleStart');
+  const ends = loser.line.next('JudgeResult');
+  loser.line.send('Retire');
+  await ends;
+  loser.line.close();
+  const next = {device: devices.find((device) => !plays(device))};
+  await enter(next);
+  const room = (await server.admin('GET', 'rooms')).find((one) => one.id === next.line.battleId);
+  assert.equal(room.visitor, friend);
+  next.line.close();
+  await ask(devices[0], 'gathering/interrupt');
+});
+
 test('whoever has come to his match and gone for good has lost it', async () => {
   const id = await found({...RULES, join_member_limit: 2}), seat = {device: devices[0]};
   await begin();

@@ -173,6 +173,7 @@ void PlayerControllerForOpponent::OnEntered(const Json& m) {
     auto& room = _roomConnectController;
     if (room.NetworkAgent) room.NetworkAgent->SetEnableTimeOutCallBack(true);
     if (!m.Has("userName")) return;
+    IsRecoveryOpponentStatusOffLineForExitRoom = false;  // who was there before has gone, and this one stays
     room.InitializeOpponentPlayer();
     Target->OnEnter(m);
     if (m.Has("battleNum")) room.TotalBattleNum = m["battleNum"].ToInt();

@@ -216,4 +216,16 @@ TEST(SampleCards, TheCartWaitsForWhoStays) {
         EXPECT_TRUE(!board.Play(next) || !isThere || !me.GetOnList.Empty()) << row->CardId;
     }
 }
+
+// No other card hears of her coming, and still she does what she says.
+TEST(SampleCards, TheHelperOfALeaderWhoLivesOnHasWard) {
+    SampleBoard board;
+    auto& leader = board.me.Opponent().Class();
+    Give(leader, Ability::LifeZeroActivateZadeSkill);
+    DamageLife(leader, 20);
+    PlayToEnd(LifeZeroActivateZadeSkill(leader));
+    auto const helpers = board.me.Opponent().InPlayCards();
+    ASSERT_EQ(helpers.Count(), 1);
+    EXPECT_TRUE(helpers[0].SkillApplyInformation.Has(Ability::Guard));
+}
 }  // namespace battle

@@ -210,7 +210,7 @@ TEST(SampleCards, TheCartWaitsForWhoStays) {
         board.Put(me, me.HandCardList, {row->CardId, Plain});
         auto const &cart = me.ClassAndInPlayCardList[1], &next = me.HandCardList[1];
         auto const& first = me.HandCardList[0];
-        if (!board.Play(first) || first.SkillApplyInformation.Has(Ability::Independent)) continue;  // it never rides
+        if (!board.Play(first)) continue;
         me.Pp = me.MAX_PP;
         bool const isThere = me.ClassAndInPlayCardList.Has(cart);
         EXPECT_TRUE(!board.Play(next) || !isThere || !me.GetOnList.Empty()) << row->CardId;

@@ -56,6 +56,26 @@ TEST(BattleLog, TellsWhatHappened) {
         {"who strikes a leader is not hurt", Board().Mine({Named(Follower(2, 3), "A")}).Deck(3),
          [](const Board& b) { PlayToEnd(ActionProcessor(b.Me()).Attack(b.My(0), b.Foe().Class())); },
          "    own A\n    0004 [fight] -2\n"},
+        {"who strikes his own leader heals him, too", Board().Mine({Named(Follower(2, 3), "A")}).Deck(3),
+         [](const Board& b) {
+             Give(b.My(0), Ability::Drain);
+             DamageLife(b.Me().Class(), 9);
+             PlayToEnd(ActionProcessor(b.Me()).Attack(b.My(0), b.Me().Class()));
+         },
+         "    own A\n    0003 [fight] -2\n    0003 +2\n"},
+        {"a leader lives on after the fight, and before the next one",
+         Board().Mine({Named(Follower(2, 3), "A")}).Deck(3),
+         [](const Board& b) {
+             TestCards::All().Add(Named(Follower(7, 7).Id(104741020), "B"));
+             Give(b.My(0), Ability::Independent);
+             b.My(0).AttackableCount = 2;
+             Give(b.Foe().Class(), Ability::LifeZeroActivateZadeSkill);
+             DamageLife(b.Foe().Class(), 19);
+             PlayToEnd(ActionProcessor(b.Me()).Attack(b.My(0), b.Foe().Class()));
+             PlayToEnd(ActionProcessor(b.Me()).Attack(b.My(0), b.Their(0)));
+         },
+         "    own A\n    0004 [fight] -2\n  0004\n    0004 [buff]\n    0004 [buff] +10\n    enemy B [summon]\n"
+         "    own A [destroy]\n    enemy B [fight] -2\n"},
         {"damage to one card is added up, under the card that does it",
          Board()
              .Foes({Named(Follower(1, 9), "B")})

@@ -210,10 +210,22 @@ TEST(SampleCards, TheCartWaitsForWhoStays) {
         board.Put(me, me.HandCardList, {row->CardId, Plain});
         auto const &cart = me.ClassAndInPlayCardList[1], &next = me.HandCardList[1];
         auto const& first = me.HandCardList[0];
-        if (!board.Play(first) || first.SkillApplyInformation.Has(Ability::Independent)) continue;  // it never rides
+        if (!board.Play(first)) continue;
         me.Pp = me.MAX_PP;
         bool const isThere = me.ClassAndInPlayCardList.Has(cart);
         EXPECT_TRUE(!board.Play(next) || !isThere || !me.GetOnList.Empty()) << row->CardId;
     }
+}
+
+// No other card hears of her coming, and still she does what she says.
+TEST(SampleCards, TheHelperOfALeaderWhoLivesOnHasWard) {
+    SampleBoard board;
+    auto& leader = board.me.Opponent().Class();
+    Give(leader, Ability::LifeZeroActivateZadeSkill);
+    DamageLife(leader, 20);
+    PlayToEnd(LifeZeroActivateZadeSkill(leader));
+    auto const helpers = board.me.Opponent().InPlayCards();
+    ASSERT_EQ(helpers.Count(), 1);
+    EXPECT_TRUE(helpers[0].SkillApplyInformation.Has(Ability::Guard));
 }
 }  // namespace battle

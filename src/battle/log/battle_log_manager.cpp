@@ -329,6 +329,7 @@ void BattleLogManager::AddLogWar(const Card& attacker, const Card& target) {
     if (heal != pending_.end()) {
         drained = std::move(*heal);
         pending_.erase(heal);
+        if (drained->Card == &target) warBefore_->second.Life += drained->Value;  // who strikes his own leader
     }
     pending_.push_back(FightLine(warBefore_->first, attacker, false, !target.IsClass()));
     pending_.push_back(FightLine(warBefore_->second, target, true, true));
@@ -343,7 +344,7 @@ void BattleLogManager::AddLogHeal(const Card& card, int heal) {
     line.ValueKind = LogValueKind::Heal;
     Append(std::move(line));
 }
-// A leader who falls rises again, and the table is swept.
+// A leader who falls rises again, and the table is swept. The move that felled him has its block already.
 void BattleLogManager::AddLogRevival(const Card& leader, int heal, const CardList& swept, const CardList& summoned) {
     LogLine header = LineOn(&leader);
     header.Type = LogType::WhenDestroy;
@@ -356,5 +357,6 @@ void BattleLogManager::AddLogRevival(const Card& leader, int heal, const CardLis
     }
     AddDeath(swept);
     AddSummons(summoned, nullptr);
+    CloseBlock();
 }
 }  // namespace battle

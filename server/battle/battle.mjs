@@ -166,8 +166,14 @@ export class Battle {
   }
   /** For both, unless `whom` is told. win: how it ends when one of them is late. */
   #wait(seconds, win, whom) { Object.assign(this, {since: this.clock.now(), limit: seconds, win, awaited: whom}); }
+  /** Both lines were broken for so long, as when the server's own is: that time is nobody's. */
+  giveBack(seconds, isTooLong) {
+    if (!this.hasBegun || this.results) return;
+    this.since = Math.min(this.since + seconds, this.clock.now());
+    if (isTooLong) this.end(this.standing[0] ? this.standing : RESULT.noContest);
+  }
   get hasBegun() { return this.#has.Loaded.size === 2; }
-  get waited() { return this.clock.now() - this.since; }
+  get waited() { return this.clock.now() - this.since - this.seats[0].awayTogether; }
 
   // ---- the way to the first turn
   InitBattle(by) {

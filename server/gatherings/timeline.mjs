@@ -11,7 +11,8 @@ import {decksFor, isTournament, KIND, memberOf, room} from './gathering.mjs';
 
 const FIRST_COMES = 12, LAST_MINUTES = 180;  // the last places stay free for friends until then
 const ON_HIS_WAY = 20, LEAST = 90, MOST = 420, PATIENCE = 600, LONGEST = 3600, ROUND = 600,
-      LOOK = 120;  // seconds; so long somebody may be outside, to look at the bracket
+      LOOK = 120;   // seconds; so long somebody may be outside, to look at the bracket
+const CHANCES = 5;  // to begin a game
 
 export function timeline(server) {
   const {clock, players, store} = server, talk = chats(server);
@@ -176,6 +177,16 @@ export function timeline(server) {
       if (!match) return;
       match.isPlayed = true;
       decide(gathering.bracket, match, winner);
+      announce(gathering, clock.now());
+    },
+    /** Again and again a game hasn't begun because of him: with him the match would never be played. */
+    spoils(gathering, number, player) {
+      const match = gathering?.bracket.matches[number - 1];
+      if (!match || gathering.isOver || match.winner !== null) return;
+      const {players: both} = match, other = both.find((id) => id !== player), {spoilt = {}} = match;
+      match.spoilt = {...spoilt, [player]: (spoilt[player] ?? 0) + 1};
+      if (match.spoilt[player] - (spoilt[other] ?? 0) < CHANCES) return;
+      decide(gathering.bracket, match, other, both.map((id) => id === player));
       announce(gathering, clock.now());
     },
     obey(gathering, {come: count = 0, quiet}) {

@@ -17,7 +17,10 @@ export function roomBattles({battles, players, store}, {find, needRoom, ofGather
       format: room.deck_format,
       line: room.id,
       isOneFirst: {2: true, 3: false}[room.turn],
-      onResults: (results) => store.change(() => count(room.id, battle, ids, decks, results)),
+      onResults: (results, spoiler) => store.change(() => {
+        if (spoiler !== undefined) ofGatherings.spoils(room, ids[spoiler]);
+        count(room.id, battle, ids, decks, results);
+      }),
     });
     Object.assign(room, {battle, battles: room.battles + 1, said: []});
     for (const id of ids) {

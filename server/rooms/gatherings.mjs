@@ -155,6 +155,10 @@ export function gatheringRooms(
                                       ids[results.indexOf(1)];
       if (winner) gatherings().won(room.gathering, room.match, winner);
     },
+    /** A game hasn't begun because of him. */
+    spoils: ({gathering, match}, id) => {
+      if (match) gatherings().spoils(gathering, match, id);
+    },
     settled: (room) => (room.gathering ? {is_settled: Number(gatherings().isDecided(room.gathering, room.match))} : {}),
     tell: (room, player) => {
       const gathering = room.gathering && gatherings().describe(room.gathering, player);

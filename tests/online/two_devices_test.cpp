@@ -166,6 +166,19 @@ TEST(TwoDevices, RememberHowTimeWasUsed) {
     }
 }
 
+TEST(TwoDevices, HearEachTimeThatTheOtherOneIsBack) {
+    SampleCards const sample(SOURCE_DIR "/build/content");
+    OnlineTable const table(sample.Cards, sample.Decks[0], sample.Decks[1], true, 1);
+    auto history = table.History(true);
+    auto& before = history.emplace_back();
+    before.Set("uri", "RecoveryEnd");
+    before.Set("vid", OnlineDevice::Self);
+    auto const device = table.MakeDevice(true, &history);
+    device->agent.Take();
+    device->Online().Sender.SendRecoveryEnd();
+    EXPECT_EQ(device->agent.Take().size(), 1u);
+}
+
 // What a device tells wrong of its skills. False: there was nothing to lie about.
 static bool Lie(engine::Json& message, int kind) {
     auto const truth = message.Dump();

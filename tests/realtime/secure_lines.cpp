@@ -120,3 +120,39 @@ TEST(SecureLines, AreOnlyOpenedToServersThatProveThemselves) {
     EXPECT_EQ(EndOf("ws://battle.example:80/"), "an address that can't be used");  // open, and not this device
     EXPECT_NE(EndOf("ws://127.0.0.1:1/"), "never");                                // nobody listens
 }
+
+// Whether the first word is out by then is chance, so there are many.
+TEST(SecureLines, EndWhenAServerTakesThemAndDropsThemAtOnce) {
+    int const listener = socket(AF_INET, SOCK_STREAM, 0);
+    sockaddr_in place{};
+    place.sin_family = AF_INET;
+    place.sin_addr.s_addr = htonl(INADDR_LOOPBACK);
+    socklen_t size = sizeof place;
+    bind(listener, reinterpret_cast<sockaddr*>(&place), size);
+    listen(listener, 100);
+    getsockname(listener, reinterpret_cast<sockaddr*>(&place), &size);
+    std::thread server([listener] {
+        linger const hard{1, 0};
+        for (int line; (line = accept(listener, nullptr, nullptr)) >= 0; close(line))
+            setsockopt(line, SOL_SOCKET, SO_LINGER, &hard, sizeof hard);
+    });
+    auto const url = "ws://127.0.0.1:" + std::to_string(ntohs(place.sin_port)) + "/";
+    std::size_t unended = 0;
+    for (int round = 0; round < 60 && !unended; ++round) {
+        std::vector<std::unique_ptr<engine::Socket>> lines;
+        for (int i = 0; i < 8; ++i) lines.push_back(engine::Socket::Open({url}));
+        auto const end = std::chrono::steady_clock::now() + std::chrono::seconds(8);
+        while (!lines.empty() && std::chrono::steady_clock::now() < end) {
+            std::erase_if(lines, [](auto& line) {
+                auto const told = line->Take();
+                return !told.empty() && told.back().what == engine::Socket::Told::Closed;
+            });
+            engine::WaitForSockets(0.01);
+        }
+        unended = lines.size();
+    }
+    EXPECT_EQ(unended, 0u);
+    shutdown(listener, SHUT_RDWR);
+    server.join();
+    close(listener);
+}

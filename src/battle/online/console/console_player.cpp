@@ -17,6 +17,7 @@ ConsolePlayer::ConsolePlayer(Host& host, const ICardSource& cards, int seed)
     agent_ = &agent;
     agent.battleStart = &info_;
     agent.OnMatchingReceiveUri.Add([this](NetworkBattleURI uri, const engine::Json&) { React(uri); });
+    agent.OnResultCodeError.Add([this](int) { Result = RESULT_CODE::NoContest; });  // the other one hasn't come in time
     agent.Connect(host.seat.viewerId, host.seat.battleId, {}, nullptr, true);
     agent.SetCurrentMatchingStatus(Status::Connect);
     agent.EmitMsgPack(NetworkBattleURI::InitBattle);
@@ -37,8 +38,6 @@ void ConsolePlayer::React(NetworkBattleURI uri) {
     } else if (uri == BattleStart) {
         agent_->SetCurrentMatchingStatus(Status::Prepared);
         Begin();
-    } else if (uri == InitBattle) {  // the other one hasn't come in time
-        Result = RESULT_CODE::NoContest;
     }
 }
 void ConsolePlayer::Load() {

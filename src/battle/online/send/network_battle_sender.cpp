@@ -29,6 +29,10 @@ bool NetworkBattleSender::EmitMsg(NetworkBattleURI uri, Json data, Emitting how)
     online_.Limits.SendDataCheck(uri);
     return true;
 }
+// What was said of lines doesn't come up again with the battle: after the next break it is news.
+void NetworkBattleSender::SetAlreadySaid(NetworkBattleURI uri) {
+    if (uri != RecoveryEnd && uri != NetworkBattleURI::JudgeResult) ++alreadySaid_[std::size_t(uri)];
+}
 void NetworkBattleSender::EmitRetry(NetworkBattleURI uri) {
     online_.After(1, [this, uri] {
         auto const newest = std::find_if(_alreadyEmitList.rbegin(), _alreadyEmitList.rend(),

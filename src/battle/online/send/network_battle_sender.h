@@ -38,8 +38,8 @@ public:
     void SendEcho(int playIndex, PlayActionType, bool isTurnStart);
     void SendChatStamp(int emotionType);
 
-    void EmitRetry(NetworkBattleURI);  // the server wants the newest one again
-    void SetAlreadySaid(NetworkBattleURI uri) { ++alreadySaid_[std::size_t(uri)]; }  // before a break: not once more
+    void EmitRetry(NetworkBattleURI);       // the server wants the newest one again
+    void SetAlreadySaid(NetworkBattleURI);  // before a break: not once more
     void SetEmitStopOutsideJudgeResult() { _isEmitStop_OutsideJudgeResult = true; }
     std::function<void(NetworkBattleURI, const engine::Json&)> OnUnsaid;  // who looks on would have said it
     // Who lets a turn run out without a touch gets less time for the next one.

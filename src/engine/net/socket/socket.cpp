@@ -274,11 +274,14 @@ private:
                 lws_callback_on_writable(wsi);
                 return 0;
             case LWS_CALLBACK_CLIENT_CONNECTION_ERROR:
+            case LWS_CALLBACK_WSI_DESTROY:  // alone, if the server ends it before anything was said
                 if (in) line->why.assign(static_cast<const char*>(in), size);
+                lws_set_opaque_user_data(wsi, nullptr);
                 line->line = nullptr;
                 self->Wake(line->shared_from_this());
                 return 0;
             case LWS_CALLBACK_CLIENT_CLOSED:
+                lws_set_opaque_user_data(wsi, nullptr);
                 self->End(*line);
                 return 0;
             case LWS_CALLBACK_CLIENT_RECEIVE:

@@ -1,6 +1,6 @@
 // Draws on all cores what is not drawn yet, and keeps it until the code that draws it changes.
 import {createHash} from 'node:crypto';
-import {existsSync, mkdirSync, readFileSync, rmSync} from 'node:fs';
+import {existsSync, mkdirSync, readdirSync, readFileSync, rmSync, statSync} from 'node:fs';
 import {availableParallelism, cpus} from 'node:os';
 import {dirname, join} from 'node:path';
 import {Worker} from 'node:worker_threads';
@@ -21,6 +21,9 @@ export class Drawings {
     this.#folder = folder;
     this.#data = data;
     mkdirSync(folder, {recursive: true});
+    const isEmpty = (file) => !statSync(join(folder, file)).size;  // as a power cut leaves it
+    for (const file of readdirSync(folder).filter(isEmpty))
+      rmSync(join(folder, `${file.split('.')[0]}.png`), {force: true});  // with it, all is there
   }
 
   /** One sum for a module, all that it imports, and what they read. */

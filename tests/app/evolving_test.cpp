@@ -92,6 +92,7 @@ TEST(Evolving, ByTheIconAndByThePanelsButton) {
     EXPECT_FALSE(golem.IsEvolution);
     game.Tap(foe);
     EXPECT_TRUE(golem.IsEvolution);
+    EXPECT_FALSE(battle.PlayerView().IsTouchable() || battle.BattleUIContainer->IsEnableMenu());
     EXPECT_EQ(foe.Life(), life - 3);
     game.Rest();
     EXPECT_TRUE(game.IsFree());

@@ -15,7 +15,8 @@ struct AtPuzzles : Played {
         engine::SetLogSink([this](engine::LogLevel level, std::string_view text) {
             std::lock_guard const hold(lock);
             if (level != engine::LogLevel::Info) log.emplace_back(text);
-            if (level == engine::LogLevel::Error) errors.emplace_back(text);
+            bool const isSilent = text.starts_with("there is no cue");  // somebody speaks whose voice has gone
+            if (level == engine::LogLevel::Error || isSilent) errors.emplace_back(text);
         });
         EXPECT_EQ(Play(std::string(FirstWayHome) +
                        "tap footer1\npause 1\ntap practice\npause 0.7\ntap puzzles\nwait PracticePuzzle\npause 0.5"),

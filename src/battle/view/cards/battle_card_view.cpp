@@ -5,6 +5,7 @@
 #include "battle/rule_types.h"
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/effects/battle_resource_mgr.h"
+#include "battle/view/loaded_effects.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/marks/card_marks.h"
 #include "battle/view/notices/voices.h"
@@ -45,8 +46,6 @@ void BattleCardView::Init() {
 BattleCardView::~BattleCardView() {
     Retire();
     GameAssets::RemoveGroup(artBundles_);
-    if (auto* game = quivel::GameMgr::GetIns(); game && game->IsReady() && !voiceSheet_.empty())
-        ShownBattle::Sound().UnloadVoice(voiceSheet_);
 }
 bool BattleCardView::IsPlayer() const { return card_->IsPlayer(); }
 
@@ -235,7 +234,8 @@ const IReadOnlyVoiceInfo& BattleCardView::VoiceInfo() const { return Voices(); }
 void BattleCardView::LoadVoice() {
     if (!voiceSheet_.empty() || Voices().VoiceId().empty()) return;
     voiceSheet_ = "vo_" + Voices().VoiceId();
-    ShownBattle::Sound().LoadVoice(voiceSheet_);
+    // It stays until the battle is over: whoever gives a sheet back takes it from all who speak from it.
+    MakeVfx<WaitLoadResourceVfx>(quivel::SoundMgr::GetVoiceLoadPath(voiceSheet_));
 }
 void BattleCardView::PlayVoice(std::string_view cue) {
     if (!voiceSheet_.empty() && !ShownBattle::Sound().IsRejectNewSound())

@@ -80,6 +80,7 @@ void SelectionView::StopShowSelect() {
         was == Shows::Forms ? StopChoiceSelectVfx(battle_, *actCard_, cards) : StopSkillSelectVfx(battle_, cards);
     all.Add(InstantVfx::Create([this, &player] {
         if (shows_ != Shows::Nothing || !player.Side().IsSelfTurn || battle_.GetBattle().IsBattleEnd()) return;
+        if (player.IsEvolutionVfx) return;  // it gives them back itself
         player.TurnEndButtonUI().ShowBtn(player.CanPlayerEndTurnImmediately());
         if (battle_.BattleUIContainer) battle_.BattleUIContainer->EnableMenu();
         player.UpdateHandCardsPlayability(false);

@@ -128,12 +128,16 @@ TEST(Home, TellsWhatTheServerKnows) {
     visit(R"("unread_present_count": 100, "unreceived_mission_reward_count": 99, "receive_friend_apply_count": 3,
               "maintenance_time": "2030-01-01 10:00:00")",
           "wait MyPage\nsee Maelin\nsee 99+\nsee Maintenance starts");
-    // The time before the next card set ends while he plays.
+    // The time before the next card set ends while he plays: what was the coming rotation is played now.
     auto& prerelease = CardRules::Current().prerelease;
-    prerelease = CardRules::Prerelease{.isPreRotation = true};
+    std::vector const coming{10001, 10007}, reprinted{101011010};
+    prerelease =
+        CardRules::Prerelease{.isPreRotation = true, .RotationCardSetList = coming, .ReprintedBaseCardIds = reprinted};
     constexpr const char* none = R"("unread_present_count": 0, "unreceived_mission_reward_count": 0, )";
     visit(none + std::string(R"("pre_release_status": 2)"), "wait MyPage");
     EXPECT_TRUE(prerelease && !prerelease->isPreRotation);
+    EXPECT_EQ(CardRules::Current().RotationCardSetList, coming);
+    EXPECT_EQ(CardRules::Current().ReprintedBaseCardIds, reprinted);
     visit(none + std::string(R"("pre_release_status": 0)"), "wait MyPage");
     EXPECT_FALSE(prerelease);
 

@@ -10,6 +10,7 @@
 #include "battle/view/manager/shown_battle.h"
 #include "engine/assets/photo.h"
 #include "engine/device/device.h"
+#include "engine/device/linux_device.h"
 #include "game/cardlists/qr_code.h"
 #include "game/decks/deck_groups.h"
 #include "game/player/data_mgr.h"
@@ -249,6 +250,57 @@ TEST(DecksOfOthers, OpenInTheEditor) {
               "");
     EXPECT_EQ(InEditor(), copied);
     engine::Device::Get().photo.clear();
+}
+// The window in which a picture is chosen is another program's, and the game goes on below it.
+TEST(DecksOfOthers, APictureOpensADeckOnlyWhereItWasWanted) {
+    struct PatientDevice : engine::LinuxDevice {
+        std::function<void(std::string)> choose;
+        bool CanPickPicture() const override { return true; }
+        void ChoosePicture(const std::string&, std::function<void(std::string)> chosen) override {
+            choose = std::move(chosen);
+        }
+    };
+    FullDevice const folder;
+    auto made = std::make_unique<PatientDevice>();
+    auto& device = *made;
+    engine::Device::Set(std::move(made));
+    {
+        Played game(folder.path);
+        ASSERT_EQ(game.Play(FirstWayHome), "");
+        std::string const toList = std::string(DeckMenu) + "tap decks\nwait DeckList\npause 1\n",
+                          ask = "tap 8\nsee Copy a Deck\npause 0.7\ntap btnLibrary\npause 0.5\n",
+                          deck =
+                              "tap 8\nsee Copy a Deck\npause 0.7\ntap btnCreateNew\nwait ClassSelectionPage\n"
+                              "pause 1\ntap decideButton\nwait DeckCardEdit\npause 1\ntap autoCreateButton\n"
+                              "see chosen for you\npause 0.5\ntap button1\nsee is ready\npause 0.5\ntap button1\n"
+                              "pause 1\ntap saveButton\nsee Up to 24\npause 0.5\ntap button1\nsee has been saved\n"
+                              "pause 0.7\ntap button1\nwait DeckList\npause 1\n";
+        ASSERT_EQ(game.Play(toList), "");
+        auto const& first = *DecksOf(Format::Rotation).at(0);
+        auto const photo = Photograph(
+            folder.path, QRCodeUtility::GenerateQRCodeText(*first.GetCardIdList(), {first.GetDeckClassID()},
+                                                           FormatBehaviorManager::GetDefaultBehaviour(Format::Rotation),
+                                                           Format::Rotation, ""));
+        struct {
+            const char* what;
+            std::string meanwhile, back;
+            bool isOpened;
+        } const cases[] = {
+            {"he waits", "", "key back\nsee Save your changes\npause 0.7\ntap button2\nwait DeckList\n", true},
+            {"he goes home", "key back\nwait MyPage\npause 1\n", "tap decks\nwait DeckList\n", false},
+            {"he makes a deck in that place", deck, "", false}};
+        for (auto const& [what, meanwhile, back, isOpened] : cases) {
+            ASSERT_EQ(game.Play(ask + meanwhile), "") << what;
+            device.choose(photo);
+            EXPECT_EQ(game.Play(isOpened ? "see Deck Made\npause 0.7\ntap button1\nwait DeckCardEdit\npause 1\n"
+                                         : "pause 2\n"),
+                      "")
+                << what;
+            EXPECT_EQ(UIManager::GetInstance()->isOpenDialog(), false) << what;
+            ASSERT_EQ(game.Play(back + "pause 1\n"), "") << what;
+        }
+    }
+    engine::Device::Set(nullptr);
 }
 // However often he looks: the introduced decks, one of them, and the rotations with what they give.
 TEST(DecksOfOthers, LeaveNothingBehind) {

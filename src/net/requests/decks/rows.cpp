@@ -83,11 +83,18 @@ constexpr LoadRow deckRows[] = {
      }},
 };
 
-// The time before a new card set goes on, or ends, while the program runs.
+// The time before a new card set goes on, or ends, while the program runs. Then the set is out: what was the coming
+// rotation is the present one, as after a new start.
 void UpdatePrerelease(int status) {
     enum { None, PreRotation, DisplayDeckOnly };
-    auto& prerelease = CardRules::Current().prerelease;
+    auto& rules = CardRules::Current();
+    auto& prerelease = rules.prerelease;
     if (!prerelease) return;
+    bool const isOut = prerelease->isPreRotation && status != PreRotation;
+    if (isOut && !prerelease->RotationCardSetList.empty()) {
+        rules.RotationCardSetList = prerelease->RotationCardSetList;
+        rules.ReprintedBaseCardIds = prerelease->ReprintedBaseCardIds;
+    }
     prerelease->isPreRotation = status == PreRotation;
     if (status == None) prerelease.reset();
 }

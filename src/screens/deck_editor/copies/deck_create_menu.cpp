@@ -191,6 +191,14 @@ static void AskForCode() {
 }
 
 // ---- a QR code
+// Pictures are chosen in a window of another program, and the game goes on below it. Whoever is elsewhere by then, in a
+// battle for instance, stays there; a deck that he has made in this place meanwhile stays, too.
+static std::function<bool()> IsPlaceStillHisAim() {
+    return [scene = UiHost::Get().GetCurrentScene(), place = DeckEdit::Current().CurrentDeckData] {
+        return UiHost::Get().GetCurrentScene() == scene && DeckEdit::Current().CurrentDeckData == place &&
+               place->IsNoCard();
+    };
+}
 static QrCamera::Reader ReaderOfDecks() {
     return {RulesOfNewDeck()->CardMasterId(),
             [](DeckDataFromQRCode read) {
@@ -204,7 +212,8 @@ static QrCamera::Reader ReaderOfDecks() {
             [](const std::string& message) {
                 UiHost::Get().OpenDialog(
                     {.size = DialogSize::M, .text = message, .isWrapText = true, .panelDepth = DialogDepth::Question});
-            }};
+            },
+            IsPlaceStillHisAim()};
 }
 static void FailedToStartQRCamera() {
     UiHost::Get().OpenDialog(

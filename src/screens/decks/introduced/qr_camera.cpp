@@ -26,7 +26,7 @@ void QrCamera::Read(const Reader& reader, const std::string& text) {
 // ---- a picture
 void QrCamera::StartGetQRCodeFromImageFile(const Reader& reader) {
     engine::Device::Get().PickPicture(Text("Card_QRCode_Pick"), [reader](const std::string& file) {
-        if (file.empty() || !UiHost::Find()) return;
+        if (file.empty() || !UiHost::Find() || (reader.isWanted && !reader.isWanted())) return;
         std::string text;
         constexpr std::uintmax_t most = 64 << 20;
         try {

@@ -15,6 +15,7 @@ public:
         CardMaster::CardMasterId _cardMasterId = CardMaster::CardMasterId::Default;
         std::function<void(DeckDataFromQRCode)> _qrScanSuccessee;
         std::function<void(std::string message)> _qrScanFailed;
+        std::function<bool()> isWanted;  // still, when he has at last chosen a picture. None: always
     };
     // onFailed: there is no camera, or the player doesn't permit its use.
     static void StartQRCamera(Reader, std::function<void()> onFailed);

@@ -44,7 +44,9 @@ TEST(ColosseumTexts, SayWhatIsStillToBeWon) {
         int wins, losses;
         const char* text;
         ArenaColosseum::eStageNo stage = ArenaColosseum::eStageNo::None;
+        bool isFinish = false;
     } const cases[] = {{Round::Round1, Round::None, 1, 1, "2 more"},
+                       {Round::Round1, Round::None, 1, 1, "took 3", ArenaColosseum::eStageNo::None, true},
                        {Round::Round1, Round::None, 1, 3, "took 3"},
                        {Round::Round1, Round::Round2A, 3, 0, "in group A"},
                        {Round::Round2B, Round::Undecided, 0, 2, "3 more"},
@@ -52,8 +54,9 @@ TEST(ColosseumTexts, SayWhatIsStillToBeWon) {
                        {Round::Round2A, Round::FinalA, 3, 0, "in the final"},
                        {Round::Round2B, Round::Lose, 1, 0, "out"},
                        {Round::Round2B, Round::Undecided, 0, 0, "out", ArenaColosseum::eStageNo::FinalStage}};
-    for (auto const& [round, next, wins, losses, text, stage] : cases) {
+    for (auto const& [round, next, wins, losses, text, stage, isFinish] : cases) {
         ArenaColosseum now;
+        now.IsFinish = isFinish;
         now.StageNo = stage, now.Round = round, now.NextRound = next, now.BattleMax = 5, now.ClearWinNum = 3,
         now.WinBattleNum = wins;
         now.BattleResultList.assign(std::size_t(wins + losses), false);

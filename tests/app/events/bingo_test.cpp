@@ -41,10 +41,15 @@ TEST(Bingo, ALineAndABoxBringWhatTheyShow) {
                         "tap buyButton\npause 8\nsee BINGO!\ntap tapTrigger\nsee Rewards for Your Lines\npause "
                         "1\ntap button1\npause 1\nsee Treasure from the Sheet\npause 1\ntap button1\npause 1\n"),
               "");
-    EXPECT_EQ(game.Play("see Share\npause 0.5\nkey back\npause 1\nsee 4 / 9\n"), "") << "he may tell others";
     EXPECT_EQ(OpenOnServer(game), 4u);
     EXPECT_EQ(PlayerStaticData::UserRupyCount(), rupies + 20 + 30);
     EXPECT_EQ(RupiesOnServer(game), rupies + 50);
+    EXPECT_EQ(game.Play("see Share\npause 0.5\ntap tweetButton\nsee external page\npause 0.5\nkey back\npause 1\nsee "
+                        "4 / 9\n"),
+              "")
+        << "he may tell others";
+    EXPECT_EQ(PlayerStaticData::UserRupyCount(), rupies + 100) << "which is paid, too";
+    EXPECT_EQ(RupiesOnServer(game), rupies + 100);
     EXPECT_EQ(PlayerStaticData::GetHaveUserGoods(UserGoods::Type::Item, 2001), TicketsOnServer(game));
     EXPECT_TRUE(IsFree());
     EXPECT_EQ(game.Play(home), "");

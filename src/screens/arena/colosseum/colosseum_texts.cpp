@@ -82,7 +82,8 @@ std::string ColosseumTexts::RoundName() const {
 }
 std::string ColosseumTexts::RunStatus() const {
     int const missing = now.ClearWinNum - now.WinBattleNum;
-    bool const isOutOfReach = now.BattleMax - int(now.BattleResultList.size()) < missing;
+    int const left = now.IsFinish ? 0 : now.BattleMax - int(now.BattleResultList.size());  // a round may end before
+    bool const isOutOfReach = left < missing;
     if (now.IsFinalRound())
         return now.IsClear ? Text("Colosseum_0038", {now.Name})
                            : Text("Colosseum_0095", {now.FinalRoundEliminateCount});

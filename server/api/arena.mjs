@@ -33,9 +33,10 @@ export const runsOf = ({goods}, {part, prices, battles = 5, boxes}) => {
     terms: (player) => ({is_join: Boolean(player[part].run), rupy_cost: prices.rupy, ticket_cost: prices.ticket}),
     // Whoever has a run keeps it, and pays nothing for it. begin(): what only this mode has. isFree: nobody pays now.
     enter(player, {consume_item_type: way}, begin, isFree = false) {
-      const mine = player[part];
-      if (!mine.run) {
-        const cost = costs[Number(way)];
+      const mine = player[part], cost = costs[Number(way)];
+      if (mine.run) {
+        if (cost?.number > 0) goods.give(player, {...cost, number: 0});
+      } else {
         if (!isFree && !(cost?.number > 0)) throw new Refused();
         if (!isFree) goods.take(player, cost);
         mine.run = {id: (mine.entries = (mine.entries ?? 0) + 1), results: [], ...begin()};

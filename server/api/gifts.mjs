@@ -103,6 +103,7 @@ export default ({clock, goods, players}) => {
     }
     return {
       ...top(player, {}, headers),
+      reward_list: [],  // the game wants one also where nothing could be taken any more
       total_receive_count_list: [...sums.values()],
       is_unreceived_present: taken.length < ids.length
     };

@@ -57,10 +57,10 @@ export default ({battles, goods, players}) => {
       'ai_rotation_rank_battle/finish': finish,
       'ai_unlimited_rank_battle/finish': finish,
     },
-    battleEnds: (player, {kind, isWon}) => {
+    battleEnds: (player, {kind, isWon, isNoContest}) => {
       if (kind !== 'rank') return {};
       const own = player.ranked_battle, {grade, message} = own;
-      Object.assign(own, {matches: own.matches + 1, grade: 0});
+      Object.assign(own, {matches: own.matches + Number(!isNoContest), grade: 0});  // a box that nobody could win stays
       if (!grade || !isWon) return {};
       const holds = BOXES[grade - 1];
       goods.give(player, ...holds);

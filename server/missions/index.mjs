@@ -189,7 +189,7 @@ export default ({clock, goods, passPoints, players, store}) => {
       },
       'achievement/receive_reward': (player, asked) => {
         const received = achieving.receive(player, asked);
-        return {...info(player), total_receive_count_list: received};
+        return {...info(player), reward_list: [], total_receive_count_list: received};
       },
     },
     home: (player) => ({unreceived_mission_reward_count: achieving.receivable(player).length}),

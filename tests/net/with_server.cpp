@@ -8,8 +8,11 @@
 #include "masterdata/player_static_data.h"
 #include "net/requests/account/load_detail.h"
 #include "net/requests/account/user_tasks.h"
+#include "net/requests/arena/arena_tasks.h"
 #include "net/requests/decks/card_master_server.h"
 #include "net/requests/decks/deck_tasks.h"
+#include "net/requests/home/home_tasks.h"
+#include "net/requests/missions/mission_tasks.h"
 
 using namespace quivel;
 using engine::Json;
@@ -80,6 +83,25 @@ TEST_F(WithServer, ALostSignUpGoesOnFromItsDialog) {
     NetworkManager::Retry(screen.request);
     EXPECT_TRUE(Until([] { return Certification::IsDoneGameStartCheck(); }));
     EXPECT_NE(Certification::ViewerId(), 0);
+}
+
+// A gift's time may end while the player looks at it; what he has done already he may ask for again.
+TEST_F(WithServer, WhoeverAsksForWhatIsGoneOrDoneStaysWhereHeIs) {
+    ASSERT_TRUE(SignIn());
+    struct {
+        const char* what;
+        TaskPtr task;
+    } const cases[] = {
+        {"a gift that is gone", MailReadTask({"99"}, MailState::MAIL_READ, false)},
+        {"an achievement that is still to come", AchievementReceiveRewardTask(1, 1)},
+        {"a draft", TwoPickEntryTask(eARENA_PAY::Rupy)},
+        {"the same draft", TwoPickEntryTask(eARENA_PAY::Rupy)},
+        {"sealed decks", SealedEntryTask(eARENA_PAY::Rupy)},
+        {"the same sealed decks", SealedEntryTask(eARENA_PAY::Rupy)},
+    };
+    for (auto& c : cases) EXPECT_EQ(Send(c.task), "ok") << c.what << "\n" << log;
+    EXPECT_TRUE(Data::ReadMail->is_unreceived_present);
+    EXPECT_EQ(screen.Take(), "");
 }
 
 TEST_F(WithServer, TroubleOpensItsDialog) {

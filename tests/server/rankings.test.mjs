@@ -63,3 +63,20 @@ test('the rankings tell where somebody stands, keep what has been, and begin ane
   assert.deepEqual(grand[1].map(({master_point: points, rank}) => [points, rank]), [[0, 25], [9000, 26]]);
   assert.equal((await ask('rank_battle/get_latest_master_point'))[1].master_point, 0);
 });
+
+test('a box stays at stake if its match has no winner', async (t) => {
+  const server = await start(), [device, other] = [await newPlayer(server), await newPlayer(server)];
+  t.after(() => server.stop());
+  const search = async (one) =>
+      (await one.ask('rotation_rank_battle/do_matching', {deck_no: 1, need_init: 1})).data.discovered_reward?.grade_id;
+  const finish = async (one) =>
+      (await one.ask('rotation_rank_battle/finish', {battle_result: 1, total_turn: 7, is_retire: 0}))
+          .data.battle_result;
+  await server.admin('POST', 'matching', {questions: 1});
+  for (const _ of [1, 2]) assert.deepEqual([await search(device), await finish(device)], [undefined, 1]);
+  await server.admin('POST', 'matching', {questions: 3});
+  await search(other);
+  assert.deepEqual([await search(device), await finish(device)], [1, 2], 'the other one has never come');
+  await server.admin('POST', 'matching', {questions: 1});
+  assert.deepEqual([await search(device), await finish(device), await search(device)], [1, 1, undefined]);
+});

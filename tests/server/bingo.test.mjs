@@ -40,9 +40,7 @@ test('tickets open squares, lines and boxes pay, and a full sheet brings the nex
       [(await playerOf(device)).purse.rupy, await ticketsOf(device)], [rupy + paid, 1], 'what is told is what he got');
   assert.ok(answer.is_display_tweet_dialog);
   for (const _ of [1, 2]) await device.ask('bingo/receive_tweet_reward');
-  assert.equal(
-      (await playerOf(device)).gifts.open.filter(({type, number}) => type === 9 && number === 50).length, 1,
-      'telling others pays once');
+  assert.equal((await playerOf(device)).purse.rupy, rupy + paid + 50, 'telling others pays once');
 
   assert.notEqual((await draw(device, 2)).code, 1, 'he can’t pay');
   for (const wrong of [0, -1, 11, 0.5, 'all']) assert.notEqual((await draw(device, wrong)).code, 1, `${wrong} squares`);

@@ -58,6 +58,7 @@ export class Battle {
   #counted = [];         // of the history: what has been dealt with, in that order
   #records = new Map();  // by own messages of the history: what they have recorded for the other device
   #ended;                // who has ended the last turn, until another one begins
+  #begins;               // who has been told that his turn begins
   #has = {InitBattle: new Set(), Loaded: new Set(), Deal: new Set(), Swap: new Set()};
   #absent = new Set([0, 1]);               // who has never come
   #doneAt = {InitBattle: [], Loaded: []};  // when each of them came, and was ready
@@ -241,6 +242,7 @@ export class Battle {
     this.#send(by, {uri: 'Swap', self: places(side.second)});
     if (!this.#both('Swap', by)) return;
     this.#wait(BEGIN, RESULT.turnstartWin, this.first);
+    this.#begins = this.first;
     this.referee = this.referees.begin(this.id, {
       first: this.first,
       seed: this.seed,
@@ -282,10 +284,11 @@ export class Battle {
     return answer;
   }
   async TurnStart(by, said) {
-    if (this.#codes.referee) {
-      console.error(`Battle ${this.id}: player ${by + 1} begins before the last turn was compared`);
+    if (this.#begins !== by) {  // the last one has yet to be compared, or its owner would seem to end it too late
+      console.error(`Battle ${this.id}: player ${by + 1} begins before it is his turn`);
       return this.Leave(by);
     }
+    this.#begins = undefined;
     const answer = await this.#pass('TurnStart', by, said);
     if (!answer) return;
     this.#ended = undefined;
@@ -325,6 +328,7 @@ export class Battle {
     }
     if (this.standing[0]) return this.end(this.standing);
     this.#wait(BEGIN, RESULT.turnstartWin, this.next);
+    this.#begins = this.next;
     this.#send(this.next, {uri: 'Judge'});
   }
   /** A witness hears the same: does it come to the same? */

@@ -221,6 +221,19 @@ TEST(Title, APlayerWhomTheServerDoesNotKnowCanBeginAnew) {
     EXPECT_NE(Certification::ViewerId(), stranger);
 }
 
+// He would be gone with the program, with all that he has won and paid.
+TEST(Title, NobodyBeginsWhomAFullDiskCannotKeep) {
+    FullDevice const device;
+    fs::create_directories(device.path / "settings.json.new");  // in the way of each new one: as good as a full disk
+    Played game(device.path);
+    EXPECT_EQ(game.Play("wait Title\ntap BtnTouchStart\nsee Not Enough Storage\npause 1\n"), "");
+    EXPECT_EQ(Certification::ViewerId(), 0);
+    fs::remove(device.path / "settings.json.new");
+    EXPECT_EQ(game.Play("tap button1\npause 2\n" + std::string(FirstWayHome)), "");
+    EXPECT_EQ(engine::SettingsStore((device.path / "settings.json").string()).GetInt("VIEWER_ID"),
+              Certification::ViewerId());
+}
+
 TEST(Title, ADeletedPlayerBeginsAnew) {
     Folder const folder;
     Played game(folder.path);

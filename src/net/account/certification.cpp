@@ -8,6 +8,7 @@
 #include "framework/device/adjust_manager.h"
 #include "framework/device/device_manager.h"
 #include "framework/device/pella_impl.h"
+#include "framework/player_question.h"
 #include "framework/toolbox.h"
 #include "framework/util/savedata_manager.h"
 #include "framework/util/utility.h"
@@ -182,6 +183,11 @@ engine::RunningRoutine Certification::Login() {
 engine::Routine Certification::LogIn() {
     if (!IsExistsViewerId()) {
         GenerateUdid();
+        if (!SavedataManager().Save()) {  // a player who isn't stored here would be gone with the program
+            auto const question = AskPlayer(FullStorageQuestion());
+            if (question) co_await question;
+            if (question && question->answer == PlayerAnswer::Reset) co_return;
+        }
         SetDoneGameStartCheck(false);
         engine::Ref<Certification> const self = this;
         NetworkTask::Callback signedUp = [self](auto) {  // perhaps later, after a retry

@@ -80,7 +80,10 @@ void OperateMgr::SelectCancel(Card& actCard, bool isPlayer, bool /*isPlay*/) {
     _battleMgr.PlayNow(side.StartHandEffect(actCard));
     if (actCard.IsInHand()) {
         _battleMgr.PlayNow(side.ShowHandCardInfo(actCard));
-        _battleMgr.PlayNow(InstantVfx::Create([&side] { side.HandView().RearrangeHand(0.4f); }));
+        _battleMgr.PlayNow(InstantVfx::Create([&side] {
+            side.HandView().RearrangeHand(0.4f);
+            side.UpdateHandCardsPlayability(false);
+        }));
     }
     if (_battleMgr.GetBattle().IsWatchBattle) {
         side.SetIsSelect(false);

@@ -16,14 +16,15 @@ constexpr const char* ToCrystals =
 TEST(Crystals, AreBoughtAndCountAtOnce) {
     FullDevice const device;
     Played game(device.path);
-    ASSERT_EQ(game.Play(FirstWayHome), "");
+    ASSERT_EQ(game.Play(std::string(FirstWayHome) + "tap footer3\npause 1.5\ntap challenge\nsee You have 3,000\n"), "");
     int const before = PlayerStaticData::UserCrystalCount();
     ASSERT_EQ(game.Play(ToCrystals), "");
     ASSERT_EQ(game.Play(std::string(Buy) + "see You have bought 60\npause 0.5\ntap button1\npause 0.5\n"), "");
     EXPECT_EQ(PlayerStaticData::UserCrystalCount(), before + 60);
 
     // An offer that lasts for a while; another one is a page further.
-    EXPECT_EQ(game.Play("tap CloseButton\npause 1\ntap BuyCrystalButton\nsee This Week Only\nsee 2 left\npause 0.5\n"
+    EXPECT_EQ(game.Play("tap CloseButton\nsee You have 3,060\npause 1\ntap BuyCrystalButton\nsee This Week Only\nsee 2 "
+                        "left\npause 0.5\n"
                         "tap nextButton\nsee Crystals of the Moon\ntap prevButton\nsee This Week Only\npause 0.3\n"
                         "tap button1\nsee Enjoy your 400 Crystals\n"),
               "");

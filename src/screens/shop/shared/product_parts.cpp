@@ -34,7 +34,13 @@ std::vector<SalesType> WaysToPay(const ShopCommonSaleInfo& sale) {
 void PriceTag::Show(const Price& price) {
     ShowRewardIcon(*icon, icon_, price.type, price.id);
     number->text = GroupedNumber(price.number);
-    if (held) held->text = Text("Shop_Held", {GroupedNumber(price.Held())});
+    if (!held) return;
+    auto const tell = [label = held, price] {
+        if (label) label->text = Text("Shop_Held", {GroupedNumber(price.Held())});
+    };
+    tell();
+    heldChanges_ =
+        std::make_shared<GoodsChanges::Token>(PlayerStaticData::OnGoodsChanged().Follow([tell](auto&&...) { tell(); }));
 }
 void PriceTag::Fields(engine::Binder& b) { b("tagIcon", icon), b("tagNumber", number), b.Optional("tagHeld", held); }
 

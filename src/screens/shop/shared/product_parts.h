@@ -19,6 +19,8 @@ private:
     engine::Ref<engine::Picture> icon;
     engine::Ref<engine::Label> number, held;
     AssetGroup icon_;
+    using GoodsChanges = engine::Event<void(UserGoods::Type, std::int64_t, int)>;
+    std::shared_ptr<GoodsChanges::Token> heldChanges_;  // shared: an original has none
 };
 class ProductPrices : public engine::Component {  // all that a product can be had for; "UI/layoutParts/Shop/Prices"
 public:

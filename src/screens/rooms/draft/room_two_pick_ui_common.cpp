@@ -24,7 +24,9 @@ void RoomTwoPickUICommon::UpdateUIBody() {
     UIManager::SetObjectToGrey(reCreateButton_->gameObject(), IsReady());
     if (isOver) return ShowRematch();
     if (own.SelectedDeck()) return ShowReady();
-    ShowStep("RoomBattle_0052", opponent.IsValid() && !isBeginning_, [this] { MoveFromRoomToClassSelect(); });
+    ShowStep("RoomBattle_0052", opponent.IsValid() && !isBeginning_, [this] {
+        if (!Room().Own().SelectedDeck()) MoveFromRoomToClassSelect();  // else it is there until its pictures are, too
+    });
 }
 void RoomTwoPickUICommon::ShowDeck(RoomPlayerDisplayBase& seat, const Player& player) const {
     auto& place = *seat.Decks.at(0);

@@ -1,6 +1,7 @@
 // What the server puts up at home: each banner leads where it says, and a damaged one keeps nobody out.
 #include <gtest/gtest.h>
 
+#include "battle/view/result/announcement.h"
 #include "left_behind.h"
 #include "net/requests/home/my_page_tasks.h"
 #include "screens/home/background/home_background.h"
@@ -72,6 +73,11 @@ TEST(HomeNews, EachBannerLeadsWhereItSays) {
     game.Admin("competition", "{}");  // in place of the colosseum
     follow("competition", "", "see Entry Is Open");
     follow("quest", "", "wait QuestSelectionPage");  // which explains itself at the first visit
+    // As after a battle: home is there, but unseen.
+    battle::ShowAnnouncement(engine::Json::Parse(R"([{"title_text_id": "Common_0036", "image": "announcement",
+        "button_list": [{"scene": "mypage_battle", "button_text_id": "MyPage_0003", "status": ""}]}])"),
+                             {});
+    EXPECT_EQ(game.Play("see News\npause 0.5\ntap button1\nwait MyPage\nsee Ranked\n"), "");
     game.Admin("treasure_box", R"({"days": 0})");
     game.Admin("news", "{}");
 }

@@ -30,9 +30,9 @@ void Open(const std::string&) {
 template <int tab>
 void OpenTab(const std::string&) {
     if (!MyPageMenu::IsTab(tab)) return;
-    if (auto* const home = MyPageMenu::GetInstance())
+    if (auto* const home = MyPageMenu::GetInstance(); home && home->IsVisible())
         home->ChangeMenu(tab, false);
-    else  // told of elsewhere, as after a battle
+    else  // told of elsewhere, as after a battle, while home waits unseen
         UiHost::Get().ChangeViewScene(ViewScene::MyPage, MyPageMenu::CreateMyPageChangeParam(tab, true));
 }
 // Who takes part goes straight to his run.

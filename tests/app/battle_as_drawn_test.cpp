@@ -1,5 +1,6 @@
 // Random battles on the screen, by somebody who looks before each move, and by somebody who never waits and is disturbed.
 // Whenever nothing moves, all that is drawn is what the rules say, and each card of the hand can be seen and touched.
+// Whatever he touches, and when, he does nothing that the rules don't allow.
 //     QUIVEL_SEEDS="100 50" build/test/bin/test_app --gtest_filter='BattleAsDrawn.*'      plays 50 battles from seed 100 on
 #include <cstdlib>
 #include <numeric>
@@ -7,11 +8,13 @@
 
 #include "app/battle_hands.h"
 #include "battle/duel/sample_cards.h"
+#include "battle/flow/operation.h"
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/log/battle_log_window.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/operate/battle_ui_container.h"
+#include "battle/view/operate/operate_mgr.h"
 #include "battle/view/sides/battle_player_view.h"
 #include "battle/view/touch/touch_control.h"
 #include "engine/core/random.h"
@@ -265,6 +268,12 @@ void Begin(Played& game, const battle::SampleCards& sample, unsigned seed) {
     setup.Player.Deck = own.Cards, setup.Enemy.Deck = others.Cards;
     StartBattle(std::move(setup));
     ASSERT_EQ(game.Play("wait Battle\nsee Confirm"), "");
+    auto& battle = *ShownBattle::GetIns();
+    battle.OperateMgr->OnOperate.Add([&battle](const battle::Operation& operation) {  // a peer would ask, too
+        battle::IBattleContext nobody;
+        battle::BattleState const trial(battle.State(), nobody);
+        EXPECT_TRUE(IsLegal(*trial, operation)) << operation.ToString(&battle.GetBattle());
+    });
 }
 // To the way home. He looks before each move, or from time to time.
 void PlayAndLook(Played& game, unsigned seed, bool isHurried) {

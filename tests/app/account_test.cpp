@@ -85,6 +85,27 @@ TEST(Accounts, WhoIsCutOffWhileHeMovesIsOneOfTheTwo) {
     }
 }
 
+TEST(Accounts, WhoMovesToAFullDiskHearsOfIt) {
+    FullDevice const old, other;
+    std::string id;
+    {
+        Played game(old.path);
+        ASSERT_EQ(game.Play(SetPassword), "");
+        id = std::to_string(Certification::ViewerId());
+    }
+    Played game(other.path);
+    auto const inTheWay = other.path / "settings.json.new";  // of each new one: as good as a full disk
+    ASSERT_EQ(game.Play(std::string(FirstWayHome) + ToDataLink + "tap transferCode\npause 0.7\n" +
+                        Type("_idInput", id) + Type("_passwordInput", "Lantern7") +
+                        "tap button1\nsee Play on this device as\npause 0.5\ntap button1\nsee will be replaced\n"),
+              "");
+    fs::create_directory(inTheWay);
+    EXPECT_EQ(game.Play("pause 0.5\ntap button1\nsee Not Enough Storage\npause 1\n"), "");
+    fs::remove(inTheWay);
+    EXPECT_EQ(game.Play("tap button1\npause 2\nwait Title\ntap BtnTouchStart\nwait MyPage\n"), "");
+    EXPECT_EQ(std::to_string(Certification::ViewerId()), id);
+}
+
 // Another firm runs the game where he plays: what he agrees to, his address, and the end here.
 TEST(Accounts, AnAddressIsLeftForAnotherFirm) {
     FullDevice const device;

@@ -258,6 +258,14 @@ TEST_F(Assets, FilesThatAreRightNeedNoBook) {
     EXPECT_TRUE(manager().GetAssetHandle(item)->isReDownloadAsset(true));
 }
 
+TEST_F(Assets, WhatAPowerCutHasEmptiedComesAgain) {
+    ASSERT_TRUE(Download({rank, item}));
+    fs::resize_file(FileOf(item), 0);
+    ASSERT_TRUE(game.Run(RegisterStoredFiles(manager())));
+    EXPECT_FALSE(manager().GetAssetHandle(rank)->isReDownloadAsset(true));
+    EXPECT_TRUE(manager().GetAssetHandle(item)->isReDownloadAsset(true));
+}
+
 TEST_F(Assets, ALockGoesWithTheRoutineThatHeldIt) {
     ASSERT_TRUE(Download({rank, item}));
     auto& host = engine::GameObject::Create("screen").AddComponent<engine::Component>();

@@ -4,6 +4,8 @@
 #include "engine/device/device.h"
 #include "framework/boot/software_reset.h"
 #include "framework/device/video_hosting.h"
+#include "framework/player_question.h"
+#include "framework/util/savedata_manager.h"
 #include "game/dialog/data_link_inputs.h"
 #include "game/dialog/dialog_base.h"
 #include "game/dialog/input_dialog.h"
@@ -53,6 +55,7 @@ void SignOut() { SocialServiceUtility::SignOut(pressed.type); }
 void TellOfTakeOver() {
     battle::DeleteReplayFiles();
     IRecoveryRecords::Current().DeleteRecoveryFile();
+    if (!SavedataManager().Save() && AskPlayer(FullStorageQuestion())) return;  // else he is the former one next time
     Open({.size = DialogSize::M,
           .title = Text("Account_0020"),
           .text = Text("Account_0021"),

@@ -209,6 +209,14 @@ TEST_F(Controls, TextIsWrittenSelectedAndLimitedInSixteenBitUnits) {
     Tap({0, 200});  // leaving it is no submit
     EXPECT_FALSE(input.IsSelected());
     EXPECT_EQ(submits, 1);
+
+    input.SetValue("");
+    Tap({0, 0});
+    EXPECT_EQ(label.text, "");
+    input.gameObject().SetActive(false);  // while it is written into
+    input.gameObject().SetActive(true);
+    Frames(1);
+    EXPECT_EQ(label.text, "your name");
     Device::Set(nullptr);
 }
 

@@ -100,6 +100,27 @@ TEST_F(Lists, ContentFollowsTheFingerGlidesAndSpringsBack) {
     EXPECT_GT(Y(view), 50);
 }
 
+TEST_F(Lists, AListIsFreeOnceTheFingerLeavesThoughWhatItHeldHasGone) {
+    for (const bool isRemoved : {false, true}) {
+        auto& view = View();
+        Rows(view.gameObject(), 10);
+        Frames(1);
+        auto& held = *view.gameObject().Find("1");
+        Press({0, 0}), Pull({0, -50}), Pull({0, -90});
+        EXPECT_TRUE(view.IsDragging());
+        isRemoved ? held.Destroy() : held.SetActive(false);
+        Release({0, -90});
+        EXPECT_FALSE(view.IsDragging());
+        Frames(120);
+        EXPECT_NEAR(Y(view), 0, 0.5f);  // it came back to its start
+        Input::Get().Push({.type = InputEvent::Type::Move, .position = Pixels({0, 100})});
+        Input::Get().Push({.type = InputEvent::Type::Wheel, .wheel = -1});
+        Frames(60);
+        EXPECT_GT(Y(view), 50);
+        view.gameObject().DestroyNow();
+    }
+}
+
 TEST_F(Lists, ShortContentStandsWhereItsPivotSays) {
     struct Case {
         Pivot pivot;

@@ -267,6 +267,8 @@ void ScrollView::OnDisable() { isPressed_ = isDragged_ = isMoving_ = false; }
 
 void ScrollView::LateUpdate() {
     if (FollowBars()) UpdateScrollbars();
+    // What the finger held may have gone or been hidden since, and then nobody says that it has left.
+    if (isPressed_ && !UiEvents::Get().Pressed()) Press(false);
     const float seconds = World::Get().clock().unscaledDeltaTime;
     if (seconds <= 0) return;
     if (isPressed_) {  // how fast it is when it is let go: that of the last moments

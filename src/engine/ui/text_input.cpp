@@ -118,7 +118,11 @@ void TextInput::MoveTo(std::size_t caret) {
 void TextInput::SetSelected(bool isSelected) {
     if (isSelected != IsSelected()) UiEvents::Get().Select(isSelected ? &gameObject() : nullptr);
 }
-void TextInput::OnDisable() { SetSelected(false); }
+void TextInput::OnDisable() {
+    if (!IsSelected()) return;
+    SetSelected(false);
+    TextInput::OnSelect(false);  // how it looks: what is hidden isn't told
+}
 void TextInput::OnSelect(bool isSelected) {
     caret_ = value_.size();
     anchor_ = isSelected && selectAllTextOnFocus ? 0 : caret_;

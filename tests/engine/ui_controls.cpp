@@ -60,6 +60,10 @@ TEST_F(Controls, ButtonsLookAsTheyAreTouched) {
     for (int taps = 0; taps < 20; ++taps) Press({0, 0}), Frames(4), Release({0, 0}), Frames(3);
     Frames(20);
     EXPECT_EQ(button.gameObject().LocalScale(), Vec3(1)) << "quick taps have made it smaller";
+    auto stops = button.onClick.Follow([&] { tween::Stop(button.gameObject()); });
+    Press({0, 0}), Frames(20), Release({0, 0}), Frames(20);
+    EXPECT_EQ(button.gameObject().LocalScale(), Vec3(1)) << "what it set in motion has kept it small";
+    stops.Leave();
     clicks = 2;
 
     // Greyed by its own click, while its look still changes, it stays grey.

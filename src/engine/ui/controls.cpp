@@ -81,19 +81,32 @@ void Button::SetNormalSprite(std::string_view name) {
     ShowSprite();
 }
 
+// A part of the button, and no tween of its object: whatever a click sets in motion may first stop all of those, and the
+// button would stay small.
+static ScaleTween& ChangeOfSize(GameObject& object) {
+    constexpr int group = 0xB077;
+    for (auto& part : object.Components())
+        if (auto* tween = dynamic_cast<ScaleTween*>(part.get()); tween && tween->tweenGroup == group) return *tween;
+    auto& tween = object.AddComponent<ScaleTween>();
+    tween.tweenGroup = group;
+    tween.ease = Ease::OutQuad;
+    tween.ignoreTimeScale = true;
+    tween.SetEnabled(false);
+    return tween;
+}
+
 void Button::SetState(State state, bool immediately) {
     const bool wasPressed = state_ == State::Pressed, isPressed = state == State::Pressed;
     state_ = state;
     if (pressedScale != 1 && wasPressed != isPressed) {
-        constexpr char change[] = "change of a pressed button's size";
+        auto& change = ChangeOfSize(gameObject());
         // Whoever taps quickly finds it still growing: its size at rest is known then.
-        if (isPressed && !tween::IsRunning(gameObject(), change)) scale_ = gameObject().LocalScale();
-        tween::Stop(gameObject(), change);
-        tween::ScaleTo(gameObject(), {.vector = isPressed ? scale_ * pressedScale : scale_,
-                                      .time = immediately ? 0 : duration,
-                                      .ease = Ease::OutQuad,
-                                      .ignoreTimeScale = true,
-                                      .name = change});
+        if (isPressed && !change.IsPlaying()) scale_ = gameObject().LocalScale();
+        change.from = gameObject().LocalScale(), change.to = isPressed ? scale_ * pressedScale : scale_;
+        change.duration = duration;
+        change.PlayForward();
+        change.ResetToBeginning();
+        if (immediately) change.Finish();
     }
     if (!target) return;
     ShowSprite();

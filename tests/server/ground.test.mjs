@@ -99,10 +99,10 @@ test('a start on a full disk loses nothing, though only one of both files is who
     const command = `trap '' XFSZ; ulimit -f ${limit}; exec "$0" --input-type=module -e "$1"`;
     return spawnSync('sh', ['-c', command, process.execPath, script], {cwd: root, encoding: 'utf8'}).stdout;
   };
+  const fill = `for (let i = 0; i < 50; i++) store.change(() => store.add('row', {text: 'x'.repeat(1000)}));`;
   for (const lost of ['server.db', 'server.db.copy']) {
     const data = folder();
-    run(data, 'unlimited', `for (let i = 0; i < 50; i++) store.change(() => store.add('row', {text: 'x'.repeat(1000)}));
-        process.kill(process.pid, 'SIGKILL');`);
+    run(data, 'unlimited', `${fill} process.kill(process.pid, 'SIGKILL');`);
     for (const end of ['', '-wal']) rmSync(join(data, lost + end));
     for (const limit of [16, 'unlimited'])  // blocks that a file can have: as good as a full disk
       assert.equal(

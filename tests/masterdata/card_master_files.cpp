@@ -73,6 +73,10 @@ TEST_F(Files, FetchedOnceThenRead) {
     answer = Json(CardRow(300).Line());  // the next card set is there: its file goes
     EXPECT_TRUE(Start("hash2"));
     EXPECT_EQ(files.ReadLocalCardMasterCSV().size(), 1u);
+    CardMaster::DeleteAllInstance();
+    EXPECT_TRUE(Start());
+    CardMaster::SetBattleCardMasterId(2);  // by a replay from before
+    EXPECT_TRUE(CardMaster::GetInstanceForBattle()->CardExists(300));
 }
 
 TEST_F(Files, NeverGoOnWithoutCards) {

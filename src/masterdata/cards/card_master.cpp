@@ -298,5 +298,9 @@ void CardMaster::SetBattleCardMasterId(CardMasterId id) { Masters().battle = id;
 void CardMaster::SetBattleCardMasterId(int id) {
     if (id == 1 || id == 2) Masters().battle = CardMasterId(id);
 }
-CardMaster::CardMasterId CardMaster::BatttleCardMasterId() { return Masters().battle; }
+// Old replays name the master of a set that was tried out then: since its release the present one has those cards.
+CardMaster::CardMasterId CardMaster::BatttleCardMasterId() {
+    auto const& all = Masters();
+    return all.masters.contains(all.battle) ? all.battle : CardMasterId::Default;
+}
 }  // namespace quivel

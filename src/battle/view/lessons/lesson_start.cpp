@@ -3,6 +3,7 @@
 #include "battle/lessons/lesson.h"
 #include "game/game_mgr.h"
 #include "game/player/data_mgr.h"
+#include "masterdata/cards/card_master.h"
 
 namespace battle {
 using quivel::DataMgr;
@@ -10,6 +11,8 @@ using quivel::DataMgr;
 void PrepareLesson(int TutorialNumber, std::function<void()> onReady) {
     auto const& lesson = LessonOf(TutorialNumber);
     auto& data = quivel::GameMgr::GetIns()->GetDataMgr();
+    using quivel::CardMaster;
+    CardMaster::SetBattleCardMasterId(CardMaster::CardMasterId::Default);  // its moves were made with these cards
     data.Prepare(BattleType::Story);
     data.Next.Lesson = TutorialNumber;
     data.Next.Player.Deck = lesson.PlayerDeck;

@@ -100,10 +100,7 @@ void BattlePlayerView::ShowDetailPanelList(const CardList& cards, ShowRequest re
                           &view->CardWrapObject());
 }
 void BattlePlayerView::HideDetailPanel() {
-    if (auto* card = DetailOpenCard.Get()) {
-        if (auto* view = battle_.FindCardView(*card)) view->HideAttackFinished();
-        ShownBattle::Effects().Stop(quivel::EffectType::CMN_CARD_TARGET_3);
-    }
+    if (DetailOpenCard) ShownBattle::Effects().Stop(quivel::EffectType::CMN_CARD_TARGET_3);
     DetailOpenCard = {};
     BattlePlayerViewBase::HideDetailPanel();
 }

@@ -2,6 +2,7 @@
 #include "battle/moves/card_movements.h"
 #include "battle/view/detail/detail_panel_control.h"
 #include "engine/render/text_layout.h"
+#include "game/effects/effect.h"
 #include "touched_battle.h"
 
 namespace quivel {
@@ -166,6 +167,16 @@ TEST(CardPanel, StaysTrueWhileItIsOpen) {
     EXPECT_TRUE(game.Until(hasRow, 60));
     EXPECT_TRUE(game.Side(true).IsSelfTurn);
     EXPECT_EQ(game.Details().GetDetailCard(), &dog);
+
+    // ---- whoever closes it: a dialog of a lesson, the opponent's side
+    auto const isFramed = [] {
+        return std::ranges::any_of(engine::FindComponents<Effect>(), [](auto* effect) {
+            return effect->IsOn() && effect->GetEffectType() == EffectType::CMN_CARD_TARGET_3;
+        });
+    };
+    EXPECT_TRUE(isFramed());
+    battle.SideView(false).HideDetailPanel();
+    EXPECT_FALSE(isFramed());
 }
 TEST(CardPanel, OpensForOneLineOfTheLogInFullSize) {
     FullDevice const device;

@@ -14,6 +14,7 @@
 #include "framework/util/player_prefs_wrapper.h"
 #include "framework/util/system_text.h"
 #include "game/dialog/dialog_base.h"
+#include "game/effects/effect_mgr.h"
 #include "game/game_mgr.h"
 #include "game/keywords/keyword_help.h"
 #include "game/prefab_mgr.h"
@@ -69,6 +70,7 @@ void DetailMgr::Show(const CardList& cards, const DetailRequest& request) {
 }
 void DetailMgr::Hide() {
     if (!main_) return;
+    if (IsShow()) ShownBattle::Effects().Stop(quivel::EffectType::CMN_CARD_TARGET_3);  // around whoever it tells of
     for (auto* panel : {&main_, &next_, &sub_}) (*panel)->Hide();
     HideKeyWordDialog();
 }

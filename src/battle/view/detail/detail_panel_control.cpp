@@ -36,7 +36,20 @@ void DetailPanelControl::SetUp(ShownBattle& battle) {
 }
 
 // ---- showing
+static bool IsFollower(const BattleCardBase& card) {
+    auto const* const told = ToldFace(card);
+    return told ? quivel::CardBasePrm::IsFollowerCard(told->CharType) : card.IsUnit();
+}
+// Who can't attack any more wears a sign while his panel is open, whatever has opened it.
+void DetailPanelControl::MarkAttackFinished(bool isShown) {
+    auto* const view = _card ? _battleMgr->FindCardView(*_card) : nullptr;
+    if (!view) return;
+    if (!isShown) return view->HideAttackFinished();
+    bool const isOnTurn = _card->IsPlayer() && _card->IsSelfTurn() && _card->IsInplay();
+    if (IsFollower(*_card) && isOnTurn && _card->AttackableCount < 1) _battleMgr->PlayNow(view->ShowAttackFinished());
+}
 void DetailPanelControl::Show(Card& card, const DetailRequest& request) {
+    MarkAttackFinished(false);
     _card = card;
     request_ = request;
     bool const isOther = Card::IsChoiceEvolutionId(request.LogTextureId);
@@ -52,10 +65,6 @@ void DetailPanelControl::Show(Card& card, const DetailRequest& request) {
                   [self = engine::Ref(this)] {
                       if (self && self->_card) self->ShowNow();
                   });
-}
-static bool IsFollower(const BattleCardBase& card) {
-    auto const* const told = ToldFace(card);
-    return told ? quivel::CardBasePrm::IsFollowerCard(told->CharType) : card.IsUnit();
 }
 const quivel::CardParameter& DetailPanelControl::BaseParameter() const {
     auto const& card = *_card;
@@ -94,9 +103,7 @@ std::string DetailPanelControl::PicturePath(bool isFetch) const {
 }
 
 void DetailPanelControl::ShowNow() {
-    auto& card = *_card;
-    if (IsFollower(card) && card.IsPlayer() && card.IsSelfTurn() && card.IsInplay() && card.AttackableCount < 1)
-        if (auto* view = _battleMgr->FindCardView(card)) _battleMgr->PlayNow(view->ShowAttackFinished());
+    MarkAttackFinished(true);
     Fill(true);
     ShownBattle::Sound().PlaySe(quivel::SeType::SYS_CARD_INFO_SMALL);
 
@@ -252,6 +259,7 @@ void DetailPanelControl::SetSize(float percent) {
 
 void DetailPanelControl::Hide() {
     picture_.Release();
+    MarkAttackFinished(false);
     _card = {};
     isShown_ = false;
     _predictionWaitTime.reset();

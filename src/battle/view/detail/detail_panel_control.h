@@ -29,6 +29,7 @@ public:
 private:
     // ---- showing
     void ShowNow();
+    void MarkAttackFinished(bool isShown);
     void Fill(bool isNew);  // else what is scrolled stays where it is
     void ShowHeader(quivel::DetailPanelInfo&, const quivel::CardParameter&);
     void ShowTexts(bool resetScrollPosition);

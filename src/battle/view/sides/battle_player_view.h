@@ -41,9 +41,7 @@ public:
     // ---- what a card says (detail/detail_mgr.h)
     void ShowDetailPanel(BattleCardBase&, ShowRequest);  // where he may see it now
     void ShowDetailPanelList(const CardList&, ShowRequest);
-    void HideDetailPanel() override;
     bool isDetailAble(const BattleCardBase&, ShowRequest) const;
-    Ptr<BattleCardBase> DetailOpenCard;
 
     Vfx Recovery(bool isFocusHand) override;
     Vfx RecoveryTurnStart() override;

@@ -89,7 +89,6 @@ void BattlePlayerView::ShowDetailPanel(BattleCardBase& card, ShowRequest request
 void BattlePlayerView::ShowDetailPanelList(const CardList& cards, ShowRequest request) {
     if (cards.Empty()) return;
     OnOpenDetailPanel();
-    DetailOpenCard = cards[0];
     battle_.DetailMgr->Show(cards, {.Request = request});
     if (!battle_.DetailMgr->IsShow() || IsPassiveRequest(request) || request == ShowRequest::EVOLUTION_SELECT) return;
     auto& effects = ShownBattle::Effects();
@@ -98,13 +97,5 @@ void BattlePlayerView::ShowDetailPanelList(const CardList& cards, ShowRequest re
         if (auto* view = battle_.FindCardView(card))
             effects.Start(quivel::EffectType::CMN_CARD_TARGET_3, view->CardWrapObject().Position(),
                           &view->CardWrapObject());
-}
-void BattlePlayerView::HideDetailPanel() {
-    if (auto* card = DetailOpenCard.Get()) {
-        if (auto* view = battle_.FindCardView(*card)) view->HideAttackFinished();
-        ShownBattle::Effects().Stop(quivel::EffectType::CMN_CARD_TARGET_3);
-    }
-    DetailOpenCard = {};
-    BattlePlayerViewBase::HideDetailPanel();
 }
 }  // namespace battle

@@ -180,10 +180,10 @@ TEST_F(Playing, NobodyWaitsForADeviceThatSleeps) {
     int const reader = open(pipe.c_str(), O_RDONLY | O_NONBLOCK);
     for (int tries = 0; tries < 250 && IsByTheClock(); ++tries) wait();
     EXPECT_FALSE(IsByTheClock());
-    Audio::Get().SetBufferTime(100);  // it is closed, and opened again
+    setenv("SDL_AUDIODRIVER", "none", 1);  // else it would be opened again, and the pipe would never end
+    Audio::Get().SetBufferTime(100);       // it is closed
     EXPECT_TRUE(IsByTheClock());
 
-    setenv("SDL_AUDIODRIVER", "none", 1);
     char heard[4096];
     while (read(reader, heard, sizeof heard) != 0)
         if (errno == EAGAIN) wait();

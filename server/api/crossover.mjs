@@ -114,6 +114,11 @@ export default ({battles, clock, goods, players, store}) => {
       'crossover/receive_rank_reward': (player, {reward_id: id}) => receive(player, (number) => number === Number(id)),
       'crossover/receive_all_rank_rewards': (player) => receive(player, () => true),
     },
+    /** Whoever plays again at once hasn't been home: this battle may take points from him that he has reached. */
+    battleEnds: (player, {kind, format}) => {
+      if (kind === 'rank' && format === CROSSOVER) standing(player);
+      return {};
+    },
     home: (player) => {
       if (!period().isOpen) return {};
       const mine = ofPlayer(player);

@@ -51,6 +51,26 @@ test('ranks of decks of two classes are worth something once, and only while the
   }
 });
 
+test('a rank with two classes that he loses at once is worth as much', async (t) => {
+  const server = await start(), device = await newPlayer(server);
+  t.after(() => server.stop());
+  await server.admin('POST', 'crossover', {days: 1});
+  await server.admin('POST', 'matching', {questions: 1});
+  await device.ask('mypage/index');
+  const deck = {class_id: 1, sub_class_id: 3, deck_format: 4};
+  const {data: cards} = await device.ask('auto_deck/create', {...deck, chosen_card_ids: []});
+  await device.ask(
+      'deck/update', {...deck, deck_no: 1, deck_name: '', leader_skin_id: 0, sleeve_id: 3000011, card_id_array: cards});
+  const points = [];
+  for (const battle_result of [1, 0]) {
+    await device.ask('crossover_rank_battle/do_matching', {deck_no: 1, need_init: 1});
+    const {data} = await device.ask('crossover_rank_battle/finish', {battle_result, total_turn: 7, is_retire: 0});
+    points.push(data.after_battle_point);
+  }
+  const {reward_info: {rewards: [first]}} = (await device.ask('crossover/info')).data;
+  assert.deepEqual([points, first.status], [[100, 50], 1]);
+});
+
 test('a treasure box waits until the campaign is over, and opens once', async (t) => {
   const server = await start();
   t.after(() => server.stop());

@@ -31,11 +31,15 @@ export default ({clock, goods, store}) => {
     if (two_pick + sealed) mine.past[mine.month] = {two_pick, sealed};
     return Object.assign(mine, {month, two_pick: 0, sealed: 0});
   };
-  /** His past seasons, the latest first. Whoever isn't in its list comes right after it. */
+  /**
+   * His past seasons, the latest first, and his place in their lists, which count whole runs of sealed decks. Whoever
+   * isn't in one comes right after it.
+   */
   const history = (player, mode) =>
       store.get('server', 'seasons').list.slice(0, -1).reverse().flatMap(({id, month}) => {
-        const score = standing(player).past[month]?.[mode],
-              better = (store.get('season', id)?.[mode] ?? []).filter(([, points]) => points > score);
+        const score = standing(player).past[month]?.[mode], list = store.get('season', id)?.[mode] ?? [];
+        const [, own] = list.find(([one]) => one === player.viewer_id) ?? [0, 0],
+                 better = list.filter(([, points]) => points > own);
         return score ? [{ranking_period_id: id, ...period(month), score, rank: 1 + better.length}] : [];
       });
   return {

@@ -34,6 +34,22 @@ test('wins of a month bring rewards, and past months are told', async () => {
   assert.deepEqual([season?.score, sealed], [5, []]);
 });
 
+test('his place among sealed decks is that of the ranking, which counts whole runs', async () => {
+  const device = await newPlayer(server), ask = async (path, parameters) => (await device.ask(path, parameters)).data;
+  const [{id: period_id}] = (await ask('ranking/get_viewable_ranking_period_list')).sealed;
+  await ask('arena_sealed/entry', {consume_item_type: 4});
+  await server.admin('POST', 'sealed', {viewer_id: device.viewerId});
+  await server.admin('POST', 'matching', {questions: 1});
+  for (let i = 0; i < 3; i++) {
+    await ask('arena_sealed_battle/do_matching', {need_init: 1, log: 1});
+    await ask('arena_sealed_battle/finish', {class_id: 1, total_turn: 3, battle_result: 1});
+  }
+  await server.admin('POST', 'clock', {days: 32});
+  const {ranking} = await ask('ranking/sealed_all_win_info', {period_id});
+  const {sealed: [season]} = await ask('arena/get_challenge_ranking_history');
+  assert.deepEqual([season.score, season.rank], [3, ranking.length + 1]);
+});
+
 test('the settings are kept, with sleeves that he has', async () => {
   const wanted = {
     use_challenge_two_pick_premium_card: 1,

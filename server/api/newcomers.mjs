@@ -66,9 +66,9 @@ export default (server) => {
           (reward) => sendRewards(player, say('For a new friend', '新しいフレンドのお祝い'), [reward], clock.text()));
     },
     meanwhile: (player, path) => {
-      const now = Math.floor(clock.now());
+      // Until a midnight: the day's end still pays for the last friends.
       if (path === 'load/index' && !player.newcomers.begin)
-        Object.assign(player.newcomers, {begin: now, end: now + DAYS * DAY});
+        Object.assign(player.newcomers, {begin: Math.floor(clock.now()), end: (clock.today() + 1 + DAYS) * DAY});
     },
     requests: {
       'beginner_mission/info': (player) => {

@@ -174,6 +174,14 @@ test('a newcomer has missions of his own, some with friends', async () => {
                                    .data.present_list.filter(({message}) => message === 'For a new friend')
                                    .length;
   assert.deepEqual([await gifts(device), await gifts(other)], [0, 1], 'whoever never looked finds it among his gifts');
+  const pair = [await newPlayer(server), await newPlayer(server)];
+  const load = () => Promise.all(pair.map((one) => one.ask('load/index', {carrier: 'x'})));
+  await load();
+  await server.admin('POST', 'clock', {seconds: 30 * 86400 - 60});
+  await load();
+  await server.admin('POST', 'friends', {viewer_ids: pair.map((one) => one.viewerId)});
+  await server.admin('POST', 'clock', {days: 1});
+  assert.deepEqual(await Promise.all(pair.map(gifts)), [1, 1], 'also on the last day');
 });
 
 test('whoever has solved all puzzles has their title, also if he was faster than it', async () => {

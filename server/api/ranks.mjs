@@ -51,15 +51,11 @@ function playedByMaster(place, change) {
 }
 /** Four ranks are a tier. Who falls stays in his tier; the next one opens to whoever wins the series at its end. */
 function playedForPoints(place, change, last) {
-  const {match_count: isLastOfTier, accumulate_point: end} = table[place.rank - 1];
-  place.battle_point = Math.max(startOf(place.rank - ((place.rank - 1) % 4)), place.battle_point + change);
-  if (isLastOfTier && place.battle_point >= end) {
-    place.battle_point = end;
-    if (place.rank !== last)
-      Object.assign(place, {is_promotion: 1, user_promotion_match: {...NO_SERIES, is_promotion: 1}});
-  } else {
-    place.rank = table.find((row) => place.battle_point < row.accumulate_point).rank_id;
-  }
+  const first = place.rank - ((place.rank - 1) % 4), {rank_id: top, accumulate_point: end} = table[first + 2];
+  place.battle_point = Math.min(end, Math.max(startOf(first), place.battle_point + change));
+  place.rank = table.find((row) => place.battle_point < row.accumulate_point || row.rank_id === top).rank_id;
+  if (place.battle_point === end && top !== last)
+    Object.assign(place, {is_promotion: 1, user_promotion_match: {...NO_SERIES, is_promotion: 1}});
 }
 function playedInSeries(place, isWon) {
   const {necessary_win: wins, reset_lose: losses} = table[place.rank - 1], series = {...place.user_promotion_match};

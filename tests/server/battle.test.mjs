@@ -514,6 +514,9 @@ test('who is alone plays against the computer for points, and for a series at th
   const points = ({user_rank: all}) => all.find(({deck_format: format}) => format === 1).battle_point;
   const {data: brokenOff} = await play(1, true, () => server.admin('POST', 'new_cards'));
   assert.deepEqual([brokenOff.is_win, points(brokenOff)], [2, points(left)], 'new cards have ended it, not he');
+  const place = {rank: 3, battle_point: 290, successive_win_number: 2};
+  await server.admin('POST', 'rank', {viewer_id: device.viewerId, ...place});
+  assert.deepEqual(await play(1), [4, 400, 20, 0, 1], 'no row of victories leads past a series');
 });
 
 test('a ranked match may announce a box, which its winner gets once', async () => {

@@ -47,6 +47,20 @@ TEST(Thinking, WhoCannotActLeavesTheMoveToOthers) {  // whatever its table promi
     EXPECT_EQ(thinker.Refused, 1);
 }
 
+TEST(Thinking, WhatSavesItsLeaderIsNotKeptForBetterTimes) {  // else the spell waits for more
+    auto const three = Spell(5).Skill(
+        "(skill:damage)(timing:when_play)(condition:)(target:character=op&target=inplay&card_type=unit&select_count=1)"
+        "(option:damage=3)");
+    auto const board = Leaders(Board().Foes({Follower(6, 3)}).Hand({three}).Deck(9));
+    board.Me().Class().AddLifeModifier(board->Make<DamageCardParameterModifier>(board->Stamp(14)));
+    AIDataLibrary tables;
+    tables.RegisterAllyCommonData(
+        {board.InHand(0).BaseCardId(), false, "", 3, "0", "0", "0", {{"playLimit", "50", ""}}});
+    EnemyAI thinker(tables, {}, true, 2);
+    while (board.Me().IsSelfTurn) ASSERT_TRUE(RunOperation(*board, thinker.Think(board.State())));
+    EXPECT_EQ(board.Foe().InPlayCards().Count(), 0);
+}
+
 TEST(Thinking, RoomIsMadeForAStrongCard) {
     auto const board =
         Leaders(Board()

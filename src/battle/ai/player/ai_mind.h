@@ -24,6 +24,8 @@ struct EnemyAI::Mind {
     AIAnswer TurnStartAttack();
     AIAnswer UseHighSimu();
     AIAnswer TurnEndAttack();
+    AIAnswer LastStand();  // before a turn ends after which its leader would fall (ai_last_stand.cpp)
+    AIAnswer NextOfStand();
     AIFieldState FieldForPlan();  // the current one, with the best plan for the hand
     PlannedOperation Attack(const AIVirtualActionInfo&) const;
     PlannedOperation Evolve(AIVirtualCard&);
@@ -54,6 +56,7 @@ struct EnemyAI::Mind {
 
     // ---- of this turn
     std::optional<AICardName> CurrentBattleSimEvoCard;
+    std::vector<Operation> lastMoves;  // that are left of a last stand, the next one last
 
     // ---- of this thought
     static constexpr float DEFAULT_TURN_START_ATTACK_LIMIT = 99;

@@ -38,6 +38,7 @@ void EnemyAI::Mind::Look(const BattleState& battle) {
 }
 void EnemyAI::Mind::StartTurn() {
     turn = ai.TurnCount();
+    lastMoves.clear();
     for (bool const isAllyTurn : {false, true})
         if (!areTurnsTold) ai.Records().SkillActivateRecorder.ResetOnTurnStart(isAllyTurn);
     ai.CurrentBattleBeforeSimEvoEvolCount = ai.ALLY->CurrentEpCount;
@@ -122,11 +123,15 @@ PlannedOperation EnemyAI::Think(const BattleState& battle) try {
             operation.TurnEndDelay = StyleQuery.GetDelayTurnEndTime(*(*mind.field)->AllyClass, mind.BestPlayPtn());
         return operation;
     };
+    if (auto const next = mind.NextOfStand()) return timed(*next);
     LeftInHand.clear();
     constexpr int MostTries = 10;  // a whole hand may be left out
     for (int i = 0; i < MostTries; ++i) {
         mind.StartIteration();
         auto const answer = mind.Decide();
+        if ((!answer || answer->Type == AIOperationType::TURNEND) && !mind.IsTurnEndLethal &&
+            ParamQuery.logicLv == AI_LOGIC_LV::STRONG)
+            if (auto const saving = mind.LastStand()) return timed(*saving);
         if (!answer) break;
         if (!IsLegal(ALLY->GetBattle(), *answer)) {  // its table promises a card what it can't do
             ++Refused;

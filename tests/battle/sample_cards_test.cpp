@@ -228,4 +228,21 @@ TEST(SampleCards, TheHelperOfALeaderWhoLivesOnHasWard) {
     ASSERT_EQ(helpers.Count(), 1);
     EXPECT_TRUE(helpers[0].SkillApplyInformation.Has(Ability::Guard));
 }
+
+// To choose what he is played as is no Fanfare.
+TEST(SampleCards, FormsAreChosenWhereFanfaresDoNothing) {
+    constexpr int Society = 101612010, Boy = 101811030, Colossus = 900811070;
+    SampleBoard board;
+    auto& me = board.me;
+    auto& foe = me.Opponent();
+    board.Put(me, me.HandCardList, {Society});
+    board.Put(foe, foe.HandCardList, {Boy});
+    ASSERT_TRUE(board.Play(me.HandCardList[0]));
+    std::swap(me.IsSelfTurn, foe.IsSelfTurn);
+    auto const& boy = foe.HandCardList[0];
+    EXPECT_TRUE(boy.IsCantActivateFanfare());
+    EXPECT_TRUE(
+        RunOperation(*board.state, {.Type = OperationType::PLAY, .Card = NameOf(boy), .ChoiceIds = {Colossus}}));
+    EXPECT_EQ(Values(foe.InPlayCards()), "4/5");
+}
 }  // namespace battle

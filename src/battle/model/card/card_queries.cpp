@@ -63,7 +63,7 @@ bool BattleCardBase::IsCantPlay(const BattleCardBase& card, MutationSkillType ty
 // A card that is played as one of its forms costs what that one costs. No form is made for this question: it is asked
 // all the time.
 static bool IsAnyFormPayable(const BattleCardBase& card) {
-    if (!HaveChoiceTransformSkill(card.Skills()) || card.IsCantActivateFanfare()) return true;
+    if (!HaveChoiceTransformSkill(card.Skills())) return true;
     auto* const choice = card.Skills().Find([](const SkillBase& s) { return s.IsChoiceType(); });
     if (!choice->CheckCondition(NothingHappened, true)) return true;  // it is played as itself
     auto const forms = SkillOptionValue::ParseOptionTokenID(choice->GetOption(ContentKeyword::card_id));

@@ -1,5 +1,6 @@
 // How the player chooses targets, forms and materials, and that a choice he gives up has never been.
 #include "battle/memory/state_hash.h"
+#include "framework/player_question.h"
 #include "touched_battle.h"
 
 namespace quivel {
@@ -48,6 +49,12 @@ TEST(BattleChoosing, TargetsFormsAndMaterialsByTouch) {
     game.BreakOff(lantern);
     EXPECT_EQ(game.Hash(), before) << "nothing has happened";
     game.PlayCard(lantern);
+    auto const covered = game.Place(foe);
+    AskPlayer({"Connection Error", "", "Retry", "Title"});
+    game.Frames(40);
+    game.TapAt(covered);
+    EXPECT_EQ(game.Play("tap button1\npause 1"), "");
+    EXPECT_TRUE(game.IsChoosing()) << "touches of a question that comes up meanwhile are for that alone";
     int const life = other.Life();
     game.Tap(other);
     game.Rest();

@@ -1,5 +1,7 @@
 // How the player chooses targets, forms and materials, and that a choice he gives up has never been.
 #include "battle/memory/state_hash.h"
+#include "battle/view/detail/detail_mgr.h"
+#include "framework/player_question.h"
 #include "touched_battle.h"
 
 namespace quivel {
@@ -48,6 +50,12 @@ TEST(BattleChoosing, TargetsFormsAndMaterialsByTouch) {
     game.BreakOff(lantern);
     EXPECT_EQ(game.Hash(), before) << "nothing has happened";
     game.PlayCard(lantern);
+    auto const covered = game.Place(foe);
+    AskPlayer({"Connection Error", "", "Retry", "Title"});
+    game.Frames(40);
+    game.TapAt(covered);
+    EXPECT_EQ(game.Play("tap button1\npause 1"), "");
+    EXPECT_TRUE(game.IsChoosing()) << "touches of a question that comes up meanwhile are for that alone";
     int const life = other.Life();
     game.Tap(other);
     game.Rest();
@@ -100,5 +108,19 @@ TEST(BattleChoosing, TargetsFormsAndMaterialsByTouch) {
     EXPECT_EQ(side.Pp, 2);
     EXPECT_FALSE(whale.IsInHand());
     EXPECT_TRUE(!target.IsInplay() || target.Life() == full - 2);
+
+    // Whom a card has turned into another one can be touched at any time, whatever else is shown.
+    auto &instructions = game.Draw(101814010), &former = game.Summon(false);
+    side.Pp = 10;
+    game.Rest();
+    game.PlayCard(instructions);
+    int const place = game.Side(false).ClassAndInPlayCardList.IndexOf(former);
+    game.Tap(former);
+    game.Rest();
+    auto const& now = game.Side(false).ClassAndInPlayCardList[place];
+    ASSERT_NE(&now, &former);
+    game.Battle().VfxMgr->RegisterSequentialVfx(battle::WaitVfx::Create(5));
+    game.Tap(now);
+    EXPECT_EQ(game.Battle().DetailMgr->GetDetailCard(), &now);
 }
 }  // namespace quivel

@@ -2,6 +2,7 @@
 #include "battle/view/evolving/evolution_marks.h"
 #include "battle/view/operate/battle_ui_container.h"
 #include "battle/view/operate/turn_end_button_ui.h"
+#include "framework/player_question.h"
 #include "touched_battle.h"
 
 namespace quivel {
@@ -76,6 +77,12 @@ TEST(Evolving, ByTheIconAndByThePanelsButton) {
     // ---- is he sure?
     Prefs::SetBool(Prefs::CONFIRM_EVOLVE, true);
     game.AllowEvolution();
+    auto const golemsPlace = game.Place(golem);
+    game.DragTo(golemsPlace);
+    AskPlayer({"Connection Error", "", "Retry", "Title"});
+    game.Point(Event::Type::Up, golemsPlace);
+    EXPECT_EQ(game.Play("tap button1\npause 1"), "");
+    EXPECT_TRUE(game.IsFree()) << "he can't be asked while something else is";
     for (const char* answer : {"tap button2", "tap button1"}) {
         game.DragTo(game.Place(golem));
         game.Point(Event::Type::Up, game.Place(golem));

@@ -44,7 +44,7 @@ public:
         if (!_actCard->IsSelfTurn() || !IsThere() || (isInterrupted && player.PlayQueueView().QueueCount() < 2))
             _stopFlag = true;
         auto const& input = quivel::GameMgr::GetIns()->GetInputMgr();
-        if (_stopFlag || !isReady_ || !player.IsTouchable() || !input.IsUp()) return {};
+        if (_stopFlag || !isReady_ || !player.IsTouchable() || !battle_.TouchControl->IsTapped()) return {};
         if (battle_.DetailMgr->IsTouched(input.GetPos())) return {};
         int const at = Player().Selection().ChoiceAt(input.GetPos());
         if (at >= 0)

@@ -36,10 +36,9 @@ public:
         auto const& player = Player();
         bool const isInterrupted = player.IsMenuOpen || _battleManager.TouchControl->IsTouchCancel();
         if (!IsPossible() || (isInterrupted && player.PlayQueueView().QueueCount() < 2)) _stopSelectFlag = true;
-        auto const& input = quivel::GameMgr::GetIns()->GetInputMgr();
-        if (CheckIsEnd() || !_isSelectNow || !input.IsUp()) return {};
         auto const& touch = *_battleManager.TouchControl;
-        auto const at = input.GetPos();
+        if (CheckIsEnd() || !_isSelectNow || !touch.IsTapped()) return {};
+        auto const at = quivel::GameMgr::GetIns()->GetInputMgr().GetPos();
         if (auto* const card = touch.FindTouchPositionObject(_selectableCards, at))
             Tick(*card);
         else
@@ -106,8 +105,9 @@ public:
     TouchKind Kind() const override { return TouchKind::FusionWait; }
     Vfx Start() override {
         _canNotTouchVfx.emplace(battle_);
-        battle_.PlayerView().ShowFusionCardPlayDialog([answer = answer_] { answer->isOk = true; },
-                                                      [answer = answer_] { answer->isOpen = false; });
+        answer_->isOpen =
+            battle_.PlayerView().ShowFusionCardPlayDialog([answer = answer_] { answer->isOk = true; },
+                                                          [answer = answer_] { answer->isOpen = false; }) != nullptr;
         return {};
     }
     bool CheckIsEnd() const override { return !answer_->isOpen; }

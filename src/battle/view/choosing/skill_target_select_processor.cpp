@@ -81,7 +81,7 @@ public:
         auto* const card = touch.FindTouchPositionObject(player.SelectCardList, input.GetPos());
         bool const isAllowed = card && card->AreCanBeSelectedConditionsFulfilled();
         Foresee(isAllowed ? card : nullptr);
-        if (!input.IsUp() || (card && !isAllowed)) return {};  // a lesson wants another one
+        if (!touch.IsTapped() || (card && !isAllowed)) return {};  // a lesson wants another one
         if (!card && touch.IsBesideOffered(player.SelectCardList, input.GetPos())) return {};
         if (card) _selectedCard = *card;
         (card ? _selectCompleteFlag : _stopSelectFlag) = true;

@@ -26,8 +26,9 @@ public:
     EvolutionDecideTouchProcessor(ShownBattle& battle, BattleCardBase& card) : _battleMgr(battle), _targetCard(card) {}
     Vfx Start() override {
         DarkenStage(_battleMgr, true);
-        EvolutionConfirmation::Show(
+        auto const* const question = EvolutionConfirmation::Show(
             _battleMgr, [answer = answer_] { answer->isYes = true; }, [answer = answer_] { answer->isGiven = true; });
+        if (!question) answer_->isGiven = true;  // a blocking error is up: nobody would ever answer
         return {};
     }
     Vfx Update(float, engine::Camera&) override {

@@ -36,7 +36,8 @@ public:
     void StartTurnEndCountdown() override;
     void EnableMenu() override;
     quivel::DialogBase* ShowRetireConfirmPanel();  // none while a blocking error is up
-    void ShowFusionCardPlayDialog(std::function<void()> onClickOk, std::function<void()> onClose);
+    quivel::DialogBase* ShowFusionCardPlayDialog(std::function<void()> onClickOk,
+                                                 std::function<void()> onClose);  // likewise
 
     // ---- what a card says (detail/detail_mgr.h)
     void ShowDetailPanel(BattleCardBase&, ShowRequest);  // where he may see it now

@@ -68,6 +68,7 @@ void BattlePlayerViewBase::Settle() {
     for (auto& card : hand) {
         auto& view = battle_.MakeCardView(card);
         if (handView_->GetViewIndex(view) < 0) handView_->AddCardToView(view);
+        card.IsOnDraw = false;
         view.UpdateParameterView();
         view.UpdateMovability();
         if (!view._hasCardEnteredPlayQueue) battle_.PlayNow(StartHandEffect(card));
@@ -76,6 +77,7 @@ void BattlePlayerViewBase::Settle() {
     for (auto& card : row) {
         auto& view = battle_.MakeCardView(card);
         if (inPlayView_->GetViewIndex(view) < 0) inPlayView_->AddCardToView(view);
+        card.IsOnDraw = false;  // else nobody can touch it while something else is shown
         view.UpdateParameterView();
         view.UpdateCanAttackEffect();
         if (card.IsChantField()) ShowChantCount(view, card.ChantCount());

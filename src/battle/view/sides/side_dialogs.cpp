@@ -56,15 +56,17 @@ quivel::DialogBase* BattlePlayerView::ShowRetireConfirmPanel() {
     AddPopUpPanel(dialog, BattleDialogItem::Retire);
     return dialog;
 }
-void BattlePlayerView::ShowFusionCardPlayDialog(std::function<void()> onClickOk, std::function<void()> onClose) {
+quivel::DialogBase* BattlePlayerView::ShowFusionCardPlayDialog(std::function<void()> onClickOk,
+                                                               std::function<void()> onClose) {
     ShownBattle::Sound().PlaySe(quivel::SeType::SYS_TURN_END_CONFIRM);
-    AddPopUpPanel(quivel::UiHost::Get().OpenDialog({.title = AskedText("Battle_0510"),
-                                                    .text = AskedText("Battle_0511"),
-                                                    .layout = quivel::DialogButtonLayout::BlueBtn_CancelBtn,
-                                                    .button1 = AskedText("Battle_0512"),
-                                                    .onPushButton1 = std::move(onClickOk),
-                                                    .onClose = std::move(onClose)}),
-                  BattleDialogItem::FusionCardPlay);
+    auto* const dialog = quivel::UiHost::Get().OpenDialog({.title = AskedText("Battle_0510"),
+                                                           .text = AskedText("Battle_0511"),
+                                                           .layout = quivel::DialogButtonLayout::BlueBtn_CancelBtn,
+                                                           .button1 = AskedText("Battle_0512"),
+                                                           .onPushButton1 = std::move(onClickOk),
+                                                           .onClose = std::move(onClose)});
+    AddPopUpPanel(dialog, BattleDialogItem::FusionCardPlay);
+    return dialog;
 }
 
 // ---- a card's texts

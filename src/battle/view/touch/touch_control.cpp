@@ -13,7 +13,10 @@
 #include "battle/view/touch/card_touch_processor.h"
 #include "engine/render/camera.h"
 #include "engine/ui/controls.h"
+#include "game/game_mgr.h"
 #include "game/global/places.h"
+#include "game/input_mgr.h"
+#include "game/ui/ui_host.h"
 
 namespace battle {
 bool TouchControl::IsTouchCancel() const {
@@ -115,6 +118,11 @@ BattleCardBase* TouchControl::FindTouchPositionObject(const CardList& cards, eng
     for (auto& card : cards)
         if (touched.Has(card)) return &card;
     return nullptr;
+}
+// One that this very tap has closed is still there.
+bool TouchControl::IsTapped() const {
+    auto* const ui = quivel::UiHost::Find();
+    return quivel::GameMgr::GetIns()->GetInputMgr().IsUp() && !(ui && ui->Dialogs().IsNowOpenActiveDialog());
 }
 bool TouchControl::IsBesideOffered(const CardList& cards, engine::Vec2 screenPoint) const {
     static constexpr engine::Vec2 AROUND_CARD{1.56f, 1.37f};  // of its size

@@ -30,6 +30,12 @@ test('decks are entered until the games begin, and played in rooms that only the
       await owner.ask('offline_event/deck_info', {...at(next), deck_no: 0});
   const cards = decks[0].card_id_array;
   assert.ok(cards.length === 40 && cards.every((id) => pool.includes(id)));
+  const held = (await owner.ask('load/index')).data.user_card_list.map(({card_id: id}) => id);
+  const chosen = Array(3).fill(pool.find((id) => String(id)[3] === '0' && !held.includes(id)));
+  const fill = {deck_format: next.deck_format, class_id: 1, chosen_card_ids: chosen, tournament_id: next.tournament_id};
+  const {data: filled} = await owner.ask('auto_deck/create', fill);
+  assert.deepEqual([filled.length, filled.slice(0, 3)], [40, chosen], 'everybody has all cards there');
+
   assert.equal(
       (await owner.ask('offline_event/deck_update', {...at(next), ...DECK, deck_no: 4, card_id_array: cards}))
           .data.user_deck_list[2]

@@ -20,9 +20,10 @@ const OfferedOperation* NextBlow(const Battle& battle, const std::vector<Offered
             auto const* const target = FindCard(battle, move.Target);
             if (!target) continue;
             bool const fells = card->Atk() >= target->Life() || card->SkillApplyInformation.Has(Ability::Killer);
-            value = target->IsClass() ? 2000 : !target->SkillApplyInformation.Has(Ability::Guard) ? 0
-                                           : fells                                                 ? 1000 - card->Atk()
-                                                                                                   : 1 + card->Atk();
+            if (target->IsClass())
+                value = 2000;
+            else if (target->SkillApplyInformation.Has(Ability::Guard))
+                value = fells ? 1000 - card->Atk() : 1 + card->Atk();
         }
         if (value > worth) worth = value, best = &move;
     }

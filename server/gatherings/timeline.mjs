@@ -169,6 +169,11 @@ export function timeline(server) {
       playRounds(gathering, Math.min(now, gathering.ends));
       if (now >= gathering.ends) end(gathering, gathering.ends, bestOf(gathering));
     },
+    /** A game has been played there. Whoever looks at its result has time to come back. */
+    played: (match, results) => {
+      const lastGame = clock.now();
+      Object.assign(match, {results, lastGame, due: lastGame + PATIENCE, spoilt: undefined});
+    },
     won(gathering, number, winner) {
       const member = gathering && memberOf(gathering, winner),
             match = number && gathering?.bracket?.matches[number - 1];

@@ -145,6 +145,28 @@ test('a list that was entered as the program ended is exchanged when its player 
   assert.deepEqual((await Promise.all(told)).map(({deckList}) => deckList.length), [2, 2]);
 });
 
+/** Both enter the same ones of their decks, and see the other one's. */
+const enterDecks = async ({devices, lines}, numbers) => {
+  const told = lines.map((line) => line.next('DeckEntry'));
+  for (const [i, device] of devices.entries()) {
+    assert.equal((await device.ask('deck/deck_entry', {deck_no_list: numbers, deck_format: 1})).code, 1);
+    lines[i].send('DeckEntry');
+  }
+  await Promise.all(told);
+};
+test(
+    'a visitor whose device has left the room alone, and who enters it again, begins anew with its owner', async () => {
+      const room = await twoInRoom({battle_rule: 2}), {id, devices: [, visitor], lines} = room;
+      await enterDecks(room, [1, 2]);
+      lines[1].close();
+      const leaves = lines[0].next('Leave');
+      assert.equal((await visitor.ask('open_room/enter_room', {room_id: id})).data.result_reason, 0);
+      await leaves;
+      lines[1] = await open(visitor, id);
+      await tell(lines[1], 'RoomEntry');
+      await enterDecks(room, [2, 3]);
+    });
+
 test(
     'whoever loses his program comes back to his room; whoever stays away is told so, and the room can be closed',
     async () => {

@@ -241,7 +241,7 @@ export default (server) => {
       };
     },
     initialize_room_battle_history: (player, {is_deck_reset: isNew}) => {
-      if (Number(isNew)) beginSeries(needRoom(player));
+      if (Number(isNew)) beginSeries(needRoom(player), player.viewer_id);
     },
     get_score: (player, {room_id: id}) => {
       const room = find(id);
@@ -277,7 +277,7 @@ export default (server) => {
       ...drafts.requests,
       ...ofGatherings.requests,
       ...invited.requests,
-      'open_room/initialize_owner_room_relations': (player) => beginSeries(needRoom(player)),
+      'open_room/initialize_owner_room_relations': (player) => beginSeries(needRoom(player), player.viewer_id),
       'open_room/get_recovery_params': comeback(
           server,
           {address, drafts, history, isFriend, leave, ofGatherings, profile, roomOf, rules, seat, tell, tellEvent}),

@@ -167,6 +167,30 @@ test(
       await enterDecks(room, [2, 3]);
     });
 
+test('the owner hears that the next series begins, though his visitor lost his program as he agreed', async () => {
+  const room = await twoInRoom({battle_rule: 2}), {id, devices, lines} = room;
+  await enterDecks(room, [1, 2]);
+  for (const deck_no of [1, 2]) {
+    for (const device of devices) await device.ask('open_room_battle/set_deck', {deck_no});
+    await ready(lines);
+    await fight(room);
+    for (const [i, device] of devices.entries()) {
+      lines[i].close();
+      lines[i] = await open(device, id);
+      await tell(lines[i], 'Reenter', {isRecovery: false}, 'TurnSelect');
+    }
+  }
+  await tell(lines[0], 'Rematch', {}, 'Rematch', lines[1]);
+  const agrees = lines[0].next('Rematch');
+  await devices[1].ask('open_room/initialize_room_battle_history', {is_deck_reset: 1});
+  lines[1].close();
+  await devices[1].ask('open_room/get_recovery_params');
+  lines[1] = await open(devices[1], id);
+  lines[1].send('Reenter', {isRecovery: true});
+  await agrees;
+  await enterDecks(room, [1, 2]);
+});
+
 test(
     'whoever loses his program comes back to his room; whoever stays away is told so, and the room can be closed',
     async () => {

@@ -169,6 +169,17 @@ export function timeline(server) {
       playRounds(gathering, Math.min(now, gathering.ends));
       if (now >= gathering.ends) end(gathering, gathering.ends, bestOf(gathering));
     },
+    /**
+     * A game has been played there. Whoever looks at its result, or whose line has broken, has time to come back.
+     * results: none if nobody has won it.
+     */
+    played(match, results) {
+      const now = clock.now(), {since, lastGame = since} = match;
+      if (results)
+        Object.assign(match, {results, lastGame: now, due: now + PATIENCE, spoilt: undefined});
+      else
+        match.due = Math.min(now + PATIENCE, lastGame + LONGEST);
+    },
     won(gathering, number, winner) {
       const member = gathering && memberOf(gathering, winner),
             match = number && gathering?.bracket?.matches[number - 1];

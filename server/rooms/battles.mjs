@@ -30,8 +30,9 @@ export function roomBattles({battles, players, store}, {find, needRoom, ofGather
   };
   const count = (id, battle, ids, decks, results) => {  // decks: those that were played; results: 0, 1: lost, won
     const room = find(id);
-    if (room?.battle !== battle || results.some((result) => result > 1))
-      return;  // one of them has gone, or nobody has won
+    if (room?.battle !== battle) return;  // one of them has gone
+    if (results.some((result) => result > 1))
+      return void (battles.live(battle).hasBegun && ofGatherings.endsOpen(room));  // nobody has won
     ids.forEach((one, i) => {
       const person = room.people[one], {class_id, cards: list, leader_skin_id} = decks[i];
       person.results.push({class_id, battle_result: results[i], ...(isDrafted(room) && {cards: list, leader_skin_id})});

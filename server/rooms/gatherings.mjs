@@ -155,6 +155,10 @@ export function gatheringRooms(
                                       ids[results.indexOf(1)];
       if (winner) gatherings().won(room.gathering, room.match, winner);
     },
+    /** Nobody has won a game there. */
+    endsOpen: ({gathering, match}) => {
+      if (match) gatherings().count(gathering, match);
+    },
     /** A game hasn't begun because of him. */
     spoils: ({gathering, match}, id) => {
       if (match) gatherings().spoils(gathering, match, id);

@@ -17,8 +17,9 @@ const SERIES = {
  * isTold}, in the other one's list. actedAt: when he has last entered one of them, or got ready. draft: of his deck, if
  * they are drafted; isUsed: that one has been played. results: of his games against the present opponent. waiting: what
  * he hears when he comes back. isSecond: he has asked for the room of a match when the other one had it, knows him, and
- * is announced to him. Beside them, for those who look on: said, since somebody went or the last battle began; seq: its
- * last number; leaves, ownerLeaves: how often the visitor and the owner have gone.
+ * is announced to him. agrees: he has begun the next series, and the other one hasn't heard it. Beside them, for those
+ * who look on: said, since somebody went or the last battle began; seq: its last number; leaves, ownerLeaves: how often
+ * the visitor and the owner have gone.
  */
 export const newPerson = () => ({isReady: false, results: [], waiting: []});
 export const newRoom = (owner, rules) => ({
@@ -99,6 +100,8 @@ export function letGo(room) {
  * Both players ask for a new series. The second one must not undo what has been entered for it, and nobody takes back a
  * game that he has lost: it begins once the last one is decided.
  */
-export function beginSeries(room) {
-  if (isOver(room)) forget(room);
+export function beginSeries(room, id) {
+  if (!isOver(room)) return;
+  forget(room);
+  room.people[id].agrees = id === room.visitor;
 }

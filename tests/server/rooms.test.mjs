@@ -145,6 +145,52 @@ test('a list that was entered as the program ended is exchanged when its player 
   assert.deepEqual((await Promise.all(told)).map(({deckList}) => deckList.length), [2, 2]);
 });
 
+/** Both enter the same ones of their decks, and see the other one's. */
+const enterDecks = async ({devices, lines}, numbers) => {
+  const told = lines.map((line) => line.next('DeckEntry'));
+  for (const [i, device] of devices.entries()) {
+    assert.equal((await device.ask('deck/deck_entry', {deck_no_list: numbers, deck_format: 1})).code, 1);
+    lines[i].send('DeckEntry');
+  }
+  await Promise.all(told);
+};
+test(
+    'a visitor whose device has left the room alone, and who enters it again, begins anew with its owner', async () => {
+      const room = await twoInRoom({battle_rule: 2}), {id, devices: [, visitor], lines} = room;
+      await enterDecks(room, [1, 2]);
+      lines[1].close();
+      const leaves = lines[0].next('Leave');
+      assert.equal((await visitor.ask('open_room/enter_room', {room_id: id})).data.result_reason, 0);
+      await leaves;
+      lines[1] = await open(visitor, id);
+      await tell(lines[1], 'RoomEntry');
+      await enterDecks(room, [2, 3]);
+    });
+
+test('the owner hears that the next series begins, though his visitor lost his program as he agreed', async () => {
+  const room = await twoInRoom({battle_rule: 2}), {id, devices, lines} = room;
+  await enterDecks(room, [1, 2]);
+  for (const deck_no of [1, 2]) {
+    for (const device of devices) await device.ask('open_room_battle/set_deck', {deck_no});
+    await ready(lines);
+    await fight(room);
+    for (const [i, device] of devices.entries()) {
+      lines[i].close();
+      lines[i] = await open(device, id);
+      await tell(lines[i], 'Reenter', {isRecovery: false}, 'TurnSelect');
+    }
+  }
+  await tell(lines[0], 'Rematch', {}, 'Rematch', lines[1]);
+  const agrees = lines[0].next('Rematch');
+  await devices[1].ask('open_room/initialize_room_battle_history', {is_deck_reset: 1});
+  lines[1].close();
+  await devices[1].ask('open_room/get_recovery_params');
+  lines[1] = await open(devices[1], id);
+  lines[1].send('Reenter', {isRecovery: true});
+  await agrees;
+  await enterDecks(room, [1, 2]);
+});
+
 test(
     'whoever loses his program comes back to his room; whoever stays away is told so, and the room can be closed',
     async () => {

@@ -1,4 +1,4 @@
-// One at a time: a file says whose turn it is. Whoever is killed leaves it behind, and a power cut perhaps an empty one.
+// One at a time: a file says whose turn it is. Whoever is killed leaves it behind, and a power cut leaves it empty.
 import {linkSync, readFileSync, rmSync, writeFileSync} from 'node:fs';
 
 /** A process and when it began: ids are used again. None if it has ended, though nobody has asked how. */

@@ -83,6 +83,12 @@ TEST(Program, ShowsItsFirstScreenAndAnswersAScript) {
     flock(other, LOCK_EX);  // as a second program does
     EXPECT_EQ(RunProgram(options), 1);
     close(other);
+    for (auto const stored : {"/settings.json", "/settings.json.copy"}) {  // as little to be read as another user's
+        fs::remove(options.data + stored);
+        fs::create_directory(options.data + stored);
+    }
+    EXPECT_EQ(RunProgram(options), 1);
+    EXPECT_TRUE(fs::is_directory(options.data + "/settings.json"));
     std::ofstream(options.data = (folder.path / "file").string()) << "in the way";
     EXPECT_EQ(RunProgram(options), 1);
 }

@@ -1,10 +1,14 @@
 import assert from 'node:assert/strict';
 import {createHash} from 'node:crypto';
+import {mkdtempSync, rmSync, writeFileSync} from 'node:fs';
+import {tmpdir} from 'node:os';
+import {join} from 'node:path';
 import {after, before, test} from 'node:test';
 
 import {readContainer} from '../../content/lib/container.mjs';
 import {readCsv} from '../../content/lib/csv.mjs';
 import {Picture} from '../../content/lib/draw.mjs';
+import {processOf, takeTurn} from '../../content/lib/turn.mjs';
 import {readPng} from '../../server/base/deck_picture.mjs';
 
 import {start} from './harness.mjs';
@@ -106,4 +110,19 @@ test('a picture is read as it was drawn, whether its rows or its columns are ali
     tones.forEach((tone, i) => picture.data.set([tone / 255, tone / 255, 0, 1], i * 4));
     assert.deepEqual([...readPng(picture.png()).pixels], tones.flatMap((tone) => [tone, tone, 0]));
   }
+});
+
+test('only who lives keeps others from packing', {timeout: 10000}, async () => {
+  const folder = mkdtempSync(join(tmpdir(), 'turn')), turn = join(folder, 'packing');
+  // Left by a power cut, by a process that has ended, and by one whose id another one has now.
+  for (const left of ['', '999999999 1', `${process.ppid} 1`]) {
+    writeFileSync(turn, left);
+    await takeTurn(turn);
+  }
+  writeFileSync(turn, processOf(process.ppid));
+  const begun = Date.now();
+  setTimeout(() => rmSync(turn), 300);
+  await takeTurn(turn);
+  assert.ok(Date.now() - begun >= 290);
+  rmSync(folder, {recursive: true});
 });

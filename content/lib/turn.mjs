@@ -1,0 +1,39 @@
+// One at a time: a file says whose turn it is. Whoever is killed leaves it behind, and a power cut leaves it empty.
+import {linkSync, readFileSync, rmSync, writeFileSync} from 'node:fs';
+
+/** A process and when it began: ids are used again. None if it has ended, though nobody has asked how. */
+export function processOf(id) {
+  try {
+    const state = readFileSync(`/proc/${id}/stat`, 'utf8'), told = state.slice(state.lastIndexOf(')')).split(' ');
+    return told[1] === 'Z' ? undefined : `${id} ${told[20]}`;
+  } catch { return undefined; }
+}
+
+const isHeld = (turn) => {  // by somebody who lives
+  try {
+    const holder = readFileSync(turn, 'utf8');
+    return holder !== '' && processOf(holder.split(' ')[0]) === holder;
+  } catch { return true; }  // it has gone just now
+};
+
+/** Waits for it. It ends with this process. */
+export async function takeTurn(turn) {
+  const mine = `${turn}.${process.pid}`;
+  writeFileSync(mine, processOf(process.pid));
+  for (let isOurs = false; !isOurs;) {
+    try {
+      linkSync(mine, turn);
+      isOurs = true;
+    } catch (fault) {
+      if (fault.code !== 'EEXIST') throw fault;
+    }
+    if (!isOurs && !isHeld(turn))
+      rmSync(turn, {force: true});
+    else if (!isOurs)
+      await new Promise((go) => {
+        setTimeout(go, 200);
+      });
+  }
+  rmSync(mine);
+  process.on('exit', () => rmSync(turn, {force: true}));
+}

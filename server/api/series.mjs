@@ -20,14 +20,11 @@ export default (server) => {
   const shop = (kind) => cards().shop[kind];
   const find = (kind, id) => shop(kind).flatMap(({products}) => products).find(({product}) => product === Number(id));
   const has = (player, type, id) => goods.count(player, {type, id}) > 0;
+  const isHad = (player) =>
+      ({type, id}) => [GOODS.sleeve, GOODS.emblem, GOODS.leader].includes(type) && has(player, type, id);
   /** What can only be had once isn't given twice. */
-  const give = (player, list) => goods.give(
-      player,
-      ...list.map(
-          (one) =>
-              ([GOODS.sleeve, GOODS.emblem, GOODS.leader].includes(one.type) && has(player, one.type, one.id) ?
-                   {...one, number: 0} :
-                   one)));
+  const give = (player, list) =>
+      goods.give(player, ...list.map((one) => (isHad(player)(one) ? {...one, number: 0} : one)));
   /** What a whole series brings him. */
   const dueOf = (player, list, isReceived) => list.map((reward) => goods.due(player, reward, isReceived));
   const ticketsOf = (player, {ticketId}) => (ticketId ? goods.count(player, {type: GOODS.item, id: ticketId}) : 0);
@@ -73,17 +70,20 @@ export default (server) => {
   };
 
   // ---- sleeves
+  /** Also who has all of it from elsewhere: it would bring him nothing. */
+  const hasSleeves = (player) => ({product, more}) =>
+      player.series.sleeves.includes(product) || more.every(isHad(player));
   const sleeveRow = (player) => ({product, name, price, more}) => ({
     product_id: product,
     name,
-    is_purchased_product: player.series.sleeves.includes(product),
+    is_purchased_product: hasSleeves(player)({product, more}),
     sales_period_info: {},
     rewards: more.map(rewardRow),
     ...prices(price, {crystal: 'price_crystal', rupy: 'price_rupy'}),
   });
   const buySleeve = (player, {product_id: id, sales_type: way}) => {
     const product = find('sleeves', id);
-    if (!product || player.series.sleeves.includes(product.product)) throw new Refused();
+    if (!product || hasSleeves(player)(product)) throw new Refused();
     pay(goods, player, product.price, way);
     player.series.sleeves.push(product.product);
     give(player, product.more);
@@ -130,7 +130,7 @@ export default (server) => {
   // ---- what is new: as long as he can still buy something of it
   const isSold = {
     leaders: (player, one) => hasLeader(player)(one),
-    sleeves: ({series}, {product}) => series.sleeves.includes(product),
+    sleeves: (player, one) => hasSleeves(player)(one),
     decks: (player, one) => bought(player, one) >= one.most
   };
   const isNew = (player, kind, {isNew: isLatest, products}) =>

@@ -90,7 +90,7 @@ TEST(Colosseum, TheFinalIsFreeAndEndsWithATitle) {
     EXPECT_EQ(ObjectsAndFiles(), after1);
     game.SetResults("[1, 1, 1]");
     ASSERT_EQ(game.Play("tap BackButton\nwait MyPage\npause 1.5\ntap resumeButton\nwait Colosseum\npause 1.5\ntap "
-                        "decisionButton\nsee 1000 Rupies\npause 0.5\ntap button1\nwait MyPage\nsee finished\n"),
+                        "decisionButton\nsee 1,000 Rupies\npause 0.5\ntap button1\nwait MyPage\nsee finished\n"),
               "");
     EXPECT_EQ(Rupies(), before + 1000);
 }

@@ -118,7 +118,7 @@ TEST(Home, TellsWhatTheServerKnows) {
                                     battle + std::string(R"(, "user_class_list": [], "user_rank_match_list": [])")));
         visit(left, ("see " + std::string(text) + "\ntap button1\nwait MyPage").c_str());
     }
-    EXPECT_EQ(game.Play("see 1234"), "") << "the points he has from it";
+    EXPECT_EQ(game.Play("see 1,234"), "") << "the points he has from it";
     game.Admin("faults", R"({"match": "finish_battle", "kind": "status", "status": 500})");
     visit(left, "see Connection Error\ntap button1\nwait MyPage\npause 0.5\ntap footer6");
 

@@ -15,16 +15,17 @@ TEST(PointsStore, TakesTheShownPriceOnce) {
     FullDevice const device;
     Played game(device.path);
     PaymentBase::takesPoints = true;
-    ASSERT_EQ(game.Play(std::string(FirstWayHome) + toCrystals + birth + buy +
-                        "see 160 points\nsee points: 10000\npause 0.5\ntap button1\nsee You have bought 60\npause 0.5\n"
-                        "tap button1\npause 0.5\n"),
-              "");
+    ASSERT_EQ(
+        game.Play(std::string(FirstWayHome) + toCrystals + birth + buy +
+                  "see 160 points\nsee points: 10,000\npause 0.5\ntap button1\nsee You have bought 60\npause 0.5\n"
+                  "tap button1\npause 0.5\n"),
+        "");
     EXPECT_EQ(PlayerStaticData::UserCrystalCount(), 3060);
 
     // Its answer is lost: the title loads what he has.
     game.Admin("faults", R"({"match": "payment_pc/finish", "kind": "cut"})");
     ASSERT_EQ(
-        game.Play(std::string(buy) + "see points: 9840\npause 0.5\ntap button1\nsee Title\npause 0.5\ntap button1\n"
+        game.Play(std::string(buy) + "see points: 9,840\npause 0.5\ntap button1\nsee Title\npause 0.5\ntap button1\n"
                                      "wait Title\npause 1\ntap BtnTouchStart\nwait MyPage\npause 1\n"),
         "");
     EXPECT_EQ(PlayerStaticData::UserCrystalCount(), 3120);

@@ -63,24 +63,24 @@ TEST(Rankings, LeaveNobodyStuck) {
     for (auto* path : {"get_viewable", "master_point_rotation"}) {
         fails(path);
         EXPECT_EQ(game.Play("tap footer6\npause 1\ntap btnRanking\n" + std::string(again) +
-                            "wait Ranking\npause 0.5\nsee 7000\ntap footer0\nwait MyPage\npause 1"),
+                            "wait Ranking\npause 0.5\nsee 7,000\ntap footer0\nwait MyPage\npause 1"),
                   "")
             << path;
     }
     fails("master_point_unlimited");
     EXPECT_EQ(game.Play(std::string(ToRankings) + "tap downButton\n" + again +
-                        "pause 1\nsee 7000\ntap footer0\nwait MyPage\npause 1"),
+                        "pause 1\nsee 7,000\ntap footer0\nwait MyPage\npause 1"),
               "");
     // Nothing is there: he is told so, and can go on.
     game.Admin("result", R"({"match": "ranking/master_point_unlimited", "code": 1, "data": {}})");
-    EXPECT_EQ(game.Play(std::string(ToRankings) + "see Nobody is on this list\ntap upButton\npause 2\nsee 7000"), "");
+    EXPECT_EQ(game.Play(std::string(ToRankings) + "see Nobody is on this list\ntap upButton\npause 2\nsee 7,000"), "");
 
     EXPECT_EQ(game.Play("tap footer0\nwait MyPage\npause 1"), "");
     fails("my_master");
     EXPECT_EQ(game.Play(std::string(ToProfile) + "tap masterButton\n" + again +
                         "see Grand Master\nsee Rotation\n"
                         "tap next\nsee Unlimited\ntap past\nsee There are no past seasons\ntap button1\npause 0.5\n"
-                        "tap ranking\nwait Ranking\npause 0.5\nsee 7000"),
+                        "tap ranking\nwait Ranking\npause 0.5\nsee 7,000"),
               "");
     EXPECT_FALSE(UIManager::GetInstance()->isOpenLoading());
 }

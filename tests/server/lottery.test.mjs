@@ -17,7 +17,7 @@ const info = async (device) => (await device.ask('lottery/info', {campaign_id: 0
 const states = (boxes) => boxes.map(({status}) => status).join('');
 
 test('a day’s box opens the next day, and the last one when all days are over', async () => {
-  await server.admin('POST', 'lottery', {});
+  await server.admin('POST', 'lottery', {prize: 0});
   const device = await newPlayer(server);
   const {application_data: notice} = (await finish(device)).data.achieved_info;
   assert.match(notice.description_message, /^Box 1 /);
@@ -50,6 +50,24 @@ test('a day’s box opens the next day, and the last one when all days are over'
   assert.equal((await device.ask('mypage/index', {carrier: 'x'})).data.lottery_period_info, null);
   await server.admin('POST', 'clock', {days: 7});
   assert.equal(states((await info(device)).lottery_reward_list), '1111111111', 'the next one has begun');
+  await device.ask('mypage/index', {carrier: 'x'});
+  const left = (await device.ask('gift/top', {page: 1})).data.present_list.filter(({message}) => /boxes/.test(message));
+  assert.deepEqual(left.map(({reward_count: number}) => number), [30, 30, 30, 30, 30, 50], 'what he never opened');
+});
+
+test('a battle against others brings the day’s box, and its result tells of it', async () => {
+  await server.admin('POST', 'lottery', {});
+  const told = {
+    'open_room_battle': ({application_data: {description_message: text}}) => text,
+    'rotation_free_battle': ({achieved_mission_list: list}) => list.at(-1).achieved_message  // it has no such dialog
+  };
+  for (const [path, of] of Object.entries(told)) {
+    const devices = [await newPlayer(server), await newPlayer(server)], kind = path.split('_').at(-2);
+    await server.admin('POST', 'battle', {players: devices.map(({viewerId: viewer_id}) => ({viewer_id})), kind});
+    const {data} = await devices[0].ask(`${path}/finish`, {class_id: 1, total_turn: 1, battle_result: 0});
+    assert.match(of(data.achieved_info), /^Box 1 of the Lantern Lottery is yours/, path);
+    assert.equal(states((await info(devices[0])).lottery_reward_list), '2111111111');
+  }
 });
 
 test('boxes are opened once', () => countOnce({'lottery/Receive': {mission_id: 1102}}, async (device) => {

@@ -81,6 +81,16 @@ test('what completes a series brings its reward, once', async () => {
       [codes, await status(), (await owned(device))['6 3000016'], old['6 3000016']], [[true, false], 2, 1, undefined]);
 });
 
+test('nobody pays for sleeves that he has from elsewhere', async () => {
+  const device = await richOne(), PAPER_FLEET = 501;
+  assert.equal((await device.ask('build_deck/buy', {product_id: 501, sales_type: 1})).code, 1);  // comes with them
+  const old = await owned(device);
+  assert.notEqual((await device.ask('sleeve/buy', {product_id: PAPER_FLEET, sales_type: 1})).code, 1);
+  assert.deepEqual(await owned(device), old);
+  const all = (await device.ask('sleeve/info')).data.sleeve_list.flatMap(({product_info: list}) => list);
+  assert.deepEqual(all.filter(({is_purchased_product: isHis}) => isHis).map(({product_id: id}) => id), [PAPER_FLEET]);
+});
+
 test('a series is new as long as something of it can be bought, and a pack until it is opened', async () => {
   const device = await richOne(), ask = async (path, parameters) => {
     const {code, data} = await device.ask(path, parameters);

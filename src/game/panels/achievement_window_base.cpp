@@ -8,6 +8,7 @@
 #include "framework/util/system_text.h"
 #include "game/game_assets.h"
 #include "game/ui/ui_manager.h"
+#include "game/widgets/grouped_number.h"
 
 namespace quivel {
 std::string RewardTitle(UserGoods::Type type, std::int64_t id, std::int64_t count) {
@@ -21,7 +22,7 @@ std::string RewardTitle(UserGoods::Type type, std::int64_t id, std::int64_t coun
                              : type == Rupy          ? "Mail_0042"
                              : type == SpotCardPoint ? "Mail_0063"
                                                      : "Mail_0040";
-    return SystemText::Current().Get(unit, {name, count});
+    return SystemText::Current().Get(unit, {name, GroupedNumber(count)});
 }
 
 void ShowRewardIcon(engine::Picture& icon, AssetGroup& files, UserGoods::Type type, std::int64_t id) {
@@ -69,7 +70,7 @@ void AchievementWindowBase::Show(const Row& row) {
     bool const hasGauge = isOpen && row.required > 0 && row.person.empty();
     int const done = std::clamp(row.done, 0, std::max(row.required, 0));
     GaugeUI->gameObject().SetActive(hasGauge);
-    GaugeLabel->text = hasGauge ? std::to_string(done) + " / " + std::to_string(row.required) : "";
+    GaugeLabel->text = hasGauge ? GroupedNumber(done) + " / " + GroupedNumber(row.required) : "";
     if (hasGauge) GaugeUI->SetValue(float(done) / float(row.required));
     ShowStars(row.stars, row.litStars);
 

@@ -10,6 +10,7 @@
 #include "framework/util/system_text.h"
 #include "game/dialog/error_dialog.h"
 #include "game/ui/ui_host.h"
+#include "game/widgets/grouped_number.h"
 #include "masterdata/player_static_data.h"
 #include "net/ask_server.h"
 
@@ -101,13 +102,13 @@ void PaymentPC::purchaceStart(const std::string& productId, bool isFromAlert) {
 void PaymentPC::PurchaseConfirm(const std::string& productId, int price, int points) {
     bool const isEnough = points >= price;
     auto const& product = *Find(productId);
-    DialogSpec question{
-        .size = DialogSize::M,
-        .title = Text("Shop_0003"),
-        .text = SystemText::Current().Get(isEnough ? "Shop_0110" : "Shop_0111", {product.name, points, price}),
-        .layout = DialogButtonLayout::BlueBtn_CancelBtn,
-        .button1 = Text(isEnough ? "Shop_0082" : "Shop_Points"),
-        .panelDepth = DialogDepth::Notice};
+    DialogSpec question{.size = DialogSize::M,
+                        .title = Text("Shop_0003"),
+                        .text = SystemText::Current().Get(isEnough ? "Shop_0110" : "Shop_0111",
+                                                          {product.name, GroupedNumber(points), GroupedNumber(price)}),
+                        .layout = DialogButtonLayout::BlueBtn_CancelBtn,
+                        .button1 = Text(isEnough ? "Shop_0082" : "Shop_Points"),
+                        .panelDepth = DialogDepth::Notice};
     if (isEnough)
         question.onPushButton1 = [self = engine::Ref(this), productId] {
             if (self) self->purchaceFinish(productId);

@@ -7,6 +7,7 @@
 #include "game/ui/label_define.h"
 #include "game/ui/ui_gauge.h"
 #include "game/ui/ui_manager.h"
+#include "game/widgets/grouped_number.h"
 #include "net/ask_server.h"
 #include "screens/battle_pass/battle_pass_contents.h"
 #include "screens/battle_pass/dialogs.h"
@@ -32,10 +33,10 @@ public:
                        : Text("BattlePass_0001", {ConvertTime::GetLocalPeriod(info.StartDate, info.EndDate,
                                                                               ConvertTime::FORMAT::TIME_DATE_LONG)});
         passIcon->spriteName = info.CanPurchase ? "icon_battlepass_normal" : "icon_battlepass_premium";
-        weeklyPoint->text = std::to_string(gauge.WeeklyBattlePassPoint) + "/" + std::to_string(gauge.WeeklyLimitPoint);
+        weeklyPoint->text = GroupedNumber(gauge.WeeklyBattlePassPoint) + "/" + GroupedNumber(gauge.WeeklyLimitPoint);
         levelGauge->SetValue(gauge.CurrentGaugeValue());
         nextLevelTitle->text = Text("BattlePass_0009");
-        nextLevelPoint->text = std::to_string(gauge.NextLevelRequiredPoint());
+        nextLevelPoint->text = GroupedNumber(gauge.NextLevelRequiredPoint());
         level->text = std::to_string(gauge.CurrentLevel);
         missionButton->onClick.Set([] {
             UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);

@@ -211,7 +211,7 @@ void DestructCardConfirmView::Open(const CardMake::Copies& cards, const IFormatB
     std::erase_if(going, [&](auto& card) { return master->GetCardParameterFromId(card.first)->IsNotCraftDestruct(); });
     std::int64_t const had = PlayerStaticData::UserRedEtherCount(), gain = RedEtherOf(going, rules.CardMasterId());
     auto& view = *content.GetComponent<DestructCardConfirmView>();
-    view._labelExplain_1->text = Text("Dia_DestructMode_002_Body1", {gain});
+    view._labelExplain_1->text = Text("Dia_DestructMode_002_Body1", {GroupedNumber(gain)});
     view._labelExplain_2->text = Text("Dia_DestructMode_002_Body2");
     view._labelBeforeRedetherNum->text = GroupedNumber(had);
     view._labelAfterRedetherNum->text = Text("Shop_0045", {GroupedNumber(had + gain)});

@@ -40,7 +40,7 @@ void SurplusView::Show(const SurplusList& list, std::int64_t had, std::string_vi
         auto const i = std::size_t(row), from = std::size_t(SurplusList::RARITY_COUNT - 1 - row);  // legends first
         rarity[i]->text = Text("Card_Rarity_000" + std::to_string(from + 1));
         count[i]->text = Text("Card_0047", {list._cardCount[from]});
-        ether[i]->text = Text("Card_0095", {list._redEtherCount[from]});
+        ether[i]->text = Text("Card_0095", {GroupedNumber(list._redEtherCount[from])});
     }
     explanation->text = text;
     gainCaption->text = Text("Card_0093");

@@ -9,6 +9,7 @@
 #include "game/panels/receive_reward.h"
 #include "game/ui/ui_manager.h"
 #include "game/widgets/convert_time.h"
+#include "game/widgets/grouped_number.h"
 #include "game/widgets/simple_scroll_view.h"
 #include "masterdata/player_static_data.h"
 #include "net/ask_server.h"
@@ -84,8 +85,8 @@ private:
         rankTexture_->mainTexture = GameAssets::Load<engine::Texture>(CrossoverRankIcon(true));
         rankName_->text = CrossoverRankName(Me::UserRank(format));
         pointName_->text = Text(isMaster ? "Profile_0020" : "Profile_0010");
-        pointValue_->text = std::to_string(isMaster ? Me::UserMasterPoint(format) : Me::UserBattlePoint(format));
-        nextRank_->text = isHighest ? "" : Text("Crossover_Next", {missing});
+        pointValue_->text = GroupedNumber(isMaster ? Me::UserMasterPoint(format) : Me::UserBattlePoint(format));
+        nextRank_->text = isHighest ? "" : Text("Crossover_Next", {GroupedNumber(missing)});
         pointGauge_->gameObject().SetActive(!isMaster);
         int const whole = earned + missing;
         pointGauge_->SetValue(isHighest ? 1 : whole > 0 ? float(earned) / float(whole) : 0);
@@ -117,8 +118,9 @@ private:
                        {ConvertTime::ToLocal(*info.BeginTime, *info.EndTime, ConvertTime::FORMAT::TIME_DATE_LONG)})
                 : "";
         bool const isMaster = Me::IsMasterRank(Format::Crossover);
-        trackPoints_->text =
-            isMaster ? Text("Crossover_TrackDone") : Text("Crossover_Track", {info.CurrentBP, info.MaxBP});
+        trackPoints_->text = isMaster
+                                 ? Text("Crossover_TrackDone")
+                                 : Text("Crossover_Track", {GroupedNumber(info.CurrentBP), GroupedNumber(info.MaxBP)});
         trackGauge_->SetValue(info.MaxBP > 0 ? std::clamp(float(info.CurrentBP) / float(info.MaxBP), 0.f, 1.f) : 0);
         bool const hasSome = std::ranges::any_of(info.RewardInfoList, [](auto& reward) {
             return reward.Status == CrossoverRewardInfo::RewardStatus::NotReceived;

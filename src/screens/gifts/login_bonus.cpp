@@ -18,6 +18,7 @@
 #include "game/sound/sound_mgr.h"
 #include "game/ui/ui_manager.h"
 #include "game/widgets/convert_time.h"
+#include "game/widgets/grouped_number.h"
 #include "masterdata/master.h"
 #include "screens/gifts/gifts.h"
 #include "screens/shared/answered_screen.h"
@@ -33,7 +34,7 @@ namespace tween = engine::tween;
 class LoginBonusItem : public engine::Component {  // a place on the card
 public:
     void Show(const Reward& reward, bool isObtained) {
-        count_->text = std::to_string(reward.num);
+        count_->text = GroupedNumber(reward.num);
         obtained_->text = Text("LoginBonus_0001"), next_->text = Text("LoginBonus_0004");
         ShowRewardIcon(*picture_, files_, reward.UserGoodsData.GoodsType, reward.UserGoodsData.Id);
         SetObtain(isObtained);
@@ -332,7 +333,7 @@ private:
                           {.vector = {x, engine::Keep, engine::Keep}, .time = time, .ease = ease, .isLocal = true});
             tween::ScaleTo(ground, {.vector = {1, std::max(shown, 0.01f), 1}, .time = time, .ease = ease});
         };
-        self->nextText_->text = Text("LoginBonus_0002", {next.UserGoodsData.Name(), next.num});
+        self->nextText_->text = Text("LoginBonus_0002", {next.UserGoodsData.Name(), GroupedNumber(next.num)});
         self->nextInfo_->alpha = 0;
         strip.SetLocalPosition({aside, strip.LocalPosition().y, 0});
         ground.SetLocalScale({1, 0.01f, 1});

@@ -11,6 +11,7 @@
 #include "game/player/data_mgr.h"
 #include "game/ui/ui_manager.h"
 #include "game/widgets/battle_chart.h"
+#include "game/widgets/grouped_number.h"
 #include "masterdata/player_records.h"
 #include "masterdata/player_static_data.h"
 #include "net/matching/matching.h"
@@ -49,12 +50,12 @@ public:
         bool const hasGrand = UserRank::IsGrandMasterAvailability, isTop = hasGrand ? Me::IsMaxRank(format) : isMaster;
         int const inRank = Me::UserBattlePointEachRank(format), next = Me::UserNextRankExp(format);
         BattlePointTitleLabel->text = Text(isMaster ? "Common_0048" : "Common_0047");
-        BattleRateLabel->text = std::to_string(hasGrand && isMaster && !isGrand ? inRank
-                                               : isMaster                       ? Me::UserMasterPoint(format)
-                                                                                : Me::UserBattlePoint(format));
+        BattleRateLabel->text = GroupedNumber(hasGrand && isMaster && !isGrand ? inRank
+                                              : isMaster                       ? Me::UserMasterPoint(format)
+                                                                               : Me::UserBattlePoint(format));
         RankMatchGage->gameObject().SetActive(!isTop && !isGrand);
         RankMatchGage->SetValue(inRank + next > 0 ? float(inRank) / float(inRank + next) : 0);
-        NextNumLabel->text = Me::IsMaxRank(format) ? "-" : std::to_string(next);
+        NextNumLabel->text = Me::IsMaxRank(format) ? "-" : GroupedNumber(next);
         _nextRankTitleLabel->text = Text("Battle_0206");
         for (auto* const label : {&NextNumLabel, &_nextRankTitleLabel}) (*label)->gameObject().SetActive(!isTop);
         icon_.Show(RankIconTex);
@@ -177,7 +178,7 @@ private:
         auto const exps = CharacterExps::GetClassCharacterExps(prm.ClassCharaLv, prm.ClassCharaExp);
         LevelLabel->text = std::to_string(exps.ClassLv);
         nextExpTitle->text = Text("Battle_0205");
-        NextExpLabel->text = std::to_string(exps.ExpRequiredInLvUp);
+        NextExpLabel->text = GroupedNumber(exps.ExpRequiredInLvUp);
         ExpGage->SetValue(exps.ExpRatioInCurrentLv);
         auto const paths = [skin = std::to_string(leader.SkinId()), clan = TwoDigits(leader.ClassId())](bool isFetch) {
             return std::vector{GetAssetTypePath(skin, AssetLoadPathType::ClassCharaBase, isFetch),

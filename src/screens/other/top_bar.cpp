@@ -106,7 +106,7 @@ void TopBar::RestorePosition() {
     NameWindowObject->SetLocalPosition(_firstPositionName);
 }
 void TopBar::SetBattlePoint(int points, bool isMaster) {
-    BattlePointLabel->text = std::to_string(points);
+    BattlePointLabel->text = GroupedNumber(points);
     BattlePointTitleLabel->text = Text(isMaster ? "Common_0151" : "Common_0150");
 }
 void TopBar::SetActiveBattlePoint(bool isActive) {

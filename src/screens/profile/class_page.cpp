@@ -8,6 +8,7 @@
 #include "game/pickers/picker_dialogs.h"
 #include "game/player/player_holdings.h"
 #include "game/ui/ui_host.h"
+#include "game/widgets/grouped_number.h"
 #include "masterdata/master.h"
 #include "masterdata/player_static_data.h"
 #include "net/engine/network_manager.h"
@@ -41,9 +42,9 @@ void ClassPage::Show(int classId) {
     auto const& prm = PlayerHoldings::Current().GetClassPrm(classId);
     auto const exps = CharacterExps::GetClassCharacterExps(prm.ClassCharaLv, prm.ClassCharaExp);
     level->text = std::to_string(exps.ClassLv);
-    nextExp->text = std::to_string(exps.ExpRequiredInLvUp);
+    nextExp->text = GroupedNumber(exps.ExpRequiredInLvUp);
     expGauge->SetValue(exps.ExpRatioInCurrentLv);
-    winNum->text = std::to_string(prm.ClassCharaWin);
+    winNum->text = GroupedNumber(prm.ClassCharaWin);
     *leaders_.ForChance = prm.LeaderSkinIdList;
     ShowLeader();
 }

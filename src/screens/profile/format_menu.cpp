@@ -2,6 +2,7 @@
 #include "framework/data/numbers.h"
 #include "game/formats/format_behavior.h"
 #include "game/game_assets.h"
+#include "game/widgets/grouped_number.h"
 #include "masterdata/player_static_data.h"
 #include "screens/profile/profile.h"
 #include "screens/shared/texts.h"
@@ -16,12 +17,12 @@ void FormatMenu::Init(Format format) {
     bool const isMaster = Player::IsMasterRank(format);
     formatName->text = FormatBehaviorManager::GetFormatName(format);
     pointName->text = Text(isMaster ? "Profile_0020" : "Profile_0010");
-    pointValue->text = std::to_string(isMaster ? Player::UserMasterPoint(format) : Player::UserBattlePoint(format));
+    pointValue->text = GroupedNumber(isMaster ? Player::UserMasterPoint(format) : Player::UserBattlePoint(format));
     int const gained = Player::UserBattlePointEachRank(format), needed = Player::UserNextRankExp(format);
     gaugeRoot->SetActive(!Player::IsGrandMasterRank(format));
     gauge->SetValue(gained + needed > 0 ? float(gained) / float(gained + needed) : 0);
     nextRoot->SetActive(!Player::IsMaxRank(format));
-    pointNextValue->text = std::to_string(needed);
+    pointNextValue->text = GroupedNumber(needed);
     int const rank = Player::UserRank(format);
     rankIcon->alpha = 0;
     icon_.Load({RankPicture(rank, false)}, [this, rank] {

@@ -9,6 +9,7 @@
 #include "game/pickers/picker_dialogs.h"
 #include "game/ui/ui_manager.h"
 #include "game/widgets/degree_helper.h"
+#include "game/widgets/grouped_number.h"
 #include "masterdata/master.h"
 #include "masterdata/player_static_data.h"
 #include "net/engine/network_manager.h"
@@ -54,7 +55,7 @@ void MainPage::Create() {
     _countrySelection->Create(0);
 }
 void MainPage::Init(int totalWinCount) {
-    winNum->text = std::to_string(totalWinCount);
+    winNum->text = GroupedNumber(totalWinCount);
     bool const isMaster =
         PlayerStaticData::IsMasterRank(Format::Rotation) || PlayerStaticData::IsMasterRank(Format::Unlimited);
     UIManager::SetObjectToGrey(masterButton->gameObject(), !isMaster);

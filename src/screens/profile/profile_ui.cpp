@@ -6,6 +6,7 @@
 #include "game/player/player_holdings.h"
 #include "game/sound/sound_mgr.h"
 #include "game/ui/ui_manager.h"
+#include "game/widgets/grouped_number.h"
 #include "game/widgets/tab_list.h"
 #include "net/requests/home/home_tasks.h"
 #include "net/requests/home/profile_tasks.h"
@@ -70,7 +71,7 @@ private:
         for (int i = 1; i <= ClassCount; ++i) most = std::max(most, winsOf(i));
         for (int i = 1; i <= ClassCount; ++i) {
             auto& bar = *bars_[std::size_t(i - 1)];
-            bar.At("wins").GetComponent<engine::Label>()->text = std::to_string(winsOf(i));
+            bar.At("wins").GetComponent<engine::Label>()->text = GroupedNumber(winsOf(i));
             bar.GetComponentInChildren<engine::ProgressBar>(true)->SetValue(float(winsOf(i)) / float(most));
         }
     }

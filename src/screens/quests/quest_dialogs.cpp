@@ -9,6 +9,7 @@
 #include "game/panels/reward_base.h"
 #include "game/ui/ui_manager.h"
 #include "game/widgets/convert_time.h"
+#include "game/widgets/grouped_number.h"
 #include "game/widgets/simple_scroll_view.h"
 #include "net/ask_server.h"
 #include "net/requests/quest/quest_info.h"
@@ -66,7 +67,8 @@ private:
         _pointTitleLabel->text = Text("Quest_0008", {ConvertTime::ToLocal(info.StartTime, info.EndTime, Long)});
         bool const isComplete = info.TotalPoint >= info.MaxPoint;
         _pointCompletedLabel->gameObject().SetActive(isComplete);
-        _pointLabel->text = isComplete ? "" : Text("Quest_0010", {info.TotalPoint, info.MaxPoint});
+        _pointLabel->text =
+            isComplete ? "" : Text("Quest_0010", {GroupedNumber(info.TotalPoint), GroupedNumber(info.MaxPoint)});
         _pointAmountGauge->SetValue(
             info.MaxPoint > 0 ? std::clamp(float(info.TotalPoint) / float(info.MaxPoint), 0.f, 1.f) : 0);
         int const unreceived = info.UnreceiveRewardCount();
@@ -82,7 +84,7 @@ private:
     }
     void ShowRow(int i, engine::GameObject& plate) {
         auto const& reward = rewards_[std::size_t(i)];
-        AchievementWindowBase::Row row{.title = Text("Quest_0019", {reward.Point}),
+        AchievementWindowBase::Row row{.title = Text("Quest_0019", {GroupedNumber(reward.Point)}),
                                        .type = reward.RewardType,
                                        .id = reward.RewardDetailId,
                                        .count = reward.RewardCount,

@@ -9,6 +9,7 @@
 #include "game/player/data_mgr.h"
 #include "game/ui/ui_manager.h"
 #include "game/ui/ui_util.h"
+#include "game/widgets/grouped_number.h"
 #include "screens/shared/texts.h"
 
 namespace quivel {
@@ -137,9 +138,10 @@ struct QuestEventStorySelectionButton final : Base {
                             : story.NextChapterUnlockPoint
                                 ? Text("Quest_0048", {story.UnlockChapterNum, story.ChapterTotalNum})
                                 : Text("Quest_0051"));
-        Write(_noticeLabel, story.NextChapterUnlockPoint
-                                ? Text("Quest_0049") + "  " + Text("Quest_0050", {story.NextChapterUnlockPoint})
-                                : "");
+        Write(_noticeLabel,
+              story.NextChapterUnlockPoint
+                  ? Text("Quest_0049") + "  " + Text("Quest_0050", {GroupedNumber(story.NextChapterUnlockPoint)})
+                  : "");
     }
     QuestChoice Choice(const QuestInfo&) const override { return {"event_story", "Quest_0052"}; }
 };

@@ -8,6 +8,7 @@
 #include "game/game_assets.h"
 #include "game/ui/ui_host.h"
 #include "game/widgets/convert_time.h"
+#include "game/widgets/grouped_number.h"
 #include "masterdata/master.h"
 #include "masterdata/player_static_data.h"
 #include "net/ask_server.h"
@@ -88,8 +89,8 @@ void MasterMenu::Init() {
     format_->text = FormatBehaviorManager::GetFormatName(formats_[now_]);
     season_->text = SeasonName(season.periodNum);
     term_->text = TermOf(season);
-    points_->text = Text("Profile_MasterPoints", {season.isCalculated ? season.score : 0});
-    order_->text = season.isCalculated && season.rank > 0 ? std::to_string(season.rank) : "–";
+    points_->text = Text("Profile_MasterPoints", {GroupedNumber(season.isCalculated ? season.score : 0)});
+    order_->text = season.isCalculated && season.rank > 0 ? GroupedNumber(season.rank) : "–";
     ShowGrandMaster();
     auto const& record = PlayerStaticData::RankRecord(formats_[now_]);
     auto const& past = record.grandMasterData.rankId;
@@ -119,7 +120,8 @@ void MasterMenu::ShowGrandMaster() {
         bool const isKnown = past.rankId[i] != 0 && Seasons().running.periodId >= past.id[i];
         seasonNames_[i]->text = past.id[i] ? SeasonName(past.periodNum[i]) : "";
         seasonRanks_[i]->text = isMaster ? RankName(past.rankId[i]) : "";
-        seasonPoints_[i]->text = isKnown ? Text("Profile_MasterPoints", {past.masterPoint[i]}) : Text("Profile_0033");
+        seasonPoints_[i]->text =
+            isKnown ? Text("Profile_MasterPoints", {GroupedNumber(past.masterPoint[i])}) : Text("Profile_0033");
     }
 }
 void MasterMenu::OpenPast() {
@@ -130,9 +132,9 @@ void MasterMenu::OpenPast() {
         records.push_back({.rank = season.masterRankId,
                            .title = SeasonName(season.periodNum) + "  " + RankName(season.masterRankId),
                            .detail = TermOf(season),
-                           .points = Text("Profile_MasterPoints", {season.score}),
+                           .points = Text("Profile_MasterPoints", {GroupedNumber(season.score)}),
                            .place = !season.isCalculated ? Text("Profile_Counting")
-                                    : season.rank > 0    ? Text("Profile_Place", {season.rank})
+                                    : season.rank > 0    ? Text("Profile_Place", {GroupedNumber(season.rank)})
                                                          : "–"});
     }
     if (records.empty()) {

@@ -7,6 +7,7 @@
 #include "game/dialog/dialog_base.h"
 #include "game/game_assets.h"
 #include "game/ui/ui_host.h"
+#include "game/widgets/grouped_number.h"
 #include "game/widgets/simple_scroll_view.h"
 #include "masterdata/cards/card_rules.h"
 #include "masterdata/player_records.h"
@@ -76,8 +77,8 @@ void ProfileRankList::Create(DisplayType type) {
             {.rank = rank.RankId,
              .title = Text(rank.rank_name),
              .detail = rank.match_count ? Text("Battle_0415", {rank.match_count, rank.necessary_win}) : "",
-             .points =
-                 isMaster ? Text("Profile_MasterPoints", {masterPoints}) : Text("Profile_BattlePoints", {points})});
+             .points = isMaster ? Text("Profile_MasterPoints", {GroupedNumber(masterPoints)})
+                                : Text("Profile_BattlePoints", {GroupedNumber(points)})});
         points = rank.accumulate_point, masterPoints += rank.necessaryMasterPoint;
     }
     ShowRankRecords(Text(isCrossover ? "Profile_0044" : "Profile_0012"), std::move(records));

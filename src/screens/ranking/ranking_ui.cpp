@@ -9,6 +9,7 @@
 #include "game/ui/ui_manager.h"
 #include "game/widgets/center_loading.h"
 #include "game/widgets/convert_time.h"
+#include "game/widgets/grouped_number.h"
 #include "game/widgets/simple_scroll_view.h"
 #include "game/widgets/tab_list.h"
 #include "net/ask_server.h"
@@ -38,9 +39,9 @@ public:
         InitializeBase(PersonOf(user));
         auto const& look = looks[std::size_t(std::clamp(user.rankingRank, 0, int(std::size(looks)) - 1))];
         plate_->spriteName = look.sprite;
-        order_->text = std::to_string(user.rankingRank);
+        order_->text = GroupedNumber(user.rankingRank);
         order_->gradientTop = look.top, order_->gradientBottom = look.bottom;
-        winNum_->text = std::to_string(user.score);
+        winNum_->text = GroupedNumber(user.score);
         winNumUnit_->text = unit;
     }
     void Fields(engine::Binder& b) override {

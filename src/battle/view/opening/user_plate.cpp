@@ -6,6 +6,7 @@
 #include "game/game_assets.h"
 #include "game/ui/ui_util.h"
 #include "game/widgets/degree_helper.h"
+#include "game/widgets/grouped_number.h"
 
 namespace battle {
 using quivel::AssetLoadPathType, quivel::DegreeHelper;
@@ -39,6 +40,6 @@ void UserPlate::Show(const BattleSetup& battle, bool isPlayer) {
     UserName->ShowPlain(isSomebodyElse ? quivel::VideoHostingUtil::GetUserNameHidden(side.Name) : side.Name);
     OfficialUser->gameObject().SetActive(side.IsOfficialUser);
     Points->gameObject().SetActive(side.Points.has_value());
-    if (side.Points) Points->text = std::to_string(*side.Points);
+    if (side.Points) Points->text = quivel::GroupedNumber(*side.Points);
 }
 }  // namespace battle

@@ -11,6 +11,7 @@
 #include "game/effects/effect_mgr.h"
 #include "game/sound/sound_mgr.h"
 #include "game/ui/ui_gauge.h"
+#include "game/widgets/grouped_number.h"
 #include "net/requests/battle_pass/battle_pass_tasks.h"
 
 namespace battle {
@@ -56,7 +57,7 @@ private:
     void Show(int level, float filled, int missing) {
         resultLevel->text = std::to_string(level);
         resultGauge->SetValue(filled);
-        resultNextPoint->text = std::to_string(missing);
+        resultNextPoint->text = quivel::GroupedNumber(missing);
         float const start = resultGauge->GetTransformGaugeStartEdge().LocalPosition().x;
         gaugeSparks->SetLocalPosition({start * (1 - 2 * filled), 0, 0});
     }
@@ -105,7 +106,7 @@ public:
         self->gauge->LvUpInitialize(points);
         self->weeklyTitle->text = PassText("BattlePass_0017");
         self->weeklyPoint->text =
-            std::to_string(points.WeeklyBattlePassPoint) + "/" + std::to_string(points.WeeklyLimitPoint);
+            quivel::GroupedNumber(points.WeeklyBattlePassPoint) + "/" + quivel::GroupedNumber(points.WeeklyLimitPoint);
         self->tapLabel->SetActive(false);
         auto& panel = self->gameObject();
         panel.NeedComponent<engine::Panel>().alpha = 0;

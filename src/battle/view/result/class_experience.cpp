@@ -8,6 +8,7 @@
 #include "game/player/side_leader.h"
 #include "game/sound/sound_mgr.h"
 #include "game/ui/ui_gauge.h"
+#include "game/widgets/grouped_number.h"
 #include "masterdata/player_records.h"
 
 namespace battle {
@@ -40,7 +41,7 @@ void BattleResultUIController::SetClassExp(int num, bool isLvUpCheck) {
     _classLv = GetClassLv(_classExp);
     int const need = NeedOf(_classLv), now = GetClassExpNow(_classExp);
     ClassLvLabel->text = std::to_string(_classLv);
-    ClassExpNextLabel->text = std::to_string(std::max(0, need - now));
+    ClassExpNextLabel->text = quivel::GroupedNumber(std::max(0, need - now));
     ClassGaugeBar->SetValue(need <= 0 ? 1 : std::min(1.0f, float(now) / float(need)));
     if (!isLvUpCheck || _classLv <= _classLvPrev) return;
     auto& game = *GameMgr::GetIns();

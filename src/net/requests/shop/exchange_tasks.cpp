@@ -6,6 +6,7 @@
 #include "engine/core/log.h"
 #include "engine/data/json.h"
 #include "framework/util/system_text.h"
+#include "game/widgets/grouped_number.h"
 #include "masterdata/cards/card_master.h"
 #include "masterdata/player_static_data.h"
 #include "net/requests/home/received_reward.h"
@@ -35,7 +36,8 @@ static ItemPurchaseData ReadItemPurchase(const Json& offer) {
                           .rest = offer["rest"].ToInt()};
     UserGoods const given(data.purchase_item_type, data.PurchaseUserGoodsId);
     data.textureName = given.Thumbnail();
-    if (data.purchase_name.empty()) data.purchase_name = Text("Shop_0132", {given.Name(), data.purchase_item_num});
+    if (data.purchase_name.empty())
+        data.purchase_name = Text("Shop_0132", {given.Name(), GroupedNumber(data.purchase_item_num)});
     return data;
 }
 std::vector<ItemPurchaseData> ReadItemPurchases(const Json& data) {

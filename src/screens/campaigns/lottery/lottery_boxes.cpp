@@ -4,6 +4,7 @@
 #include "framework/util/system_text.h"
 #include "game/game_assets.h"
 #include "game/panels/achievement_window_base.h"
+#include "game/widgets/grouped_number.h"
 
 namespace quivel {
 namespace {
@@ -88,7 +89,7 @@ void LotteryTreasureBox::UpdateRewardImage(std::string_view picture) {
     bool const isGoods = picture.empty() && !goods.empty();
     _labelRewardNum->gameObject().SetActive(isGoods);
     if (isGoods) {
-        _labelRewardNum->text = std::to_string(goods[0].reward_count);
+        _labelRewardNum->text = GroupedNumber(goods[0].reward_count);
         return ShowRewardIcon(*_textureRewardImage, goods_, UserGoods::Type(goods[0].reward_type),
                               goods[0].rewardUserGoodsId);
     }

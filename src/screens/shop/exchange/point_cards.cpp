@@ -3,6 +3,7 @@
 
 #include "game/dialog/dialog_base.h"
 #include "game/ui/ui_host.h"
+#include "game/widgets/grouped_number.h"
 #include "masterdata/master.h"
 #include "screens/shared/texts.h"
 #include "screens/shop/exchange/card_picker.h"
@@ -31,7 +32,7 @@ void Exchange(const PointExchange& exchange, const GachaPointExchangeInfo& card)
 }
 void AskToExchange(const PointExchange& exchange, const GachaPointExchangeInfo& card) {
     bool const hasRewards = !card.RewardList.empty();
-    RewardConfirmTexts const texts{Text("Shop_0164", {exchange.Points().ExchangeableGachaPoint}),
+    RewardConfirmTexts const texts{Text("Shop_0164", {GroupedNumber(exchange.Points().ExchangeableGachaPoint)}),
                                    Text("Shop_0174", {card.GetExchangeCardText()}),
                                    !hasRewards       ? ""
                                    : card.IsReceived ? Text("Shop_0166")
@@ -73,8 +74,8 @@ void OpenPicker(PointExchange exchange, const CardsByClass<GachaPointExchangeInf
     if (!picker) return;
     exchange.dialog = picker->Dialog();
     auto const& points = exchange.Points();
-    picker->SetHeadText(Text("Shop_0171") + " " + std::to_string(points.GachaPoint) + "/" +
-                        std::to_string(points.ExchangeableGachaPoint));
+    picker->SetHeadText(Text("Shop_0171") + " " + GroupedNumber(points.GachaPoint) + "/" +
+                        GroupedNumber(points.ExchangeableGachaPoint));
     CardsByClass<CardOffer> offers;
     for (std::size_t i = 0; i < offers.size(); ++i)
         for (auto const& card : cards[i]) offers[i].push_back(OfferOf(exchange, card));

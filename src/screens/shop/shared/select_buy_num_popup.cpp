@@ -36,7 +36,7 @@ void SelectBuyNumPopupBase::Show(DialogBase& dialog, BuyNumQuestion question) {
     ShowRewardIcon(*icon, icon_, price.type, price.id);
     _labelHaveItemName->text = Text(way.held);
     _labelHaveNumItems->text = GroupedNumber(question_.held.value_or(price.Held()));
-    _labelCostPerPack->text = Text(way.perPack, {price.number});
+    _labelCostPerPack->text = Text(way.perPack, {GroupedNumber(price.number)});
     _buttonPurchase->SetNormalSprite(std::string(way.button) + "_off");
     _buttonPurchase->pressedSprite = std::string(way.button) + "_on";
     UpdateBuyNumDisplays();

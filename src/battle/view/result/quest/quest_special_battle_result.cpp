@@ -10,6 +10,7 @@
 #include "game/effects/effect_mgr.h"
 #include "game/sound/sound_mgr.h"
 #include "game/ui/ui_gauge.h"
+#include "game/widgets/grouped_number.h"
 
 namespace battle {
 using engine::Vec3;
@@ -85,8 +86,8 @@ void QuestSpecialBattleResult::ShowWinBonus(const quivel::QuestFinishDetail& fin
 
 void QuestSpecialBattleResult::SetQuestPoint(int points, bool isLvUpCheck) {
     auto const place = QuestPlaceOf(points, necessary_);
-    _questPointLabel->text = std::to_string(points);
-    _questPointRestLabel->text = std::to_string(place.Rest());
+    _questPointLabel->text = quivel::GroupedNumber(points);
+    _questPointRestLabel->text = quivel::GroupedNumber(place.Rest());
     _questPointGaugeBar->SetValue(place.Filled());
     if (isLvUpCheck && place.level > _questLvPrev) {
         ShownBattle::Sound().PlaySe(quivel::SeType::SYS_RESULT_LEVELUP);

@@ -13,6 +13,7 @@
 #include "game/sound/sound_mgr.h"
 #include "game/ui/ui_gauge.h"
 #include "game/ui/ui_util.h"
+#include "game/widgets/grouped_number.h"
 #include "masterdata/player_static_data.h"
 
 namespace battle {
@@ -141,8 +142,8 @@ void RankMatchBattleResult::SetRankExp(int gained) {
     auto const points = shift_ + _beforeRankExp + gained;
     auto place = PlaceOf(points, ranks, ownRank_);
     if (isGrandMaster_ && place.rank < BeforeRankLv) place = PlaceOf(points, ranks, BeforeRankLv);  // he never falls
-    RankExpLabel->text = std::to_string(_beforeRankExp + gained);
-    RankExpNextLabel->text = place.need ? std::to_string(place.Next()) : "-";
+    RankExpLabel->text = quivel::GroupedNumber(_beforeRankExp + gained);
+    RankExpNextLabel->text = place.need ? quivel::GroupedNumber(place.Next()) : "-";
     RankGaugeBar->SetValue(place.Filled());
     if (_rankLvPrev && place.rank > _rankLvPrev && !isGrandMaster_) {
         ShownBattle::Sound().PlaySe(quivel::SeType::SYS_RESULT_LEVELUP);

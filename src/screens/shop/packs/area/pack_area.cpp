@@ -36,7 +36,8 @@ void GachaLayoutPurchaseButton::Show(const PackConfig& pack, const PackOffer& of
     costLabel->text = !isFree   ? GroupedNumber(price.number)
                       : *appeal ? ""
                                 : Text("Shop_0123", {info.AvailableCount / std::max(1, info.PackCountBuyPer)});
-    heldLabel->text = price.type == UserGoods::Type::Item ? Text("Shop_TicketsHeld", {price.Held()}) : "";
+    heldLabel->text =
+        price.type == UserGoods::Type::Item ? Text("Shop_TicketsHeld", {GroupedNumber(price.Held())}) : "";
     button->gameObject().SetActive(!offer.soldOut);
     button->gameObject().name = isFree                                   ? "buyFree"
                                 : price.type == UserGoods::Type::Crystal ? "buyCrystal"
@@ -118,7 +119,7 @@ void GachaPackAreaLayout::ShowPoints() {
         now = pack_->GachaPointData->GachaPoint, most = pack_->GachaPointData->ExchangeableGachaPoint;
     pointsRoot->SetActive(most > 0);
     pointsNameLabel->text = Text(next ? "Shop_PrereleasePoints" : "Shop_0171");
-    pointsLabel->text = std::to_string(now) + "/" + std::to_string(most);
+    pointsLabel->text = GroupedNumber(now) + "/" + GroupedNumber(most);
     pointsGauge->SetValue(most > 0 ? std::min(1.f, float(now) / float(most)) : 0);
     bool const isExchange = !next && pack_->GachaPointData && pack_->IsUsePackPointLayout();
     exchangeButton->gameObject().SetActive(isExchange);

@@ -427,7 +427,7 @@ export class Battle {
         return isOtherLate && !this.#has.Swap.has(other) && this.#wins(by, RESULT.firstcardWin);
       case 601:
       case 1200:
-        return !this.#has.Swap.has(by) && this.#wins(other, RESULT.firstcardWin);
+        return isLate && !this.#has.Swap.has(by) && this.#wins(other, RESULT.firstcardWin);
       default:
         return undefined;
     }

@@ -81,11 +81,18 @@ TEST(RankedMatch, IsPlayedAgainstTheComputerAndBringsPoints) {
         for (int i = 0; i < 3; ++i) EXPECT_TRUE(game.Emote());
     }
     constexpr const char* question = "wait Title\ntap BtnTouchStart\nsee unfinished battle\npause 0.5\n";
+    auto const recording = (device.path / "recovery/recovery_ai_network.json").string();
+    auto document = battle::RecordFiles::Read(recording).value();
+    document.Set("turn_start_time", std::int64_t(1) << 40);  // however long the next start takes
+    battle::RecordFiles::Write(recording, std::move(document));
+    battle::RecordFiles::Flush();
     {  // The program was ended in that battle: it goes on.
         Ranked game(device.path);
         ASSERT_EQ(game.Play(std::string(question) + "tap button1\nwait Battle\n"), "");
         EXPECT_TRUE(game.Until([] { return TimeOfTurns().IsShort; }, 20)) << "his turn is as short as it was";
         EXPECT_FALSE(game.Emote()) << "he has said enough in this turn";
+        auto const& own = *battle::ShownBattle::GetIns()->GetBattle().BattlePlayer;
+        EXPECT_TRUE(own.IsSelfTurn && game.Until([&own] { return !own.IsSelfTurn; }, 25)) << "his time still runs";
         ASSERT_EQ(game.Play("battle 3 2\n"), "");
         auto const& setup = battle::ShownBattle::GetIns()->SetUp();
         EXPECT_TRUE(setup.Mode.IsAINetwork && !setup.Enemy.Name.empty());

@@ -87,12 +87,14 @@ public:
     std::deque<engine::Json> coming;
     std::string refused;
     int emotes = 0;  // that he had shown in his turn before the break
+    double turnBegan = 0;
 
 private:
     void ComeBack(const std::vector<engine::Json>& history) {
         RecoveryDataHandler handler(Online(), history, Self);
         while (handler.StockDataPlayer()) {}
         emotes = handler.EmotesOfTurn();
+        turnBegan = handler.TurnStartTime();
     }
     void DoNext() {
         if (auto const operation = Online().Next()) Do(*operation);

@@ -164,6 +164,12 @@ TEST(TwoDevices, RememberHowTimeWasUsed) {
         if (wasTouched) { EXPECT_FALSE(device->Online().Sender.IsNextTurnTimeDecrement) << "he is there"; }
         say("ChatStamp"), say("ChatStamp");
     }
+    history = table.History(true);
+    for (auto& message : history) message.Set("time", 5000);
+    ASSERT_EQ(history.back().Get("uri", ""), "TurnStart");
+    EXPECT_EQ(table.MakeDevice(true, &history)->turnBegan, 5);
+    history.pop_back();
+    EXPECT_EQ(table.MakeDevice(true, &history)->turnBegan, 0) << "the server had not heard that it began";
 }
 
 TEST(TwoDevices, HearEachTimeThatTheOtherOneIsBack) {

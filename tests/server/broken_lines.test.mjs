@@ -307,7 +307,7 @@ test('no broken line costs the battle whoever stays, or never hears that it begi
 
 test('nobody wins because both lines broke at once', async () => {
   for (const seconds of [10, 90, 107, 115, 130, 200])
-    for (let from = 8; from < 60; from += 1.5) {
+    for (let from = 5; from < 60; from += 1.5) {
       const {told} = await play(undefined, {from, seconds});
       assert.equal(String(told), seconds < 113 ? '101,102' : '1,1', `after ${from} s, for ${seconds} s`);
     }

@@ -64,6 +64,7 @@ void RecoveryDataHandler::Remember(Uri uri, const Json& own) {
     auto& sender = online_.Sender;
     if (uri != Uri::RecoveryStart && uri != Uri::RecoveryEnd) sender.IsNextTurnTimeDecrement = uri == Uri::TurnStart;
     if (uri == Uri::TurnEnd) sender.IsNowTurnTimeDecrement = own.Get("type", 0) % 10 == 1;
+    if (uri != Uri::ChatStamp && uri != Uri::JudgeResult) breaks_ = uri == Uri::RecoveryStart ? breaks_ + 1 : 0;
     emotes_ = uri == Uri::TurnStart ? 0 : emotes_ + (uri == Uri::ChatStamp);
 }
 bool RecoveryDataHandler::StockDataPlayer() {
@@ -82,6 +83,7 @@ bool RecoveryDataHandler::StockDataPlayer() {
     auto const& message = stock_[next_++];
     auto const uri = UriOf(message);
     if (uri == Uri::TurnStart) _firstTime = double(message.Get("time", std::int64_t())) / 1000;
+    if (uri == Uri::Judge) _firstTime = 0;  // the next turn begins: nobody has used any of its time
     if (auto const* const said = uri == Uri::ChatStamp ? message.Find("chatStamp") : nullptr) {
         auto& battle = online_.GetBattle();  // nobody hears it again, but the battle's replay tells it
         battle.context->events.player.OnEmotion(battle.GetBattlePlayer(IsOwn(message)), said->Get("stamp", 0));

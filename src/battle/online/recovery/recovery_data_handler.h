@@ -18,6 +18,9 @@ public:
     double TurnStartTime() const { return _firstTime; }
     int EmotesOfTurn() const { return emotes_; }  // that the own player has shown in his last one
     std::size_t SequenceAlreadyNumber() const { return next_; }
+    // So many of his last messages only told that he was coming back. Their numbers are those of what the server had
+    // not heard before.
+    int BreaksAtEnd() const { return breaks_; }
 
 private:
     bool IsOwn(const engine::Json& message) const { return message.Get("vid", 0) == viewerId_; }
@@ -29,7 +32,7 @@ private:
     std::vector<engine::Json> stock_;
     int viewerId_;
     std::size_t next_ = 0;
-    int emotes_ = 0;
+    int emotes_ = 0, breaks_ = 0;
     double _firstTime = 0;
     engine::Event<void(const OnlineBattle::Hand&, const OnlineBattle::Hand&)>::Token deal_;
     engine::Event<void(const OnlineBattle::Hand&)>::Token own_, others_;

@@ -153,7 +153,10 @@ Vfx BattlePlayerView::Recovery(bool isFocusHand) {
     return all;
 }
 Vfx BattlePlayerView::RecoveryTurnStart() {
-    return InstantVfx::Create([this] { TurnEndButtonUI().ShowBtn(CanPlayerEndTurnImmediately()); });
+    return InstantVfx::Create([this] {
+        TurnEndButtonUI().ShowBtn(CanPlayerEndTurnImmediately());
+        battle_.LocalPlayer.OnPlayerActive();  // from here on his time runs
+    });
 }
 Vfx BattleEnemyView::RecoveryTurnStart() {
     return InstantVfx::Create([this] {

@@ -33,13 +33,16 @@ IRecoveryManager::Progress NetworkBattleRecoveryManager::UpdateRecovery() {
 // What the player did while his line was broken.
 void NetworkBattleRecoveryManager::StockRecoveryPlayer() {
     auto& battle = _networkBattleMgr.GetBattle();
+    int const heard = Info().Pub_seq - _handler->BreaksAtEnd();
     for (auto const& [seq, operation] : ReadNetworkOperations()) {
-        if (seq <= Info().Pub_seq || !battle.BattlePlayer->IsSelfTurn) continue;
+        if (seq <= heard || !battle.BattlePlayer->IsSelfTurn) continue;
         if (!IsLegal(battle, operation))
             return engine::LogWarning("Recovery: Failed to recover actions during disconnection: " +
                                       operation.ToString(&battle));
         try {
             RunOnline(battle, operation);
+            if (operation.Type != OperationType::TURNEND)  // he was there: his next turn is no short one
+                _networkBattleMgr.online->Sender.IsNextTurnTimeDecrement = false;
         } catch (const std::exception& fault) {  // the match goes on without it and those behind it
             return engine::LogError("Recovery: " + operation.ToString(&battle) + ": " + fault.what());
         }

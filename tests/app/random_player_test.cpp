@@ -271,6 +271,10 @@ void Live(const fs::path& folder, unsigned seed, int life) {
         }
     }
     std::ofstream(folder / "storm") << "yes";
+    if (seed % 4 > 1) {  // somebody for whom all is new
+        Prefs::SetValue(Prefs::FIRST_TIPS, "0");
+        player.Admin("missions", R"({"rest": false})");
+    }
     if (life < storms) {
         player.Storm(5 + player.Pick(40));
         if (life < storms - 1 && player.Pick(2)) raise(SIGKILL);

@@ -8,6 +8,7 @@
 namespace quivel {
 constexpr int Mastiff = 100011030, PractisedSteps = 101114020;  // with Ward; gives all own followers +1/+1
 constexpr int Workshop = 101811050;                             // another follower gets on
+constexpr int Reservoir = 101412010;                            // its leader takes 1 less damage
 constexpr int Letter = 100314040, Furnace = 101811040;          // grows with each Spellboost; fuses
 
 struct PanelBattle : TouchedBattle {
@@ -156,6 +157,13 @@ TEST(CardPanel, StaysTrueWhileItIsOpen) {
     EXPECT_EQ(game.Play("see +1/+1"), "");
     game.PlayNow(*spells[1]);
     EXPECT_EQ(game.Play("see +2/+2"), "");
+
+    // ---- of leaders, too
+    game.Read(game.Side(true).Class());
+    for (const char* sum : {"see Damage taken: -1", "see Damage taken: -2"}) {
+        game.PlayNow(game.Draw(Reservoir));
+        EXPECT_EQ(game.Play(sum), "");
+    }
 
     // ---- opened in the opponent's turn, it tells about evolving in the own one
     auto const hasRow = [&] { return game.Details().EvolutionButton()->Parent()->ActiveInHierarchy(); };

@@ -206,7 +206,11 @@ void DetailPanelControl::ShowTexts(bool resetScrollPosition) {
     });
 }
 void DetailPanelControl::UpdateCardDescription() {
-    if (!isShown_ || !_card || _card->IsClass()) return;
+    if (!isShown_ || !_card) return;
+    if (_card->IsClass()) {  // only what has changed him: he has no text
+        if (WhatChangedIt() != listed_) UpdateBuffInfo();
+        return;
+    }
     bool const isHidden = _card->IsInHand() && !_card->IsPlayer() && !_battleMgr->IsAdminWatch();
     if (!isHidden) Fill(false), Arrange();
 }

@@ -51,14 +51,18 @@ TEST(Thinking, WhatSavesItsLeaderIsNotKeptForBetterTimes) {  // else the spell w
     auto const three = Spell(5).Skill(
         "(skill:damage)(timing:when_play)(condition:)(target:character=op&target=inplay&card_type=unit&select_count=1)"
         "(option:damage=3)");
-    auto const board = Leaders(Board().Foes({Follower(6, 3)}).Hand({three}).Deck(9));
-    board.Me().Class().AddLifeModifier(board->Make<DamageCardParameterModifier>(board->Stamp(14)));
-    AIDataLibrary tables;
-    tables.RegisterAllyCommonData(
-        {board.InHand(0).BaseCardId(), false, "", 3, "0", "0", "0", {{"playLimit", "50", ""}}});
-    EnemyAI thinker(tables, {}, true, 2);
-    while (board.Me().IsSelfTurn) ASSERT_TRUE(RunOperation(*board, thinker.Think(board.State())));
-    EXPECT_EQ(board.Foe().InPlayCards().Count(), 0);
+    std::initializer_list<TestCard> const hands[] = {{three}, {three, Follower(8, 8, 8)}};  // there is no time for both
+    for (auto const& hand : hands) {
+        auto const board = Leaders(Board().Foes({Follower(6, 3)}).Hand(hand).Deck(9));
+        board.Me().Class().AddLifeModifier(board->Make<DamageCardParameterModifier>(board->Stamp(14)));
+        board.Me().CurrentEpCount = 0;
+        AIDataLibrary tables;
+        tables.RegisterAllyCommonData(
+            {board.InHand(0).BaseCardId(), false, "", 3, "0", "0", "0", {{"playLimit", "50", ""}}});
+        EnemyAI thinker(tables, {}, true, 2);
+        while (board.Me().IsSelfTurn) ASSERT_TRUE(RunOperation(*board, thinker.Think(board.State())));
+        EXPECT_EQ(board.Foe().InPlayCards().Count(), 0) << hand.size();
+    }
 }
 
 TEST(Thinking, RoomIsMadeForAStrongCard) {

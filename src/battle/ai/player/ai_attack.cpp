@@ -98,6 +98,7 @@ AIAnswer EnemyAI::Mind::ImmediateAttack() {
     }
     auto const& search = *SimulationResultWithEmptyPlayPtn;
     if (!search.FirstAction || !(*search.Result.BestResultField)->IsSuccess()) return {};
+    IsWinning = true;
     auto const& first = *search.FirstAction;
     if (first.ActionType == AIOperationType::EVOLVE && !first.Actor->IsEvolution)
         return WithPlan(Evolve(*first.Actor), search);

@@ -56,7 +56,7 @@ AIAnswer EnemyAI::Mind::HandPlay() {
     if (!lethal.Actions.empty() && Wins(lethal)) {
         auto operation = Carry(lethal.Actions.front());
         operation.Plan = "wins: " + Describe(lethal.Actions);
-        if (IsLegal(ai.ALLY->GetBattle(), operation)) return operation;
+        if ((IsWinning = IsLegal(ai.ALLY->GetBattle(), operation))) return operation;
     }
 
     auto const& priorityList = BestPlayPtn();

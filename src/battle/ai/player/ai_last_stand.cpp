@@ -1,4 +1,4 @@
-// Before a turn ends: would the followers that the other side has in play fell the leader, and what prevents it?
+// Would the followers that the other side has in play fell the leader in the next turn, and what prevents it?
 #include "battle/ai/player/ai_mind.h"
 #include "battle/flow/battle_flow.h"
 #include "battle/model/card/battle_card_base.h"
@@ -30,49 +30,77 @@ const OfferedOperation* NextBlow(const Battle& battle, const std::vector<Offered
     return best;
 }
 
+void AttackOn(Battle& battle, BattlePlayerBase& side) {  // with all that is in play
+    bool mayEvolve = true;
+    constexpr int MostBlows = 20;  // some attack again and again
+    for (int i = 0; i < MostBlows && !battle.IsBattleEnd() && side.IsSelfTurn; ++i) {
+        auto const offered = OfferedOperations(side);
+        auto const* const blow = NextBlow(battle, offered, mayEvolve);
+        if (!blow) break;
+        if (blow->Type == OperationType::EVOLVE) mayEvolve = false;
+        PlayToEnd(Perform(battle, *blow));
+    }
+}
+
 struct Stand {
     bool IsPlayer;
     IBattleContext Silent = {};
-    int TrialsLeft = 3000;  // some hands have very many ways
+    int TrialsLeft = 0;  // some hands have very many ways
 
     BattleState Copy(const BattleState& state) { return {state, Silent}; }
-    bool Survives(BattleState state) {  // the next turn's attacks
+    BattleState After(const BattleState& state, const Operation& move) {
+        auto after = Copy(state);
+        PlayToEnd(Perform(*after, move));
+        return after;
+    }
+    bool Survives(const BattleState& now) {  // the next turn's attacks
+        auto state = After(now, EndOfTurn(IsPlayer));
         auto& self = state->GetBattlePlayer(IsPlayer);
-        auto& other = self.Opponent();
-        PlayToEnd(Perform(*state, EndOfTurn(IsPlayer)));
-        bool mayEvolve = true;
-        constexpr int MostBlows = 20;  // some attack again and again
-        for (int i = 0; i < MostBlows && !state->IsBattleEnd() && other.IsSelfTurn; ++i) {
-            auto const offered = OfferedOperations(other);
-            auto const* const blow = NextBlow(*state, offered, mayEvolve);
-            if (!blow) break;
-            if (blow->Type == OperationType::EVOLVE) mayEvolve = false;
-            PlayToEnd(Perform(*state, *blow));
-        }
+        AttackOn(*state, self.Opponent());
         return !self.Class().IsDead();
+    }
+    bool Wins(const BattleState& now) {  // with this turn's attacks
+        auto state = Copy(now);
+        auto& self = state->GetBattlePlayer(IsPlayer);
+        AttackOn(*state, self);
+        return self.Opponent().Class().IsDead();
     }
     // So many moves after which it survives, the last one first.
     std::vector<Operation> Find(const BattleState& from, int moves) {
         for (auto const& move : AllOperations(from->GetBattlePlayer(IsPlayer))) {
             if (move.Type == OperationType::TURNEND || TrialsLeft-- < 1) break;
-            auto after = Copy(from);
-            PlayToEnd(Perform(*after, move));
+            auto const after = After(from, move);
             if (after->IsBattleEnd()) continue;
             auto rest = moves > 1 ? Find(after, moves - 1) : std::vector<Operation>();
-            if (moves > 1 ? rest.empty() : !Survives(Copy(after))) continue;
+            if (moves > 1 ? rest.empty() : !Survives(after)) continue;
             rest.push_back(move);
             return rest;
         }
+        return {};
+    }
+    // What it has to do for that, maybe nothing. None: it falls.
+    std::optional<std::vector<Operation>> Rescue(const BattleState& from) {
+        if (Survives(from)) return std::vector<Operation>();
+        TrialsLeft = 3000;
+        for (int moves = 1; moves <= 3; ++moves)
+            if (auto found = Find(from, moves); !found.empty()) return found;
         return {};
     }
 };
 }  // namespace
 
 AIAnswer EnemyAI::Mind::LastStand() {
-    Stand stand{isPlayerSide};
-    if (!stand.Survives(stand.Copy(*seen)))
-        for (int moves = 1; moves <= 3 && lastMoves.empty(); ++moves) lastMoves = stand.Find(*seen, moves);
+    if (auto rescue = Stand{isPlayerSide}.Rescue(*seen)) lastMoves = std::move(*rescue);
     return NextOfStand();
+}
+bool EnemyAI::Mind::GivesUp(const Operation& move) {
+    if (IsWinning) return false;
+    Stand stand{isPlayerSide};
+    auto const after = stand.After(*seen, move);
+    if (after->IsBattleEnd() || stand.Rescue(after) || stand.Wins(after)) return false;
+    auto rescue = stand.Rescue(*seen);
+    if (rescue) lastMoves = std::move(*rescue);
+    return rescue.has_value();
 }
 AIAnswer EnemyAI::Mind::NextOfStand() {
     if (lastMoves.empty()) return {};

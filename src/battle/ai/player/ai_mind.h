@@ -26,7 +26,8 @@ struct EnemyAI::Mind {
     AIAnswer TurnEndAttack();
     AIAnswer LastStand();  // before a turn ends after which its leader would fall (ai_last_stand.cpp)
     AIAnswer NextOfStand();
-    AIFieldState FieldForPlan();  // the current one, with the best plan for the hand
+    bool GivesUp(const Operation&);  // nothing saves its leader after this move, but now something does: a last stand
+    AIFieldState FieldForPlan();     // the current one, with the best plan for the hand
     PlannedOperation Attack(const AIVirtualActionInfo&) const;
     PlannedOperation Evolve(AIVirtualCard&);
     PlannedOperation Carry(const AIVirtualActionInfo&);
@@ -62,6 +63,7 @@ struct EnemyAI::Mind {
     static constexpr float DEFAULT_TURN_START_ATTACK_LIMIT = 99;
     float TurnStartAttackLimit = DEFAULT_TURN_START_ATTACK_LIMIT;
     bool IsBreakBeforePlay = false, IsTurnEndLethal = false;
+    bool IsWinning = false;  // with what it answers
     std::shared_ptr<IBattleSimulationAI> SimulationResultWithEmptyPlayPtn;
     AIBestHandPatterns Patterns;
     const PlayPtnWithToken* BestPlayPtnWithToken = nullptr;

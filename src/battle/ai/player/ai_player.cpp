@@ -63,7 +63,7 @@ void EnemyAI::Mind::StartIteration() {
         for (auto& card : now.AllyInplayCards)
             if (card.Name() == *CurrentBattleSimEvoCard) ai.CurrentBattleSimEvoCard = &card;
     TurnStartAttackLimit = DEFAULT_TURN_START_ATTACK_LIMIT;
-    IsBreakBeforePlay = IsTurnEndLethal = false;
+    IsBreakBeforePlay = IsTurnEndLethal = IsWinning = false;
     SimulationResultWithEmptyPlayPtn = nullptr;
     Patterns = {};
     BestPlayPtnWithToken = nullptr;
@@ -136,8 +136,11 @@ PlannedOperation EnemyAI::Think(const BattleState& battle) try {
         if (!IsLegal(ALLY->GetBattle(), *answer)) {  // its table promises a card what it can't do
             ++Refused;
             LogError("the rules do not offer this: " + answer->ToString() + ", " + answer->Plan);
-        } else if (answer->Type == AIOperationType::TURNEND || !AITrial(*this, *SeenState, *answer).HasLost()) {
+        } else if (answer->Type == AIOperationType::TURNEND) {
             return timed(*answer);
+        } else if (!AITrial(*this, *SeenState, *answer).HasLost()) {
+            if (ParamQuery.logicLv != AI_LOGIC_LV::STRONG || !mind.GivesUp(*answer)) return timed(*answer);
+            if (auto const saving = mind.NextOfStand()) return timed(*saving);
         }  // else its tables don't know what cards do to each other, and its own leader would fall
         if (!mind.LeaveOut(*answer)) break;
     }

@@ -6,9 +6,9 @@ export const say = (Eng, Jpn) => ({Eng, Jpn});
 export const rupy = (number) => ({type: GOODS.rupy, number}), crystal = (number) => ({type: GOODS.crystal, number}),
              item = (id, number = 1) => ({type: GOODS.item, id, number});
 export const rewardRow = ({type, id = 0, number}) => ({reward_type: type, reward_detail_id: id, reward_number: number});
-/** values: for {0}, {1} and so on. */
-export const text = ({language}, words, ...values) =>
-    values.reduce((line, value, i) => line.replace(`{${i}}`, value), textIn(words, language));
+/** numbers: for {0}, {1} and so on. */
+export const text = ({language}, words, ...numbers) => numbers.reduce(
+    (line, number, i) => line.replace(`{${i}}`, number.toLocaleString('en-US')), textIn(words, language));
 
 /**
  * What a device counts in a battle, in words of card texts: src/battle/skill/filters/parameter_filters.cpp has them.

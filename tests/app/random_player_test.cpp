@@ -243,6 +243,16 @@ struct RandomPlayer : WayHome {
         EXPECT_TRUE(isForgotten || Prefs::GetValue(Prefs::VIDEOHOSTING_MICROPHONE_GAIN) == volume);
     }
 
+    void ExpectHomeCanBeTouched() {
+        auto& ui = *UIManager::GetInstance();
+        auto const answers = [&] {
+            return ui.isOpenDialog() || ui.IsActiveFirstTips() ||
+                   std::ranges::any_of(Touchable(), [](auto& place) { return place.name.starts_with("footer"); });
+        };
+        for (int i = 0; i < 600 && !answers(); ++i) Frame();
+        EXPECT_TRUE(answers()) << "loading: " << ui.isOpenLoading() << ", fading: " << ui.isFading() << '\n'
+                               << Screen();
+    }
     // Neither on the screen nor in what is kept for inquiries.
     void ExpectNoSecretInLogs() {
         for (auto& file : fs::directory_iterator(folder))
@@ -285,6 +295,7 @@ void Live(const fs::path& folder, unsigned seed, int life) {
         std::this_thread::sleep_for(100ms);
     player.ClearWeather();
     if (player.GoHome(600)) {
+        player.ExpectHomeCanBeTouched();
         player.ExpectNothingIsLost();
         player.ExpectNoSecretInLogs();
         std::ofstream(folder / "home") << "yes";

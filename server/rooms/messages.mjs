@@ -43,7 +43,7 @@ export function roomMessages({check, find, profile, seat, send, sendOut, start, 
   /** He is here: from now on he hears of the room, first of what he has missed. */
   const arrive = (room, id, ...first) => {
     const own = seat(room, id), otherId = others(room, id), {waiting = []} = room.people[id];
-    Object.assign(own, {isInRoom: true, isLost: false});  // however long he was away before
+    Object.assign(own, {isInRoom: true, isLooking: false, isLost: false});  // however long he was away before
     own.opponent = otherId ? seat(room, otherId) : undefined;
     if (own.opponent) own.opponent.opponent = own;
     for (const key of ['waiting', 'isCutOff', 'isAway']) delete room.people[id][key];

@@ -6,20 +6,22 @@ import {randomUUID} from 'node:crypto';
 
 import {read, write} from '../../server/realtime/wire.mjs';
 
-const SERIES = 2, GAMES = 3, LONGEST = 9000;  // seconds
+const SERIES = 2, GAMES = 3, LONGEST = 9000;                             // seconds
 const GIVES_UP = 30, LOADED = 25, RESENT = 3, LOST = 125, SILENT = 180;  // seconds, by the game's own clocks
 const QUARTER = 900;
-const DECKS = {deck_list: {0: {deck_no: 1, deck_name: 'One'}, 1: {deck_no: 2, deck_name: 'Two'}}};
+const DECKS = {
+  deck_list: {0: {deck_no: 1, deck_name: 'One'}, 1: {deck_no: 2, deck_name: 'Two'}}
+};
 
 class Ended extends Error {}
 
 /** His program, his line, and what he does as soon as he can. */
 class Phone {
-  steps = 0;      // requests and messages so far
-  pauses = 0;     // moments in which it was his turn
-  battles = [];   // those that have begun for him
+  steps = 0;     // requests and messages so far
+  pauses = 0;    // moments in which it was his turn
+  battles = [];  // those that have begun for him
   story = [];
-  #waits = [];    // {test, until, done}
+  #waits = [];  // {test, until, done}
   #startsAt = 0;
   #offUntil = 0;  // no request gets through, and no message
 
@@ -87,8 +89,10 @@ class Phone {
     this.#waits = [];
     for (const one of all) {
       const isIt = one.test();
-      if (isIt || this.now >= one.until) one.done(isIt);
-      else this.#waits.push(one);
+      if (isIt || this.now >= one.until)
+        one.done(isIt);
+      else
+        this.#waits.push(one);
     }
   }
 
@@ -111,7 +115,8 @@ class Phone {
   /** counts: of a line that another program had before. */
   async open(id, counts) {
     this.#close();
-    const line = this.line = {id, stock: [], number: 1, heard: 0, coming: [], heardAt: this.now, isGreeted: Boolean(counts), ...counts};
+    const line = this.line =
+        {id, stock: [], number: 1, heard: 0, coming: [], heardAt: this.now, isGreeted: Boolean(counts), ...counts};
     this.#connect();
     if (counts) return true;
     const isOpen = await this.wait(() => {
@@ -147,7 +152,8 @@ class Phone {
   }
   #emit(event, message, acknowledge) {
     this.line?.socket?.handlers[event](
-        write({viewerId: this.id, uuid: this.world.udid, ...message}), acknowledge ?? (event === 'alive' ? () => {} : undefined));
+        write({viewerId: this.id, uuid: this.world.udid, ...message}),
+        acknowledge ?? (event === 'alive' ? () => {} : undefined));
   }
   #emitFront() {
     const {line} = this, [front] = line.stock;
@@ -176,7 +182,8 @@ class Phone {
     const {line} = this;
     if (!line.socket) this.#connect();
     if (line.isGreeted && Math.round(this.now) % 5 === this.place) this.#emit('alive', {currentSeq: line.heard});
-    for (const message of line.coming.splice(0)) if (this.line === line) this.#take(message);
+    for (const message of line.coming.splice(0))
+      if (this.line === line) this.#take(message);
     if (this.line === line && this.room && this.now - line.heardAt > SILENT) this.goHome('silence');
   }
   #take(message) {
@@ -191,14 +198,18 @@ class Phone {
   }
   #hearStatus({ocs, clientPubSeq}) {
     const [front] = this.line.stock;
-    if (front?.pubSeq <= clientPubSeq) this.#acknowledge(front.pubSeq);
-    else if (front && this.now - front.sentAt >= RESENT) this.#emitFront();
+    if (front?.pubSeq <= clientPubSeq)
+      this.#acknowledge(front.pubSeq);
+    else if (front && this.now - front.sentAt >= RESENT)
+      this.#emitFront();
     const {room} = this;
     if (!room?.isIn || !room.other || room.isTimeOut || ocs !== 'TIMEOUT') return;
     room.isTimeOut = true;
     this.note('the other one has gone for good');
-    if (room.isOwner || this.world.isMatch) this.send('Kick', {isForce: true});
-    else this.send('ForceRelease');
+    if (room.isOwner || this.world.isMatch)
+      this.send('Kick', {isForce: true});
+    else
+      this.send('ForceRelease');
   }
 }
 
@@ -260,7 +271,8 @@ class Player extends Phone {
     return this.connect('Reenter', {isRecovery: true});
   }
   #takeResults({my_battle_result: own, opponent_battle_result: others}) {
-    this.room.results = [own, others].map((all) => Object.values(all).flat().filter((one) => one.battle_result === 1).length);
+    this.room.results =
+        [own, others].map((all) => Object.values(all).flat().filter((one) => one.battle_result === 1).length);
   }
   async connect(hello, said) {
     const {room} = this;
@@ -273,7 +285,8 @@ class Player extends Phone {
       if (data.is_settled) return this.leave('it is decided');
     }
     this.send(hello, said);
-    if (!await this.wait(() => room.isIn, GIVES_UP)) return said?.isRecovery ? this.title('no answer') : this.leave('no answer');
+    if (!await this.wait(() => room.isIn, GIVES_UP))
+      return said?.isRecovery ? this.title('no answer') : this.leave('no answer');
     return this.play(room);
   }
 
@@ -315,8 +328,9 @@ class Player extends Phone {
     if (!isMatch) return;  // else he may have left it, and come again
     const {data: {my_battle_result: owners, opponent_battle_result: others}} =
         await this.ask('gathering_room/get_score', {room_id: room.id});
-    this.#takeResults(room.isOwner ? {my_battle_result: owners, opponent_battle_result: others} :
-                                     {my_battle_result: others, opponent_battle_result: owners});
+    this.#takeResults(
+        room.isOwner ? {my_battle_result: owners, opponent_battle_result: others} :
+                       {my_battle_result: others, opponent_battle_result: owners});
   }
   async getReady(room) {
     room.isReady = true;
@@ -351,15 +365,16 @@ class Player extends Phone {
   async Kick({isSelf, isForce}) {
     const {room, world: {isMatch}} = this;
     if (!isSelf) return this.goHome('he was sent out');
-    const {data} = await this.ask(isMatch ? 'gathering_room/force_kick_room_for_tournament' : `open_room/${isForce ? 'force_' : ''}kick_room`);
-    if (data.room_result && this.room === room) this.#isAlone();
-    else room.isTimeOut = false;
+    const {data} = await this.ask(
+        isMatch ? 'gathering_room/force_kick_room_for_tournament' : `open_room/${isForce ? 'force_' : ''}kick_room`);
+    if (data.room_result && this.room === room)
+      this.#isAlone();
+    else
+      room.isTimeOut = false;
   }
   Release() { this.goHome('the room is closed'); }
   ForceRelease() { this.goHome('the room is closed'); }
-  CheckGatheringRoom({resultCode}) {
-    this.stop(`out of the match: ${resultCode}`);
-  }
+  CheckGatheringRoom({resultCode}) { this.stop(`out of the match: ${resultCode}`); }
   SetupComplete({isSelf}) {
     if (isSelf && !this.room.isReady) this.send('SetupCancel');
   }
@@ -411,7 +426,8 @@ class Player extends Phone {
     if (!battle.result && this.place === 1) this.send('Retire');
     await this.wait(() => battle.result || this.now - line.heardAt > LOST);
     if (!battle.result) return this.title('no line in the battle');
-    await this.ask(`${this.world.isMatch ? 'gathering_room_battle' : 'open_room_battle'}/finish`, {class_id: 1, total_turn: 1});
+    await this.ask(
+        `${this.world.isMatch ? 'gathering_room_battle' : 'open_room_battle'}/finish`, {class_id: 1, total_turn: 1});
     this.hangUp();
     await this.think('he has seen the result');
     if (!room) return this.goBack();
@@ -436,8 +452,16 @@ async function walk(server, {isMatch = false, fault} = {}) {
   });
   if (isMatch) {
     act(ids[0], 'gathering/create', {
-      gathering_type: 2, tournament_format: 1, is_reset: 0, join_member_limit: 2, is_master_joined: 1, deck_format: 1,
-      battle_type: SERIES, watch_type: 2, battle_begin_timestamp: server.clock.now() + QUARTER, ...DECKS
+      gathering_type: 2,
+      tournament_format: 1,
+      is_reset: 0,
+      join_member_limit: 2,
+      is_master_joined: 1,
+      deck_format: 1,
+      battle_type: SERIES,
+      watch_type: 2,
+      battle_begin_timestamp: server.clock.now() + QUARTER,
+      ...DECKS
     });
     world.gathering = act(ids[0], 'gathering/info').data.gathering.id;
     act(ids[1], 'gathering/join', {gathering_id: world.gathering, ...DECKS});
@@ -470,7 +494,8 @@ async function walk(server, {isMatch = false, fault} = {}) {
     isOver: isOver(),
     winner: ids.indexOf(winner),
     seconds: Math.round(server.clock.now() - world.began),
-    phones: phones.map(({steps, pauses, isOut, room}) => ({steps, pauses, isOut: Boolean(isOut), sees: Boolean(room?.other)})),
+    phones: phones.map(
+        ({steps, pauses, isOut, room}) => ({steps, pauses, isOut: Boolean(isOut), sees: Boolean(room?.other)})),
     story: phones.flatMap(({story}) => story).sort((a, b) => parseInt(a) - parseInt(b)),
   };
 }
@@ -478,7 +503,9 @@ async function walk(server, {isMatch = false, fault} = {}) {
 export default (server) => {
   server.clock.keep = () => {};  // it is moved each second
   return {
-    routes: [['POST', /^walk$/, async ({body}) =>
-                  ({type: 'application/json', body: JSON.stringify(await walk(server, JSON.parse(body)))})]],
+    routes: [[
+      'POST', /^walk$/,
+      async ({body}) => ({type: 'application/json', body: JSON.stringify(await walk(server, JSON.parse(body)))})
+    ]],
   };
 };

@@ -9,16 +9,13 @@ import {root, start} from './harness.mjs';
 const BREAKS = [10, 100, 700], RESTART = 10, PATIENCE = 590;  // seconds
 
 /** What may happen to each of them, whose steps and pauses were counted before. */
-const faults = (phones) => phones.flatMap(({steps, pauses}, by) => [
-  ...Array.from({length: steps}, (_, i) => ({by, at: i + 1, isHeard: true, kind: 'program', seconds: RESTART})),
-  ...Array.from({length: steps}, (_, i) => ({
-    by,
-    at: i + 1,
-    isHeard: i % 2 === 0,
-    kind: 'line',
-    seconds: BREAKS[i % BREAKS.length]
-  })),
-  ...Array.from({length: pauses}, (_, i) => ({by, at: i + 1, kind: 'pause', seconds: PATIENCE})),
+const faults = (phones) => phones.flatMap(
+    ({steps, pauses}, by) =>
+        [...Array.from({length: steps}, (_, i) => ({by, at: i + 1, isHeard: true, kind: 'program', seconds: RESTART})),
+         ...Array.from(
+             {length: steps},
+             (_, i) => ({by, at: i + 1, isHeard: i % 2 === 0, kind: 'line', seconds: BREAKS[i % BREAKS.length]})),
+         ...Array.from({length: pauses}, (_, i) => ({by, at: i + 1, kind: 'pause', seconds: PATIENCE})),
 ]);
 
 describe('at each step', {concurrency: true}, () => {
@@ -29,8 +26,10 @@ describe('at each step', {concurrency: true}, () => {
           (await fetch(`${server.url}walk`, {method: 'POST', body: JSON.stringify({isMatch, fault})})).json();
       const wrong = [], {phones} = await walk();
       for (const fault of faults(phones)) {
-        const {isOver, winner, phones: both, story} = await walk(fault), isShort = fault.seconds <= RESTART || fault.kind === 'pause';
-        const isFair = isMatch ? winner === 0 || (fault.by === 0 && fault.seconds === BREAKS.at(-1)) : !isShort || !both.some(({isOut}) => isOut);
+        const {isOver, winner, phones: both, story} = await walk(fault),
+                                             isShort = fault.seconds <= RESTART || fault.kind === 'pause';
+        const isFair = isMatch ? winner === 0 || (fault.by === 0 && fault.seconds === BREAKS.at(-1)) :
+                                 !isShort || !both.some(({isOut}) => isOut);
         if (!isOver || !isFair) wrong.push(`${JSON.stringify(fault)}: ${story.join(', ')}`);
       }
       assert.deepEqual(wrong, []);

@@ -99,7 +99,9 @@ export class Battle {
       messages: [],
     };
     this.seats = players.map(({viewerId}) => lines.seat(line, {viewerId}));
-    this.seats.forEach((seat, i) => Object.assign(seat, {battle: this, opponent: this.seats[1 - i], isInRoom: false}));
+    this.seats.forEach(
+        (seat, i) =>
+            Object.assign(seat, {battle: this, opponent: this.seats[1 - i], isInRoom: false, isLooking: false}));
     this.#wait(COME);
     clock.after(LOOK, () => this.#look());  // its keeper has to know it before it can end
   }
@@ -445,6 +447,7 @@ export class Battle {
       this.seats.forEach((seat, i) => {
         if (endType) seat.send({uri: 'End', endType});
         seat.send({uri: 'JudgeResult', result: this.results[i]});
+        seat.seesEnd();
       });
     }
   }

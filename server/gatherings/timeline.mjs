@@ -178,7 +178,7 @@ export function timeline(server) {
       if (results)
         Object.assign(match, {results, lastGame: now, due: now + PATIENCE, spoilt: undefined});
       else
-        match.due = Math.min(now + PATIENCE, lastGame + LONGEST);
+        match.due = Math.max(now + LOOK, Math.min(now + PATIENCE, lastGame + LONGEST));
     },
     won(gathering, number, winner) {
       const member = gathering && memberOf(gathering, winner),

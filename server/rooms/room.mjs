@@ -16,10 +16,10 @@ const SERIES = {
  * In people: deck: the one that plays next. list: {decks, isTold}, those that the other one is shown. ban: {place,
  * isTold}, in the other one's list. actedAt: when he has last entered one of them, or got ready. draft: of his deck, if
  * they are drafted; isUsed: that one has been played. results: of his games against the present opponent. waiting: what
- * he hears when he comes back. isSecond: he has asked for the room of a match when the other one had it, knows him, and
- * is announced to him. agrees: he has begun the next series, and the other one hasn't heard it. Beside them, for those
- * who look on: said, since somebody went or the last battle began; seq: its last number; leaves, ownerLeaves: how often
- * the visitor and the owner have gone.
+ * he hears when he comes back. comesSince: he was let in then, and the other one hasn't heard of him yet. agrees: he
+ * has begun the next series, and the other one hasn't heard it. Beside them, for those who look on: said, since
+ * somebody went or the last battle began; seq: its last number; leaves, ownerLeaves: how often the visitor and the
+ * owner have gone.
  */
 export const newPerson = () => ({isReady: false, results: [], waiting: []});
 export const newRoom = (owner, rules) => ({
@@ -84,9 +84,9 @@ function forget(room) {
     });
   }
 }
-export function takeIn(room, id) {
+export function takeIn(room, id, now) {
   Object.assign(room, {visitor: id, battles: 0});
-  room.people[id] = newPerson();
+  room.people[id] = {...newPerson(), comesSince: now};
   delete room.invited;
   forget(room);
 }

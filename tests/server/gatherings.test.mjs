@@ -336,16 +336,17 @@ test('a game counts however long it has lasted, and then nobody is missed for te
   assert.equal((await match()).winner, one, 'he leads, and both stay away');
 });
 
-test('neither of two whose lines break together in a game has lost his match', async () => {
-  const [devices, lines] = await inSeries(), [{viewerId: one}] = devices;
-  await wait(500);
-  await lines[0].next('Ridizur');
-  await beginGame(devices, lines);
-  for (const line of lines) line.close();
-  for (let i = 0; i < 15; i++) await wait(10);
-  const {bracket: {matches: [{winner}]}} = (await server.admin('GET', 'gatherings')).find(({owner}) => owner === one);
-  assert.equal(winner, null);
-});
+for (const seconds of [500, 3590])
+  test(`neither of two whose lines break together in a game after ${seconds} s has lost his match`, async () => {
+    const [devices, lines] = await inSeries(), [{viewerId: one}] = devices;
+    await wait(seconds);
+    await lines[0].next('Ridizur');
+    await beginGame(devices, lines);
+    for (const line of lines) line.close();
+    for (let i = 0; i < 15; i++) await wait(10);
+    const {bracket: {matches: [{winner}]}} = (await server.admin('GET', 'gatherings')).find(({owner}) => owner === one);
+    assert.equal(winner, null);
+  });
 
 test('a battle that outlasts its gathering goes on for whoever loses his program', async () => {
   const [devices, lines] = await inSeries();

@@ -167,6 +167,15 @@ test(
       await enterDecks(room, [2, 3]);
     });
 
+test('whoever was let in and never came keeps nobody else out', async () => {
+  const owner = await newPlayer(server), visitors = [await newPlayer(server), await newPlayer(server)];
+  const {data: {room_id: id}} = await owner.ask('open_room/create_room', RULES);
+  const enter = async (i) => (await visitors[i].ask('open_room/enter_room', {room_id: id})).data.result_reason;
+  assert.deepEqual([await enter(0), await enter(1)], [0, 3]);
+  await server.admin('POST', 'clock', {seconds: 130});
+  assert.deepEqual([await enter(1), await enter(0)], [0, 3]);
+});
+
 test('the owner hears that the next series begins, though his visitor lost his program as he agreed', async () => {
   const room = await twoInRoom({battle_rule: 2}), {id, devices, lines} = room;
   await enterDecks(room, [1, 2]);

@@ -1,0 +1,511 @@
+// Two devices in a room, as far as the server can tell them from the game's: within the server's own process, where an
+// hour passes in a moment. At any of their steps a program ends, a line breaks, or a player takes his time.
+//     POST walk {"isMatch": false, "fault": {"by": 0, "at": 7, "isHeard": true, "kind": "program", "seconds": 10}}
+// plays on until they have fought three more times, or their match is decided.
+import {randomUUID} from 'node:crypto';
+
+import {read, write} from '../../server/realtime/wire.mjs';
+
+const SERIES = 2, GAMES = 3, LONGEST = 9000;                             // seconds
+const GIVES_UP = 30, LOADED = 25, RESENT = 3, LOST = 125, SILENT = 180;  // seconds, by the game's own clocks
+const QUARTER = 900;
+const DECKS = {
+  deck_list: {0: {deck_no: 1, deck_name: 'One'}, 1: {deck_no: 2, deck_name: 'Two'}}
+};
+
+class Ended extends Error {}
+
+/** His program, his line, and what he does as soon as he can. */
+class Phone {
+  steps = 0;     // requests and messages so far
+  pauses = 0;    // moments in which it was his turn
+  battles = [];  // those that have begun for him
+  story = [];
+  #waits = [];  // {test, until, done}
+  #startsAt = 0;
+  #offUntil = 0;  // no request gets through, and no message
+
+  constructor(world, id, place) {
+    Object.assign(this, {world, id, place, fault: world.fault?.by === place ? world.fault : {}});
+  }
+  get now() { return this.world.server.clock.now(); }
+  get isReachable() { return this.now >= this.#offUntil; }
+  note(text) { this.story.push(`${Math.round(this.now - this.world.began)} ${this.place}: ${text}`); }
+
+  // ---- what may go wrong
+  /** Answers whether the program has ended. */
+  #strikes(isHeard, what) {
+    const {at, kind, seconds} = this.fault;
+    if (kind === 'pause' || at !== this.steps || this.fault.isHeard !== isHeard || this.world.struck) return false;
+    this.note(`${kind} ${isHeard ? 'after' : 'before'} ${what}`);
+    this.world.struck = {until: this.now + seconds};
+    if (kind === 'program') {
+      this.end(seconds);
+      return true;
+    }
+    this.#offUntil = this.now + seconds;
+    this.#close();
+    return false;
+  }
+  end(seconds) {
+    this.#close();
+    Object.assign(this, {line: undefined, room: undefined, isDone: false});
+    this.#waits = [];
+    this.#startsAt = this.now + seconds;
+  }
+  /** It is his turn to do something. */
+  async think(what) {
+    this.pauses++;
+    if (this.fault.kind === 'pause' && this.fault.at === this.pauses) {
+      this.note(`takes his time before ${what}`);
+      this.world.struck = {until: this.now + this.fault.seconds};
+      await this.wait(() => false, this.fault.seconds);
+    }
+    await this.wait(() => false, 1);
+  }
+
+  /** Until his program ends in it. */
+  async run(work) {
+    try {
+      await work();
+    } catch (error) {
+      if (!(error instanceof Ended)) throw error;
+    }
+  }
+
+  // ---- time
+  /** True: it has come. */
+  wait(test, seconds = Infinity) {
+    return new Promise((done) => this.#waits.push({test, until: this.now + seconds, done}));
+  }
+  pass() {
+    if (this.#startsAt) {
+      if (this.now < this.#startsAt) return;
+      this.#startsAt = 0;
+      this.run(() => this.start());
+    }
+    if (this.line) this.#passLine();
+    const all = this.#waits;
+    this.#waits = [];
+    for (const one of all) {
+      const isIt = one.test();
+      if (isIt || this.now >= one.until)
+        one.done(isIt);
+      else
+        this.#waits.push(one);
+    }
+  }
+
+  // ---- requests: each comes again until it is answered, and does its work once
+  async ask(path, parameters) {
+    this.steps++;
+    if (this.#strikes(false, path)) return new Promise(() => {});
+    await this.wait(() => this.isReachable);
+    const {server} = this.world, answer = server.store.change(() => {
+      server.rows('gatherings').stateOf(server.players.get(this.id));  // as the gate does before each request
+      return structuredClone(server.act(server.players.get(this.id), path, parameters));
+    });
+    if (this.#strikes(true, path)) return new Promise(() => {});
+    await this.wait(() => this.isReachable);
+    if (answer.code !== 1) this.note(`${path}: ${answer.code}`);
+    return answer;
+  }
+
+  // ---- the line
+  /** counts: of a line that another program had before. */
+  async open(id, counts) {
+    this.#close();
+    const line = this.line =
+        {id, stock: [], number: 1, heard: 0, coming: [], heardAt: this.now, isGreeted: Boolean(counts), ...counts};
+    this.#connect();
+    if (counts) return true;
+    const isOpen = await this.wait(() => {
+      if (!line.isGreeted && line.socket) this.#emit('msg', {uri: 'InitNetwork'});
+      return line.isGreeted;
+    }, GIVES_UP);
+    return isOpen;
+  }
+  #connect() {
+    if (!this.isReachable || !this.line) return;
+    const {line} = this, handlers = {}, socket = {
+      handlers,
+      on: (event, work) => {
+        handlers[event] = work;
+      },
+      emit: (_, bytes) => line.socket === socket && line.coming.push(read(bytes)),
+      disconnect() {},
+      conn: {close() {}},
+    };
+    line.socket = socket;
+    this.world.server.lines.seat(line.id, {viewerId: this.id, udid: this.world.udid}).take(socket);
+  }
+  #close() {
+    const {socket} = this.line ?? {};
+    if (!socket) return;
+    this.line.socket = undefined;
+    this.line.coming = [];
+    socket.handlers.disconnect();
+  }
+  hangUp() {
+    this.#close();
+    this.line = undefined;
+  }
+  #emit(event, message, acknowledge) {
+    this.line?.socket?.handlers[event](
+        write({viewerId: this.id, uuid: this.world.udid, ...message}),
+        acknowledge ?? (event === 'alive' ? () => {} : undefined));
+  }
+  #emitFront() {
+    const {line} = this, [front] = line.stock;
+    if (!front || !line.socket) return;
+    front.sentAt = this.now;
+    const {sentAt, ...message} = front;
+    this.#emit('msg', message, (number) => this.line === line && line.socket && this.#acknowledge(number));
+  }
+  #acknowledge(number) {
+    const {stock} = this.line;
+    if (stock[0]?.pubSeq !== number) return;
+    stock.shift();
+    this.#emitFront();
+  }
+  /** Once and in order, also if he has no line now. */
+  send(uri, said) {
+    this.steps++;
+    if (this.#strikes(false, uri)) throw new Ended();
+    const {line} = this;
+    if (!line) return;
+    line.stock.push({uri, pubSeq: ++line.number, sentAt: 0, ...said});
+    if (line.stock.length === 1) this.#emitFront();
+    if (this.#strikes(true, uri)) throw new Ended();
+  }
+  #passLine() {
+    const {line} = this;
+    if (!line.socket) this.#connect();
+    if (line.isGreeted && Math.round(this.now) % 5 === this.place) this.#emit('alive', {currentSeq: line.heard});
+    for (const message of line.coming.splice(0))
+      if (this.line === line) this.#take(message);
+    if (this.line === line && this.room && this.now - line.heardAt > SILENT) this.goHome('silence');
+  }
+  #take(message) {
+    const {line} = this;
+    if (message.uri === 'Resume') return message.resume.forEach((one) => this.line === line && this.#take(one));
+    line.heardAt = this.now;
+    if (message.uri === 'InitNetwork') line.isGreeted = true;
+    if (message.uri === 'Ridizur') return this.#hearStatus(message);
+    if (message.playSeq && message.playSeq !== line.heard + 1) return undefined;
+    if (message.playSeq) line.heard++;
+    return this.run(() => this[message.uri]?.(message));
+  }
+  #hearStatus({ocs, clientPubSeq}) {
+    const [front] = this.line.stock;
+    if (front?.pubSeq <= clientPubSeq)
+      this.#acknowledge(front.pubSeq);
+    else if (front && this.now - front.sentAt >= RESENT)
+      this.#emitFront();
+    const {room} = this;
+    if (!room?.isIn || !room.other || room.isTimeOut || ocs !== 'TIMEOUT') return;
+    room.isTimeOut = true;
+    this.note('the other one has gone for good');
+    if (room.isOwner || this.world.isMatch)
+      this.send('Kick', {isForce: true});
+    else
+      this.send('ForceRelease');
+  }
+}
+
+/** What the game does in its rooms: src/net/rooms, src/screens/rooms/series, src/net/matching. */
+class Player extends Phone {
+  async start() {
+    const {data: {battle_recovery_status: fights, room_recovery_status: isThere}} =
+        await this.ask('load/index', {card_master_hash: ''});
+    if (fights) return this.resume();
+    return isThere ? this.goBack() : this.enter();
+  }
+  async title(why) {
+    this.note(`back to the title: ${why}`);
+    this.end(5);
+    return new Promise(() => {});
+  }
+  goHome(why) {
+    this.note(`at home: ${why}`);
+    this.end(5);
+    if (this.isOut = !this.world.isMatch && this.place === 0) this.end(Infinity);
+  }
+  async leave(why) {
+    await this.ask(this.world.isMatch ? 'gathering_room/leave_room_for_tournament' : 'open_room/leave_room');
+    return this.goHome(why);
+  }
+
+  // ---- into the room
+  async enter() {
+    const {world} = this, {isMatch} = world, isFirst = !isMatch && this.place === 0;
+    if (isFirst && world.room) return this.goHome('his room is over');
+    const rules = {battle_type: 6, deck_format: 1, battle_rule: SERIES};
+    const {code, data} = isMatch ? await this.ask('gathering_room/enter_room_for_tournament') :
+        isFirst                  ? await this.ask('open_room/create_room', rules) :
+                                   await this.ask('open_room/enter_room', {room_id: world.room});
+    if (code !== 1 || data.result_reason) return this.stop('nothing is left there');
+    if (isFirst) world.room = data.room_id;
+    const isOwner = isMatch ? data.is_owner === 1 : isFirst;
+    this.room = {id: data.room_id, isOwner, other: data.oppo_info?.oppoId, results: [0, 0]};
+    return this.connect(isMatch ? 'GatheringEntry' : isOwner ? 'RoomCreate' : 'RoomEntry');
+  }
+  stop(why) {
+    this.note(why);
+    this.end(Infinity);
+    this.isOut = true;
+  }
+  async goBack() {
+    const {data} = await this.ask('open_room/get_recovery_params'), {result_reason: gone, oppo_info: other} = data;
+    if (gone) return this.enter();
+    this.world.room = data.room_id;
+    this.room = {
+      id: data.room_id,
+      isOwner: data.ownerId === this.id,
+      other: other?.oppoId,
+      hasEntered: Boolean(data.selfDeck),
+      knowsDecks: Boolean(data.oppoDeckList),
+      isAsked: Boolean(data.is_rematch)
+    };
+    this.#takeResults(data.battle_result);
+    return this.connect('Reenter', {isRecovery: true});
+  }
+  #takeResults({my_battle_result: own, opponent_battle_result: others}) {
+    this.room.results =
+        [own, others].map((all) => Object.values(all).flat().filter((one) => one.battle_result === 1).length);
+  }
+  async connect(hello, said) {
+    const {room} = this;
+    if (!await this.open(room.id)) return hello === 'Reenter' ? this.title('no line') : this.leave('no line');
+    if (hello === 'Reenter' && !said.isRecovery) {
+      const {code, data} = await this.ask(
+          `${this.world.isMatch ? 'gathering_room' : 'open_room'}/initialize_room_battle`, {room_id: room.id});
+      if (code !== 1) return this.goHome('his room is gone');
+      this.#takeResults(data);
+      if (data.is_settled) return this.leave('it is decided');
+    }
+    this.send(hello, said);
+    if (!await this.wait(() => room.isIn, GIVES_UP))
+      return said?.isRecovery ? this.title('no answer') : this.leave('no answer');
+    return this.play(room);
+  }
+
+  // ---- in the room: one step after the other, each as soon as its button is there
+  async play(room) {
+    while (!room.begins) {
+      await this.wait(() => false, 1);
+      const {other, results} = room;
+      if (!other || room.isReady) continue;
+      if (results.some((wins) => wins >= SERIES)) {
+        if (room.isOwner !== Boolean(room.isAsked) && !room.hasAsked) await this.askForNext(room);
+      } else if (!room.hasEntered) {
+        await this.think('his decks');
+        if (room.other === other) await this.enterDecks(room);
+      } else if (room.knowsDecks) {
+        await this.think('he is ready');
+        if (room.other === other && room.knowsDecks) await this.getReady(room);
+      }
+    }
+    return this.fight(room);
+  }
+  async askForNext(room) {
+    room.hasAsked = true;
+    if (room.isOwner) {
+      room.isAsked = true;
+    } else {
+      await this.ask('open_room/initialize_room_battle_history', {is_deck_reset: 1});
+      this.#beginSeries();
+    }
+    this.send('Rematch');
+  }
+  #beginSeries() { Object.assign(this.room, {results: [0, 0], hasEntered: false, isAsked: false, knowsDecks: false}); }
+  async enterDecks(room) {
+    room.hasEntered = true;
+    const {isMatch} = this.world;
+    const {code} = await this.ask(isMatch ? 'gathering_room/deck_entry' : 'deck/deck_entry', {deck_no_list: [1, 2]});
+    if (code !== 1) return void (room.hasEntered = false);
+    this.send('DeckEntry');
+    if (!isMatch) return;  // else he may have left it, and come again
+    const {data: {my_battle_result: owners, opponent_battle_result: others}} =
+        await this.ask('gathering_room/get_score', {room_id: room.id});
+    this.#takeResults(
+        room.isOwner ? {my_battle_result: owners, opponent_battle_result: others} :
+                       {my_battle_result: others, opponent_battle_result: owners});
+  }
+  async getReady(room) {
+    room.isReady = true;
+    const path = this.world.isMatch ? 'gathering_room_battle/set_deck' : 'open_room_battle/set_deck',
+          {code} = await this.ask(path, {deck_no: 1 + room.results[0]});
+    if (code !== 1) room.isReady = false;
+    if (room.isReady) this.send('SetupComplete');
+  }
+
+  // ---- what he hears there
+  RoomCreate() { this.room.isIn = true; }
+  RoomEntry({oppoId: other}) {
+    const {room} = this;
+    if (!other) return void (room.isIn = true);
+    if (room.isReady) this.send('SetupCancel');
+    Object.assign(room, {other, isReady: false, knowsDecks: false, isTimeOut: false});
+  }
+  GatheringEntry(said) { this.RoomEntry(said); }
+  TurnSelect() { this.room.isIn = true; }
+  RecoveryRoom({userState}) {
+    this.room.isIn = true;
+    if (this.room.other && userState[this.room.other] === undefined) this.#isAlone();
+  }
+  #isAlone() {
+    this.#beginSeries();
+    Object.assign(this.room, {other: 0, isReady: false, hasAsked: false, isTimeOut: false});
+    this.send('CheckGatheringRoom');
+  }
+  Leave({isSelf}) {
+    if (!isSelf) this.#isAlone();
+  }
+  async Kick({isSelf, isForce}) {
+    const {room, world: {isMatch}} = this;
+    if (!isSelf) return this.goHome('he was sent out');
+    const {data} = await this.ask(
+        isMatch ? 'gathering_room/force_kick_room_for_tournament' : `open_room/${isForce ? 'force_' : ''}kick_room`);
+    if (data.room_result && this.room === room)
+      this.#isAlone();
+    else
+      room.isTimeOut = false;
+  }
+  Release() { this.goHome('the room is closed'); }
+  ForceRelease() { this.goHome('the room is closed'); }
+  CheckGatheringRoom({resultCode}) { this.stop(`out of the match: ${resultCode}`); }
+  SetupComplete({isSelf}) {
+    if (isSelf && !this.room.isReady) this.send('SetupCancel');
+  }
+  SetupCancel({isSelf}) {
+    if (isSelf) this.room.isReady = false;
+  }
+  DeckEntry() { this.room.knowsDecks = true; }
+  Rematch() {
+    const {room} = this;
+    room.hasAsked = false;
+    if (!room.isOwner) return void (room.isAsked = true);
+    this.#beginSeries();
+    return void this.ask('open_room/initialize_room_battle_history', {is_deck_reset: 1});
+  }
+  RoomReady() { this.room.begins = true; }
+
+  // ---- the battle; the second one gives up
+  async fight(room) {
+    room.isIn = false;
+    this.battle = {};
+    const {battle, line} = this;
+    await this.ask(`${this.world.isMatch ? 'gathering_room_battle' : 'open_room_battle'}/do_matching`, {deck_no: 1});
+    this.send('InitRoomBattle');
+    if (!await this.wait(() => battle.id || battle.isOff, GIVES_UP) || battle.isOff) return this.title('no battle');
+    await this.wait(() => false, 3);
+    this.send('Loaded');
+    if (!await this.wait(() => battle.hasBegun || battle.isOff, LOADED) || battle.isOff) return this.title('no start');
+    this.battles.push({id: battle.id, at: this.now});
+    return this.finish(line, room);
+  }
+  Matched({bid}) { this.battle.id = bid; }
+  InitBattle() { this.battle.isOff = true; }
+  BattleStart() { this.battle.hasBegun = true; }
+  JudgeResult({result}) {
+    if (result && this.battle) this.battle.result = result;
+  }
+  async resume() {
+    const {data} = await this.ask('battle/get_recovery_params');
+    if (!data.playlist) return this.goBack();
+    this.battle = {hasBegun: true};
+    await this.open(String(data.roomId), {number: data.pubSeq1, heard: data.playSeq1});
+    this.send('RecoveryStart');
+    this.send('RecoveryEnd');
+    return this.finish(this.line);
+  }
+  async finish(line, room) {
+    const {battle} = this;
+    await this.wait(() => battle.result, 5);
+    if (!battle.result && this.place === 1) this.send('Retire');
+    await this.wait(() => battle.result || this.now - line.heardAt > LOST);
+    if (!battle.result) return this.title('no line in the battle');
+    await this.ask(
+        `${this.world.isMatch ? 'gathering_room_battle' : 'open_room_battle'}/finish`, {class_id: 1, total_turn: 1});
+    this.hangUp();
+    await this.think('he has seen the result');
+    if (!room) return this.goBack();
+    Object.assign(room, {begins: false, isReady: false});
+    return this.connect('Reenter', {isRecovery: false});
+  }
+}
+
+/** Answers what has become of both. */
+async function walk(server, {isMatch = false, fault} = {}) {
+  const world = {server, isMatch, fault, udid: randomUUID(), began: server.clock.now()};
+  const ids = [0, 1].map(() => server.store.change(() => {
+    const device = server.players.signUp(randomUUID());
+    server.players.newSession(device, server.players.get(device.viewer_id));
+    return device.viewer_id;
+  }));
+  const act = (id, path, about) =>
+      server.store.change(() => structuredClone(server.act(server.players.get(id), path, about)));
+  const match = () => server.store.change(() => {
+    const one = server.store.get('gathering', world.gathering);
+    return one && structuredClone(one.bracket.matches[0]);
+  });
+  if (isMatch) {
+    act(ids[0], 'gathering/create', {
+      gathering_type: 2,
+      tournament_format: 1,
+      is_reset: 0,
+      join_member_limit: 2,
+      is_master_joined: 1,
+      deck_format: 1,
+      battle_type: SERIES,
+      watch_type: 2,
+      battle_begin_timestamp: server.clock.now() + QUARTER,
+      ...DECKS
+    });
+    world.gathering = act(ids[0], 'gathering/info').data.gathering.id;
+    act(ids[1], 'gathering/join', {gathering_id: world.gathering, ...DECKS});
+    server.clock.move(QUARTER + 1);
+    act(ids[0], 'gathering/info');
+    world.began = server.clock.now();
+  }
+  const phones = ids.map((id, place) => new Player(world, id, place));
+  phones[0].run(() => phones[0].start());
+  const isOver = () => {
+    if (phones.every((phone) => phone.isOut || (phone.place && phones[0].isOut && !phone.steps))) return true;
+    if (isMatch) return match().winner !== null && phones.every(({isOut, room}) => isOut || !room);
+    if (fault && !(world.struck?.until < server.clock.now())) return false;
+    const since = world.struck?.until ?? 0, count = ({battles}) => battles.filter(({at}) => at > since).length;
+    return phones.every((phone) => count(phone) >= GAMES);
+  };
+  const ends = server.clock.now() + LONGEST;
+  for (let hasCome = false, second = 0; (++second % 10 || !isOver()) && server.clock.now() < ends;) {
+    if (!hasCome && (isMatch || phones[0].room?.isIn)) {
+      hasCome = true;
+      phones[1].run(() => phones[1].start());
+    }
+    server.clock.move(1);
+    for (const phone of phones) phone.pass();
+    await new Promise(setImmediate);
+  }
+  const {winner} = isMatch ? match() : {};
+  return {
+    hasStruck: Boolean(world.struck),
+    isOver: isOver(),
+    winner: ids.indexOf(winner),
+    seconds: Math.round(server.clock.now() - world.began),
+    phones: phones.map(
+        ({steps, pauses, isOut, room}) => ({steps, pauses, isOut: Boolean(isOut), sees: Boolean(room?.other)})),
+    story: phones.flatMap(({story}) => story).sort((a, b) => parseInt(a) - parseInt(b)),
+  };
+}
+
+export default (server) => {
+  server.clock.keep = () => {};  // it is moved each second
+  return {
+    routes: [[
+      'POST', /^walk$/,
+      async ({body}) => ({type: 'application/json', body: JSON.stringify(await walk(server, JSON.parse(body)))})
+    ]],
+  };
+};

@@ -170,6 +170,17 @@ TEST(TwoDevices, RememberHowTimeWasUsed) {
     EXPECT_EQ(table.MakeDevice(true, &history)->turnBegan, 5);
     history.pop_back();
     EXPECT_EQ(table.MakeDevice(true, &history)->turnBegan, 0) << "the server had not heard that it began";
+
+    while (table.Of(true).state->BattlePlayer->IsSelfTurn) ASSERT_TRUE(table.Step());
+    history = table.History(true);
+    auto const isEnd = [](auto& message) {
+        return message.Get("uri", "") == "TurnEnd" && message["vid"].ToInt() == OnlineDevice::Self;
+    };
+    while (!isEnd(history.back())) history.pop_back();
+    history.pop_back();
+    for (auto& message : history)
+        if (isEnd(message)) message.Set("type", 11);
+    EXPECT_FALSE(table.MakeDevice(true, &history)->Online().Sender.IsNowTurnTimeDecrement) << "he has ended it himself";
 }
 
 TEST(TwoDevices, HearEachTimeThatTheOtherOneIsBack) {

@@ -63,6 +63,7 @@ void RecoveryDataHandler::Do(const Operation& operation) {
 void RecoveryDataHandler::Remember(Uri uri, const Json& own) {
     auto& sender = online_.Sender;
     if (uri != Uri::RecoveryStart && uri != Uri::RecoveryEnd) sender.IsNextTurnTimeDecrement = uri == Uri::TurnStart;
+    if (uri == Uri::TurnEndActions) sender.IsNowTurnTimeDecrement = false;  // unless the server has heard the rest
     if (uri == Uri::TurnEnd) sender.IsNowTurnTimeDecrement = own.Get("type", 0) % 10 == 1;
     if (uri != Uri::ChatStamp && uri != Uri::JudgeResult) breaks_ = uri == Uri::RecoveryStart ? breaks_ + 1 : 0;
     emotes_ = uri == Uri::TurnStart ? 0 : emotes_ + (uri == Uri::ChatStamp);

@@ -33,16 +33,24 @@ IRecoveryManager::Progress NetworkBattleRecoveryManager::UpdateRecovery() {
 // What the player did while his line was broken.
 void NetworkBattleRecoveryManager::StockRecoveryPlayer() {
     auto& battle = _networkBattleMgr.GetBattle();
+    auto& sender = _networkBattleMgr.online->Sender;
+    auto& recorder = dynamic_cast<NetworkBattleOperationRecorder&>(*_networkBattleMgr.Contents.RecoveryRecordManager);
     int const heard = Info().Pub_seq - _handler->BreaksAtEnd();
-    for (auto const& [seq, operation] : ReadNetworkOperations()) {
+    auto const operations = ReadNetworkOperations();
+    recorder.Forget();
+    for (auto const& [seq, operation] : operations) {
         if (seq <= heard || !battle.BattlePlayer->IsSelfTurn) continue;
         if (!IsLegal(battle, operation))
             return engine::LogWarning("Recovery: Failed to recover actions during disconnection: " +
                                       operation.ToString(&battle));
         try {
+            recorder.RecordAgain(battle, operation);
             RunOnline(battle, operation);
-            if (operation.Type != OperationType::TURNEND)  // he was there: his next turn is no short one
-                _networkBattleMgr.online->Sender.IsNextTurnTimeDecrement = false;
+            // He was there: his next turn is no short one, even if this one was.
+            if (operation.Type != OperationType::TURNEND)
+                sender.IsNextTurnTimeDecrement = false;
+            else if (!sender.IsNextTurnTimeDecrement)
+                sender.IsNowTurnTimeDecrement = false;
         } catch (const std::exception& fault) {  // the match goes on without it and those behind it
             return engine::LogError("Recovery: " + operation.ToString(&battle) + ": " + fault.what());
         }

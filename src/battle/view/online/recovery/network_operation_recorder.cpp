@@ -29,14 +29,10 @@ void NetworkBattleOperationRecorder::SetupRecording(ShownBattle& battle) {
         _operationJsonDataList = ReadOperations();
     else
         quivel::IRecoveryRecords::Current().DeleteRecoveryFile();  // of an older battle
-    battle.OperateMgr->OnOperate.Add([this, &battle, agent](const Operation& operation) {
+    battle.OperateMgr->OnOperate.Add([this, &battle](const Operation& operation) {
         _begun = {};
         if (!operation.Card.IsPlayer || battle.IsUnseen) return;
-        auto const told = operation.ToJson(battle.GetBattle());
-        _begun.Set("operation", told["ope"]);
-        _begun.Set("seq", agent ? agent->GetCurrentSequenceNumber() + 1 : 0);
-        for (auto const& [key, value] : told.Members())
-            if (key != "ope") _begun.Set(key, value);
+        Begin(battle.GetBattle(), operation);
         if (operation.Type == OperationType::ATTACK || operation.Type == OperationType::TURNEND) Accept();
     });
     auto& actions = battle.events.action;
@@ -44,6 +40,15 @@ void NetworkBattleOperationRecorder::SetupRecording(ShownBattle& battle) {
     actions.OnBeforeEvolution.On([this](auto&...) { Accept(); });
     actions.OnBeforeFusion.On([this](auto&...) { Accept(); });
     WriteJsonData();
+}
+void NetworkBattleOperationRecorder::Begin(const Battle& battle, const Operation& operation) {
+    auto const agent = quivel::ToolboxGame::RealTimeNetworkAgent;
+    auto const told = operation.ToJson(battle);
+    _begun = {};
+    _begun.Set("operation", told["ope"]);
+    _begun.Set("seq", agent ? agent->GetCurrentSequenceNumber() + 1 : 0);
+    for (auto const& [key, value] : told.Members())
+        if (key != "ope") _begun.Set(key, value);
 }
 void NetworkBattleOperationRecorder::Accept() {
     if (_begun.IsNull()) return;

@@ -15,7 +15,12 @@ public:
     void SetupRecording(ShownBattle&) override;
     void RecordMulligan(const std::vector<int>& givenBack);  // of the first cards, by their numbers
 
+    // After a break: only what is done again may be missing once more, and its messages get new numbers.
+    void Forget() { _operationJsonDataList.clear(); }
+    void RecordAgain(const Battle& battle, const Operation& operation) { Begin(battle, operation), Accept(); }
+
 private:
+    void Begin(const Battle&, const Operation&);
     void Accept();  // the rules allow what has begun
     void WriteJsonData() const;
     engine::Json _begun;

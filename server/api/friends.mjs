@@ -4,7 +4,7 @@ import {describe} from '../base/person.mjs';
 import {Refused} from '../base/refused.mjs';
 import {BATTLE_TYPES} from '../battle/history.mjs';
 
-import {payFriends} from './newcomers.mjs';
+import {payFriends, sendForFriends} from './newcomers.mjs';
 
 export const MOST_FRIENDS = 100;
 const MOST_ASKED = 50, MOST_ASKING = 100, LATEST = 30;
@@ -30,6 +30,11 @@ export default (server) => {
       forget(player, friend);
     }
   };
+  /** One of them wants it so. Whoever was to get something for his friend still does. */
+  const part = (...both) => both.forEach((one, i) => {
+    sendForFriends(server, one);
+    one.friends.ids = one.friends.ids.filter((id) => id !== both[1 - i].viewer_id);
+  });
   const find = (id) => {
     if (!store.get('viewer', Number(id))) throw new Refused(NOBODY);
     return players.get(Number(id));
@@ -139,15 +144,13 @@ export default (server) => {
       },
       'friend/reject_friend': (player, {friend_id: id}) => {
         if (!player.friends.ids.includes(Number(id))) throw new Refused(NOBODY);
-        for (const [one, other] of [[player, Number(id)], [players.get(Number(id)), player.viewer_id]])
-          one.friends.ids = one.friends.ids.filter((friend) => friend !== other);
+        part(player, players.get(Number(id)));
       },
     },
     forgets: {
       friends: (player) => {
         const {ids, asked, asking} = player.friends;
-        for (const {friends} of ids.map((id) => players.get(id)))
-          friends.ids = friends.ids.filter((id) => id !== player.viewer_id);
+        for (const id of ids) part(player, players.get(id));
         for (const id of [...asked]) forget(player, players.get(id));
         for (const {id} of [...asking]) forget(players.get(id), player);
       },

@@ -48,6 +48,10 @@ export const payFriends = ({clock, goods}, player, give = (reward) => goods.give
   }
   return due.map(([, , reward]) => rewardRow(reward));
 };
+/** The same for who hasn't come to look: it waits among his gifts. */
+export const sendForFriends = (server, player) => payFriends(
+    server, player,
+    (reward) => sendRewards(player, say('For a new friend', '新しいフレンドのお祝い'), [reward], server.clock.text()));
 
 export default (server) => {
   const {act, clock, goods, players, store} = server;
@@ -59,11 +63,8 @@ export default (server) => {
   };
   return {
     newcomer: () => ({begin: 0, end: 0, counts: MISSIONS.map(() => 0), friends: 0}),
-    // Others have accepted him, and he has not come to look.
     playersDayEnds: (player) => {
-      payFriends(
-          server, player,
-          (reward) => sendRewards(player, say('For a new friend', '新しいフレンドのお祝い'), [reward], clock.text()));
+      sendForFriends(server, player);
     },
     meanwhile: (player, path) => {
       // Until a midnight: the day's end still pays for the last friends.

@@ -91,6 +91,12 @@ export default (server) => {
     if (!run.class_id) throw new Refused();
     return run;
   };
+  /** A run without a loss counts for the month of its last battle, whenever he comes to end it. */
+  const countWhole = ({rankings}, run) => {
+    if (run.isCounted || !runs.isOver(run) || !run.results.every(Boolean)) return;
+    run.isCounted = true;
+    rankings.sealed++;
+  };
   /** What he may choose from, and what he will get with it: until he has chosen, the run goes on. */
   const end = (player, isRetired) => {
     const run = chosen(player);
@@ -169,7 +175,7 @@ export default (server) => {
       'arena_sealed/select_phantom_card': (player, {select_card_id: id}) => {
         const run = chosen(player), card = {type: GOODS.card, id: Number(id), number: 1};
         if (!end(player, false).acquire_phantom_cards.includes(card.id)) throw new Refused();
-        if (runs.isOver(run) && run.results.every(Boolean)) player.rankings.sealed++;
+        countWhole(player, run);
         return runs.finish(player, {isRetired: run.isRetired, more: [card]});
       },
       'arena_sealed_battle/do_matching':
@@ -191,7 +197,10 @@ export default (server) => {
       };
     },
     battleEnds: (player, battle) => {
-      if (battle.kind === KIND) runs.count(player, battle);
+      const {run} = player.sealed;
+      if (battle.kind !== KIND || !run) return {};
+      runs.count(player, battle);
+      countWhole(player, run);
       return {};
     },
     admin: {

@@ -25,7 +25,7 @@ export default (server) => {
   /** What can only be had once isn't given twice. */
   const give = (player, list) =>
       goods.give(player, ...list.map((one) => (isHad(player)(one) ? {...one, number: 0} : one)));
-  /** What a whole series brings him. */
+  /** What a whole series brings him, or his first deck of a kind. */
   const dueOf = (player, list, isReceived) => list.map((reward) => goods.due(player, reward, isReceived));
   const ticketsOf = (player, {ticketId}) => (ticketId ? goods.count(player, {type: GOODS.item, id: ticketId}) : 0);
 
@@ -103,7 +103,7 @@ export default (server) => {
     purchase_num_current: bought(player, one),
     is_first_price: Boolean(one.first) && !bought(player, one),
     sales_period_info: {},
-    rewards: one.more.map(rewardRow),
+    rewards: dueOf(player, one.more, bought(player, one) > 0).map(rewardRow),  // told until he has bought one
     ...prices(
         priceNow(player, one),
         {crystal: 'price_crystal', rupy: 'price_rupy', ticket: 'price_ticket', ticketId: 'ticket_id'}),
@@ -121,7 +121,7 @@ export default (server) => {
                              id: card,
                              number: copies
                            }));
-    give(player, [...kinds, ...(number ? [] : one.more)]);
+    goods.give(player, ...kinds, ...(number ? [] : one.more));
     const reward = dueOf(player, home.rewards[all(player, home) - 1] ?? []);
     goods.give(player, ...reward);
     return {...lotteryEntry(server)(player), series_rewards: reward.map(rewardRow)};

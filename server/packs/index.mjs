@@ -54,10 +54,8 @@ export default (server) => {
         .flat();
   };
   /** All that so many more packs bring, for the first time in this sale. */
-  const reached = (player, rewards, before, now) =>
-      (rewards ?? [])
-          .flatMap(([count, more]) => (before < count && now >= count ? more : []))
-          .map((reward) => goods.due(player, reward));
+  const reached = (rewards, before, now) =>
+      (rewards ?? []).flatMap(([count, more]) => (before < count && now >= count ? more : []));
 
   /** known: cards that shall not come, nor any other one twice. */
   const open = (player, asked, known) => {
@@ -92,26 +90,24 @@ export default (server) => {
             [];
         if (!leader) continue;
         card.special_effect = 1;
-        const gift = {type: GOODS.leader, id: leader, number: 1};
-        if (!goods.count(player, gift) && !more.some(({id: one}) => one === leader)) more.push(gift);
+        more.push({type: GOODS.leader, id: leader, number: 1});
       }
-    more.push(...reached(player, pack.rewards, before, before + number));
+    more.push(...reached(pack.rewards, before, before + number));
     const gain = way.override_increase_gacha_point ?? POINTS.pack;
     packs.opened[saleOf(pack).key] = before + number;
     if (ORDINARY.includes(pack.kind)) packs.points[pack.id] = (packs.points[pack.id] ?? 0) + number * gain;
     if (early) {
-      more.push(...reached(player, pack.early.rewards, early.all, early.all + number));
+      more.push(...reached(pack.early.rewards, early.all, early.all + number));
       packs.early = {
         all: early.all + number,
         others: early.others + (isOther ? number : 0),
         points: Math.min(pack.early.points, early.points + (isOther ? 0 : number * gain))
       };
     }
-    goods.give(player, ...more);
     return {
       mission_result: lotteryEntry(server)(player),
       pack_list: drawn,
-      rewards: more.map(rewardRow),
+      rewards: goods.award(player, ...more).map(rewardRow),
       is_special_effect: drawn.some(({special_effect: isSpecial}) => isSpecial)
     };
   };

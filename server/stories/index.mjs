@@ -14,7 +14,7 @@ const USUAL = {
 };
 
 export default ({battleEnds, cards, goods, rows}) => {
-  const progress = storyProgress(cards), {chapterRow, sectionRow, tutorialRow} = storyRows(progress);
+  const progress = storyProgress(cards), {chapterRow, sectionRow, tutorialRow} = storyRows(goods, progress);
   const {chaptersOf, find, hasNews, isDone, isOpen, isRunDone, look, sections} = progress;
 
   const sectionOf = (kind, id) => {

@@ -13,7 +13,7 @@ export const KINDS = {
 };
 const NONE = '0';  // there is no next chapter
 
-export function storyRows({isDone, isLocked, isReleased, isRunDone, runs, state}) {
+export function storyRows(goods, {isDone, isLocked, isReleased, isRunDone, runs, state}) {
   const sectionRow = (player, kind) => (section) => {
     const done = runs(section).filter((chapters) => isRunDone(player, chapters)).length;
     return {
@@ -74,8 +74,8 @@ export function storyRows({isDone, isLocked, isReleased, isRunDone, runs, state}
     is_finish: isDone(player, chapter),
     is_skipped: state(player, chapter) === READ,
     is_skip_enabled: isDone(player, chapter),
-    story_reward:
-        chapter.rewards.map(({type, id, number}) => ({reward_type: type, reward_detail_id: id, reward_number: number})),
+    story_reward: chapter.rewards.map((reward) => goods.due(player, reward, isDone(player, chapter)))
+                      .map(({type, id, number}) => ({reward_type: type, reward_detail_id: id, reward_number: number})),
     chapter_clear_text_id: chapter.next.length ? '' : section.farewell,
     selection_display_position: chapter.column ? String(chapter.column) : '',
     selection_text_id: chapter.choice,

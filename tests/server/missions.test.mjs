@@ -182,6 +182,11 @@ test('a newcomer has missions of his own, some with friends', async () => {
   await server.admin('POST', 'friends', {viewer_ids: pair.map((one) => one.viewerId)});
   await server.admin('POST', 'clock', {days: 1});
   assert.deepEqual(await Promise.all(pair.map(gifts)), [1, 1], 'also on the last day');
+  const [left, leaving] = [await newPlayer(server), await newPlayer(server)];
+  await left.ask('load/index', {carrier: 'x'});
+  await server.admin('POST', 'friends', {viewer_ids: [left, leaving].map((one) => one.viewerId)});
+  assert.equal((await leaving.ask('friend/reject_friend', {friend_id: left.viewerId})).code, 1);
+  assert.equal(await gifts(left), 1, 'also for a friend who has left him at once');
 });
 
 test('whoever has solved all puzzles has their title, also if he was faster than it', async () => {

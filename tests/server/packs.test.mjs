@@ -163,6 +163,17 @@ test('each sale of ten brings what it promises, also to whoever has that already
   }
 });
 
+test('a pack that is sure to bring a leader brings rupies to whoever has him', async () => {
+  const device = await newPlayer(server), RUPY = 9, free = {parent_gacha_id: 94001, gacha_id: 9400111, pack_number: 1};
+  await server.admin('POST', 'packs', {cards: [107141010]});
+  for (const type of [LEADER, RUPY]) {
+    const {data: {rewards}} = await device.ask('pack/open', {...bought, ...free, type});
+    assert.deepEqual(rewards.map((one) => one.reward_type), [type]);
+    await server.admin('POST', 'clock', {days: 7});
+  }
+  await server.admin('POST', 'packs', {});
+});
+
 test(
     'packs are opened once',
     () => countOnce(

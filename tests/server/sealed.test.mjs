@@ -65,6 +65,21 @@ test('a run is built from its own packs, and only the card that he chose stays',
   assert.ok(ranking.some(({viewer_id: id, score}) => id === device.viewerId && score === 1), 'a run without a loss');
 });
 
+test('a run without a loss counts for the month in which it was won', async () => {
+  const device = await newPlayer(server), {viewerId: id} = device, path = 'arena_sealed_battle';
+  await choose(device);
+  await server.admin('POST', 'sealed', {viewer_id: id});
+  await server.admin('POST', 'run', {mode: 'sealed', viewer_id: id, results: [1, 1, 1, 1]});
+  for (const need_init of [1, 0, 0]) await device.ask(`${path}/do_matching`, {need_init, log: need_init});
+  await device.ask(`${path}/finish`, {class_id: 1, total_turn: 3, battle_result: 1});
+  await server.admin('POST', 'clock', {days: 31});
+  const {acquire_phantom_cards: [card]} = (await device.ask('arena_sealed/finish')).data;
+  await device.ask('arena_sealed/select_phantom_card', {select_card_id: card});
+  const lists = await Promise.all(
+      [1, 2].map(async (period_id) => (await device.ask('ranking/sealed_all_win_info', {period_id})).data.ranking));
+  assert.deepEqual(lists.map((list) => list.find(({viewer_id: one}) => one === id)?.score), [1, undefined]);
+});
+
 test('whoever retires may choose later, and gets it once', async () => {
   const device = await newPlayer(server);
   const {cards} = (await choose(device)).data, path = 'arena_sealed/select_phantom_card';

@@ -91,6 +91,16 @@ test('nobody pays for sleeves that he has from elsewhere', async () => {
   assert.deepEqual(all.filter(({is_purchased_product: isHis}) => isHis).map(({product_id: id}) => id), [PAPER_FLEET]);
 });
 
+test('a deck says what comes with it, also to whoever has that from the deck before', async () => {
+  const device = await richOne(), RUPY = 9, [FLEET, TIDES] = [501, 502];
+  await device.ask('build_deck/buy', {product_id: TIDES, sales_type: 1});
+  const {products} = (await device.ask('build_deck/info')).data.find(({series_id: id}) => id === 5),
+        {rewards} = products.find(({product_id: id}) => id === FLEET), old = await owned(device);
+  await device.ask('build_deck/buy', {product_id: FLEET, sales_type: 1});
+  assert.deepEqual(rewards.map((one) => one.reward_type), [RUPY]);
+  assert.equal((await owned(device))['9 0'] - old['9 0'], 2 * rewards[0].reward_number);  // and the series' reward
+});
+
 test('a series is new as long as something of it can be bought, and a pack until it is opened', async () => {
   const device = await richOne(), ask = async (path, parameters) => {
     const {code, data} = await device.ask(path, parameters);

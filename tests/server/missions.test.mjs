@@ -8,6 +8,7 @@ import {countOnce} from './once.mjs';
 let server;
 before(async () => {
   server = await start();
+  await server.admin('POST', 'bingo', {day: -99});  // its missions come later
 });
 after(() => server.stop());
 

@@ -55,6 +55,20 @@ test('a day’s box opens the next day, and the last one when all days are over'
   assert.deepEqual(left.map(({reward_count: number}) => number), [30, 30, 30, 30, 30, 50], 'what he never opened');
 });
 
+test('what he never opened is counted by the rules of its own lottery', async () => {
+  const rewards = [];
+  for (const isBig of [true, false]) {  // the next one
+    await server.admin('POST', 'lottery', {day: 7, prize: 0, is_big: !isBig});
+    const device = await newPlayer(server);
+    await server.admin('POST', 'lottery_days', {viewer_id: device.viewerId, days: 7});
+    await server.admin('POST', 'lottery', {prize: 0, is_big: isBig});
+    await device.ask('mypage/index', {carrier: 'x'});
+    rewards.push(
+        (await device.ask('gift/top', {page: 1})).data.present_list.filter(({message}) => /boxes/.test(message)));
+  }
+  assert.deepEqual(rewards.map(({length}) => length), [9, 7], 'a big one has no last box for days');
+});
+
 test('a battle against others brings the day’s box, and its result tells of it', async () => {
   await server.admin('POST', 'lottery', {});
   const told = {

@@ -193,12 +193,14 @@ TEST(Missions, GiftsWithoutEndNeedFiveRows) {
         }
     };
     auto const count = [] { return Data::MailTop->mail_data_list.size(); };
-    for (std::size_t before = 0; before != count();) {  // page after page
-        before = count();
+    constexpr std::size_t all = 1002;
+    auto const patience = std::chrono::steady_clock::now() + std::chrono::seconds(60);
+    while (count() < all && std::chrono::steady_clock::now() < patience) {  // page after page
+        auto const before = count();
         list->MovePlateByIndex(int(before) - 1, SimpleScrollViewUI::VerticalMovement::Center, false);
         for (int i = 0; i < 200 && count() == before; ++i) look();
     }
-    EXPECT_EQ(count(), 1002u);
+    EXPECT_EQ(count(), all);
     for (int i = 0; i < 60; ++i) {
         list->MovePlateByIndex(i * 379 % 1000, SimpleScrollViewUI::VerticalMovement::Center, false);
         for (int frame = 0; frame < 4; ++frame) look();

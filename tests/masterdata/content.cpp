@@ -1,12 +1,10 @@
 // The sample content itself: it loads without a complaint, and whatever a row names is there.
 #include <gtest/gtest.h>
-#include <zlib.h>
 
-#include <cstring>
-#include <fstream>
 #include <nlohmann/json.hpp>
-#include <sstream>
 
+#include "engine/assets/container.h"
+#include "engine/core/files.h"
 #include "framework/custom_preference.h"
 #include "framework/util/utility.h"
 #include "master_assets.h"
@@ -20,11 +18,9 @@ namespace {
 const std::string content = SOURCE_DIR "/build/content/";
 
 std::string Read(const std::string& path) {
-    std::ifstream file(path, std::ios::binary);
-    EXPECT_TRUE(file) << path;
-    std::ostringstream text;
-    text << file.rdbuf();
-    return text.str();
+    auto text = engine::ReadFile(path);
+    EXPECT_TRUE(text) << path;
+    return std::move(text).value_or("");
 }
 
 // All downloadable bundles at once.
@@ -35,25 +31,14 @@ struct PackedContent : MemoryAssets {
         for (auto& file : index.at("files")) {
             std::string const name = file.at("name");
             known.insert(name);
-            if (name.ends_with(".pakrel")) Open(Read(content + "files/" + file.at("hash").get<std::string>()));
+            if (name.ends_with(".pakrel")) Open(content + "files/" + file.at("hash").get<std::string>());
         }
     }
-    void Open(const std::string& bundle) {
-        std::uint32_t length;
-        std::memcpy(&length, bundle.data() + 8, 4);
-        auto const index = nlohmann::json::parse(bundle.substr(16, length));
-        for (auto& entry : index.at("entries")) {
-            objects.insert(entry.at("path"));
-            if (entry.at("kind") != "text") continue;
-            std::string text(entry.at("size").get<std::size_t>(), 0);
-            auto const* const blob = bundle.data() + 16 + length + entry.at("offset").get<std::size_t>();
-            auto size = static_cast<uLongf>(text.size());
-            if (entry.contains("packed"))
-                uncompress(reinterpret_cast<Bytef*>(text.data()), &size, reinterpret_cast<const Bytef*>(blob),
-                           entry["packed"]);
-            else
-                std::memcpy(text.data(), blob, text.size());
-            texts[entry.at("path")] = text;
+    void Open(const std::string& file) {
+        engine::Container const bundle(file);
+        for (auto& entry : bundle.Entries()) {
+            objects.insert(entry.path);
+            if (entry.kind == "text") texts[entry.path] = bundle.Read(entry);
         }
     }
     std::set<std::string, std::less<>> objects;

@@ -149,6 +149,7 @@ void MainPhase::ResetInput() {
 // ---- the result
 Vfx ResultPhase::Setup() {
     _battleMgr.TurnPanelControl->Hide();
+    if (_battleMgr.GetBattle().IsReplayBattle) _battleMgr.FinishBattle();  // it may end during the first exchange
     Sequence all = SettleBossRush();
     all.Add(WaitVfx::Create(1));
     all.Add(InstantVfx::Create([self = shared_from_this()] { self->EndSetup(); }));

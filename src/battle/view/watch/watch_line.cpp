@@ -12,6 +12,7 @@
 #include "game/dialog/dialog_base.h"
 #include "game/player/data_mgr.h"
 #include "game/ui/ui_host.h"
+#include "game/ui/ui_manager.h"
 #include "net/matching/interval_actions.h"
 #include "net/realtime/real_time_network_agent.h"
 #include "net/requests/account/trace_log.h"
@@ -77,6 +78,7 @@ public:
         if (!isOpen_) return;
         auto const battle = battle_.lock();
         if (isBegun_ && (!battle || battle->IsOver)) return Close();
+        if (!ending_.empty()) return End(ending_);
         if (!Agent()) return End(LOST);
         for (auto* silence : {&watcherDisconnect_, &watcherLeave_})
             if (!watcherDisconnect_.notice && !watcherLeave_.notice && silence->IsOver(Now())) return Wait(*silence);
@@ -159,6 +161,13 @@ private:
         if (notice) silence.notice = *notice;
     }
     void End(std::string_view text) {
+        auto const battle = battle_.lock();
+        auto* const ui = quivel::UIManager::GetInstance();
+        if (battle && !battle->IsOver && ui && ui->IsLocked()) {  // a notice would go with the screen he comes from
+            ending_ = text;
+            received_ = {};
+            return;
+        }
         for (auto* silence : {&watcherDisconnect_, &watcherLeave_}) silence->End();  // one notice is enough
         if (isBegun_ || isOwnLine_) Tell(text);                                      // else the room goes on by itself
         Close();
@@ -175,6 +184,7 @@ private:
     std::weak_ptr<WatchDataHandler> battle_;
     WatchRights rights_;
     bool isOwnLine_ = false, isOpen_ = false, isBegun_ = false;
+    std::string_view ending_;  // to be told as soon as the battle's screen is there
     double askedAt_ = -1000;
     // Of the server, and of one of the two players.
     Silence watcherDisconnect_{.seconds = 30, .text = "RoomBattle_WatchingSilence"},

@@ -144,15 +144,24 @@ export function timeline(server) {
       for (let i = 0; i + 1 < others.length; i += 2) memberOf(gathering, others[i]).wins++;
     }
   };
+  const tellWinners = (gathering, at, winners) => talk.say(
+      room(gathering), players.get(gathering.owner), KINDS.battleEnd,
+      {message: winners.join(','), people: winners, time: Math.floor(at)});
   const end = (gathering, at, winners) => {
     Object.assign(gathering, {isOver: true, ends: at});
-    talk.say(
-        room(gathering), players.get(gathering.owner), KINDS.battleEnd,
-        {message: winners.join(','), people: winners, time: Math.floor(at)});
+    tellWinners(gathering, at, winners);
   };
   const bestOf = ({members}) => {
     const most = Math.max(1, ...members.map(({wins}) => wins));
     return members.filter(({wins}) => wins === most).map(({viewer_id: id}) => id);
+  };
+  /** Where everybody fights as he likes, a battle that was begun in time counts, however late it ends. */
+  const countWin = (gathering, member, begun) => {
+    if (begun > clock.text(gathering.ends)) return;
+    const before = bestOf(gathering);
+    member.wins++;
+    const best = bestOf(gathering);
+    if (gathering.isOver && String(best) !== String(before)) tellWinners(gathering, clock.now(), best);
   };
 
   return {
@@ -187,12 +196,14 @@ export function timeline(server) {
       else
         match.due = Math.max(now + LOOK, Math.min(now + PATIENCE, lastGame + LONGEST));
     },
-    won(gathering, number, winner) {
-      const member = gathering && memberOf(gathering, winner),
-            match = number && gathering?.bracket?.matches[number - 1];
-      if (!member || gathering.isOver || (number && match?.winner !== null)) return;
+    /** begun: when the battle was, as text. */
+    won(gathering, number, winner, begun) {
+      const member = gathering && memberOf(gathering, winner);
+      if (!member) return;
+      if (!number) return void countWin(gathering, member, begun);
+      const match = gathering.bracket.matches[number - 1];
+      if (gathering.isOver || match.winner !== null) return;
       member.wins++;
-      if (!match) return;
       match.isPlayed = true;
       decide(gathering.bracket, match, winner);
       announce(gathering, clock.now());

@@ -615,6 +615,17 @@ test('a free battle that was begun in time counts, though it ends late', async (
   for (const line of lines) line.close();
 });
 
+test('players have a place among their friends, though others have come by themselves', async () => {
+  const {device: owner, id} = await found(tournament({join_member_limit: 4}));
+  await wait(QUARTER);  // a minute before it begins
+  assert.equal((await owner.ask('gathering/refresh')).data.members.length, 4);
+  const friends = [await newPlayer(server), await newPlayer(server), await newPlayer(server)], codes = [];
+  for (const friend of friends)
+    codes.push((await friend.ask('gathering/join', {gathering_id: id, deck_list: decks(1)})).code);
+  codes.push((await (await newPlayer(server)).ask('gathering/join', {gathering_id: id, deck_list: decks(1)})).code);
+  assert.deepEqual(codes, [1, 1, 1, 5318]);
+});
+
 test('whoever deletes his data leaves nobody waiting for him', async () => {
   const {device: owner, id} = await found(tournament({join_member_limit: 3}));
   const [one, two] = [await newPlayer(server), await newPlayer(server)];

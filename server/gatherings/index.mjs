@@ -154,11 +154,19 @@ export default (server) => {
     talk.say(room(gathering), player, KINDS.createGathering);
     time.expectGuests(gathering);
   };
+  /** Who has come by himself makes room for players. */
+  const makeRoom = (gathering) => {
+    const {owner, members} = gathering, {ids: friends} = players.get(owner).friends;
+    const stranger =
+        members.findLast(({viewer_id: id}) => id !== owner && !players.hasDevice(id) && !friends.includes(id));
+    if (!stranger) throw new Refused(FULL);
+    leave(players.get(stranger.viewer_id), gathering);
+  };
   const join = (player, {gathering_id: id, deck_list: list}) => {
     const gathering = find(id);
     if (!gathering || gathering.barred.includes(player.viewer_id)) throw new Refused(NOT_THERE);
     if (gatheringOf(player) || gathering.hasBegun) throw new Refused(NOT_THERE);
-    if (gathering.members.length >= gathering.limit) throw new Refused(FULL);
+    if (gathering.members.length >= gathering.limit) makeRoom(gathering);
     time.enter(gathering, player, gathering.isDeckEntry ? decks.entered(gathering, player, list) : undefined);
     invitations.dropTo(player);
   };

@@ -78,10 +78,8 @@ export function gatheringMatches({players, rows, store}, {find, gatheringOf, nee
         const own = find(id)?.bracket.matches[match - 1];
         if (own) own.left = {...own.left, [player]: at};
       },
-      /** A battle, or a whole series, has been won there. */
-      won: (id, match, winner) => {
-        time.won(find(id), match, winner);
-      },
+      /** A battle, or a whole series, has been won there; begun: when the last battle was. */
+      won: (id, match, winner, begun) => time.won(find(id), match, winner, begun),
       /** Why he has to leave a room where nobody fights. */
       whyNot: (id, match, player) => {
         const gathering = find(id);

@@ -382,7 +382,7 @@ export class Battles {
     const isElsewhere = this.live(id) && !this.live(id).results;  // it is played on a room's line
     const at = isElsewhere ? -1 : kept?.players.indexOf(seat.viewerId) ?? -1;
     if (at >= 0 && kept.isOnDevice) {
-      kept.isBegun ||= uri === 'InitBattle';
+      kept.isBegun ||= uri === 'Loaded';  // else nobody has left it: his device was still on its way  // else nobody has left it: his device was still on its way
       return;
     }
     if (at < 0) return void (uri === 'InitBattle' && seat.say({uri, resultCode: CODE.unmatched}));

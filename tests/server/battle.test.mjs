@@ -469,7 +469,7 @@ test('who stays away has lost, and hears of it when he comes back', async () => 
 
 test('who is alone plays against the computer for points, and for a series at the end of a tier', async () => {
   const device = await newPlayer(server);
-  const play = async (isWon, leaves = false, meanwhile = () => {}) => {
+  const play = async (isWon, leaves = false, meanwhile = () => {}, isLoading = false) => {
     let found;
     for (const need_init of [1, 0, 0])
       ({data: found} = await device.ask('rotation_rank_battle/do_matching', {deck_no: 1, need_init, log: 1}));
@@ -478,6 +478,7 @@ test('who is alone plays against the computer for points, and for a series at th
     assert.ok(begun.oppo_info.userName && begun.ai_id <= 8);
     const line = await new Line(server, device, found.battle_id).open();
     line.send('InitBattle');
+    if (!isLoading) line.send('Loaded');
     await line.next('Ridizur');
     line.close();
     await meanwhile();
@@ -518,7 +519,9 @@ test('who is alone plays against the computer for points, and for a series at th
   assert.deepEqual(await play(0), [5, 520, 20, 0, 0], 'as admin has said');
   const {data: left} = await play(1, true);
   assert.equal(left.is_win, 0);
-  assert.deepEqual((await device.ask('mypage/finish_battle', {SDTRB: 0})).data, {check_unfinished_battle: 0});
+  const nothing = {check_unfinished_battle: 0};
+  assert.deepEqual((await device.ask('mypage/finish_battle', {SDTRB: 0})).data, nothing);
+  assert.deepEqual((await play(1, true, undefined, true)).data, nothing, 'it has never begun');
 
   const points = ({user_rank: all}) => all.find(({deck_format: format}) => format === 1).battle_point;
   const {data: brokenOff} = await play(1, true, () => server.admin('POST', 'new_cards'));

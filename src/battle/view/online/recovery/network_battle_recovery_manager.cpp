@@ -82,5 +82,6 @@ void RecoverMulligan(NetworkStandardBattleMgr& battle) {
     }
     if (!online.GivenBack) online.GivenBack = ReadNetworkMulligan();  // the server hasn't heard of it
     battle.GoOnWithServer();
+    if (!Info().IsReceivedDeal) online.Agent().IsNotPlayReceivingData = false;  // he has yet to ask for his cards
 }
 }  // namespace battle

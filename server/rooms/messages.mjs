@@ -116,11 +116,14 @@ export function roomMessages({check, find, profile, seat, send, sendOut, start, 
 
   return {
     ...Object.fromEntries(Object.entries(RELAYED).map(relay)),
-    /** A line begins, and with it the device's numbers; after each battle, too. */
+    /**
+     * A line begins, and with it the device's numbers; after each battle, too. Whoever isn't in the room any more hears
+     * nothing of what was said on his last line, only what has waited for his first one.
+     */
     InitNetwork: (sender) => {
       const {rooms} = sender.player, isWatching = rooms.watched === sender.battleId,
             person = find(sender.battleId)?.people[sender.viewerId];
-      if (isWatching || person) sender.begin();
+      if (isWatching || person || sender.begunOn) sender.begin();
       if (isWatching) rooms.said = sender.received;
       if (person) Object.assign(person, {said: sender.received, unheard: sender.unheard});
       sender.say({uri: 'InitNetwork', resultCode: SUCCESS});

@@ -102,6 +102,12 @@ test('two play again and again in one room, and everybody agrees on the score', 
     await isReady;
     await tell(room.lines[1], 'SetupComplete', {}, 'RoomReady');
   }
+  room.lines[1].close();
+  await devices[0].ask('open_room/close_room');
+  const late = await open(devices[1], id);
+  await server.admin('POST', 'clock', {seconds: 3});
+  for (let i = 0; i < 2; i++) await late.next('Ridizur');
+  assert.deepEqual(late.heard, [], 'his next line says nothing of his last one');
 });
 
 test('in a series lists and bans are exchanged at once, and a second wish for a new one harms nobody', async () => {

@@ -304,7 +304,8 @@ export default (server) => {
     gatheringRooms: ofGatherings.rooms,
     load: (player) => {
       const room = roomOf(player);
-      const isOver = room && !battles.isAt(player, room.id) && ofGatherings.settled(room).is_settled;
+      const isOver = room && !battles.isAt(player, room.id) &&
+          (room.event ? events().isOver(room.event) : ofGatherings.settled(room).is_settled);
       if (isOver) leave(player);  // nothing is left to be done there
       return {room_recovery_status: Number(Boolean(roomOf(player))), ...invited.count(player)};
     },

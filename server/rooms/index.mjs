@@ -161,7 +161,7 @@ export default (server) => {
       match,
     };
     const before = roomOf(player);
-    if (before?.owner === player.viewer_id && !before.visitor)
+    if (before?.owner === player.viewer_id && !before.visitor && !before.match)
       return address(
           player, Object.assign(before, wish, {people: {[player.viewer_id]: newPerson()}}), client);  // asked again
     leave(player);

@@ -86,6 +86,7 @@ export default (server) => {
     /** For rooms: what is played there, and with which deck. */
     officialEvents: {
       describe: (id, {language}) => describe(find(id), language),
+      isOver: (id) => Number(id) <= weeks().week,
       rulesOf: (id) => {
         const event = find(id);
         if (event.status !== STATUS.playing) throw new Refused();

@@ -6,7 +6,8 @@ import {Seat} from './seat.mjs';
 import {CODE} from './wire.mjs';
 
 const LARGEST = 1 << 20;  // of a message, as the game takes them
-const FORGOTTEN = 3600;   // seconds after which nobody comes back
+const FORGOTTEN = 3600,   // seconds after which nobody comes back
+    ASLEEP = 7 * 86400;   // but to a room, whose players may put their devices to sleep
 
 export class Lines {
   #seats = new Map();
@@ -53,7 +54,7 @@ export class Lines {
     const key = `${battleId} ${viewerId}`;
     if (!this.#seats.has(key)) {
       for (const old of this.seats())
-        if (old.away > FORGOTTEN) old.leave();
+        if (old.away > (old.isInRoom ? ASLEEP : FORGOTTEN)) old.leave();
       this.#seats.set(key, new Seat(this, battleId, viewerId));
     }
     const seat = this.#seats.get(key);

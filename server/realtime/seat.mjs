@@ -41,12 +41,13 @@ export class Seat {
 
   /**
    * His device starts anew, and counts from the beginning: whoever keeps the room or battle tells it how things stand.
-   * Once a line: a greeting that was sent again may come late, and must not undo what was said since.
+   * Once a line: a greeting that was sent again may come late, and must not undo what was said since. isAhead: his
+   * program is new and has yet to open its line, though its former one may still seem to be there.
    */
-  begin() {
-    if (this.socket && this.begunOn === this.socket) return;
+  begin(isAhead = false) {
+    if (!isAhead && this.socket && this.begunOn === this.socket) return;
     this.battle?.beginsAnew(this);
-    Object.assign(this, {sent: [], heard: 0, received: 1, isLost: false, begunOn: this.socket});
+    Object.assign(this, {sent: [], heard: 0, received: 1, isLost: false, begunOn: isAhead ? undefined : this.socket});
   }
   get unheard() { return this.sent.slice(this.heard).map(([message]) => message); }
   /**

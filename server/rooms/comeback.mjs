@@ -17,7 +17,7 @@ export function comeback(
       return {result_reason: GONE, ...left, ...ofGatherings.tell(room, player)};
     }
     const own = room.people[id], otherId = others(room, id), other = room.people[otherId];
-    seat(room, id).begin();
+    seat(room, id).begin(true);
     if (own.isReady) tell(room, otherId, {uri: 'SetupCancel'});
     Object.assign(own, {isReady: false, waiting: [], unheard: [], said: 0, isCutOff: false, isAway: false});
     const numbered = (decks, describe) => Object.fromEntries(decks.map((deck, i) => [`deck${i + 1}`, describe(deck)]));

@@ -167,6 +167,30 @@ TEST(RoomScreen, WhoComesBeforeTheOwnerIsBackStays) {
     EXPECT_TRUE(room.Opponent().IsValid() && room.Opponent().ViewerId != first && room.Screen->IsExistOppo());
 }
 
+// As when his computer has slept for so long that nobody could tell him any more.
+TEST(RoomScreen, WhoGetsReadyInARoomThatIsNoMoreGetsOut) {
+    FullDevice const device;
+    Rooms game(device.path);
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    for (bool const isOwner : {true, false}) {
+        auto const made = engine::Json::Parse(game.Admin("guest", R"({"own": {"battle_rule": 1}, "does": []})"));
+        if (isOwner) game.Admin("guest", R"({"leave": true})");
+        JoinRoom({.PositionModeType = isOwner ? PositionMode::OWNER : PositionMode::VISITOR,
+                  .BattleParameterInstance = {.BattleType = BattleParameter::ServerBattleType::OpenRoom,
+                                              .DeckFormat = Format::Rotation,
+                                              .Rule = Rule::Bo1},
+                  .RoomId = isOwner ? "" : made["room"].ToText()});
+        ASSERT_EQ(game.Play("wait Room\npause 1\n" + std::string(ChooseDeck)), "");
+        if (isOwner) game.GuestComes();
+        game.Admin("act", "{\"viewer_id\": " + std::to_string(Certification::ViewerId()) +
+                              R"(, "path": "open_room/leave_room"})");
+        EXPECT_EQ(game.Play("pause 1\ntap readyButton\nsee This room has been closed\npause 0.5\ntap button1\n"
+                            "wait MyPage\npause 1"),
+                  "")
+            << (isOwner ? "his own" : "the guest's");
+    }
+}
+
 TEST(RoomScreen, LeavesNothingBehind) {
     FullDevice const device;
     Rooms game(device.path);

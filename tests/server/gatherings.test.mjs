@@ -242,6 +242,13 @@ for (const order of [[0, 1], [1, 0]])
     for (const line of lines) line.close();
   });
 
+test('whoever makes a room of his own no longer waits in that of his match', async () => {
+  const [one, other] = await matched(), rules = {battle_type: 6, deck_format: 1, battle_rule: 1, two_pick_type: 0};
+  const {room_id: id} = await askForMatch(one);
+  assert.notEqual((await one.ask('open_room/create_room', rules)).data.room_id, id);
+  assert.equal((await askForMatch(other)).is_owner, 1, 'and nobody is led there for it');
+});
+
 test('who waits in vain in the room of his match is sent back', async () => {
   const [owner, guest] = await matched(), line = await come(owner, await askForMatch(owner)),
                 comes = line.next('GatheringEntry'), other = await come(guest, await askForMatch(guest));

@@ -4,6 +4,7 @@ import {after, before, test} from 'node:test';
 
 import {newPlayer} from './device.mjs';
 import {start} from './harness.mjs';
+import {Line} from './line.mjs';
 import {countOnce} from './once.mjs';
 
 const DECK = {
@@ -59,7 +60,14 @@ test('decks are entered until the games begin, and played in rooms that only the
   assert.equal((await visitor.ask('open_room_offline_event_battle/set_deck', {deck_no: 1})).code, 1);
   assert.notEqual(
       (await visitor.ask('open_room_offline_event_battle/set_deck', {deck_no: 4})).code, 1, 'he has entered only two');
-  await server.admin('POST', 'clock', {seconds: 7 * 86400});
+  const line = await new Line(server, owner, id).open();
+  line.send('RoomCreate');  // else the room would end at midnight
+  for (let day = 0; day < 7; day++) {
+    await line.next('Ridizur');
+    await server.admin('POST', 'clock', {days: 1});
+  }
+  assert.equal((await owner.ask('load/index')).data.room_recovery_status, 0, 'there is no way back');
+  line.close();
   assert.equal((await owner.ask('offline_event/info')).data.tournament_list[0].tournament_id, next.tournament_id);
   assert.equal((await owner.ask('open_room_offline_event/create_room', at(next))).code, 1);
 });

@@ -238,6 +238,10 @@ export class Battles {
       const deck = deckOf(player, number);
       if (!deck) return answer(MATCHING.illegal);
       if (isNew) this.leave(player);
+      // Whoever never tells of a defeat has it all the same; and a question that comes late ends no battle.
+      const last = this.live(player.battle.id), isPlaying = last?.hasBegun && !last.results;
+      if (isPlaying || (!this.isResumable(player) && this.finishLeft(player) !== undefined))
+        return answer(MATCHING.waiting);
       const now = clock.now(), hiddenStages = [hidden ?? []].flat().map(Number);
       for (const [id, {battle, seen}] of this.#searching)  // whoever has been found has yet to hear it
         if (now - seen > (battle ? SEARCH : GONE)) this.#searching.delete(id);

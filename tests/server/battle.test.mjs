@@ -567,6 +567,21 @@ test('whose program has ended in a battle hears at home that he has lost it', as
   assert.equal((await devices[0].ask('mypage/index', {carrier: ''})).data.unfinished_battle_exists, false);
 });
 
+test('a defeat counts, though the program of whoever has lost never tells of it', async () => {
+  for (const hasGivenUp of [true, false]) {
+    const {lines, devices: [device]} = await begin(), isOver = lines[1].next('JudgeResult');
+    if (hasGivenUp) {
+      lines[0].send('Retire');
+      await isOver;
+    }
+    for (const isNew of [0, 1]) await search(device, isNew);  // in a battle only the second one is a search
+    await isOver;
+    await server.admin('POST', 'clock', {seconds: 12});  // nobody meets him
+    const {classes} = (await server.admin('GET', 'players')).find(({viewer_id: id}) => id === device.viewerId);
+    assert.deepEqual(Object.values(classes.experience), [50]);
+  }
+});
+
 test('who comes back to a battle gets all that he has seen of it, and no more', async () => {
   const {lines, devices} = await begin(), [away, other] = lines;
   const status = async (device) => (await device.ask('load/index', {carrier: ''})).data.battle_recovery_status;

@@ -108,6 +108,11 @@ bool PackConfig::IsNeedRemainTime() const {
     return Is(
         {SpecialCardPack, LimitedSpecialCardPack, FreePackLeaderSkin, LeaderSkinPack, LegendAndLeaderSkinSinglePack});
 }
+bool PackConfig::IsSaleOver() const {
+    auto const& left = PrereleasePurchaseInfo ? PrereleasePurchaseInfo->RemainTime : RemainTime;
+    bool const hasEnd = PrereleasePurchaseInfo ? left.EndTime != DateTime{} : IsNeedRemainTime();
+    return hasEnd && left.Second() <= 0;
+}
 int PackConfig::GetGachaIdForEffectResource() const {
     return IsSpecialLayout() || IsShowAppealImage() || IsAdditionalPackId(PackId) ? OverrideDrawEffectPackId : PackId;
 }

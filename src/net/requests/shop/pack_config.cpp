@@ -54,7 +54,8 @@ PrereleasePurchaseInfo::PrereleasePurchaseInfo(const Json& info)
       TicketRupyCountCurrent(info["open_count_by_ticket_and_rupy"].ToInt()),
       TicketRupyCountLimit(info["open_count_limit_by_ticket_and_rupy"].ToInt()),
       RewardsList(ReadPurchaseRewards(info["purchase_reward_list"], "Shop_0205", 1)) {
-    if (auto const& next = CardRules::Current().prerelease)
+    // They may know only an earlier end than that of this sale.
+    if (auto const& next = CardRules::Current().prerelease; next && double(next->endTime) > ServerTimeOfAnswer())
         RemainTime = {TimeUtil::FromUnixTime(next->endTime), ServerTimeOfAnswer()};
 }
 int PrereleasePurchaseInfo::GetAbleBuyPackNum() const {

@@ -129,6 +129,22 @@ TEST(Shop, EveryWayToPayTakesWhatItShows) {
     }
 }
 
+// What comes with them belongs to the sale that he has seen.
+TEST(Shop, NobodyBuysOfASaleThatIsOver) {
+    FullDevice const device;
+    Played game(device.path);
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    SceneTransition::Find("card_pack")->ChangeScene(91001);
+    std::string const ask = "pause 1\ntap buyCrystal\nsee Uses 750\npause 0.5\n";
+    ASSERT_EQ(game.Play("pause 1\nwait Gacha\n" + ask), "");
+    int const crystals = PlayerStaticData::UserCrystalCount();
+    TimeUtil::SetUptime([later = TimeUtil::Uptime() + 15 * 86400] { return later; });
+    EXPECT_EQ(game.Play("tap button1\nsee No Longer on Sale\n"), "");
+    TimeUtil::SetUptime(nullptr);
+    EXPECT_EQ(game.Play("pause 0.5\ntap button1\n" + ask), "") << "the next one";
+    EXPECT_EQ(game.OnServer()["purse"]["crystal"].ToInt() + game.OnServer()["purse"]["free_crystal"].ToInt(), crystals);
+}
+
 // Packs are closed for a while, just when he buys one: he can go on, and buys it later.
 TEST(Shop, ARefusedPurchaseCanBeMadeAgain) {
     FullDevice const device;

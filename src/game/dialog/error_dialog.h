@@ -24,7 +24,7 @@ struct Data {
     static constexpr std::string_view DEFAULT_ID = "DEFAULT", TIMEOUT = "TIMEOUT", TIMEOUT_NORETRY = "TIMEOUT_NORETRY",
                                       COMMUNICATION = "COMMUNICATION", SERVER_FULL = "SERVER_FULL",
                                       WEBVIEW_OPEN_FAIL = "WEBVIEW_OPEN_FAIL", RES_VERSION_UP = "RES_VERSION_UP",
-                                      URGENCY_MAINTENANCE = "URGENCY_MAINTENANCE",
+                                      URGENCY_MAINTENANCE = "URGENCY_MAINTENANCE", NO_LONGER_ON_SALE = "4305",
                                       SOCIAL_SERVICE_NO_RESPONSE = "SOCIAL_SERVICE_NO_RESPONSE";
     explicit Data(CsvRow);  // throws for a row that makes no sense
     std::string TitleId, BodyId;

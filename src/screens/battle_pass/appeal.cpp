@@ -112,7 +112,8 @@ void BattlePassAppealDialog::Create(const BattlePassInfo& info, std::function<vo
     dialog->SetTitleLabel(Text("BattlePass_0019"));
     dialog->SetButtonLayout(DialogButtonLayout::BlueButton);
     dialog->SetButtonText(Text("BattlePass_0020"));
-    dialog->onPushButton1.Add([update = std::move(update)] { BattlePassPurchaseDialog::Create(update); });
+    dialog->onPushButton1.Add(
+        [update = std::move(update), season = info.SeasonId] { BattlePassPurchaseDialog::Create(update, season); });
     FillDialog<AppealDialog>(*dialog, "UI/layoutParts/BattlePass/BattlePassAppealDialog").Initalize(info);
 }
 const engine::ComponentType& BattlePassAppealDialogType() { return engine::TypeOf<AppealDialog>(); }

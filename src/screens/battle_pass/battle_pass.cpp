@@ -64,7 +64,7 @@ public:
         Ui().CreateTopBar(gameObject(), Text("BattlePass_0012"), ViewScene::MyPage);
         premiumButton->onClick.Set([this] {
             Ui().PlaySe(SeType::SYS_BTN_DECIDE);
-            BattlePassPurchaseDialog::Create(Refresher());
+            BattlePassPurchaseDialog::Create(Refresher(), info_->answer.SeasonId);
         });
         UIBase::onFirstStart();
     }

@@ -1,7 +1,10 @@
 // The premium pass is bought: what is on sale, one of them large, the question, and what it brings at once.
+#include <algorithm>
+
 #include "engine/core/templates.h"
 #include "engine/ui/lists.h"
 #include "game/dialog/dialog_base.h"
+#include "game/dialog/error_dialog.h"
 #include "game/game_assets.h"
 #include "game/panels/reward_base.h"
 #include "game/ui/ui_host.h"
@@ -134,7 +137,7 @@ private:
 };
 }  // namespace
 
-void BattlePassPurchaseDialog::Create(Refresh update) {
+void BattlePassPurchaseDialog::Create(Refresh update, std::optional<int> season) {
     static std::weak_ptr<NetworkTask> asked;  // a second tap may come before its answer
     if (!asked.expired()) return;
     auto const task = BattlePassPurchaseInfoTask();
@@ -142,13 +145,18 @@ void BattlePassPurchaseDialog::Create(Refresh update) {
     auto const refresh = [update = std::move(update)] {
         if (update) update();
     };
-    auto open = [answer = std::weak_ptr(task), refresh] {
+    auto open = [answer = std::weak_ptr(task), refresh, season] {
+        auto const info = answer.lock()->answer;
+        if (season && std::ranges::any_of(info.ProductList, [&](auto& one) { return one.SeasonId != *season; })) {
+            ErrorDialog::Dialog::Create(ErrorDialog::Data::NO_LONGER_ON_SALE);
+            return refresh();
+        }
         auto* const dialog = UiHost::Get().CreateDialogClose();
         if (!dialog) return;
         dialog->SetSize(DialogSize::XL);
         dialog->SetTitleLabel(Text("BattlePass_0002"));
         FillDialog<PurchaseDialog>(*dialog, "UI/layoutParts/BattlePass/DialogBattlePassPurchase")
-            .Initialize(answer.lock()->answer, *dialog, refresh);
+            .Initialize(info, *dialog, refresh);
     };
     AskServer(task, std::move(open), {});
 }

@@ -91,6 +91,14 @@ TEST(BattlePass, IsPaidOnceAndLeavesNobodyStuck) {
                       game.Ask().SeasonName + "\n"),
             "");
         EXPECT_EQ(PlayerStaticData::UserCrystalCount(), crystals);
+
+        // Or while he reads what the pass would have brought.
+        game.Gain(1100);
+        ASSERT_EQ(game.Play(std::string(Home) + ToPass + "see Are Waiting\npause 0.7\n"), "");
+        game.Admin("clock", R"({"days": 28})");
+        EXPECT_EQ(game.Play("tap button1\nsee No Longer on Sale\npause 0.7\ntap button1\nsee A new season\npause "
+                            "1\ntap 640 400\npause 1\ntap 640 400\npause 1\n"),
+                  "");
         fail("battle_pass/buy", "cut");
         ASSERT_EQ(game.Play(std::string(Buy) + "tap button1\nsee Retry\n"), "");  // and the program is killed
     }

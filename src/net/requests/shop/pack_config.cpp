@@ -54,7 +54,8 @@ PrereleasePurchaseInfo::PrereleasePurchaseInfo(const Json& info)
       TicketRupyCountCurrent(info["open_count_by_ticket_and_rupy"].ToInt()),
       TicketRupyCountLimit(info["open_count_limit_by_ticket_and_rupy"].ToInt()),
       RewardsList(ReadPurchaseRewards(info["purchase_reward_list"], "Shop_0205", 1)) {
-    if (auto const& next = CardRules::Current().prerelease)
+    // They may know only an earlier end than that of this sale.
+    if (auto const& next = CardRules::Current().prerelease; next && double(next->endTime) > ServerTimeOfAnswer())
         RemainTime = {TimeUtil::FromUnixTime(next->endTime), ServerTimeOfAnswer()};
 }
 int PrereleasePurchaseInfo::GetAbleBuyPackNum() const {
@@ -107,6 +108,11 @@ bool PackConfig::IsNeedRemainTime() const {
     using enum PackCategory;
     return Is(
         {SpecialCardPack, LimitedSpecialCardPack, FreePackLeaderSkin, LeaderSkinPack, LegendAndLeaderSkinSinglePack});
+}
+bool PackConfig::IsSaleOver() const {
+    auto const& left = PrereleasePurchaseInfo ? PrereleasePurchaseInfo->RemainTime : RemainTime;
+    bool const hasEnd = PrereleasePurchaseInfo ? left.EndTime != DateTime{} : IsNeedRemainTime();
+    return hasEnd && left.Second() <= 0;
 }
 int PackConfig::GetGachaIdForEffectResource() const {
     return IsSpecialLayout() || IsShowAppealImage() || IsAdditionalPackId(PackId) ? OverrideDrawEffectPackId : PackId;

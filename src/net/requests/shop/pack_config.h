@@ -108,6 +108,7 @@ struct PackConfig {
     bool IsSpecialLayout() const;
     bool IsUsePackPointLayout() const { return !IsSpecialLayout() && !IsPrerelease; }
     bool IsNeedRemainTime() const;
+    bool IsSaleOver() const;  // the next one may have other rewards
     static constexpr bool IsBasicPackId(int id) { return id > 10000 && id <= 14999; }
     static constexpr bool IsAdditionalPackId(int id) { return id > 15000 && id <= 19999; }  // a set's second pack
 

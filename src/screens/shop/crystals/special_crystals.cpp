@@ -82,7 +82,7 @@ static void ShowHomeTheOffers() {
     if (auto* const tab = home ? home->Item(MyPageMenu::SHOP_INDEX) : nullptr) tab->OnMyPageInfoReceive();
 }
 void TellThatOfferIsOver() {
-    ErrorDialog::Dialog::Create(SpecialCrystalDialog::TIME_LIMIT_ERROR_CODE);
+    ErrorDialog::Dialog::Create(ErrorDialog::Data::NO_LONGER_ON_SALE);
     AskServer(SpecialCrystalTaskInfo(), ShowHomeTheOffers, {}, {.showLoadingIcon = false});
 }
 static void BuyOffer(const SpecialCrystalInfo& offer) {

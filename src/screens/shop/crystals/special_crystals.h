@@ -15,7 +15,6 @@ void TellThatOfferIsOver();  // and asks which ones are left
 
 class SpecialCrystalDialog : public engine::Component {  // "UI/layoutParts/Dialog/SpecialCrystal"
 public:
-    static constexpr int TIME_LIMIT_ERROR_CODE = 4305;
     // openOthers: his second button leads to all other crystals. False: a blocking error is up.
     static bool Create(const CrystalShopOptions&, std::function<void()> openOthers, std::function<void()> onClose);
     void Update() override;

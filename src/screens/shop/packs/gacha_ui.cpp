@@ -2,6 +2,7 @@
 #include <algorithm>
 
 #include "framework/util/player_prefs_wrapper.h"
+#include "game/dialog/error_dialog.h"
 #include "game/game_assets.h"
 #include "game/player/player_state.h"
 #include "game/ui/ui_manager.h"
@@ -156,15 +157,22 @@ private:
     void Exchange(PackPtr pack) {
         Ui().PlaySe(SeType::SYS_COMMON_BUTTON);
         OpenPointExchange(std::move(pack), [self = engine::Ref(*this)] {
-            if (!self) return;
-            self->Ui().OverrideSceneParam(ViewScene::Gacha, GachaUIParam{});
-            self->onOpen();  // with the new numbers
+            if (self) self->ShowAnew({});
         });
+    }
+    void ShowAnew(GachaUIParam param) {  // with the new numbers
+        Ui().OverrideSceneParam(ViewScene::Gacha, std::move(param));
+        onOpen();
     }
 
     // ---- buying: the server's answer has the cards, the show follows, and then this screen comes anew
     void PurchasePack(const PackPurchase& purchase) {
-        if (std::exchange(isBuying_, true)) return;
+        if (isBuying_) return;
+        if (purchase.pack->IsSaleOver()) {
+            ErrorDialog::Dialog::Create(ErrorDialog::Data::NO_LONGER_ON_SALE);
+            return ShowAnew({.packId = purchase.pack->PackId});
+        }
+        isBuying_ = true;
         auto const path = isTutorial_ ? ApiType::PackOpenTutorial : ApiType::PackOpen;
         auto const task = PackOpenTask.At(path, {.pack = purchase.pack,
                                                  .gacha_id = purchase.info->GachaId,

@@ -7,6 +7,7 @@
 #include "battle/view/recorder/record_files.h"
 #include "framework/assets/asset_paths.h"
 #include "framework/data/numbers.h"
+#include "framework/player_question.h"
 #include "game/game_assets.h"
 #include "masterdata/player_records.h"
 #include "masterdata/player_static_data.h"
@@ -213,6 +214,19 @@ TEST(RankedMatch, GoesOnWhateverRequestFails) {
     }
     ASSERT_EQ(game.Play(HomeAfterVictory), "");
     game.ExpectPoints(100, 1);
+
+    // A file can't be fetched, and the battle ends before he has answered the question about it.
+    PlayerQuestion const question{"Storm at Sea", "", "Retry", "Title"};
+    ASSERT_EQ(game.Play(IntoRankedMatch), "");
+    auto const reply = AskPlayer(question);
+    Win();
+    EXPECT_EQ(game.Play("pause 3\nsee Storm at Sea\ntap button1\npause 1\nbattle 3\nwait MyPage\npause 1\n"), "");
+    EXPECT_TRUE(reply->isDone) << "whoever has asked waits for ever";
+    ASSERT_EQ(game.Play(IntoRankedMatch), "");
+    AskPlayer(question);
+    dynamic_cast<battle::OnlineScreen&>(*battle::ShownBattle::GetIns()).OnLost(false);
+    EXPECT_EQ(game.Play("pause 1\ntap button1\nsee You were offline for too long\npause 1\ntap button1\nwait Title"),
+              "");
     game.Admin("matching", R"({"questions": 3})");
 }
 

@@ -215,13 +215,18 @@ TEST(RankedMatch, GoesOnWhateverRequestFails) {
     ASSERT_EQ(game.Play(HomeAfterVictory), "");
     game.ExpectPoints(100, 1);
 
-    // A file can't be fetched, and the battle ends before he has answered the question about it.
+    // A file can't be fetched, and the battle ends before he has answered the question about it. All else he is asked
+    // comes afterwards.
     PlayerQuestion const question{"Storm at Sea", "", "Retry", "Title"};
     ASSERT_EQ(game.Play(IntoRankedMatch), "");
+    game.Admin("faults", R"({"match": "rank_battle/finish", "kind": "status", "status": 500})");
     auto const reply = AskPlayer(question);
     Win();
-    EXPECT_EQ(game.Play("pause 3\nsee Storm at Sea\ntap button1\npause 1\nbattle 3\nwait MyPage\npause 1\n"), "");
+    EXPECT_EQ(game.Play("pause 3\nsee Storm at Sea\ntap button1\nsee Connection Error\npause 0.5\ntap button1\n"
+                        "pause 1\nbattle 3\nwait MyPage\npause 1\n"),
+              "");
     EXPECT_TRUE(reply->isDone) << "whoever has asked waits for ever";
+    game.ExpectPoints(200, 2);
     ASSERT_EQ(game.Play(IntoRankedMatch), "");
     AskPlayer(question);
     dynamic_cast<battle::OnlineScreen&>(*battle::ShownBattle::GetIns()).OnLost(false);

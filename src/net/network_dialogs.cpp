@@ -179,6 +179,10 @@ void NetworkUI::OpenGoToMypageErrorPopUp(std::string_view title, std::string_vie
     LetNextAsk();
 }
 void NetworkUI::OpenGoToTitleErrorPopUp(std::string_view title, std::string_view message, std::string_view code) {
+    if (IsPutOff(nullptr, [this, title = std::string(title), message = std::string(message), code = std::string(code)] {
+            OpenGoToTitleErrorPopUp(title, message, code);
+        }))
+        return;
     bool const isNotice = title == TextOrKey("System_0022");
     errorDialog_ = OpenByHand({.title = std::string(title),
                                .text = std::string(message),

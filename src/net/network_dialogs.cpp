@@ -46,6 +46,19 @@ void TellOf(DialogBase* dialog, TaskPtr task) {
     about.task = std::move(task);
 }
 
+// A question that blocks everything comes first. Until it is answered the request isn't given up.
+bool IsPutOff(const TaskPtr& failed, const std::function<void()>& open) {
+    auto* const ui = UIManager::GetInstance();
+    if (!ui || !ui->IsNoAvailMemory()) return false;
+    auto const task = failed ? failed : NetworkManager::Failing();
+    if (task) ++task->openDialogs;
+    ui->onAvailMemory.Once([task, tries = task ? task->tries : 0, open] {
+        open();
+        if (task) NetworkManager::DialogClosed(task, tries);
+    });
+    return true;
+}
+
 DialogBase* OpenByHand(DialogSpec spec, std::string_view code, const TaskPtr& task = nullptr) {
     auto* const ui = UIManager::GetInstance();
     if (!ui) return nullptr;
@@ -88,12 +101,12 @@ void NetworkUI::SoftwareRest() { SoftwareReset::exec(); }
 
 // ---- from the table of errors
 
-DialogBase* NetworkUI::Open(std::string_view id, const Request& request, const std::optional<std::string>& value) {
+void NetworkUI::Open(std::string_view id, const Request& request, const std::optional<std::string>& value) {
+    if (IsPutOff(request, [this, id = std::string(id), request, value] { Open(id, request, value); })) return;
     auto* const dialog = ErrorDialog::Dialog::Create(id, value);
     if (dialog) dialog->request = request;
     TellOf(dialog, request);
     errorDialog_ = dialog;
-    return dialog;
 }
 void NetworkUI::OpenGotoStoreErrorPopup(const Request& request) {
     auto const former = errorDialog_;
@@ -166,6 +179,10 @@ void NetworkUI::OpenGoToMypageErrorPopUp(std::string_view title, std::string_vie
     LetNextAsk();
 }
 void NetworkUI::OpenGoToTitleErrorPopUp(std::string_view title, std::string_view message, std::string_view code) {
+    if (IsPutOff(nullptr, [this, title = std::string(title), message = std::string(message), code = std::string(code)] {
+            OpenGoToTitleErrorPopUp(title, message, code);
+        }))
+        return;
     bool const isNotice = title == TextOrKey("System_0022");
     errorDialog_ = OpenByHand({.title = std::string(title),
                                .text = std::string(message),

@@ -42,7 +42,7 @@ public:
     void OpenSocialServiceNoResponseErrorPopup() override;
 
 private:
-    DialogBase* Open(std::string_view id, const Request&, const std::optional<std::string>& value = {});
+    void Open(std::string_view id, const Request&, const std::optional<std::string>& value = {});
     void LetNextAsk();
     void OpenForCode(const Request& request, int resultCode) { Open(std::to_string(resultCode), request); }
     engine::Ref<DialogBase> errorDialog_;  // the last one, but for a few

@@ -173,7 +173,7 @@ TEST(CardPanel, StaysTrueWhileItIsOpen) {
     ASSERT_EQ(game.Details().GetDetailCard(), &dog);
     EXPECT_FALSE(hasRow());
     EXPECT_TRUE(game.Until(hasRow, 60));
-    EXPECT_TRUE(game.Side(true).IsSelfTurn);
+    EXPECT_TRUE(battle.LocalPlayer.IsPlayerActive()) << "it could be pressed before his turn has been shown";
     EXPECT_EQ(game.Details().GetDetailCard(), &dog);
 
     // ---- whoever closes it: a dialog of a lesson, the opponent's side

@@ -88,7 +88,9 @@ void DialogManager::CloseNotLatestDialogAll() {
         if (dialog != latest) Remove(dialog);
     if (latest) dialogObjList.push_back(latest);
 }
+// A question that somebody waits for stays. Nothing has opened since.
 void DialogManager::dialogAllClear() {
+    if (UiHost::Get().IsNoAvailMemory()) return CloseNotLatestDialogAll();
     for (auto& dialog : std::exchange(dialogObjList, {})) Remove(dialog);
 }
 void DialogManager::ActiveChangeDialogAll(bool active) {

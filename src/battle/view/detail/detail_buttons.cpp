@@ -51,7 +51,8 @@ void DetailPanelControl::EvolutionConfigSetup() {
     auto const& side = card.Self();
     using enum ShowRequest;
     auto const request = request_.Request;
-    bool const isOwn = !_battleMgr->GetBattle().IsWatchBattle && card.IsPlayer() && card.IsSelfTurn();
+    bool const isOwn = !_battleMgr->GetBattle().IsWatchBattle && card.IsPlayer() && card.IsSelfTurn() &&
+                       _battleMgr->LocalPlayer.IsPlayerActive();  // the rules are ahead of what is shown
     bool const canFuse = isOwn && request == NORMAL && card.IsInHand() && card.HasFusionSkill();
     bool const mayEvolve = isOwn && (request == NORMAL || request == MULLIGAN || request == CHOICE) && card.IsUnit() &&
                            !card.IsEvolution && card.IsInplay();

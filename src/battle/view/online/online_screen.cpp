@@ -78,18 +78,24 @@ void OnlineScreen::ShowFinishWait(std::optional<int> secondsLeft) {
 
 // ---- the end
 void OnlineScreen::OnLost(bool isError) {
-    std::string const id = isError ? "_0015" : "_0014";
-    UiHost::Get().Dialogs().dialogAllClear();
+    auto& ui = UiHost::Get();
+    ui.Dialogs().dialogAllClear();
     if (online_)
         online_->Leave();
     else
         quivel::ToolboxGame::DestroyNetworkAgent();
-    UiHost::Get().OpenDialog({.size = quivel::DialogSize::M,
-                              .title = OnlineText("ErrorHeader" + id),
-                              .text = OnlineText("Error" + id),
-                              .layout = quivel::DialogButtonLayout::BackToTitleBtn,
-                              .panelDepth = quivel::DialogBase::ERROR_DIALOG_BATTLE,
-                              .canCloseBeside = false});
+    auto const tell = [id = std::string(isError ? "_0015" : "_0014")] {
+        UiHost::Get().OpenDialog({.size = quivel::DialogSize::M,
+                                  .title = OnlineText("ErrorHeader" + id),
+                                  .text = OnlineText("Error" + id),
+                                  .layout = quivel::DialogButtonLayout::BackToTitleBtn,
+                                  .panelDepth = quivel::DialogBase::ERROR_DIALOG_BATTLE,
+                                  .canCloseBeside = false});
+    };
+    if (ui.IsNoAvailMemory())  // he is being asked about a file that didn't come either: afterwards
+        ui.onAvailMemory.Once(tell);
+    else
+        tell();
 }
 // The game's server hears of it first: its answer says what the battle has brought.
 void OnlineScreen::OnJudged() {

@@ -130,6 +130,17 @@ TEST_F(Playing, LevelsFollowVolumes) {
     EXPECT_LT(level("short", "Master"), loud / 20);
 }
 
+TEST_F(Playing, GoesOnWhileNobodyHearsIt) {
+    auto& audio = Audio::Get();
+    source.Play("voice");  // its sound lasts 0.7 s
+    audio.PeakLevel("");   // it is heard for half a second more
+    Step(0.85);
+    audio.PeakLevel("");
+    Step(0.05);
+    EXPECT_EQ(audio.PeakLevel(""), 0);
+    EXPECT_TRUE(source.IsPlaying());
+}
+
 // SDL's dummy device takes sound at its real speed.
 TEST_F(Playing, LastsAsLongWithADevice) {
     setenv("SDL_AUDIODRIVER", "dummy", 1);

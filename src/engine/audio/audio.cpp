@@ -117,6 +117,8 @@ struct Playback::Voice {
                     }
                     stream->AddTo(out, part, rate, from, volume);
                     out += part * 2;
+                } else {
+                    stream = nullptr;  // it goes on unheard: whoever hears it again, hears it from there
                 }
                 at += seconds;
             }

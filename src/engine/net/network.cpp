@@ -5,6 +5,7 @@
 #include <cctype>
 
 #include "body.h"
+#include "socket/socket.h"
 
 namespace engine {
 // All calls are made on the network's thread, except for the making.
@@ -55,6 +56,7 @@ struct Network::Transfer {
         auto const set = [this](CURLoption option, auto value) { curl_easy_setopt(curl, option, value); };
         bool const secure = request.url[4] == 's' || request.url[4] == 'S';
         set(CURLOPT_URL, request.url.c_str());
+        if (IsOnThisDevice(request.url)) set(CURLOPT_PROXY, "");  // none, whatever the environment says
         set(CURLOPT_PROTOCOLS_STR, secure ? "https" : "http,https");
         set(CURLOPT_REDIR_PROTOCOLS_STR, secure ? "https" : "http,https");
         set(CURLOPT_SSL_VERIFYPEER, 1L);

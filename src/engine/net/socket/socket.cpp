@@ -26,10 +26,11 @@ constexpr std::size_t mostWaiting = 10000;  // of a line whose owner doesn't loo
 struct SocketPlace {
     std::string host, path;
     int port = 0;
-    bool isSecure = true;
+    bool isSecure = true, isNear = false;  // isNear: on this device
 };
 std::optional<SocketPlace> ReadSocketPlace(std::string_view url) {
     SocketPlace place;
+    place.isNear = IsOnThisDevice(url);
     place.isSecure = url.starts_with("wss://");
     if (!place.isSecure && !url.starts_with("ws://")) return {};
     url.remove_prefix(url.find("//") + 2);
@@ -146,7 +147,11 @@ private:
         info.options = LWS_SERVER_OPTION_DO_SSL_GLOBAL_INIT;
         info.connect_timeout_secs = info.timeout_secs = connectSeconds;
         context_ = lws_create_context(&info);  // it reads the system's certificates once, for the first line
-        if (context_) thread_ = std::thread([this] { Work(); });
+        if (!context_) return;
+        info.vhost_name = "near";
+        info.http_proxy_address = ":0";  // none, whatever the environment says
+        near_ = lws_create_vhost(context_, &info);
+        thread_ = std::thread([this] { Work(); });
     }
     ~SocketThread() {
         if (!context_) return;
@@ -212,6 +217,7 @@ private:
         hold.unlock();
         lws_client_connect_info info{};
         info.context = context_;
+        info.vhost = line.place.isNear ? near_ : nullptr;
         info.address = address.c_str();
         info.host = info.origin = line.place.host.c_str();
         info.port = line.place.port;
@@ -300,6 +306,7 @@ private:
     std::vector<std::shared_ptr<CarriedLine>> running_;               // the thread's own
     std::unique_ptr<Lookups> lookups_ = std::make_unique<Lookups>();  // likewise
     lws_context* context_ = nullptr;
+    lws_vhost* near_ = nullptr;  // how servers on this device are reached
     std::thread thread_;
 };
 
@@ -366,8 +373,12 @@ void WaitForSockets(double seconds) { SocketThread::Get().Wait(seconds); }
 
 bool IsSafeAddress(std::string_view url) {
     if (url.starts_with("https://") || url.starts_with("wss://")) return true;
-    if (!url.starts_with("http://") && !url.starts_with("ws://")) return false;
-    url.remove_prefix(url.find("//") + 2);
+    return (url.starts_with("http://") || url.starts_with("ws://")) && IsOnThisDevice(url);
+}
+bool IsOnThisDevice(std::string_view url) {
+    auto const scheme = url.find("://");
+    if (scheme == url.npos) return false;
+    url.remove_prefix(scheme + 3);
     for (std::string_view local : {"127.0.0.1", "localhost", "[::1]"})
         if (url.starts_with(local) && url.size() > local.size() &&
             (url[local.size()] == ':' || url[local.size()] == '/'))

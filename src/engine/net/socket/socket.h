@@ -35,6 +35,7 @@ void WaitForSockets(double seconds);
 // Makes lines in place of the network; none: the network again.
 void SetSockets(std::function<std::unique_ptr<Socket>(const SocketAddress&)>);
 
+bool IsOnThisDevice(std::string_view url);  // the server; a proxy that the player's system may have doesn't know it
 // Enciphered, or to a server on this device: only there may an address go that carries who the player is.
 bool IsSafeAddress(std::string_view url);
 }  // namespace engine

@@ -64,6 +64,7 @@ TEST_F(Controls, ButtonsLookAsTheyAreTouched) {
     Press({0, 0}), Frames(20), Release({0, 0}), Frames(20);
     EXPECT_EQ(button.gameObject().LocalScale(), Vec3(1)) << "what it set in motion has kept it small";
     stops.Leave();
+    EXPECT_EQ(button.gameObject().GetComponent<ScaleTween>(), nullptr) << "screens play those of their layouts";
     clicks = 2;
 
     // Greyed by its own click, while its look still changes, it stays grey.

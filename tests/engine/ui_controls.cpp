@@ -248,7 +248,7 @@ TEST_F(Controls, TheCaretStandsWhereTheTextIsTouched) {
     EXPECT_EQ(input.Value(), "W");
 
     label.overflow = Label::Overflow::ClampContent, label.width = 60;  // the end stays in sight while it is written
-    Input::Get().Write("eave a long name ZZ");
+    Input::Get().Write("eave a long name [b][i][u]ZZ");
     Frames(1);
     EXPECT_TRUE(label.text.ends_with("ZZ"));
     EXPECT_LT(label.text.size(), input.Value().size());

@@ -64,6 +64,7 @@ TEST_F(Controls, ButtonsLookAsTheyAreTouched) {
     Press({0, 0}), Frames(20), Release({0, 0}), Frames(20);
     EXPECT_EQ(button.gameObject().LocalScale(), Vec3(1)) << "what it set in motion has kept it small";
     stops.Leave();
+    EXPECT_EQ(button.gameObject().GetComponent<ScaleTween>(), nullptr) << "screens play those of their layouts";
     clicks = 2;
 
     // Greyed by its own click, while its look still changes, it stays grey.
@@ -247,7 +248,7 @@ TEST_F(Controls, TheCaretStandsWhereTheTextIsTouched) {
     EXPECT_EQ(input.Value(), "W");
 
     label.overflow = Label::Overflow::ClampContent, label.width = 60;  // the end stays in sight while it is written
-    Input::Get().Write("eave a long name ZZ");
+    Input::Get().Write("eave a long name [b][i][u]ZZ");
     Frames(1);
     EXPECT_TRUE(label.text.ends_with("ZZ"));
     EXPECT_LT(label.text.size(), input.Value().size());

@@ -81,25 +81,30 @@ void Button::SetNormalSprite(std::string_view name) {
     ShowSprite();
 }
 
-// A part of the button, and no tween of its object: whatever a click sets in motion may first stop all of those, and the
-// button would stay small.
-static ScaleTween& ChangeOfSize(GameObject& object) {
-    constexpr int group = 0xB077;
-    for (auto& part : object.Components())
-        if (auto* tween = dynamic_cast<ScaleTween*>(part.get()); tween && tween->tweenGroup == group) return *tween;
-    auto& tween = object.AddComponent<ScaleTween>();
-    tween.tweenGroup = group;
-    tween.ease = Ease::OutQuad;
-    tween.ignoreTimeScale = true;
-    tween.SetEnabled(false);
-    return tween;
-}
+// How a button gets smaller while it is pressed. It is no tween of its object: whatever a click sets in motion may first
+// stop all of those, and the button would stay small. Nor is it a ScaleTween: screens play those of their layouts.
+namespace {
+struct PressedSize : Tweener {
+    Vec3 from{1}, to{1};
+    static PressedSize& Of(GameObject& object) {
+        if (auto* known = object.GetComponent<PressedSize>()) return *known;
+        auto& made = object.AddComponent<PressedSize>();
+        made.ease = Ease::OutQuad;
+        made.ignoreTimeScale = true;
+        made.SetEnabled(false);
+        return made;
+    }
+
+protected:
+    void Apply(float t) override { gameObject().SetLocalScale(from + (to - from) * t); }
+};
+}  // namespace
 
 void Button::SetState(State state, bool immediately) {
     const bool wasPressed = state_ == State::Pressed, isPressed = state == State::Pressed;
     state_ = state;
     if (pressedScale != 1 && wasPressed != isPressed) {
-        auto& change = ChangeOfSize(gameObject());
+        auto& change = PressedSize::Of(gameObject());
         // Whoever taps quickly finds it still growing: its size at rest is known then.
         if (isPressed && !change.IsPlaying()) scale_ = gameObject().LocalScale();
         change.from = gameObject().LocalScale(), change.to = isPressed ? scale_ * pressedScale : scale_;

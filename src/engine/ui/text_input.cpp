@@ -196,8 +196,8 @@ void TextInput::Show() {
     if (!isSelected || !isCut) first_ = 0;
     first_ = std::min(first_, caret_);
     const auto fits = [&](std::size_t from, std::size_t to) {
-        return MeasureText(std::string_view(value_).substr(from, to - from), label->font) * float(label->fontSize) <=
-               float(label->width) - 4;
+        const float width = MeasureText(Label::Plain(value_.substr(from, to - from)), label->font);
+        return width * float(label->fontSize) <= float(label->width) - 4;
     };
     if (isCut && !fits(first_, caret_)) {  // back from the caret: what lies before may be long
         const std::size_t least = std::exchange(first_, caret_);

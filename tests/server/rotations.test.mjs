@@ -131,6 +131,9 @@ test('only decks that keep to the rules of their format are played', async () =>
     if (!taken.includes(deck_no)) await device.ask('deck/update', {...filler, deck_no});
   await server.admin('POST', 'release');
   assert.equal((await listed('deck/info', 'rotation')).length, 34, 'an open editor keeps the place of its new deck');
+  const saved = (await device.ask('deck/update', {...early[0], deck_format: FORMATS.pre_rotation})).data.user_deck_list;
+  assert.equal(
+      saved.filter(({class_id: clan}) => clan).length, 2, 'nor is the list empty to which an early deck is saved');
   await device.ask('deck/update', {...filler, deck_no: 35});
   const now = await decksOf('rotation');
   assert.equal(new Set(now.map((deck) => deck.deck_no)).size, 36);

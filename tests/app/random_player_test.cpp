@@ -246,8 +246,12 @@ struct RandomPlayer : WayHome {
     void ExpectHomeCanBeTouched() {
         auto& ui = *UIManager::GetInstance();
         auto const answers = [&] {
+            bool const isLed = ui.homeMenu && ui.homeMenu->IsFirstGuideShown();  // on a first visit, to one thing alone
             return ui.isOpenDialog() || ui.IsActiveFirstTips() ||
-                   std::ranges::any_of(Touchable(), [](auto& place) { return place.name.starts_with("footer"); });
+                   std::ranges::any_of(Touchable(), [isLed](auto& place) {
+                       return place.name.starts_with("footer") ||
+                              (isLed && (place.name == "story" || place.name == "decks"));
+                   });
         };
         for (int i = 0; i < 600 && !answers(); ++i) Frame();
         EXPECT_TRUE(answers()) << "loading: " << ui.isOpenLoading() << ", fading: " << ui.isFading() << '\n'

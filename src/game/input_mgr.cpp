@@ -164,7 +164,8 @@ void InputMgr::Back() {
     bool const isInTutorial = PlayerState::Current().IsInTutorial();
     switch (ui->GetCurrentScene()) {
         case ViewScene::Title:
-            return ShowApplicationQuitDialog();
+            if (!ui->isFading()) ShowApplicationQuitDialog();  // else home would open beneath it
+            return;
         case ViewScene::MyPage: {
             if (ui->homeMenu && ui->homeMenu->GoBack()) return;
             auto* footer = ui->Footer();

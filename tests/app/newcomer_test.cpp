@@ -95,6 +95,21 @@ TEST(Newcomer, IsLedToHisGiftsAlsoAfterALookAround) {
         EXPECT_EQ(std::ranges::count(places, name, &WayHome::Place::name), name == "entry0") << name;
 }
 
+// After his first pack the shop would tell him more, and then free the footer. It can't be shown again just then.
+TEST(Newcomer, IsFreeAlsoIfTheShopClosesAfterHisFirstPack) {
+    FullDevice const device;
+    {
+        Played game(device.path);
+        ASSERT_EQ(game.Play(FirstWayHome), "");
+        game.Admin("tutorial", R"({"step": 41, "viewer_id": )" + std::to_string(Certification::ViewerId()) + "}");
+    }
+    WayHome game(device.path);
+    game.Admin("result", R"({"match": "pack/info", "code": 514})");
+    EXPECT_TRUE(game.GoHome(300)) << game.Screen();
+    EXPECT_EQ(game.Play("pause 1\ntap footer4\npause 1\n"), "") << game.Screen();
+    game.Admin("calm", "{}");
+}
+
 // On his first visit to the story only its main tale is open, and from there he gets home, too.
 TEST(Newcomer, IsLedToTheMainTaleOnce) {
     FullDevice const device;

@@ -66,7 +66,11 @@ constexpr Beginning beginnings[] = {
      "tap button1\nwait TwoPick\n"},
     {"ranked match", "tap footer2\npause 1\ntap rankMatch\npause 1.2\ntap rankRotation\n"},
     {"free match", "tap footer2\npause 1\ntap freeMatch\npause 1.2\n"},
-    {"official events", "tap footer3\npause 1\ntap gatherings\npause 1.2\n"}};
+    {"official events", "tap footer3\npause 1\ntap gatherings\npause 1.2\n"},
+    {"a newcomer's gifts",
+     "tap footer6\npause 1\ntap btnReturnTitle\npause 1\ntap button1\nwait Title\npause 1\ntap BtnTouchStart\n"
+     "wait MyPage\n",
+     "tutorial", R"({"step": 31})", true}};
 
 // One life of the program: from its start to its end, or until it is killed.
 struct RandomPlayer : WayHome {
@@ -246,8 +250,12 @@ struct RandomPlayer : WayHome {
     void ExpectHomeCanBeTouched() {
         auto& ui = *UIManager::GetInstance();
         auto const answers = [&] {
+            bool const isLed = ui.homeMenu && ui.homeMenu->IsFirstGuideShown();  // on a first visit, to one thing alone
             return ui.isOpenDialog() || ui.IsActiveFirstTips() ||
-                   std::ranges::any_of(Touchable(), [](auto& place) { return place.name.starts_with("footer"); });
+                   std::ranges::any_of(Touchable(), [isLed](auto& place) {
+                       return place.name.starts_with("footer") || place.name == "restoreUIButton" ||
+                              (isLed && (place.name == "story" || place.name == "decks"));
+                   });
         };
         for (int i = 0; i < 600 && !answers(); ++i) Frame();
         EXPECT_TRUE(answers()) << "loading: " << ui.isOpenLoading() << ", fading: " << ui.isFading() << '\n'

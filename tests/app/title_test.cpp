@@ -62,6 +62,14 @@ TEST(Title, ANewPlayerSignsUpAndComesBack) {
     EXPECT_TRUE(game.Until([&] { return game.world.ShouldQuit(); }, 5));
 }
 
+TEST(Title, AsksNobodyWhetherHeQuitsWhoIsOnHisWayHome) {
+    Played game(Device());
+    ASSERT_EQ(game.Play("wait Title\npause 1\ntap BtnTouchStart\n"), "");
+    auto& ui = *UIManager::GetInstance();
+    ASSERT_TRUE(game.Until([&] { return ui.isFading() && !ui.isOpenLoading(); }, 10)) << "the curtain closes";
+    EXPECT_EQ(game.Play("key back\nwait MyPage\npause 1\ntap footer4"), "");
+}
+
 TEST(Title, EveryTroubleHasItsDialogAndAWayOut) {
     Played game(Device());
     struct {

@@ -117,7 +117,7 @@ struct WayHome : Played {
                 if (TapOneOf(places, name)) return;
         for (std::string_view name :
              {"back", "BackButton", "retireButton", "backButton", "BattleMenuBtn", "begin", "SkipTutorialBtn",
-              "CancelButton", "SkipBtn", "HomeBtn", "RetryBtn", "skipButton", "choice1", "section1"})
+              "CancelButton", "SkipBtn", "HomeBtn", "RetryBtn", "skipButton", "choice1", "section1", "restoreUIButton"})
             if (TapOneOf(places, name)) return;
         if (!isInVain) return;
         Note("home: back");  // a lesson may show no other way out

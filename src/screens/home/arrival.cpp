@@ -150,6 +150,7 @@ engine::Routine MyPageMenu::Setup() {
 }
 void MyPageMenu::FinishTutorialMode() {
     FollowGuide();
+    if (!IsFirstGuideShown()) FirstGuide::Get()->FinishFirstTips();  // the shop does so, too, unless it has closed
     if (_homeStatic) _homeStatic->FinishFirstTips();
 }
 // From where he is to the next thing; the shop's tab does so by itself.

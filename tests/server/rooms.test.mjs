@@ -68,11 +68,11 @@ const fight = async ({devices, lines}) => {
   (await new Line(devices[1].server, devices[1], bid).open()).close();  // nobody plays there, so nothing is decided
   lines[1].send('Retire');
   assert.deepEqual((await Promise.all(results)).map(({result}) => result), [105, 106]);
-  for (const [i, device] of devices.entries())
-    assert.equal(
-        (await device.ask('open_room_battle/finish', {class_id: 1, total_turn: 1, battle_result: 1}))
-            .data.battle_result,
-        1 - i);
+  for (const [i, device] of devices.entries()) {
+    const {data} = await device.ask('open_room_battle/finish', {class_id: 1, total_turn: 1, battle_result: 1});
+    assert.equal(data.battle_result, 1 - i);
+    assert.equal(data.get_class_experience, 0);  // his device counts none for battles in rooms
+  }
 };
 
 test('two play again and again in one room, and everybody agrees on the score', async () => {

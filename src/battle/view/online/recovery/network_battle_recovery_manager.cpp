@@ -68,6 +68,7 @@ void NetworkBattleRecoveryManager::CompleteRecovery() {
 
 void RecoverMulligan(NetworkStandardBattleMgr& battle) {
     auto& online = *battle.online;
+    bool isDealt = false;  // it may have ended while the battle opened
     for (auto const& message : std::exchange(Info().play_list, {})) {
         auto const uri = quivel::FindURI(message.Get("uri", "")).value_or(Uri::None);
         bool const isOwn = message.Get("vid", 0) == Info().viewer_id;
@@ -78,8 +79,12 @@ void RecoverMulligan(NetworkStandardBattleMgr& battle) {
             auto& given = online.GivenBack.emplace();
             for (auto const& card : message["idxList"].Items()) given.push_back(card.ToInt());
         }
-        if (!isOwn && uri == Uri::Deal) online.Receive(uri, true, message);
+        if (!isOwn && uri == Uri::Deal) {
+            online.Receive(uri, true, message);
+            isDealt = true;
+        }
     }
+    if (!isDealt) online.Agent().IsNotPlayReceivingData = false;      // else what comes next waits until they are shown
     if (!online.GivenBack) online.GivenBack = ReadNetworkMulligan();  // the server hasn't heard of it
     battle.GoOnWithServer();
 }

@@ -382,7 +382,7 @@ export class Battles {
     const isElsewhere = this.live(id) && !this.live(id).results;  // it is played on a room's line
     const at = isElsewhere ? -1 : kept?.players.indexOf(seat.viewerId) ?? -1;
     if (at >= 0 && kept.isOnDevice) {
-      kept.isBegun ||= uri === 'InitBattle';
+      kept.isBegun ||= uri === 'Loaded';  // from then on his device can go on with it
       return;
     }
     if (at < 0) return void (uri === 'InitBattle' && seat.say({uri, resultCode: CODE.unmatched}));

@@ -469,7 +469,7 @@ test('who stays away has lost, and hears of it when he comes back', async () => 
 
 test('who is alone plays against the computer for points, and for a series at the end of a tier', async () => {
   const device = await newPlayer(server);
-  const play = async (isWon, leaves = false, meanwhile = () => {}) => {
+  const play = async (isWon, leaves = false, meanwhile = () => {}, steps = ['InitBattle', 'Loaded']) => {
     let found;
     for (const need_init of [1, 0, 0])
       ({data: found} = await device.ask('rotation_rank_battle/do_matching', {deck_no: 1, need_init, log: 1}));
@@ -477,7 +477,7 @@ test('who is alone plays against the computer for points, and for a series at th
     const {data: begun} = await device.ask('ai_rotation_rank_battle/start');
     assert.ok(begun.oppo_info.userName && begun.ai_id <= 8);
     const line = await new Line(server, device, found.battle_id).open();
-    line.send('InitBattle');
+    for (const uri of steps) line.send(uri);
     await line.next('Ridizur');
     line.close();
     await meanwhile();
@@ -519,6 +519,8 @@ test('who is alone plays against the computer for points, and for a series at th
   const {data: left} = await play(1, true);
   assert.equal(left.is_win, 0);
   assert.deepEqual((await device.ask('mypage/finish_battle', {SDTRB: 0})).data, {check_unfinished_battle: 0});
+  assert.deepEqual(
+      (await play(1, true, undefined, ['InitBattle'])).data, {check_unfinished_battle: 0}, 'it was still being loaded');
 
   const points = ({user_rank: all}) => all.find(({deck_format: format}) => format === 1).battle_point;
   const {data: brokenOff} = await play(1, true, () => server.admin('POST', 'new_cards'));

@@ -117,10 +117,21 @@ TEST(RankedMatch, IsPlayedAgainstTheComputerAndBringsPoints) {
         EXPECT_EQ(game.PlaceOnServer()["battle_point"].ToInt(), 200);
         ASSERT_EQ(game.Play(IntoRankedMatch), "");
     }
-    // Who doesn't want to go on has lost.
+    {  // Who doesn't want to go on has lost.
+        Ranked game(device.path);
+        ASSERT_EQ(game.Play(std::string(question) + "tap button2\nwait Title\ntap BtnTouchStart\nwait MyPage\npause 1"),
+                  "");
+        EXPECT_EQ(game.PlaceOnServer()["battle_point"].ToInt(), 150);
+        ASSERT_EQ(game.Play(std::string(ToDecks) + ToMatching), "");
+        auto const isBeingLoaded = [] {
+            auto const* const shown = battle::ShownBattle::GetIns();
+            return shown && shown->Loader;
+        };
+        EXPECT_TRUE(game.Until(isBeingLoaded, 60));
+    }
+    // The program has ended before he saw anything of the next one.
     Ranked game(device.path);
-    ASSERT_EQ(game.Play(std::string(question) + "tap button2\nwait Title\ntap BtnTouchStart\nwait MyPage\npause 1"),
-              "");
+    ASSERT_EQ(game.Play("wait Title\ntap BtnTouchStart\nwait MyPage\npause 1"), "");
     EXPECT_EQ(game.PlaceOnServer()["battle_point"].ToInt(), 150);
     game.Admin("matching", R"({"questions": 3})");
 }

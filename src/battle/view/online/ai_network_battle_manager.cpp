@@ -31,6 +31,11 @@ void AINetworkBattleManager::SetupEvent() {
         if (auto* const now = Agent()) line_.OnAlive(now->Now());
     });
 }
+// Who never saw it begin hasn't lost it: the server hears of it once its file is there to go on with.
+void AINetworkBattleManager::StartOpening(int FirstAttack) {
+    SingleBattleMgr::StartOpening(FirstAttack);
+    if (auto* const agent = Contents.Resumed ? nullptr : Agent()) agent->EmitMsgPack(quivel::NetworkBattleURI::Loaded);
+}
 Vfx AINetworkBattleManager::StartBattle() {
     BeginTime();
     return SingleBattleMgr::StartBattle();

@@ -13,6 +13,7 @@ class AINetworkBattleManager final : public SingleBattleMgr, public OnlineScreen
 public:
     explicit AINetworkBattleManager(BattleContents);
     void Update(float dt) override;
+    void StartOpening(int FirstAttack) override;
     Vfx StartBattle() override;
     void RecoveryEnd() override;
     void InitiateGameEndSequence(Battle&, bool hasWon) override;  // the server hears of it first

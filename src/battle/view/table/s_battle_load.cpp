@@ -142,8 +142,6 @@ engine::Routine SBattleLoad::Load() {
             engine::Until([agent] { return !agent || agent->GetCurrentMatchingStatus() >= Status::Prepared; });
         co_await areBothReady;
         if (!agent || agent->GetCurrentMatchingStatus() != Status::Prepared) co_return;
-    } else if (mode.IsAINetwork && agent && !battle->Contents.Resumed) {
-        agent->EmitMsgPack(quivel::NetworkBattleURI::Loaded);  // nobody else is waited for
     }
     BattleControl->Init();
 }

@@ -152,6 +152,9 @@ export function roomMessages({check, find, profile, seat, send, sendOut, start, 
       const room = find(sender.battleId), person = room?.people[sender.viewerId],
             {watched, said = 0} = sender.player.rooms;
       if (!person && watched === sender.battleId) sender.received = Math.max(sender.received, said);
+      const isElsewhere = [watched, sender.player.battle.id].includes(sender.battleId);  // he looks on, or it's no room
+      if (!person && !isElsewhere && sender.heard > sender.sent.length)  // he has left, and nobody could tell him
+        return void sender.say({uri: 'ForceRelease', resultCode: SUCCESS});
       if (!person?.isCutOff || sender.sent.length) return;
       sender.goOn(person.said, person.unheard ?? []);
       if (!person.isAway) return arrive(room, sender.viewerId);

@@ -535,6 +535,24 @@ test('a room goes on where it was when the server is started anew', async () => 
   await tell(lines[1], 'DeckConfirm', {}, 'DeckConfirm', lines[0]);
   await tell(lines[1], 'SetupComplete', {}, 'RoomReady', lines[0]);
   await fight({devices, lines});
+  lines[1].close();
+  await devices[0].ask('open_room/close_room');
+  const late = await open(devices[1], id);
+  await second.admin('POST', 'clock', {seconds: 3});
+  for (let i = 0; i < 2; i++) await late.next('Ridizur');
+  assert.deepEqual(late.heard, [], 'his next line says nothing of his last one');
+  await second.stop();
+});
+
+test('whoever sleeps in a room hears that it is no more, though the server was started anew', async () => {
+  const first = await start({keep: true}), {devices: [owner], lines: [, asleep]} = await twoInRoom({}, first);
+  asleep.close();
+  await owner.ask('open_room/close_room');
+  await first.kill();
+  const second = await start({data: first.data}), isOver = asleep.next('ForceRelease');
+  asleep.server = second;
+  await asleep.open();
+  await isOver;
   await second.stop();
 });
 

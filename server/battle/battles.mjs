@@ -380,7 +380,9 @@ export class Battles {
   }
   /** This server doesn't know the battle any more, or never has. */
   #isOver(seat, uri) {
-    const {battle, rooms} = seat.player, isRoom = rooms.id === seat.battleId;
+    const {battle, rooms} = seat.player;
+    const isOut = !rooms.id && battle.kind === 'room' && battle.id !== seat.battleId;  // his room has ended meanwhile
+    const isRoom = isOut || rooms.id === seat.battleId;
     if (isRoom && battle.answer) return;
     const id = isRoom ? battle.id : seat.battleId, kept = this.server.store.get('battle', id);
     const isElsewhere = this.live(id) && !this.live(id).results;  // it is played on a room's line

@@ -54,7 +54,7 @@ export class Lines {
     const key = `${battleId} ${viewerId}`;
     if (!this.#seats.has(key)) {
       for (const old of this.seats())
-        if (old.away > (old.isInRoom ? ASLEEP : FORGOTTEN)) old.leave();
+        if (old.away > (old.isInRoom && old.hasDevice ? ASLEEP : FORGOTTEN)) old.leave();
       this.#seats.set(key, new Seat(this, battleId, viewerId));
     }
     const seat = this.#seats.get(key);

@@ -56,7 +56,7 @@ export class Seat {
    */
   goOn(received, unheard) {
     const last = Math.max(this.heard, unheard.at(-1)?.playSeq ?? 0);
-    this.received = received;
+    Object.assign(this, {received, begunOn: 'a line of before'});
     this.sent = Array.from({length: last + USED_UP}, (_, i) => [{uri: 'GoesOn', playSeq: i + 1}, 0]);
     for (const message of unheard) this.sent[message.playSeq - 1] = [message, 0];
   }

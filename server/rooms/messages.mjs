@@ -92,6 +92,8 @@ export function roomMessages({check, find, profile, seat, send, sendOut, start, 
     note(room, id, {uri: 'Rematch'});
   };
 
+  /** Those lines count on from one to the next. */
+  const isOfBattle = ({player, battleId}) => player.battle.id === battleId;
   /** The other one hears of him. */
   const announce = (room, id, uri, {player}) => {
     const other = others(room, id);
@@ -123,7 +125,10 @@ export function roomMessages({check, find, profile, seat, send, sendOut, start, 
     InitNetwork: (sender) => {
       const {rooms} = sender.player, isWatching = rooms.watched === sender.battleId,
             person = find(sender.battleId)?.people[sender.viewerId];
-      if (isWatching || person || sender.begunOn) sender.begin();
+      if (isWatching || person || sender.begunOn)
+        sender.begin();
+      else if (!isOfBattle(sender))
+        sender.begunOn = sender.socket;
       if (isWatching) rooms.said = sender.received;
       if (person) Object.assign(person, {said: sender.received, unheard: sender.unheard});
       sender.say({uri: 'InitNetwork', resultCode: SUCCESS});
@@ -152,6 +157,8 @@ export function roomMessages({check, find, profile, seat, send, sendOut, start, 
       const room = find(sender.battleId), person = room?.people[sender.viewerId],
             {watched, said = 0} = sender.player.rooms;
       if (!person && watched === sender.battleId) sender.received = Math.max(sender.received, said);
+      if (!person && watched !== sender.battleId && !isOfBattle(sender))  // nobody could tell him that he is out
+        return void sender.say({uri: 'ForceRelease', resultCode: SUCCESS});
       if (!person?.isCutOff || sender.sent.length) return;
       sender.goOn(person.said, person.unheard ?? []);
       if (!person.isAway) return arrive(room, sender.viewerId);

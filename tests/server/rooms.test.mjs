@@ -535,6 +535,37 @@ test('a room goes on where it was when the server is started anew', async () => 
   await tell(lines[1], 'DeckConfirm', {}, 'DeckConfirm', lines[0]);
   await tell(lines[1], 'SetupComplete', {}, 'RoomReady', lines[0]);
   await fight({devices, lines});
+  lines[1].close();
+  await devices[0].ask('open_room/close_room');
+  const late = await open(devices[1], id);
+  await second.admin('POST', 'clock', {seconds: 3});
+  for (let i = 0; i < 2; i++) await late.next('Ridizur');
+  assert.deepEqual(late.heard, [], 'his next line says nothing of his last one');
+  await second.stop();
+});
+
+test('whoever comes back to a room that is no more hears so, though the server was started anew', async () => {
+  const first = await start({keep: true}), rooms = [await twoInRoom({}, first), await twoInRoom({}, first)];
+  const [[, asleep], fighting] = rooms.map(({lines}) => lines);
+  for (const device of rooms[1].devices) await device.ask('open_room_battle/set_deck', {deck_no: 1});
+  await ready(fighting);
+  for (const [uri, answer] of [['InitRoomBattle', 'Matched'], ['Loaded', 'BattleStart']]) {
+    const told = fighting.map((line) => line.next(answer));
+    for (const line of fighting) line.send(uri);
+    await Promise.all(told);
+  }
+  await first.kill();
+  const second = await start({data: first.data});
+  for (const {devices: [owner]} of rooms) {
+    owner.server = second;
+    await owner.ask('open_room/close_room');
+  }
+  for (const [line, uri] of [[asleep, 'ForceRelease'], [fighting[1], 'JudgeResult']]) {
+    const isOver = line.next(uri);
+    line.server = second;
+    await line.open();
+    await isOver;
+  }
   await second.stop();
 });
 
@@ -715,7 +746,7 @@ test('whoever wakes up in his room after hours hears what has become of it, and 
   await sleep([gone]);
   await isTold;
   const isOver = at.next('ForceRelease');
-  await sleep([at], 86400);
+  await sleep([at], 2 * 86400);  // the first midnight may come at once, and then he seems to be on his way
   await isOver;
 });
 

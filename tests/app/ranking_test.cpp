@@ -39,11 +39,12 @@ TEST(Rankings, ShowThePlayerAmongAllOthers) {
     EXPECT_EQ(game.Play("tap class2\npause 2\ntap class3\npause 2"), "");
     EXPECT_EQ(FirstRow(game), "1 Traveler 990 wins me") << "what has just been told isn't asked for again";
 
-    game.Admin("clock", R"({"days": 31})");  // another month: what has been can still be seen
+    auto const day = std::stoi(engine::Json::Parse(game.Admin("clock", ""))["time"].ToText().substr(8, 2));
+    game.Admin("clock",
+               "{\"days\": " + std::to_string(32 - day) + "}");  // the next month: what has been can still be seen
     EXPECT_EQ(game.Play("tap footer0\nwait MyPage\npause 1\n" + std::string(ToRankings) + "tap class3\npause 2"), "");
     EXPECT_EQ(FirstRow(game).find("me"), std::string::npos);
-    EXPECT_EQ(game.Play("tap seasonButton\npause 1\nhold 640 360 to 640 250\nrelease\npause 1\ntap button1\npause 2"),
-              "");
+    EXPECT_EQ(game.Play("tap seasonButton\npause 1\ntap downButton\npause 1\ntap button1\npause 2"), "");
     EXPECT_EQ(FirstRow(game), "1 Traveler 991 wins me");
 }
 

@@ -49,7 +49,8 @@ test('the rankings tell where somebody stands, keep what has been, and begin ane
   assert.equal((await ask('treasure/open_special_treasure')).treasure_reward_list.length, 2);
   assert.equal((await device.ask('treasure/open_special_treasure')).code, 2);
 
-  await server.admin('POST', 'clock', {days: 31});
+  const {time} = await server.admin('GET', 'clock');
+  await server.admin('POST', 'clock', {days: 32 - Number(time.slice(8, 10))});  // into the next month
   const [now, past] = await periods();
   assert.deepEqual([now.id, past.id], [id + 1, id]);
   assert.equal(own(await master(now.id)), undefined);

@@ -9,8 +9,8 @@ const ground = {
 };
 const pulse = (from, duration) => ({AlphaTween: {style: 'PingPong', from, to: 1, duration}});
 
-/** A box of the lottery; scale: the last one is larger. */
-const box = (name, x = 0, y = 0, scale = 1) => ({
+/** A box of the lottery; scale: the last one is larger; invitation: where it asks to be opened. */
+const box = (name, x = 0, y = 0, scale = 1, invitation = -70) => ({
   name,
   position: [x, y],
   scale: [scale, scale, 1],
@@ -21,7 +21,7 @@ const box = (name, x = 0, y = 0, scale = 1) => ({
     text('labelInfoText', 0, 70, 17, 126, {effect: 'None', color: '#FFE3A0'}),
     picture('textureRewardImage', '', 0, 6, 96, 96, 4), text('labelRewardNum', 56, -30, 20, 70, {pivot: 'Right'}),
     text('labelStatus', 0, -70, 16, 126, {effect: 'None'}),
-    {...fixed('touchObject', 'Common_0009', 0, -70, 17, 126, {color: '#FFE3A0'}), ...pulse(0.45, 0.6)}
+    {...fixed('touchObject', 'Common_0009', 0, invitation, 17, 126, {color: '#FFE3A0'}), ...pulse(0.45, 0.6)}
   ]
 });
 const lottery = () => ({
@@ -52,7 +52,8 @@ const lottery = () => ({
             {name: 'missionListParent', Grid: {pivot: 'Center'}}
           ]
         },
-        box('doubleChanceTreasureBox', 180, -54, 1.2), box('bigChanceTreasureBox', 378, -154, 1.05),
+        box('doubleChanceTreasureBox', 180, -54, 1.2),
+        box('bigChanceTreasureBox', 378, -154, 1.05, 70),  // below it stands that it is his
         {...box('treasureBox'), active: false}
       ]
     }

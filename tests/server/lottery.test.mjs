@@ -69,6 +69,16 @@ test('what he never opened is counted by the rules of its own lottery', async ()
   assert.deepEqual(rewards.map(({length}) => length), [9, 7], 'a big one has no last box for days');
 });
 
+test('a mission to solve a puzzle isn’t done by one that he has failed', async () => {
+  await server.admin('POST', 'lottery', {is_big: true});
+  const device = await newPlayer(server), counts = [];
+  for (const isWon of [0, 1]) {
+    await device.ask('basic_puzzle/finish', {puzzle_id: 1, is_win: isWon});
+    counts.push((await info(device)).append_mission_info_list[2].total_count);
+  }
+  assert.deepEqual(counts, [0, 1]);
+});
+
 test('a battle against others brings the day’s box, and its result tells of it', async () => {
   await server.admin('POST', 'lottery', {});
   const told = {

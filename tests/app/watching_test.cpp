@@ -1,5 +1,8 @@
 // A third program looks on at a battle of two others, from its midst on; and the server shows it to its players again.
 #include "battle/record/replay_format.h"
+#include "battle/view/manager/shown_battle.h"
+#include "battle/view/watch/watch_line.h"
+#include "net/realtime/real_time_network_agent.h"
 #include "two_programs.h"
 
 namespace quivel {
@@ -53,5 +56,45 @@ TEST_F(Watching, SeesWhatThePlayerSees) {
                     "wait Title\ntap BtnTouchStart\nwait MyPage\npause 1\ntap footer6\npause 1\ntap btnReplay\n"
                     "see Replays\npause 1\ntap button\nwait Battle\nwait MyPage\nsee Replays\n"));
     EXPECT_EQ(Turns(devices[1]), second);
+}
+
+// His line is taken away while the battle opens: at once, or once its table is there. He has heard all that has happened
+// by then, or a part of it.
+TEST(WatchLine, MayEndWhileTheBattleOpens) {
+    FullDevice const device;
+    Played game(device.path);
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    auto const duel = (fs::read_symlink("/proc/self/exe").parent_path() / "duel").string();
+    auto const address = ServerAddress().substr(7, ServerAddress().size() - 8);
+    ASSERT_EQ(
+        std::system(
+            (duel + " --online " + address + " --quiet --content " SOURCE_DIR "/build/content --games 1").c_str()),
+        0);
+    auto const battles = engine::Json::Parse(game.Admin("battles", ""));
+    auto const id = battles[battles.Size() - 1]["battle_id"].ToText(), own = std::to_string(Certification::ViewerId());
+    game.Admin("replay", "{\"viewer_id\": " + own + ", \"battle_id\": " + id + ", \"has_played\": 1}");
+    engine::Json const whole = engine::Json::Parse(
+        game.Admin("act", "{\"viewer_id\": " + own +
+                              ", \"path\": \"replay/detail\", \"parameters\": {\"battle_id\": " + id + "}}"))["data"];
+    struct Case {
+        bool isTableThere;
+        std::size_t heard;  // messages
+    };
+    for (auto const& [isTableThere, heard] : {Case{false, 9}, Case{true, 9}, Case{true, 30}}) {
+        SCOPED_TRACE(std::to_string(heard) + (isTableThere ? " messages, on the table" : " messages"));
+        auto message = whole;
+        engine::Json playlist;
+        for (std::size_t i = 0; i < heard; ++i) playlist.Add(whole["playlist"][i]);
+        message.Set("uri", "Watch");
+        message.Set("playlist", playlist);
+        engine::GameObject::Create("line").AddComponent<RealTimeNetworkBattleAgent>();
+        battle::BeginToWatch(nullptr);
+        ToolboxGame::RealTimeNetworkAgent->OnReceivedEvent(message);
+        if (isTableThere) {
+            ASSERT_TRUE(game.Until([] { return battle::ShownBattle::GetIns(); }, 60));
+        }
+        ToolboxGame::DestroyNetworkAgent();
+        EXPECT_EQ(game.Play("see broke\npause 1\ntap button1\nwait MyPage\npause 1\n"), "");
+    }
 }
 }  // namespace quivel

@@ -77,7 +77,7 @@ public:
         connecting_.Update();
         if (!isOpen_) return;
         auto const battle = battle_.lock();
-        if (isBegun_ && (!battle || battle->IsOver)) return Close();
+        if (battle ? battle->IsOver : isBegun_ && ending_.empty()) return Close();
         if (!ending_.empty()) return End(ending_);
         if (!Agent()) return End(LOST);
         for (auto* silence : {&watcherDisconnect_, &watcherLeave_})
@@ -161,9 +161,9 @@ private:
         if (notice) silence.notice = *notice;
     }
     void End(std::string_view text) {
-        auto const battle = battle_.lock();
         auto* const ui = quivel::UIManager::GetInstance();
-        if (battle && !battle->IsOver && ui && ui->IsLocked()) {  // a notice would go with the screen he comes from
+        if (isBegun_ && ui && ui->IsLocked()) {  // a notice would go with the screen he comes from
+            if (auto const battle = battle_.lock()) battle->IsCutOff = true;
             ending_ = text;
             received_ = {};
             return;
@@ -184,7 +184,7 @@ private:
     std::weak_ptr<WatchDataHandler> battle_;
     WatchRights rights_;
     bool isOwnLine_ = false, isOpen_ = false, isBegun_ = false;
-    std::string_view ending_;  // to be told as soon as the battle's screen is there
+    std::string_view ending_;  // to be told as soon as the battle's screen is there, or the one he is led back to
     double askedAt_ = -1000;
     // Of the server, and of one of the two players.
     Silence watcherDisconnect_{.seconds = 30, .text = "RoomBattle_WatchingSilence"},

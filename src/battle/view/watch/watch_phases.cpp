@@ -30,6 +30,7 @@ public:
             engine::LogError(std::string("a watched battle can't be followed: ") + fault.what());
             hasFailed_ = true;
             TellThatWatchingEnds("RoomBattle_WatchedBattleGone");
+            Watched(_battleMgr).Messages().IsOver = true;
             return {};
         }
     }

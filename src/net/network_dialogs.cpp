@@ -47,13 +47,13 @@ void TellOf(DialogBase* dialog, TaskPtr task) {
 }
 
 // A question that blocks everything comes first. Until it is answered the request isn't given up.
-bool IsPutOff(const TaskPtr& failed, const std::function<void()>& open) {
+bool IsPutOff(const TaskPtr& failed, const std::function<void(const TaskPtr&)>& open) {
     auto* const ui = UIManager::GetInstance();
     if (!ui || !ui->IsNoAvailMemory()) return false;
     auto const task = failed ? failed : NetworkManager::Failing();
     if (task) ++task->openDialogs;
     ui->onAvailMemory.Once([task, tries = task ? task->tries : 0, open] {
-        open();
+        open(task);
         if (task) NetworkManager::DialogClosed(task, tries);
     });
     return true;
@@ -102,7 +102,7 @@ void NetworkUI::SoftwareRest() { SoftwareReset::exec(); }
 // ---- from the table of errors
 
 void NetworkUI::Open(std::string_view id, const Request& request, const std::optional<std::string>& value) {
-    if (IsPutOff(request, [this, id = std::string(id), request, value] { Open(id, request, value); })) return;
+    if (IsPutOff(request, [this, id = std::string(id), request, value](auto&) { Open(id, request, value); })) return;
     auto* const dialog = ErrorDialog::Dialog::Create(id, value);
     if (dialog) dialog->request = request;
     TellOf(dialog, request);
@@ -179,10 +179,12 @@ void NetworkUI::OpenGoToMypageErrorPopUp(std::string_view title, std::string_vie
     LetNextAsk();
 }
 void NetworkUI::OpenGoToTitleErrorPopUp(std::string_view title, std::string_view message, std::string_view code) {
-    if (IsPutOff(nullptr, [this, title = std::string(title), message = std::string(message), code = std::string(code)] {
-            OpenGoToTitleErrorPopUp(title, message, code);
-        }))
-        return;
+    auto const open = [this, title = std::string(title), message = std::string(message),
+                       code = std::string(code)](const TaskPtr& failed) {
+        OpenGoToTitleErrorPopUp(title, message, code);
+        TellOf(errorDialog_.Get(), failed);
+    };
+    if (IsPutOff(nullptr, open)) return;
     bool const isNotice = title == TextOrKey("System_0022");
     errorDialog_ = OpenByHand({.title = std::string(title),
                                .text = std::string(message),

@@ -72,12 +72,8 @@ struct RealTimeGame : RealTimeHost {
             Data::CurrentFormat() == Format::Rotation)
             PlayerPrefsWrapper::SetValue(PlayerPrefsWrapper::SELF_DISCONNECT_OPEN_STATUS_TO_REPLACE_LOG, 1.f);
     }
-    // The only way on: it waits for the answer to a question that blocks everything.
-    void OpenErrorDialog(int code) override {
-        auto* const host = UiHost::Find();
-        if (host && host->IsNoAvailMemory())
-            return host->onAvailMemory.Once([code] { ErrorDialog::Dialog::Create(code); });
-        ErrorDialog::Dialog::Create(code);
+    void OpenErrorDialog(int code) override {  // the only way on
+        ErrorDialog::Dialog::Surely([code] { ErrorDialog::Dialog::Create(code); });
     }
     void CloseAllDialogs() override {
         if (auto* const host = UiHost::Find()) host->Dialogs().dialogAllClear();

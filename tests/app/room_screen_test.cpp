@@ -1,5 +1,6 @@
 // Private rooms as players see them: by home's menu into one, a game against the guest, and always a way home.
 // QUIVEL_ROOMS=20 makes as many, one after the other, and looks at what they leave.
+#include "framework/player_question.h"
 #include "left_behind.h"
 #include "net/realtime/real_time_network_agent.h"
 #include "net/requests/rooms/room_rule_info.h"
@@ -81,10 +82,14 @@ TEST(RoomScreen, AlwaysLeadsHome) {
     fails("open_room_battle/set_deck", "cut");
     ASSERT_EQ(game.Play(std::string(ChooseDeck) + "see Connection Error\npause 0.5\ntap button1\npause 1"), "");
     EXPECT_TRUE(Room::Current()->Own().SelectedDeck());
+    // Nobody hears that he leaves. Just then he is asked about a file, too.
+    game.Admin("faults", R"({"match": "line/in/Release", "kind": "lose", "times": "always"})");
+    ASSERT_EQ(game.Play("tap BackButton\nsee Close this room?\npause 0.5\ntap button1\npause 0.5\n"), "");
+    AskPlayer({"Storm at Sea", "", "Retry", "Title"});
+    ASSERT_EQ(game.Play("pause 8\ntap button1\nsee The room does not answer\npause 0.5\n"), "");
+    game.Admin("calm", "{}");
     fails("open_room/close_room", "cut");
-    ASSERT_EQ(game.Play("tap BackButton\nsee Close this room?\npause 0.5\ntap button1\nsee Connection Error\n"
-                        "pause 0.5\ntap button1\nwait MyPage\npause 1"),
-              "");
+    ASSERT_EQ(game.Play("tap button1\nsee Connection Error\npause 0.5\ntap button1\nwait MyPage\npause 1"), "");
     fails("open_room/deck_list", "cut");
     ASSERT_EQ(game.Play("tap roomCreate\npause 0.5\ntap roomNormal\nsee Rules of the Room\npause 0.7\ntap button1\n"
                         "see Connection Error\npause 0.5\ntap button1\nwait Room\npause 1"),

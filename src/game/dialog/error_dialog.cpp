@@ -116,6 +116,14 @@ DialogBase* Dialog::Create(std::string_view errorId, const std::optional<std::st
     return dialog;
 }
 
+void Dialog::Surely(std::function<void()> open) {
+    auto* const host = UiHost::Find();
+    if (host && host->IsNoAvailMemory())
+        host->onAvailMemory.Once(std::move(open));
+    else
+        open();
+}
+
 void Dialog::AddButtonToDialog(DialogBase& dialog, Data::ButtonType type, bool isReflect) {
     using enum DialogBase::ButtonType;
     static constexpr DialogBase::ButtonType kinds[] = {

@@ -45,6 +45,8 @@ struct Dialog {
     static DialogBase* Create(int errorId, const std::optional<std::string>& value = {}) {
         return Create(std::to_string(errorId), value);
     }
+    // What nobody may miss opens at once, or after the answer to such an error.
+    static void Surely(std::function<void()> open);
     static void Setup(DialogBase& dialog, std::string_view errorId);
     static void AddButtonToDialog(DialogBase& dialog, Data::ButtonType type, bool isReflect);
 };

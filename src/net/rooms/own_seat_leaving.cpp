@@ -42,7 +42,9 @@ struct EscapeWait {
     static engine::Routine Run(std::weak_ptr<int> here, PlayerControllerForOwn* self,
                                void (PlayerControllerForOwn::*again)()) {
         constexpr float FAILURE_RETRY_INTERVAL = 5, step = 0.1f;
-        for (float waited = 0; waited < FAILURE_RETRY_INTERVAL && IsReachable(); waited += step)
+        // While he is asked about something else, this can't be asked.
+        for (float waited = 0; (waited < FAILURE_RETRY_INTERVAL && IsReachable()) || UiHost::Get().IsNoAvailMemory();
+             waited += step)
             co_await engine::Seconds(step);
         if (here.expired() || !self->_roomConnectController.Screen) co_return;
         auto const text = [](const char* key) { return std::string(SystemText::Current().Get(key)); };

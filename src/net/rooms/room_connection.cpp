@@ -141,27 +141,29 @@ bool RoomConnectController::ResultCheck(ErrorAction action) {
     IsConnect = false;
     if (action != ErrorAction::GoTitle) ExitRoomTask();  // a room without a line is of no use to anybody
     if (result == ERROR) return false;                   // whoever found it has told him
-    auto const isTimeOut = result == TIMEOUT;
-    auto* const dialog = ErrorDialog::Dialog::Create(ErrorDialog::Data::TIMEOUT_NORETRY);
-    if (!dialog) return false;
-    auto const text = [](std::string_view key) { return std::string(SystemText::Current().Get(key)); };
-    if (result == REMOVED_MEANWHILE) {
-        dialog->SetTitleLabel(text("Common_0021"));
-        dialog->SetText(text("RoomBattle_0026"));
-    } else if (MatchingNetworkConnectChecker::IsOpenIpv6Dialog()) {
-        dialog->SetTitleLabel(text("ErrorHeader_0016"));
-        dialog->SetText("");
-        AddMatchingIPv6Toggle(*dialog);
-    } else {
-        dialog->SetTitleLabel(text(isTimeOut ? "ErrorHeader_0006" : "ErrorHeader_0012"));
-        dialog->SetText(text("RoomBattle_NoAnswer"));
-    }
-    dialog->SetButtonText(text(action == ErrorAction::GoTitle  ? "System_0006"
-                               : action == ErrorAction::GoHome ? "System_0010"
-                                                               : "Common_0004"));
-    dialog->onPushButton1.Set([action] {
-        if (action == ErrorAction::GoTitle) return SoftwareReset::exec();
-        if (action == ErrorAction::GoHome) GoHome();
+    ErrorDialog::Dialog::Surely([result, action] {
+        auto const isTimeOut = result == TIMEOUT;
+        auto* const dialog = ErrorDialog::Dialog::Create(ErrorDialog::Data::TIMEOUT_NORETRY);
+        if (!dialog) return;
+        auto const text = [](std::string_view key) { return std::string(SystemText::Current().Get(key)); };
+        if (result == REMOVED_MEANWHILE) {
+            dialog->SetTitleLabel(text("Common_0021"));
+            dialog->SetText(text("RoomBattle_0026"));
+        } else if (MatchingNetworkConnectChecker::IsOpenIpv6Dialog()) {
+            dialog->SetTitleLabel(text("ErrorHeader_0016"));
+            dialog->SetText("");
+            AddMatchingIPv6Toggle(*dialog);
+        } else {
+            dialog->SetTitleLabel(text(isTimeOut ? "ErrorHeader_0006" : "ErrorHeader_0012"));
+            dialog->SetText(text("RoomBattle_NoAnswer"));
+        }
+        dialog->SetButtonText(text(action == ErrorAction::GoTitle  ? "System_0006"
+                                   : action == ErrorAction::GoHome ? "System_0010"
+                                                                   : "Common_0004"));
+        dialog->onPushButton1.Set([action] {
+            if (action == ErrorAction::GoTitle) return SoftwareReset::exec();
+            if (action == ErrorAction::GoHome) GoHome();
+        });
     });
     return false;
 }

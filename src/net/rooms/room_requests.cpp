@@ -59,15 +59,17 @@ void PlayerController::ServerError(int code) {
         return room.Screen->LeaveGathering(code == noDeck ? ViewScene::MyPage : ViewScene::Gathering,
                                            "ErrorHeader_" + digits, "Error_" + digits);
     }
-    auto* const dialog = ErrorDialog::Dialog::Create(code);
-    if (!dialog || code != noSuchRoom || IsWhereRoomsAreLeft()) return;
-    auto const text = [](std::string_view key) { return std::string(SystemText::Current().Get(key)); };
-    dialog->SetTitleLabel(text("Common_0021"));  // he was in it, and need not check its number
-    dialog->SetText(text("RoomBattle_0026"));
-    dialog->SetButtonText(text("System_0010"));
-    dialog->onPushButton1.Set([] {
-        RoomConnectController::End();
-        GoHome();
+    ErrorDialog::Dialog::Surely([code] {
+        auto* const dialog = ErrorDialog::Dialog::Create(code);
+        if (!dialog || code != noSuchRoom || IsWhereRoomsAreLeft()) return;
+        auto const text = [](std::string_view key) { return std::string(SystemText::Current().Get(key)); };
+        dialog->SetTitleLabel(text("Common_0021"));  // he was in it, and need not check its number
+        dialog->SetText(text("RoomBattle_0026"));
+        dialog->SetButtonText(text("System_0010"));
+        dialog->onPushButton1.Set([] {
+            RoomConnectController::End();
+            GoHome();
+        });
     });
 }
 

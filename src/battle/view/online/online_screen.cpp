@@ -16,6 +16,7 @@
 #include "framework/util/local_log.h"
 #include "framework/util/system_text.h"
 #include "game/dialog/dialog_base.h"
+#include "game/dialog/error_dialog.h"
 #include "game/ui/ui_host.h"
 #include "net/realtime/real_time_network_agent.h"
 #include "net/requests/battle/match_finish.h"
@@ -78,24 +79,19 @@ void OnlineScreen::ShowFinishWait(std::optional<int> secondsLeft) {
 
 // ---- the end
 void OnlineScreen::OnLost(bool isError) {
-    auto& ui = UiHost::Get();
-    ui.Dialogs().dialogAllClear();
+    UiHost::Get().Dialogs().dialogAllClear();
     if (online_)
         online_->Leave();
     else
         quivel::ToolboxGame::DestroyNetworkAgent();
-    auto const tell = [id = std::string(isError ? "_0015" : "_0014")] {
+    quivel::ErrorDialog::Dialog::Surely([id = std::string(isError ? "_0015" : "_0014")] {
         UiHost::Get().OpenDialog({.size = quivel::DialogSize::M,
                                   .title = OnlineText("ErrorHeader" + id),
                                   .text = OnlineText("Error" + id),
                                   .layout = quivel::DialogButtonLayout::BackToTitleBtn,
                                   .panelDepth = quivel::DialogBase::ERROR_DIALOG_BATTLE,
                                   .canCloseBeside = false});
-    };
-    if (ui.IsNoAvailMemory())  // he is being asked about a file that didn't come either: afterwards
-        ui.onAvailMemory.Once(tell);
-    else
-        tell();
+    });
 }
 // The game's server hears of it first: its answer says what the battle has brought.
 void OnlineScreen::OnJudged() {

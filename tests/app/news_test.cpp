@@ -66,7 +66,10 @@ TEST(HomeNews, EachBannerLeadsWhereItSays) {
     game.Admin("treasure_box", R"({"days": 3})");
     auto const follow = [&](const std::string& word, const std::string& status, const std::string& there) {
         ShowBanner(game, word, status);
-        EXPECT_EQ(game.Play(std::string(NewsAgain) + "tap " + word + "\n" + there + "\npause 1\n"), "") << word;
+        EXPECT_EQ(game.Play(std::string(NewsAgain) + "tap " + word + "\n" + there + "\n"), "") << word;
+        auto const& ui = *UIManager::GetInstance();
+        EXPECT_TRUE(game.Until([&] { return !ui.IsLocked() && !ui.isFading(); }, 60)) << word;
+        EXPECT_EQ(game.Play("pause 1\n"), "");
         for (auto* const tips : engine::FindComponents<FirstTips>()) tips->gameObject().Destroy();  // he has read them
     };
     for (auto const& [word, status, there] : cases) follow(word, status, there);

@@ -249,7 +249,10 @@ export default (server) => {
       gathering: {
         notInOne: NOT_IN_ONE,
         roomOf: (player) => (gatheringOf(player) ? room(gatheringOf(player)) : undefined),
-        peopleIn: (player) => [...new Set([need(player).owner, ...need(player).members.map(({viewer_id: id}) => id)])],
+        peopleIn: (player) => {  // once it is over, some have gone on to another one
+          const {id, owner, members} = need(player), all = new Set([owner, ...members.map((one) => one.viewer_id)]);
+          return [...all].filter((one) => players.get(one).gatherings.id === id);
+        },
         stampsOf: () => STAMPS,
         mayDelete: (player) => need(player).owner === player.viewer_id,
         ...matches.forChats,

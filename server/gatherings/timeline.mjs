@@ -51,8 +51,10 @@ export function timeline(server) {
     talk.say(room(gathering), player, KINDS.joinGathering, {time: Math.floor(at)});
   };
   /** Who has gone elsewhere meanwhile is replaced. */
-  const substitute = ({comings}, id) =>
-      (isFree(players.get(id)) ? id : freePeople(id).find((one) => !comings.some(([, other]) => one === other)));
+  const substitute = ({barred, comings}, id) =>
+      (isFree(players.get(id)) ?
+           id :
+           freePeople(id).find((one) => !barred.includes(one) && !comings.some(([, other]) => one === other)));
   const come = (gathering, expected, at) => {
     const id = substitute(gathering, expected);
     if (!id || gathering.members.length >= gathering.limit) return;
@@ -102,8 +104,10 @@ export function timeline(server) {
     if (one !== other) return both[Number(one < other)];
     return comes[0] ? both[Number(chance(since, id) < 0.5)] : 0;
   };
+  /** Until when a match may last: without a server nobody could play it. */
+  const endOf = ({since, lastGame = since}) => Math.max(lastGame, began) + LONGEST;
   const settle = (gathering, match, at) => {
-    const {players: both, since, lastGame = since, left = {}} = match, room = server.rows('gatheringRooms');
+    const {players: both, left = {}} = match, room = server.rows('gatheringRooms');
     const {there, isFighting, waits} = room.look(gathering.id, match.id);
     const isMember = (id) => Boolean(memberOf(gathering, id)),
           isInside = (id) => isMember(id) && (!hasDevice(id) || there.includes(id)),
@@ -118,7 +122,7 @@ export function timeline(server) {
     const isAwaited = both.some(isLooking),
           plays = both.map((id, i) => (isInside(id) || isLooking(id)) && patience[i] > at);
     const isPlayed = plays.every(Boolean) && both.some(hasDevice);
-    if (isFighting || ((isPlayed || isAwaited) && at < lastGame + LONGEST)) {  // they take their time
+    if (isFighting || ((isPlayed || isAwaited) && at < endOf(match))) {  // they take their time
       match.due = Math.min(at + (isAwaited ? LOOK : PATIENCE), ...patience.filter((time) => time > at));
       return;
     }
@@ -190,11 +194,11 @@ export function timeline(server) {
      * results: none if nobody has won it.
      */
     played(match, results) {
-      const now = clock.now(), {since, lastGame = since} = match;
+      const now = clock.now();
       if (results)
         Object.assign(match, {results, lastGame: now, due: now + PATIENCE, spoilt: undefined});
       else
-        match.due = Math.max(now + LOOK, Math.min(now + PATIENCE, lastGame + LONGEST));
+        match.due = Math.max(now + LOOK, Math.min(now + PATIENCE, endOf(match)));
     },
     /** begun: when the battle was, as text. */
     won(gathering, number, winner, begun) {

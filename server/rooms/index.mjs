@@ -264,7 +264,7 @@ export default (server) => {
     begins: () => {  // nobody hears of his room before his line is back
       for (const [, room] of store.list(KIND)) {
         for (const [id, person] of Object.entries(room.people)) {
-          if (person.waiting) seat(room, Number(id)).seesEnd();  // of a battle that he has played before
+          if (room.battle && person.waiting) seat(room, Number(id)).seesEnd();  // of his last battle
           Object.assign(person, {isCutOff: true, isAway: Boolean(person.waiting), waiting: person.waiting ?? []});
           guest.goOn(Number(id));
         }

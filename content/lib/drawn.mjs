@@ -21,6 +21,9 @@ export class Drawings {
     this.#folder = folder;
     this.#data = data;
     mkdirSync(folder, {recursive: true});
+    const remains = /\.\d+$/;  // of a packer that was killed as it wrote
+    for (const file of readdirSync(folder))
+      if (remains.test(file)) rmSync(join(folder, file));
     const isEmpty = (file) => !statSync(join(folder, file)).size;  // as a power cut leaves it
     for (const file of readdirSync(folder).filter(isEmpty))
       rmSync(join(folder, `${file.split('.')[0]}.png`), {force: true});  // with it, all is there

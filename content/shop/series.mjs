@@ -180,7 +180,7 @@ export const DECKS = [
     isNew: true,
     name: say('By the Next Tide', '次の潮で'),
     intro: say('Decks full of letters from the sea.', '海からの手紙がつまったデッキ。'),
-    rewards: [[sleeve(22)], [emblem(4)]],
+    rewards: [[sleeve(16)], [emblem(6)]],
     decks: [
       {
         clan: 2,

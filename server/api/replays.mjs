@@ -3,7 +3,7 @@
 import {BATTLE_TYPES, seenBy} from '../battle/history.mjs';
 
 const LATEST = 30, DAYS = 30;
-const NO_SUB_CLASS = 10;
+const NO_SUB_CLASS = 10, NO_CONTEST = 2;
 
 const placeOf = ({sides}, id) => sides.findIndex(({viewerId}) => viewerId === id);
 /** A battle as a list tells it, from one player's side. */
@@ -61,7 +61,9 @@ export default ({battles, clock, players, store}) => {
     replays: {add},  // for battles
     requests: {
       'replay/info': (player) => {
-        const own = listOf(player).map((id) => [id, store.get('replay', id)]).filter(([, battle]) => battle).reverse();
+        // One that nobody has won doesn't count, and the list would call it a defeat.
+        const counts = ([, battle]) => battle && !battle.outcomes.includes(NO_CONTEST),
+              own = listOf(player).map((id) => [id, store.get('replay', id)]).filter(counts).reverse();
         own.sort(([, {begun: a}], [, {begun: b}]) => (a < b) - (a > b));
         return {
           replay_list:

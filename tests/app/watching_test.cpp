@@ -76,25 +76,41 @@ TEST(WatchLine, MayEndWhileTheBattleOpens) {
     engine::Json const whole = engine::Json::Parse(
         game.Admin("act", "{\"viewer_id\": " + own +
                               ", \"path\": \"replay/detail\", \"parameters\": {\"battle_id\": " + id + "}}"))["data"];
+    auto const join = [&whole](const engine::Json& playlist) {
+        auto message = whole;
+        message.Set("uri", "Watch");
+        message.Set("playlist", playlist);
+        engine::GameObject::Create("line").AddComponent<RealTimeNetworkBattleAgent>();
+        battle::BeginToWatch(nullptr);
+        ToolboxGame::RealTimeNetworkAgent->OnReceivedEvent(message);
+    };
     struct Case {
         bool isTableThere;
         std::size_t heard;  // messages
     };
     for (auto const& [isTableThere, heard] : {Case{false, 9}, Case{true, 9}, Case{true, 30}}) {
         SCOPED_TRACE(std::to_string(heard) + (isTableThere ? " messages, on the table" : " messages"));
-        auto message = whole;
         engine::Json playlist;
         for (std::size_t i = 0; i < heard; ++i) playlist.Add(whole["playlist"][i]);
-        message.Set("uri", "Watch");
-        message.Set("playlist", playlist);
-        engine::GameObject::Create("line").AddComponent<RealTimeNetworkBattleAgent>();
-        battle::BeginToWatch(nullptr);
-        ToolboxGame::RealTimeNetworkAgent->OnReceivedEvent(message);
+        join(playlist);
         if (isTableThere) {
             ASSERT_TRUE(game.Until([] { return battle::ShownBattle::GetIns(); }, 60));
         }
         ToolboxGame::DestroyNetworkAgent();
         EXPECT_EQ(game.Play("see broke\npause 1\ntap button1\nwait MyPage\npause 1\n"), "");
     }
+
+    // It may also be over by then, and nobody has won.
+    engine::Json playlist, nothingNew;
+    for (auto message : whole["playlist"].Items()) {
+        if (message["uri"].ToText() == "JudgeResult") message.Set("result", int(RESULT_CODE::NoContest));
+        playlist.Add(message);
+    }
+    join(playlist);
+    nothingNew.Set("uri", "Watch");
+    nothingNew.Set("playlist", engine::Json::Array());
+    ToolboxGame::RealTimeNetworkAgent->OnReceivedEvent(nothingNew);
+    EXPECT_EQ(game.Play("see Draw\nsee does not count\nwait MyPage\n"), "");
+    ToolboxGame::DestroyNetworkAgent();
 }
 }  // namespace quivel

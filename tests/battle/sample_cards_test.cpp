@@ -183,6 +183,25 @@ TEST(SampleCards, WhoGetsOnGetsOffAgain) {
     EXPECT_GT(rides, 6);
 }
 
+// Its last words may be called while it is in play. On a full table nobody can get off then.
+TEST(SampleCards, WhoFindsNoPlaceStaysAboard) {
+    constexpr int Workshop = 101811050, Courier = 101511020, Shrine = 101012010;
+    SampleBoard board;
+    auto& me = board.me;
+    board.Put(me, me.ClassAndInPlayCardList, {Plain});
+    board.Put(me, me.HandCardList, {Workshop, Courier});
+    auto &workshop = me.HandCardList[0], &courier = me.HandCardList[1];
+    ASSERT_TRUE(board.Play(workshop));
+    board.Put(me, me.ClassAndInPlayCardList, {Shrine, Shrine, Shrine});
+    me.Pp = me.MAX_PP;
+    ASSERT_TRUE(board.Play(courier));
+    SkillProcessor queue(*board.state);
+    workshop.FlagCardAsDestroyedBySkill();
+    PlayToEnd(CardManagement(workshop, queue, CARD_MANAGEMENT::DESTROY));
+    PlayToEnd(queue.Process(me));
+    EXPECT_EQ(Values({&me.ClassAndInPlayCardList[me.ClassAndInPlayCardList.Count() - 1]}), "2/2");
+}
+
 // What a card asks for at the turn's end holds or not when its own turn has come: those before it have acted by then.
 TEST(SampleCards, TheTurnsEndIsOneCardAfterTheOther) {
     constexpr int Shrine = 101012010, Champion = 101611080, Standard = 101223010, Apprentice = 101811010;

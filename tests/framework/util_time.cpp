@@ -41,14 +41,15 @@ TEST(Time, Left) {
 
 TEST(Time, ReadsDates) {
     EXPECT_EQ(TimeUtil::ToUnixTime(""), 0);
-    for (auto text : {"2026-01-31T18:00:00Z", "2026-01-31 19:30:00+01:30", "2026/1/31 13:00:00.5 -5"})
+    setenv("TZ", "JST-9", 1), tzset();  // servers write UTC, wherever he plays
+    for (auto text : {"2026-01-31T18:00:00Z", "2026-01-31 19:30:00+01:30", "2026/1/31 13:00:00.5 -5",
+                      "2026-01-31 18:00:00", "01/31/2026 18:00:00"})
         EXPECT_EQ(TimeUtil::ToUnixTime(text), 1769882400) << text;
-    auto const local = TimeUtil::ParseDateTime("2026-01-31 18:00:00");
-    auto const fields = ToLocal(local);
-    EXPECT_EQ(std::tie(fields.year, fields.month, fields.day, fields.hour), std::make_tuple(2026, 1, 31, 18));
-    EXPECT_EQ(TimeUtil::ParseDateTime("01/31/2026 18:00:00"), local);
+    auto const fields = ToLocal(TimeUtil::FromUnixTime(1769882400));
+    EXPECT_EQ(std::tie(fields.year, fields.month, fields.day, fields.hour), std::make_tuple(2026, 2, 1, 3));
+    unsetenv("TZ"), tzset();
     for (auto text : {"x", "2026-13-01", "2026-01-31 25:00:00", "2026-01-31 18:00:00 soon"})
-        EXPECT_THROW(TimeUtil::ParseDateTime(text), FormatError) << text;
+        EXPECT_THROW(TimeUtil::ParseServerTime(text), FormatError) << text;
     EXPECT_EQ(TimeUtil::MicroTimeToFromUnixTime(1500), TimeUtil::FromUnixTime(1));
 }
 

@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
+import {execFileSync} from 'node:child_process';
 import {createHash} from 'node:crypto';
-import {mkdtempSync, rmSync, writeFileSync} from 'node:fs';
+import {cpSync, mkdirSync, mkdtempSync, readdirSync, rmSync, statSync, utimesSync, writeFileSync} from 'node:fs';
 import {tmpdir} from 'node:os';
 import {join} from 'node:path';
 import {after, before, test} from 'node:test';
@@ -124,5 +125,18 @@ test('only who lives keeps others from packing', {timeout: 10000}, async () => {
   setTimeout(() => rmSync(turn), 300);
   await takeTurn(turn);
   assert.ok(Date.now() - begun >= 290);
+  rmSync(folder, {recursive: true});
+});
+
+test('a build ends after a power cut, and after a clock that was ahead', () => {
+  const folder = mkdtempSync(join(tmpdir(), 'built')), built = join(folder, 'build/release'), now = Date.now() / 1000;
+  cpSync('tools/mend', join(folder, 'tools/mend'));
+  mkdirSync(built, {recursive: true});
+  for (const [file, text] of [['whole.o', 'code'], ['emptied.o', ''], ['pch.cpp', '']])
+    writeFileSync(join(built, file), text);
+  utimesSync(join(built, 'whole.o'), now, now + 9 * 3600);
+  execFileSync(join(folder, 'tools/mend'), ['build/release']);
+  assert.deepEqual(readdirSync(built), ['pch.cpp', 'whole.o']);
+  assert.ok(statSync(join(built, 'whole.o')).mtimeMs / 1000 < now + 60);
   rmSync(folder, {recursive: true});
 });

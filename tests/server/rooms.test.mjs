@@ -747,6 +747,10 @@ test('whoever is put out of a room from which he has gone long ago plays on else
   for (const line of players) line.close();
 });
 
+const untilMidnight = async (at) => {
+  const [hours, minutes, seconds] = (await at.admin('GET', 'clock')).time.slice(-8).split(':').map(Number);
+  return 86400 - seconds - 60 * (minutes + 60 * hours);
+};
 /** Their computers sleep for hours, while others come and go. */
 const sleep = async (lines, seconds = 4000) => {
   for (const line of lines) line.close();
@@ -756,8 +760,7 @@ const sleep = async (lines, seconds = 4000) => {
   for (const line of lines) await line.open();
 };
 test('whoever wakes up in his room after hours hears what has become of it, and plays on', async () => {
-  const [hours] = (await server.admin('GET', 'clock')).time.slice(-8).split(':').map(Number);
-  await server.admin('POST', 'clock', {seconds: hours < 20 ? 0 : 5 * 3600});  // at midnight his room would end
+  await server.admin('POST', 'clock', {seconds: await untilMidnight(server)});  // a room where all sleep ends there
   const room = await twoInRoom(), {id, devices: [owner, visitor], lines} = room;
   const leaves = lines[0].next('Leave');
   await visitor.ask('open_room/leave_room');
@@ -780,14 +783,13 @@ test('whoever wakes up in his room after hours hears what has become of it, and 
   await sleep([gone]);
   await isTold;
   const isOver = at.next('ForceRelease');
-  await sleep([at], 2 * 86400);  // the first midnight may come at once, and then he seems to be on his way
+  await sleep([at], 2 * 86400);  // at the first midnight he may seem to be on his way
   await isOver;
 });
 
 test('whoever is on his way to the room at midnight finds it again, and a day later it is gone', async () => {
   const other = await start(), clock = (seconds) => other.admin('POST', 'clock', {seconds});
-  const [hours, minutes, seconds] = (await other.admin('GET', 'clock')).time.slice(-8).split(':').map(Number);
-  await clock(86400 - 5 - seconds - 60 * (minutes + 60 * hours));
+  await clock(await untilMidnight(other) - 5);
   const {lines} = await twoInRoom({}, other);
   for (const line of lines) line.close();
   const gone = await newPlayer(other), {data: {room_id: enter}} = await gone.ask('open_room/create_room', RULES);

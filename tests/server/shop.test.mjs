@@ -91,11 +91,18 @@ test('nobody pays for sleeves that he has from elsewhere', async () => {
   assert.deepEqual(all.filter(({is_purchased_product: isHis}) => isHis).map(({product_id: id}) => id), [PAPER_FLEET]);
 });
 
-test('a deck says what comes with it, also to whoever has that from the deck before', async () => {
-  const device = await richOne(), RUPY = 9, [FLEET, TIDES] = [501, 502];
-  await device.ask('build_deck/buy', {product_id: TIDES, sales_type: 1});
-  const {products} = (await device.ask('build_deck/info')).data.find(({series_id: id}) => id === 5),
-        {rewards} = products.find(({product_id: id}) => id === FLEET), old = await owned(device);
+test('a deck says what comes with it, also to whoever has that already', async () => {
+  const device = await richOne(), [SLEEVE, EMBLEM, RUPY] = [6, 7, 9], FLEET = 501;
+  const series = async () => (await device.ask('build_deck/info')).data;
+  for (const {series_id: id, products, series_rewards: more} of await series()) {
+    const promised = [...products.flatMap(({rewards}) => rewards), ...more.flatMap(({reward_list: list}) => list)]
+                         .filter(({reward_type: type}) => [SLEEVE, EMBLEM].includes(type))
+                         .map((one) => one.reward_detail_id);
+    assert.equal(new Set(promised).size, promised.length, `series ${id} promises something twice`);
+  }
+  for (const product_id of [302, 501]) await device.ask('sleeve/buy', {product_id, sales_type: 1});
+  const {rewards} = (await series()).flatMap(({products}) => products).find(({product_id: id}) => id === FLEET),
+        old = await owned(device);
   await device.ask('build_deck/buy', {product_id: FLEET, sales_type: 1});
   assert.deepEqual(rewards.map((one) => one.reward_type), [RUPY]);
   assert.equal((await owned(device))['9 0'] - old['9 0'], 2 * rewards[0].reward_number);  // and the series' reward

@@ -1,12 +1,15 @@
 #include "audio.h"
 
 #include <SDL.h>
+#include <pulse/error.h>
+#include <pulse/simple.h>
 
 #include <algorithm>
 #include <bit>
 #include <chrono>
 #include <cmath>
 #include <condition_variable>
+#include <cstdlib>
 #include <deque>
 #include <filesystem>
 #include <future>
@@ -63,6 +66,17 @@ std::future<SDL_AudioDeviceID> LetDriver(std::function<SDL_AudioDeviceID()> work
     jobs.waiting.push_back(std::move(job));
     jobs.wake.notify_one();
     return result;
+}
+
+// SDL reads the name of the system's usual device, and crashes where PulseAudio runs and has none.
+bool HasSoundServerNoDevice() {
+    if (std::getenv("SDL_AUDIODRIVER")) return false;  // another driver was chosen
+    pa_sample_spec const spec{PA_SAMPLE_FLOAT32NE, rate, 2};
+    int error = PA_OK;
+    auto* const line =
+        pa_simple_new(nullptr, "Quivel", PA_STREAM_PLAYBACK, nullptr, "Quivel", &spec, nullptr, nullptr, &error);
+    if (line) pa_simple_free(line);
+    return error == PA_ERR_NOENTITY;
 }
 }  // namespace
 
@@ -171,7 +185,9 @@ bool Audio::OpenDevice() {
     if (!opening_) {
         opening_ = std::make_shared<Opening>();
         opening_->device = LetDriver([wanted, isFirst = retryAfter_ == firstRetry] {
-            if (SDL_InitSubSystem(SDL_INIT_AUDIO) == 0) {
+            if (HasSoundServerNoDevice()) {
+                SDL_SetError("the sound server has none");
+            } else if (SDL_InitSubSystem(SDL_INIT_AUDIO) == 0) {
                 if (auto const device = SDL_OpenAudioDevice(nullptr, 0, &wanted, nullptr, 0)) return device;
                 SDL_QuitSubSystem(SDL_INIT_AUDIO);
             }

@@ -97,12 +97,14 @@ DateTime TimeUtil::GetNowTime(std::int64_t serverTime, std::int64_t connectClien
 }
 DateTime TimeUtil::GetAbsoluteTime() { return DateTime(microseconds(static_cast<std::int64_t>(Uptime() * 1e6))); }
 
-std::int64_t TimeUtil::ToUnixTime(std::string_view text) { return text.empty() ? 0 : ToUnixTime(ParseDateTime(text)); }
+std::int64_t TimeUtil::ToUnixTime(std::string_view text) {
+    return text.empty() ? 0 : ToUnixTime(ParseServerTime(text));
+}
 std::int64_t TimeUtil::ToUnixTime(DateTime time) { return time.time_since_epoch().count() / 1000000; }
 double TimeUtil::ToUnixTimeDouble(DateTime time) { return static_cast<double>(time.time_since_epoch().count()) / 1e6; }
 DateTime TimeUtil::FromUnixTime(std::int64_t seconds) { return DateTime(std::chrono::seconds(seconds)); }
 
-static DateTime ParseTime(std::string_view whole, bool isUtc) {
+DateTime TimeUtil::ParseServerTime(std::string_view whole) {
     auto const fail = [&]() -> DateTime {
         throw FormatError("not a date: \"" + std::string(whole.substr(0, 40)) + "\"");
     };
@@ -143,8 +145,6 @@ static DateTime ParseTime(std::string_view whole, bool isUtc) {
         f.minute > 59 || f.second > 59)
         return fail();
     text = Trim(text);
-    if (text.empty() && !isUtc) return FromLocal(f) + microseconds(fraction);
-
     std::tm t = ToTm(f);
     DateTime utc = DateTime(std::chrono::seconds(timegm(&t))) + microseconds(fraction);
     if (!text.empty() && !skip("Z")) {
@@ -155,8 +155,6 @@ static DateTime ParseTime(std::string_view whole, bool isUtc) {
     }
     return text.empty() ? utc : fail();
 }
-DateTime TimeUtil::ParseDateTime(std::string_view text) { return ParseTime(text, false); }
-DateTime TimeUtil::ParseServerTime(std::string_view text) { return ParseTime(text, true); }
 
 void TimeData::Set(std::int64_t setServerTime) {
     serverTime = setServerTime;

@@ -41,8 +41,8 @@ struct TimeUtil {
     static void SetUptime(std::function<double()>);  // for tests and fast programs; none: the device's own again
 
     static DateTime GetNowTime(std::int64_t serverTime, std::int64_t connectClientTime);
-    static DateTime GetAbsoluteTime();                          // for measuring, no calendar time
-    static std::int64_t ToUnixTime(std::string_view dateTime);  // 0 for an empty text; throws for anything else
+    static DateTime GetAbsoluteTime();                            // for measuring, no calendar time
+    static std::int64_t ToUnixTime(std::string_view serverTime);  // 0 for an empty text
     static std::int64_t ToUnixTime(DateTime);
     static double ToUnixTimeDouble(DateTime);
     static DateTime FromUnixTime(std::int64_t seconds);
@@ -56,9 +56,9 @@ struct TimeUtil {
     static std::chrono::microseconds GetElapsedTimeByTimeSpan(DateTime later, DateTime earlier) {
         return later - earlier;
     }
-    // "2026-01-31 18:00:00", also with slashes, with "T", a zone or fractions; without a zone it is local time.
-    static DateTime ParseDateTime(std::string_view);    // throws FormatError
-    static DateTime ParseServerTime(std::string_view);  // likewise, but without a zone it is UTC, as servers write it
+    // "2026-01-31 18:00:00", also with slashes, with "T", a zone or fractions. Without a zone it is UTC, as servers write
+    // it. Throws FormatError.
+    static DateTime ParseServerTime(std::string_view);
 };
 
 class TimeData {

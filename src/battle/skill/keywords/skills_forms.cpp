@@ -227,8 +227,11 @@ struct Skill_getoff final : SkillBase {
         if (auto* log = Log(); log && !info.SummonedCards.summonedCards.Empty())
             log->AddLogSkillGetOff(*this, info.SummonedCards.summonedCards);
         auto entered = GetOffCardManagement(Self(), info, *OwnerCard, parameter.skillProcessor, this);
-        OwnerCard->SkillApplyInformation.Remember().GetOnCards.Clear();  // its last words may come once more
-        OwnerCard->BuffInfoList.RemoveAll([](const BuffInfo& line) { return line.IsGetonSkill; });
+        auto& aboard = OwnerCard->SkillApplyInformation.Remember().GetOnCards;
+        for (int off = info.SummonedCards.summonedCards.Count(); off > 0; --off) aboard.RemoveAt(0);
+        OwnerCard->BuffInfoList.RemoveAll([&](const BuffInfo& line) {  // its last words may come once more
+            return line.IsGetonSkill && !aboard.Has(*line.TargetCard);
+        });
         CardList all = info.SummonedCards.summonedCards;
         all.AddAll(info.SummonedCards.overflowCards);
         parameter.calledSkillResultInfo.AddLastTargetCards.AddAll(all);

@@ -125,15 +125,18 @@ void OnlineScreen::PlayFinish() {
     if (judge.IsNodeErrorToNocontest()) std::tie(end.winner, end.text) = ResultByAnswer(shown_->SetUp().Kind);
     ShowEnd(end);
 }
+void OnlineScreen::ExplainEnd(int winner, std::string_view text) {
+    auto* const scene = shown_->Scene.BattleResult.Get();
+    if (!scene) return;
+    auto& result = scene->NeedComponent<BattleResultUIController>();
+    if (!text.empty()) result.SetSpecialResultTypeText(OnlineText(text));
+    auto const agent = quivel::ToolboxGame::RealTimeNetworkAgent;
+    if (winner < 0) result.SetBattleFinishConsistency(agent ? agent->GetBattleId() : -1);
+}
 void OnlineScreen::ShowEnd(const End& end) {
     auto& battle = *shown_;
     int const winner = end.winner;
-    if (auto* const scene = battle.Scene.BattleResult.Get()) {
-        auto& result = scene->NeedComponent<BattleResultUIController>();
-        if (!end.text.empty()) result.SetSpecialResultTypeText(OnlineText(end.text));
-        auto const agent = quivel::ToolboxGame::RealTimeNetworkAgent;
-        if (winner < 0) result.SetBattleFinishConsistency(agent ? agent->GetBattleId() : -1);
-    }
+    ExplainEnd(winner, end.text);
     Parallel fall;
     for (bool const isPlayer : {true, false}) {
         bool const falls = isPlayer == !winner || end.doBothFall;

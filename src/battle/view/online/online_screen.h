@@ -38,6 +38,7 @@ protected:
         bool isRetired, doBothFall = false;
     };
     void ShowEnd(const End&);
+    void ExplainEnd(int winner, std::string_view text);  // by the result's screen, once it comes
 
 private:
     ShownBattle* shown_ = nullptr;

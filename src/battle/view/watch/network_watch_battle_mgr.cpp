@@ -108,7 +108,10 @@ void NetworkWatchBattleMgr::OnJudged() {
     messages_->IsOver = true;
     online->StopNetworkBattle();
     if (!GetBattle().IsReplayBattle) quivel::SendLastTraceLog({});
-    if (IsUnseen) return void(EndedUnseen = online->Judge.Winner() == 1);
+    if (IsUnseen) {  // he has come just now
+        ExplainEnd(online->Judge.Winner(), online->Judge.ResultText());
+        return void(EndedUnseen = online->Judge.Winner() == 1);
+    }
     LockTable();
     PlayFinish();
 }

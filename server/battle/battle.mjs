@@ -100,8 +100,7 @@ export class Battle {
     };
     this.seats = players.map(({viewerId}) => lines.seat(line, {viewerId}));
     this.seats.forEach(
-        (seat, i) =>
-            Object.assign(seat, {battle: this, opponent: this.seats[1 - i], isInRoom: false, isLooking: false}));
+        (seat, i) => Object.assign(seat, {battle: this, opponent: this.seats[1 - i], isInRoom: false, looksUntil: 0}));
     this.#wait(COME);
     clock.after(LOOK, () => this.#look());  // its keeper has to know it before it can end
   }

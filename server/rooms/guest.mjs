@@ -207,7 +207,10 @@ export const guests = (server, find) => {
     if (invite)
       need(act(player, 'friend_battle/invite', {friend_viewer_id: invite, room_type: 1, room_id: player.rooms.id}));
     if (say) line().act(say, said);
-    if (kick) need(act(player, 'open_room/kick_room'));
+    if (kick) {
+      line().act('Kick');
+      need(act(player, 'open_room/kick_room'));
+    }
     if (leave) act(player, 'open_room/leave_room');
     return {viewer_id: id, name: player.account.name, room: player.rooms.id};
   };

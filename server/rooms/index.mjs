@@ -262,8 +262,9 @@ export default (server) => {
   const messages = roomMessages({check: ofGatherings.check, find, profile, seat, send, sendOut, start, tell});
   return {
     begins: () => {  // nobody hears of his room before his line is back
-      for (const [, {people}] of store.list(KIND)) {
-        for (const [id, person] of Object.entries(people)) {
+      for (const [, room] of store.list(KIND)) {
+        for (const [id, person] of Object.entries(room.people)) {
+          if (room.battle && person.waiting) seat(room, Number(id)).seesEnd();  // of his last battle
           Object.assign(person, {isCutOff: true, isAway: Boolean(person.waiting), waiting: person.waiting ?? []});
           guest.goOn(Number(id));
         }

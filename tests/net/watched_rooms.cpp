@@ -4,6 +4,11 @@
 #include "net/rooms/watch/room_watch_event_dispatch.h"
 
 namespace quivel::RoomMatch {
+static std::string SeatedPerson(int id, int isOwner) {
+    return R"({"viewerId": )" + std::to_string(id) + R"(, "isOwner": )" + std::to_string(isOwner) +
+           R"(, "userName": "P", "rank": 1, "degreeId": 1, "emblemId": 1})";
+}
+
 TEST(WatchedRoom, EitherPlayerMayGoAndComeBack) {
     auto const room = RoomConnectController::Begin({.PositionModeType = PositionMode::WATCHER, .RoomId = "12345"});
     RoomWatchEventDispatch watching(*room);
@@ -13,13 +18,9 @@ TEST(WatchedRoom, EitherPlayerMayGoAndComeBack) {
         player.EventHolder.OnExitRoom.Set([&heard, who] { heard += who + " goes. "; });
     };
     hear(room->Own(), "Owner"), hear(room->Opponent(), "Guest");
-    auto const person = [](int id, int isOwner) {
-        return R"({"viewerId": )" + std::to_string(id) + R"(, "isOwner": )" + std::to_string(isOwner) +
-               R"(, "userName": "P", "rank": 1, "degreeId": 1, "emblemId": 1})";
-    };
     watching.ReceivedInitWatch(engine::Json::Parse(R"({"leaveCount": [0, 0], "deckList": {}, "banDeckIdxList": {},
-        "userInfoList": [)" + person(11, 1) + ", " +
-                                                   person(22, 0) + "]}"));
+        "userInfoList": [)" + SeatedPerson(11, 1) + ", " +
+                                                   SeatedPerson(22, 0) + "]}"));
     struct {
         std::string_view there;
         const char* leaves;
@@ -29,9 +30,9 @@ TEST(WatchedRoom, EitherPlayerMayGoAndComeBack) {
     } const cases[] = {
         {R"("11": 200, "22": 200)", "[0, 0]", "", 11, 22, ""},
         {R"("22": 200)", "[1, 0]", "", 0, 22, "Owner goes. "},
-        {R"("11": 200, "22": 200)", "[1, 0]", person(11, 1), 11, 22, "Owner comes. "},
+        {R"("11": 200, "22": 200)", "[1, 0]", SeatedPerson(11, 1), 11, 22, "Owner comes. "},
         {R"("11": 200)", "[1, 1]", "", 11, 0, "Guest goes. "},
-        {R"("11": 200, "22": 200)", "[1, 1]", person(22, 0), 11, 22, "Guest comes. "},
+        {R"("11": 200, "22": 200)", "[1, 1]", SeatedPerson(22, 0), 11, 22, "Guest comes. "},
         {R"("11": 200, "22": 200)", "[2, 1]", "", 0, 22, "Owner goes. "},  // he is back already
     };
     for (auto const& c : cases) {
@@ -43,6 +44,33 @@ TEST(WatchedRoom, EitherPlayerMayGoAndComeBack) {
         EXPECT_EQ(room->Opponent().ViewerId, c.guest);
         EXPECT_EQ(heard, c.heard);
     }
+    RoomConnectController::End();
+}
+
+// He is taken into each battle once: the first one of whoever left and came back meanwhile is another one.
+TEST(WatchedRoom, NobodyMissesAGameBecauseSomebodyCameBackDuringTheLast) {
+    auto const room = RoomConnectController::Begin({.PositionModeType = PositionMode::WATCHER, .RoomId = "12345"});
+    RoomWatchEventDispatch watching(*room);
+    int begun = 0;
+    room->Opponent().EventHolder.OnRoomReady.Set([&begun] { ++begun; });
+    auto const come = [&](const std::string& leaves) {
+        watching.OnBattleLeft();
+        watching.ReceivedInitWatch(engine::Json::Parse(R"({"deckList": {}, "banDeckIdxList": {}, "userInfoList": [)" +
+                                                       SeatedPerson(11, 1) + ", " + SeatedPerson(22, 0) +
+                                                       R"(], "leaveCount": )" + leaves + "}"));
+    };
+    auto const see = [&](const std::string& leaves) {
+        watching.ReceivedWatch(engine::Json::Parse(
+            R"({"battleNum": 1, "roomInfo": {"11": 400, "22": 400}, "leaveCount": )" + leaves + "}"));
+        return begun;
+    };
+    come("[0, 0]");
+    EXPECT_EQ(see("[0, 0]"), 1);
+    watching.OnBattleWatched();
+    come("[0, 0]");
+    EXPECT_EQ(see("[0, 0]"), 1);  // he has left it before its end
+    come("[0, 1]");
+    EXPECT_EQ(see("[0, 1]"), 2);
     RoomConnectController::End();
 }
 }  // namespace quivel::RoomMatch

@@ -1,10 +1,18 @@
-// Two devices in a room, as far as the server can tell them from the game's: within the server's own process, where an
-// hour passes in a moment. At any of their steps a program ends, a line breaks, or a player takes his time.
-//     POST walk {"isMatch": false, "fault": {"by": 0, "at": 7, "isHeard": true, "kind": "program", "seconds": 10}}
+// Two devices in a room, as far as the server can tell them from the game's: in one process with it, where an hour
+// passes in a moment. At any of their steps a program ends, a line breaks, or a player takes his time; and at any
+// second the server begins anew.
+//     await walk({isMatch: false, fault: {by: 0, at: 7, isHeard: true, kind: 'program', seconds: 10}})
 // plays on until they have fought three more times, or their match is decided.
 import {randomUUID} from 'node:crypto';
+import fs from 'node:fs';
+import {tmpdir} from 'node:os';
+import {join} from 'node:path';
 
+import {assemble} from '../../server/assemble.mjs';
+import {Store} from '../../server/base/store.mjs';
 import {read, write} from '../../server/realtime/wire.mjs';
+
+import {root} from './harness.mjs';
 
 const SERIES = 2, GAMES = 3, LONGEST = 9000;                             // seconds
 const GIVES_UP = 30, LOADED = 25, RESENT = 3, LOST = 125, SILENT = 180;  // seconds, by the game's own clocks
@@ -12,6 +20,35 @@ const QUARTER = 900;
 const DECKS = {
   deck_list: {0: {deck_no: 1, deck_name: 'One'}, 1: {deck_no: 2, deck_name: 'Two'}}
 };
+
+fs.fsyncSync = () => {};  // no disk fails here
+const data = fs.mkdtempSync(join(tmpdir(), 'server-'));
+const stores = [];
+let server;
+/** What a server still waits for when it ends is never done. */
+function end() {
+  if (!server) return;
+  clearTimeout(server.clock.timer);
+  server.clock.keepNow();
+  for (const store of stores.splice(0)) {
+    store.close();
+    store.change = () => {};
+  }
+}
+async function begin() {
+  end();
+  const newStore = (name, begins) => stores[stores.push(new Store(data, begins, name)) - 1];
+  const {messages, settings, ...all} = await assemble({content: join(root, 'build/content'), data, newStore});
+  ({server} = all);
+  Object.assign(server.lines, {faults: {take() {}}, messages, settings});
+  server.store.open();
+  const {clock} = server, {keep} = clock;
+  Object.assign(clock, {keepNow: keep, keep() {}});  // it is moved each second
+}
+export function clear() {
+  end();
+  fs.rmSync(data, {recursive: true});
+}
 
 class Ended extends Error {}
 
@@ -28,7 +65,7 @@ class Phone {
   constructor(world, id, place) {
     Object.assign(this, {world, id, place, fault: world.fault?.by === place ? world.fault : {}});
   }
-  get now() { return this.world.server.clock.now(); }
+  get now() { return server.clock.now(); }
   get isReachable() { return this.now >= this.#offUntil; }
   note(text) { this.story.push(`${Math.round(this.now - this.world.began)} ${this.place}: ${text}`); }
 
@@ -61,7 +98,7 @@ class Phone {
       this.world.struck = {until: this.now + this.fault.seconds};
       await this.wait(() => false, this.fault.seconds);
     }
-    await this.wait(() => false, 1);
+    await this.wait(() => false, 1 + 3 * this.place);  // the second one is slower
   }
 
   /** Until his program ends in it. */
@@ -101,7 +138,7 @@ class Phone {
     this.steps++;
     if (this.#strikes(false, path)) return new Promise(() => {});
     await this.wait(() => this.isReachable);
-    const {server} = this.world, answer = server.store.change(() => {
+    const answer = server.store.change(() => {
       server.rows('gatherings').stateOf(server.players.get(this.id));  // as the gate does before each request
       return structuredClone(server.act(server.players.get(this.id), path, parameters));
     });
@@ -137,7 +174,7 @@ class Phone {
       conn: {close() {}},
     };
     line.socket = socket;
-    this.world.server.lines.seat(line.id, {viewerId: this.id, udid: this.world.udid}).take(socket);
+    server.lines.seat(line.id, {viewerId: this.id, udid: this.world.udid}).take(socket);
   }
   #close() {
     const {socket} = this.line ?? {};
@@ -145,6 +182,10 @@ class Phone {
     this.line.socket = undefined;
     this.line.coming = [];
     socket.handlers.disconnect();
+  }
+  /** The server has ended. */
+  cut() {
+    if (this.line) Object.assign(this.line, {socket: undefined, coming: []});
   }
   hangUp() {
     this.#close();
@@ -181,7 +222,8 @@ class Phone {
   #passLine() {
     const {line} = this;
     if (!line.socket) this.#connect();
-    if (line.isGreeted && Math.round(this.now) % 5 === this.place) this.#emit('alive', {currentSeq: line.heard});
+    if (line.isGreeted && Math.round(this.now - this.world.began + this.place) % 5 === 0)
+      this.#emit('alive', {currentSeq: line.heard});
     for (const message of line.coming.splice(0))
       if (this.line === line) this.#take(message);
     if (this.line === line && this.room && this.now - line.heardAt > SILENT) this.goHome('silence');
@@ -437,8 +479,9 @@ class Player extends Phone {
 }
 
 /** Answers what has become of both. */
-async function walk(server, {isMatch = false, fault} = {}) {
-  const world = {server, isMatch, fault, udid: randomUUID(), began: server.clock.now()};
+export async function walk({isMatch = false, fault} = {}) {
+  if (!server) await begin();
+  const world = {isMatch, fault, udid: randomUUID(), began: server.clock.now()};
   const ids = [0, 1].map(() => server.store.change(() => {
     const device = server.players.signUp(randomUUID());
     server.players.newSession(device, server.players.get(device.viewer_id));
@@ -484,6 +527,12 @@ async function walk(server, {isMatch = false, fault} = {}) {
       hasCome = true;
       phones[1].run(() => phones[1].start());
     }
+    if (fault?.kind === 'server' && !world.struck && server.clock.now() >= world.began + fault.at) {
+      for (const phone of phones) phone.cut();
+      await begin();
+      server.clock.move(fault.seconds);
+      world.struck = {until: server.clock.now()};
+    }
     server.clock.move(1);
     for (const phone of phones) phone.pass();
     await new Promise(setImmediate);
@@ -499,13 +548,3 @@ async function walk(server, {isMatch = false, fault} = {}) {
     story: phones.flatMap(({story}) => story).sort((a, b) => parseInt(a) - parseInt(b)),
   };
 }
-
-export default (server) => {
-  server.clock.keep = () => {};  // it is moved each second
-  return {
-    routes: [[
-      'POST', /^walk$/,
-      async ({body}) => ({type: 'application/json', body: JSON.stringify(await walk(server, JSON.parse(body)))})
-    ]],
-  };
-};

@@ -569,6 +569,38 @@ test('whoever comes back to a room that is no more hears so, though the server w
   await second.stop();
 });
 
+test('a server that begins anew waits for whoever was ready, or looks at a result', async () => {
+  const first = await start({keep: true}), rooms = [await twoInRoom({}, first), await twoInRoom({}, first)];
+  for (const {devices} of rooms)
+    for (const device of devices) await device.ask('open_room_battle/set_deck', {deck_no: 1});
+  const [{lines: [slow, quick]}, {id, devices: [owner], lines: fighting}] = rooms;
+  await tell(slow, 'SetupComplete');
+  await ready(fighting);
+  await fight(rooms[1]);
+  for (const line of [slow, quick, ...fighting]) line.close();
+  await first.kill();
+  const second = await start({data: first.data});
+  for (const one of [owner, slow, quick]) one.server = second;
+
+  await slow.open();
+  clearInterval(slow.alive);  // his device has yet to ask for what he has missed
+  await quick.open();
+  await tell(quick, 'SetupComplete', {}, 'SetupCancel');
+  slow.close();
+  const isFree = slow.next('SetupCancel'), begin = [slow, quick].map((line) => line.next('RoomReady'));
+  await slow.open();
+  await isFree;
+  for (const line of [slow, quick]) line.send('SetupComplete');
+  await Promise.all(begin);
+
+  const back = await open(owner, id);
+  await tell(back, 'Reenter', {isRecovery: false}, 'TurnSelect');
+  await second.admin('POST', 'clock', {seconds: 400});
+  for (let i = 0; i < 2; i++) await back.next('Ridizur');
+  assert.equal(back.status.ocs, 'WAITING');
+  await second.stop();
+});
+
 test('whoever loses his program together with the server plays on, also with somebody who has no device', async () => {
   const first = await start({keep: true}), device = await newPlayer(first);
   const {data: {room_id: id}} = await device.ask('open_room/create_room', RULES), line = await open(device, id);

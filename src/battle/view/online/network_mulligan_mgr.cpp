@@ -30,9 +30,11 @@ NetworkMulliganMgr::~NetworkMulliganMgr() { timeout_.Stop(); }
 
 // ---- the deal
 Vfx NetworkMulliganMgr::MulliganStartDraw() {
-    StartTimeout();
     // Once its screen is open: after a break the cards are there at once.
-    return InstantVfx::Create([this] { online_.online->AskForDeal(); });
+    return InstantVfx::Create([this] {
+        StartTimeout();
+        online_.online->AskForDeal();
+    });
 }
 void NetworkMulliganMgr::Deal(const Hand& own, const Hand& others) {
     StopTimeout();

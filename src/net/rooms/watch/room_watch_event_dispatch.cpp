@@ -13,7 +13,8 @@ using engine::Json;
 void RoomWatchEventDispatch::ReceivedInitWatch(const Json& m) {
     for (auto& info : m["userInfoList"].Items())
         TakePerson(info.Get("isOwner", 0) == 1 ? room_.Own() : room_.Opponent(), RoomPerson(info));
-    HasLeft(m, 0), HasLeft(m, 1);  // from these counts on
+    bool const hasOwnerLeft = HasLeft(m, 0), hasGuestLeft = HasLeft(m, 1);
+    if (hasOwnerLeft || hasGuestLeft) TotalWatchBattleNum = 0;  // while he watched a battle: they count anew
     ReceiveDeckList(m["deckList"]);
     ReceiveBanDeckDecide(m["banDeckIdxList"]);
     if (room_.Opponent().IsValid()) room_.Opponent().EnterRoom();

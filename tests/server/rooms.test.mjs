@@ -724,6 +724,8 @@ const sleep = async (lines, seconds = 4000) => {
   for (const line of lines) await line.open();
 };
 test('whoever wakes up in his room after hours hears what has become of it, and plays on', async () => {
+  const {time} = await server.admin('GET', 'clock'), hour = Number(time.slice(-8, -6));
+  if (hour > 20) await server.admin('POST', 'clock', {seconds: 4 * 3600});  // nobody's room outlives a midnight asleep
   const room = await twoInRoom(), {id, devices: [owner, visitor], lines} = room;
   const leaves = lines[0].next('Leave');
   await visitor.ask('open_room/leave_room');

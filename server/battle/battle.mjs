@@ -171,11 +171,12 @@ export class Battle {
   #wait(seconds, win, whom) { Object.assign(this, {since: this.clock.now(), limit: seconds, win, awaited: whom}); }
   /** Both lines were broken for so long, as when the server's own is: that time is nobody's. */
   giveBack(seconds, isTooLong) {
-    if (!this.hasBegun || this.results) return;
+    if (!this.isRunning) return;
     this.since = Math.min(this.since + seconds, this.clock.now());
     if (isTooLong) this.end(this.standing[0] ? this.standing : RESULT.noContest);
   }
   get hasBegun() { return this.#has.Loaded.size === 2; }
+  get isRunning() { return this.hasBegun && !this.results; }
   get waited() { return this.clock.now() - this.since - this.seats[0].awayTogether; }
 
   // ---- the way to the first turn

@@ -262,8 +262,9 @@ class Device {
   }
 }
 
-/** Plays it to its end. by: whose line breaks; none: both. */
+/** Plays it to its end. by: whose line breaks; none: both, at once or as two cuts say. */
 async function play(by, cut, loads = [3, 3]) {
+  const cuts = Array.isArray(cut) ? cut : [0, 1].map((i) => (i === (by ?? i) ? cut : undefined));
   const clock = new Clock(), lines = new Lines({clock, store: {change: (work) => work()}});
   const take = (uri) => [uri, (seat, said) => seat.battle.take(seat, uri, said)];
   Object.assign(lines, {
@@ -276,7 +277,7 @@ async function play(by, cut, loads = [3, 3]) {
   const players = [1, 2].map((viewerId) => ({viewerId, cards: Array.from({length: 40}, () => 1), info: {}}));
   const battle = new Battle(
       {id: '1', players, isOneFirst: true, clock, lines, referees: {find: () => true, begin: referee}, onEnd() {}});
-  const devices = [0, 1].map((i) => new Device(clock, battle, i, loads[i], i === (by ?? i) ? cut : undefined));
+  const devices = [0, 1].map((i) => new Device(clock, battle, i, loads[i], cuts[i]));
   while (devices.some(({told}) => told === undefined) && clock.now() < LONGEST) {
     await clock.pass();
     for (const device of devices) device.pass();
@@ -305,12 +306,14 @@ test('no broken line costs the battle whoever stays, or never hears that it begi
   assert.deepEqual(wrong, []);
 });
 
-test('nobody wins because both lines broke at once', async () => {
-  for (const seconds of [10, 90, 107, 115, 130, 200])
-    for (let from = 5; from < 60; from += 1.5) {
-      const {told} = await play(undefined, {from, seconds});
-      assert.equal(String(told), seconds < 113 ? '101,102' : '1,1', `after ${from} s, for ${seconds} s`);
-    }
+test('nobody wins because both lines broke at once, or one of them a little earlier', async () => {
+  for (const earlier of [0, 13])
+    for (const seconds of [10, 90, 107, 115, 130, 200])
+      for (let from = 5; from < 60; from += 1.5) {
+        const {told} = await play(undefined, [{from, seconds: earlier + seconds}, {from: from + earlier, seconds}]);
+        const when = `after ${from} s, for ${seconds} s, one ${earlier} s earlier`;
+        assert.equal(String(told), seconds < 113 ? '101,102' : '1,1', when);
+      }
 });
 
 test('what somebody has missed comes in messages that his device takes', () => {

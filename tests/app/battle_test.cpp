@@ -10,6 +10,7 @@
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/manager/single_battle_mgr.h"
+#include "battle/view/mulligan/mulligan_info_control.h"
 #include "battle/view/opening/turn_panel.h"
 #include "battle/view/operate/recorded_operations.h"
 #include "battle/view/sides/battle_player_view.h"
@@ -251,6 +252,15 @@ TEST(BattleOnScreen, FirstCardsAreDraggedToTheirExchange) {
     for (auto const& [card, height] : {std::pair(2, up), {1, up}, {1, down}, {0, up}})
         ASSERT_EQ(drag(card, height), "");
     EXPECT_EQ(hand.Count(), 3) << "nothing is exchanged yet";
+    // Where a choice goes without him, what he has just touched doesn't hold it up.
+    auto const at = WhereToTouch(*battle.CardView(offered[1]).CardTemplate().Collider).value();
+    engine::Input::Get().Push({.type = engine::InputEvent::Type::Down, .position = at});
+    engine::Input::Get().Push({.position = at + engine::Vec2(0, 60)});
+    game.Frames(4);
+    EXPECT_TRUE(offered[1].IsOnMove);
+    battle.Scene.MulliganInfo->NeedComponent<battle::MulliganInfoControl>().LetGo();
+    EXPECT_TRUE(game.Until([&] { return !offered[1].IsOnMove; }, 5)) << "his finger is still there";
+    engine::Input::Get().Push({.type = engine::InputEvent::Type::Up, .position = at});
     std::vector<int> given;
     battle.events.player.OnMulliganEnd.On([&](auto& side, auto& abandoned, auto&) {
         for (auto& card : abandoned)

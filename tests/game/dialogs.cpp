@@ -173,6 +173,11 @@ TEST_F(Dialogs, TheLatestCoversTheOthers) {
     Wait(0.1f);
     EXPECT_FALSE(ui->NowOpenDialog());
     EXPECT_FALSE(ui->CloseLatestDialog());
+    Ref<DialogBase> const left = Open({});
+    Tap(*Open({}).Btn1GameObject());
+    EXPECT_TRUE(left->IsOpen() && ui->CloseLatestDialog());
+    EXPECT_FALSE(left && left->IsOpen()) << "the one above it has gone before";
+    Wait(0.1f);
 
     // A card detail takes its turn.
     auto& detail = GameObject::Create("detail");

@@ -69,11 +69,10 @@ bool DialogManager::isOpenDialog() {
 }
 
 bool DialogManager::CloseLatestDialog() {
-    if (dialogObjList.empty()) return false;
-    if (Ref<DialogBase> const latest = dialogObjList.back()) {
-        dialogObjList.pop_back();
-        latest->CloseWithoutSelect();
-    }
+    Ref<DialogBase> const latest = NowOpenDialog();
+    if (!latest) return false;
+    dialogObjList.pop_back();
+    latest->CloseWithoutSelect();
     return true;
 }
 // With the window that it stands for.

@@ -68,7 +68,7 @@ void MulliganInfoControl::PlaceZone(engine::GameObject& zone, engine::Widget& gr
 void MulliganInfoControl::LayOut() {
     constexpr Vec3 ALL_UI_ROTATION{-10, 0, 0}, ALL_UI_POSITION{0, 0, -80}, SUBMIT_BUTTON_SCALE{1.4f, 1.4f, 1};
     constexpr float ZONE_VERTICAL_OFFSET_INNER = 50, ZONE_VERTICAL_OFFSET_OUTSIDE = 80, TITLEBAR_VERTICAL_OFFSET = 40,
-                    TITLEBAR_HORIZONTAL_OFFSET_BASE = 180, BELOW_ENEMY_CARDS = 305;
+                    TITLEBAR_HORIZONTAL_OFFSET_BASE = 180, BELOW_ENEMY_CARDS = 305, SUBMIT_HALF_HEIGHT = 50;
     auto& self = gameObject();
     self.SetLocalEuler(ALL_UI_ROTATION);
     self.SetLocalPosition(ALL_UI_POSITION);
@@ -88,8 +88,12 @@ void MulliganInfoControl::LayOut() {
     _abandonText->gameObject().SetLocalPosition({std::max(-566.0f, beside), edge - 33, 0});
     _keepText->gameObject().SetLocalPosition({-566, 33 - float(_keepBG->height) / 2, 0});
     TimerObj->SetLocalPosition({high.x - 130, middle.y, 0});
-    SubmitBtn->gameObject().SetLocalPosition({high.x - 156, low.y + 84, -1});
-    SubmitBtn->gameObject().SetLocalScale(SUBMIT_BUTTON_SCALE);
+    auto& submit = SubmitBtn->gameObject();
+    submit.SetLocalPosition({high.x - 156, low.y + 84, -1});
+    submit.SetLocalScale(SUBMIT_BUTTON_SCALE);
+    // The screen leans: where it is high, its lower edge isn't as far away as its middle.
+    if (float const hidden = ScreenToLocal(submit, Vec2(0)).y + SUBMIT_HALF_HEIGHT; hidden > 0)
+        submit.SetLocalPosition(submit.LocalPosition() + Vec3(0, hidden * SUBMIT_BUTTON_SCALE.y, 0));
     for (int i = 0; i < SLOTS; ++i) {
         Vec3 const card = GetMulliganZoneCardPos(i, true);
         _exchangeMark[std::size_t(i)]->gameObject().SetLocalPosition({card.x, card.y, card.z - 2});
@@ -207,9 +211,12 @@ void MulliganInfoControl::Update() {
     SetTimerLabel(remaining);
     if (remaining > 0) return;
     isTimerOn = false;
+    LetGo();
+    submit_();
+}
+void MulliganInfoControl::LetGo() {
     Sequence all;
     for (auto& vfx : OnTimeUp()) all.Add(std::move(vfx));
     battle_->VfxMgr->RegisterSequentialVfx(std::move(all));
-    submit_();
 }
 }  // namespace battle

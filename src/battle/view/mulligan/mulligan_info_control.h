@@ -61,6 +61,7 @@ public:
     // The server gives so long from the beginning of its preparations: late screens have less time.
     static float SecondsLeft(float passageStartSecond);
     static int ShownSeconds(float seconds);
+    void LetGo();                   // nobody waits for him any more: what he holds stays in his hand
     engine::Event<Vfx()> OnTimeUp;  // before the choice goes as it is
 
 private:

@@ -49,6 +49,7 @@ void NetworkMulliganMgr::GoOnAfterBreak() {
     online.Agent().IsNotPlayReceivingData = false;
     auto const chosen = std::exchange(online.GivenBack, {});
     if (!chosen) return;
+    GetMulliganInfo()->LetGo();  // he may have touched a card as soon as it lay there
     for (int const number : *chosen)
         if (auto* const card = battle_.GetBattle().BattlePlayer->HandCardList.Find(number)) RegisterAbandonCard(*card);
     battle_.MulliganSubmit();

@@ -120,12 +120,14 @@ static std::array<bool, 4> Flags() {
     return {config.ReceivedInvite, config.ReceivedInviteInBattle, config.ReceivedInviteInOffline,
             config.ReceivedFriendApply};
 }
-static bool isUnsent = false;
+static std::weak_ptr<LoadDetail> unsent;  // after a new start the server says what holds
 static void SendFlags() {
     auto const flags = Flags();
-    isUnsent = true;
-    UiHost::Get().Run(NetworkManager::Connect(InviteConfigUpdateTask(flags[0], flags[1], flags[2], flags[3]),
-                                              [flags](auto&&...) { isUnsent = flags != Flags(); }));
+    unsent = Data::Load->data;
+    UiHost::Get().Run(
+        NetworkManager::Connect(InviteConfigUpdateTask(flags[0], flags[1], flags[2], flags[3]), [flags](auto&&...) {
+            if (flags == Flags()) unsent.reset();
+        }));
 }
 
 OptionSettingWindow::Scene OptionSettingWindow::SceneNow() {
@@ -280,7 +282,7 @@ void OptionSettingWindow::CreateStageChoiceWindow() {
 // ---- the end
 void OptionSettingWindow::OnDestroy() {
     SettingBase::OnDestroy();
-    if (UiHost::Find() && (isUnsent || startFlags_ != Flags())) SendFlags();
+    if (UiHost::Find() && (unsent.lock() == Data::Load->data || startFlags_ != Flags())) SendFlags();
 }
 void OptionSettingWindow::Fields(engine::Binder& b) {
     SettingBase::Fields(b);

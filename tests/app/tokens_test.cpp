@@ -2,6 +2,7 @@
 // would show.
 #include "battle/memory/state_hash.h"
 #include "battle/moves/damage.h"
+#include "battle/view/recovery/recovery_manager.h"
 #include "battle/view/table/field_camera.h"
 #include "battle/view/tokens/prediction.h"
 #include "battle/view/tokens/return_effects.h"
@@ -120,6 +121,15 @@ TEST(Tokens, ComeGoBackAndEndTheDeck) {
             game.Battle().PlayNow(game.Battle().VfxCreator(hostess).CreateSpecialEnd(*hostess.NormalSkills.begin()));
             EXPECT_TRUE(game.Until([&] { return glm::distance(camera.Position(), still) > 10; }, 5));
             game.Rest();
+            // The deck's last card says so, also to who comes back after a restart.
+            auto& last = *game.Battle().GetCardParameterListInfo(true).HolderCards.back();
+            auto const picture = [&] { return last.NeedComponent<engine::Picture>().mainTexture->path; };
+            auto const golden = picture();
+            battle::DeckPile::LookEmpty(last, true);
+            EXPECT_NE(picture(), golden);
+            game.Battle().VfxMgr->RegisterSequentialVfx(RestoreUI(game.Battle()));
+            game.Rest();
+            EXPECT_EQ(picture(), golden);
         }
         EXPECT_EQ(mine.IsShortageDeckWin(), wins);
         mine.DeckCardList.Clear();

@@ -15,6 +15,7 @@
 #include "battle/view/recovery/recovery_operation_info.h"
 #include "battle/view/sides/battle_player_view.h"
 #include "battle/view/table/field.h"
+#include "battle/view/tokens/deck_end_effects.h"
 #include "engine/core/log.h"
 #include "framework/boot/software_reset.h"
 #include "framework/util/system_text.h"
@@ -89,6 +90,7 @@ static Vfx RestoreHud(ShownBattle& battle) {
             auto* const leader = battle.CardView(view.Side().Class()).ClassCharacter();
             if (leader && view.Side().IsSkinEvolved()) leader->PlayMotion(IClassCharacter::MotionType::z_idle);
             if (auto* const counters = view.ClassInformationUIController()) counters->UpdateInfomation();
+            SetShortageDeckWin(battle, isPlayer, view.Side().IsShortageDeckWin());
         }
         auto const& rules = battle.GetBattle();
         battle.TurnPanelControl->Initialize(rules.BattlePlayer->EvolveWaitTurnCount > 0,

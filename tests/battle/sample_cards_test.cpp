@@ -182,6 +182,25 @@ TEST(SampleCards, TheCartWaitsForWhoStays) {
     }
 }
 
+// Only one follower gets on, no matter when the cart evolves.
+TEST(SampleCards, TheCartHasRoomForOne) {
+    constexpr int Cart = 101811090;
+    for (int const riders : {0, 1}) {
+        SampleBoard board;
+        auto& me = board.me;
+        board.Put(me, me.ClassAndInPlayCardList, {Cart});
+        board.Put(me, me.HandCardList, {Plain, Plain});
+        me.CurrentEpCount = 1;
+        while (!me.HandCardList.Empty()) {
+            if (me.GetOnList.Count() == riders) PlayToEnd(ActionProcessor(me).Evolution(me.ClassAndInPlayCardList[1]));
+            ASSERT_TRUE(board.Play(me.HandCardList[0]));
+        }
+        EXPECT_TRUE(me.ClassAndInPlayCardList[1].IsEvolution);
+        EXPECT_EQ(me.GetOnList.Count(), 1) << riders;
+        EXPECT_EQ(me.Opponent().Class().Life(), 18) << riders;
+    }
+}
+
 // No other card hears of her coming, and still she does what she says.
 TEST(SampleCards, TheHelperOfALeaderWhoLivesOnHasWard) {
     SampleBoard board;

@@ -65,6 +65,20 @@ TEST(Thinking, WhatSavesItsLeaderIsNotKeptForBetterTimes) {  // else the spell w
     }
 }
 
+TEST(Thinking, WhoeverWouldCostItTheBattleIsGivenUp) {
+    auto const board = Leaders(Board()
+                                   .Mine({Follower(3, 1).Skill("(skill:special_lose)(timing:self_turn_end)(condition:"
+                                                               "character=me&target=inplay_self)(target:character=me&"
+                                                               "target=inplay&card_type=class)(option:none)")})
+                                   .Foes({Follower(1, 5)})
+                                   .Deck(9));
+    board.Me().CurrentEpCount = 0;
+    Thinker thinker;
+    while (!board->IsBattleEnd() && board.Me().IsSelfTurn)
+        ASSERT_TRUE(RunOperation(*board, thinker.Think(board.State())));
+    EXPECT_FALSE(board.Me().Class().IsDead());
+}
+
 TEST(Thinking, RoomIsMadeForAStrongCard) {
     auto const board =
         Leaders(Board()

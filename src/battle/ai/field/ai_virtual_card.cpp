@@ -239,7 +239,8 @@ bool AIVirtualCard::CreateOtherEvolveParameterFromBattleCardBase(BattleCardBase*
     return true;
 }
 void AIVirtualCard::SetOtherEvolveParameterFrom(const AIVirtualCard& source) {
-    if (!source.OtherEvolveParameter) return;
+    auto const* other = source.OtherEvolveParameter.Get();
+    if (!other || other->BaseId != BaseId()) return;  // it has turned into yet another card since then
     OtherEvolveParameter = Arena::MakeBeside<AIVirtualCardParameter>(this, *source.OtherEvolveParameter);
     BaseParameter = source.BaseParameter;
 }

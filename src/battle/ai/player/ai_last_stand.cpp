@@ -2,6 +2,7 @@
 #include "battle/ai/player/ai_mind.h"
 #include "battle/flow/battle_flow.h"
 #include "battle/model/card/battle_card_base.h"
+#include "battle/skill/run/skill_base.h"
 
 namespace battle::ai {
 namespace {
@@ -43,9 +44,16 @@ void AttackOn(Battle& battle, BattlePlayerBase& side) {  // with all that is in 
 }
 
 struct Stand {
+    explicit Stand(bool isPlayer) : IsPlayer(isPlayer) {
+        Silent.events.skill.OnSkillStart.On([this](SkillBase& skill, const CardList& targets, Happened&) {
+            if (skill.Declaration().Keyword != SkillKeyword::special_lose) return;
+            for (auto& leader : targets) HasLost = HasLost || leader.IsPlayer() == IsPlayer;
+        });
+    }
     bool IsPlayer;
-    IBattleContext Silent = {};
-    int TrialsLeft = 0;  // some hands have very many ways
+    IBattleContext Silent;
+    int TrialsLeft = 0;    // some hands have very many ways
+    bool HasLost = false;  // by a card that says so: in copies of the battle such ends don't come
 
     BattleState Copy(const BattleState& state) { return {state, Silent}; }
     BattleState After(const BattleState& state, const Operation& move) {
@@ -53,8 +61,10 @@ struct Stand {
         PlayToEnd(Perform(*after, move));
         return after;
     }
-    bool Survives(const BattleState& now) {  // the next turn's attacks
+    bool Survives(const BattleState& now) {  // its turn's end, and the next turn's attacks
+        HasLost = false;
         auto state = After(now, EndOfTurn(IsPlayer));
+        if (HasLost) return false;
         auto& self = state->GetBattlePlayer(IsPlayer);
         AttackOn(*state, self.Opponent());
         return !self.Class().IsDead();
@@ -90,12 +100,12 @@ struct Stand {
 }  // namespace
 
 AIAnswer EnemyAI::Mind::LastStand() {
-    if (auto rescue = Stand{isPlayerSide}.Rescue(*seen)) lastMoves = std::move(*rescue);
+    if (auto rescue = Stand(isPlayerSide).Rescue(*seen)) lastMoves = std::move(*rescue);
     return NextOfStand();
 }
 bool EnemyAI::Mind::GivesUp(const Operation& move) {
     if (IsWinning) return false;
-    Stand stand{isPlayerSide};
+    Stand stand(isPlayerSide);
     auto const after = stand.After(*seen, move);
     if (after->IsBattleEnd() || stand.Rescue(after) || stand.Wins(after)) return false;
     auto rescue = stand.Rescue(*seen);

@@ -1,0 +1,107 @@
+// What the opponent thinks of the sample's cards.
+#include <gtest/gtest.h>
+
+#include <fstream>
+#include <sstream>
+
+#include "battle/ai/player/ai_memory.h"
+#include "battle/ai/player/ai_player.h"
+#include "battle/sample_board.h"
+#include "engine/assets/container.h"
+#include "engine/data/json.h"
+
+namespace battle::ai {
+namespace {
+AIDataLibrary PackedTables() {
+    std::string const content = SOURCE_DIR "/build/content";
+    std::stringstream text;
+    text << std::ifstream(content + "/index.json").rdbuf();
+    auto const index = engine::Json::Parse(text.str());
+    AIDataLibrary tables;
+    LoadAIData(tables, [&](const std::string& name) -> std::optional<std::string> {
+        auto const bundle = "master_" + name.substr(name.find('/') + 1) + ".pakrel";
+        for (auto const& entry : index["files"].Items()) {
+            if (entry["name"].ToText() != bundle) continue;
+            engine::Container const packed(content + "/files/" + entry["hash"].ToText());
+            if (auto const* table = packed.Find("Master/" + name)) return packed.Read(*table);
+        }
+        return {};
+    });
+    return tables;
+}
+constexpr int Plank = 100011020, Giant = 100011050, Cog = 900811060, Cart = 101811090, Boar = 101411030,
+              Fox = 101811070, HalfAColossus = 101811020, WrongInstructions = 101814010;
+
+struct SampleOpponent : EnemyAI {
+    SampleOpponent() : EnemyAI(Tables(), SetUp(), true, 2) {}
+    static const AIDataLibrary& Tables() {
+        static auto const tables = PackedTables();
+        return tables;
+    }
+    static AISetUpData SetUp() {
+        AISetUpData setUp;
+        setUp.deckName = "ai/ai_deck_1";
+        setUp.styleName = "ai/ai_style_sample";
+        return setUp;
+    }
+};
+struct OpponentsBoard : SampleBoard {
+    OpponentsBoard(const std::vector<int>& hand, const std::vector<int>& mine, const std::vector<int>& theirs) {
+        Put(me, me.HandCardList, hand);
+        Put(me, me.ClassAndInPlayCardList, mine);
+        Put(me.Opponent(), me.Opponent().ClassAndInPlayCardList, theirs);
+        for (auto& card : me.InPlayCards()) {
+            card.IsSummonDrunkenness = card.IsFirstTurn = false;
+            card.AttackableCount = card.MaxAttackableCount();
+        }
+    }
+    void PlayTurn() {
+        while (!state->IsBattleEnd() && me.IsSelfTurn) ASSERT_TRUE(RunOperation(*state, thinker.Think(state)));
+    }
+    SampleOpponent thinker;
+};
+
+// Each time it holds two copies, and there is something to do for one.
+TEST(SampleOpponents, NoSpellIsSpentOnWhomItDoesNothingFor) {
+    struct {
+        int spell;
+        std::vector<int> mine, theirs;
+    } const cases[] = {
+        {101414030, {}, {Boar, Plank}},  // Headwind
+        {101114030, {}, {Boar, Plank}},  // The Wood Forgets
+        {101224010, {}, {Boar, Giant}},  // Decisive Order
+        {WrongInstructions, {}, {Boar, Plank}},
+        {101414040, {}, {Fox}},       // Heavy Noon
+        {101524010, {Plank}, {Fox}},  // Safe Conduct
+    };
+    for (auto const& [spell, mine, theirs] : cases) {
+        OpponentsBoard board({spell, spell}, mine, theirs);
+        board.PlayTurn();
+        EXPECT_EQ(board.me.HandCardList.Count(), 1) << spell;
+    }
+}
+
+TEST(SampleOpponents, TheCartsRiderMayWin) {
+    OpponentsBoard board({Cog, Cart}, {Plank}, {});
+    auto& foe = board.me.Opponent().Class();
+    foe.AddLifeModifier(board.state->Make<DamageCardParameterModifier>(board.state->Stamp(16)));  // four are left
+    board.PlayTurn();
+    EXPECT_TRUE(foe.IsDead());
+}
+
+TEST(SampleOpponents, WhatHasEvolvedIntoAnotherCardMayTurnIntoAThird) {
+    OpponentsBoard board({WrongInstructions}, {}, {HalfAColossus});
+    auto& foe = board.me.Opponent();
+    foe.CurrentEpCount = 1;
+    AIMemory const memory(board.thinker, board.state);
+    auto const spell = NameOf(board.me.HandCardList[0]), half = NameOf(foe.InPlayCards()[0]);
+    auto const sees = [&] { return board.thinker.LookAt(board.state).EnemyInplayCards[0].Attack(); };
+    for (Operation const& move :
+         {EndOfTurn(true), Operation{.Type = OperationType::EVOLVE, .Card = half}, EndOfTurn(false)})
+        ASSERT_TRUE(RunOperation(*board.state, move));
+    EXPECT_EQ(sees(), 6);
+    ASSERT_TRUE(RunOperation(*board.state, {.Type = OperationType::PLAY, .Card = spell, .Selected = {half}}));
+    EXPECT_EQ(sees(), 1);
+}
+}  // namespace
+}  // namespace battle::ai

@@ -148,8 +148,14 @@ TEST_F(Gatherings, WhoIsInItsRoomWhenTimeIsUpIsLedBack) {
     ASSERT_EQ(game.Play(std::string(FirstWayHome) + Menu + "tap gatheringEntry\nwait Gathering\npause 1\n"), "");
     Open(4, 0);
     KeepQuiet();
+    game.Admin("faults", R"({"match": "gathering_chat/messages", "kind": "cut"})");
+    ASSERT_EQ(game.Play(Home + Menu + "tap gatheringGo\nsee Connection Error\npause 0.5\n"), "");
     Wait(961);
-    ASSERT_EQ(game.Play(Home + ToMine + "tap openRoomButton\nwait Room\nsee will be here soon\npause 1\n"), "");
+    ASSERT_EQ(game.Play("tap button1\nsee The battles begin!\npause 0.5\ntap button1\nwait MyPage\npause 2\n"), "")
+        << "though they had not as he opened the chat";
+    ASSERT_EQ(game.Play("tap gatheringGo\nwait Gathering\npause 1\ntap openRoomButton\nwait Room\n"
+                        "see will be here soon\npause 1\n"),
+              "");
     Wait(3600);
     EXPECT_EQ(game.Play("see is closed by now\npause 0.7\ntap button1\nwait Gathering\nsee The battles are over\n"),
               "");

@@ -60,7 +60,7 @@ void GatheringChat::OpenCategory(Opened opened) {
         };
         ShowActions();
         chat_->Init(settings, self.ChatStampList, [this, opened](bool canBeShown) {
-            if (canBeShown) match_->SetViewTournamentRoomMatch(chat_->FirstAnswer().GatheringMatchedRoom);
+            if (canBeShown) OnAddNewChatMessage(chat_->FirstAnswer());  // the battles may have begun since Refresh
             opened(canBeShown);
         });
     });

@@ -3,13 +3,14 @@
 #include "game/decks/deck_groups.h"
 #include "masterdata/network_define.h"
 #include "net/requests/home/my_page_tasks.h"
-#include "played_game.h"
+#include "net/requests/shop/shop_notification.h"
 #include "screens/cards/simple_card_detail.h"
 #include "screens/decks/confirm/deck_decide_dialogs.h"
 #include "screens/home/center/my_page_center_card.h"
 #include "screens/home/my_page_menu.h"
 #include "screens/home/tabs/card_panel.h"
 #include "screens/other/first_tips.h"
+#include "way_home.h"
 
 namespace quivel {
 static float PlaceOf(std::string_view name) {
@@ -54,6 +55,14 @@ TEST(HomeTabs, WhoeverIsLedToTheStoryCanGoThere) {
     EXPECT_EQ(
         game.Play("tap BackButton\nwait MyPage\npause 2\ntap touchArea\npause 1.5\ntap story\nwait StorySelectPage\n"),
         "");
+}
+
+TEST(HomeTabs, TheTimeThatASaleHasLeftGoesOn) {
+    FullDevice const device;
+    WayHome game(device.path);
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    Data::ShopNotification->AppealSleeve.RemainTime.emplace(TimeUtil::FromUnixTime(130), 0);
+    EXPECT_EQ(game.Play("tap footer5\nsee 3 min left\nsee 2 min left"), "");
 }
 
 TEST(HomeTabs, ADeckThatLacksCardsLeadsToTheEditor) {

@@ -135,6 +135,11 @@ void MyPageItemShop::OnMyPageInfoReceive() {
     ShowAppeals();
     if (std::exchange(isSpecial_, ShopSupplyCardPanel::IsSpecial()) != isSpecial_) LoadPictures();
 }
+void MyPageItemShop::Update() {  // sales come to their end while he stands here
+    if (TimeUtil::Uptime() < next_) return;
+    next_ = TimeUtil::Uptime() + 5;
+    ShowAppeals();
+}
 
 // The offer of crystals that ends next, if that is soon.
 static std::string NextEndOfCrystals() {

@@ -29,6 +29,7 @@ public:
     void Initialize(MyPageMenu& parent) override;
     void Show(bool skipCardAnimation) override;
     void OnMyPageInfoReceive() override;
+    void Update() override;
     void GoToShopSupply();
     void GoToShopCard();
     void Fields(engine::Binder&) override;
@@ -50,6 +51,7 @@ private:
     };
     std::array<Entry, EntryCount> entries_;
     bool isSpecial_ = false;  // of the supplies' picture
+    double next_ = 0;
     engine::Ref<MyPageCardPanel> _supplyCardPanel, _cardPackCardPanel, _crystalCardPanel;
     engine::Ref<ShopPanelAppealItem> _supplyAppealItem, _cardPackAppealItem;
     engine::Ref<engine::Grid> _supplyMenuRoot, _cardPackMenuRoot;

@@ -331,7 +331,8 @@ export class Battles {
     if (!this.isResumable(player)) return undefined;
     const {id, kind, format, start} = player.battle, {viewer_id: viewerId} = player, live = this.#live.get(id);
     const at = live?.history.sides.findIndex((side) => side.viewerId === viewerId);
-    const {received, sent} = live ? live.seats[at] : this.server.lines.seat(id, {viewerId});
+    const seat = live ? live.seats[at] : this.server.lines.seat(id, {viewerId}), {received, sent} = seat;
+    seat.hangUp();
     const own = {...start?.self_info, viewerId}, other = {...start?.oppo_info, viewerId: own.oppoId};
     return {
       ...(live ? seenBy(live.history, at) : sidesOf({id, kind, format, own, other})),

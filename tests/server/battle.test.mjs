@@ -608,6 +608,19 @@ test('who comes back to a battle gets all that he has seen of it, and no more', 
   assert.deepEqual((await devices[0].ask('battle/get_recovery_params')).data, {});
 });
 
+test('what the line of a program that has ended still brings is no move of the next one', async () => {
+  const {lines: [late, other], devices: [device]} = await begin();
+  const {data: {pubSeq1: said, battleId}} = await device.ask('battle/get_recovery_params');
+  late.send('TurnStart');
+  const line = await new Line(server, device, battleId).open();
+  line.goOn(said);
+  for (const uri of ['RecoveryStart', 'TurnStart']) {
+    const told = other.next(uri);
+    line.send(uri);
+    await told;
+  }
+});
+
 test('who looks on gets what one of the two devices says and hears, from the start, and nobody else does', async () => {
   const {lines, devices} = await begin(), [watched, other] = lines, onlooker = await newPlayer(server);
   const {battle_id: id} = (await server.admin('GET', 'battles')).at(-1);

@@ -84,6 +84,12 @@ export class Seat {
     this.#tell(name, said);
   }
 
+  /** His program is new, and counts on from what it is told: what its former line still brings comes too late. */
+  hangUp() {
+    const {socket} = this;
+    this.socket = undefined;
+    socket?.disconnect(true);
+  }
   /** A new line of his takes the place of the old one. */
   take(socket) {
     const before = this.socket;

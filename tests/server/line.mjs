@@ -78,6 +78,8 @@ export class Line {
     const pack = (message) => encode(encipherNode(JSON.stringify(message).replace('"nested"', list)));
     this.#emit('msg', {uri, pubSeq: number, targetList: 'nested'}, number, pack);
   }
+  /** His program is new, and the server has told it the last number. */
+  goOn(number) { this.#number = number; }
   /** A numbered message. */
   send(uri, said = {}) {
     this.#number++;

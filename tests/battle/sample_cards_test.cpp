@@ -182,22 +182,27 @@ TEST(SampleCards, TheCartWaitsForWhoStays) {
     }
 }
 
-// Only one follower gets on, no matter when the cart evolves.
+// Only one follower gets on, no matter when the cart evolves: also when he has got off again by then.
 TEST(SampleCards, TheCartHasRoomForOne) {
-    constexpr int Cart = 101811090;
-    for (int const riders : {0, 1}) {
+    constexpr int Cart = 101811090, Courier = 101511020;
+    for (auto const& before : {std::vector<int>{}, {Plain}, {Plain, Courier}}) {
         SampleBoard board;
         auto& me = board.me;
         board.Put(me, me.ClassAndInPlayCardList, {Cart});
-        board.Put(me, me.HandCardList, {Plain, Plain});
         me.CurrentEpCount = 1;
-        while (!me.HandCardList.Empty()) {
-            if (me.GetOnList.Count() == riders) PlayToEnd(ActionProcessor(me).Evolution(me.ClassAndInPlayCardList[1]));
-            ASSERT_TRUE(board.Play(me.HandCardList[0]));
-        }
+        auto const play = [&](const std::vector<int>& ids) {
+            for (int const id : ids) {
+                board.Put(me, me.HandCardList, {id});
+                me.Pp = me.MAX_PP;
+                ASSERT_TRUE(board.Play(me.HandCardList[0]));
+            }
+        };
+        play(before);
+        PlayToEnd(ActionProcessor(me).Evolution(me.ClassAndInPlayCardList[1]));
+        play({Plain, Plain});
         EXPECT_TRUE(me.ClassAndInPlayCardList[1].IsEvolution);
-        EXPECT_EQ(me.GetOnList.Count(), 1) << riders;
-        EXPECT_EQ(me.Opponent().Class().Life(), 18) << riders;
+        EXPECT_EQ(me.GetOnList.Count(), 1) << before.size();
+        EXPECT_EQ(me.Opponent().Class().Life(), 18) << before.size();
     }
 }
 

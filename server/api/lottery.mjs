@@ -114,9 +114,12 @@ const draw = () => {
 const missionsOf = ({isBig}) => (isBig ? BIG_MISSIONS : MISSIONS);
 /** Has he earned the last box? Where there are more than ten, only wins bring one. */
 const isInLast = ({isBig, boxes}, {days, wins}) => (isBig ? wins >= WINS : boxes <= 10 && days.length >= ENTRIES);
-/** What is in the boxes that he has won and never opened. */
+/** What is in the boxes that he has won and never opened. No gift brings a lantern: rupies are in its place. */
 const leftOf = (one, mine) =>
-    [...mine.days.filter((day) => !mine.got[day]).flatMap(() => PRIZES[one.next ?? draw()].goods),
+    [...mine.days.filter((day) => !mine.got[day]).flatMap(() => {
+      const {goods} = PRIZES[one.next ?? draw()];
+      return goods.length ? goods : PRIZES[0].goods;
+    }),
      ...missionsOf(one)
          .filter(({number}, i) => mine.counts[i] >= number && !mine.got[100 + i])
          .map(({reward}) => reward),

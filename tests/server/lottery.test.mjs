@@ -61,7 +61,7 @@ test('what he never opened is counted by the rules of its own lottery', async ()
     await server.admin('POST', 'lottery', {day: 7, prize: 0, is_big: !isBig});
     const device = await newPlayer(server);
     await server.admin('POST', 'lottery_days', {viewer_id: device.viewerId, days: 7});
-    await server.admin('POST', 'lottery', {prize: 0, is_big: isBig});
+    await server.admin('POST', 'lottery', {prize: 3, is_big: isBig});  // lanterns, which are no gifts
     await device.ask('mypage/index', {carrier: 'x'});
     rewards.push(
         (await device.ask('gift/top', {page: 1})).data.present_list.filter(({message}) => /boxes/.test(message)));

@@ -37,6 +37,7 @@ private:
     void FailList(std::string_view why);
     void AskStore(const std::string& productId, int refundWarning);
     void Cancel(std::string_view error, std::string_view text);
+    static engine::Routine TellUnlessPaid(engine::Ref<PaymentImpl>, std::string text, int before);
     void Finish(const GooglePurchase&);
     void Credited(const GooglePurchase&, const FinishedPayment&);
     static engine::Routine TellInPassing(std::string titleId, std::string message);

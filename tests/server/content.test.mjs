@@ -132,11 +132,23 @@ test('a build ends after a power cut, and after a clock that was ahead', () => {
   const folder = mkdtempSync(join(tmpdir(), 'built')), built = join(folder, 'build/release'), now = Date.now() / 1000;
   cpSync('tools/mend', join(folder, 'tools/mend'));
   mkdirSync(built, {recursive: true});
-  for (const [file, text] of [['whole.o', 'code'], ['emptied.o', ''], ['pch.cpp', '']])
+  const files = [
+    // and how many seconds ahead they were written
+    ['whole.o', 'code', 9 * 3600],
+    ['changed.cpp', 'since then', 9 * 3600 + 5],
+    ['emptied.o', '', -60],
+    ['emptied_ahead.o', '', 3600],
+    ['begun.o', '', 0],  // by another build
+    ['pch.cpp', '', -60],
+  ];
+  for (const [file, text, ahead] of files) {
     writeFileSync(join(built, file), text);
-  utimesSync(join(built, 'whole.o'), now, now + 9 * 3600);
+    utimesSync(join(built, file), now, now + ahead);
+  }
   execFileSync(join(folder, 'tools/mend'), ['build/release']);
-  assert.deepEqual(readdirSync(built), ['pch.cpp', 'whole.o']);
-  assert.ok(statSync(join(built, 'whole.o')).mtimeMs / 1000 < now + 60);
+  assert.deepEqual(readdirSync(built), ['begun.o', 'changed.cpp', 'pch.cpp', 'whole.o']);
+  const time = (file) => statSync(join(built, file), {bigint: true}).mtimeNs;
+  assert.ok(time('changed.cpp') > time('whole.o'), 'what was changed is built again');
+  assert.ok(Number(time('changed.cpp')) / 1e9 < now + 60);
   rmSync(folder, {recursive: true});
 });

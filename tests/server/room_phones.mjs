@@ -529,8 +529,10 @@ export async function walk({isMatch = false, fault} = {}) {
     }
     if (fault?.kind === 'server' && !world.struck && server.clock.now() >= world.began + fault.at) {
       for (const phone of phones) phone.cut();
-      await begin();
-      server.clock.move(fault.seconds);
+      for (let i = 0; i < fault.times; i++) {
+        await begin();
+        server.clock.move(fault.seconds);
+      }
       world.struck = {until: server.clock.now()};
     }
     server.clock.move(1);

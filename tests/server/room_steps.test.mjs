@@ -1,6 +1,7 @@
 // Two play in a room, or in the match of a tournament. At each step of either of them his program ends, or his line
 // breaks for a while; or he takes his time, almost ten minutes, whenever it is his turn. Now and then the server begins
-// anew. Whoever stays loses nothing by that, nobody waits for ever, and who is back soon plays on.
+// anew, or twice before anybody is back. Whoever stays loses nothing by that, nobody waits for ever, and who is back
+// soon plays on.
 import assert from 'node:assert/strict';
 import {describe, test} from 'node:test';
 import {isMainThread, parentPort, Worker, workerData} from 'node:worker_threads';
@@ -18,7 +19,8 @@ const faults = ({phones, seconds: long}) =>
                   (_, i) => ({by, at: i + 1, isHeard: i % 2 === 0, kind: 'line', seconds: BREAKS[i % BREAKS.length]})),
               ...Array.from({length: pauses}, (_, i) => ({by, at: i + 1, kind: 'pause', seconds: PATIENCE})),
 ]),
-     ...Array.from({length: long / 3}, (_, i) => ({at: 3 * (i + 1), kind: 'server', seconds: SERVER}))];
+     ...Array.from(
+         {length: long / 3}, (_, i) => ({at: 3 * (i + 1), kind: 'server', times: 1 + (i % 2), seconds: SERVER}))];
 
 /** What goes wrong. */
 async function walkAll(isMatch) {

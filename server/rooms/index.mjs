@@ -264,8 +264,9 @@ export default (server) => {
     begins: () => {  // nobody hears of his room before his line is back
       for (const [, room] of store.list(KIND)) {
         for (const [id, person] of Object.entries(room.people)) {
-          if (room.battle && person.waiting) seat(room, Number(id)).seesEnd();  // of his last battle
-          Object.assign(person, {isCutOff: true, isAway: Boolean(person.waiting), waiting: person.waiting ?? []});
+          const isAway = person.isCutOff ? person.isAway : Boolean(person.waiting);  // cut off: since the last start
+          if (room.battle && isAway) seat(room, Number(id)).seesEnd();               // of his last battle
+          Object.assign(person, {isCutOff: true, isAway, waiting: person.waiting ?? []});
           guest.goOn(Number(id));
         }
       }

@@ -161,6 +161,7 @@ export function roomMessages({check, find, profile, seat, send, sendOut, start, 
         return void sender.say({uri: 'ForceRelease', resultCode: SUCCESS});
       if (!person?.isCutOff || sender.sent.length) return;
       sender.goOn(person.said, person.unheard ?? []);
+      person.unheard = sender.unheard;  // the next server counts on from there
       if (!person.isAway) return arrive(room, sender.viewerId);
       send(
           room, sender.viewerId,

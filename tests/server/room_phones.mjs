@@ -481,7 +481,7 @@ class Player extends Phone {
 /** Answers what has become of both. */
 export async function walk({isMatch = false, fault} = {}) {
   if (!server) await begin();
-  const world = {isMatch, fault, udid: randomUUID(), began: server.clock.now()};
+  const world = {isMatch, fault, restarts: 0, udid: randomUUID(), began: server.clock.now()};
   const ids = [0, 1].map(() => server.store.change(() => {
     const device = server.players.signUp(randomUUID());
     server.players.newSession(device, server.players.get(device.viewer_id));
@@ -527,10 +527,17 @@ export async function walk({isMatch = false, fault} = {}) {
       hasCome = true;
       phones[1].run(() => phones[1].start());
     }
-    if (fault?.kind === 'server' && !world.struck && server.clock.now() >= world.began + fault.at) {
+    if (server.clock.now() >= world.struck?.until + fault?.restarts?.[world.restarts]) {
+      world.restarts++;
       for (const phone of phones) phone.cut();
       await begin();
-      server.clock.move(fault.seconds);
+    }
+    if (fault?.kind === 'server' && !world.struck && server.clock.now() >= world.began + fault.at) {
+      for (const phone of phones) phone.cut();
+      for (let i = 0; i < fault.times; i++) {
+        await begin();
+        server.clock.move(fault.seconds);
+      }
       world.struck = {until: server.clock.now()};
     }
     server.clock.move(1);

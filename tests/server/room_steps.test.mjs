@@ -1,11 +1,13 @@
 // Two play in a room, or in the match of a tournament. At each step of either of them his program ends, or his line
 // breaks for a while; or he takes his time, almost ten minutes, whenever it is his turn. Now and then the server begins
-// anew. Whoever stays loses nothing by that, nobody waits for ever, and who is back soon plays on.
+// anew, or twice before anybody is back, or again and again while nobody says anything. Whoever stays loses nothing by
+// that, nobody waits for ever, and who is back soon plays on.
 import assert from 'node:assert/strict';
 import {describe, test} from 'node:test';
 import {isMainThread, parentPort, Worker, workerData} from 'node:worker_threads';
 
-const BREAKS = [10, 100, 700], RESTART = 10, PATIENCE = 590, SERVER = 3;  // seconds
+const BREAKS = [10, 100, 700], RESTART = 10, PATIENCE = 590, SERVER = 3,  // seconds
+    RESTARTS = [-400, -200, 1];                                           // of the server, from the end of a pause on
 
 /** What may happen to each of them, whose steps and pauses were counted before, and to the server. */
 const faults = ({phones, seconds: long}) =>
@@ -16,9 +18,12 @@ const faults = ({phones, seconds: long}) =>
               ...Array.from(
                   {length: steps},
                   (_, i) => ({by, at: i + 1, isHeard: i % 2 === 0, kind: 'line', seconds: BREAKS[i % BREAKS.length]})),
-              ...Array.from({length: pauses}, (_, i) => ({by, at: i + 1, kind: 'pause', seconds: PATIENCE})),
+              ...[[], RESTARTS].flatMap(
+                  (restarts) => Array.from(
+                      {length: pauses}, (_, i) => ({by, at: i + 1, kind: 'pause', seconds: PATIENCE, restarts}))),
 ]),
-     ...Array.from({length: long / 3}, (_, i) => ({at: 3 * (i + 1), kind: 'server', seconds: SERVER}))];
+     ...Array.from(
+         {length: long / 3}, (_, i) => ({at: 3 * (i + 1), kind: 'server', times: 1 + (i % 2), seconds: SERVER}))];
 
 /** What goes wrong. */
 async function walkAll(isMatch) {

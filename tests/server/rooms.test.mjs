@@ -19,8 +19,14 @@ const RULES = {
 };
 const TWO_WINS_WITH_BANS = 4, HALL_OF_FAME = 31, WINDFALL = 33;
 let server;
+const untilMidnight = async (at) => {
+  const [hours, minutes, seconds] = (await at.admin('GET', 'clock')).time.slice(-8).split(':').map(Number);
+  return 86400 - seconds - 60 * (minutes + 60 * hours);
+};
 before(async () => {
   server = await start();
+  // A room where all sleep ends at midnight: these hours are far from it.
+  await server.admin('POST', 'clock', {seconds: await untilMidnight(server)});
 });
 after(() => server.stop());
 
@@ -747,10 +753,6 @@ test('whoever is put out of a room from which he has gone long ago plays on else
   for (const line of players) line.close();
 });
 
-const untilMidnight = async (at) => {
-  const [hours, minutes, seconds] = (await at.admin('GET', 'clock')).time.slice(-8).split(':').map(Number);
-  return 86400 - seconds - 60 * (minutes + 60 * hours);
-};
 /** Their computers sleep for hours, while others come and go. */
 const sleep = async (lines, seconds = 4000) => {
   for (const line of lines) line.close();
@@ -760,7 +762,6 @@ const sleep = async (lines, seconds = 4000) => {
   for (const line of lines) await line.open();
 };
 test('whoever wakes up in his room after hours hears what has become of it, and plays on', async () => {
-  await server.admin('POST', 'clock', {seconds: await untilMidnight(server)});  // a room where all sleep ends there
   const room = await twoInRoom(), {id, devices: [owner, visitor], lines} = room;
   const leaves = lines[0].next('Leave');
   await visitor.ask('open_room/leave_room');

@@ -83,6 +83,7 @@ export function buildStory(classOf) {
           SECTIONS.flatMap(
               (one) =>
                   [...(one.farewell ? [[`Story_Clear_${one.id}`, one.farewell]] : []),
+                   ...(one.lastFarewell ? [[`Story_Clear_${one.id}_All`, one.lastFarewell]] : []),
                    ...(one.chapters ?? [])
                        .flatMap(
                            (chapter) =>
@@ -105,6 +106,7 @@ export function buildStory(classOf) {
                         isChart: Boolean(one.isChart),
                         background: one.background ?? 0,
                         farewell: one.farewell ? `Story_Clear_${one.id}` : '',
+                        ...(one.lastFarewell && {lastFarewell: `Story_Clear_${one.id}_All`}),
                         ...(one.leaders ? {
                           leaders: one.leaders.map(
                               ({chara, clan, chapters}) => ({chara, chapters: chapters.map(chapterOf(one, clan))}))

@@ -54,6 +54,11 @@ export function storyRows(goods, {isDone, isLocked, isReleased, isRunDone, runs,
     bgm_id: '0',
     battle_settings: leaders ?? CLASSES.map((id) => ({deck_class_id: id})),
   });
+  /** What the end of a road says, and of the last one that was left to walk. */
+  const farewellOf = (player, {farewell, lastFarewell, leaders}, leader) =>
+      (lastFarewell && leaders.every(({chara, chapters}) => chara === Number(leader) || isRunDone(player, chapters)) ?
+           lastFarewell :
+           farewell);
   const chapterRow = (player, section, leader, chapters, language) => (chapter) => ({
     story_id: chapter.story,
     section_id: section.id,
@@ -76,7 +81,7 @@ export function storyRows(goods, {isDone, isLocked, isReleased, isRunDone, runs,
     is_skip_enabled: isDone(player, chapter),
     story_reward: chapter.rewards.map((reward) => goods.due(player, reward, isDone(player, chapter)))
                       .map(({type, id, number}) => ({reward_type: type, reward_detail_id: id, reward_number: number})),
-    chapter_clear_text_id: chapter.next.length ? '' : section.farewell,
+    chapter_clear_text_id: chapter.next.length ? '' : farewellOf(player, section, leader),
     selection_display_position: chapter.column ? String(chapter.column) : '',
     selection_text_id: chapter.choice,
     required_chapter_id: '',

@@ -39,6 +39,17 @@ test('a choice opens one of three ways, and all lead to the last chapter', async
       (await device.ask('story/section')).data.section_list.find((one) => one.section_id === 20).is_finished, true);
 });
 
+test('the last of the eight roads that is walked says so at its end', async () => {
+  const device = await newPlayer(server), endOf = (leader) => 100 + 10 * leader + (leader === 8 ? 6 : 3);
+  const farewell = async (leader) => (await device.ask('main_story/info', {section_id: 1, chara_id: leader}))
+                                         .data.story_master_list.at(-1)
+                                         .chapter_clear_text_id;
+  for (let leader = 1; leader <= 8; ++leader) {
+    assert.equal(await farewell(leader), leader < 8 ? 'Story_Clear_1' : 'Story_Clear_1_All');
+    for (let story = 101 + 10 * leader; story <= endOf(leader); ++story) await read(device, story);
+  }
+});
+
 test('a chapter pays once, and its end is only heard after its beginning', async () => {
   const device = await newPlayer(server);
   const paid = ({data}) => data.reward_list?.length ?? 0;

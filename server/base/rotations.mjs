@@ -21,7 +21,8 @@ const BONUSES = [
     turns: 2,
     amount: 1,
     text:
-        say('On your first 2 turns, your play points grow by 1 more.', '自分の最初の2ターン、PP最大値がもう1増えます。')
+        say('On the first 2 turns on which you may evolve followers, your play points grow by 1 more.',
+            '進化できるようになってからの最初の2ターン、PP最大値がもう1増えます。')
   },
   {
     id: '3',

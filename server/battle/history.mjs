@@ -68,7 +68,9 @@ export function seenBy(history, at, isOnlooker = false, seesBoth = false) {
                          vid: (isOwn ? own : other).viewerId,
                          time,
                          ...said,
-                         ...(seesBoth && whole && {value: whole})
+                         ...(seesBoth && whole && {value: whole}),
+                         // New cards in a deck change numbers with others there, by this seed.
+                         ...(seesBoth && uri === 'Ready' && {oppoIdxChangeSeed: other.seed})
                        })),
   };
 }

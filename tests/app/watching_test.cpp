@@ -1,6 +1,7 @@
 // A third program looks on at a battle of two others, from its midst on; and the server shows it to its players again.
 #include "battle/record/replay_format.h"
 #include "battle/view/manager/shown_battle.h"
+#include "battle/view/watch/watch_data_handler.h"
 #include "battle/view/watch/watch_line.h"
 #include "net/realtime/real_time_network_agent.h"
 #include "two_programs.h"
@@ -112,5 +113,23 @@ TEST(WatchLine, MayEndWhileTheBattleOpens) {
     ToolboxGame::RealTimeNetworkAgent->OnReceivedEvent(nothingNew);
     EXPECT_EQ(game.Play("see Draw\nsee does not count\nwait MyPage\n"), "");
     ToolboxGame::DestroyNetworkAgent();
+}
+
+// On a slow line he asks again before he is answered: the same answer comes twice.
+TEST(WatchLine, AsksUntilAllIsHeard) {
+    battle::WatchDataHandler heard(1);
+    auto const answer = [&](int from, int to) {
+        engine::Json::Array playlist;
+        for (int seq = from; seq <= to; ++seq) playlist.emplace_back().Set("seq", seq);
+        engine::Json message;
+        message.Set("uri", "Watch");
+        message.Set("playlist", std::move(playlist));
+        heard.OnBattleReceived(message);
+        return heard.IsUpToDate;
+    };
+    EXPECT_FALSE(answer(1, 100));
+    EXPECT_FALSE(answer(1, 100));
+    EXPECT_FALSE(answer(101, 200));
+    EXPECT_TRUE(answer(201, 203));
 }
 }  // namespace quivel

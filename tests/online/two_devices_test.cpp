@@ -7,6 +7,7 @@
 
 #include "battle/online/console/witness.h"
 #include "battle/online/moves/lookup.h"
+#include "battle/view/watch/watch_data_handler.h"
 
 namespace battle {
 namespace {
@@ -364,5 +365,37 @@ TEST(TwoDevices, AreWatched) {
         } while (difference.empty() && table.Step() && ++step);
         EXPECT_EQ(difference, "") << "seed " << seed << ", step " << step << ", " << table.last;
     }
+}
+
+// Who may see both hands is told the other deck by its numbers. He still knows each card when new ones are shuffled in.
+TEST(TwoDevices, AreWatchedWithBothHands) {
+    SampleCards const sample(SOURCE_DIR "/build/content");
+    int changes = 0;
+    for (int seed = 0; seed < 6; ++seed) {
+        OnlineTable table(sample.Cards, sample.Decks[std::size_t(seed)], sample.Decks[7], seed % 2, seed);
+        auto const& told = table.Start().Two;
+        WatchDataHandler watched(OnlineDevice::Self);
+        for (int const id : told.Setup.Deck) watched.OthersDeck.emplace(int(watched.OthersDeck.size()) + 1, id);
+        auto const onlooker = table.MakeDevice(true, nullptr, true);
+        onlooker->context.events.player.OnIndexChange.On([&](auto& side, int old, int now) {
+            if (!side.IsPlayer) watched.OnIndexChange(old, now), ++changes;
+        });
+        std::size_t seen = 0;
+        do {
+            for (; seen < table.History(true).size(); ++seen) {
+                auto message = table.History(true)[seen];
+                if (message.Get("uri", "") == "Ready") message.Set("oppoIdxChangeSeed", told.IndexSeed);
+                onlooker->Repeat(message);
+            }
+            for (auto& card : table.Of(false).state->BattlePlayer->HandCardList) {
+                auto const* const shown = onlooker->state->BattleEnemy->HandCardList.Find(card.Index);
+                ASSERT_TRUE(shown) << table.last;
+                bool const isSecret = shown->CardId() == DUMMY_CARD_ID;
+                ASSERT_EQ(isSecret ? watched.OthersDeck[card.Index] : shown->CardId(), card.CardId()) << table.last;
+            }
+        } while (table.Step());
+        EXPECT_EQ(table.fault + onlooker->refused, "");
+    }
+    EXPECT_GT(changes, 0);
 }
 }  // namespace battle

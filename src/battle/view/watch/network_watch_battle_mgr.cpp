@@ -27,6 +27,9 @@ void NetworkWatchBattleMgr::SetupEvent() {
     online->Limits.BattleFinishToStopIntervalChecker();  // whoever is late here is nobody's opponent
     player_.emplace(*this, *online, true);
     Follow(*this, online.get());
+    events.player.OnIndexChange.On([this](BattlePlayerBase& side, int old, int now) {
+        if (!side.IsPlayer) messages_->OnIndexChange(old, now);
+    });
 }
 void NetworkWatchBattleMgr::StartOpening(int FirstAttack) {
     isJoining_ = !GetBattle().IsReplayBattle && messages_->IsIncludedUri(Uri::Ready);

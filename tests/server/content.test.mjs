@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import {execFileSync} from 'node:child_process';
 import {createHash} from 'node:crypto';
-import {cpSync, mkdirSync, mkdtempSync, readdirSync, readFileSync, renameSync, rmSync, statSync, utimesSync, writeFileSync} from 'node:fs';
+import {chmodSync, cpSync, mkdirSync, mkdtempSync, readdirSync, readFileSync, renameSync, rmSync, statSync, utimesSync, writeFileSync} from 'node:fs';
 import {tmpdir} from 'node:os';
 import {dirname, join} from 'node:path';
 import {after, before, test} from 'node:test';
@@ -186,4 +186,17 @@ quivel_library(game FOLDERS src EXCEPT src/apart)`,
   assert.deepEqual(
       readdirSync(batches).map((file) => readFileSync(join(batches, file), 'utf8')), ['#include "one/one.cpp"\n']);
   rmSync(home, {recursive: true});
+});
+
+test('what somebody else has built can be played', () => {
+  const folder = mkdtempSync(join(tmpdir(), 'played')), bin = join(folder, 'build/release/bin');
+  mkdirSync(bin, {recursive: true});
+  cpSync('play', join(folder, 'play'));
+  writeFileSync(join(bin, 'quivel'), '#!/bin/sh\necho "plays $1"', {mode: 0o755});
+  for (const path of ['.', 'build/release']) chmodSync(join(folder, path), 0o555);
+  const other = process.getuid() ? {} : {uid: 65534, gid: 65534};  // root may write everything
+  const told = execFileSync(join(folder, 'play'), ['on'], {...other, stdio: ['ignore', 'pipe', 'ignore']});
+  assert.equal(String(told), 'plays on\n');
+  for (const path of ['.', 'build/release']) chmodSync(join(folder, path), 0o755);
+  rmSync(folder, {recursive: true});
 });

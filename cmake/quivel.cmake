@@ -35,7 +35,7 @@ function(quivel_common target)
   endif()
 endfunction()
 
-# A path within an expression. The player's folder may be "games (copy)", or lie in "c++".
+# A path within an expression. The player's folder may be "games (copy) [2]", or lie in "c++".
 function(quivel_escape variable path)
   string(REGEX REPLACE "([][()*+?.|^$\\])" "\\\\\\1" escaped "${path}")
   set(${variable} "${escaped}" PARENT_SCOPE)
@@ -110,7 +110,8 @@ function(quivel_library name)
     if(folder MATCHES "[.]cpp$")
       set(found ${CMAKE_CURRENT_SOURCE_DIR}/${folder})
     else()
-      file(GLOB_RECURSE found CONFIGURE_DEPENDS ${CMAKE_CURRENT_SOURCE_DIR}/${folder}/*.cpp)
+      string(REPLACE "[" "[[]" here "${CMAKE_CURRENT_SOURCE_DIR}/${folder}")
+      file(GLOB_RECURSE found CONFIGURE_DEPENDS ${here}/*.cpp)
     endif()
     list(TRANSFORM found REPLACE "/[.]/" "/")  # else EXCEPT knows no folder of "."
     list(APPEND sources ${found})

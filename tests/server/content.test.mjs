@@ -154,7 +154,7 @@ test('a build ends after a power cut, and after a clock that was ahead', () => {
 });
 
 test('a build goes on in a folder of any name that has moved, and without what it had found', () => {
-  const home = mkdtempSync(join(tmpdir(), 'c++')), old = join(home, 'games'), moved = join(home, 'games (copy)');
+  const home = mkdtempSync(join(tmpdir(), 'c++')), old = join(home, 'games'), moved = join(home, 'games (copy) [2]');
   const files = {
     'CMakeLists.txt': `cmake_minimum_required(VERSION 3.25)
 project(games CXX)

@@ -206,9 +206,10 @@ struct Program {
             return false;
         }
         // Another user's, as after a start by root: new ones would take their place, and nobody would know the player.
-        if (auto const stored = options.data + "/settings.json";
-            fs::exists(stored, error) && !engine::ReadFile(stored) && !engine::ReadFile(stored + ".copy")) {
-            problem = "this user cannot read what the program has stored: " + stored;
+        auto const stored = options.data + "/settings.json", copy = stored + ".copy";
+        if ((fs::exists(stored, error) || fs::exists(copy, error)) && !engine::ReadFile(stored) &&
+            !engine::ReadFile(copy)) {
+            problem = "this user cannot read what the program has stored in " + options.data;
             return false;
         }
         settings.emplace(options.data);

@@ -89,6 +89,8 @@ TEST(Program, ShowsItsFirstScreenAndAnswersAScript) {
     }
     EXPECT_EQ(RunProgram(options), 1);
     EXPECT_TRUE(fs::is_directory(options.data + "/settings.json"));
+    fs::remove(options.data + "/settings.json");  // whoever does so is still known by the copy
+    EXPECT_EQ(RunProgram(options), 1);
     std::ofstream(options.data = (folder.path / "file").string()) << "in the way";
     EXPECT_EQ(RunProgram(options), 1);
 }

@@ -1,9 +1,9 @@
 import assert from 'node:assert/strict';
 import {execFileSync} from 'node:child_process';
 import {createHash} from 'node:crypto';
-import {cpSync, mkdirSync, mkdtempSync, readdirSync, rmSync, statSync, utimesSync, writeFileSync} from 'node:fs';
+import {chmodSync, cpSync, mkdirSync, mkdtempSync, readdirSync, readFileSync, renameSync, rmSync, statSync, utimesSync, writeFileSync} from 'node:fs';
 import {tmpdir} from 'node:os';
-import {join} from 'node:path';
+import {dirname, join} from 'node:path';
 import {after, before, test} from 'node:test';
 
 import {readContainer} from '../../content/lib/container.mjs';
@@ -150,5 +150,53 @@ test('a build ends after a power cut, and after a clock that was ahead', () => {
   const time = (file) => statSync(join(built, file), {bigint: true}).mtimeNs;
   assert.ok(time('changed.cpp') > time('whole.o'), 'what was changed is built again');
   assert.ok(Number(time('changed.cpp')) / 1e9 < now + 60);
+  rmSync(folder, {recursive: true});
+});
+
+test('a build goes on in a folder of any name that has moved, and without what it had found', () => {
+  const home = mkdtempSync(join(tmpdir(), 'c++')), old = join(home, 'games'), moved = join(home, 'games (copy) [2]');
+  const files = {
+    'CMakeLists.txt': `cmake_minimum_required(VERSION 3.25)
+project(games CXX)
+set(QUIVEL_BATCHES ON)
+include(cmake/quivel.cmake)
+find_program(TOOL tool PATHS first second)
+quivel_library(game FOLDERS src EXCEPT src/apart)`,
+    'src/one/one.cpp': '',
+    'src/apart/two.cpp': '',
+    'first/tool': '',
+    'second/tool': '',
+  };
+  for (const [file, text] of Object.entries(files)) {
+    mkdirSync(dirname(join(old, file)), {recursive: true});
+    writeFileSync(join(old, file), text, {mode: 0o755});
+  }
+  for (const file of ['tools/mend', 'cmake/quivel.cmake']) cpSync(file, join(old, file));
+  const build = (folder) => {
+    execFileSync('tools/mend', ['build/release'], {cwd: folder});
+    execFileSync('cmake', ['-S.', '-Bbuild/release', '-GNinja'], {cwd: folder, stdio: ['ignore', 'ignore', 'inherit']});
+    return /^TOOL:.*games.*\/(\w+)\/tool$/m.exec(readFileSync(join(folder, 'build/release/CMakeCache.txt'), 'utf8'))[1];
+  };
+  assert.equal(build(old), 'first');
+  rmSync(join(old, 'first'), {recursive: true});
+  assert.equal(build(old), 'second');
+  renameSync(old, moved);
+  assert.equal(build(moved), 'second');
+  const batches = join(moved, 'build/release/game_batches');
+  assert.deepEqual(
+      readdirSync(batches).map((file) => readFileSync(join(batches, file), 'utf8')), ['#include "one/one.cpp"\n']);
+  rmSync(home, {recursive: true});
+});
+
+test('what somebody else has built can be played', () => {
+  const folder = mkdtempSync(join(tmpdir(), 'played')), bin = join(folder, 'build/release/bin');
+  mkdirSync(bin, {recursive: true});
+  cpSync('play', join(folder, 'play'));
+  writeFileSync(join(bin, 'quivel'), '#!/bin/sh\necho "plays $1"', {mode: 0o755});
+  for (const path of ['.', 'build/release']) chmodSync(join(folder, path), 0o555);
+  const other = process.getuid() ? {} : {uid: 65534, gid: 65534};  // root may write everything
+  const told = execFileSync(join(folder, 'play'), ['on'], {...other, stdio: ['ignore', 'pipe', 'ignore']});
+  assert.equal(String(told), 'plays on\n');
+  for (const path of ['.', 'build/release']) chmodSync(join(folder, path), 0o755);
   rmSync(folder, {recursive: true});
 });

@@ -57,7 +57,8 @@ export default (server) => {
     const run = runOf(player), mine = standing(player), {stage} = ROUNDS[run.round];
     advance(mine, true);
     const told = runsFor(run.round).finish(player, {isRetired: isRetired || isOver(run)});
-    if (run.event !== mine.event) return {...told, colosseum_status: {}};
+    // A run of the last event leads nowhere any more: he hears how often he can enter this one.
+    if (run.event !== mine.event) return {...told, colosseum_status: {...status(player, language), next_round_id: 0}};
     const played = {
       now_round_id: run.round,
       ...(stage !== FINAL && {next_round_id: mine.reached[stage] ?? NOT_ADVANCED})

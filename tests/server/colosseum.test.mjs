@@ -98,6 +98,10 @@ test('who has lost is out, and nobody loses what he has won', async () => {
   await server.admin('POST', 'clock', {days: 8});
   const next = await ask(device, 'get_fee_info');
   assert.deepEqual([next.is_unfinished_entry_exists, next.deck_format], [true, next.colosseum_info.deck_format]);
+  await run(device, [1]);
+  await server.admin('POST', 'clock', {days: 14});
+  const {rewards, colosseum_status: now} = await ask(device, 'finish');
+  assert.deepEqual([rewards.length, now.rest_entry_num, now.next_round_id], [1, 2, 0], 'he can enter this one');
 });
 
 test('two players meet, by whichever path they ask', async () => {

@@ -123,13 +123,15 @@ export default (server) => {
         const mine = standing(player), time = now(), round = roundOf(mine, time),
               mayEnter = triesLeft(mine) > 0 && Number(parameters.now_round_id) === round;
         if (!mine.run && !mayEnter) throw new Refused(EVENT_OVER);
+        const isPaid = time.stage !== FINAL && !time.one.isFree;
         const run = runsFor(round).enter(player, parameters, () => {
           Object.assign(mine, {
             tries: (mine.day === clock.today() ? mine.tries : 0) + 1,
             day: clock.today(),
-            isFinalTried: time.stage === FINAL
+            isFinalTried: time.stage === FINAL,
+            isPaidAhead: mine.isPaidAhead && !isPaid
           });
-          return begin(time, round);
+          return {...begin(time, round), isPaid};
         }, isFree(mine, time));
         return {entry_info: {deck_format: run.rule}};
       },

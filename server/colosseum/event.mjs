@@ -94,8 +94,12 @@ export function colosseumEvent({battles, clock, store}) {
     const {colosseum: mine} = player, {run} = mine, time = now(), round = roundOf(mine, time);
     if (!run || run.results.length || !round || !isLate(run, time) || !time.isOn) return;
     if (battles.isLeft(player, KIND)) return;  // he has played: he only hasn't heard yet how it ended
+    const {isPaid} = run, isFinal = time.stage === FINAL;
     mine.run = run.event === time.one.id ? {...run, round} : {id: run.id, results: [], ...begin(time, round)};
-    mine.isFinalTried ||= time.stage === FINAL;
+    // Nobody pays for a final: then his next entry costs nothing.
+    Object.assign(mine.run, {isPaid: isPaid && !isFinal});
+    mine.isFinalTried ||= isFinal;
+    mine.isPaidAhead ||= isPaid && isFinal;
   };
   /** reached: by stage, the round that follows it. */
   const standing = (player) => {
@@ -112,7 +116,8 @@ export function colosseumEvent({battles, clock, store}) {
     if (round.stage === FINAL) return Number(!mine.isFinalTried);
     return round.tries - (mine.day === clock.today() ? mine.tries : 0);
   };
-  const isFree = (mine, {one, stage, isOn}) => isOn && triesLeft(mine) > 0 && (stage === FINAL || Boolean(one.isFree));
+  const isFree = (mine, {one, stage, isOn}) =>
+      isOn && triesLeft(mine) > 0 && (stage === FINAL || Boolean(one.isFree || mine.isPaidAhead));
 
   const info = (player, language) => {
     const time = now(), {one, stage, isOn} = time, mine = standing(player);

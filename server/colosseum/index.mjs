@@ -57,7 +57,8 @@ export default (server) => {
     const run = runOf(player), mine = standing(player), {stage} = ROUNDS[run.round];
     advance(mine, true);
     const told = runsFor(run.round).finish(player, {isRetired: isRetired || isOver(run)});
-    if (run.event !== mine.event) return {...told, colosseum_status: {}};
+    // A run of the last event leads nowhere any more: he hears how often he can enter this one.
+    if (run.event !== mine.event) return {...told, colosseum_status: {...status(player, language), next_round_id: 0}};
     const played = {
       now_round_id: run.round,
       ...(stage !== FINAL && {next_round_id: mine.reached[stage] ?? NOT_ADVANCED})
@@ -122,13 +123,15 @@ export default (server) => {
         const mine = standing(player), time = now(), round = roundOf(mine, time),
               mayEnter = triesLeft(mine) > 0 && Number(parameters.now_round_id) === round;
         if (!mine.run && !mayEnter) throw new Refused(EVENT_OVER);
+        const isPaid = time.stage !== FINAL && !time.one.isFree;
         const run = runsFor(round).enter(player, parameters, () => {
           Object.assign(mine, {
             tries: (mine.day === clock.today() ? mine.tries : 0) + 1,
             day: clock.today(),
-            isFinalTried: time.stage === FINAL
+            isFinalTried: time.stage === FINAL,
+            isPaidAhead: mine.isPaidAhead && !isPaid
           });
-          return begin(time, round);
+          return {...begin(time, round), isPaid};
         }, isFree(mine, time));
         return {entry_info: {deck_format: run.rule}};
       },

@@ -98,7 +98,32 @@ test('who has lost is out, and nobody loses what he has won', async () => {
   await server.admin('POST', 'clock', {days: 8});
   const next = await ask(device, 'get_fee_info');
   assert.deepEqual([next.is_unfinished_entry_exists, next.deck_format], [true, next.colosseum_info.deck_format]);
+  await run(device, [1]);
+  await server.admin('POST', 'clock', {days: 14});
+  const {rewards, colosseum_status: now} = await ask(device, 'finish');
+  assert.deepEqual([rewards.length, now.rest_entry_num, now.next_round_id], [1, 2, 0], 'he can enter this one');
 });
+
+test(
+    'who has paid for a second round and never played finds his next entry paid, though the final is free',
+    async () => {
+      const device = await newPlayer(server);
+      await event(device, {day: 8, rule: 1, round: 3});
+      await play(device, 3, [1, 1, 1, 0, 0]);
+      await ask(device, 'finish');
+      await play(device, 3, []);
+      await server.admin('POST', 'clock', {days: 2});
+      assert.equal((await ask(device, 'top')).now_round_id, 4);
+      await ask(device, 'retire');
+      await server.admin('POST', 'clock', {days: 4});
+      const before = await purse(device);
+      for (const [isFree, price] of [[true, 0], [false, 150]]) {
+        assert.equal((await ask(device, 'get_fee_info')).is_allowed_free_entry, isFree);
+        await enter(device, 1, isFree ? FREE : RUPY);
+        assert.equal((await purse(device)).rupy, before.rupy - price);
+        await run(device);
+      }
+    });
 
 test('two players meet, by whichever path they ask', async () => {
   const two = [await newPlayer(server), await newPlayer(server)];

@@ -29,7 +29,10 @@ PaymentBase& PaymentBase::GetInstance() {
 }
 bool PaymentBase::IsThere() { return takesPoints || engine::Store::Current(); }
 
-void PaymentBase::finalize() { ProductListSucceeded.Clear(), ProductListFailed.Clear(), PurchaseCredited.Clear(); }
+void PaymentBase::finalize() {
+    ProductListSucceeded.Clear(), ProductListFailed.Clear(), PurchaseCredited.Clear();
+    thankedFor.clear();
+}
 const PaymentProduct* PaymentBase::Find(std::string_view productId) const {
     auto const found = std::ranges::find(products_, productId, &PaymentProduct::productId);
     return found == products_.end() ? nullptr : &*found;

@@ -25,6 +25,7 @@ public:
 
     engine::Event<void()> ProductListSucceeded, ProductListFailed;
     engine::Event<void(const std::string& productId)> PurchaseCredited;
+    std::string thankedFor;                                // a product whose buyer is thanked by who listens
     engine::Event<void(int unreadGifts)> PresentCredited;  // home hears of it, whoever else listens
 
 protected:

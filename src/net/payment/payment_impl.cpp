@@ -234,7 +234,7 @@ void PaymentImpl::Credited(const GooglePurchase& purchase, const FinishedPayment
     if (finished.isFirstTime && product != products_.end()) ++product->bought;
     auto const name = product == products_.end() ? Text("Common_0201") : product->name;
     if (finished.isFirstTime) TellOfRevenue(purchase, name);
-    bool const isThankedFor = product != products_.end() && product->isSpecialShop && PurchaseCredited;
+    bool const isThankedFor = purchase.productId == thankedFor && PurchaseCredited;
     // Where an answer was lost, he hasn't heard of it yet.
     bool const isNews = finished.isFirstTime || ShowBuyResultPopUpSecond;
     ShowBuyResultPopUpSecond = false;

@@ -142,7 +142,7 @@ void PaymentPC::Credited(const std::string& productId, int totalCrystals) {
     auto const product = std::ranges::find(products_, productId, &PaymentProduct::productId);
     auto const name = product == products_.end() ? Text("Common_0201") : product->name;
     if (product != products_.end()) ++product->bought;
-    bool const isThankedFor = product != products_.end() && product->isSpecialShop && PurchaseCredited;
+    bool const isThankedFor = productId == thankedFor && PurchaseCredited;
     if (!isThankedFor) Tell("", SystemText::Current().Get("Shop_0022", {name}));
     PurchaseCredited(productId);
 }

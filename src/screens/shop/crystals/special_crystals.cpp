@@ -100,6 +100,7 @@ static void BuyOffer(const SpecialCrystalInfo& offer) {
         };
         AskServer(SpecialCrystalTaskInfo(), thank, thank);
     });
+    payment.thankedFor = offer.ProductId;
     payment.purchaceStart(offer.ProductId);
 }
 

@@ -81,8 +81,7 @@ private:
             co_await InitBattleBase();
             loader.WaitCallBack();
         } else {
-            engine::LogError("there is no battle: " + problem);
-            loader.BattleControl->BattleEnd(quivel::ViewScene::MyPage);
+            loader.Fail(problem);
         }
     }
     bool isLoading_ = false;

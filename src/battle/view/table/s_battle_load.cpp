@@ -158,8 +158,8 @@ Vfx SBattleLoad::NetworkBattleStartToLoadOpponentObjects(std::function<void()> o
 // Nobody stays in a battle that cannot begin.
 void SBattleLoad::Fail(std::string_view why) {
     engine::LogError("the battle cannot begin: " + std::string(why));
-    if (auto* ui = quivel::UIManager::GetInstance())
-        ui->OnReadyViewScene();  // the loading view would lie above the dialog
+    if (auto* ui = quivel::UIManager::GetInstance()) ui->OnReadyViewScene();
+    UiHost::Get().LoadingViews().CloseInSceneBattle();  // it would lie above the dialog
     auto const goHome = [control = BattleControl] {
         if (control) control->BattleEnd(quivel::ViewScene::MyPage);
     };

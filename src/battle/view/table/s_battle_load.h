@@ -19,6 +19,7 @@ public:
     void WaitCallBack();  // begins
     // What was not known then: the opponent's looks. Calls back when all is there, or has failed.
     Vfx NetworkBattleStartToLoadOpponentObjects(std::function<void()> onLoaded);
+    void Fail(std::string_view why);  // there is no battle: the player hears so, and gets home
     bool isLoadEnd = false;
     engine::Event<void()> OnEndWaitCallBack;  // the table stands
     engine::Ref<battle::BattleControl> BattleControl;
@@ -28,7 +29,6 @@ private:
     void MakeContainers(ShownBattle&);
     void MakePanels(ShownBattle&);
     void MakeDecks(ShownBattle&);
-    void Fail(std::string_view why);
     int _playerSkinId = -1;  // whose files are loaded
 };
 }  // namespace battle

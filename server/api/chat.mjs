@@ -8,6 +8,7 @@
 import {chats, KINDS} from '../base/chats.mjs';
 import {Refused} from '../base/refused.mjs';
 import {answerTo, lastOf} from '../people/talk.mjs';
+import {isFull} from '../rooms/room.mjs';
 
 import {describeDeck, isFormat, listedDeck} from './decks.mjs';
 import {describeReplay, replayOf} from './replays.mjs';
@@ -55,7 +56,7 @@ export default (server) => {
       const mayLookOn = Boolean(
           (guild && name === 'guild') || (friends && players.get(id).friends.ids.includes(player.viewer_id)) ||
           (room.gathering && server.rows('gatherings').mayWatch(player, room.gathering)));
-      if (room.visitor && !mayLookOn) return null;
+      if (isFull(room, clock.now()) && !mayLookOn) return null;
       return {
         room_id: number,
         battle_type,

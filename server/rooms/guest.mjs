@@ -29,7 +29,7 @@ const oneOf = (list) => list[Math.floor(Math.random() * list.length)];
 /** In a room: what he does next is the first one that he can do. */
 const STEPS = {
   rematch: {
-    isDue: (at) => isOver(at.room) && !at.order.hasAsked && (at.room.owner === at.id || at.hears('Rematch')),
+    isDue: (at) => isOver(at.room) && !at.order.hasAsked && (at.room.owner === at.id || at.room.isRematchAsked),
     do: ({ask, line, order, room, id}) => {
       order.hasAsked = true;
       if (room.owner !== id) ask('open_room/initialize_room_battle_history', {is_deck_reset: 1});
@@ -105,7 +105,7 @@ const STEPS = {
 
 export const guests = (server, find) => {
   const {act, clock, lines, players, store} = server;
-  const orders = new Map();  // viewer id: {does, isSilent, hasAsked, heard, battle, loaded}
+  const orders = new Map();  // viewer id: {does, isSilent, hasAsked, battle, loaded}
 
   const look = (id, order) => {
     if (orders.get(id) !== order) return;
@@ -117,10 +117,9 @@ export const guests = (server, find) => {
         for (const by of Object.keys(player.rooms.invitations)) accept(player, by);  // who has asked him meanwhile
         return;
       }
-      const line = lines.seat(room.id, {viewerId: id}), {battle} = line, heard = line.sent.slice(order.heard);
+      const line = lines.seat(room.id, {viewerId: id}), {battle} = line;
       if (order.isSilent) return;
       line.stay();
-      order.heard = line.sent.length;
       const at = {
         player,
         room,
@@ -130,7 +129,6 @@ export const guests = (server, find) => {
         order,
         series: seriesOf(room),
         other: room.people[others(room, id)],
-        hears: (uri) => heard.some(([told]) => told.uri === uri),
         ask: (path, parameters) => act(player, path, parameters),
       };
       if (battle && !battle.results) return void fight(at, battle);
@@ -160,7 +158,7 @@ export const guests = (server, find) => {
 
   const sit = (id) => {
     if (orders.has(id)) return;
-    const order = {does: Object.keys(STEPS), heard: 0};
+    const order = {does: Object.keys(STEPS)};
     orders.set(id, order);
     clock.after(1, () => look(id, order));
   };

@@ -2,13 +2,15 @@
 import {describe} from '../base/person.mjs';
 import {Refused} from '../base/refused.mjs';
 
+import {isFull} from './room.mjs';
+
 const NO_SUCH_ROOM = 1751, NO_FRIEND = 1557, ON_HIS_WAY = 6;
 
 /** come(player, room id): somebody without a device goes there. */
 export const invitations = ({ask, clock, players, rows, store}, {come, find, needRoom, rules}) => {
   const open = (player) => Object.entries(player.rooms.invitations).filter(([by, id]) => {
     const room = find(id);
-    return room?.people[by] && !room.visitor;
+    return room?.people[by] && !isFull(room, clock.now());
   });
   const withdraw = ({rooms: {invitations: his}, viewer_id: to}, by) => {
     const room = find(his[by]);

@@ -3,7 +3,8 @@
 
 /** Refuses what no longer fits, as the other player has just come or gone. */
 export const DECKS_CHANGED = 1757;
-const DRAFTS = 13;  // the type of battles with drafted decks
+const DRAFTS = 13;   // the type of battles with drafted decks
+const LATEST = 125;  // seconds in which whoever was let in has to come
 /** By its number: how many decks each player enters, and how many wins decide a series. The others are single games. */
 const SERIES = {
   2: {decks: 2, wins: 2},
@@ -51,6 +52,10 @@ export const canPlay = (room, id, deck) => {
   return list.decks.indexOf(deck) + 1 !== banned &&
       !results.some(({class_id: won, battle_result: result}) => result === 1 && won === deck.class_id);
 };
+/** He was let in and never came, as when his line has failed. The other one doesn't know, and can't send him out. */
+export const isMissing = ({people}, id, now) => now - people[id]?.comesSince > LATEST;
+/** Nobody else can come. */
+export const isFull = (room, now) => Boolean(room.visitor) && !isMissing(room, room.visitor, now);
 /** As the others see it. */
 export const record = (room) =>
     ({class_id: classId, leader_skin_id: skin, sleeve_id: sleeveId, sub_class_id: subclassId, cards: cardIdList}) => ({

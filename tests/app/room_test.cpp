@@ -1,5 +1,6 @@
 // A private room without its screen: the session and the sample server's guest.
 #include "net/realtime/real_time_network_agent.h"
+#include "net/requests/gathering/gathering_info.h"
 #include "net/requests/rooms/draft_tasks.h"
 #include "net/rooms/room_connect_controller.h"
 #include "played_game.h"
@@ -51,6 +52,23 @@ TEST(Room, EndsForWhoeverIsOnHisWayIntoIt) {
         room.NetworkAgent->OnReceivedEvent(engine::Json::Parse(end));
         EXPECT_EQ(room.ConnectRoomResultType, RoomConnectController::REMOVED_MEANWHILE) << end;
     }
+}
+
+// A visitor who slept while the server was started anew: nobody could tell him before.
+TEST(Room, OfAMatchTellsOnceThatItIsNoMore) {
+    FullDevice const device;
+    Played game(device.path);
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    auto const gathering = std::make_shared<GatheringInfo>();
+    gathering->Rule.Type = GatheringRule::eType::TOURNAMENT;
+    auto const room = RoomConnectController::Begin(
+        {.PositionModeType = PositionMode::VISITOR, .RoomId = "12345", .Gathering = gathering});
+    int told = 0;
+    room->Opponent().EventHolder.OnForceCloseRoom.Set([&] { ++told; });
+    room->OwnCtrl->StartForceCloseRoom();
+    ASSERT_EQ(game.Play("pause 25"), "");
+    EXPECT_EQ(told, 1);
+    EXPECT_FALSE(UIManager::GetInstance()->isOpenDialog());
 }
 
 TEST(Room, BothDraftTheirDecksInIt) {

@@ -184,6 +184,9 @@ test('whoever was let in and never came keeps nobody else out', async () => {
   const enter = async (i) => (await visitors[i].ask('open_room/enter_room', {room_id: id})).data.result_reason;
   assert.deepEqual([await enter(0), await enter(1)], [0, 3]);
   await server.admin('POST', 'clock', {seconds: 130});
+  await server.admin('POST', 'friends', {viewer_ids: [owner.viewerId, visitors[1].viewerId]});
+  await owner.ask('friend_battle/invite', {friend_viewer_id: visitors[1].viewerId, room_type: 1, room_id: id});
+  assert.equal((await visitors[1].ask('mypage/refresh')).data.friend_battle_invite_count, 1);
   assert.deepEqual([await enter(1), await enter(0)], [0, 3]);
 });
 

@@ -122,6 +122,8 @@ struct ForceClose {
     }
 };
 void PlayerControllerForOwn::StartForceCloseRoom() {
+    // The room of a match is closed by nobody: he is in it no more.
+    if (auto const& room = _roomConnectController; room.IsTournament()) return room.Opponent().ForceCloseRoom();
     _receiveAliveForDisconnect = false;
     forceClose_ = UiHost::Get().Run(ForceClose::Run(alive_, this));
 }

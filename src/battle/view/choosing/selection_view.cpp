@@ -79,10 +79,11 @@ void SelectionView::StopShowSelect() {
     Sequence all =
         was == Shows::Forms ? StopChoiceSelectVfx(battle_, *actCard_, cards) : StopSkillSelectVfx(battle_, cards);
     all.Add(InstantVfx::Create([this, &player] {
-        if (shows_ != Shows::Nothing || !player.Side().IsSelfTurn || battle_.GetBattle().IsBattleEnd()) return;
-        if (player.IsEvolutionVfx) return;  // it gives them back itself
+        if (shows_ != Shows::Nothing || battle_.GetBattle().IsBattleEnd()) return;
+        if (player.IsEvolutionVfx) return;                                       // it gives them back itself
+        if (battle_.BattleUIContainer) battle_.BattleUIContainer->EnableMenu();  // also when his time has run out
+        if (!player.Side().IsSelfTurn) return;
         player.TurnEndButtonUI().ShowBtn(player.CanPlayerEndTurnImmediately());
-        if (battle_.BattleUIContainer) battle_.BattleUIContainer->EnableMenu();
         player.UpdateHandCardsPlayability(false);
     }));
     battle_.VfxMgr->RegisterSequentialVfx(std::move(all));

@@ -134,7 +134,12 @@ public:
         bool const isBroken = _enableTouch;  // the battle is over before it began
         _enableTouch = false;
         auto const close = InstantVfx::Create([self = shared_from_this()] { self->_mulliganMgr.Close(); });
-        if (isBroken || !_mulliganMgr.GetMulliganInfo()) return close;
+        if (!_mulliganMgr.GetMulliganInfo()) return close;
+        if (isBroken) {
+            Sequence all = _operateCtrl.ReturnOnMoveCardWhenMulliganPhaseEnd();
+            all.Add(close);
+            return all;
+        }
         auto const info = engine::Ref(*_mulliganMgr.GetMulliganInfo());
         Sequence all = MulliganEndVfx(_battleMgr, *info);
         all.Add(InstantVfx::Create([info] {

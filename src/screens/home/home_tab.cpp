@@ -106,7 +106,6 @@ void MyPageItemHome::ToggleUIVisible(bool isVisible) {
         _restoreUIButton->gameObject().SetActive(true);
     }
     Parent()->SetBarsVisible(isVisible);
-    if (isVisible && FirstGuide::IsFirstGuid()) CloseEntries();
 }
 // It stays active: news may wait for its return.
 void MyPageItemHome::Hide() {
@@ -117,6 +116,7 @@ void MyPageItemHome::ShowBanner() {
     bool const isLed = FirstGuide::IsFirstGuid();
     banners->SetActive(true);
     banner_->SetActive(!isLed), subBanner_->SetActive(!isLed);
+    if (isLed) CloseEntries();  // they open as they come back
 }
 void MyPageItemHome::HideBanner() {
     banners->SetActive(false);

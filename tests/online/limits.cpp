@@ -1,7 +1,7 @@
 // How long an online battle waits for whom, and what it tells the server then. The clock is the device's.
 #include "../realtime/line_test.h"
 #include "battle/board.h"
-#include "battle/online/online_battle.h"
+#include "battle/online/online_context.h"
 
 namespace battle {
 namespace {
@@ -198,6 +198,23 @@ TEST_F(LimitsTest, TheResultIsWaitedForButNotForEver) {
     EXPECT_EQ(table.told, "judged ");
     EXPECT_EQ(online->Judge.Winner(), 1);
     EXPECT_EQ(online->Judge.ResultText(), "Battle_0420");
+}
+// The server has decided while the winner still looks at it. The result waits for the game's server all the same.
+TEST_F(LimitsTest, ASpecialWinEndsNothingByItself) {
+    struct Ending : IBattleContext {
+        bool hasEnded = false;
+        void InitiateGameEndSequence(Battle&, bool) override { hasEnded = true; }
+    };
+    online.reset();
+    OnlineContext<Ending> context;
+    board->context = &context;
+    context.online = std::make_unique<OnlineBattle>(*board, *agent, table);
+    auto const shown = context.PlaySpecialWin(board.Me());
+    context.online->Judge.JudgeResultReceive(RESULT_CODE::SpecialWin);
+    PlayToEnd(shown);
+    EXPECT_TRUE(board.Foe().Class().IsDead());
+    EXPECT_FALSE(context.hasEnded);
+    board->context = &board.Context();
 }
 TEST_F(LimitsTest, AResultThatGetsLostIsAskedForAgain) {
     board.Foe().Class().AddLifeModifier(board->Make<LifeAddModifier>(-20));

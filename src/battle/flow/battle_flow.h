@@ -43,6 +43,7 @@ Vfx TurnEnd(Battle&, bool isPlayer);
 Vfx ControlTurnStart(Battle&, BattlePlayerBase& ended);
 
 Vfx DeadClass(Battle&, bool PlayerDead, FINISH_TYPE);
-Vfx PlayRetire(Battle&);  // the player of this device gives up
+Vfx FallBySpecialWin(BattlePlayerBase& winner);  // the other leader; the end itself is the context's to say
+Vfx PlayRetire(Battle&);                         // the player of this device gives up
 bool IsBothClassDead(const Battle&);
 }  // namespace battle

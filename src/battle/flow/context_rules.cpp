@@ -47,11 +47,15 @@ Vfx IBattleContext::JudgeBattleResult(Battle& battle) {
         battle.context->InitiateGameEndSequence(battle, isBoth ? !self->IsSelfTurn : !isPlayerDead);
     });
 }
-Vfx IBattleContext::PlaySpecialWin(BattlePlayerBase& winner) {
+Vfx FallBySpecialWin(BattlePlayerBase& winner) {
     auto& battle = winner.GetBattle();
     battle.context->LockCards();
-    Sequence all = DeadClass(battle, !winner.IsPlayer, FINISH_TYPE::SPECIAL_WIN);
+    Vfx fall = DeadClass(battle, !winner.IsPlayer, FINISH_TYPE::SPECIAL_WIN);
     winner.Opponent().Class().FlagCardAsDestroyedBySkill();
+    return fall;
+}
+Vfx IBattleContext::PlaySpecialWin(BattlePlayerBase& winner) {
+    Sequence all = FallBySpecialWin(winner);
     all.Add(InstantVfx::Create([winner = Ptr<BattlePlayerBase>(winner)] {
         auto& battle = winner->GetBattle();
         battle.context->InitiateGameEndSequence(battle, winner->IsPlayer);

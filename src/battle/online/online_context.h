@@ -5,6 +5,7 @@
 #include <memory>
 #include <optional>
 
+#include "battle/flow/battle_flow.h"
 #include "battle/online/online_battle.h"
 #include "battle/online/questions/network_execution.h"
 #include "battle/online/questions/skill_wording.h"
@@ -56,7 +57,7 @@ public:
         return Base::MetamorphoseCard(battle, hidden ? hidden->BaseCardId() : cardId, isPlayer, index, skill);
     }
 
-    // The end is the server's to say.
+    // The end is the server's to say, and is shown once the game's server has heard of it (IOnlineTable::PlayFinish).
     Vfx JudgeBattleResult(Battle&) override {
         online->Judge.JudgeBattleResult();
         return {};
@@ -64,7 +65,7 @@ public:
     Vfx PlaySpecialWin(BattlePlayerBase& winner) override {
         online->Judge.PlaySpecialWin(winner);
         RecordSpecialWin(*online, winner);
-        return Base::PlaySpecialWin(winner);
+        return FallBySpecialWin(winner);
     }
     Vfx OnShortageDeck(BattlePlayerBase& side) override {
         if (side.IsShortageDeckWin()) online->Judge.PlaySpecialWin(side);

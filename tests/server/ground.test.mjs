@@ -2,8 +2,9 @@
 import assert from 'node:assert/strict';
 import {spawn, spawnSync} from 'node:child_process';
 import {createHash} from 'node:crypto';
-import {mkdtempSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync} from 'node:fs';
+import fs, {mkdtempSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync} from 'node:fs';
 import {Agent, request} from 'node:http';
+import {syncBuiltinESMExports} from 'node:module';
 import {tmpdir} from 'node:os';
 import {join} from 'node:path';
 import {test} from 'node:test';
@@ -116,6 +117,30 @@ test('a start on a full disk loses nothing, though only one of both files is who
           run(data, limit, 'console.log(store.change(() => store.list(\'row\').length)); store.close();'), '50\n',
           lost);
     assert.deepEqual(readdirSync(data), ['server.db', 'server.db.copy']);
+  }
+});
+
+test('a bad sector under one of both files loses nothing and keeps nobody out', () => {
+  const {readSync} = fs;
+  for (const bad of ['server.db', 'server.db.copy']) {
+    const data = folder(), fill = new Store(data);
+    fill.change(() => Array.from({length: 50}, () => fill.add('row', 'x'.repeat(1000))));
+    fill.close();
+    const {ino} = statSync(join(data, bad));
+    fs.readSync = (file, ...how) => {
+      if (fs.fstatSync(file).ino === ino && !(how[3] < 20000))
+        throw Object.assign(new Error('EIO: i/o error, read'), {code: 'EIO'});
+      return readSync(file, ...how);
+    };
+    syncBuiltinESMExports();
+    try {
+      const store = new Store(data);
+      assert.equal(store.change(() => store.list('row').length), 50, bad);
+      store.close();
+    } finally {
+      fs.readSync = readSync;
+      syncBuiltinESMExports();
+    }
   }
 });
 

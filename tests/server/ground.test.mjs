@@ -2,6 +2,7 @@
 import assert from 'node:assert/strict';
 import {spawn, spawnSync} from 'node:child_process';
 import {createHash} from 'node:crypto';
+import {once} from 'node:events';
 import fs, {mkdtempSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync} from 'node:fs';
 import {Agent, request} from 'node:http';
 import {syncBuiltinESMExports} from 'node:module';
@@ -288,6 +289,15 @@ test('a killed server has left its folder, though nobody has asked yet how it en
   parent.kill();
 });
 
+test('a server goes on when nobody reads its log any more', async () => {
+  const command = 'node server/main.mjs --data "$0" 2>&1 >&3 | true';
+  const child = spawn('sh', ['-c', command, folder()], {cwd: root, stdio: ['pipe', 'ignore', 'inherit', 'pipe']});
+  const [said] = await once(child.stdio[3], 'data');
+  const ask = () => fetch(`http://127.0.0.1:${/\d+/.exec(said)}/vantrel/load/index`, {method: 'POST'});
+  for (let i = 0; i < 3; i++) assert.equal((await ask()).status, 403, 'it logs that');
+  child.stdin.end();
+});
+
 test('people without a device have names, decks and ranks, and use the requests of all others', async () => {
   const server = await start(), people = await server.admin('GET', 'people');
   assert.ok(people.length >= 130);
@@ -305,7 +315,8 @@ test('people without a device have names, decks and ranks, and use the requests 
         (await act(id, 'auto_deck/create', {class_id: deck.class_id, chosen_card_ids: deck.card_id_array.slice(0, 4)}))
             .data;
     for (const card of [...deck.card_id_array, ...filled])
-      assert.ok([0, deck.class_id].includes(classes.get(card)), `${name}: ${card}`);
+      assert.ok([0, deck.class_id].includes(classes.get(card)), `${name}: ${
+    card}`);
   }
   const {data} = await act(people[0].viewer_id, 'load/index', {});
   assert.ok(data.user_rank[0].battle_point > 0);

@@ -217,6 +217,8 @@ test('time never runs back, though the machine\'s clock was ahead for a while', 
     assert.equal(clock.today(), today + 400, 'nor when it is put right while the server runs');
     await new Promise(setImmediate);
     assert.equal(new Clock(store, 1).today(), today + 400, 'or after that');
+    Date.now = () => now() - 97 * 86400e3;
+    assert.equal(new Clock(store, 1).today(), today + 403, 'but days also pass while no server runs');
     clock.store = {change: () => assert.fail('the disk is full')};
     Date.now = () => now() - 200 * 86400e3;
     assert.equal(clock.today(), today + 400, 'nor where it can\'t be kept');

@@ -33,6 +33,8 @@ if (!existsSync(join(options.content, 'index.json')))
   stop(`There is no packed content in ${options.content}. Run: node content/pack.mjs`);
 mkdirSync(options.data, {recursive: true});
 
+for (const log of [process.stdout, process.stderr]) log.on('error', () => {});  // whoever reads it may leave
+
 const stores = [];
 process.on('exit', () => stores.forEach((store) => store.close()));
 const newStore = (name, begins) => {

@@ -2,8 +2,10 @@
 import assert from 'node:assert/strict';
 import {spawn, spawnSync} from 'node:child_process';
 import {createHash} from 'node:crypto';
-import {mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync} from 'node:fs';
+import {once} from 'node:events';
+import fs, {mkdtempSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync} from 'node:fs';
 import {Agent, request} from 'node:http';
+import {syncBuiltinESMExports} from 'node:module';
 import {tmpdir} from 'node:os';
 import {join} from 'node:path';
 import {test} from 'node:test';
@@ -93,6 +95,13 @@ test('what one change does is kept whole or not at all', () => {
   store.close();
 });
 
+test('however much a running server changes, its log stays small', () => {
+  const data = folder(), store = new Store(data);
+  for (let i = 0; i < 40; i++) store.change(() => store.put('row', 1, String(i).repeat(15e4)));
+  assert.ok(statSync(join(data, 'server.db-wal')).size < 6e6);
+  store.close();
+});
+
 test('a start on a full disk loses nothing, though only one of both files is whole', () => {
   const run = (data, limit, work) => {
     const script = `import {Store} from './server/base/store.mjs'; const store = new Store('${data}'); ${work}`;
@@ -109,6 +118,30 @@ test('a start on a full disk loses nothing, though only one of both files is who
           run(data, limit, 'console.log(store.change(() => store.list(\'row\').length)); store.close();'), '50\n',
           lost);
     assert.deepEqual(readdirSync(data), ['server.db', 'server.db.copy']);
+  }
+});
+
+test('a bad sector under one of both files loses nothing and keeps nobody out', () => {
+  const {readSync} = fs;
+  for (const bad of ['server.db', 'server.db.copy']) {
+    const data = folder(), fill = new Store(data);
+    fill.change(() => Array.from({length: 50}, () => fill.add('row', 'x'.repeat(1000))));
+    fill.close();
+    const {ino} = statSync(join(data, bad));
+    fs.readSync = (file, ...how) => {
+      if (fs.fstatSync(file).ino === ino && !(how[3] < 20000))
+        throw Object.assign(new Error('EIO: i/o error, read'), {code: 'EIO'});
+      return readSync(file, ...how);
+    };
+    syncBuiltinESMExports();
+    try {
+      const store = new Store(data);
+      assert.equal(store.change(() => store.list('row').length), 50, bad);
+      store.close();
+    } finally {
+      fs.readSync = readSync;
+      syncBuiltinESMExports();
+    }
   }
 });
 
@@ -184,6 +217,8 @@ test('time never runs back, though the machine\'s clock was ahead for a while', 
     assert.equal(clock.today(), today + 400, 'nor when it is put right while the server runs');
     await new Promise(setImmediate);
     assert.equal(new Clock(store, 1).today(), today + 400, 'or after that');
+    Date.now = () => now() - 97 * 86400e3;
+    assert.equal(new Clock(store, 1).today(), today + 403, 'but days also pass while no server runs');
     clock.store = {change: () => assert.fail('the disk is full')};
     Date.now = () => now() - 200 * 86400e3;
     assert.equal(clock.today(), today + 400, 'nor where it can\'t be kept');
@@ -256,6 +291,15 @@ test('a killed server has left its folder, though nobody has asked yet how it en
   parent.kill();
 });
 
+test('a server goes on when nobody reads its log any more', async () => {
+  const command = 'node server/main.mjs --data "$0" 2>&1 >&3 | true';
+  const child = spawn('sh', ['-c', command, folder()], {cwd: root, stdio: ['pipe', 'ignore', 'inherit', 'pipe']});
+  const [said] = await once(child.stdio[3], 'data');
+  const ask = () => fetch(`http://127.0.0.1:${/\d+/.exec(said)}/vantrel/load/index`, {method: 'POST'});
+  for (let i = 0; i < 3; i++) assert.equal((await ask()).status, 403, 'it logs that');
+  child.stdin.end();
+});
+
 test('people without a device have names, decks and ranks, and use the requests of all others', async () => {
   const server = await start(), people = await server.admin('GET', 'people');
   assert.ok(people.length >= 130);
@@ -273,7 +317,8 @@ test('people without a device have names, decks and ranks, and use the requests 
         (await act(id, 'auto_deck/create', {class_id: deck.class_id, chosen_card_ids: deck.card_id_array.slice(0, 4)}))
             .data;
     for (const card of [...deck.card_id_array, ...filled])
-      assert.ok([0, deck.class_id].includes(classes.get(card)), `${name}: ${card}`);
+      assert.ok([0, deck.class_id].includes(classes.get(card)), `${name}: ${
+    card}`);
   }
   const {data} = await act(people[0].viewer_id, 'load/index', {});
   assert.ok(data.user_rank[0].battle_point > 0);

@@ -495,6 +495,20 @@ test('friends of the owner look on, if he lets them, and hear what both players 
   assert.equal((await ask(0)).release, 1);
 });
 
+test('each deck says for which rotation it was built, where players choose that', async () => {
+  const [{viewer_id: owner}, {viewer_id: visitor}] = await server.admin('GET', 'people'),
+                                         friend = await newPlayer(server);
+  const own = {deck_format: 5, battle_rule: TWO_WINS_WITH_BANS, can_friend_watch: 1},
+        {room: id} = await server.admin('POST', 'guest', {viewer_id: owner, own, friend: friend.viewerId});
+  await server.admin('POST', 'guest', {viewer_id: visitor, enter: id, does: ['decks']});
+  for (let i = 0; i < 3; i++) await server.admin('POST', 'clock', {seconds: 1});
+  await friend.ask('open_room/watch_room', {room_id: id});
+  const line = await open(friend, id), {deckList: lists} = await tell(line, 'InitWatch');
+  assert.deepEqual(Object.values(lists).map((decks) => decks.every((deck) => deck.rotationId > 0)), [true, true]);
+  line.close();
+  for (const one of [visitor, owner]) await server.admin('POST', 'guest', {viewer_id: one, leave: true});
+});
+
 test('which cards the visitor has, only those hear who may see both hands', async () => {
   for (const isOpen of [false, true]) {
     await server.admin('POST', 'room', {are_hands_open: isOpen});

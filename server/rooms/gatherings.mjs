@@ -34,7 +34,7 @@ export function gatheringRooms(
     if (person) guest.obey({viewer_id: person, enter: id});
   }));
   const callAnybody = (id, {members}, seconds) =>
-      call(id, () => members.map(({viewer_id: one}) => one).find(guest.isFree), seconds);
+      call(id, () => guest.anyFree(members.map(({viewer_id: one}) => one)), seconds);
 
   /** Who waits here in vain hears why, and goes. */
   const check = (room, id) => {

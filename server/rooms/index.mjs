@@ -138,7 +138,7 @@ export default (server) => {
     clock.after(TO_A_POST, () => store.change(() => {  // if none of the others was faster
       const room = find(id);
       const isWaiting = room?.owner === own && !room.visitor && chatOf(players.get(own));
-      const person = isWaiting && peopleIn(players.get(own)).find(guest.isFree);
+      const person = isWaiting && guest.anyFree(peopleIn(players.get(own)));
       if (person) guest.obey({viewer_id: person, enter: id});
     }));
   };

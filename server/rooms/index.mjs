@@ -160,7 +160,8 @@ export default (server) => {
     const before = roomOf(player);
     if (before?.owner === player.viewer_id && !before.visitor && !before.match)
       return address(
-          player, Object.assign(before, wish, {people: {[player.viewer_id]: newPerson()}}), client);  // asked again
+          player, Object.assign(before, wish, {turn: 1, people: {[player.viewer_id]: newPerson()}}),
+          client);  // asked again, or his line had failed
     leave(player);
     const id = freeNumber();
     next = {};

@@ -172,8 +172,8 @@ export function gatheringRooms(
       'gathering_room/create_room': (player, _, client) => {
         const {gathering} = gatherings().placeOf(player);
         if (gathering.bracket) throw new Refused(NO_MATCH);
-        const before = roomOf(player)?.id, made = open(player, gathering, client);
-        if (made.room_id === before) return made;  // asked again
+        const {id: before, gathering: of} = roomOf(player) ?? {}, made = open(player, gathering, client);
+        if (made.room_id === before && of === gathering.id) return made;  // asked again
         talk.say(chatOf(gathering), player, KINDS.room, {room: made.room_id});
         callAnybody(made.room_id, gathering, TO_A_POST);
         return made;

@@ -158,15 +158,14 @@ export default (server) => {
       match,
     };
     const before = roomOf(player);
-    if (before?.owner === player.viewer_id && !before.visitor && !before.match)
-      return address(
-          player, Object.assign(before, wish, {turn: 1, people: {[player.viewer_id]: newPerson()}}),
-          client);  // asked again, or his line had failed
-    leave(player);
-    const id = freeNumber();
+    const isAnew = before?.owner === player.viewer_id && !before.visitor && !before.match;  // its line had failed
+    if (!isAnew) leave(player);
+    const id = isAnew ? before.id : freeNumber();
+    if (number('is_guild_chat')) sayInGuild(player, id);
+    if (isAnew)
+      return address(player, Object.assign(before, wish, {turn: 1, people: {[player.viewer_id]: newPerson()}}), client);
     next = {};
     player.rooms.id = id;
-    if (number('is_guild_chat')) sayInGuild(player, id);
     return address(player, store.put(KIND, id, {id, ...newRoom(player.viewer_id, wish)}), client);
   };
   const enter = (player, {room_id: id}, client, event, gathering) => {

@@ -204,6 +204,16 @@ test('whoever makes his room anew, as its line had failed, sees who comes while 
   assert.equal(turnSelect, 1, 'as a new room shows it');
 });
 
+test('a guild hears of a room also if its owner had left another one without a line', async () => {
+  const owner = await newPlayer(server);
+  await owner.ask('guild/create', {guild_name: 'Lamps', activity: 1, join_condition: 1});
+  await owner.ask('open_room/create_room', RULES);
+  const {data: {room_id: id}} = await owner.ask('open_room/create_room', {...RULES, is_guild_chat: 1}),
+                         {data: {chat_message: said}} =
+                             await owner.ask('guild_chat/messages', {start_message_id: 0, direction: 1});
+  assert.deepEqual(said.flatMap(({room}) => room?.room_id ?? []), [id]);
+});
+
 test('the owner hears that the next series begins, though his visitor lost his program as he agreed', async () => {
   const room = await twoInRoom({battle_rule: 2}), {id, devices, lines} = room;
   await enterDecks(room, [1, 2]);

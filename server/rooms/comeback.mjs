@@ -43,12 +43,13 @@ export function comeback(
       ...(own.list && {selfDeck: numbered(own.list.decks, ({deck_no}) => ({deck_no}))}),
       ...(other?.list?.isTold && {
         oppoDeckList:
-            numbered(other.list.decks, ({sleeve_id, class_id, leader_skin_id, sub_class_id, cards: card_id_array}) => ({
+            numbered(other.list.decks, ({sleeve_id, class_id, leader_skin_id, sub_class_id, rotation_id, cards}) => ({
                                          sleeve_id,
                                          class_id,
                                          leader_skin_id,
                                          sub_class_id,
-                                         ...(isOpen(room) && {card_id_array}),
+                                         ...(rotation_id && {rotation_id}),
+                                         ...(isOpen(room) && {card_id_array: cards}),
                                        })),
       }),
       ...(own.ban && {ban_deck: {entry_num: own.ban.place}}),

@@ -34,7 +34,7 @@ export function gatheringRooms(
     if (person) guest.obey({viewer_id: person, enter: id});
   }));
   const callAnybody = (id, {members}, seconds) =>
-      call(id, () => members.map(({viewer_id: one}) => one).find(guest.isFree), seconds);
+      call(id, () => guest.anyFree(members.map(({viewer_id: one}) => one)), seconds);
 
   /** Who waits here in vain hears why, and goes. */
   const check = (room, id) => {
@@ -172,8 +172,8 @@ export function gatheringRooms(
       'gathering_room/create_room': (player, _, client) => {
         const {gathering} = gatherings().placeOf(player);
         if (gathering.bracket) throw new Refused(NO_MATCH);
-        const before = roomOf(player)?.id, made = open(player, gathering, client);
-        if (made.room_id === before) return made;  // asked again
+        const {id: before, gathering: of} = roomOf(player) ?? {}, made = open(player, gathering, client);
+        if (made.room_id === before && of === gathering.id) return made;  // asked again
         talk.say(chatOf(gathering), player, KINDS.room, {room: made.room_id});
         callAnybody(made.room_id, gathering, TO_A_POST);
         return made;

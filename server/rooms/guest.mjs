@@ -224,11 +224,14 @@ export const guests = (server, find) => {
     const {code, data: {room_id: enter}} = act(player, 'friend_battle/accept', {friend_viewer_id: by});
     if (code === 1) obey({viewer_id: player.viewer_id, enter});
   };
+  const isFree = (id) => players.isThere(id) && !players.hasDevice(id) && !isBusy(players.get(id));
   return {
     obey,
     accept,
     /** Somebody without a device, whom nobody needs where he is. */
-    isFree: (id) => players.isThere(id) && !players.hasDevice(id) && !isBusy(players.get(id)),
+    isFree,
+    /** Not always the same one. */
+    anyFree: (ids) => oneOf(ids.filter(isFree)),
     /** The server was started anew while he sat in a room. */
     goOn: (id) => {
       if (players.isThere(id) && !players.hasDevice(id)) sit(id);

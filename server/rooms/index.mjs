@@ -138,7 +138,7 @@ export default (server) => {
     clock.after(TO_A_POST, () => store.change(() => {  // if none of the others was faster
       const room = find(id);
       const isWaiting = room?.owner === own && !room.visitor && chatOf(players.get(own));
-      const person = isWaiting && peopleIn(players.get(own)).find(guest.isFree);
+      const person = isWaiting && guest.anyFree(peopleIn(players.get(own)));
       if (person) guest.obey({viewer_id: person, enter: id});
     }));
   };
@@ -158,14 +158,14 @@ export default (server) => {
       match,
     };
     const before = roomOf(player);
-    if (before?.owner === player.viewer_id && !before.visitor && !before.match)
-      return address(
-          player, Object.assign(before, wish, {people: {[player.viewer_id]: newPerson()}}), client);  // asked again
-    leave(player);
-    const id = freeNumber();
+    const isAnew = before?.owner === player.viewer_id && !before.visitor && !before.match;  // its line had failed
+    if (!isAnew) leave(player);
+    const id = isAnew ? before.id : freeNumber();
+    if (number('is_guild_chat')) sayInGuild(player, id);
+    if (isAnew)
+      return address(player, Object.assign(before, wish, {turn: 1, people: {[player.viewer_id]: newPerson()}}), client);
     next = {};
     player.rooms.id = id;
-    if (number('is_guild_chat')) sayInGuild(player, id);
     return address(player, store.put(KIND, id, {id, ...newRoom(player.viewer_id, wish)}), client);
   };
   const enter = (player, {room_id: id}, client, event, gathering) => {

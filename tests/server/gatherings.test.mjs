@@ -599,6 +599,7 @@ test('in free battles of any format others come, and a room that is opened there
   assert.equal((await guest.ask('gathering/join', {gathering_id: id, deck_list: null})).code, 1);
   await wait(QUARTER + 61);
   assert.equal((await owner.ask('gathering/refresh')).data.members.length, 8);
+  await owner.ask('open_room/create_room', {battle_type: 6, deck_format: 1});  // left without a line
   const {data: {room_id: room}} = await owner.ask('gathering_room/create_room');
   assert.equal((await owner.ask('gathering_room/create_room')).data.room_id, room);
   const posts = (await log(guest)).chat_message.filter(({message_type: type}) => type === KINDS.room);

@@ -33,7 +33,8 @@ std::vector<std::string> AssetBundle::AllAssetNames() const {
 std::vector<Decoded> AssetBundle::DecodeAll() const {
     std::vector<Decoded> decoded;
     for (auto& e : container_.Entries()) try {
-            decoded.push_back(Decode(e, container_.Read(e)));
+            bool const isSizeEnough = !arePicturesSeen && (e.kind == "texture" || e.kind == "sprite");
+            decoded.push_back(Decode(e, isSizeEnough ? container_.ReadStart(e) : container_.Read(e)));
         } catch (const std::exception& error) { LogError(container_.File() + ": " + e.path + ": " + error.what()); }
     return decoded;
 }

@@ -84,6 +84,11 @@ std::string Container::Read(const Entry& e) const {
     return whole;
 }
 
+std::string Container::ReadStart(const Entry& e) const {
+    constexpr std::uint64_t enough = 4096;
+    return e.packed ? Read(e) : ReadBytes(e.offset, std::min(e.size, enough));
+}
+
 std::string Container::ReadBytes(std::uint64_t offset, std::uint64_t size) const {
     std::string bytes(size, '\0');
     for (std::size_t done = 0; done < size;) {

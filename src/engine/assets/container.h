@@ -29,6 +29,7 @@ public:
     const std::vector<Entry>& Entries() const { return entries_; }
     const Entry* Find(std::string_view path) const;  // as it is written
     std::string Read(const Entry&) const;            // from any thread; throws ContainerError
+    std::string ReadStart(const Entry&) const;       // as much as tells what it is
     const std::string& File() const { return file_; }
 
 private:

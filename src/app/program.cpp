@@ -27,7 +27,6 @@
 #include "engine/core/world.h"
 #include "engine/data/json.h"
 #include "engine/render/camera.h"
-#include "engine/render/fonts.h"
 #include "engine/render/renderer.h"
 #include "engine/ui/events.h"
 #include "engine/ui/layout.h"
@@ -268,7 +267,6 @@ struct Program {
         game.SetLanguageData();
         language = saved.GetString(SavedataManager::LANGUAGE_KEY);
         CustomPreference::SetTextLanguage(language);
-        engine::fonts::SetTextLanguage(language);
         UseTexts(language);
     }
     static void UseTexts(std::string_view language) {

@@ -1,6 +1,7 @@
 #include "framework/custom_preference.h"
 
 #include "engine/net/socket/socket.h"
+#include "engine/render/fonts.h"
 #include "framework/util/player_prefs_cache.h"
 #include "framework/util/savedata_manager.h"
 #include "framework/util/utility.h"
@@ -64,7 +65,10 @@ void CustomPreference::SetNodeServerURL(std::string_view address) {
 void CustomPreference::SetDeckBuilderServerURL(std::string_view address) { Chosen().deckBuilderServer = address; }
 void CustomPreference::SetLocale(std::string_view locale) { Chosen().locale = locale; }
 void CustomPreference::SetSignature(std::string_view signature) { Chosen().signature = signature; }
-void CustomPreference::SetTextLanguage(std::string_view language) { Chosen().language = language; }
+void CustomPreference::SetTextLanguage(std::string_view language) {
+    Chosen().language = language;
+    engine::fonts::SetTextLanguage(language);
+}
 void CustomPreference::SetSoundLanguage(std::string_view language) { Chosen().soundLanguage = language; }
 void CustomPreference::SetRootFolderName(std::string_view folder) { Chosen().directoryRoot = folder; }
 void CustomPreference::SetNodeSceme(std::string_view scheme) { Chosen().nodeServerScheme = scheme; }

@@ -333,6 +333,17 @@ TEST_F(Drawing, TextIsDrawnWhereItIsMeasured) {
             if (image.At(x, y).r > 0.5f) ++(std::abs(x - 100) <= 46 && std::abs(y - 50) <= 17 ? inside : outside);
     EXPECT_GT(inside, 500);
     EXPECT_EQ(outside, 0);
+
+    // On a screen with very many pixels it is as large.
+    renderer->Resize(1600, 800);
+    for (int i = 0; i < 2; ++i) renderer->Draw(world);  // until it rests
+    const auto large = renderer->ReadPixels();
+    int left = 1600, right = 0;
+    for (int y = 0; y < 800; ++y)
+        for (int x = 0; x < 1600; ++x)
+            if (large.At(x, y).r > 0.5f) left = std::min(left, x), right = std::max(right, x);
+    EXPECT_NEAR(left / 8.0, 57, 3);
+    EXPECT_NEAR(right / 8.0, 143, 3);
 }
 
 TEST_F(Drawing, WhatIsMissingGetsAStandInAndOneLine) {

@@ -225,11 +225,12 @@ void BuildLabel(MeshBuilder& b, const Label& label, GlyphAtlas& atlas, const Pix
         int letter = -1;
         for (auto& g : text.glyphs) {
             ++letter;
-            const int pixels = std::clamp(int(std::lround(g.size * grid.pixelsPerUnit)), 4, 160);
+            const int wanted = int(std::lround(g.size * grid.pixelsPerUnit)), pixels = std::clamp(wanted, 4, 160);
             const auto& slot = atlas.Find(g.face, g.index, pixels, g.bold);
             if (!slot.width) continue;
             b.Use(slot.texture, DrawMode::Glyph);
-            const float unit = grid.straight ? 1 / std::abs(grid.scale.y) : g.size / float(pixels);
+            const bool isExact = grid.straight && pixels == wanted;  // else its picture is stretched
+            const float unit = isExact ? 1 / std::abs(grid.scale.y) : g.size / float(pixels);
             const Vec2 pen = snap(g.pen) + shift;
             const float x0 = pen.x + float(slot.left) * unit, y1 = pen.y + float(slot.top) * unit;
             const float x1 = x0 + float(slot.width) * unit, y0 = y1 - float(slot.height) * unit;

@@ -30,7 +30,8 @@ AIDataLibrary PackedTables() {
     return tables;
 }
 constexpr int Plank = 100011020, Giant = 100011050, Cog = 900811060, Cart = 101811090, Boar = 101411030,
-              Fox = 101811070, HalfAColossus = 101811020, WrongInstructions = 101814010;
+              Fox = 101811070, HalfAColossus = 101811020, WrongInstructions = 101814010, Seraline = 101741010,
+              Duelist = 101611020;
 
 struct SampleOpponent : EnemyAI {
     SampleOpponent() : EnemyAI(Tables(), SetUp(), true, 2) {}
@@ -78,6 +79,23 @@ TEST(SampleOpponents, NoSpellIsSpentOnWhomItDoesNothingFor) {
         OpponentsBoard board({spell, spell}, mine, theirs);
         board.PlayTurn();
         EXPECT_EQ(board.me.HandCardList.Count(), 1) << spell;
+    }
+}
+
+TEST(SampleOpponents, SeralineStaysWhereSheWouldFellMostlyItsOwn) {
+    for (bool const isWorthIt : {false, true}) {
+        OpponentsBoard board({Seraline}, {isWorthIt ? Plank : Giant}, {isWorthIt ? Giant : Plank});
+        board.PlayTurn();
+        EXPECT_EQ(board.me.HandCardList.Empty(), isWorthIt);
+    }
+}
+
+TEST(SampleOpponents, TheDuelistOnlyEvolvesForADuel) {
+    for (bool const hasFoe : {false, true}) {
+        OpponentsBoard board({Duelist}, {}, hasFoe ? std::vector{Plank} : std::vector<int>{});
+        board.me.CurrentEpCount = 1;
+        board.PlayTurn();
+        EXPECT_EQ(board.me.CurrentEpCount, hasFoe ? 0 : 1);
     }
 }
 

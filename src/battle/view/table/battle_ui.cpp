@@ -71,6 +71,8 @@ private:
         co_await engine::Until([] { return quivel::Global::IS_LOAD_ALLDONE; });
         auto& loader = self->gameObject().NeedComponent<SBattleLoad>();
         loader.BattleControl = self->gameObject().NeedComponent<BattleControl>();
+        auto& coming = quivel::GameMgr::GetIns()->GetDataMgr().Coming;
+        bool const isWatched = coming && coming->Mode.IsWatchBattle;
         std::string problem;
         try {
             auto& battle = CreateBattleMgr();
@@ -80,6 +82,9 @@ private:
         if (problem.empty()) {
             co_await InitBattleBase();
             loader.WaitCallBack();
+        } else if (isWatched) {  // his line is gone, and its own dialog says so
+            engine::LogError("there is no battle: " + problem);
+            loader.BattleControl->BattleEnd(quivel::ViewScene::MyPage);
         } else {
             loader.Fail(problem);
         }

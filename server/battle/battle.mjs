@@ -177,6 +177,8 @@ export class Battle {
   }
   /** Its players have looked for each other: it isn't played on the line of a room. */
   get #isSearched() { return this.seats[0].battleId === this.id; }
+  /** He has never come, and isn't on his way. */
+  isMissing(by) { return this.#absent.has(by) && this.seats[by].status !== 'ONLINE'; }
   get hasBegun() { return this.#has.Loaded.size === 2; }
   get isRunning() { return this.hasBegun && !this.results; }
   get waited() { return this.clock.now() - this.since - this.seats[0].awayTogether; }

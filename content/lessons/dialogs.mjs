@@ -270,7 +270,7 @@ export const DIALOGS = {
     ],
     [
       '100511020 > leader', 'A Small Gift', '小さな贈りもの',
-      'His Last Words heal your leader whenever she is hurt.\nNow the opener of doors attacks.',
+      'His Last Words heal your leader if she is hurt.\nNow the opener of doors attacks.',
       'ラストワードは、傷ついたリーダーを回復します。\nつぎは「扉をあける者」の番です。'
     ],
     [

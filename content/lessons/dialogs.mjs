@@ -239,8 +239,9 @@ export const DIALOGS = {
       '「乗り手」を進化させましょう。\n「道標の巨人」に勝って、生き残れます。'
     ],
     [
-      '100421010', 'A Turn Ahead', '一歩先へ', 'With the extra play point you can afford the Hailstone Captain.',
-      '増えたPPで、「雹の隊長」をプレイできます。'
+      '100421010', 'A Turn Ahead', '一歩先へ',
+      'You have 8 play points, your opponent only 7.\nPlay the Hailstone Captain.',
+      'あなたのPPは8、相手は7です。\n「雹の隊長」をプレイしましょう。'
     ],
     [
       '100421010 x 101011010', 'Evolve Abilities', '進化時',
@@ -269,8 +270,8 @@ export const DIALOGS = {
     ],
     [
       '100511020 > leader', 'A Small Gift', '小さな贈りもの',
-      'His Last Words have healed your leader.\nNow the opener of doors attacks.',
-      'ラストワードが、リーダーを回復しました。\nつぎは「扉をあける者」の番です。'
+      'His Last Words heal your leader if she is hurt.\nNow the opener of doors attacks.',
+      'ラストワードは、傷ついたリーダーを回復します。\nつぎは「扉をあける者」の番です。'
     ],
     [
       '100521020 > 900511040', 'A Door Opens', '扉がひらく',

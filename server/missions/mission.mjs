@@ -15,7 +15,7 @@ export const text = ({language}, words, ...numbers) => numbers.reduce(
  */
 export const COUNTED = {
   followers: '{me.inplay.class.rally_count}',
-  evolutions: '{me.inplay.class.game_used_ep_count}',
+  evolutions: '{me.evolved_card_list.count}',  // those that cost no point, too
   play_points: '{me.inplay.class.game_used_pp_count}'
 };
 // ---- what counts: each of these is a number of a battle

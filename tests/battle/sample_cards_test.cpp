@@ -234,4 +234,26 @@ TEST(SampleCards, FormsAreChosenWhereFanfaresDoNothing) {
         RunOperation(*board.state, {.Type = OperationType::PLAY, .Card = NameOf(boy), .ChoiceIds = {Colossus}}));
     EXPECT_EQ(Values(foe.InPlayCards()), "4/5");
 }
+
+// What the server's missions count: who evolves without a point, or by himself, has evolved, too.
+TEST(SampleCards, EveryEvolutionCounts) {
+    constexpr int Moth = 101411050, Apprentice = 101811010;
+    std::ifstream file(SOURCE_DIR "/server/missions/mission.mjs");
+    std::string counted;
+    for (std::string line; std::getline(file, line);)
+        if (line.starts_with("  evolutions: '")) counted = line.substr(15, line.find('}') - 14);
+    SampleBoard board;
+    auto& me = board.me;
+    board.Put(me, me.ClassAndInPlayCardList, {Plain, Apprentice});
+    board.Put(me, me.HandCardList, {Moth});
+    ASSERT_TRUE(board.Play(me.HandCardList[0]));
+    me.CurrentEpCount = 1;
+    for (int const card : {1, 3}) {
+        PlayToEnd(ActionProcessor(me).Evolution(me.ClassAndInPlayCardList[card]));
+        me.NowTurnEvol = true;
+    }
+    PlayToEnd(TurnEnd(*board.state, true));
+    SkillFilterVariable const call(me, me.Class(), NothingHappened);
+    EXPECT_EQ(Expression::Of(counted).Evaluate(call), 3) << counted;
+}
 }  // namespace battle

@@ -92,7 +92,7 @@ export const SIDE_TALES = {
         Eng: 'The hat is flat now. Nobody wants it any more.',
         Jpn: '帽子は、ぺたんこになっていた。もう誰もほしがらない。'
       },
-      battle: {enemy: 4, stage: 4, charas: [2, 500022], rules: {enemy_start_life: 1}},
+      battle: {enemy: 4, stage: 4, charas: [2, 500022]},
     },
     {
       id: '3',
@@ -114,7 +114,7 @@ export const SIDE_TALES = {
       battle: {
         enemy: 500010,
         stage: 6,
-        rules: {player_first_turn: 1, player_start_pp: 4, enemy_start_pp: 4, player_start_life: 30, enemy_start_life: 1}
+        rules: {player_first_turn: 1, player_start_pp: 4, enemy_start_pp: 4, player_start_life: 30}
       },
     },
     {

@@ -77,10 +77,13 @@ TEST(Stories, ATaleIsReadToItsEndOnAllThreeWays) {
     };
     game.Do(choose(1) + Rewards + Chart);
     game.ExpectAgreement("1 2 ");
-    game.Do(Begin + IntoTheFight + "win 3\n" + Skip + Chart);
+    game.Do(Begin + Fight);
+    game.EndBattle(true);
+    game.Do(Victory + Chart);
     game.ExpectAgreement("1 2 3a ");
-    game.Do(Begin + IntoTheFight + "win 3 99\n" + Victory +
-            "wait StorySelectPage\nsee its name again\npause 0.5\ntap button1\npause 0.5\n" + Section(20));
+    game.Do(Begin + Fight);
+    game.EndBattle(true);
+    game.Do(Victory + "wait StorySelectPage\nsee its name again\npause 0.5\ntap button1\npause 0.5\n" + Section(20));
     game.ExpectAgreement("1 2 3a 4 ");
     // The other ways, from where the road forks.
     const std::string Down = "drag 1000 400 to 1000 200\npause 2\n";
@@ -242,7 +245,8 @@ TEST(Stories, GoOnWhereTheirBattleWasBrokenOff) {
         game.Do(Begin + IntoTheFight + "battle 3 1\npause 1\n");
     }
     Reader game(device.path);
-    game.Do("wait Title\ntap BtnTouchStart\nsee unfinished battle\npause 0.5\ntap button1\nwait Battle\nwin 3 99\n");
+    game.Do("wait Title\ntap BtnTouchStart\nsee unfinished battle\npause 0.5\ntap button1\nwait Battle\nbattle 3 1\n");
+    game.EndBattle(true);
     game.Do(Victory + Chart);
     game.ExpectAgreement("1 2 3a ");
     EXPECT_EQ(game.Rupies(), 3000 + 50 + 50 + 80);

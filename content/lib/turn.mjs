@@ -19,6 +19,7 @@ const isHeld = (turn) => {  // by somebody who lives
 /** Waits for it. It ends with this process. */
 export async function takeTurn(turn) {
   const mine = `${turn}.${process.pid}`;
+  rmSync(mine, {force: true});  // of one with the same id, who was killed as his turn began: both names are one file
   writeFileSync(mine, processOf(process.pid));
   for (let isOurs = false; !isOurs;) {
     try {

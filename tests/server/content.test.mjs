@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import {execFileSync} from 'node:child_process';
 import {createHash} from 'node:crypto';
-import {chmodSync, cpSync, mkdirSync, mkdtempSync, readdirSync, readFileSync, renameSync, rmSync, statSync, utimesSync, writeFileSync} from 'node:fs';
+import {chmodSync, cpSync, linkSync, mkdirSync, mkdtempSync, readdirSync, readFileSync, renameSync, rmSync, statSync, utimesSync, writeFileSync} from 'node:fs';
 import {tmpdir} from 'node:os';
 import {dirname, join} from 'node:path';
 import {after, before, test} from 'node:test';
@@ -120,6 +120,9 @@ test('only who lives keeps others from packing', {timeout: 10000}, async () => {
     writeFileSync(turn, left);
     await takeTurn(turn);
   }
+  writeFileSync(turn, '999999999 1');
+  linkSync(turn, `${turn}.${process.pid}`);  // killed as its turn began, when it had the id of this one
+  await takeTurn(turn);
   writeFileSync(turn, processOf(process.ppid));
   const begun = Date.now();
   setTimeout(() => rmSync(turn), 300);

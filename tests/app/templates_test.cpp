@@ -12,7 +12,8 @@
 #include "engine/assets/resources.h"
 #include "engine/core/log.h"
 #include "engine/core/world.h"
-#include "engine/ui/widget.h"
+#include "engine/ui/controls.h"
+#include "engine/ui/layout.h"
 
 namespace quivel {
 namespace {
@@ -47,6 +48,9 @@ TEST(Templates, CanAllBeMade) {
                     label->ShowPlain("[00]");
                     EXPECT_GT(label->PrintedSize().x, 0) << path << " hides a player of that name";
                 }
+                auto* const bar = dynamic_cast<ScrollBar*>(component);
+                if (bar && bar->foreground && bar->foreground->gameObject().GetComponent<Anchor>())
+                    ADD_FAILURE() << path << ": anchors stretch the thumb of " << bar->gameObject().name;
                 for (auto& name : missing.names) ADD_FAILURE() << path << ": " << name << " is none";
             }
             object.DestroyNow();

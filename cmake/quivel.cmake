@@ -41,6 +41,14 @@ function(quivel_escape variable path)
   set(${variable} "${escaped}" PARENT_SCOPE)
 endfunction()
 
+# All .cpp files below a folder, also where the player's has brackets.
+function(quivel_find variable folder)
+  get_filename_component(here "${folder}" ABSOLUTE)  # "." would be looked for by its name
+  string(REPLACE "[" "[[]" here "${here}")
+  file(GLOB_RECURSE found CONFIGURE_DEPENDS ${here}/*.cpp)
+  set(${variable} ${found} PARENT_SCOPE)
+endfunction()
+
 # One source that includes the given ones; its name is that of the first.
 function(quivel_batch name root)
   if(NOT ARGN)
@@ -110,10 +118,8 @@ function(quivel_library name)
     if(folder MATCHES "[.]cpp$")
       set(found ${CMAKE_CURRENT_SOURCE_DIR}/${folder})
     else()
-      string(REPLACE "[" "[[]" here "${CMAKE_CURRENT_SOURCE_DIR}/${folder}")
-      file(GLOB_RECURSE found CONFIGURE_DEPENDS ${here}/*.cpp)
+      quivel_find(found ${folder})
     endif()
-    list(TRANSFORM found REPLACE "/[.]/" "/")  # else EXCEPT knows no folder of "."
     list(APPEND sources ${found})
   endforeach()
   list(FILTER sources EXCLUDE REGEX "/main[.]cpp$")  # those are programs

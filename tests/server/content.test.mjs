@@ -164,7 +164,8 @@ project(games CXX)
 set(QUIVEL_BATCHES ON)
 include(cmake/quivel.cmake)
 find_program(TOOL tool PATHS first second)
-quivel_library(game FOLDERS src EXCEPT src/apart)`,
+add_subdirectory(src)`,
+    'src/CMakeLists.txt': 'quivel_library(game EXCEPT apart)',
     'src/one/one.cpp': '',
     'src/apart/two.cpp': '',
     'first/tool': '',
@@ -184,8 +185,9 @@ quivel_library(game FOLDERS src EXCEPT src/apart)`,
   rmSync(join(old, 'first'), {recursive: true});
   assert.equal(build(old), 'second');
   renameSync(old, moved);
+  const batches = join(moved, 'build/release/src/game_batches');
+  rmSync(batches, {recursive: true});
   assert.equal(build(moved), 'second');
-  const batches = join(moved, 'build/release/game_batches');
   assert.deepEqual(
       readdirSync(batches).map((file) => readFileSync(join(batches, file), 'utf8')), ['#include "one/one.cpp"\n']);
   rmSync(home, {recursive: true});

@@ -367,12 +367,22 @@ TEST(TwoDevices, AreWatched) {
     }
 }
 
-// Who may see both hands is told the other deck by its numbers. He still knows each card when new ones are shuffled in.
+// Who may see both hands is told the other deck by its numbers. He still knows each card when new ones are shuffled in,
+// and until then his battle is the very same one.
 TEST(TwoDevices, AreWatchedWithBothHands) {
     SampleCards const sample(SOURCE_DIR "/build/content");
+    auto const hash = [](Battle& battle) {
+        auto const order = std::exchange(battle.IndexChange[false], {});
+        bool const isWatched = std::exchange(battle.IsWatchBattle, true);
+        auto const value = StateHash::Of(battle);
+        battle.IndexChange[false] = order;
+        battle.IsWatchBattle = isWatched;
+        return value;
+    };
     int changes = 0;
-    for (int seed = 0; seed < 6; ++seed) {
-        OnlineTable table(sample.Cards, sample.Decks[std::size_t(seed)], sample.Decks[7], seed % 2, seed);
+    for (int seed = 0; seed < 12; ++seed) {
+        auto const& others = seed < 6 ? sample.Decks[7] : sample.MoreDecks[0];  // which counts spells in its hand
+        OnlineTable table(sample.Cards, sample.Decks[std::size_t(seed % 6)], others, seed % 2, seed);
         auto const& told = table.Start().Two;
         WatchDataHandler watched(OnlineDevice::Self);
         for (int const id : told.Setup.Deck) watched.OthersDeck.emplace(int(watched.OthersDeck.size()) + 1, id);
@@ -381,11 +391,15 @@ TEST(TwoDevices, AreWatchedWithBothHands) {
             if (!side.IsPlayer) watched.OnIndexChange(old, now), ++changes;
         });
         std::size_t seen = 0;
+        int const before = changes;
         do {
             for (; seen < table.History(true).size(); ++seen) {
                 auto message = table.History(true)[seen];
                 if (message.Get("uri", "") == "Ready") message.Set("oppoIdxChangeSeed", told.IndexSeed);
                 onlooker->Repeat(message);
+            }
+            if (changes == before) {
+                ASSERT_EQ(hash(*onlooker->state), hash(*table.Of(true).state)) << "seed " << seed << ", " << table.last;
             }
             for (auto& card : table.Of(false).state->BattlePlayer->HandCardList) {
                 auto const* const shown = onlooker->state->BattleEnemy->HandCardList.Find(card.Index);

@@ -9,11 +9,12 @@ namespace battle {
 namespace {
 using enum ContentKeyword;
 
-// The other side's hidden cards have an order that only its own client knows.
+// The other side's hidden cards have an order that only its own client knows. Who looks on may be told that order, but
+// his rules know no more than those of the player below.
 bool IsOtherSideHidden(const SkillFilterVariable& call) {
     if (call.Self.IsPlayer) return false;
     auto& battle = call.Self.GetBattle();
-    return battle.XorShiftRandom(true) && !battle.XorShiftRandom(false);
+    return battle.XorShiftRandom(true) && (battle.IsWatchBattle || !battle.XorShiftRandom(false));
 }
 
 bool IsPrivateCard(const SkillFilterCollectionBase& c, const SkillFilterVariable& call, const CardList& cards) {

@@ -295,7 +295,8 @@ test('a server goes on when nobody reads its log any more', async () => {
   const command = 'node server/main.mjs --data "$0" 2>&1 >&3 | true';
   const child = spawn('sh', ['-c', command, folder()], {cwd: root, stdio: ['pipe', 'ignore', 'inherit', 'pipe']});
   const [said] = await once(child.stdio[3], 'data');
-  const ask = () => fetch(`http://127.0.0.1:${/\d+/.exec(said)}/vantrel/load/index`, {method: 'POST'});
+  const [port] = /\d+/.exec(said);
+  const ask = () => fetch(`http://127.0.0.1:${port}/vantrel/load/index`, {method: 'POST'});
   for (let i = 0; i < 3; i++) assert.equal((await ask()).status, 403, 'it logs that');
   child.stdin.end();
 });
@@ -317,8 +318,7 @@ test('people without a device have names, decks and ranks, and use the requests 
         (await act(id, 'auto_deck/create', {class_id: deck.class_id, chosen_card_ids: deck.card_id_array.slice(0, 4)}))
             .data;
     for (const card of [...deck.card_id_array, ...filled])
-      assert.ok([0, deck.class_id].includes(classes.get(card)), `${name}: ${
-    card}`);
+      assert.ok([0, deck.class_id].includes(classes.get(card)), `${name}: ${card}`);
   }
   const {data} = await act(people[0].viewer_id, 'load/index', {});
   assert.ok(data.user_rank[0].battle_point > 0);

@@ -6,8 +6,9 @@
 #include "touched_battle.h"
 
 namespace quivel {
-struct DecidedMatch final : battle::OnlineScreen {  // the server has said who has won
-    explicit DecidedMatch(ShownBattle& battle) { Follow(battle, nullptr), LockTable(); }
+struct Match final : battle::OnlineScreen {
+    explicit Match(ShownBattle& battle) { Follow(battle, nullptr); }
+    using OnlineScreen::LockTable;  // the server has said who has won
     void Show(battle::Vfx) override {}
 };
 struct ChoosingBattle : TouchedBattle {
@@ -131,14 +132,42 @@ TEST(BattleChoosing, TargetsFormsAndMaterialsByTouch) {
     game.Tap(now);
     EXPECT_EQ(game.Battle().DetailMgr->GetDetailCard(), &now);
 
-    // What he is offered when the other one gives up doesn't hang before the leader who falls.
+    // A choice that ends since his line is broken doesn't bring the turn's end back before the line.
     game.Rest();
-    auto& again = game.Draw(101024010);
+    auto &again = game.Draw(101024010), &follower = game.Draw(100011010);
+    side.Pp = 10;
+    game.Rest();
+    auto const& button =
+        *game.Battle().PlayerView().TurnEndButtonUI().GetTurnEndButton()->GetComponent<engine::Button>();
+    std::optional<Match> match(game.Battle());
+    game.PlayCard(again);
+    EXPECT_TRUE(game.IsChoosing());
+    match->ShowOwnLine(true);
+    game.Frames(60);
+    EXPECT_FALSE(game.IsChoosing());
+    EXPECT_FALSE(button.IsEnabled());
+    match->ShowOwnLine(false);
+    EXPECT_TRUE(button.IsEnabled());
+
+    // What he is offered when the other one gives up doesn't hang before the leader who falls.
     game.Rest();
     game.PlayCard(again);
     EXPECT_TRUE(game.IsChoosing());
-    DecidedMatch const match(game.Battle());
-    game.Frames(40);
-    game.ExpectNoForms(40);
+    match->LockTable();
+    game.Frames(60);
+    game.ExpectNoForms(60);
+    EXPECT_FALSE(button.IsEnabled()) << "nothing is left to end";
+
+    // Nor is a card played that he has just let go, and that waits behind others.
+    for (int const frames : {1, 2}) {
+        match.emplace(game.Battle());
+        game.Battle().TouchControl->IsDecided = false;
+        game.Rest();
+        game.Battle().VfxMgr->RegisterSequentialVfx(battle::WaitVfx::Create(2));
+        game.LetGo(follower, frames);
+        match->LockTable();
+        game.Frames(60);
+        EXPECT_TRUE(follower.IsInHand()) << frames;
+    }
 }
 }  // namespace quivel

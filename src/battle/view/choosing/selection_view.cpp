@@ -9,6 +9,7 @@
 #include "battle/view/notices/panel_mgr.h"
 #include "battle/view/operate/battle_ui_container.h"
 #include "battle/view/sides/battle_player_view.h"
+#include "battle/view/touch/touch_control.h"
 #include "engine/ui/controls.h"
 #include "framework/util/system_text.h"
 #include "game/game_mgr.h"
@@ -79,7 +80,7 @@ void SelectionView::StopShowSelect() {
     Sequence all =
         was == Shows::Forms ? StopChoiceSelectVfx(battle_, *actCard_, cards) : StopSkillSelectVfx(battle_, cards);
     all.Add(InstantVfx::Create([this, &player] {
-        if (shows_ != Shows::Nothing || battle_.GetBattle().IsBattleEnd()) return;
+        if (shows_ != Shows::Nothing || battle_.GetBattle().IsBattleEnd() || battle_.TouchControl->IsDecided) return;
         if (player.IsEvolutionVfx) return;                                       // it gives them back itself
         if (battle_.BattleUIContainer) battle_.BattleUIContainer->EnableMenu();  // also when his time has run out
         if (!player.Side().IsSelfTurn) return;

@@ -100,6 +100,7 @@ void OnlineScreen::OnJudged() {
 }
 void OnlineScreen::LockTable() {
     awake_.reset();
+    shown_->TouchControl->IsDecided = true;
     shown_->Pause();  // what he holds or chooses is let go: it would hang before the leader who falls
     over_.emplace(*shown_);
     shown_->PlayerView().HideTurnEndButton();

@@ -50,7 +50,7 @@ void BattleButtonControl::OnPressTurnEnd() {
 }
 void BattleButtonControl::TurnEndConfirm() {
     auto& battle = *_battleMgr;  // it may be over since the question was asked
-    if (battle.IsDisposed() || battle.GetBattle().IsBattleEnd()) return;
+    if (battle.IsDisposed() || battle.GetBattle().IsBattleEnd() || battle.TouchControl->IsDecided) return;
     battle.VfxMgr->RegisterSequentialVfx(battle.OperateMgr->PlayerTurnEnd(false));
 }
 

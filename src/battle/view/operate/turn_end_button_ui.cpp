@@ -2,6 +2,7 @@
 
 #include "battle/rule_types.h"
 #include "battle/view/manager/shown_battle.h"
+#include "battle/view/touch/touch_control.h"
 #include "engine/core/random.h"
 #include "engine/tween/tween.h"
 #include "framework/util/system_text.h"
@@ -50,6 +51,7 @@ void TurnEndButtonUI::ShowBtn(bool canPlayerEndTurnImmediately, std::string_view
         OnTimerLog("ShowBtn canPlayerEndTurnImmediately " +
                    std::string(canPlayerEndTurnImmediately ? "True" : "False") + std::string(log));
     if (battle_->LocalPlayer.IsTurnStartEffectNotFinished || battle.IsBattleEnd() || battle.IsPlayerRetire) return;
+    if (battle_->TouchControl->IsDisconnect || battle_->TouchControl->IsDecided) return;  // it comes back with the line
     if (_isButtonForcedOff)
         DisableButton();
     else

@@ -107,11 +107,11 @@ public:
 
 private:
     // A card without targets that was let go in time is still played, whatever interrupts the touch; but never after
-    // its turn.
+    // its turn, nor once the match is decided.
     bool IsCancelled() const {
         auto const& touch = *_battleManager.TouchControl;
         auto const& battle = _battleManager.GetBattle();
-        if (!battle.BattlePlayer->IsSelfTurn || battle.IsBattleEnd()) return true;
+        if (!battle.BattlePlayer->IsSelfTurn || battle.IsBattleEnd() || touch.IsDecided) return true;
         return (touch.IsForceEnd || touch.IsDisconnect) &&
                (_battleManager.PlayerView().PlayQueueView().QueueCount() == 0 || !selection_.Selected.Empty());
     }

@@ -20,7 +20,7 @@
 
 namespace battle {
 bool TouchControl::IsTouchCancel() const {
-    return IsDisconnect || IsForceEnd || _battleMgr.LocalPlayer.IsTimeOverTurnEndProcessing ||
+    return IsDisconnect || IsForceEnd || IsDecided || _battleMgr.LocalPlayer.IsTimeOverTurnEndProcessing ||
            _battleMgr.GetBattle().IsBattleEnd();
 }
 

@@ -93,6 +93,7 @@ public:
 
     Ptr<Card> _hitCard;  // on which the touch acts
     bool IsForceEnd = false, IsDisconnect = false;
+    bool IsDecided = false;  // the server has said who has won: nothing that he does counts any more
 
 protected:
     ShownBattle& _battleMgr;

@@ -235,6 +235,23 @@ TEST(SampleCards, FormsAreChosenWhereFanfaresDoNothing) {
     EXPECT_EQ(Values(foe.InPlayCards()), "4/5");
 }
 
+// Also where a follower becomes another one.
+TEST(SampleCards, EvolvedOnesAreAsStrongAsTheirCardsSay) {
+    int followers = 0;
+    for (auto const* row : Sample().Master->GetAllParameters()) {
+        if (row->CharType != quivel::CharaType::NORMAL) continue;
+        SampleBoard board;
+        auto& me = board.me;
+        board.Put(me, me.ClassAndInPlayCardList, {row->CardId});
+        me.CurrentEpCount = 1;
+        PlayToEnd(ActionProcessor(me).Evolution(me.ClassAndInPlayCardList[1]));
+        EXPECT_EQ(Values(me.InPlayCards()), std::to_string(row->EvoAtk) + "/" + std::to_string(row->EvoLife))
+            << row->CardId;
+        ++followers;
+    }
+    EXPECT_GT(followers, 100);
+}
+
 // What the server's missions count: who evolves without a point, or by himself, has evolved, too.
 TEST(SampleCards, EveryEvolutionCounts) {
     constexpr int Moth = 101411050, Apprentice = 101811010;

@@ -144,7 +144,7 @@ export const SLEEVES = [
   {
     id: 3,
     name: say('Small Lights', '小さな灯'),
-    intro: say('They glow a little when you win.', '勝つと、少しだけ光ります。'),
+    intro: say('For evenings that go on a little longer.', 'もう少しだけ続く夜のために。'),
     products: [
       {price: {crystal: 150}, name: say('Evening Walk', '夕暮れの散歩'), goods: [sleeve(17), emblem(3)]}, {
         price: {crystal: 400, rupy: 3500},

@@ -1,5 +1,5 @@
-// The battle pass: battles bring points, points bring levels, and each level has a reward for all and another one for
-// who has the premium pass. content/battle_pass says which, and when a season ends.
+// The battle pass: battles bring points, points bring levels, and many levels have a reward for all. Who has the
+// premium pass gets one more at each. content/battle_pass says which, and when a season ends.
 import {GOODS} from '../base/goods.mjs';
 import {textIn} from '../base/languages.mjs';
 import {Refused} from '../base/refused.mjs';

@@ -2,6 +2,7 @@
 
 #include <fcntl.h>
 #include <malloc.h>
+#include <sys/auxv.h>
 #include <sys/file.h>
 #include <sys/stat.h>
 #include <unistd.h>
@@ -56,13 +57,15 @@ namespace quivel {
 namespace fs = std::filesystem;
 using Moment = std::chrono::steady_clock;
 
-// In a folder above the program, which lies in build/release/bin. "": nowhere.
+// In a folder above the program, which lies in build/release/bin. "": nowhere. build/ may be a link to another disk: then
+// only the name by which it was started leads back.
 static std::string FindAbove(const std::string& name) {
     std::error_code error;
-    auto const program = fs::read_symlink("/proc/self/exe", error);
-    for (auto folder = program.parent_path(); !folder.empty() && folder != folder.root_path();
-         folder = folder.parent_path())
-        if (fs::exists(folder / name, error)) return (folder / name).string();
+    auto const* const started = reinterpret_cast<const char*>(getauxval(AT_EXECFN));
+    for (auto const& program : {fs::read_symlink("/proc/self/exe", error), fs::absolute(started ? started : "", error)})
+        for (auto folder = program.parent_path(); !folder.empty() && folder != folder.root_path();
+             folder = folder.parent_path())
+            if (fs::exists(folder / name, error)) return (folder / name).string();
     return "";
 }
 static std::string ContentFolder(const Options& options) {

@@ -139,6 +139,25 @@ TEST(Program, LeadsHomeWithoutAnyLayoutOrPicture) {
     EXPECT_EQ(RunProgram(options), 0);
 }
 
+// Whoever has little room keeps what is built on another disk.
+TEST(Program, FindsItsServerWhereItsBuildFolderIsALink) {
+    Folder const folder;
+    auto const own = fs::read_symlink("/proc/self/exe").parent_path() / "quivel", disk = folder.path / "disk",
+               game = folder.path / "game";
+    fs::create_directories(disk / "release");
+    fs::create_directory(game);
+    std::error_code elsewhere;  // the link must be no symbolic one: that would lead back to the sources
+    fs::create_hard_link(own, disk / "release/quivel", elsewhere);
+    if (elsewhere) fs::copy_file(own, disk / "release/quivel");
+    fs::create_directory_symlink(disk, game / "build");
+    fs::create_directory_symlink(fs::absolute(SOURCE_DIR "/server"), game / "server");
+    EXPECT_EQ(
+        std::system(((game / "build/release/quivel").string() + " --headless --until Title --content " +
+                     fs::absolute(SOURCE_DIR "/build/content").string() + " --data " + (folder.path / "data").string())
+                        .c_str()),
+        0);
+}
+
 TEST(Program, StartsAndStopsTheSampleServer) {
     Folder const folder;
     auto server = SampleServer::Start(SOURCE_DIR "/server/main.mjs", SOURCE_DIR "/build/content", folder.path.string());

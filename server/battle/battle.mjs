@@ -187,17 +187,18 @@ export class Battle {
   InitBattle(by) {
     this.#absent.delete(by);
     this.#doneAt.InitBattle[by] ??= this.clock.now();
-    if (this.#both('InitBattle', by)) this.#match(1 - by);
+    if (this.#both('InitBattle', by)) this.#match();
   }
   /**
-   * Who came first may have stopped his search since, as long as he hasn't heard of the other one. In a room nobody
+   * Either may have stopped his search since he came, as long as he hasn't heard of the other one. In a room nobody
    * can.
    */
-  #match(first, until = this.clock.now() + BACK * this.clock.speed) {
+  #match(until = this.clock.now() + BACK * this.clock.speed) {
     if (this.results) return undefined;
-    if (this.#isSearched && this.seats[first].status !== 'ONLINE') {
-      if (this.clock.now() > until) return this.Leave(first);
-      return this.clock.after(1, () => this.#match(first, until));
+    const gone = this.seats.findIndex(({status}) => status !== 'ONLINE');
+    if (this.#isSearched && gone >= 0) {
+      if (this.clock.now() > until) return this.#callOff(gone);  // if he is back one day, he hears so, too
+      return this.clock.after(1, () => this.#match(until));
     }
     if (!this.referees.find()) {
       console.error(`Battle ${this.id} can't begin: ${MISSING}`);

@@ -239,10 +239,11 @@ export class Battles {
       }
       const deck = deckOf(player, number);
       if (!deck) return answer(MATCHING.illegal);
-      if (isNew) this.leave(player);
-      // Whoever never tells of a defeat has it all the same; and a question that comes late ends no battle.
-      const last = this.live(player.battle.id), isPlaying = last?.hasBegun && !last.results;
-      if (isPlaying || (!this.isResumable(player) && this.finishLeft(player) !== undefined))
+      // Whoever never tells of a defeat has it all the same; and a question that comes late ends no battle, were it the
+      // first one of an earlier search: whoever begins another one has closed his line.
+      const last = this.live(player.battle.id);
+      if (isNew && !last?.isPlayedBy(player.viewer_id)) this.leave(player);
+      if (last?.isRunning || (!this.isResumable(player) && this.finishLeft(player) !== undefined))
         return answer(MATCHING.waiting);
       const now = clock.now(), hiddenStages = [hidden ?? []].flat().map(Number);
       for (const [id, {battle, seen}] of this.#searching)  // whoever has been found has yet to hear it

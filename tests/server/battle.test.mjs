@@ -603,7 +603,12 @@ test('a defeat counts, though the program of whoever has lost never tells of it'
       lines[0].send('Retire');
       await isOver;
     }
-    for (const isNew of [0, 1]) await search(device, isNew);  // in a battle only the second one is a search
+    for (const isNew of [0, 1]) await search(device, isNew);  // who still plays has asked that long ago
+    await lines[1].next('Ridizur');
+    assert.equal(lines[1].heard.some(({uri}) => uri === 'JudgeResult'), hasGivenUp);
+    lines[0].close();
+    await lines[1].next('Ridizur');
+    await search(device);
     await isOver;
     await server.admin('POST', 'clock', {seconds: 12});  // nobody meets him
     const {classes} = (await server.admin('GET', 'players')).find(({viewer_id: id}) => id === device.viewerId);

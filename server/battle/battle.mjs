@@ -115,7 +115,8 @@ export class Battle {
             .then(() => {
               if (own) this.#counted.push(own);
               if (!this.results || uri === 'JudgeResult') return this[uri](by, said);
-              return uri === 'InitBattle' && seat.send({uri, resultCode: CODE.timeOut});  // he comes too late
+              const isOnHisWay = uri === 'InitBattle' || uri === 'Loaded';  // he comes too late
+              return isOnHisWay && seat.send({uri: 'InitBattle', resultCode: CODE.timeOut});
             })
             .catch((error) => {
               console.error(`${uri} in battle ${this.id} failed: ${error.stack}`);

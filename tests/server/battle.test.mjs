@@ -320,6 +320,9 @@ test('a battle begins once, and not without the one who has given up waiting', a
   const calledOff = lines.map((line) => line.next('InitBattle'));
   await server.admin('POST', 'clock', {seconds: 24});  // and he hears so before he gives up by himself
   for (const {resultCode} of await Promise.all(calledOff)) assert.equal(resultCode, 30201);
+  const again = lines[1].next('InitBattle');
+  lines[1].send('Loaded');  // it came together with what he had missed, and he has begun to load
+  assert.equal((await again).resultCode, 30201);
 });
 
 test('who says that a battle is over has left it, unless it was decided', async () => {

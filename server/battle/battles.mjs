@@ -232,16 +232,18 @@ export class Battles {
         }),
       });
       const own = this.#searching.get(player.viewer_id);
-      if (own?.battle && !isNew) {
+      if (!isNew && this.live(own?.battle)) {
         this.#searching.delete(player.viewer_id);
+        this.#expect(own.battle, 0);
         return answer(MATCHING.foundAsOwner, own.battle);
       }
       const deck = deckOf(player, number);
       if (!deck) return answer(MATCHING.illegal);
-      if (isNew) this.leave(player);
-      // Whoever never tells of a defeat has it all the same; and a question that comes late ends no battle.
-      const last = this.live(player.battle.id), isPlaying = last?.hasBegun && !last.results;
-      if (isPlaying || (!this.isResumable(player) && this.finishLeft(player) !== undefined))
+      // Whoever never tells of a defeat has it all the same; and a question that comes late ends no battle, were it the
+      // first one of an earlier search: whoever begins another one has closed his line.
+      const last = this.live(player.battle.id);
+      if (isNew && !last?.isPlayedBy(player.viewer_id)) this.leave(player);
+      if (last?.isRunning || (!this.isResumable(player) && this.finishLeft(player) !== undefined))
         return answer(MATCHING.waiting);
       const now = clock.now(), hiddenStages = [hidden ?? []].flat().map(Number);
       for (const [id, {battle, seen}] of this.#searching)  // whoever has been found has yet to hear it
@@ -261,13 +263,15 @@ export class Battles {
         format,
         hiddenStages: [...hiddenStages, ...other.hiddenStages],
       });
-      const live = this.live(other.battle);
-      clock.after(UNHEARD * clock.speed, () => {
-        const isUnheard = this.#searching.get(otherId)?.battle === live.id;
-        if (!live.results && (isUnheard || live.isMissing(1))) live.Leave(isUnheard ? 0 : 1);
-      });
+      this.#expect(other.battle, 0, ({id}) => this.#searching.get(otherId)?.battle === id);
+      this.#expect(other.battle, 1);
       return answer(MATCHING.found, other.battle);
     };
+  }
+  /** Whoever hasn't asked for his battle by then, or hasn't come since he heard of it, has stopped his search. */
+  #expect(id, by, hasStopped = (live) => live.isMissing(by)) {
+    const {clock} = this.server, live = this.live(id);
+    clock.after(UNHEARD * clock.speed, () => live.results || !hasStopped(live) || live.Leave(by));
   }
 
   #listed = (format) => (player, number) => deckOf(this.server, player, format, number);

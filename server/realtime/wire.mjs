@@ -10,6 +10,13 @@ export const CODE = {
   otherDevice: 30001
 };
 
+/** Half an emoji: neither another device nor a referee could read what has it, nor anything that is told with it. */
+const HALF = /\p{Surrogate}/u;
+const whole = (key, value) => {
+  if (HALF.test(key) || (typeof value === 'string' && HALF.test(value))) throw new Error('half a letter');
+  return value;
+};
+
 const decoder = new Sound(), decode = (bytes) => decoder.decode(bytes);
 /** What is nested too deep for the stack could be read, but never written again. So its brackets are counted first. */
 function parse(text) {
@@ -27,7 +34,7 @@ function parse(text) {
       depth--;
     if (depth > DEEPEST) throw new Error('nested too deep');
   }
-  return JSON.parse(text);
+  return JSON.parse(text, whole);
 }
 
 export const read = (bytes) => parse(decipherNode(decode(bytes)));

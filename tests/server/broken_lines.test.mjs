@@ -337,6 +337,12 @@ test('what somebody has missed comes in messages that his device takes', () => {
   assert.ok(told.every((bytes) => bytes.length < 1 << 18));
 });
 
+test('what others could not read is not taken: no witness would find out who has lied', () => {
+  assert.deepEqual(read(write({'😀': ['😀']})), {'😀': ['😀']});
+  for (const half of ['\ud83d', '\ude00'])
+    for (const message of [{[half]: 1}, {list: [{text: `a${half}`}]}]) assert.throws(() => read(write(message)));
+});
+
 test('no battle begins without the one who has waited too long for a slow device', async () => {
   for (const seconds of [0, 2, 10]) {
     for (let slow = 5; slow < 45; slow += 2) {

@@ -108,6 +108,17 @@ TEST(Colosseum, AnEntryWaitsWhileAFinalIsPlayedWithoutHim) {
     EXPECT_NE(game.Play("tap decisionButton\n"), "") << "no battle is his";
 }
 
+TEST(Colosseum, ItsMenuFollowsTheStages) {
+    FullDevice const device;
+    Colosseum game(device.path);
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    game.Ask("colosseum", R"("rule": 1, "day": 4)");
+    ASSERT_EQ(game.Play("tap footer0\npause 1\n" + ToMenu + "see Tries left\n"), "");
+    game.Admin("clock", R"({"days": 1})");
+    TimeUtil::SetUptime([later = TimeUtil::Uptime() + 86400] { return later; });
+    EXPECT_EQ(game.Play("see Round 2: From\n"), "");
+}
+
 TEST(Colosseum, DraftsItsDeckWhereTheRuleSaysSo) {
     FullDevice const device;
     Colosseum game(device.path);

@@ -208,6 +208,16 @@ TEST(Missions, GiftsWithoutEndNeedFiveRows) {
     EXPECT_GT(shown, 300);
 }
 
+TEST(Missions, AGiftSaysHowLongItWaitsAsLongAsItIsSeen) {
+    FullDevice const device;
+    WayHome game(device.path);
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    game.Admin("gifts", "{\"hours\": 2, \"viewer_id\": " + std::to_string(Certification::ViewerId()) + "}");
+    ASSERT_EQ(game.Play(std::string(ToGifts) + "see 1 h left\n"), "");
+    TimeUtil::SetUptime([later = TimeUtil::Uptime() + 3600] { return later; });
+    EXPECT_EQ(game.Play("see 59 min left\n"), "");
+}
+
 TEST(Missions, TheirScreensLeaveNothingBehind) {
     FullDevice const device;
     Played game(device.path);

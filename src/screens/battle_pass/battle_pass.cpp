@@ -29,9 +29,10 @@ public:
         seasonName->text = info.SeasonName;
         seasonTime->color = LabelDefine::TEXT_COLOR_ORANGE;
         seasonTime->text =
-            info.Until ? ConvertTime::GetRemainingTime(std::chrono::seconds(info.Until->Second()))
-                       : Text("BattlePass_0001", {ConvertTime::GetLocalPeriod(info.StartDate, info.EndDate,
-                                                                              ConvertTime::FORMAT::TIME_DATE_LONG)});
+            Text("BattlePass_0001",
+                 {ConvertTime::GetLocalPeriod(info.StartDate, info.EndDate, ConvertTime::FORMAT::TIME_DATE_LONG)});
+        until_ = info.Until;
+        Update();
         passIcon->spriteName = info.CanPurchase ? "icon_battlepass_normal" : "icon_battlepass_premium";
         weeklyPoint->text = GroupedNumber(gauge.WeeklyBattlePassPoint) + "/" + GroupedNumber(gauge.WeeklyLimitPoint);
         levelGauge->SetValue(gauge.CurrentGaugeValue());
@@ -42,6 +43,9 @@ public:
             UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
             OpenMissions(MissionViewTab::BattlePassMission);
         });
+    }
+    void Update() override {  // the time goes on
+        if (until_) seasonTime->text = ConvertTime::GetRemainingTime(std::chrono::seconds(until_->Second()));
     }
     void Fields(engine::Binder& b) override {
         b("seasonName", seasonName), b("seasonTime", seasonTime), b("passIcon", passIcon), b("level", level);
@@ -54,6 +58,7 @@ private:
     Ref<engine::Sprite> passIcon;
     Ref<UIGauge> levelGauge;
     Ref<engine::Button> missionButton;
+    std::optional<RemainTime> until_;
 };
 
 class BattlePass : public AnsweredScreen {

@@ -41,19 +41,24 @@ public:
         message_->ShowPlain(mail.message);
         time_->text = Text(onReceive ? "Mail_0043" : "Mail_0044",
                            {ConvertTime::ToLocal(mail.create_time, ConvertTime::FORMAT::TIME_DATE_LONG)});
-        left_->text = !onReceive             ? ""
-                      : mail.limit_type == 1 ? GetTimeLeft(Data::MailTop->SecondsLeft(mail))
-                                             : Text("Mail_0030");
+        left_->text = onReceive ? Text("Mail_0030") : "";
+        ending_.reset();
+        if (onReceive && mail.limit_type == 1) ending_ = mail;
+        Update();
         button_->gameObject().SetActive(bool(onReceive));
         UIManager::SetObjectToGrey(button_->gameObject(), isGrey);
         button_->onClick.Set(std::move(onReceive));
         ShowRewardIcon(*icon_, files_, type, mail.RewardUserGoodsId);
+    }
+    void Update() override {  // the time goes on
+        if (ending_) left_->text = GetTimeLeft(Data::MailTop->SecondsLeft(*ending_));
     }
 
 private:
     Ref<engine::Picture> icon_;
     Ref<engine::Label> title_, message_, time_, left_;
     Ref<engine::Button> button_;
+    std::optional<MailData> ending_;
     AssetGroup files_;
 };
 

@@ -127,6 +127,15 @@ TEST(BattlePass, ShowsASeasonWithNothingInIt) {
               "");
 }
 
+TEST(BattlePass, SaysHowLongTheSeasonLastsAsLongAsItIsSeen) {
+    FullDevice const device;
+    PassPlayer game(device.path);
+    ASSERT_EQ(game.Play(ToPass), "");
+    TimeUtil::SetUptime([later = TimeUtil::Uptime() + game.Ask().Until->Second() - 5400] { return later; });
+    EXPECT_EQ(game.Play("see 1 h left\n"), "");
+    TimeUtil::SetUptime(nullptr);
+}
+
 TEST(BattlePass, LeavesNothingBehind) {
     FullDevice const device;
     PassPlayer game(device.path);

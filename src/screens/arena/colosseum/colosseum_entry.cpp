@@ -23,9 +23,13 @@ public:
     }
     void UpdateMenu() override {
         EventEntry::UpdateMenu();
+        shown_ = Now().NowRoundTimeText;
         InfoTextUpdate();
         EntryTextUpdate();
         if (Now().IsDeckDeleted) TellOfDeletedDeck();
+    }
+    void Update() override {  // its card hears of the next stage
+        if (shown_ != Now().NowRoundTimeText) UpdateMenu();
     }
     void Fields(engine::Binder& b) override {
         EventEntry::Fields(b);
@@ -103,6 +107,7 @@ private:
         .maintenanceTypes = {NetworkDefine::COLOSSEUM}};
     engine::Ref<engine::Label> _entryStatusLabel;
     engine::Ref<engine::GameObject> _freeEntryIcon;
+    std::string shown_;  // the stage's time
 };
 }  // namespace
 const engine::ComponentType& ColosseumEntryType() { return engine::TypeOf<ColosseumEntry>(); }

@@ -56,10 +56,7 @@ void OpenCrystalShop(CrystalShopOptions options) {
             TellThatOfferIsOver();
             return;
         }
-        if (offers.empty())
-            showAll();
-        else if (!SpecialCrystalDialog::Create(options, showAll, cancel))
-            cancel();
+        if (!SpecialCrystalDialog::Create(options, showAll, cancel)) cancel();
     });
     payment.ProductListFailed.Once([options] {
         Leave(options.onCancel);

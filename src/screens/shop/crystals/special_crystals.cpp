@@ -108,6 +108,8 @@ static void BuyOffer(const SpecialCrystalInfo& offer) {
 
 bool SpecialCrystalDialog::Create(const CrystalShopOptions& options, std::function<void()> openOthers,
                                   std::function<void()> onClose) {
+    auto offers = SpecialCrystalsOnShow();
+    if (offers.empty()) return openOthers(), true;  // perhaps they have just ended
     auto* const dialog = UiHost::Get().OpenDialog({.size = DialogSize::M,
                                                    .layout = DialogButtonLayout::BlueBtn_GrayBtn,
                                                    .button1 = Text("Dia_BuyCrystal_004_Button"),
@@ -130,12 +132,12 @@ bool SpecialCrystalDialog::Create(const CrystalShopOptions& options, std::functi
         else
             buy();
     });
+    content.offers_ = std::move(offers);
     content.Show(*dialog, options.offerStatus);
     return true;
 }
 void SpecialCrystalDialog::Show(DialogBase& dialog, const std::string& status) {
     _dialog = Ref(dialog);
-    offers_ = SpecialCrystalsOnShow();
     auto const turn = [this](int by) {
         UiHost::Get().PlaySe(SeType::SYS_SLIDE_BTN);
         ChangeSelectSpecialCrystal((_selectIndex + by + int(offers_.size())) % int(offers_.size()));

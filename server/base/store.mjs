@@ -136,6 +136,12 @@ export class Store {
     this.put(kind, id, value);
     return id;
   }
+  /** One that nothing of its kind has ever had: others may still know that of something that is no more. */
+  newId(kind, first = 0) {
+    const last = this.get(`${kind}s`, 0, () => ({id: first}));
+    last.id = Math.max(last.id, this.list(kind, {newest: 1})[0]?.[0] ?? 0) + 1;
+    return last.id;
+  }
   /** Whoever asks for it after that, in the same change, gets a new one. */
   remove(kind, id) { this.#keep(Object.assign(this.#look(kind, id), {value: undefined, isMade: false})); }
   /** [[id, value]], by id; the newest first if only so many of them are wanted. */

@@ -74,10 +74,10 @@ const lastMatch = ({matches, rows: [winners]}) => matches[winners.at(-1)[0] - 1]
 /** None before all is decided; 0: nobody came to the last match. */
 export const champion = (bracket) => lastMatch(bracket).winner ?? undefined;
 
-/** missed: who of both has not come. */
+/** winner: 0 if nobody goes on from there. missed: who of both has not come. */
 export function decide(bracket, match, winner, missed = [false, false]) {
   Object.assign(match, {winner, missed});
-  const loser = match.players.find((player) => player && player !== winner) ?? 0;
+  const loser = (winner && match.players.find((player) => player && player !== winner)) || 0;
   const isFinal = bracket.isDouble && match === lastMatch(bracket);
   if (isFinal && bracket.isReset && match.side !== SIDES.extra && winner && winner === match.players[1]) {
     const again = {

@@ -19,7 +19,7 @@ export function gatheringInvitations({clock, players, store}, {find, needOwned, 
     if (invitations().some(([, one]) => one.to === to && one.gathering === gathering.id))
       throw new Refused(INVITED_ALREADY);
     gathering.barred = gathering.barred.filter((id) => id !== to);
-    store.add(INVITATION, {gathering: gathering.id, to, time: clock.now()});
+    store.put(INVITATION, store.newId(INVITATION), {gathering: gathering.id, to, time: clock.now()});
     if (!players.hasDevice(to)) time.expect(gathering, to);
   };
   const withdraw = (mayDo) => (player, {invite_id: id}) => {

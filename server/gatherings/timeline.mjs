@@ -94,15 +94,15 @@ export function timeline(server) {
   };
   /**
    * Who is there, or else who hasn't left the gathering. If that goes for both, or neither, who leads, and else the lot
-   * decides between those who are there.
+   * decides between those who are there, or have a second chance: both go on then.
    */
-  const winnerOf = (gathering, {id, players: both, results, since}, comes) => {
+  const winnerOf = (gathering, {id, players: both, results, since, fallsTo}, comes) => {
     const stays = both.map((player) => Boolean(memberOf(gathering, player)));
     for (const [isOne, isOther] of [comes, stays])
       if (isOne !== isOther) return both[Number(isOther)];
     const [one, other] = both.map((player, i) => (stays[i] ? winsIn(results?.[player]) : 0));
     if (one !== other) return both[Number(one < other)];
-    return comes[0] ? both[Number(chance(since, id) < 0.5)] : 0;
+    return comes[0] || (fallsTo && stays[0]) ? both[Number(chance(since, id) < 0.5)] : 0;
   };
   /** Until when a match may last: without a server nobody could play it. */
   const endOf = ({since, lastGame = since}) => Math.max(lastGame, began) + LONGEST;

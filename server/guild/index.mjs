@@ -87,15 +87,9 @@ export default (server) => {
   };
 
   // ---- beginning and end
-  /** One that no guild has ever had: others may still know that of a guild which is no more. */
-  const newNumber = () => {
-    const last = store.get('guilds', 0, () => ({id: FIRST_GUILD}));
-    last.id = Math.max(last.id, store.list('guild', {newest: 1})[0]?.[0] ?? 0) + 1;
-    return last.id;
-  };
   const create = (player, asked) => {
     if (guildOf(player)) throw new Refused(IN_ONE_HIMSELF);
-    const wish = described(asked), id = newNumber();
+    const wish = described(asked), id = store.newId('guild', FIRST_GUILD);
     settle(player, STATUS.joining);
     store.put('guild', id, {
       id,

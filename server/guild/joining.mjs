@@ -71,7 +71,8 @@ export function guildJoining({players, store}, {askedBy, detail, find, found, gu
     if (guildOf(other)) throw new Refused(IN_ONE);
     if (invitesOf(guild.invites).some(([, one]) => one.viewer_id === id)) throw new Refused(INVITED_ALREADY);
     if (guild.members.length >= MOST_MEMBERS) throw new Refused(FULL);
-    const number = store.add('guild invite', {guild: guild.id, viewer_id: id, by: player.viewer_id, time: now()});
+    const number = store.newId('guild invite');
+    store.put('guild invite', number, {guild: guild.id, viewer_id: id, by: player.viewer_id, time: now()});
     guild.invites.push(number);
     other.guild.invites.push(number);
   };

@@ -16,7 +16,8 @@ export function comeback(
       leave(player);
       return {result_reason: GONE, ...left, ...ofGatherings.tell(room, player)};
     }
-    const own = room.people[id], otherId = others(room, id), other = room.people[otherId];
+    const own = room.people[id], otherId = others(room, id), {[otherId]: seated} = room.people;
+    const other = seated?.comesSince ? undefined : seated;  // who is on his way may never come, or begin anew
     seat(room, id).begin(true);
     if (own.isReady) tell(room, otherId, {uri: 'SetupCancel'});
     Object.assign(own, {isReady: false, waiting: [], unheard: [], said: 0, isCutOff: false, isAway: false});

@@ -482,6 +482,16 @@ test('whoever leaves the gathering has lost his match, though the other one has 
   assert.equal(winner, owner.viewerId);
 });
 
+test('with a second chance both go on who have missed their match, and nobody has won who never came', async () => {
+  const [{viewerId: owner}, {viewerId: guest}] = await matched({tournament_format: DOUBLE});
+  const bracket = async () => {
+    await wait(700);
+    return (await server.admin('GET', 'gatherings')).find((one) => one.owner === owner).bracket.matches;
+  };
+  assert.deepEqual((await bracket())[1].players.sort(), [owner, guest].sort());
+  assert.equal((await bracket())[1].winner, 0);
+});
+
 test('nobody loses his match because he could not come in time', async () => {
   const [owner, guest] = await matched(), line = await come(owner, await askForMatch(owner)),
                 left = await come(guest, await askForMatch(guest));

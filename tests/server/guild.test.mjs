@@ -115,9 +115,12 @@ test('there are three ways into a guild', async () => {
   assert.deepEqual(
       [(await invites(two))[0].guild_name, (await info(two)).invite_count, ids(await sent())],
       ['Salt', 1, [three.viewerId, two.viewerId]]);
-  assert.equal((await join(two, id, true)).data.guild_status, JOINING);
-  await data(leader, 'guild/cancel_invite', {invite_id: (await sent())[0].invite_id});
+  const [{invite_id: last}] = await sent();
+  await data(leader, 'guild/cancel_invite', {invite_id: last});
   assert.equal((await join(three, id, true)).code, 4475, 'it was taken back');
+  await data(leader, 'guild/invite', {invited_viewer_id: three.viewerId, invite_message: ''});
+  await refused(leader, 'guild/cancel_invite', {invite_id: last}, 4475);  // by an old list: it is another one
+  assert.equal((await join(two, id, true)).data.guild_status, JOINING);
 });
 
 test('a guild has a leader, and three who help him', async () => {

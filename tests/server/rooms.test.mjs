@@ -178,6 +178,20 @@ test(
       await enterDecks(room, [2, 3]);
     });
 
+test('an owner who comes back hears of whoever is on his way once he is there', async () => {
+  const room = await twoInRoom({battle_rule: 2}), {id, devices: [owner, visitor], lines} = room;
+  const enter = () => visitor.ask('open_room/enter_room', {room_id: id});
+  for (const line of lines) line.close();  // their battle could not begin
+  await enter();
+  assert.equal((await owner.ask('open_room/get_recovery_params')).data.oppo_info, undefined);
+  lines[0] = await open(owner, id);
+  await tell(lines[0], 'Reenter', {isRecovery: true}, 'RecoveryRoom');
+  await enter();  // his line has failed
+  lines[1] = await open(visitor, id);
+  assert.equal((await tell(lines[1], 'RoomEntry', {}, 'RoomEntry', lines[0])).oppoId, visitor.viewerId);
+  await enterDecks(room, [1, 2]);
+});
+
 test('whoever was let in and never came keeps nobody else out', async () => {
   const owner = await newPlayer(server), visitors = [await newPlayer(server), await newPlayer(server)];
   const {data: {room_id: id}} = await owner.ask('open_room/create_room', RULES);

@@ -37,6 +37,16 @@ pause 1
     EXPECT_FALSE(Data::Load->data->userConfig.ReceivedInvite) << "the server knows it";
 }
 
+// He hasn't been home by then. From the battle he may go on to a new deck, whose menu shows some of them.
+TEST(Settings, HoldInABattleThatGoesOnFromTheTitle) {
+    FullDevice const device;
+    ASSERT_EQ(Played(device.path).Play(FirstBattle + "pause 1\n"), "");
+    Played game(device.path);
+    ASSERT_EQ(game.Play("wait Title\ntap BtnTouchStart\nsee unfinished battle\npause 0.5\ntap button1\nwait Battle\n"),
+              "");
+    EXPECT_TRUE(Data::Load->data->userConfig.ReceivedInvite);
+}
+
 TEST(Settings, TheLanguageChangesFromTheMenu) {
     FullDevice const device;
     Played game(device.path);

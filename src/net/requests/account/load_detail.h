@@ -21,7 +21,7 @@ struct UserConfig {
 
 struct LoadDetail {
     UserTutorial userTutorial;
-    UserConfig userConfig;  // the home screen's answer fills it
+    UserConfig userConfig;  // the home screen's answer tells it, too
     struct ChallengeConfig {
         bool IsUseTwoPickPremiumCard = false;
         std::int64_t TwoPickSleeveId = 0, SealedSleeveId = 0;

@@ -63,6 +63,7 @@ constexpr LoadRow accountRows[] = {
     {"item_expire_date", false, ReadItemDates},
     {"spot_point", true, [](LoadDraft& d, const Json& v) { d.player.spotcardPoint = v.ToInt(); }},
     {"friend_battle_invite_count", true, [](LoadDraft& d, const Json& v) { d.detail.receiveInviteCount = v.ToInt(); }},
+    {"user_config", false, [](LoadDraft& d, const Json& v) { d.detail.userConfig.Parse(v); }},
     {"user_tutorial", true, [](LoadDraft& d, const Json& v) { d.detail.userTutorial.Update(v); }},
     {"default_setting", true,
      [](LoadDraft& d, const Json& v) {

@@ -200,6 +200,7 @@ TEST(CardPanel, OpensForOneLineOfTheLogInFullSize) {
         game.Rest();
     }
     EXPECT_EQ(game.Play("tap BattleLogButton\npause 1\ntap LeftArrow\nsee Furnace of Odds and Ends"), "");
+    EXPECT_EQ(game.Play("see Followers that have come into play"), "") << "a card of his class asks for that";
     auto const cursors = [&] {
         return std::ranges::count_if(battle.Scene.BattleLog->GetComponentsInChildren<engine::Sprite>(false),
                                      [](auto* frame) { return frame->gameObject().name == "selectCursor"; });

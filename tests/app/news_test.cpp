@@ -137,6 +137,25 @@ TEST(HomeNews, APageIsReadAndLeftAgain) {
     EXPECT_EQ(game.Play("tap btnHelp\nsee could not be opened\npause 0.5\ntap button1\npause 1\ntap footer0\n"), "");
 }
 
+TEST(HomeNews, APageKeepsItsPlaceInAWindowOfAnySize) {
+    FullDevice const device;
+    Played game(device.path);
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    auto const top = [](const std::string& way, Played& player) {  // of the first line
+        EXPECT_EQ(player.Play(way + "see Letters from the Sea are here\npause 0.5\n"), "");
+        auto* const line = engine::FindObject("Letters from the Sea are here");
+        return line ? line->Position().y : 0;
+    };
+    std::string const open = "tap footer6\npause 1\ntap informationButton\n";
+    float const usual = top(open, game);
+    engine::SetScreenSize(1024, 768);
+    float const tall = top("", game);
+    EXPECT_GT(tall, usual + 0.1f);  // it sees more above
+    engine::SetScreenSize(1920, 1080);
+    EXPECT_NEAR(top("", game), usual, 0.01f);
+    EXPECT_NEAR(top("key back\npause 1\n" + open, game), usual, 0.01f);
+}
+
 // The choice is the server's, so it is there at the next start; one that it refuses changes nothing.
 TEST(HomeBackground, IsKeptOnceTheServerHasIt) {
     constexpr const char* Choose = "tap backgroundButton\nsee Home Background\npause 0.7\n";

@@ -145,6 +145,22 @@ TEST(Shop, NobodyBuysOfASaleThatIsOver) {
     EXPECT_EQ(game.OnServer()["purse"]["crystal"].ToInt() + game.OnServer()["purse"]["free_crystal"].ToInt(), crystals);
 }
 
+TEST(Shop, TheSkyIsSeenAboveItsStallAsSoonAsTheWindowIsHigh) {
+    FullDevice const device;
+    Played game(device.path);
+    ASSERT_EQ(game.Play(std::string(FirstWayHome) + ToPacks), "");
+    auto const height = [] { return engine::FindObject("stall")->At("stall").GetComponent<engine::Picture>()->height; };
+    int const whole = height();
+    engine::SetScreenSize(1024, 768);
+    game.Frames(2);
+    EXPECT_LT(height(), whole) << "of the picture's own sky nothing is left";
+    auto* const sky = UIManager::GetInstance()->GetUIBase(ViewScene::CommonBackGround);
+    EXPECT_TRUE(sky && sky->gameObject().ActiveInHierarchy());
+    engine::SetScreenSize(1280, 720);
+    game.Frames(2);
+    EXPECT_EQ(height(), whole);
+}
+
 // Packs are closed for a while, just when he buys one: he can go on, and buys it later.
 TEST(Shop, ARefusedPurchaseCanBeMadeAgain) {
     FullDevice const device;

@@ -6,10 +6,8 @@
 #include "engine/core/log.h"
 #include "engine/device/device.h"
 #include "engine/render/camera.h"
-#include "framework/boot/quality_manager.h"
 #include "framework/custom_preference.h"
 #include "framework/data/numbers.h"
-#include "framework/toolbox.h"
 
 namespace quivel {
 using namespace engine;
@@ -92,14 +90,12 @@ void WebViewManager::CacheClear() {
 void WebViewManager::SetVisible(bool visible) {
     visible_ = visible;
     View().SetVisibility(visible);
-    if (visible && std::exchange(screenDpiChangedWhileInvisible, false)) OnDpiChange();
 }
 void WebViewManager::SetMargins(int left, int top, int right, int bottom) {
-    marginNow = {left, top, right, bottom, false};
-    View().SetMargins(marginNow);
+    View().SetMargins({left, top, right, bottom, false});
 }
 void WebViewManager::SetMargins(const Frame& f) {
-    Vec2 const device = Toolbox::QualityManager ? Toolbox::QualityManager->deviceResolution() : ScreenSize();
+    Vec2 const device = ScreenSize();
     auto const edge = [&](float center) { return int((1 - (2 * center + f.height) / f.rootHeight) * device.y * 0.5f); };
     float const length = std::max(device.x, device.y), safe = length * f.safeAreaRate;
     int const side = int(safe) / 30 + int(length - safe) / 2;
@@ -112,25 +108,9 @@ void WebViewManager::InitCustomFontFileInfo(const std::map<std::string, std::str
 }
 void WebViewManager::ClearFontFilePaths() { View().ClearFontFilePaths(); }
 
-// ---- the screen has changed: the page lays itself out anew when its margins move
-
-void WebViewManager::OnApplicationFocus(bool focused) {
-    if (!focused || ScreenSize() == screen_) return;
-    screen_ = ScreenSize();
-    if (visible_)
-        OnDpiChange();
-    else
-        screenDpiChangedWhileInvisible = true;
-}
-static Routine Restore(Ref<WebViewManager> self, WebView::Margins margins) {
-    co_await RealSeconds(0.5f);
-    self->SetMargins(margins.left, margins.top, margins.right, margins.bottom);
-}
-void WebViewManager::OnDpiChange() {
-    if (OnDpiChangedAction) OnDpiChangedAction();
-    auto const before = marginNow;
-    SetMargins(before.left, before.top, before.right - 1, before.bottom - 1);
-    StartRoutine(Restore(this, before));
+// The window has another size: the page keeps its place in it.
+void WebViewManager::LateUpdate() {
+    if (std::exchange(screen_, ScreenSize()) != ScreenSize() && visible_ && frame) SetMargins(frame());
 }
 
 // ---- messages of pages

@@ -18,13 +18,13 @@ public:
     struct Frame {
         float rootHeight = 640, height = 500, center = 0, safeAreaRate = 1;
     };
-    std::function<Frame()> frame;               // asked whenever a page is opened; none: the margins stay
+    std::function<Frame()> frame;  // asked whenever a page is opened or the window resized; none: the margins stay
     void SetPlace(engine::GameObject* parent);  // what the page lies on, such as a dialog; none: this object
     std::function<void(bool)> setBlocksTouches;
 
     void Awake() override;
     void OnDestroy() override;
-    void OnApplicationFocus(bool focused) override;
+    void LateUpdate() override;
 
     void OpenWeb(const std::string& url);
     void UnloadWebView();
@@ -45,7 +45,6 @@ public:
     void CacheClear();  // nothing is shown any more
     void InitCustomFontFileInfo(const std::map<std::string, std::string>& fontFiles);
     void ClearFontFilePaths();
-    std::function<void()> OnDpiChangedAction;
     static bool IsPageOfServer(std::string_view url);
 
     // "command?key=value?key=value". None for a message without parameters, or with one that comes twice.
@@ -55,13 +54,11 @@ public:
 private:
     engine::WebView& View();
     static void Obey(const std::string& message);
-    void OnDpiChange();
     engine::Ref<engine::WebView> view_;
     engine::Ref<engine::GameObject> place_;
     Callback callback_;
     std::string style_;
-    engine::WebView::Margins marginNow;
     engine::Vec2 screen_{0};
-    bool visible_ = false, screenDpiChangedWhileInvisible = false;
+    bool visible_ = false;
 };
 }  // namespace quivel

@@ -48,7 +48,7 @@ public:
         area->OnClickExchangePackPoint = [this](PackPtr pack) { Exchange(std::move(pack)); };
         UIBase::onFirstStart();
     }
-    bool IsUseCommonBackground() override { return MarketStall::IsUnderSky(); }
+    bool IsUseCommonBackground() override { return true; }
     void Fields(engine::Binder& b) override {
         b("stall", stall), b("shelf", shelf), b("area", area), b("noPacks", noPacks);
         b("rotationButton", rotationButton), b("unlimitedButton", unlimitedButton);

@@ -99,7 +99,7 @@ public:
         isReload_ = isBuying_ = false;
         paidByTicket_ = 0;
     }
-    bool IsUseCommonBackground() override { return MarketStall::IsUnderSky(); }
+    bool IsUseCommonBackground() override { return true; }
     void Fields(engine::Binder& b) override {
         b("stall", stall), b("shelf", shelf), b("counter", counter), b("nothing", nothing);
         b("titleLogo", titleLogo), b("seriesLabel", seriesLabel), b("introductionLabel", introductionLabel);

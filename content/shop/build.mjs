@@ -124,8 +124,8 @@ export function buildShop(cards, samples) {
     tickets: {leaders: LEADER_TICKET, decks: DECK_TICKET},
     exchanges: EXCHANGES.map((one) => ({...one, get: goods([one.get])[0], pay: goods([one.pay])[0]})),
     spotPrices: SPOT_PRICES,
-    names: Object.fromEntries(
-        cards.filter(({id}) => /^10[127]/.test(id)).map((card) => [card.id, {Eng: card.name_en, Jpn: card.name_ja}])),
+    names: Object.fromEntries(cards.filter(({id}) => /^(10[127]|701)/.test(id))
+                                  .map((card) => [card.id, {Eng: card.name_en, Jpn: card.name_ja}])),
     crystals: CRYSTALS,
     gifts: GIFTS.map((one) => ({...one, goods: goods([one.goods])})),
   };

@@ -30,7 +30,7 @@ const MISSIONS = [
     number: 2,
     counts: of('free', 'rank'),
     reward: tickets(4),
-    name: say('Play 2 matches', 'フリーマッチかランクマッチで2回バトルする')
+    name: say('Play 2 free or ranked matches', 'フリーマッチかランクマッチで2回バトルする')
   },
   {number: 10, counts: all, reward: tickets(6), name: say('Finish 10 battles', 'バトルを10回する')},
   {number: 10, counts: isWin, reward: tickets(8), name: say('Win 10 battles', 'バトルに10回勝つ')},

@@ -3,6 +3,8 @@
 import {textIn} from '../base/languages.mjs';
 import {Refused} from '../base/refused.mjs';
 
+import {lotteryEntry} from './lottery.mjs';
+
 const say = (Eng, Jpn) => ({Eng, Jpn});
 const POLLS = {
   1: {
@@ -16,7 +18,8 @@ const POLLS = {
   },
 };
 
-export default () => {
+export default (server) => {
+  const enter = lotteryEntry(server);
   let picture;  // drawn once: everybody waits meanwhile
   const choiceOf = (poll, target) => POLLS[poll].choices[target - 1];
   return {
@@ -41,9 +44,10 @@ export default () => {
           vote_list: choices.map((choice, i) => ({target_id: i + 1, vote_name: words(choice)})),
         };
       },
-      'vote/execute': ({polls}, {vote_id: id, target_id: target}) => {
+      'vote/execute': (player, {vote_id: id, target_id: target}) => {
         if (!Object.hasOwn(POLLS, id) || !choiceOf(id, target)) throw new Refused();
-        polls[id] = Number(target);
+        player.polls[id] = Number(target);
+        enter(player);
       },
     },
     routes: [[

@@ -5,7 +5,7 @@ import {randomInt} from 'node:crypto';
 import {GOODS} from '../base/goods.mjs';
 import {languageOf, textIn} from '../base/languages.mjs';
 import {chances, draw, PREMIUM} from '../base/odds.mjs';
-import {page, ratesOf} from '../base/pages.mjs';
+import {classesPage, classIn, page, ratesOf} from '../base/pages.mjs';
 import {Refused} from '../base/refused.mjs';
 import {releaseOf} from '../base/release.mjs';
 
@@ -33,10 +33,6 @@ const BOXES = [
   [rupies(600), ticket(10007, 3), ticket(1, 2)],
 ];
 
-const CLASS_NAMES = {
-  Eng: ['Thornkin', 'Bannerguard', 'Runewright', 'Emberclaw', 'Gravebell', 'Duskborn', 'Lumenary', 'Cogwrought'],
-  Jpn: ['茨の民', '旗の騎士団', '刻印師', '焔の爪', '葬鐘の徒', '宵生まれ', '燈守', '歯車仕掛け'],
-};
 const WORDS = {
   Eng: {title: 'Drop Rates', pack: (from, to) => (from < to ? `Packs ${from} to ${to}` : `Pack ${to}`)},
   Jpn: {title: '提供割合', pack: (from, to) => (from < to ? `${from}～${to}パック目` : `${to}パック目`)}
@@ -112,17 +108,14 @@ export default (server) => {
 
   /** What is in the packs depends on the class: a page for each. */
   const rates = ({url}) => {
-    const language = languageOf(url), names = textIn(CLASS_NAMES, language), {title, pack} = textIn(WORDS, language);
-    const id = Number(url.searchParams.get('class_id')), all = server.store.change(packs);
-    if (!names[id - 1]) {
-      const link = (name, i) => `<li><a style="color:#9fc4ff" href="?lang=${language}&class_id=${i + 1}">${name}</a>`;
-      return page(title, `<ul>${names.map(link).join('')}</ul>`, language);
-    }
+    const language = languageOf(url), {title, pack} = textIn(WORDS, language), ofClass = classIn(url, language);
+    if (!ofClass) return classesPage(language);
+    const {id, name} = ofClass, all = server.store.change(packs);
     const tables = [...new Set(all)].map((set) => {
       const places = chances(cardsOf(id, [set])), heading = pack(all.indexOf(set) + 1, all.lastIndexOf(set) + 1);
       return `<h2>${heading}</h2>` + ratesOf({places, shining: PREMIUM, names: cards().shop.names, language});
     });
-    return page(`${title}: ${names[id - 1]}`, `<h1>${names[id - 1]}</h1>${tables.join('')}`, language);
+    return page(`${title}: ${name}`, `<h1>${name}</h1>${tables.join('')}`, language);
   };
 
   return {

@@ -2,6 +2,10 @@
 // open in the player's browser.
 import {codeOf, textIn} from './languages.mjs';
 
+const CLASSES = {
+  Eng: ['Thornkin', 'Bannerguard', 'Runewright', 'Emberclaw', 'Gravebell', 'Duskborn', 'Lumenary', 'Cogwrought'],
+  Jpn: ['茨の民', '旗の騎士団', '刻印師', '焔の爪', '葬鐘の徒', '宵生まれ', '燈守', '歯車仕掛け'],
+};
 const WORDS = {
   Eng: {
     rates: 'Drop Rates',
@@ -10,7 +14,8 @@ const WORDS = {
     lastOfAll: 'The eighth card of the last pack',
     shining: (n) => `Of the cards that have a premium version, ${n}% are premium cards.`,
     rarities: ['Bronze', 'Silver', 'Gold', 'Legendary'],
-    each: 'each'
+    each: 'each',
+    leftOut: 'What you leave out gives its share to the other cards of its rarity.'
   },
   Jpn: {
     rates: '提供割合',
@@ -19,7 +24,8 @@ const WORDS = {
     lastOfAll: '最後のパックの8枚目',
     shining: (n) => `プレミアム版のあるカードは、${n}%がプレミアムカードになります。`,
     rarities: ['ブロンズ', 'シルバー', 'ゴールド', 'レジェンド'],
-    each: '各'
+    each: '各',
+    leftOut: '除外したカードの割合は、同じレアリティのほかのカードに加わります。'
   },
 };
 export const escape = (text) => String(text).replace(/[&<>"]/g, (c) => `&#${c.charCodeAt(0)};`);
@@ -41,8 +47,25 @@ export const page = (title, body, language) => ({
       `<title>${escape(title)}</title><style>${STYLE}</style>${body}</html>`,
 });
 
-/** places: as chances() answers them. names: {card: {Eng, Jpn}} */
-export const ratesPage = (rates) => page(textIn(WORDS, rates.language).rates, ratesOf(rates), rates.language);
+/**
+ * What is in some packs depends on a class: the one that a page's address asks for, {id, name}. If it names none, a
+ * page leads to that of each.
+ */
+export const classIn = (url, language) => {
+  const id = Number(url.searchParams.get('class_id')), name = textIn(CLASSES, language)[id - 1];
+  return name && {id, name};
+};
+export const classesPage = (language, query = '') => {
+  const link = (name, i) =>
+      `<li><a style="color:#9fc4ff" href="?lang=${language}${query}&class_id=${i + 1}">${name}</a>`;
+  return page(textIn(WORDS, language).rates, `<ul>${textIn(CLASSES, language).map(link).join('')}</ul>`, language);
+};
+
+/** places: as chances() answers them. names: {card: {Eng, Jpn}}. ofClass: of whose cards they are. */
+export const ratesPage = ({ofClass, canLeaveOut, ...rates}) => {
+  const words = textIn(WORDS, rates.language), more = canLeaveOut ? `<p>${words.leftOut}</p>` : '';
+  return page(words.rates, `${ofClass ? `<h1>${ofClass.name}</h1>` : ''}${more}${ratesOf(rates)}`, rates.language);
+};
 export function ratesOf({places, lastOfAll, shining, names, language}) {
   const words = textIn(WORDS, language), name = ({id}) => escape(names[id] ? textIn(names[id], language) : id);
   const row = (what, rate) => `<tr><td>${what}<td>${rate}`, bold = (text) => `<b>${text}</b>`;

@@ -185,6 +185,11 @@ export default ({clock, goods, passPoints, players, store}) => {
         const {missions: mine} = player;
         if (mine.changed === clock.today()) throw new Refused();
         Object.assign(mine, {isSolo: Number(type) === 1, changed: clock.today()});
+        // Those that are to come were drawn when he had done the former ones.
+        mine.slots.forEach((slot, place) => {
+          const [, , , , needsOthers] = missionOf(slot, place);
+          if (mine.isSolo && needsOthers && slot.start > clock.now()) draw(player, place, slot.start);
+        });
         return info(player);
       },
       'achievement/receive_reward': (player, asked) => {

@@ -6,7 +6,7 @@ import {lotteryEntry} from '../api/lottery.mjs';
 import {GOODS} from '../base/goods.mjs';
 import {languageOf} from '../base/languages.mjs';
 import {chances, draw, PREMIUM} from '../base/odds.mjs';
-import {ratesPage} from '../base/pages.mjs';
+import {classesPage, classIn, ratesPage} from '../base/pages.mjs';
 import {Refused} from '../base/refused.mjs';
 import {earlyAnswer, releaseOf} from '../base/release.mjs';
 
@@ -156,15 +156,19 @@ export default (server) => {
   const rates = ({url}) => store.change(() => {
     const pack = packOf(url.searchParams.get('pack_id'));
     if (!pack || !isOnSale(pack)) return {status: 404, body: 'no such pack'};
-    const odds = oddsOf(pack), places = chances(poolOf(pack), odds);
+    const language = languageOf(url), isPaidBy = (kind) => pack.ways.some((way) => way.type_detail === kind);
+    const isOfClass = isPaidBy(WAY.starter), ofClass = isOfClass ? classIn(url, language) : undefined;
+    if (isOfClass && !ofClass) return classesPage(language, `&pack_id=${pack.id}`);
+    const odds = oddsOf(pack), pool = poolOf(pack, {classId: ofClass?.id}), places = chances(pool, odds);
     const hasOwnLast = pack.last === 'legend' && odds.last !== 'leader';
     return ratesPage({
-      pack,
       places,
+      ofClass,
+      canLeaveOut: isPaidBy(WAY.tenWithLeaders),
       shining: odds.shining,
-      lastOfAll: hasOwnLast && chances(poolOf(pack), {...odds, last: 'legend'}).at(-1),
+      lastOfAll: hasOwnLast && chances(pool, {...odds, last: 'legend'}).at(-1),
       names: cards().shop.names,
-      language: languageOf(url),
+      language,
     });
   });
   return {

@@ -92,6 +92,9 @@ test('a battle against others brings the day’s box, and its result tells of it
     assert.match(of(data.achieved_info), /^Box 1 of the Lantern Lottery is yours/, path);
     assert.equal(states((await info(devices[0])).lottery_reward_list), '2111111111');
   }
+  const voter = await newPlayer(server);
+  await voter.ask('vote/execute', {vote_id: 1, target_id: 2});
+  assert.equal(states((await info(voter)).lottery_reward_list), '2111111111', 'so does a vote, were it a small one');
 });
 
 test('boxes are opened once', () => countOnce({'lottery/Receive': {mission_id: 1102}}, async (device) => {

@@ -116,6 +116,12 @@ test('a mission a day can be exchanged, and who wants to be alone gets none that
     await server.admin('POST', 'clock', {days: 1});
   }
   assert.ok(second);
+  for (let battles = 1; battles < 5; battles++) {  // tomorrow's are drawn as soon as he has done today's
+    const other = await newPlayer(server);
+    for (let i = 0; i < battles; i++) await other.ask('practice/finish', battle({followers: 20, evolutions: 4}));
+    const {data} = await other.ask('mission/change_receive_setting', {mission_receive_type: 1});
+    for (const {mission_name: name} of data.user_mission_list) assert.doesNotMatch(name, /match|arena/);
+  }
 });
 
 test(

@@ -150,6 +150,14 @@ test('packs are drawn by the rates that players are told', async () => {
   const page = await (await server.get('vantrel/pages/rates?pack_id=10007&lang=Eng')).text();
   assert.ok(
       page.includes('The One Who Answers') && page.includes('0.222%'));  // one of nine legends: 2% of the first cards
+  // Those for a class of his choice hold no other one's cards.
+  const readOf = async (query = '') =>
+      (await server.get(`vantrel/pages/rates?pack_id=92001&pack_category=5&lang=Eng${query}`)).text();
+  assert.equal([...(await readOf()).matchAll(/pack_id=92001&class_id=\d/g)].length, 8);
+  const pages = [await readOf('&class_id=2'), await readOf('&class_id=3')],
+        ofEach = ['Captain with One Map', 'Archivist Maelin'];
+  assert.deepEqual(pages.map((one) => ofEach.map((name) => one.includes(name))), [[true, false], [false, true]]);
+  assert.doesNotMatch(pages[0], /<td>\d{9}/, 'each card has its name');
 });
 
 test('each sale of ten brings what it promises, also to whoever has that already', async () => {

@@ -23,7 +23,9 @@ test('a newcomer begins with the prologue, and his gifts lead on to his first ca
   await device.signUp();  // his device has forgotten who he is
   await device.signIn();
   assert.equal(await step(), 31);
+  const {time} = await server.admin('GET', 'clock');
   const {data: box} = await device.ask('tutorial/gift_top', {page: 1});
+  assert.ok(box.present_list.every((one) => one.create_time >= time), 'they have just come');
   const {data: read} = await device.ask(
       'tutorial/gift_receive', {present_id_array: box.present_list.map((one) => String(one.present_id)), state: 1});
   assert.deepEqual([read.tutorial_step, read.present_list.length, read.present_history_list.length], [41, 0, 2]);

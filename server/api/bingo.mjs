@@ -145,7 +145,7 @@ export default (server) => {
     };
   };
   const info = (player, {is_display_update: isUpdate}) => {
-    const {one, mine, isOver, hasMissions} = now(player), times = (days) => clock.text((one.day + days) * DAY);
+    const {one, mine, isOver, hasMissions} = now(player), ends = (days) => clock.until((one.day + days) * DAY);
     if (isOver) throw new Refused(EVENT_OVER);
     if (isStampDue(server, player)) return {can_give_login_bonus: true};
     if (!mine.isWelcome) {
@@ -168,9 +168,9 @@ export default (server) => {
       max_sheet_num: SHEETS,
       bingo_draw_cost: COST,
       notice_text_id: 'bingo',
-      start_time: times(0),
-      end_time: times(LENGTH),
-      mission_end_time: times(MISSIONS_END),
+      start_time: clock.text(one.day * DAY),
+      end_time: ends(LENGTH),
+      mission_end_time: ends(MISSIONS_END),
       is_mission_active_period: hasMissions,
       square_list: [
         0, ...seen.numbers.map((number, i) => ({

@@ -262,9 +262,9 @@ export default (server) => {
       campaign_banner: 'lottery_banner',
       campaign_bg_image: 'bg_lottery',
       start_time: times(0),
-      end_time: times(length),
+      end_time: clock.until((one.day + length) * DAY),
       open_time: times(length + DRAWN),
-      close_time: times(length + CLOSED),
+      close_time: clock.until((one.day + length + CLOSED) * DAY),
       lottery_reward_list: Array.from({length: one.boxes}, (_, number) => boxRow(player, client, time, number)),
       ...(one.isBig ? {
         big_chance: {
@@ -307,8 +307,8 @@ export default (server) => {
       return {
         lottery_period_info: {
           start_time: clock.text(one.day * DAY),
-          end_time: clock.text((one.day + length) * DAY),
-          close_time: clock.text((one.day + length + CLOSED) * DAY),
+          end_time: clock.until((one.day + length) * DAY),
+          close_time: clock.until((one.day + length + CLOSED) * DAY),
           has_reward: isReady
         },
         sub_banner_list:

@@ -83,7 +83,7 @@ export default (server) => {
           user_info: personOf(player, place) ?? null
         });
         return {
-          schedule: {id: 1, begin_time: clock.text(begin), end_time: clock.text(end)},
+          schedule: {id: 1, begin_time: clock.text(begin), end_time: clock.until(end)},
           beginner_mission_info: {
             description: text(player, DESCRIPTION),
             mission_list: [

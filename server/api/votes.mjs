@@ -82,7 +82,7 @@ export default (server) => {
     return {
       campaign_id: one.id,
       begin_time: clock.text(one.day * DAY),
-      end_time: clock.text((one.day + LENGTH) * DAY),
+      end_time: clock.until((one.day + LENGTH) * DAY),
       announce_id: RESULT[kind],
       ...candidates(mine.map(row), language)
     };

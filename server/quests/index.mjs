@@ -52,8 +52,8 @@ const rewardRow = ({type, id = 0, number}) => ({reward_type: type, reward_detail
 
 export default (server) => {
   const {cards, clock, goods, players, rows} = server;
-  const period = () => Math.floor(clock.today() / LENGTH),
-        timeOf = (days) => clock.text((period() * LENGTH + days) * DAY);
+  const period = () => Math.floor(clock.today() / LENGTH), beginTime = () => clock.text(period() * LENGTH * DAY),
+        endTime = () => clock.until((period() + 1) * LENGTH * DAY);
   const isLastDay = () => clock.today() % LENGTH === LENGTH - 1;
   /** How he stands in this period. What he never came for from the last one waits among his gifts. */
   const standing = (player) => {
@@ -171,8 +171,8 @@ export default (server) => {
         return {
           quest_id: mine.id,
           announce_id: String(ABOUT.quests),
-          start_time: timeOf(0),
-          end_time: timeOf(LENGTH),
+          start_time: beginTime(),
+          end_time: endTime(),
           is_last_day: isLastDay(),
           is_open_extra: isExtraOpen(mine),
           unreceived_reward_count: reached(mine).length,
@@ -186,8 +186,8 @@ export default (server) => {
       'quest/point': (player) => {
         const mine = standing(player);
         return {
-          start_time: timeOf(0),
-          end_time: timeOf(LENGTH),
+          start_time: beginTime(),
+          end_time: endTime(),
           total_point: mine.points,
           max_point: REWARDS.at(-1)[0],
           reward_list: REWARDS.map(([point, reward], i) => {
@@ -247,12 +247,8 @@ export default (server) => {
       },
     },
     home: (player, _, {language}) => ({
-      quest: {
-        is_open: true,
-        is_display_badge: hasNews(standing(player)),
-        name: say(NAMES, language),
-        end_time: timeOf(LENGTH)
-      }
+      quest:
+          {is_open: true, is_display_badge: hasNews(standing(player)), name: say(NAMES, language), end_time: endTime()}
     }),
     admin: {
       'POST quests': ({viewer_id: id, ...more}) => {

@@ -156,6 +156,7 @@ test('a newcomer has missions of his own, some with friends', async () => {
   const device = await newPlayer(server), other = await newPlayer(server),
         info = async () => (await device.ask('beginner_mission/info')).data;
   for (const one of [device, other]) await one.ask('load/index', {carrier: 'x'});
+  assert.match((await info()).schedule.end_time, / 23:59:59$/, 'the game only names the day: it is still his');
   const friendOf = async () => (await info()).friend_mission_info.mission_list[0];
   assert.equal((await friendOf()).user_info, null);
   assert.equal(

@@ -6,6 +6,7 @@
 //   days     the sale lasts so long and then begins anew, with its limits
 //   limit    packs for each player in that time
 //   rewards  for so many packs: goods as [type, id, number]
+//   last     what the eighth card is for sure: of each pack, or where ten are sold at once, of the last one
 //   show     whose box and sounds it has: a set with some of its own
 const say = (Eng, Jpn) => ({Eng, Jpn});
 const crystals = (cost) => ({type_detail: 2, cost}), rupies = (cost) => ({type_detail: 7, cost}),

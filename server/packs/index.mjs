@@ -33,8 +33,13 @@ export default (server) => {
     return cards().ordinary.filter(
         ({id, set, clan}) => sets.includes(set) && !excluded.includes(id) && (!clans || clans.includes(clan)));
   };
-  const oddsOf = (pack) =>
-      ({last: pack.leaders === 'sure' ? 'leader' : 'silver', leaders: leaders(), shining: pack.shining ?? PREMIUM});
+  /** Of ten at once only the last pack has a last card of its own. */
+  const isTen = (pack) => pack.ways.some((way) => ONLY_TEN.includes(way.type_detail));
+  const oddsOf = (pack) => ({
+    last: pack.leaders === 'sure' ? 'leader' : (!isTen(pack) && pack.last) || 'silver',
+    leaders: leaders(),
+    shining: pack.shining ?? PREMIUM
+  });
   /** `admin` may say what the next packs hold. */
   const drawPacks = (pack, number, choice) => {
     const pool = poolOf(pack, choice), {isVaried} = choice, named = store.get('pack', 'next')?.cards ?? [];
@@ -45,11 +50,8 @@ export default (server) => {
             {length: number},
             (_, i) => {
               const isLast = i === number - 1, odds = {...oddsOf(pack), isVaried};
-              return named.length ?
-                  named.map(find) :
-                  draw(
-                      pool,
-                      pack.last === 'legend' && isLast && pack.leaders !== 'sure' ? {...odds, last: 'legend'} : odds);
+              return named.length ? named.map(find) :
+                                    draw(pool, isTen(pack) && isLast && pack.last ? {...odds, last: pack.last} : odds);
             })
         .flat();
   };
@@ -160,13 +162,12 @@ export default (server) => {
     const isOfClass = isPaidBy(WAY.starter), ofClass = isOfClass ? classIn(url, language) : undefined;
     if (isOfClass && !ofClass) return classesPage(language, `&pack_id=${pack.id}`);
     const odds = oddsOf(pack), pool = poolOf(pack, {classId: ofClass?.id}), places = chances(pool, odds);
-    const hasOwnLast = pack.last === 'legend' && odds.last !== 'leader';
     return ratesPage({
       places,
       ofClass,
       canLeaveOut: isPaidBy(WAY.tenWithLeaders),
       shining: odds.shining,
-      lastOfAll: hasOwnLast && chances(pool, {...odds, last: 'legend'}).at(-1),
+      lastOfAll: isTen(pack) && pack.last && chances(pool, {...odds, last: pack.last}).at(-1),
       names: cards().shop.names,
       language,
     });

@@ -160,6 +160,15 @@ test('packs are drawn by the rates that players are told', async () => {
   assert.doesNotMatch(pages[0], /<td>\d{9}/, 'each card has its name');
 });
 
+test('each ticket for a legend brings one, also where several are used at once', async () => {
+  const device = await newPlayer(server), legends = {parent_gacha_id: 90001, gacha_id: 9000105, pack_number: 3};
+  await server.admin('POST', 'give', {type: 4, id: 90001, number: 2, viewer_id: device.viewerId});
+  const {data: {pack_list: cards}} = await device.ask('pack/open', {...bought, ...legends});
+  assert.deepEqual([7, 15, 23].map((last) => cards[last].rarity), [4, 4, 4]);
+  const page = await (await server.get('vantrel/pages/rates?pack_id=90001&lang=Eng')).text();
+  assert.match(page, /The eighth card<.h2><table><tr><td><b>Legendary<.b><td><b>100%/);
+});
+
 test('each sale of ten brings what it promises, also to whoever has that already', async () => {
   const device = await newPlayer(server), EMBLEM = 7, RUPY = 9, ten = {parent_gacha_id: 91002, gacha_id: 9100208};
   for (const type of [EMBLEM, RUPY]) {

@@ -31,7 +31,8 @@ AIDataLibrary PackedTables() {
 }
 constexpr int Plank = 100011020, Giant = 100011050, Cog = 900811060, Cart = 101811090, Boar = 101411030,
               Fox = 101811070, HalfAColossus = 101811020, WrongInstructions = 101814010, Seraline = 101741010,
-              Duelist = 101611020;
+              Duelist = 101611020, SnuffOut = 101714010, Spirit = 900711010, Ringer = 100711020, Scribe = 100311020,
+              Golem = 100311030;
 
 struct SampleOpponent : EnemyAI {
     SampleOpponent() : EnemyAI(Tables(), SetUp(), true, 2) {}
@@ -55,6 +56,10 @@ struct OpponentsBoard : SampleBoard {
             card.IsSummonDrunkenness = card.IsFirstTurn = false;
             card.AttackableCount = card.MaxAttackableCount();
         }
+    }
+    void LeaveFoe(int life) {
+        auto& foe = me.Opponent().Class();
+        foe.AddLifeModifier(state->Make<DamageCardParameterModifier>(state->Stamp(foe.Life() - life)));
     }
     void PlayTurn() {
         while (!state->IsBattleEnd() && me.IsSelfTurn) ASSERT_TRUE(RunOperation(*state, thinker.Think(state)));
@@ -101,10 +106,16 @@ TEST(SampleOpponents, TheDuelistOnlyEvolvesForADuel) {
 
 TEST(SampleOpponents, TheCartsRiderMayWin) {
     OpponentsBoard board({Cog, Cart}, {Plank}, {});
-    auto& foe = board.me.Opponent().Class();
-    foe.AddLifeModifier(board.state->Make<DamageCardParameterModifier>(board.state->Stamp(16)));  // four are left
+    board.LeaveFoe(4);
     board.PlayTurn();
-    EXPECT_TRUE(foe.IsDead());
+    EXPECT_TRUE(board.me.Opponent().Class().IsDead());
+}
+
+TEST(SampleOpponents, ASpellBetweenTwoAttacksMayWin) {  // it reaches a Ward only once that is hurt
+    OpponentsBoard board({SnuffOut}, {Seraline, Spirit, Ringer, Ringer}, {Scribe, Golem, Golem});
+    board.LeaveFoe(4);
+    board.PlayTurn();
+    EXPECT_TRUE(board.me.Opponent().Class().IsDead());
 }
 
 TEST(SampleOpponents, WhatHasEvolvedIntoAnotherCardMayTurnIntoAThird) {

@@ -32,7 +32,7 @@ AIDataLibrary PackedTables() {
 constexpr int Plank = 100011020, Giant = 100011050, Cog = 900811060, Cart = 101811090, Boar = 101411030,
               Fox = 101811070, HalfAColossus = 101811020, WrongInstructions = 101814010, Seraline = 101741010,
               Duelist = 101611020, SnuffOut = 101714010, Spirit = 900711010, Ringer = 100711020, Scribe = 100311020,
-              Golem = 100311030;
+              Golem = 100311030, ThunderRehearsal = 101414020, GlassGolem = 101311020;
 
 struct SampleOpponent : EnemyAI {
     SampleOpponent() : EnemyAI(Tables(), SetUp(), true, 2) {}
@@ -85,6 +85,12 @@ TEST(SampleOpponents, NoSpellIsSpentOnWhomItDoesNothingFor) {
         board.PlayTurn();
         EXPECT_EQ(board.me.HandCardList.Count(), 1) << spell;
     }
+}
+
+TEST(SampleOpponents, ThunderRehearsalCountsItsOwnThunder) {  // three damage, not two
+    OpponentsBoard board({ThunderRehearsal}, {}, {GlassGolem});
+    board.PlayTurn();
+    EXPECT_TRUE(board.me.HandCardList.Empty());
 }
 
 TEST(SampleOpponents, SeralineStaysWhereSheWouldFellMostlyItsOwn) {

@@ -32,7 +32,8 @@ AIDataLibrary PackedTables() {
 constexpr int Plank = 100011020, Giant = 100011050, Cog = 900811060, Cart = 101811090, Boar = 101411030,
               Fox = 101811070, HalfAColossus = 101811020, WrongInstructions = 101814010, Seraline = 101741010,
               Duelist = 101611020, SnuffOut = 101714010, Spirit = 900711010, Ringer = 100711020, Scribe = 100311020,
-              Golem = 100311030, ThunderRehearsal = 101414020, GlassGolem = 101311020;
+              Golem = 100311030, ThunderRehearsal = 101414020, GlassGolem = 101311020, DecisiveOrder = 101224010,
+              Marshal = 101231010, ClosedSociety = 101612010, Hostess = 101611070;
 
 struct SampleOpponent : EnemyAI {
     SampleOpponent() : EnemyAI(Tables(), SetUp(), true, 2) {}
@@ -91,6 +92,20 @@ TEST(SampleOpponents, ThunderRehearsalCountsItsOwnThunder) {  // three damage, n
     OpponentsBoard board({ThunderRehearsal}, {}, {GlassGolem});
     board.PlayTurn();
     EXPECT_TRUE(board.me.HandCardList.Empty());
+}
+
+TEST(SampleOpponents, APlanLeavesOutWhatMayNotBePlayed) {  // a spell, while Closed Society is in play
+    OpponentsBoard board({DecisiveOrder, Plank, Marshal}, {}, {Hostess});
+    auto& foe = board.me.Opponent();
+    board.Put(foe, foe.HandCardList, {ClosedSociety});
+    AIMemory const memory(board.thinker, board.state);
+    auto const society = NameOf(foe.HandCardList[0]);
+    for (Operation const& move :
+         {EndOfTurn(true), Operation{.Type = OperationType::PLAY, .Card = society}, EndOfTurn(false)})
+        ASSERT_TRUE(RunOperation(*board.state, move));
+    board.me.Pp = 7;
+    board.PlayTurn();
+    EXPECT_EQ(board.me.Pp, 1);  // for the Marshal
 }
 
 TEST(SampleOpponents, SeralineStaysWhereSheWouldFellMostlyItsOwn) {

@@ -31,7 +31,9 @@ AIDataLibrary PackedTables() {
 }
 constexpr int Plank = 100011020, Giant = 100011050, Cog = 900811060, Cart = 101811090, Boar = 101411030,
               Fox = 101811070, HalfAColossus = 101811020, WrongInstructions = 101814010, Seraline = 101741010,
-              Duelist = 101611020;
+              Duelist = 101611020, SnuffOut = 101714010, Spirit = 900711010, Ringer = 100711020, Scribe = 100311020,
+              Golem = 100311030, ThunderRehearsal = 101414020, GlassGolem = 101311020, DecisiveOrder = 101224010,
+              Marshal = 101231010, ClosedSociety = 101612010, Hostess = 101611070;
 
 struct SampleOpponent : EnemyAI {
     SampleOpponent() : EnemyAI(Tables(), SetUp(), true, 2) {}
@@ -55,6 +57,10 @@ struct OpponentsBoard : SampleBoard {
             card.IsSummonDrunkenness = card.IsFirstTurn = false;
             card.AttackableCount = card.MaxAttackableCount();
         }
+    }
+    void LeaveFoe(int life) {
+        auto& foe = me.Opponent().Class();
+        foe.AddLifeModifier(state->Make<DamageCardParameterModifier>(state->Stamp(foe.Life() - life)));
     }
     void PlayTurn() {
         while (!state->IsBattleEnd() && me.IsSelfTurn) ASSERT_TRUE(RunOperation(*state, thinker.Think(state)));
@@ -82,6 +88,26 @@ TEST(SampleOpponents, NoSpellIsSpentOnWhomItDoesNothingFor) {
     }
 }
 
+TEST(SampleOpponents, ThunderRehearsalCountsItsOwnThunder) {  // three damage, not two
+    OpponentsBoard board({ThunderRehearsal}, {}, {GlassGolem});
+    board.PlayTurn();
+    EXPECT_TRUE(board.me.HandCardList.Empty());
+}
+
+TEST(SampleOpponents, APlanLeavesOutWhatMayNotBePlayed) {  // a spell, while Closed Society is in play
+    OpponentsBoard board({DecisiveOrder, Plank, Marshal}, {}, {Hostess});
+    auto& foe = board.me.Opponent();
+    board.Put(foe, foe.HandCardList, {ClosedSociety});
+    AIMemory const memory(board.thinker, board.state);
+    auto const society = NameOf(foe.HandCardList[0]);
+    for (Operation const& move :
+         {EndOfTurn(true), Operation{.Type = OperationType::PLAY, .Card = society}, EndOfTurn(false)})
+        ASSERT_TRUE(RunOperation(*board.state, move));
+    board.me.Pp = 7;
+    board.PlayTurn();
+    EXPECT_EQ(board.me.Pp, 1);  // for the Marshal
+}
+
 TEST(SampleOpponents, SeralineStaysWhereSheWouldFellMostlyItsOwn) {
     for (bool const isWorthIt : {false, true}) {
         OpponentsBoard board({Seraline}, {isWorthIt ? Plank : Giant}, {isWorthIt ? Giant : Plank});
@@ -101,10 +127,16 @@ TEST(SampleOpponents, TheDuelistOnlyEvolvesForADuel) {
 
 TEST(SampleOpponents, TheCartsRiderMayWin) {
     OpponentsBoard board({Cog, Cart}, {Plank}, {});
-    auto& foe = board.me.Opponent().Class();
-    foe.AddLifeModifier(board.state->Make<DamageCardParameterModifier>(board.state->Stamp(16)));  // four are left
+    board.LeaveFoe(4);
     board.PlayTurn();
-    EXPECT_TRUE(foe.IsDead());
+    EXPECT_TRUE(board.me.Opponent().Class().IsDead());
+}
+
+TEST(SampleOpponents, ASpellBetweenTwoAttacksMayWin) {  // it reaches a Ward only once that is hurt
+    OpponentsBoard board({SnuffOut}, {Seraline, Spirit, Ringer, Ringer}, {Scribe, Golem, Golem});
+    board.LeaveFoe(4);
+    board.PlayTurn();
+    EXPECT_TRUE(board.me.Opponent().Class().IsDead());
 }
 
 TEST(SampleOpponents, WhatHasEvolvedIntoAnotherCardMayTurnIntoAThird) {

@@ -48,15 +48,13 @@ AIAnswer EnemyAI::Mind::HandPlay() {
         if ((BestPlayPtnWithToken = search->BestPlayPtnWithToken)) InstantAttackActionInfo = search->FirstAction;
     }
     if (BestPlayPtnWithToken) ai.BestPlayPtnRecord = BestPlayPtnWithToken->Record;
-    AILethalPlan lethal;
-    if (Patterns.PlayOutPlan && !Patterns.PlayOutPlan->PlayPtn.Empty())
-        lethal = SimulateLethal(ai, *field, *Patterns.PlayOutPlan);
-    if (lethal.Actions.empty() && ai.ParamQuery.logicLv == AI_LOGIC_LV::STRONG)
-        lethal = SimulateLethalBehindWards(ai, *field);
-    if (!lethal.Actions.empty() && Wins(lethal)) {
-        auto operation = Carry(lethal.Actions.front());
-        operation.Plan = "wins: " + Describe(lethal.Actions);
-        if ((IsWinning = IsLegal(ai.ALLY->GetBattle(), operation))) return operation;
+    if (Patterns.PlayOutPlan && !Patterns.PlayOutPlan->PlayPtn.Empty()) {
+        auto const lethal = SimulateLethal(ai, *field, *Patterns.PlayOutPlan);
+        if (!lethal.Actions.empty() && Wins(lethal)) {
+            auto operation = Carry(lethal.Actions.front());
+            operation.Plan = "wins: " + Describe(lethal.Actions);
+            if ((IsWinning = IsLegal(ai.ALLY->GetBattle(), operation))) return operation;
+        }
     }
 
     auto const& priorityList = BestPlayPtn();

@@ -100,8 +100,8 @@ struct Stand {
 }  // namespace
 
 AIAnswer EnemyAI::Mind::LastStand() {
-    if (auto rescue = Stand(isPlayerSide).Rescue(*seen)) lastMoves = std::move(*rescue);
-    return NextOfStand();
+    if (auto rescue = Stand(isPlayerSide).Rescue(*seen)) settled = std::move(*rescue);
+    return NextSettled();
 }
 bool EnemyAI::Mind::GivesUp(const Operation& move) {
     if (IsWinning) return false;
@@ -109,16 +109,16 @@ bool EnemyAI::Mind::GivesUp(const Operation& move) {
     auto const after = stand.After(*seen, move);
     if (after->IsBattleEnd() || stand.Rescue(after) || stand.Wins(after)) return false;
     auto rescue = stand.Rescue(*seen);
-    if (rescue) lastMoves = std::move(*rescue);
+    if (rescue) settled = std::move(*rescue);
     return rescue.has_value();
 }
-AIAnswer EnemyAI::Mind::NextOfStand() {
-    if (lastMoves.empty()) return {};
-    PlannedOperation answer{std::move(lastMoves.back())};
-    lastMoves.pop_back();
-    answer.Plan = "a last stand";
+AIAnswer EnemyAI::Mind::NextSettled() {
+    if (settled.empty()) return {};
+    PlannedOperation answer{std::move(settled.back())};
+    settled.pop_back();
+    answer.Plan = "settled";
     if (IsLegal(**seen, answer)) return answer;
-    lastMoves.clear();  // chance has decided otherwise
+    settled.clear();  // chance has decided otherwise
     return {};
 }
 }  // namespace battle::ai

@@ -25,7 +25,8 @@ struct EnemyAI::Mind {
     AIAnswer UseHighSimu();
     AIAnswer TurnEndAttack();
     AIAnswer LastStand();  // before a turn ends after which its leader would fall (ai_last_stand.cpp)
-    AIAnswer NextOfStand();
+    AIAnswer UnseenWin();  // one that its tables don't show (ai_unseen_win.cpp)
+    AIAnswer NextSettled();
     bool GivesUp(const Operation&);  // nothing saves its leader after this move, but now something does: a last stand
     AIFieldState FieldForPlan();     // the current one, with the best plan for the hand
     PlannedOperation Attack(const AIVirtualActionInfo&) const;
@@ -57,7 +58,7 @@ struct EnemyAI::Mind {
 
     // ---- of this turn
     std::optional<AICardName> CurrentBattleSimEvoCard;
-    std::vector<Operation> lastMoves;  // that are left of a last stand, the next one last
+    std::vector<Operation> settled;  // moves of a last stand or a win that are left, the next one last
 
     // ---- of this thought
     static constexpr float DEFAULT_TURN_START_ATTACK_LIMIT = 99;

@@ -38,7 +38,7 @@ void EnemyAI::Mind::Look(const BattleState& battle) {
 }
 void EnemyAI::Mind::StartTurn() {
     turn = ai.TurnCount();
-    lastMoves.clear();
+    settled.clear();
     for (bool const isAllyTurn : {false, true})
         if (!areTurnsTold) ai.Records().SkillActivateRecorder.ResetOnTurnStart(isAllyTurn);
     ai.CurrentBattleBeforeSimEvoEvolCount = ai.ALLY->CurrentEpCount;
@@ -123,12 +123,14 @@ PlannedOperation EnemyAI::Think(const BattleState& battle) try {
             operation.TurnEndDelay = StyleQuery.GetDelayTurnEndTime(*(*mind.field)->AllyClass, mind.BestPlayPtn());
         return operation;
     };
-    if (auto const next = mind.NextOfStand()) return timed(*next);
+    if (auto const next = mind.NextSettled()) return timed(*next);
     LeftInHand.clear();
     constexpr int MostTries = 10;  // a whole hand may be left out
     for (int i = 0; i < MostTries; ++i) {
         mind.StartIteration();
         auto const answer = mind.Decide();
+        if (ParamQuery.logicLv == AI_LOGIC_LV::STRONG && !mind.IsWinning && !mind.IsTurnEndLethal)
+            if (auto const win = mind.UnseenWin()) return timed(*win);
         if ((!answer || answer->Type == AIOperationType::TURNEND) && !mind.IsTurnEndLethal &&
             ParamQuery.logicLv == AI_LOGIC_LV::STRONG)
             if (auto const saving = mind.LastStand()) return timed(*saving);
@@ -140,7 +142,7 @@ PlannedOperation EnemyAI::Think(const BattleState& battle) try {
             return timed(*answer);
         } else if (!AITrial(*this, *SeenState, *answer).HasLost()) {
             if (ParamQuery.logicLv != AI_LOGIC_LV::STRONG || !mind.GivesUp(*answer)) return timed(*answer);
-            if (auto const saving = mind.NextOfStand()) return timed(*saving);
+            if (auto const saving = mind.NextSettled()) return timed(*saving);
         }  // else its tables don't know what cards do to each other, and its own leader would fall
         if (!mind.LeaveOut(*answer)) break;
     }

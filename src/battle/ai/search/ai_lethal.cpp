@@ -1,6 +1,5 @@
 // Can the other leader fall this turn, with the cards of a plan? They are played in its order, each with the targets
-// that leave him the least life; then every evolution is tried, and whoever can attacks him. With `breaksWards` some
-// attack the Wards in his way first.
+// that leave him the least life; then every evolution is tried, and whoever can attacks him.
 #include "battle/ai/ai_console.h"
 #include "battle/ai/effects/effects.h"
 #include "battle/ai/search/ai_simulation.h"
@@ -10,7 +9,7 @@ namespace battle::ai {
 namespace {
 class LethalSimulator {
 public:
-    LethalSimulator(AIContext& ai, bool breaksWards) : ai_(ai), breaksWards_(breaksWards) {}
+    explicit LethalSimulator(AIContext& ai) : ai_(ai) {}
     // Plays the record's cards on the field, then all that can follow. True: `plan` wins.
     bool Run(const std::shared_ptr<AIFieldState>& field, AISinglePlayptnRecord record, AILethalPlan& plan, int depth) {
         plan.Fields.push_back(field);
@@ -41,23 +40,9 @@ public:
         return TryEvolutions(*field, record, skipped, skips, plan, depth);
     }
 
-    static int AttacksThatReach(AIVirtualField& field) {  // once no Ward is left
-        AICardList const none;
-        int sum = 0;
-        for (auto& card : field.AllyInplayCards)
-            if (card.IsUnit && IsAttackPossible(field, card, *field.EnemyClass, &none))
-                sum += card.Attack() * std::max(1, int(card.AttackableCount));
-        return sum;
-    }
-    static AIVirtualCard* FirstWard(AIVirtualField& field) {
-        for (auto& card : field.EnemyInplayCards)
-            if (card.IsGuard && !card.IsDead) return &card;
-        return nullptr;
-    }
-
 private:
-    bool Fails(const std::string& why) const {  // plans that are only tried may
-        if (!breaksWards_) LogError(why);
+    static bool Fails(const std::string& why) {
+        LogError(why);
         return false;
     }
     static AIVirtualCard* FindHandCard(AIVirtualField& field, const AICardName& name) {
@@ -100,7 +85,6 @@ private:
         }
         if (AttackLeader(field, record, plan)) return true;
         if (field.AllyClass->IsDead) return false;
-        if (breaksWards_ && BreakWards(state, record, plan)) return true;
         if (skipped && depth < PlayPtn::MAX) {  // its time has come
             auto& card = state->Twin(*skipped);
             AISituationInfo play(PlayOf(card, record, field));
@@ -138,29 +122,6 @@ private:
             plan.Actions.push_back(*found);
             if (field.IsSuccess()) return true;
             if (!attack.IsAttackSuccessed) break;
-        }
-        return false;
-    }
-
-    // ---- Wards in the way
-    bool BreakWards(const std::shared_ptr<AIFieldState>& state, AISinglePlayptnRecord& record, AILethalPlan& plan) {
-        auto& field = **state;
-        auto* const ward = FirstWard(field);
-        if (!ward) return AttackLeader(field, record, plan);
-        if (ai_.IsTimeUp() || AttacksThatReach(field) < field.EnemyClass->Life()) return false;
-        for (auto& attacker : field.AllyInplayCards) {
-            if (!attacker.IsUnit || !IsAttackPossible(field, attacker, *ward)) continue;
-            AILethalPlan attempt = plan;
-            auto const copy = std::make_shared<AIFieldState>(*state);
-            attempt.Fields.push_back(copy);
-            auto const action = OnCopy(AIVirtualActionInfo::AttackOn(attacker, *ward), **copy);
-            AISituationInfo attack(action);
-            Attack(attack, **copy);
-            attempt.Actions.push_back(action);
-            if (!attack.IsAttackSuccessed || (*copy)->AllyClass->IsDead) continue;
-            if (!(*copy)->IsSuccess() && !BreakWards(copy, record, attempt)) continue;
-            plan = std::move(attempt);
-            return true;
         }
         return false;
     }
@@ -205,30 +166,14 @@ private:
     }
 
     AIContext& ai_;
-    bool breaksWards_;
 };
-AILethalPlan Simulate(AIContext& ai, const AIFieldState& field, AISinglePlayptnRecord& record, bool breaksWards) {
-    auto const copy = std::make_shared<AIFieldState>(field);
-    (*copy)->BestPlayPtn = record.PlayPtn;
-    AILethalPlan plan;
-    if (!LethalSimulator(ai, breaksWards).Run(copy, record, plan, 0)) return {};
-    return plan;
-}
 }  // namespace
 
 AILethalPlan SimulateLethal(AIContext& ai, const AIFieldState& field, AISinglePlayptnRecord& record) {
-    return Simulate(ai, field, record, false);
-}
-AILethalPlan SimulateLethalBehindWards(AIContext& ai, const AIFieldState& field) {
-    constexpr int MayStillCome = 6;  // by an evolution, or from the hand
-    auto& now = *field;
-    if (!LethalSimulator::FirstWard(now) ||
-        LethalSimulator::AttacksThatReach(now) + MayStillCome < now.EnemyClass->Life())
-        return {};
-    for (auto* record : ai.PlayPtnRecorder->ValidPlayPtnList()) {
-        if (ai.IsTimeUp()) break;
-        if (auto plan = Simulate(ai, field, *record, true); !plan.Actions.empty()) return plan;
-    }
-    return {};
+    auto const copy = std::make_shared<AIFieldState>(field);
+    (*copy)->BestPlayPtn = record.PlayPtn;
+    AILethalPlan plan;
+    if (!LethalSimulator(ai).Run(copy, record, plan, 0)) return {};
+    return plan;
 }
 }  // namespace battle::ai

@@ -118,8 +118,6 @@ struct AILethalPlan {
     std::vector<std::shared_ptr<const AIFieldState>> Fields;  // where the cards lie
 };
 AILethalPlan SimulateLethal(AIContext&, const AIFieldState&, AISinglePlayptnRecord&);
-// With whatever the hand can do, where Wards have to be attacked first.
-AILethalPlan SimulateLethalBehindWards(AIContext&, const AIFieldState&);
 
 // ---- `BattleSequencer`
 void ExecSimulation(AIVirtualField&, AIActions&, AICardList enemyTargets, const SimulationSetting&);

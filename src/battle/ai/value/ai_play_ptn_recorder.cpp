@@ -149,7 +149,8 @@ void AIPlayptnRecorder::Process(AISinglePlayptnRecord& record, const Key& key, A
         } else {
             info.UsedCost = card.GetUseCost(record.LastRestPp, soFar, &play, info.PlayType);
             // Earlier plays may bring points and targets: only the first must be playable as things stand.
-            info.IsPassedPlayCondition = (i > 0 || !card.BaseCard || card.BaseCard->BaseMovable()) && !isLeft(card);
+            info.IsPassedPlayCondition = (i > 0 || !card.BaseCard || card.BaseCard->BaseMovable()) && !isLeft(card) &&
+                                         !IsCannotPlayByTag(field, play, soFar);
             if (info.UsedCost >= 0) {
                 info.RestPp = record.LastRestPp + GetTotalRecoverPp(card, record.PlayPtn, &play) - info.UsedCost;
                 info.DrawCount = GetPlayDrawCount(card, soFar, &play);

@@ -1,0 +1,98 @@
+// Is there a win in this turn that the tables don't show, such as a card that is played between two attacks? Moves are
+// tried on copies of the battle, by its rules.
+#include <algorithm>
+#include <deque>
+#include <unordered_set>
+
+#include "battle/ai/player/ai_mind.h"
+#include "battle/model/card/battle_card_base.h"
+#include "battle/puzzle/puzzle_rules.h"
+
+namespace battle::ai {
+namespace {
+class WinSearch {
+public:
+    WinSearch(const BattleState& start, bool isPlayer) : start_(start), isPlayer_(isPlayer) {}
+    // The moves that win whatever chance decides, the last one first. None: there are none, or too many ways.
+    std::vector<Operation> Run() {
+        if (!MayWin(*start_) || !From(start_, 0)) return {};
+        for (std::size_t i = moves_.size(); i-- > 0;) {  // some may not be needed
+            auto const move = moves_[i];
+            moves_.erase(moves_.begin() + std::ptrdiff_t(i));
+            if (!IsSure()) moves_.insert(moves_.begin() + std::ptrdiff_t(i), move);
+        }
+        return {moves_.rbegin(), moves_.rend()};
+    }
+
+private:
+    bool HasWon(const Battle& battle) const {
+        return battle.GetBattlePlayer(!isPlayer_).Class().IsDead() &&
+               !battle.GetBattlePlayer(isPlayer_).Class().IsDead();
+    }
+    bool MayWin(const Battle& battle) const {  // with all attacks on the leader
+        constexpr int ByEvolution = 2, ByHand = 6;
+        auto& self = battle.GetBattlePlayer(isPlayer_);
+        int attackers = 0, damage = self.IsEvolve() ? ByEvolution : 0;
+        for (auto& card : self.InPlayCards())
+            if (card.IsUnit() && card.Attackable() && !card.IsCantAttackClass())
+                damage += card.Atk() * std::max(1, card.AttackableCount), ++attackers;
+        for (auto& card : self.HandCardList)
+            if (card.Movable()) {
+                damage += ByHand + attackers;
+                break;
+            }
+        return !self.Class().IsDead() && damage >= self.Opponent().Class().Life();
+    }
+    // Attacks on the leader go first, those on a Ward last; none on others.
+    static int Order(const Battle& battle, const Operation& move) {
+        if (move.Type == OperationType::EVOLVE) return 1;
+        if (move.Type == OperationType::PLAY) return 2;
+        auto const* const target = move.Type == OperationType::ATTACK ? FindCard(battle, move.Target) : nullptr;
+        return !target ? -1 : target->IsClass() ? 0 : target->SkillApplyInformation.Has(Ability::Guard) ? 3 : -1;
+    }
+    bool From(const BattleState& state, std::size_t depth) {
+        if (copies_.size() == depth) copies_.emplace_back(state, silent_);
+        std::vector<std::pair<int, Operation>> moves;
+        for (auto& move : AllOperations(state->GetBattlePlayer(isPlayer_)))
+            if (int const order = Order(*state, move); order >= 0) moves.emplace_back(order, std::move(move));
+        std::ranges::stable_sort(moves, {}, [](auto const& move) { return move.first; });
+        for (auto const& [order, move] : moves) {
+            if (trialsLeft_-- < 1) return false;
+            auto& next = copies_[depth];
+            next.Assign(state, silent_);
+            PlayToEnd(Perform(*next, move));
+            moves_.push_back(move);
+            if (HasWon(*next) ? IsSure()
+                              : MayWin(*next) && seen_.insert(DescribeBoard(*next)).second && From(next, depth + 1))
+                return true;
+            moves_.pop_back();
+        }
+        return false;
+    }
+    bool IsSure() {  // copies draw no chance; these do, each another one
+        for (int seed = 1; seed <= 5; ++seed) {
+            BattleState trial(start_, silent_);
+            trial->IsForecast = false;
+            trial->_stableRandom = SubtractiveRandom(seed);
+            for (auto const& move : moves_)
+                if (!HasWon(*trial) && !RunOperation(*trial, move)) return false;
+            if (!HasWon(*trial)) return false;
+        }
+        return true;
+    }
+
+    const BattleState& start_;
+    bool isPlayer_;
+    IBattleContext silent_;
+    int trialsLeft_ = 1000;
+    std::deque<BattleState> copies_;  // one for each move made so far
+    std::unordered_set<std::string> seen_;
+    std::vector<Operation> moves_;
+};
+}  // namespace
+
+AIAnswer EnemyAI::Mind::UnseenWin() {
+    settled = WinSearch(*seen, isPlayerSide).Run();
+    return NextSettled();
+}
+}  // namespace battle::ai

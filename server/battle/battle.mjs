@@ -182,8 +182,6 @@ export class Battle {
   isMissing(by) { return this.#absent.has(by) && this.seats[by].status !== 'ONLINE'; }
   get hasBegun() { return this.#has.Loaded.size === 2; }
   get isRunning() { return this.hasBegun && !this.results; }
-  /** Just now, over an open line. */
-  isPlayedBy(id) { return this.isRunning && this.seats.find(({viewerId}) => viewerId === id)?.status === 'ONLINE'; }
   get waited() { return this.clock.now() - this.since - this.seats[0].awayTogether; }
 
   // ---- the way to the first turn

@@ -151,10 +151,14 @@ export class Battle {
           {isForOnlookers: true, ...(isSecret && {whole: value})});
     }
   }
-  /** What a leader says. Who comes back has no more left than before. */
+  /**
+   * What a leader says. Who comes back has no more left than before. In a room both still greet as the battle comes: no
+   * leader says that, and they haven't heard yet that it begins.
+   */
   chat(seat, message) {
     const by = this.seats.indexOf(seat);
     if (this.#isTooMuch(by, message)) return this.Leave(by);
+    if (!this.hasBegun) return;
     this.keep(1 - by, message);
     this.keep(by, message, true);
   }

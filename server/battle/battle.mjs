@@ -151,10 +151,14 @@ export class Battle {
           {isForOnlookers: true, ...(isSecret && {whole: value})});
     }
   }
-  /** What a leader says. Who comes back has no more left than before. */
+  /**
+   * What a leader says. Who comes back has no more left than before. In a room both still greet as the battle comes: no
+   * leader says that, and they haven't heard yet that it begins.
+   */
   chat(seat, message) {
     const by = this.seats.indexOf(seat);
     if (this.#isTooMuch(by, message)) return this.Leave(by);
+    if (!this.hasBegun) return;
     this.keep(1 - by, message);
     this.keep(by, message, true);
   }
@@ -182,8 +186,6 @@ export class Battle {
   isMissing(by) { return this.#absent.has(by) && this.seats[by].status !== 'ONLINE'; }
   get hasBegun() { return this.#has.Loaded.size === 2; }
   get isRunning() { return this.hasBegun && !this.results; }
-  /** Just now, over an open line. */
-  isPlayedBy(id) { return this.isRunning && this.seats.find(({viewerId}) => viewerId === id)?.status === 'ONLINE'; }
   get waited() { return this.clock.now() - this.since - this.seats[0].awayTogether; }
 
   // ---- the way to the first turn

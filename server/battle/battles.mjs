@@ -195,6 +195,12 @@ export class Battles {
     if (live && !live.results) live.Leave(live.sides.findIndex(({viewerId}) => viewerId === player.viewer_id));
   }
 
+  /** His last battle, also one against the computer: just now, over an open line, or he is on his way into it. */
+  #isPlaying({battle: {id, answer}, viewer_id: viewerId}) {
+    const live = this.live(id), seats = live?.seats ?? this.server.lines.seats(id);
+    return !answer && !live?.results && seats.some((seat) => seat.viewerId === viewerId && seat.status === 'ONLINE');
+  }
+
   /** Does he play there now? */
   isAt(player, line) {
     const live = this.#live.get(player.battle.id);
@@ -232,17 +238,18 @@ export class Battles {
         }),
       });
       const own = this.#searching.get(player.viewer_id);
-      if (!isNew && this.live(own?.battle)) {
+      if (!isNew && own?.pool === pool && this.live(own.battle)) {
         this.#searching.delete(player.viewer_id);
         this.#expect(own.battle, 0);
         return answer(MATCHING.foundAsOwner, own.battle);
       }
       const deck = deckOf(player, number);
       if (!deck) return answer(MATCHING.illegal);
-      // Whoever never tells of a defeat has it all the same; and a question that comes late ends no battle, were it the
-      // first one of an earlier search: whoever begins another one has closed his line.
+      // A question of an earlier search may come late: whoever begins another one has closed his line.
+      if (this.#isPlaying(player)) return answer(MATCHING.waiting);
       const last = this.live(player.battle.id);
-      if (isNew && !last?.isPlayedBy(player.viewer_id)) this.leave(player);
+      if (isNew || own?.battle) this.leave(player);  // or such a question has found somebody for him
+      // Whoever never tells of a defeat has it all the same.
       if (last?.isRunning || (!this.isResumable(player) && this.finishLeft(player) !== undefined))
         return answer(MATCHING.waiting);
       const now = clock.now(), hiddenStages = [hidden ?? []].flat().map(Number);

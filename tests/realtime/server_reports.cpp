@@ -121,6 +121,19 @@ TEST_F(ServerReports, TheKeepAliveTellsHowBothPlayersAre) {
     }
 }
 
+TEST_F(ServerReports, TheKeepAliveIsOnTimeOnASlowMachine) {
+    MakeAgent();
+    Connect();
+    int heard = 0;
+    agent->PlayerNetworkStatus.OnAlive.Add([&heard] { ++heard; });
+    for (double const end = host.now + 60; host.now < end;) {
+        host.now += 0.5;
+        server.Update(host.now);
+        world.Step(0.5f, 0.1f);
+    }
+    EXPECT_GE(heard, 20) << "each is acknowledged and answered";
+}
+
 TEST_F(ServerReports, ALineThatKeepsBreakingIsReplacedAndNothingWaitsForEver) {
     MakeAgent();
     Connect();

@@ -621,6 +621,35 @@ test('a defeat counts, though the program of whoever has lost never tells of it'
   }
 });
 
+test('a question of an earlier search that comes late takes nobody out of what he has found since', async () => {
+  for (const isAlone of [true, false]) {
+    for (const isNew of [1, 0]) {
+      const devices = await Promise.all([0, 1, 2].map(() => newPlayer(server))), [device, passer] = devices;
+      if (!isAlone) await search(devices[2]);
+      let found;
+      for (const first of isAlone ? [1, 0, 0] : [1]) ({data: found} = await search(device, first));
+      const at = isAlone ? [device] : [device, devices[2]];
+      const lines = await Promise.all(at.map((one) => new Line(server, one, found.battle_id).open()));
+      await send(lines, 'InitBattle', undefined, isAlone ? 'Ridizur' : 'Matched');
+      await search(device, isNew);
+      assert.equal((await search(passer)).data.matching_state, 3003, 'else they would be paired');
+      await send(lines, 'Loaded', undefined, isAlone ? 'Ridizur' : 'BattleStart');
+      if (!isAlone) await send([lines[1]], 'Retire', undefined, 'JudgeResult');
+      for (const line of lines) line.close();
+      assert.equal((await finish(device)).data.battle_result, 1);
+      await server.admin('POST', 'clock', {seconds: 12});  // nobody meets the others
+    }
+  }
+  const [device, other] = await Promise.all([newPlayer(server), newPlayer(server)]);
+  const searchRanked = (isNew) =>
+      device.ask('rotation_rank_battle/do_matching', {deck_no: 1, need_init: isNew, log: 1});
+  await searchRanked(1);
+  await search(device);
+  assert.equal((await search(other)).data.matching_state, 3004);
+  assert.equal((await searchRanked(0)).data.matching_state, 3003, 'it would be a battle of another kind');
+  await server.admin('POST', 'clock', {seconds: 12});
+});
+
 test('who comes back to a battle gets all that he has seen of it, and no more', async () => {
   const {lines, devices} = await begin(), [away, other] = lines;
   const status = async (device) => (await device.ask('load/index', {carrier: ''})).data.battle_recovery_status;

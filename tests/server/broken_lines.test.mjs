@@ -187,6 +187,7 @@ class Device {
   // ---- the battle, as the server tells it
   Matched() {
     this.until = Infinity;
+    this.battle.chat(this.seat, {uri: 'ChatStamp'});  // in a room he may greet until he sees the table
     this.#after(this.loads, () => {
       this.until = this.clock.now() + LOADED;
       this.#send('Loaded');

@@ -240,7 +240,7 @@ private:
     bool _failedRecoveryToNotSendFinishTask = false, _isFinishResultSuccses = false;
     bool isReporting_ = false;  // the battle's result is on its way to the game's server
     int _disconnectNum = 0, _connectNumToReconnect = 0;
-    double _connectTicks = 0, _battlePreparedStartTicks = 0;
+    double _connectTicks = 0, _battlePreparedStartTicks = 0, updatedAt_ = 0;
 
     bool _isCheckReceiveWaitTime = false;
     int _oldReceiveDataCount = 0;

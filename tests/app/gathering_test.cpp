@@ -153,8 +153,13 @@ TEST_F(Gatherings, WhoIsInItsRoomWhenTimeIsUpIsLedBack) {
     Wait(961);
     ASSERT_EQ(game.Play("tap button1\nsee The battles begin!\npause 0.5\ntap button1\nwait MyPage\npause 2\n"), "")
         << "though they had not as he opened the chat";
-    ASSERT_EQ(game.Play("tap gatheringGo\nwait Gathering\npause 1\ntap openRoomButton\nwait Room\n"
-                        "see will be here soon\npause 1\n"),
+    game.Admin("result", R"({"match": "gathering/deck_list", "code": 5320})");
+    ASSERT_EQ(game.Play("tap gatheringGo\nwait Gathering\npause 1\ntap openRoomButton\n"
+                        "see belong to this gathering any more\npause 0.7\ntap button1\nwait MyPage\npause 2\n"),
+              "");
+    EXPECT_EQ(game.Admin("rooms", ""), "[]") << "nobody tells him at home what becomes of its room";
+    ASSERT_EQ(game.Play(Menu + "tap gatheringGo\nwait Gathering\npause 1\ntap openRoomButton\nwait Room\n"
+                               "see will be here soon\npause 1\n"),
               "");
     Wait(3600);
     EXPECT_EQ(game.Play("see is closed by now\npause 0.7\ntap button1\nwait Gathering\nsee The battles are over\n"),

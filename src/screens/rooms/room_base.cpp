@@ -70,7 +70,7 @@ Routine RoomBase::Setup(Ref<RoomBase> self) {
         UIBase::Ui().OnReadyViewScene();
         self->isFinishReadyViewScene_ = true;
         co_await engine::Until(isRead);
-        if (RoomConnectController::Current() == room) room->ExitRoomTask();
+        if (RoomConnectController::Current() == room) RoomConnectController::Leave();
         self->GoBack();
         co_return;
     }
@@ -154,6 +154,8 @@ void RoomBase::onClose() {
     SetFooterBackBtnEnable(true);
     for (auto* const player : {&room_->Own(), &room_->Opponent()}) player->EventHolder = {};
     if (room_->Screen == this) room_->Screen = nullptr;
+    // An error's dialog has led him home. Else the room goes on in a battle, or is left already.
+    if (!isMatchingStart_ && RoomConnectController::Current() == room_) RoomConnectController::Leave();
 }
 void RoomBase::OnDestroy() {
     if (room_ && room_->Screen == this) room_->Screen = nullptr;

@@ -167,18 +167,19 @@ TEST(Recorder, KeepsTheThirtyNewestBattles) {
     auto const now = fs::file_time_type::clock::now();
     for (int id = 100; id < 135; ++id) {
         fs::create_directories(root / std::to_string(id));
-        fs::last_write_time(root / std::to_string(id), now - std::chrono::hours(id));
+        fs::last_write_time(root / std::to_string(id), now + std::chrono::hours(200 - id));  // the clock was ahead
     }
     fs::create_directories(root / "unfinished_replay" / "half");
     RecordedBattle recorded(Sample().Cards, Sample().Decks[0], Sample().Decks[1], 1);
     recorded.Play();
     recorded.Write(100);  // seen once more: the new one counts
     recorded.Write(0);    // a battle without a name
+    for (int id : {135, 136}) recorded.Write(id);
     RecordFiles::Flush();
     std::set<std::string> kept;
     for (auto const& entry : fs::directory_iterator(root)) kept.insert(entry.path().filename());
-    EXPECT_EQ(kept.size(), 29u);
-    EXPECT_EQ(*kept.rbegin(), "128");
+    EXPECT_EQ(kept.size(), 30u);
+    for (int id = 100; id < 137; ++id) EXPECT_EQ(kept.contains(std::to_string(id)), id < 128 || id > 134) << id;
     EXPECT_TRUE(RecordFiles::Read((root / "100" / ReplayFiles::Network).string()));
     fs::remove_all(quivel::AppFolders::persistentData);
     quivel::AppFolders::persistentData = before;

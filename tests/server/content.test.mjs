@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import {execFileSync} from 'node:child_process';
 import {createHash} from 'node:crypto';
-import {chmodSync, cpSync, linkSync, mkdirSync, mkdtempSync, readdirSync, readFileSync, renameSync, rmSync, statSync, utimesSync, writeFileSync} from 'node:fs';
+import {chmodSync, cpSync, existsSync, linkSync, mkdirSync, mkdtempSync, readdirSync, readFileSync, renameSync, rmSync, statSync, symlinkSync, utimesSync, writeFileSync} from 'node:fs';
 import {tmpdir} from 'node:os';
 import {dirname, join} from 'node:path';
 import {after, before, test} from 'node:test';
@@ -133,7 +133,9 @@ test('only who lives keeps others from packing', {timeout: 10000}, async () => {
 
 test('a build ends after a power cut, and after a clock that was ahead', () => {
   const folder = mkdtempSync(join(tmpdir(), 'built')), built = join(folder, 'build/release'), now = Date.now() / 1000;
+  const disk = mkdtempSync(join(tmpdir(), 'disk'));  // another one, for whoever has little room
   cpSync('tools/mend', join(folder, 'tools/mend'));
+  symlinkSync(disk, join(folder, 'build'));
   mkdirSync(built, {recursive: true});
   const files = [
     // and how many seconds ahead they were written
@@ -153,7 +155,7 @@ test('a build ends after a power cut, and after a clock that was ahead', () => {
   const time = (file) => statSync(join(built, file), {bigint: true}).mtimeNs;
   assert.ok(time('changed.cpp') > time('whole.o'), 'what was changed is built again');
   assert.ok(Number(time('changed.cpp')) / 1e9 < now + 60);
-  rmSync(folder, {recursive: true});
+  for (const one of [folder, disk]) rmSync(one, {recursive: true});
 });
 
 test('a build goes on in a folder of any name that has moved, and without what it had found', () => {
@@ -191,6 +193,22 @@ add_subdirectory(src)`,
   assert.deepEqual(
       readdirSync(batches).map((file) => readFileSync(join(batches, file), 'utf8')), ['#include "one/one.cpp"\n']);
   rmSync(home, {recursive: true});
+});
+
+test('a copied folder keeps the packages that it has, as there may be no network', () => {
+  const folder = mkdtempSync(join(tmpdir(), 'copied')), lock = join(folder, 'server/package-lock.json');
+  const list = 'server/node_modules/.package-lock.json', old = new Date(0);
+  for (const file of ['tools/setup', 'server/package-lock.json', list]) cpSync(file, join(folder, file));
+  utimesSync(join(folder, list), old, old);
+  for (const name of ['npm', 'apt-get', 'sudo'])
+    writeFileSync(join(folder, name), '#!/bin/sh\necho asked >"$0.said"; exit 1', {mode: 0o755});
+  const options = {env: {...process.env, PATH: `${folder}:${process.env.PATH}`}, stdio: 'ignore'};
+  execFileSync(join(folder, 'tools/setup'), options);
+  assert.ok(!existsSync(join(folder, 'npm.said')));
+  writeFileSync(lock, readFileSync(lock, 'utf8').replaceAll('"version": "', '"version": "9'));
+  assert.throws(() => execFileSync(join(folder, 'tools/setup'), options));
+  assert.ok(existsSync(join(folder, 'npm.said')));
+  rmSync(folder, {recursive: true});
 });
 
 test('what somebody else has built can be played', () => {

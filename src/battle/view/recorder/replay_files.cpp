@@ -75,7 +75,8 @@ Json ReplayInfoOf(const BattleSetup& setup, const ReplayBattleInfo& battle, cons
 // ---- the folder
 std::string ReplayFolder() { return quivel::AppFolders::persistentData + "/" + ReplayFiles::Folder; }
 constexpr std::size_t LongestId = 13;  // a longer name is that of a folder which was never finished
-static void MakeRoom(const fs::path& root) {
+// Answers the time of the next one: after all others, though the device's clock may have been ahead when they were written.
+static fs::file_time_type MakeRoom(const fs::path& root) {
     std::vector<std::pair<fs::file_time_type, fs::path>> kept;
     for (auto const& entry : fs::directory_iterator(root)) {
         if (!entry.is_directory()) continue;
@@ -86,6 +87,8 @@ static void MakeRoom(const fs::path& root) {
     }
     std::ranges::sort(kept);
     for (std::size_t i = 0; i + REPLAY_MAX <= kept.size(); ++i) fs::remove_all(kept[i].second);
+    auto const now = fs::file_time_type::clock::now();
+    return kept.empty() ? now : std::max(now, kept.back().first + std::chrono::seconds(1));
 }
 void WriteReplay(std::int64_t battleId, Json info, StoredReplay files) {
     auto const id = std::to_string(battleId);
@@ -93,7 +96,7 @@ void WriteReplay(std::int64_t battleId, Json info, StoredReplay files) {
     RecordFiles::Behind([id, root = fs::path(ReplayFolder()), info = std::move(info), files = std::move(files)] {
         auto const unfinished = root / "unfinished_replay", folder = root / id;
         fs::create_directories(root);
-        MakeRoom(root);
+        auto const time = MakeRoom(root);
         auto const write = [&](const char* name, const Json& json) {
             RecordFiles::WriteNow((unfinished / name).string(), json);
         };
@@ -101,6 +104,7 @@ void WriteReplay(std::int64_t battleId, Json info, StoredReplay files) {
         write(ReplayFiles::Network, ToJson(files.Groups));
         write(ReplayFiles::TurnStart, ToJson(files.TurnStarts));
         write(ReplayFiles::BattleLog, ToJson(files.Log));
+        fs::last_write_time(unfinished, time);
         fs::remove_all(folder);
         fs::rename(unfinished, folder);
     });

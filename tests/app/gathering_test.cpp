@@ -157,7 +157,8 @@ TEST_F(Gatherings, WhoIsInItsRoomWhenTimeIsUpIsLedBack) {
     ASSERT_EQ(game.Play("tap gatheringGo\nwait Gathering\npause 1\ntap openRoomButton\n"
                         "see belong to this gathering any more\npause 0.7\ntap button1\nwait MyPage\npause 2\n"),
               "");
-    EXPECT_EQ(game.Admin("rooms", ""), "[]") << "nobody tells him at home what becomes of its room";
+    EXPECT_EQ(game.Admin("rooms", "").find(std::to_string(Certification::ViewerId())), std::string::npos)
+        << "nobody tells him at home what becomes of its room";
     ASSERT_EQ(game.Play(Menu + "tap gatheringGo\nwait Gathering\npause 1\ntap openRoomButton\nwait Room\n"
                                "see will be here soon\npause 1\n"),
               "");

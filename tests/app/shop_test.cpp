@@ -75,10 +75,12 @@ TEST(Shop, ANewcomerOpensHisFirstPack) {
                             "pause 0.5\ntap buyButton\nsee Buy 1\npause 0.5\ntap button1\n"),
                   "");
         EXPECT_EQ(
-            game.Play(isLost ? "see Title\npause 0.5\ntap button1\nwait Title\npause 1\ntap BtnTouchStart\n"
-                               "wait MyPage\n"
-                             : "tap SkipBtn\nsee Your New Cards\npause 0.5\ntap CloseButton\npause 1\nsee The signs "
-                               "above\npause 1\ntap touchArea\npause 1\ntap BackButton\nwait MyPage\n"),
+            game.Play(isLost
+                          ? "see Title\npause 0.5\ntap button1\nwait Title\npause 1\ntap BtnTouchStart\n"
+                            "wait MyPage\n"
+                          : "tap SkipBtn\nsee Your New Cards\npause 0.5\ntap CloseButton\npause 1\nsee The signs "
+                            "above\npause 1\ntap touchArea\nsee Packs with a gauge\npause 1\ntap touchArea\npause 1\n"
+                            "tap BackButton\nwait MyPage\n"),
             "");
         EXPECT_EQ(CardCount(), cards + 8);
         EXPECT_FALSE(PlayerState::Current().IsInTutorial());

@@ -201,6 +201,9 @@ test('cards have names, texts, pictures and the cards that their skills name', (
   const KINDS = new Set();
   const hashes = new Set();
   const [names, skills, flavours] = ['cardnametext', 'skilldesctext', 'flavourtext'].map(texts);
+  const explained = new Set(['battlekeyword', 'battlekeywordreplace']
+                                .flatMap((name) => Object.values(texts(name)).flatMap((words) => Object.values(words)))
+                                .map((word) => word.split(',')[0]));
   for (const row of rows) {
     const id = row[0];
     assert.equal(row.length, 77, id);
@@ -217,6 +220,9 @@ test('cards have names, texts, pictures and the cards that their skills name', (
       const plain = (skills[language][row[25]] + skills[language][row[26]]).replaceAll(/\[([bu])\].*?\[\/\1\]/g, '');
       for (const [key, word] of Object.entries(texts('battlekeyword')[language]))
         assert.ok(!key.includes('_Title_') || !plain.includes(word), `${id}: ${word} stands out`);
+      for (const [, word] of (skills[language][row[25]] + skills[language][row[26]])
+               .matchAll(/\[(?:b|ffcd45)\](.*?)\[/g))
+        assert.ok(explained.has(word), `${id}: what is ${word}?`);
     }
     for (const other of [row[1], row[63], row[64], row[65]].filter(Boolean))
       assert.ok(cards.has(other), `${id} names ${other}`);

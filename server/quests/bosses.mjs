@@ -8,6 +8,7 @@ const END = 'self_turn_end', START = 'self_turn_start', LEADER = 'character=me&t
       ALL = 'character=me&target=inplay&card_type=unit';
 const OTHER = 'character=op&target=inplay&card_type=class', OTHERS = 'character=op&target=inplay&card_type=unit',
       ONE = '&random_count=1';
+const PRICED = 'character=me&target=hand&card_type=all&base_card_id!=101811030';  // but who costs what he is played as
 const recruit = skill('summon_token', END, 'none', 'summon_token=900211010');
 
 /** recovery: what a victory over him heals. */
@@ -111,7 +112,7 @@ export const ABILITIES = {
   },
   6: {
     card: 100111010,
-    skill: skill('cost_change', END, `character=me&target=hand&card_type=all${ONE}`, 'add=-1'),
+    skill: skill('cost_change', END, PRICED + ONE, 'add=-1'),
     text:
         say('At the end of your turn, a random card in your hand costs 1 less.',
             '自分のターン終了時、自分の手札のカードをランダムに1枚選び、コストを-1する。')

@@ -1,6 +1,9 @@
 import assert from 'node:assert/strict';
 import {after, before, test} from 'node:test';
 
+import {readCards} from '../../content/cards/build.mjs';
+import {ABILITIES} from '../../server/quests/bosses.mjs';
+
 import {newPlayer} from './device.mjs';
 import {start} from './harness.mjs';
 import {countOnce} from './once.mjs';
@@ -106,6 +109,14 @@ test('a run against bosses keeps life and abilities, and its box is opened once'
   assert.deepEqual([now.special_ability_list.length, now.bossrush_progress, now.is_lose], [5, 4, false]);
   assert.equal((await device.ask('bossrush/receive_reward')).data.rewards.length, 3);
   assert.notEqual((await device.ask('bossrush/receive_reward', {again: 1})).code, 1);
+});
+
+test('what makes a random card cheaper leaves out whoever costs what he is played as', () => {
+  const cards = readCards().filter(({skills}) => skills.some(({timing}) => timing === 'when_choice_play'));
+  const cheaper = Object.values(ABILITIES).filter(({skill}) => skill.includes('skill:cost_change'));
+  assert.ok(cards.length && cheaper.length);
+  for (const {skill} of cheaper)
+    for (const {id} of cards) assert.ok(skill.includes(`&base_card_id!=${id}`), id);
 });
 
 test('whoever leaves a battle against a boss has lost the run', async () => {

@@ -64,8 +64,7 @@ export default ({clock, players, store}) => {
   const listNow = (name) => players.all()
                                 .map((player) => [player.viewer_id, LISTS[name](player)])
                                 .filter(([, points]) => points > 0)
-                                .sort(([a, more], [b, points]) => points - more || a - b)
-                                .slice(0, ROWS);
+                                .sort(([a, more], [b, points]) => points - more || a - b);
   const placeIn = (list, points) => 1 + list.filter(([, more]) => more > points).length;
 
   const told = (name, {period_id: id}, type) => {
@@ -75,7 +74,7 @@ export default ({clock, players, store}) => {
     const kept = store.get('season', season.id), list = kept ? kept[name] ?? [] : listNow(name);
     return {
       period: period(season, type),
-      ranking: list.flatMap(([id, score]) => {
+      ranking: list.slice(0, ROWS).flatMap(([id, score]) => {
         const {account, ranks} = players.get(id);
         if (!store.get('viewer', id)) return [];  // he has left
         return {

@@ -32,6 +32,8 @@ test('wins of a month bring rewards, and past months are told', async () => {
   assert.equal((await ask('get_challenge_info')).two_pick_all_win_count, 0);
   const {two_pick: [season], sealed} = await ask('get_challenge_ranking_history');
   assert.deepEqual([season?.score, sealed], [5, []]);
+  const people = await server.admin('GET', 'people');  // they have won every day
+  assert.equal(season.rank, people.length + 1, 'his place, though the ranking shows fewer');
 });
 
 test('his place among sealed decks is that of the ranking, which counts whole runs', async () => {

@@ -106,6 +106,8 @@ void RoomBase::OnRoomReady() {
     room_->BeginBattle();
 }
 void RoomBase::WatchBattle(const WatchedBattle& battle) {
+    if (isOver_) return;
+    isMatchingStart_ = true;
     battle::BeginToWatch(std::make_shared<WayBack>(WayBack{.Scene = ViewScene::Room}), {},
                          {battle.GuestDeck, battle.HasAuthAdmin});
 }

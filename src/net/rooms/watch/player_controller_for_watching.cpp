@@ -148,7 +148,8 @@ void PlayerControllerForWatching::BeginBattle() {
     battleSince_ = RealTimeHost::Current().Now();
     dispatch_.OnBattleWatched();
     auto const task = Ask(OpenRoomDoWatchTask);
-    auto const begin = [&room, raw = task.get()] {
+    auto const begin = [this, &room, raw = task.get()] {
+        battleSince_ = RealTimeHost::Current().Now();  // if he had to ask again, the room has gone on meanwhile
         if (room.Screen) room.Screen->WatchBattle(raw->answer);
     };
     auto const failed = [&room] {

@@ -115,7 +115,7 @@ export default (server) => {
   const info = (player, language) => {
     const one = event(), mine = standing(player), status = statusOf(mine), name = NAMES[(one.id - 1) % NAMES.length];
     if (!isOn(one) && !status) return {is_competition_period: false};
-    const time = (days) => clock.text((one.day + days) * DAY);
+    const begins = clock.text(one.day * DAY), ends = (days) => clock.until((one.day + days) * DAY);
     return {
       is_competition_period: true,
       competition_id: one.id,
@@ -124,10 +124,10 @@ export default (server) => {
       deck_format: formatOf(one),
       is_special_mode: 0,
       is_display_tips: 0,
-      start_time: time(0),
-      end_time: time(LENGTH),
-      entry_start_time: time(0),
-      entry_end_time: time(ENTRY),
+      start_time: begins,
+      end_time: ends(LENGTH),
+      entry_start_time: begins,
+      entry_end_time: ends(ENTRY),
       max_entry_count: 1,
       max_challenge_count: RUNS,
       max_win_count: one.wins,

@@ -128,11 +128,10 @@ export default ({cards, clock, players, store}) => {
           display_format: ROTATION,
           display_deck_list: CONTENTS[id](language),
           series_list: [LETTERS, LANTERN].map((one) => ({series_id: one, series_name: textIn(SERIES[one], language)})),
-          // Where the decks of a format are of another time.
+          // The decks of a format may be of another time: these are the shop's latest ones.
           ...(id === LETTERS && {
-            alternative_list: [
-              {alternative_format: UNLIMITED, alternative_series_name: textIn(say('The Long Road', '長い道'), language)}
-            ]
+            alternative_list:
+                [{alternative_format: UNLIMITED, alternative_series_name: textIn(SERIES[LETTERS], language)}]
           }),
         };
       },

@@ -63,8 +63,9 @@ const HELP = [
   },
   {
     title: say('My connection broke during a battle', 'バトル中に通信が切れました'),
-    text:
-        say('Start the game again: the battle goes on where it was.', 'ゲームを起動しなおすと、続きから再開できます。')
+    text: say(
+        'Start the game again at once: the battle goes on where it was. Against others your time runs on meanwhile.',
+        'すぐにゲームを起動しなおすと、続きから再開できます。対人戦では、その間も時間が進みます。')
   },
 ];
 const DOCUMENTS = {

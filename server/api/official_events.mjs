@@ -41,7 +41,7 @@ export default (server) => {
     tournament_id: event.id,
     name: textIn(event.name, language),
     status: event.status,
-    tournament_start_date: clock.text(event.begins),
+    tournament_start_date: clock.until(event.begins),  // players read that decks are taken until then
     is_selectable_turn: 1,
     ...rules(event),
   });

@@ -134,7 +134,7 @@ export function colosseumEvent({battles, clock, store}) {
       now_round: stage,
       next_round: stage || 1,  // after the last one comes the next event
       start_time: clock.text(stage ? time.begin : (one.day + LENGTH) * DAY),
-      end_time: clock.text(time.end),
+      end_time: clock.until(time.end),
     };
   };
   const status = (player, language) => {
@@ -164,7 +164,7 @@ export function colosseumEvent({battles, clock, store}) {
     const details = (number) => Object.values(ROUNDS).filter((round) => round.stage === number).map(row);
     const stages = STAGES.map(([from, to], i) => [i + 1, {
                                 start_time: clock.text((one.day + from) * DAY),
-                                end_time: clock.text((one.day + to) * DAY),
+                                end_time: clock.until((one.day + to) * DAY),
                                 is_now_round: isOn && stage === i + 1,
                                 round_detail: details(i + 1)
                               }]);
@@ -172,7 +172,7 @@ export function colosseumEvent({battles, clock, store}) {
       colosseum_info: {
         format: one.rule,
         start_time: clock.text(one.day * DAY),
-        end_time: clock.text((one.day + STAGES.at(-1)[1]) * DAY),
+        end_time: clock.until((one.day + STAGES.at(-1)[1]) * DAY),
         announce_id: null,
         final_round_eliminate_count: LOSSES
       },

@@ -157,7 +157,7 @@ export default (server) => {
           final_round_eliminate_count: LOSSES,
           breakthrough_number: wins,
           box_grade_list: GRADES[stage] ?? USUAL_GRADES,
-          end_time: clock.text(now().end),
+          end_time: clock.until(now().end),
           selected_chaos_id: run.chaos_id ?? 0,
           leader_skin_id: run.leader_skin_id ?? 0,
           colosseum_info: info(player, headers.language),

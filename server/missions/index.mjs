@@ -42,7 +42,7 @@ const MISSIONS = {
         [20, say('Evolve 20 times this week', '今週中にフォロワーを20回進化させる'), item(10007), told('evolutions')],
     week_wins: [6, say('Win 6 battles this week', '今週中にバトルに6回勝つ'), item(10007), wins],
     week_others:
-        [4, say('Play 4 matches this week', '今週中に対人戦を4回する'), item(10007), of(battles, ...OTHERS), true],
+        [4, say('Play others 4 times this week', '今週中に対人戦を4回する'), item(10007), of(battles, ...OTHERS), true],
   },
 };
 /** He always has one of each. Crystals and the week's come anew with the week, and the latter end with it. */

@@ -98,7 +98,7 @@ export function packSale(server) {
         gacha_type: 1,
         pack_category: kind,
         gacha_detail: textIn(pack.text, language),
-        sales_period_info: pack.days ? {sales_period_time: clock.text(sale.end)} : {},
+        sales_period_info: pack.days ? {sales_period_time: clock.until(sale.end)} : {},
         complete_date: clock.text(sale.end),
         is_hide: Boolean(pack.hides) && player.account.tutorial_step !== IN_TUTORIAL,
         is_new: isNew(player, pack),

@@ -8,7 +8,7 @@ const MATCHING = {
   foundAsOwner: 3007
 };
 
-export function roomBattles({battles, players, store}, {find, needRoom, ofGatherings, roomOf, rules, tell}) {
+export function roomBattles({battles, players, rows, store}, {find, needRoom, ofGatherings, roomOf, rules, tell}) {
   /** Both are ready. Their lines to the room carry the battle, too. */
   const start = (room) => {
     const ids = [room.owner, room.visitor], decks = ids.map((id) => room.people[id].deck);
@@ -58,7 +58,7 @@ export function roomBattles({battles, players, store}, {find, needRoom, ofGather
       retry_period: 2,
       node_server_url: client.host,
       card_master_id: CARD_MASTER,
-      ...(isFound && {battle_id: id})
+      ...(isFound && {battle_id: id, mission_parameter: rows('counted')})
     };
   };
   return {matching, start, finish: battles.finish({kind: KIND})};

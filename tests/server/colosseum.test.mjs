@@ -42,6 +42,7 @@ test('from the first round to the title', async () => {
   assert.equal((await purse(device)).rupy, old.rupy - 150);
   assert.notEqual((await device.ask('arena_colosseum/finish')).code, 1, 'one battle is still to come');
   let top = await ask(device, 'top');
+  assert.match(top.end_time, / 23:59:59$/, 'the day that the game names is still his');
   assert.deepEqual(
       [top.battle_results, top.colosseum_status.next_round_id, top.is_finish],
       [{win_count: 3, result_list: [0, 1, 1, 1]}, 3, false]);

@@ -46,6 +46,7 @@ test('a free battle, then runs of which the best one counts', async () => {
   const device = await newPlayer(server);
   assert.deepEqual(await info(device), {is_competition_period: false});
   await server.admin('POST', 'competition', {});
+  assert.match((await info(device)).entry_end_time, / 23:59:59$/, 'the day that the game names is still his');
   await ask(device, 'entry', {consume_item_type: CRYSTAL});
   await begin(device);
   assert.equal(typeof await ask(device, 'retire'), 'number', 'nothing has been paid');

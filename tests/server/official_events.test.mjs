@@ -26,6 +26,7 @@ test('decks are entered until the games begin, and played in rooms that only the
   const [owner, visitor] = [await newPlayer(server), await newPlayer(server)];
   const {data: {tournament_list: [now, next]}} = await owner.ask('offline_event/info');
   assert.deepEqual([now.status, next.status], [2, 1]);
+  assert.match(next.tournament_start_date, / 23:59:59$/, 'on the day that the game names decks are still taken');
   const at = (event) => ({tournament_id: event.tournament_id});
   const {data: {tournament_card_list: pool, user_deck_list: decks}} =
       await owner.ask('offline_event/deck_info', {...at(next), deck_no: 0});

@@ -62,9 +62,11 @@ const ready = async (lines) => {
 };
 /** The battle is played on the lines of the room; the visitor gives up. */
 const fight = async ({devices, lines}) => {
-  for (const device of devices)
-    assert.ok([3004, 3007].includes(
-        (await device.ask('open_room_battle/do_matching', {deck_no: 1, need_init: 0})).data.matching_state));
+  for (const device of devices) {
+    const {data: found} = await device.ask('open_room_battle/do_matching', {deck_no: 1, need_init: 0});
+    assert.ok([3004, 3007].includes(found.matching_state));
+    assert.ok(found.mission_parameter?.followers, 'what he does there counts for his missions, too');
+  }
   const matched = lines.map((line) => line.next('Matched'));
   for (const line of lines) line.send('InitRoomBattle');
   const [{bid}] = await Promise.all(matched);

@@ -56,6 +56,8 @@ export default (server) => {
   const end = (player, {language}, isRetired) => {
     const run = runOf(player), mine = standing(player), {stage} = ROUNDS[run.round];
     advance(mine, true);
+    // He has paid, and could no longer play: his next entry costs nothing.
+    mine.isPaidAhead ||= run.isPaid && !run.results.length && isLate(run);
     const told = runsFor(run.round).finish(player, {isRetired: isRetired || isOver(run)});
     // A run of the last event leads nowhere any more: he hears how often he can enter this one.
     if (run.event !== mine.event) return {...told, colosseum_status: {...status(player, language), next_round_id: 0}};

@@ -105,23 +105,25 @@ test('who has lost is out, and nobody loses what he has won', async () => {
 });
 
 test(
-    'who has paid for a second round and never played finds his next entry paid, though the final is free',
+    'who has paid for a second round and never played finds his next entry paid, whether he is in the final or not',
     async () => {
-      const device = await newPlayer(server);
-      await event(device, {day: 8, rule: 1, round: 3});
-      await play(device, 3, [1, 1, 1, 0, 0]);
-      await ask(device, 'finish');
-      await play(device, 3, []);
-      await server.admin('POST', 'clock', {days: 2});
-      assert.equal((await ask(device, 'top')).now_round_id, 4);
-      await ask(device, 'retire');
-      await server.admin('POST', 'clock', {days: 4});
-      const before = await purse(device);
-      for (const [isFree, price] of [[true, 0], [false, 150]]) {
-        assert.equal((await ask(device, 'get_fee_info')).is_allowed_free_entry, isFree);
-        await enter(device, 1, isFree ? FREE : RUPY);
-        assert.equal((await purse(device)).rupy, before.rupy - price);
-        await run(device);
+      for (const [results, round] of [[[1, 1, 1, 0, 0], 4], [[0, 0, 0, 0, 0], 3]]) {
+        const device = await newPlayer(server);
+        await event(device, {day: 8, rule: 1, round: 3});
+        await play(device, 3, results);
+        await ask(device, 'finish');
+        await play(device, 3, []);
+        await server.admin('POST', 'clock', {days: 2});
+        assert.equal((await ask(device, 'top')).now_round_id, round);
+        await ask(device, 'retire');
+        await server.admin('POST', 'clock', {days: 4});
+        const before = await purse(device);
+        for (const [isFree, price] of [[true, 0], [false, 150]]) {
+          assert.equal((await ask(device, 'get_fee_info')).is_allowed_free_entry, isFree);
+          await enter(device, 1, isFree ? FREE : RUPY);
+          assert.equal((await purse(device)).rupy, before.rupy - price);
+          await run(device);
+        }
       }
     });
 

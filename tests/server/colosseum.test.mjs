@@ -127,6 +127,21 @@ test(
       }
     });
 
+test(
+    'whoever opens the box of a round that is over hears of no more tries, nor of a next one that is over, too',
+    async () => {
+      const device = await newPlayer(server);
+      for (const [days, next, left] of [[2, 2, 2], [6, 0, 0]]) {
+        await event(device, {day: 4, rule: 1});
+        await play(device, 1, [1, 0, 0]);
+        await server.admin('POST', 'clock', {days});
+        const {colosseum_status: told} = await ask(device, 'finish');
+        assert.deepEqual(
+            [told.now_round_id, told.next_round_id, told.rest_entry_num, told.is_last_day], [1, next, 0, true]);
+        assert.equal((await ask(device, 'get_fee_info')).colosseum_status.rest_entry_num, left, 'of what is on now');
+      }
+    });
+
 test('two players meet, by whichever path they ask', async () => {
   const two = [await newPlayer(server), await newPlayer(server)];
   await event(two[0], {rule: 1});

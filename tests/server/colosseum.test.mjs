@@ -61,6 +61,8 @@ test('from the first round to the title', async () => {
   await server.admin('POST', 'clock', {days: 4});
   fee = await ask(device, 'get_fee_info');
   assert.deepEqual([fee.is_allowed_free_entry, fee.colosseum_status.now_round_id], [true, 5]);
+  assert.deepEqual(
+      [fee.colosseum_status.rest_entry_num, fee.colosseum_status.is_last_day], [1, true], 'one try in all, not a day');
   const before = await purse(device);
   await play(device, 5, [1, 1, 1], FREE);
   assert.deepEqual(await purse(device), before);

@@ -147,7 +147,7 @@ export function colosseumEvent({battles, clock, store}) {
     return {
       ...(round && {now_round_id: round}),
       rest_entry_num: triesLeft(mine),
-      is_last_day: !isOn || time.isLastDay,
+      is_last_day: !isOn || time.isLastDay || stage === FINAL,  // no more tries come tomorrow
       ...(next && {next_round_id: next}),
       ...(stage === FINAL && isOn && {is_champion: mine.isChampion, colosseum_name: nameOf(one, language)}),
     };

@@ -54,14 +54,18 @@ export default (server) => {
     return played >= all || played - winsOf(run) >= losses || (played > 0 && isLate(run));
   };
   const end = (player, {language}, isRetired) => {
-    const run = runOf(player), mine = standing(player), {stage} = ROUNDS[run.round];
+    const run = runOf(player), mine = standing(player), {stage} = ROUNDS[run.round], isTooLate = isLate(run);
     advance(mine, true);
+    // He has paid, and could no longer play: his next entry costs nothing.
+    mine.isPaidAhead ||= run.isPaid && !run.results.length && isTooLate;
     const told = runsFor(run.round).finish(player, {isRetired: isRetired || isOver(run)});
     // A run of the last event leads nowhere any more: he hears how often he can enter this one.
     if (run.event !== mine.event) return {...told, colosseum_status: {...status(player, language), next_round_id: 0}};
+    const isNextOver = ![stage, stage + 1].includes(now().stage);
     const played = {
       now_round_id: run.round,
-      ...(stage !== FINAL && {next_round_id: mine.reached[stage] ?? NOT_ADVANCED})
+      ...(stage !== FINAL && {next_round_id: isNextOver ? 0 : mine.reached[stage] ?? NOT_ADVANCED}),
+      ...(isTooLate && {rest_entry_num: 0, is_last_day: true})
     };
     return {
       ...told,

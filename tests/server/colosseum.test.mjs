@@ -62,6 +62,8 @@ test('from the first round to the title', async () => {
   await server.admin('POST', 'clock', {days: 4});
   fee = await ask(device, 'get_fee_info');
   assert.deepEqual([fee.is_allowed_free_entry, fee.colosseum_status.now_round_id], [true, 5]);
+  assert.deepEqual(
+      [fee.colosseum_status.rest_entry_num, fee.colosseum_status.is_last_day], [1, true], 'one try in all, not a day');
   const before = await purse(device);
   await play(device, 5, [1, 1, 1], FREE);
   assert.deepEqual(await purse(device), before);
@@ -106,23 +108,40 @@ test('who has lost is out, and nobody loses what he has won', async () => {
 });
 
 test(
-    'who has paid for a second round and never played finds his next entry paid, though the final is free',
+    'who has paid for a second round and never played finds his next entry paid, whether he is in the final or not',
+    async () => {
+      for (const [results, round] of [[[1, 1, 1, 0, 0], 4], [[0, 0, 0, 0, 0], 3]]) {
+        const device = await newPlayer(server);
+        await event(device, {day: 8, rule: 1, round: 3});
+        await play(device, 3, results);
+        await ask(device, 'finish');
+        await play(device, 3, []);
+        await server.admin('POST', 'clock', {days: 2});
+        assert.equal((await ask(device, 'top')).now_round_id, round);
+        await ask(device, 'retire');
+        await server.admin('POST', 'clock', {days: 4});
+        const before = await purse(device);
+        for (const [isFree, price] of [[true, 0], [false, 150]]) {
+          assert.equal((await ask(device, 'get_fee_info')).is_allowed_free_entry, isFree);
+          await enter(device, 1, isFree ? FREE : RUPY);
+          assert.equal((await purse(device)).rupy, before.rupy - price);
+          await run(device);
+        }
+      }
+    });
+
+test(
+    'whoever opens the box of a round that is over hears of no more tries, nor of a next one that is over, too',
     async () => {
       const device = await newPlayer(server);
-      await event(device, {day: 8, rule: 1, round: 3});
-      await play(device, 3, [1, 1, 1, 0, 0]);
-      await ask(device, 'finish');
-      await play(device, 3, []);
-      await server.admin('POST', 'clock', {days: 2});
-      assert.equal((await ask(device, 'top')).now_round_id, 4);
-      await ask(device, 'retire');
-      await server.admin('POST', 'clock', {days: 4});
-      const before = await purse(device);
-      for (const [isFree, price] of [[true, 0], [false, 150]]) {
-        assert.equal((await ask(device, 'get_fee_info')).is_allowed_free_entry, isFree);
-        await enter(device, 1, isFree ? FREE : RUPY);
-        assert.equal((await purse(device)).rupy, before.rupy - price);
-        await run(device);
+      for (const [days, next, left] of [[2, 2, 2], [6, 0, 0]]) {
+        await event(device, {day: 4, rule: 1});
+        await play(device, 1, [1, 0, 0]);
+        await server.admin('POST', 'clock', {days});
+        const {colosseum_status: told} = await ask(device, 'finish');
+        assert.deepEqual(
+            [told.now_round_id, told.next_round_id, told.rest_entry_num, told.is_last_day], [1, next, 0, true]);
+        assert.equal((await ask(device, 'get_fee_info')).colosseum_status.rest_entry_num, left, 'of what is on now');
       }
     });
 

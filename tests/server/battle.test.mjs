@@ -623,15 +623,16 @@ test('a defeat counts, though the program of whoever has lost never tells of it'
 
 test('a question of an earlier search that comes late takes nobody out of what he has found since', async () => {
   for (const isAlone of [true, false]) {
-    for (const isNew of [1, 0]) {
+    for (const [isNew, isBeforeHisLine] of [[1, false], [0, false], [0, true]]) {
       const devices = await Promise.all([0, 1, 2].map(() => newPlayer(server))), [device, passer] = devices;
       if (!isAlone) await search(devices[2]);
       let found;
       for (const first of isAlone ? [1, 0, 0] : [1]) ({data: found} = await search(device, first));
+      if (isBeforeHisLine) await search(device, isNew);
       const at = isAlone ? [device] : [device, devices[2]];
       const lines = await Promise.all(at.map((one) => new Line(server, one, found.battle_id).open()));
       await send(lines, 'InitBattle', undefined, isAlone ? 'Ridizur' : 'Matched');
-      await search(device, isNew);
+      if (!isBeforeHisLine) await search(device, isNew);
       assert.equal((await search(passer)).data.matching_state, 3003, 'else they would be paired');
       await send(lines, 'Loaded', undefined, isAlone ? 'Ridizur' : 'BattleStart');
       if (!isAlone) await send([lines[1]], 'Retire', undefined, 'JudgeResult');

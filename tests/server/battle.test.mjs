@@ -641,6 +641,17 @@ test('a question of an earlier search that comes late takes nobody out of what h
       await server.admin('POST', 'clock', {seconds: 12});  // nobody meets the others
     }
   }
+  const [player, waiting] = await Promise.all([newPlayer(server), newPlayer(server)]);
+  let found;
+  for (const isNew of [1, 0, 0]) ({data: found} = await search(player, isNew));
+  await search(waiting);
+  assert.equal((await search(player, 0)).data.matching_state, 3004, 'his line may come seconds later');
+  const line = await new Line(server, player, found.battle_id).open();
+  await send([line], 'Loaded', undefined, 'Ridizur');
+  line.close();
+  assert.equal((await finish(player)).data.battle_result, 1);
+  assert.equal((await finish(player)).code, 3502);
+
   const [device, other] = await Promise.all([newPlayer(server), newPlayer(server)]);
   const searchRanked = (isNew) =>
       device.ask('rotation_rank_battle/do_matching', {deck_no: 1, need_init: isNew, log: 1});

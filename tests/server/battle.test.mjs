@@ -623,15 +623,16 @@ test('a defeat counts, though the program of whoever has lost never tells of it'
 
 test('a question of an earlier search that comes late takes nobody out of what he has found since', async () => {
   for (const isAlone of [true, false]) {
-    for (const isNew of [1, 0]) {
+    for (const [isNew, isBeforeHisLine] of [[1, false], [0, false], [0, true]]) {
       const devices = await Promise.all([0, 1, 2].map(() => newPlayer(server))), [device, passer] = devices;
       if (!isAlone) await search(devices[2]);
       let found;
       for (const first of isAlone ? [1, 0, 0] : [1]) ({data: found} = await search(device, first));
+      if (isBeforeHisLine) await search(device, isNew);
       const at = isAlone ? [device] : [device, devices[2]];
       const lines = await Promise.all(at.map((one) => new Line(server, one, found.battle_id).open()));
       await send(lines, 'InitBattle', undefined, isAlone ? 'Ridizur' : 'Matched');
-      await search(device, isNew);
+      if (!isBeforeHisLine) await search(device, isNew);
       assert.equal((await search(passer)).data.matching_state, 3003, 'else they would be paired');
       await send(lines, 'Loaded', undefined, isAlone ? 'Ridizur' : 'BattleStart');
       if (!isAlone) await send([lines[1]], 'Retire', undefined, 'JudgeResult');
@@ -640,6 +641,17 @@ test('a question of an earlier search that comes late takes nobody out of what h
       await server.admin('POST', 'clock', {seconds: 12});  // nobody meets the others
     }
   }
+  const [player, waiting] = await Promise.all([newPlayer(server), newPlayer(server)]);
+  let found;
+  for (const isNew of [1, 0, 0]) ({data: found} = await search(player, isNew));
+  await search(waiting);
+  assert.equal((await search(player, 0)).data.matching_state, 3004, 'his line may come seconds later');
+  const line = await new Line(server, player, found.battle_id).open();
+  await send([line], 'Loaded', undefined, 'Ridizur');
+  line.close();
+  assert.equal((await finish(player)).data.battle_result, 1);
+  assert.equal((await finish(player)).code, 3502);
+
   const [device, other] = await Promise.all([newPlayer(server), newPlayer(server)]);
   const searchRanked = (isNew) =>
       device.ask('rotation_rank_battle/do_matching', {deck_no: 1, need_init: isNew, log: 1});

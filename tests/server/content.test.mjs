@@ -192,6 +192,10 @@ add_subdirectory(src)`,
   assert.equal(build(moved), 'second');
   assert.deepEqual(
       readdirSync(batches).map((file) => readFileSync(join(batches, file), 'utf8')), ['#include "one/one.cpp"\n']);
+  renameSync(join(moved, 'build'), join(home, 'disk'));
+  symlinkSync(join(home, 'disk'), join(moved, 'build'));
+  cpSync(moved, old, {recursive: true});  // both build there now
+  for (const folder of [old, moved]) assert.equal(build(folder), 'second');
   rmSync(home, {recursive: true});
 });
 

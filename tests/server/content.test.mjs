@@ -196,6 +196,15 @@ add_subdirectory(src)`,
   symlinkSync(join(home, 'disk'), join(moved, 'build'));
   cpSync(moved, old, {recursive: true});  // both build there now
   for (const folder of [old, moved]) assert.equal(build(folder), 'second');
+  // Its objects need libraries that an upgrade of the system has replaced, and with them cmake.
+  const built = join(moved, 'build/release'), object = join(built, 'one.o');
+  writeFileSync(object, 'code');
+  assert.equal(build(moved), 'second');
+  assert.ok(existsSync(object));
+  for (const version of readdirSync(join(built, 'CMakeFiles')).filter((name) => /^\d/.test(name)))
+    renameSync(join(built, 'CMakeFiles', version), join(built, 'CMakeFiles/3.0.0'));
+  assert.equal(build(moved), 'second');
+  assert.ok(!existsSync(object));
   rmSync(home, {recursive: true});
 });
 

@@ -208,6 +208,12 @@ add_subdirectory(src)`,
   rmSync(home, {recursive: true});
 });
 
+test('a build begins in a folder whose name has a "#"', () => {
+  const folder = mkdtempSync(join(tmpdir(), 'C#'));
+  execFileSync('cmake', ['-S.', `-B${folder}`, '-GNinja'], {stdio: ['ignore', 'ignore', 'inherit']});
+  rmSync(folder, {recursive: true});
+});
+
 test('a copied folder keeps the packages that it has, as there may be no network', () => {
   const folder = mkdtempSync(join(tmpdir(), 'copied')), lock = join(folder, 'server/package-lock.json');
   const list = 'server/node_modules/.package-lock.json', old = new Date(0);

@@ -192,7 +192,26 @@ add_subdirectory(src)`,
   assert.equal(build(moved), 'second');
   assert.deepEqual(
       readdirSync(batches).map((file) => readFileSync(join(batches, file), 'utf8')), ['#include "one/one.cpp"\n']);
+  renameSync(join(moved, 'build'), join(home, 'disk'));
+  symlinkSync(join(home, 'disk'), join(moved, 'build'));
+  cpSync(moved, old, {recursive: true});  // both build there now
+  for (const folder of [old, moved]) assert.equal(build(folder), 'second');
+  // Its objects need libraries that an upgrade of the system has replaced, and with them cmake.
+  const built = join(moved, 'build/release'), object = join(built, 'one.o');
+  writeFileSync(object, 'code');
+  assert.equal(build(moved), 'second');
+  assert.ok(existsSync(object));
+  for (const version of readdirSync(join(built, 'CMakeFiles')).filter((name) => /^\d/.test(name)))
+    renameSync(join(built, 'CMakeFiles', version), join(built, 'CMakeFiles/3.0.0'));
+  assert.equal(build(moved), 'second');
+  assert.ok(!existsSync(object));
   rmSync(home, {recursive: true});
+});
+
+test('a build begins in a folder whose name has a "#"', () => {
+  const folder = mkdtempSync(join(tmpdir(), 'C#'));
+  execFileSync('cmake', ['-S.', `-B${folder}`, '-GNinja'], {stdio: ['ignore', 'ignore', 'inherit']});
+  rmSync(folder, {recursive: true});
 });
 
 test('a copied folder keeps the packages that it has, as there may be no network', () => {

@@ -63,8 +63,9 @@ TEST_F(WatchedRoom, ShowsTwoBattlesAndMissesNobodyWhoWatches) {
                         .c_str()),
         0);
     clock = nullptr;
-    EXPECT_TRUE(Run(onlooker, watch + "wait Room\nwait Battle\nwait Room\npause 1\ntap BackButton\npause 1\n"
-                                      "tap button1\nwait MyPage\n"));
+    Admin("faults", "{match: 'do_watch', after: 1, kind: 'stall'}");  // of the second battle: he asks once more
+    EXPECT_TRUE(Run(onlooker, watch + "wait Room\nsee Timed Out\npause 1\ntap button1\nwait Battle\nwait Room\n"
+                                      "pause 1\ntap BackButton\npause 1\ntap button1\nwait MyPage\n"));
     EXPECT_TRUE(one.get());
     EXPECT_TRUE(other.get());
     ExpectSeen(4);

@@ -82,6 +82,7 @@ void PlayerControllerForWatching::Update() {
     if (!room.Screen || !room.Screen->IsInitializeDone()) return;
     double const now = RealTimeHost::Current().Now();
     if (battleSince_ >= 0) {
+        if (IsConnectingAPI()) battleSince_ = now;  // the server has yet to let him in, or he is asked to try again
         if (now - battleSince_ >= LOADING_TIMER) StopWatchingBattle();
         return;
     }

@@ -63,9 +63,9 @@ TEST_F(WatchedRoom, ShowsTwoBattlesAndMissesNobodyWhoWatches) {
                         .c_str()),
         0);
     clock = nullptr;
-    Admin("faults", "{match: 'do_watch', after: 1, kind: 'status', status: 503}");
-    EXPECT_TRUE(Run(onlooker, watch + "wait Room\nsee Retry\npause 33\ntap button1\nwait Battle\nwait Room\npause 1\n"
-                                      "tap BackButton\npause 1\ntap button1\nwait MyPage\n"));
+    Admin("faults", "{match: 'do_watch', after: 1, kind: 'stall'}");  // of the second battle: he asks once more
+    EXPECT_TRUE(Run(onlooker, watch + "wait Room\nsee Timed Out\npause 33\ntap button1\nwait Battle\nwait Room\n"
+                                      "pause 1\ntap BackButton\npause 1\ntap button1\nwait MyPage\n"));
     EXPECT_TRUE(one.get());
     EXPECT_TRUE(other.get());
     ExpectSeen(4);

@@ -40,7 +40,7 @@ void ShownBattle::DisposeBattleGameObj() {
     LoadingSign.Hide();
     VfxMgr->Dispose();
     VfxMgr = std::make_unique<NullVfxMgr>();  // effects end their locks while there is still somebody to tell
-    BattleResourceMgr->Dispose();
+    if (BattleResourceMgr) BattleResourceMgr->Dispose();  // none: it was never finished
     OnBattleSettingInfoClear();
 
     if (agent_) agent_->NeedComponent<AppEventAgent>().Battle = nullptr;  // it lives to the end of the frame

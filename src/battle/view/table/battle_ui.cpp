@@ -72,7 +72,7 @@ private:
         auto& loader = self->gameObject().NeedComponent<SBattleLoad>();
         loader.BattleControl = self->gameObject().NeedComponent<BattleControl>();
         auto& coming = quivel::GameMgr::GetIns()->GetDataMgr().Coming;
-        bool const isWatched = coming && coming->Mode.IsWatchBattle;
+        bool const isWatched = coming && coming->Mode.IsWatchBattle && !coming->Mode.IsReplayBattle;
         std::string problem;
         try {
             auto& battle = CreateBattleMgr();

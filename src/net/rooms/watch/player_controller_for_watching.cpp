@@ -82,6 +82,7 @@ void PlayerControllerForWatching::Update() {
     if (!room.Screen || !room.Screen->IsInitializeDone()) return;
     double const now = RealTimeHost::Current().Now();
     if (battleSince_ >= 0) {
+        if (IsConnectingAPI()) battleSince_ = now;  // the server has yet to let him in, or he is asked to try again
         if (now - battleSince_ >= LOADING_TIMER) StopWatchingBattle();
         return;
     }
@@ -148,8 +149,7 @@ void PlayerControllerForWatching::BeginBattle() {
     battleSince_ = RealTimeHost::Current().Now();
     dispatch_.OnBattleWatched();
     auto const task = Ask(OpenRoomDoWatchTask);
-    auto const begin = [this, &room, raw = task.get()] {
-        battleSince_ = RealTimeHost::Current().Now();  // if he had to ask again, the room has gone on meanwhile
+    auto const begin = [&room, raw = task.get()] {
         if (room.Screen) room.Screen->WatchBattle(raw->answer);
     };
     auto const failed = [&room] {

@@ -99,7 +99,10 @@ TEST(BattleTouch, LeavesTheOpponentsCardsAndTheLeadersLifeInSight) {
     auto const& card = battle.CardView(game.Side(true).HandCardList[0]).CardTemplate().Collider;
     auto const corner =
         battle.Scene.BattleCamera->WorldToScreenPoint(card->gameObject().TransformPoint({-98, -131, 0}));
-    auto const face = place(*battle.CardView(game.Side(true).Class()).GameObject);
-    EXPECT_GT(corner.x, face.x + 20) << "a full row covers his face on a narrow screen";
+    auto const& leader = *battle.CardView(game.Side(true).Class()).GameObject;
+    EXPECT_GT(corner.x, place(leader).x + 20) << "a full row covers his face on a narrow screen";
+    engine::SetScreenSize(1280, 720);
+    game.Frames(60);
+    EXPECT_GT(place(leader).y, 60) << "the window has got another shape, and hides half of him";
 }
 }  // namespace quivel

@@ -90,7 +90,9 @@ void ShownBattle::ChangeCameraFieldOfView(float aspectRatio) {
     if (Scene.CutInContainer) widen(Scene.CutInContainer->Find("Camera"));
     if (Scene.MulliganInfo)
         Scene.MulliganInfo->NeedComponent<MulliganInfoControl>().LayOut();
-    else if (auto& player = PlayerView(); player.IsReady())
+    else if (auto& player = PlayerView(); player.IsReady() && player.HandControl().IsHandStateFocus())
+        PlayNow(player.HandView().HandFocus());  // what has made room for it moves, too
+    else if (player.IsReady())
         player.HandView().RearrangeHand(0.1f);
 }
 

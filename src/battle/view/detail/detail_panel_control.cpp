@@ -192,17 +192,21 @@ void DetailPanelControl::ShowTexts(bool resetScrollPosition) {
         if (numbers) return CopiedSkillDescriptionInReplay(card, request_.Buff, *numbers, isEvolved);
         return isEvolved ? EvoSkillDescription(card, how) : SkillDescription(card, how);
     };
+    std::string said;
     if (IsFollower(card)) {
         bool const isNamed = request_.LogTextureId != 0 && &BaseParameter() != card.BaseParameter;
-        auto const evolved = isNamed ? std::string(BaseParameter().EvoSkillDescription()) : describe(true);
-        SetFollowerDetailLabel(describe(false), evolved, hasButtons, resetScrollPosition);
+        auto const base = describe(false),
+                   evolved = isNamed ? std::string(BaseParameter().EvoSkillDescription()) : describe(true);
+        SetFollowerDetailLabel(base, evolved, hasButtons, resetScrollPosition);
+        said = base + evolved;
     } else {
         how.DivergenceId = request_.DivergenceId;
-        SetDescLabelText(card.IsClass() ? "" : describe(false), hasButtons, resetScrollPosition);
+        if (!card.IsClass()) said = describe(false);
+        SetDescLabelText(said, hasButtons, resetScrollPosition);
     }
     if (request == EVOLUTION_SELECT) return SetDetailKeywordEvent({});
-    SetDetailKeywordEvent([this](const engine::Label& label) {
-        if (_card) _battleMgr->DetailMgr->OnPressKeyBtn(*_card, &label);
+    SetDetailKeywordEvent([this, said](const engine::Label& label) {  // also those of cards that the rules don't know
+        if (_card) _battleMgr->DetailMgr->OnPressKeyBtn(said, &label);
     });
 }
 void DetailPanelControl::UpdateCardDescription() {

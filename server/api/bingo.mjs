@@ -24,7 +24,7 @@ const MISSIONS = [
     number: 1,
     counts: of('story'),
     reward: tickets(3),
-    name: say('Fight a battle of a story', 'ストーリーで1回バトルする')
+    name: say('Fight a battle of a story', 'ストーリーのバトルを1回する')
   },
   {
     number: 2,

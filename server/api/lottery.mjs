@@ -34,7 +34,7 @@ const MISSIONS = [
     number: 1,
     from: 0,
     reward: rupies(50),
-    name: say('Fight a battle of a story', 'ストーリーで1回バトルする')
+    name: say('Fight a battle of a story', 'ストーリーのバトルを1回する')
   },
   {kind: 'free', number: 2, from: 0, reward: ticket, name: say('Play 2 free matches', 'フリーマッチで2回バトルする')},
   {

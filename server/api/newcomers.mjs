@@ -107,7 +107,7 @@ export default (server) => {
       },
     },
     battleEnds: (player, {kind, classId, isWon, isNoContest}) => {
-      if (isNoContest || !isOpen(player) || areAtRest(store)) return {};
+      if (isNoContest || kind === 'puzzle' || !isOpen(player) || areAtRest(store)) return {};
       const done = MISSIONS.filter(([need, , , number], i) => {
         const {counts} = player.newcomers, before = counts[i];
         counts[i] = Math.min(need, before + number({kind, classId, isWon}));

@@ -12,7 +12,7 @@ const NEWS = [
     day: 1,
     title: say('Letters from the Sea are here', '「海からの手紙」が届きました'),
     text: say(
-        '<p>A new card set has come ashore. Its packs are in the shop, with new cards for all eight classes.</p><table><tr><th>What<th>Where<tr><td>Packs<td>Shop<tr><td>New cards<td>Collection</table>',
+        '<p>A new card set has come ashore. Its packs are in the shop, with new cards for all eight classes.</p><table><tr><th>What<th>Where<tr><td>Packs<td>Shop<tr><td>New cards<td>Cards</table>',
         '<p>新しいカードセットが岸に流れ着きました。パックはショップに並び、八つのクラスすべてに新しいカードがあります。</p><table><tr><th>内容<th>場所<tr><td>カードパック<td>ショップ<tr><td>新しいカード<td>カード一覧</table>')
   },
   {

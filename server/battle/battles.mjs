@@ -96,10 +96,11 @@ export class Battles {
    * they open one to the battle. onResults([how it ended for each], place of whom it is that it hasn't begun): once, by
    * the numbers of TOLD.
    */
-  pair(seats, {kind, format, hiddenStages = [], line, onResults = () => {}, ...more}) {
+  pair(seats, {kind, format, hiddenStages = [], line, isInArena = false, onResults = () => {}, ...more}) {
     const {clock, lines, store} = this.server;
     const players = seats.map(({player, deck}) => this.#describe(player, {deck, format}));
-    const id = String(store.add('battle', {players: players.map(({viewerId}) => viewerId), day: clock.today()}));
+    const ids = players.map(({viewerId}) => viewerId),
+          id = String(store.add('battle', {players: ids, day: clock.today(), ...(isInArena && {isInArena})}));
     for (const {player, deck} of seats) this.#isNext(player, {id, kind, format, class_id: deck.class_id});
     this.#live.set(id, new Battle({
                      id,
@@ -324,6 +325,7 @@ export class Battles {
         isWon: told === TOLD.won,
         isNoContest: told === TOLD.noContest,
         isAgainstComputer: Boolean(kept?.isOnDevice),
+        isInArena: Boolean(kept?.isInArena),
         turns,
         experience: kind === 'room' ? 0 : EXPERIENCE[told]  // friends' battles teach a class nothing
       }),

@@ -2,7 +2,7 @@
 import {GOODS} from '../base/goods.mjs';
 import {textIn} from '../base/languages.mjs';
 
-import {ARENA, battles, chapters, crystal, item, of, rewardRow, rupy, say, text, told, wins, winsWith} from './mission.mjs';
+import {battles, chapters, crystal, inArena, item, of, rewardRow, rupy, say, text, told, wins, winsWith} from './mission.mjs';
 
 const steps = (...list) => list;
 /** By type: text with the level's number, what counts, and the levels: how much of it, and what that brings. */
@@ -32,7 +32,7 @@ const ACHIEVEMENTS = {
     steps([1, rupy(50)], [30, rupy(100)], [100, crystal(100)])
   ],
   7: [
-    say('Battles won in the arena: {0}', 'アリーナで{0}回勝つ'), of(wins, ...ARENA),
+    say('Battles won in the arena: {0}', 'アリーナで{0}回勝つ'), inArena(wins),
     steps([1, item(1)], [10, item(1)], [50, crystal(100)])
   ],
   8: [

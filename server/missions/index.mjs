@@ -4,7 +4,7 @@ import {merge} from '../base/books.mjs';
 import {Refused} from '../base/refused.mjs';
 
 import {achievements} from './achievements.mjs';
-import {areAtRest, ARENA, battles, chapters, COUNTED, crystal, doneText, item, of, OTHERS, rewardRow, rupy, say, text, told, wins, winsWith} from './mission.mjs';
+import {areAtRest, battles, chapters, COUNTED, crystal, doneText, inArena, item, of, OTHERS, rewardRow, rupy, say, text, told, wins, winsWith} from './mission.mjs';
 
 const DAY = 86400, WEEK = 7, MOST = 999;  // that one battle counts, whatever a device says
 
@@ -28,7 +28,7 @@ const MISSIONS = {
     story: [1, say('Read a chapter of the story', 'ストーリーを1章読む'), rupy(40), chapters],
     free: [1, say('Finish a free match', 'フリーマッチを1回する'), rupy(40), of(battles, 'free'), true],
     rank: [2, say('Finish 2 ranked matches', 'ランクマッチを2回する'), rupy(50), of(battles, 'rank'), true],
-    arena: [1, say('Win a battle in the arena', 'アリーナで1回勝つ'), rupy(50), of(wins, ...ARENA), true],
+    arena: [1, say('Win a battle in the arena', 'アリーナで1回勝つ'), rupy(50), inArena(wins), true],
   },
   crystal: {
     crystal_wins: [10, say('Win 10 battles', 'バトルに10回勝つ'), crystal(50), wins],
@@ -198,10 +198,10 @@ export default ({clock, goods, passPoints, players, store}) => {
       },
     },
     home: (player) => ({unreceived_mission_reward_count: achieving.receivable(player).length}),
-    battleEnds: (player, {isNoContest, kind, classId, isWon}) => {
-      if (isNoContest || kind === 'puzzle' || areAtRest(store)) return {};
+    battleEnds: (player, battle) => {
+      if (battle.isNoContest || battle.kind === 'puzzle' || areAtRest(store)) return {};
       const counted = (name) => Math.min(MOST, Math.max(0, Math.floor(Number(player.counted?.[name]) || 0)));
-      const {done, achieved, rewards, points} = count(player, {kind, classId, isWon, counted});
+      const {done, achieved, rewards, points} = count(player, {...battle, counted});
       if (!done.length && !achieved.length) return {};
       const starts = info(player).user_mission_list.filter(({mission_status: isThere}) => !isThere);
       return merge(

@@ -24,7 +24,10 @@ export const battles = ({classId}) => Number(classId > 0), wins = ({isWon, class
              winsWith = (...ids) => ({isWon, classId}) => Number(isWon && ids.includes(classId));
 export const told = (name) => ({counted}) => counted(name);
 export const of = (number, ...kinds) => (battle) => (kinds.includes(battle.kind) ? number(battle) : 0);
-export const ARENA = ['two_pick', 'sealed', 'colosseum', 'competition'], OTHERS = ['free', 'rank', 'room', ...ARENA];
+const ARENA = ['two_pick', 'sealed', 'colosseum', 'competition'];
+export const OTHERS = ['free', 'rank', 'room', ...ARENA];
+/** All that the arena leads to: also rooms of gatherings and of official events. */
+export const inArena = (number) => (battle) => (ARENA.includes(battle.kind) || battle.isInArena ? number(battle) : 0);
 
 /** A mission's name reads like an order: a battle's result says that it is done. */
 const DONE = say('Done: ', '達成：');

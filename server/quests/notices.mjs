@@ -9,7 +9,7 @@ export const NOTICES = {
     title: {Eng: 'Points and Bonuses', Jpn: 'ポイントとボーナス'},
     text: {
       Eng: `<p>For two weeks, opponents wait on the road. Every battle brings points, and points bring rewards.</p>
-<h2>More points</h2><ul><li>Win with a deck of a class or a format that is shown at your opponent.<li>Win your first three battles against somebody.<li>Do what the missions ask for: each counts once.</ul>
+<h2>More points</h2><ul><li>Win with a deck of a class or a format that is shown at your opponent.<li>Win three battles against the same opponent.<li>Do what the missions ask for: each counts once.</ul>
 <h2>Extra</h2><p>Whoever has won somewhere finds one more opponent at the end of the list, once a day.</p>
 <p>Points begin anew with the next quests. Rewards that you have left behind come to your gifts.</p>`,
       Jpn:

@@ -16,6 +16,7 @@ export function roomBattles({battles, players, rows, store}, {find, needRoom, of
       kind: KIND,
       format: room.deck_format,
       line: room.id,
+      isInArena: Boolean(room.gathering || room.event),  // their ways begin there
       isOneFirst: {2: true, 3: false}[room.turn],
       onResults: (results, spoiler) => store.change(() => {
         if (spoiler !== undefined) ofGatherings.spoils(room, ids[spoiler]);

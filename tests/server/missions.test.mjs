@@ -207,6 +207,8 @@ test('whoever has solved all puzzles has their title, also if he was faster than
   }
   assert.equal(await hasTitle(), true);
   assert.deepEqual((await device.ask('basic_puzzle/mission')).data.at(-1).reward_list[0], title, 'it is promised');
+  const {mission_list: first} = (await device.ask('beginner_mission/info')).data.beginner_mission_info;
+  assert.ok(first.every(({total_count: count}) => count === 0), 'no puzzle is a battle');
   await server.admin('POST', 'give', {viewer_id: device.viewerId, type: 8, id: title.reward_detail_id, number: -1});
   assert.equal(await hasTitle(), true);
 });

@@ -76,18 +76,23 @@ test('from the first round to the title', async () => {
 });
 
 test('who has lost is out, and nobody loses what he has won', async () => {
-  const device = await newPlayer(server);
+  const device = await newPlayer(server), home = await newPlayer(server);
   await event(device, {day: 6, rule: 1});
-  await play(device, 2, [0, 0, 0]);
+  for (const one of [device, home]) await play(one, 2, [0, 0, 0]);
   await server.admin('POST', 'clock', {days: 5});  // the round has ended, and with it the run
   const top = await ask(device, 'top');
   assert.equal(top.is_finish, true);
   assert.equal((await device.ask('colosseum_battle/do_matching', {need_init: 1})).code, OVER);
   await server.admin('POST', 'clock', {days: 2});
-  assert.equal(
-      (await device.ask('mypage/index')).data.colosseum_info.is_colosseum_period, true, 'his box is still there');
-  assert.equal((await ask(device, 'finish')).rewards.length, 1);
-  assert.deepEqual((await device.ask('mypage/index')).data.colosseum_info, {is_colosseum_period: false});
+  assert.equal((await ask(device, 'finish')).rewards.length, 1, 'he was in its lobby');
+  for (const [one, left] of [[device, 0], [home, 1]]) {
+    for (let i = 0; i < 2; i++)
+      assert.deepEqual((await one.ask('mypage/index')).data.colosseum_info, {is_colosseum_period: false});
+    const {data: {present_list: gifts}} = await one.ask('gift/top', {page: 1});
+    assert.equal(
+        gifts.filter(({message}) => message === 'From the last Grand Prix').length, left,
+        'home shows the championship in its place');
+  }
   await event(device, {day: 10});
   assert.equal((await ask(device, 'get_fee_info')).is_able_to_join_round_3, false);
   await event(device, {rule: 1});

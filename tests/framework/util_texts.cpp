@@ -54,6 +54,7 @@ TEST(Texts, KoreanParticlesAndNumerals) {
                                 {"[num]21[/num]", "스물하나"},
                                 {"[num]100[/num]", "100"},
                                 {"[num]0[/num]", "0"},
+                                {"[num]1,050[/num]", "1,050"},
                                 {"a[num]1, 10[/num]b[num]99[/num]c", "a하나, 열b아흔아홉c"},
                                 {"[num]3[/num]@c", "셋을"},
                                 {"[num]3", "[num]3"}})

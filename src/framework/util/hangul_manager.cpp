@@ -81,6 +81,16 @@ std::string HangulManager::ConvertJosiType(std::string_view text) {
     return out;
 }
 
+// 1,050 is one number.
+static std::size_t EndOfNumber(std::string_view text, std::size_t from) {
+    auto const endOfDigits = [text](std::size_t at) {
+        while (at < text.size() && IsDigit(text[at])) ++at;
+        return at;
+    };
+    auto end = endOfDigits(from);
+    while (end < text.size() && text[end] == ',' && endOfDigits(end + 1) == end + 4) end += 4;
+    return end;
+}
 std::string HangulManager::ConvertNumeral(std::string_view text) {
     constexpr std::string_view open = "[num]", close = "[/num]";
     std::string out;
@@ -95,8 +105,7 @@ std::string HangulManager::ConvertNumeral(std::string_view text) {
                 out += block[i++];
                 continue;
             }
-            auto end = i;
-            while (end < block.size() && IsDigit(block[end])) ++end;
+            auto const end = EndOfNumber(block, i);
             auto const digits = block.substr(i, end - i);
             auto const n = ParseInt(digits).value_or(0);
             if (n >= 1 && n <= 99)

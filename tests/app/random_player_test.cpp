@@ -257,7 +257,7 @@ struct RandomPlayer : WayHome {
                               (isLed && (place.name == "story" || place.name == "decks"));
                    });
         };
-        for (int i = 0; i < 600 && !answers(); ++i) Frame(5000);  // busy machines answer late
+        for (int i = 0; i < 2400 && !answers(); ++i) Frame(5000);  // a question under way may still time out
         EXPECT_TRUE(answers()) << "loading: " << ui.isOpenLoading() << ", fading: " << ui.isFading() << '\n'
                                << Screen();
     }

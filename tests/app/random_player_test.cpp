@@ -87,6 +87,7 @@ struct RandomPlayer : WayHome {
             for (auto expected : {"download error", "download timeout", "the master tables can't be loaded",
                                   "with a new resource version"})
                 if (text.find(expected) != text.npos) return;
+            if (isGarbled && text.starts_with("JSON: no number")) return;
             if (level == engine::LogLevel::Error) errors.emplace_back(text);
             // What is packed must be there, unless somebody has kept it from the device.
             for (auto missing : {"there is no ", " is missing", "nothing can stand in"})
@@ -201,6 +202,7 @@ struct RandomPlayer : WayHome {
             body = R"("name": "master_rank_data.pakrel")";
         } else {
             body = Pick(faults);
+            isGarbled |= body.find("wrong") != body.npos;
             // Files may stall for half a minute of real time each.
             if (body.find("stall") != body.npos && "dl/ Manifest Resource"s.find(match) != std::string::npos) return;
         }
@@ -272,6 +274,7 @@ struct RandomPlayer : WayHome {
 
     std::mt19937 random;
     std::vector<std::string> errors;
+    bool isGarbled = false;  // a wrong byte may turn a number into anything else
 };
 
 void Live(const fs::path& folder, unsigned seed, int life) {

@@ -3,7 +3,7 @@ import assert from 'node:assert/strict';
 import {spawn, spawnSync} from 'node:child_process';
 import {createHash} from 'node:crypto';
 import {once} from 'node:events';
-import fs, {mkdtempSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync} from 'node:fs';
+import fs, {cpSync, mkdtempSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync} from 'node:fs';
 import {Agent, request} from 'node:http';
 import {syncBuiltinESMExports} from 'node:module';
 import os, {tmpdir} from 'node:os';
@@ -139,10 +139,11 @@ const withBadSector = (path, from, work) => {
   }
 };
 
-test('a bad sector under one of both files loses nothing and keeps nobody out', () => {
-  for (const bad of ['server.db', 'server.db.copy']) {
-    const data = folder(), fill = new Store(data);
+test('a bad sector under one of both files, or under its log, loses nothing and keeps nobody out', () => {
+  for (const bad of ['server.db', 'server.db.copy', 'server.db-wal', 'server.db.copy-wal']) {
+    const ended = folder(), killed = folder(), fill = new Store(ended), data = bad.endsWith('-wal') ? killed : ended;
     fill.change(() => Array.from({length: 50}, () => fill.add('row', 'x'.repeat(1000))));
+    cpSync(ended, killed, {recursive: true, filter: (file) => !/\.(lock|owner)$/.test(file)});
     fill.close();
     withBadSector(join(data, bad), 20000, () => {
       const store = new Store(data);

@@ -5,7 +5,7 @@ import {escape, page} from '../base/pages.mjs';
 import {hasMissions} from './newcomers.mjs';
 
 const say = (Eng, Jpn) => ({Eng, Jpn});
-// The newest first; day: how long ago.
+// The newest first; day: how long before this server's first day.
 const NEWS = [
   {
     id: 4,
@@ -92,7 +92,8 @@ const BACK = say('All news', 'お知らせ一覧');
 
 export default (server) => {
   const {clock, rows, store} = server;
-  const dayOf = ({day}, language) => new Date((clock.now() - day * 86400) * 1000)
+  let firstDay = 0;
+  const dayOf = ({day}, language) => new Date((firstDay - day) * 86400 * 1000)
                                          .toLocaleDateString(codeOf(language), {dateStyle: 'medium', timeZone: 'UTC'});
   // Whoever follows a link stays who he is to the server.
   const at = (url, path, query = '') =>
@@ -127,6 +128,9 @@ export default (server) => {
         language);
   };
   return {
+    begins: () => {
+      firstDay = store.get('news', 'first') ?? store.put('news', 'first', clock.today());
+    },
     home: (player) => {
       const usual = hasMissions(server, player) ? [FIRST, ...BANNERS] : BANNERS;
       const {banners = usual, small = SMALL, announcement, latest = ''} = store.get('news', 'home') ?? {};

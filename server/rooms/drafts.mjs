@@ -6,7 +6,7 @@ import {CHAOS} from '../colosseum/decks.mjs';
 
 import {DECKS_CHANGED, isDrafted, others} from './room.mjs';
 
-const BACKDRAFT = 2, CUBE = 3, CHAOTIC = 4, MONTH = 30 * 86400;
+const BACKDRAFT = 2, CUBE = 3, CHAOTIC = 4;
 const PATHS = ['', '_multiple', '_backdraft', '_cube', '_chaos'].map((kind) => `open_room_two_pick${kind}_battle`);
 
 /** That of all decks that he drafts. */
@@ -78,11 +78,8 @@ export const roomDrafts = (server, {matching, needRoom}) => {
     do_matching: matching,
   };
   return {
-    /** What home says: the drafts that rooms know for a while. Here they stay as long as anybody asks. */
-    offered: () => {
-      const end_time = server.clock.text(server.clock.now() + MONTH);
-      return [CUBE, CHAOTIC].map((type) => ({two_pick_type: type, end_time}));
-    },
+    /** What home says: the drafts that rooms know for a while. Here they always stay, and have no end. */
+    offered: () => [CUBE, CHAOTIC].map((type) => ({two_pick_type: type})),
     requests: {
       ...Object.fromEntries(
           PATHS.flatMap((path) => Object.entries(steps).map(([step, work]) => [`${path}/${step}`, work]))),

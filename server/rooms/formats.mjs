@@ -4,18 +4,15 @@ import {crossoverOf} from '../base/release.mjs';
 import {isAllowed, periodOf, ROTATIONS} from '../base/rotations.mjs';
 import {HALL_OF_FAME, lentDecks, WINDFALL} from '../colosseum/decks.mjs';
 
-/** What always stays is told month by month. */
-const monthEnd = (clock) => {
-  const today = new Date(clock.now() * 1000);
-  return Date.UTC(today.getUTCFullYear(), today.getUTCMonth() + 1, 1) / 1000 - 1;
-};
-
 /** Everybody gets the same decks there. */
 export const isLent = (format) => format === HALL_OF_FAME || format === WINDFALL;
 
-/** As home tells them. Only those whose decks can be had: rotation's successor the game knows by itself. */
+/**
+ * As home tells them; what always stays has no end. Only those whose decks can be had: rotation's successor the game
+ * knows by itself.
+ */
 export function offeredFormats(server) {
-  const {clock} = server, always = {isOpen: true, end: monthEnd(clock)};
+  const {clock} = server, always = {isOpen: true};
   const all = [
     [FORMATS.crossover, crossoverOf(server)],
     [FORMATS.my_rotation, periodOf(server)],
@@ -23,7 +20,7 @@ export function offeredFormats(server) {
     [WINDFALL, always],
   ];
   const open = all.filter(([, {isOpen}]) => isOpen);
-  return open.map(([format, {end}]) => ({deck_format: format, end_time: clock.text(end)}));
+  return open.map(([format, {end}]) => ({deck_format: format, ...(end && {end_time: clock.text(end)})}));
 }
 
 /**

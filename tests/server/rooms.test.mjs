@@ -720,7 +720,10 @@ test('whoever never stops talking is no longer heard', async () => {
 test('home offers the formats whose decks can be had', async () => {
   const device = await newPlayer(server), offered = async () => {
     const {room_type_in_session: told} = (await device.ask('mypage/index', {carrier: ''})).data;
-    return told.special_deck_format_list.map(({deck_format: format}) => format);
+    const {special_deck_format_list: formats, special_two_pick_list: drafts} = told;
+    const always = [...formats.filter((one) => [HALL_OF_FAME, WINDFALL].includes(one.deck_format)), ...drafts];
+    assert.ok(always.every((one) => !('end_time' in one)), 'home would say until when rooms can be played');
+    return formats.map(({deck_format: format}) => format);
   };
   assert.deepEqual(await offered(), [5, HALL_OF_FAME, WINDFALL]);
   await server.admin('POST', 'crossover', {days: 3});

@@ -11,7 +11,7 @@ namespace quivel {
 struct RoomRuleInfo {
     std::vector<Format> NormalRuleFormatList{Format::Rotation, Format::Unlimited};
     std::vector<TwoPickFormat> TwoPickRuleFormatList{TwoPickFormat::Normal, TwoPickFormat::Backdraft};
-    std::map<Format, std::string> NormalRuleFormatEndTime;  // as players read it; of those that end
+    std::map<Format, std::string> NormalRuleFormatEndTime;  // as players read it; "": it stays
     std::map<TwoPickFormat, std::string> TwoPickRuleFormatEndTime;
     RoomRuleInfo() = default;
     explicit RoomRuleInfo(const engine::Json& inSession);

@@ -9,8 +9,9 @@
 namespace quivel {
 using engine::Json;
 
-static std::string EndOf(const Json& special) {
-    return ConvertTime::ToLocal(special["end_time"].ToText(), ConvertTime::FORMAT::TIME_DATE_LONG);
+static std::string EndOf(const Json& special) {  // "": it stays
+    auto const* const end = special.Find("end_time");
+    return end ? ConvertTime::ToLocal(end->ToText(), ConvertTime::FORMAT::TIME_DATE_LONG) : "";
 }
 RoomRuleInfo::RoomRuleInfo(const Json& inSession) {
     if (auto* const list = inSession.Find("special_deck_format_list"))

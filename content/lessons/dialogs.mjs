@@ -107,8 +107,8 @@ export const DIALOGS = {
       '2枚はコストが5です。いまは重すぎます。\n上の半分へ運びましょう。'
     ],
     [
-      'end', 'Ready', '準備よし', 'You can still change your mind.\nPress the button when you are content.',
-      'まだ考えなおせます。\nよければボタンを押しましょう。'
+      'end', 'Ready', '準備よし', 'You get new cards for the two above.\nPress the button.',
+      '上の2枚が、新しいカードに替わります。\nボタンを押しましょう。'
     ],
     [
       '100011010 + evolve', 'Going Second', '後攻',

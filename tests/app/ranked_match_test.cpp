@@ -1,9 +1,11 @@
 // From home into a ranked match where nobody else plays, and back with what it has brought.
 #include "battle/flow/battle_flow.h"
+#include "battle/flow/operation.h"
 #include "battle/rule_types.h"
 #include "battle/view/emotes/emotion.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/online/online_screen.h"
+#include "battle/view/opponent/solo_battle_enemy_ai.h"
 #include "battle/view/recorder/record_files.h"
 #include "framework/assets/asset_paths.h"
 #include "framework/data/numbers.h"
@@ -251,6 +253,34 @@ TEST(RankedMatch, GoesOnWhateverRequestFails) {
     dynamic_cast<battle::OnlineScreen&>(*battle::ShownBattle::GetIns()).OnLost(false);
     EXPECT_EQ(game.Play("pause 1\ntap button1\nsee You were offline for too long\npause 1\ntap button1\nwait Title"),
               "");
+    game.Admin("matching", R"({"questions": 3})");
+}
+
+// It waits while the player's line is broken, and its time runs.
+TEST(RankedMatch, TheComputerStillPlaysWhatItHasDecidedWhenItsTimeIsUp) {
+    FullDevice const device;
+    Ranked game(device.path);
+    game.Admin("matching", R"({"questions": 1})");
+    ASSERT_EQ(game.Play(FirstWayHome + IntoRankedMatch + "tap TurnEndButtonButton"), "");
+    auto& shown = *battle::ShownBattle::GetIns();
+    auto& opponent = dynamic_cast<battle::RankMatchEnemyAI&>(*shown.EnemyAI);
+    auto& side = *shown.GetBattle().BattleEnemy;
+    ASSERT_TRUE(game.Until([&] { return opponent.IsAIExecution(); }, 60));
+    opponent.Disconnect();
+    side.Pp = 10;
+    battle::Operation play{battle::OperationType::PLAY};
+    for (auto& card : side.HandCardList)
+        if (battle::Operation const one{battle::OperationType::PLAY, {false, card.Index}};
+            battle::IsLegal(shown.GetBattle(), one))
+            play = one;
+    ASSERT_NE(play.Card.Index, 0);
+    opponent.RegistActionOperationQueue(play);
+    game.Frames(60);
+    EXPECT_TRUE(side.HandCardList.Find(play.Card.Index)) << "it waits for him";
+    opponent.TurnEnd();
+    opponent.Reconnect();
+    EXPECT_TRUE(game.Until([&] { return shown.GetBattle().BattlePlayer->IsSelfTurn; }, 20));
+    EXPECT_FALSE(side.HandCardList.Find(play.Card.Index));
     game.Admin("matching", R"({"questions": 3})");
 }
 

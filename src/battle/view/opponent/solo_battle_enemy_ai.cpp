@@ -147,6 +147,10 @@ void RankMatchEnemyAI::InitOnGame(BattlePlayerBase&, BattlePlayerBase&) { emoteC
 std::optional<Operation> RankMatchEnemyAI::Next() {
     double const now = engine::World::Get().clock().unscaledTime;
     if (!turnBegun_) turnBegun_ = now;
+    if (isTimeUp_) {
+        if (!next_) next_ = EndOfTurn(false);
+        playAt_ = now;
+    }
     if (!next_) {
         if (!asked_) asked_ = now;
         next_ = SoloBattleEnemyAI::Next();
@@ -160,8 +164,13 @@ std::optional<Operation> RankMatchEnemyAI::Next() {
     asked_ = 0;
     return std::exchange(next_, {});
 }
+void RankMatchEnemyAI::TurnEnd() {
+    isTimeUp_ = next_.has_value();
+    if (!isTimeUp_) SoloBattleEnemyAI::TurnEnd();
+}
 void RankMatchEnemyAI::Stop() {
     next_.reset();
+    isTimeUp_ = false;
     turnBegun_ = asked_ = 0;
     SoloBattleEnemyAI::Stop();
 }

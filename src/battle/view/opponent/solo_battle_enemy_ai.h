@@ -59,13 +59,14 @@ public:
     using SoloBattleEnemyAI::SoloBattleEnemyAI;
     ~RankMatchEnemyAI() override { StopEnemyAI(); }
     void InitOnGame(BattlePlayerBase& self, BattlePlayerBase& opponent) override;
+    void TurnEnd() override;  // what it has decided is still played
     void Disconnect() override { _isConnectNetwork = false; }
     void Reconnect() override { _isConnectNetwork = true; }
 
 private:
     std::optional<Operation> Next() override;
     void Stop() override;
-    bool _isConnectNetwork = true;
+    bool _isConnectNetwork = true, isTimeUp_ = false;
     std::optional<Operation> next_;  // decided, and not played yet
     double turnBegun_ = 0, asked_ = 0, playAt_ = 0;
 };

@@ -9,7 +9,7 @@ endif()
 
 # One cache for all checkouts that lie side by side. Where the home can't be written, each has its own.
 find_program(CCACHE ccache)
-if(CCACHE)
+if(CCACHE AND NOT CMAKE_SOURCE_DIR MATCHES "[$]")  # it takes part of "Ca$h" for a variable
   get_filename_component(CHECKOUTS ${CMAKE_SOURCE_DIR}/.. ABSOLUTE)
   execute_process(COMMAND sh -c "cache=$('${CCACHE}' --get-config cache_dir) && mkdir -p \"$cache\" && [ -w \"$cache\" ]"
                   RESULT_VARIABLE HAS_NO_CACHE OUTPUT_QUIET ERROR_QUIET)

@@ -7,6 +7,12 @@ if(MOLD)
   add_link_options(-fuse-ld=mold)
 endif()
 
+# A compiler takes up to 0.8 GB. Twelve cores with 8 GB would start more of them than fit, and the system would end some.
+cmake_host_system_information(RESULT MEMORY QUERY TOTAL_PHYSICAL_MEMORY)  # MB
+math(EXPR COMPILERS "${MEMORY} / 1200 + 1")
+set_property(GLOBAL PROPERTY JOB_POOLS compilers=${COMPILERS})
+set(CMAKE_JOB_POOL_COMPILE compilers)
+
 # One cache for all checkouts that lie side by side. Where the home can't be written, each has its own.
 find_program(CCACHE ccache)
 if(CCACHE AND NOT CMAKE_SOURCE_DIR MATCHES "[$]")  # it takes part of "Ca$h" for a variable

@@ -3,7 +3,7 @@ import {execFileSync} from 'node:child_process';
 import {createHash} from 'node:crypto';
 import fs, {chmodSync, cpSync, existsSync, linkSync, mkdirSync, mkdtempSync, readdirSync, readFileSync, renameSync, rmSync, statSync, symlinkSync, utimesSync, writeFileSync} from 'node:fs';
 import {syncBuiltinESMExports} from 'node:module';
-import {tmpdir} from 'node:os';
+import {tmpdir, totalmem} from 'node:os';
 import {dirname, join} from 'node:path';
 import {after, before, test} from 'node:test';
 
@@ -196,6 +196,9 @@ add_subdirectory(src)`,
     return /^TOOL:.*games.*\/(\w+)\/tool$/m.exec(readFileSync(join(folder, 'build/release/CMakeCache.txt'), 'utf8'))[1];
   };
   assert.equal(build(old), 'first');
+  const [, compilers] = /^pool compilers\n +depth = (\d+)$/m.exec(
+      readFileSync(join(old, 'build/release/CMakeFiles/rules.ninja'), 'utf8'));
+  assert.ok(compilers * 0.8e9 < totalmem() + 0.8e9, 'they fit into the memory together');
   rmSync(join(old, 'first'), {recursive: true});
   assert.equal(build(old), 'second');
   renameSync(old, moved);

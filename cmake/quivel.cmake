@@ -7,9 +7,9 @@ if(MOLD)
   add_link_options(-fuse-ld=mold)
 endif()
 
-# A compiler takes up to 0.8 GB. Twelve cores with 8 GB would start more of them than fit, and the system would end some.
+# A compiler takes up to 0.8 GB, all else some 1.5. Twelve cores with 8 GB would start more than fit, and the system end some.
 cmake_host_system_information(RESULT MEMORY QUERY TOTAL_PHYSICAL_MEMORY)  # MB
-math(EXPR COMPILERS "${MEMORY} / 1200 + 1")
+math(EXPR COMPILERS "(${MEMORY} - 1500) / 900 + 1")
 set_property(GLOBAL PROPERTY JOB_POOLS compilers=${COMPILERS})
 set(CMAKE_JOB_POOL_COMPILE compilers)
 

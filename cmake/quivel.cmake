@@ -7,9 +7,15 @@ if(MOLD)
   add_link_options(-fuse-ld=mold)
 endif()
 
+# A compiler takes up to 0.8 GB, all else some 1.5. Twelve cores with 8 GB would start more than fit, and the system end some.
+cmake_host_system_information(RESULT MEMORY QUERY TOTAL_PHYSICAL_MEMORY)  # MB
+math(EXPR COMPILERS "(${MEMORY} - 1500) / 900 + 1")
+set_property(GLOBAL PROPERTY JOB_POOLS compilers=${COMPILERS})
+set(CMAKE_JOB_POOL_COMPILE compilers)
+
 # One cache for all checkouts that lie side by side. Where the home can't be written, each has its own.
 find_program(CCACHE ccache)
-if(CCACHE)
+if(CCACHE AND NOT CMAKE_SOURCE_DIR MATCHES "[$]")  # it takes part of "Ca$h" for a variable
   get_filename_component(CHECKOUTS ${CMAKE_SOURCE_DIR}/.. ABSOLUTE)
   execute_process(COMMAND sh -c "cache=$('${CCACHE}' --get-config cache_dir) && mkdir -p \"$cache\" && [ -w \"$cache\" ]"
                   RESULT_VARIABLE HAS_NO_CACHE OUTPUT_QUIET ERROR_QUIET)

@@ -16,6 +16,16 @@ const isHeld = (turn) => {  // by somebody who lives
   } catch { return true; }  // it has gone just now
 };
 
+/** A link has its content at once. Some disks know none, such as a USB stick's: there it follows a moment later. */
+function begin(mine, turn) {
+  try {
+    linkSync(mine, turn);
+  } catch (fault) {
+    if (fault.code === 'EEXIST') throw fault;
+    writeFileSync(turn, readFileSync(mine), {flag: 'wx'});
+  }
+}
+
 /** Waits for it. It ends with this process. */
 export async function takeTurn(turn) {
   const mine = `${turn}.${process.pid}`;
@@ -23,7 +33,7 @@ export async function takeTurn(turn) {
   writeFileSync(mine, processOf(process.pid));
   for (let isOurs = false; !isOurs;) {
     try {
-      linkSync(mine, turn);
+      begin(mine, turn);
       isOurs = true;
     } catch (fault) {
       if (fault.code !== 'EEXIST') throw fault;

@@ -1,8 +1,9 @@
 import assert from 'node:assert/strict';
 import {execFileSync} from 'node:child_process';
 import {createHash} from 'node:crypto';
-import {chmodSync, cpSync, existsSync, linkSync, mkdirSync, mkdtempSync, readdirSync, readFileSync, renameSync, rmSync, statSync, symlinkSync, utimesSync, writeFileSync} from 'node:fs';
-import {tmpdir} from 'node:os';
+import fs, {chmodSync, cpSync, existsSync, linkSync, mkdirSync, mkdtempSync, readdirSync, readFileSync, renameSync, rmSync, statSync, symlinkSync, utimesSync, writeFileSync} from 'node:fs';
+import {syncBuiltinESMExports} from 'node:module';
+import {tmpdir, totalmem} from 'node:os';
 import {dirname, join} from 'node:path';
 import {after, before, test} from 'node:test';
 
@@ -128,6 +129,17 @@ test('only who lives keeps others from packing', {timeout: 10000}, async () => {
   setTimeout(() => rmSync(turn), 300);
   await takeTurn(turn);
   assert.ok(Date.now() - begun >= 290);
+  const link = fs.linkSync;
+  fs.linkSync = () => {  // as on a USB stick
+    throw Object.assign(new Error('EPERM: operation not permitted, link'), {code: 'EPERM'});
+  };
+  syncBuiltinESMExports();
+  writeFileSync(turn, '999999999 1');
+  await takeTurn(turn).finally(() => {
+    fs.linkSync = link;
+    syncBuiltinESMExports();
+  });
+  assert.equal(readFileSync(turn, 'utf8'), processOf(process.pid));
   rmSync(folder, {recursive: true});
 });
 
@@ -184,6 +196,9 @@ add_subdirectory(src)`,
     return /^TOOL:.*games.*\/(\w+)\/tool$/m.exec(readFileSync(join(folder, 'build/release/CMakeCache.txt'), 'utf8'))[1];
   };
   assert.equal(build(old), 'first');
+  const [, compilers] = /^pool compilers\n +depth = (\d+)$/m.exec(
+      readFileSync(join(old, 'build/release/CMakeFiles/rules.ninja'), 'utf8'));
+  assert.ok(compilers * 0.8e9 < totalmem() + 0.8e9, 'they fit into the memory together');
   rmSync(join(old, 'first'), {recursive: true});
   assert.equal(build(old), 'second');
   renameSync(old, moved);

@@ -104,7 +104,8 @@ void WriteReplay(std::int64_t battleId, Json info, StoredReplay files) {
         write(ReplayFiles::Network, ToJson(files.Groups));
         write(ReplayFiles::TurnStart, ToJson(files.TurnStarts));
         write(ReplayFiles::BattleLog, ToJson(files.Log));
-        fs::last_write_time(unfinished, time);
+        std::error_code ignored;  // some shared disks let nobody set a time
+        fs::last_write_time(unfinished, time, ignored);
         fs::remove_all(folder);
         fs::rename(unfinished, folder);
     });

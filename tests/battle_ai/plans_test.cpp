@@ -275,6 +275,26 @@ TEST(AIPlans, WhoStrikesWildlyLeavesTheWinToOthers) {
         EXPECT_TRUE(board.Foe().Class().IsDead()) << seed;
     }
 }
+TEST(AIPlans, WhoStrikesWildlyDoesSoWhereItMayGainMore) {
+    struct {
+        const char* what;
+        int ownLife, theirLife;
+        std::initializer_list<TestCard> mine, foes;
+        bool doesStrike;
+    } const cases[] = {
+        {"it may win", 20, 3, {Follower(3, 9)}, {}, true},
+        {"either leader may fall", 3, 3, {Follower(3, 9)}, {}, false},
+        {"nearly all are foes", 20, 20, {Follower(3, 9)}, {Follower(1, 3), Follower(1, 3), Follower(1, 3)}, true},
+        {"nearly all are its own", 20, 20, {Follower(3, 9), Amulet(), Follower(0, 3), Follower(0, 3)}, {}, false},
+    };
+    for (auto const& [what, ownLife, theirLife, mine, foes, doesStrike] : cases) {
+        auto const board = Leaders(Board().Mine(mine).Foes(foes).Deck(9), theirLife);
+        board.Me().Class().AddLifeModifier(board->Make<DamageCardParameterModifier>(board->Stamp(20 - ownLife)));
+        board.Me().CurrentEpCount = 0;
+        Give(board.My(0), Ability::RandomAttack);
+        EXPECT_EQ(PlayTurn(board, {}).Moves[0], doesStrike ? 'A' : '-') << what;
+    }
+}
 
 // The tags of the sample's cards say what these cards do.
 TEST(AIPlans, WhatIsSimulatedComesOutInTheBattle) {

@@ -33,7 +33,8 @@ constexpr int Plank = 100011020, Giant = 100011050, Cog = 900811060, Cart = 1018
               Fox = 101811070, HalfAColossus = 101811020, WrongInstructions = 101814010, Seraline = 101741010,
               Duelist = 101611020, SnuffOut = 101714010, Spirit = 900711010, Ringer = 100711020, Scribe = 100311020,
               Golem = 100311030, ThunderRehearsal = 101414020, GlassGolem = 101311020, DecisiveOrder = 101224010,
-              Marshal = 101231010, ClosedSociety = 101612010, Hostess = 101611070;
+              Marshal = 101231010, ClosedSociety = 101612010, Hostess = 101611070, Seams = 101811060,
+              TwoBoxes = 101811030, HeavyNoon = 101414040;
 
 struct SampleOpponent : EnemyAI {
     SampleOpponent() : EnemyAI(Tables(), SetUp(), true, 2) {}
@@ -119,6 +120,34 @@ TEST(SampleOpponents, SeralineStaysWhereSheWouldFellMostlyItsOwn) {
 TEST(SampleOpponents, TheDuelistOnlyEvolvesForADuel) {
     for (bool const hasFoe : {false, true}) {
         OpponentsBoard board({Duelist}, {}, hasFoe ? std::vector{Plank} : std::vector<int>{});
+        board.me.CurrentEpCount = 1;
+        board.PlayTurn();
+        EXPECT_EQ(board.me.CurrentEpCount, hasFoe ? 0 : 1);
+    }
+}
+
+TEST(SampleOpponents, HeavyNoonSeesWhomItMustHit) {  // not the hurt Giant, beside who attracts all abilities
+    for (bool const isAttracted : {false, true}) {
+        OpponentsBoard board({HeavyNoon, Plank}, {}, {Giant, Plank});
+        auto const& foes = board.me.Opponent().InPlayCards();
+        foes[0].AddLifeModifier(board.state->Make<DamageCardParameterModifier>(board.state->Stamp(4)));
+        if (isAttracted) Give(foes[1], Ability::ForceSkillTarget);
+        board.me.Pp = 2;
+        board.PlayTurn();
+        EXPECT_EQ(board.me.HandCardList[0].CardId(), isAttracted ? HeavyNoon : Plank);
+    }
+}
+
+TEST(SampleOpponents, TheSecondBoxIsWorthItsPrice) {  // more than a larger card with a Loose Cog beside it
+    OpponentsBoard board({HalfAColossus, Seams, TwoBoxes}, {}, {});
+    board.me.Pp = 9;
+    board.PlayTurn();
+    EXPECT_EQ(board.me.Pp, 0);
+}
+
+TEST(SampleOpponents, AnEvolutionWaitsForAFoe) {  // two more damage to the leader aren't worth it
+    for (bool const hasFoe : {false, true}) {
+        OpponentsBoard board({}, {Plank}, hasFoe ? std::vector{Plank} : std::vector<int>{});
         board.me.CurrentEpCount = 1;
         board.PlayTurn();
         EXPECT_EQ(board.me.CurrentEpCount, hasFoe ? 0 : 1);

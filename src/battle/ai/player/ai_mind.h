@@ -24,8 +24,9 @@ struct EnemyAI::Mind {
     AIAnswer TurnStartAttack();
     AIAnswer UseHighSimu();
     AIAnswer TurnEndAttack();
-    AIAnswer LastStand();  // before a turn ends after which its leader would fall (ai_last_stand.cpp)
-    AIAnswer UnseenWin();  // one that its tables don't show (ai_unseen_win.cpp)
+    AIAnswer LastStand();   // before a turn ends after which its leader would fall (ai_last_stand.cpp)
+    AIAnswer UnseenWin();   // one that its tables don't show (ai_unseen_win.cpp)
+    AIAnswer WildStrike();  // by who hits anyone (ai_wild_strike.cpp)
     AIAnswer NextSettled();
     bool GivesUp(const Operation&);  // nothing saves its leader after this move, but now something does: a last stand
     AIFieldState FieldForPlan();     // the current one, with the best plan for the hand

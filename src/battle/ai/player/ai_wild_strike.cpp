@@ -1,0 +1,48 @@
+// Whoever strikes wildly hits anyone, its own side too: is that better than rest?
+#include "battle/ai/player/ai_mind.h"
+#include "battle/ai/value/ai_evaluation.h"
+#include "battle/model/card/battle_card_base.h"
+
+namespace battle::ai {
+// As the searches judge the end of a turn.
+static float ValueOf(EnemyAI& ai, BattleState& state) {
+    auto& current = *ai.CurrentVirtualField;
+    AISeesOther const looks(ai, state);
+    AIFieldState now(ai, EmptyPlayPtn, &current);
+    for (bool const isAlly : {true, false})  // lives are judged against those of now
+        now->Leader(isAlly).CardParameter().DefLife = current.Leader(isAlly).Life();
+    ai.CurrentVirtualField = &*now;
+    OnAfterExecuteAttackCommon(*now, false);
+    float const value = now->EvaluateField();
+    return now->EnemyClass->IsDead ? value : value - now->EvaluateThreaten();
+}
+
+AIAnswer EnemyAI::Mind::WildStrike() {
+    NamedCard tried;  // whom it aims at makes no difference
+    for (auto const& strike : OfferedOperations((*seen)->GetBattlePlayer(isPlayerSide))) {
+        if (strike.Type != OperationType::ATTACK || strike.Card == tried ||
+            !FindCard(**seen, strike.Card)->SkillApplyInformation.Has(Ability::RandomAttack))
+            continue;
+        tried = strike.Card;
+        BattleState rest(*seen, silent);
+        constexpr int Draws = 20;
+        float gain = -Draws * ValueOf(ai, rest);
+        bool isFatal = false;
+        for (int seed = 1; seed <= Draws && !isFatal; ++seed) {
+            BattleState trial(*seen, silent);
+            trial->IsForecast = false;
+            trial->_stableRandom = SubtractiveRandom(seed);
+            PlayToEnd(Perform(*trial, strike));
+            isFatal = trial->GetBattlePlayer(isPlayerSide).Class().IsDead();
+            gain += ValueOf(ai, trial);
+        }
+        if (isFatal || gain <= 0) continue;
+        if (GivesUp(strike)) return NextSettled();
+        PlannedOperation answer{strike};
+        answer.Value = gain / Draws;
+        answer.Plan = "strikes wildly";
+        return answer;
+    }
+    return {};
+}
+}  // namespace battle::ai

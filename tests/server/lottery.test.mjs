@@ -48,11 +48,14 @@ test('a day’s box opens the next day, and the last one when all days are over'
   await server.admin('POST', 'clock', {days: 3});
   assert.notEqual(await codeOf(device, 'lottery/info', {campaign_id: campaign}), 1, 'it is over');
   assert.equal((await device.ask('mypage/index', {carrier: 'x'})).data.lottery_period_info, null);
+  const left = async () => (await device.ask('gift/top', {page: 1}))
+                               .data.present_list.filter(({message}) => /boxes/.test(message))
+                               .map(({reward_count: number}) => number);
+  assert.deepEqual(await left(), [30, 30, 30, 30, 30, 50], 'what he never opened comes as soon as its page has closed');
   await server.admin('POST', 'clock', {days: 7});
   assert.equal(states((await info(device)).lottery_reward_list), '1111111111', 'the next one has begun');
   await device.ask('mypage/index', {carrier: 'x'});
-  const left = (await device.ask('gift/top', {page: 1})).data.present_list.filter(({message}) => /boxes/.test(message));
-  assert.deepEqual(left.map(({reward_count: number}) => number), [30, 30, 30, 30, 30, 50], 'what he never opened');
+  assert.equal((await left()).length, 6, 'once');
 });
 
 test('what he never opened is counted by the rules of its own lottery', async () => {

@@ -131,9 +131,9 @@ private:
             .BattleMaintenanceType = NetworkDefine::COLOSSEUM_BATTLE,
             .IsOver = now.IsFinish,
             .BoxGradeList = now.BoxGradeList,
-            .OwnBoxText = Text(!now.IsFinish && played < now.BattleMax ? "Colosseum_0089"
-                               : now.IsFinalRound() && wins == played  ? "Colosseum_0091"
-                                                                       : "Arena_0028"),
+            .OwnBoxText = Text(!now.IsFinish && played < now.BattleMax       ? "Colosseum_0089"
+                               : now.IsFinalRound() && wins == now.BattleMax ? "Colosseum_0091"
+                                                                             : "Arena_0028"),
             .NextBoxText = Text(now.IsFinalRound() && played + 1 == now.BattleMax && wins == played ? "Colosseum_0091"
                                                                                                     : "Colosseum_0090"),
             .BattleButtonText = Text("Colosseum_0087", {texts.BattleTitle(played)})};

@@ -4,6 +4,7 @@ import {randomInt, randomUUID} from 'node:crypto';
 
 import {deckOf} from '../api/decks.mjs';
 import {saltedMd5} from '../base/cipher.mjs';
+import {placeIn} from '../base/person.mjs';
 import {MY_ROTATION} from '../base/rotations.mjs';
 
 import {Battle, CODE, RESULT} from './battle.mjs';
@@ -42,7 +43,6 @@ const EXPERIENCE = {
   [TOLD.won]: 150,
   [TOLD.noContest]: 0
 };
-const FORMATS_WITH_RANKS = [1, 2, 4, 5];
 
 const toldOf = (result) =>
     (result <= RESULT.invalid         ? TOLD.noContest :
@@ -67,8 +67,7 @@ export class Battles {
   /** What both devices are told of a player. */
   #describe(player, {deck, format}) {
     const {account, classes, ranks} = player, chosen = classes.leaders[deck.class_id];
-    const {rank, is_master_rank: isMaster, battle_point: points, master_point: masterPoints} =
-        ranks.formats[FORMATS_WITH_RANKS.includes(format) ? format : 1];
+    const {rank, is_master_rank: isMaster, battle_point: points, master_point: masterPoints} = placeIn(ranks, format);
     return {
       viewerId: player.viewer_id,
       classId: deck.class_id,
@@ -136,7 +135,7 @@ export class Battles {
         'battle',
         {players: [player.viewer_id], isOnDevice: true, cards: this.server.cards().hash, day: clock.today()}));
     const own = this.#describe(player, {deck, format}),
-          distance = ({ranks}) => Math.abs(ranks.formats[1].rank - own.info.rank);
+          distance = ({ranks}) => Math.abs(placeIn(ranks, format).rank - own.info.rank);
     const other = players.people().sort((a, b) => distance(a) - distance(b))[randomInt(ALIKE)],
           [theirs] = other.decks[1];
     const common = {seed: randomInt(2 ** 31 - 1), fieldId: this.#stage(hiddenStages)}, deckCount = deck.cards.length;

@@ -39,7 +39,7 @@ export function comeback(
       battle_result: history(room, id),
       ...tellEvent(room, client),
       ...ofGatherings.tell(room, player),
-      ...(other && {oppo_info: profile(players.get(otherId))}),
+      ...(other && {oppo_info: profile(players.get(otherId), room)}),
       ...(!other && room.invited && {invite_info: {...profile(players.get(room.invited)), is_friend: 1}}),
       ...(own.list && {selfDeck: numbered(own.list.decks, ({deck_no}) => ({deck_no}))}),
       ...(other?.list?.isTold && {

@@ -114,7 +114,7 @@ export function gatheringRooms(
       is_friend: Number(player.friends.ids.includes(other)),
       guild_id: player.guild.id,
       oppo_guild_id: players.get(other).guild.id,
-      oppo_info: profile(players.get(other)),
+      oppo_info: profile(players.get(other), there),
       ...rules(there),
       ...address(player, there, client),
     };

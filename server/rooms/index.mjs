@@ -3,6 +3,7 @@ import {randomInt} from 'node:crypto';
 
 import {lotteryPost} from '../api/lottery.mjs';
 import {chats, KINDS} from '../base/chats.mjs';
+import {placeIn} from '../base/person.mjs';
 import {Refused} from '../base/refused.mjs';
 import {mayInvite} from '../guild/guild.mjs';
 
@@ -15,7 +16,7 @@ import {gatheringRooms} from './gatherings.mjs';
 import {guests} from './guest.mjs';
 import {invitations} from './invitations.mjs';
 import {roomMessages} from './messages.mjs';
-import {beginSeries, isFull, letGo, newPerson, newRoom, others, takeIn, wins} from './room.mjs';
+import {beginSeries, isDrafted, isFull, letGo, newPerson, newRoom, others, takeIn, wins} from './room.mjs';
 import {roomWatchers} from './watchers.mjs';
 
 const NO_SUCH_ROOM = 1751, FULL = 3, LEFT = 9;
@@ -26,9 +27,10 @@ const PATHS = [
   'gathering_room_battle'
 ];
 
-const profile = ({account, ranks, viewer_id: id}) => {
-  const {rank, battle_point: points} = ranks.formats[1];
-  const best = Math.max(...Object.values(ranks.formats).map((one) => one.rank));
+/** As the others in a room see him. */
+const profile = ({account, ranks, viewer_id: id}, room = {}) => {
+  const {rank, battle_point: points} = placeIn(ranks, !isDrafted(room) && room.deck_format);
+  const {rank: best} = placeIn(ranks);
   return {
     userName: account.name,
     country_code: account.country_code,
@@ -183,7 +185,7 @@ export default (server) => {
       is_friend: isFriend(player, room.owner),
       guild_id: player.guild.id,
       oppo_guild_id: players.get(room.owner).guild.id,
-      oppo_info: profile(players.get(room.owner)),
+      oppo_info: profile(players.get(room.owner), room),
       ...rules(room),
       ...address(player, room, client)
     };

@@ -102,7 +102,7 @@ export function roomMessages({check, find, profile, seat, send, sendOut, start, 
     const {guild: own} = player, {guild: his} = seat(room, other).player;
     tell(room, other, {
       uri,
-      ...profile(player),
+      ...profile(player, room),
       isFriend: Number(player.friends.ids.includes(other)),
       isGuildMember: own.id > 0 && own.id === his.id,
       isGuildJoined: own.id > 0,

@@ -33,8 +33,8 @@ const deckIn = (battle, id) =>
     (battle?.sides.find(({viewerId}) => viewerId === id)?.cards ?? []).map((cardId, i) => ({idx: i + 1, cardId}));
 
 export function roomWatchers({battles, players, rows}, {find, profile, rules, tellEvent}) {
-  const person = (id) => ({...profile(players.get(id)), viewerId: id, viewer_id: id});
-  const seated = (room, id) => ({...person(id), isOwner: Number(id === room.owner)});
+  const person = (room, id) => ({...profile(players.get(id), room), viewerId: id, viewer_id: id});
+  const seated = (room, id) => ({...person(room, id), isOwner: Number(id === room.owner)});
   /** said: the number of his last message, for when the server is started anew. */
   const hear = (seat) => {
     seat.player.rooms.said = seat.received;
@@ -94,8 +94,8 @@ export function roomWatchers({battles, players, rows}, {find, profile, rules, te
           ...rules(room),
           ...tellEvent(room, client),
           node_server_url: client.host,
-          ...(room.people[room.owner] && {owner_info: {...person(room.owner), sleeveId: draftSleeve(owner)}}),
-          ...(room.visitor && {visitor_info: person(room.visitor)}),
+          ...(room.people[room.owner] && {owner_info: {...person(room, room.owner), sleeveId: draftSleeve(owner)}}),
+          ...(room.visitor && {visitor_info: person(room, room.visitor)}),
         };
       },
       /** Over the owner's shoulder: he is the one who lets him in. */

@@ -61,6 +61,33 @@ TEST(RoomScreen, LeadsIntoABattleAndBack) {
     for (auto const& line : game.log) EXPECT_EQ(line.find("error"), line.npos) << line;
 }
 
+// Two without a device play a series. He has seen enough before its first game is over.
+TEST(RoomScreen, TellsWhoLooksOnWhichDeckHasWonWithoutHim) {
+    FullDevice const device;
+    Rooms game(device.path);
+    ASSERT_EQ(game.Play(std::string(FirstWayHome) + ToRooms), "");
+    auto const people = engine::Json::Parse(game.Admin("people", ""));
+    std::string const owner = people[0]["viewer_id"].ToText(), visitor = people[1]["viewer_id"].ToText();
+    auto const let = [&game](const std::string& who, const char* does) {
+        game.Admin("guest", "{\"viewer_id\": " + who + ", " + does + "}");
+    };
+    game.Admin("friends", "{\"viewer_ids\": [" + std::to_string(Certification::ViewerId()) + ", " + owner + "]}");
+    game.Admin("room", R"({"number": 12345})");
+    let(owner, R"("own": {"battle_rule": 2, "can_friend_watch": 1}, "does": [])");
+    let(visitor, R"("enter": "12345", "does": [])");
+    ASSERT_EQ(game.Play("tap roomWatch\npause 1\ntap 1\ntap 2\ntap 3\ntap 4\ntap 5\ntap button1\nwait Room\npause 1\n"),
+              "");
+    for (auto const& one : {owner, visitor}) let(one, R"("does": ["decks", "deck", "ready"])");
+    ASSERT_EQ(game.Play("wait Battle\ntap BattleMenuBtn\npause 1\ntap retireButton\nsee Stop watching?\npause 0.5\n"
+                        "tap button1\nwait Room\nsee Ready\npause 3\n"),
+              "");
+    let(visitor, R"("does": ["giveUp"])");
+    let(owner, R"("does": [])");
+    game.Admin("clock", R"({"seconds": 10})");
+    EXPECT_EQ(game.Play("see Wins: 1\nsee Won\ntap BackButton\npause 0.5\ntap button1\nwait MyPage\n"), "");
+    for (auto const& one : {visitor, owner}) let(one, R"("leave": true)");
+}
+
 // Each request fails once, and he goes on or gets out; at last the server is gone for good.
 TEST(RoomScreen, AlwaysLeadsHome) {
     FullDevice const device;

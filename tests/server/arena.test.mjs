@@ -57,12 +57,14 @@ test('a run is drafted, played and paid out', async () => {
   }
   assert.deepEqual([offer.deck_info.is_select_completed, offer.candidate_card_list], [1, undefined]);
   assert.notEqual((await device.ask('arena_two_pick/finish')).code, 1, 'its battles are still to come');
+  await server.admin('POST', 'rank', {viewer_id: device.viewerId, format: 2, rank: 20});
   for (let battle = 0; battle < 2; battle++) {
     let found;
     for (const need_init of [1, 0, 0])
       ({data: found} = await device.ask('arena_two_pick_battle/do_matching', {need_init, log: 1}));
     assert.equal(found.matching_state, 3011, 'nobody else drafts');
-    assert.equal((await device.ask('ai_rotation_rank_battle/start')).data.self_info.deckCount, 30);
+    const {deckCount, rank} = (await device.ask('ai_rotation_rank_battle/start')).data.self_info;
+    assert.deepEqual([deckCount, rank], [30, 20], 'his best rank, as drafts have none');
     await device.ask('arena_two_pick_battle/finish', {class_id: classes[1], total_turn: 3, battle_result: battle});
   }
   assert.deepEqual((await top()).battle_results, {win_count: 1, result_list: [0, 1]});

@@ -485,6 +485,31 @@ test('rooms of all rules are played by people who act by chance, and none stands
   assert.deepEqual(left, []);
 });
 
+test('everybody in a room sees the same ranks: those of its format, or else the best ones', async () => {
+  const [owner, visitor, onlooker] = await Promise.all(Array.from({length: 3}, () => newPlayer(server)));
+  const stand = ({viewerId}, format, rank) => server.admin('POST', 'rank', {viewer_id: viewerId, format, rank});
+  await stand(owner, 2, 20);
+  await stand(visitor, 1, 12);
+  await server.admin('POST', 'friends', {viewer_ids: [owner.viewerId, onlooker.viewerId]});
+  for (const [rules, own, his] of [
+           [{deck_format: 1}, 1, 12],
+           [{deck_format: 2}, 20, 1],
+           [{deck_format: HALL_OF_FAME}, 20, 12],
+           [{deck_format: 10, battle_type: 13, two_pick_type: 1}, 20, 12],
+  ]) {
+    const {data: {room_id}} = await owner.ask('open_room/create_room', {...RULES, ...rules, can_friend_watch: 1}),
+                 line = await open(owner, room_id);
+    await tell(line, 'RoomCreate');
+    const {data: {oppo_info}} = await visitor.ask('open_room/enter_room', {room_id}), entered = line.next('RoomEntry');
+    await tell(await open(visitor, room_id), 'RoomEntry');
+    const {data: {owner_info, visitor_info}} = await onlooker.ask('open_room/watch_room', {room_id});
+    assert.deepEqual(
+        [oppo_info, await entered, owner_info, visitor_info].map(({rank}) => rank), [own, his, own, his],
+        JSON.stringify(rules));
+    await owner.ask('open_room/close_room');
+  }
+});
+
 test('friends of the owner look on, if he lets them, and hear what both players show each other', async () => {
   const rules = {battle_rule: TWO_WINS_WITH_BANS, can_friend_watch: 1};
   const {id, devices: [owner, visitor], lines} = await twoInRoom(rules), friend = await newPlayer(server);

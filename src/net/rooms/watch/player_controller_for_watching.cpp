@@ -75,7 +75,10 @@ void PlayerControllerForWatching::StartWatch() {
     following_ = room.NetworkAgent->OnReceivedEvent.Follow([this](const Json& message) { OnReceived(message); });
     if (!isBack) return;
     if (room.IsTwoPick() && room.Rule().IsMultiDeck) TwoPickData().Reset(room.Own());
-    AskForScore([&room] { room.Own().EventHolder.OnSelectDeckClose(); });
+    ShowScore();
+}
+void PlayerControllerForWatching::ShowScore() {
+    AskForScore([&room = _roomConnectController] { room.Own().EventHolder.OnSelectDeckClose(); });
 }
 void PlayerControllerForWatching::Update() {
     auto& room = _roomConnectController;
@@ -116,6 +119,8 @@ void PlayerControllerForWatching::OnReceived(const Json& received) {
     if (dispatch_.IsClosed(received)) return room.Screen->LeaveTo(ViewScene::MyPage, "Common_0021", "RoomBattle_0026");
     if (!isInit && !received.Has("roomInfo")) return;  // the last of a battle
     heardAt_ = RealTimeHost::Current().Now();
+    auto const wins = [&room] { return std::pair(room.Own().WinCount, room.Opponent().WinCount); };
+    auto const before = wins();
     try {
         ParseWinCount(received);
         ParseTurnSelect(received);
@@ -123,6 +128,7 @@ void PlayerControllerForWatching::OnReceived(const Json& received) {
     } catch (const std::exception& error) {
         engine::LogWarning("what a watched room tells makes no sense: " + std::string(error.what()));
     }
+    if (!isInit && wins() != before) ShowScore();  // a game has ended that he hasn't seen to its end
     IsReceivedInitWatch = true;
 }
 

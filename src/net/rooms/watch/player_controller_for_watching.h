@@ -28,6 +28,7 @@ private:
     auto Ask(const Request<Answer(Where)>&) const;
     void EnterRoomSuccess(const RoomBattleWatched&);
     void AskForScore(std::function<void()> then);
+    void ShowScore();
     void Emit(std::string_view uri, engine::Json said, bool isGetableAck);
     void OnReceived(const engine::Json&);
     void TakeDecks(const engine::Json&);

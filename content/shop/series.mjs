@@ -173,6 +173,9 @@ export const SLEEVES = [
   },
 ];
 
+/** Of decks without cards of their own: every player has them from his first day. */
+const BEGUN_WITH =
+    say('The decks you began with: you get more copies of their cards.', 'はじめから持っているデッキと同じ40枚です。');
 // A deck is the sample's of its class, with some cards ([id, number]) in the place of basic ones.
 export const DECKS = [
   {
@@ -250,7 +253,7 @@ export const DECKS = [
   {
     id: 2,
     name: say('Second Steps', 'つぎの一歩'),
-    intro: say('Forty cards, ready for battle.', 'すぐに戦える40枚です。'),
+    intro: BEGUN_WITH,
     rewards: [[[ITEM, 10001, 3]], [[CRYSTAL, 0, 50]]],
     decks: [
       {
@@ -294,7 +297,7 @@ export const DECKS = [
   {
     id: 1,
     name: say('First Steps', 'はじめの一歩'),
-    intro: say('Forty cards, ready for battle.', 'すぐに戦える40枚です。'),
+    intro: BEGUN_WITH,
     rewards: [[[ITEM, 10001, 3]], [[CRYSTAL, 0, 50]]],
     decks: [
       {

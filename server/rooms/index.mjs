@@ -271,6 +271,7 @@ export default (server) => {
       }
       ofGatherings.begins();
     },
+    meanwhile: invited.hear,
     newcomer: () => ({id: '', invitations: {}}),  // by who has sent one: the room
     requests: {
       'open_room/create_room': (player, asked, client) => create(player, asked, client, ''),

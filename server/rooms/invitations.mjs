@@ -5,9 +5,18 @@ import {Refused} from '../base/refused.mjs';
 import {isFull} from './room.mjs';
 
 const NO_SUCH_ROOM = 1751, NO_FRIEND = 1557, ON_HIS_WAY = 6;
+const OFFLINE = 600;  // seconds since he last asked for anything
 
 /** come(player, room id): somebody without a device goes there. */
-export const invitations = ({ask, clock, players, rows, store}, {come, find, needRoom, rules}) => {
+export const invitations = ({ask, battles, clock, players, rows, store}, {come, find, needRoom, rules}) => {
+  const heard = new Map();
+  /** As his settings say. */
+  const mayBeInvited = (friend) => {
+    const {options, viewer_id: id} = friend, isPlaying = battles.isPlaying(friend),
+                               isOnline = isPlaying || clock.now() < heard.get(id) + OFFLINE * clock.speed;
+    return options.receive_invitation && (options.receive_invitation_in_battle || !isPlaying) &&
+        (options.receive_invitation_in_offline || isOnline);
+  };
   const open = (player) => Object.entries(player.rooms.invitations).filter(([by, id]) => {
     const room = find(id);
     return room?.people[by] && !isFull(room, clock.now());
@@ -24,6 +33,7 @@ export const invitations = ({ask, clock, players, rows, store}, {come, find, nee
     forget: (player) => {
       for (const by of Object.keys(player.rooms.invitations)) withdraw(player, by);
     },
+    hear: ({viewer_id: id}) => void heard.set(id, clock.now()),
     requests: {
       'mypage/refresh': (player) => ({
         ...count(player),
@@ -31,9 +41,9 @@ export const invitations = ({ask, clock, players, rows, store}, {come, find, nee
         ...ask('refresh', player),
       }),
       'friend_battle/friend_list': (player) => ({
-        friends: player.friends.ids.map((id) => players.get(id))
-                     .filter(({options}) => options.receive_invitation)
-                     .map((one) => describe(one, {is_friend: true})),
+        friends: player.friends.ids.map((id) => players.get(id)).filter(mayBeInvited).map((one) => describe(one, {
+                                                                                            is_friend: true
+                                                                                          })),
       }),
       'friend_battle/invite': (player, {friend_viewer_id: id}) => {
         const room = needRoom(player), friend = players.get(Number(id));

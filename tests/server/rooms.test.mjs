@@ -418,8 +418,26 @@ test('friends are asked into a room, and come', async () => {
   assert.notEqual((await invite(ids[1])).code, 1, 'nobody whom he does not know');
   await owner.ask('friend/send_apply', {friend_id: ids[1]});
   await friend.ask('friend/send_apply', {friend_id: ids[0]});
-  assert.deepEqual(
-      (await owner.ask('friend_battle/friend_list')).data.friends.map(({viewer_id: one}) => one), [ids[1]]);
+  const free = async () => (await owner.ask('friend_battle/friend_list')).data.friends.map(({viewer_id: one}) => one);
+  const takes = (inBattle, inOffline) => friend.ask('config/update_config', {
+    receive_invitation: 1,
+    receive_invitation_in_battle: inBattle,
+    receive_invitation_in_offline: inOffline,
+    receive_friend_apply: 1
+  });
+  await takes(1, 0);
+  assert.deepEqual(await free(), [ids[1]]);
+  await server.admin('POST', 'clock', {seconds: 700});
+  assert.deepEqual(await free(), [], 'he is offline');
+  await takes(0, 1);
+  assert.deepEqual(await free(), [ids[1]]);
+  let found;
+  for (const need_init of [1, 0, 0])
+    ({data: found} = await friend.ask('rotation_free_battle/do_matching', {deck_no: 1, need_init, log: 1}));
+  const fighting = await open(friend, found.battle_id);
+  assert.deepEqual(await free(), [], 'he is in a battle');
+  fighting.close();
+  await friend.ask('rotation_free_battle/finish', {class_id: 1, total_turn: 1});
   assert.equal((await invite(ids[1])).code, 1);
   assert.equal((await friend.ask('mypage/refresh')).data.friend_battle_invite_count, 1);
   assert.equal((await friend.ask('friend_battle/invitation_list')).data[0].viewer_id, ids[0]);

@@ -16,18 +16,19 @@ constexpr int Letter = 100314040, Furnace = 101811040;          // grows with ea
 struct PanelBattle : TouchedBattle {
     using TouchedBattle::TouchedBattle;
     battle::DetailMgr& Details() const { return *Battle().DetailMgr; }
-    void TapLabel(std::string_view text) {  // where its first word stands
-        for (auto* label : engine::FindComponents<engine::Label>()) {
-            if (label->FinalAlpha() < 0.5f || label->text.find(text) == std::string::npos ||
-                label->Layout().boxes.empty())
-                continue;
-            auto const box = label->Layout().boxes.front().rect;
-            auto const at = engine::Camera::ForLayer(label->gameObject().layer)
-                                ->WorldToScreenPoint(label->gameObject().TransformPoint(
-                                    {box.x + box.width / 2, box.y + box.height / 2, 0}));
-            Point(Event::Type::Down, {at.x, at.y}), Point(Event::Type::Up, {at.x, at.y});
-            return Frames(20);
-        }
+    void TapLabel(std::string_view text) {       // where its first word stands
+        for (int i = 0; i < 60; ++i, Frames(5))  // it may still appear
+            for (auto* label : engine::FindComponents<engine::Label>()) {
+                if (label->FinalAlpha() < 0.5f || label->text.find(text) == std::string::npos ||
+                    label->Layout().boxes.empty())
+                    continue;
+                auto const box = label->Layout().boxes.front().rect;
+                auto const at = engine::Camera::ForLayer(label->gameObject().layer)
+                                    ->WorldToScreenPoint(label->gameObject().TransformPoint(
+                                        {box.x + box.width / 2, box.y + box.height / 2, 0}));
+                Point(Event::Type::Down, {at.x, at.y}), Point(Event::Type::Up, {at.x, at.y});
+                return Frames(20);
+            }
         ADD_FAILURE() << "nobody says " << text;
     }
     void PlayNow(BattleCardBase& card) {

@@ -7,7 +7,7 @@ import {languageOf, textIn} from '../base/languages.mjs';
 import {page} from '../base/pages.mjs';
 import {Refused} from '../base/refused.mjs';
 
-import {sendRewards} from './gifts.mjs';
+import {sendRewards, waitingGifts} from './gifts.mjs';
 
 const REFUSED = {
   known: 301,
@@ -131,12 +131,12 @@ export default (server) => {
     const {orderId: order, productId: id} = JSON.parse(text), one = find(id);
     const gift = cards().shop.gifts.find((other) => other.store === id);
     if (order !== payment.order_id || !(one || gift)) throw new Refused(REFUSED.receipt);
-    return once(player, order, () => {
+    const told = once(player, order, () => {
       if (one) return {product_id: id, ...credit(player, one)};
       sendRewards(player, gift.name, gift.goods, clock.text());
-      const message = textIn(gift.name, language);
-      return {product_id: id, google_reward_get_message: message, unread_present_count: player.gifts.open.length};
+      return {product_id: id, google_reward_get_message: textIn(gift.name, language)};
     });
+    return gift ? {...told, unread_present_count: waitingGifts(player, clock)} : told;  // as it is now
   };
 
   // The shop for computers: it is paid with the points of an account there.

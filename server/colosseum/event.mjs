@@ -116,8 +116,11 @@ export function colosseumEvent({battles, clock, store}) {
     if (round.stage === FINAL) return Number(!mine.isFinalTried);
     return round.tries - (mine.day === clock.today() ? mine.tries : 0);
   };
-  const isFree = (mine, {one, stage, isOn}) =>
-      isOn && triesLeft(mine) > 0 && (stage === FINAL || Boolean(one.isFree || mine.isPaidAhead));
+  /** He could enter for nothing: nobody enters a round in which he already is. */
+  const isFree = (mine, time) => {
+    const {one, stage, isOn} = time, isIn = mine.run && !isLate(mine.run, time);
+    return isOn && !isIn && triesLeft(mine) > 0 && (stage === FINAL || Boolean(one.isFree || mine.isPaidAhead));
+  };
 
   const info = (player, language) => {
     const time = now(), {one, stage, isOn} = time, mine = standing(player);

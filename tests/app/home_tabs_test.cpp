@@ -63,6 +63,10 @@ TEST(HomeTabs, TheTimeThatASaleHasLeftGoesOn) {
     ASSERT_EQ(game.Play(FirstWayHome), "");
     Data::ShopNotification->AppealSleeve.RemainTime.emplace(TimeUtil::FromUnixTime(130), 0);
     EXPECT_EQ(game.Play("tap footer5\nsee 3 min left\nsee 2 min left"), "");
+    // Once it is over, the panel of both shops tells of the other one's.
+    Data::ShopNotification->AppealLeaderSkin.RemainTime.emplace(TimeUtil::FromUnixTime(7 * 60 - 1), 0);
+    Data::ShopNotification->AppealSleeve.RemainTime.emplace(TimeUtil::FromUnixTime(0), 0);
+    EXPECT_EQ(game.Play("see 7 min left"), "");
 }
 
 TEST(HomeTabs, ADeckThatLacksCardsLeadsToTheEditor) {

@@ -135,6 +135,19 @@ test(
       }
     });
 
+test('home tells of a free entry as long as he can take one', async () => {
+  const device = await newPlayer(server);
+  const isFree = async () => (await device.ask('mypage/index')).data.is_available_colosseum_free_entry;
+  await event(device, {rule: 1, is_free: true});
+  for (const isLeft of [true, false]) {  // two tries a day
+    assert.equal(await isFree(), true);
+    await play(device, 1, [1], FREE);
+    assert.equal(await isFree(), false, 'he is in that round');
+    await ask(device, 'retire');
+    assert.equal(await isFree(), isLeft);
+  }
+});
+
 test(
     'whoever opens the box of a round that is over hears of no more tries, nor of a next one that is over, too',
     async () => {

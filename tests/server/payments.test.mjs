@@ -101,6 +101,8 @@ test('a present of the store waits among his gifts, and comes once', async () =>
     assert.deepEqual([told, name, count], [isFirst, 'Two Pack Tickets', old.length + 1]);
     assert.equal((await gifts()).length, count);
   }
+  await device.ask('gift/receive_gift', {present_id_array: (await gifts()).map((one) => one.present_id), state: 1});
+  assert.equal((await finish(purchase)).data.unread_present_count, 0, 'told again, it counts what waits now');
   await store('consume', {product: purchase.productId});
 });
 

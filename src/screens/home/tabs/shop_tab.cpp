@@ -155,9 +155,13 @@ static std::string NextEndOfCrystals() {
 }
 void MyPageItemShop::ShowAppeals() {
     bool const isTutorial = PlayerState::Current().IsInTutorial();
-    auto news = *Data::ShopNotification;  // closed shops have none
+    auto news = *Data::ShopNotification;  // closed shops have none, and a sale that is over hides no other one
+    auto const isOver = [](const Appeal& one) {
+        return !one.NeedsCampaignDisplay && one.RemainTime && one.RemainTime->Second() < 1;
+    };
     for (auto const& row : shopTabRows)
-        if (row.appeal && (isTutorial || Data::IsMaintenance(row.maintenance))) news.*row.appeal = {};
+        if (row.appeal && (isTutorial || Data::IsMaintenance(row.maintenance) || isOver(news.*row.appeal)))
+            news.*row.appeal = {};
     for (std::size_t i = 0; i < EntryCount; ++i) {
         auto const& row = shopTabRows[i];
         auto& entry = entries_[i];

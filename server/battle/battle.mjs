@@ -189,6 +189,10 @@ export class Battle {
   get waited() { return this.clock.now() - this.since - this.seats[0].awayTogether; }
 
   // ---- the way to the first turn
+  /** To another stage, until both have heard of the first one. */
+  moveTo(fieldId) {
+    if (this.#has.InitBattle.size < 2) this.fieldId = this.history.fieldId = fieldId;
+  }
   InitBattle(by) {
     this.#absent.delete(by);
     this.#doneAt.InitBattle[by] ??= this.clock.now();

@@ -47,8 +47,9 @@ export function roomBattles({battles, players, rows, store}, {find, needRoom, of
     const room = roomOf(player);
     return room && {roomId: Number(room.id), ...rules(room)};
   });
-  const matching = (player, _, client) => {
+  const matching = (player, asked, client) => {
     const room = needRoom(player), {id} = player.battle, isFound = battles.isAt(player, room.id);
+    if (isFound) battles.hideStages(id, asked);
     const state = !isFound              ? MATCHING.waiting :
         room.owner === player.viewer_id ? MATCHING.foundAsOwner :
                                           MATCHING.found;

@@ -2,6 +2,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/core/world.h"
+#include "framework/util/player_prefs_wrapper.h"
 #include "net/requests/account/load_detail.h"
 #include "played_game.h"
 
@@ -11,12 +12,10 @@ TEST(Settings, StayAfterARestart) {
     {
         Played game(device.path);
         ASSERT_EQ(game.Play(FirstWayHome), "");
-        EXPECT_EQ(game.Play(R"(tap footer6
-pause 0.5
-tap btnSetting
-see Music
-pause 0.5
-drag sliderBGM to 700 317
+        GameMgr::GetIns()->GetSoundMgr().FadeBgmVolume(0, 2);  // as on the way to a page outside
+        ASSERT_EQ(game.Play("tap footer6\npause 0.5\ntap btnSetting\nsee Music\npause 0.5\n"), "");
+        EXPECT_EQ(PlayerPrefsWrapper::GetValue(PlayerPrefsWrapper::BGM_VOLUME), 1) << "whoever only looks keeps it";
+        EXPECT_EQ(game.Play(R"(drag sliderBGM to 700 317
 tap toggleFPS
 tap buttonOther
 pause 0.5

@@ -4,7 +4,7 @@ import {after, before, test} from 'node:test';
 
 import {roomMessages} from '../../server/rooms/messages.mjs';
 
-import {newPlayer} from './device.mjs';
+import {newPlayer, ONLY_FIRST_STAGE} from './device.mjs';
 import {start} from './harness.mjs';
 import {Line} from './line.mjs';
 
@@ -62,14 +62,16 @@ const ready = async (lines) => {
 };
 /** The battle is played on the lines of the room; the visitor gives up. */
 const fight = async ({devices, lines}) => {
-  for (const device of devices) {
-    const {data: found} = await device.ask('open_room_battle/do_matching', {deck_no: 1, need_init: 0});
+  const stages = [ONLY_FIRST_STAGE, {excluded_field_id_list: [1], use_stage_select: 0}];
+  for (const [i, device] of devices.entries()) {
+    const {data: found} = await device.ask('open_room_battle/do_matching', {deck_no: 1, need_init: 0, ...stages[i]});
     assert.ok([3004, 3007].includes(found.matching_state));
     assert.ok(found.mission_parameter?.followers, 'what he does there counts for his missions, too');
   }
   const matched = lines.map((line) => line.next('Matched'));
   for (const line of lines) line.send('InitRoomBattle');
-  const [{bid}] = await Promise.all(matched);
+  const [{bid, selfInfo}] = await Promise.all(matched);
+  assert.equal(selfInfo.fieldId, 1, 'the only stage that both want');
   const [begun, results] = ['BattleStart', 'JudgeResult'].map((uri) => lines.map((line) => line.next(uri)));
   for (const line of lines) line.send('Loaded');
   await Promise.all(begun);

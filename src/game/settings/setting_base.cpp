@@ -138,7 +138,7 @@ ItemToggle& SettingBase::CreateToggle_Sound(bool isDispSeparatorLine, GameObject
                               });
 }
 ItemSlider& SettingBase::AddSlider_BGM(bool isDispSeparatorLine, GameObject* parent) {
-    return CreateVolume(ID::BGM, "OtherConfig_0001", isDispSeparatorLine, parent, Sound().GetBgmVolume(),
+    return CreateVolume(ID::BGM, "OtherConfig_0001", isDispSeparatorLine, parent, Prefs::GetValue(Prefs::BGM_VOLUME),
                         [](float value) {
                             Prefs::SetValue(Prefs::BGM_VOLUME, value);
                             Sound().SetBgmVolume(value);

@@ -231,5 +231,8 @@ TEST(CardPanel, ExplainsTheWordsThatItSays) {
     game.Read(hidden);
     game.TapLabel("[b]Ward[/b]");
     EXPECT_EQ(game.Play("see must attack followers"), "");
+    watched->OthersDeck[hidden.Index] = Letter;
+    game.Read(hidden);
+    EXPECT_EQ(game.Play("see Deal 1 damage"), "");
 }
 }  // namespace quivel

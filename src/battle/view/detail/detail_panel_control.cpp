@@ -187,7 +187,8 @@ void DetailPanelControl::ShowTexts(bool resetScrollPosition) {
     bool const hasButtons = ButtonRow->ActiveSelf();
     auto const* const told = ToldFace(card);
     auto const describe = [&](bool isEvolved) {
-        if (told) return std::string(isEvolved ? told->EvoSkillDescription() : told->SkillDescription());
+        if (told)
+            return std::string(isEvolved ? told->ConvertedEvoSkillDescription() : told->ConvertedSkillDescription());
         auto const* const numbers = request_.Buff ? _battleMgr->RecordedNumbers(*request_.Buff, isEvolved) : nullptr;
         if (numbers) return CopiedSkillDescriptionInReplay(card, request_.Buff, *numbers, isEvolved);
         return isEvolved ? EvoSkillDescription(card, how) : SkillDescription(card, how);

@@ -12,10 +12,15 @@ const ENABLED = 0, FULL = 2;  // "exchange_status"
 const GONE = 4305;            // the offer isn't what he has seen: he can go on with the others
 
 export default (server) => {
-  const {cards, clock, goods} = server;
+  const {cards, clock, goods, rows} = server;
   const monthOf = () => clock.text().slice(0, 7);
   const timeOf = ({id, monthly}) => (monthly ? `${id} ${monthOf()}` : String(id));
-  const rest = ({exchanges}, offer) => offer.rest - (exchanges.done[timeOf(offer)] ?? 0);
+  /** How often he still can. Tickets for leaders and decks end with those: nobody pays for some that nothing takes. */
+  const rest = (player, offer) => {
+    const left = offer.rest - (player.exchanges.done[timeOf(offer)] ?? 0), {type, id} = offer.get;
+    const isForSeries = type === GOODS.item && Object.values(cards().shop.tickets).includes(id);
+    return isForSeries ? Math.max(0, Math.min(left, rows('tickets').missing(player, id))) : left;
+  };
   goods.given = ({exchanges}, {type, id, number}) => {
     if (type === GOODS.card) return;
     exchanges.history.unshift({

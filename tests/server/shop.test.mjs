@@ -25,6 +25,7 @@ async function buyInEveryWay(name, path, parameters, price, ticket) {
             ([way, money = `4 ${ticket}`], i) =>
                 ((way === 'free' ? isFree : price[way] > 0) ? [[i, money, price[way] ?? 0]] : []));
   assert.ok(offered.length, name);
+  assert.ok(!(price.crystal && price.ticket), `${name}: the game takes no tickets for what costs crystals`);
   for (let way = 0; way < WAYS.length; way++) {
     const device = await richOne(), old = await owned(device),
           {code} = await device.ask(path, {...parameters, sales_type: way}), now = await owned(device);
@@ -169,9 +170,28 @@ test('exchanges take what they say, as often as they say', async () => {
       [[true, true, true, false], 3 * card.exchange_point, 3]);
 });
 
+test('nobody pays for tickets that nothing takes', async () => {
+  const device = await richOne(), LEADER = 70001, DECK = 60001;
+  const restOf = async (ticket) => {
+    const {item_purchase_info: offers} = (await device.ask('item_purchase/info')).data;
+    return offers.find(({purchase_item_id: id}) => id === ticket);
+  };
+  assert.equal((await restOf(LEADER)).rest, 0, 'he has plenty of them');
+  const {purchase_id: offer, rest} = await restOf(DECK);
+  assert.equal(rest, 1, 'two decks cost one each, and one he has');
+  assert.equal((await device.ask('item_purchase/purchase', {purchase_id: offer, rest})).code, 1);
+  for (const product_id of [401, 402]) {
+    assert.equal((await restOf(DECK)).rest, 0);
+    assert.equal((await device.ask('build_deck/buy', {product_id, sales_type: 3})).code, 1);
+  }
+  await server.admin('POST', 'clock', {days: 31});
+  assert.equal((await restOf(DECK)).rest, 0, 'also in the next month');
+  assert.equal((await restOf(LEADER)).rest, 0);
+});
+
 test('purchases count once', () => countOnce({
                                'leader_skin/buy': {product_id: 101, sales_type: 1},
-                               'leader_skin/buy_set': {series_id: 1, sales_type: 1},
+                               'leader_skin/buy_set': {series_id: 3, sales_type: 1},
                                'sleeve/buy': {series_id: 1, product_id: 101, sales_type: 2},
                                'build_deck/buy': {product_id: 501, sales_type: 1},
                                'item_purchase/purchase': {purchase_id: 1, rest: 3},

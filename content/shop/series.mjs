@@ -103,8 +103,7 @@ export const LEADERS = [
         price: {crystal: 500},
         name: say('Losaria', 'ロサリア'),
         voice: say('Organ', 'オルガン'),
-        intro: say('Somebody watches over her. She waves back.', '見守るだれかに、手をふりかえす。'),
-        more: [emblem(1)]
+        intro: say('Somebody watches over her. She waves back.', '見守るだれかに、手をふりかえす。')
       },
       {
         skin: 500011,
@@ -138,7 +137,7 @@ export const SLEEVES = [
       {
         price: {crystal: 300, rupy: 2500},
         name: say('Cranes and Company', '鶴と仲間たち'),
-        goods: [sleeve(20), emblem(2), [CARD, 107111010, 3], [CARD, 107411010, 3]]
+        goods: [sleeve(20), [CARD, 107111010, 3], [CARD, 107411010, 3]]
       }
     ]
   },

@@ -68,6 +68,19 @@ test('leaders, sleeves and decks cost what they say, in every way', async () => 
       await buyInEveryWay(`deck ${product}`, 'build_deck/buy', {product_id: product}, {crystal, rupy, ticket}, id);
 });
 
+test('nothing that is sold is what everybody has from his first day', async () => {
+  const device = await newPlayer(server), old = await owned(device),
+        ask = async (path) => (await device.ask(path)).data;
+  const all = [
+    ...await ask('leader_skin/products'), ...(await ask('sleeve/info')).sleeve_list.map((one) => one.product_info),
+    ...await ask('build_deck/info')
+  ].flatMap((one) => one.products ?? one);
+  const had =
+      all.flatMap(({rewards}) => rewards)
+          .filter(({reward_type: type, reward_detail_id: id}) => [6, 7, 10].includes(type) && old[`${type} ${id}`]);
+  assert.deepEqual([all.length > 20, had], [true, []]);
+});
+
 test('what completes a series brings its reward, once', async () => {
   const device = await richOne(),
         status = async () =>

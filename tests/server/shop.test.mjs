@@ -181,6 +181,8 @@ test('exchanges take what they say, as often as they say', async () => {
   assert.deepEqual(
       [codes, old['12 0'] - now['12 0'], now[`11 ${card.card_id}`]],
       [[true, true, true, false], 3 * card.exchange_point, 3]);
+  const FULL = 2, MOTH = lists[0][10001].find(({card_id: id}) => id === 101011010);
+  assert.deepEqual([old['5 101011010'], MOTH.exchange_status], [3, FULL], 'he has three of his own');
 });
 
 test('nobody pays for tickets that nothing takes', async () => {

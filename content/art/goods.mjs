@@ -206,9 +206,9 @@ const SIGNS_OF_GOODS = {
   thumbnail_card: ['#3f5fa8', 'M48 32H84V92H48Z M54 38V66H78V38Z'],
   thumbnail_emblem: ['#7a4ab0', 'M64 28L94 38V62C94 82 80 94 64 102C48 94 34 82 34 62V38Z'],
   thumbnail_title: ['#3b8a6a', 'M26 52H102L92 64L102 76H26L36 64Z'],
-  thumbnail_leader: ['#a0503b', 'M64 30A16 16 0 1 1 63.9 30Z M34 98C36 74 50 66 64 66C78 66 92 74 94 98Z'],
+  thumbnail_leader: ['#a0503b', circle(64, 46, 16) + 'M34 98C36 74 50 66 64 66C78 66 92 74 94 98Z'],
   thumbnail_spotpoint: ['#2f8fa0', 'M64 28L74 54L100 64L74 74L64 100L54 74L28 64L54 54Z'],
-  thumbnail_mypage_custom_bg: ['#4a6fb0', 'M28 92L52 50L68 74L80 58L100 92Z M84 34A9 9 0 1 1 83.9 34Z'],
+  thumbnail_mypage_custom_bg: ['#4a6fb0', 'M28 92L52 50L68 74L80 58L100 92Z' + circle(84, 43, 9)],
 };
 const ITEMS = {
   1: ['#3b6fa0', 2],

@@ -1,5 +1,6 @@
 // Leaders, sleeves and decks, in series; the newest stands first.
 //   price    {crystal, rupy, ticket: [item, number]}, what there is; both at 0: it is free
+//            beside crystals the game offers no tickets
 //   more     what comes with it: goods as [type, id, number]
 const say = (Eng, Jpn) => ({Eng, Jpn});
 const CARD = 5, SLEEVE = 6, EMBLEM = 7, ITEM = 4, CRYSTAL = 2;
@@ -91,7 +92,7 @@ export const LEADERS = [
   {
     id: 1,
     set: say('Wanderers Set', '旅立ちセット'),
-    price: {crystal: 800, ticket: [LEADER_TICKET, 2]},
+    price: {ticket: [LEADER_TICKET, 2]},
     reward: [sleeve(17)],
     name: say('Wanderers', '旅立ち'),
     intro: say('Leaders who took to the road.', '旅に出たリーダーたち。'),
@@ -102,8 +103,7 @@ export const LEADERS = [
         price: {crystal: 500},
         name: say('Losaria', 'ロサリア'),
         voice: say('Organ', 'オルガン'),
-        intro: say('Somebody watches over her. She waves back.', '見守るだれかに、手をふりかえす。'),
-        more: [emblem(1)]
+        intro: say('Somebody watches over her. She waves back.', '見守るだれかに、手をふりかえす。')
       },
       {
         skin: 500011,
@@ -137,7 +137,7 @@ export const SLEEVES = [
       {
         price: {crystal: 300, rupy: 2500},
         name: say('Cranes and Company', '鶴と仲間たち'),
-        goods: [sleeve(20), emblem(2), [CARD, 107111010, 3], [CARD, 107411010, 3]]
+        goods: [sleeve(20), [CARD, 107111010, 3], [CARD, 107411010, 3]]
       }
     ]
   },

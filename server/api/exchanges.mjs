@@ -5,6 +5,7 @@ import {textIn} from '../base/languages.mjs';
 import {Refused} from '../base/refused.mjs';
 import {releaseOf} from '../base/release.mjs';
 
+import {heldCards} from './cards.mjs';
 import {CLASSES} from './classes.mjs';
 
 const COPIES = 3, EARLY_CARDS = 5, MOST_HISTORY = 50;
@@ -12,10 +13,15 @@ const ENABLED = 0, FULL = 2;  // "exchange_status"
 const GONE = 4305;            // the offer isn't what he has seen: he can go on with the others
 
 export default (server) => {
-  const {cards, clock, goods} = server;
+  const {cards, clock, goods, rows} = server;
   const monthOf = () => clock.text().slice(0, 7);
   const timeOf = ({id, monthly}) => (monthly ? `${id} ${monthOf()}` : String(id));
-  const rest = ({exchanges}, offer) => offer.rest - (exchanges.done[timeOf(offer)] ?? 0);
+  /** How often he still can. Tickets for leaders and decks end with those: nobody pays for some that nothing takes. */
+  const rest = (player, offer) => {
+    const left = offer.rest - (player.exchanges.done[timeOf(offer)] ?? 0), {type, id} = offer.get;
+    const isForSeries = type === GOODS.item && Object.values(cards().shop.tickets).includes(id);
+    return isForSeries ? Math.max(0, Math.min(left, rows('tickets').missing(player, id))) : left;
+  };
   goods.given = ({exchanges}, {type, id, number}) => {
     if (type === GOODS.card) return;
     exchanges.history.unshift({
@@ -32,13 +38,18 @@ export default (server) => {
   const spotPrice = ({rarity}) => cards().shop.spotPrices[rarity];
   const lendable = () => cards().ordinary.filter(({id}) => cards().ether[id]);
   const earlyLeft = ({exchanges}) => EARLY_CARDS - exchanges.early;
-  const spotRow = (player) => (card) => ({
-    card_id: card.id,
-    class: card.clan,
-    exchange_point: spotPrice(card),
-    is_pre_release: releaseOf(server).isEarly && card.set === releaseOf(server).latest,
-    exchange_status: goods.count(player, {type: GOODS.spotCard, id: card.id}) < COPIES ? ENABLED : FULL,
-  });
+  const spotRow = (player) => {
+    const held = heldCards(cards(), player), {lent} = player.cards;
+    /** With his own ones, shining or not: decks take no more. */
+    const copies = ({id, premium}) => (held.get(id) ?? 0) + (held.get(premium) ?? 0) + (lent[id] ?? 0);
+    return (card) => ({
+             card_id: card.id,
+             class: card.clan,
+             exchange_point: spotPrice(card),
+             is_pre_release: releaseOf(server).isEarly && card.set === releaseOf(server).latest,
+             exchange_status: copies(card) < COPIES ? ENABLED : FULL,
+           });
+  };
   const spotTop = (player) => {
     const {isEarly} = releaseOf(server), row = spotRow(player);
     return {

@@ -127,6 +127,17 @@ export default (server) => {
     return {...lotteryEntry(server)(player), series_rewards: reward.map(rewardRow)};
   };
 
+  /** So many tickets of a kind he needs for all that they can still bring him, beside those that he has. */
+  const missing = (player, id) => {
+    const leaders = shop('leaders').flatMap((one) => [...(one.set === 1 ? [one] : []), ...one.products]),
+          decks = shop('decks').flatMap(({products}) => products);
+    const cost = ({price: {ticketId, ticket}}) => (ticketId === id ? ticket : 0),
+          isOpen = (one) => !(one.products ?? [one]).every(hasLeader(player));
+    return leaders.filter(isOpen).reduce((sum, one) => sum + cost(one), 0) +
+        decks.reduce((sum, one) => sum + cost(one) * (one.most - bought(player, one)), 0) -
+        ticketsOf(player, {ticketId: id});
+  };
+
   // ---- what is new: as long as he can still buy something of it
   const isSold = {
     leaders: (player, one) => hasLeader(player)(one),
@@ -142,6 +153,7 @@ export default (server) => {
   });
   return {
     newcomer: () => ({sleeves: [], decks: {}, claimed: []}),
+    tickets: {missing},
     home: allNews,
     refresh: allNews,
     requests: {

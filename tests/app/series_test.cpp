@@ -67,11 +67,11 @@ TEST(SeriesShop, EveryWayToPayTakesWhatItShows) {
         int product;  // below 0: all of a series
         Price price;
     } const cases[] = {
-        {sleeves, 401, {Crystal, 0}},     {sleeves, 402, {Rupy, 2500}},   {sleeves, 501, {Crystal, 100}},
-        {sleeves, 201, {Rupy, 600}},      {leaders, 501, {Rupy, 0}},      {leaders, 401, {Rupy, 3000}},
-        {leaders, 202, {Item, 1, 70001}}, {leaders, -1, {Crystal, 800}},  {leaders, 301, {Crystal, 500}},
+        {sleeves, 401, {Crystal, 0}},     {sleeves, 402, {Rupy, 2500}},    {sleeves, 501, {Crystal, 100}},
+        {sleeves, 201, {Rupy, 600}},      {leaders, 501, {Rupy, 0}},       {leaders, 401, {Rupy, 3000}},
+        {leaders, 202, {Item, 1, 70001}}, {leaders, -1, {Item, 2, 70001}}, {leaders, 301, {Crystal, 500}},
         {leaders, 302, {Rupy, 4000}},     {leaders, -3, {Crystal, 0}},  // he has them all: only what comes with the set is left
-        {decks, 301, {Rupy, 0}},          {decks, 201, {Rupy, 2500}},     {decks, 501, {Crystal, 200}},
+        {decks, 301, {Rupy, 0}},          {decks, 201, {Rupy, 2500}},      {decks, 501, {Crystal, 200}},
         {decks, 501, {Crystal, 500}},     {decks, 401, {Item, 1, 60001}},
     };
     FullDevice const device;
@@ -102,7 +102,7 @@ TEST(SeriesShop, APurchaseWhoseAnswerIsLostIsPaidOnce) {
         const char* path;
     } cases[] = {{ViewScene::CardSleevePurchasePage, 502, 250, "sleeve/buy"},
                  {ViewScene::ClassSkinPurchasePage, 302, 500, "leader_skin/buy"},
-                 {ViewScene::ClassSkinPurchasePage, -1, 800, "leader_skin/buy_set"},
+                 {ViewScene::ClassSkinPurchasePage, -3, 800, "leader_skin/buy_set"},
                  {ViewScene::BuildDeckPurchasePage, 502, 200, "build_deck/buy"}};
     FullDevice const device;
     MakeRich(device.path);

@@ -119,9 +119,11 @@ test('before its release a set is sold early, and only so much of it', async () 
   assert.equal(code, 1);
   assert.ok(first.pack_list.every(({card_id: id}) => !String(id).startsWith('107')));
   assert.ok((await (await server.get('vantrel/pages/rates?pack_id=90001&lang=Eng')).text()).includes('%'));
-  const lent = async () =>
-      (await device.ask('spot_card_exchange/top')).data.pre_relase_info.pre_release_spot_card_exchange_count;
-  await device.ask('spot_card_exchange/exchange', {card_id: 107011010, exchange_point: 20});
+  const top = async () => (await device.ask('spot_card_exchange/top')).data,
+        lent = async () => (await top()).pre_relase_info.pre_release_spot_card_exchange_count;
+  const {card_id, exchange_point} =
+      (await top()).exchangeable_card_list.flatMap((sets) => sets[10007] ?? []).find((one) => !one.exchange_status);
+  await device.ask('spot_card_exchange/exchange', {card_id, exchange_point});
   assert.equal(await lent(), 1);
   await server.admin('POST', 'release');
   assert.equal((await info()).is_pre_release, false);

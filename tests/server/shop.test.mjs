@@ -25,6 +25,7 @@ async function buyInEveryWay(name, path, parameters, price, ticket) {
             ([way, money = `4 ${ticket}`], i) =>
                 ((way === 'free' ? isFree : price[way] > 0) ? [[i, money, price[way] ?? 0]] : []));
   assert.ok(offered.length, name);
+  assert.ok(!(price.crystal && price.ticket), `${name}: the game takes no tickets for what costs crystals`);
   for (let way = 0; way < WAYS.length; way++) {
     const device = await richOne(), old = await owned(device),
           {code} = await device.ask(path, {...parameters, sales_type: way}), now = await owned(device);
@@ -65,6 +66,19 @@ test('leaders, sleeves and decks cost what they say, in every way', async () => 
     for (const {product_id: product, price_crystal: crystal, price_rupy: rupy, price_ticket: ticket, ticket_id: id} of
              series.products)
       await buyInEveryWay(`deck ${product}`, 'build_deck/buy', {product_id: product}, {crystal, rupy, ticket}, id);
+});
+
+test('nothing that is sold is what everybody has from his first day', async () => {
+  const device = await newPlayer(server), old = await owned(device),
+        ask = async (path) => (await device.ask(path)).data;
+  const all = [
+    ...await ask('leader_skin/products'), ...(await ask('sleeve/info')).sleeve_list.map((one) => one.product_info),
+    ...await ask('build_deck/info')
+  ].flatMap((one) => one.products ?? one);
+  const had =
+      all.flatMap(({rewards}) => rewards)
+          .filter(({reward_type: type, reward_detail_id: id}) => [6, 7, 10].includes(type) && old[`${type} ${id}`]);
+  assert.deepEqual([all.length > 20, had], [true, []]);
 });
 
 test('what completes a series brings its reward, once', async () => {
@@ -167,11 +181,32 @@ test('exchanges take what they say, as often as they say', async () => {
   assert.deepEqual(
       [codes, old['12 0'] - now['12 0'], now[`11 ${card.card_id}`]],
       [[true, true, true, false], 3 * card.exchange_point, 3]);
+  const FULL = 2, MOTH = lists[0][10001].find(({card_id: id}) => id === 101011010);
+  assert.deepEqual([old['5 101011010'], MOTH.exchange_status], [3, FULL], 'he has three of his own');
+});
+
+test('nobody pays for tickets that nothing takes', async () => {
+  const device = await richOne(), LEADER = 70001, DECK = 60001;
+  const restOf = async (ticket) => {
+    const {item_purchase_info: offers} = (await device.ask('item_purchase/info')).data;
+    return offers.find(({purchase_item_id: id}) => id === ticket);
+  };
+  assert.equal((await restOf(LEADER)).rest, 0, 'he has plenty of them');
+  const {purchase_id: offer, rest} = await restOf(DECK);
+  assert.equal(rest, 1, 'two decks cost one each, and one he has');
+  assert.equal((await device.ask('item_purchase/purchase', {purchase_id: offer, rest})).code, 1);
+  for (const product_id of [401, 402]) {
+    assert.equal((await restOf(DECK)).rest, 0);
+    assert.equal((await device.ask('build_deck/buy', {product_id, sales_type: 3})).code, 1);
+  }
+  await server.admin('POST', 'clock', {days: 31});
+  assert.equal((await restOf(DECK)).rest, 0, 'also in the next month');
+  assert.equal((await restOf(LEADER)).rest, 0);
 });
 
 test('purchases count once', () => countOnce({
                                'leader_skin/buy': {product_id: 101, sales_type: 1},
-                               'leader_skin/buy_set': {series_id: 1, sales_type: 1},
+                               'leader_skin/buy_set': {series_id: 3, sales_type: 1},
                                'sleeve/buy': {series_id: 1, product_id: 101, sales_type: 2},
                                'build_deck/buy': {product_id: 501, sales_type: 1},
                                'item_purchase/purchase': {purchase_id: 1, rest: 3},

@@ -29,16 +29,19 @@ static std::string PictureOf(const ShopCommonRewardInfo& reward, bool isLoaded) 
                                   AssetLoadPathType::SleeveTexture, isLoaded)
                : GetAssetTypePath(std::to_string(reward.UserGoodsId), AssetLoadPathType::Emblem_M, isLoaded);
 }
-static bool IsOwned(const ShopCommonRewardInfo& reward) {
+// What is said of what he has already; "" if he doesn't. Cards come all the same.
+static std::string OwnedText(const ShopCommonRewardInfo& reward) {
     auto const master = Master::Current();
     auto const isAcquired = [&](auto const& all) {
         auto const* const one = all.Get(reward.UserGoodsId);
         return one && one->IsAcquired();
     };
-    return KindOf(reward) == Kind::Sleeve ? isAcquired(master->SleeveMgr)
-           : KindOf(reward) == Kind::Emblem
-               ? isAcquired(master->EmblemMgr)
-               : PlayerHoldings::Current().HasPossesionCardInfo(int(reward.UserGoodsId), false);
+    if (KindOf(reward) == Kind::Card) {
+        int const copies = PlayerHoldings::Current().GetPossessionCardNum(int(reward.UserGoodsId), false);
+        return copies > 0 ? Text("Shop_Held", {copies}) : "";
+    }
+    bool const isOwned = KindOf(reward) == Kind::Sleeve ? isAcquired(master->SleeveMgr) : isAcquired(master->EmblemMgr);
+    return isOwned ? Text("Shop_0237") : "";
 }
 
 std::vector<ShopCommonRewardInfo> CardSleeveRewardView::SortRewardList(std::vector<ShopCommonRewardInfo> rewards) {
@@ -115,8 +118,9 @@ void CardSleeveRewardView::Fields(engine::Binder& b) {
 }
 
 void CardSleeveRewardItem::SetReward(const ShopCommonRewardInfo& reward, float height) {
-    bool const isOwned = _alreadyGetLabel && IsOwned(reward);
-    if (_alreadyGetLabel) _alreadyGetLabel->text = isOwned ? Text("Shop_0237") : "";
+    auto const owned = _alreadyGetLabel ? OwnedText(reward) : "";
+    bool const isOwned = !owned.empty();
+    if (_alreadyGetLabel) _alreadyGetLabel->text = owned;
     if (_rewardLabel) _rewardLabel->text = UserGoods::getUserGoodsName(KindOf(reward), reward.UserGoodsId);
     if (auto const* const card = CardOf(reward)) {
         auto& shown = CardListTemplate::Make(gameObject());

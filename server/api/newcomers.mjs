@@ -74,10 +74,10 @@ export default (server) => {
     requests: {
       'beginner_mission/info': (player) => {
         payFriends(server, player);
-        const {newcomers: {begin, end, counts}, friends} = player;
+        const {newcomers: {begin, end, counts, friends: paid}, friends} = player;
         const friendRow = ([need, words, reward], place) => ({
           require_number: need,
-          total_count: Math.min(need, friends.ids.length),
+          total_count: paid >= need ? need : Math.min(need, friends.ids.length),  // also when he has gone
           mission_name: text(player, words),
           reward_list: [rewardRow(reward)],
           user_info: personOf(player, place) ?? null

@@ -28,10 +28,14 @@ export const describeReplay = (battleId, {kind, format, rule, begun, outcomes, s
     opponent_rotation_id: other.rotationId ?? null,
   };
 };
-/** All of it, as he saw it; {} if it is over too long ago: his device tells him that it can't be seen. */
+/**
+ * All of it, as he saw it; {} if it is over too long ago, or cards have changed since, with which it would be another
+ * battle: his device tells him that it can't be seen.
+ */
 export const replayOf = (battles, battleId, viewerId) => {
   const history = battles.history(battleId), at = history ? placeOf(history, viewerId) : -1;
-  return at < 0 ? {} : seenBy(history, at, true);
+  const {master = battles.server.cards().hash} = history ?? {};
+  return at < 0 || master !== battles.server.cards().hash ? {} : seenBy(history, at, true);
 };
 
 export default ({battles, clock, players, store}) => {

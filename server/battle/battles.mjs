@@ -121,7 +121,9 @@ export class Battles {
                        onResults(results.map(toldOf), spoiler);
                      },
                    }));
-    this.live(id).rule = this.#rules[kind]?.(seats[0].player);
+    const live = this.live(id);
+    live.rule = this.#rules[kind]?.(seats[0].player);
+    live.history.master = this.server.cards().hash;
     return id;
   }
   #stage(hidden) {

@@ -1,6 +1,8 @@
 // What both devices of a battle have said and heard, kept once: for who comes back to it, for replays and for those who
 // watch.
-//     {id, kind, format, fieldId, seed, first, begun, sides: [{viewerId, classId, info, cards, seed}], messages}
+//     {id, kind, format, fieldId, seed, first, begun, master, sides: [{viewerId, classId, info, cards, seed}],
+//      messages}
+// `master` is the hash of all cards at that time: with others the same messages are another battle.
 // Each of `messages` is {at, isOwn, time, message}: said by the device of player `at`, or, unless isOwn, heard by it.
 // What one of them has heard of the other one is all that may be shown of him. What is only for those who look on is
 // marked `isForOnlookers`; `whole` is for those of them who may see both hands.

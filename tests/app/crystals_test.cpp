@@ -1,6 +1,8 @@
 // Crystals for money. Whatever breaks off, each order that was paid is credited once.
 #include <gtest/gtest.h>
 
+#include <cstring>
+
 #include "masterdata/player_static_data.h"
 #include "net/requests/shop/special_crystal.h"
 #include "played_game.h"
@@ -30,6 +32,17 @@ TEST(Crystals, AreBoughtAndCountAtOnce) {
               "");
     EXPECT_EQ(PlayerStaticData::UserCrystalCount(), before + 460);
     EXPECT_EQ(Data::SpecialCrystals->offers.at(0).AvailablePurchaseCount, 1);
+}
+
+TEST(Crystals, ABannerLeadsToThoseThatItNames) {
+    FullDevice const device;
+    Played game(device.path);
+    game.Admin("news", R"({"banners": [{"image_name": "banner_news", "click": "crystal", "status": "6"}]})");
+    std::string const way = std::string("tap crystal") + std::strchr(ToCrystals, '\n');
+    EXPECT_EQ(
+        game.Play(FirstWayHome + way.substr(0, way.find("see 250 Crystals")) + "see 150 Crystals to Begin With\n"), "")
+        << "it stands below them";
+    game.Admin("news", "{}");
 }
 
 // They end while he is asked how old he is.

@@ -763,5 +763,8 @@ test('who looks on gets what one of the two devices says and hears, from the sta
     const {code, data} = await onlooker.ask('replay/detail', {viewer_id: other.viewerId, battle_id});
     assert.deepEqual([code, data], [1, {}]);
   }
+  await server.admin('POST', 'new_cards');
+  const {data: another} = await devices[1].ask('replay/detail', {battle_id: replay.battle_id});
+  assert.deepEqual(another, {}, 'with new cards it would be another battle');
   await server.admin('POST', 'watching', {isOpen: false});
 });

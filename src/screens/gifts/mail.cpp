@@ -178,7 +178,7 @@ private:
             });
     }
     void OnRequestMailRead(bool isOne) {
-        isAsking_ = false;
+        isAsking_ = isHistoryWhole_ = false;  // both lists begin with their first pages again
         ShowList();
         auto const& read = *Data::ReadMail;
         auto const tell = [self = Ref(this)] {

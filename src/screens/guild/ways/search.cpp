@@ -28,6 +28,7 @@ public:
             GuildSearchDialog::Create(conditions_, [self = Ref(*this)](const GuildSearchDialog::Conditions& chosen) {
                 if (!self) return;
                 self->conditions_ = chosen;
+                self->guilds_->Rows().ResetScrollView();  // the others begin at the top
                 self->GetSearchGuildList([](bool) {});
             });
         });

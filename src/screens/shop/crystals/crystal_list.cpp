@@ -74,12 +74,13 @@ void CreateItemList::Show(const std::string& scrollTo) {
     PaymentBase::GetInstance().PurchaseCredited.Set([self = Ref(this)](auto&) {
         if (self) self->ShowRows();
     });
-    ShowRows();
-    auto const wanted = std::ranges::find(rows_, scrollTo, &PaymentProduct::id);
-    if (wanted != rows_.end() && wanted != rows_.begin())
-        list->MovePlateByIndex(int(wanted - rows_.begin()), SimpleScrollViewUI::VerticalMovement::Top, false);
+    ShowRows([this, scrollTo] {
+        auto const wanted = std::ranges::find(rows_, scrollTo, &PaymentProduct::id);
+        if (wanted != rows_.end() && wanted != rows_.begin())
+            list->MovePlateByIndex(int(wanted - rows_.begin()), SimpleScrollViewUI::VerticalMovement::Top, false);
+    });
 }
-void CreateItemList::ShowRows() {
+void CreateItemList::ShowRows(std::function<void()> shown) {
     MyCrystalNumLabel->text = GroupedNumber(PlayerStaticData::UserCrystalCount());
     rows_.clear();
     for (auto const& product : PaymentBase::GetInstance().Products())
@@ -89,7 +90,8 @@ void CreateItemList::ShowRows() {
         [this](int row, engine::GameObject& plate) { plate.NeedComponent<CrystalRow>().Show(rows_[std::size_t(row)]); },
         [this](int row) {
             return std::vector{GetAssetTypePath(rows_[std::size_t(row)].image, AssetLoadPathType::Item, false)};
-        });
+        },
+        std::move(shown));
 }
 void CreateItemList::Fields(engine::Binder& b) {
     b("list", list), b("myCrystals", MyCrystalNumLabel);

@@ -15,7 +15,7 @@ public:
 
 private:
     void Show(const std::string& scrollTo);
-    void ShowRows();
+    void ShowRows(std::function<void()> shown = {});
     engine::Ref<SimpleScrollViewUI> list;
     engine::Ref<engine::Label> MyCrystalNumLabel;
     engine::Ref<engine::Button> BtnFundSettlementObj, BtnLegalObj;

@@ -18,10 +18,13 @@ export function gatheringDecks(server, {need}) {
     const nameOf = ({deck_name: name}) => (name ? {name: shortened(name)} : {});
     return decks.map((deck, i) => ({...structuredClone(deck), deck_no: i + 1, ...nameOf(wanted[i])}));
   };
-  const shownDecks = (gathering, player, {language}) => {
-    const {deck_format: format} = gathering,
-                        decks = ownDecks(gathering, player) ?? decksOf(server.cards(), player, format);
-    return decks.map((deck) => describeDeck(server, deck, format, language));
+  /** Those that he has entered stay good, whatever the format takes by now. */
+  const asEntered = ({deck_format: format}, deck, {language}) =>
+      describeDeck(server, deck, format, language, {restricted_card_exists: false});
+  const shownDecks = (gathering, player, client) => {
+    const {deck_format: format} = gathering, entered = ownDecks(gathering, player);
+    return entered?.map((deck) => asEntered(gathering, deck, client)) ??
+        decksOf(server.cards(), player, format).map((deck) => describeDeck(server, deck, format, client.language));
   };
   const deckList = (player, _, client) => {
     const gathering = need(player), decks = shownDecks(gathering, player, client);
@@ -34,12 +37,12 @@ export function gatheringDecks(server, {need}) {
       maintenance_card_list: []
     };
   };
-  const changeDeck = (apply) => (player, asked, {language}) => {
+  const changeDeck = (apply) => (player, asked, client) => {
     const gathering = need(player),
           deck = ownDecks(gathering, player)?.find(({deck_no: number}) => number === Number(asked.deck_no));
     if (!deck) throw new Refused();
     apply(player, deck, asked);
-    return {user_deck: describeDeck(server, deck, gathering.deck_format, language)};
+    return {user_deck: asEntered(gathering, deck, client)};
   };
   return {
     entered,

@@ -130,6 +130,23 @@ test('a player finds a gathering by its number, and it begins and ends by the cl
   assert.equal((await owner.ask('gathering/info')).data.gathering, undefined);
 });
 
+test('decks are played as they were entered, though a card set leaves the format meanwhile', async () => {
+  const device = await newPlayer(server), {viewerId: viewer_id} = device, all = new Cards(`${root}build/content`),
+        {id} = all.ordinary.find(({set, clan}) => set === Math.max(...all.sets) && clan === 2);
+  await server.admin('POST', 'give', {viewer_id, type: 5, id, number: 3});
+  const card_id_array = [id, id, id, ...all.decks.find((deck) => deck.class_id === 2).cards.slice(3)];
+  const shape = {class_id: 2, sleeve_id: 3000011, leader_skin_id: 0, deck_name: 'New'};
+  await device.ask('deck/update', {deck_format: 1, deck_no: 1, ...shape, card_id_array});
+  assert.equal((await create(device, tournament())).code, 1);
+  await server.admin('POST', 'release', {days: 3});  // as if it had gone
+  const isRestricted = async (path, list) =>
+      (await device.ask(path, {deck_format: 1})).data[list][0].restricted_card_exists;
+  assert.deepEqual(
+      [await isRestricted('deck/my_list', 'user_deck_list'), await isRestricted('gathering/deck_list', 'deck_list')],
+      [true, false]);
+  await server.admin('POST', 'release');
+});
+
 test('nobody does there what he may not', async () => {
   const {device: owner, id} = await found(tournament({join_member_limit: 4})), guest = await newPlayer(server);
   const stranger = await newPlayer(server);

@@ -1,5 +1,5 @@
 // The decks with which members fight: those that they have entered, or any of their own.
-import {DECK_CHANGES, deckOf, decksOf, describeDeck, shortened} from '../api/decks.mjs';
+import {DECK_CHANGES, deckOf, decksOf, defaultsOf, describeDeck, describeOwn, shortened} from '../api/decks.mjs';
 import {Refused} from '../base/refused.mjs';
 
 import {decksFor, memberOf} from './gathering.mjs';
@@ -21,19 +21,18 @@ export function gatheringDecks(server, {need}) {
   /** Those that he has entered stay good, whatever the format takes by now. */
   const asEntered = ({deck_format: format}, deck, {language}) =>
       describeDeck(server, deck, format, language, {restricted_card_exists: false});
-  const shownDecks = (gathering, player, client) => {
-    const {deck_format: format} = gathering, entered = ownDecks(gathering, player);
-    return entered?.map((deck) => asEntered(gathering, deck, client)) ??
-        decksOf(server.cards(), player, format).map((deck) => describeDeck(server, deck, format, client.language));
-  };
   const deckList = (player, _, client) => {
-    const gathering = need(player), decks = shownDecks(gathering, player, client);
-    if (!decks.length || !memberOf(gathering, player.viewer_id)) throw new Refused(NO_DECKS);
+    const gathering = need(player), {deck_format: format} = gathering, entered = ownDecks(gathering, player);
+    const describe = (deck) => describeOwn(server, player, deck, format, client.language);
+    const decks = entered?.map((deck) => asEntered(gathering, deck, client)) ??
+        decksOf(server.cards(), player, format).map(describe);
+    const spare = entered ? [] : defaultsOf(server.cards(), format).map(describe);
+    if (!(decks.length + spare.length) || !memberOf(gathering, player.viewer_id)) throw new Refused(NO_DECKS);
     return {
-      deck_format: gathering.deck_format,
+      deck_format: format,
       deck_list: decks,
       trial_deck_list: [],
-      default_deck_list: [],
+      default_deck_list: spare,
       maintenance_card_list: []
     };
   };

@@ -147,6 +147,18 @@ test('decks are played as they were entered, though a card set leaves the format
   await server.admin('POST', 'release');
 });
 
+test('whoever has entered no decks is offered those of his that can be played, or else the usual ones', async () => {
+  const {device} = await found(free), all = new Cards(`${root}build/content`), shape = {deck_format: 1, class_id: 2};
+  const list = async () => (await device.ask('gathering/deck_list')).data;
+  const {id} = all.ordinary.find(({rarity, clan}) => rarity === 4 && clan === 2),
+        card_id_array = [id, ...all.decks.find((deck) => deck.class_id === 2).cards.slice(1)];
+  await device.ask('deck/update', {...shape, deck_no: 1, sleeve_id: 3000011, leader_skin_id: 0, card_id_array});
+  assert.ok((await list()).deck_list.find((deck) => deck.deck_no === 1).is_include_un_possession_card);
+  await device.ask('deck/delete_deck_list', {...shape, deck_no_list: [1, 2, 3, 4, 5, 6, 7, 8]});
+  const {deck_list: own, default_deck_list: usual} = await list();
+  assert.deepEqual([own.length, usual.length], [0, 8]);
+});
+
 test('nobody does there what he may not', async () => {
   const {device: owner, id} = await found(tournament({join_member_limit: 4})), guest = await newPlayer(server);
   const stranger = await newPlayer(server);

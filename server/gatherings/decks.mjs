@@ -24,15 +24,15 @@ export function gatheringDecks(server, {need}) {
   const deckList = (player, _, client) => {
     const gathering = need(player), {deck_format: format} = gathering, entered = ownDecks(gathering, player);
     const describe = (deck) => describeOwn(server, player, deck, format, client.language);
-    const decks = entered?.map((deck) => asEntered(gathering, deck, client)) ??
+    const own = entered?.map((deck) => asEntered(gathering, deck, client)) ??
         decksOf(server.cards(), player, format).map(describe);
-    const spare = entered ? [] : defaultsOf(server.cards(), format).map(describe);
-    if (!(decks.length + spare.length) || !memberOf(gathering, player.viewer_id)) throw new Refused(NO_DECKS);
+    const usual = entered ? [] : defaultsOf(server.cards(), format).map(describe);
+    if (!(own.length + usual.length) || !memberOf(gathering, player.viewer_id)) throw new Refused(NO_DECKS);
     return {
       deck_format: format,
-      deck_list: decks,
+      deck_list: own.length ? own : usual,  // without any there the game would lead him home
       trial_deck_list: [],
-      default_deck_list: spare,
+      default_deck_list: own.length ? usual : [],
       maintenance_card_list: []
     };
   };

@@ -149,14 +149,19 @@ test('decks are played as they were entered, though a card set leaves the format
 
 test('whoever has entered no decks is offered those of his that can be played, or else the usual ones', async () => {
   const {device} = await found(free), all = new Cards(`${root}build/content`), shape = {deck_format: 1, class_id: 2};
-  const list = async () => (await device.ask('gathering/deck_list')).data;
+  const list = async () => {
+    const {deck_list: own, default_deck_list: usual} = (await device.ask('gathering/deck_list')).data;
+    return [own, usual].map((decks) => decks.map((deck) => deck.deck_no));
+  };
   const {id} = all.ordinary.find(({rarity, clan}) => rarity === 4 && clan === 2),
         card_id_array = [id, ...all.decks.find((deck) => deck.class_id === 2).cards.slice(1)];
   await device.ask('deck/update', {...shape, deck_no: 1, sleeve_id: 3000011, leader_skin_id: 0, card_id_array});
-  assert.ok((await list()).deck_list.find((deck) => deck.deck_no === 1).is_include_un_possession_card);
-  await device.ask('deck/delete_deck_list', {...shape, deck_no_list: [1, 2, 3, 4, 5, 6, 7, 8]});
-  const {deck_list: own, default_deck_list: usual} = await list();
-  assert.deepEqual([own.length, usual.length], [0, 8]);
+  const {data: {deck_list: own}} = await device.ask('gathering/deck_list');
+  assert.ok(own.find((deck) => deck.deck_no === 1).is_include_un_possession_card);
+  const [mine, usual] = await list();
+  assert.equal(usual.length, 8);
+  await device.ask('deck/delete_deck_list', {...shape, deck_no_list: mine});
+  assert.deepEqual(await list(), [usual, []]);
 });
 
 test('nobody does there what he may not', async () => {

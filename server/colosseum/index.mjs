@@ -95,7 +95,8 @@ export default (server) => {
       class_id: run.class_id,
       cards: run.cards,
       sleeve_id: run.sleeve_id ?? 3000011,
-      leader_skin_id: run.leader_skin_id ?? 0
+      leader_skin_id: run.leader_skin_id ?? 0,
+      chaos_id: run.chaos_id
     };
   };
   const formatOf = (run) => (isDraft(run) ? DRAFT : run.rule);

@@ -98,7 +98,7 @@ static Json ReadAISide(const Json& data, std::string_view side) {
         auto const* const value = told->Find(key);
         info.Set(key, value ? *value : Json(-1));
     }
-    for (auto const* key : {"subclassId", "rotationId"})  // only some formats have them
+    for (auto const* key : {"subclassId", "rotationId", "chaosId"})  // only some formats have them
         if (auto const* const value = told->Find(key)) info.Set(key, *value);
     return info;
 }

@@ -45,10 +45,11 @@ export function gatheringDecks(server, {need}) {
   };
   return {
     entered,
-    deckOf: (gathering, player, number) => {
+    /** format: that of his room, which may have been opened before a set came out. */
+    deckOf: (gathering, player, number, format) => {
       const decks = ownDecks(gathering, player);
       if (decks) return decks.find(({deck_no: one}) => one === Number(number));
-      return deckOf(server, player, gathering.deck_format, number);
+      return deckOf(server, player, format, number);
     },
     requests: {
       'gathering/deck_list': deckList,

@@ -10,7 +10,7 @@ import {Refused} from '../base/refused.mjs';
 import {answerTo, lastOf} from '../people/talk.mjs';
 import {isFull} from '../rooms/room.mjs';
 
-import {describeDeck, isFormat, listedDeck} from './decks.mjs';
+import {describeDeck, formatNow, isFormat, listedDeck} from './decks.mjs';
 import {describeReplay, replayOf} from './replays.mjs';
 
 const OLD = 1, NEW = 2, SECONDS = 3, SECONDS_WHILE_BEHIND = 1, MOST_LETTERS = 120;
@@ -30,13 +30,13 @@ export default (server) => {
     const mayDelete = (player, {viewer_id: id}) => id === player.viewer_id || Boolean(kind().mayDelete?.(player, id));
 
     // What came with a message; null: it is no more.
-    const deck = (player, id, one, language) =>
-        (one.deck ? describeDeck(server, one.deck, one.format, language, {
-          deck_format: one.format,
-          message_id: id,
-          delete_permission_exists: mayDelete(player, one),
-        }) :
-                    null);
+    const deck = (player, id, one, language) => {
+      if (!one.deck) return null;
+      const format = formatNow(server, one.format);
+      return describeDeck(
+          server, one.deck, format, language,
+          {deck_format: format, message_id: id, delete_permission_exists: mayDelete(player, one)});
+    };
     const replay = ({battle, viewer_id: id}) => {
       const kept = store.get('replay', battle);
       return kept?.sides.some(({viewerId}) => viewerId === id) ? describeReplay(battle, kept, id) : null;
@@ -112,7 +112,7 @@ export default (server) => {
       const lists = Object.fromEntries(FORMATS.map((format) => [format, []])), room = roomOf(player);
       for (const [id] of store.list(`decks ${room}`)) {
         const one = talk.get(room, id);
-        (lists[one.format] ??= []).push(deck(player, id, one, language));
+        (lists[formatNow(server, one.format)] ??= []).push(deck(player, id, one, language));
       }
       return {deck_log: lists, maintenance_card_list: []};
     };

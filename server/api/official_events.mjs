@@ -4,7 +4,7 @@ import {textIn} from '../base/languages.mjs';
 import {EVENT_OVER, Refused} from '../base/refused.mjs';
 import {isAllowed, takenBy} from '../base/rotations.mjs';
 
-import {DECK_CHANGES, describeDeck, emptyDeck, isPlayable, samplesOf, sentDeck, sortDecks} from './decks.mjs';
+import {DECK_CHANGES, describeDeck, emptyDeck, isWhole, samplesOf, sentDeck, sortDecks} from './decks.mjs';
 
 const DAY = 86400, WEEK = 7, PLACES = 4, ENTERED = 2, OPEN_ROOM = 6, COPIES = 3, BEGUN = 5517;
 const STATUS = {
@@ -48,12 +48,22 @@ export default (server) => {
 
   // ---- decks: until he registers others, two of the sample's
   const decksOf = (player, {id}) => player.official_events.decks[id] ?? samplesOf(cards()).slice(0, ENTERED);
+  /**
+   * Only cards that the format takes are let in. Once the games have begun their copies count, whatever it takes by
+   * now.
+   */
+  const keepsRules = ({deck_format: format, status}, {cards: list}) => {
+    const ofAnyTime = {sets: list.map((id) => cards().about.get(id)?.set), reprints: []};
+    return isAllowed(cards(), status === STATUS.playing ? ofAnyTime : takenBy(server, format), list);
+  };
   const list = (player, event, {language}) => {
     const decks = decksOf(player, event),
           free = Array.from({length: PLACES}, (_, i) => i + 1)
                      .filter((number) => !decks.some((deck) => deck.deck_no === number));
-    const {deck_format: format} = event, shown = decks.map((deck) => describeDeck(server, deck, format, language));
-    return {user_deck_list: [...shown, ...free.map((number) => emptyDeck(number, format))]};
+    const {deck_format: format} = event;
+    const describeOne = (deck) =>
+        describeDeck(server, deck, format, language, {restricted_card_exists: !keepsRules(event, deck)});
+    return {user_deck_list: [...decks.map(describeOne), ...free.map((number) => emptyDeck(number, format))]};
   };
   /** Nobody changes a deck once the games have begun. */
   const changes = (apply) => (player, asked, client) => {
@@ -94,7 +104,7 @@ export default (server) => {
       },
       deckOf: (player, id, number) => {
         const event = find(id), deck = decksOf(player, event).find(({deck_no: one}) => one === Number(number));
-        return deck && isPlayable(server, deck, event.deck_format) ? deck : undefined;
+        return deck && isWhole(server, deck, event.deck_format) && keepsRules(event, deck) ? deck : undefined;
       },
     },
     home: ({official_events: own}) => ({

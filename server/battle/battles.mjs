@@ -85,6 +85,7 @@ export class Battles {
         charaId: deck.leader_skin_id || chosen?.skin || deck.class_id,
         sleeveId: deck.sleeve_id,
         ...(deck.sub_class_id && {subclassId: deck.sub_class_id}),
+        ...(deck.chaos_id && {chaosId: deck.chaos_id}),
         ...(format === MY_ROTATION && deck.rotation_id && {rotationId: deck.rotation_id}),
         rank,
         isMasterRank: isMaster,

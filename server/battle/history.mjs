@@ -25,6 +25,7 @@ const side = (info, place) => Object.fromEntries(Object
                                                        classId: info.classId,
                                                        subclassId: info.subclassId,
                                                        rotationId: info.rotationId,
+                                                       chaosId: info.chaosId,
                                                        emblemId: info.emblemId,
                                                        degreeId: info.degreeId,
                                                        countryCode: info.country_code,

@@ -3,7 +3,7 @@ import {sleeveOf} from '../api/classes.mjs';
 import {textIn} from '../base/languages.mjs';
 
 export const HALL_OF_FAME = 31, WINDFALL = 33;
-/** Leaders of the chaos draft, with whose cards they come. */
+/** Leaders of the chaos draft, with whose cards they come. Their counters in battles: class_info_list.csv. */
 export const CHAOS = [[1, 1, [1, 5]], [2, 4, [4, 6]], [3, 7, [7, 8]]].map(
     ([id, leader, classes]) =>
         ({chaos_id: id, main_class_id: leader, leader_skin_id: leader, usable_class_ids: classes}));

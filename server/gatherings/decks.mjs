@@ -1,5 +1,5 @@
 // The decks with which members fight: those that they have entered, or any of their own.
-import {DECK_CHANGES, deckOf, decksOf, describeDeck, shortened} from '../api/decks.mjs';
+import {DECK_CHANGES, deckOf, decksOf, defaultsOf, describeDeck, describeOwn, shortened} from '../api/decks.mjs';
 import {Refused} from '../base/refused.mjs';
 
 import {decksFor, memberOf} from './gathering.mjs';
@@ -18,35 +18,38 @@ export function gatheringDecks(server, {need}) {
     const nameOf = ({deck_name: name}) => (name ? {name: shortened(name)} : {});
     return decks.map((deck, i) => ({...structuredClone(deck), deck_no: i + 1, ...nameOf(wanted[i])}));
   };
-  const shownDecks = (gathering, player, {language}) => {
-    const {deck_format: format} = gathering,
-                        decks = ownDecks(gathering, player) ?? decksOf(server.cards(), player, format);
-    return decks.map((deck) => describeDeck(server, deck, format, language));
-  };
+  /** Those that he has entered stay good, whatever the format takes by now. */
+  const asEntered = ({deck_format: format}, deck, {language}) =>
+      describeDeck(server, deck, format, language, {restricted_card_exists: false});
   const deckList = (player, _, client) => {
-    const gathering = need(player), decks = shownDecks(gathering, player, client);
-    if (!decks.length || !memberOf(gathering, player.viewer_id)) throw new Refused(NO_DECKS);
+    const gathering = need(player), {deck_format: format} = gathering, entered = ownDecks(gathering, player);
+    const describe = (deck) => describeOwn(server, player, deck, format, client.language);
+    const own = entered?.map((deck) => asEntered(gathering, deck, client)) ??
+        decksOf(server.cards(), player, format).map(describe);
+    const usual = entered ? [] : defaultsOf(server.cards(), format).map(describe);
+    if (!(own.length + usual.length) || !memberOf(gathering, player.viewer_id)) throw new Refused(NO_DECKS);
     return {
-      deck_format: gathering.deck_format,
-      deck_list: decks,
+      deck_format: format,
+      deck_list: own.length ? own : usual,  // without any there the game would lead him home
       trial_deck_list: [],
-      default_deck_list: [],
+      default_deck_list: own.length ? usual : [],
       maintenance_card_list: []
     };
   };
-  const changeDeck = (apply) => (player, asked, {language}) => {
+  const changeDeck = (apply) => (player, asked, client) => {
     const gathering = need(player),
           deck = ownDecks(gathering, player)?.find(({deck_no: number}) => number === Number(asked.deck_no));
     if (!deck) throw new Refused();
     apply(player, deck, asked);
-    return {user_deck: describeDeck(server, deck, gathering.deck_format, language)};
+    return {user_deck: asEntered(gathering, deck, client)};
   };
   return {
     entered,
-    deckOf: (gathering, player, number) => {
+    /** format: that of his room, which may have been opened before a set came out. */
+    deckOf: (gathering, player, number, format) => {
       const decks = ownDecks(gathering, player);
       if (decks) return decks.find(({deck_no: one}) => one === Number(number));
-      return deckOf(server, player, gathering.deck_format, number);
+      return deckOf(server, player, format, number);
     },
     requests: {
       'gathering/deck_list': deckList,

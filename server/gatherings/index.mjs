@@ -201,7 +201,7 @@ export default (server) => {
       notice: matches.notice,
       stateOf: (player) => gatheringOf(player) && stateOf(gatheringOf(player)),
       describe: (id, player) => find(id) && describe(find(id), player),
-      deckOf: (player, id, number) => find(id) && decks.deckOf(find(id), player, number),
+      deckOf: (player, id, number, format) => find(id) && decks.deckOf(find(id), player, number, format),
       ...matches.forRooms,
     },
     requests: {

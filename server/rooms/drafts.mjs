@@ -71,7 +71,8 @@ export const roomDrafts = (server, {matching, needRoom}) => {
           class_id: draft.class_id,
           cards: draft.cards,
           sleeve_id: draftSleeve(server.players.get(plays)),
-          leader_skin_id: draft.leader_skin_id ?? 0
+          leader_skin_id: draft.leader_skin_id ?? 0,
+          chaos_id: draft.chaos_id
         };
       return told(draft);
     },

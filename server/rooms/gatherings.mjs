@@ -102,6 +102,7 @@ export function gatheringRooms(
     }
     const isOwner = there.owner === own;
     forgetDecks(there);  // what the other one has entered as he went
+    Object.assign(there, rulesOf(gathering));
     if (isOwner)
       there.people[own] = {...newPerson(), comesSince: clock.now()};
     else

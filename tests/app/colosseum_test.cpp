@@ -1,4 +1,6 @@
 // The colosseum, from the menu at home to the box and to the final: paid once, and with a way on from wherever it breaks.
+#include <set>
+
 #include "battle/flow/battle_flow.h"
 #include "battle/rule_types.h"
 #include "battle/view/manager/shown_battle.h"
@@ -135,6 +137,17 @@ TEST(Colosseum, DraftsItsDeckWhereTheRuleSaysSo) {
         for (int i = 0; i < 14; ++i) picks += i % 2 ? "tap leftPick\npause 0.5\n" : "tap rightPick\npause 0.5\n";
         ASSERT_EQ(game.Play(picks + "see Play Match 1\npause 1.5\ntap BackButton\nwait MyPage\npause 1\n"), "");
     }
+    // The last leader brings cards of a second class: its counter is needed, too.
+    game.Admin("matching", R"({"questions": 2})");
+    ASSERT_EQ(game.Play("tap resumeButton\nwait Colosseum\npause 1.5\ntap decisionButton\nwait Battle\nbattle 3 1"),
+              "");
+    std::set<std::string> panels;
+    for (auto const* part :
+         battle::ShownBattle::GetIns()->SideView(true).StatusParentPanel->GetComponentsInChildren<engine::Component>())
+        panels.insert(part->gameObject().name);
+    for (auto const* const panel : {"ClassInfomation_4(Clone)", "ClassInfomation_6(Clone)"})
+        EXPECT_TRUE(panels.contains(panel)) << panel;
+    game.Admin("matching", R"({"questions": 3})");
 }
 
 // Each is refused once, and he finds a way on; then its answer is lost once, and he asks again.

@@ -61,6 +61,30 @@ TEST(Crossover, EachRankIsWorthSomethingOnceWhateverGetsLost) {
     EXPECT_EQ(game.Play("pause 1\ntap button1\nwait MyPage\npause 1\n"), "");
 }
 
+// Its player needs the counters of both, whoever plays against him.
+TEST(Crossover, MatchesAgainstTheComputerKnowBothClasses) {
+    FullDevice const device;
+    EventsAtHome game(device.path);
+    game.Admin("crossover", R"({"days": 3})");
+    game.Admin("matching", R"({"questions": 1})");
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    auto const act = [&](const std::string& path, const std::string& more) {
+        return game.Admin("act", "{\"viewer_id\": " + std::to_string(Certification::ViewerId()) + ", \"path\": \"" +
+                                     path + R"(", "parameters": {"deck_format": 4, "class_id": 2, "sub_class_id": 5)" +
+                                     more + "}}");
+    };
+    auto const cards = engine::Json::Parse(act("auto_deck/create", ""))["data"].Dump();
+    act("deck/update", R"(, "deck_no": 1, "sleeve_id": 3000011, "leader_skin_id": 0, "deck_name": "Both",
+        "card_id_array": )" +
+                           cards);
+    ASSERT_EQ(game.Play("tap footer2\npause 1\ntap freeMatch\npause 1.2\ntap freeCrossover\nsee Deck for a Free "
+                        "Match\npause 0.7\ntap deck0\nsee Take this deck\ntap button1\nwait Battle\n"),
+              "");
+    EXPECT_EQ(battle::ShownBattle::GetIns()->SetUp().Player.SubClassId, 5);
+    game.Admin("matching", R"({"questions": 3})");
+    game.Admin("crossover", R"({"days": 0})");
+}
+
 // It waits at home when the campaign is over. What fails there takes neither touch nor back key from him.
 TEST(TreasureBoxCampaign, ItsChestOpensAtHomeOnce) {
     FullDevice const device;

@@ -195,6 +195,14 @@ TEST_F(Gatherings, RotationsOfTheirChoiceArePlayedThere) {
     for (int const id : cards) list += (list.empty() ? "" : ", ") + std::to_string(id);
     PlayWith("My Rotation", 2, R"("deck_format": 5, "rotation_id": "2", "card_id_array": [)" + list + "]");
 }
+// The coming set is out before the battles begin: it has become a gathering for Rotation.
+TEST_F(Gatherings, DecksForTheNextRotationArePlayedThereWhenItHasBegun) {
+    constexpr const char* inAQuarterOfAnHour = R"({"days": 0.0104})";
+    game.Admin("release", inAQuarterOfAnHour);
+    ASSERT_EQ(game.Play(std::string(FirstWayHome)), "");
+    auto const& cards = *DeckListUtility::DeckGroupDataBase().at(0).DeckDataList.at(0)->GetCardIdList();
+    PlayWith("Pre-Rotation", 2, R"("deck_format": 3, "card_id_array": )" + engine::Json(cards).Dump());
+}
 TEST_F(Gatherings, DecksOfTwoClassesArePlayedThere) {
     game.Admin("crossover", R"({"days": 3})");
     ASSERT_EQ(game.Play(std::string(FirstWayHome)), "");

@@ -59,6 +59,23 @@ test('a guild talks', async () => {
   } finally { await server.stop(); }
 });
 
+test('a deck that was posted for the next rotation is one for Rotation once its set is out', async () => {
+  const server = await start();
+  try {
+    const device = await founder(server), deck = {deck_format: 3, deck_no: 1};
+    const posted = async () => {
+      const {deck_log: {1: now, 3: next}} = (await device.ask('guild_chat/deck_log')).data;
+      return [now, next].map((list) => list.map(({deck_format: format}) => format));
+    };
+    await server.admin('POST', 'release', {days: 3});
+    await device.ask('deck/update', {...deck, class_id: 1, leader_skin_id: 0, card_id_array: [101111010]});
+    await device.ask('guild_chat/add_deck', deck);
+    assert.deepEqual(await posted(), [[], [3]]);
+    await server.admin('POST', 'release');
+    assert.deepEqual(await posted(), [[1], []]);
+  } finally { await server.stop(); }
+});
+
 test('whoever scrolls through a long chat sees each message once, also when the server dies', async () => {
   let server = await start({keep: true});
   const {data} = server;

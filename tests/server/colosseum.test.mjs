@@ -209,6 +209,23 @@ test('each rule has decks of its own', async () => {
   await run(device);
 });
 
+test('others see the rank of the format that is played, or else the best one', async () => {
+  const device = await newPlayer(server), {viewerId: viewer_id} = device;
+  for (const [format, rank] of [[1, 12], [2, 20]]) await server.admin('POST', 'rank', {viewer_id, format, rank});
+  for (const [rule, register, rank] of [
+           [1, 'register_deck', 12], [2, 'register_deck', 20], [3, '', 20], [31, 'register_hof_deck', 20]]) {
+    await event(device, {rule});
+    await enter(device, 1, CRYSTAL);
+    if (register)
+      await ask(device, register, {deck_no_list: '[1]'});
+    else
+      await server.admin('POST', 'draft', {mode: 'colosseum', viewer_id});
+    for (const need_init of [1, 0, 0]) await device.ask('colosseum_battle/do_matching', {need_init, log: 1});
+    assert.equal((await device.ask('ai_rotation_rank_battle/start')).data.self_info.rank, rank, `rule ${rule}`);
+    await device.ask('colosseum_battle/finish', {class_id: 1, total_turn: 3, battle_result: 0});
+  }
+});
+
 test(
     'whatever changes a run counts once',
     () => countOnce(

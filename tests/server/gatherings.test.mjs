@@ -130,6 +130,40 @@ test('a player finds a gathering by its number, and it begins and ends by the cl
   assert.equal((await owner.ask('gathering/info')).data.gathering, undefined);
 });
 
+test('decks are played as they were entered, though a card set leaves the format meanwhile', async () => {
+  const device = await newPlayer(server), {viewerId: viewer_id} = device, all = new Cards(`${root}build/content`),
+        {id} = all.ordinary.find(({set, clan}) => set === Math.max(...all.sets) && clan === 2);
+  await server.admin('POST', 'give', {viewer_id, type: 5, id, number: 3});
+  const card_id_array = [id, id, id, ...all.decks.find((deck) => deck.class_id === 2).cards.slice(3)];
+  const shape = {class_id: 2, sleeve_id: 3000011, leader_skin_id: 0, deck_name: 'New'};
+  await device.ask('deck/update', {deck_format: 1, deck_no: 1, ...shape, card_id_array});
+  assert.equal((await create(device, tournament())).code, 1);
+  await server.admin('POST', 'release', {days: 3});  // as if it had gone
+  const isRestricted = async (path, list) =>
+      (await device.ask(path, {deck_format: 1})).data[list][0].restricted_card_exists;
+  assert.deepEqual(
+      [await isRestricted('deck/my_list', 'user_deck_list'), await isRestricted('gathering/deck_list', 'deck_list')],
+      [true, false]);
+  await server.admin('POST', 'release');
+});
+
+test('whoever has entered no decks is offered those of his that can be played, or else the usual ones', async () => {
+  const {device} = await found(free), all = new Cards(`${root}build/content`), shape = {deck_format: 1, class_id: 2};
+  const list = async () => {
+    const {deck_list: own, default_deck_list: usual} = (await device.ask('gathering/deck_list')).data;
+    return [own, usual].map((decks) => decks.map((deck) => deck.deck_no));
+  };
+  const {id} = all.ordinary.find(({rarity, clan}) => rarity === 4 && clan === 2),
+        card_id_array = [id, ...all.decks.find((deck) => deck.class_id === 2).cards.slice(1)];
+  await device.ask('deck/update', {...shape, deck_no: 1, sleeve_id: 3000011, leader_skin_id: 0, card_id_array});
+  const {data: {deck_list: own}} = await device.ask('gathering/deck_list');
+  assert.ok(own.find((deck) => deck.deck_no === 1).is_include_un_possession_card);
+  const [mine, usual] = await list();
+  assert.equal(usual.length, 8);
+  await device.ask('deck/delete_deck_list', {...shape, deck_no_list: mine});
+  assert.deepEqual(await list(), [usual, []]);
+});
+
 test('nobody does there what he may not', async () => {
   const {device: owner, id} = await found(tournament({join_member_limit: 4})), guest = await newPlayer(server);
   const stranger = await newPlayer(server);

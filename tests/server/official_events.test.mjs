@@ -2,8 +2,10 @@
 import assert from 'node:assert/strict';
 import {after, before, test} from 'node:test';
 
+import {Cards} from '../../server/base/cards.mjs';
+
 import {newPlayer} from './device.mjs';
-import {start} from './harness.mjs';
+import {root, start} from './harness.mjs';
 import {Line} from './line.mjs';
 import {countOnce} from './once.mjs';
 
@@ -71,6 +73,25 @@ test('decks are entered until the games begin, and played in rooms that only the
   line.close();
   assert.equal((await owner.ask('offline_event/info')).data.tournament_list[0].tournament_id, next.tournament_id);
   assert.equal((await owner.ask('open_room_offline_event/create_room', at(next))).code, 1);
+});
+
+test('they are played as they were entered, though a card set leaves the format meanwhile', async () => {
+  const device = await newPlayer(server), week = () => server.admin('POST', 'clock', {days: 7});
+  const next = async () => (await device.ask('offline_event/info')).data.tournament_list[1];
+  if ((await next()).deck_format !== 1) await week();
+  const all = new Cards(`${root}build/content`), {tournament_id} = await next(), event = {tournament_id, deck_no: 1},
+        {id} = all.ordinary.find(({set, clan}) => set === Math.max(...all.sets) && clan === 2);
+  const card_id_array = [id, id, id, ...all.decks.find((deck) => deck.class_id === 2).cards.slice(3)];
+  await device.ask('offline_event/deck_update', {...DECK, ...event, class_id: 2, card_id_array});
+  const isRestricted = async () =>
+      (await device.ask('offline_event/deck_info', event)).data.user_deck_list[0].restricted_card_exists;
+  await server.admin('POST', 'release', {days: 30});  // as if it had gone
+  assert.equal(await isRestricted(), true, 'he may still change it');
+  await week();
+  assert.equal(await isRestricted(), false);
+  await device.ask('open_room_offline_event/create_room', event);
+  assert.equal((await device.ask('open_room_offline_event_battle/set_deck', event)).code, 1);
+  await server.admin('POST', 'release');
 });
 
 test(

@@ -6,6 +6,7 @@ import {test} from 'node:test';
 
 import {readContainer} from '../../content/lib/container.mjs';
 import {readCsv} from '../../content/lib/csv.mjs';
+import {CHAOS} from '../../server/colosseum/decks.mjs';
 
 import {root} from './harness.mjs';
 
@@ -124,6 +125,12 @@ test('every start-up table is there, in its own bundle, with whole rows', () => 
   for (const [name, width] of Object.entries(TABLES)) {
     for (const row of table(name)) assert.equal(row.length, width, `${name}: ${row}`);
   }
+});
+
+test('each leader of the chaos draft has counters for all classes whose cards he brings', () => {
+  const counters = new Map(table('battle/class_info_list'));
+  for (const {chaos_id: id, usable_class_ids: classes} of CHAOS)
+    assert.equal(counters.get(String(id)), classes.join('|'));
 });
 
 test('no text key is there twice, and both languages have the same keys', () => {

@@ -98,7 +98,8 @@ static Json ReadAISide(const Json& data, std::string_view side) {
         auto const* const value = told->Find(key);
         info.Set(key, value ? *value : Json(-1));
     }
-    if (auto const* const rotation = told->Find("rotationId")) info.Set("rotationId", *rotation);
+    for (auto const* key : {"subclassId", "rotationId", "chaosId"})  // only some formats have them
+        if (auto const* const value = told->Find(key)) info.Set(key, *value);
     return info;
 }
 static AIBattleStartData ReadAIBattleStart(const Json& data) {

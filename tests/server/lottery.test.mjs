@@ -75,12 +75,17 @@ test('what he never opened is counted by the rules of its own lottery', async ()
 
 test('a mission to solve a puzzle isn’t done by one that he has failed', async () => {
   await server.admin('POST', 'lottery', {is_big: true});
-  const device = await newPlayer(server), counts = [];
-  for (const isWon of [0, 1]) {
-    await device.ask('basic_puzzle/finish', {puzzle_id: 1, is_win: isWon});
-    counts.push((await info(device)).append_mission_info_list[2].total_count);
+  for (const [start, finish] of [
+           ['basic_puzzle/start', 'basic_puzzle/finish'], ['quest/puzzle_start', 'quest/puzzle_finish']]) {
+    const device = await newPlayer(server), counts = [];
+    for (const isWon of [0, 1]) {
+      await device.ask(start, {puzzle_id: 2});
+      await device.ask(finish, {puzzle_id: 2, is_win: isWon});
+      counts.push((await info(device)).append_mission_info_list[2].total_count);
+    }
+    assert.deepEqual(counts, [0, 1], finish);
+    assert.equal((await info(device)).lottery_reward_list[0].status, 2, 'it brings the day’s box, too');
   }
-  assert.deepEqual(counts, [0, 1]);
 });
 
 test('a battle against others brings the day’s box, and its result tells of it', async () => {

@@ -64,7 +64,8 @@ TEST_F(WatchedRoom, ShowsTwoBattlesAndMissesNobodyWhoWatches) {
         0);
     clock = nullptr;
     Admin("faults", "{match: 'do_watch', after: 1, kind: 'stall'}");  // of the second battle: he asks once more
-    EXPECT_TRUE(Run(onlooker, watch + "wait Room\nsee Timed Out\npause 33\ntap button1\nwait Battle\nwait Room\n"
+    EXPECT_TRUE(Run(onlooker, watch + "wait Room\nsee Timed Out\npause 33\ntap button1\nwait Battle\n"
+                                      "see The host has given up\nwait Room\n"
                                       "pause 1\ntap BackButton\npause 1\ntap button1\nwait MyPage\n"));
     EXPECT_TRUE(one.get());
     EXPECT_TRUE(other.get());

@@ -110,6 +110,34 @@ test('the special box of ranked wins comes as a gift if nobody has opened it in 
   }
 });
 
+test('a match that nobody has won changes nothing of what a player has, whatever is on', async (t) => {
+  const server = await start(), device = await newPlayer(server), [person] = await server.admin('GET', 'people');
+  t.after(() => server.stop());
+  for (const campaign of ['treasure_box', 'win_campaign']) await server.admin('POST', campaign, {days: 7});
+  for (const path of ['load/index', 'mypage/index', 'mission/info']) await device.ask(path, {carrier: 'x'});
+  const have = async () => {  // of a match stays whom he has met
+    const {battle: _, friends: __, classes, ...all} =
+        (await server.admin('GET', 'players')).find(({viewer_id: id}) => id === device.viewerId);
+    return {...all, experience: classes.experience[1] ?? 0};
+  };
+  const before = await have();
+  for (const [kind, path] of Object.entries({
+         free: 'rotation_free_battle',
+         rank: 'rotation_rank_battle',
+         room: 'open_room_battle',
+         two_pick: 'arena_two_pick_battle',
+         sealed: 'arena_sealed_battle',
+         colosseum: 'colosseum_battle',
+         competition: 'competition_battle'
+       })) {
+    await server.admin(
+        'POST', 'battle', {kind, players: [{viewer_id: device.viewerId, class_id: 1}, {viewer_id: person.viewer_id}]});
+    const {data} = await device.ask(`${path}/finish`, {total_turn: 5, battle_result: 1});
+    assert.equal(data.battle_result, 2, kind);
+    assert.deepEqual(await have(), before, kind);
+  }
+});
+
 test('what they give counts once', async () => {
   let begun;
   await countOnce(

@@ -89,6 +89,31 @@ int BattleJudge::Winner() const {
     if (!isDecided) return -1;
     return code != int(RESULT_CODE::MaxTurnLose) && code % 2 == 1;
 }
+static std::string_view TextForOnlookers(RESULT_CODE code) {
+    using enum RESULT_CODE;
+    switch (code) {
+        case RetireWin:
+            return "Battle_Watch_GuestRetired";
+        case RetireLose:
+            return "Battle_Watch_HostRetired";
+        case DisconnectWin:
+        case FirstcardWin:
+        case TurnendWin:
+        case TurnstartWin:
+            return "Battle_Watch_GuestAway";
+        case DisconnectLose:
+        case FirstcardLose:
+        case TurnendLose:
+        case TurnstartLose:
+            return "Battle_Watch_HostAway";
+        default:
+            return BattleJudge::TextOf(code);
+    }
+}
+std::string_view BattleJudge::ResultText() const {
+    auto const& battle = online_.GetBattle();
+    return (battle.IsWatchBattle && !battle.IsReplayBattle ? TextForOnlookers : TextOf)(JudgeResultReceiveCode);
+}
 std::string_view BattleJudge::TextOf(RESULT_CODE code) {
     using enum RESULT_CODE;
     switch (code) {

@@ -31,8 +31,8 @@ public:
 
     // 1: the player has won, 0: he has lost; -1: no contest, or nothing is decided.
     int Winner() const;
-    // The key of what explains the result; "": it speaks for itself.
-    std::string_view ResultText() const { return TextOf(JudgeResultReceiveCode); }
+    // The key of what explains the result; "": it speaks for itself. To who looks on neither side is "you".
+    std::string_view ResultText() const;
     static std::string_view TextOf(RESULT_CODE);
 
 private:

@@ -128,7 +128,12 @@ Vfx ClassCharacterBase::ResetStatusInfo() {
 Vfx ClassCharacterBase::UpdateEnviromentMessage() {
     return Step([](ClassCharacterBase& leader) {
         if (!leader._enviromentLabel) return;
-        auto const* key = leader.isRecovery_ ? "Battle_0473" : leader.isWaiting_ ? "Battle_0445" : nullptr;
+        auto const* const battle = ShownBattle::GetIns();
+        bool const isWatched =  // he is nobody's opponent then
+            battle && battle->GetBattle().IsWatchBattle && !battle->GetBattle().IsReplayBattle;
+        auto const* key = leader.isRecovery_  ? isWatched ? "Battle_Watch_GuestReturns" : "Battle_0473"
+                          : leader.isWaiting_ ? "Battle_0445"
+                                              : nullptr;
         if (key)
             leader.Show(leader._enviromentLabel.Get(), quivel::SystemText::Current().Get(key));
         else

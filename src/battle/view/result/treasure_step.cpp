@@ -29,9 +29,7 @@ static engine::Routine ShowGrowth(const quivel::TreasureBoxCpResultInfo& box) {
     co_await isGone;
 }
 static engine::Routine ShowTreasureBox(engine::Ref<BattleResultUIController> result) {
-    auto const* const finish = result->Battle().SetUp().Is(BattleTraits::Room)
-                                   ? (quivel::Data::RoomMatchFinish ? &*quivel::Data::RoomMatchFinish : nullptr)
-                                   : quivel::MatchFinishOf(result->Battle().SetUp().Kind);
+    auto const* const finish = quivel::MatchFinishOf(result->Battle().SetUp().Kind);
     if (!finish || !finish->IsProcessed || result->Battle().GetBattle().IsWatchBattle) co_return;
     auto const box = finish->TreasureBoxCpResultInfo;  // the next answer replaces it
     if (box.IsPlayGradeUpAnimation()) co_await ShowGrowth(box);

@@ -90,6 +90,10 @@ const MatchFinishBase* MatchFinishOf(Type type) {
         case Type::ColosseumHof:
         case Type::ColosseumWindFall:
             return in(Data::ColosseumBattleFinish);
+        case Type::RoomBattle:
+        case Type::RoomTwoPick:
+        case Type::TwoPickBackdraft:
+            return in(Data::RoomMatchFinish);
         default:
             return nullptr;
     }

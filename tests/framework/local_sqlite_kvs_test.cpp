@@ -1,5 +1,6 @@
 #include "framework/assets/local_sqlite_kvs.h"
 
+#include <fcntl.h>
 #include <gtest/gtest.h>
 #include <sys/resource.h>
 #include <sys/wait.h>
@@ -42,6 +43,28 @@ TEST_F(LocalSqliteKvs, KeepsTextsWithAndWithoutItsMirror) {
         EXPECT_EQ(kvs.FindLike(LocalSqliteKVS::EscapeLikePattern("A_b") + "%"), std::vector<std::string>{"a_bc"});
         kvs.Optimize();
     }
+}
+
+// A lock that somebody else holds stands for a disk that has none to give.
+TEST_F(LocalSqliteKvs, NeedsNoLock) {
+    LocalSqliteKVS(path, true).Set("kept", "old");
+    int ready[2];
+    ASSERT_EQ(pipe(ready), 0);
+    pid_t const other = fork();
+    if (other == 0) {
+        struct flock all {};
+        all.l_type = F_WRLCK;
+        char const isHeld = fcntl(open(path.c_str(), O_RDWR), F_SETLK, &all) == 0;
+        if (write(ready[1], &isHeld, 1) == 1) pause();
+        _exit(1);
+    }
+    char isHeld = 0;
+    EXPECT_EQ(read(ready[0], &isHeld, 1), 1);
+    EXPECT_TRUE(isHeld);
+    EXPECT_NO_THROW(EXPECT_EQ(LocalSqliteKVS(path, true).Get("kept"), "old"));
+    kill(other, SIGKILL);
+    waitpid(other, nullptr, 0);
+    for (int const end : ready) close(end);
 }
 
 TEST_F(LocalSqliteKvs, ATransactionIsAllOrNothing) {

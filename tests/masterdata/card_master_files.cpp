@@ -99,6 +99,13 @@ TEST_F(Files, NeverGoOnWithoutCards) {
     EXPECT_TRUE(CardMaster::GetInstance(Id::Default));  // what was built stays until the title clears it
 }
 
+TEST_F(Files, WhoMayNotLookAtThemGetsThemAnew) {
+    std::filesystem::create_directory_symlink("cardmaster", folder / "cardmaster");  // a circle: no path leads through
+    EXPECT_EQ(files.GetCardMasterHash(), "");
+    answer = Json(CardRow(100).Line());
+    EXPECT_TRUE(Start("hash"));
+}
+
 // It is forgotten only when it can't go on with the cards that come.
 TEST_F(Files, ABrokenOffBattleOutlivesDamagedCards) {
     auto const file = folder / "cardmaster/card_master_1";

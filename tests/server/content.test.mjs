@@ -245,15 +245,21 @@ test('a copied folder keeps the packages that it has, as there may be no network
   rmSync(folder, {recursive: true});
 });
 
-test('what somebody else has built can be played', () => {
+test('what is built can be played by who can build nothing', () => {
   const folder = mkdtempSync(join(tmpdir(), 'played')), bin = join(folder, 'build/release/bin');
   mkdirSync(bin, {recursive: true});
   cpSync('play', join(folder, 'play'));
   writeFileSync(join(bin, 'quivel'), '#!/bin/sh\necho "plays $1"', {mode: 0o755});
+  const play = (how = {}) => String(execFileSync(
+      'sh', ['-c', 'ulimit -f 1000; exec "$0" on', join(folder, 'play')],
+      {stdio: ['ignore', 'pipe', 'ignore'], ...how}));
+  // As good as a full disk.
+  mkdirSync(join(folder, 'tools'));
+  writeFileSync(join(folder, 'tools/setup'), '#!/bin/sh', {mode: 0o755});
+  assert.equal(play(), 'plays on\n');
+  // Somebody else has built it.
   for (const path of ['.', 'build/release']) chmodSync(join(folder, path), 0o555);
-  const other = process.getuid() ? {} : {uid: 65534, gid: 65534};  // root may write everything
-  const told = execFileSync(join(folder, 'play'), ['on'], {...other, stdio: ['ignore', 'pipe', 'ignore']});
-  assert.equal(String(told), 'plays on\n');
+  assert.equal(play(process.getuid() ? {} : {uid: 65534, gid: 65534}), 'plays on\n');  // root may write everything
   for (const path of ['.', 'build/release']) chmodSync(join(folder, path), 0o755);
   rmSync(folder, {recursive: true});
 });

@@ -117,6 +117,10 @@ test('a start on a full disk loses nothing, though only one of both files is who
       assert.equal(
           run(data, limit, 'console.log(store.change(() => store.list(\'row\').length)); store.close();'), '50\n',
           lost);
+    const tooMuch =
+        'try { store.change(() => store.add(\'row\', \'x\'.repeat(1e5))); } catch (e) { console.log(e.status); }';
+    assert.equal(
+        run(data, 16, `${tooMuch} store.close();`), '507\n', 'the game hears of it, though the disk has space');
     assert.deepEqual(readdirSync(data), ['server.db', 'server.db.copy']);
   }
 });

@@ -50,7 +50,10 @@ bool DBProxy::Open(const std::string& fileName, const std::string& vfsName) {
 
 bool DBProxy::OpenWritable(const std::string& fileName) {
     dbPath = fileName;
-    if (!Opened(sqlite3_open(fileName.c_str(), &DBHandle), "sqlite3_open failed: ")) return false;
+    // Some shared disks refuse all locks. The program's own says already that nobody else writes here.
+    constexpr int flags = SQLITE_OPEN_READWRITE | SQLITE_OPEN_CREATE;
+    if (!Opened(sqlite3_open_v2(fileName.c_str(), &DBHandle, flags, "unix-none"), "sqlite3_open failed: "))
+        return false;
     try {
         // The journal lies in a file: a program that dies within a transaction finds its old rows again.
         for (auto* pragma : {"pragma locking_mode=EXCLUSIVE", "pragma journal_mode=TRUNCATE", "pragma synchronous=1"})

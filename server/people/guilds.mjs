@@ -63,6 +63,7 @@ export function found(guilds, {clock, players, store}) {
     if (store.get('guild', guild.id)) return;
     const members = guild.members.filter(({viewer_id: id}) => players.get(id).guild.id === guild.id),
           said = textIn(SAID, GUILDS[place][0]);
+    if (!members.length) return;  // all have gone elsewhere: it is no more
     store.put('guild', guild.id, {...guild, members});
     const say = (at, type, more) => talk.say(
         `guild ${guild.id}`, players.get(members[at % members.length].viewer_id), type,

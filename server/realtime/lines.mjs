@@ -49,13 +49,13 @@ export class Lines {
     return sid && session === saltedMd5(sid, this.settings.md5_salt) ? {udid, viewerId: id} : undefined;
   }
 
-  /** A player's place at a battle or room. It outlives his lines, until leave(). */
+  /** A player's place at a battle or room, whose id is a text or a number. It outlives his lines, until leave(). */
   seat(battleId, {viewerId, udid}) {
     const key = `${battleId} ${viewerId}`;
     if (!this.#seats.has(key)) {
       for (const old of this.seats())
         if (old.away > (old.isInRoom && old.hasDevice ? ASLEEP : FORGOTTEN)) old.leave();
-      this.#seats.set(key, new Seat(this, battleId, viewerId));
+      this.#seats.set(key, new Seat(this, String(battleId), viewerId));
     }
     const seat = this.#seats.get(key);
     if (udid) seat.udid = udid;

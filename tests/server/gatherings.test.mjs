@@ -678,8 +678,8 @@ test('a free battle that was begun in time counts, though it ends late', async (
                         guest = await newPlayer(server), devices = [owner, guest];
   assert.equal((await guest.ask('gathering/join', {gathering_id: id, deck_list: null})).code, 1);
   await wait(QUARTER + 61 + 3570);
-  const {data: {room_id: room}} = await owner.ask('gathering_room/create_room'), lines = [];
-  await guest.ask('gathering_room/enter_room', {room_id: room});
+  const {data: {room_id: room}} = await owner.ask('gathering_room/enter_vacancy_room'), lines = [];
+  assert.equal((await guest.ask('gathering_room/enter_vacancy_room')).data.room_id, room, 'its owner has no line yet');
   for (const [i, uri] of ['RoomCreate', 'RoomEntry'].entries()) {
     lines[i] = await new Line(server, devices[i], room).open();
     const told = lines[i].next(uri);
@@ -693,6 +693,8 @@ test('a free battle that was begun in time counts, though it ends late', async (
     for (const line of lines) line.send(uri);
     await Promise.all(told);
   }
+  for (const device of devices)
+    assert.ok((await device.ask('gathering_room_battle/do_matching')).data.mission_parameter, 'it counts for missions');
   await wait(60);
   assert.equal((await owner.ask('gathering/refresh')).data.gathering.status, AFTER);
   const ends = lines[0].next('JudgeResult');

@@ -62,6 +62,13 @@ TEST_F(Moves, StandStillWhileTimeOrTheObjectDoes) {
     EXPECT_EQ(tween::Count(object, false), 0);
 }
 
+TEST_F(Moves, LoopsGoOnForWeeks) {
+    tween::MoveTo(object, {.vector = {10, 0, 0}, .time = 1, .ease = Ease::Linear, .loop = LoopType::Loop});
+    Frames(1, 1'500'000);
+    Frames(30);
+    EXPECT_NEAR(X(), 5, 0.5f);
+}
+
 TEST_F(Moves, AxesAreMovedByThemselvesAndMovesAddUp) {
     object.SetLocalPosition({1, 2, 3});
     tween::MoveTo(object, {.vector = {10, Keep, Keep}, .time = 0.5f, .isLocal = true});

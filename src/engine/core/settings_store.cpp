@@ -8,6 +8,7 @@
 #include <filesystem>
 #include <future>
 #include <nlohmann/json.hpp>
+#include <system_error>
 
 #include "files.h"
 #include "log.h"
@@ -159,7 +160,9 @@ void SettingsStore::SaveBehind() {
     auto const now = Writer::Clock::now();
     if (now < writer_->next) return;
     writer_->next = now + 200ms;
-    writer_->isWritten = std::async(std::launch::async, [this, values = values_] { return Write(values); });
-    changed_ = false;
+    try {
+        writer_->isWritten = std::async(std::launch::async, [this, values = values_] { return Write(values); });
+        changed_ = false;
+    } catch (const std::system_error&) { Save(); }  // the system has no thread left just now
 }
 }  // namespace engine

@@ -147,7 +147,8 @@ void Animator::Move(float passed) {
         const Motion* motion = FindMotion(*all, layer.state.name);
         if (!motion) continue;
         const float length = std::max(layer.state.length, 1e-3f);
-        const float time = layer.state.loop ? std::fmod(layer.time, length) : std::min(layer.time, length);
+        const float time =
+            float(layer.state.loop ? std::fmod(layer.time, length) : std::min<double>(layer.time, length));
         if (figure_) return figure_->Show(*motion, time, passed);
         for (auto& track : motion->tracks) MovePart(track, track.At(time));
     }
@@ -183,7 +184,7 @@ bool Animator::StateInfo::IsName(std::string_view state) const { return ShortNam
 Animator::StateInfo Animator::CurrentState(int index) const {
     if (index < 0 || index >= int(layers_.size())) return {std::string(Idle), Describe(Idle).length, 0, true};
     const Layer& layer = layers_[std::size_t(index)];
-    return {layer.state.name, layer.state.length, layer.state.length > 0 ? layer.time / layer.state.length : 1,
+    return {layer.state.name, layer.state.length, layer.state.length > 0 ? float(layer.time / layer.state.length) : 1,
             layer.state.loop};
 }
 

@@ -75,15 +75,16 @@ struct Running {
     Way way;
     TweenArgs args;
     bool placed = false, started = false, jumped = false, gone = false;
-    float waited = 0, time = 0;
+    float waited = 0;
+    double time = 0;  // in a loop it grows for weeks
     int rounds = 0;
     Vec3 start{0}, end{0}, last{0};  // last: how far a relative one has come
     std::vector<Tinted> tinted;
 
     float Turn() const {  // how far it has come in its present round
-        const float all = time / args.time;
-        if (args.loop == LoopType::None) return std::min(all, 1.0f);
-        const float part = all - std::floor(all);
+        const double all = time / args.time;
+        if (args.loop == LoopType::None) return float(std::min(all, 1.0));
+        const float part = float(all - std::floor(all));
         return args.loop == LoopType::PingPong && int(all) % 2 ? 1 - part : part;
     }
 };

@@ -12,6 +12,7 @@
 #include <list>
 #include <mutex>
 #include <optional>
+#include <system_error>
 #include <thread>
 #include <utility>
 
@@ -86,13 +87,15 @@ public:
         });
         auto shared = std::make_shared<Shared>();
         shared->then = std::move(then);
-        all_.emplace_back(std::thread([host = std::move(host), shared] {
-                              auto addresses = AddressesOf(host);
-                              std::lock_guard hold(shared->lock);
-                              if (auto const then = std::exchange(shared->then, nullptr)) then(std::move(addresses));
-                              shared->isDone = true;
-                          }),
-                          shared);
+        auto const look = [host = std::move(host), shared] {
+            auto addresses = AddressesOf(host);
+            std::lock_guard hold(shared->lock);
+            if (auto const then = std::exchange(shared->then, nullptr)) then(std::move(addresses));
+            shared->isDone = true;
+        };
+        try {
+            all_.emplace_back(std::thread(look), shared);
+        } catch (const std::system_error&) { look(); }  // the system has no thread left just now
     }
 
 private:

@@ -32,7 +32,7 @@ int MyPageCharaMenu::SlotAt(float x) {
 float MyPageCharaMenu::FlingSpeed(const std::vector<DragInfo>& drag) {
     if (drag.size() < 2) return 0;
     auto const speed = [&drag](std::size_t from) {
-        float const time = std::abs(drag.back().time - drag[from].time),
+        float const time = float(std::abs(drag.back().time - drag[from].time)),
                     way = std::abs(drag.back().posX - drag[from].posX);
         return time > 0 && way > 0 ? way / time : 0;
     };
@@ -76,7 +76,7 @@ void MyPageCharaMenu::Drag(float pixels) {
     }
     touchX_ += way;
     x_ += way / std::max(1e-6f, gameObject().LossyScale().x);
-    _dragInfoList.push_back({float(engine::World::Get().clock().unscaledTime), touchX_});
+    _dragInfoList.push_back({engine::World::Get().clock().unscaledTime, touchX_});
 }
 void MyPageCharaMenu::EndDrag() {
     Drag(0);

@@ -17,7 +17,8 @@ public:
 
     // How fast the ring goes on when the finger leaves it: 0 where that was too slow.
     struct DragInfo {
-        float time, posX;
+        double time;
+        float posX;
     };
     static float FlingSpeed(const std::vector<DragInfo>&);
 

@@ -48,10 +48,13 @@ std::string CustomPreference::GetApplicationServerURL() {
     return std::string(GetScheme()) + Chosen().applicationServer;
 }
 std::string CustomPreference::GetResourceServerURL() { return std::string(GetCDNScheme()) + Chosen().resourceServer; }
-// The open scheme is only for a server on this device.
+// The open scheme is only for a server on this device. One that takes requests openly knows no other, whatever the
+// player has chosen.
 std::string CustomPreference::GetNodeServerURL() {
-    auto url = Chosen().nodeServerScheme + Chosen().nodeServer;
-    return engine::IsSafeAddress(url) ? url : "wss://" + Chosen().nodeServer;
+    auto const& chosen = Chosen();
+    auto const open = "ws://" + chosen.nodeServer;
+    if (!engine::IsSafeAddress(open)) return "wss://" + chosen.nodeServer;
+    return chosen.scheme == eSchemeType::Https ? chosen.nodeServerScheme + chosen.nodeServer : open;
 }
 std::string CustomPreference::GetDeckBuilderServerURL() {
     return std::string(GetScheme()) + Chosen().deckBuilderServer;

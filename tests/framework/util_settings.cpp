@@ -69,6 +69,9 @@ TEST_F(Settings, WhereTheServersAre) {
 
     Prefs::SetBool(Prefs::IS_SELECT_WSS, true);
     C::SetOptionalNodeSceme();
+    EXPECT_EQ(C::GetNodeServerURL(), "ws://127.0.0.1:8080") << "it takes requests openly: it can't encipher";
+    C::SetScemeMode(C::eSchemeType::Https);
+    EXPECT_EQ(C::GetNodeServerURL(), "wss://127.0.0.1:8080");
     C::SetScemeMode(C::eSchemeType::Node);
     EXPECT_EQ(C::GetScheme(), "wss://");
     PlayerPrefsCache::Instance().SetValue(Prefs::SMALL_RESOURCE_STATUS, 2);

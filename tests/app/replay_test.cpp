@@ -5,6 +5,7 @@
 
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
+#include "battle/view/classinfo/class_infomation_ui.h"
 #include "battle/view/notices/side_log_control.h"
 #include "battle/view/operate/battle_ui_container.h"
 #include "battle/view/recorder/record_files.h"
@@ -90,6 +91,7 @@ struct Replayed {
         battle::RecordedBattle recorded(sample.Cards, deck(seed), deck(seed / int(decks.size())), seed, true,
                                         {gives.begin(), gives.end()});
         recorded.setup.Player.RotationId = recorded.setup.Enemy.RotationId = "3";
+        recorded.setup.Player.ChaosId = 2;
         recorded.Play();
         recorded.Write(battleId);
         RecordFiles::Flush();
@@ -202,6 +204,7 @@ TEST(Replay, LeadsBackToTheList) {
     auto& replay = player.Watch();
     ASSERT_TRUE(game.Until([&] { return replay.GetBattle().IsMulliganEnd; }, 60));
     for (bool const isPlayer : {true, false}) EXPECT_EQ(replay.SideOf(isPlayer).BonusConditionList.Count(), 2);
+    EXPECT_EQ(battle::ClassesShownFor(replay, true), (std::vector{4, 6})) << "as in the battle: his cards are of both";
     replay.MoveTurn(replay.TurnCount());
     ASSERT_TRUE(game.Until([&] { return !replay.IsMoveTurnScheduled && replay.VfxMgr->IsEnd(); }, 20));
     for (bool const isPlayer : {true, false}) {

@@ -113,6 +113,23 @@ TEST(WatchLine, MayEndWhileTheBattleOpens) {
     ToolboxGame::RealTimeNetworkAgent->OnReceivedEvent(nothingNew);
     EXPECT_EQ(game.Play("see Draw\nsee does not count\nwait MyPage\n"), "");
     ToolboxGame::DestroyNetworkAgent();
+
+    // Or during the first exchange, and the server has said more than once that it is over.
+    engine::Json exchange, isOver;
+    for (auto message : playlist.Items())
+        if (exchange.Size() < 3 || message["uri"].ToText() == "JudgeResult") {
+            message.Set("seq", int(exchange.Size()) + 1);
+            exchange.Add(message);
+        }
+    isOver.Set("uri", "Watch");
+    isOver.Set("isOver", 1);
+    join(exchange);
+    for (int i = 0; i < 2; ++i) ToolboxGame::RealTimeNetworkAgent->OnReceivedEvent(isOver);
+    EXPECT_EQ(game.Play("see Draw\n"), "");
+    for (auto const* label : engine::FindComponents<engine::Label>())
+        EXPECT_EQ(label->text.find("broken off"), label->text.npos) << "he hears how it ended";
+    EXPECT_EQ(game.Play("wait MyPage\n"), "");
+    ToolboxGame::DestroyNetworkAgent();
 }
 
 // On a slow line he asks again before he is answered: the same answer comes twice.

@@ -159,6 +159,19 @@ TEST(Recorder, TellsWhatHasHappened) {
     }
 }
 
+// Decks of two classes have the panels of both.
+TEST(Recorder, TellsWhatEachPanelCounts) {
+    auto const board = Board().Deck(3);
+    BattleLogManager log([](std::string_view id, quivel::TextValues) { return std::string(id); });
+    NetworkBattleReplayOperationRecorder recorder(*board, log);
+    recorder.PanelClasses[true] = {int(quivel::ClanType::ROYAL), int(quivel::ClanType::VAMPIRE)};
+    recorder.RecordBattleFinish(true, 101);
+    auto const& told = recorder.Files.Groups.back();
+    auto const counts = std::ranges::find_if(told, [](auto& record) { return record.PlayerClassInfo.has_value(); });
+    ASSERT_NE(counts, told.end());
+    EXPECT_EQ(counts->PlayerClassInfo->Life, board.Me().Class().Life());
+}
+
 TEST(Recorder, KeepsTheThirtyNewestBattles) {
     namespace fs = std::filesystem;
     auto const before = std::exchange(quivel::AppFolders::persistentData,

@@ -271,6 +271,7 @@ void TakePlayers(battle::BattleSetup& setup, const battle::NetworkUserInfoData& 
         side.Rank = start.Rank > 0 ? start.Rank : info.Get("rank", side.Rank);
         side.RotationId = start.MyRotationId.empty() ? info.Get("rotationId", "") : start.MyRotationId;
         side.SubClassId = start.ClassId > 0 ? start.SubClassId : info.Get("subclassId", start.SubClassId);
+        side.ChaosId = info.Get("chaosId", -1);
         side.DeckCount = setup.Mode.IsAINetwork ? 0 : told.GetDeckMaxNum(isSelf);
         side.SleeveId = info.Get("sleeveId", side.SleeveId);
         side.EmblemId = info.Get("emblemId", side.EmblemId);

@@ -42,7 +42,7 @@ std::unique_ptr<ClassInfomationUIBase> ClassInfomationUIBase::Make(ShownBattle& 
     return std::make_unique<ClassInfomationUIBase>(battle, player, order);
 }
 // A deck of two classes, or of a rule that mixes more, has the panels that the tables name.
-static std::vector<int> ClassesShownFor(const ShownBattle& battle, bool isPlayer) {
+std::vector<int> ClassesShownFor(const ShownBattle& battle, bool isPlayer) {
     auto const master = quivel::Master::Current();
     std::vector<int> ids;
     if (auto const* own = isPlayer ? master->ClassInfomationOrder.Find(battle.GetBattle().ChaosId) : nullptr)

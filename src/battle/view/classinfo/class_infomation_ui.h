@@ -86,6 +86,8 @@ private:
     engine::Ref<engine::Sprite> _handCountIcon;
 };
 
+std::vector<int> ClassesShownFor(const ShownBattle&, bool isPlayer);  // in the order of their panels
+
 // All panels of one side.
 class ClassInformationUIController {
 public:

@@ -6,7 +6,6 @@
 #include "battle/view/opponent/enemy_ai.h"
 #include "battle/view/recorder/json_read.h"
 #include "battle/view/recovery/recovery_operation_info.h"
-#include "net/matching/matching.h"
 #include "net/requests/battle/match_finish.h"
 
 namespace battle {
@@ -17,7 +16,6 @@ AINetworkBattleManager::AINetworkBattleManager(BattleContents contents) : Single
 }
 void AINetworkBattleManager::SetupEvent() {
     SingleBattleMgr::SetupEvent();
-    GetBattle().ChaosId = quivel::Data::NetworkUserInfo->Info(true).Get("chaosId", -1);
     events.player.OnTurnStartFinish.On(*GetBattle().BattleEnemy, [this](auto&) {
         opponentSince_ = quivel::RealTimeHost::Current().Now();
         return Vfx();

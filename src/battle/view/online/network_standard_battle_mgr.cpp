@@ -4,7 +4,6 @@
 #include "battle/view/emotes/emotion.h"
 #include "framework/toolbox.h"
 #include "framework/util/local_log.h"
-#include "net/matching/matching.h"
 #include "net/realtime/real_time_network_agent.h"
 #include "net/requests/account/trace_log.h"
 
@@ -13,7 +12,6 @@ void NetworkStandardBattleMgr::SetupEvent() {
     ShownBattle::SetupEvent();
     auto const agent = quivel::ToolboxGame::RealTimeNetworkAgent;
     if (!agent) throw std::runtime_error("an online battle needs a line");
-    GetBattle().ChaosId = quivel::Data::NetworkUserInfo->Info(true).Get("chaosId", -1);
     online = std::make_unique<OnlineBattle>(GetBattle(), *agent, *this);
     opponent_.emplace(*this, *online, false);
     Follow(*this, online.get());

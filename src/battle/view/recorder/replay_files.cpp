@@ -47,7 +47,7 @@ static void AddSide(Json& info, const SideSetup& side, int viewerId, const Json&
     set("masterPoint", told.Get("masterPoint", 0));
     set("rank", side.Rank);
     set("isOfficial", side.IsOfficialUser);
-    set("chaosId", told.Get("chaosId", -1));
+    set("chaosId", side.ChaosId);
     set("rotationId", side.RotationId);
 }
 Json ReplayInfoOf(const BattleSetup& setup, const ReplayBattleInfo& battle, const StoredReplay& files) {

@@ -4,6 +4,7 @@
 
 #include "battle/log/battle_log_manager.h"
 #include "battle/online/user_info.h"
+#include "battle/view/classinfo/class_infomation_ui.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/online/network_standard_battle_mgr.h"
 #include "battle/view/operate/operate_mgr.h"
@@ -36,7 +37,10 @@ void ReplayRecordManager::SetupRecording(ShownBattle& battle) {
     _recorder = std::make_unique<NetworkBattleReplayOperationRecorder>(battle.GetBattle(), *battle.BattleLog);
     _recorder->FollowChoices(*battle.OperateMgr);
     startTime_ = quivel::TimeUtil::ToUnixTime(quivel::PlayerStaticData::UserTime.GetNowTime());
-    for (bool isPlayer : {true, false}) _recorder->BattleInfoFilters[isPlayer] = BattleInfoFiltersOf(battle, isPlayer);
+    for (bool isPlayer : {true, false}) {
+        _recorder->BattleInfoFilters[isPlayer] = BattleInfoFiltersOf(battle, isPlayer);
+        _recorder->PanelClasses[isPlayer] = ClassesShownFor(battle, isPlayer);
+    }
     auto const* match = dynamic_cast<NetworkStandardBattleMgr*>(&battle);  // its line has gone when the battle ends
     battleId_ = match ? match->online->Agent().GetBattleId() : startTime_;
     battle.OnBattleFinish.Add([this, &battle](bool hasWon) { Finish(battle, hasWon); });

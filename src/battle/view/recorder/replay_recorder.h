@@ -28,6 +28,7 @@ public:
     NetworkBattleReplayOperationRecorder(Battle&, BattleLogManager&);  // both outlive it
     void FollowChoices(OperateMgr&);
     std::vector<BattleInfoFilter> BattleInfoFilters[2];  // enemy, player: numbers that the log's window shows
+    std::vector<int> PanelClasses[2];                    // likewise: whose counts stand beside the leaders
     void RecordBattleFinish(bool isWin, int resultCode);
 
     StoredReplay Files;

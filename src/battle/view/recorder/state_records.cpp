@@ -77,7 +77,7 @@ ClassInfoUiInfo Recorder::CreateClassInfo(Side& side, bool isTurnEnd, bool isEnt
     using enum quivel::ClanType;
     auto const& leader = side.Class();
     auto const has = [&](quivel::ClanType clan) {
-        return leader.Clan() == int(clan) || battle_.SubClassId[side.IsPlayer] == int(clan);
+        return leader.Clan() == int(clan) || std::ranges::count(PanelClasses[side.IsPlayer], int(clan)) > 0;
     };
     ClassInfoUiInfo info;
     if (has(ELF)) info.TurnPlayCount = isTurnEnd ? 0 : side.GetCurrentTurnPlayCount();

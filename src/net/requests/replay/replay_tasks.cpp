@@ -72,6 +72,7 @@ static battle::SideSetup ReadSide(const Json& told, const std::string& number) {
     battle::SideSetup side{.Clan = value("classId", 0),
                            .CharaId = value("charaId", 0),
                            .SubClassId = value("subclassId", NoSubClass),
+                           .ChaosId = value("chaosId", -1),
                            .RotationId = value("rotationId", ""),
                            .SleeveId = value("sleeveId", std::int64_t()),
                            .Name = value("name", ""),
@@ -97,8 +98,6 @@ ReplayDetailInfo::ReplayDetailInfo(const Json& told)
       Opponent(ReadSide(told, "2")),
       IdxChangeSeed(told.Get("idxChangeSeed", -1)),
       OppoIdxChangeSeed(told.Get("oppoIdxChangeSeed", -1)),
-      ChaosId(told.Get("chaosId1", -1)),
-      OpponentChaosId(told.Get("chaosId2", -1)),
       IsChaosSkinOverride(told.Get("isChaosSkinOverride", 0) == 1) {
     if (auto const* format = told.Find("deck_format")) deck_format = ParseApiFormat(format->ToInt());
     if (auto const* messages = told.Find("playlist")) {

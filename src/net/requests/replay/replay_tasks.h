@@ -37,7 +37,7 @@ struct ReplayDetailInfo {
     battle::BattleType _battleType = battle::BattleType::RoomBattle;
     int viewer_id = 0, opponent_viewer_id = 0;
     battle::SideSetup Player, Opponent;
-    int IdxChangeSeed = -1, OppoIdxChangeSeed = -1, ChaosId = -1, OpponentChaosId = -1;
+    int IdxChangeSeed = -1, OppoIdxChangeSeed = -1;
     bool IsChaosSkinOverride = false;
     engine::Json play_list;  // "Watch", with the server's messages; a replay on this device has records instead
     std::vector<int> TurnStartIndexList;

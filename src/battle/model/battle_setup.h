@@ -55,6 +55,7 @@ struct SideSetup {
     int DeckCount = 0;       // cards of a deck that is unknown here; 0: as many as it names
     int CharaId = 0;         // the leader
     int SubClassId = 0;      // of a deck with two classes
+    int ChaosId = -1;        // of a draft whose leaders bring decks with names of their own; -1: none
     std::string RotationId;  // the player's own rotation
     std::int64_t SleeveId = 0;
     std::string EmotionId;  // "": the words of his skin

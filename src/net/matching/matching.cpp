@@ -272,6 +272,7 @@ void TakePlayers(battle::BattleSetup& setup, const battle::NetworkUserInfoData& 
         side.RotationId = start.MyRotationId.empty() ? info.Get("rotationId", "") : start.MyRotationId;
         side.SubClassId = start.ClassId > 0 ? start.SubClassId : info.Get("subclassId", start.SubClassId);
         side.DeckCount = setup.Mode.IsAINetwork ? 0 : told.GetDeckMaxNum(isSelf);
+        side.ChaosId = info.Get("chaosId", side.ChaosId);
         side.SleeveId = info.Get("sleeveId", side.SleeveId);
         side.EmblemId = info.Get("emblemId", side.EmblemId);
         side.DegreeId = info.Get("degreeId", side.DegreeId);

@@ -72,6 +72,7 @@ static battle::SideSetup ReadSide(const Json& told, const std::string& number) {
     battle::SideSetup side{.Clan = value("classId", 0),
                            .CharaId = value("charaId", 0),
                            .SubClassId = value("subclassId", NoSubClass),
+                           .ChaosId = value("chaosId", -1),
                            .RotationId = value("rotationId", ""),
                            .SleeveId = value("sleeveId", std::int64_t()),
                            .Name = value("name", ""),

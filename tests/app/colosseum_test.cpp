@@ -117,8 +117,10 @@ TEST(Colosseum, ItsMenuFollowsTheStages) {
     game.Ask("colosseum", R"("rule": 1, "day": 4)");
     ASSERT_EQ(game.Play("tap footer0\npause 1\n" + ToMenu + "see Tries left\n"), "");
     game.Admin("clock", R"({"days": 1})");
-    TimeUtil::SetUptime([later = TimeUtil::Uptime() + 86400] { return later; });
+    TimeUtil::SetUptime([later = TimeUtil::Uptime() + 86400] { return later; });  // his machine has slept
+    double const since = game.world.clock().unscaledTime;
     EXPECT_EQ(game.Play("see Round 2: From\n"), "");
+    EXPECT_LT(game.world.clock().unscaledTime - since, 10) << "no minute has to pass first";
 }
 
 TEST(Colosseum, DraftsItsDeckWhereTheRuleSaysSo) {

@@ -1,7 +1,4 @@
 // The colosseum's large card at home: which round is on, and for how long still. It counts down by itself.
-#include <cmath>
-
-#include "engine/core/world.h"
 #include "framework/assets/asset_paths.h"
 #include "net/engine/network_manager.h"
 #include "net/requests/arena/colosseum_tasks.h"
@@ -23,17 +20,12 @@ public:
         MyPageCardPanel::CheckMaintenanceType();
         _infoRoot->SetActive(Now().IsColosseumPeriod && !Data::IsMaintenance(NetworkDefine::COLOSSEUM));
     }
-    void OnEnable() override { _updateTimer = 0; }
-    void OnApplicationPause(bool paused) override {
-        if (!paused) _updateTimer = 0;
-    }
+    void OnEnable() override { minute_ = 0; }
     void Update() override {
         auto const& now = Now();
         if (!now.IsColosseumPeriod || !now.Remaining) return;
-        _updateTimer -= engine::World::Get().clock().deltaTime;
-        if (_updateTimer >= 0 && isFreeShown_ == now.IsFreeEntry) return;
-        auto const seconds = std::fmod(now.Remaining->NowUnixTime(), SECONDS_PER_MINUTE);
-        _updateTimer = float(SECONDS_PER_MINUTE - seconds);
+        auto const minute = std::int64_t(now.Remaining->NowUnixTime()) / 60;
+        if (std::exchange(minute_, minute) == minute && isFreeShown_ == now.IsFreeEntry) return;
         Show(now);
         // A minute later it asks again, if the server hasn't gone on by then.
         if (now.Remaining->Second() <= 0 && !(now.StageNo == Stage::FinalStage && now.IsRoundPeriod))
@@ -50,7 +42,6 @@ public:
 
 private:
     using Stage = ArenaColosseum::eStageNo;
-    static constexpr double SECONDS_PER_MINUTE = 60;
     static const ArenaColosseum& Now() { return Data::ArenaData->ColosseumData; }
     void SetUILabelParam(bool isSpecial) {
         using enum ColorCode::eColorCodeId;
@@ -91,7 +82,7 @@ private:
     engine::Ref<engine::GameObject> _infoRoot, _freeEntryIcon;
     engine::Ref<engine::Label> _infoTitleLabel, _infoNextRoundLabel, _infoTimeLabel, _nameLabel, title_;
     engine::Ref<engine::Sprite> _panelLineSprite;
-    float _updateTimer = 0;
+    std::int64_t minute_ = 0;  // in which it was shown
     bool isFreeShown_ = false;
 };
 }  // namespace

@@ -1,7 +1,4 @@
 // The competition's large card at home: whether he can still enter, and how long it lasts. It counts down by itself.
-#include <cmath>
-
-#include "engine/core/world.h"
 #include "screens/arena/competition/competition_way.h"
 #include "screens/home/footer.h"
 #include "screens/home/tabs/card_panel.h"
@@ -16,16 +13,12 @@ public:
         _infoRoot->SetActive(CompetitionNow().IsCompetitionPeriod &&
                              !Data::IsMaintenance(NetworkDefine::COMPETITION_ALL));
     }
-    void OnEnable() override { timer_ = 0; }
-    void OnApplicationPause(bool paused) override {
-        if (!paused) timer_ = 0;
-    }
+    void OnEnable() override { minute_ = 0; }
     void Update() override {
         auto const& now = CompetitionNow();
         if (!now.IsCompetitionPeriod || !now.Remaining) return;
-        timer_ -= engine::World::Get().clock().deltaTime;
-        if (timer_ > 0 && isEntry_ == now.isJoin) return;
-        timer_ = float(SECONDS_PER_MINUTE - std::fmod(now.Remaining->NowUnixTime(), SECONDS_PER_MINUTE));
+        auto const minute = std::int64_t(now.Remaining->NowUnixTime()) / 60;
+        if (std::exchange(minute_, minute) == minute && isEntry_ == now.isJoin) return;
         isEntry_ = now.isJoin;
         PanelImageUpdate(now);
     }
@@ -37,7 +30,6 @@ public:
     }
 
 private:
-    static constexpr double SECONDS_PER_MINUTE = 60;
     void PanelImageUpdate(const ArenaCompetition& now) {
         using enum ArenaCompetition::FreebieStatusType;
         bool const isOpen = !now.isJoin && !now.IsCompetitionComplete() && !now.IsEntryTimeEnd();
@@ -58,7 +50,7 @@ private:
     }
     engine::Ref<engine::GameObject> _infoRoot, _competitionBadge;
     engine::Ref<engine::Label> _infoTitleLabel, _infoNextTimeLabel, _infoTimeLabel, _nameLabel;
-    float timer_ = 0;
+    std::int64_t minute_ = 0;  // in which it was shown
     bool isEntry_ = false;
 };
 }  // namespace

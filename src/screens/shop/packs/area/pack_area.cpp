@@ -161,8 +161,7 @@ std::string GachaPackAreaLayout::ReplaceDetailString(const PackConfig& pack) {
 engine::Routine GachaPackAreaLayout::UpdateDetailString(engine::Ref<GachaPackAreaLayout> self) {
     for (;;) {
         self->descriptionLabel->text = ReplaceDetailString(*self->pack_);
-        auto const now = std::int64_t(self->pack_->RemainTime.NowUnixTime());
-        co_await engine::Seconds(float(60 - now % 60));
+        co_await engine::Seconds(1);  // the machine may have slept
     }
 }
 

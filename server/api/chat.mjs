@@ -2,7 +2,8 @@
 //   roomOf(player)          the chat's name; none: he is in none, and hears the result code notInOne
 //   peopleIn(player)        viewer ids of all who are in it: those without a device answer the others
 //   stampsOf(player)        ids that may be posted there
-//   mayDelete(player, who)  whether he may take back what somebody else has posted
+//   mayDelete(player, who)  whether he may take back what somebody else has posted; notAllowed: what he hears if he
+//                           can't any more
 //   tell(player)            more members of the answer with messages, such as matched_room_id
 //   describe(player, one)   more members of a message, by what it is now
 import {chats, KINDS} from '../base/chats.mjs';
@@ -126,7 +127,7 @@ export default (server) => {
     const deleteDeck = (player, {message_id: id}, client) => {
       const room = roomOf(player), one = talk.get(room, id);
       if (one?.deck) {
-        if (!mayDelete(player, one)) throw new Refused();
+        if (!mayDelete(player, one)) throw new Refused(kind().notAllowed);
         delete one.deck;
         store.remove(`decks ${room}`, Number(id));
       }

@@ -2,9 +2,10 @@
 // its subject takes `matching` and `finish` as its requests.
 import {randomInt, randomUUID} from 'node:crypto';
 
-import {deckOf} from '../api/decks.mjs';
+import {deckOf, isPlayed} from '../api/decks.mjs';
 import {saltedMd5} from '../base/cipher.mjs';
 import {placeIn} from '../base/person.mjs';
+import {EVENT_OVER, Refused} from '../base/refused.mjs';
 import {MY_ROTATION} from '../base/rotations.mjs';
 
 import {Battle, CODE, RESULT} from './battle.mjs';
@@ -299,7 +300,11 @@ export class Battles {
     clock.after(UNHEARD * clock.speed, () => live.results || !hasStopped(live) || live.Leave(by));
   }
 
-  #listed = (format) => (player, number) => deckOf(this.server, player, format, number);
+  /** His ranks there would count for nothing any more. */
+  #listed = (format) => (player, number) => {
+    if (!isPlayed(this.server, format)) throw new Refused(EVENT_OVER);
+    return deckOf(this.server, player, format, number);
+  };
 
   // ---- the end
   /** For a kind whose players don't look for each other: ruleOf is that of `matching`. */

@@ -178,6 +178,7 @@ export default (server) => {
     chats: {
       guild: {
         notInOne: NOT_IN_ONE,
+        notAllowed: NOT_ALLOWED,
         roomOf: (player) => (guildOf(player) ? room(guildOf(player)) : undefined),
         peopleIn: (player) => needGuild(player).members.map(({viewer_id: id}) => id),
         stampsOf: () => STAMPS,

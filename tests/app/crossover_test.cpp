@@ -80,9 +80,20 @@ TEST(Crossover, MatchesAgainstTheComputerKnowBothClasses) {
     ASSERT_EQ(game.Play("tap footer2\npause 1\ntap freeMatch\npause 1.2\ntap freeCrossover\nsee Deck for a Free "
                         "Match\npause 0.7\ntap deck0\nsee Take this deck\ntap button1\nwait Battle\n"),
               "");
-    EXPECT_EQ(battle::ShownBattle::GetIns()->SetUp().Player.SubClassId, 5);
+    auto& shown = *battle::ShownBattle::GetIns();
+    EXPECT_EQ(shown.SetUp().Player.SubClassId, 5);
+    ASSERT_EQ(game.Play("battle 3 1\n"), "");
+
+    // They are played no longer when he wants to play again: ranks would bring nothing any more.
+    shown.VfxMgr->RegisterSequentialVfx(DeadClass(shown.GetBattle(), false, battle::FINISH_TYPE::NORMAL));
+    shown.InitiateGameEndSequence(shown.GetBattle(), true);
+    ASSERT_EQ(game.Play("see Victory!\npause 5\n"), "");
+    game.Admin("clock", R"({"days": 4})");
+    EXPECT_EQ(game.Play("tap RetryBtn\nsee Deck for a Free Match\npause 0.7\ntap deck0\nsee Take this deck\ntap "
+                        "button1\nsee This event is over\npause 0.5\ntap button1\nwait MyPage\npause 1\n"),
+              "");
+    EXPECT_FALSE(UIManager::GetInstance()->isOpenDialog()) << "there is no deck to choose";
     game.Admin("matching", R"({"questions": 3})");
-    game.Admin("crossover", R"({"days": 0})");
 }
 
 // It waits at home when the campaign is over. What fails there takes neither touch nor back key from him.

@@ -184,13 +184,13 @@ TEST_F(MatchingTest, EndsInOneDialogThatLeadsOn) {
     } const cases[] = {
         {"refused", "This deck can't be used", "decks ", [&] { Answer(3001); }},
         {"still in a battle", "Your last battle is not over", "decks ", [&] { Answer(3009); }},
-        {"an event that has ended", "This event is over", "decks ", [&] { Answer(3003, 5515); }},
         {"an unknown error", "An error occurred. (4711)", "decks ", [&] { Answer(3003, 4711); }},
         {"no server", "An error occurred. (12)", "decks ", [] {}},
         {"nobody there", "No opponent was found", "decks ", [&] { Answer(3003, 1, -1); }, 1},
         {"no line", "No opponent was found", "decks ", [&] { Answer(3004), server.sockets.isReachable = false; }, 1},
         {"not let in", "No opponent was found", "decks ", [&] { Answer(3004), isAccepted = false; }, 0.5},
         {"nobody comes", "No opponent was found", "decks ", [&] { Answer(3004), isFound = false; }, 1},
+        {"a format that is over", "This event is over", "", [&] { Answer(3003, 5515); }},  // home, not to its decks
     };
     for (auto const& [what, text, expected, prepare, seconds] : cases) {
         SCOPED_TRACE(what);

@@ -65,6 +65,32 @@ const inviteTo = async (owner, guest) => {
 };
 
 const IN_ROOMS = /^(open_room(_battle)?|friend_battle)\/|^deck\/deck_entry/, INVITES = /^gathering\/.*(invite|kick)/;
+const GUILDS = /^guild(_chat)?\/(?!create|.*(info|list|search|messages|log|replay))/,
+      FRIENDS = /^(friend|beginner_mission)\/(?!.*info)/, ANYBODY = 1, BY_REQUEST = 2, REGULAR = 0, SUB_LEADER = 2;
+/** He founds a guild; nobody is in one before. */
+const found = async (leader, join_condition) => {
+  for (const device of [own, other]) {
+    await device.ask('guild/leave');
+    await device.ask('guild/breakup');
+  }
+  await ask(leader, 'guild/create', {guild_name: 'Lamps', activity: 1, join_condition});
+  const {guild: {detail: {guild_id}}} = await ask(leader, 'guild/info');
+  return {guild_id};
+};
+/** Both are in a guild, and the other one has posted a deck there. */
+const join = async (leader, member) => {
+  const {guild_id} = await found(leader, ANYBODY);
+  await ask(member, 'guild/join', {guild_id});
+  await ask(other, 'guild_chat/add_deck', {deck_no: 1, deck_format: 1});
+  const {chat_message: all} = await ask(own, 'guild_chat/messages', {start_message_id: 0, direction: 1});
+  return {guild_id, message_id: all.find(({deck}) => deck).message_id};
+};
+const apart = async () => {
+  for (const [one, two] of [[own, other], [other, own]]) {
+    await one.ask('friend/reject_friend', {friend_id: two.viewerId});
+    await one.ask('friend/cancel_apply', {apply_id: two.viewerId});
+  }
+};
 const ASKED = {
   deck_no: 1,
   deck_no_list: [1, 2, 3],
@@ -129,6 +155,58 @@ const CASES = {
       return invitation;
     }
   },
+  'he is put out of his guild': {
+    requests: GUILDS,
+    begin: async () => {
+      const posted = await join(other, own);
+      await ask(other, 'guild/remove', {remove_viewer_id: own.viewerId});
+      return posted;
+    }
+  },
+  'he leads his guild no longer': {
+    requests: GUILDS,
+    begin: async () => {
+      const posted = await join(other, own);
+      for (const role_id of [SUB_LEADER, REGULAR])
+        await ask(other, 'guild/change_role', {target_viewer_id: own.viewerId, role_id});
+      return posted;
+    }
+  },
+  'a member leaves the guild': {
+    requests: GUILDS,
+    begin: async () => {
+      const posted = await join(own, other);
+      await ask(other, 'guild/leave');
+      return posted;
+    }
+  },
+  'who has asked to join takes it back': {
+    requests: GUILDS,
+    begin: async () => {
+      const {guild_id} = await found(own, BY_REQUEST);
+      await ask(other, 'guild/join', {guild_id});
+      await ask(other, 'guild/cancel_join_request');
+      return {guild_id, request_viewer_id: other.viewerId};
+    }
+  },
+  'the other one takes back that they be friends': {
+    requests: FRIENDS,
+    begin: async () => {
+      await apart();
+      await ask(other, 'friend/send_apply', {friend_id: own.viewerId});
+      await ask(other, 'friend/cancel_apply', {apply_id: own.viewerId});
+      return {apply_id: other.viewerId};
+    }
+  },
+  'the other one accepts that they be friends': {
+    requests: FRIENDS,
+    begin: async () => {
+      await apart();
+      await ask(own, 'friend/send_apply', {friend_id: other.viewerId});
+      await ask(other, 'friend/approve_apply', {apply_id: own.viewerId});
+      return {apply_id: other.viewerId};
+    }
+  },
   'he is invited no longer': {
     requests: /^gathering\/(join|reject_invite)/,
     begin: async () => {
@@ -154,6 +232,20 @@ test('nobody is sent to the title because another player was quicker', async () 
         friend_viewer_id: other.viewerId,
         target_viewer_id: other.viewerId,
         receive_viewer_id: own.viewerId,
+        friend_id: other.viewerId,
+        search_viewer_id: other.viewerId,
+        invited_viewer_id: other.viewerId,
+        remove_viewer_id: other.viewerId,
+        request_viewer_id: other.viewerId,
+        role_id: SUB_LEADER,
+        invite_id: 1,
+        emblem_id: 100000101,
+        guild_name: 'Lamps',
+        activity: 1,
+        join_condition: 1,
+        type: 0,
+        message: 'Hello',
+        deck_format: 1,
         ...known
       };
       const {code} = await own.ask(path, about);

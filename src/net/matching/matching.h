@@ -63,6 +63,7 @@ private:
     void ErrorDialogGoToTitle(std::string_view title, std::string_view text);
     // ---- the ways on
     void ReturnScene();
+    void ReturnHome();
     void ReturnToGathering();
     void Retry();
     void GoToTitle();

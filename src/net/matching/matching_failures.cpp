@@ -46,6 +46,11 @@ void Matching::ReturnScene() {
     if (mode_->lobby != ViewScene::MyPage) return UiHost::Get().ChangeViewScene(mode_->lobby);
     MatchingHooks::Get().GotoDeckSelectScene(mode_->type);
 }
+void Matching::ReturnHome() {
+    gameObject().Destroy();
+    UiHost::Get().LoadingViews().CloseInSceneMatching();
+    GoHome();
+}
 void Matching::ReturnToGathering() {
     gameObject().Destroy();
     UiHost::Get().LoadingViews().CloseInSceneMatching();
@@ -170,7 +175,11 @@ void Matching::OnFailed(const NetworkTask& task) {
     std::string const id = isKnown ? key : "_0012";
     auto const header = "ErrorHeader" + id, text = "Error" + id;
     if (code == backToTitle) return ErrorDialogGoToTitle(header, text);
-    if (IsEventOver(task)) return ErrorDialogWithReturn("Common_0021", text);
+    if (IsEventOver(task)) {  // also a format that came for a while: there is no deck to choose for it
+        bool const hasLobby = mode_->isInRoom || mode_->lobby != ViewScene::MyPage;
+        return ErrorDialog("Common_0021", text,
+                           {Text("Common_0132"), hasLobby ? &Matching::ReturnScene : &Matching::ReturnHome});
+    }
     ErrorDialogWithRetry(header, text);
 }
 }  // namespace quivel

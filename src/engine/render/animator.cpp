@@ -108,7 +108,7 @@ void Animator::Enter(int index, std::string_view name, float normalizedTime) {
     if (LayerAt(index).begun) onStateExit(before);
     Layer& layer = LayerAt(index);
     layer.state = Describe(name);
-    layer.time = std::max(normalizedTime, 0.0f) * layer.state.length;
+    layer.time = double(std::max(normalizedTime, 0.0f) * layer.state.length);
     layer.begun = true;
     if (figure_) figure_->Begin();
     const std::string now = layer.state.name;
@@ -122,10 +122,10 @@ void Animator::Evaluate(float seconds) {
     for (int i = 0; self && i < int(layers_.size()); ++i) {
         Layer& layer = layers_[std::size_t(i)];
         layer.begun = true;
-        layer.time += seconds * speed;
-        if (layer.state.loop || layer.time < layer.state.length || seconds <= 0) continue;
+        layer.time += double(seconds * speed);
+        if (layer.state.loop || layer.time < double(layer.state.length) || seconds <= 0) continue;
         if (layer.state.next.empty())
-            layer.time = layer.state.length;
+            layer.time = double(layer.state.length);
         else
             Enter(i, std::string(layer.state.next), 0);
     }
@@ -146,8 +146,8 @@ void Animator::Move(float passed) {
     for (auto& layer : layers_) {
         const Motion* motion = FindMotion(*all, layer.state.name);
         if (!motion) continue;
-        const float length = std::max(layer.state.length, 1e-3f);
-        const float time = layer.state.loop ? std::fmod(layer.time, length) : std::min(layer.time, length);
+        const double length = double(std::max(layer.state.length, 1e-3f));
+        const float time = float(layer.state.loop ? std::fmod(layer.time, length) : std::min(layer.time, length));
         if (figure_) return figure_->Show(*motion, time, passed);
         for (auto& track : motion->tracks) MovePart(track, track.At(time));
     }
@@ -183,8 +183,8 @@ bool Animator::StateInfo::IsName(std::string_view state) const { return ShortNam
 Animator::StateInfo Animator::CurrentState(int index) const {
     if (index < 0 || index >= int(layers_.size())) return {std::string(Idle), Describe(Idle).length, 0, true};
     const Layer& layer = layers_[std::size_t(index)];
-    return {layer.state.name, layer.state.length, layer.state.length > 0 ? layer.time / layer.state.length : 1,
-            layer.state.loop};
+    return {layer.state.name, layer.state.length,
+            layer.state.length > 0 ? float(layer.time / double(layer.state.length)) : 1, layer.state.loop};
 }
 
 const AnimatorState& Animator::CurrentClip(int index) const {

@@ -57,7 +57,7 @@ public:
 private:
     struct Layer {
         AnimatorState state;
-        float time = 0;
+        double time = 0;  // a loop may go on for weeks
         bool begun = false;
     };
     struct Request {

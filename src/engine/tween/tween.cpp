@@ -75,15 +75,16 @@ struct Running {
     Way way;
     TweenArgs args;
     bool placed = false, started = false, jumped = false, gone = false;
-    float waited = 0, time = 0;
+    float waited = 0;
+    double time = 0;  // a loop may go on for weeks
     int rounds = 0;
     Vec3 start{0}, end{0}, last{0};  // last: how far a relative one has come
     std::vector<Tinted> tinted;
 
     float Turn() const {  // how far it has come in its present round
-        const float all = time / args.time;
-        if (args.loop == LoopType::None) return std::min(all, 1.0f);
-        const float part = all - std::floor(all);
+        const double all = time / double(args.time);
+        if (args.loop == LoopType::None) return float(std::min(all, 1.0));
+        const float part = float(all - std::floor(all));
         return args.loop == LoopType::PingPong && int(all) % 2 ? 1 - part : part;
     }
 };
@@ -267,13 +268,13 @@ private:
             if (t.args.onStart) t.args.onStart();
             if (t.gone) return;
         }
-        t.time += seconds;
-        const bool isLast = t.args.time <= 0 || (t.args.loop == LoopType::None && t.time >= t.args.time);
+        t.time += double(seconds);
+        const bool isLast = t.args.time <= 0 || (t.args.loop == LoopType::None && t.time >= double(t.args.time));
         const float progress = isLast ? 1 : t.Turn();
         t.gone = isLast;  // before its callbacks: they may ask, or start the next one
         if (!t.jumped) Apply(t, progress);
         Report(t, progress);
-        const int rounds = isLast ? 1 : int(t.time / t.args.time);
+        const int rounds = isLast ? 1 : int(t.time / double(t.args.time));
         if (rounds != std::exchange(t.rounds, rounds) && (isLast || !t.gone) && t.args.onComplete) t.args.onComplete();
     }
 

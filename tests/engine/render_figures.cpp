@@ -47,6 +47,12 @@ TEST_F(Figures, MovePartsWithTheirJointsAndChangeFaces) {
     EXPECT_EQ(figure.Shape()[0].at[0].x, 5);
 }
 
+TEST_F(Figures, BreatheForWeeks) {
+    animator.Evaluate(20 * 86400);
+    for (int i = 0; i < 60; ++i) animator.Evaluate(1 / 60.0f);
+    EXPECT_NEAR(ToEuler(figure.BoneRotation("head")).z, 10, 0.1f);
+}
+
 TEST_F(Figures, ObjectsMoveFromWhereTheyRest) {
     MotionsAsset motions{"motions"};
     motions.motions = ReadMotions(Json::Parse(MOVES));

@@ -108,7 +108,7 @@ void Animator::Enter(int index, std::string_view name, float normalizedTime) {
     if (LayerAt(index).begun) onStateExit(before);
     Layer& layer = LayerAt(index);
     layer.state = Describe(name);
-    layer.time = std::max(normalizedTime, 0.0f) * layer.state.length;
+    layer.time = double(std::max(normalizedTime, 0.0f) * layer.state.length);
     layer.begun = true;
     if (figure_) figure_->Begin();
     const std::string now = layer.state.name;
@@ -122,10 +122,10 @@ void Animator::Evaluate(float seconds) {
     for (int i = 0; self && i < int(layers_.size()); ++i) {
         Layer& layer = layers_[std::size_t(i)];
         layer.begun = true;
-        layer.time += seconds * speed;
-        if (layer.state.loop || layer.time < layer.state.length || seconds <= 0) continue;
+        layer.time += double(seconds * speed);
+        if (layer.state.loop || layer.time < double(layer.state.length) || seconds <= 0) continue;
         if (layer.state.next.empty())
-            layer.time = layer.state.length;
+            layer.time = double(layer.state.length);
         else
             Enter(i, std::string(layer.state.next), 0);
     }

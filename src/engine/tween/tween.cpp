@@ -268,13 +268,13 @@ private:
             if (t.args.onStart) t.args.onStart();
             if (t.gone) return;
         }
-        t.time += seconds;
-        const bool isLast = t.args.time <= 0 || (t.args.loop == LoopType::None && t.time >= t.args.time);
+        t.time += double(seconds);
+        const bool isLast = t.args.time <= 0 || (t.args.loop == LoopType::None && t.time >= double(t.args.time));
         const float progress = isLast ? 1 : t.Turn();
         t.gone = isLast;  // before its callbacks: they may ask, or start the next one
         if (!t.jumped) Apply(t, progress);
         Report(t, progress);
-        const int rounds = isLast ? 1 : int(t.time / t.args.time);
+        const int rounds = isLast ? 1 : int(t.time / double(t.args.time));
         if (rounds != std::exchange(t.rounds, rounds) && (isLast || !t.gone) && t.args.onComplete) t.args.onComplete();
     }
 

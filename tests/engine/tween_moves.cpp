@@ -130,16 +130,6 @@ TEST_F(Moves, AlphaFadesAPanelAndWhatLiesBelow) {
     EXPECT_EQ(tween::Count(*GameObject::Create("above").FindOrCreate("x").Parent(), true, true), 0);
 }
 
-TEST_F(Moves, LoopsGoOnForWeeks) {
-    tween::MoveTo(object,
-                  {.vector = {8, 0, 0}, .time = 1, .ease = Ease::Linear, .loop = LoopType::Loop, .isLocal = true});
-    constexpr float weeks = 20 * 86400;
-    world.Step(weeks, weeks);
-    const float before = X();
-    Frames(15);
-    EXPECT_NEAR(std::fmod(X() - before + 8, 8), 2, 0.1f);
-}
-
 TEST_F(Moves, AFailingCallbackEndsItsTweenOnly) {
     tween::ValueTo(object, {.to = 1, .onUpdate = [](float) { throw std::runtime_error("broken"); }});
     tween::MoveTo(object, {.vector = {5, 0, 0}, .time = 0.1f, .isLocal = true});

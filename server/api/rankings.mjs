@@ -1,5 +1,6 @@
 // Monthly rankings. They list everybody who plays here; when a month ends, its lists are kept and master points begin
 // anew.
+import {describe} from '../base/person.mjs';
 import {EVENT_OVER, Refused} from '../base/refused.mjs';
 
 import {CLASSES} from './classes.mjs';
@@ -75,19 +76,8 @@ export default ({clock, players, store}) => {
     return {
       period: period(season, type),
       ranking: list.slice(0, ROWS).flatMap(([id, score]) => {
-        const {account, ranks} = players.get(id);
         if (!store.get('viewer', id)) return [];  // he has left
-        return {
-          viewer_id: id,
-          ranking_rank: placeIn(list, score),
-          score,
-          name: account.name,
-          country_code: account.country_code,
-          rank: Math.max(...Object.values(FORMATS).map((format) => ranks.formats[format].rank)),
-          emblem_id: account.emblem_id,
-          degree_id: account.degree_id,
-          last_play_time: '',
-        };
+        return describe(players.get(id), {ranking_rank: placeIn(list, score), score, last_play_time: ''});
       }),
     };
   };

@@ -207,6 +207,15 @@ TEST(RankedMatch, MovesThePlayerThroughTheRanks) {
         EXPECT_EQ(own.is_master_rank ? own.master_point : own.battle_point, it.points);
         EXPECT_EQ(place[own.is_master_rank ? "master_point" : "battle_point"].ToInt(), it.points);
     }
+    // His season has ended while he played: he has begun anew.
+    game.Admin("rank", R"({"viewer_id": )" + std::to_string(Certification::ViewerId()) + R"(, "rank": 25})");
+    game.Admin("matching", R"({"questions": 1, "results": [1]})");
+    PlayerStaticData::RankRecord(Format::Rotation) = {
+        .rank = 26, .master_point = 9000, .is_master_rank = true, .is_grand_master_rank = true};
+    ASSERT_EQ(game.Play(IntoRankedMatch), "");
+    Win();
+    EXPECT_EQ(game.Play("see Victory\npause 5\ntap HomeBtn\nwait MyPage"), "") << "a victory costs no rank";
+    EXPECT_EQ(Data::RankMatchFinish->Before.master_point, 0) << "the result counts on from there";
     game.Admin("matching", R"({"questions": 3})");
 }
 

@@ -530,6 +530,20 @@ test('everybody in a room sees the same ranks: those of its format, or else the 
   }
 });
 
+test('the leader whom somebody has chosen for a class leads his decks in a room, too', async () => {
+  const CLASS = 2, LEADER = 3, {id, devices: [owner, visitor], lines} = await twoInRoom({battle_rule: 2});
+  await visitor.ask('leader_skin/set', {class_id: CLASS, leader_skin_id: LEADER});
+  const first = (told) => told.find(({classId, class_id = classId}) => class_id === CLASS);
+  for (const [i, device] of [visitor, owner].entries()) {
+    assert.equal((await device.ask('deck/deck_entry', {deck_no_list: [1, 2], deck_format: 1})).code, 1);
+    const told = i && lines[0].next('DeckEntry');
+    lines[1 - i].send('DeckEntry');
+    if (told) assert.equal(first((await told).deckList).charaId, LEADER);
+  }
+  const {data: {oppoDeckList}} = await owner.ask('open_room/get_recovery_params');
+  assert.equal(first(Object.values(oppoDeckList)).leader_skin_id, LEADER, `back in room ${id}`);
+});
+
 test('friends of the owner look on, if he lets them, and hear what both players show each other', async () => {
   const rules = {battle_rule: TWO_WINS_WITH_BANS, can_friend_watch: 1};
   const {id, devices: [owner, visitor], lines} = await twoInRoom(rules), friend = await newPlayer(server);

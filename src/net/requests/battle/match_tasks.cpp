@@ -142,6 +142,13 @@ static void ReadRankFinish(const Json& data, int classId) {
         finish.BasicMasterPoint_and_SuperiorBonus = data.Get("master_point", 0);
         finish.SuccessiveWinNumber = data.Get("successive_win_number", 0);
         finish.SuccessiveWinBonus = data.Get("successive_win_bonus", 0);
+        // Masters begin anew when a season ends, also while they play: then the answer says from where.
+        int const had = finish.AfterMasterPoint - finish.BasicMasterPoint_and_SuperiorBonus - finish.SuccessiveWinBonus;
+        if (auto& before = finish.Before; before.is_master_rank && had < before.master_point) {
+            before.rank = UserRank::MASTER_RANK_INDEX + 1;
+            before.master_point = had;
+            before.is_grand_master_rank = false;
+        }
         if (int const before = PlayerStaticData::UserRank(format); before != finish.UserRank) {
             auto const name = [](int rank) { return (rank < 10 ? "0" : "") + std::to_string(rank); };
             PlayerStaticData::UserRankTexture().ReLoadTexture(name(before), name(finish.UserRank));

@@ -108,12 +108,12 @@ struct WayHome : Played {
              {isExplained            ? "CloseButton"
               : isDanger || isInVain ? "button2"
                                      : "button1",
-              "button1", "button2", "CloseButton", "closeButton", "BtnTouchStart", "touchArea", "tapTrigger"})
+              "button1", "button2", "CloseButton", "closeButton", "BtnTouchStart", "touchArea", "tapTrigger", "goOn"})
             if (TapOneOf(places, name)) return;
         // A newcomer's way leads through his lessons, his gifts and his first cards.
         if (PlayerState::Current().IsInTutorial())
-            for (std::string_view name : {"goOn", "skipButton", "chapter3", "chapter2", "chapter1", "entry0",
-                                          "allButton", "buyButton", "buyTicket", "packs", "cardPanel", "footer5"})
+            for (std::string_view name : {"skipButton", "chapter3", "chapter2", "chapter1", "entry0", "allButton",
+                                          "buyButton", "buyTicket", "packs", "cardPanel", "footer5"})
                 if (TapOneOf(places, name)) return;
         for (std::string_view name :
              {"back", "BackButton", "retireButton", "backButton", "BattleMenuBtn", "begin", "SkipTutorialBtn",

@@ -34,7 +34,8 @@ constexpr int Plank = 100011020, Giant = 100011050, Cog = 900811060, Cart = 1018
               Duelist = 101611020, SnuffOut = 101714010, Spirit = 900711010, Ringer = 100711020, Scribe = 100311020,
               Golem = 100311030, ThunderRehearsal = 101414020, GlassGolem = 101311020, DecisiveOrder = 101224010,
               Marshal = 101231010, ClosedSociety = 101612010, Hostess = 101611070, Seams = 101811060,
-              TwoBoxes = 101811030, HeavyNoon = 101414040;
+              TwoBoxes = 101811030, HeavyNoon = 101414040, UnwrittenEnding = 101334010,
+              FoldAndRelease = 101314010, Mountain = 101411070;
 
 struct SampleOpponent : EnemyAI {
     SampleOpponent() : EnemyAI(Tables(), SetUp(), true, 2) {}
@@ -136,6 +137,13 @@ TEST(SampleOpponents, HeavyNoonSeesWhomItMustHit) {  // not the hurt Giant, besi
         board.PlayTurn();
         EXPECT_EQ(board.me.HandCardList[0].CardId(), isAttracted ? HeavyNoon : Plank);
     }
+}
+
+TEST(SampleOpponents, ALargeFoeGoesBeforeSmallFollowersCome) {
+    OpponentsBoard board({FoldAndRelease, UnwrittenEnding}, {}, {Mountain});
+    board.me.Pp = 6;
+    board.PlayTurn();
+    EXPECT_TRUE(board.me.Opponent().InPlayCards().Empty());
 }
 
 TEST(SampleOpponents, TheSecondBoxIsWorthItsPrice) {  // more than a larger card with a Loose Cog beside it

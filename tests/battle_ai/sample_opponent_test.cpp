@@ -140,6 +140,14 @@ TEST(SampleOpponents, HeavyNoonSeesWhomItMustHit) {  // not the hurt Giant, besi
     }
 }
 
+TEST(SampleOpponents, HeavyNoonWaitsForWhoHurts) {
+    for (int const foe : {Cog, Plank}) {
+        OpponentsBoard board({HeavyNoon}, {}, {foe});
+        board.PlayTurn();
+        EXPECT_EQ(board.me.HandCardList.Empty(), foe == Plank);
+    }
+}
+
 TEST(SampleOpponents, TheThiefTakesLastWordsFromWhoHasThem) {
     OpponentsBoard board({Thief}, {}, {Plank, Widow, Giant});
     board.PlayTurn();

@@ -34,7 +34,9 @@ constexpr int Plank = 100011020, Giant = 100011050, Cog = 900811060, Cart = 1018
               Duelist = 101611020, SnuffOut = 101714010, Spirit = 900711010, Ringer = 100711020, Scribe = 100311020,
               Golem = 100311030, ThunderRehearsal = 101414020, GlassGolem = 101311020, DecisiveOrder = 101224010,
               Marshal = 101231010, ClosedSociety = 101612010, Hostess = 101611070, Seams = 101811060,
-              TwoBoxes = 101811030, HeavyNoon = 101414040;
+              TwoBoxes = 101811030, HeavyNoon = 101414040, Thief = 101521020, Widow = 100511010, Hourglass = 101723010,
+              OneGlass = 101614030, Refusal = 101614020, UnwrittenEnding = 101334010, FoldAndRelease = 101314010,
+              SafeConduct = 101524010, Mountain = 101411070;
 
 struct SampleOpponent : EnemyAI {
     SampleOpponent() : EnemyAI(Tables(), SetUp(), true, 2) {}
@@ -138,6 +140,56 @@ TEST(SampleOpponents, HeavyNoonSeesWhomItMustHit) {  // not the hurt Giant, besi
     }
 }
 
+TEST(SampleOpponents, HeavyNoonWaitsForWhoHurts) {
+    for (int const foe : {Cog, Plank}) {
+        OpponentsBoard board({HeavyNoon}, {}, {foe});
+        board.PlayTurn();
+        EXPECT_EQ(board.me.HandCardList.Empty(), foe == Plank);
+    }
+}
+
+TEST(SampleOpponents, TheThiefTakesLastWordsFromWhoHasThem) {
+    OpponentsBoard board({Thief}, {}, {Plank, Widow, Giant});
+    board.PlayTurn();
+    EXPECT_TRUE(board.me.InPlayCards()[0].Skills().Answers(Timing::OnWhenDestroyStart));
+}
+
+TEST(SampleOpponents, NobodyComesIntoPlayUnderAnHourglass) {
+    for (int const left : {1, 2}) {
+        OpponentsBoard board({Plank}, {}, {Hourglass});
+        board.me.Pp = 2;
+        GiveChantCount(board.me.Opponent().InPlayCards()[0], board.state->Make<ICardChantCountModifier>(left, true));
+        board.PlayTurn();
+        EXPECT_EQ(board.me.HandCardList.Empty(), left > 1);
+    }
+}
+
+TEST(SampleOpponents, OnlyWhoCouldHurtIsKeptFromAttacking) {
+    struct {
+        std::vector<int> theirs;
+        bool mustFirstBeChosen;
+        int rest;  // of two spells
+    } const cases[] = {
+        {{Giant, Giant}, false, 0},
+        {{Giant, Giant}, true, 1},
+        {{Plank, Giant}, false, 1},
+        {{Plank, Plank}, false, 2},
+    };
+    for (auto const& [theirs, mustFirstBeChosen, rest] : cases) {
+        OpponentsBoard board({OneGlass, Refusal}, {}, theirs);
+        if (mustFirstBeChosen) Give(board.me.Opponent().InPlayCards()[0], Ability::ForceSkillTarget);
+        board.PlayTurn();
+        EXPECT_EQ(board.me.HandCardList.Count(), rest) << theirs[0] << ' ' << theirs[1] << ' ' << mustFirstBeChosen;
+    }
+}
+
+TEST(SampleOpponents, ALargeFoeGoesBeforeSmallFollowersCome) {
+    OpponentsBoard board({FoldAndRelease, UnwrittenEnding}, {}, {Mountain});
+    board.me.Pp = 6;
+    board.PlayTurn();
+    EXPECT_TRUE(board.me.Opponent().InPlayCards().Empty());
+}
+
 TEST(SampleOpponents, TheSecondBoxIsWorthItsPrice) {  // more than a larger card with a Loose Cog beside it
     OpponentsBoard board({HalfAColossus, Seams, TwoBoxes}, {}, {});
     board.me.Pp = 9;
@@ -146,11 +198,21 @@ TEST(SampleOpponents, TheSecondBoxIsWorthItsPrice) {  // more than a larger card
 }
 
 TEST(SampleOpponents, AnEvolutionWaitsForAFoe) {  // two more damage to the leader aren't worth it
-    for (bool const hasFoe : {false, true}) {
-        OpponentsBoard board({}, {Plank}, hasFoe ? std::vector{Plank} : std::vector<int>{});
+    enum { Nobody, Hidden, Open };
+    for (int const foe : {Nobody, Hidden, Open}) {
+        OpponentsBoard board({}, {Plank}, foe == Nobody ? std::vector<int>{} : std::vector{Plank});
+        if (foe == Hidden) Give(board.me.Opponent().InPlayCards()[0], Ability::Sneak);
         board.me.CurrentEpCount = 1;
         board.PlayTurn();
-        EXPECT_EQ(board.me.CurrentEpCount, hasFoe ? 0 : 1);
+        EXPECT_EQ(board.me.CurrentEpCount, foe == Open ? 0 : 1);
+    }
+}
+
+TEST(SampleOpponents, SafeConductIsForWhoFights) {
+    for (int const own : {Cog, Giant}) {
+        OpponentsBoard board({SafeConduct}, {own}, {Giant});
+        board.PlayTurn();
+        EXPECT_EQ(board.me.HandCardList.Empty(), own == Giant);
     }
 }
 

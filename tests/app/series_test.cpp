@@ -195,6 +195,13 @@ TEST(SeriesShop, ItsShelfBeginsWithWhatMatters) {
     EXPECT_EQ(game.Play(open({}) + std::string("see Gale Fox\nsee Bought\n")), "");
     Prefs::SetValue(Prefs::LATEST_SLEEVE_SERIES_ID, 4);  // as it was before the newest one came
     EXPECT_EQ(game.Play(open({}) + std::string("see Paper Fleet\n")), "");
+
+    // One leader is all that is new: the mark goes as soon as he has it.
+    UIManager::GetInstance()->ChangeViewScene(ViewScene::ClassSkinPurchasePage, {}, SeriesShopParam{501});
+    ASSERT_EQ(game.Play("see Free\npause 0.7\n"), "");
+    EXPECT_TRUE(engine::FindObject("newMark"));
+    EXPECT_EQ(game.Play("tap button1\nsee Lead your\npause 0.7\nkey back\nsee Bought\npause 1\n"), "");
+    EXPECT_FALSE(engine::FindObject("newMark"));
 }
 
 TEST(SeriesShop, LeavesNothingBehind) {

@@ -124,12 +124,15 @@ private:
         auto const id = [](const SeriesOnSale& one) { return one.series.Id; };
         bool const isReload = std::exchange(isReload_, false);
         bool const isSame = isReload && std::ranges::equal(series_, next_, {}, id, id);
+        // A series of which he has bought the last thing isn't new any more: the shelf is made anew, where he stands.
+        auto const mark = &SeriesOnSale::isNew;
+        bool const isMarkedAlike = isSame && std::ranges::equal(series_, next_, {}, mark, mark);
         series_ = std::move(next_);
         isBuying_ = false;
         nothing->SetActive(series_.empty());
         counter->SetActive(!series_.empty());
-        if (isSame && !series_.empty()) return ShowChanges();
-        ShowSeries(isReload || series_.empty() ? 0 : FirstIndex(), !isReload);
+        if (isMarkedAlike && !series_.empty()) return ShowChanges();
+        ShowSeries(isSame ? chosen_ : isReload || series_.empty() ? 0 : FirstIndex(), !isReload);
     }
 
     // ---- series

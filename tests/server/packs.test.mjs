@@ -68,7 +68,8 @@ test('every pack is paid as it says, in every way, and its cards are kept', asyn
       assert.equal(now.cards, old.cards + packs * 8);
       const leaders = data.rewards.filter((one) => one.reward_type === LEADER).length;
       assert.equal(now.leaders, old.leaders + leaders, 'he is told of each new one');
-      if (pack.pack_category === 7) assert.ok(leaders);
+      if (pack.pack_category === 7)  // rupies come for one whom he has drawn before
+        assert.ok(data.rewards.some(({reward_type: type}) => [LEADER, 9].includes(type)));
       seen.add(pack.pack_category).add(`way ${way}`);
     }
   }

@@ -2,6 +2,7 @@
 // its subject takes `matching` and `finish` as its requests.
 import {randomInt, randomUUID} from 'node:crypto';
 
+import {leaderOf} from '../api/classes.mjs';
 import {deckOf} from '../api/decks.mjs';
 import {saltedMd5} from '../base/cipher.mjs';
 import {placeIn} from '../base/person.mjs';
@@ -69,7 +70,7 @@ export class Battles {
   // ---- the way into a battle
   /** What both devices are told of a player. */
   #describe(player, {deck, format}) {
-    const {account, classes, ranks} = player, chosen = classes.leaders[deck.class_id];
+    const {account, ranks} = player;
     const {rank, is_master_rank: isMaster, battle_point: points, master_point: masterPoints} = placeIn(ranks, format);
     return {
       viewerId: player.viewer_id,
@@ -82,7 +83,7 @@ export class Battles {
         degreeId: account.degree_id,
         isOfficial: false,
         classId: deck.class_id,
-        charaId: deck.leader_skin_id || chosen?.skin || deck.class_id,
+        charaId: leaderOf(player, deck),
         sleeveId: deck.sleeve_id,
         ...(deck.sub_class_id && {subclassId: deck.sub_class_id}),
         ...(deck.chaos_id && {chaosId: deck.chaos_id}),

@@ -1,5 +1,6 @@
 // Decks in a room: which of his somebody may play there, those that he enters for a series, and bans. What both have
 // told each other stays until the next series, unless one of those decks is gone.
+import {leaderOf} from '../api/classes.mjs';
 import {deckOf} from '../api/decks.mjs';
 import {Refused} from '../base/refused.mjs';
 import {deckRow, HALL_OF_FAME, lentDecks, WINDFALL} from '../colosseum/decks.mjs';
@@ -10,13 +11,17 @@ import {canPlay, DECKS_CHANGED, others, seriesOf} from './room.mjs';
 const WRONG_DECKS = 4002;
 
 export function roomDecks(server, {events, needRoom}) {
-  /** One of his decks for this room. */
-  const deckIn = (room, player, number) => {
+  const find = (room, player, number) => {
     const {gathering, event, deck_format: format} = room;
     if (gathering) return server.rows('gatherings').deckOf(player, gathering, number, format);
     if (event) return events().deckOf(player, event, number);
     if (isLent(format)) return lentDecks(server.cards(), format).find(({deck_no: one}) => one === Number(number));
     return deckOf(server, player, format, number);
+  };
+  /** One of his decks for this room, with the leader whom the other one will meet. */
+  const deckIn = (room, player, number) => {
+    const deck = find(room, player, number);
+    return deck && {...deck, leader_skin_id: leaderOf(player, deck)};
   };
   const lentList = (format) => (player, _, client) =>
       lentDecks(server.cards(), format).map((deck) => deckRow(server.cards(), deck, client));

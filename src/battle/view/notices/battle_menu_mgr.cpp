@@ -110,7 +110,7 @@ void BattleMenuMgr::ShowLeader(Side& side, const ShownBattle& shown, bool isPlay
     using quivel::AssetLoadPathType, quivel::GameAssets;
     auto const leader = shown.Leader(isPlayer);
     auto const* chara = leader.Chara();
-    side.ClassInfo->InitByCharaPrm(chara);
+    side.ClassInfo->InitByCharaPrm(chara, {}, shown.SetUp().Side(isPlayer).ChaosId);
     if (leader.HasSecondClass()) side.ClassInfo->SetSubClass(shown.SetUp().Side(isPlayer).SubClassId);
     side.MyRotationInfo->SetMyRotationInfo(leader.HasSecondClass() ? nullptr : leader.MyRotation().get());
     auto const& battle = shown.GetBattle();

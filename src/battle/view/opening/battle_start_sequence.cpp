@@ -42,7 +42,7 @@ void BattleStartControl::Reset() {
         auto const leader = battle_->Leader(isPlayer);
         side.Char->mainTexture = quivel::GameAssets::Load<engine::Texture>(
             GetAssetTypePath(std::to_string(leader.SkinId()), quivel::AssetLoadPathType::ClassCharaBase, true));
-        side.ClassInfo->InitByCharaPrm(leader.Chara());
+        side.ClassInfo->InitByCharaPrm(leader.Chara(), {}, battle_->SetUp().Side(isPlayer).ChaosId);
         if (leader.HasSecondClass()) side.ClassInfo->SetSubClass(battle_->SetUp().Side(isPlayer).SubClassId);
         side.MyRotationInfo->SetMyRotationInfo(leader.HasSecondClass() ? nullptr : leader.MyRotation().get());
         for (engine::Widget* part : std::initializer_list<engine::Widget*>{

@@ -73,7 +73,7 @@ void TakeIntoBattle(const DeckData& deck, battle::BattleType type) {
     auto& data = GameMgr::GetIns()->GetDataMgr();
     data.Prepare(type);
     data.Load();
-    LastDeck::SaveLastSelectDeck(deck);
+    if (LastDeck::IsKeptFor(deck.Format)) LastDeck::SaveLastSelectDeck(deck);  // lent and drafted ones are no choice
     LastDeck::DataMgrSaveLastSelectDeckData(deck);
     data.SetEnemySleeveId(DeckData::DEFAULT_SLEEVE_ID);
     PlayerState::Current().SetCurrentFormat(deck.Format);

@@ -18,6 +18,9 @@ const STEPS = {
   30: {type: GOODS.rupy, number: 500}
 };
 
+/** That of all decks that he drafts. */
+export const draftSleeve = (player) => player.challenge.config.challenge_two_pick_sleeve_id;
+
 const monthOf = (seconds) => new Date(seconds * 1000).toISOString().slice(0, 7);
 
 export default ({clock, goods, store}) => {

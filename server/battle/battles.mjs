@@ -2,7 +2,7 @@
 // its subject takes `matching` and `finish` as its requests.
 import {randomInt, randomUUID} from 'node:crypto';
 
-import {shownLeader} from '../api/classes.mjs';
+import {leaderOf} from '../api/classes.mjs';
 import {deckOf, isPlayed} from '../api/decks.mjs';
 import {saltedMd5} from '../base/cipher.mjs';
 import {placeIn} from '../base/person.mjs';
@@ -84,7 +84,7 @@ export class Battles {
         degreeId: account.degree_id,
         isOfficial: false,
         classId: deck.class_id,
-        charaId: shownLeader(player, deck),
+        charaId: leaderOf(player, deck),
         sleeveId: deck.sleeve_id,
         ...(deck.sub_class_id && {subclassId: deck.sub_class_id}),
         ...(deck.chaos_id && {chaosId: deck.chaos_id}),

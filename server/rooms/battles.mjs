@@ -1,6 +1,4 @@
 // Battles in a room: they begin when both are ready, and what comes of them is kept there.
-import {shownLeader} from '../api/classes.mjs';
-
 import {isDrafted} from './room.mjs';
 
 const KIND = 'room', CARD_MASTER = 1;
@@ -37,9 +35,8 @@ export function roomBattles({battles, players, rows, store}, {find, needRoom, of
     if (results.some((result) => result > 1))
       return void (battles.live(battle).hasBegun && ofGatherings.endsOpen(room));  // nobody has won
     ids.forEach((one, i) => {
-      const person = room.people[one], {class_id, cards: list} = decks[i],
-            drafted = isDrafted(room) && {cards: list, leader_skin_id: shownLeader(players.get(one), decks[i])};
-      person.results.push({class_id, battle_result: results[i], ...drafted});
+      const person = room.people[one], {class_id, cards: list, leader_skin_id} = decks[i];
+      person.results.push({class_id, battle_result: results[i], ...(isDrafted(room) && {cards: list, leader_skin_id})});
       person.isUsed = isDrafted(room);
       if (room.battle_rule > 1)
         Object.assign(person, {deck: undefined, draft: undefined});  // a series wants a new one each time

@@ -1,6 +1,6 @@
 // Decks in a room: which of his somebody may play there, those that he enters for a series, and bans. What both have
 // told each other stays until the next series, unless one of those decks is gone.
-import {shownLeader} from '../api/classes.mjs';
+import {leaderOf} from '../api/classes.mjs';
 import {deckOf} from '../api/decks.mjs';
 import {Refused} from '../base/refused.mjs';
 import {deckRow, HALL_OF_FAME, lentDecks, WINDFALL} from '../colosseum/decks.mjs';
@@ -11,17 +11,18 @@ import {canPlay, DECKS_CHANGED, others, seriesOf} from './room.mjs';
 const WRONG_DECKS = 4002;
 
 export function roomDecks(server, {events, needRoom}) {
-  /** One of his decks for this room. */
-  const deckIn = (room, player, number) => {
+  const find = (room, player, number) => {
     const {gathering, event, deck_format: format} = room;
     if (gathering) return server.rows('gatherings').deckOf(player, gathering, number, format);
     if (event) return events().deckOf(player, event, number);
     if (isLent(format)) return lentDecks(server.cards(), format).find(({deck_no: one}) => one === Number(number));
     return deckOf(server, player, format, number);
   };
-  /** As the others see them, with the leaders whom they will meet. */
-  const listOf = (player, decks) =>
-      ({decks: decks.map((deck) => ({...deck, leader_skin_id: shownLeader(player, deck)}))});
+  /** One of his decks for this room, with the leader whom the other one will meet. */
+  const deckIn = (room, player, number) => {
+    const deck = find(room, player, number);
+    return deck && {...deck, leader_skin_id: leaderOf(player, deck)};
+  };
   const lentList = (format) => (player, _, client) =>
       lentDecks(server.cards(), format).map((deck) => deckRow(server.cards(), deck, client));
   const setDeck = (player, {deck_no: number}) => {
@@ -30,7 +31,7 @@ export function roomDecks(server, {events, needRoom}) {
     const deck = seriesOf(room) ? person.list?.decks.find(isWanted) : deckIn(room, player, number);
     if (!deck) throw new Refused(DECKS_CHANGED);
     person.deck = deck;
-    if (room.is_deck_confirmable && !seriesOf(room)) person.list = listOf(player, [deck]);
+    if (room.is_deck_confirmable && !seriesOf(room)) person.list = {decks: [deck]};
   };
   const enterDecks = (player, {deck_no_list: numbers}) => {
     const room = needRoom(player), wanted = seriesOf(room)?.decks;
@@ -39,7 +40,7 @@ export function roomDecks(server, {events, needRoom}) {
         new Set(decks.map((deck) => deck.deck_no)).size === wanted;
     if (!isWhole) throw new Refused(WRONG_DECKS);
     const person = room.people[player.viewer_id], isThere = ({deck_no: number}) => deckIn(room, player, number);
-    if (!(person.list?.isTold && person.list.decks.every(isThere))) person.list = listOf(player, decks);
+    if (!(person.list?.isTold && person.list.decks.every(isThere))) person.list = {decks};
   };
   const ban = (player, {entry_num: place}) => {
     const room = needRoom(player), {[player.viewer_id]: own, [others(room, player.viewer_id)]: other} = room.people;

@@ -1,5 +1,6 @@
 // Decks that are drafted in a room, each for the next battle.
-import {CLASSES} from '../api/classes.mjs';
+import {draftSleeve} from '../api/challenge.mjs';
+import {CLASSES, leaderOf} from '../api/classes.mjs';
 import {draftsOf, threeOf} from '../api/two_pick.mjs';
 import {Refused} from '../base/refused.mjs';
 import {CHAOS} from '../colosseum/decks.mjs';
@@ -8,9 +9,6 @@ import {DECKS_CHANGED, isDrafted, others} from './room.mjs';
 
 const BACKDRAFT = 2, CUBE = 3, CHAOTIC = 4;
 const PATHS = ['', '_multiple', '_backdraft', '_cube', '_chaos'].map((kind) => `open_room_two_pick${kind}_battle`);
-
-/** That of all decks that he drafts. */
-export const draftSleeve = (player) => player.challenge.config.challenge_two_pick_sleeve_id;
 
 export const roomDrafts = (server, {matching, needRoom}) => {
   const {offer, isWhole, choose, told} = draftsOf(server);
@@ -66,14 +64,16 @@ export const roomDrafts = (server, {matching, needRoom}) => {
       if (!draft.class_id) throw new Refused(DECKS_CHANGED);
       choose(draft, id);
       const plays = room.two_pick_type === BACKDRAFT ? others(room, own) : own, whose = room.people[plays];
-      if (isWhole(draft) && whose)
+      if (isWhole(draft) && whose) {
+        const who = server.players.get(plays);
         whose.deck = {
           class_id: draft.class_id,
           cards: draft.cards,
-          sleeve_id: draftSleeve(server.players.get(plays)),
-          leader_skin_id: draft.leader_skin_id ?? 0,
+          sleeve_id: draftSleeve(who),
+          leader_skin_id: leaderOf(who, draft),
           chaos_id: draft.chaos_id
         };
+      }
       return told(draft);
     },
     do_matching: matching,

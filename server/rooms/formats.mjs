@@ -23,6 +23,8 @@ export function offeredFormats(server) {
   return open.map(([format, {end}]) => ({deck_format: format, ...(end && {end_time: clock.text(end)})}));
 }
 
+/** The first four have no class in common: a series asks for such decks. */
+const apart = (pairs) => [0, 1].flatMap((rest) => pairs.filter((_, i) => i % 2 === rest));
 /**
  * What somebody without a device plays with: the sample's decks. Where players choose their rotation, each for one
  * that takes it; where two classes meet, each with the next one.
@@ -35,7 +37,7 @@ export function decksOfPeople(server, person, format) {
     return {...deck, ...classes, cards: completeDeck(server, person, {...classes, deck_format: format})};
   };
   const rotationFor = (deck) => ROTATIONS.find((one) => isAllowed(cards, one, deck.cards))?.id;
-  const decks = format === FORMATS.crossover ? samples.map(pair) :
+  const decks = format === FORMATS.crossover ? apart(samples.map(pair)) :
       format === FORMATS.my_rotation         ? samples.map((deck) => ({...deck, rotation_id: rotationFor(deck)})) :
                                                samples;
   return decks.filter((deck) => isPlayable(server, deck, format)).map((deck, i) => ({...deck, deck_no: i + 1}));

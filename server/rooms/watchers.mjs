@@ -1,9 +1,9 @@
 // Those who look on at a room: friends of its owner, if he lets them, and at official events whoever watches over them.
 // Of decks and bans they see what both players show each other, and of drafts the owner's. In a battle they see the
 // owner's hand; whoever watches over an event sees both. They ask again and again, and leave nothing behind.
+import {draftSleeve} from '../api/challenge.mjs';
 import {Refused} from '../base/refused.mjs';
 
-import {draftSleeve} from './drafts.mjs';
 import {record, wins} from './room.mjs';
 
 const NO_SUCH_ROOM = 1751, NOT_ALLOWED = 2, CARD_MASTER = 1;

@@ -139,7 +139,7 @@ TEST(Colosseum, DraftsItsDeckWhereTheRuleSaysSo) {
         for (int i = 0; i < 14; ++i) picks += i % 2 ? "tap leftPick\npause 0.5\n" : "tap rightPick\npause 0.5\n";
         ASSERT_EQ(game.Play(picks + "see Play Match 1\npause 1.5\ntap BackButton\nwait MyPage\npause 1\n"), "");
     }
-    // The last leader brings cards of a second class: its counter is needed, too, and his deck has a name of its own.
+    // The last leader brings cards of a second class: the opening names that deck, and its counter is needed, too.
     game.Admin("matching", R"({"questions": 2})");
     ASSERT_EQ(game.Play("tap resumeButton\nwait Colosseum\npause 1.5\ntap decisionButton\nwait Battle\nsee Sleepless "
                         "Library\nbattle 3 1"),

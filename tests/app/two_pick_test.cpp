@@ -66,6 +66,7 @@ TEST(TwoPick, ARunGoesOnFromWhereItWasLeft) {
     {
         TwoPick game(device.path);
         game.Admin("matching", R"({"questions": 1})");
+        Prefs::SetValue(Prefs::LAST_SELECT_DECK_FORMAT, int(Format::Unlimited));
         ASSERT_EQ(game.Play(LastWayHome + Resume +
                             "see Play Match 1\npause 1.5\ntap decisionButton\nwait Battle\nbattle 3 1"),
                   "");
@@ -73,6 +74,7 @@ TEST(TwoPick, ARunGoesOnFromWhereItWasLeft) {
         std::ranges::sort(deck);
         EXPECT_EQ(deck, Sorted(game.Run()["cards"]));
         EXPECT_EQ(deck.size(), 30u);
+        EXPECT_EQ(Prefs::GetValue(Prefs::LAST_SELECT_DECK_FORMAT), int(Format::Unlimited)) << "he has chosen none";
     }
     {
         TwoPick game(device.path);  // that battle goes on

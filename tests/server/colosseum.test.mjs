@@ -193,6 +193,8 @@ test('each rule has decks of its own', async () => {
     assert.deepEqual(
         (await ask(device, 'top')).user_deck[0].card_id_array, decks[2].card_id_array, 'the first choice stays');
   }
+  const sleeves = {challenge_two_pick_sleeve_id: 3000104, challenge_sealed_sleeve_id: 3000011};
+  await device.ask('config/update_challenge_config', sleeves);
   for (const rule of [3, 4]) {
     await event(device, {rule});
     await enter(device, 1, CRYSTAL);
@@ -203,6 +205,7 @@ test('each rule has decks of its own', async () => {
     while (!draft.deck_info.is_select_completed)
       draft = await ask(device, 'card_choose', {selected_id: draft.candidate_card_list[1].id});
     const [deck] = (await ask(device, 'top')).user_deck;
+    assert.equal(deck.sleeve_id, 3000104, 'as all that he drafts');
     assert.deepEqual(deck.card_id_array, draft.deck_info.selected_card_ids);
     assert.equal(deck.class_id, rule === 4 ? offer.chaos_info[offer.chaos_id_2].main_class_id : offer.class_id_2);
   }

@@ -122,6 +122,8 @@ test('two play again and again in one room, and everybody agrees on the score', 
 test('in a series lists and bans are exchanged at once, and a second wish for a new one harms nobody', async () => {
   const {devices, lines} = await twoInRoom({battle_rule: TWO_WINS_WITH_BANS});
   assert.equal((await devices[0].ask('deck/deck_entry', {deck_no_list: [1, 2], deck_format: 1})).code, 4002);
+  await devices[1].ask(
+      'leader_skin/set', {class_id: 2, leader_skin_id: 3});  // for all its decks without one of their own
   for (const [i, [path, parameters, uri]] of [
            ['deck/deck_entry', {deck_no_list: [3, 1, 2], deck_format: 1}, 'DeckEntry'],
            ['open_room/ban_deck', {entry_num: 2}, 'DeckBan'],
@@ -136,7 +138,9 @@ test('in a series lists and bans are exchanged at once, and a second wish for a 
     if (i)
       assert.deepEqual(message.banDeckIdxList, [2]);
     else
-      assert.deepEqual(message.deckList.map(({cardIdList}) => cardIdList.length), [40, 40, 40]);
+      assert.deepEqual(
+          message.deckList.map(({classId, charaId, cardIdList}) => [classId, charaId, cardIdList.length]),
+          [[3, 3, 40], [2, 3, 40], [1, 1, 40]]);
   }
   for (const device of devices) {  // what has been told stays
     await device.ask('deck/deck_entry', {deck_no_list: [1, 2, 3], deck_format: 1});

@@ -73,7 +73,8 @@ void TakeIntoBattle(const DeckData& deck, battle::BattleType type) {
     auto& data = GameMgr::GetIns()->GetDataMgr();
     data.Prepare(type);
     data.Load();
-    LastDeck::SaveLastSelectDeck(deck);
+    bool const isChosen = deck.Format == Format::None || LastDeck::IsKeptFor(deck.Format);  // else drafted or lent
+    if (isChosen) LastDeck::SaveLastSelectDeck(deck);
     LastDeck::DataMgrSaveLastSelectDeckData(deck);
     data.SetEnemySleeveId(DeckData::DEFAULT_SLEEVE_ID);
     PlayerState::Current().SetCurrentFormat(deck.Format);

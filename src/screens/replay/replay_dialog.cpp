@@ -145,21 +145,7 @@ private:
         }
     }
     void ShowFormat(const Item& item) {
-        std::string name = FormatBehaviorManager::GetFormatName(item.BattleFormat);
-        std::string_view icon = UIUtil::GetFormatSmallSpriteName(item.BattleFormat);
-        if (auto const& kind = item.BattleParameter) {
-            if (item.BattleFormat == Format::Hof) name = Text("Colosseum_0108"), icon = "";
-            if (item.BattleFormat == Format::Windfall) name = Text("Colosseum_0115"), icon = "";
-            if (kind->IsSealed()) name = Text("BattleName_Sealed"), icon = "icon_sealed_s";
-            if (kind->IsTwoPick()) {
-                name = Text(kind->TwoPickFormat == TwoPickFormat::Cube    ? "RoomBattle_0113"
-                            : kind->TwoPickFormat == TwoPickFormat::Chaos ? "Chaos_FormatName"
-                                                                          : "Battle_0004");
-                icon = kind->TwoPickFormat == TwoPickFormat::Cube || kind->TwoPickFormat == TwoPickFormat::Chaos
-                           ? ""
-                           : "icon_2pick";
-            }
-        }
+        auto const [name, icon] = FormatOf(item);
         _formatLabel->text = name;
         _formatIconSprite->gameObject().SetActive(!icon.empty());
         _formatIconSprite->spriteName = icon;
@@ -229,6 +215,16 @@ private:
 };
 }  // namespace
 
+ReplayFormat FormatOf(const ReplayInfoItem& item) {
+    auto const& kind = item.BattleParameter;
+    if (kind && kind->IsSealed()) return {Text("BattleName_Sealed"), "icon_sealed_s"};
+    if (!kind || !kind->IsTwoPick())
+        return {FormatBehaviorManager::GetFormatName(item.BattleFormat),
+                UIUtil::GetFormatSmallSpriteName(item.BattleFormat)};
+    if (kind->TwoPickFormat == TwoPickFormat::Cube) return {Text("RoomBattle_0113"), ""};
+    if (kind->TwoPickFormat == TwoPickFormat::Chaos) return {Text("Chaos_FormatName"), ""};
+    return {Text("Battle_0004"), "icon_2pick"};
+}
 void OpenReplays() { AskServer(ReplayInfoTask(), ReplayDialog::CreateList, {}); }
 void ChooseReplay(std::string title, std::string buttonText, std::vector<ReplayInfoItem> items,
                   std::function<void(const ReplayInfoItem&)> onChosen) {

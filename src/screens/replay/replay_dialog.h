@@ -2,12 +2,20 @@
 #pragma once
 #include <functional>
 #include <string>
+#include <string_view>
 #include <vector>
 
 namespace quivel {
 struct ReplayInfoItem;
 struct ReplayDetailInfo;
 struct WayBack;
+
+// How it was played, as lists name it; some have no sign.
+struct ReplayFormat {
+    std::string name;
+    std::string_view icon;
+};
+ReplayFormat FormatOf(const ReplayInfoItem&);
 
 void OpenReplays();  // asks the server for them first
 

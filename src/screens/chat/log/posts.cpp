@@ -105,13 +105,8 @@ void ChatLogContentReplay::SetData(const ChatMessagePtr& message) {
     battleInfoLabel_->text =
         Text("Guild_Chat_0033", {battle ? UIUtil::GetBattleTypeName(battle->BattleType) : "",
                                  ConvertTime::ToLocal(replay.BattleStartTime, ConvertTime::FORMAT::TIME_DATE_SHORT)});
-    if (battle && battle->IsTwoPick())
-        ShowFormat(*formatIconSprite_, *formatNameLabel_, "icon_2pick", Text("Battle_0004"));
-    else if (battle && battle->IsSealed())
-        ShowFormat(*formatIconSprite_, *formatNameLabel_, "icon_sealed_s", Text("BattleName_Sealed"));
-    else
-        ShowFormat(*formatIconSprite_, *formatNameLabel_, UIUtil::GetFormatSmallSpriteName(format),
-                   FormatBehaviorManager::GetFormatName(format));
+    auto const [name, icon] = FormatOf(replay);
+    ShowFormat(*formatIconSprite_, *formatNameLabel_, icon, name);
     btnPlayReplay_->onClick.Set([this] { Play(); });
 }
 void ChatLogContentReplay::Play() const {

@@ -2,7 +2,7 @@
 import {GOODS} from '../base/goods.mjs';
 import {textIn} from '../base/languages.mjs';
 import {describe} from '../base/person.mjs';
-import {areAtRest, doneText} from '../missions/mission.mjs';
+import {areAtRest, chapters, doneText} from '../missions/mission.mjs';
 
 import {sendRewards} from './gifts.mjs';
 
@@ -14,10 +14,7 @@ const battles = ({classId}) => Number(classId > 0), wins = ({classId, isWon}) =>
 const MISSIONS = [
   [3, say('Finish 3 battles', 'バトルを3回する'), rupy(50), battles],
   [3, say('Win 3 battles', 'バトルに3回勝つ'), item(10007), wins],
-  [
-    3, say('Read 3 chapters of the story', 'ストーリーを3章読む'), rupy(100),
-    ({kind, isWon}) => Number(kind === 'story' && isWon)
-  ],
+  [3, say('Read 3 chapters of the story', 'ストーリーを3章読む'), rupy(100), chapters],
   [
     3, say('Finish 3 free or ranked matches', 'フリー・ランクマッチを3回する'), item(10007),
     ({kind}) => Number(['free', 'rank'].includes(kind))
@@ -106,11 +103,12 @@ export default (server) => {
         return answer;
       },
     },
-    battleEnds: (player, {kind, classId, isWon, isNoContest}) => {
+    battleEnds: (player, battle) => {
+      const {kind, isNoContest} = battle;
       if (isNoContest || kind === 'puzzle' || !isOpen(player) || areAtRest(store)) return {};
       const done = MISSIONS.filter(([need, , , number], i) => {
         const {counts} = player.newcomers, before = counts[i];
-        counts[i] = Math.min(need, before + number({kind, classId, isWon}));
+        counts[i] = Math.min(need, before + number(battle));
         return before < need && counts[i] === need;
       });
       if (!done.length) return {};

@@ -21,7 +21,7 @@ const MISSIONS = [
   ],
   [15, say('Finish 15 battles', 'バトルを15回する'), item(10007, 2), battles],
 ];
-/** With so many friends. */
+/** With the first, the second … friend that he makes, whether the others have stayed or not. */
 const FRIENDS = [
   [1, say('Make your first friend', 'はじめてのフレンドをつくる'), item(10007)],
   [2, say('Make a second friend', '2人目のフレンドをつくる'), rupy(100)],
@@ -37,8 +37,9 @@ export const hasMissions = ({clock}, {newcomers: {end, counts}}) =>
 /** For friends that he has made. Answers what they have brought just now. */
 export const payFriends = ({clock, goods}, player, give = (reward) => goods.give(player, reward)) => {
   const {newcomers: mine, friends} = player;
-  const due =
-      clock.now() < mine.end ? FRIENDS.filter(([need]) => friends.ids.length >= need && mine.friends < need) : [];
+  if (clock.now() >= mine.end) return [];
+  mine.made = [...new Set([...mine.made, ...friends.ids])];
+  const due = FRIENDS.filter(([need]) => mine.made.length >= need && mine.friends < need);
   for (const [need, , reward] of due) {
     mine.friends = need;
     give(reward);
@@ -59,7 +60,7 @@ export default (server) => {
     return other && {...describe(players.get(other)), ...(!friend && {apply_id: other})};
   };
   return {
-    newcomer: () => ({begin: 0, end: 0, counts: MISSIONS.map(() => 0), friends: 0}),
+    newcomer: () => ({begin: 0, end: 0, counts: MISSIONS.map(() => 0), made: [], friends: 0}),
     playersDayEnds: (player) => {
       sendForFriends(server, player);
     },
@@ -71,10 +72,10 @@ export default (server) => {
     requests: {
       'beginner_mission/info': (player) => {
         payFriends(server, player);
-        const {newcomers: {begin, end, counts, friends: paid}, friends} = player;
+        const {newcomers: {begin, end, counts, made, friends: paid}} = player;
         const friendRow = ([need, words, reward], place) => ({
           require_number: need,
-          total_count: paid >= need ? need : Math.min(need, friends.ids.length),  // also when he has gone
+          total_count: paid >= need ? need : Math.min(need, made.length),
           mission_name: text(player, words),
           reward_list: [rewardRow(reward)],
           user_info: personOf(player, place) ?? null

@@ -18,7 +18,7 @@ const MOST_ANSWERS = 20;  // that are kept of each device, which sends one reque
 // Requests that a device makes before it has a session, or to get one.
 const OPEN = ['tool/signup', 'check/special_title', 'check/game_start'];
 // The title's menu asks for these before the player has signed in.
-const FROM_TITLE = ['npc_battle/client_cache_clear', 'account/delete_user_data'];
+const CLEARS_FILES = 'npc_battle/client_cache_clear', FROM_TITLE = [CLEARS_FILES, 'account/delete_user_data'];
 // With these it gets all cards as they are now.
 const STARTS = ['check/game_start', 'load/index'];
 
@@ -165,7 +165,7 @@ export class Gate {
 
   isSession(path, device, player, sid) {
     const known = FROM_TITLE.includes(path) ? [device.sid, `${player.viewer_id}${device.udid}`] : [device.sid];
-    return this.players.isPlaying(device, player) &&
+    return (path === CLEARS_FILES || this.players.isPlaying(device, player)) &&  // those of each device are its own
         known.some((session) => sid === saltedMd5(session, this.settings.md5_salt));
   }
 

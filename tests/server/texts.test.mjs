@@ -5,6 +5,8 @@ import {join} from 'node:path';
 import {test} from 'node:test';
 import {fileURLToPath} from 'node:url';
 
+import {CHAOS} from '../../server/colosseum/decks.mjs';
+
 const root = fileURLToPath(new URL('../../', import.meta.url));
 const walk = (folder) => readdirSync(join(root, folder), {
                            withFileTypes: true
@@ -28,4 +30,15 @@ test('every text that the code names is there, once', () => {
       assert.ok(texts.Eng.has(key), `${key}, which ${file} shows, has no text`);
     }
   }
+});
+
+test('a chaos draft names the classes whose cards it offers', () => {
+  const read = (file) => Object.values(JSON.parse(readFileSync(join(root, file))))[0],
+        chaos = read('content/bundles/Master/text/chaostext.json'),
+        common = read('content/app/Json/Text/commontext.json');
+  for (const language of ['Eng', 'Jpn'])
+    for (const {chaos_id: id, usable_class_ids: classes} of CHAOS)
+      for (const text of [`DeckDesc_000${id}`, `RoomDeckDesc_000${id}`])
+        for (const clan of classes)
+          assert.ok(chaos[language][`Chaos_${text}`].includes(common[language][`Common_0${104 + clan}`]), text);
 });

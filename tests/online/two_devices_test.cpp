@@ -163,7 +163,8 @@ TEST(TwoDevices, RememberHowTimeWasUsed) {
         EXPECT_EQ(device->Online().Sender.IsNowTurnTimeDecrement, !wasTouched);
         EXPECT_EQ(device->emotes, wasTouched ? 2 : 0);
         if (wasTouched) { EXPECT_FALSE(device->Online().Sender.IsNextTurnTimeDecrement) << "he is there"; }
-        say("ChatStamp"), say("ChatStamp");
+        say("ChatStamp"), say("ChatStamp"), say("ChatStamp");
+        history.back().Set("chatStamp", Member("stamp", -1));  // his line was broken
     }
     history = table.History(true);
     for (auto& message : history) message.Set("time", 5000);

@@ -86,8 +86,10 @@ bool RecoveryDataHandler::StockDataPlayer() {
     if (uri == Uri::TurnStart) _firstTime = double(message.Get("time", std::int64_t())) / 1000;
     if (uri == Uri::Judge) _firstTime = 0;  // the next turn begins: nobody has used any of its time
     if (auto const* const said = uri == Uri::ChatStamp ? message.Find("chatStamp") : nullptr) {
+        int const stamp = said->Get("stamp", 0);
+        if (stamp < 0) return true;          // no leader has spoken: his device was back on its line
         auto& battle = online_.GetBattle();  // nobody hears it again, but the battle's replay tells it
-        battle.context->events.player.OnEmotion(battle.GetBattlePlayer(IsOwn(message)), said->Get("stamp", 0));
+        battle.context->events.player.OnEmotion(battle.GetBattlePlayer(IsOwn(message)), stamp);
     }
     if (IsOwn(message)) {
         Remember(uri, message);

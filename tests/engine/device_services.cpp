@@ -111,7 +111,7 @@ TEST(LinuxDevices, KnowTheirMachine) {
     EXPECT_GT(device.SystemMemory().free, 0);
     EXPECT_GT(device.ProgramMemory().used, 1'000'000);
     EXPECT_GT(device.FreeStorage("/tmp"), 0);
-    EXPECT_EQ(device.FreeStorage("/none"), -1);
+    for (auto const folder : {"/none", "/proc"}) EXPECT_EQ(device.FreeStorage(folder), -1) << folder;
     auto const up = device.UpTime();
     EXPECT_GT(up, 0);
     EXPECT_GE(device.UpTime(), up);

@@ -128,6 +128,8 @@ TEST_F(LocalSqliteKvs, AForeignFileRaisesCorruption) {
     std::ofstream(path) << std::string(5000, '#');
     EXPECT_THROW(LocalSqliteKVS(path, true), DatabaseCorruptionException);
     EXPECT_THROW(LocalSqliteKVS(folder / "deep", true), std::runtime_error);  // a folder
+    // Its first bytes can't be read, as those of a bad sector.
+    EXPECT_THROW(LocalSqliteKVS("/proc/self/mem", true), DatabaseCorruptionException);
     EXPECT_THROW(Sqlite3Plugin::ResultCode::CheckCorruption(1, "Unsupported File Format"), DatabaseCorruptionException);
     EXPECT_NO_THROW(Sqlite3Plugin::ResultCode::CheckCorruption(5, "busy"));
 }

@@ -113,7 +113,7 @@ Device::Memory LinuxDevice::SystemMemory() const {
 std::int64_t LinuxDevice::FreeStorage(const std::string& folder) const {
     std::error_code error;
     auto const space = std::filesystem::space(folder, error);
-    return error ? -1 : std::int64_t(space.available);
+    return error || !space.capacity ? -1 : std::int64_t(space.available);  // some disks don't tell, or have no end
 }
 
 Device::Battery LinuxDevice::GetBattery() const {

@@ -25,7 +25,9 @@ bool ContainsIgnoringCase(std::string_view text, std::string_view find) {
 }  // namespace
 
 void ResultCode::CheckCorruption(int rc, std::string_view errMsg) {
-    if (rc == SQLITE_NOTADB || rc == SQLITE_CORRUPT) throw DatabaseCorruptionException(rc);
+    int const kind = rc & 0xff;                              // the rest tells more of it
+    bool const isUnreadable = rc == SQLITE_IOERR_CORRUPTFS;  // a bad sector, as a power cut leaves one
+    if (kind == SQLITE_NOTADB || kind == SQLITE_CORRUPT || isUnreadable) throw DatabaseCorruptionException(rc);
     if (ContainsIgnoringCase(errMsg, "unsupported file format")) throw DatabaseCorruptionException(SQLITE_NOTADB);
 }
 
@@ -51,9 +53,10 @@ bool DBProxy::Open(const std::string& fileName, const std::string& vfsName) {
 bool DBProxy::OpenWritable(const std::string& fileName) {
     dbPath = fileName;
     // Some shared disks refuse all locks. The program's own says already that nobody else writes here.
-    constexpr int flags = SQLITE_OPEN_READWRITE | SQLITE_OPEN_CREATE;
-    if (!Opened(sqlite3_open_v2(fileName.c_str(), &DBHandle, flags, "unix-none"), "sqlite3_open failed: "))
-        return false;
+    constexpr int flags = SQLITE_OPEN_READWRITE | SQLITE_OPEN_CREATE | SQLITE_OPEN_EXRESCODE;
+    int const code = sqlite3_open_v2(fileName.c_str(), &DBHandle, flags, "unix-none");
+    ResultCode::CheckCorruption(code);
+    if (!Opened(code, "sqlite3_open failed: ")) return false;
     try {
         // The journal lies in a file: a program that dies within a transaction finds its old rows again.
         for (auto* pragma : {"pragma locking_mode=EXCLUSIVE", "pragma journal_mode=TRUNCATE", "pragma synchronous=1"})

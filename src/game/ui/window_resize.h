@@ -28,7 +28,7 @@ public:
     bool IsChangeAspect() const;
     void UpdateScreenRate();
     void OnEnable() override { UpdateScreenRate(); }  // what hangs on its edges comes next
-    static void MeasureSafeArea();  // again whenever the window has another size
+    static void MeasureSafeArea();                    // again whenever the window has another size
     void Start() override { MeasureSafeArea(); }
     void Update() override { UpdateScreenRate(); }
     void Fields(engine::Binder& b) override { b("aspect", aspect), b("sizeVal", sizeVal); }

@@ -52,6 +52,7 @@ export class Gate {
 
     this.clock.endDays();
     const before = known && this.players.get(viewerId || known.viewer_id);
+    if (before) before.device = shortId;
     if (before && !this.store.change(() => this.isGone(known, before))) {
       this.players.endDays(before, this.clock);
       this.meanwhile(before, path);
@@ -153,9 +154,10 @@ export class Gate {
   act(player, path, parameters = {}) { return this.kept(() => this.done(path, player, parameters, {language: 'Eng'})); }
 
   isSession(path, device, player, sid) {
-    const known = FROM_TITLE.includes(path) ? [device.sid, `${player.viewer_id}${device.udid}`] : [device.sid];
-    return this.players.isPlaying(device, player) &&
-        known.some((session) => sid === saltedMd5(session, this.settings.md5_salt));
+    const names = (session) => sid === saltedMd5(session, this.settings.md5_salt);
+    // At the title it doesn't matter on which device he has played last.
+    if (FROM_TITLE.includes(path) && names(`${player.viewer_id}${device.udid}`)) return true;
+    return this.players.isPlaying(device, player) && names(device.sid);
   }
 
   adminRoutes() {

@@ -52,7 +52,7 @@ export class Gate {
 
     this.clock.endDays();
     const before = known && this.players.get(viewerId || known.viewer_id);
-    if (before) before.device = shortId;
+    if (before) Object.assign(before, {device: shortId, language: headers.language});
     if (before && !this.store.change(() => this.isGone(known, before))) {
       this.players.endDays(before, this.clock);
       this.meanwhile(before, path);

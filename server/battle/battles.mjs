@@ -214,9 +214,15 @@ export class Battles {
   }
 
   /** His last battle, also one against the computer: just now, over an open line, or he is on his way into it. */
-  isPlaying({battle: {id, answer}, viewer_id: viewerId}) {
+  isPlaying({battle: {id, answer}, viewer_id: viewerId}, isThere = () => true) {
     const live = this.live(id), seats = live?.seats ?? this.server.lines.seats(id);
-    return !answer && !live?.results && seats.some((seat) => seat.viewerId === viewerId && seat.status === 'ONLINE');
+    return !answer && !live?.results &&
+        seats.some((seat) => seat.viewerId === viewerId && seat.status === 'ONLINE' && isThere(seat));
+  }
+  /** He does, but not on the device that asks: it isn't left, though he can't go on with it here. */
+  isElsewhere(player) {
+    const {udid} = this.server.players.device(player.device) ?? {};
+    return this.isPlaying(player, (seat) => seat.udid !== udid);
   }
 
   /** Does he play there now? */

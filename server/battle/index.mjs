@@ -2,11 +2,18 @@
 import {classList} from '../api/classes.mjs';
 import {rankList} from '../api/ranks.mjs';
 
-const OVER = 1;  // of a battle that was left, and `is_win` says how
+const BEGINS = /\/(do_matching|create_room|enter_room\w*)$/;  // on another device: now he has left his last battle
+const OVER = 1;                                               // of a battle that was left, and `is_win` says how
 
 export default ({battles, clock, players, store}) => ({
-  home: (player) => ({unfinished_battle_exists: battles.isLeft(player), battle_finish_wait_time: 0}),
-  load: (player) => ({battle_recovery_status: Number(battles.isResumable(player))}),
+  home: (player) =>
+      ({unfinished_battle_exists: battles.isLeft(player) && !battles.isElsewhere(player), battle_finish_wait_time: 0}),
+  load: (player) => ({battle_recovery_status: Number(battles.isResumable(player) && !battles.isElsewhere(player))}),
+  meanwhile: (player, path) => {
+    if (!BEGINS.test(path) || !battles.isElsewhere(player)) return;
+    battles.leave(player);
+    battles.finishLeft(player);
+  },
   requests: {
     'battle/get_recovery_params': (player, _, client) => battles.recovery(player, client) ?? {},
     'battle/abort_recovery': (player) => {

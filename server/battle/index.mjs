@@ -8,7 +8,7 @@ const OVER = 1;                                               // of a battle tha
 export default ({battles, clock, players, store}) => ({
   home: (player) =>
       ({unfinished_battle_exists: battles.isLeft(player) && !battles.isElsewhere(player), battle_finish_wait_time: 0}),
-  load: (player) => ({battle_recovery_status: Number(battles.isResumable(player) && !battles.isElsewhere(player))}),
+  load: (player) => ({battle_recovery_status: Number(battles.isResumableHere(player))}),
   meanwhile: (player, path) => {
     if (!BEGINS.test(path) || !battles.isElsewhere(player)) return;
     battles.leave(player);

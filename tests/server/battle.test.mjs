@@ -590,6 +590,14 @@ test('who is alone plays against the computer for points, and for a series at th
   const place = {rank: 3, battle_point: 290, successive_win_number: 2};
   await server.admin('POST', 'rank', {viewer_id: device.viewerId, ...place});
   assert.deepEqual(await play(1), [4, 400, 20, 0, 1], 'no row of victories leads past a series');
+
+  const mayGoOn = async (at) => (await at.ask('load/index', {carrier: 'y'})).data.battle_recovery_status, told = [];
+  await play(1, true, async () => {
+    told.push(await mayGoOn(await secondDevice(device)));
+    await device.signIn();
+    told.push(await mayGoOn(device));
+  });
+  assert.deepEqual(told, [0, 1], 'only where it was begun');
 });
 
 test('a ranked match may announce a box, which its winner gets once', async () => {

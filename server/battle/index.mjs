@@ -2,15 +2,16 @@
 import {classList} from '../api/classes.mjs';
 import {rankList} from '../api/ranks.mjs';
 
-const BEGINS = /\/(do_matching|create_room|enter_room\w*)$/;  // on another device: now he has left his last battle
-const OVER = 1;                                               // of a battle that was left, and `is_win` says how
+/** On another device: whoever asks for one of these has left the battle that he is in. Runs end, and new ones begin. */
+const LEAVES = /\/(do_matching|create_room|enter_room\w*)$|^arena_\w+\/(join|\w*entry|retire|finish)$/;
+const OVER = 1;  // of a battle that was left, and `is_win` says how
 
 export default ({battles, clock, players, store}) => ({
   home: (player) =>
       ({unfinished_battle_exists: battles.isLeft(player) && !battles.isElsewhere(player), battle_finish_wait_time: 0}),
   load: (player) => ({battle_recovery_status: Number(battles.isResumableHere(player))}),
   meanwhile: (player, path) => {
-    if (!BEGINS.test(path) || !battles.isElsewhere(player)) return;
+    if (!LEAVES.test(path) || !battles.isElsewhere(player)) return;
     battles.leave(player);
     battles.finishLeft(player);
   },

@@ -11,7 +11,8 @@ export default ({battles, clock, players, store}) => ({
       ({unfinished_battle_exists: battles.isLeft(player) && !battles.isElsewhere(player), battle_finish_wait_time: 0}),
   load: (player) => ({battle_recovery_status: Number(battles.isResumableHere(player))}),
   meanwhile: (player, path) => {
-    if (!LEAVES.test(path) || !battles.isElsewhere(player)) return;
+    const isSignedIn = players.isPlaying({short_udid: player.device}, player);  // else it will be refused
+    if (!LEAVES.test(path) || !isSignedIn || !battles.isElsewhere(player)) return;
     battles.leave(player);
     battles.finishLeft(player);
   },

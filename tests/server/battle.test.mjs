@@ -131,6 +131,9 @@ test('whoever signs in elsewhere has left his battle only once he begins somethi
            ['arena_two_pick/entry', {consume_item_type: 4}]]) {
     const {lines, devices: [device]} = await begin(), other = await secondDevice(device);
     const told = async (where, key) => (await other.ask(where)).data[key];
+    await device.signIn();
+    assert.equal((await other.ask(path, {...asked, isLate: true})).code, 201, 'that changes nothing');
+    await other.signIn();
     assert.deepEqual(
         [await told('load/index', 'battle_recovery_status'), await told('mypage/index', 'unfinished_battle_exists')],
         [0, false]);

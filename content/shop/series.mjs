@@ -158,8 +158,8 @@ export const SLEEVES = [
     name: say('Beasts of the Road', '道の獣たち'),
     intro: say('They guard your cards and ask for little.', 'あなたのカードを守ります。ごはんは控えめ。'),
     products: [
-      {price: {rupy: 600}, name: say('Gale Fox', '疾風の狐'), goods: [sleeve(14)]},
-      {price: {rupy: 600}, name: say('Harbor Mastiff', '港の番犬'), goods: [sleeve(15)]}
+      {price: {rupy: 600}, name: say('Night Whale', '夜の鯨'), goods: [sleeve(14)]},
+      {price: {rupy: 600}, name: say('Ember Fox', '残り火の狐'), goods: [sleeve(15)]}
     ]
   },
   {

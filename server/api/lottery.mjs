@@ -333,7 +333,7 @@ export default (server) => {
         if (mission.kind === (isPuzzle ? 'puzzle' : kind) && !isFailed && day >= mission.from)
           mine.counts[index] = (mine.counts[index] ?? 0) + 1;
       });
-      if (isWon) mine.wins++;
+      if (isWon && !isPuzzle) mine.wins++;
       const entry = enter(player);
       if (!entry.application_data) return {};
       const line = languageOf(player)(WORDS.line).replace('{0}', day + 1);

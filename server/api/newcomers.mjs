@@ -2,7 +2,7 @@
 import {GOODS} from '../base/goods.mjs';
 import {textIn} from '../base/languages.mjs';
 import {describe} from '../base/person.mjs';
-import {areAtRest, doneText} from '../missions/mission.mjs';
+import {areAtRest, chapters, doneText} from '../missions/mission.mjs';
 
 import {sendRewards} from './gifts.mjs';
 
@@ -14,17 +14,14 @@ const battles = ({classId}) => Number(classId > 0), wins = ({classId, isWon}) =>
 const MISSIONS = [
   [3, say('Finish 3 battles', 'バトルを3回する'), rupy(50), battles],
   [3, say('Win 3 battles', 'バトルに3回勝つ'), item(10007), wins],
-  [
-    3, say('Read 3 chapters of the story', 'ストーリーを3章読む'), rupy(100),
-    ({kind, isWon}) => Number(kind === 'story' && isWon)
-  ],
+  [3, say('Read 3 chapters of the story', 'ストーリーを3章読む'), rupy(100), chapters],
   [
     3, say('Finish 3 free or ranked matches', 'フリー・ランクマッチを3回する'), item(10007),
     ({kind}) => Number(['free', 'rank'].includes(kind))
   ],
   [15, say('Finish 15 battles', 'バトルを15回する'), item(10007, 2), battles],
 ];
-/** With so many friends. */
+/** With the first, the second … friend that he makes, whether the others have stayed or not. */
 const FRIENDS = [
   [1, say('Make your first friend', 'はじめてのフレンドをつくる'), item(10007)],
   [2, say('Make a second friend', '2人目のフレンドをつくる'), rupy(100)],
@@ -40,8 +37,9 @@ export const hasMissions = ({clock}, {newcomers: {end, counts}}) =>
 /** For friends that he has made. Answers what they have brought just now. */
 export const payFriends = ({clock, goods}, player, give = (reward) => goods.give(player, reward)) => {
   const {newcomers: mine, friends} = player;
-  const due =
-      clock.now() < mine.end ? FRIENDS.filter(([need]) => friends.ids.length >= need && mine.friends < need) : [];
+  if (clock.now() >= mine.end) return [];
+  mine.made = [...new Set([...mine.made, ...friends.ids])];
+  const due = FRIENDS.filter(([need]) => mine.made.length >= need && mine.friends < need);
   for (const [need, , reward] of due) {
     mine.friends = need;
     give(reward);
@@ -62,7 +60,7 @@ export default (server) => {
     return other && {...describe(players.get(other)), ...(!friend && {apply_id: other})};
   };
   return {
-    newcomer: () => ({begin: 0, end: 0, counts: MISSIONS.map(() => 0), friends: 0}),
+    newcomer: () => ({begin: 0, end: 0, counts: MISSIONS.map(() => 0), made: [], friends: 0}),
     playersDayEnds: (player) => {
       sendForFriends(server, player);
     },
@@ -74,10 +72,10 @@ export default (server) => {
     requests: {
       'beginner_mission/info': (player) => {
         payFriends(server, player);
-        const {newcomers: {begin, end, counts, friends: paid}, friends} = player;
+        const {newcomers: {begin, end, counts, made, friends: paid}} = player;
         const friendRow = ([need, words, reward], place) => ({
           require_number: need,
-          total_count: paid >= need ? need : Math.min(need, friends.ids.length),  // also when he has gone
+          total_count: paid >= need ? need : Math.min(need, made.length),
           mission_name: text(player, words),
           reward_list: [rewardRow(reward)],
           user_info: personOf(player, place) ?? null
@@ -106,11 +104,12 @@ export default (server) => {
         return answer;
       },
     },
-    battleEnds: (player, {kind, classId, isWon, isNoContest}) => {
+    battleEnds: (player, battle) => {
+      const {kind, isNoContest} = battle;
       if (isNoContest || kind === 'puzzle' || !isOpen(player) || areAtRest(store)) return {};
       const done = MISSIONS.filter(([need, , , number], i) => {
         const {counts} = player.newcomers, before = counts[i];
-        counts[i] = Math.min(need, before + number({kind, classId, isWon}));
+        counts[i] = Math.min(need, before + number(battle));
         return before < need && counts[i] === need;
       });
       if (!done.length) return {};

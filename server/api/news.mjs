@@ -87,6 +87,21 @@ const DOCUMENTS = {
     say('Telecommunications', '電気通信事業法に基づく表示'),
     say('Nothing leaves your machine.', '通信は端末の外に出ません。')
   ],
+  // The player's browser opens these.
+  guide: [
+    say('Game Guide', 'ゲームガイド'),
+    say('Bring the enemy leader’s defense to 0, and you win.<p>Cards cost play points. You gain one more each turn, up to ten.<p>Followers can attack from the turn after they have come into play. One that has just evolved can attack enemy followers at once.<p>While a follower with Ward is in play, it must be attacked first.<p>Whoever goes second can evolve earlier, and one more time.<p>Losaria’s lessons show all that. They stand among the stories, and you can play them again at any time.',
+        '相手リーダーの体力を0にすれば勝ちです。<p>カードはPPを使ってプレイします。PPは毎ターン1つずつ増え、10が上限です。<p>フォロワーは、場に出た次のターンから攻撃できます。進化したフォロワーは、その場ですぐに相手のフォロワーを攻撃できます。<p>守護を持つフォロワーがいる間は、先にそれを攻撃しなければなりません。<p>後攻は先に進化でき、進化の回数も1回多くなります。<p>くわしくは、ロサリアのレッスンで。ストーリーから、いつでももう一度プレイできます。')
+  ],
+  support: [
+    say('Support', 'お問い合わせ'),
+    say('This is a sample: nobody answers letters here. What is known stands in the game, under “Help”.',
+        'これはサンプルのため、お問い合わせへの返答はありません。ゲーム内の「ヘルプ」をご覧ください。')
+  ],
+  devices: [
+    say('Supported Devices', '推奨端末一覧'),
+    say('The game runs on computers with Linux.', 'Linuxのパソコンで遊べます。')
+  ],
 };
 const BACK = say('All news', 'お知らせ一覧');
 
@@ -159,7 +174,7 @@ export default (server) => {
         ({match: [, name], url}) => ({info: list, info_detail: detail, faq_index: help})[name](url)
       ],
       [
-        'GET', /^vantrel\/information\/(copyright|tos|policy|kor_authority|legalrequirements)$/,
+        'GET', new RegExp(`^vantrel/information/(${Object.keys(DOCUMENTS).join('|')})$`),
         ({match: [, name], url}) => {
           const language = languageOf(url), [title, text] = DOCUMENTS[name];
           return page(textIn(title, language), `<p>${textIn(text, language)}</p>`, language);

@@ -9,6 +9,9 @@ const NO_DECKS = 5304;
 const ownDecks = (gathering, {viewer_id: id}) => memberOf(gathering, id)?.decks;
 
 export function gatheringDecks(server, {need}) {
+  /** Where a room was opened before a card set came out, he goes on with the decks that he has built for it. */
+  const formatIn = (gathering, player, {gathering: id, deck_format: format} = {}) =>
+      (id === gathering.id && decksOf(server.cards(), player, format).length ? format : gathering.deck_format);
   /** Copies of his decks, as they are now. None if one of them can't be played, or it isn't the right number. */
   const entered = (gathering, player, list) => {
     const wanted = Object.values(list ?? {});
@@ -22,7 +25,8 @@ export function gatheringDecks(server, {need}) {
   const asEntered = ({deck_format: format}, deck, {language}) =>
       describeDeck(server, deck, format, language, {restricted_card_exists: false});
   const deckList = (player, _, client) => {
-    const gathering = need(player), {deck_format: format} = gathering, entered = ownDecks(gathering, player);
+    const gathering = need(player), entered = ownDecks(gathering, player),
+          format = formatIn(gathering, player, server.store.get('room', player.rooms.id));
     const describe = (deck) => describeOwn(server, player, deck, format, client.language);
     const own = entered?.map((deck) => asEntered(gathering, deck, client)) ??
         decksOf(server.cards(), player, format).map(describe);
@@ -45,11 +49,10 @@ export function gatheringDecks(server, {need}) {
   };
   return {
     entered,
-    /** format: that of his room, which may have been opened before a set came out. */
-    deckOf: (gathering, player, number, format) => {
+    deckOf: (gathering, player, number, room) => {
       const decks = ownDecks(gathering, player);
       if (decks) return decks.find(({deck_no: one}) => one === Number(number));
-      return deckOf(server, player, format, number);
+      return deckOf(server, player, formatIn(gathering, player, room), number);
     },
     requests: {
       'gathering/deck_list': deckList,

@@ -201,7 +201,8 @@ export default (server) => {
       notice: matches.notice,
       stateOf: (player) => gatheringOf(player) && stateOf(gatheringOf(player)),
       describe: (id, player) => find(id) && describe(find(id), player),
-      deckOf: (player, id, number, format) => find(id) && decks.deckOf(find(id), player, number, format),
+      deckOf: (player, number, room) =>
+          find(room.gathering) && decks.deckOf(find(room.gathering), player, number, room),
       ...matches.forRooms,
     },
     requests: {

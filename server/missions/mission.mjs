@@ -20,8 +20,8 @@ export const COUNTED = {
 };
 // ---- what counts: each of these is a number of a battle
 export const battles = ({classId}) => Number(classId > 0), wins = ({isWon, classId}) => Number(isWon && classId > 0),
-             chapters = ({kind, isWon}) => Number(kind === 'story' && isWon),
-             winsWith = (...ids) => ({isWon, classId}) => Number(isWon && ids.includes(classId));
+             chapters = ({isRead}) => Number(Boolean(isRead)),  // of the story
+    winsWith = (...ids) => ({isWon, classId}) => Number(isWon && ids.includes(classId));
 export const told = (name) => ({counted}) => counted(name);
 export const of = (number, ...kinds) => (battle) => (kinds.includes(battle.kind) ? number(battle) : 0);
 const ARENA = ['two_pick', 'sealed', 'colosseum', 'competition'];

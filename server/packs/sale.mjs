@@ -57,11 +57,15 @@ export function packSale(server) {
   const isLeft = ({packs}, pack, way) =>
       packs.taken[`${pack.id} ${way.type_detail}`] !== (pack.isOnce ? saleOf(pack).key : clock.today());
 
+  /**
+   * Once it is taken, the game shows its "more points" beside the pack that then stands in its place, and brings none.
+   */
+  const ofTheDay = (isThere) => ({is_daily_single: isThere, ...(!isThere && {override_increase_gacha_point: 0})});
   const waysOf = (player, pack, language) =>
       pack.ways.map((way) => ({
                       ...way,
                       gacha_id: gachaId(pack, way),
-                      ...(way.type_detail === WAY.daily && {is_daily_single: isLeft(player, pack, way)}),
+                      ...(way.type_detail === WAY.daily && ofTheDay(isLeft(player, pack, way))),
                       ...(isFree(way) && {
                         campaign_name: textIn(way.campaign_name, language),
                         purchase_limit_count: isLeft(player, pack, way) ? way.daily_free_gacha_count : 0

@@ -13,7 +13,7 @@ const WRONG_DECKS = 4002;
 export function roomDecks(server, {events, needRoom}) {
   const find = (room, player, number) => {
     const {gathering, event, deck_format: format} = room;
-    if (gathering) return server.rows('gatherings').deckOf(player, gathering, number, format);
+    if (gathering) return server.rows('gatherings').deckOf(player, number, room);
     if (event) return events().deckOf(player, event, number);
     if (isLent(format)) return lentDecks(server.cards(), format).find(({deck_no: one}) => one === Number(number));
     return deckOf(server, player, format, number);

@@ -7,6 +7,8 @@
 #include <numbers>
 
 #include "battle/rule_types.h"
+#include "battle/view/cards/battle_card_view.h"
+#include "battle/view/cards/card_template.h"
 #include "battle/view/manager/shown_battle.h"
 #include "engine/assets/photo.h"
 #include "engine/device/device.h"
@@ -177,6 +179,37 @@ TEST(MyRotation, ItsBattlesGoOnAfterABreak) {
     EXPECT_EQ(log, before);
     EXPECT_EQ(bonuses(), now);
     EXPECT_EQ(game.Play("battle 5\nwait MyPage\n"), "");
+}
+
+// One gives its leaders more defense: they show it from the first cards on, also after a break.
+TEST(MyRotation, ItsLeadersShowTheirDefenseBeforeTheFirstCardsAreChosen) {
+    FullDevice const device;
+    auto const shown = [] {
+        std::vector<std::string> lives;
+        auto& battle = *battle::ShownBattle::GetIns();
+        for (bool const isPlayer : {true, false}) {
+            auto& leader = battle.GetBattle().GetBattlePlayer(isPlayer).Class();
+            lives.push_back(battle.CardView(leader).CardTemplate().LifeLabelTemp->text);
+        }
+        return lives;
+    };
+    std::vector<std::string> const more{"25", "25"};
+    {
+        Played game(device.path);
+        auto into = FirstBattle;
+        into.resize(into.find("wait Battle"));
+        ASSERT_EQ(game.Play(into), "");
+        auto& coming = GameMgr::GetIns()->GetDataMgr().Coming;
+        ASSERT_TRUE(game.Until([&] { return coming.has_value(); }, 20));
+        coming->Player.RotationId = coming->Enemy.RotationId = "1";
+        ASSERT_EQ(game.Play("wait Battle\nsee Choosing cards\n"), "");
+        EXPECT_EQ(shown(), more);
+    }
+    Played game(device.path);
+    ASSERT_EQ(game.Play("wait Title\ntap BtnTouchStart\nsee unfinished battle\npause 0.5\ntap button1\nwait Battle\n"
+                        "see Choosing cards\n"),
+              "");
+    EXPECT_EQ(shown(), more);
 }
 
 TEST(MyRotation, IsGoneAfterItsTime) {

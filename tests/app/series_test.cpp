@@ -192,7 +192,7 @@ TEST(SeriesShop, ItsShelfBeginsWithWhatMatters) {
                                         "bought\npause 0.7\ntap button1\npause 1\n")),
         "");
     EXPECT_EQ(game.Play(open(3) + std::string("see Evening Walk\n")), "");
-    EXPECT_EQ(game.Play(open({}) + std::string("see Gale Fox\nsee Bought\n")), "");
+    EXPECT_EQ(game.Play(open({}) + std::string("see Night Whale\nsee Bought\n")), "");
     Prefs::SetValue(Prefs::LATEST_SLEEVE_SERIES_ID, 4);  // as it was before the newest one came
     EXPECT_EQ(game.Play(open({}) + std::string("see Paper Fleet\n")), "");
 

@@ -1,5 +1,6 @@
 // Timers, and the small helpers that screens share.
 #include "engine/device/fake_device.h"
+#include "engine/ui/layout.h"
 #include "framework/data/numbers.h"
 #include "game/timer.h"
 #include "game/ui/small_widgets.h"
@@ -97,6 +98,21 @@ TEST_F(Common, TheViewFollowsTheWindow) {
     EXPECT_NEAR(camera.fieldOfView, 90, 0.01f);
     EXPECT_EQ(AspectCamera::SafeAreaRate, 1);
     EXPECT_EQ(game->ScreenAspect, 1);
+
+    // ---- what comes back into view after the window has changed
+    auto& part = engine::GameObject::Create("part", ui->MyPageUICameraObj.Get());
+    part.layer = ui->MyPageUICameraObj->layer;
+    auto& widget = part.AddComponent<engine::Widget>();
+    widget.SetSize(100, 80);
+    auto& anchor = part.AddComponent<engine::Anchor>();
+    anchor.bottom.Set(nullptr, 0, 0);
+    anchor.UpdateAnchors();
+    for (bool const isSeen : {false, true}) {
+        ui->MyPageUICameraObj->SetActive(isSeen);
+        engine::SetScreenSize(1600, 1000);
+        Wait(0.1f);
+    }
+    EXPECT_NEAR(engine::Camera::ForLayer(part.layer)->WorldToScreenPoint(part.Position()).y, 40 * 1000 / 711.0f, 1);
 
     struct {
         engine::Vec2 wanted;

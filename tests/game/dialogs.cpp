@@ -2,6 +2,7 @@
 #include "engine/device/fake_device.h"
 #include "engine/input/picking.h"
 #include "engine/ui/layout.h"
+#include "framework/custom_preference.h"
 #include "framework/util/player_prefs_wrapper.h"
 #include "framework/util/savedata_manager.h"
 #include "framework/util/system_text.h"
@@ -344,10 +345,12 @@ TEST_F(Dialogs, SupportIsToldWhatThePlayerAllows) {
     ASSERT_EQ(buttons.size(), 4u);
     for (auto* button : buttons) Tap(button->gameObject());
     EXPECT_FALSE(support->IsChecked(DialogSupport::Info::Device));
-    EXPECT_EQ(support->GetUrl(), std::string(SystemText::Current().Get("URL_0001")) + "&errorcode=4711%26x%3D1");
+    auto const page = CustomPreference::GetApplicationServerURL() + std::string(SystemText::Current().Get("URL_0001")) +
+                      "&errorcode=4711%26x%3D1";
+    EXPECT_EQ(support->GetUrl(), page);
     Tap(*dialog->Btn1GameObject());
     Wait(1);
-    EXPECT_EQ(fake.opened, std::vector{std::string(SystemText::Current().Get("URL_0001")) + "&errorcode=4711%26x%3D1"});
+    EXPECT_EQ(fake.opened, std::vector{page});
     engine::Device::Set(nullptr);
 }
 TEST_F(Dialogs, ANumberPadWaitsForAllDigitsAndTakesCopiedOnes) {

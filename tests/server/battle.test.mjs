@@ -606,6 +606,20 @@ test('who is alone plays against the computer for points, and for a series at th
   assert.deepEqual(told, [0, 1], 'only where it was begun');
 });
 
+test('whoever was at home when new cards came is sent to get them before he loses by the old ones', async () => {
+  const device = await newPlayer(server);
+  const isSent = async (path) => 'required_res_ver' in (await device.ask(path)).headers;
+  assert.equal(await isSent('mypage/index'), false);
+  for (const start of ['check/game_start', 'load/index']) {  // he may have been at the title, too
+    await server.admin('POST', 'new_cards');
+    assert.equal(await isSent('mypage/index'), true);
+    for (const path of ['npc_battle/client_cache_clear', 'practice/finish'])
+      assert.equal(await isSent(path), false, path);
+    assert.equal(await isSent(start), false);
+    assert.equal(await isSent('mypage/index'), false);
+  }
+});
+
 test('a ranked match may announce a box, which its winner gets once', async () => {
   const device = await newPlayer(server), play = async (isWon) => {
     await server.admin('POST', 'winners_box', {viewer_id: device.viewerId, grade: 2});

@@ -164,6 +164,25 @@ test('whoever has entered no decks is offered those of his that can be played, o
   assert.deepEqual(await list(), [usual, []]);
 });
 
+test(
+    'whoever sits in a room as the next rotation begins goes on with his decks for it, and then with all', async () => {
+      await server.admin('POST', 'release', {days: 1});
+      const {device} = await found({...free, deck_format: 3}),
+            card_id_array = new Cards(`${root}build/content`).decks[0].cards;
+      await device.ask('deck/update', {deck_format: 3, deck_no: 7, class_id: 1, leader_skin_id: 0, card_id_array});
+      await wait(QUARTER + 61);
+      await device.ask('gathering_room/create_room');
+      await server.admin('POST', 'release');
+      const list = async () => {
+        const {deck_format: format, deck_list: decks} = (await device.ask('gathering/deck_list')).data;
+        const last = decks.at(-1).deck_no;
+        return [format, last, (await device.ask('gathering_room_battle/set_deck', {deck_no: last})).code];
+      };
+      assert.deepEqual(await list(), [3, 7, 1]);
+      await device.ask('deck/my_list', {deck_format: 0});  // they are decks for Rotation from now on
+      assert.deepEqual(await list(), [1, 9, 1]);
+    });
+
 test('nobody does there what he may not', async () => {
   const {device: owner, id} = await found(tournament({join_member_limit: 4})), guest = await newPlayer(server);
   const stranger = await newPlayer(server);

@@ -84,7 +84,8 @@ test('a mission to solve a puzzle isn’t done by one that he has failed', async
       counts.push((await info(device)).append_mission_info_list[2].total_count);
     }
     assert.deepEqual(counts, [0, 1], finish);
-    assert.equal((await info(device)).lottery_reward_list[0].status, 2, 'it brings the day’s box, too');
+    const {lottery_reward_list: [today], big_chance: {total_count: wins}} = await info(device);
+    assert.deepEqual([today.status, wins], [2, 0], 'it brings the day’s box, too, but is no battle');
   }
 });
 

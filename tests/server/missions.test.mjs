@@ -195,8 +195,16 @@ test('a newcomer has missions of his own, some with friends', async () => {
   await server.admin('POST', 'friends', {viewer_ids: [left, leaving].map((one) => one.viewerId)});
   assert.equal((await leaving.ask('friend/reject_friend', {friend_id: left.viewerId})).code, 1);
   assert.equal(await gifts(left), 1, 'also for a friend who has left him at once');
-  const {friend_mission_info: {mission_list: [first, second]}} = (await left.ask('beginner_mission/info')).data;
-  assert.deepEqual([first.total_count, second.total_count], [1, 0], 'it stays done: another one brings nothing');
+  const done = async () =>
+      (await left.ask('beginner_mission/info'))
+          .data.friend_mission_info.mission_list.filter((one) => one.total_count === one.require_number)
+          .length;
+  assert.equal(await done(), 1, 'it stays done');
+  for (const [friend, count] of [[leaving, 1], [device, 2]]) {
+    await server.admin('POST', 'friends', {viewer_ids: [left, friend].map((one) => one.viewerId)});
+    assert.equal(await done(), count, 'another one is the second');
+    await left.ask('friend/reject_friend', {friend_id: friend.viewerId});
+  }
 });
 
 test('whoever has solved all puzzles has their title, also if he was faster than it', async () => {

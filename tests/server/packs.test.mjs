@@ -76,10 +76,15 @@ test('every pack is paid as it says, in every way, and its cards are kept', asyn
   assert.deepEqual([...seen].filter(Number.isInteger).sort(), [0, 1, 2, 3, 4, 5, 6, 7]);
   assert.equal(await hasBadge(), false);
   for (const pack of await listOf(device)) {  // once a day, or once for all
-    for (const {gacha_id: id, type_detail: way, is_daily_single: isLeft, purchase_limit_count: left} of pack
-             .child_gacha_info) {
+    for (const {
+           gacha_id: id,
+           type_detail: way,
+           is_daily_single: isLeft,
+           purchase_limit_count: left,
+           override_increase_gacha_point: points
+         } of pack.child_gacha_info) {
       if (![3, 10, 11].includes(way)) continue;
-      assert.ok(!isLeft && !left);
+      assert.ok(!isLeft && !left && !points, 'nor does it promise more points for the dearer one in its place');
       assert.notEqual(
           (await device.ask(
                'pack/open', {...bought, parent_gacha_id: pack.parent_gacha_id, gacha_id: id, pack_number: 1}))

@@ -144,6 +144,16 @@ test('only decks that keep to the rules of their format are played', async () =>
   await server.admin('POST', 'crossover', {days: 0});
 });
 
+test('whoever is lent a deck for a story can play it, also while the latest cards are sold early', async () => {
+  const device = await newPlayer(server);
+  await server.admin('POST', 'release', {days: 3});
+  const {trial_deck_list: lent} = (await device.ask('main_story/get_deck_list')).data;
+  await server.admin('POST', 'release');
+  assert.deepEqual(
+      lent.map((deck) => [deck.class_id, deck.is_complete_deck, deck.restricted_card_exists]),
+      CLASSES.map((id) => [id, true, false]));
+});
+
 test('after its time the format is gone, and comes back with the decks', async () => {
   const device = await newPlayer(server), load = async () => (await device.ask('load/index', {carrier: ''})).data;
   assert.ok((await load()).user_deck_my_rotation);

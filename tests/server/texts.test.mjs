@@ -5,6 +5,9 @@ import {join} from 'node:path';
 import {test} from 'node:test';
 import {fileURLToPath} from 'node:url';
 
+import {LEADERS, SLEEVES} from '../../content/shop/series.mjs';
+import {CHAOS} from '../../server/colosseum/decks.mjs';
+
 const root = fileURLToPath(new URL('../../', import.meta.url));
 const walk = (folder) => readdirSync(join(root, folder), {
                            withFileTypes: true
@@ -28,4 +31,29 @@ test('every text that the code names is there, once', () => {
       assert.ok(texts.Eng.has(key), `${key}, which ${file} shows, has no text`);
     }
   }
+});
+
+/** The texts of a file by language. */
+const read = (file) => Object.values(JSON.parse(readFileSync(join(root, file))))[0];
+
+test('a leader or a single sleeve is sold under the name that it has', () => {
+  const sleeves = read('content/bundles/Master/text/sleevenametext.json'),
+        leaders = read('content/bundles/Master/text/classcharanametext.json');
+  const single = SLEEVES.flatMap(({products}) => products)
+                     .filter(({goods, price}) => goods.length === 1 && price.rupy !== 0);  // a gift says whose it is
+  for (const language of ['Eng', 'Jpn']) {
+    for (const {name, goods: [[, id]]} of single) assert.equal(name[language], sleeves[language][`SLV_${id}`]);
+    for (const {name, skin} of LEADERS.flatMap((series) => series.leaders))
+      assert.equal(name[language], leaders[language][`CHR_${skin}`]);
+  }
+});
+
+test('a chaos draft names the classes whose cards it offers', () => {
+  const chaos = read('content/bundles/Master/text/chaostext.json'),
+        common = read('content/app/Json/Text/commontext.json');
+  for (const language of ['Eng', 'Jpn'])
+    for (const {chaos_id: id, usable_class_ids: classes} of CHAOS)
+      for (const text of [`DeckDesc_000${id}`, `RoomDeckDesc_000${id}`])
+        for (const clan of classes)
+          assert.ok(chaos[language][`Chaos_${text}`].includes(common[language][`Common_0${104 + clan}`]), text);
 });

@@ -2,6 +2,8 @@
 
 #include "engine/device/device.h"
 #include "framework/boot/software_reset.h"
+#include "framework/custom_preference.h"
+#include "framework/util/system_text.h"
 #include "game/game_mgr.h"
 #include "game/sound/sound_mgr.h"
 #include "game/ui/ui_manager.h"
@@ -65,6 +67,10 @@ static engine::Routine Leave(std::function<void()> leave) {
     }
     silence.ComeBack();
     co_await engine::Seconds(fadeBack);
+}
+std::string PageAddress(std::string_view textId) {
+    std::string const address(SystemText::Current().Get(textId));
+    return (engine::IsWebAddress(address) ? "" : CustomPreference::GetApplicationServerURL()) + address;
 }
 void PrepareOpenUrl(std::function<void()> leave) {
     if (auto* host = UiHost::Find()) host->Run(Leave(std::move(leave)));

@@ -3,6 +3,7 @@
 #pragma once
 #include <functional>
 #include <memory>
+#include <string>
 
 #include "engine/core/routine.h"
 
@@ -20,6 +21,8 @@ struct DialogActions {
 // To the home screen, and a battle ends with its own. Before the game has started there is none: it starts anew.
 void GoHome();
 
+// The address of a page that a text names: on the game's server, if it names none itself.
+std::string PageAddress(std::string_view textId);
 // Leaves the game for a page in the system's browser: a moment of silence first. http and https only.
 void OpenUrl(const std::string& url);
 void PrepareOpenUrl(std::function<void()> leave);

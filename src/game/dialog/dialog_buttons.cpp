@@ -37,8 +37,8 @@ void BackToHome(DialogBase&) {
     GoHome();
 }
 void ShowRecommendedDevices(DialogBase&) {
-    auto const text = [](std::string_view key) { return std::string(SystemText::Current().Get(key)); };
-    UIManager::ShowDialogUrl(text("Common_0134"), text("URL_RecommendedDevices"));
+    UIManager::ShowDialogUrl(std::string(SystemText::Current().Get("Common_0134")),
+                             PageAddress("URL_RecommendedDevices"));
 }
 
 // ---- kinds and layouts

@@ -60,7 +60,7 @@ bool DialogSupport::IsChecked(Info info) const {
 }
 
 std::string DialogSupport::GetUrl() const {
-    std::string url = Text("URL_0001");
+    auto url = PageAddress("URL_0001");
     int const viewerId = PlayerStaticData::UserViewerID();
     if (IsChecked(Info::UserId) && viewerId != 0) url += "&userid=" + std::to_string(viewerId);
     if (auto* const device = Toolbox::DeviceManager.Get()) {

@@ -27,7 +27,7 @@ public:
     int sizeVal = 1;  // half the height it sees at that shape
     bool IsChangeAspect() const;
     void UpdateScreenRate();
-    void Awake() override { UpdateScreenRate(); }
+    void OnEnable() override { UpdateScreenRate(); }  // what hangs on its edges comes next
     static void MeasureSafeArea();  // again whenever the window has another size
     void Start() override { MeasureSafeArea(); }
     void Update() override { UpdateScreenRate(); }

@@ -195,9 +195,9 @@ void WebViewHelper::CreateOpenURLWindow(UrlType type) {
                                             CustomPreference::GetApplicationServerURL() +
                                                 "information/policy?lang=" + CustomPreference::GetTextLanguage());
         case UrlType::RECOMMENDED_DEVICE:
-            return UIManager::ShowDialogUrl(Text("Common_0134"), Text("URL_RecommendedDevices"));
+            return UIManager::ShowDialogUrl(Text("Common_0134"), PageAddress("URL_RecommendedDevices"));
         case UrlType::GAME_GUIDE:
-            return UIManager::ShowDialogUrl(Text("OtherTop_0021"), Text("URL_0012"));
+            return UIManager::ShowDialogUrl(Text("OtherTop_0021"), PageAddress("URL_0012"));
     }
 }
 }  // namespace quivel

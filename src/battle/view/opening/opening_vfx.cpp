@@ -196,6 +196,16 @@ Vfx OpeningVersusVfx(ShownBattle& battle) {
 }
 }  // namespace
 
+Vfx FirstNumbersVfx(ShownBattle& battle) {
+    Sequence all;
+    for (bool isPlayer : {true, false}) {
+        all.Add(CardStep(LeaderView(battle, isPlayer),
+                         [](BattleCardView& leader, auto&) { leader.UpdateParameterView(); }));
+        auto& side = battle.SideView(isPlayer).Side();
+        all.Add(battle.VfxCreator(side).CreatePpChange(side));
+    }
+    return all;
+}
 static Vfx OpeningOf(ShownBattle& battle, bool isMidBattle) {
     constexpr float VOICE_WAIT_TIME = 4.7f;
     for (bool isPlayer : {true, false})
@@ -208,12 +218,7 @@ static Vfx OpeningOf(ShownBattle& battle, bool isMidBattle) {
         if (auto* ui = quivel::UIManager::GetInstance()) ui->CreatFadeBlack();
     });
     for (bool isPlayer : {true, false}) all.Add(LeaderView(battle, isPlayer).LoadResource());
-    for (bool isPlayer : {true, false}) {
-        all.Add(CardStep(LeaderView(battle, isPlayer),
-                         [](BattleCardView& leader, auto&) { leader.UpdateParameterView(); }));
-        auto& side = battle.SideView(isPlayer).Side();
-        all.Add(battle.VfxCreator(side).CreatePpChange(side));
-    }
+    all.Add(FirstNumbersVfx(battle));
     all.Add(OpeningFieldPanVfx(battle, isMidBattle));
     Sequence shown = OpeningVersusVfx(battle);
     shown.Add(OpeningShowCharacterPanelVfx(battle));

@@ -9,6 +9,7 @@ class ShownBattle;
 Vfx BattleLoadingEndVfx(ShownBattle&);     // ends when the table is uncovered
 Vfx DefaultOpeningVfx(ShownBattle&);       // stage, leaders, who begins. Making it hides the decks and begins loading.
 Vfx PuzzleOpeningVfx(ShownBattle&);        // only the leaders, behind the loading view
+Vfx FirstNumbersVfx(ShownBattle&);         // defense and play points of the leaders: some begin with more
 Vfx MidBattleOpeningVfx(ShownBattle&);     // the same without the view over the stage
 Vfx PlayerAndEnemyReadyVfx(ShownBattle&);  // points and counts come in
 }  // namespace battle

@@ -29,6 +29,7 @@ public:
     Vfx Setup() override {
         Sequence all = InstantVfx::Create([&battle = _battleMgr] { battle._backGround->PlayBgm(); });
         all.Add(PuzzleOpeningVfx(_battleMgr));
+        all.Add(FirstNumbersVfx(_battleMgr));
         all.Add(BattleLoadingEndVfx(_battleMgr));
         return all;
     }

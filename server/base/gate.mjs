@@ -18,7 +18,7 @@ const MOST_ANSWERS = 20;  // that are kept of each device, which sends one reque
 // Requests that a device makes before it has a session, or to get one.
 const OPEN = ['tool/signup', 'check/special_title', 'check/game_start'];
 // The title's menu asks for these before the player has signed in.
-const CLEARS_FILES = 'npc_battle/client_cache_clear', FROM_TITLE = [CLEARS_FILES, 'account/delete_user_data'];
+const FROM_TITLE = ['npc_battle/client_cache_clear', 'account/delete_user_data'];
 // With these it gets all cards as they are now.
 const STARTS = ['check/game_start', 'load/index'];
 
@@ -54,6 +54,7 @@ export class Gate {
 
     this.clock.endDays();
     const before = known && this.players.get(viewerId || known.viewer_id);
+    if (before) Object.assign(before, {device: shortId, language: headers.language});
     if (before && !this.store.change(() => this.isGone(known, before))) {
       this.players.endDays(before, this.clock);
       this.meanwhile(before, path);
@@ -164,9 +165,10 @@ export class Gate {
   act(player, path, parameters = {}) { return this.kept(() => this.done(path, player, parameters, {language: 'Eng'})); }
 
   isSession(path, device, player, sid) {
-    const known = FROM_TITLE.includes(path) ? [device.sid, `${player.viewer_id}${device.udid}`] : [device.sid];
-    return (path === CLEARS_FILES || this.players.isPlaying(device, player)) &&  // those of each device are its own
-        known.some((session) => sid === saltedMd5(session, this.settings.md5_salt));
+    const isNamed = (session) => sid === saltedMd5(session, this.settings.md5_salt);
+    // At the title he has yet to sign in, and may have played on another device last.
+    if (FROM_TITLE.includes(path)) return isNamed(device.sid) || isNamed(`${player.viewer_id}${device.udid}`);
+    return this.players.isPlaying(device, player) && isNamed(device.sid);
   }
 
   adminRoutes() {

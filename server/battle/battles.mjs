@@ -145,9 +145,13 @@ export class Battles {
    */
   againstComputer(player, deck, {kind, format, hiddenStages}) {
     const {clock, players, store} = this.server;
-    const id = String(store.add(
-        'battle',
-        {players: [player.viewer_id], isOnDevice: true, cards: this.server.cards().hash, day: clock.today()}));
+    const id = String(store.add('battle', {
+      players: [player.viewer_id],
+      isOnDevice: true,
+      device: player.device,
+      cards: this.server.cards().hash,
+      day: clock.today()
+    }));
     const own = this.#describe(player, {deck, format}),
           distance = ({ranks}) => Math.abs(placeIn(ranks, format).rank - own.info.rank);
     const other = players.people().sort((a, b) => distance(a) - distance(b))[randomInt(ALIKE)],
@@ -214,9 +218,15 @@ export class Battles {
   }
 
   /** His last battle, also one against the computer: just now, over an open line, or he is on his way into it. */
-  isPlaying({battle: {id, answer}, viewer_id: viewerId}) {
+  isPlaying({battle: {id, answer}, viewer_id: viewerId}, isThere = () => true) {
     const live = this.live(id), seats = live?.seats ?? this.server.lines.seats(id);
-    return !answer && !live?.results && seats.some((seat) => seat.viewerId === viewerId && seat.status === 'ONLINE');
+    return !answer && !live?.results &&
+        seats.some((seat) => seat.viewerId === viewerId && seat.status === 'ONLINE' && isThere(seat));
+  }
+  /** He does, but not on the device that asks: it isn't left, though he can't go on with it here. */
+  isElsewhere(player) {
+    const {udid} = this.server.players.device(player.device) ?? {};
+    return this.isPlaying(player, (seat) => seat.udid !== udid);
   }
 
   /** Does he play there now? */
@@ -372,6 +382,12 @@ export class Battles {
   isResumable(player) {
     const {id} = player.battle, live = this.#live.get(id);
     return this.isLeft(player) && (live ? !live.results : this.server.store.get('battle', id).results === undefined);
+  }
+  /** Not while he plays it elsewhere; and one against the computer only where it was begun. */
+  isResumableHere(player) {
+    if (!this.isResumable(player) || this.isElsewhere(player)) return false;
+    const {device = player.device} = this.server.store.get('battle', player.battle.id);
+    return device === player.device;
   }
   /** All that his device needs for it. None: it is over. */
   recovery(player, client) {

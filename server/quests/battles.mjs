@@ -5,6 +5,7 @@ import {textIn as say} from '../base/languages.mjs';
 import {Refused} from '../base/refused.mjs';
 
 import {BONUS_FORMAT, COMMON, opponentOf, PUZZLE_POINTS, REWARDS} from './opponents.mjs';
+import {battleHere, beginHere, endHere} from './under_way.mjs';
 
 const ENDED = 1352;  // nothing of his is under way any more
 const BONUS = 5, POINTS = {
@@ -47,9 +48,11 @@ export function questBattles(server, {countOf, puzzles, standing, winBonus, wins
   const ends = (player, kind, recording, work) => {
     const mine = standing(player), name = recording ? battleName(recording) : '';
     if (name && name === mine.last) return mine.answer;
-    if (mine.underWay?.kind !== kind) throw new Refused(ENDED);
-    const answer = work(mine, mine.underWay);
-    Object.assign(mine, {underWay: null, last: name, answer});
+    const begun = battleHere(player, mine);
+    if (begun?.kind !== kind) throw new Refused(ENDED);
+    const answer = work(mine, begun);
+    endHere(player, mine);
+    Object.assign(mine, {last: name, answer});
     return answer;
   };
   const questEnds =
@@ -62,7 +65,7 @@ export function questBattles(server, {countOf, puzzles, standing, winBonus, wins
         recovery_data: recording
       },
        client) => ends(player, 'quest', recording, (mine, {stage: begun, day: begunOn}) => {
-        // Another device may have begun another one since. The extra opponent isn't there for everybody.
+        // A copy of his device may have begun another one since. The extra opponent isn't there for everybody.
         const stage = opponentOf(sent).isExtra ? begun : Number(sent);
         const one = opponentOf(stage), isWon = Boolean(Number(won)),
               classId = classOf(player, Number(format), number, recording), {language} = client;
@@ -115,7 +118,7 @@ export function questBattles(server, {countOf, puzzles, standing, winBonus, wins
     };
   });
   const begin = (player, kind, more) => {
-    standing(player).underWay = {kind, day: clock.today(), ...more};
+    beginHere(player, standing(player), {kind, day: clock.today(), ...more});
   };
   return {begin, ends, puzzleEnds, questEnds, told};
 }

@@ -308,8 +308,9 @@ export default (server) => {
       const room = roomOf(player);
       const isOver = room && !battles.isAt(player, room.id) &&
           (room.event ? events().isOver(room.event) : ofGatherings.settled(room).is_settled);
-      if (isOver) leave(player);  // nothing is left to be done there
-      return {room_recovery_status: Number(Boolean(roomOf(player))), ...invited.count(player)};
+      if (isOver) leave(player);                                         // nothing is left to be done there
+      const mayGoBack = roomOf(player) && !battles.isElsewhere(player);  // else his game there would be lost
+      return {room_recovery_status: Number(Boolean(mayGoBack)), ...invited.count(player)};
     },
     home: (player) => ({
       room_type_in_session: {

@@ -13,6 +13,10 @@ const USUAL = {
   result_skip: 0
 };
 
+/** Earlier versions kept only the numbers of stories. */
+const isHere = (player, story) => (begun) =>
+    (begun.story ?? begun) === story && (begun.device ?? player.device) === player.device;
+
 export default ({battleEnds, cards, goods, rows}) => {
   const progress = storyProgress(cards), {chapterRow, sectionRow, tutorialRow} = storyRows(goods, progress);
   const {chaptersOf, find, hasNews, isDone, isOpen, isRunDone, look, sections} = progress;
@@ -28,8 +32,9 @@ export default ({battleEnds, cards, goods, rows}) => {
         places.some(
             (place) => !place || !place.section.kinds.includes(kind) || !isOpen(player, place.chapters, place.chapter)))
       throw new Refused();
-    // Another device may have begun others, which still end.
-    player.stories.underWay = [...new Set([...player.stories.underWay, ...all])];
+    const {underWay} = player.stories;  // another of his devices may be in the middle of others, or of the same
+    for (const story of all)
+      if (!underWay.some(isHere(player, story))) underWay.push({story, device: player.device});
     const rules = places[0].chapter.battle?.rules;
     // The game looks for the rules in whatever comes first.
     return {
@@ -51,8 +56,8 @@ export default ({battleEnds, cards, goods, rows}) => {
   };
   const ends = (player, stories, isFinish, work) => {
     const {underWay} = player.stories;
-    if (!stories.length || !stories.every((story) => underWay.includes(story))) throw new Refused(ENDED);
-    player.stories.underWay = underWay.filter((one) => !stories.includes(one));
+    if (!stories.length || !stories.every((story) => underWay.some(isHere(player, story)))) throw new Refused(ENDED);
+    player.stories.underWay = underWay.filter((one) => !stories.some((story) => isHere(player, story)(one)));
     if (isFinish) stories.forEach(work);
   };
   const finished =

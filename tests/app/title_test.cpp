@@ -256,8 +256,8 @@ TEST(Title, ADeletedPlayerBeginsAnew) {
     int const former = Certification::ViewerId();
     game.Admin("faults", R"({"match": "delete_user_data", "kind": "cut"})");
     EXPECT_EQ(game.Play(remove +
-                        "see Connection Error\ntap button2\npause 3\nwait Title\ntap BtnTouchStart\nsee could "
-                        "not be verified\ntap button1\npause 3\n" +
+                        "see Connection Error\ntap button2\npause 3\nwait Title\ntap BtnTouchStart\nsee no "
+                        "longer exists\ntap button1\npause 3\n" +
                         signUpOnly),
               "");
     EXPECT_NE(Certification::ViewerId(), 0);

@@ -7,9 +7,10 @@ import {join} from 'node:path';
 import {Device} from './device.mjs';
 import {start} from './harness.mjs';
 
-const TIME = /\d{4}-\d\d-\d\d \d\d:\d\d:\d\d/g;
-const timeless = (value) => JSON.parse(JSON.stringify(value ?? null).replace(TIME, 'then'));
-/** But for whom and when, and for how often others have asked him by themselves. */
+const TIME = /\d{4}-\d\d-\d\d \d\d:\d\d:\d\d/g, DEVICE = /"device":\d+/g;
+const timeless = (value) =>
+    JSON.parse(JSON.stringify(value ?? null).replace(TIME, 'then').replace(DEVICE, '"device":0'));
+/** But for whom, where and when, and for how often others have asked him by themselves. */
 const without = ({viewer_id: _, people: __, ...player} = {}) => timeless(player);
 
 /** cases: {path: parameters}, each for a player of its own. before(device): what he has done by then. */

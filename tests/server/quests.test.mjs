@@ -4,7 +4,7 @@ import {after, before, test} from 'node:test';
 import {readCards} from '../../content/cards/build.mjs';
 import {ABILITIES} from '../../server/quests/bosses.mjs';
 
-import {newPlayer} from './device.mjs';
+import {newPlayer, secondDevice} from './device.mjs';
 import {start} from './harness.mjs';
 import {countOnce} from './once.mjs';
 
@@ -68,6 +68,27 @@ test('a battle counts for whom it was fought with, whatever another device has d
   assert.equal(data.class_bonus_point, 5);
   assert.equal(
       (await device.ask('quest/info')).data.opponent_list.find(({quest_stage_id: id}) => id === 1).win_count, 1);
+});
+
+test('battles on two devices end by themselves', async () => {
+  const first = await newPlayer(server);
+  await server.admin('POST', 'quests', {viewer_id: first.viewerId, wins: {1: 1, 2: 1}});
+  await first.ask('quest/start', {quest_stage_id: 3});
+  const second = await secondDevice(first);
+  await fight(second, 3);
+  await second.ask('bossrush/register_deck', {deck_no_list: '[1]', deck_format: 1});
+  const [{ability_id}] = (await run(second)).special_ability_candidate_list;
+  await second.ask('bossrush/set_ability', {ability_id, is_foil: false});
+  await second.ask('bossrush/start');
+  await first.signIn();
+  assert.equal((await first.ask('quest/finish', battle(3, true))).code, 1);
+  assert.equal(
+      (await first.ask('quest/info')).data.opponent_list.find(({quest_stage_id: id}) => id === 3).win_count, 2);
+  for (const path of ['practice/start', 'npc_battle/abort_solo_play_recovery']) await first.ask(path);
+  assert.equal((await run(first)).is_lose, false, 'he has left another one');
+  await second.signIn();
+  const boss = {...battle(0, true), current_life: 9, max_life: 20};
+  assert.deepEqual([(await second.ask('bossrush/finish', boss)).code, (await run(second)).bossrush_progress], [1, 1]);
 });
 
 test('the extra opponent is there until he is beaten, and again the next day', async () => {

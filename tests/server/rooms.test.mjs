@@ -4,7 +4,7 @@ import {after, before, test} from 'node:test';
 
 import {roomMessages} from '../../server/rooms/messages.mjs';
 
-import {newPlayer, ONLY_FIRST_STAGE} from './device.mjs';
+import {newPlayer, ONLY_FIRST_STAGE, secondDevice} from './device.mjs';
 import {start} from './harness.mjs';
 import {Line} from './line.mjs';
 
@@ -258,6 +258,15 @@ test('the owner hears that the next series begins, though his visitor lost his p
   lines[1].send('Reenter', {isRecovery: true});
   await agrees;
   await enterDecks(room, [1, 2]);
+});
+
+test('whoever signs in on another device is asked back into his room, but not out of a game', async () => {
+  const {devices, lines} = await twoInRoom(), other = await secondDevice(devices[1]);
+  const mayGoBack = async (when) => (await other.ask('load/index', {when})).data.room_recovery_status;
+  assert.equal(await mayGoBack('before'), 1);
+  for (const device of [devices[0], other]) await device.ask('open_room_battle/set_deck', {deck_no: 1});
+  await ready(lines);
+  assert.equal(await mayGoBack('in a game'), 0);
 });
 
 test(

@@ -128,7 +128,12 @@ TEST(StateSkills, WhatFollowsADrawReachesItsTokens) {
                                "before_transform_token_draw=" + token + "&after_transform_token_draw=" + token)}) {
         auto board = Board().Deck(5).Hand(
             {Spell().Skill(draw).Skill(S("powerup", "when_play", "target=skill_drew_card", "add_offense=2"))});
+        int known = 0;  // to the log and the server, before it acts
+        board.Context().events.skill.OnSkillStart.On([&](const SkillBase& skill, const CardList&, const Happened&) {
+            known = skill.GetDrewCardInHand().Count();
+        });
         Play(board);
+        EXPECT_EQ(known, 1);
         EXPECT_EQ(Values(board.Me().HandCardList), "3/1");
     }
 }

@@ -121,6 +121,22 @@ TEST(StateSkills, TokensComeInGreaterNumbers) {
     Play(board), Play(board);
     EXPECT_EQ(MyHand(board), 2);
 }
+TEST(StateSkills, WhatFollowsADrawReachesItsTokens) {
+    auto const token = Id(Token(1, 1));
+    for (auto const& draw : {S("token_draw", "when_play", "none", "token_draw=" + token),
+                             S("special_token_draw", "when_play", "none",
+                               "before_transform_token_draw=" + token + "&after_transform_token_draw=" + token)}) {
+        auto board = Board().Deck(5).Hand(
+            {Spell().Skill(draw).Skill(S("powerup", "when_play", "target=skill_drew_card", "add_offense=2"))});
+        int known = 0;  // to the log and the server, before it acts
+        board.Context().events.skill.OnSkillStart.On([&](const SkillBase& skill, const CardList&, const Happened&) {
+            known = skill.GetDrewCardInHand().Count();
+        });
+        Play(board);
+        EXPECT_EQ(known, 1);
+        EXPECT_EQ(Values(board.Me().HandCardList), "3/1");
+    }
+}
 TEST(StateSkills, NoTokenIsDrawnTwiceByAPremiumCardEither) {
     std::string tokens;
     for (int i = 0; i < 3; ++i) {

@@ -20,13 +20,15 @@ protected:
     Drawn DrawThem(CallParameter& parameter, BattlePlayerBase& side, const CardList& cards, bool isOpen) {
         auto& result = parameter.calledSkillResultInfo;
         for (auto& card : cards) card.IsOnDraw = true;
-        return DrawCards(side, cards, parameter.skillProcessor,
-                         {.isOpen = isOpen,
-                          .isToken = true,
-                          .isSkillDraw = true,
-                          .skill = this,
-                          .skillResultInfo = &result,
-                          .tokenDrawSkillId = OptionValue().GetInt(turn_token_draw_skill_id, -1)});
+        auto drawn = DrawCards(side, cards, parameter.skillProcessor,
+                               {.isOpen = isOpen,
+                                .isToken = true,
+                                .isSkillDraw = true,
+                                .skill = this,
+                                .skillResultInfo = &result,
+                                .tokenDrawSkillId = OptionValue().GetInt(turn_token_draw_skill_id, -1)});
+        result.drawCards = drawn.Cards;
+        return drawn;
     }
     void TellLog(const CardList& drawn, bool isOpen) const {
         auto* log = Log();

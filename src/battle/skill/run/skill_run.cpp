@@ -124,8 +124,6 @@ void KeepTargets(SkillBase& skill, FixedTargets& fixed, const CardList& next, Sk
     for (auto& [at, card] : fixed.Immune) targets.InsertAt(std::min(at, targets.Count()), *card);
     if (!skill.Answers(OnWhenChangeInPlayImmediate)) RememberLastTargets(skill, targets, result);
     Assign(skill.TargetCards, targets);
-    if (!event.SkillDrewCards.Empty() || !skill.SkillDrewCards.Empty())
-        Assign(skill.SkillDrewCards, event.SkillDrewCards);
     skill.HasTargetCards = true;
     event.NextTargetCards = next;
     SaveTargets(skill);
@@ -187,6 +185,7 @@ Vfx SkillBase::CallStart(SkillProcessor& queue, SkillConditionCheckerOption& eve
     bool const isStop = callType == ProcessCallType::ResidentStop;
     events.skill.OnBeforeProcess(*this);
     event.SkillDrewCards = result.drawCards;
+    if (!event.SkillDrewCards.Empty() || !SkillDrewCards.Empty()) Assign(SkillDrewCards, event.SkillDrewCards);
     event.SkillUpdatedDeckCards = result.UpdatedDeckCards;
     event.DrewOverHandLimitCards = result.drewOverHandLimitCards;
     event.ProcessSkillList = &queue.ProcessSkillList;

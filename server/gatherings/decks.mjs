@@ -1,5 +1,5 @@
 // The decks with which members fight: those that they have entered, or any of their own.
-import {DECK_CHANGES, deckOf, decksOf, defaultsOf, describeDeck, describeOwn, shortened} from '../api/decks.mjs';
+import {DECK_CHANGES, deckOf, decksOf, defaultsOf, describeDeck, describeOwn, FORMATS, shortened, takeOver} from '../api/decks.mjs';
 import {Refused} from '../base/refused.mjs';
 
 import {decksFor, memberOf} from './gathering.mjs';
@@ -7,6 +7,11 @@ import {decksFor, memberOf} from './gathering.mjs';
 const NO_DECKS = 5304;
 /** Those with which he may fight there; none: any of his own. */
 const ownDecks = (gathering, {viewer_id: id}) => memberOf(gathering, id)?.decks;
+/** In a room that was opened before a set came out they are those of its format. */
+const formatFor = (store, gathering, {rooms: {id}, viewer_id: own}) => {
+  const room = id ? store.get('room', id) : undefined;
+  return room?.gathering === gathering.id && room.people[own] ? room.deck_format : gathering.deck_format;
+};
 
 export function gatheringDecks(server, {need}) {
   /** Copies of his decks, as they are now. None if one of them can't be played, or it isn't the right number. */
@@ -22,7 +27,9 @@ export function gatheringDecks(server, {need}) {
   const asEntered = ({deck_format: format}, deck, {language}) =>
       describeDeck(server, deck, format, language, {restricted_card_exists: false});
   const deckList = (player, _, client) => {
-    const gathering = need(player), {deck_format: format} = gathering, entered = ownDecks(gathering, player);
+    const gathering = need(player), format = formatFor(server.store, gathering, player),
+          entered = ownDecks(gathering, player);
+    if (format !== FORMATS.pre_rotation) takeOver(server, player);
     const describe = (deck) => describeOwn(server, player, deck, format, client.language);
     const own = entered?.map((deck) => asEntered(gathering, deck, client)) ??
         decksOf(server.cards(), player, format).map(describe);

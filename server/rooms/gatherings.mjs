@@ -76,7 +76,7 @@ export function gatheringRooms(
     const {gathering} = gatherings().placeOf(player), own = player.viewer_id;
     const [id] = store.list(KIND).find(
                      ([room, one]) => one.gathering === gathering.id && !one.match && peopleIn(one).length === 1 &&
-                         one.owner !== own && !isGone(room, one.owner)) ??
+                         one.owner !== own && !isGone(room, one.owner) && one.deck_format === gathering.deck_format) ??
         [];
     if (id) return {...enter(player, {room_id: id}, client, '', gathering.id), is_owner: 0};
     const made = open(player, gathering, client);

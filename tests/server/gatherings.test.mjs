@@ -164,6 +164,27 @@ test('whoever has entered no decks is offered those of his that can be played, o
   assert.deepEqual(await list(), [usual, []]);
 });
 
+test(
+    'whoever is in a room there as a set comes out plays the deck that he sees, and then as everybody does',
+    async () => {
+      const all = new Cards(`${root}build/content`), [{class_id, cards: card_id_array}] = all.decks;
+      await server.admin('POST', 'release', {days: 0.03});
+      const {device} = await found({...free, deck_format: 3}),
+            set = (path, more) => device.ask(path, {deck_no: 1, ...more});
+      await set('deck/update', {deck_format: 3, class_id, sleeve_id: 3000011, leader_skin_id: 0, card_id_array});
+      await wait(QUARTER + 61);
+      const list = async () => {
+        const {deck_format: format, deck_list: decks} = (await device.ask('gathering/deck_list')).data;
+        return [format, decks.map((deck) => deck.deck_no)];
+      };
+      const {data: {room_id}} = await device.ask('gathering_room/create_room');
+      await wait(3000);
+      assert.deepEqual(await list(), [3, [1]]);
+      assert.equal((await set('gathering_room_battle/set_deck')).code, 1);
+      await device.ask('gathering_room/close_room', {room_id});
+      assert.deepEqual(await list(), [1, [1, 2, 3, 4, 5, 6, 7, 8, 9]], 'it is one for Rotation now');
+    });
+
 test('nobody does there what he may not', async () => {
   const {device: owner, id} = await found(tournament({join_member_limit: 4})), guest = await newPlayer(server);
   const stranger = await newPlayer(server);

@@ -29,6 +29,7 @@ static engine::Routine SetupGatheringDeckList(std::shared_ptr<RoomDeckList> list
     task->OnGivenUp.Once([isEnded] { *isEnded = true; });
     auto const took = [list, isEnded, answer = &task->answer](auto) {
         list->DeckGroupListData = answer->Groups;
+        list->Format = answer->DeckFormat;  // a set may have come out since he looked at the gathering
         list->IsLoaded = *isEnded = true;
     };
     auto const refused = [list, isEnded](int code) {

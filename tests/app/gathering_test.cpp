@@ -37,7 +37,8 @@ struct Gatherings : testing::Test {
                 field("battle_begin_timestamp", begin) + "}}");
         EXPECT_NE(answer.find("\"code\":1,"), std::string::npos) << answer;
     }
-    void PlayWith(const std::string& format, int place, const std::string& deck);
+    void PlayWith(const std::string& format, int place, const std::string& deck, int seconds = 0);
+    void PlayAsASetComesOut(const char* when, int seconds);
     // Nobody but those whom the test brings.
     void KeepQuiet() { game.Admin("gathering", "{\"of\": " + Own() + ", \"quiet\": true}"); }
 };
@@ -167,8 +168,8 @@ TEST_F(Gatherings, WhoIsInItsRoomWhenTimeIsUpIsLedBack) {
               "");
 }
 
-// He enters a deck of a format that comes and goes, and somebody comes with another one.
-void Gatherings::PlayWith(const std::string& format, int place, const std::string& deck) {
+// He enters a deck of a format that comes and goes, and somebody comes with another one. seconds: he talks there before.
+void Gatherings::PlayWith(const std::string& format, int place, const std::string& deck, int seconds) {
     game.Admin("act", "{\"viewer_id\": " + Own() +
                           R"(, "path": "deck/update", "parameters": {"deck_no": 1, "class_id": 2, "leader_skin_id": 0,
         "sleeve_id": 3000011, "deck_name": "Chosen", )" +
@@ -183,8 +184,9 @@ void Gatherings::PlayWith(const std::string& format, int place, const std::strin
         "");
     game.Admin("gathering", "{\"of\": " + Own() + ", \"come\": 1}");
     Wait(1900);
-    EXPECT_EQ(game.Play(Home + ToMine +
-                        "tap matchButton\nwait Room\npause 1\ntap deckButton\nsee Deck for This Room\npause 0.7\ntap "
+    ASSERT_EQ(game.Play(Home + ToMine), "");
+    Wait(seconds);
+    EXPECT_EQ(game.Play("tap matchButton\nwait Room\npause 1\ntap deckButton\nsee Deck for This Room\npause 0.7\ntap "
                         "deck0\nsee Take this deck\npause 0.5\ntap button1\npause 6\ntap readyButton\nwait Battle\n"),
               "");
 }
@@ -195,13 +197,20 @@ TEST_F(Gatherings, RotationsOfTheirChoiceArePlayedThere) {
     for (int const id : cards) list += (list.empty() ? "" : ", ") + std::to_string(id);
     PlayWith("My Rotation", 2, R"("deck_format": 5, "rotation_id": "2", "card_id_array": [)" + list + "]");
 }
-// The coming set is out before the battles begin: it has become a gathering for Rotation.
-TEST_F(Gatherings, DecksForTheNextRotationArePlayedThereWhenItHasBegun) {
-    constexpr const char* inAQuarterOfAnHour = R"({"days": 0.0104})";
-    game.Admin("release", inAQuarterOfAnHour);
+// The coming set is out before the battles begin, or while he talks there: it has become a gathering for Rotation.
+void Gatherings::PlayAsASetComesOut(const char* when, int seconds) {
+    game.Admin("release", when);
     ASSERT_EQ(game.Play(std::string(FirstWayHome)), "");
     auto const& cards = *DeckListUtility::DeckGroupDataBase().at(0).DeckDataList.at(0)->GetCardIdList();
-    PlayWith("Pre-Rotation", 2, R"("deck_format": 3, "card_id_array": )" + engine::Json(cards).Dump());
+    PlayWith("Pre-Rotation", 2, R"("deck_format": 3, "card_id_array": )" + engine::Json(cards).Dump(), seconds);
+}
+TEST_F(Gatherings, DecksForTheNextRotationArePlayedThereWhenItHasBegun) {
+    constexpr const char* inAQuarterOfAnHour = R"({"days": 0.0104})";
+    PlayAsASetComesOut(inAQuarterOfAnHour, 0);
+}
+TEST_F(Gatherings, DecksForTheNextRotationArePlayedThereAsItBegins) {
+    constexpr const char* inThreeQuartersOfAnHour = R"({"days": 0.0312})";
+    PlayAsASetComesOut(inThreeQuartersOfAnHour, 1000);
 }
 TEST_F(Gatherings, DecksOfTwoClassesArePlayedThere) {
     game.Admin("crossover", R"({"days": 3})");

@@ -100,8 +100,10 @@ export default (server) => {
   };
 
   // ---- built decks
-  const bought = ({series}, {product}) => series.decks[product] ?? 0,
-        all = (player, {products}) => products.reduce((sum, one) => sum + bought(player, one), 0);
+  const bought = ({series}, {product}) => series.decks[product] ?? 0;
+  /** Also those that aren't sold just now. */
+  const all = (player, {id}) =>
+      cards().shop.decks.find((one) => one.id === id).products.reduce((sum, one) => sum + bought(player, one), 0);
   const priceNow = (player, one) => (one.first && !bought(player, one) ? one.first : one.price);
   const deckRow = (player) => (one) => ({
     product_id: one.product,

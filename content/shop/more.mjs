@@ -16,7 +16,7 @@ export const EXCHANGES = [
     pay: [RUPY, 0, 2500],
     rest: 1,
     monthly: true,
-    name: say('A Sure Legend', '必ずレジェンド')
+    name: say('Legend Ticket (One Sure Legend)', 'レジェンドチケット（1枚確定）')
   },
   {id: 8, get: [SLEEVE, 3000018, 1], pay: [SPOT_POINT, 0, 200], rest: 1},
 ];

@@ -146,8 +146,8 @@ export const PACKS = [
     days: 14,
     leaders: 'many',
     text:
-        say('Some legends bring a leader along.\\n{remaining_purchase_time} left',
-            'リーダー付きのレジェンドも。\\nあと{remaining_purchase_time}'),
+        say('Ten packs. Some legends bring a leader.\\n{remaining_purchase_time} left',
+            '10パック。リーダー付きのレジェンドも。\\nあと{remaining_purchase_time}'),
     ways: [{type_detail: 9, cost: 100}]
   },
 ];

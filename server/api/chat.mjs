@@ -11,12 +11,12 @@ import {Refused} from '../base/refused.mjs';
 import {answerTo, lastOf} from '../people/talk.mjs';
 import {isFull} from '../rooms/room.mjs';
 
-import {describeDeck, formatNow, isFormat, listedDeck} from './decks.mjs';
+import {describeDeck, formatNow, FORMATS, isFormat, listedDeck} from './decks.mjs';
 import {describeReplay, replayOf} from './replays.mjs';
 
 const OLD = 1, NEW = 2, SECONDS = 3, SECONDS_WHILE_BEHIND = 1, MOST_LETTERS = 120;
-const LEAST_SECONDS = 3, LATEST = 5;  // whoever comes meanwhile silences nobody
-const FORMATS = [1, 2, 3];            // lists that devices want in any case
+const LEAST_SECONDS = 3, LATEST = 5;   // whoever comes meanwhile silences nobody
+const LISTS = Object.values(FORMATS);  // where a format is left out, a device keeps what it had
 
 export default (server) => {
   const {battles, clock, players, store} = server, talk = chats(server);
@@ -110,7 +110,7 @@ export default (server) => {
 
     // ---- decks that were posted
     const deckLog = (player, _, {language}) => {
-      const lists = Object.fromEntries(FORMATS.map((format) => [format, []])), room = roomOf(player);
+      const lists = Object.fromEntries(LISTS.map((format) => [format, []])), room = roomOf(player);
       for (const [id] of store.list(`decks ${room}`)) {
         const one = talk.get(room, id);
         (lists[formatNow(server, one.format)] ??= []).push(deck(player, id, one, language));

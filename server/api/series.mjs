@@ -1,6 +1,7 @@
 // Leaders, sleeves and built decks, sold in series: content/shop/series.mjs says which.
 import {GOODS} from '../base/goods.mjs';
 import {Refused} from '../base/refused.mjs';
+import {releaseOf} from '../base/release.mjs';
 import {pay} from '../base/sales.mjs';
 
 import {lotteryEntry} from './lottery.mjs';
@@ -17,7 +18,16 @@ const prices = (price, names) => Object.fromEntries(
 
 export default (server) => {
   const {cards, goods} = server;
-  const shop = (kind) => cards().shop[kind];
+  /** Whoever pays can play with it at once: what has cards of a set that isn't out yet isn't sold before. */
+  const shop = (kind) => {
+    const {isEarly, latest} = releaseOf(server), all = cards().shop[kind];
+    if (!isEarly) return all;
+    const isOut = (id) => cards().about.get(id).set !== latest;
+    const isSoldNow = ({cards: deck = [], more}) =>
+        deck.every(([id]) => isOut(id)) && more.every(({type, id}) => type !== GOODS.card || isOut(id));
+    return all.map((one) => ({...one, products: one.products.filter(isSoldNow)}))
+        .filter(({products}) => products.length);
+  };
   const find = (kind, id) => shop(kind).flatMap(({products}) => products).find(({product}) => product === Number(id));
   const has = (player, type, id) => goods.count(player, {type, id}) > 0;
   const isHad = (player) =>
@@ -90,8 +100,10 @@ export default (server) => {
   };
 
   // ---- built decks
-  const bought = ({series}, {product}) => series.decks[product] ?? 0,
-        all = (player, {products}) => products.reduce((sum, one) => sum + bought(player, one), 0);
+  const bought = ({series}, {product}) => series.decks[product] ?? 0;
+  /** Also those that aren't sold just now. */
+  const all = (player, {id}) =>
+      cards().shop.decks.find((one) => one.id === id).products.reduce((sum, one) => sum + bought(player, one), 0);
   const priceNow = (player, one) => (one.first && !bought(player, one) ? one.first : one.price);
   const deckRow = (player) => (one) => ({
     product_id: one.product,

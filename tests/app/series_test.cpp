@@ -202,6 +202,12 @@ TEST(SeriesShop, ItsShelfBeginsWithWhatMatters) {
     EXPECT_TRUE(engine::FindObject("newMark"));
     EXPECT_EQ(game.Play("tap button1\nsee Lead your\npause 0.7\nkey back\nsee Bought\npause 1\n"), "");
     EXPECT_FALSE(engine::FindObject("newMark"));
+
+    // And what his first deck of a series has brought him is his in the list of its rewards.
+    UIManager::GetInstance()->ChangeViewScene(ViewScene::BuildDeckPurchasePage, {}, SeriesShopParam{501});
+    EXPECT_EQ(game.Play("see Buy a Deck\npause 0.7\ntap payCrystal\nsee Uses 200\npause 0.7\ntap button1\n"
+                        "see Add the deck\npause 0.7\nkey back\npause 1\ntap rewardsButton\nsee Received\n"),
+              "");
 }
 
 TEST(SeriesShop, LeavesNothingBehind) {

@@ -54,7 +54,9 @@ test('a guild talks', async () => {
     const post = all.chat_message[4].message_id,
           deleteDeck = (device) => device.ask('guild_chat/delete_deck', {deck_format: 1, message_id: post});
     assert.equal((await log(other)).chat_message[4].deck.delete_permission_exists, true);
-    assert.deepEqual((await deleteDeck(one)).data.deck_log[1], [], 'a leader may do that, too');
+    // Devices keep the list of a format that isn't named: each of them is told, also when its last deck has gone.
+    assert.deepEqual(
+        (await deleteDeck(one)).data.deck_log, {1: [], 2: [], 3: [], 4: [], 5: []}, 'a leader may do that, too');
     assert.equal((await log(other)).chat_message[4].deck, null);
   } finally { await server.stop(); }
 });

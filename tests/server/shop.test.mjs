@@ -185,6 +185,21 @@ test('exchanges take what they say, as often as they say', async () => {
   assert.deepEqual([old['5 101011010'], MOTH.exchange_status], [3, FULL], 'he has three of his own');
 });
 
+test('decks and sleeves with cards that aren\'t out yet wait for them', async () => {
+  const device = await richOne(),
+        buy = async () => (await device.ask('build_deck/buy', {product_id: 501, sales_type: 1})).code === 1;
+  const sold =
+      async () => [(await device.ask('build_deck/info')).data, (await device.ask('sleeve/info')).data.sleeve_list].map(
+          (all) =>
+              all.flatMap(({products, product_info: sleeves = products}) => sleeves.map(({product_id: id}) => id)));
+  const [decks, sleeves] = await sold();
+  await server.admin('POST', 'release', {days: 3});
+  assert.deepEqual(
+      [await sold(), await buy()], [[decks.filter((id) => id < 300), sleeves.filter((id) => id !== 402)], false]);
+  await server.admin('POST', 'release');
+  assert.deepEqual([await sold(), await buy()], [[decks, sleeves], true]);
+});
+
 test('nobody pays for tickets that nothing takes', async () => {
   const device = await richOne(), LEADER = 70001, DECK = 60001;
   const restOf = async (ticket) => {

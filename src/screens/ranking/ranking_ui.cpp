@@ -184,6 +184,7 @@ private:
         now_ = choice;
         changing_.Stop();
         ShowHeader(isOther);
+        list->CreateScrollView(0, {});  // also in place of one that is on its way
         list->SetVisiable(false);
         noRanking->gameObject().SetActive(false);
         changing_ = StartRoutine(Fetch(Ref(*this)));

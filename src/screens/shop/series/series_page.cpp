@@ -191,10 +191,10 @@ private:
         seriesLabel->text = one.series.Name;
         introductionLabel->text = one.series.Introduction;
         rewardsButton->gameObject().SetActive(!one.rewards.empty());
-        rewardsButton->onClick.Set([this, rewards = one.rewards] {
+        rewardsButton->onClick.Set([this] {
             if (HasDialog()) return;
             Ui().PlaySe(SeType::SYS_COMMON_BUTTON);
-            dialog_ = PurchaseRewardDialog::Create(rewards);
+            dialog_ = PurchaseRewardDialog::Create(Chosen().rewards);  // he may have bought something since
         });
         products->SetVisiable(false);
         ware->gameObject().SetActive(false);

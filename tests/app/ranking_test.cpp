@@ -39,6 +39,11 @@ TEST(Rankings, ShowThePlayerAmongAllOthers) {
     EXPECT_EQ(game.Play("tap class2\npause 2\ntap class3\npause 2"), "");
     EXPECT_EQ(FirstRow(game), "1 Traveler 990 wins me") << "what has just been told isn't asked for again";
 
+    Stand(game, R"("format": 2, "wins": {"3": 1})");
+    EXPECT_EQ(game.Play("tap downButton\npause 2\ntap class3\npause 2"), "");
+    EXPECT_EQ(FirstRow(game), "1 Traveler 1 win me");
+    EXPECT_EQ(game.Play("tap upButton\npause 2"), "");
+
     auto const day = std::stoi(engine::Json::Parse(game.Admin("clock", ""))["time"].ToText().substr(8, 2));
     game.Admin("clock",
                "{\"days\": " + std::to_string(32 - day) + "}");  // the next month: what has been can still be seen

@@ -6,6 +6,7 @@
 #include "game/decks/my_rotation.h"
 #include "net/requests/gathering/gathering_tasks.h"
 #include "screens/gathering/bracket/cell_layout.h"
+#include "screens/gathering/rule/rule_dialogs.h"
 
 namespace quivel {
 using engine::Json;
@@ -51,6 +52,20 @@ TEST(Gathering, DecksAreNumberedByTheirPlaces) {
     decks.RemoveDeck(1);
     EXPECT_NE(decks.GetDeck(1), third);
     EXPECT_EQ(decks.GetDeck(4), nullptr);
+}
+
+TEST(Gathering, BeginsOnAnyOfTheNextDaysThoughClocksAreChanged) {
+    setenv("TZ", "Europe/London", 1), tzset();
+    // A day of 25 hours, one of 23, the end of a year.
+    for (auto const& [now, days] :
+         {std::pair{"2026-10-24 23:05:00", "25 26 27 28 29 "}, std::pair{"2027-03-27 23:30:00", "27 28 29 30 31 "},
+          std::pair{"2027-12-29 12:00:00", "29 30 31 1 2 "}}) {
+        std::string offered;
+        for (auto const day : GatheringStartTimeSelectDialog::Days(TimeUtil::ParseServerTime(now)))
+            offered += std::to_string(ToLocal(day).day) + " ";
+        EXPECT_EQ(offered, days);
+    }
+    unsetenv("TZ"), tzset();
 }
 
 // The owner's last choice counts only while it can be made.

@@ -36,6 +36,15 @@ test('every text that the code names is there, once', () => {
 /** The texts of a file by language. */
 const read = (file) => Object.values(JSON.parse(readFileSync(join(root, file))))[0];
 
+test('a text says the same values in both languages', () => {
+  const places = (text) => [...new Set(text.match(/(?<={\+?)\d/g))].sort().join();
+  for (const file of [...walk('content/app/Json/Text'), ...walk('content/bundles/Master/text')]) {
+    if (file.endsWith('battlelogtext.json')) continue;  // the order of its sentences needs other words
+    const {Eng, Jpn} = read(file);
+    for (const [key, text] of Object.entries(Jpn)) assert.equal(places(Eng[key]), places(text), key);
+  }
+});
+
 test('a leader or a single sleeve is sold under the name that it has', () => {
   const sleeves = read('content/bundles/Master/text/sleevenametext.json'),
         leaders = read('content/bundles/Master/text/classcharanametext.json');

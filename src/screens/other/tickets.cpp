@@ -7,6 +7,7 @@
 #include "game/ui/ui_manager.h"
 #include "game/widgets/center_loading.h"
 #include "game/widgets/convert_time.h"
+#include "game/widgets/grouped_number.h"
 #include "game/widgets/simple_scroll_view.h"
 #include "masterdata/items.h"
 #include "masterdata/master.h"
@@ -56,7 +57,7 @@ public:
         IconTexture->mainTexture =
             GameAssets::Load<engine::Texture>(GetAssetTypePath(item.IconTextureName, AssetLoadPathType::Item, true));
         TextValue const values[] = {UserGoods::getUserGoodsName(UserGoods::Type::Item, item.UserGoodsId),
-                                    item.PossetionNumber};
+                                    GroupedNumber(item.PossetionNumber)};
         ItemNameLabel->text = FillText(item.unitFormat, values);
         InfoLabel->text = Master::Current()->GetItemText("ITI_" + std::to_string(item.UserGoodsId));
         _timeLimitLabel->gameObject().SetActive(!item.TimeLimit.empty());

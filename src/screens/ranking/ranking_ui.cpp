@@ -35,14 +35,14 @@ public:
         person.CountryCode = user.countryCode, person.Rank = user.rank, person.DegreeId = user.degreeId;
         return person;
     }
-    void Init(const RankingUser& user, const std::string& unit) {
+    void Init(const RankingUser& user, std::string_view unitId) {
         InitializeBase(PersonOf(user));
         auto const& look = looks[std::size_t(std::clamp(user.rankingRank, 0, int(std::size(looks)) - 1))];
         plate_->spriteName = look.sprite;
         order_->text = GroupedNumber(user.rankingRank);
         order_->gradientTop = look.top, order_->gradientBottom = look.bottom;
         winNum_->text = GroupedNumber(user.score);
-        winNumUnit_->text = unit;
+        winNumUnit_->text = Text(unitId, {user.score});
     }
     void Fields(engine::Binder& b) override {
         UserPlateBase::Fields(b);
@@ -171,8 +171,8 @@ private:
         int const count = isKnown ? std::min(int(ranking->rankingUserList.size()), RANKING_ITEM_MAX_NUM) : 0;
         noRanking->gameObject().SetActive(count == 0);
         if (!count) return list->SetVisiable(false);
-        auto const fill = [ranking, unit = Text(Info().GetUnitTextId(*period))](int row, engine::GameObject& plate) {
-            plate.GetComponent<RankingItem>()->Init(ranking->rankingUserList[std::size_t(row)], unit);
+        auto const fill = [ranking, unitId = Info().GetUnitTextId(*period)](int row, engine::GameObject& plate) {
+            plate.GetComponent<RankingItem>()->Init(ranking->rankingUserList[std::size_t(row)], unitId);
         };
         auto const filesOf = [this, ranking](int row) { return FilesOf(ranking->rankingUserList[std::size_t(row)]); };
         list->CreateScrollView(count, fill, filesOf);

@@ -144,7 +144,7 @@ private:
         for (auto const& source : all) {
             auto const labels = source.row->GetComponentsInChildren<engine::Label>(true);
             labels.at(0)->text = PassText(source.title);
-            labels.at(1)->text = "+" + std::to_string(source.points);
+            labels.at(1)->text = "+" + quivel::GroupedNumber(source.points);
             for (auto* const label : labels) label->alpha = 0;
             source.row->SetActive(source.points != 0);
         }

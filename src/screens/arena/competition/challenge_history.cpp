@@ -2,6 +2,7 @@
 // season by season.
 #include "engine/ui/events.h"
 #include "game/ui/ui_manager.h"
+#include "game/widgets/grouped_number.h"
 #include "game/widgets/page_flick.h"
 #include "game/widgets/simple_scroll_view.h"
 #include "net/ask_server.h"
@@ -89,7 +90,7 @@ private:
             records.push_back({.title = season.SeasonName,
                                .detail = Text("Arena_0132", {season.BeginTime, season.EndTime}),
                                .points = Text("Arena_0135", {season.CompleteCount}),
-                               .place = Text("Profile_Place", {season.Order})});
+                               .place = Text("Profile_Place", {GroupedNumber(season.Order)})});
         FillRankRecords(*list_, std::move(records));
         _dialog->SetTitleLabel(Text("Arena_0140", {Text(isSealed_ ? "BattleName_Sealed" : "Battle_0004")}));
         if (isPaging_) ListenToFlicks();

@@ -6,6 +6,7 @@
 #include "game/sound/sound_mgr.h"
 #include "game/ui/ui_manager.h"
 #include "game/widgets/convert_time.h"
+#include "game/widgets/grouped_number.h"
 #include "net/ask_server.h"
 #include "net/requests/campaigns/event_over.h"
 #include "screens/campaigns/bingo/bingo_dialogs.h"
@@ -154,7 +155,7 @@ private:
         grid_->cellWidth = grid_->cellHeight = (size == 3 ? THREE_ROWS_SIZE : FIVE_ROWS_SIZE) * _bingoBlockGridSizeCoef;
         grid_->Reposition();
     }
-    void UpdatePurchaseArea(int tickets) { tickets_->text = std::to_string(tickets); }
+    void UpdatePurchaseArea(int tickets) { tickets_->text = GroupedNumber(tickets); }
     void UpdateSideBarRewards(bool isFirst) {
         std::vector<AchievementWindowBase::Row> rows;
         for (auto const& line : info_.CurrentLineRewardList) {

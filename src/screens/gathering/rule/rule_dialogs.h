@@ -17,6 +17,7 @@ struct GatheringCreateDialog {
 
 // When the battles begin: one of the next days, an hour, a quarter of it.
 struct GatheringStartTimeSelectDialog {
+    static std::vector<DateTime> Days(DateTime now);  // each at its noon; clocks may be changed in between
     static DialogBase* Create(DateTime defaultTime, std::function<void(DateTime)> onDecide);
 };
 

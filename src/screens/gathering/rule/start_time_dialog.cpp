@@ -13,9 +13,10 @@
 namespace quivel {
 static std::string TwoDigits(int number) { return (number < 10 ? "0" : "") + std::to_string(number); }
 
+static constexpr int DAY_SELECT_LIMIT = 5, MINUTE_SELECT_INTERVAL = 15;
+
 class StartTimeDrums : public engine::Component {
 public:
-    static constexpr int DAY_SELECT_LIMIT = 5, MINUTE_SELECT_INTERVAL = 15;
     static constexpr engine::Vec3 ENG_ROOT_POSITION{-65, 0, 0};
     void Show(DateTime now, DateTime preselected);
     DateTime SelectTime() const;
@@ -37,11 +38,11 @@ void StartTimeDrums::Show(DateTime now, DateTime preselected) {
     auto const wanted = ToLocal(preselected);
     std::vector<std::string> days, hours, minutes;
     int chosenDay = 0;
-    for (int i = 0; i < DAY_SELECT_LIMIT; ++i) {
-        auto const day = now + std::chrono::minutes(MINUTE_SELECT_INTERVAL) + std::chrono::hours(24 * i);
+    for (auto const day : GatheringStartTimeSelectDialog::Days(now)) {
         auto const& fields = days_.emplace_back(ToLocal(day));
+        if (fields.year == wanted.year && fields.month == wanted.month && fields.day == wanted.day)
+            chosenDay = int(days.size());
         days.push_back(ConvertTime::ToLocal(day, ConvertTime::FORMAT::DATE_LONG));
-        if (fields.year == wanted.year && fields.month == wanted.month && fields.day == wanted.day) chosenDay = i;
     }
     bool const isHalved = IsEnableAmPmSelect();
     for (int hour = isHalved ? 1 : 0; hour < (isHalved ? 13 : 24); ++hour) hours.push_back(TwoDigits(hour));
@@ -67,6 +68,12 @@ DateTime StartTimeDrums::SelectTime() const {
     return FromLocal(time);
 }
 
+std::vector<DateTime> GatheringStartTimeSelectDialog::Days(DateTime now) {
+    auto const first = ToLocal(now + std::chrono::minutes(MINUTE_SELECT_INTERVAL));
+    std::vector<DateTime> days;
+    for (int i = 0; i < DAY_SELECT_LIMIT; ++i) days.push_back(FromLocal({first.year, first.month, first.day + i, 12}));
+    return days;
+}
 DialogBase* GatheringStartTimeSelectDialog::Create(DateTime defaultTime, std::function<void(DateTime)> onDecide) {
     auto* const dialog = UiHost::Get().CreateDialogClose();
     if (!dialog) return nullptr;

@@ -5,9 +5,14 @@
 #include "battle/rule_types.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/recorder/record_files.h"
+#include "battle/view/result/battle_result_ui_controller.h"
 #include "engine/core/random.h"
 #include "framework/assets/manifest_datahash_kvs.h"
 #include "game/player/battle_recovery.h"
+#include "game/player/player_holdings.h"
+#include "game/player/side_leader.h"
+#include "game/widgets/grouped_number.h"
+#include "masterdata/player_static_data.h"
 #include "net/requests/replay/recovery_tasks.h"
 #include "played_game.h"
 
@@ -97,17 +102,29 @@ TEST(Recovery, EverySeedGoesOnWhereItStood) {
 
 TEST(Recovery, ABattleThatWasOverEndsOnce) {
     auto const practice = [](Start& game) { return game.OnServer()["classes"]["experience"].Dump(); };
-    std::string before;
-    {
+    for (bool const isCounted : {false, true}) {  // the server knows it already: its answer has got lost
+        SCOPED_TRACE(isCounted);
+        std::string before;
+        {
+            Start game;
+            ASSERT_EQ(game.Play(Home), "");
+            before = practice(game);
+            if (isCounted) game.Admin("faults", R"({"match": "practice/finish", "kind": "cut"})");
+            ASSERT_EQ(game.Play(IntoBattle("deck1") + "battle 5 99" + (isCounted ? "\nsee Connection Error" : "")), "");
+            EXPECT_EQ(practice(game) != before, isCounted);
+        }
         Start game;
-        ASSERT_EQ(game.Play(Home), "");
-        before = practice(game);
-        ASSERT_EQ(game.Play(IntoBattle("deck1") + "battle 5 99"), "");  // the result hasn't been told yet
+        ASSERT_EQ(game.Play(GoOn + "battle 5 99\nsee Play Again\npause 1"), "");
+        auto const now = practice(game);
+        EXPECT_NE(now, before);
+        auto const& result = *engine::FindComponents<battle::BattleResultUIController>().at(0);
+        auto const& prm = PlayerHoldings::Current().GetClassPrm(result.Battle().Leader(true).ClassId());
+        auto const learnt = CharacterExps::GetClassCharacterExps(prm.ClassCharaLv, prm.ClassCharaExp);
+        EXPECT_EQ(result.ClassExpNextLabel->text, GroupedNumber(learnt.ExpRequiredInLvUp));
+        ASSERT_EQ(game.Play("tap HomeBtn\nwait MyPage\npause 1"), "");
+        EXPECT_EQ(practice(game), now);
+        EXPECT_FALSE(RecordFiles::Exists(Recording()));
     }
-    Start game;
-    ASSERT_EQ(game.Play(GoOn + "battle 5 99\npause 3\ntap HomeBtn\nwait MyPage\npause 1"), "");
-    EXPECT_NE(practice(game), before);
-    EXPECT_FALSE(RecordFiles::Exists(Recording()));
 }
 
 TEST(Recovery, WhatIsDamagedOrForgedLeadsHome) {

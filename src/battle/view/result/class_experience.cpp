@@ -33,6 +33,10 @@ int BattleResultUIController::GetClassExpNow(int experience) const {
 void BattleResultUIController::PrepareClassExp() {
     _selectedClassId = battle_->Leader(true).ClassId();
     _beforeClassExp = quivel::PlayerHoldings::Current().GetClassPrm(_selectedClassId).ClassCharaExp;
+    // A battle that is told of again has been counted already: the answer says from where.
+    auto const* const finish = ResultReporter->Data();
+    if (AddClassExp > 0 && finish->class_chara_level > 0)
+        _beforeClassExp = finish->class_chara_experience - AddClassExp;
     SetClassExp(0, false);
     _classLvPrev = _classLv;
 }

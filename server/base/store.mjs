@@ -274,10 +274,10 @@ const countOf = (file) => Number(file.jsonOf('server', 'changes') ?? 0);
  * late. Answers which can be used: on a full disk perhaps only one.
  */
 function mend(paths) {
-  const foreign = paths.filter(isForeign);
-  if (foreign.length === 1) {  // the other one takes its place
-    renameSync(foreign[0], `${foreign[0]}.broken`);
-    rmSync(`${foreign[0]}-wal`, {force: true});
+  const [foreign, ...more] = paths.filter(isForeign);
+  if (foreign && !more.length && check(paths.find((path) => path !== foreign)) >= 0) {  // that one takes its place
+    renameSync(foreign, `${foreign}.broken`);
+    rmSync(`${foreign}-wal`, {force: true});
   }
   const hasLog = (path) => existsSync(`${path}-wal`);  // by a killed server: opening and closing takes it in
   for (const path of paths.filter(hasLog)) quietly(() => new File(path).close());

@@ -139,6 +139,11 @@ test('one of both files that another user has left loses nothing and keeps nobod
       assert.equal(store.change(() => store.get('row', 1)), 'kept', foreign);
       store.close();
       assert.deepEqual(readFileSync(join(data, 'server.db')), readFileSync(join(data, 'server.db.copy')));
+      rmSync(join(data, foreign === 'server.db' ? 'server.db.copy' : 'server.db'));
+      fs.chmodSync(join(data, foreign), 0);
+      const closed = new Store(data);
+      assert.throws(() => closed.change(() => closed.get('row', 1)), 'nobody begins anew without it');
+      closed.close();
     } finally {
       if (isRoot) process.seteuid(0);
     }

@@ -4,7 +4,7 @@ import {textIn} from '../base/languages.mjs';
 import {EVENT_OVER, Refused} from '../base/refused.mjs';
 import {isAllowed, takenBy} from '../base/rotations.mjs';
 
-import {DECK_CHANGES, describeDeck, emptyDeck, isWhole, samplesOf, sentDeck, sortDecks} from './decks.mjs';
+import {DECK_CHANGES, describeDeck, drawLeader, emptyDeck, isWhole, samplesOf, sentDeck, sortDecks} from './decks.mjs';
 
 const DAY = 86400, WEEK = 7, PLACES = 4, ENTERED = 2, OPEN_ROOM = 6, COPIES = 3, BEGUN = 5517;
 const STATUS = {
@@ -119,6 +119,7 @@ export default (server) => {
           ({tournament_list: events().map((event) => describe(event, language))}),
       'offline_event/deck_info': (player, {tournament_id: id}, client) => {
         const event = find(id);
+        player.official_events.decks[event.id]?.forEach(drawLeader);
         return {tournament_card_list: [...pool(event)], ...list(player, event, client)};
       },
       'offline_event/deck_update': changes(({asked, decks, event, player}) => {

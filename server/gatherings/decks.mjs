@@ -1,5 +1,5 @@
 // The decks with which members fight: those that they have entered, or any of their own.
-import {DECK_CHANGES, deckOf, decksOf, defaultsOf, describeDeck, describeOwn, FORMATS, shortened, takeOver} from '../api/decks.mjs';
+import {DECK_CHANGES, deckOf, decksOf, defaultsOf, describeDeck, describeOwn, drawLeader, FORMATS, shortened, takeOver} from '../api/decks.mjs';
 import {Refused} from '../base/refused.mjs';
 
 import {decksFor, memberOf} from './gathering.mjs';
@@ -28,6 +28,7 @@ export function gatheringDecks(server, {need}) {
     const gathering = need(player), entered = ownDecks(gathering, player),
           format = formatIn(gathering, player, server.store.get('room', player.rooms.id));
     if (format !== FORMATS.pre_rotation) takeOver(server, player);
+    entered?.forEach(drawLeader);
     const describe = (deck) => describeOwn(server, player, deck, format, client.language);
     const own = entered?.map((deck) => asEntered(gathering, deck, client)) ??
         decksOf(server.cards(), player, format).map(describe);

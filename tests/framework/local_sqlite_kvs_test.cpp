@@ -123,6 +123,26 @@ TEST_F(LocalSqliteKvs, SurvivesAProcessThatDiesWithinATransaction) {
     EXPECT_EQ(kvs.GetAll(), std::vector<std::string>{"kept"});
 }
 
+TEST_F(LocalSqliteKvs, OneThatThisUserMayNotWriteIsMadeAnew) {
+    { LocalSqliteKVS(path, false).Set("kept", "old"); }
+    using std::filesystem::perms;
+    for (auto const& one : {folder, folder / "deep"}) std::filesystem::permissions(one, perms::all);
+    std::filesystem::permissions(path, perms::none);
+    auto const child = fork();
+    if (!child) {
+        if (!getuid() && setuid(1)) _exit(2);  // root may write everything
+        for (auto const* expected : {"", "new"}) try {
+                LocalSqliteKVS kvs(path, false);
+                if (kvs.Get("kept").value_or("") != expected) _exit(3);
+                kvs.Set("kept", "new");
+            } catch (const std::exception&) { _exit(4); }
+        _exit(0);
+    }
+    int status = 0;
+    waitpid(child, &status, 0);
+    EXPECT_EQ(status, 0);
+}
+
 TEST_F(LocalSqliteKvs, AForeignFileRaisesCorruption) {
     std::filesystem::create_directories(folder / "deep");
     std::ofstream(path) << std::string(5000, '#');

@@ -125,6 +125,31 @@ test('a start on a full disk loses nothing, though only one of both files is who
   }
 });
 
+test('one of both files that another user has left loses nothing and keeps nobody out', () => {
+  const isRoot = process.getuid() === 0;  // who may open everything
+  for (const foreign of ['server.db', 'server.db.copy']) {
+    const data = folder(), fill = new Store(data);
+    fill.change(() => fill.put('row', 1, 'kept'));
+    fill.close();
+    fs.chmodSync(data, 0o777);
+    for (const name of readdirSync(data)) fs.chmodSync(join(data, name), name === foreign ? 0 : 0o666);
+    if (isRoot) process.seteuid(1);
+    try {
+      const store = new Store(data);
+      assert.equal(store.change(() => store.get('row', 1)), 'kept', foreign);
+      store.close();
+      assert.deepEqual(readFileSync(join(data, 'server.db')), readFileSync(join(data, 'server.db.copy')));
+      rmSync(join(data, foreign === 'server.db' ? 'server.db.copy' : 'server.db'));
+      fs.chmodSync(join(data, foreign), 0);
+      const closed = new Store(data);
+      assert.throws(() => closed.change(() => closed.get('row', 1)), 'nobody begins anew without it');
+      closed.close();
+    } finally {
+      if (isRoot) process.seteuid(0);
+    }
+  }
+});
+
 /** Does `work` while nobody can read all of that file; `from`: its first bad byte. */
 const withBadSector = (path, from, work) => {
   const {readSync} = fs, held = fs.openSync(path), {ino} = fs.fstatSync(held);  // held: no other one gets its number

@@ -201,6 +201,10 @@ test('gatherings and their rooms', async () => {
       async () => ({deck_format: 1, message_id: (await get(one, 'gathering_chat/deck_log')).deck_log[1][0].message_id})
     ],
   ]);
+  const leaders = new Set();
+  for (let i = 0; i < 50 && leaders.size < 2; i++)
+    leaders.add((await get(two, 'gathering/deck_list')).deck_list[0].leader_skin_id);
+  assert.equal(leaders.size, 2, 'one that is left to chance changes');
   await wait(970);
   await countOnce([
     [one, 'gathering_room/enter_room_for_tournament'],

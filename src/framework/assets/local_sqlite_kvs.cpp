@@ -1,5 +1,8 @@
 #include "local_sqlite_kvs.h"
 
+#include <unistd.h>
+
+#include <cerrno>
 #include <filesystem>
 #include <utility>
 
@@ -12,6 +15,9 @@ LocalSqliteKVS::LocalSqliteKVS(const std::string& path, bool enableCache) {
     std::error_code ignored;  // opening fails then
     if (auto const folder = std::filesystem::path(path).parent_path(); !folder.empty())
         std::filesystem::create_directories(folder, ignored);
+    // What another user has left here would forget all that is written.
+    for (auto const& file : {path, path + "-journal"})
+        if (access(file.c_str(), R_OK | W_OK) != 0 && errno == EACCES) std::filesystem::remove(file, ignored);
     if (!_db.OpenWritable(path)) throw std::runtime_error("Failed to open LocalKVS at " + path);
     if (!_db.Exec("CREATE TABLE IF NOT EXISTS t (k TEXT NOT NULL, v TEXT NOT NULL, PRIMARY KEY(k));"))
         throw std::runtime_error("Failed to initialize LocalKVS at " + path);

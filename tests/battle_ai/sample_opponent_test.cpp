@@ -61,10 +61,11 @@ struct OpponentsBoard : SampleBoard {
             card.AttackableCount = card.MaxAttackableCount();
         }
     }
-    void LeaveFoe(int life) {
-        auto& foe = me.Opponent().Class();
-        foe.AddLifeModifier(state->Make<DamageCardParameterModifier>(state->Stamp(foe.Life() - life)));
+    void Leave(BattlePlayerBase& side, int life) {
+        auto& leader = side.Class();
+        leader.AddLifeModifier(state->Make<DamageCardParameterModifier>(state->Stamp(leader.Life() - life)));
     }
+    void LeaveFoe(int life) { Leave(me.Opponent(), life); }
     void PlayTurn() {
         while (!state->IsBattleEnd() && me.IsSelfTurn) ASSERT_TRUE(RunOperation(*state, thinker.Think(state)));
     }
@@ -243,6 +244,14 @@ TEST(SampleOpponents, WhatHasEvolvedIntoAnotherCardMayTurnIntoAThird) {
     EXPECT_EQ(sees(), 6);
     ASSERT_TRUE(RunOperation(*board.state, {.Type = OperationType::PLAY, .Card = spell, .Selected = {half}}));
     EXPECT_EQ(sees(), 1);
+}
+
+TEST(SampleOpponents, WhoStrikesWildlyMayStillFellItsLeader) {  // what surely keeps the Mountain at rest does more
+    OpponentsBoard board({OneGlass, Refusal}, {}, {Mountain});
+    board.Leave(board.me, 1);
+    board.me.Pp = 4;
+    board.PlayTurn();
+    EXPECT_EQ(board.me.HandCardList[0].CardId(), OneGlass);
 }
 }  // namespace
 }  // namespace battle::ai

@@ -213,13 +213,13 @@ TEST(AIPlans, SeveralHitsAskForOneTarget) {
     }
 }
 
-TEST(AIPlans, NobodyDrawsMoreThanThereIs) {
+TEST(AIPlans, NobodyDrawsItsLastCard) {
     KnownCard const trader{
         Follower(3, 4, 2).Id(210'000'070).Skill(S("draw", "when_play", "character=me&target=deck&random_count=2")),
         {{"playDraw", "2", ""}}};
-    for (int const deck : {1, 2}) {
+    for (int const deck : {1, 2, 3}) {
         auto const board = Leaders(Board().Hand({trader.Card}).Deck(deck));
-        EXPECT_EQ(PlayTurn(board, {trader}).Moves[0], deck < 2 ? '-' : 'P');
+        EXPECT_EQ(PlayTurn(board, {trader}).Moves[0], deck < 3 ? '-' : 'P');
     }
 }
 

@@ -36,7 +36,7 @@ constexpr int Plank = 100011020, Giant = 100011050, Cog = 900811060, Cart = 1018
               Marshal = 101231010, ClosedSociety = 101612010, Hostess = 101611070, Seams = 101811060,
               TwoBoxes = 101811030, HeavyNoon = 101414040, Thief = 101521020, Widow = 100511010, Hourglass = 101723010,
               OneGlass = 101614030, Refusal = 101614020, UnwrittenEnding = 101334010, FoldAndRelease = 101314010,
-              SafeConduct = 101524010, Mountain = 101411070;
+              SafeConduct = 101524010, Mountain = 101411070, Lancer = 100211030;
 
 struct SampleOpponent : EnemyAI {
     SampleOpponent() : EnemyAI(Tables(), SetUp(), true, 2) {}
@@ -61,10 +61,11 @@ struct OpponentsBoard : SampleBoard {
             card.AttackableCount = card.MaxAttackableCount();
         }
     }
-    void LeaveFoe(int life) {
-        auto& foe = me.Opponent().Class();
-        foe.AddLifeModifier(state->Make<DamageCardParameterModifier>(state->Stamp(foe.Life() - life)));
+    void Leave(BattlePlayerBase& side, int life) {
+        auto& leader = side.Class();
+        leader.AddLifeModifier(state->Make<DamageCardParameterModifier>(state->Stamp(leader.Life() - life)));
     }
+    void LeaveFoe(int life) { Leave(me.Opponent(), life); }
     void PlayTurn() {
         while (!state->IsBattleEnd() && me.IsSelfTurn) ASSERT_TRUE(RunOperation(*state, thinker.Think(state)));
     }
@@ -169,17 +170,19 @@ TEST(SampleOpponents, OnlyWhoCouldHurtIsKeptFromAttacking) {
         std::vector<int> theirs;
         bool mustFirstBeChosen;
         int rest;  // of two spells
+        int life = 20;
     } const cases[] = {
-        {{Giant, Giant}, false, 0},
-        {{Giant, Giant}, true, 1},
-        {{Plank, Giant}, false, 1},
-        {{Plank, Plank}, false, 2},
+        {{Giant, Giant}, false, 0},   {{Giant, Giant}, true, 1},
+        {{Plank, Giant}, false, 1},   {{Plank, Plank}, false, 2},
+        {{Lancer, Lancer}, false, 1}, {{Lancer, Lancer}, false, 0, 10},  // it can't wait any longer for larger ones
     };
-    for (auto const& [theirs, mustFirstBeChosen, rest] : cases) {
+    for (auto const& [theirs, mustFirstBeChosen, rest, life] : cases) {
         OpponentsBoard board({OneGlass, Refusal}, {}, theirs);
+        board.Leave(board.me, life);
         if (mustFirstBeChosen) Give(board.me.Opponent().InPlayCards()[0], Ability::ForceSkillTarget);
         board.PlayTurn();
-        EXPECT_EQ(board.me.HandCardList.Count(), rest) << theirs[0] << ' ' << theirs[1] << ' ' << mustFirstBeChosen;
+        EXPECT_EQ(board.me.HandCardList.Count(), rest)
+            << theirs[0] << ' ' << theirs[1] << ' ' << mustFirstBeChosen << ' ' << life;
     }
 }
 
@@ -243,6 +246,14 @@ TEST(SampleOpponents, WhatHasEvolvedIntoAnotherCardMayTurnIntoAThird) {
     EXPECT_EQ(sees(), 6);
     ASSERT_TRUE(RunOperation(*board.state, {.Type = OperationType::PLAY, .Card = spell, .Selected = {half}}));
     EXPECT_EQ(sees(), 1);
+}
+
+TEST(SampleOpponents, WhoStrikesWildlyMayStillFellItsLeader) {  // what surely keeps the Mountain at rest does more
+    OpponentsBoard board({OneGlass, Refusal}, {}, {Mountain});
+    board.Leave(board.me, 1);
+    board.me.Pp = 4;
+    board.PlayTurn();
+    EXPECT_EQ(board.me.HandCardList[0].CardId(), OneGlass);
 }
 }  // namespace
 }  // namespace battle::ai

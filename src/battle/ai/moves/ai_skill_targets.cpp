@@ -14,6 +14,10 @@ AITrial::AITrial(AIContext& ai, const BattleState& from, const Operation& move) 
 bool AITrial::HasWon() const { return state_->GetBattlePlayer(!ai_.ALLY->IsPlayer).Class().Life() <= 0; }
 // Who makes the move loses, too, when both leaders fall.
 bool AITrial::HasLost() const { return state_->GetBattlePlayer(ai_.ALLY->IsPlayer).Class().IsDead(); }
+bool AITrial::HasEmptiedDeck() const {
+    auto const& self = state_->GetBattlePlayer(ai_.ALLY->IsPlayer);
+    return self.DeckCardList.Empty() && !ai_.ALLY->DeckCardList.Empty() && !self.IsShortageDeckWin() && !HasWon();
+}
 
 PlayPtn AITrial::RestOf(const PlayPtn& before) const {
     auto const& hand = state_->GetBattlePlayer(ai_.ALLY->IsPlayer).HandCardList;

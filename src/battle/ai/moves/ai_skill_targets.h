@@ -20,6 +20,7 @@ public:
     BattleState& State() { return state_; }
     bool HasWon() const;
     bool HasLost() const;
+    bool HasEmptiedDeck() const;  // its next turn finds no card to draw, and so it loses
     // What can be reached from here, with attacks and evolutions.
     void Search(SimulationResult&, const Operation&, const PlayPtn& rest, bool doesUseEvo);
     PlayPtn RestOf(const PlayPtn& before) const;  // the plan without its first card, in the new hand

@@ -52,8 +52,10 @@ struct Stand {
     }
     bool IsPlayer;
     IBattleContext Silent;
-    int TrialsLeft = 0;    // some hands have very many ways
-    bool HasLost = false;  // by a card that says so: in copies of the battle such ends don't come
+    int TrialsLeft = 0;     // some hands have very many ways
+    bool HasWild = false;   // somebody over there strikes wildly, or would after a trial
+    bool IsHoping = false;  // that he doesn't hit the leader
+    bool HasLost = false;   // by a card that says so: in copies of the battle such ends don't come
 
     BattleState Copy(const BattleState& state) { return {state, Silent}; }
     BattleState After(const BattleState& state, const Operation& move) {
@@ -66,6 +68,14 @@ struct Stand {
         auto state = After(now, EndOfTurn(IsPlayer));
         if (HasLost) return false;
         auto& self = state->GetBattlePlayer(IsPlayer);
+        for (auto& card : self.Opponent().InPlayCards()) {
+            if (!card.SkillApplyInformation.Has(Ability::RandomAttack)) continue;
+            HasWild = true;
+            if (IsHoping)
+                card.AttackableCount = 0;
+            else
+                ForceDeprive(card, Ability::RandomAttack);
+        }
         AttackOn(*state, self.Opponent());
         return !self.Class().IsDead();
     }
@@ -89,28 +99,47 @@ struct Stand {
         return {};
     }
     // What it has to do for that, maybe nothing. None: it falls.
-    std::optional<std::vector<Operation>> Rescue(const BattleState& from) {
+    std::optional<std::vector<Operation>> Rescue(const BattleState& from, bool isHoping) {
+        if (isHoping && !HasWild) return {};  // as without hope
+        IsHoping = isHoping;
         if (Survives(from)) return std::vector<Operation>();
         TrialsLeft = 3000;
         for (int moves = 1; moves <= 3; ++moves)
             if (auto found = Find(from, moves); !found.empty()) return found;
         return {};
     }
+    // What it wants first, and what it must be content with. Who strikes wildly is no reason to do anything, but what
+    // saves it from others had better save it from him.
+    std::vector<bool> Hopes(const BattleState& from) {
+        IsHoping = true;
+        if (Survives(from)) return {HasWild};
+        return {false, true};
+    }
 };
 }  // namespace
 
 AIAnswer EnemyAI::Mind::LastStand() {
-    if (auto rescue = Stand(isPlayerSide).Rescue(*seen)) settled = std::move(*rescue);
+    Stand stand(isPlayerSide);
+    for (bool const isHoping : stand.Hopes(*seen))
+        if (auto rescue = stand.Rescue(*seen, isHoping)) {
+            settled = std::move(*rescue);
+            break;
+        }
     return NextSettled();
 }
 bool EnemyAI::Mind::GivesUp(const Operation& move) {
     if (IsWinning) return false;
     Stand stand(isPlayerSide);
     auto const after = stand.After(*seen, move);
-    if (after->IsBattleEnd() || stand.Rescue(after) || stand.Wins(after)) return false;
-    auto rescue = stand.Rescue(*seen);
-    if (rescue) settled = std::move(*rescue);
-    return rescue.has_value();
+    if (after->IsBattleEnd() || stand.Wins(after)) return false;
+    for (bool const isHoping : stand.Hopes(*seen)) {
+        if (stand.Rescue(after, isHoping)) return false;
+        if (auto rescue = stand.Rescue(*seen, isHoping)) {
+            settled = std::move(*rescue);
+            return true;
+        }
+    }
+    return false;
 }
 AIAnswer EnemyAI::Mind::NextSettled() {
     if (settled.empty()) return {};

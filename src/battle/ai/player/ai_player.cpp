@@ -142,10 +142,11 @@ PlannedOperation EnemyAI::Think(const BattleState& battle) try {
             LogError("the rules do not offer this: " + answer->ToString() + ", " + answer->Plan);
         } else if (answer->Type == AIOperationType::TURNEND) {
             return timed(*answer);
-        } else if (!AITrial(*this, *SeenState, *answer).HasLost()) {
+        } else if (AITrial const trial(*this, *SeenState, *answer);
+                   !trial.HasLost() && (mind.IsWinning || !trial.HasEmptiedDeck())) {
             if (ParamQuery.logicLv != AI_LOGIC_LV::STRONG || !mind.GivesUp(*answer)) return timed(*answer);
             if (auto const saving = mind.NextSettled()) return timed(*saving);
-        }  // else its tables don't know what cards do to each other, and its own leader would fall
+        }  // else it would lose: its tables don't know what cards do to each other
         if (!mind.LeaveOut(*answer)) break;
     }
     return timed({EndOfTurn(mind.isPlayerSide)});

@@ -229,6 +229,12 @@ export class Battles {
     return this.isPlaying(player, (seat) => seat.udid !== udid);
   }
 
+  /** That is his last battle, and nobody has told of its end. */
+  isAgainstComputerOn({short_udid: device}, {battle: {id, answer}}) {
+    const kept = id && !answer ? this.server.store.get('battle', id) : undefined;
+    return Boolean(kept?.isOnDevice && kept.device === device);
+  }
+
   /** Does he play there now? */
   isAt(player, line) {
     const live = this.#live.get(player.battle.id);

@@ -606,6 +606,36 @@ test('who is alone plays against the computer for points, and for a series at th
   assert.deepEqual(told, [0, 1], 'only where it was begun');
 });
 
+test(
+    'a match against the computer is won though he has signed in elsewhere meanwhile, unless he has left it',
+    async () => {
+      for (const hasLeft of [false, true]) {
+        const device = await newPlayer(server), search = {deck_no: 1, need_init: 1, log: 1};
+        const find = async (at) => {
+          await at.ask('rotation_rank_battle/do_matching', search);
+          const again = {...search, need_init: 0};
+          await at.ask('rotation_rank_battle/do_matching', again);
+          return (await at.ask('rotation_rank_battle/do_matching', {...again, log: 2})).data.battle_id;
+        };
+        const line = await new Line(server, device, await find(device)).open();
+        line.send('InitBattle');
+        await line.next('Ridizur');
+        line.send('Loaded');
+        await line.next('Ridizur');
+        const other = await secondDevice(device), next = hasLeft && await find(other);
+        const told = {class_id: 1, total_turn: 3, battle_result: 1, is_retire: 0};
+        const {code, data} = await device.ask('ai_rotation_rank_battle/finish', told);
+        line.close();
+        assert.deepEqual([code, data?.battle_result], hasLeft ? [201, undefined] : [1, 1]);
+        assert.equal((await other.ask('mypage/index')).data.unfinished_battle_exists, false);
+        if (hasLeft) {
+          assert.ok(next);
+          assert.equal(
+              (await other.ask('ai_rotation_rank_battle/finish', told)).data.battle_result, 1, 'that one goes on');
+        }
+      }
+    });
+
 test('whoever was at home when new cards came is sent to get them before he loses by the old ones', async () => {
   const device = await newPlayer(server);
   const isSent = async (path) => 'required_res_ver' in (await device.ask(path)).headers;

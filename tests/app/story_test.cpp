@@ -13,6 +13,7 @@
 #include "net/requests/story/story_recovery.h"
 #include "screens/shared/scene_transition.h"
 #include "screens/story/chart/chart_rules.h"
+#include "screens/story/map/map_ground.h"
 #include "screens/story/start/chapter_selection_utility.h"
 #include "way_home.h"
 
@@ -319,7 +320,13 @@ TEST(Stories, TheFirstRoadThatIsWalkedToItsEndLeadsToTheEnding) {
     Reader game(device.path);
     game.Do(FirstWayHome + ToStories +
             "tap section1\nwait ClassSelectionPage\npause 1\ntap class1\npause 0.5\ntap decideButton\nwait AreaSelect\n"
-            "pause 4\n");
+            "pause 4\ntap body\npause 1\n");
+    for (int i = 0; i < 4; ++i) game.Do("drag 100 400 to 1000 400\npause 1\n");
+    engine::SetScreenSize(1600, 720);  // the map, pulled as far as it goes, covers a wider window, too
+    game.Do("pause 0.1\n");
+    auto const& map = engine::FindComponent<AreaSelectBG>()->Root();
+    EXPECT_LT(engine::Camera::ForLayer(map.layer)->WorldToScreenPoint(map.TransformPoint({-2048, 0, 0})).x, 0);
+
     auto const& chapters = Data::StoryInfo->ChapterDataList;
     auto const found = std::ranges::find_if(chapters, [](auto& one) { return !one->LastChapterClearTextId.empty(); });
     ASSERT_NE(found, chapters.end());

@@ -112,7 +112,17 @@ TEST_F(Common, TheViewFollowsTheWindow) {
         engine::SetScreenSize(1600, 1000);
         Wait(0.1f);
     }
-    EXPECT_NEAR(engine::Camera::ForLayer(part.layer)->WorldToScreenPoint(part.Position()).y, 40 * 1000 / 711.0f, 1);
+    auto const expectAtTheEdge = [&] {
+        EXPECT_NEAR(engine::Camera::ForLayer(part.layer)->WorldToScreenPoint(part.Position()).y, 40 * 1000 / 711.0f, 1);
+    };
+    expectAtTheEdge();
+    engine::SetScreenSize(1600, 900);
+    Wait(0.1f);
+    part.SetActive(false);
+    engine::SetScreenSize(1600, 1000);
+    part.SetActive(true);  // before the cameras know
+    Wait(0.1f);
+    expectAtTheEdge();
 
     struct {
         engine::Vec2 wanted;

@@ -135,12 +135,13 @@ TEST_F(Effects, OfScreensAreLoadedByName) {
         made = objects;
         groups = names;
     };
-    host.StartRoutine(Effects2d::LoadAndInstantiate2dEffectsCoroutine({"spark", "no_such_effect"}, finish));
+    host.StartRoutine(Effects2d::LoadAndInstantiate2dEffectsCoroutine({"no_such_effect", "spark"}, finish));
     Wait(0.1f);
     EXPECT_EQ(groups,
-              (Effects2d::Names{"effect_spark.pakrel", "effect_no_such_effect.pakrel", "effect_ef_fire.pakrel"}));
-    ASSERT_EQ(made.size(), 1u);
-    auto& inLayout = *made[0];
+              (Effects2d::Names{"effect_no_such_effect.pakrel", "effect_spark.pakrel", "effect_ef_fire.pakrel"}));
+    ASSERT_EQ(made.size(), 2u);
+    EXPECT_FALSE(made[0]);
+    auto& inLayout = *made[1];
     auto& setUp = inLayout.AddComponent<EffectSetUp>();
     inLayout.SetActive(true);
     Wait(0.1f);

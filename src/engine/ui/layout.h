@@ -37,7 +37,8 @@ public:
 
     void SetAnchor(GameObject* target, int leftBy = 0, int bottomBy = 0, int rightBy = 0, int topBy = 0);
     void Release() { left = right = bottom = top = {}; }
-    void ResetAnchors() { UpdateAnchors(); }  // looks at what they hang on anew
+    void ResetAnchors() { UpdateAnchors(); }    // looks at what they hang on anew
+    void FollowScreen() { screen_ = Vec2(0); }  // so does the end of this frame
     void UpdateAnchors();
     void Move(Vec2 way);  // they hold it there
 
@@ -63,6 +64,7 @@ public:
     void OnEnable() override { Place(); }
     void LateUpdate() override;
     void Place();
+    void FollowScreen() { screen_ = Vec2(0); }  // it is placed anew at the end of this frame
     void Fields(Binder&) override;
 
 private:

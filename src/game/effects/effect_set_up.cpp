@@ -55,8 +55,9 @@ Effects2d::Objects Effects2d::Instantiate2dEffects(const Names& effectNames) {
     Objects all;
     for (auto const& name : effectNames) {
         auto const path = GetAssetTypePath(name, AssetLoadPathType::Effect2D, true);
+        auto& effect = all.emplace_back();
         if (GameAssets::Find<engine::LayoutAsset>(path))
-            all.emplace_back(engine::MakeEffect(path));
+            effect = engine::MakeEffect(path);
         else
             engine::LogWarning("the effect " + name + " is not there");
     }

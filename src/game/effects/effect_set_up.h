@@ -49,7 +49,7 @@ struct SerializableTable : engine::Component {
     std::map<std::string, engine::Ref<engine::Material>, std::less<>> EffectDict;
 };
 
-// Each of them always comes to its end; what is missing is left out.
+// Each of them always comes to its end. An object stands for each name, in the same order: none for what is missing.
 struct Effects2d {
     using Names = std::vector<std::string>;  // of effects, or of the groups that the caller releases with its screen
     using Objects = std::vector<engine::Ref<engine::GameObject>>;  // inactive

@@ -5,6 +5,7 @@
 #include <utility>
 
 #include "engine/core/game_object.h"
+#include "engine/ui/layout.h"
 #include "engine/ui/lists.h"
 #include "engine/ui/widget.h"
 #include "framework/boot/quality_manager.h"
@@ -57,6 +58,10 @@ void WindowResize::UpdateGame(float ratio) {
 }
 
 void WindowResize::UpdateUI() {
+    // What has come into view since the window changed hangs on the edges that cameras saw before.
+    for (auto* camera : engine::FindComponents<AspectCamera>()) camera->UpdateScreenRate();
+    for (auto* anchor : engine::FindComponents<engine::Anchor>()) anchor->FollowScreen();
+    for (auto* anchor : engine::FindComponents<engine::ScreenAnchor>()) anchor->FollowScreen();
     for (auto* label : engine::FindComponents<engine::Label>()) label->MarkAsChanged();
     for (auto* table : engine::FindComponents<engine::Table>()) table->Reposition();
     for (auto* camera : engine::FindComponents<AspectCameraPerspective>()) camera->UpdateFov();

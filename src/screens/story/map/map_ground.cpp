@@ -222,9 +222,8 @@ void AreaSelectBG::UpdateBGDrag(float timeStep) {
     constexpr float DECELERATION = 0.875f, MARGIN = 5, LEFT = 2048, RIGHT = 2560;
     if (_BGDragSecResetUpToTime > 0 && (_BGDragSecResetUpToTime -= timeStep) < 0)
         _BGDragSec = _BGDragSecResetUpToTime = 0;
-    if (glm::length(_BGDragDelta) < 0.01f) return;
     _BGDragDelta *= DECELERATION;
-    // It always covers the screen.
+    // It always covers the screen, whatever size that takes.
     Vec2 const half = UIBase::Ui().UIManagerRoot->Size() / 2.f, scale = _BGRoot->LocalScale(),
                parent = _BGRoot->Parent()->LocalPosition();
     auto place = _BGRoot->LocalPosition();

@@ -198,8 +198,8 @@ TEST(DeckEditor, LeadsBackToABattleThatWaits) {
     ASSERT_EQ(game.Play("key back\nsee Return to your\npause 0.6\ntap button2\nwait DeckList\npause 1\n"), "")
         << "he needn't";
     ASSERT_EQ(open(), "");
-    ASSERT_EQ(game.Play("tap saveButton\nsee has been saved. Return\npause 0.6\ntap button1\npause 1\n"), "");
-    ASSERT_TRUE(taken);
+    ASSERT_EQ(game.Play("tap saveButton\nsee has been saved. Return\npause 0.6\ntap button1\n"), "");
+    ASSERT_TRUE(game.Until([&] { return taken != nullptr; }, 10));
     EXPECT_EQ(taken->GetDeckName(), "March of the Red Banner");
 }
 

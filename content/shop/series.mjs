@@ -136,7 +136,7 @@ export const SLEEVES = [
       {price: {crystal: 0, rupy: 0}, name: say('A Gift from the Folders', '折り手からの贈りもの'), goods: [sleeve(19)]},
       {
         price: {crystal: 300, rupy: 2500},
-        name: say('Cranes and Company', '鶴と仲間たち'),
+        name: say('Herons and Company', '鷺と仲間たち'),
         goods: [sleeve(20), [CARD, 107111010, 3], [CARD, 107411010, 3]]
       }
     ]
@@ -167,8 +167,8 @@ export const SLEEVES = [
     name: say('First Tales', 'はじまりの物語'),
     intro: say('Sleeves for the start of a journey.', '旅のはじめに似合うスリーブです。'),
     products: [
-      {price: {crystal: 80, rupy: 500}, name: say('Moonlit Night', '月夜のスリーブ'), goods: [sleeve(12)]},
-      {price: {crystal: 80, rupy: 500}, name: say('Golden Bough', '金枝のスリーブ'), goods: [sleeve(13)]}
+      {price: {crystal: 80, rupy: 500}, name: say('Moonlit Night', '月夜'), goods: [sleeve(12)]},
+      {price: {crystal: 80, rupy: 500}, name: say('Golden Bough', '金枝'), goods: [sleeve(13)]}
     ]
   },
 ];

@@ -21,7 +21,7 @@ const NEWS = [
     title: say('Lamps for every evening', '毎晩の灯り'),
     text: say(
         '<p>Whoever comes home in the evening finds a lamp lit. <b>Daily missions</b> bring rupies again each day at midnight (UTC).</p>',
-        '<p>夕方に帰ると、灯りがともっています。<b>デイリーミッション</b>は毎日0時（UTC）に新しくなります。</p>')
+        '<p>夕方に帰ると、灯りがともっています。達成した<b>デイリーミッション</b>は毎日0時（UTC）に新しくなり、またルピがもらえます。</p>')
   },
   {
     id: 2,

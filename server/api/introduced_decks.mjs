@@ -39,7 +39,7 @@ const SAMPLES = {
   6: {
     by: '夜更かし',
     text:
-        say('Keep their cards quiet. Four guests at the last ball, and you win.',
+        say('Keep their cards quiet. Four guests at the last ball win.',
             '相手のカードを封じ、終わりの夜会に4体そろえれば勝ちです。')
   },
   7: {

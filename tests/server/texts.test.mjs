@@ -105,3 +105,14 @@ test('cards that are shown while data comes are as in play', () => {
     }
   }
 });
+
+test('a card leads to those that its words name', () => {  // related cards are found by the numbers in its skills
+  const cards = readCards();
+  for (const card of cards) {
+    const numbers = JSON.stringify(card.skills);
+    for (const [, name] of (card.text_ja + card.evo_text_ja).matchAll(/「([^「」]+)」/g)) {
+      const named = cards.find((other) => other.name_ja === name);
+      assert.ok(!named || named === card || numbers.includes(named.id), `${card.name_en}: ${named?.name_en}`);
+    }
+  }
+});

@@ -228,6 +228,12 @@ export class Battles {
     const {udid} = this.server.players.device(player.device) ?? {};
     return this.isPlaying(player, (seat) => seat.udid !== udid);
   }
+  /** He begins something else where he asks: if he still plays there, he has lost. */
+  leaveElsewhere(player) {
+    if (!this.isElsewhere(player)) return;
+    this.leave(player);
+    this.finishLeft(player);
+  }
 
   /** That is his last battle, and nobody has told of its end. */
   isAgainstComputerOn({short_udid: device}, {battle: {id, answer}}) {

@@ -128,12 +128,13 @@ const mirrored = (code, by) =>
 test('whoever signs in elsewhere has left his battle only once he begins something else there', async () => {
   for (const [path, asked] of [
            ['unlimited_free_battle/do_matching', {deck_no: 1, need_init: 1, log: 1}],
-           ['arena_two_pick/entry', {consume_item_type: 4}]]) {
+           ['arena_two_pick/entry', {consume_item_type: 4}], ['open_room/create_room', {}]]) {
     const {lines, devices: [device]} = await begin(), other = await secondDevice(device);
     const told = async (where, key) => (await other.ask(where)).data[key];
     await device.signIn();
     assert.equal((await other.ask(path, {...asked, isLate: true})).code, 201, 'that changes nothing');
     await other.signIn();
+    assert.equal((await other.ask('open_room/enter_room', {room_id: '1'})).code, 1751, 'nor does a wrong number');
     assert.deepEqual(
         [await told('load/index', 'battle_recovery_status'), await told('mypage/index', 'unfinished_battle_exists')],
         [0, false]);

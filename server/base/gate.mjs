@@ -168,8 +168,9 @@ export class Gate {
     const isNamed = (session) => sid === saltedMd5(session, this.settings.md5_salt);
     // At the title he has yet to sign in, and may have played on another device last.
     if (FROM_TITLE.includes(path)) return isNamed(device.sid) || isNamed(`${player.viewer_id}${device.udid}`);
-    // Only this device knows how its match against the computer has ended.
-    const tellsOfMatch = path.endsWith('_battle/finish') && this.battles.isAgainstComputerOn(device, player);
+    // Only this device knows how its match against the computer has ended, and only there he waits for any match's
+    // result.
+    const tellsOfMatch = path.endsWith('_battle/finish') && this.battles.mayTellOn(device, player);
     return (tellsOfMatch || this.players.isPlaying(device, player)) && isNamed(device.sid);
   }
 

@@ -12,7 +12,9 @@ export default ({battles, clock, players, store}) => ({
   load: (player) => ({battle_recovery_status: Number(battles.isResumableHere(player))}),
   meanwhile: (player, path) => {
     const isSignedIn = players.isPlaying({short_udid: player.device}, player);  // else it will be refused
-    if (!LEAVES.test(path) || !isSignedIn || !battles.isElsewhere(player)) return;
+    if (!LEAVES.test(path) || !isSignedIn) return;
+    const isOff = battles.isLeft(player) && !battles.isResumableHere(player);  // he has put that device away since
+    if (!isOff && !battles.isElsewhere(player)) return;
     battles.leave(player);
     battles.finishLeft(player);
   },

@@ -651,6 +651,28 @@ test(
       }
     });
 
+test('a match that he has left on another device counts for its own run, not for the next one', async () => {
+  const device = await newPlayer(server), enter = (at) => at.ask('arena_two_pick/entry', {consume_item_type: 4});
+  await enter(device);
+  await server.admin('POST', 'draft', {viewer_id: device.viewerId});
+  let id;
+  for (let log = 1; !id; log++)
+    id = (await device.ask('arena_two_pick_battle/do_matching', {need_init: Number(log === 1), log})).data.battle_id;
+  const line = await new Line(server, device, id).open();
+  for (const uri of ['InitBattle', 'Loaded']) {
+    line.send(uri);
+    await line.next('Ridizur');
+  }
+  const other = await secondDevice(device),
+        home = async () => (await other.ask('mypage/index', {at: Math.random()})).data;
+  assert.equal((await home()).unfinished_battle_exists, false);
+  line.close();
+  await other.ask('arena_two_pick/retire');
+  await enter(other);
+  if ((await home()).unfinished_battle_exists) await other.ask('mypage/finish_battle');
+  assert.deepEqual((await other.ask('arena_two_pick/top')).data.battle_results.result_list, []);
+});
+
 test('whoever was at home when new cards came is sent to get them before he loses by the old ones', async () => {
   const device = await newPlayer(server);
   const isSent = async (path) => 'required_res_ver' in (await device.ask(path)).headers;

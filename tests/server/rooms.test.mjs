@@ -269,6 +269,14 @@ test('whoever signs in on another device is asked back into his room, but not ou
   assert.equal(await mayGoBack('in a game'), 0);
 });
 
+test('whoever goes back into his room on another device hears so on the former one', async () => {
+  const {id, devices, lines: [, line]} = await twoInRoom(), other = await secondDevice(devices[1]);
+  await other.ask('open_room/get_recovery_params');
+  const told = line.next('InitNetwork');
+  await open(other, id);
+  assert.equal((await told).resultCode, 30001);
+});
+
 test(
     'whoever loses his program comes back to his room; whoever stays away is told so, and the room can be closed',
     async () => {

@@ -19,6 +19,8 @@ const MOST_ANSWERS = 20;  // that are kept of each device, which sends one reque
 const OPEN = ['tool/signup', 'check/special_title', 'check/game_start'];
 // The title's menu asks for these before the player has signed in.
 const FROM_TITLE = ['npc_battle/client_cache_clear', 'account/delete_user_data'];
+// Before he hears of new data he sees how his battle has ended, and saves the deck for which he makes cards.
+const FIRST = /finish$|^card\//;
 // With these it gets all cards as they are now.
 const STARTS = ['check/game_start', 'load/index'];
 
@@ -146,10 +148,10 @@ export class Gate {
   }
   /**
    * New cards have come since the device was started: by its own it would lose each battle against others. Or other
-   * offers and files. How a battle has ended he sees before he hears of it.
+   * offers and files.
    */
   hasOldData(path, device, {res_ver: version}) {
-    const {edition} = this.cards(), canWait = FROM_TITLE.includes(path) || path.endsWith('finish');
+    const {edition} = this.cards(), canWait = FROM_TITLE.includes(path) || FIRST.test(path);
     if (STARTS.includes(path)) device.cards = edition;
     return path !== 'check/special_title' && !canWait &&
         ((device.cards ?? edition) !== edition || version !== this.resourceVersion);

@@ -21,7 +21,7 @@ const NEWS = [
     title: say('Lamps for every evening', '毎晩の灯り'),
     text: say(
         '<p>Whoever comes home in the evening finds a lamp lit. <b>Daily missions</b> bring rupies again each day at midnight (UTC).</p>',
-        '<p>夕方に帰ると、灯りがともっています。<b>デイリーミッション</b>は毎日0時（UTC）に新しくなります。</p>')
+        '<p>夕方に帰ると、灯りがともっています。達成した<b>デイリーミッション</b>は毎日0時（UTC）に新しくなり、またルピがもらえます。</p>')
   },
   {
     id: 2,
@@ -91,7 +91,7 @@ const DOCUMENTS = {
   guide: [
     say('Game Guide', 'ゲームガイド'),
     say('Bring the enemy leader’s defense to 0, and you win.<p>Cards cost play points. You gain one more each turn, up to ten.<p>Followers can attack from the turn after they have come into play. One that has just evolved can attack enemy followers at once.<p>While a follower with Ward is in play, it must be attacked first.<p>Whoever goes second can evolve earlier, and one more time.<p>Losaria’s lessons show all that. They stand among the stories, and you can play them again at any time.',
-        '相手リーダーの体力を0にすれば勝ちです。<p>カードはPPを使ってプレイします。PPは毎ターン1つずつ増え、10が上限です。<p>フォロワーは、場に出た次のターンから攻撃できます。進化したフォロワーは、その場ですぐに相手のフォロワーを攻撃できます。<p>守護を持つフォロワーがいる間は、先にそれを攻撃しなければなりません。<p>後攻は先に進化でき、進化の回数も1回多くなります。<p>くわしくは、ロサリアのレッスンで。ストーリーから、いつでももう一度プレイできます。')
+        '相手リーダーの体力を0にすれば勝ちです。<p>カードはPPを使ってプレイします。PPは毎ターン1つずつ増え、10が上限です。<p>フォロワーは、場に出た次のターンから攻撃できます。進化したフォロワーは、その場ですぐに相手のフォロワーを攻撃できます。<p>守護を持つフォロワーがいる間は、先にそれを攻撃しなければなりません。<p>後攻は先に進化でき、進化の回数も1回多くなります。<p>くわしくは「ロサリアの手ほどき」で。ストーリーから、いつでももう一度プレイできます。')
   ],
   support: [
     say('Support', 'お問い合わせ'),

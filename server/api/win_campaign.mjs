@@ -17,7 +17,7 @@ const LIMITED = {
 const SPECIAL = [{type: GOODS.item, id: 10001, number: 3}, {type: GOODS.rupy, number: 500}];
 const LEFT = {
   Eng: 'From your special treasure box',
-  Jpn: 'スペシャル宝箱の中身'
+  Jpn: '特別な宝箱の中身'
 };
 
 const row = ({type, id = 0, number}) => ({reward_type: type, reward_detail_id: id, reward_num: number});

@@ -59,6 +59,15 @@ test('a day’s box opens the next day, and the last one when all days are over'
   assert.equal((await left()).length, 6, 'once');
 });
 
+test('who comes late doesn’t hear in Japanese that he has as many boxes as days have gone', async () => {
+  await server.admin('POST', 'lottery', {day: 6});
+  const device = await newPlayer(server);
+  device.language = 'Jpn';
+  await device.signIn();
+  const {application_data: notice} = (await finish(device)).data.achieved_info;
+  assert.match(notice.description_message, /の7日目の箱を/, 'as the screen calls it');
+});
+
 test('what he never opened is counted by the rules of its own lottery', async () => {
   const rewards = [];
   for (const isBig of [true, false]) {  // the next one

@@ -5,6 +5,7 @@ import {join} from 'node:path';
 import {test} from 'node:test';
 import {fileURLToPath} from 'node:url';
 
+import {readCards} from '../../content/cards/build.mjs';
 import {LEADERS, SLEEVES} from '../../content/shop/series.mjs';
 import {CHAOS} from '../../server/colosseum/decks.mjs';
 
@@ -65,4 +66,15 @@ test('a chaos draft names the classes whose cards it offers', () => {
       for (const text of [`DeckDesc_000${id}`, `RoomDeckDesc_000${id}`])
         for (const clan of classes)
           assert.ok(chaos[language][`Chaos_${text}`].includes(common[language][`Common_0${104 + clan}`]), text);
+});
+
+test('a card leads to those that its words name', () => {  // related cards are found by the numbers in its skills
+  const cards = readCards();
+  for (const card of cards) {
+    const numbers = JSON.stringify(card.skills);
+    for (const [, name] of (card.text_ja + card.evo_text_ja).matchAll(/「([^「」]+)」/g)) {
+      const named = cards.find((other) => other.name_ja === name);
+      assert.ok(!named || named === card || numbers.includes(named.id), `${card.name_en}: ${named?.name_en}`);
+    }
+  }
 });

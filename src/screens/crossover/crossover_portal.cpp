@@ -57,7 +57,9 @@ public:
         on(*master_, [] { MasterMenu::Open({Format::Crossover}); });
         on(*restricted_, [this] { OpenEventNotice(info_.RestrictedCardAnnounceId); });
         on(*detail_, [this] { OpenEventNotice(info_.DetailAnnounceId); });
-        on(*tips_, [] { Ui().StartFirstTips({FirstTips::Crossover}); });
+        on(*tips_, [] {
+            if (!Ui().IsActiveFirstTips()) Ui().StartFirstTips({FirstTips::Crossover});
+        });
         receiveAll_->onClick.Set([this] { Receive(CrossoverReceiveAllRankRewardsTask()); });
         UIBase::onFirstStart();
     }

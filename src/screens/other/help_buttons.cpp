@@ -4,9 +4,10 @@ namespace quivel {
 void TipsButton::Awake() {
     if (!_button) _button = gameObject().NeedComponent<engine::Button>();
     _button->onClick.Set([this] {
-        if (TipsType == FirstTips::Max) return;
+        auto& ui = *UIManager::GetInstance();
+        if (TipsType == FirstTips::Max || ui.IsActiveFirstTips()) return;  // a double tap opens them once
         UiHost::Get().PlaySe(SeType::SYS_TOGGLE_ON);
-        UIManager::GetInstance()->StartFirstTips({TipsType});
+        ui.StartFirstTips({TipsType});
     });
 }
 void TipsButton::Fields(engine::Binder& b) { b.Optional("button", _button), b("TipsType", TipsType); }

@@ -148,6 +148,11 @@ TEST(Bingo, LeavesNothingBehindAndLeadsHomeWhateverFails) {
     EXPECT_EQ(game.Play("tap buyButton\nsee How many squares\npause 0.5\ntap buyButton\npause 1\ntap button1\nwait "
                         "MyPage\n"),
               "");
+    // What is left waits for the next one.
+    EXPECT_EQ(game.Play("pause 1\ntap footer6\npause 1\ntap btnTicketCount\npause 1\ndrag 640 480 to 640 150\npause "
+                        "1\ndrag 640 480 to 640 150\npause 1\ndrag 640 480 to 640 150\npause 1\ntap 936 486\npause "
+                        "2\nsee Bingo Ticket\n"),
+              "");
     game.Admin("bingo", "{}");
     game.Admin("calm", "{}");
 }

@@ -161,7 +161,6 @@ export default (server) => {
     };
     const before = roomOf(player);
     const isAnew = before?.owner === player.viewer_id && !before.visitor && !before.match;  // its line had failed
-    battles.leaveElsewhere(player);
     if (!isAnew) leave(player);
     const id = isAnew ? before.id : freeNumber();
     if (number('is_guild_chat')) sayInGuild(player, id);
@@ -177,7 +176,6 @@ export default (server) => {
       throw new Refused(NO_SUCH_ROOM);
     if (room.visitor !== own && isFull(room, clock.now())) return {result_reason: FULL};
     if (room.visitor && room.visitor !== own) leave(players.get(room.visitor));  // he never came
-    battles.leaveElsewhere(player);
     leave(player);  // also this one, which his device may have left alone: it begins anew
     if (room.sentOut) room.sentOut = 0;
     takeIn(room, own, clock.now());

@@ -36,7 +36,7 @@ constexpr int Plank = 100011020, Giant = 100011050, Cog = 900811060, Cart = 1018
               Marshal = 101231010, ClosedSociety = 101612010, Hostess = 101611070, Seams = 101811060,
               TwoBoxes = 101811030, HeavyNoon = 101414040, Thief = 101521020, Widow = 100511010, Hourglass = 101723010,
               OneGlass = 101614030, Refusal = 101614020, UnwrittenEnding = 101334010, FoldAndRelease = 101314010,
-              SafeConduct = 101524010, Mountain = 101411070, Lancer = 100211030;
+              SafeConduct = 101524010, Mountain = 101411070, Lancer = 100211030, Shadow = 100211050;
 
 struct SampleOpponent : EnemyAI {
     SampleOpponent() : EnemyAI(Tables(), SetUp(), true, 2) {}
@@ -80,7 +80,8 @@ TEST(SampleOpponents, NoSpellIsSpentOnWhomItDoesNothingFor) {
     } const cases[] = {
         {101414030, {}, {Boar, Plank}},  // Headwind
         {101114030, {}, {Boar, Plank}},  // The Wood Forgets
-        {101224010, {}, {Boar, Giant}},  // Decisive Order
+        {DecisiveOrder, {}, {Boar, Giant}},
+        {DecisiveOrder, {}, {Boar, Shadow}},  // his Ambush is over
         {WrongInstructions, {}, {Boar, Plank}},
         {101414040, {}, {Fox}},       // Heavy Noon
         {101524010, {Plank}, {Fox}},  // Safe Conduct

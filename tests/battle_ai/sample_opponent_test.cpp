@@ -83,8 +83,9 @@ TEST(SampleOpponents, NoSpellIsSpentOnWhomItDoesNothingFor) {
         {DecisiveOrder, {}, {Boar, Giant}},
         {DecisiveOrder, {}, {Boar, Shadow}},  // his Ambush is over
         {WrongInstructions, {}, {Boar, Plank}},
-        {101414040, {}, {Fox}},                         // Heavy Noon
-        {101524010, {Plank}, {Fox}},                    // Safe Conduct
+        {101414040, {}, {Fox}},       // Heavy Noon
+        {101524010, {Plank}, {Fox}},  // Safe Conduct
+        {FoldAndRelease, {Plank, Plank, Plank, Plank}, {}},
         {100214010, {Plank, Plank, Plank, Plank}, {}},  // Rally
         {100514020, {Plank, Plank, Plank, Plank}, {}},  // Night of Small Lights
     };

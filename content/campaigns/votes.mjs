@@ -1,7 +1,8 @@
 // Who can be voted for: of each class the followers that are hard to find; of neutral cards all that are not common.
+import {voices} from '../cards/build.mjs';
+
 const CLASSES = ['NEUTRAL', 'ELF', 'ROYAL', 'WITCH', 'DRAGON', 'NECRO', 'VAMPIRE', 'BISHOP', 'NEMESIS'], MOST = 8,
       MOST_NEUTRAL = 12;
-const VOICES = ['flute', 'harp'], LINES = 5;
 
 /** drawn: the pictures of all cards. {objects: their thumbnails, api: the candidates, for the server} */
 export function buildVotes(cards, drawn) {
@@ -29,10 +30,10 @@ export function buildVotes(cards, drawn) {
     objects,
     api: {
       leader: Object.fromEntries(Object.entries(leaders).map(([name, list]) => [name, list.map(({id}) => Number(id))])),
-      neutral: neutral.map((card, i) => ({
+      neutral: neutral.map((card) => ({
                              id: Number(card.id),
                              name: {Eng: card.name_en, Jpn: card.name_ja},
-                             voice: i % 3 === 2 ? '' : `${VOICES[i % VOICES.length]}_${(i % LINES) + 1}`
+                             voice: voices(card)[0]  // what he says when he is played
                            })),
     },
   };

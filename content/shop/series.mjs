@@ -49,7 +49,7 @@ export const LEADERS = [
         clan: 5,
         price: {crystal: 500, rupy: 4000},
         name: say('Iwen', 'イウェン'),
-        voice: say('Flute', 'フルート'),
+        voice: say('Handbell', 'ハンドベル'),
         intro: say('Rings the bell that only the snow can hear.', '雪にだけ聞こえる鐘を鳴らす。')
       },
       {
@@ -57,7 +57,7 @@ export const LEADERS = [
         clan: 2,
         price: {crystal: 500, rupy: 4000},
         name: say('Halvard', 'ハルヴァルド'),
-        voice: say('Horn', 'ホルン'),
+        voice: say('Fiddle', 'フィドル'),
         intro: say('Captain of a regiment of three, and a sledge.', '三人とそり一台の隊長。')
       }
     ]
@@ -102,7 +102,7 @@ export const LEADERS = [
         clan: 7,
         price: {crystal: 500},
         name: say('Losaria', 'ロサリア'),
-        voice: say('Organ', 'オルガン'),
+        voice: say('Chimes', 'チャイム'),
         intro: say('Somebody watches over her. She waves back.', '見守るだれかに、手をふりかえす。')
       },
       {
@@ -110,7 +110,7 @@ export const LEADERS = [
         clan: 3,
         price: {crystal: 500, rupy: 4500},
         name: say('Quilla', 'クイラ'),
-        voice: say('Glass harp', 'グラスハープ'),
+        voice: say('Piccolo', 'ピッコロ'),
         intro: say('Folds her letters, and they deliver themselves.', '手紙を折ると、ひとりで飛んでいく。')
       }
     ]
@@ -136,7 +136,7 @@ export const SLEEVES = [
       {price: {crystal: 0, rupy: 0}, name: say('A Gift from the Folders', '折り手からの贈りもの'), goods: [sleeve(19)]},
       {
         price: {crystal: 300, rupy: 2500},
-        name: say('Cranes and Company', '鶴と仲間たち'),
+        name: say('Herons and Company', '鷺と仲間たち'),
         goods: [sleeve(20), [CARD, 107111010, 3], [CARD, 107411010, 3]]
       }
     ]
@@ -167,8 +167,8 @@ export const SLEEVES = [
     name: say('First Tales', 'はじまりの物語'),
     intro: say('Sleeves for the start of a journey.', '旅のはじめに似合うスリーブです。'),
     products: [
-      {price: {crystal: 80, rupy: 500}, name: say('Moonlit Night', '月夜のスリーブ'), goods: [sleeve(12)]},
-      {price: {crystal: 80, rupy: 500}, name: say('Golden Bough', '金枝のスリーブ'), goods: [sleeve(13)]}
+      {price: {crystal: 80, rupy: 500}, name: say('Moonlit Night', '月夜'), goods: [sleeve(12)]},
+      {price: {crystal: 80, rupy: 500}, name: say('Golden Bough', '金枝'), goods: [sleeve(13)]}
     ]
   },
 ];

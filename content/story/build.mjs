@@ -28,21 +28,21 @@ const summaries = (section) => spoken(
 
 // Whoever is fought plays the deck of his class, as in practice; a leader's first opponent a simple one, and hardly
 // thinks.
-const AI = 100, SIMPLE_AI = 200, CLASSES = [1, 2, 3, 4, 5, 6, 7, 8];
-const OPPONENTS = [
-  ...CLASSES.map((clan) => ({ai: AI + clan, deck: clan, clan, logic: 1})),
-  ...CLASSES.map((clan) => ({ai: SIMPLE_AI + clan, deck: 200 + clan, clan, logic: 0})),
-];
+const AI = 100, SIMPLE_AI = 200, FIRST_LEADERS = [1, 2, 3, 4, 5, 6, 7, 8];
+const aiOf = (enemy, isSimple) =>
+    (isSimple ? SIMPLE_AI : AI) + (FIRST_LEADERS.includes(enemy) ? enemy : 20 + enemy % 100);
 const battleOf = ({battle: {clans, charas, isSimple, ...battle}}, classOf) => ({
   ...battle,
   clan: classOf(battle.enemy),
-  ai: (isSimple ? SIMPLE_AI : AI) + classOf(battle.enemy),
+  ai: aiOf(battle.enemy, isSimple),
   leaders: charas?.map((id) => ({deck_class_id: classOf(id), deck_skin_id_override: id, skin_id_override: id})) ??
       clans?.map((clan) => ({deck_class_id: clan})),
 });
 
 /** classOf: a leader's class. {objects, texts: of the built-in kind, api: what the server reads} */
 export function buildStory(classOf) {
+  const chapters = SECTIONS.flatMap((section) => runsOf(section).flatMap((run) => run.chapters)),
+        enemies = [...new Set([...FIRST_LEADERS, ...chapters.flatMap(({battle}) => battle?.enemy ?? [])])];
   const texts = (name, all) => text(
       `Master/text/${name}`,
       JSON.stringify(
@@ -93,10 +93,14 @@ export function buildStory(classOf) {
                                         []),
   ]),
   ])),
-      text('Master/ai/story_ai_setting', writeCsv([
-             ['enemy_ai', 'deck', 'style', 'emote', 'logic', 'inner_emote'],
-             ...OPPONENTS.map(({ai, deck, clan, logic}) => [ai, deck, 1, clan, logic, 1])
-           ])),
+      text(
+          'Master/ai/story_ai_setting', writeCsv([
+            ['enemy_ai', 'deck', 'style', 'emote', 'logic', 'inner_emote'],
+            ...enemies.flatMap(
+                (enemy) => [false, true].map(
+                    (isSimple) =>
+                        [aiOf(enemy, isSimple), (isSimple ? 200 : 0) + classOf(enemy), 1, enemy, Number(!isSimple), 1]))
+          ])),
     ],
     api: SECTIONS.map((one) => ({
                         id: one.id,

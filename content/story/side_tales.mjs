@@ -113,7 +113,7 @@ export const SIDE_TALES = {
       },
       battle: {
         enemy: 500010,
-        stage: 6,
+        stage: 22,
         rules: {player_first_turn: 1, player_start_pp: 4, enemy_start_pp: 4, player_start_life: 30}
       },
     },

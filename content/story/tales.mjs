@@ -77,7 +77,7 @@ const NAMELESS = {
             'The Hollow lays down its banner. For a moment it remembers a song, and the light in your hands hums along.',
         Jpn: 'うつろは旗を置いた。ほんの一瞬、歌をひとつ思い出す。手のなかの灯が、いっしょに口ずさんだ。'
       },
-      battle: {enemy: 500002, stage: 2},
+      battle: {enemy: 500002, stage: 21},
     },
     {
       id: '3b',
@@ -128,7 +128,7 @@ const NAMELESS = {
             'The light speaks its name at last, and it is his. Dawn comes up over the road, and one lamp more is burning there.',
         Jpn: '灯はついに名前を告げた。それは、旅人の名だった。道に夜が明け、灯がひとつ増えている。'
       },
-      battle: {enemy: 500010, stage: 6},
+      battle: {enemy: 500010, stage: 15},
     },
   ],
 };

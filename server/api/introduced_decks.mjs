@@ -38,7 +38,9 @@ const SAMPLES = {
   },
   6: {
     by: '夜更かし',
-    text: say('Spend your own defense, then take it back with interest.', '体力は使うもの。利子をつけて取りもどそう。')
+    text:
+        say('Keep their cards quiet. Four guests at the last ball win.',
+            '相手のカードを封じ、終わりの夜会に4体そろえれば勝ちです。')
   },
   7: {
     by: 'Aurel',

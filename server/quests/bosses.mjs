@@ -20,7 +20,7 @@ export const BOSSES = [
     name: say('Brisa, Downpour', '土砂降りのブリサ'),
     life: 14,
     recovery: 4,
-    field: 4,
+    field: 21,
     skill: skill('heal', END, LEADER, 'healing=1'),
     text: say(
         'At the end of their turn, restore 1 defense to their leader.', '相手のターン終了時、相手のリーダーを1回復。')
@@ -44,7 +44,7 @@ export const BOSSES = [
     name: say('Quilla, Final Draft', '最終稿のクイラ'),
     life: 18,
     recovery: 5,
-    field: 3,
+    field: 6,
     skill: skill('damage', END, OTHER, 'damage=1'),
     text: say(
         'At the end of their turn, deal 1 damage to your leader.', '相手のターン終了時、自分のリーダーに1ダメージ。')
@@ -56,7 +56,7 @@ export const BOSSES = [
     name: say('Hollow Talva', 'うつろなタルヴァ'),
     life: 20,
     recovery: 5,
-    field: 6,
+    field: 4,
     skill: skill('powerup', END, ALL, 'add_offense=1'),
     text:
         say('At the end of their turn, give their followers +1/+0.',
@@ -69,7 +69,7 @@ export const BOSSES = [
     name: say('The Hollow Wanderer', 'うつろな旅人'),
     life: 24,
     recovery: 0,
-    field: 5,
+    field: 15,
     skill: skill('damage', END, OTHERS, 'damage=1'),
     text:
         say('At the end of their turn, deal 1 damage to your followers.',

@@ -52,7 +52,7 @@ export const OPPONENTS = [
     name: say('Brisa, Weather Seller', '天気売りのブリサ'),
     level: 'normal',
     classes: [4, 5],
-    field: 4,
+    field: 21,
     missions: [first, quick(9), often(3)]
   },
   {
@@ -62,7 +62,7 @@ export const OPPONENTS = [
     name: say('Quilla with the Red Ink', '赤インクのクイラ'),
     level: 'normal',
     classes: [6, 7],
-    field: 3,
+    field: 6,
     missions: [first, quick(9), withBonus]
   },
   {
@@ -72,7 +72,7 @@ export const OPPONENTS = [
     name: say('Corvina, Uninvited', '招かれざるコルヴィナ'),
     level: 'hard',
     classes: [1, 8],
-    field: 6,
+    field: 14,
     missions: [first, often(3), withBonus]
   },
   {
@@ -82,7 +82,7 @@ export const OPPONENTS = [
     name: say('Tolly and the Big Engine', 'トリーと大きな機関'),
     level: 'hard',
     classes: [2, 3],
-    field: 5,
+    field: 7,
     missions: [first, quick(8), withBonus]
   },
   {
@@ -92,7 +92,7 @@ export const OPPONENTS = [
     name: say('Losaria, Lady of the Light', '灯の貴婦人ロサリア'),
     level: 'extra',
     classes: [],
-    field: 7,
+    field: 9,
     isExtra: true,
     missions: [first, often(5)]
   },

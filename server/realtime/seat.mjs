@@ -90,9 +90,10 @@ export class Seat {
     this.socket = undefined;
     socket?.disconnect(true);
   }
-  /** A new line of his takes the place of the old one. */
+  /** A new line of his takes the place of the old one. Another device of his hears so, or would wait for nothing. */
   take(socket) {
-    const before = this.socket;
+    const before = this.socket, {device} = before?.data ?? {};
+    if (device && device.udid !== this.udid) this.say({uri: 'InitNetwork', resultCode: CODE.otherDevice});
     this.socket = socket;
     before?.disconnect(true);
     this.#hear();

@@ -1,6 +1,7 @@
 // A player moves to another device: there he is who he was, whatever breaks on the way.
 #include <gtest/gtest.h>
 
+#include "framework/device/pella_impl.h"
 #include "framework/util/sample_server.h"
 #include "killed_program.h"
 #include "left_behind.h"
@@ -48,6 +49,7 @@ TEST(Accounts, APlayerMovesToAnotherDevice) {
         }
         EXPECT_EQ(game.Play("see Play on this device as\npause 0.5\ntap button1\nsee will be replaced\npause 0.5\n"),
                   "");
+        engine::FindComponent<IPushService>()->ScheduleNotification("mission", "Yours", std::int64_t(1) << 40);
         // The answer is lost: he asks again, and is the one or the other, never a new one.
         game.Admin("faults", R"({"kind": "cut", "match": "chain_by_transition_code"})");
         EXPECT_EQ(game.Play("tap button1\nsee Retry\npause 0.7\ntap button1\nsee has moved to this device\npause "
@@ -56,6 +58,7 @@ TEST(Accounts, APlayerMovesToAnotherDevice) {
                   "");
         EXPECT_EQ(std::to_string(Certification::ViewerId()), id);
         EXPECT_EQ(PlayerStaticData::UserCrystalCount(), 3000 + 4321);
+        EXPECT_EQ(SavedataManager().GetString("LOCAL_NOTICES"), "") << "what the other one was to hear";
     }
 }
 

@@ -269,6 +269,14 @@ test('whoever signs in on another device is asked back into his room, but not ou
   assert.equal(await mayGoBack('in a game'), 0);
 });
 
+test('whoever goes back into his room on another device hears so on the former one', async () => {
+  const {id, devices, lines: [, line]} = await twoInRoom(), other = await secondDevice(devices[1]);
+  await other.ask('open_room/get_recovery_params');
+  const told = line.next('InitNetwork');
+  await open(other, id);
+  assert.equal((await told).resultCode, 30001);
+});
+
 test(
     'whoever loses his program comes back to his room; whoever stays away is told so, and the room can be closed',
     async () => {
@@ -805,6 +813,24 @@ test('home offers the formats whose decks can be had', async () => {
     assert.deepEqual(decks.map((deck) => deck.card_id_array.length), Array(8).fill(count));
     await device.ask('open_room/create_room', {...RULES, deck_format});
     assert.equal((await device.ask(`open_room_${name}_battle/set_deck`, {deck_no: 3})).code, 1);
+  }
+});
+
+test('people without a device play with their own class first, and keep it', async () => {
+  const SERIES = 4;
+  for (const {viewer_id: id} of (await server.admin('GET', 'people')).slice(-3)) {
+    const decksOf = async (format) =>
+        (await server.admin('POST', 'act', {viewer_id: id, path: 'deck/my_list', parameters: {deck_format: format}}))
+            .data.user_deck_list.filter((deck) => deck.card_id_array.length);
+    const [{class_id: own}] = await decksOf(1);
+    for (const deck_format of [4, 1]) {
+      await server.admin('POST', 'guest', {viewer_id: id, own: {deck_format}, does: []});
+      const [first, ...more] = await decksOf(deck_format), series = [first, ...more].slice(0, SERIES);
+      assert.equal(first.class_id, own);
+      const classes = series.flatMap((deck) => [deck.class_id, ...(deck.sub_class_id ? [deck.sub_class_id] : [])]);
+      assert.equal(new Set(classes).size, classes.length, 'decks of a series have no class in common');
+      await server.admin('POST', 'guest', {viewer_id: id, leave: true});
+    }
   }
 });
 

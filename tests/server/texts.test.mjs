@@ -6,8 +6,12 @@ import {test} from 'node:test';
 import {fileURLToPath} from 'node:url';
 
 import {readCards} from '../../content/cards/build.mjs';
+import {readTable} from '../../content/lib/csv.mjs';
 import {LEADERS, SLEEVES} from '../../content/shop/series.mjs';
+import {buildStory} from '../../content/story/build.mjs';
 import {CHAOS} from '../../server/colosseum/decks.mjs';
+import {BOSSES} from '../../server/quests/bosses.mjs';
+import {AI, OPPONENTS} from '../../server/quests/opponents.mjs';
 
 const root = fileURLToPath(new URL('../../', import.meta.url));
 const walk = (folder) => readdirSync(join(root, folder), {
@@ -66,6 +70,40 @@ test('a chaos draft names the classes whose cards it offers', () => {
       for (const text of [`DeckDesc_000${id}`, `RoomDeckDesc_000${id}`])
         for (const clan of classes)
           assert.ok(chaos[language][`Chaos_${text}`].includes(common[language][`Common_0${104 + clan}`]), text);
+});
+
+test('whoever is fought has the class, the name and the voice of his leader', () => {
+  const table = (name) => readTable(readFileSync(join(root, `content/bundles/Master/${name}.csv`), 'utf8')),
+        classes = new Map(table('chara/class_chara_master').map((row) => [Number(row.chara_id), Number(row.class)])),
+        names = read('content/bundles/Master/text/classcharanametext.json'),
+        voiceOf = (rows, ai) => Number(rows.find((row) => Number(row.enemy_ai) === ai)?.emote);
+  const quests = table('ai/quest_ai_setting');
+  for (const {stage, chara, clan, name} of [...OPPONENTS, ...BOSSES]) {
+    assert.equal(clan, classes.get(chara), name.Eng);
+    assert.equal(voiceOf(quests, AI + stage), chara, name.Eng);
+    for (const language of ['Eng', 'Jpn'])
+      assert.ok(name[language].includes(names[language][`CHR_${chara}`]), name.Eng);
+  }
+  const {api, objects} = buildStory((leader) => classes.get(leader));
+  const settings = readTable(String(objects.find(({path}) => path === 'Master/ai/story_ai_setting').data));
+  for (const {leaders, chapters} of api)
+    for (const {id, battle} of leaders?.flatMap((one) => one.chapters) ?? chapters)
+      if (battle) assert.equal(voiceOf(settings, battle.ai), battle.enemy, `chapter ${id}`);
+});
+
+test('cards that are shown while data comes are as in play', () => {
+  const shown = read('content/app/Json/Text/loadtext.json'), plain = (text) => text.replace(/\\n|\s/g, '');
+  for (let i = 1; i <= Number(shown.Eng.LoadCard_Number_1); i++) {
+    const card = readCards().find((one) => one.name_en === shown.Eng[`LoadCard_000${i}_1`]);
+    for (const [language, suffix] of [['Eng', 'en'], ['Jpn', 'ja']]) {
+      const says = (what) => plain(shown[language][`${what}_000${i}_1`]);
+      assert.deepEqual(
+          ['LoadCard', 'CardDescN', 'CardDescE', 'CardAtkN', 'CardLifeN', 'CardAtkE', 'CardLifeE'].map(says), [
+            card[`name_${suffix}`], card[`text_${suffix}`], card[`evo_text_${suffix}`], card.attack, card.defense,
+            card.evo_attack, card.evo_defense
+          ].map(plain));
+    }
+  }
 });
 
 test('a card leads to those that its words name', () => {  // related cards are found by the numbers in its skills

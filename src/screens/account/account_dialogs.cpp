@@ -3,6 +3,7 @@
 #include "battle/view/replay/kept_replays.h"
 #include "engine/device/device.h"
 #include "framework/boot/software_reset.h"
+#include "framework/device/pella_impl.h"
 #include "framework/device/video_hosting.h"
 #include "framework/player_question.h"
 #include "framework/util/savedata_manager.h"
@@ -51,10 +52,12 @@ std::string Now(std::string_view text, const ChainedPlayer& player) {
 }
 void SignOut() { SocialServiceUtility::SignOut(pressed.type); }
 
-// What is left of the former player's battles isn't the new one's. Then the game begins anew, as him.
+// What is left of the former player's battles isn't the new one's, nor is what he was to be reminded of. Then the game
+// begins anew, as him.
 void TellOfTakeOver() {
     battle::DeleteReplayFiles();
     IRecoveryRecords::Current().DeleteRecoveryFile();
+    if (auto* const push = engine::FindComponent<IPushService>()) push->Unregister();
     if (!SavedataManager().Save() && AskPlayer(FullStorageQuestion())) return;  // else he is the former one next time
     Open({.size = DialogSize::M,
           .title = Text("Account_0020"),

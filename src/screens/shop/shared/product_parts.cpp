@@ -65,19 +65,25 @@ RewardNames GetRewardNames(const ShopCommonRewardInfo& reward) {
     auto const& master = *Master::Current();
     auto const name = UserGoods::getUserGoodsName(type, reward.UserGoodsId);
     auto const counted = name + Text("Common_0040", {GroupedNumber(reward.Num)});
+    auto const nameIn = [id = reward.UserGoodsId](auto& rows) {  // its kind stands beside it
+        auto const* const row = rows.Get(id);
+        return row && row->Id == id ? std::string(row->Name) : "";
+    };
     switch (type) {
         case Card:
             return {Text("Common_0204"), counted};
         case Sleeve: {
             auto const* const sleeve = master.SleeveMgr.Get(reward.UserGoodsId);
-            return {Text(sleeve && sleeve->IsPremiumSleeve ? "Common_0160" : "Common_0203"), name};
+            return {Text(sleeve && sleeve->IsPremiumSleeve ? "Common_0160" : "Common_0203"), nameIn(master.SleeveMgr)};
         }
         case Emblem:
-            return {Text("Common_0145"), name};
+            return {Text("Common_0145"), nameIn(master.EmblemMgr)};
         case Degree:
-            return {Text("Common_0144"), name};
-        case Skin:
-            return {Text("Common_0143"), name};
+            return {Text("Common_0144"), nameIn(master.DegreeMgr)};
+        case Skin: {
+            auto const* const skin = master.GetCharaPrmBySkinId(int(reward.UserGoodsId));
+            return {Text("Common_0143"), skin ? skin->chara_name : ""};
+        }
         case Item: {
             auto const* const item = quivel::Item::GetItemData(reward.Type, reward.UserGoodsId);
             return {name, GroupedNumber(reward.Num) + (item && item->unit ? *item->unit : Text("Common_0117"))};

@@ -4,6 +4,8 @@
 #include <fstream>
 #include <sstream>
 
+#include "battle/ai/field/ai_virtual_card.h"
+#include "battle/ai/field/ai_virtual_field.h"
 #include "battle/ai/player/ai_memory.h"
 #include "battle/ai/player/ai_player.h"
 #include "battle/sample_board.h"
@@ -235,6 +237,23 @@ TEST(SampleOpponents, ASpellBetweenTwoAttacksMayWin) {  // it reaches a Ward onl
     board.LeaveFoe(4);
     board.PlayTurn();
     EXPECT_TRUE(board.me.Opponent().Class().IsDead());
+}
+
+TEST(SampleOpponents, WhatHasEvolvedIntoAnotherCardIsSeenAsItStands) {  // in battles where it was hurt afterwards
+    for (int const seed : {248, 1809}) {
+        IBattleContext silent;
+        BattleState state(seed, Sample().Cards, silent);
+        StartBattle(*state, Sample().DeckOf(8), Sample().DeckOf(1 + seed % 8), seed);
+        SampleOpponent opponent;
+        AIMemory const memory(opponent, state);
+        Chance chance{std::uint64_t(seed)};
+        while (!state->IsBattleEnd()) {
+            PlayOn(*state, chance);
+            if (!state->BattlePlayer->IsSelfTurn || state->IsBattleEnd()) continue;
+            for (auto& card : opponent.LookAt(state).AllyInplayCards)
+                if (card.IsUnit) { ASSERT_EQ(card.Life(), card.BaseCard->Life()) << seed; }
+        }
+    }
 }
 
 TEST(SampleOpponents, WhatHasEvolvedIntoAnotherCardMayTurnIntoAThird) {

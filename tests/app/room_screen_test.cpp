@@ -34,18 +34,19 @@ struct Rooms : Played {
         Admin("guest", R"({"viewer_id": )" + (*other)["viewer_id"].ToText() + R"(, "does": [], "enter": ")" +
                            Room::Current()->RoomID + "\"}");
     }
-    // Two without a device, of whom the owner is his friend.
-    std::array<std::string, 2> Friends() {
+    // Three without a device. The first, in whose room they meet, is his friend.
+    using People = std::array<std::string, 3>;
+    People Friends() {
         auto const people = engine::Json::Parse(Admin("people", ""));
         auto const id = [&people](std::size_t i) { return people[i]["viewer_id"].ToText(); };
         Admin("friends", "{\"viewer_ids\": [" + std::to_string(Certification::ViewerId()) + ", " + id(0) + "]}");
-        return {id(0), id(1)};
+        return {id(0), id(1), id(2)};
     }
     void Let(const std::string& who, const std::string& does) {
         Admin("guest", "{\"viewer_id\": " + who + ", " + does + "}");
     }
     // The owner's room, on which he looks on.
-    std::string Watch(const std::array<std::string, 2>& players, const std::string& rules) {
+    std::string Watch(const People& players, const std::string& rules) {
         Admin("room", R"({"number": 12345})");
         Let(players[0], "\"own\": {" + rules + R"(, "can_friend_watch": 1}, "does": [])");
         Let(players[1], R"("enter": "12345", "does": [])");
@@ -84,7 +85,7 @@ TEST(RoomScreen, TellsWhoLooksOnWhichDeckHasWonWithoutHim) {
     Rooms game(device.path);
     ASSERT_EQ(game.Play(std::string(FirstWayHome) + ToRooms), "");
     auto const friends = game.Friends();
-    auto const& [owner, visitor] = friends;
+    auto const& [owner, visitor, another] = friends;
     ASSERT_EQ(game.Watch(friends, R"("battle_rule": 2)"), "");
     for (auto const& one : {owner, visitor}) game.Let(one, R"("does": ["decks", "deck", "ready"])");
     ASSERT_EQ(game.Play("wait Battle\ntap BattleMenuBtn\npause 1\ntap retireButton\nsee Stop watching?\npause 0.5\n"
@@ -102,14 +103,29 @@ TEST(RoomScreen, ShowsWhoLooksOnOnlyWhatIsDraftedThere) {
     Rooms game(device.path);
     ASSERT_EQ(game.Play(std::string(FirstWayHome) + ToRooms), "");
     auto const friends = game.Friends();
-    for (bool const isDrafted : {true, false}) {
-        ASSERT_EQ(game.Watch(friends, R"("battle_type": 13, "deck_format": 10, "two_pick_type": 1)"), "");
-        if (isDrafted) game.Let(friends[0], R"("does": ["draft"])");
-        EXPECT_EQ(game.Play(isDrafted ? "see 30 of 30 cards\n" : "see 0 of 30 cards\npause 3\n"), "");
-        EXPECT_EQ(Room::Current()->Own().SelectedDeck().has_value(), isDrafted);
-        EXPECT_EQ(game.Play("tap BackButton\npause 0.5\ntap button1\nwait MyPage\npause 1\n"), "");
-        for (auto const& one : friends) game.Let(one, R"("leave": true)");
-    }
+    auto const& [owner, visitor, another] = friends;
+    auto const isDeckShown = [] { return Room::Current()->Own().SelectedDeck().has_value(); };
+    const std::string Rules = R"("battle_type": 13, "deck_format": 10, "two_pick_type": 1)";
+    ASSERT_EQ(game.Watch(friends, Rules), "");
+    game.Let(owner, R"("does": ["draft"])");
+    EXPECT_EQ(game.Play("see 30 of 30 cards\n"), "");
+    EXPECT_TRUE(isDeckShown());
+    EXPECT_EQ(game.Play("tap BackButton\npause 0.5\ntap button1\nwait MyPage\npause 1\n"), "");
+    for (auto const& one : friends) game.Let(one, R"("leave": true)");
+
+    ASSERT_EQ(game.Watch(friends, Rules), "");
+    EXPECT_EQ(game.Play("see 0 of 30 cards\npause 3\n"), "");
+    EXPECT_FALSE(isDeckShown()) << "it belongs to another room";
+    for (auto const& one : {owner, visitor}) game.Let(one, R"("does": ["draft"])");
+    EXPECT_EQ(game.Play("see 30 of 30 cards\n"), "");
+    for (auto const& one : {owner, visitor}) game.Let(one, R"("does": ["draft", "ready"])");
+    EXPECT_EQ(game.Play("wait Battle\n"), "");
+    game.Let(owner, R"("does": [])");
+    game.Let(visitor, R"("leave": true)");
+    game.Let(another, R"("enter": "12345", "does": [])");
+    EXPECT_EQ(game.Play("wait Room\npause 5\n"), "");
+    EXPECT_FALSE(isDeckShown()) << "it was for the one who has left";
+    for (auto const& one : {owner, another}) game.Let(one, R"("leave": true)");
 }
 
 // Each request fails once, and he goes on or gets out; at last the server is gone for good.

@@ -98,7 +98,7 @@ export const CRYSTALS = [
     limit: 2,
     special: 7,
     image: 'crystal_3',
-    title: say('This Week Only', '今週だけ'),
+    title: say('Crystals of the Week', '今週のクリスタル'),
     name: say('400 Crystals', 'クリスタル400個'),
     picture: 'special_crystal_1',
     then: {left: 2, picture: 'special_crystal_1_thanks', click: 'card_pack', status: '10007'}

@@ -4,7 +4,7 @@
 import {randomInt} from 'node:crypto';
 
 import {GOODS} from '../base/goods.mjs';
-import {languageOf as languageAsked, textIn} from '../base/languages.mjs';
+import {knownLanguage, languageOf as languageAsked, textIn} from '../base/languages.mjs';
 import {page} from '../base/pages.mjs';
 import {EVENT_OVER, Refused} from '../base/refused.mjs';
 import {areAtRest} from '../missions/mission.mjs';
@@ -56,6 +56,7 @@ const BIG = {
   reward: {...ticket, number: 3},
   name: say(`Win ${WINS} battles of any kind`, `バトルで${WINS}回勝利する`)
 };
+const FOR_LANTERN = 300;  // rupies: nobody sends it
 /** What is in a box: out of a hundred, so many hold it. */
 const PRIZES = [
   {chance: 55, grade: 1, goods: [rupies(30)], name: say('Some Rupies for the Road', '旅のルピ')},
@@ -70,11 +71,11 @@ const PRIZES = [
     chance: 5,
     grade: 6,
     special: 1,
-    goods: [],
+    goods: [rupies(FOR_LANTERN)],
     name: say('A Lantern Made by Hand!', '手づくりの灯籠！'),
     text:
-        say('You have won one of ten paper lanterns.\\nIts page tells how it finds you.',
-            '紙の灯籠が当たりました。\\nお届け方法は賞品のページをご覧ください。')
+        say(`This sample sends nothing by post.\\n${FOR_LANTERN} Rupies are yours in its place.`,
+            `これはサンプルのため、灯籠の発送はありません。\\nかわりに${FOR_LANTERN}ルピを獲得しました。`)
   },
 ];
 const OF_MISSION = {
@@ -100,8 +101,10 @@ const WORDS = {
       '<p>Play, open a card pack, buy a built deck or vote once a day, and that day’s box is yours. It opens the day after. Missions bring boxes that open at once. Five days’ boxes bring a last one, which is drawn when all days are over.</p>',
       '<p>1日1回、バトル・パック開封・構築済みデッキの購入・投票のどれかをすると、その日の箱を獲得できます。箱は翌日にひらきます。ミッションの箱はすぐにひらけます。5日分の箱を集めると、期間終了後に最後の箱がひらきます。</p>'),
   prize:
-      say('<p>Ten people win a lantern of cut paper. This is a sample: nothing is sent.</p>',
-          '<p>切り絵の灯籠を10名様に。これはサンプルのため、発送はありません。</p>'),
+      say(`<p>A lantern of cut paper. This is a sample: nothing is sent. Whoever wins one gets ${
+              FOR_LANTERN} Rupies in its place.</p>`,
+          `<p>切り絵の灯籠です。これはサンプルのため、発送はありません。当たった方には、かわりに${
+              FOR_LANTERN}ルピをお贈りします。</p>`),
 };
 
 const PUZZLES = ['puzzle', 'quest_puzzle'];  // in practice, and among the quests
@@ -116,12 +119,9 @@ const draw = () => {
 const missionsOf = ({isBig}) => (isBig ? BIG_MISSIONS : MISSIONS);
 /** Has he earned the last box? Where there are more than ten, only wins bring one. */
 const isInLast = ({isBig, boxes}, {days, wins}) => (isBig ? wins >= WINS : boxes <= 10 && days.length >= ENTRIES);
-/** What is in the boxes that he has won and never opened. No gift brings a lantern: rupies are in its place. */
+/** What is in the boxes that he has won and never opened. */
 const leftOf = (one, mine) =>
-    [...mine.days.filter((day) => !mine.got[day]).flatMap(() => {
-      const {goods} = PRIZES[one.next ?? draw()];
-      return goods.length ? goods : PRIZES[0].goods;
-    }),
+    [...mine.days.filter((day) => !mine.got[day]).flatMap(() => PRIZES[one.next ?? draw()].goods),
      ...missionsOf(one)
          .filter(({number}, i) => mine.counts[i] >= number && !mine.got[100 + i])
          .map(({reward}) => reward),
@@ -192,7 +192,7 @@ export const lotteryPost = (server) => (player) => {
 
 export default (server) => {
   const {clock, goods, store} = server, {enter, event, languageOf, lengthOf, now} = lotteryOf(server);
-  const pageAt = ({host}, name) => `http://${host}/vantrel/pages/${name}`;
+  const pageAt = ({host, language}, name) => `http://${host}/vantrel/pages/${name}?lang=${knownLanguage(language)}`;
   const missionState = ({mine, length, day}, mission, index) => {
     const done = Math.min(mine.counts[index] ?? 0, mission.number), isDone = done >= mission.number;
     return {done, isDone, isFailed: !isDone && day >= length};

@@ -98,6 +98,7 @@ export default (server) => {
     const {purse, payments} = player, before = {before_crystal: purse.crystal, before_free_crystal: purse.free_crystal};
     purse.crystal += one.crystals;
     goods.give(player, {type: GOODS.crystal, number: 0});
+    goods.given(player, {type: GOODS.crystal, id: 0, number: one.crystals});
     const key = keyOf(one, payments.open[one.store]?.day);  // an offer may be paid after its end
     payments.bought[key] = (payments.bought[key] ?? 0) + 1;
     payments.spent = {[month()]: spent(player) + one.price};
@@ -152,11 +153,18 @@ export default (server) => {
     if (!bank().spend(account(player), order, one.price)) throw new Refused(REFUSED.limit);
     return creditStarted(player, one.store);
   };
-  /** The server may have ended after he had paid, before it was credited. */
+  /** The server may have ended after he had paid, before it was credited. Home tells him of it. */
   const finishPaid = (player) => {
     for (const [id, order] of Object.entries(player.payments.started)) {
-      if (find(id) && !store.get('order', order) && bank().hasPaid(account(player), order)) creditStarted(player, id);
+      if (!find(id) || store.get('order', order) || !bank().hasPaid(account(player), order)) continue;
+      creditStarted(player, id);
+      player.payments.untold = id;
     }
+  };
+  const tellFinished = ({payments}, language) => {
+    const one = find(payments.untold);
+    delete payments.untold;
+    return one && {dmm_crystal_recheck_result: textIn(one.name, language)};
   };
 
   return {
@@ -165,7 +173,7 @@ export default (server) => {
       if (path === 'load/index' || path === 'mypage/index') finishPaid(player);
     },
     load: (player, _, {language}) => offers(player, language),
-    home: (player, _, {language}) => offers(player, language),
+    home: (player, _, {language}) => ({...offers(player, language), ...tellFinished(player, language)}),
     requests: {
       'payment/item_list': (player, _, {language}) => products().map(row(player, language)),
       'payment/start': (player, {payment}) => {

@@ -59,9 +59,8 @@ export function timeline(server) {
   const come = (gathering, expected, at) => {
     const id = substitute(gathering, expected);
     if (!id || gathering.members.length >= gathering.limit) return;
-    const person = players.get(id), likes = (deck) => deck.class_id === person.decks[1][0].class_id;
-    const all = decksOfPeople(server, person, gathering.deck_format).sort((a, b) => likes(b) - likes(a));
-    const decks = all.slice(0, decksFor(gathering)).map((deck, i) => ({...deck, deck_no: i + 1}));
+    const person = players.get(id),
+          decks = decksOfPeople(server, person, gathering.deck_format).slice(0, decksFor(gathering));
     enter(gathering, person, decks, at);
     for (const [invitation, {to, gathering: of}] of store.list('gathering invitation'))
       if (to === id && of === gathering.id) store.remove('gathering invitation', invitation);

@@ -23,11 +23,14 @@ export function offeredFormats(server) {
   return open.map(([format, {end}]) => ({deck_format: format, ...(end && {end_time: clock.text(end)})}));
 }
 
-/** The first four have no class in common: a series asks for such decks. */
-const apart = (pairs) => [0, 1].flatMap((rest) => pairs.filter((_, i) => i % 2 === rest));
+/** The first four have no class in common: a series asks for such decks. One that he likes is among them. */
+const apart = (pairs, likes) => [0, 1]
+                                    .map((rest) => pairs.filter((_, i) => i % 2 === rest))
+                                    .sort((a, b) => b.some(likes) - a.some(likes))
+                                    .flat();
 /**
- * What somebody without a device plays with: the sample's decks. Where players choose their rotation, each for one
- * that takes it; where two classes meet, each with the next one.
+ * What somebody without a device plays with: the sample's decks, first the one of his own class. Where players choose
+ * their rotation, each for one that takes it; where two classes meet, each with the next one.
  */
 export function decksOfPeople(server, person, format) {
   const cards = server.cards(), samples = samplesOf(cards);
@@ -37,8 +40,11 @@ export function decksOfPeople(server, person, format) {
     return {...deck, ...classes, cards: completeDeck(server, person, {...classes, deck_format: format})};
   };
   const rotationFor = (deck) => ROTATIONS.find((one) => isAllowed(cards, one, deck.cards))?.id;
-  const decks = format === FORMATS.crossover ? apart(samples.map(pair)) :
+  const own = person.decks[FORMATS.rotation][0].class_id, likes = (deck) => deck.class_id === own;
+  const decks = format === FORMATS.crossover ? apart(samples.map(pair), likes) :
       format === FORMATS.my_rotation         ? samples.map((deck) => ({...deck, rotation_id: rotationFor(deck)})) :
                                                samples;
-  return decks.filter((deck) => isPlayable(server, deck, format)).map((deck, i) => ({...deck, deck_no: i + 1}));
+  return decks.filter((deck) => isPlayable(server, deck, format))
+      .sort((a, b) => likes(b) - likes(a))
+      .map((deck, i) => ({...deck, deck_no: i + 1}));
 }

@@ -411,6 +411,29 @@ TEST(BattleOnScreen, AStoryFixesHowItBegins) {
     game.ExpectNothingFailed();
 }
 
+// The most that a leader has in a rush is his own; what the rotation of his deck gives him comes on top in each battle.
+TEST(BattleOnScreen, ARushKeepsWhatARotationGives) {
+    struct Row {
+        int most, has;
+    };
+    constexpr Row rush[] = {{20, 15}, {25, 20}};  // the second one has chosen more defense
+    AtHome game;
+    auto& data = GameMgr::GetIns()->GetDataMgr();
+    for (auto const& [most, has] : rush) {
+        data.Prepare(DataMgr::BattleType::BossRushQuest);
+        data.Next.Player.Deck = data.Next.Enemy.Deck = std::vector<int>(40, 100211010);
+        data.Next.Player.RotationId = "1";
+        DataMgr::SpecialBattleSetting setting;
+        setting.PlayerStartMaxLife = most, setting.PlayerStartLife = has, setting.EnemyStartMaxLife = 12;
+        data.SetSpecialBattleSetting(setting, false);
+        StartBattle(data.TakeNext());
+        ASSERT_EQ(game.Play("wait Battle\nsee Choosing cards\n"), "");
+        auto const& leader = ShownBattle::GetIns()->GetBattle().BattlePlayer->Class();
+        EXPECT_EQ(leader.MaxLife(), most + 5);
+        EXPECT_EQ(leader.Life(), has + 5);
+    }
+}
+
 TEST(BattleOnScreen, LeaveNothingBehind) {
     constexpr int battles = 7;  // each deck twice after the first one
     AtHome game;

@@ -206,6 +206,13 @@ TEST(Missions, GiftsWithoutEndNeedFiveRows) {
         for (int frame = 0; frame < 4; ++frame) look();
     }
     EXPECT_GT(shown, 300);
+
+    // Whoever takes one goes on from there.
+    list->MovePlateByIndex(50, SimpleScrollViewUI::VerticalMovement::Center, false);
+    auto const place = [&] { return list->ScrollView().gameObject().LocalPosition().y; };
+    float const before = place();
+    EXPECT_EQ(game.Play("pause 0.5\ntap receiveButton\npause 1\ntap CloseButton\n"), "");
+    EXPECT_NEAR(place(), before, 1);
 }
 
 TEST(Missions, AGiftSaysHowLongItWaitsAsLongAsItIsSeen) {

@@ -7,7 +7,8 @@
 
 namespace quivel {
 TEST(PointsStore, TakesTheShownPriceOnce) {
-    constexpr const char *toCrystals = "tap BuyCrystalButton\nsee This Week Only\npause 0.5\ntap button2\npause 1\n",
+    constexpr const char *toCrystals =
+                             "tap BuyCrystalButton\nsee Crystals of the Week\npause 0.5\ntap button2\npause 1\n",
                          *birth =
                              "see up to ¥5,000\ntap input\nwrite 199004\npause 0.3\ntap button1\nsee April 1990\n"
                              "pause 0.5\ntap button1\nsee has been saved\npause 0.5\ntap button1\npause 0.5\n",

@@ -111,11 +111,8 @@ TEST(MyRotation, HasDecksWhoseLeadersGetItsBonuses) {
 }
 
 // Decks with the next card set can be tried while it is sold early.
-TEST(NextRotation, HasDecksThatAreBuiltSavedAndPlayed) {
-    FullDevice const device;
-    Played game(device.path);
+static void BuildEarlyDeck(Played& game) {
     game.Admin("release", R"({"days": 3})");
-    game.Admin("matching", R"({"questions": 1})");
     ASSERT_EQ(game.Play(FirstWayHome + std::string(DeckMenu) +
                         "tap decksPreRotation\nwait DeckList\npause 1\ntap 0\nsee Copy a Deck\npause 0.5\n"
                         "tap btnCreateNew\nwait ClassSelectionPage\npause 1\ntap class2\npause 0.3\n"
@@ -126,12 +123,39 @@ TEST(NextRotation, HasDecksThatAreBuiltSavedAndPlayed) {
                         "see has been saved\npause 0.7\ntap button1\nwait DeckList\npause 1\n"),
               "");
     ASSERT_EQ(DecksOf(Format::PreRotation).size(), 1u);
+}
+TEST(NextRotation, HasDecksThatAreBuiltSavedAndPlayed) {
+    FullDevice const device;
+    Played game(device.path);
+    BuildEarlyDeck(game);
+    game.Admin("matching", R"({"questions": 1})");
     EXPECT_EQ(game.Play("key back\nwait MyPage\npause 1\ntap footer2\npause 1.5\ntap freeMatch\npause 1.2\n"
                         "tap freePreRotation\nsee Deck for a Free Match\npause 1\ntap deck0\nsee Take this deck\n"
                         "pause 0.5\ntap button1\nwait Battle\nsee Choosing cards\n"),
               "");
     game.Admin("matching", R"({"questions": 3})");
     game.Admin("release", "{}");
+}
+
+// Whoever plays when the set comes out hears of it at home. Until then he has his early decks, then they are others.
+TEST(NextRotation, BeginsUnderHisEyes) {
+    FullDevice const device;
+    Played game(device.path);
+    BuildEarlyDeck(game);
+    ASSERT_EQ(game.Play("key back\nwait MyPage\npause 1\ntap footer0\npause 1\n"), "");
+    game.Admin("release", "{}");
+    ASSERT_EQ(game.Play("tap entry2\nwait Guild\npause 1\ntap foundButton\nsee Create\npause 0.7\n"
+                        "tap inputGuildName\nwrite Lamps\npause 0.3\ntap button1\nsee The guild has been created\n"
+                        "pause 0.7\ntap button1\npause 1.5\n"),
+              "");
+    EXPECT_EQ(game.Play("tap deckButton\nsee Pre-Rotation\npause 0.7\ntap deck0\nsee Post this deck?\npause 0.5\n"
+                        "tap button1\nsee shared a deck\npause 1\n"),
+              "");
+    EXPECT_EQ(game.Play("tap footer0\nwait MyPage\npause 1\ntap entry2\nwait Guild\npause 1\n"
+                        "tap deckButton\nsee My Decks 1\n"),
+              "")
+        << "the list opens where there are decks";
+    EXPECT_EQ(DecksOf(Format::Rotation).size(), 9u);
 }
 
 // A rotation that gives both leaders play points and a skill, each for some turns only.

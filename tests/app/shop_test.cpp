@@ -186,7 +186,7 @@ TEST(Shop, EachRequestMayFail) {
     WayHome game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
     std::string const home = "tap footer0\npause 1\n", packs = home + ToPacks,
-                      list = home + "tap BuyCrystalButton\nsee This Week Only\npause 0.5\ntap button2\npause 1\n",
+                      list = home + "tap BuyCrystalButton\nsee Crystals of the Week\npause 0.5\ntap button2\npause 1\n",
                       crystals = list + "tap buyCrystals\nsee Buy 60\npause 0.5\n";
     ASSERT_EQ(game.Play(list + "tap input\nwrite 199004\npause 0.3\ntap button1\npause 0.5\ntap button1\nsee has been "
                                "saved\npause 0.5\ntap button1\npause 1\ntap CloseButton\n"),

@@ -75,6 +75,9 @@ test('a deck that was posted for the next rotation is one for Rotation once its 
     assert.deepEqual(await posted(), [[], [3]]);
     await server.admin('POST', 'release');
     assert.deepEqual(await posted(), [[1], []]);
+    await device.ask('deck/my_list', {deck_format: 0});  // his device hasn't heard yet: he chooses among the early ones
+    assert.equal((await device.ask('guild_chat/add_deck', deck)).code, 1);
+    assert.deepEqual(await posted(), [[1, 1], []]);
   } finally { await server.stop(); }
 });
 

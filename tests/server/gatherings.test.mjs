@@ -179,7 +179,8 @@ test(
         return [format, last, (await device.ask('gathering_room_battle/set_deck', {deck_no: last})).code];
       };
       assert.deepEqual(await list(), [3, 7, 1]);
-      await device.ask('deck/my_list', {deck_format: 0});  // they are decks for Rotation from now on
+      await device.ask(
+          'load/index', {carrier: ''});  // his program begins anew: they are decks for Rotation from now on
       assert.deepEqual(await list(), [1, 9, 1]);
     });
 

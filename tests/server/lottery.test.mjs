@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import {after, before, test} from 'node:test';
 
-import {newPlayer} from './device.mjs';
+import {newPlayer, owned} from './device.mjs';
 import {start} from './harness.mjs';
 import {Line} from './line.mjs';
 import {countOnce} from './once.mjs';
@@ -59,6 +59,19 @@ test('a day’s box opens the next day, and the last one when all days are over'
   assert.equal((await left()).length, 6, 'once');
 });
 
+test(
+    'a lantern, which nobody sends, brings the rupies that its words name, and its pages speak his language',
+    async () => {
+      await server.admin('POST', 'lottery', {day: 1, prize: 3});
+      const device = await newPlayer(server), rupies = async () => (await owned(device))['9 0'];
+      await server.admin('POST', 'lottery_days', {viewer_id: device.viewerId, days: 1});
+      device.language = 'Jpn';
+      const {info_url: rules, lottery_reward_list: [{mission_id: id}]} = await info(device), before = await rupies();
+      const {data: {lottery_reward: won}} = await device.ask('lottery/Receive', {mission_id: id});
+      assert.match(won.description_message, new RegExp(`に${await rupies() - before}ルピ`));
+      for (const page of [rules, won.lottery_url]) assert.match(await (await fetch(page)).text(), /lang="ja"/);
+    });
+
 test('who comes late doesn’t hear in Japanese that he has as many boxes as days have gone', async () => {
   await server.admin('POST', 'lottery', {day: 6});
   const device = await newPlayer(server);
@@ -74,7 +87,7 @@ test('what he never opened is counted by the rules of its own lottery', async ()
     await server.admin('POST', 'lottery', {day: 7, prize: 0, is_big: !isBig});
     const device = await newPlayer(server);
     await server.admin('POST', 'lottery_days', {viewer_id: device.viewerId, days: 7});
-    await server.admin('POST', 'lottery', {prize: 3, is_big: isBig});  // lanterns, which are no gifts
+    await server.admin('POST', 'lottery', {prize: 3, is_big: isBig});
     await device.ask('mypage/index', {carrier: 'x'});
     rewards.push(
         (await device.ask('gift/top', {page: 1})).data.present_list.filter(({message}) => /boxes/.test(message)));

@@ -187,6 +187,8 @@ test('points of the shop for computers are paid once', async () => {
   for (let i = 0; i < 2; i++)
     assert.equal((await device.ask('payment_pc/finish', {product_id: 'crystals_250'})).code, 1);
   assert.deepEqual([await crystals() - old, before - await begin()], [250, 610]);
+  const {histories} = (await device.ask('item_acquire_history/info')).data;
+  assert.deepEqual(histories.map((one) => [one.reward_type, one.reward_count]), [[2, 250]]);
 });
 
 test('points that were paid bring their crystals, though the server died before it had kept that', async () => {
@@ -196,5 +198,8 @@ test('points that were paid bring their crystals, though the server died before 
   await assert.rejects(buy('finish'));
   await restart();
   for (let i = 0; i < 2; i++) assert.equal(await crystals(), old + 500);
+  const told = async () => (await device.ask('mypage/index')).data.dmm_crystal_recheck_result;
+  assert.match(await told(), /500/);
+  assert.equal(await told(), undefined);
   assert.equal((await buy('start')).data.points, points - price);
 });

@@ -836,6 +836,24 @@ test('home offers the formats whose decks can be had', async () => {
   }
 });
 
+test('people without a device play with their own class first, and keep it', async () => {
+  const SERIES = 4;
+  for (const {viewer_id: id} of (await server.admin('GET', 'people')).slice(-3)) {
+    const decksOf = async (format) =>
+        (await server.admin('POST', 'act', {viewer_id: id, path: 'deck/my_list', parameters: {deck_format: format}}))
+            .data.user_deck_list.filter((deck) => deck.card_id_array.length);
+    const [{class_id: own}] = await decksOf(1);
+    for (const deck_format of [4, 1]) {
+      await server.admin('POST', 'guest', {viewer_id: id, own: {deck_format}, does: []});
+      const [first, ...more] = await decksOf(deck_format), series = [first, ...more].slice(0, SERIES);
+      assert.equal(first.class_id, own);
+      const classes = series.flatMap((deck) => [deck.class_id, ...(deck.sub_class_id ? [deck.sub_class_id] : [])]);
+      assert.equal(new Set(classes).size, classes.length, 'decks of a series have no class in common');
+      await server.admin('POST', 'guest', {viewer_id: id, leave: true});
+    }
+  }
+});
+
 test('whoever deletes his data leaves his room, and nobody waits there for him', async () => {
   for (const place of [0, 1]) {
     const {devices, lines} = await twoInRoom(), told = lines[1 - place].next(['Release', 'Leave'][place]);

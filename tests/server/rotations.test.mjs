@@ -135,6 +135,7 @@ test('only decks that keep to the rules of their format are played', async () =>
   assert.equal(
       saved.filter(({class_id: clan}) => clan).length, 2, 'nor is the list empty to which an early deck is saved');
   await device.ask('deck/update', {...filler, deck_no: 35});
+  await device.ask('mypage/index');  // where his device hears of it
   const now = await decksOf('rotation');
   assert.equal(new Set(now.map((deck) => deck.deck_no)).size, 36);
   const newest = [now.at(-1), (await decksOf('unlimited')).at(-1)];

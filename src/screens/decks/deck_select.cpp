@@ -221,9 +221,8 @@ static Format FirstFormat(const DeckGroupListData& decks, Format format, DeckSel
         format = wasLent || other == std::end(OTHER_CATEGORY_FORMATS) ? Format::None : *other;
     }
     if (type == Type::SingleFormat || decks.IsExistDeckListByFormat(format)) return format;
-    for (auto const& group : decks.DeckGroupList)
-        if (std::ranges::any_of(group.DeckDataList, [](auto& deck) { return !deck->IsNoCard(); }))
-            return group.DeckFormat;
+    for (auto const& group : decks.DeckGroupList)  // those of a rotation that isn't next any more are not shown
+        if (decks.IsExistDeckListByFormat(group.DeckFormat)) return group.DeckFormat;
     return Format::Rotation;
 }
 static Category ThirdTab(DeckSelectUIDialog::eFormatChangeUIType type) {

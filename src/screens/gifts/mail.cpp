@@ -179,7 +179,14 @@ private:
     }
     void OnRequestMailRead(bool isOne) {
         isAsking_ = isHistoryWhole_ = false;  // both lists begin with their first pages again
+        auto& view = list_->ScrollView();
+        auto const height = [&] { return view.gameObject().LocalPosition().y; };
+        float const before = height();
         ShowList();
+        if (isOne && !Rows().empty()) {  // he goes on with the next ones
+            view.MoveRelative({0, before - height()});
+            view.RestrictWithinBounds(true);
+        }
         auto const& read = *Data::ReadMail;
         auto const tell = [self = Ref(this)] {
             if (self) self->ShowReadDialog();

@@ -85,9 +85,9 @@ void SingleBattleMgr::SetupInitialGameState(bool doesPlayerGoFirst, bool areCard
     ShownBattle::SetupInitialGameState(doesPlayerGoFirst, areCardsRandomlyDrawn, playerMaxLife, enemyMaxLife);
     if (!special) return;
     if (isBossRush && special->PlayerStartMaxLife > playerMaxLife) {
-        GiveCombatValueModifier(leader, nullptr, &battle.Make<MaxLifeSetModifier>(special->PlayerStartMaxLife),
-                                nullptr);
-        leader.ApplyHealing(HealParam::Of(special->PlayerStartMaxLife - leader.Life(), leader, leader), nullptr);
+        int const most = special->PlayerStartMaxLife + leader.MaxLife() - playerMaxLife;  // with his rotation's bonuses
+        GiveCombatValueModifier(leader, nullptr, &battle.Make<MaxLifeSetModifier>(most), nullptr);
+        leader.ApplyHealing(HealParam::Of(most - leader.Life(), leader, leader), nullptr);
     }
     if (special->PlayerStartLife < special->PlayerStartMaxLife)
         leader.ApplyDamage({special->PlayerStartMaxLife - special->PlayerStartLife, &leader}, {});

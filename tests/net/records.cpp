@@ -222,10 +222,8 @@ TEST(Answers, ToWhoeverLeavesABattleOnAnotherDeviceTellWhatItHasBrought) {
     auto const answer = Json::Parse(R"({"matching_state": 3003, "timeout_period": 60, "retry_period": 2, "room_id": "1",
         "result_reason": 1, "reward_list": [{"reward_type": 9, "reward_id": 0, "reward_num": 320}]})");
     std::function<void()> const reads[] = {[&] { FreeBattleDoMatchingTask({})->read(answer); },
-                                           [&] { ReadRoomMade(answer, {}); },
-                                           [&] { ReadRoomEntered(answer, ""); },
-                                           [&] { ReadCompetitionJoin(answer); },
-                                           [&] { ReadCompetitionEnd(answer); }};
+                                           [&] { ReadRoomMade(answer, {}); }, [&] { ReadRoomEntered(answer, ""); },
+                                           [&] { ReadCompetitionJoin(answer); }, [&] { ReadCompetitionEnd(answer); }};
     for (auto& read : reads) {
         read();
         EXPECT_EQ(PlayerStaticData::UserRupyCount(), 320) << &read - reads;

@@ -2,17 +2,22 @@
 import {classList} from '../api/classes.mjs';
 import {rankList} from '../api/ranks.mjs';
 
-/** On another device: whoever asks for one of these has left the battle that he is in. Runs end, and new ones begin. */
-const LEAVES = /\/(do_matching|create_room|enter_(vacancy_)?room\w*)$|^arena_\w+\/(join|\w*entry|retire|finish)$/;
+/**
+ * On another device: whoever asks for one of these has left the battle that he is in. Runs end, and new ones begin. The
+ * report of a run's battle, `arena_…_battle/finish`, is none of them.
+ */
+const LEAVES =
+    /\/(do_matching|create_room|enter_(vacancy_)?room\w*)$|^arena_\w+(?<!_battle)\/(join|\w*entry|retire|finish)$/;
 const OVER = 1;  // of a battle that was left, and `is_win` says how
 
 export default ({battles, clock, players, store}) => ({
   home: (player) =>
       ({unfinished_battle_exists: battles.isLeft(player) && !battles.isElsewhere(player), battle_finish_wait_time: 0}),
   load: (player) => ({battle_recovery_status: Number(battles.isResumableHere(player))}),
-  meanwhile: (player, path) => {
+  meanwhile: (player, path, {room_id: room}) => {
     const isSignedIn = players.isPlaying({short_udid: player.device}, player);  // else it will be refused
-    if (!LEAVES.test(path) || !isSignedIn) return;
+    const isWrong = path.endsWith('/enter_room') && !store.get('room', String(room));
+    if (!LEAVES.test(path) || !isSignedIn || isWrong) return;
     const isOff = battles.isLeft(player) && !battles.isResumableHere(player);  // he has put that device away since
     if (!isOff && !battles.isElsewhere(player)) return;
     battles.leave(player);

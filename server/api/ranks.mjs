@@ -21,6 +21,13 @@ table.reduce((sum, row) => (row.accumulate_point = sum + row.necessary_point), 0
 /** No series leads out of the last one. */
 export const crossoverRanks = [...table.slice(0, OF_CROSSOVER - 1), {...table[OF_CROSSOVER - 1], match_count: 0}];
 
+const NO_SERIES = {
+  match_count: 0,
+  battle_result: 0,
+  win: 0,
+  lose: 0,
+  is_promotion: 0
+};
 /** Where somebody stands who has just reached that rank, by its place in the table. */
 export const standing = (rank = 1) => ({
   rank,
@@ -30,18 +37,11 @@ export const standing = (rank = 1) => ({
   is_master_rank: Number(rank > FIRST_MASTER),
   is_grand_master_rank: 0,
   is_promotion: 0,
-  user_promotion_match: {match_count: 0, battle_result: 0, win: 0, lose: 0},
+  user_promotion_match: NO_SERIES,
 });
 
 // ---- ranked battles
 const WIN = 100, LOSS = 50, STREAK = 3, BONUS = 20, MOST_BONUS = 100;
-const NO_SERIES = {
-  match_count: 0,
-  battle_result: 0,
-  win: 0,
-  lose: 0,
-  is_promotion: 0
-};
 const startOf = (rank) => (rank > 1 ? table[rank - 2].accumulate_point : 0);
 
 /** A master collects points of his own. The last rank is that of grand masters. */
@@ -89,7 +89,7 @@ function told(place, gained = {}) {
     successive_win_number,
     is_master_rank,
     is_grand_master_rank,
-    user_promotion_match,
+    user_promotion_match: {...NO_SERIES, ...user_promotion_match},  // earlier versions have kept less of it
     battle_point: 0,
     master_point: 0,
     successive_win_bonus: 0,

@@ -53,7 +53,8 @@ export default ({clock, goods, store}) => {
     requests: {
       'treasure/open_special_treasure': (player) => {
         const campaign = running(), mine = campaign && won(player, campaign);
-        if (!mine) throw new Refused(EVENT_OVER);
+        if (!mine || (mine.boxes < WANTED && !mine.isSpecialGot))
+          throw new Refused(EVENT_OVER);  // or the next one is on
         if (!isReady(mine)) throw new Refused();
         mine.isSpecialGot = true;
         goods.give(player, ...SPECIAL);

@@ -69,12 +69,25 @@ export class Battle {
   #recovered = {RecoveryStart: [new Set(), new Set()], RecoveryEnd: [new Set(), new Set()]};  // on which lines
 
   /**
-   * players: two of {viewerId, classId, cards, info}, as battles.mjs describes them; onEnd(results, absent, spoiler):
-   * who keeps them; absent: the places of those who have never come; spoiler: of whom it is that it hasn't begun.
+   * players: two of {viewerId, classId, cards, info}, as battles.mjs describes them; cards(): the hash of all cards as
+   * they are now; onEnd(results, absent, spoiler): who keeps them; absent: the places of those who have never come;
+   * spoiler: of whom it is that it hasn't begun.
    */
-  constructor(
-      {id, line = id, kind, format, players, fieldId, isOneFirst = randomInt(2) === 0, clock, lines, referees, onEnd}) {
-    Object.assign(this, {id, fieldId, clock, referees, onEnd, seed: seed()});
+  constructor({
+    id,
+    line = id,
+    kind,
+    format,
+    players,
+    fieldId,
+    isOneFirst = randomInt(2) === 0,
+    cards = () => '',
+    clock,
+    lines,
+    referees,
+    onEnd
+  }) {
+    Object.assign(this, {id, fieldId, cards, clock, referees, onEnd, seed: seed()});
     this.first = this.next = isOneFirst ? 0 : 1;  // next: whose turn it is, or will be
     this.sides = players.map((player) => {
       const numbers = shuffled(player.cards.map((_, i) => i + 1));
@@ -94,6 +107,7 @@ export class Battle {
       seed: this.seed,
       first: this.first,
       begun: clock.text(),
+      master: cards(),
       sides: this.sides.map(
           ({viewerId, classId, info, cards, seed: own}) => ({viewerId, classId, info, cards, seed: own})),
       messages: [],
@@ -186,6 +200,8 @@ export class Battle {
   isMissing(by) { return this.#absent.has(by) && this.seats[by].status !== 'ONLINE'; }
   get hasBegun() { return this.#has.Loaded.size === 2; }
   get isRunning() { return this.hasBegun && !this.results; }
+  /** New ones have come since its players met: whoever begins now knows only those. */
+  get hasOldCards() { return this.history.master !== this.cards(); }
   get waited() { return this.clock.now() - this.since - this.seats[0].awayTogether; }
 
   // ---- the way to the first turn
@@ -271,6 +287,7 @@ export class Battle {
         (number) => (side.givenBack.includes(number) ? side.taken[side.givenBack.indexOf(number)] : number));
     this.#send(by, {uri: 'Swap', self: places(side.second)});
     if (!this.#both('Swap', by)) return;
+    if (this.hasOldCards) return this.end(RESULT.noContest);
     this.#wait(BEGIN, RESULT.turnstartWin, this.first);
     this.#begins = this.first;
     this.referee = this.referees.begin(this.id, {

@@ -2,8 +2,12 @@
 import {classList} from '../api/classes.mjs';
 import {rankList} from '../api/ranks.mjs';
 
-/** On another device: whoever asks for one of these has left the battle that he is in. Runs end, and new ones begin. */
-const LEAVES = /\/(do_matching|create_room|enter_(vacancy_)?room\w*)$|^arena_\w+\/(join|\w*entry|retire|finish)$/;
+/**
+ * On another device: whoever asks for one of these has left the battle that he is in. Runs end, and new ones begin. The
+ * report of a run's battle, `arena_…_battle/finish`, is none of them.
+ */
+const LEAVES =
+    /\/(do_matching|create_room|enter_(vacancy_)?room\w*)$|^arena_\w+(?<!_battle)\/(join|\w*entry|retire|finish)$/;
 const OVER = 1;  // of a battle that was left, and `is_win` says how
 
 export default ({battles, clock, players, store}) => ({

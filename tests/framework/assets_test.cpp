@@ -108,6 +108,17 @@ TEST_F(Assets, AFileThatStaysGoneLeadsToTheTitleAlone) {
     EXPECT_TRUE(game.questions[1].retry.empty());
 }
 
+TEST_F(Assets, WhoeverHasTriedAgainForOneGoneFileIsNotAskedSoForEachOther) {
+    Fault(HashOf(item), "status", R"(, "status": 404)");
+    Fault(HashOf(rank), "drop", R"(, "times": 5)");  // that one is gone when he has answered
+    Fault(HashOf(rank), "status", R"(, "status": 404)");
+    game.answers = {PlayerAnswer::Retry, PlayerAnswer::Retry};
+    ASSERT_TRUE(Download({item, rank}));
+    ASSERT_EQ(game.questions.size(), 2u);
+    EXPECT_FALSE(game.questions[0].retry.empty());
+    EXPECT_TRUE(game.questions[1].retry.empty());
+}
+
 TEST_F(Assets, OneQuestionForAllThatFailTogether) {
     Names group;
     for (auto& handle : manager().Handles())

@@ -3,6 +3,7 @@ import {after, before, test} from 'node:test';
 
 import {newPlayer, owned} from './device.mjs';
 import {start} from './harness.mjs';
+import {Line} from './line.mjs';
 import {countOnce} from './once.mjs';
 
 let server;
@@ -49,6 +50,24 @@ test(
       assert.equal(
           (await missionsOf(device)).user_mission_list[0].mission_status, 1, 'the next day brings another one');
     });
+
+test('a match against another player brings forward all that its device has counted', async () => {
+  for (const [path, kind] of [['rotation_free', 'free'], ['arena_two_pick', 'two_pick'], ['arena_sealed', 'sealed']]) {
+    const devices = [await newPlayer(server), await newPlayer(server)];
+    const {battle_id: id} =
+        await server.admin('POST', 'battle', {kind, players: devices.map((one) => ({viewer_id: one.viewerId}))});
+    const lines = await Promise.all(devices.map((device) => new Line(server, device, id).open()));
+    for (const [said, answer] of [['InitBattle', 'Matched'], ['Loaded', 'BattleStart'], ['Retire', 'JudgeResult']]) {
+      const answers = lines.map((line) => line.next(answer));
+      for (const line of said === 'Retire' ? [lines[1]] : lines) line.send(said);
+      await Promise.all(answers);
+    }
+    const {code} = await devices[0].ask(`${path}_battle/finish`, battle({followers: 12}));
+    const counts = (await missionsOf(devices[0])).user_mission_list.map((one) => one.total_count);
+    assert.deepEqual([code, counts], [1, [0, 1, 12, 1, 1]], kind);
+    lines.forEach((line) => line.close());
+  }
+});
 
 test('all that the missions of a week promise arrives, and nothing else', async () => {
   const {time} = await server.admin('GET', 'clock');

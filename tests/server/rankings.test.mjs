@@ -48,6 +48,8 @@ test('the rankings tell where somebody stands, keep what has been, and begin ane
   assert.deepEqual([campaign.daily_box_got_num, campaign.special_treasure_info.received_box_numbers], [1, 15]);
   assert.equal((await ask('treasure/open_special_treasure')).treasure_reward_list.length, 2);
   assert.equal((await device.ask('treasure/open_special_treasure')).code, 2);
+  await server.admin('POST', 'win_campaign', {boxes: 3});  // while he still looks at the former one
+  assert.equal((await device.ask('treasure/open_special_treasure')).code, 5515);
 
   const {time} = await server.admin('GET', 'clock');
   await server.admin('POST', 'clock', {days: 32 - Number(time.slice(8, 10))});  // into the next month

@@ -67,7 +67,7 @@ struct CancelOnExit {  // nobody waits for the rest of it any more
 PlayerQuestion NetworkQuestion(std::string_view problem) {
     return {Text("System_0003"), Text(problem) + "\n" + Text("Battle_0300"), Text("Battle_0301"), Text("System_0006")};
 }
-// A file that is still gone at a second try was replaced on the server: only new manifests name the present one.
+// Files that are still gone at a second try were replaced on the server: only new manifests name the present ones.
 PlayerQuestion NewDataQuestion() {
     return {Text("ErrorHeader_RES_VERSION_UP"), Text("Error_RES_VERSION_UP"), "", Text("System_0006")};
 }
@@ -132,6 +132,7 @@ Routine AssetHandle::Fetch(Self self, Context context, bool isRepair) {
     if (!isInMemory && isNeeded() && std::filesystem::exists(self->BuildLocalCachePath(), ignored))
         co_await RegisterStored(self, &host);
     auto const isUnseen = [self, context] { return context && context->isInBackground && !self->IsAwaited(); };
+    auto const errors = context ? context->errorState : nullptr;
     int retries = 0, writeRetries = 0, timesGone = 0;
     while (isInMemory || isNeeded()) {
         if (IsCanceled(context, self->filename())) co_return;
@@ -174,7 +175,9 @@ Routine AssetHandle::Fetch(Self self, Context context, bool isRepair) {
         if (!isStorage && !isTimeout) co_await RealSeconds(0.1f);
         if (isRepair) co_return;
 
-        bool const wasUnseen = isUnseen(), isReplaced = answer.status == 404 && ++timesGone > 1;
+        bool const isGone = answer.status == 404, wasUnseen = isUnseen(),
+                   wasTried = errors && errors->lastDialogDecision == Error::DialogDecision::RETRY,
+                   isReplaced = isGone && (++timesGone > 1 || wasTried);
         auto const player = wasUnseen && !isStorage ? nullptr
                             : isStorage             ? AskPlayer(FullStorageQuestion())
                             : isReplaced            ? AskPlayer(NewDataQuestion())
@@ -187,13 +190,14 @@ Routine AssetHandle::Fetch(Self self, Context context, bool isRepair) {
         } else {
             co_await player;
             if (player->answer == PlayerAnswer::Reset) {
-                if (auto const errors = context ? context->errorState : nullptr) {
+                if (errors) {
                     errors->Report(std::string(self->filename()),
                                    isStorage ? Error::LOCAL_CAPACITY_OVER : Error::CANCELED);
                     errors->lastDialogDecision = Error::DialogDecision::TERMINATE;
                 }
                 co_return;
             }
+            if (isGone && errors) errors->lastDialogDecision = Error::DialogDecision::RETRY;  // for the whole group
             co_await NextFrame();
         }
         retries = writeRetries = 0;

@@ -1,7 +1,7 @@
 // Decks that the game shows its players, to be copied: in series, for each format and class, with a word of who plays
 // them.
 import {textIn} from '../base/languages.mjs';
-import {crossoverOf} from '../base/release.mjs';
+import {crossoverOf, releaseOf} from '../base/release.mjs';
 import {isAllowed, ROTATIONS} from '../base/rotations.mjs';
 
 import {sleeveOf} from './classes.mjs';
@@ -115,9 +115,12 @@ export default ({cards, clock, players, store}) => {
     const list = [...of(main, 27), ...of(sub, COMPLETE - 27)];
     return {class_id: main, sub_class_id: sub, list, ...more};
   });
+  /** Whose cards Unlimited decks have: whoever copies one can play it at once. */
+  const unlimited = () => (releaseOf({cards, clock, store}).isEarly ? LANTERN : LETTERS);
   const CONTENTS = {
     [LETTERS]: (language) =>
-        [...samples().map(describe(ROTATION, language)), ...ofShop(true).map(describe(UNLIMITED, language)),
+        [...samples().map(describe(ROTATION, language)),
+         ...ofShop(unlimited() === LETTERS).map(describe(UNLIMITED, language)),
          ...(crossoverOf({clock, store}).isOpen ? pairs().map(describe(CROSSOVER, language)) : [])],
     [LANTERN]: (language) => ofShop(false).map(describe(ROTATION, language)),
   };
@@ -133,7 +136,7 @@ export default ({cards, clock, players, store}) => {
           // The decks of a format may be of another time: these are the shop's latest ones.
           ...(id === LETTERS && {
             alternative_list:
-                [{alternative_format: UNLIMITED, alternative_series_name: textIn(SERIES[LETTERS], language)}]
+                [{alternative_format: UNLIMITED, alternative_series_name: textIn(SERIES[unlimited()], language)}]
           }),
         };
       },

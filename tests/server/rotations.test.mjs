@@ -186,4 +186,11 @@ test('introduced decks are whole, and name their best card', async () => {
         deck.deck_name);
   }
   assert.deepEqual([...new Set(latest.display_deck_list.map(({format}) => format))], [1, 2, 4]);
+
+  await server.admin('POST', 'release', {days: 1});
+  const soon = (await ask({})).display_deck_list, sets = new Set(allSets.filter((set) => set !== cards.sets.at(-1)));
+  await server.admin('POST', 'release', {days: 0});
+  assert.deepEqual([...new Set(soon.map(({format}) => format))], [1, 2]);
+  for (const {deck_name: name, card_id_array: list} of soon)
+    assert.ok(isAllowed(cards, {sets: [...sets], reprints: []}, list), `${name} can be played before the set is out`);
 });

@@ -62,7 +62,7 @@ std::function<void()> ReadNewRanks(const Json& answer, const Json& list) {
     draft.player.userRank = PlayerRecords::Current().userRank;  // those of other formats stay
     ReadSentRanks(draft, list);
     return [ranks = std::move(draft.player.userRank), whenRead = std::move(draft.whenRead)] {
-        PlayerRecords::Current().userRank = ranks;
+        for (auto& [format, rank] : ranks) PlayerRecords::Current().userRank[format] = rank;
         for (auto& run : whenRead) run();
     };
 }

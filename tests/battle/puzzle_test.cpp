@@ -52,6 +52,22 @@ TEST(Puzzle, SampleCanBeSolved) {
     }
 }
 
+TEST(Puzzle, SampleIsSeldomSolvedByChance) {
+    constexpr int tries = 300;
+    Chance chance(5);
+    for (auto const& board : SamplePuzzles()) {
+        PuzzleContext context(board);
+        BattleState battle(1, PuzzleCards().Cards, context);
+        int solved = 0;
+        for (int attempt = 0; attempt < tries; ++attempt) {
+            StartPuzzle(*battle, board);
+            while (battle->BattlePlayer->IsSelfTurn && !context.IsSolved(*battle)) PlayOn(*battle, chance);
+            solved += context.IsSolved(*battle);
+        }
+        EXPECT_LT(solved, tries / 8) << board.Id;
+    }
+}
+
 TEST(Puzzle, AConditionWithASlipIsNeverMet) {
     IBattleContext silent;
     BattleState const battle(1, PuzzleCards().Cards, silent);

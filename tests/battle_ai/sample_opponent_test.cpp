@@ -4,6 +4,8 @@
 #include <fstream>
 #include <sstream>
 
+#include "battle/ai/field/ai_virtual_card.h"
+#include "battle/ai/field/ai_virtual_field.h"
 #include "battle/ai/player/ai_memory.h"
 #include "battle/ai/player/ai_player.h"
 #include "battle/sample_board.h"
@@ -36,7 +38,7 @@ constexpr int Plank = 100011020, Giant = 100011050, Cog = 900811060, Cart = 1018
               Marshal = 101231010, ClosedSociety = 101612010, Hostess = 101611070, Seams = 101811060,
               TwoBoxes = 101811030, HeavyNoon = 101414040, Thief = 101521020, Widow = 100511010, Hourglass = 101723010,
               OneGlass = 101614030, Refusal = 101614020, UnwrittenEnding = 101334010, FoldAndRelease = 101314010,
-              SafeConduct = 101524010, Mountain = 101411070, Lancer = 100211030;
+              SafeConduct = 101524010, Mountain = 101411070, Lancer = 100211030, Shadow = 100211050;
 
 struct SampleOpponent : EnemyAI {
     SampleOpponent() : EnemyAI(Tables(), SetUp(), true, 2) {}
@@ -80,10 +82,14 @@ TEST(SampleOpponents, NoSpellIsSpentOnWhomItDoesNothingFor) {
     } const cases[] = {
         {101414030, {}, {Boar, Plank}},  // Headwind
         {101114030, {}, {Boar, Plank}},  // The Wood Forgets
-        {101224010, {}, {Boar, Giant}},  // Decisive Order
+        {DecisiveOrder, {}, {Boar, Giant}},
+        {DecisiveOrder, {}, {Boar, Shadow}},  // his Ambush is over
         {WrongInstructions, {}, {Boar, Plank}},
         {101414040, {}, {Fox}},       // Heavy Noon
         {101524010, {Plank}, {Fox}},  // Safe Conduct
+        {FoldAndRelease, {Plank, Plank, Plank, Plank}, {}},
+        {100214010, {Plank, Plank, Plank, Plank}, {}},  // Rally
+        {100514020, {Plank, Plank, Plank, Plank}, {}},  // Night of Small Lights
     };
     for (auto const& [spell, mine, theirs] : cases) {
         OpponentsBoard board({spell, spell}, mine, theirs);
@@ -231,6 +237,23 @@ TEST(SampleOpponents, ASpellBetweenTwoAttacksMayWin) {  // it reaches a Ward onl
     board.LeaveFoe(4);
     board.PlayTurn();
     EXPECT_TRUE(board.me.Opponent().Class().IsDead());
+}
+
+TEST(SampleOpponents, WhatHasEvolvedIntoAnotherCardIsSeenAsItStands) {  // in battles where it was hurt afterwards
+    for (int const seed : {248, 1809}) {
+        IBattleContext silent;
+        BattleState state(seed, Sample().Cards, silent);
+        StartBattle(*state, Sample().DeckOf(8), Sample().DeckOf(1 + seed % 8), seed);
+        SampleOpponent opponent;
+        AIMemory const memory(opponent, state);
+        Chance chance{std::uint64_t(seed)};
+        while (!state->IsBattleEnd()) {
+            PlayOn(*state, chance);
+            if (!state->BattlePlayer->IsSelfTurn || state->IsBattleEnd()) continue;
+            for (auto& card : opponent.LookAt(state).AllyInplayCards)
+                if (card.IsUnit) { ASSERT_EQ(card.Life(), card.BaseCard->Life()) << seed; }
+        }
+    }
 }
 
 TEST(SampleOpponents, WhatHasEvolvedIntoAnotherCardMayTurnIntoAThird) {

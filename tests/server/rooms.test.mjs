@@ -603,6 +603,26 @@ test('friends of the owner look on, if he lets them, and hear what both players 
   assert.equal((await ask(0)).release, 1);
 });
 
+test('whoever looks on is not shown a draft again that was for somebody who has left', async () => {
+  const {id, devices: [owner, visitor], lines: [line]} =
+      await twoInRoom({battle_type: 13, deck_format: 10, two_pick_type: 1, can_friend_watch: 1});
+  const friend = await newPlayer(server);
+  await server.admin('POST', 'friends', {viewer_ids: [owner.viewerId, friend.viewerId]});
+  await friend.ask('open_room/watch_room', {room_id: id});
+  const onlooker = await open(friend, id);
+  const hears = async () => {
+    line.send('DeckNotify', {deck_info: {}});
+    await tell(line, 'TurnSelect', {turnSelect: 2});
+    const told = onlooker.next('Watch');
+    onlooker.say('Watch', {users: [owner.viewerId, visitor.viewerId], wSeq: 0});
+    return (await told).playlist_room.map(({uri}) => uri);
+  };
+  await owner.ask('open_room_two_pick_battle/begin_create_deck');
+  assert.deepEqual(await hears(), ['DeckNotify', 'TurnSelect']);
+  await visitor.ask('open_room/leave_room');  // the owner looks at the result of their battle, and doesn't know yet
+  assert.deepEqual(await hears(), ['TurnSelect']);
+});
+
 test('each deck says for which rotation it was built, where players choose that', async () => {
   const [{viewer_id: owner}, {viewer_id: visitor}] = await server.admin('GET', 'people'),
                                          friend = await newPlayer(server);

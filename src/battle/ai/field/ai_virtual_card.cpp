@@ -241,7 +241,10 @@ bool AIVirtualCard::CreateOtherEvolveParameterFromBattleCardBase(BattleCardBase*
 void AIVirtualCard::SetOtherEvolveParameterFrom(const AIVirtualCard& source) {
     auto const* other = source.OtherEvolveParameter.Get();
     if (!other || other->BaseId != BaseId()) return;  // it has turned into yet another card since then
-    OtherEvolveParameter = Arena::MakeBeside<AIVirtualCardParameter>(this, *source.OtherEvolveParameter);
+    auto const now = BaseParameter;                   // the battle knows what has hurt it since then
+    auto& p = Arena::MakeBeside<AIVirtualCardParameter>(this, *other);
+    p.Attack = now.Attack, p.Life = now.Life, p.MaxLife = now.MaxLife, p.LastLife = now.LastLife;
+    OtherEvolveParameter = p;
     BaseParameter = source.BaseParameter;
 }
 }  // namespace battle::ai

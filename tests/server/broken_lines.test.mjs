@@ -323,6 +323,7 @@ test('whoever goes as he falls keeps the winner waiting for a moment only', asyn
     const left = await play(1, {from: usual - earlier, seconds: 200});
     assert.equal(String(left.told), '101,102');
     assert.ok(endOf(left) < usual + 30, `${endOf(left) - usual} s`);
+    assert.equal(left.battle.seats[1].status, 'OFFLINE', 'nor does a room wait for him');
   }
 });
 

@@ -843,7 +843,9 @@ test('people without a device play with their own class first, and keep it', asy
         (await server.admin('POST', 'act', {viewer_id: id, path: 'deck/my_list', parameters: {deck_format: format}}))
             .data.user_deck_list.filter((deck) => deck.card_id_array.length);
     const [{class_id: own}] = await decksOf(1);
-    for (const deck_format of [4, 1]) {
+    for (const deck_format of [4, 1, 1]) {
+      const parameters = {deck_format: 1, deck_order: [2]};  // as earlier versions have left them
+      await server.admin('POST', 'act', {viewer_id: id, path: 'deck/update_order', parameters});
       await server.admin('POST', 'guest', {viewer_id: id, own: {deck_format}, does: []});
       const [first, ...more] = await decksOf(deck_format), series = [first, ...more].slice(0, SERIES);
       assert.equal(first.class_id, own);

@@ -41,7 +41,8 @@ void ReadCompetitionFee(const Json& data, const eARENA_PAY& way) {
     Competition().IsRewardReceived = true;
 }
 // The free battles are none of his runs.
-void ReadCompetitionJoin(const Json&) {
+void ReadCompetitionJoin(const Json& data) {
+    UpdateGoods(data);  // of a battle that he left elsewhere
     auto& now = Competition();
     PlayerPrefsWrapper::SetValue(PlayerPrefsWrapper::COMPETITION_JOIN_BUTTON_LATEST_ID, now.CompetitionId);
     if (now.FreebieStatus == Freebie::PermanentEntryDone) --now.RestChallangeCount;

@@ -59,7 +59,7 @@ export class Gate {
     if (before) Object.assign(before, {device: shortId, language: headers.language});
     if (before && !this.store.change(() => this.isGone(known, before))) {
       this.players.endDays(before, this.clock);
-      this.meanwhile(before, path);
+      this.meanwhile(before, path, parameters);
     }
     const told = this.asked(path, known) ?? this.kept(() => {
       const device = path === 'tool/signup' ? this.players.signUp(udid) : known && this.players.device(shortId);
@@ -82,10 +82,10 @@ export class Gate {
   }
 
   /** What others have done since he last asked. Whoever fails here keeps nobody from his own request. */
-  meanwhile(player, path) {
+  meanwhile(player, path, parameters) {
     for (const [name, hook] of this.hooks.meanwhile) {
       try {
-        this.store.change(() => hook(player, path));
+        this.store.change(() => hook(player, path, parameters));
       } catch (error) { console.error(`${name} could not catch up: ${error.stack}`); }
     }
   }
@@ -176,8 +176,9 @@ export class Gate {
     const isNamed = (session) => sid === saltedMd5(session, this.settings.md5_salt);
     // At the title he has yet to sign in, and may have played on another device last.
     if (FROM_TITLE.includes(path)) return isNamed(device.sid) || isNamed(`${player.viewer_id}${device.udid}`);
-    // Only this device knows how its match against the computer has ended.
-    const tellsOfMatch = path.endsWith('_battle/finish') && this.battles.isAgainstComputerOn(device, player);
+    // Only this device knows how its match against the computer has ended, and only there he waits for any match's
+    // result.
+    const tellsOfMatch = path.endsWith('_battle/finish') && this.battles.mayTellOn(device, player);
     return (tellsOfMatch || this.players.isPlaying(device, player)) && isNamed(device.sid);
   }
 

@@ -228,10 +228,15 @@ export class Battles {
     return this.isPlaying(player, (seat) => seat.udid !== udid);
   }
 
-  /** That is his last battle, and nobody has told of its end. */
-  isAgainstComputerOn({short_udid: device}, {battle: {id, answer}}) {
+  /**
+   * That is his last battle, and nobody has told of its end: one against the computer, or one against another player
+   * that is over.
+   */
+  mayTellOn({short_udid: device, udid}, {battle: {id, answer}, viewer_id: viewerId}) {
     const kept = id && !answer ? this.server.store.get('battle', id) : undefined;
-    return Boolean(kept?.isOnDevice && kept.device === device);
+    if (!kept || kept.isOnDevice) return kept?.device === device;
+    const live = this.live(id);
+    return Boolean(live?.results && live.seats.some((seat) => seat.viewerId === viewerId && seat.udid === udid));
   }
 
   /** Does he play there now? */

@@ -14,9 +14,10 @@ export default ({battles, clock, players, store}) => ({
   home: (player) =>
       ({unfinished_battle_exists: battles.isLeft(player) && !battles.isElsewhere(player), battle_finish_wait_time: 0}),
   load: (player) => ({battle_recovery_status: Number(battles.isResumableHere(player))}),
-  meanwhile: (player, path) => {
+  meanwhile: (player, path, {room_id: room}) => {
     const isSignedIn = players.isPlaying({short_udid: player.device}, player);  // else it will be refused
-    if (!LEAVES.test(path) || !isSignedIn) return;
+    const isWrong = path.endsWith('/enter_room') && !store.get('room', String(room));
+    if (!LEAVES.test(path) || !isSignedIn || isWrong) return;
     const isOff = battles.isLeft(player) && !battles.isResumableHere(player);  // he has put that device away since
     if (!isOff && !battles.isElsewhere(player)) return;
     battles.leave(player);

@@ -20,8 +20,8 @@ const ENDS = {
   over: 32108
 };  // why somebody may not stay in one of its rooms
 const READY = {
-  Eng: 'Your opponent in the tournament is waiting for you.',
-  Jpn: 'トーナメントの対戦相手が待っています。'
+  Eng: 'Your next match in the tournament is ready.',
+  Jpn: 'トーナメントの対戦相手が決まりました。'
 };
 
 /** Nobody looks on at his own match, also while he is outside. match: its number, if it is one of a tournament. */

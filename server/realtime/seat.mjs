@@ -135,11 +135,12 @@ export class Seat {
     this.heardAt = this.lines.server.clock.now();
     if (this.battle?.results) this.seesEnd();
   }
-  /** His battle is over, and he is here to see how. */
+  /** His battle is over. Whoever is here looks at its result; whoever isn't does so only once he is back. */
   seesEnd() {
-    if (this.away >= LOST || this.isInRoom) return;
+    const {clock} = this.lines.server;
+    if (this.away >= Math.min(LOST, SILENT * clock.speed) || this.isInRoom) return;
     this.isLost = false;
-    this.looksUntil ||= this.lines.server.clock.now() + LOOKS;
+    this.looksUntil ||= clock.now() + LOOKS;
   }
 
   #take({viewerId, uuid, number, acknowledge}, name, said) {

@@ -40,7 +40,8 @@ export function decksOfPeople(server, person, format) {
     return {...deck, ...classes, cards: completeDeck(server, person, {...classes, deck_format: format})};
   };
   const rotationFor = (deck) => ROTATIONS.find((one) => isAllowed(cards, one, deck.cards))?.id;
-  const own = person.decks[FORMATS.rotation][0].class_id, likes = (deck) => deck.class_id === own;
+  const [own] = Object.keys(person.classes.leaders).map(Number),  // his decks may be those of a former room
+      likes = (deck) => deck.class_id === own;
   const decks = format === FORMATS.crossover ? apart(samples.map(pair), likes) :
       format === FORMATS.my_rotation         ? samples.map((deck) => ({...deck, rotation_id: rotationFor(deck)})) :
                                                samples;

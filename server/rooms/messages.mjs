@@ -213,8 +213,9 @@ export function roomMessages({check, find, profile, seat, send, sendOut, start, 
       sendOut(room, room.owner);
     }),
     CheckGatheringRoom: inRoom(check),
+    /** After a battle he shows his draft again, perhaps before he hears that it was for somebody who has left. */
     DeckNotify: inRoom((room, id, _, {deck_info: deck}) => {
-      if (room.owner === id) note(room, id, {uri: 'DeckNotify', deck_info: deck});
+      if (room.owner === id && room.people[id].draft) note(room, id, {uri: 'DeckNotify', deck_info: deck});
     }),
   };
 }

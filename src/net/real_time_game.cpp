@@ -17,6 +17,7 @@
 #include "game/ui/ui_host.h"
 #include "net/account/certification.h"
 #include "net/engine/network_host.h"
+#include "net/engine/network_manager.h"
 #include "net/realtime/real_time_network_agent.h"
 #include "net/reject_login.h"
 #include "net/requests/account/trace_log.h"
@@ -48,7 +49,7 @@ struct RealTimeGame : RealTimeHost {
     std::string SessionId() override { return Certification::SessionId(); }
     std::string System() override { return engine::Device::Get().SystemVersion(); }
     double Now() override { return TimeUtil::Uptime(); }
-    bool IsReachable() override { return engine::Device::Get().Network() != engine::NetworkKind::None; }
+    bool IsReachable() override { return NetworkManager::IsReachability(); }
 
     bool IsNetworkBattle() override {
         return IsMode(&battle::BattleMode::IsNetworkBattle) && !IsMode(&battle::BattleMode::IsAINetwork);

@@ -56,6 +56,14 @@ TEST(Evolving, ByTheIconAndByThePanelsButton) {
     EXPECT_TRUE(game.IsFree()) << "nobody was chosen";
     EXPECT_FALSE(plain.IsEvolution || golem.IsEvolution);
 
+    auto& object = *battle.CardView(plain).GameObject;
+    auto const place = object.Position(), points = battle::EvolutionPointsPlace(battle, true);
+    object.SetPosition({points.x, points.y, place.z});  // as in a full row on a narrow screen
+    game.Point(Event::Type::Down, game.Points()), game.Point(Event::Type::Up, game.Points());
+    object.SetPosition(place);
+    EXPECT_FALSE(plain.IsEvolution) << "he has only touched the points";
+    EXPECT_TRUE(game.IsFree());
+
     game.DragTo(game.Place(plain));
     battle.Pause();
     game.Point(Event::Type::Up, game.Place(plain));

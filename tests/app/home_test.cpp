@@ -4,10 +4,10 @@
 #include "framework/util/local_log.h"
 #include "masterdata/cards/card_rules.h"
 #include "net/requests/account/trace_log.h"
-#include "played_game.h"
 #include "screens/home/center/my_page_center_card.h"
 #include "screens/home/my_page_menu.h"
 #include "screens/shared/home_places.h"
+#include "way_home.h"
 
 namespace quivel {
 namespace {
@@ -183,6 +183,13 @@ TEST(Home, IsWalkedWithTheBackKeyAndLeavesNothingBehind) {
     EXPECT_EQ(game.Play("tap footer6\nsee Return to Title\npause 1\nkey back\npause 1"), "");
     EXPECT_EQ(MyPageMenu::GetInstance()->CurrentIndex(), MyPageMenu::HOME_INDEX);
     EXPECT_EQ(game.Play("key back\nsee Do you want to quit\npause 1\ntap button2\npause 1"), "");
+    // Where the way back was, his name comes in: two quick taps lead no further than one.
+    ASSERT_EQ(game.Play("tap footer4\npause 1\ntap deckPanel\npause 1"), "");
+    for (int tap = 0; tap < 2; ++tap) {
+        WayHome::Tap({94, 680});
+        game.Frames(10);
+    }
+    EXPECT_EQ(game.Play("pause 1\nwait MyPage\nsee Cards\ntap footer0\npause 1"), "");
 
     Counts first;
     for (int visit = 1; visit <= 20; ++visit) {

@@ -13,6 +13,7 @@
 #include "battle/view/replay/kept_replays.h"
 #include "battle/view/replay/replay_battle.h"
 #include "battle/view/replay/turn_list.h"
+#include "battle/view/sides/battle_player_view.h"
 #include "battle_view/recorded_battle.h"
 #include "engine/core/files.h"
 #include "engine/ui/controls.h"
@@ -205,6 +206,9 @@ TEST(Replay, LeadsBackToTheList) {
     ASSERT_TRUE(game.Until([&] { return replay.GetBattle().IsMulliganEnd; }, 60));
     for (bool const isPlayer : {true, false}) EXPECT_EQ(replay.SideOf(isPlayer).BonusConditionList.Count(), 2);
     EXPECT_EQ(battle::ClassesShownFor(replay, true), (std::vector{4, 6})) << "as in the battle: his cards are of both";
+    EXPECT_EQ(game.Play("tap MenuButton\npause 0.5\nkey back\npause 0.5\n"), "");
+    EXPECT_FALSE(engine::FindObject("ReplayMoveTurnItem") || replay.PlayerView().IsMenuOpen)
+        << "the list of turns closes as the log does";
     replay.MoveTurn(replay.TurnCount());
     ASSERT_TRUE(game.Until([&] { return !replay.IsMoveTurnScheduled && replay.VfxMgr->IsEnd(); }, 20));
     for (bool const isPlayer : {true, false}) {

@@ -34,6 +34,24 @@ struct Rooms : Played {
         Admin("guest", R"({"viewer_id": )" + (*other)["viewer_id"].ToText() + R"(, "does": [], "enter": ")" +
                            Room::Current()->RoomID + "\"}");
     }
+    // Three without a device. The first, in whose room they meet, is his friend.
+    using People = std::array<std::string, 3>;
+    People Friends() {
+        auto const people = engine::Json::Parse(Admin("people", ""));
+        auto const id = [&people](std::size_t i) { return people[i]["viewer_id"].ToText(); };
+        Admin("friends", "{\"viewer_ids\": [" + std::to_string(Certification::ViewerId()) + ", " + id(0) + "]}");
+        return {id(0), id(1), id(2)};
+    }
+    void Let(const std::string& who, const std::string& does) {
+        Admin("guest", "{\"viewer_id\": " + who + ", " + does + "}");
+    }
+    // The owner's room, on which he looks on.
+    std::string Watch(const People& players, const std::string& rules) {
+        Admin("room", R"({"number": 12345})");
+        Let(players[0], "\"own\": {" + rules + R"(, "can_friend_watch": 1}, "does": [])");
+        Let(players[1], R"("enter": "12345", "does": [])");
+        return Play("tap roomWatch\npause 1\ntap 1\ntap 2\ntap 3\ntap 4\ntap 5\ntap button1\nwait Room\npause 1\n");
+    }
     std::size_t OnServer() {  // his rooms: other tests have left theirs
         auto const rooms = engine::Json::Parse(Admin("rooms", ""));
         return std::size_t(std::ranges::count_if(
@@ -66,26 +84,48 @@ TEST(RoomScreen, TellsWhoLooksOnWhichDeckHasWonWithoutHim) {
     FullDevice const device;
     Rooms game(device.path);
     ASSERT_EQ(game.Play(std::string(FirstWayHome) + ToRooms), "");
-    auto const people = engine::Json::Parse(game.Admin("people", ""));
-    std::string const owner = people[0]["viewer_id"].ToText(), visitor = people[1]["viewer_id"].ToText();
-    auto const let = [&game](const std::string& who, const char* does) {
-        game.Admin("guest", "{\"viewer_id\": " + who + ", " + does + "}");
-    };
-    game.Admin("friends", "{\"viewer_ids\": [" + std::to_string(Certification::ViewerId()) + ", " + owner + "]}");
-    game.Admin("room", R"({"number": 12345})");
-    let(owner, R"("own": {"battle_rule": 2, "can_friend_watch": 1}, "does": [])");
-    let(visitor, R"("enter": "12345", "does": [])");
-    ASSERT_EQ(game.Play("tap roomWatch\npause 1\ntap 1\ntap 2\ntap 3\ntap 4\ntap 5\ntap button1\nwait Room\npause 1\n"),
-              "");
-    for (auto const& one : {owner, visitor}) let(one, R"("does": ["decks", "deck", "ready"])");
+    auto const friends = game.Friends();
+    auto const& [owner, visitor, another] = friends;
+    ASSERT_EQ(game.Watch(friends, R"("battle_rule": 2)"), "");
+    for (auto const& one : {owner, visitor}) game.Let(one, R"("does": ["decks", "deck", "ready"])");
     ASSERT_EQ(game.Play("wait Battle\ntap BattleMenuBtn\npause 1\ntap retireButton\nsee Stop watching?\npause 0.5\n"
                         "tap button1\nwait Room\nsee Ready\npause 3\n"),
               "");
-    let(visitor, R"("does": ["giveUp"])");
-    let(owner, R"("does": [])");
+    game.Let(visitor, R"("does": ["giveUp"])");
+    game.Let(owner, R"("does": [])");
     game.Admin("clock", R"({"seconds": 10})");
     EXPECT_EQ(game.Play("see Wins: 1\nsee Won\ntap BackButton\npause 0.5\ntap button1\nwait MyPage\n"), "");
-    for (auto const& one : {visitor, owner}) let(one, R"("leave": true)");
+    for (auto const& one : {visitor, owner}) game.Let(one, R"("leave": true)");
+}
+
+TEST(RoomScreen, ShowsWhoLooksOnOnlyWhatIsDraftedThere) {
+    FullDevice const device;
+    Rooms game(device.path);
+    ASSERT_EQ(game.Play(std::string(FirstWayHome) + ToRooms), "");
+    auto const friends = game.Friends();
+    auto const& [owner, visitor, another] = friends;
+    auto const isDeckShown = [] { return Room::Current()->Own().SelectedDeck().has_value(); };
+    const std::string Rules = R"("battle_type": 13, "deck_format": 10, "two_pick_type": 1)";
+    ASSERT_EQ(game.Watch(friends, Rules), "");
+    game.Let(owner, R"("does": ["draft"])");
+    EXPECT_EQ(game.Play("see 30 of 30 cards\n"), "");
+    EXPECT_TRUE(isDeckShown());
+    EXPECT_EQ(game.Play("tap BackButton\npause 0.5\ntap button1\nwait MyPage\npause 1\n"), "");
+    for (auto const& one : friends) game.Let(one, R"("leave": true)");
+
+    ASSERT_EQ(game.Watch(friends, Rules), "");
+    EXPECT_EQ(game.Play("see 0 of 30 cards\npause 3\n"), "");
+    EXPECT_FALSE(isDeckShown()) << "it belongs to another room";
+    for (auto const& one : {owner, visitor}) game.Let(one, R"("does": ["draft"])");
+    EXPECT_EQ(game.Play("see 30 of 30 cards\n"), "");
+    for (auto const& one : {owner, visitor}) game.Let(one, R"("does": ["draft", "ready"])");
+    EXPECT_EQ(game.Play("wait Battle\n"), "");
+    game.Let(owner, R"("does": [])");
+    game.Let(visitor, R"("leave": true)");
+    game.Let(another, R"("enter": "12345", "does": [])");
+    EXPECT_EQ(game.Play("wait Room\npause 5\n"), "");
+    EXPECT_FALSE(isDeckShown()) << "it was for the one who has left";
+    for (auto const& one : {owner, another}) game.Let(one, R"("leave": true)");
 }
 
 // Each request fails once, and he goes on or gets out; at last the server is gone for good.

@@ -1,6 +1,7 @@
 // From the title to a signed-in player on the real sample server, in good and in bad weather.
 #include "screens/title/title.h"
 
+#include "battle/view/recorder/replay_files.h"
 #include "engine/core/files.h"
 #include "framework/assets/resources_manager.h"
 #include "framework/device/pella_plugin.h"
@@ -187,14 +188,19 @@ TEST(Title, TheMenuClearsWhatIsStored) {
         game.Play("wait Title\ntap ButtonMenu\npause 0.5\ntap BtnNewInfo\nsee Welcome\npause 0.5\nkey back\npause "
                   "1\nkey back\npause 1\n"),
         "");
-    EXPECT_EQ(game.Play("wait Title\ntap ButtonMenu\ntap BtnCacheClear\nsee will be deleted and fetched again\ntap "
+    auto const replay = fs::path(battle::ReplayFolder()) / "1";
+    fs::create_directories(replay);
+    EXPECT_EQ(game.Play("wait Title\ntap ButtonMenu\ntap BtnCacheClear\nsee replays on this device will be lost\ntap "
                         "button1\nsee has been deleted\ntap button1"),
               "");
+    EXPECT_FALSE(fs::exists(replay));
     EXPECT_EQ(game.Play(firstStart), "") << "all of it is fetched anew";
     // As when a stored file was unreadable: the game repairs itself and goes on.
+    fs::create_directories(replay);
     Prefs::SetBool(Prefs::AUTO_CACHE_CLEAR_FLAG, true);
     SoftwareReset::exec();
     EXPECT_EQ(game.Play("see Downloading\nwait MyPage"), "");
+    EXPECT_TRUE(fs::exists(replay)) << "nobody has told him that they would go";
 }
 
 TEST(Title, ADamagedTableThatCannotBeFetchedAtOnceIsTold) {

@@ -57,6 +57,12 @@ TEST(BattleTouch, AttacksAndFusesAndLetsGoWhenItIsInterrupted) {
     game.Aim(other, foe);
     EXPECT_TRUE(game.IsAiming());
     auto const at = game.Place(foe);
+    auto const& frame = *battle.CardView(foe).CardTemplate().FrameField;
+    auto const edge = frame.LocalRect().y + frame.LocalRect().height;
+    game.Point(
+        Event::Type::Move,
+        engine::Vec2(battle.Scene.BattleCamera->WorldToScreenPoint(frame.gameObject().TransformPoint({0, edge, 0}))));
+    EXPECT_EQ(battle.PlayerView().m_CurrentTarget.Get(), &foe) << "his leader reaches below his upper edge";
     battle.VfxMgr->RegisterSequentialVfx(battle.OperateMgr->TurnEndOperation(true));
     int const now = foe.Life();
     game.Point(Event::Type::Up, at);

@@ -93,6 +93,7 @@ TEST_F(Dialogs, OpenAndCloseInEveryWay) {
     EXPECT_EQ(dialog->DetailMsg->text, "Last");
     EXPECT_LT(dialog->PanelAlpha(), 0.5f) << "it fades in";
     Tap(*dialog->Btn1GameObject());
+    Tap({20, 20});
     EXPECT_EQ(told, "") << "too soon: it still opens";
     Wait(0.4f);
     EXPECT_FLOAT_EQ(dialog->PanelAlpha(), 1);

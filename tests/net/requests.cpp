@@ -224,6 +224,15 @@ TEST_F(Requests, AreRefusedWhereTheyCantBeSent) {
     EXPECT_EQ(Send(NameUpdateTask("A")), "ok");
 }
 
+TEST_F(Requests, ReachAServerOnThisDeviceWithoutANetwork) {
+    auto device = std::make_unique<engine::FakeDevice>();
+    device->network = engine::NetworkKind::None;
+    engine::Device::Set(std::move(device));
+    EXPECT_FALSE(NetworkManager::IsReachability());
+    CustomPreference::SetApplicationServerURL("127.0.0.1:80/api/");
+    EXPECT_TRUE(NetworkManager::IsReachability());
+}
+
 TEST_F(Requests, LeaveNoSecretsInTheLog) {
     Answer("account/update_name", 1, R"({"password": "hidden"})", R"({"sid": "secretsession"})");
     EXPECT_EQ(Send(NameUpdateTask("A")), "ok");

@@ -317,6 +317,16 @@ test('nobody wins because both lines broke at once, or one of them a little earl
       }
 });
 
+test('whoever goes as he falls keeps the winner waiting for a moment only', async () => {
+  const endOf = ({battle: {history}}) => history.messages.at(-1).time / 1000, usual = endOf(await play());
+  for (const earlier of [1, 3, 5]) {
+    const left = await play(1, {from: usual - earlier, seconds: 200});
+    assert.equal(String(left.told), '101,102');
+    assert.ok(endOf(left) < usual + 30, `${endOf(left) - usual} s`);
+    assert.equal(left.battle.seats[1].status, 'OFFLINE', 'nor does a room wait for him');
+  }
+});
+
 test('what somebody has missed comes in messages that his device takes', () => {
   const clock = new Clock(), told = [], handlers = {};
   const seat = new Lines({clock, store: {change: (work) => work()}}).seat('1', {viewerId: 1});

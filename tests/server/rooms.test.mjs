@@ -603,6 +603,26 @@ test('friends of the owner look on, if he lets them, and hear what both players 
   assert.equal((await ask(0)).release, 1);
 });
 
+test('whoever looks on is not shown a draft again that was for somebody who has left', async () => {
+  const {id, devices: [owner, visitor], lines: [line]} =
+      await twoInRoom({battle_type: 13, deck_format: 10, two_pick_type: 1, can_friend_watch: 1});
+  const friend = await newPlayer(server);
+  await server.admin('POST', 'friends', {viewer_ids: [owner.viewerId, friend.viewerId]});
+  await friend.ask('open_room/watch_room', {room_id: id});
+  const onlooker = await open(friend, id);
+  const hears = async () => {
+    line.send('DeckNotify', {deck_info: {}});
+    await tell(line, 'TurnSelect', {turnSelect: 2});
+    const told = onlooker.next('Watch');
+    onlooker.say('Watch', {users: [owner.viewerId, visitor.viewerId], wSeq: 0});
+    return (await told).playlist_room.map(({uri}) => uri);
+  };
+  await owner.ask('open_room_two_pick_battle/begin_create_deck');
+  assert.deepEqual(await hears(), ['DeckNotify', 'TurnSelect']);
+  await visitor.ask('open_room/leave_room');  // the owner looks at the result of their battle, and doesn't know yet
+  assert.deepEqual(await hears(), ['TurnSelect']);
+});
+
 test('each deck says for which rotation it was built, where players choose that', async () => {
   const [{viewer_id: owner}, {viewer_id: visitor}] = await server.admin('GET', 'people'),
                                          friend = await newPlayer(server);
@@ -823,7 +843,9 @@ test('people without a device play with their own class first, and keep it', asy
         (await server.admin('POST', 'act', {viewer_id: id, path: 'deck/my_list', parameters: {deck_format: format}}))
             .data.user_deck_list.filter((deck) => deck.card_id_array.length);
     const [{class_id: own}] = await decksOf(1);
-    for (const deck_format of [4, 1]) {
+    for (const deck_format of [4, 1, 1]) {
+      const parameters = {deck_format: 1, deck_order: [2]};  // as earlier versions have left them
+      await server.admin('POST', 'act', {viewer_id: id, path: 'deck/update_order', parameters});
       await server.admin('POST', 'guest', {viewer_id: id, own: {deck_format}, does: []});
       const [first, ...more] = await decksOf(deck_format), series = [first, ...more].slice(0, SERIES);
       assert.equal(first.class_id, own);

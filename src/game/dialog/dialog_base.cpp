@@ -107,7 +107,9 @@ void DialogBase::MakeBackView() {
     if (!dim || !CloseButton->gameObject().ActiveSelf()) return;
     auto& button = dim->gameObject().NeedComponent<engine::Button>();
     button.hover = button.pressed = button.normal = dim->color;
-    button.onClick.Set([this] { CloseNotSelect(false); });
+    button.onClick.Set([this] {
+        if (!_collider->ActiveSelf()) CloseNotSelect(false);  // not by the second of two quick taps that have opened it
+    });
 }
 engine::Button* DialogBase::BackViewButton() const {
     return backView ? backView->GetComponentInChildren<engine::Button>(true) : nullptr;

@@ -7,6 +7,7 @@
 #include "engine/net/http.h"
 #include "engine/net/socket/socket.h"
 #include "framework/boot/software_reset.h"
+#include "framework/custom_preference.h"
 #include "framework/device/device_manager.h"
 #include "framework/toolbox.h"
 #include "framework/util/local_log.h"
@@ -92,7 +93,10 @@ void NetworkManager::OnDestroy() {
 }
 engine::Ref<NetworkManager> NetworkManager::Current() { return current; }
 bool NetworkManager::isConnect() { return current && current->sending_; }
-bool NetworkManager::IsReachability() { return engine::Device::Get().Network() != engine::NetworkKind::None; }
+bool NetworkManager::IsReachability() {
+    return engine::IsOnThisDevice(CustomPreference::GetApplicationServerURL()) ||
+           engine::Device::Get().Network() != engine::NetworkKind::None;
+}
 
 // ---- sending
 

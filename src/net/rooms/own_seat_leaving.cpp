@@ -1,10 +1,10 @@
 // The own player ends it: he leaves, closes the room, or asks the other one to go. A message comes first; the server's
 // answer to it (opponent_seat.cpp) leads to the request. Who gets no answer is offered another try, or the title.
-#include "engine/device/device.h"
 #include "framework/boot/software_reset.h"
 #include "framework/util/system_text.h"
 #include "game/dialog/dialog_base.h"
 #include "game/ui/ui_host.h"
+#include "net/engine/network_manager.h"
 #include "net/realtime/real_time_network_agent.h"
 #include "net/requests/rooms/room_tasks.h"
 #include "net/rooms/room_connect_controller.h"
@@ -36,14 +36,13 @@ void PlayerControllerForOwn::ForceCloseRoom() { EmitMsg(ROOM_URI::ForceRelease);
 
 // ---- no answer
 
-static bool IsReachable() { return engine::Device::Get().Network() != engine::NetworkKind::None; }
-
 struct EscapeWait {
     static engine::Routine Run(std::weak_ptr<int> here, PlayerControllerForOwn* self,
                                void (PlayerControllerForOwn::*again)()) {
         constexpr float FAILURE_RETRY_INTERVAL = 5, step = 0.1f;
         // While he is asked about something else, this can't be asked.
-        for (float waited = 0; (waited < FAILURE_RETRY_INTERVAL && IsReachable()) || UiHost::Get().IsNoAvailMemory();
+        for (float waited = 0;
+             (waited < FAILURE_RETRY_INTERVAL && NetworkManager::IsReachability()) || UiHost::Get().IsNoAvailMemory();
              waited += step)
             co_await engine::Seconds(step);
         if (here.expired() || !self->_roomConnectController.Screen) co_return;

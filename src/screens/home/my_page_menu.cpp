@@ -176,7 +176,8 @@ void MyPageMenu::SetBackButtonHandler(std::function<void()> handler) {
 void MyPageMenu::SetTitle(const std::string& title) { topBar_->SetTitleLabel(title); }
 
 void MyPageMenu::OnClickNameWindow() {
-    if (IsFirstGuideShown()) return;
+    // While it comes in, a tap was meant for the way back, in whose place it stands.
+    if (IsFirstGuideShown() || tween::Count(*topBar_->NameWindowObject) > 0) return;
     Ui().PlaySe(SeType::SYS_BTN_DECIDE);
     ChangeViewSceneParam param;
     param.IsUpdateFooterMenuTexture = true;

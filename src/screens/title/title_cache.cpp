@@ -47,7 +47,7 @@ void TitleUI::ClearCacheCore() {
     if (auto* const pages = WebViewManager::instance.Get()) pages->CacheClear();
     StartRoutine(StartCleanCache(this));
     DeleteCardMasterFiles();
-    battle::DeleteReplayFiles();
+    if (!_isAutoCacheExecution) battle::DeleteReplayFiles();  // else nobody has said that they would go
     LocalLog::ClearAllLog();
     TaskManager::ClearLastLogKey();
     LocalLog::AccumulateTraceLog("Clear Cache");

@@ -69,7 +69,8 @@ Vfx EvolutionTouchProcessor::Update(float, engine::Camera&) {
     if (input.IsNone()) return {};
     auto& touch = *_battleMgr.TouchControl;
     _battleMgr.PlayerView().DragArrow(touch.TablePoint(input.GetPos()));
-    Focus(touch.FindTouchPositionObject(TargetCards(), input.GetPos()));
+    isDragged_ |= input.IsOverDragDistanceInPlay();
+    Focus(isDragged_ ? touch.FindTouchPositionObject(TargetCards(), input.GetPos()) : nullptr);
     return {};
 }
 bool EvolutionTouchProcessor::CheckIsEnd() const {

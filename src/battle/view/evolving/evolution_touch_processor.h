@@ -37,6 +37,7 @@ private:
     ShownBattle& _battleMgr;
     Ptr<Card> _lastFocusedCard;
     bool _isForceEnd = false, _stopSelectFlag = false, _isDetailPanelEvolution;
+    bool isDragged_ = false;  // a tap on the points means nobody, whoever lies below them
 };
 
 class TutorialEvolutionTouchProcessor : public EvolutionTouchProcessor {  // the lesson has its own lines

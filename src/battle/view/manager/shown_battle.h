@@ -92,7 +92,7 @@ public:
     bool IsBackGroundLoad() const;  // or it has failed
     virtual bool IsStopOperate() const { return false; }
     virtual MulliganGuide& GuideOfMulligan();
-    virtual bool AskToLeave() { return false; }  // by the back key, where there is no menu; true: he is asked
+    virtual bool AskToLeave() { return false; }  // the back key comes here before the menu; true: and no further
     virtual bool CanEndTurnAtOnce() const { return LocalPlayer.HasNothingLeftToDo(); }  // without a question
     virtual bool DisableCustomMouse() const { return false; }
 

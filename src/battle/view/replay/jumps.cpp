@@ -105,6 +105,12 @@ void NewReplayBattleMgr::SetActiveMoveTurnDialog(bool isActive) {
     _moveTurnDialog->SetActive(isActive);
     if (isActive) _moveTurnDialog->AdjustScrollPosition(ShownTurn(), TurnCount());
 }
+bool NewReplayBattleMgr::AskToLeave() {
+    if (!_moveTurnDialog || !_moveTurnDialog->gameObject().ActiveSelf()) return false;
+    Sound().PlaySe(quivel::SeType::SYS_BTN_CANCEL);
+    SetActiveMoveTurnDialog(false);
+    return true;
+}
 
 // ---- the jump
 // Until he is there, nothing else can be asked for.

@@ -40,6 +40,7 @@ public:
     Vfx StartBattle() override;
     void FinishBattle() override;
     void PlayRetire() override;                             // he has seen enough
+    bool AskToLeave() override;                             // first the back key closes the list of turns
     Vfx JudgeBattleResult(Battle&) override { return {}; }  // a record tells the end
     void DisposeBattleGameObj() override;
 

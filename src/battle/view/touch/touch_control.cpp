@@ -112,11 +112,8 @@ BattleCardBase* TouchControl::TouchCard(engine::Vec2 screenPoint) const {
 }
 BattleCardBase* TouchControl::FindTouchPositionObject(const CardList& cards, engine::Vec2 screenPoint) const {
     if (cards.Empty()) return nullptr;
-    CardList touched;
     for (auto const& hit : engine::HitsAt(screenPoint))
-        if (auto* card = _battleMgr.FindCard(hit.object)) touched.Add(*card);
-    for (auto& card : cards)
-        if (touched.Has(card)) return &card;
+        if (auto* card = _battleMgr.FindCard(hit.object); card && cards.Has(*card)) return card;
     return nullptr;
 }
 // One that this very tap has closed is still there.

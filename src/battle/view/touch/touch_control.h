@@ -44,7 +44,7 @@ public:
     // ---- what lies under the pointer
     Card* TouchCard(engine::Vec2 screenPoint) const;  // the one that is seen on top
     Card* FindTouchPositionObject(const CardList&,
-                                  engine::Vec2 screenPoint) const;  // the first, whatever lies above it
+                                  engine::Vec2 screenPoint) const;  // the upper one, whatever else lies above it
     bool IsTapped() const;  // the finger was lifted from the table, not from a dialog that has come up above it
     bool IsBesideOffered(const CardList&,
                          engine::Vec2 screenPoint) const;     // so near to a card of a hand: he has missed

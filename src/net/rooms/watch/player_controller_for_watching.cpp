@@ -73,9 +73,9 @@ void PlayerControllerForWatching::StartWatch() {
     if (isBack) dispatch_.OnBattleLeft();
     if (!room.NetworkAgent) return room.Screen->DisconnectForceExitRoom();
     following_ = room.NetworkAgent->OnReceivedEvent.Follow([this](const Json& message) { OnReceived(message); });
-    if (!isBack) return;
-    if (room.IsTwoPick() && room.Rule().IsMultiDeck) TwoPickData().Reset(room.Own());
-    ShowScore();
+    if (!isBack) Data::RoomTwoPickMultiDeckInfo.Reset();  // those of another room
+    if (room.IsTwoPick() && (!isBack || room.Rule().IsMultiDeck)) TwoPickData().Reset(room.Own());
+    if (isBack) ShowScore();
 }
 void PlayerControllerForWatching::ShowScore() {
     AskForScore([&room = _roomConnectController] { room.Own().EventHolder.OnSelectDeckClose(); });

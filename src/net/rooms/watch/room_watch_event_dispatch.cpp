@@ -15,6 +15,11 @@ void RoomWatchEventDispatch::ReceivedInitWatch(const Json& m) {
         TakePerson(info.Get("isOwner", 0) == 1 ? room_.Own() : room_.Opponent(), RoomPerson(info));
     bool const hasOwnerLeft = HasLeft(m, 0), hasGuestLeft = HasLeft(m, 1);
     if (hasOwnerLeft || hasGuestLeft) TotalWatchBattleNum = 0;  // while he watched a battle: they count anew
+    if (hasGuestLeft && room_.IsTwoPick()) {                    // what was drafted was for him
+        TwoPickData.Reset(room_.Own());
+        room_.Opponent().SetSelectedDeck({});
+        room_.Opponent().DeckCreateNumber = 0;
+    }
     ReceiveDeckList(m["deckList"]);
     ReceiveBanDeckDecide(m["banDeckIdxList"]);
     if (room_.Opponent().IsValid()) room_.Opponent().EnterRoom();

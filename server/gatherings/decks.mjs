@@ -1,5 +1,5 @@
 // The decks with which members fight: those that they have entered, or any of their own.
-import {DECK_CHANGES, deckOf, decksOf, defaultsOf, describeDeck, describeOwn, drawLeader, FORMATS, shortened, takeOver} from '../api/decks.mjs';
+import {DECK_CHANGES, deckOf, decksOf, defaultsOf, describeDeck, describeOwn, drawLeader, formatFor, FORMATS, shortened, takeOver} from '../api/decks.mjs';
 import {Refused} from '../base/refused.mjs';
 
 import {decksFor, memberOf} from './gathering.mjs';
@@ -11,7 +11,7 @@ const ownDecks = (gathering, {viewer_id: id}) => memberOf(gathering, id)?.decks;
 export function gatheringDecks(server, {need}) {
   /** Where a room was opened before a card set came out, he goes on with the decks that he has built for it. */
   const formatIn = (gathering, player, {gathering: id, deck_format: format} = {}) =>
-      (id === gathering.id && decksOf(server.cards(), player, format).length ? format : gathering.deck_format);
+      (id === gathering.id ? formatFor(server, player, format) : gathering.deck_format);
   /** Copies of his decks, as they are now. None if one of them can't be played, or it isn't the right number. */
   const entered = (gathering, player, list) => {
     const wanted = Object.values(list ?? {});

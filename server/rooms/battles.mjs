@@ -45,7 +45,7 @@ export function roomBattles({battles, players, rows, store}, {find, needRoom, of
   };
   battles.setRule(KIND, (player) => {  // who comes back to a battle finds it on the room's line
     const room = roomOf(player);
-    return room && {roomId: Number(room.id), ...rules(room)};
+    return room && {roomId: Number(room.id), ...rules(room, player)};
   });
   const matching = (player, asked, client) => {
     const room = needRoom(player), {id} = player.battle, isFound = battles.isAt(player, room.id);

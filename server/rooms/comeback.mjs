@@ -26,7 +26,7 @@ export function comeback(
       result_reason: 0,
       ...left,
       ...address(player, room, client),
-      ...rules(room),
+      ...rules(room, player),
       ownerId: room.owner,
       is_rematch: Number(room.isRematchAsked),
       turn_select: room.turn,

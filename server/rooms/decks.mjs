@@ -1,7 +1,7 @@
 // Decks in a room: which of his somebody may play there, those that he enters for a series, and bans. What both have
 // told each other stays until the next series, unless one of those decks is gone.
 import {leaderOf} from '../api/classes.mjs';
-import {deckOf} from '../api/decks.mjs';
+import {deckOf, formatFor} from '../api/decks.mjs';
 import {Refused} from '../base/refused.mjs';
 import {deckRow, HALL_OF_FAME, lentDecks, WINDFALL} from '../colosseum/decks.mjs';
 
@@ -16,7 +16,7 @@ export function roomDecks(server, {events, needRoom}) {
     if (gathering) return server.rows('gatherings').deckOf(player, number, room);
     if (event) return events().deckOf(player, event, number);
     if (isLent(format)) return lentDecks(server.cards(), format).find(({deck_no: one}) => one === Number(number));
-    return deckOf(server, player, format, number);
+    return deckOf(server, player, formatFor(server, player, format), number);
   };
   /** One of his decks for this room, with the leader whom the other one will meet. */
   const deckIn = (room, player, number) => {

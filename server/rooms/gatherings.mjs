@@ -116,7 +116,7 @@ export function gatheringRooms(
       guild_id: player.guild.id,
       oppo_guild_id: players.get(other).guild.id,
       oppo_info: profile(players.get(other), there),
-      ...rules(there),
+      ...rules(there, player),
       ...address(player, there, client),
     };
   };

@@ -1,6 +1,7 @@
 // Private rooms: two players meet by a number, agree on decks and play as often as they like.
 import {randomInt} from 'node:crypto';
 
+import {formatFor} from '../api/decks.mjs';
 import {lotteryPost} from '../api/lottery.mjs';
 import {chats, KINDS} from '../base/chats.mjs';
 import {placeIn} from '../base/person.mjs';
@@ -46,8 +47,6 @@ const profile = ({account, ranks, viewer_id: id}, room = {}) => {
   };
 };
 const isFriend = (player, id) => Number(player.friends.ids.includes(id));
-const rules = ({battle_type, deck_format, battle_rule, two_pick_type, is_deck_confirmable}) =>
-    ({battle_type, deck_format, battle_rule, two_pick_type, is_deck_confirmable});
 const history = (room, id) => {
   const other = others(room, id),
         games = (one) =>
@@ -122,6 +121,8 @@ export default (server) => {
   };
 
   // ---- what players are told
+  const rules = ({battle_type, deck_format: format, battle_rule, two_pick_type, is_deck_confirmable}, player) =>
+      ({battle_type, deck_format: formatFor(server, player, format), battle_rule, two_pick_type, is_deck_confirmable});
   const address = (player, room, client) => ({
     room_id: room.id,
     display_room_id: room.id,
@@ -186,7 +187,7 @@ export default (server) => {
       guild_id: player.guild.id,
       oppo_guild_id: players.get(room.owner).guild.id,
       oppo_info: profile(players.get(room.owner), room),
-      ...rules(room),
+      ...rules(room, player),
       ...address(player, room, client)
     };
   };

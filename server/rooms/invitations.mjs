@@ -63,7 +63,7 @@ export const invitations = ({ask, battles, clock, players, rows, store}, {come, 
         const [, id] = open(player).find(([one]) => one === String(by)) ?? [];
         if (!id) throw new Refused(NO_SUCH_ROOM);
         delete player.rooms.invitations[by];
-        return {room_id: id, ...rules(find(id))};
+        return {room_id: id, ...rules(find(id), player)};
       },
     },
   };

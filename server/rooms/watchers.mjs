@@ -88,10 +88,10 @@ export function roomWatchers({battles, players, rows}, {find, profile, rules, te
         const isAllowed = isFriend || isOfGuild || (room.event && player.official_events.isWatcher) ||
             (room.gathering && rows('gatherings').mayWatch(player, room.gathering, room.match));
         player.rooms.watched = isAllowed ? room.id : '';
-        if (!isAllowed) return {result_reason: NOT_ALLOWED, ...rules(room)};
+        if (!isAllowed) return {result_reason: NOT_ALLOWED, ...rules(room, player)};
         return {
           result_reason: 0,
-          ...rules(room),
+          ...rules(room, player),
           ...tellEvent(room, client),
           node_server_url: client.host,
           ...(room.people[room.owner] && {owner_info: {...person(room, room.owner), sleeveId: draftSleeve(owner)}}),

@@ -1,4 +1,5 @@
 // What a finger does in a battle, and what it must not do once it has been interrupted.
+#include "battle/view/touch/attack_select_control.h"
 #include "engine/render/camera.h"
 #include "framework/util/player_prefs_wrapper.h"
 #include "game/settings/running_battle.h"
@@ -19,6 +20,15 @@ TEST(BattleTouch, AttacksAndFusesAndLetsGoWhenItIsInterrupted) {
     EXPECT_FALSE(game.IsAiming());
     game.Point(Event::Type::Up, game.Place(target));
     EXPECT_EQ(attacker.AttackableCount, 1) << "a pause takes the arrow away";
+
+    auto const& leader = battle.CardView(game.Side(false).Class());
+    auto const leaning = leader.CardWrapObject().LocalRotation();
+    game.Aim(attacker, leader.Card());
+    EXPECT_EQ(battle.PlayerView().AttackSelectControl().currentAttackTarget(), &leader);
+    EXPECT_EQ(leader.CardWrapObject().LocalRotation(), leaning)
+        << "he leans back in his frame, also when he is aimed at";
+    battle.Pause();
+    game.Point(Event::Type::Up, game.Place(target));
 
     game.Aim(attacker, target);
     game.Point(Event::Type::Up, game.Place(target));

@@ -249,9 +249,15 @@ TEST(SampleOpponents, WhatHasEvolvedIntoAnotherCardIsSeenAsItStands) {  // in ba
         Chance chance{std::uint64_t(seed)};
         while (!state->IsBattleEnd()) {
             PlayOn(*state, chance);
-            if (!state->BattlePlayer->IsSelfTurn || state->IsBattleEnd()) continue;
-            for (auto& card : opponent.LookAt(state).AllyInplayCards)
-                if (card.IsUnit) { ASSERT_EQ(card.Life(), card.BaseCard->Life()) << seed; }
+            if (state->IsBattleEnd()) break;
+            for (bool const isNew : {false, true})  // as it remembers it from the last move, and as it looks again
+                for (auto& card : (isNew ? opponent.LookAt(state) : *opponent.CurrentVirtualField).AllyInplayCards) {
+                    auto const& p = card.CardParameter();
+                    auto const& real = *card.BaseCard;
+                    if (!card.IsUnit) continue;
+                    ASSERT_EQ(std::tuple(p.Attack, p.Life, p.DefLife), std::tuple(real.Atk(), real.Life(), real.Life()))
+                        << seed << " " << isNew << " " << card.CardName();
+                }
         }
     }
 }

@@ -184,6 +184,16 @@ test(
       assert.deepEqual(await list(), [1, 9, 1]);
     });
 
+test('an early deck can be posted there also once it is among those for Rotation', async () => {
+  await server.admin('POST', 'release', {days: 1});
+  const {device} = await found(free), deck = {deck_format: 3, deck_no: 7};
+  await device.ask('deck/update', {...deck, class_id: 1, leader_skin_id: 0, card_id_array: [101111010]});
+  await server.admin('POST', 'release');
+  await device.ask('gathering/deck_list');
+  assert.equal((await device.ask('gathering_chat/add_deck', deck)).code, 1);
+  assert.deepEqual((await log(device)).chat_message.at(-1).deck.card_id_array, [101111010]);
+});
+
 test('nobody does there what he may not', async () => {
   const {device: owner, id} = await found(tournament({join_member_limit: 4})), guest = await newPlayer(server);
   const stranger = await newPlayer(server);

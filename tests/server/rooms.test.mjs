@@ -836,6 +836,27 @@ test('home offers the formats whose decks can be had', async () => {
   }
 });
 
+test('a room for the next rotation goes on once its set is out, also for whoever has heard of that', async () => {
+  await server.admin('POST', 'release', {days: 1});
+  const {devices: [owner, visitor], lines} = await twoInRoom({deck_format: 3});
+  const {data: {user_deck_list: [{card_id_array}]}} = await owner.ask('deck/my_list', {deck_format: 1});
+  for (const device of [owner, visitor])
+    await device.ask('deck/update', {deck_format: 3, deck_no: 7, class_id: 2, leader_skin_id: 0, card_id_array});
+  await server.admin('POST', 'release');
+  await visitor.ask('load/index', {carrier: ''});  // his program begins anew: his early decks are ones for Rotation
+  const {data: {deck_format: format}} = await visitor.ask('open_room/get_recovery_params');
+  assert.equal(format, 1);
+  const {data: {user_deck_list: decks}} = await visitor.ask('open_room/deck_list', {deck_format: format});
+  const {deck_no: early} = decks.findLast((deck) => deck.card_id_array.length);
+  assert.deepEqual(
+      [
+        await owner.ask('open_room_battle/set_deck', {deck_no: 7}),
+        await visitor.ask('open_room_battle/set_deck', {deck_no: early})
+      ].map(({code}) => code),
+      [1, 1]);
+  for (const line of lines) line.close();
+});
+
 test('people without a device play with their own class first, and keep it', async () => {
   const SERIES = 4;
   for (const {viewer_id: id} of (await server.admin('GET', 'people')).slice(-3)) {

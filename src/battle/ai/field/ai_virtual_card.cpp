@@ -238,13 +238,11 @@ bool AIVirtualCard::CreateOtherEvolveParameterFromBattleCardBase(BattleCardBase*
     InitializeTags(AI().ParamQuery, &kept, &AI().RemovedTagCollection);
     return true;
 }
+// Its values are those of the battle. Only who it was before, the battle no longer tells.
 void AIVirtualCard::SetOtherEvolveParameterFrom(const AIVirtualCard& source) {
     auto const* other = source.OtherEvolveParameter.Get();
     if (!other || other->BaseId != BaseId()) return;  // it has turned into yet another card since then
-    auto const now = BaseParameter;                   // the battle knows what has hurt it since then
-    auto& p = Arena::MakeBeside<AIVirtualCardParameter>(this, *other);
-    p.Attack = now.Attack, p.Life = now.Life, p.MaxLife = now.MaxLife, p.LastLife = now.LastLife;
-    OtherEvolveParameter = p;
+    if (!OtherEvolveParameter) OtherEvolveParameter = Arena::MakeBeside<AIVirtualCardParameter>(this, BaseParameter);
     BaseParameter = source.BaseParameter;
 }
 }  // namespace battle::ai

@@ -191,8 +191,8 @@ private:
     bool IsMarked(const BattleCardBase& card) const override { return card.IsChantField(); }
 
     void ShowOther() override {
-        if (pictures_.IsLoading()) return;  // those of the press before
         _isPressing = true;
+        if (pictures_.IsLoading()) return;  // those of the press before: they appear now, too
         auto const master = quivel::CardMaster::GetInstanceForBattle();
         std::vector<Preview> previews;
         int order = 0;

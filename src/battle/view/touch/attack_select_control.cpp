@@ -148,7 +148,7 @@ void AttackSelectControl::StartCardIdling(BattleCardView& view) {
                          .loop = engine::LoopType::PingPong});
 }
 void AttackSelectControl::ResetCardOrientationAndStopMovement(BattleCardView& view) {
-    if (!view.GameObject) return;
+    if (!IsCardTranslatable(&view)) return;  // a leader leans back in his frame
     tween::Stop(view.CardWrapObject());
     view.CardWrapObject().SetLocalRotation({1, 0, 0, 0});
 }

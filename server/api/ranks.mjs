@@ -166,6 +166,7 @@ export default ({cards, clock, goods, players, store}) => ({
           players.get(id ?? players.withDevice()[0].viewer_id).ranks.formats[format], rank && standing(rank), more);
     },
   },
+  home: (player) => ({user_rank: rankList(player).user_rank}),
   load: (player) => ({
     ...rankList(player),
     rank_info: table,

@@ -223,12 +223,30 @@ TEST(Answers, ToWhoeverLeavesABattleOnAnotherDeviceTellWhatItHasBrought) {
         "result_reason": 1, "reward_list": [{"reward_type": 9, "reward_id": 0, "reward_num": 320}]})");
     std::function<void()> const reads[] = {[&] { FreeBattleDoMatchingTask({})->read(answer); },
                                            [&] { ReadRoomMade(answer, {}); }, [&] { ReadRoomEntered(answer, ""); },
-                                           [&] { ReadCompetitionJoin(answer); }};
+                                           [&] { ReadCompetitionJoin(answer); }, [&] { ReadCompetitionEnd(answer); }};
     for (auto& read : reads) {
         read();
         EXPECT_EQ(PlayerStaticData::UserRupyCount(), 320) << &read - reads;
         PlayerRecords::Current() = {};
     }
+}
+
+TEST(Answers, OfHomeTellWhatHeHasWonOnAnotherDevice) {
+    auto& player = PlayerRecords::Current();
+    player.userRank = {{Format::Rotation, {.battle_point = 100}}, {Format::Unlimited, {.battle_point = 50}}};
+    ReadMyPage(Json::Parse(R"({"user_info": {"name": "Maelin"}, "unread_present_count": 0, "last_announce_id": 0,
+        "user_config": {"receive_invitation": 1, "receive_invitation_in_battle": 1, "receive_invitation_in_offline": 1,
+            "receive_friend_apply": 1, "is_allow_send_adjust": 0, "is_foil_preferred": 0, "is_prize_preferred": 0},
+        "unreceived_mission_reward_count": 0,
+        "user_mypage_info": {"user_mypage_setting": {"select_type": 0, "mypage_id": "0"}},
+        "reward_list": [{"reward_type": 9, "reward_id": 0, "reward_num": 320}],
+        "user_rank": [{"deck_format": 1, "rank": 5, "battle_point": 1234, "master_point": 0,
+            "successive_win_number": 2, "is_master_rank": 0, "is_promotion": 0}]})"),
+               "");
+    EXPECT_EQ(PlayerStaticData::UserRupyCount(), 320);
+    EXPECT_EQ(PlayerStaticData::UserBattlePoint(Format::Rotation), 1234);
+    EXPECT_EQ(PlayerStaticData::UserBattlePoint(Format::Unlimited), 50);
+    player = {};
 }
 
 // What isn't for the player, and what nobody can be named for, is left out; what was withdrawn says so.

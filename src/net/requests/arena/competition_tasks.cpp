@@ -8,6 +8,7 @@ using Entry = ArenaCompetition::EntryStatusType;
 using Freebie = ArenaCompetition::FreebieStatusType;
 
 static ArenaCompetition& Competition() { return Data::ArenaData->CompetitionData; }
+// Also of a battle that he has left by this on another device.
 static void UpdateGoods(const Json& data) {
     if (auto* const goods = data.Find("reward_list")) UpdateHaveUserGoodsNum(*goods);
 }
@@ -42,21 +43,20 @@ void ReadCompetitionFee(const Json& data, const eARENA_PAY& way) {
 }
 // The free battles are none of his runs.
 void ReadCompetitionJoin(const Json& data) {
-    UpdateGoods(data);  // of a battle that he left elsewhere
     auto& now = Competition();
     PlayerPrefsWrapper::SetValue(PlayerPrefsWrapper::COMPETITION_JOIN_BUTTON_LATEST_ID, now.CompetitionId);
     if (now.FreebieStatus == Freebie::PermanentEntryDone) --now.RestChallangeCount;
     now.SetEntryStatus(Entry::NotRegistDeck);
+    UpdateGoods(data);
 }
 void ReadCompetitionDeck(const Json&, const std::string&, const bool&) {
     Competition().SetEntryStatus(Entry::InBattle);
 }
 std::vector<ReceivedReward> ReadCompetitionEnd(const Json& data) {
     std::vector<ReceivedReward> rewards;
-    if (auto* const told = data.Find("rewards")) {
+    if (auto* const told = data.Find("rewards"))
         for (auto& row : told->Items()) rewards.emplace_back(row);
-        UpdateGoods(data);
-    }
+    UpdateGoods(data);
     return rewards;
 }
 

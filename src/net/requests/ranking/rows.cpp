@@ -56,6 +56,16 @@ void ReadSentRanks(LoadDraft& draft, const Json& list) {
             engine::LogError("The answer has a rank for a format without ranks");
     }
 }
+// Of the ranks that another answer tells. Answers what makes them known, once all of that could be read.
+std::function<void()> ReadNewRanks(const Json& answer, const Json& list) {
+    LoadDraft draft{.answer = answer, .serverTime = 0};
+    draft.player.userRank = PlayerRecords::Current().userRank;  // those of other formats stay
+    ReadSentRanks(draft, list);
+    return [ranks = std::move(draft.player.userRank), whenRead = std::move(draft.whenRead)] {
+        for (auto& [format, rank] : ranks) PlayerRecords::Current().userRank[format] = rank;
+        for (auto& run : whenRead) run();
+    };
+}
 void ReadRanks(LoadDraft& draft, const Json& list) {
     for (auto format : {Format::Rotation, Format::Unlimited, Format::Crossover, Format::MyRotation})
         draft.player.userRank[format] = {};
@@ -86,6 +96,10 @@ constexpr LoadRow rankingRows[] = {
 };
 
 constexpr HomeRow rankingHomeRows[] = {
+    {"user_rank", false,  // he may have played on another device since
+     [](HomeDraft& d, const Json& v) {
+         if (!v.IsNull()) d.whenRead.push_back(ReadNewRanks(d.answer, v));
+     }},
     {"master_point_ranking_period", false,
      [](HomeDraft& d, const Json& v) {
          if (auto const end = TimeIn(v, "end_time"))
@@ -100,12 +114,6 @@ constexpr HomeRow rankingHomeRows[] = {
 AnswerRows RankingAnswerRows() { return {rankingRows, rankingHomeRows}; }
 
 void ParseUserRank(const Json& data) {
-    auto* const list = data.Find("user_rank");
-    if (!list) return;
-    LoadDraft draft{.answer = data, .serverTime = 0};
-    draft.player.userRank = PlayerRecords::Current().userRank;  // those of other formats stay
-    ReadSentRanks(draft, *list);
-    PlayerRecords::Current().userRank = std::move(draft.player.userRank);
-    for (auto& run : draft.whenRead) run();
+    if (auto* const list = data.Find("user_rank")) ReadNewRanks(data, *list)();
 }
 }  // namespace quivel

@@ -142,7 +142,7 @@ TEST(Colosseum, DraftsItsDeckWhereTheRuleSaysSo) {
     // The last leader brings cards of a second class: the opening names that deck, and its counter is needed, too.
     game.Admin("matching", R"({"questions": 2})");
     ASSERT_EQ(game.Play("tap resumeButton\nwait Colosseum\npause 1.5\ntap decisionButton\nwait Battle\nsee Sleepless "
-                        "Library\nbattle 3 1"),
+                        "Embers\nbattle 3 1"),
               "");
     std::set<std::string> panels;
     for (auto const* part :

@@ -253,6 +253,7 @@ test('a copied folder keeps the packages that it has, as there may be no network
   execFileSync(join(folder, 'tools/setup'), options);
   assert.ok(!existsSync(join(folder, 'npm.said')));
   writeFileSync(lock, readFileSync(lock, 'utf8').replaceAll('"version": "', '"version": "9'));
+  utimesSync(lock, old, old);
   assert.throws(() => execFileSync(join(folder, 'tools/setup'), options));
   assert.ok(existsSync(join(folder, 'npm.said')));
   rmSync(folder, {recursive: true});

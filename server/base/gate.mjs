@@ -57,7 +57,8 @@ export class Gate {
     this.clock.endDays();
     const before = known && this.players.get(viewerId || known.viewer_id);
     if (before) Object.assign(before, {device: shortId, language: headers.language});
-    if (before && !this.store.change(() => this.isGone(known, before))) {
+    const isHeard = () => !this.isGone(known, before) && this.isSession(path, known, before, headers.sid);
+    if (before && this.store.change(isHeard)) {
       this.players.endDays(before, this.clock);
       this.meanwhile(before, path, parameters);
     }
@@ -132,7 +133,7 @@ export class Gate {
     }
     if (path === 'check/game_start')
       this.players.newSession(device, player);
-    else if (!OPEN.includes(path) && !this.isSession(path, device, player, headers.sid))
+    else if (!this.isSession(path, device, player, headers.sid))
       return {code: RESULT.session, data: {}};
     if (path === 'tool/signup') {
       const {viewer_id, short_udid, udid} = device;
@@ -173,12 +174,11 @@ export class Gate {
   act(player, path, parameters = {}) { return this.kept(() => this.done(path, player, parameters, {language: 'Eng'})); }
 
   isSession(path, device, player, sid) {
+    if (OPEN.includes(path)) return true;
     const isNamed = (session) => sid === saltedMd5(session, this.settings.md5_salt);
     // At the title he has yet to sign in, and may have played on another device last.
     if (FROM_TITLE.includes(path)) return isNamed(device.sid) || isNamed(`${player.viewer_id}${device.udid}`);
-    // Only this device knows how its match against the computer has ended, and only there he waits for any match's
-    // result.
-    const tellsOfMatch = path.endsWith('_battle/finish') && this.battles.mayTellOn(device, player);
+    const tellsOfMatch = path.endsWith('_battle/finish') && this.battles.mayTell(player);
     return (tellsOfMatch || this.players.isPlaying(device, player)) && isNamed(device.sid);
   }
 

@@ -1,7 +1,5 @@
 #include "net/requests/arena/arena_tasks.h"
 
-#include "engine/data/json.h"
-
 namespace quivel {
 void ReadTwoPickEntry(const engine::Json&, const eARENA_PAY&) {
     if (auto& terms = Data::ArenaData->TwoPickData) terms->isJoin = true;

@@ -166,6 +166,7 @@ void DetailPanelControl::SetupBuffContent() {
     auto const source = [&](const BuffInfo& buff) -> Card& {
         if ((buff.IsSaveBurialRiteSkill || buff.IsGetonSkill) && buff.TargetCard)
             return *buff.TargetCard;  // itself, not who holds it
+        if (buff.SpecialSkillInfo) return *buff.SkillFrom->OwnerCard;
         return buff.PreviousOwner ? *buff.PreviousOwner : buff.OwnerCard ? *buff.OwnerCard : card;
     };
     auto const addGroup = [&](std::string_view headline, auto&& belongs) {

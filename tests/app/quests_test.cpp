@@ -82,7 +82,7 @@ TEST(BossRush, LifeAndAbilitiesLastWhateverEndsTheProgram) {
         game.Do(std::string(ToBosses) + "tap select0\nsee 1 won\npause 1\ntap battleButton\nwait Battle\nbattle 3 3\n");
         EXPECT_EQ(shown().BattlePlayer->Class().MaxLife(), 20);
         EXPECT_LE(left = shown().BattlePlayer->Class().Life(), 12);
-        EXPECT_LT(shown().BattleEnemy->Class().Life(), 16);  // the ability's damage
+        EXPECT_GE(shown().BattleEnemy->Class().DamagedCounter.GetDamageCount(false), 2);  // by the ability
     }
     {
         Player game(device.path);

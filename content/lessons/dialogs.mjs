@@ -87,7 +87,7 @@ export const DIALOGS = {
     [
       'evolve', 'Evolution Points', '進化ポイント',
       'The flame to the left of your leader shows your evolution points.\nEach evolution uses one.',
-      'リーダーの左にある炎は、進化ポイントです。\n進化するたびに1つ使います。'
+      'リーダーの左にある炎は、進化ポイント（EP）です。\n進化するたびに1つ使います。'
     ],
     [
       'evolve > 100111070', 'Another Way to Evolve', 'もうひとつの進化',

@@ -24,7 +24,7 @@ const ACHIEVEMENTS = {
     steps([20, rupy(50)], [100, rupy(100)], [500, crystal(50)])
   ],
   5: [
-    say('Play points used: {0}', 'プレイポイントを{0}使う'), told('play_points'),
+    say('Play points used: {0}', 'PPを{0}使う'), told('play_points'),
     steps([300, rupy(50)], [2000, rupy(100)], [10000, crystal(50)])
   ],
   6: [

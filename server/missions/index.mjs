@@ -24,7 +24,7 @@ const MISSIONS = {
     cog: [1, say('Win with Lumenary or Cogwrought', '燈守か歯車仕掛けで勝つ'), rupy(40), winsWith(7, 8)],
     followers: [20, say('Bring 20 followers into play', 'フォロワーを場に20体出す'), rupy(40), told('followers')],
     evolutions: [4, say('Evolve 4 times', 'フォロワーを4回進化させる'), rupy(40), told('evolutions')],
-    points: [60, say('Use 60 play points', 'プレイポイントを60使う'), rupy(40), told('play_points')],
+    points: [60, say('Use 60 play points', 'PPを60使う'), rupy(40), told('play_points')],
     story: [1, say('Read a chapter of the story', 'ストーリーを1章読む'), rupy(40), chapters],
     free: [1, say('Finish a free match', 'フリーマッチを1回する'), rupy(40), of(battles, 'free'), true],
     rank: [2, say('Finish 2 ranked matches', 'ランクマッチを2回する'), rupy(50), of(battles, 'rank'), true],
@@ -34,7 +34,7 @@ const MISSIONS = {
     crystal_wins: [10, say('Win 10 battles', 'バトルに10回勝つ'), crystal(50), wins],
     crystal_followers:
         [150, say('Bring 150 followers into play', 'フォロワーを場に150体出す'), crystal(50), told('followers')],
-    crystal_points: [500, say('Use 500 play points', 'プレイポイントを500使う'), crystal(50), told('play_points')],
+    crystal_points: [500, say('Use 500 play points', 'PPを500使う'), crystal(50), told('play_points')],
   },
   week: {
     week_battles: [12, say('Finish 12 battles this week', '今週中にバトルを12回する'), item(10007), battles],

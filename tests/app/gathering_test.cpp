@@ -161,7 +161,7 @@ TEST_F(Gatherings, WhoIsInItsRoomWhenTimeIsUpIsLedBack) {
     EXPECT_EQ(game.Admin("rooms", "").find(std::to_string(Certification::ViewerId())), std::string::npos)
         << "nobody tells him at home what becomes of its room";
     ASSERT_EQ(game.Play(Menu + "tap gatheringGo\nwait Gathering\npause 1\ntap openRoomButton\nwait Room\n"
-                               "see will be here soon\npause 1\n"),
+                               "see until your opponent comes\npause 1\n"),
               "");
     Wait(3600);
     EXPECT_EQ(game.Play("see is closed by now\npause 0.7\ntap button1\nwait Gathering\nsee The battles are over\n"),

@@ -4,6 +4,7 @@
 
 #include <cstdlib>
 #include <map>
+#include <set>
 
 #include "battle/online/console/witness.h"
 #include "battle/online/moves/lookup.h"
@@ -55,21 +56,41 @@ private:
 };
 }  // namespace
 
-// All three come to the same after every operation, also with decks that search, count and choose among hidden cards.
+// A deck of each class with the cards that those decks leave out.
+static std::vector<SampleDeck> DecksOfTheRest(const SampleCards& sample, const std::vector<SampleDeck>& played) {
+    constexpr std::string_view tokens = "90000";
+    std::set<int> known;
+    for (auto const& deck : played) known.insert(deck.Cards.begin(), deck.Cards.end());
+    std::vector<SampleDeck> decks;
+    for (int clan = 1; clan <= quivel::ClassCount; ++clan) {
+        auto& cards = decks.emplace_back(SampleDeck{clan, {}}).Cards;
+        for (auto const* row : sample.Master->GetAllParameters())
+            if ((int(row->Clan) == clan || row->Clan == quivel::ClanType::ALL) && row->CardSetId != tokens &&
+                !row->IsFoil && !known.contains(row->CardId))
+                cards.push_back(row->CardId);
+        for (std::size_t next = 0; cards.size() < 40; ++next) cards.push_back(cards[next]);
+    }
+    return decks;
+}
+
+// All three come to the same after every operation, also with decks that search, count and choose among hidden cards,
+// and with each card that players own.
 TEST(TwoDevices, AgreeWithTheReferee) {
     SampleCards const sample(SOURCE_DIR "/build/content");
-    auto decks = sample.Decks;
-    decks.insert(decks.end(), sample.MoreDecks.begin(), sample.MoreDecks.end());
-    auto const deckOf = [&](int number) { return decks[std::size_t(number) % decks.size()]; };
+    auto played = sample.Decks;
+    played.insert(played.end(), sample.MoreDecks.begin(), sample.MoreDecks.end());
     auto const* const asked = std::getenv("QUIVEL_TRIALS");  // how many battles: few, or as many as asked for
-    int const battles = asked ? std::atoi(asked) : 3 * int(decks.size());
-    for (int seed = 0; seed < battles; ++seed) {
-        OnlineTable table(sample.Cards, deckOf(seed), deckOf(seed / int(decks.size()) + seed), seed % 2, seed);
-        Book const book(table);
-        auto difference = table.Difference();
-        while (difference.empty() && table.Step()) difference = table.Difference();
-        EXPECT_EQ(difference + table.fault, "") << "seed " << seed << ", " << table.last;
-        EXPECT_EQ(book.wrong, "") << "seed " << seed << ", " << table.last;
+    for (auto const& decks : {played, DecksOfTheRest(sample, played)}) {
+        auto const deckOf = [&](int number) { return decks[std::size_t(number) % decks.size()]; };
+        int const battles = asked ? std::atoi(asked) : 3 * int(decks.size());
+        for (int seed = 0; seed < battles; ++seed) {
+            OnlineTable table(sample.Cards, deckOf(seed), deckOf(seed / int(decks.size()) + seed), seed % 2, seed);
+            Book const book(table);
+            auto difference = table.Difference();
+            while (difference.empty() && table.Step()) difference = table.Difference();
+            EXPECT_EQ(difference + table.fault, "") << "seed " << seed << ", " << table.last;
+            EXPECT_EQ(book.wrong, "") << "seed " << seed << ", " << table.last;
+        }
     }
 }
 

@@ -43,6 +43,10 @@ TEST(BattleChoosing, TargetsFormsAndMaterialsByTouch) {
     auto& side = game.Side(true);
     side.Pp = side.PpTotal = 10;
     auto &foe = game.Summon(false), &other = game.Summon(false);
+    auto& own = game.Summon(true);
+    auto const isLit = [&](const BattleCardBase& card) {
+        return game.Battle().CardView(card).CardTemplate().FrameEffectNormal->ActiveSelf();
+    };
     auto &lantern = game.Draw(100014010), &crossroads = game.Draw(101024010);
     auto &furnace = game.Draw(101811040), &material = game.Draw(100011010);
     game.Rest();
@@ -52,10 +56,12 @@ TEST(BattleChoosing, TargetsFormsAndMaterialsByTouch) {
     game.PlayCard(lantern);
     EXPECT_TRUE(game.IsChoosing());
     EXPECT_TRUE(game.Battle().PlayerView().SelectCardList.Has(foe));
+    EXPECT_TRUE(isLit(foe));
+    EXPECT_FALSE(isLit(own)) << "it can attack, but not be chosen";
     game.TapAt({330, 330});
     game.Rest();
     EXPECT_FALSE(game.IsChoosing());
-    EXPECT_TRUE(lantern.IsInHand());
+    EXPECT_TRUE(lantern.IsInHand() && isLit(own));
     game.BreakOff(lantern);
     EXPECT_EQ(game.Hash(), before) << "nothing has happened";
     game.PlayCard(lantern);

@@ -14,9 +14,17 @@ TEST(BattleTouch, AttacksAndFusesAndLetsGoWhenItIsInterrupted) {
     game.Rest();
     int const life = target.Life();
 
+    auto const isLit = [&](const BattleCardBase& card) {
+        return battle.CardView(card).CardTemplate().FrameEffectNormal->ActiveSelf();
+    };
+    battle.VfxMgr->RegisterSequentialVfx(battle::WaitVfx::Create(1));
     game.Aim(attacker, target);
-    EXPECT_TRUE(game.IsAiming());
+    EXPECT_TRUE(game.IsAiming() && isLit(target));
+    EXPECT_TRUE(game.Until([&] { return battle.VfxMgr->IsEnd(); }, 5));
+    game.Frames(2);
+    EXPECT_TRUE(isLit(target)) << "what was shown when he began to aim has ended";
     battle.Pause();
+    EXPECT_FALSE(isLit(target));
     EXPECT_FALSE(game.IsAiming());
     game.Point(Event::Type::Up, game.Place(target));
     EXPECT_EQ(attacker.AttackableCount, 1) << "a pause takes the arrow away";

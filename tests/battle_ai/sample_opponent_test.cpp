@@ -38,7 +38,7 @@ constexpr int Plank = 100011020, Giant = 100011050, Cog = 900811060, Cart = 1018
               Marshal = 101231010, ClosedSociety = 101612010, Hostess = 101611070, Seams = 101811060,
               TwoBoxes = 101811030, HeavyNoon = 101414040, Thief = 101521020, Widow = 100511010, Hourglass = 101723010,
               OneGlass = 101614030, Refusal = 101614020, UnwrittenEnding = 101334010, FoldAndRelease = 101314010,
-              SafeConduct = 101524010, Mountain = 101411070, Lancer = 100211030, Shadow = 100211050;
+              SafeConduct = 101524010, Mountain = 101411070, Lancer = 100211030, Shadow = 100211050, Opener = 100521020;
 
 struct SampleOpponent : EnemyAI {
     SampleOpponent() : EnemyAI(Tables(), SetUp(), true, 2) {}
@@ -85,6 +85,7 @@ TEST(SampleOpponents, NoSpellIsSpentOnWhomItDoesNothingFor) {
         {DecisiveOrder, {}, {Boar, Giant}},
         {DecisiveOrder, {}, {Boar, Shadow}},  // his Ambush is over
         {WrongInstructions, {}, {Boar, Plank}},
+        {WrongInstructions, {}, {Cog, Giant}},
         {101414040, {}, {Fox}},       // Heavy Noon
         {101524010, {Plank}, {Fox}},  // Safe Conduct
         {FoldAndRelease, {Plank, Plank, Plank, Plank}, {}},
@@ -159,6 +160,14 @@ TEST(SampleOpponents, TheThiefTakesLastWordsFromWhoHasThem) {
     OpponentsBoard board({Thief}, {}, {Plank, Widow, Giant});
     board.PlayTurn();
     EXPECT_TRUE(board.me.InPlayCards()[0].Skills().Answers(Timing::OnWhenDestroyStart));
+}
+
+TEST(SampleOpponents, WhoseLastWordsCallSomebodyLargerStaysAlive) {
+    OpponentsBoard board({}, {Giant}, {Opener, Lancer});
+    board.PlayTurn();
+    auto const foes = board.me.Opponent().InPlayCards();
+    ASSERT_EQ(foes.Count(), 1);
+    EXPECT_EQ(foes[0].CardId(), Opener);
 }
 
 TEST(SampleOpponents, NobodyComesIntoPlayUnderAnHourglass) {

@@ -179,8 +179,11 @@ void BattleCardView::ShowSelectable(bool isShown) {
     if (form_ == Form::InPlay) _inPlayFrameEffect->ToggleTargetSelectEffect(isShown, false);
 }
 void BattleCardView::UpdateCanAttackEffect(bool isCardUnableToAttackClass) {
-    if (GameObject && !battle_.PlayerView().IsOffered(*card_))
-        _inPlayFrameEffect->UpdateCanAttackEffect(isCardUnableToAttackClass, card_->IsSelfTurn());
+    auto const& player = battle_.PlayerView();
+    bool const isAimedAt = battle_.SideView(!IsPlayer()).AttackSelectControl().currentAttackInitiator();
+    if (!GameObject || player.IsOffered(*card_) || isAimedAt) return;  // it glows because it can be chosen, or attacked
+    if (player.IsSelecting) return HideFrameEffect();                  // and nobody else
+    _inPlayFrameEffect->UpdateCanAttackEffect(isCardUnableToAttackClass, card_->IsSelfTurn());
 }
 void BattleCardView::HideFrameEffect() { _inPlayFrameEffect->HideFrameEffect(); }
 std::unique_ptr<InPlayCardFrameEffectControl> BattleCardView::CreateInPlayCardFrameEffectControl() {

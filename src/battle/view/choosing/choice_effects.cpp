@@ -72,7 +72,10 @@ Vfx StartChoiceSelectVfx(ShownBattle& battle, BattleCardBase& actCard, const Car
 Vfx StopChoiceSelectVfx(ShownBattle& battle, BattleCardBase& actCard, const CardList& cards) {
     static constexpr float backSeconds = 0.2f;
     auto& act = battle.CardView(actCard);
-    Sequence all = InstantVfx::Create([&battle] { DarkenTable(battle, false); });
+    Sequence all = InstantVfx::Create([&battle] {
+        DarkenTable(battle, false);
+        LightAttackers(battle);
+    });
     Parallel back, away;
     for (auto& card : cards) {
         auto& view = battle.MakeCardView(card);

@@ -124,6 +124,10 @@ static void ReturnCardToGround(BattleCardView& card) {
 }
 
 // ---- the whole
+void LightAttackers(const ShownBattle& battle) {
+    for (auto& card : battle.GetBattle().BattlePlayer->ClassAndInPlayCardList)
+        if (auto* view = battle.FindCardView(card)) view->UpdateCanAttackEffect();
+}
 Vfx StartSkillSelectVfx(ShownBattle& battle, const CardList& targets, bool isFusion, std::function<void()> onStart) {
     static constexpr float WAIT_TWEEN_TIMEOUT = 2;
     if (BattleManagerBase::IsRecovering()) return {};
@@ -163,8 +167,7 @@ Vfx StopSkillSelectVfx(ShownBattle& battle, const CardList& targets) {
     Parallel all = InstantVfx::Create([&battle] {
         DarkenStage(battle, false);
         DarkenTable(battle, false);
-        for (auto& card : battle.GetBattle().BattlePlayer->ClassAndInPlayCardList)
-            if (auto* view = battle.FindCardView(card)) view->UpdateCanAttackEffect();
+        LightAttackers(battle);
     });
     for (auto& card : targets)
         if (auto* view = battle.FindCardView(card))

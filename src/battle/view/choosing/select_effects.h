@@ -33,4 +33,5 @@ Vfx StopChoiceSelectVfx(ShownBattle&, BattleCardBase& actCard, const CardList& c
 
 void DarkenStage(ShownBattle&, bool isDark);  // what lies below the cards in play
 void DarkenTable(ShownBattle&, bool isDark);  // all but what comes forward
+void LightAttackers(const ShownBattle&);      // of the player's; while he chooses they are dark
 }  // namespace battle

@@ -217,26 +217,26 @@ export class Battles {
   }
 
   /** His last battle, also one against the computer: just now, over an open line, or he is on his way into it. */
-  isPlaying({battle: {id, answer}, viewer_id: viewerId}, isThere = () => true) {
+  isPlaying({battle: {id, answer}, viewer_id: viewerId}) {
     const live = this.live(id), seats = live?.seats ?? this.server.lines.seats(id);
-    return !answer && !live?.results &&
-        seats.some((seat) => seat.viewerId === viewerId && seat.status === 'ONLINE' && isThere(seat));
-  }
-  /** He does, but not on the device that asks: it isn't left, though he can't go on with it here. */
-  isElsewhere(player) {
-    const {udid} = this.server.players.device(player.device) ?? {};
-    return this.isPlaying(player, (seat) => seat.udid !== udid);
+    return !answer && !live?.results && seats.some((seat) => seat.viewerId === viewerId && seat.status === 'ONLINE');
   }
 
+  // ---- on which of his devices
+  /** The one that asks has his last battle: it goes on nowhere else, where an older one may have been kept. */
+  isHere({battle: {id}, device: here, viewer_id: viewerId}) {
+    const {players, store} = this.server, seat = this.live(id)?.seats.find((one) => one.viewerId === viewerId);
+    return seat?.udid ? seat.udid === players.device(here)?.udid : (store.get('battle', id)?.device ?? here) === here;
+  }
+  /** He plays, but not here: it isn't left. */
+  isElsewhere(player) { return this.isPlaying(player) && !this.isHere(player); }
   /**
-   * That is his last battle, and nobody has told of its end: one against the computer, or one against another player
-   * that is over.
+   * Though he has signed in elsewhere since: nobody else knows how one against the computer has ended, and who has
+   * played to its end against somebody waits for the result.
    */
-  mayTellOn({short_udid: device, udid}, {battle: {id, answer}, viewer_id: viewerId}) {
-    const kept = id && !answer ? this.server.store.get('battle', id) : undefined;
-    if (!kept || kept.isOnDevice) return kept?.device === device;
-    const live = this.live(id);
-    return Boolean(live?.results && live.seats.some((seat) => seat.viewerId === viewerId && seat.udid === udid));
+  mayTell(player) {
+    const {id, answer} = player.battle, kept = id && !answer ? this.server.store.get('battle', id) : undefined;
+    return Boolean(kept && (kept.isOnDevice || this.live(id)?.results) && this.isHere(player));
   }
 
   /** Does he play there now? */
@@ -393,13 +393,7 @@ export class Battles {
     const {id} = player.battle, live = this.#live.get(id);
     return this.isLeft(player) && (live ? !live.results : this.server.store.get('battle', id).results === undefined);
   }
-  /** Only where he has played it: another device may have kept an older one, and would go on with that. */
-  isResumableHere(player) {
-    if (!this.isResumable(player)) return false;
-    const {battle: {id}, device: here, viewer_id: viewerId} = player, {players, store} = this.server;
-    const seat = this.live(id)?.seats.find((one) => one.viewerId === viewerId);
-    return seat ? seat.udid === players.device(here)?.udid : (store.get('battle', id).device ?? here) === here;
-  }
+  isResumableHere(player) { return this.isResumable(player) && this.isHere(player); }
   /** All that his device needs for it. None: it is over. */
   recovery(player, client) {
     if (!this.isResumable(player)) return undefined;

@@ -1,6 +1,7 @@
 // Battles between devices, or against the computer on one: their messages, and what the server keeps of them.
 import {classList} from '../api/classes.mjs';
 import {rankList} from '../api/ranks.mjs';
+import {isFull} from '../rooms/room.mjs';
 
 /**
  * On another device: whoever asks for one of these has left the battle that he is in. Runs end, and new ones begin. The
@@ -14,12 +15,13 @@ export default ({battles, clock, players, store}) => ({
   home: (player) =>
       ({unfinished_battle_exists: battles.isLeft(player) && !battles.isElsewhere(player), battle_finish_wait_time: 0}),
   load: (player) => ({battle_recovery_status: Number(battles.isResumableHere(player))}),
-  meanwhile: (player, path, {room_id: room}) => {
-    const isSignedIn = players.isPlaying({short_udid: player.device}, player);  // else it will be refused
-    const isWrong = path.endsWith('/enter_room') && !store.get('room', String(room));
-    if (!LEAVES.test(path) || !isSignedIn || isWrong) return;
-    const isOff = battles.isLeft(player) && !battles.isResumableHere(player);  // he has put that device away since
-    if (!isOff && !battles.isElsewhere(player)) return;
+  meanwhile: (player, path, {room_id: id}) => {
+    if (!LEAVES.test(path)) return;
+    const room = store.get('room', String(id));
+    const mayEnter = room && (room.visitor === player.viewer_id || !isFull(room, clock.now()));
+    if (path.endsWith('/enter_room') && !mayEnter) return;
+    const isOver = battles.isLeft(player) && !battles.isResumable(player);
+    if (battles.isHere(player) && !isOver) return;
     battles.leave(player);
     battles.finishLeft(player);
   },

@@ -11,6 +11,7 @@ namespace quivel {
 constexpr int Mastiff = 100011030, PractisedSteps = 101114020;  // with Ward; gives all own followers +1/+1
 constexpr int Workshop = 101811050;                             // another follower gets on
 constexpr int Reservoir = 101412010;                            // its leader takes 1 less damage
+constexpr int BadHabits = 101614010;                            // its leader's cards act as if
 constexpr int Letter = 100314040, Furnace = 101811040;          // grows with each Spellboost; fuses
 
 struct PanelBattle : TouchedBattle {
@@ -122,6 +123,11 @@ TEST(CardPanel, TellsWhatChangedACardAndExplainsItsWords) {
     ASSERT_EQ(riders.Count(), 1);
     EXPECT_TRUE(std::ranges::any_of(engine::FindComponents<battle::DetailPanelControl>(),
                                     [&](auto* panel) { return panel->GetCard() == &riders[0]; }));
+
+    // ---- so is what lasts on a leader
+    game.PlayNow(game.Draw(BadHabits));
+    game.Read(game.Side(true).Class());
+    EXPECT_EQ(game.Play("tap BuffRow\nsee as if you had drawn 2 cards\npause 0.5"), "");
 
     // ---- leaders: a tap reads, holding the own one doesn't
     auto const own = game.Place(game.Side(true).Class());

@@ -1,6 +1,7 @@
 // The lottery: what the player sees in his boxes, the server has given him, once.
 #include <gtest/gtest.h>
 
+#include "game/widgets/grouped_number.h"
 #include "left_behind.h"
 #include "masterdata/player_static_data.h"
 
@@ -29,7 +30,10 @@ TEST(Lottery, ABoxBringsWhatItShows) {
         Played game(device.path);
         Begin(game);
         rupies = PlayerStaticData::UserRupyCount();
-        EXPECT_EQ(game.Play(ToLottery + "see Entered\ntap box0\n" + close + "see Received\n"), "");
+        auto const seeRupies = [&](int more) { return "see " + GroupedNumber(rupies + more) + "\n"; };
+        EXPECT_EQ(game.Play(ToLottery + "see Entered\ntap box0\npause 1\n" + seeRupies(0) + close + "see Received\n" +
+                            seeRupies(30)),
+                  "");
         EXPECT_EQ(PlayerStaticData::UserRupyCount(), rupies + 30);
         game.FailTwice("lottery/Receive", "tap box1\n", "see Lantern Lottery\n");
         EXPECT_EQ(game.Play(close), "");

@@ -82,16 +82,23 @@ TEST(BossRush, LifeAndAbilitiesLastWhateverEndsTheProgram) {
         game.Do(std::string(ToBosses) + "tap select0\nsee 1 won\npause 1\ntap battleButton\nwait Battle\nbattle 3 3\n");
         EXPECT_EQ(shown().BattlePlayer->Class().MaxLife(), 20);
         EXPECT_LE(left = shown().BattlePlayer->Class().Life(), 12);
-        EXPECT_LT(shown().BattleEnemy->Class().Life(), 16);  // the ability's damage
+        EXPECT_GE(shown().BattleEnemy->Class().DamagedCounter.GetDamageCount(false), 2);  // by the ability
     }
     {
         Player game(device.path);
         game.Do(std::string(Unfinished) + "tap button1\nwait Battle\n");
         game.EndBattle(true);
-        EXPECT_EQ(game.Quests()["rush"]["life"].ToInt(), std::min(20, left + 4));
+        auto run = game.Quests()["rush"];
+        EXPECT_EQ(run["life"].ToInt(), std::min(20, left + 4));
+        run.Set("offered", engine::Json::Parse(R"([{"id": 4, "isFoil": false}])"));
+        game.Stand("\"rush\": " + run.Dump());
         game.Do(
-            "pause 14\ntap RetryBtn\nwait BossRushLobby\npause 1\nsee Take It\ntap select1\nsee 2 won\npause 1\ntap "
+            "pause 14\ntap RetryBtn\nwait BossRushLobby\npause 1\nsee Take It\ntap select0\nsee 2 won\npause 1\ntap "
             "battleButton\nwait Battle\nbattle 3 1\n");
+        // All that his leader can do can be read there.
+        game.Do(
+            "pause 3\ntap 640 620\nsee Gale Fox\npause 1\ntap 300 300\nsee deal 1 damage\npause 1\ntap 300 360\nsee "
+            "draw a card\n");
     }
     Player game(device.path);
     game.Do(std::string(Unfinished) + "tap button2\npause 3\n" + Home + ToQuests + ToBosses +

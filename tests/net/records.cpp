@@ -211,24 +211,26 @@ TEST(Answers, OfABattleThatGoesOnSayWhereItsResultIsTold) {
     PlayerRecords::Current() = {};
 }
 
-TEST(Answers, OfARoomTellWhatTheBattleThatHeLeftThereHasBrought) {
-    auto const room = RoomMatch::ReadRoomRecovery(Json::Parse(
-        R"({"result_reason": 1, "is_win": 1, "reward_list": [{"reward_type": 9, "reward_id": 0, "reward_num": 320}]})"));
-    EXPECT_EQ(room.LeftBattle.IsWin, 1);
-    EXPECT_EQ(PlayerStaticData::UserRupyCount(), 320);
-    PlayerRecords::Current() = {};
-}
-TEST(Answers, ToWhoeverLeavesABattleOnAnotherDeviceTellWhatItHasBrought) {
-    auto const answer = Json::Parse(R"({"matching_state": 3003, "timeout_period": 60, "retry_period": 2, "room_id": "1",
-        "result_reason": 1, "reward_list": [{"reward_type": 9, "reward_id": 0, "reward_num": 320}]})");
-    std::function<void()> const reads[] = {[&] { FreeBattleDoMatchingTask({})->read(answer); },
-                                           [&] { ReadRoomMade(answer, {}); }, [&] { ReadRoomEntered(answer, ""); },
-                                           [&] { ReadCompetitionJoin(answer); }, [&] { ReadCompetitionEnd(answer); }};
-    for (auto& read : reads) {
-        read();
-        EXPECT_EQ(PlayerStaticData::UserRupyCount(), 320) << &read - reads;
+// Whatever he has asked for: a battle that he left elsewhere may have paid meanwhile.
+TEST(Answers, TellWhatHeHoldsNow) {
+    std::string const held = R"({"reward_type": 9, "reward_id": 0, "reward_num": 320})";
+    struct Row {
+        std::shared_ptr<BaseTask> task;
+        std::string data;
+        int code = 1;
+    } const rows[] = {
+        {NameUpdateTask("Maelin"), ""},
+        {FreeBattleDoMatchingTask({}), R"("matching_state": 3003, "timeout_period": 60, "retry_period": 2, )"},
+        {FreeBattleFinishTask({}, false), "", OndriNetworkDefine::RESULT_CODE_ALREADY_BATTLE_RESULT}};
+    for (auto& [task, data, code] : rows) {
+        task->SetResponseData(std::make_shared<const Json>(
+            Json::Parse(R"({"data_headers": {"servertime": 1, "result_code": )" + std::to_string(code) +
+                        R"(}, "data": {)" + data + R"("reward_list": [)" + held + "]}}")));
+        task->Parse();
+        EXPECT_EQ(PlayerStaticData::UserRupyCount(), 320) << task->Path();
         PlayerRecords::Current() = {};
     }
+    ForgetMatchFinish();
 }
 
 TEST(Answers, OfHomeTellWhatHeHasWonOnAnotherDevice) {
@@ -239,11 +241,9 @@ TEST(Answers, OfHomeTellWhatHeHasWonOnAnotherDevice) {
             "receive_friend_apply": 1, "is_allow_send_adjust": 0, "is_foil_preferred": 0, "is_prize_preferred": 0},
         "unreceived_mission_reward_count": 0,
         "user_mypage_info": {"user_mypage_setting": {"select_type": 0, "mypage_id": "0"}},
-        "reward_list": [{"reward_type": 9, "reward_id": 0, "reward_num": 320}],
         "user_rank": [{"deck_format": 1, "rank": 5, "battle_point": 1234, "master_point": 0,
             "successive_win_number": 2, "is_master_rank": 0, "is_promotion": 0}]})"),
                "");
-    EXPECT_EQ(PlayerStaticData::UserRupyCount(), 320);
     EXPECT_EQ(PlayerStaticData::UserBattlePoint(Format::Rotation), 1234);
     EXPECT_EQ(PlayerStaticData::UserBattlePoint(Format::Unlimited), 50);
     player = {};

@@ -120,7 +120,7 @@ TEST_F(Requests, EndWhateverTheAnswer) {
     EXPECT_EQ(Send(quiet), "code 4711, failed 3");
     EXPECT_EQ(screen.Take(), "");
 
-    Answer("card/create", 1);  // without its reward_list
+    Answer("card/create", 1, R"({"reward_list": [5]})");  // nobody can read it
     EXPECT_EQ(Send(CardCreateTask({{{1001, 1, 0}}})), "failed 1");
     EXPECT_EQ(screen.Take(), "toTitle");
     for (auto body : {"", "<php>", "QUJD"}) {

@@ -22,6 +22,7 @@ static bool IsSameCard(const BattleCardBase* a, const BattleCardBase* b) {
 }
 static bool IsSameBuffLog(const BuffInfo& listed, const BuffInfo& next) {
     if (listed.IsCopied != next.IsCopied) return false;
+    if (listed.SpecialSkillInfo != next.SpecialSkillInfo) return false;  // their cards have no numbers
     auto const *a = listed.PreviousOwner.Get(), *b = next.PreviousOwner.Get();
     if (listed.IsCopied) return a == b;
     if (!IsSameCard(SourceOf(listed), SourceOf(next))) return false;

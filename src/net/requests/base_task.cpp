@@ -5,6 +5,7 @@
 #include "framework/util/system_text.h"
 #include "masterdata/player_static_data.h"
 #include "net/engine/network_host.h"
+#include "net/requests/home/received_reward.h"
 
 namespace quivel {
 std::string BaseTask::Url() const {
@@ -19,6 +20,7 @@ std::string BaseTask::Url() const {
 
 int BaseTask::Parse() {
     PlayerStaticData::UserTime.Set(getDataHeader()["servertime"].ToLong());
+    if (auto* const goods = Data().Find("reward_list")) UpdateHaveUserGoodsNum(*goods);  // whatever he has asked for
     if (IsResultSuccess())
         Read(Data());
     else

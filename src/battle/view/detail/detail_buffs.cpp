@@ -166,7 +166,9 @@ void DetailPanelControl::SetupBuffContent() {
     auto const source = [&](const BuffInfo& buff) -> Card& {
         if ((buff.IsSaveBurialRiteSkill || buff.IsGetonSkill) && buff.TargetCard)
             return *buff.TargetCard;  // itself, not who holds it
-        return buff.PreviousOwner ? *buff.PreviousOwner : buff.OwnerCard ? *buff.OwnerCard : card;
+        if (buff.PreviousOwner || buff.OwnerCard) return buff.PreviousOwner ? *buff.PreviousOwner : *buff.OwnerCard;
+        // Lasting gifts to leaders, and those of a quest, name their card only by their skill.
+        return card.IsClass() && buff.SkillFrom ? *buff.SkillFrom->OwnerCard : card;
     };
     auto const addGroup = [&](std::string_view headline, auto&& belongs) {
         std::vector<const BuffInfo*> group;

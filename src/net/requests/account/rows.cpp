@@ -129,14 +129,6 @@ constexpr HomeRow accountHomeRows[] = {
          for (auto& row : v.Items()) items[row["item_id"].ToInt()] = row["number"].ToInt();
          d.whenRead.push_back([items] { PlayerRecords::Current().userItemDict = items; });
      }},
-    {"reward_list", false,  // what he holds: he may have played on another device since
-     [](HomeDraft& d, const Json& v) {
-         if (v.IsNull()) return;
-         for (auto& row : v.Items())
-             d.whenRead.push_back(
-                 [type = UserGoods::Type(row["reward_type"].ToInt()), id = row["reward_id"].ToLong(),
-                  number = row["reward_num"].ToInt()] { PlayerStaticData::UpdateHaveUserGoodsNum(type, id, number); });
-     }},
     {"friend_battle_invite_count", false,
      [](HomeDraft& d, const Json& v) {
          d.whenRead.push_back([count = v.IsNull() ? 0 : v.ToInt()] { Data::Load->data->receiveInviteCount = count; });

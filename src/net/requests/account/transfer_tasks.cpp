@@ -7,9 +7,7 @@
 #include "framework/device/device_manager.h"
 #include "framework/toolbox.h"
 #include "framework/util/system_text.h"
-#include "game/ui/ui_host.h"
 #include "net/account/certification.h"
-#include "net/requests/home/received_reward.h"
 
 namespace quivel {
 using engine::Json;
@@ -85,9 +83,6 @@ AccountTaskPtr<AchievedInfo> UpdateSocialAccountTask(Connect connect, const Soci
         TakeOver(data);
         auto* const achieved = data.Find("achieved_info");
         AchievedInfo info = achieved ? AchievedInfo(*achieved) : AchievedInfo();
-        auto* const rewards = data.Find("reward_list");
-        if (rewards && UiHost::Find() && UiHost::Get().GetCurrentScene() != ViewScene::Title)
-            UpdateHaveUserGoodsNum(*rewards);
         auto const type = Accounts(data.Get("social_account_type", 0));
         auto& linked = GameStartCheckTask::IsSocialAccountDataTransSet;
         if (type != Accounts::GOOGLE_PLAY && type != Accounts::FACEBOOK && type != Accounts::APPLE_ID) return info;

@@ -117,7 +117,6 @@ void ReadColosseumEntry(const Json& data, const int&, const eARENA_PAY&) {
         now.EntryStatus =
             now.IsTwoPickRule() ? ColosseumEntryStatus::TwoPickClassSelect : ColosseumEntryStatus::SetUpComplete;
     });
-    if (auto* const goods = data.Find("reward_list")) UpdateHaveUserGoodsNum(*goods);
 }
 
 // ---- the deck
@@ -214,7 +213,6 @@ void ReadColosseumEnd(const Json& data) {
         now.isJoin = false;
         SetColosseumOwnStatus(now, data["colosseum_status"]);
     });
-    if (auto* const goods = data.Find("reward_list")) UpdateHaveUserGoodsNum(*goods);
 }
 
 // ---- battles

@@ -8,10 +8,6 @@ using Entry = ArenaCompetition::EntryStatusType;
 using Freebie = ArenaCompetition::FreebieStatusType;
 
 static ArenaCompetition& Competition() { return Data::ArenaData->CompetitionData; }
-// Also of a battle that he has left by this on another device.
-static void UpdateGoods(const Json& data) {
-    if (auto* const goods = data.Find("reward_list")) UpdateHaveUserGoodsNum(*goods);
-}
 
 CompetitionLobbyData ReadCompetitionRun(const Json& data) {
     ArenaCompetition now(data["competition_info"]);
@@ -34,7 +30,6 @@ CompetitionLobbyData ReadCompetitionRun(const Json& data) {
 void ReadCompetitionEntry(const Json& data, const eARENA_PAY&) {
     Competition().SetRestChallangeCountByEntry(data);
     if (Competition().EntryStatus == Entry::NotEntry) Competition().SetEntryStatus(Entry::NotChallenge);
-    UpdateGoods(data);
 }
 void ReadCompetitionFee(const Json& data, const eARENA_PAY& way) {
     ReadCompetitionEntry(data, way);
@@ -42,12 +37,11 @@ void ReadCompetitionFee(const Json& data, const eARENA_PAY& way) {
     Competition().IsRewardReceived = true;
 }
 // The free battles are none of his runs.
-void ReadCompetitionJoin(const Json& data) {
+void ReadCompetitionJoin(const Json&) {
     auto& now = Competition();
     PlayerPrefsWrapper::SetValue(PlayerPrefsWrapper::COMPETITION_JOIN_BUTTON_LATEST_ID, now.CompetitionId);
     if (now.FreebieStatus == Freebie::PermanentEntryDone) --now.RestChallangeCount;
     now.SetEntryStatus(Entry::NotRegistDeck);
-    UpdateGoods(data);
 }
 void ReadCompetitionDeck(const Json&, const std::string&, const bool&) {
     Competition().SetEntryStatus(Entry::InBattle);
@@ -56,7 +50,6 @@ std::vector<ReceivedReward> ReadCompetitionEnd(const Json& data) {
     std::vector<ReceivedReward> rewards;
     if (auto* const told = data.Find("rewards"))
         for (auto& row : told->Items()) rewards.emplace_back(row);
-    UpdateGoods(data);
     return rewards;
 }
 

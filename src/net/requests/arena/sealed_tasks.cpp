@@ -144,7 +144,6 @@ void ReadSealedClass(const Json& data, const int& classId) {
         for (auto& row : rewards->Items()) run.GachaSupplyList.emplace_back(row);
     run.IsSpecialEffect = data.Get("is_special_effect", false);
     ReadSealedCards(data, run);
-    if (auto* const goods = data.Find("reward_list")) UpdateHaveUserGoodsNum(*goods);
     UseSealedRun(std::move(run));
 }
 void ReadSealedDeck(const Json& data) {
@@ -174,7 +173,6 @@ TaskPtr SealedUpdateDeckTask(const std::vector<int>& sealedCardIds) {
 static std::vector<ReceivedReward> ReadSealedRewards(const Json& data) {
     std::vector<ReceivedReward> rewards;
     for (auto& row : data["rewards"].Items()) rewards.emplace_back(row);
-    if (auto* const goods = data.Find("reward_list")) UpdateHaveUserGoodsNum(*goods);
     return rewards;
 }
 SealedEnd ReadSealedEnd(const Json& data) {

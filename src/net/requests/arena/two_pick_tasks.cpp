@@ -46,7 +46,6 @@ void ReadTwoPickCards(const Json& data, const int& /*pairId*/) {
 std::vector<ReceivedReward> ReadRunRewards(const Json& data) {
     std::vector<ReceivedReward> rewards;
     for (auto& row : data["rewards"].Items()) rewards.emplace_back(row);
-    UpdateHaveUserGoodsNum(data["reward_list"]);
     return rewards;
 }
 }  // namespace quivel

@@ -2,7 +2,6 @@
 
 #include "masterdata/player_records.h"
 #include "masterdata/player_static_data.h"
-#include "net/requests/home/received_reward.h"
 
 namespace quivel {
 using engine::Json;
@@ -117,7 +116,6 @@ void ReadMatchFinish(const Json& data, MatchFinishBase& finish, Type type) {
         finish.AchievedInfo = AchievedInfo(*achieved);
     if (auto* const box = data.Find("upgrade_treasure_box_info"); box && box->IsObject())
         finish.TreasureBoxCpResultInfo = TreasureBoxCpResultInfo(*box);
-    if (auto* const rewards = data.Find("reward_list"); rewards && !rewards->IsNull()) UpdateHaveUserGoodsNum(*rewards);
     if (type == Type::RankBattle) {
         if (Data::CurrentFormat() != Format::Crossover)
             UserRank::IsGrandMasterAvailability = data.Find("target_grand_master_point");

@@ -61,7 +61,6 @@ static DoMatchingDetail ReadMatching(const Json& data, const DoMatchingTaskParam
         state == AI_BATTLE_MATCHING_SUCCEEDED)
         CardMaster::SetBattleCardMasterId(data["card_master_id"].ToInt());
     ReadMissions(data);
-    if (auto* const goods = data.Find("reward_list")) UpdateHaveUserGoodsNum(*goods);  // of one that he left elsewhere
     return found;
 }
 static DoMatchingDetail ReadRankMatching(const Json& data, const DoMatchingTaskParam& asked) {

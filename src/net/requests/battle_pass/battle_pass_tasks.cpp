@@ -96,7 +96,6 @@ std::vector<ReceivedReward> ReadBoughtPass(const Json& data, const int&, const i
     auto* const achieved = data.Find("achieved_info");
     if (auto* const list = achieved && achieved->IsObject() ? achieved->Find("battle_pass_reward_list") : nullptr)
         for (auto& row : list->Items()) rewards.push_back(ReceivedReward::CreateFromCommonResponce(row));
-    if (auto* const held = data.Find("reward_list")) UpdateHaveUserGoodsNum(*held);  // he has paid, come what may
     return rewards;
 }
 

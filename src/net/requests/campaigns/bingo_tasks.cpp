@@ -102,7 +102,6 @@ BingoInfo ReadBingoInfo(const Json& data, const bool& /*isUpdate*/) {
 }
 BingoDrawTaskData ReadBingoDraw(const Json& data, const int& /*count*/) {
     auto draw = ParseBingoDrawResult(data, false);
-    UpdateHaveUserGoodsNum(data["reward_list"]);
     return draw;
 }
 

@@ -30,7 +30,7 @@ struct LotteryRewardData {  // a box, and what was in it
     std::string LotteryUrl, DialogMessage, Description;
     std::vector<ReceivedReward> NormalGotRewardList;
     bool IsTimeOver = false;                    // its mission
-    std::function<void()> UpdateHaveUserGoods;  // to the numbers after the receipt: not before it was seen
+    std::function<void()> UpdateHaveUserGoods;  // to the numbers that the box tells, once it was seen
 
     bool IsSpecial() const { return LotteryId > 0; }
     bool CanOpen() const { return state == eLotteryRewardState::NotReceived; }

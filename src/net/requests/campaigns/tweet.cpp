@@ -2,12 +2,10 @@
 
 #include "engine/data/json.h"
 #include "game/panels/lottery_apply.h"
-#include "net/requests/home/received_reward.h"
 
 namespace quivel {
 std::optional<TweetData> ReadTweet(const engine::Json& data) {
     if (!data.IsObject()) return {};
-    if (auto* const held = data.Find("reward_list")) UpdateHaveUserGoodsNum(*held);  // telling others may pay
     return TweetData{LotteryApplyData::ParseString(data["tweet_text"].ToText()), data["tweet_tag"].ToText(),
                      data["tweet_url"].ToText(), data["tweet_image"].ToText()};
 }

@@ -99,7 +99,6 @@ void RankedCards::Write(NetworkTask& task) const {
 AchievedInfo ReadAchieved(const Json& data) {
     auto* const achieved = data.Find("mission_result");
     AchievedInfo info(achieved ? *achieved : Json());
-    if (auto* const held = data.Find("reward_list")) UpdateHaveUserGoodsNum(*held);
     return info;
 }
 }  // namespace quivel::PopularityVote

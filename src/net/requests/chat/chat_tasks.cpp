@@ -21,7 +21,6 @@ ChatInfo ReadChat(const Json& data, const int&, const ChatDirection&, const int&
 AchievedInfo ReadChatPost(const Json& data, const ChatMessageInfo::eMessageType&, const std::string&) {
     auto const* const achieved = data.Find("achieved_info");
     AchievedInfo info = achieved ? AchievedInfo(*achieved) : AchievedInfo();
-    if (auto const* const goods = data.Find("reward_list")) UpdateHaveUserGoodsNum(*goods);
     return info;
 }
 void ReadChatReplay(const Json& data, const int& messageId) { ReadReplayDetail(data, messageId, 0); }

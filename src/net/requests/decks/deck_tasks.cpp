@@ -8,7 +8,6 @@
 #include "engine/net/http.h"
 #include "framework/util/utility.h"
 #include "game/player/player_holdings.h"
-#include "net/requests/home/received_reward.h"
 
 namespace quivel {
 using engine::Json;
@@ -77,7 +76,6 @@ AchievedInfo ReadDeckUpdate(const Json& data, const DeckUpdateTaskParam& param) 
     auto* const achieved = data.Find("achieved_info");
     AchievedInfo info(achieved ? *achieved : Json());
     DeckListUtility::ParseDeckInfoResponceData(data, param.deck_format);
-    if (auto* const rewards = data.Find("reward_list")) UpdateHaveUserGoodsNum(*rewards);
     return info;
 }
 void ReadDecks(const Json& data, const std::vector<int>&, const Format& format) {
@@ -193,10 +191,6 @@ bool IntroducedDecks::IsExistFormat(Format format) const {
     return std::any_of(decks.begin(), decks.end(), [&](auto& data) { return data.Deck.Format == format; });
 }
 
-void ReadRewards(const Json& data, const CardNumbers&) { UpdateHaveUserGoodsNum(data["reward_list"]); }
-void ReadConversion(const Json& data, const int&, const int&, const int&) {
-    UpdateHaveUserGoodsNum(data["reward_list"]);
-}
 void ReadProtectedCard(const Json&, const int& cardId, const bool& isProtected) {
     auto& favourites = PlayerHoldings::Current().FavoriteCardList;
     std::erase(favourites, cardId);

@@ -149,15 +149,13 @@ struct CardNumbers {
     std::vector<Card> cards;
     void Write(NetworkTask&) const;
 };
-void ReadRewards(const engine::Json&, const CardNumbers&);
-inline constexpr Request<void(CardNumbers)> CardCreateTask{ApiType::CardCreate, {}, ReadRewards, spending};
-inline constexpr Request<void(CardNumbers)> CardDestructTask{ApiType::CardDestruct, {}, ReadRewards, spending};
-void ReadConversion(const engine::Json&, const int& cardId, const int& held, const int& num);
+inline constexpr Request<void(CardNumbers)> CardCreateTask{ApiType::CardCreate, {}, nullptr, spending};
+inline constexpr Request<void(CardNumbers)> CardDestructTask{ApiType::CardDestruct, {}, nullptr, spending};
 inline constexpr Request<void(int, int, int)> PremiumCardConversionTask{
     // copies become premium ones, for an orb each
     ApiType::PremiumCardConversion,
     {"base_card_id", "base_card_number", "create_number"},
-    ReadConversion,
+    nullptr,
     spending};
 void ReadProtectedCard(const engine::Json&, const int& cardId, const bool& isProtected);
 inline constexpr Request<void(int, bool)> CardProtectTask{

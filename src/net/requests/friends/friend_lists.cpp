@@ -36,7 +36,6 @@ std::vector<ReceivedReward> ReadApproval(const Json& data, const int&) {
     if (!data.IsObject()) return rewards;
     if (auto* const list = data.Find("rewards"))
         for (auto& row : list->Items()) rewards.push_back(ReceivedReward::CreateFromCommonResponce(row));
-    if (auto* const list = data.Find("reward_list")) UpdateHaveUserGoodsNum(*list);
     return rewards;
 }
 

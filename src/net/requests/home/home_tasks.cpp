@@ -52,7 +52,6 @@ void ReadReceived(const Json& data, const std::vector<std::string>&, const MailS
     read.is_unreceived_present = data["is_unreceived_present"].ToBool();
     AddPage(*Data::MailTop, data, 1);
     Data::ReadMail.Set(std::move(read));
-    UpdateHaveUserGoodsNum(data["reward_list"]);
     UpdateTutorial(data);
 }
 constexpr Request<void(std::vector<std::string>, MailState)> mailRead{

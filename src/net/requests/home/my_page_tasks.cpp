@@ -12,7 +12,6 @@
 #include "masterdata/player_static_data.h"
 #include "net/requests/account/load_detail.h"
 #include "net/requests/arena/arena_data.h"
-#include "net/requests/home/received_reward.h"
 #include "net/requests/home/treasure_box_cp.h"
 #include "net/requests/load_rows.h"
 #include "net/requests/shop/shop_notification.h"
@@ -102,11 +101,8 @@ static FinishedBattle ReadFinishedBattle(const Json& data, const int&) {
     if (auto* const isWin = data.Find("is_win")) battle.IsWin = ParseNumber<int>(isWin->ToText());
     PlayerHoldings::Current().SetClassPrm(data["user_class_list"], data["user_rank_match_list"]);
     ParseUserRank(data);
-    if (Data::MyPage->IsExistUnfinishedBattle) {
-        if (auto* const rewards = data.Find("reward_list")) UpdateHaveUserGoodsNum(*rewards);
-        if (auto* const freebie = data.Find("freebie_status"))
-            Data::ArenaData->CompetitionData.FreebieStatus = ArenaCompetition::FreebieStatusType(freebie->ToInt());
-    }
+    if (auto* const freebie = data.Find("freebie_status"); freebie && Data::MyPage->IsExistUnfinishedBattle)
+        Data::ArenaData->CompetitionData.FreebieStatus = ArenaCompetition::FreebieStatusType(freebie->ToInt());
     return battle;
 }
 std::shared_ptr<AnsweredTask<FinishedBattle>> MyPageFinishBattleTask() {

@@ -32,8 +32,10 @@ ReceivedReward ReceivedReward::CreateVictoryReward(const engine::Json& row) {
 }
 
 void UpdateHaveUserGoodsNum(const engine::Json& rewardList) {
-    for (auto& row : rewardList.Items())
+    for (auto& row : rewardList.Items()) {
+        if (row.Has("reward_detail_id")) continue;  // what he could get: the quests' list has the same name
         PlayerStaticData::UpdateHaveUserGoodsNum(UserGoods::Type(row["reward_type"].ToInt()), row["reward_id"].ToLong(),
                                                  row["reward_num"].ToInt());
+    }
 }
 }  // namespace quivel

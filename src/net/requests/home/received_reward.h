@@ -31,6 +31,6 @@ struct ReceivedReward {
     static ReceivedReward CreateVictoryReward(const engine::Json& row);  // with its grade
 };
 
-// Sets what the player holds to the numbers in an answer's "reward_list".
+// Sets what the player holds to the numbers of a "reward_list". BaseTask does so with that of every answer.
 void UpdateHaveUserGoodsNum(const engine::Json& rewardList);
 }  // namespace quivel

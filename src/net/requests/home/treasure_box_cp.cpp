@@ -52,7 +52,6 @@ TreasureBoxCpResultInfo::TreasureBoxCpResultInfo(const Json& data)
 
 OpenedTreasureBox ReadOpenedTreasureBox(const Json& data) {
     OpenedTreasureBox box{ReadBoxRewards(data), data["grade"].ToInt()};
-    if (auto* const goods = data.Find("reward_list")) UpdateHaveUserGoodsNum(*goods);
     return box;
 }
 }  // namespace quivel

@@ -25,7 +25,6 @@ std::vector<ReceivedReward> ReadSpecialTreasure(const Json& data) {
     std::vector<ReceivedReward> rewards;
     for (auto& row : data["treasure_reward_list"].Items())
         rewards.push_back(ReceivedReward::CreateFromPackInfoResult(row));
-    UpdateHaveUserGoodsNum(data["reward_list"]);
     return rewards;
 }
 }  // namespace quivel

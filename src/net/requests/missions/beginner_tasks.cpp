@@ -39,7 +39,6 @@ BeginnerMissionInfo ReadBeginnerMissions(const Json& data) {
     if (auto* const missions = data.Find("beginner_mission_info"); missions && !missions->IsNull())
         info.missions.emplace(*missions);
     info.FriendMissionInfo = BeginnerMissionData(data["friend_mission_info"]);
-    if (auto* const paid = data.Find("reward_list")) UpdateHaveUserGoodsNum(*paid);  // missions with friends pay now
     return info;
 }
 }  // namespace quivel

@@ -16,8 +16,7 @@ using MissionReceiveType = MissionInfoDetail::eMissionReceiveType;
 inline constexpr Request<void(MissionReceiveType)> MissionChangeReceiveSettingTask{
     ApiType::MissionChangeReceiveSetting, {"mission_receive_type"}, ReadMissionChange<MissionReceiveType>};
 
-void ReadAchievementReward(const engine::Json&, const int&, const int&);
 // 0 and 0: all that can be received.
 inline constexpr Request<void(int, int)> AchievementReceiveRewardTask{
-    ApiType::AchievementReceiveReward, {"achievement_type", "level"}, ReadAchievementReward};
+    ApiType::AchievementReceiveReward, {"achievement_type", "level"}, ReadMissionChange<int, int>};
 }  // namespace quivel

@@ -21,7 +21,6 @@ BattleFinishDetail::BattleFinishDetail(const Json& data)
       class_chara_level(data["class_level"].ToInt()) {
     if (auto* const achieved = data.Find("achieved_info"); achieved && achieved->IsObject())
         AchievedInfo = quivel::AchievedInfo(*achieved);
-    if (auto* const rewards = data.Find("reward_list")) UpdateHaveUserGoodsNum(*rewards);
 }
 const BattleFinishDetail& BattleFinishDetail::Nothing() {
     static BattleFinishDetail const nothing = [] {

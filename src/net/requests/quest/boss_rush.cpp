@@ -133,7 +133,6 @@ TaskPtr QuestBossRushSetAbilityTask(int abilityId, bool isFoil) {
 std::vector<ReceivedReward> ReadBossRushRewards(const Json& data) {
     std::vector<ReceivedReward> received;
     for (auto const& row : data["rewards"].Items()) received.emplace_back(row);
-    if (auto* const rewards = data.Find("reward_list")) UpdateHaveUserGoodsNum(*rewards);
     return received;
 }
 }  // namespace quivel

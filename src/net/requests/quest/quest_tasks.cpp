@@ -122,7 +122,6 @@ void ReadBossRushFinish(const Json& data, const BossRushFinishTaskParam&) {
 ReceivedRewards ReadQuestRewards(const Json& data) {
     ReceivedRewards received;
     for (auto const& row : data["total_receive_count_list"].Items()) received.emplace_back(row);
-    if (auto* const rewards = data.Find("reward_list")) UpdateHaveUserGoodsNum(*rewards);
     return received;
 }
 ReceivedRewards ReadQuestReward(const Json& data, const int&) { return ReadQuestRewards(data); }

@@ -3,7 +3,6 @@
 #include "engine/data/json.h"
 #include "framework/util/system_text.h"
 #include "masterdata/player_static_data.h"
-#include "net/requests/home/received_reward.h"
 
 namespace quivel::RoomMatch {
 using engine::Json;
@@ -64,7 +63,6 @@ RoomRecoveryAnswer ReadRoomRecovery(const Json& data) {
     if (auto* const gathering = data.Find("gathering"))
         room.Gathering = std::make_shared<const GatheringInfo>(*gathering);
     if (data.Has("is_win")) room.LeftBattle = {1, data["is_win"].ToInt()};
-    if (auto* const goods = data.Find("reward_list")) UpdateHaveUserGoodsNum(*goods);  // that battle has paid
     if (room.ResultReason != 0) return room;
     static_cast<RoomMade&>(room) = ReadMadeRoom(data);
     room.Battle = BattleParameter::JsonToBattleParameter(data);

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "engine/data/json.h"
-#include "net/requests/home/received_reward.h"
 #include "net/requests/home/treasure_box_cp.h"
 
 namespace quivel {
@@ -13,10 +12,6 @@ using ServerType = BattleParameter::ServerBattleType;
 
 static void TakeBattleId(const Json& data, std::string& battleId) {
     if (auto* const id = data.Find("battle_id")) battleId = Data::LastRoomBattleId = id->ToText();
-}
-// By his way into the room he has left a battle on another device. It may have paid.
-static void TakeGoods(const Json& data) {
-    if (auto* const goods = data.Find("reward_list")) UpdateHaveUserGoodsNum(*goods);
 }
 
 // ---- making one
@@ -39,7 +34,6 @@ RoomMade ReadMadeRoom(const Json& data) {
     room.CanUseNonPossessionCard = data.Get("is_enabled_all_card", false);
     TakeBattleId(data, room.BattleID);
     ReadTreasureBoxCp(data);
-    TakeGoods(data);
     return room;
 }
 RoomMade ReadRoomMade(const Json& data, const RoomCreateParam&) { return ReadMadeRoom(data); }
@@ -103,7 +97,6 @@ static RoomEntered ReadEntered(const Json& data) {
         room.DisplayRoomID = data.Get("display_room_id", "");
     }
     TakeBattleId(data, room.BattleID);
-    TakeGoods(data);
     return room;
 }
 RoomEntered ReadRoomEntered(const Json& data, const std::string&) { return ReadEntered(data); }

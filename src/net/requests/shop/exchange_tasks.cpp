@@ -9,7 +9,6 @@
 #include "game/widgets/grouped_number.h"
 #include "masterdata/cards/card_master.h"
 #include "masterdata/player_static_data.h"
-#include "net/requests/home/received_reward.h"
 
 namespace quivel {
 using engine::Json;
@@ -49,7 +48,6 @@ std::vector<ItemPurchaseData> ReadItemPurchases(const Json& data) {
         PlayerStaticData::UpdateItemNum(ticket["item_id"].ToInt(), ticket["number"].ToInt());
     return offers;
 }
-void ReadExchanged(const Json& data, const int&, const int&) { UpdateHaveUserGoodsNum(data["reward_list"]); }
 
 // ---- cards
 
@@ -110,9 +108,6 @@ CardsByClass<GachaPointExchangeInfo> ReadPointRewards(const Json& data, const in
                           .IsReceived = card["is_received"].ToBool(),
                           .IsDisplayPrize = card.Get("is_display_prize", false)});
     return list;
-}
-void ReadExchangedCard(const Json& data, const int&, const int&, const int&) {
-    UpdateHaveUserGoodsNum(data["reward_list"]);
 }
 
 CardsByClass<SelectSkinCardInfo> ReadSkinCards(const Json& data, const int&) {

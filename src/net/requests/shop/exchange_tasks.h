@@ -26,9 +26,8 @@ std::vector<ItemPurchaseData> ReadItemPurchases(const engine::Json&);
 inline constexpr Request<std::vector<ItemPurchaseData>()> ItemPurchaseInfoTask{
     ApiType::ItemPurchaseInfo, {}, ReadItemPurchases};
 
-void ReadExchanged(const engine::Json&, const int&, const int&);
 inline constexpr Request<void(int, int)> ItemPurchaseBuyTask{
-    ApiType::ItemPurchaseBuy, {"purchase_id", "rest"}, ReadExchanged, spending};  // rest: as he has seen it
+    ApiType::ItemPurchaseBuy, {"purchase_id", "rest"}, nullptr, spending};  // rest: as he has seen it
 
 // ---- cards, by class: the neutral ones first
 inline constexpr int ClassLists = ClassCount + 1;
@@ -56,7 +55,7 @@ struct SpotCardExchangeList {
 SpotCardExchangeList ReadSpotCards(const engine::Json&);
 inline constexpr Request<SpotCardExchangeList()> SpotCardExchangeInfoTask{ApiType::SpotCardInfo, {}, ReadSpotCards};
 inline constexpr Request<void(int, int)> SpotCardExchangeTask{
-    ApiType::SpotCardExchange, {"card_id", "exchange_point"}, ReadExchanged, spending};
+    ApiType::SpotCardExchange, {"card_id", "exchange_point"}, nullptr, spending};
 
 struct GachaPointExchangeInfo {
     static constexpr int ExchangeNum = 1;
@@ -68,9 +67,8 @@ struct GachaPointExchangeInfo {
 CardsByClass<GachaPointExchangeInfo> ReadPointRewards(const engine::Json&, const int&, const int&);
 inline constexpr Request<CardsByClass<GachaPointExchangeInfo>(int, int)> GachaPointExchangeInfoTask{
     ApiType::GachaPointInfo, {"odds_gacha_id", "parent_gacha_id"}, ReadPointRewards};
-void ReadExchangedCard(const engine::Json&, const int&, const int&, const int&);
-inline constexpr Request<void(int, int, int)> GachaPointExchangeTask{
-    ApiType::GachaPointExchange, {"card_id", "parent_gacha_id", "odds_gacha_id"}, ReadExchangedCard};
+inline constexpr Request<void(int, int, int)> GachaPointExchangeTask{ApiType::GachaPointExchange,
+                                                                     {"card_id", "parent_gacha_id", "odds_gacha_id"}};
 
 // ---- cards that bring their leader: a buyer may leave out those that he has
 struct SelectSkinCardInfo {

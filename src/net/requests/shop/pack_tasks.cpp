@@ -65,7 +65,6 @@ PackOpenDetail ReadPackOpen(const Json& data, const PackOpenTaskParam& bought) {
             opened.reward_list.push_back(ReceivedReward::CreateFromCommonResponce(reward));
     opened.IsSpecialEffect =
         data.Get("is_special_effect", false) || std::ranges::any_of(opened.pack_list, &CardPack::IsFreePackLeaderSkin);
-    UpdateHaveUserGoodsNum(data["reward_list"]);
     UpdateTutorial(data);
     return opened;
 }

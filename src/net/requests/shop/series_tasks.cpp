@@ -12,8 +12,6 @@
 namespace quivel {
 using engine::Json;
 
-void ReadHeldGoods(const Json& data) { UpdateHaveUserGoodsNum(data["reward_list"]); }
-
 namespace {
 struct PriceKeys {
     const char *crystal, *rupy, *ticket = "", *ticketId = "";
@@ -172,7 +170,6 @@ BoughtDeck ReadBoughtDeck(const Json& data, const int&, const SalesType&) {
     if (auto* const rewards = data.Find("series_rewards")) bought.seriesRewardList = ReadShopRewards(*rewards);
     if (auto* const achieved = data.Find("achieved_info")) bought.AchievedInfo = AchievedInfo(*achieved);
     if (auto const lottery = LotteryApplyData::Parse(data); lottery.IsEnable) bought.AchievedInfo.lottery = lottery;
-    ReadHeldGoods(data);
     return bought;
 }
 }  // namespace quivel

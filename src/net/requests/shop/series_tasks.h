@@ -19,12 +19,6 @@ struct ShopSeriesInfo {
     bool IsNew = false;
     std::vector<Product> productList;
 };
-// Of every purchase: what the player holds now.
-void ReadHeldGoods(const engine::Json&);
-template <class... Sent>
-void ReadPurchase(const engine::Json& data, const Sent&...) {
-    ReadHeldGoods(data);
-}
 
 // ---- sleeves
 using SleeveSeriesPurchaseInfo = ShopSeriesInfo<ShopProductInfo>;
@@ -32,7 +26,7 @@ std::vector<SleeveSeriesPurchaseInfo> ReadSleeveSeries(const engine::Json&);
 inline constexpr Request<std::vector<SleeveSeriesPurchaseInfo>()> SleevePurchaseInfoTask{
     ApiType::SleeveInfo, {}, ReadSleeveSeries};
 inline constexpr Request<void(int, int, SalesType)> SleeveBuyTask{
-    ApiType::SleeveBuy, {"series_id", "product_id", "sales_type"}, ReadPurchase, spending};
+    ApiType::SleeveBuy, {"series_id", "product_id", "sales_type"}, nullptr, spending};
 void ReadSleeves(const engine::Json&);
 inline constexpr Request<void()> SleeveListTask{ApiType::SleeveList, {}, ReadSleeves};  // those that he has
 
@@ -55,13 +49,13 @@ inline constexpr Request<std::vector<SkinSeriesPurchaseInfo>()> SkinPurchaseInfo
     ApiType::SkinInfo, {}, ReadSkinSeries};
 // item_id: of the ticket, else null.
 inline constexpr Request<void(int, SalesType, engine::Json)> SkinBuySingleTask{
-    ApiType::SkinBuySingle, {"product_id", "sales_type", "item_id"}, ReadPurchase, spending};
+    ApiType::SkinBuySingle, {"product_id", "sales_type", "item_id"}, nullptr, spending};
 inline constexpr Request<void(int, SalesType, engine::Json)> SkinBuyMultiTask{
-    ApiType::SkinBuyMulti, {"series_id", "sales_type", "item_id"}, ReadPurchase, spending};
+    ApiType::SkinBuyMulti, {"series_id", "sales_type", "item_id"}, nullptr, spending};
 inline constexpr Request<void(int, SalesType)> SkinBuyMultiRewardTask{// for nothing
                                                                       ApiType::SkinBuyMultiReward,
                                                                       {"series_id", "sales_type"},
-                                                                      ReadPurchase,
+                                                                      nullptr,
                                                                       spending};
 void ReadLeaderSkins(const engine::Json&);
 inline constexpr Request<void()> LeaderSkinInfoTask{ApiType::LeaderSkinInfo, {}, ReadLeaderSkins};  // those that he has

@@ -8,6 +8,7 @@
 #include "net/requests/campaigns/event_over.h"
 #include "screens/campaigns/lottery/lottery_boxes.h"
 #include "screens/campaigns/lottery/lottery_dialogs.h"
+#include "screens/home/treasure/treasure_box_cp_dialog.h"
 #include "screens/rows.h"
 #include "screens/shared/answered_screen.h"
 #include "screens/shared/texts.h"
@@ -207,9 +208,9 @@ private:
         auto const task = kind == Kind::DoubleChance ? LotteryReceiveDoubleChanceTask(campaign, reward.MissionId)
                           : kind == Kind::BigChance  ? LotteryReceiveBigChanceTask(campaign, reward.MissionId)
                                                      : LotteryReceiveTask(reward.MissionId);
-        auto const open = [raw = task.get(), box = Ref(box), free] {  // it holds this
+        auto const open = [raw = task.get(), box = Ref(box), free, held = HoldRupyCount()] {  // it holds this
             auto const received = raw->answer;
-            auto const opened = [received, box, free] {
+            auto const opened = [received, box, free, held] {
                 if (received.UpdateHaveUserGoods) received.UpdateHaveUserGoods();
                 if (box) box->UpdateData(received);
                 ShowLotteryReward(received, free);

@@ -8,11 +8,10 @@
 #include "screens/shared/texts.h"
 
 namespace quivel {
-// As long as this lives, home shows the rupies that he had before.
 static std::weak_ptr<void> opening;
 bool IsTreasureBoxOpening() { return !opening.expired(); }
 using Held = std::shared_ptr<void>;
-static Held HoldRupyCount() {
+Held HoldRupyCount() {
     Held held(UIManager::GetInstance(), [](void*) {
         if (auto* const ui = UIManager::GetInstance()) ui->UpDateRupyNum();
     });

@@ -44,5 +44,7 @@ private:
 };
 
 void OpenTreasureBoxCpTreasureBox();  // at home, if one is waiting; nothing else waits for it
-bool IsTreasureBoxOpening();          // what is in it isn't seen yet
+// What is in a box isn't seen yet: as long as this lives, he sees the rupies that he had before.
+std::shared_ptr<void> HoldRupyCount();
+bool IsTreasureBoxOpening();
 }  // namespace quivel

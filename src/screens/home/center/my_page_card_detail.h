@@ -13,7 +13,7 @@ public:
     engine::Ref<MyPageMenu> MyPageMenuClass;
     void UpdateCardData(int cardId);
     void ResetAngleCardObj();
-    bool HideWindow();  // false: none is open
+    bool HideWindow();                  // false: none is open
     bool IsCardObjRotateTween = false;  // it springs back
 
     void Awake() override;

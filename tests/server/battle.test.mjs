@@ -721,7 +721,8 @@ test('whoever was at home when new cards came is sent to get them before he lose
   for (const start of ['check/game_start', 'load/index']) {  // he may have been at the title, too
     await server.admin('POST', 'new_cards');
     assert.equal(await isSent('mypage/index'), true);
-    for (const path of ['npc_battle/client_cache_clear', 'practice/finish', 'card/protect'])
+    for (const path
+             of ['npc_battle/client_cache_clear', 'practice/finish', 'card/protect', 'auto_deck/create', 'deck/image'])
       assert.equal(await isSent(path), false, path);
     assert.equal(await isSent(start), false);
     assert.equal(await isSent('mypage/index'), false);

@@ -269,12 +269,14 @@ TEST_F(Assets, FilesThatAreRightNeedNoBook) {
     EXPECT_TRUE(manager().GetAssetHandle(item)->isReDownloadAsset(true));
 }
 
-TEST_F(Assets, WhatAPowerCutHasEmptiedComesAgain) {
-    ASSERT_TRUE(Download({rank, item}));
-    fs::resize_file(FileOf(item), 0);
-    ASSERT_TRUE(game.Run(RegisterStoredFiles(manager())));
-    EXPECT_FALSE(manager().GetAssetHandle(rank)->isReDownloadAsset(true));
-    EXPECT_TRUE(manager().GetAssetHandle(item)->isReDownloadAsset(true));
+TEST_F(Assets, WhatAPowerCutHasEmptiedOrTakenComesAgain) {
+    for (bool const isGone : {false, true}) {
+        ASSERT_TRUE(Download({rank, item}));
+        isGone ? void(fs::remove(FileOf(item))) : fs::resize_file(FileOf(item), 0);
+        ASSERT_TRUE(game.Run(RegisterStoredFiles(manager())));
+        EXPECT_FALSE(manager().GetAssetHandle(rank)->isReDownloadAsset(true));
+        EXPECT_TRUE(manager().GetAssetHandle(item)->isReDownloadAsset(true)) << isGone;
+    }
 }
 
 TEST_F(Assets, ALockGoesWithTheRoutineThatHeldIt) {

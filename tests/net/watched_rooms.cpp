@@ -73,4 +73,19 @@ TEST(WatchedRoom, NobodyMissesAGameBecauseSomebodyCameBackDuringTheLast) {
     EXPECT_EQ(see("[0, 1]"), 2);
     RoomConnectController::End();
 }
+
+// That he has closed his list of decks is forgotten there as the battle begins, perhaps before anybody has asked.
+TEST(WatchedRoom, WhoeverFightsChoosesNoDeckAnyMore) {
+    auto const room = RoomConnectController::Begin({.PositionModeType = PositionMode::WATCHER, .RoomId = "12345"});
+    RoomWatchEventDispatch watching(*room);
+    watching.ReceivedInitWatch(engine::Json::Parse(R"({"deckList": {}, "banDeckIdxList": {}, "userInfoList": [)" +
+                                                   SeatedPerson(11, 1) + ", " + SeatedPerson(22, 0) + "]}"));
+    watching.ReceivedWatch(engine::Json::Parse(
+        R"({"roomInfo": {"11": 200, "22": 201}, "playlist_room": [{"seq": 1, "uri": "DeckSelect", "vid": 11}]})"));
+    EXPECT_TRUE(room->Own().IsDeckSelectOpen);
+    watching.ReceivedWatch(engine::Json::Parse(R"({"roomInfo": {"11": 400, "22": 400}})"));
+    watching.OnBattleLeft();
+    EXPECT_FALSE(room->Own().IsDeckSelectOpen);
+    RoomConnectController::End();
+}
 }  // namespace quivel::RoomMatch

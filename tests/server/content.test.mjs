@@ -143,7 +143,7 @@ test('only who lives keeps others from packing', {timeout: 10000}, async () => {
   rmSync(folder, {recursive: true});
 });
 
-test('a build ends after a power cut, and after a clock that was ahead', () => {
+test('a build ends after a power cut and a clock that was ahead, and takes sources with an old time', () => {
   const folder = mkdtempSync(join(tmpdir(), 'built')), built = join(folder, 'build/release'), now = Date.now() / 1000;
   const disk = mkdtempSync(join(tmpdir(), 'disk'));  // another one, for whoever has little room
   cpSync('tools/mend', join(folder, 'tools/mend'));
@@ -162,11 +162,24 @@ test('a build ends after a power cut, and after a clock that was ahead', () => {
     writeFileSync(join(built, file), text);
     utimesSync(join(built, file), now, now + ahead);
   }
-  execFileSync(join(folder, 'tools/mend'), ['build/release']);
-  assert.deepEqual(readdirSync(built), ['begun.o', 'changed.cpp', 'pch.cpp', 'whole.o']);
+  const bring = (name, text) => {
+    const file = join(folder, 'src', name);
+    writeFileSync(file, text);
+    utimesSync(file, now, now - 3600);
+  };
+  mkdirSync(join(folder, 'src'));
+  for (const name of ['same.cpp', 'other.cpp']) bring(name, 'old');
+  const mend = () => execFileSync(join(folder, 'tools/mend'), ['build/release']);
+  mend();
+  assert.deepEqual(readdirSync(built), ['.sources', 'begun.o', 'changed.cpp', 'pch.cpp', 'whole.o']);
   const time = (file) => statSync(join(built, file), {bigint: true}).mtimeNs;
   assert.ok(time('changed.cpp') > time('whole.o'), 'what was changed is built again');
   assert.ok(Number(time('changed.cpp')) / 1e9 < now + 60);
+  // Whoever unpacks a newer version over his own gets sources that are older than what he has built.
+  bring('other.cpp', 'newer');
+  mend();
+  assert.ok(time('../../src/other.cpp') > time('whole.o'), 'what has come is built');
+  assert.ok(Number(time('../../src/same.cpp')) / 1e9 < now - 3000, 'and nothing else');
   for (const one of [folder, disk]) rmSync(one, {recursive: true});
 });
 
@@ -240,6 +253,7 @@ test('a copied folder keeps the packages that it has, as there may be no network
   execFileSync(join(folder, 'tools/setup'), options);
   assert.ok(!existsSync(join(folder, 'npm.said')));
   writeFileSync(lock, readFileSync(lock, 'utf8').replaceAll('"version": "', '"version": "9'));
+  utimesSync(lock, old, old);
   assert.throws(() => execFileSync(join(folder, 'tools/setup'), options));
   assert.ok(existsSync(join(folder, 'npm.said')));
   rmSync(folder, {recursive: true});

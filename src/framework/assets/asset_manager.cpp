@@ -56,8 +56,10 @@ void AssetManager::LateUpdate() {
     double const now = World::Get().clock().unscaledTime;
     if (flushAt_ == 0) flushAt_ = now + (IsBackgroundDownload ? 10 : 1);  // writing costs the frame some milliseconds
     if (now < flushAt_) return;
-    flushAt_ = 0;
     FlushLocalDatahash();
+    bool const isFull =
+        _localDatahashStore && _localDatahashStore->FreshCount();  // the disk: it would say so each second
+    flushAt_ = isFull ? now + 10 : 0;
 }
 
 void AssetManager::OnApplicationPause(bool paused) {

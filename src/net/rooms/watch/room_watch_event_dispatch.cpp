@@ -92,6 +92,7 @@ void RoomWatchEventDispatch::FollowState(Player& player, int& before, const Json
     int const state = StateOf(player, m);
     if (std::exchange(before, state) == state) return;
     bool const isReady = state >= READY;
+    if (isReady) player.IsDeckSelectOpen = false;  // once they fight, nobody tells that he has closed his list
     if (isReady != player.IsReady) isReady ? player.Ready() : player.CancelReady();
 }
 

@@ -483,7 +483,7 @@ test('friends are asked into a room, and come', async () => {
   assert.equal((await friend.ask('friend_battle/invitation_list')).data[0].viewer_id, ids[0]);
   const {data: accepted} = await friend.ask('friend_battle/accept', {friend_viewer_id: ids[0]});
   assert.deepEqual([accepted.room_id, accepted.battle_rule], [id, TWO_WINS_WITH_BANS]);
-  assert.equal((await friend.ask('friend_battle/accept', {friend_viewer_id: ids[0]})).code, 1751, 'it counts once');
+  assert.equal((await friend.ask('friend_battle/accept', {friend_viewer_id: ids[0]})).code, 4475, 'it counts once');
 
   const line = await open(owner, id), entered = line.next('RoomEntry'),
         {viewer_id: guest} = await server.admin('POST', 'guest', {friend: ids[0]});

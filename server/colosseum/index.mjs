@@ -177,7 +177,6 @@ export default (server) => {
           box_grade_list: GRADES[stage] ?? USUAL_GRADES,
           end_time: clock.until(now().end),
           selected_chaos_id: run.chaos_id ?? 0,
-          leader_skin_id: run.leader_skin_id ?? 0,
           colosseum_info: info(player, headers.language),
           colosseum_status: status(player, headers.language),
         };

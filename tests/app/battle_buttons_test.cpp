@@ -8,6 +8,7 @@
 #include "battle/view/operate/turn_end_button_ui.h"
 #include "battle/view/sides/battle_player_view.h"
 #include "engine/render/camera.h"
+#include "game/effects/effect.h"
 #include "game/player/data_mgr.h"
 #include "played_game.h"
 
@@ -52,6 +53,20 @@ TEST(BattleButtons, ShowPointsAndEndTheTurn) {
             EXPECT_TRUE(at.x > 0.3f && at.x < 1 && at.y > 0 && at.y < 0.2f) << width << ": " << at.x << ' ' << at.y;
         }
     }
+
+    // ---- the light around the button that ends the turn goes with it
+    auto& endsTurn = player.TurnEndButtonUI();
+    endsTurn.EnableEndTurnPulsateEffect();
+    auto const before = endsTurn.GetBtnPosition();
+    engine::SetScreenSize(1600, 720);
+    EXPECT_EQ(game.Play("pause 1"), "");
+    EXPECT_GT(endsTurn.GetBtnPosition().x, before.x);
+    int lights = 0;
+    for (auto* effect : engine::FindComponents<Effect>())
+        lights += effect->GetEffectType() == EffectType::CMN_FRAME_BTN_1 && effect->IsOn() &&
+                  effect->gameObject().Position() == endsTurn.GetBtnPosition();
+    EXPECT_EQ(lights, 1);
+    engine::SetScreenSize(1280, 720);
 
     // ---- points
     panel.SetPp(5, 5);

@@ -6,7 +6,9 @@
 #include "battle/view/manager/shown_battle.h"
 #include "engine/data/json.h"
 #include "left_behind.h"
+#include "masterdata/class_character.h"
 #include "masterdata/player_static_data.h"
+#include "net/requests/arena/arena_data.h"
 
 namespace quivel::colosseum {
 using engine::Json;
@@ -42,6 +44,9 @@ TEST(Colosseum, ARoundLeadsToItsBoxAndOn) {
         Colosseum game(device.path);
         ASSERT_EQ(game.Play(FirstWayHome), "");
         game.Ask("colosseum", R"("rule": 1)");
+        game.Ask("give", R"("type": 10, "id": 500021, "number": 1)");
+        game.Ask("act", R"("path": "deck/update_leader_skin", "parameters": {
+            "deck_format": 1, "deck_no": 2, "leader_skin_id": 500021})");
         before = Rupies();
         ASSERT_EQ(game.Play(ToMenu + Pay + "see Deck for the Grand Prix\n"), "");
     }
@@ -55,6 +60,8 @@ TEST(Colosseum, ARoundLeadsToItsBoxAndOn) {
         ASSERT_EQ(game.Play("see Victory\npause 6\ntap HomeBtn\nwait MyPage\npause 1\n" + ToMenu +
                             "tap resumeButton\nwait Colosseum\nsee 2 more wins\nsee Play Match 2\npause 1\n"),
                   "");
+        EXPECT_EQ(Data::ArenaData->ColosseumData.DeckList.at(0)->GetSkinId(false), 500021);
+        EXPECT_EQ(PlayerHoldings::Current().GetCharaPrmByClassId(1, true)->skin_id, 1) << "of his other decks";
         game.SetResults("[1, 0, 1, 1, 0]");
         // What he sees is old, and the search says so. There is a way back.
         ASSERT_EQ(game.Play("tap decisionButton\nsee can't be used\npause 0.5\ntap button1\nwait "

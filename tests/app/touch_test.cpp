@@ -1,4 +1,5 @@
 // What a finger does in a battle, and what it must not do once it has been interrupted.
+#include "battle/view/leaders/leader_character.h"
 #include "battle/view/touch/attack_select_control.h"
 #include "engine/render/camera.h"
 #include "framework/util/player_prefs_wrapper.h"
@@ -99,6 +100,27 @@ TEST(BattleTouch, LeavesTheOpponentsCardsAndTheLeadersLifeInSight) {
         game.Frames(60);
         return place(battle.CardView(game.Side(true).Class()).CardTemplate().LifeLabelTemp->gameObject());
     };
+
+    // Where it is told that the opponent is away, his life can still be read.
+    auto const& theirs = battle.CardView(game.Side(false).Class());
+    battle.PlayNow(theirs.ClassCharacter()->SetWaiting(true));
+    for (auto [width, height] : {std::pair(1024, 768), {1600, 720}, {1280, 720}}) {
+        engine::SetScreenSize(width, height);
+        game.Frames(60);
+        int seen = 0;
+        for (auto* plate : engine::FindComponents<engine::Sprite>()) {
+            auto const& object = plate->gameObject();
+            if (!object.ActiveInHierarchy() || !object.Parent() || !object.Parent()->Parent()) continue;
+            if (!object.Parent()->Parent()->name.starts_with("EnvironmentMessage")) continue;
+            ++seen;
+            auto const end = engine::Camera::ForLayer(object.layer)
+                                 ->WorldToScreenPoint(object.TransformPoint({float(plate->width) / 2, 0, 0}));
+            EXPECT_LT(end.x, place(theirs.CardTemplate().LifeLabelTemp->gameObject()).x - 40) << width;
+        }
+        EXPECT_EQ(seen, 1);
+    }
+    battle.PlayNow(theirs.ClassCharacter()->ResetStatusInfo());
+
     EXPECT_LT(lifesPlace().x, 200) << "the leader has made room for the hand";
     for (bool const isAlways : {false, true, false}) {
         Prefs::SetBool(Prefs::SHOW_PANEL_ALWAYS, isAlways);

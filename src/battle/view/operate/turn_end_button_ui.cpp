@@ -87,7 +87,8 @@ void TurnEndButtonUI::EnableEndTurnPulsateEffect() {
         ActiveView() == ViewType::Watch)
         return;
     DisableEndTurnPulsateEffect();  // one frame is enough
-    ShownBattle::Effects().Start(EffectType::CMN_FRAME_BTN_1, GetBtnPosition());
+    // It follows the button, which stands elsewhere once the window is wider.
+    ShownBattle::Effects().Start(EffectType::CMN_FRAME_BTN_1, GetBtnPosition(), BtnMain.Get());
 }
 void TurnEndButtonUI::DisableEndTurnPulsateEffect() {
     auto& effects = ShownBattle::Effects();

@@ -230,6 +230,13 @@ export class Battles {
   }
   /** He plays, but not here: it isn't left. */
   isElsewhere(player) { return this.isPlaying(player) && !this.isHere(player); }
+  /** His device begins something else: he has left what he plays on another one, and what is over counts now. */
+  leaveElsewhere(player) {
+    const isOver = this.isLeft(player) && !this.isResumable(player);
+    if (!player.device || (this.isHere(player) && !isOver)) return;
+    this.leave(player);
+    this.finishLeft(player);
+  }
   /**
    * Though he has signed in elsewhere since: nobody else knows how one against the computer has ended, and who has
    * played to its end against somebody waits for the result.

@@ -115,6 +115,9 @@ TEST(HomeTabs, TheCardInFrontIsReadWhileTheRingTurns) {
     EXPECT_NE(window.CardID(), first);
     EXPECT_EQ(game.Play("tap 60 560\npause 0.5"), "");
     EXPECT_FALSE(window.IsVisible());
+    EXPECT_EQ(game.Play("tap cardTouch\npause 0.5\nkey back\npause 0.5"), "");
+    EXPECT_FALSE(window.IsVisible());
+    EXPECT_FALSE(UIManager::GetInstance()->isOpenDialog());
 
     MyPageMenu::GetInstance()->ReloadCardCircle();  // he stays at home meanwhile
     auto& ring = *engine::FindComponents<MyPageCenterCard>()[0];

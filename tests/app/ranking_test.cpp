@@ -2,6 +2,7 @@
 #include <gtest/gtest.h>
 
 #include "game/widgets/simple_scroll_view.h"
+#include "masterdata/player_static_data.h"
 #include "played_game.h"
 
 namespace quivel {
@@ -23,6 +24,11 @@ std::string FirstRow(Played& game) {
     auto& row = **std::ranges::max_element(rows, {}, [](auto* one) { return one->LocalPosition().y; });
     return TextIn(row, "order") + " " + TextIn(row, "labelMemberName") + " " + TextIn(row, "winNum") + " " +
            TextIn(row, "winNumUnit") + (row.At("youMark").ActiveInHierarchy() ? " me" : "");
+}
+std::string ShownRupies() {
+    auto const labels = engine::FindComponents<engine::Label>();
+    auto const found = std::ranges::find(labels, "rupies", [](auto* label) { return label->gameObject().name; });
+    return found == labels.end() ? "" : (*found)->text;
 }
 }  // namespace
 
@@ -102,6 +108,8 @@ TEST(Rankings, AreNotAllThatWinsBring) {
                         "see rare box\npause 0.5\ntap button1\npause 0.7\ntap specialButton\npause 0.5\n"
                         "tap clickObject\nsee Connection Error\ntap button1\npause 0.5"),
               "");
+    EXPECT_TRUE(game.Until([] { return PlayerStaticData::UserRupyCount() == 3500; }, 5));
+    EXPECT_EQ(ShownRupies(), "3,000") << "the box is still closed";
     EXPECT_EQ(game.Play("see Your Rewards\npause 0.5\ntap button1\nsee Opened\npause 0.5\ntap button1\npause 1\n"
                         "tap footer0\npause 1\nsee 3,500"),
               "");

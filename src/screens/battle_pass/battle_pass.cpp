@@ -132,7 +132,7 @@ private:
     void CheckPremiumPassAppeal() {
         auto const& info = info_->answer;
         int const now = info.BattlePassGaugeInfo.CurrentLevel;
-        bool const isNewSeason = Prefs::GetValue(Prefs::PREMIUM_PASS_APPEAL_LAST_SEASON) < info.SeasonId;
+        bool const isNewSeason = Prefs::GetValue(Prefs::PREMIUM_PASS_APPEAL_LAST_SEASON) != info.SeasonId;
         int const last = isNewSeason ? 0 : Prefs::GetValue(Prefs::PREMIUM_PASS_APPEAL_LAST_LEVEL);
         if (!info.CanPurchase ||
             !std::ranges::any_of(info.PremiumPassAppealLevel, [&](int level) { return last < level && level <= now; }))

@@ -199,7 +199,7 @@ bool MyPageMenu::GoBack() {
     }
     if (_currentIndex == HOME_INDEX) {
         auto* const home = dynamic_cast<MyPageItemHome*>(Item(HOME_INDEX));
-        return home && home->BringButtonsBack();
+        return (_homeStatic && _homeStatic->HideCardDetail()) || (home && home->BringButtonsBack());
     }
     ChangeMenu(HOME_INDEX, false);
     ui.PlaySe(SeType::SYS_SWITCH_MENU);

@@ -7,6 +7,7 @@
 #include "net/engine/network_manager.h"
 #include "net/requests/home/my_page_tasks.h"
 #include "screens/home/footer.h"
+#include "screens/home/treasure/treasure_box_cp_dialog.h"
 #include "screens/shared/texts.h"
 #include "screens/shop/shared/purchase_reward_dialog.h"
 
@@ -45,20 +46,21 @@ private:
     void Open() {
         for (auto const sound : {SeType::SYS_COMMON_BUTTON, SeType::SYS_LOTTERY_BOX_TOUCH}) UiHost::Get().PlaySe(sound);
         auto const task = MypageReceiveSpecialTreasureTask();
-        UiHost::Get().Run(NetworkManager::Connect(task, [self = Ref(this), answer = &task->answer](auto&&...) {
+        auto const open = [self = Ref(this), answer = &task->answer, held = HoldRupyCount()](auto&&...) {
             Campaign().Special->IsGot = true;
             if (auto* const footer = dynamic_cast<Footer*>(UIManager::GetInstance()->Footer())) footer->UpdateBadges();
             std::vector<RewardBase::Reward> rewards;
             for (auto const& one : *answer)
                 rewards.push_back({UserGoods::Type(one.reward_type), one.rewardUserGoodsId, one.reward_count});
-            auto const show = [self, rewards] {
+            auto const show = [self, rewards, held] {
                 RewardBase::CreateDialog(Text("TreasureBoxCp_0026"), rewards);
                 if (self) self->Redraw();
             };
             if (!self) return show();
             self->title->text = self->state->text = "";
             self->box->Open(show);
-        }));
+        };
+        UiHost::Get().Run(NetworkManager::Connect(task, open));
     }
     Ref<engine::Label> title, remain, state;
     Ref<engine::ProgressBar> gauge;

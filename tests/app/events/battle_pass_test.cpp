@@ -46,7 +46,9 @@ TEST(BattlePass, IsLiftedByBattlesAndPaysOnceItIsPremium) {
                         "see You have received\npause 0.7\ntap button1\nsee +30\nsee Tap to go on\nsee 30/2,500\n"
                         "tap touchArea\npause 0.7\ntap HomeBtn\nwait MyPage\npause 1\n"),
               "");
-    game.Gain(2460);  // level 10
+    game.Gain(2460);                                              // level 10
+    Prefs::SetValue(Prefs::PREMIUM_PASS_APPEAL_LAST_SEASON, 14);  // last year's end, before the first one came again
+    Prefs::SetValue(Prefs::PREMIUM_PASS_APPEAL_LAST_LEVEL, 29);
     int const crystals = PlayerStaticData::UserCrystalCount();
     game.Admin("faults", R"({"kind": "cut", "match": "battle_pass/buy"})");  // he asks again, and pays once
     ASSERT_EQ(game.Play(std::string(ToPass) + "see Premium Rewards Are Waiting\nsee reached level 10\npause 0.7\n"

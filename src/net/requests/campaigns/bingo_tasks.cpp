@@ -100,10 +100,7 @@ BingoInfo ReadBingoInfo(const Json& data, const bool& /*isUpdate*/) {
     }
     return answer;
 }
-BingoDrawTaskData ReadBingoDraw(const Json& data, const int& /*count*/) {
-    auto draw = ParseBingoDrawResult(data, false);
-    return draw;
-}
+BingoDrawTaskData ReadBingoDraw(const Json& data, const int& /*count*/) { return ParseBingoDrawResult(data, false); }
 
 int BingoInfoData::SquaresPerLine() const {
     int size = 0;

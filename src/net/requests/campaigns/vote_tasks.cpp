@@ -98,7 +98,6 @@ void RankedCards::Write(NetworkTask& task) const {
 }
 AchievedInfo ReadAchieved(const Json& data) {
     auto* const achieved = data.Find("mission_result");
-    AchievedInfo info(achieved ? *achieved : Json());
-    return info;
+    return AchievedInfo(achieved ? *achieved : Json());
 }
 }  // namespace quivel::PopularityVote

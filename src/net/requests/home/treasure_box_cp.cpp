@@ -50,8 +50,5 @@ TreasureBoxCpResultInfo::TreasureBoxCpResultInfo(const Json& data)
       AfterGrade(data["after_grade"].ToInt()),
       RewardDataList(ReadBoxRewards(data)) {}
 
-OpenedTreasureBox ReadOpenedTreasureBox(const Json& data) {
-    OpenedTreasureBox box{ReadBoxRewards(data), data["grade"].ToInt()};
-    return box;
-}
+OpenedTreasureBox ReadOpenedTreasureBox(const Json& data) { return {ReadBoxRewards(data), data["grade"].ToInt()}; }
 }  // namespace quivel

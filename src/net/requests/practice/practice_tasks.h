@@ -20,7 +20,7 @@ struct BattleAccount {
 // What a battle has brought, as its finish is answered.
 struct BattleFinishDetail {
     BattleFinishDetail() = default;
-    explicit BattleFinishDetail(const engine::Json& data);  // the player's goods change with it
+    explicit BattleFinishDetail(const engine::Json& data);
     static const BattleFinishDetail& Nothing();             // of battles that nobody keeps account of
     std::shared_ptr<const engine::Json> _responseData;      // the answer's data: notices and the like are read from it
     int get_class_chara_experience = 0;                     // gained

@@ -57,7 +57,7 @@ void MyPageCardDetail::UpdateCardData(int cardId) {
 
 // ---- what stands on it
 void MyPageCardDetail::Tap() {
-    if (CardDetailWindow && CardDetailWindow->IsVisible()) return HideWindow();
+    if (HideWindow()) return;
     if (!CardDetailWindow) {
         CardDetailWindow = SimpleCardDetail::Make(gameObject());
         if (!CardDetailWindow) return;
@@ -70,12 +70,13 @@ void MyPageCardDetail::Tap() {
     UIManager::GetInstance()->PlaySe(SeType::SYS_CARD_INFO_SMALL);
     if (MyPageMenuClass) MyPageMenuClass->HideBanner();
 }
-void MyPageCardDetail::HideWindow() {
+bool MyPageCardDetail::HideWindow() {
     _touchColliderBG->SetActive(false);
-    if (!CardDetailWindow || !CardDetailWindow->IsVisible()) return;
+    if (!CardDetailWindow || !CardDetailWindow->IsVisible()) return false;
     CardDetailWindow->HideDetail();
     UIManager::GetInstance()->PlaySe(SeType::SYS_CARD_INFO_CANCEL);
     if (MyPageMenuClass) MyPageMenuClass->ShowBanner();
+    return true;
 }
 void MyPageCardDetail::OnDisable() {
     if (CardDetailWindow && CardDetailWindow->IsVisible()) CardDetailWindow->HideDetail();

@@ -13,6 +13,7 @@ public:
     engine::Ref<MyPageMenu> MyPageMenuClass;
     void UpdateCardData(int cardId);
     void ResetAngleCardObj();
+    bool HideWindow();                  // false: none is open
     bool IsCardObjRotateTween = false;  // it springs back
 
     void Awake() override;
@@ -25,7 +26,6 @@ public:
 
 private:
     void Tap();
-    void HideWindow();
     engine::Ref<engine::GameObject> m_CardObj, touch_, _touchColliderBG, ringTouch;
     engine::Ref<SimpleCardDetail> CardDetailWindow;  // none: there is no such panel
     engine::Vec2 dragged_{0};

@@ -28,6 +28,7 @@ bool MyPageHomeStatic::CardLoadFinish() const {
     return !_contentsRoot->ActiveInHierarchy() || _centerCardMove->CardLoadFinish();
 }
 void MyPageHomeStatic::LetHomeOpen() { _centerCardMove->LetScreensChange(); }
+bool MyPageHomeStatic::HideCardDetail() { return _cardDetail->HideWindow(); }
 void MyPageHomeStatic::ReloadCardCircle() { _centerCardMove->ReloadCardCircle(); }
 
 void MyPageHomeStatic::SetTutorialMode() { UIManager::SetObjectToGrey(_charaMenu->EvolutionButton(), true); }

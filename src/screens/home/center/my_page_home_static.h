@@ -21,6 +21,7 @@ public:
     void CenterCardCreateStart(std::function<void()> onFinish);  // asks for the decks; onFinish comes in any case
     bool CardLoadFinish() const;
     void LetHomeOpen();       // without them
+    bool HideCardDetail();    // false: none is open
     void ReloadCardCircle();  // the player's cards have changed
     void SetTutorialMode();
     void FinishFirstTips();

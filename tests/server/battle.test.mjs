@@ -166,6 +166,28 @@ test('a match that was broken off goes on only where it was played', async () =>
   lines[1].close();
 });
 
+test('whoever comes back to a match with new cards, which end it for him, has not lost it', async () => {
+  const {lines, devices: [device, other]} = await begin(), victory = lines[1].next('JudgeResult');
+  const onlooker = await new Line(server, await newPlayer(server), lines[1].battleId).open();
+  const look = async () => {
+    const answer = onlooker.next('Watch');
+    onlooker.say('Watch', {wSeq: 0});
+    return Boolean((await answer).isOver);
+  };
+  lines[0].close();
+  await server.admin('POST', 'watching', {});
+  assert.equal(await look(), false);
+  await server.admin('POST', 'new_cards');
+  assert.equal(await look(), true, 'with those he would see another one');
+  await server.admin('POST', 'watching', {isOpen: false});
+  await device.signIn();
+  await device.ask('load/index');
+  assert.equal((await device.ask('mypage/finish_battle')).data.is_win, 2);
+  assert.equal((await victory).result, 201, 'but who has stayed has won');
+  assert.equal((await finish(other)).data.battle_result, 1);
+  for (const line of [lines[1], onlooker]) line.close();
+});
+
 test('whoever signs in elsewhere while he plays sees how that battle ends, once it is over', async () => {
   const {lines, devices: [device]} = await begin(), other = await secondDevice(device);
   assert.equal((await finish(device)).code, 201, 'it goes on');

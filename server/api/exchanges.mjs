@@ -39,15 +39,16 @@ export default (server) => {
   const lendable = () => cards().ordinary.filter(({id}) => cards().ether[id]);
   const earlyLeft = ({exchanges}) => EARLY_CARDS - exchanges.early;
   const spotRow = (player) => {
-    const held = heldCards(cards(), player), {lent} = player.cards;
-    /** With his own ones, shining or not: decks take no more. */
-    const copies = ({id, premium}) => (held.get(id) ?? 0) + (held.get(premium) ?? 0) + (lent[id] ?? 0);
+    /** Of a card in all its versions, his own and those on loan: decks take no more. */
+    const copies = new Map(), {about} = cards(), baseOf = (id) => about.get(Number(id))?.base;
+    for (const [id, number] of [...heldCards(cards(), player), ...Object.entries(player.cards.lent)])
+      copies.set(baseOf(id), (copies.get(baseOf(id)) ?? 0) + number);
     return (card) => ({
              card_id: card.id,
              class: card.clan,
              exchange_point: spotPrice(card),
              is_pre_release: releaseOf(server).isEarly && card.set === releaseOf(server).latest,
-             exchange_status: copies(card) < COPIES ? ENABLED : FULL,
+             exchange_status: (copies.get(baseOf(card.id)) ?? 0) < COPIES ? ENABLED : FULL,
            });
   };
   const spotTop = (player) => {

@@ -128,7 +128,7 @@ export default (server) => {
         ticket_cost: tickets,
         schedule_id: 1,
         deck_using_num_min: LEAST,
-        pack_info: packs(),
+        pack_info: player.sealed.run?.packs ?? packs(),  // the game takes no cards of others
       }
     };
   };
@@ -152,9 +152,10 @@ export default (server) => {
         const run = runs.of(player), offer = run.classes.find((one) => one.class_id === Number(id));
         if (!offer || (run.class_id && run.class_id !== offer.class_id)) throw new Refused();
         if (!run.class_id) {
-          run.class_id = offer.class_id;
+          Object.assign(run, {class_id: offer.class_id, packs: packs()});
           run.opened = [
-            ...packs().flatMap((set) => draw(cardsOf(offer.class_id, [set])).map((card) => ({...card, is_phantom: 0}))),
+            ...run.packs.flatMap(
+                (set) => draw(cardsOf(offer.class_id, [set])).map((card) => ({...card, is_phantom: 0}))),
             ...offer.lent
           ];
         }

@@ -1,29 +1,22 @@
 // Battles between devices, or against the computer on one: their messages, and what the server keeps of them.
 import {classList} from '../api/classes.mjs';
 import {rankList} from '../api/ranks.mjs';
-import {isFull} from '../rooms/room.mjs';
 
 /**
  * On another device: whoever asks for one of these has left the battle that he is in. Runs end, and new ones begin. The
- * report of a run's battle, `arena_…_battle/finish`, is none of them.
+ * report of a run's battle, `arena_…_battle/finish`, is none of them. Nor is `enter_room`: its number may be wrong, so
+ * rooms say themselves when he is let in.
  */
 const LEAVES =
-    /\/(do_matching|create_room|enter_(vacancy_)?room\w*)$|^arena_\w+(?<!_battle)\/(join|\w*entry|retire|finish)$/;
+    /\/(do_matching|create_room|enter_\w+)(?<!\/enter_room)$|^arena_\w+(?<!_battle)\/(join|\w*entry|retire|finish)$/;
 const OVER = 1;  // of a battle that was left, and `is_win` says how
 
 export default ({battles, clock, players, store}) => ({
   home: (player) =>
       ({unfinished_battle_exists: battles.isLeft(player) && !battles.isElsewhere(player), battle_finish_wait_time: 0}),
   load: (player) => ({battle_recovery_status: Number(battles.isResumableHere(player))}),
-  meanwhile: (player, path, {room_id: id}) => {
-    if (!LEAVES.test(path)) return;
-    const room = store.get('room', String(id));
-    const mayEnter = room && (room.visitor === player.viewer_id || !isFull(room, clock.now()));
-    if (path.endsWith('/enter_room') && !mayEnter) return;
-    const isOver = battles.isLeft(player) && !battles.isResumable(player);
-    if (battles.isHere(player) && !isOver) return;
-    battles.leave(player);
-    battles.finishLeft(player);
+  meanwhile: (player, path) => {
+    if (LEAVES.test(path)) battles.leaveElsewhere(player);
   },
   requests: {
     'battle/get_recovery_params': (player, _, client) => battles.recovery(player, client) ?? {},

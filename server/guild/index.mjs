@@ -11,7 +11,7 @@ const MOST_SUB_LEADERS = 3, SHORTEST_NAME = 2, LONGEST_DESCRIPTION = 120, ACTIVI
 const STAMPS = Array.from({length: 12}, (_, i) => 100001 + i),
       EMBLEMS = Array.from({length: 30}, (_, i) => 100000101 + i);
 const NO_GUILD = 4452, NOT_ALLOWED = 4456, TOO_MANY_SUB_LEADERS = 4457, NO_MEMBER = 4458, IN_ONE_HIMSELF = 4459,
-      NOT_IN_ONE = 4467;
+      TOO_SHORT = 4460, NOT_IN_ONE = 4467;
 
 const isLeader = (guild, player) => LEADERS.includes(memberOf(guild, player.viewer_id)?.role);
 const part = (player, guild, status) => {
@@ -20,8 +20,8 @@ const part = (player, guild, status) => {
 };
 const described = ({guild_name: name, activity, join_condition: condition}) => {
   const wish = {name: letters(name, LONGEST_NAME), activity: Number(activity), condition: Number(condition)};
-  if (wish.name.length < SHORTEST_NAME || !(wish.activity >= 1 && wish.activity <= ACTIVITIES) ||
-      !Object.values(CONDITIONS).includes(wish.condition))
+  if (wish.name.length < SHORTEST_NAME) throw new Refused(TOO_SHORT);  // blanks around it don't count
+  if (!(wish.activity >= 1 && wish.activity <= ACTIVITIES) || !Object.values(CONDITIONS).includes(wish.condition))
     throw new Refused();
   return wish;
 };

@@ -19,6 +19,7 @@ export function comeback(
     const own = room.people[id], otherId = others(room, id), {[otherId]: seated} = room.people;
     const other = seated?.comesSince ? undefined : seated;  // who is on his way may never come, or begin anew
     seat(room, id).begin(true);
+    if (room.sentOut === id) room.sentOut = 0;  // the request never came: he stays
     if (own.isReady) tell(room, otherId, {uri: 'SetupCancel'});
     Object.assign(own, {isReady: false, waiting: [], unheard: [], said: 0, isCutOff: false, isAway: false});
     const numbered = (decks, describe) => Object.fromEntries(decks.map((deck, i) => [`deck${i + 1}`, describe(deck)]));

@@ -4,7 +4,7 @@ import {Refused} from '../base/refused.mjs';
 
 import {isFull} from './room.mjs';
 
-const NO_SUCH_ROOM = 1751, NO_FRIEND = 1557, ON_HIS_WAY = 6;
+const INVITE_GONE = 4475, NO_FRIEND = 1557, ON_HIS_WAY = 6;
 const OFFLINE = 600;  // seconds since he last asked for anything
 
 /** come(player, room id): somebody without a device goes there. */
@@ -61,7 +61,7 @@ export const invitations = ({ask, battles, clock, players, rows, store}, {come, 
           ([by]) => describe(players.get(Number(by)), {is_friend: player.friends.ids.includes(Number(by))})),
       'friend_battle/accept': (player, {friend_viewer_id: by}) => {
         const [, id] = open(player).find(([one]) => one === String(by)) ?? [];
-        if (!id) throw new Refused(NO_SUCH_ROOM);
+        if (!id) throw new Refused(INVITE_GONE);
         delete player.rooms.invitations[by];
         return {room_id: id, ...rules(find(id), player)};
       },

@@ -239,9 +239,12 @@ TEST(Guild, LeavesNobodyStuck) {
     ASSERT_EQ(game.Play(IntoGuild), "");
     game.FailTwice("guild/invited_guild_list", "tap category1\n", "see Join\n");
     EXPECT_EQ(game.Play("see Nobody has invited you\n"), "");
-    std::string const form = "tap foundButton\npause 1\ntap inputGuildName\nwrite Once\npause 0.3\n";
+    std::string const name = "tap inputGuildName\nwrite Once\npause 0.3\n";
+    EXPECT_EQ(game.Play(Category(0) + "tap foundButton\npause 1\ntap inputGuildName\nwrite \u3000O\npause 0.3\n" +
+                        "tap button1\nsee needs two letters\n" + Agreed + "see Create a Guild\npause 1\n"),
+              "");
     game.Admin("result", R"({"match": "guild/create", "code": 207})");
-    EXPECT_EQ(game.Play(Category(0) + form + "tap button1\npause 1\ntap button1\nsee Create a Guild\npause 1\n"), "")
+    EXPECT_EQ(game.Play(name + "tap button1\npause 1\ntap button1\nsee Create a Guild\npause 1\n"), "")
         << "he finds again what he has typed";
     game.Admin("faults", R"({"match": "guild/create", "kind": "cut"})");
     EXPECT_EQ(game.Play("tap button1\nsee Connection Error\n" + std::string(Agreed) +

@@ -253,6 +253,21 @@ TEST(MyRotation, IsGoneAfterItsTime) {
     game.Admin("rotations", R"({"days": 28})");
 }
 
+// It may be over while he looks at one, and chats show them long after.
+TEST(DecksOfOthers, AreCopiedOnlyWhileTheirFormatIsPlayed) {
+    FullDevice const device;
+    Played game(device.path);
+    game.Admin("crossover", R"({"days": 3})");
+    ASSERT_EQ(game.Play(FirstWayHome + std::string(DeckMenu) +
+                        "tap deckIntroduction\nsee Fill the board\npause 1\ntap btnAnother\nsee Moss and Banners\n"
+                        "pause 1\ntap itemOriginal\nsee Share\npause 1\n"),
+              "");
+    game.Admin("crossover", "{}");
+    EXPECT_EQ(game.Play("tap copyButton\nsee Copy Deck\npause 0.7\ntap button1\nsee This event is over\npause 0.7\n"
+                        "tap button1\npause 1\nsee Share\n"),
+              "");
+}
+
 // An introduced deck, and a photo of its code, open the same cards.
 TEST(DecksOfOthers, OpenInTheEditor) {
     FullDevice const device;

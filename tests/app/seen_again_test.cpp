@@ -49,6 +49,9 @@ std::string Standing(const battle::Battle& battle, const BuffsOf& buffsOf) {
                     auto const buffs = buffsOf(card);
                     for (auto& giver : buffs.NoConsumeEpCards) add({giver.Index});
                     for (auto const& label : buffs.Labels) add({int(label.Type), label.Value});
+                    for (auto const* buff : GetDistinctBuffList(card))
+                        if (auto const* owner = card.IsClass() ? OwnerOf(*buff, card) : nullptr)
+                            add({buff->CardIDFrom, owner->Index});
                 }
                 all += "| ";
             }

@@ -126,12 +126,15 @@ const mirrored = (code, by) =>
                 Object.fromEntries([1, 2, 3, 4, 5, 6].map((key) => [`key${key}`, code[`key${((key + 2) % 6) + 1}`]])));
 
 test('whoever signs in elsewhere has left his battle only once he begins something else there', async () => {
-  const inNoGathering = 5320, [owner, visitor] = await Promise.all([newPlayer(server), newPlayer(server)]);
+  const inNoGathering = 5320, [owner, visitor, host] = await Promise.all([0, 1, 2].map(() => newPlayer(server)));
   const {data: full} = await owner.ask('open_room/create_room');
   assert.equal((await visitor.ask('open_room/enter_room', full)).data.result_reason, 0);
+  const {data: {tournament_list: [event]}} = await host.ask('offline_event/info');
+  const {data: official} = await host.ask('open_room_offline_event/create_room', event);
+  const {data: free} = await (await newPlayer(server)).ask('open_room/create_room');
   for (const [path, asked, code = 1] of [
            ['unlimited_free_battle/do_matching', {deck_no: 1, need_init: 1, log: 1}],
-           ['arena_two_pick/entry', {consume_item_type: 4}],
+           ['arena_two_pick/entry', {consume_item_type: 4}], ['open_room/enter_room', free],
            ['gathering_room/enter_vacancy_room', {}, inNoGathering]]) {
     const {lines, devices: [device]} = await begin(), other = await secondDevice(device);
     const told = async (where, key) => (await other.ask(where)).data[key];
@@ -139,6 +142,7 @@ test('whoever signs in elsewhere has left his battle only once he begins somethi
     assert.equal((await other.ask(path, {...asked, isLate: true})).code, 201, 'that changes nothing');
     await other.signIn();
     assert.equal((await other.ask('open_room/enter_room', {room_id: '1'})).code, 1751, 'nor does a wrong number');
+    assert.equal((await other.ask('open_room/enter_room', official)).code, 1751, 'nor that of an official event');
     assert.equal((await other.ask('open_room/enter_room', full)).data.result_reason, 3, 'nor one where two sit');
     assert.deepEqual(
         [await told('load/index', 'battle_recovery_status'), await told('mypage/index', 'unfinished_battle_exists')],
@@ -160,6 +164,28 @@ test('a match that was broken off goes on only where it was played', async () =>
   }
   assert.deepEqual(told, [0, 1], 'the other one may have kept an older one');
   lines[1].close();
+});
+
+test('whoever comes back to a match with new cards, which end it for him, has not lost it', async () => {
+  const {lines, devices: [device, other]} = await begin(), victory = lines[1].next('JudgeResult');
+  const onlooker = await new Line(server, await newPlayer(server), lines[1].battleId).open();
+  const look = async () => {
+    const answer = onlooker.next('Watch');
+    onlooker.say('Watch', {wSeq: 0});
+    return Boolean((await answer).isOver);
+  };
+  lines[0].close();
+  await server.admin('POST', 'watching', {});
+  assert.equal(await look(), false);
+  await server.admin('POST', 'new_cards');
+  assert.equal(await look(), true, 'with those he would see another one');
+  await server.admin('POST', 'watching', {isOpen: false});
+  await device.signIn();
+  await device.ask('load/index');
+  assert.equal((await device.ask('mypage/finish_battle')).data.is_win, 2);
+  assert.equal((await victory).result, 201, 'but who has stayed has won');
+  assert.equal((await finish(other)).data.battle_result, 1);
+  for (const line of [lines[1], onlooker]) line.close();
 });
 
 test('whoever signs in elsewhere while he plays sees how that battle ends, once it is over', async () => {

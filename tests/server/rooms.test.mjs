@@ -327,6 +327,23 @@ test('who is sent out is the one who was told so, and not whoever takes his seat
   assert.equal(await seated(), 0);
 });
 
+test('no battle begins with whoever has been told to go', async () => {
+  const {id, devices, lines} = await twoInRoom();
+  for (const device of devices) await device.ask('open_room_battle/set_deck', {deck_no: 1});
+  await tell(lines[1], 'SetupComplete');
+  await tell(lines[0], 'Kick');
+  await tell(lines[0], 'SetupComplete');  // before the answer has brought his device to ask for it
+  const battles = async () => (await server.admin('GET', 'rooms')).find((room) => room.id === id).battles;
+  assert.equal(await battles(), 0);
+
+  // Nobody ever asked for it: he is back, and they play.
+  await devices[1].ask('open_room/get_recovery_params');
+  const back = await open(devices[1], id);
+  await tell(back, 'Reenter', {isRecovery: true}, 'RecoveryRoom');
+  await ready([lines[0], back]);
+  assert.equal(await battles(), 1);
+});
+
 for (const [uri, path] of [['Kick', 'kick_room'], ['Release', 'close_room']])
   test(`whoever is on his way back hears that there is no way back: ${uri}`, async () => {
     const {id, devices: [owner, visitor], lines} = await twoInRoom();
@@ -466,7 +483,7 @@ test('friends are asked into a room, and come', async () => {
   assert.equal((await friend.ask('friend_battle/invitation_list')).data[0].viewer_id, ids[0]);
   const {data: accepted} = await friend.ask('friend_battle/accept', {friend_viewer_id: ids[0]});
   assert.deepEqual([accepted.room_id, accepted.battle_rule], [id, TWO_WINS_WITH_BANS]);
-  assert.equal((await friend.ask('friend_battle/accept', {friend_viewer_id: ids[0]})).code, 1751, 'it counts once');
+  assert.equal((await friend.ask('friend_battle/accept', {friend_viewer_id: ids[0]})).code, 4475, 'it counts once');
 
   const line = await open(owner, id), entered = line.next('RoomEntry'),
         {viewer_id: guest} = await server.admin('POST', 'guest', {friend: ids[0]});

@@ -65,6 +65,17 @@ test('a run is built from its own packs, and only the card that he chose stays',
   assert.ok(ranking.some(({viewer_id: id, score}) => id === device.viewerId && score === 1), 'a run without a loss');
 });
 
+test('the packs of a run are those that were opened for it, whichever are sold by then', async () => {
+  const device = await newPlayer(server),
+        packs = async () => (await device.ask('mypage/index')).data.sealed_info.pack_info;
+  const opened = await packs();
+  await choose(device);
+  await server.admin('POST', 'release', {days: 3});
+  assert.deepEqual(await packs(), opened);
+  await device.ask('arena_sealed/retire');
+  await server.admin('POST', 'release');
+});
+
 test('a run without a loss counts for the month in which it was won', async () => {
   const device = await newPlayer(server), {viewerId: id} = device, path = 'arena_sealed_battle';
   await choose(device);

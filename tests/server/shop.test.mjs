@@ -181,8 +181,11 @@ test('exchanges take what they say, as often as they say', async () => {
   assert.deepEqual(
       [codes, old['12 0'] - now['12 0'], now[`11 ${card.card_id}`]],
       [[true, true, true, false], 3 * card.exchange_point, 3]);
-  const FULL = 2, MOTH = lists[0][10001].find(({card_id: id}) => id === 101011010);
-  assert.deepEqual([old['5 101011010'], MOTH.exchange_status], [3, FULL], 'he has three of his own');
+  const FULL = 2, statusOf = (set, id) => lists[0][set].find(({card_id: one}) => one === id).exchange_status;
+  assert.equal(old['5 101011010'], 3);
+  assert.deepEqual(
+      [statusOf(10001, 101011010), statusOf(10007, 107011020)], [FULL, FULL],
+      'he has three of his own, and of its reprint a deck takes none beside them');
 });
 
 test('decks and sleeves with cards that aren\'t out yet wait for them', async () => {

@@ -63,6 +63,11 @@ std::vector<const BuffInfo*> GetDistinctBuffList(const BattleCardBase& card) {
     }
     return list;
 }
+BattleCardBase* OwnerOf(const BuffInfo& buff, const BattleCardBase& changed) {
+    if (buff.OwnerCard || !changed.IsClass() || !buff.SkillFrom) return buff.OwnerCard.Get();
+    auto& giver = *buff.SkillFrom->OwnerCard;
+    return giver.IsClass() ? nullptr : &giver;  // a leader does it himself
+}
 CardList GetNoConsumeEpCards(const BattleCardBase& card) {
     CardList all;
     if (!card.Self().CheckNotConsumeEpCard(card)) return all;

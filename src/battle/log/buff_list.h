@@ -8,6 +8,8 @@ namespace battle {
 struct BuffInfo;
 
 std::vector<const BuffInfo*> GetDistinctBuffList(const BattleCardBase&);  // like ones are one entry
+// Whose text says more about an entry. Some lasting gifts to leaders name him only by their skill.
+BattleCardBase* OwnerOf(const BuffInfo&, const BattleCardBase& changed);
 CardList GetNoConsumeEpCards(const BattleCardBase&);  // beside it, that let followers like it evolve without points
 inline bool IsNeedNoConsumeEp(const BattleCardBase& card) { return !GetNoConsumeEpCards(card).Empty(); }
 

@@ -166,9 +166,8 @@ void DetailPanelControl::SetupBuffContent() {
     auto const source = [&](const BuffInfo& buff) -> Card& {
         if ((buff.IsSaveBurialRiteSkill || buff.IsGetonSkill) && buff.TargetCard)
             return *buff.TargetCard;  // itself, not who holds it
-        if (buff.PreviousOwner || buff.OwnerCard) return buff.PreviousOwner ? *buff.PreviousOwner : *buff.OwnerCard;
-        // Lasting gifts to leaders, and those of a quest, name their card only by their skill.
-        return card.IsClass() && buff.SkillFrom ? *buff.SkillFrom->OwnerCard : card;
+        auto* const owner = OwnerOf(buff, card);
+        return buff.PreviousOwner ? *buff.PreviousOwner : owner ? *owner : card;
     };
     auto const addGroup = [&](std::string_view headline, auto&& belongs) {
         std::vector<const BuffInfo*> group;

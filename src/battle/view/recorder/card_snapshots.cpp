@@ -207,10 +207,10 @@ void Recorder::RecordTroupeFlareAndAeroLance(const Card& card, CardInfo& info) {
 }
 
 // ---- what has changed it, as its panel tells
-static ReplayBuffInfo RecordOf(const BuffInfo& buff) {
+static ReplayBuffInfo RecordOf(const BuffInfo& buff, const BattleCardBase& changed) {
     using enum ReplayBuffType;
     bool const isOfTarget = buff.IsSaveBurialRiteSkill || buff.IsGetonSkill || buff.IsReserveTokenDrawSkill;
-    auto const* named = isOfTarget && buff.TargetCard ? buff.TargetCard.Get() : buff.OwnerCard.Get();
+    auto const* named = isOfTarget && buff.TargetCard ? buff.TargetCard.Get() : OwnerOf(buff, changed);
     auto const* previous = buff.PreviousOwner.Get();
     ReplayBuffInfo record{
         .CardName = named ? GetName(*named) : "",
@@ -236,7 +236,7 @@ static ReplayBuffInfo RecordOf(const BuffInfo& buff) {
 }
 std::optional<ReplayBuffDetail> Recorder::CreateDetailInfo(Card& card, bool isTurnStartInfo) {
     ReplayBuffDetail now;
-    for (auto const* buff : GetDistinctBuffList(card)) now.Buffs.push_back(RecordOf(*buff));
+    for (auto const* buff : GetDistinctBuffList(card)) now.Buffs.push_back(RecordOf(*buff, card));
     now.NoConsumeEpCardName = NamesOf(GetNoConsumeEpCards(card));
     now.Labels = GetBuffDetailLabel(card);
     bool const isSame = std::exchange(told_[&card].Buffs, now) == now;
@@ -261,7 +261,7 @@ std::vector<CardInfo> Recorder::CreateAttachedCardData(bool isUpdate) {
     auto const addOf = [&](const CardZone& zone) {
         for (auto& card : zone) {
             for (auto& buff : card.BuffInfoList)
-                if (buff.OwnerCard) attached.AddDistinct(*buff.OwnerCard);
+                if (auto* owner = OwnerOf(buff, card)) attached.AddDistinct(*owner);
             for (auto& buff : card.BuffInfoList)
                 if (buff.TargetCard) attached.AddDistinct(*buff.TargetCard);
         }

@@ -12,6 +12,11 @@ export const KINDS = {
   event: 3
 };
 const NONE = '0';  // there is no next chapter
+/** How he gets to a way that he hasn't chosen where the road forks. */
+const OTHER_WAY = {
+  Eng: 'Read chapter {0} again and choose this way.',
+  Jpn: 'チャプター{0}をもう一度読んで、この道を選ぶと開きます。'
+};
 
 export function storyRows(goods, {isDone, isLocked, isReleased, isRunDone, runs, state}) {
   const sectionRow = (player, kind) => (section) => {
@@ -59,6 +64,11 @@ export function storyRows(goods, {isDone, isLocked, isReleased, isRunDone, runs,
       (lastFarewell && leaders.every(({chara, chapters}) => chara === Number(leader) || isRunDone(player, chapters)) ?
            lastFarewell :
            farewell);
+  const unlockText = (player, chapters, chapter, language) => {
+    if (chapter.lock) return textIn(chapter.lock, language);
+    const fork = chapters.find((one) => one.next.includes(chapter.id) && isDone(player, one));
+    return fork && isLocked(player, chapters, chapter) ? textIn(OTHER_WAY, language).replace('{0}', fork.id) : '';
+  };
   const chapterRow = (player, section, leader, chapters, language) => (chapter) => ({
     story_id: chapter.story,
     section_id: section.id,
@@ -75,7 +85,7 @@ export function storyRows(goods, {isDone, isLocked, isReleased, isRunDone, runs,
     is_maintenance_chapter: false,
     is_released: isReleased(player, chapters, chapter),
     is_lock: isLocked(player, chapters, chapter),
-    unlock_text: chapter.lock ? textIn(chapter.lock, language) : '',
+    unlock_text: unlockText(player, chapters, chapter, language),
     is_finish: isDone(player, chapter),
     is_skipped: state(player, chapter) === READ,
     is_skip_enabled: isDone(player, chapter),

@@ -17,6 +17,7 @@
 #include "net/requests/guild/guild_tasks.h"
 #include "net/requests/home/my_page_tasks.h"
 #include "net/requests/quest/boss_rush.h"
+#include "net/requests/quest/quest_info.h"
 #include "net/requests/quest/quest_tasks.h"
 #include "net/requests/ranking/ranking_tasks.h"
 #include "net/requests/replay/recovery_tasks.h"
@@ -220,6 +221,8 @@ TEST(Answers, TellWhatHeHoldsNow) {
         int code = 1;
     } const rows[] = {
         {NameUpdateTask("Maelin"), ""},
+        {QuestPointInfoTask(),
+         R"("start_time": "2026-12-01", "end_time": "2026-12-31", "total_point": 0, "max_point": 0, )"},
         {FreeBattleDoMatchingTask({}), R"("matching_state": 3003, "timeout_period": 60, "retry_period": 2, )"},
         {FreeBattleFinishTask({}, false), "", OndriNetworkDefine::RESULT_CODE_ALREADY_BATTLE_RESULT}};
     for (auto& [task, data, code] : rows) {

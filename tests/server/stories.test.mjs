@@ -31,9 +31,14 @@ test('a choice opens one of three ways, and all lead to the last chapter', async
   await read(device, FIRST);
   await read(device, SECOND, {selection_chapter_id: '3b'});
   assert.deepEqual(await open(), ['3b']);
+  const said = (await device.ask('main_story/info', TALE)).data.story_master_list.map((one) => one.unlock_text);
+  assert.deepEqual(
+      said.map((text) => /2/.test(text)), [false, false, true, false, true, false], 'the way to the others');
   assert.equal((await device.ask('mypage/index', {carrier: 'x'})).data.story_notification.is_display_badge, true);
   await read(device, 2004);
   assert.deepEqual(await open(), ['4']);
+  await read(device, SECOND, {selection_chapter_id: '3a', again: 1});
+  assert.deepEqual(await open(), ['3a', '4']);
   await read(device, 2006, {class_id: 1, total_turn: 5});
   assert.equal(
       (await device.ask('story/section')).data.section_list.find((one) => one.section_id === 20).is_finished, true);

@@ -56,13 +56,15 @@ QuestPointInfo ReadQuestPoints(const Json& data) {
     info.EndTime = TimeOf(data, "end_time");
     info.TotalPoint = data["total_point"].ToInt();
     info.MaxPoint = data["max_point"].ToInt();
-    for (auto const& row : data["reward_list"].Items())
+    for (auto const& row : data["reward_list"].Items()) {
+        if (!row.Has("id")) continue;  // what he holds
         info.RewardInfoList.push_back({.Id = row["id"].ToInt(),
                                        .Point = row["point"].ToInt(),
                                        .RewardType = UserGoods::Type(row["reward_type"].ToInt()),
                                        .RewardDetailId = row["reward_detail_id"].ToLong(),
                                        .RewardCount = row["reward_count"].ToInt(),
                                        .Status = QuestRewardInfo::QuestRewardStatusList(row["status"].ToInt())});
+    }
     return info;
 }
 

@@ -184,6 +184,7 @@ export default (server) => {
     return matching[FORMATS.indexOf(formatOf(event()))](player, ...asked);
   };
   const finish = battles.finish({kind: KIND});
+  const told = (player, _, {language}) => ({competition_info: info(player, language)});
 
   return {
     newcomer: () => beginning(0),
@@ -258,7 +259,8 @@ export default (server) => {
       sendBox(player);
       Object.assign(player[KIND], {isOver: true, rest: 0, run: null, deck: null});
     },
-    home: (player, _, {language}) => ({competition_info: info(player, language)}),
+    load: told,
+    home: told,
     battleEnds: (player, battle) => {
       const mine = player[KIND];  // as it stood when the battle began: the event may have ended meanwhile
       if (battle.kind !== KIND || !mine.run) return {};

@@ -118,6 +118,21 @@ export default (server) => {
     return page(`${title}: ${name}`, `<h1>${name}</h1>${tables.join('')}`, language);
   };
 
+  const terms = (player) => {
+    const {rupy, ticket: tickets, crystal} = PRICES;
+    return {
+      sealed_info: {
+        is_join: Boolean(player.sealed.run),
+        crystal_cost: crystal,
+        rupy_cost: rupy,
+        ticket_cost: tickets,
+        schedule_id: 1,
+        deck_using_num_min: LEAST,
+        pack_info: player.sealed.run?.packs ?? packs(),  // the game takes no cards of others
+      }
+    };
+  };
+
   return {
     routes: [['GET', /^vantrel\/(?:pages\/sealed|webview2\/index\/open6rate)$/, rates]],
     newcomer: () => ({run: null}),
@@ -176,20 +191,8 @@ export default (server) => {
           battles.matching({kind: KIND, format: FORMAT, deckOf: runs.deckOf((run) => !run.isRetired && isWhole(run))}),
       'arena_sealed_battle/finish': battles.finish({kind: KIND}),
     },
-    home: (player) => {
-      const {rupy, ticket: tickets, crystal} = PRICES;
-      return {
-        sealed_info: {
-          is_join: Boolean(player.sealed.run),
-          crystal_cost: crystal,
-          rupy_cost: rupy,
-          ticket_cost: tickets,
-          schedule_id: 1,
-          deck_using_num_min: LEAST,
-          pack_info: player.sealed.run?.packs ?? packs(),  // the game takes no cards of others
-        }
-      };
-    },
+    load: terms,
+    home: terms,
     battleEnds: (player, battle) => {
       const {run} = player.sealed;
       if (battle.kind !== KIND || !run) return {};

@@ -126,12 +126,19 @@ TEST(Sealed, ARunGoesOnFromWhereItWasLeft) {
     PlayAndKill(device.path, LastWayHome + Resume +
                                  "see at least 30 cards\npause 1.5\ntap deckEdit\nwait DeckCardEdit\npause 1\n" + Save +
                                  Battle + "\n");
+    // It goes on, and leads back to his deck, though he hasn't been home since.
+    PlayAndKill(
+        device.path,
+        "wait Title\ntap BtnTouchStart\nsee unfinished battle\npause 0.5\ntap button1\nwait Battle\npause 3\nkey "
+        "back\ntap retireButton\nsee Give up\ntap button1\nsee Back to Sealed\npause 4\ntap RetryBtn\nwait "
+        "Sealed\nsee Play Match 2\npause 1.5\ntap deckEdit\nwait DeckCardEdit\nsee 30 or more\npause 1\ntap "
+        "BackButton\nwait Sealed\npause 1.5\ntap decisionButton\nwait Battle\nbattle 3 1\n");
     // He gives that battle up: it is lost, and counts once.
     play(
         "wait Title\ntap BtnTouchStart\nsee unfinished battle\npause 0.5\ntap button2\nwait Title\ntap "
         "BtnTouchStart\nwait MyPage\npause 1\n" +
         Resume +
-        "see Play Match 2\nsee 0 wins\npause 1.5\ntap retire\nsee Give up this run\npause 0.5\ntap button1\nsee One of "
+        "see Play Match 3\nsee 0 wins\npause 1.5\ntap retire\nsee Give up this run\npause 0.5\ntap button1\nsee One of "
         "these\n");
     EXPECT_EQ(play(LastWayHome + Resume +
                    "see Open Your Box\npause 1.5\ntap decisionButton\nsee One of these cards\npause 1\ntap "

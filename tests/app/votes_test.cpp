@@ -116,13 +116,13 @@ TEST(Votes, LeaveNothingBehindAndLeadHomeWhateverFails) {
 TEST(Votes, AndTheLotteryCanBeLeftWithoutPictures) {
     for (auto const& way : {ToNeutral + readTips, ToLeaders + readTips, "tap lottery\nwait LotteryPage\n"s}) {
         FullDevice const device;
-        for (auto const& file : fs::directory_iterator(device.path / "a")) {
-            auto const name = file.path().filename().string();
-            if (name.find("vote") != name.npos || name.find("lottery") != name.npos) fs::remove(file.path());
-        }
         Played game(device.path);
         game.Admin("lottery", "{}");  // another test may have moved the clock past the first one
         ASSERT_EQ(game.Play(FirstWayHome), "");
+        for (auto const& file : fs::directory_iterator(device.path / "a")) {  // the start would fetch them again
+            auto const name = file.path().filename().string();
+            if (name.find("vote") != name.npos || name.find("lottery") != name.npos) fs::remove(file.path());
+        }
         game.Admin("faults", R"({"match": "dl/", "times": "always", "kind": "status", "status": 404})");
         EXPECT_EQ(game.Play(way + "see could not be read\npause 0.5\ntap button2\nwait Title\n"), "") << way;
         game.Admin("calm", "{}");

@@ -104,7 +104,9 @@ TEST_F(Dialogs, OpenAndCloseInEveryWay) {
 
     Tap(*dialog->Btn1GameObject());
     EXPECT_EQ(told, "pushed closing closed");
-    EXPECT_FALSE(dialog || backView || ui->NowOpenDialog());
+    EXPECT_FALSE(dialog || ui->NowOpenDialog());
+    Wait(0.2f);
+    EXPECT_FALSE(backView);
 
     dialog = &Open(spec());
     Tap(dialog->CloseButton->gameObject());
@@ -144,6 +146,9 @@ TEST_F(Dialogs, TheLatestCoversTheOthers) {
     Tap(*below.Btn1GameObject());  // beside the upper one, which closes
     EXPECT_EQ(first, 0);
     EXPECT_TRUE(below.IsOpen());
+    Tap(*below.Btn1GameObject());
+    EXPECT_EQ(first, 0) << "the second of two quick taps was meant for the upper one, too";
+    Wait(0.1f);
     Tap(*below.Btn1GameObject());
     EXPECT_EQ(first, 1);
     EXPECT_EQ(second, 0);

@@ -49,6 +49,22 @@ void ShowGuest(DialogBase& dialog) {
     static std::size_t turn = 0;
     guest->NeedComponent<engine::Sprite>().spriteName = guests[turn++ % std::size(guests)];
 }
+
+engine::Routine DestroyBackView(Ref<GameObject> backView) {
+    co_await engine::Seconds(ColliderTime);
+    if (backView) backView->Destroy();
+}
+// The second of two quick taps was meant for the dialog that the first one has closed, not for what lay below it: for a
+// moment its back view stays, unseen, and takes it.
+void LeaveBackView(DialogBase& closed) {
+    auto* const host = UiHost::Find();
+    if (!host || !closed.backView) return;
+    auto const backView = std::exchange(closed.backView, {});
+    if (auto* const button = backView->GetComponentInChildren<engine::Button>(true)) button->onClick.Clear();
+    if (auto* const opening = backView->GetComponent<engine::AlphaTween>()) opening->SetEnabled(false);
+    if (auto* const panel = backView->GetComponent<engine::Panel>()) panel->alpha = DialogBase::START_ALPHA;
+    host->Run(DestroyBackView(backView));
+}
 }  // namespace
 
 void DialogBase::Fields(engine::Binder& b) {
@@ -307,6 +323,7 @@ void DialogBase::Dispose() {
         }
     } const destroyer{gameObject()};
     Ref<DialogBase> const self = this;
+    LeaveBackView(*this);
     OnClose();
     if (self) OnClose_ForSystem();
 }

@@ -30,7 +30,8 @@ void ReadFreeEntry(Draft& draft, const Json& value) {
     draft.whenRead.push_back(
         [isFree = !value.IsNull() && value.ToBool()] { Data::ArenaData->ColosseumData.IsFreeEntry = isFree; });
 }
-void ReadSealed(HomeDraft& draft, const Json& info) {
+template <class Draft>
+void ReadSealed(Draft& draft, const Json& info) {
     if (info.IsNull()) return;
     SealedMyPageResponseData sealed{ReadTerms(info, "crystal_cost", LootBox::SEALED), info["schedule_id"].ToInt(),
                                     info["deck_using_num_min"].ToInt(), ReadNumbers(info["pack_info"])};
@@ -48,7 +49,8 @@ void ReadColosseum(HomeDraft& draft, const Json& info) {
     colosseum.ReadInfo(info);
     draft.whenRead.push_back([colosseum] { Data::ArenaData->ColosseumData = colosseum; });
 }
-void ReadCompetition(HomeDraft& draft, const Json& info) {
+template <class Draft>
+void ReadCompetition(Draft& draft, const Json& info) {
     if (info.IsNull()) return;
     draft.whenRead.push_back(
         [competition = ArenaCompetition(info)] { Data::ArenaData->CompetitionData = competition; });
@@ -58,16 +60,19 @@ void ReadChallenge(HomeDraft& draft, const Json& value) {
         [isOn = !value.IsNull() && value.ToBool()] { Data::ArenaData->IsChallangeMissionEnable = isOn; });
 }
 
+// A match that was broken off goes on before the player has been home, and leads back into its mode.
 constexpr LoadRow arenaRows[] = {
     {"arena_info", false, ReadModes<LoadDraft>},
+    {"sealed_info", false, ReadSealed<LoadDraft>},
+    {"competition_info", false, ReadCompetition<LoadDraft>},
     {"is_available_colosseum_free_entry", false, ReadFreeEntry<LoadDraft>},
 };
 constexpr HomeRow arenaHomeRows[] = {
     {"arena_info", false, ReadModes<HomeDraft>},
-    {"sealed_info", false, ReadSealed},
+    {"sealed_info", false, ReadSealed<HomeDraft>},
     {"colosseum_info", false, ReadColosseum},
     {"is_available_colosseum_free_entry", false, ReadFreeEntry<HomeDraft>},
-    {"competition_info", false, ReadCompetition},
+    {"competition_info", false, ReadCompetition<HomeDraft>},
     {"is_arena_challenge_period", false, ReadChallenge},
 };
 }  // namespace

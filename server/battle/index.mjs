@@ -4,11 +4,11 @@ import {rankList} from '../api/ranks.mjs';
 
 /**
  * On another device: whoever asks for one of these has left the battle that he is in. Runs end, and new ones begin. The
- * report of a run's battle, `arena_…_battle/finish`, is none of them. Nor is `enter_room`: its number may be wrong, so
- * rooms say themselves when he is let in.
+ * report of a run's battle, `arena_…_battle/finish`, is none of them. Nor are `enter_room` and `enter_vacancy_room`:
+ * he may not be let in, so rooms say themselves when he is.
  */
 const LEAVES =
-    /\/(do_matching|create_room|enter_\w+)(?<!\/enter_room)$|^arena_\w+(?<!_battle)\/(join|\w*entry|retire|finish)$/;
+    /\/(do_matching|create_room|enter_room_for_tournament)$|^arena_\w+(?<!_battle)\/(join|\w*entry|retire|finish)$/;
 const OVER = 1;  // of a battle that was left, and `is_win` says how
 
 export default ({battles, clock, players, store}) => ({

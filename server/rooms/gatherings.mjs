@@ -74,6 +74,7 @@ export function gatheringRooms(
 
   const enterAny = (player, _, client) => {
     const {gathering} = gatherings().placeOf(player), own = player.viewer_id;
+    battles.leaveElsewhere(player);
     const [id] = store.list(KIND).find(
                      ([room, one]) => one.gathering === gathering.id && !one.match && peopleIn(one).length === 1 &&
                          one.owner !== own && !isGone(room, one.owner)) ??

@@ -93,6 +93,15 @@ TEST(BattleTouch, AttacksAndFusesAndLetsGoWhenItIsInterrupted) {
     EXPECT_EQ(foe.Life(), now) << "its turn is over";
     EXPECT_FALSE(game.IsAiming());
     EXPECT_FALSE(battle.TouchControl->HasTouchProcessor());
+
+    // Who drags a follower about while the other one plays doesn't attack with it as his own turn begins.
+    game.Aim(other, foe);
+    EXPECT_FALSE(game.IsAiming());
+    battle.VfxMgr->RegisterSequentialVfx(battle.OperateMgr->TurnEndOperation(false));
+    game.Frames(5);
+    EXPECT_TRUE(game.Side(true).IsSelfTurn && !game.IsAiming());
+    game.Point(Event::Type::Up, at);
+    EXPECT_EQ(foe.Life(), now) << "his turn hasn't been shown yet";
 }
 
 TEST(BattleTouch, LeavesTheOpponentsCardsAndTheLeadersLifeInSight) {

@@ -242,13 +242,14 @@ test('a build begins in a folder whose name has a "#"', () => {
   rmSync(folder, {recursive: true});
 });
 
-test('a copied folder keeps the packages that it has, as there may be no network', () => {
+test('a folder keeps the packages that it has, as there may be no network', () => {
   const folder = mkdtempSync(join(tmpdir(), 'copied')), lock = join(folder, 'server/package-lock.json');
   const list = 'server/node_modules/.package-lock.json', old = new Date(0);
-  for (const file of ['tools/setup', 'server/package-lock.json', list]) cpSync(file, join(folder, file));
+  for (const file of ['tools/setup', 'server/.npmrc', 'server/package-lock.json', list])
+    cpSync(file, join(folder, file));
   utimesSync(join(folder, list), old, old);
   for (const name of ['npm', 'apt-get', 'sudo'])
-    writeFileSync(join(folder, name), '#!/bin/sh\necho asked >"$0.said"; exit 1', {mode: 0o755});
+    writeFileSync(join(folder, name), '#!/bin/sh\necho asked >"$0.said"; rm -rf node_modules; exit 1', {mode: 0o755});
   const options = {env: {...process.env, PATH: `${folder}:${process.env.PATH}`}, stdio: 'ignore'};
   execFileSync(join(folder, 'tools/setup'), options);
   assert.ok(!existsSync(join(folder, 'npm.said')));
@@ -256,6 +257,7 @@ test('a copied folder keeps the packages that it has, as there may be no network
   utimesSync(lock, old, old);
   assert.throws(() => execFileSync(join(folder, 'tools/setup'), options));
   assert.ok(existsSync(join(folder, 'npm.said')));
+  assert.ok(existsSync(join(folder, list)), 'the server still starts with the former ones');
   rmSync(folder, {recursive: true});
 });
 

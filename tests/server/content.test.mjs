@@ -266,13 +266,15 @@ test('what is built can be played by who can build nothing', () => {
   mkdirSync(bin, {recursive: true});
   cpSync('play', join(folder, 'play'));
   writeFileSync(join(bin, 'quivel'), '#!/bin/sh\necho "plays $1"', {mode: 0o755});
-  const play = (how = {}) => String(execFileSync(
-      'sh', ['-c', 'ulimit -f 1000; exec "$0" on', join(folder, 'play')],
+  const play = (how = {}, most = 1000) => String(execFileSync(
+      'sh', ['-c', `ulimit -f ${most}; exec "$0" on`, join(folder, 'play')],
       {stdio: ['ignore', 'pipe', 'ignore'], ...how}));
-  // As good as a full disk.
+  // As good as a full disk, and as one that is full before all is built.
   mkdirSync(join(folder, 'tools'));
-  writeFileSync(join(folder, 'tools/setup'), '#!/bin/sh', {mode: 0o755});
+  for (const tool of ['setup', 'mend']) writeFileSync(join(folder, 'tools', tool), '#!/bin/sh', {mode: 0o755});
   assert.equal(play(), 'plays on\n');
+  writeFileSync(join(folder, 'cmake'), '#!/bin/sh\n[ "$1" != --build ]', {mode: 0o755});
+  assert.equal(play({env: {...process.env, PATH: `${folder}:${process.env.PATH}`}}, 100000), 'plays on\n');
   // Somebody else has built it.
   for (const path of ['.', 'build/release']) chmodSync(join(folder, path), 0o555);
   assert.equal(play(process.getuid() ? {} : {uid: 65534, gid: 65534}), 'plays on\n');  // root may write everything

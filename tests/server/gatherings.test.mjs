@@ -553,7 +553,6 @@ for (const [fault, says] of [['is never ready for its games', ['InitRoomBattle']
 test('whoever leaves the gathering has lost his match, though the other one has not come either', async () => {
   const [owner, guest] = await matched();
   assert.equal((await guest.ask('gathering/leave')).code, 1);
-  await wait(700);
   const {winner} =
       (await server.admin('GET', 'gatherings')).find((one) => one.owner === owner.viewerId).bracket.matches[0];
   assert.equal(winner, owner.viewerId);
@@ -791,7 +790,7 @@ test('whoever deletes his data leaves nobody waiting for him', async () => {
   await entered;
   const sent = line.next('CheckGatheringRoom');
   await one.ask('account/delete_user_data');
-  await wait(700);
+  await wait(16);
   assert.equal((await sent).resultCode, 32107, 'he has won');
   line.close();
   const {isOver, members} = await state();

@@ -319,7 +319,8 @@ export class Battle {
     const answer = this.referee ? await this.referee.ask({by, message: {...said, uri}}) : {refused: 'nobody plays yet'};
     if (answer.refused) {
       console.error(`Battle ${this.id}, ${uri} of player ${by + 1}: ${answer.refused}`);
-      if (answer.isFailed) return void this.end(RESULT.invalid, VALIDATE);
+      if (answer.isFailed)
+        return void (this.standing[0] ? this.end(this.standing) : this.end(RESULT.invalid, VALIDATE));
       return void this.Leave((await this.#findForger()) ?? by);
     }
     this.standing = answer.results;

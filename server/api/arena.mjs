@@ -16,7 +16,7 @@ export const rewardRow = ({type, id = 0, number}) => ({
 });
 
 /** prices: {crystal, rupy, ticket, ticketId}; boxes: for each number of wins what is in it, as {type, id, number}. */
-export const runsOf = ({goods}, {part, prices, battles = 5, boxes}) => {
+export const runsOf = ({battles: matches, goods}, {part, prices, battles = 5, boxes}) => {
   const costs = {
     [CRYSTAL]: {type: GOODS.crystal, number: prices.crystal},
     [RUPY]: {type: GOODS.rupy, number: prices.rupy},
@@ -28,18 +28,25 @@ export const runsOf = ({goods}, {part, prices, battles = 5, boxes}) => {
     if (!run) throw new Refused();
     return run;
   };
+  /** What he plays on another device is over once he has paid, and counts for the run that he has by then. */
+  const pay = (player, {consume_item_type: way}, isFree = false) => {
+    const cost = costs[Number(way)];
+    if (!isFree && !(cost?.number > 0)) throw new Refused();
+    if (!isFree) goods.take(player, cost);
+    matches.leaveElsewhere(player);
+  };
   return {
     of,
+    pay,
     terms: (player) => ({is_join: Boolean(player[part].run), rupy_cost: prices.rupy, ticket_cost: prices.ticket}),
     // Whoever has a run keeps it, and pays nothing for it. begin(): what only this mode has. isFree: nobody pays now.
-    enter(player, {consume_item_type: way}, begin, isFree = false) {
-      const mine = player[part], cost = costs[Number(way)];
-      if (mine.run) {
-        if (cost?.number > 0) goods.give(player, {...cost, number: 0});
-      } else {
-        if (!isFree && !(cost?.number > 0)) throw new Refused();
-        if (!isFree) goods.take(player, cost);
+    enter(player, parameters, begin, isFree = false) {
+      const mine = player[part], cost = costs[Number(parameters.consume_item_type)];
+      if (!mine.run) {
+        pay(player, parameters, isFree);
         mine.run = {id: (mine.entries = (mine.entries ?? 0) + 1), results: [], ...begin()};
+      } else if (cost?.number > 0) {
+        goods.give(player, {...cost, number: 0});
       }
       return mine.run;
     },
@@ -47,14 +54,15 @@ export const runsOf = ({goods}, {part, prices, battles = 5, boxes}) => {
     results: (run) => ({win_count: winsOf(run), result_list: run.results}),
     // For `battles.matching`: what he plays his next battle with. Nothing while his deck isn't whole, nor after the
     // last battle.
-    deckOf: (isWhole) => ({[part]: {run}, challenge: {config}}) => run && run.results.length < battles &&
-        isWhole(run) &&
-        {
-          class_id: run.class_id,
-          cards: run.cards,
-          sleeve_id: config[`challenge_${part}_sleeve_id`] ?? SLEEVE,
-          leader_skin_id: 0
-        },
+    deckOf: (isWhole) => (player) => {
+      const {[part]: {run}, challenge: {config}} = player;
+      return run && matches.ifLeftElsewhere(player, part, run).results.length < battles && isWhole(run) && {
+        class_id: run.class_id,
+        cards: run.cards,
+        sleeve_id: config[`challenge_${part}_sleeve_id`] ?? SLEEVE,
+        leader_skin_id: 0
+      };
+    },
     /** For `battleEnds`: a battle without a result is played again. */
     count({[part]: {run}}, {isWon, isNoContest}) {
       if (run && !isNoContest && run.results.length < battles) run.results.push(Number(isWon));

@@ -167,14 +167,16 @@ export default (server) => {
   const end = (player, isRetired) => {
     const mine = entered(player), {run} = mine;
     if (!mine.isPaid || !run || !(isRetired || isLost(run) || isWon(run) || !isOn(event()))) throw new Refused();
-    if (!mine.rest || isWon(run)) return payOut(player);
+    battles.leaveElsewhere(player);  // it may be a match of this run, and counts for it
+    if (!mine.rest || isWon(run) || !isOn(event())) return payOut(player);
     mine.run = null;
     return {rewards: []};
   };
   const battleDeck = (player) => {
     const mine = standing(player), {class_id, cards: list, sleeve_id, leader_skin_id} = mine.run ?? {};
     if (!mine.isEntered || !isOn(event())) throw new Refused(EVENT_OVER);
-    return mayPlay(mine) && {class_id, cards: list, sleeve_id, leader_skin_id};
+    const run = battles.ifLeftElsewhere(player, KIND, mine.run);
+    return mayPlay({...mine, run}) && {class_id, cards: list, sleeve_id, leader_skin_id};
   };
   const ruleOf = ({competition: {isBySecondPath}}) => (isBySecondPath ? {is_competition_rank_battle: 1} : {});
   const matching =
@@ -196,13 +198,17 @@ export default (server) => {
       'arena_competition/entry': (player) => {
         const mine = standing(player);
         if (mine.isOver || (!mine.isEntered && !isEntryOpen(event()))) throw new Refused(EVENT_OVER);
-        if (!mine.isEntered) Object.assign(mine, {isEntered: true, rest: RUNS});
+        if (!mine.isEntered) {
+          battles.leaveElsewhere(player);
+          Object.assign(mine, {isEntered: true, rest: RUNS});
+        }
         return {rest_challenge_count: mine.rest};
       },
       'arena_competition/join': (player) => {
         const mine = entered(player);
         if (mine.run) return;
         if (!mine.rest || !isOn(event())) throw new Refused(EVENT_OVER);
+        battles.leaveElsewhere(player);
         if (mine.isPaid) mine.rest--;
         begin(mine);
       },
@@ -217,12 +223,13 @@ export default (server) => {
       },
       // His run goes on with the free battle that he has won; a lost one is forgotten.
       'arena_competition/permanent_entry': (player, parameters) => {
-        const mine = standing(player), {run: old} = mine;
+        const mine = standing(player);
         if (mine.isOver || !isOn(event()) || (!mine.isEntered && !isEntryOpen(event()))) throw new Refused(EVENT_OVER);
         if (!mine.isPaid) {
-          mine.run = null;
-          const run = runs.enter(player, parameters, () => ({...old, results: (old?.results ?? []).filter(Boolean)}));
-          Object.assign(mine, {isEntered: true, isPaid: true, rest: old ? RUNS - 1 : RUNS, run: old ? run : null});
+          runs.pay(player, parameters);
+          const {run} = mine;
+          if (run) run.results = run.results.filter(Boolean);
+          Object.assign(mine, {isEntered: true, isPaid: true, rest: run ? RUNS - 1 : RUNS});
           goods.give(player, ...WELCOME);
         }
         return {rest_challenge_count: mine.rest};

@@ -102,6 +102,12 @@ export default (server) => {
     battle_results: runs.results(run)
   });
 
+  const end = (player, isRetired) => {
+    if (!runs.isOver(runs.of(player)) && !isRetired) throw new Refused();
+    battles.leaveElsewhere(player);  // it may be a match of this run, and counts for it
+    return runs.finish(player, {isRetired});
+  };
+
   return {
     newcomer: () => ({run: null}),
     requests: {
@@ -131,8 +137,8 @@ export default (server) => {
         choose(run, id);
         return deck(run);
       },
-      'arena_two_pick/retire': (player) => runs.finish(player, {isRetired: true}),
-      'arena_two_pick/finish': (player) => runs.finish(player),
+      'arena_two_pick/retire': (player) => end(player, true),
+      'arena_two_pick/finish': (player) => end(player, false),
       'arena_two_pick_battle/do_matching': battles.matching({kind: KIND, format: 10, deckOf: runs.deckOf(isWhole)}),
       'arena_two_pick_battle/finish': battles.finish({kind: KIND}),
     },

@@ -144,6 +144,7 @@ export class Gate {
     // He only gets to the title now: nobody shall be paired with him, nor he pay for what he doesn't see.
     const undone = () => Object.assign(new Refused(), {more});
     if (more && path.endsWith('do_matching')) throw undone();
+    if (more && player) player.undone = undone;  // for whatever else ends a match of his
     const told = this.done(path, player, parameters, headers, device);
     if (more && path !== 'check/game_start' && player.changed.size) throw undone();
     return {...told, more};

@@ -232,12 +232,27 @@ export class Battles {
   }
   /** He plays, but not here: it isn't left. */
   isElsewhere(player) { return this.isPlaying(player) && !this.isHere(player); }
-  /** His device begins something else: he has left what he plays on another one, and what is over counts now. */
+  /** What is over counts now, though he hasn't asked yet how it has ended. */
+  countOver(player) {
+    const isOver = player.device && this.isLeft(player) && !this.isResumable(player);
+    return Boolean(isOver) && this.finishLeft(player) !== undefined;
+  }
+  /**
+   * His device begins something else: he has left what he plays on another one, and what is over counts now. Whoever
+   * calls this has nothing left to refuse: the other player hears at once that he has won, whatever becomes of the
+   * request. Answers whether a match has counted, which may have changed his runs.
+   */
   leaveElsewhere(player) {
-    const isOver = this.isLeft(player) && !this.isResumable(player);
-    if (!player.device || (this.isHere(player) && !isOver)) return;
+    if (this.countOver(player)) return true;
+    if (!player.device || this.isHere(player)) return false;
+    if (player.undone) throw player.undone();
     this.leave(player);
-    this.finishLeft(player);
+    return this.finishLeft(player) !== undefined;
+  }
+  /** His run as it will be once he has left what he plays of it on another device. */
+  ifLeftElsewhere(player, kind, run) {
+    const isLost = run && player.battle.kind === kind && this.isResumable(player) && !this.isHere(player);
+    return isLost ? {...run, results: [...run.results, 0]} : run;
   }
   /**
    * Though he has signed in elsewhere since: nobody else knows how one against the computer has ended, and who has
@@ -293,6 +308,7 @@ export class Battles {
       }
       const deck = deckOf(player, number);
       if (!deck) return answer(MATCHING.illegal);
+      if (this.leaveElsewhere(player)) return answer(MATCHING.waiting);  // his run may be over by that
       // A question of an earlier search may come late: whoever begins another one has closed his line.
       if (this.isPlaying(player)) return answer(MATCHING.waiting);
       const last = this.live(player.battle.id);

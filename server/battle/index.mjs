@@ -2,13 +2,8 @@
 import {classList} from '../api/classes.mjs';
 import {rankList} from '../api/ranks.mjs';
 
-/**
- * On another device: whoever asks for one of these has left the battle that he is in. Runs end, and new ones begin. The
- * report of a run's battle, `arena_…_battle/finish`, is none of them. Nor are `enter_room` and `enter_vacancy_room`:
- * he may not be let in, so rooms say themselves when he is.
- */
-const LEAVES =
-    /\/(do_matching|create_room|enter_room_for_tournament)$|^arena_\w+(?<!_battle)\/(join|\w*entry|retire|finish)$/;
+/** Runs begin and end by these. The report of a run's battle, `arena_…_battle/finish`, is none of them. */
+const OF_RUNS = /^arena_\w+(?<!_battle)\/(join|\w*entry|retire|finish)$/;
 const OVER = 1;  // of a battle that was left, and `is_win` says how
 
 export default ({battles, clock, players, store}) => ({
@@ -16,7 +11,7 @@ export default ({battles, clock, players, store}) => ({
       ({unfinished_battle_exists: battles.isLeft(player) && !battles.isElsewhere(player), battle_finish_wait_time: 0}),
   load: (player) => ({battle_recovery_status: Number(battles.isResumableHere(player))}),
   meanwhile: (player, path) => {
-    if (LEAVES.test(path)) battles.leaveElsewhere(player);
+    if (OF_RUNS.test(path)) battles.countOver(player);
   },
   requests: {
     'battle/get_recovery_params': (player, _, client) => battles.recovery(player, client) ?? {},

@@ -60,6 +60,8 @@ export default (server) => {
     return played >= all || played - winsOf(run) >= losses || (played > 0 && isLate(run));
   };
   const end = (player, {language}, isRetired) => {
+    if (!isOver(runOf(player)) && !isRetired) throw new Refused();
+    battles.leaveElsewhere(player);  // it may be a match of this run, and counts for it
     const run = runOf(player), mine = standing(player), {stage} = ROUNDS[run.round], isTooLate = isLate(run);
     advance(mine, true);
     // He has paid, and could no longer play: his next entry costs nothing.
@@ -95,7 +97,7 @@ export default (server) => {
   const battleDeck = (player) => {
     const {colosseum: {run}} = player;
     if (run && isLate(run)) throw new Refused(EVENT_OVER);
-    return run && isWhole(run) && !isOver(run) && {
+    return run && isWhole(run) && !isOver(battles.ifLeftElsewhere(player, KIND, run)) && {
       class_id: run.class_id,
       cards: run.cards,
       sleeve_id: sleeveOf(player, run),

@@ -162,8 +162,9 @@ export default (server) => {
     };
     const before = roomOf(player);
     const isAnew = before?.owner === player.viewer_id && !before.visitor && !before.match;  // its line had failed
-    if (!isAnew) leave(player);
     const id = isAnew ? before.id : freeNumber();
+    battles.leaveElsewhere(player);
+    if (!isAnew) leave(player);
     if (number('is_guild_chat')) sayInGuild(player, id);
     if (isAnew)
       return address(player, Object.assign(before, wish, {turn: 1, people: {[player.viewer_id]: newPerson()}}), client);

@@ -254,13 +254,15 @@ TEST(BattleOnScreen, FirstCardsAreDraggedToTheirExchange) {
     EXPECT_EQ(hand.Count(), 3) << "nothing is exchanged yet";
     // Where a choice goes without him, what he has just touched doesn't hold it up.
     auto const at = WhereToTouch(*battle.CardView(offered[1]).CardTemplate().Collider).value();
-    engine::Input::Get().Push({.type = engine::InputEvent::Type::Down, .position = at});
+    using Type = engine::InputEvent::Type;
+    for (auto const type : {Type::Down, Type::Up, Type::Down})  // a slow device hears of them in one frame each
+        engine::Input::Get().Push({.type = type, .position = at});
     engine::Input::Get().Push({.position = at + engine::Vec2(0, 60)});
-    game.Frames(4);
-    EXPECT_TRUE(offered[1].IsOnMove);
+    game.Frames(6);
+    EXPECT_TRUE(offered[1].IsOnMove) << "what he has just tapped he can drag at once";
     battle.Scene.MulliganInfo->NeedComponent<battle::MulliganInfoControl>().LetGo();
     EXPECT_TRUE(game.Until([&] { return !offered[1].IsOnMove; }, 5)) << "his finger is still there";
-    engine::Input::Get().Push({.type = engine::InputEvent::Type::Up, .position = at});
+    engine::Input::Get().Push({.type = Type::Up, .position = at});
     std::vector<int> given;
     battle.events.player.OnMulliganEnd.On([&](auto& side, auto& abandoned, auto&) {
         for (auto& card : abandoned)

@@ -18,6 +18,12 @@ struct ChoosingBattle : TouchedBattle {
         Point(Event::Type::Down, at), Point(Event::Type::Up, at);
         Frames(10);
     }
+    static engine::Vec2 PlaceOfDecision() {  // while it can be pressed
+        for (auto* box : engine::BoxCollider::All())
+            if (box->gameObject().tag == "FusionDecisionButton") return WhereToTouch(*box).value();
+        ADD_FAILURE() << "there is no button";
+        return {};
+    }
     bool IsChoosing() const { return Battle().PlayerView().IsSelecting; }
     void ExpectNoForms(int frames) const {
         for (auto* const form : Battle().Scene.ChoiceCardHolder->Children())
@@ -103,6 +109,10 @@ TEST(BattleChoosing, TargetsFormsAndMaterialsByTouch) {
     EXPECT_EQ(game.Play("tap FusionButton"), "");
     game.Rest();
     game.Tap(material);
+    auto const decide = game.PlaceOfDecision();
+    game.Tap(material);
+    game.TapAt(decide);
+    EXPECT_TRUE(game.IsChoosing()) << "nothing is ticked, so the button is grey; it gives up nothing";
     game.TapAt(game.Place(material) + engine::Vec2(85, 0));
     EXPECT_TRUE(game.IsChoosing()) << "he has missed a card";
     game.TapAt({60, 400});

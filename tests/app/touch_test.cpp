@@ -59,6 +59,21 @@ TEST(BattleTouch, AttacksAndFusesAndLetsGoWhenItIsInterrupted) {
     EXPECT_TRUE(furnace.IsInHand() && furnace.IsAlreadyFusionInThisTurn());
     EXPECT_TRUE(game.Side(true).IsSelfTurn) << "the button has ended the choice, not the turn";
 
+    // What he holds lies above his hand, whatever comes into that meanwhile.
+    auto& held = game.Draw(100011010);
+    game.Rest();
+    auto const from = game.Place(held);
+    game.Point(Event::Type::Down, from);
+    for (float const y : {60.f, 120.f}) game.Point(Event::Type::Move, from + engine::Vec2(0, y));
+    int const depth = battle.CardView(held).CardTemplate().CardPanel->depth;
+    EXPECT_TRUE(held.IsOnMove);
+    game.Draw(100011010);
+    game.Frames(120);
+    EXPECT_EQ(battle.CardView(held).CardTemplate().CardPanel->depth, depth);
+    battle.Pause();
+    game.Point(Event::Type::Up, from);
+    game.Rest();
+
     game.Point(Event::Type::Down, {240, 360}), game.Point(Event::Type::Up, {240, 360});
     EXPECT_FALSE(battle.PlayerView().HandControl().IsHandStateFocus()) << "a touch of the table sends the hand back";
     auto &other = game.Summon(true), &foe = game.Summon(false);
@@ -78,6 +93,15 @@ TEST(BattleTouch, AttacksAndFusesAndLetsGoWhenItIsInterrupted) {
     EXPECT_EQ(foe.Life(), now) << "its turn is over";
     EXPECT_FALSE(game.IsAiming());
     EXPECT_FALSE(battle.TouchControl->HasTouchProcessor());
+
+    // Who drags a follower about while the other one plays doesn't attack with it as his own turn begins.
+    game.Aim(other, foe);
+    EXPECT_FALSE(game.IsAiming());
+    battle.VfxMgr->RegisterSequentialVfx(battle.OperateMgr->TurnEndOperation(false));
+    game.Frames(5);
+    EXPECT_TRUE(game.Side(true).IsSelfTurn && !game.IsAiming());
+    game.Point(Event::Type::Up, at);
+    EXPECT_EQ(foe.Life(), now) << "his turn hasn't been shown yet";
 }
 
 TEST(BattleTouch, LeavesTheOpponentsCardsAndTheLeadersLifeInSight) {

@@ -41,7 +41,8 @@ test('the rankings tell where somebody stands, keep what has been, and begin ane
   assert.deepEqual(before.filter(({viewer_id: one}) => one === device.viewerId), []);
   assert.equal(
       own(await ask('ranking/rank_match_class_win_unlimited_info', {period_id: id, class_id: classId})).score, 1);
-  assert.equal((await ask('profile/index')).user_rank_match_total_win, 1);
+  const {user_rank_match_total_win: all, user_rank_match_list: byClass} = await ask('profile/index');
+  assert.deepEqual([all, byClass.find(({class_id: one}) => one === classId).win], [1, 1]);
   // It has brought a box of the campaign, and with it the special one.
   assert.equal(end.achieved_info.win_reward_list[0].reward_number, 30);
   const {treasure_info: campaign} = await ask('mypage/index', {carrier: ''});

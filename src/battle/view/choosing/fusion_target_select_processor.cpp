@@ -42,7 +42,7 @@ public:
         if (auto* const card = touch.FindTouchPositionObject(_selectableCards, at))
             Tick(*card);
         else
-            _stopSelectFlag = !IsOverDecisionButton(at) && !touch.IsBesideOffered(_selectableCards, at);
+            _stopSelectFlag = !Player().Selection().IsDecisionAt(at) && !touch.IsBesideOffered(_selectableCards, at);
         return {};
     }
     bool CheckIsEnd() const override { return _selectCompleteFlag || _stopSelectFlag; }
@@ -85,10 +85,6 @@ private:
         Player().Selection().SelectedFusionIngredientCard(index, isTicked);
         Player().Selection().UpdateFusionUi(!_selectedCards.Empty());
         _battleManager.OperateMgr->OnSelectFusion(index, isTicked);
-    }
-    static bool IsOverDecisionButton(engine::Vec2 at) {
-        return std::ranges::any_of(engine::HitsAt(at),
-                                   [](auto& hit) { return hit.object->tag == "FusionDecisionButton"; });
     }
 
     ShownBattle& _battleManager;

@@ -198,6 +198,11 @@ void SelectionView::StartShowFusionUI(std::function<void()> onClickDecision) {
 void SelectionView::UpdateFusionUi(bool isTouchable) {
     if (_decisionButton) _decisionButton->GetComponentInChildren<engine::Button>(true)->SetIsEnabled(isTouchable);
 }
+bool SelectionView::IsDecisionAt(engine::Vec2 at) const {
+    if (!_decisionButton || !_decisionButton->ActiveInHierarchy()) return false;
+    auto const local = engine::ScreenToLocal(*_decisionButton, at);
+    return _decisionButton->NeedComponent<engine::Widget>().LocalRect().Contains(local);
+}
 void SelectionView::SelectedFusionIngredientCard(int index, bool isActive) { Mark(index, isActive, false); }
 void SelectionView::Mark(int index, bool isActive, bool isForm) {
     auto const places = SelectPlaces::CalculatePositions(offered_.Count(), isForm);

@@ -36,6 +36,7 @@ public:
     // ---- materials: a mark on each that is taken, and a button that ends the choice
     void StartShowFusionUI(std::function<void()> onClickDecision);
     void UpdateFusionUi(bool isTouchableDecisionButton);
+    bool IsDecisionAt(engine::Vec2 screenPoint) const;  // also while it can't be pressed yet
     void SelectedFusionIngredientCard(int index, bool isActive);
 
 private:

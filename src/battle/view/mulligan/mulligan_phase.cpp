@@ -27,10 +27,8 @@ static const quivel::InputMgr& Finger() { return quivel::GameMgr::GetIns()->GetI
 // ---- the finger
 Vfx MulliganOperateControl::Update() {
     if (_state == STATE::CARD_SELECTED) return CardSelected();
-    if (_state == STATE::WAIT && Finger().IsDown())
-        CheckSelectCard();
-    else
-        _state = STATE::WAIT;
+    _state = STATE::WAIT;
+    if (Finger().IsDown()) CheckSelectCard();
     return {};
 }
 void MulliganOperateControl::CheckSelectCard() {

@@ -192,8 +192,8 @@ void HandControl::RearrangeHand(float time, const Views& views, bool isNewReplay
     std::vector<engine::Label*> names;
     for (auto* view : laid) {
         auto const& slot = slots_[std::size_t(index)];
-        view->SetSortingOrder(100 + (isFirstOnTop ? int(laid.size()) - 1 - index : index));
         bool const isUnderFinger = isPlayer_ && view->Card().IsOnMove;
+        if (!isUnderFinger) view->SetSortingOrder(100 + (isFirstOnTop ? int(laid.size()) - 1 - index : index));
         if (isPlayer_ && !isUnderFinger) {
             bool const isLast = std::size_t(index) + 1 == laid.size();
             float const apart = isLast ? 1000 : slots_[std::size_t(index) + 1].Position.x - slot.Position.x;

@@ -37,7 +37,7 @@ ITouchProcessor::Next DetailPanelTouchProcessor::End() {
     if (touch.IsTouchCancel()) return {};
     if (showDetailPanelOnEnd) {
         Player().ShowDetailPanel(*_firstTouchCard, ShowRequest::NORMAL);
-    } else if (isEnteringAttackPhase && Player().IsTouchable()) {
+    } else if (isEnteringAttackPhase && Player().IsTouchable() && _battleMgr.LocalPlayer.IsPlayerActive()) {
         auto attack = touch.CreateAttackTargetProcessor(*_firstTouchCard);
         attackTargetSelectTouchProcessor = attack;
         return {{}, std::move(attack)};

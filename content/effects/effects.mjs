@@ -422,8 +422,7 @@ export const EFFECTS = {
     flash('glow', GOLD, 330, 0.5, {endSize: 1.5}),
     burst('star', GOLD, 10, 30, 620, 0.7, {radius: 90}),
   ]),
-  cmn_frame_btn_1:
-      behindPanels([glow('glow', `${GOLD}cc`, 400, 2.2), glow('rays', `${GOLD}88`, 380, 2.2, {spin: 14})], 'loops'),
+  cmn_frame_btn_1: behindPanels([glow('glow', GOLD, 540, 2.2), glow('rays', GOLD, 600, 2.2, {spin: 14})], 'loops'),
   cmn_ui_yourturn_3: [
     [
       flash('rays', GOLD, 900, 1.2, {fadeIn: 0.2}),

@@ -21,6 +21,8 @@ const STATE = {
   missed: 6
 };
 const EXTRA = 900, ENTRIES = 5, WINS = 5;  // the last box's number, and what it asks for
+/** Of lotteries with these numbers the game says that all boxes are drawn together, after the last day. */
+const DRAWN_AT_ONCE = [11, 13], numberAfter = (id) => id + (DRAWN_AT_ONCE.includes(id + 1) ? 2 : 1);
 const say = (Eng, Jpn) => ({Eng, Jpn});
 const rupies = (number) => ({type: GOODS.rupy, number}), ticket = {
   type: GOODS.item,
@@ -132,7 +134,8 @@ const lotteryOf = ({clock, store}) => {
   const event = () => {
     const one = store.get('server', 'lottery') ??
         store.put('server', 'lottery', {id: 1, day: clock.today(), boxes: 10, isBig: false});
-    for (; clock.today() >= one.day + lengthOf(one) + CLOSED + REST; one.id++) one.day += lengthOf(one) + CLOSED + REST;
+    for (; clock.today() >= one.day + lengthOf(one) + CLOSED + REST; one.id = numberAfter(one.id))
+      one.day += lengthOf(one) + CLOSED + REST;
     return one;
   };
   /** What he never opened waits among his gifts as soon as it can't be opened any more. */
@@ -345,7 +348,7 @@ export default (server) => {
       // A new one begins, `day` days ago, with 0, 8, 10 or 12 boxes. prize: what all of them hold, by its place in
       // PRIZES.
       'POST lottery': ({day = 0, boxes = 10, is_big: isBig = false, prize: next}) => {
-        store.put('server', 'lottery', {id: event().id + 1, day: clock.today() - day, boxes, isBig, next});
+        store.put('server', 'lottery', {id: numberAfter(event().id), day: clock.today() - day, boxes, isBig, next});
       },
       // So many of the days that have gone have brought him a box.
       'POST lottery_days': ({viewer_id: id = server.players.withDevice()[0]?.viewer_id, days = 5}) => {

@@ -95,6 +95,15 @@ test('what he never opened is counted by the rules of its own lottery', async ()
   assert.deepEqual(rewards.map(({length}) => length), [9, 7], 'a big one has no last box for days');
 });
 
+test('no lottery has a number for which the game tells other times than its own', async () => {
+  const own = await start(), numbers = [];
+  try {
+    const device = await newPlayer(own);
+    while (numbers.push((await info(device)).campaign_id) < 13) await own.admin('POST', 'clock', {days: 21});
+  } finally { await own.stop(); }
+  assert.deepEqual(numbers.slice(9), [10, 12, 14, 15]);
+});
+
 test('a mission to solve a puzzle isn’t done by one that he has failed', async () => {
   await server.admin('POST', 'lottery', {is_big: true});
   for (const [start, finish] of [

@@ -199,15 +199,15 @@ export function timeline(server) {
       if (now >= gathering.ends) end(gathering, gathering.ends, bestOf(gathering));
     },
     /**
-     * A game has been played there. Whoever looks at its result, or whose line has broken, has time to come back.
-     * results: none if nobody has won it.
+     * A game has been played there. Whoever looks at its result, or whose line has broken, has time to come back,
+     * unless he has left the gathering. results: none if nobody has won it.
      */
-    played(match, results) {
-      const now = clock.now();
-      if (results)
-        Object.assign(match, {results, lastGame: now, due: now + PATIENCE, spoilt: undefined});
-      else
-        match.due = Math.max(now + LOOK, Math.min(now + PATIENCE, endOf(match)));
+    played(gathering, number, results) {
+      const now = clock.now(), match = gathering.bracket.matches[number - 1];
+      if (results) Object.assign(match, {results, lastGame: now, spoilt: undefined});
+      match.due = !isWhole(gathering, match) ? now + ON_HIS_WAY :
+          results                            ? now + PATIENCE :
+                                               Math.max(now + LOOK, Math.min(now + PATIENCE, endOf(match)));
     },
     /** begun: when the battle was, as text. */
     won(gathering, number, winner, begun) {

@@ -437,6 +437,21 @@ test('a game counts however long it has lasted, and then nobody is missed for te
   assert.equal((await match()).winner, one, 'he leads, and both stay away');
 });
 
+test('whoever is put out of the gathering during a game has lost his match soon after it', async () => {
+  const [devices, lines] = await inSeries(), [{viewerId: owner}, {viewerId: guest}] = devices;
+  await beginGame(devices, lines);
+  assert.equal((await devices[0].ask('gathering/kick_member', {target_viewer_id: String(guest)})).code, 1);
+  const match = async () =>
+      (await server.admin('GET', 'gatherings')).find((one) => one.owner === owner).bracket.matches[0];
+  assert.equal((await match()).winner, null, 'the game goes on');
+  const ends = lines[1].next('JudgeResult');
+  lines[0].send('Retire');
+  await ends;
+  await wait(25);
+  assert.equal((await match()).winner, owner);
+  for (const line of lines) line.close();
+});
+
 for (const seconds of [500, 3590])
   test(`neither of two whose lines break together in a game after ${seconds} s has lost his match`, async () => {
     const [devices, lines] = await inSeries(), [{viewerId: one}] = devices;

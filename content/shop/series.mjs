@@ -175,7 +175,8 @@ export const SLEEVES = [
 
 /** Of decks without cards of their own: every player has them from his first day. */
 const BEGUN_WITH =
-    say('The decks you began with: you get more copies of their cards.', 'はじめから持っているデッキと同じ40枚です。');
+    say('The decks you began with: you get more copies of their cards.',
+        'はじめから持っているデッキと同じカードが増えます。');
 // A deck is the sample's of its class, with some cards ([id, number]) in the place of basic ones.
 export const DECKS = [
   {

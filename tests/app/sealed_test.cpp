@@ -16,7 +16,8 @@ using engine::Json;
 
 const std::string ToMenu = "tap footer3\npause 1.5\ntap challenge\npause 1\n",
                   Pay = ToMenu +
-                        "tap sealedEnter\nsee How do you want\npause 0.5\ntap ratesButton\nsee Drop Rates: Sealed\n"
+                        "tap sealedEnter\nsee lent to you for this run\nsee How do you want\npause 0.5\ntap "
+                        "ratesButton\nsee Drop Rates: Sealed\n"
                         "pause 1\nkey back\npause 1\ntap payRupy\nsee Uses 300\npause 0.5\ntap "
                         "button1\nwait Sealed\npause 1\n",
                   Resume = ToMenu + "tap sealedResume\nsee Go on with it\npause 0.5\ntap button1\nwait Sealed\n",

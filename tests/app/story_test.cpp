@@ -224,6 +224,10 @@ TEST(Stories, WhoLosesTwiceIsOfferedADeck) {
     lose(Again + InBattle);
     lose(Offer + "tap CloseButton\npause 1\n" + Again + InBattle);  // closed
     lose(Again + InBattle);
+    game.EndBattle(false);
+    game.Do("battle 3\n" + Chart + Begin + "see Choose a Deck\npause 1\ntap btnRotation\n" +
+            Fight);  // who plays by a script declines, too
+    lose(Again + InBattle);
     lose(Offer + "tap button1\nsee Trial Decks\npause 1\ntap CloseButton\n"  // he has looked, and taken none
          + Offer + "tap button1\nsee Trial Decks\npause 1\ntap deck0\npause 0.7\ntap button1\n" + InBattle);
     EXPECT_TRUE(Data::StoryInfo->IsTrialDeck);

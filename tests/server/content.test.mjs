@@ -242,13 +242,14 @@ test('a build begins in a folder whose name has a "#"', () => {
   rmSync(folder, {recursive: true});
 });
 
-test('a copied folder keeps the packages that it has, as there may be no network', () => {
+test('a folder keeps the packages that it has, as there may be no network', () => {
   const folder = mkdtempSync(join(tmpdir(), 'copied')), lock = join(folder, 'server/package-lock.json');
   const list = 'server/node_modules/.package-lock.json', old = new Date(0);
-  for (const file of ['tools/setup', 'server/package-lock.json', list]) cpSync(file, join(folder, file));
+  for (const file of ['tools/setup', 'server/.npmrc', 'server/package-lock.json', list])
+    cpSync(file, join(folder, file));
   utimesSync(join(folder, list), old, old);
   for (const name of ['npm', 'apt-get', 'sudo'])
-    writeFileSync(join(folder, name), '#!/bin/sh\necho asked >"$0.said"; exit 1', {mode: 0o755});
+    writeFileSync(join(folder, name), '#!/bin/sh\necho asked >"$0.said"; rm -rf node_modules; exit 1', {mode: 0o755});
   const options = {env: {...process.env, PATH: `${folder}:${process.env.PATH}`}, stdio: 'ignore'};
   execFileSync(join(folder, 'tools/setup'), options);
   assert.ok(!existsSync(join(folder, 'npm.said')));
@@ -256,6 +257,7 @@ test('a copied folder keeps the packages that it has, as there may be no network
   utimesSync(lock, old, old);
   assert.throws(() => execFileSync(join(folder, 'tools/setup'), options));
   assert.ok(existsSync(join(folder, 'npm.said')));
+  assert.ok(existsSync(join(folder, list)), 'the server still starts with the former ones');
   rmSync(folder, {recursive: true});
 });
 
@@ -264,13 +266,15 @@ test('what is built can be played by who can build nothing', () => {
   mkdirSync(bin, {recursive: true});
   cpSync('play', join(folder, 'play'));
   writeFileSync(join(bin, 'quivel'), '#!/bin/sh\necho "plays $1"', {mode: 0o755});
-  const play = (how = {}) => String(execFileSync(
-      'sh', ['-c', 'ulimit -f 1000; exec "$0" on', join(folder, 'play')],
+  const play = (how = {}, most = 1000) => String(execFileSync(
+      'sh', ['-c', `ulimit -f ${most}; exec "$0" on`, join(folder, 'play')],
       {stdio: ['ignore', 'pipe', 'ignore'], ...how}));
-  // As good as a full disk.
+  // As good as a full disk, and as one that is full before all is built.
   mkdirSync(join(folder, 'tools'));
-  writeFileSync(join(folder, 'tools/setup'), '#!/bin/sh', {mode: 0o755});
+  for (const tool of ['setup', 'mend']) writeFileSync(join(folder, 'tools', tool), '#!/bin/sh', {mode: 0o755});
   assert.equal(play(), 'plays on\n');
+  writeFileSync(join(folder, 'cmake'), '#!/bin/sh\n[ "$1" != --build ]', {mode: 0o755});
+  assert.equal(play({env: {...process.env, PATH: `${folder}:${process.env.PATH}`}}, 100000), 'plays on\n');
   // Somebody else has built it.
   for (const path of ['.', 'build/release']) chmodSync(join(folder, path), 0o555);
   assert.equal(play(process.getuid() ? {} : {uid: 65534, gid: 65534}), 'plays on\n');  // root may write everything

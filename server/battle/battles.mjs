@@ -19,6 +19,7 @@ const MATCHING = {
   waiting: 3003,
   found: 3004,
   foundAsOwner: 3007,
+  inBattle: 3009,
   computer: 3011
 };
 const SEARCH = 60, RETRY = 2, GONE = 10;  // seconds: a search, between two requests, until nobody asks any more
@@ -249,10 +250,13 @@ export class Battles {
     this.leave(player);
     return this.finishLeft(player) !== undefined;
   }
+  /** A battle of that kind, which he may go on with there. */
+  #hasElsewhere(player, kind) {
+    return player.battle.kind === kind && this.isResumable(player) && !this.isHere(player);
+  }
   /** His run as it will be once he has left what he plays of it on another device. */
   ifLeftElsewhere(player, kind, run) {
-    const isLost = run && player.battle.kind === kind && this.isResumable(player) && !this.isHere(player);
-    return isLost ? {...run, results: [...run.results, 0]} : run;
+    return run && this.#hasElsewhere(player, kind) ? {...run, results: [...run.results, 0]} : run;
   }
   /**
    * Though he has signed in elsewhere since: nobody else knows how one against the computer has ended, and who has
@@ -307,7 +311,8 @@ export class Battles {
         return answer(MATCHING.foundAsOwner, own.battle);
       }
       const deck = deckOf(player, number);
-      if (!deck) return answer(MATCHING.illegal);
+      if (!deck)  // in a run no other one may be left
+        return answer(this.#hasElsewhere(player, kind) ? MATCHING.inBattle : MATCHING.illegal);
       if (this.leaveElsewhere(player)) return answer(MATCHING.waiting);  // his run may be over by that
       // A question of an earlier search may come late: whoever begins another one has closed his line.
       if (this.isPlaying(player)) return answer(MATCHING.waiting);

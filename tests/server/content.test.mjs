@@ -237,6 +237,27 @@ add_subdirectory(src)`,
   rmSync(home, {recursive: true});
 });
 
+test('a program stays until the next one is whole', () => {
+  const folder = mkdtempSync(join(tmpdir(), 'linked')), built = join(folder, 'build/bin/game');
+  cpSync('cmake/quivel.cmake', join(folder, 'cmake/quivel.cmake'));
+  writeFileSync(join(folder, 'game.cpp'), 'int main() {}');
+  const build = (how) => {
+    writeFileSync(join(folder, 'CMakeLists.txt'), `cmake_minimum_required(VERSION 3.25)
+project(game CXX)
+set(CMAKE_RUNTIME_OUTPUT_DIRECTORY bin)
+include(cmake/quivel.cmake)
+add_executable(game game.cpp)
+target_link_options(game PRIVATE ${how})`);
+    execFileSync('cmake', ['-S.', '-Bbuild', '-GNinja'], {cwd: folder, stdio: ['ignore', 'ignore', 'inherit']});
+    execFileSync('sh', ['-c', 'ulimit -f 1000; exec cmake --build build'], {cwd: folder, stdio: 'ignore'});
+  };
+  build('-s');
+  const former = readFileSync(built);
+  assert.throws(() => build('-static'), 'it is too large for the disk');
+  assert.deepEqual(readFileSync(built), former);
+  rmSync(folder, {recursive: true});
+});
+
 test('a build begins in a folder whose name has a "#"', () => {
   const folder = mkdtempSync(join(tmpdir(), 'C#'));
   execFileSync('cmake', ['-S.', `-B${folder}`, '-GNinja'], {stdio: ['ignore', 'ignore', 'inherit']});

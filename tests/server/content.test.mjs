@@ -5,7 +5,7 @@ import {once} from 'node:events';
 import fs, {chmodSync, cpSync, existsSync, linkSync, mkdirSync, mkdtempSync, readdirSync, readFileSync, renameSync, rmSync, statSync, symlinkSync, utimesSync, writeFileSync} from 'node:fs';
 import {syncBuiltinESMExports} from 'node:module';
 import {tmpdir, totalmem} from 'node:os';
-import {dirname, join} from 'node:path';
+import {dirname, join, resolve} from 'node:path';
 import {after, before, test} from 'node:test';
 
 import {readContainer} from '../../content/lib/container.mjs';
@@ -141,6 +141,20 @@ test('only who lives keeps others from packing', {timeout: 10000}, async () => {
     syncBuiltinESMExports();
   });
   assert.equal(readFileSync(turn, 'utf8'), processOf(process.pid));
+  rmSync(folder, {recursive: true});
+});
+
+test('content stays as it was until all of the new one is there', () => {
+  const folder = mkdtempSync(join(tmpdir(), 'content')), former = join(folder, 'api/stages.json');
+  mkdirSync(dirname(former));
+  writeFileSync(former, '[]');
+  symlinkSync(resolve('build/content/drawn'), join(folder, 'drawn'));
+  assert.throws(
+      () => execFileSync(
+          'sh', ['-c', 'ulimit -f 2000; exec node content/pack.mjs --out "$0"', folder], {stdio: 'ignore'}),
+      'as on a full disk');
+  assert.ok(readdirSync(join(folder, 'files')).length > 0, 'it had got far');
+  assert.equal(readFileSync(former, 'utf8'), '[]');
   rmSync(folder, {recursive: true});
 });
 

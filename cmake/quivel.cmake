@@ -7,12 +7,6 @@ if(MOLD)
   add_link_options(-fuse-ld=mold)
 endif()
 
-# Linkers take the former program away before they know whether there is room for the new one: whoever plays would have none.
-if(NOT QUIVEL_STRICT)
-  string(REPLACE "<TARGET>" "<TARGET>.new" CMAKE_CXX_LINK_EXECUTABLE "${CMAKE_CXX_LINK_EXECUTABLE}")
-  list(APPEND CMAKE_CXX_LINK_EXECUTABLE "mv <TARGET>.new <TARGET>")
-endif()
-
 # A compiler takes up to 0.8 GB, all else some 1.5. Twelve cores with 8 GB would start more than fit, and the system end some.
 cmake_host_system_information(RESULT MEMORY QUERY TOTAL_PHYSICAL_MEMORY)  # MB
 math(EXPR COMPILERS "(${MEMORY} - 1500) / 900 + 1")

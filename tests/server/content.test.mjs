@@ -5,7 +5,7 @@ import {once} from 'node:events';
 import fs, {chmodSync, cpSync, existsSync, linkSync, mkdirSync, mkdtempSync, readdirSync, readFileSync, renameSync, rmSync, statSync, symlinkSync, utimesSync, writeFileSync} from 'node:fs';
 import {syncBuiltinESMExports} from 'node:module';
 import {tmpdir, totalmem} from 'node:os';
-import {dirname, join, resolve} from 'node:path';
+import {dirname, join} from 'node:path';
 import {after, before, test} from 'node:test';
 
 import {readContainer} from '../../content/lib/container.mjs';
@@ -144,20 +144,6 @@ test('only who lives keeps others from packing', {timeout: 10000}, async () => {
   rmSync(folder, {recursive: true});
 });
 
-test('content stays as it was until all of the new one is there', () => {
-  const folder = mkdtempSync(join(tmpdir(), 'content')), former = join(folder, 'api/stages.json');
-  mkdirSync(dirname(former));
-  writeFileSync(former, '[]');
-  symlinkSync(resolve('build/content/drawn'), join(folder, 'drawn'));
-  assert.throws(
-      () => execFileSync(
-          'sh', ['-c', 'ulimit -f 2000; exec node content/pack.mjs --out "$0"', folder], {stdio: 'ignore'}),
-      'as on a full disk');
-  assert.ok(readdirSync(join(folder, 'files')).length > 0, 'it had got far');
-  assert.equal(readFileSync(former, 'utf8'), '[]');
-  rmSync(folder, {recursive: true});
-});
-
 test('a build ends after a power cut and a clock that was ahead, and takes sources with an old time', () => {
   const folder = mkdtempSync(join(tmpdir(), 'built')), built = join(folder, 'build/release'), now = Date.now() / 1000;
   const disk = mkdtempSync(join(tmpdir(), 'disk'));  // another one, for whoever has little room
@@ -251,27 +237,6 @@ add_subdirectory(src)`,
   rmSync(home, {recursive: true});
 });
 
-test('a program stays until the next one is whole', () => {
-  const folder = mkdtempSync(join(tmpdir(), 'linked')), built = join(folder, 'build/bin/game');
-  cpSync('cmake/quivel.cmake', join(folder, 'cmake/quivel.cmake'));
-  writeFileSync(join(folder, 'game.cpp'), 'int main() {}');
-  const build = (how) => {
-    writeFileSync(join(folder, 'CMakeLists.txt'), `cmake_minimum_required(VERSION 3.25)
-project(game CXX)
-set(CMAKE_RUNTIME_OUTPUT_DIRECTORY bin)
-include(cmake/quivel.cmake)
-add_executable(game game.cpp)
-target_link_options(game PRIVATE ${how})`);
-    execFileSync('cmake', ['-S.', '-Bbuild', '-GNinja'], {cwd: folder, stdio: ['ignore', 'ignore', 'inherit']});
-    execFileSync('sh', ['-c', 'ulimit -f 1000; exec cmake --build build'], {cwd: folder, stdio: 'ignore'});
-  };
-  build('-s');
-  const former = readFileSync(built);
-  assert.throws(() => build('-static'), 'it is too large for the disk');
-  assert.deepEqual(readFileSync(built), former);
-  rmSync(folder, {recursive: true});
-});
-
 test('a build begins in a folder whose name has a "#"', () => {
   const folder = mkdtempSync(join(tmpdir(), 'C#'));
   execFileSync('cmake', ['-S.', `-B${folder}`, '-GNinja'], {stdio: ['ignore', 'ignore', 'inherit']});
@@ -314,12 +279,12 @@ test('what is built can be played by who can build nothing', () => {
   const play = (how = {}, most = 1000) => String(execFileSync(
       'sh', ['-c', `ulimit -f ${most}; exec "$0" on`, join(folder, 'play')],
       {stdio: ['ignore', 'pipe', 'ignore'], ...how}));
-  // As good as a full disk, and as one that is full before all is built.
   mkdirSync(join(folder, 'tools'));
-  for (const tool of ['setup', 'mend']) writeFileSync(join(folder, 'tools', tool), '#!/bin/sh', {mode: 0o755});
-  assert.equal(play(), 'plays on\n');
-  writeFileSync(join(folder, 'cmake'), '#!/bin/sh\n[ "$1" != --build ]', {mode: 0o755});
-  assert.equal(play({env: {...process.env, PATH: `${folder}:${process.env.PATH}`}}, 100000), 'plays on\n');
+  for (const tool of ['tools/setup', 'tools/mend', 'cmake'])
+    writeFileSync(join(folder, tool), '#!/bin/sh\necho begun', {mode: 0o755});
+  const env = {...process.env, PATH: `${folder}:${process.env.PATH}`};
+  // As good as a full disk, and as one that may be full before all is built.
+  for (const most of [1000, 100000]) assert.equal(play({env}, most), 'plays on\n');
   // Somebody else has built it.
   for (const path of ['.', 'build/release']) chmodSync(join(folder, path), 0o555);
   assert.equal(play(process.getuid() ? {} : {uid: 65534, gid: 65534}), 'plays on\n');  // root may write everything

@@ -160,15 +160,26 @@ test('a day brings one stamp, which is told until he has seen it', async () => {
   const home = async () => (await device.ask('mypage/index', {carrier: 'x'})).data.can_give_daily_login_bonus,
         old = (await load()).user_crystal_count.rupy;
   assert.equal(await home(), false);
-  await server.admin('POST', 'login_campaign', {});
+  await server.admin('POST', 'login_campaign', {days: 2});
   await server.admin('POST', 'clock', {days: 1});
   assert.equal(await home(), true, 'the day has changed under his eyes');
   for (let i = 0; i < 2; i++) {  // his program is killed before home
     const {daily_login_bonus: {normal, campaign}, user_crystal_count: {rupy}} = await load();
     assert.deepEqual([normal.now_count, campaign.length, rupy], [1, 1, old + 70]);
+    assert.equal(campaign[0].reward.length, 2, 'the festival promises what its days still bring');
   }
   assert.equal(await home(), false);
   assert.equal((await load()).daily_login_bonus, undefined);
+});
+
+test('whoever comes on seven days in a row is rewarded on the seventh, also from his first day on', async () => {
+  const device = await newPlayer(server), rewarded = [];
+  for (const day of [1, 2, 3, 4, 5, 6, 7, 8, 10, 11, 12, 13, 14, 15, 16]) {
+    if (day > 1) await server.admin('POST', 'clock', {days: day === 10 ? 2 : 1});
+    if ((await device.ask('load/index', {carrier: 'x'})).data.daily_login_bonus?.total) rewarded.push(day);
+    await device.ask('mypage/index', {carrier: 'x'});
+  }
+  assert.deepEqual(rewarded, [7, 16]);
 });
 
 test('a newcomer has missions of his own, some with friends', async () => {

@@ -39,6 +39,7 @@ const isClass = ({name}) => /WinClass\d/.test(name);
 const seat = (side, {decks, more = [], rise = 0, marks = []}) => {
   const isMine = side < 0, x = 424 * side;
   const addFriendAt = marks.length ? [130, 236, 150] : [-114, -56, 176];  // marks take its place above his name
+  const [friendAt, guildAt] = marks.length ? [-156, -56] : [122, 24];     // beside that button
   return {
     name: isMine ? 'own' : 'opponent',
     position: [x, 0],
@@ -114,7 +115,7 @@ const seat = (side, {decks, more = [], rise = 0, marks = []}) => {
               text('winCount', 142, -15, 18, 90, {pivot: 'Right', color: '#FFE3A0'}), {
                 name: 'friendMark',
                 active: false,
-                position: [-156, 44],
+                position: [friendAt, 44],
                 children: [
                   sprite('friendPlate', 'pill', 0, 0, 92, 24, 3, {color: '#0B0C26D8'}),
                   fixed('friendText', 'OtherFriend_Mark', 0, 0, 15, 84, {color: '#FFCD45', effect: 'None'})
@@ -123,7 +124,7 @@ const seat = (side, {decks, more = [], rise = 0, marks = []}) => {
               ...(isMine ? [] : [{
                 name: 'sameGuildIcon',
                 active: false,
-                position: [-56, 44],
+                position: [guildAt, 44],
                 children: [
                   sprite('guildPlate', 'pill', 0, 0, 92, 24, 3, {color: '#0B0C26D8'}),
                   fixed('guildText', 'Guild_0001', 0, 0, 15, 84, {color: '#9FDCF0', effect: 'None'})

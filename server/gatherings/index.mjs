@@ -174,6 +174,7 @@ export default (server) => {
     gathering.members = gathering.members.filter(({viewer_id: id}) => id !== player.viewer_id);
     if (player.gatherings.id === gathering.id) player.gatherings.id = '';
     talk.say(room(gathering), player, kind);
+    time.leaves(gathering, player.viewer_id);
   };
   const dissolve = (gathering) => {
     for (const id of new Set([gathering.owner, ...gathering.members.map(({viewer_id: one}) => one)])) {

@@ -30,7 +30,8 @@ export function gatheringRooms(
   const peopleIn = (room) => Object.keys(room.people).map(Number).filter((id) => !isMissing(room, id, clock.now()));
   /** Somebody without a device comes after a while, unless another one was faster. */
   const call = (id, choose, seconds = ON_HIS_WAY) => clock.after(seconds, () => store.change(() => {
-    const room = find(id), person = room && peopleIn(room).length === 1 && choose();
+    const room = find(id), isOn = room && !gatherings().isDecided(room.gathering, room.match);
+    const person = isOn && peopleIn(room).length === 1 && choose();
     if (person) guest.obey({viewer_id: person, enter: id});
   }));
   const callAnybody = (id, {members}, seconds) =>

@@ -87,6 +87,18 @@ TEST(Cards, AreMadeForAnyScreen) {
     EXPECT_EQ(Toolbox::AssetManager->assetbundleOpenCount(), opened);
 }
 
+// The way back lies below the window: the second of two quick taps beside it was meant for it, too.
+TEST(Cards, AreClosedByADoubleTapAndNoMore) {
+    FullDevice const device;
+    Played game(device.path);
+    ASSERT_EQ(game.Play(std::string(FirstWayHome) + "tap footer4\npause 1\ntap cards\nwait CardAllList\npause 1\n"
+                                                    "tap card100014010\npause 1\ntap 40 38\ntap 40 38\npause 1\n"),
+              "");
+    EXPECT_TRUE(engine::FindComponents<CardDetailUI>().empty());
+    EXPECT_EQ(UIManager::GetInstance()->GetCurrentScene(), ViewScene::CardAllList);
+    EXPECT_EQ(game.Play("tap 40 38\nwait MyPage\n"), "");
+}
+
 // However they are closed, also while they load.
 TEST(Cards, LeaveNothingBehind) {
     FullDevice const device;

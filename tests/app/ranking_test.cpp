@@ -4,6 +4,7 @@
 #include "game/widgets/simple_scroll_view.h"
 #include "masterdata/player_static_data.h"
 #include "played_game.h"
+#include "screens/home/treasure/treasure_box_cp_dialog.h"
 
 namespace quivel {
 namespace {
@@ -110,9 +111,11 @@ TEST(Rankings, AreNotAllThatWinsBring) {
               "");
     EXPECT_TRUE(game.Until([] { return PlayerStaticData::UserRupyCount() == 3500; }, 5));
     EXPECT_EQ(ShownRupies(), "3,000") << "the box is still closed";
-    EXPECT_EQ(game.Play("see Your Rewards\npause 0.5\ntap button1\nsee Opened\npause 0.5\ntap button1\npause 1\n"
-                        "tap footer0\npause 1\nsee 3,500"),
-              "");
+    auto another = HoldRupyCount();
+    EXPECT_EQ(game.Play("see Your Rewards\npause 0.5\ntap button1\nsee Opened\npause 0.5\ntap button1\npause 1\n"), "");
+    EXPECT_EQ(ShownRupies(), "3,000") << "another box is";
+    another.reset();
+    EXPECT_EQ(game.Play("tap footer0\npause 1\nsee 3,500"), "");
     game.Admin("win_campaign", R"({"days": 0})");
 }
 }  // namespace quivel

@@ -186,6 +186,15 @@ TEST_F(Dialogs, TheLatestCoversTheOthers) {
     EXPECT_FALSE(left && left->IsOpen()) << "the one above it has gone before";
     Wait(0.1f);
 
+    // The back key closes what he sees, whatever has opened below it.
+    for (bool const isSystem : {false, true}) {
+        Ref<DialogBase> const seen = Open({.panelDepth = DialogDepth::Question, .isSystem = isSystem}), late = Open({});
+        PressBack();
+        EXPECT_TRUE(!seen && late && late->IsOpen()) << isSystem;
+        PressBack();
+        EXPECT_FALSE(late) << isSystem;
+    }
+
     // A card detail takes its turn.
     auto& detail = GameObject::Create("detail");
     static_cast<DialogManager&>(ui->Dialogs()).CreateDialogBaseOpenCardDetail(detail, [&] { detail.SetActive(false); });

@@ -437,6 +437,21 @@ test('a game counts however long it has lasted, and then nobody is missed for te
   assert.equal((await match()).winner, one, 'he leads, and both stay away');
 });
 
+test('whoever is put out of the gathering during a game has lost his match soon after it', async () => {
+  const [devices, lines] = await inSeries(), [{viewerId: owner}, {viewerId: guest}] = devices;
+  await beginGame(devices, lines);
+  assert.equal((await devices[0].ask('gathering/kick_member', {target_viewer_id: String(guest)})).code, 1);
+  const match = async () =>
+      (await server.admin('GET', 'gatherings')).find((one) => one.owner === owner).bracket.matches[0];
+  assert.equal((await match()).winner, null, 'the game goes on');
+  const ends = lines[1].next('JudgeResult');
+  lines[0].send('Retire');
+  await ends;
+  await wait(25);
+  assert.equal((await match()).winner, owner);
+  for (const line of lines) line.close();
+});
+
 for (const seconds of [500, 3590])
   test(`neither of two whose lines break together in a game after ${seconds} s has lost his match`, async () => {
     const [devices, lines] = await inSeries(), [{viewerId: one}] = devices;
@@ -553,7 +568,6 @@ for (const [fault, says] of [['is never ready for its games', ['InitRoomBattle']
 test('whoever leaves the gathering has lost his match, though the other one has not come either', async () => {
   const [owner, guest] = await matched();
   assert.equal((await guest.ask('gathering/leave')).code, 1);
-  await wait(700);
   const {winner} =
       (await server.admin('GET', 'gatherings')).find((one) => one.owner === owner.viewerId).bracket.matches[0];
   assert.equal(winner, owner.viewerId);
@@ -791,7 +805,7 @@ test('whoever deletes his data leaves nobody waiting for him', async () => {
   await entered;
   const sent = line.next('CheckGatheringRoom');
   await one.ask('account/delete_user_data');
-  await wait(700);
+  await wait(16);
   assert.equal((await sent).resultCode, 32107, 'he has won');
   line.close();
   const {isOver, members} = await state();

@@ -1,8 +1,11 @@
 #include "dialog_manager.h"
 
 #include <algorithm>
+#include <tuple>
 
 #include "dialog_actions.h"
+#include "engine/render/camera.h"
+#include "engine/ui/widget.h"
 
 namespace quivel {
 using engine::Ref;
@@ -57,12 +60,24 @@ DialogBase* DialogManager::NowOpenDialog() {
     std::erase_if(dialogObjList, [](auto& dialog) { return !dialog; });
     return dialogObjList.empty() ? nullptr : dialogObjList.back().Get();
 }
-bool DialogManager::IsNowOpenActiveDialog() {
-    return std::ranges::any_of(dialogObjList, [](auto& dialog) {
-        if (!dialog) return false;
-        return dialog->closeCardDetail ? dialog->cardDetailDialog && dialog->cardDetailDialog->ActiveInHierarchy()
-                                       : dialog->gameObject().ActiveInHierarchy();
-    });
+static bool IsShown(const Ref<DialogBase>& dialog) {
+    if (!dialog) return false;
+    return dialog->closeCardDetail ? dialog->cardDetailDialog && dialog->cardDetailDialog->ActiveInHierarchy()
+                                   : dialog->gameObject().ActiveInHierarchy();
+}
+bool DialogManager::IsNowOpenActiveDialog() { return std::ranges::any_of(dialogObjList, IsShown); }
+// Some stand above others, whichever has opened later.
+DialogBase* DialogManager::Uppermost() {
+    auto const height = [](const DialogBase& dialog) {
+        auto const* const camera = engine::Camera::ForLayer(dialog.gameObject().layer);
+        return std::tuple(camera ? camera->depth : 0, dialog.gameObject().NeedComponent<engine::Panel>().sortingOrder,
+                          dialog.GetPanelDepth());
+    };
+    auto* top = NowOpenDialog();
+    for (auto const& dialog : dialogObjList)
+        if (IsShown(dialog) && dialog->IsOpen() && dialog->PanelAlpha() > 0 && height(*dialog) > height(*top))
+            top = dialog.Get();
+    return top;
 }
 bool DialogManager::isOpenDialog() {
     return std::ranges::any_of(dialogObjList, [](auto& dialog) { return dialog && dialog->IsOpen(); });
@@ -98,13 +113,13 @@ void DialogManager::ActiveChangeDialogAll(bool active) {
 }
 
 bool DialogManager::CloseByBackKey() {
-    auto* const latest = NowOpenDialog();
-    if (!latest) return false;
-    if (latest->closeCardDetail) {
-        latest->closeCardDetail();
-    } else if (latest->IsPossibleToCloseByAndroidBackKey && latest->IsOpen()) {
-        UiHost::Get().PlaySe(latest->CloseSe);
-        latest->CloseWithoutSelect();
+    auto* const seen = Uppermost();
+    if (!seen) return false;
+    if (seen->closeCardDetail) {
+        seen->closeCardDetail();
+    } else if (seen->IsPossibleToCloseByAndroidBackKey && seen->IsOpen()) {
+        UiHost::Get().PlaySe(seen->CloseSe);
+        seen->CloseWithoutSelect();
         if (auto& close = DialogActions::Get().closeWebPage) close();
     }
     return true;

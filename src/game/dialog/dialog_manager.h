@@ -22,6 +22,7 @@ public:
 
 private:
     DialogBase& Make(UiHost::Layer);
+    DialogBase* Uppermost();  // none: there is none
     std::vector<engine::Ref<DialogBase>> dialogObjList;
 };
 }  // namespace quivel

@@ -35,7 +35,7 @@ public:
     virtual void CloseNotLatestDialogAll() {}
     virtual void dialogAllClear() {}
     virtual void ActiveChangeDialogAll(bool /*active*/) {}
-    // The latest one closes, or the card detail that it stands for, unless it doesn't let itself be closed that way.
+    // The uppermost one closes, or the card detail that it stands for, unless it doesn't let itself be closed that way.
     // False: there is none.
     virtual bool CloseByBackKey() { return false; }
 };

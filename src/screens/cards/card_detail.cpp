@@ -104,7 +104,7 @@ void CardDetailUI::CloseDefault(bool playSe) {
     if (Now() < readyAt_) return;
     if (isCardViewMode) return CloseCardViewMode();
     if (playSe) PlaySe(SeType::SYS_BTN_CANCEL);
-    place_.Close();
+    place_.CloseByHand();
     gameObject().Destroy();
     if (auto const closed = std::exchange(options_.OnClose, {})) closed();
 }

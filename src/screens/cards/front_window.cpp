@@ -1,6 +1,7 @@
 #include "screens/cards/front_window.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "game/dialog/dialog_manager.h"
 #include "game/ui/ui_host.h"
@@ -24,6 +25,12 @@ void FrontWindow::Open(engine::GameObject& window, std::function<void()> close) 
     place_ = dialogs->CreateDialogBaseOpenCardDetail(window, std::move(close));
     place_->SetPanelDepth(top, true);
     if (host.GetCurrentScene() == ViewScene::QuestSelectionPage) ColourPaper(window);  // its buttons are white there
+}
+void FrontWindow::CloseByHand() {
+    if (auto* const place = std::exchange(place_, nullptr).Get()) {
+        place->SetDisp(true);  // its back view
+        place->CloseSoon();
+    }
 }
 void FrontWindow::Close() {
     if (auto* const place = place_.Get()) place->gameObject().Destroy();

@@ -12,6 +12,7 @@ class FrontWindow {
 public:
     void Open(engine::GameObject& window, std::function<void()> close);
     void Close();
+    void CloseByHand();  // for a moment nothing below it can be touched, as after dialogs
 
 private:
     engine::Ref<DialogBase> place_;

@@ -30,7 +30,7 @@ UICardList* UICardList::Open(DeckPtr deck, Viewer viewer) {
     auto& list = *object.GetComponent<UICardList>();
     auto const close = [list = Ref(list), onClose = std::move(viewer.onClose)] {
         if (!list) return;
-        list->place_.Close();
+        list->place_.CloseByHand();
         list->gameObject().Destroy();
         if (onClose) onClose();
     };

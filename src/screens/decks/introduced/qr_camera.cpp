@@ -79,7 +79,7 @@ void QrCamera::PlayCamera(Reader reader, std::unique_ptr<engine::CameraFeed> fee
 }
 void QrCamera::StopQRCamera() {
     _webCamTexture = nullptr;
-    place_.Close();
+    place_.CloseByHand();
     gameObject().Destroy();
 }
 void QrCamera::OnDestroy() { place_.Close(); }

@@ -12,6 +12,7 @@ static std::weak_ptr<void> opening;
 bool IsTreasureBoxOpening() { return !opening.expired(); }
 using Held = std::shared_ptr<void>;
 Held HoldRupyCount() {
+    if (auto held = opening.lock()) return held;  // another box is on its way, too
     Held held(UIManager::GetInstance(), [](void*) {
         if (auto* const ui = UIManager::GetInstance()) ui->UpDateRupyNum();
     });

@@ -42,7 +42,8 @@ export default ({clock, goods, store}) => {
     meanwhile: (player, path) => {
       const {login_bonus: mine} = player;
       if (path !== 'load/index') return;
-      if (mine.day < 0) mine.day = clock.today();  // his welcome gifts are enough for the first day
+      // His welcome gifts are enough for the first day, but it counts.
+      if (mine.day < 0) Object.assign(mine, {day: clock.today(), streak: 1});
       if (!isDue(player)) return;
       mine.streak = mine.day === clock.today() - 1 ? mine.streak + 1 : 1;
       mine.day = clock.today();

@@ -171,6 +171,16 @@ test('a day brings one stamp, which is told until he has seen it', async () => {
   assert.equal((await load()).daily_login_bonus, undefined);
 });
 
+test('whoever comes on seven days in a row is rewarded on the seventh, also from his first day on', async () => {
+  const device = await newPlayer(server), rewarded = [];
+  for (const day of [1, 2, 3, 4, 5, 6, 7, 8, 10, 11, 12, 13, 14, 15, 16]) {
+    if (day > 1) await server.admin('POST', 'clock', {days: day === 10 ? 2 : 1});
+    if ((await device.ask('load/index', {carrier: 'x'})).data.daily_login_bonus?.total) rewarded.push(day);
+    await device.ask('mypage/index', {carrier: 'x'});
+  }
+  assert.deepEqual(rewarded, [7, 16]);
+});
+
 test('a newcomer has missions of his own, some with friends', async () => {
   const device = await newPlayer(server), other = await newPlayer(server),
         info = async () => (await device.ask('beginner_mission/info')).data;

@@ -38,7 +38,7 @@ for (const log of [process.stdout, process.stderr]) log.on('error', () => {});  
 const stores = [];
 process.on('exit', () => stores.forEach((store) => store.close()));
 // Else it would end with its files open: another user could not read their logs.
-for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => process.exit(0));
+for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.on(signal, () => process.exit(0));
 const newStore = (name, begins) => {
   try {
     stores.push(new Store(options.data, begins, name));

@@ -358,10 +358,12 @@ test('a second server leaves the folder of a running one alone', async () => {
 });
 
 test('one that is ended from its terminal closes its files', async () => {
-  const server = await start({keep: true});
-  await server.admin('GET', 'players');
-  await server.kill('SIGINT');
-  assert.deepEqual(readdirSync(server.data).filter((name) => !/\.db(\.copy)?$/.test(name)), []);
+  for (const signal of ['SIGINT', 'SIGHUP']) {  // the latter when its window is closed
+    const server = await start({keep: true});
+    await server.admin('GET', 'players');
+    await server.kill(signal);
+    assert.deepEqual(readdirSync(server.data).filter((name) => !/\.db(\.copy)?$/.test(name)), [], signal);
+  }
 });
 
 test('a killed server has left its folder, though nobody has asked yet how it ended', async () => {

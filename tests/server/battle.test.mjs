@@ -226,8 +226,6 @@ test('whoever signs in elsewhere has left his battle only once he begins somethi
            ['open_room/create_room'],
            ['open_room/enter_room', room],
            ['open_room_offline_event/create_room', event],
-           ['gathering_room/create_room', {}, gathering],
-           ['gathering_room/enter_vacancy_room', {}, gathering],
            ['arena_two_pick/entry', RUPY],
            ['arena_two_pick/retire', {}, asks(['arena_two_pick/entry', RUPY])],
            ['arena_sealed/entry', RUPY],
@@ -241,6 +239,9 @@ test('whoever signs in elsewhere has left his battle only once he begins somethi
              'arena_competition/retire', {},
              asks(['arena_competition/permanent_entry', RUPY], ['arena_competition/join'])
            ],
+           // Last: time goes on meanwhile, and events end at midnight.
+           ['gathering_room/create_room', {}, gathering],
+           ['gathering_room/enter_vacancy_room', {}, gathering],
   ]) {
     const device = await newPlayer(server);
     await prepare(device);

@@ -116,6 +116,10 @@ TEST(TwoPick, EveryRequestMayFail) {
     std::string const lobby = "see Play Match 1\npause 1.5\n", fight = lobby + "tap decisionButton\nwait RankMatch\n";
     game.Admin("result", R"({"match": "two_pick_battle/do_matching", "code": 514})");
     EXPECT_EQ(game.Play(fight + "see Back to Take Two\npause 0.5\ntap button2\nwait TwoPick\n" + lobby), "");
+    game.Admin("result", R"({"match": "two_pick_battle/do_matching", "code": 1,
+                             "data": {"matching_state": 3009, "timeout_period": 60, "retry_period": 2}})");
+    std::string const back = "see not over yet\nsee Back to Take Two\npause 0.5\ntap button1\nwait TwoPick\n";
+    EXPECT_EQ(game.Play(fight + back + lobby), "");  // he plays on another device
     int const rupies = PlayerStaticData::UserRupyCount();
     game.FailTwice("two_pick/retire", "tap retire\nsee Give up this run\npause 0.5\ntap button1\n", "");
     EXPECT_EQ(game.Play("see 30 Rupies\npause 0.5\ntap button1\npause 1\nwait MyPage\nsee Take Two"), "");

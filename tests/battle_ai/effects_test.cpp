@@ -133,6 +133,15 @@ TEST(AIEffects, RushAndStormLetNewFollowersAttack) {
     }
 }
 
+TEST(AIEffects, AChoiceThatIsStillOpenIsNoFault) {  // nobody can be compared for that keyword
+    std::string told;
+    auto const before = SetAIConsole([&](const std::string& line) { told += line; });
+    Effects ai(Board().Mine({Follower(1, 1)}));
+    GiveSkillToTargets(ai.On({&ai.My(0)}, TARGET_SELECT), UNTOUCHABLE);
+    SetAIConsole(before);
+    EXPECT_EQ(told, "");
+}
+
 TEST(AIEffects, TokensComeWhileThereIsRoom) {
     int const token = TestCards::All().Add(Follower(2, 2));
     Effects ai(Board().Mine({Follower(1, 1), Follower(1, 1), Follower(1, 1), Follower(1, 1)}));

@@ -111,7 +111,7 @@ void Matching::OnFinishedDoMatching(const DoMatchingDetail& answer) {
             return ErrorDialogWithReturn("ErrorHeader_3005", "Error_3005");
         case RC_BATTLE_MATCHING_IN_BATTLE_PHASE:
             if (Agent() && Agent()->GetCurrentMatchingStatus() > Status::StartLoad) return;
-            return ErrorDialogWithReturn("Battle_0412", "Battle_0513", "Battle_0414");
+            return ErrorDialogWithReturn("Battle_0412", "Battle_0513", mode_->errorDialogReturnText);
         default:
             return;  // the limit of the search ends it
     }

@@ -24,13 +24,10 @@ static AICardList PredictChoice(const AIEffectCall& c, const AITargetRule& rule)
 }
 static AICardList ChosenTargets(const AIEffectCall& c, const AITargetRule& rule) {
     if (!c.Situation) return {};
-    if (c.Situation->IsTargetExists(c.SelectType)) {
-        auto const& chosen = c.Situation->GetSituationTarget(c.SelectType)->Targets;
-        if (!chosen.Empty()) return rule.IsAnyTargetTaken ? chosen : OnlyCandidates(c, chosen);
-    } else if (!rule.IsPredicted || !rule.Pick)
-        return {};
-    else if (auto const chosen = PredictChoice(c, rule); !chosen.Empty())
-        return chosen;
+    if (!c.Situation->IsTargetExists(c.SelectType))
+        return rule.IsPredicted && rule.Pick ? PredictChoice(c, rule) : AICardList();
+    auto const& chosen = c.Situation->GetSituationTarget(c.SelectType)->Targets;
+    if (!chosen.Empty()) return rule.IsAnyTargetTaken ? chosen : OnlyCandidates(c, chosen);
     if (rule.Name) LogError(std::string(rule.Name) + " error!! No target!!!!!");
     return {};
 }

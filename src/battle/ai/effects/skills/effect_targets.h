@@ -7,7 +7,7 @@
 
 namespace battle::ai {
 struct AITargetRule {
-    const char* Name;  // in the log, when a choice finds nobody; none: that is no fault
+    const char* Name;  // in the log, when the move has chosen nobody; none: that is no fault
     // Who of the cards is best or worst. None: neither chance nor a prediction finds anybody.
     std::function<AICardList(const AICardList&, AISelectTargetPattern)> Pick;
     bool IsPredicted = true;        // false: only targets that the move has chosen

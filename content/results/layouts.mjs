@@ -35,6 +35,9 @@ const cardsOf = (name, width, high, flying, spread = 1) => {
 const OVERHEAD = [[386, 80, -8, 0.34], [160, 86, 16, 0.4], [44, 146, 34, 0.46]];
 const clouds = () => [['Right', 'None', 1], ['Left', 'Horizontally', -1]].map(
     ([pivot, flip, x], i) => own(`Clouds${i}`, 'clouds_win', x, -27, 730, 880, 1, {pivot, flip}));
+/** Beside the clouds, on very wide screens: their outermost tone. */
+const skies =
+    () => [-1, 1].map((side) => sprite(`Sky${side}`, 'white', side * 1530, -27, 1604, 880, 1, {color: '#0E1138'}));
 /**
  * Clouds as wide as the screen around a light, which moves to whoever it is about, with a magic circle and stars.
  */
@@ -45,7 +48,7 @@ const light = () => {
     position: [0, 46],
     Widget: {width: 10, height: 10, depth: 1},
     children: [
-      ...clouds(), {
+      ...skies(), ...clouds(), {
         name: 'ArcaneOut',
         Sprite: {atlas: 'Atlas/Results', spriteName: 'magic', width: 540, height: 540, depth: 4},
         RotationTween: turning(360)

@@ -78,7 +78,8 @@ TEST(Crossover, MatchesAgainstTheComputerKnowBothClasses) {
         "card_id_array": )" +
                            cards);
     ASSERT_EQ(game.Play("tap footer2\npause 1\ntap freeMatch\npause 1.2\ntap freeCrossover\nsee Deck for a Free "
-                        "Match\npause 0.7\ntap deck0\nsee Take this deck\ntap button1\nwait Battle\n"),
+                        "Match\npause 0.7\ntap deck0\nsee Take this deck\ntap button1\nwait Battle\nsee "
+                        "Bannerguard/Gravebell\n"),
               "");
     auto& shown = *battle::ShownBattle::GetIns();
     EXPECT_EQ(shown.SetUp().Player.SubClassId, 5);

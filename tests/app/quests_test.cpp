@@ -99,6 +99,7 @@ TEST(BossRush, LifeAndAbilitiesLastWhateverEndsTheProgram) {
         game.Do(
             "pause 3\ntap 640 620\nsee Gale Fox\npause 1\ntap 300 300\nsee deal 1 damage\npause 1\ntap 300 360\nsee "
             "draw a card\n");
+        game.Do("tap 20 400\npause 1\nkey back\npause 1\ntap retireButton\nsee ends the boss rush\n");
     }
     Player game(device.path);
     game.Do(std::string(Unfinished) + "tap button2\npause 3\n" + Home + ToQuests + ToBosses +

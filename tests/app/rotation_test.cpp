@@ -193,6 +193,12 @@ TEST(MyRotation, ItsBattlesGoOnAfterABreak) {
         ASSERT_EQ(game.Play("wait Battle\nsee Confirm\nbattle 5 6\n"), "");
         now = bonuses();
         EXPECT_EQ(now, "PP 8: 0 1, 0 0,PP 7: 0 1, 0 0,") << "both have had what it gives, he in one turn more";
+        ASSERT_EQ(game.Play("pause 2\ntap P0\nsee grow by 1 more\n"), "");
+        for (auto* const label : engine::FindComponents<engine::Label>()) {
+            bool const isBonus = label->text.find("grow by 1 more") != std::string::npos ||
+                                 label->text.find("first 3 times") != std::string::npos;
+            EXPECT_TRUE(!isBonus || label->color.r == 0.5f) << "it is over: " << label->text;
+        }
     }
     std::string const before = std::exchange(log, "");
     Played game(device.path);

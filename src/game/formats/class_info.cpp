@@ -77,7 +77,11 @@ void ClassInfoParts::InitClassByDeckData(const DeckData& deck) {
 void ClassInfoParts::SetSubClass(int subClass) {
     if (subClass == 0 || subClass == int(ClanType::NONE)) return;
     SetSubClassVisible(true);
-    Write(_subClassNameLabel, DataMgr::GetClanNameByKey(subClass), subClass);
+    auto const name = DataMgr::GetClanNameByKey(subClass);
+    if (_subClassNameLabel)
+        Write(_subClassNameLabel, name, subClass);
+    else if (_labelClassName && !_subClassIconSprite)  // no place of its own: one line names both
+        _labelClassName->text += "/" + std::string(name);
     if (_subClassIconSprite) _subClassIconSprite->spriteName = ClassCharaPrm::GetIconSpriteName(subClass);
 }
 void ClassInfoParts::SetSubClassVisible(bool isShown) {

@@ -1,6 +1,7 @@
 // What has changed the card: a row for each source, and lines that sum it up.
 #include <algorithm>
 
+#include "battle/model/my_rotation_bonus.h"
 #include "battle/rule_types.h"
 #include "battle/skill/text/skill_description.h"
 #include "battle/view/detail/detail_panel_control.h"
@@ -103,7 +104,13 @@ void DetailPanelControl::AddCardRow(Card& source, const BuffInfo* buff, ItemCurs
         });
 }
 
-// What his rotation gives him, grey once it is used up.
+// What his rotation gives him, grey once it is used up. More life lasts.
+static bool IsUsedUp(const MyRotationBonus& bonus, const MyRotationBonusCondition& now) {
+    bool const hasSkill =  // one without any has an empty text
+        std::ranges::any_of(bonus.AttachAbilities, [](auto& skill) { return !skill.empty(); });
+    if (!hasSkill && bonus.IncreaseAddPptotalTurn <= 0) return false;
+    return !(hasSkill && now.IsRemainSkill) && !now.IsRemainIncreaseAddPptotalTurn;
+}
 void DetailPanelControl::AddMyRotationBonuses(ItemCursor& cursor) {
     constexpr float height = 54;
     auto const rotation = _battleMgr->Leader(_card->IsPlayer()).MyRotation();
@@ -113,7 +120,7 @@ void DetailPanelControl::AddMyRotationBonuses(ItemCursor& cursor) {
             if (condition.AbilityId != std::string_view(bonus.AbilityId)) continue;
             auto& row = engine::Instantiate(*MyRotationBonusItem, _buffContentsParent.Get());
             row.gameObject().SetActive(true);
-            row.UpdateInfo(bonus, !condition.IsRemainSkill && !condition.IsRemainIncreaseAddPptotalTurn);
+            row.UpdateInfo(bonus, IsUsedUp(bonus, condition));
             row.gameObject().SetLocalPosition({0, cursor.Add(std::max(height, float(row.Height()) + 8)), 0});
         }
 }

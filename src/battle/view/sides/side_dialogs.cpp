@@ -42,7 +42,9 @@ quivel::DialogBase* BattlePlayerView::ShowRetireConfirmPanel() {
     auto const texts = battle.IsReplayBattle  ? Texts{"Common_0021", "Battle_0471", "Dia_Battle_003_Button_2"}
                        : battle.IsWatchBattle ? Texts{"Common_0021", "Battle_0462", "Dia_Battle_003_Button_2"}
                        : battle.IsPuzzleQuest ? Texts{"Battle_0099", "Puzzle_Retire", "Dia_Battle_003_Button"}
-                                              : Texts{"Battle_0099", "Battle_0100", "Dia_Battle_003_Button"};
+                       : battle_.SetUp().BossRush
+                           ? Texts{"Battle_0099", "BossRush_RetireBattle", "Dia_Battle_003_Button"}
+                           : Texts{"Battle_0099", "Battle_0100", "Dia_Battle_003_Button"};
     auto const confirm = [this, &battle, isThere = std::weak_ptr(alive_)] {
         if (isThere.expired() || battle.BattlePlayer->Class().IsDead() || battle.BattleEnemy->Class().IsDead()) return;
         OnRetire();

@@ -69,7 +69,9 @@ export const LEADERS = [
     isClosed: true,
     reward: [emblem(7)],
     name: say('The Night Market', '夜の市'),
-    intro: say('Open until the last lantern falls asleep.', '最後の灯がねむるまで、開いています。'),
+    intro:
+        say('Open until the last lantern falls asleep. The set is sold out.',
+            '最後の灯がねむるまで、開いています。セットは売り切れました。'),
     leaders: [
       {
         skin: 500021,

@@ -45,6 +45,13 @@ export default (server) => {
       (player.series.claimed.includes(one.id)    ? CLAIM.done :
            one.products.every(hasLeader(player)) ? CLAIM.open :
                                                    CLAIM.none);
+  /** Whoever has some of its leaders pays no more than for the others alone: its reward comes with them, too. */
+  const setPrice = (player, {price, products}) => {
+    const missing = products.filter((one) => !hasLeader(player)(one));
+    const alone = (way) => missing.reduce((sum, one) => sum + one.price[way], 0);  // NaN: one isn't sold for that
+    const lower = ['crystal', 'rupy'].filter((way) => alone(way) > 0 && alone(way) < price[way]);
+    return {...price, ...Object.fromEntries(lower.map((way) => [way, alone(way)]))};
+  };
   const leaderRow = (player) => ({product, name, price, more, leader}) => ({
     product_id: product,
     product_name: name,
@@ -74,7 +81,7 @@ export default (server) => {
   const buyLeaders = (player, {series_id: id, sales_type: way}) => {
     const one = seriesOf(id);
     if (one?.set !== 1 || one.products.every(hasLeader(player))) throw new Refused();
-    pay(goods, player, one.price, way);
+    pay(goods, player, setPrice(player, one), way);
     give(player, one.products.flatMap(({leader, more}) => [{type: GOODS.leader, id: leader, number: 1}, ...more]));
     claim(player, one);
   };
@@ -180,7 +187,7 @@ export default (server) => {
               status: claimOf(player, one),
               items: dueOf(player, one.reward, claimOf(player, one) === CLAIM.done).map(rewardRow)
             },
-            set_prices: prices(one.price, {
+            set_prices: prices(setPrice(player, one), {
               crystal: 'set_price_crystal',
               rupy: 'set_price_rupy',
               ticket: 'set_price_ticket',

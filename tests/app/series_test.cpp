@@ -102,7 +102,7 @@ TEST(SeriesShop, APurchaseWhoseAnswerIsLostIsPaidOnce) {
         const char* path;
     } cases[] = {{ViewScene::CardSleevePurchasePage, 502, 250, "sleeve/buy"},
                  {ViewScene::ClassSkinPurchasePage, 302, 500, "leader_skin/buy"},
-                 {ViewScene::ClassSkinPurchasePage, -3, 800, "leader_skin/buy_set"},
+                 {ViewScene::ClassSkinPurchasePage, -3, 500, "leader_skin/buy_set"},  // he has one of its two
                  {ViewScene::BuildDeckPurchasePage, 502, 200, "build_deck/buy"}};
     FullDevice const device;
     MakeRich(device.path);

@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
-import {execFileSync} from 'node:child_process';
+import {execFileSync, spawn} from 'node:child_process';
 import {createHash} from 'node:crypto';
+import {once} from 'node:events';
 import fs, {chmodSync, cpSync, existsSync, linkSync, mkdirSync, mkdtempSync, readdirSync, readFileSync, renameSync, rmSync, statSync, symlinkSync, utimesSync, writeFileSync} from 'node:fs';
 import {syncBuiltinESMExports} from 'node:module';
 import {tmpdir, totalmem} from 'node:os';
@@ -242,22 +243,31 @@ test('a build begins in a folder whose name has a "#"', () => {
   rmSync(folder, {recursive: true});
 });
 
-test('a folder keeps the packages that it has, as there may be no network', () => {
+test('a folder keeps the packages that it has until it gets all of the others', async () => {
   const folder = mkdtempSync(join(tmpdir(), 'copied')), lock = join(folder, 'server/package-lock.json');
   const list = 'server/node_modules/.package-lock.json', old = new Date(0);
   for (const file of ['tools/setup', 'server/.npmrc', 'server/package-lock.json', list])
     cpSync(file, join(folder, file));
   utimesSync(join(folder, list), old, old);
-  for (const name of ['npm', 'apt-get', 'sudo'])
-    writeFileSync(join(folder, name), '#!/bin/sh\necho asked >"$0.said"; rm -rf node_modules; exit 1', {mode: 0o755});
+  const become = (name, script) =>
+      writeFileSync(join(folder, name), `#!/bin/sh\necho asked >"$0.said"; ${script}`, {mode: 0o755});
+  for (const name of ['npm', 'apt-get', 'sudo']) become(name, 'exit 1');
   const options = {env: {...process.env, PATH: `${folder}:${process.env.PATH}`}, stdio: 'ignore'};
-  execFileSync(join(folder, 'tools/setup'), options);
+  const setUp = () => execFileSync(join(folder, 'tools/setup'), options);
+  setUp();
   assert.ok(!existsSync(join(folder, 'npm.said')));
   writeFileSync(lock, readFileSync(lock, 'utf8').replaceAll('"version": "', '"version": "9'));
   utimesSync(lock, old, old);
-  assert.throws(() => execFileSync(join(folder, 'tools/setup'), options));
-  assert.ok(existsSync(join(folder, 'npm.said')));
-  assert.ok(existsSync(join(folder, list)), 'the server still starts with the former ones');
+  // There is no network, or no space: then npm says that all is well.
+  for (const ending of ['exit 1', 'mkdir node_modules']) {
+    become('npm', `rm -rf node_modules; ${ending}`);
+    assert.throws(setUp);
+    assert.ok(existsSync(join(folder, 'npm.said')));
+    assert.ok(existsSync(join(folder, list)), 'the server still starts with the former ones');
+  }
+  become('npm', 'mkdir node_modules && sleep 0.5 && cp package-lock.json node_modules/.package-lock.json');
+  const both = [0, 1].map(() => once(spawn(join(folder, 'tools/setup'), options), 'exit'));
+  assert.deepEqual(await Promise.all(both), [[0, null], [0, null]], 'as when ./test is started beside ./play');
   rmSync(folder, {recursive: true});
 });
 
@@ -269,12 +279,12 @@ test('what is built can be played by who can build nothing', () => {
   const play = (how = {}, most = 1000) => String(execFileSync(
       'sh', ['-c', `ulimit -f ${most}; exec "$0" on`, join(folder, 'play')],
       {stdio: ['ignore', 'pipe', 'ignore'], ...how}));
-  // As good as a full disk, and as one that is full before all is built.
   mkdirSync(join(folder, 'tools'));
-  for (const tool of ['setup', 'mend']) writeFileSync(join(folder, 'tools', tool), '#!/bin/sh', {mode: 0o755});
-  assert.equal(play(), 'plays on\n');
-  writeFileSync(join(folder, 'cmake'), '#!/bin/sh\n[ "$1" != --build ]', {mode: 0o755});
-  assert.equal(play({env: {...process.env, PATH: `${folder}:${process.env.PATH}`}}, 100000), 'plays on\n');
+  for (const tool of ['tools/setup', 'tools/mend', 'cmake'])
+    writeFileSync(join(folder, tool), '#!/bin/sh\necho begun', {mode: 0o755});
+  const env = {...process.env, PATH: `${folder}:${process.env.PATH}`};
+  // As good as a full disk, and as one that may be full before all is built.
+  for (const most of [1000, 100000]) assert.equal(play({env}, most), 'plays on\n');
   // Somebody else has built it.
   for (const path of ['.', 'build/release']) chmodSync(join(folder, path), 0o555);
   assert.equal(play(process.getuid() ? {} : {uid: 65534, gid: 65534}), 'plays on\n');  // root may write everything

@@ -160,12 +160,13 @@ test('a day brings one stamp, which is told until he has seen it', async () => {
   const home = async () => (await device.ask('mypage/index', {carrier: 'x'})).data.can_give_daily_login_bonus,
         old = (await load()).user_crystal_count.rupy;
   assert.equal(await home(), false);
-  await server.admin('POST', 'login_campaign', {});
+  await server.admin('POST', 'login_campaign', {days: 2});
   await server.admin('POST', 'clock', {days: 1});
   assert.equal(await home(), true, 'the day has changed under his eyes');
   for (let i = 0; i < 2; i++) {  // his program is killed before home
     const {daily_login_bonus: {normal, campaign}, user_crystal_count: {rupy}} = await load();
     assert.deepEqual([normal.now_count, campaign.length, rupy], [1, 1, old + 70]);
+    assert.equal(campaign[0].reward.length, 2, 'the festival promises what its days still bring');
   }
   assert.equal(await home(), false);
   assert.equal((await load()).daily_login_bonus, undefined);

@@ -95,6 +95,23 @@ test('what completes a series brings its reward, once', async () => {
       [codes, await status(), (await owned(device))['6 3000016'], old['6 3000016']], [[true, false], 2, 1, undefined]);
 });
 
+test('whoever has a leader of a set pays no more for it than for the other one', async () => {
+  const device = await richOne(), CRYSTALS = 1;
+  const priceOf = async () => {
+    const all = (await device.ask('leader_skin/products')).data,
+          {set_prices: set} = all.find((one) => one.series_id === 3);
+    return [set.set_price_crystal, set.set_price_rupy];
+  };
+  assert.deepEqual(await priceOf(), [800, 7000]);
+  await device.ask('leader_skin/buy', {product_id: 302, sales_type: CRYSTALS});
+  assert.deepEqual(await priceOf(), [500, 4000]);
+  const old = await owned(device);
+  assert.equal((await device.ask('leader_skin/buy_set', {series_id: 3, sales_type: CRYSTALS})).code, 1);
+  const now = await owned(device);
+  assert.deepEqual([old['2 0'] - now['2 0'], now['6 3000016']], [500, 1]);
+  assert.deepEqual(await priceOf(), [800, 7000]);
+});
+
 test('nobody pays for sleeves that he has from elsewhere', async () => {
   const device = await richOne(), PAPER_FLEET = 501;
   assert.equal((await device.ask('build_deck/buy', {product_id: 501, sales_type: 1})).code, 1);  // comes with them

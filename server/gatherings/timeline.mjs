@@ -122,11 +122,12 @@ export function timeline(server) {
       return hasDevice(id) && begun ? Math.max(begun, began) + IDLE : Infinity;
     };
     const [one, other] = both, patience = [waitsUntil(other, one), waitsUntil(one, other)];  // with each of them
-    const isAwaited = isWhole(gathering, match) && both.some(isLooking),
+    const areIn = isWhole(gathering, match), isAwaited = areIn && both.some(isLooking),
           plays = both.map((id, i) => (isInside(id) || isLooking(id)) && patience[i] > at);
     const isPlayed = plays.every(Boolean) && both.some(hasDevice);
     if (isFighting || ((isPlayed || isAwaited) && at < endOf(match))) {  // they take their time
-      match.due = Math.min(at + (isAwaited ? LOOK : PATIENCE), ...patience.filter((time) => time > at));
+      const pause = isAwaited ? LOOK : areIn ? PATIENCE : ON_HIS_WAY;    // without one of them only this game goes on
+      match.due = Math.min(at + pause, ...patience.filter((time) => time > at));
       return;
     }
     const winner = winnerOf(gathering, match, plays);

@@ -69,6 +69,17 @@ TEST(BattleChoosing, TargetsFormsAndMaterialsByTouch) {
     EXPECT_FALSE(game.IsChoosing());
     EXPECT_TRUE(lantern.IsInHand() && isLit(own));
     game.BreakOff(lantern);
+    for (bool const isEarly : {true, false}) {  // a finger that was there before the targets gives nothing up
+        game.LetGo(lantern, 4);
+        EXPECT_FALSE(game.Battle().PlayerView().IsTouchable());
+        if (isEarly) game.Point(Event::Type::Down, {330, 330});
+        game.Rest();
+        if (!isEarly) game.Point(Event::Type::Down, {330, 330});
+        game.Point(Event::Type::Up, {330, 330});
+        EXPECT_EQ(game.IsChoosing(), isEarly);
+        if (isEarly) game.TapAt({330, 330});
+        game.Rest();
+    }
     EXPECT_EQ(game.Hash(), before) << "nothing has happened";
     game.PlayCard(lantern);
     auto const covered = game.Place(foe);

@@ -124,6 +124,16 @@ TEST(Evolving, ByTheIconAndByThePanelsButton) {
         game.Rest();
         EXPECT_TRUE(game.IsFree());
     }
+
+    // Who touches the points just as his turn begins must see its beginning first.
+    auto const icon = game.Points();
+    battle.VfxMgr->RegisterSequentialVfx(battle.OperateMgr->TurnEndOperation(true));
+    game.Frames(5);
+    battle.VfxMgr->RegisterSequentialVfx(battle.OperateMgr->TurnEndOperation(false));
+    game.AllowEvolution();
+    game.Point(Event::Type::Down, icon);
+    EXPECT_TRUE(game.Side(true).IsSelfTurn && !game.IsAiming());
+    game.Point(Event::Type::Up, icon);
 }
 
 TEST(Evolving, LeadersReactInTurn) {

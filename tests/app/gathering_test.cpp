@@ -93,6 +93,20 @@ TEST_F(Gatherings, NobodyGetsStuckAndNothingIsDoneTwice) {
         << "somebody has invited him";
 }
 
+TEST_F(Gatherings, WhoHasLeftMeanwhileIsNoLongerListed) {
+    ASSERT_EQ(game.Play(std::string(FirstWayHome) + Menu + "tap gatheringEntry\nwait Gathering\npause 1\n"), "");
+    Open(2, 1);
+    game.Admin("gathering", "{\"of\": " + Own() + ", \"come\": 1}");
+    ASSERT_EQ(game.Play(Home + ToMine + View(2) + "see 2 of 2 members\n"), "");
+    auto const all = engine::Json::Parse(game.Admin("gatherings", ""));
+    auto const own = std::ranges::find_if(all.Items(), [](auto& one) { return one["owner"].ToText() == Own(); });
+    game.Admin("act",
+               "{\"viewer_id\": " + (*own)["members"][1]["viewer_id"].ToText() + R"(, "path": "gathering/leave"})");
+    EXPECT_EQ(game.Play("tap kickButton\npause 1\ntap button1\nsee no longer belongs\npause 0.7\ntap button1\nsee 1 of "
+                        "2 members\n"),
+              "");
+}
+
 // 64 players with a second chance, from the draw to the champion.
 TEST_F(Gatherings, ATournamentGoesOnWhereverOneLooks) {
     ASSERT_EQ(game.Play(std::string(FirstWayHome) + Menu + "tap gatheringEntry\nwait Gathering\npause 1\n"), "");

@@ -196,6 +196,11 @@ TEST(Replay, KeepsItsButtonsInSight) {
             EXPECT_LE(edge(*plate, 1), edge(button->gameObject().NeedComponent<engine::Sprite>(), -1)) << name;
     }
     EXPECT_EQ(buttons, 2);
+
+    // Who asks for a step, and then lets it run, doesn't find that step left over at his next pause.
+    replay.RegisterSequentialVfx(replay.Wait(5));
+    EXPECT_EQ(player.game.Play("tap ForwardReplayButton\npause 0.5\ntap StopReplayButton\npause 0.5\n"), "");
+    EXPECT_FALSE(replay.isStopReplay || replay.isForwardReplay);
 }
 
 // From the list to its last record, and back to the list, where damaged ones are told.

@@ -204,6 +204,7 @@ TEST(RoomScreen, AnOwnerWhoComesBackInTimeKeepsHisVisitor) {
     EXPECT_TRUE(room.NetworkAgent && room.Screen && room.Screen->IsExistOppo());
 }
 
+// Also he himself: both happens before the owner's device hears that he is out.
 TEST(RoomScreen, WhoTakesTheSeatOfOneSentOutStays) {
     FullDevice const device;
     Rooms game(device.path);
@@ -211,12 +212,16 @@ TEST(RoomScreen, WhoTakesTheSeatOfOneSentOutStays) {
     game.GuestComes();
     auto const& room = *Room::Current();
     int const first = room.Opponent().ViewerId;
-    game.Admin("faults", R"({"match": "open_room/kick_room", "kind": "slow", "seconds": 10})");
-    ASSERT_EQ(game.Play("tap kickButton\npause 0.7\ntap button1\npause 2"), "");
-    game.AnotherComes(first);
-    ASSERT_TRUE(game.Until([&] { return room.Opponent().IsValid() && room.Opponent().ViewerId != first; }));
-    ASSERT_EQ(game.Play("pause 12"), "");
-    EXPECT_TRUE(room.Opponent().IsValid() && room.Screen->IsExistOppo());
+    for (bool const isHimself : {true, false}) {
+        auto const before = room.OppoCtrl->Target;
+        game.Admin("faults", R"({"match": "open_room/kick_room", "kind": "slow", "seconds": 10})");
+        ASSERT_EQ(game.Play("tap kickButton\npause 0.7\ntap button1\npause 2"), "");
+        isHimself ? game.GuestComes() : game.AnotherComes(first);
+        ASSERT_TRUE(game.Until([&] { return room.OppoCtrl->Target != before; }));
+        ASSERT_EQ(game.Play("pause 12"), "");
+        EXPECT_TRUE(room.Opponent().IsValid() && room.Screen->IsExistOppo());
+        EXPECT_EQ(room.Opponent().ViewerId == first, isHimself);
+    }
 }
 
 // The owner's program is on its way back into his room, and knows who sat there before.

@@ -114,6 +114,27 @@ TEST(WatchLine, MayEndWhileTheBattleOpens) {
     EXPECT_EQ(game.Play("see Draw\nsee does not count\nwait MyPage\n"), "");
     ToolboxGame::DestroyNetworkAgent();
 
+    // Or while he looks at his options: nobody has fallen, and still no menu comes back above the result.
+    engine::Json before, last;
+    for (auto message : playlist.Items())
+        if (before.Size() < 30) {
+            before.Add(message);
+        } else if (message["uri"].ToText() == "JudgeResult") {
+            message.Set("seq", 31);
+            last.Add(message);
+        }
+    join(before);
+    ToolboxGame::RealTimeNetworkAgent->OnReceivedEvent(nothingNew);
+    EXPECT_EQ(game.Play("wait Battle\nsee Turn\npause 5\ntap BattleMenuBtn\npause 1\ntap settingButton\npause 1\n"),
+              "");
+    auto itsEnd = nothingNew;
+    itsEnd.Set("playlist", last);
+    ToolboxGame::RealTimeNetworkAgent->OnReceivedEvent(itsEnd);
+    EXPECT_EQ(game.Play("see Draw\n"), "");
+    EXPECT_FALSE(engine::FindObject("settingButton"));
+    EXPECT_EQ(game.Play("wait MyPage\n"), "");
+    ToolboxGame::DestroyNetworkAgent();
+
     // Or during the first exchange, and the server has said more than once that it is over.
     engine::Json exchange, isOver;
     for (auto message : playlist.Items())

@@ -85,10 +85,10 @@ void PlayerControllerForOwn::PlayExitRoom() {
 void PlayerControllerForOwn::PlayKick(bool isForced) {
     auto const request = isForced ? ApiType::OpenRoomBattleForceKickRoom : ApiType::OpenRoomBattleKickRoom;
     auto const task = OpenRoomBattleKickRoomTask.At(PathOf(request, Kind()));
-    ConnectAPI(task, [this, answer = &task->answer, sentOut = _roomConnectController.Opponent().ViewerId] {
-        auto const& other = _roomConnectController.Opponent();
-        bool const isAnotherOne = other.IsValid() && other.ViewerId != sentOut;
-        if (isAnotherOne || !*answer) {  // who sits there now stays
+    ConnectAPI(task, [this, answer = &task->answer, sentOut = _roomConnectController.OppoCtrl->Target] {
+        auto const& now = _roomConnectController.OppoCtrl->Target;
+        bool const hasComeSince = now->IsValid() && now != sentOut;  // perhaps he himself
+        if (hasComeSince || !*answer) {                              // who sits there now stays
             _roomConnectController.IsOpponentTimeout = false;
             return;
         }

@@ -98,14 +98,19 @@ void GatheringCategoryBase::Refresh(Opened opened, WhenMoved whenMoved,
         [opened] { opened(false); });
 }
 void GatheringCategoryBase::Do(TaskPtr task, std::string_view notice, std::function<void()> givenUp) {
-    AskServer(
-        std::move(task),
-        [self = Ref(*this), text = Text(notice)] {
-            UiHost::Get().OpenDialog({.text = text, .onCloseStart = [self] {
-                                          if (self) self->Parent().ReOpenCurrentCategory();
-                                      }});
-        },
-        std::move(givenUp));
+    constexpr int inviteGone = 4475, memberGone = 5321;
+    auto const readAnew = [self = Ref(*this)] {
+        if (self) self->Parent().ReOpenCurrentCategory();
+    };
+    auto const done = [readAnew, text = notice.empty() ? "" : Text(notice)] {
+        if (text.empty()) return readAnew();
+        UiHost::Get().OpenDialog({.text = text, .onCloseStart = readAnew});
+    };
+    auto const failed = [readAnew, raw = task.get(), givenUp = std::move(givenUp)] {
+        if (int const code = raw->GetResultCode(); code == inviteGone || code == memberGone) readAnew();
+        if (givenUp) givenUp();
+    };
+    AskServer(std::move(task), done, failed);
 }
 void GatheringCategoryBase::DoAndLeave(TaskPtr task, std::string_view notice) {
     AskServer(std::move(task),

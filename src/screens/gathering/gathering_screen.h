@@ -37,7 +37,8 @@ protected:
     // ended meanwhile, are told by a notice, with the view behind it or without, or go on looking.
     enum class WhenMoved { Stop, ShowBehind, GoOn };
     void Refresh(Opened opened, WhenMoved, std::function<void(const GatheringSelf&)> then);
-    // A request of a button: done, the view is made anew after the notice. givenUp: it has failed for good.
+    // A request of a button: done, the view is made anew after the notice, if there is one. So it is where the server
+    // refuses it because somebody, or an invitation, has gone meanwhile. givenUp: it has failed for good.
     void Do(TaskPtr, std::string_view notice, std::function<void()> givenUp = {});
     void DoAndLeave(TaskPtr, std::string_view notice);
 };

@@ -54,7 +54,7 @@ public:
         else if (battle_.DetailMgr->IsShow())
             Player().HideDetailPanel();
         else
-            _stopFlag = !battle_.TouchControl->IsBesideOffered(_choiceCards, input.GetPos());
+            _stopFlag = !battle_.TouchControl->HasMissed(_choiceCards, input.GetPos());
         return {};
     }
     bool CheckIsEnd() const override { return _choiceCompleteFlag || _stopFlag; }

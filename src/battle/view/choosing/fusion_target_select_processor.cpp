@@ -42,7 +42,7 @@ public:
         if (auto* const card = touch.FindTouchPositionObject(_selectableCards, at))
             Tick(*card);
         else
-            _stopSelectFlag = !Player().Selection().IsDecisionAt(at) && !touch.IsBesideOffered(_selectableCards, at);
+            _stopSelectFlag = !Player().Selection().IsDecisionAt(at) && !touch.HasMissed(_selectableCards, at);
         return {};
     }
     bool CheckIsEnd() const override { return _selectCompleteFlag || _stopSelectFlag; }

@@ -82,7 +82,7 @@ public:
         bool const isAllowed = card && card->AreCanBeSelectedConditionsFulfilled();
         Foresee(isAllowed ? card : nullptr);
         if (!touch.IsTapped() || (card && !isAllowed)) return {};  // a lesson wants another one
-        if (!card && touch.IsBesideOffered(player.SelectCardList, input.GetPos())) return {};
+        if (!card && touch.HasMissed(player.SelectCardList, input.GetPos())) return {};
         if (card) _selectedCard = *card;
         (card ? _selectCompleteFlag : _stopSelectFlag) = true;
         return {};

@@ -106,7 +106,9 @@ void BattleButtonControl::OpenFromMenu(Opened what, quivel::DialogBase* dialog) 
         self->open_ = Opened::Nothing;
         self->dialog_ = nullptr;
         auto const& battle = *self->_battleMgr;
-        if (!battle.IsDisposed() && !battle.GetBattle().IsBattleEnd() && !self->IsRetire) self->ShowBattleMenu();
+        if (battle.IsDisposed() || battle.GetBattle().IsBattleEnd() || self->IsRetire) return;
+        bool const isDraw = dynamic_cast<IResultPhase*>(battle.GetCurrentPhase());  // both leaders stand
+        if (!isDraw) self->ShowBattleMenu();
     };
     if (!dialog) return reopen();
     open_ = what;

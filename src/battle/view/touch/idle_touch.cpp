@@ -59,7 +59,7 @@ Vfx TouchControl::Wait() {
     if (!card) {
         if (isZoomed && tag != "BattleUI" && tag != "ClassBtn") Unzoom();
         if (tag == "EpPanel" && IsFeasibleEvol() && player.Side().IsSelfTurn &&
-            (player.Side().IsEvolve() || player.Side().IsExceptionEvolve()))
+            _battleMgr.LocalPlayer.IsPlayerActive() && (player.Side().IsEvolve() || player.Side().IsExceptionEvolve()))
             return RegisterEvolutionTouchProcessor(false);
     } else if (!card->IsOnDraw || _battleMgr.VfxMgr->IsEnd()) {  // it lies where it belongs
         _hitCard = *card;

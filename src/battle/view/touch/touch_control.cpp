@@ -28,6 +28,7 @@ bool TouchControl::IsTouchCancel() const {
 Vfx TouchControl::Update(float dt) {
     auto* camera = _battleMgr.Scene.BattleCamera.Get();
     if (BattleManagerBase::IsRecovering() || !camera) return {};
+    if (quivel::GameMgr::GetIns()->GetInputMgr().IsDown()) _isEarlyTouch = !_battleMgr.PlayerView().IsTouchable();
     StopWhatIsForbidden();
     Parallel all;
     if (TouchProcessorRef const now = _touchProcessor) {  // it may be replaced while it runs
@@ -121,8 +122,9 @@ bool TouchControl::IsTapped() const {
     auto* const ui = quivel::UiHost::Find();
     return quivel::GameMgr::GetIns()->GetInputMgr().IsUp() && !(ui && ui->Dialogs().IsNowOpenActiveDialog());
 }
-bool TouchControl::IsBesideOffered(const CardList& cards, engine::Vec2 screenPoint) const {
+bool TouchControl::HasMissed(const CardList& cards, engine::Vec2 screenPoint) const {
     static constexpr engine::Vec2 AROUND_CARD{1.56f, 1.37f};  // of its size
+    if (_isEarlyTouch) return true;
     for (auto& card : cards) {
         auto const* view = _battleMgr.FindCardView(card);
         auto const* const collider = view ? view->CardTemplate().Collider.Get() : nullptr;

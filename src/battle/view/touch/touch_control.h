@@ -46,8 +46,8 @@ public:
     Card* FindTouchPositionObject(const CardList&,
                                   engine::Vec2 screenPoint) const;  // the upper one, whatever else lies above it
     bool IsTapped() const;  // the finger was lifted from the table, not from a dialog that has come up above it
-    bool IsBesideOffered(const CardList&,
-                         engine::Vec2 screenPoint) const;     // so near to a card of a hand: he has missed
+    // A tap beside what is offered gives nothing up: it is very near to a card of a hand, or began before all was there.
+    bool HasMissed(const CardList& offered, engine::Vec2 screenPoint) const;
     engine::Vec3 TablePoint(engine::Vec2 screenPoint) const;  // on the plane of the cards
     // For the sign of a touch: whether it meets a card, a panel or a button. None: there is nothing at all.
     std::optional<bool> MeetsSomething(engine::Vec2 screenPoint) const;
@@ -114,5 +114,6 @@ private:
     Ptr<Card> _detailCardStart;  // its details open in a moment
     float _detailWait = 0;
     bool _isTapPlayerClass = false, _wasStartedInHand = false;
+    bool _isEarlyTouch = false;  // the finger has come down while no card could be touched
 };
 }  // namespace battle

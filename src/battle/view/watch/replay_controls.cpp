@@ -63,6 +63,7 @@ void ReplayControls::ShowState(engine::Button& stop, engine::Button& forward, bo
 }
 void ReplayControls::SetStop(bool isStopped) {
     watched_.isStopReplay = isStopped;
+    watched_.isForwardReplay = false;
     if (StopReplayBtn && ReplayForwardBtn) ShowState(*StopReplayBtn, *ReplayForwardBtn, isStopped);
     OnChange();
 }

@@ -94,13 +94,7 @@ private:
         dialog->SetDiscriptionLabel(Text(question.text));
         dialog->Dialog->SetButtonText(Text(question.button));
         dialog->Dialog->onPushButton1.Set([self = Ref(*this), task = std::move(task), notice = question.notice] {
-            if (!self) return;
-            if (!notice.empty()) return self->Do(task, notice);
-            AskServer(task,
-                      [self] {
-                          if (self) self->Parent().ReOpenCurrentCategory();
-                      },
-                      {});
+            if (self) self->Do(task, notice);
         });
     }
     void AskToCancel(const GatheringInvited& one) {

@@ -244,6 +244,25 @@ TEST(RoomScreen, WhoComesBeforeTheOwnerIsBackStays) {
     EXPECT_TRUE(room.Opponent().IsValid() && room.Opponent().ViewerId != first && room.Screen->IsExistOppo());
 }
 
+// Another device was quicker.
+TEST(RoomScreen, WhoComesBackChoosesNoDeckThatHasGone) {
+    FullDevice const device;
+    {
+        Rooms game(device.path);
+        ASSERT_EQ(game.Play(std::string(FirstWayHome) + ToRooms + MakeOne + ChooseDeck), "");
+        ASSERT_TRUE(Room::Current()->Own().SelectedDeck());
+    }
+    Rooms game(device.path);
+    ASSERT_EQ(game.Play("wait Title\n"), "");
+    int const number = Prefs::GetValue(Prefs::LAST_BATTLE_DECK_ID);
+    game.Admin("act", "{\"viewer_id\": " + std::to_string(Certification::ViewerId()) +
+                          R"(, "path": "deck/delete_deck_list", "parameters": {"deck_format": 1, "deck_no_list": [)" +
+                          std::to_string(number) + "]}}");
+    ASSERT_EQ(game.Play("tap BtnTouchStart\nsee You were in a room\npause 0.5\ntap button1\nwait Room\npause 3"), "");
+    EXPECT_FALSE(Room::Current()->Own().SelectedDeck());
+    EXPECT_FALSE(UIManager::GetInstance()->isOpenDialog());
+}
+
 // As when his computer has slept for so long that nobody could tell him any more.
 TEST(RoomScreen, WhoGetsReadyInARoomThatIsNoMoreGetsOut) {
     FullDevice const device;

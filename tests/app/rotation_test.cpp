@@ -359,16 +359,30 @@ TEST(DecksOfOthers, APictureOpensADeckOnlyWhereItWasWanted) {
             folder.path, QRCodeUtility::GenerateQRCodeText(*first.GetCardIdList(), {first.GetDeckClassID()},
                                                            FormatBehaviorManager::GetDefaultBehaviour(Format::Rotation),
                                                            Format::Rotation, ""));
+        // The last device to sign in plays: this one begins anew.
+        std::string const playOn = "wait Title\npause 1\ntap BtnTouchStart\nwait MyPage\npause 1\n" + toList,
+                          remove =
+                              "tap 8\nsee View Cards\npause 0.7\ntap button2\nsee Delete this deck\npause 0.7\n"
+                              "tap button1\nsee is gone\npause 0.7\ntap button1\n";
         struct {
             const char* what;
             std::string meanwhile, back;
-            bool isOpened;
+            bool isOpened, isElsewhere = false;
         } const cases[] = {
             {"he waits", "", "key back\nsee Save your changes\npause 0.7\ntap button2\nwait DeckList\n", true},
             {"he goes home", "key back\nwait MyPage\npause 1\n", "tap decks\nwait DeckList\n", false},
+            {"he makes a deck in that place on another device", playOn, remove, false, true},
             {"he makes a deck in that place", deck, "", false}};
-        for (auto const& [what, meanwhile, back, isOpened] : cases) {
-            ASSERT_EQ(game.Play(ask + meanwhile), "") << what;
+        for (auto const& [what, meanwhile, back, isOpened, isElsewhere] : cases) {
+            ASSERT_EQ(game.Play(ask), "") << what;
+            if (isElsewhere) {
+                game.Admin("act", "{\"viewer_id\": " + std::to_string(Certification::ViewerId()) +
+                                      R"(, "path": "deck/update", "parameters": {"deck_format": 1, "deck_no": 9,
+                    "class_id": 2, "leader_skin_id": 0, "sleeve_id": 3000011, "deck_name": "Elsewhere",
+                    "card_id_array": [100014010]}})");
+                SoftwareReset::exec();
+            }
+            ASSERT_EQ(game.Play(meanwhile), "") << what;
             device.choose(photo);
             EXPECT_EQ(game.Play(isOpened ? "see Deck Made\npause 0.7\ntap button1\nwait DeckCardEdit\npause 1\n"
                                          : "pause 2\n"),

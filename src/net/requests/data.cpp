@@ -4,6 +4,7 @@
 #include <optional>
 
 #include "engine/data/json.h"
+#include "game/decks/deck_edit.h"
 #include "game/decks/deck_groups.h"
 #include "game/decks/my_rotation.h"
 #include "game/player/player_holdings.h"
@@ -50,6 +51,7 @@ void Clear() {
     MyRotationAllInfo::Current() = {};
     DeckListUtility::DeckGroupDataBase().clear();
     DeckListUtility::CurrentDeckListParamData() = {};
+    DeckEdit::Current() = {};  // its place may be taken since
     PlayerState::Current() = {.CurrentFormat = Format::None};
     IsDisplayStoryFirstTips = false;
     maintenance.reset();

@@ -53,6 +53,8 @@ public:
     // ---- decks
     const RoomDeckList& Decks() const { return *_roomDeckList; }
     DeckPtr GetDeckByDeckId(int deckId) const { return _roomDeckList->GetDeckByDeckId(deckId); }
+    // Another device may have emptied its place meanwhile, or made another one of it.
+    bool IsStillPlayable(const DeckPtr& deck) const { return deck && deck->IsUsable(room_->CanUseNonPossessionCard); }
     void SetBattleDeckData(const DeckData&);  // the next battle is played with it
     void DeckCardListView(const DeckData&, bool isLocalPlayersDeck);
     bool EnableFlavorVoice(bool isLocalPlayersDeck) const;  // of the cards in it

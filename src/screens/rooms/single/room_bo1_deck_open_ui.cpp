@@ -73,13 +73,14 @@ private:
         if (!isBattleEnd || Room().IsWatch()) return;
         auto const enemy = _deckSerialize.LoadEnemyDeckList(1, Decks().Format);
         Room().Opponent().SetSelectedDeck(enemy.decks[0]);
-        if (auto const own = _deckSerialize.LoadPlayerDeck(1, Decks())[0])
+        if (auto const own = _deckSerialize.LoadPlayerDeck(1, Decks())[0]; IsStillPlayable(own))
             Room().OwnCtrl->SendSetDeckForDeckOpenBo1(*own);
     }
     void RecoveryRoom(const RoomRecoveryAnswer& told) override {
         if (!told.OpponentDeckList.empty()) Room().Opponent().SetSelectedDeck(told.OpponentDeckList[0]);
         if (told.SelfDeckNumbers.empty()) return;
-        if (auto const own = GetDeckByDeckId(told.SelfDeckNumbers[0])) Room().OwnCtrl->SendSetDeckForDeckOpenBo1(*own);
+        if (auto const own = GetDeckByDeckId(told.SelfDeckNumbers[0]); IsStillPlayable(own))
+            Room().OwnCtrl->SendSetDeckForDeckOpenBo1(*own);
     }
     RoomDeckListSerialize _deckSerialize{true};
     engine::Ref<engine::Button> _deckSelectButton, _deckSelectEndButton;

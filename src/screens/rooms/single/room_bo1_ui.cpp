@@ -60,7 +60,7 @@ private:
         auto deck = lent(Prefs::LAST_BATTLE_IS_TRIALDECK, DeckAttributeType::TrialDeck);
         if (!deck) deck = lent(Prefs::LAST_BATTLE_IS_DEFDECK, DeckAttributeType::DefaultDeck);
         if (!deck) deck = GetDeckByDeckId(id);
-        if (deck) SetDeckData(*deck);
+        if (IsStillPlayable(deck)) SetDeckData(*deck);
     }
     engine::Ref<RoomDeckDisplay> _selectDeckDisplay;
     engine::Ref<engine::Button> _deckButton;

@@ -283,8 +283,9 @@ test('what is built can be played by who can build nothing', () => {
   for (const tool of ['tools/setup', 'tools/mend', 'cmake'])
     writeFileSync(join(folder, tool), '#!/bin/sh\necho begun', {mode: 0o755});
   const env = {...process.env, PATH: `${folder}:${process.env.PATH}`};
-  // As good as a full disk, and as one that may be full before all is built.
-  for (const most of [1000, 100000]) assert.equal(play({env}, most), 'plays on\n');
+  assert.equal(play({env}), 'plays on\n', 'as on a full disk');
+  writeFileSync(join(folder, 'df'), '#!/bin/sh\nprintf "Avail\\n 499M\\n"', {mode: 0o755});
+  assert.equal(play({env}, 100000), 'plays on\n', 'it may be full before all is built');
   // Somebody else has built it.
   for (const path of ['.', 'build/release']) chmodSync(join(folder, path), 0o555);
   assert.equal(play(process.getuid() ? {} : {uid: 65534, gid: 65534}), 'plays on\n');  // root may write everything

@@ -52,7 +52,7 @@ void DeckCardEditUI::onFirstStart() {
     handedOver.MyRotationInfo = nullptr;
     handedOver.IsCreateAuto = handedOver.IsCreatedByBuilder = false;
     handedOver.BattleRetry = nullptr;
-    handedOver.CopySrcDeckData = nullptr;
+    handedOver.CopySrcDeckData = handedOver.CurrentDeckData = nullptr;
     if (edit_.EditDeckFormat == Format::MyRotation && !edit_.MyRotationInfo &&
         !MyRotationAllInfo::Current().MyRotationInfoList.empty())
         edit_.MyRotationInfo = MyRotationAllInfo::Current().MyRotationInfoList.back();

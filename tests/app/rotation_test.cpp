@@ -269,8 +269,9 @@ TEST(DecksOfOthers, AreCopiedOnlyWhileTheirFormatIsPlayed) {
                         "pause 1\ntap itemOriginal\nsee Share\npause 1\n"),
               "");
     game.Admin("crossover", "{}");
-    EXPECT_EQ(game.Play("tap copyButton\nsee Copy Deck\npause 0.7\ntap button1\nsee This event is over\npause 0.7\n"
-                        "tap button1\npause 1\nsee Share\n"),
+    EXPECT_EQ(game.Play("tap copyButton\nsee Copy cards of the sub class\n"), "");
+    EXPECT_FALSE(engine::FindObject("sleeveAndLeaderSkinToggle")) << "what others have chosen stays theirs";
+    EXPECT_EQ(game.Play("pause 0.7\ntap button1\nsee This event is over\npause 0.7\ntap button1\npause 1\nsee Share\n"),
               "");
 }
 

@@ -134,8 +134,9 @@ export function timeline(server) {
     decide(gathering.bracket, match, winner, plays.map((isHere, i) => !isHere && both[i] !== winner));
     announce(gathering, at);
   };
-  const dueOf = ({due, players: both}) => (both.some(hasDevice) ? Math.max(due, began + PATIENCE) : due);
   const playMatches = (gathering, now) => {
+    const dueOf = (match) => (
+        isWhole(gathering, match) && match.players.some(hasDevice) ? Math.max(match.due, began + PATIENCE) : match.due);
     while (!gathering.isOver) {
       const [next] =
           readyMatches(gathering.bracket).filter((match) => dueOf(match) <= now).sort((a, b) => dueOf(a) - dueOf(b));

@@ -573,6 +573,9 @@ for (const [fault, says] of [['is never ready for its games', ['InitRoomBattle']
 
 test('whoever leaves the gathering has lost his match, though the other one has not come either', async () => {
   const [owner, guest] = await matched();
+  await server.kill();
+  server = await start({data: server.data});
+  for (const device of [owner, guest]) device.server = server;
   assert.equal((await guest.ask('gathering/leave')).code, 1);
   const {winner} =
       (await server.admin('GET', 'gatherings')).find((one) => one.owner === owner.viewerId).bracket.matches[0];

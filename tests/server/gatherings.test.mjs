@@ -458,6 +458,22 @@ for (const [when, steps] of [['during a game', 4], ['as a game loads that never 
     for (const line of lines) line.close();
   });
 
+test('nobody begins a game of a match that is decided, as the other one was put out of the gathering', async () => {
+  const devices = await matched(), [{viewerId: owner}, {viewerId: guest}] = devices, lines = [];
+  for (const device of devices) {
+    lines.push(await come(device, await askForMatch(device)));
+    assert.equal((await device.ask('gathering_room_battle/set_deck', {deck_no: 1})).code, 1);
+  }
+  const isReady = lines[1].next('SetupComplete'), told = lines.map((line) => line.next('CheckGatheringRoom'));
+  lines[0].send('SetupComplete');
+  await isReady;
+  assert.equal((await devices[0].ask('gathering/kick_member', {target_viewer_id: String(guest)})).code, 1);
+  lines[1].send('SetupComplete');
+  assert.deepEqual((await Promise.all(told)).map(({resultCode}) => resultCode), [32107, 32101]);
+  assert.equal((await server.admin('GET', 'rooms')).find((room) => room.people[owner]).battles, 0);
+  for (const line of lines) line.close();
+});
+
 for (const seconds of [500, 3590])
   test(`neither of two whose lines break together in a game after ${seconds} s has lost his match`, async () => {
     const [devices, lines] = await inSeries(), [{viewerId: one}] = devices;

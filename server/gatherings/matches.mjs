@@ -75,8 +75,10 @@ export function gatheringMatches({players, rows, store}, {find, gatheringOf, nee
       spoils: (id, match, player) => time.spoils(find(id), match, player),
       /** He was in its room then, or on his way, and may come again. */
       wasThere: (id, match, player, at) => {
-        const own = find(id)?.bracket.matches[match - 1];
+        const gathering = find(id), own = gathering?.bracket.matches[match - 1],
+              member = gathering && memberOf(gathering, player);
         if (own) own.left = {...own.left, [player]: at};
+        if (member?.match === match) member.isTold = true;
       },
       /** A battle, or a whole series, has been won there; begun: when the last battle was. */
       won: (id, match, winner, begun) => time.won(find(id), match, winner, begun),

@@ -322,6 +322,18 @@ for (const [order, leave] of [[[0, 1], leaveMatch], [[1, 0], enterAnew]])
     for (const line of lines) line.close();
   });
 
+test('whoever plays something else hears after each battle that his match is ready, until he has seen it', async () => {
+  const hears = async (device, turns) =>
+      (await device.ask('practice/finish', {class_id: 1, is_win: 1, total_turn: turns, recovery_data: ''}))
+          .data.gathering_notification?.matching_established_message;
+  const [looks, enters] = await matched(), ready = 'Your next match in the tournament is ready.';
+  for (const [device, see] of [[looks, () => looks.ask('gathering/info')], [enters, () => askForMatch(enters)]]) {
+    assert.deepEqual([await hears(device, 5), await hears(device, 6)], [ready, ready]);
+    await see();
+    assert.equal(await hears(device, 7), undefined);
+  }
+});
+
 test('whoever makes a room of his own no longer waits in that of his match', async () => {
   const [one, other] = await matched(), rules = {battle_type: 6, deck_format: 1, battle_rule: 1, two_pick_type: 0};
   const {room_id: id} = await askForMatch(one);

@@ -284,8 +284,11 @@ test('what is built can be played by who can build nothing', () => {
     writeFileSync(join(folder, tool), '#!/bin/sh\necho begun', {mode: 0o755});
   const env = {...process.env, PATH: `${folder}:${process.env.PATH}`};
   assert.equal(play({env}), 'plays on\n', 'as on a full disk');
-  writeFileSync(join(folder, 'df'), '#!/bin/sh\nprintf "Avail\\n 499M\\n"', {mode: 0o755});
-  assert.equal(play({env}, 100000), 'plays on\n', 'it may be full before all is built');
+  // It may be full before all is built; some disks don't tell how large they are.
+  for (const [megabytes, isBuilt] of [['9000 499', false], ['0 0', true]]) {
+    writeFileSync(join(folder, 'df'), `#!/bin/sh\nprintf "1M-blocks Avail\\n ${megabytes}\\n"`, {mode: 0o755});
+    assert.equal(play({env}, 100000).startsWith('begun'), isBuilt, megabytes);
+  }
   // Somebody else has built it.
   for (const path of ['.', 'build/release']) chmodSync(join(folder, path), 0o555);
   assert.equal(play(process.getuid() ? {} : {uid: 65534, gid: 65534}), 'plays on\n');  // root may write everything

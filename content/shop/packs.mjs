@@ -124,7 +124,7 @@ export const PACKS = [
     last: 'legend',
     sleeve: 3000013,
     text:
-        say('Ten packs, once a week.\\n{remaining_purchase_time} left',
+        say('Letters from the Sea: ten packs a week.\\n{remaining_purchase_time} left',
             '「海からの手紙」10パック。週に1回。\\nあと{remaining_purchase_time}'),
     ways: [{type_detail: 8, cost: 50}],
     rewards: [[10, [EMBLEM, 100000004, 1], [RUPY, 0, 200]]]

@@ -275,6 +275,10 @@ export default (server) => {
           leave(player, gathering);
       },
     },
+    battleEnds: (player) => {  // whatever he has played while he waited for it
+      const notice = matches.notice(player);
+      return notice.matching_established_message ? {gathering_notification: notice} : {};
+    },
     home: (player) => {
       const gathering = gatheringOf(player);
       return {

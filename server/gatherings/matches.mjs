@@ -20,8 +20,8 @@ const ENDS = {
   over: 32108
 };  // why somebody may not stay in one of its rooms
 const READY = {
-  Eng: 'Your next match in the tournament is ready.',
-  Jpn: 'トーナメントの対戦相手が決まりました。'
+  Eng: (minutes) => `Tournament: come to your match within ${minutes} min.`,
+  Jpn: (minutes) => `トーナメントの対戦、あと${minutes}分で不戦敗です。`
 };
 
 /** Nobody looks on at his own match, also while he is outside. match: its number, if it is one of a tournament. */
@@ -31,7 +31,7 @@ const mayWatch = ({viewer_id: own}, gathering, match) => {
   return (watch !== WATCH.none && owner === own) || (watch === WATCH.all && Boolean(memberOf(gathering, own)));
 };
 
-export function gatheringMatches({players, rows, store}, {find, gatheringOf, need, time}) {
+export function gatheringMatches({clock, players, rows, store}, {find, gatheringOf, need, time}) {
   const bracket = (player) => {
     const gathering = need(player);
     if (!gathering.bracket) return {code: 1, data: null};
@@ -49,8 +49,11 @@ export function gatheringMatches({players, rows, store}, {find, gatheringOf, nee
   };
   /** He hears of it until he has looked. */
   const notice = (player) => {
-    const match = ownMatch(player), member = match && memberOf(gatheringOf(player), player.viewer_id);
-    return member && !member.isTold ? {matching_established_message: textIn(READY, player.language)} : {};
+    const match = ownMatch(player), gathering = gatheringOf(player),
+          member = match && memberOf(gathering, player.viewer_id);
+    if (!member || member.isTold) return {};
+    const minutes = Math.max(1, Math.floor((time.dueOf(gathering, match) - clock.now()) / 60));
+    return {matching_established_message: textIn(READY, player.language)(minutes)};
   };
 
   return {
@@ -75,8 +78,10 @@ export function gatheringMatches({players, rows, store}, {find, gatheringOf, nee
       spoils: (id, match, player) => time.spoils(find(id), match, player),
       /** He was in its room then, or on his way, and may come again. */
       wasThere: (id, match, player, at) => {
-        const own = find(id)?.bracket.matches[match - 1];
+        const gathering = find(id), own = gathering?.bracket.matches[match - 1],
+              member = gathering && memberOf(gathering, player);
         if (own) own.left = {...own.left, [player]: at};
+        if (member?.match === match) member.isTold = true;
       },
       /** A battle, or a whole series, has been won there; begun: when the last battle was. */
       won: (id, match, winner, begun) => time.won(find(id), match, winner, begun),

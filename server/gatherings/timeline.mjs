@@ -134,13 +134,15 @@ export function timeline(server) {
     decide(gathering.bracket, match, winner, plays.map((isHere, i) => !isHere && both[i] !== winner));
     announce(gathering, at);
   };
-  const dueOf = ({due, players: both}) => (both.some(hasDevice) ? Math.max(due, began + PATIENCE) : due);
+  /** Nobody could come before this server began; whoever has left the gathering never will. */
+  const dueOf = (gathering, match) =>
+      (isWhole(gathering, match) && match.players.some(hasDevice) ? Math.max(match.due, began + PATIENCE) : match.due);
   const playMatches = (gathering, now) => {
+    const at = (match) => dueOf(gathering, match);
     while (!gathering.isOver) {
-      const [next] =
-          readyMatches(gathering.bracket).filter((match) => dueOf(match) <= now).sort((a, b) => dueOf(a) - dueOf(b));
+      const [next] = readyMatches(gathering.bracket).filter((match) => at(match) <= now).sort((a, b) => at(a) - at(b));
       if (!next) return;
-      settle(gathering, next, dueOf(next));
+      settle(gathering, next, at(next));
     }
   };
   const playRounds = (gathering, until) => {
@@ -176,6 +178,7 @@ export function timeline(server) {
     begins: () => {
       began = clock.now();
     },
+    dueOf,
     expectGuests,
     expect,
     expectNoMore,

@@ -37,12 +37,13 @@ export function gatheringRooms(
   const callAnybody = (id, {members}, seconds) =>
       call(id, () => guest.anyFree(members.map(({viewer_id: one}) => one)), seconds);
 
-  /** Who waits here in vain hears why, and goes. */
+  /** Who waits here in vain hears why, and goes. Answers whether he does. */
   const check = (room, id) => {
     const battle = battles.live(room.battle), isFighting = battle && !battle.results;
-    if (!room.gathering || isFighting || room.people[id].waiting || !players.hasDevice(id)) return;
+    if (!room.gathering || isFighting || room.people[id].waiting || !players.hasDevice(id)) return false;
     const resultCode = gatherings().whyNot(room.gathering, room.match, id);
     if (resultCode) tell(room, id, {uri: 'CheckGatheringRoom', resultCode});
+    return Boolean(resultCode);
   };
   /** A line may be gone for a while, but not for good. */
   const isGone = (id, viewerId) => {

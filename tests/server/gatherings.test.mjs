@@ -322,6 +322,18 @@ for (const [order, leave] of [[[0, 1], leaveMatch], [[1, 0], enterAnew]])
     for (const line of lines) line.close();
   });
 
+test('whoever plays something else hears after each battle that his match is ready, until he has seen it', async () => {
+  const hears = async (device, turns) =>
+      (await device.ask('practice/finish', {class_id: 1, is_win: 1, total_turn: turns, recovery_data: ''}))
+          .data.gathering_notification?.matching_established_message;
+  const [looks, enters] = await matched(), ready = 'Tournament: come to your match within 9 min.';
+  for (const [device, see] of [[looks, () => looks.ask('gathering/info')], [enters, () => askForMatch(enters)]]) {
+    assert.deepEqual([await hears(device, 5), await hears(device, 6)], [ready, ready]);
+    await see();
+    assert.equal(await hears(device, 7), undefined);
+  }
+});
+
 test('whoever makes a room of his own no longer waits in that of his match', async () => {
   const [one, other] = await matched(), rules = {battle_type: 6, deck_format: 1, battle_rule: 1, two_pick_type: 0};
   const {room_id: id} = await askForMatch(one);
@@ -458,6 +470,22 @@ for (const [when, steps] of [['during a game', 4], ['as a game loads that never 
     for (const line of lines) line.close();
   });
 
+test('nobody begins a game of a match that is decided, as the other one was put out of the gathering', async () => {
+  const devices = await matched(), [{viewerId: owner}, {viewerId: guest}] = devices, lines = [];
+  for (const device of devices) {
+    lines.push(await come(device, await askForMatch(device)));
+    assert.equal((await device.ask('gathering_room_battle/set_deck', {deck_no: 1})).code, 1);
+  }
+  const isReady = lines[1].next('SetupComplete'), told = lines.map((line) => line.next('CheckGatheringRoom'));
+  lines[0].send('SetupComplete');
+  await isReady;
+  assert.equal((await devices[0].ask('gathering/kick_member', {target_viewer_id: String(guest)})).code, 1);
+  lines[1].send('SetupComplete');
+  assert.deepEqual((await Promise.all(told)).map(({resultCode}) => resultCode), [32107, 32101]);
+  assert.equal((await server.admin('GET', 'rooms')).find((room) => room.people[owner]).battles, 0);
+  for (const line of lines) line.close();
+});
+
 for (const seconds of [500, 3590])
   test(`neither of two whose lines break together in a game after ${seconds} s has lost his match`, async () => {
     const [devices, lines] = await inSeries(), [{viewerId: one}] = devices;
@@ -573,6 +601,9 @@ for (const [fault, says] of [['is never ready for its games', ['InitRoomBattle']
 
 test('whoever leaves the gathering has lost his match, though the other one has not come either', async () => {
   const [owner, guest] = await matched();
+  await server.kill();
+  server = await start({data: server.data});
+  for (const device of [owner, guest]) device.server = server;
   assert.equal((await guest.ask('gathering/leave')).code, 1);
   const {winner} =
       (await server.admin('GET', 'gatherings')).find((one) => one.owner === owner.viewerId).bracket.matches[0];

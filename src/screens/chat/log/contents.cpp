@@ -42,9 +42,9 @@ static int Rows(const engine::Grid& table, std::size_t users) {
 }
 void ChatLogContentInfomationUserTable::SetData(const ChatMessagePtr& message) {
     ChatLogContentInfomation::SetData(message);
-    auto const textId = parts_->settings->battleEndTextId;
-    labelInfoText_->text = textId.empty() ? "" : Text(textId);
     auto const& winners = message->WinnerList;
+    auto const textId = winners.empty() ? "Gathering_Chat_0010" : parts_->settings->battleEndTextId;
+    labelInfoText_->text = textId.empty() ? "" : Text(textId);
     if (plates_.empty()) plates_.push_back(firstPlate_);
     while (plates_.size() < winners.size())
         plates_.push_back(

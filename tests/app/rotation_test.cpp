@@ -269,8 +269,9 @@ TEST(DecksOfOthers, AreCopiedOnlyWhileTheirFormatIsPlayed) {
                         "pause 1\ntap itemOriginal\nsee Share\npause 1\n"),
               "");
     game.Admin("crossover", "{}");
-    EXPECT_EQ(game.Play("tap copyButton\nsee Copy Deck\npause 0.7\ntap button1\nsee This event is over\npause 0.7\n"
-                        "tap button1\npause 1\nsee Share\n"),
+    EXPECT_EQ(game.Play("tap copyButton\nsee Copy cards of the sub class\n"), "");
+    EXPECT_FALSE(engine::FindObject("sleeveAndLeaderSkinToggle")) << "what others have chosen stays theirs";
+    EXPECT_EQ(game.Play("pause 0.7\ntap button1\nsee This event is over\npause 0.7\ntap button1\npause 1\nsee Share\n"),
               "");
 }
 
@@ -346,9 +347,9 @@ TEST(DecksOfOthers, APictureOpensADeckOnlyWhereItWasWanted) {
         Played game(folder.path);
         ASSERT_EQ(game.Play(FirstWayHome), "");
         std::string const toList = std::string(DeckMenu) + "tap decks\nwait DeckList\npause 1\n",
-                          ask = "tap 8\nsee Copy a Deck\npause 0.7\ntap btnLibrary\npause 0.5\n",
-                          deck =
-                              "tap 8\nsee Copy a Deck\npause 0.7\ntap btnCreateNew\nwait ClassSelectionPage\n"
+                          choose = "\nsee Copy a Deck\npause 0.7\ntap btnLibrary\npause 0.5\n", ask = "tap 8" + choose,
+                          build =
+                              "\nsee Copy a Deck\npause 0.7\ntap btnCreateNew\nwait ClassSelectionPage\n"
                               "pause 1\ntap decideButton\nwait DeckCardEdit\npause 1\ntap autoCreateButton\n"
                               "see chosen for you\npause 0.5\ntap button1\nsee is ready\npause 0.5\ntap button1\n"
                               "pause 1\ntap saveButton\nsee Up to 24\npause 0.5\ntap button1\nsee has been saved\n"
@@ -363,7 +364,11 @@ TEST(DecksOfOthers, APictureOpensADeckOnlyWhereItWasWanted) {
         std::string const playOn = "wait Title\npause 1\ntap BtnTouchStart\nwait MyPage\npause 1\n" + toList,
                           remove =
                               "tap 8\nsee View Cards\npause 0.7\ntap button2\nsee Delete this deck\npause 0.7\n"
-                              "tap button1\nsee is gone\npause 0.7\ntap button1\n";
+                              "tap button1\nsee is gone\npause 0.7\ntap button1\n",
+                          toHome = "tap BackButton\nwait MyPage\npause 1\n",
+                          toEvent = toHome +
+                                    "tap footer3\npause 1\ntap gatherings\npause 1.2\ntap officialEvents\n"
+                                    "see Masters of Midnight\npause 0.7\ntap 1119 326\nwait DeckList\npause 1\n";
         struct {
             const char* what;
             std::string meanwhile, back;
@@ -372,7 +377,8 @@ TEST(DecksOfOthers, APictureOpensADeckOnlyWhereItWasWanted) {
             {"he waits", "", "key back\nsee Save your changes\npause 0.7\ntap button2\nwait DeckList\n", true},
             {"he goes home", "key back\nwait MyPage\npause 1\n", "tap decks\nwait DeckList\n", false},
             {"he makes a deck in that place on another device", playOn, remove, false, true},
-            {"he makes a deck in that place", deck, "", false}};
+            {"he makes one for an event", toEvent + "tap 2" + choose + "tap 2" + build, toHome + toList, false},
+            {"he makes a deck in that place", "tap 8" + build, "", false}};
         for (auto const& [what, meanwhile, back, isOpened, isElsewhere] : cases) {
             ASSERT_EQ(game.Play(ask), "") << what;
             if (isElsewhere) {

@@ -28,7 +28,7 @@ struct DeckCopies : testing::Test {
         CardMaster::DeleteAllInstance();
     }
     Ids Copy(Ids source, bool isFoilFirst, bool canUseNonPossessionCard) {
-        return CopyDeckFormation(source, *rules.behavior, canUseNonPossessionCard).Edit({.isFoil = isFoilFirst});
+        return CopyDeckFormation(source, rules, canUseNonPossessionCard).Edit({.isFoil = isFoilFirst});
     }
     DeckRules rules;
 };
@@ -51,6 +51,17 @@ TEST_F(DeckCopies, ListWhatIsMissing) {
     EXPECT_TRUE(IsNotAvailableCardInIds(Ids{Card, Card, Premium, Premium}, rules));
     EXPECT_EQ(FindAllAvailableCardInFormat(Ids{Card, Premium, Other, Card, Premium}, rules),
               (Ids{Card, Premium, Other, Card}));
+}
+// The moth has come again with a later set, which the rotation doesn't take.
+TEST_F(DeckCopies, TakeAndMakeOnlyVersionsThatTheirRotationAllows) {
+    constexpr int Moth = 101011010, Reprint = 107011020;
+    PlayerHoldings::Current().SetUserOwnCardData({{Moth, 1}, {Reprint, 1}});
+    EXPECT_EQ(Copy({Moth, Moth, Moth}, false, true), (Ids{Moth, Reprint, Reprint}));
+    EXPECT_EQ(GetShortageCardList(Ids{Moth, Moth, Moth}, rules), Ids{Reprint});
+    rules.behavior = FormatBehaviorManager::Create(rules.Format = Format::MyRotation);
+    rules.rotation = std::make_shared<MyRotationInfo>("1", "10000|10001");
+    EXPECT_EQ(Copy({Moth, Moth, Moth}, false, true), (Ids{Moth, Moth, Moth}));
+    EXPECT_EQ(GetShortageCardList(Ids{Moth, Moth, Moth}, rules), (Ids{Moth, Moth}));
 }
 TEST_F(DeckCopies, HaveNamesOfTheirOwn) {
     using Names = std::vector<std::string>;

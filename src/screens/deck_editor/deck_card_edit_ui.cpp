@@ -52,7 +52,7 @@ void DeckCardEditUI::onFirstStart() {
     handedOver.MyRotationInfo = nullptr;
     handedOver.IsCreateAuto = handedOver.IsCreatedByBuilder = false;
     handedOver.BattleRetry = nullptr;
-    handedOver.CopySrcDeckData = nullptr;
+    handedOver.CopySrcDeckData = handedOver.CurrentDeckData = nullptr;
     if (edit_.EditDeckFormat == Format::MyRotation && !edit_.MyRotationInfo &&
         !MyRotationAllInfo::Current().MyRotationInfoList.empty())
         edit_.MyRotationInfo = MyRotationAllInfo::Current().MyRotationInfoList.back();
@@ -146,7 +146,7 @@ std::vector<int> DeckCardEditUI::SetupDeckProperty(CardBundleController::Deck& d
     if (!FormatBehavior().IsConventionMode() && !edit_.IsCreatedByBuilder) return ids;
     auto const wish =
         FormatBehavior().IsConventionMode() ? CopyDeckFormation::Wish() : CopyDeckFormation::Wish::OfPlayer();
-    auto converted = CopyDeckFormation(ids, FormatBehavior(), edit_.CanUseNonPossessionCard).Edit(wish);
+    auto converted = CopyDeckFormation(ids, deck.rules, edit_.CanUseNonPossessionCard).Edit(wish);
     if (edit_.CanUseNonPossessionCard || converted.size() < ids.size())
         _shortageIdList = GetShortageCardList(ids, deck.rules);
     return converted;

@@ -46,23 +46,29 @@ std::vector<int> FindAllAvailableCardInFormat(std::span<const int> cardIds, cons
         }
     return kept;
 }
-int GetNewestCraftableCardId(int baseCardId, const IFormatBehavior& behavior) {
-    auto const master = CardMaster::GetInstance(behavior.CardMasterId());
-    int newest = baseCardId;
-    if (master)
+static std::vector<const CardParameter*> VersionsThatMayStay(int baseCardId, const DeckRules& rules) {
+    std::vector<const CardParameter*> versions;
+    if (auto const master = CardMaster::GetInstance(rules.behavior->CardMasterId()))
         for (int const id : master->GetSameCardListByBaseCardId(baseCardId))
-            if (master->GetCardParameterFromId(id)->CanCraft()) newest = std::max(newest, id);
+            if (auto const* const card = master->GetCardParameterFromId(id); rules.IsAvailable(*card))
+                versions.push_back(card);
+    return versions;
+}
+int GetNewestCraftableCardId(int baseCardId, const DeckRules& rules) {
+    int newest = baseCardId;
+    for (auto const* const card : VersionsThatMayStay(baseCardId, rules))
+        if (card->CanCraft()) newest = std::max(newest, card->CardId);
     return newest;
 }
 std::vector<int> GetShortageCardList(std::span<const int> deckCardList, const DeckRules& rules) {
     std::vector<int> missing;
     for (auto const& [card, copies] : Kinds(deckCardList, rules)) {
         if (!rules.IsAvailable(*card)) continue;
-        int const lacking = std::min(rules.MostCopies(*card), copies) -
-                            rules.behavior->GetPossessionBaseCardNum(card->BaseCardId, true);
+        int lacking = std::min(rules.MostCopies(*card), copies);
+        for (auto const* const version : VersionsThatMayStay(card->BaseCardId, rules))
+            lacking -= rules.behavior->GetPossessionCardNum(version->CardId, true);
         if (lacking > 0)
-            missing.insert(missing.end(), std::size_t(lacking),
-                           GetNewestCraftableCardId(card->BaseCardId, *rules.behavior));
+            missing.insert(missing.end(), std::size_t(lacking), GetNewestCraftableCardId(card->BaseCardId, rules));
     }
     return missing;
 }

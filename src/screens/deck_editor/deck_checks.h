@@ -21,7 +21,7 @@ struct DeckRules {  // that a deck's cards have to keep
 bool IsNotAvailableCardInIds(std::span<const int> cardIds, const DeckRules&);
 std::vector<int> FindAllAvailableCardInFormat(std::span<const int> cardIds,
                                               const DeckRules&);  // what may stay, in its order
-int GetNewestCraftableCardId(int baseCardId, const IFormatBehavior&);
+int GetNewestCraftableCardId(int baseCardId, const DeckRules&);   // of the versions that may stay
 // Copies that the player would have to make, as the newest versions.
 std::vector<int> GetShortageCardList(std::span<const int> deckCardList, const DeckRules&);
 }  // namespace quivel

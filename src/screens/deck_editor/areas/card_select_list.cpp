@@ -154,7 +154,7 @@ int CardSelectListUIBase::IsAddableByBaseCardId(int cardId) const {
         auto const at = std::ranges::find_if(versions, [&](auto* one) { return isFit(*one); });
         return at == versions.end() ? 0 : (*at)->CardId;
     };
-    auto const isLeft = [this](auto& one) { return IsExistCardCardPool(one.CardId); };
+    auto const isLeft = [this](auto& one) { return IsOffered(one.CardId) && IsExistCardCardPool(one.CardId); };
     if (int const id = first([&](auto& one) { return one.NormalCardId == card->NormalCardId && isLeft(one); }))
         return id;
     auto const inOrder = versions;

@@ -30,19 +30,23 @@ int CopyDeckFormation::TakeOne(int cardId) {
     return cardId;
 }
 int CopyDeckFormation::Choose(const CardParameter& card, CardType type) {
-    auto const master = CardMaster::GetInstance(_formatBehavior.CardMasterId());
+    auto const master = CardMaster::GetInstance(rules_.behavior->CardMasterId());
     auto const* const base = master->GetCardParameterFromId(card.BaseCardId);
+    auto const take = [&](int id) {  // none takes the place of a card that may stay where it may not itself
+        auto const* const version = rules_.Card(id);
+        return version && (rules_.IsAvailable(*version) || !rules_.IsAvailable(card)) ? TakeOne(id) : 0;
+    };
     switch (type) {
         case CardType::Original:
-            return TakeOne(card.CardId);
+            return take(card.CardId);
         case CardType::OriginalNormal:
-            return TakeOne(card.NormalCardId);
+            return take(card.NormalCardId);
         case CardType::OriginalPremium:
-            return TakeOne(card.FoilCardId);
+            return take(card.FoilCardId);
         case CardType::BaseNormal:
-            return base ? TakeOne(base->NormalCardId) : 0;
+            return base ? take(base->NormalCardId) : 0;
         case CardType::BasePremium:
-            return base ? TakeOne(base->FoilCardId) : 0;
+            return base ? take(base->FoilCardId) : 0;
         default:
             break;
     }
@@ -53,13 +57,12 @@ int CopyDeckFormation::Choose(const CardParameter& card, CardType type) {
     for (int const id : versions) {
         auto const& version = *master->GetCardParameterFromId(id);
         bool const isFit = isPrize ? version.IsReprintedCard() : !version.IsPrizeCard();
-        if (version.IsFoil == isPremium && isFit && version.NormalCardId != version.BaseCardId && TakeOne(id))
-            return id;
+        if (version.IsFoil == isPremium && isFit && version.NormalCardId != version.BaseCardId && take(id)) return id;
     }
     return 0;
 }
 std::vector<int> CopyDeckFormation::Edit(Wish wish) {
-    auto const master = CardMaster::GetInstance(_formatBehavior.CardMasterId());
+    auto const master = CardMaster::GetInstance(rules_.behavior->CardMasterId());
     std::vector<int> after;
     for (int const id : _sourceDeckCardList) {
         auto const* const card = master && !CardMaster::IsClass(id) ? master->GetCardParameterFromId(id) : nullptr;
@@ -68,7 +71,7 @@ std::vector<int> CopyDeckFormation::Edit(Wish wish) {
         for (auto const type : OrderFor(wish))
             if ((chosen = Choose(*card, type))) break;
         if (!chosen && canUseNonPossessionCard_) {
-            chosen = GetNewestCraftableCardId(card->BaseCardId, _formatBehavior);
+            chosen = GetNewestCraftableCardId(card->BaseCardId, rules_);
             TakeOne(chosen);
         }
         if (chosen) after.push_back(chosen);

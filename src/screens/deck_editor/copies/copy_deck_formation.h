@@ -4,7 +4,7 @@
 #include <span>
 #include <vector>
 
-#include "game/formats/format_behavior.h"
+#include "screens/deck_editor/deck_checks.h"
 
 namespace quivel {
 class CopyDeckFormation {
@@ -13,12 +13,11 @@ public:
         bool isFoil = false, isPrize = false;
         static Wish OfPlayer();
     };
-    CopyDeckFormation(std::span<const int> sourceDeckCardList, const IFormatBehavior& behavior,
-                      bool canUseNonPossessionCard)
+    CopyDeckFormation(std::span<const int> sourceDeckCardList, const DeckRules& rules, bool canUseNonPossessionCard)
         : _sourceDeckCardList(sourceDeckCardList.begin(), sourceDeckCardList.end()),
-          _formatBehavior(behavior),
+          rules_(rules),
           canUseNonPossessionCard_(canUseNonPossessionCard),
-          _userOwnCardData(behavior.ClonePossessionCardDictionary(true)) {}
+          _userOwnCardData(rules.behavior->ClonePossessionCardDictionary(true)) {}
     // Cards of which no version is left become the newest one that can be made, or are left out.
     std::vector<int> Edit(Wish);
 
@@ -30,7 +29,7 @@ private:
     int Choose(const CardParameter&, CardType);  // 0: none is left
     int TakeOne(int cardId);
     std::vector<int> _sourceDeckCardList;
-    const IFormatBehavior& _formatBehavior;
+    const DeckRules& rules_;
     bool canUseNonPossessionCard_;
     std::map<int, int> _userOwnCardData;  // copies that are left
 };

@@ -13,7 +13,7 @@ namespace quivel {
 using Dialog::Setting::ItemToggle;
 using engine::Ref;
 
-DialogBase* DeckCopyDialog::CreateDeckCopyDialog(const DeckData& source, bool canCopySubClass) {
+DialogBase* DeckCopyDialog::CreateDeckCopyDialog(const DeckData& source, bool canCopySubClass, bool canCopyLook) {
     auto* const dialog = UiHost::Get().CreateDialogClose();
     if (!dialog) return nullptr;
     dialog->SetSize(DialogSize::M);
@@ -37,7 +37,10 @@ DialogBase* DeckCopyDialog::CreateDeckCopyDialog(const DeckData& source, bool ca
     };
     keep(*self._sleeveAndLeaderSkinToggle, Text("Card_0181"), PlayerPrefsWrapper::IS_COPY_SLEEVE_AND_SKIN);
     keep(*self._subClassToggle, Text("Card_0281"), PlayerPrefsWrapper::IS_COPY_SUBCLASS_CARDS);
-    self._subClassToggle->gameObject().SetActive(canCopySubClass);
+    auto &look = self._sleeveAndLeaderSkinToggle->gameObject(), &subClass = self._subClassToggle->gameObject();
+    subClass.SetActive(canCopySubClass);
+    look.SetActive(canCopyLook);
+    if (!canCopyLook) subClass.SetLocalPosition(look.LocalPosition());
     return dialog;
 }
 

@@ -12,7 +12,7 @@ class DialogBase;
 class DeckCopyDialog : public engine::Component {
 public:
     // Its first button copies. None while a blocking error is up.
-    static DialogBase* CreateDeckCopyDialog(const DeckData& source, bool canCopySubClass);
+    static DialogBase* CreateDeckCopyDialog(const DeckData& source, bool canCopySubClass, bool canCopyLook = true);
     void SetText(std::string text) { _textLabel->text = std::move(text); }
     void Fields(engine::Binder& b) override {
         b("textLabel", _textLabel), b("selectClassInfo", _selectClassInfo),

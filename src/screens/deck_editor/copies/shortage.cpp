@@ -86,7 +86,7 @@ void DeckCardEditUI::ReplaceLiquefiedCardInSelectionArea(int cardId) {
     };
     auto const found = std::ranges::find_if(candidates, isFit);
     int const chosen = found != candidates.end()       ? *found
-                       : edit_.CanUseNonPossessionCard ? GetNewestCraftableCardId(card->BaseCardId, FormatBehavior())
+                       : edit_.CanUseNonPossessionCard ? GetNewestCraftableCardId(card->BaseCardId, Rules())
                                                        : 0;
     ids.erase(std::ranges::find(ids, cardId));
     if (chosen) ids.push_back(chosen);

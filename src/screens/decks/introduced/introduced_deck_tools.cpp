@@ -110,7 +110,7 @@ void IntroducedDeckTools::OnClickDeckCopy() {
         });
         return;
     }
-    auto* const dialog = DeckCopyDialog::CreateDeckCopyDialog(*deck, true);
+    auto* const dialog = DeckCopyDialog::CreateDeckCopyDialog(*deck, true, false);
     if (!dialog) return;
     dialog->onPushButton1.Set([deck] {
         if (Prefs::GetBool(Prefs::IS_COPY_SUBCLASS_CARDS)) return CopyIntoOwnDecks(*deck, false);

@@ -84,6 +84,18 @@ TEST(BattleLog, TellsWhatHappened) {
                         .Skill(S("damage", "when_play", "op.inplay.unit", "damage=2"))
                         .Skill(S("damage", "when_play", "op.inplay.unit", "damage=3"))}),
          [](const Board& b) { Play(b); }, "    own A [play]\n  own A [play]\n    enemy B [debuff] -5\n"},
+        {"who leaves play after several hits is marked by how he left",
+         Board()
+             .Foes({Named(Follower(1, 5), "B"), Named(Follower(1, 5), "C")})
+             .Deck(3)
+             .Hand({Named(Spell(), "A")
+                        .Skill(S("damage", "when_play", "op.inplay.unit", "damage=2"))
+                        .Skill(S("damage", "when_play", "op.inplay.unit", "damage=3"))}),
+         [](const Board& b) {
+             Give(b.Their(0), Ability::DestroyByBanish);
+             Play(b);
+         },
+         "    own A [play]\n    enemy B [debuff] [banish]\n    enemy C [debuff] [destroy]\n"},
         {"who dies of damage is marked",
          Board()
              .Foes({Named(Follower(1, 2), "B"), Named(Follower(1, 3), "C")})

@@ -119,6 +119,9 @@ LogLine* BattleLogManager::Append(LogLine line, bool isOwner) {
     pending_.push_back(std::move(line));
     return &pending_.back();
 }
+static LogIcon HowItWent(const BattleCardBase& dead) {
+    return dead.DeathTypeInfo.BanishDestroy ? LogIcon::banish : LogIcon::destroy;
+}
 LogLine* BattleLogManager::Add(const Card& card, LogType type, const Skill* skill, const Target& how) {
     using enum LogType;
     LogLine line = LineOn(&card, how.picture);
@@ -134,7 +137,7 @@ LogLine* BattleLogManager::Add(const Card& card, LogType type, const Skill* skil
                     : how.isMinus                               ? LogIcon::debuff
                                                                 : LogIcon::buff;
     if (card.IsDead() && type != ChantCount && type != GetonIngredient)
-        line.RightIcon = card.DeathTypeInfo.BanishDestroy ? LogIcon::banish : LogIcon::destroy;
+        line.RightIcon = HowItWent(card);
     else if (!card.IsDead() && (type == Banish || type == BanishHand))
         line.RightIcon = LogIcon::banish;
     return Append(std::move(line));
@@ -246,7 +249,7 @@ bool BattleLogManager::UpdateDamageAmount(const Card& card, int amount, const Sk
             !LogLine::IsSameSkillOwner(line->Skill, skill))
             continue;
         if (card.IsDead())
-            line->ChangeDamageLogToDestroy();
+            line->RightIcon = HowItWent(card), line->RightText.clear();
         else
             line->AddDamageAmount(amount, type == LogType::DamageSkill);
         return true;
@@ -314,7 +317,7 @@ LogLine BattleLogManager::FightLine(const Fighter& before, const Card& after, bo
         };
         auto const* gone = isThere(after.Self().CemeteryList);
         if (!gone) gone = isThere(after.Self().BanishList);
-        if (gone) line.RightIcon = gone->DeathTypeInfo.BanishDestroy ? LogIcon::banish : LogIcon::destroy;
+        if (gone) line.RightIcon = HowItWent(*gone);
     } else if (showsDamage) {
         line.Value = after.Life() - before.Life;
         line.RightText = "-" + std::to_string(before.Life - after.Life());

@@ -67,7 +67,6 @@ struct LogLine {
     bool IsUseRightText() const { return !RightText.empty(); }
     void AddUpRightValue(int value, const char* zeroSign = nullptr);
     void AddDamageAmount(int amount, bool isDamage);
-    void ChangeDamageLogToDestroy() { RightIcon = LogIcon::destroy, RightText.clear(); }
     void UpdateLogType(LogType);
     bool IsSameLog(const LogLine&) const;  // as the one before it: nobody would miss it
     static bool IsSameSkillOwner(const SkillBase*, const SkillBase*);

@@ -57,10 +57,10 @@ void ITitleProc::AskToGoBack(GoBackTexts texts, std::function<void()> goBack, st
         isCanceled = true;
         return;
     }
-    if (!texts.isBattleOn) return;
+    if (texts.warning.empty()) return;
     auto& warning = engine::MakeTemplate("UI/layoutParts/Dialog/DialogSubText", &dialog->gameObject());
     warning.SetActive(true);
-    warning.NeedComponent<DialogSubText>().SetSubText(Text("Title_0035"));
+    warning.NeedComponent<DialogSubText>().SetSubText(Text(texts.warning));
     dialog->SetObj(warning, {0, -56, 0});  // below the question
 }
 

@@ -26,8 +26,7 @@ protected:
     static void ShowTitle();      // a download has left it covered, for the first screen
     // Something was broken off: does he go on with it, or give it up for good?
     struct GoBackTexts {
-        std::string_view text, goBack, giveUp;
-        bool isBattleOn = true;  // it would be lost
+        std::string_view text, goBack, giveUp, warning = "Title_0035";  // that a battle would be lost; empty: none is
     };
     void AskToGoBack(GoBackTexts, std::function<void()> goBack, std::function<void()> giveUp);
     bool isFinished = false, isCanceled = false;

@@ -20,7 +20,7 @@ static void CompleteRecoveryCancel() {
 }
 
 void BattleRecovery::Start() {
-    constexpr GoBackTexts question{"Title_0019", "Title_0020", "Title_0021"};
+    GoBackTexts question{"Title_0019", "Title_0020", "Title_0021"};
     isFinished = isCanceled = false;
     SingleBattleRecoveryContentsCreator = nullptr;
     auto& records = IRecoveryRecords::Current();
@@ -53,6 +53,7 @@ void BattleRecovery::Start() {
             },
             giveUpNetworkBattle);
     if (battle::IsBossRushBattleRetired()) return EndBossRush();
+    if (battle::IsBossRushBattle()) question.warning = "Title_BossRush";
     AskToGoBack(
         question, [this] { RecoverSingleBattle(); },
         [cancel = Canceling()] { AskServer(AbortSoloPlayRecoveryTask(), CompleteRecoveryCancel, cancel); });

@@ -32,6 +32,6 @@ void RoomRecovery::Start() {
         Data::Load->data->InitRecoveryStatus();
         AskServer(RoomAbortRecoveryTask(), StartAnew, StartAnew);
     };
-    AskToGoBack({"RoomBattle_0115", "RoomBattle_0116", "RoomBattle_0117", false}, goBack, leave);
+    AskToGoBack({"RoomBattle_0115", "RoomBattle_0116", "RoomBattle_0117", ""}, goBack, leave);
 }
 }  // namespace quivel

@@ -128,6 +128,10 @@ std::shared_ptr<quivel::ISingleBattleRecovery> ReadSingleBattleRecovery() {
         return nullptr;
     }
 }
+bool IsBossRushBattle() {
+    auto const document = quivel::IRecoveryRecords::Current().ReadSingleRecoveryFile();
+    return document && JsonReadExtention::OrDefault(*document, "battle_type", 0) == int(BattleType::BossRushQuest);
+}
 bool IsBossRushBattleRetired() {
     auto const document = quivel::IRecoveryRecords::Current().ReadSingleRecoveryFile();
     auto const* const operations = document ? document->Find("operations") : nullptr;

@@ -7,5 +7,6 @@ void InstallRecoveryRecords();  // IRecoveryRecords knows them
 
 // The battle on this device, as its file tells. None: it can't be read (logged).
 std::shared_ptr<quivel::ISingleBattleRecovery> ReadSingleBattleRecovery();
+bool IsBossRushBattle();         // its defeat would end the run
 bool IsBossRushBattleRetired();  // its defeat is still to be told
 }  // namespace battle

@@ -39,6 +39,13 @@ TEST(Emotes, AreChosenFromTheWheelThreeTimesATurn) {
     EXPECT_FALSE(emotes.IconObjects()[0]->ActiveSelf());
     EXPECT_TRUE(said.empty());
 
+    // ---- he is tapped and touched again while the picture stood still: that is no hold
+    for (auto const type : {Event::Type::Down, Event::Type::Up, Event::Type::Down})
+        engine::Input::Get().Push({.type = type, .position = leader});
+    game.Frames(4);
+    EXPECT_FALSE(battle.TouchControl->IsEmoting());
+    game.Point(Event::Type::Up, leader);
+
     // ---- three play, the fourth is refused, the next turn allows them again
     constexpr std::size_t order[] = {0, 3, 6, 1};
     for (auto const icon : order) {

@@ -72,7 +72,12 @@ TEST(Evolving, ByTheIconAndByThePanelsButton) {
 
     game.DragTo(game.Place(plain));
     EXPECT_EQ(battle.TouchControl->AimedToEvolve(), &plain) << "who looks on sees it, too";
-    game.Point(Event::Type::Up, game.Place(plain));
+    auto const rests = game.Place(plain);
+    object.SetPosition(place + engine::Vec3(300, 0, 0));
+    game.Frames(2);
+    EXPECT_EQ(battle.TouchControl->AimedToEvolve(), &plain) << "his row has moved, the finger hasn't";
+    object.SetPosition(place);
+    game.Point(Event::Type::Up, rests);
     EXPECT_EQ(battle.TouchControl->AimedToEvolve(), nullptr);
     EXPECT_TRUE(game.Until([&] { return game.FormOf(plain) == Form::Hand; }, 5)) << "it comes before everybody's eyes";
     EXPECT_TRUE(plain.IsEvolution);

@@ -1,7 +1,8 @@
 // The windows of the menu and the pickers, opened and closed again and again, also while they load.
 #include <gtest/gtest.h>
 
-#include "engine/ui/controls.h"
+#include "engine/render/text_layout.h"
+#include "engine/ui/text_input.h"
 #include "framework/toolbox.h"
 #include "played_game.h"
 #include "screens/loading/small_resource_select_dialog.h"
@@ -77,6 +78,20 @@ TEST(Menu, WindowsAndPickersLeaveNothingBehind) {
                         "decks\nwait DeckList\npause 1\ntap 0\npause 1\n"),
               "");
     for (auto* name : {"sleeveChangeButton", "skinChangeButton"}) OpenAndClose(game, name, [name] { Press(name); });
+}
+
+TEST(Menu, TheLongestReportIsSeenToItsEnd) {
+    FullDevice const device;
+    Played game(device.path);
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    DialogReportToManagement::Create(DialogReportToManagement::UNSET_BATTLE_ID);
+    std::string report;
+    for (int i = 0; i < 500; ++i) report += "文";
+    ASSERT_EQ(game.Play("pause 1\ntap input\npause 0.5\nwrite " + report + "\nsee 500\n"), "");
+    for (auto* input : engine::FindComponents<engine::TextInput>()) {
+        EXPECT_EQ(input->Value(), report);
+        EXPECT_TRUE(input->label->Layout().fits);
+    }
 }
 }  // namespace
 }  // namespace quivel

@@ -45,6 +45,23 @@ TEST(BattleTouch, AttacksAndFusesAndLetsGoWhenItIsInterrupted) {
     EXPECT_LT(target.Life(), life);
     game.Rest();
 
+    // A row closes up below a finger that rests: it still strikes the one that it was on.
+    auto &strong = game.Summon(true, 101811040), &next = game.Summon(true);
+    auto &falling = game.Summon(false), &meant = game.Summon(false);
+    game.Summon(false);
+    game.Rest();
+    game.Aim(strong, falling);
+    game.Point(Event::Type::Up, game.Place(falling));
+    int const whole = meant.Life();
+    game.Aim(next, meant);
+    auto const beside = game.Place(meant) - engine::Vec2(30, 0);
+    game.Point(Event::Type::Move, beside);
+    game.Rest();
+    EXPECT_EQ(battle.PlayerView().m_CurrentTarget.Get(), &meant);
+    game.Point(Event::Type::Up, beside);
+    EXPECT_LT(meant.Life(), whole);
+    game.Rest();
+
     auto &furnace = game.Draw(101811040), &material = game.Draw(100011010);
     game.Rest();
     if (!battle.PlayerView().HandControl().IsHandStateFocus()) game.Tap(furnace);

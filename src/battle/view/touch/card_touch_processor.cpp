@@ -17,8 +17,8 @@ Vfx CardTouchProcessorBase::Start() {
     return {};
 }
 Vfx CardTouchProcessorBase::Update(float, engine::Camera&) {
-    auto* const target = _battleMgr.TouchControl->FindTouchPositionObject(_targetCards(), Pointer().GetPos());
     auto* const before = _lastFocusedCard.Get();
+    auto* const target = _battleMgr.TouchControl->FindAimedAt(_targetCards(), Pointer().GetPos(), before);
     if (!target) {
         _lastFocusedCard = {};
         OnUnfocusTarget(nullptr);

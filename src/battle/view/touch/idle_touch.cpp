@@ -22,7 +22,7 @@ Vfx TouchControl::Wait() {
     bool const isHandZoomed =
         player.HandControl().IsHandStateFocus() ||
         _battleMgr.SideView(false).HandControl().IsHandStateFocus();  // who sees both may raise it
-    if (input.IsNone() || input.IsUp()) _isTapPlayerClass = false;
+    if (!input.IsPress()) _isTapPlayerClass = false;
     if (player.IsEvolutionStart && player.IsMenuOpen) {
         player.IsEvolutionStart = false;
         player.TurnEndButtonUI().ShowBtn(player.CanPlayerEndTurnImmediately());

@@ -117,6 +117,14 @@ BattleCardBase* TouchControl::FindTouchPositionObject(const CardList& cards, eng
         if (auto* card = _battleMgr.FindCard(hit.object); card && cards.Has(*card)) return card;
     return nullptr;
 }
+BattleCardBase* TouchControl::FindAimedAt(const CardList& cards, engine::Vec2 screenPoint, Card* before) {
+    float const trembling = engine::ScreenSize().y / 90;  // less than lies between two cards
+    auto* const card = FindTouchPositionObject(cards, screenPoint);
+    bool const isResting = before && cards.Has(*before) && glm::length(screenPoint - _aimedAt) < trembling;
+    if (card != before && isResting) return before;
+    _aimedAt = screenPoint;
+    return card;
+}
 // One that this very tap has closed is still there.
 bool TouchControl::IsTapped() const {
     auto* const ui = quivel::UiHost::Find();

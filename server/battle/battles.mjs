@@ -7,7 +7,7 @@ import {deckOf, isPlayed} from '../api/decks.mjs';
 import {saltedMd5} from '../base/cipher.mjs';
 import {placeIn} from '../base/person.mjs';
 import {EVENT_OVER, Refused} from '../base/refused.mjs';
-import {MY_ROTATION} from '../base/rotations.mjs';
+import {MY_ROTATION, rotationFor} from '../base/rotations.mjs';
 
 import {Battle, CODE, RESULT} from './battle.mjs';
 import {seenBy, sidesOf} from './history.mjs';
@@ -159,6 +159,9 @@ export class Battles {
     const other = players.people().sort((a, b) => distance(a) - distance(b))[randomInt(ALIKE)],
           [theirs] = other.decks[1];
     const common = {seed: randomInt(2 ** 31 - 1), fieldId: this.#stage(hiddenStages)}, deckCount = deck.cards.length;
+    // The sample's deck of his class. Not every rotation takes it.
+    const cards = this.server.cards(), played = cards.decks.find((one) => one.class_id === theirs.class_id);
+    const rotation_id = rotationFor(cards, played.cards, own.info.rotationId);
     this.#isNext(player, {
       id,
       kind,
@@ -169,8 +172,7 @@ export class Battles {
         ai_id: theirs.class_id + (deckCount < theirs.cards.length ? DRAFTED : 0),
         self_info: {...own.info, ...common, deckCount, oppoId: other.viewer_id},
         oppo_info: {
-          ...this.#describe(other, {deck: theirs, format}).info,
-          ...(own.info.rotationId && {rotationId: own.info.rotationId}),
+          ...this.#describe(other, {deck: {...theirs, rotation_id}, format}).info,
           ...common,
           deckCount,
           oppoId: player.viewer_id

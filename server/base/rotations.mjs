@@ -57,6 +57,11 @@ export function isAllowed({about}, {sets, reprints, limits = {}}, deck) {
     return (sets.includes(set) || reprints.includes(base)) && copies.get(base) <= (limits[base] ?? COPIES);
   });
 }
+/** The id of one that takes this deck: the wished one, if it does. */
+export function rotationFor(cards, deck, wished) {
+  const taking = ROTATIONS.filter((one) => isAllowed(cards, one, deck)).map(({id}) => id);
+  return taking.includes(wished) ? wished : taking[0];
+}
 /** The same of every format, by its number on the wire. The latest set is part of some before it is out. */
 export function takenBy(server, format, rotationId) {
   const {about, reprinted: reprints, sets: coming} = server.cards(), {isEarly, latest, sets} = releaseOf(server);

@@ -1,7 +1,7 @@
 // The formats in which rooms are played beside rotation and unlimited, and with which decks.
 import {completeDeck, FORMATS, isPlayable, samplesOf} from '../api/decks.mjs';
 import {crossoverOf} from '../base/release.mjs';
-import {isAllowed, periodOf, ROTATIONS} from '../base/rotations.mjs';
+import {periodOf, rotationFor} from '../base/rotations.mjs';
 import {HALL_OF_FAME, lentDecks, WINDFALL} from '../colosseum/decks.mjs';
 
 /** Everybody gets the same decks there. */
@@ -39,12 +39,11 @@ export function decksOfPeople(server, person, format) {
     const classes = {class_id: deck.class_id, sub_class_id: samples[(i + 1) % samples.length].class_id};
     return {...deck, ...classes, cards: completeDeck(server, person, {...classes, deck_format: format})};
   };
-  const rotationFor = (deck) => ROTATIONS.find((one) => isAllowed(cards, one, deck.cards))?.id;
   const [own] = Object.keys(person.classes.leaders).map(Number),  // his decks may be those of a former room
       likes = (deck) => deck.class_id === own;
   const decks = format === FORMATS.crossover ? apart(samples.map(pair), likes) :
-      format === FORMATS.my_rotation         ? samples.map((deck) => ({...deck, rotation_id: rotationFor(deck)})) :
-                                               samples;
+      format === FORMATS.my_rotation ? samples.map((deck) => ({...deck, rotation_id: rotationFor(cards, deck.cards)})) :
+                                       samples;
   return decks.filter((deck) => isPlayable(server, deck, format))
       .sort((a, b) => likes(b) - likes(a))
       .map((deck, i) => ({...deck, deck_no: i + 1}));

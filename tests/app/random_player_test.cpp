@@ -87,7 +87,8 @@ struct RandomPlayer : WayHome {
             for (auto expected : {"download error", "download timeout", "the master tables can't be loaded",
                                   "with a new resource version"})
                 if (text.find(expected) != text.npos) return;
-            if (isGarbled && text.starts_with("JSON: no number")) return;
+            if (isGarbled && (text.starts_with("JSON: no number") || text.find("is left out: JSON") != text.npos))
+                return;
             if (level == engine::LogLevel::Error) errors.emplace_back(text);
             // What is packed must be there, unless somebody has kept it from the device.
             for (auto missing : {"there is no ", " is missing", "nothing can stand in"})
@@ -274,7 +275,7 @@ struct RandomPlayer : WayHome {
 
     std::mt19937 random;
     std::vector<std::string> errors;
-    bool isGarbled = false;  // a wrong byte may turn a number into anything else
+    bool isGarbled = false;  // a wrong byte may turn a number, or a member's name, into anything else
 };
 
 void Live(const fs::path& folder, unsigned seed, int life) {

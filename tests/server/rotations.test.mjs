@@ -39,6 +39,33 @@ const give = async ({viewerId: id}, list) => {
     await server.admin('POST', 'give', {viewer_id: id, type: CARD, id: card, number: 3});
 };
 
+test('the computer keeps to the packs that its leader shows, whichever the player has chosen', async () => {
+  const shown = [], mine = {deck_no: 1, class_id: 2, leader_skin_id: 0, sleeve_id: 3000011, deck_name: 'Mine'};
+  await server.admin('POST', 'matching', {questions: 1});
+  for (const rotation of ROTATIONS) {
+    const device = await newPlayer(server), list = [...poolOf(rotation, 2).values()].flat().slice(0, 40);
+    await give(device, list);
+    await device.ask('deck/update', {...mine, card_id_array: list, deck_format: 5, rotation_id: rotation.id});
+    await device.ask('my_rotation_free_battle/do_matching', {deck_no: 1, need_init: 1, excluded_field_id_list: []});
+    const {ai_id: clan, oppo_info: {rotationId: id}} = (await device.ask('ai_rotation_rank_battle/start')).data;
+    const {cards: played} = cards.decks.find((deck) => deck.class_id === clan);
+    assert.ok(isAllowed(cards, ROTATIONS.find((one) => one.id === id), played), `against rotation ${rotation.id}`);
+    shown.push(id);
+  }
+  await server.admin('POST', 'matching', {questions: 3});
+  assert.deepEqual(shown.slice(0, 2), ['1', '2'], 'the same packs where they take its deck');
+});
+
+test('where two classes meet, the computer has a deck of two for each leader', () => {
+  const all = [...new Set(cards.ordinary.map(({set}) => set))];
+  assert.deepEqual(cards.pairs.map(({class_id: clan}) => clan), CLASSES);
+  for (const {class_id: main, sub_class_id: sub, cards: deck} of cards.pairs) {
+    const of = (clan) => deck.filter((id) => cards.about.get(id).clan === clan).length;
+    assert.ok(of(main) >= 24 && of(sub) >= 9 && of(main) + of(sub) + of(0) === 40, `class ${main}`);
+    assert.ok(isAllowed(cards, {sets: all, reprints: []}, deck), `copies in the deck of class ${main}`);
+  }
+});
+
 test('a deck for a rotation takes no cards of other packs into a battle, nor what the player lacks', async () => {
   const device = await newPlayer(server), [first] = ROTATIONS;
   const whole = [...poolOf(first, 2).values()].flat().slice(0, 40),

@@ -114,7 +114,7 @@ std::string ColosseumTexts::BattleTitle(int battle) const {
 }
 
 std::string ColosseumTexts::RunResult() const {
-    auto text = now.IsRetry ? TriesLeft() : Text(now.IsLastDay ? "Colosseum_0051" : "Colosseum_0049");
+    auto text = now.IsRetry ? TriesLeft() : Text(now.IsLastDay ? "Colosseum_0068" : "Colosseum_0049");
     std::string goal, suffix;
     if (now.Round == Round1 && now.NextRound == Round2B)
         goal = Group(Round2A);

@@ -110,6 +110,7 @@ export default (server) => {
     if (room.visitor === id) {
       const isKnown = !room.people[id].comesSince;
       letGo(room);
+      expectInEvent(room);
       return void (isKnown && tell(room, room.owner, {uri: 'Leave'}));
     }
     if (room.visitor) {
@@ -140,6 +141,8 @@ export default (server) => {
     const person = isWaiting && guest.anyFree(peopleOf(players.get(own)));
     if (person) guest.obey({viewer_id: person, enter: id});
   }));
+  const expectInEvent = ({event, owner, id}) => event &&
+      expectSomebody(players.get(owner), id, TO_AN_EVENT, () => players.people().map(({viewer_id: one}) => one));
   const sayInGuild = (player, id) => {
     const {roomOf: chatOf, peopleIn} = server.rows('chats').guild, chat = chatOf(player);
     if (!chat) return;
@@ -172,7 +175,7 @@ export default (server) => {
     battles.leaveElsewhere(player);
     if (!isAnew) leave(player);
     if (number('is_guild_chat')) sayInGuild(player, id);
-    if (event) expectSomebody(player, id, TO_AN_EVENT, () => players.people().map(({viewer_id: one}) => one));
+    expectInEvent({event, owner: player.viewer_id, id});
     if (isAnew)
       return address(player, Object.assign(before, wish, {turn: 1, people: {[player.viewer_id]: newPerson()}}), client);
     next = {};
@@ -211,6 +214,7 @@ export default (server) => {
       tellRest(room, room.visitor);
       players.get(room.visitor).rooms.id = '';
       letGo(room);
+      expectInEvent(room);
     }
     return {room_result: 1};
   };

@@ -9,7 +9,7 @@ import {payFriends, sendForFriends} from './newcomers.mjs';
 export const MOST_FRIENDS = 100;
 const MOST_ASKED = 50, MOST_ASKING = 100, LATEST = 30;
 const FULL = 1551, OTHER_FULL = 1552, FRIENDS_ALREADY = 1553, ASKED_TOO_MANY = 1554, ASKED_ALREADY = 1555,
-      NOBODY = 1557, HE_IS_ASKED_TOO_MUCH = 1558, GONE = 1559;
+      NOBODY = 1557, HE_IS_ASKED_TOO_MUCH = 1558, GONE = 1559, NONE_LEFT = 1561;
 const STATES = {
   none: 0,
   friend: 1,
@@ -129,7 +129,7 @@ export default (server) => {
         forget(player, players.get(Number(id)));
       },
       'friend/cancel_apply_all': (player) => {
-        if (!player.friends.asked.length) throw new Refused(GONE);
+        if (!player.friends.asked.length) throw new Refused(NONE_LEFT);  // they may all have accepted
         for (const id of player.friends.asked) forget(player, players.get(id));
       },
       'friend/approve_apply': (player, {apply_id: id}) => {

@@ -30,7 +30,6 @@ export const chats = ({clock, store}) => ({
       more = {}) { return store.add(`chat ${room}`, {viewer_id: id, type, time: Math.floor(clock.now()), ...more});},
   get: (room, id) => store.get(`chat ${room}`, Number(id)),
   latest: (room, count) => store.list(`chat ${room}`, {newest: count}),  // [[id, message]], newest first
-  newest: (room) => store.list(`chat ${room}`, {newest: 1})[0],
   /** Both [[id, message]], oldest first, and no more than a page. */
   older(room, below) { return store.list(`chat ${room}`, {...(below && {below}), newest: PAGE}).reverse();},
   newer: (room, id) => store.list(`chat ${room}`, {from: id + 1, oldest: MOST_NEW}),

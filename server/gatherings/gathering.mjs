@@ -19,7 +19,8 @@ const DECKS = {
 };
 
 /**
- * members: [{viewer_id, wins, decks, match, isTold}]; decks: those that he has entered, else he fights with any.
+ * members: [{viewer_id, wins, decks, match, isTold, isInvited}]; decks: those that he has entered, else he fights with
+ * any; isInvited: he has no device, and came because he was asked.
  * comings: [[when, who]], of those who will come by themselves. barred: who may not come again. bracket: of a
  * tournament, once it has begun.
  */

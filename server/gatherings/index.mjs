@@ -154,27 +154,13 @@ export default (server) => {
     talk.say(room(gathering), player, KINDS.createGathering);
     time.expectGuests(gathering);
   };
-  /** Who has come by himself makes room for players. */
-  const makeRoom = (gathering) => {
-    const {owner, members} = gathering, {ids: friends} = players.get(owner).friends;
-    const stranger =
-        members.findLast(({viewer_id: id}) => id !== owner && !players.hasDevice(id) && !friends.includes(id));
-    if (!stranger) throw new Refused(FULL);
-    leave(players.get(stranger.viewer_id), gathering);
-  };
   const join = (player, {gathering_id: id, deck_list: list}) => {
     const gathering = find(id);
     if (!gathering || gathering.barred.includes(player.viewer_id)) throw new Refused(NOT_THERE);
     if (gatheringOf(player) || gathering.hasBegun) throw new Refused(NOT_THERE);
-    if (gathering.members.length >= gathering.limit) makeRoom(gathering);
+    if (!time.makeRoom(gathering)) throw new Refused(FULL);
     time.enter(gathering, player, gathering.isDeckEntry ? decks.entered(gathering, player, list) : undefined);
     invitations.dropTo(player);
-  };
-  const leave = (player, gathering, kind = KINDS.leaveGathering) => {
-    gathering.members = gathering.members.filter(({viewer_id: id}) => id !== player.viewer_id);
-    if (player.gatherings.id === gathering.id) player.gatherings.id = '';
-    talk.say(room(gathering), player, kind);
-    time.leaves(gathering, player.viewer_id);
   };
   const dissolve = (gathering) => {
     for (const id of new Set([gathering.owner, ...gathering.members.map(({viewer_id: one}) => one)])) {
@@ -219,7 +205,7 @@ export default (server) => {
       'gathering/leave': (player) => {
         const gathering = need(player);
         if (gathering.owner === player.viewer_id) throw new Refused();
-        leave(player, gathering);
+        time.leave(gathering, player);
       },
       'gathering/interrupt': (player) => {
         dissolve(needOwned(player));
@@ -228,7 +214,7 @@ export default (server) => {
         const gathering = needOwned(player), id = Number(target);
         if (id === player.viewer_id || !memberOf(gathering, id)) throw new Refused(NO_MEMBER);
         if (Number(isForGood)) gathering.barred.push(id);
-        leave(players.get(id), gathering, KINDS.removeFromGathering);
+        time.leave(gathering, players.get(id), KINDS.removeFromGathering);
       },
       'gathering/update_description': (player, {description}) => {
         needOwned(player).description = [...String(description ?? '')].slice(0, MOST_LETTERS).join('');
@@ -272,7 +258,7 @@ export default (server) => {
         if (gathering?.owner === player.viewer_id)
           dissolve(gathering);
         else if (gathering)
-          leave(player, gathering);
+          time.leave(gathering, player);
       },
     },
     battleEnds: (player) => {  // whatever he has played while he waited for it

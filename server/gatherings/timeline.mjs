@@ -51,19 +51,39 @@ export function timeline(server) {
     player.gatherings.id = gathering.id;
     talk.say(room(gathering), player, KINDS.joinGathering, {time: Math.floor(at)});
   };
+  /** With that he leaves his match. One that is being played goes on. */
+  const leave = (gathering, player, kind = KINDS.leaveGathering, at = clock.now()) => {
+    const {viewer_id: id} = player, match = gathering.bracket && matchOf(gathering.bracket, id);
+    gathering.members = gathering.members.filter(({viewer_id: one}) => one !== id);
+    if (player.gatherings.id === gathering.id) player.gatherings.id = '';
+    talk.say(room(gathering), player, kind, {time: Math.floor(at)});
+    if (match) match.due = at;
+  };
+  /** Who has come by himself makes room for players, and for whoever is invited. Answers whether there is any. */
+  const makeRoom = (gathering, at) => {
+    const {limit, members, owner} = gathering, {ids: friends} = players.get(owner).friends;
+    if (members.length < limit) return true;
+    const stranger = members.findLast(
+        ({viewer_id: id, isInvited}) => id !== owner && !isInvited && !hasDevice(id) && !friends.includes(id));
+    if (stranger) leave(gathering, players.get(stranger.viewer_id), undefined, at);
+    return Boolean(stranger);
+  };
   /** Who has gone elsewhere meanwhile is replaced. */
   const substitute = ({barred, comings}, id) =>
       (isFree(players.get(id)) ?
            id :
            freePeople(id).find((one) => !barred.includes(one) && !comings.some(([, other]) => one === other)));
   const come = (gathering, expected, at) => {
-    const id = substitute(gathering, expected);
-    if (!id || gathering.members.length >= gathering.limit) return;
+    const id = substitute(gathering, expected),
+          invitations =
+              store.list('gathering invitation').filter(([, {to, gathering: of}]) => to === id && of === gathering.id),
+          isInvited = invitations.length > 0;
+    if (!id || !(isInvited ? makeRoom(gathering, at) : gathering.members.length < gathering.limit)) return;
     const person = players.get(id),
           decks = decksOfPeople(server, person, gathering.deck_format).slice(0, decksFor(gathering));
     enter(gathering, person, decks, at);
-    for (const [invitation, {to, gathering: of}] of store.list('gathering invitation'))
-      if (to === id && of === gathering.id) store.remove('gathering invitation', invitation);
+    Object.assign(memberOf(gathering, id), {isInvited});
+    for (const [invitation] of invitations) store.remove('gathering invitation', invitation);
   };
 
   // ---- battles
@@ -183,11 +203,8 @@ export function timeline(server) {
     expect,
     expectNoMore,
     enter,
-    /** He has left, and with that his match. One that is being played goes on. */
-    leaves(gathering, id) {
-      const match = gathering.bracket && matchOf(gathering.bracket, id);
-      if (match) match.due = clock.now();
-    },
+    leave,
+    makeRoom,
     catchUp(gathering) {
       const now = clock.now(), {begins} = gathering;
       if (gathering.isOver) return;

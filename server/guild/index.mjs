@@ -7,7 +7,7 @@ import {Refused} from '../base/refused.mjs';
 import {CONDITIONS, FIRST_GUILD, LEADERS, LONGEST_NAME, memberOf, MOST_MEMBERS, ROLES, room, STATUS, without} from './guild.mjs';
 import {guildJoining} from './joining.mjs';
 
-const MOST_SUB_LEADERS = 3, SHORTEST_NAME = 2, LONGEST_DESCRIPTION = 120, ACTIVITIES = 16;
+const MOST_SUB_LEADERS = 3, SHORTEST_NAME = 2, LONGEST_DESCRIPTION = 120, ACTIVITIES = 16, LATEST = 5;
 const STAMPS = Array.from({length: 12}, (_, i) => 100001 + i),
       EMBLEMS = Array.from({length: 30}, (_, i) => 100000101 + i);
 const NO_GUILD = 4452, NOT_ALLOWED = 4456, TOO_MANY_SUB_LEADERS = 4457, NO_MEMBER = 4458, IN_ONE_HIMSELF = 4459,
@@ -85,6 +85,10 @@ export default (server) => {
       ...(guild && {guild: {detail: detail(guild), members: guild.members.map(member(player))}}),
     };
   };
+
+  /** The number of the newest message, but for rooms that he has opened himself: of those he hears nothing new. */
+  const newsFor = ({viewer_id: own}, guild) =>
+      talk.latest(room(guild), LATEST).find(([, {type, viewer_id: id}]) => type !== KINDS.room || id !== own)?.[0];
 
   // ---- beginning and end
   const create = (player, asked) => {
@@ -197,7 +201,7 @@ export default (server) => {
       return {
         guild_notification: {
           guild_id: guild?.id ?? null,
-          guild_room_message_id: guild ? talk.newest(room(guild))?.[0] ?? null : null,
+          guild_room_message_id: (guild && newsFor(player, guild)) ?? null,
           is_join_request: Boolean(guild && isLeader(guild, player) && guild.requests.length),
           is_invited: !guild && invitesOf(player.guild.invites).length > 0,
         },

@@ -36,8 +36,9 @@ export function guildJoining({players, store}, {askedBy, detail, find, found, gu
   const enter = (player, guild) => {
     if (guildOf(player)) throw new Refused(IN_ONE);
     if (guild.members.length >= MOST_MEMBERS) throw new Refused(FULL);
+    const [invite] = invitesOf(player.guild.invites).find(([, {guild: by}]) => by === guild.id) ?? [];
     settle(player, STATUS.joining);
-    guild.members.push({viewer_id: player.viewer_id, role: ROLES.regular});
+    guild.members.push({viewer_id: player.viewer_id, role: ROLES.regular, invite});
     player.guild.id = guild.id;
     talk.say(room(guild), player, KINDS.join);
   };
@@ -61,8 +62,9 @@ export function guildJoining({players, store}, {askedBy, detail, find, found, gu
   };
   /** Somebody who has asked to join. */
   const asking = (guild, id) => {
-    if (!isIn(guild.requests, Number(id))) throw new Refused(REQUEST_GONE);
-    return players.get(Number(id));
+    const player = players.get(Number(id));
+    if (!isIn(guild.requests, player.viewer_id)) throw new Refused(guildOf(player) ? IN_ONE : REQUEST_GONE);
+    return player;
   };
   const invite = (player, {invited_viewer_id: asked}) => {
     const guild = leads(player, ...LEADERS), id = Number(asked);
@@ -108,7 +110,7 @@ export function guildJoining({players, store}, {askedBy, detail, find, found, gu
         };
       },
       cancel_join_request: (player) => {
-        if (!askedBy(player)) throw new Refused(NOT_ASKED);
+        if (!askedBy(player)) throw new Refused(guildOf(player) ? IN_ONE_HIMSELF : NOT_ASKED);
         stopAsking(player, STATUS.takenBack);
       },
       join_request_list: (player) => time([...leads(player, ...LEADERS).requests].reverse(), 'request_time'),
@@ -119,8 +121,10 @@ export function guildJoining({players, store}, {askedBy, detail, find, found, gu
       reject_join_request: (player, {request_viewer_id: id}) =>
           stopAsking(asking(leads(player, ...LEADERS), id), STATUS.refused),
       cancel_invite: (player, {invite_id: id}) => {
-        if (!leads(player, ...LEADERS).invites.includes(Number(id))) throw new Refused(INVITE_GONE);
-        dropInvite(Number(id));
+        const {invites, members} = leads(player, ...LEADERS), number = Number(id);
+        if (members.some(({invite: his}) => his === number)) throw new Refused(IN_ONE);  // he has come by it
+        if (!invites.includes(number)) throw new Refused(INVITE_GONE);
+        dropInvite(number);
       },
       invite_user_list: (player) => time(
           invitesOf(leads(player, ...LEADERS).invites)

@@ -33,19 +33,24 @@ TEST(Friends, AskEachOther) {
     EXPECT_EQ(Data::MyPageNotifications->ReceiveFriendApplyCount, 0);
 
     // He finds one by the number, asks him, takes it back, and asks again: that one accepts after a while.
-    auto const number = SomebodyElse(game, 4).id;
-    std::string const ask = Category(4) + "tap input\nwrite " + number +
-                            "\npause 0.3\ntap searchButton\n"
-                            "see Ask this player to be your friend?\n" +
-                            Agreed + "see Your request is on its way\n" + Agreed;
-    EXPECT_EQ(game.Play(ask + Category(2) + "see Asked\ntap rightButton\nsee Take back your request?\n" + Agreed +
-                        "see has been taken back\n" + Agreed + "see not waiting for an answer\n" + ask + Category(2)),
+    auto const ask = [&](int place) {
+        return Category(4) + "tap input\nwrite " + SomebodyElse(game, place).id +
+               "\npause 0.3\ntap searchButton\nsee Ask this player to be your friend?\n" + Agreed +
+               "see Your request is on its way\n" + Agreed + Category(2);
+    };
+    EXPECT_EQ(game.Play(ask(4) + "see Asked\ntap rightButton\nsee Take back your request?\n" + Agreed +
+                        "see has been taken back\n" + Agreed + "see not waiting for an answer\n" + ask(4)),
               "");
     game.Admin("clock", R"({"seconds": 30})");
     EXPECT_EQ(game.Play("tap rightButton\nsee Take back your request?\n" + std::string(Agreed) +
                         "see You are friends already\n" + Agreed + Category(0) +
                         "see 2/100 friends\ntap rightButton\nsee Remove this player\n" + Agreed +
                         "see You are no longer friends\n" + Agreed + "see 1/100 friends\n"),
+              "");
+    EXPECT_EQ(game.Play(ask(5)), "");
+    game.Admin("clock", R"({"seconds": 30})");
+    EXPECT_EQ(game.Play("tap removeAll\nsee Take back all your requests?\n" + std::string(Agreed) +
+                        "see no request to withdraw\n" + Agreed + Category(0) + "see 2/100 friends\n"),
               "");
 }
 

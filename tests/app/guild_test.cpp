@@ -197,6 +197,13 @@ TEST(Guild, OpensForWhoIsTakenInMeanwhile) {
         game.Admin("act", "{\"viewer_id\": " + own + ", \"path\": \"guild/leave\", \"parameters\": {}}");
         EXPECT_EQ(game.Play(std::string(LeaveForHome) + IntoGuild), "");
     }
+
+    // Or he changes his mind: by then he belongs to it.
+    EXPECT_EQ(game.Play(Category(3) + "tap input\nwrite 100007480\ntap searchButton\n" + Agreed + Agreed + Category(2) +
+                        "tap btnRight\nsee Take back your application\n"),
+              "");
+    game.Admin("clock", R"({"seconds": 30})");
+    EXPECT_EQ(game.Play(std::string(Agreed) + "see You belong to a guild already\n" + Agreed + "see has joined\n"), "");
 }
 
 // Whatever he is looking at, the next thing that he does tells him, and leads him home.

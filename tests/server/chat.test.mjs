@@ -58,6 +58,11 @@ test('a guild talks', async () => {
     assert.deepEqual(
         (await deleteDeck(one)).data.deck_log, {1: [], 2: [], 3: [], 4: [], 5: []}, 'a leader may do that, too');
     assert.equal((await log(other)).chat_message[4].deck, null);
+
+    const news = async (device) =>
+        (await device.ask('mypage/index', {carrier: 'x'})).data.guild_notification.guild_room_message_id;
+    await other.ask('open_room/create_room', {battle_type: 6, deck_format: 1, battle_rule: 1, is_guild_chat: 1});
+    assert.deepEqual([await news(other), await news(one)], [post, post + 1], 'his own room is no news to him');
   } finally { await server.stop(); }
 });
 

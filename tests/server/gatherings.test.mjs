@@ -806,6 +806,27 @@ test('players have a place among their friends, though others have come by thems
   assert.deepEqual(codes, [1, 1, 1, 5318]);
 });
 
+test('all friends come whom the owner invites, though others have come before them', async () => {
+  const {device: owner} = await found(tournament({join_member_limit: 4})), id = owner.viewerId;
+  await wait(13);
+  const here = async () => (await owner.ask('gathering/refresh')).data.members.map(({viewer_id: one}) => one);
+  assert.equal((await here()).length, 2);
+  const bound = (await server.admin('GET', 'gatherings'))
+                    .filter(({isOver}) => !isOver)
+                    .flatMap(({members}) => members.map((one) => one.viewer_id));
+  const friends = (await server.admin('GET', 'people'))
+                      .map((one) => one.viewer_id)
+                      .filter((one) => !bound.includes(one))
+                      .slice(0, 3);
+  for (const friend of friends) {
+    await server.admin('POST', 'friends', {viewer_ids: [id, friend]});
+    assert.equal((await owner.ask('gathering/send_invite', {target_viewer_id: String(friend)})).code, 1);
+  }
+  await wait(30);
+  assert.deepEqual(new Set(await here()), new Set([id, ...friends]));
+  assert.deepEqual((await owner.ask('gathering/send_invite_list')).data.invite_list, []);
+});
+
 test('whoever has gone on to another gathering answers nobody there who talks in the last one', async () => {
   const {device: talker} = await found({...free, battle_hours: 1, join_member_limit: 2});
   await server.admin('POST', 'gathering', {of: talker.viewerId, come: 1});

@@ -54,7 +54,7 @@ test('players become friends, and are so no longer', async () => {
 
   await data(one, 'friend/send_apply', {friend_id: third.viewerId});
   await data(one, 'friend/cancel_apply_all');
-  await refused(one, 'friend/cancel_apply_all', {}, 1559);
+  await refused(one, 'friend/cancel_apply_all', {}, 1561);
   await data(third, 'config/update_config', {
     receive_invitation: 1,
     receive_invitation_in_battle: 1,
@@ -101,6 +101,8 @@ test('there are three ways into a guild', async () => {
   await data(leader, 'guild/join_request_accept', {request_viewer_id: one.viewerId});
   assert.deepEqual([(await info(one)).guild_status, (await info(one)).guild.members.length], [JOINING, 2]);
   assert.equal((await join(one, elsewhere)).code, 4459, 'one is enough');
+  await refused(one, 'guild/cancel_join_request', {}, 4459);
+  await refused(leader, 'guild/reject_join_request', {request_viewer_id: one.viewerId}, 4453);
 
   // The second one is asked, also where nobody else may come.
   await data(leader, 'guild/update', {guild_name: 'Salt', activity: 1, join_condition: INVITED});
@@ -120,7 +122,9 @@ test('there are three ways into a guild', async () => {
   assert.equal((await join(three, id, true)).code, 4475, 'it was taken back');
   await data(leader, 'guild/invite', {invited_viewer_id: three.viewerId, invite_message: ''});
   await refused(leader, 'guild/cancel_invite', {invite_id: last}, 4475);  // by an old list: it is another one
+  const {invite_id: his} = (await sent()).find(({viewer_id: asked}) => asked === two.viewerId);
   assert.equal((await join(two, id, true)).data.guild_status, JOINING);
+  await refused(leader, 'guild/cancel_invite', {invite_id: his}, 4453);  // too late: he has come
 });
 
 test('a guild has a leader, and three who help him', async () => {

@@ -75,6 +75,20 @@ test('decks are entered until the games begin, and played in rooms that only the
   assert.equal((await owner.ask('open_room_offline_event/create_room', at(next))).code, 1);
 });
 
+test('whoever waits in a room of an event meets somebody, who makes room for a player', async () => {
+  const [owner, friend] = [await newPlayer(server), await newPlayer(server)];
+  const {data: {tournament_list: [{tournament_id}]}} = await owner.ask('offline_event/info');
+  const {data: {room_id}} = await owner.ask('open_room_offline_event/create_room', {tournament_id});
+  const visitor = async () => (await server.admin('GET', 'rooms')).find(({id}) => id === room_id).visitor;
+  await server.admin('POST', 'clock', {seconds: 31});
+  const people = (await server.admin('GET', 'people')).map(({viewer_id: id}) => id);
+  assert.ok(people.includes(await visitor()));
+  const enter = async (device) =>
+      (await device.ask('open_room_offline_event/enter_room', {room_id, tournament_id})).data.result_reason;
+  assert.deepEqual([await enter(friend), await visitor()], [0, friend.viewerId]);
+  assert.notEqual(await enter(await newPlayer(server)), 0);
+});
+
 test('they are played as they were entered, though a card set leaves the format meanwhile', async () => {
   const device = await newPlayer(server), week = () => server.admin('POST', 'clock', {days: 7});
   const next = async () => (await device.ask('offline_event/info')).data.tournament_list[1];

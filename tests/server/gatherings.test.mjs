@@ -869,6 +869,7 @@ test('whoever deletes his data leaves nobody waiting for him', async () => {
   const {isOver, members} = await state();
   assert.deepEqual([isOver, members.map((member) => member.viewer_id)], [true, [owner.viewerId]]);
   assert.equal((await log(owner)).chat_message.at(-1).message, String(owner.viewerId));
+  assert.match(JSON.stringify((await owner.ask('gathering/tournament_info')).data), /"name":"Former player"/);
 
   // One that has lost its owner is no more.
   const guest = await newPlayer(server), other = await found(free);

@@ -21,8 +21,9 @@ import {beginSeries, isDrafted, isFull, letGo, newPerson, newRoom, others, takeI
 import {roomWatchers} from './watchers.mjs';
 
 const NO_SUCH_ROOM = 1751, FULL = 3, LEFT = 9;
-const KIND = 'room', FIRST = 10000, LAST = 99999, TRIES = 100, TO_A_POST = 20,
-      TO_AN_EVENT = 30;  // seconds until somebody comes to a room that a guild hears of, or of an event
+const KIND = 'room', FIRST = 10000, LAST = 99999, TRIES = 100;
+/** Seconds until somebody comes to a room of which a guild hears, or of an event; and so many more for a friend. */
+const TO_A_POST = 20, TO_AN_EVENT = 30, FOR_A_FRIEND = 60;
 const PATHS = [
   'open_room_battle', 'open_room_hof_battle', 'open_room_windfall_battle', 'open_room_offline_event_battle',
   'gathering_room_battle'
@@ -134,12 +135,18 @@ export default (server) => {
   const tellEvent = (room, client) => (room.event ? {tournament: events().describe(room.event, client)} : {});
 
   // ---- coming and going
-  /** Somebody without a device comes, if none of the others was faster. peopleOf(owner): one of them. */
-  const expectSomebody = ({viewer_id: own}, id, seconds, peopleOf) => clock.after(seconds, () => store.change(() => {
-    const room = find(id), isWaiting = room?.owner === own && !room.visitor && players.hasDevice(own);
-    const person = isWaiting && guest.anyFree(peopleOf(players.get(own)));
-    if (person) guest.obey({viewer_id: person, enter: id});
-  }));
+  /**
+   * Somebody without a device comes, if none of the others was faster. peopleOf(owner): one of them. hasWaited: for a
+   * friend who is invited.
+   */
+  const expectSomebody = (player, id, seconds, peopleOf, hasWaited = false) =>
+      clock.after(seconds, () => store.change(() => {
+        const {viewer_id: own} = player, room = find(id);
+        if (room?.owner !== own || room.visitor || !players.hasDevice(own)) return;
+        if (room.invited && !hasWaited) return void expectSomebody(player, id, FOR_A_FRIEND, peopleOf, true);
+        const person = guest.anyFree(peopleOf(players.get(own)));
+        if (person) guest.obey({viewer_id: person, enter: id});
+      }));
   const sayInGuild = (player, id) => {
     const {roomOf: chatOf, peopleIn} = server.rows('chats').guild, chat = chatOf(player);
     if (!chat) return;

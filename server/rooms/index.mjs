@@ -135,23 +135,30 @@ export default (server) => {
   const tellEvent = (room, client) => (room.event ? {tournament: events().describe(room.event, client)} : {});
 
   // ---- coming and going
+  /** Of a player's guild. */
+  const guildMates = (player) => {
+    const {peopleIn, roomOf: chatOf} = server.rows('chats').guild;
+    return chatOf(player) ? peopleIn(player) : [];
+  };
   /**
-   * Somebody without a device comes, if none of the others was faster. peopleOf(owner): one of them. hasWaited: for a
-   * friend who is invited.
+   * To a room of an event, or of which a guild has heard, somebody without a device comes if none of the others was
+   * faster. hasWaited: for a friend who is invited.
    */
-  const expectSomebody = (player, id, seconds, peopleOf, hasWaited = false) =>
-      clock.after(seconds, () => store.change(() => {
-        const {viewer_id: own} = player, room = find(id);
-        if (room?.owner !== own || room.visitor || !players.hasDevice(own)) return;
-        if (room.invited && !hasWaited) return void expectSomebody(player, id, FOR_A_FRIEND, peopleOf, true);
-        const person = guest.anyFree(peopleOf(players.get(own)));
-        if (person) guest.obey({viewer_id: person, enter: id});
-      }));
+  const expectSomebody = ({id, owner: own, event, isPosted}, hasWaited = false) => {
+    const seconds = hasWaited ? FOR_A_FRIEND : event ? TO_AN_EVENT : TO_A_POST;
+    const come = () => {
+      const room = find(id);
+      if (room?.owner !== own || room.visitor || !players.hasDevice(own)) return;
+      if (room.invited && !hasWaited) return void expectSomebody(room, true);
+      const person =
+          guest.anyFree(event ? players.people().map(({viewer_id: one}) => one) : guildMates(players.get(own)));
+      if (person) guest.obey({viewer_id: person, enter: id});
+    };
+    if (event || isPosted) clock.after(seconds, () => store.change(come));
+  };
   const sayInGuild = (player, id) => {
-    const {roomOf: chatOf, peopleIn} = server.rows('chats').guild, chat = chatOf(player);
-    if (!chat) return;
-    talk.say(chat, player, KINDS.room, {room: id});
-    expectSomebody(player, id, TO_A_POST, (owner) => (chatOf(owner) ? peopleIn(owner) : []));
+    const chat = server.rows('chats').guild.roomOf(player);
+    if (chat) talk.say(chat, player, KINDS.room, {room: id});
   };
   /** An event's players can't send anybody out: who has come by himself makes room for others, unless he fights. */
   const makesRoom = ({event, visitor, battle}) => {
@@ -172,14 +179,15 @@ export default (server) => {
       event,
       gathering,
       match,
+      isPosted: Boolean(number('is_guild_chat')),
     };
     const before = roomOf(player);
     const isAnew = before?.owner === player.viewer_id && !before.visitor && !before.match;  // its line had failed
     const id = isAnew ? before.id : freeNumber();
     battles.leaveElsewhere(player);
     if (!isAnew) leave(player);
-    if (number('is_guild_chat')) sayInGuild(player, id);
-    if (event) expectSomebody(player, id, TO_AN_EVENT, () => players.people().map(({viewer_id: one}) => one));
+    if (wish.isPosted) sayInGuild(player, id);
+    expectSomebody({id, owner: player.viewer_id, ...wish});
     if (isAnew)
       return address(player, Object.assign(before, wish, {turn: 1, people: {[player.viewer_id]: newPerson()}}), client);
     next = {};
@@ -285,6 +293,8 @@ export default (server) => {
           Object.assign(person, {isCutOff: true, isAway, waiting: person.waiting ?? []});
           guest.goOn(Number(id));
         }
+        expectSomebody(room);
+        if (room.invited) invited.expect(room.invited, room.owner);
       }
       ofGatherings.begins();
     },

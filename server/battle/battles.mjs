@@ -3,7 +3,7 @@
 import {randomInt, randomUUID} from 'node:crypto';
 
 import {leaderOf} from '../api/classes.mjs';
-import {deckOf, isPlayed} from '../api/decks.mjs';
+import {deckOf, FORMATS, isPlayed} from '../api/decks.mjs';
 import {saltedMd5} from '../base/cipher.mjs';
 import {placeIn} from '../base/person.mjs';
 import {EVENT_OVER, Refused} from '../base/refused.mjs';
@@ -23,11 +23,12 @@ const MATCHING = {
   computer: 3011
 };
 const SEARCH = 60, RETRY = 2, GONE = 10;  // seconds: a search, between two requests, until nobody asks any more
-const UNHEARD = 15;               // whoever hasn't asked or come so long after he was found has stopped his search
-const AWAY = 180;                 // so long nobody else has to wait for who was found twice and came neither time
-const QUESTIONS = 3;              // whoever has asked so often meets the computer
-const ALIKE = 12, DRAFTED = 100;  // of whom it may bear the name; its decks of 30 cards have numbers of their own
-const KEPT = 120;                 // seconds for which a device may still ask how it ended
+const UNHEARD = 15;                 // whoever hasn't asked or come so long after he was found has stopped his search
+const AWAY = 180;                   // so long nobody else has to wait for who was found twice and came neither time
+const QUESTIONS = 3;                // whoever has asked so often meets the computer
+const ALIKE = 12;                   // of whom it may bear the name
+const DRAFTED = 100, PAIRED = 400;  // its decks of 30 cards, and of two classes, have numbers of their own
+const KEPT = 120;                   // seconds for which a device may still ask how it ended
 const ALREADY = 3502;
 const CARD_MASTER = 1;
 const HANDS = {
@@ -159,8 +160,9 @@ export class Battles {
     const other = players.people().sort((a, b) => distance(a) - distance(b))[randomInt(ALIKE)],
           [theirs] = other.decks[1];
     const common = {seed: randomInt(2 ** 31 - 1), fieldId: this.#stage(hiddenStages)}, deckCount = deck.cards.length;
-    // The sample's deck of his class. Not every rotation takes it.
-    const cards = this.server.cards(), played = cards.decks.find((one) => one.class_id === theirs.class_id);
+    // The sample's deck of his class, where two classes meet with cards of another one. Not every rotation takes it.
+    const cards = this.server.cards(), isPaired = format === FORMATS.crossover;
+    const played = (isPaired ? cards.pairs : cards.decks).find((one) => one.class_id === theirs.class_id);
     const rotation_id = rotationFor(cards, played.cards, own.info.rotationId);
     this.#isNext(player, {
       id,
@@ -169,10 +171,13 @@ export class Battles {
       class_id: deck.class_id,
       start: {
         turnState: randomInt(2),
-        ai_id: theirs.class_id + (deckCount < theirs.cards.length ? DRAFTED : 0),
+        ai_id: theirs.class_id +
+            (isPaired                            ? PAIRED :
+                 deckCount < theirs.cards.length ? DRAFTED :
+                                                   0),
         self_info: {...own.info, ...common, deckCount, oppoId: other.viewer_id},
         oppo_info: {
-          ...this.#describe(other, {deck: {...theirs, rotation_id}, format}).info,
+          ...this.#describe(other, {deck: {...theirs, sub_class_id: played.sub_class_id, rotation_id}, format}).info,
           ...common,
           deckCount,
           oppoId: player.viewer_id

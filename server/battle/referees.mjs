@@ -20,6 +20,13 @@ function findProgram() {
   return all.sort((a, b) => statSync(b).mtimeMs - statSync(a).mtimeMs)[0];
 }
 
+/** None in half a line: the program has died as it wrote it, and another one will be asked. */
+const answerIn = (line) => {
+  try {
+    return JSON.parse(line);
+  } catch { return undefined; }
+};
+
 class Program {
   histories = new Map();  // battle: what it was asked since its start
   #waiting = [];          // questions without an answer, in order
@@ -31,8 +38,10 @@ class Program {
     if (!path) return false;
     const child = this.child = spawn(path, [this.referees.content], {stdio: ['pipe', 'pipe', 'inherit']});
     createInterface(child.stdout).on('line', (line) => {
+      const answer = answerIn(line);
+      if (!answer) return;
       this.#fruitless = 0;
-      this.#waiting.shift().answer(JSON.parse(line));
+      this.#waiting.shift().answer(answer);
       this.#watch();
     });
     for (const handle of [child, child.stdin]) handle.on('error', () => {});  // its end is told below

@@ -22,7 +22,8 @@ const char* Options::Help() {
   --language Eng      texts in that language, also from then on; the sample content has Jpn, the first one, and Eng
   --input FILE        plays a script, see below
   --content DIR       packed content, in place of the sample
-  --server ADDRESS    in place of the sample server, such as http://127.0.0.1:8080/
+  --server ADDRESS    in place of the sample server, such as http://127.0.0.1:8080/. It doesn't know this one's players:
+                      play there with another --data
   --prologue          new players begin with the prologue, as they do in a window, and not at home
   --sounds            names each sound with its time, and tells how loud the loudest moment was; 1 is full
   --stand-ins         lists parts of screens that no layout has, and hooks that nobody has filled in

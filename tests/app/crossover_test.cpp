@@ -61,7 +61,7 @@ TEST(Crossover, EachRankIsWorthSomethingOnceWhateverGetsLost) {
     EXPECT_EQ(game.Play("pause 1\ntap button1\nwait MyPage\npause 1\n"), "");
 }
 
-// Its player needs the counters of both, whoever plays against him.
+// Its player needs the counters of both, whoever plays against him, and meets a deck such as he had to build.
 TEST(Crossover, MatchesAgainstTheComputerKnowBothClasses) {
     FullDevice const device;
     EventsAtHome game(device.path);
@@ -82,7 +82,15 @@ TEST(Crossover, MatchesAgainstTheComputerKnowBothClasses) {
                         "Bannerguard/Gravebell\n"),
               "");
     auto& shown = *battle::ShownBattle::GetIns();
-    EXPECT_EQ(shown.SetUp().Player.SubClassId, 5);
+    auto const& setUp = shown.SetUp();
+    EXPECT_EQ(setUp.Player.SubClassId, 5);
+    auto const cardsOf = [&](int clan) {
+        return std::ranges::count_if(setUp.Enemy.Deck, [clan](int id) {
+            return int(CardMaster::GetInstanceForBattle()->GetCardParameterFromId(id)->Clan) == clan;
+        });
+    };
+    EXPECT_GE(cardsOf(setUp.Enemy.Clan), 24);
+    EXPECT_GE(cardsOf(setUp.Enemy.SubClassId), 9);
     ASSERT_EQ(game.Play("battle 3 1\n"), "");
 
     // They are played no longer when he wants to play again: ranks would bring nothing any more.

@@ -110,6 +110,21 @@ TEST(MyRotation, HasDecksWhoseLeadersGetItsBonuses) {
     ASSERT_EQ(battle.BattlePlayer->BonusConditionList.Count(), 1);
 }
 
+// It allows one copy of a legend. Whoever lacks all three of his deck needn't pay for the others.
+TEST(MyRotation, HasCopiesMadeThatItAllows) {
+    FullDevice const device;
+    Played game(device.path);
+    ASSERT_EQ(game.Play(FirstWayHome + std::string(DeckMenu) +
+                        "tap decksMyRotation\nwait DeckList\npause 1\ntap 0\nsee Copy a Deck\npause 0.5\ntap "
+                        "btnCreateNew\nwait ClassSelectionPage\npause 1\ntap class4\npause 0.3\ntap decideButton\n"
+                        "see Choose Your Packs\npause 0.5\ntap downButton\npause 0.7\ntap button1\nwait "
+                        "DeckCardEdit\npause 1\nsee Long Road\n"),
+              "");
+    constexpr int Legend = 101041010;
+    engine::FindComponents<DeckCardEditUI>().at(0)->SetAllDeckCards({Legend, Legend, Legend});
+    EXPECT_EQ(game.Play("see Too many\npause 1\ntap craftShortageCardButton\nsee takes 3,500 red ether\n"), "");
+}
+
 // Decks with the next card set can be tried while it is sold early.
 static void BuildEarlyDeck(Played& game) {
     game.Admin("release", R"({"days": 3})");

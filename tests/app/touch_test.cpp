@@ -45,20 +45,26 @@ TEST(BattleTouch, AttacksAndFusesAndLetsGoWhenItIsInterrupted) {
     EXPECT_LT(target.Life(), life);
     game.Rest();
 
-    // A row closes up below a finger that rests: it still strikes the one that it was on.
+    // A row closes up below a finger that rests: it still strikes the one that it was on, and nobody if he has fallen.
     auto &strong = game.Summon(true, 101811040), &next = game.Summon(true);
-    auto &falling = game.Summon(false), &meant = game.Summon(false);
-    game.Summon(false);
+    auto &falling = game.Summon(false), &second = game.Summon(false), &meant = game.Summon(false);
     game.Rest();
-    game.Aim(strong, falling);
-    game.Point(Event::Type::Up, game.Place(falling));
-    int const whole = meant.Life();
-    game.Aim(next, meant);
-    auto const beside = game.Place(meant) - engine::Vec2(30, 0);
-    game.Point(Event::Type::Move, beside);
-    game.Rest();
-    EXPECT_EQ(battle.PlayerView().m_CurrentTarget.Get(), &meant);
-    game.Point(Event::Type::Up, beside);
+    int const whole = meant.Life(), unhurt = second.Life();
+    auto const aimWhileFalls = [&](BattleCardBase& struck, BattleCardBase& aimedAt) {
+        auto const beside = game.Place(aimedAt) - engine::Vec2(32, 0);
+        strong.AttackableCount = 1;
+        game.Aim(strong, struck);
+        game.Point(Event::Type::Up, game.Place(struck));
+        game.Aim(next, aimedAt);
+        game.Point(Event::Type::Move, beside);
+        game.Rest();
+        auto* const target = battle.PlayerView().m_CurrentTarget.Get();
+        game.Point(Event::Type::Up, beside);
+        return target;
+    };
+    EXPECT_EQ(aimWhileFalls(falling, falling), nullptr) << "he was still seen";
+    EXPECT_TRUE(second.Life() == unhurt && next.AttackableCount == 1);
+    EXPECT_EQ(aimWhileFalls(second, meant), &meant);
     EXPECT_LT(meant.Life(), whole);
     game.Rest();
 

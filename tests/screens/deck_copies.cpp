@@ -47,6 +47,8 @@ TEST_F(DeckCopies, ListWhatIsMissing) {
     EXPECT_EQ(GetShortageCardList(Ids{Other, Other, Other, Card}, rules), (Ids{Other, Other})) << "any version counts";
     EXPECT_EQ(GetShortageCardList(Ids{Other, Other, Other, Other, Other}, rules), (Ids{Other, Other}))
         << "no more than a deck may hold";
+    EXPECT_EQ(FindMissingCopies(Ids{Card, Premium}, Ids{Card, Card, Other}, rules), (Ids{Card, Other}))
+        << "nor more than it has room for beside his own";
     EXPECT_FALSE(IsNotAvailableCardInIds(Ids{Card, Card, Premium}, rules));
     EXPECT_TRUE(IsNotAvailableCardInIds(Ids{Card, Card, Premium, Premium}, rules));
     EXPECT_EQ(FindAllAvailableCardInFormat(Ids{Card, Premium, Other, Card, Premium}, rules),

@@ -56,6 +56,16 @@ test('the computer keeps to the packs that its leader shows, whichever the playe
   assert.deepEqual(shown.slice(0, 2), ['1', '2'], 'the same packs where they take its deck');
 });
 
+test('where two classes meet, the computer has a deck of two for each leader', () => {
+  const all = [...new Set(cards.ordinary.map(({set}) => set))];
+  assert.deepEqual(cards.pairs.map(({class_id: clan}) => clan), CLASSES);
+  for (const {class_id: main, sub_class_id: sub, cards: deck} of cards.pairs) {
+    const of = (clan) => deck.filter((id) => cards.about.get(id).clan === clan).length;
+    assert.ok(of(main) >= 24 && of(sub) >= 9 && of(main) + of(sub) + of(0) === 40, `class ${main}`);
+    assert.ok(isAllowed(cards, {sets: all, reprints: []}, deck), `copies in the deck of class ${main}`);
+  }
+});
+
 test('a deck for a rotation takes no cards of other packs into a battle, nor what the player lacks', async () => {
   const device = await newPlayer(server), [first] = ROTATIONS;
   const whole = [...poolOf(first, 2).values()].flat().slice(0, 40),

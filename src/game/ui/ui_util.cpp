@@ -62,7 +62,7 @@ static constexpr struct FormatRow {
     {Format::Rotation, "Common_0154", "icon_rotation_s"},       {Format::Unlimited, "Common_0155", "icon_unlimited_s"},
     {Format::PreRotation, "Common_0163", "icon_prerotation_s"}, {Format::Sealed, "BattleName_Sealed", "icon_sealed_s"},
     {Format::MyRotation, "Common_0178", "icon_myrotation_s"},   {Format::Hof, "Colosseum_0108", ""},
-    {Format::Crossover, "Common_0166", "icon_crossover_s"},
+    {Format::Crossover, "Common_0166", "icon_crossover_s"},     {Format::Windfall, "Colosseum_0115", ""},
 };
 static FormatRow RowOf(Format format) {
     auto const* row = std::ranges::find(formatRows, format, &FormatRow::format);

@@ -75,6 +75,7 @@ private:
     void AskForSave(std::function<void()> onCloseDialog);
 
     // ---- cards that are missing (copies/shortage.cpp)
+    std::vector<int> MissingCopies() const;
     void UpdateCraftShortageButton();
     void OnClickCraftShortageCardButton();
     void ShowShortageCardViewer();

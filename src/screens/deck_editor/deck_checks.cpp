@@ -72,4 +72,11 @@ std::vector<int> GetShortageCardList(std::span<const int> deckCardList, const De
     }
     return missing;
 }
+std::vector<int> FindMissingCopies(std::span<const int> owned, std::span<const int> lacking, const DeckRules& rules) {
+    std::vector<int> all(owned.begin(), owned.end());
+    all.insert(all.end(), lacking.begin(), lacking.end());
+    auto kept = FindAllAvailableCardInFormat(all, rules);  // his own come first
+    kept.erase(kept.begin(), kept.begin() + std::ssize(FindAllAvailableCardInFormat(owned, rules)));
+    return kept;
+}
 }  // namespace quivel

@@ -24,4 +24,6 @@ std::vector<int> FindAllAvailableCardInFormat(std::span<const int> cardIds,
 int GetNewestCraftableCardId(int baseCardId, const DeckRules&);   // of the versions that may stay
 // Copies that the player would have to make, as the newest versions.
 std::vector<int> GetShortageCardList(std::span<const int> deckCardList, const DeckRules&);
+// Of the copies in a deck that he lacks, those that may stay beside his own.
+std::vector<int> FindMissingCopies(std::span<const int> owned, std::span<const int> lacking, const DeckRules&);
 }  // namespace quivel

@@ -194,7 +194,10 @@ void DeckDetailDialog::ChangeSkin() {
         };
         if (*key == LeaderChoice::SKIN_SELECTED_RANDOM_KEY) {
             auto const ids = *leaders_.ForChance;
-            if (ids.empty() || (_deck->IsSkinRandom && *_deck->SelectRandomSkinIdList == ids)) return;
+            if (ids.empty())
+                return void(UiHost::Get().OpenDialog(
+                    {.title = Text("Profile_0029"), .text = Text("Profile_NoLeaders"), .panelDepth = DialogDepth}));
+            if (_deck->IsSkinRandom && *_deck->SelectRandomSkinIdList == ids) return;
             auto const task = changes_->changeSkins(*_deck, _conventionDeckList, ids);
             return Change(task, [changed, ids, raw = task.get()] { changed(raw->answer, true, ids); });
         }

@@ -70,7 +70,7 @@ Vfx EvolutionTouchProcessor::Update(float, engine::Camera&) {
     auto& touch = *_battleMgr.TouchControl;
     _battleMgr.PlayerView().DragArrow(touch.TablePoint(input.GetPos()));
     isDragged_ |= input.IsOverDragDistanceInPlay();
-    Focus(isDragged_ ? touch.FindAimedAt(TargetCards(), input.GetPos(), _lastFocusedCard.Get()) : nullptr);
+    Focus(isDragged_ ? touch.FindAimedAt(TargetCards(), input.GetPos()) : nullptr);
     return {};
 }
 bool EvolutionTouchProcessor::CheckIsEnd() const {

@@ -18,7 +18,7 @@ Vfx CardTouchProcessorBase::Start() {
 }
 Vfx CardTouchProcessorBase::Update(float, engine::Camera&) {
     auto* const before = _lastFocusedCard.Get();
-    auto* const target = _battleMgr.TouchControl->FindAimedAt(_targetCards(), Pointer().GetPos(), before);
+    auto* const target = _battleMgr.TouchControl->FindAimedAt(_targetCards(), Pointer().GetPos());
     if (!target) {
         _lastFocusedCard = {};
         OnUnfocusTarget(nullptr);

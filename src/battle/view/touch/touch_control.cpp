@@ -51,6 +51,7 @@ void TouchControl::StopWhatIsForbidden() {
 }
 Vfx TouchControl::RegisterTouchProcessor(TouchProcessorRef processor) {
     _touchProcessor = processor;
+    _aimedCard = {};
     IsProcessorStart = processor != nullptr;
     IsProcessorUpdate = false;
     return processor ? processor->Start() : Vfx();
@@ -117,13 +118,19 @@ BattleCardBase* TouchControl::FindTouchPositionObject(const CardList& cards, eng
         if (auto* card = _battleMgr.FindCard(hit.object); card && cards.Has(*card)) return card;
     return nullptr;
 }
-BattleCardBase* TouchControl::FindAimedAt(const CardList& cards, engine::Vec2 screenPoint, Card* before) {
+BattleCardBase* TouchControl::FindAimedAt(const CardList& cards, engine::Vec2 screenPoint) {
     float const trembling = engine::ScreenSize().y / 90;  // less than lies between two cards
-    auto* const card = FindTouchPositionObject(cards, screenPoint);
-    bool const isResting = before && cards.Has(*before) && glm::length(screenPoint - _aimedAt) < trembling;
-    if (card != before && isResting) return before;
-    _aimedAt = screenPoint;
-    return card;
+    CardList seen = cards;
+    for (bool isPlayer : {true, false})
+        for (auto* view : _battleMgr.SideView(isPlayer).InPlayView().Cards())
+            if (!view->Card().FinalCard().IsInplay()) seen.Add(view->Card());
+    auto* const card = FindTouchPositionObject(seen, screenPoint);
+    bool const isResting = _aimedCard && glm::length(screenPoint - _aimedAt) < trembling;
+    if (card == _aimedCard.Get() || !isResting) {
+        _aimedAt = screenPoint;
+        _aimedCard = card ? Ptr<Card>(*card) : Ptr<Card>();
+    }
+    return _aimedCard && cards.Has(*_aimedCard) ? _aimedCard.Get() : nullptr;
 }
 // One that this very tap has closed is still there.
 bool TouchControl::IsTapped() const {

@@ -16,18 +16,20 @@
 namespace quivel {
 using engine::Ref;
 
+std::vector<int> DeckCardEditUI::MissingCopies() const {
+    std::vector<int> owned, lacking;
+    for (auto const& card : SelectionAreaList().CardList()) {
+        auto& copies = card->IsNonPossessionCard() ? lacking : owned;
+        copies.insert(copies.end(), std::size_t(std::max(card->TotalCardNum(), 0)), card->CardId());
+    }
+    return FindMissingCopies(owned, lacking, Rules());
+}
 void DeckCardEditUI::UpdateCraftShortageButton() {
-    bool const isMissing = std::ranges::any_of(SelectionAreaList().CardList(), [this](auto& card) {
-        return card->IsNonPossessionCard() && Rules().IsAvailable(card->Card());
-    });
-    UIManager::SetObjectToGrey(_craftShortageCardButton->gameObject(), !isMissing);
+    UIManager::SetObjectToGrey(_craftShortageCardButton->gameObject(), MissingCopies().empty());
 }
 void DeckCardEditUI::OnClickCraftShortageCardButton() {
     if (!edit_.CanUseNonPossessionCard || IsLoading()) return;
-    _shortageIdList.clear();
-    for (auto const& card : SelectionAreaList().CardList())
-        if (card->IsNonPossessionCard() && Rules().IsAvailable(card->Card()))
-            _shortageIdList.insert(_shortageIdList.end(), std::size_t(card->MainCardNum()), card->CardId());
+    _shortageIdList = MissingCopies();
     if (_shortageIdList.empty()) return;
     HideDetail();
     ShowShortageCardViewer();

@@ -7,6 +7,7 @@
 //   tell(player)            more members of the answer with messages, such as matched_room_id
 //   describe(player, one)   more members of a message, by what it is now
 import {chats, KINDS} from '../base/chats.mjs';
+import {signOf} from '../base/person.mjs';
 import {Refused} from '../base/refused.mjs';
 import {answerTo, lastOf} from '../people/talk.mjs';
 import {isFull} from '../rooms/room.mjs';
@@ -80,10 +81,6 @@ export default (server) => {
       ...one.told,
       ...kind().describe?.(player, one),
     });
-    const userOf = (id) => {
-      const {account} = players.get(id);
-      return {viewer_id: id, name: account.name, emblem_id: account.emblem_id, degree_id: account.degree_id};
-    };
     const peopleIn = (list) => new Set(list.flatMap(([, {viewer_id: id, people = []}]) => [id, ...people]));
 
     const messages = (player, {start_message_id: start, direction}, {language}) => {
@@ -92,7 +89,7 @@ export default (server) => {
           Number(direction) === NEW ? [] : talk.older(room, from && (Number(direction) === OLD ? from : from + 1));
       const newer = Number(direction) === OLD ? [] : talk.newer(room, from), list = [...older, ...newer];
       return {
-        users: [...peopleIn(list)].map(userOf),
+        users: [...peopleIn(list)].map((id) => signOf(players, id, language)),
         chat_message: list.map(describe(player, language)),
         wait_interval: talk.isMore(newer) ? SECONDS_WHILE_BEHIND : SECONDS,
         maintenance_card_list: [],

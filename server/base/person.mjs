@@ -1,3 +1,5 @@
+import {textIn} from './languages.mjs';
+
 /** Where he stands in a format. Where nobody plays for ranks the game shows his best one. */
 export const placeIn = ({formats}, format) => {
   const {1: rotation, 2: unlimited} = formats, best = unlimited.rank > rotation.rank ? unlimited : rotation;
@@ -14,3 +16,13 @@ export const describe = ({viewer_id, account, ranks}, more = {}) => ({
   rank: placeIn(ranks).rank,
   ...more,
 });
+
+const GONE = {
+  Eng: 'Former player',
+  Jpn: '退会したプレイヤー'
+};
+/** What stands beside what he has said or played, also once he has deleted his data. */
+export const signOf = (players, id, language) => {
+  const {name, emblem_id, degree_id} = players.get(id).account;
+  return {viewer_id: id, name: players.isThere(id) ? name : textIn(GONE, language), emblem_id, degree_id};
+};

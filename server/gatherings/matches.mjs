@@ -2,6 +2,7 @@
 // somebody may not stay in a room.
 import {KINDS} from '../base/chats.mjs';
 import {textIn} from '../base/languages.mjs';
+import {signOf} from '../base/person.mjs';
 import {Refused} from '../base/refused.mjs';
 
 import {matchOf, tell} from './bracket.mjs';
@@ -35,10 +36,7 @@ export function gatheringMatches({clock, players, rows, store}, {find, gathering
   const bracket = (player) => {
     const gathering = need(player);
     if (!gathering.bracket) return {code: 1, data: null};
-    const user = (id) => {
-      const {account} = players.get(id);
-      return {viewer_id: id, name: account.name, emblem_id: account.emblem_id};
-    };
+    const user = (id) => signOf(players, id, player.language);
     const isSeen = ({id, winner}) => winner === null && mayWatch(player, gathering, id);
     const roomOf = ({id}) => rows('gatheringRooms').ofMatch(gathering.id, id);
     return tell(gathering.bracket, user, (match) => (isSeen(match) ? roomOf(match) : 0));

@@ -40,8 +40,9 @@ export function timeline(server) {
     gathering.comings = guests.map((one, i) => [timeOf(i), one]);
   };
   const expect = (gathering, to) => {
-    gathering.comings = [[clock.now() + ON_HIS_WAY, to], ...gathering.comings.filter(([, one]) => one !== to)].sort(
-        ([a], [b]) => a - b);
+    gathering.comings = [
+      [Math.min(clock.now() + ON_HIS_WAY, gathering.begins), to], ...gathering.comings.filter(([, one]) => one !== to)
+    ].sort(([a], [b]) => a - b);
   };
   const expectNoMore = (gathering, to) => {
     gathering.comings = gathering.comings?.filter(([, one]) => one !== to);
@@ -73,11 +74,17 @@ export function timeline(server) {
       (isFree(players.get(id)) ?
            id :
            freePeople(id).find((one) => !barred.includes(one) && !comings.some(([, other]) => one === other)));
+  /** He is invited elsewhere, and leaves if only others without a device are where he is. */
+  const comeAway = (person, at) => {
+    const other = isFree(person) ? undefined : store.get(KIND, person.gatherings.id);
+    if (other && ![other.owner, ...other.members.map(({viewer_id: id}) => id)].some(hasDevice))
+      leave(other, person, undefined, at);
+  };
   const come = (gathering, expected, at) => {
-    const id = substitute(gathering, expected),
-          invitations =
-              store.list('gathering invitation').filter(([, {to, gathering: of}]) => to === id && of === gathering.id),
-          isInvited = invitations.length > 0;
+    const invitationsTo = (one) =>
+        store.list('gathering invitation').filter(([, {to, gathering: of}]) => to === one && of === gathering.id);
+    if (invitationsTo(expected).length) comeAway(players.get(expected), at);
+    const id = substitute(gathering, expected), invitations = invitationsTo(id), isInvited = invitations.length > 0;
     if (!id || !(isInvited ? makeRoom(gathering, at) : gathering.members.length < gathering.limit)) return;
     const person = players.get(id),
           decks = decksOfPeople(server, person, gathering.deck_format).slice(0, decksFor(gathering));

@@ -21,8 +21,9 @@ import {beginSeries, isDrafted, isFull, letGo, newPerson, newRoom, others, takeI
 import {roomWatchers} from './watchers.mjs';
 
 const NO_SUCH_ROOM = 1751, FULL = 3, LEFT = 9;
-const KIND = 'room', FIRST = 10000, LAST = 99999, TRIES = 100, TO_A_POST = 20,
-      TO_AN_EVENT = 30;  // seconds until somebody comes to a room that a guild hears of, or of an event
+const KIND = 'room', FIRST = 10000, LAST = 99999, TRIES = 100;
+/** Seconds until somebody comes to a room of which a guild hears, or of an event; and so many more for a friend. */
+const TO_A_POST = 20, TO_AN_EVENT = 30, FOR_A_FRIEND = 60;
 const PATHS = [
   'open_room_battle', 'open_room_hof_battle', 'open_room_windfall_battle', 'open_room_offline_event_battle',
   'gathering_room_battle'
@@ -134,17 +135,30 @@ export default (server) => {
   const tellEvent = (room, client) => (room.event ? {tournament: events().describe(room.event, client)} : {});
 
   // ---- coming and going
-  /** Somebody without a device comes, if none of the others was faster. peopleOf(owner): one of them. */
-  const expectSomebody = ({viewer_id: own}, id, seconds, peopleOf) => clock.after(seconds, () => store.change(() => {
-    const room = find(id), isWaiting = room?.owner === own && !room.visitor && players.hasDevice(own);
-    const person = isWaiting && guest.anyFree(peopleOf(players.get(own)));
-    if (person) guest.obey({viewer_id: person, enter: id});
-  }));
+  /** Of a player's guild. */
+  const guildMates = (player) => {
+    const {peopleIn, roomOf: chatOf} = server.rows('chats').guild;
+    return chatOf(player) ? peopleIn(player) : [];
+  };
+  /**
+   * To a room of an event, or of which a guild has heard, somebody without a device comes if none of the others was
+   * faster. hasWaited: for a friend who is invited.
+   */
+  const expectSomebody = ({id, owner: own, event, isPosted}, hasWaited = false) => {
+    const seconds = hasWaited ? FOR_A_FRIEND : event ? TO_AN_EVENT : TO_A_POST;
+    const come = () => {
+      const room = find(id);
+      if (room?.owner !== own || room.visitor || !players.hasDevice(own)) return;
+      if (room.invited && !hasWaited) return void expectSomebody(room, true);
+      const person =
+          guest.anyFree(event ? players.people().map(({viewer_id: one}) => one) : guildMates(players.get(own)));
+      if (person) guest.obey({viewer_id: person, enter: id});
+    };
+    if (event || isPosted) clock.after(seconds, () => store.change(come));
+  };
   const sayInGuild = (player, id) => {
-    const {roomOf: chatOf, peopleIn} = server.rows('chats').guild, chat = chatOf(player);
-    if (!chat) return;
-    talk.say(chat, player, KINDS.room, {room: id});
-    expectSomebody(player, id, TO_A_POST, (owner) => (chatOf(owner) ? peopleIn(owner) : []));
+    const chat = server.rows('chats').guild.roomOf(player);
+    if (chat) talk.say(chat, player, KINDS.room, {room: id});
   };
   /** An event's players can't send anybody out: who has come by himself makes room for others, unless he fights. */
   const makesRoom = ({event, visitor, battle}) => {
@@ -165,14 +179,15 @@ export default (server) => {
       event,
       gathering,
       match,
+      isPosted: Boolean(number('is_guild_chat')),
     };
     const before = roomOf(player);
     const isAnew = before?.owner === player.viewer_id && !before.visitor && !before.match;  // its line had failed
     const id = isAnew ? before.id : freeNumber();
     battles.leaveElsewhere(player);
     if (!isAnew) leave(player);
-    if (number('is_guild_chat')) sayInGuild(player, id);
-    if (event) expectSomebody(player, id, TO_AN_EVENT, () => players.people().map(({viewer_id: one}) => one));
+    if (wish.isPosted) sayInGuild(player, id);
+    expectSomebody({id, owner: player.viewer_id, ...wish});
     if (isAnew)
       return address(player, Object.assign(before, wish, {turn: 1, people: {[player.viewer_id]: newPerson()}}), client);
     next = {};
@@ -278,6 +293,8 @@ export default (server) => {
           Object.assign(person, {isCutOff: true, isAway, waiting: person.waiting ?? []});
           guest.goOn(Number(id));
         }
+        expectSomebody(room);
+        if (room.invited) invited.expect(room.invited, room.owner);
       }
       ofGatherings.begins();
     },

@@ -26,9 +26,14 @@ export const invitations = ({ask, battles, clock, players, rows, store}, {come, 
     delete his[by];
     if (room?.invited === to) delete room.invited;
   };
+  /** Somebody without a device comes after a while. */
+  const expect = (id, by) => {
+    if (!players.hasDevice(id)) clock.after(ON_HIS_WAY, () => store.change(() => come(players.get(id), by)));
+  };
   const count = (player) => ({friend_battle_invite_count: open(player).length});
   return {
     count,
+    expect,
     /** Nobody waits for him any more. */
     forget: (player) => {
       for (const by of Object.keys(player.rooms.invitations)) withdraw(player, by);
@@ -50,8 +55,7 @@ export const invitations = ({ask, battles, clock, players, rows, store}, {come, 
         if (!player.friends.ids.includes(friend.viewer_id)) throw new Refused(NO_FRIEND);
         friend.rooms.invitations[player.viewer_id] = room.id;
         room.invited = friend.viewer_id;
-        if (players.people().some(({viewer_id: one}) => one === friend.viewer_id))
-          clock.after(ON_HIS_WAY, () => store.change(() => come(players.get(friend.viewer_id), player.viewer_id)));
+        expect(friend.viewer_id, player.viewer_id);
       },
       'friend_battle/cancel': (player, {receive_viewer_id: to, invite_viewer_id: from}) => {
         if (![Number(to), Number(from)].includes(player.viewer_id)) throw new Refused();

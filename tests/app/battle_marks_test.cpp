@@ -1,10 +1,13 @@
 // What cards wear in a battle that is played.
+#include "battle/moves/card_movements.h"
+#include "battle/view/classinfo/class_infomation_ui.h"
 #include "battle/view/combat/leaving_effects.h"
 #include "battle/view/marks/card_marks.h"
 #include "engine/render/particles.h"
 #include "game/effects/effect.h"
 #include "game/effects/effect_mgr.h"
 #include "game/game_mgr.h"
+#include "game/ui/small_widgets.h"
 #include "touched_battle.h"
 
 namespace quivel {
@@ -50,5 +53,19 @@ TEST(BattleMarks, FollowTheStatesOfCards) {
     EXPECT_EQ(effect({.DestroyedByKiller = true}), "cmn_card_destroy_2");
     EXPECT_EQ(effect({.WhenDestroy = true, .DestroyedByKiller = true}), "cmn_card_destroy_4");
     EXPECT_EQ(effect({.WhenDestroy = true, .BanishDestroy = true}), "cmn_card_destroy_6");
+
+    // ---- signs are seen while a class's panel is held, and not longer: he who falls meanwhile may come back
+    auto& side = game.Side(true);
+    auto& officer = game.Summon(true, 101211010);
+    game.Rest();
+    auto const panel = battle::ClassInfomationUIBase::Make(battle, side, {}, int(ClanType::ROYAL));
+    panel->LoadResources(*battle.Scene.BtlUIContainer);
+    auto& button = panel->GetInfomationUI()->NeedComponent<QuivelUIButton>();
+    button.onPress();
+    auto const* const sign = battle.CardView(officer).GetChild("RoyalIconParent");
+    ASSERT_TRUE(sign && sign->ActiveSelf());
+    battle.PlayNow(CardToCemetery(officer));
+    button.onRelease();
+    EXPECT_FALSE(sign->ActiveSelf());
 }
 }  // namespace quivel

@@ -3,6 +3,7 @@
 
 #include <cstring>
 
+#include "engine/ui/controls.h"
 #include "masterdata/player_static_data.h"
 #include "net/requests/shop/special_crystal.h"
 #include "played_game.h"
@@ -55,6 +56,9 @@ TEST(Crystals, OffersThatAreOverMakeRoomForTheOthers) {
                                               "see Your Month of Birth\npause 0.5\nkey back\nsee Crystals of the Week\n"
                                               "pause 0.5\ntap button1\nsee Your Month of Birth\npause 0.5\n"),
         "");
+    ASSERT_EQ(game.Play("tap input\nwrite 209004\npause 0.3\n"), "");
+    for (auto* const button : engine::FindComponents<engine::Button>())
+        EXPECT_FALSE(button->gameObject().name == "button1" && button->IsEnabled()) << "nobody was born then";
     TimeUtil::SetUptime([later = TimeUtil::Uptime() + 60 * 86400] { return later; });
     EXPECT_EQ(game.Play("key back\npause 1\nsee Your Month of Birth\nkey back\npause 1\n"), "");
     EXPECT_FALSE(UIManager::GetInstance()->isOpenDialog());

@@ -811,13 +811,12 @@ test('all friends come whom the owner invites, though others have come before th
   await wait(13);
   const here = async () => (await owner.ask('gathering/refresh')).data.members.map(({viewer_id: one}) => one);
   assert.equal((await here()).length, 2);
+  const people = (await server.admin('GET', 'people')).map((one) => one.viewer_id);
   const bound = (await server.admin('GET', 'gatherings'))
                     .filter(({isOver}) => !isOver)
-                    .flatMap(({members}) => members.map((one) => one.viewer_id));
-  const friends = (await server.admin('GET', 'people'))
-                      .map((one) => one.viewer_id)
-                      .filter((one) => !bound.includes(one))
-                      .slice(0, 3);
+                    .map(({owner: host, members}) => [host, ...members.map((one) => one.viewer_id)]);
+  const [host] = bound.find((list) => list.every((one) => people.includes(one)));  // no player would miss him there
+  const friends = [host, ...people.filter((one) => !bound.flat().includes(one)).slice(0, 2)];
   for (const friend of friends) {
     await server.admin('POST', 'friends', {viewer_ids: [id, friend]});
     assert.equal((await owner.ask('gathering/send_invite', {target_viewer_id: String(friend)})).code, 1);
@@ -869,6 +868,7 @@ test('whoever deletes his data leaves nobody waiting for him', async () => {
   const {isOver, members} = await state();
   assert.deepEqual([isOver, members.map((member) => member.viewer_id)], [true, [owner.viewerId]]);
   assert.equal((await log(owner)).chat_message.at(-1).message, String(owner.viewerId));
+  assert.match(JSON.stringify((await owner.ask('gathering/tournament_info')).data), /"name":"Former player"/);
 
   // One that has lost its owner is no more.
   const guest = await newPlayer(server), other = await found(free);

@@ -175,6 +175,8 @@ test('whoever deletes his data is gone everywhere, and his guild has another lea
   const {room_id: room} = await data(leader, 'open_room/create_room', {battle_type: 6, deck_format: 1, battle_rule: 1});
   await data(one, 'open_room/enter_room', {room_id: room});
   for (const _ of ['once', 'and again, as he has not heard of it']) await data(leader, 'account/delete_user_data');
+  const {users} = await data(one, 'guild_chat/messages', {start_message_id: 0, direction: 1, wait_interval: 3});
+  assert.deepEqual(users.map(({name}) => name), ['Former player', 'Traveler'], 'what he has said is nobody else\'s');
   const {guild: {members, detail}} = await info(one);
   assert.deepEqual([ids(members), detail.leader_viewer_id], [[one.viewerId], one.viewerId]);
   assert.deepEqual([await server.admin('GET', 'rooms'), (await data(one, 'load/index')).room_recovery_status], [[], 0]);

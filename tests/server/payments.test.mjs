@@ -131,6 +131,7 @@ test('the store does what it is told to, and the game stops who buys too much', 
       (await who.ask('payment/start', {payment: {product_id, ...more}})).code;
   const ageOf = async (birth) => {
     const who = await newPlayer(server);
+    assert.equal((await who.ask('account/update_birth', {birth: '209004'})).code, 2, 'nobody was born then');
     assert.equal((await who.ask('account/update_birth', {birth})).code, 1);
     return who;
   };

@@ -236,6 +236,42 @@ test('a guild hears of a room also if its owner had left another one without a l
   assert.deepEqual(said.flatMap(({room}) => room?.room_id ?? []), [id]);
 });
 
+test('nobody from the guild takes the seat of an invited friend, unless he stays away', async () => {
+  const owner = await newPlayer(server), friend = await newPlayer(server), ids = [owner.viewerId, friend.viewerId];
+  const {members: [{viewer_id: of}]} = (await server.admin('GET', 'guilds')).find(({members}) => members.length < 20);
+  await server.admin('POST', 'guild', {viewer_id: ids[0], of});
+  await server.admin('POST', 'friends', {viewer_ids: ids});
+  const {data: {room_id: id}} = await owner.ask('open_room/create_room', {...RULES, is_guild_chat: 1});
+  await owner.ask('friend_battle/invite', {friend_viewer_id: ids[1], room_type: 1, room_id: id});
+  for (const [seconds, comes] of [[40, false], [61, true]]) {
+    await server.admin('POST', 'clock', {seconds});
+    const {visitor} = (await server.admin('GET', 'rooms')).find((room) => room.id === id);
+    assert.equal(visitor > 0, comes);
+  }
+});
+
+test('whoever was on his way to a room comes also once the server has begun anew', async () => {
+  let at = await start({keep: true});
+  const guilds = await at.admin('GET', 'guilds'), [{viewer_id: person}] = await at.admin('GET', 'people');
+  const make = async (path, asked) => {
+    const device = await newPlayer(at);
+    await at.admin('POST', 'guild', {viewer_id: device.viewerId, of: guilds[0].members[0].viewer_id});
+    return {device, id: (await device.ask(`${path}/create_room`, asked)).data.room_id};
+  };
+  const {device, id} = await make('open_room', RULES), others = [
+    await make('open_room', {...RULES, is_guild_chat: 1}), await make('open_room_offline_event', {tournament_id: '1'})
+  ];
+  await at.admin('POST', 'friends', {viewer_ids: [device.viewerId, person]});
+  await device.ask('friend_battle/invite', {friend_viewer_id: person, room_type: 1, room_id: id});
+  await at.stop();
+  at = await start({data: at.data});
+  await at.admin('POST', 'clock', {seconds: 31});
+  const rooms = await at.admin('GET', 'rooms');
+  assert.equal(rooms.find((room) => room.id === id).visitor, person);
+  for (const {id: one} of others) assert.ok(rooms.find((room) => room.id === one).visitor);
+  await at.stop();
+});
+
 test('the owner hears that the next series begins, though his visitor lost his program as he agreed', async () => {
   const room = await twoInRoom({battle_rule: 2}), {id, devices, lines} = room;
   await enterDecks(room, [1, 2]);

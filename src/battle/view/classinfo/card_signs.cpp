@@ -61,7 +61,6 @@ protected:
     CardList Known() const {
         return IsPlayer() ? Marked({_player.InPlayCards(), _player.HandCardList}) : Marked({_player.InPlayCards()});
     }
-    CardList All() const { return Marked({_player.InPlayCards(), _player.HandCardList}); }
 };
 
 // ---- commanders, officers and levin
@@ -133,7 +132,6 @@ private:
             shown[i]->NeedComponent<engine::Panel>().depth = std::max(handIndex, 0);
         }
     }
-    void HideOther() override { HideSigns(All(), ROYAL_ICON_PARENT); }
 };
 
 // ---- what cards are charged with
@@ -162,7 +160,6 @@ private:
                     std::to_string(card.SpellChargeCount);
             }
     }
-    void HideOther() override { HideSigns(All(), SpellBoostCount); }
 };
 
 // ---- what amulets leave behind
@@ -176,7 +173,7 @@ public:
     void SetUpEvent() override {  // a card on its way into the hand shows nothing
         SigningInfomationUI::SetUpEvent();
         battle_.events.player.OnAddHandCardEvent.On(_player, [this](auto&, BattleCardBase& card, NetworkCardPlaceState,
-                                                                    bool, SkillBase*) { HidePreviews({&card}); });
+                                                                    bool, SkillBase*) { HidePreviews(card); });
     }
 
 private:
@@ -247,12 +244,12 @@ private:
     }
     void HideOther() override {
         _isPressing = false;
-        HidePreviews(All());
+        SigningInfomationUI::HideOther();
     }
-    void HidePreviews(const CardList& cards) const {
-        for (auto& card : cards)
-            for (std::size_t j = 0; j < GetLastWordSummonCard(card).size(); ++j)
-                HideSigns(CardList{&card}, ChildName(j));
+    void HidePreviews(const BattleCardBase& card) const {
+        auto const* view = battle_.FindCardView(card);
+        for (std::size_t j = 0; view && j < GetLastWordSummonCard(card).size(); ++j)
+            if (auto* preview = view->GetChild(ChildName(j))) preview->SetActive(false);
     }
     bool _isPressing = false;
     quivel::AssetGroup pictures_;

@@ -206,7 +206,7 @@ CardList ClassInfomationUIBase::SelectOtherInfoTarget(const CardList& cards) con
     return free;
 }
 engine::GameObject* ClassInfomationUIBase::SignOn(const BattleCardBase& card, const std::string& name,
-                                                  const std::string& path) const {
+                                                  const std::string& path) {
     auto* const view = battle_.FindCardView(card);
     if (!view || !view->GameObject) return nullptr;
     auto* sign = view->GetChild(name);
@@ -214,15 +214,15 @@ engine::GameObject* ClassInfomationUIBase::SignOn(const BattleCardBase& card, co
         sign = path.empty() ? &engine::GameObject::Create(name, &view->CardWrapObject())
                             : &CopyOf(path, view->CardWrapObject());
         view->AttachChild(name, *sign, false);
+        signs_.emplace_back(sign);
     }
     sign->SetLayer(view->GameObject->layer, true);
     sign->SetLocalRotation({1, 0, 0, 0});
     sign->SetActive(true);
     return sign;
 }
-void ClassInfomationUIBase::HideSigns(const CardList& cards, const std::string& name) const {
-    for (auto& card : cards)
-        if (auto const* view = battle_.FindCardView(card))
-            if (auto* sign = view->GetChild(name)) sign->SetActive(false);
+void ClassInfomationUIBase::HideOther() {
+    for (auto const& sign : signs_)
+        if (sign) sign->SetActive(false);
 }
 }  // namespace battle

@@ -56,7 +56,7 @@ protected:
     virtual void SetUpPanel(Object&) {}
     virtual std::string_view AlertText() const { return {}; }  // while the panel is held; none: nothing to tell
     virtual void ShowOther() {}                                // signs on cards, likewise
-    virtual void HideOther() {}
+    virtual void HideOther();                                  // also from cards that have left meanwhile
     virtual void Refresh(bool /*playEffect*/) { UpdateInfomation(); }
 
     bool IsPlayer() const;
@@ -65,9 +65,8 @@ protected:
     CardList SelectOtherInfoTarget(const CardList&) const;  // without those that stand before everything
     engine::Label& PanelLabel(const char* name) const;
     // A sign on a card: made once, shown from then on. None for a card that is not seen.
-    Object* SignOn(const BattleCardBase&, const std::string& name, const std::string& path) const;
+    Object* SignOn(const BattleCardBase&, const std::string& name, const std::string& path);
     static Object& CopyOf(const std::string& path, Object& parent);
-    void HideSigns(const CardList&, const std::string& name) const;
     static constexpr float CardUnit = 4;  // a card's units in one of those that places of signs are given in
 
     ShownBattle& battle_;
@@ -81,6 +80,7 @@ private:
     void HideAlert();
     void LoadPanel(Object& parent);
     bool _isSelectNow = false, _inCardFocus = false;
+    std::vector<engine::Ref<Object>> signs_;
     engine::Ref<Object> _alertObject, _handCount;
     engine::Ref<engine::Label> _handCountLabel;
     engine::Ref<engine::Sprite> _handCountIcon;

@@ -32,14 +32,20 @@ bool IsYearAndMonth(std::string_view text) {
     int const year = Number(text.substr(0, 4)), month = Number(text.substr(4));
     return year >= 1900 && year < 2100 && month >= 1 && month <= 12;
 }
+static int MonthsSince(std::string_view birth, long long now) {
+    using namespace std::chrono;
+    year_month_day const today{floor<days>(sys_seconds(seconds(now)))};
+    return (int(today.year()) - Number(birth.substr(0, 4))) * 12 + int(unsigned(today.month())) -
+           Number(birth.substr(4));
+}
 // The day isn't known: in the month of his 18th birthday he still counts as a child.
 bool IsChild(std::string_view birth, long long now) {
-    using namespace std::chrono;
-    if (!IsYearAndMonth(birth) || now <= 0) return false;
-    year_month_day const today{floor<days>(sys_seconds(seconds(now)))};
-    int const months =
-        (int(today.year()) - Number(birth.substr(0, 4))) * 12 + int(unsigned(today.month())) - Number(birth.substr(4));
-    return months <= CHILD_YEAR * 12;
+    return IsYearAndMonth(birth) && now > 0 && MonthsSince(birth, now) <= CHILD_YEAR * 12;
+}
+// One that is yet to come is a slip, and nobody could mend it later.
+static bool CanBeBirth(std::string_view text) {
+    auto const now = PlayerStaticData::UserTime.serverTime;
+    return IsYearAndMonth(text) && (now <= 0 || MonthsSince(text, now) >= 0);
 }
 
 class BirthLimits : public engine::Component {  // "UI/layoutParts/Dialog/BirthLimits"
@@ -127,7 +133,7 @@ void AskForBirthday(std::function<void()> onFinish, std::function<void()> onCanc
     dialog->SetButtonDisable(true);
     if (auto* const field = dialog->InputAreaObjs->gameObject().GetComponentInChildren<UIInputQuivel>(true))
         field->onChange.Add([dialog = engine::Ref(dialog), field = engine::Ref(field)] {
-            if (dialog && field) dialog->SetButtonDisable(!IsYearAndMonth(field->Value()));
+            if (dialog && field) dialog->SetButtonDisable(!CanBeBirth(field->Value()));
         });
     dialog->onPushButton1.Set([question, dialog] { Confirm(question, InputDialog::TextOf(*dialog)); });
     dialog->onCloseWithoutSelect.Add([question] {

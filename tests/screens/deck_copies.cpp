@@ -64,6 +64,7 @@ TEST_F(DeckCopies, TakeAndMakeOnlyVersionsThatTheirRotationAllows) {
     rules.rotation = std::make_shared<MyRotationInfo>("1", "10000|10001");
     EXPECT_EQ(Copy({Moth, Moth, Moth}, false, true), (Ids{Moth, Moth, Moth}));
     EXPECT_EQ(GetShortageCardList(Ids{Moth, Moth, Moth}, rules), (Ids{Moth, Moth}));
+    EXPECT_EQ(Copy({Reprint, Reprint, Reprint}, false, true), (Ids{Moth, Moth, Moth})) << "what is paid is in the deck";
 }
 TEST_F(DeckCopies, HaveNamesOfTheirOwn) {
     using Names = std::vector<std::string>;

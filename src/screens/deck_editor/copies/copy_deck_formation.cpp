@@ -32,9 +32,10 @@ int CopyDeckFormation::TakeOne(int cardId) {
 int CopyDeckFormation::Choose(const CardParameter& card, CardType type) {
     auto const master = CardMaster::GetInstance(rules_.behavior->CardMasterId());
     auto const* const base = master->GetCardParameterFromId(card.BaseCardId);
-    auto const take = [&](int id) {  // none takes the place of a card that may stay where it may not itself
+    bool const mayStay = rules_.IsAvailable(base ? *base : card);  // as a version, if not as this one
+    auto const take = [&](int id) {
         auto const* const version = rules_.Card(id);
-        return version && (rules_.IsAvailable(*version) || !rules_.IsAvailable(card)) ? TakeOne(id) : 0;
+        return version && (rules_.IsAvailable(*version) || !mayStay) ? TakeOne(id) : 0;
     };
     switch (type) {
         case CardType::Original:

@@ -101,6 +101,11 @@ export default (server) => {
   const leaveBattle = (room, player) => {
     if (battles.isAt(player, room.id)) battles.leave(player);
   };
+  /** To a room of an event somebody else may come then. */
+  const visitorGoes = (room) => {
+    letGo(room);
+    if (room.event) expectSomebody(room);
+  };
   /** The visitor goes, or the room ends with its owner. */
   const leave = (player) => {
     const room = roomOf(player), id = player.viewer_id;
@@ -110,7 +115,7 @@ export default (server) => {
     if (room.match) return void ofGatherings.leave(room, id);
     if (room.visitor === id) {
       const isKnown = !room.people[id].comesSince;
-      letGo(room);
+      visitorGoes(room);
       return void (isKnown && tell(room, room.owner, {uri: 'Leave'}));
     }
     if (room.visitor) {
@@ -225,7 +230,7 @@ export default (server) => {
     if (room.visitor) {
       tellRest(room, room.visitor);
       players.get(room.visitor).rooms.id = '';
-      letGo(room);
+      visitorGoes(room);
     }
     return {room_result: 1};
   };

@@ -87,6 +87,9 @@ test('whoever waits in a room of an event meets somebody, who makes room for a p
       (await device.ask('open_room_offline_event/enter_room', {room_id, tournament_id})).data.result_reason;
   assert.deepEqual([await enter(friend), await visitor()], [0, friend.viewerId]);
   assert.notEqual(await enter(await newPlayer(server)), 0);
+  await friend.ask('open_room_offline_event/leave_room');
+  await server.admin('POST', 'clock', {seconds: 31});
+  assert.ok(people.includes(await visitor()));  // and again when that one has gone
 });
 
 test('they are played as they were entered, though a card set leaves the format meanwhile', async () => {

@@ -1089,6 +1089,7 @@ test('who looks on gets what one of the two devices says and hears, from the sta
       at.heard.slice(1).map(({uri}) => uri).filter((uri) => uri !== 'Watch'));
   const {playlist: rest} = await ask(line, playlist.length - 1);
   assert.deepEqual(rest, playlist.slice(-1));
+  watched.point('constructor', 7);  // forged: all objects have such a member
   for (const by of lines) by.point(SELECT_SKILL, 0, false, 7);
   let chosen;
   do ({playlist: chosen} = await ask(line, playlist.length));

@@ -54,8 +54,18 @@ export const canPlay = (room, id, deck) => {
 };
 /** He was let in and never came, as when his line has failed. The other one doesn't know, and can't send him out. */
 export const isMissing = ({people}, id, now) => now - people[id]?.comesSince > LATEST;
+/**
+ * Players of events and gatherings can't send anybody out: who has come by himself makes room for others, unless he
+ * fights, or a series is under way.
+ */
+function makesRoom({players}, room) {
+  const {event, gathering, visitor, people: {[visitor]: {results, waiting}}} = room;
+  const isAmidSeries = Boolean(seriesOf(room)) && results.length > 0 && !isOver(room);
+  return Boolean(event || gathering) && !players.hasDevice(visitor) && !waiting && !isAmidSeries;
+}
 /** Nobody else can come. */
-export const isFull = (room, now) => Boolean(room.visitor) && !isMissing(room, room.visitor, now);
+export const isFull = (server, room) =>
+    Boolean(room.visitor) && !isMissing(room, room.visitor, server.clock.now()) && !makesRoom(server, room);
 /** As the others see it. */
 export const record = (room) => ({
   class_id: classId,

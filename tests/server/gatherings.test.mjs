@@ -745,12 +745,16 @@ test('in free battles of any format others come, and a room that is opened there
       posts.map(
           ({room: {room_id: shown, deck_format: format, is_watch_enabled: canWatch}}) => [shown, format, canWatch]),
       [[room, 5, 1]]);
-  assert.equal((await guest.ask('gathering_room/enter_room', {room_id: room})).data.result_reason, 0);
-
   const line = await new Line(server, owner, room).open(), isMade = line.next('RoomCreate'),
         isOver = line.next('CheckGatheringRoom');
   line.send('RoomCreate');
   await isMade;
+  const visitor = async () => (await server.admin('GET', 'rooms')).find(({id: one}) => one === room).visitor;
+  await wait(21);
+  assert.ok(await visitor(), 'one of the others was faster');
+  assert.ok((await log(guest)).chat_message.find(({message_type: type}) => type === KINDS.room).room);
+  assert.equal((await guest.ask('gathering_room/enter_room', {room_id: room})).data.result_reason, 0);
+  assert.equal(await visitor(), guest.viewerId, 'and makes room for a player');
   await wait(7200);
   await isOver;
   await new Promise((done) => {

@@ -58,7 +58,7 @@ export default (server) => {
       const mayLookOn = Boolean(
           (guild && name === 'guild') || (friends && players.get(id).friends.ids.includes(player.viewer_id)) ||
           (room.gathering && server.rows('gatherings').mayWatch(player, room.gathering)));
-      if (isFull(server, room) && !mayLookOn) return null;
+      if (isFull(room, clock.now()) && !mayLookOn) return null;
       return {
         room_id: number,
         battle_type,

@@ -32,7 +32,7 @@ export function gatheringRooms(
   const call = (id, choose, seconds = ON_HIS_WAY) => clock.after(seconds, () => store.change(() => {
     const room = find(id), isOn = room && !gatherings().isDecided(room.gathering, room.match);
     const person = isOn && peopleIn(room).length === 1 && choose();
-    if (person) guest.obey({viewer_id: person, enter: id});
+    if (person) guest.visit(person, id);
   }));
   const callAnybody = (id, {members}, seconds) =>
       call(id, () => guest.anyFree(members.map(({viewer_id: one}) => one)), seconds);

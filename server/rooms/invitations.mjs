@@ -19,7 +19,7 @@ export const invitations = ({ask, battles, clock, players, rows, store}, {come, 
   };
   const open = (player) => Object.entries(player.rooms.invitations).filter(([by, id]) => {
     const room = find(id);
-    return room?.people[by] && !isFull({clock, players}, room);
+    return room?.people[by] && !isFull(room, clock.now());
   });
   const withdraw = ({rooms: {invitations: his}, viewer_id: to}, by) => {
     const room = find(his[by]);

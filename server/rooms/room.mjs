@@ -18,9 +18,9 @@ const SERIES = {
  * isTold}, in the other one's list. actedAt: when he has last entered one of them, or got ready. draft: of his deck, if
  * they are drafted; isUsed: that one has been played. results: of his games against the present opponent. waiting: what
  * he hears when he comes back. comesSince: he was let in then, and the other one hasn't heard of him yet. agrees: he
- * has begun the next series, and the other one hasn't heard it. Beside them, for those who look on: said, since
- * somebody went or the last battle began; seq: its last number; leaves, ownerLeaves: how often the visitor and the
- * owner have gone.
+ * has begun the next series, and the other one hasn't heard it. isPassing: he has come by himself, and makes room.
+ * Beside them, for those who look on: said, since somebody went or the last battle began; seq: its last number; leaves,
+ * ownerLeaves: how often the visitor and the owner have gone.
  */
 export const newPerson = () => ({isReady: false, results: [], waiting: []});
 export const newRoom = (owner, rules) => ({
@@ -54,18 +54,15 @@ export const canPlay = (room, id, deck) => {
 };
 /** He was let in and never came, as when his line has failed. The other one doesn't know, and can't send him out. */
 export const isMissing = ({people}, id, now) => now - people[id]?.comesSince > LATEST;
-/**
- * Players of events and gatherings can't send anybody out: who has come by himself makes room for others, unless he
- * fights, or a series is under way.
- */
-function makesRoom({players}, room) {
-  const {event, gathering, visitor, people: {[visitor]: {results, waiting}}} = room;
-  const isAmidSeries = Boolean(seriesOf(room)) && results.length > 0 && !isOver(room);
-  return Boolean(event || gathering) && !players.hasDevice(visitor) && !waiting && !isAmidSeries;
+/** For players. Neither a battle nor a series or a draft that is under way ends by that. */
+function makesRoom(room) {
+  const {battle_rule: rule, people: {[room.owner]: owner, [room.visitor]: {isPassing, results, waiting}}} = room;
+  const isAmidSeries = rule > 1 && results.length > 0 && !isOver(room);
+  return Boolean(isPassing) && !waiting && !isAmidSeries && !owner?.draft;
 }
 /** Nobody else can come. */
-export const isFull = (server, room) =>
-    Boolean(room.visitor) && !isMissing(room, room.visitor, server.clock.now()) && !makesRoom(server, room);
+export const isFull = (room, now) =>
+    Boolean(room.visitor) && !isMissing(room, room.visitor, now) && !makesRoom(room);
 /** As the others see it. */
 export const record = (room) => ({
   class_id: classId,

@@ -236,7 +236,7 @@ test('a guild hears of a room also if its owner had left another one without a l
   assert.deepEqual(said.flatMap(({room}) => room?.room_id ?? []), [id]);
 });
 
-test('nobody from the guild takes the seat of an invited friend, unless he stays away', async () => {
+test('nobody from the guild takes the seat of an invited friend, or makes room once he comes', async () => {
   const owner = await newPlayer(server), friend = await newPlayer(server), ids = [owner.viewerId, friend.viewerId];
   const {members: [{viewer_id: of}]} = (await server.admin('GET', 'guilds')).find(({members}) => members.length < 20);
   await server.admin('POST', 'guild', {viewer_id: ids[0], of});
@@ -248,6 +248,8 @@ test('nobody from the guild takes the seat of an invited friend, unless he stays
     const {visitor} = (await server.admin('GET', 'rooms')).find((room) => room.id === id);
     assert.equal(visitor > 0, comes);
   }
+  assert.equal((await friend.ask('friend_battle/accept', {friend_viewer_id: ids[0]})).data.room_id, id);
+  assert.equal((await friend.ask('open_room/enter_room', {room_id: id})).data.result_reason, 0);
 });
 
 test('whoever was on his way to a room comes also once the server has begun anew', async () => {

@@ -5,7 +5,7 @@ import {chats, KINDS} from '../base/chats.mjs';
 import {Refused} from '../base/refused.mjs';
 import {room as chatOf} from '../gatherings/gathering.mjs';
 
-import {isMissing, isOver, newPerson, others, seriesOf, takeIn, waitsFor, wins} from './room.mjs';
+import {isFull, isMissing, isOver, newPerson, others, seriesOf, takeIn, waitsFor, wins} from './room.mjs';
 
 const OPEN_ROOM = 6, NO_MATCH = 5315, ON_HIS_WAY = 4, TO_A_POST = 20, LOOKS = 15, KIND = 'room',
       OF_MATCH = 'match room';  // seconds
@@ -78,7 +78,7 @@ export function gatheringRooms(
     const {gathering} = gatherings().placeOf(player), own = player.viewer_id;
     battles.leaveElsewhere(player);
     const [id] = store.list(KIND).find(
-                     ([room, one]) => one.gathering === gathering.id && !one.match && peopleIn(one).length === 1 &&
+                     ([room, one]) => one.gathering === gathering.id && !one.match && !isFull(one, clock.now()) &&
                          one.owner !== own && !isGone(room, one.owner)) ??
         [];
     if (id) return {...enter(player, {room_id: id}, client, '', gathering.id), is_owner: 0};

@@ -753,7 +753,7 @@ test('in free battles of any format others come, and a room that is opened there
   await wait(21);
   assert.ok(await visitor(), 'one of the others was faster');
   assert.ok((await log(guest)).chat_message.find(({message_type: type}) => type === KINDS.room).room);
-  assert.equal((await guest.ask('gathering_room/enter_room', {room_id: room})).data.result_reason, 0);
+  assert.equal((await guest.ask('gathering_room/enter_vacancy_room')).data.room_id, room);
   assert.equal(await visitor(), guest.viewerId, 'and makes room for a player');
   await wait(7200);
   await isOver;

@@ -57,12 +57,11 @@ export const isMissing = ({people}, id, now) => now - people[id]?.comesSince > L
 /** For players. Neither a battle nor a series or a draft that is under way ends by that. */
 function makesRoom(room) {
   const {battle_rule: rule, people: {[room.owner]: owner, [room.visitor]: {isPassing, results, waiting}}} = room;
-  const isAmidSeries = rule > 1 && results.length > 0 && !isOver(room);
-  return Boolean(isPassing) && !waiting && !isAmidSeries && !owner?.draft;
+  const isAmidSeries = rule > 1 && results.length > 0 && !isOver(room), hasNewDeck = owner?.draft && !owner.isUsed;
+  return Boolean(isPassing) && !waiting && !isAmidSeries && !hasNewDeck;
 }
 /** Nobody else can come. */
-export const isFull = (room, now) =>
-    Boolean(room.visitor) && !isMissing(room, room.visitor, now) && !makesRoom(room);
+export const isFull = (room, now) => Boolean(room.visitor) && !isMissing(room, room.visitor, now) && !makesRoom(room);
 /** As the others see it. */
 export const record = (room) => ({
   class_id: classId,

@@ -54,11 +54,15 @@ export const canPlay = (room, id, deck) => {
 };
 /** He was let in and never came, as when his line has failed. The other one doesn't know, and can't send him out. */
 export const isMissing = ({people}, id, now) => now - people[id]?.comesSince > LATEST;
-/** For players. Neither a battle nor a series or a draft that is under way ends by that. */
+/**
+ * For players. Neither a battle, whose result the owner may still look at, nor a series or a draft that is under way
+ * ends by that.
+ */
 function makesRoom(room) {
-  const {battle_rule: rule, people: {[room.owner]: owner, [room.visitor]: {isPassing, results, waiting}}} = room;
-  const isAmidSeries = rule > 1 && results.length > 0 && !isOver(room), hasNewDeck = owner?.draft && !owner.isUsed;
-  return Boolean(isPassing) && !waiting && !isAmidSeries && !hasNewDeck;
+  const {battle, people: {[room.owner]: owner, [room.visitor]: visitor}} = room;
+  if (!visitor.isPassing || (battle && (owner?.waiting || visitor.waiting))) return false;
+  const isAmidSeries = room.battle_rule > 1 && visitor.results.length > 0 && !isOver(room);
+  return !isAmidSeries && !(owner?.draft && !owner.isUsed);
 }
 /** Nobody else can come. */
 export const isFull = (room, now) => Boolean(room.visitor) && !isMissing(room, room.visitor, now) && !makesRoom(room);

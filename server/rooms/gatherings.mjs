@@ -7,8 +7,9 @@ import {room as chatOf} from '../gatherings/gathering.mjs';
 
 import {isFull, isMissing, isOver, newPerson, others, seriesOf, takeIn, waitsFor, wins} from './room.mjs';
 
-const OPEN_ROOM = 6, NO_MATCH = 5315, ON_HIS_WAY = 4, TO_A_POST = 20, LOOKS = 15, KIND = 'room',
-      OF_MATCH = 'match room';  // seconds
+const OPEN_ROOM = 6, NO_MATCH = 5315, ON_HIS_WAY = 4, TO_A_POST = 20, LOOKS = 15,
+      AWAY = 30;  // seconds; so long without a sign of him, and nobody else is led to him
+const KIND = 'room', OF_MATCH = 'match room';
 
 /** Of a series; the score stays. */
 const forgetDecks = (room) => {
@@ -79,7 +80,7 @@ export function gatheringRooms(
     battles.leaveElsewhere(player);
     const [id] = store.list(KIND).find(
                      ([room, one]) => one.gathering === gathering.id && !one.match && !isFull(one, clock.now()) &&
-                         one.owner !== own && !isGone(room, one.owner)) ??
+                         one.owner !== own && lines.seat(room, {viewerId: one.owner}).away < AWAY) ??
         [];
     if (id) return {...enter(player, {room_id: id}, client, '', gathering.id), is_owner: 0};
     const made = open(player, gathering, client);

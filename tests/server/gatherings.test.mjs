@@ -765,14 +765,11 @@ test('in free battles of any format others come, and a room that is opened there
   line.close();
 });
 
-test('a free battle that was begun in time counts, though it ends late', async () => {
-  await wait(86400 - (await now(await newPlayer(server))) % 86400);  // at midnight their room would end
-  const {device: owner, id} = await found({...free, battle_hours: 1, join_member_limit: 2}),
-                        guest = await newPlayer(server), devices = [owner, guest];
-  assert.equal((await guest.ask('gathering/join', {gathering_id: id, deck_list: null})).code, 1);
-  await wait(QUARTER + 61 + 3570);
-  const {data: {room_id: room}} = await owner.ask('gathering_room/enter_vacancy_room'), lines = [];
-  assert.equal((await guest.ask('gathering_room/enter_vacancy_room')).data.room_id, room, 'its owner has no line yet');
+/** Both want to fight, the first one a moment earlier. Answers their lines, over which the battle begins. */
+async function fightFreely(devices) {
+  const {data: {room_id: room}} = await devices[0].ask('gathering_room/enter_vacancy_room'), lines = [];
+  assert.equal(
+      (await devices[1].ask('gathering_room/enter_vacancy_room')).data.room_id, room, 'its owner has no line yet');
   for (const [i, uri] of ['RoomCreate', 'RoomEntry'].entries()) {
     lines[i] = await new Line(server, devices[i], room).open();
     const told = lines[i].next(uri);
@@ -786,6 +783,28 @@ test('a free battle that was begun in time counts, though it ends late', async (
     for (const line of lines) line.send(uri);
     await Promise.all(told);
   }
+  return lines;
+}
+test('nobody is led to whoever has ended his program after their battle, and fights somebody else', async () => {
+  const {device: owner, id} = await found(free), guest = await newPlayer(server);
+  assert.equal((await guest.ask('gathering/join', {gathering_id: id, deck_list: null})).code, 1);
+  await wait(QUARTER + 61);
+  const lines = await fightFreely([owner, guest]), ends = lines[1].next('JudgeResult');
+  lines[1].send('Retire');
+  await ends;
+  for (const line of lines) line.close();
+  await wait(60);
+  await guest.ask('gathering_room/leave_room');
+  assert.equal((await guest.ask('gathering_room/enter_vacancy_room')).data.is_owner, 1);
+});
+
+test('a free battle that was begun in time counts, though it ends late', async () => {
+  await wait(86400 - (await now(await newPlayer(server))) % 86400);  // at midnight their room would end
+  const {device: owner, id} = await found({...free, battle_hours: 1, join_member_limit: 2}),
+                        guest = await newPlayer(server), devices = [owner, guest];
+  assert.equal((await guest.ask('gathering/join', {gathering_id: id, deck_list: null})).code, 1);
+  await wait(QUARTER + 61 + 3570);
+  const lines = await fightFreely(devices);
   for (const device of devices)
     assert.ok((await device.ask('gathering_room_battle/do_matching')).data.mission_parameter, 'it counts for missions');
   await wait(60);

@@ -821,7 +821,10 @@ test('a free battle that was begun in time counts, though it ends late', async (
 test('players have a place among their friends, though others have come by themselves', async () => {
   const {device: owner, id} = await found(tournament({join_member_limit: 4}));
   await wait(QUARTER);  // a minute before it begins
-  assert.equal((await owner.ask('gathering/refresh')).data.members.length, 4);
+  const {data: {members}} = await owner.ask('gathering/refresh');
+  assert.equal(members.length, 4);
+  for (const {viewer_id: one} of members.slice(1))
+    await server.admin('POST', 'friends', {viewer_ids: [owner.viewerId, one]});
   const friends = [await newPlayer(server), await newPlayer(server), await newPlayer(server)], codes = [];
   for (const friend of friends)
     codes.push((await friend.ask('gathering/join', {gathering_id: id, deck_list: decks(1)})).code);

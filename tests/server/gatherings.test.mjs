@@ -852,6 +852,26 @@ test('all friends come whom the owner invites, though others have come before th
   assert.deepEqual((await owner.ask('gathering/send_invite_list')).data.invite_list, []);
 });
 
+test('whoever is still in a gathering that is over hears of the next one, and goes', async () => {
+  const {device: host, id: last} = await found({...free, battle_hours: 1}), friend = await newPlayer(server);
+  assert.equal((await friend.ask('gathering/join', {gathering_id: last, deck_list: null})).code, 1);
+  await wait(QUARTER + 61 + 3600);
+  const {device: owner, id} = await found(free);
+  const told = async () => {
+    const {data: {gathering_info: {is_entry: isIn, has_invite: isInvited}}} = await friend.ask('mypage/index'),
+                                                               {data: {gathering}} = await friend.ask('gathering/info');
+    return [isIn, isInvited, gathering?.id];
+  };
+  assert.deepEqual(await told(), [1, 0, last]);
+  await owner.ask('gathering/send_invite', {target_viewer_id: String(friend.viewerId)});
+  assert.deepEqual(await told(), [0, 1, undefined]);
+  assert.equal((await friend.ask('gathering/refresh')).data.gathering.id, last, 'he may still be there');
+  assert.equal((await friend.ask('gathering/join', {gathering_id: id, deck_list: null})).code, 1);
+  assert.deepEqual(await told(), [1, 0, id]);
+  const {data: {ranking}} = await host.ask('gathering/ranking');
+  assert.ok(ranking.some(({user}) => user.viewer_id === friend.viewerId), 'what he has won there stands');
+});
+
 test('whoever has gone on to another gathering answers nobody there who talks in the last one', async () => {
   const {device: talker} = await found({...free, battle_hours: 1, join_member_limit: 2});
   await server.admin('POST', 'gathering', {of: talker.viewerId, come: 1});

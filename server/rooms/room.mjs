@@ -60,7 +60,7 @@ export const isMissing = ({people}, id, now) => now - people[id]?.comesSince > L
  */
 function makesRoom(room) {
   const {battle, people: {[room.owner]: owner, [room.visitor]: visitor}} = room;
-  if (!visitor.isPassing || (battle && (owner?.waiting || visitor.waiting))) return false;
+  if (!visitor?.isPassing || (battle && (owner?.waiting || visitor.waiting))) return false;
   const isAmidSeries = room.battle_rule > 1 && visitor.results.length > 0 && !isOver(room);
   return !isAmidSeries && !(owner?.draft && !owner.isUsed);
 }

@@ -19,11 +19,12 @@ TEST(WindowInput, ShortcutsWorkInEachAlphabet) {
     ASSERT_EQ(SDL_InitSubSystem(SDL_INIT_EVENTS), 0);
     engine::World world;
     auto& input = engine::Input::Get();
-    for (auto const& c : {Case{SDL_SCANCODE_V, 'v', KMOD_LCTRL, "", Key::Paste, ""},
-                          Case{SDL_SCANCODE_PERIOD, 'v', KMOD_LCTRL, "", Key::Paste, ""},  // they may lie elsewhere
-                          Case{SDL_SCANCODE_V, 0x43C, KMOD_LCTRL, "м", Key::Paste, ""},
-                          Case{SDL_SCANCODE_E, 0x443, KMOD_NONE, "у", Key::E, "у"},
-                          Case{SDL_SCANCODE_LCTRL, SDLK_LCTRL, KMOD_LCTRL, "灯", Key::Other, "灯"}}) {  // an input method
+    for (auto const& c :
+         {Case{SDL_SCANCODE_V, 'v', KMOD_LCTRL, "", Key::Paste, ""},
+          Case{SDL_SCANCODE_PERIOD, 'v', KMOD_LCTRL, "", Key::Paste, ""},  // they may lie elsewhere
+          Case{SDL_SCANCODE_V, 0x43C, KMOD_LCTRL, "м", Key::Paste, ""},
+          Case{SDL_SCANCODE_E, 0x443, KMOD_NONE, "у", Key::E, "у"},
+          Case{SDL_SCANCODE_LCTRL, SDLK_LCTRL, KMOD_LCTRL, "灯", Key::Other, "灯"}}) {  // an input method
         SDL_Event key{}, text{};
         key.type = SDL_KEYDOWN, text.type = SDL_TEXTINPUT;
         key.key.keysym = {c.place, c.letter, Uint16(c.held), 0};

@@ -4,8 +4,8 @@ import {createHash, randomBytes, timingSafeEqual} from 'node:crypto';
 import {Refused} from '../base/refused.mjs';
 
 const MOST_TRIES = 20, MOST_FOR_ONE = 500;  // wrong ones a day: of one player, and of all together for the same one
-const WRONG = {
-  code: 2,
+const TOO_OFTEN = 516, WRONG = {
+  code: 513,
   data: {}
 };
 const digest = (salt, password) => createHash('sha256').update(`${salt} ${password}`).digest();
@@ -21,7 +21,7 @@ export default ({clock, players, store}) => {
         undefined;
     const {salt, hash, tried} = known?.transfer ?? {}, today = clock.today();
     const before = tried?.day === today ? tried.times : 0;
-    if (asking.transfer.tries >= MOST_TRIES || before >= MOST_FOR_ONE) throw new Refused();
+    if (asking.transfer.tries >= MOST_TRIES || before >= MOST_FOR_ONE) throw new Refused(TOO_OFTEN);
     if (hash && timingSafeEqual(Buffer.from(hash, 'hex'), digest(salt, password))) return known;
     asking.transfer.tries++;
     if (hash) known.transfer.tried = {day: today, times: before + 1};

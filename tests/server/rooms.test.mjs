@@ -243,11 +243,17 @@ test('nobody from the guild takes the seat of an invited friend, unless he stays
   await server.admin('POST', 'friends', {viewer_ids: ids});
   const {data: {room_id: id}} = await owner.ask('open_room/create_room', {...RULES, is_guild_chat: 1});
   await owner.ask('friend_battle/invite', {friend_viewer_id: ids[1], room_type: 1, room_id: id});
-  for (const [seconds, comes] of [[40, false], [61, true]]) {
+  const after = async (seconds) => {
     await server.admin('POST', 'clock', {seconds});
-    const {visitor} = (await server.admin('GET', 'rooms')).find((room) => room.id === id);
-    assert.equal(visitor > 0, comes);
-  }
+    return (await server.admin('GET', 'rooms')).find((room) => room.id === id).visitor;
+  };
+  assert.equal(await after(40), 0);
+  const first = await after(61);
+  assert.notEqual(first, 0);
+  await server.admin('POST', 'guest', {viewer_id: first, leave: true});
+  assert.notEqual(await after(21), 0, 'nobody waits there for good');
+  await owner.ask('open_room/kick_room');
+  assert.equal(await after(90), 0, 'he keeps the seat for others');
 });
 
 test('whoever was on his way to a room comes also once the server has begun anew', async () => {
@@ -542,6 +548,22 @@ test('friends are asked into a room, and come', async () => {
   assert.equal(await visitor(), guest);
   await clock(601, 1);
   assert.ok(!(await visitor()));
+});
+
+test('whoever has come to a room by himself makes room for a friend, unless its owner has begun to draft', async () => {
+  const owner = await newPlayer(server), friend = await newPlayer(server), ids = [owner.viewerId, friend.viewerId];
+  const {members: [{viewer_id: of}]} = (await server.admin('GET', 'guilds')).find(({members}) => members.length < 20);
+  await server.admin('POST', 'guild', {viewer_id: ids[0], of});
+  await server.admin('POST', 'friends', {viewer_ids: ids});
+  for (const [isDrafting, reason] of [[false, 0], [true, 3]]) {
+    const rules = {...RULES, battle_type: 13, deck_format: 10, two_pick_type: 1, is_guild_chat: 1},
+          {data: {room_id: id}} = await owner.ask('open_room/create_room', rules);
+    await server.admin('POST', 'clock', {seconds: 21});
+    if (isDrafting) await owner.ask('open_room_two_pick_battle/begin_create_deck');
+    await owner.ask('friend_battle/invite', {friend_viewer_id: ids[1], room_type: 2, room_id: id});
+    assert.equal((await friend.ask('friend_battle/invitation_list')).data.length, Number(!isDrafting));
+    assert.equal((await friend.ask('open_room/enter_room', {room_id: id})).data.result_reason, reason);
+  }
 });
 
 test('rooms of all rules are played by people who act by chance, and none stands still', async () => {

@@ -46,8 +46,13 @@ export default (server) => {
     ...rules(event),
   });
 
-  // ---- decks: until he registers others, two of the sample's
-  const decksOf = (player, {id}) => player.official_events.decks[id] ?? samplesOf(cards()).slice(0, ENTERED);
+  // ---- decks
+  /** Two of the sample's, until he registers others, or if none of those can be played when the games begin. */
+  const decksOf = (player, event) => {
+    const own = player.official_events.decks[event.id];
+    const isEnough = event.status === STATUS.entry ? own : own?.some(canPlay(event));
+    return isEnough ? own : samplesOf(cards()).slice(0, ENTERED);
+  };
   /**
    * Only cards that the format takes are let in. Once the games have begun their copies count, whatever it takes by
    * now.
@@ -56,6 +61,7 @@ export default (server) => {
     const ofAnyTime = {sets: list.map((id) => cards().about.get(id)?.set), reprints: []};
     return isAllowed(cards(), status === STATUS.playing ? ofAnyTime : takenBy(server, format), list);
   };
+  const canPlay = (event) => (deck) => isWhole(server, deck, event.deck_format) && keepsRules(event, deck);
   const list = (player, event, {language}) => {
     const decks = decksOf(player, event),
           free = Array.from({length: PLACES}, (_, i) => i + 1)
@@ -104,7 +110,7 @@ export default (server) => {
       },
       deckOf: (player, id, number) => {
         const event = find(id), deck = decksOf(player, event).find(({deck_no: one}) => one === Number(number));
-        return deck && isWhole(server, deck, event.deck_format) && keepsRules(event, deck) ? deck : undefined;
+        return deck && canPlay(event)(deck) ? deck : undefined;
       },
     },
     home: ({official_events: own}) => ({

@@ -143,10 +143,11 @@ export function colosseumEvent({battles, clock, store}) {
   const status = (player, language) => {
     const mine = standing(player), time = now(), {one, stage, isOn} = time,
           round = mine.run?.round ?? roundOf(mine, time);
-    const isPast = mine.run && ROUNDS[mine.run.round].stage === 2 && stage !== 2;
-    const next = isPast ? mine.reached[2] ?? NOT_ADVANCED :
-        isOn            ? [0, mine.reached[1], mine.reached[2] ?? NOT_ADVANCED][stage] :
-                          [0, 0, mine.reached[1] ?? 2, mine.reached[2] ?? NOT_ADVANCED][stage];
+    const played = mine.run && ROUNDS[mine.run.round].stage, isPast = played === 2 && stage !== 2;
+    const second = mine.reached[1] ?? 2, final = mine.reached[2] ?? NOT_ADVANCED;
+    const next = isPast ? final :
+        isOn            ? [0, mine.reached[1], played === 1 ? second : final, final][stage] :
+                          [0, 0, second, final][stage];
     return {
       ...(round && {now_round_id: round}),
       rest_entry_num: triesLeft(mine),

@@ -101,11 +101,6 @@ export default (server) => {
   const leaveBattle = (room, player) => {
     if (battles.isAt(player, room.id)) battles.leave(player);
   };
-  /** To a room of an event somebody else may come then. */
-  const visitorGoes = (room) => {
-    letGo(room);
-    if (room.event) expectSomebody(room);
-  };
   /** The visitor goes, or the room ends with its owner. */
   const leave = (player) => {
     const room = roomOf(player), id = player.viewer_id;
@@ -115,7 +110,8 @@ export default (server) => {
     if (room.match) return void ofGatherings.leave(room, id);
     if (room.visitor === id) {
       const isKnown = !room.people[id].comesSince;
-      visitorGoes(room);
+      letGo(room);
+      expectSomebody(room);
       return void (isKnown && tell(room, room.owner, {uri: 'Leave'}));
     }
     if (room.visitor) {
@@ -220,7 +216,8 @@ export default (server) => {
       ...address(player, room, client)
     };
   };
-  const kick = (player) => {
+  /** isGone: the visitor's line is. Whoever sends somebody out keeps the seat for others. */
+  const kick = (player, isGone) => {
     const room = needRoom(player);
     if (room.owner !== player.viewer_id || room.match) throw new Refused();  // a match is his opponent's, too
     leaveBattle(room, player);
@@ -230,7 +227,8 @@ export default (server) => {
     if (room.visitor) {
       tellRest(room, room.visitor);
       players.get(room.visitor).rooms.id = '';
-      visitorGoes(room);
+      letGo(room);
+      if (isGone) expectSomebody(room);
     }
     return {room_result: 1};
   };
@@ -266,8 +264,8 @@ export default (server) => {
       return {result_reason: LEFT, room_result: 1};
     },
     close_room: leave,
-    kick_room: kick,
-    force_kick_room: kick,
+    kick_room: (player) => kick(player, false),
+    force_kick_room: (player) => kick(player, true),
     force_release_room: forceClose,
     initialize_room_battle: (player) => {
       const room = needRoom(player);

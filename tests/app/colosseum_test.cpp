@@ -112,9 +112,12 @@ TEST(Colosseum, AnEntryWaitsWhileAFinalIsPlayedWithoutHim) {
     ASSERT_EQ(game.Play("tap footer0\npause 1\n" + ToMenu + Pay + ChooseDeck +
                         "see Play Match 1\npause 1.5\ntap BackButton\nwait MyPage\npause 1.5\n"),
               "");
-    game.Admin("clock", R"({"days": 2})");
-    ASSERT_EQ(game.Play("tap resumeButton\nwait Colosseum\nsee You are out\npause 1.5\n"), "");
-    EXPECT_NE(game.Play("tap decisionButton\n"), "") << "no battle is his";
+    for (auto const* when : {"the day before it", "the day on which it begins"}) {
+        game.Admin("clock", R"({"days": 1})");
+        ASSERT_EQ(game.Play("tap resumeButton\nwait Colosseum\nsee You are out\npause 1.5\n"), "") << when;
+        EXPECT_NE(game.Play("tap decisionButton\n"), "") << "no battle is his, " << when;
+        ASSERT_EQ(game.Play("tap BackButton\nwait MyPage\npause 1.5\n"), "") << when;
+    }
 }
 
 TEST(Colosseum, ItsMenuFollowsTheStages) {

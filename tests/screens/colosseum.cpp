@@ -49,6 +49,8 @@ TEST(ColosseumTexts, SayWhatIsStillToBeWon) {
                        {Round::Round1, Round::None, 1, 1, "took 3", ArenaColosseum::eStageNo::None, true},
                        {Round::Round1, Round::None, 1, 3, "took 3"},
                        {Round::Round1, Round::Round2A, 3, 0, "in group A"},
+                       {Round::Round1, Round::None, 4, 0, "", ArenaColosseum::eStageNo::Stage1, true},
+                       {Round::Round2B, Round::Undecided, 4, 0, "", ArenaColosseum::eStageNo::Stage1, true},
                        {Round::Round2B, Round::Undecided, 0, 2, "3 more"},
                        {Round::Round2A, Round::FinalB, 0, 3, "took 3"},
                        {Round::Round2A, Round::FinalA, 3, 0, "in the final"},

@@ -152,10 +152,11 @@ test(
     'whoever opens the box of a round that is over hears of no more tries, nor of a next one that is over, too',
     async () => {
       const device = await newPlayer(server);
-      for (const [days, next, left] of [[2, 2, 2], [6, 0, 0]]) {
+      for (const [results, days, next, left] of [[[1, 0, 0], 2, 2, 2], [[1, 1, 1, 1], 2, 3, 2], [[1, 0, 0], 6, 0, 0]]) {
         await event(device, {day: 4, rule: 1});
-        await play(device, 1, [1, 0, 0]);
+        await play(device, 1, results);
         await server.admin('POST', 'clock', {days});
+        if (next) assert.equal((await ask(device, 'top')).colosseum_status.next_round_id, next, 'before he opens it');
         const {colosseum_status: told} = await ask(device, 'finish');
         assert.deepEqual(
             [told.now_round_id, told.next_round_id, told.rest_entry_num, told.is_last_day], [1, next, 0, true]);

@@ -111,6 +111,22 @@ test('they are played as they were entered, though a card set leaves the format 
   await server.admin('POST', 'release');
 });
 
+test('whoever has entered none that can be played has two of the sample\'s', async () => {
+  const device = await newPlayer(server),
+        {data: {tournament_list: [, {tournament_id}]}} = await device.ask('offline_event/info');
+  const event = {tournament_id, deck_no: 3};
+  const decks = async () => (await device.ask('offline_event/deck_info', event))
+                                .data.user_deck_list.filter(({class_id: id}) => id)
+                                .map(({deck_no: number}) => number);
+  await device.ask('offline_event/deck_update', {...DECK, ...event, card_id_array: []});
+  await device.ask('offline_event/delete_deck_list', {tournament_id, deck_no_list: [1, 2]});
+  assert.deepEqual(await decks(), [3]);
+  await server.admin('POST', 'clock', {days: 7});
+  assert.deepEqual(await decks(), [1, 2]);
+  await device.ask('open_room_offline_event/create_room', event);
+  assert.equal((await device.ask('open_room_offline_event_battle/set_deck', {deck_no: 1})).code, 1);
+});
+
 test(
     'what changes decks counts once',
     () => countOnce({

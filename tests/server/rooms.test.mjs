@@ -243,11 +243,17 @@ test('nobody from the guild takes the seat of an invited friend, unless he stays
   await server.admin('POST', 'friends', {viewer_ids: ids});
   const {data: {room_id: id}} = await owner.ask('open_room/create_room', {...RULES, is_guild_chat: 1});
   await owner.ask('friend_battle/invite', {friend_viewer_id: ids[1], room_type: 1, room_id: id});
-  for (const [seconds, comes] of [[40, false], [61, true]]) {
+  const after = async (seconds) => {
     await server.admin('POST', 'clock', {seconds});
-    const {visitor} = (await server.admin('GET', 'rooms')).find((room) => room.id === id);
-    assert.equal(visitor > 0, comes);
-  }
+    return (await server.admin('GET', 'rooms')).find((room) => room.id === id).visitor;
+  };
+  assert.equal(await after(40), 0);
+  const first = await after(61);
+  assert.notEqual(first, 0);
+  await server.admin('POST', 'guest', {viewer_id: first, leave: true});
+  assert.notEqual(await after(21), 0, 'nobody waits there for good');
+  await owner.ask('open_room/kick_room');
+  assert.equal(await after(90), 0, 'he keeps the seat for others');
 });
 
 test('whoever was on his way to a room comes also once the server has begun anew', async () => {

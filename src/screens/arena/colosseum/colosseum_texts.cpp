@@ -89,14 +89,17 @@ std::string ColosseumTexts::RunStatus() const {
                            : Text("Colosseum_0095", {now.FinalRoundEliminateCount});
     bool const isOut = now.NextRound == Lose || (now.NextRound == Undecided && now.StageNo == Stage::FinalStage);
     if (isOut) return Text("Colosseum_0022");
+    bool const isElsewhere = missing <= 0;  // his wins were for a Grand Prix that is over
     if (now.Round == Round1) {
         if (now.NextRound == Round2A) return Text("Colosseum_0034");
+        if (isElsewhere) return "";
         return isOutOfReach ? Text("Colosseum_0096", {now.ClearWinNum})
                             : Text("Colosseum_0035", {missing, Group(Round2A)});
     }
     auto const group = Group(now.Round);
     bool const isOpen = now.NextRound == Undecided || (now.NextRound != FinalA && now.Round == Round2A);
     if (!isOpen) return Text("Colosseum_0037_Group", {group});
+    if (isElsewhere) return "";
     return isOutOfReach ? Text("Colosseum_0097_Group", {group, now.ClearWinNum})
                         : Text("Colosseum_0036_Group", {missing, group});
 }

@@ -119,7 +119,10 @@ private:
     void ShowBattles() {
         auto const& now = Now();
         ColosseumTexts const texts(now);
-        bool const isWaiting = !now.IsRoundPeriod && !now.IsFinish;  // an entry without a battle outlives its round
+        bool const isFinalWithoutHim =
+            now.StageNo == ArenaColosseum::eStageNo::FinalStage && now.NextRound == ArenaColosseum::eRound::Lose;
+        // An entry without a battle outlives its round.
+        bool const isWaiting = !now.IsRoundPeriod && !now.IsFinish && !isFinalWithoutHim;
         ShowRound(isWaiting);
         int const played = int(now.BattleResultList.size()), wins = int(std::ranges::count(now.BattleResultList, true));
         ArenaCommonLobbyInitParam const run{

@@ -124,8 +124,12 @@ export default (server) => {
       members: members.map(({viewer_id: one}) => person(player)(one)),
     };
   };
-  const self = (player) => {
+  /** Whoever is invited elsewhere, and has only one left that is over, first finds the way there. */
+  const nextOf = (player) => {
     const gathering = gatheringOf(player);
+    return gathering?.isOver && invitations.received(player).length ? undefined : gathering;
+  };
+  const self = (player, gathering) => {
     if (!gathering) return {has_invite: Number(invitations.received(player).length > 0)};
     const member = memberOf(gathering, player.viewer_id);
     if (member?.match) member.isTold = true;  // he comes to see who it is
@@ -139,8 +143,13 @@ export default (server) => {
       if (!store.get(KIND, id)) return id;
     }
   };
+  /** One that is over keeps nobody from another one. */
+  const isBound = (player) => {
+    const gathering = gatheringOf(player);
+    return Boolean(gathering) && !gathering.isOver;
+  };
   const create = (player, asked) => {
-    if (gatheringOf(player)) throw new Refused();
+    if (isBound(player)) throw new Refused();
     const gathering = {id: freeId(), owner: player.viewer_id, ...wished(asked, clock.now())};
     if (gathering.isOwnerPlaying)
       gathering.members.push({
@@ -157,7 +166,7 @@ export default (server) => {
   const join = (player, {gathering_id: id, deck_list: list}) => {
     const gathering = find(id);
     if (!gathering || gathering.barred.includes(player.viewer_id)) throw new Refused(NOT_THERE);
-    if (gatheringOf(player) || gathering.hasBegun) throw new Refused(NOT_THERE);
+    if (isBound(player) || gathering.hasBegun) throw new Refused(NOT_THERE);
     if (!time.makeRoom(gathering)) throw new Refused(FULL);
     time.enter(gathering, player, gathering.isDeckEntry ? decks.entered(gathering, player, list) : undefined);
     invitations.dropTo(player);
@@ -199,8 +208,8 @@ export default (server) => {
         if (!gathering || gathering.barred.includes(player.viewer_id)) throw new Refused(NOT_THERE);
         return describe(gathering, player);
       },
-      'gathering/info': self,
-      'gathering/refresh': self,
+      'gathering/info': (player) => self(player, nextOf(player)),
+      'gathering/refresh': (player) => self(player, gatheringOf(player)),
       'gathering/join': join,
       'gathering/leave': (player) => {
         const gathering = need(player);
@@ -266,7 +275,7 @@ export default (server) => {
       return notice.matching_established_message ? {gathering_notification: notice} : {};
     },
     home: (player) => {
-      const gathering = gatheringOf(player);
+      const gathering = nextOf(player);
       return {
         gathering_info: {
           is_entry: Number(Boolean(gathering)),

@@ -60,14 +60,17 @@ export function timeline(server) {
     talk.say(room(gathering), player, kind, {time: Math.floor(at)});
     if (match) match.due = at;
   };
-  /** Who has come by himself makes room for players, and for whoever is invited. Answers whether there is any. */
+  /**
+   * Who has come by himself makes room for players, and for whoever is invited; the owner's friends do so last. Answers
+   * whether there is any.
+   */
   const makeRoom = (gathering, at) => {
     const {limit, members, owner} = gathering, {ids: friends} = players.get(owner).friends;
     if (members.length < limit) return true;
-    const stranger = members.findLast(
-        ({viewer_id: id, isInvited}) => id !== owner && !isInvited && !hasDevice(id) && !friends.includes(id));
-    if (stranger) leave(gathering, players.get(stranger.viewer_id), undefined, at);
-    return Boolean(stranger);
+    const all = members.filter(({viewer_id: id, isInvited}) => id !== owner && !isInvited && !hasDevice(id)),
+          one = all.findLast(({viewer_id: id}) => !friends.includes(id)) ?? all.at(-1);
+    if (one) leave(gathering, players.get(one.viewer_id), undefined, at);
+    return Boolean(one);
   };
   /** Who has gone elsewhere meanwhile is replaced. */
   const substitute = ({barred, comings}, id) =>

@@ -5,10 +5,11 @@ import {chats, KINDS} from '../base/chats.mjs';
 import {Refused} from '../base/refused.mjs';
 import {room as chatOf} from '../gatherings/gathering.mjs';
 
-import {isMissing, isOver, newPerson, others, seriesOf, takeIn, waitsFor, wins} from './room.mjs';
+import {isFull, isMissing, isOver, newPerson, others, seriesOf, takeIn, waitsFor, wins} from './room.mjs';
 
-const OPEN_ROOM = 6, NO_MATCH = 5315, ON_HIS_WAY = 4, TO_A_POST = 20, LOOKS = 15, KIND = 'room',
-      OF_MATCH = 'match room';  // seconds
+const OPEN_ROOM = 6, NO_MATCH = 5315, ON_HIS_WAY = 4, TO_A_POST = 20, LOOKS = 15,
+      AWAY = 30;  // seconds; so long without a sign of him, and nobody else is led to him
+const KIND = 'room', OF_MATCH = 'match room';
 
 /** Of a series; the score stays. */
 const forgetDecks = (room) => {
@@ -32,7 +33,7 @@ export function gatheringRooms(
   const call = (id, choose, seconds = ON_HIS_WAY) => clock.after(seconds, () => store.change(() => {
     const room = find(id), isOn = room && !gatherings().isDecided(room.gathering, room.match);
     const person = isOn && peopleIn(room).length === 1 && choose();
-    if (person) guest.obey({viewer_id: person, enter: id});
+    if (person) guest.visit(person, id);
   }));
   const callAnybody = (id, {members}, seconds) =>
       call(id, () => guest.anyFree(members.map(({viewer_id: one}) => one)), seconds);
@@ -78,8 +79,8 @@ export function gatheringRooms(
     const {gathering} = gatherings().placeOf(player), own = player.viewer_id;
     battles.leaveElsewhere(player);
     const [id] = store.list(KIND).find(
-                     ([room, one]) => one.gathering === gathering.id && !one.match && peopleIn(one).length === 1 &&
-                         one.owner !== own && !isGone(room, one.owner)) ??
+                     ([room, one]) => one.gathering === gathering.id && !one.match && !isFull(one, clock.now()) &&
+                         one.owner !== own && lines.seat(room, {viewerId: one.owner}).away < AWAY) ??
         [];
     if (id) return {...enter(player, {room_id: id}, client, '', gathering.id), is_owner: 0};
     const made = open(player, gathering, client);

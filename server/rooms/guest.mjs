@@ -228,6 +228,11 @@ export const guests = (server, find) => {
   return {
     obey,
     accept,
+    /** Nobody has asked him to come: he makes room for players. */
+    visit: (id, enter) => {
+      obey({viewer_id: id, enter});
+      find(enter).people[id].isPassing = true;
+    },
     /** Somebody without a device, whom nobody needs where he is. */
     isFree,
     /** Not always the same one. */

@@ -18,9 +18,9 @@ const SERIES = {
  * isTold}, in the other one's list. actedAt: when he has last entered one of them, or got ready. draft: of his deck, if
  * they are drafted; isUsed: that one has been played. results: of his games against the present opponent. waiting: what
  * he hears when he comes back. comesSince: he was let in then, and the other one hasn't heard of him yet. agrees: he
- * has begun the next series, and the other one hasn't heard it. Beside them, for those who look on: said, since
- * somebody went or the last battle began; seq: its last number; leaves, ownerLeaves: how often the visitor and the
- * owner have gone.
+ * has begun the next series, and the other one hasn't heard it. isPassing: he has come by himself, and makes room.
+ * Beside them, for those who look on: said, since somebody went or the last battle began; seq: its last number; leaves,
+ * ownerLeaves: how often the visitor and the owner have gone.
  */
 export const newPerson = () => ({isReady: false, results: [], waiting: []});
 export const newRoom = (owner, rules) => ({
@@ -54,8 +54,18 @@ export const canPlay = (room, id, deck) => {
 };
 /** He was let in and never came, as when his line has failed. The other one doesn't know, and can't send him out. */
 export const isMissing = ({people}, id, now) => now - people[id]?.comesSince > LATEST;
+/**
+ * For players. Neither a battle, whose result the owner may still look at, nor a series or a draft that is under way
+ * ends by that.
+ */
+function makesRoom(room) {
+  const {battle, people: {[room.owner]: owner, [room.visitor]: visitor}} = room;
+  if (!visitor?.isPassing || (battle && (owner?.waiting || visitor.waiting))) return false;
+  const isAmidSeries = room.battle_rule > 1 && visitor.results.length > 0 && !isOver(room);
+  return !isAmidSeries && !(owner?.draft && !owner.isUsed);
+}
 /** Nobody else can come. */
-export const isFull = (room, now) => Boolean(room.visitor) && !isMissing(room, room.visitor, now);
+export const isFull = (room, now) => Boolean(room.visitor) && !isMissing(room, room.visitor, now) && !makesRoom(room);
 /** As the others see it. */
 export const record = (room) => ({
   class_id: classId,

@@ -745,12 +745,16 @@ test('in free battles of any format others come, and a room that is opened there
       posts.map(
           ({room: {room_id: shown, deck_format: format, is_watch_enabled: canWatch}}) => [shown, format, canWatch]),
       [[room, 5, 1]]);
-  assert.equal((await guest.ask('gathering_room/enter_room', {room_id: room})).data.result_reason, 0);
-
   const line = await new Line(server, owner, room).open(), isMade = line.next('RoomCreate'),
         isOver = line.next('CheckGatheringRoom');
   line.send('RoomCreate');
   await isMade;
+  const visitor = async () => (await server.admin('GET', 'rooms')).find(({id: one}) => one === room).visitor;
+  await wait(21);
+  assert.ok(await visitor(), 'one of the others was faster');
+  assert.ok((await log(guest)).chat_message.find(({message_type: type}) => type === KINDS.room).room);
+  assert.equal((await guest.ask('gathering_room/enter_vacancy_room')).data.room_id, room);
+  assert.equal(await visitor(), guest.viewerId, 'and makes room for a player');
   await wait(7200);
   await isOver;
   await new Promise((done) => {
@@ -761,14 +765,11 @@ test('in free battles of any format others come, and a room that is opened there
   line.close();
 });
 
-test('a free battle that was begun in time counts, though it ends late', async () => {
-  await wait(86400 - (await now(await newPlayer(server))) % 86400);  // at midnight their room would end
-  const {device: owner, id} = await found({...free, battle_hours: 1, join_member_limit: 2}),
-                        guest = await newPlayer(server), devices = [owner, guest];
-  assert.equal((await guest.ask('gathering/join', {gathering_id: id, deck_list: null})).code, 1);
-  await wait(QUARTER + 61 + 3570);
-  const {data: {room_id: room}} = await owner.ask('gathering_room/enter_vacancy_room'), lines = [];
-  assert.equal((await guest.ask('gathering_room/enter_vacancy_room')).data.room_id, room, 'its owner has no line yet');
+/** Both want to fight, the first one a moment earlier. Answers their lines, over which the battle begins. */
+async function fightFreely(devices) {
+  const {data: {room_id: room}} = await devices[0].ask('gathering_room/enter_vacancy_room'), lines = [];
+  assert.equal(
+      (await devices[1].ask('gathering_room/enter_vacancy_room')).data.room_id, room, 'its owner has no line yet');
   for (const [i, uri] of ['RoomCreate', 'RoomEntry'].entries()) {
     lines[i] = await new Line(server, devices[i], room).open();
     const told = lines[i].next(uri);
@@ -782,6 +783,28 @@ test('a free battle that was begun in time counts, though it ends late', async (
     for (const line of lines) line.send(uri);
     await Promise.all(told);
   }
+  return lines;
+}
+test('nobody is led to whoever has ended his program after their battle, and fights somebody else', async () => {
+  const {device: owner, id} = await found(free), guest = await newPlayer(server);
+  assert.equal((await guest.ask('gathering/join', {gathering_id: id, deck_list: null})).code, 1);
+  await wait(QUARTER + 61);
+  const lines = await fightFreely([owner, guest]), ends = lines[1].next('JudgeResult');
+  lines[1].send('Retire');
+  await ends;
+  for (const line of lines) line.close();
+  await wait(60);
+  await guest.ask('gathering_room/leave_room');
+  assert.equal((await guest.ask('gathering_room/enter_vacancy_room')).data.is_owner, 1);
+});
+
+test('a free battle that was begun in time counts, though it ends late', async () => {
+  await wait(86400 - (await now(await newPlayer(server))) % 86400);  // at midnight their room would end
+  const {device: owner, id} = await found({...free, battle_hours: 1, join_member_limit: 2}),
+                        guest = await newPlayer(server), devices = [owner, guest];
+  assert.equal((await guest.ask('gathering/join', {gathering_id: id, deck_list: null})).code, 1);
+  await wait(QUARTER + 61 + 3570);
+  const lines = await fightFreely(devices);
   for (const device of devices)
     assert.ok((await device.ask('gathering_room_battle/do_matching')).data.mission_parameter, 'it counts for missions');
   await wait(60);
@@ -798,7 +821,10 @@ test('a free battle that was begun in time counts, though it ends late', async (
 test('players have a place among their friends, though others have come by themselves', async () => {
   const {device: owner, id} = await found(tournament({join_member_limit: 4}));
   await wait(QUARTER);  // a minute before it begins
-  assert.equal((await owner.ask('gathering/refresh')).data.members.length, 4);
+  const {data: {members}} = await owner.ask('gathering/refresh');
+  assert.equal(members.length, 4);
+  for (const {viewer_id: one} of members.slice(1))
+    await server.admin('POST', 'friends', {viewer_ids: [owner.viewerId, one]});
   const friends = [await newPlayer(server), await newPlayer(server), await newPlayer(server)], codes = [];
   for (const friend of friends)
     codes.push((await friend.ask('gathering/join', {gathering_id: id, deck_list: decks(1)})).code);
@@ -824,6 +850,26 @@ test('all friends come whom the owner invites, though others have come before th
   await wait(30);
   assert.deepEqual(new Set(await here()), new Set([id, ...friends]));
   assert.deepEqual((await owner.ask('gathering/send_invite_list')).data.invite_list, []);
+});
+
+test('whoever is still in a gathering that is over hears of the next one, and goes', async () => {
+  const {device: host, id: last} = await found({...free, battle_hours: 1}), friend = await newPlayer(server);
+  assert.equal((await friend.ask('gathering/join', {gathering_id: last, deck_list: null})).code, 1);
+  await wait(QUARTER + 61 + 3600);
+  const {device: owner, id} = await found(free);
+  const told = async () => {
+    const {data: {gathering_info: {is_entry: isIn, has_invite: isInvited}}} = await friend.ask('mypage/index'),
+                                                               {data: {gathering}} = await friend.ask('gathering/info');
+    return [isIn, isInvited, gathering?.id];
+  };
+  assert.deepEqual(await told(), [1, 0, last]);
+  await owner.ask('gathering/send_invite', {target_viewer_id: String(friend.viewerId)});
+  assert.deepEqual(await told(), [0, 1, undefined]);
+  assert.equal((await friend.ask('gathering/refresh')).data.gathering.id, last, 'he may still be there');
+  assert.equal((await friend.ask('gathering/join', {gathering_id: id, deck_list: null})).code, 1);
+  assert.deepEqual(await told(), [1, 0, id]);
+  const {data: {ranking}} = await host.ask('gathering/ranking');
+  assert.ok(ranking.some(({user}) => user.viewer_id === friend.viewerId), 'what he has won there stands');
 });
 
 test('whoever has gone on to another gathering answers nobody there who talks in the last one', async () => {

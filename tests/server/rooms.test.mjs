@@ -550,6 +550,22 @@ test('friends are asked into a room, and come', async () => {
   assert.ok(!(await visitor()));
 });
 
+test('whoever has come to a room by himself makes room for a friend, unless its owner has begun to draft', async () => {
+  const owner = await newPlayer(server), friend = await newPlayer(server), ids = [owner.viewerId, friend.viewerId];
+  const {members: [{viewer_id: of}]} = (await server.admin('GET', 'guilds')).find(({members}) => members.length < 20);
+  await server.admin('POST', 'guild', {viewer_id: ids[0], of});
+  await server.admin('POST', 'friends', {viewer_ids: ids});
+  for (const [isDrafting, reason] of [[false, 0], [true, 3]]) {
+    const rules = {...RULES, battle_type: 13, deck_format: 10, two_pick_type: 1, is_guild_chat: 1},
+          {data: {room_id: id}} = await owner.ask('open_room/create_room', rules);
+    await server.admin('POST', 'clock', {seconds: 21});
+    if (isDrafting) await owner.ask('open_room_two_pick_battle/begin_create_deck');
+    await owner.ask('friend_battle/invite', {friend_viewer_id: ids[1], room_type: 2, room_id: id});
+    assert.equal((await friend.ask('friend_battle/invitation_list')).data.length, Number(!isDrafting));
+    assert.equal((await friend.ask('open_room/enter_room', {room_id: id})).data.result_reason, reason);
+  }
+});
+
 test('rooms of all rules are played by people who act by chance, and none stands still', async () => {
   const formats = [[4, 1], [5, 4], [HALL_OF_FAME, 1], [WINDFALL, 1]];
   const built = [...[1, 2, 3, 4, 5].map((rule) => [1, rule]), ...formats].map(

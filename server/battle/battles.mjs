@@ -490,7 +490,7 @@ export class Battles {
       },
       // What a player points at is for those who watch, not for his opponent.
       hand: (seat, [kind, ...value]) => {
-        if (HANDS[kind]) seat.battle?.point(seat, HANDS[kind], value.map(String));
+        if (Object.hasOwn(HANDS, kind)) seat.battle?.point(seat, HANDS[kind], value.map(String));
       },
       Watch: (seat, asked) => this.onlookers.answer(seat, asked),
     };

@@ -3,7 +3,6 @@
 import {spawn} from 'node:child_process';
 import {existsSync, readdirSync, statSync} from 'node:fs';
 import {join} from 'node:path';
-import {createInterface} from 'node:readline';
 import {fileURLToPath} from 'node:url';
 
 const MOST = 900;      // battles of one program; it has no room for many more
@@ -20,13 +19,6 @@ function findProgram() {
   return all.sort((a, b) => statSync(b).mtimeMs - statSync(a).mtimeMs)[0];
 }
 
-/** None in half a line: the program has died as it wrote it, and another one will be asked. */
-const answerIn = (line) => {
-  try {
-    return JSON.parse(line);
-  } catch { return undefined; }
-};
-
 class Program {
   histories = new Map();  // battle: what it was asked since its start
   #waiting = [];          // questions without an answer, in order
@@ -37,12 +29,16 @@ class Program {
     const path = this.referees.find();
     if (!path) return false;
     const child = this.child = spawn(path, [this.referees.content], {stdio: ['pipe', 'pipe', 'inherit']});
-    createInterface(child.stdout).on('line', (line) => {
-      const answer = answerIn(line);
-      if (!answer) return;
-      this.#fruitless = 0;
-      this.#waiting.shift().answer(answer);
-      this.#watch();
+    let text =
+        '';  // the last line is half a one, also when the program dies as it writes it: another one will be asked
+    child.stdout.setEncoding('utf8').on('data', (more) => {
+      const lines = (text + more).split('\n');  // "readline" also ends them at signs that players' messages may have
+      text = lines.pop();
+      for (const line of lines) {
+        this.#fruitless = 0;
+        this.#waiting.shift().answer(JSON.parse(line));
+        this.#watch();
+      }
     });
     for (const handle of [child, child.stdin]) handle.on('error', () => {});  // its end is told below
     child.once('close', () => this.#goOn());

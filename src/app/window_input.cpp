@@ -2,6 +2,8 @@
 
 #include <SDL.h>
 
+#include <utility>
+
 #include "engine/core/world.h"
 #include "engine/input/input.h"
 #include "engine/render/camera.h"
@@ -13,8 +15,16 @@ using engine::Input;
 using engine::InputEvent;
 using engine::Key;
 
+static bool IsCharacter(SDL_Keycode key) { return !(key & SDLK_SCANCODE_MASK); }
+// Where the player's letters are Greek or Cyrillic, keys count by their place.
+static SDL_Keycode LatinOf(const SDL_Keysym& key) {
+    bool const isLetter = key.scancode >= SDL_SCANCODE_A && key.scancode <= SDL_SCANCODE_Z;
+    if (!isLetter || key.sym < 128 || !IsCharacter(key.sym)) return key.sym;
+    return SDLK_a + (key.scancode - SDL_SCANCODE_A);
+}
 static Key KeyOf(const SDL_Keysym& key) {
-    if (key.mod & KMOD_CTRL) switch (key.sym) {
+    auto const sym = LatinOf(key);
+    if (key.mod & KMOD_CTRL) switch (sym) {
             case SDLK_a:
                 return Key::SelectAll;
             case SDLK_c:
@@ -26,7 +36,7 @@ static Key KeyOf(const SDL_Keysym& key) {
             default:
                 break;
         }
-    switch (key.sym) {
+    switch (sym) {
         case SDLK_ESCAPE:
         case SDLK_AC_BACK:
             return Key::Escape;
@@ -63,8 +73,8 @@ static Key KeyOf(const SDL_Keysym& key) {
         default:
             break;
     }
-    if (key.sym >= SDLK_a && key.sym <= SDLK_z) return Key(int(Key::A) + (key.sym - SDLK_a));
-    if (key.sym >= SDLK_0 && key.sym <= SDLK_9) return Key(int(Key::Digit0) + (key.sym - SDLK_0));
+    if (sym >= SDLK_a && sym <= SDLK_z) return Key(int(Key::A) + (sym - SDLK_a));
+    if (sym >= SDLK_0 && sym <= SDLK_9) return Key(int(Key::Digit0) + (sym - SDLK_0));
     return Key::Other;
 }
 static int ButtonOf(Uint8 button) {
@@ -107,8 +117,12 @@ static void PlaceComposing() {
 bool TakeWindowEvents(engine::World& world) {
     PlaceComposing();
     auto& input = Input::Get();
-    bool isAny = false;
+    bool isAny = false, isShortcut = false;
     for (SDL_Event e; SDL_PollEvent(&e); isAny = true) {
+        // Letters that aren't Latin are written, too, although the control key is held. What an input method writes then
+        // follows no such key.
+        bool const isOfShortcut = std::exchange(
+            isShortcut, e.type == SDL_KEYDOWN && (e.key.keysym.mod & KMOD_CTRL) && IsCharacter(e.key.keysym.sym));
         switch (e.type) {
             case SDL_QUIT:
                 if (world.RequestQuit()) world.Quit();
@@ -132,7 +146,7 @@ bool TakeWindowEvents(engine::World& world) {
                             .key = KeyOf(e.key.keysym)});
                 break;
             case SDL_TEXTINPUT:
-                input.Push({.type = InputEvent::Type::Text, .text = e.text.text});
+                if (!isOfShortcut) input.Push({.type = InputEvent::Type::Text, .text = e.text.text});
                 break;
             case SDL_WINDOWEVENT:
                 if (e.window.event == SDL_WINDOWEVENT_FOCUS_GAINED) world.Focus(true);

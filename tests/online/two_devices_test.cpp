@@ -316,6 +316,42 @@ TEST(TwoDevices, HaveWitnessesOfEachTurnsEnd) {
     EXPECT_TRUE(AskWitness(sample.Cards, start, true, heard).Get("hasLied", false));
 }
 
+// And of whether the other one may see which form was chosen: he would take the card for another one.
+TEST(TwoDevices, HaveWitnessesOfEachChoice) {
+    SampleCards const sample(SOURCE_DIR "/build/content");
+    engine::Json::Array heard;
+    RefereeStart start;
+    auto const hasChosen = [](const engine::Json& message) {
+        auto const* const actions = message.Find("keyAction");
+        return actions && (*actions)[0].Get("type", 0) == int(KeyActionType::Choice);
+    };
+    for (int seed = 1; heard.empty() && seed < 20; ++seed) {
+        OnlineTable table(sample.Cards, sample.Decks[7], sample.Decks[0], true, seed);
+        bool isThere = false;
+        table.onJudged = [&](bool isOne, const engine::Json& message) { isThere |= isOne && hasChosen(message); };
+        while (!isThere && table.Step()) {}
+        if (!isThere) continue;
+        for (auto const& message : table.History(true)) {
+            auto& one = heard.emplace_back();
+            one.Set("isOwn", message["vid"].ToInt() == OnlineDevice::Self);
+            one.Set("message", message);
+        }
+        start = table.Start();
+    }
+    ASSERT_FALSE(heard.empty());
+    EXPECT_FALSE(AskWitness(sample.Cards, start, true, heard).Get("hasLied", false));
+    for (auto& one : heard) {
+        auto message = one["message"];
+        if (!one["isOwn"].ToBool() || !hasChosen(message)) continue;
+        auto action = message["keyAction"][0], chosen = action["selectCard"];
+        chosen.Set("open", 1 - chosen["open"].ToInt());
+        action.Set("selectCard", std::move(chosen));
+        message.Set("keyAction", engine::Json::Array{std::move(action)});
+        one.Set("message", std::move(message));
+    }
+    EXPECT_TRUE(AskWitness(sample.Cards, start, true, heard).Get("hasLied", false));
+}
+
 // Of several copies that could come from a deck by themselves one does, whatever its owner's device tells.
 TEST(TwoDevices, LetOneCopyComeFromADeck) {
     SampleCards const sample(SOURCE_DIR "/build/content");

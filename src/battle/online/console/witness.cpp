@@ -64,10 +64,12 @@ private:
         using enum quivel::NetworkBattleURI;
         return uri == TurnStart || uri == PlayActions || uri == TurnEndActions;
     }
-    // All that the other device is told of its skills: whom they have moved or changed, and what they have asked.
+    // All that the other device is told of its skills: which forms were chosen, whom they have moved or changed, and what
+    // they have asked.
     static std::string RecordsOf(const engine::Json& message) {
         std::string records;
-        if (auto const* const moved = message.Find("uList")) records = moved->Dump();
+        for (auto const* const key : {"keyAction", "uList"})
+            if (auto const* const list = message.Find(key)) records += list->Dump();
         if (auto const* const all = message.Find("orderList"))
             for (auto const& record : all->Items())
                 if (auto const* const asked = record.Find("skillConditionCheck")) records += asked->Dump();

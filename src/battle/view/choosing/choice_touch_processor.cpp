@@ -44,9 +44,11 @@ public:
         if (!_actCard->IsSelfTurn() || !IsThere() || (isInterrupted && player.PlayQueueView().QueueCount() < 2))
             _stopFlag = true;
         auto const& input = quivel::GameMgr::GetIns()->GetInputMgr();
+        if (input.IsDown()) pressed_ = player.Selection().ChoiceAt(input.GetPos());
         if (_stopFlag || !isReady_ || !player.IsTouchable() || !battle_.TouchControl->IsTapped()) return {};
         if (battle_.DetailMgr->IsTouched(input.GetPos())) return {};
-        int const at = Player().Selection().ChoiceAt(input.GetPos());
+        int const at = player.Selection().ChoiceAt(input.GetPos());
+        if (at >= 0 && at != pressed_) return {};  // it has come up below a finger that was there before
         if (at >= 0)
             Toggle(at);
         else if (auto* card = battle_.TouchControl->FindTouchPositionObject(_choiceCards, input.GetPos()))
@@ -132,7 +134,7 @@ private:
     Ptr<BattleCardBase> _actCard;
     TouchControl::Selection selection_;
     CardList _choiceCards, _chosenCards;
-    int _choiceNumber = 1;
+    int _choiceNumber = 1, pressed_ = -1;  // on whose button the finger has come down; -1: on none
     bool isReady_ = false, _choiceCompleteFlag = false, _stopFlag = false;
 };
 }  // namespace

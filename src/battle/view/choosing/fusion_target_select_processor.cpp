@@ -39,7 +39,7 @@ public:
         auto const& touch = *_battleManager.TouchControl;
         if (CheckIsEnd() || !_isSelectNow || !touch.IsTapped()) return {};
         auto const at = quivel::GameMgr::GetIns()->GetInputMgr().GetPos();
-        if (auto* const card = touch.FindTouchPositionObject(_selectableCards, at))
+        if (auto* const card = touch.FindOffered(_selectableCards, at))
             Tick(*card);
         else
             _stopSelectFlag = !Player().Selection().IsDecisionAt(at) && !touch.HasMissed(_selectableCards, at);

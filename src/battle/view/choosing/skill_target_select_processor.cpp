@@ -78,7 +78,7 @@ public:
         auto const& input = quivel::GameMgr::GetIns()->GetInputMgr();
         if (_stopSelectFlag || _selectCompleteFlag || !_isSelectNow) return {};
         auto const& touch = *Battle().TouchControl;
-        auto* const card = touch.FindTouchPositionObject(player.SelectCardList, input.GetPos());
+        auto* const card = touch.FindOffered(player.SelectCardList, input.GetPos());
         bool const isAllowed = card && card->AreCanBeSelectedConditionsFulfilled();
         Foresee(isAllowed ? card : nullptr);
         if (!touch.IsTapped() || (card && !isAllowed)) return {};  // a lesson wants another one

@@ -28,7 +28,11 @@ bool TouchControl::IsTouchCancel() const {
 Vfx TouchControl::Update(float dt) {
     auto* camera = _battleMgr.Scene.BattleCamera.Get();
     if (BattleManagerBase::IsRecovering() || !camera) return {};
-    if (quivel::GameMgr::GetIns()->GetInputMgr().IsDown()) _isEarlyTouch = !_battleMgr.PlayerView().IsTouchable();
+    if (auto const& input = quivel::GameMgr::GetIns()->GetInputMgr(); input.IsDown()) {
+        _isEarlyTouch = !_battleMgr.PlayerView().IsTouchable();
+        auto* const below = TouchCard(input.GetPos());
+        _firstBelow = below ? Ptr<Card>(*below) : Ptr<Card>();
+    }
     StopWhatIsForbidden();
     Parallel all;
     if (TouchProcessorRef const now = _touchProcessor) {  // it may be replaced while it runs
@@ -131,6 +135,11 @@ BattleCardBase* TouchControl::FindAimedAt(const CardList& cards, engine::Vec2 sc
         _aimedCard = card ? Ptr<Card>(*card) : Ptr<Card>();
     }
     return _aimedCard && cards.Has(*_aimedCard) ? _aimedCard.Get() : nullptr;
+}
+BattleCardBase* TouchControl::FindOffered(const CardList& cards, engine::Vec2 screenPoint) const {
+    auto* const card = FindTouchPositionObject(cards, screenPoint);
+    bool const hasMoved = quivel::GameMgr::GetIns()->GetInputMgr().IsOverDragDistanceInPlay();
+    return !_isEarlyTouch || hasMoved || card == _firstBelow.Get() ? card : nullptr;
 }
 // One that this very tap has closed is still there.
 bool TouchControl::IsTapped() const {

@@ -48,6 +48,8 @@ public:
     // The same while an arrow is drawn. Rows close up as cards leave them: a finger that rests still means whom it was
     // on, and nobody if that one has fallen, though he is still seen.
     Card* FindAimedAt(const CardList&, engine::Vec2 screenPoint);
+    // The same while cards are offered. A finger that was there before them means nobody but whom it came down on.
+    Card* FindOffered(const CardList&, engine::Vec2 screenPoint) const;
     bool IsTapped() const;  // the finger was lifted from the table, not from a dialog that has come up above it
     // A tap beside what is offered gives nothing up: it is very near to a card of a hand, or began before all was there.
     bool HasMissed(const CardList& offered, engine::Vec2 screenPoint) const;
@@ -118,6 +120,7 @@ private:
     float _detailWait = 0;
     bool _isTapPlayerClass = false, _wasStartedInHand = false;
     bool _isEarlyTouch = false;  // the finger has come down while no card could be touched
+    Ptr<Card> _firstBelow;       // on this one
     Ptr<Card> _aimedCard;        // on which the arrow's finger is, or rests since it was there
     engine::Vec2 _aimedAt{0};    // where it was then
 };

@@ -1,0 +1,45 @@
+#include "app/window_input.h"
+
+#include <SDL.h>
+#include <gtest/gtest.h>
+
+#include "engine/core/world.h"
+#include "engine/input/input.h"
+
+namespace quivel {
+TEST(WindowInput, ShortcutsWorkInEachAlphabet) {
+    using engine::Key;
+    struct Case {
+        SDL_Scancode place;
+        int letter, held;
+        const char* written;  // by the window system, along with the key
+        Key key;
+        const char* text;
+    };
+    ASSERT_EQ(SDL_InitSubSystem(SDL_INIT_EVENTS), 0);
+    engine::World world;
+    auto& input = engine::Input::Get();
+    for (auto const& c :
+         {Case{SDL_SCANCODE_V, 'v', KMOD_LCTRL, "", Key::Paste, ""},
+          Case{SDL_SCANCODE_PERIOD, 'v', KMOD_LCTRL, "", Key::Paste, ""},  // they may lie elsewhere
+          Case{SDL_SCANCODE_V, 0x43C, KMOD_LCTRL, "м", Key::Paste, ""},
+          Case{SDL_SCANCODE_E, 0x443, KMOD_NONE, "у", Key::E, "у"},
+          Case{SDL_SCANCODE_LCTRL, SDLK_LCTRL, KMOD_LCTRL, "灯", Key::Other, "灯"}}) {  // an input method
+        SDL_Event key{}, text{};
+        key.type = SDL_KEYDOWN, text.type = SDL_TEXTINPUT;
+        key.key.keysym = {c.place, c.letter, Uint16(c.held), 0};
+        SDL_strlcpy(text.text.text, c.written, sizeof text.text.text);
+        SDL_PushEvent(&key);
+        if (*c.written) SDL_PushEvent(&text);
+        input.Reset();
+        EXPECT_TRUE(TakeWindowEvents(world));
+        input.Step();
+        EXPECT_EQ(input.typed, std::vector{c.key}) << c.letter;
+        std::string written = input.text;
+        input.Step();  // what follows a shortcut comes a frame later
+        EXPECT_EQ(written + input.text, c.text) << c.letter;
+    }
+    input.Reset();
+    SDL_QuitSubSystem(SDL_INIT_EVENTS);
+}
+}  // namespace quivel

@@ -53,7 +53,7 @@ const wished = (asked, now) => {
 
 export default (server) => {
   const {clock, players, store} = server, talk = chats(server);
-  const time = timeline(server), host = hosts(server);
+  const time = timeline(server), host = hosts(server, time);
   const find = (id) => {
     const gathering = id && store.get(KIND, String(id));
     if (gathering) time.catchUp(gathering);

@@ -872,6 +872,12 @@ test('whoever is still in a gathering that is over hears of the next one, and go
   assert.ok(ranking.some(({user}) => user.viewer_id === friend.viewerId), 'what he has won there stands');
 });
 
+test('somebody asks a player to a gathering, though all others have been in one that is over', async () => {
+  for (const join_member_limit of [128, 64]) await found({...free, battle_hours: 1, join_member_limit});
+  await wait(QUARTER + 61 + 3600);
+  assert.equal((await (await newPlayer(server)).ask('gathering/info')).data.has_invite, 1);
+});
+
 test('whoever has gone on to another gathering answers nobody there who talks in the last one', async () => {
   const {device: talker} = await found({...free, battle_hours: 1, join_member_limit: 2});
   await server.admin('POST', 'gathering', {of: talker.viewerId, come: 1});

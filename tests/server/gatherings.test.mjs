@@ -857,17 +857,19 @@ test('whoever is still in a gathering that is over hears of the next one, and go
   assert.equal((await friend.ask('gathering/join', {gathering_id: last, deck_list: null})).code, 1);
   await wait(QUARTER + 61 + 3600);
   const {device: owner, id} = await found(free);
-  const told = async () => {
-    const {data: {gathering_info: {is_entry: isIn, has_invite: isInvited}}} = await friend.ask('mypage/index'),
-                                                               {data: {gathering}} = await friend.ask('gathering/info');
+  const told = async (device) => {
+    const {data: {gathering_info: {is_entry: isIn, has_invite: isInvited}}} = await device.ask('mypage/index'),
+                                                               {data: {gathering}} = await device.ask('gathering/info');
     return [isIn, isInvited, gathering?.id];
   };
-  assert.deepEqual(await told(), [1, 0, last]);
-  await owner.ask('gathering/send_invite', {target_viewer_id: String(friend.viewerId)});
-  assert.deepEqual(await told(), [0, 1, undefined]);
+  assert.deepEqual(await told(friend), [1, 0, last]);
+  for (const {viewerId} of [friend, host])
+    await owner.ask('gathering/send_invite', {target_viewer_id: String(viewerId)});
+  assert.deepEqual(await told(host), [1, 1, last], 'first he sees how it has ended');
+  for (const device of [host, friend]) assert.deepEqual(await told(device), [0, 1, undefined]);
   assert.equal((await friend.ask('gathering/refresh')).data.gathering.id, last, 'he may still be there');
   assert.equal((await friend.ask('gathering/join', {gathering_id: id, deck_list: null})).code, 1);
-  assert.deepEqual(await told(), [1, 0, id]);
+  assert.deepEqual(await told(friend), [1, 0, id]);
   const {data: {ranking}} = await host.ask('gathering/ranking');
   assert.ok(ranking.some(({user}) => user.viewer_id === friend.viewerId), 'what he has won there stands');
 });

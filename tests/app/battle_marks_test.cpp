@@ -13,6 +13,7 @@
 namespace quivel {
 TEST(BattleMarks, FollowTheStatesOfCards) {
     FullDevice const device;
+    std::unique_ptr<battle::ClassInfomationUIBase> counter;  // the battle tells it of changes to its end
     TouchedBattle game(device.path);
     auto& battle = game.Battle();
     auto& effects = GameMgr::GetIns()->GetEffectMgr();
@@ -67,5 +68,16 @@ TEST(BattleMarks, FollowTheStatesOfCards) {
     battle.PlayNow(CardToCemetery(officer));
     button.onRelease();
     EXPECT_FALSE(sign->ActiveSelf());
+
+    // ---- a leader who counts as weak from now on shows it, but not while a match comes back: that would wait for a file
+    auto& leader = side.Class();
+    counter = battle::ClassInfomationUIBase::Make(battle, side, {}, int(ClanType::VAMPIRE));
+    counter->LoadResources(*battle.Scene.BtlUIContainer);
+    counter->SetUpEvent();
+    for (bool const isUnseen : {true, false}) {
+        battle.IsUnseen = isUnseen;
+        EXPECT_EQ(bool(Give(leader, battle::Ability::ForceBerserk)), !isUnseen);
+        ForceDeprive(leader, battle::Ability::ForceBerserk);
+    }
 }
 }  // namespace quivel

@@ -100,8 +100,8 @@ TEST(DeckEditor, MakesWhatADeckLacks) {
     auto const owned = [] { return PlayerHoldings::Current().GetPossessionCardNum(101211020, false); };
     int const before = PlayerStaticData::UserRedEtherCount();
     auto const ether = [before](int more) {
-        return "see " + GroupedNumber(before + more) + "\n";
-    };  // the answer is there
+        return "pause 0.7\nsee " + GroupedNumber(before + more) + "\n";
+    };  // the answer is there: the question, which names the number, too, has gone
     for (int left : {2, 1}) {
         ASSERT_EQ(game.Play("tap destructButton\npause 0.7\ntap button1\n" + ether((3 - left) * 10) + "pause 1\n"), "");
         ASSERT_EQ(owned(), left);

@@ -16,6 +16,7 @@
 #include "game/cardlists/qr_code.h"
 #include "game/decks/deck_groups.h"
 #include "game/player/data_mgr.h"
+#include "game/player/player_holdings.h"
 #include "left_behind.h"
 #include "masterdata/master.h"
 #include "net/requests/decks/deck_tasks.h"
@@ -123,6 +124,28 @@ TEST(MyRotation, HasCopiesMadeThatItAllows) {
     constexpr int Legend = 101041010;
     engine::FindComponents<DeckCardEditUI>().at(0)->SetAllDeckCards({Legend, Legend, Legend});
     EXPECT_EQ(game.Play("see Too many\npause 1\ntap craftShortageCardButton\nsee takes 3,500 red ether\n"), "");
+}
+
+// It takes the moth and the cartographer of its own packs, but not as they have come again with a later one.
+TEST(MyRotation, AsksBeforeItKeepsVersionsOfOtherPacks) {
+    FullDevice const device;
+    Played game(device.path);
+    ASSERT_EQ(game.Play(FirstWayHome + std::string(DeckMenu) +
+                        "tap decksMyRotation\nwait DeckList\npause 1\ntap 0\nsee Copy a Deck\npause 0.5\ntap "
+                        "btnAutoDeck\nwait ClassSelectionPage\npause 1\ntap class2\npause 0.3\ntap decideButton\n"
+                        "see Choose Your Packs\npause 0.5\ntap button1\nwait DeckCardEdit\nsee is ready\npause "
+                        "0.5\ntap button1\npause 1\n"),
+              "");
+    auto ids = InEditor();
+    std::size_t changed = 0;
+    for (auto const& [own, later] : {std::pair(101011010, 107011020), std::pair(101021010, 107021020)}) {
+        changed += std::size_t(std::ranges::count(ids, own));
+        std::ranges::replace(ids, own, later);
+        PlayerHoldings::Current().UpdatePossessionCardNum(later, 3);
+    }
+    ASSERT_GT(changed, 0u);
+    engine::FindComponents<DeckCardEditUI>().at(0)->SetAllDeckCards(ids);
+    EXPECT_EQ(game.Play("see Not allowed\npause 1\ntap saveButton\nsee can't be used in this format\n"), "");
 }
 
 // Decks with the next card set can be tried while it is sold early.

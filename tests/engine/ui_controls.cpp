@@ -205,6 +205,9 @@ TEST_F(Controls, TextIsWrittenSelectedAndLimitedInSixteenBitUnits) {
     Device::Get().SetClipboard(" \tab\r\ncd\n");  // a line of its own, with what was copied along
     Type({Key::SelectAll, Key::Paste});
     EXPECT_EQ(input.Value(), "ab cd");
+    Device::Get().SetClipboard("");  // a picture was copied
+    Type({Key::SelectAll, Key::Paste});
+    EXPECT_EQ(input.Value(), "ab cd");
 
     input.SetValue("\u00e9\u00e9\u00e9\u00e9\u00e9\u00e9\u00e9");  // seven, of two bytes each
     EXPECT_EQ(input.Value(), "\u00e9\u00e9\u00e9\u00e9\u00e9");

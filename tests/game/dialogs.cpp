@@ -288,8 +288,16 @@ TEST_F(Dialogs, ADrumBringsOneTextToTheMiddle) {
     Tap(part("drum/drumPanel/upButton"));
     Wait(1);
     EXPECT_EQ(seen, (std::vector{3, 4, 3}));
+
+    auto const at = engine::Camera::ForLayer(entry(3).layer)->WorldToScreenPoint(entry(3).Position());
+    engine::Input::Get().Push({.type = InputEvent::Type::Move, .position = {at.x, at.y}});
+    engine::Input::Get().Push({.type = InputEvent::Type::Wheel, .wheel = 1});
+    Wait(0.1f);
+    EXPECT_EQ(seen, (std::vector{3, 4, 3, 2}));
+    Wait(1);
+    EXPECT_NEAR(height(2), 0, line / 30);
     Tap(*dialog->Btn1GameObject());
-    EXPECT_EQ(decided, 3);
+    EXPECT_EQ(decided, 2);
 }
 
 TEST_F(Dialogs, NothingIsTypedThatWouldBeCutOff) {

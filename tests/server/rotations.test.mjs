@@ -3,6 +3,8 @@ import assert from 'node:assert/strict';
 import {join} from 'node:path';
 import {after, before, test} from 'node:test';
 
+import {buildCards, readCards} from '../../content/cards/build.mjs';
+import {readTable} from '../../content/lib/csv.mjs';
 import {Cards} from '../../server/base/cards.mjs';
 import {isAllowed, ROTATIONS} from '../../server/base/rotations.mjs';
 
@@ -64,6 +66,14 @@ test('where two classes meet, the computer has a deck of two for each leader', (
     assert.ok(of(main) >= 24 && of(sub) >= 9 && of(main) + of(sub) + of(0) === 40, `class ${main}`);
     assert.ok(isAllowed(cards, {sets: all, reprints: []}, deck), `copies in the deck of class ${main}`);
   }
+});
+
+test('the computer holds no more copies of a card than players may, on any level', () => {
+  const decks = buildCards(readCards(), [])
+                    .objects.filter(({path}) => path.startsWith('Master/ai/ai_deck_') && !path.endsWith('list'));
+  assert.ok(decks.length >= 5 * CLASSES.length);
+  for (const {path, data} of decks)
+    for (const {name, count} of readTable(String(data))) assert.ok(Number(count) <= 3, `${path}: ${count} of ${name}`);
 });
 
 test('a deck for a rotation takes no cards of other packs into a battle, nor what the player lacks', async () => {

@@ -256,7 +256,7 @@ void ScrollView::Drag(Vec2 pixels) {
 }
 
 void ScrollView::Scroll(float wheel) {
-    if (!ShouldMove()) return;
+    if (scrollWheelFactor == 0 || !ShouldMove()) return;
     DisableSpring();
     const Vec2 way(movement == Movement::Unrestricted ? 0 : wheel, -wheel);
     currentMomentum += Along(way) * (scrollWheelFactor * 400 * Slowdown);

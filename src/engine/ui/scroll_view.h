@@ -34,7 +34,8 @@ public:
     DragEffect dragEffect = DragEffect::MomentumAndSpring;
     ShowBars showScrollBars = ShowBars::OnlyIfNeeded;
     bool restrictWithinPanel = true, disableDragIfFits = false;
-    float scrollWheelFactor = 0.25f, momentumAmount = 35;
+    float scrollWheelFactor = 0.25f;  // 0: a wheel doesn't move it
+    float momentumAmount = 35;
     Vec2 currentMomentum{0};  // units a second
     Pivot contentPivot = Pivot::TopLeft;
     Ref<ScrollBar> horizontalScrollBar, verticalScrollBar;  // 0 is the left and the top

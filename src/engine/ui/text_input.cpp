@@ -88,7 +88,7 @@ void TextInput::Paste(std::string text) {
         if (from == 0) text.erase(0, text.find_first_not_of(' '));
         if (to == value_.size()) text.erase(text.find_last_not_of(" \r") + 1);
     }
-    Insert(text);
+    if (!text.empty()) Insert(text);  // a copied picture has none, and takes away nothing
 }
 
 void TextInput::Submit() {

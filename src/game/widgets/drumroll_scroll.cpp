@@ -19,10 +19,16 @@ void DrumrollScrollManager::Show(int count, const Fill& fill, int index, Select 
         item.SetLocalScale(_itemOriginal->LocalScale());
         item.SetActive(true);
         fill(i, item);
-        engine::EventListener::Get(item).onClick.Add([this, i](GameObject&) { OnChangeScroll(i, false); });
+        auto& touch = engine::EventListener::Get(item);
+        touch.onClick.Add([this, i](GameObject&) { OnChangeScroll(i, false); });
+        touch.onScroll.Add([this](GameObject&, float wheel) {
+            int const last = int(_itemList.size()) - 1;
+            if (isScrollable_) OnChangeScroll(std::clamp(_CurrentIndex - int(wheel), 0, last), false);
+        });
         _itemList.push_back(item);
     }
     _itemListParent->Reposition();
+    _scrollView->scrollWheelFactor = 0;  // a wheel goes from one to the next, and doesn't rest between them
     _scrollView->ResetPosition();
     beginning_.Stop();
     beginning_ = StartRoutine(Begin(engine::Ref(*this), std::move(onShown)));

@@ -1,4 +1,4 @@
-// A column of things, one of which stands in its middle and is chosen: by a pull, a tap or two buttons.
+// A column of things, one of which stands in its middle and is chosen: by a pull, a tap, a wheel or two buttons.
 //     drum->Show(3, [](int index, GameObject& item) { … }, 0, [](int index) { … });
 #pragma once
 #include "engine/ui/controls.h"

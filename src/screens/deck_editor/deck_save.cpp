@@ -33,7 +33,7 @@ public:
             if (CountOf(option_.rules.classes.subClass) < IFormatBehavior::SUB_CLASS_CARD_MIN_NUM)
                 return Confirm("Card_0280", IFormatBehavior::SUB_CLASS_CARD_MIN_NUM);
         }
-        if (IsNotAvailableCardInIds(ids, option_.rules)) return Confirm("Card_0191");
+        if (FindAllAvailableCardInFormat(ids, option_.rules).size() < ids.size()) return Confirm("Card_0191");
         if (DeckData::ContainsNonPossessionCard(
                 ids, [this](int id) { return option_.rules.behavior->GetPossessionCardNum(id, true); }))
             return Confirm("Card_0252");

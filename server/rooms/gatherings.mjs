@@ -80,7 +80,8 @@ export function gatheringRooms(
     battles.leaveElsewhere(player);
     const [id] = store.list(KIND).find(
                      ([room, one]) => one.gathering === gathering.id && !one.match && !isFull(one, clock.now()) &&
-                         one.owner !== own && lines.seat(room, {viewerId: one.owner}).away < AWAY) ??
+                         one.owner !== own && one.id !== player.rooms.left &&
+                         lines.seat(room, {viewerId: one.owner}).away < AWAY) ??
         [];
     if (id) return {...enter(player, {room_id: id}, client, '', gathering.id), is_owner: 0};
     const made = open(player, gathering, client);

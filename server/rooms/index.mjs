@@ -17,7 +17,7 @@ import {gatheringRooms} from './gatherings.mjs';
 import {guests} from './guest.mjs';
 import {invitations} from './invitations.mjs';
 import {roomMessages} from './messages.mjs';
-import {beginSeries, isDrafted, isFull, letGo, newPerson, newRoom, others, takeIn, wins} from './room.mjs';
+import {beginSeries, isDrafted, isFull, letGo, newPerson, newRoom, others, takeIn, waitsFor, wins} from './room.mjs';
 import {roomWatchers} from './watchers.mjs';
 
 const NO_SUCH_ROOM = 1751, FULL = 3, LEFT = 9;
@@ -110,6 +110,7 @@ export default (server) => {
     if (room.match) return void ofGatherings.leave(room, id);
     if (room.visitor === id) {
       const isKnown = !room.people[id].comesSince;
+      if (isKnown && !room.battles && waitsFor(room)?.id !== room.owner) player.rooms.left = room.id;
       letGo(room);
       expectSomebody(room);
       return void (isKnown && tell(room, room.owner, {uri: 'Leave'}));
@@ -301,7 +302,7 @@ export default (server) => {
       ofGatherings.begins();
     },
     meanwhile: invited.hear,
-    newcomer: () => ({id: '', invitations: {}}),  // by who has sent one: the room
+    newcomer: () => ({id: '', invitations: {}}),  // by who has sent one: the room. left: one whose owner may sleep
     requests: {
       'open_room/create_room': (player, asked, client) => create(player, asked, client, ''),
       'open_room/enter_room': (player, asked, client) => enter(player, asked, client, ''),

@@ -93,7 +93,8 @@ export default (server) => {
                                                         }))
             ],
           },
-          friend_mission_info: {description: text(player, WITH_FRIENDS), mission_list: FRIENDS.map(friendRow)},
+          // The first one stands above: in both lists it would promise its reward twice.
+          friend_mission_info: {description: text(player, WITH_FRIENDS), mission_list: FRIENDS.map(friendRow).slice(1)},
         };
       },
       'beginner_mission/send_apply': (player, {friend_id: id}) => {

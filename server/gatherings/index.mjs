@@ -53,7 +53,7 @@ const wished = (asked, now) => {
 
 export default (server) => {
   const {clock, players, store} = server, talk = chats(server);
-  const time = timeline(server), host = hosts(server);
+  const time = timeline(server), host = hosts(server, time);
   const find = (id) => {
     const gathering = id && store.get(KIND, String(id));
     if (gathering) time.catchUp(gathering);
@@ -124,10 +124,10 @@ export default (server) => {
       members: members.map(({viewer_id: one}) => person(player)(one)),
     };
   };
-  /** Whoever is invited elsewhere, and has only one left that is over, first finds the way there. */
+  /** Whoever is invited elsewhere finds the way there, once he has seen how his own one has ended. */
   const nextOf = (player) => {
-    const gathering = gatheringOf(player);
-    return gathering?.isOver && invitations.received(player).length ? undefined : gathering;
+    const gathering = gatheringOf(player), hasSeen = gathering?.isOver && player.gatherings.seen === gathering.id;
+    return hasSeen && invitations.received(player).length ? undefined : gathering;
   };
   const self = (player, gathering) => {
     if (!gathering) return {has_invite: Number(invitations.received(player).length > 0)};
@@ -208,7 +208,11 @@ export default (server) => {
         if (!gathering || gathering.barred.includes(player.viewer_id)) throw new Refused(NOT_THERE);
         return describe(gathering, player);
       },
-      'gathering/info': (player) => self(player, nextOf(player)),
+      'gathering/info': (player) => {
+        const gathering = nextOf(player);
+        if (gathering?.isOver) player.gatherings.seen = gathering.id;
+        return self(player, gathering);
+      },
       'gathering/refresh': (player) => self(player, gatheringOf(player)),
       'gathering/join': join,
       'gathering/leave': (player) => {
@@ -279,7 +283,7 @@ export default (server) => {
       return {
         gathering_info: {
           is_entry: Number(Boolean(gathering)),
-          has_invite: Number(!gathering && invitations.received(player).length > 0),
+          has_invite: Number(!isBound(player) && invitations.received(player).length > 0),
           ...matches.notice(player),
           ...(gathering && {
             battle_begin_time: clock.text(gathering.begins),

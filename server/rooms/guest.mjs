@@ -107,6 +107,11 @@ export const guests = (server, find) => {
   const {act, clock, lines, players, store} = server;
   const orders = new Map();  // viewer id: {does, isSilent, hasAsked, battle, loaded}
 
+  /** Nobody without a device waits for him, nor comes before he is back. */
+  const isLongGone = (room, id) => {
+    const {socket, away} = lines.seat(room.id, {viewerId: id});
+    return !socket && away > PATIENCE;
+  };
   const look = (id, order) => {
     if (orders.get(id) !== order) return;
     clock.after(1, () => look(id, order));
@@ -134,8 +139,7 @@ export const guests = (server, find) => {
       if (battle && !battle.results) return void fight(at, battle);
       if (own.waiting) return void line.act('Reenter');
       if (!at.other) return;
-      const {socket, away} = lines.seat(room.id, {viewerId: others(room, id)});
-      if (!room.match && !socket && away > PATIENCE) return void at.ask('open_room/leave_room');
+      if (!room.match && isLongGone(room, others(room, id))) return void at.ask('open_room/leave_room');
       const step =
           Object.entries(STEPS).find(([name, {isDue}]) => name !== 'giveUp' && order.does.includes(name) && isDue(at));
       step?.[1].do(at);
@@ -228,6 +232,7 @@ export const guests = (server, find) => {
   return {
     obey,
     accept,
+    isLongGone,
     /** Nobody has asked him to come: he makes room for players. */
     visit: (id, enter) => {
       obey({viewer_id: id, enter});

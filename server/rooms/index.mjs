@@ -142,20 +142,24 @@ export default (server) => {
     return chatOf(player) ? peopleIn(player) : [];
   };
   /**
-   * To a room of an event, or of which a guild has heard, somebody without a device comes if none of the others was
-   * faster. hasWaited: for a friend who is invited.
+   * To a room of an event, or of which a guild has heard, somebody without a device comes as soon as one is free,
+   * unless one of the others is faster, or its owner has gone. hasWaited: for a friend who is invited.
    */
-  const expectSomebody = ({id, owner: own, event, isPosted}, hasWaited = false) => {
+  const expectSomebody = ({id, owner: own, event, leaves}, hasWaited = false) => {
     const seconds = hasWaited ? FOR_A_FRIEND : event ? TO_AN_EVENT : TO_A_POST;
-    const come = () => {
-      const room = find(id);
-      if (room?.owner !== own || room.visitor || !players.hasDevice(own)) return;
-      if (room.invited && !hasWaited) return void expectSomebody(room, true);
-      const person =
-          guest.anyFree(event ? players.people().map(({viewer_id: one}) => one) : guildMates(players.get(own)));
-      if (person) guest.visit(person, id);
-    };
-    if (event || isPosted) clock.after(seconds, () => store.change(come));
+    clock.after(seconds, () => store.change(() => {
+      const room = find(id), isSame = room?.owner === own && room.leaves === leaves;  // nobody has gone since
+      if (!isSame || !(room.event || room.isPosted) || !players.hasDevice(own)) return;
+      const {[room.visitor]: visitor} = room.people, isForFriend = Boolean(room.invited) && !hasWaited;
+      if (visitor && !visitor.comesSince) return;
+      const isTooSoon = isForFriend || isFull(room, clock.now()) || guest.isLongGone(room, own),
+            people = room.event ? players.people().map(({viewer_id: one}) => one) : guildMates(players.get(own)),
+            person = isTooSoon ? undefined : guest.anyFree(people);
+      if (person)
+        guest.visit(person, id);
+      else
+        expectSomebody(room, isForFriend);
+    }));
   };
   const sayInGuild = (player, id) => {
     const chat = server.rows('chats').guild.roomOf(player);
@@ -183,12 +187,12 @@ export default (server) => {
     battles.leaveElsewhere(player);
     if (!isAnew) leave(player);
     if (wish.isPosted) sayInGuild(player, id);
-    expectSomebody({id, owner: player.viewer_id, ...wish});
-    if (isAnew)
-      return address(player, Object.assign(before, wish, {turn: 1, people: {[player.viewer_id]: newPerson()}}), client);
-    next = {};
+    const room = isAnew ? Object.assign(before, wish, {turn: 1, people: {[player.viewer_id]: newPerson()}}) :
+                          store.put(KIND, id, {id, ...newRoom(player.viewer_id, wish)});
+    if (!isAnew) next = {};
     player.rooms.id = id;
-    return address(player, store.put(KIND, id, {id, ...newRoom(player.viewer_id, wish)}), client);
+    expectSomebody(room);
+    return address(player, room, client);
   };
   const enter = (player, {room_id: id}, client, event, gathering) => {
     const room = find(id), own = player.viewer_id;

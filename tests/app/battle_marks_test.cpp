@@ -69,15 +69,12 @@ TEST(BattleMarks, FollowTheStatesOfCards) {
     button.onRelease();
     EXPECT_FALSE(sign->ActiveSelf());
 
-    // ---- a leader who counts as weak from now on shows it, but not while a match comes back: that would wait for a file
+    // ---- a leader who counts as weak from now on shows it; while a match comes back it would wait for a file for ever
     auto& leader = side.Class();
     counter = battle::ClassInfomationUIBase::Make(battle, side, {}, int(ClanType::VAMPIRE));
     counter->LoadResources(*battle.Scene.BtlUIContainer);
     counter->SetUpEvent();
-    for (bool const isUnseen : {true, false}) {
-        battle.IsUnseen = isUnseen;
-        EXPECT_EQ(bool(Give(leader, battle::Ability::ForceBerserk)), !isUnseen);
-        ForceDeprive(leader, battle::Ability::ForceBerserk);
-    }
+    battle.IsUnseen = true;
+    PlayToEnd(Give(leader, battle::Ability::ForceBerserk));
 }
 }  // namespace quivel

@@ -13,6 +13,7 @@
 #include "masterdata/player_static_data.h"
 #include "net/requests/decks/deck_tasks.h"
 #include "played_game.h"
+#include "screens/deck_editor/deck_card_edit_ui.h"
 
 namespace quivel {
 static DeckPtr DeckNamed(std::string_view name) {
@@ -127,6 +128,33 @@ TEST(DeckEditor, MakesWhatADeckLacks) {
     EXPECT_EQ(owned(), 2);
     search("ember");
     EXPECT_EQ(game.Play("see 1 / 1\ntap searchCancelButton\nsee 1 / 5\n"), "");
+}
+
+// The right button takes one card a click, however the frames fall, and none through a window above them.
+TEST(DeckEditor, TheRightButtonMovesTheCardThatIsSeen) {
+    FullDevice const device;
+    Played game(device.path);
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    ASSERT_EQ(game.Play(NewDeck), "");
+    auto const click = [](engine::Vec2 fromTopLeft) {
+        engine::Vec2 const at{fromTopLeft.x, engine::ScreenSize().y - fromTopLeft.y};
+        for (auto type : {engine::InputEvent::Type::Down, engine::InputEvent::Type::Up})
+            engine::Input::Get().Push({.type = type, .position = at, .button = 1});
+    };
+    auto const deck = [] { return engine::FindComponents<DeckCardEditUI>().at(0)->SelectionAreaList().CountSum(); };
+    for (int column = 0; column < 8; ++column) {
+        click({float(167 + 135 * column), 490});
+        ASSERT_EQ(game.Play("pause 0.5\n"), "");
+        EXPECT_EQ(deck(), column + 1);
+    }
+    game.world.Step(0.1f);  // a slow frame
+    click({167, 490});
+    for (int i = 0; i < 5; ++i) game.world.Step(0.1f);
+    EXPECT_EQ(deck(), 9);
+    ASSERT_EQ(game.Play("tap ownFilterButton\npause 0.7\n"), "");
+    click({225, 180});
+    EXPECT_EQ(game.Play("pause 0.7\nkey back\npause 0.7\n"), "");
+    EXPECT_EQ(deck(), 9);
 }
 
 TEST(DeckEditor, TakesDecksByTheirCodes) {

@@ -1,6 +1,7 @@
 // Gatherings of players, from home's arena and back.
 #include <gtest/gtest.h>
 
+#include "categories.h"
 #include "game/decks/deck_groups.h"
 #include "game/dialog/dialog_base.h"
 #include "left_behind.h"
@@ -50,7 +51,14 @@ TEST_F(Gatherings, OneIsOpenedAndItsMembersTalkAndFight) {
               "");
     game.Admin("gathering", "{\"of\": " + Own() + ", \"come\": 1}");
     EXPECT_EQ(game.Play("see takes part\n" + View(1) + "see Free Battles\n" + View(2) + "see 2 of 2 members\n" +
-                        View(3) + "see Nobody has been invited yet\n" + View(0)),
+                        View(3) + "see Nobody has been invited yet\n"),
+              "");
+    auto number = SomebodyElse(game, 4).id;
+    number.insert(6, " ").insert(3, " ");  // as it is shown everywhere
+    EXPECT_EQ(game.Play("tap searchButton\npause 0.7\ntap input\nwrite " + number +
+                        "\npause 0.3\ntap button1\nsee Invite this player to your gathering?\npause 0.7\nkey back\n"
+                        "pause 0.7\n" +
+                        View(0)),
               "");
     EXPECT_EQ(game.Play("tap enteredDecksButton\nsee Entered Decks\npause 1\ntap deck0\nsee View Cards\npause 0.7\n"
                         "key back\npause 1\nkey back\npause 1\n"),

@@ -209,6 +209,13 @@ TEST_F(Controls, TextIsWrittenSelectedAndLimitedInSixteenBitUnits) {
     Type({Key::SelectAll, Key::Paste});
     EXPECT_EQ(input.Value(), "ab cd");
 
+    input.validation = TextInput::Validation::Integer;  // a number with gaps, as an input method may write it
+    Type({Key::SelectAll});
+    Input::Get().Write("\uff11\uff12 \uff193a\uff41");
+    Frames(1);
+    EXPECT_EQ(input.Value(), "1293");
+    input.validation = TextInput::Validation::None;
+
     input.SetValue("\u00e9\u00e9\u00e9\u00e9\u00e9\u00e9\u00e9");  // seven, of two bytes each
     EXPECT_EQ(input.Value(), "\u00e9\u00e9\u00e9\u00e9\u00e9");
     input.inputType = TextInput::InputType::Password;

@@ -857,19 +857,27 @@ test('whoever is still in a gathering that is over hears of the next one, and go
   assert.equal((await friend.ask('gathering/join', {gathering_id: last, deck_list: null})).code, 1);
   await wait(QUARTER + 61 + 3600);
   const {device: owner, id} = await found(free);
-  const told = async () => {
-    const {data: {gathering_info: {is_entry: isIn, has_invite: isInvited}}} = await friend.ask('mypage/index'),
-                                                               {data: {gathering}} = await friend.ask('gathering/info');
+  const told = async (device) => {
+    const {data: {gathering_info: {is_entry: isIn, has_invite: isInvited}}} = await device.ask('mypage/index'),
+                                                               {data: {gathering}} = await device.ask('gathering/info');
     return [isIn, isInvited, gathering?.id];
   };
-  assert.deepEqual(await told(), [1, 0, last]);
-  await owner.ask('gathering/send_invite', {target_viewer_id: String(friend.viewerId)});
-  assert.deepEqual(await told(), [0, 1, undefined]);
+  assert.deepEqual(await told(friend), [1, 0, last]);
+  for (const {viewerId} of [friend, host])
+    await owner.ask('gathering/send_invite', {target_viewer_id: String(viewerId)});
+  assert.deepEqual(await told(host), [1, 1, last], 'first he sees how it has ended');
+  for (const device of [host, friend]) assert.deepEqual(await told(device), [0, 1, undefined]);
   assert.equal((await friend.ask('gathering/refresh')).data.gathering.id, last, 'he may still be there');
   assert.equal((await friend.ask('gathering/join', {gathering_id: id, deck_list: null})).code, 1);
-  assert.deepEqual(await told(), [1, 0, id]);
+  assert.deepEqual(await told(friend), [1, 0, id]);
   const {data: {ranking}} = await host.ask('gathering/ranking');
   assert.ok(ranking.some(({user}) => user.viewer_id === friend.viewerId), 'what he has won there stands');
+});
+
+test('somebody asks a player to a gathering, though all others have been in one that is over', async () => {
+  for (const join_member_limit of [128, 64]) await found({...free, battle_hours: 1, join_member_limit});
+  await wait(QUARTER + 61 + 3600);
+  assert.equal((await (await newPlayer(server)).ask('gathering/info')).data.has_invite, 1);
 });
 
 test('whoever has gone on to another gathering answers nobody there who talks in the last one', async () => {

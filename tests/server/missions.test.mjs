@@ -187,7 +187,7 @@ test('a newcomer has missions of his own, some with friends', async () => {
         info = async () => (await device.ask('beginner_mission/info')).data;
   for (const one of [device, other]) await one.ask('load/index', {carrier: 'x'});
   assert.match((await info()).schedule.end_time, / 23:59:59$/, 'the game only names the day: it is still his');
-  const friendOf = async () => (await info()).friend_mission_info.mission_list[0];
+  const friendOf = async () => (await info()).beginner_mission_info.mission_list[0];
   assert.equal((await friendOf()).user_info, null);
   assert.equal(
       (await device.ask('friend/search_user', {search_viewer_id: other.viewerId})).data.user_info.viewer_id,
@@ -225,10 +225,12 @@ test('a newcomer has missions of his own, some with friends', async () => {
   await server.admin('POST', 'friends', {viewer_ids: [left, leaving].map((one) => one.viewerId)});
   assert.equal((await leaving.ask('friend/reject_friend', {friend_id: left.viewerId})).code, 1);
   assert.equal(await gifts(left), 1, 'also for a friend who has left him at once');
-  const done = async () =>
-      (await left.ask('beginner_mission/info'))
-          .data.friend_mission_info.mission_list.filter((one) => one.total_count === one.require_number)
-          .length;
+  const done = async () => {
+    const {data} = await left.ask('beginner_mission/info');
+    const list = [data.beginner_mission_info, data.friend_mission_info].flatMap(({mission_list: rows}) => rows);
+    assert.equal(new Set(list.map(({mission_name: name}) => name)).size, list.length, 'none promises its reward twice');
+    return list.filter((one) => one.total_count === one.require_number).length;
+  };
   assert.equal(await done(), 1, 'it stays done');
   for (const [friend, count] of [[leaving, 1], [device, 2]]) {
     await server.admin('POST', 'friends', {viewer_ids: [left, friend].map((one) => one.viewerId)});

@@ -236,17 +236,24 @@ test('a guild hears of a room also if its owner had left another one without a l
   assert.deepEqual(said.flatMap(({room}) => room?.room_id ?? []), [id]);
 });
 
+/** A player whose guild has others without a device. */
+const ofGuild = async () => {
+  const device = await newPlayer(server),
+        {members: [{viewer_id: of}]} = (await server.admin('GET', 'guilds')).find(({members}) => members.length < 20);
+  await server.admin('POST', 'guild', {viewer_id: device.viewerId, of});
+  return device;
+};
+/** So many seconds later: who sits there with its owner. */
+const visitorAfter = async (seconds, id) => {
+  await server.admin('POST', 'clock', {seconds});
+  return (await server.admin('GET', 'rooms')).find((room) => room.id === id).visitor;
+};
 test('nobody from the guild takes the seat of an invited friend, unless he stays away', async () => {
-  const owner = await newPlayer(server), friend = await newPlayer(server), ids = [owner.viewerId, friend.viewerId];
-  const {members: [{viewer_id: of}]} = (await server.admin('GET', 'guilds')).find(({members}) => members.length < 20);
-  await server.admin('POST', 'guild', {viewer_id: ids[0], of});
+  const owner = await ofGuild(), friend = await newPlayer(server), ids = [owner.viewerId, friend.viewerId];
   await server.admin('POST', 'friends', {viewer_ids: ids});
   const {data: {room_id: id}} = await owner.ask('open_room/create_room', {...RULES, is_guild_chat: 1});
   await owner.ask('friend_battle/invite', {friend_viewer_id: ids[1], room_type: 1, room_id: id});
-  const after = async (seconds) => {
-    await server.admin('POST', 'clock', {seconds});
-    return (await server.admin('GET', 'rooms')).find((room) => room.id === id).visitor;
-  };
+  const after = (seconds) => visitorAfter(seconds, id);
   assert.equal(await after(40), 0);
   const first = await after(61);
   assert.notEqual(first, 0);
@@ -255,6 +262,26 @@ test('nobody from the guild takes the seat of an invited friend, unless he stays
   await owner.ask('open_room/kick_room');
   assert.equal(await after(90), 0, 'he keeps the seat for others');
 });
+
+test(
+    'somebody comes to a room of which a guild has heard, whatever others do there, if its owner is there',
+    async () => {
+      const owner = await ofGuild(), player = await newPlayer(server), posted = {...RULES, is_guild_chat: 1};
+      const {data: {room_id: id}} = await owner.ask('open_room/create_room', posted);
+      await owner.ask('open_room/create_room', RULES);  // its line had failed, and now nobody shall hear of it
+      assert.equal(await visitorAfter(21, id), 0);
+      await owner.ask('open_room/create_room', posted);
+      assert.notEqual(await visitorAfter(21, id), 0);
+      assert.equal((await player.ask('open_room/enter_room', {room_id: id})).data.result_reason, 0);
+      assert.equal(await visitorAfter(21, id), player.viewerId, 'he is on his way');
+      const other = await visitorAfter(126, id);
+      assert.ok(other && other !== player.viewerId, 'he has never come');
+      await visitorAfter(601, id);
+      assert.equal(await visitorAfter(21, id), 0, 'nobody waits for him, nor comes and goes for hours');
+      const line = await open(owner, id);
+      assert.notEqual(await visitorAfter(21, id), 0);
+      line.close();
+    });
 
 test('whoever was on his way to a room comes also once the server has begun anew', async () => {
   let at = await start({keep: true});
@@ -551,9 +578,7 @@ test('friends are asked into a room, and come', async () => {
 });
 
 test('whoever has come to a room by himself makes room for a friend, unless its owner has begun to draft', async () => {
-  const owner = await newPlayer(server), friend = await newPlayer(server), ids = [owner.viewerId, friend.viewerId];
-  const {members: [{viewer_id: of}]} = (await server.admin('GET', 'guilds')).find(({members}) => members.length < 20);
-  await server.admin('POST', 'guild', {viewer_id: ids[0], of});
+  const owner = await ofGuild(), friend = await newPlayer(server), ids = [owner.viewerId, friend.viewerId];
   await server.admin('POST', 'friends', {viewer_ids: ids});
   for (const [isDrafting, reason] of [[false, 0], [true, 3]]) {
     const rules = {...RULES, battle_type: 13, deck_format: 10, two_pick_type: 1, is_guild_chat: 1},

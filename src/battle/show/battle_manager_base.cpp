@@ -31,7 +31,7 @@ BattleManagerBase& BattleManagerBase::Running() {
     if (!running) throw std::runtime_error("no battle is running");
     return *running;
 }
-bool BattleManagerBase::IsRecovering() { return running && running->GetBattle().IsRecovery; }
+bool BattleManagerBase::IsRecovering() { return running && (running->IsUnseen || running->GetBattle().IsRecovery); }
 void BattleManagerBase::SetupEvent() {
     auto& player = *GetBattle().BattlePlayer;  // what waits to be shown is cut short when his turn is over
     events.player.OnTurnEnd.On(player, [this](auto&, auto&) { return VfxMgr->Cancel(), Vfx(); });

@@ -62,6 +62,8 @@ public:
     engine::Event<void(bool hasWon)> OnBattleFinish;
     engine::Event<Vfx()> OnSubmitMulligan;
 
+    // Recorded moves are being played again: the battle changes as always, and nothing of it is shown.
+    bool IsUnseen = false;
     std::optional<bool> RecordedIsWin;  // of an old record: it holds, whatever the leaders show
     std::unique_ptr<IPhaseCreator> PhaseCreator;
     std::unique_ptr<battle::VfxMgr> VfxMgr;

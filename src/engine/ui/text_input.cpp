@@ -60,13 +60,22 @@ void TextInput::Changed(std::string value, std::size_t caret) {
     onChange();
 }
 
+// Input methods write letters and digits as wide as their own signs. '\0': it has no narrow twin.
+static char NarrowTwin(std::string_view one) {
+    if (one.size() != 3 || one[0] != '\xEF' || (one[1] != '\xBC' && one[1] != '\xBD')) return 0;
+    const int c = 0x20 + (one[1] == '\xBD' ? 0x40 : 0) + (one[2] & 0x3F);
+    return c > 0x20 && c < 0x7F ? char(c) : '\0';
+}
+
 void TextInput::Insert(std::string_view text) {
     const auto [from, to] = std::minmax({anchor_, caret_});
     std::string next = value_.substr(0, from) + value_.substr(to);
     std::size_t at = from;
     for (std::size_t i = 0, end; i < text.size(); i = end) {
         end = After(text, i);
-        const std::string_view one = text.substr(i, end - i);
+        std::string_view one = text.substr(i, end - i);
+        const char narrow = validation == Validation::None ? '\0' : NarrowTwin(one);
+        if (narrow) one = {&narrow, 1};
         const auto c = static_cast<unsigned char>(one[0]);
         if (c == 127 || (c < 32 && !(multiline && c == '\n'))) continue;
         if (validation == Validation::Integer && !std::isdigit(c) && !(c == '-' && at == 0)) continue;

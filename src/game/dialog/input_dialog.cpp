@@ -48,6 +48,7 @@ DialogBase* InputDialog::Create(int charalimitinput, int charalimitfix, int keyb
     self.limit_ = charalimitfix;
     for (auto* const input : area.GetComponentsInChildren<UIInputQuivel>(true)) {
         input->keyboardType = keyboard;
+        if (keyboard == Digits) input->validation = engine::TextInput::Validation::Integer;
         // What would be cut off later cannot be typed.
         input->characterLimit = charalimitfix > 0 ? std::min(charalimitinput, charalimitfix) : charalimitinput;
         auto const check = [field = engine::Ref(*input), charalimitfix] {

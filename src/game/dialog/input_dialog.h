@@ -12,6 +12,7 @@ class DialogBase;
 
 class InputDialog : public engine::Component {
 public:
+    static constexpr int Digits = 2;  // a keyboard that has nothing else
     // None while a blocking error is up. The dialog's InputAreaObjs: label 0 is the field's own, 1 to 3 stand around
     // it.
     static DialogBase* Create(int charalimitinput, int charalimitfix, int keyboard = 0);

@@ -78,8 +78,7 @@ public:
         battle_.events.card.OnLifeChange.On(_player.Class(), [this](auto&, auto, int, int) { UpdateInfomation(); });
         battle_.events.card.OnBerserkCheck.On(_player.Class(), [this](auto&, bool isNow) -> Vfx {
             UpdateInfomation();
-            // While a match comes back nothing is loaded: the program would wait for its file for ever.
-            if (!_infomationUI || !isNow || !IsForced() || battle_.IsUnseen) return {};
+            if (!_infomationUI || !isNow || !IsForced()) return {};
             return MakeVfx<LoadAndPlayEffectVfx>("stt_act_forceberserk_1", "se_stt_act_forceberserk_1", *_infomationUI,
                                                  0.0f);
         });

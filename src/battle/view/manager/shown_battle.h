@@ -131,8 +131,6 @@ public:
 
     // ---- what belongs to it
     BattleContents Contents;
-    // Recorded moves are being played again: the battle changes as always, and nothing of it is shown.
-    bool IsUnseen = false;
     std::optional<bool> EndedUnseen;  // and was over then: has the player won?
     BattleSceneRefs Scene;
     engine::Ref<SBattleLoad> Loader;

@@ -103,8 +103,7 @@ void CadenceSceneBase::onClose() {
     PlayAndCallback(
         std::string(SCENE_CLOSE), [this] { onUpdateCloseAnim(); }, [this] { onFinishCloseAnim(); }, false);
 }
-void CadenceSceneBase::onMove() {
-    UIBase::onMove();
+void CadenceSceneBase::Update() {
     if (m_state && !m_state->DontMove) m_state->onMove();
 }
 

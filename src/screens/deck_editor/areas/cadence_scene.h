@@ -43,7 +43,7 @@ public:
     void onFirstStart() override;
     void onOpen() override;
     void onClose() override;
-    void onMove() override;
+    void Update() override;  // once a frame, as what the finger begins and ends is there for one frame
     virtual void onUpdateOpenAnim() {}
     virtual void onFinishOpenAnim() {}
     virtual void onUpdateCloseAnim() {}

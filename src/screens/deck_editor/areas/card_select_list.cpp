@@ -91,7 +91,7 @@ void CardSelectListUIBase::onClose() {
 void CardSelectListUIBase::onMove() {
     if (!engine::Input::Get().isDown) flick_.Begin();
     if (_cardBundle) _cardBundle->Tick();
-    CadenceSceneBase::onMove();
+    UIBase::onMove();
 }
 void CardSelectListUIBase::OnFinishFadeIn() {
     ChangeState(stateDefaultView.Get(), true);

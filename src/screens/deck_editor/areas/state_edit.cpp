@@ -117,9 +117,9 @@ void CardSelectListUI_State_Edit::onMove() {
         if (auto* const card = m_scene->DragState().TryGetCard(pressed, mode))
             m_scene->DragState().Grab(*card, mode, immediately);
     };
-    if (input.GetMouseButtonDown(1) && !m_scene->IsLoading())  // the other button moves a card at once
-        for (auto const& hit : engine::HitsAt(input.position))
-            if (auto* const card = hit.object->GetComponent<CardObject>())
+    if (input.GetMouseButtonDown(1) && !m_scene->IsLoading())                 // the other button moves a card at once
+        if (auto const hits = engine::HitsAt(input.position); !hits.empty())  // none below a window
+            if (auto* const card = hits[0].object->GetComponent<CardObject>())
                 return start(*card, card->gameObject().IsChildOf(*m_scene->parentSelectionObj), true);
     if (!_pressObj) return;
     if (!input.isDown) return void(_pressObj = {});

@@ -142,8 +142,8 @@ private:
         view->Dialog->SetTitleLabel(Text("Guild_List_0006"));
     }
     void SearchById() {
-        constexpr int digits = 9, numbers = 2;
-        auto* const dialog = InputDialog::Create(digits, digits, numbers);
+        constexpr int most = 9;
+        auto* const dialog = InputDialog::Create(most, most, InputDialog::Digits);
         if (!dialog) return;
         dialog->SetTitleLabel(Text("Guild_List_0002"));
         dialog->SetButtonText(Text("Guild_List_0005"));

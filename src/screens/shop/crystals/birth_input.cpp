@@ -119,7 +119,7 @@ void Confirm(const QuestionPtr& question, const std::string& birth) {
 
 void AskForBirthday(std::function<void()> onFinish, std::function<void()> onCancel) {
     auto const question = std::make_shared<Question>(Question{std::move(onFinish), std::move(onCancel)});
-    auto* const dialog = InputDialog::Create(BIRTH_DAY_NUMBER_DIGITS, BIRTH_DAY_NUMBER_DIGITS);
+    auto* const dialog = InputDialog::Create(BIRTH_DAY_NUMBER_DIGITS, BIRTH_DAY_NUMBER_DIGITS, InputDialog::Digits);
     if (!dialog) return question->cancel ? question->cancel() : void();
     dialog->SetTitleLabel(Text("Shop_0070"));
     auto& input = *InputDialog::Of(*dialog);

@@ -101,15 +101,31 @@ TEST(WatchLine, MayEndWhileTheBattleOpens) {
         EXPECT_EQ(game.Play("see broke\npause 1\ntap button1\nwait MyPage\npause 1\n"), "");
     }
 
+    // Or while all that he has heard happens behind the loading view.
+    engine::Json unfinished, nothingNew;
+    for (auto const& message : whole["playlist"].Items())
+        if (message["uri"].ToText() != "JudgeResult") unfinished.Add(message);
+    nothingNew.Set("uri", "Watch");
+    nothingNew.Set("playlist", engine::Json::Array());
+    join(unfinished);
+    ToolboxGame::RealTimeNetworkAgent->OnReceivedEvent(nothingNew);
+    auto const isUnseen = [] {
+        auto const* const battle = battle::ShownBattle::GetIns();
+        return battle && battle->IsUnseen;
+    };
+    ASSERT_TRUE(game.Until(isUnseen, 60));
+    game.Frames(1);
+    EXPECT_TRUE(isUnseen());
+    ToolboxGame::DestroyNetworkAgent();
+    EXPECT_EQ(game.Play("see broke\npause 1\ntap button1\nwait MyPage\npause 1\n"), "");
+
     // It may also be over by then, and nobody has won.
-    engine::Json playlist, nothingNew;
+    engine::Json playlist;
     for (auto message : whole["playlist"].Items()) {
         if (message["uri"].ToText() == "JudgeResult") message.Set("result", int(RESULT_CODE::NoContest));
         playlist.Add(message);
     }
     join(playlist);
-    nothingNew.Set("uri", "Watch");
-    nothingNew.Set("playlist", engine::Json::Array());
     ToolboxGame::RealTimeNetworkAgent->OnReceivedEvent(nothingNew);
     EXPECT_EQ(game.Play("see Draw\nsee does not count\nwait MyPage\n"), "");
     ToolboxGame::DestroyNetworkAgent();

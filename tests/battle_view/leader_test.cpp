@@ -23,8 +23,11 @@ TEST_F(Leaders, TellWhetherTheOpponentIsThere) {
     texts.Add("Battle_0445", "away"), texts.Add("Battle_0473", "coming");
     auto facade = std::make_unique<PlayerClassCharacter>(false);
     auto& leader = facade->_class();
-    PlayToEnd(leader.CreateLoadResouceVfx());
     constexpr auto line = "EnvironmentMessage", balloon = "EmotionMessage";
+    leader.SetRecovery(true)->Play();  // before anything of him is there: a match that comes back hears it so early
+    PlayToEnd(leader.CreateLoadResouceVfx());
+    EXPECT_EQ(Shown(line), "coming");
+    leader.SetRecovery(false)->Play();
 
     Vfx const waiting = leader.SetWaiting(true);
     EXPECT_TRUE(leader.IsWaiting());

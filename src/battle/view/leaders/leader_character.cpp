@@ -66,6 +66,7 @@ void ClassCharacterBase::MakeLabels() {
         };
         (*label)->SetActive(false);
     }
+    UpdateEnviromentMessage()->Play();  // it may have been told before
 }
 
 Vec2 ClassCharacterBase::MessagePosition() const {

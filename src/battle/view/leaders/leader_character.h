@@ -83,7 +83,7 @@ public:
 
 protected:
     const quivel::ClassCharacterMasterData* Chara() const { return CharaOf(isPlayer_); }
-    void MakeLabels();  // hidden
+    void MakeLabels();  // hidden, unless the opponent is away already
     // What is behind him, and the frame before him: special looks have one of their own, by the name of their family.
     void ShowNiche(std::string_view picture, const std::string& frame = {});
 

@@ -127,6 +127,11 @@ TEST(WatchLine, MayEndWhileTheBattleOpens) {
     }
     join(playlist);
     ToolboxGame::RealTimeNetworkAgent->OnReceivedEvent(nothingNew);
+    ASSERT_TRUE(game.Until(isUnseen, 60));
+    engine::Json nothingLeft;  // the server says so while he has yet to see the end
+    nothingLeft.Set("uri", "Watch");
+    nothingLeft.Set("isOver", 1);
+    ToolboxGame::RealTimeNetworkAgent->OnReceivedEvent(nothingLeft);
     EXPECT_EQ(game.Play("see Draw\nsee does not count\nwait MyPage\n"), "");
     ToolboxGame::DestroyNetworkAgent();
 

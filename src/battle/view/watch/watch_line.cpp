@@ -123,8 +123,10 @@ private:
         if (!isAway) watcherLeave_.End();
         if (isAway && watcherLeave_.since < 0) watcherLeave_.since = Now();
         auto const battle = battle_.lock();
-        if (message.Get("isOver", 0) == 1) {  // or he may not see it
-            bool const isEndToCome = battle && battle->IsIncludedUri(quivel::NetworkBattleURI::JudgeResult);
+        if (message.Get("isOver", 0) == 1) {                  // or he may not see it
+            auto const* const shown = ShownBattle::GetIns();  // unseen, its end may come with what he has heard
+            bool const isEndToCome =
+                battle && (battle->IsIncludedUri(quivel::NetworkBattleURI::JudgeResult) || (shown && shown->IsUnseen));
             if (battle && (!std::exchange(battle->IsUpToDate, true) || isEndToCome)) return;  // he has all of it
             if (!battle || !battle->IsOver) End(BROKEN_OFF);
             return;

@@ -29,8 +29,8 @@ class Program {
     const path = this.referees.find();
     if (!path) return false;
     const child = this.child = spawn(path, [this.referees.content], {stdio: ['pipe', 'pipe', 'inherit']});
-    let text =
-        '';  // the last line is half a one, also when the program dies as it writes it: another one will be asked
+    // The last line is half a one, also when the program dies as it writes it: another one will be asked.
+    let text = '';
     child.stdout.setEncoding('utf8').on('data', (more) => {
       const lines = (text + more).split('\n');  // "readline" also ends them at signs that players' messages may have
       text = lines.pop();

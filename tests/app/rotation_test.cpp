@@ -26,6 +26,8 @@
 namespace quivel {
 namespace {
 constexpr const char* DeckMenu = "tap footer4\npause 1\ntap deckPanel\npause 0.7\n";
+constexpr const char* NewDeck =  // of My Rotation
+    "tap decksMyRotation\nwait DeckList\npause 1\ntap 0\nsee Copy a Deck\npause 0.5\n";
 
 std::vector<int> InEditor() {
     auto const editors = engine::FindComponents<DeckCardEditUI>();
@@ -115,9 +117,8 @@ TEST(MyRotation, HasDecksWhoseLeadersGetItsBonuses) {
 TEST(MyRotation, HasCopiesMadeThatItAllows) {
     FullDevice const device;
     Played game(device.path);
-    ASSERT_EQ(game.Play(FirstWayHome + std::string(DeckMenu) +
-                        "tap decksMyRotation\nwait DeckList\npause 1\ntap 0\nsee Copy a Deck\npause 0.5\ntap "
-                        "btnCreateNew\nwait ClassSelectionPage\npause 1\ntap class4\npause 0.3\ntap decideButton\n"
+    ASSERT_EQ(game.Play(FirstWayHome + std::string(DeckMenu) + NewDeck +
+                        "tap btnCreateNew\nwait ClassSelectionPage\npause 1\ntap class4\npause 0.3\ntap decideButton\n"
                         "see Choose Your Packs\npause 0.5\ntap downButton\npause 0.7\ntap button1\nwait "
                         "DeckCardEdit\npause 1\nsee Long Road\n"),
               "");
@@ -130,9 +131,8 @@ TEST(MyRotation, HasCopiesMadeThatItAllows) {
 TEST(MyRotation, AsksBeforeItKeepsVersionsOfOtherPacks) {
     FullDevice const device;
     Played game(device.path);
-    ASSERT_EQ(game.Play(FirstWayHome + std::string(DeckMenu) +
-                        "tap decksMyRotation\nwait DeckList\npause 1\ntap 0\nsee Copy a Deck\npause 0.5\ntap "
-                        "btnAutoDeck\nwait ClassSelectionPage\npause 1\ntap class2\npause 0.3\ntap decideButton\n"
+    ASSERT_EQ(game.Play(FirstWayHome + std::string(DeckMenu) + NewDeck +
+                        "tap btnAutoDeck\nwait ClassSelectionPage\npause 1\ntap class2\npause 0.3\ntap decideButton\n"
                         "see Choose Your Packs\npause 0.5\ntap button1\nwait DeckCardEdit\nsee is ready\npause "
                         "0.5\ntap button1\npause 1\n"),
               "");

@@ -10,7 +10,7 @@ export function hosts({act, clock, players}, {isFree}) {
       const {gatherings: own, viewer_id: id} = player, day = clock.today();
       if (own.id || received.length || own.invited === day || !players.hasDevice(id)) return;
       own.invited = day;
-      const free = players.people().filter(isFree), host = free[id % free.length];
+      const free = players.people().filter(isFree), host = free[(id + day) % free.length];
       if (!host) return;
       const begins = Math.ceil((clock.now() + AHEAD) / QUARTER) * QUARTER;
       const {code} = act(host, 'gathering/create', {

@@ -143,7 +143,7 @@ export const ABILITIES = {
     skill: skill('heal', END, 'character=me&target=inplay&card_type=unit_and_class', 'healing=1'),
     text:
         say('At the end of your turn, restore 1 defense to all allies.',
-            '自分のターン終了時、自分のリーダーと自分のフォロワーすべてを1回復。')
+            '自分のターン終了時、自分のリーダーとフォロワーすべてを1回復。')
   },
   11: {
     card: 101324010,

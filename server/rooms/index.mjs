@@ -144,7 +144,7 @@ export default (server) => {
   };
   /**
    * To a room of an event, or of which a guild has heard, somebody without a device comes as soon as one is free,
-   * unless one of the others is faster, or its owner has gone. hasWaited: for a friend who is invited.
+   * unless one of the others is faster, or its owner has gone. hasWaited: until a friend could have come.
    */
   const expectSomebody = ({id, owner: own, event, leaves}, hasWaited = false) => {
     const seconds = hasWaited ? FOR_A_FRIEND : event ? TO_AN_EVENT : TO_A_POST;
@@ -216,8 +216,7 @@ export default (server) => {
       ...address(player, room, client)
     };
   };
-  /** isGone: the visitor's line is. Whoever sends somebody out keeps the seat for others. */
-  const kick = (player, isGone) => {
+  const kick = (player) => {
     const room = needRoom(player);
     if (room.owner !== player.viewer_id || room.match) throw new Refused();  // a match is his opponent's, too
     leaveBattle(room, player);
@@ -228,7 +227,7 @@ export default (server) => {
       tellRest(room, room.visitor);
       players.get(room.visitor).rooms.id = '';
       letGo(room);
-      if (isGone) expectSomebody(room);
+      expectSomebody(room, true);  // first his friends have time to come
     }
     return {room_result: 1};
   };
@@ -264,8 +263,8 @@ export default (server) => {
       return {result_reason: LEFT, room_result: 1};
     },
     close_room: leave,
-    kick_room: (player) => kick(player, false),
-    force_kick_room: (player) => kick(player, true),
+    kick_room: kick,
+    force_kick_room: kick,
     force_release_room: forceClose,
     initialize_room_battle: (player) => {
       const room = needRoom(player);

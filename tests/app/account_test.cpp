@@ -34,9 +34,9 @@ TEST(Accounts, APlayerMovesToAnotherDevice) {
         game.Admin("give", "{\"viewer_id\": " + id + R"(, "type": 2, "number": 4321})");
     }
     FullDevice const other;
-    for (auto const* const password : {"Lantern8", "Lantern7"}) {
+    for (auto const* const password : {"Lantern8", "\uff2cantern\uff17"}) {  // nobody sees how wide he writes it
         Played game(other.path);
-        bool const isRight = std::string_view(password) == "Lantern7";
+        bool const isRight = std::string_view(password) != "Lantern8";
         ASSERT_EQ(
             game.Play((isRight ? "wait Title\ntap BtnTouchStart\nwait MyPage\npause 1\n" : std::string(FirstWayHome)) +
                       ToDataLink + "tap transferCode\npause 0.7\n" + Type("_idInput", id) +

@@ -174,7 +174,8 @@ TEST(DeckEditor, TakesDecksByTheirCodes) {
                         "see Enter the deck code\npause 0.5\ntap input\npause 0.3\n"),
               "")
         << "an unknown one: he is told, and may try again";
-    engine::Input::Get().Write(made->answer);
+    for (char const c : made->answer)  // as wide as an input method for Japanese writes it
+        engine::Input::Get().Write({'\xEF', char(0xBC + (c - 0x20) / 0x40), char(0x80 + (c - 0x20) % 0x40)});
     ASSERT_EQ(game.Play("pause 0.5\ntap button1\nsee made from the code\npause 0.5\ntap button1\nwait "
                         "DeckCardEdit\nsee Bannerguard\nsee 40\n"),
               "");

@@ -214,6 +214,10 @@ TEST_F(Controls, TextIsWrittenSelectedAndLimitedInSixteenBitUnits) {
     Input::Get().Write("\uff11\uff12 \uff193a\uff41");
     Frames(1);
     EXPECT_EQ(input.Value(), "1293");
+    Type({Key::SelectAll});
+    Input::Get().Write("x");  // nothing that could take its place
+    Frames(1);
+    EXPECT_EQ(input.Value(), "1293");
     input.validation = TextInput::Validation::None;
 
     input.SetValue("\u00e9\u00e9\u00e9\u00e9\u00e9\u00e9\u00e9");  // seven, of two bytes each

@@ -899,10 +899,16 @@ test('whoever is still in a gathering that is over hears of the next one, and go
   assert.ok(ranking.some(({user}) => user.viewer_id === friend.viewerId), 'what he has won there stands');
 });
 
-test('somebody asks a player to a gathering, though all others have been in one that is over', async () => {
+test('each day somebody else asks a player to a gathering, though all have been in one that is over', async () => {
   for (const join_member_limit of [128, 64]) await found({...free, battle_hours: 1, join_member_limit});
-  await wait(QUARTER + 61 + 3600);
-  assert.equal((await (await newPlayer(server)).ask('gathering/info')).data.has_invite, 1);
+  const device = await newPlayer(server), hosts = [];
+  for (let day = 0; day < 2; day++) {
+    await wait(86400 + QUARTER);
+    assert.equal((await device.ask('gathering/info')).data.has_invite, 1);
+    const {data: {invite_list: [{gathering}]}} = await device.ask('gathering/receive_invite_list');
+    hosts.push(gathering.master_user.viewer_id);
+  }
+  assert.notEqual(...hosts);
 });
 
 test('whoever has gone on to another gathering answers nobody there who talks in the last one', async () => {

@@ -260,7 +260,8 @@ test('nobody from the guild takes the seat of an invited friend, unless he stays
   await server.admin('POST', 'guest', {viewer_id: first, leave: true});
   assert.notEqual(await after(21), 0, 'nobody waits there for good');
   await owner.ask('open_room/kick_room');
-  assert.equal(await after(90), 0, 'he keeps the seat for others');
+  assert.equal(await after(59), 0, 'he may keep the seat for somebody else');
+  assert.notEqual(await after(2), 0);
 });
 
 test(

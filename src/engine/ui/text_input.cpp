@@ -71,10 +71,12 @@ void TextInput::Insert(std::string_view text) {
     const auto [from, to] = std::minmax({anchor_, caret_});
     std::string next = value_.substr(0, from) + value_.substr(to);
     std::size_t at = from;
+    // Of a password nobody sees how wide it is.
+    const bool isNarrow = validation != Validation::None || inputType == InputType::Password;
     for (std::size_t i = 0, end; i < text.size(); i = end) {
         end = After(text, i);
         std::string_view one = text.substr(i, end - i);
-        const char narrow = validation == Validation::None ? '\0' : NarrowTwin(one);
+        const char narrow = isNarrow ? NarrowTwin(one) : '\0';
         if (narrow) one = {&narrow, 1};
         const auto c = static_cast<unsigned char>(one[0]);
         if (c == 127 || (c < 32 && !(multiline && c == '\n'))) continue;
@@ -85,6 +87,7 @@ void TextInput::Insert(std::string_view text) {
         next.insert(at, one);
         at += one.size();
     }
+    if (at == from && !text.empty()) return;  // nothing of it can stand here: what is marked stays
     Changed(std::move(next), at);
 }
 

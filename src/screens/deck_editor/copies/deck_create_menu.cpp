@@ -175,12 +175,14 @@ static void AskForCode() {
     input.SetTopLabelText(Text("Card_0110"));
     input.SetBottomLabelText("");
     dialog->SetButtonDisable(true);
-    if (auto* const field = dialog->InsideObject()->GetComponentInChildren<engine::TextInput>(true))
+    if (auto* const field = dialog->InsideObject()->GetComponentInChildren<engine::TextInput>(true)) {
+        field->validation = engine::TextInput::Validation::Alphanumeric;
         field->onChange.Add([dialog = Ref(*dialog), field = Ref(*field)] {
             if (dialog && field)
                 dialog->SetButtonDisable(int(engine::Utf16Length(field->Value())) <
                                          DeckCreateMenuUI::DECK_CODE_LENGTH_MIN);
         });
+    }
     dialog->onPushButton1.Set([dialog = Ref(*dialog)] {
         auto const task = GetDeckDataFromCodeTask(dialog ? InputDialog::TextOf(*dialog) : "");
         task->SkipAllOndriResultCodeCheckErrorPopup();  // he has mistyped it: no reason to start anew

@@ -51,7 +51,7 @@ std::string Standing(const battle::Battle& battle, const BuffsOf& buffsOf) {
                     for (auto const& label : buffs.Labels) add({int(label.Type), label.Value});
                     for (auto const* buff : GetDistinctBuffList(card))
                         if (auto const* owner = card.IsClass() ? OwnerOf(*buff, card) : nullptr)
-                            add({buff->CardIDFrom, owner->Index});
+                            add({buff->CardIDFrom, owner->BaseCardId()});
                 }
                 all += "| ";
             }

@@ -96,6 +96,19 @@ TEST(BattleLog, TellsWhatHappened) {
              Play(b);
          },
          "    own A [play]\n    enemy B [debuff] [banish]\n    enemy C [debuff] [destroy]\n"},
+        {"who comes back into play is not marked as fallen, and looks as before he evolved",
+         Board()
+             .Mine({Named(Follower(1, 2), "B")})
+             .Deck(3)
+             .Hand(
+                 {Named(Spell(), "A")
+                      .Skill(S("destroy", "when_play", "me.inplay.unit"))
+                      .Skill(S("summon_card", "when_play", "character=me&target=destroyed_card_list&card_type=unit"))}),
+         [](const Board& b) {
+             b.My(0).IsEvolution = true, b.My(0).Refold();
+             Play(b);
+         },
+         "    own A [play]\n    own B [debuff] [destroy]\n    own B [summon]\n"},
         {"who dies of damage is marked",
          Board()
              .Foes({Named(Follower(1, 2), "B"), Named(Follower(1, 3), "C")})
@@ -129,6 +142,8 @@ TEST(BattleLog, TellsWhatHappened) {
         LoggedBoard logged(each.board);
         each.act(logged.board);
         EXPECT_EQ(Told(logged.context.log), each.told);
+        for (auto const& block : logged.context.log.Blocks())
+            for (auto const& line : block.Lines) EXPECT_FALSE(line.Type == LogType::Summon && line.Picture.IsEvolved);
     }
 }
 

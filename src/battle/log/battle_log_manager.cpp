@@ -136,7 +136,8 @@ LogLine* BattleLogManager::Add(const Card& card, LogType type, const Skill* skil
                     : type == OverDraw                          ? LogIcon::overdraw
                     : how.isMinus                               ? LogIcon::debuff
                                                                 : LogIcon::buff;
-    if (card.IsDead() && type != ChantCount && type != GetonIngredient)
+    bool const isDead = card.IsDead() && type != Summon;  // a fallen one that comes back is told before it has risen
+    if (isDead && type != ChantCount && type != GetonIngredient)
         line.RightIcon = HowItWent(card);
     else if (!card.IsDead() && (type == Banish || type == BanishHand))
         line.RightIcon = LogIcon::banish;

@@ -98,7 +98,7 @@ void BattleLogManager::AddLogSkillSummon(const CardList& cards, const Skill& ski
 void BattleLogManager::AddSummons(const CardList& cards, const Skill* skill) {
     for (auto [card, count] : GetCardCountsByCardId(cards))
         if (!UpdateSummonCount(*card, count, skill, cards[0].IsPlayer()))
-            Add(*card, LogType::Summon, skill, {.count = count});
+            Add(*card, LogType::Summon, skill, {.count = count, .picture = CardTextureOption::ForceNormal});
 }
 void BattleLogManager::AddLogOpenCard(const Card& card) {
     LogLine line = LineOn(&card);

@@ -147,7 +147,7 @@ const rewardRow = ({children, ...more}) => ({
 const points = () => ({
   children: [
     text('pointTitleLabel', 0, 158, 17, 700, {color: PALE}), text('pointLabel', -120, 126, 22, 400, {color: GOLD}),
-    fixed('pointCompletedLabel', 'Quest_0009', -120, 126, 22, 400, {color: GREEN}),
+    {...fixed('pointCompletedLabel', 'Quest_0009', -120, 126, 22, 400, {color: GREEN}), active: false},
     gauge('pointAmountGauge', -120, 100, 440, 4, 14),
     button('receiveButton', 'Quest_ReceiveAll', 262, 114, 200, 54, 20),
     listInDialog('rewards', {x: 0, y: -54, width: 772, height: 266, step: 88, row: rewardRow(row(752, 82))})

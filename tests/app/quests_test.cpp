@@ -173,6 +173,10 @@ TEST(Quests, EveryRequestMayFail) {
     game.Do("tap footer1\npause 1\n");
     game.FailTwice("quest/info", "tap quest\n", "wait MyPage\npause 1\ntap footer1\npause 1\n");
     game.Do("wait QuestSelectionPage\npause 1\n");
+    game.Admin("result", R"({"match": "quest/point", "code": 514})");
+    game.Do("tap pointConfirmButton\npause 1\ntap button1\npause 1\n");
+    EXPECT_FALSE(game.IsSaid("Quest_0009")) << "nobody knows how many rewards he has reached";
+    game.Do("key back\npause 1\n");
     game.FailTwice("quest/point", "tap pointConfirmButton\n", "key back\npause 1\n");
     game.Do("see 60 / \n");
     game.FailTwice("quest/receive_reward_all", "tap receiveButton\n", "");

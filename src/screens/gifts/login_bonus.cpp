@@ -78,7 +78,7 @@ public:
         way_.Stop(), stamping_.Stop(), loading_.Stop();
         effectFiles_.Release();
     }
-    // The device's back key does what there is to be touched.
+    // A touch skips the stamping, and goes on after it. The device's back key only closes what he has received.
     void PushTurnButton() override {
         if (isStamping_) {
             Ui().PlaySe(SeType::SYS_BTN_DECIDE);

@@ -551,6 +551,10 @@ test('friends are asked into a room, and come', async () => {
   assert.equal((await invite(ids[1])).code, 1);
   assert.equal((await friend.ask('mypage/refresh')).data.friend_battle_invite_count, 1);
   assert.equal((await friend.ask('friend_battle/invitation_list')).data[0].viewer_id, ids[0]);
+  const {data: {room_id: own}} = await friend.ask('open_room/create_room', RULES);
+  const {code} = await friend.ask('friend_battle/invite', {friend_viewer_id: ids[0], room_type: 1, room_id: own});
+  assert.equal(code, 4476, 'else both would wait, each in his own room');
+  await friend.ask('open_room/close_room');
   const {data: accepted} = await friend.ask('friend_battle/accept', {friend_viewer_id: ids[0]});
   assert.deepEqual([accepted.room_id, accepted.battle_rule], [id, TWO_WINS_WITH_BANS]);
   assert.equal((await friend.ask('friend_battle/accept', {friend_viewer_id: ids[0]})).code, 4475, 'it counts once');

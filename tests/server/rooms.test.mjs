@@ -264,6 +264,19 @@ test('nobody from the guild takes the seat of an invited friend, unless he stays
   assert.notEqual(await after(2), 0);
 });
 
+test('whoever was sent out of a room of which a guild has heard stays out, and another one comes', async () => {
+  const owner = await newPlayer(server), of = owner.viewerId, all = await server.admin('GET', 'people');
+  await owner.ask('guild/create', {guild_name: 'Lamps', activity: 1, join_condition: 3});
+  const {data: {room_id: id}} = await owner.ask('open_room/create_room', {...RULES, is_guild_chat: 1});
+  const [one, other] = all.slice(0, 2).map(({viewer_id: person}) => person);
+  await server.admin('POST', 'guild', {viewer_id: one, of});
+  assert.equal(await visitorAfter(21, id), one);
+  await owner.ask('open_room/kick_room');
+  assert.equal(await visitorAfter(100, id), 0);
+  await server.admin('POST', 'guild', {viewer_id: other, of});
+  assert.equal(await visitorAfter(21, id), other);
+});
+
 test(
     'somebody comes to a room of which a guild has heard, whatever others do there, if its owner is there',
     async () => {

@@ -22,7 +22,11 @@ export class Lines {
       Kill: () => {},
       ...messages
     };
-    const early = [], wait = (...line) => early.push(line);  // of those who come back right after a restart
+    const early = [];  // lines of those who come back right after a restart
+    const wait = (request, line, head) => {
+      line.on('error', () => {});  // one that breaks meanwhile would end the server
+      early.push([request, line, head]);
+    };
     http.on('upgrade', wait);
     const {Server} = await import('socket.io');  // takes its time
     const io = new Server(http, {transports: ['websocket'], serveClient: false, maxHttpBufferSize: LARGEST});

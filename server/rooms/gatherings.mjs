@@ -35,8 +35,8 @@ export function gatheringRooms(
     const person = isOn && peopleIn(room).length === 1 && choose();
     if (person) guest.visit(person, id);
   }));
-  const callAnybody = (id, {members}, seconds) =>
-      call(id, () => guest.anyFree(members.map(({viewer_id: one}) => one)), seconds);
+  const anyFree = ({members}) => guest.anyFree(members.map(({viewer_id: one}) => one));
+  const callAnybody = (id, gathering, seconds) => call(id, () => anyFree(gathering), seconds);
 
   /** Who waits here in vain hears why, and goes. Answers whether he does. */
   const check = (room, id) => {
@@ -78,12 +78,15 @@ export function gatheringRooms(
   const enterAny = (player, _, client) => {
     const {gathering} = gatherings().placeOf(player), own = player.viewer_id;
     battles.leaveElsewhere(player);
-    const [id] = store.list(KIND).find(
-                     ([room, one]) => one.gathering === gathering.id && !one.match && !isFull(one, clock.now()) &&
-                         one.owner !== own && one.id !== player.rooms.left &&
-                         lines.seat(room, {viewerId: one.owner}).away < AWAY) ??
-        [];
-    if (id) return {...enter(player, {room_id: id}, client, '', gathering.id), is_owner: 0};
+    const all = store.list(KIND)
+                    .map(([, room]) => room)
+                    .filter(
+                        (room) => room.gathering === gathering.id && !room.match && room.owner !== own &&
+                            !isFull(room, clock.now()) && !isGone(room.id, room.owner));
+    const isWaiting = ({id, owner}) => id !== player.rooms.left && lines.seat(id, {viewerId: owner}).away < AWAY;
+    // Somebody who may be away is better than a room of his own to which nobody could come.
+    const found = all.find(isWaiting) ?? (anyFree(gathering) ? undefined : all[0]);
+    if (found) return {...enter(player, {room_id: found.id}, client, '', gathering.id), is_owner: 0};
     const made = open(player, gathering, client);
     callAnybody(made.room_id, gathering);
     return {...made, is_owner: 1, result_reason: 0};

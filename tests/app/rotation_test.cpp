@@ -76,8 +76,8 @@ TEST(MyRotation, HasDecksWhoseLeadersGetItsBonuses) {
                         "0.5\ntap btnCreateNew\nwait ClassSelectionPage\npause 1\ntap class2\npause 0.3\ntap "
                         "decideButton\nsee Choose Your Packs\npause 0.5\ntap button2\nsee 5 more defense\npause 0.7\n"
                         "key back\nsee Choose Your Packs\npause 0.7\ntap button1\nwait DeckCardEdit\npause 1\n"
-                        "see First Lantern\ntap autoCreateButton\nsee chosen for you\npause 0.5\ntap button1\nsee is "
-                        "ready\npause 0.5\ntap button1\npause 1\n"),
+                        "see Banner (Lantern)\ntap autoCreateButton\nsee chosen for you\npause 0.5\ntap button1\nsee "
+                        "is ready\npause 0.5\ntap button1\npause 1\n"),
               "");
     auto const isOfPack = [](int id, const char* pack) {
         auto const* const card = CardMaster::GetInstance(CardMaster::CardMasterId::Default)->GetCardParameterFromId(id);
@@ -88,7 +88,7 @@ TEST(MyRotation, HasDecksWhoseLeadersGetItsBonuses) {
     ASSERT_EQ(game.Play("tap myRotationChangeButton\nsee Choose Your Packs\npause 0.5\ntap downButton\npause 0.7\ntap "
                         "button1\npause 1\nsee Long Road\ntap myRotationAllPackVisibleToggle\npause 1\ntap "
                         "myRotationAllPackVisibleToggle\npause 1\ntap myRotationChangeButton\nsee Choose Your "
-                        "Packs\npause 0.5\ntap upButton\npause 0.7\ntap button1\npause 1\nsee First Lantern\n"),
+                        "Packs\npause 0.5\ntap upButton\npause 0.7\ntap button1\npause 1\nsee Banner (Lantern)\n"),
               "");
     ASSERT_EQ(game.Play("key back\nsee Save your changes\npause 0.5\ntap button1\nsee Up to 24\npause 0.5\ntap "
                         "button1\nsee has been saved\npause 0.5\ntap button1\nwait DeckList\npause 1\n"),

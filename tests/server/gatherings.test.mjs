@@ -785,41 +785,45 @@ async function fightFreely(devices) {
   }
   return lines;
 }
-test('nobody is led to whoever has ended his program after their battle, and fights somebody else', async () => {
-  const {device: owner, id} = await found(free), guest = await newPlayer(server);
-  assert.equal((await guest.ask('gathering/join', {gathering_id: id, deck_list: null})).code, 1);
-  await wait(QUARTER + 61);
-  const lines = await fightFreely([owner, guest]), ends = lines[1].next('JudgeResult');
-  lines[1].send('Retire');
-  await ends;
-  for (const line of lines) line.close();
-  await wait(60);
-  await guest.ask('gathering_room/leave_room');
-  assert.equal((await guest.ask('gathering_room/enter_vacancy_room')).data.is_owner, 1);
-});
-
-test('whoever has waited in vain for the owner of a room is not led there again', async () => {
-  const {device: owner, id} = await found(free), guest = await newPlayer(server);
-  assert.equal((await guest.ask('gathering/join', {gathering_id: id, deck_list: null})).code, 1);
-  await wait(QUARTER + 61);
-  const {data: {room_id: room}} = await owner.ask('gathering_room/enter_vacancy_room');
-  const line = await new Line(server, owner, room).open();
-  line.send('RoomCreate');
-  const fight = async () => (await guest.ask('gathering_room/enter_vacancy_room')).data;
-  for (const does of ['SetupComplete', 'SetupCancel']) {  // at first he is ready, and then he isn't
-    assert.equal((await fight()).room_id, room);
-    const own = await new Line(server, guest, room).open(), hasCome = line.next('RoomEntry'), isDone = line.next(does);
-    own.say('InitNetwork');
-    own.send('RoomEntry');
-    await hasCome;
-    line.send(does);
-    await isDone;
-    own.close();
+for (const [join_member_limit, isOwner, then] of [
+         [free.join_member_limit, 1, 'and fights somebody else'], [2, 0, 'unless nobody else could come']])
+  test(`nobody is led to whoever has no line after their battle, ${then}`, async () => {
+    const {device: owner, id} = await found({...free, join_member_limit}), guest = await newPlayer(server);
+    assert.equal((await guest.ask('gathering/join', {gathering_id: id, deck_list: null})).code, 1);
+    await wait(QUARTER + 61);
+    const lines = await fightFreely([owner, guest]), ends = lines[1].next('JudgeResult');
+    lines[1].send('Retire');
+    await ends;
+    for (const line of lines) line.close();
+    await wait(60);
     await guest.ask('gathering_room/leave_room');
-  }
-  assert.equal((await fight()).is_owner, 1);
-  line.close();
-});
+    assert.equal((await guest.ask('gathering_room/enter_vacancy_room')).data.is_owner, isOwner);
+  });
+
+for (const [join_member_limit, isLedBack] of [[free.join_member_limit, false], [2, true]])
+  test(`whoever has waited in vain for the owner of a room is led there again: ${isLedBack}`, async () => {
+    const {device: owner, id} = await found({...free, join_member_limit}), guest = await newPlayer(server);
+    assert.equal((await guest.ask('gathering/join', {gathering_id: id, deck_list: null})).code, 1);
+    await wait(QUARTER + 61);
+    const {data: {room_id: room}} = await owner.ask('gathering_room/enter_vacancy_room');
+    const line = await new Line(server, owner, room).open();
+    line.send('RoomCreate');
+    const fight = async () => (await guest.ask('gathering_room/enter_vacancy_room')).data;
+    for (const does of ['SetupComplete', 'SetupCancel']) {  // at first he is ready, and then he isn't
+      assert.equal((await fight()).room_id, room);
+      const own = await new Line(server, guest, room).open(), hasCome = line.next('RoomEntry'),
+            isDone = line.next(does);
+      own.say('InitNetwork');
+      own.send('RoomEntry');
+      await hasCome;
+      line.send(does);
+      await isDone;
+      own.close();
+      await guest.ask('gathering_room/leave_room');
+    }
+    assert.equal((await fight()).is_owner, Number(!isLedBack), 'unless nobody else could come');
+    line.close();
+  });
 
 test('a free battle that was begun in time counts, though it ends late', async () => {
   await wait(86400 - (await now(await newPlayer(server))) % 86400);  // at midnight their room would end

@@ -9,6 +9,7 @@ import {readCards} from '../../content/cards/build.mjs';
 import {readTable} from '../../content/lib/csv.mjs';
 import {LEADERS, SLEEVES} from '../../content/shop/series.mjs';
 import {buildStory} from '../../content/story/build.mjs';
+import {ROTATIONS} from '../../server/base/rotations.mjs';
 import {CHAOS} from '../../server/colosseum/decks.mjs';
 import {BOSSES} from '../../server/quests/bosses.mjs';
 import {AI, OPPONENTS} from '../../server/quests/opponents.mjs';
@@ -70,6 +71,19 @@ test('a chaos draft names the classes whose cards it offers', () => {
       for (const text of [`DeckDesc_000${id}`, `RoomDeckDesc_000${id}`])
         for (const clan of classes)
           assert.ok(chaos[language][`Chaos_${text}`].includes(common[language][`Common_0${104 + clan}`]), text);
+});
+
+test('decks for a rotation are told apart by the numbers behind their names', () => {
+  const mostLetters = 24, sets = read('content/bundles/Master/text/cardsetnametext.json'),
+        common = read('content/app/Json/Text/commontext.json'),
+        names = read('content/app/Json/Text/myrotationtext.json');
+  for (const language of ['Eng', 'Jpn'])
+    for (const {sets: packs} of ROTATIONS)
+      for (let clan = 1; clan <= 8; clan++) {
+        const values = [common[language][`Common_0${178 + clan}`], sets[language][`${packs.at(-1)}_short`]],
+              name = names[language].MyRotation_ID_02.replace(/{(\d)}/g, (_, i) => values[i]);
+        assert.ok(`${name} (2)`.length <= mostLetters, name);
+      }
 });
 
 test('whoever is fought has the class, the name and the voice of his leader', () => {

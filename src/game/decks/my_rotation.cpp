@@ -36,16 +36,16 @@ static std::string ShortNameOf(const std::string& packId) {
 }
 static int NumberOf(const std::string& packId) { return ToNumber(packId) - CardSetNameMgr::BASIC_CARD_SET_ID; }
 std::string MyRotationInfo::LastPackText() const { return ShortNameOf(LastPackId); }
-static std::string SinglePack(const std::string& packId) {
-    return SystemText::Current().Get("MyRotation_SinglePack", {NumberOf(packId), ShortNameOf(packId)});
+static std::string SinglePack(std::string_view text, const std::string& packId) {
+    return SystemText::Current().Get(text, {NumberOf(packId), ShortNameOf(packId)});
 }
 std::string MyRotationInfo::PackSelectText() const {
-    if (FirstPackId == LastPackId) return SinglePack(FirstPackId);
+    if (FirstPackId == LastPackId) return SinglePack("MyRotation_SinglePack", FirstPackId);
     return SystemText::Current().Get(
         "Card_0296", {ShortNameOf(FirstPackId), ShortNameOf(LastPackId), NumberOf(FirstPackId), NumberOf(LastPackId)});
 }
 std::string MyRotationAbilityGroup::Title() const {
-    if (StartPackId == LastPackId) return SinglePack(StartPackId);
+    if (StartPackId == LastPackId) return SinglePack("MyRotation_NewestPack", StartPackId);
     return SystemText::Current().Get("MyRotation_ID_12", {NumberOf(StartPackId), NumberOf(LastPackId),
                                                           ShortNameOf(StartPackId), ShortNameOf(LastPackId)});
 }

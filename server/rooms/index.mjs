@@ -144,9 +144,10 @@ export default (server) => {
   };
   /**
    * To a room of an event, or of which a guild has heard, somebody without a device comes as soon as one is free,
-   * unless one of the others is faster, or its owner has gone. hasWaited: until a friend could have come.
+   * unless one of the others is faster, or its owner has gone. hasWaited: until a friend could have come. sentOut: he
+   * doesn't come again.
    */
-  const expectSomebody = ({id, owner: own, event, leaves}, hasWaited = false) => {
+  const expectSomebody = ({id, owner: own, event, leaves}, hasWaited = false, sentOut = 0) => {
     const seconds = hasWaited ? FOR_A_FRIEND : event ? TO_AN_EVENT : TO_A_POST;
     clock.after(seconds, () => store.change(() => {
       const room = find(id), isSame = room?.owner === own && room.leaves === leaves;  // nobody has gone since
@@ -155,11 +156,11 @@ export default (server) => {
       if (visitor && !visitor.comesSince) return;
       const isTooSoon = isForFriend || isFull(room, clock.now()) || guest.isLongGone(room, own),
             people = room.event ? players.people().map(({viewer_id: one}) => one) : guildMates(players.get(own)),
-            person = isTooSoon ? undefined : guest.anyFree(people);
+            person = isTooSoon ? undefined : guest.anyFree(people.filter((one) => one !== sentOut));
       if (person)
         guest.visit(person, id);
       else
-        expectSomebody(room, isForFriend);
+        expectSomebody(room, isForFriend, sentOut);
     }));
   };
   const sayInGuild = (player, id) => {
@@ -227,7 +228,7 @@ export default (server) => {
       tellRest(room, room.visitor);
       players.get(room.visitor).rooms.id = '';
       letGo(room);
-      expectSomebody(room, true);  // first his friends have time to come
+      expectSomebody(room, true, sentOut);  // first his friends have time to come
     }
     return {room_result: 1};
   };

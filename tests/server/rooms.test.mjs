@@ -264,6 +264,19 @@ test('nobody from the guild takes the seat of an invited friend, unless he stays
   assert.notEqual(await after(2), 0);
 });
 
+test('whoever was sent out of a room of which a guild has heard stays out, and another one comes', async () => {
+  const owner = await newPlayer(server), of = owner.viewerId, all = await server.admin('GET', 'people');
+  await owner.ask('guild/create', {guild_name: 'Lamps', activity: 1, join_condition: 3});
+  const {data: {room_id: id}} = await owner.ask('open_room/create_room', {...RULES, is_guild_chat: 1});
+  const [one, other] = all.slice(0, 2).map(({viewer_id: person}) => person);
+  await server.admin('POST', 'guild', {viewer_id: one, of});
+  assert.equal(await visitorAfter(21, id), one);
+  await owner.ask('open_room/kick_room');
+  assert.equal(await visitorAfter(100, id), 0);
+  await server.admin('POST', 'guild', {viewer_id: other, of});
+  assert.equal(await visitorAfter(21, id), other);
+});
+
 test(
     'somebody comes to a room of which a guild has heard, whatever others do there, if its owner is there',
     async () => {
@@ -551,6 +564,10 @@ test('friends are asked into a room, and come', async () => {
   assert.equal((await invite(ids[1])).code, 1);
   assert.equal((await friend.ask('mypage/refresh')).data.friend_battle_invite_count, 1);
   assert.equal((await friend.ask('friend_battle/invitation_list')).data[0].viewer_id, ids[0]);
+  const {data: {room_id: own}} = await friend.ask('open_room/create_room', RULES);
+  const {code} = await friend.ask('friend_battle/invite', {friend_viewer_id: ids[0], room_type: 1, room_id: own});
+  assert.equal(code, 4476, 'else both would wait, each in his own room');
+  await friend.ask('open_room/close_room');
   const {data: accepted} = await friend.ask('friend_battle/accept', {friend_viewer_id: ids[0]});
   assert.deepEqual([accepted.room_id, accepted.battle_rule], [id, TWO_WINS_WITH_BANS]);
   assert.equal((await friend.ask('friend_battle/accept', {friend_viewer_id: ids[0]})).code, 4475, 'it counts once');

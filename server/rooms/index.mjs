@@ -144,11 +144,11 @@ export default (server) => {
   };
   /**
    * To a room of an event, or of which a guild has heard, somebody without a device comes as soon as one is free,
-   * unless one of the others is faster, or its owner has gone. hasWaited: until a friend could have come. sentOut: he
+   * unless one of the others is faster, or its owner has gone. hasWaited: for a friend who is invited. sentOut: he
    * doesn't come again.
    */
-  const expectSomebody = ({id, owner: own, event, leaves}, hasWaited = false, sentOut = 0) => {
-    const seconds = hasWaited ? FOR_A_FRIEND : event ? TO_AN_EVENT : TO_A_POST;
+  const expectSomebody = ({id, owner: own, event, leaves}, hasWaited = false, sentOut = 0, first = 0) => {
+    const seconds = first || (hasWaited ? FOR_A_FRIEND : event ? TO_AN_EVENT : TO_A_POST);
     clock.after(seconds, () => store.change(() => {
       const room = find(id), isSame = room?.owner === own && room.leaves === leaves;  // nobody has gone since
       if (!isSame || !(room.event || room.isPosted) || !players.hasDevice(own)) return;
@@ -228,7 +228,7 @@ export default (server) => {
       tellRest(room, room.visitor);
       players.get(room.visitor).rooms.id = '';
       letGo(room);
-      expectSomebody(room, true, sentOut);  // first his friends have time to come
+      expectSomebody(room, false, sentOut, FOR_A_FRIEND);  // he may want somebody else, and has yet to ask him
     }
     return {room_result: 1};
   };

@@ -252,8 +252,9 @@ test('nobody from the guild takes the seat of an invited friend, unless he stays
   const owner = await ofGuild(), friend = await newPlayer(server), ids = [owner.viewerId, friend.viewerId];
   await server.admin('POST', 'friends', {viewer_ids: ids});
   const {data: {room_id: id}} = await owner.ask('open_room/create_room', {...RULES, is_guild_chat: 1});
-  await owner.ask('friend_battle/invite', {friend_viewer_id: ids[1], room_type: 1, room_id: id});
+  const invite = () => owner.ask('friend_battle/invite', {friend_viewer_id: ids[1], room_type: 1, room_id: id});
   const after = (seconds) => visitorAfter(seconds, id);
+  await invite();
   assert.equal(await after(40), 0);
   const first = await after(61);
   assert.notEqual(first, 0);
@@ -262,6 +263,11 @@ test('nobody from the guild takes the seat of an invited friend, unless he stays
   await owner.ask('open_room/kick_room');
   assert.equal(await after(59), 0, 'he may keep the seat for somebody else');
   assert.notEqual(await after(2), 0);
+  await owner.ask('open_room/kick_room');
+  await after(55);
+  await invite();
+  assert.equal(await after(6), 0, 'who is asked only then has time, too');
+  assert.notEqual(await after(61), 0);
 });
 
 test('whoever was sent out of a room of which a guild has heard stays out, and another one comes', async () => {

@@ -394,21 +394,32 @@ test('who is sent out is the one who was told so, and not whoever takes his seat
   assert.equal(await seated(), 0);
 });
 
-test('no battle begins with whoever has been told to go', async () => {
-  const {id, devices, lines} = await twoInRoom();
-  for (const device of devices) await device.ask('open_room_battle/set_deck', {deck_no: 1});
-  await tell(lines[1], 'SetupComplete');
-  await tell(lines[0], 'Kick');
-  await tell(lines[0], 'SetupComplete');  // before the answer has brought his device to ask for it
-  const battles = async () => (await server.admin('GET', 'rooms')).find((room) => room.id === id).battles;
-  assert.equal(await battles(), 0);
+for (const [who, place] of [['he', 1], ['the owner', 0]])
+  test(`no battle begins with whoever has been told to go, unless ${who} loses his program before that`, async () => {
+    const {id, devices, lines} = await twoInRoom();
+    for (const device of devices) await device.ask('open_room_battle/set_deck', {deck_no: 1});
+    await tell(lines[1], 'SetupComplete');
+    await tell(lines[0], 'Kick');
+    await tell(lines[0], 'SetupComplete');  // before the answer has brought his device to ask for it
+    const battles = async () => (await server.admin('GET', 'rooms')).find((room) => room.id === id).battles;
+    assert.equal(await battles(), 0);
 
-  // Nobody ever asked for it: he is back, and they play.
-  await devices[1].ask('open_room/get_recovery_params');
-  const back = await open(devices[1], id);
-  await tell(back, 'Reenter', {isRecovery: true}, 'RecoveryRoom');
-  await ready([lines[0], back]);
-  assert.equal(await battles(), 1);
+    // Nobody ever asked for it: he is back, and they play.
+    await devices[place].ask('open_room/get_recovery_params');
+    lines[place] = await open(devices[place], id);
+    await tell(lines[place], 'Reenter', {isRecovery: true}, 'RecoveryRoom');
+    await ready(lines);
+    assert.equal(await battles(), 1);
+  });
+
+test('whoever is alone when he is back has entered nothing for who comes next', async () => {
+  const {devices: [owner, visitor], lines: [line]} = await twoInRoom({battle_rule: 2});
+  await visitor.ask('open_room/leave_room');
+  await owner.ask('deck/deck_entry', {deck_no_list: [1, 2]});  // at the same moment
+  line.send('Rematch');
+  await tell(line, 'SetupComplete');
+  const {data: {is_rematch: isAsked, selfDeck: decks}} = await owner.ask('open_room/get_recovery_params');
+  assert.deepEqual([isAsked, decks], [0, undefined]);
 });
 
 for (const [uri, path] of [['Kick', 'kick_room'], ['Release', 'close_room']])

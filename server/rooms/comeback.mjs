@@ -19,7 +19,7 @@ export function comeback(
     const own = room.people[id], otherId = others(room, id), {[otherId]: seated} = room.people;
     const other = seated?.comesSince ? undefined : seated;  // who is on his way may never come, or begin anew
     seat(room, id).begin(true);
-    if (room.sentOut === id) room.sentOut = 0;  // the request never came: he stays
+    if (room.sentOut) room.sentOut = 0;  // the request never came: the visitor stays
     if (own.isReady) tell(room, otherId, {uri: 'SetupCancel'});
     Object.assign(own, {isReady: false, waiting: [], unheard: [], said: 0, isCutOff: false, isAway: false});
     const numbered = (decks, describe) => Object.fromEntries(decks.map((deck, i) => [`deck${i + 1}`, describe(deck)]));
@@ -29,7 +29,7 @@ export function comeback(
       ...address(player, room, client),
       ...rules(room, player),
       ownerId: room.owner,
-      is_rematch: Number(room.isRematchAsked),
+      is_rematch: Number(Boolean(other) && room.isRematchAsked),  // what was meant for whoever has gone is over
       turn_select: room.turn,
       seq: 0,
       is_friend: isFriend(player, otherId),
@@ -42,7 +42,7 @@ export function comeback(
       ...ofGatherings.tell(room, player),
       ...(other && {oppo_info: profile(players.get(otherId), room)}),
       ...(!other && room.invited && {invite_info: {...profile(players.get(room.invited)), is_friend: 1}}),
-      ...(own.list && {selfDeck: numbered(own.list.decks, ({deck_no}) => ({deck_no}))}),
+      ...(other && own.list && {selfDeck: numbered(own.list.decks, ({deck_no}) => ({deck_no}))}),
       ...(other?.list?.isTold && {
         oppoDeckList:
             numbered(other.list.decks, ({sleeve_id, class_id, leader_skin_id, sub_class_id, rotation_id, cards}) => ({

@@ -4,7 +4,7 @@ import {Refused} from '../base/refused.mjs';
 
 import {isFull} from './room.mjs';
 
-const INVITE_GONE = 4475, NO_FRIEND = 1557, ON_HIS_WAY = 6;
+const INVITE_GONE = 4475, INVITED_HIMSELF = 4476, NO_FRIEND = 1557, ON_HIS_WAY = 6;
 const OFFLINE = 600;  // seconds since he last asked for anything
 
 /** come(player, room id): somebody without a device goes there. */
@@ -53,6 +53,8 @@ export const invitations = ({ask, battles, clock, players, rows, store}, {come, 
       'friend_battle/invite': (player, {friend_viewer_id: id}) => {
         const room = needRoom(player), friend = players.get(Number(id));
         if (!player.friends.ids.includes(friend.viewer_id)) throw new Refused(NO_FRIEND);
+        if (open(player).some(([by]) => by === String(friend.viewer_id)))  // both would wait, each in his own room
+          throw new Refused(INVITED_HIMSELF);
         friend.rooms.invitations[player.viewer_id] = room.id;
         room.invited = friend.viewer_id;
         expect(friend.viewer_id, player.viewer_id);

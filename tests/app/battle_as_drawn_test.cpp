@@ -7,14 +7,17 @@
 #include <sstream>
 
 #include "app/battle_hands.h"
+#include "battle/duel/random_player.h"
 #include "battle/duel/sample_cards.h"
 #include "battle/flow/operation.h"
 #include "battle/rule_types.h"
+#include "battle/show/vfx_blocks.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/log/battle_log_window.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/operate/battle_ui_container.h"
 #include "battle/view/operate/operate_mgr.h"
+#include "battle/view/recovery/recovery_manager.h"
 #include "battle/view/sides/battle_player_view.h"
 #include "battle/view/touch/touch_control.h"
 #include "engine/core/random.h"
@@ -334,4 +337,31 @@ TEST_P(BattleAsDrawn, IsWhatTheRulesSay) {
 }
 INSTANTIATE_TEST_SUITE_P(, BattleAsDrawn, testing::Values(Pace{false, {14}}, Pace{true, {3, 16}}),
                          [](auto& info) { return info.param.isHurried ? "Hurried" : "Calm"; });
+
+// As for whoever comes to look on in its midst: frames go by, and files are loaded, while all that happens unseen.
+TEST(BattleJoinedLate, IsWhatTheRulesSay) {
+    FullDevice const device;
+    Played game(device.path);
+    battle::SampleCards const sample(SOURCE_DIR "/build/content");
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    Begin(game, sample, 1);
+    ASSERT_EQ(game.Play("pause 1\ntap SubmitBtn"), "");
+    auto& battle = *ShownBattle::GetIns();
+    auto const& player = *battle.GetBattle().BattlePlayer;
+    auto const isCalm = [&] { return player.IsSelfTurn && battle.VfxMgr->IsEnd(); };
+    ASSERT_TRUE(game.Until(isCalm));
+    BeginUnseen(battle);
+    battle::Chance chance(1);
+    while (player.Turn < 8 || !player.IsSelfTurn) {
+        PlayOn(battle.GetBattle(), chance);
+        battle.VfxMgr->RegisterSequentialVfx(
+            battle::MakeVfx<battle::WaitEventVfx>([frames = 0]() mutable { return ++frames > 2; }, std::nullopt));
+        game.Frames(4);
+    }
+    EndUnseen(battle);
+    battle.VfxMgr->RegisterSequentialVfx(RestoreUI(battle));
+    ASSERT_TRUE(game.Until(isCalm));
+    game.Frames(75);
+    for (auto const& difference : Look(battle, Hands(1, false)).differences) ADD_FAILURE() << difference;
+}
 }  // namespace quivel

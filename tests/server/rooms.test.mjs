@@ -248,20 +248,17 @@ const visitorAfter = async (seconds, id) => {
   await server.admin('POST', 'clock', {seconds});
   return (await server.admin('GET', 'rooms')).find((room) => room.id === id).visitor;
 };
-test('nobody from the guild takes the seat of an invited friend, unless he stays away', async () => {
-  const owner = await ofGuild(), friend = await newPlayer(server), ids = [owner.viewerId, friend.viewerId];
-  await server.admin('POST', 'friends', {viewer_ids: ids});
+test('whoever was sent out of a room of which a guild has heard stays out, and another one comes', async () => {
+  const owner = await newPlayer(server), of = owner.viewerId, all = await server.admin('GET', 'people');
+  await owner.ask('guild/create', {guild_name: 'Lamps', activity: 1, join_condition: 3});
   const {data: {room_id: id}} = await owner.ask('open_room/create_room', {...RULES, is_guild_chat: 1});
-  await owner.ask('friend_battle/invite', {friend_viewer_id: ids[1], room_type: 1, room_id: id});
-  const after = (seconds) => visitorAfter(seconds, id);
-  assert.equal(await after(40), 0);
-  const first = await after(61);
-  assert.notEqual(first, 0);
-  await server.admin('POST', 'guest', {viewer_id: first, leave: true});
-  assert.notEqual(await after(21), 0, 'nobody waits there for good');
+  const [one, other] = all.slice(0, 2).map(({viewer_id: person}) => person);
+  await server.admin('POST', 'guild', {viewer_id: one, of});
+  assert.equal(await visitorAfter(21, id), one);
   await owner.ask('open_room/kick_room');
-  assert.equal(await after(59), 0, 'he may keep the seat for somebody else');
-  assert.notEqual(await after(2), 0);
+  assert.equal(await visitorAfter(100, id), 0);
+  await server.admin('POST', 'guild', {viewer_id: other, of});
+  assert.equal(await visitorAfter(21, id), other);
 });
 
 test(
@@ -397,21 +394,32 @@ test('who is sent out is the one who was told so, and not whoever takes his seat
   assert.equal(await seated(), 0);
 });
 
-test('no battle begins with whoever has been told to go', async () => {
-  const {id, devices, lines} = await twoInRoom();
-  for (const device of devices) await device.ask('open_room_battle/set_deck', {deck_no: 1});
-  await tell(lines[1], 'SetupComplete');
-  await tell(lines[0], 'Kick');
-  await tell(lines[0], 'SetupComplete');  // before the answer has brought his device to ask for it
-  const battles = async () => (await server.admin('GET', 'rooms')).find((room) => room.id === id).battles;
-  assert.equal(await battles(), 0);
+for (const [who, place] of [['he', 1], ['the owner', 0]])
+  test(`no battle begins with whoever has been told to go, unless ${who} loses his program before that`, async () => {
+    const {id, devices, lines} = await twoInRoom();
+    for (const device of devices) await device.ask('open_room_battle/set_deck', {deck_no: 1});
+    await tell(lines[1], 'SetupComplete');
+    await tell(lines[0], 'Kick');
+    await tell(lines[0], 'SetupComplete');  // before the answer has brought his device to ask for it
+    const battles = async () => (await server.admin('GET', 'rooms')).find((room) => room.id === id).battles;
+    assert.equal(await battles(), 0);
 
-  // Nobody ever asked for it: he is back, and they play.
-  await devices[1].ask('open_room/get_recovery_params');
-  const back = await open(devices[1], id);
-  await tell(back, 'Reenter', {isRecovery: true}, 'RecoveryRoom');
-  await ready([lines[0], back]);
-  assert.equal(await battles(), 1);
+    // Nobody ever asked for it: he is back, and they play.
+    await devices[place].ask('open_room/get_recovery_params');
+    lines[place] = await open(devices[place], id);
+    await tell(lines[place], 'Reenter', {isRecovery: true}, 'RecoveryRoom');
+    await ready(lines);
+    assert.equal(await battles(), 1);
+  });
+
+test('whoever is alone when he is back has entered nothing for who comes next', async () => {
+  const {devices: [owner, visitor], lines: [line]} = await twoInRoom({battle_rule: 2});
+  await visitor.ask('open_room/leave_room');
+  await owner.ask('deck/deck_entry', {deck_no_list: [1, 2]});  // at the same moment
+  line.send('Rematch');
+  await tell(line, 'SetupComplete');
+  const {data: {is_rematch: isAsked, selfDeck: decks}} = await owner.ask('open_room/get_recovery_params');
+  assert.deepEqual([isAsked, decks], [0, undefined]);
 });
 
 for (const [uri, path] of [['Kick', 'kick_room'], ['Release', 'close_room']])
@@ -551,6 +559,10 @@ test('friends are asked into a room, and come', async () => {
   assert.equal((await invite(ids[1])).code, 1);
   assert.equal((await friend.ask('mypage/refresh')).data.friend_battle_invite_count, 1);
   assert.equal((await friend.ask('friend_battle/invitation_list')).data[0].viewer_id, ids[0]);
+  const {data: {room_id: own}} = await friend.ask('open_room/create_room', RULES);
+  const {code} = await friend.ask('friend_battle/invite', {friend_viewer_id: ids[0], room_type: 1, room_id: own});
+  assert.equal(code, 4476, 'else both would wait, each in his own room');
+  await friend.ask('open_room/close_room');
   const {data: accepted} = await friend.ask('friend_battle/accept', {friend_viewer_id: ids[0]});
   assert.deepEqual([accepted.room_id, accepted.battle_rule], [id, TWO_WINS_WITH_BANS]);
   assert.equal((await friend.ask('friend_battle/accept', {friend_viewer_id: ids[0]})).code, 4475, 'it counts once');
@@ -584,9 +596,9 @@ test('whoever has come to a room by himself makes room for a friend, unless its 
   for (const [isDrafting, reason] of [[false, 0], [true, 3]]) {
     const rules = {...RULES, battle_type: 13, deck_format: 10, two_pick_type: 1, is_guild_chat: 1},
           {data: {room_id: id}} = await owner.ask('open_room/create_room', rules);
-    await server.admin('POST', 'clock', {seconds: 21});
-    if (isDrafting) await owner.ask('open_room_two_pick_battle/begin_create_deck');
     await owner.ask('friend_battle/invite', {friend_viewer_id: ids[1], room_type: 2, room_id: id});
+    assert.notEqual(await visitorAfter(21, id), 0);
+    if (isDrafting) await owner.ask('open_room_two_pick_battle/begin_create_deck');
     assert.equal((await friend.ask('friend_battle/invitation_list')).data.length, Number(!isDrafting));
     assert.equal((await friend.ask('open_room/enter_room', {room_id: id})).data.result_reason, reason);
   }

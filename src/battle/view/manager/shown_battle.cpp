@@ -218,7 +218,7 @@ void ShownBattle::StartOpening(int FirstAttack) {
                                  battle.BattleEnemy->EvolveWaitTurnCount > 0);
 }
 void ShownBattle::Settle() {
-    if (Scene.MulliganInfo) return;
+    if (IsUnseen || Scene.MulliganInfo) return;
     for (auto& side : sides_) {
         if (!side->IsReady()) continue;
         side->Settle();

@@ -12,6 +12,8 @@ function texts(name, all) {
   return text(`text/${name}`, JSON.stringify({[name]: {Jpn: of('Jpn'), Eng: of('Eng')}}, null, 1));
 }
 const goods = (list = []) => list.map(([type, id, number]) => ({type, id, number}));
+const rewardsOf = ({rewards}) => rewards?.map(([count, ...list]) => [count, goods(list)]);
+const earlyOf = ({early}) => early && {...early, rewards: rewardsOf(early), filled: goods([early.filled])};
 const priceOf = ({ticket, ...money} = {}) => ({...money, ...(ticket && {ticket: ticket[1], ticketId: ticket[0]})});
 
 /** A shop with series: their table, their texts and those of their products. */
@@ -84,13 +86,7 @@ export function buildShop(cards, samples) {
   const sold = (one, more) =>
       ({product: one.product, name: `P_${one.product}`, price: priceOf(one.price), more: goods(one.more), ...more});
   const api = {
-    packs: PACKS.map(
-        (pack) => ({
-          ...pack,
-          rewards: pack.rewards?.map(([count, ...list]) => [count, goods(list)]),
-          ...(pack.early &&
-              {early: {...pack.early, rewards: pack.early.rewards.map(([count, ...list]) => [count, goods(list)])}})
-        })),
+    packs: PACKS.map((pack) => ({...pack, rewards: rewardsOf(pack), early: earlyOf(pack)})),
     withLeaders: WITH_LEADERS,
     leaders: LEADERS.map((one) => ({
                            id: one.id,

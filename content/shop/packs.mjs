@@ -7,6 +7,7 @@
 //   limit    packs for each player in that time
 //   rewards  for so many packs: goods as [type, id, number]
 //   last     what the eighth card is for sure: of each pack, or where ten are sold at once, of the last one
+//   early    before its set is out: limits, what so many packs bring, and what crystals bring whose points fill a gauge
 //   show     whose box and sounds it has: a set with some of its own
 const say = (Eng, Jpn) => ({Eng, Jpn});
 const crystals = (cost) => ({type_detail: 2, cost}), rupies = (cost) => ({type_detail: 7, cost}),
@@ -36,6 +37,8 @@ export const PACKS = [
       limit: 30,
       others: 10,
       points: 200,
+      filled: [ITEM, 90001, 1],
+      text: say('Full early points: a Legend Ticket!', '先行ポイント満タンでレジェンドチケット！'),
       rewards: [[10, [EMBLEM, 100000003, 1]], [20, [ITEM, 10007, 3]], [30, [SLEEVE, 3000014, 1]]]
     }
   },

@@ -16,8 +16,8 @@ const TITLE = {
   Jpn: '投票の結果'
 };
 const NOT_YET = {
-  Eng: '<p>The votes are counted when everybody has had his say. Then the result will stand here.</p>',
-  Jpn: '<p>投票が終わると集計され、結果がここに載ります。</p>'
+  Eng: '<p>The votes are counted when all are in. Whoever has voted then reads the result here for a week.</p>',
+  Jpn: '<p>投票が終わると集計されます。投票した人は、それから1週間、ここで結果を見られます。</p>'
 };
 const REWARD = {
   type: GOODS.rupy,

@@ -99,12 +99,10 @@ export default (server) => {
     packs.opened[saleOf(pack).key] = before + number;
     if (ORDINARY.includes(pack.kind)) packs.points[pack.id] = (packs.points[pack.id] ?? 0) + number * gain;
     if (early) {
-      more.push(...reached(pack.early.rewards, early.all, early.all + number));
-      packs.early = {
-        all: early.all + number,
-        others: early.others + (isOther ? number : 0),
-        points: Math.min(pack.early.points, early.points + (isOther ? 0 : number * gain))
-      };
+      const {rewards, points: full, filled} = pack.early;
+      const points = Math.min(full, early.points + (isOther ? 0 : number * gain));
+      more.push(...reached(rewards, early.all, early.all + number), ...reached([[full, filled]], early.points, points));
+      packs.early = {all: early.all + number, others: early.others + (isOther ? number : 0), points};
     }
     return {
       mission_result: lotteryEntry(server)(player),

@@ -101,7 +101,7 @@ export function packSale(server) {
         base_pack_id: base ?? pack.set[0],
         gacha_type: 1,
         pack_category: kind,
-        gacha_detail: textIn(pack.text, language),
+        gacha_detail: textIn(isEarly(pack) ? pack.early.text : pack.text, language),
         sales_period_info: pack.days ? {sales_period_time: clock.until(sale.end)} : {},
         complete_date: clock.text(sale.end),
         is_hide: Boolean(pack.hides) && player.account.tutorial_step !== IN_TUTORIAL,

@@ -16,8 +16,8 @@ const OPEN_FROM = 2, POINTS = {
 },
       LENT = 90;  // the number of a deck that is lent, without its class
 
-/** standing, told, ends, begin, beaten: of the quests that it belongs to. */
-export const bossRush = (server, {standing, told, ends, begin, beaten}) => {
+/** standing, told, ends, begin, beaten, firstDay: of the quests that it belongs to. */
+export const bossRush = (server, {standing, told, ends, begin, beaten, firstDay}) => {
   const {cards, goods, rows} = server;
   const isOpen = (mine) => beaten(mine).length >= OPEN_FROM;
   const runOf = (player) => {
@@ -27,7 +27,7 @@ export const bossRush = (server, {standing, told, ends, begin, beaten}) => {
   };
   const deckFor = (player, format, number) =>
       deckOf(server, player, format, number) ?? samplesOf(cards()).find(({class_id: id}) => LENT + id === number);
-  const boxFor = (player, {isBoxReceived}) => BOX.map((reward) => goods.due(player, reward, isBoxReceived));
+  const boxFor = (player, {isBoxReceived}) => BOX.map((reward) => goods.due(player, reward, isBoxReceived, firstDay()));
   const isOver = ({wins, isLost}) => isLost || wins === BOSSES.length;
   /** Three that he doesn't have yet. */
   const offer = (rush) => {

@@ -55,7 +55,7 @@ export default (server) => {
   const {cards, clock, goods, players, rows} = server;
   const period = () => Math.floor(clock.today() / LENGTH), beginTime = () => clock.text(period() * LENGTH * DAY),
         endTime = () => clock.until((period() + 1) * LENGTH * DAY);
-  const isLastDay = () => clock.today() % LENGTH === LENGTH - 1;
+  const firstDay = () => period() * LENGTH, isLastDay = () => clock.today() % LENGTH === LENGTH - 1;
   /** How he stands in this period. What he never came for from the last one waits among his gifts. */
   const standing = (player) => {
     const {quests} = player;
@@ -162,7 +162,7 @@ export default (server) => {
 
   const {begin, ends, puzzleEnds, questEnds, told} =
       questBattles(server, {countOf, puzzles, standing, winBonus, winsOf});
-  const rush = bossRush(server, {standing, told, ends, begin, beaten});
+  const rush = bossRush(server, {standing, told, ends, begin, beaten, firstDay});
   return {
     newcomer: () => fresh(0),
     notices: NOTICES,
@@ -196,7 +196,7 @@ export default (server) => {
             return {
               id: i + 1,
               point,
-              ...rewardRow(goods.due(player, reward, isReceived, period() * LENGTH)),
+              ...rewardRow(goods.due(player, reward, isReceived, firstDay())),
               status: isReceived ? STATUS.received : Number(mine.points >= point)
             };
           }),

@@ -83,9 +83,10 @@ export function gatheringRooms(
                     .filter(
                         (room) => room.gathering === gathering.id && !room.match && room.owner !== own &&
                             !isFull(room, clock.now()) && !isGone(room.id, room.owner));
-    const isWaiting = ({id, owner}) => id !== player.rooms.left && lines.seat(id, {viewerId: owner}).away < AWAY;
+    const awayOf = ({id, owner}) => lines.seat(id, {viewerId: owner}).away;
     // Somebody who may be away is better than a room of his own to which nobody could come.
-    const found = all.find(isWaiting) ?? (anyFree(gathering) ? undefined : all[0]);
+    const found = all.find((room) => room.id !== player.rooms.left && awayOf(room) < AWAY) ??
+        (anyFree(gathering) ? undefined : all.sort((a, b) => awayOf(a) - awayOf(b))[0]);
     if (found) return {...enter(player, {room_id: found.id}, client, '', gathering.id), is_owner: 0};
     const made = open(player, gathering, client);
     callAnybody(made.room_id, gathering);

@@ -22,8 +22,8 @@ import {roomWatchers} from './watchers.mjs';
 
 const NO_SUCH_ROOM = 1751, FULL = 3, LEFT = 9;
 const KIND = 'room', FIRST = 10000, LAST = 99999, TRIES = 100;
-/** Seconds until somebody comes to a room of which a guild hears, or of an event; and so many more for a friend. */
-const TO_A_POST = 20, TO_AN_EVENT = 30, FOR_A_FRIEND = 60;
+/** Seconds until somebody comes to a room of which a guild hears, or of an event. */
+const TO_A_POST = 20, TO_AN_EVENT = 30;
 const PATHS = [
   'open_room_battle', 'open_room_hof_battle', 'open_room_windfall_battle', 'open_room_offline_event_battle',
   'gathering_room_battle'
@@ -144,23 +144,22 @@ export default (server) => {
   };
   /**
    * To a room of an event, or of which a guild has heard, somebody without a device comes as soon as one is free,
-   * unless one of the others is faster, or its owner has gone. hasWaited: until a friend could have come. sentOut: he
-   * doesn't come again.
+   * unless one of the others is faster, or its owner has gone. For players he makes room. sentOut: he doesn't come
+   * again.
    */
-  const expectSomebody = ({id, owner: own, event, leaves}, hasWaited = false, sentOut = 0) => {
-    const seconds = hasWaited ? FOR_A_FRIEND : event ? TO_AN_EVENT : TO_A_POST;
-    clock.after(seconds, () => store.change(() => {
+  const expectSomebody = ({id, owner: own, event, leaves}, sentOut = 0) => {
+    clock.after(event ? TO_AN_EVENT : TO_A_POST, () => store.change(() => {
       const room = find(id), isSame = room?.owner === own && room.leaves === leaves;  // nobody has gone since
       if (!isSame || !(room.event || room.isPosted) || !players.hasDevice(own)) return;
-      const {[room.visitor]: visitor} = room.people, isForFriend = Boolean(room.invited) && !hasWaited;
+      const {[room.visitor]: visitor} = room.people;
       if (visitor && !visitor.comesSince) return;
-      const isTooSoon = isForFriend || isFull(room, clock.now()) || guest.isLongGone(room, own),
+      const isTooSoon = isFull(room, clock.now()) || guest.isLongGone(room, own),
             people = room.event ? players.people().map(({viewer_id: one}) => one) : guildMates(players.get(own)),
             person = isTooSoon ? undefined : guest.anyFree(people.filter((one) => one !== sentOut));
       if (person)
         guest.visit(person, id);
       else
-        expectSomebody(room, isForFriend, sentOut);
+        expectSomebody(room, sentOut);
     }));
   };
   const sayInGuild = (player, id) => {
@@ -228,7 +227,7 @@ export default (server) => {
       tellRest(room, room.visitor);
       players.get(room.visitor).rooms.id = '';
       letGo(room);
-      expectSomebody(room, true, sentOut);  // first his friends have time to come
+      expectSomebody(room, sentOut);
     }
     return {room_result: 1};
   };

@@ -102,7 +102,16 @@ TEST_F(Gatherings, NobodyGetsStuckAndNothingIsDoneTwice) {
 }
 
 TEST_F(Gatherings, WhoHasLeftMeanwhileIsNoLongerListed) {
-    ASSERT_EQ(game.Play(std::string(FirstWayHome) + Menu + "tap gatheringEntry\nwait Gathering\npause 1\n"), "");
+    ASSERT_EQ(game.Play(std::string(FirstWayHome) + Menu + "tap gatheringEntry\nwait Gathering\npause 1\n" + View(1) +
+                        "see Join a Gathering\n"),
+              "");
+    auto const invited = engine::Json::Parse(game.Admin("gatherings", ""));
+    for (auto const& one : invited.Items())
+        game.Admin("act", "{\"viewer_id\": " + one["owner"].ToText() + R"(, "path": "gathering/interrupt"})");
+    EXPECT_EQ(game.Play("tap actionButton\nsee There is no such gathering\npause 0.7\ntap button1\nsee Nobody has "
+                        "invited you yet\n"),
+              "")
+        << "nor is one that was called off";
     Open(2, 1);
     game.Admin("gathering", "{\"of\": " + Own() + ", \"come\": 1}");
     ASSERT_EQ(game.Play(Home + ToMine + View(2) + "see 2 of 2 members\n"), "");

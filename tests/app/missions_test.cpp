@@ -1,5 +1,6 @@
 // What waits for the player each day: missions, achievements, gifts, the stamp before home.
 #include "battle/view/manager/shown_battle.h"
+#include "categories.h"
 #include "engine/assets/asset.h"
 #include "engine/data/json.h"
 #include "game/panels/achievement_window_base.h"
@@ -223,6 +224,23 @@ TEST(Missions, AGiftSaysHowLongItWaitsAsLongAsItIsSeen) {
     ASSERT_EQ(game.Play(std::string(ToGifts) + "see 1 h left\n"), "");
     TimeUtil::SetUptime([later = TimeUtil::Uptime() + 3600] { return later; });
     EXPECT_EQ(game.Play("see 59 min left\n"), "");
+}
+
+// Two whom a newcomer has asked have accepted, the second one first: the other one stands in another list now.
+TEST(Missions, WhoHasAcceptedMeanwhileIsAFriendAlready) {
+    FullDevice const device;
+    Played game(device.path);
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    SomebodyElse const first(game, 0), second(game, 1);
+    auto const own = std::to_string(Certification::ViewerId());
+    for (auto const* const one : {&first, &second})
+        game.Admin("act", "{\"viewer_id\": " + own + R"(, "path": "friend/send_apply", "parameters": {"friend_id": )" +
+                              one->id + "}}");
+    ASSERT_EQ(game.Play(std::string(ToMissions) + "tap beginnerButton\nwait BeginnerMission\npause 1\n"), "");
+    for (auto const* const one : {&second, &first}) one->Does("friend/approve_apply", "{\"apply_id\": " + own + "}");
+    EXPECT_EQ(game.Play("tap goButtonReward\nsee Take back your request?\npause 0.7\ntap button1\n"
+                        "see You are friends already\n"),
+              "");
 }
 
 TEST(Missions, TheirScreensLeaveNothingBehind) {

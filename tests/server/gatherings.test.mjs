@@ -800,14 +800,25 @@ for (const [join_member_limit, isOwner, then] of [
     assert.equal((await guest.ask('gathering_room/enter_vacancy_room')).data.is_owner, isOwner);
   });
 
-for (const [join_member_limit, isLedBack] of [[free.join_member_limit, false], [2, true]])
-  test(`whoever has waited in vain for the owner of a room is led there again: ${isLedBack}`, async () => {
+for (const [join_member_limit, isLedBack, others] of [[8, false, 0], [2, true, 0], [3, true, 1]])
+  test(`whoever has waited in vain for an owner is led there again: ${isLedBack}, ${others} away`, async () => {
     const {device: owner, id} = await found({...free, join_member_limit}), guest = await newPlayer(server);
-    assert.equal((await guest.ask('gathering/join', {gathering_id: id, deck_list: null})).code, 1);
+    // Each of these leaves a room behind.
+    const gone = await Promise.all(Array.from({length: others}, () => newPlayer(server)));
+    for (const one of [guest, ...gone])
+      assert.equal((await one.ask('gathering/join', {gathering_id: id, deck_list: null})).code, 1);
     await wait(QUARTER + 61);
+    const first = 10000 + 10 * join_member_limit;  // rooms stand by their numbers
+    await server.admin('POST', 'room', {number: first + others});
     const {data: {room_id: room}} = await owner.ask('gathering_room/enter_vacancy_room');
+    for (const [i, one] of gone.entries()) {
+      await server.admin('POST', 'room', {number: first + i});
+      (await new Line(server, one, (await one.ask('gathering_room/create_room')).data.room_id).open()).close();
+    }
     const line = await new Line(server, owner, room).open();
     line.send('RoomCreate');
+    if (others) await wait(60);
+    await line.next('Ridizur');
     const fight = async () => (await guest.ask('gathering_room/enter_vacancy_room')).data;
     for (const does of ['SetupComplete', 'SetupCancel']) {  // at first he is ready, and then he isn't
       assert.equal((await fight()).room_id, room);
@@ -821,7 +832,7 @@ for (const [join_member_limit, isLedBack] of [[free.join_member_limit, false], [
       own.close();
       await guest.ask('gathering_room/leave_room');
     }
-    assert.equal((await fight()).is_owner, Number(!isLedBack), 'unless nobody else could come');
+    assert.equal((await fight()).room_id === room, isLedBack, 'only if nobody else could come');
     line.close();
   });
 

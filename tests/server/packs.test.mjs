@@ -116,6 +116,8 @@ test('before its release a set is sold early, and only so much of it', async () 
   assert.deepEqual([(await buy(7, 10)).code, (await buy(7, 1)).code === 1, (await buy(2, 10)).code], [1, false, 1]);
   const {purchase_count: count, open_count_by_ticket_and_rupy: others} = (await info()).pre_release_gacha_info;
   assert.deepEqual([count, others], [20, 10]);
+  const isLegendTicket = ({reward_detail_id: id}) => id === 90001;
+  assert.ok((await buy(2, 10)).data.rewards.some(isLegendTicket), 'his early points are full');
   const load = async () => (await device.ask('load/index', {card_master_hash: ''})).data;
   assert.ok((await load()).rotation_card_set_id_list.every(({card_set_id: id}) => id !== 10007));
   // Packs of several sets are sold as before, without its cards: a newcomer's first one is such a pack.

@@ -209,14 +209,18 @@ test('whoever has a reward for good already is promised rupies in its place, and
     await server.admin('POST', 'quests', {
       viewer_id: device.viewerId,
       points: 650,
+      wins: {1: 1, 2: 1},
       rush: {deck: {}, wins: 5, isLost: false, abilities: [], offered: []}
     });
     const told = async (when) => (await device.ask('quest/point', {i, when})).data.reward_list.at(-1).reward_type;
     const promised = await told('before');
     const {data: {total_receive_count_list: [got]}} = await device.ask('quest/receive_reward', {reward_id: 9, i});
     const {data: {rewards: box}} = await device.ask('bossrush/receive_reward', {i});
+    await device.ask('bossrush/register_deck', {deck_no_list: '[1]', deck_format: 1, i});
+    const {data: {reward_info: opened}} = await device.ask('bossrush/base', {i});
     assert.deepEqual(
-        [promised, got.reward_type, await told('since'), box.at(-1).reward_type], [type, type, type, type]);
+        [promised, got.reward_type, await told('since'), box.at(-1).reward_type, opened.at(-1).reward_type],
+        Array(5).fill(type));
     await server.admin('POST', 'clock', {seconds: PERIOD * DAY});
   }
 });

@@ -248,22 +248,6 @@ const visitorAfter = async (seconds, id) => {
   await server.admin('POST', 'clock', {seconds});
   return (await server.admin('GET', 'rooms')).find((room) => room.id === id).visitor;
 };
-test('nobody from the guild takes the seat of an invited friend, unless he stays away', async () => {
-  const owner = await ofGuild(), friend = await newPlayer(server), ids = [owner.viewerId, friend.viewerId];
-  await server.admin('POST', 'friends', {viewer_ids: ids});
-  const {data: {room_id: id}} = await owner.ask('open_room/create_room', {...RULES, is_guild_chat: 1});
-  await owner.ask('friend_battle/invite', {friend_viewer_id: ids[1], room_type: 1, room_id: id});
-  const after = (seconds) => visitorAfter(seconds, id);
-  assert.equal(await after(40), 0);
-  const first = await after(61);
-  assert.notEqual(first, 0);
-  await server.admin('POST', 'guest', {viewer_id: first, leave: true});
-  assert.notEqual(await after(21), 0, 'nobody waits there for good');
-  await owner.ask('open_room/kick_room');
-  assert.equal(await after(59), 0, 'he may keep the seat for somebody else');
-  assert.notEqual(await after(2), 0);
-});
-
 test('whoever was sent out of a room of which a guild has heard stays out, and another one comes', async () => {
   const owner = await newPlayer(server), of = owner.viewerId, all = await server.admin('GET', 'people');
   await owner.ask('guild/create', {guild_name: 'Lamps', activity: 1, join_condition: 3});
@@ -601,9 +585,9 @@ test('whoever has come to a room by himself makes room for a friend, unless its 
   for (const [isDrafting, reason] of [[false, 0], [true, 3]]) {
     const rules = {...RULES, battle_type: 13, deck_format: 10, two_pick_type: 1, is_guild_chat: 1},
           {data: {room_id: id}} = await owner.ask('open_room/create_room', rules);
-    await server.admin('POST', 'clock', {seconds: 21});
-    if (isDrafting) await owner.ask('open_room_two_pick_battle/begin_create_deck');
     await owner.ask('friend_battle/invite', {friend_viewer_id: ids[1], room_type: 2, room_id: id});
+    assert.notEqual(await visitorAfter(21, id), 0);
+    if (isDrafting) await owner.ask('open_room_two_pick_battle/begin_create_deck');
     assert.equal((await friend.ask('friend_battle/invitation_list')).data.length, Number(!isDrafting));
     assert.equal((await friend.ask('open_room/enter_room', {room_id: id})).data.result_reason, reason);
   }

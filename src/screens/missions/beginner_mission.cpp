@@ -102,10 +102,10 @@ private:
     // After everything that concerns friends, whatever came of it.
     void LoadAgain(std::function<void()> told = {}) {
         auto const task = BeginnerMissionInfoTask();
-        auto const show = [self = Ref(this), task, told] {
+        auto const show = [self = Ref(this), answered = std::weak_ptr(task), told] {
             if (!self) return;
-            self->info_ = task;
-            self->isWithFriends_ = self->isWithFriends_ || !task->answer.missions;
+            self->info_ = answered.lock();
+            self->isWithFriends_ = self->isWithFriends_ || !self->info_->answer.missions;
             self->SetMissionView();
             if (told) told();
         };
@@ -140,7 +140,10 @@ private:
                     return other && other->FriendState() == FriendData::State::Friend &&
                            other->UserFriendData->ViewerId == id;
                 };
-                if (std::ranges::any_of(self->List().MissionList, isFriend))
+                // Friends come first: he may stand in the other list by now.
+                auto const& [begin, end, missions, withFriends] = self->info_->answer;
+                if (std::ranges::any_of(withFriends.MissionList, isFriend) ||
+                    (missions && std::ranges::any_of(missions->MissionList, isFriend)))
                     Notify("OtherFriend_0056", {}, "Dia_Friend_013_Title");
                 else
                     Notify(CancelForMission.notice, {}, CancelForMission.noticeTitle);

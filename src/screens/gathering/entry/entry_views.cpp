@@ -16,9 +16,14 @@
 namespace quivel {
 using engine::Ref;
 
-static void Find(const std::string& id, std::function<void(const GatheringPtr&)> then) {
+static void Find(const std::string& id, std::function<void(const GatheringPtr&)> then,
+                 std::function<void()> isGone = {}) {
     auto const task = GatheringGetInfoTask(id);
-    AskServer(task, [answer = &task->answer, then = std::move(then)] { then(*answer); }, {});
+    auto const failed = [raw = task.get(), isGone = std::move(isGone)] {
+        if (raw->GetResultCode() && isGone) isGone();
+    };
+    AskServer(
+        task, [answer = &task->answer, then = std::move(then)] { then(*answer); }, failed);
 }
 
 class GatheringIDInput : public GatheringCategoryBase {
@@ -83,10 +88,13 @@ private:
     }
     void OpenInvite(const GatheringReceivedInvite& invite) {
         UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
-        Find(invite.GatheringId, [self = Ref(*this), id = invite.InviteId](const GatheringPtr& info) {
+        auto const show = [self = Ref(*this), id = invite.InviteId](const GatheringPtr& info) {
             GatheringEntryConfirm::ShowInvitation(info, [self, id] {
                 if (self) self->AskToReject(id);
             });
+        };
+        Find(invite.GatheringId, show, [self = Ref(*this)] {
+            if (self) self->Parent().ReOpenCurrentCategory();
         });
     }
     void AskToReject(int id) {

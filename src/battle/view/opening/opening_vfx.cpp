@@ -44,9 +44,6 @@ BattleCardView& LeaderView(ShownBattle& battle, bool isPlayer) {
 const engine::Ref<engine::GameObject>& Holder(const ShownBattle& battle, bool isPlayer) {
     return isPlayer ? battle.Scene.CardHolder : battle.Scene.ECardHolder;
 }
-bool IsPlain(const ShownBattle& battle) {
-    return BattleManagerBase::IsRecovering() || battle.GetBattle().IsPuzzleQuest;
-}
 float Spread(float most) { return engine::RandomRange(-most, most); }
 
 // ---- the leaders appear: a light flies to each, his deck stacks itself up, he pops out and settles
@@ -78,10 +75,10 @@ void StackDeck(engine::GameObject& holder) {
                                         .ease = Ease::OutExpo,
                                         .isLocal = true});
 }
-Vfx CharacterAppearanceVfx(ShownBattle& battle, bool isPlayer) {
+Vfx CharacterAppearanceVfx(ShownBattle& battle, bool isPlayer, bool isCovered) {
     auto& leader = LeaderView(battle, isPlayer);
     auto const holder = Holder(battle, isPlayer);
-    if (IsPlain(battle))
+    if (isCovered)
         return CardStep(leader, [holder](BattleCardView& card, auto&) {
             if (holder) holder->SetActive(true);
             ShowLeader(card);
@@ -109,10 +106,10 @@ Vfx CharacterAppearanceVfx(ShownBattle& battle, bool isPlayer) {
     }));
     return all;
 }
-Vfx OpeningShowCharacterPanelVfx(ShownBattle& battle) {
+Vfx OpeningShowCharacterPanelVfx(ShownBattle& battle, bool isCovered) {
     Parallel all;
-    for (bool isPlayer : {true, false}) all.Add(CharacterAppearanceVfx(battle, isPlayer));
-    if (!IsPlain(battle) && battle._battleCamera) {
+    for (bool isPlayer : {true, false}) all.Add(CharacterAppearanceVfx(battle, isPlayer, isCovered));
+    if (!isCovered && battle._battleCamera) {
         Sequence shake = PlaySeVfx(SeType::SYS_APPEAR_LEADER);
         shake.Add(WaitVfx::Create(0.5f));
         shake.Add(battle._battleCamera->ShakeCamera(Vec3(0.3f * EffectPlay::TableUnit), 0.3f, 0));
@@ -221,7 +218,7 @@ static Vfx OpeningOf(ShownBattle& battle, bool isMidBattle) {
     all.Add(FirstNumbersVfx(battle));
     all.Add(OpeningFieldPanVfx(battle, isMidBattle));
     Sequence shown = OpeningVersusVfx(battle);
-    shown.Add(OpeningShowCharacterPanelVfx(battle));
+    shown.Add(OpeningShowCharacterPanelVfx(battle, false));
     Parallel both(std::move(shown));
     Sequence voices = WaitVfx::Create(VOICE_WAIT_TIME);
     voices.Add(OpeningVoiceVfx(battle));
@@ -237,7 +234,7 @@ static Vfx OpeningOf(ShownBattle& battle, bool isMidBattle) {
 Vfx PuzzleOpeningVfx(ShownBattle& battle) {
     Sequence all;
     for (bool isPlayer : {true, false}) all.Add(LeaderView(battle, isPlayer).LoadResource());
-    all.Add(OpeningShowCharacterPanelVfx(battle));
+    all.Add(OpeningShowCharacterPanelVfx(battle, true));
     all.Add(LoadPictures(battle));
     all.Add(Step([&battle] {
         for (bool isPlayer : {true, false}) battle.SideView(isPlayer).HandControl().SetHandPosition();

@@ -107,7 +107,9 @@ TEST(RoomDrafts, InABackdraftEachPlaysWhatTheOtherHasDrafted) {
     FullDevice const device;
     Drafting game(device.path);
     game.Enter(R"("battle_type": 13, "deck_format": 10, "two_pick_type": 2, "battle_rule": 1)");
-    ASSERT_EQ(game.Play("tap stepButton\n" + ChooseLeader + Picks(14) + "tap rightPick"), "");
+    ASSERT_EQ(game.Play("tap stepButton\nsee Choose a class for the other player\n" + ChooseLeader +
+                        "see Choose two cards for the other player\n" + Picks(14) + "tap rightPick"),
+              "");
     ASSERT_TRUE(game.Until([] { return Room::Current()->Own().SelectedDeck().has_value(); }));
     for (auto* const button : engine::FindComponents<engine::Button>())  // it stands there until the deck is seen
         if (button->gameObject().name == "stepButton") button->onClick();

@@ -27,5 +27,6 @@ public:
     virtual std::string DeckTypeName() const { return {}; }  // in place of the class; "": it has none
     virtual std::string DeckDesc(int chaosId) const;         // what the leader's cards do
     virtual bool IsWatched() const { return false; }         // somebody else chooses: there is nothing to press
+    virtual bool IsForOther() const { return false; }        // the other player will play the deck
 };
 }  // namespace quivel

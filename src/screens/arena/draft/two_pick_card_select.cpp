@@ -13,6 +13,7 @@
 #include "screens/arena/draft/draft.h"
 #include "screens/cards/card_detail.h"
 #include "screens/cards/ui_card_list.h"
+#include "screens/loading/font_changer.h"
 #include "screens/shared/texts.h"
 
 namespace quivel {
@@ -52,6 +53,10 @@ void TwoPickCardSelectBase::Init(DraftOwner& owner, std::function<void()> CardSe
         UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
         UICardList::Open(ToDeckData(owner_->Deck()));
     });
+    if (owner.IsForOther()) {
+        TitlePanel->GetComponentInChildren<StaticTextForUILabel>(true)->Set("TwoPick_CardsForOther");
+        DeckBtnObj->gameObject().GetComponentInChildren<StaticTextForUILabel>(true)->Set("RoomBattle_Cards");
+    }
     TitlePanel->SetActive(!owner.IsWatched());
     ShowButtons(false);
     ShowLeader();

@@ -56,7 +56,7 @@ void TwoPickClassSelectBase::Init(DraftOwner& owner, std::function<void()> Decid
     owner_ = &owner;
     DecideAction_ = std::move(DecideAction);
     bool const isChaos = std::ranges::any_of(owner.Leaders().Leaders, [](auto& leader) { return leader.ChaosId; });
-    title->text = Text(isChaos ? "Chaos_DeckSelect" : "Arena_0007");
+    title->text = Text(isChaos ? "Chaos_DeckSelect" : owner.IsForOther() ? "TwoPick_ClassForOther" : "Arena_0007");
     TitleObj->SetActive(!owner.IsWatched());
     TitleObj->NeedComponent<engine::Panel>().alpha = 0;
     ChoiceBaseObject->SetActive(false);

@@ -67,9 +67,8 @@ void RoomTwoPickUICommon::DropDeck(Player& player) {
     UpdateUI();
 }
 void RoomTwoPickUICommon::DeckCreateCheckDialog() {
-    bool const isForOther = Room().BattleParameterInstance.TwoPickFormat == TwoPickFormat::Backdraft;
     CreateDialog({.title = Text("RoomBattle_0052"),
-                  .text = Text(isForOther ? "RoomBattle_0092" : "RoomBattle_0055"),
+                  .text = Text(IsForOther() ? "RoomBattle_0092" : "RoomBattle_0055"),
                   .layout = DialogButtonLayout::BlueBtn_CancelBtn,
                   .button1 = Text("RoomBattle_0097"),
                   .onPushButton1 = [self = Ref(*this)] {

@@ -41,6 +41,7 @@ private:
     void ChooseCards(int pairId, Then done, Then failed) override;
     void OnDeckComplete() override;
     bool IsWatched() const override { return Room().IsWatch(); }
+    bool IsForOther() const override { return &DrafterFor(Room().Own()) != &Room().Own(); }
     std::string DeckTypeName() const override;
     std::string DeckDesc(int chaosId) const override;
 

@@ -352,6 +352,32 @@ TEST(TwoDevices, HaveWitnessesOfEachChoice) {
     EXPECT_TRUE(AskWitness(sample.Cards, start, true, heard).Get("hasLied", false));
 }
 
+// On a device nobody knows which forms the other player has chosen. The referee knows, whichever of the two he is.
+TEST(TwoDevices, ChooseOnlyFormsThatAreOffered) {
+    SampleCards const sample(SOURCE_DIR "/build/content");
+    auto const& deck = sample.Decks[6];
+    constexpr int crossroads = 101024010;  // one of two cards comes into the hand
+    for (bool const isOne : {true, false}) {
+        std::string fault;
+        for (int seed = 1; fault.empty() && seed < 20; ++seed) {
+            OnlineTable table(sample.Cards, deck, deck, true, seed);
+            auto& device = table.Of(isOne);
+            BattleCardBase* card = nullptr;
+            while (!card && table.Step())
+                if (device.state->BattlePlayer->IsSelfTurn)
+                    for (auto& held : device.state->BattlePlayer->HandCardList)
+                        if (held.CardId() == crossroads && held.Movable()) card = &held;
+            if (!card) continue;
+            device.Act({.Type = OperationType::PLAY,
+                        .Card = NameOf(*card),
+                        .ChoiceIds = std::vector<int>(4, DUMMY_CARD_ID)});
+            table.Settle();
+            fault = table.fault.empty() ? "it is allowed" : table.fault;
+        }
+        EXPECT_TRUE(fault.ends_with("is refused")) << fault;
+    }
+}
+
 // Of several copies that could come from a deck by themselves one does, whatever its owner's device tells.
 TEST(TwoDevices, LetOneCopyComeFromADeck) {
     SampleCards const sample(SOURCE_DIR "/build/content");

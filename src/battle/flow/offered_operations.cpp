@@ -250,7 +250,7 @@ private:
     BattleCardBase& card_;
     BattleCardBase* asking_;  // the card, or the form that it takes
     bool mayHide_;
-    std::size_t at_ = 0;      // of what is selected
+    std::size_t at_ = 0;  // of what is selected
     Happened chosen_;
 };
 }  // namespace

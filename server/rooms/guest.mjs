@@ -107,7 +107,7 @@ export const guests = (server, find) => {
   const {act, clock, lines, players, store} = server;
   const orders = new Map();  // viewer id: {does, isSilent, hasAsked, battle, loaded}
 
-  /** Nobody without a device waits for him, nor comes before he is back. */
+  /** Nobody without a device waits for him. */
   const isLongGone = (room, id) => {
     const {socket, away} = lines.seat(room.id, {viewerId: id});
     return !socket && away > PATIENCE;
@@ -117,11 +117,7 @@ export const guests = (server, find) => {
     clock.after(1, () => look(id, order));
     store.change(() => {
       const player = players.get(id), room = find(player.rooms.id), own = room?.people[id];
-      if (!own) {
-        orders.delete(id);
-        for (const by of Object.keys(player.rooms.invitations)) accept(player, by);  // who has asked him meanwhile
-        return;
-      }
+      if (!own) return void orders.delete(id);
       const line = lines.seat(room.id, {viewerId: id}), {battle} = line;
       if (order.isSilent) return;
       line.stay();
@@ -232,7 +228,6 @@ export const guests = (server, find) => {
   return {
     obey,
     accept,
-    isLongGone,
     /** Nobody has asked him to come: he makes room for players. */
     visit: (id, enter) => {
       obey({viewer_id: id, enter});

@@ -266,6 +266,7 @@ test(
     async () => {
       const owner = await ofGuild(), player = await newPlayer(server), posted = {...RULES, is_guild_chat: 1};
       const {data: {room_id: id}} = await owner.ask('open_room/create_room', posted);
+      const line = await open(owner, id);
       await owner.ask('open_room/create_room', RULES);  // its line had failed, and now nobody shall hear of it
       assert.equal(await visitorAfter(21, id), 0);
       await owner.ask('open_room/create_room', posted);
@@ -274,11 +275,12 @@ test(
       assert.equal(await visitorAfter(21, id), player.viewerId, 'he is on his way');
       const other = await visitorAfter(126, id);
       assert.ok(other && other !== player.viewerId, 'he has never come');
+      line.close();
       await visitorAfter(601, id);
       assert.equal(await visitorAfter(21, id), 0, 'nobody waits for him, nor comes and goes for hours');
-      const line = await open(owner, id);
-      assert.notEqual(await visitorAfter(21, id), 0);
-      line.close();
+      const next = await open(owner, id);
+      assert.notEqual(await visitorAfter(6, id), 0);
+      next.close();
     });
 
 test('whoever was on his way to a room comes also once the server has begun anew', async () => {
@@ -584,7 +586,7 @@ test('friends are asked into a room, and come', async () => {
   await clock(6);
   assert.equal(await visitor(), 0);
   await owner.ask('open_room/close_room');
-  await clock(1);
+  await clock(6);
   assert.equal(await visitor(), guest);
   await clock(601, 1);
   assert.ok(!(await visitor()));

@@ -38,7 +38,7 @@ export const PACKS = [
       others: 10,
       points: 200,
       filled: [ITEM, 90001, 1],
-      text: say('Full early points: a Legend Ticket!', '先行ポイント満タンでレジェンドチケット！'),
+      text: say('Crystals fill the gauge: a Legend Ticket!', 'クリスタルでためて、レジェンドチケット！'),
       rewards: [[10, [EMBLEM, 100000003, 1]], [20, [ITEM, 10007, 3]], [30, [SLEEVE, 3000014, 1]]]
     }
   },

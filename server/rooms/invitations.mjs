@@ -4,11 +4,10 @@ import {Refused} from '../base/refused.mjs';
 
 import {isFull} from './room.mjs';
 
-const INVITE_GONE = 4475, INVITED_HIMSELF = 4476, NO_FRIEND = 1557, ON_HIS_WAY = 6;
+const INVITE_GONE = 4475, INVITED_HIMSELF = 4476, NO_FRIEND = 1557;
 const OFFLINE = 600;  // seconds since he last asked for anything
 
-/** come(player, room id): somebody without a device goes there. */
-export const invitations = ({ask, battles, clock, players, rows, store}, {come, find, needRoom, rules}) => {
+export const invitations = ({ask, battles, clock, players, rows}, {find, needRoom, rules}) => {
   const heard = new Map();
   /** As his settings say. */
   const mayBeInvited = (friend) => {
@@ -26,14 +25,9 @@ export const invitations = ({ask, battles, clock, players, rows, store}, {come, 
     delete his[by];
     if (room?.invited === to) delete room.invited;
   };
-  /** Somebody without a device comes after a while. */
-  const expect = (id, by) => {
-    if (!players.hasDevice(id)) clock.after(ON_HIS_WAY, () => store.change(() => come(players.get(id), by)));
-  };
   const count = (player) => ({friend_battle_invite_count: open(player).length});
   return {
     count,
-    expect,
     /** Nobody waits for him any more. */
     forget: (player) => {
       for (const by of Object.keys(player.rooms.invitations)) withdraw(player, by);
@@ -56,8 +50,7 @@ export const invitations = ({ask, battles, clock, players, rows, store}, {come, 
         if (open(player).some(([by]) => by === String(friend.viewer_id)))  // both would wait, each in his own room
           throw new Refused(INVITED_HIMSELF);
         friend.rooms.invitations[player.viewer_id] = room.id;
-        room.invited = friend.viewer_id;
-        expect(friend.viewer_id, player.viewer_id);
+        Object.assign(room, {invited: friend.viewer_id, invitedAt: clock.now()});
       },
       'friend_battle/cancel': (player, {receive_viewer_id: to, invite_viewer_id: from}) => {
         if (![Number(to), Number(from)].includes(player.viewer_id)) throw new Refused();

@@ -621,7 +621,7 @@ test('with a second chance both go on who have missed their match, and nobody ha
 });
 
 test('nobody loses his match because he could not come in time', async () => {
-  const [owner, guest] = await matched(), line = await come(owner, await askForMatch(owner)),
+  const [owner, guest] = await matched(), room = await askForMatch(owner), line = await come(owner, room),
                 left = await come(guest, await askForMatch(guest));
   const match = async () =>
       (await server.admin('GET', 'gatherings')).find((one) => one.owner === owner.viewerId).bracket.matches[0];
@@ -641,12 +641,13 @@ test('nobody loses his match because he could not come in time', async () => {
   line.close();
   await server.kill();
   server = await start({data: server.data});
-  const winners = [];
+  const back = await new Line(server, owner, room.room_id).open(), winners = [];
   for (const seconds of [10, 700]) {
     await wait(seconds);
     winners.push((await match()).winner);
   }
   assert.deepEqual(winners, [null, owner.viewerId], 'there was no server');
+  back.close();
 });
 
 test('whoever comes to his match hours late, as there was no server, has time to play it', async () => {

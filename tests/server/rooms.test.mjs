@@ -266,6 +266,7 @@ test(
     async () => {
       const owner = await ofGuild(), player = await newPlayer(server), posted = {...RULES, is_guild_chat: 1};
       const {data: {room_id: id}} = await owner.ask('open_room/create_room', posted);
+      const line = await open(owner, id);
       await owner.ask('open_room/create_room', RULES);  // its line had failed, and now nobody shall hear of it
       assert.equal(await visitorAfter(21, id), 0);
       await owner.ask('open_room/create_room', posted);
@@ -274,11 +275,12 @@ test(
       assert.equal(await visitorAfter(21, id), player.viewerId, 'he is on his way');
       const other = await visitorAfter(126, id);
       assert.ok(other && other !== player.viewerId, 'he has never come');
+      line.close();
       await visitorAfter(601, id);
       assert.equal(await visitorAfter(21, id), 0, 'nobody waits for him, nor comes and goes for hours');
-      const line = await open(owner, id);
-      assert.notEqual(await visitorAfter(21, id), 0);
-      line.close();
+      const next = await open(owner, id);
+      assert.notEqual(await visitorAfter(6, id), 0);
+      next.close();
     });
 
 test('whoever was on his way to a room comes also once the server has begun anew', async () => {
@@ -584,10 +586,23 @@ test('friends are asked into a room, and come', async () => {
   await clock(6);
   assert.equal(await visitor(), 0);
   await owner.ask('open_room/close_room');
-  await clock(1);
+  await clock(6);
   assert.equal(await visitor(), guest);
   await clock(601, 1);
   assert.ok(!(await visitor()));
+});
+
+test('whoever goes for a moment finds his seat again, though another one was asked before he had come', async () => {
+  const owner = await newPlayer(server), player = await newPlayer(server);
+  const {data: {room_id: id}} = await owner.ask('open_room/create_room', RULES),
+                         {viewer_id: asked} = await server.admin('POST', 'guest', {friend: owner.viewerId});
+  await owner.ask('friend_battle/invite', {friend_viewer_id: asked, room_type: 1, room_id: id});
+  const enter = async () => (await player.ask('open_room/enter_room', {room_id: id})).data.result_reason;
+  assert.equal(await enter(), 0);
+  await server.admin('POST', 'clock', {seconds: 60});
+  await player.ask('open_room/leave_room');
+  await server.admin('POST', 'clock', {seconds: 10});
+  assert.equal(await enter(), 0);
 });
 
 test('whoever has come to a room by himself makes room for a friend, unless its owner has begun to draft', async () => {

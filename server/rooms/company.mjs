@@ -14,17 +14,13 @@ export function company(server, {find, guest, isGone, ofGatherings}) {
     if (room.event) return players.people().map(({viewer_id: id}) => id);
     return room.isPosted && chatOf(own) ? matesOf(own) : [];
   };
-  /** A friend whom its owner has asked. */
-  const invitedTo = ({id, gathering, invitedAt, owner}, now) => {
-    if (gathering || !(now >= invitedAt + INVITED)) return undefined;
-    const isAsked = (friend) => players.isThere(friend) && players.get(friend).rooms.invitations[owner] === id;
-    return players.get(owner).friends.ids.find((friend) => isAsked(friend) && guest.isFree(friend));
-  };
+  /** A friend whom its owner has asked, if nobody else has come since. */
+  const isAwaited = ({gathering, invited, invitedAt}, now) =>
+      !gathering && invited && now >= invitedAt + INVITED && guest.isFree(invited);
   const bring = (room) => {
     const now = clock.now(), there = peopleIn(room, now), waiting = there.find((id) => players.hasDevice(id));
     if (!waiting || isGone(room, waiting)) return;
-    const friend = isFull(room, now) ? undefined : invitedTo(room, now);
-    if (friend) return void guest.accept(players.get(friend), room.owner);
+    if (!isFull(room, now) && isAwaited(room, now)) return void guest.accept(room.invited, room.owner);
     const seconds = room.gathering && !room.isPosted ? SOUGHT : POSTED;
     if (there.length > 1 || now < (room.aloneSince ?? 0) + seconds) return;
     const person = guest.anyFree(hearersOf(room, players.get(waiting)).filter((id) => id !== room.unwanted));

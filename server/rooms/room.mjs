@@ -19,9 +19,9 @@ const SERIES = {
  * they are drafted; isUsed: that one has been played. results: of his games against the present opponent. waiting: what
  * he hears when he comes back. comesSince: he was let in then, and the other one hasn't heard of him yet. agrees: he
  * has begun the next series, and the other one hasn't heard it. isPassing: he has come by himself, and makes room.
- * Beside them: aloneSince; invited, invitedAt: whom its owner has asked last; unwanted: whom he has sent out. For those
- * who look on: said, since somebody went or the last battle began; seq: its last number; leaves,
- * ownerLeaves: how often the visitor and the owner have gone.
+ * Beside them: aloneSince; invited, invitedAt: whom its owner has asked last, until somebody comes; unwanted: whom he
+ * has sent out. For those who look on: said, since somebody went or the last battle began; seq: its last number;
+ * leaves, ownerLeaves: how often the visitor and the owner have gone.
  */
 export const newPerson = () => ({isReady: false, results: [], waiting: []});
 export const newRoom = (owner, rules) => ({
@@ -54,7 +54,7 @@ export const canPlay = (room, id, deck) => {
       !results.some(({class_id: won, battle_result: result}) => result === 1 && won === deck.class_id);
 };
 /** He was let in and never came, as when his line has failed. The other one doesn't know, and can't send him out. */
-export const isMissing = ({people}, id, now) => now - people[id]?.comesSince > LATEST;
+const isMissing = ({people}, id, now) => now - people[id]?.comesSince > LATEST;
 export const peopleIn = (room, now) => Object.keys(room.people).map(Number).filter((id) => !isMissing(room, id, now));
 /**
  * For players. Neither a battle, whose result the owner may still look at, nor a series or a draft that is under way

@@ -592,6 +592,19 @@ test('friends are asked into a room, and come', async () => {
   assert.ok(!(await visitor()));
 });
 
+test('whoever goes for a moment finds his seat again, though another one was asked before he had come', async () => {
+  const owner = await newPlayer(server), player = await newPlayer(server);
+  const {data: {room_id: id}} = await owner.ask('open_room/create_room', RULES),
+                         {viewer_id: asked} = await server.admin('POST', 'guest', {friend: owner.viewerId});
+  await owner.ask('friend_battle/invite', {friend_viewer_id: asked, room_type: 1, room_id: id});
+  const enter = async () => (await player.ask('open_room/enter_room', {room_id: id})).data.result_reason;
+  assert.equal(await enter(), 0);
+  await server.admin('POST', 'clock', {seconds: 60});
+  await player.ask('open_room/leave_room');
+  await server.admin('POST', 'clock', {seconds: 10});
+  assert.equal(await enter(), 0);
+});
+
 test('whoever has come to a room by himself makes room for a friend, unless its owner has begun to draft', async () => {
   const owner = await ofGuild(), friend = await newPlayer(server), ids = [owner.viewerId, friend.viewerId];
   await server.admin('POST', 'friends', {viewer_ids: ids});

@@ -279,7 +279,7 @@ test(
       await visitorAfter(601, id);
       assert.equal(await visitorAfter(21, id), 0, 'nobody waits for him, nor comes and goes for hours');
       const next = await open(owner, id);
-      assert.notEqual(await visitorAfter(6, id), 0);
+      assert.notEqual(await visitorAfter(21, id), 0);
       next.close();
     });
 

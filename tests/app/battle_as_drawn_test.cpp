@@ -9,6 +9,7 @@
 #include "app/battle_hands.h"
 #include "battle/duel/random_player.h"
 #include "battle/duel/sample_cards.h"
+#include "battle/flow/battle_flow.h"
 #include "battle/flow/operation.h"
 #include "battle/rule_types.h"
 #include "battle/show/vfx_blocks.h"
@@ -180,10 +181,13 @@ private:
                 bool const isTold = panel.Find("Label_2")->ActiveSelf();
                 Expect(panel.name, isTold ? LabelOf(panel, "Label_2") : "0", std::max(0, count));
             };
-            auto const is = [&](int classId) { return panel.name == "ClassInfomation_" + std::to_string(classId); };
+            auto const is = [&](int classId) {
+                return panel.name == "ClassInfomation_" + std::to_string(classId) + "(Clone)";
+            };
             int lost = 0;
             for (auto& card : side.CemeteryList) lost += !card.IsClass();
-            if (panel.name == "HandCount") Expect(panel.name, LabelOf(panel, "Label"), side.HandCardList.Count());
+            if (panel.name == "HandCount(Clone)")
+                Expect(panel.name, LabelOf(panel, "Label"), side.HandCardList.Count());
             if (is(1))
                 Expect(panel.name, LabelOf(panel, "Label"), side.IsSelfTurn ? side.GetCurrentTurnPlayCount() : 0);
             if (is(4)) missing(7 - side.PpTotal);
@@ -251,6 +255,8 @@ private:
                 differences.push_back(effect->gameObject().name + " still plays");
         }
         Expect("arrow", battle_.Scene.Arrow->ActiveSelf(), false);
+        Expect("opponent's thinking", engine::FindObject("ThinkMessage") != nullptr,
+               battle_.GetBattle().BattleEnemy->IsSelfTurn);
         Expect("menu's button", battle_.BattleUIContainer->IsEnableMenu(), true);
     }
     ShownBattle& battle_;
@@ -348,20 +354,25 @@ TEST(BattleJoinedLate, IsWhatTheRulesSay) {
     ASSERT_EQ(game.Play("pause 1\ntap SubmitBtn"), "");
     auto& battle = *ShownBattle::GetIns();
     auto const& player = *battle.GetBattle().BattlePlayer;
-    auto const isCalm = [&] { return player.IsSelfTurn && battle.VfxMgr->IsEnd(); };
-    ASSERT_TRUE(game.Until(isCalm));
+    auto const isCalm = [&] { return battle.VfxMgr->IsEnd(); };
+    ASSERT_TRUE(game.Until([&] { return player.IsSelfTurn && isCalm(); }));
     BeginUnseen(battle);
     battle::Chance chance(1);
-    while (player.Turn < 8 || !player.IsSelfTurn) {
+    while (player.Turn < 8 || player.IsSelfTurn || player.Opponent().GetCurrentTurnPlayCount() == 0) {
         PlayOn(battle.GetBattle(), chance);
         battle.VfxMgr->RegisterSequentialVfx(
             battle::MakeVfx<battle::WaitEventVfx>([frames = 0]() mutable { return ++frames > 2; }, std::nullopt));
         game.Frames(4);
     }
+    PlayToEnd(TurnEnd(battle.GetBattle(), false));  // the server has yet to say that the next one begins
     EndUnseen(battle);
     battle.VfxMgr->RegisterSequentialVfx(RestoreUI(battle));
-    ASSERT_TRUE(game.Until(isCalm));
-    game.Frames(75);
-    for (auto const& difference : Look(battle, Hands(1, false)).differences) ADD_FAILURE() << difference;
+    for (bool const hasBegun : {false, true}) {
+        SCOPED_TRACE(hasBegun ? "his turn" : "nobody's turn");
+        if (hasBegun) battle.VfxMgr->RegisterSequentialVfx(battle.ControlTurnStartPlayer());
+        ASSERT_TRUE(game.Until(isCalm));
+        game.Frames(75);
+        for (auto const& difference : Look(battle, Hands(1, false)).differences) ADD_FAILURE() << difference;
+    }
 }
 }  // namespace quivel

@@ -146,15 +146,15 @@ TEST(TwoDevices, GoOnAfterALie) {
     SampleCards const sample(SOURCE_DIR "/build/content");
     int refused = 0;
     for (int seed = 0; seed < 8; ++seed) {
-        OnlineTable table(sample.Cards, sample.Decks[std::size_t(seed)], sample.Decks[0], true, seed);
+        OnlineTable table(sample.Cards, sample.Decks[std::size_t(6 + seed % 2)], sample.Decks[0], true, seed);
         table.forge = [](bool isOne, engine::Json& message) {
-            if (!isOne || !message.Has("targetList")) return;
-            engine::Json::Array targets;
-            for (auto target : message["targetList"].Items()) {
-                target.Set("selectSkillIndex", std::vector{99});
-                targets.push_back(std::move(target));
+            if (!isOne || !message.Has("keyAction")) return;
+            engine::Json::Array actions;
+            for (auto action : message["keyAction"].Items()) {
+                action.Set("type", 0);  // nobody asked him to choose
+                actions.push_back(std::move(action));
             }
-            message.Set("targetList", std::move(targets));
+            message.Set("keyAction", std::move(actions));
         };
         while (table.Difference().empty() && table.Step()) {}
         refused += !table.Of(false).refused.empty();
@@ -350,6 +350,53 @@ TEST(TwoDevices, HaveWitnessesOfEachChoice) {
         one.Set("message", std::move(message));
     }
     EXPECT_TRUE(AskWitness(sample.Cards, start, true, heard).Get("hasLied", false));
+}
+
+// On a device nobody knows which forms the other player has chosen. The referee knows, whichever of the two he is.
+TEST(TwoDevices, ChooseOnlyFormsThatAreOffered) {
+    SampleCards const sample(SOURCE_DIR "/build/content");
+    auto const& deck = sample.Decks[6];
+    constexpr int crossroads = 101024010;  // one of two cards comes into the hand
+    for (bool const isOne : {true, false}) {
+        std::string fault;
+        for (int seed = 1; fault.empty() && seed < 20; ++seed) {
+            OnlineTable table(sample.Cards, deck, deck, true, seed);
+            auto& device = table.Of(isOne);
+            BattleCardBase* card = nullptr;
+            while (!card && table.Step())
+                if (device.state->BattlePlayer->IsSelfTurn)
+                    for (auto& held : device.state->BattlePlayer->HandCardList)
+                        if (held.CardId() == crossroads && held.Movable()) card = &held;
+            if (!card) continue;
+            device.Act(
+                {.Type = OperationType::PLAY, .Card = NameOf(*card), .ChoiceIds = std::vector<int>(4, DUMMY_CARD_ID)});
+            table.Settle();
+            fault = table.fault.empty() ? "it is allowed" : table.fault;
+        }
+        EXPECT_TRUE(fault.ends_with("is refused")) << fault;
+    }
+}
+
+// For which skills of a card its targets were chosen the referee sees by itself: else one would strike on one device only.
+TEST(TwoDevices, BelieveNobodyForWhatTargetsAreChosen) {
+    SampleCards const sample(SOURCE_DIR "/build/content");
+    int lies = 0;
+    for (int seed = 0; seed < 8; ++seed) {
+        OnlineTable table(sample.Cards, sample.Decks[5], sample.Decks[std::size_t(seed)], seed % 2, seed);
+        table.forge = [&](bool isOne, engine::Json& message) {
+            if (!isOne || !message.Has("targetList")) return;
+            engine::Json::Array all;
+            for (auto target : message["targetList"].Items()) {
+                target.Set("selectSkillIndex", std::vector{0, 1});
+                all.push_back(std::move(target));
+                ++lies;
+            }
+            message.Set("targetList", std::move(all));
+        };
+        while (table.Difference().empty() && table.Step()) {}
+        EXPECT_EQ(table.Difference() + table.fault, "") << "seed " << seed << ", " << table.last;
+    }
+    EXPECT_GT(lies, 0);
 }
 
 // Of several copies that could come from a deck by themselves one does, whatever its owner's device tells.

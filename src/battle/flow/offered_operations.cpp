@@ -155,8 +155,12 @@ constexpr int HiddenCardId = 100011010;
 // one skill after the other. Nothing may be missing, and nothing left over.
 class ChoiceCheck {
 public:
-    ChoiceCheck(const Battle& battle, const Operation& operation, BattleCardBase& card)
-        : battle_(battle), operation_(operation), card_(card), asking_(&card) {}
+    ChoiceCheck(const Battle& battle, const Operation& operation, BattleCardBase& card, bool knowsAll)
+        : battle_(battle),
+          operation_(operation),
+          card_(card),
+          asking_(&card),
+          mayHide_(battle.IsNetworkBattle && !card.IsPlayer() && !knowsAll) {}
     bool Holds() {
         if (operation_.Type == PLAY) asking_ = &PlayedForm(card_);
         if (!AreFormsOffered()) return false;
@@ -181,7 +185,7 @@ public:
     }
 
 private:
-    bool IsHidden(int cardId) const { return battle_.IsNetworkBattle && !card_.IsPlayer() && cardId == HiddenCardId; }
+    bool IsHidden(int cardId) const { return mayHide_ && cardId == HiddenCardId; }
     BattleCardBase* Next() const {
         return at_ < operation_.Selected.size() ? FindCard(battle_, operation_.Selected[at_]) : nullptr;
     }
@@ -245,12 +249,13 @@ private:
     const Operation& operation_;
     BattleCardBase& card_;
     BattleCardBase* asking_;  // the card, or the form that it takes
-    std::size_t at_ = 0;      // of what is selected
+    bool mayHide_;
+    std::size_t at_ = 0;  // of what is selected
     Happened chosen_;
 };
 }  // namespace
 
-bool IsLegal(const Battle& battle, const Operation& operation) {
+bool IsLegal(const Battle& battle, const Operation& operation, bool knowsAll) {
     auto const& self = battle.GetBattlePlayer(operation.Card.IsPlayer);
     if (!self.IsSelfTurn) return false;
     if (operation.Type == TURNEND) return true;
@@ -263,11 +268,11 @@ bool IsLegal(const Battle& battle, const Operation& operation) {
                    CanCardAttackTarget(*card, *target);
         }
         case PLAY:
-            return card->Movable() && ChoiceCheck(battle, operation, *card).Holds();
+            return card->Movable() && ChoiceCheck(battle, operation, *card, knowsAll).Holds();
         case EVOLVE:
-            return MayEvolve(*card) && ChoiceCheck(battle, operation, *card).Holds();
+            return MayEvolve(*card) && ChoiceCheck(battle, operation, *card, knowsAll).Holds();
         case FUSION:
-            return MayFuse(*card) && ChoiceCheck(battle, operation, *card).IsFusionOffered();
+            return MayFuse(*card) && ChoiceCheck(battle, operation, *card, knowsAll).IsFusionOffered();
         default:
             return false;
     }

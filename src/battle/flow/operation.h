@@ -72,8 +72,9 @@ std::vector<SelectableInfo> GetSelectablesList(BattleCardBase&, OperationType);
 std::optional<std::vector<SelectableInfo>> GetSelectablesOfForm(BattleCardBase&, OperationType, int choiceId);
 
 // ---- what is done
-// Here and now, with its targets and forms. Whatever somebody else has sent can be asked about.
-bool IsLegal(const Battle&, const Operation&);
+// Here and now, with its targets and forms. Whatever somebody else has sent can be asked about. knowsAll: no card stands
+// for one that is hidden here, also online.
+bool IsLegal(const Battle&, const Operation&, bool knowsAll = false);
 // The battle has changed when it returns; what it answers shows it. Nothing is checked: what was offered is legal.
 // Cards that are gone are left out.
 Vfx Perform(Battle&, const Operation&);

@@ -87,14 +87,14 @@ std::vector<int> ActedFromDeck(const Json& message) {
 }
 
 // ---- for the other device
-Json WriteTargets(const Json& targets) {
+Json WriteTargets(const Json& targets, const Told& told) {
     Json::Array all;
     for (auto const& target : targets.Items()) {
         Json one;
         one.Set("targetIdx", target["targetIdx"].ToInt());
         one.Set("isSelf", target["isSelf"].ToInt());
-        for (auto const* list : {"selectSkillIndex", "skillIndex"})
-            if (auto const* numbers = target.Find(list)) one.Set(list, Numbers(numbers));
+        if (!told.Choosing.empty()) one.Set("selectSkillIndex", told.Choosing);
+        if (auto const* valid = target.Find("skillIndex")) one.Set("skillIndex", Numbers(valid));
         all.push_back(std::move(one));
     }
     return all;
@@ -254,7 +254,7 @@ Json WriteTold(const Json& message, const Told& told, const Referee& referee, bo
             return (type == Accelerated || type == Crystallize) && action.Has("cardId");
         });
     }
-    if (auto const* targets = message.Find("targetList")) tell.Set("oppoTargetList", WriteTargets(*targets));
+    if (auto const* targets = message.Find("targetList")) tell.Set("oppoTargetList", WriteTargets(*targets, told));
     Json::Array known;
     for (auto const& card : told.Cards) known.push_back(WriteCard(card, isOne));
     if (isOtherForm && !known.empty()) known[0].Set("cardId", told.PlayedAs);  // the key action names the card itself

@@ -63,7 +63,7 @@ bool Referee::IsOnesTurn() const {
 bool Referee::IsLegal(const Operation& operation) const {
     bool const isBetweenTurns = !isBegun_ || ended_;
     if (operation.Card.IsPlayer != IsOnesTurn() || (operation.Type == TURNSTART) != isBetweenTurns) return false;
-    return isBetweenTurns || battle::IsLegal(*state_, operation);
+    return isBetweenTurns || battle::IsLegal(*state_, operation, true);
 }
 void Referee::Run(const Operation& operation) {
     auto& battle = *state_;

@@ -17,7 +17,7 @@ class ElfInfomationUI final : public Base {  // cards played this turn
 public:
     using Base::Base;
     int ClassId() const override { return int(ClanType::ELF); }
-    void UpdateInfomation() override { Show(_player.GetCurrentTurnPlayCount()); }
+    void UpdateInfomation() override { Show(_player.IsSelfTurn ? _player.GetCurrentTurnPlayCount() : 0); }
     void SetUpEvent() override {
         Base::SetUpEvent();
         auto& events = battle_.events.player;

@@ -134,7 +134,7 @@ Vfx RestoreUI(ShownBattle& battle) {
         return all;
     }
     auto& onTurn = battle.SideView(rules.BattlePlayer->IsSelfTurn);
-    if (!rules.BattlePlayer->IsSelfTurn) all.Add(onTurn.CreateThinkingVfx());
+    if (rules.BattleEnemy->IsSelfTurn) all.Add(onTurn.CreateThinkingVfx());  // between two turns nobody thinks
     all.Add(onTurn.RecoveryTurnStart());
     return all;
 }

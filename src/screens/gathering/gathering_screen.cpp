@@ -83,6 +83,11 @@ void Joining::LeaveAfter(std::string_view text) {
     changeDialog_ = *dialog;
 }
 
+// He comes to see it.
+static void ForgetMatchNotice() {
+    Data::MyPageNotifications->GatheringMatching.clear();
+    if (auto* const footer = dynamic_cast<Footer*>(UIBase::Ui().Footer())) footer->UpdateBadges();
+}
 // The chat tells when his opponent in a tournament is found. Whoever waits in the bracket must hear of it, too: he has
 // lost if he doesn't come.
 bool Joining::IsAwayFromChat() const {
@@ -105,7 +110,10 @@ void Joining::TellOfMatch() {
     auto const toChat = [self = Ref(*this)] {
         if (self) self->shell_->ChangeCategory(CHAT);
     };
-    if (auto* const dialog = UiHost::Get().OpenDialog({.text = text, .onCloseStart = toChat})) changeDialog_ = *dialog;
+    auto* const dialog = UiHost::Get().OpenDialog({.text = text, .onCloseStart = toChat});
+    if (!dialog) return;
+    changeDialog_ = *dialog;
+    ForgetMatchNotice();
 }
 
 // ---- for its views
@@ -215,8 +223,7 @@ public:
     void onFirstStart() override {
         IsShowFooterMenu = true;
         UIBase::onFirstStart();
-        Data::MyPageNotifications->GatheringMatching.clear();  // he comes to see it
-        if (auto* const footer = dynamic_cast<Footer*>(Ui().Footer())) footer->UpdateBadges();
+        ForgetMatchNotice();
     }
     void onClose() override {
         joining_->Shell().CloseAll();

@@ -37,7 +37,25 @@ export default ({clock, goods, players, store}) => {
     return held.map(({type, id = 0, number}) => ({reward_type: type, reward_id: id, reward_num: number}));
   };
   const isWaiting = ({end}, {grade, isOpened}) => clock.now() >= end && grade > 0 && !isOpened;
+  const told = (player) => {
+    const campaign = latest();
+    if (!campaign) return {};
+    const mine = ofPlayer(player, campaign), isTop = mine.grade >= TOP;
+    return {
+      upgrade_treasure_box_info: {
+        start_time: clock.text(campaign.begin),
+        end_time: clock.text(campaign.end),
+        is_receivable: Number(isWaiting(campaign, mine)),
+        current_grade: mine.grade,
+        next_grade: isTop ? 0 : mine.grade + 1,
+        max_grade: TOP,
+        current_memory: mine.memory,
+        max_memory: isTop ? 0 : NEEDED[mine.grade],
+      }
+    };
+  };
   return {
+    treasureBox: {told},  // rooms show it, too
     newcomer: () => ({id: 0, grade: 0, memory: 0, isOpened: false}),
     meanwhile: (player, path) => {
       if (path === 'mypage/index' && latest()) ofPlayer(player, latest());  // before his gifts are counted there
@@ -63,27 +81,13 @@ export default ({clock, goods, players, store}) => {
         }
       };
     },
-    home: (player) => {
-      const campaign = latest();
-      if (!campaign) return {};
-      const mine = ofPlayer(player, campaign), isTop = mine.grade >= TOP;
-      return {
-        upgrade_treasure_box_info: {
-          start_time: clock.text(campaign.begin),
-          end_time: clock.text(campaign.end),
-          is_receivable: Number(isWaiting(campaign, mine)),
-          current_grade: mine.grade,
-          next_grade: isTop ? 0 : mine.grade + 1,
-          max_grade: TOP,
-          current_memory: mine.memory,
-          max_memory: isTop ? 0 : NEEDED[mine.grade],
-        },
-        ...(clock.now() < campaign.end && {
-          sub_banner_list:
-              [{image_name: 'treasure_box', click: 'upgrade_treasure_box_cp_dialog', status: '0', has_reward: 0}]
-        }),
-      };
-    },
+    home: (player) => ({
+      ...told(player),
+      ...(clock.now() < latest()?.end && {
+        sub_banner_list:
+            [{image_name: 'treasure_box', click: 'upgrade_treasure_box_cp_dialog', status: '0', has_reward: 0}]
+      }),
+    }),
     admin: {
       // {"days": 7}: it begins anew; 0: it is over. {"grade": 2, "memory": 7}: how far a player is in it.
       'POST treasure_box': ({days, viewer_id: id, ...progress}) => {

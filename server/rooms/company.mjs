@@ -15,12 +15,12 @@ export function company(server, {find, guest, isGone, ofGatherings}) {
     return room.isPosted && chatOf(own) ? matesOf(own) : [];
   };
   /** A friend whom its owner has asked, if nobody else has come since. */
-  const isAwaited = ({gathering, invited, invitedAt}, now) =>
-      !gathering && invited && now >= invitedAt + INVITED && guest.isFree(invited);
+  const isAwaited = ({gathering, invited}) => !gathering && invited && guest.isFree(invited);
   const bring = (room) => {
     const now = clock.now(), there = peopleIn(room, now), waiting = there.find((id) => players.hasDevice(id));
     if (!waiting || isGone(room, waiting)) return;
-    if (!isFull(room, now) && isAwaited(room, now)) return void guest.accept(room.invited, room.owner);
+    if (now < room.invitedAt + INVITED) return;  // nobody else comes before him
+    if (!isFull(room, now) && isAwaited(room)) return void guest.accept(room.invited, room.owner);
     const seconds = room.gathering && !room.isPosted ? SOUGHT : POSTED;
     if (there.length > 1 || now < (room.aloneSince ?? 0) + seconds) return;
     const person = guest.anyFree(hearersOf(room, players.get(waiting)).filter((id) => id !== room.unwanted));

@@ -255,6 +255,7 @@ export default (server) => {
         used_deck: Number(Boolean(room.people[player.viewer_id].isUsed)),
         ...ofGatherings.settled(room),
         ...lotteryPost(server)(player),
+        ...server.rows('treasureBox').told(player),  // the last battle may have filled it
         ...history(room, player.viewer_id)
       };
     },

@@ -260,7 +260,10 @@ struct RandomPlayer : WayHome {
                               (isLed && (place.name == "story" || place.name == "decks"));
                    });
         };
-        for (int i = 0; i < 2400 && !answers(); ++i) Frame(5000);  // a question under way may still time out
+        for (int i = 0; i < 2400 && !answers(); ++i) {
+            Frame(5000);                 // a question under way may still time out
+            if (!IsHome()) GoHome(600);  // or lead on, as a payment does
+        }
         EXPECT_TRUE(answers()) << "loading: " << ui.isOpenLoading() << ", fading: " << ui.isFading() << '\n'
                                << Screen();
     }

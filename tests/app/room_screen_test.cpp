@@ -3,6 +3,7 @@
 #include "framework/player_question.h"
 #include "left_behind.h"
 #include "net/realtime/real_time_network_agent.h"
+#include "net/requests/home/treasure_box_cp.h"
 #include "net/requests/rooms/room_rule_info.h"
 #include "net/rooms/room_connect_controller.h"
 #include "screens/rooms/entry/room_menu.h"
@@ -63,6 +64,7 @@ struct Rooms : Played {
 TEST(RoomScreen, LeadsIntoABattleAndBack) {
     FullDevice const device;
     Rooms game(device.path);
+    game.Admin("treasure_box", R"({"days": 1})");
     ASSERT_EQ(game.Play(std::string(FirstWayHome) + ToRooms + MakeOne + ChooseDeck), "");
     game.GuestComes(R"(["deck", "ready", "giveUp"])");
     ASSERT_EQ(game.Play("see Guest\npause 3\ntap readyButton\nwait Battle\nsee Drag up the cards\npause 1\n"
@@ -71,12 +73,15 @@ TEST(RoomScreen, LeadsIntoABattleAndBack) {
     game.Admin("clock", R"({"seconds": 10})");
     ASSERT_EQ(game.Play("see Your opponent has given up\nwait Room\nsee Wins: 1\npause 1"), "");
     EXPECT_TRUE(Room::Current()->Own().SelectedDeck()) << "it is chosen for the next game";
+    EXPECT_EQ(game.Play("tap treasureCpButton\nsee Battles to the next grade\npause 1\nkey back\npause 1"), "");
+    EXPECT_EQ(Data::TreasureBoxCp->CurrentGrade, 1) << "the battle has filled the first box";
     EXPECT_EQ(game.Play(std::string("tap footer5\nsee Close this room?\npause 0.5\ntap button1\nwait MyPage\n") +
                         "see Supplies"),
               "")
         << "he is led where he wanted to go";
     EXPECT_EQ(game.OnServer(), 0u) << "the room is closed";
     for (auto const& line : game.log) EXPECT_EQ(line.find("error"), line.npos) << line;
+    game.Admin("treasure_box", R"({"days": 0})");
 }
 
 // Two without a device play a series. He has seen enough before its first game is over.

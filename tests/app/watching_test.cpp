@@ -1,6 +1,7 @@
 // A third program looks on at a battle of two others, from its midst on; and the server shows it to its players again.
 #include "battle/record/replay_format.h"
 #include "battle/view/manager/shown_battle.h"
+#include "battle/view/notices/panel_mgr.h"
 #include "battle/view/watch/watch_data_handler.h"
 #include "battle/view/watch/watch_line.h"
 #include "net/realtime/real_time_network_agent.h"
@@ -134,6 +135,29 @@ TEST(WatchLine, MayEndWhileTheBattleOpens) {
     ToolboxGame::RealTimeNetworkAgent->OnReceivedEvent(nothingLeft);
     EXPECT_EQ(game.Play("see Draw\nsee does not count\nwait MyPage\n"), "");
     ToolboxGame::DestroyNetworkAgent();
+
+    // Somebody who chooses loses his program. Once he is back he begins anew: nobody is seen choosing any more.
+    engine::Json turn;
+    for (auto const& message : whole["playlist"].Items()) {
+        turn.Add(message);
+        if (message["uri"].ToText() == "TurnStart" && message["vid"].ToInt() != whole["vid1"].ToInt()) break;
+    }
+    join(turn);
+    ToolboxGame::RealTimeNetworkAgent->OnReceivedEvent(nothingNew);
+    ASSERT_EQ(game.Play("wait Battle\nsee Turn\npause 5\n"), "");
+    for (auto const& [uri, isChoosing] : {std::pair{"SelectSkill", true}, {"RecoveryStart", false}}) {
+        auto said = turn[turn.Size() - 1];
+        said.Set("uri", uri);
+        said.Set("seq", int(turn.Size()) + (isChoosing ? 1 : 2));
+        said.Set("value", engine::Json::Array{engine::Json("0")});
+        auto heard = nothingNew;
+        heard.Set("playlist", engine::Json::Array{said});
+        ToolboxGame::RealTimeNetworkAgent->OnReceivedEvent(heard);
+        game.Frames(120);
+        EXPECT_EQ(battle::ShownBattle::GetIns()->PanelMgr->IsShowingAlert(), isChoosing) << uri;
+    }
+    ToolboxGame::DestroyNetworkAgent();
+    EXPECT_EQ(game.Play("see broke\npause 1\ntap button1\nwait MyPage\npause 1\n"), "");
 
     // Or while he looks at his options: nobody has fallen, and still no menu comes back above the result.
     engine::Json before, last;

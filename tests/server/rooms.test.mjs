@@ -279,7 +279,7 @@ test(
       await visitorAfter(601, id);
       assert.equal(await visitorAfter(21, id), 0, 'nobody waits for him, nor comes and goes for hours');
       const next = await open(owner, id);
-      assert.notEqual(await visitorAfter(6, id), 0);
+      assert.notEqual(await visitorAfter(21, id), 0);
       next.close();
     });
 
@@ -604,6 +604,15 @@ test('whoever goes for a moment finds his seat again, though another one was ask
     await player.ask('open_room/leave_room');
     assert.equal(await visitorAfter(10, id), visitor);
   }
+});
+
+test('whom the owner has asked comes before those who have heard of his room', async () => {
+  const owner = await ofGuild(), {viewer_id: asked} = await server.admin('POST', 'guest', {friend: owner.viewerId}),
+        {data: {room_id: id}} = await owner.ask('open_room/create_room', {...RULES, is_guild_chat: 1});
+  await visitorAfter(17, id);
+  await owner.ask('friend_battle/invite', {friend_viewer_id: asked, room_type: 1, room_id: id});
+  await visitorAfter(5, id);
+  assert.equal(await visitorAfter(6, id), asked);
 });
 
 test('whoever has come to a room by himself makes room for a friend, unless its owner has begun to draft', async () => {

@@ -126,7 +126,9 @@ public:
         OnTap(*_decideButton, [this] { Decide(); });
         OnTap(*_pointConfirmButton, [self = Ref(*this)] {
             OpenQuestPoints([self](int count) {
-                if (self) self->ShowUnreceivedRewardCount(count);
+                if (!self) return;
+                self->ShowUnreceivedRewardCount(count);
+                ShowBadge(count > 0);
             });
         });
         OnTap(*_questConfirmButton, [this] {

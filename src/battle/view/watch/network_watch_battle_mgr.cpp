@@ -90,7 +90,9 @@ void NetworkWatchBattleMgr::Play(const Json& message) {
             selection_->OthersStep(message);
         return;
     }
-    if (uri == Uri::PlayActions || uri == Uri::TurnEndActions || uri == Uri::JudgeResult) {
+    // Whoever is on turn and comes back to it chooses and aims anew.
+    bool const isBack = uri == Uri::RecoveryStart && isOwn == GetBattle().BattlePlayer->IsSelfTurn;
+    if (uri == Uri::PlayActions || uri == Uri::TurnEndActions || uri == Uri::JudgeResult || isBack) {
         slide_->CancelSlide();
         uri == Uri::PlayActions ? selection_->Complete() : selection_->CheckStateAndCancel();
         if (uri != Uri::PlayActions) gestures_->EndTurn();

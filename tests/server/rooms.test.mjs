@@ -604,6 +604,7 @@ test('whoever goes for a moment finds his seat again, though another one was ask
     await player.ask('open_room/leave_room');
     assert.equal(await visitorAfter(10, id), visitor);
   }
+  await owner.ask('open_room/close_room');  // others meet him, too
 });
 
 test('whom the owner has asked comes before those who have heard of his room', async () => {

@@ -148,6 +148,28 @@ TEST_F(Gatherings, ATournamentGoesOnWhereverOneLooks) {
               "");
 }
 
+// Whoever misses his match has lost it: also where no chat is seen he hears of it.
+TEST_F(Gatherings, WhoeverWaitsInTheBracketHearsOfHisMatch) {
+    ASSERT_EQ(game.Play(std::string(FirstWayHome) + Menu + "tap gatheringEntry\nwait Gathering\npause 1\n"), "");
+    Open(4, 1);
+    game.Admin("gathering", "{\"of\": " + Own() + ", \"come\": 3}");
+    ASSERT_EQ(game.Play(Home + ToMine + View(2)), "");
+    Wait(961);
+    ASSERT_EQ(game.Play("see The battles begin!\npause 0.5\ntap button1\nwait MyPage\npause 2\ntap gatheringGo\n"
+                        "wait Gathering\npause 1\ntap matchButton\nwait Room\npause 1\ntap deckButton\n"
+                        "see Deck for This Room\npause 0.7\ntap deck0\nsee Take this deck\npause 0.5\ntap button1\n"
+                        "pause 6\ntap readyButton\nwait Battle\nsee Drag up the cards\npause 1\ntap SubmitBtn\n"
+                        "pause 2\n"),
+              "");
+    for (int i = 0; i < 12; ++i) Wait(1);  // the other one gives up
+    ASSERT_EQ(game.Play("see Your opponent has given up\nwait Room\npause 1\ntap returnButton\nsee Leave\npause 0.5\n"
+                        "tap button1\nwait Gathering\npause 1\n" +
+                        View(3)),
+              "");
+    Wait(300);  // the others play
+    EXPECT_EQ(game.Play("see come to your match\npause 0.5\ntap button1\nsee Your next match is ready\n"), "");
+}
+
 // Two wins decide a match; then all that is left in its room is the way back.
 TEST_F(Gatherings, ASeriesOfATournamentIsPlayedInItsRoom) {
     ASSERT_EQ(game.Play(std::string(FirstWayHome) + Menu + "tap gatheringEntry\nwait Gathering\npause 1\n"), "");

@@ -1,6 +1,5 @@
 // Friends ask each other into their rooms.
 #include "framework/game_link.h"
-#include "net/requests/home/my_page_tasks.h"
 #include "net/rooms/room_connect_controller.h"
 #include "played_game.h"
 #include "screens/rooms/entry/received_invitations.h"
@@ -51,11 +50,6 @@ TEST(Invitations, LeadFromHomeIntoTheFriendsRoom) {
         game.Admin("guest", "{\"own\": {\"battle_rule\": 1}, \"does\": [], \"friend\": " + Own() +
                                 ", \"invite\": " + Own() + "}");
     };
-    auto const isInvited = [&] {
-        invite();
-        UIManager::GetInstance()->Run(NetworkManager::Connect(MyPageRefreshTask()));
-        return game.Until([] { return RoomInviteReceiveDialog::IsInvited(); });
-    };
     ASSERT_EQ(game.Play(ToRooms), "");
     GameLink::Get().receivedInvite();
     EXPECT_EQ(game.Play("tap roomJoin\npause 0.5\ntap roomInvitations\n"
@@ -71,7 +65,8 @@ TEST(Invitations, LeadFromHomeIntoTheFriendsRoom) {
         << "it was the last one";
     EXPECT_FALSE(RoomInviteReceiveDialog::IsInvited());
 
-    ASSERT_TRUE(isInvited());
+    invite();
+    ASSERT_TRUE(game.Until([] { return RoomInviteReceiveDialog::IsInvited(); })) << "he waits for it where he is";
     ASSERT_EQ(game.Play("tap roomJoin\npause 0.5\n"), "");
     for (auto const request : {"invitation_list", "accept"})
         game.Admin("faults", "{\"match\": \"friend_battle/" + std::string(request) + "\", \"kind\": \"cut\"}");

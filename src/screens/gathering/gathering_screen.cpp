@@ -1,6 +1,7 @@
 #include "screens/gathering/gathering_screen.h"
 
 #include "engine/core/log.h"
+#include "engine/core/world.h"
 #include "framework/util/player_prefs_wrapper.h"
 #include "game/dialog/dialog_base.h"
 #include "game/formats/format_behavior.h"
@@ -9,6 +10,7 @@
 #include "net/requests/home/my_page_tasks.h"
 #include "net/rooms/room_rules.h"
 #include "screens/home/footer.h"
+#include "screens/home/my_page_menu.h"
 #include "screens/home/tabs/arena_tab.h"
 #include "screens/shared/answered_screen.h"
 #include "screens/shared/texts.h"
@@ -79,6 +81,39 @@ void Joining::LeaveAfter(std::string_view text) {
                                                    .panelDepth = DialogBase::GATHERING_STATE_CHANGE_DIALOG_DEPTH});
     if (!dialog) return BackToMyPageForDrop();
     changeDialog_ = *dialog;
+}
+
+// He comes to see it.
+static void ForgetMatchNotice() {
+    Data::MyPageNotifications->GatheringMatching.clear();
+    if (auto* const footer = dynamic_cast<Footer*>(UIBase::Ui().Footer())) footer->UpdateBadges();
+}
+// The chat tells when his opponent in a tournament is found. Whoever waits in the bracket must hear of it, too: he has
+// lost if he doesn't come.
+bool Joining::IsAwayFromChat() const {
+    int const shown = shell_->CurrentCategory();
+    return info_ && info_->IsIn() && shown != CHAT && shown != CategoryShell::None && !changeDialog_;
+}
+void Joining::Update() {
+    constexpr double often = 20;  // seconds
+    double const now = engine::World::Get().clock().unscaledTime;
+    if (now < looksAt_ || !IsAwayFromChat() || !info_->Rule.IsTournament()) return;
+    looksAt_ = now + often;
+    MyPageMenu::LookForInvitations([self = Ref(*this)] {
+        if (self) self->TellOfMatch();
+    });
+}
+void Joining::TellOfMatch() {
+    auto const& text = Data::MyPageNotifications->GatheringMatching;
+    if (text.empty() || !IsAwayFromChat()) return;
+    if (info_->State == GatheringInfo::eState::BEFORE_BATTLE) return TellOfChange(GatheringInfo::eState::ACTIVE_BATTLE);
+    auto const toChat = [self = Ref(*this)] {
+        if (self) self->shell_->ChangeCategory(CHAT);
+    };
+    auto* const dialog = UiHost::Get().OpenDialog({.text = text, .onCloseStart = toChat});
+    if (!dialog) return;
+    changeDialog_ = *dialog;
+    ForgetMatchNotice();
 }
 
 // ---- for its views
@@ -188,8 +223,7 @@ public:
     void onFirstStart() override {
         IsShowFooterMenu = true;
         UIBase::onFirstStart();
-        Data::MyPageNotifications->GatheringMatching.clear();  // he comes to see it
-        if (auto* const footer = dynamic_cast<Footer*>(Ui().Footer())) footer->UpdateBadges();
+        ForgetMatchNotice();
     }
     void onClose() override {
         joining_->Shell().CloseAll();

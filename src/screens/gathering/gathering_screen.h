@@ -18,13 +18,17 @@ public:
     void TellOfChange(GatheringInfo::eState now);
     static void BackToMyPageForDrop();  // to home's menu of gatherings
 
+    void Update() override;
     void Fields(engine::Binder& b) override { b("shell", shell_); }
 
 private:
     void LeaveAfter(std::string_view text);
+    bool IsAwayFromChat() const;
+    void TellOfMatch();
     GatheringPtr info_;
     engine::Ref<DialogBase> changeDialog_;  // at most one
     engine::Ref<CategoryShell> shell_;
+    double looksAt_ = 0;
 };
 
 class GatheringCategoryBase : public CategoryView {

@@ -228,12 +228,16 @@ void MyPageMenu::ShowRank() {
 
 // ---- what has changed meanwhile
 
-void MyPageMenu::LookForInvitations() {
+void MyPageMenu::LookForInvitations(std::function<void()> told) {
     if (NetworkManager::isConnect()) return;
     auto const task = MyPageRefreshTask();
     task->SkipAllNetworkChecks();
-    UiHost::Get().Run(NetworkManager::Connect(task, [](auto) { UpdateBadges(); }, {}, {},
-                                              {.showLoadingIcon = false, .showErrorDialog = false}));
+    auto const done = [told = std::move(told)](auto) {
+        UpdateBadges();
+        if (told) told();
+    };
+    UiHost::Get().Run(
+        NetworkManager::Connect(task, done, {}, {}, {.showLoadingIcon = false, .showErrorDialog = false}));
 }
 
 void MyPageMenu::OnApplicationFocus(bool focused) {

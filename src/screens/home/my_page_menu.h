@@ -58,7 +58,8 @@ public:
     void onClose() override;
     void OnDestroy() override;
     void OnApplicationFocus(bool focused) override;
-    static void LookForInvitations();  // quietly: no message may have told of them
+    // Quietly: no message may have told of them, or that his opponent in a tournament waits.
+    static void LookForInvitations(std::function<void()> told = {});
     void Fields(engine::Binder&) override;
 
 private:

@@ -119,7 +119,6 @@ void MyPageItemBattle::GoToRoomMatch() {
     _roomMatchCardPanel->Button().onClick.Clear();
     ShowMenu(*_roomMatchCardPanel, roomMenu_->gameObject(), "RoomBattle_0001");
     roomMenu_->Open(*Parent());
-    MyPageMenu::LookForInvitations();
 }
 ChangeViewSceneParam HomePlaces::Rooms() {
     return IntoMenu(MyPageMenu::BATTLE_INDEX, &MyPageItemBattle::GoToRoomMatch);

@@ -1,11 +1,13 @@
 #include "screens/rooms/entry/received_invitations.h"
 
+#include "engine/core/world.h"
 #include "game/dialog/error_dialog.h"
 #include "game/ui/ui_manager.h"
 #include "net/ask_server.h"
 #include "net/requests/account/load_detail.h"
 #include "net/requests/rooms/invitations.h"
 #include "screens/home/footer.h"
+#include "screens/home/my_page_menu.h"
 #include "screens/people/user_list_view.h"
 #include "screens/rooms/entry/room_menu.h"
 #include "screens/shared/texts.h"
@@ -15,7 +17,14 @@ using engine::Ref;
 using Told = std::function<void()>;
 
 bool RoomInviteReceiveDialog::IsInvited() { return Data::Load->data->receiveInviteCount > 0; }
-void RoomInviteMark::Update() { mark_->alpha = RoomInviteReceiveDialog::IsInvited() ? 1 : 0; }
+void RoomInviteMark::Update() {
+    constexpr double often = 10;  // seconds
+    if (double const now = engine::World::Get().clock().unscaledTime; now >= asksAt_) {
+        asksAt_ = now + often;
+        MyPageMenu::LookForInvitations();
+    }
+    mark_->alpha = RoomInviteReceiveDialog::IsInvited() ? 1 : 0;
+}
 
 static void ClearInviteIcon(const Told& onNoneLeft) {
     if (!UIBase::Ui().IsCurrentScene(ViewScene::MyPage)) return;

@@ -3,7 +3,7 @@
 #include "engine/ui/widget.h"
 
 namespace quivel::RoomMatch {
-// Seen as long as somebody waits for him.
+// Seen as long as somebody waits for him. Beside the way into rooms, where he may wait for it.
 class RoomInviteMark : public engine::Component {
 public:
     void Update() override;
@@ -11,6 +11,7 @@ public:
 
 private:
     engine::Ref<engine::Widget> mark_;
+    double asksAt_ = 0;
 };
 
 struct RoomInviteReceiveDialog {

@@ -149,7 +149,11 @@ TEST_F(Gatherings, ATournamentGoesOnWhereverOneLooks) {
 }
 
 // Whoever misses his match has lost it: also where no chat is seen he hears of it.
-TEST_F(Gatherings, WhoeverWaitsInTheBracketHearsOfHisMatch) {
+struct WaitingPlace {
+    std::string way, looksAt, seenAfterwards;
+};
+struct NextMatch : Gatherings, testing::WithParamInterface<WaitingPlace> {};
+TEST_P(NextMatch, IsToldWhereverHeWaits) {
     ASSERT_EQ(game.Play(std::string(FirstWayHome) + Menu + "tap gatheringEntry\nwait Gathering\npause 1\n"), "");
     Open(4, 1);
     game.Admin("gathering", "{\"of\": " + Own() + ", \"come\": 3}");
@@ -162,14 +166,16 @@ TEST_F(Gatherings, WhoeverWaitsInTheBracketHearsOfHisMatch) {
                         "pause 2\n"),
               "");
     for (int i = 0; i < 12; ++i) Wait(1);  // the other one gives up
-    ASSERT_EQ(game.Play("see Your opponent has given up\nwait Room\npause 1\ntap returnButton\nsee Leave\npause 0.5\n"
-                        "tap button1\nwait Gathering\npause 1\n" +
-                        View(3)),
-              "");
-    Wait(300);  // the others play, and he looks at their members
-    EXPECT_EQ(game.Play(View(2) + "see come to your match\npause 0.5\ntap button1\nsee Your next match is ready\n"),
-              "");
+    auto const& [way, looksAt, seenAfterwards] = GetParam();
+    ASSERT_EQ(game.Play("see Your opponent has given up\nwait Room\npause 1\n" + way), "");
+    Wait(300);  // the others play
+    EXPECT_EQ(game.Play(looksAt + "see come to your match\npause 0.5\ntap button1\nsee " + seenAfterwards), "");
 }
+static std::string const ToBracket =
+    "tap returnButton\nsee Leave\npause 0.5\ntap button1\nwait Gathering\npause 1\n" + View(3);
+INSTANTIATE_TEST_SUITE_P(Gatherings, NextMatch,
+                         testing::Values(WaitingPlace{"", "", "Back to the Bracket"},
+                                         WaitingPlace{ToBracket, View(2), "Your next match is ready"}));
 
 // Two wins decide a match; then all that is left in its room is the way back.
 TEST_F(Gatherings, ASeriesOfATournamentIsPlayedInItsRoom) {

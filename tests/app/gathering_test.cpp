@@ -164,9 +164,10 @@ TEST_F(Gatherings, WhoeverWaitsInTheBracketHearsOfHisMatch) {
     for (int i = 0; i < 12; ++i) Wait(1);  // the other one gives up
     ASSERT_EQ(game.Play("see Your opponent has given up\nwait Room\npause 1\ntap returnButton\nsee Leave\npause 0.5\n"
                         "tap button1\nwait Gathering\npause 1\n" +
-                        View(3)),
+                        View(1) + "tap editBoardButton\npause 1\n"),
               "");
-    Wait(300);  // the others play, and he looks at their members
+    Wait(420);  // the others have played; he writes to them, and looks at their members
+    EXPECT_EQ(game.Play("pause 25\ntap button1\nsee The description has been changed\npause 0.5\ntap button1\n"), "");
     EXPECT_EQ(game.Play(View(2) + "see come to your match\npause 0.5\ntap button1\nsee Your next match is ready\n"),
               "");
 }

@@ -168,14 +168,16 @@ TEST_P(NextMatch, IsToldWhereverHeWaits) {
     for (int i = 0; i < 12; ++i) Wait(1);  // the other one gives up
     auto const& [way, looksAt, seenAfterwards] = GetParam();
     ASSERT_EQ(game.Play("see Your opponent has given up\nwait Room\npause 1\n" + way), "");
-    Wait(300);  // the others play
+    Wait(420);  // the others have played
     EXPECT_EQ(game.Play(looksAt + "see come to your match\npause 0.5\ntap button1\nsee " + seenAfterwards), "");
 }
-static std::string const ToBracket =
-    "tap returnButton\nsee Leave\npause 0.5\ntap button1\nwait Gathering\npause 1\n" + View(3);
+// He writes to the others meanwhile, and then looks at their members.
+static std::string const ToBoard = "tap returnButton\nsee Leave\npause 0.5\ntap button1\nwait Gathering\npause 1\n" +
+    View(1) + "tap editBoardButton\npause 1\n",
+                         Write = "pause 25\ntap button1\nsee The description has been changed\npause 0.5\ntap button1\n";
 INSTANTIATE_TEST_SUITE_P(Gatherings, NextMatch,
                          testing::Values(WaitingPlace{"", "", "Back to the Bracket"},
-                                         WaitingPlace{ToBracket, View(2), "Your next match is ready"}));
+                                         WaitingPlace{ToBoard, Write + View(2), "Your next match is ready"}));
 
 // Two wins decide a match; then all that is left in its room is the way back.
 TEST_F(Gatherings, ASeriesOfATournamentIsPlayedInItsRoom) {

@@ -89,10 +89,10 @@ static void ForgetMatchNotice() {
     if (auto* const footer = dynamic_cast<Footer*>(UIBase::Ui().Footer())) footer->UpdateBadges();
 }
 // The chat tells when his opponent in a tournament is found. Whoever waits in the bracket must hear of it, too: he has
-// lost if he doesn't come.
+// lost if he doesn't come. What he writes or decides in a dialog comes first: the view below it must stay.
 bool Joining::IsAwayFromChat() const {
     int const shown = shell_->CurrentCategory();
-    return info_ && info_->IsIn() && shown != CHAT && shown != CategoryShell::None && !changeDialog_;
+    return info_ && info_->IsIn() && shown != CHAT && shown != CategoryShell::None && !UIBase::Ui().isOpenDialog();
 }
 void Joining::Update() {
     constexpr double often = 20;  // seconds

@@ -170,6 +170,22 @@ TEST_F(Gatherings, WhoeverWaitsInTheBracketHearsOfHisMatch) {
     EXPECT_EQ(game.Play("see come to your match\npause 0.5\ntap button1\nsee Your next match is ready\n"), "");
 }
 
+TEST_F(Gatherings, WhoeverWaitsAtHomeHearsOfHisMatch) {
+    ASSERT_EQ(game.Play(std::string(FirstWayHome) + Menu + "tap gatheringEntry\nwait Gathering\npause 1\n"), "");
+    Open(4, 1);
+    game.Admin("gathering", "{\"of\": " + Own() + ", \"come\": 3}");
+    ASSERT_EQ(game.Play(Home + Menu + "see To Your Gathering\n"), "");
+    Wait(961);
+    EXPECT_EQ(game.Play("see come to your match\n"), "");
+}
+TEST_F(Gatherings, WhoeverLooksAtItsMembersHearsThatFreeBattlesBegin) {
+    ASSERT_EQ(game.Play(std::string(FirstWayHome) + Menu + "tap gatheringEntry\nwait Gathering\npause 1\n"), "");
+    Open(4, 0);
+    ASSERT_EQ(game.Play(Home + ToMine + View(2)), "");
+    Wait(961);
+    EXPECT_EQ(game.Play("see The battles begin!\n"), "");
+}
+
 // Two wins decide a match; then all that is left in its room is the way back.
 TEST_F(Gatherings, ASeriesOfATournamentIsPlayedInItsRoom) {
     ASSERT_EQ(game.Play(std::string(FirstWayHome) + Menu + "tap gatheringEntry\nwait Gathering\npause 1\n"), "");

@@ -88,8 +88,8 @@ static void ForgetMatchNotice() {
     Data::MyPageNotifications->GatheringMatching.clear();
     if (auto* const footer = dynamic_cast<Footer*>(UIBase::Ui().Footer())) footer->UpdateBadges();
 }
-// The chat tells when his opponent in a tournament is found. Whoever waits in the bracket must hear of it, too: he has
-// lost if he doesn't come.
+// The chat tells when the battles begin, and when his opponent in a tournament is found. Whoever waits elsewhere must
+// hear of it, too: he has lost if he doesn't come.
 bool Joining::IsAwayFromChat() const {
     int const shown = shell_->CurrentCategory();
     return info_ && info_->IsIn() && shown != CHAT && shown != CategoryShell::None && !changeDialog_;
@@ -97,11 +97,22 @@ bool Joining::IsAwayFromChat() const {
 void Joining::Update() {
     constexpr double often = 20;  // seconds
     double const now = engine::World::Get().clock().unscaledTime;
-    if (now < looksAt_ || !IsAwayFromChat() || !info_->Rule.IsTournament()) return;
+    if (now < looksAt_ || !IsAwayFromChat()) return;
     looksAt_ = now + often;
+    if (!info_->Rule.IsTournament() || !info_->CanBattleJoin()) return LookForBegin();
     MyPageMenu::LookForInvitations([self = Ref(*this)] {
         if (self) self->TellOfMatch();
     });
+}
+void Joining::LookForBegin() {
+    if (info_->State != GatheringInfo::eState::BEFORE_BATTLE || NetworkManager::isConnect()) return;
+    auto const task = GatheringRefreshTask();
+    task->SkipAllNetworkChecks();
+    auto const told = [self = Ref(*this), answer = &task->answer](auto) {
+        if (self && self->IsAwayFromChat()) self->CheckChangeStatus(*answer->Info);
+    };
+    UiHost::Get().Run(
+        NetworkManager::Connect(task, told, {}, {}, {.showLoadingIcon = false, .showErrorDialog = false}));
 }
 void Joining::TellOfMatch() {
     auto const& text = Data::MyPageNotifications->GatheringMatching;

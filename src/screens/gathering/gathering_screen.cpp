@@ -105,14 +105,11 @@ void Joining::Update() {
     });
 }
 void Joining::LookForBegin() {
-    if (info_->State != GatheringInfo::eState::BEFORE_BATTLE || NetworkManager::isConnect()) return;
+    if (info_->State != GatheringInfo::eState::BEFORE_BATTLE) return;
     auto const task = GatheringRefreshTask();
-    task->SkipAllNetworkChecks();
-    auto const told = [self = Ref(*this), answer = &task->answer](auto) {
+    AskQuietly(task, [self = Ref(*this), answer = &task->answer] {
         if (self && self->IsAwayFromChat()) self->CheckChangeStatus(*answer->Info);
-    };
-    UiHost::Get().Run(
-        NetworkManager::Connect(task, told, {}, {}, {.showLoadingIcon = false, .showErrorDialog = false}));
+    });
 }
 void Joining::TellOfMatch() {
     auto const& text = Data::MyPageNotifications->GatheringMatching;

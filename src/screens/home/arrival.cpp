@@ -231,15 +231,10 @@ void MyPageMenu::ShowRank() {
 // ---- what has changed meanwhile
 
 void MyPageMenu::LookForInvitations(std::function<void()> told) {
-    if (NetworkManager::isConnect()) return;
-    auto const task = MyPageRefreshTask();
-    task->SkipAllNetworkChecks();
-    auto const done = [told = std::move(told)](auto) {
+    AskQuietly(MyPageRefreshTask(), [told = std::move(told)] {
         UpdateBadges();
         if (told) told();
-    };
-    UiHost::Get().Run(
-        NetworkManager::Connect(task, done, {}, {}, {.showLoadingIcon = false, .showErrorDialog = false}));
+    });
 }
 
 // Whoever waits here for his next match in a tournament has lost it if he doesn't come.

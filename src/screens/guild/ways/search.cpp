@@ -110,6 +110,12 @@ private:
 class GuildApply : public GuildCategoryBase {
 public:
     void OpenCategory(Opened opened) override { UpdateApplyGuild(std::move(opened)); }
+    Look LookForNews() override {  // he is taken in, or refused
+        auto const task = GuildInfoTask();
+        return {task, [this, task = task.get()] {
+                    return task->answer && task->answer->GuildStatus != Manager().GuildInfo()->GuildStatus;
+                }};
+    }
     void Fields(engine::Binder& b) override { b("plate", plate_), b("labelNotApply", _labelNotApply); }
 
 private:
@@ -151,6 +157,10 @@ private:
 class GuildReceiveInvitation : public GuildCategoryBase {
 public:
     void OpenCategory(Opened opened) override { GetInvitedList(std::move(opened)); }
+    Look LookForNews() override {
+        auto const task = GuildInvitedListTask(0);
+        return {task, [this, task = task.get()] { return task->answer.size() != shown_; }};
+    }
     void Fields(engine::Binder& b) override { b("guilds", guilds_); }
 
 private:
@@ -163,6 +173,7 @@ private:
     }
     void UpdateInvitedList(const std::vector<GuildInviteInfo>& list, std::function<void()> shown) {
         Manager().UpdateInvitedNotificationNum(int(list.size()));
+        shown_ = list.size();
         auto const fill = [this, list](int row, engine::GameObject& object) {
             auto const& [id, guild] = list[std::size_t(row)];
             auto& plate = *object.GetComponent<GuildListPlate>();
@@ -184,6 +195,7 @@ private:
         };
     }
     Ref<ListOrNone> guilds_;
+    std::size_t shown_ = 0;
 };
 }  // namespace
 const engine::ComponentType& GuildSearchType() { return engine::TypeOf<GuildSearch>(); }

@@ -4,7 +4,7 @@
 //   stampsOf(player)        ids that may be posted there
 //   mayDelete(player, who)  whether he may take back what somebody else has posted; notAllowed: what he hears if he
 //                           can't any more
-//   tell(player)            more members of the answer with messages, such as matched_room_id
+//   tell(player, isOpening) more members of the answer with messages, such as matched_room_id
 //   describe(player, one)   more members of a message, by what it is now
 import {chats, KINDS} from '../base/chats.mjs';
 import {signOf} from '../base/person.mjs';
@@ -93,7 +93,7 @@ export default (server) => {
         chat_message: list.map(describe(player, language)),
         wait_interval: talk.isMore(newer) ? SECONDS_WHILE_BEHIND : SECONDS,
         maintenance_card_list: [],
-        ...kind().tell?.(player),
+        ...kind().tell?.(player, Number(direction) !== NEW),
       };
     };
     const post = (player, {type, message}) => {

@@ -131,8 +131,6 @@ export default (server) => {
   };
   const self = (player, gathering) => {
     if (!gathering) return {has_invite: Number(invitations.received(player).length > 0)};
-    const member = memberOf(gathering, player.viewer_id);
-    if (member?.match) member.isTold = true;  // he comes to see who it is
     return {...describe(gathering, player), usable_stamp_list: STAMPS, hash_tag: '#Quivel', has_invite: 0};
   };
 

@@ -100,8 +100,12 @@ export function gatheringMatches({clock, players, rows, store}, {find, gathering
       },
     },
     forChats: {
-      /** Where his opponent waits. */
-      tell: (player) => (gatheringOf(player)?.bracket ? {matched_room_id: String(ownMatch(player)?.id ?? 0)} : {}),
+      /** Where his opponent waits. Whoever opens the chat comes to see it: no other view says so. */
+      tell: (player, isOpening) => {
+        const gathering = gatheringOf(player), member = gathering?.bracket && memberOf(gathering, player.viewer_id);
+        if (isOpening && member?.match) member.isTold = true;
+        return gathering?.bracket ? {matched_room_id: String(ownMatch(player)?.id ?? 0)} : {};
+      },
       /** The room of a match, as long as it isn't decided. */
       describe: (player, {type, match}) => {
         if (type !== KINDS.matchRoom) return {};

@@ -111,8 +111,6 @@ function forget(room) {
 export function takeIn(room, id, now) {
   Object.assign(room, {visitor: id, battles: 0});
   room.people[id] = {...newPerson(), comesSince: now};
-  delete room.invited;
-  delete room.unwanted;
   forget(room);
 }
 export function letGo(room, now) {

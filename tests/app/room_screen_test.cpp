@@ -58,6 +58,13 @@ struct Rooms : Played {
         return std::size_t(std::ranges::count_if(
             rooms.Items(), [](auto& room) { return room["owner"].ToInt() == Certification::ViewerId(); }));
     }
+    std::string LastSaid() {  // in his room, to the other one and to those who look on
+        auto const rooms = engine::Json::Parse(Admin("rooms", ""));
+        for (auto& room : rooms.Items())
+            if (room["id"].ToText() == Room::Current()->RoomID)
+                return room["said"][room["said"].Size() - 1]["uri"].ToText();
+        return "";
+    }
 };
 }  // namespace
 
@@ -249,13 +256,15 @@ TEST(RoomScreen, WhoComesBeforeTheOwnerIsBackStays) {
     EXPECT_TRUE(room.Opponent().IsValid() && room.Opponent().ViewerId != first && room.Screen->IsExistOppo());
 }
 
-// Another device was quicker.
+// Another device was quicker. And nobody sees him choose any more, as when his program ended.
 TEST(RoomScreen, WhoComesBackChoosesNoDeckThatHasGone) {
     FullDevice const device;
     {
         Rooms game(device.path);
         ASSERT_EQ(game.Play(std::string(FirstWayHome) + ToRooms + MakeOne + ChooseDeck), "");
         ASSERT_TRUE(Room::Current()->Own().SelectedDeck());
+        ASSERT_EQ(game.Play("tap deckButton\nsee Deck for This Room\npause 1\n"), "");
+        EXPECT_EQ(game.LastSaid(), "DeckSelect");
     }
     Rooms game(device.path);
     ASSERT_EQ(game.Play("wait Title\n"), "");
@@ -266,6 +275,7 @@ TEST(RoomScreen, WhoComesBackChoosesNoDeckThatHasGone) {
     ASSERT_EQ(game.Play("tap BtnTouchStart\nsee You were in a room\npause 0.5\ntap button1\nwait Room\npause 3"), "");
     EXPECT_FALSE(Room::Current()->Own().SelectedDeck());
     EXPECT_FALSE(UIManager::GetInstance()->isOpenDialog());
+    EXPECT_EQ(game.LastSaid(), "DeckConfirm");
 }
 
 // As when his computer has slept for so long that nobody could tell him any more.

@@ -327,7 +327,7 @@ test('whoever plays something else hears after each battle that his match is rea
       (await device.ask('practice/finish', {class_id: 1, is_win: 1, total_turn: turns, recovery_data: ''}))
           .data.gathering_notification?.matching_established_message;
   const [looks, enters] = await matched(), ready = 'Tournament: come to your match within 9 min.';
-  for (const [device, see] of [[looks, () => looks.ask('gathering/info')], [enters, () => askForMatch(enters)]]) {
+  for (const [device, see] of [[looks, () => log(looks)], [enters, () => askForMatch(enters)]]) {
     assert.deepEqual([await hears(device, 5), await hears(device, 6)], [ready, ready]);
     await see();
     assert.equal(await hears(device, 7), undefined);

@@ -593,16 +593,18 @@ test('friends are asked into a room, and come', async () => {
 });
 
 test('whoever goes for a moment finds his seat again, though another one was asked before he had come', async () => {
-  const owner = await newPlayer(server), player = await newPlayer(server);
-  const {data: {room_id: id}} = await owner.ask('open_room/create_room', RULES),
-                         {viewer_id: asked} = await server.admin('POST', 'guest', {friend: owner.viewerId});
-  await owner.ask('friend_battle/invite', {friend_viewer_id: asked, room_type: 1, room_id: id});
-  const enter = async () => (await player.ask('open_room/enter_room', {room_id: id})).data.result_reason;
-  assert.equal(await enter(), 0);
-  await server.admin('POST', 'clock', {seconds: 60});
-  await player.ask('open_room/leave_room');
-  await server.admin('POST', 'clock', {seconds: 10});
-  assert.equal(await enter(), 0);
+  const owner = await newPlayer(server), player = await newPlayer(server),
+        {viewer_id: asked} = await server.admin('POST', 'guest', {friend: owner.viewerId});
+  for (const [hasCome, visitor] of [[true, 0], [false, asked]]) {  // the owner knows only who has come
+    const {data: {room_id: id}} = await owner.ask('open_room/create_room', RULES);
+    await owner.ask('friend_battle/invite', {friend_viewer_id: asked, room_type: 1, room_id: id});
+    assert.equal((await player.ask('open_room/enter_room', {room_id: id})).data.result_reason, 0);
+    if (hasCome) await tell(await open(player, id), 'RoomEntry');
+    await server.admin('POST', 'clock', {seconds: 20});
+    await player.ask('open_room/leave_room');
+    assert.equal(await visitorAfter(10, id), visitor);
+  }
+  await owner.ask('open_room/close_room');  // others meet him, too
 });
 
 test('whom the owner has asked comes before those who have heard of his room', async () => {

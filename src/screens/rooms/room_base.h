@@ -92,7 +92,8 @@ protected:
     virtual void OnOpponentGoes() {}
     virtual void SetupFinish(bool /*isBattleEnd*/) {}  // all is there, nobody has seen it yet; true: back from a battle
     virtual void RecoveryRoom(const RoomRecoveryAnswer&) {}  // back after the program was ended; after SetupFinish
-    virtual void OnCaughtUp() {}  // after RecoveryRoom, and all messages that had been missed
+    // After RecoveryRoom, and all messages that had been missed. Others may still see him choose from his last list.
+    virtual void OnCaughtUp() { room_->OwnCtrl->SelectDeckClose(); }
     virtual std::string_view LeavingText() const { return ""; }  // what he is asked before he leaves; "": as usual
 
     bool LacksDecks();  // then he is told, and led out of a gathering

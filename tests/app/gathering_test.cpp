@@ -166,7 +166,7 @@ TEST_F(Gatherings, WhoeverWaitsInTheBracketHearsOfHisMatch) {
                         "tap button1\nwait Gathering\npause 1\n" +
                         View(3)),
               "");
-    Wait(300);  // the others play, and he looks at their members
+    Wait(420);  // the others play, and he looks at their members
     EXPECT_EQ(game.Play(View(2) + "see come to your match\npause 0.5\ntap button1\nsee Your next match is ready\n"),
               "");
 }

@@ -158,6 +158,7 @@ class GuildReceiveInvitation : public GuildCategoryBase {
 public:
     void OpenCategory(Opened opened) override { GetInvitedList(std::move(opened)); }
     Look LookForNews() override {
+        if (auto look = GuildCategoryBase::LookForNews(); look.task) return look;
         auto const task = GuildInvitedListTask(0);
         return {task, [this, task = task.get()] { return task->answer.size() != shown_; }};
     }

@@ -54,19 +54,6 @@ TEST(Friends, AskEachOther) {
               "");
 }
 
-TEST(Friends, AreSeenToAskAndToAnswer) {
-    FullDevice const device;
-    Played game(device.path);
-    ASSERT_EQ(game.Play(std::string(FirstWayHome) + IntoFriends + Category(1)), "");
-    AskToBeFriends(game, 0);
-    EXPECT_EQ(game.Play("see Asked you\n" + Category(4) + "tap input\nwrite " + SomebodyElse(game, 4).id +
-                        "\npause 0.3\ntap searchButton\n" + Agreed + "see Your request is on its way\n" + Agreed +
-                        Category(2) + "see Asked\n"),
-              "");
-    game.Admin("clock", R"({"seconds": 30})");
-    EXPECT_EQ(game.Play("see not waiting for an answer\n" + Category(0) + "see 1/100 friends\n"), "");
-}
-
 TEST(Friends, LeaveNobodyStuckAndNothingBehind) {
     FullDevice const device;
     Played game(device.path);

@@ -89,17 +89,6 @@ void Friend::Forget() {
     lists_ = {};
     Need(APPLY_RECEIVED, [](bool) {});  // its number is seen in any case
 }
-CategoryView::Look Friend::LookForNews(CATEGORY category) {
-    if (!lists_[category]) return {};
-    auto const question = Ask(category);
-    return {question.task, [this, category, answer = question.answer] {
-                auto now = answer();
-                if (!lists_[category] || now.size() == lists_[category]->size()) return false;
-                lists_ = {};
-                Keep(category, std::move(now));
-                return true;
-            }};
-}
 bool Friend::IsMissionPeriod() const {
     auto const now = PlayerStaticData::UserTime.GetNowTime();
     return missionSchedule_ && missionSchedule_->BeginTime <= now && now <= missionSchedule_->EndTime;

@@ -30,7 +30,6 @@ public:
     void Need(CATEGORY, std::function<void(bool isThere)> done);
     const People& PlayerList(CATEGORY category) const { return lists_[category].value(); }
     void Forget();  // all lists: something has changed
-    CategoryView::Look LookForNews(CATEGORY);
     int FriendMax() const { return friendMax_; }
     bool IsMissionPeriod() const;
 

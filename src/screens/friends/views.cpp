@@ -51,10 +51,6 @@ public:
         Load(std::move(opened));
     }
     void ChosenAgain() override { people_->Rows().ResetScrollView(); }
-    // A request, or the answer to his own.
-    Look LookForNews() override {
-        return Screen().LookForNews(Category() == Friend::APPLY_OUT ? Friend::APPLY_OUT : Friend::APPLY_RECEIVED);
-    }
     void Update() override {
         if (isMissionShown_ && !Screen().IsMissionPeriod()) people_->Rows().FillAgain();
     }

@@ -22,7 +22,7 @@ public:
     virtual void CloseCategory() {}  // also of one that has never been shown
     virtual void ChosenAgain() {}    // its own button has been tapped
     // For what somebody else may bring him while he waits here: asked now and then, unseen. Once it has changed, the
-    // view is made anew.
+    // view is made anew; lists stay as they are, or he would touch another row than the one that he means.
     struct Look {
         TaskPtr task;
         std::function<bool()> hasChanged;  // as long as the task lives

@@ -67,10 +67,6 @@ public:
             },
             [opened] { opened(false); });
     }
-    Look LookForNews() override {
-        auto const task = GatheringGetReceiveInviteTask();
-        return {task, [this, answer = &task->answer] { return answer->size() != invites_.size(); }};
-    }
     void Fields(engine::Binder& b) override { b("list", list_), b("none", _inviteNoneRoot); }
 
 private:

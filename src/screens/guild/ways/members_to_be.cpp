@@ -31,10 +31,6 @@ using Rows = GuildRequestUsers;
 class GuildUserList : public GuildCategoryBase {
 public:
     void OpenCategory(Opened opened) override { Load(std::move(opened)); }
-    Look LookForNews() override {
-        auto const task = Ask();
-        return {task, [this, task = task.get()] { return task->answer.size() != shown_; }};
-    }
     void Fields(engine::Binder& b) override { b("people", people_); }
 
 protected:
@@ -57,7 +53,6 @@ private:
     }
     void Show(const Rows& list, std::function<void()> shown) {
         OnTold(list);
-        shown_ = list.size();
         auto const fill = [this, list](int row, engine::GameObject& plate) {
             Fill(list[std::size_t(row)], *plate.GetComponent<UserActionPlate>());
         };
@@ -67,7 +62,6 @@ private:
         people_->Show(int(list.size()), fill, filesOf, std::move(shown));
     }
     Ref<ListOrNone> people_;
-    std::size_t shown_ = 0;
 };
 
 class GuildRequested : public GuildUserList {

@@ -157,11 +157,6 @@ private:
 class GuildReceiveInvitation : public GuildCategoryBase {
 public:
     void OpenCategory(Opened opened) override { GetInvitedList(std::move(opened)); }
-    Look LookForNews() override {
-        if (auto look = GuildCategoryBase::LookForNews(); look.task) return look;
-        auto const task = GuildInvitedListTask(0);
-        return {task, [this, task = task.get()] { return task->answer.size() != shown_; }};
-    }
     void Fields(engine::Binder& b) override { b("guilds", guilds_); }
 
 private:
@@ -174,7 +169,6 @@ private:
     }
     void UpdateInvitedList(const std::vector<GuildInviteInfo>& list, std::function<void()> shown) {
         Manager().UpdateInvitedNotificationNum(int(list.size()));
-        shown_ = list.size();
         auto const fill = [this, list](int row, engine::GameObject& object) {
             auto const& [id, guild] = list[std::size_t(row)];
             auto& plate = *object.GetComponent<GuildListPlate>();
@@ -196,7 +190,6 @@ private:
         };
     }
     Ref<ListOrNone> guilds_;
-    std::size_t shown_ = 0;
 };
 }  // namespace
 const engine::ComponentType& GuildSearchType() { return engine::TypeOf<GuildSearch>(); }

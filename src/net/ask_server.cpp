@@ -11,4 +11,9 @@ void AskServer(TaskPtr task, std::function<void()> done, std::function<void()> g
     auto succeeded = [done = std::move(done)](auto) { done(); };
     engine->StartRoutine(NetworkManager::Connect(std::move(task), std::move(succeeded), {}, {}, options));
 }
+void AskQuietly(TaskPtr task, std::function<void()> done) {
+    if (NetworkManager::isConnect()) return;
+    task->SkipAllNetworkChecks();
+    AskServer(std::move(task), std::move(done), {}, {.showLoadingIcon = false, .showErrorDialog = false});
+}
 }  // namespace quivel

@@ -8,4 +8,6 @@ namespace quivel {
 // Calls back with one of the two, once. done: it has succeeded, perhaps at another try. givenUp: it has failed, and the
 // player has closed the dialog about that without another try.
 void AskServer(TaskPtr, std::function<void()> done, std::function<void()> givenUp, ConnectOptions = {});
+// What the player hasn't asked for: he sees nothing of it, and it isn't sent while he waits for something else.
+void AskQuietly(TaskPtr, std::function<void()> done);
 }  // namespace quivel

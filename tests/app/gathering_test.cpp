@@ -173,11 +173,28 @@ TEST_P(NextMatch, IsToldWhereverHeWaits) {
 }
 // He writes to the others meanwhile, and then looks at their members.
 static std::string const ToBoard = "tap returnButton\nsee Leave\npause 0.5\ntap button1\nwait Gathering\npause 1\n" +
-    View(1) + "tap editBoardButton\npause 1\n",
-                         Write = "pause 25\ntap button1\nsee The description has been changed\npause 0.5\ntap button1\n";
+                                   View(1) + "tap editBoardButton\npause 1\n",
+                         Write =
+                             "pause 25\ntap button1\nsee The description has been changed\npause 0.5\ntap button1\n";
 INSTANTIATE_TEST_SUITE_P(Gatherings, NextMatch,
                          testing::Values(WaitingPlace{"", "", "Back to the Bracket"},
                                          WaitingPlace{ToBoard, Write + View(2), "Your next match is ready"}));
+
+TEST_F(Gatherings, WhoeverWaitsAtHomeHearsOfHisMatch) {
+    ASSERT_EQ(game.Play(std::string(FirstWayHome) + Menu + "tap gatheringEntry\nwait Gathering\npause 1\n"), "");
+    Open(4, 1);
+    game.Admin("gathering", "{\"of\": " + Own() + ", \"come\": 3}");
+    ASSERT_EQ(game.Play(Home + Menu + "see To Your Gathering\n"), "");
+    Wait(961);
+    EXPECT_EQ(game.Play("see come to your match\n"), "");
+}
+TEST_F(Gatherings, WhoeverLooksAtItsMembersHearsThatFreeBattlesBegin) {
+    ASSERT_EQ(game.Play(std::string(FirstWayHome) + Menu + "tap gatheringEntry\nwait Gathering\npause 1\n"), "");
+    Open(4, 0);
+    ASSERT_EQ(game.Play(Home + ToMine + View(2)), "");
+    Wait(961);
+    EXPECT_EQ(game.Play("see The battles begin!\n"), "");
+}
 
 // Two wins decide a match; then all that is left in its room is the way back.
 TEST_F(Gatherings, ASeriesOfATournamentIsPlayedInItsRoom) {

@@ -181,6 +181,19 @@ TEST(Guild, BringsTwoPlayersTogether) {
                 "see You are friends now\n");
 }
 
+TEST(Guild, OpensForWhoWaitsForItsAnswer) {
+    for (auto const& where : {std::string(), Category(2) + "see Cogs & Kettles\n"}) {
+        FullDevice const device;
+        Played game(device.path);
+        ASSERT_EQ(game.Play(std::string(FirstWayHome) + IntoGuild + Category(3) +
+                            "tap input\nwrite 100007480\ntap searchButton\n" + Agreed + "see Now wait for an answer\n" +
+                            Agreed + where),
+                  "");
+        game.Admin("clock", R"({"seconds": 30})");
+        EXPECT_EQ(game.Play("see has joined\n"), "");
+    }
+}
+
 // He has applied somewhere, and looks further: then that guild takes him in.
 TEST(Guild, OpensForWhoIsTakenInMeanwhile) {
     FullDevice const device;

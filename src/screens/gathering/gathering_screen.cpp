@@ -88,8 +88,9 @@ static void ForgetMatchNotice() {
     Data::MyPageNotifications->GatheringMatching.clear();
     if (auto* const footer = dynamic_cast<Footer*>(UIBase::Ui().Footer())) footer->UpdateBadges();
 }
-// The chat tells when his opponent in a tournament is found. Whoever waits in the bracket must hear of it, too: he has
-// lost if he doesn't come. What he writes or decides in a dialog comes first: the view below it must stay.
+// The chat tells when the battles begin, and when his opponent in a tournament is found. Whoever waits elsewhere must
+// hear of it, too: he has lost if he doesn't come. What he writes or decides in a dialog comes first: the view below it
+// must stay.
 bool Joining::IsAwayFromChat() const {
     int const shown = shell_->CurrentCategory();
     return info_ && info_->IsIn() && shown != CHAT && shown != CategoryShell::None && !UIBase::Ui().isOpenDialog();
@@ -97,10 +98,18 @@ bool Joining::IsAwayFromChat() const {
 void Joining::Update() {
     constexpr double often = 20;  // seconds
     double const now = engine::World::Get().clock().unscaledTime;
-    if (now < looksAt_ || !IsAwayFromChat() || !info_->Rule.IsTournament()) return;
+    if (now < looksAt_ || !IsAwayFromChat()) return;
     looksAt_ = now + often;
+    if (!info_->Rule.IsTournament() || !info_->CanBattleJoin()) return LookForBegin();
     MyPageMenu::LookForInvitations([self = Ref(*this)] {
         if (self) self->TellOfMatch();
+    });
+}
+void Joining::LookForBegin() {
+    if (info_->State != GatheringInfo::eState::BEFORE_BATTLE) return;
+    auto const task = GatheringRefreshTask();
+    AskQuietly(task, [self = Ref(*this), answer = &task->answer] {
+        if (self && self->IsAwayFromChat()) self->CheckChangeStatus(*answer->Info);
     });
 }
 void Joining::TellOfMatch() {

@@ -24,6 +24,7 @@ public:
 private:
     void LeaveAfter(std::string_view text);
     bool IsAwayFromChat() const;
+    void LookForBegin();
     void TellOfMatch();
     GatheringPtr info_;
     engine::Ref<DialogBase> changeDialog_;  // at most one

@@ -89,6 +89,15 @@ void Manager::ChangeGuildInfo(const std::function<void(quivel::GuildInfo&)>& cha
     guildInfo_ = std::move(changed);
 }
 
+CategoryView::Look GuildCategoryBase::LookForNews() {
+    if (Manager().GuildInfo()->GuildStatus != GuildInfo::eGUILD_STATUS::APPLYING) return {};
+    auto const task = GuildInfoTask();
+    return {task, [this, task = task.get()] {
+                if (task->answer && task->answer->IsJoining()) Manager().ShowGuild(task->answer);
+                return false;
+            }};
+}
+
 // ---- the screen
 class Guild : public AnsweredScreen {
 public:

@@ -39,6 +39,9 @@ private:
 };
 
 class GuildCategoryBase : public CategoryView {
+public:
+    Look LookForNews() override;  // whoever has applied is told to wait, and stays where he is: he may be taken in
+
 protected:
     GuildManager& Manager() const { return *gameObject().GetComponentInParent<GuildManager>(); }
 };

@@ -17,6 +17,7 @@
 #include "net/payment/payment_base.h"
 #include "net/requests/account/load_detail.h"
 #include "net/requests/account/trace_log.h"
+#include "net/requests/gathering/home_news.h"
 #include "net/requests/home/home_tasks.h"
 #include "net/requests/home/my_page_tasks.h"
 #include "net/requests/quest/quest_tasks.h"
@@ -88,6 +89,7 @@ void MyPageMenu::OnRequestMyPageLoad() {
     UpdateRupyCount();
     FollowGuide();  // the shop may have closed meanwhile
     ShowNotifications(gameObject());
+    isMatchTold_ = !Data::MyPageNotifications->GatheringMatching.empty();
     GameLink::Get().receivedInvite = [] {  // a message has come while he plays
         auto& invitations = Data::Load->data->receiveInviteCount;
         invitations = std::max(1, invitations);
@@ -229,15 +231,22 @@ void MyPageMenu::ShowRank() {
 // ---- what has changed meanwhile
 
 void MyPageMenu::LookForInvitations(std::function<void()> told) {
-    if (NetworkManager::isConnect()) return;
-    auto const task = MyPageRefreshTask();
-    task->SkipAllNetworkChecks();
-    auto const done = [told = std::move(told)](auto) {
+    AskQuietly(MyPageRefreshTask(), [told = std::move(told)] {
         UpdateBadges();
         if (told) told();
-    };
-    UiHost::Get().Run(
-        NetworkManager::Connect(task, done, {}, {}, {.showLoadingIcon = false, .showErrorDialog = false}));
+    });
+}
+
+// Whoever waits here for his next match in a tournament has lost it if he doesn't come.
+void MyPageMenu::Update() {
+    constexpr double often = 20;  // seconds
+    if (!isMyPageRequestEnd_ || !Ui().IsCurrentScene(ViewScene::MyPage)) return;
+    bool const isMatched = !Data::MyPageNotifications->GatheringMatching.empty();
+    if (!std::exchange(isMatchTold_, isMatched) && isMatched) ShowNotifications(gameObject());
+    auto const& gathering = *Data::GatheringMyPageInfo;
+    if (Now() < looksAt_ || !gathering.IsEntry || gathering.IsBattleFinish) return;
+    looksAt_ = Now() + often;
+    LookForInvitations();
 }
 
 void MyPageMenu::OnApplicationFocus(bool focused) {

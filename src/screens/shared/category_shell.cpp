@@ -3,12 +3,16 @@
 #include <algorithm>
 
 #include "engine/core/templates.h"
+#include "engine/core/world.h"
 #include "game/prefab_mgr.h"
 #include "game/ui/label_define.h"
-#include "game/ui/ui_host.h"
+#include "game/ui/ui_manager.h"
+#include "net/ask_server.h"
 #include "screens/shared/texts.h"
 
 namespace quivel {
+static constexpr double LookEvery = 20;  // seconds
+static double Now() { return engine::World::Get().clock().unscaledTime; }
 static constexpr engine::Vec3 CATEGORY_VIEW_OUTER_POSITION(2000, 0, 0), LABEL_NOTIFICATION_POSITION(69.7f, 30.2f, 0);
 
 // ---- the menu
@@ -90,9 +94,20 @@ void CategoryShell::Arrive(bool canBeShown) {
     ++change_;
     auto former = std::exchange(view_, std::exchange(next_, nullptr));
     current_ = coming_;
+    looksAt_ = Now() + LookEvery;
     view_->gameObject().SetLocalPosition({0, 0, 0});
     Dispose(former);
     if (OnOpened) OnOpened(current_);
+}
+void CategoryShell::Update() {
+    if (!view_ || next_ || Now() < looksAt_ || UIBase::Ui().isOpenDialog()) return;
+    looksAt_ = Now() + LookEvery;
+    auto const look = view_->LookForNews();
+    if (!look.task) return;
+    AskQuietly(look.task, [self = engine::Ref(*this), view = view_, hasChanged = look.hasChanged] {
+        if (!self || !view || self->view_ != view || self->next_ || UIBase::Ui().isOpenDialog()) return;
+        if (hasChanged()) self->ChangeCategory(self->current_, true);
+    });
 }
 void CategoryShell::Dispose(engine::Ref<CategoryView>& view) {
     auto const gone = std::exchange(view, nullptr);

@@ -11,6 +11,7 @@
 #include <vector>
 
 #include "engine/ui/controls.h"
+#include "net/engine/network_task.h"
 
 namespace quivel {
 // Made anew each time and destroyed when it closes, so it cleans up by its destructors.
@@ -20,6 +21,13 @@ public:
     virtual void OpenCategory(Opened) = 0;
     virtual void CloseCategory() {}  // also of one that has never been shown
     virtual void ChosenAgain() {}    // its own button has been tapped
+    // For what somebody else may bring him while he waits here: asked now and then, unseen. Once it has changed, the
+    // view is made anew; lists stay as they are, or he would touch another row than the one that he means.
+    struct Look {
+        TaskPtr task;
+        std::function<bool()> hasChanged;  // as long as the task lives
+    };
+    virtual Look LookForNews() { return {}; }
 };
 
 class CategoryShell : public engine::Component {
@@ -41,6 +49,7 @@ public:
     std::function<void(int id)> OnOpened;
     std::function<void()> OnNothingToShow;  // the first one can't be opened
 
+    void Update() override;
     void Fields(engine::Binder&) override;
 
 private:
@@ -54,5 +63,6 @@ private:
     std::vector<Category> categories_;
     engine::Ref<CategoryView> view_, next_;
     int current_ = None, coming_ = None, change_ = 0;
+    double looksAt_ = 0;
 };
 }  // namespace quivel

@@ -110,6 +110,12 @@ private:
 class GuildApply : public GuildCategoryBase {
 public:
     void OpenCategory(Opened opened) override { UpdateApplyGuild(std::move(opened)); }
+    Look LookForNews() override {  // he is taken in, or refused
+        auto const task = GuildInfoTask();
+        return {task, [this, task = task.get()] {
+                    return task->answer && task->answer->GuildStatus != Manager().GuildInfo()->GuildStatus;
+                }};
+    }
     void Fields(engine::Binder& b) override { b("plate", plate_), b("labelNotApply", _labelNotApply); }
 
 private:

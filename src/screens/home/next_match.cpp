@@ -23,7 +23,9 @@ void NextMatchNotice::Await() {
     own.looksAt_ = Time() + LookEvery;
     if (!Data::MyPageNotifications->GatheringMatching.empty()) own.tellsAt_ = Time() + TellEvery;
 }
-void NextMatchNotice::LookNow() { Get().looksAt_ = 0; }
+void NextMatchNotice::LookNow() {
+    if (UIManager::GetInstance()) Get().looksAt_ = 0;  // none while the game starts anew
+}
 
 void NextMatchNotice::Update() {
     auto const& gathering = *Data::GatheringMyPageInfo;

@@ -14,6 +14,7 @@ void AskServer(TaskPtr task, std::function<void()> done, std::function<void()> g
 void AskQuietly(TaskPtr task, std::function<void()> done) {
     if (NetworkManager::isConnect()) return;
     task->SkipAllNetworkChecks();
+    task->givesWay = true;
     AskServer(std::move(task), std::move(done), {}, {.showLoadingIcon = false, .showErrorDialog = false});
 }
 }  // namespace quivel

@@ -150,7 +150,7 @@ TEST_F(Gatherings, ATournamentGoesOnWhereverOneLooks) {
 
 // Whoever misses his match has lost it: also where no chat is seen he hears of it.
 struct WaitingPlace {
-    std::string way, looksAt, seenAfterwards;
+    std::string way, goesOn;
 };
 struct NextMatch : Gatherings, testing::WithParamInterface<WaitingPlace> {};
 TEST_P(NextMatch, IsToldWhereverHeWaits) {
@@ -166,19 +166,21 @@ TEST_P(NextMatch, IsToldWhereverHeWaits) {
                         "pause 2\n"),
               "");
     for (int i = 0; i < 12; ++i) Wait(1);  // the other one gives up
-    auto const& [way, looksAt, seenAfterwards] = GetParam();
+    auto const& [way, goesOn] = GetParam();
     ASSERT_EQ(game.Play("see Your opponent has given up\nwait Room\npause 1\n" + way), "");
     Wait(420);  // the others have played
-    EXPECT_EQ(game.Play(looksAt + "see come to your match\npause 0.5\ntap button1\nsee " + seenAfterwards), "");
+    EXPECT_EQ(game.Play("see come to your match\n" + goesOn), "");
 }
-// He writes to the others meanwhile, and then looks at their members.
-static std::string const ToBoard = "tap returnButton\nsee Leave\npause 0.5\ntap button1\nwait Gathering\npause 1\n" +
-                                   View(1) + "tap editBoardButton\npause 1\n",
-                         Write =
-                             "pause 25\ntap button1\nsee The description has been changed\npause 0.5\ntap button1\n";
+static std::string const ToBoard =
+                             "tap returnButton\nsee Leave\npause 0.5\ntap button1\nwait Gathering\npause 1\n" + View(1),
+                         ToEditor =
+                             ToBoard + Home +
+                             "tap footer4\npause 1\ntap deckPanel\npause 0.7\ntap decks\nwait DeckList\npause 1\n";
 INSTANTIATE_TEST_SUITE_P(Gatherings, NextMatch,
-                         testing::Values(WaitingPlace{"", "", "Back to the Bracket"},
-                                         WaitingPlace{ToBoard, Write + View(2), "Your next match is ready"}));
+                         testing::Values(WaitingPlace{"", "tap returnButton\nsee Leave\n"},
+                                         WaitingPlace{ToBoard + "tap editBoardButton\npause 1\n",
+                                                      "tap button1\nsee The description has been changed\n"},
+                                         WaitingPlace{ToEditor, ""}));
 
 TEST_F(Gatherings, WhoeverWaitsAtHomeHearsOfHisMatch) {
     ASSERT_EQ(game.Play(std::string(FirstWayHome) + Menu + "tap gatheringEntry\nwait Gathering\npause 1\n"), "");

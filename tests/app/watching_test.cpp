@@ -5,6 +5,7 @@
 #include "battle/view/watch/watch_data_handler.h"
 #include "battle/view/watch/watch_line.h"
 #include "net/realtime/real_time_network_agent.h"
+#include "net/requests/gathering/home_news.h"
 #include "two_programs.h"
 
 namespace quivel {
@@ -142,9 +143,15 @@ TEST(WatchLine, MayEndWhileTheBattleOpens) {
         turn.Add(message);
         if (message["uri"].ToText() == "TurnStart" && message["vid"].ToInt() != whole["vid1"].ToInt()) break;
     }
+    Data::GatheringMyPageInfo->IsEntry = true;
+    game.Admin("result", R"({"match": "mypage/refresh", "times": "always", "code": 1,
+        "data": {"gathering_notification": {"matching_established_message": "Come to your match"}}})");
     join(turn);
     ToolboxGame::RealTimeNetworkAgent->OnReceivedEvent(nothingNew);
     ASSERT_EQ(game.Play("wait Battle\nsee Turn\npause 5\n"), "");
+    EXPECT_EQ(game.Play("see Come to your match\n"), "")
+        << "whoever misses his own match in the tournament has lost it";
+    game.Admin("calm", "{}");
     for (auto const& [uri, isChoosing] : {std::pair{"SelectSkill", true}, {"RecoveryStart", false}}) {
         auto said = turn[turn.Size() - 1];
         said.Set("uri", uri);

@@ -1,6 +1,7 @@
 #include "game/panels/notificaton_animation.h"
 
 #include "engine/tween/tween.h"
+#include "game/ui/ui_host.h"
 
 namespace quivel {
 using engine::Ease;
@@ -40,6 +41,14 @@ engine::Routine NotificatonAnimation::Exec(engine::Ref<NotificatonAnimation> str
     }
     SlideTo(*strip->_root, above, ROOT_MOVE_TIME, Ease::InOutExpo);
     co_await engine::Seconds(ROOT_MOVE_TIME);
+}
+engine::Routine NotificatonAnimation::Show(std::vector<Param> notices) {
+    if (notices.empty()) co_return;
+    auto& ui = UiHost::Get();
+    engine::Ref<GameObject> const strip = ui.Add(UiHost::Layer::Front, ui.Template("notificationAnimation"));
+    strip->SetActive(true);
+    co_await Exec(strip->NeedComponent<NotificatonAnimation>(), std::move(notices));
+    strip->Destroy();
 }
 void NotificatonAnimation::Fields(engine::Binder& b) { b("root", _root), b("labels", _labels); }
 }  // namespace quivel

@@ -18,6 +18,7 @@ public:
     };
     // Ends after the last one has gone.
     static engine::Routine Exec(engine::Ref<NotificatonAnimation>, std::vector<Param> paramList);
+    static engine::Routine Show(std::vector<Param>);  // on a strip of its own, above whatever is there
     void Awake() override;
     void Fields(engine::Binder&) override;
 

@@ -110,6 +110,8 @@ public:
     bool IsEachFunctionMaintenanceError() const { return resultCode >= 2000 && resultCode <= 2999; }
     bool IsCardMaintenanceError() const { return resultCode == 1710 || resultCode == 5013; }
 
+    bool givesWay = false;  // the player hasn't asked for it: it is taken back for what he does ask for
+
     // ---- which dialogs are not shown
     void AddSkipOndriCheckResultCode(int code) { skipOndriCheckResultCodes.Add(code); }
     void AddSkipOndriCheckResultCode(std::span<const int> codes) { skipOndriCheckResultCodes.Add(codes); }

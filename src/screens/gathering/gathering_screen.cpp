@@ -7,6 +7,7 @@
 #include "game/formats/format_behavior.h"
 #include "game/ui/ui_manager.h"
 #include "net/ask_server.h"
+#include "net/requests/gathering/home_news.h"
 #include "net/requests/home/my_page_tasks.h"
 #include "net/rooms/room_rules.h"
 #include "screens/home/footer.h"
@@ -36,6 +37,8 @@ static constexpr CategoryShell::Category categories[] = {
 
 void Joining::Open(const GatheringSelf& self) {
     info_ = self.Info;
+    auto& known = *Data::GatheringMyPageInfo;  // home doesn't know yet that he has joined it
+    known.IsEntry = info_->IsIn(), known.IsBattleFinish = info_->State == GatheringInfo::eState::AFTER_BATTLE;
     std::vector<CategoryShell::Category> shown;
     auto const offer = [&shown](Category category) { shown.push_back(categories[category]); };
     if (!info_->IsIn()) {
@@ -88,9 +91,8 @@ static void ForgetMatchNotice() {
     Data::MyPageNotifications->GatheringMatching.clear();
     if (auto* const footer = dynamic_cast<Footer*>(UIBase::Ui().Footer())) footer->UpdateBadges();
 }
-// The chat tells when the battles begin, and when his opponent in a tournament is found. Whoever waits elsewhere must
-// hear of it, too: he has lost if he doesn't come. What he writes or decides in a dialog comes first: the view below it
-// must stay.
+// The chat tells when the battles begin. Whoever looks at something else must hear of it, too. What he writes or decides
+// in a dialog comes first: the view below it must stay.
 bool Joining::IsAwayFromChat() const {
     int const shown = shell_->CurrentCategory();
     return info_ && info_->IsIn() && shown != CHAT && shown != CategoryShell::None && !UIBase::Ui().isOpenDialog();
@@ -98,31 +100,12 @@ bool Joining::IsAwayFromChat() const {
 void Joining::Update() {
     constexpr double often = 20;  // seconds
     double const now = engine::World::Get().clock().unscaledTime;
-    if (now < looksAt_ || !IsAwayFromChat()) return;
+    if (now < looksAt_ || !IsAwayFromChat() || info_->State != GatheringInfo::eState::BEFORE_BATTLE) return;
     looksAt_ = now + often;
-    if (!info_->Rule.IsTournament() || !info_->CanBattleJoin()) return LookForBegin();
-    MyPageMenu::LookForInvitations([self = Ref(*this)] {
-        if (self) self->TellOfMatch();
-    });
-}
-void Joining::LookForBegin() {
-    if (info_->State != GatheringInfo::eState::BEFORE_BATTLE) return;
     auto const task = GatheringRefreshTask();
     AskQuietly(task, [self = Ref(*this), answer = &task->answer] {
         if (self && self->IsAwayFromChat()) self->CheckChangeStatus(*answer->Info);
     });
-}
-void Joining::TellOfMatch() {
-    auto const& text = Data::MyPageNotifications->GatheringMatching;
-    if (text.empty() || !IsAwayFromChat()) return;
-    if (info_->State == GatheringInfo::eState::BEFORE_BATTLE) return TellOfChange(GatheringInfo::eState::ACTIVE_BATTLE);
-    auto const toChat = [self = Ref(*this)] {
-        if (self) self->shell_->ChangeCategory(CHAT);
-    };
-    auto* const dialog = UiHost::Get().OpenDialog({.text = text, .onCloseStart = toChat});
-    if (!dialog) return;
-    changeDialog_ = *dialog;
-    ForgetMatchNotice();
 }
 
 // ---- for its views

@@ -24,8 +24,6 @@ public:
 private:
     void LeaveAfter(std::string_view text);
     bool IsAwayFromChat() const;
-    void LookForBegin();
-    void TellOfMatch();
     GatheringPtr info_;
     engine::Ref<DialogBase> changeDialog_;  // at most one
     engine::Ref<CategoryShell> shell_;

@@ -27,6 +27,7 @@
 #include "screens/home/home_tab.h"
 #include "screens/home/my_page_item.h"
 #include "screens/home/my_page_menu.h"
+#include "screens/home/next_match.h"
 #include "screens/home/notices.h"
 #include "screens/home/tabs/arena_tab.h"
 #include "screens/home/treasure/treasure_box_cp_dialog.h"
@@ -89,16 +90,13 @@ void MyPageMenu::OnRequestMyPageLoad() {
     UpdateRupyCount();
     FollowGuide();  // the shop may have closed meanwhile
     ShowNotifications(gameObject());
-    isMatchTold_ = !Data::MyPageNotifications->GatheringMatching.empty();
+    NextMatchNotice::Await();
     GameLink::Get().receivedInvite = [] {  // a message has come while he plays
         auto& invitations = Data::Load->data->receiveInviteCount;
         invitations = std::max(1, invitations);
         if (GetInstance()) UpdateBadges();
     };
-    GameLink::Get().receivedGathering = [] {  // his opponent in a tournament waits
-        Data::MyPageNotifications->GatheringMatching = Text("Gathering_Chat_0024");
-        if (GetInstance()) UpdateBadges();
-    };
+    GameLink::Get().receivedGathering = [] { NextMatchNotice::LookNow(); };  // his opponent in a tournament waits
     if (Data::MyPage->CanGiveDailyLoginBonus) TellOfLoginBonus();
     if (auto const& name = Data::MyPage->CreditedProduct; !name.empty())
         UiHost::Get().OpenDialog({.text = Text("Shop_0022", {name}), .isWrapText = true});
@@ -235,18 +233,6 @@ void MyPageMenu::LookForInvitations(std::function<void()> told) {
         UpdateBadges();
         if (told) told();
     });
-}
-
-// Whoever waits here for his next match in a tournament has lost it if he doesn't come.
-void MyPageMenu::Update() {
-    constexpr double often = 20;  // seconds
-    if (!isMyPageRequestEnd_ || !Ui().IsCurrentScene(ViewScene::MyPage)) return;
-    bool const isMatched = !Data::MyPageNotifications->GatheringMatching.empty();
-    if (!std::exchange(isMatchTold_, isMatched) && isMatched) ShowNotifications(gameObject());
-    auto const& gathering = *Data::GatheringMyPageInfo;
-    if (Now() < looksAt_ || !gathering.IsEntry || gathering.IsBattleFinish) return;
-    looksAt_ = Now() + often;
-    LookForInvitations();
 }
 
 void MyPageMenu::OnApplicationFocus(bool focused) {

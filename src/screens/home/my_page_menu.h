@@ -57,7 +57,6 @@ public:
     void onOpen() override;
     void onClose() override;
     void OnDestroy() override;
-    void Update() override;
     void OnApplicationFocus(bool focused) override;
     // Quietly: no message may have told of them, or that his opponent in a tournament waits.
     static void LookForInvitations(std::function<void()> told = {});
@@ -88,8 +87,6 @@ private:
     int _currentIndex = 0;
     bool isLed_ = false;  // as a newcomer
     bool _isSetupFinish = false, _isFirstLoad = true, _isFirstChangeMenuCall = true;
-    bool isMatchTold_ = false;
-    double looksAt_ = 0;
     bool isMyPageRequestEnd_ = false, _changeMenuCalled = false, areDecksThere_ = false,
          isBattleFinished_ = false;  // of this arrival
 };

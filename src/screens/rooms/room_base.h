@@ -127,8 +127,6 @@ private:
     void CheckMatching();
     void OnRoomReady();
     void CountTimeout();
-    void LookForNextMatch();
-    void TellOfNextMatch();
     void SetFooterBackBtnEnable(bool);
 
     // ---- room_leaving.cpp
@@ -158,7 +156,6 @@ private:
     bool isRoomReady_ = false, isMatchingStart_ = false, isTimeoutRelease_ = false;
     bool isLeaving_ = false, isOver_ = false, isAskedToLeave_ = false, isToldOfLeaving_ = false;
     float cancelReadyTimer_ = 0, roomTimeoutReleaseTimer_ = 0;
-    double looksForMatchAt_ = 0;
     std::function<void()> afterLeaving_;
     std::optional<DialogSpec> nextDialog_;
     std::vector<engine::Ref<DialogBase>> dialogs_;

@@ -97,10 +97,7 @@ void RoomBase::CheckMatching() {
         isCancelGrey_ = !isCancelGrey_;
         UIManager::SetObjectToGrey(m_btnCancelReady->gameObject(), isCancelGrey_);
     }
-    if (!isRoomReady_) {
-        LookForNextMatch();
-        return CountTimeout();
-    }
+    if (!isRoomReady_) return CountTimeout();
     bool const isUndecided = room_->IsWatch() && isAskedToLeave_;  // the battle can wait for an onlooker
     if (isFinishReadyViewScene_ && isInitializeDone_ && !isUndecided) OnRoomReady();
 }
@@ -129,28 +126,5 @@ void RoomBase::CountTimeout() {
     ExitOrRelease([self = engine::Ref(*this)] {
         if (self) self->LeaveTo(ViewScene::MyPage, "Common_0021", "RoomBattle_0026");
     });
-}
-
-// ---- his next match in the tournament
-
-// Whoever has won here, or looks on, must hear that it is ready: he has lost it if he doesn't come.
-void RoomBase::LookForNextMatch() {
-    constexpr double often = 20;  // seconds
-    double const now = engine::World::Get().clock().unscaledTime;
-    if (!room_->IsTournament() || !(IsTournamentRoomEnd() || room_->IsWatch()) || now < looksForMatchAt_) return;
-    looksForMatchAt_ = now + often;
-    MyPageMenu::LookForInvitations([self = engine::Ref(*this)] {
-        if (self) self->TellOfNextMatch();
-    });
-}
-void RoomBase::TellOfNextMatch() {
-    constexpr double pause = 120;  // he may want to stay for a moment
-    auto const& text = Data::MyPageNotifications->GatheringMatching;
-    if (text.empty() || isOver_ || isLeaving_ || isMatchingStart_) return;
-    looksForMatchAt_ = engine::World::Get().clock().unscaledTime + pause;
-    CreateDialog({.title = Text("Common_0021"), .text = text, .onClose = [self = engine::Ref(*this)] {
-                      if (self) self->isAskedToLeave_ = false;
-                  }});
-    isAskedToLeave_ = true;  // else the next battle would take it away from an onlooker
 }
 }  // namespace quivel::RoomMatch

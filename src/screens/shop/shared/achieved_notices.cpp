@@ -1,8 +1,6 @@
 #include "screens/shop/shared/achieved_notices.h"
 
-#include "engine/core/game_object.h"
 #include "game/panels/reward_base.h"
-#include "game/ui/ui_host.h"
 #include "screens/shared/texts.h"
 
 namespace quivel {
@@ -15,11 +13,6 @@ DialogBase* ShowRewards(const char* titleId, const std::vector<ReceivedReward>& 
 engine::Routine TellOfMissions(std::vector<UserMission> missions, NotificatonAnimation::Param::Type type) {
     std::vector<NotificatonAnimation::Param> notices;
     for (auto const& mission : missions) notices.push_back({type, mission.achieved_message});
-    if (notices.empty()) co_return;
-    auto& ui = UiHost::Get();
-    engine::Ref<engine::GameObject> const strip = ui.Add(UiHost::Layer::Front, ui.Template("notificationAnimation"));
-    strip->SetActive(true);
-    co_await NotificatonAnimation::Exec(strip->NeedComponent<NotificatonAnimation>(), std::move(notices));
-    strip->Destroy();
+    return NotificatonAnimation::Show(std::move(notices));
 }
 }  // namespace quivel

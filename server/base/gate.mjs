@@ -19,9 +19,9 @@ const MOST_ANSWERS = 20;  // that are kept of each device, which sends one reque
 const OPEN = ['tool/signup', 'check/special_title', 'check/game_start'];
 // The title and its menu ask for these before the player has signed in.
 const FROM_TITLE = ['check/special_title', 'npc_battle/client_cache_clear', 'account/delete_user_data'];
-// Before he hears of new data he sees how his battle has ended, and saves the deck that he is building: he may make
-// cards for it, have it filled up and show it to others.
-const FIRST = /finish$|^card\/|^auto_deck\/|^deck\/image$/;
+// Before he hears of new data he sees how his battle has ended, also if he looks at a quest's missions meanwhile, and
+// saves the deck that he is building: he may make cards for it, have it filled up and show it to others.
+const FIRST = /finish$|^quest\/mission$|^card\/|^auto_deck\/|^deck\/image$/;
 // With these it gets all cards as they are now.
 const STARTS = ['check/game_start', 'load/index'];
 

@@ -1,4 +1,4 @@
-// Why an attack is refused: the player is told what the rules have found.
+// Why an attack or a card is refused: the player is told what the rules have found.
 #include <gtest/gtest.h>
 
 #include "battle/board.h"
@@ -47,5 +47,24 @@ TEST(AttackAlert, NamesTheReason) {
     auto board = Board().Mine({Follower(2, 2)}).Foes({Amulet(), Follower(1, 1)});
     PlayToEnd(Give(board.Their(1), Ability::Guard));
     EXPECT_EQ(int(GetAttackAlertType(board.My(0), board.Their(0))), int(CannotAttackAmulet));
+}
+
+TEST(PlayAlert, NamesWhatACheaperFormLacks) {
+    using enum BattleAlertType;
+    int const form = TestCards::All().Add(
+        Spell(2).Skill("(skill:damage)(timing:when_play)(target:character=op&target=inplay&card_type=unit&"
+                       "select_count=1)(option:damage=2)"));
+    auto const card =
+        Follower(5, 5, 7)
+            .Skill("(skill:pp_fixeduse)(timing:when_play)(condition:character=me&pp_count<7)(option:fixeduse=2)")
+            .Skill("(skill:transform)(timing:when_accelerate)(condition:character=me)(option:card_id=" +
+                   std::to_string(form) + ")");
+    for (auto const& [pp, expected] :
+         {std::pair(1, NotEnoughPp), {2, NoInPlayTarget}, {6, NoInPlayTarget}, {7, None}}) {
+        auto board = Board().Hand({card});
+        board.Me().Pp = pp;
+        EXPECT_EQ(board.InHand(0).Movable(), expected == None) << pp;
+        EXPECT_EQ(int(PanelMgr::GetCannotPlayAlertType(board.InHand(0))), int(expected)) << pp;
+    }
 }
 }  // namespace battle

@@ -126,6 +126,12 @@ TEST_F(Requests, EndWhateverTheAnswer) {
     EXPECT_EQ(Send(TutorialUpdateActionTask(1, 1)), "ok");
     EXPECT_EQ(screen.Take(), "");
     EXPECT_EQ(SavedataManager().GetResourceVersion(), "8") << "the next request tells the player";
+    for (auto const& [code, headers] : {std::pair{1, R"({"required_res_ver": "9"})"}, {101, "{}"}, {201, "{}"}}) {
+        Answer("account/update_name", code, "{}", headers);
+        AskQuietly(NameUpdateTask("A"), [] {});
+        ASSERT_TRUE(Until([] { return !NetworkManager::isConnect(); }));
+        EXPECT_EQ(screen.Take(), "") << code << ": he may be in a battle";
+    }
 
     Answer("account/update_name", 4711);
     auto const quiet = NameUpdateTask("A");

@@ -909,7 +909,8 @@ test('whoever was at home when new cards came is sent to get them before he lose
     await server.admin('POST', 'new_cards');
     assert.equal(await isSent('mypage/index'), true);
     for (const path
-             of ['npc_battle/client_cache_clear', 'practice/finish', 'card/protect', 'auto_deck/create', 'deck/image'])
+             of ['npc_battle/client_cache_clear', 'practice/finish', 'quest/mission', 'card/protect',
+                 'auto_deck/create', 'deck/image'])
       assert.equal(await isSent(path), false, path);
     assert.equal(await isSent(start), false);
     assert.equal(await isSent('mypage/index'), false);

@@ -153,8 +153,9 @@ void NetworkTask::ondriCheckResultCode() {
 NetworkTask::ERROR_CODE_STATUS NetworkTask::CheckResultCodeToPopupCreate_ReturnStatus() {
     using enum ERROR_CODE_STATUS;
     auto const self = shared_from_this();
+    bool const isSilent = givesWay || Traits().isSilent;
     auto const show = [&](auto open) {
-        if (auto* const ui = NetworkManager::UI(); ui && !Traits().isSilent) open(*ui);
+        if (auto* const ui = NetworkManager::UI(); ui && !isSilent) open(*ui);
     };
     if (isAppVersionUP()) {
         INetworkHost::Current().DeleteRecoveryFile();
@@ -163,7 +164,7 @@ NetworkTask::ERROR_CODE_STATUS NetworkTask::CheckResultCodeToPopupCreate_ReturnS
     }
     // Who isn't told by this answer hears of it by the next one: that takes a version that still is the old one.
     bool const isStart = Contains(Url(), PathOf(OndriNetworkDefine::ApiType::GameStartCheck));
-    if (isResourceVersionUp() && (isStart || !Traits().isSilent)) {
+    if (isResourceVersionUp() && (isStart || !isSilent)) {
         IsResourceVersionUpError = true;
         setResourceVersion();
         if (!isStart) {

@@ -162,8 +162,8 @@ BattleAlertType PanelMgr::GetCannotPlayAlertType(const BattleCardBase& card) {
     auto const& side = card.Self();
     bool const isBanned = side.Class().IsCantPlay(card, MutationSkillType::NONE);
     auto* const cheaper = card.GetAccelerateOrCrystallizeSkill(side.Pp);
-    if (card.IsSpell() || (cheaper && cheaper->Answers({Timing::OnWhenAccelerate}))) return WhyNotCast(card, cheaper);
-    if (cheaper && cheaper->Answers({Timing::OnWhenCrystallize}) && (IsFull(side) || isBanned))
+    if (card.IsSpell() || (cheaper && card.HasSkillAccelerate())) return WhyNotCast(card, cheaper);
+    if (cheaper && card.HasSkillCrystallize() && (IsFull(side) || isBanned))
         return IsFull(side) ? InPlayIsFull : CannotPlay;
     if (side.Pp < card.Cost()) return NotEnoughPp;
     return IsFull(side) ? InPlayIsFull : isBanned ? CannotPlay : None;

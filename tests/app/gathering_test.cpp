@@ -151,6 +151,7 @@ TEST_F(Gatherings, ATournamentGoesOnWhereverOneLooks) {
 // Whoever misses his match has lost it: also where no chat is seen he hears of it.
 struct WaitingPlace {
     std::string way, goesOn;
+    bool isStartedAnew = false;  // the program, while he is in the room of the match before
 };
 struct NextMatch : Gatherings, testing::WithParamInterface<WaitingPlace> {};
 TEST_P(NextMatch, IsToldWhereverHeWaits) {
@@ -159,14 +160,21 @@ TEST_P(NextMatch, IsToldWhereverHeWaits) {
     game.Admin("gathering", "{\"of\": " + Own() + ", \"come\": 3}");
     ASSERT_EQ(game.Play(Home + ToMine + View(2)), "");
     Wait(961);
+    auto const& [way, goesOn, isStartedAnew] = GetParam();
     ASSERT_EQ(game.Play("see The battles begin!\npause 0.5\ntap button1\nwait MyPage\npause 2\ntap gatheringGo\n"
-                        "wait Gathering\npause 1\ntap matchButton\nwait Room\npause 1\ntap deckButton\n"
-                        "see Deck for This Room\npause 0.7\ntap deck0\nsee Take this deck\npause 0.5\ntap button1\n"
-                        "pause 6\ntap readyButton\nwait Battle\nsee Drag up the cards\npause 1\ntap SubmitBtn\n"
-                        "pause 2\n"),
+                        "wait Gathering\npause 1\ntap matchButton\nwait Room\npause 1\n"),
+              "");
+    if (isStartedAnew) {
+        SoftwareReset::exec();
+        ASSERT_EQ(game.Play("pause 1\nwait Title\ntap BtnTouchStart\nsee You were in a room\npause 0.5\ntap button1\n"
+                            "wait Room\npause 1\n"),
+                  "");
+    }
+    ASSERT_EQ(game.Play("tap deckButton\nsee Deck for This Room\npause 0.7\ntap deck0\nsee Take this deck\npause 0.5\n"
+                        "tap button1\npause 6\ntap readyButton\nwait Battle\nsee Drag up the cards\npause 1\n"
+                        "tap SubmitBtn\npause 2\n"),
               "");
     for (int i = 0; i < 12; ++i) Wait(1);  // the other one gives up
-    auto const& [way, goesOn] = GetParam();
     ASSERT_EQ(game.Play("see Your opponent has given up\nwait Room\npause 1\n" + way), "");
     Wait(420);  // the others have played
     EXPECT_EQ(game.Play("see come to your match\n" + goesOn), "");
@@ -177,7 +185,7 @@ static std::string const ToBoard =
                              ToBoard + Home +
                              "tap footer4\npause 1\ntap deckPanel\npause 0.7\ntap decks\nwait DeckList\npause 1\n";
 INSTANTIATE_TEST_SUITE_P(Gatherings, NextMatch,
-                         testing::Values(WaitingPlace{"", "tap returnButton\nsee Leave\n"},
+                         testing::Values(WaitingPlace{"", "tap returnButton\nsee Leave\n"}, WaitingPlace{"", "", true},
                                          WaitingPlace{ToBoard + "tap editBoardButton\npause 1\n",
                                                       "tap button1\nsee The description has been changed\n"},
                                          WaitingPlace{ToEditor, ""}));
@@ -194,6 +202,7 @@ TEST_F(Gatherings, WhoeverLooksAtItsMembersHearsThatFreeBattlesBegin) {
     ASSERT_EQ(game.Play(std::string(FirstWayHome) + Menu + "tap gatheringEntry\nwait Gathering\npause 1\n"), "");
     Open(4, 0);
     ASSERT_EQ(game.Play(Home + ToMine + View(2)), "");
+    game.world.Step(30, 0.1f);  // the program has stood still: whatever it asks now and then is due
     Wait(961);
     EXPECT_EQ(game.Play("see The battles begin!\n"), "");
 }

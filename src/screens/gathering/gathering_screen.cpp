@@ -7,11 +7,11 @@
 #include "game/formats/format_behavior.h"
 #include "game/ui/ui_manager.h"
 #include "net/ask_server.h"
-#include "net/requests/gathering/home_news.h"
 #include "net/requests/home/my_page_tasks.h"
 #include "net/rooms/room_rules.h"
 #include "screens/home/footer.h"
 #include "screens/home/my_page_menu.h"
+#include "screens/home/next_match.h"
 #include "screens/home/tabs/arena_tab.h"
 #include "screens/shared/answered_screen.h"
 #include "screens/shared/texts.h"
@@ -37,8 +37,7 @@ static constexpr CategoryShell::Category categories[] = {
 
 void Joining::Open(const GatheringSelf& self) {
     info_ = self.Info;
-    auto& known = *Data::GatheringMyPageInfo;  // home doesn't know yet that he has joined it
-    known.IsEntry = info_->IsIn(), known.IsBattleFinish = info_->State == GatheringInfo::eState::AFTER_BATTLE;
+    NextMatchNotice::Await(*info_);
     std::vector<CategoryShell::Category> shown;
     auto const offer = [&shown](Category category) { shown.push_back(categories[category]); };
     if (!info_->IsIn()) {
@@ -101,6 +100,7 @@ void Joining::Update() {
     constexpr double often = 20;  // seconds
     double const now = engine::World::Get().clock().unscaledTime;
     if (now < looksAt_ || !IsAwayFromChat() || info_->State != GatheringInfo::eState::BEFORE_BATTLE) return;
+    if (NetworkManager::isConnect()) return;
     looksAt_ = now + often;
     auto const task = GatheringRefreshTask();
     AskQuietly(task, [self = Ref(*this), answer = &task->answer] {

@@ -4,6 +4,8 @@
 #include "game/panels/notificaton_animation.h"
 #include "game/ui/ui_manager.h"
 #include "net/engine/network_host.h"
+#include "net/engine/network_manager.h"
+#include "net/requests/gathering/gathering_info.h"
 #include "net/requests/gathering/home_news.h"
 #include "net/requests/home/my_page_tasks.h"
 #include "screens/home/my_page_menu.h"
@@ -23,6 +25,11 @@ void NextMatchNotice::Await() {
     own.looksAt_ = Time() + LookEvery;
     if (!Data::MyPageNotifications->GatheringMatching.empty()) own.tellsAt_ = Time() + TellEvery;
 }
+void NextMatchNotice::Await(const GatheringInfo& gathering) {
+    auto& known = *Data::GatheringMyPageInfo;
+    known.IsEntry = gathering.IsIn(), known.IsBattleFinish = gathering.State == GatheringInfo::eState::AFTER_BATTLE;
+    Get();
+}
 void NextMatchNotice::LookNow() {
     if (UIManager::GetInstance()) Get().looksAt_ = 0;  // none while the game starts anew
 }
@@ -31,6 +38,7 @@ void NextMatchNotice::Update() {
     auto const& gathering = *Data::GatheringMyPageInfo;
     if (Time() < looksAt_ || !gathering.IsEntry || gathering.IsBattleFinish) return;
     if (UIBase::Ui().IsLocked() || INetworkHost::Current().IsNormalNetworkBattle()) return;
+    if (NetworkManager::isConnect()) return;
     looksAt_ = Time() + LookEvery;
     MyPageMenu::LookForInvitations([self = engine::Ref(*this)] {
         if (self) self->Tell();

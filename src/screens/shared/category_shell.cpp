@@ -100,7 +100,7 @@ void CategoryShell::Arrive(bool canBeShown) {
     if (OnOpened) OnOpened(current_);
 }
 void CategoryShell::Update() {
-    if (!view_ || next_ || Now() < looksAt_ || UIBase::Ui().isOpenDialog()) return;
+    if (!view_ || next_ || Now() < looksAt_ || UIBase::Ui().isOpenDialog() || NetworkManager::isConnect()) return;
     looksAt_ = Now() + LookEvery;
     auto const look = view_->LookForNews();
     if (!look.task) return;

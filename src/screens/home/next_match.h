@@ -12,7 +12,8 @@ public:
     // Likewise, for whoever looks at his gathering or is in one of its rooms: home may not know of it, and after a restart
     // he comes there without seeing home.
     static void Await(const GatheringInfo&);
-    static void LookNow();  // a message has come
+    static void AwaitWithoutHome();  // he resumes a battle as the game starts: only home says whether he takes part
+    static void LookNow();           // a message has come
     void Update() override;
 
 private:

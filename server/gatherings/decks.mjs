@@ -17,9 +17,11 @@ export function gatheringDecks(server, {need}) {
    * decks, though another one has its number among those for Rotation.
    */
   const chosen = (player, format, {deck_no: number, deck_name: name}) => {
-    const isIt = (deck) => deck.deck_no === Number(number) && deck.name === name, early = FORMATS.pre_rotation;
-    const isEarly = formatNow(server, early) === format && decksOf(server.cards(), player, early).some(isIt);
-    return deckOf(server, player, isEarly ? early : format, number);
+    const now = deckOf(server, player, format, number), early = FORMATS.pre_rotation;
+    const isIt = (deck) => deck.deck_no === Number(number) && deck.name === name;
+    const isEarly =
+        now?.name !== name && formatNow(server, early) === format && decksOf(server.cards(), player, early).some(isIt);
+    return isEarly ? deckOf(server, player, early, number) : now;
   };
   /** Copies of his decks, as they are now. None if one of them can't be played, or it isn't the right number. */
   const entered = (gathering, player, list) => {

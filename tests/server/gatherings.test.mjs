@@ -184,6 +184,17 @@ test(
       assert.deepEqual(await list(), [1, 9, 1]);
     });
 
+test('whoever chooses his deck for a gathering just before the next rotation begins enters that one', async () => {
+  await server.admin('POST', 'release', {days: 1});
+  const {id} = await found(tournament({deck_format: 3, is_master_joined: 0})), device = await newPlayer(server);
+  const {cards: card_id_array} = new Cards(`${root}build/content`).decks.find((deck) => deck.class_id === 5),
+                chosen = {deck_no: 1, deck_name: 'Early'};
+  await device.ask('deck/update', {deck_format: 3, ...chosen, class_id: 5, leader_skin_id: 0, card_id_array});
+  await server.admin('POST', 'release');
+  assert.equal((await device.ask('gathering/join', {gathering_id: id, deck_list: {0: chosen}})).code, 1);
+  assert.equal((await device.ask('gathering/deck_list')).data.deck_list[0].class_id, 5);
+});
+
 test('an early deck can be posted there also once it is among those for Rotation', async () => {
   await server.admin('POST', 'release', {days: 1});
   const {device} = await found(free), deck = {deck_format: 3, deck_no: 7};

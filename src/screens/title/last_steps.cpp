@@ -71,7 +71,7 @@ void NextSceneSwitcher::Start() {
 void NextSceneSwitcher::Open(ViewScene first, ChangeViewSceneParam param) {
     auto& ui = *UIManager::GetInstance();
     bool const isSimple = param.IsSimpleChange;
-    if (first == ViewScene::Battle) NextMatchNotice::AwaitWithoutHome();
+    if (first == ViewScene::Battle || first == ViewScene::Room) NextMatchNotice::AwaitWithoutHome();
     ui.ChangeViewScene(first, std::move(param));
     if (isSimple) ui.Increment_LockCountChangeView();  // such a change takes none; the screen releases one
     isFinished = true;

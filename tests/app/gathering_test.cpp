@@ -198,6 +198,18 @@ TEST_F(Gatherings, WhoeverWaitsAtHomeHearsOfHisMatch) {
     Wait(961);
     EXPECT_EQ(game.Play("see come to your match\n"), "");
 }
+TEST_F(Gatherings, WhoeverResumesABattleHearsOfHisMatch) {
+    ASSERT_EQ(game.Play(std::string(FirstWayHome) + Menu + "tap gatheringEntry\nwait Gathering\npause 1\n"), "");
+    Open(4, 1);
+    game.Admin("gathering", "{\"of\": " + Own() + ", \"come\": 3}");
+    ASSERT_EQ(game.Play(Home + IntoBattle() + "see Confirm\nbattle 1 2\n"), "");
+    SoftwareReset::exec();
+    ASSERT_EQ(game.Play("pause 1\nwait Title\ntap BtnTouchStart\nsee unfinished battle\npause 0.5\ntap button1\n"
+                        "wait Battle\npause 1\n"),
+              "");
+    Wait(961);
+    EXPECT_EQ(game.Play("see come to your match\n"), "") << "he hasn't seen home since";
+}
 TEST_F(Gatherings, WhoeverLooksAtItsMembersHearsThatFreeBattlesBegin) {
     ASSERT_EQ(game.Play(std::string(FirstWayHome) + Menu + "tap gatheringEntry\nwait Gathering\npause 1\n"), "");
     Open(4, 0);

@@ -30,6 +30,10 @@ void NextMatchNotice::Await(const GatheringInfo& gathering) {
     known.IsEntry = gathering.IsIn(), known.IsBattleFinish = gathering.State == GatheringInfo::eState::AFTER_BATTLE;
     Get();
 }
+void NextMatchNotice::AwaitWithoutHome() {
+    Data::GatheringMyPageInfo->IsEntry = true;  // he may
+    Get();
+}
 void NextMatchNotice::LookNow() {
     if (UIManager::GetInstance()) Get().looksAt_ = 0;  // none while the game starts anew
 }

@@ -8,10 +8,10 @@ struct GatheringInfo;
 
 class NextMatchNotice : public engine::Component {
 public:
-    static void Await();  // home has just told; from now on this does, as long as there are screens
-    // Likewise, for whoever looks at his gathering or is in one of its rooms: home may not know of it, and after a restart
-    // he comes there without seeing home.
-    static void Await(const GatheringInfo&);
+    static void Await();                      // home has just told; from now on this does, as long as there are screens
+    static void Await(const GatheringInfo&);  // likewise, for whoever looks at his gathering: home may not know of it
+    // He goes on with a battle, or in a room, as the game starts: only home says whether he takes part.
+    static void AwaitWithoutHome();
     static void LookNow();  // a message has come
     void Update() override;
 

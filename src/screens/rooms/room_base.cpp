@@ -12,7 +12,6 @@
 #include "screens/campaigns/lottery/lottery_dialogs.h"
 #include "screens/cards/ui_card_list.h"
 #include "screens/decks/confirm/deck_decide_dialogs.h"
-#include "screens/home/next_match.h"
 #include "screens/rooms/first_turn_select.h"
 #include "screens/rooms/room_id_display.h"
 #include "screens/shared/texts.h"
@@ -34,7 +33,6 @@ void RoomBase::Initialize(UIBase& root) {
     root_ = root;
     room_ = RoomConnectController::Current();
     room_->Screen = this;
-    if (room_->Gathering) NextMatchNotice::Await(*room_->Gathering);
     OnClick(*m_btnReady, [this] { OnBtnReady(); });
     m_btnCancelReady->onClick.Set([this] { OnBtnCancelReady(); });
     if (ReturnTournamentButton) OnClick(*ReturnTournamentButton, [this] { AskToLeave([this] { GoBack(); }); });

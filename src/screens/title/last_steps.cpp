@@ -5,6 +5,7 @@
 #include "game/ui/ui_manager.h"
 #include "net/engine/network_host.h"
 #include "net/requests/account/load_detail.h"
+#include "screens/home/next_match.h"
 #include "screens/shared/prologue.h"
 #include "title_battle_recovery.h"
 
@@ -70,6 +71,7 @@ void NextSceneSwitcher::Start() {
 void NextSceneSwitcher::Open(ViewScene first, ChangeViewSceneParam param) {
     auto& ui = *UIManager::GetInstance();
     bool const isSimple = param.IsSimpleChange;
+    if (first == ViewScene::Battle || first == ViewScene::Room) NextMatchNotice::AwaitWithoutHome();
     ui.ChangeViewScene(first, std::move(param));
     if (isSimple) ui.Increment_LockCountChangeView();  // such a change takes none; the screen releases one
     isFinished = true;

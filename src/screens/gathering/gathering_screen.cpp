@@ -10,7 +10,6 @@
 #include "net/requests/home/my_page_tasks.h"
 #include "net/rooms/room_rules.h"
 #include "screens/home/footer.h"
-#include "screens/home/my_page_menu.h"
 #include "screens/home/next_match.h"
 #include "screens/home/tabs/arena_tab.h"
 #include "screens/shared/answered_screen.h"

@@ -158,7 +158,7 @@ NetworkTask::ERROR_CODE_STATUS NetworkTask::CheckResultCodeToPopupCreate_ReturnS
         if (auto* const ui = NetworkManager::UI(); ui && !isSilent) open(*ui);
     };
     if (isAppVersionUP()) {
-        INetworkHost::Current().DeleteRecoveryFile();
+        if (!givesWay) INetworkHost::Current().DeleteRecoveryFile();  // else he plays on, until his own next request
         show([&](INetworkUI& ui) { ui.OpenGotoStoreErrorPopup(self); });
         return ERROR;
     }

@@ -16,9 +16,7 @@ static constexpr double LookEvery = 20, TellEvery = 60;  // seconds
 static double Time() { return engine::World::Get().clock().unscaledTime; }
 
 NextMatchNotice& NextMatchNotice::Get() {
-    auto& screens = UIManager::GetInstance()->gameObject();
-    auto* const own = screens.GetComponent<NextMatchNotice>();
-    return own ? *own : screens.AddComponent<NextMatchNotice>();
+    return UIManager::GetInstance()->gameObject().NeedComponent<NextMatchNotice>();
 }
 void NextMatchNotice::Await() {
     auto& own = Get();

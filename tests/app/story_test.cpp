@@ -11,6 +11,7 @@
 #include "net/requests/home/my_page_tasks.h"
 #include "net/requests/story/selected_story.h"
 #include "net/requests/story/story_recovery.h"
+#include "screens/decks/confirm/deck_decision_ui.h"
 #include "screens/shared/scene_transition.h"
 #include "screens/story/chart/chart_rules.h"
 #include "screens/story/map/map_ground.h"
@@ -209,7 +210,9 @@ TEST(Stories, WhoLosesTwiceIsOfferedADeck) {
     Reader game(device.path);
     game.Do(FirstWayHome + ToStories + Section(21) + Begin + Skip + Rewards + Chart);
     game.Do("tap panel\npause 0.7\ntap readAll\npause 0.7\ntap button1\n" + Skip + Rewards + Chart);
-    game.Do(ToTheRight + Begin + "see Choose a Deck\npause 1\ntap btnRotation\n" + Fight);
+    game.Do(ToTheRight + Begin + "see Choose a Deck\npause 1\ntap btnRotation\npause 1\ntap deck0\npause 0.7\n");
+    EXPECT_FALSE(engine::FindComponent<DeckDecisionUI>()->IsShowSimpleStageOption) << "the chapter has its own stage";
+    game.Do("tap button1\n" + Skip + "wait Battle\nbattle 3 1\n");
     const std::string
         Offer = "see borrow a deck\npause 1\n",
         Again =

@@ -43,6 +43,7 @@ constexpr Candidate candidates[] = {
     {Style::Sans, "NotoSansMath-Regular.ttf"},
     {Style::Sans, "DejaVuSans-Bold.ttf"},
     {Style::Sans, "Symbola_hint.ttf"},  // small pictures, which players like in names
+    {Style::Sans, "NotoSansThai-Bold.ttf"},
 };
 struct Language {
     std::string_view name, tag;

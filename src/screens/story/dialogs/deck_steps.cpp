@@ -98,16 +98,17 @@ static void AskForVoices(CompleteDeckDecideDialog& question, std::string text) {
     question.Dialog->SetTitleLabel(Text("Story_0069"));
     question.DecisionUI->SetText(std::move(text), "");
 }
+// Each chapter has a stage of its own: the simple one isn't offered.
 void ConfirmStoryDeck(engine::Ref<DialogBase> list, DeckPtr deck, const ScenarioTemporaryVoice::DownloadInfo* voices,
                       std::function<void()> onDecide) {
-    auto question = CompleteDeckDecideDialog::CreateForSingleDeck(list, deck, !voices, std::move(onDecide));
+    auto question = CompleteDeckDecideDialog::CreateForSingleDeck(list, deck, false, std::move(onDecide));
     if (!question.Dialog || !voices) return;
     AskForVoices(question, AskForVoices("Story_0065", *deck, *voices));
     question.Dialog->SetButtonText(Text("Story_0068"), Text("Card_0083"));
 }
 void ConfirmStoryDeckAgain(engine::Ref<DialogBase> list, DeckPtr deck,
                            const ScenarioTemporaryVoice::DownloadInfo* voices, std::function<void(bool)> onDecide) {
-    auto question = CompleteDeckDecideDialog::CreateForSingleDeck(list, deck, !voices, [onDecide] { onDecide(false); });
+    auto question = CompleteDeckDecideDialog::CreateForSingleDeck(list, deck, false, [onDecide] { onDecide(false); });
     if (!question.Dialog || !voices) return;
     AskForVoices(question, AskForVoices("Story_0070", *deck, *voices));
     question.Dialog->SetButtonLayout(DialogButtonLayout::GrayBtn_GrayBtn_BlueBtn);

@@ -2,6 +2,7 @@
 #include "battle/record/replay_format.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/notices/panel_mgr.h"
+#include "battle/view/table/field.h"
 #include "battle/view/watch/watch_data_handler.h"
 #include "battle/view/watch/watch_line.h"
 #include "net/realtime/real_time_network_agent.h"
@@ -91,6 +92,7 @@ TEST(WatchLine, MayEndWhileTheBattleOpens) {
         bool isTableThere;
         std::size_t heard;  // messages
     };
+    Prefs::SetBool(Prefs::SIMPLE_STAGE, true);  // his room offers it to him, too
     for (auto const& [isTableThere, heard] : {Case{false, 9}, Case{true, 9}, Case{true, 30}}) {
         SCOPED_TRACE(std::to_string(heard) + (isTableThere ? " messages, on the table" : " messages"));
         engine::Json playlist;
@@ -98,6 +100,7 @@ TEST(WatchLine, MayEndWhileTheBattleOpens) {
         join(playlist);
         if (isTableThere) {
             ASSERT_TRUE(game.Until([] { return battle::ShownBattle::GetIns(); }, 60));
+            EXPECT_EQ(battle::ShownBattle::GetIns()->BackgroundId, battle::BackGroundBase::SIMPLE_STAGE_ID);
         }
         ToolboxGame::DestroyNetworkAgent();
         EXPECT_EQ(game.Play("see broke\npause 1\ntap button1\nwait MyPage\npause 1\n"), "");

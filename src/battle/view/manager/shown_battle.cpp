@@ -134,7 +134,9 @@ static int CalculationRandomStage() {
 }
 int ShownBattle::CreateBackgroundId() {
     bool const isSimple = Prefs::GetBool(Prefs::SIMPLE_STAGE);
-    bool const isOwnChoice = SetUp().Kind == BattleType::BossRushQuest || SetUp().Mode.IsNetworkBattle;
+    auto const& mode = SetUp().Mode;
+    bool const isLive = mode.IsNetworkBattle || (mode.IsWatchBattle && !mode.IsReplayBattle);
+    bool const isOwnChoice = SetUp().Kind == BattleType::BossRushQuest || isLive;
     if (SetUp().StageId > 0 && !(isSimple && isOwnChoice)) return SetUp().StageId;
     if (isSimple) return BackGroundBase::SIMPLE_STAGE_ID;
     if (KindOf(SetUp()).IsOnAnyStage) return CalculationRandomStage();

@@ -44,7 +44,7 @@ export function gatheringDecks(server, {need}) {
     const own = entered?.map((deck) => asEntered(gathering, deck, client)) ??
         decksOf(server.cards(), player, format).map(describe);
     const usual = entered ? [] : defaultsOf(server.cards(), format).map(describe);
-    if (!(own.length + usual.length) || !memberOf(gathering, player.viewer_id)) throw new Refused(NO_DECKS);
+    if (!memberOf(gathering, player.viewer_id)) throw new Refused(NO_DECKS);
     return {
       deck_format: format,
       deck_list: own.length ? own : usual,  // without any there the game would lead him home

@@ -22,20 +22,19 @@ struct Gatherings : testing::Test {
     Played game{device.path};
     void Wait(int seconds) { game.Admin("clock", "{\"seconds\": " + std::to_string(seconds) + "}"); }
     // One that begins in a quarter of an hour. format: of the tournament; 0: free battles for an hour.
-    void Open(int members, int format, RoomBattleRule rule = RoomBattleRule::Bo1) {
+    void Open(int members, int format, RoomBattleRule rule = RoomBattleRule::Bo1, int deckFormat = 1) {
         auto const begin = TimeUtil::ToUnixTime(PlayerStaticData::UserTime.GetNowTime()) + 960;
         auto const field = [](const char* name, std::int64_t value) {
             return ", \"" + std::string(name) + "\": " + std::to_string(value);
         };
         auto const answer = game.Admin(
-            "act",
-            "{\"viewer_id\": " + Own() +
-                R"(, "path": "gathering/create", "parameters": {"is_reset": 1, "is_master_joined": 1, "deck_format": 1,
+            "act", "{\"viewer_id\": " + Own() +
+                       R"(, "path": "gathering/create", "parameters": {"is_reset": 1, "is_master_joined": 1,
             "watch_type": 2, "battle_hours": 1, "deck_list": {"0": {"deck_no": 1, "deck_name": "Mine"})" +
-                (rule == RoomBattleRule::Bo1 ? "}" : R"(, "1": {"deck_no": 2, "deck_name": "The other"}})") +
-                field("gathering_type", format ? 2 : 1) + field("tournament_format", format) +
-                field("join_member_limit", members) + field("battle_type", int(rule)) +
-                field("battle_begin_timestamp", begin) + "}}");
+                       (rule == RoomBattleRule::Bo1 ? "}" : R"(, "1": {"deck_no": 2, "deck_name": "The other"}})") +
+                       field("gathering_type", format ? 2 : 1) + field("tournament_format", format) +
+                       field("join_member_limit", members) + field("battle_type", int(rule)) +
+                       field("deck_format", deckFormat) + field("battle_begin_timestamp", begin) + "}}");
         EXPECT_NE(answer.find("\"code\":1,"), std::string::npos) << answer;
     }
     void PlayWith(const std::string& format, int place, const std::string& deck, int seconds = 0);
@@ -217,6 +216,17 @@ TEST_F(Gatherings, WhoeverLooksAtItsMembersHearsThatFreeBattlesBegin) {
     game.world.Step(30, 0.1f);  // the program has stood still: whatever it asks now and then is due
     Wait(961);
     EXPECT_EQ(game.Play("see The battles begin!\n"), "");
+}
+TEST_F(Gatherings, WhoeverHasNoDeckForItHearsThatFreeBattlesBegin) {
+    constexpr int myRotation = 5;
+    ASSERT_EQ(game.Play(std::string(FirstWayHome) + Menu + "tap gatheringEntry\nwait Gathering\npause 1\n"), "");
+    Open(4, 0, RoomBattleRule::Bo1, myRotation);
+    ASSERT_EQ(game.Play(Home + ToMine + "tap enteredDecksButton\nsee There are no decks\npause 0.7\nkey back\n"), "");
+    Wait(961);
+    EXPECT_EQ(game.Play("see The battles begin!\npause 0.5\ntap button1\nwait MyPage\npause 2\ntap gatheringGo\n"
+                        "wait Gathering\npause 1\ntap matchButton\nwait Room\npause 1\ntap deckButton\n"
+                        "see You have no deck for this gathering\npause 0.7\ntap button1\nwait MyPage\n"),
+              "");
 }
 
 // Two wins decide a match; then all that is left in its room is the way back.

@@ -147,6 +147,15 @@ TEST(BattleLog, TellsWhatHappened) {
     }
 }
 
+TEST(BattleLog, CallsNobodyYouWhereOthersPlay) {
+    auto const board = Board();
+    BattleLogManager log(TextOf, false, true);
+    log.AddLogHeal(board.Me().Class(), 1);
+    log.AddLogHeal(board.Foe().Class(), 2);
+    log.AddLogTurn(board.Me());
+    EXPECT_EQ(Told(log), "    HostLeader +1\n    GuestLeader +2\n0221 5\n");
+}
+
 TEST(BattleLog, ListsPlayedAndLostCardsByCost) {
     LoggedCards played, lost;
     auto const board =

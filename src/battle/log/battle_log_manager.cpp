@@ -264,7 +264,7 @@ void BattleLogManager::AddLogTurn(const BattlePlayerBase& side) {
     line.Type = LogType::Turn;
     line.IsPlayer = line.IsPlayerSideTurn = side.IsPlayer;
     line.Turn = side.Turn;
-    line.Text = Texts.BuildTextTurn(side.IsPlayer, side.Turn, isWatching_);
+    line.Text = Texts.BuildTextTurn(side.IsPlayer, side.Turn);
     Append(std::move(line));
     CloseBlock();
 }

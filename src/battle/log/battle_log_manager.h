@@ -23,7 +23,7 @@ public:
     static constexpr int BATTLELOG_BLOCK_MAX = 30;
     // A watcher with administrator's rights sees all cards.
     explicit BattleLogManager(BattleLogUtility::Text text, bool isAdminWatch = false, bool isWatching = false)
-        : Texts(std::move(text)), isAdminWatch_(isAdminWatch), isWatching_(isWatching) {}
+        : Texts(std::move(text), isWatching), isAdminWatch_(isAdminWatch) {}
     void Follow(IBattleContext&);  // plays, evolutions, fusions, attacks and the first exchange: once
 
     const std::deque<BattleLogItemSet>& Blocks() const { return blocks_; }  // oldest first, thirty at most
@@ -166,6 +166,6 @@ private:
     LoggedCards lists_[2][2];
     FusionRecord fusions_[2];
     int nextNumber_ = 0;
-    bool isAdminWatch_, isWatching_;
+    bool isAdminWatch_;
 };
 }  // namespace battle

@@ -5,13 +5,14 @@
 
 namespace battle {
 std::string BattleLogUtility::GetCardName(const BattleCardBase& card) const {
+    if (card.IsClass() && isWatching_) return Fill(card.IsPlayer() ? "BattleLog_HostLeader" : "BattleLog_GuestLeader");
     if (card.IsClass()) return Fill(card.IsPlayer() ? "BattleLog_0003" : "BattleLog_0004");
     if (card.IsChoiceEvolutionCardBeforeUpdateBuildInfo() && card.IsDead())
         return std::string(card.UpdateBuildInfoBeforeCardName());
     return std::string(card.BaseParameter->CardName());
 }
-std::string BattleLogUtility::BuildTextTurn(bool isSelfTurn, int turn, bool isWatching) const {
-    if (isWatching) return Fill(isSelfTurn ? "BattleLog_0221" : "BattleLog_0222", {turn});
+std::string BattleLogUtility::BuildTextTurn(bool isSelfTurn, int turn) const {
+    if (isWatching_) return Fill(isSelfTurn ? "BattleLog_0221" : "BattleLog_0222", {turn});
     return Fill(isSelfTurn ? "BattleLog_0001" : "BattleLog_0002", {turn});
 }
 std::string BattleLogUtility::BuildTextMulliganChanged(int changedNum) const {

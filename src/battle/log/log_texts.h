@@ -12,10 +12,11 @@ class BattleLogUtility {
 public:
     // The text of an id ("BattleLog_0001") with these values in it.
     using Text = std::function<std::string(std::string_view id, quivel::TextValues)>;
-    explicit BattleLogUtility(Text text) : text_(std::move(text)) {}
+    // isWatching: neither side is "you".
+    explicit BattleLogUtility(Text text, bool isWatching = false) : text_(std::move(text)), isWatching_(isWatching) {}
 
     std::string GetCardName(const BattleCardBase&) const;
-    std::string BuildTextTurn(bool isSelfTurn, int turn, bool isWatching) const;
+    std::string BuildTextTurn(bool isSelfTurn, int turn) const;
     std::string BuildTextCost(int cost) const { return Fill("BattleLog_0141", {cost}); }
     std::string BuildTextMulliganChanged(int changedNum) const;
     std::string BuildTextPlay(const BattleCardBase&) const;
@@ -67,5 +68,6 @@ private:
         return text_(id, {values.begin(), values.size()});
     }
     Text text_;
+    bool isWatching_;
 };
 }  // namespace battle

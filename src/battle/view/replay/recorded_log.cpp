@@ -91,7 +91,7 @@ static LogLine LineOf(const BattleLogUtility& texts, const BattleLogInfo& told, 
     line.Turn = told.Turn;
     line.IsPlayerSideTurn = told.IsPlayerSideTurn;
     if (!card) {
-        line.Text = texts.BuildTextTurn(told.IsSelf, told.Turn, false);
+        line.Text = texts.BuildTextTurn(told.IsSelf, told.Turn);
         return line;
     }
     bool const isDamage = told.ItemType == BattleLogItemType::Damage;

@@ -130,6 +130,26 @@ TEST(DeckEditor, MakesWhatADeckLacks) {
     EXPECT_EQ(game.Play("see 1 / 1\ntap searchCancelButton\nsee 1 / 5\n"), "");
 }
 
+// The default ones know no premium cards: what he has as such was to be made once more, for 7,000 red ether.
+TEST(DeckEditor, CopiesADefaultDeckWithTheVersionsThatHeHas) {
+    constexpr int Queen = 101111060, Premium = Queen + 1;
+    FullDevice const device;
+    Played game(device.path);
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    PlayerStaticData::UpdateHaveUserGoodsNum(UserGoods::Type::Card, Queen, 0);
+    PlayerStaticData::UpdateHaveUserGoodsNum(UserGoods::Type::Card, Premium, 2);
+    ASSERT_EQ(
+        game.Play("tap footer4\npause 1\ntap deckPanel\npause 0.7\ntap decks\nwait DeckList\npause 1\ntap 8\nsee "
+                  "Copy a Deck\npause 0.5\ntap btnCopy\nsee Choose a Deck to Copy\npause 0.7\ntap btnAnother\nsee "
+                  "Default Decks\npause 0.7\ntap deck1\nsee Copy sleeve\npause 0.7\ntap button1\nwait "
+                  "DeckCardEdit\npause 1\n"),
+        "");
+    auto const copied = engine::FindComponents<DeckCardEditUI>().at(0)->SelectionAreaList().IdList();
+    EXPECT_EQ(copied.size(), 40u);
+    EXPECT_EQ(std::ranges::count(copied, Premium), 2);
+    EXPECT_NE(game.Play("tap craftShortageCardButton\n"), "") << "nothing is missing";
+}
+
 // The right button takes one card a click, however the frames fall, and none through a window above them.
 TEST(DeckEditor, TheRightButtonMovesTheCardThatIsSeen) {
     FullDevice const device;

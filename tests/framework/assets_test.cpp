@@ -1,4 +1,7 @@
 // Manifests, downloads, bundles and groups against the real server, with everything that can go wrong.
+#include <sys/resource.h>
+
+#include <csignal>
 #include <random>
 
 #include "booted_game.h"
@@ -270,13 +273,22 @@ TEST_F(Assets, FilesThatAreRightNeedNoBook) {
 }
 
 TEST_F(Assets, WhatAPowerCutHasEmptiedOrTakenComesAgain) {
-    for (bool const isGone : {false, true}) {
+    rlimit usual;
+    getrlimit(RLIMIT_FSIZE, &usual);
+    auto const former = std::signal(SIGXFSZ, SIG_IGN);
+    for (std::string const how : {"emptied", "taken", "taken, and the disk is full"}) {
         ASSERT_TRUE(Download({rank, item}));
-        isGone ? void(fs::remove(FileOf(item))) : fs::resize_file(FileOf(item), 0);
-        ASSERT_TRUE(game.Run(RegisterStoredFiles(manager())));
+        how == "emptied" ? fs::resize_file(FileOf(item), 0) : void(fs::remove(FileOf(item)));
+        rlimit const full{0, usual.rlim_max};  // no file may grow
+        if (how.ends_with("full")) setrlimit(RLIMIT_FSIZE, &full);
+        EXPECT_TRUE(game.Run(RegisterStoredFiles(manager())));
+        setrlimit(RLIMIT_FSIZE, &usual);
         EXPECT_FALSE(manager().GetAssetHandle(rank)->isReDownloadAsset(true));
-        EXPECT_TRUE(manager().GetAssetHandle(item)->isReDownloadAsset(true)) << isGone;
+        EXPECT_TRUE(manager().GetAssetHandle(item)->isReDownloadAsset(true)) << how;
     }
+    std::signal(SIGXFSZ, former);
+    ASSERT_TRUE(Download({item}));
+    EXPECT_TRUE(manager().CheckSavedDataAccuracy({rank, item}));
 }
 
 TEST_F(Assets, ALockGoesWithTheRoutineThatHeldIt) {

@@ -115,6 +115,15 @@ test('a picture is read as it was drawn, whether its rows or its columns are ali
   }
 });
 
+test('cards are packed without what the Node of Debian 12 lacks', () => {
+  const newer = JSON.stringify(['toReversed', 'toSorted', 'toSpliced', 'with']);
+  const lines = [
+    `for (const name of ${newer}) delete Array.prototype[name];`,
+    'const {buildCards, readCards} = await import("./content/cards/build.mjs");', 'buildCards(readCards(), []);'
+  ];
+  execFileSync(process.execPath, ['--input-type=module', '-e', lines.join('\n')]);
+});
+
 test('only who lives keeps others from packing', {timeout: 10000}, async () => {
   const folder = mkdtempSync(join(tmpdir(), 'turn')), turn = join(folder, 'packing');
   // Left by a power cut, by a process that has ended, and by one whose id another one has now.

@@ -31,9 +31,14 @@ void ManifestDatahashKVS::DeleteAll() {
 }
 
 void ManifestDatahashKVS::Forget(const std::vector<std::string>& names) {
-    kvs_.Transaction([&] {
-        for (auto& name : names) Delete(name);
-    });
+    try {
+        kvs_.Transaction([&] {
+            for (auto& name : names) Delete(name);
+        });
+    } catch (const std::exception&) {  // a full disk: forgotten all the same, and written once there is space
+        for (auto& name : names) fresh_.insert_or_assign(name, "");
+        throw;
+    }
 }
 
 void ManifestDatahashKVS::DeleteByList(const std::vector<std::string>& names) {

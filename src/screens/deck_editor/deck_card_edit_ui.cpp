@@ -143,7 +143,8 @@ std::vector<int> DeckCardEditUI::SetupDeckProperty(CardBundleController::Deck& d
     if (edit_.EditDeckFormat == Format::Crossover && !edit_.IsCopySubClass) source.ExtractMainClassAndNeutralCards();
     auto ids = source.GetCardIdList() ? *source.GetCardIdList() : std::vector<int>();
     hasUnusableCopies_ = IsNotAvailableCardInIds(ids, deck.rules);
-    if (!FormatBehavior().IsConventionMode() && !edit_.IsCreatedByBuilder) return ids;
+    bool const isHis = !edit_.IsCreatedByBuilder && !source.IsDefaultDeck();  // then it holds versions that he has
+    if (!FormatBehavior().IsConventionMode() && isHis) return ids;
     auto const wish =
         FormatBehavior().IsConventionMode() ? CopyDeckFormation::Wish() : CopyDeckFormation::Wish::OfPlayer();
     auto converted = CopyDeckFormation(ids, deck.rules, edit_.CanUseNonPossessionCard).Edit(wish);

@@ -276,11 +276,19 @@ TEST_F(Assets, WhatAPowerCutHasEmptiedOrTakenComesAgain) {
     rlimit usual;
     getrlimit(RLIMIT_FSIZE, &usual);
     auto const former = std::signal(SIGXFSZ, SIG_IGN);
-    for (std::string const how : {"emptied", "taken", "taken, and the disk is full"}) {
+    for (std::string const how : {"emptied", "taken", "taken, and the disk is full", "damaged, and the disk is full"}) {
         ASSERT_TRUE(Download({rank, item}));
-        how == "emptied" ? fs::resize_file(FileOf(item), 0) : void(fs::remove(FileOf(item)));
+        bool const isDamaged = how.starts_with("damaged");
+        if (isDamaged)
+            Invert(FileOf(item));
+        else
+            how == "emptied" ? fs::resize_file(FileOf(item), 0) : void(fs::remove(FileOf(item)));
         rlimit const full{0, usual.rlim_max};  // no file may grow
         if (how.ends_with("full")) setrlimit(RLIMIT_FSIZE, &full);
+        if (isDamaged) {  // seen when it is loaded; the next start knows only what is on the disk
+            EXPECT_TRUE(Load({item}));
+            manager().UnloadManifestHashDB();
+        }
         EXPECT_TRUE(game.Run(RegisterStoredFiles(manager())));
         setrlimit(RLIMIT_FSIZE, &usual);
         EXPECT_FALSE(manager().GetAssetHandle(rank)->isReDownloadAsset(true));

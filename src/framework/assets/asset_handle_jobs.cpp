@@ -131,6 +131,8 @@ Routine AssetHandle::Fetch(Self self, Context context, bool isRepair) {
     auto const isNeeded = [self] { return self->isReDownloadAsset(CustomPreference::IsNormalResource()); };
     if (!isInMemory && isNeeded() && std::filesystem::exists(self->BuildLocalCachePath(), ignored))
         co_await RegisterStored(self, &host);
+    // Nobody can read a damaged bundle, and on a full disk its own room is all that the good one has.
+    if (isRepair && self->IsAssetBundle() && isNeeded()) std::filesystem::remove(self->BuildLocalCachePath(), ignored);
     auto const isUnseen = [self, context] { return context && context->isInBackground && !self->IsAwaited(); };
     auto const errors = context ? context->errorState : nullptr;
     int retries = 0, writeRetries = 0, timesGone = 0;

@@ -156,6 +156,21 @@ TEST(BattleLog, CallsNobodyYouWhereOthersPlay) {
     EXPECT_EQ(Told(log), "    HostLeader +1\n    GuestLeader +2\n0221 5\n");
 }
 
+TEST(BattleLog, NamesTheOtherHandAsItWasTold) {
+    auto const card = [](const char* name) { return Named(Follower(1, 1), name); };
+    auto const board = Board().Hand({card("Told")}).FoesHand({card("Dummy"), card("Known"), card("Dummy")});
+    CardList const hand = board.Foe().HandCardList;
+    BattleLogManager log(TextOf, true, true);
+    log.FaceOf = [&](const BattleCardBase& one) -> const quivel::CardParameter* {
+        return &one == &hand[0]   ? CardList(board.Me().HandCardList)[0].BaseParameter
+               : &one == &hand[1] ? one.BaseParameter
+                                  : nullptr;
+    };
+    log.AddLogOverDraw(hand);
+    log.AddLogTurn(board.Me());
+    EXPECT_EQ(Told(log), "    enemy Told [overdraw]\n    enemy Known [overdraw]\n    GuestLeader [overdraw]\n0221 5\n");
+}
+
 TEST(BattleLog, ListsPlayedAndLostCardsByCost) {
     LoggedCards played, lost;
     auto const board =

@@ -4,6 +4,7 @@
 
 #include "battle/rule_types.h"
 #include "battle/skill/run/skill_base.h"
+#include "masterdata/cards/card_parameter.h"
 
 namespace battle {
 constexpr int ZEUS_SUPREME_ID = 113041020;  // what it gives itself is its nature, and no news
@@ -108,8 +109,23 @@ LogLine BattleLogManager::LineOn(const Card* card, CardTextureOption option) con
     line.Turn = (card->IsSelfTurn() ? card->Self() : card->Opponent()).Turn;
     return line;
 }
+// A card that he can't see is told as its leader, as on the devices of those who play.
+void BattleLogManager::ShowFace(LogLine& line) const {
+    auto const& card = *line.Card;
+    auto const* const face = FaceOf(card);
+    if (face == card.BaseParameter) return;
+    auto const* const leader = face ? nullptr : &card.Self().Class();
+    if (line.Text == Texts.GetCardName(card)) line.Text = face ? face->CardName() : Texts.GetCardName(*leader);
+    line.Picture = face ? LogPicture{face->NormalCardId} : PictureOf(*leader, CardTextureOption::Null);
+    line.Frame = !face                                                 ? LogFrame::Class
+                 : quivel::CardBasePrm::IsFollowerCard(face->CharType) ? LogFrame::Unit
+                 : quivel::CardBasePrm::IsSpellCard(face->CharType)    ? LogFrame::Spell
+                                                                       : LogFrame::Field;
+    if (leader) line.Card = leader, line.RightText.clear();
+}
 LogLine* BattleLogManager::Append(LogLine line, bool isOwner) {
     line.IsOwner = isOwner;
+    if (isAdminWatch_ && FaceOf && line.Card && !line.Card->IsClass()) ShowFace(line);
     auto const isZeus = [](const Card* card) { return card && card->BaseCardId() == ZEUS_SUPREME_ID; };
     if (line.Type == LogType::Gain && isZeus(line.Card) && line.Skill && isZeus(line.Skill->OwnerCard.Get()))
         return nullptr;

@@ -36,6 +36,8 @@ public:
     void ClearPlayedCardList(bool isPlayer);
     Event<void(const BattleLogItemSet&)> OnBlock;  // it is complete
     std::function<void()> OnChange;                // a block has been added, or a list has changed
+    // For who sees both hands: what a card shows him that the rules may not know. None: only its back.
+    std::function<const quivel::CardParameter*(const Card&)> FaceOf;
 
     BattleLogUtility Texts;
 
@@ -124,6 +126,7 @@ private:
     // ---- lines (battle_log_manager.cpp)
     LogLine LineOn(const Card*, CardTextureOption = CardTextureOption::Null) const;
     LogLine* Append(LogLine, bool isOwner = false);  // none: it would only repeat the one before it
+    void ShowFace(LogLine&) const;
     LogLine* Add(const Card&, LogType, const Skill*, const Target&);
     LogLine* Add(const Card& card, LogType type, const Skill& skill, const Target& how) {
         return Add(card, type, how.isCalled ? &skill : nullptr, how);

@@ -27,6 +27,7 @@
 #include "battle/view/table/field_camera.h"
 #include "battle/view/tokens/prediction.h"
 #include "battle/view/touch/touch_control.h"
+#include "battle/view/watch/others_hand.h"
 #include "engine/core/log.h"
 #include "engine/core/random.h"
 #include "framework/util/local_log.h"
@@ -68,6 +69,7 @@ void ShownBattle::Init() {
     BattleLog = std::make_unique<BattleLogManager>(
         [](std::string_view id, quivel::TextValues values) { return quivel::SystemText::Current().Get(id, values); },
         IsAdminWatch(), GetBattle().IsWatchBattle && !GetBattle().IsReplayBattle);
+    BattleLog->FaceOf = FaceOf;
     if (!GetBattle().IsNewReplayBattle) BattleLog->Follow(*this);
     Prediction = std::make_unique<battle::Prediction>(*this);
     CardVoiceInfoCache = std::make_unique<battle::CardVoiceInfoCache>();

@@ -62,6 +62,7 @@ TEST(HomeNews, EachBannerLeadsWhereItSays) {
     FullDevice const device;
     Played game(device.path);
     game.Admin("crossover", R"({"days": 3})");
+    game.Admin("competition", R"({"day": 2})");  // over: another test may have begun one
     ASSERT_EQ(game.Play(FirstWayHome), "");
     game.Admin("treasure_box", R"({"days": 3})");
     auto const follow = [&](const std::string& word, const std::string& status, const std::string& there) {

@@ -1070,8 +1070,9 @@ test('what the line of a program that has ended still brings is no move of the n
 test('who looks on gets what one of the two devices says and hears, from the start, and nobody else does', async () => {
   const {lines, devices} = await begin(), [watched, other] = lines, onlooker = await newPlayer(server);
   const {battle_id: id} = (await server.admin('GET', 'battles')).at(-1);
-  const told = other.next('TurnStart');
-  watched.send('TurnStart');
+  const told = other.next('TurnStart'), forged = {seq: 1000, vid: 1};
+  other.send('Echo', forged);
+  watched.send('TurnStart', forged);
   await told;
   const line = await new Line(server, onlooker, id).open();
   const ask = async (by, wSeq = 0) => {
@@ -1088,6 +1089,7 @@ test('who looks on gets what one of the two devices says and hears, from the sta
   assert.deepEqual(
       playlist.filter(({vid}) => vid !== at.viewerId).map(({uri}) => uri),
       at.heard.slice(1).map(({uri}) => uri).filter((uri) => uri !== 'Watch'));
+  assert.ok(playlist.every(({seq}, i) => seq === i + 1), 'he would wait for a number that never comes');
   const {playlist: rest} = await ask(line, playlist.length - 1);
   assert.deepEqual(rest, playlist.slice(-1));
   watched.point('constructor', 7);  // forged: all objects have such a member

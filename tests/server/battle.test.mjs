@@ -1101,6 +1101,12 @@ test('who looks on gets what one of the two devices says and hears, from the sta
     assert.equal(uri, 'SelectSkill');
     assert.deepEqual(value, vid === at.viewerId ? ['0', 'false', '7'] : ['0'], 'of the other one only that he chooses');
   }
+  const known = playlist.length + chosen.length;
+  for (let i = 0; i < 2; i++) at.send('Echo', {junk: 'x'.repeat(30000)});
+  let second;
+  do ({playlist: second} = await ask(line, known + 1));
+  while (!second.length);
+  assert.equal((await ask(line, known)).playlist.length, 1, 'his device takes no answer of any length');
 
   const {data: {replay_list: none}} = await devices[0].ask('replay/info');
   assert.deepEqual(none, []);
@@ -1108,9 +1114,9 @@ test('who looks on gets what one of the two devices says and hears, from the sta
   watched.send('Retire');
   await won;
   await server.admin('POST', 'clock', {seconds: 200});
-  const {playlist: late} = await ask(line, playlist.length);
+  const {playlist: late} = await ask(line, known + 2);
   assert.equal(late.at(-1).uri, 'JudgeResult', 'whoever is late sees the end all the same');
-  for (const wSeq of [0, playlist.length + late.length]) assert.equal((await ask(line, wSeq)).isOver, 1);
+  for (const wSeq of [0, known + 2 + late.length]) assert.equal((await ask(line, wSeq)).isOver, 1);
 
   const {data: {replay_list: [replay]}} = await devices[1].ask('replay/info');
   assert.equal(replay.is_win, 1);

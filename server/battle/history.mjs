@@ -66,11 +66,11 @@ export function seenBy(history, at, isOnlooker = false, seesBoth = false) {
     playlist: messages.filter((one) => one.at === at && (isOnlooker || !one.isForOnlookers))
                   .map(({isOwn, time, whole, message: {uri, ...said}}, i) => ({
                          uri,
+                         ...said,  // first, as a device may say what it likes
                          seq: i + 1,
                          cat: CATEGORY,
                          vid: (isOwn ? own : other).viewerId,
                          time,
-                         ...said,
                          ...(seesBoth && whole && {value: whole}),
                          // New cards in a deck change numbers with others there, by this seed.
                          ...(seesBoth && uri === 'Ready' && {oppoIdxChangeSeed: other.seed})

@@ -41,3 +41,11 @@ export const read = (bytes) => parse(decipherNode(decode(bytes)));
 export const write = (message) => Buffer.from(encode(encipherNode(JSON.stringify(message))));
 export const readList = (bytes) => parse(String(decode(bytes)));
 export const writeList = (list) => Buffer.from(encode(JSON.stringify(list)));
+
+const LONGEST = 50000;  // letters of many messages at once
+/** As many of them as a device takes in one answer. It asks for the rest later. */
+export function atOnce(messages) {
+  let letters = 0;
+  const tooLong = messages.findIndex((message) => (letters += JSON.stringify(message).length) > LONGEST);
+  return tooLong < 0 ? messages : messages.slice(0, Math.max(1, tooLong));
+}

@@ -1070,8 +1070,9 @@ test('what the line of a program that has ended still brings is no move of the n
 test('who looks on gets what one of the two devices says and hears, from the start, and nobody else does', async () => {
   const {lines, devices} = await begin(), [watched, other] = lines, onlooker = await newPlayer(server);
   const {battle_id: id} = (await server.admin('GET', 'battles')).at(-1);
-  const told = other.next('TurnStart');
-  watched.send('TurnStart');
+  const told = other.next('TurnStart'), forged = {seq: 1000, vid: 1};
+  other.send('Echo', forged);
+  watched.send('TurnStart', forged);
   await told;
   const line = await new Line(server, onlooker, id).open();
   const ask = async (by, wSeq = 0) => {
@@ -1088,6 +1089,7 @@ test('who looks on gets what one of the two devices says and hears, from the sta
   assert.deepEqual(
       playlist.filter(({vid}) => vid !== at.viewerId).map(({uri}) => uri),
       at.heard.slice(1).map(({uri}) => uri).filter((uri) => uri !== 'Watch'));
+  assert.ok(playlist.every(({seq}, i) => seq === i + 1), 'he would wait for a number that never comes');
   const {playlist: rest} = await ask(line, playlist.length - 1);
   assert.deepEqual(rest, playlist.slice(-1));
   watched.point('constructor', 7);  // forged: all objects have such a member
@@ -1099,6 +1101,12 @@ test('who looks on gets what one of the two devices says and hears, from the sta
     assert.equal(uri, 'SelectSkill');
     assert.deepEqual(value, vid === at.viewerId ? ['0', 'false', '7'] : ['0'], 'of the other one only that he chooses');
   }
+  const known = playlist.length + chosen.length;
+  for (let i = 0; i < 2; i++) at.send('Echo', {junk: 'x'.repeat(30000)});
+  let second;
+  do ({playlist: second} = await ask(line, known + 1));
+  while (!second.length);
+  assert.equal((await ask(line, known)).playlist.length, 1, 'his device takes no answer of any length');
 
   const {data: {replay_list: none}} = await devices[0].ask('replay/info');
   assert.deepEqual(none, []);
@@ -1106,9 +1114,9 @@ test('who looks on gets what one of the two devices says and hears, from the sta
   watched.send('Retire');
   await won;
   await server.admin('POST', 'clock', {seconds: 200});
-  const {playlist: late} = await ask(line, playlist.length);
+  const {playlist: late} = await ask(line, known + 2);
   assert.equal(late.at(-1).uri, 'JudgeResult', 'whoever is late sees the end all the same');
-  for (const wSeq of [0, playlist.length + late.length]) assert.equal((await ask(line, wSeq)).isOver, 1);
+  for (const wSeq of [0, known + 2 + late.length]) assert.equal((await ask(line, wSeq)).isOver, 1);
 
   const {data: {replay_list: [replay]}} = await devices[1].ask('replay/info');
   assert.equal(replay.is_win, 1);

@@ -3,6 +3,7 @@
 // owner's hand; whoever watches over an event sees both. They ask again and again, and leave nothing behind.
 import {draftSleeve} from '../api/challenge.mjs';
 import {Refused} from '../base/refused.mjs';
+import {atOnce} from '../realtime/wire.mjs';
 
 import {record, wins} from './room.mjs';
 
@@ -65,7 +66,7 @@ export function roomWatchers({battles, players, rows}, {find, profile, rules, te
     answer: (seat, {users = [], wSeq}) => {
       const room = watched(seat.player, seat.battleId);
       if (!room) return seat.say({uri: 'Watch', release: 1});
-      const playlist = room.said.filter(({seq}) => seq > wSeq);
+      const playlist = atOnce(room.said.filter(({seq}) => seq > wSeq));
       const isNew = (id, i) => room.people[id] && users[i] !== id, entered = [room.owner, room.visitor].find(isNew);
       seat.say({
         uri: 'Watch',

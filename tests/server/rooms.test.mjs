@@ -735,6 +735,10 @@ test('friends of the owner look on, if he lets them, and hear what both players 
         said.map(({uri, deckList}) => [uri, Object.keys(deckList).length]), i ? [['DeckEntry', 2]] : [],
         'a list that the other player hasn\'t seen is nobody else\'s');
   }
+  const {playlist_room: [{seq}]} = await ask(0), forged = {notify: 'x'.repeat(30000)};
+  for (let i = 0; i < 2; i++) await tell(lines[1], 'RoomNotify', forged, 'RoomNotify', lines[0]);
+  for (const wSeq of [seq, seq + 1])
+    assert.equal((await ask(wSeq)).playlist_room.length, 1, 'his device takes no answer of any length');
   await visitor.ask('open_room/leave_room');
   const {leaveCount, playlist_room: said} = await ask(0);
   assert.deepEqual([leaveCount, said], [[0, 1], undefined]);

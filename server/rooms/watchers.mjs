@@ -14,7 +14,8 @@ const STATES = {
   loads: 202,
   fights: 400
 };
-const MOST_KEPT = 100;  // of what was said since somebody came or went, or since the last battle
+const MOST_KEPT = 100;     // of what was said since somebody came or went, or since the last battle
+const MOST_EMOTES = 1000;  // that are written down of each player between two battles: everybody waits meanwhile
 
 /** For those who look on. by: who has said it. */
 export const note = (room, by, message) => {
@@ -60,8 +61,10 @@ export function roomWatchers({battles, players, rows}, {find, profile, rules, te
 
   battles.onlookers.rooms = {
     say: (seat, message) => {
-      const room = find(seat.battleId);
-      if (room?.people[seat.viewerId]) note(room, seat.viewerId, message);
+      const room = find(seat.battleId), person = room?.people[seat.viewerId];
+      if (!person || person.emotes >= MOST_EMOTES) return;
+      person.emotes = (person.emotes ?? 0) + 1;
+      note(room, seat.viewerId, message);
     },
     answer: (seat, {users = [], wSeq}) => {
       const room = watched(seat.player, seat.battleId);

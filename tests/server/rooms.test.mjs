@@ -3,6 +3,7 @@ import assert from 'node:assert/strict';
 import {after, before, test} from 'node:test';
 
 import {roomMessages} from '../../server/rooms/messages.mjs';
+import {roomWatchers} from '../../server/rooms/watchers.mjs';
 
 import {newPlayer, ONLY_FIRST_STAGE, secondDevice} from './device.mjs';
 import {start} from './harness.mjs';
@@ -954,10 +955,15 @@ test('whoever never stops talking is no longer heard', async () => {
   const {said} = (await server.admin('GET', 'rooms')).find((room) => room.id === id);
   assert.ok(said.length > 10 && said.length < 20);
 
-  const room = {owner: 1, visitor: 2, people: {1: {}, 2: {}}, said: []}, told = [];
+  const room = {owner: 1, visitor: 2, people: {1: {}, 2: {}}, seq: 0, said: []}, told = [];
   const {DeckSelect: say} = roomMessages({find: () => room, tell: (_, id) => told.push(id)});
   for (let i = 0; i < 5000; i++) say({viewerId: 1}, {});
   assert.ok(told.length > 500 && told.length < 2000, 'the other device takes a frame for each');
+
+  const onlookers = {}, before = room.seq;
+  roomWatchers({battles: {onlookers}}, {find: () => room});
+  for (let i = 0; i < 5000; i++) onlookers.rooms.say({viewerId: 1}, {uri: 'ChatStamp'});
+  assert.ok(room.seq - before < 2000, 'everybody else waits while one is written down');
 });
 
 test('home offers the formats whose decks can be had', async () => {

@@ -26,7 +26,7 @@ export function roomBattles({battles, players, rows, store}, {find, needRoom, of
     Object.assign(room, {battle, battles: room.battles + 1, said: []});
     for (const id of ids) {
       tell(room, id, {uri: 'RoomReady'});
-      Object.assign(room.people[id], {isReady: false, waiting: [], letters: 0});
+      Object.assign(room.people[id], {isReady: false, waiting: [], letters: 0, emotes: 0});
     }
   };
   const count = (id, battle, ids, decks, results) => {  // decks: those that were played; results: 0, 1: lost, won

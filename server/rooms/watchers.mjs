@@ -3,6 +3,7 @@
 // owner's hand; whoever watches over an event sees both. They ask again and again, and leave nothing behind.
 import {draftSleeve} from '../api/challenge.mjs';
 import {Refused} from '../base/refused.mjs';
+import {atOnce} from '../realtime/wire.mjs';
 
 import {record, wins} from './room.mjs';
 
@@ -13,7 +14,8 @@ const STATES = {
   loads: 202,
   fights: 400
 };
-const MOST_KEPT = 100;  // of what was said since somebody came or went, or since the last battle
+const MOST_KEPT = 100;     // of what was said since somebody came or went, or since the last battle
+const MOST_EMOTES = 1000;  // that are written down of each player between two battles: everybody waits meanwhile
 
 /** For those who look on. by: who has said it. */
 export const note = (room, by, message) => {
@@ -59,13 +61,15 @@ export function roomWatchers({battles, players, rows}, {find, profile, rules, te
 
   battles.onlookers.rooms = {
     say: (seat, message) => {
-      const room = find(seat.battleId);
-      if (room?.people[seat.viewerId]) note(room, seat.viewerId, message);
+      const room = find(seat.battleId), person = room?.people[seat.viewerId];
+      if (!person || person.emotes >= MOST_EMOTES) return;
+      person.emotes = (person.emotes ?? 0) + 1;
+      note(room, seat.viewerId, message);
     },
     answer: (seat, {users = [], wSeq}) => {
       const room = watched(seat.player, seat.battleId);
       if (!room) return seat.say({uri: 'Watch', release: 1});
-      const playlist = room.said.filter(({seq}) => seq > wSeq);
+      const playlist = atOnce(room.said.filter(({seq}) => seq > wSeq));
       const isNew = (id, i) => room.people[id] && users[i] !== id, entered = [room.owner, room.visitor].find(isNew);
       seat.say({
         uri: 'Watch',

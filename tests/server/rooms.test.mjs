@@ -3,6 +3,7 @@ import assert from 'node:assert/strict';
 import {after, before, test} from 'node:test';
 
 import {roomMessages} from '../../server/rooms/messages.mjs';
+import {roomWatchers} from '../../server/rooms/watchers.mjs';
 
 import {newPlayer, ONLY_FIRST_STAGE, secondDevice} from './device.mjs';
 import {start} from './harness.mjs';
@@ -735,6 +736,10 @@ test('friends of the owner look on, if he lets them, and hear what both players 
         said.map(({uri, deckList}) => [uri, Object.keys(deckList).length]), i ? [['DeckEntry', 2]] : [],
         'a list that the other player hasn\'t seen is nobody else\'s');
   }
+  const {playlist_room: [{seq}]} = await ask(0), forged = {notify: 'x'.repeat(30000)};
+  for (let i = 0; i < 2; i++) await tell(lines[1], 'RoomNotify', forged, 'RoomNotify', lines[0]);
+  for (const wSeq of [seq, seq + 1])
+    assert.equal((await ask(wSeq)).playlist_room.length, 1, 'his device takes no answer of any length');
   await visitor.ask('open_room/leave_room');
   const {leaveCount, playlist_room: said} = await ask(0);
   assert.deepEqual([leaveCount, said], [[0, 1], undefined]);
@@ -950,10 +955,15 @@ test('whoever never stops talking is no longer heard', async () => {
   const {said} = (await server.admin('GET', 'rooms')).find((room) => room.id === id);
   assert.ok(said.length > 10 && said.length < 20);
 
-  const room = {owner: 1, visitor: 2, people: {1: {}, 2: {}}, said: []}, told = [];
+  const room = {owner: 1, visitor: 2, people: {1: {}, 2: {}}, seq: 0, said: []}, told = [];
   const {DeckSelect: say} = roomMessages({find: () => room, tell: (_, id) => told.push(id)});
   for (let i = 0; i < 5000; i++) say({viewerId: 1}, {});
   assert.ok(told.length > 500 && told.length < 2000, 'the other device takes a frame for each');
+
+  const onlookers = {}, before = room.seq;
+  roomWatchers({battles: {onlookers}}, {find: () => room});
+  for (let i = 0; i < 5000; i++) onlookers.rooms.say({viewerId: 1}, {uri: 'ChatStamp'});
+  assert.ok(room.seq - before < 2000, 'everybody else waits while one is written down');
 });
 
 test('home offers the formats whose decks can be had', async () => {

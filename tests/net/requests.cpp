@@ -5,6 +5,7 @@
 #include "net/requests/account/user_tasks.h"
 #include "net/requests/decks/deck_tasks.h"
 #include "net/requests/home/home_tasks.h"
+#include "net/requests/practice/practice_tasks.h"
 #include "network_test.h"
 
 using namespace quivel;
@@ -188,8 +189,10 @@ TEST_F(Requests, TimeOut) {
         TaskPtr task;
         double limit;
         const char* dialog;
-    } const cases[] = {
-        {NameUpdateTask("A"), 30, "timeOut"}, {CardCreateTask({}), 30, "toTitle"}, {CheckSpecialTitleTask(), 2, ""}};
+    } const cases[] = {{NameUpdateTask("A"), 30, "timeOut"},
+                       {CardCreateTask({}), 30, "toTitle"},
+                       {PracticePuzzleBattleFinish(1, 0, true), 30, "timeOut"},  // else he would have to solve it again
+                       {CheckSpecialTitleTask(), 2, ""}};
     for (auto& c : cases) {
         told.clear();
         auto const running = Start(c.task, {.showErrorDialog = false});

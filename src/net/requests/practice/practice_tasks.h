@@ -58,6 +58,7 @@ inline constexpr Request<void(PracticeFinishTaskParam)> PracticeFinishTask{
 // ---- puzzles
 inline constexpr Request<void(int)> PracticePuzzleBattleStartTask{ApiType::PracticePuzzleBattleStart, {"puzzle_id"}};
 void ReadPuzzleFinish(const engine::Json&, const int& puzzle, const int& retries, const bool& isWin);
+// The title goes on with no puzzle: if he could not ask again, he would have to solve it once more.
 inline constexpr Request<void(int, int, bool)> PracticePuzzleBattleFinish{
-    ApiType::PracticePuzzleBattleFinish, {"puzzle_id", "retry_count", "is_win"}, ReadPuzzleFinish, spending};
+    ApiType::PracticePuzzleBattleFinish, {"puzzle_id", "retry_count", "is_win"}, ReadPuzzleFinish};
 }  // namespace quivel

@@ -398,10 +398,12 @@ TEST(BattleOnScreen, AStoryFixesHowItBegins) {
     setting.IsPlayerFirstTurn = false;
     setting.PlayerStartPp = 3, setting.EnemyStartPp = 1;
     setting.PlayerStartMaxLife = 25, setting.PlayerStartLife = 15, setting.EnemyStartMaxLife = 12;
+    setting.IdOverrideInBattleLogText = "100211010=100211020";
     data.SetSpecialBattleSetting(setting, false);
     StartBattle(data.TakeNext());
     ASSERT_EQ(game.Play("wait Battle\nbattle 1 1"), "");
     auto const& battle = ShownBattle::GetIns()->GetBattle();
+    EXPECT_EQ(battle.BattlePlayer->HandCardList[0].EquitedCardId(), 100211020) << "as the log counts it";
     EXPECT_FALSE(battle.IsFirst);
     EXPECT_EQ(battle.BattlePlayer->Class().MaxLife(), 25);
     EXPECT_EQ(battle.BattlePlayer->Class().Life(), 15);

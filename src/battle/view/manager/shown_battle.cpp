@@ -207,6 +207,12 @@ void ShownBattle::Update(float dt) {
     wasIdle_ = isIdle;
 }
 bool ShownBattle::IsShowBattleEffect() const { return !Prefs::GetBool(Prefs::SHOW_BATTLE_EFFECT); }  // set: fewer
+int ShownBattle::GetOverriddenCardId(int cardId) const {
+    if (!SetUp().Special || !SetUp().Special->IdOverridePairDict) return cardId;
+    auto const& shown = *SetUp().Special->IdOverridePairDict;
+    auto const found = shown.find(cardId);
+    return found == shown.end() ? cardId : found->second;
+}
 void ShownBattle::Pause() {
     Prediction->Clear();
     BattleManagerBase::Pause();

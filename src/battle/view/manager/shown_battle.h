@@ -113,6 +113,7 @@ public:
     // ---- IBattleContext
     bool IsAdminWatch() const override { return GetBattle().IsAdminWatch(); }
     bool IsShowBattleEffect() const override;
+    int GetOverriddenCardId(int cardId) const override;
     ICardVfxCreator& VfxCreator(const BattleCardBase&) override;
     IBattlePlayerVfxCreator& VfxCreator(const BattlePlayerBase&) override;
     IBattleCardView& View(const BattleCardBase&) override;

@@ -93,7 +93,7 @@ const STEPS = {
       const listed = () => own.list.decks.filter((deck) => canPlay(room, id, deck));
       const ofRoom = () => (room.event || room.gathering ? [{deck_no: 1}] : player.decks[room.deck_format]);
       ask('open_room_battle/set_deck', {deck_no: oneOf(series ? listed() : ofRoom()).deck_no});
-      line.act('DeckEntry');  // where decks lie open
+      if (!series) line.act('DeckEntry');  // where decks lie open
     },
   },
   ready: {

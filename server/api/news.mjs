@@ -64,8 +64,8 @@ const HELP = [
   {
     title: say('My connection broke during a battle', 'バトル中に通信が切れました'),
     text: say(
-        'Start the game again at once: the battle goes on where it was. Against others your time runs on meanwhile.',
-        'すぐにゲームを起動しなおすと、続きから再開できます。対人戦では、その間も時間が進みます。')
+        'The battle goes on by itself as soon as the connection is back. If it doesn’t, start the game again at once: you can return to where you were. Against others your time runs on meanwhile.',
+        '通信が戻ると、バトルは自動的に再開します。再開しないときは、すぐにゲームを起動しなおすと、続きから遊べます。対人戦では、その間も時間が進みます。')
   },
 ];
 const DOCUMENTS = {

@@ -149,11 +149,10 @@ static void ReadRankFinish(const Json& data, int classId) {
             before.master_point = had;
             before.is_grand_master_rank = false;
         }
-        if (int const before = PlayerStaticData::UserRank(format); before != finish.UserRank) {
+        if (int const before = std::exchange(record.rank, finish.UserRank); before != finish.UserRank) {
             auto const name = [](int rank) { return (rank < 10 ? "0" : "") + std::to_string(rank); };
             PlayerStaticData::UserRankTexture().ReLoadTexture(name(before), name(finish.UserRank));
         }
-        record.rank = finish.UserRank;
         record.battle_point = finish.AfterBattlePoint;
         record.master_point = finish.AfterMasterPoint;
         record.successive_win_number = finish.SuccessiveWinNumber;

@@ -402,7 +402,7 @@ TEST(DecksOfOthers, APictureOpensADeckOnlyWhereItWasWanted) {
         std::string const playOn = "wait Title\npause 1\ntap BtnTouchStart\nwait MyPage\npause 1\n" + toList,
                           remove =
                               "tap 8\nsee View Cards\npause 0.7\ntap button2\nsee Delete this deck\npause 0.7\n"
-                              "tap button1\nsee is complete\npause 0.7\ntap button1\n",
+                              "tap button1\nsee Gone for good\npause 0.7\ntap button1\n",
                           toHome = "tap BackButton\nwait MyPage\npause 1\n",
                           toEvent = toHome +
                                     "tap footer3\npause 1\ntap gatherings\npause 1.2\ntap officialEvents\n"

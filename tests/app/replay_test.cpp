@@ -233,7 +233,7 @@ TEST(Replay, LeadsBackToTheList) {
         auto altered = whole;
         altered[altered.size() / 2] ^= 1;
         auto const isRefused = [&] {
-            EXPECT_EQ(game.Play("tap button\nsee not recorded\ntap button1\nsee Veerle\npause 1\n"), "") << file;
+            EXPECT_EQ(game.Play("tap button\nsee can't be shown\ntap button1\nsee Veerle\npause 1\n"), "") << file;
         };
         for (auto const& damaged : {whole.substr(0, whole.size() / 2), altered, std::string()}) {
             write(damaged);

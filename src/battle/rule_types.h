@@ -1,4 +1,4 @@
-// What nearly all rules speak of: the battle, its sides and cards, and the way outside.
+// Includes what nearly all rules need: the battle, its sides and cards, and its context.
 #pragma once
 #include "battle/model/battle.h"
 #include "battle/model/battle_context.h"

@@ -1,5 +1,5 @@
-// How long players may take in battles against others, in seconds. Everybody counts by these: the devices, which give each
-// other some more before they complain, and the battle server, to which the referee tells them.
+// Time limits for players in online battles, in seconds. Clients and battle server use the same values: the referee
+// sends them to the server, and clients add some tolerance before they report the opponent.
 #pragma once
 
 namespace battle {

@@ -1,12 +1,13 @@
-// `AIConsoleUtility`: faults of the opponent's data and thinking. They never stop it; whoever listens can read them:
-// the program duel, tests, the battle's log. Each text is told once a battle.
+// `AIConsoleUtility`: reports faults in the AI's data and thinking. They never stop the AI. The duel program, tests and
+// the battle's log can listen. Each message is reported once per battle.
 #pragma once
 #include <functional>
 #include <string>
 
 namespace battle::ai {
-void LogError(const std::string& text);  // from any thread
-// Receives what is logged from now on; none: it is forgotten. Answers the one before. (ai_console.cpp)
+void LogError(const std::string& text);  // may be called from any thread
+// Sets who receives the messages, and returns the previous receiver. Without a receiver, messages are dropped.
+// (ai_console.cpp)
 using AIConsole = std::function<void(const std::string&)>;
 AIConsole SetAIConsole(AIConsole);
 }  // namespace battle::ai

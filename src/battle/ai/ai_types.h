@@ -1,5 +1,5 @@
-// What all parts of the computer opponent speak of: its lists, its play patterns, its small enumerations.
-// "Ally" is always the opponent's own side, "enemy" the human player's.
+// Types that all parts of the AI use: its lists, play patterns and small enumerations. The AI is the computer opponent.
+// "Ally" always means the AI's own side, "enemy" the human player's.
 #pragma once
 #include "battle/ai/script/ai_script_words.h"
 #include "battle/flow/operation.h"
@@ -20,12 +20,12 @@ struct AISituationInfo;
 struct AIVirtualActionInfo;
 struct AIVirtualField;
 
-using AICards = Vec<Link<AIVirtualCard>>;       // fields of what lies in a field's arena
-using AICardList = CardListOf<AIVirtualCard>;   // locals, arguments and results
+using AICards = Vec<Link<AIVirtualCard>>;       // for fields of objects in a field's arena
+using AICardList = CardListOf<AIVirtualCard>;   // for local variables, arguments and results
 using AIPlayTagTypes = EnumSet<AIPlayTagType>;  // 427 bits
 
-// The hand cards that the opponent means to play, as positions in `AllyHandCards`, in play order. Having none differs
-// from having an empty one.
+// The hand cards that the AI means to play, as positions in `AllyHandCards`, in the order of play. No pattern (None) is
+// not the same as an empty one.
 class PlayPtn {
 public:
     static constexpr int MAX = 15;
@@ -77,11 +77,11 @@ enum class AI_LOGIC_LV : std::uint8_t { WEAK, MIDDLE, STRONG };
 using AIOperationType = OperationType;
 enum class PlaySimulationType : std::uint8_t { Normal, Enhance, Accelerate, Crystalize, ChoiceTransform, Undefined };
 enum class AIRemovalType : std::uint8_t { None, Damage, Destroy, Banish, Bounce, Metamorphose };
-enum class AISelectTargetPattern : std::uint8_t { Worst, Best };  // for the tag owner's side
+enum class AISelectTargetPattern : std::uint8_t { Worst, Best };  // as seen from the tag owner's side
 enum class TargetSelectType : std::uint8_t { Default, BurialRite, Choice, NormalRuleBase };
 enum class TriggerType : std::uint8_t { Evolver, Damage, Banish, Bounce, Leave, Summon, WhenPlay, Undefined };
 
-// Names a card in every copy of its field, and in records that outlive a field.
+// Identifies a card in all copies of its field, and in records that outlive a field.
 struct AICardName {
     int CardIndex = 0, BaseId = 0;
     bool IsAlly = false;
@@ -91,8 +91,8 @@ struct AICardName {
 inline constexpr float LowestValue = -3.4028235e38f;  // no value yet
 inline constexpr int MaxInplayCards = 5, MaxHandCards = 9;
 
-// Values count as equal within a thousandth. (player/ai_context.cpp)
+// Values within a thousandth count as equal. (player/ai_context.cpp)
 bool IsLargerThan(float left, float right);
 bool IsSameValue(float left, float right);
-int ToInt(float value);  // truncated; beyond the range and for no number: the nearest end, 0
+int ToInt(float value);  // truncated; too large values give the nearest int, NaN gives 0
 }  // namespace battle::ai

@@ -1,4 +1,4 @@
-// duel: two sample decks play against each other, without a screen. `Help` below tells what it can do.
+// duel: battles without a screen, mainly between decks of the sample content. `Help` below lists everything it can do.
 #include <array>
 #include <cstdio>
 #include <cstdlib>
@@ -57,11 +57,11 @@ constexpr char Help[] = R"(duel: two sample decks play against each other, witho
 )";
 
 struct Options {
-    int (*run)(const Options&) = nullptr;  // one of `Programs`
+    int (*run)(const Options&) = nullptr;  // from `Programs`
     int seed = 1, games = 0, decks[2] = {2, 3}, life[2] = {20, 20}, speed = 1;
     std::string players[2], content = "build/content", among, log, server;
-    std::string command;    // all that it was started with
-    bool isSecond = false;  // of two online players
+    std::string command;    // the whole command line
+    bool isSecond = false;  // the second of two online players
     bool areDecksNamed = false, isQuiet = false, isPlain = false;
 };
 
@@ -120,7 +120,7 @@ void Show(const BattlePlayerBase& side) {
     std::printf("\n");
 }
 
-// An object of the packed content.
+// Reads an object from the packed content.
 std::optional<std::string> ReadPacked(const engine::Json& index, const std::string& content, const std::string& name) {
     auto const bundle = "master_" + name.substr(name.find('/') + 1) + ".pakrel";
     for (auto const& entry : index["files"].Items()) {
@@ -142,7 +142,7 @@ const SampleCards& Sample(const Options& options) {
     });
     return sample;
 }
-// What the computer opponent knows.
+// The AI's tables.
 const std::shared_ptr<const ai::AIDataLibrary>& OpponentTables(const Options& options) {
     static std::shared_ptr<const ai::AIDataLibrary> const tables = [&] {
         auto const index = ReadIndex(options.content);
@@ -152,7 +152,7 @@ const std::shared_ptr<const ai::AIDataLibrary>& OpponentTables(const Options& op
     }();
     return tables;
 }
-// The deck of a class, or one that only the computer opponent plays; its number ends in its class.
+// The deck of a class, or a deck of the AI. The last digit of its number is its class.
 SampleDeck DeckCalled(const Options& options, int number) {
     int const clan = number % 10;
     if (number == clan) return Sample(options).DeckOf(clan);
@@ -173,7 +173,7 @@ std::vector<SampleDeck> DecksAmong(const Options& options) {
         });
     return decks;
 }
-// Card names and the log's own texts in one language.
+// Card names and texts of the log in one language.
 std::map<std::string, std::string, std::less<>> texts;
 void ReadTexts(const Options& options) {
     auto const index = ReadIndex(options.content);
@@ -203,7 +203,7 @@ DuelPlayerMaker PlayerCalled(const std::string& name, const Options& options) {
     return ai::MakeAIPlayer(OpponentTables(options), level->second);
 }
 
-double Seconds(auto&& act) {  // of one core, whatever else the machine does
+double Seconds(auto&& act) {  // CPU time of this process
     auto const start = std::clock();
     act();
     return double(std::clock() - start) / CLOCKS_PER_SEC;
@@ -302,10 +302,10 @@ int Tell(const Options& options) {
     return 0;
 }
 
-// Which words have run in the decks of which classes.
+// Lists which keywords ran, by class of the deck.
 int CountKeywords(const Options& options) {
     auto const& sample = Sample(options);
-    constexpr int Classes = quivel::ClassCount + 1;  // with the neutral cards
+    constexpr int Classes = quivel::ClassCount + 1;  // including neutral cards
     std::array<std::array<long, Classes>, std::size_t(SkillKeyword::Count)> ran{};
     Narrator narrator(true);
     narrator.events.skill.OnSkillEnd.On(
@@ -314,7 +314,7 @@ int CountKeywords(const Options& options) {
                 ++ran[std::size_t(skill.Declaration().Keyword)][std::size_t(skill.Self().Class().Clan())];
             return Vfx();
         });
-    // Two words are done by the player's action: a choice among forms, and evolving into another card.
+    // These keywords are part of the player's action: choosing a form, and evolving into another card.
     auto const count = [&](SkillKeyword word, const BattleCardBase& card) {
         ++ran[std::size_t(word)][std::size_t(card.Self().Class().Clan())];
     };
@@ -411,7 +411,7 @@ int ListTags(const Options&) {
     return 0;
 }
 
-// Each puzzle of the sample: the moves that solve it, made on a fresh board while they are told.
+// Solves each puzzle of the sample, prints the moves, and checks them on a new board.
 int SolvePuzzles(const Options& options) {
     auto const& cards = Sample(options).Cards;
     auto text = ReadPacked(ReadIndex(options.content), options.content, "battle/puzzle_battle_data");
@@ -460,9 +460,9 @@ int PlayOnServer(const Options& options) {
 }
 
 struct Program {
-    std::string_view word;  // the option that asks for it
+    std::string_view word;  // the command line option
     int (*run)(const Options&);
-    std::string Options::*value = nullptr;  // what stands behind the word
+    std::string Options::*value = nullptr;  // stores the option's value
 };
 constexpr Program Programs[] = {{"--keywords", CountKeywords},
                                 {"--sentences", TellSentences, &Options::log},

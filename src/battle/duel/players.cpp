@@ -35,7 +35,7 @@ Operation ChooseGreedily(const BattleState& state, Chance& chance) {
         auto const& me = s->GetBattlePlayer(isPlayer);
         return BoardOf(me) - BoardOf(me.Opponent());
     };
-    constexpr int TargetTries = 4;  // a move's targets are drawn: the best draw is kept, too
+    constexpr int TargetTries = 4;  // targets are random, so it tries several and keeps the best
     float most = worth(state);
     Operation best = EndOfTurn(isPlayer);
     IBattleContext silent;
@@ -77,7 +77,7 @@ int Duel::Winner() const {
     return playerFell == enemyFell ? -1 : enemyFell;
 }
 
-static double SecondsOfThread() {  // that it has computed, whatever else the machine does
+static double SecondsOfThread() {  // CPU time of this thread
     timespec time{};
     clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
     return double(time.tv_sec) + double(time.tv_nsec) * 1e-9;
@@ -94,7 +94,7 @@ ContestResult HoldContest(const ICardSource& cards, const DecksOfBoth& decks, in
         for (int game; (game = next++) < pairs * gamesPerPair;) {
             int const pair = game / gamesPerPair, round = game % gamesPerPair;
             std::size_t const deckOf[2] = {std::size_t(pair) / decks[1].size(), std::size_t(pair) % decks[1].size()};
-            bool const firstIsPlayer = round & 2;  // the seed's parity tells who begins
+            bool const firstIsPlayer = round & 2;  // in StartBattle, the seed decides who begins
             int const player = !firstIsPlayer, enemy = firstIsPlayer;
             auto const& mine = decks[player][deckOf[player]];
             auto const& theirs = decks[enemy][deckOf[enemy]];

@@ -1,4 +1,4 @@
-// Who plays a duel, and contests between two of them.
+// Players for duels, and contests between two of them.
 #pragma once
 #include <array>
 #include <functional>
@@ -8,45 +8,46 @@
 #include "battle/duel/sample_cards.h"
 
 namespace battle {
-// One for each side of a battle: they may remember things.
+// Each side has its own player, which may keep a memory.
 struct DuelPlayer {
     virtual ~DuelPlayer() = default;
-    virtual void Act(BattleState&) = 0;  // one more operation of the side on turn, or the end of its turn
-    int Refused = 0;                     // operations and targets it wanted that the rules do not offer
+    virtual void Act(BattleState&) = 0;  // makes one move for the side on turn, or ends the turn
+    int Refused = 0;                     // counts its illegal operations and targets
 };
 struct DuelSeat {
     const SampleDeck* Deck;
     bool IsPlayer;
     int Seed;
-    bool IsTold = false;  // a reader wants to know its reasons
+    bool IsTold = false;  // print the reasons for its moves
 };
 using DuelPlayerMaker = std::function<std::unique_ptr<DuelPlayer>(const DuelSeat&)>;
 std::unique_ptr<DuelPlayer> MakeRandomPlayer(const DuelSeat&);
 std::unique_ptr<DuelPlayer> MakeGreedyPlayer(const DuelSeat&);
-Operation ChooseGreedily(const BattleState&, Chance&);  // the move after which the board of who is on turn looks best
+Operation ChooseGreedily(const BattleState&, Chance&);  // the move with the best board afterwards
 
-// A battle between two players, to its end or beyond any sensible length.
+// A battle between two players. Stops after MaxOperations.
 struct Duel {
     static constexpr int MaxOperations = 4000;
     Duel(const ICardSource&, IBattleContext&, const SampleDeck& mine, const SampleDeck& theirs, int seed,
          const DuelPlayerMaker& player, const DuelPlayerMaker& enemy, bool isTold = false);
     bool GoesOn() const { return !state->IsBattleEnd() && operations < MaxOperations; }
     void Turn();
-    int Winner() const;  // 1: the player's side, 0: the enemy's, -1: neither
+    int Winner() const;  // 1: the player, 0: the enemy, -1: nobody
     BattleState state;
     std::unique_ptr<DuelPlayer> players[2];  // [IsPlayer]
     int operations = 0;
 };
 
-// Each deck of the first player against each of the second one, seats and first turns changing, on all cores.
+// Every deck of the first player against every deck of the second, with both seats and both starting players. Uses all
+// cores.
 struct ContestResult {
     struct Tally {
         int Wins = 0, Games = 0;
     };
-    std::vector<Tally> ByDeck[2];  // [of the first or second player][his deck]
+    std::vector<Tally> ByDeck[2];  // [first or second player][deck]
     Tally BySeat[2][2];            // [player][sits as IsPlayer]
     int Wins[2] = {}, Unfinished = 0, Refused = 0;
-    std::vector<double> TurnSeconds;  // of the first player's turns, sorted
+    std::vector<double> TurnSeconds;  // of the first player, sorted
 };
 using DecksOfBoth = std::array<std::vector<SampleDeck>, 2>;
 ContestResult HoldContest(const ICardSource&, const DecksOfBoth&, int gamesPerPair, int seed,

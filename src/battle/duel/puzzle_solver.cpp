@@ -35,7 +35,7 @@ public:
 private:
     PuzzleContext& context_;
     int left_;
-    std::deque<BattleState> states_;  // one for each move made so far
+    std::deque<BattleState> states_;  // one per move
     std::unordered_set<std::string> seen_;
 };
 }  // namespace

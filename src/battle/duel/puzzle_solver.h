@@ -1,4 +1,4 @@
-// Looks through all that a player can do in a puzzle's turn until one way solves it.
+// Searches all moves of the player's turn for a solution of a puzzle.
 #pragma once
 #include <vector>
 
@@ -9,7 +9,7 @@ namespace battle {
 struct PuzzleSolution {
     bool IsFound = false;
     std::vector<Operation> Steps;
-    int Boards = 0;  // so many different ones were looked at
+    int Boards = 0;  // different boards that it checked
 };
 PuzzleSolution SolvePuzzle(const ICardSource&, const quivel::PuzzleBattleMasterData&, int maxBoards = 300000);
 }  // namespace battle

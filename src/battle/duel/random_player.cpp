@@ -22,7 +22,7 @@ Operation Choose(const Battle& battle, Operation offered, Chance& chance) {
         if (!info.IsChoice) continue;
         if (auto own = GetSelectablesOfForm(card, offered.Type, offered.ChoiceIds.back())) {
             asked = std::move(*own);
-            i = std::size_t(-1);  // it asks anew
+            i = std::size_t(-1);  // starts again with the choices of the chosen form
         }
     }
     return offered;

@@ -1,4 +1,4 @@
-// Plays by chance, but by the rules. Its choices come from a generator of its own, beside the battle's.
+// Makes random legal moves. It uses its own random generator, not the battle's.
 #pragma once
 #include <cstdint>
 
@@ -18,7 +18,7 @@ private:
     std::uint64_t state_;
 };
 
-Operation Choose(const Battle&, Operation offered, Chance&);  // with all that its card asks for
-Operation ChooseNext(const Battle&, Chance&);                 // of the side on turn; or the end of its turn
+Operation Choose(const Battle&, Operation offered, Chance&);  // fills in all choices that the card needs
+Operation ChooseNext(const Battle&, Chance&);                 // for the side on turn; may end the turn
 inline void PlayOn(Battle& battle, Chance& chance) { PlayToEnd(Perform(battle, ChooseNext(battle, chance))); }
 }  // namespace battle

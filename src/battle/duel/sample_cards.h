@@ -1,4 +1,4 @@
-// The cards and decks of the sample content, and battles between them: for the duel and for tests.
+// Cards and decks of the sample content, and battles between them. For the duel program and for tests.
 #pragma once
 #include <filesystem>
 #include <string>
@@ -10,18 +10,18 @@ namespace battle {
 struct SampleDeck {
     int Clan = 0;
     std::vector<int> Cards;
-    int Number = Clan;  // among the decks of the computer opponent
-    int Life = 20;      // its leader's
+    int Number = Clan;  // for decks of the AI, their number
+    int Life = 20;      // the leader's life
 };
 struct SampleCards {
     explicit SampleCards(const std::filesystem::path& content, SkillTextLog log = {});  // the packed content
-    SampleDeck Plain() const;                                                           // followers without skills only
+    SampleDeck Plain() const;                                                           // only followers without skills
     const SampleDeck& DeckOf(int clan) const;
 
     std::shared_ptr<const quivel::CardMaster> Master;
     MasterCards Cards;
-    std::vector<SampleDeck> Decks, MoreDecks;  // those look among hidden cards
+    std::vector<SampleDeck> Decks, MoreDecks;  // MoreDecks: their skills search hidden cards
 };
-// To the first turn.
+// Plays until the first turn.
 void StartBattle(Battle&, const SampleDeck& mine, const SampleDeck& theirs, int seed);
 }  // namespace battle

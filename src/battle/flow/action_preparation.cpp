@@ -1,5 +1,5 @@
-// What the player has selected, as the card's skills read it: the card that really enters play, the ids chosen, the
-// burial rites, and the targets of each skill. The selection holds them in this order.
+// Sorts what the player selected into what skills read: the card that enters play, chosen card ids, cards for burial
+// rites, and each skill's targets. The selection lists them in this order.
 #include <algorithm>
 
 #include "battle/flow/action_processor.h"
@@ -18,7 +18,7 @@ struct Preparation {
     CardList selected;
     Sequence shown;
 
-    // The card turns into another one for this play.
+    // Replaces the card with the form in which it is played.
     void SwapTransformCard(BattleCardBase& original, int cardId, TransformType type) {
         auto* card = CreateCard(original.Self(), cardId, original.Index);
         if (!card) return;
@@ -42,7 +42,7 @@ struct Preparation {
         context.events.action.OnTransform(original, cardId, !isMutation);
     }
 
-    // How many cards the choice takes: at least one, or the skills behind it would wait for ever.
+    // Returns how many cards the choice takes. At least one, otherwise the next skills would never get their targets.
     int SetupChoiceCard(BattleCardBase& card, SkillBase& choice, bool isChoiceTransform) {
         if (!option.PlayedCard) option.PlayedCard = &card;
         auto const& filter = choice.Declaration().ApplyFilterCollection.ApplySelectFilter;
@@ -64,7 +64,7 @@ struct Preparation {
         return count;
     }
 
-    // Nobody was asked for a skill that finds nobody: what is selected is for those behind it.
+    // A skill without possible targets asked the player nothing, so it takes nothing from the selection.
     void TakeTargets(SkillBase& skill, int& cursor) {
         int count = std::max(1, skill.GetSkillSelectCount());
         if (auto const told = count > 1 ? skill.GetBattle().context->ToldTargetCount(skill) : std::nullopt)

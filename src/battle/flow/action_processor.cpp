@@ -1,4 +1,4 @@
-// Plays, attacks, evolutions and fusions. Skills are only queued on the way and run together at their place.
+// Plays, attacks, evolutions and fusions. Each step only queues skills; they run together at a fixed point.
 #include "battle/flow/action_processor.h"
 
 #include <algorithm>
@@ -16,7 +16,7 @@
 
 namespace battle {
 namespace {
-// Targets that the player has chosen come first in what skills remember of targets.
+// Skills can refer to earlier targets. Those that the player chose come first.
 void AddLastTargetCardsList(BattleCardBase& card) {
     auto& side = card.Self();
     if (side.LastTargetCardsList.Empty()) {
@@ -25,7 +25,7 @@ void AddLastTargetCardsList(BattleCardBase& card) {
     }
     side.LastTargetCardsList.At(0).Add(card);
 }
-// Skills that are counted one by one get a number of this battle.
+// Numbers skills that must be counted one by one.
 void SetIndividualId(Battle& battle, SkillCollectionBase& skills) {
     bool isAny = false;
     for (auto& skill : skills) {
@@ -34,7 +34,7 @@ void SetIndividualId(Battle& battle, SkillCollectionBase& skills) {
     }
     battle.NextIndividualId += isAny;
 }
-// Refused: a card that is nowhere to be found, or that is somebody else's. Leaders are only targets.
+// Refuses cards that aren't in this zone. Leaders can only be targets.
 bool IsKnown(const BattleCardBase& card, const CardZone& zone, std::string_view action, bool mayBeLeader = false) {
     if (zone.Has(card) && (mayBeLeader || !card.IsClass())) return true;
     card.GetBattle().context->Trace(std::string(action) + ": card " + GetName(card) + " is not there");
@@ -75,7 +75,7 @@ Vfx ActionProcessor::PlayCard(BattleCardBase& handCard, const CardList& selected
     played.PlayedTurn = played.Self().Turn;
     CardList selected = selectedCards;
     if (selected.Count() < int(option.ChosenCards.size())) {
-        CardList chosen;  // the last one first, then what the player has selected
+        CardList chosen;  // the last chosen form first, then the selected targets
         for (auto id = option.ChosenCards.rbegin(); id != option.ChosenCards.rend(); ++id)
             chosen.Add(battle.context->CreateTransformCard(played, *id, played.IsPlayer()));
         chosen.AddAll(selected);
@@ -113,7 +113,7 @@ Vfx ActionProcessor::PlayCard(BattleCardBase& handCard, const CardList& selected
 
 // ---- attacks
 namespace {
-void Warn(BattleCardBase& card) {  // a forecast shows whose skills may change the outcome
+void Warn(BattleCardBase& card) {  // a preview marks cards whose skills may change the outcome
     if (!card.Self().PredictionWarningCards.Has(card)) card.Self().PredictionWarningCards.Add(card);
 }
 struct Fight {
@@ -130,7 +130,7 @@ struct Fight {
         if (process) Warn(warned);
         queue.Register(std::move(process));
     }
-    // Of one skill after the other, in the order of the card.
+    // For one skill at a time, to keep the order on the card.
     void Own(Timing timing, SkillBase& skill) {
         if (skill.Answers(timing)) Register(CreateProcessInfo(skill, {timing}, event), attacker);
     }
@@ -149,7 +149,7 @@ struct Fight {
     }
 };
 
-// What one of them deals the other, for those who are told; the fight works it out by itself.
+// The damage that one card deals to the other, for skills and events. The fight calculates it again.
 struct Blow {
     Blow(BattleCardBase& on, int dealt)
         : Hurt(on.IsDead() ? CardList() : CardList{&GetDamageReflectionTarget(on, false)}),
@@ -175,7 +175,7 @@ Vfx SkillsAfterFight(BattlePlayerBase& self, BattleCardBase& attacker, BattleCar
     after.Everyone(self, Timing::OnAfterAttackSelfAndOtherStart);
     return queue.Process(self);
 }
-// One of them has gone before they met. It counts as an attack all the same.
+// Attacker or target left before the fight. The attack still counts.
 Vfx AttackWithoutFight(BattleCardBase& attacker, BattleCardBase& target) {
     Sequence all;
     if (attacker.SkillApplyInformation.Has(Ability::Sneak)) all.Add(ForceDeprive(attacker, Ability::Sneak));
@@ -189,7 +189,7 @@ Vfx AttackWithoutFight(BattleCardBase& attacker, BattleCardBase& target) {
 }
 }  // namespace
 
-// Some followers strike wildly: at anyone who can be attacked, of their own side too.
+// Some followers attack a random target, on either side.
 static BattleCardBase& StruckBy(BattleCardBase& attacker, BattleCardBase& chosen) {
     if (!attacker.SkillApplyInformation.Has(Ability::RandomAttack)) return chosen;
     CardList candidates = attacker.Self().ClassAndInPlayCardList;
@@ -217,7 +217,7 @@ Vfx ActionProcessor::Attack(BattleCardBase& attacker, BattleCardBase& chosen) {
         AddToDeckCardIndexChange(self_);
         events.OnAttackComplete(self_);
     };
-    if (!battle.OnBeforeAttack.Empty()) {  // what lasts "until one attacks" is over before the attack looks at anything
+    if (!battle.OnBeforeAttack.Empty()) {  // effects that last "until a card attacks" end first
         SkillProcessor ending(battle);
         all.Add(battle.OnBeforeAttack(attacker, target, ending));
         all.Add(ending.Process(self_));
@@ -276,7 +276,7 @@ static void EvolveToOther(BattleCardBase& card, Happened& option) {
     });
     if (!skill) return;
     bool const isChosen = !option.ChosenCards.empty();
-    std::vector<int> places;  // targets chosen for its skills go to those that take their places
+    std::vector<int> places;  // if a target is replaced, too, the new card takes its place
     for (auto const& selected : option.SelectedCards)
         places.push_back(card.EvolveSkills.IndexOf(*selected.SelectSkill));
     UpdateBuildInfoAndSkillCollection(card,

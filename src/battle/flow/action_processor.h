@@ -1,8 +1,6 @@
-// One action of a side: a play, an attack, an evolution or a fusion, from its preparation to its last skill. The model
-// has changed when it returns; what it answers shows it. Watchers follow events.action. Unknown cards are refused and
-// logged.
-// What one would look for around an action lies here, too, and happens once: chosen cards are remembered as last
-// targets, and what lasts "until one attacks" ends first.
+// One action of a side: a play, an attack, an evolution or a fusion, with all skills that it triggers. The battle is
+// already changed when it returns; the returned effects show the change. Watchers follow events.action. Actions with
+// unknown cards are refused and logged.
 #pragma once
 #include <string>
 #include <vector>
@@ -28,15 +26,15 @@ private:
     BattlePlayerBase& self_;
 };
 
-// Cards are one when side and number agree, in copies and records too. Their names: "p12", "e3".
-bool EquelsID(const BattleCardBase* lhs, const BattleCardBase* rhs);  // none equals nothing
+// Two cards are the same if side and number are equal, also in copies and records. Names look like "p12" or "e3".
+bool EquelsID(const BattleCardBase* lhs, const BattleCardBase* rhs);  // false for null
 std::string GetName(const BattleCardBase&);
 
-// The cards that a player may select for a skill now; none if it does not run. Of a card's skills the last one that
-// selects and may run counts, and is told.
+// The cards that the player can select for a skill now; empty if it doesn't run. For a whole card, the last skill that
+// runs and needs a selection counts; actSkill returns it.
 CardList GetSkillUserSelectableTargets(SkillBase&, const Happened&, const CardList& selectedCards = {});
 CardList GetSkillUserSelectableTargets(const SkillCollectionBase&, SkillBase*& actSkill);
 
-// ---- who may attack whom now: guards, sneak, bans (attack_rules.cpp)
+// ---- who can attack whom now (attack_rules.cpp)
 bool CanCardAttackTarget(const BattleCardBase& attacker, const BattleCardBase& target);
 }  // namespace battle

@@ -4,7 +4,7 @@
 #include "engine/data/json.h"
 
 namespace battle {
-// ---- sums. All devices weigh alike: change it, and old and new ones never agree.
+// ---- checksums. All clients must calculate them in the same way, or they can't play against each other.
 namespace {
 using Sum = std::int64_t;
 Sum LeaderSum(const BattlePlayerBase& side) {
@@ -49,7 +49,7 @@ int JudgeCurrentFinishStatus(const Battle& battle, int special) {
     auto const hasRunOut = [](const BattlePlayerBase& side) {
         return side.Class().IsDead() && side.DeckCardList.Empty();
     };
-    auto const lostBy = [&](int lose) { return self.IsSelfTurn ? lose : lose - 1; };  // both: who is on turn loses
+    auto const lostBy = [&](int lose) { return self.IsSelfTurn ? lose : lose - 1; };  // if both lose: the side on turn
     if (self.Class().IsDead() && enemy.Class().IsDead()) {
         if (hasRunOut(self) || hasRunOut(enemy)) return lostBy(DeckoutLose);
         if (self.Class().Life() < 1 || enemy.Class().Life() < 1) return lostBy(LifeLose);

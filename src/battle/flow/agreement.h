@@ -1,4 +1,4 @@
-// What the devices of an online battle and its referee must see alike.
+// What both clients of an online battle and its referee must agree on: checksums and the result.
 #pragma once
 #include "battle/model/battle.h"
 
@@ -6,9 +6,10 @@ namespace engine {
 class Json;
 }
 namespace battle {
-// {"key1": "…", … "key6": "…"}: leader, hand and cards in play, the player's first. The other device has them swapped.
+// Checksums {"key1": "…", … "key6": "…"} of leader, hand and board, first the player's. The opponent's client has them
+// the other way round.
 engine::Json GetConsistency(const Battle&);
-// How the battle stands for the player, as a RESULT_CODE; 0: it goes on. `special`: 107 or 108 once one side has won by
-// a card's text.
+// Returns the player's result as a RESULT_CODE, or 0 while the battle goes on. `special` is 107 or 108 if a card's text
+// has ended the battle.
 int JudgeCurrentFinishStatus(const Battle&, int special = 0);
 }  // namespace battle

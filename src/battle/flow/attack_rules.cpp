@@ -1,4 +1,4 @@
-// Who may attack whom now.
+// Who can attack whom now.
 #include "battle/flow/action_processor.h"
 #include "battle/rule_types.h"
 

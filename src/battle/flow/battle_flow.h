@@ -1,4 +1,4 @@
-// A battle from its starting state to its end.
+// A battle from its first state to its end.
 #pragma once
 #include <string>
 #include <vector>
@@ -10,23 +10,24 @@
 #include "battle/model/my_rotation_bonus.h"
 
 namespace battle {
-// Of the setups only class and deck count: cards are numbered 1 to N. Unknown ids are left out and logged.
+// Uses only class, leader and deck of each setup. Cards are numbered from 1. Unknown card ids are skipped and logged.
 void LoadDecks(Battle&, const SideSetup& player, const SideSetup& enemy);
 
-// Who begins, leaders' life, evolution points and waiting turns.
+// Sets who begins, life, and evolution points.
 void SetupInitialGameState(Battle&, bool doesPlayerGoFirst, bool areCardsRandomlyDrawn = true, int playerMaxLife = 20,
                            int enemyMaxLife = 20, const MyRotationBonuses& player = {},
                            const MyRotationBonuses& enemy = {});
 struct SideState {
     int CurrentLife = 20, MaxLife = 20, EvolCount = 0, EvolWaitTurnCount = 0, Pp = 0, CemeteryAmount = 0;
 };
+// For a battle that starts in the middle of a game.
 void SetupInitialGameState(Battle&, const SideState& player, const SideState& enemy, bool doesPlayerGoFirst,
-                           bool areCardsRandomlyDrawn, int currentTurnNumber);  // in the middle of a game
+                           bool areCardsRandomlyDrawn, int currentTurnNumber);
 
-// In this order; between the first two players exchange cards.
-Vfx StartOpening(Battle&);  // what begins with the battle itself
+// ---- in this order. After DealFirstHands, the players can replace cards.
+Vfx StartOpening(Battle&);  // skills that run when a battle starts
 struct FirstHand {
-    CardList Offered, Stock;  // three cards each, by one draw a card; the stock waits in the deck for an exchange
+    CardList Offered, Stock;  // three cards each, drawn one by one; Stock stays in the deck for the exchange
 };
 struct FirstHands {
     FirstHand& Of(bool isPlayer) { return hands_[isPlayer]; }
@@ -34,16 +35,16 @@ struct FirstHands {
 private:
     FirstHand hands_[2];
 };
-Vfx DealFirstHands(Battle&, FirstHands* = nullptr);  // the first player's cards are drawn first
-// New cards from the stock take the places of those given back, which go to the end of the deck. Answers the new ones.
+Vfx DealFirstHands(Battle&, FirstHands* = nullptr);  // the first player draws first
+// Replaces cards with cards from the stock. The old ones go to the end of the deck. Returns the new ones.
 CardList ExchangeFirstHand(BattlePlayerBase&, FirstHand&, const CardList& abandoned);
-Vfx StartBattle(Battle&);  // the first turn
-Vfx EndTurn(Battle&);      // ends the turn that goes on, and starts the next one: an extra one, or the other side's
+Vfx StartBattle(Battle&);  // starts the first turn
+Vfx EndTurn(Battle&);      // ends the current turn and starts the next one, which may be an extra turn
 Vfx TurnEnd(Battle&, bool isPlayer);
 Vfx ControlTurnStart(Battle&, BattlePlayerBase& ended);
 
 Vfx DeadClass(Battle&, bool PlayerDead, FINISH_TYPE);
-Vfx FallBySpecialWin(BattlePlayerBase& winner);  // the other leader; the end itself is the context's to say
-Vfx PlayRetire(Battle&);                         // the player of this device gives up
+Vfx FallBySpecialWin(BattlePlayerBase& winner);  // the other leader dies; the context ends the battle
+Vfx PlayRetire(Battle&);                         // the player of this client gives up
 bool IsBothClassDead(const Battle&);
 }  // namespace battle

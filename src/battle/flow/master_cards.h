@@ -1,4 +1,4 @@
-// The cards of a card master, as battles ask for them. What a card declares is compiled when it is first made.
+// The card master as the source of a battle's cards. Compiles a card's texts when the card is first created.
 #pragma once
 #include <array>
 #include <memory>
@@ -11,10 +11,10 @@
 #include "masterdata/cards/card_master.h"
 
 namespace battle {
-using CardPools = std::array<quivel::OrderedMap<int, std::vector<int>>, 2>;  // in the order of CardPool, by class
+using CardPools = std::array<quivel::OrderedMap<int, std::vector<int>>, 2>;  // by CardPool, then by class
 class MasterCards : public ICardSource {
 public:
-    // The words are those of the master's table of references to the skill before; none: "last_target".
+    // words: what means "the previous skill's targets" in card texts; empty: only "last_target".
     explicit MasterCards(std::shared_ptr<const quivel::CardMaster> master, std::vector<std::string> words = {},
                          SkillTextLog log = {}, CardPools pools = CardPools())
         : master_(std::move(master)), words_(std::move(words)), log_(std::move(log)), pools_(std::move(pools)) {}
@@ -30,7 +30,7 @@ private:
     std::vector<std::string> words_;
     SkillTextLog log_;
     CardPools pools_;
-    mutable std::mutex guard_;  // the opponent's program thinks on threads of its own
+    mutable std::mutex guard_;  // because the AI thinks on other threads
     mutable std::unordered_map<const CardParameter*, std::unique_ptr<CardSkillsBuildInfo>> skills_;
 };
 }  // namespace battle

@@ -1,4 +1,4 @@
-// What a side may do now, what its cards ask for, and whether an operation fits.
+// Which moves a side can make now, which choices they need, and whether an operation is legal.
 #include <algorithm>
 
 #include "battle/flow/action_processor.h"
@@ -14,7 +14,7 @@ bool MayEvolve(const BattleCardBase& card) {
     auto const& side = card.Self();
     return card.IsUnit() && card.CanEvolution(false) && (side.IsEvolve() || side.IsExceptionEvolve());
 }
-// Asked once a side: each of its cards would look at all others.
+// Checked once per side, because the same check for each card would look at all others.
 bool MayAnyEvolve(const BattlePlayerBase& side) {
     if (!side.NowTurnEvol || side.CurrentEpCount > 0) return side.NowTurnEvol;
     for (auto& card : side.ClassAndInPlayCardList)
@@ -24,7 +24,7 @@ bool MayAnyEvolve(const BattlePlayerBase& side) {
 bool MayFuse(const BattleCardBase& card) { return card.Skills().Answers(Timing::OnWhenFusion) && card.IsFusionable(); }
 bool IsChoice(const SkillBase* skill) { return skill->IsChoiceType(); }
 
-// A card that would be played in its cheaper form asks for that one's targets.
+// If the card would be played in its cheaper form, the choices of that form count.
 BattleCardBase& PlayedForm(BattleCardBase& card) {
     if (!card.Skills().Answers({Timing::OnWhenAccelerate, Timing::OnWhenCrystallize}) ||
         !card.IsMutationPlayPp(card.Self().Pp))
@@ -38,7 +38,7 @@ CardList CardsToBury(const BattleCardBase& card) {
     followers.Keep([&](const BattleCardBase& other) { return other.IsUnit() && &other != &card; });
     return followers;
 }
-// What `asking`, a form of the card, asks for. Cards to bury stand first among what is selected.
+// The choices of `asking`, which is the card or one of its forms. Cards for burial rites come first.
 std::vector<SelectableInfo> Selectables(BattleCardBase& asking, const BattleCardBase& card, OperationType type) {
     std::vector<SelectableInfo> all;
     std::ptrdiff_t burials = 0;
@@ -71,7 +71,7 @@ std::optional<std::vector<SelectableInfo>> GetSelectablesOfForm(BattleCardBase& 
 
 std::vector<OfferedOperation> OfferedOperations(BattlePlayerBase& side) {
     std::vector<OfferedOperation> all;
-    all.reserve(32);  // more are rare
+    all.reserve(32);  // rarely more
     auto const add = [&, isPlayer = side.IsPlayer](OperationType type, const BattleCardBase& card) {
         all.push_back({type, {isPlayer, card.Index}, {}});
     };
@@ -91,10 +91,10 @@ std::vector<OfferedOperation> OfferedOperations(BattlePlayerBase& side) {
     return all;
 }
 
-// ---- with every choice
+// ---- all moves with all choices
 namespace {
 struct ChoiceLister {
-    static constexpr std::size_t MaxChoices = 300;  // of one card
+    static constexpr std::size_t MaxChoices = 300;  // per card
     using Infos = std::vector<SelectableInfo>;
     BattleCardBase& Card;
     Operation Move;
@@ -146,13 +146,13 @@ std::vector<Operation> AllOperations(BattlePlayerBase& side) {
     return all;
 }
 
-// ---- does it fit?
+// ---- is a move legal?
 namespace {
-// Stands for cards that only the other player knows: the server has looked at them.
+// The id of cards that only the opponent's client knows. The server has checked them.
 constexpr int HiddenCardId = 100011010;
 
-// Goes through what a card asks for in the order in which a player is asked: forms, cards to bury, then the targets of
-// one skill after the other. Nothing may be missing, and nothing left over.
+// Goes through the choices in the order in which the player makes them: forms, cards for burial rites, then the targets
+// of each skill. The operation must have all of them and nothing else.
 class ChoiceCheck {
 public:
     ChoiceCheck(const Battle& battle, const Operation& operation, BattleCardBase& card, bool knowsAll)
@@ -173,7 +173,7 @@ public:
             if (!AreTargetsOffered(*skills[i], i + 1 < skills.size() ? skills[i + 1] : nullptr)) return false;
         return at_ == operation_.Selected.size();
     }
-    // As many as allowed, each once.
+    // Any number up to the limit, without repetition.
     bool IsFusionOffered() {
         auto const infos = GetSelectablesList(card_, FUSION);
         CardList taken;
@@ -214,7 +214,7 @@ private:
         for (auto const& buried : chosen_.SelectedCards) followers.Remove(*buried.SelectCard);
         if (followers.Empty()) return true;
         auto* const card = Next();
-        if (!card || !followers.Has(*card))  // what he holds may be no followers
+        if (!card || !followers.Has(*card))  // fine if all followers in a hidden hand may be other cards
             return followers.CountOf([&](auto& follower) { return !IsHidden(follower.CardId()); }) == 0;
         Take(*card);
         return true;
@@ -226,7 +226,7 @@ private:
         return targets;
     }
     bool AreTargetsOffered(SkillBase& skill, SkillBase* next) {
-        // One that pays with shadows acts on the same target as the skill before it.
+        // A skill that pays with shadows has the same target as the skill before it.
         bool const isShared = next && next->Declaration().FindPreprocess(ContentKeyword::necromance);
         CardList taken;
         for (int missing = std::max(1, skill.GetSkillSelectCount()); missing > 0; --missing) {
@@ -234,9 +234,9 @@ private:
             if (targets.Empty()) return true;
             auto* const card = Next();
             if (!card || !(targets.Has(*card) || (isShared && TargetsOf(*next, {}).Has(*card)))) {
-                auto forced = skill.GetSelectableCards(NothingHappened);  // the others may be chosen besides
+                auto forced = skill.GetSelectableCards(NothingHappened);  // the player may leave out the others
                 for (auto& one : taken) forced.Remove(one);
-                forced.Keep([&](auto& one) { return !IsHidden(one.CardId()); });  // those may not be what it asks for
+                forced.Keep([&](auto& one) { return !IsHidden(one.CardId()); });  // hidden cards may not fit
                 return !taken.Empty() && forced.Empty();
             }
             taken.Add(*card);
@@ -248,9 +248,9 @@ private:
     const Battle& battle_;
     const Operation& operation_;
     BattleCardBase& card_;
-    BattleCardBase* asking_;  // the card, or the form that it takes
+    BattleCardBase* asking_;  // the card, or its chosen form
     bool mayHide_;
-    std::size_t at_ = 0;  // of what is selected
+    std::size_t at_ = 0;  // position in the selection
     Happened chosen_;
 };
 }  // namespace

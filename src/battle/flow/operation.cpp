@@ -83,7 +83,7 @@ const OperationWords& WordsOf(OperationType type) {
     if (auto const* words = FindWords([&](auto& w) { return w.Type == type; })) return *words;
     throw std::logic_error("nobody does this operation");
 }
-// No battle has so many cards, and the master's cards begin far above.
+// Higher numbers are card ids: no battle has so many cards.
 constexpr int FirstFormNumber = 1'000'000;
 
 void ReadSelected(const engine::Json& record, Operation& operation) {
@@ -95,7 +95,7 @@ void ReadSelected(const engine::Json& record, Operation& operation) {
             else
                 operation.Selected.push_back(name);
         }
-    auto const* reaction = record.Find("reaction");  // of skills that have asked later
+    auto const* reaction = record.Find("reaction");  // choices made later, while skills ran
     if (!reaction) return;
     if (reaction->IsObject()) return ReadSelected(*reaction, operation);
     for (auto const& one : reaction->Items()) ReadSelected(one, operation);

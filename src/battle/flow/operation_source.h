@@ -1,5 +1,5 @@
-// Who acts for a side without touching this screen: the computer opponent, and in the same form the player of another
-// device, a battle that is watched or played again, and one that was broken off.
+// Decides the moves of a side without this client's screen: the AI, an online opponent, a watched battle, a replay, or
+// a battle that is being resumed.
 #pragma once
 #include <optional>
 
@@ -10,12 +10,12 @@ namespace battle {
 class IOperationSource {
 public:
     virtual ~IOperationSource() = default;
-    // Asked each frame while nothing is being shown. None yet: it thinks, or the message is still on its way. What
-    // comes along with an operation enters the battle in here, before it is answered: hidden cards that become known,
-    // results that a message tells. What belongs to no operation waits for nobody: emotes, and that somebody gives up.
+    // Called each frame while no effect is playing. Returns nothing while the AI thinks or the message hasn't arrived.
+    // Before it returns a move, it puts the data that came with it into the battle, for example revealed cards. It
+    // handles emotes and surrender at once, because they belong to no move.
     virtual std::optional<Operation> Next() = 0;
-    virtual Vfx Introduce(const Operation&) { return {}; }  // it is legal and comes now: what is shown before it
-    virtual void Refused(const Operation&) {}  // the rules don't allow it; `Next` tells what happens in its place
-    virtual void Stop() {}                     // nobody asks any more
+    virtual Vfx Introduce(const Operation&) { return {}; }  // returns what to show before a legal move
+    virtual void Refused(const Operation&) {}               // the move is illegal; `Next` then decides what happens
+    virtual void Stop() {}                                  // no more moves are needed
 };
 }  // namespace battle

@@ -1,6 +1,5 @@
-// Lessons: battles by a script. Each turn holds steps, and each step says what has to be done next, by the cards' base
-// ids. The scripts are rows (lesson_rows.cpp); view/lessons leads a player through them, lesson_trial.h plays them on
-// the rules alone.
+// Lessons: battles with a script. Each turn has steps, and each step says what to do next. Scripts are rows of
+// lesson_rows.cpp. view/lessons guides the player through them; lesson_trial.h runs them without a screen.
 #pragma once
 #include <cstdint>
 #include <initializer_list>
@@ -17,28 +16,28 @@ enum class ActionType : std::int32_t {
     OPEN_DETAIL, POPUP, WAIT, NO_ACTION
 };
 // clang-format on
-// When the dialog of a POPUP opens. Each dialog takes the next row of the lesson's texts.
+// When the dialog of a POPUP opens. Each dialog shows the next row of the lesson's texts.
 enum class Popup : std::uint8_t {
     None,
-    TurnOpening,  // after the start of the turn has been shown
-    Delayed,      // half a second after what the step before it has shown
+    TurnOpening,  // after the start of the turn was shown
+    Delayed,      // half a second after the previous step was shown
     Immediate,
-    AfterWin,     // after the result
+    AfterWin,     // after the result was shown
     DuringEnemy,  // the opponent waits until it is closed
-    // of the lesson about first cards
+    // for the lesson about the opening hand
     Exchange,
     BeforeDraw,
     Rewards
 };
-// What a completed step brings with it.
+// What else happens when a step is completed.
 enum class Then : std::uint8_t {
     Nothing = 0,
-    TurnEndFinger = 1,   // a finger beside the button that ends the turn
-    ReportTurnEnds = 2,  // the server hears of each from now on
-    ShowSkip = 4,        // the lesson can be skipped; until this step is done it cannot
+    TurnEndFinger = 1,   // shows a finger beside the end-turn button
+    ReportTurnEnds = 2,  // from now on, reports the end of each turn to the server
+    ShowSkip = 4,        // the lesson can be skipped from now on
     ShowMenu = 8,
-    LowerPoints = 16,  // play points stand above the dialog of this step
-    Final = 32,        // nothing more is explained before the result
+    LowerPoints = 16,  // shows play points above the dialog of this step
+    Final = 32,        // no more explanations before the result
 };
 constexpr Then operator|(Then a, Then b) { return Then(int(a) | int(b)); }
 constexpr bool Has(Then all, Then one) { return (int(all) & int(one)) != 0; }
@@ -46,13 +45,14 @@ constexpr bool Has(Then all, Then one) { return (int(all) & int(one)) != 0; }
 struct TutorialAction {
     static constexpr int NoCard = -1;
     ActionType actionType = ActionType::NO_ACTION;
-    // What is done, or whom the step is about. A script doesn't know the cards' numbers: it names them by base ids.
+    // The move, or the card that the step is about. Scripts identify cards by base id, because they don't know the card
+    // numbers.
     battle::Operation Operation{.Type = OperationType::UNKNOWN, .Card = {true, NoCard}, .Target = {true, NoCard}};
     battle::Popup Popup = Popup::None;
     battle::Then Then = Then::Nothing;
 };
-// The same with the cards of the battle: the first of that kind where it must lie. None: there is none, or nothing is
-// done.
+// Returns the move with real card numbers: the first matching card in the right zone. Empty if there is none, or if the
+// step is no move.
 std::optional<Operation> OperationOf(const TutorialAction&, const BattlePlayerBase& self);
 using TutorialSingleTurnActions = std::vector<TutorialAction>;
 using CardIds = std::vector<int>;
@@ -62,20 +62,18 @@ struct Lesson {
     int TutorialNumber;
     int PlayerCharaID, EnemyCharaID, EnemyClassID;
     int BackgroundId;  // 0: any
-    bool IsMidBattle;  // it begins in the middle of a game: points and lives as below
+    bool IsMidBattle;  // starts in the middle of a game, with the points and life below
     bool DoesPlayerGoFirst;
-    SideState Player, Enemy;  // otherwise only the most life counts
+    SideState Player, Enemy;  // if not IsMidBattle, only MaxLife counts
     CardIds PlayerDeck, EnemyDeck, PlayerHand, EnemyHand;
     std::vector<TutorialSingleTurnActions> PlayerActions, EnemyActions;
 
-    bool IsStoryTutorial() const { return TutorialNumber > REGULAR_TUTORIALS_COUNT; }  // of a class
-    bool IsFree() const {
-        return TutorialNumber == REGULAR_TUTORIALS_COUNT;
-    }  // only the exchange of first cards is scripted
+    bool IsStoryTutorial() const { return TutorialNumber > REGULAR_TUTORIALS_COUNT; }  // a short battle for one class
+    bool IsFree() const { return TutorialNumber == REGULAR_TUTORIALS_COUNT; }  // only the opening hand is scripted
 };
 std::span<const Lesson> Lessons();
-const Lesson& LessonOf(int TutorialNumber);  // throws for an unknown one
+const Lesson& LessonOf(int TutorialNumber);  // throws if unknown
 
 void SetupInitialGameState(Battle&, const Lesson&);
-BattleCardBase* CreateInitialHandCard(BattlePlayerBase&, int cardID);  // into the hand, as if it had been drawn before
+BattleCardBase* CreateInitialHandCard(BattlePlayerBase&, int cardID);  // adds a card to the hand, without drawing it
 }  // namespace battle

@@ -1,9 +1,9 @@
-// What the lessons are made of.
+// The scripts of all lessons.
 #include "battle/lessons/lesson.h"
 
 namespace battle {
 namespace {
-// The cards by the names that they have in scripts.
+// Names for the cards in the scripts.
 constexpr int ENEMY_CLASS = 0, GOBLIN = 100011010, FIGHTER = 100011020, MERCENARY_DRIFTER = 100011030,
               GOLIATH = 100011040, ANGELIC_SWORD_MAIDEN = 100011050, FAIRY = 900111010, LIZARD_MAN = 101021020,
               GOBLIN_KING = 900031010, WELL_OF_DESTINY = 100012010, ELF_TRACKER = 100111070, DEMON_STORM = 100624010,
@@ -31,7 +31,7 @@ TutorialAction Step(ActionType type, int card = TutorialAction::NoCard, Then the
     return step;
 }
 TutorialAction Play(int card) { return Step(PLAY, card); }
-TutorialAction PlayOn(int card, int target) {  // the opponent's
+TutorialAction PlayOn(int card, int target) {  // by the opponent
     auto step = Step(PLAY, card);
     step.Operation.Selected = {{true, target}};
     return step;
@@ -52,7 +52,7 @@ TutorialAction const Opening = Explain(Popup::TurnOpening), Delayed = Explain(Po
                      OpeningWithMenu = Explain(Popup::TurnOpening, Then::ShowMenu);
 TutorialAction Win(int card) { return Attack(card, ENEMY_CLASS, Then::Final); }
 
-// Three steps: the card's panel, its button, the question whether he is sure.
+// Three steps: the card's panel, its Evolve button, and the confirmation.
 struct EvolveByPanel {
     int card;
 };
@@ -67,7 +67,7 @@ Turn TurnOf(std::initializer_list<Steps> parts) {
     return turn;
 }
 
-CardIds DeckOf(CardIds first, int size = 30) {  // the rest can be drawn, and matters to nobody
+CardIds DeckOf(CardIds first, int size = 30) {  // the remaining cards don't matter
     first.resize(std::size_t(size), GOBLIN);
     return first;
 }
@@ -82,7 +82,7 @@ constexpr SideState Ready(int life, int evolutionPoints, int playPoints) {
     return {.CurrentLife = life, .MaxLife = life, .EvolCount = evolutionPoints, .Pp = playPoints};
 }
 
-// clang-format off: a line of a script is a turn
+// clang-format off: one line per turn
 // ---- the first battles
 Lesson First() {
     return {.TutorialNumber = 1,
@@ -161,7 +161,7 @@ Lesson Third() {
                                       {3, SYLVAN_JUSTICE}}),
             .EnemyDeck = {},
             .PlayerHand = {},
-            .EnemyHand = {},  // the ordinary opponent brings his own
+            .EnemyHand = {},  // the AI brings its own hand
             .PlayerActions = {TurnOf({Explain(Popup::Exchange), Immediate, Step(MULLIGAN_DRAG, ANGELIC_SWORD_MAIDEN),
                                       Step(MULLIGAN_DRAG, ELF_TRACKER), Delayed, Step(MULLIGAN_SUBMIT),
                                       Explain(Popup::BeforeDraw), Explain(Popup::Immediate, Then::ShowSkip),
@@ -169,8 +169,8 @@ Lesson Third() {
             .EnemyActions = {}};
 }
 
-// ---- a short one for each class
-struct ClassBattle {  // what they don't have in common
+// ---- a short battle for each class
+struct ClassBattle {  // what differs between them
     int TutorialNumber, PlayerCharaID, EnemyCharaID, EnemyClassID;
     SideState Player, Enemy;
     bool DoesPlayerGoFirst = true;

@@ -69,7 +69,7 @@ private:
         }
         Refuse(std::to_string(id) + (isThere ? why : " is not there"));
     }
-    // Whom its skills make the player choose: all, or none where the step says so.
+    // The targets that the step's skills need. Refuses the step if it names a target that isn't needed, or lacks one.
     std::vector<NamedCard> Targets(BattleCardBase& card, bool isEvolve, const TutorialAction& step,
                                    const TutorialAction& next) const {
         bool const isOwn = side_->IsPlayer, isAsked = !GetSelectTypeSkill(card, {.isEvolve = isEvolve}).empty();

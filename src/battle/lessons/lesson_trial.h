@@ -1,5 +1,5 @@
-// Plays a lesson's script on the rules alone, both sides of it: do the cards allow each step, and does it end when it
-// should?
+// Runs a lesson's script for both sides, without a screen. Checks that each step is legal, and that the lesson ends
+// when it should.
 #pragma once
 #include <string>
 
@@ -7,7 +7,7 @@
 
 namespace battle {
 struct LessonTrial {
-    std::string Problem;  // "": every step was possible, and the last one has won
+    std::string Problem;  // empty: all steps were legal, and the last one won
     int Steps = 0, Dialogs = 0;
 };
 LessonTrial TryLesson(const Lesson&, const ICardSource&, IBattleContext&);

@@ -7,14 +7,15 @@
 #include "masterdata/cards/card_parameter.h"
 
 namespace battle {
-constexpr int ZEUS_SUPREME_ID = 113041020;  // what it gives itself is its nature, and no news
+constexpr int ZEUS_SUPREME_ID = 113041020;  // its own abilities aren't logged
 
 void BattleLogManager::Follow(IBattleContext& context) {
     auto& action = context.events.action;
     action.OnBeforePlayCard.On([this](BattleCardBase& hand, BattleCardBase& played, const CardList&) {
         auto const has = [&](Timing timing) { return hand.Skills().Answers({timing}); };
         if (&hand == &played || (!has(Timing::OnWhenAccelerate) && !has(Timing::OnWhenCrystallize))) {
-            // Who chooses a form is told as that form; one that is chosen before the play tells itself what it does.
+            // A card with a choice of forms is logged as the chosen form. If the choice comes first, the chosen card
+            // logs its own line.
             if (&hand != &played && HaveBeforeChoiceSkill(hand.Skills())) return;
             LogLine line = LineOn(&played);
             line.Type = LogType::Play, line.LeftIcon = LogIcon::play, line.Text = Texts.BuildTextPlay(played);
@@ -33,7 +34,7 @@ void BattleLogManager::Follow(IBattleContext& context) {
         Append(std::move(line));
     });
     action.OnBeforeFusion.On([this](BattleCardBase& card, const CardList& ingredients) {
-        LogLine line = LineOn(&card);  // from now on everybody knows it, but not what the opponent has spent
+        LogLine line = LineOn(&card);  // a fusion reveals the card, but not the opponent's ingredients
         line.Type = LogType::Fusion, line.Text = Texts.BuildTextFusion();
         line.Value = ingredients.Count(), line.RightText = Signed(line.Value);
         Append(std::move(line));
@@ -109,7 +110,7 @@ LogLine BattleLogManager::LineOn(const Card* card, CardTextureOption option) con
     line.Turn = (card->IsSelfTurn() ? card->Self() : card->Opponent()).Turn;
     return line;
 }
-// A card that he can't see is told as its leader, as on the devices of those who play.
+// For spectators who see both hands: a card that they can't identify is shown as its leader, as the players see it.
 void BattleLogManager::ShowFace(LogLine& line) const {
     auto const& card = *line.Card;
     auto const* const face = FaceOf(card);
@@ -152,7 +153,7 @@ LogLine* BattleLogManager::Add(const Card& card, LogType type, const Skill* skil
                     : type == OverDraw                          ? LogIcon::overdraw
                     : how.isMinus                               ? LogIcon::debuff
                                                                 : LogIcon::buff;
-    bool const isDead = card.IsDead() && type != Summon;  // a fallen one that comes back is told before it has risen
+    bool const isDead = card.IsDead() && type != Summon;  // a revived card is logged before its state is reset
     if (isDead && type != ChantCount && type != GetonIngredient)
         line.RightIcon = HowItWent(card);
     else if (!card.IsDead() && (type == Banish || type == BanishHand))
@@ -181,7 +182,7 @@ void BattleLogManager::CloseBlock() {
     if (OnChange) OnChange();
 }
 
-// ---- what a skill acts under
+// ---- the event that triggered a skill
 LogType BattleLogManager::GetTimingLogType(const Skill& skill) {
     if (skill.IsWhenPlaySkill() || skill.Answers(Timing::OnWhenChoicePlayStart)) {
         if (skill.Answers(Timing::OnWhenAccelerate)) return LogType::Accelerate;
@@ -294,7 +295,7 @@ void BattleLogManager::AddLogMulliganChanged(const BattlePlayerBase& side, int c
 }
 void BattleLogManager::AddLogOverDraw(const CardList& cards) {
     for (auto& card : cards) {
-        if (!card.IsPlayer() && !isAdminWatch_) continue;  // only his own are told one by one
+        if (!card.IsPlayer() && !isAdminWatch_) continue;  // only the player's own cards are listed
         LogLine line = LineOn(&card);
         line.Type = LogType::OverDrawOnTurnStartDraw, line.LeftIcon = LogIcon::overdraw;
         line.Text = Texts.GetCardName(card);
@@ -344,12 +345,12 @@ LogLine BattleLogManager::FightLine(const Fighter& before, const Card& after, bo
 }
 void BattleLogManager::AddLogWar(const Card& attacker, const Card& target) {
     if (!warBefore_ || warBefore_->first.IsDead || warBefore_->second.IsDead) return;
-    std::optional<LogLine> drained;  // the heal of the fight comes behind it
+    std::optional<LogLine> drained;  // moves healing by Drain behind the fight
     auto const heal = std::ranges::find(pending_, LogType::Heal, &LogLine::Type);
     if (heal != pending_.end()) {
         drained = std::move(*heal);
         pending_.erase(heal);
-        if (drained->Card == &target) warBefore_->second.Life += drained->Value;  // who strikes his own leader
+        if (drained->Card == &target) warBefore_->second.Life += drained->Value;  // the attacker hit its own leader
     }
     pending_.push_back(FightLine(warBefore_->first, attacker, false, !target.IsClass()));
     pending_.push_back(FightLine(warBefore_->second, target, true, true));
@@ -364,7 +365,7 @@ void BattleLogManager::AddLogHeal(const Card& card, int heal) {
     line.ValueKind = LogValueKind::Heal;
     Append(std::move(line));
 }
-// A leader who falls rises again, and the table is swept. The move that felled him has its block already.
+// A quest leader revives and clears the board. The move that killed it is already logged.
 void BattleLogManager::AddLogRevival(const Card& leader, int heal, const CardList& swept, const CardList& summoned) {
     LogLine header = LineOn(&leader);
     header.Type = LogType::WhenDestroy;

@@ -1,7 +1,6 @@
-// The log of one battle: every step of it becomes a block of lines, written as the rules tell of it. The card that acts
-// heads the lines of what it does. What the player cannot know is never named: hidden cards become a line on a leader.
-// Entries by what they tell: log_cards.cpp (draws, moves, forms), log_values.cpp (attack, life, damage, deaths),
-// log_states.cpp (abilities, counters, costs).
+// The log of one battle. Each step of the battle becomes a block of lines, headed by the card that acts. The log never
+// names hidden cards: it has a line about their leader instead. The functions are in log_cards.cpp (draws, moves,
+// forms), log_values.cpp (attack, life, damage, deaths) and log_states.cpp (abilities, counters, costs).
 #pragma once
 #include <deque>
 #include <optional>
@@ -13,30 +12,31 @@
 namespace battle {
 struct IBattleContext;
 
-struct BattleLogItemSet {  // a step of the battle
-    int Number;            // counts on, also when old ones are gone
+struct BattleLogItemSet {  // one step of the battle
+    int Number;            // continues when old blocks are removed
     std::vector<LogLine> Lines;
 };
 
 class BattleLogManager final : public IBattleLog {
 public:
     static constexpr int BATTLELOG_BLOCK_MAX = 30;
-    // A watcher with administrator's rights sees all cards.
+    // isAdminWatch: for spectators who see all cards.
     explicit BattleLogManager(BattleLogUtility::Text text, bool isAdminWatch = false, bool isWatching = false)
         : Texts(std::move(text), isWatching), isAdminWatch_(isAdminWatch) {}
-    void Follow(IBattleContext&);  // plays, evolutions, fusions, attacks and the first exchange: once
+    void Follow(IBattleContext&);  // subscribes to plays, evolutions, attacks and so on; call it once
 
-    const std::deque<BattleLogItemSet>& Blocks() const { return blocks_; }  // oldest first, thirty at most
+    const std::deque<BattleLogItemSet>& Blocks() const { return blocks_; }  // oldest first, at most thirty
     LoggedCards& List(BattleLogList list, bool isPlayer) { return lists_[int(list)][isPlayer]; }
     FusionRecord& Fusions(bool isPlayer) { return fusions_[isPlayer]; }
-    void AddBlock(std::vector<LogLine>);  // as it was recorded
+    void AddBlock(std::vector<LogLine>);  // for replays
     void ClearBlocks();
     void Clear();
     void ClearDestroyedCardList(bool isPlayer);
     void ClearPlayedCardList(bool isPlayer);
-    Event<void(const BattleLogItemSet&)> OnBlock;  // it is complete
-    std::function<void()> OnChange;                // a block has been added, or a list has changed
-    // For who sees both hands: what a card shows him that the rules may not know. None: only its back.
+    Event<void(const BattleLogItemSet&)> OnBlock;  // a block is complete
+    std::function<void()> OnChange;                // a block or a list has changed
+    // For spectators who see both hands: the card's real identity, which the rules may not know. Null: only its back is
+    // visible.
     std::function<const quivel::CardParameter*(const Card&)> FaceOf;
 
     BattleLogUtility Texts;
@@ -114,18 +114,18 @@ public:
     void AddNecromanceIcon(const Skill&) override;
 
 private:
-    struct Target {  // of a skill's line on a card
+    struct Target {  // one target of a skill
         bool isMinus = false;
         std::string text = {};  // empty: the card's name
         std::string value = {};
-        int number = 0;  // the value, where more may be added
+        int number = 0;  // the value as a number, to add more to it later
         int count = 1;
         CardTextureOption picture = CardTextureOption::Null;
-        bool isCalled = true;  // false: the line belongs to no skill
+        bool isCalled = true;  // false: the line doesn't belong to the skill
     };
     // ---- lines (battle_log_manager.cpp)
     LogLine LineOn(const Card*, CardTextureOption = CardTextureOption::Null) const;
-    LogLine* Append(LogLine, bool isOwner = false);  // none: it would only repeat the one before it
+    LogLine* Append(LogLine, bool isOwner = false);  // null if the line would repeat the previous one
     void ShowFace(LogLine&) const;
     LogLine* Add(const Card&, LogType, const Skill*, const Target&);
     LogLine* Add(const Card& card, LogType type, const Skill& skill, const Target& how) {
@@ -133,29 +133,30 @@ private:
     }
     LogLine* Add(const Card& card, LogType type, const Skill& skill) { return Add(card, type, &skill, {}); }
     void AddDeath(const CardList&);
-    void AddUnseenDraw(const Card& leader, int count, bool isOverDraw);    // how many, not which
-    void AddOnAll(const CardList&, LogType, const Skill&, const Target&);  // with the skill's header, if there are any
-    void AddCount(int change, LogType, const Card&, const Skill&, const char* zeroSign = nullptr);  // joined to others
+    void AddUnseenDraw(const Card& leader, int count, bool isOverDraw);    // the number of cards, but not which
+    void AddOnAll(const CardList&, LogType, const Skill&, const Target&);  // with the skill's header
+    void AddCount(int change, LogType, const Card&, const Skill&, const char* zeroSign = nullptr);  // or adds to a line
     void CloseBlock();
     bool IsHidden(const Card&) const;
-    // For what reaches cards in the opponent's hand: one line on his leader stands for them. True: it has been seen to.
+    // If a skill hits cards in the opponent's hand, logs one line about their leader instead. Returns false if it
+    // doesn't.
     bool AddForOpponentHand(LogType, const Skill&, const Target&);
     CardList Known(const CardList&, bool isShown = false) const;
 
-    // ---- what a skill acts under
+    // ---- the event that triggered a skill
     static LogType GetTimingLogType(const Skill&);
     static bool IsSameSkillTiming(LogType, LogType, bool isSpell);
     bool CheckLastAddedSkillOwner(const Card&, LogType timing) const;
     void AddLogSkillTiming(const Skill&, CardTextureOption = CardTextureOption::Null);
     void UpdateSkillTiming(const Card&, LogType oldType, LogType newType);
 
-    // ---- earlier lines of the same group, to which more can be added
+    // ---- earlier lines of the same group, to which values are added
     LogLine* GetSameTypeLogItem(const Card&, LogType);
     bool UpdateSummonCount(const Card&, int count, const Skill*, bool isPlayerSide);
     bool UpdateDamageAmount(const Card&, int amount, const Skill*, LogType);
     void AddSummons(const CardList&, const Skill*);
 
-    struct Fighter {  // as it was before the fight
+    struct Fighter {  // a card's state before the fight
         LogLine Line;
         int Life;
         bool IsDead;
@@ -163,7 +164,7 @@ private:
     Fighter FighterOf(const Card&) const;
     LogLine FightLine(const Fighter&, const Card& after, bool isCounter, bool showsDamage) const;
 
-    std::vector<LogLine> pending_;  // of the step that goes on
+    std::vector<LogLine> pending_;  // lines of the current step
     std::deque<BattleLogItemSet> blocks_;
     std::optional<std::pair<Fighter, Fighter>> warBefore_;
     LoggedCards lists_[2][2];

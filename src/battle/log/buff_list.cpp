@@ -13,7 +13,7 @@ using BuffSkills = std::vector<const SkillBase*>;
 static const BattleCardBase* SourceOf(const BuffInfo& buff) {
     return buff.SkillFrom ? buff.SkillFrom->OwnerCard.Get() : nullptr;
 }
-static const BattleCardBase* GiverOf(const BuffInfo& buff) {  // whose skill has given the card that skill
+static const BattleCardBase* GiverOf(const BuffInfo& buff) {  // the card that gave the skill to its owner
     auto const* giver = buff.SkillFrom ? buff.SkillFrom->GetAttachSkill() : nullptr;
     return giver ? giver->OwnerCard.Get() : nullptr;
 }
@@ -22,14 +22,14 @@ static bool IsSameCard(const BattleCardBase* a, const BattleCardBase* b) {
 }
 static bool IsSameBuffLog(const BuffInfo& listed, const BuffInfo& next) {
     if (listed.IsCopied != next.IsCopied) return false;
-    if (listed.SpecialSkillInfo != next.SpecialSkillInfo) return false;  // their cards have no numbers
+    if (listed.SpecialSkillInfo != next.SpecialSkillInfo) return false;  // these cards have no card numbers
     auto const *a = listed.PreviousOwner.Get(), *b = next.PreviousOwner.Get();
     if (listed.IsCopied) return a == b;
     if (!IsSameCard(SourceOf(listed), SourceOf(next))) return false;
     if (listed.CardIDFrom != SourceOf(listed)->CardId() && listed.CardIDFrom != next.CardIDFrom) return false;
     return a && b ? a->CardId() == b->CardId() : a == b;
 }
-// Tokens that will be drawn stand below the card that promised them.
+// Tokens that will be drawn are listed below the card that will create them.
 static void AddReserved(std::vector<const BuffInfo*>& list, const BuffInfo& buff) {
     auto const* giver = GiverOf(buff);
     if (list.empty() || !giver || IsSameCard(SourceOf(*list.back()), giver)) return list.push_back(&buff);
@@ -66,7 +66,7 @@ std::vector<const BuffInfo*> GetDistinctBuffList(const BattleCardBase& card) {
 BattleCardBase* OwnerOf(const BuffInfo& buff, const BattleCardBase& changed) {
     if (buff.OwnerCard || !changed.IsClass() || !buff.SkillFrom) return buff.OwnerCard.Get();
     auto& giver = *buff.SkillFrom->OwnerCard;
-    return giver.IsClass() ? nullptr : &giver;  // a leader does it himself
+    return giver.IsClass() ? nullptr : &giver;  // the leader's own skill
 }
 CardList GetNoConsumeEpCards(const BattleCardBase& card) {
     CardList all;
@@ -82,7 +82,7 @@ CardList GetNoConsumeEpCards(const BattleCardBase& card) {
 static bool IsOne(const SkillBase& skill, std::initializer_list<SkillKeyword> kinds) {
     return std::ranges::any_of(kinds, [&](auto kind) { return IsKind(skill, kind); });
 }
-// A skill that gives skills stands for those that it has given this card.
+// For a skill that gives skills, lists the skills that this card got from it.
 static void UnfoldBuffSkill(const BattleCardBase& card, const SkillBase& skill, BuffSkills& all) {
     if (!IsKind(skill, SkillKeyword::attach_skill)) return all.push_back(&skill);
     for (auto& given : skill.BuffInfoContainers) {
@@ -110,7 +110,7 @@ static std::vector<ReplayBuffInfoTextType> CopiedAbilities(const BattleCardBase&
     }
     return all;
 }
-// Which sources are worth lines: those of others would say what the card's own text says.
+// Does the card need extra lines? Other changes are already visible in its own text.
 static bool NeedBuffDetailText(const BattleCardBase& card, const BuffSkills& skills) {
     using enum SkillKeyword;
     if (card.IsClass()) {
@@ -128,10 +128,10 @@ static bool NeedBuffDetailText(const BattleCardBase& card, const BuffSkills& ski
 }
 
 namespace {
-struct Protection {        // what shields and cuts add up to
-    bool Shields[4] = {};  // all damage, the next one, that of skills, that of spells
-    int Cuts[3] = {};      // likewise, without spells
-    int Most = INT_MAX;    // none is greater
+struct Protection {        // the sum of all shields and reductions
+    bool Shields[4] = {};  // against all damage, the next damage, skills, spells
+    int Cuts[3] = {};      // the same, but not for spells
+    int Most = INT_MAX;    // the damage limit
     bool IsClipping = false;
 
     void Add(const BattleCardBase& card, const SkillBase& skill) {

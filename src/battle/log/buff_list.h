@@ -1,5 +1,5 @@
-// What skills have changed on a card, as its panel lists it and replays record it: an entry for each source, and below
-// them lines that sum it up.
+// Lists what skills changed on a card, for its detail panel and for replays: one entry per source, and summary lines
+// below.
 #pragma once
 #include "battle/log/log_texts.h"
 #include "battle/memory/card_list.h"
@@ -7,25 +7,25 @@
 namespace battle {
 struct BuffInfo;
 
-std::vector<const BuffInfo*> GetDistinctBuffList(const BattleCardBase&);  // like ones are one entry
-// Whose text says more about an entry. Some lasting gifts to leaders name him only by their skill.
+std::vector<const BuffInfo*> GetDistinctBuffList(const BattleCardBase&);  // equal entries are merged
+// The card whose text explains an entry. For some lasting effects on leaders, only the skill knows it.
 BattleCardBase* OwnerOf(const BuffInfo&, const BattleCardBase& changed);
-CardList GetNoConsumeEpCards(const BattleCardBase&);  // beside it, that let followers like it evolve without points
+CardList GetNoConsumeEpCards(const BattleCardBase&);  // other cards that let followers like this one evolve for free
 inline bool IsNeedNoConsumeEp(const BattleCardBase& card) { return !GetNoConsumeEpCards(card).Empty(); }
 
 // clang-format off
-enum class ReplayBuffInfoTextType : std::uint8_t {  // replays store the numbers
+enum class ReplayBuffInfoTextType : std::uint8_t {  // replays store these numbers
     Cost, StatusBuff, Quick, Rush, Killer, AttackCount, IgnoreGuard, ConsumeEpModifier, AllDamageShield, NextDamageShield,
     SkillDamageShield, SpellDamageShield, AllDamageCut, NextDamageCut, SkillDamageCut, DamageClipping
 };
 // clang-format on
 struct ReplayBuffInfoLabel {
     ReplayBuffInfoTextType Type;
-    int Value = -1;  // -1: the card itself tells it
+    int Value = -1;  // -1: use the card's current value
     bool operator==(const ReplayBuffInfoLabel&) const = default;
 };
-std::vector<ReplayBuffInfoLabel> GetBuffDetailLabel(const BattleCardBase&);  // in the order of its lines
-struct BuffSummary {                                                         // what stands beside the entries
+std::vector<ReplayBuffInfoLabel> GetBuffDetailLabel(const BattleCardBase&);  // in display order
+struct BuffSummary {                                                         // additional information
     CardList NoConsumeEpCards;
     std::vector<ReplayBuffInfoLabel> Labels;
 };

@@ -7,7 +7,7 @@
 
 namespace battle {
 int CompareIdInPlayCardLog(int a, int b) {
-    auto const kind = [](int id) {  // followers, then spells, then amulets of both kinds
+    auto const kind = [](int id) {  // order: followers, spells, amulets
         int const digit = id / 1000 % 10;
         return digit == 2 ? 3 : digit == 4 ? 2 : digit;
     };

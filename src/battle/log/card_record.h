@@ -1,4 +1,4 @@
-// Which cards a side has played and lost so far, by cost; and which have fused.
+// Lists of the cards that a side played, lost or fused.
 #pragma once
 #include <vector>
 
@@ -10,23 +10,23 @@ enum class BattleLogList : std::uint8_t { PlayCardLog, Destruction };
 class LoggedCards {
 public:
     static constexpr int MAX_COST_NUM = 30;
-    struct Row {  // one line: all copies of a card, premium ones too
+    struct Row {  // all copies of a card, including premium ones
         int Cost, Id;
         int Count;
-        const BattleCardBase* Card;  // the first of them
+        const BattleCardBase* Card;  // the first copy
     };
-    void Add(const BattleCardBase&, BattleLogList);  // beyond the costs that have a place it is not listed
+    void Add(const BattleCardBase&, BattleLogList);  // ignores cards with a cost above MAX_COST_NUM
     void Clear() { rows_.clear(), Cards.clear(); }
-    const std::vector<Row>& Rows() const { return rows_; }  // as they are shown: by cost, and within a cost in order
+    const std::vector<Row>& Rows() const { return rows_; }  // in display order: by cost, then by kind and id
 
-    std::vector<const BattleCardBase*> Cards;  // every copy, in the order of the battle: recordings keep it
+    std::vector<const BattleCardBase*> Cards;  // every copy in the order in which it was added, for replays
 
 private:
     std::vector<Row> rows_;
 };
 int CompareIdInPlayCardLog(int a, int b);
 
-class FusionRecord {  // each card once, the latest fusion last
+class FusionRecord {  // each card once, ordered by its latest fusion
 public:
     void Add(const BattleCardBase&);
     void Clear() { Cards.clear(); }
@@ -34,6 +34,6 @@ public:
     std::vector<const BattleCardBase*> Cards;
 };
 
-// Groups by card and side, in the order in which they first appear.
+// Counts equal cards per side, in the order of their first appearance.
 std::vector<std::pair<BattleCardBase*, int>> GetCardCountsByCardId(const CardList&);
 }  // namespace battle

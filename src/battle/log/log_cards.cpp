@@ -1,4 +1,4 @@
-// Draws, cards that move, and new forms.
+// Draws, moves and changes of form.
 #include "battle/log/battle_log_manager.h"
 #include "battle/rule_types.h"
 #include "battle/skill/run/skill_base.h"
@@ -78,7 +78,7 @@ void BattleLogManager::AddLogSkillChangeDeck(const Card& leader, const Skill& sk
 }
 void BattleLogManager::AddLogSkillAddDeck(const CardList& cards, const Skill& skill) {
     AddLogSkillTiming(skill);
-    std::vector<std::pair<BattleCardBase*, int>> groups;  // whoever's deck they join
+    std::vector<std::pair<BattleCardBase*, int>> groups;  // cards can go to either deck
     for (auto& card : cards) {
         auto const same = std::ranges::find_if(groups, [&](auto& group) {
             return group.first->BaseParameter->NormalCardId == card.BaseParameter->NormalCardId;
@@ -107,7 +107,7 @@ void BattleLogManager::AddLogOpenCard(const Card& card) {
     Append(std::move(line), true);
 }
 
-// ---- forms
+// ---- changes of form
 void BattleLogManager::AddLogSkillGetOn(const Card& card, const CardList& taken) {
     LogLine line = LineOn(&card);
     line.Type = LogType::Geton, line.Text = Texts.BuildTextGeton();

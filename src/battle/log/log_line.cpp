@@ -60,7 +60,7 @@ LogPicture PictureOf(const BattleCardBase& card, CardTextureOption option) {
     if (card.IsClass()) return {card.IsPlayer(), option == ForceEvolution || card.Self().IsSkinEvolved(), true};
     auto const& parameter = *card.BaseParameter;
     if (option == DestroyedFollower) return {parameter.NormalCardId, false, false};
-    // Who evolves into a chosen card is the one it was while it lives on only in the log.
+    // A dead card that evolved into another one is shown with its original picture.
     int id = parameter.NormalCardId;
     if (card.IsChoiceEvolutionCardBeforeUpdateBuildInfo() && card.IsDead()) id = card.UpdateBuildInfoBeforeCardId;
     if (option == ForceNormal && card.IsChoiceEvolutionCard()) id = parameter.BaseCardId;

@@ -1,5 +1,5 @@
-// One line of the battle log: a record that needs no screen. Cards and skills live as long as their battle, and so do
-// the lines. A line shows its card as it was: name, picture and values are taken when it is written.
+// One line of the battle log. Needs no screen. Name, picture and values are stored when the line is written, so it
+// shows the card as it was. Its pointers are valid as long as the battle exists.
 #pragma once
 #include <string>
 #include <vector>
@@ -8,7 +8,7 @@
 
 namespace battle {
 // clang-format off
-enum class LogType : std::uint8_t {  // replays store the numbers
+enum class LogType : std::uint8_t {  // replays store these numbers
     Null, Turn, Cost, MulliganChanged, BuffAdd, BuffMultiply, BuffSetAttack, BuffSetLife, BuffAddMaxLife, BuffInHandAdd,
     Gain, AttachSkill, Heal, HealSkill, Damage, DamageSkill, CantAttack, ChantCount, GiveWhiteRitualStack,
     DepriveWhiteRitualStack, AttackCountRecovery, ChangeDeck, PlayChoice, Attack, AttackCounter, Metamorphose,
@@ -24,43 +24,43 @@ enum class LogType : std::uint8_t {  // replays store the numbers
 static_assert(int(LogType::NotConsumeEp) == 79);
 
 enum class CardTextureOption : std::uint8_t {
-    Null,  // as the card is
+    Null,  // the card's current form
     ForceNormal,
     ForceEvolution,
-    DestroyedFollower  // as it was before it evolved: it has left play
+    DestroyedFollower  // the unevolved form, for cards that left the board
 };
 // clang-format off
-enum class LogIcon : std::uint8_t {  // the sprite "battle_log_icon_" with this name
+enum class LogIcon : std::uint8_t {  // the sprite is named "battle_log_icon_" and this name
     none, play, enhance, accelerate, fight, destroy, necromance, draw, overdraw, summon, buff, debuff, banish
 };
 // clang-format on
 std::string_view ToString(LogIcon);
 
-struct LogPicture {  // the small picture of a card, or of a leader
+struct LogPicture {  // a small picture of a card or leader
     int CardId = 0;
     bool IsEvolved = false, IsLeader = false;
     bool operator==(const LogPicture&) const = default;
 };
 enum class LogFrame : std::uint8_t { Unit, Field, Spell, Class };
-enum class LogValueKind : std::uint8_t { Plain, Damage, Heal };  // the colour around the number
+enum class LogValueKind : std::uint8_t { Plain, Damage, Heal };  // decides the colour of the number
 
 struct LogLine {
     LogType Type = LogType::Null;
-    const BattleCardBase* Card = nullptr;  // whom a touch shows; none: a turn's line
-    const SkillBase* Skill = nullptr;      // that has done it
-    bool IsPlayer = false;                 // on whose side it is framed
-    bool IsOwner = false;                  // a header: the acting card, above what it did
+    const BattleCardBase* Card = nullptr;  // shown on a touch; null for a turn's line
+    const SkillBase* Skill = nullptr;      // the skill that caused it
+    bool IsPlayer = false;                 // the side that decides the frame
+    bool IsOwner = false;                  // the header of a group: the acting card
     LogIcon LeftIcon = LogIcon::none, RightIcon = LogIcon::none;
-    bool HasFightMark = false;  // the one who strikes back
+    bool HasFightMark = false;  // for the card that was attacked
     LogPicture Picture;
     LogFrame Frame = LogFrame::Unit;
     std::string Text;
-    int Count = 1;  // "×3" behind the text
-    int Value = 0;  // what RightText says, for sums
+    int Count = 1;  // for example "×3" after the text
+    int Value = 0;  // RightText as a number, for sums
     std::string RightText;
     LogValueKind ValueKind = LogValueKind::Plain;
-    std::vector<int> RandomArray;  // what a text of random numbers says
-    int Index = 0, Turn = 0;       // the card's number; the turn of its side
+    std::vector<int> RandomArray;  // random numbers in the text
+    int Index = 0, Turn = 0;       // the card's number, and its side's turn
     bool IsPlayerSideTurn = false;
 
     std::string Description() const { return Count > 1 ? Text + "×" + std::to_string(Count) : Text; }
@@ -68,12 +68,12 @@ struct LogLine {
     void AddUpRightValue(int value, const char* zeroSign = nullptr);
     void AddDamageAmount(int amount, bool isDamage);
     void UpdateLogType(LogType);
-    bool IsSameLog(const LogLine&) const;  // as the one before it: nobody would miss it
+    bool IsSameLog(const LogLine&) const;  // equal lines in a row are only shown once
     static bool IsSameSkillOwner(const SkillBase*, const SkillBase*);
 };
 LogPicture PictureOf(const BattleCardBase&, CardTextureOption);
 LogFrame FrameOf(const BattleCardBase&);
 inline int ConvertPremiumIdToNormalId(int cardId) { return cardId % 10 == 1 ? cardId - 1 : cardId; }
 std::string Signed(int value);        // "+2", "0", "-2"
-std::string InWords(const LogLine&);  // for a console: icons as words in brackets
+std::string InWords(const LogLine&);  // for consoles: with icons as words in brackets
 }  // namespace battle

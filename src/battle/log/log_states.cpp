@@ -1,12 +1,12 @@
-// Abilities, skills that are given or lost, counters, points and costs.
+// Abilities, given and lost skills, counters, points and costs.
 #include "battle/log/battle_log_manager.h"
 #include "battle/rule_types.h"
 #include "battle/skill/run/skill_base.h"
 
 namespace battle {
-constexpr int SOLOMON_ID = 112341030;  // its price for the opponent's hand is known to all
+constexpr int SOLOMON_ID = 112341030;  // both players know by how much it changes the opponent's hand
 
-static CardList ToldOf(const SkillBase& skill, CardList cards) {  // what a card is by itself is no news
+static CardList ToldOf(const SkillBase& skill, CardList cards) {  // removes cards whose own text already says so
     cards.Keep([&](const BattleCardBase& card) { return skill.IsAddLogIfResident(card, false); });
     return cards;
 }
@@ -53,7 +53,7 @@ void BattleLogManager::AddLogCopiedSkill(const Card& card, const Skill& skill, b
     Add(card, LogType::CopiedSkill, skill, {.isMinus = !isRemain});
 }
 
-// ---- counters and points: what follows in the same group joins the first line
+// ---- counters and points. Further changes in the same group are added to the first line.
 void BattleLogManager::AddCount(int change, LogType type, const Card& card, const Skill& skill, const char* zeroSign) {
     if (IsHidden(card)) return;
     AddLogSkillTiming(skill);
@@ -117,7 +117,7 @@ void BattleLogManager::AddLogCostChange(const CardList& cards, const Skill& skil
     bool const isShown =
         IsKind(skill, SkillKeyword::cost_change) && skill.Declaration().FindPreprocess(ContentKeyword::open_card);
     bool isTold = false;
-    for (int i = 0; i < cards.Count(); ++i) {  // each with its own difference
+    for (int i = 0; i < cards.Count(); ++i) {  // the difference varies by card
         auto const& card = cards[i];
         if (!isShown && IsHidden(card)) continue;
         if (!std::exchange(isTold, true)) AddLogSkillTiming(skill);

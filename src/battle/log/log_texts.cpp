@@ -21,7 +21,7 @@ std::string BattleLogUtility::BuildTextMulliganChanged(int changedNum) const {
 std::string BattleLogUtility::BuildTextPlay(const BattleCardBase& card) const {
     return Fill(card.IsSpell() ? "BattleLog_0024" : "BattleLog_0025", {GetCardName(card)});
 }
-// The text of a played spell with the card's name at its first place; a second place stays open.
+// Inserts the card's name into the text for played spells and removes a second placeholder.
 std::string BattleLogUtility::BuildTextTimingCallSkill(const BattleCardBase& card) const {
     std::string const text = Fill("BattleLog_0024");
     auto const open = text.find('{'), close = text.find('}', open);

@@ -1,4 +1,4 @@
-// What the battle log says, in the player's language.
+// The texts of the battle log in the player's language.
 #pragma once
 #include <functional>
 #include <string>
@@ -10,9 +10,9 @@
 namespace battle {
 class BattleLogUtility {
 public:
-    // The text of an id ("BattleLog_0001") with these values in it.
+    // Returns the text with this id, for example "BattleLog_0001", with these values.
     using Text = std::function<std::string(std::string_view id, quivel::TextValues)>;
-    // isWatching: neither side is "you".
+    // isWatching: for spectators, so no side is "you".
     explicit BattleLogUtility(Text text, bool isWatching = false) : text_(std::move(text)), isWatching_(isWatching) {}
 
     std::string GetCardName(const BattleCardBase&) const;
@@ -31,7 +31,7 @@ public:
     static std::string BuildTextBuffAdd(int attack, int life, bool isMinusZeroAttack, bool isMinusZeroLife);
     static std::string BuildTextBuffMultiply(int attack, int life);
 
-    // ---- the same told in sentences: no line of the log has room for them
+    // ---- sentences, which are too long for lines of the log
     std::string GetCardWithCountText(const BattleCardBase& card, int num) const {
         return GetCardName(card) + (num < 2 ? "" : "×" + std::to_string(num));
     }
@@ -61,7 +61,7 @@ public:
         return Fill("BattleLog_0057", {GetCardName(card)});
     }
     std::string BuildTextCantAttack(CantAttackType) const;
-    static std::string DeleteKeywordCode(std::string_view text);  // without the marks for colour, bold and underlined
+    static std::string DeleteKeywordCode(std::string_view text);  // removes the codes for colour, bold and underline
 
 private:
     std::string Fill(std::string_view id, std::initializer_list<quivel::TextValue> values = {}) const {

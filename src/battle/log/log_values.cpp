@@ -1,4 +1,4 @@
-// Attack and life, heals, damage and deaths.
+// Attack, life, healing, damage and deaths.
 #include "battle/log/battle_log_manager.h"
 #include "battle/rule_types.h"
 #include "battle/skill/run/skill_base.h"
@@ -19,10 +19,10 @@ void BattleLogManager::AddLogSkillBuffSet(const CardList& cards, int attack, int
     }
 }
 void BattleLogManager::AddLogSkillBuffAdd(const CardList& cards, int attack, int life, const Skill& skill) {
-    // A follower whose life is given away dies of a gift: the same word tells of it once more.
+    // If a power_modifier killed all its targets, it counts as a loss, whatever its numbers are.
     bool const isDead =
         !cards.Empty() && cards.CountOf([](const Card& card) { return card.IsDead(); }) == cards.Count();
-    bool const isLoss = attack <= 0 && life <= 0 && attack + life < 0;  // then a 0 reads "-0", as on the card
+    bool const isLoss = attack <= 0 && life <= 0 && attack + life < 0;  // zeros are then shown as "-0", as on the card
     bool const isMinus = isLoss || IsKind(skill, SkillKeyword::power_down) ||
                          (skill.Declaration().Keyword == SkillKeyword::power_modifier && isDead);
     auto const known = Known(cards);
@@ -86,7 +86,7 @@ void BattleLogManager::AddLogSkillDamage(const Card& before, const Card& after, 
     AddLogSkillTiming(skill);
     if (UpdateDamageAmount(after, lost, &skill, LogType::DamageSkill)) return;
     LogLine line = FightLine({LineOn(&before), after.Life() + lost, false}, after, false, true);
-    line.Card = &after;  // it is the one that can be looked at
+    line.Card = &after;  // so that a touch shows the current card
     line.Type = LogType::DamageSkill, line.LeftIcon = LogIcon::debuff, line.Skill = &skill;
     line.Text = Texts.GetCardName(before);
     Append(std::move(line));

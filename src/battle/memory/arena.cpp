@@ -19,7 +19,7 @@ void ThrowRange() { throw std::out_of_range("no such position"); }
 void ThrowFull() { throw std::length_error("the battle has outgrown its memory"); }
 
 namespace {
-// Blocks are kept for the next copy: mapping fresh memory costs more than filling it.
+// Keeps unused blocks for the next copy, because mapping new memory is slower than copying into it.
 struct Blocks {
     std::mutex lock;
     std::vector<Arena::Head*> idle;
@@ -90,7 +90,7 @@ void Arena::ReturnBuffer(Head& head, void* buffer, unsigned size) {
 }
 
 bool Arena::HoldsPlainPointer() const {
-    // Only what battles have taken so far: two numbers side by side may look like an address of the whole range.
+    // Only checks the part of the range that is in use. Two neighbouring numbers may look like an address in the rest.
     auto const taken = Pool().next - base;
     auto const* word = reinterpret_cast<const std::uintptr_t*>(head_);
     for (auto const* end = word + head_->used / sizeof *word; word != end; ++word)

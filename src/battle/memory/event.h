@@ -1,4 +1,4 @@
-// An event that watchers from outside follow. Its first argument is the card, side, skill or battle concerned.
+// An event for code outside the rules. Its first argument is the card, side, skill or battle that it is about.
 #pragma once
 #include <exception>
 #include <functional>
@@ -9,7 +9,8 @@
 #include "battle/model/vfx.h"
 
 namespace battle {
-// How the answers of many handlers become one: effects side by side, permissions if all agree, else the last.
+// Combines the results of all handlers: effects play in parallel, permissions must all be true, otherwise the last one
+// counts.
 template <class R>
 struct Answer {
     std::optional<R> last;
@@ -33,11 +34,11 @@ struct Answer<Vfx> {
     Vfx Take() { return std::move(all); }
 };
 
-// A watcher that throws costs one line of the log, never the move that it watches (battle.cpp).
+// A handler that throws is logged and doesn't stop the move (battle.cpp).
 void TellOfBrokenWatcher(const void* concerned, const char* what);
 
 template <auto>
-inline constexpr char MethodId = 0;  // one address per operation: tells equal handlers
+inline constexpr char MethodId = 0;  // one address per method, to find equal handlers
 
 template <class Signature>
 class Event;
@@ -53,7 +54,7 @@ class Event<R(First&, Rest...)> {
     std::vector<std::shared_ptr<Handler>> handlers_;
 
 public:
-    class Token {  // leaves when it dies
+    class Token {  // unsubscribes when it is destroyed
     public:
         Token() = default;
         explicit Token(std::shared_ptr<Handler> h) : handler_(std::move(h)) {}
@@ -70,12 +71,12 @@ public:
         std::shared_ptr<Handler> handler_;
     };
 
-    // While the battle lives: for all cards or sides, or only for the one named.
+    // Subscribes until the battle ends, for all senders or only for one.
     void On(Run run) { Join({std::move(run), nullptr, nullptr, nullptr, false}); }
     void On(const First& only, Run run) { Join({std::move(run), &only, nullptr, nullptr, false}); }
     void Once(const First& only, Run run) { Join({std::move(run), &only, nullptr, nullptr, true}); }
     template <auto Method, class T>
-    void On(const First& only, T& self) {  // joining again replaces
+    void On(const First& only, T& self) {  // replaces an equal subscription
         for (auto& h : handlers_)
             if (h->only == &only && h->method == &MethodId<Method> && h->self == &self) h->gone = true;
         auto run = [&self](First& f, Rest... r) -> R { return (self.*Method)(f, r...); };
@@ -83,7 +84,7 @@ public:
     }
     [[nodiscard]] Token Follow(Run run) { return Token(Join({std::move(run), nullptr, nullptr, nullptr, false})); }
 
-    // Raise: calls those who followed at this moment, in the order they came.
+    // Calls all current handlers, oldest first.
     R operator()(First& first, Rest... rest) const {
         Answer<R> all;
         if (handlers_.empty()) return all.Take();

@@ -1,11 +1,11 @@
-// The generators that all parties of a battle seed alike and advance in the same order. They are part of its state.
+// Random generators that all clients of a battle seed and use alike. They are part of the battle's state.
 #pragma once
 #include <cstdint>
 
 #include "battle/memory/state_hash.h"
 
 namespace battle {
-class SubtractiveRandom {  // 55 lagged words
+class SubtractiveRandom {  // uses the last 55 numbers
 public:
     explicit SubtractiveRandom(int seed);
     int Step();  // 0 to 2147483646
@@ -20,7 +20,7 @@ private:
     std::int32_t first_ = 0, second_ = 21;
 };
 
-// Gives a card that is shuffled into a deck the index of a random deck card.
+// Swaps the number of a card that enters a deck with that of a random card there.
 class XorShift {
 public:
     explicit XorShift(int seed) : IsActive(seed != -1), w_(seed) {}

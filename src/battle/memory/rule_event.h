@@ -1,5 +1,5 @@
-// An event that the rules themselves listen to. It is a field of a card, side, skill or battle and is copied with
-// it: a handler is an operation and up to three battle objects.
+// An event for the rules themselves. It is a field of a card, side, skill or battle, and is copied with the battle. A
+// handler is a method and up to three battle objects:
 //     card.OnLoseSkillOneTime.Once<&Skill_guard::Lost>(*this, given);
 #pragma once
 #include <algorithm>
@@ -21,7 +21,7 @@ public:
     void Once(Held&... held) {
         handlers_.Add(Make<Operation>(true, held...));
     }
-    // Exactly the one that was added with the same objects.
+    // Removes the handler that was added with the same objects.
     template <auto Operation, class... Held>
     void Remove(Held&... held) {
         auto const same = Make<Operation>(false, held...);
@@ -33,9 +33,9 @@ public:
     template <class Hash>
     void Fields(Hash& h) const {
         h(handlers_.Count());
-    }  // which, their objects tell
+    }  // the objects of the handlers are hashed elsewhere
 
-    // Raise: runs what stood there at this moment. Handlers may leave, join and raise again.
+    // Calls all current handlers. They may add and remove handlers, and raise the event again.
     Vfx operator()(Args... args) {
         Sequence all;
         if (handlers_.Empty()) return all;

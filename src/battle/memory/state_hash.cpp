@@ -91,8 +91,8 @@ void WalkFields(const GrantInfo& info, StateHash& h) {
     }
 }
 
-// ---- the records
-// A screen alone says how far a card has been drawn or dragged: IsOnDraw and IsOnMove don't count.
+// ---- records
+// Without IsOnDraw and IsOnMove, which only describe the screen.
 void BattleCardBase::Fields(StateHash& h) const {
     h(CardId(), SelfBattlePlayer, Index, BaseOffense, BaseLife, EvoAtk, EvoLife, UpdateBuildInfoBeforeCardId,
       PlayedTurn, DrawTurn, DestroyedTurn, PlayedCost, LastCost, AttackableCount, SpellChargeCount,

@@ -1,8 +1,7 @@
-// A number for the whole state of a battle: equal on every machine and in every build. Each record lists its fields
-// once,
+// A hash of a battle's whole state, equal on all machines and in all builds. Each record lists its fields once:
 //     void Fields(StateHash& h) const { h(Turn, Card, Costs); }
-// and the walk follows links to whatever they lead to, each object once. Never addresses: an object is known by the
-// order in which the walk met it.
+// The hash follows links and includes each object once. Objects are numbered in the order in which they are reached, so
+// addresses don't matter.
 #pragma once
 #include <type_traits>
 #include <typeinfo>
@@ -70,7 +69,7 @@ private:
     std::uint64_t value_ = 0;
 };
 
-// Families with virtual functions, and grants: state_hash.cpp walks them as what they are.
+// Types with virtual functions, and grants: state_hash.cpp finds their real type.
 void WalkFields(const BattleCardBase&, StateHash&);
 void WalkFields(const BattlePlayerBase&, StateHash&);
 void WalkFields(const SkillBase&, StateHash&);

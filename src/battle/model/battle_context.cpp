@@ -1,4 +1,4 @@
-// What a battle does when nobody watches it and nobody decides for it.
+// The defaults: nobody watches the battle, and the rules decide everything.
 #include "battle/model/battle_context.h"
 
 #include "battle/model/battle.h"

@@ -1,5 +1,5 @@
-// What a battle needs from outside. Everything that is data (sides, turn, generators, counters) stands in Battle
-// itself. The defaults are a battle that nobody watches and that decides by the rules.
+// What a battle needs from outside: screen, log, network, decisions of others. All data is in Battle. By default nobody
+// watches the battle, and the rules decide everything.
 #pragma once
 #include <optional>
 
@@ -39,10 +39,10 @@ enum class FINISH_TYPE : std::uint8_t { NORMAL, RETIRE, SPECIAL_WIN };
 
 struct FixedTargets {
     CardList Cards;
-    std::vector<std::pair<int, BattleCardBase*>> Immune;  // where they stood in the list
+    std::vector<std::pair<int, BattleCardBase*>> Immune;  // immune targets, with their positions in the list
     Vfx Shown;
 };
-// ---- who decides whether a skill runs and on which cards: the rules, a peer or a recording
+// ---- decides whether a skill runs and on which cards: by the rules, a message from the opponent's client, or a replay
 // (skill/run/execution_info.cpp)
 struct ExecutionInfoCreatorBase {
     virtual ~ExecutionInfoCreatorBase() = default;
@@ -53,29 +53,30 @@ struct ExecutionInfoCreatorBase {
     virtual FixedTargets FixedSkillApplyTarget(SkillBase&, const Happened&);
     virtual CardList GetSelectableCards(SkillBase&, const Happened&, bool isSkipForceSelect,
                                         const CardList& selectedCards);
-    // What a limit compares may be hidden from this client. None: it is worked out here.
+    // The result if hidden cards keep this client from computing it. Empty: it can.
     virtual std::optional<bool> CheckPreprocessCondition(SkillBase&, const PreprocessDeclaration&,
                                                          bool /*PreexecutionCheck*/) {
         return {};
     }
-    // A card of a deck that has left it over there, with its values; the id that a hidden new card has there.
+    // For skills of the opponent: has this deck card left the deck on their client? And which card is the new hidden
+    // one?
     virtual bool HasLeftDeck(const SkillBase&, const BattleCardBase&) const { return false; }
     virtual int RevealedCardId(const BattlePlayerBase&, int cardId) const { return cardId; }
-    virtual bool IsToldAsInvoked(const SkillBase&) const { return false; }  // over there another skill has called it
-    // Into which cards a skill turns its targets. None: it finds them here.
+    virtual bool IsToldAsInvoked(const SkillBase&) const { return false; }  // by another skill, says their client
+    // The cards into which a skill transforms its targets. Empty: the rules decide.
     virtual std::optional<std::vector<int>> MetamorphoseIdList(const SkillBase&) const { return {}; }
-    virtual void AddPublishedSkillList(SkillBase&) {}  // it has got the number by which peers know it
-    virtual void RecordLethal(SkillBase&) {}           // a leader has died while it ran
+    virtual void AddPublishedSkillList(SkillBase&) {}  // the skill got the number by which clients identify it
+    virtual void RecordLethal(SkillBase&) {}           // a leader died while the skill ran
 
 protected:
-    static FixedTargets NotIndependentCardFiltering(SkillBase&, const CardList&);  // and the dead are left out
+    static FixedTargets NotIndependentCardFiltering(SkillBase&, const CardList&);  // also leaves out dead cards
 };
 
 struct SideLogInfo {
-    const SkillBase* Skill = nullptr;  // none: the whole card
-    bool IsSelect = false;             // the player has chosen it
+    const SkillBase* Skill = nullptr;  // null: the whole card
+    bool IsSelect = false;             // the player chose it
 };
-// The numbers in a card's texts as they were when the battle was recorded.
+// The numbers in a card's texts when the battle was recorded.
 struct ReplaySkillDescriptions {
     std::vector<int> ValueList, EvoValueList, BuffDetailValueList, BuffDetailEvoValueList;
 };
@@ -92,36 +93,36 @@ struct IBattleContext {
     virtual IBattleLog& Log();
     static IBattleLog& NoLog();
     virtual ExecutionInfoCreatorBase& Execution();
-    // What the card panel and the side log show just now: some texts on cards ask for it.
+    // What the card panel shows now: some card texts depend on it.
     virtual bool IsShowBuffDetail(const BattleCardBase&) const { return false; }
     virtual bool IsShowBuffDetail(const BattlePlayerBase&) const { return false; }
     virtual bool IsShowFusionInfo(const BattleCardBase&) const { return false; }
-    const SideLogInfo* SideLogSkill = nullptr;  // while its line for the side log is written
+    const SideLogInfo* SideLogSkill = nullptr;  // set while a line for the side log is written
     virtual const ReplaySkillDescriptions* RecordedDescriptions(const BattleCardBase&) const { return nullptr; }
     bool IsEvolutionSkillSelect = false;                      // while the player chooses targets for an evolution
     virtual bool IsShowBattleEffect() const { return true; }  // false: the player wants fewer effects
     virtual bool IsAdmin() const { return false; }            // the account may see all hands
-    virtual bool IsAdminWatch() const { return false; }       // the watcher sees both hands
-    // Beside the rules: a player's hand cannot be played from while something else is going on before his eyes.
+    virtual bool IsAdminWatch() const { return false; }       // a spectator who sees both hands
+    // Not a rule: the local player can't play cards while the screen is busy.
     virtual bool CheckMovable(const BattleCardBase&, bool /*isOnDraw*/, bool /*isSkipSelecting*/,
                               bool /*isRecording*/) const {
         return true;
     }
-    virtual int GetOverriddenCardId(int cardId) const { return cardId; }  // a story may show another card for it
-    // Which skills the other player has chosen targets for, as his message tells; and whom he is to be told of.
+    virtual int GetOverriddenCardId(int cardId) const { return cardId; }  // a story may show one card as another
+    // The skills for which the opponent chose targets, from their message; and those to name in our own message.
     virtual std::vector<int> SelectSkillIndexList(const BattleCardBase&) const { return {}; }
     virtual void AddRegisterSelectTypeSkillIndexList(int /*skillIndex*/) {}
-    virtual std::optional<int> ToldTargetCount(const SkillBase&) const { return {}; }  // none: the rules say it
-    virtual void PlayNow(Vfx) {}                                                       // beside the effect queue
-    virtual void ClearSideLog() {}  // the local player's: a card has turned into another one
-    virtual void LockCards() {}     // from here on no card can be touched
+    virtual std::optional<int> ToldTargetCount(const SkillBase&) const { return {}; }  // empty: the rules decide
+    virtual void PlayNow(Vfx) {}    // plays it at once, outside the effect queue
+    virtual void ClearSideLog() {}  // called when a played card takes another form
+    virtual void LockCards() {}     // no card can be touched from now on
     virtual std::string FillText(std::string_view text, quivel::TextValues values) const;  // in the player's language
     virtual Vfx Wait(float /*seconds*/) { return {}; }
-    virtual void Trace(std::string_view) {}  // faults, and what a reader of the log must know
-    virtual void TraceRandom(std::string_view /*kind*/, int /*count*/) {}  // a draw that both clients share
+    virtual void Trace(std::string_view) {}                                // logs faults and notes
+    virtual void TraceRandom(std::string_view /*kind*/, int /*count*/) {}  // logs a random draw that both clients share
 
-    // What kinds of battle do differently, under its known name. The default is the rule; an override calls it as its
-    // base (flow/context_rules.cpp).
+    // ---- rules that some kinds of battle change. The default is the rule; overrides call it as their base
+    // (flow/context_rules.cpp).
     virtual BattleCardBase& CreateBattleCardWithGameObject(Battle&, const CardCreateInfo&, const IndexInfo& = {});
     virtual BattleCardBase& MetamorphoseCard(Battle&, int cardId, bool isPlayer, int addIndex, SkillBase*);
     virtual BattleCardBase& CreateTransformCard(BattleCardBase& originalCard, int tokenId, bool isPlayer);
@@ -132,8 +133,8 @@ struct IBattleContext {
     virtual bool IsBattleEnd(const Battle&) const;
     // A server may decide which cards act from the deck, and in which order.
     virtual bool IsUseUnapprovedList(bool /*isPlayer*/) const { return false; }
-    virtual std::vector<int> UnapprovedCards() const { return {}; }  // their numbers, in order
+    virtual std::vector<int> UnapprovedCards() const { return {}; }  // card numbers, in order
     virtual bool HasLeftDeck(const BattleCardBase&, bool /*isForOneCopy*/, bool /*isByDraw*/) const { return true; }
-    virtual int EngineRandom(int /*below*/) { return 0; }  // for what is only seen or heard
+    virtual int EngineRandom(int /*below*/) { return 0; }  // only for effects and sounds; clients may differ
 };
 }  // namespace battle

@@ -1,5 +1,5 @@
-// What watchers from outside may follow: recorders, network, panels, the opponent's driver. Grouped by who announces
-// it, since some names stand with two owners. The first argument is always the one concerned.
+// Events for everything outside the rules: recorders, network, panels, the AI. They are grouped by sender, because some
+// names occur twice. The first argument is what the event is about.
 #pragma once
 #include "battle/memory/card_list.h"
 #include "battle/memory/event.h"
@@ -27,20 +27,20 @@ struct CardEvents {
     Event<void(Card&, const CardList& ingredients)> OnFusionEvent;
     Event<void(Card&, int count)> OnForceBerserkChange, OnForceAvariceChange, OnForceWrathChange;
     Event<Vfx(Card&, bool isForced)> OnBerserkCheck, OnAvariceCheck, OnWrathCheck;
-    Event<void(Card&, LifeChange, int beforeLife, int beforeMaxLife)> OnLifeChange;  // of a leader
+    Event<void(Card&, LifeChange, int beforeLife, int beforeMaxLife)> OnLifeChange;  // leaders only
     Event<void(Card&, int addPp)> OnPpChange;
     Event<bool(Card&)> OnCheckCanPlay, OnCheckCanAttack, OnCheckCanBeAttacked, OnCheckCanBeSelected,
-        OnCheckCanShowDetail, OnCheckCanEvolve;  // all must agree
+        OnCheckCanShowDetail, OnCheckCanEvolve;  // allowed only if all agree
 };
 
-struct PowerChange {  // what a skill has done to attack and life; -1: no factor, and no fixed value
+struct PowerChange {  // how a skill changed attack and life; -1: not multiplied, or not set
     int Offense = 0, Life = 0, MaxLife = 0, MultiplyOffense = -1, MultiplyLife = -1;
-    bool IsSet = false;  // the first three are fixed values
+    bool IsSet = false;  // Offense, Life and MaxLife are new values, not differences
 };
 
-struct CostChange {  // what a skill has done to the cost of each target
+struct CostChange {  // how a skill changed the cost of each target
     std::vector<int> Add, Set;
-    std::vector<bool> IsCostUp;  // it costs more than before
+    std::vector<bool> IsCostUp;  // the card now costs more
     bool IsHalf = false, IsSpellCharge = false, IsOpenCard = false;
 };
 
@@ -57,7 +57,7 @@ struct PlayerEvents {
     Event<void(Side&, Card&)> OnSetupCardEvent;
     Event<void(Side&, const CardList&)> OnMulliganStart;
     Event<void(Side&, const CardList& abandoned, const std::vector<int>& complete)> OnMulliganEnd;
-    Event<void(Side&, const std::vector<int>& hand)> OnMulliganEndForReplay;  // the numbers of what is kept
+    Event<void(Side&, const std::vector<int>& hand)> OnMulliganEndForReplay;  // card numbers of the new hand
     Event<Vfx(Side&)> OnShortageDeck;
     Event<void(Side&, Card&, SkillBase*)> OnAddDeckEvent;
     Event<void(Side&, Card& owner, const CardList&, bool isChange, bool isOpen)> OnUpdateDeck;
@@ -86,7 +86,7 @@ struct PlayerEvents {
     Event<void(Side&, const CardList&, SkillBase*)> OnAddBlackHole;
     Event<void(Side&, Card& replaced, Card& now)> OnMetamorphoseAfterEvent;
     Event<void(Side&, Card&, SkillProcessor&, int count)> OnNecromance;
-    // what skills report for the recorders; CallOnX of the texts
+    // reported by skills, for recorders
     Event<void(Side&)> OnPowerDownStart, OnSkillReturn, OnPlayComplete;
     Event<void(Side&, Card&)> OnSkillDamageStart, OnPlayVoiceOnDeath, OnEvolveMeWhenAttack, OnOpenCard;
     Event<void(Side&, const CardList&)> OnDiscard, OnAfterSkillEvolve;
@@ -120,10 +120,10 @@ struct SkillEvents {
     Event<Vfx(SkillBase&, const CardList& targets, Happened&, SkillProcessor&)> OnSkillEnd;
     Event<void(SkillBase&, const CardList& unapproved)> OnCalcApplyTargets;
     Event<void(SkillBase&, const CardList&targets, SkillProcessor*)> OnSkillStopStart, OnSkillStopEnd;
-    Event<void(SkillBase&, BattleCardBase& target)> OnAffiliationLost;  // with all that it had been given
+    Event<void(SkillBase&, BattleCardBase& target)> OnAffiliationLost;  // as the target has lost its skills
 };
 
-struct ActionEvents {  // plays, attacks, evolutions and fusions at their fixed points
+struct ActionEvents {  // the steps of plays, attacks, evolutions and fusions
     using Card = BattleCardBase;
     Event<void(Card& hand, Card& played, const CardList& selected)> OnBeforePlayCard;
     Event<void(Card& hand, Card& played, const std::vector<int>& chosenIds)> OnBeforeChosenPlayCard;
@@ -137,26 +137,26 @@ struct ActionEvents {  // plays, attacks, evolutions and fusions at their fixed 
     Event<void(Card&, const CardList& selected)> OnBeforeFusion;
     Event<void(Card&, int intoCardId, bool isChoice)> OnTransform;
     Event<void(SkillBase&)> OnSpecialAccelerate;
-    Event<void(Card& attacker, Card& chosen)> OnAttackChosen;  // by its player. There may be no attack, or on another
+    Event<void(Card& attacker, Card& chosen)> OnAttackChosen;  // the attack may still fail or hit another card
     Event<void(Card& attacker, Card& target)> OnAttackStart;
     Event<void(Card& attacker, Card& target, int toTarget, int toAttacker)> OnAttackDamageComplete;
     Event<void(BattlePlayerBase&)> OnPlayComplete, OnEvolutionComplete, OnAttackComplete;
 };
 
 struct SkillEffectOptions {       // how a skill's declared effect is played
-    bool isFollowInHand = false;  // with each target, through the hand
+    bool isFollowInHand = false;  // the effect moves with each target card
     bool addToLastOperation = false;
     bool isTargetPosition = false;
-    bool skipCallOnEffect = false;  // nobody is told: it belongs to an effect that was
+    bool skipCallOnEffect = false;  // no event, because this effect belongs to one that was already reported
 };
-struct SkillEffectUpdate {  // what looks different now
+struct SkillEffectUpdate {  // what must be shown again
     bool updateAttackEffect = false, useRecordAttackEffect = false, isCantAttackSkill = false;
 };
 
-struct OperateEvents {  // belong to the operation manager: a new one starts with its own
+struct OperateEvents {  // what the replay recorder needs to know about skills
     using Card = BattleCardBase;
-    Event<void(SkillBase&, const SkillEffectOptions&)> OnCreateEffect;    // of its declaration
-    Event<void(Card& owner, const CardList& targets)> OnShowSkillEffect;  // of the gift it gives
+    Event<void(SkillBase&, const SkillEffectOptions&)> OnCreateEffect;    // the effect in the skill's declaration
+    Event<void(Card& owner, const CardList& targets)> OnShowSkillEffect;  // the effect of a given ability
     Event<void(Card& owner, const CardList& changed, const SkillEffectUpdate&)> OnUpdateSkillEffect;
     Event<void(Battle&)> OnSkillProcessStart, OnSkillProcessEnd;
     Event<void(BattlePlayerBase&)> OnClearSideLog;
@@ -164,7 +164,7 @@ struct OperateEvents {  // belong to the operation manager: a new one starts wit
     Event<void(SkillBase&, bool ignoreVoice)> OnSkillInductionEffect;
     Event<void(SkillBase&, const SideLogLine&)> OnCreateSideLog;
     Event<void(SkillBase&, const CardList& immune)> OnShowIndependentEffect;
-    // what single keywords have done
+    // reported by single keywords
     Event<void(Card& owner, const CardList& targets, const SkillBuildInfo& attached)> OnAttachSkill;
     Event<void(Card& owner, const CardList& targets, int clan, const std::vector<int>& tribes)> OnChangeAffiliation;
     Event<void(Card&owner, const CardList&targets)> OnChangeTroupeFlareAndAeroLance, OnGiveCantActivateFanfare,

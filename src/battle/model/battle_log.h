@@ -1,5 +1,5 @@
-// What has happened, told to the battle log as it happens. The bodies here write nothing: a copy of a battle has no
-// log. Lists go in the order of their cards. "before" are snapshots or values from before the change.
+// Everything that the rules report to the battle log. These defaults write nothing, and copies of a battle have no log.
+// All lists are in the order of their cards. "before" means snapshots or values from before the change.
 #pragma once
 #include <string_view>
 #include <utility>
@@ -8,7 +8,7 @@
 #include "battle/memory/card_list.h"
 
 namespace battle {
-// What a skill has given a card. Replays store the numbers.
+// What a skill gave to a card. Replays store these numbers.
 enum class SkillGainType : std::uint8_t {
     Null,
     Drain,
@@ -60,26 +60,26 @@ struct IBattleLog {
 
     // ---- turns, plays and fights
     virtual void AddLogTurn(const BattlePlayerBase&) {}
-    virtual void BeginLogBlockTurnChangeReactive() {}  // all that a turn's start or end sets off
+    virtual void BeginLogBlockTurnChangeReactive() {}  // groups all that the start or end of a turn triggers
     virtual void EndLogBlockTurnChangeReactive() {}
-    virtual void AddLogOverDraw(const CardList&) {}  // of a turn's start: the hand was full
+    virtual void AddLogOverDraw(const CardList&) {}  // cards drawn at the start of a turn while the hand was full
     virtual void AddLogPlay(const Card&) {}
-    virtual void AddLogEnhance(const Card&) {}  // the play that goes on was an enhanced one
+    virtual void AddLogEnhance(const Card&) {}  // the current play was enhanced
     virtual void AddLogDestFollower(const Card&) {}
     virtual void AddLogWar(const Card& /*attacker*/, const Card& /*target*/) {}
     virtual void AddLogHeal(const Card&, int /*heal*/) {}
     virtual void AddLogRevival(const Card& /*leader*/, int /*heal*/, const CardList& /*swept*/,
                                const CardList& /*summoned*/) {}
     virtual void AddFusionIngredients(const Card&) {}
-    virtual void UpdateFusionedCardSkillDrewCard(const Card&) {}  // one that had fused is back in the hand
+    virtual void UpdateFusionedCardSkillDrewCard(const Card&) {}  // a card that had fused is back in the hand
 
-    // ---- skills. They ask SkillBase::Log() for the log: none where nobody reads it
+    // ---- skills. They get the log from SkillBase::Log(), which is null if nobody reads it.
     virtual void InsertExclusionTargetListLog(const Skill&, const CardList& /*excluded*/) {}  // before it starts
     // cards drawn, moved and summoned
     virtual void AddLogSkillDrawCard(const CardList&, const Skill&, bool /*isOpen*/, bool /*isOverDraw*/) {}
     virtual void AddLogSkillDrawToken(const CardList&, const Skill&, bool /*isOpen*/, bool /*isOverDraw*/) {}
     virtual void AddLogSkillReturnCard(const CardList&, const Skill&) {}
-    virtual void AddLogSkillDiscard(const CardList&, const Skill&) {}  // one side's, as the next two
+    virtual void AddLogSkillDiscard(const CardList&, const Skill&) {}  // cards of one side, as in the next two
     virtual void AddLogSkillBanishHand(const CardList&, const Skill&) {}
     virtual void AddLogSkillBanishDeck(const CardList&, const Skill&, bool /*isOpen*/) {}
     virtual void AddLogSkillClearDestroyedCardList(const Skill&, const BattlePlayerBase&) {}
@@ -92,7 +92,7 @@ struct IBattleLog {
     virtual void AddLogSkillEvolution(const CardList&, const Skill&) {}
     virtual void AddLogSkillMetamorphose(const std::vector<std::pair<Card*, Card*>>& /*old and new*/, const Skill&) {}
     virtual void AddLogSkillUnite(const CardList& /*materials*/, const CardList& /*united*/, const Skill&) {}
-    // attack, life, damage and death; what is not set is -1
+    // attack, life, damage and death. -1: not set
     virtual void AddLogSkillBuffSet(const CardList&, int /*attack*/, int /*life*/, const Skill&,
                                     const std::vector<int>& /*attackBefore*/, const std::vector<int>& /*lifeBefore*/) {}
     virtual void AddLogSkillBuffAdd(const CardList&, int /*attack*/, int /*life*/, const Skill&) {}
@@ -103,9 +103,8 @@ struct IBattleLog {
     virtual void AddLogSkillBuffInHandAdd(const CardList&, int /*attack*/, int /*life*/, const Skill&) {}
     virtual void AddLogSkillBuffInDeckAdd(const Card& /*leader*/, int /*attack*/, int /*life*/, const Skill&) {}
     virtual void AddLogSkillHeal(const CardList&, const std::vector<int>& /*amounts*/, const Skill&) {}
-    virtual void AddLogSkillDamage(const Card& /*before*/, const Card& /*now*/, int /*lost*/, const Skill&) {
-    }                                                                // who has taken it
-    virtual void AddLogSkillDeath(const CardList&, const Skill&) {}  // destroyed or banished, in play
+    virtual void AddLogSkillDamage(const Card& /*before*/, const Card& /*now*/, int /*lost*/, const Skill&) {}
+    virtual void AddLogSkillDeath(const CardList&, const Skill&) {}  // destroyed or banished while in play
     virtual void AddLogDeath(const Card&) {}
     // abilities, skills, counters and states
     virtual void AddLogSkillGain(const CardList&, const Skill&, SkillGainType, int /*number*/) {}
@@ -130,6 +129,6 @@ struct IBattleLog {
     virtual void AddLogSkillChangeTribe(const CardList&, const std::vector<int>& /*tribes*/, const Skill&) {}
     virtual void AddLogCostChange(const CardList&, const Skill&, int /*cost*/, bool /*isSetCost*/,
                                   const std::vector<int>& /*differences of set costs*/) {}
-    virtual void AddNecromanceIcon(const Skill&) {}  // it has paid with cards of the cemetery
+    virtual void AddNecromanceIcon(const Skill&) {}  // the skill spent cards of the cemetery
 };
 }  // namespace battle

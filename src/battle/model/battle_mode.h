@@ -1,20 +1,20 @@
-// Which kind of battle comes or runs. Whoever prepares one sets it, in the game and in the battle itself; its end takes
-// it back.
+// The kind of the next or current battle. The code that prepares a battle sets it, in the game and in the battle
+// itself; the end of the battle resets it.
 #pragma once
 
 namespace battle {
 struct BattleMode {
-    bool IsNetworkBattle = false;  // against the battle server
-    bool IsWatchBattle = false;    // others play, the player looks on
-    bool IsReplayBattle = false;   // of a battle that is over
+    bool IsNetworkBattle = false;  // online, over the battle server
+    bool IsWatchBattle = false;    // the player is a spectator
+    bool IsReplayBattle = false;   // a replay
     bool IsNewReplayBattle =
-        false;                 // what was recorded holds; an old record only names the moves, the rules do the rest
-    bool IsAINetwork = false;  // matched like any other, but the opponent is the computer on this device
+        false;  // the recording decides everything; old recordings only hold the moves, and the rules decide the rest
+    bool IsAINetwork = false;  // found by matchmaking, but the opponent is the AI on this device
     bool IsPuzzleQuest = false;
-    bool IsAdmin = false, HasAuthAdmin = false;  // a watcher who may see both hands
+    bool IsAdmin = false, HasAuthAdmin = false;  // spectators who may see both hands
 
     bool IsAdminWatch() const { return IsWatchBattle && (IsAdmin || HasAuthAdmin); }
-    // Whether one side's skills follow what the server has sent, instead of being decided here.
+    // Do this side's skills follow the server's messages, instead of being decided here?
     bool IsUseUnapprovedList(bool isPlayer) const {
         if (IsReplayBattle && isPlayer) return false;
         if (IsWatchBattle) return true;

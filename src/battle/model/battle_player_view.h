@@ -1,4 +1,4 @@
-// A side as the screen holds it, as far as the flow above the rules asks for it. These bodies show nothing.
+// One side on the screen, as far as the battle flow needs it. These defaults show nothing.
 #pragma once
 #include "battle/memory/card_list.h"
 #include "battle/model/vfx.h"
@@ -12,9 +12,9 @@ struct IBattlePlayerView {
     virtual void EnableMenu() {}
     virtual void ShowTurnEndButton(bool /*isSelfTurn: how it looks*/) {}
     virtual void StartTurnEndCountdown() {}
-    virtual void UpdateTurnEndPulseEffect() {}  // the button pulses when nothing is left to do
+    virtual void UpdateTurnEndPulseEffect() {}  // the button pulses when the player can do nothing else
     virtual void HideTurnEndPulseEffect() {}
-    virtual Vfx UpdateInPlayBattleCardIconLabel() { return {}; }  // icons that count something
+    virtual Vfx UpdateInPlayBattleCardIconLabel() { return {}; }  // icons that show a count
     virtual Vfx CreateThinkingVfx() { return {}; }
     virtual Vfx HideThinkingVfx() { return {}; }
     virtual void ResetEmotionPlayCount() {}
@@ -27,7 +27,7 @@ struct IBattlePlayerView {
     virtual Vfx StopSpellCharge(const Card&) { return {}; }
     virtual void HideCanPlayEffect(const Card&) {}
     virtual void UpdateHandCardsPlayability(bool /*areArrowsForcedOff*/) {}
-    virtual void UpdateParameterView(const Card&, int /*cost*/) {}  // shows the other side's card
+    virtual void UpdateParameterView(const Card&, int /*cost*/) {}  // shows the opponent's card
     virtual void RemoveCardFromView(const Card&, float /*rearrangeSeconds*/) {}
     virtual void RearrangeHand(float /*seconds*/) {}
     virtual Vfx HandUnfocus() { return {}; }
@@ -39,7 +39,7 @@ struct IBattlePlayerView {
     virtual bool IsDetailOpen(const Card&) const { return false; }
     virtual void HideDetailPanel() {}
     virtual void ShowAlert(std::string_view /*textId*/) {}
-    virtual void SetIsSelect(bool) {}  // the leader's displays, while the player chooses
+    virtual void SetIsSelect(bool) {}  // marks the leader's displays while the player chooses a target
 
     // ---- choosing
     virtual void ClearSelectCardList() {}

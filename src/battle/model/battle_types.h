@@ -1,4 +1,4 @@
-// Enumerations and small records that every part of the battle shares. No class of the model is needed here.
+// Enumerations and small records that all parts of the battle use. It needs none of the model's classes.
 #pragma once
 #include <array>
 #include <cstdint>
@@ -7,7 +7,7 @@
 #include "battle/memory/vec.h"
 
 namespace quivel {
-struct CardParameter;  // a row of the card master: immutable, outlives every battle
+struct CardParameter;  // a row of the card master; never changes, outlives every battle
 struct BossRushSpecialSkill;
 }  // namespace quivel
 
@@ -32,14 +32,14 @@ struct IBattleLog;
 struct PreprocessDeclaration;
 struct SkillBuildInfo;
 struct SkillConditionCheckerOption;
-using Happened = SkillConditionCheckerOption;  // an event that skills answer, as they see it
+using Happened = SkillConditionCheckerOption;  // an event, as the skills that react to it see it
 struct SkillDeclaration;
 struct SkillFilterVariable;
 struct SkillPreprocessBase;
 class StateHash;
 using Cards = Vec<Link<BattleCardBase>>;
 
-// A set of enumeration members that fits into registers.
+// A set of enumeration members, stored as bits.
 template <class E, int Size = int(E::Count)>
 struct EnumSet {
     std::array<std::uint64_t, (Size + 63) / 64> bits{};
@@ -64,7 +64,7 @@ struct EnumSet {
     static constexpr std::uint64_t Bit(E e) { return std::uint64_t{1} << (unsigned(e) % 64); }
 };
 
-// The events on which a skill is called, under the names of the skills' timing flags.
+// The events that trigger skills, named like the timing flags of skills.
 // clang-format off
 enum class Timing : std::uint8_t {
     OnWhenPlayStart, OnWhenHandToNotPlayStart, OnWhenDestroyStart, OnWhenDestroyOtherStart, OnWhenReturnStart,
@@ -86,7 +86,8 @@ enum class Timing : std::uint8_t {
 };
 using TimingMask = EnumSet<Timing>;
 
-// What skills grant to a card: a number, or records that are taken back one by one (ability_store.cpp has a row each).
+// What skills can give to a card: a count, or records that are taken back one by one. See the table in
+// ability_store.cpp.
 enum class Ability : std::uint8_t {
     Buff, BuffLife, Debuff, Guard, Drain, Killer, ShieldAll, ShieldSkill, ShieldSpell, ShieldAttack, Quick, Rush,
     Sneak, DamageCut, DamageMaxClipping, NotBeAttacked, Untouchable, UntouchableBySpell, IgnoreGuard,
@@ -100,13 +101,13 @@ enum class Ability : std::uint8_t {
 // clang-format on
 static_assert(int(Ability::Count) <= 64);
 
-// The zones whose cards hear events.
+// The zones whose cards react to events.
 enum class Zone : std::uint8_t { Hand, ClassAndInPlay, DeckSkill, Count };
 using ZoneMask = EnumSet<Zone>;
 inline constexpr ZoneMask Everywhere{Zone::Hand, Zone::ClassAndInPlay, Zone::DeckSkill};
 
-// A counter tied to one turn of one player. IsSelfTurn: it was the turn of this device's player, whoever keeps the
-// record.
+// A counter for one turn of one player. IsSelfTurn: it was a turn of this client's player, even if the record belongs
+// to the opponent's side.
 struct TurnAndIntValue {
     static constexpr int NONE_TURN = -1;
     int Value = 0, Turn = NONE_TURN;
@@ -126,7 +127,7 @@ struct TurnAndCard {
     void Fields(StateHash&) const;
 };
 
-// Whose turns and which turn a question about the past means: "me:1", "op:all".
+// Which turns a question about the past means, for example "me:1" or "op:all".
 struct TurnPlayerInfo {
     enum class Player : std::uint8_t { None, Me, Op, Other } TargetPlayer = Player::None;
     bool IsAllTurn = false;

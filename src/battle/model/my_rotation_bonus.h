@@ -1,4 +1,4 @@
-// What a rotation that players choose gives the leaders who play in it.
+// Bonuses for leaders in a rotation that players choose themselves.
 #pragma once
 #include <string>
 #include <vector>
@@ -6,7 +6,7 @@
 namespace battle {
 struct MyRotationBonus {
     std::string AbilityId;
-    std::vector<std::string> AttachAbilities;  // skill texts for the leader
+    std::vector<std::string> AttachAbilities;  // skill texts, given to the leader
     int AddStartPp = 0, AddStartLife = 0, IncreaseAddPptotalTurn = 0, IncreaseAddPptotalAmount = 0;
     bool operator==(const MyRotationBonus&) const = default;
 };

@@ -1,4 +1,4 @@
-// How effects play one after the other and side by side.
+// Plays effects one after another, or in parallel.
 #include "battle/model/vfx.h"
 
 #include <algorithm>
@@ -15,7 +15,7 @@ void CheckAndAddEffectVfxList(const Vfx& vfx, EffectVfxList& effects) {
     if (effect && !effect->IsEffectEnd() && std::ranges::find(effects, vfx) == effects.end()) effects.push_back(vfx);
 }
 
-// ---- one after the other
+// ---- one after another
 void SequentialVfxPlayer::Update(float dt, EffectVfxList& effects) {
     if (IsEnd()) return;
     try {
@@ -25,10 +25,10 @@ void SequentialVfxPlayer::Update(float dt, EffectVfxList& effects) {
                 queue_.clear();
                 next_ = 0;
             }
-            next->Play();  // may register more here, or remove what waits
+            next->Play();  // may add or remove effects
             current_ = std::move(next);
         }
-        Vfx const now = current_;  // lives on if it clears this player
+        Vfx const now = current_;  // keeps the effect alive if it clears this player
         now->Update(dt, effects);
         if (!now->IsEnd()) return;
         CheckAndAddEffectVfxList(now, effects);
@@ -39,7 +39,7 @@ void SequentialVfxPlayer::Update(float dt, EffectVfxList& effects) {
 }
 Vfx SequentialVfxPlayer::Cancel() {
     for (auto i = next_; i < queue_.size(); ++i) queue_[i] = queue_[i]->Cancel();
-    Remove({});  // what shows nothing now
+    Remove({});  // removes the empty ones
     return Vfx(this);
 }
 bool SequentialVfxPlayer::IsVfxNonEmpty() const {
@@ -63,7 +63,7 @@ std::vector<Vfx> SequentialVfxPlayer::GetAllVfxAsList() const {
     return all;
 }
 
-// ---- side by side. By position, since a child may add others.
+// ---- in parallel. By index, because an effect may add others.
 bool ParallelVfxPlayer::IsEnd() const {
     return std::ranges::all_of(children_, [](const Vfx& child) { return child->IsEnd(); });
 }

@@ -1,4 +1,4 @@
-// What the rules ask the screen for. The bodies here are the null objects: they show nothing.
+// What the rules ask the screen to show. These defaults show nothing.
 #pragma once
 #include <string>
 #include <string_view>
@@ -12,17 +12,17 @@ struct DeathTypeInformation;
 struct ParameterChangeInformation;
 struct SummonInfo;
 
-struct SummonVoice {  // how cards that a skill summons speak
+struct SummonVoice {  // how summoned cards speak
     bool IsIgnoreVoice = false, IsRandomVoice = false, IsEvoVoice = false;
-    float VoiceWaitTime = -1;  // seconds; not given
+    float VoiceWaitTime = -1;  // seconds; -1: not set
 };
-struct SideLogLine {  // a skill that has acted, beside the field
+struct SideLogLine {  // a line of the side log: a skill that ran
     SkillBase* Skill;
     bool IsEvolve, IsDeckSelf, IsInHand;
-    std::string Description;  // the card's text with the numbers of that moment; empty: as it reads when it is shown
+    std::string Description;  // the card's text with the numbers of that moment; empty: use the current text
 };
 
-// The lines of a card, by its skills.
+// The voice lines of a card.
 struct IReadOnlyVoiceInfo {
     virtual ~IReadOnlyVoiceInfo() = default;
     virtual std::string GetSkillVoice(bool /*isEvolution*/, int /*skillIndex*/) const { return {}; }
@@ -32,7 +32,7 @@ struct IReadOnlyVoiceInfo {
 };
 
 enum class ProtectionColorType : std::uint8_t { DamageCut, Indestructible, MultiInvalid, DamageReflection };
-// Auras of the ability table: CreateGuardStart and CreateGuardStop are CreateAura(card, Aura::Guard, true or false).
+// The auras in the ability table.
 enum class Aura : std::uint8_t {
     None,
     Guard,
@@ -47,7 +47,7 @@ enum class Aura : std::uint8_t {
     Debuff
 };
 
-// A leader lives on at 0 life: it provokes, light falls on it, then the board is swept.
+// The steps that show how a leader revives at 0 life.
 enum class RevivalStep : std::uint8_t { Provocation, Light, Sweep };
 
 struct ICardVfxCreator {
@@ -68,7 +68,7 @@ struct ICardVfxCreator {
     virtual Vfx CreateDamage(const Card&, int /*damage*/, bool /*reflected*/, bool /*skillDamage*/) { return {}; }
     virtual Vfx CreateHealing(const Card&, int /*amount*/) { return {}; }
     virtual Vfx CreatePick(const Card&) { return {}; }
-    // The form that a card is played in takes its place; the play itself shows the change to a cheaper one.
+    // Shows the card in the form in which it is played. isMutation: a cheaper form, which the play itself shows.
     virtual Vfx CreateTransform(const Card& /*original*/, const Card& /*now*/, bool /*isMutation*/) { return {}; }
     virtual Vfx CreateDestroy(const Card&, const DeathTypeInformation&) { return {}; }
     virtual Vfx CreateDestroyHand(const Card&, const DeathTypeInformation&) { return {}; }
@@ -84,36 +84,35 @@ struct ICardVfxCreator {
     virtual Vfx CreateMetamorphose(const SkillBase&, const Card& /*old*/, const Card& /*now*/) { return {}; }
     virtual Vfx CreateWhiteRitualCount(const Card&, int /*change*/) { return {}; }
     virtual Vfx CreateSpellCharge(const Card&, int /*added*/) { return {}; }
-    virtual Vfx StopSpellCharge(const Card&) { return {}; }  // it leaves the hand, and with it its glow
+    virtual Vfx StopSpellCharge(const Card&) { return {}; }  // the card leaves the hand, so its glow ends
     virtual Vfx CreateChantCount(const Card&, int /*count*/) { return {}; }
     virtual Vfx CreateRetire(const Card&) { return {}; }
     virtual Vfx CreateRevival(const Card& /*leader*/, RevivalStep) { return {}; }
     virtual Vfx CreateDrain(const Card& /*leader*/) { return {}; }
     virtual Vfx CreateResetAfterAttack(const Card&) { return {}; }
-    // Skills: what flies to their targets or over a field, and the marks of a card whose skills fire.
+    // Skills: effects that fly to their targets or cover the board, and marks on cards whose skills run.
     virtual VfxWithLoading CreateSingleVfx(const SkillBase&, const CardList& /*targets*/, bool /*isFollowInHand*/) {
         return {};
     }
     virtual VfxWithLoading CreateAreaVfx(const SkillBase&, quivel::EffectTargetType) { return {}; }
     virtual Vfx CreateSkillActivation(const Card&, int /*WhenPlayEffectType*/, bool /*isInvoked*/) { return {}; }
     virtual Vfx CreateSkillInduction(const SkillBase&, std::string_view /*voice: none if empty*/) { return {}; }
-    virtual Vfx CreateHeavenlyAegisOnce(const Card&) { return {}; }  // a skill has found it immune
-    virtual Vfx CreateSpecialEnd(const SkillBase&) {
-        return {};
-    }  // the skill's line; after its effect the table shakes
+    virtual Vfx CreateHeavenlyAegisOnce(const Card&) { return {}; }  // the card was immune to a skill
+    // Plays the skill's voice line; the table shakes after its effect.
+    virtual Vfx CreateSpecialEnd(const SkillBase&) { return {}; }
     virtual Vfx CreateNecromance(const Card&) { return {}; }
-    virtual Vfx CreateOpenCard(const Card&) { return {}; }  // of a hand: the other side sees it
+    virtual Vfx CreateOpenCard(const Card&) { return {}; }  // reveals a card in the hand to the opponent
     virtual Vfx CreateRepeatSkill(const Card& /*leader*/) { return {}; }
-    virtual Vfx CreateShowLog(const SideLogLine&) { return {}; }  // for three seconds
+    virtual Vfx CreateShowLog(const SideLogLine&) { return {}; }  // shows it for three seconds
 };
 
-// The card as the screen holds it: what must be told at once. Anything else follows the events.
+// One card on the screen, as far as the rules call it directly. Everything else follows the events.
 struct IBattleCardView {
     virtual ~IBattleCardView() = default;
-    virtual Vfx LoadResource() { return {}; }  // its own, and those of the forms that it can be played in
+    virtual Vfx LoadResource() { return {}; }  // also for the forms in which it can be played
     virtual Vfx UnloadResource() { return {}; }
-    virtual Vfx ResetCardView(const BattleCardBase&) { return {}; }  // back from the cemetery, as good as new
-    virtual void InitializeVoiceInfo(int /*cardId*/) {}              // it has become another card
+    virtual Vfx ResetCardView(const BattleCardBase&) { return {}; }  // the card is back from the cemetery: reset it
+    virtual void InitializeVoiceInfo(int /*cardId*/) {}              // the card became another card
     virtual void SetVoiceFileCueName(std::string_view) {}
     virtual void PlayVoice(std::string_view /*cue*/) {}
     virtual void StopVoice() {}
@@ -121,7 +120,7 @@ struct IBattleCardView {
         static IReadOnlyVoiceInfo const silent;
         return silent;
     }
-    virtual Vfx InitializeBattleCardIcon(const BattleCardBase&) { return {}; }  // its skills have changed
+    virtual Vfx InitializeBattleCardIcon(const BattleCardBase&) { return {}; }  // the card's skills changed
     virtual void UpdateCanAttackEffect(bool /*isCardUnableToAttackClass*/ = false) {}
     virtual void HideFrameEffect() {}
     virtual bool InPlayModelActive() const { return true; }
@@ -131,25 +130,25 @@ struct IBattleCardView {
     virtual void PlayVoiceOnDeath(const BattleCardBase& /*destroyedBy: the dummy for nobody*/) {}
 };
 
-// A side's displays: points, counts, hand.
+// One side's displays: points, counts, hand.
 struct IBattlePlayerVfxCreator {
     using Side = BattlePlayerBase;
     virtual ~IBattlePlayerVfxCreator() = default;
     virtual Vfx CreateTurnStart(const Side&, bool /*firstEvolveTurn*/) { return {}; }
-    virtual Vfx SetIsNowTurnEnd(const Side&, bool) { return {}; }  // while what ends its turn is shown
+    virtual Vfx SetIsNowTurnEnd(const Side&, bool) { return {}; }  // set while the effects of the turn's end are shown
     virtual bool IsNowTurnEnd(const Side&) const { return false; }
     virtual Vfx CreatePpChange(const Side&) { return {}; }
-    virtual Vfx CreatePpIncrease(const Side&, int /*oldTotal*/, int /*newTotal*/) { return {}; }  // by a skill
+    virtual Vfx CreatePpIncrease(const Side&, int /*oldTotal*/, int /*newTotal*/) { return {}; }  // because of a skill
     virtual Vfx CreateUsePp(const Side&) { return {}; }
     virtual Vfx CreateUpdateEp(const Side&) { return {}; }
     virtual Vfx CreateCardDraw(const Side&, const CardList&, bool /*isOpen*/, bool /*isSkipShuffle*/ = false) {
         return {};
     }
-    // Tokens of a skill come up and fly to the hand; what did not fit goes to the cemetery.
+    // Tokens appear and fly to the hand. Those that don't fit go to the cemetery.
     virtual VfxWithLoading CreateTokenDraw(const Side&, const SkillBase&, const CardList&, bool /*isOpen*/) {
         return {};
     }
-    // As above, but they are seen as other cards first.
+    // The same, but first they look like other cards.
     virtual VfxWithLoading CreateSpecialTokenDraw(const Side&, const SkillBase&, const CardList& /*seenFirst*/,
                                                   const CardList& /*drawn*/) {
         return {};
@@ -157,20 +156,19 @@ struct IBattlePlayerVfxCreator {
     virtual VfxWithLoading CreateAddTokenDeck(const Side&, const SkillBase&, const CardList&, bool /*isOpen*/) {
         return {};
     }
-    virtual Vfx CreateReturnCards(const Side&, const CardList&) {
-        return {};
-    }  // of both sides, from play to their hands
+    // Returns cards of both sides from the board to their owners' hands.
+    virtual Vfx CreateReturnCards(const Side&, const CardList&) { return {}; }
     virtual Vfx CreateBanishDeckCard(const Side&, const BattleCardBase&) { return {}; }
-    virtual Vfx CreateDeckEndCard(const Side&) { return {}; }  // an empty deck will win: its last card looks so
+    virtual Vfx CreateDeckEndCard(const Side&) { return {}; }  // marks the last card if an empty deck wins the game
     virtual Vfx CreateDeckChange(const Side&) { return {}; }
-    virtual Vfx CreateDeckOut(const Side&) { return {}; }            // its draw found nothing: it has lost, or won
-    virtual Vfx CreateCardPlaying(const Side&, bool) { return {}; }  // from the play until all that follows: no menu
+    virtual Vfx CreateDeckOut(const Side&) { return {}; }  // the side drew from an empty deck, and lost or won
+    virtual Vfx CreateCardPlaying(const Side&, bool) { return {}; }  // until all its effects end: no menu
     virtual Vfx CreateBeforeFusion(const Side&, const BattleCardBase&, const CardList& /*ingredients*/) { return {}; }
     virtual Vfx CreateAfterFusion(const Side&, const BattleCardBase&) { return {}; }  // back in the hand, with its text
     virtual Vfx CreateUpdateHandCardsCost(const Side&) { return {}; }
-    virtual Vfx CreateHandUnfocus(const Side&) { return {}; }             // the hand draws back
+    virtual Vfx CreateHandUnfocus(const Side&) { return {}; }             // the hand moves back
     virtual void UpdateStatusPanel(const Side&) {}                        // counts of hand, deck and cemetery
-    virtual void UpdateClassBuff(const Side&) {}                          // what its leader's detail panel lists
+    virtual void UpdateClassBuff(const Side&) {}                          // the list in the leader's detail panel
     virtual void UpdateClassInfomation(const Side&, bool /*isShown*/) {}  // the counts that matter to its class
     virtual void UpdateHandCardsPlayability(const Side&) {}
 };

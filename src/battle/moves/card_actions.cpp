@@ -1,4 +1,4 @@
-// What one card does when it is played or put into play.
+// What happens to a card when it is played or put into play.
 #include "battle/moves/card_actions.h"
 
 #include <algorithm>
@@ -14,7 +14,7 @@ Vfx BattleCardBase::StartPlayCard() {
     return {};
 }
 
-// An enhanced play costs more, an accelerated or crystallized one less. Where no such price can be paid, its own.
+// Enhance costs more, Accelerate and Crystallize cost less. If no such price applies, the card costs its normal price.
 static int TakePrice(BattleCardBase& card) {
     int const cost = card.Cost();
     card.ExecutedFixedUseCostIndex = -1;
@@ -79,7 +79,7 @@ VfxWithLoading SkillPlayCard(BattleCardBase& card, SUMMON_TYPE summonType, Skill
 }
 
 Vfx AddSpellChargeCount(BattleCardBase& card, int num) {
-    Vfx shown = card.GetBattle().context->VfxCreator(card).CreateSpellCharge(card, num);  // the first one lights it up
+    Vfx shown = card.GetBattle().context->VfxCreator(card).CreateSpellCharge(card, num);  // the first one adds a glow
     card.SpellChargeCount += num;
     return shown;
 }
@@ -101,7 +101,7 @@ void IncrementSkillActivatedCount(BattleCardBase& card) {
     ++card.ThisTurnSkillActivatedCount;
 }
 
-// Each skill as often as it takes a target now.
+// Each skill, repeated for each target that it can take now.
 std::vector<SkillBase*> GetSelectSkillsNoDuplication(const std::vector<SkillBase*>& skills) {
     std::vector<SkillBase*> all;
     for (auto* skill : skills) {

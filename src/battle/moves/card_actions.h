@@ -1,4 +1,4 @@
-// What one card does when it is played, put into play by a skill, fused or evolved.
+// What happens to a card when it is played, put into play by a skill, fused or evolved.
 #pragma once
 #include <optional>
 
@@ -9,20 +9,20 @@
 namespace battle {
 enum class SUMMON_TYPE : std::uint8_t { TOKEN, DECK, HAND, DESTROYED };
 
-// Pays, enters play, and answers the skills of its play for the caller to queue.
-// originalCard: the card of the hand that it was played as.
+// Pays for the card and puts it into play. Returns its skills, which the caller must queue. originalCard: the card in
+// the hand, before it changed form.
 std::pair<Vfx, std::optional<ProcessInfo>> PlayCard(BattleCardBase&, const Happened&, BattleCardBase& originalCard);
 std::optional<ProcessInfo> PlayChoiceCard(BattleCardBase&, const Happened&);
 Vfx FinishWhenPlaySkill(BattleCardBase&);
 struct SummonOptions {
     SkillBase* skill = nullptr;
-    bool isGetoff = false, isReanimate = false;  // it gets off another card; it comes back from the cemetery
+    bool isGetoff = false, isReanimate = false;  // it leaves the card that it rode on; it comes back from the cemetery
 };
 VfxWithLoading SkillPlayCard(BattleCardBase&, SUMMON_TYPE, SkillProcessor&, const SummonOptions& = {});
 Vfx AddSpellChargeCount(BattleCardBase&, int num);
-Vfx RecoveryAttackCount(BattleCardBase&);  // all attacks of the turn again
-// While the token lives no finger sends the card to attack, or aims at it if it is an enemy. None while a battle is
-// restored.
+Vfx RecoveryAttackCount(BattleCardBase&);  // the card can attack again in this turn, as often as usual
+// While the token exists, the player can't select this card for an attack, or as the target of one if it is an enemy.
+// Has no effect while a battle is being restored.
 [[nodiscard]] Event<bool(BattleCardBase&)>::Token ForceAttackOff(BattleCardBase&);
 
 void ResetCardParameter(BattleCardBase&);
@@ -30,11 +30,11 @@ void ResetCardParameterInHand(BattleCardBase&);
 void IncrementSkillActivatedCount(BattleCardBase&);
 void TurnEndSkillProcess(BattleCardBase&, SkillProcessor&);
 void OpponentTurnStart(BattleCardBase&, SkillProcessor&);
-// The skills that make the player choose when the card is played, evolved or fused.
+// Finds the skills that need a choice when a card is played, evolved or fused.
 struct SelectQuestion {
-    bool isEvolve = false, isFusion = false;  // neither: it is played
-    bool isRegister = false;                  // the other player is told which
-    bool isEvolutionSimpleProcessor = false;  // by the rules alone, whatever a message has told
+    bool isEvolve = false, isFusion = false;  // neither: played
+    bool isRegister = false;                  // also put them into the message to the opponent's client
+    bool isEvolutionSimpleProcessor = false;  // ignore the opponent's message
 };
 std::vector<SkillBase*> GetSelectTypeSkill(const BattleCardBase&, const SelectQuestion& = {});
 std::vector<SkillBase*> GetSelectSkillsNoDuplication(const std::vector<SkillBase*>&);

@@ -1,4 +1,4 @@
-// Cards between the zones of their side, and who is told of it.
+// Moves cards between the zones of their side, and triggers the skills that react.
 #include "battle/moves/card_movements.h"
 
 #include <stdexcept>
@@ -14,7 +14,7 @@
 #include "masterdata/cards/card_parameter.h"
 
 namespace battle {
-// Where it lies, of the zones that cards leave: play, hand, deck.
+// The zone that the card is in: board, hand or deck.
 static CardZone* ZoneOf(const BattleCardBase& card) {
     auto& side = card.Self();
     for (auto* zone : {&side.ClassAndInPlayCardList, &side.HandCardList, &side.DeckCardList})
@@ -23,7 +23,7 @@ static CardZone* ZoneOf(const BattleCardBase& card) {
 }
 static void ShowCounts(BattlePlayerBase& side) { side.GetBattle().context->VfxCreator(side).UpdateStatusPanel(side); }
 
-// ---- the way in
+// ---- entry point
 Vfx CardManagement(BattleCardBase& card, SkillProcessor& queue, CARD_MANAGEMENT management, const MoveOptions& how) {
     auto const& store = card.SkillApplyInformation;
     auto const destroy = [&] { return DestroyManagement(card, queue, how); };
@@ -53,11 +53,11 @@ Vfx CardManagement(BattleCardBase& card, SkillProcessor& queue, CARD_MANAGEMENT 
             }
             return ReturnCardManagement(card, queue, how.skill);
         default:
-            return {};  // moves with cards of their own: summoning.h
+            return {};  // handled in summoning.h
     }
 }
 
-// ---- destroyed and discarded
+// ---- destroying and discarding
 static Vfx DestroyCard(BattleCardBase& card, SkillProcessor& queue, const MoveOptions& how, Vfx& lastWords) {
     auto& side = card.Self();
     auto const& store = card.SkillApplyInformation;
@@ -107,7 +107,7 @@ Vfx DestroyManagement(BattleCardBase& card, SkillProcessor& queue, const MoveOpt
     Events(side).OnDestroy(side, card);
     return all;
 }
-// Those that stay hear of it.
+// Remaining cards react to the discard.
 static Vfx DisCards(BattlePlayerBase& side, const CardList& targets, SkillProcessor& queue, SkillBase* skill) {
     constexpr TimingMask discard{Timing::OnDisCardOtherStart};
     Parallel all;
@@ -135,7 +135,7 @@ Vfx DiscardManagement(const CardList& cards, SkillProcessor& queue, const MoveOp
     return all;
 }
 
-// ---- banished
+// ---- banishing
 static Vfx BanishCard(BattleCardBase& card, SkillProcessor& queue, BanishPlace place, const MoveOptions& how) {
     auto& side = card.Self();
     auto const registerBanish = [&] {
@@ -191,7 +191,7 @@ Vfx BanishManagement(BattleCardBase& card, SkillProcessor& queue, const MoveOpti
     return all;
 }
 
-// ---- returned to the hand
+// ---- returning to the hand
 static Vfx FieldCardToHandCard(BattleCardBase& card, SkillBase* skill) {
     auto& side = card.Self();
     Sequence all = card.RemoveFromInPlay();
@@ -243,7 +243,7 @@ Vfx ReturnCardManagement(BattleCardBase& card, SkillProcessor& queue, SkillBase*
     return shown;
 }
 
-// ---- into hand, cemetery and banish zone
+// ---- to hand, cemetery and banished cards
 Vfx HandCardAddList(BattleCardBase& card, NetworkCardPlaceState from, const MoveOptions& how) {
     auto& side = card.Self();
     side.InHandCards.Add(card);
@@ -298,13 +298,13 @@ Vfx CardToBanishZone(BattleCardBase& card, const MoveOptions& how) {
     return side.GetBattle().context->View(card).UnloadResource();
 }
 
-// ---- into play
+// ---- to the board
 void NoteTribes(Vec<CardAndTribe>& moments, BattleCardBase& card) {
     auto& moment = moments.Add();
     moment.Card = card;
     auto const& declared = card.BaseParameter->Tribe;
     if (declared.size() == 1 && card.SkillApplyInformation.Memory().TribeSkinInfo.Empty())
-        moment.Tribes.Add(int(declared[0]));  // nearly all: they need no list first
+        moment.Tribes.Add(int(declared[0]));  // nearly always one tribe, which needs no list
     else
         for (int const tribe : card.Tribe()) moment.Tribes.Add(tribe);
 }
@@ -381,7 +381,7 @@ bool TokenToField(BattleCardBase& card, const SummonOptions& how) {
     return true;
 }
 
-// ---- one card in another's place
+// ---- replacing a card
 Vfx ReplaceInPlay(BattleCardBase& original, BattleCardBase& now, SkillProcessor& queue, const ReplaceOptions& how) {
     auto& side = original.Self();
     int const at = side.ClassAndInPlayCardList.IndexOf(original);

@@ -1,4 +1,4 @@
-// A card takes over skills of another one, keeps or robs them, or loses its own.
+// A card copies or steals skills of another card, or loses its own.
 #include "battle/moves/copying_skills.h"
 
 #include <algorithm>
@@ -25,7 +25,7 @@ const CopyKind* FindKind(std::string_view word) {
 }
 using Infos = Vec<Link<SkillBuildInfo>>;
 
-// What was taken over stays with a card that dies; any other leaves play without it.
+// A card that dies keeps its copied skills. A card that leaves the board alive loses them.
 void GiveUp(BattleCardBase& card, SkillBuildInfo& taken, bool, SkillProcessor*) {
     if (card.IsDead()) return;
     card.NormalSkillBuildInfos.Remove(taken);
@@ -49,8 +49,8 @@ std::vector<SkillBuildInfo*> TakeOver(BattleCardBase& card, BattleCardBase& targ
     return taken;
 }
 
-// The card's skills anew, from what it declares now. What no text declares stays: the spell charge in front, the
-// countdown behind. So does a lasting skill that has started: only it can take back what it gave.
+// Creates the card's skills again from its current declarations. It keeps built-in skills (spell charge first,
+// countdown last), and lasting skills that have started, because only they can take back what they gave.
 void Recreate(BattleCardBase& card, const Infos& infos, SkillCollectionBase& skills) {
     std::vector<SkillBase*> before;
     for (auto& skill : skills) before.push_back(&skill);
@@ -88,7 +88,7 @@ void CombineVirtualCardSkill(BattleCardBase& card) {
 }
 
 void MarkAsCopied(BuffInfoContainer& container, const SkillBase& creator, CopySkillInfo& result) {
-    if (!container.Buff) return;  // nothing is shown for what a lasting skill gives to its own card
+    if (!container.Buff) return;  // null if a lasting skill gives something to its own card, which isn't shown
     auto& buff = *container.Buff;
     buff.IsCopied = true;
     buff.IsCopiedEvolutionSkill = creator.OwnerCard->EvolveSkills.Has(creator);

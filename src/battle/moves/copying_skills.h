@@ -1,4 +1,4 @@
-// A card takes over skills of another one, or loses its own.
+// A card copies skills of another card, or loses its own.
 #pragma once
 #include "battle/model/card/battle_card_base.h"
 
@@ -10,8 +10,8 @@ struct CopySkillInfo {
     std::vector<SkillBase*> CopiedSkillList;
     std::vector<BuffInfo*> AttachBuffs;
 };
-// The target's skills of "when_attack", "when_destroy" or "when_fight". It keeps them if they remain.
+// copyKind: "when_attack", "when_destroy" or "when_fight". If isRemain is false, the target loses the skills.
 CopySkillInfo CopySkill(BattleCardBase&, BattleCardBase& target, std::string_view copyKind, bool isRemain);
-CardList GetCopiedCardList(const BattleCardBase&);  // whose skills it has taken over
+CardList GetCopiedCardList(const BattleCardBase&);  // the cards whose skills it copied
 Vfx LoseSkill(BattleCardBase&, SkillBase* lostSkill, SkillProcessor*);
 }  // namespace battle

@@ -1,4 +1,4 @@
-// How damage and healing are formed, cut, recorded and told.
+// Calculates, applies and records damage and healing.
 #include "battle/moves/damage.h"
 
 #include "battle/moves/card_actions.h"
@@ -9,7 +9,7 @@
 namespace battle {
 template <class Info>
 static void SortByOrderCount(std::vector<const Info*>& modifiers) {
-    std::ranges::stable_sort(modifiers, {}, &Info::OrderCount);  // both clients must agree on equals
+    std::ranges::stable_sort(modifiers, {}, &Info::OrderCount);  // stable, because both clients must get the same order
 }
 
 DamageParam DamageParam::Of(int damage, BattleCardBase& owner, std::string_view damageType) {
@@ -19,8 +19,8 @@ DamageParam DamageParam::Of(int damage, BattleCardBase& owner, std::string_view 
             if (info.IsEffective(damageType, isUseClass)) modifiers.push_back(&info);
         });
     };
-    collect(owner, false);                // its own hold for every kind of damage
-    collect(owner.Self().Class(), true);  // its side's for the kinds they name
+    collect(owner, false);                // the card's own modifiers: all kinds of damage
+    collect(owner.Self().Class(), true);  // the leader's modifiers: only the kinds that they name
     SortByOrderCount(modifiers);
     for (auto* modifier : modifiers) damage = modifier->Calc(damage);
     return {damage, &owner};
@@ -46,7 +46,7 @@ DamageParam DamageCalculationAtkTypeBeAttacked(BattleCardBase& card) {
     return DamageParam::Of(byLife ? card.Life() : card.Atk(), card, "unit");
 }
 
-// Shields first, then what is cut off, then the most it may be.
+// Shields first, then reduction, then the upper limit.
 int CalculateFinalDamageAmount(const BattleCardBase& card, int damageAmount, bool isSkillDamage, bool isSpellDamage) {
     auto const& store = card.SkillApplyInformation;
     if (store.Has(Ability::ShieldAll) || (isSkillDamage && store.Has(Ability::ShieldSkill)) ||
@@ -95,12 +95,12 @@ void AddPp(BattleCardBase& leader, int addPp) {
     leader.GetBattle().context->events.card.OnPpChange(leader, addPp);
 }
 static void ForgetSkillHeal(BattleCardBase& card) { card.SkillApplyInformation.Remember().SkillHealList.Clear(); }
-void AddSkillHealValue(BattleCardBase& card, int healValue) {  // until the skill that runs has ended
+void AddSkillHealValue(BattleCardBase& card, int healValue) {  // kept until the running skill ends
     card.SkillApplyInformation.Remember().SkillHealList.Add(healValue);
     card.Self().OnEndOneSkillProcess.Once<&ForgetSkillHeal>(card);
 }
 
-// ---- what every damaged card does; its kind has lowered its life already
+// ---- common steps after a card's life was lowered
 DamageResult BattleCardBase::ApplyDamage(const DamageParam& damage, const DamageOptions& how) {
     auto* const queue = how.queue;
     DamagedCounter.AddDamageCount(Self().IsSelfTurn);

@@ -1,20 +1,20 @@
-// Damage, healing and attack counts: how an amount is formed, cut, recorded and told.
+// Damage, healing and attack counts.
 #pragma once
 #include "battle/model/abilities/ability_store.h"
 
 namespace battle {
 struct DamageParam {
-    // An amount as its source deals it: with the modifiers of the card and of its leader for this type of damage.
+    // Applies the modifiers of the card and its leader for this type of damage.
     static DamageParam Of(int damage, BattleCardBase& owner, std::string_view damageType);
     int Damage;
     BattleCardBase* OwnerCard;
 };
 struct DamageOptions {
-    SkillBase* skill = nullptr;       // none: a fight
-    SkillProcessor* queue = nullptr;  // for the skills that answer
-    bool isByKiller = false;          // whoever takes it dies
+    SkillBase* skill = nullptr;       // null: a fight
+    SkillProcessor* queue = nullptr;  // for skills that react
+    bool isByKiller = false;          // Bane: the damaged card dies
     bool isReflected = false;
-    BattleCardBase* reflectCard = nullptr;  // who has passed it on
+    BattleCardBase* reflectCard = nullptr;  // the card that reflected it
 };
 struct DamageResult {
     battle::Vfx Vfx, PreDamageVfx, PostDamageVfx;
@@ -34,25 +34,25 @@ struct AttackOpponentResult {
     std::optional<DamageResult> damageResult;
 };
 
-DamageParam DamageCalculationAtkTypeAttack(BattleCardBase&);      // what it deals when it attacks
-DamageParam DamageCalculationAtkTypeBeAttacked(BattleCardBase&);  // and when it is attacked
+DamageParam DamageCalculationAtkTypeAttack(BattleCardBase&);      // its damage as attacker
+DamageParam DamageCalculationAtkTypeBeAttacked(BattleCardBase&);  // its damage as target
 int CalculateFinalDamageAmount(const BattleCardBase&, int damageAmount, bool isSkillDamage, bool isSpellDamage);
 BattleCardBase& GetDamageReflectionTarget(BattleCardBase&, bool isSkillDamage);
 Vfx AfterAddDamage(BattleCardBase&);
 
 void RegisterWhenDamage(BattleCardBase&, SkillBase*, int defDamage, int fixedDamage, SkillProcessor&);
 
-// Records, with the turn that goes on.
+// These also record the current turn.
 void DamageLife(BattleCardBase&, int damage);
-int HealLife(BattleCardBase&, int healAmount);  // the life really gained
+int HealLife(BattleCardBase&, int healAmount);  // returns the life that was really gained
 void CausedDamageLife(BattleCardBase&, int damage);
 void AddPp(BattleCardBase& leader, int addPp);
 void AddSkillHealValue(BattleCardBase&, int healValue);
-bool IsRevivedAtZero(const BattleCardBase& leader);  // once: then the mark is gone
+bool IsRevivedAtZero(const BattleCardBase& leader);  // happens once, then the ability is gone
 Vfx LifeZeroActivateZadeSkill(BattleCardBase& leader);
 
-// ---- what happened to a card in certain turns (turn_records.cpp)
-// Whose turns: as seen from the card.
+// ---- a card's history by turn (turn_records.cpp)
+// "me" and "op" are meant from the card's point of view.
 std::vector<TurnAndIntValue> GetSpecificTurnDamageValueList(const BattleCardBase&, const TurnPlayerInfo&);
 std::vector<TurnAndIntValue> GetSpecificTurnCausedDamageValueList(const BattleCardBase&, const TurnPlayerInfo&);
 std::vector<TurnAndIntValue> GetSpecificTurnHealValueList(const BattleCardBase&, const TurnPlayerInfo&);

@@ -1,4 +1,4 @@
-// What a card does and remembers when it leaves play or the hand.
+// What happens to a card when it leaves the board or the hand.
 #include "battle/moves/leaving_play.h"
 
 #include "battle/model/card/card_creator.h"
@@ -18,7 +18,7 @@ static void StampDestroyed(BattleCardBase& card) {
 Vfx DestroyInPlay(BattleCardBase& card, SkillProcessor& queue, Vfx lastWords) {
     if (!card.IsDead()) return {};
     Sequence all;
-    if (card.IsChoiceEvolutionCard())  // it is shown as what it was while it dies
+    if (card.IsChoiceEvolutionCard())  // turns back into its original card before it dies
         all.Add(InstantVfx::Create([card = Ptr<BattleCardBase>(card)] {
             auto const& parameter = *card->BaseParameter;
             UpdateBuildInfoAndSkillCollection(*card, parameter.BaseCardId,
@@ -44,7 +44,7 @@ Vfx DestroyInHand(BattleCardBase& card, SkillProcessor& queue) {
     return all;
 }
 
-// ---- banished
+// ---- banishing
 Vfx BattleCardBase::Banish(SkillProcessor& queue, bool isReturn) {
     Sequence all;
     if (IsChoiceEvolutionCard()) {
@@ -72,7 +72,7 @@ void SetBanishedInfo(BattleCardBase& card, BanishPlace place) {
     card.BanishedInfo = {turn.Turn, turn.IsPlayer, place};
 }
 
-// ---- joined to another card
+// ---- riding on another card
 Vfx GetOn(BattleCardBase& card, BattleCardBase& vehicleCard, SkillProcessor& queue) {
     Sequence all = Events(card).OnGetOn(card, queue);
     all.Add(Creator(card).CreateGeton(card, vehicleCard));
@@ -95,7 +95,7 @@ VfxWithLoading FusionMaterialized(BattleCardBase& card, SkillProcessor& queue, B
 }
 Vfx Metamorphose(BattleCardBase& card, SkillProcessor& queue) { return Events(card).OnMetamorphose(card, queue); }
 
-// ---- out of play
+// ---- leaving the board
 Vfx BattleCardBase::RemoveFromInPlay() {
     return IsClass() ? Vfx() : GetBattle().context->View(*this).InitializeBattleCardIcon(*this);
 }
@@ -109,7 +109,7 @@ Vfx RemoveFromInPlayAfter(BattleCardBase& card, SkillProcessor& queue, bool isRe
     return all;
 }
 
-// ---- back to the hand, as good as new
+// ---- returning to the hand: resets the card
 Vfx BattleCardBase::ReturnCard(SkillProcessor& queue) {
     if (IsChoiceEvolutionCard()) ResetChoiceEvolutionCardBuildInfo(*this);
     IsEvolveSkills = false;
@@ -129,7 +129,7 @@ Vfx BattleCardBase::ReturnCard(SkillProcessor& queue) {
     GetOffCards.Clear();
     return all;
 }
-// From the cemetery into play: with its wounds it would fall again at once.
+// Resets a card that returns from the cemetery to the board. With its old damage it would die again at once.
 void ReviveCard(BattleCardBase& card) {
     if (card.IsChoiceEvolutionCard()) ResetChoiceEvolutionCardBuildInfo(card);
     card.IsEvolveSkills = card.IsSkillLost = false;
@@ -139,7 +139,7 @@ void ReviveCard(BattleCardBase& card) {
     ResetFlagCardAsDestroyed(card);
     card.InitializeParameterOnWhenReturn();
     if (!card.SkillApplyInformation.Memory().GetOnCards.Empty())
-        card.SkillApplyInformation.Remember().GetOnCards.Clear();  // they got off when it fell
+        card.SkillApplyInformation.Remember().GetOnCards.Clear();  // they left it when it died
     card.Refold();
 }
 void BattleCardBase::InitializeParameterOnWhenReturn() { InitSkillApplyInformationOnWhenReturn(); }
@@ -147,7 +147,7 @@ static void KeepIndividualId(SkillCollectionBase& skills, int id) {
     for (auto& skill : skills)
         if (skill.Declaration().IsIndividual) skill.IndividualId = id;
 }
-// Its skills are made afresh from the card master: lost ones are back, gained ones gone.
+// Creates the skills again from the card master, so lost skills come back and given skills disappear.
 void BattleCardBase::InitSkillApplyInformationOnWhenReturn() {
     InitializeInformation(*this, true);
     ClearParameterModifier(*this);
@@ -163,7 +163,7 @@ void BattleCardBase::InitSkillApplyInformationOnWhenReturn() {
     KeepIndividualId(NormalSkills, normalId);
     KeepIndividualId(EvolveSkills, evolutionId);
     IsEvolveSkills = false;
-    SkillApplyInformation.WhiteRitualCount = GetInitialWhiteRitualStack(*this);  // its skill is back
+    SkillApplyInformation.WhiteRitualCount = GetInitialWhiteRitualStack(*this);  // because its skill is back
 }
 
 // ---- records

@@ -1,4 +1,5 @@
-// What a card does and remembers when it leaves play or the hand. Its side moves it (card_movements.h) and calls these.
+// What happens to a card when it leaves the board or the hand. card_movements.h moves the card and calls these
+// functions.
 #pragma once
 #include "battle/model/card/battle_card_base.h"
 
@@ -17,5 +18,5 @@ void SetDestroyedBySkillList(BattleCardBase&, SkillBase*);
 void SetBanishedInfo(BattleCardBase&, BanishPlace);
 void FlagCardAsDestroyedByKiller(BattleCardBase&);
 void ResetFlagCardAsDestroyed(BattleCardBase&);
-void ReviveCard(BattleCardBase&);  // as good as new
+void ReviveCard(BattleCardBase&);  // resets the card
 }  // namespace battle

@@ -1,4 +1,4 @@
-// Small words that the moves share: whom to tell, who shows it.
+// Short names for what all moves need.
 #pragma once
 #include <algorithm>
 

@@ -1,4 +1,4 @@
-// Several cards at once into play, and cards that join another one: fusion, riding, uniting.
+// Summoning several cards, and joining cards: fusion, riding, uniting.
 #include "battle/moves/summoning.h"
 
 #include "battle/model/battle_log.h"
@@ -10,7 +10,7 @@
 #include "battle/skill/run/skill_triggers.h"
 
 namespace battle {
-// Tokens that did not fit are shown, but never enter play.
+// Tokens that don't fit on the board are shown, too.
 static void LoadOverflow(const SummonedCardsList& cards, Sequence& loading) {
     for (auto& card : cards.overflowCards) loading.Add(card.GetBattle().context->View(card).LoadResource());
 }
@@ -35,7 +35,7 @@ VfxWithLoading SummonCardManagement(BattlePlayerBase& side, const SummonInfo& in
     Assign(side.SummonedCards, all);
     LoadOverflow(info.SummonedCards, loading);
     main.Add(StartSkillWhenChangeInplay(side, queue, {.inPlay = &summoned, .event = &event}));
-    CardList later = summoned;  // a card does not hear of those that came before it
+    CardList later = summoned;  // cards don't react to those that were summoned before them
     for (auto& card : summoned) {
         later.RemoveAt(0);
         StartSkillWhenSummonOther(side, card, queue, {.isReanimate = info.IsReanimate, .notListening = &later});
@@ -127,7 +127,7 @@ VfxWithLoading GetOffCardManagement(BattlePlayerBase& side, const SummonInfo& in
     }
     LoadOverflow(cards, loading);
     Events(side).OnGetoff(side, cards.summonedCards, cards.overflowCards, skill);
-    Happened event;  // some skills do not start by this
+    Happened event;  // some skills must not react to cards that get off
     event.GetOffCards = cards.summonedCards;
     main.Add(
         StartSkillWhenChangeInplay(side, queue, {.inPlay = &cards.summonedCards, .isSummon = false, .event = &event}));
@@ -137,7 +137,7 @@ VfxWithLoading GetOffCardManagement(BattlePlayerBase& side, const SummonInfo& in
     return {std::move(loading), std::move(main)};
 }
 
-// ---- uniting: no last words
+// ---- uniting. Doesn't trigger Last Words.
 Vfx UniteCard(BattleCardBase& card, SkillProcessor& queue, SkillBase* skill) {
     auto& side = card.Self();
     auto& context = *side.GetBattle().context;

@@ -1,11 +1,11 @@
-// Moves that bring several cards into play at once or join cards together.
+// Summons several cards at once, and joins cards.
 #pragma once
 #include "battle/moves/card_actions.h"
 
 namespace battle {
 struct SummonedCardsList {
     CardList summonedCards, overflowCards;
-};  // who enters play, and the tokens that did not fit
+};  // overflowCards: tokens that don't fit on the board
 struct SummonInfo {
     SummonedCardsList SummonedCards;
     SUMMON_TYPE SummonType = SUMMON_TYPE::TOKEN;
@@ -13,8 +13,7 @@ struct SummonInfo {
 };
 
 VfxWithLoading SummonCardManagement(BattlePlayerBase&, const SummonInfo&, SkillProcessor&, SkillBase*);
-Vfx FusionManagement(BattleCardBase& fusionCard, const CardList& ingredientCards,
-                     SkillProcessor&);  // of the side and the card
+Vfx FusionManagement(BattleCardBase& fusionCard, const CardList& ingredientCards, SkillProcessor&);
 Vfx UseFusionIngredientManagement(BattleCardBase& ingredient, BattleCardBase& fusionCard, SkillProcessor&,
                                   bool isRandom = false);
 Vfx GetOnCardManagement(BattleCardBase& getOnCard, BattleCardBase& vehicleCard, SkillProcessor&, SkillBase*);

@@ -1,4 +1,4 @@
-// A side's turn: its points, its skills at the start and at the end, its draw.
+// A side's turn: points, draw, skills at its start and end.
 #include "battle/moves/turn_flow.h"
 
 #include <algorithm>
@@ -61,7 +61,7 @@ void UpdateHandCardsPlayability(BattlePlayerBase& side) {
     side.GetBattle().context->VfxCreator(side).UpdateHandCardsPlayability(side);
 }
 
-// ---- counts of a turn
+// ---- counts per turn
 static void AddToTurn(BattlePlayerBase& side, Vec<TurnAndIntValue>& records, int count) {
     auto const stamp = side.GetBattle().Stamp(count);
     for (auto& record : records)
@@ -116,7 +116,7 @@ static void ClearTurn(BattlePlayerBase& side) {
 static void SetOnDraw(BattlePlayerBase& side, bool isOnDraw) {
     for (auto& card : side.HandCardList) card.IsOnDraw = isOnDraw;
 }
-// What a bonus of the rotation adds to the play points of the turns in which evolving is allowed.
+// Rotation bonuses add play points in turns in which evolving is allowed.
 static int TakeRotationBonus(BattlePlayerBase& side) {
     int sum = 0;
     if (side.EvolveWaitTurnCount > 0) return 0;

@@ -4,15 +4,15 @@
 #include "battle/model/vfx.h"
 
 namespace battle {
-Vfx StartTurnControl(BattlePlayerBase&);  // counts the turn and starts it
+Vfx StartTurnControl(BattlePlayerBase&);  // counts and starts the turn
 Vfx TurnEvolveControl(BattlePlayerBase&);
 Vfx TurnStart(BattlePlayerBase&);
 Vfx TurnEnd(BattlePlayerBase&);
 void DecreasesExtraTurnCount(BattlePlayerBase&);
 
 struct PpTotalOptions {
-    bool isUpdatePp = false;          // all points are there again
-    SkillProcessor* queue = nullptr;  // for the skills that answer; none: nobody does
+    bool isUpdatePp = false;          // also refills the points
+    SkillProcessor* queue = nullptr;  // for skills that react; null: none react
     BattleCardBase* ownerCard = nullptr;
     bool bySkill = false;
 };
@@ -20,10 +20,10 @@ Vfx AddPpTotal(BattlePlayerBase&, int count, const PpTotalOptions& = {});
 Vfx SetPpTotal(BattlePlayerBase&, int pp, const PpTotalOptions& = {});
 Vfx UsePp(BattlePlayerBase&, int pp);
 bool UseEpCount(BattlePlayerBase&, int count);
-void EvolveProcess(BattlePlayerBase&, BattleCardBase&, bool isSkill);  // pays for an evolution
+void EvolveProcess(BattlePlayerBase&, BattleCardBase&, bool isSkill);  // pays for the evolution
 Vfx UpdateHandCardsCost(BattlePlayerBase&);
 void UpdateHandCardsPlayability(BattlePlayerBase&);
 void AddCurrentTrunPlayCount(BattlePlayerBase&, int count);
 void AddCurrentEvolvePlayCount(BattlePlayerBase&, int count);
-void BeforePlayCard(BattlePlayerBase&, BattleCardBase&);  // the histories of a play
+void BeforePlayCard(BattlePlayerBase&, BattleCardBase&);  // updates the histories
 }  // namespace battle

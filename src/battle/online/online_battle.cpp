@@ -55,11 +55,11 @@ static void RunAll(std::vector<std::function<void()>>& waiting) {
 }
 void OnlineBattle::Update() {
     if (IsNetworkBattleEnd) return;
-    if (!agent_) {  // the server has taken the line away: no result will come
+    if (!agent_) {  // the server closed the connection, so no result will come
         StopNetworkBattle();
         return table_.OnLost(true);
     }
-    // Who falls in the middle of an operation leaves the rest of it undone: nothing waits for that.
+    // If a leader dies during an operation, the rest of it is skipped.
     if (Data.isEchoWait && (isDoing_ || battle_.IsBattleEnd()) && table_.IsIdle()) Done();
     if (!whenSent_.empty() && agent_->StockEmitCount() == 0) RunAll(whenSent_);
     for (std::size_t i = 0; i < due_.size();) {
@@ -74,11 +74,11 @@ void OnlineBattle::Update() {
     Limits.Update();
 }
 
-// ---- what the own player does
+// ---- the player's own moves
 void OnlineBattle::Begin(const BattleCardBase& card, PlayActionType type, const CardList& selected) {
     if (!card.IsPlayer()) return;
     own_ = SentOperation{card.Index, type, {}};
-    for (auto& target : selected)  // forms that were chosen lie nowhere
+    for (auto& target : selected)  // skips chosen forms, which aren't in any zone
         if (auto const name = NameOf(target); FindCard(battle_, name) == &target) own_->SelectedCards.push_back(name);
 }
 void OnlineBattle::Send(const BattlePlayerBase& side) {
@@ -132,7 +132,7 @@ void OnlineBattle::FollowTurns() {
         ended_ = &side;
         if (!side.IsPlayer) return;
         Sender.SendTurnEndAction();
-        WhenSent([this] {  // the other device has time to show it
+        WhenSent([this] {  // gives the opponent's client time to show it
             if (!Judge.IsBattleGameFinishStatus()) After(0.5, [this] { Sender.SendTurnEnd(false); });
         });
     });
@@ -151,7 +151,7 @@ void OnlineBattle::BeginTurn(bool isPlayer) {
     if (!isPlayer) table_.PlayOpponent();
 }
 
-// ---- the exchange of first cards
+// ---- the opening hands
 void OnlineBattle::AskForDeal() {
     Sender.SendDeal();
     if (dealt_) Deal(std::move(dealt_->first), std::move(dealt_->second));
@@ -162,7 +162,7 @@ void OnlineBattle::Deal(Hand own, Hand others) {
     OnReceiveDeal(own, others);
 }
 
-// ---- what the other player does
+// ---- the opponent's moves
 void OnlineBattle::Take(Operation operation) {
     isOwnTold_ = operation.Card.IsPlayer;
     told_ = std::move(operation);
@@ -218,7 +218,7 @@ void OnlineBattle::Repeat(const engine::Json& message, bool isOwn) {
     if (!isOwn) return Receive(uri, uri != ChatStamp, message);
     bool const isEnd = uri == TurnEndActions || (uri == TurnEnd && battle_.BattlePlayer->IsSelfTurn);
     if (uri == PlayActions || isEnd) Take(ReadAction(message, true).Done);
-    // The rest answers what he has heard: his turns, for one, begin by that.
+    // The client's other messages only react to what it received, so they repeat themselves.
 }
 void OnlineBattle::ClearRegisterCardList() {
     if (battle_.BattlePlayer->Turn <= 1 && !battle_.BattlePlayer->IsSelfTurn)

@@ -1,7 +1,7 @@
-// A battle against the player of another device, without its screen: all that both the screen's
-// NetworkStandardBattleMgr and a console player need. It follows the battle's events and tells the server what the own
-// player does; what the other one does it answers as an IOperationSource. How it works: docs/online.md. Bodies:
-// online_battle.cpp; what each message does: receive/operations.cpp.
+// An online battle without its screen. Both the screen's NetworkStandardBattleMgr and the console player use it. It
+// follows the battle's events and reports the player's moves to the server. It is also the IOperationSource for the
+// opponent's moves. How it works: docs/online.md. Implementation: online_battle.cpp; effects of each message:
+// receive/operations.cpp.
 #pragma once
 #include <functional>
 #include <optional>
@@ -23,51 +23,51 @@
 namespace battle {
 class NetworkUserInfoData;
 
-// Where it is played: a screen, or a console.
+// The screen or console where the battle is played.
 struct IOnlineTable {
     virtual ~IOnlineTable() = default;
-    virtual void Show(Vfx) = 0;                   // behind all that is being shown
-    virtual bool IsIdle() const { return true; }  // nothing is being shown, and no operation waits to be
-    virtual void PlayOpponent() {}                // his turn has begun: from now on ask OnlineBattle::Next
-    virtual void ShowEmotion(int /*type*/) {}     // what the other leader says
-    virtual void OnJudged() {}                    // the server has decided; the judge knows how
-    virtual void PlayFinish() {}                  // and the game's server has heard of it: now it is shown
+    virtual void Show(Vfx) = 0;                   // after the current effects
+    virtual bool IsIdle() const { return true; }  // no effect is playing, and no operation is waiting
+    virtual void PlayOpponent() {}                // the opponent's turn starts: from now on, call OnlineBattle::Next
+    virtual void ShowEmotion(int /*type*/) {}     // the opponent's emote
+    virtual void OnJudged() {}                    // the server has decided, see OnlineBattle::Judge
+    virtual void PlayFinish() {}                  // the game server knows the result: show it
 
-    // ---- lines. Each may be told again and again.
-    virtual void ShowOwnLine(bool /*isBroken*/) {}           // nothing can be done meanwhile
-    virtual void ShowOpponentWaiting(bool /*isWaiting*/) {}  // his line is broken
+    // ---- connections. Each of these may be called repeatedly.
+    virtual void ShowOwnLine(bool /*isBroken*/) {}           // the player can't do anything meanwhile
+    virtual void ShowOpponentWaiting(bool /*isWaiting*/) {}  // the opponent's connection is broken
     virtual void ShowOpponentRecovery(bool /*isComingBack*/) {}
-    virtual void ShowFinishWait(std::optional<int> /*secondsLeft*/) {}  // for his last word; none: no longer
-    virtual void OnLost(bool /*isError*/) {}                            // the result will never come: back to the title
+    virtual void ShowFinishWait(std::optional<int> /*secondsLeft*/) {}  // for the opponent's last message
+    virtual void OnLost(bool /*isError*/) {}                            // no result will come: back to the title
 };
 
-// What outlives single messages.
+// State that outlives single messages.
 struct NetworkBattleData {
-    NetworkBattleURI nowReceiveUri = NetworkBattleURI::None;  // of the last message that has been dealt with
-    bool isReceiveTurnEndAction = false;                      // the other player's turn has run to its end here
+    NetworkBattleURI nowReceiveUri = NetworkBattleURI::None;  // the last message that was handled
+    bool isReceiveTurnEndAction = false;                      // this client has finished the opponent's turn
     bool isOppoMulliganEnd = false, isPlayerMulliganEnd = false;
-    bool isEchoWait = false;  // an operation has come and isn't done yet: nothing else is taken
+    bool isEchoWait = false;  // an operation arrived and isn't finished; other messages wait
 };
 
 class OnlineBattle final : public quivel::BattleLink, public IOperationSource {
 public:
-    // The battle's context must answer with `Execution`, and hand on what its comments name.
+    // The battle's context must be an OnlineContext.
     OnlineBattle(Battle&, quivel::RealTimeNetworkAgent&, IOnlineTable&);
     ~OnlineBattle() override;
     OnlineBattle(const OnlineBattle&) = delete;
-    void Update();      // once a frame
-    Vfx StartBattle();  // the first turn, if it is this player's; the other one's begins with his message
+    void Update();      // once per frame
+    Vfx StartBattle();  // starts the player's first turn; the opponent's turn starts with a message
     void PlayRetire();
-    void Leave();                  // the player goes elsewhere
-    void ClearRegisterCardList();  // what was recorded has been sent
+    void Leave();                  // the player leaves the battle
+    void ClearRegisterCardList();  // after sending the records
 
     Battle& GetBattle() const { return battle_; }
     ReceiveData& Received() { return Execution.receiveData; }
-    quivel::RealTimeNetworkAgent& Agent() const { return *agent_; }  // until the battle is over
+    quivel::RealTimeNetworkAgent& Agent() const { return *agent_; }  // valid until the battle is over
     IOnlineTable& Table() const { return table_; }
     double Now() const;
-    void After(double seconds, std::function<void()>);  // of the game's clock; not, if the battle is over by then
-    void Trace(const std::string&) const;               // into the diary of the last turns: never what a message says
+    void After(double seconds, std::function<void()>);  // in game time; cancelled when the battle ends
+    void Trace(const std::string&) const;  // for the log of the last turns; never log the content of messages
 
     // ---- its parts
     NetworkExecutionInfoCreator Execution;  // IBattleContext::Execution
@@ -76,7 +76,7 @@ public:
     std::vector<RegisterUnapproved> Unapproved;
     SendKeyActionDataManager KeyActions;
     std::vector<int> SelectTypeSkills;  // IBattleContext::AddRegisterSelectTypeSkillIndexList
-    std::vector<int> SelectSkillsOf(const BattleCardBase&) const;  // for which the other player has chosen targets
+    std::vector<int> SelectSkillsOf(const BattleCardBase&) const;  // skills for which the opponent chose targets
     struct ValidateSkillData {
         int CardIndex;
         bool isPlayer;
@@ -89,23 +89,23 @@ public:
     BattleJudge Judge;  // IBattleContext::JudgeBattleResult, PlaySpecialWin, OnShortageDeck
     bool IsNetworkBattleEnd = false;
 
-    // ---- the exchange of first cards; numbers of cards from left to right
+    // ---- opening hands, as card numbers from left to right
     using Hand = std::vector<int>;
     engine::Event<void(const Hand& own, const Hand& others)> OnReceiveDeal;
     engine::Event<void(const Hand&)> OnReceivePlayerMulligan, OnReceiveOpponentMulligan;
     engine::Event<void()> OnEndMulligan;
-    void AskForDeal();              // whoever deals is there; what has come before waits for him
-    std::optional<Hand> GivenBack;  // what he had chosen before a break
+    void AskForDeal();              // call it when OnReceiveDeal has a listener; an earlier deal is kept until then
+    std::optional<Hand> GivenBack;  // the player's choice before the program was closed
     void Deal(Hand own, Hand others);
 
-    // ---- turns, and the other player's operations
+    // ---- turns, and the opponent's moves
     std::optional<Operation> Next() override;
     Vfx Introduce(const Operation&) override;
     void Refused(const Operation&) override;
-    void Take(Operation);                  // a message has brought it
-    void WhenDone(std::function<void()>);  // it has been shown to its end; at once, if none is under way
-    void WhenSent(std::function<void()>);  // the server has everything
-    void BeginTurn(bool isPlayer);         // a message says so. Nothing, if somebody else is next
+    void Take(Operation);                  // a message contains this operation
+    void WhenDone(std::function<void()>);  // runs it after the current operation, or at once if there is none
+    void WhenSent(std::function<void()>);  // runs it when the server has received all messages
+    void BeginTurn(bool isPlayer);         // a message starts this turn; ignored if it isn't this side's turn
 
     // ---- BattleLink
     bool IsRecovering() override;
@@ -115,8 +115,8 @@ public:
     void OnSent(NetworkBattleURI uri) override { Limits.OnAcknowledged(uri); }
     void SendJudgeResult(quivel::JUDGE_RESULT_STATUS status) override { Judge.FinishBattleSend(status); }
     void RestartDisconnectCheckers() override { Limits.RestartDisconnectCheckers(); }
-    // A battle that is watched or played again: what the device of this side's player has said (isOwn) or heard, in
-    // order. Whoever repeats it hears no more than that device, and comes to the same; he himself says nothing.
+    // For watched battles and replays: repeats a message that the player's client sent (isOwn) or received. This client
+    // then knows exactly as much as that client, gets the same results, and sends nothing.
     void Repeat(const engine::Json& message, bool isOwn);
     void StopNetworkBattle() override;
     RESULT_CODE JudgeResult() override { return Judge.JudgeResultReceiveCode; }
@@ -138,10 +138,10 @@ private:
     };
     std::vector<Due> due_;
     std::vector<std::function<void()>> whenDone_, whenSent_;
-    std::optional<SentOperation> own_;  // goes on
-    std::optional<Operation> told_;     // has come, and nobody has asked for it yet
+    std::optional<SentOperation> own_;  // the player's current move
+    std::optional<Operation> told_;     // received, but not yet taken by Next()
     bool isDoing_ = false, isOwnTold_ = false;
-    BattlePlayerBase* ended_ = nullptr;  // whose turn was the last one; none before the first
+    BattlePlayerBase* ended_ = nullptr;  // the side whose turn was last; null before the first turn
     std::optional<std::pair<Hand, Hand>> dealt_;
 };
 }  // namespace battle

@@ -1,5 +1,5 @@
-// What an online battle answers to its rules otherwise than others. Base is the context that it has anyway: the
-// screen's or a console's. `online` is there before the battle's first step.
+// Changes the rules of a battle for online play. Base is the normal context of the screen or console. Set `online`
+// before the battle's first step.
 #pragma once
 #include <algorithm>
 #include <memory>
@@ -31,13 +31,13 @@ public:
     void AddRegisterSelectTypeSkillIndexList(int skillIndex) override {
         online->SelectTypeSkills.push_back(skillIndex);
     }
-    // Of those in his hand this device can't tell which ones he could have chosen.
+    // This client can't check targets in the opponent's hand, so the message says how many there are.
     std::optional<int> ToldTargetCount(const SkillBase& skill) const override {
         if (skill.OwnerCard->IsPlayer() || Base::IsAdmin() || !IsValidateCard(skill)) return {};
         return int(std::ranges::count(online->Received().validateSkillIndexList,
                                       NetworkExecutionInfoCreator::GetSkillIndex(skill)));
     }
-    // A card that a message has named before it was made.
+    // The message may already have revealed this card.
     BattleCardBase& CreateBattleCardWithGameObject(Battle& battle, const CardCreateInfo& asked,
                                                    const IndexInfo& index) override {
         auto info = asked;
@@ -51,13 +51,13 @@ public:
         if (!card.IsNull()) RecordToken(*online, card, info, index);
         return card;
     }
-    // A card of the other hand stays what it is taken for, whatever it has turned into.
+    // A transformed card in the opponent's hand stays hidden.
     BattleCardBase& MetamorphoseCard(Battle& battle, int cardId, bool isPlayer, int index, SkillBase* skill) override {
         auto const* const hidden = isPlayer || Base::IsAdmin() ? nullptr : battle.BattleEnemy->HandCardList.Find(index);
         return Base::MetamorphoseCard(battle, hidden ? hidden->BaseCardId() : cardId, isPlayer, index, skill);
     }
 
-    // The end is the server's to say, and is shown once the game's server has heard of it (IOnlineTable::PlayFinish).
+    // The server decides the result. It is shown when the game server knows it (IOnlineTable::PlayFinish).
     Vfx JudgeBattleResult(Battle&) override {
         online->Judge.JudgeBattleResult();
         return {};

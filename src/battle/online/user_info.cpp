@@ -39,7 +39,7 @@ void NetworkUserInfoData::SetOpponentInfo(const Json* info, bool isBattleStart) 
     else
         Take(_oppoInfo, info);
 }
-// A damaged list leaves the deck as it was.
+// If the list is damaged, the deck stays as it was.
 void NetworkUserInfoData::SetSelfDeck(const Json& cards) {
     if (cards.Size() > MostCards) throw std::runtime_error("no deck has so many cards");
     std::vector<std::pair<int, int>> numbered;

@@ -1,4 +1,4 @@
-// What the battle server tells of both players before a battle.
+// What the battle server says about both players before a battle.
 #pragma once
 #include <string>
 #include <vector>
@@ -10,18 +10,18 @@
 namespace battle {
 class NetworkUserInfoData : public quivel::BattleStartLink {
 public:
-    struct NetworkUserInfo {  // of the battle that is about to begin
+    struct NetworkUserInfo {  // for the next battle
         int Rank = 0, BattlePoint = 0, MasterPoint = 0, ClassId = 0, SubClassId = 10, CharaId = 0;
         bool IsMasterRank = false;
         std::string MyRotationId;
     };
-    int TurnState = -1;  // 0: this device's player begins, 1: the other one; -1: not known yet
+    int TurnState = -1;  // 0: this client's player begins, 1: the opponent begins, -1: unknown
 
-    // ---- of either player
+    // ---- for either player
     const engine::Json& Info(bool isSelf) const { return isSelf ? _selfInfo : _oppoInfo; }
     const NetworkUserInfo& BattleStartInfo(bool isSelf) const { return start_[isSelf]; }
-    std::vector<int> GetSelfDeck() const { return _selfDeck; }  // card ids in the order of their numbers
-    std::vector<int> GetOpponentDeck() const;                   // placeholders, as many as there are cards
+    std::vector<int> GetSelfDeck() const { return _selfDeck; }  // card ids, by card number
+    std::vector<int> GetOpponentDeck() const;                   // placeholders, one per card
     int GetDeckMaxNum(bool isSelf) const;
     int GetRandomSeed() const;
     int GetFieldId() const { return _selfInfo.Get("fieldId", 0); }
@@ -39,6 +39,6 @@ public:
 private:
     engine::Json _selfInfo = engine::Json::EmptyObject(), _oppoInfo = engine::Json::EmptyObject();
     std::vector<int> _selfDeck;
-    NetworkUserInfo start_[2];  // opponent, self
+    NetworkUserInfo start_[2];  // [0]: opponent, [1]: player
 };
 }  // namespace battle

@@ -17,7 +17,7 @@ namespace battle {
 using Board = quivel::PuzzleBattleMasterData;
 static constexpr int MaxLeaderLife = 20, DeckFiller = 100011040;
 
-// ---- what was there
+// ---- removing the old board
 static Vfx ClearInPlayAndHand(BattlePlayerBase& side) {
     Parallel all;
     for (auto& card : side.InPlayCards()) {
@@ -28,7 +28,7 @@ static Vfx ClearInPlayAndHand(BattlePlayerBase& side) {
     side.HandCardList.Clear();
     return all;
 }
-// All that a side remembers or waits for.
+// Clears a side's history and all its pending events.
 static void ForgetPast(BattlePlayerBase& side) {
     side.ClearBattleCount();
     auto const clear = [](auto&... lists) { (lists.Clear(), ...); };
@@ -42,7 +42,7 @@ static void ForgetPast(BattlePlayerBase& side) {
     side.IsShortageDeck = side.IsShortageDeckLose = side.IsEpEvolveThisTurn = false;
     side.NowTurnEvol = true;
 }
-// Skills that it was given are lost; whether it has lost its own stays as it was.
+// The leader loses the skills that it got. IsSkillLost stays as it was.
 static void RestoreLeader(BattlePlayerBase& side, int life) {
     auto& leader = static_cast<ClassBattleCardBase&>(side.Class());
     bool const isSkillLost = leader.IsSkillLost;
@@ -67,8 +67,8 @@ static void RestoreLeader(BattlePlayerBase& side, int life) {
     side.ClassAndInPlayCardList.Assign(only);
 }
 
-// ---- what the table tells
-// It is played as from the hand, with all that its skills do then, but nobody sees how.
+// ---- the new board
+// Plays the card from the hand with all its skills, but without showing it.
 static void FieldGenSetCard(BattlePlayerBase& side, const quivel::CardPrm& entry) {
     auto& battle = side.GetBattle();
     struct Unseen {
@@ -104,7 +104,7 @@ static void LayOutSide(BattlePlayerBase& side, const Board::Side& told) {
     for (int const id : told.Deck) addToDeck(id);
     side.Pp = side.PpTotal = told.PPCount;
     side.CurrentEpCount = told.EPCount;
-    side.CemeteryList.Clear();  // what the building has left there
+    side.CemeteryList.Clear();  // cards that died while the board was set up
     for (int i = 0; i < told.GraveCount; ++i) DummyCardToCemetery(side, side.GetBattle().GetDummyInstance(), nullptr);
     for (int i = int(told.Deck.size()); i < told.DeckCount; ++i) addToDeck(DeckFiller);
 }
@@ -141,7 +141,7 @@ Vfx LayOutPuzzle(Battle& battle, const Board& board) {
 bool CheckWinCondition(const Battle& battle, std::string_view condition) {
     if (condition.empty()) return false;
     auto const& declaration = SkillDeclaration::Of("(condition:" + std::string(condition) + ")");
-    if (!declaration.Problems.empty()) return false;  // half a condition would be met at the first step
+    if (!declaration.Problems.empty()) return false;  // a partly unreadable condition could be true at once
     auto& leader = battle.BattlePlayer->Class();
     return declaration.ConditionFilterCollection.Filtering(SkillFilterVariable(leader.Self(), leader, NothingHappened));
 }
@@ -149,12 +149,12 @@ bool CheckWinCondition(const Battle& battle, std::string_view condition) {
 void StartPuzzle(Battle& battle, const Board& board) {
     battle.IsPuzzleQuest = battle.IsMulliganEnd = true;
     for (auto* side : {battle.BattlePlayer.Get(), battle.BattleEnemy.Get()})
-        side->cardTotalNum = std::max(side->cardTotalNum, 1);  // 0 is the leader
+        side->cardTotalNum = std::max(side->cardTotalNum, 1);  // 0 is the leader's number
     PlayToEnd(LayOutPuzzle(battle, board));
     PlayToEnd(StartTurnControl(*battle.BattlePlayer));
 }
 
-// ---- told in words
+// ---- description
 static void Describe(std::string& text, const BattleCardBase& card) {
     text += ' ' + std::to_string(card.CardId()) + ':';
     for (int const value :

@@ -1,5 +1,4 @@
-// A puzzle: a board from a table, one turn, and a condition that solves it. A further attempt begins with the same
-// board.
+// A puzzle: a board from a table, one turn, and a condition for solving it. Every attempt starts with the same board.
 #pragma once
 #include <string>
 #include <string_view>
@@ -9,14 +8,14 @@
 #include "masterdata/cards/puzzle_board.h"
 
 namespace battle {
-// Whatever lay there before goes without a trace; only the numbers of new cards go on. The player's turn starts after
-// it, with one more play point than the table tells. Answers what takes the marks from the cards that have gone.
+// Replaces the whole board without triggering anything. Only card numbers continue. The player's turn starts afterwards
+// and adds one play point. Returns effects that remove the marks of the old cards.
 Vfx LayOutPuzzle(Battle&, const quivel::PuzzleBattleMasterData&);
 
-// In the language of card texts, asked from the player's side. Empty: never.
+// `condition` is written like a condition in a card text, for the player's side. An empty condition is never true.
 bool CheckWinCondition(const Battle&, std::string_view condition);
 
-// A puzzle that nobody sees. Fallen leaders alone end nothing.
+// A puzzle without a screen. It doesn't end when a leader dies.
 struct PuzzleContext : IBattleContext {
     explicit PuzzleContext(const quivel::PuzzleBattleMasterData& board) : Board(board) {}
     bool IsBattleEnd(const Battle&) const override { return false; }
@@ -24,8 +23,8 @@ struct PuzzleContext : IBattleContext {
     bool IsSolved(const Battle& battle) const { return CheckWinCondition(battle, Board.WinCondition); }
     const quivel::PuzzleBattleMasterData& Board;
 };
-void StartPuzzle(Battle&, const quivel::PuzzleBattleMasterData&);  // to the player's turn
+void StartPuzzle(Battle&, const quivel::PuzzleBattleMasterData&);  // sets up the board and starts the player's turn
 
-// All that a player sees of it, and what his cards can do: equal boards have equal texts.
+// Describes everything that the player sees or can do. Equal boards have equal descriptions.
 std::string DescribeBoard(const Battle&);
 }  // namespace battle

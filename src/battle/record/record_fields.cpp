@@ -24,7 +24,7 @@ float RecordFields::TakeDecimal(const engine::Json& json) {
     if (auto const comma = text.find(','); comma != text.npos) text[comma] = '.';
     return engine::Json(text).ToFloat();
 }
-engine::Json RecordFields::Give(float value) {  // a text, without the phone's own way to write fractions
+engine::Json RecordFields::Give(float value) {  // as text, so that the device's language doesn't matter
     char text[32];
     return std::string(text, std::to_chars(text, std::end(text), value).ptr);
 }

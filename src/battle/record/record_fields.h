@@ -1,5 +1,5 @@
-// Reads and writes records by one list of their members, each with its number as its key:
-//   static void Fields(RecordFields& f, Point& p) { f(Key::X, p.x)(Key::Y, p.y, -1); }
+// Reads and writes records with one list of their members. Each member's key is a number:
+//     static void Fields(RecordFields& f, Point& p) { f(Key::X, p.x)(Key::Y, p.y, -1); }
 #pragma once
 #include <map>
 #include <optional>
@@ -12,10 +12,10 @@
 namespace battle {
 class RecordFields {
 public:
-    explicit RecordFields(const engine::Json& from) : from_(&from) {}  // an object, or it reads nothing
+    explicit RecordFields(const engine::Json& from) : from_(&from) {}  // reads nothing if it isn't an object
     explicit RecordFields(engine::Json& into, std::nullptr_t) : into_(&into) {}
 
-    // Members with the value of "none" aren't written, so that one without its key has this value.
+    // Members with the value `none` aren't written. When reading, a missing member gets this value.
     template <class Key, class T>
     RecordFields& operator()(Key key, T& member, T none = T()) {
         return Field(int(key), member, none, false);
@@ -64,7 +64,7 @@ private:
             Fields(f, v);
         }
     }
-    static float TakeDecimal(const engine::Json&);  // also "0,5", as some devices have written it
+    static float TakeDecimal(const engine::Json&);  // accepts "0,5", which some devices have written
 
     static engine::Json Give(int v) { return v; }
     static engine::Json Give(bool v) { return int(v); }
@@ -106,7 +106,7 @@ private:
 
 template <class T>
 engine::Json WriteRecords(const std::vector<T>& records) {
-    return RecordFields::Give(const_cast<std::vector<T>&>(records));  // it only reads
+    return RecordFields::Give(const_cast<std::vector<T>&>(records));  // Give() only reads
 }
 template <class T>
 void ReadRecord(const engine::Json& json, T& record) {

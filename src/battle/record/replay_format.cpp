@@ -15,7 +15,7 @@ std::string_view NameOf(ReplayOperationType type) {
     return std::size_t(type) < std::size(OPERATIONS) ? OPERATIONS[std::size_t(type)] : "?";
 }
 
-// ---- what the records consist of. Each list serves reading and writing.
+// ---- members of the records, for reading and writing
 static void Fields(RecordFields& f, ReplayBuffInfo& b) {
     using enum ReplayItemType;
     f(CardName, b.CardName)(Id, b.CardId)(CardIdFrom, b.CardIdFrom)(PreviousOwner, b.PreviousOwner)(BuffType, b.Type)(

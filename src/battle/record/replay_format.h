@@ -1,5 +1,5 @@
-// What a recorded battle consists of. Each record lists its members once (replay_format.cpp), with their numbers in the
-// files; recorder and player both use that list. A member that says nothing (0, false, empty) isn't written.
+// The records of a replay. replay_format.cpp lists the members of each record with their numbers in the files, and both
+// recorder and player use that list. Members with their default value aren't written.
 #pragma once
 #include <cstdint>
 #include <map>
@@ -15,13 +15,13 @@ class Json;
 }
 
 namespace battle {
-// The names of the numbers in the files. Their order is the format: new ones come last.
+// These numbers are stored in files, so add new ones at the end.
 enum class ReplayOperationType : std::uint8_t {
 #define OPERATION(name) name,
 #include "battle/record/replay_operations.inc"
 #undef OPERATION
 };
-enum class ReplayReceiveDataType : std::uint8_t {  // members of an operation's record
+enum class ReplayReceiveDataType : std::uint8_t {  // members of ReplayReceiveData
     Operation,
     IsSelf,
     SelfCards,
@@ -120,7 +120,7 @@ enum class ReplayReceiveDataType : std::uint8_t {  // members of an operation's 
     EmoteType,
     EnemyTurnNum
 };
-enum class ReplayItemType : std::uint8_t {  // members of what is nested in it
+enum class ReplayItemType : std::uint8_t {  // members of the records within it
     Id,
     Index,
     IsSelf,
@@ -230,13 +230,14 @@ enum class ReplayItemType : std::uint8_t {  // members of what is nested in it
     RemainingSkillCount,
     IsRemainSkill
 };
-inline constexpr ReplayOperationType NoOperation{255};  // of a record that doesn't tell: it is passed over
-std::string_view NameOf(ReplayOperationType);           // "?" for an unknown one
+inline constexpr ReplayOperationType NoOperation{255};  // for records without an operation, which are skipped
+std::string_view NameOf(ReplayOperationType);           // "?" if unknown
 
+// Names of cards: "p12" belongs to the recording player, "e3" to the opponent; 0 is the leader.
 using Numbers = std::vector<int>;
-using Names = std::vector<std::string>;  // of cards: "p12" the recording player's, "e3" the opponent's; 0 is the leader
+using Names = std::vector<std::string>;
 
-// The marks of a card in play: InplaySkillEffect, and these behind them.
+// Marks of cards on the board, in addition to InplaySkillEffect.
 enum class InplaySkillIcon : std::uint8_t {
     Destroy = 11,
     WhiteRitual,
@@ -281,7 +282,7 @@ enum class ReplayBuffType : std::uint8_t {
     IsReserveTokenDrawSkill,
     IsHiddenClassLogSkill
 };
-struct ReplayBuffInfo {  // a row of what has changed a card
+struct ReplayBuffInfo {  // one change of a card, for its detail panel
     std::string CardName, PreviousOwner, DivergenceId;
     int CardId = 0, CardIdFrom = 0;
     ReplayBuffType Type{};
@@ -290,7 +291,7 @@ struct ReplayBuffInfo {  // a row of what has changed a card
     bool operator==(const ReplayBuffInfo&) const = default;
 };
 struct ReplayBuffDetail {
-    bool IsSameBuff = false;  // as the last one of this card: nothing else is told
+    bool IsSameBuff = false;  // the same as last time for this card, so the rest is empty
     std::vector<ReplayBuffInfo> Buffs;
     Names NoConsumeEpCardName;
     std::vector<ReplayBuffInfoLabel> Labels;
@@ -310,10 +311,10 @@ struct CardInfo {  // a card as it was recorded
     int HandCardFrameEffectType = 0;
     bool IsHandEffectActive = false, IsOverflow = false;
     Numbers InplaySkillEffectList;
-    int InductionNumber = -1;  // none
+    int InductionNumber = -1;  // -1: none
     bool Attackable = false, IsCantAttackClass = false, ForceHideAttackEffect = false;
     int AttackableCount = 0;
-    // None: as told last.
+    // Empty: unchanged since the last record.
     std::optional<Numbers> SkillDescriptionValueList, EvoSkillDescriptionValueList;
     std::optional<ReplayBuffDetail> BuffDetail;
     bool operator==(const CardInfo&) const = default;
@@ -328,7 +329,7 @@ struct EffectInfo {  // an effect that a skill showed
     bool operator==(const EffectInfo&) const = default;
 };
 
-struct SideLogSkillInfo {  // a skill that has acted, for the panel at the side
+struct SideLogSkillInfo {  // a skill that ran, for the side log
     bool IsSelf = false;
     int Index = 0, CardId = 0, SkillHashCode = 0;
     std::optional<battle::CardInfo> CardInfo;
@@ -352,12 +353,12 @@ struct MyRotationBonusInfo {
     int RemainingIncreaseAddPptotalTurn = 0, RemainingSkillCount = 0;
     bool operator==(const MyRotationBonusInfo&) const = default;
 };
-using BattleInfoValues = std::map<int, int>;  // by the priority of their rows
+using BattleInfoValues = std::map<int, int>;  // by priority of their rows
 
-struct ReplayReceiveData {  // one thing that happened
+struct ReplayReceiveData {  // one event
     ReplayOperationType Operation = NoOperation;
     bool isSelf = false, isWin = false;
-    std::vector<battle::CardInfo> SelfCards;  // as the first hand was dealt
+    std::vector<battle::CardInfo> SelfCards;  // the opening hand
     Numbers oppoIdxList;
     int AddPpTotalCount = 0, Pp = 0, Ep = 0, CardIndex = 0;
     Numbers CardIndexList, TargetIndexList, CardIdList;
@@ -393,9 +394,9 @@ struct ReplayReceiveData {  // one thing that happened
     std::vector<MyRotationBonusInfo> MyRotationBonusInfoList;
     bool operator==(const ReplayReceiveData&) const = default;
 };
-using OperationGroup = std::vector<ReplayReceiveData>;  // all that one operation did; it is played in one frame
+using OperationGroup = std::vector<ReplayReceiveData>;  // all events of one move, which are played in one frame
 
-struct ReplaySideInfo {  // a side as a turn began
+struct ReplaySideInfo {  // a side at the start of a turn
     int MaxPp = 0, Pp = 0, Ep = 0, EpTotal = 0, CantActivateFanfareCount = 0, CumulativeEvolutionCount = 0,
         CemetaryCount = 0, DeckCount = 0, HandCount = 0, CardTotalNum = 0;
     bool IsEpEvolveThisTurn = false, IsShortageDeckWin = false;
@@ -404,7 +405,7 @@ struct ReplaySideInfo {  // a side as a turn began
     Numbers PlayedCardList, DestroyedCardList;  // for the log's window
     bool operator==(const ReplaySideInfo&) const = default;
 };
-struct TurnStartInfo {  // the battle as a turn of the recording player began: a jump leads here
+struct TurnStartInfo {  // the battle at the start of the recording player's turn, to jump there
     ReplaySideInfo Player, Enemy;
     std::vector<CardInfo> AttachedCardList;
     BattleInfoValues PlayerBattleInfo, EnemyBattleInfo;
@@ -415,7 +416,7 @@ struct TurnStartInfo {  // the battle as a turn of the recording player began: a
 };
 
 enum class BattleLogItemType : std::uint8_t { Turn, Inner, SkillTiming, Damage, Heal, SkillTarget };
-struct BattleLogInfo {  // a line of the log
+struct BattleLogInfo {  // one line of the log
     std::string IndexName;
     int CardId = 0;
     bool IsSelf = false, IsPlayerSideTurn = false;
@@ -429,7 +430,7 @@ struct BattleLogInfo {  // a line of the log
     bool operator==(const BattleLogInfo&) const = default;
 };
 
-struct ReplayFiles {  // of one battle, besides "replay_info.json"
+struct ReplayFiles {  // all files of a replay, except "replay_info.json"
     static constexpr auto Folder = "NewReplay", Info = "replay_info.json", Network = "replay_network.json",
                           TurnStart = "replay_turn_start.json", BattleLog = "replay_battle_log.json";
     std::vector<OperationGroup> Groups;
@@ -440,8 +441,8 @@ struct ReplayFiles {  // of one battle, besides "replay_info.json"
 engine::Json ToJson(const std::vector<OperationGroup>&);
 engine::Json ToJson(const std::vector<TurnStartInfo>&);
 engine::Json ToJson(const std::vector<BattleLogInfo>&);
-// From outside. A record that can't be read keeps what was read before, with a line in the log; what is no list at all
-// throws JsonError.
+// Reads data from outside. An unreadable record is logged and keeps what was already read. Throws JsonError if the data
+// isn't a list.
 void Read(const engine::Json&, std::vector<OperationGroup>&);
 void Read(const engine::Json&, std::vector<TurnStartInfo>&);
 void Read(const engine::Json&, std::vector<BattleLogInfo>&);

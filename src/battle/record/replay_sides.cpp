@@ -1,4 +1,4 @@
-// Turns, draws, plays and evolutions as they were recorded.
+// Replays recorded turns, draws, plays and evolutions.
 #include "battle/record/replay_sides.h"
 
 #include "battle/flow/action_processor.h"
@@ -11,7 +11,7 @@
 #include "battle/show/vfx_blocks.h"
 
 namespace battle {
-// ---- what the player of the record does unless he does it better
+// ---- default steps of IReplayBattle
 void IReplayBattle::TurnStart(Side& side) { side.IsSelfTurn = true; }
 VfxWithLoading IReplayBattle::DrawCard(Side& side, const CardList& drawn, const std::vector<CardInfo>&) {
     Parallel loading;
@@ -30,7 +30,7 @@ BattleCardBase& IReplayBattle::CreateTransformCard(Side& side, Card& played, int
 
 IBattleContext& ReplayBattleSide::Context() const { return *side_.GetBattle().context; }
 
-// ---- turns: points, draws and skills are steps of their own
+// ---- turns. Points, draws and skills are separate records.
 Vfx ReplayBattleSide::StartTurnControl() {
     if (side_.IsPlayer) {
         if (!_canNotTouchCardVfx) _canNotTouchCardVfx.emplace(Context());
@@ -79,15 +79,16 @@ VfxWithLoading ReplayBattleSide::DrawCard(const CardList& drawn, const std::vect
 }
 
 // ---- plays
-// A card that is played in another form: cheaper ones turn into it before all eyes, others beforehand.
+// For cards that are played in another form. The screen shows the change to a cheaper form during the play, and other
+// changes before it.
 BattleCardBase& ReplayBattleSide::Transform(BattleCardBase& original, const Play& play, Sequence& all) {
     bool const isMutation = play.Type == TransformType::Accelerate || play.Type == TransformType::Crystallize;
     bool const isHiddenChoice = !side_.IsPlayer && play.Type == TransformType::Choice;
     Sequence change;
     auto& now = replay_.CreateTransformCard(side_, original, play.TransformCardId, change, isMutation);
-    if (&now == &original) return now;  // no such card
+    if (&now == &original) return now;  // unknown card
     auto* before = &original;
-    if (isHiddenChoice)  // not the face-down card of the hand
+    if (isHiddenChoice)  // shows the real card instead of the hidden one in the hand
         if (auto* known = CreateCard(side_, play.Info.Id, play.Info.Index)) before = known;
     now.TransformInfo = {*before, play.Type};
     if (isMutation)
@@ -109,7 +110,8 @@ Vfx ReplayBattleSide::PlayCard(BattleCardBase& handCard, const Play& play) {
     if (side_.IsPlayer) {
         Context().PlayNow(view_.StopSpellCharge(*card));
         if (view_.IsDetailOpen(*card)) all.Add(InstantVfx::Create([this] { view_.HideDetailPanel(); }));
-        all.Add(view_.AddCardToPlayQueue(*card, false, false));  // it may lie there since its targets were chosen
+        all.Add(
+            view_.AddCardToPlayQueue(*card, false, false));  // it may already be there since its targets were chosen
         view_.HideHandCardInfo(*card);
         view_.HideCanPlayEffect(*card);
     } else {
@@ -140,7 +142,7 @@ Vfx ReplayBattleSide::PlayCard(BattleCardBase& handCard, const Play& play) {
     return all;
 }
 
-// ---- evolutions and opened cards
+// ---- evolutions and revealed cards
 void TakeEvolvedForm(BattleCardBase& card) {
     card.IsEvolution = true;
     card.IsEvolveSkills |= !card.EvolveSkills.Empty();
@@ -148,7 +150,7 @@ void TakeEvolvedForm(BattleCardBase& card) {
 }
 Vfx ReplayBattleSide::Evolve(BattleCardBase& card, bool isConsumeEp, int choiceEvolutionId, const CardInfo& info,
                              const std::vector<CardInfo>& hand) {
-    int const becomes = choiceEvolutionId > 0 ? choiceEvolutionId : info.Id;  // some evolve into another card
+    int const becomes = choiceEvolutionId > 0 ? choiceEvolutionId : info.Id;  // some cards evolve into another card
     if (becomes > 0 && becomes != card.CardId() && UpdateBuildInfoAndSkillCollection(card, becomes))
         Context().View(card).InitializeVoiceInfo(card.CardId());
     if (isConsumeEp) --side_.CurrentEpCount;

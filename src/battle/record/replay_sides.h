@@ -1,5 +1,5 @@
-// The two sides of a recorded battle. They work out nothing by the rules: what was drawn, paid, chosen and changed
-// comes from the record; they put it into the battle and answer what shows it.
+// The two sides of a replay. They use no rules: draws, costs, choices and changes come from the record. They apply them
+// to the battle and return the effects that show them.
 #pragma once
 #include <memory>
 #include <optional>
@@ -13,7 +13,7 @@
 namespace battle {
 enum class TransformType : std::uint8_t;
 
-// Who plays the record. The steps that need nothing but the record are its own; the sides call those below.
+// The replay's screen. The defaults only need the record.
 struct IReplayBattle {
     using Side = BattlePlayerBase;
     using Card = BattleCardBase;
@@ -28,12 +28,12 @@ struct IReplayBattle {
     }
     virtual Vfx CreatePick(Card&, const CardInfo&) { return {}; }
     virtual Vfx UpdateHandEffect(const CardList&, const std::vector<CardInfo>&, bool /*forceHide*/) { return {}; }
-    virtual Vfx UpdateAllSkillEffect(Card&, const CardInfo&) { return {}; }  // the marks of a card in play
+    virtual Vfx UpdateAllSkillEffect(Card&, const CardInfo&) { return {}; }  // the marks of a card on the board
 };
 
 void TakeEvolvedForm(BattleCardBase&);
 
-class ReplayBattleSide {  // lives as long as the battle whose effects refer to it
+class ReplayBattleSide {  // must live as long as the battle, because effects refer to it
 public:
     ReplayBattleSide(BattlePlayerBase& side, IReplayBattle& replay, IBattlePlayerView& view)
         : side_(side), replay_(replay), view_(view) {}
@@ -60,6 +60,6 @@ private:
     BattlePlayerBase& side_;
     IReplayBattle& replay_;
     IBattlePlayerView& view_;
-    std::optional<TouchLock> _canNotTouchCardVfx;  // from the turn's start until the side is active
+    std::optional<TouchLock> _canNotTouchCardVfx;  // from the start of the turn until the player can act
 };
 }  // namespace battle

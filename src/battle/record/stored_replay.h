@@ -1,11 +1,11 @@
-// A recorded battle with what its "replay_info.json" adds: all that playing it back needs besides the setup.
+// A recorded battle with the data of its "replay_info.json": all that a replay needs besides BattleSetup.
 #pragma once
 #include "battle/record/replay_format.h"
 
 namespace battle {
 struct StoredReplay : ReplayFiles {
-    std::vector<int> TurnStartIndexList;        // in which group each of the recording player's turns begins
-    std::vector<std::string> PreLoadResources;  // effects, loaded while the battle opens
-    std::optional<bool> IsWin;                  // how it ended, where the records don't tell
+    std::vector<int> TurnStartIndexList;        // the group in which each turn of the recording player starts
+    std::vector<std::string> PreLoadResources;  // effects to load during the opening
+    std::optional<bool> IsWin;                  // the result, if the records don't contain it
 };
 }  // namespace battle

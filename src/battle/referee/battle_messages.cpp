@@ -41,11 +41,11 @@ RefereeSide ReadSide(const Json& side) {
             ReadBonuses(side.Find("bonuses"))};
 }
 
-// ---- words of messages
+// ---- names in messages
 enum PlayActionType { ATTACK = 10, EVOLUTION = 20, EVOLUTION_SELECT, PLAY_HAND = 30, PLAY_HAND_SELECT, FUSION = 40 };
 enum KeyActionType { Choice = 1, Accelerated, Crystallize, Fusion, HaveBeforeSkillChoice, BurialRate, ChoiceEvolution };
-constexpr int Placeholder = 100011010;  // for a card that stays hidden
-// Each card that a skill has moved is a record for the other device, which takes no message of any length.
+constexpr int Placeholder = 100011010;  // for hidden cards
+// Each card that a skill moved is one record in the message to the other client, which must not get too long.
 constexpr std::size_t MostMoved = 500, LongestSkill = 40;
 
 OperationType TypeOf(const Json& message) {
@@ -67,7 +67,7 @@ OperationType TypeOf(const Json& message) {
             throw std::runtime_error("no such action");
     }
 }
-// The cards that have acted from the deck by themselves: what moved them is on them.
+// Finds cards that ran skills from the deck, because they are the source of their own move.
 std::vector<int> ActedFromDeck(const Json& message) {
     std::vector<int> all;
     auto const* moved = message.Find("uList");
@@ -86,7 +86,7 @@ std::vector<int> ActedFromDeck(const Json& message) {
     return all;
 }
 
-// ---- for the other device
+// ---- messages for the other client
 Json WriteTargets(const Json& targets, const Told& told) {
     Json::Array all;
     for (auto const& target : targets.Items()) {
@@ -142,15 +142,15 @@ Json WriteCard(const Revealed& card, bool isOne) {
     if (!given.empty()) one.Set("attachTarget", given);
     return one;
 }
-// Whom a skill has moved or changed, as its owner's device tells it. Each card by itself: some may be named, others
-// stay hidden, and of those that only could have been reached nobody is told.
+// Cards that a skill moved or changed. Each card gets its own entry, because some are revealed and others stay hidden.
+// Cards that could only have been targets are left out.
 Json WriteMoved(const Json& entries, const Told& told, const Referee& referee, bool isOne) {
     Json::Array all;
     for (auto const& entry : entries.Items()) {
         bool const isOnes = (entry["isSelf"].ToInt() == 1) == isOne;
         auto const skill = entry["skill"].ToText();
         int const owner = ParseInt32(std::string_view(skill).substr(0, skill.find('|'))).value_or(0);
-        if (!referee.IsOpen({isOne, owner}) && !referee.IsOpen({!isOne, owner})) continue;  // nobody sees it act
+        if (!referee.IsOpen({isOne, owner}) && !referee.IsOpen({!isOne, owner})) continue;  // hidden from both
         bool const isMove = entry["from"].ToInt() != entry["to"].ToInt();
         std::vector<int> forms;
         if (auto const made = told.Forms.find(owner); entry.Has("skillKeyCardId") && made != told.Forms.end())
@@ -175,13 +175,14 @@ Json WriteMoved(const Json& entries, const Told& told, const Referee& referee, b
     return all;
 }
 
-// ---- what skills found among hidden cards. The sender's records say which have asked, the true battle what they
+// ---- what skills found among hidden cards
+// The sender's records say which skills need results, and the referee's battle has them.
 // found.
 class Results {
 public:
     Results(const Told& told, bool isOne) : told_(told), isOne_(isOne) {}
     void Write(const Json& asked, Json::Array& entries) {
-        if (asked.Has("expect")) return;  // a card of the other player: his device knows
+        if (asked.Has("expect")) return;  // for a card of the other player, whose client knows the result
         Json one;
         one.Set("idx", asked["idx"].ToInt());
         one.Set("isSelf", 1);
@@ -197,7 +198,7 @@ public:
     }
 
 private:
-    // Of numbers one after the other; of conditions whether the skill ran.
+    // Numbers are returned one after another. For conditions, returns whether the skill ran.
     std::optional<int> Next(int card, int place, bool isNumber) {
         std::optional<int> holds;
         for (auto const& [question, answers] : told_.Answers) {
@@ -257,7 +258,8 @@ Json WriteTold(const Json& message, const Told& told, const Referee& referee, bo
     if (auto const* targets = message.Find("targetList")) tell.Set("oppoTargetList", WriteTargets(*targets, told));
     Json::Array known;
     for (auto const& card : told.Cards) known.push_back(WriteCard(card, isOne));
-    if (isOtherForm && !known.empty()) known[0].Set("cardId", told.PlayedAs);  // the key action names the card itself
+    if (isOtherForm && !known.empty())
+        known[0].Set("cardId", told.PlayedAs);  // the key action contains the card itself
     if (auto const* records = message.Find("orderList")) {
         Results results(told, isOne);
         for (auto const& record : records->Items())

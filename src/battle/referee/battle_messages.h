@@ -1,5 +1,5 @@
-// What the battle server and the referee say to each other of messages: what a device has sent, and what the other one
-// gets in its place. Nothing is passed on that isn't named here.
+// Converts messages between the battle server and the referee: what a client sent, and what the other client receives
+// instead. Only the fields named here are passed on.
 #pragma once
 #include "battle/referee/referee.h"
 
@@ -13,7 +13,7 @@ struct SentAction {
     Operation Done;
     std::vector<int> FromDeck;
 };
-// Throws for what no device sends. A turn's start and end are operations as well.
+// Throws if no client would send this. The start and end of a turn are operations, too.
 SentAction ReadAction(const engine::Json& message, bool isOne);
 engine::Json WriteTold(const engine::Json& message, const Told&, const Referee&, bool isOne);
 }  // namespace battle

@@ -1,9 +1,9 @@
-// Referees of many battles, for the sample server. A line of JSON asks, a line answers, in the same order:
+// Referees for all battles of the sample server. Reads one line of JSON per request and answers with one line:
 //     {"battle": "7", "start": {…}}                 {}
 //     {"battle": "7", "by": 0, "message": {…}}      {"tell": {…}, "next": 1, "results": [0, 0], …} or
-//                                                   {"refused": "why"}; seconds: how long a turn that begins may take
-//     {"battle": "7", "by": 1, "heard": […]}        {"battleCode": {…}}: what a device comes to that did what that one was
-//                                                   told, see online/console/witness.h
+//                                                   {"refused": "why"}; seconds: the time limit of a new turn
+//     {"battle": "7", "by": 1, "heard": […]}        {"battleCode": {…}}: the checksums that this client should have,
+//                                                   see online/console/witness.h
 //     {"battle": "7", "end": true}                  {}
 #include <iostream>
 #include <memory>
@@ -20,7 +20,7 @@ using namespace battle;
 using engine::Json;
 
 namespace {
-// Each takes its share of the memory that is reserved for battles.
+// Each battle needs part of the memory range that is reserved for battles.
 constexpr std::size_t MostBattles = 1000;
 
 class Referees {

@@ -1,4 +1,4 @@
-// The frame of a battle, its phases, and how it comes to its opening, to its first turn and to its end.
+// Runs a battle on the screen: frames, phases, opening, turns, end.
 #include "battle/show/battle_manager_base.h"
 
 #include "battle/flow/battle_flow.h"
@@ -22,7 +22,7 @@ BattleManagerBase::BattleManagerBase(int seed, const ICardSource& cards, std::un
 }
 BattleManagerBase::~BattleManagerBase() {
     VfxMgr->Dispose();
-    if (auto* resources = quivel::Toolbox::ResourcesManager.Get())  // what effects have loaded
+    if (auto* resources = quivel::Toolbox::ResourcesManager.Get())  // files that effects have loaded
         resources->RemoveAssetGroup(std::exchange(resources->BattleListAssetPathList, {}));
     if (running == this) running = nullptr;
 }
@@ -33,7 +33,7 @@ BattleManagerBase& BattleManagerBase::Running() {
 }
 bool BattleManagerBase::IsRecovering() { return running && (running->IsUnseen || running->GetBattle().IsRecovery); }
 void BattleManagerBase::SetupEvent() {
-    auto& player = *GetBattle().BattlePlayer;  // what waits to be shown is cut short when his turn is over
+    auto& player = *GetBattle().BattlePlayer;  // cancels waiting effects when the player's turn ends
     events.player.OnTurnEnd.On(player, [this](auto&, auto&) { return VfxMgr->Cancel(), Vfx(); });
     events.action.OnAfterPlayCard.On([this](auto&) {
         for (bool isPlayer : {true, false}) UpdateHandCardsPlayability(GetBattle().GetBattlePlayer(isPlayer));
@@ -52,7 +52,7 @@ void BattleManagerBase::Init(std::unique_ptr<IPhaseCreator> phases) {
     VfxMgr->RegisterSequentialVfx(ChangePhase(PhaseCreator->CreateFirstPhase()));
 }
 
-// ---- the frame
+// ---- each frame
 void BattleManagerBase::Update(float dt) {
     if (PhaseRef const now = _phase) {
         auto step = now->Update(dt);
@@ -76,7 +76,7 @@ Vfx BattleManagerBase::ChangePhase(PhaseRef phase) {
     return all;
 }
 
-// ---- the flow
+// ---- course of the battle
 void BattleManagerBase::SetupInitialGameState(bool doesPlayerGoFirst, bool areCardsRandomlyDrawn, int playerMaxLife,
                                               int enemyMaxLife) {
     battle::SetupInitialGameState(GetBattle(), doesPlayerGoFirst, areCardsRandomlyDrawn, playerMaxLife, enemyMaxLife,
@@ -116,14 +116,14 @@ void BattleManagerBase::MulliganSubmit() {
 void BattleManagerBase::PlayRetire() { VfxMgr->RegisterSequentialVfx(battle::PlayRetire(GetBattle())); }
 void BattleManagerBase::InitiateGameEndSequence(Battle& battle, bool hasWon) {
     if (battle.IsReplayBattle && !battle.IsNewReplayBattle) hasWon = RecordedIsWin.value_or(hasWon);
-    if (dynamic_cast<IResultPhase*>(_phase.get())) return;  // a special win is judged once more by the fallen leader
+    if (dynamic_cast<IResultPhase*>(_phase.get())) return;  // a special win also kills a leader
     auto result = PhaseCreator->CreateResultPhase(hasWon);
     if (hasWon) result->OnSetupEnd.Add([this] { OnWin(); });
     VfxMgr->RegisterSequentialVfx(ChangePhase(std::move(result)));
     OnBattleFinish(hasWon);
 }
 
-// ---- what the rules ask for
+// ---- called by the rules
 void BattleManagerBase::LockCards() { PlayNow(MakeVfx<CanNotTouchCardVfx>(true)); }
 std::string BattleManagerBase::FillText(std::string_view text, quivel::TextValues values) const {
     return quivel::SystemText::Current().Convert(text, values);

@@ -30,7 +30,7 @@ void LocalPlayer::FollowTurns() {
     auto& events = manager_.events.player;
     auto &player = Side(), &enemy = Side(false);
     events.OnTurnStartStart.On(player, [this](auto&) {
-        if (manager_.GetBattle().IsRecovery) {  // nothing is shown, so nothing would end a lock
+        if (manager_.GetBattle().IsRecovery) {  // nothing is shown, so no effect would end the lock
             View().EnableMenu();
             _isPlayerActive = true;
             return;

@@ -1,4 +1,4 @@
-// The player of this device: when he may act, and what the screens of both sides are told while turns come and go.
+// The player of this client: when they can act, and what the screens of both sides show at the start and end of turns.
 #pragma once
 #include <optional>
 
@@ -12,14 +12,14 @@ class BattleManagerBase;
 class LocalPlayer {
 public:
     explicit LocalPlayer(BattleManagerBase& manager) : manager_(manager) {}
-    void Follow();        // the battle, from now on
-    void PlayerActive();  // touch, menu and button are his
+    void Follow();        // subscribes to the battle's events
+    void PlayerActive();  // enables touch, menu and the end-turn button
     bool IsPlayerActive() const { return _isPlayerActive; }
-    bool HasNothingLeftToDo() const;  // his turn may end without a question
+    bool HasNothingLeftToDo() const;  // their turn can end without confirmation
 
-    bool IsTurnStartEffectNotFinished = false;    // his turn comes next, and has not been shown yet
-    bool IsTimeOverTurnEndProcessing = false;     // the clock has ended his turn
-    engine::Event<Vfx()> OnAfterPlayerTurnStart;  // at the next start of his turn; then forgotten
+    bool IsTurnStartEffectNotFinished = false;    // until the start of their turn was shown
+    bool IsTimeOverTurnEndProcessing = false;     // time ran out, so the turn is ending
+    engine::Event<Vfx()> OnAfterPlayerTurnStart;  // raised at the next start of the player's turn, then cleared
     engine::Event<void()> OnPlayerActive;
 
 private:
@@ -31,7 +31,7 @@ private:
     void UnfocusEmptyHand(bool isPlayer);
 
     BattleManagerBase& manager_;
-    std::optional<TouchLock> _canNotTouchCardVfx;  // from the turn's start until it has been shown
+    std::optional<TouchLock> _canNotTouchCardVfx;  // from the start of the turn until it was shown
     bool _isPlayerActive = false, isRearranged_ = false;
 };
 }  // namespace battle

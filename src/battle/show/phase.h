@@ -1,4 +1,4 @@
-// A battle is always in one phase: it loads, opens, exchanges cards, is played, shows its result.
+// A battle is always in one phase: loading, opening, replacing cards, playing, or result.
 #pragma once
 #include <memory>
 #include <string_view>
@@ -7,28 +7,29 @@
 #include "engine/core/event.h"
 
 namespace battle {
-// What a phase does it does at once; what that shows is answered, and played later in the order of the queue.
+// Phases act immediately and return effects, which the queue plays later.
 struct IPhase {
     virtual ~IPhase() = default;
-    virtual std::string_view Name() const = 0;  // its own, for the log
+    virtual std::string_view Name() const = 0;  // for the log
     virtual Vfx Setup() { return {}; }
-    virtual VfxWith<std::shared_ptr<IPhase>> Update(float /*dt*/) { return {}; }  // with the next phase; none: it stays
+    virtual VfxWith<std::shared_ptr<IPhase>> Update(float /*dt*/) { return {}; }  // with the next phase, or null
     virtual Vfx Teardown() { return {}; }
-    virtual void Pause() {}  // the player looks away: interrupts what he was about to do
+    virtual void Pause() {
+    }  // interrupts the player's current action, for example when the program is in the background
 };
-using PhaseRef = std::shared_ptr<IPhase>;  // shared: a phase may be replaced while it runs
+using PhaseRef = std::shared_ptr<IPhase>;  // shared, because a phase may be replaced while it runs
 
 struct IResultPhase : IPhase {
-    engine::Event<void()> OnSetupEnd;  // its entry has begun to be shown
+    engine::Event<void()> OnSetupEnd;  // the result starts to appear
 };
 
-// Makes the phases of one kind of battle, new ones each time.
+// Creates the phases for one kind of battle, new ones each time.
 struct IPhaseCreator {
     virtual ~IPhaseCreator() = default;
     virtual PhaseRef CreateFirstPhase() = 0;
     virtual PhaseRef CreateOpeningPhase() = 0;
     virtual PhaseRef CreateMulliganPhase() = 0;
-    virtual PhaseRef CreateMainPhase() = 0;  // none: the phase that goes on stays
+    virtual PhaseRef CreateMainPhase() = 0;  // null: the current phase continues
     virtual std::shared_ptr<IResultPhase> CreateResultPhase(bool winnerIsPlayer) = 0;
 };
 }  // namespace battle

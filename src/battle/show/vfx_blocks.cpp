@@ -10,7 +10,7 @@ Vfx NotEmptyNullVfx::GetInstance() {
     return shared;
 }
 
-// ---- waits
+// ---- waiting
 Vfx WaitVfx::Create(float waitTime) { return MakeVfx<WaitVfx>(BattleManagerBase::IsRecovering() ? 0 : waitTime); }
 Vfx WaitEventVfx::Create(std::function<bool()> condition, std::optional<float> timeout) {
     if (BattleManagerBase::IsRecovering()) return MakeVfx<WaitEventVfx>([] { return true; }, std::nullopt);
@@ -57,7 +57,7 @@ Vfx PlayCRISoundVfx(BattleCardBase& card, std::string_view voice) {
     });
 }
 
-// ---- load, then play
+// ---- loading, then playing
 Vfx LoadThenPlayVfx::Create(VfxWithLoading parts) {
     if (!parts.loading && !parts.main) return {};
     return MakeVfx<LoadThenPlayVfx>(std::move(parts.loading), std::move(parts.main));
@@ -85,6 +85,6 @@ VfxWithLoadingSequential::VfxWithLoadingSequential()
     : LoadThenPlayVfx({}, {}), allLoading_(new ParallelVfxPlayer), allMain_(new SequentialVfxPlayer) {
     loading_ = Vfx(allLoading_);
     main_ = Vfx(allMain_);
-    hasMainStarted_ = true;  // a row of effects needs no start of its own
+    hasMainStarted_ = true;  // a sequence needs no Play()
 }
 }  // namespace battle

@@ -1,5 +1,4 @@
-// Small effects of which others are made: waits, effects that are made when their turn comes, and pairs of something to
-// load and something to show.
+// Small effects from which others are built: waiting, delayed creation, and loading before playing.
 #pragma once
 #include <optional>
 
@@ -8,7 +7,7 @@
 
 namespace battle {
 
-// Shows nothing, but takes one update in a row of effects. The empty handle takes none.
+// Shows nothing, but takes one frame in a sequence. An empty handle takes none.
 class NotEmptyNullVfx : public VfxBase {
 public:
     static Vfx GetInstance();
@@ -17,7 +16,7 @@ public:
 
 class WaitVfx : public VfxBase {
 public:
-    static Vfx Create(float waitTime);  // no time at all while the running battle is restored
+    static Vfx Create(float waitTime);  // no time while the battle is being restored
     explicit WaitVfx(float waitTime) : _timer(waitTime) {}
     void Update(float dt, EffectVfxList&) override { end_ = (_timer -= dt) <= 0; }
 
@@ -25,15 +24,15 @@ private:
     float _timer;
 };
 
-class WaitCallbackVfx : public VfxBase {  // for whatever answers later
+class WaitCallbackVfx : public VfxBase {  // ends when its callback is called
 public:
     void Callback() { end_ = true; }
 };
 
-// Until the condition holds; with a time-out, in seconds from its first update, no longer than that.
+// Ends when the condition is true, or after the timeout in seconds, counted from the first update.
 class WaitEventVfx : public VfxBase {
 public:
-    static Vfx Create(std::function<bool()> condition, std::optional<float> timeout = {});  // as above
+    static Vfx Create(std::function<bool()> condition, std::optional<float> timeout = {});  // the same
     WaitEventVfx(std::function<bool()> condition, std::optional<float> timeout)
         : _func(std::move(condition)), _timeout(timeout) {}
     void Update(float dt, EffectVfxList&) override;
@@ -43,17 +42,17 @@ private:
     std::optional<float> _timeout, waited_;
 };
 
-// A card that may still attack shows it. Empty for others.
+// Shows that a card can attack. Empty if it can't.
 Vfx QuickVfx(BattleCardBase&, bool isAttackable, bool isCardUnableToAttackClass);
 
-Vfx LoadResource(BattleCardBase&, bool isLogging);  // with a line in the log of the latest steps
+Vfx LoadResource(BattleCardBase&, bool isLogging);  // isLogging: with a line in the log of the last steps
 Vfx LoadDrawCardsResourcesVfx(const CardList&);
-Vfx PlayCRISoundVfx(BattleCardBase&, std::string_view voice);  // in place of what it is saying
+Vfx PlayCRISoundVfx(BattleCardBase&, std::string_view voice);  // interrupts the card's current voice line
 
-// Loads, then plays. The loading began when its effect was made, so it is often over by now.
+// Loads, then plays. Loading starts when the effect is created, so it has often finished by then.
 class LoadThenPlayVfx : public VfxBase {
 public:
-    static Vfx Create(VfxWithLoading);  // empty if both are
+    static Vfx Create(VfxWithLoading);  // empty if both parts are empty
     LoadThenPlayVfx(Vfx loading, Vfx main) : loading_(std::move(loading)), main_(std::move(main)) {}
     const Vfx& LoadingVfx() const { return loading_; }
     const Vfx& MainVfx() const { return main_; }
@@ -72,7 +71,7 @@ private:
     void StartPlayingMainVfx();
 };
 
-// Many of them: all load together, then play one after the other.
+// For several effects: loads all in parallel, then plays one after another.
 class VfxWithLoadingSequential : public LoadThenPlayVfx {
 public:
     VfxWithLoadingSequential();
@@ -84,7 +83,7 @@ public:
     }
 
 private:
-    ParallelVfxPlayer* allLoading_;  // its two parts
+    ParallelVfxPlayer* allLoading_;  // owned by loading_ and main_
     SequentialVfxPlayer* allMain_;
 };
 }  // namespace battle

@@ -1,4 +1,4 @@
-// What plays in a battle, written down for whoever has to find out why it stands still.
+// Describes the running effects as text, to find out why a battle hangs.
 #include <cxxabi.h>
 
 #include <cstdlib>
@@ -21,7 +21,7 @@ std::string FullName(const VfxBase& vfx) {
 auto const* AsSequential(const Vfx& vfx) { return dynamic_cast<const SequentialVfxPlayer*>(vfx.Get()); }
 auto const* AsParallel(const Vfx& vfx) { return dynamic_cast<const ParallelVfxPlayer*>(vfx.Get()); }
 
-// What a player holds and has not shown yet, in their order.
+// Returns the running and waiting effects of a sequence, in order.
 List Unfinished(const SequentialVfxPlayer& player) {
     auto all = player.GetCurrentVfxAsList();
     auto const playing = all.size();
@@ -33,7 +33,7 @@ List Unfinished(const SequentialVfxPlayer& player) {
 void AddNames(const List& list, std::vector<std::string>& names) {
     for (auto const& vfx : list) {
         auto name = FullName(*vfx.Get());
-        // Players of a name of their own stand for what they hold.
+        // For sequences and groups with names of their own, also lists their content.
         if (name.find("SequentialVfxPlayer") != name.npos)
             AddNames(Unfinished(*AsSequential(vfx)), names);
         else if (name.find("ParallelVfxPlayer") != name.npos)

@@ -9,7 +9,7 @@
 #include "framework/util/local_log.h"
 
 namespace battle {
-// One effect that fails must not hold up all others: it is logged, and dropped by those who can.
+// An effect that throws is logged and dropped, and doesn't stop the others.
 template <class Step>
 static bool Guarded(Step step) {
     try {
@@ -58,7 +58,8 @@ void VfxMgr::ResetCanNotTouchCardVfx() {
     for (auto* vfx : GetVfxList<CanNotTouchCardVfx>()) vfx->End();
 }
 
-// Only what ends beside the queue counts as progress: the queue may go on with one effect for long.
+// Logs the running effects if they haven't changed for a while. One long effect in the queue isn't an error, so the
+// limits are generous.
 void VfxMgr::WatchProgress() {
     auto const elapsed = clock_ - _lastVfxCheckTime;
     if (!_lastVfxTree) {
@@ -79,7 +80,7 @@ void VfxMgr::WatchProgress() {
 
 void ImmediateVfxMgr::Register(Vfx vfx) { BattleManagerBase::Running().PlayNow(std::move(vfx)); }
 
-// ---- cards that cannot be touched
+// ---- locking cards
 void CanNotTouchCardVfx::End(bool isEvolveTutorialEnd) {
     if (_isEvolveTutorial && !isEvolveTutorialEnd) return;
     end_ = true;

@@ -1,5 +1,5 @@
-// Runs what a battle shows: a queue in which its steps are shown one after the other, effects that begin at once beside
-// it, and visuals that outlive their effects. Says so in the log when nothing moves any more.
+// Plays the effects of a battle: a queue that plays them one after another, effects that start immediately beside it,
+// and visuals that outlive their effects. Logs a message if nothing moves any more.
 #pragma once
 #include <optional>
 
@@ -14,15 +14,15 @@ public:
     virtual ~VfxMgr() = default;
     virtual void Update(float dt);
     virtual void RegisterSequentialVfx(Vfx vfx) { queue_->Register(std::move(vfx)); }
-    virtual void RegisterImmediateVfx(Vfx);   // plays it here and now; updates follow with the next frame
-    void RemoveImmediateVfx(const Vfx& vfx);  // only before its first update
+    virtual void RegisterImmediateVfx(Vfx);   // starts it now; its first update is in the next frame
+    void RemoveImmediateVfx(const Vfx& vfx);  // only works before its first update
     virtual void Cancel() { queue_->Cancel(); }
-    virtual bool IsEnd() const { return queue_->IsEnd(); }  // whatever plays beside the queue
+    virtual bool IsEnd() const { return queue_->IsEnd(); }  // ignores effects beside the queue
     void Clear() { queue_->Clear(); }
-    void Dispose();  // ends the visuals
+    void Dispose();  // ends all visuals
 
     template <class T>
-    std::vector<T*> GetVfxList() const {  // of those that play beside the queue
+    std::vector<T*> GetVfxList() const {  // only searches effects beside the queue
         std::vector<T*> found;
         for (auto const& vfx : vfxList)
             if (auto* one = dynamic_cast<T*>(vfx.Get())) found.push_back(one);
@@ -32,8 +32,8 @@ public:
 
     // ---- for logs (vfx_log.cpp)
     std::vector<std::string> GetSequentialVfxPlayerNames() const;
-    std::vector<Vfx> GetSequentialVfxQueues() const;  // with all that players hold
-    std::string GetPlayingVfxListString() const;      // as a tree, a line each
+    std::vector<Vfx> GetSequentialVfxQueues() const;  // including the content of sequences
+    std::string GetPlayingVfxListString() const;      // as a tree, one line per effect
     std::string GetImmediateVfxListString() const;
 
 private:
@@ -43,14 +43,14 @@ private:
 
     std::vector<Vfx> vfxList, addedVfxList;
     SequentialVfxPlayer* const queue_ = new SequentialVfxPlayer;
-    Vfx const queueOwner_{queue_};  // effects are counted, even this one
+    Vfx const queueOwner_{queue_};  // effects are reference counted, so the queue needs an owner
     EffectVfxList effectVfxList;
     double clock_ = 0, _lastVfxCheckTime = 0;
     std::optional<std::string> _lastVfxTree;
     std::string _loggedString;
 };
 
-// While recorded moves are played again, nothing is shown.
+// Plays nothing while recorded moves are repeated.
 class RecoveryVfxMgr : public VfxMgr {
 public:
     void StartDataRecovery() { m_isRecovering = true; }
@@ -76,26 +76,26 @@ public:
 };
 
 struct ImmediateVfxMgr {
-    static void Register(Vfx);  // beside the queue of the running battle: there must be one
+    static void Register(Vfx);  // for the running battle; throws if there is none
 };
 
-// As long as it plays beside the queue, no card can be touched.
+// Cards can't be touched while this effect plays beside the queue.
 class CanNotTouchCardVfx : public VfxBase {
 public:
     explicit CanNotTouchCardVfx(bool isUpdateHandCardsPlayability, bool isEvolveTutorial = false)
         : _isUpdateHandCardsPlayability(isUpdateHandCardsPlayability), _isEvolveTutorial(isEvolveTutorial) {}
     explicit CanNotTouchCardVfx(std::function<bool()> onCheckEnd) { OnCheckEnd.Add(std::move(onCheckEnd)); }
-    void End(bool isEvolveTutorialEnd = false);  // one of the evolve tutorial ends with that only
+    void End(bool isEvolveTutorialEnd = false);  // locks of the evolution tutorial only end with `true`
     void Update(float, EffectVfxList&) override;
 
-    engine::Event<bool()> OnCheckEnd;  // the last answer counts
+    engine::Event<bool()> OnCheckEnd;  // the last handler decides
 
 private:
     void UpdateHandCards() const;
     bool _isUpdateHandCardsPlayability = false, _isEvolveTutorial = false;
 };
 
-class TouchLock {  // no card can be touched until it ends, or until nobody is left who could end it
+class TouchLock {  // locks all cards until End(), or until the last copy is destroyed
 public:
     explicit TouchLock(IBattleContext&);
     void End() const { held_->End(); }

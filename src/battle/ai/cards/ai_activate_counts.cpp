@@ -11,13 +11,13 @@ AIVirtualCard* OwnerIn(AIVirtualField& field, const AIActivateCounter& counter) 
         if (IsOwner(counter, card.Name())) return &card;
     return nullptr;
 }
-// In the hand only two kinds count.
+// In the hand, only these two types count.
 bool Counts(const AIPlayTag& tag, const AIVirtualCard& card) {
     return !card.IsInHand || tag.Type == AIPlayTagType::BuffActivateCounnt ||
            tag.Type == AIPlayTagType::TurnEndActivateCount;
 }
 template <class F>
-void EachCounterTag(const AIVirtualCard& card, F&& act) {  // two equal tags have hashes of their own
+void EachCounterTag(const AIVirtualCard& card, F&& act) {  // gives equal tags different hashes
     std::vector<std::uint64_t> seen;
     card.Tags.EachTag(AITagFamily::ActivateCount, [&](const AIPlayTag& tag) {
         act(tag, tag.Hash + 3457 * std::uint64_t(std::ranges::count(seen, tag.Hash)));

@@ -54,7 +54,7 @@ int CalcDamageAmount(std::span<const AIBarrierInfo> barriers, const AIVirtualCar
 }
 
 // ---- a card's barriers
-static bool IsShield(const AIBarrierInfo& barrier) {  // a clip that lets nothing through is one as well
+static bool IsShield(const AIBarrierInfo& barrier) {  // so is a clip that lets nothing through
     return barrier.Type == AIBarrierType::Shield ||
            (barrier.Type == AIBarrierType::DamageClipping && barrier.ClipRange == 9999 && barrier.BarrierAmount < 1);
 }
@@ -113,7 +113,7 @@ static AIDamageType DamageTypeOf(AIScriptTokenArgType word) {
             return AIDamageType::All;
     }
 }
-static AIBarrierStopTiming TimingOf(AIScriptTokenArgType word, bool isAlly) {  // words speak from the owner's side
+static AIBarrierStopTiming TimingOf(AIScriptTokenArgType word, bool isAlly) {  // words are seen from the owner's side
     switch (word) {
         case AIScriptTokenArgType::NONE:
             return StopAt::None;

@@ -3,7 +3,7 @@
 #include "battle/moves/damage.h"
 
 namespace battle::ai {
-// ---- the best single attack of a card that destroys whatever it hits
+// ---- the value of a card's best single attack, if the attack destroys its target
 static int RealDamage(BattleCardBase* from, BattleCardBase* to, bool isAttacking) {
     if (!from || !to) return 0;
     auto const blow = isAttacking ? DamageCalculationAtkTypeAttack(*from) : DamageCalculationAtkTypeBeAttacked(*from);
@@ -105,7 +105,7 @@ int AIHealRecorderCollection::GetTurnHealCount(int turn, const AICardList& check
     return count;
 }
 
-// ---- values. A card whose life ends this way is destroyed at once.
+// ---- values; a card without life is destroyed at once
 static void DieIfLifeless(AIVirtualCard& card, AISituationInfo* situation) {
     if (card.Life() > 0) return;
     card.TryDestroyCard(situation, false);

@@ -80,7 +80,7 @@ void AIVirtualCard::GetOn(AIVirtualCard& rideCard, AISituationInfo& situation) {
     ExecuteGetOnTriggerTags(*this, field, situation);
 }
 
-// ---- which way a removal takes
+// ---- ways to remove a card
 void AIVirtualCard::RemoveCard(AISituationInfo* situation, AIRemovalType type, bool isFromSkill) {
     if (type == AIRemovalType::Bounce) TryBounceCard(situation);
     if (type == AIRemovalType::Banish) TryBanishCard(situation);
@@ -128,7 +128,7 @@ static void ExecuteLeaveSkills(AIVirtualCard& card, AISituationInfo* situation) 
     for (auto& holder : field.CardListSet.GetTagHolders(AITagHolder::WhenLeaveOther))
         if (!holder.IsSameCard(card)) RegisterOtherLeaveTags(holder, card, situation);
 }
-// Answers whether it had any.
+// Returns whether it had any.
 static bool RunLastwords(AIVirtualCard& card, AISkillProcessInformation& process, AISituationInfo& situation) {
     auto& field = card.SelfField();
     if (card.IsSkillLost || (!HasBreakBonus(card) && !HasLastwordTags(card))) return false;
@@ -256,7 +256,7 @@ void AIVirtualCard::ResetAllEvaluationUpdatedParameter() {
     WhiteRitualCount = _originalWhiteRitualCount;
 }
 
-// ---- its part in the end of a turn
+// ---- the end of a turn
 static void CountTurnEnd(const AIExecutingAction& action, AISituationInfo& turnEnd) {
     if (!turnEnd.Actor->IsLeader) return LogError("turnEndSituation.Actor is not Leader!!");
     action.Owner->SelfField().SkillActivateCountRecorder.IncrementTurnEnd(*action.Owner, turnEnd.Actor->IsAlly);

@@ -60,7 +60,7 @@ bool AIVirtualCard::IsCantAttack(const PlayPtn& playPtn, AISituationInfo* situat
     return Tags.HasTag(AIPlayTagType::CantAttack) ? CantAttackByTags(*this, playPtn, situation) : IsCantAttackAll;
 }
 bool AIVirtualCard::IsCantAttackClass() const {
-    return IsSkillCantAttackClass || (IsFirstTurn && !IsQuick);  // evolved ones and those with Rush, too
+    return IsSkillCantAttackClass || (IsFirstTurn && !IsQuick);  // even if it's evolved or has Rush
 }
 bool AIVirtualCard::IsCantUnderAttack(AIVirtualCard& attacker, const PlayPtn& playPtn) {
     if (_isCantUnderAttack && Tags.HasTag(AIPlayTagType::CantBeAttacked) && CantBeAttacked(*this, attacker, playPtn))
@@ -80,7 +80,7 @@ void AIVirtualCard::GiveAttackableCount(int count) {
     CardParameter().MaxAttackableCount = std::int16_t(count);
 }
 
-// ---- worth
+// ---- value
 float AIVirtualCard::UpdateValue(const PlayPtn& playPtn, bool doesUseLostLife) {
     if (IsDead || (IsUnit && Life() < 1)) return Value = 0;
     if (IsUnit) {

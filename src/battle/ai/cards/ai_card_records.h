@@ -1,4 +1,4 @@
-// Small records that cards and fields keep. All lie in a field's arena and are copied with it.
+// Small records of cards and fields. They are in a field's arena and are copied with it.
 #pragma once
 #include <span>
 #include <vector>
@@ -18,11 +18,11 @@ enum class AIBarrierStopTiming : std::uint8_t {
     AllyTurnStart,
     OpponentTurnStart
 };
-enum class AIDamageBy : std::uint8_t { Attack, Skill, Spell };  // by whom a card is hurt
+enum class AIDamageBy : std::uint8_t { Attack, Skill, Spell };  // what damages a card
 struct AIBarrierInfo {
     AIBarrierType Type = AIBarrierType::None;
     AIDamageType DamageType = AIDamageType::All;
-    std::uint8_t StopTimings = 0;  // how many; none: it lasts
+    std::uint8_t StopTimings = 0;  // the number of timings; 0: the barrier stays
     AIBarrierStopTiming StopTimingList[5] = {};
     int BarrierAmount = 0, ClipRange = 0;
     std::uint64_t Hash = 0;
@@ -46,7 +46,7 @@ struct AIBarrierInfoCollection {
     std::span<const AIBarrierInfo> Barriers() const { return {List.Elements(), std::size_t(List.Count())}; }
     Vec<AIBarrierInfo> List;
 };
-// Barriers of one card for trial hits: the card keeps its own.
+// A copy of one card's barriers for trial hits, so that the card keeps its own.
 struct AIBarrierPseudoSimulationInfo {
     explicit AIBarrierPseudoSimulationInfo(AIVirtualCard& owner);
     int SimulateDamageAmount(int damage, AIDamageBy) const;
@@ -56,14 +56,14 @@ struct AIBarrierPseudoSimulationInfo {
     AIVirtualCard* Owner;
     std::vector<AIBarrierInfo> List;
 };
-struct AIBarrierGift {  // what a tag gives: its words as they stand in the text
+struct AIBarrierGift {  // what a tag gives, in the words of its text
     AIBarrierType Type;
     AIScriptTokenArgType DamageType = AIScriptTokenArgType::ALL_DAMAGE;
     std::vector<AIScriptTokenArgType> StopTimings;
     int Amount = 0, ClipRange = 0;
 };
 AIBarrierInfo MakeBarrier(const AIBarrierGift&, const AIVirtualCard& tagOwner);
-void AddBarrier(const AICardList& targets, AIVirtualCard& tagOwner, const AIBarrierGift&);  // and files its end
+void AddBarrier(const AICardList& targets, AIVirtualCard& tagOwner, const AIBarrierGift&);  // also notes when it ends
 
 // ---- effects that end (`AITagPreprocessCollectionContainer`, ai_stop_records.cpp)
 enum class AITagPreprocessInfoType : std::uint8_t { NONE, STATUS_CHANGE_STOP, BARRIER_STOP, REMOVE_ATTACHED_TAG };
@@ -75,22 +75,22 @@ enum class AIStopEvent : std::uint8_t {
     Leave,
     AfterDamage
 };
-struct AIStopRecord {  // one of the event's collection
+struct AIStopRecord {  // an effect and the event that ends it
     AIStopEvent Event;
     AITagPreprocessInfoType Type;
-    Link<AIVirtualCard> TargetCard, Provider;  // Provider: whose leaving ends it
+    Link<AIVirtualCard> TargetCard, Provider;  // the effect ends when Provider leaves
     std::uint64_t BarrierHash = 0;
     const AIPlayTag* TargetTag = nullptr;
-    int TurnEndDecrement = 0;  // turn ends to let pass
+    int TurnEndDecrement = 0;  // how many turn ends to wait
 };
 struct AITagPreprocessCollectionContainer {
     bool HasInfo(AIStopEvent) const;
-    void Append(const AIStopRecord&);  // refused and logged: what cannot end so
+    void Append(const AIStopRecord&);  // refuses and logs effects that can't end this way
     void SimulateAllTurnEndInfo(bool isAlly, AISituationInfo&);
     void SimulateAllTurnStartInfo(bool isAlly, AISituationInfo&);
     void SimulateWhenLeaveInfo(AIVirtualCard& leaveCard, AISituationInfo*);
     void SimulateAfterDamageInfo(AIVirtualCard& damagedCard);
-    // Barriers that end when this card leaves, taken from trial barriers only.
+    // Removes barriers that end when this card leaves, but only from the trial barriers.
     void PseudoLeave(std::span<AIBarrierPseudoSimulationInfo>, const AIVirtualCard& leaveCard) const;
     void TakeOver(const AITagPreprocessCollectionContainer&, AIVirtualField& from, AIVirtualField& to);
     Vec<AIStopRecord> List;
@@ -111,7 +111,8 @@ struct AISkillActivateCountRecorder {
     void RegisterOrUpdateActivateCountCollection(AIVirtualCard&);
     void UpdateWhenSummonCardInSimulation(AIVirtualCard&);
     void UpdateWhenLeaveCardInSimulation(const AIVirtualCard&);
-    // Play, attack, evolution, break, banish, damage, buff, heal, necromance, summon: the counted tag type tells which.
+    // For plays, attacks, evolutions, destroyed and banished cards, damage, buffs, heals, Necromancy and summons. The
+    // tag type tells which.
     void Increment(AIPlayTagType activateType, AIVirtualCard* triggerCard, const PlayPtn&, AISituationInfo*);
     void IncrementTurnEnd(AIVirtualCard& owner, bool isAllyTurn);
     void ResetOnTurnStart(bool isAllyTurn);
@@ -119,16 +120,17 @@ struct AISkillActivateCountRecorder {
                               AISituationInfo*, int skillOwnerId, int skillIndex) const;
     bool IsSkillOccurred(AIVirtualCard& tagOwner, std::span<const AIScriptToken> filters, const PlayPtn&,
                          AISituationInfo*, int skillOwnerId, int skillIndex) const;
-    Vec<AIActivateCounter> List;  // a card's counters lie together, in tag order
+    Vec<AIActivateCounter> List;  // ordered by card, then by tag
 };
 
-// ---- what was played (ai_played_cards.cpp): in the battle by the past's field, in a simulation by its own
+// ---- played cards (ai_played_cards.cpp)
+// Real plays are in the past field, simulated ones in their own field.
 struct AIPlayedCardContainer {
     AICardList Played(bool isAlly, bool inWholeGame) const;
     int GetPlayedCountInTurn(AIVirtualCard& tagOwner, std::span<const AIScriptToken> filters, const PlayPtn&,
                              AISituationInfo*) const;
     int GetPlayedCountInGame(AIVirtualCard& tagOwner, std::span<const AIScriptToken> filters, const PlayPtn&,
-                             AISituationInfo*) const;  // with what the pattern still plays before the owner
+                             AISituationInfo*) const;  // includes planned plays before the owner
     void AddPlayedCard(AIVirtualCard&);
     bool IsPlayedCard(const AIVirtualCard&) const;
     bool IsPlayedAsAccelerate(const AIVirtualCard&) const;
@@ -139,7 +141,7 @@ struct AIPlayedCardContainer {
 // ---- heals and buffs
 struct AIHealRecord {
     AICardName Card;
-    int TurnCount;  // of the healed side
+    int TurnCount;  // of the healed card's side
 };
 struct AIHealRecorderCollection {
     void AppendHealCount(int turn, const AIVirtualCard& healedCard, bool isAlly);
@@ -164,15 +166,15 @@ struct AIBuffWithTargetsInformation {
     std::uint64_t TagHash;
 };
 using AISimulationBuffInfoCollection = std::vector<AIBuffWithTargetsInformation>;
-// What an attack's tags will do, worked out before it.
+// What the tags of an attack will do, calculated before the attack.
 struct AIAttackPreCheckInformation {
     float AttackBonus = 0;
     AISimulationBuffInfoCollection BuffInfo;
     bool HasPreCheckBuffInfo(const AIPlayTag&) const;
 };
 
-struct AICannotPlayInformation {  // cards that match may not be played
+struct AICannotPlayInformation {  // matching cards may not be played
     Link<AIVirtualCard> Owner;
-    const std::vector<AIScriptToken>* Filters;  // of a tag's argument
+    const std::vector<AIScriptToken>* Filters;  // from a tag's argument
 };
 }  // namespace battle::ai

@@ -23,7 +23,7 @@ int AIPlayedCardContainer::GetPlayedCountInGame(AIVirtualCard& tagOwner, AIToken
            MultipleFiltering(Played(tagOwner.IsAlly, true), filters, &tagOwner, playPtn, situation, false).Count();
 }
 void AIPlayedCardContainer::AddPlayedCard(AIVirtualCard& card) {
-    if (card.IsSameCardIncluded(Game[card.IsAlly])) return;  // in this simulation
+    if (card.IsSameCardIncluded(Game[card.IsAlly])) return;  // already played in this simulation
     Turn[card.IsAlly].Add(card);
     Game[card.IsAlly].Add(card);
 }

@@ -19,7 +19,7 @@ bool AISelectedTargetInfo::IsDuplicate(const AISelectedTargetInfo& other) const 
 }
 AISelectedTargetInfo AISelectedTargetInfo::GetSimilarTargetInfo(AIVirtualField& field) const {
     AISelectedTargetInfo similar({}, Type, RemovalType);
-    for (auto& card : Targets)  // options lie in no field
+    for (auto& card : Targets)  // options are not in any field
         similar.AddTarget(
             Type == TargetSelectType::Choice ? &card : field.SearchVirtualCard(card, {.IsSearchFromDeck = false}));
     return similar;

@@ -47,7 +47,7 @@ const RealSkillTargetAIVirtualInformation* AISituationInfo::GetRealTargetInfo(co
     return nullptr;
 }
 
-// ---- what it sets off
+// ---- what the move triggers
 static AISkillProcessInformation& AddProcess(std::list<AISkillProcessInformation>& list, AIVirtualCard* triggerCard,
                                              TriggerType type) {
     auto& process = list.emplace_back();
@@ -67,14 +67,14 @@ void AISituationInfo::ExecuteAllSkillProcess() {
         _begun.splice(_begun.end(), _waiting, _waiting.begin());
         auto& process = _begun.back();
         if (process.Actions.empty()) continue;
-        if (steps >= MaxProcesses) {  // reactions that feed themselves
+        if (steps >= MaxProcesses) {  // reactions that trigger each other forever
             LogError("too many reactions to one move of " + std::string(Actor ? Actor->CardName() : ""));
             _begun.splice(_begun.end(), _waiting);
             return;
         }
         CurrentSkillProcessInfo = &process;
         for (std::size_t i = 0; i < process.Actions.size(); ++i) {
-            auto const action = process.Actions[i];  // it may add others
+            auto const action = process.Actions[i];  // a copy, because Run may add actions
             if (action.Run) action.Run(action, *this);
         }
     }
@@ -84,7 +84,7 @@ void AISimulationPreprocessRecorder::AddRecord(const AISinglePreprocessRecord& r
     TotalBurialCount += std::max(0, record.BurialRiteCount);
 }
 
-// ---- the process that runs
+// ---- the current process
 static AISkillProcessInformation* CurrentProcess(const AISituationInfo* situation) {
     return situation ? situation->CurrentSkillProcessInfo : nullptr;
 }

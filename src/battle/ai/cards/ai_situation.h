@@ -1,5 +1,6 @@
-// One move on a field. `AIVirtualActionInfo` plans it: a small value that searches copy and keep. `AISituationInfo` is
-// the move while it runs: its targets, and the queue of what it sets off. (ai_situation.cpp, ai_selected_targets.cpp)
+// One move on a field. `AIVirtualActionInfo` is a planned move: a small value that searches copy and keep.
+// `AISituationInfo` is a move that is running: its targets, and a queue of what it triggers. (ai_situation.cpp,
+// ai_selected_targets.cpp)
 #pragma once
 #include <list>
 #include <optional>
@@ -11,7 +12,7 @@ struct AISelectedTargetInfo {  // one choice
     AISelectedTargetInfo() = default;
     AISelectedTargetInfo(AICardList targets, TargetSelectType type, AIRemovalType removalType = AIRemovalType::None)
         : Targets(std::move(targets)), Type(type), RemovalType(removalType) {}
-    void AddTarget(AIVirtualCard*);  // none is refused and logged
+    void AddTarget(AIVirtualCard*);  // refuses and logs null
     AIVirtualCard* FirstTarget() const { return HasTarget() ? &Targets[0] : nullptr; }
     bool HasTarget() const { return !Targets.Empty(); }
     bool ContainsTarget(const AIVirtualCard&) const;
@@ -24,7 +25,7 @@ struct AISelectedTargetInfo {  // one choice
     TargetSelectType Type = TargetSelectType::Default;
     AIRemovalType RemovalType = AIRemovalType::None;
 };
-using AITargetSlot = std::optional<AISelectedTargetInfo>;  // none differs from one without cards
+using AITargetSlot = std::optional<AISelectedTargetInfo>;  // nullopt is not the same as a choice without cards
 
 struct AISelectedTargetInfoSet {
     static constexpr int LENGTH = 2;
@@ -46,13 +47,13 @@ struct AISelectedTargetInfoSet {
     AITargetSlot _set[LENGTH], PreprocessTarget, ChoiceTarget;
 };
 
-// A planned move (`AIVirtualActionInfo` and its kinds: ActionType tells which).
+// A planned move. (`AIVirtualActionInfo` and its subclasses: ActionType tells which.)
 struct AIVirtualActionInfo {
     static AIVirtualActionInfo AttackOn(AIVirtualCard& attacker, AIVirtualCard& target) {
         return {AIOperationType::ATTACK, &attacker, &attacker, &target, {}, true};
     }
     static AIVirtualActionInfo AttackLater(AIVirtualCard& attacker,
-                                           bool isAttackFollower) {  // its target is found then
+                                           bool isAttackFollower) {  // its target is found later
         return {AIOperationType::ATTACK, &attacker, &attacker, nullptr, {}, isAttackFollower};
     }
     static AIVirtualActionInfo Of(AIOperationType type, AIVirtualCard& actor, AIVirtualCard* original = nullptr,
@@ -63,15 +64,15 @@ struct AIVirtualActionInfo {
     bool IsAttack() const { return ActionType == AIOperationType::ATTACK; }
 
     AIOperationType ActionType = AIOperationType::UNKNOWN;
-    AIVirtualCard* Actor = nullptr;         // may change while it runs: a transformed or chosen card
-    AIVirtualCard* OriginalCard = nullptr;  // as the move began
+    AIVirtualCard* Actor = nullptr;         // changes if the card transforms or a choice replaces it
+    AIVirtualCard* OriginalCard = nullptr;  // the card at the start of the move
     AIVirtualCard* AttackTarget = nullptr;
     std::shared_ptr<const AISelectedTargetInfoSet> PlannedTargets;
     bool IsAttackFollower = false, IsBreakTarget = false, IsAttackSuccessed = false, IsAlreadyUsed = false;
-    bool IsFollowUp = false;  // of a card that another action has brought
+    bool IsFollowUp = false;  // of a card that another action put into play
 };
 
-// ---- what a move sets off
+// ---- what a move triggers
 struct AISituationTriggerInformation {
     AIVirtualCard* TriggerCard = nullptr;
     TriggerType Type = TriggerType::Undefined;
@@ -81,12 +82,12 @@ struct AIOwnSkillProcessRecord {
     AICardList OwnDestroyedCards, OwnBanishedCards, OwnSummonedCards;
     int DefaultDamage = -1;
 };
-// A queued step: a function of its family and what it needs. Cards and tags, never a position in a list.
+// A queued step: a function and its arguments. It refers to cards and tags, never to positions in a list.
 struct AIExecutingAction {
     void (*Run)(const AIExecutingAction&, AISituationInfo&) = nullptr;
     AIVirtualCard* Owner = nullptr;
     AIVirtualCard* Trigger = nullptr;
-    const AIPlayTag* Tag = nullptr;  // Run asks whether the owner still holds it, where that matters
+    const AIPlayTag* Tag = nullptr;  // Run checks whether the owner still has it, if that matters
     int Amount = 0;
 };
 struct AISkillProcessInformation {
@@ -119,7 +120,7 @@ struct RealSkillTargetAIVirtualInformation {
 };
 
 struct AISituationInfo : AIVirtualActionInfo {
-    static constexpr int MaxProcesses = 500;  // of one run of the queue; what is left is dropped and logged
+    static constexpr int MaxProcesses = 500;  // in one run of the queue; the rest is dropped and logged
     explicit AISituationInfo(const AIVirtualActionInfo& action) : AIVirtualActionInfo(action) {
         if (PlannedTargets) SelectedTargets = *PlannedTargets;
     }
@@ -131,7 +132,7 @@ struct AISituationInfo : AIVirtualActionInfo {
     void SetTarget(AITargetSlot, AIScriptTokenArgType whichTarget);
     void SetSingleTargetInInfo(AIVirtualCard*, TargetSelectType, AIScriptTokenArgType whichTarget);
     void SetMultipleTargetsInInfo(const AICardList&, TargetSelectType, AIRemovalType, AIScriptTokenArgType whichTarget);
-    void SetChoicedMultipleTargetInInfo(const AICardList&);  // none: no choice
+    void SetChoicedMultipleTargetInInfo(const AICardList&);  // an empty list: no choice
     const AISelectedTargetInfo* GetSituationTarget(AIScriptTokenArgType whichTarget) const;
     const AISelectedTargetInfo* GetBurialRiteTarget() const;
     bool IsFirstTarget(const AIVirtualCard& card) const { return Is(ActionTarget(), card); }
@@ -147,17 +148,17 @@ struct AISituationInfo : AIVirtualActionInfo {
 
     AISelectedTargetInfoSet SelectedTargets;
     AICardList BounceCardList;
-    AIVirtualCard* CurrentCheckCard = nullptr;  // that a filter is looking at
+    AIVirtualCard* CurrentCheckCard = nullptr;  // the card that a filter is checking
     AIDiscardInfo DiscardInfo;
     AISimulationPreprocessRecorder PreprocessRecorder;
     AISkillProcessInformation* CurrentSkillProcessInfo = nullptr;
     std::optional<AIAttackPreCheckInformation> PreCheckInformation;
     std::vector<RealSkillTargetAIVirtualInformation> RealTargetInformationList;
-    // While a real move is repeated: the battle's records, which learn of it, too.
+    // Set while a real move is repeated: the battle's records, which are updated, too.
     AIAttachedTagCollection* OptionalAttachedTagCollection = nullptr;
     AIRemovedTagCollection* OptionalRemoveTagCollection = nullptr;
     AISkillActivateCountRecorder* OptionalSkillActivateCountRecorder = nullptr;
-    // Of a fusion.
+    // For a fusion.
     AITokens FusionRange;
     const AIPolishConvertedExpression* FusionPriorityExpression = nullptr;
     float FusionPriority = 0;
@@ -168,29 +169,29 @@ private:
         auto const* info = SelectedTargets.Get(slot);
         return info ? info->FirstTarget() : nullptr;
     }
-    std::list<AISkillProcessInformation> _tempPreprocessList, _waiting, _begun;  // (begun ones may still be asked for)
+    std::list<AISkillProcessInformation> _tempPreprocessList, _waiting, _begun;  // _begun may still be looked up
 };
 
-// ---- `AISituationCurrentProcessAccessExtension`: a situation may be absent
+// ---- `AISituationCurrentProcessAccessExtension`: the situation may be null
 AIVirtualCard* GetCurrentTriggerCard(const AISituationInfo*);
 bool IsSameCurrentTriggerCard(const AISituationInfo*, const AIVirtualCard&);
 bool IsSameCurrentTriggerCardAndTriggerType(const AISituationInfo*, const AIVirtualCard&, TriggerType);
 bool IsBanishTrigger(const AISituationInfo*);
 bool IsOwnSummonedCard(const AISituationInfo*, const AIVirtualCard&);
-const AIOwnSkillProcessRecord* CurrentProcessRecord(const AISituationInfo*);  // none without a process
+const AIOwnSkillProcessRecord* CurrentProcessRecord(const AISituationInfo*);  // null without a process
 int GetCurrentProcessDefaultDamage(const AISituationInfo*);
 void RegisterOwnDestroyedCard(AISituationInfo*, AIVirtualCard&);
 void RegisterOwnBanishedCard(AISituationInfo*, AIVirtualCard&);
 void RegisterOwnSummonedCard(AISituationInfo*, AIVirtualCard&);
 
-// One choice that a skill asks for.
+// One choice that a skill needs.
 struct AIVirtualTargetSelectInfo {
     int Count = 1;
     AICardList Candidates;
     TargetSelectType Type = TargetSelectType::Default;
-    bool IsForbiddenSelectedTarget = false;  // not a card that the move's other choice has taken
+    bool IsForbiddenSelectedTarget = false;  // the card of the move's other choice can't be taken
     AIRemovalType RemovalType = AIRemovalType::None;
-    const AIPlayTag* SelectRule = nullptr;  // of a choice by rule
+    const AIPlayTag* SelectRule = nullptr;  // if a rule makes the choice
 };
 using AITargetSelects = std::vector<AIVirtualTargetSelectInfo>;
 }  // namespace battle::ai

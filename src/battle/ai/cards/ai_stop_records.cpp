@@ -55,7 +55,7 @@ void AITagPreprocessCollectionContainer::Append(const AIStopRecord& record) {
         List.Add(record);
 }
 
-// Runs the records that fit and drops them. What they set off may add others.
+// Runs the matching records and removes them. Running them may add others.
 template <class Fits>
 static void RunAndDrop(Vec<AIStopRecord>& list, AISituationInfo* situation, Fits&& fits) {
     for (int i = 0, count = list.Count(); i < count;) {

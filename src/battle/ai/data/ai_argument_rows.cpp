@@ -7,7 +7,7 @@ template <class Argument>
 static std::shared_ptr<AIScriptArgumentExpressions> New() {
     return std::make_shared<Argument>();
 }
-// Which tag types without a row read their texts in a way of their own.
+// Creates the argument object for a tag type.
 static std::shared_ptr<AIScriptArgumentExpressions> NewArgument(AIPlayTagType type) {
     using enum AIPlayTagType;
     if (auto const* row = FindTagRow(type)) return std::make_shared<AIEffectArgument>(*row);

@@ -115,7 +115,7 @@ AIPolicies AIStyleData::ConvertToPolicyList() const {
     return all;
 }
 
-// ---- the library. Tables that battles hold are never changed: a cleared library begins new ones.
+// ---- the library; Clear() creates new tables, because battles may still use the old ones
 void AIDataLibrary::Clear() {
     auto setUp = std::move(setupInfoBuf);
     *this = AIDataLibrary();

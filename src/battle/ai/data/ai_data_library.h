@@ -1,6 +1,6 @@
-// What the opponent knows, as read from its tables: cards, styles, and the set-up of the next battle. Filled on the
-// main thread, then only read. A battle keeps what it uses, whatever is loaded meanwhile. (ai_data_library.cpp; the
-// tables' rows: ai_data_rows.cpp)
+// What the AI knows from its tables: cards, styles, and the settings for the next battle. The main thread fills it;
+// after that it is only read. A battle keeps the tables that it uses, even if others are loaded meanwhile.
+// (ai_data_library.cpp; rows of the tables: ai_data_rows.cpp)
 #pragma once
 #include <functional>
 #include <map>
@@ -23,20 +23,20 @@ struct AICardDataAsset {
 };
 using AIPlayTagList = std::vector<const AIPlayTag*>;
 
-// A card's tags as its container keeps them: the list, and the set of their types.
+// The tags of a card and the set of their types.
 struct AISharedTags {
     AIPlayTagList Tags;
     AIPlayTagTypes Types;
-    void Add(const AIPlayTag&);  // nothing for a type that cards don't keep
+    void Add(const AIPlayTag&);  // ignores types that cards don't keep
 };
-// In which way a card keeps the tags of its data.
+// Which of its data's tags a card keeps.
 enum class AITagView : std::uint8_t { All, WithoutLastwords, CountdownAmulet, EnemyHand, Count };
 
 struct AICardData {
     explicit AICardData(const AICardDataAsset&);
     void MergeCardData(const AICardData&);
     void MergeTagFromAnotherData(const AICardData&);
-    const AISharedTags& TagsFor(AITagView) const;  // worked out once the table is complete
+    const AISharedTags& TagsFor(AITagView) const;  // prepared once the table is complete
 
     int CardID, CardNum;
     std::string BattleBonus, PlayBonus, Priority;
@@ -51,7 +51,7 @@ public:
     bool RegisterCardData(const AICardDataAsset&, const AICardData* mergeData = nullptr,
                           bool isMergeDefaultParameter = false);
     const AICardData* SearchCardData(int cardId) const;
-    const std::vector<std::unique_ptr<AICardData>>& CardDic() const { return cards_; }  // as registered
+    const std::vector<std::unique_ptr<AICardData>>& CardDic() const { return cards_; }  // in the order of registration
 
 private:
     std::vector<std::unique_ptr<AICardData>> cards_;
@@ -60,7 +60,7 @@ private:
 using AIDeck = std::shared_ptr<const AIDeckData>;
 
 struct AIDeckAcccessor {
-    AIDeck curDic, commonDic, allyCommonDic;  // the deck may be none
+    AIDeck curDic, commonDic, allyCommonDic;  // curDic may be null
     const AICardData* SearchCardData(int cardId, bool isAlly) const;
 };
 
@@ -78,7 +78,7 @@ struct AIStyleData {
     AIPolicies ConvertToPolicyList() const;
 };
 
-struct AIEmoteDataAsset {  // one thing the opponent's leader can say
+struct AIEmoteDataAsset {  // one thing that the AI's leader can say
     int ID = 0, Category = 0, FaceID = 0, MotionID = 0;
     std::string VoiceID, TextID;  // TextID: the text itself
 };
@@ -87,18 +87,18 @@ using AIEmoteSet = std::vector<AIEmoteDataAsset>;  // in the order of its table
 struct AISetUpData {
     int classID = 0;
     AI_LOGIC_LV logicLv = AI_LOGIC_LV::STRONG;
-    std::string deckName, styleName, emoteName;  // "ai/" and the file's name
+    std::string deckName, styleName, emoteName;  // file names, beginning with "ai/"
     bool doesUseEmote = false, useInnerEmote = false;
     int enemyAiID = -1;
     std::optional<std::vector<int>> specialAbilityList;
-    // Of the battle that begins.
-    unsigned randomSeed = 1;  // of its own chance: the battle's generators are part of the rules
+    // For the next battle.
+    unsigned randomSeed = 1;  // the AI's own, because the battle's generators are part of the rules
     int playerCharaId = 0, subClassID = 10, playerSubClassID = 10;  // 10: none
 };
 
 class AIDataLibrary {
 public:
-    void Clear();  // what battles hold stays alive
+    void Clear();  // battles keep the tables that they use
     void RegisterBasicData(const AICardDataAsset&);
     bool RegisterCommonData(const AICardDataAsset&);
     bool RegisterAllyCommonData(const AICardDataAsset&);
@@ -125,10 +125,10 @@ private:
     std::map<std::string, std::shared_ptr<const AIEmoteSet>> emoteDic;
 };
 
-// ---- the tables' rows (ai_data_rows.cpp)
+// ---- rows of the tables (ai_data_rows.cpp)
 std::vector<AICardDataAsset> ReadCardDataRows(const quivel::CsvTable&);
 std::vector<AIPolicyDataAsset> ReadPolicyRows(const quivel::CsvTable&);
 AIEmoteSet ReadEmoteRows(const quivel::CsvTable&, const std::function<std::string(std::string_view key)>& textOf);
-// Fills a library from the tables below "ai/"; `read` gives a table's text, none if there is no such table.
+// Fills a library from the tables in "ai/". `read` returns the text of a table, or nullopt if the table doesn't exist.
 void LoadAIData(AIDataLibrary&, const std::function<std::optional<std::string>(const std::string& name)>& read);
 }  // namespace battle::ai

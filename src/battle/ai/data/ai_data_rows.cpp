@@ -10,7 +10,7 @@ static std::string TextCell(quivel::CsvRow row, std::size_t at) { return std::st
 std::vector<AICardDataAsset> ReadCardDataRows(const quivel::CsvTable& table) {
     std::vector<AICardDataAsset> cards;
     constexpr std::size_t FirstTag = 7, TagWords = 3;
-    // The title's last cell closes the table: it belongs to no tag.
+    // The last column only marks the end of the table. It belongs to no tag.
     std::size_t const end = table.Width() > FirstTag ? table.Width() - 1 : 0;
     for (auto const row : table) {
         AICardDataAsset card{ParseInt(Cell(row, 0)), Cell(row, 1) == "〇", TextCell(row, 2), ParseInt(Cell(row, 3)),

@@ -29,7 +29,7 @@ const AIPlayTag* AIParamQuery::GetTag(const AIVirtualCard& owner, int index, con
 }
 bool AIParamQuery::IsEnabledTag(AIVirtualCard& card, AIPlayTagType type, const PlayPtn& playPtn,
                                 AISituationInfo* situation) const {
-    // Also types that no card keeps, as those of the mulligan.
+    // This includes types that no card keeps, such as those for the mulligan.
     auto const* data = card.IsSkillLost ? nullptr : SearchAICardData(card);
     return data && std::any_of(data->TagList.begin(), data->TagList.end(), [&](const AIPlayTag* tag) {
                return tag->Type == type && !(card.IsRobbedLastword && LastwordTagTypes.Has(type)) &&
@@ -120,7 +120,7 @@ int AIParamQuery::GetEnemyGuardiansCount() const {
         [](const BattleCardBase& card) { return card.SkillApplyInformation.Has(Ability::Guard); });
 }
 
-// ---- what a player would choose
+// ---- cards that a player could choose
 CardList AIParamQuery::GetSelectableCards(SkillBase& skill, bool isSkipForceSelect) const {
     if (!skill.IsUserSelectType() && !skill.IsChoiceType()) return {};
     return skill.GetSelectableCards(NothingHappened, isSkipForceSelect);

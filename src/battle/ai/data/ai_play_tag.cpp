@@ -12,10 +12,10 @@ const AIPlayTagTypes ClashTagTypes = [] {
     return AIPlayTagTypes{ClashDestroy, ClashHeal,   ClashToken,       ClashBanish, ClashBuff,
                           ClashDamage,  ClashKiller, ClashRemoveSkill, ClashShield, ClashDamageClip};
 }();
-// What a card has no more when another one has taken its Last Words.
+// The tags that a card loses when another card takes its Last Words.
 const AIPlayTagTypes LastwordTagTypes = [] {
     auto types = TypesOf(AITagFamily::Lastword);
-    types.Remove(AIPlayTagType::LastwordAddDeck);  // that one stays
+    types.Remove(AIPlayTagType::LastwordAddDeck);  // the card keeps this one
     types |= {AIPlayTagType::Break, AIPlayTagType::IgnoreBreak};
     return types;
 }();
@@ -27,7 +27,7 @@ static bool IsUsable(AIPlayTagType type, const AIPlayTagAsset& asset) {
         case None:
             return false;
         case FanfareToken:
-        case PlayToken:  // the count would ask for itself
+        case PlayToken:  // otherwise the count would depend on itself
             if (has(asset.Arg, "PLAY_TOKEN_COUNT") || has(asset.Condition, "PLAY_TOKEN_COUNT")) return false;
             break;
         case TurnEndActivateCount:
@@ -63,7 +63,7 @@ const AIPlayTag* MakePlayTag(const AIPlayTagAsset& asset) {
             tag->Hash = std::uint64_t(std::int64_t(std::int32_t(hash)));
             tag->ArgumentExpressions = MakeArgument(type, asset.Arg);
             tag->ConditionExpressions = AIConditionExpressions(asset.Condition);
-        } catch (const std::exception& fault) {  // a text that is too short
+        } catch (const std::exception& fault) {  // the text is too short
             LogError("tag refused: " + asset.Type + " (" + asset.Arg + "): " + fault.what());
             tag = nullptr;
         }

@@ -1,5 +1,5 @@
-// `AIPlayTag`: one rule of what the opponent knows about a card. Made when tables are read or while a move is tried,
-// never changed, and kept as long as the program runs: equal texts are one tag. (ai_play_tag.cpp)
+// `AIPlayTag`: one rule that the AI knows about a card. Tags are created when tables are read or during trials. They
+// never change and are never deleted; equal texts share one tag. (ai_play_tag.cpp)
 #pragma once
 #include "battle/ai/script/ai_expressions.h"
 
@@ -25,23 +25,23 @@ struct AIPlayTag {
     bool IsArgID(int index) const { return ArgumentExpressions->IsArgID(index); }
     bool IsHoldingEVAL() const { return ArgumentExpressions->IsHoldingEVAL() || ConditionExpressions.IsHoldingEVAL(); }
 };
-// None: an unknown type word, or texts that the opponent must not use.
+// Returns null for an unknown type, and for texts that the AI must not use.
 const AIPlayTag* MakePlayTag(const AIPlayTagAsset&);
-// The argument object of a tag type; plain expressions until its kind has a row (ai_argument_rows.cpp).
+// Creates the argument object of a tag type. (ai_argument_rows.cpp)
 AIArgument MakeArgument(AIPlayTagType, std::string_view text);
 
 extern const AIPlayTagTypes ClashTagTypes, LastwordTagTypes;
 inline constexpr int TAG_WORDS_LENTGH = 3;
 
 // ---- `AIPlayTagInitializingUtility` (script/ai_tag_texts.cpp)
-std::vector<std::string> SplitTagText(std::string_view text);  // the head, then each block with its braces
+std::vector<std::string> SplitTagText(std::string_view text);  // the first part, then each block with its braces
 std::string TrimAttachTagArgument(std::string_view block);
 const AIPlayTag* CreateAIPlayTagFromWords(std::string_view type, std::string_view arg, std::string_view cond);
 AIScriptTokenArgType CreateSingleArgType(const AIPolishConvertedExpression&,
                                          std::span<const AIScriptTokenArgType> legalTypes = {});
-int CreateClassType(const AIPolishConvertedExpression&);  // a `ClanType`
+int CreateClassType(const AIPolishConvertedExpression&);  // returns a `ClanType`
 int ConvertTokenArgTypeToClanType(AIScriptTokenArgType);
-int CreateTribeType(const AIPolishConvertedExpression&);  // a `TribeType`
+int CreateTribeType(const AIPolishConvertedExpression&);  // returns a `TribeType`
 int ConvertTokenArgTypeToTribeType(AIScriptTokenArgType);
 AIScriptTokenArgType CreateTokenSideType(const AIPolishConvertedExpression&);
 AIScriptTokenArgType GetDamageTypeFromExprList(const AIPolishConvertedExpression&, bool& isDamageTypeDefinedByMaster);

@@ -9,7 +9,7 @@
 
 namespace battle::ai {
 template <class Words>
-static int WordAt(const Words& words, std::string_view word) {  // 0: it is not among them
+static int WordAt(const Words& words, std::string_view word) {  // returns 0 for an unknown word
     auto const found = std::find(std::begin(words), std::end(words), word);
     return found == std::end(words) ? 0 : int(found - std::begin(words));
 }
@@ -80,7 +80,7 @@ AIPolicyData::AIPolicyData(const AIPolicyDataAsset& asset)
         argument->Init(ARG);
         Argument = std::move(argument);
         ConditionExpressions = AIConditionExpressions(CONDITION);
-    } catch (const std::exception& fault) {  // a text that is too short: the rule is left out
+    } catch (const std::exception& fault) {  // the text is too short; the rule is left out
         LogError("policy refused: " + asset.Type + " (" + asset.Arg + "): " + fault.what());
         PolicyType = AIPolicyType::None;
         Argument = std::make_shared<AIScriptArgumentExpressions>();

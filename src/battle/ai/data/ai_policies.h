@@ -1,4 +1,4 @@
-// `AIPolicyData`: one rule of a style, and what the policies of one type answer together. (ai_policies.cpp)
+// `AIPolicyData`: one rule of a style. (ai_policies.cpp)
 #pragma once
 #include "battle/ai/data/ai_play_tag.h"
 
@@ -53,5 +53,5 @@ struct AIPolicyData {
     AIArgument Argument;
     AIConditionExpressions ConditionExpressions;
 };
-using AIPolicies = std::vector<std::shared_ptr<const AIPolicyData>>;  // of one type, in order
+using AIPolicies = std::vector<std::shared_ptr<const AIPolicyData>>;  // all of the same type, in order
 }  // namespace battle::ai

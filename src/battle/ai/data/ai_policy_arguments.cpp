@@ -7,7 +7,7 @@
 namespace battle::ai {
 void AIOtherPlayBonus::InitExpressions(std::string_view text) {
     AIUseMinArgument::InitExpressions(text);
-    FromEnd(2 + IsUseMin);  // a filter and the value must be there
+    FromEnd(2 + IsUseMin);  // throws if the filter or the value is missing
     Filters = FiltersBefore(1 + IsUseMin);
 }
 float AIOtherPlayBonus::GetEvaluateValue(AIVirtualCard& owner, const PlayPtn& playPtn,

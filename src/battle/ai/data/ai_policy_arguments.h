@@ -1,9 +1,9 @@
-// Arguments that the rules of a style share with tags. (ai_policy_arguments.cpp)
+// Arguments of style rules; tags use some of them, too. (ai_policy_arguments.cpp)
 #pragma once
 #include "battle/ai/tags/ai_tag_arguments.h"
 
 namespace battle::ai {
-// filters ; value [ ; USE_MIN ]: of several with USE_MIN only the least counts
+// filters ; value [ ; USE_MIN ]. Of all values with USE_MIN, only the lowest counts.
 struct AIOtherPlayBonus : AIUseMinArgument {
     void InitExpressions(std::string_view) override;
     float GetEvaluateValue(AIVirtualCard& owner, const PlayPtn&, AISituationInfo*) const;

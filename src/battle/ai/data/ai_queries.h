@@ -1,5 +1,6 @@
-// The two desks of one opponent: what it knows of a card (`AIParamQuery`, ai_param_query.cpp) and how it likes to play
-// (`AIStyleQuery`, ai_style_query.cpp). Read by its search from another thread: nothing changes while it thinks.
+// Two classes that answer the AI's questions: `AIParamQuery` (ai_param_query.cpp) about cards, and `AIStyleQuery`
+// (ai_style_query.cpp) about its style of play. The search reads them from another thread, so they don't change while
+// the AI thinks.
 #pragma once
 #include "battle/ai/data/ai_data_library.h"
 
@@ -12,13 +13,13 @@ public:
     void SetDeck(int _classID, AI_LOGIC_LV _logicLv, AIDeck deck, AIDeck commonDic, AIDeck allyCommonDic);
 
     const AICardData* SearchAICardData(const AIVirtualCard&) const;
-    // The tags that are visible on a card, last words left out while another card holds them.
+    // The visible tags of a card. Without its last words if another card took them.
     int GetTagCount(const AIVirtualCard&, const AICardData* = nullptr) const;
     const AIPlayTag* GetTag(const AIVirtualCard&, int index, const AICardData* = nullptr) const;
     bool IsEnabledTag(AIVirtualCard&, AIPlayTagType, const PlayPtn&, AISituationInfo*) const;
     int GetWhenPlayAddDeckCount(AIVirtualField&, AIVirtualCard& tagOwner, const PlayPtn&) const;
 
-    // A card that lies in no zone yet, with its tags.
+    // Creates a card with its tags. It isn't in any zone yet.
     AIVirtualCard& processToken(BattleCardBase&, AIVirtualField&) const;
     AIVirtualCard& processMetamorphose(BattleCardBase& card, AIVirtualField& field) const {
         return processToken(card, field);
@@ -63,13 +64,13 @@ public:
     float GetAllyPlayBonusRate(AIVirtualCard& playCard, const PlayPtn&, AISituationInfo*) const;
     bool IsDisableLethalCheck(AIVirtualField&, const PlayPtn&) const;
     float GetDelayTurnEndTime(AIVirtualCard& owner, const PlayPtn&) const;
-    int GetEmoteOnTurnEnd(bool isAllyTurn) const;  // emotes: -1 for none
+    int GetEmoteOnTurnEnd(bool isAllyTurn) const;  // emotes: -1 means none
     int GetEmoteOnTurnStart(bool isAllyTurn) const;
     int GetEmoteOnLeaderDamaged(AIVirtualField&) const;
     int GetPlayerEmoteOnTurnEnd(bool isPlayerTurn) const;
     int GetPlayerEmoteOnTurnStart() const;
     int GetPlayerEmoteOnLeaderDamaged(AIVirtualField&) const;
-    // `moves`: the sequence that the play begins.
+    // `moves` is the sequence that begins with this play.
     float GetFirstMoveBonus(AIVirtualCard& playCard, std::span<const AIVirtualActionInfo> moves) const;
     void ExecuteGameStartAttachTag(AIVirtualField&) const;
 

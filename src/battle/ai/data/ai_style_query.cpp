@@ -29,12 +29,12 @@ void AIStyleQuery::Index() {
 }
 
 namespace {
-struct Asked {  // for whom the rules are read
+struct Asked {  // who the rules are checked for
     AIVirtualCard& Owner;
     const PlayPtn& Pattern = EmptyPlayPtn;
     AISituationInfo* Situation = nullptr;
 };
-// Calls `act(rule)` for every one that holds; `act` answers true to stop.
+// Calls `act(rule)` for every rule whose condition holds, until `act` returns true.
 template <class F>
 void EachHolding(const AIPolicies& policies, const Asked& asked, F&& act) {
     for (auto const& policy : policies)
@@ -169,7 +169,8 @@ float AIStyleQuery::GetDelayTurnEndTime(AIVirtualCard& owner, const PlayPtn& pla
             return policy.Argument->EvalArg(at, &owner, playPtn, owner.SelfField(), nullptr);
         };
         if (policy.Argument->Count() > 1)
-            delay = bound(0) + (bound(1) - bound(0)) * float(std::rand()) / float(RAND_MAX);  // only a pause
+            delay =
+                bound(0) + (bound(1) - bound(0)) * float(std::rand()) / float(RAND_MAX);  // only a pause, not a rule
         return true;
     });
     return delay;

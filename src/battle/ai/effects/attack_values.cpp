@@ -24,14 +24,14 @@ int Taken(const AIVirtualCardStatusInfo& by, int attack) {
     return by.BaseCard->SimulateDamageAmount(attack, AIDamageBy::Attack);
 }
 
-struct Exchange {  // some attackers on one target
+struct Exchange {  // some attackers against one target
     float Total = 0;
     int Damage = 0;
-    std::vector<std::pair<std::size_t, int>> Used;  // who took part, and what he took
+    std::vector<std::pair<std::size_t, int>> Used;  // each attacker and the damage it took
 };
 Exchange Try(const AIStatusList& attackers, const AIVirtualCardStatusInfo& target, unsigned chosen) {
     Exchange fight;
-    int damageNow = 0;  // were there no effect
+    int damageNow = 0;  // the damage without the effect
     float lost = 0;
     for (std::size_t i = 0; i < attackers.size(); ++i) {
         auto const& attacker = attackers[i];

@@ -1,9 +1,9 @@
-// Cards that offer others to choose from, and which of them the opponent would take.
+// Cards that offer a choice of other cards, and what the AI would choose.
 #include "battle/ai/ai_console.h"
 #include "battle/ai/effects/effects.h"
 
 namespace battle::ai {
-// The last number of its text: how many are chosen. All before: the cards on offer.
+// The last number of the text is how many to choose. Everything before it is offered.
 static AICardList OptionsOf(const AIPlayTag& tag, AIVirtualField& field) {
     AICardList options;
     auto const& argument = *tag.ArgumentExpressions;
@@ -34,19 +34,19 @@ std::optional<AIVirtualTargetSelectInfo> GetChoiceSelectInfo(AIVirtualCard& owne
             offer->Candidates = std::move(options);
             offer->Type = TargetSelectType::Choice;
         }
-        return true;  // the first that holds decides
+        return true;  // the first tag whose condition holds decides
     });
     return offer;
 }
 
-// Calls `take(id)` for each card that a tag prefers now; `take` answers true to stop.
+// Calls `take(id)` for each card that a tag prefers now, until `take` returns true.
 template <class F>
 static void EachPreferred(AIVirtualCard& owner, AIVirtualField& field, const PlayPtn& playPtn, F&& take) {
     owner.Tags.EachTag(AIPlayTagType::CondChoice, [&](const AIPlayTag& tag) {
         return tag.CheckCondition(&owner, playPtn, field, nullptr) && take(tag.EvalID(0));
     });
 }
-// Without a preference: the first on offer.
+// Without a preference, it takes the first cards on offer.
 AICardList GetChoiceTargets(AIVirtualCard& actor, const AIVirtualTargetSelectInfo& select, AIVirtualField& field,
                             const PlayPtn& playPtn) {
     AICardList chosen;

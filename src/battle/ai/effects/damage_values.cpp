@@ -37,8 +37,8 @@ float EvalDamageToCertainUnit(AIVirtualCard& tagOwner, AIVirtualCard& target, in
                               AISituationInfo* situation) {
     float const value = DestroyedValue(target, playPtn, situation);
     int const life = target.Life(), left = CalcLifeAfterDamage(target, situation, damage, tagOwner.IsSpell);
-    if (left <= 0) return SideOf(target) * (value + 0.1f * float(left));  // no more than is needed
-    // It counts only where it lets attacks finish what they could not.
+    if (left <= 0) return SideOf(target) * (value + 0.1f * float(left));  // damage beyond its life lowers the value
+    // Otherwise the damage only counts if it helps attackers to destroy the target.
     if (target.IsAlly || target._isCantUnderAttack ||
         (!target.IsGuard && !tagOwner.IsIgnoreGuard && target.AI().ParamQuery.GetEnemyGuardiansCount() > 0))
         return 0;
@@ -85,7 +85,7 @@ float EvalTargetingDamage(const AIScriptCall& c) { return FindTarget(c, c.Filter
 float EvalTargetingDamageAndRandomMultiSelectDamage(const AIScriptCall& c) {
     auto const args = c.Arguments;
     if (args.size() < 5) return 0;
-    std::size_t split = 1;  // the first number behind a filter is what the target takes
+    std::size_t split = 1;  // the target's damage is the first number after a filter
     while (split < args.size() && args[split].Type != AIScriptTokenType::NUMERIC) ++split;
     if (split + 3 > args.size()) return 0;
     int const damage = ToInt(args[split].Value);
@@ -145,14 +145,14 @@ float EvalRandomMultiSelectDamage(const AIScriptCall& c) {
     auto const targets = Hittable(c, c.Filters(2));
     if (targets.Empty() || selectCount < 1) return 0;
     if (selectCount >= targets.Count()) return HitAll(c, targets, damage, 1);
-    float sum = 0;  // each card stands in as many of the choices as any other
+    float sum = 0;  // each card is chosen equally often
     for (auto& card : targets)
         sum += SideOf(card) * (CalcLifeAfterDamage(card, c.Situation, damage, c.Owner.IsSpell) <= 0
                                    ? DestroyedValue(card, c.Pattern, c.Situation)
                                    : float(damage));
     return sum * float(selectCount) / float(targets.Count());
 }
-float EvalEchoDamage(const AIScriptCall& c) {  // a card and its namesakes
+float EvalEchoDamage(const AIScriptCall& c) {  // the card and all others with the same id
     int const damage = c.Number(1);
     float most = 0;
     for (auto& first : c.Pass(c.Field.CardListSet.BothInplayCards, c.Filters(1), true)) {
@@ -168,7 +168,7 @@ float EvalEchoDamage(const AIScriptCall& c) {  // a card and its namesakes
     }
     return most;
 }
-float EvalOldestDamage(const AIScriptCall& c) {  // one after the other, the rest hits the leader
+float EvalOldestDamage(const AIScriptCall& c) {  // hits one card after the other; the leader takes the rest
     int left = c.Number(1);
     AIVirtualCard* leader = nullptr;
     float sum = 0;
@@ -186,14 +186,15 @@ float EvalOldestDamage(const AIScriptCall& c) {  // one after the other, the res
     return sum + EvaluateLeaderLife(leader->Life() - lost, leader->Life(), leader->IsAlly, c.Owner.IsAlly);
 }
 
-// ---- whom damage hits
+// ---- which card the damage hits
 namespace {
 struct Hit {
     AIVirtualCard* Card = nullptr;
     int Left = 0;
     bool CanAttack = false;
 };
-// What is worse for the opponent: of its own cards the better one dies, of the others' the one that matters least.
+// Is this hit worse for the AI? Of its own cards, dying and strong ones are worse; of the enemy's, surviving and weak
+// ones.
 bool IsWorse(const Hit& hit, const Hit& than, bool isOwn) {
     bool const dies = hit.Left <= 0, thanDies = than.Left <= 0;
     if (dies != thanDies) return dies == isOwn;

@@ -1,11 +1,11 @@
-// What an effect would bring on a field as it stands, for the functions of the script language and for choices of
-// targets. Nothing is changed. Values speak from the opponent's own side: what it loses is negative.
+// What an effect would be worth on the current field. Used by functions of the script language and to choose targets.
+// Nothing on the field changes. Values are seen from the AI's side: its losses are negative.
 #pragma once
 #include "battle/ai/field/ai_virtual_card.h"
 #include "battle/ai/script/ai_calculator.h"
 
 namespace battle::ai {
-// What a card is worth that is destroyed: without what its end brings.
+// The value of a card that is destroyed, minus what its destruction brings.
 float DestroyedValue(AIVirtualCard&, const PlayPtn&, AISituationInfo*);
 inline bool CanBeChosen(const AIVirtualCard& card, const AIVirtualCard& tagOwner) {
     return card.IsAlly == tagOwner.IsAlly || !card.CantBeFocusedSkill();
@@ -17,7 +17,7 @@ inline AIDamageBy DamageOf(const AIVirtualCard& tagOwner) {
 AICardList WithoutAmulets(AICardList);
 
 // ---- fights that follow an effect (attack_values.cpp)
-struct AIVirtualCardStatusInfo {  // a card with the values it would have
+struct AIVirtualCardStatusInfo {  // a card with the attack and life it would have
     AIVirtualCard* BaseCard;
     int Attack, Life;
     float ValueWhenDestroyed = 0;
@@ -27,7 +27,7 @@ float EvaluateAttackValueAfterAllSkill(AIStatusList allyAttackers, AIStatusList 
                                        AISituationInfo*);
 
 // ---- damage (damage_values.cpp)
-// Some leaders are guarded: what skills would do to them hits the other one.
+// If a leader reflects skill damage, returns the other leader.
 AIVirtualCard& StruckBySkill(AIVirtualCard& aimedAt);
 int CalcLifeAfterDamage(AIVirtualCard& target, AISituationInfo*, int damage, bool isSpell);
 float EvalDamageToCertainUnit(AIVirtualCard& tagOwner, AIVirtualCard& target, int damage, const PlayPtn&,
@@ -54,7 +54,7 @@ float EvalAllBanish(const AIScriptCall&);
 float EvalTargetingMetamorphose(const AIScriptCall&);
 float EvalRandomMetamorphose(const AIScriptCall&);
 float EvalAllMetamorphose(const AIScriptCall&);
-AICardList GetReanimateCandidates(AIVirtualField&, bool isAlly, int cost);  // the dearest that this allows
+AICardList GetReanimateCandidates(AIVirtualField&, bool isAlly, int cost);  // those with the highest cost, up to `cost`
 float EvalReanimateTargetValue(AIVirtualCard&, AIVirtualField&, const PlayPtn&, AISituationInfo*);
 float EvalReanimate(const AIScriptCall&);
 float IsReanimate(const AIScriptCall&);
@@ -64,7 +64,7 @@ float EvalAllBuff(const AIScriptCall&);
 float EvalRandomBuff(const AIScriptCall&);
 float EvalTargetingBuff(const AIScriptCall&);
 float EvalTargetingHeal(const AIScriptCall&);
-std::optional<float> ValueOfHealAfterAttack(AIVirtualCard&, int heal);  // none: it can fight nobody
+std::optional<float> ValueOfHealAfterAttack(AIVirtualCard&, int heal);  // nullopt: no enemy it can fight
 float EvalAllHeal(const AIScriptCall&);
 float EvalLeaderHeal(const AIScriptCall&);
 float EvalLeaderDamage(const AIScriptCall&);

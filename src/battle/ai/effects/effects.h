@@ -1,6 +1,5 @@
-// What the texts of cards do in a simulated battle: every effect and reaction that is called from the moves, the search
-// and the script language. Each section names the file that holds its bodies. What tags do when they run:
-// skills/skill_effects.h.
+// What the tags of cards do in a simulated battle: every effect and reaction that moves, searches and the script
+// language call. Each section names its file. The effects themselves are in skills/skill_effects.h.
 #pragma once
 #include "battle/ai/cards/ai_situation.h"
 #include "battle/ai/moves/ai_moves.h"
@@ -14,13 +13,13 @@ struct LifeRecord;
 // ---- playing a card (when_play.cpp)
 bool AreFanfaresActing(AIVirtualCard&, const PlayPtn&);
 void EnqueueWhenPlayTags(AIVirtualCard& played, AISituationInfo&,
-                         AIVirtualField&);  // its fanfare tags, then its play tags
+                         AIVirtualField&);  // first Fanfare tags, then play tags
 void EnqueueOtherPlayTags(AIVirtualCard& holder, AISituationInfo&, AIVirtualField&, const PlayPtn&);
 void ExecuteWhenPlayTagsForEvaluation(AIVirtualCard&, AIVirtualField&, const PlayPtn&, AISituationInfo&);
 void PseudoExecuteWhenPlayTags(AIVirtualCard&, AIVirtualField&, AISinglePlayptnRecord&, PlayedCardInfo&,
                                AISituationInfo&);
 void AddWhenPlaySelectInfo(AIVirtualCard& owner, AIVirtualField&, AISituationInfo&, AITargetSelects&);
-// Enough targets for what it must select? `whichTarget`: the first or the second choice.
+// Are there enough targets for everything it must select? `whichTarget` is the first or the second choice.
 bool HasEnoughTargets(AIVirtualCard& played, AISituationInfo&, AIVirtualField&, AIScriptTokenArgType whichTarget);
 bool IsDelayHeal(AIVirtualCard&, const PlayPtn&, AISituationInfo*);
 int GetWhenPlayHealCount(AIVirtualCard&, const AICardList& healTargets, const PlayPtn&, AISituationInfo*);
@@ -28,7 +27,7 @@ int GetWhenPlayRecoverPp(AIVirtualCard&, AIVirtualCard& played, const PlayPtn&, 
 int GetOtherPlayRecoverPp(AIVirtualCard& holder, AIVirtualCard& played, const PlayPtn&, AISituationInfo*);
 AITokenIdCollection GetWhenPlayReanimateTokenIds(AIVirtualCard&, const PlayPtn&, AISituationInfo*);
 int GetPlayDrawCount(AIVirtualCard&, const PlayPtn&, AISituationInfo*);
-// What the play would leave of a target's life, as far as that is certain.
+// Calculates how much life a target would have left after the play. Only certain effects count.
 void PredictWhenPlayTags(AIVirtualCard& played, AIVirtualCard& target, LifeRecord&, const PlayPtn&, AISituationInfo*);
 void PredictOtherPlayTags(AIVirtualCard& holder, AIVirtualCard& played, AIVirtualCard& target, LifeRecord&,
                           const PlayPtn&, AISituationInfo*);
@@ -38,7 +37,7 @@ void GetPlaySkipInformation(AIVirtualCard&, const PlayPtn&, AISituationInfo*,
 
 // ---- attacks (when_attack.cpp)
 void RegisterAttackTags(AIVirtualCard& owner,
-                        AISituationInfo& attack);  // of both fighters: clash tags for the target's
+                        AISituationInfo& attack);  // for attacker and target; the target only uses clash tags
 void RegisterOtherAttackTags(AIVirtualCard& owner, AISituationInfo& attack);
 bool HasClashTag(const AIVirtualCard&);
 void PseudoExecuteAttackTags(AIVirtualCard& owner, EvalInstantAttackInformation&, const PlayPtn&);
@@ -62,7 +61,8 @@ void PreparateOtherToEvolve(AIVirtualCard& evolver, AIVirtualField&, AISituation
 void ExecuteEvoTags(AIVirtualCard& owner, AIVirtualCard& evolver, AIVirtualField&, AISituationInfo&);
 void RegisterOtherEvolveTags(AIVirtualCard& owner, AIVirtualCard& evolver, AIVirtualField&, AISituationInfo&);
 void ExecuteEvolvedResidentTags(AIVirtualCard&, AIVirtualField&, AISituationInfo&);
-bool WillDestroyByEvoTags(AIVirtualCard& owner, AISituationInfo& evolution, AIVirtualCard& target);  // own and others'
+bool WillDestroyByEvoTags(AIVirtualCard& owner, AISituationInfo& evolution,
+                          AIVirtualCard& target);  // also others' tags
 void AddEvoSelectInfo(AIVirtualCard& owner, AIVirtualField&, AISituationInfo&, AITargetSelects&);
 int GetEvoTokenSummonCount(AIVirtualCard& owner, AIVirtualCard& evolver, const PlayPtn&, AISituationInfo&);
 bool IsFirstEvo(AIVirtualCard& holder, AIVirtualCard& evolver, const PlayPtn&);
@@ -73,15 +73,15 @@ void AutoEvolveSingle(AIVirtualCard&, AIVirtualField&, AISituationInfo&);
 // ---- the ends and starts of turns (turns.cpp)
 void RegisterTurnEndTags(AIVirtualCard& owner, AISituationInfo& turnEnd, AISkillProcessInformation&);
 float CalculateEnemyTurnEndTagThreaten(AIVirtualCard& holder, const AICardList& cards,
-                                       std::span<std::pair<int, int>> attackAndLife);  // what it spends is gone
+                                       std::span<std::pair<int, int>> attackAndLife);  // tags reduce these values
 void RegisterTurnStartTags(AIVirtualCard& holder, AISituationInfo& turnStart, AIScriptTokenArgType side);
 
 // ---- leaving play (leaving_play.cpp)
 void RegisterLastwordTags(AISkillProcessInformation&, AIVirtualCard&, AISituationInfo&);
 bool HasLastwordTags(const AIVirtualCard&);
 void ExecuteRemoveSkillTags(AIVirtualCard&, AIScriptTokenArgType timing);
-int LastwordTimes(AIVirtualCard&);  // 2 where the leader makes last words come twice
-// Do its last words make the next ones come twice? Then: from which worth on they should fall before it.
+int LastwordTimes(AIVirtualCard&);  // 2 if the leader's tags double last words
+// If this card's last words double later ones: cards with last words worth more than this should be destroyed first.
 std::optional<float> OneMoreLastwordThreshold(AIVirtualCard&);
 void ExecuteLeaveTags(AIVirtualCard&, AISituationInfo*);
 void RegisterOtherLeaveTags(AIVirtualCard& holder, AIVirtualCard& left, AISituationInfo*);
@@ -118,14 +118,14 @@ int GetOtherPlayoutDamageBonus(AIVirtualCard& target, const PlayPtn&);
 float GetAllPlayPtnBonus(AIVirtualField&, const PlayPtn&);
 int GetTotalRecoverPp(AIVirtualCard& played, const PlayPtn&, AISituationInfo*);
 float GetAllMoveFirstBonus(AIVirtualField&, const AIVirtualActionInfo&);
-void ExecuteAppendRallyCount(AIVirtualField&, AIVirtualCard& summoned);  // followers count, and what a tag adds to them
+void ExecuteAppendRallyCount(AIVirtualField&, AIVirtualCard& summoned);  // followers, and other cards that a tag counts
 
 // ---- reactions to damage, heals, buffs, discards (reactions.cpp)
 void ExecuteWhenDamageTags(AIVirtualCard& damaged, int defaultDamage, AIVirtualField&, const PlayPtn&,
                            AISituationInfo&);
 int CalcDamageModifier(AIVirtualField&, AIVirtualCard& damageOwner, const PlayPtn&, AISituationInfo*, int damage);
 int CalcHealModifier(AIVirtualCard& target, const PlayPtn&, AISituationInfo*, int heal);
-int GetDamagedLifeBuff(AIVirtualCard& damaged, AISituationInfo*);  // that a hit gives to whoever survives it
+int GetDamagedLifeBuff(AIVirtualCard& damaged, AISituationInfo*);  // the life that a damaged card gains if it survives
 void HealSingle(AIVirtualCard& target, AIVirtualField&, int heal, const PlayPtn&, AISituationInfo&);
 void RegisterHealTags(AIVirtualCard& holder, AIVirtualCard& healed, const PlayPtn&, AISituationInfo&);
 void RegisterBuffTriggerTags(AIVirtualCard& buffed, const PlayPtn&, AISituationInfo&);
@@ -138,14 +138,14 @@ std::vector<int> GetDiscardedTokenIds(AIVirtualCard&, const PlayPtn&, AISituatio
 float CalcAllDiscardedBonus(AIVirtualField&, AISituationInfo& play, const PlayPtn&);
 std::vector<int> GetAllDiscardedTokenIds(const AIDiscardInfo&, AIVirtualField&, const PlayPtn&, AISituationInfo*);
 
-// ---- what holds while cards are in play (in_play.cpp)
+// ---- effects that last while cards are in play (in_play.cpp)
 void ExecuteWhenChangeInplayTags(AIVirtualField&, const PlayPtn&, AISituationInfo*);
 void ChangeInplayTagsAtTurnStart(AIVirtualCard& holder, AISituationInfo& turnStart);
-void StartChangeInplayTag(AIVirtualCard& owner, const AIPlayTag&, AISituationInfo&);  // it has just been attached
-void StopChangeInplayTag(AIVirtualCard& owner, const AIPlayTag&, AISituationInfo*);   // it goes
+void StartChangeInplayTag(AIVirtualCard& owner, const AIPlayTag&, AISituationInfo&);  // the tag has just been attached
+void StopChangeInplayTag(AIVirtualCard& owner, const AIPlayTag&, AISituationInfo*);   // the tag is removed
 void TakeOverChangeInplayTags(AIVirtualCard&, const AIVirtualCard& previous);         // which of them have started
 void EnqueueGiveSkill(AIVirtualCard&, AISituationInfo&, AIVirtualField&);
-void ExecuteWhenAddTag(AIVirtualCard&, const AIPlayTag&, AISituationInfo*);  // families that act at once
+void ExecuteWhenAddTag(AIVirtualCard&, const AIPlayTag&, AISituationInfo*);  // for families that act at once
 void ExecuteRemoveTag(AIVirtualCard& owner, AIScriptTokenArgType timing, AIVirtualCard& trigger, AISituationInfo&);
 void RegisterWhenLastwordRemoveTag(AIVirtualCard& destroyed, AIVirtualField&, AISituationInfo*);
 void RemoveTemporaryAttachedTag(AIVirtualCard& owner, const AIPlayTag&, AISituationInfo*);
@@ -164,7 +164,7 @@ CardList GetCondChoiceTargets(AIVirtualCard&, AIVirtualField&, const PlayPtn&, c
 void SpellboostWhenPlaySpell(AIVirtualCard& played, AIVirtualField&);
 void SpellboostWhenPlaySpellAtEvaluation(AIVirtualCard& played, AIVirtualField&);
 
-// ---- rites that are paid before an effect; bans (preprocess.cpp)
+// ---- costs that are paid before an effect; bans (preprocess.cpp)
 void SimulatePreprocess(AIVirtualCard& activator, AISituationInfo&, AIVirtualField&, AIScriptTokenArgType timing,
                         bool isPseudo);
 void ResetPreprocess(AISituationInfo&, AIVirtualField&);
@@ -175,7 +175,7 @@ CardList GetBurialSelectableCards(SkillBase&, BattleCardBase&);
 AITargetSlot GetBurialSelectTargets(AISituationInfo&, AIVirtualField&, const AIVirtualTargetSelectInfo&,
                                     const PlayPtn&);
 AIVirtualCard* GetBestBurialRiteTarget(AIVirtualCard& actor, AIVirtualField&, const PlayPtn&, AISituationInfo&,
-                                       const AICardList& candidates);  // none: no tag says it
+                                       const AICardList& candidates);  // null if no tag asks for it
 
 // ---- rules and marks (rules.cpp)
 AICardList FilteringTargetCards(AIVirtualCard& owner, const AICardList&, const PlayPtn&, AISituationInfo*);
@@ -189,20 +189,19 @@ float CalcReincarnationValue(AIVirtualCard& holder, AIVirtualCard& target, const
 bool IsToBeBerserk(AIVirtualField&, const PlayPtn&, AISituationInfo*, bool isAlly);
 void ApplyPlayptnBaseStatsRate(const AICardList& sources, const AICardList& targets, const PlayPtn&);
 
-// ---- with what the opponent comments on a card, by category; -1: nothing (emotes.cpp)
+// ---- what the AI says about a card, by category; -1: nothing (emotes.cpp)
 int GetEmoteCategory(AIVirtualCard&, AIPlayTagType emoteTagType);
 int GetEmoteOnTurnEndCategory(AIVirtualCard&, bool isOwnerTurn);
 
 // ---- plans that need effects (plans.cpp)
-// Will the plays that still wait kill it anyway?
+// Will the remaining plays kill it anyway?
 bool WillDieBySkillPrediction(AIVirtualCard&, const PlayPtn&, AISituationInfo&, bool isHandTagValid);
-// What could hit the other leader this turn, with this plan for the hand.
+// The damage that this plan for the hand could do to the enemy leader this turn.
 int CalculatePlayOutDamageProspected(AIVirtualField&, AISinglePlayptnRecord&);
-// The best fusion of a hand card, with its priority. (fusions.cpp)
+// Returns the best fusion in the hand, and its priority. (fusions.cpp)
 std::optional<std::pair<AIVirtualActionInfo, float>> CalculateBestFusionPattern(AIVirtualField&,
                                                                                 AISinglePlayptnRecord*);
 
-// ---- functions of the script language that value or count effects (script_functions.cpp: a row each; what they value:
-// effect_values.h)
-AIScriptFunction FindScriptFunction(AIScriptTokenFuncType);  // none: ai_functions.cpp has it
+// ---- functions of the script language that value or count effects (script_functions.cpp, effect_values.h)
+AIScriptFunction FindScriptFunction(AIScriptTokenFuncType);  // null: it's in ai_functions.cpp
 }  // namespace battle::ai

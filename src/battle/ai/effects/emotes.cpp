@@ -2,7 +2,7 @@
 #include "battle/ai/effects/effects.h"
 
 namespace battle::ai {
-// The first tag that holds and names a category.
+// Returns the category of the first tag that has one and whose condition holds.
 template <class F>
 static int FirstCategory(AIVirtualCard& owner, AIPlayTagType type, F&& categoryOf) {
     int category = -1;

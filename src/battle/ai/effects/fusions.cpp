@@ -1,4 +1,4 @@
-// Which cards of its hand the opponent would fuse into which.
+// Which hand cards the AI would fuse.
 #include "battle/ai/effects/effects.h"
 #include "battle/ai/effects/skills/grant_arguments.h"
 #include "battle/ai/tags/ai_evaluate_tags.h"
@@ -62,7 +62,7 @@ public:
     std::optional<std::pair<AIVirtualActionInfo, float>> Best;
 
 private:
-    // A card is worth more in the hand if the plan plays it for all the points of the turn.
+    // A card is worth more in the hand if the plan spends all points of the turn on it.
     float HandBonusOf(AIVirtualCard& card, AISituationInfo* fusion) const {
         float const bonus = GetHandBonus(card, playPtn_, fusion, fusion != nullptr);
         int points = field_.AllyPp;
@@ -93,7 +93,7 @@ private:
     AIVirtualField& field_;
     AISinglePlayptnRecord* record_;
     PlayPtn playPtn_;
-    std::vector<float> bonuses_;  // of each card in the hand
+    std::vector<float> bonuses_;  // of each hand card
     AICardList chosen_;
     float baseline_ = 0, best_ = 0;
 };

@@ -1,5 +1,6 @@
-// What holds as long as a condition does while its holder is in play: started once, stopped when the condition ends,
-// the holder leaves or the tag goes. A card knows which of its texts have started; the next thought takes that over.
+// Effects that last while their holder is in play and a condition holds. They start once, and stop when the condition
+// ends, the holder leaves or the tag is removed. A card remembers which effects have started, and the AI's next thought
+// takes this over.
 #include "battle/ai/effects/effects.h"
 #include "battle/ai/script/ai_calculator.h"
 #include "battle/ai/tags/ai_tag_rows.h"
@@ -62,12 +63,12 @@ static void ChangeLater(const AIExecutingAction& action, AISituationInfo& situat
     Change(CallOn({action.Trigger}, *action.Tag, *action.Owner, action.Owner->SelfField().BestPlayPtn, &situation),
            action.Amount);
 }
-// Of a ban, the cards that make it hold; of all others, those that it changes.
+// For a ban, the card that causes it. For all others, the cards that they change.
 static AICardList TargetsOf(const AIPlayTag& tag, AIVirtualCard& owner, const PlayPtn& playPtn,
                             AISituationInfo* situation) {
     auto const& argument = *EffectArgumentOf(tag);
     if (tag.Type != AIPlayTagType::ChangeInplayCannotPlay) return argument.GetTargets(owner, playPtn, situation);
-    AICardList one;  // it is kept once
+    AICardList one;  // one is enough, because a ban is stored once
     for (auto& card : owner.SelfField().CardListSet.BothClassAndInplayCards)
         if (one.Empty() && !card.IsDead && argument.IsTrigger(&card, owner, playPtn, situation)) one.Add(card);
     return one;
@@ -83,14 +84,14 @@ struct InplayWalk {
     AIVirtualCard& Owner;
     const PlayPtn& Pattern;
     AISituationInfo* Situation;
-    AISkillProcessInformation* Process = nullptr;  // of what is queued, made on first need
+    AISkillProcessInformation* Process = nullptr;  // for queued steps; created when needed
 
-    // A state belongs to a text: equal ones start and stop together.
+    // Tags with equal texts start and stop together.
     void Step(const AIPlayTag& tag, bool isWanted) {
         int const text = TextHash(tag.Arg);
         if (HasStarted(Owner.Tags.OwnOrNone(), text) == isWanted) return;
         bool const isNow = IsImmediate(tag.Type);
-        if (!isNow && !Situation) return;  // at the next change
+        if (!isNow && !Situation) return;  // wait for the next change
         auto const targets = TargetsOf(tag, Owner, Pattern, Situation);
         if (isNow && !targets.Empty()) Change(CallOn(targets, tag, Owner, Pattern, Situation), isWanted);
         if (!isNow)

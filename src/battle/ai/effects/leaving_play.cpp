@@ -52,7 +52,7 @@ bool IsRemoveByDestroy(AIVirtualCard& card, const PlayPtn& playPtn, AISituationI
     return false;
 }
 
-// ---- which tokens that would bring
+// ---- which tokens this would bring
 static AITokenIdCollection TokenIdsOf(AIPlayTagType type, AIVirtualCard& card, const PlayPtn& playPtn,
                                       AISituationInfo* situation) {
     AITokenIdCollection ids;

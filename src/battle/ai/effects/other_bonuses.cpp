@@ -10,7 +10,7 @@ namespace battle::ai {
 using Tag = AIPlayTagType;
 static bool IsHeld(AIVirtualField& field, AIPlayTagType type) { return field.CardListSet.HeldTypes.Has(type); }
 
-// Calls `act(tag, argument)` for the living holder's tags whose conditions hold.
+// If the holder is alive, calls `act(tag, argument)` for each of its tags whose condition holds.
 template <class Argument = AIBonusForOthers, class F>
 static void EachGift(AIVirtualCard& holder, AIPlayTagType type, const PlayPtn& playPtn, AISituationInfo* situation,
                      F&& act) {
@@ -21,8 +21,8 @@ static void EachGift(AIVirtualCard& holder, AIPlayTagType type, const PlayPtn& p
     });
 }
 
-// ---- to a card that is played
-// To attack at once, where the holder lets whoever comes do so.
+// ---- for a card that is played
+// The value of attacking at once, if the holder gives Storm to new cards.
 static float GetOtherSummonBonus(AIVirtualCard& holder, AIVirtualCard& target, const PlayPtn& playPtn,
                                  AISituationInfo* situation) {
     if (!holder.Tags.HasTag(Tag::OtherSummonQuick)) return 0;
@@ -55,7 +55,7 @@ static float GetOtherSummonBonus(AIVirtualCard& holder, AIVirtualCard& target, c
 float GetAllyPlayBonus(AIVirtualCard& target, const PlayPtn& playPtn, AISituationInfo* situation) {
     constexpr float NoMinimum = 10000;
     auto& field = target.SelfField();
-    float sum = 0, least = NoMinimum;  // of the bonuses of which only the least counts
+    float sum = 0, least = NoMinimum;  // the lowest of the bonuses with USE_MIN
     if (IsHeld(field, Tag::AllyPlayBonus) || IsHeld(field, Tag::OtherSummonQuick)) {
         auto const hand = AICardList(field.AllyHandCards);
         for (auto& holder : field.CardListSet.AllAllyCards) {
@@ -110,8 +110,8 @@ int GetTotalRecoverPp(AIVirtualCard& played, const PlayPtn& playPtn, AISituation
     return points;
 }
 
-// ---- to a card that fights
-// Calls `act(holder)` for all that could give the target something, in play and in the plan for the hand.
+// ---- for a card that fights
+// Calls `act(holder)` for all other cards in play and in the plan for the hand.
 template <class F>
 static void EachFellow(AIVirtualCard& target, const PlayPtn& playPtn, F&& act) {
     auto& field = target.SelfField();
@@ -154,7 +154,7 @@ float GetOtherBattleBonusRate(AIVirtualCard& target, const PlayPtn& playPtn, boo
     return rate;
 }
 
-// ---- to a card that evolves
+// ---- for a card that evolves
 float GetAllOtherEvoBonus(AISituationInfo& situation, const PlayPtn& playPtn) {
     if (!situation.Actor) return 0;
     auto& evolver = *situation.Actor;
@@ -173,8 +173,8 @@ float GetAllOtherEvoBonus(AISituationInfo& situation, const PlayPtn& playPtn) {
     return sum;
 }
 
-// ---- for a card that leaves, or hurts the leader
-// Calls `act(holder, tag's argument)` for what the living holders give to the target.
+// ---- for a card that leaves or damages the leader
+// Calls `act(holder, argument)` for every bonus that living holders give to the target.
 template <class F>
 static void EachGiftOfHolders(AITagHolder holders, AIPlayTagType type, AIVirtualCard& target, const PlayPtn& playPtn,
                               const AICards& candidates, F&& act) {
@@ -217,7 +217,7 @@ int GetOtherPlayoutDamageBonus(AIVirtualCard& target, const PlayPtn& playPtn) {
     return sum;
 }
 
-// ---- to the plan for the hand, to the first move, to the rally
+// ---- for the plan for the hand, the first move and Rally
 float GetAllPlayPtnBonus(AIVirtualField& field, const PlayPtn& playPtn) {
     if (!IsHeld(field, Tag::PlayptnBonus)) return 0;
     float sum = 0;

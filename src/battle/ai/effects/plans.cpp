@@ -1,17 +1,17 @@
-// What the cards that are still to be played do to the other side, foretold without playing them. Searches for targets
-// and wins: search/ai_target_select.cpp, search/ai_lethal.cpp.
+// What the rest of the planned plays will do to the enemy, predicted without playing them. The searches for targets and
+// wins are in search/ai_target_select.cpp and search/ai_lethal.cpp.
 #include "battle/ai/effects/effects.h"
 #include "battle/ai/tags/ai_evaluate_tags.h"
 #include "battle/ai/tags/ai_tag_rows.h"
 
 namespace battle::ai {
-// ---- who survives the hand
+// ---- which cards survive the planned plays
 static bool MayPlaysRemove(AIVirtualField& field) {
     auto const& lists = field.CardListSet;
     return lists.MayHold(AITagFamily::Fanfare) || lists.MayHold(AITagFamily::Play) ||
            lists.MayHold(AITagFamily::OtherPlay);
 }
-// `played`: the card in the hand; `actor`: the form it takes.
+// `played` is the card in the hand, `actor` the card that it becomes.
 static void PredictLifeAfterPlay(AIVirtualCard& actor, AIVirtualCard& played, AIVirtualCard& target, LifeRecord& life,
                                  const PlayPtn& playPtn, AISituationInfo& situation) {
     auto& field = target.SelfField();
@@ -34,7 +34,7 @@ bool WillDieBySkillPrediction(AIVirtualCard& card, const PlayPtn& playPtn, AISit
     return life.CurrentLife < 1;
 }
 
-// ---- the other leader's end this turn
+// ---- damage to the enemy leader this turn
 namespace {
 class PlayOutDamage {
 public:
@@ -64,7 +64,7 @@ private:
         for (auto& card : field_.CardListSet.EnemyClassAndInplayCards) sum += Bonus(card, nullptr);
         return sum;
     }
-    int DirectDamage() const {  // what reaches the leader past a Ward
+    int DirectDamage() const {  // the damage that Wards don't stop
         int sum = 0;
         for (auto& card : field_.GetPlayptnCards(record_.PlayPtn)) sum += Bonus(card, nullptr);
         for (auto& card : field_.CardListSet.AllyClassAndInplayCards)
@@ -106,7 +106,7 @@ private:
     }
 
     // ---- attackers
-    // An attacker that its own attack would fell first does nothing.
+    // An attacker that dies before its hit does no damage.
     int Hit(AISituationInfo& attack, int power) const {
         auto& attacker = *attack.Actor;
         auto const buffs = GetBuffInfoListWhenCertainAttack(field_, attack);
@@ -161,7 +161,7 @@ private:
 
     AIVirtualField& field_;
     AISinglePlayptnRecord& record_;
-    std::vector<AIVirtualCard*> unguarded_;  // by what will be played; they get it back
+    std::vector<AIVirtualCard*> unguarded_;  // lose Ward through planned plays; the destructor gives it back
     int mostByEvolution_ = 0;
 };
 }  // namespace

@@ -8,7 +8,7 @@ int GetChoiceTransformCost(AIVirtualCard& card, const PlayPtn& playPtn, AISituat
                                                                           nullptr, PlaySimulationType::ChoiceTransform)
                : -1;
 }
-// ---- costs that tags fix. Only a choice's is worked out each time it is asked.
+// ---- costs that tags set; only those of choices are calculated each time
 void CreateFixedUseCostLists(AIVirtualCard& owner) {
     using enum AIPlayTagType;
     owner.FixedCosts.Clear();
@@ -24,7 +24,7 @@ void CreateFixedUseCostLists(AIVirtualCard& owner) {
         else if (tag.Type == ChoiceTransform)
             for (auto const& piece : pieces)
                 owner.FixedCosts.Add(AIFixedCost{PlaySimulationType::ChoiceTransform, 0, 0, condition, &piece});
-        else {  // costs and the cards that are played for them
+        else {  // pairs of a cost and the card that is played for it
             bool const isAccelerate = tag.Type == Accelerate;
             for (std::size_t i = 0; i + 1 < pieces.size(); i += 2)
                 owner.FixedCosts.Add(

@@ -1,10 +1,10 @@
-// Tags that keep the opponent from playing its hand just now, and puppets that come to attack.
+// Tags that stop the AI from playing its hand for now, and puppets that come to attack.
 #include "battle/ai/ai_console.h"
 #include "battle/ai/effects/effects.h"
 #include "battle/ai/tags/ai_tag_arguments.h"
 
 namespace battle::ai {
-// Its condition must say where the card is.
+// The tag's condition must say where the card is.
 static bool IsPlaceNamed(const AIPlayTag& tag, const AIVirtualCard& owner) {
     auto const names = [&](const char* word) { return tag.Condition.find(word) != std::string::npos; };
     bool const isLegal = owner.IsAlly ? names("IS_IN_HAND") || names("IS_ON_FIELD") : !names("IS_IN_HAND");
@@ -67,7 +67,7 @@ void ExecutePuppetAttack(AISituationInfo& attack, AIVirtualField& field, std::ve
     puppet.Tags.Own(puppet).Puppet.Times = param.Times - 1;
     field.AllyInplayCards.Add(puppet);
     field.CardListSet.AddAllyInplayCard(puppet);
-    if (std::size_t(at) < sequence.size())  // it takes the next turn; the search finds its target
+    if (std::size_t(at) < sequence.size())  // the puppet attacks next; the search finds its target
         sequence.insert(sequence.begin() + at + 1, AIVirtualActionInfo::AttackLater(puppet, true));
 }
 }  // namespace battle::ai

@@ -1,5 +1,5 @@
-// Rites that are paid before an effect: sigils, the cemetery, followers of the hand. A trial run is taken back by
-// ResetPreprocess; it buries nobody.
+// Costs that are paid before an effect: sigils, the cemetery, and followers in the hand. Trial runs bury nothing, and
+// ResetPreprocess undoes them.
 #include "battle/ai/effects/effects.h"
 #include "battle/ai/effects/skills/skill_effects.h"
 #include "battle/ai/moves/ai_target_choice.h"
@@ -19,7 +19,7 @@ struct Rite {
     bool IsPseudo;
 
     AISinglePreprocessRecord Record() const { return {&Activator, Situation.OriginalCard, When}; }
-    // Calls `act(argument)` for each tag of the type that is paid now; `act` answers true to stop.
+    // Calls `act(argument)` for each cost of this type that is due now, until `act` returns true.
     template <class F>
     void EachPaidNow(AIPlayTagType type, const PlayPtn& playPtn, F&& act) const {
         Activator.Tags.EachTag(type, [&](const AIPlayTag& tag) {
@@ -34,7 +34,7 @@ struct Rite {
         return ToInt(argument.EvalArg(at, &Activator, playPtn, Field, &Situation));
     }
 
-    // The greatest count of the text that can still be paid.
+    // The highest number in the text that can still be paid.
     int SigilsOf(const AIScriptArgumentExpressions& argument, int stacks) const {
         int most = 0;
         for (int i = 0; i + 1 < argument.Count(); ++i) {
@@ -85,7 +85,7 @@ void SpendCemetery(const Rite& rite, int count) {
         if (!holder.IsDead)
             ExecuteRemoveTag(holder, AIScriptTokenArgType::WHEN_NECROMANCE, *field.AllyClass, rite.Situation);
 }
-// They come into play without their skills and fall at once.
+// They are put into play without skills and destroyed at once.
 void Bury(AISituationInfo& situation, AIVirtualField& field, const AISelectedTargetInfo& buried) {
     for (auto& card : buried.Targets) card.RemoveAllSkills(&situation);
     AIEffectCall call{.Owner = *situation.Actor,
@@ -137,7 +137,7 @@ void ResetPreprocess(AISituationInfo& situation, AIVirtualField& field) {
     }
     situation.PreprocessRecorder = {};
 }
-// What its pattern has found out about a play, done again.
+// Pays the costs again that were noted when the play was planned, and takes its planned targets.
 void ExecuteRecordingToPlayedCardInfo(PlayedCardInfo& info, AIVirtualCard& activator, AIVirtualField& field,
                                       AISituationInfo& situation, bool isPseudo) {
     auto& recorder = situation.PreprocessRecorder;
@@ -161,7 +161,7 @@ void ExecuteRecordingToPlayedCardInfo(PlayedCardInfo& info, AIVirtualCard& activ
         situation.SelectedTargets = *info.PreDecidedSelectTargets;
 }
 
-// ---- whom to bury: those that are the least use this turn
+// ---- what to bury: cards that are the least useful this turn
 static float Uselessness(const AIVirtualCard& card, const AIVirtualField& field) {
     return float(std::abs(field.AllyPpTotal - card.Cost));
 }
@@ -216,7 +216,7 @@ std::optional<AIVirtualTargetSelectInfo> GetBurialSelectInfo(AIVirtualCard& owne
     return info;
 }
 
-// ---- bans: by what other cards have forbidden, or forbid as long as they are there
+// ---- bans: stored ones, and those of cards in play
 bool IsCannotPlayByTag(AIVirtualField& field, AISituationInfo& play, const PlayPtn& playPtn) {
     bool const isHeld = field.CardListSet.HeldTypes.Has(AIPlayTagType::CannotPlay);
     if ((!isHeld && field.CannotPlayInformationList.Empty()) || play.ActionType != AIOperationType::PLAY ||

@@ -1,5 +1,6 @@
-// `AIRandomMultiDamageEvaluator`: one damage, many times, each time on a random target. No outcome is drawn: the hits
-// are shared out between leaders and followers of both sides, which take them in the worst and in the best order.
+// `AIRandomMultiDamageEvaluator`: values an effect that deals the same damage several times, each time to a random
+// target. Nothing is random here: the hits are split between the leaders and followers of both sides, and the worst and
+// the best case are calculated.
 #include <numeric>
 #include <optional>
 
@@ -14,7 +15,7 @@ namespace {
 using Barriers = std::vector<AIBarrierPseudoSimulationInfo>;
 struct Target {
     AIVirtualCard* Card;
-    float BreakValue, BattleBonusRate;  // of its end, and of one point of damage
+    float BreakValue, BattleBonusRate;  // BreakValue: if it's destroyed; BattleBonusRate: per point of damage
 };
 struct Group {
     std::vector<Target> Targets;
@@ -41,7 +42,7 @@ public:
           by_(call.Owner.IsSpell || IsAccelerated(&call.Owner, call.Pattern, nullptr) ? AIDamageBy::Spell
                                                                                       : AIDamageBy::Skill) {
         bool const isAlly = call.Owner.IsAlly;
-        // Whoever deals damage adds what his side adds to all of it.
+        // Includes the damage bonus of the owner's side.
         int const own = isAlly ? call.Field.AllyAddDamageFromAll : call.Field.EnemyAddDamageFromAll;
         for (auto& group : groups_) group.Damage = damage + own;
         for (auto& card : targets) {
@@ -77,7 +78,7 @@ private:
         TrialOf(trials, card).DepriveBarrier(AIBarrierStopTiming::AfterDamage);
         if (hasLeft) call_.Field.TagPreprocessContainer.PseudoLeave(trials, card);
     }
-    int LifeAfterBuffs(AIVirtualCard& card, int life, int hits) const {  // what being hurt gives, once for each hit
+    int LifeAfterBuffs(AIVirtualCard& card, int life, int hits) const {  // adds buffs for taking damage, once per hit
         for (int const buff = GetDamagedLifeBuff(card, call_.Situation); buff != 0 && hits > 0; --hits)
             if ((life += buff) < 1) break;
         return std::max(0, life);
@@ -110,7 +111,7 @@ float RandomHits::One(bool isMax) const {
     return isMax ? most : sum / float(targets_);
 }
 
-// Each hit falls where it does least.
+// Each hit goes where it does the least harm.
 Outcome RandomHits::Worst(const Group& group, Outcome result) const {
     result.Value = 0;
     auto const& targets = group.Targets;
@@ -153,7 +154,7 @@ Outcome RandomHits::Worst(const Group& group, Outcome result) const {
     return result;
 }
 
-// All hits on one target until it falls, then on the next.
+// All hits go to one target until it dies, then to the next.
 float RandomHits::Focus(const Group& group, const std::vector<std::size_t>& order, Outcome& state) const {
     float sum = 0;
     for (auto const at : order) {
@@ -205,7 +206,7 @@ float RandomHits::Leader(const Group& group, Barriers& trials, int& life, int& c
 float RandomHits::Average() const {
     auto const& own = groups_[true];
     auto const& other = groups_[false];
-    // ---- who takes how many
+    // ---- how the hits are split
     int const each = count_ / targets_;
     int ownLeader = own.Leader ? each : 0, otherLeader = other.Leader ? each : 0;
     int const half = (count_ - ownLeader - otherLeader) / 2;
@@ -245,7 +246,7 @@ float RandomHits::Average() const {
         int life = own.Leader->Life();
         leaders += Leader(own, ofLeaders, life, left);
     }
-    if (left > 0 && !other.Targets.empty()) {  // hits that found nobody go on
+    if (left > 0 && !other.Targets.empty()) {  // remaining hits go to enemy followers
         float const worstSoFar = worst.Value, bestSoFar = best.Value;
         worst.RestCount = best.RestCount = left;
         worst = Worst(other, worst);

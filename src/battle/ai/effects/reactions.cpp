@@ -36,7 +36,7 @@ void RegisterBuffTriggerTags(AIVirtualCard& buffed, const PlayPtn& playPtn, AISi
     RegisterTags(AITagFamily::BuffTrigger, buffed, {&buffed}, playPtn, situation);
 }
 
-// ---- decks of an even number, spent cemeteries
+// ---- Resonance and Necromancy
 void RegisterResonanceTags(AIVirtualCard& holder, bool isAlly, const PlayPtn& playPtn, AISituationInfo* situation) {
     if (situation)
         RegisterTags(AITagFamily::Resonance, holder, {&holder.SelfField().Leader(isAlly)}, playPtn, *situation);
@@ -48,7 +48,7 @@ static void CountNecromance(const AIExecutingAction& action, AISituationInfo& si
     if (auto* also = situation.OptionalSkillActivateCountRecorder)
         also->Increment(type, action.Owner, field.BestPlayPtn, nullptr);
 }
-// They wait with the rites until the move itself is queued.
+// They wait with the costs until the move itself is queued.
 void RegisterWhenNecromanceTags(AIVirtualCard& holder, const PlayPtn& playPtn, AISituationInfo& situation) {
     AISkillProcessInformation* process = nullptr;
     holder.Tags.EachTag(AITagFamily::WhenNecromance, [&](const AIPlayTag& tag) {

@@ -4,7 +4,7 @@
 #include "battle/ai/tags/ai_evaluate_tags.h"
 
 namespace battle::ai {
-// ---- many of a kind
+// ---- several cards
 namespace {
 using Value = float (*)(const AIScriptCall&, AIVirtualCard&);
 AICardList InPlay(const AIScriptCall& c, AITokens filters, AISituationInfo* situation) {
@@ -15,7 +15,7 @@ float Sum(const AIScriptCall& c, const AICardList& cards, Value value) {
     for (auto& card : cards) sum += value(c, card);
     return sum;
 }
-// Each card stands in as many of the choices as any other.
+// Each card is chosen equally often.
 float MeanOfChoices(const AIScriptCall& c, const AICardList& cards, int count, Value value) {
     if (count <= 0 || cards.Empty()) return 0;
     return Sum(c, cards, value) * float(std::min(count, cards.Count())) / float(cards.Count());
@@ -62,7 +62,7 @@ float EvalTargetingMultiDestroy(const AIScriptCall& c) {
     for (std::size_t i = 0; i < values.size() && int(i) < picks; ++i) sum += values[i];
     return sum;
 }
-// Some cards are chosen to stay; the others that match are destroyed.
+// The player chooses some cards that stay. The other matching cards are destroyed.
 float EvalTargetingOtherDestroy(const AIScriptCall& c) {
     if (c.Arguments.empty()) return 0;
     int const kept = c.Number(1);
@@ -130,7 +130,7 @@ float EvalRandomBanish(const AIScriptCall& c) {
                                   : MeanOfChoices(c, banishable, count, UnchosenBanishValue);
 }
 
-// ---- transforming: the new card stands in the old one's place while it is valued
+// ---- transforming: the new card takes the old one's place while it is valued
 namespace {
 class TakesPlace {
 public:
@@ -210,7 +210,7 @@ float EvalAllMetamorphose(const AIScriptCall& c) {
     return c.Owner.IsAlly ? change.Sum(c) : -change.Sum(c);
 }
 
-// ---- bringing back: one of the dearest that the effect allows
+// ---- reanimation: one of the cards with the highest cost allowed
 static AICardList DestroyedOf(AIVirtualField& field, bool isAlly) {
     return isAlly ? field.CardListSet.AllyDestroyedCards() : field.CardListSet.EnemyDestroyedCards();
 }

@@ -5,7 +5,7 @@
 #include "battle/ai/value/ai_evaluation.h"
 
 namespace battle::ai {
-// The filters of a tag that says whom its owner's choices should take, or leave alone.
+// Calls a function with the filters of each tag that says which targets the owner should take or avoid.
 template <class F>
 static void EachTargetFilter(AIVirtualCard& owner, AIPlayTagType type, const PlayPtn& playPtn,
                              AISituationInfo* situation, F&& act) {

@@ -75,8 +75,8 @@ float HealCount(Call c) {  // filters ; TURN or GAME [ ; PLAYED, PLAYPTN or BEFO
     }
 }
 
-// ---- how often a leader has been hurt in its own turn
-int SelfInjuries(const AIVirtualCard& card, AIContext& ai) {  // skills that could hit their own leader
+// ---- how often a leader was damaged in its own turn
+int SelfInjuries(const AIVirtualCard& card, AIContext& ai) {  // counts skills that could hit their own leader
     int count = 0;
     if (card.BaseCard)
         for (auto& skill : card.BaseCard->Skills())
@@ -121,7 +121,8 @@ AICardList MakeTokens(Call c, const std::vector<int>& ids, bool isAlly) {
             tokens.Add(c.Field.AI->ParamQuery.processToken(*model, c.Field));
     return tokens;
 }
-// For each card of the pattern: itself and the ids of the tokens that its play summons. `act` tells whether to go on.
+// For each card of the pattern: calls `act` with the card and the ids of the tokens that its play summons, until `act`
+// returns false.
 void EachPlannedSummon(Call c, const AISelectedTargetInfoSet* targets, auto&& act) {
     auto* const plan =
         c.Pattern.Empty() ? nullptr : c.Field.AI->PlayPtnRecorder->FindMatchedPlayPtnRecord(c.Pattern, c.Field);
@@ -140,7 +141,7 @@ float PlayTokenCount(Call c) {
     });
     return float(count);
 }
-float PlayoutAttackerCount(Call c) {  // who could hit the other leader this turn
+float PlayoutAttackerCount(Call c) {  // followers that could attack the enemy leader this turn
     constexpr int Enough = 5;
     AICardList const inplay = c.Field.AllyInplayCards;
     auto const counts = [&](AIVirtualCard& card) {

@@ -35,7 +35,7 @@ float ValueOfBuff(const AIScriptCall& c, const AICardList& targets, const Buff& 
         status->Attack += buff.Attack;
         status->Life += buff.Life;
         value -= SideOf(card) * float(buff.Attack + buff.Life);
-        if (buff.IsTemp && buff.Attack > 0) value += SideOf(card) * float(buff.Attack);  // it is gone after the attack
+        if (buff.IsTemp && buff.Attack > 0) value += SideOf(card) * float(buff.Attack);  // it ends after the attack
     }
     if (!sides[true].empty() && !sides[false].empty())
         value += EvaluateAttackValueAfterAllSkill(sides[true], sides[false], c.Pattern, c.Situation);
@@ -67,7 +67,7 @@ static float ValueOfHeal(const AIScriptCall& c, AIVirtualCard& card, int heal) {
     if (!card.IsLeader) return 0;
     return EvaluateLeaderLife(std::min(card.MaxLife(), card.Life() + heal), card.Life(), card.IsAlly, c.Owner.IsAlly);
 }
-// What a heal brings that waits until the card has fought.
+// The value of a heal if the AI waits until the card has fought.
 std::optional<float> ValueOfHealAfterAttack(AIVirtualCard& card, int heal) {
     if (!card.IsAlly || !card.IsUnit) return 0;
     auto& field = card.SelfField();

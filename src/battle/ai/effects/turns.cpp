@@ -6,7 +6,7 @@
 namespace battle::ai {
 using Word = AIScriptTokenArgType;
 
-// Does the holder have a tag for the end of its own turn, or of the other's?
+// Does the holder have a tag for the end of this turn?
 static bool HasTurnEndTag(const AIVirtualCard& holder, bool isOwnTurn) {
     return holder.Tags.EachTag(AITagFamily::TurnEnd, [&](const AIPlayTag& tag) {
         auto const* isAllyTurn = tag.ArgumentExpressions->IsAllyTurn();
@@ -14,19 +14,19 @@ static bool HasTurnEndTag(const AIVirtualCard& holder, bool isOwnTurn) {
     });
 }
 void RegisterTurnEndTags(AIVirtualCard& owner, AISituationInfo& turnEnd, AISkillProcessInformation& process) {
-    if (turnEnd.Actor && HasTurnEndTag(owner, owner.IsAlly == turnEnd.Actor->IsAlly))  // then all of them run
+    if (turnEnd.Actor && HasTurnEndTag(owner, owner.IsAlly == turnEnd.Actor->IsAlly))  // then all its tags run
         RegisterTags(AITagFamily::TurnEnd, owner, {.Process = &process}, owner.SelfField().BestPlayPtn, turnEnd);
 }
 void RegisterTurnStartTags(AIVirtualCard& holder, AISituationInfo& turnStart, Word side) {
     RegisterTags(AITagFamily::TurnStart, holder, {.Turn = side}, EmptyPlayPtn, turnStart);
 }
 
-// ---- what the end of the human player's turn threatens
+// ---- the threat from the end of the human player's turn
 namespace {
 struct TurnEndThreat {
     AIVirtualCard& Holder;
     const AICardList& Cards;
-    std::span<std::pair<int, int>> Status;  // attack and life of each; what is spent is gone for later tags
+    std::span<std::pair<int, int>> Status;  // attack and life of each card; later tags see the remaining values
 
     float Hit(int i, int damage, int times, int& life) const {
         auto& target = Cards[i];

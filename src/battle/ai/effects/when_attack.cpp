@@ -6,12 +6,13 @@
 namespace battle::ai {
 using Word = AIScriptTokenArgType;
 
-// ---- who acts before the blows
+// ---- tags that act before the damage
 bool HasClashTag(const AIVirtualCard& card) { return card.Tags.HasAnyTag(ClashTagTypes); }
 static bool IsAttackerOf(const AISituationInfo& attack, const AIVirtualCard& card) {
     return attack.Actor && attack.Actor->IsSameCard(card);
 }
-// An attack's tags act for the attacker, those of a clash for both, but not against a leader. Storm is for both.
+// Attack tags act for the attacker. Clash tags act for both fighters, but not against a leader. Storm tags act for
+// both.
 static bool IsActingNow(const AIPlayTag& tag, AIVirtualCard& owner, AISituationInfo& attack, const PlayPtn& playPtn) {
     bool const isActing = ClashTagTypes.Has(tag.Type)
                               ? attack.AttackTarget->IsUnit
@@ -23,7 +24,7 @@ static bool IsFightOn(const AISituationInfo& attack) {
     return attack.IsAttack() && attack.Actor && attack.AttackTarget && !attack.Actor->IsDead &&
            !attack.AttackTarget->IsDead;
 }
-// What was worked out before an attack on a leader holds, whatever has changed since.
+// Gives the buff that was calculated before an attack on a leader, even if things have changed since.
 static void ApplyForeseenBuff(const AIExecutingAction& action, AISituationInfo& attack) {
     auto& field = action.Owner->SelfField();
     if (action.Owner->IsDead || !attack.PreCheckInformation) return;
@@ -51,7 +52,7 @@ void RegisterOtherAttackTags(AIVirtualCard& owner, AISituationInfo& attack) {
         RegisterTags(AITagFamily::OtherAttack, owner, {attack.Actor}, owner.SelfField().BestPlayPtn, attack);
 }
 
-// ---- what those tags would do: nothing on the field changes
+// ---- predictions: what those tags would do; nothing on the field changes
 namespace {
 struct AttackForecast {
     AIVirtualCard& Owner;
@@ -87,7 +88,7 @@ struct AttackForecast {
         if (CheckMatchTargetFiltering(card, nullptr, argument.Filters, Pattern, &Owner, &Attack))
             to.AddBarrierInfo(MakeBarrier(BarrierOf(argument, Owner, Pattern, &Attack), Owner));
     }
-    // `total`: what the tags before it have dealt to the card.
+    // `total` is the damage of previous tags to the card.
     bool Kills(const AIEffectArgument& argument, AIVirtualCard& card, AIBarrierPseudoSimulationInfo& barriers,
                int& total) const {
         switch (argument.Row.Effect) {
@@ -109,7 +110,7 @@ struct AttackForecast {
                 return false;
         }
     }
-    // `act` for each tag of the family whose condition holds; true stops.
+    // Calls `act` for each tag of the family whose condition holds, until it returns true.
     template <class F>
     bool Each(AIVirtualCard& holder, AITagFamily family, F&& act) const {
         return holder.Tags.EachTag(family, [&](const AIPlayTag& tag) {
@@ -162,7 +163,7 @@ void PseudoExecuteOtherAttackTags(AIVirtualCard& owner, EvalInstantAttackInforma
 bool WillDestroyByAttackTags(AIVirtualCard& owner, AISituationInfo& attack, const PlayPtn& playPtn,
                              AIVirtualCard& target, const AIPlayTagTypes& except) {
     if (!IsFightOn(attack) || target.IsDead) return false;
-    AttackForecast const forecast{*attack.Actor, attack, playPtn};  // also for the tags of the one that is attacked
+    AttackForecast const forecast{*attack.Actor, attack, playPtn};  // also for tags of the target
     bool const isAttacker = IsAttackerOf(attack, owner);
     AIBarrierPseudoSimulationInfo barriers(target);
     int total = 0;
@@ -263,7 +264,7 @@ std::optional<AISimulationBuffInfo> GetBuffInfoToCertainCard(const AISimulationB
     return sum;
 }
 
-// ---- the blows, and what follows them
+// ---- the damage, and what follows
 void ExecuteAttackByLife(AIVirtualField& field, AIVirtualCard& attacker, AIVirtualCard& target, int& attack,
                          int& targetAttack) {
     attacker.AttackByLifeCount = target.AttackByLifeCount = 0;
@@ -275,8 +276,9 @@ void ExecuteAttackByLife(AIVirtualField& field, AIVirtualCard& attacker, AIVirtu
     }
 }
 static void RegisterAfterAttackTags(AIVirtualCard& holder, AISituationInfo& attack) {
-    static constexpr AIPlayTagTypes Always{AIPlayTagType::AfterAttackEvo, AIPlayTagType::AfterAttackHeal,
-                                           AIPlayTagType::AfterAttackDraw};  // the others: when the target has fallen
+    static constexpr AIPlayTagTypes Always{
+        AIPlayTagType::AfterAttackEvo, AIPlayTagType::AfterAttackHeal,
+        AIPlayTagType::AfterAttackDraw};  // the others only act if the target is dead
     if (attack.Actor->IsDead || !holder.Tags.HasAnyTag(AITagFamily::AfterAttack)) return;
     RegisterTags(AITagFamily::AfterAttack, holder,
                  {.Card = attack.Actor, .Only = attack.AttackTarget->IsDead ? nullptr : &Always},
@@ -288,7 +290,7 @@ void ApplyOtherAfterAttackOrClashTags(AIVirtualField& field, AISituationInfo& at
     if (!attacker.IsDead) RegisterAfterAttackTags(attacker, attack);
     if (attack.AttackTarget->IsUnit)
         for (auto* card : {&attacker, attack.AttackTarget})
-            if (!card->IsDead && card->Tags.HasTag(AIPlayTagType::AfterClashHeal))  // alone, damage tags rest
+            if (!card->IsDead && card->Tags.HasTag(AIPlayTagType::AfterClashHeal))  // damage tags don't act without it
                 RegisterTags(AITagFamily::AfterClash, *card, {card}, field.BestPlayPtn, attack);
     if (!field.CardListSet.MayHold(AITagFamily::AfterAttack)) return;
     for (auto& card : AICardList(field.CardListSet.BothClassAndInplayCards))

@@ -16,7 +16,7 @@ static int EvolveCandidateId(const AIPlayTag& tag, AIVirtualCard& evolver, AISit
     auto const& own = evolver.IsAlly ? ids.AllyTokenIdList : ids.OpponentTokenIdList;
     return own.empty() ? -1 : own[0];
 }
-// It may take on another card's values and tags.
+// Evolving may give the card the values and tags of another card.
 void PreparateOtherToEvolve(AIVirtualCard& evolver, AIVirtualField& field, AISituationInfo& situation) {
     evolver.Tags.EachTag(AIPlayTagType::EvolveToOther, [&](const AIPlayTag& tag) {
         if (!tag.CheckCondition(&evolver, field.BestPlayPtn, field, &situation)) return false;
@@ -48,7 +48,7 @@ void ExecuteEvolvedResidentTags(AIVirtualCard& card, AIVirtualField& field, AISi
         if (auto const* argument = EffectArgumentOf(*tag)) argument->Run(card, &card, field.BestPlayPtn, &situation);
 }
 
-// ---- is the evolution sure to remove a card?
+// ---- will the evolution surely remove a card?
 static bool IsSureTarget(const AIEffectArgument& argument, AIVirtualCard& owner, AIVirtualCard& card,
                          AISituationInfo& situation) {
     auto const& playPtn = owner.SelfField().BestPlayPtn;
@@ -108,12 +108,12 @@ bool WillDestroyByEvoTags(AIVirtualCard& owner, AISituationInfo& evolution, AIVi
     return anyOf(isOwn ? AITagFamily::Evo : AITagFamily::OtherEvo) || anyOf(AITagFamily::SelfAndOtherEvo);
 }
 
-// ---- choices and forecasts
+// ---- choices and predictions
 void AddEvoSelectInfo(AIVirtualCard& owner, AIVirtualField& field, AISituationInfo& situation,
                       AITargetSelects& selects) {
     for (auto const which : {Word::TARGET_SELECT, Word::SECOND_TARGET_SELECT}) {
         auto info = GetSelectInfo(AITagFamily::Evo, owner, field.BestPlayPtn, situation, which);
-        if (!info) return;  // no second choice without a first
+        if (!info) return;  // without a first choice, there's no second
         selects.push_back(std::move(*info));
     }
 }

@@ -6,12 +6,13 @@
 namespace battle::ai {
 using Word = AIScriptTokenArgType;
 
-// ---- which of its tags count
+// ---- which tags count
 bool AreFanfaresActing(AIVirtualCard& owner, const PlayPtn& playPtn) {
     return !owner.IsSpell && !IsAccelerated(&owner, playPtn, nullptr) &&
            !owner.SelfField().IsEnableIgnoreFanfareBonus(playPtn);
 }
-// Calls `act(tag, argument)` for its fanfare tags, then for its play tags, if their conditions hold; true stops.
+// Calls `act(tag, argument)` for the card's Fanfare tags and then its play tags, if their conditions hold. Stops if
+// `act` returns true.
 template <class F>
 static bool EachWhenPlayTag(AIVirtualCard& owner, const PlayPtn& playPtn, AISituationInfo* situation, F&& act) {
     auto& field = owner.SelfField();
@@ -37,7 +38,7 @@ void EnqueueOtherPlayTags(AIVirtualCard& holder, AISituationInfo& situation, AIV
     RegisterTags(AITagFamily::OtherPlay, holder, {situation.Actor}, playPtn, situation);
 }
 
-// ---- plays that are only valued: what they change for the cards played after them
+// ---- plays that are only valued: their effects on later plays
 static bool IsForTheHand(AITagEffect effect) {
     return effect == AITagEffect::Spellboost || effect == AITagEffect::ChangeCost || effect == AITagEffect::AddCemetery;
 }
@@ -51,7 +52,7 @@ void ExecuteWhenPlayTagsForEvaluation(AIVirtualCard& owner, AIVirtualField&, con
 static void PredictDiscard(const AITagCall& c, AISinglePlayptnRecord& record, PlayedCardInfo& info) {
     AIDiscardInfo discard{c.Situation->Actor, c.Candidates};
     discard.IsSuccess = !c.Candidates.Empty();
-    if (discard.IsSuccess && c.SelectType == Word::RANDOM_SELECT) {  // it may hit what is still to be played
+    if (discard.IsSuccess && c.SelectType == Word::RANDOM_SELECT) {  // it may hit cards that are still to be played
         discard.IsNGByAI = !record.IsAllTargetsUsableHandCard(c.Candidates);
         discard.TargetList = discard.IsNGByAI ? AICardList() : SelectDiscardTargets(c, AISelectTargetPattern::Worst);
     } else if (discard.IsSuccess) {
@@ -100,7 +101,7 @@ bool HasEnoughTargets(AIVirtualCard& played, AISituationInfo& situation, AIVirtu
         });
     return isEnough || !isAsked;
 }
-// A choice that goes by a rule of the effect's own.
+// For choices with a special rule.
 AICardList GetTargetsByRule(const AIPlayTag& rule, const AICardList& candidates, AIVirtualField& field,
                             AISituationInfo& situation) {
     auto const* argument = EffectArgumentOf(rule);
@@ -210,7 +211,7 @@ static AITokenIdCollection GetSingleCardWhenPlayTokenIds(AIVirtualCard& owner, c
 AITokenIdCollection GetBothSideTokenIdsOfPlaySituation(AIVirtualField& field, AIVirtualCard& played,
                                                        const PlayPtn& playPtn, AISituationInfo& situation) {
     auto ids = GetSingleCardWhenPlayTokenIds(played, playPtn, situation);
-    if (!field.CardListSet.HeldTypes.Has(AIPlayTagType::PlayToken)) return ids;  // nobody else answers
+    if (!field.CardListSet.HeldTypes.Has(AIPlayTagType::PlayToken)) return ids;  // no other card reacts
     auto const add = [&](AIVirtualCard& card) {
         if (card.Tags.HasTag(AIPlayTagType::PlayToken))
             ids.Combine(GetSingleCardWhenPlayTokenIds(card, playPtn, situation));
@@ -246,7 +247,7 @@ AITokenIdCollection GetWhenPlayReanimateTokenIds(AIVirtualCard& owner, const Pla
     return ids;
 }
 
-// ---- what a play would leave of others' lives
+// ---- how much life a play leaves other cards
 void PredictWhenPlayTags(AIVirtualCard& played, AIVirtualCard& target, LifeRecord& life, const PlayPtn& playPtn,
                          AISituationInfo* situation) {
     EachWhenPlayTag(played, playPtn, situation, [&](const AIPlayTag&, const AIEffectArgument& argument) {

@@ -4,7 +4,7 @@
 #include "battle/ai/tags/ai_evaluate_tags.h"
 
 namespace battle::ai {
-// ---- what it costs. Of the prices of one kind, the highest that can be paid counts.
+// ---- costs; if there are several of one kind, the highest that can be paid counts
 int AIVirtualCard::GetPlayCost(PlaySimulationType wanted, int restPp, const PlayPtn& playPtn,
                                AISituationInfo* situation, PlaySimulationType& playType) {
     playType = PlaySimulationType::Undefined;
@@ -37,7 +37,7 @@ int AIVirtualCard::GetUseCost(int restPp, const PlayPtn& playPtn, AISituationInf
     return -1;
 }
 
-// The way it would be played, were the asked way allowed: the cheaper forms only where the normal price is too high.
+// Returns the cost for the asked way of playing. Accelerate and Crystallize only count if the normal cost is too high.
 static int CostWhenAsked(AIVirtualCard& card, int restPp, const PlayPtn& playPtn, AISituationInfo* situation,
                          PlaySimulationType asked, PlaySimulationType& found, std::string_view caller) {
     using enum PlaySimulationType;
@@ -83,7 +83,7 @@ void AIVirtualCard::ResetParameterAfterPlayPtnEvaluation() {
     WhiteRitualCount = _originalWhiteRitualCount;
 }
 
-// ---- who it is
+// ---- identity
 bool AIVirtualCard::IsSameCardIncluded(const AICardList& list) const {
     return std::any_of(list.begin(), list.end(), [&](const AIVirtualCard& card) { return IsSameCard(card); });
 }
@@ -97,7 +97,7 @@ bool AIVirtualCard::IsHoldingBattleSkill(std::string_view hash) const {
 }
 int AIVirtualCard::GetBaseSkillCount() const { return BaseCard ? BaseCard->Skills().Count() : 0; }
 
-// ---- its part in the hash of a position
+// ---- the card's part in the hash of a field
 namespace {
 constexpr std::uint64_t ClanPrimes[] = {282143, 282157, 282167, 282221, 282229, 282239,
                                         282241, 282253, 282281, 282287, 282299, 282307};

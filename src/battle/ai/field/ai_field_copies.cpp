@@ -4,7 +4,7 @@
 #include "battle/ai/field/ai_virtual_field.h"
 
 namespace battle::ai {
-// The bytes are there. Some things a copy sees anew.
+// Resets what a copy doesn't keep. The bytes are already copied.
 void AIFieldState::PrepareCopy(bool isLatestAction) {
     auto& field = **this;
     auto& cemetery = field.VirtualCemetery;
@@ -14,7 +14,7 @@ void AIFieldState::PrepareCopy(bool isLatestAction) {
     for (auto& card : field.CardListSet.AllReferableCards) {
         card.HasSkillNecromance = false;
         card.LastHealAmount = 0;
-        if (hasHolders && !card.IsOnField && !card.HolderOf.Empty()) {  // whoever has left play holds nothing
+        if (hasHolders && !card.IsOnField && !card.HolderOf.Empty()) {  // recheck cards that aren't in play
             card.HolderOf = {};
             field.CardListSet.TagClassification(card);
         }
@@ -23,7 +23,7 @@ void AIFieldState::PrepareCopy(bool isLatestAction) {
     if (field.EvoUsedCard && !field.AllyInplayCards.Has(*field.EvoUsedCard)) field.EvoUsedCard = nullptr;
 
     if (isLatestAction == field.IsLatestActionField) return;
-    // To repeat what the human player has really done, his hand is looked at like any other cards.
+    // To repeat a real move of the human player, the AI reads their hand like any other cards.
     field.IsLatestActionField = isLatestAction;
     AICardList const before = field.EnemyHandCards;
     field.EnemyHandCards.Clear();
@@ -41,7 +41,7 @@ void AIFieldState::PrepareCopy(bool isLatestAction) {
     }
 }
 
-// ---- the hash of a position
+// ---- the hash of a field
 static constexpr std::uint64_t PlayPtnPrimes[] = {15361, 15373, 15377, 15383, 15391, 15401, 15413, 15427, 15439};
 static std::uint64_t Signed(int value) { return std::uint64_t(std::int64_t(value)); }
 static std::uint64_t Thousandths(float value) {
@@ -70,7 +70,7 @@ std::uint64_t AIVirtualField::CalculatePlayptnHash(const PlayPtn& playPtn) {
     return h;
 }
 
-// ---- going back
+// ---- undoing changes
 void AIVirtualFieldRollBackProcessor::RegisterRecord() {
     auto const& field = *_field;
     Record record{{},

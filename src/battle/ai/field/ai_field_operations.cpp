@@ -89,7 +89,7 @@ bool AIVirtualField::IsToBeResonance(AIVirtualCard& tagOwner, const PlayPtn& pla
     if (!tagOwner.IsAlly) return !IsResonance(false);
     if (playPtn.Empty()) return IsResonance(true);
     int count = AllyDeckCount;
-    for (auto& card : GetPlayptnCards(playPtn)) {  // the plays before its own
+    for (auto& card : GetPlayptnCards(playPtn)) {  // plays that come before this card
         if (card.CardIndex == tagOwner.CardIndex) break;
         count += AI->ParamQuery.GetWhenPlayAddDeckCount(*this, card, playPtn);
     }
@@ -138,7 +138,7 @@ void AIVirtualField::ReverseAllCardIsSelfTurn() {
     for (auto& card : CardListSet.AllReferableCards) card.IsSelfTurn = !card.IsSelfTurn;
 }
 
-// ---- tags that answer a move
+// ---- tags that react to a move
 void AIVirtualField::RegisterOtherCardAttackTags(AISituationInfo& situation) {
     if (!CardListSet.MayHold(AITagFamily::OtherAttack)) return;
     for (auto& card : AICardList(CardListSet.BothClassAndInplayCards))
@@ -161,7 +161,7 @@ bool AIVirtualField::CheckDestroyByEvoTags(AISituationInfo& situation, AIVirtual
     return false;
 }
 void AIVirtualField::CallAfterLeaderAttackSimulation(AISituationInfo& situation) {
-    for (int i = 0; i < AfterLeaderAttackTags.Count(); ++i) {  // each may add more
+    for (int i = 0; i < AfterLeaderAttackTags.Count(); ++i) {  // each tag may add more
         auto const& waiting = AfterLeaderAttackTags[i];
         auto& owner = *waiting.Owner;
         waiting.Tag->ArgumentExpressions->Execute(owner, *this, BestPlayPtn, &situation);
@@ -169,7 +169,7 @@ void AIVirtualField::CallAfterLeaderAttackSimulation(AISituationInfo& situation)
     AfterLeaderAttackTags.Clear();
 }
 
-// ---- hand plays valued in place
+// ---- hand plays that are valued without a copy of the field
 void AIVirtualField::UpdateVirtualFieldWhenEvaluation(AIVirtualCard& playCard, AISituationInfo& situation) {
     if (playCard.IsSpell || IsAccelerated(&playCard, BestPlayPtn, &situation))
         UpdateFieldWhenEvaluateSpellCard(playCard, *this);

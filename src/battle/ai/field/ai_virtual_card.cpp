@@ -113,7 +113,7 @@ static void ReadFusion(AIVirtualCard& card, BattleCardBase& origin) {
 }
 static void ReadWhole(AIVirtualCard& card, BattleCardBase& origin) {
     auto const& side = origin.Self();
-    card.IsDead = origin.IsDead() && (origin.IsClass() || !origin.IsInplay());  // what stands there still counts
+    card.IsDead = origin.IsDead() && (origin.IsClass() || !origin.IsInplay());  // dead cards in play still count
     for (auto const& summoned : side.SkillSummonedCards) card.IsSkillSummoned |= summoned.Index == origin.Index;
     card.PlayedCost = origin.PlayedCost;
     card.IsOnField = origin.IsInplay();
@@ -142,7 +142,7 @@ void AIVirtualCard::InitializeFromBattleCardBase(BattleCardBase& origin) {
     InitializeFromBattleCardBaseBasic(origin);
     IsPlayer = origin.IsPlayer();
     if (Kind != Summoned) {
-        CardIndex = Kind == Choice ? origin.BaseCardId() : origin.Index;  // an option has no number in the battle
+        CardIndex = Kind == Choice ? origin.BaseCardId() : origin.Index;  // options have no index in the battle
         Cost = RealCost = origin.Cost();
     }
     if (Kind != Discarded)
@@ -191,7 +191,7 @@ void AIVirtualCard::InitializeTags(const AIParamQuery& query, const AIAttachedTa
     }
     if (!IsSkillLost) Tags.InitTags(*this, query);
     HasAfterAttackHeal = !IsAmulet && !IsSkillLost && Tags.HasTag(AIPlayTagType::AfterAttackHeal);
-    // By side and number: the records outlive the card they were made for.
+    // Compares side and index, because records outlive the card that they were made for.
     auto const isMine = [&](const AICardName& card) { return card.IsAlly == IsAlly && card.CardIndex == CardIndex; };
     if (attached)
         for (auto const& info : attached->AllList)
@@ -231,17 +231,17 @@ bool AIVirtualCard::CreateOtherEvolveParameterFromBattleCardBase(BattleCardBase*
         p.MaxAttackableCount = p.DefaultMaxAttackableCount = std::int16_t(origin->MaxAttackableCount());
     }
     OtherEvolveParameter = p;
-    // The tags are those of the card it is now, and what others have attached stays.
+    // Takes the tags of the new card, and keeps tags that others attached.
     AIAttachedTagCollection kept;
     kept.AllList.assign(Tags.AttachedTags().begin(), Tags.AttachedTags().end());
     Tags.RemoveAllTagWithUpdatingFieldCardList(*this, situation);
     InitializeTags(AI().ParamQuery, &kept, &AI().RemovedTagCollection);
     return true;
 }
-// Its values are those of the battle. Only who it was before, the battle no longer tells.
+// The card has another card's values. The battle no longer knows its original values, so they come from `source`.
 void AIVirtualCard::SetOtherEvolveParameterFrom(const AIVirtualCard& source) {
     auto const* other = source.OtherEvolveParameter.Get();
-    if (!other || other->BaseId != BaseId()) return;  // it has turned into yet another card since then
+    if (!other || other->BaseId != BaseId()) return;  // it has changed into another card since then
     if (!OtherEvolveParameter) OtherEvolveParameter = Arena::MakeBeside<AIVirtualCardParameter>(this, BaseParameter);
     BaseParameter = source.BaseParameter;
 }

@@ -1,5 +1,5 @@
-// `AIVirtualCard`: one card of the opponent's private copy of the battle. It lies in its field's arena and is copied
-// with it as bytes, so that it holds plain values, links to what lies beside it, and pointers to what never changes.
+// `AIVirtualCard`: one card in the AI's private copy of the battle. It is in its field's arena and is copied as bytes.
+// So it may only hold plain values, links within the arena, and pointers to data that never changes.
 #pragma once
 #include "battle/ai/cards/ai_card_records.h"
 #include "battle/ai/tags/ai_card_tags.h"
@@ -7,11 +7,11 @@
 #include "masterdata/cards/card_base_prm.h"
 
 namespace battle::ai {
-struct AIVirtualCardParameter {  // the values of one face
+struct AIVirtualCardParameter {  // the values of the card, or of the card that it evolved into
     int BaseId = 0, Attack = 0, Life = 0, DefaultAttack = 0, DefaultLife = 0, MaxLife = 0, DefLife = 0, LastLife = 0,
         EvoAttackPlus = 0, EvoLifePlus = 0;
     std::int16_t MaxAttackableCount = 0, DefaultMaxAttackableCount = 0;
-    const CardParameter* Master = nullptr;  // none: a dummy
+    const CardParameter* Master = nullptr;  // null: a dummy
     std::string_view CardName() const;
 };
 struct AIVirtualBanishInfo {
@@ -19,19 +19,19 @@ struct AIVirtualBanishInfo {
     bool IsCardOwnerTurn = false;
     BanishPlace Place = BanishPlace::None;
 };
-// A cheaper or dearer way to play a card, worked out when its tags are read.
+// Another way to play a card, at another cost. Prepared when the card's tags are read.
 struct AIFixedCost {
     PlaySimulationType Type;  // Enhance, Accelerate, Crystalize, ChoiceTransform
     int Cost = 0, CardId = 0;
-    const AIConditionExpressions* Condition = nullptr;            // none: always
-    const AIPolishConvertedExpression* CostExpression = nullptr;  // of a choice: in place of Cost
+    const AIConditionExpressions* Condition = nullptr;            // null: always
+    const AIPolishConvertedExpression* CostExpression = nullptr;  // for a choice, used instead of Cost
 };
 struct AIFusionIngredient {
     Link<AIVirtualCard> Card;
     int Turn;
 };
 enum class AIVirtualCardKind : std::uint8_t { Full, EnemyHand, Choice, BeforeTransform, Deck, Summoned, Discarded };
-// The families whose holders a field can name (`TagHolderReferenceType`). The order is part of the rules.
+// Kinds of tags that a field can search for (`TagHolderReferenceType`). The order is part of the rules.
 enum class AITagHolder : std::uint8_t {
     WhenHeal,
     AttackByLife,
@@ -102,9 +102,9 @@ public:
     bool IsAttackByLife() const { return AttackByLifeCount > 0; }
     bool IsGetOn() const { return !_getOnCardList.Empty(); }
 
-    // ---- making one (field/ai_virtual_card.cpp)
+    // ---- creating a card (field/ai_virtual_card.cpp)
     void InitializeFromBattleCardBaseBasic(BattleCardBase&);
-    void InitializeFromBattleCardBase(BattleCardBase&);  // in the way of its kind
+    void InitializeFromBattleCardBase(BattleCardBase&);  // depends on its Kind
     void InitializeAIParameter();
     void InitializeTags(const AIParamQuery&, const AIAttachedTagCollection* = nullptr,
                         const AIRemovedTagCollection* = nullptr);
@@ -113,7 +113,7 @@ public:
                                                       AISituationInfo*);
     void SetOtherEvolveParameterFrom(const AIVirtualCard& source);
 
-    // ---- what it costs, who it is, its hash (field/ai_card_costs.cpp)
+    // ---- costs, identity and hash (field/ai_card_costs.cpp)
     int GetUseCost(int restPp, const PlayPtn&, AISituationInfo*, PlaySimulationType&);  // -1: not playable
     int GetPlayCost(PlaySimulationType wanted, int restPp, const PlayPtn&, AISituationInfo*, PlaySimulationType&);
     bool IsPlayingSimulationType(int restPp, const PlayPtn&, AISituationInfo*, PlaySimulationType checkPlayType);
@@ -152,7 +152,7 @@ public:
     bool IsCantUnderAttack(AIVirtualCard& attacker, const PlayPtn&);
     bool IsCantUnderAnyAttack() const { return _isCantUnderAttack; }
 
-    // ---- worth, damage, changes (cards/ai_card_combat.cpp)
+    // ---- value, damage, changes (cards/ai_card_combat.cpp)
     float UpdateValue(const PlayPtn&, bool doesUseLostLife);
     float EvalKillerAttackValue(const PlayPtn&, AISituationInfo*);
     float EvaluateClashBonus();
@@ -203,7 +203,7 @@ public:
     void BurialRite();
     bool IsBanishedTargetTurn(int turn) const;
     void ChantCountDown(AISituationInfo*, int value);
-    int EarthRite(int count, AISituationInfo*, bool isPseudo);  // how many it had to give
+    int EarthRite(int count, AISituationInfo*, bool isPseudo);  // returns how many it could pay
     void SetWhiteRitual(int count);
     bool AddWhiteRitual(int count);
     int ResetEarthRite(int count);
@@ -212,12 +212,12 @@ public:
 
     // ---- state
     AIVirtualCardParameter BaseParameter;
-    Link<AIVirtualCardParameter> OtherEvolveParameter;  // while it has the values of another card
+    Link<AIVirtualCardParameter> OtherEvolveParameter;  // set while it has another card's values
     int CardIndex = 0;
-    BattleCardBase* BaseCard = nullptr;  // in the battle that the opponent sees, which outlives its thoughts
+    BattleCardBase* BaseCard = nullptr;  // in the battle that the AI sees
     const AICardData* AIData = nullptr;
     AITagCollectionContainer Tags;  // `TagCollectionContainer`
-    AITagHolders HolderOf;          // kept by CardListsForReference
+    AITagHolders HolderOf;          // maintained by CardListsForReference
     float Value = 0, DefaultValue = 0;
     int BaseCost = 0, Cost = 0, RealCost = 0, PlayedCost = -1, LastHealAmount = 0;
     std::int16_t AttackableCount = 0, DestroyedTurn = -1, BuffCount = 0, SelfTurnDamagedCount = 0,
@@ -226,7 +226,7 @@ public:
                  TroupeFlareCount = 0, AeroLanceCount = 0, SuperAeroLanceCount = 0, ReferringSelfCount = 0,
                  _destroyByBanishCount = 0, _bounceByBanishCount = 0, _banishByDestroyCount = 0;
     int TempAtkBuff = 0, TempLifeBuff = 0;
-    std::uint32_t _tribes = 0;  // a bit each
+    std::uint32_t _tribes = 0;  // one bit for each
     std::int8_t Clan = 0;
     AIVirtualCardKind Kind = AIVirtualCardKind::Full;
     AIVirtualBanishInfo BanishedInfo;

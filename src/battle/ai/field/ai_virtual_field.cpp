@@ -28,7 +28,7 @@ AIVirtualCard& AIVirtualField::MakeCard(BattleCardBase& real, AIVirtualCardKind 
 AIVirtualCard& AIVirtualField::CopyCard(const AIVirtualCard& source) {
     if (Arena::Same(this, &source)) return Arena::MakeBeside<AIVirtualCard>(this, source);
     auto& card = Arena::MakeBeside<AIVirtualCard>(this);
-    // The plain values as bytes, then anew whatever refers to the other field.
+    // Copies the bytes, then replaces everything that refers to the other field.
     std::memcpy(static_cast<void*>(&card), &source, sizeof card);
     auto const again = [&](auto& list, auto const& original) {
         ::new (&list) std::remove_reference_t<decltype(list)>;
@@ -156,7 +156,7 @@ void AIVirtualField::BuildFromBattle(const PlayPtn& bestPlayPtn, AIVirtualField*
 }
 
 void AIVirtualField::BuildPast() {
-    ReadSides(*this);  // its cards answer questions, too
+    ReadSides(*this);  // because cards of the past field answer questions, too
     AllyClass = MakeCard(AI->ALLY->Class());
     EnemyClass = MakeCard(AI->OPPONENT->Class());
     auto const tagged = [&](BattleCardBase& real) -> AIVirtualCard& {

@@ -1,5 +1,5 @@
-// `AIVirtualField`: the opponent's private copy of a running battle, on which it tries its moves. It is the first
-// object of an arena of its own (AIFieldState) and is copied as bytes.
+// `AIVirtualField`: the AI's private copy of a running battle, in which it tries its moves. It is the first object in
+// its own arena (AIFieldState) and is copied as bytes.
 #pragma once
 #include "battle/ai/field/card_lists_for_reference.h"
 #include "battle/ai/player/ai_context.h"
@@ -17,7 +17,7 @@ struct AIDamagedCard {
     Link<AIVirtualCard> Card;
     int Damage;
 };
-struct AIReplacedCard {  // a card of the human player's and what stands for it now
+struct AIReplacedCard {  // an enemy card and its replacement
     Link<AIVirtualCard> Card, Replacement;
 };
 struct AIDeferredTag {
@@ -32,9 +32,9 @@ struct AIVirtualFieldSearchCardOption {
 
 struct AIVirtualField {
     static AIVirtualField& Of(const void* inside) { return Arena::Root<AIVirtualField>(inside); }
-    // A card that lies in no list yet. (field/ai_virtual_field.cpp)
+    // Creates a card that isn't in any list yet. (field/ai_virtual_field.cpp)
     AIVirtualCard& MakeCard(BattleCardBase&, AIVirtualCardKind = AIVirtualCardKind::Full);
-    AIVirtualCard& CopyCard(const AIVirtualCard&);  // from any field
+    AIVirtualCard& CopyCard(const AIVirtualCard&);  // may come from any field
     AICards& InplayCards(bool isAlly) { return isAlly ? AllyInplayCards : EnemyInplayCards; }
     AIVirtualCard& Leader(bool isAlly) { return isAlly ? *AllyClass : *EnemyClass; }
     AICards& HandCards(bool isAlly) { return isAlly ? AllyHandCards : EnemyHandCards; }
@@ -42,7 +42,7 @@ struct AIVirtualField {
     BattlePlayerBase& BattlePlayer(bool isAlly) const { return isAlly ? *AI->ALLY : *AI->OPPONENT; }
     void BuildFromBattle(const PlayPtn& bestPlayPtn, AIVirtualField* previous);
     void BuildPast();
-    void InitializeBothDefValue();  // cards' values and who refers to whom
+    void InitializeBothDefValue();  // the values of cards, and which cards refer to them
     int GetReferenceId(int originalId) const;
 
     // ---- hash (field/ai_field_copies.cpp)
@@ -72,9 +72,9 @@ struct AIVirtualField {
     bool CheckDestroyByEvoTags(AISituationInfo&, AIVirtualCard& destroyTarget);
     void UpdateVirtualFieldWhenEvaluation(AIVirtualCard& playCard, AISituationInfo&);
     void ResetVirtualFieldAfterEvaluation();
-    void CallAfterLeaderAttackSimulation(AISituationInfo&);  // when a sequence has no action left
+    void CallAfterLeaderAttackSimulation(AISituationInfo&);  // when a sequence has no actions left
 
-    // ---- worth (value/ai_field_value.cpp)
+    // ---- value (value/ai_field_value.cpp)
     float EvaluateField();
     float EvaluateThreaten();
 
@@ -119,7 +119,7 @@ struct AIVirtualField {
 
     // ---- state
     AIContext* AI = nullptr;
-    AIVirtualField* Past = nullptr;  // another arena: the cards that had left before this field was built
+    AIVirtualField* Past = nullptr;  // in another arena: cards that left before this field was built
     PlayPtn BestPlayPtn;
     Link<AIVirtualCard> AllyClass, EnemyClass, EvoUsedCard;
     AICards AllyInplayCards, EnemyInplayCards, AllyHandCards, EnemyHandCards;
@@ -144,20 +144,20 @@ struct AIVirtualField {
     Vec<AICannotPlayInformation> CannotPlayInformationList;
     Vec<AIDamagedCard> DamagedCardsByLastAction;  // since the field was built
     AICards AllyGameFusedCards;
-    Vec<AIReplacedCard> EnemyTokenQueue;       // by the action that runs
-    Vec<AIDeferredTag> AfterLeaderAttackTags;  // last words that wait until the leader has been attacked
+    Vec<AIReplacedCard> EnemyTokenQueue;       // from the current action
+    Vec<AIDeferredTag> AfterLeaderAttackTags;  // last words that wait until the leader was attacked
 
-    // ---- what only the past's field holds, for all copies
-    AICards HandAddedCards[2][2];                                   // [isAlly][in the whole game, not only this turn]
-    AICards SummonedCards[2][2];                                    // likewise
-    AICards GameEnhancePlayCards[2], DeckCards[2], DiscardedCards;  // [isAlly]; those discarded are the opponent's own
+    // ---- only in the past field, shared by all copies
+    AICards HandAddedCards[2][2];                                   // [isAlly][whole game, not only this turn]
+    AICards SummonedCards[2][2];                                    // the same
+    AICards GameEnhancePlayCards[2], DeckCards[2], DiscardedCards;  // [isAlly]; DiscardedCards only has the AI's
     const AIVirtualField& PastOrSelf() const { return Past ? *Past : *this; }
 };
 
-// Owner of one field. Keep one for each depth of a search and refill it.
+// Owns one field. A search keeps one for each depth and reuses it.
 class AIFieldState {
 public:
-    // From the battle that `ai` sees. What a previous field alone knows (barriers, records, bans) is carried over.
+    // Built from the battle that `ai` sees. Takes over what only a previous field knows (barriers, records, bans).
     AIFieldState(AIContext& ai, const PlayPtn& bestPlayPtn, AIVirtualField* previous = nullptr);
     AIFieldState(const AIFieldState& other) : arena_(other.arena_), past_(other.past_) { PrepareCopy(false); }
     void Assign(const AIFieldState& other, bool isLatestAction = false) {
@@ -171,7 +171,7 @@ public:
     }
     AIVirtualField& operator*() const { return *static_cast<AIVirtualField*>(arena_.First()); }
     AIVirtualField* operator->() const { return &**this; }
-    // Into a copy: the same card over there.
+    // Returns the same card in this copy.
     AIVirtualCard& Twin(const AIVirtualCard& original) const {
         if (Arena::Offset(&original) >= arena_.Used()) ThrowForeign();
         return *reinterpret_cast<AIVirtualCard*>(Arena::Start(arena_.First()) + Arena::Offset(&original));
@@ -180,12 +180,13 @@ public:
 
 private:
     explicit AIFieldState(AIContext&);
-    void PrepareCopy(bool isLatestAction);  // sets back what a copy does not keep
+    void PrepareCopy(bool isLatestAction);  // resets what a copy doesn't keep
     Arena arena_;
     std::shared_ptr<AIFieldState> past_;
 };
 
-// In-place evaluation of hand plays: cards' costs and counters come back (`AIVirtualFieldRollBackProcessor`).
+// Restores cards' costs and counters after hand plays were valued without a copy of the field.
+// (`AIVirtualFieldRollBackProcessor`)
 class AIVirtualFieldRollBackProcessor {
 public:
     explicit AIVirtualFieldRollBackProcessor(AIVirtualField& field) : _field(&field) {}

@@ -2,7 +2,7 @@
 #include "battle/ai/field/ai_virtual_field.h"
 
 namespace battle::ai {
-// ---- roles
+// ---- lists by role
 void CardListsForReference::PutInOrder() {
     auto& field = AIVirtualField::Of(this);
     for (auto* list : {&BothClassAndInplayCards, &BothInplayCards, &AllyClassAndInplayCards, &AllAllyCards,
@@ -61,7 +61,7 @@ void CardListsForReference::RemoveAllyInplayCard(AIVirtualCard& card) {
     for (auto* list :
          {&AllReferableCards, &BothClassAndInplayCards, &AllyClassAndInplayCards, &AllAllyCards, &BothInplayCards})
         list->Remove(card);
-    --Moved;  // only cards that have just been added are taken out
+    --Moved;  // only cards that were just added are removed
     RemoveTagClassification(card);
 }
 void CardListsForReference::AddEnemyInplayCard(AIVirtualCard& card) {
@@ -76,7 +76,7 @@ void CardListsForReference::RemoveEnemyInplayCard(AIVirtualCard& card) {
     RemoveTagClassification(card);
 }
 
-// ---- what has left: the battle's own lists lie in the past's field
+// ---- cards that left; those from before are in the past field
 static AICardList WithPast(const CardListsForReference& lists, auto&& ofLists) {
     AICardList all;
     if (auto const* past = AIVirtualField::Of(&lists).Past) all.AddAll(ofLists(past->CardListSet));
@@ -129,7 +129,7 @@ void CardListsForReference::AddBanishedCard(AIVirtualCard& card) {
         OwnBanished.Add(card);
 }
 
-// ---- a card takes another's place
+// ---- replacing a card
 static bool Replace(AICards& list, AIVirtualCard& source, AIVirtualCard& target) {
     int const at = list.IndexOf(target);
     if (at < 0) return false;
@@ -169,7 +169,7 @@ void CardListsForReference::ReplaceAllyHandCard(AIVirtualCard& replace_source, A
     TagClassification(replace_source);
 }
 
-// ---- tag holders: each card knows what it holds, so no list has to follow
+// ---- tag holders; each card stores what it holds, so there are no lists to update
 namespace {
 struct HolderRow {
     AITagHolder Holder;
@@ -191,7 +191,7 @@ constexpr auto HolderByType = [] {
         {Holder::OtherBreakBonus, {OtherBreakBonus}},
         {Holder::OtherBanishBonus, {OtherBanishBonus}},
         {Holder::OtherLeaveBonus, {OtherLeaveBonus}},
-        // Only those that act at the end of the other side's turn.
+        // Only those that act at the end of the enemy's turn.
         {Holder::EnemyTurnEnd, {TurnEndDestroy, TurnEndBanish, TurnEndDamage, TurnEndHeal, TurnEndSetMaxLife,
                                 TurnEndDiscard, TurnEndBuff, TurnEndSubtractCountdown, TurnEndToken, TurnEndBounce,
                                 TurnEndAddDeck, TurnEndEvo, TurnEndDraw, TurnEndShield, TurnEndDamageClip,
@@ -280,7 +280,7 @@ AICardList CardListsForReference::GetTagHolders(AITagHolder holder) const {
     if (!HolderTypes.Has(holder)) return holders;
     for (auto& card : AllReferableCards)
         if (card.HolderOf.Has(holder)) holders.Add(card);
-    for (auto& card : AIVirtualField::Of(this).EnemyHandCards)  // no other list names them
+    for (auto& card : AIVirtualField::Of(this).EnemyHandCards)  // they aren't in AllReferableCards
         if (card.HolderOf.Has(holder)) holders.Add(card);
     return holders;
 }

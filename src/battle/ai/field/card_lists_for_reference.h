@@ -1,15 +1,15 @@
-// `CardListsForReference`: the cards of a field by role, and who holds tags of which family. A card that has died stays
-// in its lists: it is marked. (card_lists_for_reference.cpp)
+// `CardListsForReference`: the cards of a field by role, and which cards hold which kinds of tags. Dead cards stay in
+// their lists, marked as dead. (card_lists_for_reference.cpp)
 #pragma once
 #include "battle/ai/field/ai_virtual_card.h"
 
 namespace battle::ai {
 struct CardListsForReference {
     AICards BothClassAndInplayCards, BothInplayCards, AllyClassAndInplayCards, AllAllyCards, EnemyClassAndInplayCards;
-    AICards AllReferableCards;  // ally leader, enemy leader, ally hand, ally in play, enemy in play
+    AICards AllReferableCards;  // ally leader, enemy leader, ally hand, allies in play, enemies in play
 
-    // What has left this game, with what the battle already knew: those lists are as long as the game, so a field holds
-    // only what its own moves have added.
+    // All cards that left during this game. A field only stores those of its own moves, because the full lists grow
+    // with the game. The others are in the past field.
     AICardList AllyDestroyedCards() const;
     AICardList EnemyDestroyedCards() const;
     AICardList AllyLeftCards() const;
@@ -19,10 +19,10 @@ struct CardListsForReference {
     AICardList BanishedCards() const;
     AICards OwnDestroyed[2], OwnLeft[2], OwnBurial[2], OwnBanished;  // [IsAlly]
 
-    // A copied field lists its cards anew: leaders, hand, own cards in play, the other side's. Within one field whoever
-    // comes is listed last, and whoever leaves the hand keeps its place.
+    // Rebuilds the lists of a copied field, in this order: leaders, hand, allies in play, enemies in play. Between
+    // copies, new cards are added at the end, and cards that leave the hand keep their place.
     void PutInOrder();
-    int Moved = 0;  // cards that have come or gone since then
+    int Moved = 0;  // cards added since then
 
     void AddAllyClass(AIVirtualCard&);
     void AddEnemyClass(AIVirtualCard&);
@@ -42,14 +42,14 @@ struct CardListsForReference {
 
     // ---- tag holders
     bool HasTagHolders(AITagHolder) const;
-    AICardList GetTagHolders(AITagHolder) const;  // a copy: effects may add some meanwhile
+    AICardList GetTagHolders(AITagHolder) const;  // a copy, because effects may add holders
     void TagClassification(AIVirtualCard&);
     void RemoveTagClassification(AIVirtualCard& card) { card.HolderOf = {}; }
     void TagClassificationWhenAttachTag(AIVirtualCard&, const AIPlayTag& attachedTag);
     void RemoveCardFromTagHolder(AIVirtualCard&, const AIPlayTag& removedTag);
     static AITagHolder ConvertTagTypeToTagHolderReferenceType(const AIPlayTag&, const AIVirtualCard& owner);
-    AITagHolders HolderTypes;  // may name too many, never too few
-    AIPlayTagTypes HeldTypes;  // by any card of the field; likewise
+    AITagHolders HolderTypes;  // may contain too much, never too little
+    AIPlayTagTypes HeldTypes;  // of all cards in the field; the same applies
     bool MayHold(AITagFamily family) const { return HeldTypes.Meets(TypesOf(family)); }
 };
 }  // namespace battle::ai

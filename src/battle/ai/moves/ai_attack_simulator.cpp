@@ -4,7 +4,7 @@ namespace battle::ai {
 namespace {
 using Word = AIScriptTokenArgType;
 
-// Nearly always there are none; then no list is copied.
+// Usually false. Then no list has to be copied.
 bool AnyoneAnswersAttacks(const AIVirtualField& field) {
     static auto const& types = TypesOf(AITagFamily::OtherAttack);
     if (!field.CardListSet.HeldTypes.Meets(types)) return false;
@@ -70,7 +70,7 @@ void HitFollower(AISituationInfo& attack, AIVirtualField& field) {
     attack.ExecuteAllSkillProcess();
     for (auto* card : {&target, &attacker})
         if (card->IsDead) Destroy(*card, attack);
-    // Killer and drain come after both have been hurt.
+    // Killer and drain act after both took damage.
     attacker.AfterClash(target, dealt, true, field.BestPlayPtn, attack);
     target.AfterClash(attacker, taken, false, field.BestPlayPtn, attack);
     ApplyOtherAfterAttackOrClashTags(field, attack);
@@ -126,7 +126,7 @@ bool WillTargetDestroyByAttackTags(AISituationInfo& attack, AIVirtualField& fiel
 }
 bool WillAnyOtherAttackerDestroyed(AISituationInfo& attack, AIVirtualField& field, const PlayPtn& playPtn) {
     using enum AIPlayTagType;
-    static const AIPlayTagTypes Risked{AttackBanish, ClashBanish, ClashDestroy};  // such attacks are tried all the same
+    static const AIPlayTagTypes Risked{AttackBanish, ClashBanish, ClashDestroy};  // the AI tries such attacks anyway
     for (auto* owner : {attack.Actor, attack.AttackTarget}) {
         if (!owner->Tags.HasAnyTag(AITagFamily::Attack)) continue;
         for (auto& card : AICardList(field.AllyInplayCards))

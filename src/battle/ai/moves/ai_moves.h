@@ -1,6 +1,6 @@
-// Moves on a virtual field. The simulators: ai_play_simulator.cpp, ai_attack_simulator.cpp, ai_evolution_simulator.cpp,
-// ai_turn_simulators.cpp. What comes before them: ai_attack_rules.cpp, ai_play_cards.cpp. Each works on the field that
-// its cards lie in.
+// Moves on a virtual field. They are simulated in ai_play_simulator.cpp, ai_attack_simulator.cpp,
+// ai_evolution_simulator.cpp and ai_turn_simulators.cpp. The checks before them are in ai_attack_rules.cpp and
+// ai_play_cards.cpp. Each function works on the field of its cards.
 #pragma once
 #include "battle/ai/cards/ai_situation.h"
 #include "battle/ai/field/ai_virtual_field.h"
@@ -12,13 +12,13 @@ struct PlaySimulationInfo {
     PlaySimulationType Type = PlaySimulationType::Undefined;
 };
 void PlayCard(AISituationInfo&, AIVirtualField&, const std::optional<PlaySimulationInfo>&);
-void Attack(AISituationInfo&, AIVirtualField&);  // IsAttackSuccessed tells whether it took place
+void Attack(AISituationInfo&, AIVirtualField&);  // IsAttackSuccessed tells whether the attack happened
 void ManualEvolve(AISituationInfo&, AIVirtualField&);
 void AutoEvolve(AIVirtualCard& evolver, AIVirtualField&, AISituationInfo&);
 void TurnStart(AISituationInfo&, AIVirtualField&);
 void TurnEnd(AISituationInfo&, AIVirtualField&);
 
-// ---- what moves add to a field's worth (ai_field_bonuses.cpp)
+// ---- what moves add to a field's value (ai_field_bonuses.cpp)
 void ApplyAttackBonus(AIVirtualField&, AISituationInfo& attack);
 void ApplyClashBonus(AIVirtualField&, AISituationInfo& attack);
 void ApplyBuffBonus(AIVirtualField&, AIVirtualCard& buffed, const PlayPtn&, AISituationInfo*);

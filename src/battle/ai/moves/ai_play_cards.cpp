@@ -37,7 +37,7 @@ bool IsAbleToPlayCard(AISituationInfo& play, AIVirtualField& field, const PlayPt
            CheckTargetSelectPlayCondition(play, field, type);
 }
 
-// ---- who acts when a card is played in another form
+// ---- cards that are played in another form
 int GetTransformCardId(AIVirtualCard& played, AIVirtualField&, const PlayPtn& playPtn, AISituationInfo& play,
                        int usedCost, PlaySimulationType type) {
     if (type == PlaySimulationType::Crystalize) return GetCrystalizeId(played, usedCost);
@@ -61,7 +61,7 @@ bool SetRealActorToPlaySituation(AISituationInfo& play, AIVirtualField& field, i
 void SetChoiceTargetAsActor(AISituationInfo& play) {
     auto& owner = *play.OriginalCard;
     auto& field = owner.SelfField();
-    if (!play.SelectedTargets.GetChoiceInfo())  // nobody has chosen yet
+    if (!play.SelectedTargets.GetChoiceInfo())  // no choice was made yet
         if (auto const offer = GetChoiceSelectInfo(owner, field, play))
             play.SetChoicedMultipleTargetInInfo(GetChoiceTargets(owner, *offer, field, field.BestPlayPtn));
     auto const* choice = play.SelectedTargets.GetChoiceInfo();
@@ -86,7 +86,7 @@ void UpdateFieldWhenEvaluateSpellCard(AIVirtualCard& played, AIVirtualField& fie
     field.VirtualCemetery.AddCemetery(1, played.IsAlly);
 }
 
-// One planned play after the attacks. False: it cannot be paid or placed.
+// Makes one planned play after the attacks. Returns false if it can't be paid or there's no room.
 static bool PlayPlanned(AIVirtualField& field, AIVirtualCard& hand) {
     AISituationInfo play(AIVirtualActionInfo::Of(AIOperationType::PLAY, hand));
     if (IsCannotPlayByTag(field, play, field.BestPlayPtn)) return false;
@@ -112,7 +112,7 @@ static bool PlayPlanned(AIVirtualField& field, AIVirtualCard& hand) {
     return true;
 }
 void ExecuteRestPlayPtnAfterAttack(AIVirtualField& field) {
-    // As cards: each play changes the hand and the pattern.
+    // A list of cards, not positions, because each play changes the hand and the pattern.
     for (auto& hand : field.GetPlayptnCards(field.BestPlayPtn))
         if (!field.AllyHandCards.Has(hand) || !PlayPlanned(field, hand)) return;
 }

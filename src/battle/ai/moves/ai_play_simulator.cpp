@@ -2,7 +2,7 @@
 #include "battle/ai/effects/effects.h"
 
 namespace battle::ai {
-// A card of the human player's hand of which only its kind was known so far.
+// Reads the full card if the AI only knew it as a hidden card in the enemy's hand.
 static AIVirtualCard& ReadWhole(AIVirtualField& field, AIVirtualCard& known) {
     if (known.Kind != AIVirtualCardKind::EnemyHand || !known.BaseCard) return known;
     auto& card = field.MakeCard(*known.BaseCard);
@@ -12,7 +12,7 @@ static AIVirtualCard& ReadWhole(AIVirtualField& field, AIVirtualCard& known) {
     return card;
 }
 
-// Answers who has come into play. Of an unknown card, that is the placeholder.
+// Returns the card that came into play. For a hidden card, that is its placeholder.
 static AIVirtualCard* LeaveHand(AISituationInfo& play, AIVirtualField& field) {
     auto& actor = *play.Actor;
     AIVirtualCard* summoned = nullptr;
@@ -24,7 +24,7 @@ static AIVirtualCard* LeaveHand(AISituationInfo& play, AIVirtualField& field) {
             if (field.CardListSet.AllReferableCards.Has(actor))
                 field.CardListSet.MoveHandCardToAllyInplay(actor);
             else
-                field.CardListSet.AddAllyInplayCard(actor);  // a form it has taken on
+                field.CardListSet.AddAllyInplayCard(actor);  // the card was played in another form
         } else {
             auto& card = ReadWhole(field, actor);
             card.NormalPlay();

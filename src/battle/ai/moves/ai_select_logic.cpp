@@ -4,7 +4,7 @@
 #include "battle/ai/tags/ai_evaluate_tags.h"
 
 namespace battle::ai {
-// ---- whom to remove: the worth of removing it, for the opponent's own side
+// ---- how much the AI's side gains by removing a card
 float CalculateRemovalValue(AIVirtualCard& target, AIVirtualField& field, const PlayPtn& playPtn,
                             AISituationInfo* situation, AIRemovalType removeType,
                             const AIRemovalEvaluationOption* option) {
@@ -37,7 +37,7 @@ float CalculateRemovalValue(AIVirtualCard& target, AIVirtualField& field, const 
     }
 }
 
-// Best first; of equals the one met first.
+// The best ones first; equal ones keep their order.
 AICardList SelectMultipleRemovalTargets(const AICardList& candidates, AIVirtualCard* tagOwner, AIVirtualField& field,
                                         const PlayPtn& playPtn, AISituationInfo* situation,
                                         AISelectTargetPattern pattern, AIRemovalType removeType, int count,
@@ -65,7 +65,7 @@ AIVirtualCard* SelectRemovalTarget(const AICardList& candidates, AIVirtualCard* 
     return best.Empty() ? nullptr : &best[0];
 }
 
-// ---- logics that tags name
+// ---- selection logics that tags name
 namespace {
 using enum AIScriptTokenArgType;
 
@@ -83,7 +83,7 @@ AIRemovalType RemovalOf(AIScriptTokenArgType logic) {
             return AIRemovalType::None;
     }
 }
-// What a card would turn into. False, and logged: the text does not say.
+// Finds the card that the target would become. If the text doesn't name one, logs this and returns false.
 bool FillMetamorphoseOption(const AISelectLogicArgument& logic, AIVirtualCard& tagOwner, AIVirtualField& field,
                             AIRemovalEvaluationOption& option) {
     int const id = logic._argumentList.empty() ? -1 : logic._argumentList[0].EvalID();
@@ -97,7 +97,7 @@ bool FillMetamorphoseOption(const AISelectLogicArgument& logic, AIVirtualCard& t
     return true;
 }
 template <class Value>
-AIVirtualCard* Extreme(const AICardList& cards, bool isGreatest, Value&& value) {  // the first of equals
+AIVirtualCard* Extreme(const AICardList& cards, bool isGreatest, Value&& value) {  // returns the first of equals
     AIVirtualCard* best = nullptr;
     float bestValue = 0;
     for (auto& card : cards) {
@@ -106,7 +106,7 @@ AIVirtualCard* Extreme(const AICardList& cards, bool isGreatest, Value&& value) 
     }
     return best;
 }
-// The cheapest to lose.
+// Chooses the cards whose loss costs least.
 AICardList TyrantOrder(AICardList cards, int count, AIVirtualField& field, const PlayPtn& playPtn,
                        AISituationInfo* situation) {
     cards.Keep([](const AIVirtualCard& card) {

@@ -12,7 +12,7 @@ AITrial::AITrial(AIContext& ai, const BattleState& from, const Operation& move) 
     PlayToEnd(Perform(*state_, move));
 }
 bool AITrial::HasWon() const { return state_->GetBattlePlayer(!ai_.ALLY->IsPlayer).Class().Life() <= 0; }
-// Who makes the move loses, too, when both leaders fall.
+// If both leaders die, the side that made the move loses.
 bool AITrial::HasLost() const { return state_->GetBattlePlayer(ai_.ALLY->IsPlayer).Class().IsDead(); }
 bool AITrial::HasEmptiedDeck() const {
     auto const& self = state_->GetBattlePlayer(ai_.ALLY->IsPlayer);
@@ -45,7 +45,7 @@ void AITrial::Search(SimulationResult& result, const Operation& move, const Play
                 if (card.CardIndex == move.Card.Index && card.IsUnit) return &card;
         return nullptr;
     };
-    float epValue = 0;  // as the board stood before
+    float epValue = 0;  // from before the move
     if (auto* const card = current ? evolver(*current) : nullptr) {
         AISituationInfo evolution(AIVirtualActionInfo::Of(AIOperationType::EVOLVE, *card));
         epValue = ai_.StyleQuery.GetEpValue(evolution, EmptyPlayPtn);
@@ -58,7 +58,7 @@ void AITrial::Search(SimulationResult& result, const Operation& move, const Play
         field->EvoUsedCard = *card;
         field->EpValue = epValue;
     }
-    if (current)  // lives are judged against those from which the move sets out
+    if (current)  // compare lives with those before the move
         for (bool const isAlly : {true, false})
             field->Leader(isAlly).CardParameter().DefLife = current->Leader(isAlly).Life();
     auto const search = LaunchSimulation(ai_, field, doesUseEvo && ai_.IsEvoPermissionOnSimu, {}, nullptr);
@@ -88,7 +88,7 @@ public:
         if (infos_.empty()) return;
         FillDefaults(0);
         for (std::size_t at = 0; at < infos_.size(); ++at) {
-            auto const info = infos_[at];  // a choice may bring others
+            auto const info = infos_[at];  // a copy, because a choice may replace the list
             if (IsDecided(info))
                 for (int i = 0; i < info.Count; ++i, ++cursor_) Put(decided_[cursor_]);
             else if (!info.IsChoice)
@@ -112,7 +112,8 @@ private:
             if (!info.Cards.Has(decided_[cursor_ + i])) return false;
         return true;
     }
-    // From here on the first cards, so that each trial has a whole selection. What is asked depends on the form chosen.
+    // Fills everything from here on with the first options, so that each trial has a complete selection. Which choices
+    // follow depends on the form chosen.
     void FillDefaults(std::size_t from) {
         move_.ChoiceIds.resize(std::size_t(chosen_));
         move_.Selected.resize(std::size_t(cursor_));
@@ -153,7 +154,7 @@ private:
         return Field().SearchVirtualCard(card, {.IsOutputCannotFindError = false});
     }
 
-    // False: no tag says it, the first options stay.
+    // Returns false if no tag has a preference. Then the first options stay.
     bool DecideChoice(const SelectableInfo& info) {
         auto* const actor = Virtual(card_);
         auto const wanted = actor ? GetCondChoiceTargets(*actor, Field(), Field().BestPlayPtn, info.Cards) : CardList();
@@ -191,7 +192,7 @@ private:
         return best ? best->BaseCard : nullptr;
     }
     BattleCardBase* ByRule(const SkillBase& skill, CardList candidates) const {
-        if (IsKind(skill, SkillKeyword::cant_attack)) {  // whoever hits hardest over there
+        if (IsKind(skill, SkillKeyword::cant_attack)) {  // the strongest enemy
             auto const threat = [&](const BattleCardBase& card) {
                 return ai_.IsAllyCard(card) ? -card.Atk() : card.Atk();
             };
@@ -208,7 +209,7 @@ private:
         auto const before = slot;
         SimulationResult best;
         BattleCardBase* chosen = nullptr;
-        std::vector<std::uint64_t> tried;  // cards that are alike are tried once
+        std::vector<std::uint64_t> tried;  // equal cards are only tried once
         for (auto& target : candidates) {
             if (ai_.IsBattleEnd() || (chosen && ai_.IsTimeUp())) break;
             auto* const twin = Virtual(target);
@@ -233,7 +234,7 @@ private:
         slot = before;
         return chosen;
     }
-    // What the trial's board does not show of a removal.
+    // The part of a removal's value that the trial's board doesn't show.
     float Correction(const SkillBase& skill, AIVirtualCard& target) const {
         float const sign = target.IsAlly ? -1 : 1;
         auto const& plan = Field().BestPlayPtn;
@@ -266,7 +267,8 @@ private:
         }
         return result;
     }
-    // The next card of the plan with each of its targets: one that asks for a single one, on a board that is not full.
+    // Tries the next card of the plan with each of its targets. Only for cards with a single target, and if the board
+    // isn't full.
     SimulationResult TryNextPlay(AITrial& before, const PlayPtn& rest, bool doesUseEvo) {
         SimulationResult best;
         auto& self = before.State()->GetBattlePlayer(ai_.ALLY->IsPlayer);
@@ -297,7 +299,7 @@ private:
     AIContext& ai_;
     Operation& move_;
     BattleCardBase& card_;
-    std::vector<SelectableInfo> asked_, infos_;  // of the card; with those of the form it takes
+    std::vector<SelectableInfo> asked_, infos_;  // asked_ is for the card itself; infos_ includes its other forms
     CardList decided_;
     int cursor_ = 0, chosen_ = 0;
 };

@@ -1,5 +1,5 @@
-// Which cards a skill's choice may take and which one is best or worst (`AITargetSelectFilteringUtility`,
-// `AISimulationRemovalUtility`, the select logics; ai_target_filters.cpp, ai_select_logic.cpp).
+// Which cards a skill may choose, and which of them is the best or worst. (`AITargetSelectFilteringUtility`,
+// `AISimulationRemovalUtility` and selection logics: ai_target_filters.cpp, ai_select_logic.cpp)
 #pragma once
 #include "battle/ai/cards/ai_situation.h"
 #include "battle/ai/script/ai_calculator.h"
@@ -31,7 +31,7 @@ AICardList SelectMultipleRemovalTargets(const AICardList&, AIVirtualCard* tagOwn
 float CalculateRemovalValue(AIVirtualCard& target, AIVirtualField&, const PlayPtn&, AISituationInfo*, AIRemovalType,
                             const AIRemovalEvaluationOption* = nullptr);
 
-// How a tag that names a logic chooses (`AISelectLogicArgumentBase` and its kinds: LogicType tells which).
+// How a tag with a selection logic chooses. (`AISelectLogicArgumentBase` and its subclasses: LogicType tells which.)
 struct AISelectLogicArgument {
     AIScriptTokenArgType LogicType = AIScriptTokenArgType::DEFAULT_LOGIC;
     std::vector<AIPolishConvertedExpression> _argumentList;

@@ -30,7 +30,7 @@ void AITokenIdCollection::DrawAllTokenToField(AIVirtualField& field, AIVirtualCa
     for (int const id : OpponentTokenIdList) ExecuteTokenDraw(owner, situation, field, id, false);
 }
 
-// ---- models
+// ---- model cards
 static BattleCardBase* Find(auto& pool, BattlePlayerBase& side, int tokenId, bool isChoice) {
     if (auto const found = pool.tokens.find(tokenId); found != pool.tokens.end()) return found->second;
     auto* const card = CreateCard(side, tokenId, isChoice ? tokenId : pool.tokenIndex--);

@@ -1,5 +1,5 @@
-// Cards that lie in no zone yet: models for tokens, choices, transformed cards. They are made in the battle that the
-// opponent sees, when somebody asks for them: no tag has to announce its tokens. (ai_tokens.cpp)
+// Cards that aren't in any zone yet: models for tokens, choices and transformed cards. They are created when needed, in
+// the battle that the AI sees. (ai_tokens.cpp)
 #pragma once
 #include "battle/ai/cards/ai_situation.h"
 
@@ -7,7 +7,7 @@ namespace battle::ai {
 enum class TokenType : std::uint8_t { DefaultToken, ReanimateToken };
 
 struct AITokenIdCollection {
-    std::vector<int> AllyTokenIdList, OpponentTokenIdList;  // by the opponent's own side, whoever the tag's owner is
+    std::vector<int> AllyTokenIdList, OpponentTokenIdList;  // ally means the AI's side, whoever owns the tag
     void Add(int id, bool isAllyToken) { (isAllyToken ? AllyTokenIdList : OpponentTokenIdList).push_back(id); }
     bool HasAllyToken() const { return !AllyTokenIdList.empty(); }
     bool HasOpponentToken() const { return !OpponentTokenIdList.empty(); }
@@ -16,17 +16,17 @@ struct AITokenIdCollection {
     void MultiplyByRepeatCount(int repeatCount);
     void SummonAllTokenToField(AIVirtualField&, AIVirtualCard& owner, AISituationInfo&, TokenType);
     void DrawAllTokenToField(AIVirtualField&, AIVirtualCard& owner, AISituationInfo&);
-    static constexpr int MaxTokens = 100;  // of one effect: counts come from data
+    static constexpr int MaxTokens = 100;  // of one effect, because counts come from data
 };
 
 class AITokenManager {
 public:
     static constexpr int ZOMBIE_ID = 900511030, PUPPET_ID = 900811050;
     explicit AITokenManager(AIContext& ai) : ai_(ai) {}
-    void Clear() { pools_ = {}; }  // the battle it sees has been read anew
-    // One for each id and side. None, and logged: there is no such card.
+    void Clear() { pools_ = {}; }  // when it sees a new copy of the battle
+    // Creates one for each id and side. If the card doesn't exist, logs this and returns null.
     BattleCardBase* GetTokenFromId(int tokenId, bool isAlly);
-    BattleCardBase* GetChoiceTokenFromId(int tokenId);  // an option: its id is its number
+    BattleCardBase* GetChoiceTokenFromId(int tokenId);  // an option; its index is its id
     BattleCardBase* GetZombieToken(bool isAlly) { return GetTokenFromId(ZOMBIE_ID, isAlly); }
     BattleCardBase* GetPuppetToken(bool isAlly) { return GetTokenFromId(PUPPET_ID, isAlly); }
 

@@ -13,7 +13,7 @@ PlannedOperation EnemyAI::Mind::Attack(const AIVirtualActionInfo& attack) const 
 }
 PlannedOperation EnemyAI::Mind::Evolve(AIVirtualCard& card) { return WithTargets(AIOperationType::EVOLVE, card); }
 
-// What is still to be played counts when targets are tried, unless this move upsets it.
+// The rest of the planned plays counts when targets are tried, unless this move spoils the plan.
 PlannedOperation EnemyAI::Mind::WithTargets(AIOperationType type, AIVirtualCard& card,
                                             const AISelectedTargetInfoSet* decided) {
     auto& now = **field;
@@ -37,7 +37,7 @@ PlannedOperation EnemyAI::Mind::WithTargets(AIOperationType type, AIVirtualCard&
         action.PlannedTargets = std::make_shared<AISelectedTargetInfoSet>(*targets);
         operation = WithPlannedTargets(ai, action);
     }
-    if (!targets || !IsLegal(ai.ALLY->GetBattle(), operation)) {  // its tags do not say all that it asks for
+    if (!targets || !IsLegal(ai.ALLY->GetBattle(), operation)) {  // its tags don't say everything that it needs
         operation.Selected.clear();
         operation.ChoiceIds.clear();
         DecideSkillTargets(ai, operation, targets ? &*targets : decided);
@@ -45,7 +45,7 @@ PlannedOperation EnemyAI::Mind::WithTargets(AIOperationType type, AIVirtualCard&
     now.BestPlayPtn = {};
     return operation;
 }
-// An action of a search, on a field that was copied from the current one.
+// Converts an action from a search, whose field is a copy of the current one.
 PlannedOperation EnemyAI::Mind::Carry(const AIVirtualActionInfo& action) {
     if (action.IsAttack()) return Attack(action);
     auto const operation = WithPlannedTargets(ai, action);
@@ -69,7 +69,7 @@ AIFieldState EnemyAI::Mind::FieldForPlan() {
     return planned;
 }
 
-// A win that stands on the board.
+// Is there a win with the cards on the board?
 AIAnswer EnemyAI::Mind::ImmediateAttack() {
     auto& now = **field;
     constexpr int WinsAtTurnEnd = 129441020;
@@ -106,7 +106,7 @@ AIAnswer EnemyAI::Mind::ImmediateAttack() {
     return {};
 }
 
-// Followers whose tags ask them to attack before the hand is played.
+// Attacks of followers whose tags say that they attack before the hand is played.
 AIAnswer EnemyAI::Mind::TurnStartAttack() {
     if (BestPlayPtn().Empty())
         TurnStartAttackLimit = 0;
@@ -134,7 +134,7 @@ AIAnswer EnemyAI::Mind::TurnStartAttack() {
     return {};
 }
 
-// The main search over attacks and evolutions.
+// The main search for attacks and evolutions.
 AIAnswer EnemyAI::Mind::UseHighSimu() {
     SimulationAdditionalActionInfoSet set;
     set.PlayPtnRecord = ai.BestPlayPtnRecord;
@@ -149,7 +149,7 @@ AIAnswer EnemyAI::Mind::UseHighSimu() {
         }
     }
     bool const doesUseEvo = ai.IsEvoPermissionOnSimu && isEvolutionPermitted && !IsBreakBeforePlay;
-    // Evolutions that ask for targets are tried one by one.
+    // Evolutions that need targets are tried one by one.
     AIVirtualCard* evolverWithTargets = nullptr;
     SimulationResult withTargets;
     for (auto& card : AICardList((*field)->AllyInplayCards)) {
@@ -196,7 +196,7 @@ AIAnswer EnemyAI::Mind::UseHighSimu() {
     }
 }
 
-// One last attack, if it makes the board better.
+// Makes one last attack if it improves the board.
 AIAnswer EnemyAI::Mind::TurnEndAttack() {
     auto const planned = FieldForPlan();
     AIFieldState copy(planned);

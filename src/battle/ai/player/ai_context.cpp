@@ -6,10 +6,10 @@
 #include "battle/ai/value/ai_play_ptn_recorder.h"
 
 namespace battle::ai {
-// ---- values. They are compared as thousandths, rounded half to even.
+// ---- values; they are compared in thousandths, rounded half to even
 static std::int64_t Thousandth(float value) {
     float const scaled = value * 1000;
-    constexpr float Most = 2147483520;  // the greatest of this kind that fits
+    constexpr float Most = 2147483520;  // the largest float below 2^31
     return std::int64_t(std::nearbyint(std::isnan(scaled) ? 0 : std::clamp(scaled, -Most, Most)));
 }
 bool IsLargerThan(float left, float right) { return Thousandth(left) > Thousandth(right); }

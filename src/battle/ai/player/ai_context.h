@@ -1,6 +1,6 @@
-// `AIContext`: what all below the opponent's player (`EnemyAI`) may know of it: the battle it sees, its knowledge, its
-// records of this battle, and the flags of the thought that goes on. One for each opponent: two may play each other.
-// (ai_context.cpp)
+// `AIContext`: what all parts of the AI may use: the battle that it sees, its knowledge, its records of this battle,
+// and the state of the current thought. Only `EnemyAI` is above it. Each AI has its own, because two may play each
+// other. (ai_context.cpp)
 #pragma once
 #include <atomic>
 #include <map>
@@ -17,7 +17,7 @@ class AIPlayptnRecorder;
 class AITokenManager;
 struct PlaySkipInformation;
 
-// Answers of costly script functions for one position (`AIFunctionResultContainer`).
+// Keeps results of slow script functions for one field (`AIFunctionResultContainer`).
 class AIFunctionResultContainer {
 public:
     void Clear() { results_.clear(); }
@@ -36,7 +36,7 @@ private:
     std::unordered_map<std::uint64_t, float> results_;
 };
 
-// Records that live as long as the battle, in an arena so that fields take them over by copying.
+// Records that last for the whole battle. They are in an arena, so that fields can copy them.
 struct AIBattleRecords {
     AISkillActivateCountRecorder SkillActivateRecorder;
 };
@@ -51,17 +51,17 @@ struct AIContext {
     int OpponentTurnCount() const { return OPPONENT->Turn; }
     int TurnCountOf(bool isAlly) const { return isAlly ? TurnCount() : OpponentTurnCount(); }
     bool IsAllyFirst() const { return ALLY->IsGameFirst(); }
-    bool IsTimeUp() const { return IsRunWeakLogic.load(std::memory_order_relaxed); }   // the short paths, but an answer
+    bool IsTimeUp() const { return IsRunWeakLogic.load(std::memory_order_relaxed); }   // take short paths, but answer
     bool IsBattleEnd() const { return IsBattleOver.load(std::memory_order_relaxed); }  // return at once
 
-    // ---- the battle it sees: a copy of the real one, in which tokens may be made. Read it, never play in it.
-    void See(BattleState&, bool isPlayerSide);  // it must outlive the thought; earlier tokens are gone
+    // ---- the battle that it sees: a copy, in which it may only create tokens
+    void See(BattleState&, bool isPlayerSide);  // must outlive the thought; earlier tokens are deleted
     BattleState* SeenState = nullptr;
     Battle* Seen = nullptr;
     BattlePlayerBase* ALLY = nullptr;
     BattlePlayerBase* OPPONENT = nullptr;
 
-    // ---- what it knows
+    // ---- its knowledge
     AIParamQuery ParamQuery{*this};
     AIStyleQuery StyleQuery{*this};
     std::unique_ptr<AITokenManager> tokenManager;
@@ -69,36 +69,36 @@ struct AIContext {
     static constexpr int NoClass = 10;
     std::vector<int> _playerAbilityIdList;
 
-    // ---- what it remembers of this battle
+    // ---- its memory of this battle
     AIBattleRecords& Records() { return *static_cast<AIBattleRecords*>(records_.First()); }
     AIAttachedTagCollection AttachedTagCollection;
     AIRemovedTagCollection RemovedTagCollection;
     bool IsOpponentZuridoziveDestroyed = false;
-    std::map<int, int> EmotePlayCounts;  // its remarks, by category
+    std::map<int, int> EmotePlayCounts;  // what it has said, by category
 
-    // ---- the thought that goes on
+    // ---- the current thought
     AIVirtualField* CurrentVirtualField = nullptr;
     std::unique_ptr<AIPlayptnRecorder> PlayPtnRecorder;
     AISinglePlayptnRecord* BestPlayPtnRecord = nullptr;
     std::vector<std::shared_ptr<PlaySkipInformation>> PlaySkipInfo;
-    bool HasPlaySkipInfo = false;  // an empty list differs from none
+    bool HasPlaySkipInfo = false;  // an empty list is not the same as none
     AIVirtualCard* CurrentBattleSimEvoCard = nullptr;
     int CurrentBattleBeforeSimEvoEvolCount = 0, SpareSpace = 5;
-    std::vector<int> LeftInHand;  // numbers of cards that it mustn't play now
+    std::vector<int> LeftInHand;  // indexes of cards that it mustn't play now
     struct {
         int AllyPpTotal = 0, EnemyPpTotal = 0, AllyHand = 0, EnemyHand = 0;
-    } Before;  // what gains and losses of the thought are counted from
+    } Before;  // the values at the start of the thought, to compare with
     float FieldAdvantage = 0;
-    AICardList AllySuicideList;  // own followers that would die attacking, in the order of their attacks
+    AICardList AllySuicideList;  // allies that would die in an attack, in order
     bool IsFullSimulation = false, IsInVirutalSimulation = false, IsPlagueCityTagged = false;
-    bool IsEvoPermissionOnSimu = true;  // searches of this turn may evolve
-    // A row of the tables may ask for itself, by way of what cards are worth or bring.
+    bool IsEvoPermissionOnSimu = true;  // searches in this turn may evolve
+    // These prevent endless recursion, because a row of the tables may depend on itself.
     int CalculationDepth = 0;
     bool IsAskingForTokens = false;
     std::atomic<bool> IsRunWeakLogic{false}, IsBattleOver{false};
     std::unordered_map<std::uint64_t, float> FieldHashAndValueTable, FieldHashAndThreatenTable;
     AIFunctionResultContainer FuncResultContainer;
-    // Simulated moves, counted by the simulators. With a limit, it says that time is up, and no clock does.
+    // Counts simulated moves. With a limit, this count ends the thought instead of the clock.
     long SimulatedMoves = 0, SimulatedMovesLimit = 0;
     void CountSimulatedMove() {
         if (++SimulatedMoves == SimulatedMovesLimit) IsRunWeakLogic = true;
@@ -110,7 +110,7 @@ private:
     Arena records_;
 };
 
-// While it lives, the opponent looks at another battle: one that a trial has changed.
+// While this object exists, the AI sees another battle: one that a trial has changed.
 class AISeesOther {
 public:
     AISeesOther(AIContext&, BattleState& other);
@@ -124,7 +124,7 @@ private:
     AIVirtualField* field_;
 };
 
-// ---- decisions of the player that others ask for (player/ai_decisions.cpp)
+// ---- decisions that other parts need, too (player/ai_decisions.cpp)
 int GetAllySpaceNum(const AIContext&);
 float CalcHandNextTurnDamage(AIVirtualField&);
 bool IsLethal(AIVirtualField&, const PlayPtn&);

@@ -48,7 +48,7 @@ AICardList GetSuicideAllyFollowerSequence(const AIFieldState& original) {
     if (attackers.Empty()) return dying;
     attackers.Sort([](const AIVirtualCard& a, const AIVirtualCard& b) { return a.Value < b.Value; });
     targets.Keep([](const AIVirtualCard& card) { return card.IsUnit; });
-    AICardList order;  // guards first, in each group killers first and then the strongest
+    AICardList order;  // guards first; in each group killers, then the strongest
     for (auto& target : targets) {
         int at = 0;
         auto const goesBefore = [&](const AIVirtualCard& other) {

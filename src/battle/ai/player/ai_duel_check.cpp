@@ -11,7 +11,7 @@
 
 namespace battle::ai {
 namespace {
-// What is compared: "leaders 20 17, points 3, ep 1 | Name 2/3, ... | Name 1/1".
+// Describes a field for the comparison: "leaders 20 17, points 3, ep 1 | Name 2/3, ... | Name 1/1".
 std::string Table(AIVirtualField& field) {
     std::string text = "leaders " + std::to_string(field.AllyClass->Life()) + " " +
                        std::to_string(field.EnemyClass->Life()) + ", points " + std::to_string(field.AllyPp);
@@ -134,7 +134,7 @@ private:
             PlayCard(move, field, info);
     }
 
-    // Whose skills ran, what the opponent knows of them, and so why it is wrong.
+    // Names the cards whose skills ran and the tags that the AI knows for them. One of these must be wrong.
     std::string Reason(EnemyAI& ai, const Operation& operation) const {
         static constexpr const char* Names[] = {"attack", "evolution", "play", "fusion", "end of turn"};
         std::string text = Names[std::min(int(operation.Type), 4)];
@@ -161,7 +161,7 @@ private:
     std::unique_ptr<BattleState> before;
     std::set<Ran> ran;
     std::string simulated, done;
-    bool isByChance = false;  // lots were drawn for its targets
+    bool isByChance = false;  // targets were drawn at random
 };
 }  // namespace
 

@@ -1,5 +1,5 @@
-// Do simulated operations come out as the battle's own? The opponent plays, and each of its operations is also
-// simulated; then that field is compared with one built anew from the battle. (ai_duel_check.cpp)
+// Checks that simulated operations have the same result as real ones. The AI plays, and each of its operations is also
+// simulated. Then the simulated field is compared with one built from the battle. (ai_duel_check.cpp)
 #pragma once
 #include <map>
 #include <string>
@@ -14,8 +14,8 @@ struct AICheckReport {
         std::string Example;
     };
     int Operations = 0, Agreeing = 0;
-    std::map<std::string, Difference> Differences;  // by the cards whose skills ran, their tags and the reason
-    std::map<std::string, Difference> AfterChance;  // likewise, where the battle has drawn lots
+    std::map<std::string, Difference> Differences;  // by the cards whose skills ran and their tags
+    std::map<std::string, Difference> AfterChance;  // the same, if the battle drew at random
 };
 AICheckReport CheckSimulation(const ICardSource&, const std::vector<SampleDeck>&, std::shared_ptr<const AIDataLibrary>,
                               int operations, int seed, long movesPerThought = 1'000'000);

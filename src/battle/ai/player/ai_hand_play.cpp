@@ -14,8 +14,8 @@ static AIVirtualCard* GetPriorCard(AIVirtualField& field, const PlayPtn& priorit
     return nullptr;
 }
 
-// By the rules, too? Its tables may not know all that cards do. Whom the plan only brings has no number yet, and some
-// targets are still open: from there on it is believed.
+// Checks a winning plan with the real rules, because the tables may not know everything that cards do. New cards have
+// no index yet and some targets are still open. From such a move on, the plan is trusted.
 bool EnemyAI::Mind::Wins(const AILethalPlan& plan) const {
     IBattleContext quiet;
     BattleState trial(*seen, quiet);
@@ -73,7 +73,7 @@ AIAnswer EnemyAI::Mind::HandPlay() {
         ai.PlaySkipInfo.push_back(std::move(info));
         ai.HasPlaySkipInfo = true;
     };
-    for (auto& card : now.AllyInplayCards) {  // some attack before the hand is played
+    for (auto& card : now.AllyInplayCards) {  // some followers attack before the hand is played
         float own = 0;
         if (!card.IsUnit || !card.IsAttackable(EmptyPlayPtn) || !IsTurnStartAttack(card, priorityList, own) ||
             own < priority)
@@ -97,7 +97,7 @@ AIAnswer EnemyAI::Mind::HandPlay() {
     return HandCardAction();
 }
 
-// Room for the card and all its tokens?
+// Is there room for the card and all its tokens?
 bool EnemyAI::Mind::HasRoomFor(AIVirtualCard& actor, AISituationInfo& play) {
     auto& now = **field;
     int const free = MaxInplayCards - now.AllyInplayCards.Count();
@@ -108,7 +108,7 @@ bool EnemyAI::Mind::HasRoomFor(AIVirtualCard& actor, AISituationInfo& play) {
                          : now.GetPlaySpaceRequired(actor, BestPlayPtn(), play, true);
     return free >= int(BestPlayPtnWithToken->TokenPtn.front().TokenInfoPairList.size()) + left;
 }
-// Not even room for the card and the tokens that are wanted: an attack that frees some comes first.
+// If there's no room for the card and its planned tokens, an attack that makes room comes first.
 bool EnemyAI::Mind::MustMakeRoomFirst(AISituationInfo& play) {
     auto& now = **field;
     if (!InstantAttackActionInfo || !BestPlayPtnWithToken) return false;

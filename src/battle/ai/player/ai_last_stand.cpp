@@ -1,4 +1,4 @@
-// Would the followers that the other side has in play fell the leader in the next turn, and what prevents it?
+// Could the enemy's followers in play destroy the AI's leader next turn? If so, which moves prevent it?
 #include "battle/ai/player/ai_mind.h"
 #include "battle/flow/battle_flow.h"
 #include "battle/model/card/battle_card_base.h"
@@ -6,7 +6,8 @@
 
 namespace battle::ai {
 namespace {
-// The best evolution for an attack on the leader; a Ward falls to the weakest that suffices, else to the strongest.
+// Chooses the next move in an attack on the leader. The strongest follower evolves first. A Ward is attacked by the
+// weakest follower that destroys it, or else by the strongest.
 const OfferedOperation* NextBlow(const Battle& battle, const std::vector<OfferedOperation>& offered, bool mayEvolve) {
     const OfferedOperation* best = nullptr;
     int worth = 0;
@@ -31,9 +32,9 @@ const OfferedOperation* NextBlow(const Battle& battle, const std::vector<Offered
     return best;
 }
 
-void AttackOn(Battle& battle, BattlePlayerBase& side) {  // with all that is in play
+void AttackOn(Battle& battle, BattlePlayerBase& side) {  // with all followers in play
     bool mayEvolve = true;
-    constexpr int MostBlows = 20;  // some attack again and again
+    constexpr int MostBlows = 20;  // some followers can attack again and again
     for (int i = 0; i < MostBlows && !battle.IsBattleEnd() && side.IsSelfTurn; ++i) {
         auto const offered = OfferedOperations(side);
         auto const* const blow = NextBlow(battle, offered, mayEvolve);
@@ -52,10 +53,10 @@ struct Stand {
     }
     bool IsPlayer;
     IBattleContext Silent;
-    int TrialsLeft = 0;     // some hands have very many ways
-    bool HasWild = false;   // somebody over there strikes wildly, or would after a trial
-    bool IsHoping = false;  // that he doesn't hit the leader
-    bool HasLost = false;   // by a card that says so: in copies of the battle such ends don't come
+    int TrialsLeft = 0;     // limits the search, because some hands allow very many moves
+    bool HasWild = false;   // an enemy follower has RandomAttack, now or after a trial
+    bool IsHoping = false;  // assume that it won't hit the leader
+    bool HasLost = false;   // by a card that says so; copies of the battle don't end that way
 
     BattleState Copy(const BattleState& state) { return {state, Silent}; }
     BattleState After(const BattleState& state, const Operation& move) {
@@ -63,7 +64,7 @@ struct Stand {
         PlayToEnd(Perform(*after, move));
         return after;
     }
-    bool Survives(const BattleState& now) {  // its turn's end, and the next turn's attacks
+    bool Survives(const BattleState& now) {  // the end of this turn and the enemy's next attacks
         HasLost = false;
         auto state = After(now, EndOfTurn(IsPlayer));
         if (HasLost) return false;
@@ -85,7 +86,7 @@ struct Stand {
         AttackOn(*state, self);
         return self.Opponent().Class().IsDead();
     }
-    // So many moves after which it survives, the last one first.
+    // Finds this many moves after which the leader survives. The last move comes first.
     std::vector<Operation> Find(const BattleState& from, int moves) {
         for (auto const& move : AllOperations(from->GetBattlePlayer(IsPlayer))) {
             if (move.Type == OperationType::TURNEND || TrialsLeft-- < 1) break;
@@ -98,9 +99,9 @@ struct Stand {
         }
         return {};
     }
-    // What it has to do for that, maybe nothing. None: it falls.
+    // Returns the moves that save the leader, or an empty list if none are needed. nullopt: it can't be saved.
     std::optional<std::vector<Operation>> Rescue(const BattleState& from, bool isHoping) {
-        if (isHoping && !HasWild) return {};  // as without hope
+        if (isHoping && !HasWild) return {};  // the same as without hoping
         IsHoping = isHoping;
         if (Survives(from)) return std::vector<Operation>();
         TrialsLeft = 3000;
@@ -108,8 +109,8 @@ struct Stand {
             if (auto found = Find(from, moves); !found.empty()) return found;
         return {};
     }
-    // What it wants first, and what it must be content with. Who strikes wildly is no reason to do anything, but what
-    // saves it from others had better save it from him.
+    // Returns which assumptions to try, in order. RandomAttack alone is no reason to act. But if the leader must be
+    // saved from other followers, moves that also save it from RandomAttack are better.
     std::vector<bool> Hopes(const BattleState& from) {
         IsHoping = true;
         if (Survives(from)) return {HasWild};
@@ -147,7 +148,7 @@ AIAnswer EnemyAI::Mind::NextSettled() {
     settled.pop_back();
     answer.Plan = "settled";
     if (IsLegal(**seen, answer)) return answer;
-    settled.clear();  // chance has decided otherwise
+    settled.clear();  // a random effect had another result
     return {};
 }
 }  // namespace battle::ai

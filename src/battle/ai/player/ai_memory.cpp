@@ -87,14 +87,14 @@ void AIMemory::FollowSkills(BattleEvents& events) {
     });
 }
 
-// ---- the move once more, on the picture from before it
+// ---- repeating the last move on the field from before it
 static AIVirtualCard* FindNamed(AIVirtualField& field, const AICardName& name) {
     for (auto const* list : {&field.CardListSet.AllReferableCards, &field.EnemyHandCards})
         for (auto& card : *list)
             if (card.CardIndex == name.CardIndex && card.IsAlly == name.IsAlly) return &card;
     return nullptr;
 }
-static AIVirtualCard* FindDrawn(AIVirtualField& field, const AICardName& name) {  // chance may reach further
+static AIVirtualCard* FindDrawn(AIVirtualField& field, const AICardName& name) {  // random targets may be anywhere
     if (auto* const card = FindNamed(field, name)) return card;
     for (auto& card : field.PastOrSelf().DeckCards[name.IsAlly])
         if (card.CardIndex == name.CardIndex) return &card;
@@ -111,7 +111,7 @@ static void TakeDrawnTargets(const AIRealAction& action, AISituationInfo& move, 
         if (real.Owner && !real.TargetList.Empty()) move.RealTargetInformationList.push_back(std::move(real));
     }
 }
-// Each choice takes as many of the targets as it asks for, in their order.
+// Splits the targets between the choices, in order.
 static void TakeTargets(const AIRealAction& action, AISituationInfo& move, AIVirtualField& field) {
     AISituationInfo asked(static_cast<const AIVirtualActionInfo&>(move));
     std::size_t next = 0;
@@ -180,8 +180,8 @@ void EnemyAI::Mind::Repeat(const AIRealAction& action, AIFieldState& state) {
     }
 }
 
-// ---- what it has left behind
-// The card at the same place of its row, without the fallen.
+// ---- taking over the result
+// Finds the card at the same place in its row. Destroyed cards don't count.
 static AIVirtualCard* CounterpartOf(const AIVirtualCard& card, const AICards& row, const AICards& repeated) {
     int living = row.IndexOf(card);
     if (living < 0 || living >= repeated.Count()) return nullptr;
@@ -222,14 +222,14 @@ static void TakeOverField(AIVirtualField& field, AIVirtualField& from) {
     takeRow(field.AllyHandCards, from.AllyHandCards);
     takeRow(field.EnemyHandCards, from.EnemyHandCards);
 }
-// Skills that cards have given in the battle stand for tags that the giver names.
+// If a card gave skills in the battle, attaches the tags that the giver's data names for them.
 static void TakeGrants(const AIRealAction& action, AIVirtualField& field) {
     auto& ai = *field.AI;
     AISituationInfo move(AIVirtualActionInfo::Of(AIOperationType::UNKNOWN, *field.AllyClass));
     move.OptionalAttachedTagCollection = &ai.AttachedTagCollection;
     move.OptionalRemoveTagCollection = &ai.RemovedTagCollection;
     for (auto const& grant : action.Grants) {
-        std::vector<std::string> hashes;  // of all that this owner has given to this card: once for them together
+        std::vector<std::string> hashes;  // all that this owner gave to this card; handled together, once
         auto const isOfThese = [&](auto const& other) {
             return other.Owner == grant.Owner && other.Target == grant.Target;
         };
@@ -249,7 +249,7 @@ static void TakeGrants(const AIRealAction& action, AIVirtualField& field) {
         if (owner) ExecuteRemoveTag(*owner, AIScriptTokenArgType::WHEN_ATTACH, *owner, move);
     }
     if (action.OperationType != AIOperationType::UNKNOWN)
-        return;  // else a turn's start may have drawn whom it gives tags
+        return;  // otherwise the start of a turn may have drawn targets for its tags
     TakeDrawnTargets(action, move, field);
     for (auto const& [owner, targets] : move.RealTargetInformationList)
         owner->Tags.EachTag(AIPlayTagType::TurnStartAttachTag, [&, owner = owner](const AIPlayTag& tag) {
@@ -282,7 +282,7 @@ void EnemyAI::Remember(const BattleState& battle, const AIRealAction* latest) tr
         CurrentVirtualField = &**repeated;
         mind.Repeat(*latest, *repeated);
     }
-    std::swap(mind.seen, mind.seenBefore);  // the repeated cards still look at it
+    std::swap(mind.seen, mind.seenBefore);  // keep the old copy, because the repeated cards still refer to it
     mind.Look(battle);
     if (repeated) TakeOverField(**mind.field, **repeated);
     if (latest) TakeGrants(*latest, **mind.field);

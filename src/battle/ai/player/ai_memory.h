@@ -1,19 +1,19 @@
-// What lasts from one thought of the opponent to the next. It follows the real battle through the events of its context
-// and leaves with the opponent: tags, barriers and rules that moves have set going stand in no card of the battle.
+// What the AI remembers from one thought to the next. It follows the real battle through the events of its context,
+// because tags, barriers and rules that moves have started aren't stored in the battle's cards.
 #pragma once
 #include "battle/ai/player/ai_player.h"
 #include "battle/memory/event.h"
 #include "battle/model/battle.h"
 
 namespace battle::ai {
-// A move of the battle (`AIRealActionInformation`).
+// A real move (`AIRealActionInformation`).
 struct AIRealAction {
     AIOperationType OperationType = AIOperationType::UNKNOWN;
     AICardName OriginalActor;
-    int ActorId = 0;  // the form in which it acted
+    int ActorId = 0;  // the id of the card that acted, which may be another form
     std::vector<AICardName> SelectedTargets;
-    std::vector<std::pair<AICardName, std::vector<AICardName>>> RandomTargets;  // whom whose skills have drawn
-    struct Grant {                                                              // a skill that a card has given
+    std::vector<std::pair<AICardName, std::vector<AICardName>>> RandomTargets;  // skill owners and their targets
+    struct Grant {                                                              // a skill that a card gave
         AICardName Owner, Target;
         std::string SkillHash;
     };

@@ -1,5 +1,6 @@
-// What a thought is made of. Each step looks at the board as it is and may answer an operation; then the next thought
-// begins anew. Hand: ai_hand_play.cpp; attacks and evolutions: ai_attack.cpp; small decisions: ai_decisions.cpp.
+// The steps of a thought. Each step looks at the current board and may return an operation. Then the next thought
+// starts from the beginning. The hand is in ai_hand_play.cpp, attacks and evolutions in ai_attack.cpp, small decisions
+// in ai_decisions.cpp.
 #pragma once
 #include <chrono>
 #include <random>
@@ -17,25 +18,25 @@ struct EnemyAI::Mind {
     void StartTurn();
     void StartIteration();
     AIAnswer Decide();
-    bool LeaveOut(const Operation&);  // not in this thought: it can't be done, or mustn't
+    bool LeaveOut(const Operation&);  // skips an illegal or losing move for the rest of this thought
 
     // ---- attacks (ai_attack.cpp)
     AIAnswer ImmediateAttack();
     AIAnswer TurnStartAttack();
     AIAnswer UseHighSimu();
     AIAnswer TurnEndAttack();
-    AIAnswer LastStand();   // before a turn ends after which its leader would fall (ai_last_stand.cpp)
-    AIAnswer UnseenWin();   // one that its tables don't show (ai_unseen_win.cpp)
-    AIAnswer WildStrike();  // by who hits anyone (ai_wild_strike.cpp)
+    AIAnswer LastStand();   // if the leader would die next turn (ai_last_stand.cpp)
+    AIAnswer UnseenWin();   // a win that the tables don't show (ai_unseen_win.cpp)
+    AIAnswer WildStrike();  // attacks with RandomAttack (ai_wild_strike.cpp)
     AIAnswer NextSettled();
-    bool GivesUp(const Operation&);  // nothing saves its leader after this move, but now something does: a last stand
-    AIFieldState FieldForPlan();     // the current one, with the best plan for the hand
+    bool GivesUp(const Operation&);  // true if the leader can be saved now, but not after this move
+    AIFieldState FieldForPlan();     // the current field with the best plan for the hand
     PlannedOperation Attack(const AIVirtualActionInfo&) const;
     PlannedOperation Evolve(AIVirtualCard&);
     PlannedOperation Carry(const AIVirtualActionInfo&);
     PlannedOperation WithTargets(AIOperationType, AIVirtualCard&, const AISelectedTargetInfoSet* decided = nullptr);
 
-    // ---- the lowest level's (ai_weak_logic.cpp)
+    // ---- only for the lowest level (ai_weak_logic.cpp)
     AIAnswer AttackWeak();
     AIAnswer EvoWeak();
 
@@ -54,26 +55,26 @@ struct EnemyAI::Mind {
     std::atomic<bool> isThinking{false};
     std::unique_ptr<AIFieldState> field;  // `CurrentVirtualField`
     int turn = -1;
-    bool areTurnsTold = false;  // else it notices only its own
+    bool areTurnsTold = false;  // BeginTurn is called; if not, the AI only notices its own turns
     std::minstd_rand stableRandom;
 
-    // ---- of this turn
+    // ---- for this turn
     std::optional<AICardName> CurrentBattleSimEvoCard;
-    std::vector<Operation> settled;  // moves of a last stand or a win that are left, the next one last
+    std::vector<Operation> settled;  // the remaining moves of a last stand or a win; the next one is at the end
 
-    // ---- of this thought
+    // ---- for this thought
     static constexpr float DEFAULT_TURN_START_ATTACK_LIMIT = 99;
     float TurnStartAttackLimit = DEFAULT_TURN_START_ATTACK_LIMIT;
     bool IsBreakBeforePlay = false, IsTurnEndLethal = false;
-    bool IsWinning = false;  // with what it answers
+    bool IsWinning = false;  // with the current answer
     std::shared_ptr<IBattleSimulationAI> SimulationResultWithEmptyPlayPtn;
     AIBestHandPatterns Patterns;
     const PlayPtnWithToken* BestPlayPtnWithToken = nullptr;
-    std::optional<AIVirtualActionInfo> InstantAttackActionInfo;  // must free a place first
+    std::optional<AIVirtualActionInfo> InstantAttackActionInfo;  // an attack that must make room first
     AIVirtualCard* PriorityCard = nullptr;
-    std::optional<AIVirtualActionInfo> FusionPattern;  // goes before the play of a card
+    std::optional<AIVirtualActionInfo> FusionPattern;  // comes before playing a card
 };
 float CalcFieldAdvantage(AIVirtualField&);
 AICardList GetSuicideAllyFollowerSequence(const AIFieldState&);
-std::string Describe(std::span<const AIVirtualActionInfo>);  // a plan for readers
+std::string Describe(std::span<const AIVirtualActionInfo>);  // describes a plan for people
 }  // namespace battle::ai

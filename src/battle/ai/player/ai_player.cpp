@@ -46,7 +46,7 @@ void EnemyAI::Mind::StartTurn() {
     ai.FieldHashAndValueTable.clear();
     ai.FieldHashAndThreatenTable.clear();
     ai.IsEvoPermissionOnSimu = true;
-    if (ai.ParamQuery.logicLv == AI_LOGIC_LV::MIDDLE)  // one that is not far behind rarely evolves in its plans
+    if (ai.ParamQuery.logicLv == AI_LOGIC_LV::MIDDLE)  // rarely plans evolutions unless it's far behind
         ai.IsEvoPermissionOnSimu = int(stableRandom() % 100) <= (CalcFieldAdvantage(**field) > -8 ? 30 : 100);
 }
 void EnemyAI::Mind::StartIteration() {
@@ -125,7 +125,7 @@ PlannedOperation EnemyAI::Think(const BattleState& battle) try {
     };
     if (auto const next = mind.NextSettled()) return timed(*next);
     LeftInHand.clear();
-    constexpr int MostTries = 10;  // a whole hand may be left out
+    constexpr int MostTries = 10;  // it may have to skip a whole hand
     for (int i = 0; i < MostTries; ++i) {
         mind.StartIteration();
         auto const answer = mind.Decide();
@@ -137,7 +137,7 @@ PlannedOperation EnemyAI::Think(const BattleState& battle) try {
             ParamQuery.logicLv == AI_LOGIC_LV::STRONG)
             if (auto const saving = mind.LastStand()) return timed(*saving);
         if (!answer) break;
-        if (!IsLegal(ALLY->GetBattle(), *answer)) {  // its table promises a card what it can't do
+        if (!IsLegal(ALLY->GetBattle(), *answer)) {  // its tables promise something that the card can't do
             ++Refused;
             LogError("the rules do not offer this: " + answer->ToString() + ", " + answer->Plan);
         } else if (answer->Type == AIOperationType::TURNEND) {
@@ -146,11 +146,11 @@ PlannedOperation EnemyAI::Think(const BattleState& battle) try {
                    !trial.HasLost() && (mind.IsWinning || !trial.HasEmptiedDeck())) {
             if (ParamQuery.logicLv != AI_LOGIC_LV::STRONG || !mind.GivesUp(*answer)) return timed(*answer);
             if (auto const saving = mind.NextSettled()) return timed(*saving);
-        }  // else it would lose: its tables don't know what cards do to each other
+        }  // otherwise it would lose, because its tables don't know how cards affect each other
         if (!mind.LeaveOut(*answer)) break;
     }
     return timed({EndOfTurn(mind.isPlayerSide)});
-} catch (const std::exception& fault) {  // of its data or its thinking: the turn goes on without it
+} catch (const std::exception& fault) {  // faults in data or thinking don't stop the battle
     LogError(std::string("thinking failed: ") + fault.what());
     ++Refused;
     return {EndOfTurn(mind_->isPlayerSide)};
@@ -168,7 +168,7 @@ std::vector<int> EnemyAI::Mulligan(const BattleState& battle) {
     std::vector<Mark> marks(std::size_t(count), Mark::Open);
     auto const mark = [&](int i) -> Mark& { return marks[std::size_t(i)]; };
     int kept = 0;
-    for (int i = 0; i < count; ++i)  // of several copies only the last stays open
+    for (int i = 0; i < count; ++i)  // of several copies, only the last stays open
         for (int j = i + 1; j < count; ++j)
             if (hand[i].BaseId() == hand[j].BaseId()) mark(i) = Mark::Exchange;
     for (int i = 0; i < count; ++i) {
@@ -181,7 +181,7 @@ std::vector<int> EnemyAI::Mulligan(const BattleState& battle) {
     }
     constexpr int Bishop = 7;
     auto const isKeepable = [&](int i) { return hand[i].IsUnit || (ParamQuery.classID == Bishop && hand[i].IsAmulet); };
-    auto const keepFirst = [&](auto&& fits) {  // its cost; 0: there is none
+    auto const keepFirst = [&](auto&& fits) {  // returns its cost, or 0 if there's none
         for (int i = 0; i < count; ++i)
             if (mark(i) == Mark::Open && isKeepable(i) && fits(hand[i].Cost)) {
                 mark(i) = Mark::Keep;

@@ -1,5 +1,5 @@
-// Is there a win in this turn that the tables don't show, such as a card that is played between two attacks? Moves are
-// tried on copies of the battle, by its rules.
+// Searches for a win this turn that the tables don't show, such as playing a card between two attacks. It tries moves
+// on copies of the battle with the real rules.
 #include <algorithm>
 #include <deque>
 #include <unordered_set>
@@ -13,10 +13,11 @@ namespace {
 class WinSearch {
 public:
     WinSearch(const BattleState& start, bool isPlayer) : start_(start), isPlayer_(isPlayer) {}
-    // The moves that win whatever chance decides, the last one first. None: there are none, or too many ways.
+    // Returns moves that win whatever random effects do, the last move first. Empty: there's no such win, or too many
+    // moves to try.
     std::vector<Operation> Run() {
         if (!MayWin(*start_) || !From(start_, 0)) return {};
-        for (std::size_t i = moves_.size(); i-- > 0;) {  // some may not be needed
+        for (std::size_t i = moves_.size(); i-- > 0;) {  // removes moves that aren't needed
             auto const move = moves_[i];
             moves_.erase(moves_.begin() + std::ptrdiff_t(i));
             if (!IsSure()) moves_.insert(moves_.begin() + std::ptrdiff_t(i), move);
@@ -29,7 +30,7 @@ private:
         return battle.GetBattlePlayer(!isPlayer_).Class().IsDead() &&
                !battle.GetBattlePlayer(isPlayer_).Class().IsDead();
     }
-    bool MayWin(const Battle& battle) const {  // with all attacks on the leader
+    bool MayWin(const Battle& battle) const {  // if all attacks hit the leader
         constexpr int ByEvolution = 2, ByHand = 6;
         auto& self = battle.GetBattlePlayer(isPlayer_);
         int attackers = 0, damage = self.IsEvolve() ? ByEvolution : 0;
@@ -43,7 +44,7 @@ private:
             }
         return !self.Class().IsDead() && damage >= self.Opponent().Class().Life();
     }
-    // Attacks on the leader go first, those on a Ward last; none on others.
+    // Attacks on the leader come first, attacks on Wards last. Other attacks aren't tried.
     static int Order(const Battle& battle, const Operation& move) {
         if (move.Type == OperationType::EVOLVE) return 1;
         if (move.Type == OperationType::PLAY) return 2;
@@ -69,7 +70,7 @@ private:
         }
         return false;
     }
-    bool IsSure() {  // copies draw no chance; these do, each another one
+    bool IsSure() {  // copies don't draw at random; these do, each with another seed
         for (int seed = 1; seed <= 5; ++seed) {
             BattleState trial(start_, silent_);
             trial->IsForecast = false;
@@ -85,7 +86,7 @@ private:
     bool isPlayer_;
     IBattleContext silent_;
     int trialsLeft_ = 1000;
-    std::deque<BattleState> copies_;  // one for each move made so far
+    std::deque<BattleState> copies_;  // one for each move so far
     std::unordered_set<std::string> seen_;
     std::vector<Operation> moves_;
 };

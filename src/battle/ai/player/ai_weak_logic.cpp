@@ -1,4 +1,4 @@
-// The lowest level: one move at a time, by the worth of single cards. Nothing is played ahead.
+// The lowest level: one move at a time, based on the values of single cards. It doesn't try moves in advance.
 #include "battle/ai/effects/effects.h"
 #include "battle/ai/player/ai_mind.h"
 #include "battle/ai/tags/ai_evaluate_tags.h"
@@ -14,7 +14,7 @@ float Most(const Values& values) { return values.empty() ? LowestValue : *std::r
 struct Targets {
     Values values;
     bool hasGuard = false;
-    int best = -1;  // the most valuable one that may be attacked
+    int best = -1;  // the most valuable card that may be attacked
 };
 
 struct WeakLogic {
@@ -22,7 +22,7 @@ struct WeakLogic {
     const PlayPtn& bestPlayPtn;
     AICards& Side(bool isAlly) const { return field.InplayCards(isAlly); }
 
-    // What each card of a side is worth as an attacker.
+    // The value of each card of a side as an attacker.
     Values Attackers(bool isAlly) const {
         Values values;
         for (auto& card : Side(isAlly)) {
@@ -51,7 +51,7 @@ struct WeakLogic {
         return targets;
     }
 
-    // What each of the player's followers could gain in his next turn, alone or with others.
+    // How much each enemy follower could gain next turn, alone or together with others.
     Values Threat() const {
         auto& attackers = Side(false);
         Values threat(std::size_t(attackers.Count()), LowestValue);
@@ -90,7 +90,7 @@ struct WeakLogic {
         return isKilled || damage >= target.Life() ? worth - cost : TakesNoPart;
     }
 
-    // One on one, by the rules of the real battle.
+    // One attacker against one target, with the rules of the real battle.
     float EvaluateDuel(int i, int j, const Values& allies, const Targets& targets) const {
         auto const &ally = Side(true)[i], &enemy = Side(false)[j];
         float const allyValue = allies[std::size_t(i)], enemyValue = targets.values[std::size_t(j)];
@@ -127,7 +127,7 @@ AIAnswer EnemyAI::Mind::AttackWeak() {
         for (int j = 0; j < weak.Side(false).Count(); ++j)
             if (float const gain = weak.EvaluateDuel(i, j, allies, targets); gain > best)
                 best = gain, attacker = i, target = j;
-    if (best < 0) {  // every duel loses something: half of the time it attacks all the same
+    if (best < 0) {  // every attack loses something; half of the time it attacks anyway
         if (stableRandom() % 100 < 50) return {};
         attacker = weak.CalcMinClassAttackableAlly(allies);
         target = targets.best;

@@ -1,15 +1,15 @@
-// Whoever strikes wildly hits anyone, its own side too: is that better than rest?
+// Followers with RandomAttack may hit anyone, even their own side. Is that better than not attacking?
 #include "battle/ai/player/ai_mind.h"
 #include "battle/ai/value/ai_evaluation.h"
 #include "battle/model/card/battle_card_base.h"
 
 namespace battle::ai {
-// As the searches judge the end of a turn.
+// The value that searches use for the end of a turn.
 static float ValueOf(EnemyAI& ai, BattleState& state) {
     auto& current = *ai.CurrentVirtualField;
     AISeesOther const looks(ai, state);
     AIFieldState now(ai, EmptyPlayPtn, &current);
-    for (bool const isAlly : {true, false})  // lives are judged against those of now
+    for (bool const isAlly : {true, false})  // compare lives with the current ones
         now->Leader(isAlly).CardParameter().DefLife = current.Leader(isAlly).Life();
     ai.CurrentVirtualField = &*now;
     OnAfterExecuteAttackCommon(*now, false);
@@ -18,7 +18,7 @@ static float ValueOf(EnemyAI& ai, BattleState& state) {
 }
 
 AIAnswer EnemyAI::Mind::WildStrike() {
-    NamedCard tried;  // whom it aims at makes no difference
+    NamedCard tried;  // its chosen target makes no difference
     for (auto const& strike : OfferedOperations((*seen)->GetBattlePlayer(isPlayerSide))) {
         if (strike.Type != OperationType::ATTACK || strike.Card == tried ||
             !FindCard(**seen, strike.Card)->SkillApplyInformation.Has(Ability::RandomAttack))

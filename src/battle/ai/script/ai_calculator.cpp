@@ -42,7 +42,7 @@ float CalculateByOperatorSymbol(AIScriptTokenType type, float left, float right)
 }
 
 namespace {
-// Works off one expression. What stands in the text is not copied: a value points to it.
+// Calculates one expression. Values from the text aren't copied; they point to their tokens.
 class Calculation {
 public:
     Calculation(const PlayPtn& playPtn, AIVirtualField& field, AIVirtualCard& owner, AISituationInfo* situation,
@@ -53,19 +53,19 @@ public:
         Deeper const deeper(field_.AI->CalculationDepth);
         if (deeper.Depth > Deepest) return 0;
         for (auto const& token : postfix)
-            if (!Read(token)) return 0;  // a malformed text: it lacks operands, or has far too many
+            if (!Read(token)) return 0;  // malformed text: too few operands, or far too many
         return count_ == 1 ? NumberOf(values_[0]) : 0;
     }
 
 private:
-    static constexpr int Deepest = 2;  // what lies below has asked for itself, or would take too long
+    static constexpr int Deepest = 2;  // deeper calls depend on themselves or take too long
     struct Deeper {
         explicit Deeper(int& depth) : Depth(depth) { ++Depth; }
         ~Deeper() { --Depth; }
         int& Depth;
     };
     struct Value {
-        const AIScriptToken* Written;  // none: it was worked out
+        const AIScriptToken* Written;  // null: a calculated value
         float Number;
     };
     static constexpr int Room = 48;
@@ -96,7 +96,7 @@ private:
             }
         }
     }
-    // A word or id as a number: in a filter it asks the candidate.
+    // Returns a word or id as a number. In a filter, this tells whether the candidate matches it.
     float NumberOf(const Value& value) {
         auto const* token = value.Written;
         if (!token || !candidate_) return value.Number;
@@ -111,7 +111,7 @@ private:
         if (argCount > count_) return false;
         count_ -= argCount;
         auto const* first = values_ + count_;
-        bool isAsWritten = true;  // then the arguments stand side by side in the text
+        bool isAsWritten = true;  // if true, the arguments are next to each other in the text
         for (int i = 0; i < argCount; ++i) isAsWritten = isAsWritten && first[i].Written;
         AITokenList made;
         if (!isAsWritten)
@@ -135,7 +135,7 @@ float CalculateExpression(AITokens postfix, const PlayPtn& playPtn, AIVirtualFie
                           AISituationInfo* situation) {
     if (postfix.empty()) return 0;
     if (postfix.size() == 1 && postfix[0].Type == AIScriptTokenType::NUMERIC) return postfix[0].Value;
-    if (!tagOwner) tagOwner = field.AllyClass.Get();  // rules of a style have no card of their own
+    if (!tagOwner) tagOwner = field.AllyClass.Get();  // style rules have no card of their own
     return tagOwner ? Calculation(playPtn, field, *tagOwner, situation, nullptr).Run(postfix) : 0;
 }
 float CalculateForCandidate(AITokens postfix, AIVirtualCard& candidate, const PlayPtn& playPtn, AIVirtualField& field,

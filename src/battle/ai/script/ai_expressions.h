@@ -1,6 +1,6 @@
-// Compiled texts of the opponent's script language. Built once when a table is read, then only read, by all threads.
-// Tokens and the parser: ai_script_parser.cpp. `AIPolishConvertedExpression`: ai_polish_expression.cpp. Arguments,
-// conditions and calculation tokens: ai_script_arguments.cpp.
+// Compiled texts of the AI's script language. They are built when a table is read. After that, all threads only read
+// them. Tokens and the parser: ai_script_parser.cpp. `AIPolishConvertedExpression`: ai_polish_expression.cpp.
+// Arguments, conditions and calculation tokens: ai_script_arguments.cpp.
 #pragma once
 #include <memory>
 #include <span>
@@ -10,17 +10,17 @@
 #include "battle/ai/ai_types.h"
 
 namespace battle::ai {
-// Every kind of token (`AIScriptTokenBase`, `AIScriptNumericToken`, `AIScriptArgumentToken`, ...): `Type` tells which.
+// All kinds of tokens (`AIScriptTokenBase`, `AIScriptNumericToken`, `AIScriptArgumentToken`, ...). `Type` tells which.
 struct AIScriptToken {
     AIScriptTokenType Type = AIScriptTokenType::NUMERIC;
     bool IsNot = false;         // written with a leading "!"
-    std::int16_t ArgCount = 0;  // of a function: operands it takes
+    std::int16_t ArgCount = 0;  // for functions: the number of operands
     std::int16_t Word = 0;      // argument, variable or function type
-    float Value = 0;            // a number; of an argument word, its type
+    float Value = 0;            // a number; for argument words, their type
     int ID = 0;                 // a card id
-    std::string_view Text;      // of a text token (AI_TRIBE): lives as long as the program
+    std::string_view Text;      // for text tokens (AI_TRIBE); valid as long as the program runs
     std::shared_ptr<const std::vector<AIScriptToken>>
-        Expression;  // of a filter that is an expression: in postfix order
+        Expression;  // for a filter that is an expression, in postfix order
 
     static AIScriptToken Number(float);
     static AIScriptToken Operator(AIScriptTokenType);
@@ -32,7 +32,7 @@ struct AIScriptToken {
 
     bool IsArg() const { return Type == AIScriptTokenType::ARG; }
     bool IsTextToken() const { return IsArg() && ArgumentType() == AIScriptTokenArgType::AI_TRIBE; }
-    AIScriptTokenArgType ArgumentType() const {  // NONE for every other token
+    AIScriptTokenArgType ArgumentType() const {  // NONE for all other tokens
         return IsArg() ? AIScriptTokenArgType(Word) : AIScriptTokenArgType::NONE;
     }
     AIScriptTokenVariableType VariableType() const { return AIScriptTokenVariableType(Word); }
@@ -40,7 +40,7 @@ struct AIScriptToken {
     int Priority() const;
     bool IsEqual(const AIScriptToken& other) const;
 };
-using AITokens = std::span<const AIScriptToken>;  // filters, mostly
+using AITokens = std::span<const AIScriptToken>;  // mostly filters
 using AITokenList = std::vector<AIScriptToken>;
 
 struct AIPolishConvertedExpression {
@@ -55,23 +55,23 @@ struct AIPolishConvertedExpression {
     bool IsMathematicExpress() const;
     bool IsCertainArgumentTypeExpress(AIScriptTokenArgType) const;
     bool IsHoldingEVAL() const;
-    AIScriptToken CreateCalculationToken() const;  // throws unless it gives one value
+    AIScriptToken CreateCalculationToken() const;  // throws if it doesn't have exactly one value
 
     AITokenList TokenList;  // in postfix order; empty: no expression
     int Hash = 0;
     bool IsMultiplyMarked = false;
 };
 
-// The argument of a tag or policy. Kinds derive from it; `MakeArgument` makes them and then calls Init.
+// The argument of a tag or policy. Each kind is a subclass. `MakeArgument` creates it and then calls Init.
 struct AIScriptArgumentExpressions {
     virtual ~AIScriptArgumentExpressions() = default;
-    void Init(std::string_view text);  // CreateLegalSelectTypes, then InitExpressions unless the text is empty
-    virtual bool IsTextNeeded() const { return false; }  // then an empty one is read, too: it may be refused
+    void Init(std::string_view text);  // calls CreateLegalSelectTypes, then InitExpressions unless the text is empty
+    virtual bool IsTextNeeded() const { return false; }  // if true, empty texts are read, too, and may be refused
     virtual void InitExpressions(std::string_view text);
     virtual std::vector<int> GetReferringOtherInplayIds() const { return _referringIds; }
     virtual void Execute(AIVirtualCard& /*tagOwner*/, AIVirtualField&, const PlayPtn&, AISituationInfo*) const {}
     virtual void CreateLegalSelectTypes();
-    // Of a turn-end argument: does it act at the end of an ally's turn, as seen by its owner? (`IAITurnEndArgument`)
+    // For turn-end arguments: does it act at the end of the owner's own turn? (`IAITurnEndArgument`)
     virtual const bool* IsAllyTurn() const { return nullptr; }
 
     int Count() const { return int(_exprList.size()); }
@@ -82,7 +82,7 @@ struct AIScriptArgumentExpressions {
     bool IsArgID(int index) const;
     bool IsHoldingEVAL() const;
 
-    // ---- for kinds that read their own layout
+    // ---- for subclasses that read their own layout
     using Piece = AIPolishConvertedExpression;
     static std::vector<std::string> SplitTextToWords(std::string_view text);
     static AITokenList GetFilters(std::span<const Piece>);
@@ -103,14 +103,14 @@ struct AIConditionExpressions {
     bool IsEmpty() const { return !_expr; }
     bool CheckCondition(AIVirtualCard* tagOwner, const PlayPtn&, AIVirtualField&, AISituationInfo*) const;
     bool IsHoldingEVAL() const { return _expr && _expr->IsHoldingEVAL(); }
-    std::shared_ptr<const AIPolishConvertedExpression> _expr;  // none: it always holds
+    std::shared_ptr<const AIPolishConvertedExpression> _expr;  // null: always true
     std::vector<int> ReferringIds;
 };
 
 // ---- `AIScriptParser`
-bool ConvertWordToToken(std::string_view word, AIScriptToken& token);  // false: no token
+bool ConvertWordToToken(std::string_view word, AIScriptToken& token);  // false: not a token
 AIPlayTagType ConvertWordToTagType(std::string_view word);
 int ParseInt(std::string_view number);
-std::string_view KeepText(std::string_view);  // for tokens: the same text, for as long as the program runs
-int TextHash(std::string_view);               // equal texts, equal hashes, in every run
+std::string_view KeepText(std::string_view);  // returns the same text, valid as long as the program runs
+int TextHash(std::string_view);               // equal texts have equal hashes in every run
 }  // namespace battle::ai

@@ -47,7 +47,7 @@ bool IsOldestFollower(const AIVirtualCard& card) {
 bool IsBuffed(const AIVirtualCard& card) {
     return card.BaseCard && (card.Attack() > card.BaseCard->BaseAtk() || card.MaxLife() > card.BaseCard->BaseMaxLife());
 }
-int PlayNumber(const AIVirtualCard& card, const PlayPtn& playPtn) {  // the how many-th play of the turn it is
+int PlayNumber(const AIVirtualCard& card, const PlayPtn& playPtn) {  // 1 for the first play of the turn
     auto& field = card.SelfField();
     int number = 0;
     for (int i = 0; i < playPtn.Count() && !number; ++i)
@@ -57,7 +57,7 @@ int PlayNumber(const AIVirtualCard& card, const PlayPtn& playPtn) {  // the how 
 }
 bool IsIn(const AICards& cards, const AIVirtualCard& card) { return PositionIn(cards, card) >= 0; }
 
-// Does the word hold for the card? None: it is no filter.
+// Does the card match the word? nullopt: the word is no filter.
 std::optional<bool> Holds(AIVirtualCard& card, const FilteringParameter& filter, AIVirtualCard& owner,
                           const PlayPtn& playPtn, AISituationInfo* s) {
     using enum AIScriptTokenArgType;
@@ -177,7 +177,7 @@ std::optional<bool> Holds(AIVirtualCard& card, const FilteringParameter& filter,
 }
 
 // ---- a list of filters
-struct Candidates {  // among whom the least and the most count
+struct Candidates {  // the cards to compare with for MIN and MAX filters
     const AICardList *Kept, *Rest;
     int From = 0;
     template <class Value>
@@ -199,7 +199,7 @@ struct FilterWalk {
     const PlayPtn& Pattern;
     AISituationInfo* Situation;
 
-    int NextValue(std::size_t at, AIVirtualCard& card) const {  // of a comparison
+    int NextValue(std::size_t at, AIVirtualCard& card) const {  // the value to compare with
         if (at >= Filters.size()) return -1;
         auto const& next = Filters[at];
         auto& field = card.SelfField();
@@ -262,7 +262,7 @@ bool CheckMatchTargetFiltering(AIVirtualCard& target, const AICardList* candidat
     return FilterWalk{filters, tagOwner, playPtn, situation}.Passes(target, {candidates, nullptr});
 }
 
-// ---- what effects of a kind can reach
+// ---- which cards a kind of effect can reach
 AICardList FilteringForStatusEffectiveAbility(AICardList cards, bool isAttackEffective) {
     cards.Keep([&](const AIVirtualCard& card) { return !card.IsAmulet && !(isAttackEffective && card.IsLeader); });
     return cards;

@@ -42,7 +42,7 @@ float Sum(const AICardList& cards, Value&& value) {
     return float(sum);
 }
 template <class Value>
-float Most(const AICardList& cards, Value&& value) {  // 0: there are none
+float Most(const AICardList& cards, Value&& value) {  // 0 if there are no cards
     int most = 0;
     for (auto& card : cards) most = std::max(most, int(value(card)));
     return float(most);
@@ -63,10 +63,10 @@ float AnyPasses(Call c, const AICardList& targets, AITokens filters) {
 }
 int BaseCost(const AIVirtualCard& card) { return card.BaseCost; }
 
-// ---- those that take more than a line
+// ---- functions that need more than one line
 float HandCount(Call c) {
     AITokenList filters(c.Arguments.begin(), c.Arguments.end());
-    for (auto& token : filters)  // in a hand it is the kind of card that counts
+    for (auto& token : filters)  // in a hand, the card's type counts
         if (token.ArgumentType() == Word::FOLLOWER)
             token = AIScriptToken::Argument(Word::FOLLOWER_CARD_TYPE, token.IsNot);
         else if (token.ArgumentType() == Word::BUFFED_FOLLOWER)
@@ -87,7 +87,7 @@ float DestroyedCount(Call c) {  // by the skills of one card
             for (auto const& skill : card.BaseCard->DestroyedBySkillList) count += skill.BaseCardId == id->ID;
     return float(count);
 }
-float Random(Call c) {  // the same in every look at one position
+float Random(Call c) {  // always the same for the same field
     float const n = c.Arguments.empty() ? 0 : c.FromEnd(1)->Value;
     return n != 0 ? std::fmod(float(c.Field.AllyDeckCount) + Sum(c.Field.AllyHandCards, BaseCost), n) : 0;
 }
@@ -191,7 +191,7 @@ float DrawCount(Call c) {
     int count = 0;
     if (range != Word::PLAYPTN)
         count += c.Field.VirtualDrawCount + (period == Word::TURN ? c.Field.TurnDrawCount : c.Field.GameDrawCount);
-    PlayPtn before;  // the plays before its own
+    PlayPtn before;  // plays before this card
     for (int const at : range == Word::PLAYED ? EmptyPlayPtn : c.Pattern) {
         if (at < c.Field.AllyHandCards.Count() && c.Field.AllyHandCards[at].IsSameCard(c.Owner)) break;
         before.Add(at);

@@ -4,7 +4,7 @@
 #include "battle/ai/script/ai_calculator.h"
 
 namespace battle::ai {
-// ---- words in reading order to tokens in the order of their reckoning
+// ---- converting words to tokens in postfix order
 namespace {
 class PostfixWriter {
     using enum AIScriptTokenType;
@@ -48,7 +48,7 @@ private:
     AIScriptToken Pop() {
         auto top = std::move(stack_.back());
         stack_.pop_back();
-        if (function_ == int(stack_.size())) {  // commas count for the next one outwards
+        if (function_ == int(stack_.size())) {  // commas now belong to the outer function
             do --function_;
             while (function_ >= 0 && stack_[std::size_t(function_)].Type != FUNC);
         }
@@ -63,7 +63,7 @@ private:
         }
     }
     AITokenList out_, stack_;
-    int function_ = -1;  // whose arguments are being read, in the stack
+    int function_ = -1;  // the function whose arguments are being read, as its position in stack_
 };
 }  // namespace
 

@@ -92,7 +92,7 @@ const WordTokens& Vocabulary() {
         WordTokens words;
         auto const addArgument = [&](AIScriptTokenArgType word) {
             switch (word) {
-                case AI_FILTER_INITIAL_START:  // set by code alone
+                case AI_FILTER_INITIAL_START:  // only set by code
                 case AI_FILTER_INITIAL_END:
                 case BUFFED_FOLLOWER_CARD_TYPE:
                 case TARGET_ID:
@@ -139,7 +139,7 @@ const std::unordered_map<std::string_view, AIScriptTokenType> OperatorWords = {{
                                                                                {"|", AIScriptTokenType::OR},
                                                                                {"&", AIScriptTokenType::AND}};
 
-// The same in every country: a point before the fraction, commas between the digits before it.
+// Reads numbers the same way in every country: with a decimal point, and with commas only before it.
 template <class N>
 bool ReadNumber(std::string_view text, N& number) {
     auto const isBlank = [](char c) { return c == ' ' || (c >= '\t' && c <= '\r'); };

@@ -1,5 +1,5 @@
-// The words of the opponent's script language and of its play tags. Their numbers are part of the data: texts,
-// hashes and ranges rely on them. The parser is in ai_script_parser.cpp.
+// The words of the AI's script language and of its play tags. Their numbers are part of the data, because texts, hashes
+// and ranges depend on them. The parser is in ai_script_parser.cpp.
 #pragma once
 #include <cstdint>
 #include <string_view>
@@ -161,7 +161,7 @@ enum class AIScriptTokenType : std::uint8_t {
 #define AI_WORD(name) name,
 enum class AIScriptTokenArgType : std::int16_t {
     AI_ARG_WORDS(AI_WORD)
-    BeforeThresholds = 1000,  // the words behind it compare with the filter that follows them
+    BeforeThresholds = 1000,  // later words compare with the filter that follows them
     AI_THRESHOLD_WORDS(AI_WORD)
 };
 enum class AIScriptTokenVariableType : std::uint8_t { AI_VARIABLE_WORDS(AI_WORD) };
@@ -173,7 +173,7 @@ static_assert(int(AIScriptTokenArgType::SELECT_LOGIC_TYPE_END) == 169 && int(AIS
               int(AIScriptTokenVariableType::EVO_COUNT_IN_SIMULATION) == 111 &&
               int(AIScriptTokenFuncType::NONE) == 107 && int(AIPlayTagType::None) == 426);
 
-// The members' own names (ai_script_words.cpp). How a text writes them is told by the parser.
+// Return the names of the members (ai_script_words.cpp). The parser decides how texts write them.
 std::string_view ToString(AIScriptTokenArgType);
 std::string_view ToString(AIScriptTokenVariableType);
 std::string_view ToString(AIScriptTokenFuncType);

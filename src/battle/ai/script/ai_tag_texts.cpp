@@ -9,7 +9,7 @@ std::vector<std::string> SplitTagText(std::string_view text) {
     std::size_t start = 0;
     for (std::size_t i = 0; i < text.size(); ++i) {
         if (text[i] == '{') {
-            if (pieces.empty() && depth == 0 && i > 0)  // the head, without the " ;" before the first block
+            if (pieces.empty() && depth == 0 && i > 0)  // the first part, without the " ;" before the first block
                 pieces.emplace_back(text.substr(0, i - std::min<std::size_t>(i, 2)));
             if (depth++ == 0) start = i;
         } else if (text[i] == '}' && depth > 0 && --depth == 0)
@@ -104,7 +104,7 @@ bool IsInitOfFilterSet(const AIPolishConvertedExpression& expression) {
     return type > AI_FILTER_INITIAL_START && type < AI_FILTER_INITIAL_END;
 }
 
-// ---- tags of the opponent's own
+// ---- tags that the AI creates itself
 const AIPlayTag* CreateTurnStartSubtractCountdownTagForCountdownAmulet() {
     return MakePlayTag({"turnStartSubtractCountdown", "SELF ; ALL_SELECT ; 1 ; ALLY", ""});
 }

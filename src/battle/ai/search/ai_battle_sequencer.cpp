@@ -3,7 +3,7 @@
 #include "battle/ai/tags/ai_evaluate_tags.h"
 
 namespace battle::ai {
-// ---- whom an attack of a fixed sequence takes
+// ---- the targets of attacks in a fixed sequence
 static bool IsSkipAttack(AIVirtualField& field, AISituationInfo& attack, AIVirtualCard& nextTarget,
                          const AIVirtualActionInfo* evolution, bool isHandRemovalValid) {
     auto& target = *attack.AttackTarget;
@@ -13,7 +13,7 @@ static bool IsSkipAttack(AIVirtualField& field, AISituationInfo& attack, AIVirtu
         AISituationInfo evolve(*evolution);
         if (field.CheckDestroyByEvoTags(evolve, target)) return true;
     }
-    if (!target.IsGuard && !target.IsIndependent) {  // would the attack on the next one break this one, too?
+    if (!target.IsGuard && !target.IsIndependent) {  // would attacking the next target destroy this one, too?
         attack.AttackTarget = &nextTarget;
         bool const isBroken = WillTargetDestroyByAttackTags(attack, field, playPtn, target);
         attack.AttackTarget = &target;
@@ -64,7 +64,7 @@ bool ExecuteVirtualAction(AIVirtualField& field, AIVirtualActionInfo& action, co
         situation.IsBreakTarget = situation.AttackTarget->IsDead;
     }
     action.IsAlreadyUsed = isUsedUp;
-    if (isFirstHit) {  // the first blow stands for the action
+    if (isFirstHit) {  // only the first attack is recorded
         action.AttackTarget = situation.AttackTarget;
         action.IsAttackSuccessed = situation.IsAttackSuccessed;
         action.IsBreakTarget = situation.IsBreakTarget;
@@ -85,7 +85,7 @@ static void AddNewAttackers(AIVirtualField& field, AIActions& actions, std::size
         actions.insert(actions.begin() + std::ptrdiff_t(after) + 1, attack);
     }
 }
-// Could the other side's cards in play fell the opponent's leader?
+// Could the enemy's cards in play destroy the AI's leader?
 static bool IsToBeKilled(AIVirtualField& field) {
     int sum = field.GetInplayAttackSumToLeader(false), gain = 0;
     if (field.AI->OPPONENT->IsEvolve())
@@ -103,7 +103,7 @@ static void FollowReplacedCards(AIVirtualField& field, AICardList& enemyTargets)
 }
 void ExecSimulation(AIVirtualField& field, AIActions& actions, AICardList enemyTargets,
                     const SimulationSetting& setting) {
-    constexpr int MaxSteps = 100;  // effects may give attacks again and again
+    constexpr int MaxSteps = 100;  // some effects allow attacks again and again
     auto const isEvolution = [](const AIVirtualActionInfo& action) {
         return action.ActionType == AIOperationType::EVOLVE;
     };

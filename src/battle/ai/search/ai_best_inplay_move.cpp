@@ -13,7 +13,8 @@ std::vector<int> PositionsOf(const AICards& cards, Fits&& fits) {
     return positions;
 }
 
-// Which of their followers are to fall, who evolves, in which order the attacks come: each choice is played out once.
+// Tries which enemy followers to destroy, who evolves, and in which order to attack. Each combination is simulated
+// once.
 class BestInPlayMoveAI final : public IBattleSimulationAI {
 public:
     explicit BestInPlayMoveAI(AIContext& ai) : ai_(ai) {}
@@ -63,7 +64,7 @@ private:
         }
         return true;
     }
-    // True: a new best, and all of them have fallen.
+    // Returns true if this is the new best result and all targets were destroyed.
     bool RunOnePattern(const std::vector<int>& targets) {
         auto& field = **original_;
         if (!IsValidEnemyTargetIndexes(field, targets)) return false;

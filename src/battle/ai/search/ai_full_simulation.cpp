@@ -11,7 +11,7 @@ bool Contains(std::span<const AIVirtualActionInfo> moves, const AIVirtualActionI
     });
 }
 
-// Every sequence of attacks and evolutions up to the end of the turn, each step on a copy of its own.
+// Tries every sequence of attacks and evolutions until the end of the turn. Each step works on its own copy.
 class FullSimulationAI final : public IBattleSimulationAI {
 public:
     explicit FullSimulationAI(AIContext& ai) : ai_(ai) {}
@@ -48,7 +48,7 @@ private:
         if (forced && !Contains(sequence_, *forced) && !Contains(moves, *forced)) return;
         std::vector<std::uint64_t> seen;
         for (auto const& move : moves) {
-            auto const hash = move.GetHash();  // alike moves are tried once
+            auto const hash = move.GetHash();  // equal moves are only tried once
             if (std::find(seen.begin(), seen.end(), hash) != seen.end()) continue;
             auto const& copy = CopyFor(depth, field);
             sequence_.push_back(OnCopy(move, *copy));
@@ -153,7 +153,7 @@ private:
     const AIPlansAfter* plans_ = nullptr;
     bool doesUseEvo_ = false, isOverComplexity_ = false;
     int bestMoveCount_ = 2147483647, bestFirstDeadIndex_ = 2147483647;
-    AIActions sequence_;  // each action's cards lie in the copy of its own step
+    AIActions sequence_;  // the cards of each action are in that step's copy
     std::vector<std::unique_ptr<AIFieldState>> fields_;
 };
 }  // namespace

@@ -1,5 +1,6 @@
-// Can the other leader fall this turn, with the cards of a plan? They are played in its order, each with the targets
-// that leave him the least life; then every evolution is tried, and whoever can attacks him.
+// Can the AI destroy the enemy leader this turn with the cards of a plan? It plays them in order, each with the targets
+// that leave the leader the least life. Then it tries every evolution, and all followers that can attack the leader do
+// so.
 #include "battle/ai/ai_console.h"
 #include "battle/ai/effects/effects.h"
 #include "battle/ai/search/ai_simulation.h"
@@ -10,7 +11,7 @@ namespace {
 class LethalSimulator {
 public:
     explicit LethalSimulator(AIContext& ai) : ai_(ai) {}
-    // Plays the record's cards on the field, then all that can follow. True: `plan` wins.
+    // Plays the cards of the record, then everything that can follow. Returns true if `plan` wins.
     bool Run(const std::shared_ptr<AIFieldState>& field, AISinglePlayptnRecord record, AILethalPlan& plan, int depth) {
         plan.Fields.push_back(field);
         AIVirtualCard* skipped = nullptr;
@@ -57,7 +58,7 @@ private:
     }
     bool TryEvolutions(const AIFieldState& field, AISinglePlayptnRecord& record, AIVirtualCard* skipped,
                        const std::vector<std::shared_ptr<PlaySkipInformation>>& skips, AILethalPlan& plan, int depth) {
-        std::vector<AIVirtualCard*> evolvers{nullptr};  // first of all none
+        std::vector<AIVirtualCard*> evolvers{nullptr};  // first without an evolution
         for (auto& card : field->AllyInplayCards)
             if (card.IsUnit && card.IsAbleEvolution() &&
                 (skips.empty() || std::any_of(skips.begin(), skips.end(),
@@ -85,7 +86,7 @@ private:
         }
         if (AttackLeader(field, record, plan)) return true;
         if (field.AllyClass->IsDead) return false;
-        if (skipped && depth < PlayPtn::MAX) {  // its time has come
+        if (skipped && depth < PlayPtn::MAX) {  // now play the skipped card
             auto& card = state->Twin(*skipped);
             AISituationInfo play(PlayOf(card, record, field));
             int const at = field.AllyHandCards.IndexOf(card);
@@ -106,7 +107,7 @@ private:
         return field.IsSuccess();
     }
     static bool AttackLeader(AIVirtualField& field, AISinglePlayptnRecord& record, AILethalPlan& plan) {
-        constexpr int MaxAttacks = 50;  // effects may give attacks again and again
+        constexpr int MaxAttacks = 50;  // some effects allow attacks again and again
         for (int attacks = 0; attacks < MaxAttacks && !field.AllyClass->IsDead; ++attacks) {
             std::optional<AIVirtualActionInfo> found;
             for (auto& card : field.AllyInplayCards) {
@@ -127,7 +128,7 @@ private:
     }
 
     // ---- a play or an evolution with its best targets
-    // Less is better: what is left of the leader, then of his Wards.
+    // Lower is better: the leader's remaining life, then that of its Wards.
     static std::pair<int, int> Defense(AIVirtualField& field) {
         int wards = 0;
         for (auto& card : field.EnemyInplayCards)

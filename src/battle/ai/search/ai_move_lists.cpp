@@ -47,7 +47,7 @@ std::optional<AIVirtualActionInfo> CreateActionInfoOnField(AIVirtualField& field
             auto* const hand = SameCardIn(field.AllyHandCards, action.OriginalCard);
             if (!hand) return {};
             auto& actor = hand->IsSameCard(*action.Actor) ? *hand : field.CopyCard(*action.Actor);
-            return AIVirtualActionInfo::Of(AIOperationType::PLAY, actor, hand);  // its targets are chosen there
+            return AIVirtualActionInfo::Of(AIOperationType::PLAY, actor, hand);  // its targets are chosen later
         }
         case AIOperationType::EVOLVE: {
             auto* const card = SameCardIn(field.AllyInplayCards, action.Actor);
@@ -66,7 +66,7 @@ std::optional<AIVirtualActionInfo> CreateActionInfoOnField(AIVirtualField& field
     }
 }
 
-// ---- what can be done
+// ---- possible moves
 static void AddEvolutions(AIVirtualField& field, AIActions& moves) {
     if (field.EvoUsedCard) return;
     for (auto& card : field.AllyInplayCards) {

@@ -4,7 +4,7 @@
 
 namespace battle::ai {
 namespace {
-// Which followers should die attacking, so that the hand finds room.
+// Finds out which followers should attack and die to make room for the hand.
 class BestOpenSpaceAttackAI final : public IBattleSimulationAI {
 public:
     explicit BestOpenSpaceAttackAI(AIContext& ai) : ai_(ai) {}
@@ -53,7 +53,7 @@ private:
             seenAttackers.push_back(hash);
         }
     }
-    // False: time is up.
+    // Returns false if time is up.
     bool TryTargets(const AIFieldState& original, const AIPlansAfter& plans, const std::vector<int>& attackers) {
         auto& field = *original;
         std::vector<int> targets;

@@ -1,8 +1,9 @@
-// The searches of the opponent and what they share. Each tries actions on copies of a field and keeps the best. A copy
-// has its cards at the same places, so an action is taken over to any field that was copied from its own.
-// `AISimulationUtility`: ai_move_lists.cpp, ai_target_orders.cpp. `BattleSequencer`: ai_battle_sequencer.cpp. Every
-// sequence of few moves: ai_full_simulation.cpp; attack orders against targets to break: ai_best_inplay_move.cpp,
-// ai_open_space_attacks.cpp, ai_time_over_attacks.cpp. Who searches when: ai_simulation_launcher.cpp.
+// The AI's searches and what they share. Each search tries actions on copies of a field and keeps the best result. In a
+// copy, all cards have the same places in memory, so an action can be used in every copy of its field.
+// `AISimulationUtility`: ai_move_lists.cpp, ai_target_orders.cpp. `BattleSequencer`: ai_battle_sequencer.cpp. If there
+// are few moves, all sequences are tried: ai_full_simulation.cpp. Otherwise, orders of attacks:
+// ai_best_inplay_move.cpp, ai_open_space_attacks.cpp, ai_time_over_attacks.cpp. ai_simulation_launcher.cpp chooses the
+// search.
 #pragma once
 #include "battle/ai/value/ai_play_ptn_recorder.h"
 
@@ -16,7 +17,7 @@ struct SimulationSetting {
 struct SimulationResult {
     float MaxFieldValue = LowestValue, MaxFieldValueAtSelfTurnEnd = LowestValue, MaxFieldValueFirstSkill = LowestValue;
     std::shared_ptr<AIFieldState> BestResultField;
-    AIActions ActionSequence;  // its cards lie in the best field
+    AIActions ActionSequence;  // its cards are in BestResultField
     bool IsLethalPlan = false;
     int MinActionLengthOfLethal = 2147483647;
     void Keep(const AIFieldState&, std::span<const AIVirtualActionInfo>, float value, float valueAtSelfTurnEnd);
@@ -27,7 +28,7 @@ struct SimulationAdditionalActionInfoSet {
     AISinglePlayptnRecord* PlayPtnRecord = nullptr;
 };
 
-// Hand plans to follow the attacks, one for each number of places that these free.
+// Plans for the hand after the attacks: one for each number of places that the attacks free.
 struct AIPlansAfter {
     std::span<const PlayPtnWithToken> Patterns;
     std::vector<std::uint64_t> DefaultHashes;
@@ -37,36 +38,37 @@ struct AIPlansAfter {
 };
 int CountLivingInplay(AIVirtualField&, bool isAlly);
 
-// A search: called once, it answers when it has ended or time is up.
+// A search. Simulate returns when it has finished or time is up.
 struct IBattleSimulationAI {
     virtual ~IBattleSimulationAI() = default;
     virtual void Simulate(const AIFieldState& originalField, bool doesUseEvo,
                           std::span<const PlayPtnWithToken> bestPlayPtnsWithToken,
                           const SimulationAdditionalActionInfoSet*) = 0;
     SimulationResult Result;
-    std::optional<AIVirtualActionInfo> FirstAction;  // to be done now, on the original field
+    std::optional<AIVirtualActionInfo> FirstAction;  // the next move, on the original field
     const PlayPtnWithToken* BestPlayPtnWithToken = nullptr;
 };
 std::unique_ptr<IBattleSimulationAI> MakeFullSimulationAI(AIContext&);
 std::unique_ptr<IBattleSimulationAI> MakeBestInPlayMoveAI(AIContext&);
 std::unique_ptr<IBattleSimulationAI> MakeBestOpenSpaceAttackAI(AIContext&);
 std::unique_ptr<IBattleSimulationAI> MakeTimeOverAttackSimulator(AIContext&);
-// Chooses the search for this field. `emptyPlan`: one that has just ended, for a hand without plans.
+// Chooses the search for this field. `emptyPlan` is a search that has just ended. Its result is used if the hand has no
+// plan.
 std::shared_ptr<IBattleSimulationAI> LaunchSimulation(AIContext&, const AIFieldState&, bool doesUseEvo,
                                                       std::span<const PlayPtnWithToken>,
                                                       const SimulationAdditionalActionInfoSet*,
                                                       std::shared_ptr<IBattleSimulationAI> emptyPlan = {});
-// Plays one fixed sequence out and keeps the result if it is better (`AIRuleBaseBattleSimulator`).
+// Simulates one fixed sequence and keeps the result if it is better (`AIRuleBaseBattleSimulator`).
 class AIRuleBaseBattleSimulator {
 public:
     AIRuleBaseBattleSimulator(AIContext& ai, bool hasPlans, bool canChangeToTimeOverLogic)
         : ai_(ai), hasPlans_(hasPlans), goesOn_(canChangeToTimeOverLogic) {}
     struct Sequence {
         std::span<const int> Attackers, Targets;  // positions in play
-        int EvoIndex = -1;                        // of the attacker that evolves
+        int EvoIndex = -1;                        // the attacker that evolves
         bool CheckFirstActionFailure = false;
     };
-    // True: this is the new best, and every target has fallen.
+    // Returns true if this is the new best result and all targets were destroyed.
     bool RunSequence(const AIFieldState& original, const Sequence&, const SimulationAdditionalActionInfoSet*,
                      SimulationResult& best);
 
@@ -79,7 +81,8 @@ private:
 
 // ---- actions on other fields
 AIVirtualActionInfo OnCopy(const AIVirtualActionInfo&, AIVirtualField& copy);
-std::optional<AIVirtualActionInfo> CreateActionInfoOnField(AIVirtualField&, const AIVirtualActionInfo&);  // any field
+std::optional<AIVirtualActionInfo> CreateActionInfoOnField(AIVirtualField&,
+                                                           const AIVirtualActionInfo&);  // on any field
 
 // ---- `AISimulationUtility`
 inline constexpr int FULL_SIMULATION_MOVE_COUNT_TURESHOLD = 16;
@@ -93,29 +96,29 @@ bool IsBestRecord(AIVirtualField&, float currentFieldValue, float valueAtSelfTur
 float CalculateMoveFirstBonusValue(std::span<const AIVirtualActionInfo>);
 float CalculateOneOnOneBothDeadBonus(std::span<const AIVirtualActionInfo>);
 
-// ---- whom to break, in which order
-std::span<const int> GetPatternGroup(int count);  // masks of five bits, `count` of them set
+// ---- which cards to destroy, in which order
+std::span<const int> GetPatternGroup(int count);  // masks of five bits with `count` bits set
 std::vector<int> GetEnemyTargets(AIVirtualField&, std::span<const int> candidates, int breakPtnIndex);
 bool IsValidEnemyTargetIndexes(AIVirtualField&, std::span<const int> targets);
 bool IsValuableEvoIndex(int evoIndex, AIVirtualField&);
 std::uint64_t CalculateTargetSequenceHash(std::span<const int>, AIVirtualField&);
 std::uint64_t CalculateAttackSequenceHash(std::span<const int>, AIVirtualField&);
 
-// ---- whom a move takes as its targets, told by tags (ai_target_select.cpp). The next card of the plan chooses with
-// it. What the action has already settled stays.
+// ---- targets that tags choose (ai_target_select.cpp)
+// The next card of the plan counts, too. Targets that are already set stay.
 std::vector<AISelectedTargetInfoSet> GetAllTargetSelectSimulationPattern(const AITargetSelects&, AISituationInfo&,
                                                                          AIVirtualField&, AISinglePlayptnRecord*);
-// None: its tags ask for no choice, or find nobody. The action's cards lie in the field.
+// Returns nullopt if the action needs no choice or finds no target. The action's cards must be in the field.
 std::optional<AISelectedTargetInfoSet> SelectTargets(AIContext&, const AIFieldState&, const AIVirtualActionInfo&,
                                                      AISinglePlayptnRecord*);
-// An evolution that asks for targets, with the best of them and what can follow. False: no result.
+// Finds the best targets for an evolution, and what can follow. Returns false without a result.
 bool SimulateTargetSelect(AIContext&, const AIFieldState&, AIVirtualCard& evolver, AISinglePlayptnRecord*,
                           SimulationResult&);
 
-// ---- a win with the cards of a plan (ai_lethal.cpp)
+// ---- winning with the cards of a plan (ai_lethal.cpp)
 struct AILethalPlan {
-    AIActions Actions;  // none: no way to win this turn was found. Their cards have the numbers of the battle.
-    std::vector<std::shared_ptr<const AIFieldState>> Fields;  // where the cards lie
+    AIActions Actions;  // empty: no win found this turn; the cards have the same indexes as in the battle
+    std::vector<std::shared_ptr<const AIFieldState>> Fields;  // these contain the cards
 };
 AILethalPlan SimulateLethal(AIContext&, const AIFieldState&, AISinglePlayptnRecord&);
 

@@ -10,7 +10,7 @@ namespace battle::ai {
 using TargetSet = AISelectedTargetInfoSet;
 using TargetInfos = std::vector<AISelectedTargetInfo>;
 
-// ---- which targets can be taken
+// ---- possible targets
 static TargetInfos GetAllTargetPatternList(const AIVirtualTargetSelectInfo& select, AISituationInfo& action,
                                            AIVirtualField& field, const PlayPtn& playPtn) {
     TargetInfos infos;
@@ -48,8 +48,8 @@ static TargetSet CreateTargetInfoSet(AITargetSlot first, AITargetSlot second, bo
     return set;
 }
 
-// Not every pair: each first target with one second target, then each other second target with the first open. The
-// best first target so far fills it.
+// Doesn't try every pair. First come all first targets with one second target. Then come the other second targets, with
+// the best first target so far.
 static std::vector<TargetSet> PairTargets(const TargetInfos& first, const TargetInfos& second, bool isBeside,
                                           bool isForbidden) {
     std::vector<TargetSet> patterns;
@@ -97,7 +97,7 @@ std::vector<TargetSet> GetAllTargetSelectSimulationPattern(const AITargetSelects
     if (first.empty() || second.empty()) return {};
     return PairTargets(first, second, isBeside, selects[1].IsForbiddenSelectedTarget);
 }
-// Fills what a pattern has left open. False: it would take one card twice.
+// Fills in missing targets. Returns false if this would choose a card twice.
 static bool FillOpenTargets(TargetSet& pattern, const std::optional<TargetSet>& best, bool isForbidden) {
     if (!best) return true;
     if (best->PreprocessTarget && !pattern.PreprocessTarget) {
@@ -113,7 +113,7 @@ static bool FillOpenTargets(TargetSet& pattern, const std::optional<TargetSet>& 
     return true;
 }
 
-// ---- what a removal is worth beyond the board that it leaves
+// ---- the value of a removal that the board doesn't show
 static float GetTargetRemovalBonus(AIVirtualCard& card, AIRemovalType type) {
     float const side = card.IsAlly ? -1 : 1;
     switch (type) {
@@ -137,12 +137,12 @@ static float GetRemovalBonus(const TargetSet& targets) {
 }
 
 namespace {
-// One move whose targets are looked for; the next card of the plan is searched together with it.
+// A move that needs targets. The next card of the plan is searched together with it.
 struct TargetedMove {
     AIVirtualActionInfo Action;
     AITargetSelects Selects;
     const PlayedCardInfo* NextPlay = nullptr;
-    std::optional<TargetSet> FirstTargets;  // of the move that decides, while the next one is searched
+    std::optional<TargetSet> FirstTargets;  // targets of the first move, while the next one is searched
     bool IsFirst = true, IsInterrupted = false;
     std::optional<TargetSet> BestTargets;
     float BestValue = LowestValue, ValueAfterFirst = LowestValue, RemovalBonus = 0;
@@ -156,7 +156,7 @@ struct TargetedMove {
 class TargetSearch {
 public:
     explicit TargetSearch(AIContext& ai) : ai_(ai) {}
-    // `isSearchEvolving`: the evolution is part of the searched sequences, wherever it fits best.
+    // `isSearchEvolving`: the search itself decides when to evolve.
     void Run(TargetedMove& move, const AIFieldState& field, AISinglePlayptnRecord* record, bool isSearchEvolving) {
         AISituationInfo asked(move.Action);
         auto patterns = GetAllTargetSelectSimulationPattern(move.Selects, asked, *field, record);
@@ -235,7 +235,7 @@ private:
                IsLargerThan(result.MaxFieldValueAtSelfTurnEnd, Best.MaxFieldValueAtSelfTurnEnd);
     }
 
-    // The next card of the plan, where it asks for targets, too. False: the first move is judged by itself.
+    // Tries the next card of the plan if it needs targets, too. Returns false if the first move must be judged alone.
     bool TryNextPlay(TargetedMove& move, const AIFieldState& field, AISituationInfo& done,
                      AISinglePlayptnRecord* record, float value, float bonus) {
         auto next = NextMove(move, *field);
@@ -246,7 +246,7 @@ private:
             record ? ai_.PlayPtnRecorder->CreateRecordForNextPlayTargetSelectSimulation(done, *record, *field)
                    : nullptr;
         if (!rest) return true;
-        AISinglePlayptnRecord kept = *rest;  // the recorder forgets old ones
+        AISinglePlayptnRecord kept = *rest;  // a copy, because the recorder deletes old records
         Run(*next, field, &kept, false);
         return !next->IsInterrupted;
     }
@@ -279,7 +279,7 @@ std::optional<TargetedMove> MakeMove(const AIVirtualActionInfo& action, AIVirtua
     AISituationInfo situation(action);
     TargetedMove move{action, CreateAIVirtualSelectInfo(*action.Actor, field, situation)};
     if (move.Selects.empty()) return {};
-    move.Action.Actor = situation.Actor;  // a form that was chosen
+    move.Action.Actor = situation.Actor;  // another form if one was chosen
     if (situation.SelectedTargets.IsAnyTargetExists())
         move.Action.PlannedTargets = std::make_shared<TargetSet>(situation.SelectedTargets);
     std::size_t const next = action.ActionType == AIOperationType::PLAY;

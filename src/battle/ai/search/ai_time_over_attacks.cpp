@@ -4,7 +4,7 @@
 
 namespace battle::ai {
 namespace {
-// Attacks only, in one good order: what is left when the other searches have taken too long.
+// Only attacks, in one good order. Used if the other searches took too long.
 class AITimeOverAttackSimulator final : public IBattleSimulationAI {
 public:
     explicit AITimeOverAttackSimulator(AIContext& ai) : ai_(ai) {}

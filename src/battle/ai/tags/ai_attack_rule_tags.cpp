@@ -51,7 +51,7 @@ bool CantBeAttacked(AIVirtualCard& owner, AIVirtualCard& attacker, const PlayPtn
     });
 }
 
-// Some tag of the type whose condition holds, and whose filters let `card` pass.
+// Is there a tag of this type whose condition holds and whose filters accept `card`?
 static bool Matches(AIVirtualCard& tagOwner, AIPlayTagType type, AIVirtualCard& card, const AICardList* candidates,
                     const PlayPtn& playPtn, AISituationInfo* situation) {
     return tagOwner.Tags.EachTag(type, [&](const AIPlayTag& tag) {

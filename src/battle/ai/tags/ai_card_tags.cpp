@@ -5,7 +5,7 @@
 namespace battle::ai {
 const AIPlayTagTypes AITagCollectionContainer::NoTypes;
 
-// What no longer matters once a card is in play.
+// Tags that don't matter any more once a card is in play.
 // clang-format off
 const AIPlayTagTypes AITagCollectionContainer::DISABLED_TAG_TYPES_INPLAY = [] {
     using enum AIPlayTagType;
@@ -14,7 +14,8 @@ const AIPlayTagTypes AITagCollectionContainer::DISABLED_TAG_TYPES_INPLAY = [] {
         PlayoutTarget};
     types |= TypesOf(AITagFamily::Play);
     types |= TypesOf(AITagFamily::Fanfare);
-    // These matter as little, yet boards that differ in them stay apart: with some tables it would play otherwise.
+    // These don't matter either, but the hash must include them. Without them, the AI would play differently with some
+    // tables.
     for (auto const kept : {PlayRecoverPP, PlayAttachTag, PlayCopyTag, PlayTokenDraw, PlayDiscard, PlayShield,
                             PlayDamageCut, PlayDamageClip, FanfareRecoverPp, FanfareAttachTag, FanfareCopyTag,
                             FanfareTokenDraw, FanfareDiscard, FanfareShield, FanfareDamageCut, FanfareDamageClip,
@@ -123,7 +124,7 @@ void AITagCollectionContainer::RemoveAllTagWithUpdatingFieldCardList(AIVirtualCa
     EachTag(AITagFamily::ChangeInplay, [&](const AIPlayTag& tag) { StopChangeInplayTag(owner, tag, situation); });
     if (!IsEmpty()) {
         auto& own = Own(owner);
-        auto const puppet = AIPlayTagType::PuppetAttack;  // no effect takes it away
+        auto const puppet = AIPlayTagType::PuppetAttack;  // no effect removes this tag
         bool const isPuppet = own.Types.Has(puppet);
         for (auto const* tag : own.Tags)
             if (tag->Type != puppet) owner.SelfField().CardListSet.RemoveCardFromTagHolder(owner, *tag);

@@ -88,7 +88,7 @@ float EvaluateBounceValue(AIVirtualCard& card, const PlayPtn& playPtn, int restP
     float const bounce = GetBounceBonus(card);
     float const leave =
         GetLeaveBonus(&card, playPtn, true, nullptr) + GetLeaveTokenBonus(&card, playPtn, true, nullptr);
-    if (card.IsAlly && restPp >= card.Cost) {  // it can be played again: only what it had won is lost
+    if (card.IsAlly && restPp >= card.Cost) {  // it can be played again and only loses its buffs
         auto const& base = card.BaseParameter;
         return bounce + leave - float(card.Attack() - base.DefaultAttack) - float(card.Life() - base.DefaultLife);
     }

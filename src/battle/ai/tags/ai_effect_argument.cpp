@@ -28,7 +28,7 @@ bool AIEffectArgument::Take(AITagSlot slot, const Piece& piece) {
             bool const isLegal =
                 std::find(LegalSelectTypes.begin(), LegalSelectTypes.end(), word) != LegalSelectTypes.end();
             if (isLegal) SelectType = word;
-            return isLegal || (word >= Token::RANDOM_SELECT && word <= Token::OLDEST_SELECT);  // others reach all
+            return isLegal || (word >= Token::RANDOM_SELECT && word <= Token::OLDEST_SELECT);  // illegal ones mean all
         }
         case AITagSlot::TimesIfAny:
             if (!piece.IsMathematicExpress()) return false;
@@ -36,7 +36,7 @@ bool AIEffectArgument::Take(AITagSlot slot, const Piece& piece) {
         case AITagSlot::Times:
             if (piece.IsMathematicExpress()) SelectCount = &piece;
             return true;
-        case AITagSlot::Value:  // from the last to the first
+        case AITagSlot::Value:  // read from last to first
             Values[1] = Values[0];
             Values[0] = &piece;
             return true;
@@ -79,7 +79,7 @@ static bool IsOptional(AITagSlot slot) {
            slot == AITagSlot::SideIfAny || slot == AITagSlot::DamageIfAny || slot == AITagSlot::RangeIfAny;
 }
 
-// category ; priority ; type ; argument ; condition, each in braces but the first.
+// category ; priority ; type ; argument ; condition. All but the first are in braces.
 static std::shared_ptr<const AIPolicyData> ReadStyle(std::string_view text) {
     std::vector<std::string> words;
     for (std::size_t next = 0; !text.empty(); text.remove_prefix(std::min(text.size(), next))) {
@@ -97,7 +97,7 @@ static std::shared_ptr<const AIPolicyData> ReadStyle(std::string_view text) {
         AIPolicyDataAsset{-1, words[0], isNumber ? ParseInt(words[1]) : 0, words[2], words[3], words[4]});
 }
 
-static bool MayNameNobody(AIPlayTagType type) {  // and reach everybody
+static bool MayNameNobody(AIPlayTagType type) {  // without filters, it reaches all
     using enum AIPlayTagType;
     auto const family = FamilyOf(type);
     return family == AITagFamily::Play || family == AITagFamily::Fanfare || type == EvoRush || type == EvoQuick ||
@@ -122,7 +122,7 @@ void AIEffectArgument::InitExpressions(std::string_view text) {
         AttachedTag = CreateAIPlayTagFromWords(blocks[1], blocks[2], blocks[3]);
         if (!AttachedTag) throw std::invalid_argument("the tag in it is none");
     }
-    std::size_t const logic = has(AITagSlot::AttachedTag) ? 4 : 1;  // behind a tag it may be left out
+    std::size_t const logic = has(AITagSlot::AttachedTag) ? 4 : 1;  // optional after a tag
     if (blocks.size() > logic) SelectLogic = CreateSelectLogicArgument(TrimAttachTagArgument(blocks[logic]));
 
     AITagArgument::InitExpressions(text);
@@ -146,7 +146,7 @@ void AIEffectArgument::InitExpressions(std::string_view text) {
 
 void AIEffectArgument::ReadFilters(std::size_t end) {
     auto const pieces = std::span(_exprList).first(end);
-    std::size_t second = 1;  // where the set of targets begins
+    std::size_t second = 1;  // where the filters for targets begin
     while (second < end && !IsInitOfFilterSet(pieces[second])) ++second;
     switch (Row.Filters) {
         case AITagFilters::Targets:
@@ -180,7 +180,7 @@ void AIEffectArgument::ReadFilters(std::size_t end) {
     using enum AITagEffect;
     if (!isOwnChoice || Row.Effect == Shield || Row.Effect == DamageCut || Row.Effect == DamageClip ||
         Row.Effect == AddStack || Row.Effect == CopyTag)
-        return;  // there it is a filter like all others
+        return;  // for these, it's an ordinary filter
     auto const forbidden = std::find_if(Filters.begin(), Filters.end(), [](const AIScriptToken& filter) {
         return filter.ArgumentType() == Token::SELECTED_TARGET && filter.IsNot;
     });
@@ -192,7 +192,7 @@ const AIEffectArgument* EffectArgumentOf(const AIPlayTag& tag) {
     return FindTagRow(tag.Type) ? static_cast<const AIEffectArgument*>(tag.ArgumentExpressions.get()) : nullptr;
 }
 
-// ---- asking
+// ---- questions
 int AIEffectArgument::GetSelectCount(AIVirtualCard& tagOwner, const PlayPtn& playPtn,
                                      AISituationInfo* situation) const {
     return SelectCount ? ToInt(SelectCount->EvalArg(&tagOwner, playPtn, tagOwner.SelfField(), situation)) : 1;
@@ -200,7 +200,7 @@ int AIEffectArgument::GetSelectCount(AIVirtualCard& tagOwner, const PlayPtn& pla
 int AIEffectArgument::GetTargetCount(AIVirtualCard& tagOwner, const PlayPtn& playPtn,
                                      AISituationInfo* situation) const {
     bool const areHits = Row.Effect == AITagEffect::Damage && SelectType != Token::RANDOM_MULTI_SELECT;
-    return areHits ? 1 : GetSelectCount(tagOwner, playPtn, situation);  // one target takes them all
+    return areHits ? 1 : GetSelectCount(tagOwner, playPtn, situation);  // one target takes all hits
 }
 int AIEffectArgument::GetValue(int which, AIVirtualCard& tagOwner, const PlayPtn& playPtn,
                                AISituationInfo* situation) const {

@@ -5,7 +5,7 @@
 #include "masterdata/cards/card_parameter.h"
 
 namespace battle::ai {
-// ---- marks: some tag's condition holds
+// ---- marks; true if the condition of a tag holds
 static bool IsMarked(AIVirtualCard& card, AIPlayTagType type, const PlayPtn& playPtn) {
     return card.Tags.CheckHasTagAndPassedCondition(type, card, playPtn, nullptr);
 }
@@ -46,7 +46,7 @@ bool IsCrystalize(AIVirtualCard* card, const PlayPtn& playPtn, AISituationInfo* 
     return card && IsPlayedAs(*card, PlaySimulationType::Crystalize, playPtn, situation);
 }
 
-// ---- what it holds
+// ---- which tags it has
 bool HasBreakBonus(AIVirtualCard& card) {
     return card.Tags.HasTag(AIPlayTagType::Break) ||
            card.SelfField().CardListSet.HasTagHolders(AITagHolder::OtherBreakBonus);
@@ -65,7 +65,7 @@ bool HasWhenPlayRemovalTag(AIVirtualCard& card) {
 }
 bool CheckAITribe(AIVirtualCard& card, const PlayPtn& playPtn, AISituationInfo* situation, std::string_view tribe) {
     if (tribe.empty()) return false;
-    auto const* master = card.BaseParameter.Master;  // its own number, also where it counts as another card
+    auto const* master = card.BaseParameter.Master;  // its own id, even if it counts as another card
     int const id = master ? master->BaseCardId : card.BaseParameter.BaseId;
     for (auto const& [name, ids] : card.AI().StyleQuery.ReferenceTribeTable)
         if (name == tribe && std::find(ids.begin(), ids.end(), id) != ids.end()) return true;
@@ -78,8 +78,8 @@ AIVirtualCard& FindRealActor(AIVirtualCard& card, AISinglePlayptnRecord* record)
     return record ? record->FindRealActor(card) : card;
 }
 
-// ---- the choices that a move asks for
-// The card that a choice of form turns into becomes the one that is played. Its new owner is answered.
+// ---- the choices that a move needs
+// If the choice transforms the card, the chosen card is played instead. Returns the card that makes the next choices.
 static AIVirtualCard& ChooseForm(const AIVirtualTargetSelectInfo& choice, AIVirtualCard& owner, AIVirtualField& field,
                                  AISituationInfo& situation) {
     if (situation.Actor != &owner) {

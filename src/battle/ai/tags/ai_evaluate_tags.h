@@ -1,17 +1,17 @@
-// `AIEvaluateTagExtension`: what a card's tags answer. A card without the tag gives a fixed default. Single answers:
-// ai_evaluate_tags.cpp; sums over a card's own tags: ai_own_bonuses.cpp; rules of attacks: ai_attack_rule_tags.cpp;
-// worth of a card: ai_card_worth.cpp. Effects of tags: effects/effects.h.
+// `AIEvaluateTagExtension`: the values that a card's tags give. Without the tag, a default is returned. Single answers:
+// ai_evaluate_tags.cpp; sums of a card's own tags: ai_own_bonuses.cpp; rules for attacks: ai_attack_rule_tags.cpp;
+// values of cards: ai_card_worth.cpp. Effects of tags: effects/effects.h.
 #pragma once
 #include "battle/ai/cards/ai_situation.h"
 #include "battle/ai/moves/ai_tokens.h"
 
 namespace battle::ai {
 inline constexpr float DEFAULT_HAND_BONUS = 0.1f;
-struct AIValuing {  // how a card on the field is valued
+struct AIValuing {  // what counts for a card's value on the field
     bool useStyle = true, doesUseLostLife = true, useOthersTag = true, useIgnoreInBattle = false;
 };
 
-// ---- worth
+// ---- values
 float EvaluateValueOnField(AIVirtualCard&, const PlayPtn&, AISituationInfo*, const AIValuing& = {});
 float EvaluateUnitBase(AIVirtualCard&, const PlayPtn&, bool useStyle, bool doesUseLostLife);
 float GetFieldBonus(AIVirtualCard&, const PlayPtn&);
@@ -34,7 +34,7 @@ float GetLastwordTokenBonus(AIVirtualCard&, const PlayPtn&, bool flag);
 int GetAllPlayoutDamageBonus(AIVirtualCard&, const PlayPtn&, AISituationInfo*);
 int GetEvoTokenCount(AIVirtualCard& evolver, const PlayPtn&, AISituationInfo&);
 
-// ---- own tags' sums
+// ---- sums of the card's own tags
 float GetPlayBonus(AIVirtualCard&, const PlayPtn&, AISituationInfo*);
 float GetPlayBonusRate(AIVirtualCard&, const PlayPtn&, AISituationInfo*);
 float GetFanfareBonus(AIVirtualCard&, const PlayPtn&, AISituationInfo*);
@@ -49,7 +49,7 @@ int GetHandPlusCount(AIVirtualCard&, const PlayPtn&);
 float GetHandBonus(AIVirtualCard&, const PlayPtn&, AISituationInfo*, bool isIgnoreInFusion = false);
 float GetEvoBonus(AIVirtualCard&, const PlayPtn&, AISituationInfo*);
 int GetEvoHandPlusCount(AIVirtualCard&, const PlayPtn&, AISituationInfo*);
-float GetClashBonus(AIVirtualCard&);  // counted for the opponent's side
+float GetClashBonus(AIVirtualCard&);  // seen from the AI's side
 float GetClashBonusOfTags(AIVirtualCard&, const PlayPtn&);
 float GetAttackBonus(AIVirtualCard&, const PlayPtn&, AISituationInfo*);
 float GetBattleBonusRate(AIVirtualCard&, const PlayPtn&);
@@ -61,10 +61,11 @@ float GetFusionBonus(AIVirtualCard&, const PlayPtn&, AISituationInfo*);
 float GetBuffBonus(AIVirtualCard&, const PlayPtn&, AISituationInfo*);
 float GetDiscardedBonus(AIVirtualCard&, const PlayPtn&, AISituationInfo*, bool isIgnoreInBattle);
 
-// ---- rules of attacks
+// ---- rules for attacks
 bool IsNoInstantAttack(AIVirtualCard&, const PlayPtn&);
 bool IsTurnStartAttack(AIVirtualCard&, const PlayPtn&, float& priority);
-bool CantAttackByTags(AIVirtualCard&, const PlayPtn&, AISituationInfo*);  // holds CantAttack, and it applies
+bool CantAttackByTags(AIVirtualCard&, const PlayPtn&,
+                      AISituationInfo*);  // true if it has a CantAttack tag that applies
 bool CantBeAttacked(AIVirtualCard& owner, AIVirtualCard& attacker, const PlayPtn&);
 bool IsForceAttackUnit(AIVirtualCard& tagOwner, AIVirtualCard& attacker, const PlayPtn&, AISituationInfo*);
 bool IsForceBerserk(AIVirtualCard& tagOwner, const PlayPtn&, AISituationInfo*);
@@ -86,7 +87,7 @@ bool HasWhenPlayRemovalTag(AIVirtualCard&);
 bool CheckAITribe(AIVirtualCard&, const PlayPtn&, AISituationInfo*, std::string_view tribe);
 int GetAllyLastwordTokenCount(AIVirtualCard&, const PlayPtn&);
 AIVirtualCard& FindRealActor(AIVirtualCard&, AISinglePlayptnRecord*);
-// The choices that a move asks for; empty: it needs none.
+// Returns the choices that a move needs. Empty: none.
 AITargetSelects CreateAIVirtualSelectInfo(AIVirtualCard& owner, AIVirtualField&, AISituationInfo&);
 std::optional<AIVirtualTargetSelectInfo> GetBurialSelectInfo(AIVirtualCard& owner, AIVirtualField&, AISituationInfo&,
                                                              bool isEvolution);

@@ -3,7 +3,7 @@
 #include "battle/ai/tags/ai_tag_arguments.h"
 
 namespace battle::ai {
-// Calls `add(value)` for every tag of the type whose condition holds.
+// Calls `add(value)` for each tag of this type whose condition holds.
 template <class F>
 static void EachBonus(AIVirtualCard& owner, AIPlayTagType type, const PlayPtn& playPtn, AISituationInfo* situation,
                       F&& add) {
@@ -19,7 +19,7 @@ static float SumOf(AIVirtualCard& owner, AIPlayTagType type, const PlayPtn& play
     return sum;
 }
 static int CountOf(AIVirtualCard& owner, AIPlayTagType type, const PlayPtn& playPtn, AISituationInfo* situation) {
-    int sum = 0;  // each value truncated by itself
+    int sum = 0;  // each value is truncated separately
     EachBonus(owner, type, playPtn, situation, [&](float value) { sum += ToInt(value); });
     return sum;
 }
@@ -28,7 +28,7 @@ static float ProductOf(AIVirtualCard& owner, AIPlayTagType type, const PlayPtn& 
     EachBonus(owner, type, playPtn, situation, [&](float value) { product *= value; });
     return product;
 }
-// Tags that value other cards would ask for themselves again: they are left out.
+// Leaves out tags that value other cards, because they could depend on themselves.
 static float SumWithoutEVAL(AIVirtualCard& owner, AIPlayTagType type, const PlayPtn& playPtn) {
     float sum = 0;
     owner.Tags.EachTag(type, [&](const AIPlayTag& tag) {

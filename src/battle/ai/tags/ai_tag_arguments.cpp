@@ -126,7 +126,7 @@ void AIBonusArgumentWithIgnoreInBattle::InitExpressions(std::string_view text) {
     AITagArgument::InitExpressions(text);
     auto const word = GetFirstTokenArgType(FromEnd(1));
     IsIgnoreInBattle = word == AIScriptTokenArgType::IGNORE_IN_BATTLE || word == AIScriptTokenArgType::IGNORE_IN_FUSION;
-    FromEnd(1 + IsIgnoreInBattle);  // the value must be there
+    FromEnd(1 + IsIgnoreInBattle);  // throws if the value is missing
 }
 float AIBonusArgumentWithIgnoreInBattle::GetBonusValue(AIVirtualCard* tagOwner, const PlayPtn& playPtn,
                                                        AISituationInfo* situation, bool useIgnoreInBattle) const {

@@ -1,11 +1,11 @@
-// How the argument text of a tag is read: filters first, fixed parameters counted from the end (offset 1 is the last).
-// The kinds that apply effects derive from these. A text that is too short throws: its tag is refused when its table is
-// read. (ai_tag_arguments.cpp)
+// Reads the argument texts of tags. Filters come first. Fixed parameters are counted from the end (offset 1 is the
+// last). Arguments with effects are subclasses of these. If a text is too short, reading it throws, and the tag is
+// refused when its table is read. (ai_tag_arguments.cpp)
 #pragma once
 #include "battle/ai/data/ai_play_tag.h"
 
 namespace battle::ai {
-struct LifeRecord {  // of one target while lives are predicted
+struct LifeRecord {  // a target's life during predictions
     int MaxLife = 0, CurrentLife = 0;
 };
 struct AITagArgument : AIScriptArgumentExpressions {
@@ -30,7 +30,7 @@ struct AIFiltersArgument : AITagArgument {
     using AITagArgument::Execute;
     void Execute(AIVirtualCard& tagOwner, AIVirtualField&, const PlayPtn&, const AICardList& triggers, AISituationInfo*,
                  bool isBlockDeadCard) const;
-    // One trigger, dead or not.
+    // For one trigger, even if it is dead.
     void Execute(AIVirtualCard& tagOwner, AIVirtualField&, const PlayPtn&, AIVirtualCard& trigger, AISituationInfo*,
                  bool isBlockDeadCard) const;
     AITokenList Filters;
@@ -41,13 +41,13 @@ struct AIFiltersAndSelectTypeArgument : AIFiltersArgument {
     int NON_FILTER_FIRST_OFFSET() const override { return SELECT_TYPE_OFFSET(); }
     virtual int SELECT_TYPE_OFFSET() const { return 1; }
     AICardList GetFilteredTargets(const AICardList&, AIVirtualCard& tagOwner, const PlayPtn&, AISituationInfo*,
-                                  bool isBlockDead) const override;  // a card never chooses itself
+                                  bool isBlockDead) const override;  // a card can't choose itself
     void SetUpReferenceSelectedTargetInfoSelectType();
     AIScriptTokenArgType SelectType = AIScriptTokenArgType::NONE,
                          ReferenceSelectedTargetType = AIScriptTokenArgType::NONE;
 };
 
-// Whose event it answers, and whom it reaches: two sets of filters, each begun by a subject word.
+// Two sets of filters: for the trigger and for the targets. Each begins with a subject word.
 struct AITriggerAndTargetFiltersTagBase : AITagArgument {
     void InitExpressions(std::string_view) override;
     virtual int NON_FILTER_FIRST_OFFSET() const { return 0; }
@@ -79,7 +79,7 @@ struct AIBonusArgumentWithIgnoreInBattle : AITagArgument {
 };
 struct AIBonusForOthers : AIBonusArgumentWithIgnoreInBattle {  // filters ; value [ ; IGNORE_IN_BATTLE ]
     void InitExpressions(std::string_view) override;
-    // Is it for this card? Some filters compare it with the candidates.
+    // Does this card get the bonus? Some filters compare it with the candidates.
     bool IsFor(AIVirtualCard& card, const AICardList* candidates, AIVirtualCard& tagOwner, const PlayPtn&,
                AISituationInfo*) const;
     AITokenList Filters;
@@ -89,7 +89,7 @@ struct AIUseMinArgument : AITagArgument {
     virtual int USE_MIN_INDEX_OFFSET() const { return 1; }
     bool IsUseMin = false;
 };
-// … ; reset side ; skill owner card id ; skill index — with filters and a turn's maximum before them
+// … ; reset side ; skill owner card id ; skill index. Filters and a maximum per turn may come before them.
 struct AIActivateCountTagArgument : AITagArgument {
     void InitExpressions(std::string_view) override;
     AIScriptTokenArgType ResetSideType = AIScriptTokenArgType::NONE;

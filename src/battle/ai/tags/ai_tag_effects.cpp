@@ -7,14 +7,14 @@ using Word = AIScriptTokenArgType;
 
 static void RunDamage(const AITagCall& c) {
     int damage = c.Value();
-    if (c.Argument.Row.Type == AIPlayTagType::OtherDamagedDamage) damage = ModifiedDamage(c, damage);  // twice, then
+    if (c.Argument.Row.Type == AIPlayTagType::OtherDamagedDamage) damage = ModifiedDamage(c, damage);  // modified twice
     if (c.SelectType == Word::RANDOM_MULTI_SELECT) return DamageTargets(c, damage);
     AIEffectCall once = c;
     once.SelectCount = 1;
     DamageTargets(once, damage, c.Times());
 }
 static void RunDestroy(const AITagCall& c) {
-    bool const isCounted = c.Argument.Row.Type == AIPlayTagType::TurnEndDestroy;  // none of them, too
+    bool const isCounted = c.Argument.Row.Type == AIPlayTagType::TurnEndDestroy;  // its count may be 0
     if (!isCounted || c.SelectType == Word::RANDOM_MULTI_SELECT || c.SelectCount > 0) DestroyTargets(c);
 }
 static void RunSubtractCountdown(const AITagCall& c) {
@@ -25,7 +25,7 @@ static void RunSubtractCountdown(const AITagCall& c) {
 static AIBuffExecutingInfo BuffOf(const AITagCall& c) {
     return GetBuffExecutingInfo(c, *c.Argument.Values[0], *c.Argument.Values[1]);
 }
-static int StatusOf(const AITagCall& c, int which) {  // below 0: it stays as it is
+static int StatusOf(const AITagCall& c, int which) {  // below 0: no change
     return c.Argument.Values[which]->IsCertainArgumentTypeExpress(Word::NONE) ? -1 : c.Value(which);
 }
 static void RunBanAttack(const AITagCall& c) {
@@ -78,19 +78,19 @@ static void RunBonus(const AITagCall& c) {
 static void RunDraw(const AITagCall& c) {
     int const count = c.Value();
     if (count < 1) return;
-    auto const side = c.Argument.Word;  // none: the owner's
+    auto const side = c.Argument.Word;  // NONE: the owner's side
     for (bool const isAlly : {true, false})
         if (side == Word::BOTH || isAlly == (c.Owner.IsAlly == (side != Word::OPPONENT)))
             c.Field.DrawCard(isAlly, count, c.Pattern, c.Situation);
 }
 static void RunAttachTag(const AITagCall& c) {
-    bool const isDrawnLater =  // at a turn's start nobody is guessed
+    bool const isDrawnLater =  // don't predict it at the start of a turn
         c.Argument.Row.Type == AIPlayTagType::TurnStartAttachTag && c.SelectType == Word::RANDOM_SELECT;
     if (isDrawnLater && !(c.Situation && c.Situation->GetRealTargetInfo(c.Owner))) return;
     AttachTagToTargets(c, *c.Argument.AttachedTag, c.Argument.Word,
                        c.Argument.SelectLogic ? &*c.Argument.SelectLogic : nullptr);
 }
-// The named tag and the one that says so go when the turn's effects are over.
+// Removes the named tag and this tag at the end of the turn.
 static void RunRemoveTag(const AITagCall& c) {
     if (!c.Situation || !c.Situation->Actor) return;
     auto const event = c.Situation->Actor->IsAlly ? AIStopEvent::AllyTurnEnd : AIStopEvent::OpponentTurnEnd;
@@ -104,7 +104,7 @@ static void RunRemoveTag(const AITagCall& c) {
     for (auto const* tag : c.Owner.Tags.Tags())
         if (tag->ArgumentExpressions.get() == &c.Argument) return remove(*tag);
 }
-static void RunAttachStyle(const AITagCall& c) {  // not in a trial
+static void RunAttachStyle(const AITagCall& c) {  // only for real moves, not in trials
     if (c.Field.IsLatestActionField) c.Field.AI->StyleQuery.ExecuteAttachStyle(c.Argument.AttachedStyle);
 }
 static void RunSelect(const AITagCall& c) {
@@ -194,7 +194,7 @@ void AIEffectArgument::Run(AIVirtualCard& tagOwner, AIVirtualCard* trigger, cons
     bool const needsTargets = Row.Range != AITagRange::None && Row.Reach != AITagReach::Unfiltered;
     if (call.Candidates.Empty() && needsTargets) return;
     if (situation && SelectType == Word::ALL_SELECT && effect->RemovalType != AIRemovalType::None &&
-        ReferenceSelectedTargetType != Word::NONE)  // what becomes of the target that was chosen before
+        ReferenceSelectedTargetType != Word::NONE)  // the effect decides what happens to the earlier choice
         situation->SelectedTargets.UpdateRemovalType(ReferenceSelectedTargetType, effect->RemovalType);
     effect->Run(call);
 }

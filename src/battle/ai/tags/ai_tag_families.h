@@ -1,5 +1,5 @@
-// Which family a play tag belongs to. What a family's tags do together is asked through functions; a card keeps its
-// tags in one list (ai_card_tags.h).
+// The family of each type of play tag. Functions use all tags of a family together. A card keeps its tags in one list
+// (ai_card_tags.h).
 #pragma once
 #include "battle/ai/ai_types.h"
 
@@ -26,7 +26,7 @@ namespace battle::ai {
     X(Emote) X(GetOnTrigger) X(WhenGetOff) X(ActivateCount) X(OtherLeave) X(Fanfare)
 #define AI_TAG_FAMILY(name) name,
 enum class AITagFamily : std::uint8_t {
-    None,  // such tags are never kept on a card
+    None,  // cards never keep such tags
     AI_TAG_FAMILIES(AI_TAG_FAMILY) Count
 };
 #undef AI_TAG_FAMILY

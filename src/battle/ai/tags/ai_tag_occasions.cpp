@@ -7,7 +7,7 @@ namespace battle::ai {
 const AITagOccasion& OccasionOf(AITagFamily family) {
     using enum AITagFamily;
     static const AITagOccasion rows[] = {
-        {.Family = None},  // as most do
+        {.Family = None},  // the default
         {.Family = Fanfare, .IsDeadOwnerActing = true},
         {.Family = Play, .IsDeadOwnerActing = true},
         {.Family = OtherPlay, .Trigger = TriggerType::WhenPlay, .IsDeadOwnerActing = true},
@@ -47,7 +47,7 @@ static bool IsHeld(const AIPlayTag& tag, const AIVirtualCard& holder) {
     auto const tags = holder.Tags.Tags();
     return std::find(tags.begin(), tags.end(), &tag) != tags.end();
 }
-// A return is answered for any card that the move has returned so far.
+// For effects on returned cards, any card that the move has returned so far can be the trigger.
 static AIVirtualCard* TriggerOf(const AIExecutingAction& action, const AIEffectArgument& argument,
                                 const PlayPtn& playPtn, AISituationInfo& situation) {
     if (FamilyOf(action.Tag->Type) == AITagFamily::Bounce)
@@ -64,7 +64,7 @@ static void RunRegisteredTag(const AIExecutingAction& action, AISituationInfo& s
     if (occasion.EndsWithLeader && (field.AllyClass->Life() < 1 || field.EnemyClass->Life() < 1)) return;
     auto const& playPtn = action.Amount ? field.BestPlayPtn : EmptyPlayPtn;
     bool const isLast = action.Tag->Type == AIPlayTagType::LastwordDamage && !action.Owner->IsAlly;
-    if (isLast && IsBreakLast(*action.Owner, playPtn)) {  // it would be broken after the blows at the leader
+    if (isLast && IsBreakLast(*action.Owner, playPtn)) {  // it will be destroyed after the attacks on the leader
         auto& waiting = field.AfterLeaderAttackTags.Add();
         waiting.Owner = *action.Owner, waiting.Tag = action.Tag;
         return;

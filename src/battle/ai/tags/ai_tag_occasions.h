@@ -1,5 +1,5 @@
-// When tags act: their conditions are asked at once, what they do is queued on the move and runs later. What differs
-// from family to family is a row. (ai_tag_occasions.cpp)
+// When tags act. Their conditions are checked at once. Their effects are queued with the move and run later. Each
+// family with its own rules has a row. (ai_tag_occasions.cpp)
 #pragma once
 #include "battle/ai/tags/ai_tag_rows.h"
 
@@ -7,28 +7,28 @@ namespace battle::ai {
 struct AITagOccasion {
     AITagFamily Family;
     TriggerType Trigger = TriggerType::Undefined;
-    bool IsDeadOwnerActing = false;               // its effects run though it has fallen meanwhile
-    bool IsConditionBlind = false;                // conditions may not ask about the move
-    bool IsTagKept = false;                       // the effect is lost with the tag
-    bool EndsWithLeader = false;                  // nothing happens once a leader has fallen
-    bool EndsWithTrigger = false;                 // nor once the card has whose event it was
-    bool IsHolderTrigger = false;                 // it is the holder's event for whatever its effects set off
-    AIPlayTagType Counter = AIPlayTagType::None;  // that counts such events
+    bool IsDeadOwnerActing = false;               // effects run even if the owner has died meanwhile
+    bool IsConditionBlind = false;                // conditions can't refer to the move
+    bool IsTagKept = false;                       // no effect if the tag is gone
+    bool EndsWithLeader = false;                  // no effect if a leader has died
+    bool EndsWithTrigger = false;                 // no effect if the trigger has died
+    bool IsHolderTrigger = false;                 // later reactions see the holder as the trigger
+    AIPlayTagType Counter = AIPlayTagType::None;  // the tag type that counts these events
 };
 const AITagOccasion& OccasionOf(AITagFamily);
 
-// Queues what the holder's tags of the family do: in a process of its own, or in the one given.
+// What triggered the tags, and which of them act.
 struct AITagTrigger {
-    AIVirtualCard* Card = nullptr;                           // whose event it is
-    AISkillProcessInformation* Process = nullptr;            // none: a new one, if any tag acts
-    const AIPlayTagTypes* Only = nullptr;                    // none: all types of the family
-    AIScriptTokenArgType Turn = AIScriptTokenArgType::NONE;  // only those that name this turn, or both
+    AIVirtualCard* Card = nullptr;                           // the card that triggered them
+    AISkillProcessInformation* Process = nullptr;            // null: creates one if a tag acts
+    const AIPlayTagTypes* Only = nullptr;                    // null: all types of the family
+    AIScriptTokenArgType Turn = AIScriptTokenArgType::NONE;  // only tags for this turn, or for both
 };
 AIExecutingAction ActionOf(const AIPlayTag&, AIVirtualCard& holder, AIVirtualCard* trigger, const PlayPtn&);
-// Answers the process; none: no tag acts.
+// Queues the effects of the holder's tags of this family. Returns their process, or null if no tag acts.
 AISkillProcessInformation* RegisterTags(AITagFamily, AIVirtualCard& holder, const AITagTrigger&, const PlayPtn&,
                                         AISituationInfo&);
-// The choice that the first fitting tag of the family offers: TARGET_SELECT or SECOND_TARGET_SELECT.
+// Returns the choice of the first matching tag in the family. `which` is TARGET_SELECT or SECOND_TARGET_SELECT.
 std::optional<AIVirtualTargetSelectInfo> GetSelectInfo(AITagFamily, AIVirtualCard& owner, const PlayPtn&,
                                                        AISituationInfo&, AIScriptTokenArgType which);
 }  // namespace battle::ai

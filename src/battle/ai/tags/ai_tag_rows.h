@@ -1,5 +1,5 @@
-// What each type of tag does: a row names its effect, how its text is read and whom it may reach. When it acts follows
-// from its family (ai_tag_occasions.h). Each group's rows lie in a file of their own, in the folder `rows`.
+// What each type of tag does. A row names its effect, how its text is read and which cards it may reach. The tag's
+// family decides when it acts (ai_tag_occasions.h). Each group of rows has its own file in the folder `rows`.
 #pragma once
 #include "battle/ai/effects/skills/skill_effects.h"
 #include "battle/ai/tags/ai_tag_arguments.h"
@@ -20,53 +20,53 @@ enum class AITagEffect : std::uint8_t { AI_TAG_EFFECTS(AI_TAG_EFFECT) Count };
 #undef AI_TAG_EFFECT
 std::string_view ToString(AITagEffect);
 
-// The fixed parameters, which stand at the end of a text, behind the filters.
+// The fixed parameters. They are at the end of a text, after the filters.
 enum class AITagSlot : std::uint8_t {
     Nothing,
     Select,       // how the targets are chosen
-    SelectIfAny,  // all of them, if it isn't said
-    Times,        // how many of them, or how often
-    TimesIfAny,   // a number or calculation may stand there, or nothing
-    Value,        // a number or card id; the first and the second are kept apart
+    SelectIfAny,  // the same, but optional; default: all targets
+    Times,        // how many targets, or how often
+    TimesIfAny,   // the same, but optional
+    Value,        // a number or card id; there may be two
     Word,         // TEMP, COST_ADD, a class, a ban ...
-    Turn,         // at whose turn's end or start
-    SideIfAny,    // whose tokens
-    DamageIfAny,  // which damage a barrier holds off
+    Turn,         // at the end or start of whose turn
+    SideIfAny,    // who gets the tokens
+    DamageIfAny,  // which damage a barrier stops
     StopTiming,   // when it ends
-    AttachedTag,  // { type } { argument } { condition }, behind all others
-    SelectLogic,  // { logic }, likewise
-    RangeIfAny,   // behind a value: up to which damage a clip works
-    Timings,      // one or more: of the abilities that are copied
-    Style,        // the whole text: a rule for the opponent's play
+    AttachedTag,  // { type } { argument } { condition }, after all others
+    SelectLogic,  // { logic }, after all others
+    RangeIfAny,   // after a value: the highest damage that a clip works on
+    Timings,      // one or more: when the copied abilities act
+    Style,        // the whole text: a rule for the AI's style
 };
 using AITagLayout = std::array<AITagSlot, 5>;
 
 enum class AITagFilters : std::uint8_t {
-    Targets,             // whom it reaches
-    TriggerThenTargets,  // whose event it answers, then whom it reaches; without the latter: its owner
-    Trigger,             // whose event it answers
-    TokensAfterTrigger,  // card ids and filters, perhaps after a set for the trigger
+    Targets,             // which cards it reaches
+    TriggerThenTargets,  // first for the trigger, then for the targets; without target filters, it reaches its owner
+    Trigger,             // which cards trigger it
+    TokensAfterTrigger,  // card ids and filters; filters for the trigger may come first
 };
 enum class AITagRange : std::uint8_t {
-    None,   // it needs no target
-    Owner,  // whatever its filters say
+    None,   // needs no target
+    Owner,  // whatever the filters say
     LeadersAndInplay,
     Inplay,
     AllyInplay,
     AllyHand,
-    All,         // the opponent's hand, too
-    Everywhere,  // and the other hand
-    Actor,       // whose move it is
+    All,         // leaders, cards in play and the ally hand
+    Everywhere,  // the same, and the enemy hand
+    Actor,       // the card that makes the move
 };
-// What is left of the cards that have passed the filters.
+// Which of the filtered cards it can reach.
 enum class AITagReach : std::uint8_t {
     Filtered,
     Unfiltered,  // the filters mean something else
     NoAmulets,
-    Buffable,  // nor leaders, if it changes the attack
+    Buffable,  // no amulets, and no leaders if it changes attack
     Followers,
-    SkillHolders,  // followers, if only those can have the keyword
-    Unevolved,     // followers
+    SkillHolders,  // only followers, if the keyword is only for them
+    Unevolved,     // only followers
     CountdownAmulets,
     Spellboosted,
     OwnStacks,
@@ -74,7 +74,7 @@ enum class AITagReach : std::uint8_t {
     OtherFollowersInHand,
 };
 
-namespace selects {  // which ways of choosing a row allows
+namespace selects {  // the kinds of selection that a row allows
 inline constexpr std::uint8_t Random = 1, All = 2, Single = 4, Multi = 8, Second = 16, First = 64, Oldest = 128,
                               Targets = Single | Second;
 }
@@ -86,12 +86,12 @@ struct AITagRow {
     AITagReach Reach = AITagReach::Filtered;
     std::uint8_t Selects = selects::All | selects::Random;
     AITagFilters Filters = AITagFilters::Targets;
-    AIScriptTokenArgType Word = AIScriptTokenArgType::NONE;  // what its text does not say: the keyword it gives
-    AIPlayTagType Twin = AIPlayTagType::None;                // another type that does the same on another occasion
-    bool IsValueBlind = false;                               // its numbers may not ask about the move
-    bool IsRuleBased = false;                                // a choice goes by the effect's own rule
-    bool MayChooseSelf = false;                              // its owner counts among the targets of a choice
-    int Number = 0;                                          // the value, if its text has none
+    AIScriptTokenArgType Word = AIScriptTokenArgType::NONE;  // the keyword it gives, if its text doesn't name one
+    AIPlayTagType Twin = AIPlayTagType::None;                // another type that does the same at another time
+    bool IsValueBlind = false;                               // its numbers can't refer to the move
+    bool IsRuleBased = false;                                // choices follow the effect's own rule
+    bool MayChooseSelf = false;                              // its owner can be chosen, too
+    int Number = 0;                                          // the value if its text has none
 };
 using AITagRows = std::span<const AITagRow>;
 AITagRows PlayTagRows();
@@ -102,7 +102,7 @@ AITagRows TurnTagRows();
 AITagRows LeavingTagRows();
 AITagRows ReactionTagRows();
 AITagRows MechanicTagRows();
-const AITagRow* FindTagRow(AIPlayTagType);  // none: such tags only answer questions
+const AITagRow* FindTagRow(AIPlayTagType);  // null: such tags only answer questions
 
 struct AIPolicyData;
 struct AITagCall;
@@ -120,13 +120,13 @@ struct AIEffectArgument final : AITagArgument {
     // Finds the targets and applies the effect. (ai_tag_effects.cpp)
     void Run(AIVirtualCard& tagOwner, AIVirtualCard* trigger, const PlayPtn&, AISituationInfo*) const;
     AITagCall CallOf(AIVirtualCard& tagOwner, AIVirtualCard* trigger, const PlayPtn&, AISituationInfo*) const;
-    bool IsSelectLegal() const;  // one that is not does nothing: it was told when the text was read
+    bool IsSelectLegal() const;  // if not, it does nothing; this was logged when the text was read
 
     bool IsTrigger(AIVirtualCard* trigger, AIVirtualCard& tagOwner, const PlayPtn&, AISituationInfo*) const;
     AICardList GetTargets(AIVirtualCard& tagOwner, const PlayPtn&, AISituationInfo*) const;
     bool IsMatching(AIVirtualCard&, AIVirtualCard& tagOwner, const PlayPtn&, AISituationInfo*) const;  // as a target
-    int GetSelectCount(AIVirtualCard& tagOwner, const PlayPtn&, AISituationInfo*) const;  // of targets, or of hits
-    int GetTargetCount(AIVirtualCard& tagOwner, const PlayPtn&, AISituationInfo*) const;  // how many are to be chosen
+    int GetSelectCount(AIVirtualCard& tagOwner, const PlayPtn&, AISituationInfo*) const;       // targets or hits
+    int GetTargetCount(AIVirtualCard& tagOwner, const PlayPtn&, AISituationInfo*) const;       // cards to choose
     int GetValue(int which, AIVirtualCard& tagOwner, const PlayPtn&, AISituationInfo*) const;  // truncated
 
     const AITagRow& Row;
@@ -134,38 +134,38 @@ struct AIEffectArgument final : AITagArgument {
     AIScriptTokenArgType SelectType = AIScriptTokenArgType::ALL_SELECT, Word = AIScriptTokenArgType::NONE,
                          Side = AIScriptTokenArgType::NONE, Turn = AIScriptTokenArgType::NONE,
                          DamageType = AIScriptTokenArgType::ALL_DAMAGE;
-    AIScriptTokenArgType ReferenceSelectedTargetType = AIScriptTokenArgType::NONE;  // whose choice its filters name
-    std::vector<AIScriptTokenArgType> StopTimings;  // or those of the abilities that are copied
+    AIScriptTokenArgType ReferenceSelectedTargetType = AIScriptTokenArgType::NONE;  // the choice its filters refer to
+    std::vector<AIScriptTokenArgType> StopTimings;                                  // or when the copied abilities act
     const Piece* Values[2] = {};
     const Piece* SelectCount = nullptr;
     const Piece* ClipRange = nullptr;
     const AIPlayTag* AttachedTag = nullptr;
     std::shared_ptr<const AIPolicyData> AttachedStyle;
     std::optional<AISelectLogicArgument> SelectLogic;
-    bool IsForbiddenSelectedTarget = false;  // not the card that the move's other choice has taken
+    bool IsForbiddenSelectedTarget = false;  // the card of the move's other choice can't be taken
     bool IsWordNegated = false;
 
 private:
-    bool Take(AITagSlot, const Piece&);  // false: an optional parameter that is not there
+    bool Take(AITagSlot, const Piece&);  // false: an optional parameter is missing
     void ReadFilters(std::size_t end);
     bool _isAllyTurn = false;
 };
-const AIEffectArgument* EffectArgumentOf(const AIPlayTag&);  // none: its type has no row
+const AIEffectArgument* EffectArgumentOf(const AIPlayTag&);  // null: its type has no row
 
 // ---- running (ai_tag_effects.cpp)
 struct AITagCall : AIEffectCall {
     const AIEffectArgument& Argument;
-    AIVirtualCard* Trigger;  // whose event it answers
+    AIVirtualCard* Trigger;  // the card that triggered it
     int Value(int which = 0) const { return Argument.GetValue(which, Owner, Pattern, Situation); }
     int Times() const { return SelectType == AIScriptTokenArgType::RANDOM_MULTI_SELECT ? 1 : SelectCount; }  // of hits
 };
 struct AITagEffectRow {
     AITagEffect Effect;
     void (*Run)(const AITagCall&);
-    AIRemovalType RemovalType = AIRemovalType::None;  // of the targets it chooses
+    AIRemovalType RemovalType = AIRemovalType::None;  // what happens to the chosen targets
 };
 AIBarrierGift BarrierOf(const AIEffectArgument&, AIVirtualCard& tagOwner, const PlayPtn&, AISituationInfo*);
-const AITagEffectRow* FindTagEffect(AITagEffect);  // none: only for None
-// What would be left of a target's life. True: the effect can tell.
+const AITagEffectRow* FindTagEffect(AITagEffect);  // null only for None
+// Predicts a target's remaining life. Returns false if the effect can't tell.
 bool PredictLife(const AITagCall&, AIVirtualCard& target, LifeRecord&);
 }  // namespace battle::ai

@@ -1,4 +1,4 @@
-// What cards, hands and leaders are worth. Tags' answers: tags/ai_evaluate_tags.h.
+// The values of cards, hands and leaders. What tags add to them: tags/ai_evaluate_tags.h.
 #pragma once
 #include "battle/ai/moves/ai_moves.h"
 #include "battle/ai/moves/ai_tokens.h"
@@ -13,7 +13,7 @@ float EvalAttackRemove(AIVirtualCard& tagOwner, AIVirtualField&, const PlayPtn&,
 
 // ---- `AIMathematicsLibrary` (ai_mathematics.cpp)
 std::vector<std::vector<int>> EnumerateCombinations(int count, int selectCount);  // of the numbers below `count`
-const std::vector<std::vector<int>>& EnumerateIndexListPermutations(int count);   // kept; at most 7
+const std::vector<std::vector<int>>& EnumerateIndexListPermutations(int count);   // cached; at most 7
 
 // ---- `AIHandPtnCalculator`, `AIPlayPtnUtility`, `AIPlayptnBaseStatsRateUtility` (ai_play_patterns.cpp)
 std::vector<std::pair<int, PlayPtn>> CreateSortedPlayPtnList(AIContext&);
@@ -24,9 +24,9 @@ bool IsInPlayPtn(AIVirtualCard&, const PlayPtn&);
 int GetPlayPtnCardCount(AITokens filters, AIVirtualCard& tagOwner, const PlayPtn&, AISituationInfo*);
 int GetBeforePlayPtnCount(AITokens filters, AIVirtualCard& tagOwner, const PlayPtn&, AISituationInfo*);
 
-// ---- last words that come twice, cards that come back, plays that hurt their leader (ai_reincarnation.cpp)
+// ---- doubled last words, cards that come back, plays that damage their own leader (ai_reincarnation.cpp)
 void SortEnemyTargetByBreakBonus(AIVirtualField&, std::vector<int>& enemyTargets);
-float ValueOfComingBack(AIVirtualCard&, const PlayPtn&, bool isAfterSimulation);  // counted for its own side
+float ValueOfComingBack(AIVirtualCard&, const PlayPtn&, bool isAfterSimulation);  // seen from its own side
 float EvalMaxReincarnationBonus(AIVirtualCard& actCard, const PlayPtn&);
 float CalcReincarnationValueAfterSimulation(AIVirtualField&, const PlayPtn&, AISituationInfo*,
                                             const AICardList& selfRemainings, const AICardList& opponentRemainings);

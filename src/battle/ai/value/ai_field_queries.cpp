@@ -6,7 +6,7 @@
 namespace battle::ai {
 namespace {
 template <class Cards, class Fits, class Value>
-int MostAmong(const Cards& cards, Fits&& fits, Value&& value) {  // 0: there are none
+int MostAmong(const Cards& cards, Fits&& fits, Value&& value) {  // 0 if there are none
     int most = 0;
     for (auto& card : cards)
         if (fits(card)) most = std::max(most, int(value(card)));
@@ -23,7 +23,7 @@ bool IsFollowerCard(const AIVirtualCard& card) { return card.IsUnit; }
 bool IsLivingFollower(const AIVirtualCard& card) { return card.IsUnit && !card.IsDead; }
 int AttackOf(const AIVirtualCard& card) { return card.Attack(); }
 int LifeOf(const AIVirtualCard& card) { return card.Life(); }
-constexpr AIValuing ForOthers{true, false, true, false};  // life that is lost hardly counts
+constexpr AIValuing ForOthers{true, false, true, false};  // lost life hardly counts
 }  // namespace
 
 // ---- attack and life
@@ -122,7 +122,7 @@ int AIVirtualField::GetSummonDrunkenAtkMax(AIVirtualCard& tagOwner) {
         InplayCards(tagOwner.IsAlly), [](const AIVirtualCard& card) { return card.IsSummonDrunkenness; }, AttackOf);
 }
 
-// ---- worth
+// ---- values
 template <class Better>
 static float ExtremeValue(AIVirtualField& field, const PlayPtn& playPtn, bool isAlly, Better&& better) {
     float best = 0;
@@ -169,7 +169,7 @@ float AIVirtualField::EvalRandomBounce(AITokens filters, AIVirtualCard& tagOwner
             if (!card.IsIndependent && !card.IsIndestructible) sum += ValueOfBounce(card, playPtn, restPp);
         return sum;
     }
-    // Each card stands in as many of the choices as any other.
+    // Each card is chosen equally often.
     for (auto& card : candidates)
         if (!card.IsIndependent) sum += ValueOfBounce(card, playPtn, restPp);
     return sum * float(count) / float(candidates.Count());
@@ -221,7 +221,7 @@ int AIVirtualField::GetEvolutionCountInPreviosTurn(AIVirtualCard& tagOwner, AISc
         .GetSpecificTurnEvolveCount({TurnPlayerInfo::Player::Me, false, 1});
 }
 
-// ---- room for what is to be played
+// ---- room for planned plays
 int AIVirtualField::GetPlaySpaceRequired(AIVirtualCard& tagOwner, const PlayPtn& playPtn, AISituationInfo& situation,
                                          bool needsTokenCount) {
     int space = !tagOwner.IsSpell && !IsAccelerated(&tagOwner, playPtn, &situation);

@@ -3,7 +3,7 @@
 #include "battle/ai/value/ai_evaluation.h"
 
 namespace battle::ai {
-// ---- what a position is worth to the opponent
+// ---- the value of a field for the AI
 float AIVirtualField::EvaluateField() {
     auto& ai = *AI;
     auto const hash = GetHash();
@@ -68,10 +68,10 @@ float AIVirtualField::EvaluateField() {
     return keep(value);
 }
 
-// ---- what the other side's followers can take next turn
+// ---- the threat of the enemy's followers next turn
 namespace {
 using Status = std::pair<int, int>;  // attack and life
-constexpr int MostAttackers = 7;     // whose orders are tried
+constexpr int MostAttackers = 7;     // all their orders are tried
 using Statuses = std::array<Status, MostAttackers>;
 class Threat {
 public:
@@ -94,7 +94,7 @@ public:
             if (target.IsDead || target.IsIndependent || target.IsSneak || (!target.IsUnit && !target.IsLeader))
                 continue;
             Prepare(target);
-            std::span<const int> done;  // its beginning already decides for the orders that share it
+            std::span<const int> done;  // orders with this beginning have the same result
             for (auto const& order : orders) {
                 if (!done.empty() && std::equal(done.begin(), done.end(), order.begin())) continue;
                 int end = 0;
@@ -102,14 +102,14 @@ public:
                 if (end > 0) done = std::span(order).first(std::size_t(end));
                 if (!isAny || value > most) most = value;
                 isAny = true;
-                if (target.IsLeader && isPlain_) break;  // whoever comes first, the leader takes the same
+                if (target.IsLeader && isPlain_) break;  // the order makes no difference for the leader
             }
         }
         return most;
     }
 
 private:
-    struct Blow {  // one attacker on the target, worked out once
+    struct Blow {  // one attacker against the target, calculated once
         std::optional<AISituationInfo> Situation;
         bool CanAttack = false;
         int PreDamage = 0, TargetPreDamage = 0;
@@ -137,7 +137,7 @@ private:
         }
         if (target.IsLeader) AddEvolution();
     }
-    void AddEvolution() {  // the one that gains most attack
+    void AddEvolution() {  // for the follower that gains the most attack
         int best = -1, most = 0;
         for (int i = 0; i < attackers_.Count(); ++i) {
             auto const& card = attackers_[i];
@@ -156,7 +156,7 @@ private:
                 status[std::size_t(i)].second += buff->TotalLifeBuff;
             }
     }
-    // `end`: how many of the order it took to fell the target; 0: it stands.
+    // `end` is the number of attackers that it took to destroy the target, or 0.
     float Attack(const std::vector<int>& order, int& end) {
         auto& target = *target_;
         Statuses status = start_;

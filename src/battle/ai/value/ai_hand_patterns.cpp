@@ -5,7 +5,7 @@
 
 namespace battle::ai {
 namespace {
-constexpr int Sacrifices = MaxInplayCards + 1;  // none to all
+constexpr int Sacrifices = MaxInplayCards + 1;  // from none to all
 
 float WorthOfEnd(AIVirtualCard& card, const PlayPtn& playPtn, bool flag) {
     return EvaluateBreakValue(card, playPtn, flag) + EvaluateLeaveValue(card, playPtn, flag, nullptr);
@@ -21,7 +21,7 @@ float TokenValue(AIContext& ai, int id, TokenType type, const PlayPtn& playPtn, 
     return type == TokenType::ReanimateToken ? value + GetReanimateBonus(token, playPtn) : value;
 }
 
-// Values every plan for the hand, with the places that followers free by dying in attacks.
+// Values every plan for the hand. Followers that die in attacks make room for it.
 class HandPatterns {
 public:
     explicit HandPatterns(AIContext& ai) : ai_(ai), field_(*ai.CurrentVirtualField), rollBack_(field_) {
@@ -59,7 +59,7 @@ private:
         int cost = 0, draws = 0;
         for (int const at : record.PlayPtn) cost += lifeCosts_[std::size_t(at)];
         for (auto const& info : record.PlayedCardList) draws += info.DrawCount;
-        if (draws > std::max(0, field_.AllyDeckCount)) return false;  // who draws from an empty deck has lost
+        if (draws > std::max(0, field_.AllyDeckCount)) return false;  // drawing from an empty deck loses
         return cost < field_.AllyClass->Life() && field_.IsPlayableHandList(record, ai_.AllySuicideList);
     }
 
@@ -127,12 +127,12 @@ private:
         Place(record, 0, 0, MaxInplayCards - field_.AllyInplayCards.Count(), 0);
     }
 
-    // ---- the places they and their tokens need
+    // ---- the room that cards and their tokens need
     struct Tokens {
         std::vector<std::pair<TokenType, int>> Own;
-        float OfOther = 0;  // what the other side gets
+        float OfOther = 0;  // the enemy's tokens
         int Space = 0, LastwordTokens = 0;
-        bool IsBroken = false;  // it dies at once: its last words' tokens take its place
+        bool IsBroken = false;  // it dies at once, and tokens from its last words take its place
         float Bonus = 0, Limit = LowestValue;
     };
     Tokens TokensOf(AISinglePlayptnRecord& record, PlayedCardInfo& info) {

@@ -6,9 +6,9 @@
 
 namespace battle::ai {
 namespace {
-constexpr int MostAttacks = 50;  // whatever the tables say
+constexpr int MostAttacks = 50;  // a limit, because counts come from data
 
-// A follower that stands on the field only while it is being valued.
+// A follower that is on the field only while it is being valued.
 class DummyAttacker {
 public:
     DummyAttacker(AIVirtualField& field, AIVirtualCard& owner, int attack, int life, int count, bool isRush)
@@ -22,7 +22,7 @@ public:
         card_.IsSpell = card_.IsAmulet = card_.IsCountdownAmulet = card_.IsInHand = card_.IsDead = false;
         card_.IsRush = isRush;
         card_.IsQuick = !isRush;
-        // It has just come, and nothing holds it back.
+        // It has just come into play, and nothing stops it from attacking.
         card_.IsFirstTurn = true;
         card_.IsSummonDrunkenness = card_.IsCantAttackAll = card_.IsSkillCantAttackUnit = card_.IsSkillCantAttackClass =
             card_.IsSkillCantAtkUnitNotHasGuard = false;
@@ -43,13 +43,13 @@ private:
     AIVirtualCard& card_;
 };
 
-struct Strength {  // of the attacker, as it stands
+struct Strength {  // the attacker's current values
     int Count, Attack, Life;
     bool CanHit() const { return Count > 0 && Life >= 1; }
 };
 struct Target {
     AIVirtualCard* Card;
-    float Worth;  // what its end brings
+    float Worth;  // the gain from destroying it
 };
 
 class InstantAttack {
@@ -57,7 +57,7 @@ public:
     InstantAttack(AIVirtualField& field, const PlayPtn& playPtn, AIVirtualCard& dummy)
         : field_(field), playPtn_(playPtn), dummy_(dummy) {}
 
-    // The chosen targets one after the other. `isLastBroken`: the last of them, too, has fallen.
+    // Attacks the chosen targets one after the other. `isLastBroken`: even the last one was destroyed.
     float HitChosen(const std::vector<Target>& targets, int chosen, Strength& us, bool& isLastBroken) {
         float value = 0;
         int const count = int(targets.size());
@@ -79,7 +79,7 @@ public:
         }
         return value;
     }
-    // When none can be broken: what the attacks take from one of them.
+    // If no target can be destroyed: the most damage that the attacks do to one of them.
     float Scratch(const std::vector<Target>& targets, Strength us) {
         int most = 0;
         for (auto const& target : targets) {
@@ -151,7 +151,7 @@ float EvaluateNow(int attack, int life, int count, const PlayPtn& playPtn, AIVir
         bool areAllBroken = false;
         int const all = (1 << guards.size()) - 1;
         base = attacks.HitChosen(guards, all, left, areAllBroken);
-        if (!areAllBroken) {  // nobody gets past them
+        if (!areAllBroken) {  // no attack gets past them
             float most = 0;
             for (int chosen = all - 1; chosen >= 0; --chosen) {
                 auto us = fresh;
@@ -193,7 +193,7 @@ float EvalInstantAttack(int attack, int life, int count, const PlayPtn& playPtn,
     return value;
 }
 
-// ---- removals that reach what an attack would reach
+// ---- removals with the same targets as an attack
 static AIRemovalType RemovalOf(AIScriptTokenArgType type) {
     if (type == AIScriptTokenArgType::BANISH) return AIRemovalType::Banish;
     if (type == AIScriptTokenArgType::DESTROY) return AIRemovalType::Destroy;

@@ -1,7 +1,7 @@
 #include "battle/ai/value/ai_evaluation.h"
 
 namespace battle::ai {
-// What the life point between `life` and the one below it is worth: the more, the fewer there are. Above 20: 0.5.
+// The value of one life point, for lives up to 20. The fewer points are left, the more each is worth.
 static float ValueOfPoint(int life) {
     static constexpr float From20To1[] = {0.55f,  0.627f, 0.704f, 0.781f, 0.858f, 0.935f, 1.012f,
                                           1.088f, 1.165f, 1.242f, 1.319f, 1.396f, 1.473f, 1.55f,

@@ -13,7 +13,7 @@ std::vector<std::vector<int>> EnumerateCombinations(int count, int selectCount) 
         for (std::size_t i = 0; i < isSelected.size(); ++i)
             if (isSelected[i]) chosen.push_back(int(i));
         all.push_back(std::move(chosen));
-        std::size_t at = 0, below = 0;  // the first that can move on, and how many stand before it
+        std::size_t at = 0, below = 0;  // the first one that can move on, and how many are before it
         while (at + 1 < isSelected.size() && !(isSelected[at] && !isSelected[at + 1])) below += isSelected[at++];
         if (at + 1 >= isSelected.size()) return all;
         isSelected[at] = false;

@@ -19,7 +19,7 @@ static float EvolutionOf(AIVirtualCard& card, const PlayPtn& playPtn) {
     AISituationInfo evolve(AIVirtualActionInfo::Of(AIOperationType::EVOLVE, card));
     return EvaluateAllEvoBonus(card, playPtn, evolve);
 }
-// What playing these cards would still bring. They are played in place: the field is set back afterwards.
+// The value of still playing these cards. They are played on this field, which is restored afterwards.
 static float ValueOfPattern(AIVirtualField& field, const PlayPtnWithToken& pattern) {
     auto& ai = *field.AI;
     auto const& playPtn = pattern.PlayPtn;

@@ -42,8 +42,8 @@ std::uint64_t CalculatePlayPtnHash(AIVirtualField& field, const PlayPtn& playPtn
     return hash;
 }
 
-// ---- which cards are meant to be played
-static int PlaceInPattern(AIVirtualCard& card, const PlayPtn& playPtn) {  // -1: it is not in it
+// ---- planned cards
+static int PlaceInPattern(AIVirtualCard& card, const PlayPtn& playPtn) {  // -1: not in it
     auto& hand = card.SelfField().AllyHandCards;
     for (int i = 0; i < playPtn.Count(); ++i)
         if (playPtn[i] < hand.Count() && hand[playPtn[i]].IsSameCard(card)) return i;

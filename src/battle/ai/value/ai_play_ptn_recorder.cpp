@@ -31,7 +31,8 @@ void AISinglePlayptnRecord::CheckRegisteredDiscardInfo(const AIDiscardInfo& disc
         AllDiscardedCardList.Add(card);
     }
 }
-// Followers to bury: of those that the pattern leaves, or else the rite must not happen.
+// Chooses followers to bury that the pattern doesn't play. If planned cards would have to be buried, the pattern is
+// invalid.
 void AISinglePlayptnRecord::RegisterPreprocess(PlayedCardInfo& info, AISituationInfo& play, AIVirtualField& field) {
     info.PreprocessRecorder = play.PreprocessRecorder;
     int const count = info.PreprocessRecorder.TotalBurialCount;
@@ -99,7 +100,7 @@ AISinglePlayptnRecord& AIPlayptnRecorder::Register(const Key& key, AIVirtualFiel
     return record;
 }
 
-// The play's effects on the plays after it.
+// Simulates how a play affects the plays after it.
 static void PseudoPlay(AISinglePlayptnRecord& record, PlayedCardInfo& info, AISituationInfo& play,
                        AIVirtualField& field) {
     auto& card = *info.Card;
@@ -117,7 +118,7 @@ static void PseudoPlay(AISinglePlayptnRecord& record, PlayedCardInfo& info, AISi
     field.IsNoInstantAttackRecheck();
 }
 void AIPlayptnRecorder::Process(AISinglePlayptnRecord& record, const Key& key, AIVirtualField& field) {
-    // What a shorter pattern with the same beginning has shown.
+    // Start with the results of a shorter pattern with the same beginning.
     AISinglePlayptnRecord* known = nullptr;
     for (Key shorter = key; !known && !shorter.Pattern.Empty();) {
         shorter.Pattern.RemoveAt(shorter.Pattern.Count() - 1);
@@ -148,7 +149,7 @@ void AIPlayptnRecorder::Process(AISinglePlayptnRecord& record, const Key& key, A
             if (info.TransformCard) play.Actor = info.TransformCard;
         } else {
             info.UsedCost = card.GetUseCost(record.LastRestPp, soFar, &play, info.PlayType);
-            // Earlier plays may bring points and targets: only the first must be playable as things stand.
+            // Earlier plays may bring play points and targets. So only the first card must be playable right now.
             info.IsPassedPlayCondition = (i > 0 || !card.BaseCard || card.BaseCard->BaseMovable()) && !isLeft(card) &&
                                          !IsCannotPlayByTag(field, play, soFar);
             if (info.UsedCost >= 0) {
@@ -199,7 +200,7 @@ int AIPlayptnRecorder::GetCardPlayPtnIndex(const AIVirtualCard& card, AIVirtualF
         if (playPtn[i] < field.AllyHandCards.Count() && field.AllyHandCards[playPtn[i]].IsSameCard(card)) return i;
     return -1;
 }
-// None: the card is not in a plan, or nothing is known of it.
+// Returns null if the card isn't in a plan, or nothing is known about it.
 const PlayedCardInfo* AIPlayptnRecorder::FindInPlan(AIVirtualCard& card, AIVirtualField& field,
                                                     const PlayPtn& playPtn) {
     if (!card.IsAlly || playPtn.Empty()) return nullptr;

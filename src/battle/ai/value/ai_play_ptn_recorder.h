@@ -1,4 +1,4 @@
-// `AIPlayptnRecorder`: which of its hand cards the opponent could play in which order, and what each play costs then.
+// `AIPlayptnRecorder`: which hand cards the AI could play in which order, and what each play would cost.
 // (ai_play_ptn_recorder.cpp)
 #pragma once
 #include <deque>
@@ -19,8 +19,8 @@ struct PlayedCardInfo {
     std::optional<AIDiscardInfo> DiscardInfo;
     std::shared_ptr<AISelectedTargetInfoSet> PreDecidedSelectTargets;
     bool IsPlayable() const { return UsedCost >= 0 && RestPp >= 0 && IsPassedPlayCondition; }
-    AISelectedTargetInfoSet& PreDecided();  // made on first need
-    // `selectType`: which of the play's choices the discard is.
+    AISelectedTargetInfoSet& PreDecided();  // created when needed
+    // `selectType` tells which of the play's choices is the discard.
     void SetDiscardInfo(const AIDiscardInfo&, AIScriptTokenArgType selectType);
 };
 struct AISinglePlayptnRecord {
@@ -29,7 +29,7 @@ struct AISinglePlayptnRecord {
     PlayedCardInfo* FindPlayedCardInfo(const AIVirtualCard&);
     int DiscardCount() const { return AllDiscardedCardList.Count(); }
     bool IsAllTargetsUsableHandCard(const AICardList& targets) const;
-    void CheckRegisteredDiscardInfo(const AIDiscardInfo&);  // its cards can no longer be played
+    void CheckRegisteredDiscardInfo(const AIDiscardInfo&);  // discarded cards can't be played any more
     void RegisterPreprocess(PlayedCardInfo&, AISituationInfo& play, AIVirtualField&);
     battle::ai::PlayPtn PlayPtn;
     std::uint64_t PlayPtnHash = 0;
@@ -40,11 +40,11 @@ struct AISinglePlayptnRecord {
     AICardList UsableHandCardList, RestHandCardList, AllDiscardedCardList;
 };
 
-// A pattern with the tokens that its plays bring.
+// The tokens that one planned card brings.
 struct TokenPlayPattern {
     int IndexOfHandCardList;
     float tokenValue;
-    std::vector<std::pair<TokenType, int>> TokenInfoPairList;  // kind and card id
+    std::vector<std::pair<TokenType, int>> TokenInfoPairList;  // type and card id
 };
 struct PlayPtnWithToken {
     battle::ai::PlayPtn PlayPtn;
@@ -70,7 +70,7 @@ public:
     const std::vector<AISinglePlayptnRecord*>& ValidPlayPtnList() const { return valid_; }
 
 private:
-    // A record counts for one state of one field: fields are refilled all the time.
+    // A record is only valid for one state of one field, because fields are reused.
     struct Key {
         std::uint32_t FieldLife;
         std::uint64_t FieldHash;
@@ -85,16 +85,16 @@ private:
     void Process(AISinglePlayptnRecord&, const Key&, AIVirtualField&);
     const PlayedCardInfo* FindInPlan(AIVirtualCard&, AIVirtualField&, const PlayPtn&);
     std::unordered_map<Key, std::unique_ptr<AISinglePlayptnRecord>, KeyHash> records_;
-    std::deque<Key> later_;  // of fields that the search has reached; the oldest go
+    std::deque<Key> later_;  // for fields in searches; the oldest ones are deleted
     std::vector<AISinglePlayptnRecord*> valid_;
     bool _isRegisteringPlayPtn = false;
 };
 
-// Plays that wait for something (`PlaySkipInformation` and its kinds: TagType tells which).
+// Plays that wait for something. (`PlaySkipInformation` and its subclasses: TagType tells which.)
 struct PlaySkipInformation {
     AIPlayTagType TagType = AIPlayTagType::PlaySkip;
     AICardList EvolutionPermittedCards;
-    AIScriptTokenArgType Action = AIScriptTokenArgType::NONE;  // of PlaySkipWithAction
+    AIScriptTokenArgType Action = AIScriptTokenArgType::NONE;  // for PlaySkipWithAction
     bool IsEvolutionPermittedTag() const {
         return TagType == AIPlayTagType::PlaySkipWithEvo || TagType == AIPlayTagType::PlaySkipIfEvo;
     }
@@ -103,17 +103,17 @@ struct PlaySkipInformation {
 
 // ---- valuing the whole hand (ai_hand_patterns.cpp)
 struct AIBestHandPatterns {
-    std::vector<PlayPtnWithToken> PlayPtnsWithToken;  // the best for each number of free places; no Record: none
-    AISinglePlayptnRecord* PlayOutPlan = nullptr;     // a hand that wins at once
+    std::vector<PlayPtnWithToken> PlayPtnsWithToken;  // the best for each number of free places; without Record: none
+    AISinglePlayptnRecord* PlayOutPlan = nullptr;     // a plan that wins at once
 };
 AIBestHandPatterns CalcMostValuableHandPtn(AIContext&);
 float EvaluateHandValue(AIVirtualCard&, const PlayPtn& handList, AISituationInfo& play, AISinglePlayptnRecord*);
 
-// ---- what a hand pattern is still worth after a simulation (ai_pattern_after_simulation.cpp)
+// ---- the value of a hand pattern after a simulation (ai_pattern_after_simulation.cpp)
 std::vector<std::uint64_t> CalculatePlayptnWithTokenHashs(AIVirtualField&, std::span<const PlayPtnWithToken>);
 struct AIPatternAfterSimulation {
     float Value;
-    const PlayPtnWithToken* Best;  // none: no pattern is legal any more
+    const PlayPtnWithToken* Best;  // null: no pattern is legal any more
     int BestFirstDeadActionIndex;
 };
 AIPatternAfterSimulation EvaluateLegalPlayPtnAfterSimulation(AIVirtualField&, std::span<const AIVirtualActionInfo>,

@@ -4,7 +4,7 @@
 #include "battle/rule_types.h"
 
 namespace battle::ai {
-// ---- an effect that makes last words come once more: the order of kills matters
+// ---- effects that double last words, so that the order of attacks matters
 static float BreakValueOf(AIVirtualField& field, int target) {
     return EvaluateBreakValue(field.EnemyInplayCards[target], field.BestPlayPtn, true);
 }
@@ -18,7 +18,8 @@ static void SortForLeader(AIVirtualField& field, std::vector<int>& targets) {
         }
     if (least != targets.end()) std::rotate(targets.begin(), least, least + 1);
 }
-// Whose last words are worth much falls before the holder; of the others the cheapest comes right after it.
+// Cards with valuable last words are destroyed before the holder. Of the others, the one with the least valuable last
+// words comes right after it.
 static void SortForHolder(AIVirtualField& field, std::vector<int>& targets, std::size_t holder, float threshold) {
     std::vector<int> before, after;
     float least = -LowestValue;
@@ -86,7 +87,7 @@ float CalcReincarnationValueAfterSimulation(AIVirtualField& field, const PlayPtn
     return value;
 }
 
-// ---- plays that hurt their own leader
+// ---- plays that damage their own leader
 int GetLifePenaltyOnPlay(const BattleCardBase& card, AIContext& ai) {
     int penalty = 0;
     for (auto& skill : card.Skills())

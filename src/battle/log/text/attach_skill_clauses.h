@@ -1,6 +1,5 @@
-// The clauses of which sentences about skills are made. Each is a text of the table, or empty: its place in the
-// sentence then holds nothing. Bodies: skill_clauses.cpp (numbers, cards), skill_occasions.cpp (when, at whom, on what
-// condition).
+// The parts from which sentences about skills are built. Each is a text from the table, or empty if it doesn't apply.
+// Implementation: skill_clauses.cpp (numbers, cards), skill_occasions.cpp (events, targets, conditions).
 #pragma once
 #include "battle/log/text/skill_sentences.h"
 #include "battle/rule_types.h"
@@ -9,7 +8,7 @@
 namespace battle {
 class BattleLogTextBuilderAttachSkill {
 public:
-    // The skill's twin in a copy of the battle; the battle itself is refused, for it holds no twins.
+    // `copy` must be a copy of the battle, not the battle itself.
     BattleLogTextBuilderAttachSkill(const BattleState& copy, const SkillBase& original, const SentenceTexts& texts,
                                     bool isBuffText, bool isNow)
         : skill(copy.Twin(original)), texts_(texts), isBuffText(isBuffText), isNow(isNow) {}
@@ -17,15 +16,15 @@ public:
         return texts_.Text(id, {values.begin(), values.size()});
     }
 
-    // ---- what it declares
+    // ---- declaration
     using Collection = SkillFilterCollectionBase;
     const ApplySkillTargetFilterCollection& Apply() const { return skill.Declaration().ApplyFilterCollection; }
     const ConditionSkillFilterCollection& Condition() const { return skill.Declaration().ConditionFilterCollection; }
-    // At whom it aims: texts of the new style keep that in groups.
+    // The target filters. In the new style, the first group has them.
     const Collection& Aim() const { return Apply().ApplyAndFilter.empty() ? Apply() : Apply().ApplyAndFilter.front(); }
     const SelectFilter* Select() const { return Apply().ApplySelectFilter ? &*Apply().ApplySelectFilter : nullptr; }
     bool IsRandom() const { return Select() && Select()->Is(ContentKeyword::random_count); }
-    const ConditionChecker* Checker(ContentKeyword) const;  // the first, or none
+    const ConditionChecker* Checker(ContentKeyword) const;  // the first one, or null
     const PreprocessDeclaration* Preprocess(ContentKeyword word) const {
         return skill.Declaration().FindPreprocess(word);
     }
@@ -41,7 +40,7 @@ public:
     std::string GetSkillPeriod(bool isNow) const;
     std::string RandomMark(std::string_view id = "BattleLog_0151") const { return IsRandom() ? Get(id) : ""; }
 
-    // ---- which cards: those that it acts on (isTarget), or those that its condition looks at
+    // ---- descriptions of cards: targets (isTarget), or cards in the condition
     std::string GetSpecificCard(bool isTarget) const { return GetSpecificCard(isTarget, isBuffText); }
     std::string GetSpecificCard(bool isTarget, bool isBuffText) const;
     std::string GetSpecificCardCostInformation(bool isTarget) const;
@@ -51,21 +50,21 @@ public:
     std::string GetSpecificCardTargetCount() const;
     std::string CardNameOf(std::int64_t id) const;
 
-    // ---- when, at whom and on what condition (skill_occasions.cpp)
+    // ---- events, targets and conditions (skill_occasions.cpp)
     std::string GetSkillTiming() const;
     std::string GetSkillTarget() const;
     std::string GetSkillCondition() const;
     std::string GetSkillDetailCondition() const;
     std::string CombineSkillCondition(std::string condition) const;
-    std::string ConvertSkillConditionCharacter(std::string_view word) const;  // me, op, both
-    std::string PlayerWord(BattlePlayerFilter filter) const {  // whoever isn't the opponent's is one's own
+    std::string ConvertSkillConditionCharacter(std::string_view word) const;  // `word` is "me", "op" or "both"
+    std::string PlayerWord(BattlePlayerFilter filter) const {  // everything else means the player's own side
         return ConvertSkillConditionCharacter(filter == BattlePlayerFilter::Opponent ? "op" : "me");
     }
 
     SkillBase& skill;
 
 private:
-    std::string TextOfKind(const std::vector<CardFilter>&) const;  // _GetCardTypeByFilterList
+    std::string TextOfKind(const std::vector<CardFilter>&) const;  // known as _GetCardTypeByFilterList
     std::string InPlayTarget() const;
     std::string ComparedCondition() const;
     std::string OwnCardCount(const SkillVariableComareFilter&, const VariableSkillFilterCollection&) const;
@@ -76,7 +75,7 @@ public:
     bool const isBuffText, isNow;
 };
 
-// "{me.hand.count}": what a comparison looks at.
+// Returns what a comparison looks at, for example "{me.hand.count}".
 std::string_view VariableOf(const SkillVariableComareFilter&);
 VariableSkillFilterCollection CollectionOf(const SkillVariableComareFilter&);
 bool IsIdFilter(const CardFilter&);

@@ -1,4 +1,4 @@
-// Numbers, spans of time and descriptions of cards.
+// Numbers, durations and descriptions of cards.
 #include "battle/log/text/attach_skill_clauses.h"
 #include "masterdata/cards/card_parameter.h"
 
@@ -15,7 +15,7 @@ std::string_view VariableOf(const SkillVariableComareFilter& comparison) {
 }
 VariableSkillFilterCollection CollectionOf(const SkillVariableComareFilter& comparison) {
     VariableSkillFilterCollection collection;
-    SkillTextProblems known;  // they were told when the card was read
+    SkillTextProblems known;  // ignored, because they were already logged
     SetupVariable(collection, VariableOf(comparison), known);
     return collection;
 }
@@ -69,11 +69,11 @@ std::string Builder::GetSkillPeriod(bool isInForce) const {
     return Preprocess(turn_end_stop) ? Get("BattleLog_0215") : "";
 }
 
-// ---- which cards
+// ---- descriptions of cards
 std::string Builder::GetSpecificCard(bool isTarget, bool isForBuff) const {
     auto const cost = GetSpecificCardCostInformation(isTarget);
     auto people = GetSpecificCardTribeClan(isTarget), kind = GetSpecificCardType(isTarget);
-    if (auto const* one = FindIdFilter(Aim()); one && one->IsEqual) {  // a certain card has a name
+    if (auto const* one = FindIdFilter(Aim()); one && one->IsEqual) {  // a single card is described by its name
         kind = CardNameOf(FirstId(*one));
         people.clear();
     }
@@ -129,7 +129,7 @@ std::string Builder::TextOfKind(const std::vector<CardFilter>& filters) const {
                                                                             {field, "BattleLog_0175"},
                                                                             {spell_and_field, "BattleLog_0183"}};
     auto const& owner = *skill.OwnerCard;
-    auto const own = owner.IsUnit()         ? unit  // what a condition means that names no kind
+    auto const own = owner.IsUnit()         ? unit  // the default if a condition names no kind
                      : owner.IsSpell()      ? spell
                      : owner.IsChantField() ? chant_field
                      : owner.IsField()      ? field
@@ -151,7 +151,7 @@ std::string Builder::GetSpecificCardException() const {
 }
 std::string Builder::GetSpecificCardTargetCount() const {
     auto const told = [&](int count) { return Get("BattleLog_0163", {count}); };
-    if (IsRandom()) {  // a count that is worked out is not told
+    if (IsRandom()) {  // a calculated number can't be shown
         int const count = WholeNumber(Select()->Context);
         return count < 1 ? "" : told(count);
     }

@@ -1,4 +1,4 @@
-// When a skill acts, at whom it aims, and on what condition.
+// When a skill runs, what it targets, and its conditions.
 #include "battle/log/text/attach_skill_clauses.h"
 
 namespace battle {
@@ -14,7 +14,7 @@ std::string Builder::ConvertSkillConditionCharacter(std::string_view word) const
 std::string Builder::GetSkillTiming() const {
     auto const acts = [&](Timing timing) { return skill.Answers(timing); };
     using enum Timing;
-    if (acts(OnWhenPlayStart)) return {};  // that it does by itself
+    if (acts(OnWhenPlayStart)) return {};  // the default, which needs no text
     if (acts(OnWhenDestroyStart)) return Get("BattleLog_0066");
     if (acts(OnBeforeAttackStart) || acts(OnBeforeAttackSelfAndOtherStart)) {
         auto const* who = Checker(attacker);
@@ -127,7 +127,7 @@ std::string Builder::GetSkillCondition() const {
     auto const* ownTurn = Checker(turn);
     if (ownTurn && ownTurn->Flag) return {};
     auto const& condition = Condition();
-    if (std::ranges::any_of(condition.CardFilterList, IsCardKind)) {  // that alone is no condition worth telling
+    if (std::ranges::any_of(condition.CardFilterList, IsCardKind)) {  // the kind alone needs no text
         bool const isCompared = std::ranges::any_of(condition.VariableCompareFilter, [](auto& comparison) {
             return comparison.Lhs.find("played_card") == std::string::npos &&
                    comparison.Lhs.find("me.inplay_self.count") == std::string::npos;
@@ -146,7 +146,7 @@ std::string Builder::GetSkillDetailCondition() const {
         return Get("BattleLog_0191", {plays->Number, GetSpecificCard(false, true)});
     return IsOncePerTurn(Preprocess(per_turn)) ? Get("BattleLog_0196") : "";
 }
-// The first comparison of the skill; the rules go from the special to the general.
+// Describes the first comparison only. Checks special cases first.
 std::string Builder::ComparedCondition() const {
     if (Condition().VariableCompareFilter.empty()) return {};
     auto const& first = Condition().VariableCompareFilter.front();

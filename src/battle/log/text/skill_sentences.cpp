@@ -1,4 +1,4 @@
-// A sentence for each word that an attached skill may have.
+// One sentence per keyword of a given skill.
 #include "battle/log/text/skill_sentences.h"
 
 #include <array>
@@ -10,7 +10,7 @@ namespace battle {
 namespace {
 using enum ContentKeyword;
 using B = BattleLogTextBuilderAttachSkill;
-using Counts = std::vector<std::pair<std::string, int>>;  // in the order in which they are first named
+using Counts = std::vector<std::pair<std::string, int>>;  // in the order of their first appearance
 
 // ---- tokens
 struct SummonTokenLogInfo {
@@ -61,7 +61,7 @@ std::string AttachTokenDraw(const B& b) {
         all += b.Get("BattleLog_0107", {timing, token.CardName, token.Count, condition});
     return all;
 }
-std::string AttachUpdateDeck(const B& b) {  // _GetSkillUpdateIdCounts
+std::string AttachUpdateDeck(const B& b) {  // known as _GetSkillUpdateIdCounts
     std::string count = b.Select() ? b.GetSkillTargetCount() : "0";
     if (b.skill.Declaration().Options.HasInfoByName(token_draw)) {
         auto const ids = b.skill.GetOption(token_draw);
@@ -90,7 +90,7 @@ std::string AttachDamageCut(const B& b) {
     return b.Get("BattleLog_0045", {most + 1, most, b.GetSkillCondition()});
 }
 
-// ---- the rest
+// ---- other keywords
 std::string AttachDraw(const B& b) {
     auto const timing = b.GetSkillTiming();
     if (b.IsRandom() && b.Select()->Context.find('{') != std::string::npos) {
@@ -153,7 +153,7 @@ struct Row {
 #define SAYS(text, ...) [](const B& b) { return b.Get(text, {__VA_ARGS__}); }
 constexpr Row rows[] = {
     {SkillKeyword::damage_modifier, SAYS("BattleLog_0122", "+" + std::to_string(b.AtLeast0(add_damage)))},
-    {SkillKeyword::attach_skill, SAYS("BattleLog_0100", b.GetSkillTiming(), "")},  // what that gives is told by itself
+    {SkillKeyword::attach_skill, SAYS("BattleLog_0100", b.GetSkillTiming(), "")},  // that skill has its own sentence
     {SkillKeyword::attack_by_life, SAYS("BattleLog_0135")},
     {SkillKeyword::attack_count, AttachAttackCount},
     {SkillKeyword::banish, SAYS("BattleLog_0081", b.GetSkillTiming(), b.GetSkillTarget())},
@@ -200,7 +200,7 @@ const Row* FindBuilder(SkillKeyword word) {
     auto const row = std::ranges::find(rows, word, &Row::word);
     return row == std::end(rows) ? nullptr : row;
 }
-// An absent clause leaves its blank.
+// Removes the spaces that empty parts leave.
 std::string Tidy(std::string_view sentence) {
     std::string tidy;
     for (char const c : sentence) {
@@ -218,7 +218,7 @@ std::string SkillSentences::BuildTextAttachSkill(const SkillBase& skill, bool is
     return row ? Tidy(row->build({copy_, skill, texts_, isBuffText, isNow})) : "";
 }
 
-// ---- cards that nobody may name
+// ---- hidden cards
 std::string SkillSentences::GetSkillTargetPlayerText(const SkillBase& skill) const {
     bool const isOwn = B(copy_, skill, texts_, true, false).Aim().BattlePlayerFilter == BattlePlayerFilter::Self;
     return Get(isOwn ? "BattleLog_0218" : "BattleLog_0219");

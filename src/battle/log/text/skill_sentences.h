@@ -1,6 +1,5 @@
-// What an ability does that a card has been given, as a sentence: worked out from its declaration, for tools that look
-// through the card texts. Reading its numbers draws chance and uses up what a peer has sent for the next run, so all of
-// it happens on a copy of the battle; the battle itself can't be read here.
+// Describes a given ability as a sentence, for tools that check card texts. Reading a skill's numbers uses random draws
+// and values from the opponent's client, so this works on a copy of the battle.
 #pragma once
 #include "battle/log/log_texts.h"
 #include "battle/model/battle.h"
@@ -10,19 +9,20 @@
 namespace battle {
 struct SentenceTexts {
     BattleLogUtility::Text Text;
-    std::function<std::string(int)> ClanName, TribeName;  // by their numbers
+    std::function<std::string(int)> ClanName, TribeName;  // by number
 };
 
 class SkillSentences {
 public:
-    // Its skills are told as the battle stands now.
+    // Describes skills in the current state of the battle.
     SkillSentences(const BattleState& battle, SentenceTexts texts) : copy_(battle, silent_), texts_(std::move(texts)) {}
 
-    // For the detail of a card (isBuffText), or for the log. isNow: it is in force. Empty: that is not told.
+    // isBuffText: for a card's detail panel, otherwise for the log. isNow: it is in force. Returns "" if it has no
+    // sentence.
     std::string BuildTextAttachSkill(const SkillBase& attachedSkill, bool isBuffText, bool isNow) const;
     static bool HasBuilder(SkillKeyword);
 
-    // What a skill does to cards that nobody may name: they are told by whom it seeks.
+    // For skills that hit hidden cards: names the side and the zone instead of the cards.
     std::string GetSkillTargetPlayerText(const SkillBase&) const;
     std::string GetPlayerAndPlace(const SkillBase&, ContentKeyword place) const;
     std::string BuildTextBuffInHandAdd(int addAttack, int addLife, const SkillBase&, bool isTargetInOpponentHand) const;
@@ -31,7 +31,7 @@ public:
                                       bool isTargetInOpponentHand, int metamorphoseCardID) const;
     std::string BuildTextChangeClan(int newClan, const SkillBase&, bool isTargetInOpponentHand) const;
     std::string BuildTextChangeTribe(int newTribe, const SkillBase&, bool isTargetInOpponentHand) const;
-    std::string BuildTextAttachSkill(const SkillBase& skill, bool isTargetInOpponentHand) const;  // that it gives one
+    std::string BuildTextAttachSkill(const SkillBase& skill, bool isTargetInOpponentHand) const;  // "gives a skill"
 
 private:
     std::string HiddenHand(std::string_view id, const SkillBase&, std::string effect) const;

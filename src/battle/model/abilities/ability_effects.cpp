@@ -1,4 +1,4 @@
-// All auras of a card at once, as its abilities stand: around a change that takes or replaces them. No state changes.
+// Starts and stops all auras of a card at once, for example when it evolves. Changes no state.
 #include "battle/rule_types.h"
 
 namespace battle {

@@ -1,4 +1,4 @@
-// What the records of abilities answer.
+// Checks and calculations of the ability records.
 #include "battle/rule_types.h"
 #include "masterdata/cards/card_parameter.h"
 
@@ -45,7 +45,7 @@ void NotBeAttackedInfo::Read(std::string_view info, SkillBase& skill) {
         }
     Offense.Value = skill.OptionValue().ParseInt(text);
 }
-// True: this record does not stop that attacker.
+// Returns true if this card may attack the holder.
 bool NotBeAttackedInfo::CheckAttacked(const BattleCardBase& attackCard) const {
     return !(attackCard.IsUnit() && attackCard.IsInplay() && Offense.Holds(attackCard.Atk()));
 }

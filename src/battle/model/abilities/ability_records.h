@@ -1,12 +1,12 @@
-// The records of abilities that need more than a count. A skill makes one, hands it to the target's store, keeps it in
-// its BuffInfoContainer and hands the same one back when the effect ends: they are known by identity.
+// Records for abilities that need more data than a count. A skill creates a record, gives it to the target card, and
+// passes the same object back when the effect ends, because records are compared by identity.
 #pragma once
 #include "battle/memory/state_hash.h"
 
 namespace battle {
 struct GrantInfo {
     Ability Kind = Ability::Count;   // set by Give
-    Link<BattleCardBase> OwnerCard;  // whose skill gave it
+    Link<BattleCardBase> OwnerCard;  // the card whose skill gave the ability
     Link<SkillBase> Skill;
     Text DuplicateBanSkillNum;  // empty: no ban
 };
@@ -39,17 +39,17 @@ struct ReflectionInfo : GrantInfo {
 struct DamageModifier : GrantInfo {
     Text DamageType;  // words joined by "_and_"; "_OPT_NULL_" is every kind
     bool IsUseClass = false, IsSet = false;
-    int OrderCount = 0, Damage = 0;  // added, or set
+    int OrderCount = 0, Damage = 0;  // added to the damage, or replaces it if IsSet
     int Calc(int damage) const { return IsSet ? Damage : damage + Damage; }
     bool IsEffective(std::string_view damageType, bool isUseClass) const;
 };
-struct HealModifier : GrantInfo {  // OwnerCard is the card it was put on
+struct HealModifier : GrantInfo {  // here, OwnerCard is the card that has the modifier
     int OrderCount = 0, HealAmount = 0;
     bool IsSet = false, _isTargetSelfClass = false;
     int Calc(int healAmount, const BattleCardBase& healOwner, const BattleCardBase& target) const;
 };
 
-// Which cards these mean stands in an option of the skill that gives them; Read takes it in.
+// These abilities only concern some cards. Read() takes that filter from the options of the skill.
 enum class CompareOp : std::uint8_t;
 struct NumberTest {  // ">=5"
     CompareOp Op{};
@@ -58,21 +58,21 @@ struct NumberTest {  // ">=5"
     bool Holds(int left) const;
     void Fields(StateHash& h) const { h(Op, Value, Exists); }
 };
-struct NotBeAttackedInfo : GrantInfo {  // by followers: all of them, or those with such an attack
+struct NotBeAttackedInfo : GrantInfo {  // followers can't attack the holder, or only those whose attack fits Offense
     NumberTest Offense;
     void Read(std::string_view info, SkillBase&);  // "(offense>=5)"
     bool CheckAttacked(const BattleCardBase& attackCard) const;
 };
-struct NotConsumeEpModifierInfo : GrantInfo {  // OwnerCard is the card that holds it
-    Link<BattleCardBase> TargetCard;           // only this one; none: all that fit
+struct NotConsumeEpModifierInfo : GrantInfo {  // here, OwnerCard is the card that has the ability
+    Link<BattleCardBase> TargetCard;           // empty: every card that fits the other fields
     int Tribe = 0;
     NumberTest BaseCardId;
     bool CheckNotConsumedCard(const BattleCardBase& evoCard) const;
 };
-struct CantPlayCardFilterInfo : GrantInfo {  // OwnerCard is the leader whose hand it binds
+struct CantPlayCardFilterInfo : GrantInfo {  // here, OwnerCard is the leader whose hand is restricted
     enum class Kind : std::uint8_t { Any, Unit, Class, Spell, Field } CardType = Kind::Any;
     NumberTest BaseCardId;
-    void Read(SkillBase&);  // its options "card_type" and "base_card_id"
+    void Read(SkillBase&);  // reads the options "card_type" and "base_card_id"
     bool IsCantPlaySpell() const { return CardType == Kind::Spell; }
     bool IsCantPlayField() const { return CardType == Kind::Field; }
     bool CheckCantPlay(const BattleCardBase& targetCard) const;
@@ -83,7 +83,7 @@ struct AddTargetInfo : GrantInfo {
 };
 struct CantEvolutionInfo : GrantInfo {
     int Type = 0;
-};  // bits: 1 by points, 2 by skill
+};  // bits: 1 can't evolve by evolution points, 2 can't be evolved by skills
 struct CantSummonInfo : GrantInfo {
     bool DeckSelf = false;
 };
@@ -104,7 +104,7 @@ struct FusionIngredientInfo {
     void Fields(StateHash& h) const { h(FusionTurn, Card); }
 };
 
-// A skill that another card's skill gave to this one.
+// A skill that another card's skill gave to this card.
 struct AttachedSkill {
     Link<SkillBase> Skill, CreatorSkill;
     int OwnerCardId = 0, CreatorSkillIndex = -1;
@@ -112,7 +112,7 @@ struct AttachedSkill {
     void Fields(StateHash& h) const { h(Skill, CreatorSkill, OwnerCardId, CreatorSkillIndex, DuplicateBanNum); }
 };
 
-struct TribeInfo {  // a changed affiliation: added to the tribes, or in their place
+struct TribeInfo {  // changed tribes: added to the card's own if IsAdd, otherwise replacing them
     Vec<int> TribeTypeList;
     bool IsAdd = false;
     void Fields(StateHash& h) const { h(TribeTypeList, IsAdd); }

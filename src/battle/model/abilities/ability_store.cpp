@@ -1,4 +1,5 @@
-// One row per ability says how it is kept and shown; there is no function per ability.
+// Gives and takes abilities. One table says who can have each ability and how it is shown, so abilities need no
+// functions of their own.
 #include <algorithm>
 
 #include "battle/moves/damage.h"
@@ -39,7 +40,7 @@ static constexpr EnumSet<Ability> DamageCuts{Ability::ShieldAll,    Ability::Shi
                                              Ability::ShieldAttack, Ability::DamageCut,   Ability::DamageMaxClipping};
 bool SkillApplyInformation::IsDamageCutProtection() const { return flags_.Meets(DamageCuts); }
 
-// Counts change only here. An ability holds while its count is above 0; one with records counts them.
+// The only place that changes counts. A card has an ability while its count is above 0.
 struct AbilityKeeper {
     using Store = SkillApplyInformation;
     static int Set(Store& store, Ability a, int count) {
@@ -53,7 +54,7 @@ struct AbilityKeeper {
         return count;
     }
     static void DropFlag(Store& store, Ability a) { store.flags_.Remove(a); }
-    // Without their counts: what a record tells.
+    // For replays, which record whether a card has an ability, but not the count.
     static bool HasAll(const Store& store, EnumSet<Ability> abilities) {
         auto with = store.flags_;
         return (with |= abilities) == store.flags_;
@@ -64,23 +65,23 @@ struct AbilityKeeper {
     }
 };
 
-// ---- one row an ability: who can hold it, and what shows it
+// ---- the table: who can have an ability, and how it is shown
 namespace {
 enum class Holder : std::uint8_t { Anyone, Leader, Follower };
 enum class Shown : std::uint8_t {
     Nothing,
-    Aura,             // while at least one grant holds
-    AuraOfFirst,      // the same, but only a count of exactly 0 starts it and of exactly 1 stops it
-    Protection,       // one colour for all that keep damage away
-    ProtectionAlways  // asked at every grant
+    Aura,             // shown while the count is above 0
+    AuraOfFirst,      // starts only when the count was exactly 0, and stops only when it was exactly 1
+    Protection,       // one common aura for all abilities that prevent damage
+    ProtectionAlways  // the same, updated every time the ability is given
 };
 struct Row {
     Ability ability;
     Holder holder = Holder::Anyone;
     Shown shown = Shown::Nothing;
     battle::Aura aura = battle::Aura::None;
-    bool isKeptWhenDead = false;  // taking all of them away leaves a dead card as it is
-    bool isKeptByReset = false;   // losing all skills leaves it
+    bool isKeptWhenDead = false;  // ForceDeprive doesn't take it from dead cards
+    bool isKeptByReset = false;   // stays when the card loses all skills
 };
 constexpr Row rows[] = {
     {.ability = Ability::Buff, .isKeptByReset = true},
@@ -183,11 +184,11 @@ Vfx ShowStop(BattleCardBase& card, const Row& row, int before, int now) {
     }
 }
 
-// ---- what only leaders hold: a state of their whole side
+// ---- leaders only: abilities that concern their whole side
 Vfx RefreshHand(BattleCardBase& leader) {
     return InstantVfx::Create([side = Ptr<BattlePlayerBase>(leader.Self())] { UpdateHandCardsPlayability(*side); });
 }
-// Berserk, avarice and wrath count as reached while they are forced.
+// While one of these is forced, Berserk, Avarice or Wrath is active, whatever its own condition says.
 void SetForced(BattleCardBase& leader, Ability a, int count, SkillProcessor* queue) {
     auto& events = leader.GetBattle().context->events.card;
     AbilityKeeper::Set(leader.SkillApplyInformation, a, count);
@@ -212,8 +213,8 @@ bool IsForcedState(Ability a) {
 Vfx GiveForced(BattleCardBase& leader, Ability a, SkillProcessor* queue) {
     int const count = leader.SkillApplyInformation.Count(a) + 1;
     SetForced(leader, a, count, queue);
-    // Avarice and wrath ask the other way round: their sign counts as new where they were reached already. That is known
-    // behaviour, and nothing but the sign depends on it.
+    // Avarice and Wrath are compared the wrong way round, so their notice appears when the state was active before.
+    // This is known behaviour, and only the notice depends on it.
     bool const wasNatural = a == Ability::ForceBerserk   ? leader.Life() <= 10
                             : a == Ability::ForceAvarice ? leader.Self().TurnDrawCards.Count() <= 2
                                                          : leader.DamagedCounter.GetDamageCount(true) <= 7;
@@ -229,7 +230,7 @@ Vfx TakeForced(BattleCardBase& leader, Ability a, int count, SkillProcessor* que
     return {};
 }
 
-// ---- what only followers hold: storm and rush end the sickness of the first turn
+// ---- followers only: Storm and Rush let them attack in their first turn
 Vfx UpdateCanAttack(BattleCardBase& card) {
     return InstantVfx::Create(
         [card = Ptr<BattleCardBase>(card)] { card->GetBattle().context->View(*card).UpdateCanAttackEffect(); });
@@ -277,7 +278,7 @@ Vfx Deprive(BattleCardBase& card, Ability a, GrantInfo* info, SkillProcessor* qu
         AbilityKeeper::Set(store, a, 0);
         return {};
     }
-    // A record that is not there any more was taken with all the others.
+    // If the record is missing, ForceDeprive has already removed it and reset the count.
     bool const isTaken = !info || store.GrantInfos.Remove(*info);
     int const now = isTaken ? AbilityKeeper::Set(store, a, before - 1) : before;
     if (IsSpeed(a)) return TookSpeed(card);
@@ -311,7 +312,7 @@ Vfx GiveBuff(BattleCardBase& card, bool isReplace) {
     return {};
 }
 
-// ---- not being able to attack: leaders, followers, followers without guard
+// ---- bans on attacking leaders, followers, or followers without Ward
 namespace {
 constexpr std::pair<int, Ability> attackBans[] = {
     {1, Ability::SkillCantAtkClass}, {2, Ability::SkillCantAtkUnit}, {8, Ability::SkillCantAtkUnitNotHasGuard}};
@@ -319,7 +320,7 @@ void ChangeBans(SkillApplyInformation& store, int bits, int by) {
     for (auto [bit, ban] : attackBans)
         if (bits & bit) AbilityKeeper::Set(store, ban, store.Count(ban) + by);
 }
-// Nobody attacks any more while the turn ends: the frame would only flash up.
+// Not while the turn ends: nobody can attack any more, so the frame would only flash up.
 Vfx UpdateCanAttackWithinTurn(BattleCardBase& card) {
     return InstantVfx::Create([card = Ptr<BattleCardBase>(card)] {
         auto& context = *card->GetBattle().context;
@@ -352,7 +353,7 @@ Vfx ForceDepriveCantAttack(BattleCardBase& card) {
     return StopCantAttack(card, UpdateCanAttackWithinTurn);
 }
 
-// ---- attacks a turn: the counts stand on the card
+// ---- attacks per turn
 Vfx GiveAttackCount(BattleCardBase& card, SkillBase& skill, int count, bool isSet) {
     int const before = card.MaxAttackableCount();
     card.attackCountinfo.Add(&skill, count, isSet);
@@ -371,7 +372,7 @@ Vfx DepriveAttackCount(BattleCardBase& card, SkillBase& skill) {
 
 void ForceDepriveAttackCount(BattleCardBase& card) { card.attackCountinfo.Clear(); }
 
-// ---- classes and tribes that a card shows in place of its own
+// ---- changed classes and tribes
 Vfx GiveChangeAffiliation(BattleCardBase& card, int clan, const TribeInfo* tribes) {
     auto& memory = card.SkillApplyInformation.Remember();
     if (clan != int(quivel::ClanType::NONE)) memory.ClanSkinInfo.Add(clan);
@@ -402,7 +403,7 @@ void ForceDepriveChangeAffiliation(BattleCardBase& card) {
     memory.TribeSkinInfo.Clear();
 }
 
-// ---- skills that repeat: kept by the leader
+// ---- repeated skills, stored on the leader
 Vfx DepriveRepeatSkill(BattleCardBase& leader, std::string_view repeatTiming, std::string_view repeatTarget,
                        bool reservation, bool isProcess, SkillProcessor* queue) {
     auto& store = leader.SkillApplyInformation;
@@ -441,7 +442,7 @@ void SetCantActivateFanfareCount(BattleCardBase& leader, int count) {
         AbilityKeeper::Set(leader.SkillApplyInformation, a, count);
 }
 
-// ---- marks of a recorded battle
+// ---- marks in replays
 Vfx UpdateAllSkillEffectInReplay(BattleCardBase& card, EnumSet<InplaySkillEffect> shown) {
     using enum InplaySkillEffect;
     struct Mark {
@@ -484,7 +485,7 @@ Vfx UpdateAllSkillEffectInReplay(BattleCardBase& card, EnumSet<InplaySkillEffect
     return all;
 }
 
-// ---- what keeps damage away, in one colour
+// ---- protection from damage: one aura for all kinds
 Vfx CreateVfxSkillProtection(BattleCardBase& card, bool isForceStop) {
     auto& creator = card.GetBattle().context->VfxCreator(card);
     if (isForceStop) return creator.CreateProtectionStop(card);
@@ -500,7 +501,7 @@ Vfx CreateVfxSkillProtection(BattleCardBase& card, bool isForceStop) {
     return creator.CreateProtectionStop(card);
 }
 
-// ---- losing everything
+// ---- losing all abilities
 int GetInitialWhiteRitualStack(const BattleCardBase& card) {
     if (!card.IsField() || !card.IsTribe(int(quivel::TribeType::WHITE_RITUAL))) return 0;
     for (auto& skill : card.Skills())
@@ -584,7 +585,7 @@ const TokenDrawModifier* GetTokenDrawModifier(const BattleCardBase& card, int ca
     });
     return best;
 }
-int GetFusionCount(const BattleCardBase& card) {  // the turns in which it fused
+int GetFusionCount(const BattleCardBase& card) {  // the number of turns in which it fused
     auto const& fused = card.SkillApplyInformation.Memory().FusionIngredients;
     int count = 0;
     for (int i = 0; i < fused.Count(); ++i) {

@@ -1,4 +1,4 @@
-// What skills have given to one card: abilities, value modifiers, and what they remember on it.
+// What skills have given to one card: abilities, value modifiers and stored values.
 #pragma once
 #include <optional>
 #include <span>
@@ -9,15 +9,15 @@
 #include "battle/model/vfx.h"
 
 namespace battle {
-// What only few cards carry; 8 bytes a list while empty, and the whole record only where something was written.
+// Values that only few cards have. The record is created on the first write, and an empty list takes 8 bytes.
 struct SkillMemory {
     Vec<Link<ICardEpModifier>> EpModifierList;
     Vec<Link<ICardTroupeFlareCountModifier>> TroupeFlareCountModifierList;
     Vec<Link<ICardAeroLanceCountModifier>> AeroLanceCountModifierList;
     Vec<Link<ICardSuperAeroLanceCountModifier>> SuperAeroLanceCountModifierList;
     Vec<TurnAndIntValue> CausedDamageList, PpAddList, TurnBuffCountList;
-    Vec<int> SkillHealList;  // of the skill now running
-    Vec<int> ClanSkinInfo;   // the last one holds
+    Vec<int> SkillHealList;  // amounts healed by the running skill
+    Vec<int> ClanSkinInfo;   // the last one is in force
     Vec<TribeInfo> TribeSkinInfo;
     Cards SavedTargetList, SavedBurialRiteTargetList, LastBurialRiteCardList, RandomSelectedCardList, SkillDrewCardList;
     struct SavedIds {
@@ -27,7 +27,7 @@ struct SkillMemory {
     };
     Vec<SavedIds> SavedTargetCardIdDict;
     int SkillRandomCount = -1;                                            // -1: none
-    bool HasSkillRandomArray = false, HasSkillGenericValueArray = false;  // absent is not empty
+    bool HasSkillRandomArray = false, HasSkillGenericValueArray = false;  // a missing array differs from an empty one
     Vec<int> SkillRandomArray, SkillGenericValueArray;
     struct KeyAndValue {
         Text Key;
@@ -37,7 +37,7 @@ struct SkillMemory {
     Vec<KeyAndValue> SkillGenericKeyAndValue;
     Vec<FusionIngredientInfo> FusionIngredients;
     Cards GetOnCards;
-    Vec<AttachedSkill> AttachedSkillsInfo;  // in the order they were attached
+    Vec<AttachedSkill> AttachedSkillsInfo;  // oldest first
 
     void Fields(StateHash& h) const {
         h(EpModifierList, TroupeFlareCountModifierList, AeroLanceCountModifierList, SuperAeroLanceCountModifierList,
@@ -51,16 +51,16 @@ struct SkillMemory {
 class SkillApplyInformation {
 public:
     SkillApplyInformation() = default;
-    SkillApplyInformation(const SkillApplyInformation&);  // of a snapshot: with a memory of its own
+    SkillApplyInformation(const SkillApplyInformation&);  // for snapshots: copies the memory, too
     SkillApplyInformation& operator=(const SkillApplyInformation&) = delete;
-    bool Has(Ability a) const { return flags_.Has(a); }  // IsGuard of the texts is Has(Ability::Guard)
-    int Count(Ability) const;                            // below 0 when more was taken than given
+    bool Has(Ability a) const { return flags_.Has(a); }
+    int Count(Ability) const;  // can be below 0
     bool IsSkillCantAtkAll() const { return Has(Ability::SkillCantAtkClass) && Has(Ability::SkillCantAtkUnit); }
     bool CantBeFocusedSkill() const { return Has(Ability::Sneak) || Has(Ability::Untouchable); }
     bool CantBeFocusedSpell() const { return Has(Ability::Sneak) || Has(Ability::UntouchableBySpell); }
     bool IsDamageCutProtection() const;
 
-    // The records of one ability, in the order they were given: for (auto& info : store.Infos<ReflectionInfo>(…)).
+    // Calls `act` for each record of an ability, oldest first.
     template <class Info, class Do>
     void EachInfo(Ability a, Do&& act) const {
         if (Has(a))
@@ -75,7 +75,7 @@ public:
         return false;
     }
 
-    // What few cards have: Memory() reads (an empty record if nothing was ever written), Remember() writes.
+    // Memory() reads, and returns an empty record if nothing was ever written. Remember() writes.
     const SkillMemory& Memory() const;
     static const SkillMemory& Nothing();
     SkillMemory& Remember();
@@ -92,7 +92,7 @@ public:
     }
 
 private:
-    friend struct AbilityKeeper;  // ability_store.cpp: counts change only with their rows
+    friend struct AbilityKeeper;  // in ability_store.cpp: the only code that changes counts
     struct AbilityCount {
         Ability Kind;
         std::int16_t Count;
@@ -104,12 +104,12 @@ private:
 };
 
 // ---- abilities (ability_store.cpp)
-// GiveGuard(info) of the texts is Give(card, Ability::Guard, &info); each answers what it shows.
-// Abilities that only a leader or only a follower can hold do nothing on other cards.
+// Give and Deprive return the effects that show the change. They ignore cards that can't have the ability: some are
+// only for leaders, others only for followers.
 Vfx Give(BattleCardBase&, Ability, GrantInfo* = nullptr, SkillProcessor* = nullptr);
 Vfx Deprive(BattleCardBase&, Ability, GrantInfo* = nullptr, SkillProcessor* = nullptr);
-Vfx ForceDeprive(BattleCardBase&, Ability, SkillProcessor* = nullptr);  // all of them; FourceDepriveX is the same
-Vfx GiveBuff(BattleCardBase&, bool isReplace);  // one that takes another's place does not count for the turn
+Vfx ForceDeprive(BattleCardBase&, Ability, SkillProcessor* = nullptr);  // takes all of it at once
+Vfx GiveBuff(BattleCardBase&, bool isReplace);  // a replacement isn't counted as a buff of this turn
 Vfx GiveCantAttack(BattleCardBase&, int bit_flag);
 Vfx DepriveCantAttack(BattleCardBase&, int bit_flag);
 Vfx ForceDepriveCantAttack(BattleCardBase&);
@@ -119,7 +119,8 @@ void ForceDepriveAttackCount(BattleCardBase&);
 Vfx GiveChangeAffiliation(BattleCardBase&, int clan, const TribeInfo* tribes);
 Vfx DepriveChangeAffiliation(BattleCardBase&, int clan, const TribeInfo* tribes);
 void ForceDepriveChangeAffiliation(BattleCardBase&);
-void SetCantActivateFanfareCount(BattleCardBase& leader, int count);  // of both kinds, as it was recorded
+void SetCantActivateFanfareCount(BattleCardBase& leader,
+                                 int count);  // for replays: one count for followers and amulets
 Vfx DepriveRepeatSkill(BattleCardBase& leader, std::string_view repeatTiming, std::string_view repeatTarget,
                        bool reservation, bool isProcess, SkillProcessor*);
 Vfx ReservationAllDepriveRepeatSkill(BattleCardBase& leader);
@@ -131,35 +132,35 @@ void ClearParameterModifier(BattleCardBase&);
 int GetDamageCutAmount(const BattleCardBase&, DamageCutInfo::DamageType);
 int GetClippingDamage(const BattleCardBase&, int damage);
 bool CheckNotConsumeEpCard(const BattleCardBase& holder, const BattleCardBase& evolving);
-const TokenDrawModifier* GetTokenDrawModifier(const BattleCardBase&, int cardId);  // the largest; the first of equals
+const TokenDrawModifier* GetTokenDrawModifier(const BattleCardBase&, int cardId);  // the largest; on a tie, the first
 int GetFusionCount(const BattleCardBase&);
-int GetInitialWhiteRitualStack(const BattleCardBase&);         // what an amulet of that tribe begins with
-Vec<int>* LoadTargetCardId(BattleCardBase&, std::int64_t id);  // none: never saved, reads as -1
-// Values that a skill leaves on its card.
+int GetInitialWhiteRitualStack(const BattleCardBase&);         // the stack with which a WHITE_RITUAL amulet enters play
+Vec<int>* LoadTargetCardId(BattleCardBase&, std::int64_t id);  // null: nothing was saved, which reads as -1
+// Values that a skill stores on its card.
 void SetSkillGenericArray(BattleCardBase&, std::span<const int>);
-void AddSkillGenericValue(BattleCardBase&, int value, int index);  // nothing where there is no such value
+void AddSkillGenericValue(BattleCardBase&, int value, int index);  // ignored if the array has no such index
 void SetSkillGenericKeyAndValue(BattleCardBase&, std::string_view key, int value);
 
-// ---- counters: one that sets drops what is there
+// ---- counters. A modifier that sets the count removes earlier ones.
 void AddEpModifier(BattleCardBase&, ICardEpModifier&);
 void RemoveEpModifier(BattleCardBase&, ICardEpModifier&);
 void GiveChantCount(BattleCardBase&, ICardChantCountModifier&);
 void DepriveChantCount(BattleCardBase&, ICardChantCountModifier&);
 
-// ---- values with what shows their change (ability_values.cpp)
+// ---- attack and life: change them and return the effects that show it (ability_values.cpp)
 Vfx GiveCombatValueModifier(BattleCardBase&, ICardOffenseModifier*, ICardLifeModifier*, SkillProcessor*);
 Vfx DepriveCombatValueModifire(BattleCardBase&, ICardOffenseModifier*, ICardLifeModifier*);
 Vfx ForceDepriveCombatValueModifire(BattleCardBase&);
 
 // ---- all auras of a card at once; no state changes (ability_effects.cpp)
 struct EffectStopOptions {
-    bool isEvolve = false, isReturn = false;    // what it stops for
-    bool isBuffed = false, isDebuffed = false;  // it looked so, whatever its values say by now
+    bool isEvolve = false, isReturn = false;    // why the auras stop
+    bool isBuffed = false, isDebuffed = false;  // how the card looked before the change
 };
 Vfx AllSkillEffectStop(BattleCardBase&, const EffectStopOptions& = {});
 Vfx AllSkillEffectRestart(BattleCardBase&);
 Vfx AllSkillEffectStartOnSummon(BattleCardBase&);
-// A recorded battle tells which marks a card shows. Its abilities follow, without whoever gave them.
+// Replays record which marks a card shows. The card gets the matching abilities, without records of who gave them.
 enum class InplaySkillEffect : std::uint8_t {
     Guard,
     Killer,
@@ -172,14 +173,14 @@ enum class InplaySkillEffect : std::uint8_t {
     Indestructible,
     ReflectionClass,
     Drain,
-    Count = 18  // the others are icons
+    Count = 18  // the replay's other marks are icons
 };
 Vfx UpdateAllSkillEffectInReplay(BattleCardBase&, EnumSet<InplaySkillEffect> shown);
 
 // ---- skills given by other cards' skills (attached_skills.cpp)
-// `from` names who gives it: creator, card id and ban number. None: refused.
+// `from` names the skill that gives this one. Returns null if the card refuses it.
 SkillBase* AttachSkill(BattleCardBase&, SkillBuildInfo&, const AttachedSkill& from, bool isAttachEvolveSkill = false);
 void RemoveSkill(BattleCardBase&, SkillBase& attached);
-// What this skill has given to one card, for another card as well.
+// Gives `to` a copy of what creatorSkill has given to `from`.
 SkillBase* CloneAttachSkill(BattleCardBase& from, BattleCardBase& to, SkillBase& creatorSkill);
 }  // namespace battle

@@ -1,4 +1,4 @@
-// Attack and life as skills change them, with what shows the change.
+// Changes attack and life, and shows the change.
 #include "battle/rule_types.h"
 #include "battle/skill/run/skill_triggers.h"
 
@@ -7,7 +7,7 @@ namespace {
 struct Values {
     int atk, maxLife;
 };
-struct Compared {  // to what the card has by itself
+struct Compared {  // compared with the card's own values
     bool isBuff, isDebuff;
     Compared(const BattleCardBase& card, const Values& v)
         : isBuff(v.atk > card.BaseAtk() || v.maxLife > card.BaseMaxLife()),
@@ -19,7 +19,7 @@ Vfx ShowParameterChange(BattleCardBase& card, bool isDead, bool skipWait) {
                                                                             isDead, false, skipWait);
 }
 
-// Auras of raised and lowered values start and end with the first and last change.
+// The auras for raised and lowered values start with the first change and stop with the last.
 Vfx CombatModifierChangeCalc(BattleCardBase& card, const Values& old, const Values& now, bool isDebuff, bool isNoBuff,
                              bool skipWait) {
     if (card.IsClass()) return ShowParameterChange(card, false, false);
@@ -63,7 +63,7 @@ Vfx GiveCombatValueModifier(BattleCardBase& card, ICardOffenseModifier* offenseM
     return all;
 }
 
-// A dead card keeps what it has.
+// Dead cards keep their modifiers.
 Vfx DepriveCombatValueModifire(BattleCardBase& card, ICardOffenseModifier* offenseModifier,
                                ICardLifeModifier* lifeModifier) {
     Values const old{card.Atk(true), card.MaxLife()};

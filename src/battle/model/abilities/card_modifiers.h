@@ -1,6 +1,6 @@
-// What skills put on a card's values: cost, attack, life, countdown and the rest. A value is its master number run
-// through its list of modifiers, oldest first. Each is an object of the battle: whoever gave one takes back exactly
-// that one, and one may lie on many cards. No virtual destructors: an arena owns nothing.
+// Modifiers that skills put on a card's values: cost, attack, life, countdown and others. The result is the printed
+// value, changed by each modifier in turn, oldest first. One modifier may be on many cards. A skill later removes the
+// same object that it added. Modifiers need no virtual destructor, because an arena never destroys its objects.
 #pragma once
 #include <algorithm>
 #include <cstdint>
@@ -10,7 +10,7 @@
 
 namespace battle {
 struct ICardModifier {
-    virtual bool IsClearBeforeModifier() const { return false; }  // drops what its list holds already
+    virtual bool IsClearBeforeModifier() const { return false; }  // removes all earlier modifiers
     virtual void Fields(StateHash&) const = 0;
 };
 
@@ -18,10 +18,10 @@ struct ICardModifier {
 struct ICardCostModifier : ICardModifier {
     explicit ICardCostModifier(int cost = 0, bool isResident = false) : Cost(cost), IsResidentModifier(isResident) {}
     virtual int CalcCost(int baseCost) const = 0;
-    virtual bool IsHalf() const { return false; }  // halves come after all others
+    virtual bool IsHalf() const { return false; }  // applied after all other modifiers
     void Fields(StateHash& h) const override { h(Cost, IsResidentModifier); }
     int Cost;
-    bool IsResidentModifier;  // survives a set
+    bool IsResidentModifier;  // stays when a later modifier sets the cost
 };
 struct CostAddModifier : ICardCostModifier {
     using ICardCostModifier::ICardCostModifier;
@@ -45,7 +45,7 @@ struct CostHalfRoundDownModifier : CostHalfModifier {
     int CalcCost(int baseCost) const override { return baseCost >> 1; }  // towards minus infinity
 };
 
-// ---- attack. Doubled again and again, a value stays at the greatest number.
+// ---- attack. Repeated doubling stops at the largest int.
 constexpr int Bounded(std::int64_t value) {
     return int(std::clamp<std::int64_t>(value, std::numeric_limits<int>::min(), std::numeric_limits<int>::max()));
 }
@@ -70,7 +70,7 @@ struct OffenseMultiplyModifier : ICardOffenseModifier {
     int Multipli;
 };
 
-// ---- life. Damage and healing stand in the same list, so a set also forgets them.
+// ---- life. Damage and healing are in the same list, so setting the life removes them, too.
 struct ICardLifeModifier : ICardModifier {
     virtual int CalcLife(int baseLife) const = 0;
     virtual int CalcMaxLife(int baseMaxLife) const { return baseMaxLife; }
@@ -126,20 +126,20 @@ struct HealCardParameterModifier : ICardLifeModifier, TurnAndIntValue {
     void Fields(StateHash& h) const override { TurnAndIntValue::Fields(h); }
 };
 
-// ---- counters: evolution points, countdown and the three arts differ only in where they count
+// ---- counters. They all work the same way and differ only in what they count.
 struct CountModifier {
     int Count = 0;
-    bool IsSet = false;  // replaces the count, and drops what its list holds already
+    bool IsSet = false;  // replaces the count, and removes all earlier modifiers
     int Calc(int count) const { return IsSet ? Count : count + Count; }
     void Fields(StateHash& h) const { h(Count, IsSet); }
 };
-using ICardEpModifier = CountModifier;                   // EpAddModifier {n}, EpSetModifier {n, true}
-using ICardChantCountModifier = CountModifier;           // ChantCountAddModifier, ChantCountSetModifier
+using ICardEpModifier = CountModifier;                   // EpAddModifier is {n}, EpSetModifier is {n, true}
+using ICardChantCountModifier = CountModifier;           // ChantCountAddModifier and ChantCountSetModifier, too
 using ICardTroupeFlareCountModifier = CountModifier;     // adds only
 using ICardAeroLanceCountModifier = CountModifier;       // adds only
 using ICardSuperAeroLanceCountModifier = CountModifier;  // adds only
 
-// An effect shows a change of attack and life with these.
+// The values that an effect shows when attack or life changes.
 struct ParameterChangeInformation {
     int CurrentAtk, BaseAtk, CurrentHealth, MaxHealth, BaseHealth;
 };

@@ -1,10 +1,11 @@
-// Skills that other cards' skills give to a card. Each lies in the card's own skills and in its record of who gave it.
+// Skills that other cards' skills give to a card. Each is added to the card's skills, and recorded with the skill that
+// gave it.
 #include "battle/rule_types.h"
 
 namespace battle {
 static constexpr int CardThatGivesDiscardsOnce = 900344060;
 
-// What that card's gift gives never stacks.
+// The gift of that card doesn't stack.
 static bool IsRefused(const SkillCollectionBase& skills, const SkillBuildInfo& info, const SkillBase* creator) {
     auto const* last = skills.Empty() ? nullptr : &skills[skills.Count() - 1];
     if (!creator || !last || info.Declaration->Keyword != SkillKeyword::discard ||
@@ -31,7 +32,7 @@ SkillBase* AttachSkill(BattleCardBase& card, SkillBuildInfo& info, const Attache
     return &skill;
 }
 
-// Out of both forms: it may have been given to the one that the card does not have now.
+// Removes it from both forms, because the card may have changed form since.
 void RemoveSkill(BattleCardBase& card, SkillBase& attached) {
     for (auto* skills : {&card.NormalSkills, &card.EvolveSkills}) {
         if (!skills->Has(attached)) continue;

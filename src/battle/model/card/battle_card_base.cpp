@@ -1,4 +1,4 @@
-// A card's beginning, and where it lies.
+// Creates a card, and tells in which zone it is.
 #include "battle/model/battle.h"
 #include "battle/model/card/battle_cards.h"
 #include "battle/model/card/card_creator.h"

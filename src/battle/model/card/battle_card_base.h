@@ -1,5 +1,5 @@
-// One card of a battle, wherever it lies. Its kinds are in battle_cards.h; moves are functions of their own (damage.h,
-// card_actions.h, leaving_play.h, ...): a member changes the battle only where a kind does it in its own way.
+// One card of a battle, in any zone. Its kinds are in battle_cards.h. Moves are free functions (damage.h,
+// card_actions.h, leaving_play.h, ...). Members change the battle only where kinds of cards differ.
 #pragma once
 #include "battle/model/side/battle_player_base.h"
 #include "battle/skill/run/skill_collection.h"
@@ -32,7 +32,7 @@ struct DeathTypeInformation {
 enum class DestroyedBySkillAbility : std::uint8_t { None, WhenPlay, Accelerate, Crystallize, WhenDestroy };
 struct DestroyedBySkillInfo {
     DestroyedBySkillAbility Ability;
-    bool IsMe;  // a skill of the card's own side
+    bool IsMe;  // the skill belonged to the card's own side
     int BaseCardId;
     void Fields(StateHash& h) const { h(Ability, IsMe, BaseCardId); }
 };
@@ -43,7 +43,7 @@ struct BanishInfo {
     BanishPlace Place = BanishPlace::None;
     void Fields(StateHash& h) const { h(Turn, IsSelfTurn, Place); }
 };
-struct ItWasDamagedCounter {  // how often, not how much
+struct ItWasDamagedCounter {  // counts how often, not how much
     int SelfTurnDamage = 0, OpponentTurnDamage = 0;
     void AddDamageCount(bool selfTurn) { ++(selfTurn ? SelfTurnDamage : OpponentTurnDamage); }
     int GetDamageCount(bool selfTurn) const { return selfTurn ? SelfTurnDamage : OpponentTurnDamage; }
@@ -60,7 +60,7 @@ struct SkillActivationInfo {
     Link<SkillBase> Skill;
     void Fields(StateHash& h) const { h(SkillId, Skill); }
 };
-// How a card with a cheaper form would be played now.
+// How a card with a cheaper form (Accelerate, Crystallize) would be played now.
 enum class MutationSkillType : std::uint8_t {
     NONE,
     NOT_HAVE_MUTATION_SKILL,
@@ -74,9 +74,8 @@ enum class MutationSkillType : std::uint8_t {
 class BattleCardBase {
 public:
     BattleCardBase(const CardParameter& parameter, BattlePlayerBase& self, int index);
-    virtual void Init();  // its skills; the maker calls it
-    virtual BattleCardBase& Snapshot()
-        const = 0;  // the card as it is now, for the histories: read it, never trigger it
+    virtual void Init();                           // creates its skills; call it after the constructor
+    virtual BattleCardBase& Snapshot() const = 0;  // a copy for the histories; only read it
 
     // ---- kind
     virtual bool IsUnit() const { return false; }
@@ -87,22 +86,22 @@ public:
     virtual bool IsSpecialSkill() const { return false; }
     virtual bool IsNull() const { return false; }
 
-    // ---- rules that a kind reads in its own way (battle_card_base.cpp)
+    // ---- rules that differ by kind (battle_card_base.cpp)
     virtual bool IsDead() const { return IsLifeZeroDead() || IsDestroyedByKiller || IsDestroyedBySkill; }
     virtual bool IsLifeZeroDead() const { return Life() < 1; }
-    virtual bool IsInplay() const;  // leaders too
+    virtual bool IsInplay() const;  // includes leaders
     virtual bool IsInHand() const;
     virtual bool IsInDeck() const;
     virtual bool IsInCemetery() const;
     virtual bool Movable(bool isCheckOnDraw = false, bool isSkipSelecting = false,
                          MutationSkillType = MutationSkillType::NONE, bool isRecording = false) const;
-    virtual bool BaseMovable() const { return Movable(true); }  // whatever it would be played as
+    virtual bool BaseMovable() const { return Movable(true); }  // in any of its forms
     virtual bool Attackable() const;
     virtual bool IsCantAttackClass() const;
     virtual bool IsCantActivateFanfare() const { return false; }
     virtual int BaseMaxLife() const { return IsEvolution ? EvoLife : BaseLife; }
 
-    // ---- steps that a kind does in its own way
+    // ---- steps that differ by kind
     virtual Vfx SetUpInplay();
     virtual Vfx StartPlayCard();
     virtual Vfx TurnStart(SkillProcessor&);
@@ -124,32 +123,32 @@ public:
     // ---- values (card_values.cpp)
     int CardId() const;
     int BaseCardId() const;
-    int EquitedCardId() const;  // whose picture it shows
+    int EquitedCardId() const;  // the card whose picture it shows
     int BaseCost() const;
     int Cost() const;
     int BaseAtk() const { return IsEvolution ? EvoAtk : BaseOffense; }
     int Atk(bool ignoreLowerLimit = false) const;
     int Life() const { return life_; }
     int MaxLife() const { return maxLife_; }
-    int LastLife() const;  // the last one it had while alive
+    int LastLife() const;  // its last life above 0
     int ChangeMaxLifeCount() const;
-    bool HasMoreDamageThan(const BattleCardBase& other) const;  // more often, not more of it
+    bool HasMoreDamageThan(const BattleCardBase& other) const;  // compares how often they were damaged, not how much
     int ChantCount() const;
-    int Ep() const;  // what evolving it costs
+    int Ep() const;  // the evolution points it needs
     int TroupeFlareCount() const;
     int AeroLanceCount() const;
     int SuperAeroLanceCount() const;
-    int Clan() const;  // the numbers of the card master
+    int Clan() const;  // class, as numbered in the card master
     std::vector<int> Tribe() const;
     bool IsTribe(int tribe) const;
     bool IsLegend() const;
     int MaxAttackableCount() const;
     int SkillActivatedCount() const;
-    int CalcFixedUseCost(int currentPp, bool skipCondition = false) const;  // -1: none applies
+    int CalcFixedUseCost(int currentPp, bool skipCondition = false) const;  // -1: no other price applies
     int FixedUseCost() const;
     bool CheckConditionFixedUseCost(bool isPrePlay) const;
     int GetPaidFixedCost() const;
-    bool IsFixedUseEnable(int labelCost) const;  // may one of its prices be shown as this one?
+    bool IsFixedUseEnable(int labelCost) const;  // can one of its other prices be shown as this cost?
     std::vector<int> UseCostList() const;
     int GetCurrentAtkBuff() const;
     int GetCurrentLifeBuff() const;
@@ -157,35 +156,35 @@ public:
         return {Atk(), BaseAtk(), Life(), MaxLife(), BaseMaxLife()};
     }
 
-    // ---- questions about it (card_queries.cpp)
-    SkillCollectionBase& Skills() { return IsEvolveSkills ? EvolveSkills : NormalSkills; }  // the form in force
+    // ---- questions (card_queries.cpp, card_skill_queries.cpp)
+    SkillCollectionBase& Skills() { return IsEvolveSkills ? EvolveSkills : NormalSkills; }  // of its current form
     const SkillCollectionBase& Skills() const { return IsEvolveSkills ? EvolveSkills : NormalSkills; }
     bool IsPlayer() const { return Self().IsPlayer; }
     bool IsSelfTurn() const { return Self().IsSelfTurn; }
     bool IsCantAttack() const { return IsCantAttackClass() && SkillApplyInformation.Has(Ability::SkillCantAtkUnit); }
-    bool IsCantAttackClassOnlyEvolDrunkenness() const;  // only since it has evolved on its first turn
+    bool IsCantAttackClassOnlyEvolDrunkenness() const;  // only because it evolved in its first turn
     bool IsEvolDrunkenness() const {
         return IsFirstTurn && IsSummonDrunkenness && !SkillApplyInformation.Has(Ability::Quick);
     }
     bool CantBeFocusedAttack(const BattleCardBase& attackCard) const;
-    bool IsCantPlay(const BattleCardBase& card, MutationSkillType) const;  // of a leader: may it not be played?
+    bool IsCantPlay(const BattleCardBase& card, MutationSkillType) const;  // for leaders: may it not be played?
     bool IsMutationMovable(MutationSkillType) const;
     bool GetIsMovableOnView() const { return !IsOnDraw && Movable(); }
-    bool IsHoverActionCard() const;  // shows its details under a resting pointer
-    // What lessons and the like forbid beside the rules: whoever follows must agree.
+    bool IsHoverActionCard() const;  // a resting pointer shows its details
+    // Bans beyond the rules, for example in lessons. All listeners of the event must agree.
     bool AreCanPlayConditionsFulfilled() const;
     bool AreCanAttackConditionsFulfilled() const;
     bool AreCanBeAttackedConditionsFulfilled() const;
     bool AreCanBeSelectedConditionsFulfilled() const;
     bool AreCanShowDetailConditionsFulfilled() const;
     bool AreCanEvolveConditionsFulfilled() const;
-    bool IsMutationPlayPp(int pp) const;  // with so many play points it is played in its cheaper form
+    bool IsMutationPlayPp(int pp) const;  // would it be played in its cheaper form with this many play points?
     MutationSkillType IsCheckActiveMutationSkill() const;
     bool CanEvolution(bool isSkill) const;
     static bool IsChoiceEvolutionId(int cardId) { return unsigned(cardId) - 910000000u < 1000000u; }
     bool IsChoiceEvolutionCard() const { return IsChoiceEvolutionId(CardId()); }
     bool IsChoiceEvolutionCardBeforeUpdateBuildInfo() const { return IsChoiceEvolutionId(UpdateBuildInfoBeforeCardId); }
-    std::string_view UpdateBuildInfoBeforeCardName() const;  // empty: it has always been this card
+    std::string_view UpdateBuildInfoBeforeCardName() const;  // empty: it never became another card
     bool IsFusionable() const;
     bool IsAlreadyFusionInThisTurn() const;
     bool HasAnySkill() const;
@@ -203,7 +202,7 @@ public:
     bool HasSkillNecromance() const;
     bool HasSkillDestroyTribe(int tribe) const;
     bool HasSkillStackWhiteRitual() const;
-    bool HasInductionSkill() const;  // its icon counts nothing; the next one's does
+    bool HasInductionSkill() const;  // the icon without a number; the next one has a number
     bool HasInductionNumberSkill() const { return InductionNumberSkill(); }
     SkillBase* InductionNumberSkill() const;
     bool HasStackWhiteRitualAndOtherIconSkill() const;
@@ -214,11 +213,11 @@ public:
     bool HasAeroLance() const;
     bool HasSuperAeroLance() const;
     SkillBase* GetAccelerateOrCrystallizeTransformSkill() const;
-    SkillBase* GetAccelerateOrCrystallizeSkill(int currentPp) const;  // whose price could be paid, as the last of them
-    // How it glows in the hand: what its skills ask for while their conditions hold.
+    SkillBase* GetAccelerateOrCrystallizeSkill(int currentPp) const;  // of those that can be paid, the last one
+    // How it glows in the hand, which depends on the conditions of its skills.
     quivel::HandCardFrameEffectType GetHandCardFrameEffectType(bool isNewReplayRecord = false) const;
     CardList FusionIngredients() const;
-    BattleCardBase& FinalCard();  // what it has metamorphosed into by now, or itself
+    BattleCardBase& FinalCard();  // what it has transformed into by now, or itself
     BattlePlayerBase& Self() const { return SelfBattlePlayer.Element(); }
     BattlePlayerBase& Opponent() const { return Self().Opponent(); }
     Battle& GetBattle() const { return Arena::Root<Battle>(this); }
@@ -230,13 +229,13 @@ public:
     void RemoveOffenseModifier(ICardOffenseModifier&);
     void AddLifeModifier(ICardLifeModifier&);
     void RemoveLifeModifier(ICardLifeModifier&);
-    void Refold();  // life is read all the time, so it is kept ready: anew when a modifier leaves or the form changes
+    void Refold();  // recalculates the stored life; needed when a modifier leaves or the form changes
 
-    // ---- state. Plain pointers lead only to what never changes and outlives the battle.
-    const CardParameter* BaseParameter;  // of the card it is now; see UpdateBuildInfoAndSkillCollection
+    // ---- state. Plain pointers may only lead to data that never changes and outlives the battle.
+    const CardParameter* BaseParameter;  // of the card that it is now; see UpdateBuildInfoAndSkillCollection
     Link<BattlePlayerBase> SelfBattlePlayer;
-    int Index;                                                   // of its side: together they name the card everywhere
-    int BaseOffense = 0, BaseLife = 0, EvoAtk = 0, EvoLife = 0;  // of BaseParameter, or kept from the card it was
+    int Index;  // number within its side; side and number identify the card everywhere
+    int BaseOffense = 0, BaseLife = 0, EvoAtk = 0, EvoLife = 0;  // of BaseParameter, or of its previous card
     int UpdateBuildInfoBeforeCardId = -1;
     int PlayedTurn = -1, DrawTurn = -1, DestroyedTurn = -1, PlayedCost = -1, LastCost = -1, AttackableCount = 0;
     int SpellChargeCount = 0, ExecutedFixedUseCostIndex = -1, NormalIndividualId = -1, EvolutionIndividualId = -1;
@@ -258,8 +257,8 @@ public:
     battle::SkillApplyInformation SkillApplyInformation;
     Vec<Link<SkillBuildInfo>> NormalSkillBuildInfos, EvolveSkillBuildInfos;
     SkillCollectionBase NormalSkills, EvolveSkills;
-    bool IsEvolveSkills = false;                                         // which of them is in force: see Skills()
-    bool AttackableOnReplay = false, IsCantAttackClassOnReplay = false;  // recorded: a replay asks no rule
+    bool IsEvolveSkills = false;                                         // use Skills() to get the current ones
+    bool AttackableOnReplay = false, IsCantAttackClassOnReplay = false;  // set by replays, which don't ask the rules
     Vec<Link<BuffInfo>> BuffInfoList;
     Vec<Link<ICardCostModifier>> CostModifierList;
     Vec<AttackCountInfo> attackCountinfo;
@@ -267,7 +266,7 @@ public:
     Vec<DestroyedBySkillInfo> DestroyedBySkillList;
     Cards GetOffCards;
 
-    // Events that the rules themselves listen to. Watchers from outside follow the context's (events.card).
+    // Events for the rules themselves. Code outside the rules uses the context's (events.card).
     RuleEvent<SkillBase*, SkillProcessor*, BattleCardBase&> OnLoseSkillOneTime;
     RuleEvent<bool, SkillProcessor*> OnRemoveFromInPlayAfterOneTime;
     RuleEvent<SkillProcessor*> OnDamageAfter, OnGiveDamage, OnReflectionAfter;

@@ -1,11 +1,11 @@
-// The kinds of cards. Each says only what it does in its own way.
+// The kinds of cards. Each defines only where it differs.
 #pragma once
 #include "battle/model/card/battle_card_base.h"
 #include "battle/moves/damage.h"
 
 namespace battle {
 template <class Kind, class Base = BattleCardBase>
-struct CardOfKind : Base {  // no snapshot loses its kind
+struct CardOfKind : Base {  // makes snapshots keep their kind
     using Base::Base;
     BattleCardBase& Snapshot() const override { return Arena::MakeBeside<Kind>(this, static_cast<const Kind&>(*this)); }
 };
@@ -33,7 +33,7 @@ struct UnitBattleCard final : CardOfKind<UnitBattleCard> {
     void InitializeParameterOnWhenReturn() override;
 };
 
-// ---- spells: never in play; a spell charge stands in front of their skills (spell_battle_card.cpp)
+// ---- spells: never in play. Their first skill is always the built-in spell charge (spell_battle_card.cpp).
 struct SpellBattleCard final : CardOfKind<SpellBattleCard> {
     using CardOfKind::CardOfKind;
     bool IsSpell() const override { return true; }
@@ -44,7 +44,7 @@ struct SpellBattleCard final : CardOfKind<SpellBattleCard> {
     bool IsSelectableSkillTarget() const;
 };
 
-// ---- amulets: die only by a skill (field_battle_card.cpp)
+// ---- amulets: only skills can destroy them (field_battle_card.cpp)
 struct FieldBattleCard : CardOfKind<FieldBattleCard> {
     using CardOfKind::CardOfKind;
     bool IsField() const override { return true; }
@@ -57,7 +57,7 @@ struct FieldBattleCard : CardOfKind<FieldBattleCard> {
     Vfx ReturnCard(SkillProcessor&) override;
 };
 
-// ---- with a countdown (field_battle_card.cpp)
+// ---- amulets with a countdown (field_battle_card.cpp)
 struct ChantFieldBattleCard final : CardOfKind<ChantFieldBattleCard, FieldBattleCard> {
     using CardOfKind::CardOfKind;
     bool IsChantField() const override { return true; }
@@ -65,14 +65,14 @@ struct ChantFieldBattleCard final : CardOfKind<ChantFieldBattleCard, FieldBattle
     void FlagCardAsDestroyedBySkill() override;
 };
 
-struct SpecialSkillBattleCard final : CardOfKind<SpecialSkillBattleCard> {  // stands for a special skill of a quest
+struct SpecialSkillBattleCard final : CardOfKind<SpecialSkillBattleCard> {  // represents a special skill of a quest
     SpecialSkillBattleCard(const CardParameter& parameter, BattlePlayerBase& self, const BossRushSpecialSkill& skill)
         : CardOfKind(parameter, self, 0), Skill(&skill) {}
     bool IsSpecialSkill() const override { return true; }
-    const BossRushSpecialSkill* Skill;  // of the quest, which outlives its battles
+    const BossRushSpecialSkill* Skill;  // owned by the quest, which outlives its battles
 };
 
-// ---- leaders: their life is the side's (class_battle_card.cpp)
+// ---- leaders (class_battle_card.cpp)
 struct ClassBattleCardBase final : CardOfKind<ClassBattleCardBase> {
     using CardOfKind::CardOfKind;
     bool IsClass() const override { return true; }
@@ -87,7 +87,7 @@ struct ClassBattleCardBase final : CardOfKind<ClassBattleCardBase> {
     int _baseMaxLife = 20, ClassClan = 0, BossRushStartLife = 0;
 };
 
-struct NullBattleCard final : CardOfKind<NullBattleCard> {  // one per battle: counts where no card is known
+struct NullBattleCard final : CardOfKind<NullBattleCard> {  // one per battle, as a placeholder for unknown cards
     using CardOfKind::CardOfKind;
     void Init() override {}
     bool IsNull() const override { return true; }

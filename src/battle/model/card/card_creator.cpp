@@ -85,7 +85,7 @@ static void Fill(BattleCardBase& card, const Vec<Link<SkillBuildInfo>>& infos, S
     for (auto& info : infos) skills.Add(CreateSkill(card, info, skills));
     skills.Complete();
 }
-// What every spell and every countdown amulet does, beside its own skills.
+// Skills that every spell or every amulet with a countdown has.
 static SkillBase& BuiltIn(BattleCardBase& card, const SkillDeclaration& declaration) {
     return CreateSkill(card, card.GetBattle().Make<SkillBuildInfo>(&declaration), card.NormalSkills);
 }

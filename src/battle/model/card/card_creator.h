@@ -1,27 +1,27 @@
-// Cards are made here and nowhere else. An unknown id gives no card and one line of the log.
+// The only place that creates cards. An unknown id returns null and is logged.
 #pragma once
 #include "battle/model/battle_types.h"
 
 namespace battle {
-BattleCardBase* CreateCard(BattlePlayerBase&, int cardId, int cardIndex);  // its kind by the card master
+BattleCardBase* CreateCard(BattlePlayerBase&, int cardId, int cardIndex);  // the card master decides its kind
 BattleCardBase* CreateNextIndexCard(BattlePlayerBase&, int cardId);
-// Shows a special skill of a quest: its text in place of the card's. It lies in no zone.
+// For showing a special skill of a quest, with that skill's text. The card is in no zone.
 BattleCardBase* CreateSpecialSkillCard(BattlePlayerBase&, int cardId, const BossRushSpecialSkill&);
-BattleCardBase& CreateClassCard(BattlePlayerBase&, int clan);  // the leader
+BattleCardBase& CreateClassCard(BattlePlayerBase&, int clan);  // creates the leader
 BattleCardBase& CreateDummyInstance(Battle&);
-int GetBaseCardIdFromCardId(const Battle&, int cardId);  // -1: no such card
-// What a card would turn into when played in another form or chosen: made once per battle and kept.
+int GetBaseCardIdFromCardId(const Battle&, int cardId);  // -1: unknown card
+// The card as which originalCard can be played. Each is created once per battle.
 BattleCardBase* GetTransformCard(BattleCardBase& originalCard, int tokenId);
-// The same object becomes another card: choice evolutions and the like.
+// Turns a card into another card, but keeps the object, for example when an evolution offers a choice.
 struct BecomeOptions {
     bool isFoil = false, keepsEvolvedValues = false;
 };
 bool UpdateBuildInfoAndSkillCollection(BattleCardBase&, int cardId, const BecomeOptions& = {});
-// A hidden card turns out to be this one, of whatever kind. It stays the same object: zones, histories, buffs and
-// chosen targets go on knowing it, and what has happened to it has happened to this card. False: there is no such card.
+// Reveals a hidden card. It stays the same object, so zones, histories, buffs and chosen targets remain valid. Returns
+// false if the card id is unknown.
 bool BecomeKnown(BattleCardBase& hidden, int cardId);
 void ResetChoiceEvolutionCardBuildInfo(BattleCardBase&);
-bool ReplaceParameterAndSkillOnDeck(BattleCardBase&, int cardId);  // a watcher has learnt which card it is
-void InitSkillCollection(BattleCardBase&);                         // from its declarations, both forms
+bool ReplaceParameterAndSkillOnDeck(BattleCardBase&, int cardId);  // a spectator's client learns which card it is
+void InitSkillCollection(BattleCardBase&);                         // from its declarations, for both forms
 void SetupCardEvent(BattlePlayerBase&, BattleCardBase&);
 }  // namespace battle

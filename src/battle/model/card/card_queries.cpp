@@ -1,4 +1,4 @@
-// May a card be played, evolved or fused now, and as what.
+// Can a card be played, evolved or fused now, and in which form?
 #include <algorithm>
 
 #include "battle/moves/card_actions.h"
@@ -7,7 +7,7 @@
 #include "masterdata/cards/card_parameter.h"
 
 namespace battle {
-// Its price is below the card's, and all that can be paid now.
+// Is this the price of a cheaper form that must be used, because the card itself can't be paid?
 static bool IsMutationFixedUseCost(const SkillBase& skill) {
     int const price = skill.FixedUsePP(), cost = skill.OwnerCard->Cost(), pp = skill.Self().Pp;
     return price < cost && pp >= price && pp < cost;
@@ -60,12 +60,12 @@ bool BattleCardBase::IsCantPlay(const BattleCardBase& card, MutationSkillType ty
     }
     return any([&](auto& info) { return info.CheckCantPlay(card); });
 }
-// A card that is played as one of its forms costs what that one costs. No form is made for this question: it is asked
-// all the time.
+// A card with a choice of forms costs what the chosen form costs. This only compares costs and creates no forms,
+// because it is called very often.
 static bool IsAnyFormPayable(const BattleCardBase& card) {
     if (!HaveChoiceTransformSkill(card.Skills())) return true;
     auto* const choice = card.Skills().Find([](const SkillBase& s) { return s.IsChoiceType(); });
-    if (!choice->CheckCondition(NothingHappened, true)) return true;  // it is played as itself
+    if (!choice->CheckCondition(NothingHappened, true)) return true;  // no choice: played as itself
     auto const forms = SkillOptionValue::ParseOptionTokenID(choice->GetOption(ContentKeyword::card_id));
     return forms.empty() || std::ranges::any_of(forms, [&](int id) {
                auto const* form = card.GetBattle().Master->GetCardParameterFromId(id);
@@ -92,10 +92,10 @@ bool BattleCardBase::IsMutationPlayPp(int pp) const {
     return price != -1 && pp >= price && pp < Cost();
 }
 
-// The first skill alone tells whether the card would turn into a spell or an amulet now.
+// Only the first skill decides whether the card would be played as a spell or an amulet now.
 MutationSkillType BattleCardBase::IsCheckActiveMutationSkill() const {
     using enum MutationSkillType;
-    if (Skills().Empty()) return NOT_HAVE_MUTATION_SKILL;  // even if it has lost them all: play has room for five
+    if (Skills().Empty()) return NOT_HAVE_MUTATION_SKILL;  // also if it has lost them all
     auto const& first = Skills()[0];
     if (!Is(first, SkillKeyword::pp_fixeduse)) return NOT_HAVE_MUTATION_SKILL;
     auto* transform = IsMutationFixedUseCost(first) ? GetAccelerateOrCrystallizeTransformSkill() : nullptr;
@@ -115,7 +115,7 @@ SkillBase* BattleCardBase::GetAccelerateOrCrystallizeTransformSkill() const {
     for (auto& skill : Skills())
         if (Is(skill, SkillKeyword::pp_fixeduse) && skill.FixedUsePP() >= BaseCost() && !IsCantActivateFanfare() &&
             skill.CheckCondition(NothingHappened, true))
-            return nullptr;  // enhanced: it is played as itself
+            return nullptr;  // Enhance: played as itself
     SkillBase* last = nullptr;
     for (auto& skill : Skills())
         if (skill.Answers({Timing::OnWhenAccelerate, Timing::OnWhenCrystallize}) &&
@@ -134,7 +134,7 @@ SkillBase* BattleCardBase::GetAccelerateOrCrystallizeSkill(int currentPp) const 
     return last;
 }
 
-// Whoever only watches must not learn from it what lies in a deck. How many cards it has everybody sees.
+// A spectator must not see what kinds of cards are in a deck. The number of cards is public.
 static bool TellsOfDeck(const SkillDeclaration& skill) {
     static constexpr std::string_view hidden[] = {"spell",        "field",   "tribe", "clan",
                                                   "base_card_id", "ability", "unit",  "base_cost"};
@@ -161,7 +161,7 @@ quivel::HandCardFrameEffectType BattleCardBase::GetHandCardFrameEffectType(bool 
     return shown;
 }
 
-// In a network battle the other player's message tells for which skills he has chosen.
+// In online battles, the opponent's message says for which skills they chose targets.
 static std::vector<SkillBase*> Received(const BattleCardBase& card, const SkillCollectionBase& skills,
                                         const std::vector<int>& indexes) {
     std::vector<SkillBase*> all;
@@ -186,7 +186,7 @@ std::vector<SkillBase*> GetSelectTypeSkill(const BattleCardBase& card, const Sel
                                    !(card.IsField() && leader.Has(Ability::CantActivateFanfareField));
     auto all = received.empty() ? GetSelectTypeSkill(skills, question.isEvolve, question.isFusion, isActivateFanfare)
                                 : Received(card, skills, received);
-    if (question.isRegister && battle.IsNetworkBattle)  // he can't see whom they find in this hand
+    if (question.isRegister && battle.IsNetworkBattle)  // because the opponent can't check targets in a hidden hand
         for (auto* skill : all)
             if (!skill->IsUserSelectType() || skill->IsBurialRite() ||
                 !skill->GetSelectableCards(NothingHappened, true).Empty())

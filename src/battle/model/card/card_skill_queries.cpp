@@ -1,4 +1,4 @@
-// What a card's skills make of it: questions that its texts answer.
+// Questions that a card's skills answer.
 #include <algorithm>
 
 #include "battle/moves/short.h"
@@ -10,7 +10,7 @@ static bool InBothForms(const BattleCardBase& card, auto&& fits) {
     return card.NormalSkills.Any(fits) || card.EvolveSkills.Any(fits);
 }
 
-// As printed, whatever the card has lost or been given since.
+// Checks the printed skills, whatever the card lost or got since.
 static bool IsPrinted(const BattleCardBase& card, auto&& fits) {
     if (card.IsClass() || card.IsNull()) return false;
     auto const& printed = card.GetBattle().Master->SkillsOf(*card.BaseParameter);
@@ -47,7 +47,7 @@ bool BattleCardBase::HasSkillBurialRite() const {
 }
 bool BattleCardBase::HasSkillDestroyTribe(int tribe) const {
     return InBothForms(*this, [&](const SkillBase& s) {
-        auto const* cost = s.Declaration().FindPreprocess(ContentKeyword::destroy_tribe);  // "lord", "lord_all:2"
+        auto const* cost = s.Declaration().FindPreprocess(ContentKeyword::destroy_tribe);  // "lord" or "lord_all:2"
         if (!cost) return false;
         auto name = Split(cost->ValueStr, ':')[0];
         if (name.ends_with("_all")) name.remove_suffix(4);
@@ -95,7 +95,7 @@ CardList BattleCardBase::FusionIngredients() const {
     return cards;
 }
 
-// ---- class and tribes, with what skills have changed of them
+// ---- class and tribes, including changes by skills
 int BattleCardBase::Clan() const {
     auto const& changed = SkillApplyInformation.Memory().ClanSkinInfo;
     if (!changed.Empty()) return changed.Last();

@@ -1,4 +1,4 @@
-// Cost, attack, life and counters: the master's number through its modifiers, oldest first.
+// Cost, attack, life and counters: the printed value, changed by each modifier, oldest first.
 #include <algorithm>
 
 #include "battle/rule_types.h"
@@ -49,7 +49,7 @@ void BattleCardBase::RemoveOffenseModifier(ICardOffenseModifier& m) {
     if (!IsDead()) SkillApplyInformation.OffenseModifierList.Remove(m);
 }
 
-// Life is never above the greatest it could be at that point of the list.
+// Life can't exceed the maximum at that point of the list.
 static void Fold(const ICardLifeModifier& m, int& life, int& maxLife) {
     maxLife = m.CalcMaxLife(maxLife);
     life = std::min(m.CalcLife(life), maxLife);
@@ -123,9 +123,9 @@ int BattleCardBase::SkillActivatedCount() const {
 int BattleCardBase::GetCurrentAtkBuff() const { return Atk(true) - BaseAtk(); }
 int BattleCardBase::GetCurrentLifeBuff() const { return MaxLife() - (IsEvolution ? EvoLife : BaseLife); }
 
-// ---- other prices: more for an enhanced play, less for an accelerated or crystallized one
+// ---- other prices: higher for Enhance, lower for Accelerate and Crystallize
 static bool IsFixedUse(const SkillBase& skill) { return skill.Declaration().Keyword == SkillKeyword::pp_fixeduse; }
-// The cheaper forms are for those who can't pay the card itself, whatever it costs by now.
+// Lower prices are only offered to players who can't pay the card's current cost.
 static bool IsOpen(const SkillBase& price, int currentPp) {
     auto const& card = *price.OwnerCard;
     return IsFixedUse(price) && (price.FixedUsePP() >= card.BaseCost() || currentPp < card.Cost());
@@ -152,7 +152,7 @@ bool BattleCardBase::CheckConditionFixedUseCost(bool isPrePlay) const {
         return (isPrePlay ? IsOpen(s, Self().Pp) : IsFixedUse(s)) && s.CheckCondition(NothingHappened, isPrePlay);
     });
 }
-// The index counts the dearer prices alone.
+// ExecutedFixedUseCostIndex counts only the higher prices.
 int BattleCardBase::GetPaidFixedCost() const {
     int at = 0;
     for (auto& skill : Skills())
@@ -167,7 +167,7 @@ bool BattleCardBase::IsFixedUseEnable(int labelCost) const {
     });
 }
 
-// In the order they are shown: what can be paid first, the normal price among it.
+// In display order: first the prices that can be paid.
 std::vector<int> BattleCardBase::UseCostList() const {
     std::vector<int> dearer, cheaper, list;
     for (auto& skill : Skills())

@@ -1,8 +1,7 @@
-// The basic cards of each class: some skills draw one of them by chance.
+// The basic cards of each class. Some skills draw one of them at random.
 #pragma once
 #include <span>
 
 namespace battle {
-std::span<const int> GetRandomBasicCardId(
-    int clan);  // the whole table; the caller draws. Other classes: the neutral one
+std::span<const int> GetRandomBasicCardId(int clan);  // other classes get the neutral cards
 }  // namespace battle

@@ -1,4 +1,4 @@
-// Leaders: their life is their side's.
+// Leaders. A side loses when its leader dies.
 #include "battle/model/battle_log.h"
 #include "battle/model/card/card_creator.h"
 #include "battle/moves/card_movements.h"
@@ -9,7 +9,7 @@
 #include "battle/skill/run/skill_triggers.h"
 
 namespace battle {
-// Only the opponent on this device lives on; whoever else has the mark dies as usual.
+// Only an AI opponent on this device can revive. Other leaders with this ability die as usual.
 bool IsRevivedAtZero(const BattleCardBase& leader) {
     auto const& battle = leader.GetBattle();
     return !leader.IsPlayer() && battle.IsSingleBattle && !battle.IsNetworkBattle &&
@@ -31,7 +31,7 @@ static void ShowBerserk(BattleCardBase& leader) {
 static Vfx HandBack(BattleCardBase& leader) {
     return leader.GetBattle().context->VfxCreator(leader.Self()).CreateHandUnfocus(leader.Self());
 }
-// Some cards of the hand can be played only at a certain life.
+// Life changes can change which cards are playable.
 static Sequence WithPlayability(BattleCardBase& leader, Vfx shown) {
     Sequence all = std::move(shown);
     if (leader.GetBattle().context->IsSeen(leader))
@@ -44,7 +44,7 @@ DamageResult ClassBattleCardBase::ApplyDamage(const DamageParam& damage, const D
     auto* const skill = how.skill;
     auto* const queue = how.queue;
     auto& target = GetDamageReflectionTarget(*this, skill != nullptr);
-    // Two leaders that send damage on would do so for ever: it stays with the one that has sent it already.
+    // If both leaders reflect damage, the second one takes it. Otherwise it would go back and forth for ever.
     if (&target != this && &target != how.reflectCard)
         return target.ApplyDamage(damage, {.skill = skill, .queue = queue, .isReflected = true, .reflectCard = this});
     auto& context = *GetBattle().context;
@@ -77,8 +77,8 @@ HealResult ClassBattleCardBase::ApplyHealing(const HealParam& healParam, SkillPr
     return {.HealAmount = healed, .HealVfx = std::move(all), .PrehealVfxVfx = HandBack(*this)};
 }
 
-// A leader of certain quests lives on at 0: half its life comes back, the board is swept, and a helper appears. The
-// skills of other cards do not hear of any of it.
+// Some quest leaders revive at 0 life: they get half their life back, the board is cleared, and a helper appears. No
+// other skill reacts to this.
 Vfx LifeZeroActivateZadeSkill(BattleCardBase& leader) {
     auto& battle = leader.GetBattle();
     auto& context = *battle.context;
@@ -118,7 +118,7 @@ Vfx LifeZeroActivateZadeSkill(BattleCardBase& leader) {
         summon.SummonedCards.summonedCards.Add(*token);
         auto shown = SummonCardManagement(self, summon, unheard, nullptr);
         all.Add(shown.loading);
-        if (auto const* own = token->Skills().Get(0)) {  // no skill has summoned it: its own stands for that
+        if (auto const* own = token->Skills().Get(0)) {  // no skill summoned it, so the animation uses its own
             auto arrival = creator.CreateSummonCardAnimation(*own, summon, {}, false);
             all.Add(arrival.loading);
             all.Add(arrival.main);

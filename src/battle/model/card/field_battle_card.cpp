@@ -1,10 +1,10 @@
-// Amulets, with and without a countdown.
+// Amulets, with or without a countdown.
 #include "battle/moves/card_movements.h"
 #include "battle/rule_types.h"
 
 namespace battle {
 bool FieldBattleCard::Movable(bool isCheckOnDraw, bool isSkipSelecting, MutationSkillType, bool isRecording) const {
-    if (Self().Pp < Cost() && !HasSkillFixedUseCost()) return false;  // the usual reason
+    if (Self().Pp < Cost() && !HasSkillFixedUseCost()) return false;  // the most common reason
     auto const type = IsCheckActiveMutationSkill();
     return BattleCardBase::Movable(isCheckOnDraw, isSkipSelecting, type, isRecording) && IsMutationMovable(type);
 }

@@ -1,9 +1,9 @@
-// Spells: played if there is somebody to aim at.
+// Spells. Those that need a target can only be played if there is one.
 #include "battle/rule_types.h"
 #include "masterdata/cards/card_parameter.h"
 
 namespace battle {
-// All its choices need a target; for any other spell one choice is enough.
+// For this spell, every choice needs a target. For all others, one choice with a target is enough.
 static constexpr int ROOM_SERVICE_DEVIL_ACCELERATE_ID = 800624030;
 
 bool SpellBattleCard::Movable(bool isCheckOnDraw, bool isSkipSelecting, MutationSkillType, bool isRecording) const {
@@ -19,7 +19,7 @@ Vfx SpellBattleCard::StartPlayCard() {
 bool SpellBattleCard::IsSelectableSkillTarget() const {
     auto const& option = NothingHappened;
     bool asksForTarget = false, isWithoutChoice = true, anyTargetable = false, allTargetable = true;
-    for (int i = 1; i < Skills().Count(); ++i) {  // the first is the spell charge that all spells have
+    for (int i = 1; i < Skills().Count(); ++i) {  // skips the built-in spell charge
         auto& skill = Skills()[i];
         if (!skill.IsUserSelectType() || skill.IsEmptyHandedUserSelectType()) continue;
         if (skill.Declaration().Keyword != SkillKeyword::fusion) isWithoutChoice = false;

@@ -1,4 +1,4 @@
-// Followers: attacks, damage, evolution.
+// Followers: attack, damage, evolution.
 #include "battle/flow/action_processor.h"
 #include "battle/model/battle_log.h"
 #include "battle/moves/card_movements.h"
@@ -26,12 +26,12 @@ bool UnitBattleCard::IsCantActivateFanfare() const {
     return Self().Class().SkillApplyInformation.Has(Ability::CantActivateFanfareUnit);
 }
 bool UnitBattleCard::Movable(bool isCheckOnDraw, bool isSkipSelecting, MutationSkillType, bool isRecording) const {
-    if (Self().Pp < Cost() && !HasSkillFixedUseCost()) return false;  // the usual reason
+    if (Self().Pp < Cost() && !HasSkillFixedUseCost()) return false;  // the most common reason
     auto const type = IsCheckActiveMutationSkill();
     return BattleCardBase::Movable(isCheckOnDraw, isSkipSelecting, type, isRecording) && IsMutationMovable(type);
 }
 
-// ---- its turns, and entering and leaving play
+// ---- turns, entering and leaving play
 Vfx UnitBattleCard::SetUpInplay() {
     IsEvolution = false;
     Refold();
@@ -110,7 +110,7 @@ HealResult UnitBattleCard::ApplyHealing(const HealParam& healParam, SkillProcess
     return {.HealAmount = healed, .HealVfx = GetBattle().context->VfxCreator(*this).CreateHealing(*this, healed)};
 }
 
-// A leader is healed by all the damage its follower dealt, not only by the life that was taken.
+// Drain heals the leader by the full damage, even if the target had less life.
 static Vfx ApplyDrain(BattleCardBase& card, const DamageResult& damage, SkillProcessor& queue) {
     auto& leader = card.Self().Class();
     auto& context = *card.GetBattle().context;
@@ -147,7 +147,7 @@ AttackOpponentResult UnitBattleCard::AttackOpponent(BattleCardBase& target, cons
 Vfx UnitBattleCard::StartAttack(BattleCardBase& target) {
     auto& context = *GetBattle().context;
     SkillProcessor queue(GetBattle());
-    // Both amounts are taken before anybody is hurt.
+    // Both amounts are calculated before either card is damaged.
     auto const strike = DamageCalculationAtkTypeAttack(*this);
     auto const counterStrike = DamageCalculationAtkTypeBeAttacked(target);
     auto first = AttackOpponent(target, strike, queue, true);
@@ -170,7 +170,7 @@ Vfx UnitBattleCard::StartAttack(BattleCardBase& target) {
     Sequence all;
     all.Add(std::move(exchange));
 
-    // One after the other: what the first one's death takes away may be the other's death.
+    // One after the other, because the death of the first can change whether the second dies.
     Parallel resets, destructions;
     for (auto [card, other] : {std::pair<BattleCardBase*, BattleCardBase*>{this, &target}, {&target, this}}) {
         if (!card->IsDead()) {
@@ -191,7 +191,7 @@ Vfx UnitBattleCard::StartAttack(BattleCardBase& target) {
 static void SwapSkills(BattleCardBase& card) {
     if (card.EvolveSkills.Any([](const SkillBase& s) { return !s.IsAttachedSkill; })) {
         card.IsEvolveSkills = true;
-    } else {  // all were attached: they join the ones it has
+    } else {  // all of them were given by other cards: add them to the card's normal skills
         for (auto& skill : card.EvolveSkills) card.NormalSkills.Add(skill);
         card.EvolveSkills.Clear();
     }
@@ -227,7 +227,7 @@ Vfx UnitBattleCard::Evolution(bool isSkill, SkillProcessor& queue, const Happene
     all.Add(AllSkillEffectStop(*this, {.isEvolve = true}));
     if (IsShown(*this)) all.Add(HideFrame(*this));
 
-    ICardEpModifier* free = nullptr;  // a skill costs no points
+    ICardEpModifier* free = nullptr;  // a skill evolves for free
     if (isSkill) AddEpModifier(*this, *(free = &battle.Make<ICardEpModifier>(0, true)));
     EvolveProcess(Self(), *this, isSkill);
     context.events.card.OnEvolveEvent(*this, isSkill);

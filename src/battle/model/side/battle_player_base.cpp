@@ -1,4 +1,4 @@
-// A side's cards, wherever they lie.
+// Finds and lists a side's cards.
 #include "battle/model/side/battle_player_base.h"
 
 #include "battle/model/battle.h"

@@ -1,5 +1,5 @@
-// One side of a battle: its points, zones and histories. Moves are functions of their own (turn_flow.h, drawing.h,
-// card_movements.h, summoning.h); who reacts to them, skill_triggers.h.
+// One side of a battle: points, zones and histories. Moves are free functions (turn_flow.h, drawing.h,
+// card_movements.h, summoning.h). Skills that react to them: skill_triggers.h.
 #pragma once
 #include "battle/memory/card_list.h"
 #include "battle/memory/rule_event.h"
@@ -16,7 +16,7 @@ struct CardAndTribe {
     Vec<int> Tribes;
     void Fields(StateHash& h) const { h(Card, Tribes); }
 };
-// A bonus of the rotation format and how much of it is left. The flags are what is shown; the counters are the truth.
+// A bonus of the player's rotation, and how much of it is left. The screen shows the flags; the rules use the counters.
 struct MyRotationBonusCondition {
     Text AbilityId;
     int IncreaseAddPptotalAmount = 0, RemainingIncreaseAddPptotalTurn = 0, RemainingSkillCount = 0;
@@ -53,17 +53,17 @@ public:
     BattleCardBase& Class() const { return _class.Element(); }
     Battle& GetBattle() const { return Arena::Root<Battle>(this); }
     bool IsGameFirst() const;
-    int NextOwnTurn() const;  // the turn that goes on, or the next one where this side can no longer act in it
+    int NextOwnTurn() const;  // the current turn, or the next one if this side can't act in the current one any more
     bool IsEvolve() const { return NowTurnEvol && CurrentEpCount > 0 && EvolveWaitTurnCount < 1; }
-    bool IsExceptionEvolve() const;  // without points, thanks to a card
+    bool IsExceptionEvolve() const;  // evolving without points, thanks to a card
     bool IsExtraTurn() const { return extraTurnCount > 0; }
     bool IsShortageDeckWin() const;
     bool IsChangeShortageDeck() const;
-    bool IsSkinEvolved() const;             // how the leader looks
-    BattleCardBase* Find(int index) const;  // the card of that number, wherever it lies now
+    bool IsSkinEvolved() const;             // the leader's skin shows its evolved form
+    BattleCardBase* Find(int index) const;  // finds a card by its number, in any zone
 
     CardList InPlayCards() const;  // without the leader
-    CardList AllCards() const;     // hand, leader and play, deck
+    CardList AllCards() const;     // hand, board with leader, and deck
     CardList AllCardsWithCemeteryAndBanish() const;
     CardList AllCardsWithSkillIngredient() const;
 
@@ -82,9 +82,9 @@ public:
     bool CheckPlayableCards() const;
     bool CheckAttackableCards() const;
     bool CheckNotConsumeEpCard(const BattleCardBase&) const;
-    CardList GetLastTargetCardsList(int index) const;  // empty beyond the end
+    CardList GetLastTargetCardsList(int index) const;  // empty if the index is too high
 
-    void ClearBattleCount();  // all that has happened; hand, deck and play stay
+    void ClearBattleCount();  // clears the histories, but keeps hand, deck and board
     void Clear();
     void Fields(StateHash&) const;  // (state_hash.cpp)
 
@@ -101,7 +101,7 @@ public:
     CardZone CemeteryList, BanishList, FusionIngredientList, NecromanceZoneList, ReservedCardList, UniteList, GetOnList,
         BlackHole;
 
-    // ---- emptied after every procedure
+    // ---- cleared after every move
     Cards ReturnList, InHandCards, HealingCards, SkillSummonedCards, SummonedCards, SkillDiscards, SkillBanishCards,
         OkCardInProcess;
     Vec<Cards> LastTargetCardsList;  // newest first
@@ -113,7 +113,7 @@ public:
     Vec<CardAndId> TurnDrawTokenCardsWithId;
     int TurnNecromanceCount = 0, TurnResonanceStartCount = 0;
 
-    // ---- this game. Turns and counts as battle.Stamp makes them, whoever writes them.
+    // ---- this game
     Cards SelfDiscardList, DiscardedCardList, EvolvedCards, DestroyedWhenDestroyCards, GameDrawCards,
         GameDrawTokenCards, GameAddUpdateDeckCards, GamePlayCards, GameCrystallizedPlayCards, GameLeftCards,
         GameSuperAeroLanceCards, GameInplayMetamorphoseCards, GameBurialRiteCards, GameQuickAttackCards,
@@ -127,15 +127,15 @@ public:
         DeckBanishCount = 0, GameResonanceStartCount = 0, GameUsedWhiteRitualCount = 0, GameSkillDiscardCount = 0;
     Vec<MyRotationBonusCondition> BonusConditionList;
 
-    // ---- what a forecast shows
+    // ---- what a preview of a move shows
     Cards PredictionCemeteryRandomCards, PredictionDamageRandomCards, PredictionBanishRandomCards,
         PredictionWarningCards;
 
-    // Events that the rules themselves listen to. Watchers from outside follow the context's (events.player).
+    // Events for the rules themselves. Code outside the rules uses the context's (events.player).
     RuleEvent<SkillProcessor&> OnTurnStartBeforeDraw, OnTurnStartSkillAfter, OnTurnEnd, OnTurnEndSkillAfter;
     RuleEvent<SkillProcessor&, const CardList&> OnAfterSummonCardEvent;
     RuleEvent<> OnEndOneSkillProcess;
-    RuleEvent<BattleCardBase&> StartBattleHandCard, StopBattleHandCard;  // a card enters the hand, leaves it
+    RuleEvent<BattleCardBase&> StartBattleHandCard, StopBattleHandCard;  // a card enters or leaves the hand
 };
 inline bool IsHandFull(const BattlePlayerBase& side) {
     return side.HandCardList.Count() >= BattlePlayerBase::MAX_NUM_HAND_CARDS;

@@ -1,9 +1,9 @@
-// A zone knows what its cards listen to. The mask may be too large, never too small: most events pass a zone by with
-// one test, and the rest ask only cards that listen.
+// Each zone keeps a mask of the events that its cards react to, so most events skip a zone after one test. The mask may
+// contain too much, but never too little.
 #include "battle/model/card/battle_card_base.h"
 
 namespace battle {
-static TimingMask Timings(const BattleCardBase& card) {  // of both forms: a card may evolve where it lies
+static TimingMask Timings(const BattleCardBase& card) {  // of both forms, because the card may evolve later
     TimingMask all = card.NormalSkills.Timings();
     return all |= card.EvolveSkills.Timings();
 }

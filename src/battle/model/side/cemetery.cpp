@@ -1,4 +1,4 @@
-// The cemetery as a number that skills spend, and spells, which never enter play.
+// The cemetery: the number of cards that skills can spend, and spells, which go there without entering play.
 #include <algorithm>
 #include <stdexcept>
 
@@ -43,7 +43,7 @@ Vfx DummyCardToCemetery(BattlePlayerBase& side, BattleCardBase& card, SkillBase*
     ShowCemetery(side);
     return Events(side).OnAddCemeteryAfterEvent(side);
 }
-// Nobody lies there any more, but the count stays.
+// Replaces all cards by placeholders, so that the count stays the same.
 Vfx ClearDestroyedCardList(BattlePlayerBase& side, SkillBase* skill) {
     int const count = side.CemeteryList.Count();
     CardZone* const zones[] = {&side.CemeteryList, &side.NecromanceZoneList};
@@ -58,7 +58,7 @@ Vfx ClearDestroyedCardList(BattlePlayerBase& side, SkillBase* skill) {
     return all;
 }
 
-// ---- spells: out of the hand when played, into the cemetery when their skills have run
+// ---- spells: leave the hand when played, and enter the cemetery after their skills
 Vfx RemoveSpellCardFromHand(BattleCardBase& card) {
     auto& side = card.Self();
     if (!side.HandCardList.Has(card)) throw std::invalid_argument("Target card was not found in hand cards.");

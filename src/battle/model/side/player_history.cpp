@@ -1,13 +1,13 @@
 #include "battle/rule_types.h"
 
 namespace battle {
-// The value of the first record of that turn.
+// Returns the first record of that turn.
 static int CountOf(const Vec<TurnAndIntValue>& records, int turn, bool isSelfTurn) {
     for (auto& record : records)
         if (record.Turn == turn && record.IsSelfTurn == isSelfTurn) return record.Value;
     return 0;
 }
-// The side whose turns are meant: "me" is this one.
+// The side whose turns are meant. "me" is this side.
 static const BattlePlayerBase& Meant(const BattlePlayerBase& side, const TurnPlayerInfo& turn) {
     return turn.IsSelfPlayer() ? side : side.Opponent();
 }
@@ -43,7 +43,7 @@ int BattlePlayerBase::GetSpecificTurnSkillDiscardCount(const TurnPlayerInfo& tur
 int BattlePlayerBase::GetSpecificTurnEnhanceCardCount(const TurnPlayerInfo& turn) const {
     auto const& meant = Meant(*this, turn);
     int count = 0;
-    for (auto& record : GameEnhancePlayCards)  // whoever is on turn now: like all other counts of a turn
+    for (auto& record : GameEnhancePlayCards)  // for the player whose turn is meant, like all other counts per turn
         count += record.Turn == meant.Turn - turn.TurnOffset && record.IsSelfTurn == meant.IsPlayer;
     return count;
 }

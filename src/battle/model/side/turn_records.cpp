@@ -1,9 +1,9 @@
-// What happened to a card in certain turns.
+// The history of a card by turn.
 #include "battle/moves/damage.h"
 #include "battle/rule_types.h"
 
 namespace battle {
-// Whether the turns asked for are those of this device's player.
+// Are the turns of this client's player meant?
 static bool IsSelfMeant(const BattleCardBase& card, const TurnPlayerInfo& turn) {
     return card.IsPlayer() == turn.IsSelfPlayer();
 }
@@ -23,7 +23,7 @@ static std::vector<TurnAndIntValue> Fitting(const Vec<TurnAndIntValue>& records,
     return fitting;
 }
 
-// Damage and healing stand among the card's life modifiers.
+// Damage and healing are stored as life modifiers.
 std::vector<TurnAndIntValue> GetSpecificTurnDamageValueList(const BattleCardBase& card, const TurnPlayerInfo& turn) {
     std::vector<TurnAndIntValue> fitting;
     for (auto& modifier : card.SkillApplyInformation.LifeModifierList)

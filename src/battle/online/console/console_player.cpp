@@ -17,7 +17,7 @@ ConsolePlayer::ConsolePlayer(Host& host, const ICardSource& cards, int seed)
     agent_ = &agent;
     agent.battleStart = &info_;
     agent.OnMatchingReceiveUri.Add([this](NetworkBattleURI uri, const engine::Json&) { React(uri); });
-    agent.OnResultCodeError.Add([this](int) { Result = RESULT_CODE::NoContest; });  // the other one hasn't come in time
+    agent.OnResultCodeError.Add([this](int) { Result = RESULT_CODE::NoContest; });  // the opponent never connected
     agent.Connect(host.seat.viewerId, host.seat.battleId, {}, nullptr, true);
     agent.SetCurrentMatchingStatus(Status::Connect);
     agent.EmitMsgPack(NetworkBattleURI::InitBattle);
@@ -27,11 +27,11 @@ ConsolePlayer::~ConsolePlayer() {
     if (agent_) agent_->DestroyObj(quivel::RealTimeNetworkAgent::DESTROY_OBJECT_LOG::BattleResult);
 }
 
-// ---- the way into the battle
+// ---- joining the battle
 void ConsolePlayer::React(NetworkBattleURI uri) {
     using enum NetworkBattleURI;
     if (uri == Matched) {
-        if (state_) return;  // told once more
+        if (state_) return;  // already started
         Load();
         agent_->SetCurrentMatchingStatus(Status::Loaded);
         agent_->EmitMsgPack(Loaded);
@@ -72,7 +72,7 @@ void ConsolePlayer::Begin() {
     online.AskForDeal();
 }
 
-// ---- the battle
+// ---- playing
 void ConsolePlayer::Act() {
     auto& battle = **state_;
     auto& online = *context_.online;

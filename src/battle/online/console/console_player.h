@@ -1,4 +1,4 @@
-// A player without a screen in one online battle. He plays by chance, but by the rules.
+// Plays one online battle without a screen, with random legal moves.
 #pragma once
 #include <memory>
 #include <optional>
@@ -11,7 +11,7 @@
 #include "net/realtime/real_time_network_agent.h"
 
 namespace battle {
-struct OnlineSeat {  // who somebody is to the server, and in which battle
+struct OnlineSeat {  // a player as the server knows them, and their battle
     std::string battleId, udid, sessionId;
     int viewerId = 0;
 };
@@ -29,9 +29,9 @@ public:
         double Now() override { return RealTimeHost::Now() * speed; }
         double RealNow() override { return RealTimeHost::Now(); }
     };
-    ConsolePlayer(Host&, const ICardSource&, int seed);  // the host outlives the line, which ends a frame later
+    ConsolePlayer(Host&, const ICardSource&, int seed);  // the connection needs the host for one more frame
     ~ConsolePlayer() override;
-    void Update();  // once a frame, behind the line's own
+    void Update();  // once per frame, after the world's step
     std::optional<RESULT_CODE> Result;
     const BattleState* State() const { return state_ ? &*state_ : nullptr; }
     std::function<void(const Battle&)> OnTurnEnd;

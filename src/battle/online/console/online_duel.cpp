@@ -22,7 +22,7 @@
 namespace battle {
 using engine::Json;
 namespace {
-// The sample server's own requests, which it answers to programs of this machine only.
+// Sends a request that the sample server only answers on this machine.
 Json AskServer(const std::string& address, const std::string& path, const Json& body) {
     sockaddr_in place{};
     place.sin_family = AF_INET;
@@ -48,11 +48,11 @@ OnlineSeat ReadSeat(const Json& asked) {
             asked["viewer_id"].ToInt()};
 }
 
-// All battles of one program, several at a time.
+// Runs all battles of one program, several at a time.
 class OnlineDuel {
 public:
     OnlineDuel(const OnlineDuelOptions& options, const SampleCards& sample) : options_(options), sample_(sample) {}
-    // next: none, as long as there is none; it says when no more will come.
+    // `next` returns nothing while no battle is ready, and sets isLast after the final one.
     int Run(const std::function<std::optional<OnlineSeat>(bool& isLast)>& next) {
         auto before = std::chrono::steady_clock::now();
         for (bool isLast = false; !isLast || !players_.empty();) {
@@ -101,7 +101,7 @@ private:
     std::map<RESULT_CODE, int> results_;
 };
 
-// The first program names the battles: whoever waits for its next line goes on playing meanwhile.
+// Reads the battles from the first program in a thread of its own, so that running battles don't have to wait.
 class ToldSeats {
 public:
     ToldSeats() : reader_([this] { Read(); }) {}

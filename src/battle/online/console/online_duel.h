@@ -1,5 +1,5 @@
-// Two programs play each other over the sample server, each with what its own device knows. The first one asks the
-// server for battles and starts the second.
+// Two programs play each other over the sample server. Each only knows what its own client may know. The first program
+// asks the server for battles and starts the second one.
 #pragma once
 #include <string>
 
@@ -7,11 +7,11 @@
 
 namespace battle {
 struct OnlineDuelOptions {
-    std::string address;  // of the server, "127.0.0.1:4000"
-    std::string program;  // this one, for the second player; "": this is him
+    std::string address;  // of the server, for example "127.0.0.1:4000"
+    std::string program;  // this program's path, to start the second player; empty: this is the second player
     int games = 1, atOnce = 8, seed = 1;
-    double speed = 1;  // as the server's
+    double speed = 1;  // the same as the server's
     bool isQuiet = false;
 };
-int PlayOnline(const OnlineDuelOptions&, const SampleCards&);  // 0: every battle had one winner
+int PlayOnline(const OnlineDuelOptions&, const SampleCards&);  // 0: every battle had a winner
 }  // namespace battle

@@ -39,7 +39,7 @@ public:
     void Repeat(const engine::Json& message, bool isOwn) {
         auto& online = *context_.online;
         auto const uri = quivel::FindURI(message.Get("uri", ""));
-        // A turn may end without having been announced.
+        // A client may end its turn without TurnEndActions.
         bool const isEnd = uri == quivel::NetworkBattleURI::TurnEnd && state_->BattlePlayer->IsSelfTurn;
         if (isOwn && uri && (HasRecords(*uri) || isEnd)) told_.push_back(RecordsOf(message));
         online.Repeat(message, isOwn);
@@ -64,8 +64,8 @@ private:
         using enum quivel::NetworkBattleURI;
         return uri == TurnStart || uri == PlayActions || uri == TurnEndActions;
     }
-    // All that the other device is told of its skills: which forms were chosen, whom they have moved or changed, and what
-    // they have asked.
+    // Everything in a message that tells the opponent's client what skills did: chosen forms, cards that were moved or
+    // changed, and conditions to check.
     static std::string RecordsOf(const engine::Json& message) {
         std::string records;
         for (auto const* const key : {"keyAction", "uList"})
@@ -93,7 +93,7 @@ private:
     quivel::RealTimeNetworkAgent& agent_;
     OnlineContext<IBattleContext> context_;
     BattleState state_;
-    std::vector<std::string> told_, unsaid_;  // by each own message: of the device, and of this one
+    std::vector<std::string> told_, unsaid_;  // per message: as sent, as expected
 };
 }  // namespace
 

@@ -1,5 +1,5 @@
-// A device that does nothing but what the battle server has told another one. Whoever has come to something else than
-// the referee is innocent if this one comes to the same: then the other player's records were wrong.
+// Decides who is to blame if a client and the referee disagree. It replays what that client sent and received. If it
+// gets the same result as the client, then the opponent's records were wrong.
 #pragma once
 #include "battle/referee/referee.h"
 
@@ -8,7 +8,7 @@ class Json;
 }
 
 namespace battle {
-// heard: all that the device of that player has said and heard, [{"isOwn": …, "message": …}, …]. Answers its check sums,
-// "battleCode", and "hasLied" if an honest device would have told something else of what its skills did and asked.
+// heard: all messages of that player's client, [{"isOwn": …, "message": …}, …]. Returns its checksums, "battleCode",
+// and "hasLied" if an honest client would have sent other records.
 engine::Json AskWitness(const ICardSource&, const RefereeStart&, bool isOne, const engine::Json& heard);
 }  // namespace battle

@@ -13,7 +13,7 @@ namespace {
 using Mark = NetworkExecutionInfoCreator::Mark;
 using enum ContentKeyword;
 
-// ---- burial rites: whether one took place shows in what was chosen for it
+// ---- burial rites: the message shows whether one was performed
 std::optional<bool> JudgeReceiveBurialRiteSkillPlayOrNotPlay(const SkillBase& skill, const ReceiveData& received) {
     auto const& checkers = skill.Declaration().ConditionFilterCollection.ConditionCheckerFilterList;
     auto const rite = std::ranges::find_if(checkers, [](auto& checker) { return checker.Is(burial_rite); });
@@ -27,7 +27,7 @@ std::optional<bool> JudgeReceiveBurialRiteSkillPlayOrNotPlay(const SkillBase& sk
     });
     return isPerformed == rite->Flag;
 }
-// Another skill of the card chose nobody in the hidden hand: so this one's condition on that hand doesn't hold either.
+// If another skill found no target in the hidden hand, this skill's condition on that hand is false, too.
 bool OpponentPlayerIncludedValidateSkillToNotPlay(const SkillBase& skill, const ReceiveData& received) {
     if (IsValidateCard(skill)) return false;
     bool const isLeftOut = skill.OwnerCard->Skills().Any([&](const SkillBase& other) {
@@ -39,7 +39,7 @@ bool OpponentPlayerIncludedValidateSkillToNotPlay(const SkillBase& skill, const 
                                [](auto& compare) { return !FindSegment(compare.Text, {"hand_other_self"}).empty(); });
 }
 
-// ---- what the server answers for
+// ---- which results come from the server
 class SkillMarks {
 public:
     SkillMarks(OnlineBattle& online, const SkillBase& skill)
@@ -63,7 +63,7 @@ public:
 
 private:
     void Add(Mark mark) { answers_.Set(skill_, mark); }
-    // This device knows them better than the one that has sent the message.
+    // This client knows its own hand better than the sender does.
     bool IsOnOwnHand() const {
         auto const& apply = skill_.Declaration().ApplyFilterCollection;
         return isTheirs_ && apply.BattlePlayerFilter == BattlePlayerFilter::Opponent && apply.TargetFilter.Is(hand);
@@ -87,7 +87,7 @@ private:
     bool isTheirs_;
 };
 
-// ---- numbers that were counted among hidden cards
+// ---- numbers that depend on hidden cards
 ContentKeyword GetReplaceOption(const SkillBase& skill, int optionIndex) {
     auto const& options = skill.Declaration().Options;
     auto const ifThere = [&](ContentKeyword word) { return options.HasInfoByName(word) ? word : none; };
@@ -112,7 +112,7 @@ ContentKeyword GetReplaceOption(const SkillBase& skill, int optionIndex) {
             return none;
     }
 }
-// "2*{me.hand.spell.count}", "{…}/2": only what stands in braces was counted over there.
+// For "2*{me.hand.spell.count}" or "{…}/2": the opponent's client only sends the value in braces.
 int CalcReplaced(std::string_view option, int count) {
     if (auto const at = option.find('*'); at != option.npos && at > 0)
         if (auto const times = ParseInt32(option.substr(0, at))) count *= *times;
@@ -148,7 +148,7 @@ void ReplaceSkillOption(OnlineBattle& online, SkillBase& skill) {
     });
 }
 
-// The other device has drawn for each card that it found by chance.
+// The opponent's client made one random draw for each card that it found, so this client must do the same.
 void AdvanceRandom(OnlineBattle& online, const SkillBase& skill, const CardList& found) {
     auto& drawn = online.Execution.DrawnForPeer;
     drawn.clear();

@@ -1,9 +1,9 @@
-// What must be known of each skill in an online battle: whether the server answers for it, and what it records.
+// Sets up each skill in an online battle: whether the server decides its result, and what it records.
 #pragma once
 
 namespace battle {
 class OnlineBattle;
 
-// From now on each skill is set up before it is asked for the first time, whoever gave it to its card.
+// From now on, sets up each skill before its first check, including skills that cards get later.
 void FollowForSkills(OnlineBattle&);
 }  // namespace battle

@@ -7,7 +7,7 @@
 namespace battle {
 using quivel::JUDGE_RESULT_STATUS;
 
-// ---- what this device sees
+// ---- the result as this client sees it
 RESULT_CODE BattleJudge::JudgeCurrentFinishStatus() const {
     using enum RESULT_CODE;
     auto const special = !_isSendSpecialWin ? NotFinish : _isSpecialWin ? SpecialWin : SpecialLose;
@@ -15,7 +15,7 @@ RESULT_CODE BattleJudge::JudgeCurrentFinishStatus() const {
 }
 bool BattleJudge::IsBattleGameFinishStatus() const { return JudgeCurrentFinishStatus() != RESULT_CODE::NotFinish; }
 
-// The side on turn says that it is over, once the server has heard how. The other one waits for that.
+// The client of the side on turn first waits for the server, then sends the final TurnEnd. The other client only waits.
 void BattleJudge::JudgeBattleResult() {
     if (!IsBattleGameFinishStatus() || std::exchange(isFinalSent_, true)) return;
     auto const end = [&online = online_](bool isOwnTurn) {
@@ -31,14 +31,15 @@ void BattleJudge::PlaySpecialWin(const BattlePlayerBase& winner) {
     _isSpecialWin = winner.IsPlayer;
 }
 
-// ---- what is said, and what the server answers
+// ---- messages to the server and its answers
 void BattleJudge::FinishBattleSend(JUDGE_RESULT_STATUS status, bool isNotRetry) {
     online_.Trace("FinishSend " + std::to_string(int(status)));
     if (isReceived_ || online_.IsNetworkBattleEnd) return;
     if (status != JUDGE_RESULT_STATUS::RetrySend) judgeResult_NotFinishNum = 0;
     isWaiting_ = isWaiting_ || !isNotRetry;
     askAgainAt_.reset();
-    // Neither the question nor the answer is numbered: both may get lost, and once it is over nothing else will ask.
+    // These messages aren't numbered, so they can get lost. After the end of a battle nothing else would trigger a
+    // retry.
     if (isFinalSent_ && !isNotRetry) askAgainAt_ = online_.Now() + ANSWER_INTERVAL;
     online_.Sender.SendJudgeResult(status);
 }
@@ -57,7 +58,7 @@ void BattleJudge::JudgeResultReceive(RESULT_CODE result) {
     if (isReceived_) return;
     JudgeResultReceiveCode = result;
     if (result == Error) return GiveUp(true);
-    if (result == NotFinish) {  // somebody has said it too early
+    if (result == NotFinish) {  // one of the clients reported the end too early
         if (++judgeResult_NotFinishNum >= NOTFINISH_RETRYNUM && !IsNoLimitJudgeResult) {
             judgeResult_NotFinishNum = 0;
             isWaiting_ = false;

@@ -15,9 +15,9 @@ namespace {
 struct LimitRow {
     int seconds;
     JUDGE_RESULT_STATUS report;
-    int whileOpponentRecovers = 0;  // 0: the same
-    bool isGuarded = false;         // says nothing while the own line is broken
-    bool isDecided = false;         // once it has passed, nothing stops it
+    int whileOpponentRecovers = 0;  // 0: the same time
+    bool isGuarded = false;         // not reported while our own connection is broken
+    bool isDecided = false;         // messages can't stop it once the time is over
 };
 constexpr LimitRow limitRows[BattleLimits::Count] = {
     {75, JUDGE_RESULT_STATUS::OpponentNotTurnStartVictory, 90, true},
@@ -29,7 +29,7 @@ constexpr LimitRow limitRows[BattleLimits::Count] = {
     {TURN_TIME_LIMIT + 5, JUDGE_RESULT_STATUS::BattleStopToJudgeResult},
 };
 
-// What messages do to limits.
+// How messages start and stop limits.
 struct Occasion {
     const Battle& battle;
     bool isOwnTurnFirst, wasExtraTurn;
@@ -63,7 +63,7 @@ constexpr Change changes[] = {
      [](auto& it) { return !HasOpponentExtraTurn(it); }},
     {Change::Received, Judge, Change::Starts, Limit::notTurnStartToLose, [](auto& it) { return it.wasExtraTurn; }},
 };
-// Something goes on.
+// Does this message show that the battle is making progress?
 constexpr bool IsEffectiveURI(NetworkBattleURI uri) {
     constexpr NetworkBattleURI effective[] = {TurnStart,    TurnEndActions, TurnEnd,       TurnEndFinal, PlayActions,
                                               BattleFinish, Retire,         RecoveryStart, RecoveryEnd,  JudgeResult};
@@ -107,11 +107,11 @@ void BattleLimits::Report(Limit limit) {
     timers_[limit].isRunning = false;
     auto status = limitRows[limit].report;
     if (limit == notMulliganEndToJudge && isSendSwap_) status = JUDGE_RESULT_STATUS::OppoNotMulliganVictory;
-    if (limit == battleStop) Start(limit);  // and again
+    if (limit == battleStop) Start(limit);  // and again, until something happens
     online_.Judge.FinishBattleSend(status, limit == battleStop);
 }
 
-// ---- what happens
+// ---- events
 void BattleLimits::Apply(bool isSent, NetworkBattleURI uri, bool wasExtraTurn, bool isOnlyRestart) {
     Occasion const it{online_.GetBattle(), online_.Agent().GetTurnState(), wasExtraTurn};
     for (auto const& change : changes) {
@@ -163,6 +163,6 @@ void BattleLimits::BattleFinishToStopIntervalChecker() {
     finishWait_.reset();
     online_.Table().ShowFinishWait({});
     if (IsShowDisconnectPanel) ShowOwnLine(false);
-    online_.Table().ShowOwnLine(false);  // the wait for the end may have shown it, too
+    online_.Table().ShowOwnLine(false);  // the wait for the opponent may have shown it, too
 }
 }  // namespace battle

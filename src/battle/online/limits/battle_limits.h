@@ -1,7 +1,7 @@
-// Nobody waits for ever: how long each player may take, and what happens when his time is over or his line stays
-// broken. A limit is a row: seconds, what starts and stops it, and what is reported. Seconds are whole ones of the
-// device's clock. None holds before the battle begins.
-// Bodies: battle_limits.cpp; what concerns the lines: line_limits.cpp.
+// Time limits, so that nobody waits for ever: how long each player may take, and what happens if they run out of time
+// or their connection stays broken. Each limit is a row with its seconds, what starts and stops it, and what is
+// reported. Limits count whole seconds of the client's clock, and only during the battle. Implementation:
+// battle_limits.cpp; connections: line_limits.cpp.
 #pragma once
 #include <array>
 #include <optional>
@@ -17,12 +17,12 @@ class RealTimeNetworkAgent;
 namespace battle {
 class OnlineBattle;
 
-// The own line to the battle server, by how long nothing has been heard from there. Also of a battle whose opponent is
-// the computer.
+// Watches our connection to the battle server by the time since its last message. Also used for battles against the AI.
 class OwnLine {
 public:
     static constexpr int DISP_DISCONNECT_INTERVAL = 16, SOCKET_REPLACE_INTERVAL = 50, DISCONNECT_LOSE_INTERVAL = 125;
-    // Once a frame: opens it anew where that may help. True: the player should know that it is broken.
+    // Call it once per frame. Reconnects when useful. Returns true if the player should see that the connection is
+    // broken.
     bool Watch(quivel::RealTimeNetworkAgent&, bool isWanted = true);
     void OnAlive(double now) { aliveAt_ = now, reconnectedAt_ = 0, _isAlreadyTriedSocketReplace = false; }
     bool HasBegun() const { return aliveAt_ > 0; }
@@ -43,7 +43,7 @@ public:
         notTurnEndToLose,
         notTurnStartToLose,
         judgeResultFailedToRetry,
-        battleStop,  // nothing moves any more
+        battleStop,  // nothing happens any more
         Count
     };
     static constexpr int DISCONNECT_CHECK_INTERVAL = 65, DISCONNECT_INTERVAL = 10;
@@ -51,38 +51,38 @@ public:
                          FINISH_BATTLE_SEND_INTERVAL = 128;
     explicit BattleLimits(OnlineBattle&);
 
-    // ---- what happens; OnlineBattle tells of it
-    void Update();                          // once a frame
-    void SendDataCheck(NetworkBattleURI);   // a message goes out
-    void OnAcknowledged(NetworkBattleURI);  // the server has it: time that still runs is counted from here
+    // ---- events, reported by OnlineBattle
+    void Update();                          // once per frame
+    void SendDataCheck(NetworkBattleURI);   // a message is being sent
+    void OnAcknowledged(NetworkBattleURI);  // the server received it; running limits restart now
     void ReceiveDataCheck(const ReceiveData&, bool wasExtraTurn);
     void OnMulliganStart() { Start(notMulliganEndToJudge); }
     void OnTurnStartComplete(bool isPlayer);
     void OnTurnEndStart(bool isPlayer);
-    void RestartDisconnectCheckers();          // a sign of life from the server
-    void BattleFinishToTurnEndFinal();         // it is decided: only the lines and the opponent are still watched
-    void BattleFinishToStopIntervalChecker();  // no limit holds any more
+    void RestartDisconnectCheckers();          // the server sent a sign of life
+    void BattleFinishToTurnEndFinal();         // the result is clear; only the opponent and connections still matter
+    void BattleFinishToStopIntervalChecker();  // ends all limits
     void Start(Limit);
     void Stop(Limit);
-    void StartBattleFinishWait();  // for the other device's last word
+    void StartBattleFinishWait();  // for the opponent's last message
 
     // ---- questions
     bool IsStarted(Limit limit) const { return timers_[limit].isRunning; }
-    bool IsDisconnect() const;               // the own line is broken
-    bool IsSelfDisconnectLose() const;       // for too long
-    bool IsSelfDisConnectOnTimeout() const;  // by this device's clock
+    bool IsDisconnect() const;               // our connection is broken
+    bool IsSelfDisconnectLose() const;       // it has been broken for too long
+    bool IsSelfDisConnectOnTimeout() const;  // the same, but only by this client's clock
     bool IsSendSwap() const { return isSendSwap_; }
 
 private:
     struct Timer {
         double since = 0;
-        bool isRunning = false, isEnd = false;  // isEnd: for good
+        bool isRunning = false, isEnd = false;  // isEnd: can't start again
     };
     int Seconds(double since) const;
     int LimitOf(Limit) const;
     void Apply(bool isSent, NetworkBattleURI, bool wasExtraTurn, bool isOnlyRestart);
     void Report(Limit);
-    // the lines
+    // connections
     void FollowLines();
     void WatchOwnLine();
     void ShowOwnLine(bool isBroken);
@@ -96,7 +96,7 @@ private:
     OwnLine own_;
     bool isLossTold_ = false;
     bool IsShowDisconnectPanel = false, IsShowOpponentDisconnectPanel = false;
-    std::optional<double> finishWait_;  // since when nothing has been shown any more
+    std::optional<double> finishWait_;  // when the last effect ended
     int finishShown_ = -1;
     std::vector<engine::Event<void()>::Token> lines_;
 };

@@ -1,4 +1,4 @@
-// Broken lines: of this device, which may do nothing meanwhile, and of the other one, whose leader waits.
+// Broken connections: our own, which stops the player, and the opponent's, which makes the player wait.
 #include "battle/online/online_battle.h"
 #include "battle/rule_types.h"
 #include "net/realtime/real_time_network_agent.h"
@@ -18,7 +18,7 @@ void BattleLimits::FollowLines() {
         on(*gone, [this] { online_.Judge.FinishBattleSend(JUDGE_RESULT_STATUS::OppoDisconnectVictory); });
 }
 
-// ---- the own line
+// ---- our own connection
 int OwnLine::Silence(double now) const { return quivel::NetworkUtility::GetTimeSpanSecond(aliveAt_, now); }
 bool OwnLine::Watch(quivel::RealTimeNetworkAgent& agent, bool isWanted) {
     double const now = agent.Now();
@@ -43,7 +43,7 @@ bool BattleLimits::IsSelfDisconnectLose() const {
 void BattleLimits::RestartDisconnectCheckers() {
     if (isEnded_) return;
     if (IsShowDisconnectPanel) ShowOwnLine(false);
-    if (IsSelfDisconnectLose()) return;  // it comes too late
+    if (IsSelfDisconnectLose()) return;  // too late, the battle is lost
     if (own_.Silence(online_.Now()) >= DISCONNECT_CHECK_INTERVAL)
         online_.Judge.FinishBattleSend(JUDGE_RESULT_STATUS::ServerSendDisconnectCheck);
     own_.OnAlive(online_.Now());
@@ -55,19 +55,19 @@ void BattleLimits::WatchOwnLine() {
 }
 void BattleLimits::ShowOwnLine(bool isBroken) {
     IsShowDisconnectPanel = isBroken;
-    // One notice at a time: who can't hear anything doesn't know whether the other one is there.
+    // Only one notice at a time, because without a connection we don't know whether the opponent is there.
     if (IsShowOpponentDisconnectPanel) online_.Table().ShowOpponentWaiting(!isBroken);
     online_.Table().ShowOwnLine(isBroken);
     if (!isBroken) online_.Sender.SendChatStamp(-1);
 }
 
-// ---- the other one
+// ---- the opponent's connection
 void BattleLimits::ShowOpponentWaiting(bool isWaiting) {
     if (std::exchange(IsShowOpponentDisconnectPanel, isWaiting) == isWaiting || IsShowDisconnectPanel) return;
     online_.Table().ShowOpponentWaiting(isWaiting);
 }
 
-// ---- it is over, and he has to say so, too
+// ---- the battle is over, but the opponent's client must confirm it
 void BattleLimits::StartBattleFinishWait() {
     if (!finishWait_ && !isEnded_) finishWait_ = online_.Now();
 }

@@ -5,7 +5,7 @@
 namespace battle {
 NetworkCardPlaceState GetCardPlaceState(const BattlePlayerBase& side, int index) {
     using enum NetworkCardPlaceState;
-    if (side.UniteList.Find(index)) return Unite;  // whatever else holds it
+    if (side.UniteList.Find(index)) return Unite;  // first, because other zones may contain it, too
     struct Zone {
         const CardZone& cards;
         NetworkCardPlaceState place;

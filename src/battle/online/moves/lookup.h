@@ -1,4 +1,4 @@
-// Where cards are that messages name. Their numbers are the same on both devices.
+// Finds cards that messages name. Card numbers are the same on both clients.
 #pragma once
 #include "battle/memory/card_list.h"
 #include "battle/model/battle_context.h"

@@ -34,7 +34,7 @@ std::optional<Operation> ReadPlayActions(const Battle& battle, const ReceiveData
     Operation operation{.Type = *type, .Card = {false, message.playCardIndex}, .ChoiceIds = message.choiceIdList};
     auto const* const acting = FindActing(battle, operation);
     if (!acting) return {};
-    if (operation.ChoiceIds.empty() && message.IsChoice()) {  // it stays secret
+    if (operation.ChoiceIds.empty() && message.IsChoice()) {  // the choice is secret
         bool const isEvolve = operation.Type == OperationType::EVOLVE;
         int const forms = isEvolve ? 1 : std::max(1, GetNumberOfCardsToSelect(*acting, false));
         operation.ChoiceIds.assign(std::size_t(forms), DUMMY_CARD_ID);
@@ -49,7 +49,7 @@ std::optional<Operation> ReadPlayActions(const Battle& battle, const ReceiveData
     return operation;
 }
 
-// ---- first hands
+// ---- opening hands
 static CardList InDeck(BattlePlayerBase& side, const std::vector<int>& numbers) {
     CardList cards;
     for (int const number : numbers)
@@ -62,7 +62,7 @@ Vfx DealFirstHand(BattlePlayerBase& side, const std::vector<int>& dealt) {
 }
 ExchangedHand ExchangeFirstHand(BattlePlayerBase& side, const std::vector<int>& handAfterwards) {
     ExchangedHand exchanged;
-    CardList next;  // one for each that is given back, whatever the message says
+    CardList next;  // one for each returned card, whatever the message says
     for (int i = 0; i < std::min(int(handAfterwards.size()), side.HandCardList.Count()); ++i) {
         auto& given = side.HandCardList[i];
         auto* const taken = side.DeckCardList.Find(handAfterwards[std::size_t(i)]);

@@ -1,4 +1,4 @@
-// What a message does to this device's battle before its operation runs, and which operation that is.
+// Applies a message to this client's battle, and finds out which operation it contains.
 #pragma once
 #include <optional>
 #include <vector>
@@ -9,13 +9,13 @@
 namespace battle {
 class OnlineBattle;
 
-// Cards that become known take the places of those that stood for them, with all that the message tells of them.
+// Reveals hidden cards, with everything that the message says about them.
 void ReplaceReceivedCards(OnlineBattle&, const std::vector<CardDataModel>&);
 
-// What the other player has done (`PlayActions`). None: the message names no card that is here.
+// Reads the opponent's move from a `PlayActions` message. Returns nothing if the acting card doesn't exist here.
 std::optional<Operation> ReadPlayActions(const Battle&, const ReceiveData&);
 
-// ---- first hands, dealt and exchanged by the server. Numbers are those of cards, from left to right.
+// ---- opening hands, dealt by the server. The numbers are card numbers, from left to right.
 Vfx DealFirstHand(BattlePlayerBase&, const std::vector<int>& dealt);
 struct ExchangedHand {
     CardList Abandoned, Taken;

@@ -1,4 +1,4 @@
-// Hidden cards that a message names. Until then each has a stand-in, of which only its number is true.
+// Hidden cards that a message reveals. Until then, a placeholder has the card's number and nothing else.
 #include <algorithm>
 
 #include "battle/model/card/card_creator.h"
@@ -19,9 +19,9 @@ BattleCardBase* FindHidden(BattlePlayerBase& side, int index) {
     return nullptr;
 }
 
-// ---- what skills have done to it before it was seen: "12,40,100011010|0|0"
-// One without a number is named by its card's id, its place there, and whether that is the evolved form. The card may
-// have done it by itself.
+// ---- skills that changed the card while it was hidden
+// The text looks like "12,40,100011010|0|0". A skill is given by its number. If it has none, by its card's id, its
+// position on that card, and 1 for the evolved form. That card may be the changed card itself.
 SkillBase* FindGiver(OnlineBattle& online, BattleCardBase& changed, std::string_view name) {
     std::vector<int> parts;
     for (auto const part : Split(name, '|')) parts.push_back(ParseInt32(part).value_or(-1));
@@ -44,7 +44,7 @@ std::vector<SkillBase*> ReadGivers(OnlineBattle& online, BattleCardBase& card, c
     }
     return givers;
 }
-// Attack and life that a skill has given: it takes them back when it ends, as if it had been seen.
+// For attack and life from a skill: when the skill ends, it takes them back as usual.
 void TakeMark(BattleCardBase& card, SkillBase& giver, BuffInfoContainer& given, bool, SkillProcessor*) {
     giver.Forget(given);
     Deprive(card, Ability::Buff);
@@ -62,18 +62,18 @@ void GivePower(BattleCardBase& card, SkillBase& giver) {
     GiveBuff(card, true);
     card.OnRemoveFromInPlayAfterOneTime.Once<&TakeMark>(card, giver, given);
     if (giver.Used || giver.BuffInfoContainers.Count() > 1) return;
-    SkillProcessor queue(battle);  // it has begun in a hidden hand: here, too, it must end with the turn
+    SkillProcessor queue(battle);  // the skill started in a hidden hand, and must end with the turn
     SkillConditionCheckerOption event;
     for (auto& limit : giver.PreprocessList)
         if (limit.Word == ContentKeyword::turn_end_stop) limit.Start(giver, queue, event);
 }
-// Whether set values are more than its own, only the card itself shows, and no stand-in.
+// Marks set values as raised or lowered, which only the real card shows.
 void MarkSetPower(BattleCardBase& card, const std::vector<SkillBase*>& givers, const CardDataModel& as) {
     auto const isBy = [&](SkillKeyword word) {
         return std::ranges::any_of(givers, [&](auto* giver) { return IsKind(*giver, word); });
     };
     if (isBy(SkillKeyword::powerup)) return;
-    ForceDeprive(card, Ability::Buff);  // the stand-in may have been marked in place of another card
+    ForceDeprive(card, Ability::Buff);  // the placeholder may have a mark that was meant for another card
     ForceDeprive(card, Ability::Debuff);
     if (!isBy(SkillKeyword::power_down)) return;
     if (as.SetAtk.value_or(0) > card.BaseAtk() || as.SetLife.value_or(0) > card.BaseMaxLife())
@@ -84,16 +84,16 @@ void MarkSetPower(BattleCardBase& card, const std::vector<SkillBase*>& givers, c
 void GiveSkills(OnlineBattle& online, BattleCardBase& card, const CardDataModel& as) {
     auto givers = ReadGivers(online, card, as.AttachTarget.value_or(""));
     MarkSetPower(card, givers, as);
-    // All stand-ins of a hand strike with their life where some cards should.
+    // If a card attacks with its life, so do all placeholders of that hand, until they are revealed.
     if (std::ranges::none_of(givers, [](auto* giver) { return IsKind(*giver, SkillKeyword::attack_by_life); }))
         for (auto const ability : {Ability::AttackByLifeTypeAttack, Ability::AttackByLifeTypeBeAttacked})
             ForceDeprive(card, ability);
-    for (auto const* const giver : givers)  // its own skills ran when their slots were picked
+    for (auto const* const giver : givers)  // its own skills ran when their slots were drawn
         if (auto const* const index = giver->Declaration().FindPreprocess(ContentKeyword::only_random_index);
             index && giver->OwnerCard.Get() == &card)
             TakeAsPicked(card, index->Numbers);
     if (!card.SkillApplyInformation.Memory().AttachedSkillsInfo.Empty())
-        card.SkillApplyInformation.Remember().AttachedSkillsInfo.Clear();  // those of the stand-in
+        card.SkillApplyInformation.Remember().AttachedSkillsInfo.Clear();  // removes the placeholder's skills
     for (auto* const giver : givers) {
         auto const& attached = giver->Declaration().Attached;
         if (!attached) continue;
@@ -104,13 +104,13 @@ void GiveSkills(OnlineBattle& online, BattleCardBase& card, const CardDataModel&
         giver->IsNotAssignPublishedActiveSkillCount = false;
     }
     card.Skills().InitTimingInfo();
-    card.BuffInfoList.RemoveAll([&](const BuffInfo& line) {  // each of them stands for one line
+    card.BuffInfoList.RemoveAll([&](const BuffInfo& line) {  // keeps one line per skill in `givers`
         auto const at = std::ranges::find(givers, line.SkillFrom.Get());
         if (at == givers.end()) return true;
         givers.erase(at);
         return false;
     });
-    for (auto* const giver : givers) {  // nobody here has seen them act
+    for (auto* const giver : givers) {  // skills that ran unseen
         if (!IsKind(*giver, SkillKeyword::powerup)) {
             giver->AddBuffInfoIfNeeded(card);
             continue;
@@ -120,13 +120,13 @@ void GiveSkills(OnlineBattle& online, BattleCardBase& card, const CardDataModel&
     }
 }
 
-// ---- its values, as they are now, whatever the stand-in had
+// ---- its current values, which replace the placeholder's
 void SetCost(BattleCardBase& card, const CardDataModel& as) {
     if (as.playCardCost >= 0 && card.Cost() != as.playCardCost)
         card.AddCostModifier(card.GetBattle().Make<CostSetModifier>(as.playCardCost));
 }
-// A skill has set them: they are no sum, and stay what they are when the card evolves. If none has, the stand-in was
-// taken for another card of that hand.
+// Values set by a skill are fixed and stay when the card evolves. If no skill set them, the placeholder got them by
+// mistake.
 void SetPower(BattleCardBase& card, const CardDataModel& as) {
     auto& battle = card.GetBattle();
     auto const& given = card.SkillApplyInformation;
@@ -176,12 +176,13 @@ void SetAffiliation(BattleCardBase& card, const CardDataModel& as) {
     card.OnLoseSkillOneTime.Once<&LoseAffiliation>(card);
 }
 
-// What a choice has turned the played card into brings nothing along but its cost, unless it asks before it chooses.
+// When a choice turned the played card into another one, the new card only inherits the cost, except if there was
+// another choice before.
 bool Inherits(const ReceiveData& message, const BattleCardBase& card) {
     return !message.IsTransformChoice || card.Index != message.playCardIndex ||
            std::ranges::count(message.keyActionType, KeyActionType::HaveBeforeSkillChoice) > 0;
 }
-// One that shows itself as it is drawn is made in the same operation, under its number.
+// Some cards are revealed when drawn, and only created during this operation. Their data is stored until then.
 void RememberUntilItComes(OnlineBattle& online, const CardDataModel& as) {
     constexpr int PartsOfOne[] = {900841110, 900841120, 900841130};
     auto const& master = *online.GetBattle().Master;
@@ -197,14 +198,14 @@ void Reveal(OnlineBattle& online, const CardDataModel& as) {
     auto& side = online.GetBattle().GetBattlePlayer(as.isOpponent);
     auto* const card = FindHidden(side, as.Index);
     if (!card) return RememberUntilItComes(online, as);
-    if (as.isOpponent && card->CardId() == as.CardId) return;  // an own card: this device knows its values
-    if (card->CardId() != as.CardId) {  // a stand-in, or a card that was shuffled in under another number
+    if (as.isOpponent && card->CardId() == as.CardId) return;  // this client knows its own cards
+    if (card->CardId() != as.CardId) {  // a placeholder, or a card that got another number when it was shuffled in
         if (card->CardId() != DUMMY_CARD_ID) {
             card->InitializeParameterOnWhenReturn();
             card->BuffInfoList.Clear();
         }
         if (!BecomeKnown(*card, as.CardId)) return;
-        if (card->IsUnit()) SetPower(*card, as);  // what skills have given comes on top of it
+        if (card->IsUnit()) SetPower(*card, as);  // skills are applied after this
         GiveSkills(online, *card, as);
         if (card->IsInDeck() && card->HasDeckSelfSkill()) AddDeckSkillCard(side, *card);
     }

@@ -48,12 +48,12 @@ void NetworkExecutionInfoCreator::RecordLethal(SkillBase& skill) {
     LethalMovementCount = GetSkillMovementNum(skill);
 }
 
-// ---- how peers name a skill
+// ---- how clients identify a skill
 int NetworkExecutionInfoCreator::GetPublishSkillCount(const SkillBase& skill) const {
     if (skill.PublishedActiveSkillCount != -1) return skill.PublishedActiveSkillCount;
     auto const& card = *skill.OwnerCard;
     for (auto at = publishedSkills_.rbegin(); at != publishedSkills_.rend(); ++at) {
-        auto const* other = *at;  // the same skill, before its card was made anew
+        auto const* other = *at;  // the same skill, before its card was created again
         auto const& owner = *other->OwnerCard;
         if (other->Declaration().Keyword == skill.Declaration().Keyword &&
             other->Declaration().timing == skill.Declaration().timing && owner.Index == card.Index &&
@@ -79,7 +79,7 @@ int NetworkExecutionInfoCreator::GetSkillIndex(const SkillBase& skill) {
     return index;
 }
 
-// ---- what the message says
+// ---- the content of the message
 bool NetworkExecutionInfoCreator::IsReceived(const BattleCardBase& card, bool isOpen) const {
     return std::ranges::any_of(receiveData.knownCardList, [&](auto& received) {
         return received.Index == card.Index && received.IsOpen >= isOpen;
@@ -108,7 +108,7 @@ CardList NetworkExecutionInfoCreator::CalculationUnapprovedCardList(const SkillB
         bool const isElsewhere =
             Contains(received.ToStateList, NetworkCardPlaceState::Hand) && (!card || !card->IsInHand());
         if (isElsewhere && IsKind(skill, SkillKeyword::metamorphose) && skill.Answers(Timing::OnWhenAddToHand)) {
-            ++received.skillMovementNum;  // of a later one
+            ++received.skillMovementNum;  // belongs to a later run
             continue;
         }
         if (!card || (isElsewhere && skill.Answers(Timing::OnWhenDrawOtherStart))) continue;
@@ -192,7 +192,8 @@ bool NetworkExecutionInfoCreator::IsUnapprovedSkill(const SkillBase& skill) cons
 bool NetworkExecutionInfoCreator::HasSelectData(const SkillBase& skill) const {
     auto const& skills = skill.OwnerCard->Skills();
     int index = skills.IndexOf(skill);
-    while (index > 0 && skills[index].Declaration().FindPreprocess(_ref_prev)) --index;  // what the first has chosen
+    // With "<-", the first of these skills made the choice.
+    while (index > 0 && skills[index].Declaration().FindPreprocess(_ref_prev)) --index;
     auto const isHere = [&](const TargetData& target) {
         return FindCard(battle_, {!target.IsSelf, target.TargetIndex}) != nullptr;
     };
@@ -210,7 +211,7 @@ bool NetworkExecutionInfoCreator::CheckScanCondition(SkillBase& skill, const Ski
     RunningSkill const running(skill, option, isPrePlay);
     return skill.Declaration().ConditionFilterCollection.Filtering(running.call);
 }
-// None: the message has nothing to say about it.
+// Returns nothing if the message doesn't mention the skill.
 std::optional<bool> NetworkExecutionInfoCreator::CheckUnapproved(SkillBase& skill, bool holds) {
     auto const& card = *skill.OwnerCard;
     bool isFromDeck = false;
@@ -287,7 +288,7 @@ std::optional<bool> NetworkExecutionInfoCreator::CheckPreprocessCondition(SkillB
 }
 
 // ---- targets
-// Among hidden cards there was nobody whom the other player could have chosen.
+// The opponent chose no target, so there was none among their hidden cards.
 bool NetworkExecutionInfoCreator::HasChosenNobody(const SkillBase& skill) const {
     return Has(skill, Mark::CheckOppoActionData) && receiveData.OpponentTargetDataList.empty() &&
            !IsInPlayTarget(skill);
@@ -302,11 +303,11 @@ CardList NetworkExecutionInfoCreator::GetSelectableCards(SkillBase& skill, const
         apply.CustomSelect(running.call, Filtering(apply.BattlePlayerFilter, skill.Self()), cards);
         return cards;
     }
-    // What the other player chooses in his own hand can't be looked at from here.
+    // This client can't check choices in the opponent's hand.
     if (!skill.OwnerCard->IsPlayer() && skill.IsUserSelectType() && skill.IsTargetInHand())
         return skill.FilteringByTargetFilter(option);
     CardList cards = ExecutionInfoCreatorBase::GetSelectableCards(skill, option, isSkipForceSelect, selectedCards);
-    if (skill.IsChoiceType() && !skill.OwnerCard->IsPlayer())  // some choices stay secret
+    if (skill.IsChoiceType() && !skill.OwnerCard->IsPlayer())  // some choices are secret
         for (int const id : receiveData.choiceIdList)
             if (id == DUMMY_CARD_ID)
                 cards.Add(battle_.context->CreateTransformCard(*skill.OwnerCard, id, skill.OwnerCard->IsPlayer()));
@@ -316,7 +317,7 @@ CardList NetworkExecutionInfoCreator::GetSelectableCards(SkillBase& skill, const
                 piece.BattlePlayerFilter == BattlePlayerFilter::Opponent);
     });
     if (asTheyWere) return cards;
-    CardList now;  // a hidden card may have become another one since
+    CardList now;  // a hidden card may have changed since
     for (auto& card : cards) {
         auto& latest = card.FinalCard();
         now.Add(card.IsPlayer() || card.IsInplay() || latest.IsInplay() ? card : latest);

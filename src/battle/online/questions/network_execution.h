@@ -1,5 +1,5 @@
-// Who decides in an online battle. What the other client's skills do with hidden cards is known only from the server's
-// last message. The network protocol keeps the message here and marks the skills that must ask it.
+// Decides conditions and targets in online battles. Only the server's last message says what the opponent's skills did
+// with hidden cards. It is stored here. Marks say which skills need it.
 #pragma once
 #include <functional>
 #include <string>
@@ -17,22 +17,22 @@ public:
 
     ReceiveData receiveData;
 
-    // ---- what the set-up of an online battle notes of a skill
+    // ---- marks for skills
     enum class Mark : std::uint8_t {
-        ValidateSkillCheck,          // runs if the server names it among the valid ones
+        ValidateSkillCheck,          // runs if the message lists it as valid
         PlaySkill,                   // runs
-        NotPlaySkill,                // does not
-        ReceiveSkillConditionCheck,  // the server has worked out its condition
-        UnapprovedSkill,             // acts on cards that the server names
+        NotPlaySkill,                // doesn't run
+        ReceiveSkillConditionCheck,  // the server checked its condition
+        UnapprovedSkill,             // the message says which cards it hits
         AllHandCardTarget,
         AllDeckCardTarget,
-        CheckOppoActionData,  // needs the targets that the other player has chosen
+        CheckOppoActionData,  // needs the targets that the opponent chose
         NotCheckBuriaRiteCondition,
-        NotNetwrokConditionCheck,  // as the rules say after all
+        NotNetwrokConditionCheck,  // the rules decide after all
         Count
     };
-    std::function<void(const SkillBase&)> SetUpSkill;  // asked before a skill's marks are read for the first time
-    void SetUpAgain(const BattleCardBase&);            // a message tells more of it
+    std::function<void(const SkillBase&)> SetUpSkill;  // called before a skill's marks are read for the first time
+    void SetUpAgain(const BattleCardBase&);            // a message contains more about this card
     void Set(const SkillBase& skill, Mark mark, bool isSet = true);
     bool Has(const SkillBase& skill, Mark mark) const;
     void AddSkillMovementNum(const SkillBase& skill) { ++notes_[&skill].movementNum; }
@@ -42,30 +42,30 @@ public:
     }
     int GetSkillMovementNum(const SkillBase&) const;
 
-    // ---- the skill of the move that has ended the battle; -1: none yet
+    // ---- the skill that ended the battle; -1: none yet
     int LethalPublishedActiveSkillCount = -1, LethalMovementCount = -1;
 
-    // ---- how peers name a skill
+    // ---- how clients identify a skill
     int GetPublishSkillCount(const SkillBase&) const;
     static int GetSkillIndex(const SkillBase&);
-    SkillBase* FindPublished(int count) const;  // none: no skill has that number
+    SkillBase* FindPublished(int count) const;  // null: no skill has this number
 
-    // ---- what the message says
+    // ---- the content of the message
     bool IsUnapprovedSkill(const SkillBase&) const;
     bool IsContainUnapprovedSkill(const SkillBase&) const;
-    CardList CalculationUnapprovedCardList(const SkillBase&);  // each card goes to one skill
-    std::vector<int> UnapprovedCards() const;                  // for IBattleContext, like the next
+    CardList CalculationUnapprovedCardList(const SkillBase&);  // each card belongs to one skill
+    std::vector<int> UnapprovedCards() const;                  // for IBattleContext, like the next one
     bool HasLeftDeck(const BattleCardBase&, bool isForOneCopy, bool isByDraw) const;
     bool HasLeftDeck(const SkillBase&, const BattleCardBase&) const override;
     int RevealedCardId(const BattlePlayerBase&, int cardId) const override;
     bool IsToldAsInvoked(const SkillBase&) const override;
     std::optional<std::vector<int>> MetamorphoseIdList(const SkillBase&) const override;
-    int GetExpectCount(int publishedActiveSkillCount);  // what such a skill has found; each answer once. -1: none
-    std::vector<double> DrawnForPeer;                   // for the skill that runs: a number for each card
-    std::vector<CardDataModel> NotReplaceCardList;      // known, but not here yet
-    std::optional<CardDataModel> GetAndRemoveNotReplaceCard(int index, bool isPlayer);  // it is being made
+    int GetExpectCount(int publishedActiveSkillCount);  // what the skill found; each result can be read once. -1: none
+    std::vector<double> DrawnForPeer;                   // for the running skill: one number per card
+    std::vector<CardDataModel> NotReplaceCardList;      // revealed, but not created yet
+    std::optional<CardDataModel> GetAndRemoveNotReplaceCard(int index, bool isPlayer);  // when it is created
 
-    // ---- the questions
+    // ---- conditions and targets
     bool IsSkipTargetAiSelect(const SkillBase&) const override { return false; }
     bool CheckCondition(SkillBase&, const SkillConditionCheckerOption&, bool isPrePlay,
                         const ConditionLeaveOut&) override;

@@ -13,7 +13,7 @@ namespace {
 using Filters = SkillFilterCollectionBase;
 using Comparisons = std::vector<SkillVariableComareFilter>;
 
-// ---- pieces of a text
+// ---- parts of a text
 bool IsHidden(const TargetFilter& filter, bool isOnFusion = false) {
     return filter.Is(deck) || filter.Is(hand) || filter.Is(hand_other_self) || filter.Is(skill_drew_card) ||
            (isOnFusion && filter.Is(self));
@@ -81,7 +81,7 @@ bool IsConditionCheck(const SkillDeclaration& skill, bool isNotHandCheck, bool i
            UsesPrivateCount(skill, isNotHandCheck, isNotDeckCheck);
 }
 
-// ---- what is kept of each text
+// ---- results, stored per text
 struct Wording {
     bool isRandom, hidesTargets, needsList, isConditionCheck[2][2], usesPrivateCount[2][2];
 };
@@ -105,7 +105,7 @@ Wording Read(const SkillDeclaration& skill) {
         }
     return wording;
 }
-const Wording& Of(const SkillBase& skill) {  // declarations stay for good
+const Wording& Of(const SkillBase& skill) {  // declarations are never deleted
     thread_local std::unordered_map<const SkillDeclaration*, Wording> known;
     auto const& declaration = skill.Declaration();
     auto const at = known.find(&declaration);
@@ -139,7 +139,7 @@ std::string_view FindSegmentWith(std::string_view text, Words words) {
     return {};
 }
 
-// ---- what a skill aims at
+// ---- targets
 const SkillBase* GetLastTargetSkillReferenceSkill(const SkillBase& skill) {
     auto const& skills = CollectionOf(skill);
     for (int i = skills.IndexOf(skill) - 1; i >= 0; --i)
@@ -182,7 +182,7 @@ bool IsNotSettingUnapproved(const SkillBase& skill) {
     return IsKind(skill, SkillKeyword::cost_change) && IsFilterCard(skill);
 }
 
-// ---- skills that act on all hidden cards of a kind
+// ---- skills that hit all hidden cards of a kind
 bool IsFilterPreprocessCondition(const SkillBase& skill) {
     auto const* const limit = LimitOf(skill.Declaration());
     if (!limit || !AnyText(*limit, [](auto text) { return Mentions(text, "last_target"); })) return false;
@@ -222,7 +222,7 @@ bool IsDeckAllSelect(const SkillBase& skill) {
     return IsKind(skill, SkillKeyword::powerup) && HasTargetPiece(skill, deck);
 }
 
-// ---- choices that the other device can't check
+// ---- choices that the opponent's client can't check
 bool IsDeckParamVariable(const SkillBase& skill) {
     auto const* const limit = LimitOf(skill.Declaration());
     return limit && AnyText(*limit, [](auto text) { return Mentions(text, "deck"); }) &&
@@ -269,7 +269,7 @@ bool IsSetValidateConditionCheckSkill(const SkillBase& skill) {
            !IsOpenMyHandSkill(skill) && !IsDeckRandomEachSkill(skill) && !IsKind(skill, SkillKeyword::fusion);
 }
 
-// ---- gifts
+// ---- giving skills and values
 bool IsAttachUnapprovedCard(const SkillBase& skill) {
     return (IsKind(skill, SkillKeyword::attach_skill) || IsKind(skill, SkillKeyword::attack_by_life)) &&
            (IsUnapprovedTarget(skill) || skill.Declaration().ApplyFilterCollection.TargetFilter.Is(selected_cards));

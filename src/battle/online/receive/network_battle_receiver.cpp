@@ -14,9 +14,9 @@
 namespace battle {
 using engine::Json;
 namespace {
-constexpr int MostDraws = 100'000;  // no operation makes so many; each one takes its time
+constexpr int MostDraws = 100'000;  // far more than an operation needs; limits the time for bad messages
 
-// Numbers come as numbers or as texts. What is neither ends the reading.
+// Accepts numbers and texts that contain numbers. Anything else is an error.
 int ConvertToInt(const Json& value) {
     if (value.IsBool()) throw std::runtime_error("a flag in place of a number");
     auto const number = ParseInt32(value.ToText());
@@ -32,7 +32,7 @@ bool IsOne(const Json& value) { return ConvertToInt(value) == 1; }
 void AddPlace(CardDataModel& card, const Json& value) {
     card.ToStateList.push_back(NetworkCardPlaceState(ConvertToInt(value)));
 }
-void NameSkill(CardDataModel& card, const Json& value) {  // "12|4|1"
+void NameSkill(CardDataModel& card, const Json& value) {  // for example "12|4|1"
     std::vector<int> parts;
     auto const text = value.ToText();
     for (std::size_t at = 0; at <= text.size();) {
@@ -44,7 +44,7 @@ void NameSkill(CardDataModel& card, const Json& value) {  // "12|4|1"
     card.publishedActiveSkillCount = parts.at(1);
     card.skillMovementNum = parts.at(2);
 }
-// What an entry says of its cards. Numbers that a skill has found mean that its condition held.
+// Reads one value about a card. A number that a skill found means that its condition was true.
 void ReadCard(CardDataModel& card, NetworkParameter word, const Json& told, std::size_t place) {
     using enum NetworkParameter;
     auto const number = [&] { return ConvertToInt(told); };
@@ -150,7 +150,7 @@ void ReadCard(CardDataModel& card, NetworkParameter word, const Json& told, std:
             break;
     }
 }
-// Cards by their places in a hand.
+// Sorts the cards by their position in the hand.
 std::vector<int> MakeReceiveCardIndexSortList(const Json& entries) {
     std::map<int, int> byPlace;
     for (auto const& entry : entries.Items())
@@ -162,10 +162,10 @@ std::vector<int> MakeReceiveCardIndexSortList(const Json& entries) {
 }
 int GetSpinCount(const Json& value, int viewerId) {
     if (auto const number = ParseInt32(value.ToText())) return *number;
-    auto const* const whose = value.Find("vid");  // told to several
+    auto const* const whose = value.Find("vid");  // the message contains the numbers of several clients
     return whose && whose->ToInt() == viewerId ? value.Get("value", 0) : 0;
 }
-// Among several forms the card has one skill that turns it into what was chosen.
+// Does choosing a form change this card, instead of creating a new one?
 bool IsTransformingChoice(const Battle& battle, int cardId, bool isEvolution) {
     auto const* const card = battle.Master->GetCardParameterFromId(cardId);
     if (!card) throw std::runtime_error("no such card");
@@ -205,7 +205,7 @@ std::vector<CardDataModel> NetworkBattleReceiver::MakeReceiveCardDataList(const 
         auto& list = isAnswer ? message.SkillConditionCheckList : cards;
         for (auto& card : MakeReceiveCardData(entry)) list.push_back(std::move(card));
     }
-    // What one skill has asked again and again is numbered.
+    // Numbers the results of skills that ran several times.
     auto& answers = message.SkillConditionCheckList;
     for (std::size_t i = 0; i < answers.size(); ++i)
         answers[i].skillMovementNum =
@@ -213,10 +213,10 @@ std::vector<CardDataModel> NetworkBattleReceiver::MakeReceiveCardDataList(const 
                 return before.Index == answers[i].Index &&
                        before.publishedActiveSkillCount == answers[i].publishedActiveSkillCount;
             }));
-    // A card that was played as another one is shown as it was before.
+    // For a card that was played in another form, stores that form and restores the original card.
     if (message.IsAcceleratedOrCrystallize() && !std::exchange(message._isSettingMutationAfterCardId, true)) {
         if (cards.empty()) {
-            message._isSettingMutationAfterCardId = false;  // the next list tells
+            message._isSettingMutationAfterCardId = false;  // the next list contains it
         } else {
             message.mutationAfterCardId = cards[0].CardId;
             message.mutationAfterCost = cards[0].playCardCost;
@@ -339,7 +339,8 @@ bool NetworkBattleReceiver::ConvertReceiveDataToMakeData(NetworkBattleURI uri, b
     auto& into = online_.Received();
     if (isNumbered) into = {};
     into.dataUri = uri;
-    if (auto const* const spin = message.Find("spin"))  // also of a message that can't be read: both devices draw alike
+    // Also counted in unreadable messages, because both clients must make the same draws.
+    if (auto const* const spin = message.Find("spin"))
         into.spin = std::clamp(GetSpinCount(*spin, online_.Agent().GetViewId()), 0, MostDraws);
     try {
         for (auto const& [key, value] : message.Members())

@@ -1,4 +1,4 @@
-// Reads messages of the battle server. Bodies: network_battle_receiver.cpp.
+// Reads messages from the battle server.
 #pragma once
 #include "battle/online/receive/receive_data.h"
 
@@ -11,11 +11,11 @@ class OnlineBattle;
 class NetworkBattleReceiver {
 public:
     explicit NetworkBattleReceiver(OnlineBattle& online) : online_(online) {}
-    // Into the battle's record; a numbered message begins a new one. False: a part of it couldn't be read, and what
-    // comes behind that is missing. Draws ("spin") are always counted.
+    // Reads a message into OnlineBattle::Received(). A numbered message replaces the previous one. Returns false if a
+    // part is unreadable; the rest is then missing. Random draws ("spin") are always counted.
     bool ConvertReceiveDataToMakeData(NetworkBattleURI, bool isNumbered, const engine::Json& message, bool isPlayer);
     void ReceiveStop() { receiveStop = true; }
-    bool receiveStop = false;  // nothing that comes has any effect
+    bool receiveStop = false;  // ignores all further messages
 
 private:
     std::vector<CardDataModel> MakeReceiveCardDataList(const engine::Json& entries);

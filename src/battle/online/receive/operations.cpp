@@ -13,7 +13,7 @@ using quivel::JUDGE_RESULT_STATUS;
 
 void RetryOperation(const Conducting& it) { it.Online.Sender.EmitRetry(it.Received.receiveUri); }
 
-// ---- the exchange of first cards
+// ---- opening hands
 void DealOperation(const Conducting& it) { it.Online.Deal(it.Received.selfIdxList, it.Received.oppoIdxList); }
 void OperatePlayerMulligan(const Conducting& it) {
     auto& isEnd = it.Online.Data.isPlayerMulliganEnd;
@@ -39,7 +39,7 @@ void TurnStartOperation(const Conducting& it) {
     it.Online.BeginTurn(false);
     it.Online.Sender.SendEcho(-1, PlayActionType::NONE, true);
 }
-// No card has ended it, so what is told of it afterwards names none.
+// No card ended the turn, so later messages about it must not name one.
 void EndTurnOfOpponent(const Conducting& it) {
     it.Received.playCardIndex = -1;
     it.Received.actionType = PlayActionType::NONE;

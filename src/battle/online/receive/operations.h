@@ -1,4 +1,4 @@
-// What each message does in a battle. Another kind of battle (watched, resumed, played again) has another table.
+// What each message does in a battle. Other kinds of battle can have their own table.
 #pragma once
 #include <array>
 
@@ -7,12 +7,12 @@
 namespace battle {
 class OnlineBattle;
 
-struct Conducting {  // a message that is being dealt with
+struct Conducting {  // the message that is being handled
     OnlineBattle& Online;
     ReceiveData& Received;
-    bool IsPlayer = false;  // it is the own player's
+    bool IsPlayer = false;  // it is about the player's own side
 };
-using OperationCollection = std::array<void (*)(const Conducting&), quivel::NetworkURINames.size()>;  // by URI; none
+using OperationCollection = std::array<void (*)(const Conducting&), quivel::NetworkURINames.size()>;  // null: ignored
 const OperationCollection& NetworkOperationCollection();
 
 void StartOperate(const OperationCollection&, const Conducting&);

@@ -1,5 +1,4 @@
-// A message of the battle server as a record. Cards are named as the one sees them who has sent it: what is "self"
-// there is the opponent's here.
+// A message from the battle server. Cards are named from the sender's point of view: their "self" is our opponent.
 #pragma once
 #include <cstdint>
 #include <optional>
@@ -20,10 +19,10 @@ using quivel::SELECT_OBJECT_TARGET_TYPE;
 using quivel::SELECT_SKILL_OPERATION;
 using quivel::SLIDE_OBJECT_TYPE;
 
-inline constexpr int DUMMY_CARD_ID = 100011010, OTHER_DUMMY_CARD_ID = 100011020;  // stand for cards that stay secret
-inline constexpr int DECK_RAN_SHORT = -99;                                        // in place of a card's number
+inline constexpr int DUMMY_CARD_ID = 100011010, OTHER_DUMMY_CARD_ID = 100011020;  // placeholders for hidden cards
+inline constexpr int DECK_RAN_SHORT = -99;  // replaces a card number when the deck was empty
 
-// What a player has decided besides targets.
+// What a player decided, apart from targets.
 enum class KeyActionType {
     None,
     Choice,
@@ -35,10 +34,10 @@ enum class KeyActionType {
     ChoiceEvolution
 };
 
-// One card: which it is, where it went, by which skill; or what a skill's condition or count came to.
+// One card: its id, where it went and which skill moved it. Or the result of a skill's condition or count.
 struct CardDataModel {
     int Index = 0, CardId = 0, RedrawCardPosition = 0;
-    bool isOpponent = false;  // this device's own
+    bool isOpponent = false;  // the sender's opponent, which is this client's player
     NetworkCardPlaceState fromState = NetworkCardPlaceState::Deck;
     std::vector<NetworkCardPlaceState> ToStateList;
     int skillCardIndex = 0, publishedActiveSkillCount = -1, skillMovementNum = 0, SkillIndex = -1;
@@ -48,29 +47,29 @@ struct CardDataModel {
     int Clan = -1;
     std::string Tribe = "NONE";
     int Spellboost = -1, TroupeFlareCount = -1, AeroLanceCount = -1, RandomTargetIndex = -1;
-    std::optional<std::string> AttachTarget;  // skills that others had given it
+    std::optional<std::string> AttachTarget;  // skills that other cards gave to it
     std::optional<std::vector<int>> FusionIngredientList;
     bool IsOpen = false, IsInvoked = false, IsHighlander = false;
-    bool IsGotUnapproved = false;  // a skill has taken it
+    bool IsGotUnapproved = false;  // already assigned to a skill
 
-    int activate = -1;  // 1: the condition held
+    int activate = -1;  // 1: the condition was true
     int SkillCallCount = -1, SkillValueCount = -1;
     std::optional<int> SkillValueParameter;
 };
 
 struct TargetData {
     int TargetIndex = 0;
-    bool IsSelf = false;  // the sender's
+    bool IsSelf = false;  // belongs to the sender
     std::vector<int> SelectSkillIndexList;
-    int ViewId = 0;  // of a watched player
+    int ViewId = 0;  // for spectators: whose target it is
 };
 
 struct ReceiveData {
     NetworkBattleURI dataUri = NetworkBattleURI::None;
     std::int64_t _timeSent = 0;
-    int spin = 0;  // draws of the shared generator that come first
+    int spin = 0;  // random draws to skip first
 
-    // ---- an action
+    // ---- a move
     PlayActionType actionType = PlayActionType::NONE;
     int playCardIndex = 0;
     std::vector<TargetData> OpponentTargetDataList, PlayerTargetDataList;
@@ -88,20 +87,20 @@ struct ReceiveData {
     bool IsFusion() const { return Has(KeyActionType::Fusion); }
 
     // ---- cards
-    std::vector<CardDataModel> knownCardList;            // become known; the one that acts first
-    std::vector<CardDataModel> unapprovedList;           // whom skills have moved
+    std::vector<CardDataModel> knownCardList;            // revealed cards, the acting one first
+    std::vector<CardDataModel> unapprovedList;           // cards that skills moved
     std::vector<CardDataModel> SkillConditionCheckList;  // what skills found among hidden cards
-    std::vector<int> selfIdxList, oppoIdxList;  // first hands, from left to right: this device's and the other's
+    std::vector<int> selfIdxList, oppoIdxList;  // opening hands from left to right: this client's, the opponent's
 
-    // ---- the rest
-    NetworkBattleURI receiveUri = NetworkBattleURI::None;  // which message a `Retry` wants again
+    // ---- other messages
+    NetworkBattleURI receiveUri = NetworkBattleURI::None;  // the message that a `Retry` asks for
     int oppoChatStamp = 0, playChatStamp = 0;
     bool isWin = false;
     RESULT_CODE result = RESULT_CODE::NotFinish, opponentResult = RESULT_CODE::NotFinish;
     JudgeEndType judgeEndType{};
     ReceiveNodeResultCode NodeResultCode = ReceiveNodeResultCode::None;
 
-    // ---- what a watched player holds and aims at
+    // ---- for spectators: what a player holds and points at
     int idx = 0, _selectedCardIndex = 0;
     bool isSelf = false, _isPlayerCard = false, _isEvolveTargetSelect = false, _isShortenedTurn = false,
          _isNotTurnEndReady = false;

@@ -1,4 +1,4 @@
-// What changes in the battle while an operation runs: cards that move, new ones, players' values.
+// Records what changes during an operation: cards that move, new cards, and values of players.
 #include <algorithm>
 #include <array>
 #include <memory>
@@ -60,7 +60,7 @@ void BattleRecords::Move(Card& card, Place from, Place to, SkillBase* skill, con
 void BattleRecords::ToCemetery(Card& card, CEMETERY_TYPE type, bool isOpen, SkillBase* skill) {
     if (card.IsClass() || card.Index == -1) return;
     bool const isFlood = type != CEMETERY_TYPE::NORMAL;
-    if (isFlood) {  // a new one for which there was no room
+    if (isFlood) {  // a new card that didn't fit
         auto* const made = online_.RegisterActions.Get([&](auto& record) {
             return record.Kind == Kind::add && record.IsSelf == card.IsPlayer() &&
                    std::ranges::count(record.IndexList, card.Index);
@@ -91,7 +91,7 @@ void BattleRecords::FollowCards() {
         [this](Side&, Card& card) { Move(card, Place::Hand, Place::Cemetery, nullptr, {.isSpell = true}); });
     side.OnAddPlayCardEvent.On([this](Side&, Card& card, bool isGetoff, SkillBase* skill) {
         Move(card, isGetoff ? Place::Riding : PlaceOf(card), Place::Field, skill);
-        auto& records = online_.RegisterActions.RegisterDataList;  // the form that was chosen follows its arrival
+        auto& records = online_.RegisterActions.RegisterDataList;  // moves the chosen form behind the card's arrival
         auto const form =
             std::ranges::find_if(records, [](auto& r) { return r.Kind == Kind::metamorphose && r.IsChoice; });
         if (form != records.end()) records.splice(records.end(), records, form);
@@ -109,7 +109,7 @@ void BattleRecords::FollowCards() {
             if (!card.IsNull()) Move(card, PlaceOf(card), Place::BlackHole, skill);
     });
 
-    // ---- what they turn into
+    // ---- transformed cards
     events.action.OnTransform.On([this](Card& card, int intoCardId, bool isChoice) {
         if (card.IsPlayer()) TurnInto(card, intoCardId, isChoice);
     });
@@ -177,12 +177,12 @@ void RecordChoice(OnlineBattle& online, const SkillBase& skill) {
     online.RegisterActions.Add(std::move(record));
 }
 
-// ---- players' values
+// ---- values of players
 void BattleRecords::ChangeParameter(const Side& side, std::string_view name, int value) {
     bool const isSigned = name == "set" || name == "cemetery" || name == "maxPP";
     Add(Kind::playerParam, side.IsPlayer, name, isSigned ? value : std::abs(value));
 }
-// States to which hidden cards answer.
+// States to which hidden cards may react.
 void BattleRecords::Trigger(const Side& side, std::string_view name, engine::Json value) {
     Add(Kind::trigger, side.IsPlayer, name, std::move(value));
 }
@@ -193,7 +193,7 @@ void BattleRecords::CheckStacks(const Side& side) {
     if (std::exchange(stacks_[side.IsPlayer], all) != all) ChangeParameter(side, "stack", all);
 }
 void BattleRecords::CheckRevenge(const Side& side, int lifeBefore) {
-    if (side.Class().SkillApplyInformation.Has(Ability::ForceBerserk)) return;  // that has told of it
+    if (side.Class().SkillApplyInformation.Has(Ability::ForceBerserk)) return;  // the forced state was already recorded
     bool const isNow = IsHalfLife(side.Class().Life());
     if (isNow != IsHalfLife(lifeBefore)) Trigger(side, "revenge", int(isNow));
 }
@@ -225,7 +225,8 @@ void BattleRecords::FollowSides() {
             ChangeParameter(leader.Self(), "set", leader.MaxLife());
         CheckRevenge(leader.Self(), before);
     });
-    // The first skill that forces a state, and the last one that no longer does. Whoever is in it anyway stays there.
+    // Only the first skill that forces a state counts, and the end of the last one. Nothing is recorded if the leader
+    // is in that state anyway.
     auto const forced = [this](const char* name, bool (*isAnyway)(const Card& leader)) {
         return [=, this, before = std::make_shared<std::array<int, 2>>()](Card& leader, int count) {
             bool const was = std::exchange((*before)[leader.IsPlayer()], count) > 0, is = count > 0;
@@ -252,7 +253,7 @@ void BattleRecords::FollowSides() {
     });
 }
 
-// ---- states that come and go by themselves; while a skill forces one, that tells of it
+// ---- states that start and end on their own. They aren't recorded while a skill forces them.
 void BattleRecords::FollowStates() {
     auto& events = online_.GetBattle().context->events;
     auto& player = events.player;

@@ -23,7 +23,7 @@ const KindRow Kinds[] = {{unit, {Follower}},
 
 struct AbilityRow {
     ContentKeyword word;
-    int has, lacks;  // 0: the text can't ask for that
+    int has, lacks;  // 0: card texts have no word for it
 };
 constexpr int NotAccelerate = 1107, NotCrystallize = 1108, NeitherForm = 2003, BoostedSpell = 2001;
 constexpr AbilityRow Abilities[] = {{spell_charge, SpellChargeAll, 2002},
@@ -40,7 +40,7 @@ constexpr AbilityRow Abilities[] = {{spell_charge, SpellChargeAll, 2002},
                                     {necromance, 1013, 0},
                                     {when_evolve, 1012, 0}};
 
-struct NumberRow {  // and its names in the two forms; none: it isn't told there
+struct NumberRow {  // with its names in both forms of record; null: not recorded there
     ContentKeyword word;
     const char *target, *validate;
     bool isList = false;
@@ -54,7 +54,7 @@ constexpr NumberRow Numbers[] = {{base_cost, "baseCost", "baseCost", true},
                                  {chant_count, nullptr, "chant_count"},
                                  {charge_count, nullptr, "spellboost"}};
 
-// "cost<={me.hand.cost.max}": behind the word, up to the next one.
+// Returns the value after a word, for example in "cost<={me.hand.cost.max}".
 std::string_view ValueIn(std::string_view text, ContentKeyword word) {
     auto const at = text.find(ToStringCustom(word));
     return at == text.npos ? std::string_view() : text.substr(at, text.find('&', at) - at);

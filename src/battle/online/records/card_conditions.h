@@ -1,4 +1,4 @@
-// What the text of a skill asks of its cards, in the form in which records tell it.
+// The conditions that a skill has for its cards, in the form that records need.
 #pragma once
 #include <string>
 #include <vector>
@@ -10,12 +10,12 @@ namespace battle {
 struct CardConditions {
     CardConditions(SkillBase&, const SkillFilterCollectionBase&);
 
-    engine::Json ForTarget(int fromPlace) const;  // of hidden cards that were found
-    engine::Json ForValidate() const;             // of a card that the player has chosen
+    engine::Json ForTarget(int fromPlace) const;  // for hidden cards that a skill found
+    engine::Json ForValidate() const;             // for a card that the player chose
 
     struct Comparison {
         ContentKeyword word;
-        std::vector<std::string> texts;  // "ge3"; "max"
+        std::vector<std::string> texts;  // for example "ge3" or "max"
     };
     std::vector<Comparison> comparisons;
     std::vector<int> CharaTypes, ExcludeList, IncludeList;
@@ -23,10 +23,10 @@ struct CardConditions {
     int SpecialLibrary = 0;
     bool HasBuffLife = false, IsOfLastTargets = false;
 
-    // ---- what the whole skill asks of hidden cards, not this piece of it
-    std::vector<int> BaseCardIdxList, HandIdxList;  // the same card as one of these; the newest of a hand
-    std::string_view Duplication;                   // of what there may be no two
-    std::string OverCost;                           // "gt3": more than another card, whatever its text compares
+    // ---- conditions of the whole skill, not only of this part
+    std::vector<int> BaseCardIdxList, HandIdxList;  // same card as one of these; newest of this hand
+    std::string_view Duplication;                   // the property that must not occur twice
+    std::string OverCost;                           // "gt3": more than another card's cost, whatever the text compares
     bool IsInHandCost = false;
 };
 }  // namespace battle

@@ -1,5 +1,5 @@
-// What only the server can answer to the other device: whether a condition on hidden cards holds, and what they count.
-// A record tells which skill asks, and about which cards.
+// What the server must tell the opponent's client, which can't see the cards: whether a condition on hidden cards is
+// true, and what a skill counts. A record says which skill needs the result, and about which cards.
 #include <algorithm>
 
 #include "battle/online/online_battle.h"
@@ -28,7 +28,7 @@ template <class Holds>
 bool AnyText(const Comparisons* all, Holds&& holds) {
     return all && std::ranges::any_of(*all, [&](auto& compare) { return holds(std::string_view(compare.Text)); });
 }
-// The number right behind a word and an operator: "base_card_id=900011010}".
+// Finds the number after a word and an operator, for example in "base_card_id=900011010}".
 std::optional<int> NumberBehind(std::string_view text, std::string_view word) {
     auto const at = text.find(word);
     if (at == text.npos) return {};
@@ -42,7 +42,7 @@ std::vector<std::string> TribeCodes(std::string_view text, bool isNotEqual) {
     return codes;
 }
 
-// ---- which cards are counted, as a path of words names them
+// ---- which cards are counted, from the words of the text
 class Counted {
 public:
     Counted(int place, int skillTargetId) : place_(place), skillTargetId_(skillTargetId) {}
@@ -94,7 +94,7 @@ private:
     }
     int place_, skillTargetId_;
 };
-// The same for a number that an option works out. Here each kind is one value.
+// The same for numbers in options, where each kind is a single value.
 Json FromOptionValue(std::string_view text) {
     auto filter = Json::EmptyObject();
     Json::Array tribes;
@@ -155,7 +155,7 @@ private:
     bool Refers(std::string_view word) const { return Mentions(skill_.Declaration().option, word); }
     const BattleCardBase& Owner() const { return *skill_.OwnerCard; }
 
-    // ---- where the cards lie
+    // ---- the zone of the cards
     bool IsCemeteryInvestigationSkill() const {
         if (isLastDiscarded_)
             return Refers("last_target") ||
@@ -185,7 +185,7 @@ private:
         return int(isDeck ? Place::Deck : Place::None);
     }
 
-    // Skills that show their card once are gone when the next one is asked: it counts as if they were there.
+    // Skills that reveal their card once are removed after they ran. Later skills still count them.
     static bool IsShownOnce(const SkillBase& skill) {
         return IsSendOpenMyCardsSkill(skill) && skill.Declaration().FindPreprocess(remove_after_action);
     }
@@ -223,7 +223,7 @@ private:
         if (IsAboutPlayedOther(skill_)) data.Set("isExcludePlayIdx", 1);
     }
 
-    // ---- a condition
+    // ---- conditions
     RegisterActionBase General() const {
         auto const* const limit = LimitOf(skill_);
         auto all = limit ? *limit : ConditionOf(skill_);
@@ -250,7 +250,7 @@ private:
             std::vector<int> indexes;
             for (auto& card : isLastBanished_ ? Owner().Self().SkillBanishCards : Owner().Self().SkillDiscards)
                 indexes.push_back(card.Index);
-            if (!left.data.IsNull()) left.Add("idx", indexes);  // numbers alone are no condition
+            if (!left.data.IsNull()) left.Add("idx", indexes);  // card numbers alone aren't a condition
         }
         auto record = Begin(type, ShownBefore());
         Json::Array targets;
@@ -268,7 +268,7 @@ private:
     }
     RegisterActionBase Highlander() const {
         constexpr std::string_view word = "unique_base_card_id_card";
-        constexpr std::size_t idLength = 9;  // and a dot: "900011010.unique_base_card_id_card"
+        constexpr std::size_t idLength = 9;  // with the dot after the id: "900011010.unique_base_card_id_card"
         Counted cards(PlaceOfCards(), 0);
         for (auto const& compare : ConditionOf(skill_)) {
             std::string_view const text = compare.Text;
@@ -285,14 +285,14 @@ private:
         return record;
     }
 
-    // ---- a number
+    // ---- numbers
     RegisterActionBase Private(std::string_view type, std::string_view value) const {
         auto record = Begin(type);
         auto filter = FromOptionValue(value);
         bool const isLoaded = IsContainPreprocessLoadOrLastTarget(skill_);
         bool const isOfFound = type == "callCount" || Refers("skill_drew_card") || isLoaded;
         if (type == "param") AddDiscarded(filter, value);
-        if (type != "param" && isOfFound) {  // its cards are those that it has just found
+        if (type != "param" && isOfFound) {  // counts the cards that the skill has just found
             record.SkillTargetId = Owner().IsPlayer() * 10000 + Owner().Index * 100 +
                                    Owner().Skills().IndexOf(skill_) * 10 +
                                    online_.Execution.GetSkillMovementNum(skill_);
@@ -374,7 +374,7 @@ private:
     bool isLastBanished_, isLastDiscarded_;
 };
 
-// The other device must read it before what happened meanwhile. It never comes first.
+// The opponent's client must read this record before those of other changes. It is never moved to the front.
 void MoveForward(std::list<RegisterActionBase>& records, std::list<RegisterActionBase>::iterator at,
                  const SkillBase& skill) {
     for (; at != records.begin() && std::prev(at) != records.begin();) {
@@ -408,7 +408,7 @@ void RegisterSkillConditionChecks(OnlineBattle& online, SkillBase& skill, const 
                 return isCheck(other) && other.Skill == &skill && other.Data.Get("type", "") == "callCount";
             }))
             continue;
-        if (!record.IsSelf) {  // over there it is known: the message has said what to expect
+        if (!record.IsSelf) {  // the opponent's client knows the result: its message contained it
             int const expected = online.Execution.GetExpectCount(record.EffectSkillPublicCount);
             if (expected == -1) continue;
             record.Data.Set("expect", expected);

@@ -1,4 +1,5 @@
-// Who makes which records of an operation. FollowForRecords asks them as the battle goes on.
+// The classes and functions that record an operation for the opponent's client. FollowForRecords connects them to the
+// battle's events.
 #pragma once
 #include <optional>
 #include <string>
@@ -10,7 +11,7 @@
 namespace battle {
 class OnlineBattle;
 
-class HiddenFinds {  // OnlineBattle::Unapproved
+class HiddenFinds {  // hidden cards that skills found, for OnlineBattle::Unapproved
 public:
     explicit HiddenFinds(OnlineBattle&);
     HiddenFinds(const HiddenFinds&) = delete;
@@ -21,12 +22,12 @@ private:
     RegisterUnapproved Make(SkillBase&, BattleCardBase&, NetworkCardPlaceState from, NetworkCardPlaceState to,
                             int movement, bool withCardId);
     OnlineBattle& online_;
-    std::unordered_map<const BattleCardBase*, std::vector<int>> alternatives_;  // of its target, which each card is
-    std::vector<int> metamorphoseIds_;  // into which the skill that runs has just turned its targets
+    std::unordered_map<const BattleCardBase*, std::vector<int>> alternatives_;  // of the target text, by card
+    std::vector<int> metamorphoseIds_;  // the cards into which the running skill transformed its targets
     bool isDeckShort_ = false;
 };
 
-class BattleRecords {  // what changes in the battle, whoever does it: follows its events
+class BattleRecords {  // changes in the battle, whatever caused them
 public:
     explicit BattleRecords(OnlineBattle&);
     BattleRecords(const BattleRecords&) = delete;
@@ -34,7 +35,7 @@ public:
 private:
     struct MoveDetails {
         bool isOpen = false, isFlood = false, hasGuard = false, isSpell = false;
-        bool isNotCheck = false;  // wherever it comes from
+        bool isNotCheck = false;  // in any zone before
     };
     void FollowCards();
     void FollowSides();
@@ -52,10 +53,10 @@ private:
     void CheckRevenge(const BattlePlayerBase&, int lifeBefore);
     NetworkCardPlaceState PlaceOf(const BattleCardBase&) const;
     OnlineBattle& online_;
-    int stacks_[2] = {};  // as last told: enemy, player
+    int stacks_[2] = {};  // the last recorded stacks: enemy, player
 };
 
-class TargetRecords {  // whom skills have found among cards that this device doesn't see
+class TargetRecords {  // conditions for cards that this client can't see
 public:
     explicit TargetRecords(OnlineBattle& online) : online_(online) {}
     void OnStart(SkillBase&, const CardList& targets);
@@ -66,7 +67,7 @@ public:
 private:
     struct Pick {
         const BattleCardBase* card;
-        std::optional<double> drawn;  // for it
+        std::optional<double> drawn;  // the random number drawn for this card
     };
     void RegisterPicks(SkillBase&, const std::vector<Pick>&, int others);
     void RegisterForm(SkillBase&, const std::string& group, int at);
@@ -77,21 +78,21 @@ private:
     void InsertScan(RegisterActionBase);
     void SetValidateData(engine::Json&, SkillBase&) const;
     OnlineBattle& online_;
-    bool isStopped_ = false;  // until the skill ends, nothing more is recorded
+    bool isStopped_ = false;  // nothing more is recorded until the skill ends
 };
 
-// Skills make new cards, in IBattleContext::CreateBattleCardWithGameObject.
+// For cards that skills create (IBattleContext::CreateBattleCardWithGameObject).
 void RecordToken(OnlineBattle&, const BattleCardBase&, const CardCreateInfo&, const IndexInfo&);
-// All that such a skill has made is one record: a form that was chosen among these.
+// Merges all cards that the skill created into one record: a choice among these cards.
 void RecordChoice(OnlineBattle&, const SkillBase&);
-// What single skills have done.
+// What single skills did.
 void RecordSkill(OnlineBattle&, const SkillBase&, const CardList& targets);
 void RecordSkillStop(OnlineBattle&, const SkillBase&, const CardList& targets);
 void RecordFusion(OnlineBattle&, const BattleCardBase&, const CardList& ingredients);
 void RecordExtract(OnlineBattle&, bool isSelf, const CardList&);       // cards from which a later text takes a value
-void RecordSpecialWin(OnlineBattle&, const BattlePlayerBase& winner);  // once
+void RecordSpecialWin(OnlineBattle&, const BattlePlayerBase& winner);  // only records it once
 void RecordOpenCards(OnlineBattle&, const SkillBase&, const Happened&);
 
-// What only the server can answer to the other device: whether a condition on hidden cards holds, and what they count.
+// For conditions and numbers that the opponent's client needs from the server, because it can't see the cards.
 void RegisterSkillConditionChecks(OnlineBattle&, SkillBase&, const Happened&);
 }  // namespace battle

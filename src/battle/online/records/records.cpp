@@ -12,7 +12,7 @@ namespace battle {
 namespace {
 bool IsRecorded(const SkillBase& skill) { return !IsKind(skill, SkillKeyword::none) || skill.IsBurialRite(); }
 
-// Which skill has chosen whom among cards that the other device can't check.
+// Stores which skill chose a card that the opponent's client can't check.
 void MemorySkillIndex(OnlineBattle& online, const SkillBase& skill, const CardList& targets) {
     if (!skill.OwnerCard->IsPlayer() || !IsValidateCard(skill)) return;
     int const index = NetworkExecutionInfoCreator::GetSkillIndex(skill);

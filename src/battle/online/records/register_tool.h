@@ -1,12 +1,12 @@
-// Codes that records share.
+// Codes used in records.
 #pragma once
 #include <string_view>
 
 namespace battle {
 enum CARD_TYPE { Follower = 1, Amulet, CountAmulet, Spell };
-inline constexpr int SpellChargeAll = 1003;  // cards that spells boost
+inline constexpr int SpellChargeAll = 1003;  // cards that react to Spellboost
 
-constexpr std::string_view MakeParameterOptionText(std::string_view op) {  // "" for no operator
+constexpr std::string_view MakeParameterOptionText(std::string_view op) {  // "" for an unknown operator
     if (op == ">" || op == ">:") return "gt";
     if (op == ">=" || op == ">:=") return "ge";
     if (op == "<" || op == "<:") return "lt";

@@ -1,4 +1,4 @@
-// What single skills have done, as their keywords say: a row for each.
+// What single skills did, with one row per keyword.
 #include <algorithm>
 
 #include "battle/online/online_battle.h"
@@ -13,7 +13,7 @@ using Record = RegisterActionBase;
 using Kind = OrderListParameter;
 using enum ContentKeyword;
 namespace {
-// By which skill: its number, or the words of its card, where it has none.
+// Identifies the skill: by its number, or by its card and position if it has none.
 std::string AttachTarget(const OnlineBattle& online, const SkillBase& skill) {
     int const count = online.Execution.GetPublishSkillCount(skill);
     if (count != -1) return std::to_string(count);
@@ -27,7 +27,7 @@ CardList HiddenOf(const CardList& cards) {
     return hidden;
 }
 
-// ---- cards that a skill has changed
+// ---- changed cards
 void Alter(OnlineBattle& online, const SkillBase& skill, const CardList& cards, Json what, bool isDelete = false,
            bool isForHandResident = false) {
     if (cards.Empty()) return;
@@ -43,7 +43,7 @@ void Alter(OnlineBattle& online, const SkillBase& skill, const CardList& cards, 
     if (isForHandResident) record.Data.Set("forHandResident", 1);
     online.RegisterActions.Add(std::move(record));
 }
-// It holds for whatever comes into the hand later in the turn.
+// Does the change also apply to cards that enter the hand later in the turn?
 bool IsForHandResident(const SkillBase& skill) {
     auto const& options = skill.Declaration().Options;
     auto const& apply = skill.Declaration().ApplyFilterCollection;
@@ -126,7 +126,7 @@ void ChangeCemetery(OnlineBattle& online, const SkillBase& skill, const CardList
 void ReturnCards(OnlineBattle& online, const SkillBase& skill, const CardList& targets) {
     if (!targets.Empty()) AddOf(online, skill, Kind::trigger, Member("returnCard", targets.Count()));
 }
-// Hidden cards that are copied, where a leader's ability makes more of them: these are shown.
+// Copies of hidden cards are revealed if a leader's ability creates more of them.
 void OpenDrawnTokens(OnlineBattle& online, const SkillBase& skill, const CardList& targets) {
     auto const& target = skill.Declaration().ApplyFilterCollection.TargetFilter;
     bool const isInvisible = target.Is(hand_other_self) || target.Is(hand) || target.Is(deck) ||
@@ -178,7 +178,7 @@ void RecordSkill(OnlineBattle& online, const SkillBase& skill, const CardList& t
     bool const isShownOnce = IsSendOpenMyCardsSkill(skill) && skill.Declaration().FindPreprocess(remove_after_action);
     if (isShownOnce) Alter(online, skill, {skill.OwnerCard.Get()}, Member("other", "o"));
 }
-// It has ended: what it gave is gone.
+// The skill ended, so its effects on cards end, too.
 void RecordSkillStop(OnlineBattle& online, const SkillBase& skill, const CardList& targets) {
     if (IsKind(skill, SkillKeyword::attach_skill) && IsAttachUnapprovedCard(skill))
         Alter(online, skill, HiddenOf(targets), OtherOf(skill), true);
@@ -199,7 +199,7 @@ void RecordFusion(OnlineBattle& online, const BattleCardBase& card, const CardLi
     online.RegisterActions.Add(std::move(record));
 }
 
-// ---- hidden cards that their owner shows
+// ---- revealed hidden cards
 void RecordOpenCards(OnlineBattle& online, const SkillBase& skill, const Happened& event) {
     Record record{.Kind = Kind::openMyCards, .IsSelf = false};
     auto const take = [&](auto const& cards) {
@@ -212,7 +212,7 @@ void RecordOpenCards(OnlineBattle& online, const SkillBase& skill, const Happene
     } else if (isOwn && isUpdate) {
         for (auto const& selected : event.SelectedCards) record.IndexList.push_back(selected.SelectCard->Index);
         record.NotNeedSide = true;
-    } else if (!skill.OwnerCard->IsPlayer() && IsOpenMyHandSkill(skill)) {  // he sees the whole hand
+    } else if (!skill.OwnerCard->IsPlayer() && IsOpenMyHandSkill(skill)) {  // the opponent sees the player's whole hand
         take(online.GetBattle().BattlePlayer->HandCardList);
         record.Data.Set("notBuff", 1);
     } else {

@@ -1,5 +1,5 @@
-// Groups of hidden cards that skills have found, told by what their texts ask for: "g1" and so on. What happens to such
-// cards then names the group and not the cards.
+// Skills can find hidden cards. Such cards are recorded as a group ("g1" and so on) with the conditions in the skill's
+// text. Later records name the group instead of the cards.
 #include <algorithm>
 
 #include "battle/model/card/card_creator.h"
@@ -19,7 +19,7 @@ using Kind = OrderListParameter;
 using Place = NetworkCardPlaceState;
 using enum ContentKeyword;
 namespace {
-bool IsOwnSide(const SkillBase& skill) {  // whose cards these are
+bool IsOwnSide(const SkillBase& skill) {  // do the targets belong to this client's player?
     bool const isSelf = skill.Declaration().ApplyFilterCollection.BattlePlayerFilter == BattlePlayerFilter::Self;
     return skill.OwnerCard->IsPlayer() == isSelf;
 }
@@ -29,8 +29,8 @@ Place HiddenPlaceOf(const SkillBase& skill) {
     };
     return aims(hand) || aims(hand_other_self) ? Place::Hand : aims(deck) ? Place::Deck : Place::None;
 }
-// Some texts compare hidden cards with the last targets: "the same tribe as that one". Those are named, and what is
-// taken from them stands in place of the number.
+// Some texts compare hidden cards with the last targets, for example "the same tribe". Then the last targets are
+// recorded, and the condition refers to their value.
 bool HasTribeOfLastTarget(const ApplySkillTargetFilterCollection& apply) {
     return std::ranges::any_of(apply.ApplyAndFilter, [](auto& piece) {
         return std::ranges::any_of(piece.CardFilterList,
@@ -62,7 +62,7 @@ void RegisterExtract(OnlineBattle& online, const SkillBase& skill, Json::Array& 
             condition.Set("baseCost", std::vector{taken});
 }
 
-// What a skill asks of its hidden targets. entry: what the message says of one of them; others: how many came before it.
+// A hidden target. entry: its data in the message; others: the number of targets before it.
 struct HiddenTarget {
     const CardDataModel* entry = nullptr;
     int others = 0;
@@ -96,7 +96,7 @@ CardConditions ConditionsOf(OnlineBattle& online, SkillBase& skill, const SkillF
             asked.OverCost = "gt" + std::to_string(key->Cost());
     return asked;
 }
-// "{...}.cost>=3" of a limit on what the skill before has found.
+// For a limit like "{...}.cost>=3" on what the previous skill found.
 Json ConditionOfLimit(const SkillBase& skill) {
     Json asked = Json::EmptyObject();
     auto const& limits = skill.Declaration().FindPreprocess(preprocess_condition)->Comparisons;
@@ -119,7 +119,7 @@ Json::Array ConditionsOf(OnlineBattle& online, SkillBase& skill, Place from, con
     if (pieces.empty() && !IsMetamorphoseOptionTargetDeckSkill(asked))
         return {ConditionsOf(online, asked, apply, found).ForTarget(int(from))};
     Json::Array all;
-    if (pieces.empty()) {  // what is asked of the cards into which the targets turn
+    if (pieces.empty()) {  // the conditions for the cards into which the targets transform
         for (auto const* of : MetamorphoseOptionFilters(asked))
             for (auto const& filter : (of->ApplyAndFilter.empty() ? *of : of->ApplyAndFilter[0]).CardFilterList) {
                 if (!filter.Is(base_cost)) continue;
@@ -138,7 +138,7 @@ Json::Array ConditionsOf(OnlineBattle& online, SkillBase& skill, Place from, con
         if (isRandom || !found.entry || found.entry->RandomTargetIndex == i)
             all.push_back(ConditionsOf(online, asked, pieces[std::size_t(i)], found).ForTarget(int(from)));
     if (!isAnyTribe) return all;
-    auto tribes = all[0].Get("tribe", "");  // "eq12,13"
+    auto tribes = all[0].Get("tribe", "");  // for example "eq12,13"
     for (std::size_t i = 1; i < all.size(); ++i) {
         auto const more = all[i].Get("tribe", "");
         tribes += "," + (more.starts_with("eq") ? more.substr(2) : more);
@@ -164,7 +164,7 @@ void RecordExtract(OnlineBattle& online, bool isSelf, const CardList& cards) {
     online.RegisterActions.Add(std::move(record));
 }
 
-// ---- chosen by chance
+// ---- random targets
 void TargetRecords::OnEnd(SkillBase& skill, const CardList& targets) {
     if (isStopped_) {
         online_.RegisterActions.SetStopAdd(false);
@@ -174,7 +174,7 @@ void TargetRecords::OnEnd(SkillBase& skill, const CardList& targets) {
     bool const isPick = IsNeedUnapprovedListSkill(skill) || IsMetamorphoseOptionTargetDeckSkill(skill);
     if (!IsPrivateTargetSkill(skill) || !isPick) return;
     auto const& drawn = online_.Execution.DrawnForPeer;
-    std::vector<Pick> picks;  // those that still lie in the deck have only drawn
+    std::vector<Pick> picks;  // without cards that are still in the deck
     for (std::size_t i = 0; i < std::size_t(targets.Count()); ++i)
         if (!targets[int(i)].IsInDeck())
             picks.push_back({&targets[int(i)], i < drawn.size() ? std::optional(drawn[i]) : std::nullopt});
@@ -186,7 +186,7 @@ void TargetRecords::RegisterPicks(SkillBase& skill, const std::vector<Pick>& pic
     auto& actions = online_.RegisterActions;
     bool const hasAlternatives = !skill.Declaration().ApplyFilterCollection.ApplyAndFilter.empty();
     Json::Array groups, random;
-    std::vector<std::pair<Place, std::string>> found;  // where each of them is now, and in which group
+    std::vector<std::pair<Place, std::string>> found;  // the current zone and the group of each card
     for (auto const& [card, drawn] : picks) {
         auto const place = GetCardPlaceState(card->Self(), card->Index);
         bool const isNewGroup = found.empty() || hasAlternatives || found.back().first != place;
@@ -225,7 +225,7 @@ void TargetRecords::RegisterPicks(SkillBase& skill, const std::vector<Pick>& pic
     if (first != all.end()) all.splice(first, all, std::prev(all.end()));
     if (IsMetamorphoseOptionTargetDeckSkill(skill)) RegisterForm(skill, found[0].second, others);
 }
-// Into which card of the deck it has turned its target: that must be one of those that the text names.
+// Records into which card of the deck a target transformed, so that the server can check it against the text.
 void TargetRecords::RegisterForm(SkillBase& skill, const std::string& group, int at) {
     std::vector<int> ids;
     if (auto const forms = online_.Execution.MetamorphoseIdList(skill); forms && at < int(forms->size()))
@@ -236,8 +236,8 @@ void TargetRecords::RegisterForm(SkillBase& skill, const std::string& group, int
 }
 
 // ---- all hidden cards of a kind
-constexpr double newest = 0.999;  // in place of a number that was drawn
-// Cards that turn into others by whatever brought them: only the first of them is meant.
+constexpr double newest = 0.999;  // replaces a random number
+// For skills that transform a card when it arrives, only the first card counts.
 static bool IsFirstOnlyMetamorphoseSkill(const SkillFilterCollectionBase& filters) {
     auto const& target = filters.TargetFilter;
     return target.Is(in_hand) || target.Is(summoned_card) || target.Is(played_card) ||
@@ -259,7 +259,7 @@ void TargetRecords::RegisterFilter(SkillBase& skill, const CardList& targets, bo
     };
     auto const from = !isStop                                             ? HiddenPlaceOf(skill)
                       : std::ranges::any_of(apply.ApplyAndFilter, inHand) ? Place::Hand
-                                                                          : Place::None;  // then its targets are named
+                                                                          : Place::None;  // names the targets instead
     auto conditions = ConditionsOf(online_, skill, from);
     Json::Array groups;
     std::size_t const count = apply.ApplyAndFilter.empty() ? 1 : std::max<std::size_t>(1, conditions.size());
@@ -276,7 +276,7 @@ void TargetRecords::RegisterFilter(SkillBase& skill, const CardList& targets, bo
     if (IsForNewest(apply)) record.Data.Set("rand", Json::Array{Json::Array{Json(newest)}});
     actions.Add(std::move(record));
 
-    // What it does to them is told at once; each card by itself would be too much.
+    // Records the effect once for the whole group, not for each card.
     auto const before = actions.RegisterDataList.size();
     if (isStop)
         RecordSkillStop(online_, skill, targets);
@@ -308,7 +308,7 @@ void TargetRecords::RegisterFilter(SkillBase& skill, const CardList& targets, bo
     isStopped_ = true;
 }
 
-// ---- chosen by a player
+// ---- targets that the player chose
 void TargetRecords::RegisterValidate(SkillBase& skill, CardList cards) {
     auto const& apply = skill.Declaration().ApplyFilterCollection;
     auto const& named = online_.Received().OpponentTargetDataList;
@@ -359,7 +359,7 @@ void TargetRecords::SetValidateData(Json& data, SkillBase& skill) const {
     if (apply.HasCardFilter(not_unique_base_card_id_card)) data.Set("checkDupulicate", 1);
 }
 
-// ---- chosen by nobody: could the other player have?
+// ---- no target was chosen: lets the server check whether the opponent had one
 static bool IsNeedCheckConditionOnScan(const SkillBase& skill) {
     auto const& condition = skill.Declaration().ConditionFilterCollection;
     return !condition.ConditionCheckerFilterList.empty() ||
@@ -417,8 +417,8 @@ void TargetRecords::TraceLostDraw(const SkillBase& skill) const {
     for (auto& card : skill.Self().DeckCardList) text += std::to_string(card.Index) + " ";
     online_.Trace(text);
 }
-// It stands beside what the skill before it, or else the one behind it, has done. Nobody looks behind a blow that has
-// ended the battle.
+// Inserts the record next to those of the previous skill, or of the next one if there is none before. Skills after the
+// end of the battle aren't checked.
 void TargetRecords::InsertScan(RegisterActionBase record) {
     auto const& skill = *record.Skill;
     auto const& skills = skill.OwnerCard->Skills();
@@ -437,7 +437,7 @@ void TargetRecords::InsertScan(RegisterActionBase record) {
     all.insert(at, std::move(record));
 }
 
-// The other player shows his hand: each card of it must be what it is taken for.
+// The opponent reveals their hand: the server checks each card.
 static void RegisterShownHand(OnlineBattle& online, const SkillBase& skill, const CardList& hand) {
     for (auto& card : hand) {
         Record record{.Kind = Kind::validate, .NotNeedIndex = true, .NotNeedSide = true, .Skill = &skill};

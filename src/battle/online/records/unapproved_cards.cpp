@@ -1,5 +1,4 @@
-// Cards that a skill of the own player has found among hidden ones: the other device is told which, and where they
-// went.
+// Hidden cards that the player's skills found. The opponent's client is told which cards they were and where they went.
 #include <algorithm>
 
 #include "battle/online/moves/lookup.h"
@@ -64,7 +63,7 @@ void HiddenFinds::OnStart(SkillBase& skill, const CardList& targets, const Happe
             if (!kept.Empty()) alternatives_[&card].push_back(int(i));
         }
 }
-// Where it was is known by what the skill aims at.
+// The skill's target text says in which zone the card was.
 static Place PlaceBefore(const SkillBase& skill, const BattleCardBase& card) {
     auto const& target = skill.Declaration().ApplyFilterCollection.TargetFilter;
     bool const isFromHand =

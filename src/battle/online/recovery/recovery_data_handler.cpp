@@ -30,7 +30,7 @@ RecoveryDataHandler::RecoveryDataHandler(OnlineBattle& online, std::vector<Json>
     online_.AskForDeal();
 }
 
-// ---- the exchange of first cards
+// ---- opening hands
 void RecoveryDataHandler::FollowExchange() {
     deal_ = online_.OnReceiveDeal.Follow([this](auto& own, auto& others) {
         auto& battle = online_.GetBattle();
@@ -59,11 +59,11 @@ void RecoveryDataHandler::Do(const Operation& operation) {
     if (!IsLegal(battle, operation)) throw std::runtime_error("it is impossible to " + operation.ToString(&battle));
     RunOnline(battle, operation);
 }
-// How he has used his time: the next turn may be a short one.
+// Restores how the player used their time, because the next turn may be shorter.
 void RecoveryDataHandler::Remember(Uri uri, const Json& own) {
     auto& sender = online_.Sender;
     if (uri != Uri::RecoveryStart && uri != Uri::RecoveryEnd) sender.IsNextTurnTimeDecrement = uri == Uri::TurnStart;
-    if (uri == Uri::TurnEndActions) sender.IsNowTurnTimeDecrement = false;  // unless the server has heard the rest
+    if (uri == Uri::TurnEndActions) sender.IsNowTurnTimeDecrement = false;  // unless the TurnEnd follows
     if (uri == Uri::TurnEnd) sender.IsNowTurnTimeDecrement = own.Get("type", 0) % 10 == 1;
     if (uri != Uri::ChatStamp && uri != Uri::JudgeResult) breaks_ = uri == Uri::RecoveryStart ? breaks_ + 1 : 0;
     emotes_ = uri == Uri::TurnStart ? 0 : emotes_ + (uri == Uri::ChatStamp);
@@ -75,7 +75,7 @@ bool RecoveryDataHandler::StockDataPlayer() {
             online_.Introduce(*operation);
             RunOnline(online_.GetBattle(), *operation);
         } else {
-            online_.Refused(*operation);  // as before the break: the server will say who was wrong
+            online_.Refused(*operation);  // the same as before the break: the server decides who was wrong
         }
         return true;
     }
@@ -84,11 +84,11 @@ bool RecoveryDataHandler::StockDataPlayer() {
     auto const& message = stock_[next_++];
     auto const uri = UriOf(message);
     if (uri == Uri::TurnStart) _firstTime = double(message.Get("time", std::int64_t())) / 1000;
-    if (uri == Uri::Judge) _firstTime = 0;  // the next turn begins: nobody has used any of its time
+    if (uri == Uri::Judge) _firstTime = 0;  // a new turn, of which no time has been used
     if (auto const* const said = uri == Uri::ChatStamp ? message.Find("chatStamp") : nullptr) {
         int const stamp = said->Get("stamp", 0);
-        if (stamp < 0) return true;          // no leader has spoken: his device was back on its line
-        auto& battle = online_.GetBattle();  // nobody hears it again, but the battle's replay tells it
+        if (stamp < 0) return true;          // not an emote: it only says that the client is back online
+        auto& battle = online_.GetBattle();  // not shown again, but recorded for the battle's replay
         battle.context->events.player.OnEmotion(battle.GetBattlePlayer(IsOwn(message)), stamp);
     }
     if (IsOwn(message)) {
@@ -96,7 +96,7 @@ bool RecoveryDataHandler::StockDataPlayer() {
         if (uri == Uri::PlayActions || uri == Uri::TurnEndActions) Do(ReadAction(message, true).Done);
         return true;
     }
-    // What was said of lines and leaders is long past.
+    // Messages about connections and emotes are outdated.
     constexpr Uri past[] = {Uri::None, Uri::BattleStart, Uri::ChatStamp, Uri::RecoveryStart, Uri::RecoveryEnd};
     if (std::ranges::find(past, uri) != std::end(past)) return true;
     if (auto const* const turnState = message.Find("turnState"); turnState && online_.Agent().battleStart)

@@ -1,6 +1,6 @@
-// An online battle that was broken off is played again, unseen, from what the server has kept of it: the own player's
-// operations and all that came from the other one, in their order. The same code runs as when it was played, so the same
-// messages come up again, and those that the server doesn't have yet are sent. Bodies: recovery_data_handler.cpp.
+// Resumes an online battle after the program was closed. It replays all messages that the server has stored, without
+// showing them. The same code runs as before, so it creates the same messages again. Those that the server doesn't have
+// yet are sent.
 #pragma once
 #include <vector>
 
@@ -10,16 +10,16 @@
 namespace battle {
 class RecoveryDataHandler {
 public:
-    // play_list: as the server tells it to player `viewerId`. The battle has opened, and no card is dealt yet.
+    // play_list: the messages as stored for player `viewerId`. Create it before the cards are dealt.
     RecoveryDataHandler(OnlineBattle&, std::vector<engine::Json> play_list, int viewerId);
-    // The next message. False: that was the last one. Throws where the rules forbid what was done.
+    // Handles the next message. Returns false after the last one. Throws if a move is illegal.
     bool StockDataPlayer();
-    // When the turn that goes on has begun, by the server's clock, in seconds since 1970.
+    // When the current turn started: server time, in seconds since 1970.
     double TurnStartTime() const { return _firstTime; }
-    int EmotesOfTurn() const { return emotes_; }  // that the own player has shown in his last one
+    int EmotesOfTurn() const { return emotes_; }  // emotes that the player used in their last turn
     std::size_t SequenceAlreadyNumber() const { return next_; }
-    // So many of his last messages only told that he was coming back. Their numbers are those of what the server had
-    // not heard before.
+    // How many of the player's last messages only said that they were coming back. Their numbers belong to messages
+    // that the server hadn't received before.
     int BreaksAtEnd() const { return breaks_; }
 
 private:
@@ -39,6 +39,6 @@ private:
     engine::Event<void()>::Token end_;
 };
 
-// An operation to its end, where nobody looks. Whose turn is next is for the server to say.
+// Runs an operation and all its effects. Doesn't start the next turn, which the server does.
 void RunOnline(Battle&, const Operation&);
 }  // namespace battle

@@ -1,4 +1,4 @@
-// What a player has decided besides targets: forms, accelerated plays, fusions, cards to bury.
+// What the player decided, apart from targets: forms, Accelerate and Crystallize, fusions, burial rites.
 #pragma once
 #include "battle/memory/card_list.h"
 #include "battle/online/receive/receive_data.h"
@@ -11,7 +11,7 @@ class SendKeyActionDataManager {
 public:
     struct KeyActionData {
         KeyActionType keyActionType = KeyActionType::None;
-        int keyActionBeforeCardId = -1;  // before it was played as another card
+        int keyActionBeforeCardId = -1;  // the card in the hand, before it changed form
         std::vector<int> selectCardIndexs, selectCardIds;
         bool selectCardIsOpen = false;
     };

@@ -29,7 +29,7 @@ bool NetworkBattleSender::EmitMsg(NetworkBattleURI uri, Json data, Emitting how)
     online_.Limits.SendDataCheck(uri);
     return true;
 }
-// What was said of lines doesn't come up again with the battle: after the next break it is news.
+// Messages about connections aren't repeated when a battle resumes, so the next ones are new.
 void NetworkBattleSender::SetAlreadySaid(NetworkBattleURI uri) {
     if (uri != RecoveryEnd && uri != NetworkBattleURI::JudgeResult) ++alreadySaid_[std::size_t(uri)];
 }
@@ -45,14 +45,14 @@ void NetworkBattleSender::EmitRetry(NetworkBattleURI uri) {
     });
 }
 
-// ---- the exchange of first cards
+// ---- opening hands
 void NetworkBattleSender::SendSwapInfo(const std::vector<int>& givenBack) {
     EmitMsg(Swap, Member("idxList", givenBack));
 }
 
 // ---- turns
 void NetworkBattleSender::SendTurnStart() {
-    if (online_.IsNetworkBattleEnd) return;  // the line may be gone
+    if (online_.IsNetworkBattleEnd) return;  // the connection may be closed
     auto data = MakePlayActionsSendCardData(online_, {}, true);
     data.Set("actionSeq", online_.Agent().GetTurnSequence());
     EmitMsg(TurnStart, std::move(data));
@@ -75,7 +75,7 @@ void NetworkBattleSender::SendJudge() {
     EmitMsg(Judge, Member("battleCode", GetConsistency(online_.GetBattle())));
 }
 
-// ---- operations
+// ---- moves
 void NetworkBattleSender::SendPlayActions(const SentOperation& operation) {
     if (operation.PlayIndex < 0) return online_.Trace("SendPlayCard Err playCard Null");
     auto data = MakePlayActionsSendCardData(online_, operation);

@@ -1,5 +1,5 @@
-// Tells the server what this device's player does.
-// Bodies: network_battle_sender.cpp; the cards in a message: send_card_data.cpp.
+// Sends the player's actions to the server. Implementation: network_battle_sender.cpp; cards in a message:
+// send_card_data.cpp.
 #pragma once
 #include <array>
 #include <functional>
@@ -14,11 +14,11 @@ namespace battle {
 class OnlineBattle;
 struct NamedCard;
 
-// A play, attack, evolution or fusion while it goes on; sent when it is over.
+// The player's current play, attack, evolution or fusion. It is sent when it is complete.
 struct SentOperation {
     int PlayIndex = -1;                    // -1: none
-    PlayActionType Type{};                 // without targets
-    std::vector<NamedCard> SelectedCards;  // as they were named before
+    PlayActionType Type{};                 // without _SELECT, which the sender adds
+    std::vector<NamedCard> SelectedCards;  // named before the operation starts
 };
 
 class NetworkBattleSender {
@@ -38,11 +38,11 @@ public:
     void SendEcho(int playIndex, PlayActionType, bool isTurnStart);
     void SendChatStamp(int emotionType);
 
-    void EmitRetry(NetworkBattleURI);       // the server wants the newest one again
-    void SetAlreadySaid(NetworkBattleURI);  // before a break: not once more
+    void EmitRetry(NetworkBattleURI);       // the server asks for the latest message of this type again
+    void SetAlreadySaid(NetworkBattleURI);  // sent before the break, so don't send it again
     void SetEmitStopOutsideJudgeResult() { _isEmitStop_OutsideJudgeResult = true; }
-    std::function<void(NetworkBattleURI, const engine::Json&)> OnUnsaid;  // who looks on would have said it
-    // Who lets a turn run out without a touch gets less time for the next one.
+    std::function<void(NetworkBattleURI, const engine::Json&)> OnUnsaid;  // called instead of sending, for spectators
+    // A player who does nothing in a turn gets less time for the next one.
     bool IsNextTurnTimeDecrement = true, IsNowTurnTimeDecrement = false;
 
 private:
@@ -53,7 +53,7 @@ private:
     struct Emitting {
         bool isDisconnectIgnoring = false, isGetableAck = true;
     };
-    bool EmitMsg(NetworkBattleURI, engine::Json data, Emitting);  // false: refused
+    bool EmitMsg(NetworkBattleURI, engine::Json data, Emitting);  // false: not sent
     bool EmitMsg(NetworkBattleURI uri, engine::Json data = engine::Json::EmptyObject()) {
         return EmitMsg(uri, std::move(data), Emitting());
     }
@@ -63,8 +63,7 @@ private:
     bool _isEmitStop_OutsideJudgeResult = false;
 };
 
-// The cards in a message (15 kinds of it): whom an operation concerns, and all that was recorded while it ran. What was
-// recorded is forgotten then.
+// Creates the card data for a message: the operation and everything that was recorded during it. Clears the records.
 engine::Json MakePlayActionsSendCardData(OnlineBattle&, const SentOperation&, bool isTurnStart = false);
 engine::Json MakeEchoData(OnlineBattle&, int playIndex, PlayActionType);
 }  // namespace battle

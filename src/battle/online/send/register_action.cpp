@@ -91,6 +91,6 @@ void RegisterActionManager::Clear() {
     RegisterDataList.clear();
     PlayActionCardBase = {};
     nowEffectMovementCount_ = -1;
-    isStopAdd_ = false;  // whoever has stopped it may never have come to his end
+    isStopAdd_ = false;  // a skill that stopped recording may never have ended
 }
 }  // namespace battle

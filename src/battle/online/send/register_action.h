@@ -1,5 +1,5 @@
-// What an operation has done among cards that the other device doesn't see: a record for each event, in order. The next
-// message carries them ("orderList", "uList"), then they are forgotten. Who makes which: records/records.h.
+// Records of what an operation did with cards that the opponent's client can't see, in order. The next message contains
+// them as "orderList" and "uList", then they are deleted. Who creates them: records/records.h.
 #pragma once
 #include <functional>
 #include <list>
@@ -11,13 +11,13 @@
 #include "engine/data/json.h"
 
 namespace battle {
-inline engine::Json Member(std::string_view key, engine::Json value) {  // an object with this alone
+inline engine::Json Member(std::string_view key, engine::Json value) {  // an object with a single member
     engine::Json object;
     object.Set(key, std::move(value));
     return object;
 }
 
-// Under these names records stand in a message.
+// The names of the records in a message.
 enum class OrderListParameter : std::uint8_t {
     add,
     move,
@@ -43,47 +43,47 @@ enum class OrderListParameter : std::uint8_t {
 };
 std::string_view ToText(OrderListParameter);
 
-// One form for all kinds: whoever makes a record fills what it needs.
+// One type for all kinds of record. Each kind uses only some of the fields.
 struct RegisterActionBase {
     OrderListParameter Kind{};
-    bool IsSelf = true;  // it concerns this device's side
+    bool IsSelf = true;  // it belongs to this client's player
     std::vector<int> IndexList;
     bool NotNeedIndex = false, NotNeedSide = false;
-    std::string PrivateGroupIndexMsg;  // "g2": the cards of that target, whichever they are
-    engine::Json Data;                 // its own members, behind "idx" and "isSelf"
+    std::string PrivateGroupIndexMsg;  // "g2": the cards of that group, instead of card numbers
+    engine::Json Data;                 // additional members, after "idx" and "isSelf"
     const SkillBase* Skill = nullptr;
     int EffectSkillPublicCount = -1, EffectSkillMovement = -1;
 
-    // ---- moves and new cards
+    // ---- moved and new cards
     NetworkCardPlaceState FromPlaceState = NetworkCardPlaceState::None, ToPlaceState = NetworkCardPlaceState::None;
     Ptr<BattleCardBase> StateCard;
     bool IsWhenDraw = false, IsFlood = false;
-    std::vector<int> OpenCardIndexList;  // places in the list above
+    std::vector<int> OpenCardIndexList;  // positions in IndexList
     std::vector<int> HasGuardList, OverFlowIndexList;
     std::vector<std::string> SkillTargetList;
-    int CardId = 0;  // of a new card; what one has turned into
+    int CardId = 0;  // id of the new card, or of the one into which a card transformed
     bool IsChoice = false, IsFirstOnly = false;
-    int CopyCardIndex = -1, RepeatCount = -1;  // a new card may be a copy of that one
+    int CopyCardIndex = -1, RepeatCount = -1;  // the new card is a copy of this one
     bool IsPremium = false;
-    std::vector<int> ChoiceCandidates;  // or one of these that was chosen
+    std::vector<int> ChoiceCandidates;  // or a chosen card out of these
 
-    // ---- conditions that only the server can answer
+    // ---- conditions that the server must check
     int SkillTargetId = 0;  // 0: none
     std::vector<int> TargetCardIndexs;
 
     engine::Json MakeSendData() const;
 };
 
-// The records of the operation that goes on.
+// The records of the current operation.
 class RegisterActionManager {
 public:
     explicit RegisterActionManager(const Battle& battle) : battle_(battle) {}
-    std::list<RegisterActionBase> RegisterDataList;  // addresses stay
-    // None, and it is dropped: in a trial, and while somebody has stopped it.
+    std::list<RegisterActionBase> RegisterDataList;  // a list, so that addresses stay valid
+    // Returns null and drops the record in trials and while recording is stopped.
     RegisterActionBase* Add(RegisterActionBase);
     using Check = std::function<bool(const RegisterActionBase&)>;
-    RegisterActionBase* Get(const Check&);      // the first; none
-    RegisterActionBase* GetLast(const Check&);  // none
+    RegisterActionBase* Get(const Check&);      // the first match, or null
+    RegisterActionBase* GetLast(const Check&);  // the last match, or null
     void Remove(const RegisterActionBase&);
     void Clear();
     void SetStopAdd(bool isStopped) { isStopAdd_ = isStopped; }
@@ -91,9 +91,9 @@ public:
     void SettingRecodeSkillCountData(int movement) { nowEffectMovementCount_ = movement; }
 
     int TargetGroupNum = 0;
-    Ptr<BattleCardBase> PlayActionCardBase;  // whose play or evolution it is
+    Ptr<BattleCardBase> PlayActionCardBase;  // the card that is played or evolves
     bool IsPlayActionEvol = false;
-    CardList BeforeOpponentHandCardList;  // when the other player's operation began
+    CardList BeforeOpponentHandCardList;  // when the opponent's operation started
 
 private:
     const Battle& battle_;
@@ -101,7 +101,7 @@ private:
     int nowEffectMovementCount_ = -1;
 };
 
-// A card that a skill has moved, and that the other device can't find by itself.
+// A card that a skill moved, and that the opponent's client can't find on its own.
 struct RegisterUnapproved {
     Ptr<BattleCardBase> _targetCard;
     std::vector<int> IndexList;

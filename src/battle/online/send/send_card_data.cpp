@@ -1,5 +1,5 @@
-// The cards of a message. What belongs together in the records is joined first, and some of them change places: the
-// server goes through them in order.
+// The card data in a message. Related records are merged first, and some change places, because the server reads them
+// in order.
 #include <algorithm>
 
 #include "battle/online/online_battle.h"
@@ -22,7 +22,7 @@ void Append(std::vector<T>& list, const std::vector<T>& more) {
 
 // ---- targets
 Json TargetList(OnlineBattle& online, const SentOperation& operation) {
-    // By any valid skill the other device sees whether a rite took place, if the card does one thing or the other.
+    // If the card does one of two things, any valid skill shows whether the burial rite was performed.
     auto const* const acting = online.GetBattle().BattlePlayer->Find(operation.PlayIndex);
     bool const isOfRite = acting && IsHaveBurialRiteJudgeBothFlag(*acting);
     Json::Array targets;
@@ -42,8 +42,8 @@ Json TargetList(OnlineBattle& online, const SentOperation& operation) {
     return targets;
 }
 
-// ---- cards that skills have moved
-// A card that was thrown away by its owner is told once, and openly.
+// ---- cards that skills moved
+// If a player discards their own card, it is reported once, as a revealed card.
 void CheckDiscards(OnlineBattle& online) {
     auto& moved = online.Unapproved;
     for (auto& record : online.RegisterActions.RegisterDataList) {
@@ -60,7 +60,7 @@ void CheckDiscards(OnlineBattle& online) {
     }
     std::erase_if(moved, [](auto& card) { return card.IndexList.empty(); });
 }
-// Only what says the same of both may become one entry: the other device pairs cards and positions by place.
+// Entries are only merged if they are equal in everything else, because the receiver matches cards by position.
 bool BelongsTo(const RegisterUnapproved& a, const RegisterUnapproved& b) {
     auto const all = [](const RegisterUnapproved& r) {
         return std::tie(r.FromPlaceState, r.ToPlaceState, r.IsPlayer, r.SkillCardIdx, r.PublishedActiveSkillCount,
@@ -107,8 +107,8 @@ Json UList(std::vector<RegisterUnapproved>& moved) {
     return entries;
 }
 
-// ---- the records
-// A drawn card that shows itself.
+// ---- records
+// Marks drawn cards that reveal themselves.
 void SetOpenIfWhenDraw(Record& record) {
     if (!record.IsWhenDraw || !record.OpenCardIndexList.empty() || !record.StateCard) return;
     auto const& card = record.StateCard->FinalCard();
@@ -186,7 +186,7 @@ Json OrderListCreate(Records& records, bool isTurnStart) {
     return entries;
 }
 
-// What an echo says of a card that was played as another one.
+// Adds the form in which the opponent's card was played, for the reply to their message.
 void InsertionTransformData(OnlineBattle& online, int playIndex) {
     auto const& received = online.Received();
     auto const* const card = online.GetBattle().BattleEnemy->Find(playIndex);

@@ -1,4 +1,4 @@
-// Which of the cards found count: kinds, properties, abilities and numbers, a row for every word.
+// Words that filter cards by kind, property, ability or number. Each word is a row of one table.
 #include <algorithm>
 
 #include "battle/rule_types.h"
@@ -14,7 +14,7 @@ using F = CardFilter;
 
 constexpr std::uint8_t NewKind = NewStyle | Kind;
 
-// ---- shapes
+// ---- building blocks
 template <bool (*Test)(const Card&)>
 bool When(const Call&, const F&, const Card& card) {
     return Test(card);
@@ -31,7 +31,7 @@ template <auto Query>
 bool Does(const Call&, const F&, const Card& card) {
     return (card.*Query)();
 }
-// A list that each card holds, in place of the card.
+// Replaces each card by the cards in one of its lists.
 template <class Each>
 void Expand(CardList& cards, Each&& each) {
     CardList const from = std::move(cards);
@@ -39,7 +39,7 @@ void Expand(CardList& cards, Each&& each) {
     for (auto& card : from) cards.AddAll(each(card));
 }
 
-// ---- shared rules
+// ---- shared checks
 const BattlePlayerBase& SideOf(const Card& card) { return *card.SelfBattlePlayer; }
 const CardList LastTargets(const Card& card) { return SideOf(card).GetLastTargetCardsList(0); }
 
@@ -74,7 +74,7 @@ DestroyedBySkillAbility AbilityOf(ContentKeyword word) {
            : word == when_destroy    ? DestroyedBySkillAbility::WhenDestroy
                                      : DestroyedBySkillAbility::None;
 }
-// A card for every record of what destroyed it that fits.
+// Lists a card once for each matching record of how it was destroyed.
 template <class Fits>
 void PerDestruction(CardList& cards, Fits&& fits) {
     CardList const from = std::move(cards);
@@ -84,8 +84,8 @@ void PerDestruction(CardList& cards, Fits&& fits) {
             if (fits(record)) cards.Add(card);
 }
 
-// "cost<=3". ">:2" is true for the cards with the least number above 2, "<:5" for those with the greatest below 5;
-// these four may look at another number of the card.
+// For example "cost<=3". ">:2" fits the cards with the lowest number above 2, "<:5" those with the highest number below
+// 5. These and ">:=" and "<:=" may compare another number of the card.
 struct Comparison {
     using Number = int (*)(const Card&);
     Comparison(CompareOp op, int bound, Number value, Number ofNearest, const CardList& among)
@@ -117,7 +117,7 @@ int ChargeCount(const Card& card) { return card.SpellChargeCount; }
 int Clan(const Card& card) { return card.Clan(); }
 int CardId(const Card& card) { return card.CardId(); }
 
-// Several ids: with "|" all comparisons must hold, with ":" each id brings its own cards.
+// Several ids. With "|", all comparisons must hold. With ":", each id adds its own cards.
 template <int (*Id)(const Card&)>
 void OfIds(const Call& call, const F& f, CardList& cards) {
     auto const fits = [&](const Expression& id, const CardList& among) {
@@ -139,7 +139,7 @@ void OfIds(const Call& call, const F& f, CardList& cards) {
 int NormalCardId(const Card& card) { return card.BaseParameter->NormalCardId; }
 int BaseCardId(const Card& card) { return card.BaseParameter->BaseCardId; }
 
-// ---- what the screen shows of a card right now
+// ---- what the screen shows now
 bool IsBuffDetailShown(const Card& card, bool flag) {
     auto const& context = *card.GetBattle().context;
     return (card.IsClass() && context.IsShowBuffDetail(SideOf(card)) == flag) || context.IsShowBuffDetail(card) == flag;
@@ -155,7 +155,7 @@ void KeepFirstOfEachBaseCardId(const Call&, const F&, CardList& cards) {
 }
 
 using enum OperatorRule;
-// A word tests one card, compares a number of it with the declared one, or changes the list.
+// A word either tests each card, compares a number of each card, or changes the whole list.
 constexpr CardFilterRow Tests(ContentKeyword word, std::uint8_t places, Argument argument,
                               decltype(CardFilterRow::keeps) keeps, OperatorRule rule = OperatorRule::None) {
     return {.word = word, .places = places, .argument = argument, .keeps = keeps, .rule = rule};
@@ -195,7 +195,7 @@ constexpr CardFilterRow CardWords[] = {
             [](const Call&, const F& f, CardList& cards) {
                 if (f.Value != last_target)
                     return cards.Keep([&](const Card& card) { return card.IsTribe(f.Number) == f.IsEqual; });
-                CardList const from = std::move(cards);  // a card for every last target that it matches
+                CardList const from = std::move(cards);  // once per last target that shares a tribe
                 cards = {};
                 for (auto& card : from) {
                     auto const tribes = card.Tribe();
@@ -236,7 +236,7 @@ constexpr CardFilterRow CardWords[] = {
                     return from.CountOf([&](const Card& c) { return c.BaseCardId() == card.BaseCardId(); }) > 1;
                 });
             }),
-    // BothStyles keep the cards whose life is the greater of the two.
+    // Both words keep cards with more life than attack, also "attack_is_larger".
     Tests(life_is_larger, NewStyle | OldTargetOnly, Argument::None,
           When<[](const Card& c) { return c.Atk() < c.Life(); }>),
     Tests(attack_is_larger, NewStyle | OldTargetOnly, Argument::None,
@@ -244,7 +244,7 @@ constexpr CardFilterRow CardWords[] = {
     Tests(is_inplay, BothStyles, Argument::Flag, WhenFlag<[](const Card& c) { return c.IsInplay(); }>),
     Tests(is_reanimate, NewStyle, Argument::Flag, WhenFlag<[](const Card& c) { return c.IsReanimate; }>),
     Tests(attacked, BothStyles, Argument::Flag,
-          [](const Call& call, const F& f, const Card& card) {  // known only where one machine runs both sides
+          [](const Call& call, const F& f, const Card& card) {  // unknown in online battles, where all cards pass
               return !call.OwnerCard.GetBattle().IsSingleBattle ||
                      (card.AttackableCount != card.MaxAttackableCount()) == f.Flag;
           }),
@@ -263,7 +263,7 @@ constexpr CardFilterRow CardWords[] = {
     Changes(select_cardlist, Special, Argument::Number,
             [](const Call&, const F& f, CardList& cards) { KeepIndex(f.Number, cards); }),
 
-    // ---- lists that cards hold
+    // ---- replaces cards by the cards in their lists
     Changes(fusion_ingrediented_card_list, NewStyle, Argument::None,
             [](const Call&, const F&, CardList& cards) {
                 Expand(cards, [](const Card& card) { return card.FusionIngredients(); });
@@ -332,7 +332,7 @@ constexpr CardFilterRow CardWords[] = {
                      isGone == f.Flag;
           }),
 
-    // ---- abilities: ability=guard
+    // ---- abilities, for example ability=guard
     Tests(guard, AbilityWord, Argument::None, Has<Ability::Guard>, OthersKeepNone),
     Tests(killer, AbilityWord, Argument::None, Has<Ability::Killer>, OthersKeepNone),
     Tests(rush, AbilityWord, Argument::None, Has<Ability::Rush>, OthersKeepNone),
@@ -365,7 +365,7 @@ constexpr CardFilterRow CardWords[] = {
           When<[](const Card& c) { return c.HasSkillDestroyTribe(TribeWhiteRitual); }>),
     Tests(stack_white_ritual, AbilityWord, Argument::None, Does<&Card::HasSkillStackWhiteRitual>),
 
-    // ---- numbers: cost<=3
+    // ---- numbers, for example cost<=3
     Compares(base_cost, Compared | OldTargetOnly, Argument::Value, [](const Card& c) { return c.BaseParameter->Cost; }),
     Compares(cost, Compared, Argument::Value, [](const Card& c) { return c.Cost(); }),
     Compares(

@@ -1,4 +1,4 @@
-// Yes-or-no questions of a skill's condition, a row for every word; and how the settings of all filters are read.
+// Yes-or-no words of a skill's condition, one row each. Also reads the arguments of all filter words.
 #include "battle/rule_types.h"
 #include "battle/skill/filters/filter_rows.h"
 
@@ -12,20 +12,20 @@ const SkillApplyInformation& Leader(const Call& call) { return call.Self.Class()
 
 bool CanBurialRite(const Call& call) {
     auto const& owner = call.OwnerCard;
-    int const limit = owner.IsInplay() || owner.IsSpell() ? 4 : 3;  // a card still in hand takes a place itself
+    int const limit = owner.IsInplay() || owner.IsSpell() ? 4 : 3;  // a card in the hand needs a place, too
     if (call.Self.ClassAndInPlayCardList.Count() - 1 > limit) return false;
     for (auto& card : call.Self.HandCardList)
         if (card.IsUnit() && &card != &owner && &card != owner.TransformInfo.OriginalCard) return true;
     return false;
 }
-// Whether the charges of this event lead over an odd, or an even, count.
+// Does this event's spell charge reach an odd (or even) count?
 template <bool IsOdd>
 bool ReachesSpellCharge(const Call& call, const C& c) {
     int const added = call.CheckerOption.AddChargeCount;
     bool const isThere = (call.OwnerCard.SpellChargeCount % 2 != 0) == IsOdd;
     return (added >= (isThere ? 2 : 1)) == c.Flag;
 }
-// attacker=self, attacker=other
+// for example attacker=self or attacker=other
 bool IsOwner(const Call& call, const C& c, const BattleCardBase* card) {
     if (c.Value == self) return card == &call.OwnerCard;
     return c.Value != other || card != &call.OwnerCard;
@@ -187,7 +187,7 @@ void ReadArgument(Argument argument, const ContentInfo& info, FilterArgument& f,
             expression(parts[0]);
             if (parts.size() < 2) return problems.Unreadable(value);
             f.Number = int(Str2ContentKeyword(parts[1]));
-            f.Flag = parts.size() > 2;  // whose card it was
+            f.Flag = parts.size() > 2;  // the side that the card belonged to
             f.Value = f.Flag ? Str2ContentKeyword(parts[2]) : none;
             break;
         }
@@ -203,7 +203,7 @@ void ReadArgument(Argument argument, const ContentInfo& info, FilterArgument& f,
             if (!f.Flag) f.Number = number(value);
             break;
         case Argument::Tribe:
-            if (info.Name == tribe && f.Value == any_tribe) {  // to have a tribe is not to be of the tribe of all
+            if (info.Name == tribe && f.Value == any_tribe) {  // having a tribe means not being TribeAll
                 f.Number = TribeAll;
                 f.IsEqual = !f.IsEqual;
             } else if (info.Name != tribe || f.Value != last_target) {

@@ -1,4 +1,4 @@
-// How the stages of a condition, a target or a variable follow each other.
+// Runs the filter steps of a condition, a target or a variable.
 #include <algorithm>
 #include <climits>
 
@@ -9,8 +9,8 @@ namespace battle {
 namespace {
 using enum ContentKeyword;
 
-// The other side's hidden cards have an order that only its own client knows. Who looks on may be told that order, but
-// his rules know no more than those of the player below.
+// Only the opponent's client knows the order of their hidden cards. A spectator's client may receive that order, but
+// must apply the same rules as the lower player's client.
 bool IsOtherSideHidden(const SkillFilterVariable& call) {
     if (call.Self.IsPlayer) return false;
     auto& battle = call.Self.GetBattle();
@@ -27,7 +27,7 @@ bool IsPrivateCard(const SkillFilterCollectionBase& c, const SkillFilterVariable
     });
 }
 
-// For each card of the last targets one that costs more.
+// For each last target, picks one card that costs more.
 void OverCostFromLastTarget(const SkillFilterVariable& call, const Players& players, CardList& cards) {
     auto& battle = call.Self.GetBattle();
     CardList keys, picks;
@@ -45,7 +45,7 @@ void OverCostFromLastTarget(const SkillFilterVariable& call, const Players& play
     }
     cards = std::move(picks);
 }
-// The first of them that came into play; the leader only when there is no other.
+// Picks the oldest card on the board. The leader comes last.
 void InOrderFromOldest(const SkillFilterVariable& call, const Players& players, CardList& cards) {
     if (call.Skill) {
         call.Skill->OldTargets.Clear();
@@ -76,7 +76,7 @@ int Fold(ContentKeyword calc, const std::vector<int>& values) {
     for (int const value : values) total += std::uint32_t(value);
     return int(total);
 }
-// Max, min and sum of one number are that number.
+// For one number, max, min and sum change nothing.
 int CalcOne(ContentKeyword calc, int value) {
     return calc == half_round_down ? value / 2 : calc == half_round_up ? value / 2 + value % 2 : value;
 }
@@ -230,7 +230,7 @@ int VariableSkillFilterCollection::Filtering(const SkillFilterVariable& call) co
 
 bool ConditionSkillFilterCollection::Filtering(const SkillFilterVariable& call,
                                                const ConditionLeaveOut& leaveOut) const {
-    // Every stage is asked, even when one has failed: their random draws are part of the rules.
+    // Always runs every stage, even after one has failed, because their random draws must match on both clients.
     auto const preprocesses = [&](auto&& asks) {
         if (!call.Skill || leaveOut.Preprocesses) return true;
         for (auto& preprocess : call.Skill->ConditionCheckerList)
@@ -253,7 +253,7 @@ bool ConditionSkillFilterCollection::Filtering(const SkillFilterVariable& call,
                                   : p.IsRight(*call.Skill, call.CheckerOption, false);
         });
     auto alternative = leaveOut;
-    alternative.Preprocesses = true;  // they belong to the skill's own condition
+    alternative.Preprocesses = true;  // these belong to the whole condition, not to its alternatives
     bool const any = std::ranges::all_of(AnyConditionFilter, [&](auto& alternatives) {
         return std::ranges::any_of(alternatives.Filters, [&](auto& one) { return one.Filtering(call, alternative); });
     });

@@ -1,4 +1,4 @@
-// From the texts of conditions, targets and variables to filters.
+// Turns the texts of conditions, targets and variables into filters.
 #include <algorithm>
 
 #include "battle/skill/filters/filter_rows.h"
@@ -7,7 +7,7 @@ namespace battle {
 namespace {
 using enum ContentKeyword;
 
-// At each "." outside of braces.
+// Splits at each "." outside of braces.
 std::vector<std::string_view> SplitParts(std::string_view text) {
     std::vector<std::string_view> parts;
     std::size_t from = 0;
@@ -44,7 +44,7 @@ void AddCardFilter(SkillFilterCollectionBase& collection, const CardFilterRow& r
     collection.CardFilterList.push_back(MakeFilter<CardFilter>(row, info, problems));
 }
 
-// A word whose meaning depends on its value: ability=guard, tribe=last_target.
+// For words whose meaning depends on their value: ability=guard, tribe=last_target.
 const CardFilterRow* FindConditionFilter(const ContentInfo& info, std::uint8_t places) {
     if (info.Name == ability) return FindCardFilter(info.Value, AbilityWord);
     return FindCardFilter(info.Name, places);
@@ -70,7 +70,7 @@ SelectFilter MakeSelectFilter(const ContentInfo& info, SkillTextProblems& proble
             select.Count = 1;
             return select;
         }
-        case no_duplication_random_count_in_order: {  // cost:cost:descending:2
+        case no_duplication_random_count_in_order: {  // for example cost:cost:descending:2
             auto const parts = Split(count, ':');
             if (parts.size() < 4) {
                 problems.Unreadable(count);
@@ -100,14 +100,14 @@ SelectFilter MakeSelectFilter(const ContentInfo& info, SkillTextProblems& proble
     return select;
 }
 
-// The stages that conditions, targets and variables share. Answers the parts it does not know.
+// Reads what conditions, targets and variables have in common. Returns the parts that it doesn't know.
 std::vector<std::string_view> SetupCommon(SkillFilterCollectionBase& collection,
                                           const std::vector<std::string_view>& parts, SkillTextProblems& problems) {
     std::vector<std::string_view> leftovers;
     for (auto const part : parts) {
         auto const info = ParseContentInfo(part);
         auto const word = info.Name;
-        if (word == past || word == now) {  // both read the present: it goes on, and no later stage takes it
+        if (word == past || word == now) {  // both mean the present, so they change nothing
             leftovers.push_back(part);
             continue;
         }
@@ -141,7 +141,7 @@ std::vector<std::string_view> SetupCommon(SkillFilterCollectionBase& collection,
 }
 bool IsTimeWord(std::string_view part) { return part == "now" || part == "past"; }
 
-// "{a|b}": the alternatives. Bars inside of inner braces belong to them.
+// Splits "{a|b}" into its alternatives, but ignores "|" within inner braces.
 std::vector<std::string_view> GetFiltersString(std::string_view text) {
     text = WithoutBraces(text);
     std::vector<std::string_view> pieces;
@@ -157,11 +157,11 @@ std::vector<std::string_view> GetFiltersString(std::string_view text) {
     return pieces;
 }
 
-ContentKeyword CanonicalWord(ContentKeyword word) {  // the old style's own names
+ContentKeyword CanonicalWord(ContentKeyword word) {  // names that only the old style uses
     return word == status_cost ? cost : word == status_offense ? offense : word == status_life ? life : word;
 }
 
-// What both old columns understand. False for any other word.
+// Reads words that old conditions and old targets have in common. Returns false for other words.
 bool SetupOldCommon(SkillFilterCollectionBase& collection, const ContentInfo& info, std::uint8_t places,
                     SkillTextProblems& problems) {
     switch (info.Name) {
@@ -172,7 +172,7 @@ bool SetupOldCommon(SkillFilterCollectionBase& collection, const ContentInfo& in
         case target: {
             collection.TargetFilter = {};
             auto item = info;
-            if (item.ValueStr == ToStringCustom(item.Value)) item.ValueStr.clear();  // the word has no value of its own
+            if (item.ValueStr == ToStringCustom(item.Value)) item.ValueStr.clear();  // the word has no value
             bool const isKnown = info.Value != none || info.ValueStr == ToStringCustom(none);
             if (auto const* row = isKnown ? FindTargetFilter(info.Value, OldStyle) : nullptr)
                 collection.TargetFilter = MakeFilter<TargetFilter>(*row, item, problems);
@@ -198,7 +198,7 @@ bool SetupOldCommon(SkillFilterCollectionBase& collection, const ContentInfo& in
         problems.Unknown(info.ValueStr);
     return row || info.Name == ability;
 }
-// The word "none" stands for an empty column.
+// An empty column may be written as "none".
 void AddOldItem(std::string_view part, std::vector<ContentInfo>& items, SkillTextProblems& problems) {
     auto info = ParseContentInfo(part);
     if (info.Name == none && part != ToStringCustom(none) && !part.empty())
@@ -206,7 +206,7 @@ void AddOldItem(std::string_view part, std::vector<ContentInfo>& items, SkillTex
     else
         items.push_back(std::move(info));
 }
-// A word of the language that means nothing in this column.
+// Reports a valid word that has no meaning in this column.
 void LogUnused(const ContentInfo& info, SkillTextProblems& problems) {
     if (info.Name != none) problems.Unknown(std::string(ToStringCustom(info.Name)) + info.Operator + info.ValueStr);
 }
@@ -239,7 +239,7 @@ void SetupSkillTargetOld(ApplySkillTargetFilterCollection& collection, const std
         hasKind |= info.Name == card_type || info.Name == none;
         if (SetupOldCommon(collection, info, OldStyle | OldTargetOnly, problems)) continue;
         switch (info.Name) {
-            case none:  // nobody
+            case none:  // no target
                 if (collection.BattlePlayerFilter == BattlePlayerFilter::Unset)
                     collection.BattlePlayerFilter = BattlePlayerFilter::Null;
                 if (!collection.TargetFilter) collection.TargetFilter.row = FindTargetFilter(none, OldStyle);
@@ -316,7 +316,7 @@ void SetupTarget(ApplySkillTargetFilterCollection& collection, std::string_view 
         piece.ApplySelectFilter.emplace();
         collection.ApplyAndFilter.push_back(std::move(piece));
     } else {
-        problems.Unknown(text);  // a piece with a word too many finds nobody
+        problems.Unknown(text);  // a part with an unknown word finds no cards
     }
 }
 
@@ -349,7 +349,7 @@ void SetupVariable(VariableSkillFilterCollection& collection, std::string_view t
 }
 
 namespace {
-// Old pieces as items, new ones as texts.
+// Separates old-style parts (as items) from new-style parts (as texts).
 void Sort(std::string_view text, std::vector<ContentInfo>& old, std::vector<std::string_view>& fresh,
           SkillTextProblems& problems) {
     for (auto const part : DivideContents(text)) {
@@ -378,7 +378,7 @@ ApplySkillTargetFilterCollection ParseTarget(std::string_view text, SkillTextPro
     Sort(text, old, fresh, problems);
     ApplySkillTargetFilterCollection collection;
     for (auto const part : fresh) SetupTarget(collection, part, problems);
-    // Where nothing could be read the skill reaches nobody: the default would be its own card.
+    // If no part could be read, the skill has no target. Without this, its default target would be its own card.
     if (!fresh.empty() && collection.ApplyAndFilter.empty() &&
         std::ranges::none_of(old, [](auto& info) { return info.Name == target; }))
         old.emplace_back();

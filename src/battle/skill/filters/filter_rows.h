@@ -1,28 +1,27 @@
-// The tables of filter words, for the readers of the texts and the filters themselves. Everybody else asks a filter
-// what it Is().
+// The tables of filter words, for reading card texts and for running filters. All other code uses Is() of a filter.
 #pragma once
 #include <span>
 
 #include "battle/skill/filters/skill_filters.h"
 
 namespace battle {
-// What a word expects behind it.
+// The kind of value that a word takes.
 enum class Argument : std::uint8_t {
     None,
     Flag,           // "true"
     SelfFlag,       // "self"
     TurnEndUpdate,  // "turn_end_update"
-    Text,           // kept as it stands
+    Text,           // kept as written
     Word,           // a keyword
     Number,         // decimal
-    NumberOrZero,   // decimal, 0 for anything else
-    Suffix,         // the number behind last_target_ and its like
-    Id,             // 64 bits, and perhaps ":is_individual"
+    NumberOrZero,   // decimal; 0 for anything else
+    Suffix,         // the number after last_target_ and similar words
+    Id,             // 64 bits, may end with ":is_individual"
     Turn,           // "me:1"
     TurnIfAny,
     Value,         // an expression
-    Ids,           // expressions between ":" or "|"
-    IdAndAbility,  // "id:when_play", and perhaps ":me"
+    Ids,           // expressions, separated by ":" or "|"
+    IdAndAbility,  // "id:when_play", may end with ":me"
     IdAndNumber,   // "id:number"
     AttackCount,   // decimal, or "pre_action"
     Tribe,
@@ -30,16 +29,16 @@ enum class Argument : std::uint8_t {
 };
 void ReadArgument(Argument, const ContentInfo&, FilterArgument&, SkillTextProblems&);
 
-// Where a word may stand. The new style chains words with dots, the old one writes name=value.
+// Where a word may be used. The new style joins words with dots, the old style writes name=value.
 enum Place : std::uint8_t {
-    NewStyle = 1,  // target: behind a player word; card: by itself
-    Single = 2,    // target without a player word
+    NewStyle = 1,  // targets: after a player word; cards: anywhere
+    Single = 2,    // targets without a player word
     OldStyle = 4,
     OldTargetOnly = 8,
     Kind = 16,         // a kind of card: unit, spell
     Compared = 32,     // new style, only with an operator
     AbilityWord = 64,  // value of ability=
-    Special = 128      // put there by the reader itself
+    Special = 128      // only created by the reader
 };
 inline constexpr std::uint8_t BothStyles = NewStyle | OldStyle;
 
@@ -48,22 +47,22 @@ struct TargetFilterRow {
     std::uint8_t places;
     void (*collect)(const SkillFilterVariable&, const Players&, const TargetFilter&, CardList& out);
     Argument argument = Argument::None;
-    bool isShown = false;  // its cards are known to both sides, wherever they lie now
+    bool isShown = false;  // both players know these cards, in any zone
 };
 
-// "=" keeps the cards that have it, "!=" those that lack it; they differ in what any other operator does.
+// What operators other than "=" and "!=" do with an ability word.
 enum class OperatorRule : std::uint8_t { None, OthersKeepNone, OthersKeepLacking, OthersKeepHaving };
 
 struct CardFilterRow {
     ContentKeyword word;
     std::uint8_t places;
     Argument argument;
-    // One of these: a test of one card, a number compared with the declared one, or work on the whole list.
+    // Each row has one of these: a test per card, a number to compare, or a function for the whole list.
     bool (*keeps)(const SkillFilterVariable&, const CardFilter&, const BattleCardBase&) = nullptr;
     int (*value)(const BattleCardBase&) = nullptr;
     void (*apply)(const SkillFilterVariable&, const CardFilter&, CardList&) = nullptr;
     OperatorRule rule = OperatorRule::None;
-    int (*nearest)(const BattleCardBase&) = nullptr;  // what ">:" and its like compare, where it is another number
+    int (*nearest)(const BattleCardBase&) = nullptr;  // the number for ">:" and similar operators, if it differs
 };
 
 struct CheckerRow {
@@ -72,7 +71,7 @@ struct CheckerRow {
     bool (*isRight)(const SkillFilterVariable&, const ConditionChecker&);
 };
 
-// A number for each card, or as many as it likes.
+// Returns one number per card (value) or any number of them (all).
 struct ParameterFilterRow {
     ContentKeyword word;
     int (*value)(const SkillFilterVariable&, const ParameterFilter&, BattleCardBase&);
@@ -91,8 +90,8 @@ const CardFilterRow* FindCardFilter(ContentKeyword, std::uint8_t places);
 const CheckerRow* FindChecker(ContentKeyword);
 const ParameterFilterRow* FindParameterFilter(ContentKeyword);
 const EnvironmentalFilterRow* FindEnvironmentalFilter(ContentKeyword);
-void KeepIndex(int index, CardList&);    // that card alone, or none
-const CardFilterRow& OwnerKindFilter();  // cards of the owner's own kind: what a condition means that names none
+void KeepIndex(int index, CardList&);    // keeps that card only, or none
+const CardFilterRow& OwnerKindFilter();  // only cards of the owner's kind; the default if a condition names no kind
 
 std::span<const TargetFilterRow> TargetFilterRows();
 std::span<const CardFilterRow> CardFilterRows();

@@ -1,4 +1,4 @@
-// The numbers that variables read: from cards, and from a side's state.
+// Numbers that variables read from cards or from a side.
 #include <algorithm>
 
 #include "battle/moves/damage.h"
@@ -16,7 +16,7 @@ using P = ParameterFilter;
 using E = EnvironmentalFilter;
 using Side = BattlePlayerBase;
 
-// ---- of cards
+// ---- from cards
 template <auto Query>
 int Of(const Call&, const P&, Card& card) {
     return (card.*Query)();
@@ -39,10 +39,10 @@ int Sum(const std::vector<TurnAndIntValue>& records) {
     for (auto const& record : records) sum += record.Value;
     return sum;
 }
-// For texts on the card: only while the card's own side is on turn.
+// For texts on cards: 0 while it is the opponent's turn.
 int OnOwnTurn(const Card& card, int value) { return card.IsSelfTurn() ? value : 0; }
 
-// One total for each turn that any of the cards has a record of, in the order the turns first come up.
+// Adds up the records of all cards by turn, in the order in which the turns first occur.
 struct TurnTotals {
     std::vector<TurnAndIntValue> totals;
     void Add(const TurnAndIntValue& record, int factor = 1) {
@@ -224,7 +224,7 @@ constexpr ParameterFilterRow ParameterRows[] = {
      [](const Call&, const P& f, const CardList& cards, std::vector<int>& out) {
          for (auto& card : cards) {
              auto turn = f.Turn;
-             if (!f.HasTurn) {  // the one that goes on
+             if (!f.HasTurn) {  // the current turn
                  turn.TargetPlayer = card.IsSelfTurn() ? TurnPlayerInfo::Player::Me : TurnPlayerInfo::Player::Op;
                  turn.TurnOffset = 0;
              }
@@ -269,7 +269,7 @@ constexpr ParameterFilterRow ParameterRows[] = {
 };
 static_assert(std::size(ParameterRows) == 55);
 
-// ---- of a side
+// ---- from a side
 template <auto Field>
 int Of(const Call&, const E&, const Side& side) {
     return side.*Field;

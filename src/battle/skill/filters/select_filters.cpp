@@ -1,5 +1,5 @@
-// Which of the cards found a skill acts on. Both clients of a battle, its replay and its recovery must choose alike:
-// candidates are put in the order of their numbers first, and every choice is one draw of the shared generator.
+// Chooses the targets of a skill from the cards found. Both clients, replays and resumed battles must choose the same
+// cards, so candidates are sorted by number, and each choice makes one draw from the shared random generator.
 #include <algorithm>
 
 #include "battle/rule_types.h"
@@ -20,7 +20,7 @@ BattleCardBase& Take(CardList& from, int position) {
 }
 int Draw(Battle& battle, int count) { return battle.IsRandomDraw ? battle.StableRandom(count) : 0; }
 
-// Cards that attract skills go first.
+// Cards that attract skills are chosen first.
 CardList Random(Battle& battle, int count, CardList from) {
     SortByIndex(from);
     count = std::min(count, from.Count());
@@ -35,7 +35,7 @@ CardList Random(Battle& battle, int count, CardList from) {
     return picks;
 }
 
-// No two picks alike. A pick that has turned into another card since goes all the same.
+// Each value is picked once. Cards that have transformed since count with their new value.
 template <class Value>
 CardList NoDuplication(int count, CardList from, Value&& value, auto&& draw) {
     SortByIndex(from);
@@ -50,7 +50,7 @@ CardList NoDuplication(int count, CardList from, Value&& value, auto&& draw) {
 }
 int BaseCardIdOf(const BattleCardBase& card) { return card.BaseCardId(); }
 
-// A forecast draws nothing: the first candidates as they come, and no two alike by what is printed on them.
+// Trials draw no random numbers: they take the first candidates, with different printed values.
 CardList InForecast(const Battle& battle, ContentKeyword word, int count, CardList from) {
     if (word == random_count) {
         if (battle.Selection == SimulationSelection::None) from.Clear();
@@ -73,7 +73,7 @@ CardList InForecast(const Battle& battle, ContentKeyword word, int count, CardLi
 int FirstOf(const ParameterFilter& filter, const SkillFilterVariable& call, BattleCardBase& card) {
     return filter.First(call, CardList{&card}).value_or(0);
 }
-// The best value first, any of equals, and never the same value twice.
+// Takes the best value first, draws among equal cards, and takes no value twice.
 CardList InOrder(const SelectOrder& f, const SkillFilterVariable& call, int count, CardList from) {
     auto& battle = call.Self.GetBattle();
     SortByIndex(from);
@@ -101,7 +101,7 @@ CardList InOrder(const SelectOrder& f, const SkillFilterVariable& call, int coun
     return picks;
 }
 
-// Draws until a card fails the test, and keeps that one too.
+// Draws until a card fails the test. That card is included.
 CardList UntilOneFails(const SelectFilter& f, const SkillFilterVariable& call, CardList from) {
     auto& player = *call.OwnerCard.SelfBattlePlayer;
     auto& battle = player.GetBattle();
@@ -122,7 +122,7 @@ CardList UntilOneFails(const SelectFilter& f, const SkillFilterVariable& call, C
     return picks;
 }
 
-// Of every card that is there more often, some go: all but `rest`.
+// Keeps `rest` copies of each card and picks the others.
 CardList EachSameBaseCardId(const SkillFilterVariable& call, int rest, const CardList& from) {
     auto& battle = call.Self.GetBattle();
     CardList picks;
@@ -186,7 +186,7 @@ void SelectFilter::CountOfPeer(SkillBase& skill, const CardList& targets) const 
     if (!battle.IsNetworkBattle || skill.OwnerCard->IsPlayer()) return;
     if (Is(each_same_base_card_id_count_until)) skill.SelectCount = targets.Count();
     if (!Is(random_count_until)) return;
-    constexpr int NoMoreCards = -99;  // the number that stands for the draw which the deck could not give
+    constexpr int NoMoreCards = -99;  // stands for a draw from an empty deck
     auto const& apply = skill.Declaration().ApplyFilterCollection;
     auto const& side = apply.BattlePlayerFilter == BattlePlayerFilter::Self ? skill.Self() : skill.Opponent();
     auto const unapproved = battle.context->UnapprovedCards();
@@ -225,7 +225,7 @@ void SelectFilter::Filtering(const SkillFilterVariable& call, CardList& cards) c
         case each_same_base_card_id_count_until:
             cards = EachSameBaseCardId(call, Count.Evaluate(call), cards);
             break;
-        case select_index: {  // the card that the player has selected in that place
+        case select_index: {  // the card that the player chose at this position
             auto const& selected = call.CheckerOption.SelectedCards;
             int const index = Count.Evaluate(call);
             auto* card = index >= 0 && index < int(selected.size()) ? selected[std::size_t(index)].SelectCard : nullptr;
@@ -242,7 +242,7 @@ void SelectFilter::Filtering(const SkillFilterVariable& call, CardList& cards) c
             for (int more = cards.Count() - std::max(Count.Evaluate(call), 0); more > 0; --more) cards.RemoveAt(0);
             break;
         default:
-            break;  // all of them, or the player chooses
+            break;  // all cards, or the player's choice
     }
 }
 }  // namespace battle

@@ -1,5 +1,6 @@
-// Conditions, targets and variables of skills, compiled: who is looked at, which cards, which of them. Each word of
-// the card texts is a row of a table (target_filters.cpp, card_filters.cpp, ...); a filter is a row with its settings.
+// Compiled conditions, targets and variables of skills: which side, which cards, and which of them. Each word of the
+// card texts is a row of a table (target_filters.cpp, card_filters.cpp, ...). A filter is such a row with its
+// arguments.
 #pragma once
 #include <array>
 #include <optional>
@@ -13,30 +14,30 @@
 namespace battle {
 using OptionVariables = std::array<int, std::size_t(OptionVariable::Count)>;
 
-// With what a filter, a condition or an expression is worked out.
+// What filters, conditions and expressions are evaluated with.
 struct SkillFilterVariable {
     SkillFilterVariable(BattlePlayerBase& self, BattleCardBase& ownerCard,
                         const SkillConditionCheckerOption& checkerOption, SkillBase* skill = nullptr,
                         bool isPrePlay = false)
         : Self(self), OwnerCard(ownerCard), CheckerOption(checkerOption), Skill(skill), IsPrePlay(isPrePlay) {}
-    // A skill on its card, asked from the side of its owner.
+    // For a skill, from the point of view of its card's owner.
     SkillFilterVariable(SkillBase& skill, const SkillConditionCheckerOption& checkerOption, bool isPrePlay = false);
 
     BattlePlayerBase& Self;
     BattleCardBase& OwnerCard;
     const SkillConditionCheckerOption& CheckerOption;
     SkillBase* Skill;
-    bool IsPrePlay;  // the card is only being considered for play
+    bool IsPrePlay;  // checks whether the card could be played
 
-    // The quantities named in capitals as they stood when they were first asked for. Whoever runs a skill whose
-    // options name one calls this before the skill changes anything.
+    // Stores the values of quantities such as HAND_COUNT on the first call. If a skill's options use one, call this
+    // before the skill changes anything.
     const OptionVariables& SetupOptionValue() const;
 
 private:
     mutable std::optional<OptionVariables> variables_;
 };
 
-// The sides that a declaration looks at.
+// The sides that a filter searches.
 struct Players {
     BattlePlayerBase* side[2] = {};
     int count = 0;
@@ -48,11 +49,11 @@ struct Players {
 enum class BattlePlayerFilter : std::uint8_t { Unset, Self, Opponent, Both, Null };
 Players Filtering(BattlePlayerFilter, BattlePlayerBase& self);
 
-// What stands behind a word, read when the card is built.
+// The arguments of a word, parsed when the card text is compiled.
 struct FilterArgument {
     CompareOp Op = CompareOp::Never;
     bool IsEqual = false;  // the operator is "="
-    bool Flag = false;     // the value is "true" (or the one word that the row asks for)
+    bool Flag = false;     // the value is "true", or the word that the row expects
     bool HasTurn = false;
     TurnPlayerInfo Turn;
     ContentKeyword Value = ContentKeyword::none;
@@ -72,7 +73,7 @@ struct TargetFilter : FilterArgument {
     const TargetFilterRow* row = nullptr;
     ContentKeyword Word() const;
     bool Is(ContentKeyword word) const { return row && Word() == word; }
-    bool IsLastTarget() const;  // the narrowed ones too
+    bool IsLastTarget() const;  // includes its variants, for example inplay_last_target
     explicit operator bool() const { return row; }
     void Filtering(const SkillFilterVariable&, const Players&, CardList& out) const;
 };
@@ -92,7 +93,7 @@ struct ParameterFilter : FilterArgument {
     const ParameterFilterRow* row = nullptr;
     explicit operator bool() const { return row; }
     void Filtering(const SkillFilterVariable&, const CardList&, std::vector<int>& out) const;
-    std::optional<int> First(const SkillFilterVariable&, const CardList&) const;  // reads no more than it must
+    std::optional<int> First(const SkillFilterVariable&, const CardList&) const;  // stops at the first number
 };
 struct EnvironmentalFilter : FilterArgument {
     const EnvironmentalFilterRow* row = nullptr;
@@ -106,21 +107,22 @@ struct SelectOrder {
     bool IsAscending = false;
 };
 
-// Which of the cards found a skill acts on. Random choices draw from the battle's shared generator.
+// Chooses a skill's targets from the cards found. Random choices use the battle's shared random generator.
 struct SelectFilter {
-    ContentKeyword word = ContentKeyword::all;  // the word that made it; "all" and "none" are the plain ones
-    std::string Context;                        // the count as written
+    ContentKeyword word = ContentKeyword::all;  // "all" and "none" choose nothing
+    std::string Context;                        // the count as written in the card text
     Expression Count;
     bool IsEmptyHanded = false;
-    std::shared_ptr<const SelectOrder> Order;  // of no_duplication_random_count_in_order
+    std::shared_ptr<const SelectOrder> Order;  // for no_duplication_random_count_in_order
     std::shared_ptr<const ApplySkillTargetFilterCollection>
-        Until;  // of random_count_until: cards go on while they pass it
+        Until;  // for random_count_until: draws while cards pass this test
 
     bool Is(ContentKeyword w) const { return word == w; }
     bool IsRandom() const;
-    int CalcCount(const SkillFilterVariable&) const;  // -1: as many as there are
+    int CalcCount(const SkillFilterVariable&) const;  // -1: no limit
     void Filtering(const SkillFilterVariable&, CardList& cards) const;
-    // Online the other side's choices are made over there: how many there were shows in the cards that arrive.
+    // In online battles, the opponent's client makes their random choices. This works out their number from the cards
+    // received.
     void CountOfPeer(SkillBase&, const CardList& targets) const;
 };
 
@@ -130,7 +132,7 @@ struct SkillFilterCollectionBase {
     std::vector<CardFilter> CardFilterList;
     battle::SelectFilter SelectFilter;
 
-    // False: nobody was looked at, which is not the same as finding no card.
+    // Returns false if no side was searched, which isn't the same as finding no card.
     bool FilteringBase(const SkillFilterVariable&, bool isSkipPrivateCheck, CardList& out,
                        bool isVariable = false) const;
     bool HasCardFilter(ContentKeyword) const;
@@ -138,14 +140,14 @@ struct SkillFilterCollectionBase {
 
 struct ApplySkillTargetFilterCollection : SkillFilterCollectionBase {
     std::vector<ContentKeyword> ApplyCustomSelectFilterList;
-    std::vector<ApplySkillTargetFilterCollection> ApplyExclutionFilterList;  // each finds the cards to leave out
+    std::vector<ApplySkillTargetFilterCollection> ApplyExclutionFilterList;  // each finds cards to leave out
     std::optional<battle::SelectFilter> ApplySelectFilter;
     std::vector<ApplySkillTargetFilterCollection> ApplyAndFilter;
 
     CardList Filtering(const SkillFilterVariable&) const;
     bool SimpleFiltering(BattleCardBase&, const SkillFilterVariable&) const;
-    void CustomSelect(const SkillFilterVariable&, const Players&, CardList&) const;  // by ApplyCustomSelectFilterList
-    bool IsExcludeSelectCard() const;  // of an exclusion: it leaves out what the player has selected
+    void CustomSelect(const SkillFilterVariable&, const Players&, CardList&) const;  // see ApplyCustomSelectFilterList
+    bool IsExcludeSelectCard() const;  // does it leave out the cards that the player chose?
 private:
     void Narrow(const SkillFilterVariable&, const Players&, CardList&) const;
 };
@@ -161,11 +163,11 @@ struct VariableSkillFilterCollection : SkillFilterCollectionBase {
     BattlePlayerBase* GetBattlePlayer(const SkillFilterVariable&) const;
 };
 
-// What a question about a condition passes over.
+// Parts of a condition that a check ignores.
 struct ConditionLeaveOut {
-    bool TargetAiSelect = false;  // the opponent's program may choose among hidden cards
-    bool BurialRite = false;      // as if none were asked for
-    bool ChosenCard = false;      // the choice is still to be made
+    bool TargetAiSelect = false;  // the AI may choose among hidden cards later
+    bool BurialRite = false;      // ignores burial rites
+    bool ChosenCard = false;      // the player hasn't chosen yet
     bool Preprocesses = false;
 };
 struct ConditionSkillFilterCollection;
@@ -181,14 +183,14 @@ struct ConditionSkillFilterCollection : SkillFilterCollectionBase {
     bool Filtering(const SkillFilterVariable&, const ConditionLeaveOut& = {}) const;
 };
 
-// Under which a skill keeps something: "5", or "5:is_individual", which adds the number of the skill itself.
+// The key under which a skill stores something: "5", or "5:is_individual", which adds the skill's own number.
 std::string KeyOfSkillId(std::string_view text, const SkillBase*);
 
-// Random choices for draws and lotteries: they always draw.
+// Random choices for drawing cards. They also draw if there is only one candidate.
 CardList RandomSelect(int count, CardList, Battle&);
 std::vector<int> RandomSelect(int count, std::vector<int> from, bool isDistinct, Battle&);
 
-// The states of a leader, by the number that decides.
+// States of a leader.
 constexpr bool IsHalfLife(int life) { return life <= quivel::CardBasePrm::BERSERK_COUNT; }
 constexpr bool IsAvarice(int turnDrawCount) { return turnDrawCount >= quivel::CardBasePrm::AVARICE_COUNT; }
 constexpr bool IsWrath(int selfTurnDamageCount) { return selfTurnDamageCount >= quivel::CardBasePrm::WRATH_COUNT; }
@@ -196,13 +198,13 @@ constexpr bool IsAwake(int ppTotal) { return ppTotal >= quivel::CardBasePrm::AWA
 constexpr bool IsResonance(int deckCount) { return deckCount % 2 == 0; }
 constexpr bool IsEvolvableTurn(int evolveWaitTurnCount) { return evolveWaitTurnCount < 1; }
 
-// Readers of the texts. Pieces come from DivideContents.
+// Parse the parts that DivideContents returns.
 void SetupSkillConditionOld(ConditionSkillFilterCollection&, const std::vector<ContentInfo>&, SkillTextProblems&);
 void SetupSkillTargetOld(ApplySkillTargetFilterCollection&, const std::vector<ContentInfo>&, SkillTextProblems&);
 void SetupCondition(ConditionSkillFilterCollection&, std::string_view text, SkillTextProblems&);
 void SetupTarget(ApplySkillTargetFilterCollection&, std::string_view text, SkillTextProblems&);
 void SetupVariable(VariableSkillFilterCollection&, std::string_view text, SkillTextProblems&);
-// A whole column: old and new pieces, and the defaults of what the text leaves open.
+// Parse a whole column: old-style parts, new-style parts, and defaults.
 ConditionSkillFilterCollection ParseCondition(std::string_view text, SkillTextProblems&);
 ApplySkillTargetFilterCollection ParseTarget(std::string_view text, SkillTextProblems&);
 }  // namespace battle

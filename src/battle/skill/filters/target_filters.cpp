@@ -1,4 +1,4 @@
-// Whose and which cards a declaration looks at: a row for every target word.
+// Words that say which cards a skill looks at. Each is a row of one table.
 #include "battle/moves/leaving_play.h"
 #include "battle/rule_types.h"
 #include "battle/skill/filters/filter_rows.h"
@@ -10,9 +10,9 @@ using Call = SkillFilterVariable;
 
 bool IsOf(const BattleCardBase& card, const BattlePlayerBase& player) { return card.SelfBattlePlayer == &player; }
 
-// ---- shapes
+// ---- building blocks
 void Nobody(const Call&, const Players&, const TargetFilter&, CardList&) {}
-// A zone or history of each player.
+// A zone or history of each side.
 template <auto List>
 void InList(const Call&, const Players& players, const TargetFilter&, CardList& out) {
     for (auto* player : players) out.AddAll(player->*List);
@@ -31,7 +31,7 @@ void OfEvent(const Call& call, const Players& players, const TargetFilter&, Card
         for (auto& card : call.CheckerOption.*List)
             if (IsOf(card, *player)) out.Add(card);
 }
-// A card of the event, if one of the players has it.
+// Adds a card of the event, if it belongs to one of the players.
 void AddIfOf(BattleCardBase* card, const Players& players, CardList& out) {
     if (!card) return;
     for (auto* player : players)
@@ -45,7 +45,7 @@ template <auto List>
 void ToldAll(const Call& call, const Players&, const TargetFilter&, CardList& out) {
     out.AddAll(call.CheckerOption.*List);
 }
-// The owner card, where it lies in that zone.
+// The skill's own card, if it is in that zone.
 template <auto Zone>
 void OwnerIn(const Call& call, const Players& players, const TargetFilter&, CardList& out) {
     for (auto* player : players)
@@ -83,7 +83,7 @@ void Destroyed(const Call& call, const Players& players, const TargetFilter&, Ca
                     out.Add(card);
 }
 
-// ---- remembered cards: the card of that number that lies in one of these zones now
+// ---- stored cards: finds the card that has the same number now
 void AddCurrent(const BattleCardBase& remembered, const Players& players, CardList& out) {
     auto const* player = players.OnSide(remembered.IsPlayer());
     if (!player) return;
@@ -97,7 +97,7 @@ void LastTarget(const Call&, const Players& players, const TargetFilter& f, Card
         if (f.Number < player->LastTargetCardsList.Count())
             for (auto& card : player->LastTargetCardsList.At(f.Number)) AddCurrent(card, players, out);
 }
-// The last targets that lie in a zone, in its order and once each.
+// Last targets that are in a zone now, in the order of the zone.
 template <auto Zone, bool OnlyDead>
 void LastTargetsIn(const Call& call, const Players& players, const TargetFilter& f, CardList& out) {
     CardList last;
@@ -107,7 +107,7 @@ void LastTargetsIn(const Call& call, const Players& players, const TargetFilter&
             if (last.Has(card) && (!OnlyDead || (card.IsDead() && !card.IsNull()))) out.Add(card);
 }
 
-// ---- the owner card's own play
+// ---- the play of the skill's own card
 bool IsOwnPlayListed(const Call& call) { return !call.OwnerCard.IsInHand() || call.OwnerCard.IsSpell(); }
 
 void TurnPlayCardsOtherSelf(const Call& call, const Players& players, const TargetFilter& f, CardList& out) {
@@ -199,7 +199,7 @@ constexpr TargetFilterRow TargetWords[] = {
      [](const Call& call, const Players& players, const TargetFilter&, CardList& out) {
          for (auto* player : players)
              for (auto& card : player->ClassAndInPlayCardList) {
-                 if (&card == &call.OwnerCard) out.Clear();  // older ones go
+                 if (&card == &call.OwnerCard) out.Clear();  // older cards don't count
                  else out.Add(card);
              }
      }},

@@ -1,23 +1,23 @@
-// Skills put on cards by hand: what a battle's set-up gives to leaders.
+// Gives skills to leaders when a battle is set up.
 #pragma once
 #include <string_view>
 
 #include "battle/skill/run/skill_base.h"
 
 namespace battle {
-struct AttachInfo {  // an ability that a leader will get, and the skill that will give it
+struct AttachInfo {  // an ability for a leader, and the skill that will give it
     BattleCardBase& Leader;
     SkillBase& Skill;
     SkillBuildInfo& BuildInfo;
     std::string_view myRotationBonusId;
 };
-// The leader gets a skill that gives such a skill. `text` as in the option "skill" of "attach_skill"; none for an empty
-// one.
+// Adds a skill to the leader that later gives the ability in `text`, written like the option "skill" of "attach_skill".
+// Returns nothing if the text is empty.
 std::optional<AttachInfo> AddAttachSkillToClass(BattlePlayerBase&, std::string_view text,
                                                 std::string_view myRotationBonusId = {});
-// Gives it, without a run of `original`. None: refused.
+// Gives the ability without running `original`. Returns null if the target refuses it.
 SkillBase* CreateAndAttachSkill(BattleCardBase& target, SkillBase& original, SkillBuildInfo&);
 
-// A card's random slots that were picked where nobody here could see it: its skills won't pick them again.
+// Marks random slots as used, because another client drew them where this one couldn't see it.
 void TakeAsPicked(BattleCardBase&, const std::vector<int>& slots);
 }  // namespace battle

@@ -1,12 +1,12 @@
-// What the keywords' classes share. A class says only what it does in its own way.
+// What the classes of several keywords share.
 #pragma once
 #include "battle/model/battle_log.h"
 #include "battle/rule_types.h"
 #include "battle/skill/limits/preprocess.h"
 
 namespace battle {
-// Gives each of its targets something for as long as the skill lasts. What it gives leaves the card with the card's
-// skills, or when the skill stops. The traits of its keyword say how; most need no class of their own:
+// Gives an ability to each target, until the skill stops or the target loses its skills. The traits of the keyword say
+// how, so most such keywords need no class:
 //     {SkillKeyword::killer, MakeSkill<SkillGrantOf<Ability::Killer>>, {.gain = SkillGainType::Killer, .hasIcon =
 //     true}},
 struct SkillGrant : SkillBase {
@@ -15,18 +15,18 @@ struct SkillGrant : SkillBase {
     void SetOnLoseEvent(BattleCardBase& target, BuffInfoContainer&) override;
     void Fields(StateHash&) const override;
 
-    // "self_skill:5": one such gift for a card, from its own card's skills or from anybody's.
+    // "5": a card can have one such ability. "self_skill:5": one from each giving card.
     Text DuplicateBanSkillNum;
     bool IsDuplicateBanSelfSkill = false;
 
 protected:
-    void SetDuplicateBanSkillNum();  // for keywords that know the option "duplicate_ban", when they are created
+    void SetDuplicateBanSkillNum();  // call it in Created() for keywords with the option "duplicate_ban"
     virtual Ability Gives() const = 0;
-    virtual Ability Loses() const { return Gives(); }     // all of it, with the card's skills
-    virtual Ability BannedBy() const { return Gives(); }  // whose records "duplicate_ban" looks at
-    virtual GrantInfo* CreateGrantInfo(BattleCardBase& /*target*/) { return nullptr; }  // of abilities with records
+    virtual Ability Loses() const { return Gives(); }     // taken completely when the card loses its skills
+    virtual Ability BannedBy() const { return Gives(); }  // the ability whose records "duplicate_ban" checks
+    virtual GrantInfo* CreateGrantInfo(BattleCardBase& /*target*/) { return nullptr; }  // for abilities with records
     virtual void Given(BattleCardBase&, BuffInfoContainer&, SkillProcessor&) {}
-    virtual void TellLog(IBattleLog&, const CardList&) const;  // a line for what it gives
+    virtual void TellLog(IBattleLog&, const CardList&) const;  // writes a log line for the ability
     Vfx Lost(BuffInfoContainer&, SkillBase* lostBy, SkillProcessor*, BattleCardBase&);
     void TellOfLook(const CardList&, bool useRecordAttackEffect = false) const;
 
@@ -42,13 +42,13 @@ struct SkillGrantOf : SkillGrant {
     }
 };
 
-// A container whose line stands in the card's detail panel in any case, without naming the giver.
+// Adds a container whose line is always in the card's detail panel, without the name of the giver.
 BuffInfoContainer& AddListed(SkillBase&, BattleCardBase& target);
-// One more for the turn that goes on.
+// Adds one to the count of the current turn.
 void CountForTurn(const Battle&, Vec<TurnAndIntValue>& records);
-// The skills of each card that wait to be given something.
+// Triggers the target's skills that react to getting an ability.
 void TellOfAttachedAbility(SkillBase&, BattleCardBase& target, SkillProcessor&);
-// The side on turn first.
+// Runs `act` for both sides, first for the side on turn.
 template <class Do>
 void EachSideTurnFirst(SkillBase& skill, Do&& act) {
     auto& first = skill.Self().IsSelfTurn ? skill.Self() : skill.Opponent();
@@ -56,26 +56,26 @@ void EachSideTurnFirst(SkillBase& skill, Do&& act) {
     act(first.Opponent());
 }
 
-// Texts within an option, read once like the options themselves.
+// Parses a target text within an option. Equal texts are parsed once.
 inline const ApplySkillTargetFilterCollection& TargetOf(std::string_view text) {
     return SkillDeclaration::Of("none", "none", "none", text, "none", "none").ApplyFilterCollection;
 }
 inline const SkillOptions& OptionsOf(std::string_view text) {
     return SkillDeclaration::Of("none", "none", "none", "none", text, "none").Options;
 }
-// Where a skill looks for the cards into which it turns others; empty: it names one.
+// The filters that find the card into which a skill transforms its targets. Empty if the skill names a card.
 std::vector<const ApplySkillTargetFilterCollection*> MetamorphoseOptionFilters(const SkillBase&);
 
-// ---- cards that skills make
-constexpr int MaxMade = 200;                             // of one run, whatever a text or another client asks for
-int NormalOrFoilId(const BattleCardBase&, bool isFoil);  // the card that a copy of this one would be
+// ---- creating cards
+constexpr int MaxMade = 200;                             // per run, to limit card texts and other clients
+int NormalOrFoilId(const BattleCardBase&, bool isFoil);  // the card id for a copy of this card
 int FoilIdOf(const Battle&, int cardId);
 bool IsOpponentHandCopy(const SkillBase&);
 BattleCardBase* CreateTokenCard(SkillBase&, BattlePlayerBase&, int cardId, NetworkCardPlaceState,
-                                const IndexInfo& = {});             // unknown: none
+                                const IndexInfo& = {});             // null: unknown card id
 std::vector<int> Repeated(const std::vector<int>& ids, int count);  // a, a, b, b
-// For AddIndividualIdSkillBuffLog: the first token of the option.
+// For AddIndividualIdSkillBuffLog: adds the line for the first token in the option.
 BuffInfo* AddReservedTokenLine(SkillBase&, BattleCardBase& target, ContentKeyword option);
-// "is_random_distinct". What a premium card has drawn is premium: draws compare the ids that all versions share.
+// For "is_random_distinct": removes cards that were picked before. isByBaseId: premium versions count as the same card.
 void WithoutPickedBefore(const SkillBase&, std::vector<int>& ids, bool isByBaseId = false);
 }  // namespace battle

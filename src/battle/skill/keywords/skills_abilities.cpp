@@ -1,4 +1,4 @@
-// Keywords that give an ability or a state to each target.
+// Keywords that give an ability to each target.
 #include <algorithm>
 
 #include "battle/skill/keywords/skills.h"
@@ -6,7 +6,7 @@
 #include "masterdata/cards/card_parameter.h"
 
 namespace battle {
-// ---- the frame
+// ---- shared by all of them
 void TellOfAttachedAbility(SkillBase& skill, BattleCardBase& target, SkillProcessor& queue) {
     constexpr TimingMask timing{Timing::OnWhenAttachAbility};
     if (!target.Skills().Answers(timing)) return;
@@ -108,7 +108,7 @@ VfxWithLoading SkillGrant::Stop(SkillProcessor* queue) {
     for (auto* container : given) {
         auto& card = *container->TargetCard;
         cards.Add(card);
-        auto* const info = container->Grant.Get();  // a later run may have given something else
+        auto* const info = container->Grant.Get();  // a later run may have given another ability
         all.Add(Deprive(card, info && info->Kind != Ability::Count ? info->Kind : Gives(), info, queue));
         if (Traits().hasIcon) all.Add(GetBattle().context->View(card).InitializeBattleCardIcon(card));
         Forget(*container);
@@ -139,7 +139,7 @@ struct WithBan final : SkillGrantOf<A, Record> {
 using Skill_guard = WithBan<Ability::Guard, GuardInfo>;
 using Skill_rush = WithBan<Ability::Rush, RushInfo>;
 
-struct Skill_sneak final : SkillGrantOf<Ability::Sneak> {  // until its holder attacks or deals damage
+struct Skill_sneak final : SkillGrantOf<Ability::Sneak> {  // ends when the card attacks or deals damage
     void Given(BattleCardBase& card, BuffInfoContainer& container, SkillProcessor&) override {
         card.OnAfterAddDamage.Once<&Skill_sneak::Seen>(*this, container);
     }

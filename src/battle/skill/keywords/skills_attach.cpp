@@ -1,4 +1,4 @@
-// Skills that give, call or repeat skills, and marks.
+// Skills that give, call or repeat other skills, and skills that only mark a card.
 #include <algorithm>
 
 #include "battle/skill/keywords/attach_skill.h"
@@ -10,7 +10,7 @@ namespace battle {
 namespace {
 using enum ContentKeyword;
 
-// ---- attach_skill: each target gets a skill of its own, until this one stops or the target loses its skills
+// ---- attach_skill: gives a skill to each target, until it stops or the target loses its skills
 struct Skill_attach_skill final : SkillBase {
     void Created() override {
         if (auto const& attached = Declaration().Attached)
@@ -91,7 +91,7 @@ struct Skill_attach_skill final : SkillBase {
         return skill;
     }
 
-    // Skills that end by damage or after some actions end by their own limits.
+    // If the given skill has its own end, that end also applies here.
     void LinkEnd(SkillBase& attached) {
         if (attached.Declaration().FindPreprocess(inplay_period_of_time))
             attached.OnSkillStopStart.Add<&Skill_attach_skill::PeriodEnds>(*this);
@@ -102,7 +102,7 @@ struct Skill_attach_skill final : SkillBase {
 private:
     Vfx PeriodEnds(SkillProcessor* queue) { return Stop(queue).main; }
 
-    // "duplicate_ban=self_skill:5": one such gift for a card, from its own card's skills or from anybody's.
+    // "duplicate_ban=5": a card can have one such skill. "self_skill:5": one from each giving card.
     bool IsBanned(const BattleCardBase& card) const {
         auto const ban = GetOption(duplicate_ban);
         if (ban.empty()) return false;
@@ -114,7 +114,7 @@ private:
                    (!ban.starts_with("self_skill:") || giver->OwnerCard.Get() == OwnerCard.Get());
         });
     }
-    // For those in play it is as if they had just come.
+    // Runs lasting skills as if the targets had just entered the board.
     Vfx CheckResidentAndImmediateAttachSkillCondition(SkillProcessor& queue, const CardList& targets) {
         Parallel all;
         auto const ofSide = [&](BattlePlayerBase& side) {
@@ -134,11 +134,11 @@ private:
     bool IsTargetSelectedCard() const {
         return IsUserSelectType() || Declaration().ApplyFilterCollection.TargetFilter.Is(last_target);
     }
-    bool IsShownInHand() const {  // the targets lie in the hand that this device shows
+    bool IsShownInHand() const {  // true if this client shows the hand with the targets
         auto const own = OwnerCard->IsPlayer() ? BattlePlayerFilter::Self : BattlePlayerFilter::Opponent;
         return Declaration().ApplyFilterCollection.BattlePlayerFilter == own && IsTargetInHand();
     }
-    // Cards of the other side's hand: that they got it is seen, but not which ones.
+    // For the opponent's hand, the log says that cards got the skill, but not which ones.
     void TellOfHidden(IBattleLog& log, const CardList& targets, const SkillBase& attached) const {
         auto& enemy = *GetBattle().BattleEnemy;
         if (!IsTargetInOpponentHand() || enemy.HandCardList.Empty() ||
@@ -150,7 +150,7 @@ private:
     }
 
     CardList TakeBack(Parallel& all) {
-        std::vector<BuffInfoContainer*> given;  // an attached skill that ends may stop this one again
+        std::vector<BuffInfoContainer*> given;  // a copy, because an attached skill that ends may call Stop again
         for (auto& container : BuffInfoContainers) given.push_back(&container);
         CardList cards;
         for (auto* container : given) {
@@ -176,13 +176,13 @@ private:
         _reserved.Clear();
     }
     Link<SkillBuildInfo> _info;
-    Vec<Link<BuffInfo>> _reserved;  // lines for tokens that the given skills will make
+    Vec<Link<BuffInfo>> _reserved;  // lines for tokens that the given skills will create
 };
 
-// ---- invoke_skill, loop_skill: other skills run right after this one
+// ---- invoke_skill, loop_skill: run other skills directly after this one
 struct SkillBaseCalling : SkillBase {
 protected:
-    // Those of the candidates that may run. One that asks about the last targets depends on the one before it.
+    // Returns the skills that can run. A skill that refers to the last targets needs the skill before it.
     static std::vector<SkillBase*> ThatMayRun(const std::vector<SkillBase*>& candidates,
                                               std::vector<SkillBase*>* others = nullptr, bool isCountedAnew = false) {
         SkillConditionCheckerOption event;
@@ -217,7 +217,8 @@ struct Skill_invoke_skill final : SkillBaseCalling {
         auto& result = parameter.calledSkillResultInfo;
         auto& context = *GetBattle().context;
         for (auto& card : parameter.targetCards) {
-            if (context.IsUseUnapprovedList(OwnerCard->IsPlayer()))  // a peer answers for it as for an invoked one
+            // The opponent's client reports which skills were invoked.
+            if (context.IsUseUnapprovedList(OwnerCard->IsPlayer()))
                 for (auto& skill : card.Skills())
                     if (IsInvokableSkill(skill, type) && context.Execution().IsToldAsInvoked(skill))
                         skill.IsInvoked = true;
@@ -237,7 +238,7 @@ private:
         if (type == "when_play_except_burial_rite") {
             for (auto& skill : card.Skills())
                 if (skill.IsWhenPlaySkill() && !skill.IsUserSelectType() && skill.Used) {
-                    skill.IsInvoked = true;  // its rite counts as done
+                    skill.IsInvoked = true;  // skips the burial rite
                     found.push_back(&skill);
                 }
             return found;
@@ -265,7 +266,7 @@ struct Skill_loop_skill final : SkillBaseCalling {
     }
 };
 
-// ---- repeat_skill: a leader lets the last words of its cards run once more
+// ---- repeat_skill: Last Words of the leader's side run twice
 struct Skill_repeat_skill final : SkillBase {
     VfxWithLoading Start(CallParameter& parameter) override {
         auto const options = OptionValue();
@@ -296,14 +297,14 @@ struct Skill_repeat_skill final : SkillBase {
         context.events.operate.OnShowSkillEffect(*OwnerCard, parameter.targetCards);
         return all;
     }
-    VfxWithLoading Stop(SkillProcessor* queue) override {  // the leader goes on repeating: only the lines go
+    VfxWithLoading Stop(SkillProcessor* queue) override {  // only removes the lines; the leader keeps the ability
         auto shown = SkillBase::Stop(queue);
         while (!BuffInfoContainers.Empty()) Forget(BuffInfoContainers[0]);
         return shown;
     }
 };
 
-// ---- trigger: a mark that conditions ask for
+// ---- trigger: a mark that conditions check
 struct Skill_trigger final : SkillBase {
     bool IsInductionSkill() const override { return false; }
     VfxWithLoading Start(CallParameter& parameter) override {
@@ -332,7 +333,7 @@ private:
     }
 };
 
-// ---- select, choice: the player chooses; other skills work with it
+// ---- select, choice: the player chooses, and other skills use the choice
 struct Skill_mark final : SkillBase {
     VfxWithLoading Start(CallParameter&) override { return {}; }
 };

@@ -1,4 +1,4 @@
-// Skills that take abilities from other cards: "copy_skill" leaves them there, "rob_skill" does not.
+// Skills that take abilities from other cards. "copy_skill" copies them, "rob_skill" steals them.
 #include "battle/model/battle_log.h"
 #include "battle/moves/copying_skills.h"
 #include "battle/rule_types.h"
@@ -7,7 +7,7 @@
 
 namespace battle {
 namespace {
-struct Copyable {  // an ability by its word
+struct Copyable {  // an ability that can be copied
     std::string_view word;
     Ability ability;
     SkillKeyword keyword;
@@ -42,7 +42,7 @@ struct SkillBaseCopy : SkillBase {
         operate.OnShowSkillEffect(*OwnerCard, parameter.targetCards);
         return shown;
     }
-    VfxWithLoading Stop(SkillProcessor*) override { return {}; }  // what was copied stays
+    VfxWithLoading Stop(SkillProcessor*) override { return {}; }  // keeps what was copied
 
 private:
     Vfx Copy(const CardList& targets, std::string_view type) {
@@ -56,7 +56,7 @@ private:
     void TellLog(BattleCardBase& target) const {
         if (auto* log = Log()) log->AddLogCopiedSkill(target, *this, IsRemain());
     }
-    // A line on a card for as long as it is in play, kept by the copy skill that the card has now.
+    // Keeps a line on the card while it is on the board. `keeper` is the card's current copy skill.
     static void KeepWhileInPlay(BattleCardBase& card, BuffInfo& buff, SkillBase* keeper) {
         if (!keeper) return card.OnRemoveFromInPlayAfterOneTime.Once<&SkillBaseCopy::DropLine>(card, buff);
         auto& container = keeper->GetBattle().Make<BuffInfoContainer>();
@@ -75,7 +75,7 @@ private:
         return skills.Find([](const SkillBase& s) { return Is<SkillBaseCopy>(s); });
     }
 
-    // ---- the skills of a timing
+    // ---- copying skills of one timing
     Vfx CopyMaster(BattleCardBase& target) {
         auto& owner = *OwnerCard;
         auto const before = GetCopiedCardList(owner);
@@ -103,12 +103,12 @@ private:
                          IsEvolutionSkillOf(previousOwner, target, targetsCopySkill).value_or(copied.IsEvolutionSkill));
             KeepWhileInPlay(owner, *buff, copied.NewCopySkill);
         }
-        for (auto* buff : copied.AttachBuffs) {  // behind it
+        for (auto* buff : copied.AttachBuffs) {  // moves them after the new line
             owner.BuffInfoList.Remove(*buff);
             owner.BuffInfoList.Add(*buff);
         }
     }
-    // Of a skill that the target itself had copied.
+    // For a skill that the target had copied itself.
     static std::optional<bool> IsEvolutionSkillOf(const BattleCardBase& previousOwner, const BattleCardBase& target,
                                                   const SkillBase* targetsCopySkill) {
         if (!targetsCopySkill || previousOwner.CardId() == target.CardId()) return {};
@@ -125,7 +125,7 @@ private:
         buff.IsCopiedEvolutionSkill = isEvolutionSkill;
     }
 
-    // ---- one ability
+    // ---- copying one ability
     bool IsBuffSkill(const SkillBase& skill, const Copyable& kind) const {
         if (IsKind(skill, kind.keyword)) return true;
         if (Is<SkillBaseCopy>(skill)) return skill.GetOption(ContentKeyword::ability) == SkillType();
@@ -167,7 +167,7 @@ private:
             buff->IsEvolutionSkill = isEvolutionSkill;
             KeepWhileInPlay(owner, *buff, nullptr);
         }
-        if (base) {  // what it gives its own card goes with that card's skills: here too
+        if (base) {  // if the target's skill gave the ability, this card loses it together with its skills
             auto& container = GetBattle().Make<BuffInfoContainer>();
             container.TargetCard = owner;
             container.Buff = buff;

@@ -1,4 +1,4 @@
-// What cards cost, and the points of a side: play points, evolution points and their rules.
+// Costs of cards, and each side's play points and evolution points.
 #include <algorithm>
 #include <climits>
 
@@ -66,7 +66,7 @@ struct Skill_cost_change final : SkillBase {
             told.IsCostUp.push_back(((add_ != NotGiven && add_ > 0) || (set_ != NotGiven && set_ > before)) &&
                                     OwnerCard->BaseCardId() != NeverRaises);
             changed.Add(card);
-            auto& line = AddBuffInfo(card);  // leaves with the card's skills; the new cost stays
+            auto& line = AddBuffInfo(card);  // removed when the card loses its skills, but the new cost stays
             card.OnLoseSkillOneTime.Once<&Skill_cost_change::LineLost>(*this, line);
             card.OnResetCardParameter.Once<&Skill_cost_change::LineReset>(*this, line);
         }
@@ -95,7 +95,7 @@ struct Skill_cost_change final : SkillBase {
         for (auto* container : given) {
             if (container->CostModifier) {
                 container->TargetCard->RemoveCostModifier(*container->CostModifier);
-            } else {  // lasting ones start and stop all the time
+            } else {  // lasting skills start and stop often, so don't collect listeners
                 container->TargetCard->OnLoseSkillOneTime.Remove<&Skill_cost_change::LineLost>(*this, *container);
                 container->TargetCard->OnResetCardParameter.Remove<&Skill_cost_change::LineReset>(*this, *container);
             }
@@ -112,7 +112,7 @@ struct Skill_cost_change final : SkillBase {
 
 private:
     bool IsCharge() const { return Answers(Timing::OnWhenSpellChargeStart); }
-    // What flies into a hand flies from the one leader to the other's.
+    // Effects that fly into the opponent's hand fly to their leader.
     CardList SeenTargets(const CardList& targets) const {
         using enum quivel::EffectMoveType;
         auto const move = BuildInfo->Presentation->effectMoveType;
@@ -220,7 +220,7 @@ private:
     }
     int decrease_ = -1;
 };
-struct Skill_pp_fixeduse final : SkillBase {  // a price of its card: the card asks for it
+struct Skill_pp_fixeduse final : SkillBase {  // sets another price for its card, which the card reads
     VfxWithLoading Start(CallParameter&) override {
         if (auto* log = Log(); log && IsEnhance()) log->AddLogEnhance(*OwnerCard);
         return {};
@@ -231,7 +231,7 @@ struct Skill_pp_fixeduse final : SkillBase {  // a price of its card: the card a
 struct Skill_consume_ep_modifier final : SkillGrantOf<Ability::NotConsumeEp> {
 private:
     void Given(BattleCardBase& card, BuffInfoContainer& container, SkillProcessor&) override {
-        if (!card.IsClass() || !container.Buff) return;  // leaders don't tell of it
+        if (!card.IsClass() || !container.Buff) return;  // leaders don't list it
         card.BuffInfoList.Remove(*container.Buff);
         container.Buff = nullptr;
     }
@@ -291,7 +291,7 @@ private:
         else
             UseEpCount(side, std::min(side.CurrentEpCount, -count));
     }
-    static void RaiseTotal(BattlePlayerBase& side) {  // who began with two may have three
+    static void RaiseTotal(BattlePlayerBase& side) {  // a side that started with two points can have three
         constexpr int First = 2, Second = 3;
         if (side.CurrentEpCount <= side.EpTotal) return;
         if (side.EpTotal == First) side.EpTotal = Second;

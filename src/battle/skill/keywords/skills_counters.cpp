@@ -1,4 +1,4 @@
-// Counters of cards and sides, white rituals, random arrays and stored values.
+// Counters of cards and sides, WHITE_RITUAL stacks, random arrays, stored values.
 #include <algorithm>
 
 #include "battle/moves/card_actions.h"
@@ -18,8 +18,8 @@ Vfx DestroyBySkill(SkillBase& skill, BattleCardBase& card, SkillProcessor& queue
     return CardManagement(card, queue, CARD_MANAGEMENT::DESTROY, {.skill = &skill, .isRandom = isRandom});
 }
 
-// ---- random arrays: so many increments over the slots of a card, which its other skills ask for
-constexpr int MostSlots = 1000;  // and increments: texts come from outside
+// ---- random arrays: raise random slots of a card, which its other skills read
+constexpr int MostSlots = 1000;  // also limits the increments, because texts come from outside
 struct PickedSlots {
     Link<BattleCardBase> Card;
     Vec<int> Slots;  // in the order in which they were picked, over all runs
@@ -53,8 +53,9 @@ struct SlotPicker : SkillBase {
     }
 
 protected:
-    // While the other player acts, his device neither sees this card nor can be told in time what it draws. Then its
-    // numbers come from what its owner's device and the referee both know, and not from the draws that all share.
+    // During the opponent's turn, their client can't see this card and gets its random numbers too late. So this
+    // calculates numbers from values that the owner's client and the referee know, instead of using the shared
+    // generator.
     int Draw(int below, int step) const {
         auto const& owner = *OwnerCard;
         auto& battle = GetBattle();
@@ -75,7 +76,7 @@ protected:
                 if (picked == slot) return true;
         return false;
     }
-    // One of the slots that are free, noted and counted; false when there is none.
+    // Picks a random free slot and raises its count. Returns false if none is free.
     bool PickOne(BattleCardBase& card, Vec<int>& counts, int step, auto&& isFree) {
         std::vector<int> candidates;
         for (int slot = 0; slot < counts.Count(); ++slot)
@@ -159,7 +160,7 @@ struct Skill_random_array final : SlotPicker {
     }
 
 private:
-    std::string_view group_;  // of the declaration, which outlives the battle
+    std::string_view group_;  // part of the declaration, which outlives the battle
     bool isDistinct_ = false;
 };
 struct Skill_no_duplication_random_array final : SlotPicker {
@@ -183,7 +184,7 @@ struct Skill_no_duplication_random_array final : SlotPicker {
         return {};
     }
 };
-// Numbers that later skills of the card read.
+// Stores numbers for later skills of the card.
 struct Skill_generic_value_modifier final : SkillBase {
     bool ShowSideLog() const override { return false; }
     VfxWithLoading Start(CallParameter& parameter) override {
@@ -232,7 +233,7 @@ struct Skill_chant_count_change final : SkillBase {
         for (auto& card : parameter.targetCards) {
             int const before = card.ChantCount();
             bool const isSet = fixed != -1;
-            if (isSet) tell({&card}, fixed - before);  // each comes from another number
+            if (isSet) tell({&card}, fixed - before);  // one event per card, because the difference varies
             int const change = isSet ? fixed : less >= 1 ? -less : std::max(more, 0);
             if (isSet || change) {
                 GiveChantCount(card, GetBattle().Make<ICardChantCountModifier>(change, isSet));
@@ -284,7 +285,7 @@ struct Skill_spell_charge final : SkillBase {
         return all;
     }
 };
-// Countdowns that unlock a card's special skills. Without a number they grow by one.
+// Counters that unlock a card's special skills. By default they go up by one.
 template <ContentKeyword Option, auto List, bool (BattleCardBase::*Shows)() const>
 struct ArtCountChange final : SkillBase {
     VfxWithLoading Start(CallParameter& parameter) override {
@@ -314,7 +315,7 @@ using Skill_change_troupe_flare_count =
     ArtCountChange<gain_troupe_flare_count, &SkillMemory::TroupeFlareCountModifierList,
                    &BattleCardBase::HasTroupeFlare>;
 
-// ---- white rituals: amulets whose stacks one of them gathers
+// ---- WHITE_RITUAL amulets: one of them collects the stacks of the others
 bool IsWhiteRitual(const BattleCardBase& card) { return card.IsTribe(int(quivel::TribeType::WHITE_RITUAL)); }
 struct Skill_stack_white_ritual final : SkillBase {
     VfxWithLoading Start(CallParameter& parameter) override {
@@ -376,7 +377,7 @@ struct Skill_change_white_ritual_stack final : SkillBase {
     }
 };
 
-// ---- counters of sides: each target stands for its own
+// ---- counters of sides. Each target stands for its side.
 struct Skill_play_count_change final : SkillBase {
     VfxWithLoading Start(CallParameter& parameter) override {
         int const count = OptionValue().GetInt(add_count, 0);

@@ -1,4 +1,4 @@
-// Damage and healing, cards destroyed, banished, returned and discarded, wins.
+// The keyword "damage".
 #include <algorithm>
 
 #include "battle/moves/card_movements.h"
@@ -11,7 +11,7 @@ namespace battle {
 namespace {
 using enum ContentKeyword;
 
-// ---- damage: one amount for all, one shared out, or an amount for each target
+// ---- the same amount for all targets, one amount shared out, or a separate amount for each
 struct Skill_damage final : SkillBase {
     VfxWithLoading Start(CallParameter& parameter) override {
         CardList targets = parameter.targetCards;
@@ -20,7 +20,7 @@ struct Skill_damage final : SkillBase {
         Run run{*this, parameter.skillProcessor};
         auto const type = OptionValue().GetString(ContentKeyword::type);
         Vfx shown = Deal(run, targets, type);
-        // Told once the dead have left play: their lines show how they went.
+        // Logged after dead cards have left the board, because the log says how they died.
         if (auto* log = Log())
             for (auto const& hit : run.told) log->AddLogSkillDamage(*hit.before, *hit.hurt, hit.lost, *this);
         context().events.player.OnDamage(Self(), run.targets, run.results, type == "oldest");
@@ -31,7 +31,7 @@ private:
     struct Run {
         Skill_damage& skill;
         SkillProcessor& queue;
-        CardList targets = {};  // who took it
+        CardList targets = {};  // the damaged cards
         std::vector<DamageResult> results = {};
         struct Hit {
             const BattleCardBase *before, *hurt;
@@ -45,7 +45,7 @@ private:
         if (type == "each_target") {
             auto const candidates = Amounts(random_damage);
             if (candidates.empty()) return {};
-            std::vector<int> drawn;  // all draws come before the first damage
+            std::vector<int> drawn;  // draws all numbers before dealing damage
             for (int i = 0; i < targets.Count(); ++i)
                 drawn.push_back(candidates[std::size_t(GetBattle().StableRandom(int(candidates.size())))]);
             return ToEachTarget(run, targets, drawn);
@@ -70,7 +70,7 @@ private:
                                       : "";
     }
     int AddedDamage() const { return Self().AddDamageByClassUseCard(GetCardType()); }
-    DamageParam Of(int amount) const {  // -1: only what others add
+    DamageParam Of(int amount) const {  // -1: only the extra damage of other skills
         return DamageParam::Of(amount == -1 ? 0 : amount, *OwnerCard, GetCardType());
     }
     std::vector<int> Amounts(ContentKeyword option) const {
@@ -81,7 +81,7 @@ private:
         return all;
     }
 
-    // The card that takes it: perhaps another one.
+    // Returns the card that was damaged, which may be another one because of reflection.
     BattleCardBase& TakeDamageSingle(Run& run, BattleCardBase& target, const DamageParam& damage) {
         auto& hurt = GetDamageReflectionTarget(target, true);
         bool const isReflected = &hurt != &target;
@@ -96,7 +96,7 @@ private:
     void RegisterDamageTriggerSkill(Run& run, BattleCardBase& hurt, int dealt, int applied) {
         StartSkillWhenDamageSelfAndOther(Self(), this, {&hurt}, run.queue, dealt, applied);
     }
-    // What it shows; and whoever has died by it is destroyed.
+    // Returns the effects, and destroys cards that died.
     Vfx MakeSkillVfx(Run& run, const CardList& targets, std::size_t from, bool hasEffect = true) {
         Parallel before, now, after, destroyed;
         Vfx shown = hasEffect ? CreateSkillEffect(targets) : context().Wait(BuildInfo->Presentation->effectTime);
@@ -131,7 +131,7 @@ private:
             RegisterDamageTriggerSkill(run, hurt[i], damage.Damage, run.results[std::size_t(i)].DamageApplied);
         return MakeSkillVfx(run, targets, 0);
     }
-    // The first takes what it can, the next one the rest; a leader only what is left over.
+    // Each target takes damage up to its life, and the next one takes the rest. The leader comes last.
     Vfx Unfixed(Run& run, CardList targets, int amount) {
         auto damage = Of(amount);
         int rest = damage.Damage;
@@ -153,8 +153,9 @@ private:
         return all;
     }
     Vfx ToEachTarget(Run& run, const CardList& targets, const std::vector<int>& amounts) {
+        // Extra damage may be used up by the first hit but counts for all, so all amounts are calculated first.
         int const added = AddedDamage();
-        std::vector<std::pair<BattleCardBase*, DamageParam>> hits;  // what the first one uses up counts for all
+        std::vector<std::pair<BattleCardBase*, DamageParam>> hits;
         for (int i = 0; i < targets.Count(); ++i)
             if (int const amount = amounts[std::size_t(i)]; amount != -1 || added > 0)
                 hits.emplace_back(&targets[i], Of(amount));
@@ -165,7 +166,8 @@ private:
         auto& hurt = TakeDamageSingle(run, target, damage);
         RegisterDamageTriggerSkill(run, hurt, damage.Damage, run.results.back().DamageApplied);
     }
-    // "(damage:2)(target:op.inplay.unit):(damage:1)(target:...)": the first entry that finds the target counts.
+    // For example "(damage:2)(target:op.inplay.unit):(damage:1)(target:...)". The first entry that includes the target
+    // counts.
     Vfx PerTarget(Run& run, const CardList& targets, const std::string& text) {
         struct PerTargetDamageInfo {
             int Damage;

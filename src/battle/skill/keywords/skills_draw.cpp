@@ -1,4 +1,4 @@
-// Draws, tokens and the deck.
+// Drawing cards and adding cards to the deck.
 #include <algorithm>
 
 #include "battle/moves/drawing.h"
@@ -13,13 +13,13 @@ struct Skill_draw final : SkillBase {
     bool IsVisibleTarget() const override { return _isVisibleTarget; }
     VfxWithLoading Start(CallParameter& parameter) override {
         auto& targets = parameter.targetCards;
-        targets.Keep([](const BattleCardBase& card) { return card.IsInDeck(); });  // whatever a text names
+        targets.Keep([](const BattleCardBase& card) { return card.IsInDeck(); });
         _isActiveChangeShortageDeck = false;
         _isVisibleTarget = OptionValue().GetString(is_open) == "true";
         auto const& apply = Declaration().ApplyFilterCollection;
         auto& side = apply.BattlePlayerFilter == BattlePlayerFilter::Self ? Self() : Opponent();
         auto& queue = parameter.skillProcessor;
-        // A plain draw from the top can find the deck empty; one that looks for certain cards cannot.
+        // Only a plain draw can run out of cards. A draw that searches for certain cards can't.
         bool isShort = false;
         if (std::ranges::all_of(apply.CardFilterList, [](auto& f) { return f.Is(all) || f.Is(none); }) &&
             apply.ApplySelectFilter) {
@@ -50,7 +50,7 @@ struct Skill_draw final : SkillBase {
     bool _isVisibleTarget = false, _isActiveChangeShortageDeck = false;
 };
 
-// ---- new cards into a deck, or in its place
+// ---- new cards for a deck, or a new deck
 struct Skill_update_deck final : SkillBase {
     VfxWithLoading Start(CallParameter& parameter) override {
         auto& queue = parameter.skillProcessor;
@@ -82,7 +82,7 @@ struct Skill_update_deck final : SkillBase {
                     made.Add(*card);
             }
         };
-        // "(...)(...)": several groups, each with options of its own.
+        // "(...)(...)": several groups with separate options
         auto const groups = OptionValue().GetString(option);
         if (groups.empty()) add(Declaration().Options);
         for (std::size_t from = groups.find('('); from != groups.npos; from = groups.find('(', from)) {
@@ -120,7 +120,7 @@ struct Skill_update_deck final : SkillBase {
     }
 
 private:
-    // Which card a peer finds it to be a copy of.
+    // Tells the opponent's client which card this one copies.
     IndexInfo CopyOf(const CardList& targets, int at) const {
         IndexInfo info;
         if (targets.Empty()) return info;

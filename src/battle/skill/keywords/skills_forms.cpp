@@ -1,5 +1,5 @@
-// Cards that take another form: evolved, metamorphosed, ridden and left again, united. Fusions, transformations and
-// evolutions into other cards are done by the player's action, which asks the card for these skills.
+// Cards that change form: evolve, transform, ride, get off, unite. Fusions, Accelerate, Crystallize and choice
+// evolutions aren't here, because they are part of the player's action.
 #include <algorithm>
 
 #include "battle/model/card/card_creator.h"
@@ -38,9 +38,9 @@ struct Skill_evolve final : SkillBase {
         events.OnBeforeSkillEvolve(Self(), *OwnerCard, evolved);
         Parallel together;
         int count = 0;
-        std::vector<Event<bool(BattleCardBase&)>::Token> untouched;  // while they are shown
+        std::vector<Event<bool(BattleCardBase&)>::Token> untouched;  // can't be selected while their evolution is shown
         for (auto& card : evolved) {
-            if (!canEvolve(card)) continue;  // it stood there twice
+            if (!canEvolve(card)) continue;  // it was listed twice
             GetBattle().context->View(card).HideFrameEffect();
             if (GetBattle().context->IsSeen(card)) untouched.push_back(ForceAttackOff(card));
             Sequence one = count ? GetBattle().context->Wait(0.05f * float(count)) : Vfx();
@@ -64,7 +64,7 @@ private:
         constexpr TimingMask other{Timing::OnWhenEvolveOtherStart}, any{Timing::OnWhenEvolveSelfAndOtherStart};
         CardList listeners = Self().HandCardList;
         listeners.AddAll(Opponent().HandCardList);
-        for (auto* side : {&Self(), &Opponent()})  // leaders only where one plays alone
+        for (auto* side : {&Self(), &Opponent()})  // leaders only react in offline battles
             listeners.AddAll(GetBattle().IsSingleBattle ? CardList(side->ClassAndInPlayCardList) : side->InPlayCards());
         for (auto& card : listeners) {
             bool const hearsOthers =
@@ -78,14 +78,14 @@ private:
     }
 };
 
-// ---- into another card, for good
+// ---- transforming into another card
 struct Skill_metamorphose final : SkillBase {
-    bool IsTargetIndicate() const override { return !GetBattle().IsNetworkBattle; }  // peers draw without one, too
+    bool IsTargetIndicate() const override { return !GetBattle().IsNetworkBattle; }  // online, it draws anyway
     VfxWithLoading Start(CallParameter& parameter) override {
         CardList targets = parameter.targetCards;
         targets.Keep([](const BattleCardBase& card) { return card.IsInHand() || card.IsInplay(); });
         auto const options = OptionValue();
-        auto const told = GetBattle().context->Execution().MetamorphoseIdList(*this);  // by the device that has drawn
+        auto const told = GetBattle().context->Execution().MetamorphoseIdList(*this);  // by the opponent's client
         auto const candidates = told ? *told : Candidates(options);
         if (candidates.empty() || candidates[0] == -1) return {};
         int const draws = std::min(options.GetInt(random_count, -1), MaxMade);
@@ -95,7 +95,7 @@ struct Skill_metamorphose final : SkillBase {
             for (int i = 0; i < draws; ++i) GetBattle().StableRandomDouble();
             return at < told->size() ? (*told)[at] : -1;
         };
-        if (targets.Empty()) {  // and nothing is drawn: a peer wouldn't know of it
+        if (targets.Empty()) {  // must not draw, because the opponent's client wouldn't either
             if (auto* log = Log(); log && IsTargetInOpponentHand()) log->AddLogSkillMetamorphose({}, *this);
             return {};
         }
@@ -105,7 +105,7 @@ struct Skill_metamorphose final : SkillBase {
         std::vector<int> ids;
         Parallel loading, all;
         bool isAnyInPlay = false;
-        int seenInHand = 0;  // they change one after the other
+        int seenInHand = 0;  // they transform one after another
         for (auto& target : targets) {
             auto& old = target.FinalCard();
             if (isForEach) id = draw(ids.size());
@@ -117,7 +117,7 @@ struct Skill_metamorphose final : SkillBase {
             made->TransformInfo.OriginalCard = old;
             made->IsOnDraw = false;
             pairs.push_back({&old, made});
-            loading.Add(context.View(*made).LoadResource());  // else it comes without its picture
+            loading.Add(context.View(*made).LoadResource());  // otherwise it appears without its picture
             all.Add(battle::Metamorphose(old, parameter.skillProcessor));
             Sequence one;
             if (old.IsInHand()) {
@@ -146,7 +146,7 @@ struct Skill_metamorphose final : SkillBase {
 
 private:
     bool IsFromFilters() const { return !MetamorphoseOptionFilters(*this).empty(); }
-    // A card id, or the cards that "({...}&{...})" finds, in the order of their numbers.
+    // One card id, or the cards found by "({...}&{...})", sorted by number.
     std::vector<int> Candidates(const SkillOptionValue& options) {
         if (!IsFromFilters()) {
             auto ids = SkillOptionValue::ParseOptionTokenID(options.GetString(metamorphose));
@@ -174,7 +174,7 @@ private:
     }
 };
 
-// ---- vehicles
+// ---- riding
 struct Skill_geton final : SkillBase {
     VfxWithLoading Start(CallParameter& parameter) override {
         CardList riders = parameter.targetCards;
@@ -200,7 +200,7 @@ struct Skill_geton final : SkillBase {
         return all;
     }
 };
-// New cards for one side: as many as fit, and one that does not.
+// Creates the cards that fit on the board, and one that doesn't.
 SummonedCardsList MakeCards(SkillBase& skill, BattlePlayerBase& side, const std::vector<int>& ids,
                             NetworkCardPlaceState place) {
     SummonedCardsList cards;
@@ -229,7 +229,7 @@ struct Skill_getoff final : SkillBase {
         auto entered = GetOffCardManagement(Self(), info, *OwnerCard, parameter.skillProcessor, this);
         auto& aboard = OwnerCard->SkillApplyInformation.Remember().GetOnCards;
         for (int off = info.SummonedCards.summonedCards.Count(); off > 0; --off) aboard.RemoveAt(0);
-        OwnerCard->BuffInfoList.RemoveAll([&](const BuffInfo& line) {  // its last words may come once more
+        OwnerCard->BuffInfoList.RemoveAll([&](const BuffInfo& line) {  // its Last Words may run a second time
             return line.IsGetonSkill && !aboard.Has(*line.TargetCard);
         });
         CardList all = info.SummonedCards.summonedCards;
@@ -247,14 +247,14 @@ struct Skill_getoff final : SkillBase {
     }
 };
 
-// ---- several cards become one
+// ---- uniting several cards into one
 struct Skill_unite final : SkillBase {
     VfxWithLoading Start(CallParameter& parameter) override {
         auto const options = OptionValue();
         auto const word = options.GetString(type, "combine");
         auto const entries = SkillOptionValue::ParseOptionTokenID(options.GetOption(base_card_id));
         auto ids = SkillOptionValue::ParseOptionTokenID(options.GetOption(summon_token));
-        bool const isCombined = word == "combine";  // with the card itself
+        bool const isCombined = word == "combine";  // includes the card itself
         CardList materials;
         for (auto& card : parameter.targetCards) {
             auto const same = [&](const BattleCardBase& one) { return one.BaseCardId() == card.BaseCardId(); };

@@ -1,4 +1,4 @@
-// Healing, and what changes damage and healing: cuts, limits, modifiers.
+// Healing, and changes of damage and healing.
 #include <algorithm>
 
 #include "battle/moves/damage.h"
@@ -41,7 +41,7 @@ struct Skill_heal final : SkillBase {
     }
 };
 
-// ---- less damage: each is cut by so much, or never more than so much, or leaves so much life
+// ---- damage reduction: by an amount, to a maximum, or so that some life remains
 struct Skill_damage_cut final : SkillGrant {
     void Created() override { SetDuplicateBanSkillNum(); }
     VfxWithLoading Start(CallParameter& parameter) override {
@@ -97,10 +97,10 @@ private:
         if (!isOwnLife && !text.empty()) number = OptionValue().ParseInt(text);
     }
     int cut_ = 0, most_ = DamageClippingInfo::DAMAGE_MAX_CLIPPING_NULL, least_ = -1;
-    Link<GrantInfo> shared_;  // by all targets of a run
+    Link<GrantInfo> shared_;  // one record for all targets of a run
 };
 
-// ---- more or other damage and healing, in the order in which the modifiers of a battle were made
+// ---- modifiers of damage and healing, in the order in which they were created
 struct ModifierSkill : SkillGrant {
     void SetOnLoseEvent(BattleCardBase& target, BuffInfoContainer&) override {
         target.OnLoseSkillOneTime.Once<&ModifierSkill::LostWithSkills>(*this, target);

@@ -1,4 +1,4 @@
-// Cards taken from where they are: destroyed, banished, returned, discarded.
+// Destroys, banishes, returns or discards cards.
 #include <algorithm>
 
 #include "battle/moves/card_movements.h"
@@ -40,7 +40,7 @@ struct Skill_banish final : SkillBase {
         auto const& targets = parameter.targetCards;
         bool const isDeclaredOpen = OptionValue().GetString(is_open, "false") == "true";
         context.events.player.OnSkillDestroyOrBanish(Self(), *OwnerCard, false, isDeclaredOpen);
-        // A card that banishes itself when drawn is shown.
+        // A card that banishes itself when drawn is revealed.
         bool const isOpen = isDeclaredOpen ||
                             (Answers(Timing::OnWhenDraw) && Declaration().ApplyFilterCollection.TargetFilter.Is(self));
         auto const inPlay = Those(targets, [](const BattleCardBase& card) {

@@ -1,5 +1,4 @@
-// States and rules that skills give: how a card attacks, what it may not do, what becomes of it, whose it is; and the
-// ends of a battle.
+// Changes how cards attack, what they can't do, and their class or tribe. Also ends battles.
 #include <algorithm>
 
 #include "battle/moves/card_actions.h"
@@ -13,7 +12,7 @@ namespace battle {
 namespace {
 using enum ContentKeyword;
 
-// Marks that nobody sees.
+// Abilities that the screen doesn't show.
 template <Ability... A>
 struct QuietMarks final : SkillBase {
     VfxWithLoading Start(CallParameter& parameter) override {
@@ -39,7 +38,7 @@ struct Skill_life_zero_activate_zade_skill final : SkillBase {
     }
 };
 
-// ---- states of leaders
+// ---- leaders
 struct Skill_force_berserk final : SkillGrantOf<Ability::ForceBerserk> {
     void TellLog(IBattleLog& log, const CardList& targets) const override {
         for (auto& card : targets) log.AddLogSkillForceBerserk(card, *this);
@@ -47,7 +46,7 @@ struct Skill_force_berserk final : SkillGrantOf<Ability::ForceBerserk> {
 };
 
 // ---- attacks
-struct AttackRule : SkillGrant {  // how often a card may attack, and whom
+struct AttackRule : SkillGrant {  // how often and whom a card can attack
     VfxWithLoading Stop(SkillProcessor* queue) override {
         Parallel all = SkillBase::Stop(queue).main;
         CardList cards;
@@ -66,7 +65,7 @@ struct AttackRule : SkillGrant {  // how often a card may attack, and whom
 
 protected:
     virtual Vfx Take(BuffInfoContainer&) = 0;
-    virtual Vfx TakeAll(BattleCardBase&) = 0;  // whoever has given it
+    virtual Vfx TakeAll(BattleCardBase&) = 0;  // from all skills
 
 private:
     Ability Gives() const override { return Ability::Count; }
@@ -111,7 +110,7 @@ private:
     Vfx TakeAll(BattleCardBase& card) override { return ForceDepriveAttackCount(card), Vfx(); }
     int count_ = -1;
 };
-struct Skill_attack_by_life final : SkillGrant {  // when it attacks, when it is attacked, or both
+struct Skill_attack_by_life final : SkillGrant {  // as attacker, as target, or both
     VfxWithLoading Start(CallParameter& parameter) override {
         auto const word = OptionValue().GetString(type);
         isOther_ = word != "attack" && word != "be_attacked";
@@ -150,7 +149,7 @@ struct Skill_reflection final : SkillGrant {
 
 private:
     Ability Gives() const override { return isToOwner_ ? Ability::ReflectionDamageOwner : Ability::ReflectionClass; }
-    Ability Loses() const override { return Ability::ReflectionClass; }  // and the other kind with it
+    Ability Loses() const override { return Ability::ReflectionClass; }  // takes both kinds
     GrantInfo* CreateGrantInfo(BattleCardBase&) override {
         auto& info = GetBattle().Make<ReflectionInfo>();
         info.Target = isToOwner_ ? ReflectionInfo::TargetType::DAMAGE_OWNER : ReflectionInfo::TargetType::CLASS;
@@ -207,7 +206,7 @@ struct Skill_cant_evolution final : SkillGrantOf<Ability::CantEvolution> {
         return &info;
     }
 };
-struct LeaderBan : SkillGrant {  // noted at the own leader, while it lives
+struct LeaderBan : SkillGrant {  // stored on the card's own leader, while the leader is alive
     bool IsBattleLog() const override { return SkillBase::IsBattleLog() && !Self().Class().IsDead(); }
     VfxWithLoading Start(CallParameter& parameter) override {
         auto shown = SkillGrant::Start(parameter);
@@ -276,7 +275,7 @@ private:
     bool isBoth_ = true;
 };
 
-// ---- whose card it is, and what it has lost
+// ---- class, tribe, and losing skills
 struct Skill_change_affiliation final : SkillBase {
     bool IsTargetIndicate() const override {
         return AnyTargetFilter(Declaration(), [](auto& filter) { return filter.Is(deck); }) &&
@@ -326,7 +325,7 @@ struct Skill_change_affiliation final : SkillBase {
     }
 
 private:
-    static constexpr char Added = '+';  // before the names of tribes that come to a card's own
+    static constexpr char Added = '+';  // before tribes that are added to the card's own
     const TribeInfo* TribesOf(std::string_view names) const {
         if (names.empty()) return nullptr;
         auto& info = GetBattle().Make<TribeInfo>();
@@ -342,7 +341,7 @@ private:
         return {};
     }
 };
-struct Skill_lose final : SkillBase {  // all skills, or guard alone; nothing comes back
+struct Skill_lose final : SkillBase {  // loses all skills, or only guard, for good
     VfxWithLoading Start(CallParameter& parameter) override {
         bool const isGuardOnly = OptionValue().GetString(ability) == "guard";
         bool const isOfEvolution = OwnerCard->EvolveSkills.Has(*this);
@@ -378,7 +377,7 @@ struct Skill_lose final : SkillBase {  // all skills, or guard alone; nothing co
     }
 
 private:
-    static void ForgetOwnGuard(BattleCardBase& card) {  // evolving must not bring it back
+    static void ForgetOwnGuard(BattleCardBase& card) {  // so that evolving doesn't bring it back
         for (auto& skill : card.NormalSkills) {
             if (!IsKind(skill, SkillKeyword::guard) || !skill.Declaration().ApplyFilterCollection.TargetFilter.Is(self))
                 continue;
@@ -393,7 +392,7 @@ private:
     }
 };
 
-// ---- turns and ends
+// ---- turns and the end of a battle
 struct Skill_extra_turn final : SkillBase {
     VfxWithLoading Start(CallParameter& parameter) override {
         if (GetBattle().IsForecast) return {};

@@ -1,4 +1,4 @@
-// Cards put into play, evolved, fused, ridden, united and transformed.
+// Puts cards on the board: existing cards and tokens.
 #include <algorithm>
 #include <charconv>
 
@@ -11,7 +11,7 @@
 #include "masterdata/cards/card_parameter.h"
 
 namespace battle {
-// ---- cards that skills make
+// ---- creating cards
 int FoilIdOf(const Battle& battle, int cardId) {
     auto const* card = battle.Master->GetCardParameterFromId(cardId);
     return card && card->FoilCardId ? card->FoilCardId : cardId;
@@ -76,13 +76,13 @@ void WithoutPickedBefore(const SkillBase& skill, std::vector<int>& ids, bool isB
 namespace {
 using enum ContentKeyword;
 
-// Both kinds of summons: who fits into play, and how it is shown.
+// Shared by both kinds of summons: finds room and shows the cards.
 struct SkillBaseSummon : SkillBase {
 protected:
     static bool HasRoom(const BattlePlayerBase& side, int more) {
         return side.ClassAndInPlayCardList.Count() + more < BattlePlayerBase::MAX_NUM_IN_PLAY_CARDS_WITH_CLASS;
     }
-    // isOwnerEffect: the skill's own effect comes with each card, not before them.
+    // isOwnerEffect: the skill's effect is shown with each card, not before them.
     VfxWithLoading Summon(CallParameter& parameter, const SummonInfo& info, const SummonVoice& voice,
                           bool isOwnerEffect) {
         auto& context = *GetBattle().context;
@@ -110,7 +110,7 @@ protected:
     }
 };
 
-// ---- cards of the deck, the hand or the cemetery
+// ---- cards from deck, hand or cemetery
 struct Skill_summon_card final : SkillBaseSummon {
     VfxWithLoading Start(CallParameter& parameter) override {
         auto& side = Self();
@@ -188,7 +188,7 @@ struct Skill_summon_token final : SkillBaseSummon {
             auto* card =
                 fits ? CreateTokenCard(*this, side, id, NetworkCardPlaceState::Field) : CreateCard(side, id, 0);
             if (card) (fits ? info.SummonedCards.summonedCards : info.SummonedCards.overflowCards).Add(*card);
-            if (!fits) break;  // one of them is shown all the same
+            if (!fits) break;  // shows one card that doesn't fit
         }
         auto const& [summoned, overflow] = info.SummonedCards;
         if (summoned.Empty() && overflow.Empty()) return {};
@@ -211,7 +211,7 @@ struct Skill_summon_token final : SkillBaseSummon {
     }
 
 private:
-    // "base_card_id!={...}": cards that these targets find are not made once more.
+    // "base_card_id!={...}": doesn't create cards that this target text finds.
     void RemoveExcluded(std::vector<int>& ids, bool isFoil) const {
         auto const* option = Declaration().Options.GetInfoByName(base_card_id);
         if (!option || option->Operator != "!=") return;

@@ -12,7 +12,7 @@ namespace battle {
 namespace {
 using enum ContentKeyword;
 
-// They are drawn like any card: what a full hand can't take goes to the cemetery.
+// Tokens are drawn like other cards, so those that don't fit into the hand go to the cemetery.
 struct DrawsTokens : SkillBase {
     bool IsVisibleTarget() const override { return isVisible_; }
 
@@ -39,7 +39,7 @@ protected:
         if (!kept.Empty()) log->AddLogSkillDrawToken(kept, *this, isOpen, false);
         if (!over.Empty()) log->AddLogSkillDrawToken(over, *this, isOpen, true);
     }
-    static Vfx Arrived(const CardList& drawn, BattlePlayerBase& self) {  // from now on they can be played
+    static Vfx Arrived(const CardList& drawn, BattlePlayerBase& self) {  // makes them playable
         return InstantVfx::Create([drawn, self = Ptr<BattlePlayerBase>(self)] {
             for (auto& card : drawn) card.IsOnDraw = false;
             UpdateHandCardsPlayability(*self);
@@ -72,13 +72,13 @@ struct Skill_token_draw final : DrawsTokens {
 
 private:
     struct Id {
-        int card, from;  // the number of the card that it copies; -1: none
+        int card, from;  // the number of the copied card; -1: not a copy
     };
     std::vector<Id> Ids(const CardList& targets) {
         auto const options = OptionValue();
         auto const text = options.GetString(token_draw, SkillOptionValue::OPTION_NULL);
         std::vector<int> ids;
-        if (auto const* pool = PoolIn(text)) {  // "Gleaming_Gem_3?2": two of class 3
+        if (auto const* pool = PoolIn(text)) {  // "Gleaming_Gem_3?2": two for class 3
             auto const pieces = Split(std::string_view(text).substr(text.find(pool->word) + pool->word.size()), '?');
             for (int const id : GetBattle().Master->PoolOf(pool->pool, ParseInt32(pieces[0]).value_or(0)))
                 ids.push_back(id);
@@ -144,7 +144,7 @@ private:
             if (c != '(' && c != ')') plain += c;
         return plain;
     }
-    // Its targets lie where the other side can't look: `also` names one more such place.
+    // Are the targets in a zone that the opponent can't see? `also` adds another such zone.
     bool IsOfHidden(ContentKeyword also) const {
         auto const& apply = Declaration().ApplyFilterCollection;
         for (auto const place : {hand_other_self, hand, deck, discard_this_turn_card_list, also})
@@ -189,7 +189,7 @@ private:
     int picks_ = -1;
 };
 
-// Seen as other cards first.
+// The cards first look like other cards.
 struct Skill_special_token_draw final : DrawsTokens {
     VfxWithLoading Start(CallParameter& parameter) override {
         auto const options = OptionValue();
@@ -203,7 +203,7 @@ struct Skill_special_token_draw final : DrawsTokens {
         int const index = side.cardTotalNum++;
         auto const make = [&](const std::vector<int>& ids) {
             CardList cards;
-            for (int const id : ids) {  // the first of both are one card; any other has a number of its own
+            for (int const id : ids) {  // the first card of both lists is the same card; others get new numbers
                 int const shown = IsMakeFoil() ? FoilIdOf(GetBattle(), id) : id;
                 if (auto* card = cards.Empty() ? CreateCard(side, shown, index) : CreateNextIndexCard(side, shown))
                     cards.Add(*card);
@@ -226,7 +226,7 @@ struct Skill_special_token_draw final : DrawsTokens {
     }
 };
 
-// Tokens of these ids come in greater numbers, for as long as the skill lasts.
+// While the skill lasts, these tokens are created in larger numbers.
 struct Skill_token_draw_modifier final : SkillBase {
     VfxWithLoading Start(CallParameter& parameter) override {
         auto const options = OptionValue();

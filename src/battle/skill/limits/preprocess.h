@@ -1,4 +1,4 @@
-// What the limits, costs and stops of skills share.
+// Shared by the limits, costs and ends of skills.
 #pragma once
 #include <string>
 #include <vector>
@@ -7,21 +7,22 @@
 #include "battle/skill/keywords/skill_rows.h"
 
 namespace battle {
-Vfx StopSkill(SkillBase&, SkillProcessor*);  // and a lasting one may start again
-// Out of its card, with the icons of all cards in play.
+Vfx StopSkill(SkillBase&, SkillProcessor*);  // a lasting skill may start again later
+// Removes the skill from its card and updates the icons of all cards on the board.
 Vfx RemoveSkillFromCard(SkillBase&);
 Vfx SkillIconInitialize(BattleCardBase&);
-// "(me&call_count=2)": its words.
+// Splits "(me&call_count=2)" into its words.
 std::vector<std::string> DisassemblySpecialString(std::string_view);
-// "(skill_id=5:count=2)": its pairs; none without the parentheses.
+// Splits "(skill_id=5:count=2)" into pairs. Returns nothing if the parentheses are missing.
 std::vector<std::pair<std::string_view, std::string_view>> KeysAndValues(std::string_view);
-int NumberOf(const SkillBase&, std::string_view digits);  // what cannot be read counts as 0 and is logged
+int NumberOf(const SkillBase&, std::string_view digits);  // returns 0 and logs an error if it isn't a number
 
-// "open_card": some skills show the card after their own effect.
+// For "open_card": some skills reveal the card only after their own effect.
 bool IsOpenCardAfterSkill(const SkillBase&);
 Vfx CreateOpenCardVfx(const SkillBase&);
 
-// A word that says when a stop acts: "resonance=true", "call_count=2", "turn_end_count=1". Any other always does.
+// An extra condition for the end of a skill, for example "resonance=true", "call_count=2" or "turn_end_count=1". Other
+// words always hold.
 struct ConditionJudge {
     enum Kind : std::uint8_t { Always, Resonance, CallCount, TurnEndCount } What = Always;
     int Value = 0;
@@ -30,7 +31,7 @@ struct ConditionJudge {
 };
 ConditionJudge GetConditionJudgeFunc(const SkillBase&, std::string_view condition);
 
-// Without rules of its own: asks nothing, does nothing.
+// Base class for words that allow every run.
 struct SkillPreprocessMark : SkillPreprocessBase {
     SkillPreprocessMark(SkillBase&, const PreprocessDeclaration&) {}
     bool IsRight(SkillBase&, const SkillConditionCheckerOption&, bool, bool) override { return true; }

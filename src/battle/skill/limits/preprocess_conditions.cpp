@@ -1,4 +1,4 @@
-// Conditions asked before a skill runs, and values that earlier skills have stored on its card.
+// Conditions that are checked right before a skill runs, and values that earlier skills stored on its card.
 #include <algorithm>
 
 #include "battle/skill/limits/preprocess.h"
@@ -7,8 +7,8 @@
 namespace battle {
 namespace {
 
-// No part of the condition that brings the skill about: it holds the skill back at the last moment. A lasting skill
-// stops only when it no longer holds.
+// Doesn't trigger the skill, but can still prevent it from running. A lasting skill stops only when this condition is
+// false.
 struct SkillPreprocessConditionCheck final : SkillPreprocessBase {
     const PreprocessDeclaration* _declaration;
     SkillPreprocessConditionCheck(SkillBase&, const PreprocessDeclaration& d) : _declaration(&d) {}
@@ -26,7 +26,7 @@ struct SkillPreprocessConditionCheck final : SkillPreprocessBase {
     }
 };
 
-// The first of several limits that lets the skill run is the one that counts.
+// Uses the first limit that allows the skill to run.
 struct SkillPreprocessAnyCondition final : SkillPreprocessBase {
     Vec<Link<SkillPreprocessBase>> _preprocessList;
     SkillPreprocessAnyCondition(SkillBase& skill, const PreprocessDeclaration& d) {
@@ -99,7 +99,7 @@ using SkillPreprocessRandomArrayIndex = Asks<RandomArrayIndex>;
 using SkillPreprocessRandomCount = Asks<RandomCount>;
 using SkillPreprocessFixedGenericValue = Asks<HoldsGenericValue>;
 using SkillPreprocessDontActivate = Asks<DontActivate>;
-using SkillPreprocessDontSelectStart = SkillPreprocessMark;  // lets a spell be played without a choice
+using SkillPreprocessDontSelectStart = SkillPreprocessMark;  // lets the player cast a spell without choosing a target
 using SkillPreprocessIsActivateSummonCard = Asks<IsActivateSummonCard>;
 }  // namespace
 

@@ -1,4 +1,4 @@
-// What running a skill costs. It is paid before the skill's targets are found.
+// Costs of running a skill. They are paid before the skill's targets are chosen.
 #include <algorithm>
 #include <climits>
 
@@ -16,7 +16,8 @@
 namespace battle {
 namespace {
 
-// Followers of the hand enter play and die there. The last of the card's skills does it for all of them.
+// Burial rite: followers from the hand enter the board and die. The card's last skill with a burial rite does it for
+// all.
 struct SkillPreprocessBurialRite final : SkillPreprocessBase {
     SkillPreprocessBurialRite(SkillBase&, const PreprocessDeclaration&) {}
 
@@ -41,7 +42,7 @@ struct SkillPreprocessBurialRite final : SkillPreprocessBase {
     bool IsRightPrePlay(SkillBase& skill, const Happened& event) override {
         auto& card = *skill.OwnerCard;
         if (skill.IsInvoked) return true;
-        bool const needsPlace = !card.IsInplay() && !card.IsSpell();  // the card itself
+        bool const needsPlace = !card.IsInplay() && !card.IsSpell();  // for the card itself
         if (!IsPossible(card, GetBurialRiteCount(card, event, true),
                         BattlePlayerBase::MAX_NUM_IN_PLAY_CARDS - needsPlace))
             return false;
@@ -55,7 +56,7 @@ struct SkillPreprocessBurialRite final : SkillPreprocessBase {
             if (s.IsBurialRite() && s.CheckCondition(event, true)) last = &s;
         if (&skill != last || skill.IsInvoked) return {};
         auto cards = event.BurialRiteCards;
-        cards.Keep([](const BattleCardBase& c) { return c.IsInHand(); });  // the skills before may have taken one
+        cards.Keep([](const BattleCardBase& c) { return c.IsInHand(); });  // an earlier skill may have moved some
         if (skill.Declaration().Options.HasInfoByName(ContentKeyword::save_burial_rite_target)) Save(skill, cards);
 
         auto& side = card.Self();
@@ -101,7 +102,7 @@ struct SkillPreprocessBurialRite final : SkillPreprocessBase {
     }
 };
 
-// Cards of the cemetery; with "<:=" up to that many.
+// Necromancy: spends cards of the cemetery. "<:=" means up to that number.
 struct SkillPreprocessNecromance final : SkillPreprocessBase {
     const PreprocessDeclaration* _declaration;
     SkillPreprocessNecromance(SkillBase&, const PreprocessDeclaration& d) : _declaration(&d) {}
@@ -115,7 +116,7 @@ struct SkillPreprocessNecromance final : SkillPreprocessBase {
     }
     Vfx Start(SkillBase& skill, SkillProcessor& queue, Happened& event) override {
         auto& card = *skill.OwnerCard;
-        bool const isChoiceOfForms =  // the chosen form pays
+        bool const isChoiceOfForms =  // the chosen form pays instead
             card.Skills().Any([](const SkillBase& s) { return IsKind(s, SkillKeyword::transform); }) &&
             std::ranges::any_of(GetSelectTypeSkill(card), [](auto* s) { return s->IsChoiceType(); });
         if (isChoiceOfForms) return {};
@@ -125,7 +126,7 @@ struct SkillPreprocessNecromance final : SkillPreprocessBase {
     }
 };
 
-// Own cards of a tribe. White rituals give one stack after the other, and die with the last.
+// Destroys own cards of a tribe. WHITE_RITUAL amulets lose one stack at a time, and die without stacks.
 struct SkillPreprocessDestroyTribe final : SkillPreprocessBase {
     int _tribe = TribeMax, _count = 1;
     bool IsAllDestroy = false;
@@ -194,7 +195,7 @@ struct SkillPreprocessDestroyTribe final : SkillPreprocessBase {
     }
 };
 
-// ---- points
+// ---- play points
 struct SkillPreprocessUsePp final : SkillPreprocessBase {
     int _consumeValue;
     SkillPreprocessUsePp(SkillBase&, const PreprocessDeclaration& d) : _consumeValue(d.Number) {}
@@ -226,7 +227,7 @@ struct SkillPreprocessUseEvolutionPoint final : SkillPreprocessBase {
     }
 };
 
-// ---- a hidden card of the hand is shown to the other side
+// ---- reveals a hidden card of the hand to the opponent
 struct SkillPreprocessOpenCard final : SkillPreprocessMark {
     using SkillPreprocessMark::SkillPreprocessMark;
     Vfx Start(SkillBase& skill, SkillProcessor&, Happened&) override {

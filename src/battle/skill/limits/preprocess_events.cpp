@@ -1,11 +1,11 @@
-// Skills that end when something happens to their card or in the battle.
+// Skills that end when a certain event happens.
 #include "battle/skill/limits/preprocess.h"
 #include "battle/skill/run/skill_processor.h"
 
 namespace battle {
 namespace {
 
-// ---- one event of the card: the first one after the start ends the skill. A copied skill listens at once.
+// ---- events of the skill's card. The first one after the start ends the skill. Copied skills listen immediately.
 template <auto Event>
 struct CardEventStop final : SkillPreprocessMark {
     using SkillPreprocessMark::SkillPreprocessMark;
@@ -19,7 +19,7 @@ struct CardEventStop final : SkillPreprocessMark {
         auto* const giver = skill.GetAttachSkill();
         Sequence all = StopSkill(skill, queue);
         if constexpr (Event != &BattleCardBase::OnGiveDamage)
-            if (giver) all.Add(giver->StopSpecificCard(*skill.OwnerCard));  // one that was given is gone for good
+            if (giver) all.Add(giver->StopSpecificCard(*skill.OwnerCard));  // a given skill is removed for good
         return all;
     }
 };
@@ -27,7 +27,7 @@ using SkillPreprocessDamageAfterStop = CardEventStop<&BattleCardBase::OnDamageAf
 using SkillPreprocessDamageGiveStop = CardEventStop<&BattleCardBase::OnGiveDamage>;
 using SkillPreprocessReflectionAfterStop = CardEventStop<&BattleCardBase::OnReflectionAfter>;
 
-// Its own card or the one whose skill gave it leaves play.
+// Ends when the skill's card leaves the board, or the card that gave the skill.
 struct SkillPreprocessRemoveFromInPlayStop final : SkillPreprocessMark {
     using SkillPreprocessMark::SkillPreprocessMark;
     Vfx Start(SkillBase& skill, SkillProcessor&, SkillConditionCheckerOption&) override {
@@ -65,7 +65,7 @@ struct SkillPreprocessWhenEvolveEndRemove final : SkillPreprocessMark {
         Listen(skill);
     }
     void Clone(SkillPreprocessBase&, SkillBase& skill) override { Listen(skill); }
-    void Listen(SkillBase& skill) {  // one listener, however often it is asked for
+    void Listen(SkillBase& skill) {  // removes an earlier listener, so that only one remains
         auto& evolves = skill.OwnerCard->OnBeforeEvolve;
         evolves.Remove<&SkillPreprocessWhenEvolveEndRemove::Evolves>(*this, skill);
         evolves.Once<&SkillPreprocessWhenEvolveEndRemove::Evolves>(*this, skill);
@@ -81,7 +81,7 @@ struct SkillPreprocessWhenEvolveEndRemove final : SkillPreprocessMark {
     }
 };
 
-// ---- an attack of one side
+// ---- an attack by one side
 struct SkillPreprocessUnitAttackStop final : SkillPreprocessMark {
     bool _isTargetSelf;
     SkillPreprocessUnitAttackStop(SkillBase& skill, const PreprocessDeclaration& d)
@@ -102,7 +102,7 @@ struct SkillPreprocessUnitAttackStop final : SkillPreprocessMark {
     }
 };
 
-// ---- a neutral follower joins the side
+// ---- the side summons a neutral follower
 struct SkillPreprocessSkillStopAndRemoveByWhenSummonOther final : SkillPreprocessMark {
     bool _isActive = false;
     SkillPreprocessSkillStopAndRemoveByWhenSummonOther(SkillBase& skill, const PreprocessDeclaration& d)
@@ -135,7 +135,7 @@ struct SkillPreprocessSkillStopAndRemoveByWhenSummonOther final : SkillPreproces
     }
 };
 
-// ---- after a number of runs. Skills of one card with the same number go together.
+// ---- a number of runs. Skills of one card with the same id share the count.
 struct SkillPreprocessRemoveAfterAction final : SkillPreprocessMark {
     int Count = 1;
     Vec<Link<SkillBase>> _group;

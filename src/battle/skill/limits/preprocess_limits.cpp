@@ -1,4 +1,4 @@
-// How often a skill runs, and what counts its runs.
+// Limits how often a skill runs, and counts its runs.
 #include <algorithm>
 
 #include "battle/moves/card_actions.h"
@@ -6,7 +6,7 @@
 #include "battle/skill/run/skill_processor.h"
 
 namespace battle {
-// ---- shared by all families
+// ---- shared by all limits
 Vfx StopSkill(SkillBase& skill, SkillProcessor* queue) {
     auto shown = skill.Stop(queue);
     skill.IsResidentSkillStart = false;
@@ -93,7 +93,7 @@ struct SkillPreprocessTimesPerBase : SkillPreprocessBase {
 struct SkillPreprocessTimesPerGame final : SkillPreprocessTimesPerBase {
     SkillPreprocessTimesPerGame(SkillBase&, const PreprocessDeclaration& d) { _limitCount = d.Number; }
 };
-// Skills of one card with the same group share their runs.
+// Skills of one card with the same group share the limit.
 struct SkillPreprocessTimesPerTurn final : SkillPreprocessTimesPerBase {
     Link<BattleCardBase> _owner;
     SkillPreprocessTimesPerTurn(SkillBase& skill, const PreprocessDeclaration& d) : _owner(skill.OwnerCard) {
@@ -140,8 +140,8 @@ struct SkillPreprocessOncePerAction final : SkillPreprocessBase {
     }
 };
 
-// Of cards that are buffed or destroyed together only the first brings the skills of this kind about: the card
-// remembers for one run that one has started.
+// If several cards are buffed or destroyed at once, the skill only runs for the first. The card stores this until the
+// queue entry ends.
 struct SkillPreprocessSkillActivateCountBySimultaneousBuffingCards final : SkillPreprocessBase {
     bool _isPlayer, _isInplaySelf;
     SkillPreprocessSkillActivateCountBySimultaneousBuffingCards(SkillBase&, const PreprocessDeclaration& d) {
@@ -205,7 +205,7 @@ struct SkillPreprocessSkillId final : SkillPreprocessMark {
     }
 };
 
-// Waits for turns of one side, counted from the moment the card was made.
+// Waits for a number of turns of one side, counted from the creation of the card.
 struct SkillPreprocessTurnStartSkill final : SkillPreprocessBase {
     Link<BattlePlayerBase> _target;
     int _turnCount = 0, _turnStartCallCount = 0;

@@ -1,4 +1,4 @@
-// Skills that end with a turn or after a number of turns.
+// Skills that end with a turn, or after a number of turns.
 #include <algorithm>
 
 #include "battle/skill/limits/preprocess.h"
@@ -7,7 +7,7 @@
 namespace battle {
 namespace {
 
-// ---- after the skills of a turn's start or end, once all its words hold
+// ---- after the skills at the start or end of a turn, if all extra conditions hold
 struct SkillPreprocessSkillAfterStopBase : SkillPreprocessBase {
     int _callCount = 0, _turnEndCallCount = 0;
     bool _isTargetSelf, CountsTarget = false, CountsOther = false;
@@ -35,7 +35,7 @@ struct SkillPreprocessSkillAfterStopBase : SkillPreprocessBase {
         if (CountsTarget) target.OnTurnEnd.Add<&SkillPreprocessSkillAfterStopBase::TurnEnded>(*this, target);
         if (CountsOther) other.OnTurnEnd.Add<&SkillPreprocessSkillAfterStopBase::TurnEnded>(*this, other);
     }
-    // One more call: is it time?
+    // Counts one more turn. Does the skill end now?
     bool IsDue(SkillBase& skill) {
         ++_callCount;
         for (auto& judge : _conditionFuncList)
@@ -75,7 +75,7 @@ struct SkillPreprocessTurnEndSkillAfterStop final : SkillPreprocessSkillAfterSto
     }
 };
 
-// ---- with a turn's start or end
+// ---- at the start or end of a turn
 struct TurnStop : SkillPreprocessBase {
     int _callCount = 0;
     bool _isTargetSelf;
@@ -138,7 +138,7 @@ struct SkillPreprocessTurnEndRemove final : SkillPreprocessMark {
     }
 };
 
-// ---- periods: "3:1" counts down from 3 and acts at 1
+// ---- "3:1" counts down from 3 and takes effect at 1
 struct SkillPreprocessPeriodBase : SkillPreprocessBase {
     int _effectiveRange = 0, _defPeriodCount = 0, PeriodCount = 0;
     SkillPreprocessPeriodBase(SkillBase& skill, const PreprocessDeclaration& d) {

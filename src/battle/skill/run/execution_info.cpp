@@ -1,4 +1,4 @@
-// What the rules answer: whether a skill runs, whom it could reach and whom it reaches.
+// How the rules decide whether a skill runs, which cards it can target, and which it hits.
 #include <algorithm>
 
 #include "battle/rule_types.h"
@@ -7,7 +7,7 @@
 namespace battle {
 using enum ContentKeyword;
 
-// The opponent's program chooses among hidden cards when the skill runs.
+// The AI chooses among hidden cards only when the skill runs.
 bool ExecutionInfoCreatorBase::IsSkipTargetAiSelect(const SkillBase& skill) const {
     if (skill.OwnerCard->IsPlayer() || !skill.IsUserSelectType() ||
         !(IsKind(skill, SkillKeyword::powerup) || IsKind(skill, SkillKeyword::cost_change)))
@@ -32,13 +32,13 @@ CardList ExecutionInfoCreatorBase::GetSelectableCards(SkillBase& skill, const Sk
     CardList cards;
     if (skill.IsWhenPlaySkill() && owner.IsCantActivateFanfare()) return cards;
     RunningSkill const running(skill, option);
-    if (skill.IsChoiceType()) {  // what it offers
+    if (skill.IsChoiceType()) {  // the forms to choose from
         for (int const id : SkillOptionValue::ParseOptionTokenID(skill.GetOption(card_id)))
             cards.Add(skill.GetBattle().context->CreateTransformCard(*skill.OwnerCard, id + owner.BaseParameter->IsFoil,
                                                                      owner.IsPlayer()));
         auto const isPayable = [&](const BattleCardBase& form) { return form.Cost() <= owner.Self().Pp; };
         if (owner.IsInHand() && HaveChoiceTransformSkill(owner.Skills()) && cards.CountOf(isPayable))
-            cards.Keep(isPayable);  // it is played as one of them, for what that one costs
+            cards.Keep(isPayable);  // choosing a form costs what that form costs
         return cards;
     }
     cards = skill.Declaration().ApplyFilterCollection.Filtering(running.call);
@@ -76,13 +76,14 @@ CardList ExecutionInfoCreatorBase::CalcApplyTargets(SkillBase& skill, const Skil
     if (!battle.IsNetworkBattle || !select->Is(random_count) || !apply.TargetFilter.Is(hand) ||
         apply.BattlePlayerFilter != BattlePlayerFilter::Opponent)
         return cards;
-    // His device can't tell which cards of the other hand fit, but both must draw alike: as if all of them did.
+    // The opponent's client doesn't know which cards in this hand match, so it draws as if all did. Both clients must
+    // make the same number of draws.
     int const all = std::min(select->CalcCount(running.call), skill.Self().Opponent().HandCardList.Count());
     for (int i = cards.Count(); i < all; ++i) battle.StableRandomDouble();
     return cards;
 }
 
-// Cards that no skill reaches are set aside.
+// Some skills also hit cards that are immune to skills.
 static bool IsForAll(const SkillBase& skill, const CardList& cards) {
     return skill.Traits().isForAll ||
            (skill.IsAllResidentTiming() && cards.Count() == 1 && &cards[0] == skill.OwnerCard.Get());

@@ -1,4 +1,4 @@
-// An event becomes an entry of the queue: which skills of a card answer it and may start.
+// Turns an event into a queue entry: which skills of a card react and can start.
 #include <algorithm>
 
 #include "battle/rule_types.h"
@@ -9,7 +9,8 @@ using enum Timing;
 namespace {
 using Skills = std::vector<SkillBase*>;
 
-// A condition may hold only once the card is in play. The player was not asked then, so the skill has no target.
+// If the condition only became true when the card entered the board, the player wasn't asked for a target, so the skill
+// has none.
 bool WasAsked(const SkillBase& skill, const Happened& event) {
     auto const& select = skill.Declaration().ApplyFilterCollection.ApplySelectFilter;
     return !select || !select->Is(ContentKeyword::select_count) ||
@@ -32,8 +33,8 @@ bool IsActiveSkill(SkillBase& skill, const Happened& event) {
     return mayStart && skill.CheckCondition(asked, false);
 }
 
-// A skill that works on what the one before it has done runs only if that one does; the nearest choice for a skill
-// that takes the chosen cards.
+// A skill that refers to the previous skill only runs if that one does. For a skill that uses chosen cards, the
+// previous choice counts.
 bool IsContainPreviousSkill(const SkillBase& skill, const Skills& active, const Skills& answering) {
     bool const isOfChoice = skill.Declaration().ApplyFilterCollection.TargetFilter.Is(ContentKeyword::chosen_cards);
     auto at = std::ranges::find(answering, &skill);
@@ -93,7 +94,7 @@ std::optional<ProcessInfo> CreateProcessInfo(SkillBase& skill, const TimingMask&
 void CreateAndRegisterResidentProcessInfo(BattleCardBase& card, const TimingMask& timings, SkillProcessor& queue,
                                           const Happened& event) {
     if (!card.Skills().Answers(timings)) return;
-    SharedEvent own;  // one for all skills of the card: with "<-" they ask what the one before has done
+    SharedEvent own;  // all skills of the card share it, because "<-" checks what the previous skill did
     for (auto& skill : card.Skills()) {
         if (!skill.Answers(timings)) continue;
         bool const holds = skill.CheckCondition(event, false);
@@ -128,7 +129,7 @@ std::optional<ProcessInfo> CreateWhenPlayInfo(BattleCardBase& card, const Happen
     return CreateProcessInfo(card, {OnWhenPlayStart}, event, !card.IsSpell());
 }
 
-// ---- last words, which the leader may repeat
+// ---- Last Words, which the leader may repeat
 static std::string_view KindOf(const BattleCardBase& card) { return card.IsUnit() ? "unit" : "field"; }
 static bool IsRepeated(const BattleCardBase& card) {
     return card.Self().Class().SkillApplyInformation.AnyInfo<RepeatSkillInfo>(
@@ -177,7 +178,7 @@ std::pair<Vfx, std::optional<ProcessInfo>> CreateWhenDestroyInfo(BattleCardBase&
     return {std::move(shown), std::move(entry)};
 }
 
-// ---- fights: the skills of both, as long as it is a follower that is attacked
+// ---- fights between followers: the skills of both
 static std::optional<ProcessInfo> OfFight(SkillBase& skill, Timing timing, BattleCardBase& attacker,
                                           BattleCardBase& target) {
     auto const* owner = skill.OwnerCard.Get();
@@ -194,7 +195,7 @@ std::optional<ProcessInfo> CreateAfterFightInfo(SkillBase& skill, BattleCardBase
     return OfFight(skill, OnAfterFightStart, attacker, target);
 }
 
-// Made before the charges are added: how many odd and even counts the card will pass through.
+// Calculates how many odd and even counts the spell charge passes. Call it before the charges are added.
 std::optional<ProcessInfo> CreateWhenSpellChargeInfo(BattleCardBase& card, int addChargeCount) {
     Happened event;
     event.AddChargeCount = addChargeCount;
@@ -220,7 +221,7 @@ void CreateAndRegisterWhenChangeInplaySelfhandInfo(BattleCardBase& card, const C
     CreateAndRegisterResidentProcessInfo(card, timings, queue);
 }
 
-// ---- who is asked
+// ---- which cards react
 CardList GetCardsOrderBySkillActivation(BattlePlayerBase& player, const TimingMask& timings, const ZoneMask& zones,
                                         bool containsClass) {
     auto& opponent = player.Opponent();

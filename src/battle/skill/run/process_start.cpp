@@ -1,4 +1,4 @@
-// The skills of one entry run one after the other.
+// Runs the skills of one queue entry, one after another.
 #include <algorithm>
 #include <memory>
 
@@ -8,7 +8,7 @@
 
 namespace battle {
 Vfx ActivationMark(BattleCardBase& card, WhenPlayEffectType type, const BattleCardBase& owner, bool isInvoked) {
-    constexpr int CardOfQuickCalls = 127432010;  // it calls many at once
+    constexpr int CardOfQuickCalls = 127432010;  // calls many skills at once, so its marks are shorter
     auto& context = *card.GetBattle().context;
     bool const isQuick = isInvoked && owner.BaseCardId() == CardOfQuickCalls;
     if (isQuick && type == WhenPlayEffectType::Berserk) return context.Wait(0.3f);
@@ -26,7 +26,7 @@ struct ActiveSkillWhenPlayEffectInfo {
 };
 using EffectInfos = std::vector<ActiveSkillWhenPlayEffectInfo>;
 
-// ---- several copies of a card in a deck: one of them acts
+// ---- If a deck has several copies of a card, only one of them runs its skills.
 struct DeckCopies {
     ProcessInfo& info;
     SkillProcessor& queue;
@@ -92,7 +92,7 @@ struct DeckCopies {
     }
 };
 
-// ---- the mark that a card shows before the first of its skills that has one
+// ---- the mark that a card shows before its first skill that has one
 WhenPlayEffectType StateOf(const ConditionChecker& checker) {
     return checker.Is(ContentKeyword::berserk) ? WhenPlayEffectType::Berserk
            : checker.Is(ContentKeyword::awake) ? WhenPlayEffectType::Awake
@@ -101,7 +101,7 @@ WhenPlayEffectType StateOf(const ConditionChecker& checker) {
 bool NamesState(const std::vector<ConditionChecker>& checkers) {
     return std::ranges::any_of(checkers, [](auto& c) { return StateOf(c) != WhenPlayEffectType::None; });
 }
-// The state of the leader that the skill waited for.
+// The state of the leader that the skill needed: Berserk or Awake.
 WhenPlayEffectType StateThatHolds(SkillBase& skill, const SkillConditionCheckerOption& event) {
     auto const& condition = skill.Declaration().ConditionFilterCollection;
     if (!NamesState(condition.ConditionCheckerFilterList) &&
@@ -116,7 +116,7 @@ WhenPlayEffectType StateThatHolds(SkillBase& skill, const SkillConditionCheckerO
         if (!preprocess.IsRight(skill, event, true)) return WhenPlayEffectType::None;
     if (card.Skills().Any([](const SkillBase& s) { return IsKind(s, SkillKeyword::transform); }) &&
         std::ranges::any_of(GetSelectTypeSkill(card), [](auto* s) { return s->IsChoiceType(); }))
-        return WhenPlayEffectType::None;  // the chosen form will show its own
+        return WhenPlayEffectType::None;  // the chosen form shows its own mark
     if (card.IsInplay())
         for (auto const& checker : condition.ConditionCheckerFilterList)
             if (checker.Flag && StateOf(checker) != WhenPlayEffectType::None) return StateOf(checker);
@@ -146,7 +146,7 @@ void AddActiveSkillWhenPlayEffectInfo(EffectInfos& infos, SkillBase& skill, int 
     }
 }
 
-// Last words once more, when the leader says so; that is used up then.
+// Returns the skills to run again if the leader repeats them, which it does once.
 std::optional<Skills> IfNeededRepeatSkills(const Skills& skills, SkillProcessor& queue) {
     if (skills.empty() || skills[0]->OwnerCard->IsSpell() ||
         std::ranges::any_of(skills, [](auto* s) { return s->IsBurialRite(); }))
@@ -172,10 +172,10 @@ void ForgetSimultaneous(BattleCardBase& card) {
                 card.ActiveSkillActivateCountBySimultaneousBuffingCards = false;
 }
 
-// ---- the skills of one entry, in a list that grows while it is walked
+// ---- the skills of one entry. The list can grow while it runs.
 struct Step {
     SkillBase* skill;
-    bool isLoop = false;  // a loop skill has called it again
+    bool isLoop = false;  // called again by a loop skill
 };
 class EntryRun {
 public:
@@ -206,11 +206,11 @@ private:
     SkillResultInfo result;
     Sequence all;
     std::vector<Step> steps;
-    EffectInfos marks;  // each stays at the place it was noted at, whatever is inserted before it
-    // A round is what the entry began with and whatever its skills have called since. Behind it follow last words that
-    // run once more, each round of them on the event as it was.
+    EffectInfos marks;  // stay at the position where they were added
+    // A round is the original skills of the entry, and all skills that they called. After it come repeated Last Words.
+    // Each repetition uses the original event.
     int round = 0;
-    std::unique_ptr<SkillConditionCheckerOption> before, again;  // few need them, and an event is large
+    std::unique_ptr<SkillConditionCheckerOption> before, again;  // rarely needed, and an event is large
 };
 
 void EntryRun::Gather() {
@@ -250,7 +250,7 @@ void EntryRun::ShowRepeat(const SkillBase& skill) {
     battle.context->events.operate.OnShowRepeatSkillEffect(leader.Self());
     all.Add(battle.context->VfxCreator(leader).CreateRepeatSkill(leader));
 }
-// What an invoke skill has called runs right after it.
+// Invoked skills run directly after the skill that invoked them.
 void EntryRun::Invoke(int at, const SkillBase& skill) {
     auto const inserted = std::exchange(result.InsertSkillList, {});
     auto const notInserted = std::exchange(result.NotInsertSkillList, {});

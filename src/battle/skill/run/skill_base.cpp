@@ -27,13 +27,14 @@ void SkillBase::StopEnd(SkillProcessor* queue) {
     GetBattle().context->events.skill.OnSkillStopEnd(*this, TargetCards, queue);
 }
 bool SkillBase::IsInductionSkill() const { return BuildInfo->Presentation->IsInductionIcon(); }
-bool SkillBase::IsSkipInduction(ProcessCallType callType) const {  // a full hand: it would stop and start all the time
+// Skills that depend on a full hand would otherwise speak each time the hand changes.
+bool SkillBase::IsSkipInduction(ProcessCallType callType) const {
     if (callType != ProcessCallType::ResidentStop) return false;
     for (auto const& compare : Declaration().ConditionFilterCollection.VariableCompareFilter)
         if (compare.Rhs == "9" && compare.Lhs.find("me.hand.count") != std::string::npos) return true;
     return false;
 }
-// What the other side holds in its hand stays hidden.
+// Hides skills of cards in the opponent's hand.
 bool SkillBase::ShowSideLog() const {
     return GetBattle().context->IsAdmin() || OwnerCard->IsPlayer() || !OwnerCard->IsInHand() ||
            Declaration().FindPreprocess(ContentKeyword::open_card) ||

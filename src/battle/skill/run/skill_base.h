@@ -1,4 +1,4 @@
-// One declared skill on one card. Every keyword is a class of its own (skills_*.h).
+// One skill on one card. Each keyword has its own class (skills_*.h) or shares SkillGrant.
 #pragma once
 #include <algorithm>
 #include <exception>
@@ -16,20 +16,20 @@ namespace battle {
 enum class ProcessCallType : std::uint8_t { Start, ResidentStop };
 enum class WhenPlayEffectType : std::uint8_t { Berserk, Awake, WhenPlay, WhenDestroy, None };
 
-// What the skills of one entry hand to each other.
+// What the skills of one queue entry pass on to the next ones.
 struct SkillResultInfo {
     CardList drawCards, drewOverHandLimitCards, UpdatedDeckCards;
-    CardList AddLastTargetCards;  // more cards that count as targets: tokens made, cards moved
-    // What an invoking or looping skill hands over: run right after it.
+    CardList AddLastTargetCards;  // extra cards that count as last targets, for example new tokens
+    // Skills to run directly after this one.
     std::vector<SkillBase*> InsertSkillList, NotInsertSkillList, LoopSkillList;
 };
-struct CallParameter {  // what a skill gets to work with; lives as long as the run
+struct CallParameter {  // the input of a skill, valid while it runs
     CardList targetCards;
     SkillProcessor& skillProcessor;
     SkillResultInfo& calledSkillResultInfo;
 };
 
-// A line of the card's detail panel: which skill gave the card something.
+// A line in the card's detail panel: a skill that gave the card something.
 struct BuffInfo {
     int BaseCardIDFrom = 0, CardIDFrom = 0;
     Link<SkillBase> SkillFrom;
@@ -38,7 +38,7 @@ struct BuffInfo {
          IsSaveBurialRiteSkill = false, IsGetonSkill = false, IsHiddenClassLogSkill = false,
          IsReserveTokenDrawSkill = false;
     Text DivergenceId;
-    const BossRushSpecialSkill* SpecialSkillInfo = nullptr;  // the quest's, which gave its leader the skill
+    const BossRushSpecialSkill* SpecialSkillInfo = nullptr;  // the quest's special skill, if it gave this
     void Fields(StateHash& h) const {
         h(BaseCardIDFrom, CardIDFrom, SkillFrom, OwnerCard, PreviousOwner, TargetCard, IsPlayer, IsCopied,
           IsCopiedEvolutionSkill, IsEvolutionSkill, IsSaveBurialRiteSkill, IsGetonSkill, IsHiddenClassLogSkill,
@@ -47,7 +47,7 @@ struct BuffInfo {
     bool IsBuffGaveSkill(const SkillBase&) const;
 };
 
-// One thing that its skill has given and may take back. What Stop must know of Start stands here.
+// One thing that a skill gave to a card, and what is needed to take it back.
 struct BuffInfoContainer {
     Link<BattleCardBase> TargetCard;
     Link<BuffInfo> Buff;
@@ -55,7 +55,7 @@ struct BuffInfoContainer {
     Link<ICardOffenseModifier> OffenseModifier;
     Link<ICardLifeModifier> LifeModifier;
     Link<ICardCostModifier> CostModifier;
-    Link<CountModifier> Counter;  // countdown and the like
+    Link<CountModifier> Counter;  // for countdown and similar counters
     Link<SkillBase> AttachSkill;
     std::int64_t DuplicateBanNum = 0;
     int IntValue = -1;
@@ -66,7 +66,7 @@ struct BuffInfoContainer {
     }
 };
 
-// Limits, costs and stops of a skill ("preprocess" of its text): an object with its own counters.
+// A limit, cost or end of a skill ("preprocess" in its text). Each is an object with its own counters.
 struct SkillPreprocessBase {
     virtual bool IsRight(SkillBase&, const SkillConditionCheckerOption&, bool PreexecutionCheck,
                          bool isRegidentStop = false) = 0;
@@ -74,46 +74,46 @@ struct SkillPreprocessBase {
         return IsRight(skill, option, false);
     }
     virtual Vfx Start(SkillBase&, SkillProcessor&, SkillConditionCheckerOption&) { return {}; }
-    virtual void Clone(SkillPreprocessBase& /*source*/, SkillBase&) {}  // counters, for the same skill on another card
+    virtual void Clone(SkillPreprocessBase& /*source*/, SkillBase&) {}  // copies counters to another card's skill
     virtual void Fields(StateHash&) const {}
-    virtual void ResetInvokeCount() {}  // of those that count uses: the skill is called once more
-    virtual std::optional<int> RemainActionCount() const { return {}; }  // of those that end a skill after some actions
-    ContentKeyword Word = ContentKeyword::none;                          // which one it is, as the texts name it
-    Text BanId;                     // preprocesses of one card with the same one share a budget
-    bool IsSameBaseCardId = false;  // "per_turn" of all copies in a deck together
+    virtual void ResetInvokeCount() {}  // for limits that count runs: another skill calls this skill again
+    virtual std::optional<int> RemainActionCount() const { return {}; }  // for skills that end after some runs
+    ContentKeyword Word = ContentKeyword::none;                          // the word in the card text
+    Text BanId;                     // preprocesses of one card with the same id share their count
+    bool IsSameBaseCardId = false;  // "per_turn" counts all copies in the deck together
 };
 
-// What is the same for all skills of a keyword: it stands in the keyword's row.
+// What all skills of a keyword have in common. It is part of the keyword's row.
 struct SkillTraits {
-    bool isTargetIndicate = true;       // needs a target to run
-    bool isAllowDestroyTarget = false;  // a dead one will do
+    bool isTargetIndicate = true;       // runs only with a target
+    bool isAllowDestroyTarget = false;  // dead cards can be targets
     bool isBattleLog = true;
     bool isChoiceType = false;
-    bool isForAll = false;                      // also for cards that no skill reaches
-    bool isToldLater = false;                   // online: which hidden cards it has reached
-    SkillKeyword isAlso = SkillKeyword::Count;  // whoever asks for that keyword means this one, too
-    // of those that give an ability (SkillGrant)
-    SkillGainType gain = {};       // as the battle log names it; Null: no line there
-    bool isOneByOne = false;       // shown one after the other, before the skill's own effect
-    bool isTold = false;           // the target's skills answer that they got it
-    bool hasIcon = false;          // among those on its card
-    bool isAlwaysListed = false;   // in the detail panel, whoever gave it to whom
-    bool hasOwnEffect = true;      // the skill's declared effect is played
-    bool isShownOnTargets = true;  // what recorders are told of
+    bool isForAll = false;                      // also hits cards that are immune to skills
+    bool isToldLater = false;                   // online, its hidden targets are reported later
+    SkillKeyword isAlso = SkillKeyword::Count;  // checks for that keyword include this one
+    // ---- for keywords that give an ability (SkillGrant)
+    SkillGainType gain = {};       // the name in the battle log; Null: not logged
+    bool isOneByOne = false;       // shown card by card, before the skill's own effect
+    bool isTold = false;           // the target's skills react
+    bool hasIcon = false;          // the ability has an icon on the card
+    bool isAlwaysListed = false;   // always listed in the detail panel
+    bool hasOwnEffect = true;      // plays the effect in the skill's declaration
+    bool isShownOnTargets = true;  // recorders are told
     bool changesLook = true;
-    bool changesAttack = false;      // whom it may attack: the look of that comes first
-    bool isCantAttackSkill = false;  // and by forbidding it
+    bool changesAttack = false;      // changes whom the card can attack, which must be updated first
+    bool isCantAttackSkill = false;  // changes it by a ban
 };
 
 class SkillBase {
 public:
-    // ---- what a keyword overrides
+    // ---- overridden by keywords
     virtual VfxWithLoading Start(CallParameter&) = 0;
     virtual VfxWithLoading Stop(SkillProcessor*);
-    void StopEnd(SkillProcessor*);  // for those whose stop must also be told as finished
+    void StopEnd(SkillProcessor*);  // for skills whose end must be reported, too
     virtual VfxWithLoading RemoveAfter() { return {}; }
-    virtual Vfx StopSpecificCard(BattleCardBase&) { return {}; }  // of a skill that gives others: takes them from one
-    virtual void Created() {}                                     // options that are read once
+    virtual Vfx StopSpecificCard(BattleCardBase&) { return {}; }  // takes back what it gave to one card
+    virtual void Created() {}                                     // read constant options here
     virtual bool IsTargetIndicate() const { return Traits().isTargetIndicate; }
     virtual bool IsAllowDestroyTarget() const { return Traits().isAllowDestroyTarget; }
     virtual bool IsBattleLog() const { return Traits().isBattleLog; }
@@ -124,21 +124,21 @@ public:
     virtual bool CheckShowSideLogCondition(const CardList&, bool /*isTargetsAvailable*/, ProcessCallType) const {
         return true;
     }
-    // Slots that a skill of random arrays has drawn for a card; its group's too.
+    // The slots that a random-array skill has drawn for a card, and those of its group.
     virtual const Vec<int>* SelectedIndex(const BattleCardBase&) const { return nullptr; }
     virtual std::vector<int> GetAllSkillSelectedIndex(const BattleCardBase&) const { return {}; }
-    virtual bool HasCopied(const SkillBase&) const { return false; }  // of those that take over skills
+    virtual bool HasCopied(const SkillBase&) const { return false; }  // for skills that copy others
     virtual void SetOnLoseEvent(BattleCardBase& /*target*/, BuffInfoContainer&) {}
-    // Of a skill that will make tokens: a line for the first of them, on the card that got the skill. Its giver takes
-    // the line away again.
+    // For skills that create tokens: adds a line for the first token to the card that got this skill. The giver removes
+    // the line again.
     virtual BuffInfo* AddIndividualIdSkillBuffLog(BattleCardBase& /*target*/) { return nullptr; }
-    virtual void Fields(StateHash&) const;  // a keyword with fields of its own adds them
+    virtual void Fields(StateHash&) const;  // override it if the class has fields
 
     // ---- reading (skill_base.cpp)
     const SkillDeclaration& Declaration() const { return *BuildInfo->Declaration; }
     const SkillTraits& Traits() const { return *TraitsOfWord; }
     bool IsChoiceType() const { return Traits().isChoiceType; }
-    bool Answers(Timing t) const { return Declaration().Timings.Has(t); }  // OnWhenPlayStart != 0 of the texts
+    bool Answers(Timing t) const { return Declaration().Timings.Has(t); }  // does the skill react to this event?
     bool Answers(const TimingMask& t) const { return Declaration().Timings.Meets(t); }
     bool IsWhenPlaySkill() const { return Answers(Timing::OnWhenPlayStart); }
     bool IsWhenDestroySkill() const { return Answers(Timing::OnWhenDestroyStart); }
@@ -150,13 +150,13 @@ public:
     bool IsAllResidentTiming() const { return IsResidentTiming() || IsHandResident(); }
     bool IsOnceCallTiming() const { return Answers(OnceCallTimings); }
     bool HasIndividualId() const { return IndividualId != -1; }
-    SkillFilterVariable Call() const;      // with the event of the run that goes on
-    SkillOptionValue OptionValue() const;  // read with it
+    SkillFilterVariable Call() const;      // with the event of the current run
+    SkillOptionValue OptionValue() const;  // reads the options with that event
     std::string_view GetOption(ContentKeyword, std::string_view none = "") const;
-    // Worked out with the event of the run that goes on. A number that a peer has sent comes first, for one whole run.
+    // Evaluated with the event of the current run. A number from the opponent's client has priority for one whole run.
     int GetInt(ContentKeyword, int none = 0) const;
     int CallCount() const;
-    // Constants of their keywords: the play points of "pp_fixeduse", the card that "transform" makes (-1: none).
+    // Constants: the cost of "pp_fixeduse", and the card into which "transform" changes (-1: none).
     int FixedUsePP() const { return ParseInt32(Declaration().Options.GetOption(ContentKeyword::fixeduse)).value_or(0); }
     int TransformId() const {
         return ParseInt32(Declaration().Options.GetOption(ContentKeyword::card_id)).value_or(-1);
@@ -164,16 +164,16 @@ public:
     BattlePlayerBase& Self() const;
     BattlePlayerBase& Opponent() const;
     Battle& GetBattle() const { return Arena::Root<Battle>(this); }
-    SkillBase* GetAttachSkill() const;  // who gave this skill to its card
+    SkillBase* GetAttachSkill() const;  // the skill that gave this one
     bool IsSameSkill(const SkillBase&) const;
-    // Where it tells what it did; none where nobody reads it, so that nothing is gathered in vain:
+    // The battle log, or null if nobody reads it, so that nothing is collected in vain:
     //     if (auto* log = Log()) log->AddLogSkillDeath(dead, *this);
     IBattleLog* Log() const;
-    void TellOfFault(const std::exception&) const;  // a skill that fails costs itself, not the battle
+    void TellOfFault(const std::exception&) const;  // logs the error; a skill that throws doesn't end the battle
 
     // ---- conditions and targets (skill_conditions.cpp)
     bool CheckCondition(const SkillConditionCheckerOption&, bool isPrePlay);
-    bool CheckConditionWithoutBurialRite(const SkillConditionCheckerOption&, bool isPrePlay);  // false without one
+    bool CheckConditionWithoutBurialRite(const SkillConditionCheckerOption&, bool isPrePlay);  // false if it has none
     bool CheckConditionWithoutChosenCard(const SkillConditionCheckerOption&, bool isPrePlay);
     bool VisualCheckCondition(const SkillConditionCheckerOption&, bool isPrePlay);
     void SetScanCondition(const SkillConditionCheckerOption&, bool isPrePlay);
@@ -190,13 +190,13 @@ public:
     bool IsReanimate() const;
     bool IsHaveLastTarget() const;
     bool IsContainSelfFilter() const;
-    bool IsTargetInHand() const;  // or had been, when they were chosen
+    bool IsTargetInHand() const;  // or was there when it was chosen
     bool IsTargetInOpponentHand() const;
     bool IsTargetChoiceSelectSkill() const;
     bool IsCheckLastTarget() const;
     bool IsLastTargetDiscardOrBanishSkill(const SkillConditionCheckerOption&, bool isOnlyCheckBanish) const;
-    CardList GetDrewCardInHand() const;     // of those that its latest run was about
-    bool IsReferencePreviousSkill() const;  // works on what the skill before it has done
+    CardList GetDrewCardInHand() const;     // cards that its latest run drew
+    bool IsReferencePreviousSkill() const;  // does it refer to what the previous skill did?
 
     // ---- running (skill_run.cpp)
     Vfx CallStart(SkillProcessor&, SkillConditionCheckerOption&, SkillResultInfo&, ProcessCallType,
@@ -206,21 +206,21 @@ public:
     bool IsInSideLog(const SkillConditionCheckerOption&, const CardList& targets, bool isAvailable,
                      ProcessCallType) const;
 
-    // ---- what it has given (skill_buffs.cpp)
+    // ---- what the skill has given (skill_buffs.cpp)
     BuffInfo& CreateBuffInfo(int fromBaseCardId, int fromCardId);
     BuffInfo* AddBuffInfoIfNeeded(BattleCardBase& target, BattleCardBase* previousOwner = nullptr);
     bool IsAddLogIfResident(const BattleCardBase& target, bool isBuffInfo) const;
-    BuffInfoContainer& AddBuffInfo(BattleCardBase& target);   // a new container, with a line where one is due
-    BuffInfoContainer& AddContainer(BattleCardBase& target);  // without a line
-    BuffInfoContainer* GetBuffInfo(const BattleCardBase& target) const;  // the first for this card, or none
-    void Forget(BuffInfoContainer&);  // the line leaves its card, the container its skill
+    BuffInfoContainer& AddBuffInfo(BattleCardBase& target);              // adds a container, and a line if needed
+    BuffInfoContainer& AddContainer(BattleCardBase& target);             // adds a container without a line
+    BuffInfoContainer* GetBuffInfo(const BattleCardBase& target) const;  // the first for this card, or null
+    void Forget(BuffInfoContainer&);                                     // removes the container and its line
     void UpdateClassBuff(const BattleCardBase& leader) const;
 
-    // ---- what it shows (skill_effects.cpp)
+    // ---- effects (skill_effects.cpp)
     Vfx CreateSkillEffect(const CardList& targets, const SkillEffectOptions& = {}) const;
     Vfx CreateSkillInductionEffect();
-    std::string InductionSkillVoice() const;  // the line of a skill that answers an event; none: empty
-    bool IsMakeFoil() const;                  // the cards that it makes are premium ones
+    std::string InductionSkillVoice() const;  // the voice line for a skill that reacts to an event; may be empty
+    bool IsMakeFoil() const;                  // does it create premium cards?
 
     static constexpr TimingMask ResidentTimings{Timing::OnWhenChangeInPlayImmediate, Timing::OnWhenChangeInPlay,
                                                 Timing::OnWhenChangeClassLifeInplay, Timing::OnWhenChangePPTotal,
@@ -263,30 +263,30 @@ public:
     Link<BattleCardBase> OwnerCard;
     Link<SkillBuildInfo> BuildInfo;
     static const SkillTraits UsualTraits;
-    const SkillTraits* TraitsOfWord = &UsualTraits;  // in the row of its keyword
+    const SkillTraits* TraitsOfWord = &UsualTraits;  // in the keyword's row
     Vec<Link<SkillPreprocessBase>> PreprocessList;
-    Vec<Link<SkillPreprocessBase>> ConditionCheckerList;  // those that its condition asks; "<-" adds the ones before it
+    Vec<Link<SkillPreprocessBase>> ConditionCheckerList;  // part of its condition; "<-" adds earlier ones
     Vec<Link<BuffInfoContainer>> BuffInfoContainers;
     Cards TargetCards;       // of the latest run
-    Cards SkillDrewCards;    // drawn in the latest run of the card's skills, before this one
-    Cards KeyDestroyedCard;  // whose greater cost the latest choice was made by
-    Cards OldTargets;        // that the oldest was taken from
+    Cards SkillDrewCards;    // cards that the previous skills of this run drew
+    Cards KeyDestroyedCard;  // cards of the latest run for which a more expensive card was found
+    Cards OldTargets;        // the cards from which the oldest was chosen
     Vec<ReplaceDataOptionValue> ReplaceIntData;
-    int SelectCount = 0;  // how many the latest open-ended random choice took
+    int SelectCount = 0;  // number of cards in the latest random choice without a fixed count
     int IndividualId = -1, PublishedActiveSkillCount = -1;
-    int AttachedTurn = 0;  // of "attach_skill": when it last gave a skill
+    int AttachedTurn = 0;  // for "attach_skill": the turn in which it last gave a skill
     enum class Belongs : std::uint8_t { Deck, Hand, Field, Destroy, FusionIngredient, Spell, Count };
-    EnumSet<Belongs> ExecutionBelongInfo;  // where the card lay when its condition held
+    EnumSet<Belongs> ExecutionBelongInfo;  // the card's zone when the condition was true
     bool IsAttachedSkill = false, IsAttachedInplaySkill = false, IsResidentSkillStart = false, Used = false,
          UsedRandom = false, IsScanConditionOk = false, SelectCompleteFlag = false, IsInvoked = false,
          IsEvolutionEndStop = false, MakesFoil = false, IsNotAssignPublishedActiveSkillCount = false,
          HasTargetCards = false;
 
-    RuleEvent<SkillProcessor&> OnSkillEnd;  // watchers follow the context's
+    RuleEvent<SkillProcessor&> OnSkillEnd;  // for the rules; other code uses the context's events
     RuleEvent<SkillProcessor*> OnSkillStopStart;
 };
 
-// While it lives, the texts of the skill are read with this event.
+// While it exists, the skill's texts are read with this event.
 class RunningSkill {
 public:
     RunningSkill(SkillBase&, const SkillConditionCheckerOption&, bool isPrePlay = false);
@@ -303,7 +303,7 @@ inline bool IsKind(const SkillBase& skill, SkillKeyword keyword) {
     return skill.Declaration().Keyword == keyword || skill.Traits().isAlso == keyword;
 }
 
-// What a skill aims at: texts of the new style keep it in groups, and the main filter then reads "self".
+// Targets in the new style are split into groups. TargetFilter then only contains "self".
 template <class P>
 bool AnyTargetFilter(const SkillDeclaration& skill, P&& fits) {
     auto const& apply = skill.ApplyFilterCollection;
@@ -311,7 +311,7 @@ bool AnyTargetFilter(const SkillDeclaration& skill, P&& fits) {
     return std::ranges::any_of(apply.ApplyAndFilter, [&](auto& piece) { return fits(piece.TargetFilter); });
 }
 
-// "Is it a Skill_guard?" counts subclasses, such as the online form.
+// Also true for subclasses.
 template <class T>
 T* As(SkillBase* skill) {
     return dynamic_cast<T*>(skill);
@@ -321,9 +321,9 @@ bool Is(const SkillBase& skill) {
     return dynamic_cast<const T*>(&skill) != nullptr;
 }
 
-// ---- making (skill_creator.cpp)
-// A keyword that nobody knows was told when its text was read, and makes a skill that does nothing.
-// "<-" finds the limits of the skills before it in the collection that it will join.
+// ---- creating skills (skill_creator.cpp)
+// An unknown keyword creates a skill that does nothing; it was logged when its text was read. `joins` is the collection
+// that the skill will join. "<-" looks there for limits of earlier skills.
 SkillBase& CreateSkill(BattleCardBase& owner, SkillBuildInfo&, const SkillCollectionBase& joins, bool isAttach = false,
                        SkillBase* attachedBy = nullptr);
 SkillPreprocessBase* CreatePreprocess(SkillBase&, const PreprocessDeclaration&);

@@ -4,7 +4,7 @@
 #include "battle/rule_types.h"
 
 namespace battle {
-// A zone must hear of a gained skill at once.
+// The zone must know at once which events the new skill reacts to.
 static void Tell(const SkillBase& skill) {
     auto& side = skill.Self();
     for (auto* zone : {&side.HandCardList, &side.DeckSkillCardList, &side.ClassAndInPlayCardList})
@@ -25,7 +25,7 @@ void SkillCollectionBase::InitTimingInfo() {
     for (auto& skill : skills_) timings_ |= skill.Declaration().Timings;
 }
 
-// ---- what needs a choice of the player
+// ---- which skills need a choice
 std::vector<SkillBase*> GetSelectTypeSkill(const SkillCollectionBase& skills, bool isEvolve, bool isFusion,
                                            bool isActivateFanfare) {
     auto const& event = NothingHappened;
@@ -121,7 +121,7 @@ int GetIndividualId(const SkillCollectionBase& skills) {
     auto const* skill = skills.Find([](const SkillBase& s) { return s.HasIndividualId(); });
     return skill ? skill->IndividualId : -1;
 }
-// Peers name a skill that has published something by its place in this count.
+// Clients identify a skill by this number.
 void SetAndAddPublishedActiveSkillCount(SkillBase& skill) {
     auto& battle = skill.GetBattle();
     if (battle.IsVirtualBattle || IsKind(skill, SkillKeyword::none) || skill.IsNotAssignPublishedActiveSkillCount)

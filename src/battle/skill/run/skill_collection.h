@@ -5,7 +5,7 @@
 namespace battle {
 class SkillCollectionBase {
 public:
-    void Add(SkillBase&);  // and tells the zones of its side
+    void Add(SkillBase&);  // also updates the masks of the card's zones
     void FirstAdd(SkillBase&);
     void Remove(const SkillBase& skill) { skills_.Remove(skill); }
     void Clear() {
@@ -21,11 +21,11 @@ public:
     auto begin() const { return skills_.begin(); }
     auto end() const { return skills_.end(); }
 
-    // Which timings some skill answers. IsWhenDestroy of the texts' summary is Answers(Timing::OnWhenDestroyStart).
+    // The events to which any of the skills reacts.
     const TimingMask& Timings() const { return timings_; }
     bool Answers(Timing t) const { return timings_.Has(t); }
     bool Answers(const TimingMask& t) const { return timings_.Meets(t); }
-    void InitTimingInfo();  // after skills have left
+    void InitTimingInfo();  // needed after removing skills
     void Complete() { InitTimingInfo(); }
 
     template <class P>
@@ -47,16 +47,16 @@ private:
     TimingMask timings_;
 };
 
-// ---- what play, evolution and choices ask (skill_collection.cpp)
+// ---- questions for plays, evolutions and choices (skill_collection.cpp)
 std::vector<SkillBase*> GetSelectTypeSkill(const SkillCollectionBase&, bool isEvolve, bool isFusion,
                                            bool isActivateFanfare);
 bool HaveChoiceTransformSkill(const SkillCollectionBase&);
 bool HaveBeforeChoiceSkill(const SkillCollectionBase&);
-bool CheckWhenPlayCondition(const BattleCardBase&, bool isPrePlay);  // a spell leaves out its built-in skill
+bool CheckWhenPlayCondition(const BattleCardBase&, bool isPrePlay);  // ignores the built-in skill of spells
 bool CheckWhenPlaySelectTargetSkillCondition(const SkillCollectionBase&);
 bool CheckWhenPlayChoice(const SkillCollectionBase&);
 bool HasEvolutionSkillWithSelection(const SkillCollectionBase&);
-// Choose-one cards: how many forms the player picks, and whether a picked one goes on asking for targets.
+// For cards with a choice: how many forms the player picks, and whether a form needs targets.
 int GetNumberOfCardsToSelect(const SkillBase& choiceSkill);
 int GetNumberOfCardsToSelect(const BattleCardBase&, bool isEvolve);
 bool DoesChoiceCardHaveSelectSkill(const BattleCardBase& choiceCard, const SkillBase& choiceSkill);
@@ -64,6 +64,6 @@ bool DoesDuplicateCardNotExistInHand(const BattleCardBase& actingCard);
 CardList SortSelectedChoiceCards(const CardList& allChoiceCards, const CardList& selectedChoiceCards);  // as shown
 int GetIndividualId(const SkillCollectionBase&);
 void SetAndAddPublishedActiveSkillCount(SkillBase&);
-void SetPublishedActiveSkillCount(SkillBase&, int count);  // as a peer has numbered it, if it has none
+void SetPublishedActiveSkillCount(SkillBase&, int count);  // a number from a message, if it has none yet
 void SetAndAddPublishedActiveSkillsCount(SkillCollectionBase&);
 }  // namespace battle

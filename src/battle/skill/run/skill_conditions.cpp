@@ -6,7 +6,7 @@
 namespace battle {
 using enum ContentKeyword;
 
-// ---- what its texts ask for
+// ---- questions about its texts
 static bool IsUserSelect(const SkillDeclaration& skill) {
     auto const& select = skill.ApplyFilterCollection.ApplySelectFilter;
     return select && select->Is(select_count);
@@ -22,13 +22,13 @@ bool SkillBase::IsDeckSelfSkill() const {
     return Declaration().ConditionFilterCollection.TargetFilter.Is(deck_self) ||
            Declaration().ApplyFilterCollection.TargetFilter.Is(deck_self);
 }
-bool SkillBase::IsHaveLastTarget() const {  // and a peer has to be told of it
+bool SkillBase::IsHaveLastTarget() const {  // the opponent's client must know them, too
     auto const& apply = Declaration().ApplyFilterCollection;
     return GetBattle().IsNetworkBattle &&
            (apply.TargetFilter.Is(last_target) ||
             std::ranges::any_of(apply.ApplyAndFilter, [](auto& piece) { return piece.TargetFilter.Is(last_target); }));
 }
-// A fanfare that more play points bring about, and that the card's own skills know by the same number.
+// Enhance: a skill that runs on play if the player pays more.
 bool SkillBase::IsEnhance() const {
     if (!IsWhenPlaySkill()) return false;
     for (auto const& checker : Declaration().ConditionFilterCollection.ConditionCheckerFilterList) {
@@ -42,7 +42,7 @@ bool SkillBase::IsEnhance() const {
     return false;
 }
 
-// Tokens that are copies of the destroyed card that costs most.
+// Creates copies of the most expensive destroyed card.
 bool SkillBase::IsReanimate() const {
     if (!IsKind(*this, SkillKeyword::summon_token)) return false;
     auto const& apply = Declaration().ApplyFilterCollection;
@@ -51,7 +51,7 @@ bool SkillBase::IsReanimate() const {
     return false;
 }
 
-// ---- more about its texts
+// ---- more questions about its texts
 bool SkillBase::IsContainSelfFilter() const {
     return AnyTargetFilter(Declaration(), [](auto& filter) { return filter.Is(self) || filter.Is(hand_self); });
 }
@@ -74,7 +74,7 @@ CardList SkillBase::GetDrewCardInHand() const {
     cards.Keep([&](const BattleCardBase& card) { return Self().HandCardList.Find(card.Index) != nullptr; });
     return cards;
 }
-bool SkillBase::IsTargetInOpponentHand() const {  // seen from this device
+bool SkillBase::IsTargetInOpponentHand() const {  // from this client's point of view
     return Declaration().ApplyFilterCollection.BattlePlayerFilter ==
                (OwnerCard->IsPlayer() ? BattlePlayerFilter::Opponent : BattlePlayerFilter::Self) &&
            IsTargetInHand();
@@ -121,7 +121,7 @@ int SkillBase::GetSkillSelectCount() {
     return Declaration().Keyword == SkillKeyword::select;
 }
 
-// ---- conditions and targets: the rules' part; the rest decides whoever runs the battle
+// ---- conditions and targets, as far as the rules decide them
 RunningSkill::RunningSkill(SkillBase& skill, const SkillConditionCheckerOption& event, bool isPrePlay)
     : call(skill, event, isPrePlay), battle_(skill.GetBattle()), before_(battle_.Running) {
     battle_.Running = &call;
@@ -159,13 +159,13 @@ bool SkillBase::CheckConditionWithoutBurialRite(const SkillConditionCheckerOptio
 bool SkillBase::CheckConditionWithoutChosenCard(const SkillConditionCheckerOption& option, bool isPrePlay) {
     return GetBattle().context->Execution().CheckCondition(*this, option, isPrePlay, {.ChosenCard = true});
 }
-// Whether a card in the hand is lit up: a skill that must choose in the hand needs a card there.
+// Decides whether a card in the hand glows. If the skill needs a target in the hand, there must be one.
 bool SkillBase::VisualCheckCondition(const SkillConditionCheckerOption& option, bool isPrePlay) {
     if (IsWhenPlaySkill() && OwnerCard->IsCantActivateFanfare()) return false;
     auto const& target = Declaration().ApplyFilterCollection.TargetFilter;
     if ((target.Is(hand) || target.Is(hand_other_self)) && IsUserSelectType() && GetSelectableCards(option).Empty())
         return false;
-    RunningSkill const running(*this, option, isPrePlay);  // as it is known here, whoever decides in the end
+    RunningSkill const running(*this, option, isPrePlay);  // uses this client's data, even if another client decides
     return Declaration().ConditionFilterCollection.Filtering(running.call);
 }
 void SkillBase::SetScanCondition(const SkillConditionCheckerOption& option, bool isPrePlay) {

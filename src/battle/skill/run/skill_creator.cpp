@@ -1,4 +1,4 @@
-// A skill is made from its declaration: its class by keyword, then its limits.
+// Creates a skill from its declaration: first the object for its keyword, then its limits.
 #include <array>
 
 #include "battle/rule_types.h"
@@ -11,7 +11,7 @@ struct Skill_none : SkillBase {
     VfxWithLoading Start(CallParameter&) override { return {}; }
 };
 
-// A lasting skill starts afresh when its card has returned to the hand.
+// Lets a lasting skill start again after its card has returned to the hand.
 struct SkillResidentPreprocessReturnHandActiveReset : SkillPreprocessBase {
     bool IsRight(SkillBase&, const SkillConditionCheckerOption&, bool, bool) override { return true; }
     Vfx Start(SkillBase& skill, SkillProcessor&, SkillConditionCheckerOption&) override {
@@ -37,7 +37,7 @@ const PreprocessRow* FindPreprocessRow(ContentKeyword word) {
     return rows[std::size_t(word)];
 }
 
-// All that one form of a card gives and that is counted one by one has one number.
+// Gives all individually counted skills of one form of a card the same number.
 void GiveIndividualId(const SkillBase& giver, SkillBase& given) {
     if (!given.Declaration().IsIndividual) return;
     auto& card = *giver.OwnerCard;
@@ -52,19 +52,19 @@ bool RefersBack(const SkillBase& skill) {
         if (preprocess.Word == ContentKeyword::_ref_prev) return true;
     return false;
 }
-// The limits that "<-" stands for.
+// Adds the limits that "<-" refers to.
 void JoinLimits(SkillBase& skill, const SkillCollectionBase& joins, bool isAttach) {
     auto const join = [&](const SkillBase& before) {
         for (auto& previous : before.PreprocessList)
             if (previous.Word != ContentKeyword::_ref_prev) skill.ConditionCheckerList.Add(previous);
     };
     int from = joins.Count() - 1;
-    if (isAttach) {  // those of the last skill that stands for itself, whether it has any or not
+    if (isAttach) {  // uses only the last skill without "<-", even if that one has no limits
         while (from >= 0 && RefersBack(joins[from])) --from;
         if (from >= 0) join(joins[from]);
         return;
     }
-    // The limits of the nearest skill before that has its own, and of those after it that refer back as well.
+    // Starts at the nearest earlier skill that has its own limits, and includes the skills after it.
     while (from > 0 && (joins[from].PreprocessList.Empty() || RefersBack(joins[from]))) --from;
     for (int i = std::max(from, 0); i < joins.Count(); ++i) join(joins[i]);
 }
@@ -83,7 +83,7 @@ void AddPreprocesses(SkillBase& skill, const SkillCollectionBase& joins, bool is
         }
         if (!isAttach && !joins.Any([](auto& before) { return !before.PreprocessList.Empty(); })) {
             battle.context->Trace("Preprocessのマスター記述にエラーがあります。no skill before \"<-\" has limits");
-            return;  // those that follow are not set up either
+            return;  // also skips the remaining limits
         }
         JoinLimits(skill, joins, isAttach);
     }

@@ -1,4 +1,4 @@
-// What a skill shows and says. How it looks is up to the screen.
+// Effects and voices of skills. The screen decides how they look.
 #include "battle/rule_types.h"
 #include "masterdata/cards/card_parameter.h"
 
@@ -8,7 +8,7 @@ Vfx SkillBase::CreateSkillEffect(const CardList& targets, const SkillEffectOptio
     auto& context = *GetBattle().context;
     if (!OwnerCard->IsPlayer() && !context.IsAdminWatch() &&
         Declaration().ApplyFilterCollection.TargetFilter.Is(ContentKeyword::hand_self))
-        return {};  // the other side's hand is hidden
+        return {};  // the opponent's hand is hidden
     if (!options.skipCallOnEffect) context.events.operate.OnCreateEffect(const_cast<SkillBase&>(*this), options);
     auto const& declared = *BuildInfo->Presentation;
     if (GetBattle().IsRecovery || declared.effectPath.empty()) return {};
@@ -36,7 +36,7 @@ Vfx SkillBase::CreateSkillEffect(const CardList& targets, const SkillEffectOptio
     return all;
 }
 
-// One voice at most per run of a card's skills, and none for a skill that another copy of its giver has given.
+// Plays one voice per run of a card's skills. Stays silent if another copy of the giving card gave the skill.
 Vfx SkillBase::CreateSkillInductionEffect() {
     if (!IsInductionSkill() || OwnerCard->IsDead() || OwnerCard->IsInHand()) return {};
     auto& skills = OwnerCard->Skills();
@@ -51,12 +51,12 @@ Vfx SkillBase::CreateSkillInductionEffect() {
     return context.VfxCreator(*OwnerCard).CreateSkillInduction(*this, voice);
 }
 
-// The card's lines stand in the order of its declared skills, also of those that have gone: "a|b" before and after
+// A card's voice lines are in the order of its declared skills, including lost ones. "a|b" means before and after
 // evolution.
 std::string SkillBase::InductionSkillVoice() const {
     auto& context = *GetBattle().context;
     if (!context.IsSeen(*OwnerCard)) return {};
-    if (IsAttachedSkill) return BuildInfo->Presentation->voice;  // the line that its giver's text names
+    if (IsAttachedSkill) return BuildInfo->Presentation->voice;  // named in the giver's text
     auto const& voices = context.View(*OwnerCard).VoiceInfo();
     int const index = OwnerCard->NormalSkillBuildInfos.IndexOf(*BuildInfo),
               evolved = OwnerCard->EvolveSkillBuildInfos.IndexOf(*BuildInfo);
@@ -67,7 +67,7 @@ std::string SkillBase::InductionSkillVoice() const {
     return evolved >= 0 ? voices.GetSkillVoice(true, evolved) : lines;
 }
 
-// A skill that was given makes what its giver's card would; a leader remembers that.
+// A given skill creates premium cards if the giving card is premium. Leaders store this, because the giver may be gone.
 bool SkillBase::IsMakeFoil() const {
     if (auto const* giver = GetAttachSkill()) return giver->OwnerCard->BaseParameter->IsFoil;
     return OwnerCard->IsClass() ? MakesFoil : OwnerCard->BaseParameter->IsFoil;

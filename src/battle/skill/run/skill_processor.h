@@ -1,4 +1,4 @@
-// The queue of triggered skills of one battle step, and how an event becomes an entry of it.
+// The queue of triggered skills, and how events become its entries.
 #pragma once
 #include <functional>
 #include <memory>
@@ -13,10 +13,10 @@ namespace battle {
 struct ProcessInfo {
     BattleCardBase* OwnerCard;
     std::shared_ptr<Happened> CheckerOption;
-    std::vector<SkillBase*> ActiveSkills;  // chosen when the entry is made: a skill may leave its card meanwhile
-    SkillCollectionBase* SkillCollection = nullptr;  // none: one skill by itself
+    std::vector<SkillBase*> ActiveSkills;            // stored, because a skill may leave its card before it runs
+    SkillCollectionBase* SkillCollection = nullptr;  // null: a single skill
     bool IsResidentStop = false, NeedOwnerDeadCheck = false;
-    std::optional<bool> WasResidentStarted = {};  // of a lasting skill, which was marked when the entry was made
+    std::optional<bool> WasResidentStarted = {};  // for a lasting skill: whether it was active before this entry
     bool IsContainDeckSkill() const;
 };
 
@@ -24,26 +24,26 @@ class SkillProcessor {
 public:
     explicit SkillProcessor(Battle& battle) : battle(battle) {}
     SkillProcessor(const SkillProcessor&) = delete;
-    ~SkillProcessor() { Drop(); }  // a queue may be filled only to be dropped
+    ~SkillProcessor() { Drop(); }  // entries may be left over
     void Register(std::optional<ProcessInfo>, bool ignoreOwnerDeadCheck = false);
-    void InsertRegister(std::vector<ProcessInfo>, bool ignoreOwnerDeadCheck = false);  // ahead of all that wait
-    // Runs all, and what they add. `self` is the side whose step it is. Immediate: inside another run.
+    void InsertRegister(std::vector<ProcessInfo>, bool ignoreOwnerDeadCheck = false);  // ahead of all others
+    // Runs all entries, and those that they add. `self` is the side whose move it is. isImmediate: called while another
+    // queue runs.
     Vfx Process(BattlePlayerBase& self, bool isImmediate = false);
-    std::vector<SkillBase*> GetDeckSkils() const;  // those that wait and act from the deck
-    bool Step();                                   // false: the chain of this move is endless and ends here
-    // Its life was raised, and the raise has ended: it dies when the queue goes on, unless it has recovered by then.
+    std::vector<SkillBase*> GetDeckSkils() const;  // waiting skills that run from the deck
+    bool Step();                                   // false: the chain is endless and ends here
+    // Call it when a card loses extra life. The card dies before the next entry if its life is still 0.
     void CheckDeath(BattleCardBase& card) { weakened_.push_back(&card); }
 
     Battle& battle;
     std::vector<SkillBase*> ProcessSkillList;               // started so far
-    std::vector<std::function<Vfx()>> OnSkillProcedureEnd;  // closures are fine here: the queue dies with the move
-    std::vector<SideLogLine>
-        OnSkillStart;  // lines of the entry that runs: they come with the first thing that it shows
+    std::vector<std::function<Vfx()>> OnSkillProcedureEnd;  // not copied with the battle, so closures are fine
+    std::vector<SideLogLine> OnSkillStart;  // lines for the side log, shown with the entry's first effect
 
 private:
     Vfx ProcessOneSkill(ProcessInfo&, BattlePlayerBase& self);
     void OrderDeckSkills(const BattlePlayerBase& self);
-    void Drop();  // what waits never runs: lasting skills are as they were
+    void Drop();  // removes waiting entries and resets their lasting skills
     Vfx DestroyWeakened();
     std::vector<BattleCardBase*> weakened_;
     std::vector<ProcessInfo> queue_;
@@ -51,19 +51,20 @@ private:
     bool m_needOwnerDeadCheck = false;
 };
 
-// ---- entries (process_entries.cpp)
-// CreateWhenBanishInfo and its sixty siblings are this with their timing and event:
+// ---- queue entries (process_entries.cpp)
+// For example:
 //     queue.Register(CreateProcessInfo(card, {Timing::OnWhenBanish}, event), true);
-// None if no skill of the card answers and may start now.
+// Returns nothing if no skill of the card reacts and can start.
 std::optional<ProcessInfo> CreateProcessInfo(BattleCardBase&, const TimingMask&, const Happened& = NothingHappened,
                                              bool isCheckPreviousSkill = false);
 std::optional<ProcessInfo> CreateProcessInfo(SkillBase&, const TimingMask&, const Happened&);
-// Lasting skills start when their condition comes true and stop when it fails; others start as "when summoned".
+// Starts lasting skills whose condition became true, and stops those whose condition became false. Other skills start
+// as if their card had just been summoned.
 void CreateAndRegisterResidentProcessInfo(BattleCardBase&, const TimingMask&, SkillProcessor&,
                                           const Happened& = NothingHappened);
-Vfx RegisterAndProcessWhenChangeInplayImmediateInfo(BattleCardBase&);  // a queue of its own, run at once
+Vfx RegisterAndProcessWhenChangeInplayImmediateInfo(BattleCardBase&);  // runs at once, in its own queue
 
-// The few with rules of their own.
+// Events that need more than CreateProcessInfo.
 std::optional<ProcessInfo> CreateWhenPlayInfo(BattleCardBase&, const Happened&);
 std::pair<Vfx, std::optional<ProcessInfo>> CreateWhenDestroyInfo(BattleCardBase&, SkillProcessor&);
 std::optional<ProcessInfo> CreateBeforeFightInfo(SkillBase&, BattleCardBase& attacker, BattleCardBase& target);
@@ -74,16 +75,16 @@ void CreateAndRegisterWhenChangeInplayInfo(BattleCardBase&, const CardList* summ
                                            const Happened& = NothingHappened);
 void CreateAndRegisterWhenChangeInplaySelfhandInfo(BattleCardBase&, const CardList& drawCards, SkillProcessor&);
 
-// The cards of these zones that answer one of the timings, in the order in which they act: the side on turn first,
-// hands, then leaders and play, then decks. Without timings all cards.
+// Finds the cards in these zones that react to an event, in the order in which they act: hands, then leaders and
+// boards, then decks; in each zone, the side on turn first. Without timings, returns all cards.
 CardList GetCardsOrderBySkillActivation(BattlePlayerBase&, const TimingMask&, const ZoneMask& = Everywhere,
                                         bool containsClass = true);
-// All entries of one event for these cards: most triggers are a line of it.
+// Queues the skills of these cards for one event.
 void StartSkills(const CardList& listeners, const TimingMask&, const Happened&, SkillProcessor&);
 
-// ---- the skills of one entry, one after the other (process_start.cpp)
+// ---- running the skills of one entry (process_start.cpp)
 Vfx CallStart(ProcessInfo&, SkillProcessor&);
-// The last words that the leader repeats for a card of this kind.
+// The Last Words of this card that its leader repeats.
 std::vector<SkillBase*> GetRepeatSkillsWithTiming(const BattleCardBase& owner, const std::vector<SkillBase*>& active);
 std::vector<SkillBase*> GetRepeatableWhenPlaySkill(const BattleCardBase& owner, const std::vector<SkillBase*>& active,
                                                    bool isInvokeCheck);

@@ -1,4 +1,4 @@
-// Who listens to what. Entries go to the end of the queue, in the order in which the cards act.
+// Finds the cards that react to an event, and queues their skills in the order in which the cards act.
 #include "battle/skill/run/skill_triggers.h"
 
 #include "battle/moves/card_actions.h"
@@ -9,21 +9,21 @@ using enum Timing;
 namespace {
 constexpr ZoneMask HandAndPlay{Zone::Hand, Zone::ClassAndInPlay}, Hands{Zone::Hand}, Play{Zone::ClassAndInPlay};
 
-// Most events pass everybody by.
+// Checked first, because most events trigger nothing.
 bool AnyListens(BattlePlayerBase& side, const TimingMask& timings) {
     for (auto const* each : {&side, &side.Opponent()})
         for (auto const* zone : {&each->HandCardList, &each->ClassAndInPlayCardList, &each->DeckSkillCardList})
             if (zone->Listening().Meets(timings)) return true;
     return false;
 }
-// All listeners of both sides, without the card itself.
+// Queues skills of both sides, but not those of the card itself.
 void CallListeners(BattlePlayerBase& side, const TimingMask& timings, const ZoneMask& zones, const Happened& event,
                    SkillProcessor& queue, const BattleCardBase* itself = nullptr) {
     auto listeners = GetCardsOrderBySkillActivation(side, timings, zones);
     if (itself) listeners.Remove(*itself);
     StartSkills(listeners, timings, event, queue);
 }
-// Leader and play of one side.
+// Queues skills of one side's leader and board.
 void CallOwnPlay(BattlePlayerBase& side, const TimingMask& timings, const Happened& event, SkillProcessor& queue) {
     if (side.ClassAndInPlayCardList.Listening().Meets(timings))
         StartSkills(side.ClassAndInPlayCardList, timings, event, queue);
@@ -137,7 +137,7 @@ Vfx StartSkillWhenBattleStart(BattlePlayerBase& side, SkillProcessor& queue) {
     return queue.Process(side);
 }
 
-// Each skill by itself: its first timing that fits the way in which the card was played.
+// Each skill reacts to one event only, the first that fits: any play, Enhance, Accelerate or Crystallize.
 Vfx StartSkillWhenPlayOtherEnhanceAndAccelerateAndCrystallize(BattlePlayerBase& side, BattleCardBase& playedCard,
                                                               bool isEnhance, SkillProcessor& queue) {
     constexpr TimingMask timings{OnWhenPlayOtherStart, OnWhenEnhanceStart, OnWhenAccelerateStart,
@@ -234,12 +234,12 @@ void Necromance(BattlePlayerBase& side, BattleCardBase& necromanceCard, SkillPro
     StartSkills(listeners, {OnWhenNecromance}, event, queue);
 }
 
-// ---- around a queue
+// ---- before and after a queue runs
 void GetTurnEndSkillProcess(BattlePlayerBase& side, SkillProcessor& queue) {
     for (auto zone : {&BattlePlayerBase::HandCardList, &BattlePlayerBase::ClassAndInPlayCardList,
                       &BattlePlayerBase::DeckSkillCardList})
         for (auto* owner : {&side, &side.Opponent()})
-            for (auto& card : owner->*zone) TurnEndSkillProcess(card, queue);  // they only queue their skills
+            for (auto& card : owner->*zone) TurnEndSkillProcess(card, queue);  // this only queues their skills
 }
 void SkillsEndProcess(BattlePlayerBase& side) {
     auto const clear = [](auto&... lists) { (lists.Clear(), ...); };

@@ -1,14 +1,14 @@
-// Something has happened: who reacts? Each finds its listeners and queues their skills; the queue's owner runs them.
+// Each function reports one event: it finds the cards that react and queues their skills. The caller runs the queue.
 #pragma once
 #include "battle/skill/run/skill_processor.h"
 
 namespace battle {
-// Cards have entered or left play. Without options: some have left.
+// Cards entered or left the board. Without options, cards left it.
 struct ChangeInplayOptions {
-    const CardList *inHand = nullptr, *inPlay = nullptr;  // who is new there
-    bool isSummon = true;                                 // the new ones in play were summoned
-    bool isReplace = false;                               // they took the places of others
-    TimingMask more = {};                                 // what the cards in play answer besides
+    const CardList *inHand = nullptr, *inPlay = nullptr;  // the new cards
+    bool isSummon = true;                                 // false: the new cards on the board weren't summoned
+    bool isReplace = false;                               // they replaced other cards
+    TimingMask more = {};                                 // other events that cards on the board also react to
     const Happened* event = nullptr;
 };
 Vfx StartSkillWhenChangeInplay(BattlePlayerBase&, SkillProcessor&, const ChangeInplayOptions& = {});
@@ -28,7 +28,7 @@ void StartSkillWhenShortageDeck(BattlePlayerBase&, SkillProcessor&);
 void StartSkillWhenChangeClassLife(BattlePlayerBase&, SkillProcessor&);
 void StartSkillWhenChangePPTotal(BattlePlayerBase&, SkillProcessor&);
 void StartSkillWhenPpHealing(BattlePlayerBase&, SkillProcessor&);
-Vfx StartSkillWhenBattleStart(BattlePlayerBase&, SkillProcessor&);  // and runs them
+Vfx StartSkillWhenBattleStart(BattlePlayerBase&, SkillProcessor&);  // also runs them
 Vfx StartSkillWhenPlayOtherEnhanceAndAccelerateAndCrystallize(BattlePlayerBase&, BattleCardBase& playedCard,
                                                               bool isEnhance, SkillProcessor&);
 void StartSkillWhenFusionOther(BattlePlayerBase&, const CardList& fusionIngredientCards, SkillProcessor&);
@@ -44,7 +44,7 @@ void StartSkillWhenDebuffSelfAndOther(BattlePlayerBase&, const CardList& debuffe
                                       SkillProcessor&);
 void Necromance(BattlePlayerBase&, BattleCardBase& necromanceCard, SkillProcessor&, int necromanceCount);
 
-void GetTurnEndSkillProcess(BattlePlayerBase&, SkillProcessor&);  // what all cards do at a turn's end
-void SkillsEndProcess(BattlePlayerBase&);                         // the lists of one procedure are emptied
+void GetTurnEndSkillProcess(BattlePlayerBase&, SkillProcessor&);  // what all cards do at the end of a turn
+void SkillsEndProcess(BattlePlayerBase&);                         // clears the lists that are valid for one move
 void OnCallOneSkillProcess(BattlePlayerBase&);
 }  // namespace battle

@@ -1,4 +1,4 @@
-// Every word of the card texts' language: names and values of conditions, targets, options and preprocesses.
+// All words of the card text language: names and values in conditions, targets, options and preprocesses.
 #pragma once
 #include <cstdint>
 #include <string_view>
@@ -98,7 +98,7 @@ namespace battle {
     X(is_sidelog_by_when_destroy_and_buff_detail) X(is_owner) X(rarity) X(game_quick_attack_cards) X(chara_id)
 // clang-format on
 
-// A leading or trailing underscore stands only where the word itself is taken in C++.
+// An underscore before or after a name avoids a C++ keyword or macro.
 enum class ContentKeyword : std::uint16_t {
 #define X(word) word,
     BATTLE_CONTENT_KEYWORDS(X)
@@ -107,6 +107,6 @@ enum class ContentKeyword : std::uint16_t {
 };
 static_assert(int(ContentKeyword::Count_) == 470 && int(ContentKeyword::none) == 77);
 
-std::string_view ToStringCustom(ContentKeyword);           // as the card texts write it
-ContentKeyword Str2ContentKeyword(std::string_view word);  // none for any other word
+std::string_view ToStringCustom(ContentKeyword);           // as written in card texts
+ContentKeyword Str2ContentKeyword(std::string_view word);  // none if unknown
 }  // namespace battle

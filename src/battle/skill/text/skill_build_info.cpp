@@ -13,7 +13,7 @@ namespace battle {
 namespace {
 using enum ContentKeyword;
 
-// What a preprocess word takes. A word that needs a number and has none makes its skill do nothing.
+// The value that each preprocess word takes. If a number is missing, the skill is disabled.
 struct PreprocessWord {
     ContentKeyword word;
     enum Takes : std::uint8_t { Text, Number, Value, Id, Numbers, List, Comparisons } takes = Text;
@@ -123,7 +123,7 @@ std::vector<PreprocessDeclaration> ParsePreprocess(std::string_view text, SkillT
     return all;
 }
 
-// Words that no item of a column knows: they read as the word "none".
+// Reports unknown words. They are read as "none".
 void LogUnknownItems(std::string_view text, SkillTextProblems& problems) {
     for (auto const part : ParenthesisParseContentInfos(text)) {
         auto const end = std::min(part.find_first_of("<>!:=", 1), part.size());
@@ -155,7 +155,7 @@ std::vector<std::string> CheckTargetKeywords(std::string_view target) {
     return words;
 }
 
-// Nothing calls the skill, and whoever asks it anything all the same finds no target.
+// Disables the skill: no event triggers it, and it finds no targets.
 void Disable(SkillDeclaration& made) {
     SkillTextProblems ignored;
     made.Keyword = SkillKeyword::none;
@@ -173,7 +173,7 @@ std::optional<float> ParseFloat(std::string_view text) {
     if (error != std::errc() || end != text.data() + text.size() || !std::isfinite(value)) return {};
     return value;
 }
-// How a skill is shown that stands within another one's text.
+// How a skill looks that is declared within another skill's option.
 SkillPresentation PresentationOf(std::string_view text, SkillTextProblems& problems) {
     SkillPresentation shown{.icon = "",
                             .engineType = quivel::ToStrEngineType("SHURIKEN"),
@@ -230,7 +230,7 @@ void Compile(SkillDeclaration& made) {
     problems.column = "skill_option";
     made.Options = SkillOptions(made.option, problems);
     if (made.Keyword == SkillKeyword::pp_fixeduse && !ParseInt32(made.Options.GetOption(fixeduse)))
-        problems.Unreadable(made.option);  // else the card would cost nothing
+        problems.Unreadable(made.option);  // otherwise the card would be free
     problems.column = "skill_condition";
     made.ConditionFilterCollection = ParseCondition(made.condition, problems);
     problems.column = "skill_target";
@@ -247,7 +247,7 @@ void Compile(SkillDeclaration& made) {
     for (auto const& option : made.Options) {
         made.UsesOptionVariables |= option.Number.UsesOptionVariable();
         if (option.ValueStr.starts_with('(')) continue;
-        for (auto const piece : Split(option.ValueStr, ':'))  // "1:HAND_COUNT"
+        for (auto const piece : Split(option.ValueStr, ':'))  // for example "1:HAND_COUNT"
             made.UsesOptionVariables |= Expression::Of(piece).UsesOptionVariable();
     }
     auto const compares = [&](ContentKeyword word) {
@@ -265,7 +265,7 @@ void Compile(SkillDeclaration& made) {
                           names(made.option, "even_charge_count");
     problems.column = "skill_option";
     for (auto const& [key, value] : SkillTextGroups(made.Options.GetOption(ContentKeyword::per_target_damage)))
-        if (key == "target") ParseTarget(value, problems);  // so that its unknown words are told
+        if (key == "target") ParseTarget(value, problems);  // only to report unknown words
     if (made.Keyword == SkillKeyword::attach_skill)
         if (auto const text = made.Options.GetOption(ContentKeyword::skill); !text.empty()) {
             auto const& attached = SkillDeclaration::Of(text);
@@ -292,7 +292,7 @@ SkillOptions::SkillOptions(std::string_view text, SkillTextProblems& problems) {
     reserve(infos.size());
     for (auto& info : infos) {
         bool const isNumber = !info.ValueStr.empty() && info.ValueStr[0] != '(';
-        SkillTextProblems ignored;  // a text in parentheses is read by whoever wants it
+        SkillTextProblems ignored;  // the skill itself reads texts in parentheses
         auto number = Expression::ParseValue(isNumber ? info.ValueStr : "text", isNumber ? problems : ignored);
         push_back({std::move(info), std::move(number)});
     }
@@ -315,7 +315,7 @@ const SkillDeclaration& SkillDeclaration::Of(std::string_view type, std::string_
                                              std::string_view target, std::string_view option,
                                              std::string_view preprocess) {
     static std::shared_mutex lock;
-    static std::unordered_map<std::string_view, std::unique_ptr<const SkillDeclaration>> all;  // kept for good
+    static std::unordered_map<std::string_view, std::unique_ptr<const SkillDeclaration>> all;  // never deleted
     std::string_view const columns[] = {type, timing, condition, target, option, preprocess};
     std::string key;
     for (auto const text : columns) key.append(text).push_back('\n');
@@ -378,7 +378,7 @@ CardSkillsBuildInfo CreateBuildInfo(const CardParameter& card, const SkillTextLo
         bool const isEvolved = half == 1;
         auto& skills = isEvolved ? all.evolveSkillBuildInfos : all.normalSkillBuildInfos;
         auto const pieces = Split(types[half], ',');
-        // A column without this half reads like an empty one.
+        // If a column has no text for the evolved form, it counts as empty.
         std::vector<std::string_view> texts[std::size(columns)];
         for (std::size_t c = 0; c < std::size(columns); ++c)
             texts[c] = half < columns[c].size() ? Split(columns[c][half], ',') : std::vector<std::string_view>{"none"};

@@ -1,4 +1,4 @@
-// What a card's text declares: compiled once per text, never changed, shared by all battles and threads.
+// What a card's text declares. Compiled once per text, never changed, shared by all battles and threads.
 #pragma once
 #include <functional>
 #include <memory>
@@ -8,72 +8,73 @@
 #include "masterdata/cards/effect_types.h"
 
 namespace battle {
-// The options of a skill: named values that its effect reads.
+// The options of a skill: named values for its effect.
 struct SkillOption : ContentInfo {
-    Expression Number;  // the value as a number, where it is one
+    Expression Number;  // the value, if it is a number
 };
 struct SkillOptions : std::vector<SkillOption> {
     SkillOptions() = default;
     SkillOptions(std::string_view text, SkillTextProblems&);
-    const SkillOption* GetInfoByName(ContentKeyword) const;  // the first, or none
+    const SkillOption* GetInfoByName(ContentKeyword) const;  // the first, or null
     bool HasInfoByName(ContentKeyword keyword) const { return GetInfoByName(keyword) != nullptr; }
-    // The text as it stands; the default where the option is missing.
+    // Returns the text as written, or `none` if the option is missing.
     std::string_view GetOption(ContentKeyword, std::string_view none = "") const;
 };
 
-// One limit, cost or stop of a skill. The objects that do it are made from these, one per skill and word.
+// A limit, cost or end of a skill. Each skill creates its own objects from these.
 struct PreprocessDeclaration : ContentInfo {
-    Expression Value;                          // where it is a number, worked out when asked: a count of necromance
-    int Number = 0;                            // where the word takes one
-    std::int64_t Id = 0;                       // of skill_id
-    std::vector<int> Numbers;                  // of only_random_index
-    bool IsExecutionCheck = false;             // asked only before the skill runs; no condition of the skill
-    bool IsReferencePrevious = false;          // "<-": the limits of the skill declared before this one
-    std::vector<PreprocessDeclaration> Inner;  // of any_condition
-    std::vector<SkillVariableComareFilter> Comparisons;  // of preprocess_condition
+    Expression Value;                          // for necromance: evaluated when needed
+    int Number = 0;                            // for words with a fixed number
+    std::int64_t Id = 0;                       // for skill_id
+    std::vector<int> Numbers;                  // for only_random_index
+    bool IsExecutionCheck = false;             // checked only right before the skill runs, not as part of its condition
+    bool IsReferencePrevious = false;          // "<-": also uses the limits of earlier skills
+    std::vector<PreprocessDeclaration> Inner;  // for any_condition
+    std::vector<SkillVariableComareFilter> Comparisons;  // for preprocess_condition
 };
 
-// The groups of such a text: "(key:value)". The value may hold parentheses of its own.
+// Splits "(key:value)(key:value)". Values may contain parentheses.
 std::vector<std::pair<std::string_view, std::string_view>> SkillTextGroups(std::string_view text);
 
 struct CardSkill;
 struct SkillDeclaration {
-    // The six columns of the card master for one skill. Equal texts give the same object: two skills are the same
-    // skill when their declarations are.
+    // From the six columns of the card master. Equal texts return the same object, so skills are the same if their
+    // declarations are the same object.
     static const SkillDeclaration& Of(std::string_view type, std::string_view timing, std::string_view condition,
                                       std::string_view target, std::string_view option, std::string_view preprocess);
-    // "(skill:damage)(timing:when_play)(condition:character=me)(target:op.inplay.unit)(option:damage=2)": what one
-    // skill attaches to a card. Columns that are left out read as "none"; others than these six are the presentation's.
+    // For a skill that another skill gives, for example
+    // "(skill:damage)(timing:when_play)(condition:character=me)(target:op.inplay.unit)(option:damage=2)". Missing
+    // columns are "none". Other keys are for SkillPresentation.
     static const SkillDeclaration& Of(std::string_view text);
 
-    std::string texts;                                                     // all six
-    std::string_view type, timing, condition, target, option, preprocess;  // as declared
+    std::string texts;                                                     // all six columns
+    std::string_view type, timing, condition, target, option, preprocess;  // as written
 
-    SkillKeyword Keyword = SkillKeyword::none;  // none as well where the text cannot be read
-    std::string_view CallCountTextValue;        // "draw@2"
+    SkillKeyword Keyword = SkillKeyword::none;  // also none if the text can't be read
+    std::string_view CallCountTextValue;        // for example "draw@2"
     Expression CallCount{1};
     TimingMask Timings;
-    bool IsResetOnReturn = false;  // its first preprocess starts a lasting skill afresh when the card has returned
+    bool IsResetOnReturn = false;  // its first preprocess restarts a lasting skill after its card returned to the hand
     ConditionSkillFilterCollection ConditionFilterCollection;
     ApplySkillTargetFilterCollection ApplyFilterCollection;
     SkillOptions Options;
     std::vector<PreprocessDeclaration> Preprocesses;
-    std::vector<std::string> checkTargetKeywords;  // the words that the target mentions
+    std::vector<std::string> checkTargetKeywords;  // the words in the target
     bool UsesOptionVariables = false;              // call SetupOptionValue before the skill changes anything
-    bool IsIndividual = false;                     // "is_individual": counted one by one
-    // What a card with such a skill counts, and shows.
+    bool IsIndividual = false;                     // "is_individual": counted separately
+    // Counters that a card with this skill has and shows.
     bool HasSpellCharge = false, HasTroupeFlare = false, HasAeroLance = false, HasSuperAeroLance = false;
-    std::shared_ptr<const CardSkill> Attached;  // of "attach_skill": what it gives, from its option
+    std::shared_ptr<const CardSkill> Attached;  // for "attach_skill": the skill that it gives
     std::vector<SkillTextProblem> Problems;
 
-    const PreprocessDeclaration* FindPreprocess(ContentKeyword) const;  // the first, or none
+    const PreprocessDeclaration* FindPreprocess(ContentKeyword) const;  // the first, or null
     bool Answers(const TimingMask& timings) const { return Timings.Meets(timings); }
 };
 
-// How a skill is shown: of one card, while the declaration may belong to many.
+// How one card shows a skill. Several cards can share the declaration.
 struct SkillPresentation {
     quivel::HandCardFrameEffectType handCardFrameEffectType = quivel::HandCardFrameEffectType::NONE;
-    std::string icon;  // "none" for no icon
+    std::string icon;  // "none": no icon
     std::string effectPath;
     quivel::EffectEngineType engineType = quivel::EffectEngineType::NONE;
     std::string sePath;
@@ -85,14 +86,14 @@ struct SkillPresentation {
 };
 const SkillPresentation& NoPresentation();
 
-// One card's hold on a declaration: the part that changes. Cards that share a skill share this.
+// A declaration on one card, and what can change about it. Cards that share a skill share this.
 struct SkillBuildInfo {
     const SkillDeclaration* Declaration;
-    Link<BattleCardBase> PreviousSkillOwner;  // who had the skill before it was taken away
+    Link<BattleCardBase> PreviousSkillOwner;  // the card from which the skill was copied or stolen
     const SkillPresentation* Presentation = &NoPresentation();
 };
 
-// A number that the server has fixed: it holds in place of the option's own.
+// A number set by the server, which replaces the option's value.
 struct ReplaceDataOptionValue {
     ContentKeyword Keyword;
     int Value;
@@ -102,7 +103,7 @@ struct ReplaceDataOptionValue {
     }
 };
 
-// ---- the skills of a card of the card master, in the order of its texts
+// ---- the skills of a card in the card master, in the order of its texts
 struct CardSkill {
     const SkillDeclaration* Declaration;
     SkillPresentation Presentation;
@@ -111,7 +112,7 @@ struct CardSkillsBuildInfo {
     std::vector<CardSkill> normalSkillBuildInfos, evolveSkillBuildInfos;
 };
 
-// Told of every word that no reader knows, with the card and the column of the card master it stands in.
+// Called for each unknown word, with the card and the column in which it occurs.
 using SkillTextLog = std::function<void(int cardId, std::string_view column, std::string_view text)>;
 CardSkillsBuildInfo CreateBuildInfo(const CardParameter&, const SkillTextLog& = {});
 }  // namespace battle

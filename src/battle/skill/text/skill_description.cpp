@@ -20,7 +20,7 @@ struct Range {
     string_view In(string_view text) const { return text.substr(from, to - from); }
 };
 
-// What stands in the first block, with the blocks inside it.
+// Returns the content of the first block, including inner blocks.
 string GetVariableNumberText(string_view text) {
     string body;
     int depth = 0;
@@ -44,7 +44,7 @@ Range FirstBlock(string_view text) {
     auto const end = from == text.npos ? from : text.find(">>", from + 3);
     return end == text.npos ? Range() : Range{from, end + 2};
 }
-// A block without comparisons in it; where `before` and `behind` enclose it closely, if they are given.
+// Finds a block without comparisons. `before` and `behind` must be directly next to it.
 bool HasPlainBlock(string_view text, string_view before = "", string_view behind = "") {
     for (auto at = text.find("<<"); at != text.npos; at = text.find("<<", at + 1)) {
         auto const end = text.find('>', at + 2);
@@ -78,7 +78,7 @@ int GetDefaultValue(string_view expression) {
         if (expression.find(ToStringCustom(word)) != expression.npos) return value;
     return 0;
 }
-// Each "{…}" becomes the number that is printed where no battle is on.
+// Replaces each "{…}" by the number that is shown outside of battles.
 string CreateDefaultOptionValue(string_view expression) {
     string text(expression);
     auto open = text.npos;
@@ -106,8 +106,8 @@ struct Evaluation {
     }
     bool IsPrinted(string_view expression) const { return Value(expression) == Printed(expression); }
 
-    // "a|b&c": all parts, of each any piece. A piece holds when its value is no longer the printed one; with "+1" in
-    // it, as long as it is.
+    // "a|b&c" means a and (b or c). Each of them is true if its value differs from the printed one. With "+1", it is
+    // true if the value is the printed one.
     bool Old(string_view condition) const {
         return std::ranges::all_of(Split(condition, '|'), [&](string_view part) {
             return std::ranges::any_of(Split(part, '&'), [&](string_view piece) {
@@ -115,7 +115,7 @@ struct Evaluation {
             });
         });
     }
-    // "$a<b&c=d|e>f": any alternative, of each all comparisons.
+    // "$a<b&c=d|e>f" means (a<b and c=d) or e>f.
     bool New(string_view condition) const {
         static constexpr string_view divergence = "(divergence_id=";
         if (!call) return false;
@@ -138,7 +138,7 @@ void ReplaceAll(string& text, string_view what, string_view by) {
         text.replace(at, what.size(), by);
 }
 
-// All that blocks count, and the texts that conditional ones may choose.
+// Returns everything that the blocks count, and the texts between which they choose.
 string GetSkillDescriptionVariables(string_view description) {
     string text(description), all;
     for (int i = 0; i < MaxBlocks; ++i) {
@@ -200,7 +200,7 @@ string ConvertSkillDescriptionText(string_view description, const DescriptionVal
                     place = coloured;
                 }
             auto shown = std::to_string(value);
-            if (HasPlainBlock(text, "{", "@")) {  // then all numbers are arguments, for the words that follow them
+            if (HasPlainBlock(text, "{", "@")) {  // with a plural form, all numbers are passed as arguments
                 arguments.emplace_back(std::exchange(shown, std::to_string(arguments.size())));
             }
             text.replace(place.from, place.to - place.from, before + shown + behind);
@@ -215,13 +215,13 @@ string ConvertSkillDescriptionText(string_view description, const DescriptionVal
 
 // ---- of a card
 namespace {
-struct InSideLog {  // the texts of both sides may ask which skill the line is about
+struct InSideLog {  // texts may depend on the skill that the log line is about
     IBattleContext& context;
     InSideLog(IBattleContext& c, const SideLogInfo* info) : context(c) { context.SideLogSkill = info; }
     ~InSideLog() { context.SideLogSkill = nullptr; }
 };
 
-// What the leader has been given by this very card: for texts that count such skills one by one.
+// The skill that this card gave to its leader, for texts that count such skills separately.
 SkillBase* IndividualSkill(BattleCardBase& card) {
     return card.Self().Class().Skills().Find([&](const SkillBase& skill) {
         auto const* creator = skill.GetAttachSkill();
@@ -235,7 +235,7 @@ string ConvertSkillDescription(BattleCardBase& card, string_view description, co
     auto& context = *card.GetBattle().context;
     InSideLog const inSideLog(context, request.SideLog);
 
-    // What the other side's cards tell of its hand and deck stays hidden.
+    // A log line about the opponent must not reveal their hand or deck.
     auto const variables =
         contains(description, "<<${") ? GetSkillDescriptionVariables(description) : string(description);
     bool const isHidden = card.IsInHand() || (contains(variables, "{me.inplay.class.count}") &&

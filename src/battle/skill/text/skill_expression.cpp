@@ -18,12 +18,12 @@ constexpr std::string_view VariableNames[] = {
     "CLASS_OP_LIFE",   "ADD_CHARGE_COUNT",     "ADD_ODD_CHARGE_COUNT", "ADD_EVEN_CHARGE_COUNT"};
 static_assert(std::size(VariableNames) == std::size_t(OptionVariable::Count));
 
-constexpr std::size_t LongestExpression = 1000;  // each operator is a step deeper
+constexpr std::size_t LongestExpression = 1000;  // limits recursion, because each operator adds a level
 
 constexpr bool IsOperator(char c) { return c == '+' || c == '-' || c == '*' || c == '/' || c == '%'; }
 
-// Where an expression falls apart. The leftmost "+" that is no sign, then the leftmost such "-", then the first of the
-// others: evaluation leans to the right, 10-2-3 is 11. Card texts are written for that.
+// Finds the operator at which to split an expression: the first "+", else the first "-", else the first other one.
+// Signs don't count. So the right side is evaluated first: 10-2-3 is 11. Card texts rely on this.
 std::size_t GetOperatorIndex(std::string_view text) {
     for (char const sign : {'+', '-'})
         for (std::size_t i = 1; i < text.size(); ++i)
@@ -49,8 +49,8 @@ struct Expression::Parts {
     OptionVariable named = OptionVariable::Count;
     VariableSkillFilterCollection variable;
 
-    // A variable within a variable: the inner one's value is written into the outer one's text. Every text that comes
-    // up is read once; the readings only ever grow, so that threads share them without a lock.
+    // A variable within a variable: the inner value is inserted into the outer text. Each resulting text is parsed
+    // once. The list of results only grows, so threads share it without a lock.
     struct Reading {
         int value;
         VariableSkillFilterCollection variable;
@@ -101,7 +101,7 @@ const Expression& Expression::Of(std::string_view text) {
     return all.emplace(text, std::move(value)).first->second;
 }
 
-// NotANumber where the text is no variable.
+// Returns NotANumber if the text is no variable.
 Expression Expression::ParseVariable(std::string_view text, SkillTextProblems& problems) {
     Expression none;
     none.kind_ = Kind::NotANumber;
@@ -120,7 +120,7 @@ Expression Expression::ParseVariable(std::string_view text, SkillTextProblems& p
         if (!parts.left.IsNumber()) return none;
         parts.before = inner.substr(0, open);
         parts.after = inner.substr(close + 1);
-        // What is wrong with the outer text shows with any number in it.
+        // Any number will do to find errors in the outer text.
         VariableSkillFilterCollection trial;
         SetupVariable(trial, parts.before + "0" + parts.after, problems);
         return Make(Kind::Filled, std::move(parts));
@@ -142,7 +142,7 @@ Expression Expression::ParseInt(std::string_view text, SkillTextProblems& proble
     none.kind_ = Kind::NotANumber;
     if (text.size() > LongestExpression) return none;
     Parts parts;
-    if (auto const at = text.find('&'); at != text.npos) {  // "{x}&limit_upper_count=3"
+    if (auto const at = text.find('&'); at != text.npos) {  // for example "{x}&limit_upper_count=3"
         auto value = ParseInt(text.substr(0, at), problems);
         auto const option = Split(text.substr(at + 1), '=');
         if (!value.IsNumber() || option[0] != ToStringCustom(ContentKeyword::limit_upper_count) || option.size() < 2)
@@ -203,10 +203,11 @@ int Expression::Combine(Kind kind, int left, int right) {
     }
 }
 
-// A braced group, more of them joined by an operator, "%" and a number; then the comparison; then the rest.
+// Parses one or more groups in braces joined by operators, optionally "%" and a number, then the comparison and the
+// right side.
 SkillVariableComareFilter::SkillVariableComareFilter(std::string_view text, SkillTextProblems& problems) : Text(text) {
     std::size_t at = 0;
-    auto group = [&](std::size_t from) -> std::size_t {  // behind the braced group that begins here, or where it began
+    auto group = [&](std::size_t from) -> std::size_t {  // the end of the group that starts here, or `from`
         int depth = 0;
         std::size_t end = from;
         for (std::size_t i = from; i < text.size() && (i == from ? text[i] == '{' : depth > 0); ++i) {
@@ -236,7 +237,7 @@ SkillVariableComareFilter::SkillVariableComareFilter(std::string_view text, Skil
     Left = Expression::ParseInt(Lhs, problems);
     Right = Expression::ParseInt(Rhs, problems);
     if (Op == CompareOp::Never || IsNearest(Op))
-        problems.Unknown(text);  // never holds
+        problems.Unknown(text);  // is always false
     else if (!Left.IsNumber() || !Right.IsNumber())
         problems.Unreadable(text);
 }

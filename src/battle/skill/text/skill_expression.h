@@ -1,4 +1,4 @@
-// Numbers of the card texts: "3", "PLAY_COUNT*2", "{me.hand.count}-1". Read once, worked out as often as asked.
+// Numbers in card texts, for example "3", "PLAY_COUNT*2" or "{me.hand.count}-1". Parsed once, evaluated when needed.
 #pragma once
 #include <cstdint>
 #include <memory>
@@ -9,7 +9,7 @@
 namespace battle {
 struct SkillFilterVariable;
 
-// Quantities of the battle that an option names in capitals.
+// Quantities that options name in capitals.
 enum class OptionVariable : std::uint8_t {
     PLAY_COUNT,
     HAND_COUNT,
@@ -41,9 +41,9 @@ enum class CompareOp : std::uint8_t {
     NearestAbove,
     NearestFrom,
     NearestBelow,
-    NearestUpTo  // ">:", ">:=", "<:", "<:=": a card among others
+    NearestUpTo  // ">:", ">:=", "<:", "<:=": the nearest value among all cards
 };
-CompareOp ParseCompare(std::string_view op);  // Never for any other text
+CompareOp ParseCompare(std::string_view op);  // Never if unknown
 std::string_view ToString(CompareOp);
 constexpr bool IsNearest(CompareOp op) { return op >= CompareOp::NearestAbove; }
 constexpr bool Compare(CompareOp op, int left, int right) {
@@ -68,17 +68,17 @@ constexpr bool Compare(CompareOp op, int left, int right) {
 class Expression {
 public:
     Expression(int number = 0) : number_(number) {}
-    // As a condition or a count reads it.
+    // For conditions and counts.
     static Expression ParseInt(std::string_view text, SkillTextProblems&);
-    // As an option reads it: a text wholly in braces is one variable, whatever signs it holds.
+    // For options: a text completely in braces is a single variable, even if it contains operators.
     static Expression ParseValue(std::string_view text, SkillTextProblems&);
 
-    // For texts that only come up while a battle runs: each is read once.
+    // For texts that are only known during a battle. Each is parsed once.
     static const Expression& Of(std::string_view text);
 
-    // False for a text that is no number at all: an option may be one.
+    // False if the text isn't a number, which is allowed in options.
     bool IsNumber() const { return kind_ != Kind::NotANumber; }
-    bool IsVariable() const {  // a braced or named one, and nothing else
+    bool IsVariable() const {  // a single variable, not a calculation
         return kind_ == Kind::Named || kind_ == Kind::Variable || kind_ == Kind::Filled;
     }
     bool IsConstant() const { return kind_ == Kind::Number; }
@@ -86,7 +86,7 @@ public:
     int Evaluate(const SkillFilterVariable& call) const {
         return kind_ == Kind::Number ? number_ : EvaluateParts(call);
     }
-    int EvaluateWithoutBattle() const;  // every quantity is 0
+    int EvaluateWithoutBattle() const;  // counts every quantity as 0
 
 private:
     enum class Kind : std::uint8_t {

@@ -10,7 +10,7 @@ constexpr std::string_view Keywords[] = {
 #undef X
 };
 
-// In the order of their words.
+// Sorted by word.
 constexpr SkillTimingWord TimingWords[] = {
     {"op_turn_end", Timing::OnOpponentTurnEndStart},
     {"op_turn_start", Timing::OnOpponentTurnStartStart},
@@ -87,7 +87,7 @@ constexpr SkillTimingWord TimingWords[] = {
 static_assert(std::size(TimingWords) == 71 &&
               std::ranges::is_sorted(TimingWords, std::ranges::less_equal(), &SkillTimingWord::word));
 static_assert(
-    [] {  // all but the four that nothing sets
+    [] {  // all except the four that are never used
         TimingMask named{Timing::OnInHandStart, Timing::OnInHandStopStart, Timing::OnWhenDrawPriority,
                          Timing::OnSelfTurnStartPriority};
         for (auto const& row : TimingWords) named.Add(row.timing);

@@ -1,4 +1,4 @@
-// The keywords that name a skill's effect, and the words that say when a skill is called.
+// The keywords for what a skill does, and the words for when it runs.
 #pragma once
 #include <optional>
 #include <span>
@@ -32,7 +32,7 @@ enum class SkillKeyword : std::uint8_t {
 #undef X
         Count
 };
-static_assert(int(SkillKeyword::Count) == 93 && int(SkillKeyword::none) == 38);  // new ones go to the end
+static_assert(int(SkillKeyword::Count) == 93 && int(SkillKeyword::none) == 38);  // add new ones at the end
 
 std::string_view ToString(SkillKeyword);
 std::optional<SkillKeyword> FindSkillKeyword(std::string_view word);
@@ -40,8 +40,8 @@ std::optional<SkillKeyword> FindSkillKeyword(std::string_view word);
 struct SkillTimingWord {
     std::string_view word;
     Timing timing;
-    bool resetsOnReturn = false;  // a lasting skill of it starts afresh when its card has returned to the hand
+    bool resetsOnReturn = false;  // a lasting skill starts again after its card has returned to the hand
 };
-const SkillTimingWord* FindSkillTiming(std::string_view word);  // none for any other word
+const SkillTimingWord* FindSkillTiming(std::string_view word);  // null if unknown
 std::span<const SkillTimingWord> SkillTimingWords();
 }  // namespace battle

@@ -77,11 +77,11 @@ int SkillOptionValue::ParseTokenOption(std::string_view text) {
     return ParseInt32(last).value_or(-1);
 }
 
-// ---- what a skill asks of itself
+// ---- options of a skill, read by the skill itself
 SkillFilterVariable SkillBase::Call() const {
     auto const* running = GetBattle().Running;
     if (running && running->Skill == this) return *running;
-    auto& self = const_cast<SkillBase&>(*this);  // what its texts remember is written while they are read
+    auto& self = const_cast<SkillBase&>(*this);  // reading its texts may store values in the skill
     return SkillFilterVariable(self, running ? running->CheckerOption : NothingHappened);
 }
 SkillOptionValue SkillBase::OptionValue() const { return {Declaration().Options, Call()}; }

@@ -24,7 +24,7 @@ std::optional<Int> ParseWhole(std::string_view text) {
     return value;
 }
 
-// Words that may carry a number, tried in this order.
+// Words that can end with a number, tried in this order.
 constexpr ContentKeyword SuffixStems[] = {ContentKeyword::destroyed_last_target, ContentKeyword::inplay_last_target,
                                           ContentKeyword::banished_last_target, ContentKeyword::last_target,
                                           ContentKeyword::fixed_generic_value_initial};
@@ -43,7 +43,7 @@ bool ContainsStem(std::string_view name, ContentKeyword keyword) {
     return at != name.npos && name.substr(at + ToStringCustom(keyword).size()).starts_with('_');
 }
 
-// Each part between separators that stand where depth() is 0.
+// Splits at separators, but only where depth() adds up to 0.
 template <class Depth>
 std::vector<std::string_view> SplitOutside(std::string_view text, char separator, Depth&& depth) {
     std::vector<std::string_view> parts;
@@ -138,7 +138,7 @@ std::vector<std::string_view> ParenthesisParseContentInfos(std::string_view text
     return SplitOutside(text, '&', [](char c) { return c == '(' ? 1 : c == ')' ? -1 : 0; });
 }
 std::vector<ContentInfo> ParseContentInfos(std::string_view text) {
-    // "(", at least one character, ")"
+    // needs at least one character between the parentheses
     auto const open = text.find('(');
     bool const enclosed = open != text.npos && text.size() > open + 2 && text.find(')', open + 2) != text.npos;
     auto const parts = enclosed || text.find(ToStringCustom(ContentKeyword::preprocess_condition)) != text.npos

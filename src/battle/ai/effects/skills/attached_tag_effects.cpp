@@ -6,7 +6,7 @@ namespace battle::ai {
 using Word = AIScriptTokenArgType;
 
 // ---- tags that an effect attaches
-// Words speak from the giver's side.
+// The timing is seen from the giver's side.
 static std::optional<AIStopRecord> EndOf(Word removeTiming, AIVirtualCard& target, const AICardName& giver) {
     auto const ending = [&](bool isAlly) { return isAlly ? AIStopEvent::AllyTurnEnd : AIStopEvent::OpponentTurnEnd; };
     auto const start = [&](bool isAlly) {
@@ -26,7 +26,7 @@ static std::optional<AIStopRecord> EndOf(Word removeTiming, AIVirtualCard& targe
         case Word::WHEN_OPPONENT_TURNSTART:
             end.Event = start(giver.IsAlly == (removeTiming == Word::WHEN_ALLY_TURNSTART));
             return end;
-        case Word::WHEN_NEXT_TURNEND:  // not of the turn that goes on
+        case Word::WHEN_NEXT_TURNEND:  // the current turn doesn't count
             end.Event = ending(giver.IsAlly);
             end.TurnEndDecrement = target.SelfField().Leader(giver.IsAlly).IsSelfTurn;
             return end;
@@ -65,7 +65,7 @@ void AttachTagToTargets(const AIEffectCall& c, const AIPlayTag& tag, Word remove
             SimulateAttachTagToSingle(card, c.Owner.Name(), tag, removeTiming, c.Situation);
     ExecuteRemoveTag(c.Owner, Word::WHEN_ATTACH, c.Owner, *c.Situation);
 }
-// ---- tags that a card takes over from others
+// ---- tags that a card copies from others
 static std::vector<const AIPlayTag*> TagsOfTiming(const AIVirtualCard& card, Word timing) {
     std::vector<const AIPlayTag*> tags;
     auto const take = [&](auto const& which) {
@@ -134,7 +134,7 @@ int GetAttachedTagCount(const AIContext& ai, int providerCardId) {
                              [&](auto const& info) { return info.Provider.BaseId == providerCardId; }));
 }
 
-// ---- tags that take others away, and themselves with them
+// ---- tags that remove other tags, and themselves
 void SimulateRemoveTag(AIVirtualCard& tagOwner, const AIPlayTag& tag, AISituationInfo* situation) {
     tagOwner.Tags.RemoveOneTagWithUpdatingFieldCardList(tagOwner, tag);
     if (situation && situation->OptionalRemoveTagCollection)
@@ -162,7 +162,7 @@ void ExecuteRemoveTag(AIVirtualCard& owner, Word timing, AIVirtualCard& trigger,
     if (owner.Tags.HasTag(AIPlayTagType::RemoveTag))
         RemoveNamedAndSelf(owner, GetConditionPassedRemoveTags(owner, timing, trigger), &situation);
 }
-// In its turn among the other answers to the last words.
+// Runs in the queue with the other reactions to last words.
 static void RemoveOneLater(const AIExecutingAction& action, AISituationInfo& situation) {
     RemoveNamedAndSelf(*action.Owner, {action.Tag}, &situation);
 }
@@ -188,7 +188,7 @@ void ExecuteWhenAddTag(AIVirtualCard& card, const AIPlayTag& tag, AISituationInf
     auto& field = card.SelfField();
     if (!tag.CheckCondition(&card, field.BestPlayPtn, field, situation)) return;
     GiveSkill(card, SkillOf(tag));
-    if (SkillOf(tag) == Word::SNEAK) card.RegisterGiveSneakTag(tag);  // it goes with the card's other skills
+    if (SkillOf(tag) == Word::SNEAK) card.RegisterGiveSneakTag(tag);  // it is lost with the card's other skills
 }
 static void GiveSkillLater(const AIExecutingAction& action, AISituationInfo&) {
     GiveSkill(*action.Owner, SkillOf(*action.Tag));
@@ -206,13 +206,13 @@ static bool MayTransform(const AIVirtualCard& card) {
         if (way.CardId > 0) return true;
     return false;
 }
-// Of the tokens that its play would bring just now, in the form that it takes for the points there are.
+// Checks the tokens that it would bring if it were played now, for the current play points.
 static bool HasTokenWithSkill(AIVirtualCard& card, Word skill) {
     auto& field = card.SelfField();
     bool const brings = card.Tags.HasTag(AIPlayTagType::FanfareToken) || card.Tags.HasTag(AIPlayTagType::PlayToken);
     int const at = brings || MayTransform(card) ? field.AllyHandCards.IndexOf(card) : -1;
     if (at < 0 || at >= PlayPtn::MAX || !card.BaseCard || !card.BaseCard->Movable(true)) return false;
-    if (field.AI->IsAskingForTokens) return false;  // which tokens come depends on their skills
+    if (field.AI->IsAskingForTokens) return false;  // avoids endless recursion
     struct Asking {
         bool& flag;
         explicit Asking(bool& f) : flag(f) { flag = true; }

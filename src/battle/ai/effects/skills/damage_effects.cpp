@@ -4,7 +4,7 @@
 
 namespace battle::ai {
 namespace {
-struct Strike {  // one effect's damage, while its victims are counted
+struct Strike {  // the damage of one effect; collects destroyed cards
     const AIEffectCall& Call;
     AICardList Dead = {};
 
@@ -20,7 +20,7 @@ struct Strike {  // one effect's damage, while its victims are counted
         card.AddDamage(*Call.Situation, amount, true);
         if (card.IsDead) Dead.Add(card);
     }
-    // Only when all have been hit: no death changes who is hit.
+    // Called after all hits, so that no death changes who is hit.
     void RemoveDead() {
         for (auto& card : Dead) card.RemoveCard(Call.Situation, AIRemovalType::Destroy, false);
         Dead.Clear();
@@ -45,7 +45,8 @@ static void HitDifferentOnes(const AIEffectCall& c, int damage) {
     }
     strike.RemoveDead();
 }
-// Each takes what kills it, the oldest first; what is left goes to the other leader, or to the last of them.
+// Each target takes as much as it has life, the oldest first. The enemy leader takes the rest; without one, the last
+// target does.
 static void HitInOrder(const AIEffectCall& c, int damage) {
     Strike strike{c};
     int rest = damage + strike.AddedBySide();
@@ -64,7 +65,7 @@ static void HitInOrder(const AIEffectCall& c, int damage) {
     if (leader && rest > 0) strike.Hit(*leader, strike.Modified(rest));
     strike.RemoveDead();
 }
-static constexpr int MaxHits = 100;  // counts come from data
+static constexpr int MaxHits = 100;  // because counts come from data
 void DamageTargets(const AIEffectCall& c, int damage, int times) {
     using enum AIScriptTokenArgType;
     if (!c.Situation || c.Candidates.Empty()) return;

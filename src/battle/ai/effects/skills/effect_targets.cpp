@@ -7,7 +7,7 @@ static AICardList OnlyCandidates(const AIEffectCall& c, AICardList cards) {
     cards.Keep([&](const AIVirtualCard& card) { return c.Candidates.Has(card); });
     return cards;
 }
-// The battle has drawn already: its move is being repeated.
+// While a real move is repeated: the targets that the battle drew.
 static const RealSkillTargetAIVirtualInformation* WhomItReallyHit(const AIEffectCall& c) {
     auto const* real = c.Situation ? c.Situation->GetRealTargetInfo(c.Owner) : nullptr;
     return real && !real->TargetList.Empty() ? real : nullptr;

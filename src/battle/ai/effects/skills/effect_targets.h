@@ -1,5 +1,5 @@
-// Whom an effect reaches: all candidates; or, where the battle would draw, the worst for the opponent; or those that
-// the move has chosen, else those that it would choose. (effect_targets.cpp)
+// Finds the targets of an effect: all candidates; for random effects the worst case for the AI; or the targets that the
+// move chose, or would choose. (effect_targets.cpp)
 #pragma once
 #include <functional>
 
@@ -7,12 +7,12 @@
 
 namespace battle::ai {
 struct AITargetRule {
-    const char* Name;  // in the log, when the move has chosen nobody; none: that is no fault
-    // Who of the cards is best or worst. None: neither chance nor a prediction finds anybody.
+    const char* Name;  // for the log, if the move chose no target; null: that is no fault
+    // Picks the best or worst cards. If empty, random effects and predictions find no target.
     std::function<AICardList(const AICardList&, AISelectTargetPattern)> Pick;
     bool IsPredicted = true;        // false: only targets that the move has chosen
-    bool IsAnyTargetTaken = false;  // chosen targets need not be candidates
-    bool IsChoiceNoted = false;     // a predicted choice stands in the situation for the move's later effects
+    bool IsAnyTargetTaken = false;  // chosen targets needn't be candidates
+    bool IsChoiceNoted = false;     // saves a predicted choice for later effects of the move
     AIRemovalType RemovalType = AIRemovalType::None;
 };
 AICardList FindTargets(const AIEffectCall&, const AITargetRule&);
@@ -24,7 +24,7 @@ inline bool IsRandomSelect(AIScriptTokenArgType type) {
     return type == AIScriptTokenArgType::RANDOM_SELECT || type == AIScriptTokenArgType::RANDOM_MULTI_SELECT;
 }
 inline AICardList ListOf(AIVirtualCard* card) { return card ? AICardList{card} : AICardList(); }
-// The first card with the greatest score. None: there is no card that `Score` gives one.
+// Returns the first card with the highest score, or null if no card has a score.
 template <class Score>
 AIVirtualCard* Greatest(const AICardList& cards, Score&& score) {
     AIVirtualCard* best = nullptr;

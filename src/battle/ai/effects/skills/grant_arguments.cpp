@@ -7,7 +7,7 @@
 #include "battle/ai/script/ai_calculator.h"
 
 namespace battle::ai {
-// The tag that a text carries in blocks behind its head, which is answered.
+// Creates the tag that is written in blocks after the first part. Returns the first part.
 static std::string HeadAndTag(std::string_view text, const AIPlayTag*& tag) {
     auto const pieces = SplitTagText(text);
     if (pieces.size() <= TAG_WORDS_LENTGH) throw std::out_of_range("Tag is not completed!!!!!");
@@ -21,7 +21,7 @@ void AIRemoveTag::InitExpressions(std::string_view text) {
 }
 void AIModifyValue::InitExpressions(std::string_view text) {
     AIFiltersArgument::InitExpressions(text);
-    FromEnd(1);  // the value must be there
+    FromEnd(1);  // throws if the value is missing
 }
 int AIModifyValue::GetModifiedValue(AIVirtualCard& tagOwner, AIVirtualCard& target, const PlayPtn& playPtn,
                                     AISituationInfo* situation, int originalValue) const {

@@ -4,7 +4,7 @@
 #include "battle/ai/tags/ai_evaluate_tags.h"
 
 namespace battle::ai {
-// ---- what it is worth to discard a card
+// ---- the value of discarding a card
 float EvaluateDiscardedBonus(AIVirtualCard& card, const PlayPtn& playPtn, AISituationInfo* situation,
                              bool isIgnoreInBattle, bool isCalcCostDiff, bool isCalcTokenValue) {
     constexpr float TURN_COST_DIFF_BONUS_RATE = 0.001f, IsAboutToBePlayed = 1000;
@@ -35,7 +35,7 @@ std::vector<int> GetAllDiscardedTokenIds(const AIDiscardInfo& info, AIVirtualFie
     return all;
 }
 
-// ---- discarding: only the opponent's own hand is simulated
+// ---- discarding; only simulated for the AI's own hand
 AICardList SelectDiscardTargets(const AIEffectCall& c, AISelectTargetPattern pattern) {
     if (c.SelectCount >= c.Candidates.Count()) return c.Candidates;
     std::vector<std::pair<float, AIVirtualCard*>> scored;

@@ -49,7 +49,7 @@ bool IsFollowerOnlySkillType(AIScriptTokenArgType skill) {
     return skill == KILLER || skill == SNEAK || skill == QUICK || skill == RUSH || skill == DRAIN || skill == GUARD ||
            skill == IGNORE_GUARD;
 }
-// Whom a keyword helps most, or least. None: nobody can be compared for it.
+// How useful a keyword is for a card. nullopt: the keyword has no ranking.
 static std::optional<std::pair<int, int>> RankFor(AIScriptTokenArgType skill, const AIVirtualCard& card) {
     using enum AIScriptTokenArgType;
     switch (skill) {
@@ -102,7 +102,7 @@ void RemoveKeywordSkillOfTargets(const AIEffectCall& c, AIScriptTokenArgType ski
     for (auto& card : FindTargets(c, {.Name = nullptr, .Pick = nullptr})) card.IsGuard = false;
 }
 void RemoveSkillsOfTargets(const AIEffectCall& c) {
-    auto const pick = [](const AICardList& cards, AISelectTargetPattern) {  // whose skills are worth least
+    auto const pick = [](const AICardList& cards, AISelectTargetPattern) {  // the card whose skills are worth least
         return ListOf(
             Greatest(cards, [](const AIVirtualCard& card) { return float(card.Attack() + card.Life()) - card.Value; }));
     };
@@ -111,7 +111,7 @@ void RemoveSkillsOfTargets(const AIEffectCall& c) {
 }
 
 // ---- attacks
-// The `count` cards with the greatest score, or the smallest.
+// Returns the `count` cards with the highest or lowest score.
 static AICardList Foremost(AICardList cards, int count, AISelectTargetPattern pattern, auto&& score) {
     bool const isBest = pattern == AISelectTargetPattern::Best;
     cards.Sort([&](const AIVirtualCard& a, const AIVirtualCard& b) {

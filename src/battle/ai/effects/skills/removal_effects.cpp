@@ -32,7 +32,7 @@ void BounceTargets(const AIEffectCall& c) {
     }
 }
 
-// ---- transforming: a token takes the card's place
+// ---- transforming: a token replaces the card
 static BattleCardBase* ModelOf(AIVirtualField& field, int tokenId, bool isAlly) {
     auto* const model = field.AI->tokenManager->GetTokenFromId(tokenId, isAlly);
     if (!model || !model->IsUnit() || !field.AI->IsPlagueCityTagged) return model;
@@ -54,7 +54,7 @@ void ExecuteMetamorphose(AIVirtualCard& target, int tokenId, AIVirtualCard& acto
 }
 void MetamorphoseTargets(const AIEffectCall& c, int tokenId) {
     auto* const model = c.SelectType == AIScriptTokenArgType::ALL_SELECT
-                            ? nullptr  // nobody has to be valued
+                            ? nullptr  // nothing to choose, so no values are needed
                             : c.Field.AI->tokenManager->GetTokenFromId(tokenId, c.Owner.IsAlly);
     AIRemovalEvaluationOption const option{
         &c.Owner, model ? &c.Field.AI->ParamQuery.processMetamorphose(*model, c.Field) : nullptr};
@@ -81,7 +81,7 @@ static void MetamorphoseInHand(const AIEffectCall& c, AIVirtualCard& target, int
     c.Field.AllyHandCards.At(at) = token;
 }
 void MetamorphoseHandTargets(const AIEffectCall& c, int tokenId) {
-    auto const dearest = [&](const AICardList& cards, AISelectTargetPattern) {  // to lose
+    auto const dearest = [&](const AICardList& cards, AISelectTargetPattern) {  // the worst case: the most valuable
         return ListOf(Greatest(cards, [&](AIVirtualCard& card) {
             return EvaluatePlayValue(&card, c.Pattern, c.Situation) + GetHandBonus(card, c.Pattern, c.Situation);
         }));

@@ -14,7 +14,7 @@ static void PutInPlay(AIVirtualField& field, AIVirtualCard& card) {
     else
         field.CardListSet.AddInplayCard(card);
 }
-// Also for a card that found no room.
+// Reactions to a summon. They also run if there was no room for the card.
 static void AnswerSummon(AIVirtualField& field, AIVirtualCard& card, const PlayPtn& playPtn,
                          AISituationInfo& situation) {
     RegisterOwnSummonedCard(&situation, card);
@@ -55,7 +55,7 @@ void SummonTokenOnVirtualField(const std::vector<int>& ids, AIVirtualCard& owner
     }
     ExecuteWhenChangeInplayTags(field, playPtn, &situation);
 }
-// A card that the opponent knows only by its kind is read whole.
+// For hidden cards of the enemy, reads the full card.
 static AIVirtualCard& FormToSummon(const AIEffectCall& c, AIVirtualCard& card) {
     auto& ai = *c.Field.AI;
     if (ai.IsPlagueCityTagged && card.IsUnit)
@@ -99,7 +99,7 @@ static bool IsSelectedTargetArgument(AIScriptTokenArgType word) {
     return word == CHOICED_TARGET || word == SELECTED_TARGET || word == SECOND_SELECTED_TARGET ||
            word == REAL_SKILL_TARGET;
 }
-// By the words of the owner's side. `holder`: whose id it is.
+// `side` is seen from the owner's side. `holder` is the card that has this id.
 static void AddTokenId(AITokenIdCollection& ids, int id, AIScriptTokenArgType side, const AIVirtualCard& owner,
                        const AIVirtualCard* holder) {
     using enum AIScriptTokenArgType;
@@ -112,7 +112,7 @@ static void AddTokenId(AITokenIdCollection& ids, int id, AIScriptTokenArgType si
     else
         LogError("AISummonTokenUtility.RegisterTokenIdToCollection() error!! idHolder is null!!!!!");
 }
-// What a choice of cards to destroy leaves behind.
+// The value of what is left after destroying these cards.
 static float WorthOfDestroying(const AICardList& targets, const AIEffectCall& c) {
     float score = 0;
     for (auto& card : targets) {
@@ -135,7 +135,7 @@ static AICardList BestToDestroy(const AIVirtualTargetSelectInfo& select, const A
     }
     return best;
 }
-// Before the move has chosen: whom it will choose.
+// Predicts the targets if the move hasn't chosen yet.
 static AICardList PredictedHolders(const AIEffectCall& c) {
     AICardList holders;
     for (auto const& select : CreateAIVirtualSelectInfo(c.Owner, c.Field, *c.Situation)) {
@@ -192,7 +192,7 @@ void DrawTokens(const AIEffectCall& c, AITokens filters, AIScriptTokenArgType si
     if (c.Situation) GetTokenIds(c, filters, side, repeatCount).DrawAllTokenToField(c.Field, c.Owner, *c.Situation);
 }
 
-// ---- coming back
+// ---- reanimation
 int EvalReanimateTokenID(AIVirtualCard& tagOwner, int cost, bool isTokenAlly, const PlayPtn& playPtn,
                          AISituationInfo* situation) {
     auto const cards = GetReanimateCandidates(tagOwner.SelfField(), isTokenAlly, cost);
@@ -202,7 +202,7 @@ int EvalReanimateTokenID(AIVirtualCard& tagOwner, int cost, bool isTokenAlly, co
     int most = 0;
     for (auto& card : cards) most = std::max(most, countOf(card.BaseId()));
     auto const* worst = Greatest(cards, [&](AIVirtualCard& card) -> std::optional<float> {
-        if (countOf(card.BaseId()) < most) return {};  // the likeliest; of those, the worst for the opponent
+        if (countOf(card.BaseId()) < most) return {};  // only the most likely card; of those, the worst for the AI
         float const value = EvalReanimateTargetValue(card, tagOwner.SelfField(), playPtn, situation);
         return isTokenAlly ? -value : value;
     });

@@ -4,7 +4,7 @@
 #include "battle/ai/tags/ai_evaluate_tags.h"
 
 namespace battle::ai {
-// ---- what others make of a number: the first tag that applies decides
+// ---- modifiers of damage and heals; the first tag that applies decides
 static int Modified(AIPlayTagType type, AIVirtualCard& owner, const PlayPtn& playPtn, AISituationInfo* situation,
                     int value) {
     owner.Tags.EachTag(type, [&](const AIPlayTag& tag) {
@@ -29,7 +29,7 @@ static bool HealOne(AIVirtualCard& card, int heal, const PlayPtn& playPtn, AISit
     card.Heal(CalcHealModifier(card, playPtn, situation, heal));
     return true;
 }
-// Answers of tags come when all have been healed.
+// Reactions of tags run after all cards are healed.
 static void HealAll(const AICardList& targets, AIVirtualField& field, int heal, const PlayPtn& playPtn,
                     AISituationInfo* situation) {
     auto healed = targets;
@@ -62,11 +62,11 @@ AIBuffExecutingInfo GetBuffExecutingInfo(const AIEffectCall& c, const AIPolishCo
     auto const value = [&](auto const& text) { return ToInt(text.EvalArg(&c.Owner, c.Pattern, c.Field, c.Situation)); };
     return {value(attack), value(life), attack.IsMultiplyMarked, life.IsMultiplyMarked};
 }
-static bool IsRaising(const AIBuffExecutingInfo& buff) {  // it lowers nothing
+static bool IsRaising(const AIBuffExecutingInfo& buff) {  // true if it lowers nothing
     return (buff.IsMultiplyAttack ? buff.AttackValue > 0 : buff.AttackValue >= 0) &&
            (buff.IsMultiplyLife ? buff.LifeValue > 0 : buff.LifeValue >= 0);
 }
-// How much the opponent gains by it.
+// How much the AI gains by the buff.
 static std::optional<float> GainOfBuff(AIVirtualCard& card, const AIBuffExecutingInfo& buff) {
     if (!card.IsUnit || card.IsDead) return {};
     auto const change = [](int value, int by, bool isMultiply) { return float(isMultiply ? value * by - value : by); };
@@ -102,7 +102,7 @@ AIVirtualCard* SelectHandBuffTarget(const AICardList& candidates, AISelectTarget
     float most = 0;
     for (auto& card : candidates) {
         float const value = GetHandBonus(card, playPtn, situation) * (isBest ? 1.f : -1.f);
-        // Of equals the cheaper one, then the stronger one; at worst the other way round.
+        // If values are equal, prefers cheap cards, then strong ones. In the worst case, the other way round.
         auto const rank = [isBest](const AIVirtualCard& of) {
             return isBest ? std::tuple(-of.Cost, of.Attack(), of.Life())
                           : std::tuple(of.Cost, -of.Attack(), -of.Life());

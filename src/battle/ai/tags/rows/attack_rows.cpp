@@ -1,5 +1,4 @@
-// Tags that act when a card attacks or is attacked, before and after the blows: those of both fighters, and of the
-// cards that see it.
+// Tags that act before or after an attack. They belong to the attacker, the target or other cards.
 #include "battle/ai/tags/ai_tag_rows.h"
 
 namespace battle::ai {

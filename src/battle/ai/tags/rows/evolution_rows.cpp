@@ -1,4 +1,4 @@
-// Tags that act when a follower evolves: its own, and those of the cards that see it.
+// Tags that act when a follower evolves: its own and those of other cards.
 #include "battle/ai/tags/ai_tag_rows.h"
 
 namespace battle::ai {

@@ -1,4 +1,4 @@
-// Tags that act when a card falls or leaves play.
+// Tags that act when a card is destroyed or leaves play.
 #include "battle/ai/tags/ai_tag_rows.h"
 
 namespace battle::ai {

@@ -1,4 +1,5 @@
-// Tags of rare mechanics: riders, tags and rules that a play gives, what holds while its holder is in play.
+// Tags of rare mechanics: riders, tags and rules that a play gives, and effects that last while their holder is in
+// play.
 #include "battle/ai/tags/ai_tag_rows.h"
 
 namespace battle::ai {

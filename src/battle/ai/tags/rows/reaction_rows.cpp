@@ -1,4 +1,4 @@
-// Tags that answer damage, heals, buffs, the end and the return of other cards, discards and rites.
+// Tags that react to damage, heals, buffs, discards, Necromancy, and to cards that are destroyed or returned.
 #include "battle/ai/tags/ai_tag_rows.h"
 
 namespace battle::ai {

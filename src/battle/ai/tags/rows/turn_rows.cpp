@@ -1,4 +1,4 @@
-// Tags that act at the ends and starts of turns.
+// Tags that act at the start or end of a turn.
 #include "battle/ai/tags/ai_tag_rows.h"
 
 namespace battle::ai {

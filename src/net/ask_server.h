@@ -1,15 +1,15 @@
-// A request whose caller cannot go on without it.
+// Requests whose result the caller needs to continue.
 #pragma once
 #include <functional>
 
 #include "net/engine/network_manager.h"
 
 namespace quivel {
-// Calls back with one of the two, once. done: it has succeeded, perhaps at another try. givenUp: it has failed, and the
-// player has closed the dialog about that without another try.
+// Calls exactly one of the two, once. done: the request has succeeded, perhaps after a retry. givenUp: it has failed,
+// and the player has closed the error dialog without a retry.
 void AskServer(TaskPtr, std::function<void()> done, std::function<void()> givenUp, ConnectOptions = {});
-// What the player hasn't asked for: he sees nothing of it, and never waits for it. So it may not be sent, or be taken
-// back, and then done isn't called. Whoever asks again and again waits until no other request runs: two that are due
-// together would stay so, and one of them never be sent.
+// For requests that the player hasn't asked for. The player doesn't see or wait for them. The request may not be sent
+// at all, and then done isn't called. Callers that repeat a request should wait until no other request is running.
+// Otherwise two that are due at the same time may block each other forever.
 void AskQuietly(TaskPtr, std::function<void()> done);
 }  // namespace quivel

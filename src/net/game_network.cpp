@@ -99,7 +99,7 @@ void GameNetwork::RequestDecks(std::function<void(std::vector<Deck>)> success) {
                                  deck->IsNoCard() ? std::nullopt : std::optional(*deck->GetCardIdList())});
         success(std::move(decks));
     };
-    // The game does not begin without them.
+    // the game can't begin without the decks
     AskServer(task, std::move(received), [] { SoftwareReset::exec(); });
 }
 }  // namespace quivel

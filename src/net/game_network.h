@@ -1,5 +1,5 @@
-// Joins the game and its requests to the framework's start: signs in, tells what the player owns, and forgets it all on
-// the way back to the title.
+// Connects the game and its requests to the start of the program: it signs in, loads what the player owns, and clears
+// it when the player returns to the title.
 #pragma once
 #include "game/game_start.h"
 
@@ -7,8 +7,8 @@ namespace quivel {
 class GameNetwork : public GameStart {
 public:
     ~GameNetwork();
-    // After Framework::Begin, before the first scene; it must live as long as the world. The settings that client and
-    // servers share come with the package.
+    // Call it after Framework::Begin and before the first scene. The object must live as long as the world. The shared
+    // settings of client and server come with the package.
     void Install(engine::World&);
     void ConnectNetwork() override;
     void CreateManagers(engine::GameObject& root) override;
@@ -18,6 +18,6 @@ public:
 private:
     static engine::Routine CheckTitle(GameNetwork*);
     void ShowTitle() const;
-    int titleImage_ = 0, titleMusic_ = 0;  // of the season; they may be told before there are managers
+    int titleImage_ = 0, titleMusic_ = 0;  // of the current season; set before the managers exist
 };
 }  // namespace quivel

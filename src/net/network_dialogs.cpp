@@ -20,17 +20,17 @@ std::string TextOrKey(std::string_view key) {
     return std::string(text.empty() ? key : text);
 }
 
-// Nothing more can be done about these than to read what they say.
+// Errors that the player can only confirm.
 constexpr int closeOnlyCodes[] = {207,  300,  301,  302,  303,  304,  305,  306,  307,  308,  513,  514,
                                   515,  530,  531,  1026, 1401, 1402, 1403, 1551, 1552, 1553, 1554, 1555,
                                   1556, 1557, 1558, 1559, 1560, 1561, 1562, 1601, 2001, 2051, 2102, 2103};
 
-// A moment that the server names, on the player's own clock; what cannot be read is shown as it came.
+// Converts the server's time to local time. Returns the text unchanged if it can't be read.
 std::string LocalTime(std::string_view serverText) try {
     return ConvertTime::ToLocal(serverText, ConvertTime::FORMAT::TIME_DATE_LONG);
 } catch (const std::exception&) { return std::string(serverText); }
 
-// On a dialog about a failed request, until it goes by whatever way.
+// Added to the dialog of a failed request. It reports when the dialog closes, in whatever way.
 struct FailedRequest : engine::Component {
     TaskPtr task;
     int tries = 0;
@@ -46,7 +46,7 @@ void TellOf(DialogBase* dialog, TaskPtr task) {
     about.task = std::move(task);
 }
 
-// A question that blocks everything comes first. Until it is answered the request isn't given up.
+// If another question blocks everything, the dialog opens after the answer. The request stays open until then.
 bool IsPutOff(const TaskPtr& failed, const std::function<void(const TaskPtr&)>& open) {
     auto* const ui = UIManager::GetInstance();
     if (!ui || !ui->IsNoAvailMemory()) return false;
@@ -99,7 +99,7 @@ void NetworkUI::StopLoading() {
 void NetworkUI::GoToMypage() { GoHome(); }
 void NetworkUI::SoftwareRest() { SoftwareReset::exec(); }
 
-// ---- from the table of errors
+// ---- dialogs from the table of errors
 
 void NetworkUI::Open(std::string_view id, const Request& request, const std::optional<std::string>& value) {
     if (IsPutOff(request, [this, id = std::string(id), request, value](auto&) { Open(id, request, value); })) return;
@@ -145,7 +145,7 @@ void NetworkUI::OpenSocialServiceNoResponseErrorPopup() {
     Open(ErrorDialog::Data::SOCIAL_SERVICE_NO_RESPONSE, nullptr);
 }
 
-// ---- made by hand
+// ---- other dialogs
 
 void NetworkUI::OpenRetryAndToTitleErrorPopUp(const Request& request, std::string_view title, std::string_view message,
                                               std::string_view code) {
@@ -162,7 +162,7 @@ void NetworkUI::OpenRetryAndToTitleErrorPopUp(const Request& request, std::strin
     asking_->ClickSe_Btn2 = SeType::SYS_BTN_CANCEL_TRANS;
     LetNextAsk();
 }
-// The answer may fail before the window is gone.
+// The next request may fail before the window has closed.
 void NetworkUI::LetNextAsk() {
     asking_->OnCloseStart.Add([this] { asking_ = nullptr; });
 }

@@ -1,4 +1,4 @@
-// What the player sees of requests: an indicator while one waits, and the dialogs of those that failed.
+// Shows requests to the player: a loading icon while one runs, and dialogs for those that have failed.
 #pragma once
 #include <optional>
 #include <string>
@@ -13,7 +13,7 @@ class NetworkUI : public INetworkUI {
 public:
     static constexpr int DEAPTH = 6000;
     static NetworkUI& GetInstance();
-    static void Install();  // joins requests and dialogs
+    static void Install();  // connects requests and dialogs
     bool IsOpenErrorDialog() const { return bool(errorDialog_); }
     void CloseErrorDialog();
 
@@ -45,7 +45,7 @@ private:
     void Open(std::string_view id, const Request&, const std::optional<std::string>& value = {});
     void LetNextAsk();
     void OpenForCode(const Request& request, int resultCode) { Open(std::to_string(resultCode), request); }
-    engine::Ref<DialogBase> errorDialog_;  // the last one, but for a few
-    engine::Ref<DialogBase> asking_;       // one about a failed request, made here; no second one beside it
+    engine::Ref<DialogBase> errorDialog_;  // the last error dialog, with few exceptions
+    engine::Ref<DialogBase> asking_;       // the open dialog about a failed request; no second one opens beside it
 };
 }  // namespace quivel

@@ -1,4 +1,4 @@
-// Lists and longer texts in answers.
+// Helpers that read lists and longer texts from the server's answers.
 #pragma once
 #include <string>
 #include <vector>
@@ -17,13 +17,13 @@ inline std::vector<std::string> ReadTexts(const engine::Json& list) {
     for (auto& item : list.Items()) texts.push_back(item.ToText());
     return texts;
 }
-// The server writes line breaks as two characters.
+// The server sends line breaks as backslash and n.
 inline std::string ReadLines(const engine::Json& told) {
     auto text = told.ToText();
     for (std::size_t at = 0; (at = text.find("\\n", at)) != text.npos; ++at) text.replace(at, 2, "\n");
     return text;
 }
-// What lists show to players. One that can't be read doesn't keep the others from being seen.
+// Reads a list that is shown to players. Unreadable entries are logged and skipped.
 template <class T, class... More>
 std::vector<T> ReadRows(const engine::Json& list, const More&... more) {
     std::vector<T> rows;

@@ -31,7 +31,7 @@ bool IsMode(bool battle::BattleMode::*mode) {
     return game && game->GetDataMgr().Now().Mode.*mode;
 }
 
-// Lines of the diary come from any thread: they read a copy.
+// A copy of the values that every log line needs, because any thread may write to the log.
 struct DiarySource {
     std::mutex lock;
     LocalLogSource told;
@@ -73,7 +73,7 @@ struct RealTimeGame : RealTimeHost {
             Data::CurrentFormat() == Format::Rotation)
             PlayerPrefsWrapper::SetValue(PlayerPrefsWrapper::SELF_DISCONNECT_OPEN_STATUS_TO_REPLACE_LOG, 1.f);
     }
-    void OpenErrorDialog(int code) override {  // the only way on
+    void OpenErrorDialog(int code) override {  // it must open, because it is the only way to continue
         ErrorDialog::Dialog::Surely([code] { ErrorDialog::Dialog::Create(code); });
     }
     void CloseAllDialogs() override {
@@ -101,7 +101,7 @@ struct RealTimeGame : RealTimeHost {
     void OnBattleReported(RESULT_CODE judged) override {
         using enum RESULT_CODE;
         if (judged == NoContest) return SendLastTraceLog({});
-        // Whoever was late or left hears of it, and what led there is sent by home.
+        // For timeouts and disconnects, the home screen sends the log.
         for (auto const left :
              {Invalid, DisconnectWin, DisconnectLose, TurnendWin, TurnendLose, TurnstartWin, TurnstartLose})
             if (judged == left) return;

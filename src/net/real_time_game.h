@@ -1,6 +1,6 @@
-// The game around a real-time connection.
+// Connects real-time connections to the game.
 #pragma once
 
 namespace quivel {
-void InstallRealTimeGame();  // its agents, and what the diary tells of them
+void InstallRealTimeGame();  // their agents, and what the log contains about them
 }

@@ -1,4 +1,5 @@
-// The server refuses an account that has moved to another firm: whoever shows dialogs sets how the player is told.
+// Called when the server refuses an account because it was moved to another company. The code that shows dialogs sets
+// it.
 #pragma once
 #include <functional>
 

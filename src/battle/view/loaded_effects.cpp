@@ -34,7 +34,7 @@ void WaitLoadResourceVfx::StartLoad(Callback callbackImmediately) {
             *waits = true;
             if (callbackImmediately) callbackImmediately();
         }
-        if (auto* resources = quivel::Toolbox::ResourcesManager.Get()) {  // released with the battle
+        if (auto* resources = quivel::Toolbox::ResourcesManager.Get()) {  // they are released with the battle
             auto& ofBattle = resources->BattleListAssetPathList;
             ofBattle.insert(ofBattle.end(), paths.begin(), paths.end());
         }
@@ -69,8 +69,8 @@ WaitLoadEffectVfx::WaitLoadEffectVfx(std::string fileName, SetEffectObject setEf
     auto* ready = new WaitCallbackVfx;
     Vfx const owner(ready);
     Register(MakeVfx<WaitLoadResourceVfx>(GetAssetTypePath(FileName, AssetLoadPathType::Effect2D, false)));
-    Register(InstantVfx::Create(
-        [this, ready, set = std::move(setEffectObject)] { Prepare(*ready, set); }));  // all three belong to this player
+    // this object owns all three effects, so the pointers stay valid
+    Register(InstantVfx::Create([this, ready, set = std::move(setEffectObject)] { Prepare(*ready, set); }));
     Register(owner);
 }
 void WaitLoadEffectVfx::Prepare(WaitCallbackVfx& ready, const SetEffectObject& setEffectObject) const {
@@ -86,7 +86,7 @@ void WaitLoadEffectVfx::Prepare(WaitCallbackVfx& ready, const SetEffectObject& s
             callback();
         if (setEffectObject) setEffectObject(object);
     } catch (...) {
-        callback();  // nobody waits for what will not come
+        callback();  // the caller must not wait for an effect that can't be made
         throw;
     }
 }
@@ -112,7 +112,8 @@ PlayEffectVfx::PlayEffectVfx(GetEffectObject getLoadedEffectObject, EffectPlace 
 void PlayEffectVfx::Play() {
     if (!IsRecovering() && place_) {
         _effectObject = _getLoadedEffectObject();
-        if (_effectObject && place_->IsGone()) DestroyEffect();  // nobody else would end it
+        // its target was destroyed, so nothing else would end it
+        if (_effectObject && place_->IsGone()) DestroyEffect();
         if (_effectObject) {
             _effectObject->SetActive(true);
             _effectObject->SetPosition(place_->GetPosition());
@@ -159,7 +160,7 @@ LoadAndPlayEffectVfx::LoadAndPlayEffectVfx(const std::string& fileName, const st
     struct Kept {
         engine::Ref<GameObject> object;
         ~Kept() {
-            if (object && !object->ActiveSelf()) object->Destroy();  // its turn has never come
+            if (object && !object->ActiveSelf()) object->Destroy();  // it was loaded but never played
         }
     };
     auto const kept = std::make_shared<Kept>();

@@ -1,5 +1,5 @@
-// Effects whose pictures and sounds are downloaded files. The loading begins when the effect is made, long before its
-// turn comes. Whatever cannot be loaded is left out; nothing waits for it.
+// Effects that need downloaded pictures and sounds. Loading starts when the effect is made, long before it is played.
+// Missing files are skipped.
 #pragma once
 #include "battle/memory/arena.h"
 #include "battle/show/vfx_blocks.h"
@@ -10,19 +10,21 @@ class WaitLoadResourceVfx : public VfxBase {
 public:
     using Paths = std::vector<std::string>;
     using Callback = std::function<void()>;
-    explicit WaitLoadResourceVfx(std::string path, Callback callback = {});        // called when it ends
-    explicit WaitLoadResourceVfx(Paths paths, Callback callbackImmediately = {});  // when all are there, perhaps now
+    explicit WaitLoadResourceVfx(std::string path, Callback callback = {});  // callback: called when the effect ends
+    // callbackImmediately: called as soon as everything is loaded, perhaps during this call
+    explicit WaitLoadResourceVfx(Paths paths, Callback callbackImmediately = {});
     void Update(float, EffectVfxList&) override;
     std::vector<Loading> LoadingEntries() const override;
     const Paths ResourcePaths;
 
 private:
     void StartLoad(Callback callbackImmediately);
-    std::shared_ptr<bool> m_finishedResourcesLoading = std::make_shared<bool>(false);  // it may end after this effect
+    // shared, because loading may end after this effect was deleted
+    std::shared_ptr<bool> m_finishedResourcesLoading = std::make_shared<bool>(false);
     Callback m_callback;
 };
 
-class WaitLoadVoiceResourceVfx : public WaitLoadResourceVfx {  // of a card; its view then knows the cue sheet
+class WaitLoadVoiceResourceVfx : public WaitLoadResourceVfx {  // the voice sheet of a card
 public:
     WaitLoadVoiceResourceVfx(BattleCardBase&, const std::string& voiceFileName);
     void Update(float dt, EffectVfxList&) override;
@@ -32,7 +34,7 @@ private:
     std::string m_cueName;
 };
 
-// Loads an effect's object, hidden and ready to be played, and hands it over. Empty without a file name.
+// Loads an effect's object, hidden, and passes it to setEffectObject. Does nothing without a file name.
 class WaitLoadEffectVfx : public SequentialVfxPlayer {
 public:
     using SetEffectObject = std::function<void(engine::GameObject&)>;
@@ -42,27 +44,27 @@ public:
 private:
     void Prepare(WaitCallbackVfx& ready, const SetEffectObject&) const;
 };
-class WaitLoadEffectAndSetSeVfx : public WaitLoadEffectVfx {  // with its sound
+class WaitLoadEffectAndSetSeVfx : public WaitLoadEffectVfx {  // also loads its sound
 public:
     WaitLoadEffectAndSetSeVfx(std::string fileName, std::string criSeName, SetEffectObject setEffectObject);
     std::vector<Loading> LoadingEntries() const override { return {{"WaitLoadEffectAndSetSeVfx", FileName}}; }
 };
 
-// Where an effect appears, and whether it goes on moving with that place.
+// Where an effect appears, and whether it follows that place.
 struct EffectPlace {
     EffectPlace(engine::GameObject& target);
     EffectPlace(engine::Vec3 position) : GetPosition([position] { return position; }) {}
     EffectPlace(std::function<engine::Vec3()> getPosition) : GetPosition(std::move(getPosition)) {}
     std::function<engine::Vec3()> GetPosition;
     engine::Ref<engine::GameObject> Target;
-    bool IsFollow = false, IsFollowPosition = false;  // the target; the position
-    bool IsFollowAll = false;                         // the target, with its size and direction
+    bool IsFollow = false, IsFollowPosition = false;  // follows the target; follows the position
+    bool IsFollowAll = false;                         // follows the target's position, size and rotation
     bool IsGone() const { return isAtTarget_ && !Target; }
 
 private:
     bool isAtTarget_ = false;
 };
-// Ends at once; its particles live on in the list of visuals.
+// Ends at once. Its particles continue in the list of visible effects.
 class PlayEffectVfx : public VfxBase, public IEffectVfx {
 public:
     using GetEffectObject = std::function<engine::GameObject*()>;
@@ -79,7 +81,7 @@ protected:
 
 private:
     GetEffectObject _getLoadedEffectObject;
-    std::optional<EffectPlace> place_;  // none: made while a battle was restored
+    std::optional<EffectPlace> place_;  // not set if it was made while a battle is restored
     bool isEffectEnd_ = false;
 };
 class PlayEffectAndSeVfx : public PlayEffectVfx {
@@ -88,7 +90,7 @@ public:
     void Play() override;
 };
 
-// All of it: ends some seconds after the effect has appeared.
+// Loads and plays an effect. Ends waitTime seconds after it has appeared.
 class LoadAndPlayEffectVfx : public VfxWithLoadingSequential {
 public:
     LoadAndPlayEffectVfx(const std::string& fileName, const std::string& criSeName, EffectPlace place, float waitTime);

@@ -35,7 +35,7 @@ Identity& Me() {
     return me;
 }
 
-// A request of the framework's own table of paths.
+// A request from the framework's own table of paths.
 class FrameworkTask : public NetworkTask {
 public:
     explicit FrameworkTask(OndriNetworkDefine::ApiType type) : apiType(type) {}
@@ -110,7 +110,7 @@ public:
 };
 }  // namespace
 
-// ---- the identity
+// ---- identity
 
 const std::string& Certification::Udid() {
     if (Me().udid.empty()) Me().udid = Cryptographer::decode(SavedataManager().GetString(udidKey));
@@ -132,7 +132,7 @@ int Certification::ShortUdid() {
 void Certification::SignedUp(int viewerId, int shortUdid) {
     SavedataManager().SetInt(shortUdidKey, shortUdid);
     Me().shortUdid = shortUdid;
-    SetViewerId(viewerId);  // saves both
+    SetViewerId(viewerId);  // saves viewerId and shortUdid
     Me().session.clear();
     AdjustManager::ViewerIDEvent();
     if (auto* const push = engine::FindComponent<IPushService>()) push->SendConversion(Udid());
@@ -163,7 +163,7 @@ void Certification::InitializeFileds() {
     SavedataManager().SetString(udidKey, "");
 }
 
-// ---- signing up and in
+// ---- sign-up and sign-in
 
 void Certification::SetDoneGameStartCheck(bool isDone) {
     isDone_ = isDone;
@@ -183,14 +183,14 @@ engine::RunningRoutine Certification::Login() {
 engine::Routine Certification::LogIn() {
     if (!IsExistsViewerId()) {
         GenerateUdid();
-        if (!SavedataManager().Save()) {  // a player who isn't stored here would be gone with the program
+        if (!SavedataManager().Save()) {  // without storage, the new player would be lost when the program ends
             auto const question = AskPlayer(FullStorageQuestion());
             if (question) co_await question;
             if (question && question->answer == PlayerAnswer::Reset) co_return;
         }
         SetDoneGameStartCheck(false);
         engine::Ref<Certification> const self = this;
-        NetworkTask::Callback signedUp = [self](auto) {  // perhaps later, after a retry
+        NetworkTask::Callback signedUp = [self](auto) {  // may be called later, after a retry
             if (self) self->CheckGameStart();
         };
         auto const signUp = std::make_shared<SignUpTask>();
@@ -226,7 +226,7 @@ engine::Routine Certification::GameStartCheckTaskExec() {
             OnUnknownPlayer([task = raw->shared_from_this()] { NetworkManager::Retry(task); });
         };
     co_await NetworkManager::Connect(task, std::move(succeeded), {}, std::move(refused));
-    while (*isRemoved) co_await engine::NextFrame();  // until the dialog has led to a new start
+    while (*isRemoved) co_await engine::NextFrame();  // wait until the dialog has restarted the game
 }
 
 void URLScheme::Open(std::string_view address) {

@@ -1,4 +1,4 @@
-// Who this device's player is to the servers, and how it becomes known to them.
+// The player's identity for the servers, sign-up and sign-in.
 #pragma once
 #include <functional>
 #include <memory>
@@ -15,31 +15,31 @@ class Certification : public engine::Component {
 public:
     static constexpr int ERROR_CODE_ACCOUNT_REMOVED = 5607;
 
-    // ---- the identity; all but the session outlives the program
-    static const std::string& Udid();  // the device's; "" before the first sign-up
-    static int ViewerId();             // 0 before it
+    // ---- identity; everything except the session is stored on the device
+    static const std::string& Udid();  // the device's id; empty before the first sign-up
+    static int ViewerId();             // 0 before the first sign-up
     static void SetViewerId(int);
     static int ShortUdid();
     static void SignedUp(int viewerId, int shortUdid);
     static bool IsExistsViewerId() { return ViewerId() != 0; }
-    static std::string SessionId();              // a digest: what requests carry
-    static void SetSessionId(std::string_view);  // as the server gave it
+    static std::string SessionId();              // a digest, as requests contain it
+    static void SetSessionId(std::string_view);  // as received from the server
     static bool IsLogined();
-    static std::string GetEncodedViewerId();  // all three for the addresses of in-game web pages
+    static std::string GetEncodedViewerId();  // these three are for the addresses of web pages in the game
     static std::string GetEncodedSessionId();
     static std::string GetEncodedShortUdid();
-    static void GenerateUdid();      // unless there is one
-    static void InitializeFileds();  // forgets everything
+    static void GenerateUdid();      // does nothing if there is one
+    static void InitializeFileds();  // deletes the whole identity
 
-    // Signs up where needed, then signs in. Whoever asks while it runs waits for the same attempt. It may end before
-    // the player is signed in, with a dialog open whose retry goes on: IsDoneGameStartCheck tells, here and in
-    // BootNetwork.
+    // Signs up if necessary, then signs in. Calls during an attempt wait for the same attempt. The routine may end
+    // before the player is signed in, while a dialog offers a retry. IsDoneGameStartCheck tells whether it has
+    // succeeded, here and in BootNetwork.
     engine::RunningRoutine Login();
     static bool IsDoneGameStartCheck() { return isDone_; }
     static void SetDoneGameStartCheck(bool);
-    static inline engine::Event<void()> OnGivenUp;        // the player has closed the dialog without another try
-    static inline std::function<void()> OnRemoveAccount;  // the server has removed the player
-    // The server has never heard of this device and its player, or no longer. retry: asks it again.
+    static inline engine::Event<void()> OnGivenUp;        // the player has closed the dialog without a retry
+    static inline std::function<void()> OnRemoveAccount;  // the server has deleted the player
+    // The server doesn't know this device or player (any more). retry: repeats the request.
     static inline std::function<void(std::function<void()> retry)> OnUnknownPlayer;
 
     void Awake() override;
@@ -52,22 +52,22 @@ private:
     static inline bool isDone_ = false;
 };
 
-// What the last sign-in told.
+// Data from the last sign-in.
 struct GameStartCheckTask {
     static inline bool IsSocialAccountDataTransNotSetAndTutorialClear = false, IsTutorialClear = false,
                        IsSetTransitionPassword = false;
-    static inline std::vector<OndriNetworkDefine::ACCOUNT_TYPE> IsSocialAccountDataTransSet;  // the linked ones
+    static inline std::vector<OndriNetworkDefine::ACCOUNT_TYPE> IsSocialAccountDataTransSet;  // the linked accounts
 };
 
-// The address by which another program opened this one.
+// The address with which another program has opened this one.
 struct URLScheme {
     static constexpr std::string_view ownScheme = "vantrel";
     static inline std::string campaign_data;
     static inline int app_type = 0;
     static void ClearCampaignData() { campaign_data.clear(), app_type = 0; }
 
-    // Any program can open such an address: a token in it counts only while the player signs in to that service. Set
-    // the handler for as long as that takes.
+    // Any program can open such an address. So a token in it only counts while the player signs in to that service. Set
+    // this handler only during the sign-in.
     static inline std::function<void(std::string_view token)> OnAppleToken;
     static void Open(std::string_view address);
 };

@@ -39,7 +39,7 @@ std::array<unsigned char, Count> RandomBytes() {
 
 const unsigned char* Bytes(std::string_view text) { return reinterpret_cast<const unsigned char*>(text.data()); }
 
-// AES with 256-bit keys in CBC mode, padded.
+// AES with 256-bit keys in CBC mode, with padding.
 std::string Run(bool isEncipher, std::string_view data, std::string_view key, std::string_view iv) {
     if (key.size() != keyLength || iv.size() != ivLength) throw CryptError("a key of the wrong length");
     std::unique_ptr<EVP_CIPHER_CTX, void (*)(EVP_CIPHER_CTX*)> const context(EVP_CIPHER_CTX_new(), EVP_CIPHER_CTX_free);
@@ -52,7 +52,7 @@ std::string Run(bool isEncipher, std::string_view data, std::string_view key, st
         EVP_CipherUpdate(context.get(), to, &length, Bytes(data), int(data.size())) == 1 &&
         EVP_CipherFinal_ex(context.get(), to + length, &rest) == 1;
     if (!isDone) {
-        OPENSSL_thread_stop();  // a worker's notes about it would be left behind when the program ends
+        OPENSSL_thread_stop();  // frees the thread's error state, which would leak otherwise
         throw CryptError("the text can't be deciphered");
     }
     out.resize(std::size_t(length + rest));
@@ -67,7 +67,7 @@ std::string VectorOf(std::string_view udid, std::size_t length) {
 }
 std::string ApiVector(std::string_view udid) { return VectorOf(udid, ivLength); }
 
-// The same with blocks of 256 bits, for whole blocks: each is mixed with the enciphered one before it.
+// CBC mode with blocks of 256 bits. The data must consist of whole blocks.
 std::string RunBlocks(bool isEncipher, std::string_view data, std::string_view key, std::string_view iv) {
     constexpr auto size = Rijndael256::size;
     if (key.size() != size || iv.size() != size || data.size() % size != 0)
@@ -155,7 +155,7 @@ std::string CryptAES::DecryptRJ256(std::string_view base64, std::string_view udi
     return text;
 }
 
-// The length, four bytes with the lowest first, then the data, filled up with bytes that tell how many they are.
+// Adds the length (four bytes, lowest first) before the data, and padding whose bytes contain its length.
 std::string CryptAES::EncryptRJ256Bytes(std::string_view data, std::string_view udid) {
     std::string padded;
     for (int shift = 0; shift < 32; shift += 8) padded += char(data.size() >> shift & 255);
@@ -195,7 +195,7 @@ std::string Cryptographer::generateKeyString() {
 
 std::string Cryptographer::MakeUdid() {
     auto bytes = RandomBytes<16>();
-    bytes[6] = (bytes[6] & 0x0f) | 0x40;  // a random id, as such ids tell of themselves
+    bytes[6] = (bytes[6] & 0x0f) | 0x40;  // marks it as a random UUID (version 4)
     bytes[8] = (bytes[8] & 0x3f) | 0x80;
     std::string id;
     for (std::size_t i = 0; i < bytes.size(); ++i) {
@@ -206,7 +206,7 @@ std::string Cryptographer::MakeUdid() {
     return id;
 }
 
-// Its length, then each character, moved on by the offset, among digits that mean nothing.
+// Writes the length and then each character, shifted by the offset, between random digits.
 std::string Cryptographer::encode(std::string_view id) {
     std::string text;
     for (int shift = 12; shift >= 0; shift -= 4) text += "0123456789abcdef"[id.size() >> shift & 15];

@@ -18,7 +18,7 @@ constexpr Byte Multiply(Byte a, Byte b) {
 struct Boxes {
     std::array<Byte, 256> forth{}, back{};
     constexpr Boxes() {
-        // 3 generates the field: p runs through all its members, q through their inverses.
+        // 3 generates the field, so p takes the value of each element, and q that of its inverse.
         Byte p = 1, q = 1;
         do {
             p ^= Double(p);
@@ -32,7 +32,7 @@ struct Boxes {
     }
 };
 constexpr Boxes boxes;
-constexpr std::size_t columns = 8, shifts[] = {0, 1, 3, 4};  // of each row, in columns
+constexpr std::size_t columns = 8, shifts[] = {0, 1, 3, 4};  // columns by which each row is shifted
 
 void Add(Block& block, const Block& key) {
     for (std::size_t i = 0; i < block.size(); ++i) block[i] ^= key[i];

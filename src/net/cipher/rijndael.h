@@ -1,4 +1,4 @@
-// The cipher that AES was chosen from, with blocks of 256 bits: the older form of messages uses it.
+// Rijndael with blocks of 256 bits, which AES doesn't have. The older message format uses it.
 #pragma once
 #include <array>
 #include <cstdint>
@@ -7,7 +7,7 @@
 namespace quivel {
 class Rijndael256 {
 public:
-    static constexpr std::size_t size = 32;  // of a block and of a key, in bytes
+    static constexpr std::size_t size = 32;  // size of a block and of a key, in bytes
     using Block = std::array<std::uint8_t, size>;
     explicit Rijndael256(std::span<const std::uint8_t, size> key);
     void Encipher(Block&) const;

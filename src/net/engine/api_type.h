@@ -1,4 +1,4 @@
-// The names of all requests to the game's servers.
+// The requests to the game's servers.
 #pragma once
 #include <string_view>
 
@@ -10,10 +10,10 @@ struct ApiType {
 #undef API
         Count
     };
-    static std::string_view ApiList(Type);  // its path; "" for one that can't be sent
+    static std::string_view ApiList(Type);  // its path; empty if it can't be sent
 };
 
-// Those of signing up and in, of moving an account and of paying.
+// Requests for sign-up, sign-in, account transfer and payment.
 struct OndriNetworkDefine {
     // clang-format off
     enum class ApiType {
@@ -33,9 +33,9 @@ struct OndriNetworkDefine {
         TRANS_CODE_GAME_DATA_UPDATE
     };
 
-    // What an answer's result code says.
+    // Result codes of answers.
     static constexpr int API_RESULT_SUCCESS_CODE = 1;
-    static constexpr int RC_OPEN_ROOM_SET_DECK_IN_BATTLE_PHASE = 1768;  // both are successes, too
+    static constexpr int RC_OPEN_ROOM_SET_DECK_IN_BATTLE_PHASE = 1768;  // these two also count as success
     static constexpr int RESULT_CODE_ALREADY_BATTLE_RESULT = 3502;
     static constexpr int RESULT_CODE_DATABASE_ERROR = 100;
     static constexpr int RESULT_CODE_MAINTENANCE_COMMON = 101;

@@ -1,11 +1,11 @@
-// Sends requests to the game's servers, one at a time, and tells their callers and the player how they ended. Every
-// request ends: with success, or with a failure callback.
-//     StartRoutine(NetworkManager::Connect(NameUpdateTask("Maelin"), [](auto) { … }));
-// Inside of a routine, ask the task itself. (GCC 12 destroys lambdas twice that stand inside of a co_await; who needs
-// callbacks there gives them names.)
-//     auto const task = DeckInfoTask(Format::All);
-//     co_await NetworkManager::Connect(task);
-//     if (task->IsResultSuccess()) Show(task->answer);
+// Sends requests to the game's servers, one at a time, and reports their result to the caller and the player. Every
+// request ends with success or a failure callback.
+//   StartRoutine(NetworkManager::Connect(NameUpdateTask("Maelin"), [](auto) { … }));
+// Inside a routine, read the result from the task. GCC 12 destroys lambdas inside a co_await expression twice, so store
+// callbacks in variables first.
+//   auto const task = DeckInfoTask(Format::All);
+//   co_await NetworkManager::Connect(task);
+//   if (task->IsResultSuccess()) Show(task->answer);
 #pragma once
 #include "engine/core/component.h"
 #include "net/engine/network_task.h"
@@ -15,39 +15,39 @@ struct INetworkUI;
 
 struct ConnectOptions {
     bool encrypt = true, useJson = false, showLoadingIcon = true;
-    bool showErrorDialog = true;   // when the line breaks; a time-out always shows its own
-    std::string_view loadingText;  // its key; "": the usual. (Nothing here may need a destructor: see above.)
+    bool showErrorDialog = true;   // for connection errors; a timeout always shows its dialog
+    std::string_view loadingText;  // id of the text; empty: the default. Members must not need a destructor (see above)
 };
 
 class NetworkManager : public engine::Component {
 public:
-    // Waits for its turn, sends, and ends with the request. It may run on any component: once the request is on its
-    // way, it goes on without its caller.
+    // Waits for its turn, sends the request, and ends with it. A request that was sent continues even if the caller's
+    // object is deleted.
     static engine::Routine Connect(TaskPtr task, NetworkTask::Callback callbackOnSuccess = {},
                                    NetworkTask::Callback callbackOnFailure = {},
                                    NetworkTask::CodeCallback callbackOnResultCodeError = {}, ConnectOptions = {});
 
-    // ---- the buttons of dialogs about a failed request
-    static void Retry(const TaskPtr&);  // the same bytes again, with the same callbacks
+    // ---- buttons of dialogs about a failed request
+    static void Retry(const TaskPtr&);  // sends the same bytes again, with the same callbacks
     static void ReturnToTitle();
     static void GoToMypage();
     static void GoToStore(const TaskPtr&);
     static void QuitApplication();
 
-    // For whoever shows a failure: the request that is just being told of, and the end of a dialog about one. It is
-    // given up if the dialog has led to no other try.
+    // For code that shows errors. Failing: the request whose error is being reported. DialogClosed: call it when a
+    // dialog about a request closes. If the dialog has led to no retry, the request is given up.
     static const TaskPtr& Failing() { return failing_; }
     static void DialogClosed(const TaskPtr&, int triesBefore);
 
-    // Takes back a request that its caller no longer wants; no callback is called. All others go on.
+    // Cancels a request without calling its callbacks. Other requests continue.
     static void StopConnectRoutine(const TaskPtr&);
-    static void StopAll();  // also those that wait: before the stores are emptied
+    static void StopAll();  // also cancels waiting requests; call it before the stored data is cleared
 
     static engine::Ref<NetworkManager> Current();
     static INetworkUI* UI() { return ui_; }
     static void SetUI(INetworkUI* ui) { ui_ = ui; }
-    static bool isConnect();                                // a request is under way
-    static inline bool isTimeOut = false, isError = false;  // how the last one ended
+    static bool isConnect();                                // a request is running
+    static inline bool isTimeOut = false, isError = false;  // the result of the last request
     static bool IsReachability();
 
     void Awake() override;
@@ -62,6 +62,6 @@ private:
     std::shared_ptr<Sending> sending_;
     static inline INetworkUI* ui_ = nullptr;
     static inline TaskPtr failing_;
-    static inline int round_ = 0;  // a higher one: whoever waited before is no longer wanted
+    static inline int round_ = 0;  // increased by StopAll, so that waiting requests know that they were cancelled
 };
 }  // namespace quivel

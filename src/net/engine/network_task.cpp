@@ -29,7 +29,7 @@ constexpr std::string_view deviceType = "2", platform = "2";
 std::string_view PathOf(OndriNetworkDefine::ApiType type) { return OndriNetworkDefine::ApiUrlList(type); }
 bool Contains(std::string_view text, std::string_view part) { return text.find(part) != text.npos; }
 
-// "/api/load/index" of "https://host/api/load/index?a=b"
+// Returns "/api/load/index" for "https://host/api/load/index?a=b".
 std::string_view PathInAddress(std::string_view url) {
     auto const host = url.find("://");
     auto const path = url.find('/', host == url.npos ? 0 : host + 3);
@@ -59,7 +59,7 @@ void NetworkTask::SetTexts(std::string_view key, std::span<const std::string> va
 }
 void NetworkTask::SetJson(std::string_view key, Json value) { params_->Set(key, std::move(value)); }
 
-// ---- on its way
+// ---- sending
 
 void NetworkTask::Prepare(bool encrypt, bool isUseJson) {
     using enum OndriNetworkDefine::ApiType;
@@ -89,7 +89,7 @@ void NetworkTask::Prepare(bool encrypt, bool isUseJson) {
              {"GRAPHICS_DEVICE_NAME", engine::EscapeForUrl(device.GetGraphicsDeviceName(true))},
              {"IP_ADDRESS", device.GetIpAddress()},
              {"PLATFORM_OS_VERSION", engine::EscapeForUrl(device.GetOsVersion())},
-             {"KEYCHAIN", ""},  // this platform has neither
+             {"KEYCHAIN", ""},  // not available on this platform
              {"IDFA", ""},
              {"LOCALE", CustomPreference::GetLocale()},
              {"LANGUAGE", CustomPreference::GetTextLanguage()},
@@ -104,7 +104,7 @@ void NetworkTask::Prepare(bool encrypt, bool isUseJson) {
     body = encrypt ? CryptAES::EncryptRJ256Api(plain, udid) : plain;
 }
 
-// ---- the answer
+// ---- answer
 
 void NetworkTask::SetResponseData(std::shared_ptr<const Json> data) {
     resultCode = data ? (*data)["data_headers"]["result_code"].ToInt() : 0;
@@ -149,7 +149,7 @@ void NetworkTask::ondriCheckResultCode() {
         ui->OpenOtherServerErrorPopUp(shared_from_this(), resultCode);
 }
 
-// The first rule that fits decides.
+// The first matching rule decides.
 NetworkTask::ERROR_CODE_STATUS NetworkTask::CheckResultCodeToPopupCreate_ReturnStatus() {
     using enum ERROR_CODE_STATUS;
     auto const self = shared_from_this();
@@ -158,11 +158,12 @@ NetworkTask::ERROR_CODE_STATUS NetworkTask::CheckResultCodeToPopupCreate_ReturnS
         if (auto* const ui = NetworkManager::UI(); ui && !isSilent) open(*ui);
     };
     if (isAppVersionUP()) {
-        if (!givesWay) INetworkHost::Current().DeleteRecoveryFile();  // else he plays on, until his own next request
+        // otherwise the player can continue until their next own request
+        if (!givesWay) INetworkHost::Current().DeleteRecoveryFile();
         show([&](INetworkUI& ui) { ui.OpenGotoStoreErrorPopup(self); });
         return ERROR;
     }
-    // Who isn't told by this answer hears of it by the next one: that takes a version that still is the old one.
+    // A silent request doesn't store the new version, so that the next request reports it to the player.
     bool const isStart = Contains(Url(), PathOf(OndriNetworkDefine::ApiType::GameStartCheck));
     if (isResourceVersionUp() && (isStart || !isSilent)) {
         IsResourceVersionUpError = true;

@@ -1,5 +1,5 @@
-// One request to the game's servers: where it goes, what it carries, what its answer means. Made anew for each send; it
-// lives as long as the engine, the caller or a dialog about it holds it.
+// One request to the game's servers: address, parameters, and how to read its answer. Each send needs a new one. It
+// exists as long as the engine, the caller or a dialog about it holds it.
 #pragma once
 #include <cstdint>
 #include <functional>
@@ -18,16 +18,16 @@ struct HttpAnswer;
 }  // namespace engine
 
 namespace quivel {
-// In what a request differs from the others on its way.
+// How a request differs from others when it is sent.
 struct RequestTraits {
     static constexpr float TimeOut = 30, TimeOutShort = 2;
-    float timeOut = TimeOut;  // seconds, counted from the start of the send
-    // It spends or grants something. When the line breaks, nobody knows whether that was done: the player goes to the
-    // title, where everything is loaded again, and is offered no retry.
+    float timeOut = TimeOut;  // seconds from the start of sending
+    // For requests that spend or grant something. If the connection fails, nobody knows whether the server has done it.
+    // So there is no retry, and the player returns to the title, where everything is loaded again.
     bool isTitleOnTimeOut = false, isTitleOnHttpError = false;
-    bool isTraced = false;     // its steps go to the trace log
-    bool isSilent = false;     // no dialog opens for it
-    bool isUnchecked = false;  // neither result codes nor an unreadable answer matter
+    bool isTraced = false;     // its steps are written to the trace log
+    bool isSilent = false;     // shows no dialogs
+    bool isUnchecked = false;  // ignores result codes and unreadable answers
     bool isEncrypted = true;
 };
 
@@ -56,22 +56,22 @@ public:
     virtual ~NetworkTask();
     NetworkTask(const NetworkTask&) = delete;
 
-    virtual std::string Url() const = 0;        // "" for one that can't be sent
-    virtual std::string_view Path() const = 0;  // names it in the log
+    virtual std::string Url() const = 0;        // empty if it can't be sent
+    virtual std::string_view Path() const = 0;  // its name in the log
     virtual RequestTraits Traits() const { return {}; }
-    // Reads the answer and tells its result code. What it throws is a broken answer. A task changes stores only when it
-    // has read all that can fail.
+    // Reads the answer and returns its result code. An exception means that the answer is invalid. Tasks must read
+    // everything that may fail before they change stored data.
     virtual int Parse();
 
     Callback CallbackOnSuccess, CallbackOnFailure;
     CodeCallback CallbackOnResultCodeError;
-    // It has failed, and there will be no other try: no dialog about it is open any more. Told once, after the failure.
+    // Raised once when the request has failed for good: no dialog about it is open any more, and there is no retry.
     engine::Event<void()> OnGivenUp;
-    std::function<void()>
-        CallbackOnRefusal;  // the server doesn't accept the sender (403): in place of the usual dialog
-    std::function<void(const engine::HttpAnswer&)> CallbackOnHttpRequestDone;  // reads an answer that is no message
+    std::function<void()> CallbackOnRefusal;  // the server refuses the sender (403); replaces the usual dialog
+    // reads an answer that isn't in the usual format
+    std::function<void(const engine::HttpAnswer&)> CallbackOnHttpRequestDone;
 
-    // ---- parameters, by the names that the server knows
+    // ---- parameters
     void SetNumber(std::string_view key, std::int64_t);
     void SetFlag(std::string_view key, bool);
     void SetText(std::string_view key, std::string_view);
@@ -80,20 +80,20 @@ public:
     void SetJson(std::string_view key, engine::Json);
     const engine::Json& Params() const { return *params_; }
 
-    // ---- the answer
+    // ---- answer
     void SetResponseData(std::shared_ptr<const engine::Json>);
-    const engine::Json& ResponseData() const;  // throws before there is one
+    const engine::Json& ResponseData() const;  // throws if there is no answer yet
     const std::shared_ptr<const engine::Json>& SharedResponseData() const { return responseData_; }
     const engine::Json& getDataHeader() const;
-    const engine::Json& Data() const;  // nothing at all where the answer has none
+    const engine::Json& Data() const;  // a null value if the answer has no data
     int GetResultCode() const { return resultCode; }
     bool IsResultSuccess() const { return resultCode == 1; }
-    std::string getMaintenanceEndTime() const;  // "" where none is told
+    std::string getMaintenanceEndTime() const;  // empty if unknown
     std::string getAccountLimitedBlockEndTime() const;
     void GotoStore() const;
     bool IsResourceVersionUpError = false;
     int resultCode = 0;
-    int httpStatus = 0;  // with which it has failed
+    int httpStatus = 0;  // set if the request has failed
 
     bool isServerDataBaseError() const { return resultCode == 100; }
     bool IsAllMaintenanceError() const { return resultCode == 101; }
@@ -110,9 +110,10 @@ public:
     bool IsEachFunctionMaintenanceError() const { return resultCode >= 2000 && resultCode <= 2999; }
     bool IsCardMaintenanceError() const { return resultCode == 1710 || resultCode == 5013; }
 
-    bool givesWay = false;  // the player hasn't asked for it: it is taken back for what he does ask for
+    // the player hasn't asked for it, so it is cancelled when the player's own request needs the connection
+    bool givesWay = false;
 
-    // ---- which dialogs are not shown
+    // ---- suppressed dialogs
     void AddSkipOndriCheckResultCode(int code) { skipOndriCheckResultCodes.Add(code); }
     void AddSkipOndriCheckResultCode(std::span<const int> codes) { skipOndriCheckResultCodes.Add(codes); }
     void ClearSkipOndriCheckResultCode() { skipOndriCheckResultCodes.Clear(); }
@@ -127,13 +128,14 @@ public:
     SkipOndriCheckResultCodes skipOndriCheckResultCodes;
     bool skipCommonTimeOutPopUp = false, skipCommonHttpStatusErrorPopUp = false;
 
-    // ---- for the engine
-    void Prepare(bool encrypt, bool isUseJson);  // headers, then the body that they sign
+    // ---- used by the engine
+    // sets the headers and the body; the headers contain a signature of the body
+    void Prepare(bool encrypt, bool isUseJson);
     ERROR_CODE_STATUS CheckResultCodeToPopupCreate_ReturnStatus();
     std::vector<std::pair<std::string, std::string>> header;
     std::string body;
     bool isEncrypt = true, isUnderWay = false;
-    int tries = 0, openDialogs = 0;  // so far; about its failure
+    int tries = 0, openDialogs = 0;  // sends so far; open dialogs about its failure
 
 private:
     void setSession() const;

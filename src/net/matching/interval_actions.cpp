@@ -27,13 +27,13 @@ void MatchingNetworkConnectChecker::Start(MatchingLink& matching, Wanted wanted)
     _initNetworkSendNum = 0;
     engine::MakeTemplate(wanted_.IsAgainstComputer ? "TurnBase/_AINetworkBaseManager" : "TurnBase/_TurnBaseManager",
                          ToolboxGame::GameTransform())
-        .SetActive(true);  // is the agent now
+        .SetActive(true);  // makes the agent
     Agent()->Connect(
         Certification::ViewerId(), wanted_.battleId, [fails = _connectFailCount] { ++*fails; }, &matching,
         wanted_.IsBeforeBattleStartRetry);
     _phase = Phase::WaitOpen;
 }
-// Whoever hears of it may start anew.
+// The callback may start a new connection.
 void MatchingNetworkConnectChecker::End(std::function<void()> Wanted::*how) {
     Stop();
     if (auto const told = std::exchange(wanted_, {}).*how) told();

@@ -2,5 +2,5 @@
 
 namespace quivel {
 class DialogBase;
-void AddMatchingIPv6Toggle(DialogBase&);  // he may choose how lines are opened
+void AddMatchingIPv6Toggle(DialogBase&);  // lets the player choose whether IPv6 is used
 }  // namespace quivel

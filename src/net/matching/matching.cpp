@@ -15,8 +15,8 @@ namespace quivel {
 using engine::Json;
 using Status = RealTimeNetworkAgent::MatchingStatus;
 
-// The result is told by a request of the same kind as the search. If the player gives it up, the battle ends all the
-// same: home asks again.
+// Reports the result with a request that fits the search. If the player gives up retrying, the battle ends anyway, and
+// the home screen asks again.
 static void TellResult(const MatchingMode& mode, const RealTimeNetworkAgent::Finished& finished) {
     auto const& battle = GameMgr::GetIns()->GetDataMgr().Now();
     auto const task = mode.BattleFinish(MatchingHooks::Get().ResultOfBattle(), battle.Mode.IsAINetwork);
@@ -43,7 +43,7 @@ void Matching::PrepareResult(battle::BattleType type) {
     ForgetMatchFinish();
 }
 void Matching::Update() {
-    if (!Agent()) UpdateMatching();  // else the agent does, as long as the battle doesn't run
+    if (!Agent()) UpdateMatching();  // otherwise the agent calls it, until the battle runs
 }
 void Matching::UpdateMatching() {
     for (auto* action : {&retryDomatching_, &timeChecker_, &retryLoaded_, &aiBattleStart_}) action->Update();
@@ -61,7 +61,7 @@ void Matching::OnDestroy() {
     if (Agent() && Agent()->matching == this) Agent()->matching = nullptr;
 }
 
-// ---- the game's server
+// ---- game server
 
 void Matching::DoMatching(bool need_init, DoMatchingTaskParam::DO_MATCHING_LOG log) {
     bool const isFirst = need_init || mode_->isInRoom;
@@ -78,7 +78,7 @@ void Matching::Ask(const TaskPtr& task, std::function<void()> answered) {
     auto const failed = [self = engine::Ref(this), raw = task.get()](auto) {
         if (self && !self->_isDisconnect) self->OnFailed(*raw);
     };
-    // The search has an indicator of its own, and its button is to be reached all the time.
+    // matchmaking has its own loading view, and its button must always be usable
     StartRoutine(NetworkManager::Connect(task, done, failed, {}, {.showLoadingIcon = false}));
 }
 void Matching::OnFinishedDoMatching(const DoMatchingDetail& answer) {
@@ -113,11 +113,11 @@ void Matching::OnFinishedDoMatching(const DoMatchingDetail& answer) {
             if (Agent() && Agent()->GetCurrentMatchingStatus() > Status::StartLoad) return;
             return ErrorDialogWithReturn("Battle_0412", "Battle_0513", mode_->errorDialogReturnText);
         default:
-            return;  // the limit of the search ends it
+            return;  // the time limit of the search ends it
     }
 }
 
-// ---- the computer takes the place of somebody else
+// ---- an AI replaces the opponent
 
 void Matching::AskForComputer(const std::string& battleId) {
     isAgainstComputer_ = true;
@@ -128,7 +128,7 @@ void Matching::AskForComputer(const std::string& battleId) {
         });
     });
 }
-// It knows its deck, and both players are known as the battle server would tell it.
+// Loads the AI's deck and fills in both players, as the battle server would.
 void Matching::PrepareComputer(const AIBattleStartData& told, std::function<void()> ready) {
     auto const& master = Master::Current();
     auto const* const setting = master->RankMatchAISettingList.GetSettingData(told.AIid);
@@ -150,7 +150,7 @@ void Matching::PrepareComputer(const AIBattleStartData& told, std::function<void
                       });
 }
 
-// ---- the battle server
+// ---- battle server
 
 void Matching::StartConnect(const std::string& battleId) {
     battleId_ = battleId;
@@ -169,7 +169,7 @@ void Matching::Listen() {
     Agent()->battleStart = &*Data::NetworkUserInfo;
     Agent()->OnResultCodeError.Set([this](int code) { ReceiveResultCodeError(code); });
 }
-// Both players are on their lines already.
+// Both players are already connected.
 void Matching::BeginInRoom(const DoMatchingDetail& answer) {
     using enum DoMatchingResult;
     static constexpr std::string_view lateFor[] = {"Battle_0401", "Battle_0402", "Battle_0403"};
@@ -200,7 +200,7 @@ void Matching::MatchingInitBattle() {
     agent.EmitMsgPack(mode_->isInRoom ? NetworkBattleURI::InitRoomBattle : NetworkBattleURI::InitBattle);
     if (!isAgainstComputer_) return;
     agent.SetbattleId(battleId_);
-    StartBattleLoad();  // nobody else has to be waited for
+    StartBattleLoad();  // there is no opponent to wait for
     GotoBattle();
 }
 void Matching::ReactionReceiveUri(NetworkBattleURI uri, const Json& message) {
@@ -230,7 +230,7 @@ void Matching::StartBattleLoad() {
     how.IsShow_CardIntroduction = true;
     StartBattle(std::move(setup), std::move(how));
 }
-// From here on the battle hears the server.
+// From now on the battle receives the server's messages.
 void Matching::GotoBattle() {
     auto& agent = *Agent();
     MatchingHooks::Get().OnPlayersKnown();
@@ -243,9 +243,10 @@ void Matching::GotoBattle() {
     gameObject().Destroy();
 }
 
-// ---- both players
+// ---- player data
 
-// A leader whom this device doesn't know, or whom the player doesn't want to see, is replaced by the class's first one.
+// The opponent's leader is replaced by the default one of the class if this device doesn't know it, or if the player
+// has chosen that.
 static int OpponentCharaId(int charaId, int classId, const Json& info) {
     using Prefs = PlayerPrefsWrapper;
     auto const* const chara = DataMgr::GetCharaPrmByCharaId(charaId);
@@ -258,14 +259,15 @@ void TakePlayers(battle::BattleSetup& setup, const battle::NetworkUserInfoData& 
     setup.Seed = told.GetRandomSeed();
     setup.StageId = told.GetFieldId();
     setup.IsPlayerFirst = told.TurnState == 0;
-    if (!setup.Mode.IsAINetwork) {  // else this device knows both
+    if (!setup.Mode.IsAINetwork) {  // otherwise this device has set both decks
         setup.Player.Deck = told.GetSelfDeck();
         setup.Enemy.Deck = told.GetOpponentDeck();
     }
     for (bool isSelf : {true, false}) {
         auto& side = setup.Side(isSelf);
         auto const& info = told.Info(isSelf);
-        auto const& start = told.BattleStartInfo(isSelf);  // empty until the battle begins: the same stands above
+        // empty until the battle begins; until then the other data is used
+        auto const& start = told.BattleStartInfo(isSelf);
         side.Clan = start.ClassId > 0 ? start.ClassId : info.Get("classId", side.Clan);
         side.CharaId = start.CharaId > 0 ? start.CharaId : info.Get("charaId", side.CharaId);
         side.Rank = start.Rank > 0 ? start.Rank : info.Get("rank", side.Rank);

@@ -1,8 +1,8 @@
-// The search for an opponent, from the first question to the battle: it asks the game's server until that names a
-// battle, opens the line to the battle server, has the battle loaded, and hands over once both players are ready.
-// Whatever fails ends in one dialog that leads on. An object of its own, which ends with the search.
-//     Matching::Begin(battle::BattleType::FreeBattle, deckId);
-// Bodies: matching.cpp; how it ends otherwise: matching_failures.cpp.
+// Matchmaking, from the first request until the battle begins. It asks the game server until a battle is found,
+// connects to the battle server, lets the battle load, and ends when both players are ready. Every error ends in one
+// dialog that leads to another screen.
+//   Matching::Begin(battle::BattleType::FreeBattle, deckId);
+// Errors are implemented in matching_failures.cpp.
 #pragma once
 #include "battle/online/user_info.h"
 #include "engine/core/component.h"
@@ -12,7 +12,7 @@
 
 namespace quivel {
 namespace Data {
-// Of the online battle that comes or runs, or of the last one.
+// The players of the current online battle, or of the last one.
 inline Slot<battle::NetworkUserInfoData, true> NetworkUserInfo;
 }  // namespace Data
 
@@ -21,9 +21,10 @@ public:
     static constexpr int GAMESTART_MATCHING = 30, WAIT_AI_BATTLE_START = 4, LOADED_TIMEOUT_TIMER = 25,
                          CONNECT_ERROR_CODE = 12;
     static Matching& Begin(battle::BattleType, int deckId);
-    static void PrepareResult(battle::BattleType);  // of a battle that begins, or goes on: how it will be told
-    void QuitMatching(bool isReturnScene);          // the player no longer wants to
-    bool GetMatchingDataReady() const { return _isStartBattleLoad; }  // somebody has been found: there is no way back
+    static void PrepareResult(battle::BattleType);  // sets how the result of a new or resumed battle will be reported
+    void QuitMatching(bool isReturnScene);          // the player cancels the search
+    // an opponent was found, so the search can't be cancelled any more
+    bool GetMatchingDataReady() const { return _isStartBattleLoad; }
 
     void UpdateMatching() override;
     void StopMatchingAction() override;
@@ -32,14 +33,14 @@ public:
 
 private:
     static auto& Agent() { return MatchingNetworkConnectChecker::Agent(); }
-    // ---- the game's server
+    // ---- game server
     void DoMatching(bool need_init, DoMatchingTaskParam::DO_MATCHING_LOG);
     void OnFinishedDoMatching(const DoMatchingDetail&);
     void Ask(const TaskPtr&, std::function<void()> answered);
-    // ---- nobody was found
+    // ---- no opponent was found
     void AskForComputer(const std::string& battleId);
     void PrepareComputer(const AIBattleStartData&, std::function<void()> ready);
-    // ---- the battle server
+    // ---- battle server
     void StartConnect(const std::string& battleId);
     void BeginInRoom(const DoMatchingDetail&);
     void Listen();
@@ -47,11 +48,11 @@ private:
     void ReactionReceiveUri(NetworkBattleURI, const engine::Json& message);
     void StartBattleLoad();
     void GotoBattle();
-    // ---- what goes wrong
+    // ---- errors
     void OnFailed(const NetworkTask&);
     void TimeOutAction(std::string_view log, bool isIpv6Dialog = false);
     void ReceiveResultCodeError(int code);
-    bool DisConnect();  // false: it has ended before, and the player knows
+    bool DisConnect();  // false: the search has already ended, and the player was told
     struct Way {
         std::string button;
         void (Matching::*go)();
@@ -61,7 +62,7 @@ private:
     void ErrorDialogWithRetry(std::string_view title, std::string_view text, bool isIpv6Dialog = false);
     void ErrorDialogToGathering(std::string_view title, std::string_view text);
     void ErrorDialogGoToTitle(std::string_view title, std::string_view text);
-    // ---- the ways on
+    // ---- the next screen
     void ReturnScene();
     void ReturnHome();
     void ReturnToGathering();
@@ -70,7 +71,7 @@ private:
 
     const MatchingMode* mode_ = nullptr;
     int selectDeckID = 0;
-    int failure_ = 0;  // what the game's server has answered
+    int failure_ = 0;  // the game server's error code
     TaskPtr asking_;
     MatchingIntervalAction retryDomatching_, timeChecker_, retryLoaded_, aiBattleStart_;
     MatchingNetworkConnectChecker connectChecker_;
@@ -78,11 +79,11 @@ private:
     bool _isDomatchingReceiveFirstFlag = true, _isStartBattleLoad = false, _isDisconnect = false;
     bool isAgainstComputer_ = false;
     bool isMatched_ = false;                // the battle server knows this battle
-    bool _goTitleOnTimeout = false;         // the other player may wait for us
-    bool _receivedMatchingTimeout = false;  // the battle server has given up
+    bool _goTitleOnTimeout = false;         // the opponent may be waiting
+    bool _receivedMatchingTimeout = false;  // the battle server's time limit has passed
     bool IsStopNetWorkWithErrorCode = false;
 };
 
-// What the battle server tells of both players, in the form of all battles.
+// Copies what the battle server has sent about both players into the battle's setup.
 void TakePlayers(battle::BattleSetup&, const battle::NetworkUserInfoData&);
 }  // namespace quivel

@@ -1,5 +1,5 @@
-// In what the search for an opponent differs from one kind of battle to another: its requests, its texts, and where who
-// gives up goes back to. A new kind is a row.
+// The differences between kinds of battle in matchmaking: requests, texts, and the screen to return to. Each kind is a
+// row.
 #pragma once
 #include <string_view>
 
@@ -10,22 +10,22 @@ namespace quivel {
 struct MatchingMode {
     battle::BattleType type;
     DoMatchingTask (*DoMatching)(const DoMatchingTaskParam&) = nullptr;
-    // Made when the battle is over: it may ask by another path if the computer has played.
+    // Called when the battle is over, because another path may be needed after a battle against an AI.
     std::shared_ptr<BaseTask> (*BattleFinish)(const BattleFinishParam&, bool isAgainstComputer) = nullptr;
-    ViewScene lobby = ViewScene::MyPage;                     // the way back; home: the choice of a deck
-    std::string_view errorDialogReturnText = "Battle_0414";  // of the button that leads there
-    std::string_view TimeOutMessageToRetry = "Battle_0405";  // nobody was found
-    bool isInRoom = false;  // both sit in one: nobody is searched, and its line carries the battle
-    static const MatchingMode& Of(battle::BattleType);  // throws for battles that nobody is searched for
+    ViewScene lobby = ViewScene::MyPage;                     // the screen to return to; MyPage: the deck selection
+    std::string_view errorDialogReturnText = "Battle_0414";  // text of the button that returns
+    std::string_view TimeOutMessageToRetry = "Battle_0405";  // shown if no opponent was found
+    bool isInRoom = false;  // both players are in a room, so there is no search, and the room's connection is used
+    static const MatchingMode& Of(battle::BattleType);  // throws for kinds of battle without matchmaking
 };
 
-// What belongs to screens and battles, which lie above the search. Those fill it in at the start.
+// Functions of screens and battles that matchmaking needs. They are set when the program starts.
 struct MatchingHooks {
-    std::function<void(battle::BattleType)> GotoDeckSelectScene;  // home, where a deck for it is chosen
-    // Both players are known to the last detail, and the battle begins. Its table stands, or will soon.
+    std::function<void(battle::BattleType)> GotoDeckSelectScene;  // opens the home screen's deck selection
+    // Called when the data of both players is complete and the battle begins. The table exists or is about to.
     std::function<void()> OnPlayersKnown;
-    std::function<BattleFinishParam()> ResultOfBattle;  // of the one that has just ended
-    std::function<std::string()> CardMasterHash;        // of this device's cards
+    std::function<BattleFinishParam()> ResultOfBattle;  // of the battle that has just ended
+    std::function<std::string()> CardMasterHash;        // hash of this device's cards
     static MatchingHooks& Get();
 };
 }  // namespace quivel

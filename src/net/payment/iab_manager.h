@@ -1,4 +1,4 @@
-// Hears the store's messages, reads them, and tells the one listener.
+// Receives messages of the store and passes them to the listener.
 #pragma once
 #include <string>
 #include <vector>
@@ -6,11 +6,11 @@
 #include "engine/core/component.h"
 
 namespace quivel {
-struct GooglePurchase {  // paid, and held by the store until it is consumed
+struct GooglePurchase {  // a paid purchase that the store keeps until it is consumed
     std::string orderId, productId, signature;
-    std::string originalJson;  // what was signed
+    std::string originalJson;  // the signed text
 };
-struct PaymentSkuInfo {  // a product as the store sells it
+struct PaymentSkuInfo {  // a product, as the store describes it
     std::string productId, price, formattedPrice, currencyCode;
 };
 
@@ -20,13 +20,14 @@ public:
     virtual void OnInitializeSucceeded() = 0;
     virtual void OnInitializeFailed(const std::string& message) = 0;
     virtual void OnPurchaseSucceeded(const GooglePurchase&) = 0;
-    virtual void OnPurchaseFailed(const std::string& error) = 0;  // the store's code, or a text
+    virtual void OnPurchaseFailed(const std::string& error) = 0;  // an error code of the store, or a text
     virtual void OnPurchaseCancelled() = 0;
     virtual void OnGetProductListSucceeded(std::vector<PaymentSkuInfo>) = 0;
     virtual void OnGetProductListFailed(const std::string& message) = 0;
     virtual void OnConsumePurchaseSucceeded() = 0;
     virtual void OnConsumePurchaseFailed(const std::string& message) = 0;
-    virtual void OnUnfinishPurchaseExist(const std::vector<GooglePurchase>&) = 0;  // right after the product list
+    // called directly after the product list
+    virtual void OnUnfinishPurchaseExist(const std::vector<GooglePurchase>&) = 0;
 };
 
 class IABManager : public engine::Component {

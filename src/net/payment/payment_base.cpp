@@ -16,7 +16,7 @@
 namespace quivel {
 static constexpr int PurchaseAlert = 329;
 
-// ---- which store
+// ---- choice of the store
 void PaymentBase::UseFile(const std::string& path) {
     auto const text = engine::ReadFile(path);
     auto const json = text ? engine::Json::TryParse(*text) : std::nullopt;
@@ -38,7 +38,7 @@ const PaymentProduct* PaymentBase::Find(std::string_view productId) const {
     return found == products_.end() ? nullptr : &*found;
 }
 
-// ---- what all tell
+// ---- messages for all stores
 std::string PaymentBase::Text(std::string_view key) { return std::string(SystemText::Current().Get(key)); }
 void PaymentBase::Tell(std::string_view titleId, std::string text) {
     if (auto* const host = UiHost::Find())

@@ -15,7 +15,7 @@
 #include "net/engine/network_ui.h"
 
 namespace quivel {
-// What the store tells during a battle waits for the next query.
+// During a battle, messages of the store are ignored. The next query repeats them.
 static bool IsInBattle() {
     auto* const host = UiHost::Find();
     return host && host->GetCurrentScene() == ViewScene::Battle;
@@ -49,12 +49,12 @@ void PaymentImpl::Update() {
     timer += engine::World::Get().clock().unscaledDeltaTime;
     if (timer < Patience) return;
     if (awaited_ == Awaited::ProductList) return FailList("the store does not answer");
-    Await(Awaited::Nothing);  // a late answer counts as ever
+    Await(Awaited::Nothing);  // a late answer still counts
     inProcessingPurchaseTransaction = false;
     Tell("Shop_0025", Text("Shop_0086"));
 }
 
-// ---- what is on sale
+// ---- products
 
 void PaymentImpl::initialize(PaymentOriginalScreen from) {
     bool const isSilent = from == PaymentOriginalScreen::MYPAGE;
@@ -106,7 +106,7 @@ void PaymentImpl::OnGetProductListSucceeded(std::vector<PaymentSkuInfo> skus) {
 }
 void PaymentImpl::OnGetProductListFailed(const std::string& message) { FailList(message); }
 
-// ---- a purchase
+// ---- purchases
 
 void PaymentImpl::purchaceStart(const std::string& productId, bool isFromAlert) {
     auto const* const product = Find(productId);
@@ -117,7 +117,7 @@ void PaymentImpl::purchaceStart(const std::string& productId, bool isFromAlert) 
     auto const task =
         PaymentStartTask(product->sku, isFromAlert, PlayerPrefsWrapper::GetBool(PlayerPrefsWrapper::PURCHASE_ALERT));
     auto const self = engine::Ref(this);
-    task->OnGivenUp.Once([self, attempt = ++attempts_] {  // the next one may be on its way already
+    task->OnGivenUp.Once([self, attempt = ++attempts_] {  // the next attempt may have started already
         if (self && self->attempts_ == attempt) self->inProcessingPurchaseTransaction = false;
     });
     StartRoutine(NetworkManager::Connect(
@@ -150,9 +150,9 @@ void PaymentImpl::OnPurchaseSucceeded(const GooglePurchase& purchase) {
     Finish(purchase);
 }
 void PaymentImpl::OnPurchaseFailed(const std::string& error) {
-    // It is paid later: the next query finds it.
+    // the payment is pending; a later query will find it
     bool const isPending = error.find("Received a pending purchase of SKU:") != error.npos;
-    bool const isUnknown = error.starts_with('-');  // the line to the store broke
+    bool const isUnknown = error.starts_with('-');  // the connection to the store was lost
     Cancel(error, isPending ? "" : isUnknown ? "Shop_0086" : "Shop_0072");
 }
 void PaymentImpl::OnPurchaseCancelled() { Cancel("", "Shop_0073"); }
@@ -164,7 +164,7 @@ void PaymentImpl::Cancel(std::string_view error, std::string_view text) {
     if (!error.empty()) {
         engine::LogError("the store has not sold " + selectedStoreProductId + ": " + std::string(error));
         Await(Awaited::ProductList);
-        Query();  // also finds an older one that stands in its way
+        Query();  // also finds an older purchase that blocks this one
     }
     auto const tell = [self = engine::Ref(this), text = std::string(text), before = paid_] {
         if (self && !text.empty()) self->StartRoutine(TellUnlessPaid(self, text, before));
@@ -174,21 +174,21 @@ void PaymentImpl::Cancel(std::string_view error, std::string_view text) {
     else
         tell();
 }
-// It may have been paid all the same, which the query finds: then he hears only of that.
+// The purchase may have been paid in spite of the error. If the query finds it, the error isn't shown.
 engine::Routine PaymentImpl::TellUnlessPaid(engine::Ref<PaymentImpl> self, std::string text, int before) {
     auto const isKnown = [self] { return self->awaited_ != Awaited::ProductList; };
     co_await engine::Until(isKnown);
     if (self->paid_ == before && !IsInBattle()) Tell("Shop_0025", Text(text));
 }
 
-// ---- what was paid
+// ---- paid purchases
 
 void PaymentImpl::OnUnfinishPurchaseExist(const std::vector<GooglePurchase>& purchases) {
     std::vector<std::string> unknown;
     for (auto const& purchase : purchases)
         if (!isGoogleReward(purchase.productId) && !asked_.contains(purchase.productId))
             unknown.push_back(purchase.productId);
-    if (!unknown.empty()) return Query(unknown);  // tells of all of them again, and what they cost
+    if (!unknown.empty()) return Query(unknown);  // reports all of them again, with their prices
     for (auto const& purchase : purchases) Finish(purchase);
 }
 void PaymentImpl::Finish(const GooglePurchase& purchase) {
@@ -211,7 +211,7 @@ void PaymentImpl::Finish(const GooglePurchase& purchase) {
         },
         {.showLoadingIcon = !isSilent_});
 }
-// What nobody waits for comes at any time: whatever the player is about goes first.
+// Waits until the player isn't busy, because this message may come at any time.
 engine::Routine PaymentImpl::TellInPassing(std::string titleId, std::string message) {
     co_await engine::Seconds(0.5f);
     while (auto* const host = UiHost::Find()) {
@@ -235,7 +235,7 @@ void PaymentImpl::Credited(const GooglePurchase& purchase, const FinishedPayment
     auto const name = product == products_.end() ? Text("Common_0201") : product->name;
     if (finished.isFirstTime) TellOfRevenue(purchase, name);
     bool const isThankedFor = purchase.productId == thankedFor && PurchaseCredited;
-    // Where an answer was lost, he hasn't heard of it yet.
+    // If an answer was lost, the player hasn't been told yet.
     bool const isNews = finished.isFirstTime || ShowBuyResultPopUpSecond;
     ShowBuyResultPopUpSecond = false;
     auto const thanks = SystemText::Current().Get("Shop_0022", {name});

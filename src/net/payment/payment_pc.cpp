@@ -18,7 +18,7 @@ namespace quivel {
 using engine::Json;
 using Api = OndriNetworkDefine::ApiType;
 
-// ---- what the server hears
+// ---- requests
 
 static PaymentTaskPtr<std::vector<PaymentProduct>> PaymentPCItemListTask(bool isSilent) {
     auto task = std::make_shared<PaymentTask<std::vector<PaymentProduct>>>(Api::PaymentPCItemList, isSilent);
@@ -34,7 +34,7 @@ static PaymentTaskPtr<std::vector<PaymentProduct>> PaymentPCItemListTask(bool is
     return task;
 }
 struct StartedPayment {
-    int points = 0, price = 0, refundWarning = 0;  // points: that he has
+    int points = 0, price = 0, refundWarning = 0;  // points: the player's balance
 };
 static PaymentTaskPtr<StartedPayment> PaymentPCStartTask(const PaymentProduct& product, bool isAlertAgree) {
     auto task = std::make_shared<PaymentTask<StartedPayment>>(Api::PaymentPCStart);
@@ -56,7 +56,7 @@ static PaymentTaskPtr<int> PaymentPCFinishTask(const std::string& productId) {
     return task;
 }
 
-// ---- the purchase
+// ---- purchases
 
 PaymentPC& PaymentPC::GetInstance() {
     if (auto* const there = engine::FindComponent<PaymentPC>(true)) return *there;
@@ -130,7 +130,7 @@ void PaymentPC::purchaceFinish(const std::string& productId) {
         },
         [](NetworkTask::ResultCode code) {
             if (code != NetworkTask::ResultCode::TimeOut) return;
-            // Nobody knows whether it was paid: the title loads what he has.
+            // It is unknown whether the purchase was paid, so the title loads the player's data again.
             if (auto* const dialog = ErrorDialog::Dialog::Create(ErrorDialog::Data::TIMEOUT_NORETRY)) {
                 dialog->SetTitleLabel(Text("ErrorHeader_0012"));
                 dialog->SetText(Text("Error_PurchaseTimedOut"));

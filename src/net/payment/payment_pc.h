@@ -1,5 +1,5 @@
-// Crystals for the points that an account has at the store for computers. Nothing is held there: what is paid is credited
-// with the same request, and an order counts once, however often it is sent.
+// Buys crystals with the points of an account, as on computers. One request pays and credits them. Each order is
+// credited once, however often it is sent.
 #pragma once
 #include "net/payment/payment_base.h"
 

@@ -1,4 +1,4 @@
-// What the game's server hears of a purchase at the store: before it, when it was paid, and when nothing came of it.
+// Requests to the game server about purchases: before paying, after paying, and after cancelling.
 #pragma once
 #include "game/widgets/convert_time.h"
 #include "net/payment/iab_manager.h"
@@ -19,22 +19,22 @@ template <class Answer>
 using PaymentTaskPtr = std::shared_ptr<PaymentTask<Answer>>;
 
 struct PaymentProduct {
-    std::string id, productId, name, image;  // the server's id, and the store's
+    std::string id, productId, name, image;  // id: the server's; productId: the store's
     bool isSpecialShop = false;
     int limit = 0, bought = 0;                                    // 0: no limit
-    std::optional<quivel::RemainTime> RemainTime;                 // of its sale
-    PaymentSkuInfo sku;                                           // empty until the store has told it
-    bool IsLeft() const { return limit == 0 || bought < limit; }  // for him
+    std::optional<quivel::RemainTime> RemainTime;                 // end of the sale
+    PaymentSkuInfo sku;                                           // empty until the store has answered
+    bool IsLeft() const { return limit == 0 || bought < limit; }  // whether this player can still buy it
     bool IsOnSale() const { return !sku.formattedPrice.empty() && IsLeft(); }
 };
 struct FinishedPayment {
     bool isFirstTime = false;
     std::string rewardMessage;         // of a present
-    std::optional<int> totalCrystals;  // of a purchase
-    std::optional<int> unreadGifts;    // a present may be among them
+    std::optional<int> totalCrystals;  // after a purchase
+    std::optional<int> unreadGifts;    // presents may be among the gifts
 };
 
-// Silent: nobody waits for it, and no dialog tells that it failed.
+// isSilent: nobody is waiting, and errors aren't shown.
 PaymentTaskPtr<std::vector<PaymentProduct>> PaymentItemListTask(bool isSilent);
 PaymentTaskPtr<int> PaymentStartTask(const PaymentSkuInfo&, bool isAlertAgree, bool isAlertActive);
 PaymentTaskPtr<void> PaymentCancelTask(const PaymentSkuInfo&, std::string_view error);

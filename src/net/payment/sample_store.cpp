@@ -14,7 +14,7 @@ static std::string StoreAddress() {
     auto const host = url.find("//");
     return host == url.npos ? "" : url.substr(0, url.find('/', host + 2)) + "/store/";
 }
-// failure: the message that stands for a broken line
+// failure: the message to send if the connection fails
 static void Ask(const char* call, std::initializer_list<Json::Member> what, const char* failure) {
     Json body;
     for (auto const& [name, value] : what) body.Set(name, value);

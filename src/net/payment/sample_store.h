@@ -1,4 +1,4 @@
-// The store beside the sample server.
+// The store of the sample server.
 #pragma once
 #include "engine/device/store.h"
 

@@ -1,5 +1,5 @@
-// A battle server without a network, for tests. It acknowledges, numbers and resends like the real one, and its lines
-// are as bad as a test wants them.
+// A battle server without a network, for tests. It acknowledges, numbers and resends messages like the real one. Tests
+// decide how unreliable the connection is.
 #pragma once
 #include <algorithm>
 #include <functional>
@@ -11,14 +11,14 @@
 #include "net/realtime/messages.h"
 
 namespace quivel {
-// The program around an agent: its clock moves as a test says.
+// The host of an agent, with a clock that the test sets.
 struct FakeRealTimeHost : RealTimeHost {
     FakeRealTimeHost() { Use(this); }
     ~FakeRealTimeHost() override { Use(nullptr); }
     double now = 1000;
     bool isWatch = false, isRecovery = false;
     std::vector<int> dialogs;
-    std::string log;  // all but the keep-alive's
+    std::string log;  // everything except keep-alive entries
 
     std::string ServerAddress() override { return "wss://battle.example"; }
     std::string Udid() override { return "device"; }
@@ -36,21 +36,21 @@ struct FakeRealTimeHost : RealTimeHost {
 class FakeBattleServer {
 public:
     engine::FakeSockets sockets;
-    struct {  // chances, for each message in either direction
+    struct {  // probability for each message, in both directions
         double lost = 0, twice = 0, late = 0, cut = 0;
     } faults;
-    std::vector<engine::Json> received;  // numbered ones, each once and in order
-    std::vector<engine::Json> others;    // as they came
-    engine::Json alive;                  // what the next answers to the keep-alive say besides
+    std::vector<engine::Json> received;  // numbered messages, each once and in order
+    std::vector<engine::Json> others;    // other messages, as they arrived
+    engine::Json alive;                  // additional members of the next keep-alive answers
     std::function<void(const engine::Json&)> onReceived;
 
-    // Numbered, and sent until the player has it.
+    // Sends a numbered message, and repeats it until the player has it.
     void Send(engine::Json message) {
         message.Set("playSeq", int(sent_.size()) + 1);
         sent_.push_back(std::move(message));
         Say("synchronize", PackMessage(sent_.back()));
     }
-    // As it is.
+    // Sends a message once, without a number.
     void Say(std::string event, std::string bytes) {
         Pass([this, event = std::move(event), bytes = std::move(bytes)] {
             if (!IsOpen()) return;
@@ -58,7 +58,7 @@ public:
             Line().SayBytes(bytes);
         });
     }
-    void Update(double now) {  // once a frame
+    void Update(double now) {  // call it once a frame
         now_ = now;
         for (std::size_t i = 0; i < late_.size();) {
             if (late_[i].first > now) {
@@ -100,7 +100,7 @@ private:
             return void(late_.emplace_back(now_ + 4 * std::uniform_real_distribution<>()(random_), message));
         message();
     }
-    void Take(const std::string& head, const std::string& bytes) {  // 7["msg",…]
+    void Take(const std::string& head, const std::string& bytes) {  // head: like 7["msg",…]
         auto const name = head.find('"') + 1;
         auto const event = head.substr(name, head.find('"', name) - name), id = head.substr(0, head.find('['));
         if (event == "hand") {
@@ -128,7 +128,7 @@ private:
     }
     void Count(const engine::Json& message, const std::string& id, int number) {
         if (!number) return others.push_back(message);
-        if (number > last_ + 1) return;  // one before it is missing
+        if (number > last_ + 1) return;  // an earlier message is missing
         if (number == last_ + 1) {
             ++last_;
             received.push_back(message);

@@ -1,4 +1,4 @@
-// How messages travel: as bytes beside an event.
+// Encodes messages as the binary attachment of an event.
 #pragma once
 #include <stdexcept>
 #include <string>
@@ -7,10 +7,10 @@
 #include "engine/data/json.h"
 
 namespace quivel {
-// The main channel: JSON, enciphered, as one MessagePack text. The hand channel: the same, not enciphered.
+// Main channel: encrypted JSON in one MessagePack text. Hand channel: the same without encryption.
 std::string PackMessage(const engine::Json&);
 std::string PackHandMessage(const engine::Json& list);
-// Both throw a std::runtime_error for whatever is no such message: an object here, a list there.
+// Throw std::runtime_error if the bytes are no object (UnpackMessage) or no list (UnpackHandMessage).
 engine::Json UnpackMessage(std::string_view bytes);
 engine::Json UnpackHandMessage(std::string_view bytes);
 }  // namespace quivel

@@ -1,5 +1,4 @@
-// The words that this program and the battle server use with each other. What a message calls something is its name
-// here.
+// The vocabulary of the battle server's protocol. The names here are those in the messages.
 #pragma once
 #include <algorithm>
 #include <array>
@@ -20,19 +19,19 @@ constexpr std::array<std::string_view, Count> SplitWords(std::string_view text) 
 }
 }  // namespace detail
 
-// An enumeration from 0 on, and the table of its names.
+// Defines an enumeration from 0 on, and the table of its names.
 #define QUIVEL_NETWORK_WORDS(Type, Names, Last, ...) \
     enum class Type : int { __VA_ARGS__ };           \
     inline constexpr auto Names = detail::SplitWords<std::size_t(Type::Last) + 1>(#__VA_ARGS__);
 
-// The kind of a message.
+// Types of messages.
 QUIVEL_NETWORK_WORDS(NetworkBattleURI, NetworkURINames, Watch, None, Resume, Retry, InitNetwork, InitBattle,
                      InitRoomBattle, Matched, Loaded, Deal, Swap, Ready, TurnStart, TurnEndActions, TurnEnd,
                      TurnEndFinal, PlayActions, BattleStart, BattleFinish, ChatStamp, Ridizur, Echo, Retire,
                      OppoDisconnect, End, Judge, Touch, SelectSkill, SelectObject, SlideObject, TurnEndReady,
                      RecoveryStart, RecoveryEnd, JudgeResult, Maintenance, ReplayFinish, Kill, Watch)
 
-// What a message, or a card in it, tells.
+// Members of messages and of the cards in them.
 QUIVEL_NETWORK_WORDS(NetworkParameter, NetworkParameterNames, hasGuard, playIdx, idx, idxList, isSelf, type, targetIdx,
                      skillIndex, selectSkillIndex, targetList, from, to, cardId, cost, is_open, addAtk, setAtk, addLife,
                      setLife, clan, tribe, knownList, oppoTargetList, stamp, chatStamp, key, skill, activate, log,
@@ -45,7 +44,7 @@ QUIVEL_NETWORK_WORDS(NetworkParameter, NetworkParameterNames, hasGuard, playIdx,
 
 constexpr std::string_view ToText(NetworkBattleURI uri) { return NetworkURINames[std::size_t(uri)]; }
 constexpr std::string_view ToText(NetworkParameter key) { return NetworkParameterNames[std::size_t(key)]; }
-// None for a text that is no such word; capitals count.
+// None for an unknown word. Case matters.
 constexpr std::optional<NetworkBattleURI> FindURI(std::string_view text) {
     auto const at = std::find(NetworkURINames.begin(), NetworkURINames.end(), text);
     return at == NetworkURINames.end() ? std::nullopt : std::optional(NetworkBattleURI(at - NetworkURINames.begin()));
@@ -66,7 +65,7 @@ enum class PlayActionType {
     FUSION = 40
 };
 
-// What the battle server reports of itself, in any message.
+// Status codes that the battle server adds to any message.
 enum class ReceiveNodeResultCode {
     None,
     Success,
@@ -101,7 +100,7 @@ enum class ReceiveNodeResultCode {
     BattleFinishTimeEnd
 };
 
-// Why a device asks for a judgement ("log" of JudgeResult).
+// Why a device asks for a result (the member "log" of JudgeResult).
 enum class JUDGE_RESULT_STATUS {
     BattleFinishToJudge = 100,
     RecoveryBattleFinishToJudge = 110,
@@ -127,7 +126,7 @@ enum class JUDGE_RESULT_STATUS {
     Debug = 9999
 };
 
-// How a battle ended ("result").
+// How a battle has ended (the member "result").
 enum class RESULT_CODE {
     NotFinish,
     NoContest,
@@ -153,7 +152,7 @@ enum class RESULT_CODE {
 };
 enum class JudgeEndType { JUDGE = 1, VALIDATE, FIRSTCARD };
 
-// ---- the hand channel: what a player points at
+// ---- hand channel: what a player touches and points at
 enum class HAND_URI_TYPE {
     TOUCH_URI = 1,
     SELECT_SKILL_URI,

@@ -1,4 +1,4 @@
-// What the connection tells of itself, and how long ago something was.
+// The connection's log, and helpers for elapsed time.
 #pragma once
 #include <chrono>
 #include <deque>
@@ -30,7 +30,7 @@ struct NetworkNullLogger : INetworkLogger {
     void ClearLog() override {}
 };
 
-// Keeps the newest, for any thread.
+// Keeps the newest entries. Safe to use from any thread.
 template <class T>
 class FixedSizedQueue {
 public:
@@ -58,7 +58,7 @@ private:
     int _limit;
 };
 
-// For who looks for a fault: the console, tests.
+// For debugging in the console and in tests.
 struct RecentNetworkLogger : INetworkLogger {
     explicit RecentNetworkLogger(int limit = 200) : entries(limit) {}
     void LogInfo(std::string_view text) override { Add(NetworkLog::LogLevel::Info, text); }
@@ -71,10 +71,10 @@ private:
     void Add(NetworkLog::LogLevel level, std::string_view text) { entries.Enqueue({level, std::string(text)}); }
 };
 
-// Moments are seconds of the agent's clock; 0 is none.
+// Times are seconds of the agent's clock. 0: not set.
 struct NetworkUtility {
     static int GetTimeSpanSecond(double oldTimer, double now) { return oldTimer == 0 ? 0 : int(now - oldTimer); }
-    static float GetTimeSpanMilliSecond(double oldTimer, double now) {  // seconds with their fraction
+    static float GetTimeSpanMilliSecond(double oldTimer, double now) {  // in seconds, with fraction, despite its name
         return oldTimer == 0 ? 0 : float(now - oldTimer);
     }
 };

@@ -1,4 +1,4 @@
-// Whether one side of a battle can be reached.
+// Whether one side of a battle is connected.
 #pragma once
 #include "engine/core/event.h"
 
@@ -8,7 +8,7 @@ struct NetworkStatus {
     Status Current = Status::None;
     bool IsAlive() const { return Current == Status::Alive; }
 
-    // Each is raised before the status changes, and also when it stays.
+    // Each event is raised before the status changes, and also if it stays the same.
     engine::Event<void()> OnAlive, OnDisconnect, OnOffLine, OnTimeOut;
     void ToKeepAlive() { Turn(OnAlive, Status::Alive); }
     void ToDisconnect() { Turn(OnDisconnect, Status::Disconnect); }

@@ -36,7 +36,7 @@ void RealTimeNetworkAgent::LogBoth(std::string_view text) const {
     LastTrace(text);
 }
 
-// ---- each frame
+// ---- updates
 
 void RealTimeNetworkAgent::Update() {
     TakeEvents();
@@ -45,15 +45,16 @@ void RealTimeNetworkAgent::Update() {
     if (isSearching && matching) matching->UpdateMatching();
     if (_isAlreadyDestroyedObject) return;
     if (!battle) host_->SubmitLastTrace();
-    double const now = Now();  // slow frames don't count in full, but the server counts every second
+    // the agent's own clock, because slow frames have a limited length, but the server counts real seconds
+    double const now = Now();
     _ridizur->Update(float(now - std::exchange(updatedAt_, now)));
     if (IsNotPlayReceivingData) return;
     PlayReceiveData();
     CheckStoppedPlayback();
 }
 
-// What the line has told since the last frame. A handler may replace or close it: what the old one still tells is for
-// nobody.
+// Handles the events since the last frame. A handler may replace or close the connection. The remaining events of the
+// old one are then ignored.
 void RealTimeNetworkAgent::TakeEvents() {
     auto const manager = _manager;
     if (!manager) return;
@@ -64,7 +65,7 @@ void RealTimeNetworkAgent::TakeEvents() {
 }
 void RealTimeNetworkAgent::Handle(const SocketIo::Event& event) {
     auto const& name = event.name;
-    auto const ridizur = _ridizur;  // outlives its own end
+    auto const ridizur = _ridizur;  // keeps it alive if a handler ends it
     if (name == Ridizur::EMIT_ALIVE) {
         if (event.isAcknowledgement) return ridizur->OnAckPacket();
         Json message = Json::EmptyObject();
@@ -141,7 +142,7 @@ void RealTimeNetworkAgent::ManagerClose() {
     host_->Write(Log::Trace, "LastSocketID " + NowSocketID);
 }
 
-// A line that keeps breaking is replaced: the third time within half a minute.
+// Replaces the connection if it breaks for the third time within half a minute.
 void RealTimeNetworkAgent::ConnectToReconnect() {
     double const now = Now();
     if (_connectNumToReconnect == 0 || now - _connectTicks > CONNECT_TO_RECONNECT_TIMER) {
@@ -173,7 +174,7 @@ void RealTimeNetworkAgent::EmitAlive() {
     _manager->Emit(Ridizur::EMIT_ALIVE, PackMessage(message), true);
 }
 
-// The program goes to the background. The server may not hear of it; the keep-alive tells it then.
+// The program goes to the background. If this message is lost, the missing keep-alive tells the server.
 void RealTimeNetworkAgent::OnApplicationPause(bool paused) {
     if (!paused || !_manager || host_->IsReplayBattle()) return;
     auto message = CreateEmitData(ToText(NetworkBattleURI::Kill), {}, true);
@@ -181,7 +182,7 @@ void RealTimeNetworkAgent::OnApplicationPause(bool paused) {
     _manager->Emit(EmitMsg, CreatePackEmitData(message), false);
 }
 
-// ---- its state
+// ---- status
 
 void RealTimeNetworkAgent::SetCurrentMatchingStatus(MatchingStatus status) {
     if (CurrentMatchingStatus == MatchingStatus::Disconnected) return;
@@ -203,7 +204,7 @@ std::int64_t RealTimeNetworkAgent::GetBattleId() const {
     return id;
 }
 
-// ---- a battle that goes on after a break
+// ---- resuming an interrupted battle
 
 void RealTimeNetworkAgent::StartRecovery(std::string battleId, int maxSequenceNumber, int currentSequenceNumber) {
     bid = std::move(battleId);
@@ -212,14 +213,15 @@ void RealTimeNetworkAgent::StartRecovery(std::string battleId, int maxSequenceNu
     stockEmitMessageMgr.Recovery(currentSequenceNumber);
 }
 void RealTimeNetworkAgent::EndRecovery() {
-    if (host_->IsRecoveryRunning()) _notEmit = _failedRecoveryToNotSendFinishTask = true;  // it has failed
+    // restoring the battle has failed
+    if (host_->IsRecoveryRunning()) _notEmit = _failedRecoveryToNotSendFinishTask = true;
     IsRecovery = false;
 }
 RealTimeNetworkAgent::RecoveryInfo RealTimeNetworkAgent::GetRecoveryInfo() const {
     return {bid, stockReceiveMessageMgr.SequenceAlreadyNumber, stockEmitMessageMgr.SequenceNumber, GetIsFirstPlayer()};
 }
 
-// ---- the end
+// ---- closing
 
 void RealTimeNetworkAgent::StopNetworkBattle(bool isNotCloseWindow) {
     SetCurrentMatchingStatus(MatchingStatus::Disconnected);
@@ -240,7 +242,7 @@ void RealTimeNetworkAgent::DestroyObj(DESTROY_OBJECT_LOG reason) {
     OnResultCodeError.Clear();
     OnAck.Clear();
     _isAlreadyDestroyedObject = true;
-    if (!isReporting_) gameObject().Destroy();  // else once the result is known
+    if (!isReporting_) gameObject().Destroy();  // otherwise it is destroyed when the result is known
     if (_ridizur) _ridizur->Stop();
     _ridizur = nullptr;
 }

@@ -1,5 +1,5 @@
-// The player's end of the line to the battle server, for one match with its battle or for one room. Numbered messages
-// arrive in both directions once and in order, whatever the line does. How it works is told in docs/online.md.
+// The client's side of the connection to the battle server, for one match with its battle, or for one room. Numbered
+// messages arrive once and in order in both directions, even on unreliable connections. See docs/online.md.
 #pragma once
 #include <functional>
 #include <memory>
@@ -24,7 +24,7 @@ public:
         Connect = 10,
         StartLoad = 30,
         Loaded = 40,
-        Prepared = 50,  // from here on a battle is prepared or runs
+        Prepared = 50,  // from this status on, a battle is ready or running
         Disconnected = 80,
         RoomReady = 90,
         Room = 100
@@ -49,7 +49,7 @@ public:
                          EMIT_LOG_NUM = 3, CONNECT_TO_RECONNECT_MAX_NUM = 3, CONNECT_TO_RECONNECT_TIMER = 30,
                          STOP_PLAY_RECEIVE_LOG_TIME = 60;
 
-    // Those with whom it works. They may go before it does, if they take their link back.
+    // The objects that this agent works with. One that is deleted earlier must reset its pointer.
     MatchingLink* matching = nullptr;
     BattleLink* battle = nullptr;
     BattleStartLink* battleStart = nullptr;
@@ -57,22 +57,25 @@ public:
     // ---- the connection
     void Connect(int viewerId, std::string battleId, std::function<void()> onEveryTimeFail, MatchingLink* = nullptr,
                  bool isBeforeBattleStartRetry = false);
-    void ReconnectSocket();  // a new line in place of the present one
+    void ReconnectSocket();  // replaces the current connection
     void ReconnectSocketAndLogFlagOn();
     bool IsOpen() const { return _manager && _manager->IsOpen(); }
     bool IsInitNetworkSuccess() const { return _manager && _initNetworkSuccess; }  // the server has answered
     bool IsNormalNetworkBattle() const;
     void StartRidizur();
-    virtual void StopNetworkBattle(bool isNotCloseWindow);  // and the line with it
-    void DestroyObj(DESTROY_OBJECT_LOG);                    // it ends, and its object at the end of the frame
+    virtual void StopNetworkBattle(bool isNotCloseWindow);  // also closes the connection
+    void DestroyObj(DESTROY_OBJECT_LOG);                    // its object is destroyed at the end of the frame
 
-    void SetCurrentMatchingStatus(MatchingStatus);  // never goes down; Disconnected stays
+    void SetCurrentMatchingStatus(MatchingStatus);  // never decreases, and never changes again after Disconnected
     void InitCurrentMatchingStatus() { CurrentMatchingStatus = MatchingStatus::OffLine; }
     MatchingStatus GetCurrentMatchingStatus() const { return CurrentMatchingStatus; }
 
     // ---- sending
-    // A message of the battle. isGetableAck: numbered, and sent until the server has it. fixedSeqNumber: in place of
-    // the next number. isStockData false: sent at once, and only once. onFinishedSend: when nothing waits any more.
+    // Options for a message of the battle.
+    // isGetableAck: the message is numbered and repeated until the server has it.
+    // fixedSeqNumber: used instead of the next number.
+    // isStockData: if false, the message is sent at once and only once.
+    // onFinishedSend: called when no message is waiting any more.
     struct Sending {
         std::function<void()> onFinishedSend;
         bool isGetableAck = true;
@@ -83,37 +86,40 @@ public:
     void EmitMsgPack(NetworkBattleURI, engine::Json info, Sending);
     void EmitMsgPack(NetworkBattleURI uri, engine::Json info = {}) { EmitMsgPack(uri, std::move(info), Sending()); }
     void EmitMsgPack(std::string_view uri, EmitCategory, engine::Json info, Sending);
-    // What the player points at. Some kinds may get lost, the others are numbered.
+    // Sends what the player touches or points at. Some kinds may get lost, the others are numbered.
     void EmitHandData(engine::Json parameters, HAND_URI_TYPE, bool isSkipDuplicateCheck = false);
     void AddActionSequence();
-    void ResendPubSeqData(int resendOrderNum);  // the server has all up to this number
+    // the server has all messages up to this number, so the later ones are sent again
+    void ResendPubSeqData(int resendOrderNum);
     engine::Json CreateEmitData(std::string_view uri, engine::Json sendData, bool isTrySend) const;
 
     // ---- receiving
-    virtual void PlayReceiveData();  // once a frame: the next message, if the battle can take it
+    virtual void PlayReceiveData();  // once a frame: handles the next message if the battle is ready for it
     virtual bool IsPlayReceiveDataOk(std::string_view uri, bool isWatchCheck);
     virtual void PlayReceiveData(const engine::Json& message);
-    void UpdateReciveSeqNumber(const NetworkMessage& playData);  // rooms say themselves what they are done with
+    void UpdateReciveSeqNumber(const NetworkMessage& playData);  // rooms call it when they have handled a message
     bool IsDataHaveSequenceNumber(const engine::Json& message) const {
         return !stockReceiveMessageMgr.IsNoStockData(message);
     }
-    engine::Event<void(const engine::Json&)> OnReceivedEvent;                         // whatever is played
-    engine::Event<void(NetworkBattleURI, const engine::Json&)> OnMatchingReceiveUri;  // before the battle stands
-    engine::Event<void(NetworkBattleURI)> OnEmit;                                     // before each of the battle's
-    engine::Event<void(const engine::Json*)> OnAck;  // what the server has; none: it names an unknown number
-    engine::Event<void(int)> OnResultCodeError;      // a ReceiveNodeResultCode
+    engine::Event<void(const engine::Json&)> OnReceivedEvent;  // for every message that is handled
+    engine::Event<void(NetworkBattleURI, const engine::Json&)> OnMatchingReceiveUri;  // until the battle is ready
+    engine::Event<void(NetworkBattleURI)> OnEmit;  // before each message of the battle is sent
+    // the message that the server has acknowledged; none if the number is unknown
+    engine::Event<void(const engine::Json*)> OnAck;
+    engine::Event<void(int)> OnResultCodeError;  // the argument is a ReceiveNodeResultCode
 
-    // ---- what the server reports, and the end
-    bool HandleingNodeResultCodeIfNeeded(const engine::Json& receivedMessage);  // true: the message is done with
+    // ---- status codes of the server, and the end
+    // true: the message needs no further handling
+    bool HandleingNodeResultCodeIfNeeded(const engine::Json& receivedMessage);
     void HandleResultCode(int errorCode, bool isMatching);
     void CallMaintenanceError() { ShowMaintenanceError(); }
-    // Tells the game's server the result and answers what it says. The matching prepares it.
+    // Reports the result to the game server and passes on its answer. Matchmaking sets it.
     using Finished = std::function<void(int result)>;
     static inline std::function<void(BattleLink*, Finished)> FinishTaskBase;
     void FinishBattleTask() { FinishBattleTask(battle); }
     void FinishBattleTask(BattleLink*);
 
-    // ---- a battle that goes on after a break
+    // ---- resuming an interrupted battle
     void StartRecovery(std::string battleId, int maxSequenceNumber, int currentSequenceNumber);
     void EndRecovery();
     struct RecoveryInfo {
@@ -125,11 +131,11 @@ public:
         if (battle && !isAgainstComputer) battle->StartRecoveryRecording();
     }
     bool IsRecovery = false;
-    bool IsBattleStart = false;  // the own player's information has come
+    bool IsBattleStart = false;  // the local player's information has arrived
 
-    // ---- its state
+    // ---- status
     int GetViewId() const { return viewerId; }
-    std::int64_t GetBattleId() const;  // -1: none yet
+    std::int64_t GetBattleId() const;  // -1: no battle yet
     void SetbattleId(std::string id) { bid = std::move(id); }
     int GetIsFirstPlayer() const { return battleStart ? battleStart->GetTurnState() : -1; }
     bool GetTurnState() const { return GetIsFirstPlayer() == 0; }
@@ -158,17 +164,17 @@ public:
 
     NetworkStatus PlayerNetworkStatus, OpponentNetworkStatus;
     int LastEmitSeqNumber = 0;
-    bool IsExistTitleReturnError = false;  // the player has to go back to the title
-    bool IsNotPlayReceivingData = false;   // set by the template
+    bool IsExistTitleReturnError = false;  // the player must return to the title
+    bool IsNotPlayReceivingData = false;   // set by the prefab
     std::shared_ptr<INetworkLogger> NetworkLogger = std::make_shared<NetworkNullLogger>();
     std::string NowSocketID;
 
-    // ---- for its own parts
+    // ---- for the agent's own parts
     using Log = RealTimeHost::Log;
     RealTimeHost& Host() const { return *host_; }
     double Now() const { return host_->Now(); }
     void LastTrace(std::string_view text) const { host_->Write(Log::LastTrace, text); }
-    void LogBoth(std::string_view text) const;  // for the network's logger, too
+    void LogBoth(std::string_view text) const;  // also writes to NetworkLogger
     void EmitAlive();
 
     void Awake() override;
@@ -196,7 +202,7 @@ private:
         return CurrentMatchingStatus == MatchingStatus::Room || CurrentMatchingStatus == MatchingStatus::RoomReady;
     }
 
-    // the connection
+    // connection
     void InitializeRidizur();
     void ConnectSocket();
     void TakeEvents();
@@ -223,22 +229,22 @@ private:
     void SetNetworkInfo(const engine::Json& message, NetworkBattleURI& receiveUri);
     void ResumeToStockReceive(const engine::Json& message);
     bool StockReceived(const NetworkMessage&, std::string_view how);
-    bool PreparePlay();  // false: nothing to play in this frame
+    bool PreparePlay();  // false: there is nothing to handle in this frame
     void CheckStoppedPlayback();
 
-    // what the server reports
+    // status codes
     bool CheckReceiveMaintenanceToDestroy(std::string_view uri);
     void ShowMaintenanceError();
 
     RealTimeHost* host_ = nullptr;
-    std::shared_ptr<SocketIo> _manager;  // none when closed
+    std::shared_ptr<SocketIo> _manager;  // none while closed
     std::function<void()> _onEveryTimeFail, _onFinishedEmit;
     MatchingStatus CurrentMatchingStatus = MatchingStatus::OffLine;
     int viewerId = 0;
     std::string battleRoomId, bid, errorLog;
     bool _initNetworkSuccess = false, _notEmit = false, _isAlreadyDestroyedObject = false;
     bool _failedRecoveryToNotSendFinishTask = false, _isFinishResultSuccses = false;
-    bool isReporting_ = false;  // the battle's result is on its way to the game's server
+    bool isReporting_ = false;  // the result is being sent to the game server
     int _disconnectNum = 0, _connectNumToReconnect = 0;
     double _connectTicks = 0, _battlePreparedStartTicks = 0, updatedAt_ = 0;
 
@@ -246,15 +252,15 @@ private:
     int _oldReceiveDataCount = 0;
     double _receiveWaitTime = 0, _stopPlayReceiveLogTime = 0;
 
-    std::vector<std::string> _serializeList, _trySerializeList;  // what was packed: names and sizes
+    std::vector<std::string> _serializeList, _trySerializeList;  // names and sizes of sent messages
     int _currentTryNum = 0, _emitLogNum = 0;
 };
 
-// Against people, and for rooms: plays what has come one by one, as soon as the battle can take it.
+// For battles against players, and for rooms. Handles numbered messages one by one, as soon as the battle is ready.
 struct RealTimeNetworkBattleAgent : RealTimeNetworkAgent {
     RealTimeNetworkBattleAgent() : RealTimeNetworkAgent(false) {}
 };
-// Against a computer that was matched like a player: plays at once whatever comes without a number.
+// For matches in which an AI replaces the opponent. Handles messages without a number at once.
 struct RealTimeAINetworkBattleAgent : RealTimeNetworkAgent {
     RealTimeAINetworkBattleAgent() : RealTimeNetworkAgent(true) {}
 };

@@ -1,4 +1,5 @@
-// How messages come in: numbered ones wait for their turn, and for a battle that can take them.
+// The part of the agent that receives messages. Numbered ones wait for their turn, and until the battle is ready for
+// them.
 #include "engine/core/log.h"
 #include "net/realtime/messages.h"
 #include "net/realtime/real_time_network_agent.h"
@@ -7,7 +8,7 @@ namespace quivel {
 using engine::Json;
 
 namespace {
-constexpr int mostStocked = 1000;  // no server is so far ahead of the battle
+constexpr int mostStocked = 1000;  // more than any real server sends in advance
 
 std::string UriOf(const Json& message) { return message.Get("uri", ""); }
 bool IsMatchingURI(std::string_view uri) {
@@ -41,7 +42,7 @@ void RealTimeNetworkAgent::OnHandReceived(const SocketIo::Event& event) {
     } catch (const std::exception& error) { host_->Write(Log::Error, std::string("Unpack Error：") + error.what()); }
 }
 
-// ---- the stock
+// ---- waiting messages
 
 void RealTimeNetworkAgent::ProcessingRecivedData(const NetworkMessage& message) {
     auto& stock = stockReceiveMessageMgr;
@@ -63,7 +64,7 @@ bool RealTimeNetworkAgent::StockReceived(const NetworkMessage& message, std::str
     return true;
 }
 
-// All that this player has missed.
+// Adds all messages that this client has missed.
 void RealTimeNetworkAgent::ResumeToStockReceive(const Json& message) {
     auto const* const missed = message.Find("resume");
     if (!missed) return;
@@ -92,7 +93,7 @@ void RealTimeNetworkAgent::UpdateReciveSeqNumber(const NetworkMessage& playData)
     LastTrace("UpdateReceiveSequence: " + numbers());
 }
 
-// ---- playback
+// ---- handling messages
 
 bool RealTimeNetworkAgent::IsPlayReceiveDataOk(std::string_view, bool isWatchCheck) {
     if (isAgainstComputer) return true;
@@ -102,7 +103,7 @@ bool RealTimeNetworkAgent::IsPlayReceiveDataOk(std::string_view, bool isWatchChe
     return !battle || (battle->HasEffectQueueEnded() && (host_->IsWatchBattle() || !battle->IsWaitingForEcho()));
 }
 
-// In a battle: an unknown message counts as played, an early one waits for the battle.
+// During a battle, unknown messages are marked as handled, and early ones wait for the battle.
 bool RealTimeNetworkAgent::PreparePlay() {
     if (IsInRoom()) return true;
     if (stockReceiveMessageMgr.IsEmpty()) return false;
@@ -140,7 +141,7 @@ void RealTimeNetworkAgent::PlayReceiveData() {
     }
 }
 
-// Whatever a message does to those who take it, the next one has its turn.
+// Exceptions are caught, so that the next message is handled in any case.
 void RealTimeNetworkAgent::PlayReceiveData(const Json& message) {
     NetworkBattleURI uri{};
     try {
@@ -158,7 +159,7 @@ void RealTimeNetworkAgent::PlayReceiveData(const Json& message) {
     if (uri == NetworkBattleURI::Matched && !isAgainstComputer) UpdateReciveSeqNumber(std::make_shared<Json>(message));
 }
 
-// Messages name themselves first: what they say of the players depends on it.
+// "uri" is the first member of a message and decides how the others are read.
 void RealTimeNetworkAgent::SetNetworkInfo(const Json& message, NetworkBattleURI& receiveUri) {
     BattleStartLink nobody;
     auto& start = battleStart ? *battleStart : nobody;
@@ -183,7 +184,7 @@ void RealTimeNetworkAgent::SetNetworkInfo(const Json& message, NetworkBattleURI&
     }
 }
 
-// Something has waited for a minute, and nothing was played.
+// Logs it if messages have been waiting for a minute and none was handled.
 void RealTimeNetworkAgent::CheckStoppedPlayback() {
     auto const& stock = stockReceiveMessageMgr;
     double const now = Now();

@@ -1,4 +1,4 @@
-// What the battle server reports of itself, its maintenance, and how the game's server learns that a battle has ended.
+// The part of the agent that handles status codes and maintenance, and reports the result to the game server.
 #include "net/realtime/real_time_network_agent.h"
 
 namespace quivel {

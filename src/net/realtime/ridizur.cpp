@@ -90,7 +90,7 @@ void Ridizur::ReceiveRidizur(const Json& message) {
     ReadOpponentStatus(message);
 }
 
-// Two answers with 0, or one with 1: the server lacks something.
+// Two answers with 0, or one with 1, mean that the server lacks messages.
 void Ridizur::ReadResendRequest(const Json& message) {
     if (!message.Has(CLIENT_REQ_RESEND_KEY)) return;
     int const request = message.Get(CLIENT_REQ_RESEND_KEY, -1);
@@ -99,7 +99,7 @@ void Ridizur::ReadResendRequest(const Json& message) {
     if (message.Has(CLIENT_PUB_SEQ_KEY)) OnResendEmitData(message.Get(CLIENT_PUB_SEQ_KEY, 0));
 }
 
-// A name or a number; none for anything else.
+// Reads a name or a number. None for anything else.
 static std::optional<Ridizur::ConnectingStatus> ReadConnectingStatus(const Json& message, const char* key) {
     static constexpr std::string_view names[] = {"ONLINE", "WAITING", "OFFLINE", "TIMEOUT"};
     auto const text = message.Get(key, "");

@@ -1,5 +1,5 @@
-// Tells the battle server every few seconds that this player is there, and hears how both players' lines are and which
-// messages the server lacks.
+// The keep-alive: tells the battle server every few seconds that this client is there. The answer has the connection
+// status of both players and the messages that the server lacks.
 #pragma once
 #include <functional>
 #include <vector>
@@ -15,7 +15,7 @@ class RealTimeNetworkAgent;
 struct BattleLink;
 struct RealTimeHost;
 
-// Does something now, and again after each interval.
+// Calls a function now and after each interval.
 class ConnectionReporter {
 public:
     static constexpr float DEFAULT_INTERVAL = 10;
@@ -31,7 +31,7 @@ private:
     bool isRunning_ = false;
 };
 
-// The player is there again: the battle measures his absence anew.
+// The player is connected again, so the battle restarts its disconnect timers.
 struct ConnectionReportTrigger {
     static void ConnectionReport(RealTimeHost&, BattleLink&);
 };
@@ -49,21 +49,21 @@ public:
     void Start();
     void Stop();
     void Update(float deltaTime);
-    void Tick();  // a sign of life
+    void Tick();  // the connection is alive
     void EmitRidizur();
     void OnAckPacket();
-    void ReceiveRidizur(const engine::Json& message);  // an object without members: it couldn't be read
+    void ReceiveRidizur(const engine::Json& message);  // an empty object means that the message couldn't be read
     void SetSendActionSequenceNumFlag(bool isActive);
-    void OpponentOffLine();  // counts once the battle has begun
+    void OpponentOffLine();  // ignored before the battle has begun
     DisconnectStatus GetDisconnectStatus() const { return _DisconnectStatus; }
 
     engine::Event<void()> OnAlive, OnOpponentAlive, OnOpponentDisconnect, OnOpponentOffLine, OnOpponentTimeOut;
-    engine::Event<void(int)> OnResendEmitData;  // the highest number that the server has
+    engine::Event<void(int)> OnResendEmitData;  // the highest number that the server has received
     double LastSuccessTime = 0, RidizurReceiveCheckTime = 0;
     bool IsSendActionSequenceNum = false, IsEnableTimeoutCallBack = true;
-    bool _isNotEmit = false;                // a room is only watched
-    int _actionSequenceNum = 0;             // the player's actions so far
-    std::vector<int> _actionSeqPubSeqList;  // starts of turns that have been counted
+    bool _isNotEmit = false;                // a spectator in a room sends no keep-alive
+    int _actionSequenceNum = 0;             // number of the player's actions so far
+    std::vector<int> _actionSeqPubSeqList;  // message numbers of turn starts that were already counted
 
 private:
     void ReadResendRequest(const engine::Json&);

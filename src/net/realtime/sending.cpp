@@ -1,4 +1,5 @@
-// How messages go out: those with a number one after the other, each until the server has it.
+// The part of the agent that sends messages. Numbered ones are sent one by one, and each is repeated until the server
+// has it.
 #include <chrono>
 
 #include "net/realtime/messages.h"
@@ -8,7 +9,7 @@ namespace quivel {
 using engine::Json;
 
 namespace {
-constexpr std::size_t numberInHandList = 3;  // behind the kind, the player and the device
+constexpr std::size_t numberInHandList = 3;  // index of the number, after type, player and device
 
 std::string HandName(std::string_view number) {
     static constexpr std::string_view names[] = {"TOUCH_URI", "SELECT_SKILL_URI", "SELECT_OBJECT_URI",
@@ -27,7 +28,7 @@ Json RealTimeNetworkAgent::CreateEmitData(std::string_view uri, Json message, bo
     return message;
 }
 
-// The diary gets the names and sizes of what was packed, never what it says.
+// Logs only names and sizes of messages, never their content.
 std::string RealTimeNetworkAgent::CreatePackEmitData(const Json& info) {
     auto bytes = PackMessage(info);
     if (battle && info.Get(RECEIVE_URI, "") != Ridizur::URI)
@@ -36,7 +37,7 @@ std::string RealTimeNetworkAgent::CreatePackEmitData(const Json& info) {
     return bytes;
 }
 
-// ---- what callers ask for
+// ---- called by the game
 
 void RealTimeNetworkAgent::EmitMsgPack(NetworkBattleURI uri, Json info, Sending sending) {
     using enum NetworkBattleURI;
@@ -75,7 +76,8 @@ void RealTimeNetworkAgent::EmitHandData(Json parameters, HAND_URI_TYPE uri, bool
     held.Set(status_try, 0);
     EmitMsgUriPack(std::move(held), {}, true);
 }
-// Whether one that waits says the same in two places. Its own are one further on, behind its number.
+// True if a waiting message has the same type and the same two values. Its values are one index further on, because it
+// already has its number.
 bool RealTimeNetworkAgent::IsDuplicateHand(const Json& list, HAND_URI_TYPE uri, std::size_t first) const {
     for (auto& waiting : stockEmitMessageMgr.GetStockDataList()) {
         auto const* const other = waiting->Find(HAND_DATA_KEY);
@@ -97,7 +99,7 @@ void RealTimeNetworkAgent::AddActionSequence() {
     NetworkLogger->LogInfo("ActionSeq" + std::to_string(_ridizur->_actionSequenceNum));
 }
 
-// ---- the stock
+// ---- waiting messages
 
 static std::string UriText(const Json& data) {
     auto const* const hand = data.Find(RealTimeNetworkAgent::HAND_DATA_KEY);
@@ -163,7 +165,7 @@ void RealTimeNetworkAgent::EmitStockData(const Json& frontData) {
     else
         _manager->Emit(EmitMsg, CreatePackEmitData(frontData), true);
 }
-// Only where the line keeps breaking, the server answers the keep-alive and yet no message arrives.
+// True if the connection keeps breaking, and the server answers the keep-alive but receives no messages.
 bool RealTimeNetworkAgent::IsSendEmitLog() const {
     auto const since = [this](double moment) { return NetworkUtility::GetTimeSpanSecond(moment, Now()); };
     return _disconnectNum >= DISCONNECT_LOG_NUM && CurrentMatchingStatus == MatchingStatus::Prepared &&
@@ -172,9 +174,9 @@ bool RealTimeNetworkAgent::IsSendEmitLog() const {
            since(_ridizur->RidizurReceiveCheckTime) < int(Ridizur::SUCCESS_RIDIZUR_RECEIVE_LOG_TIME);
 }
 
-// ---- what the server has
+// ---- acknowledged messages
 
-// An answer that is late doesn't count: by then the keep-alive finds out what is missing.
+// Late acknowledgements are ignored, because the keep-alive has already found out what is missing.
 void RealTimeNetworkAgent::OnEmitAckCallback(const SocketIo::Event& event) {
     double const came = Now() - event.age;
     if (NetworkUtility::GetTimeSpanSecond(stockEmitMessageMgr.GetEmitTime(), came) >= StockEmitMgr::WAIT_ACK_TIMEOUT)
@@ -212,8 +214,8 @@ void RealTimeNetworkAgent::ResendPubSeqData(int resendOrderNum) {
         auto const front = stock.GetStockDataList().front();
         last = stock.GetSequenceNumber(*front);
         if (resendOrderNum > last) LastTrace("ClinentPubSeq < NodePubSeq");
-        // It was sent again and arrived, but each answer comes too late to count: this one counts, or nothing would
-        // ever go on.
+        // The message has arrived after a retry, but each acknowledgement comes too late. It counts here, because
+        // nothing would be sent otherwise.
         if (resendOrderNum >= last && front->Get(status_try, 0) > 1) return EmitSuccessToNextEmitData(last);
         if (resendOrderNum > last || (resendOrderNum == last && waited <= StockEmitMgr::WAIT_ACK_TIMEOUT)) return;
     } else if (resendOrderNum >= last) {
@@ -221,7 +223,7 @@ void RealTimeNetworkAgent::ResendPubSeqData(int resendOrderNum) {
     }
     for (int number = last; number > resendOrderNum; --number) {
         auto message = stock.GetAllSelectData(number);
-        if (!message) break;  // older than the battle's resumption
+        if (!message) break;  // sent before the battle was resumed
         stock.FirstAddSequenceDataList(std::move(message));
     }
     stock.SetEmitTime(Now());

@@ -51,7 +51,7 @@ std::vector<SocketIo::Event> SocketIo::Update(double now) {
             if (told.what == Told::Text) ReadText(told.data, told.age);
             if (told.what == Told::Bytes && !head_.empty())
                 ReadPacket(std::exchange(head_, {}), std::move(told.data), told.age);
-            if (!socket_) break;  // refused
+            if (!socket_) break;  // the server has refused the connection
         }
     }
     if (socket_ && now - heardAt_ > silence_) {
@@ -61,7 +61,7 @@ std::vector<SocketIo::Event> SocketIo::Update(double now) {
     return std::exchange(events_, {});
 }
 
-// A sound server sends nothing else. What can't be read is left out: its sender learns that it is missing.
+// Unreadable text is ignored. Its sender will notice that the message is missing.
 void SocketIo::ReadText(std::string_view text, double age) {
     head_.clear();
     switch (text.empty() ? ' ' : text[0]) {
@@ -92,7 +92,7 @@ void SocketIo::ReadHandshake(std::string_view text) {
     socket_->Send("40" + (address_.proof.IsNull() ? std::string() : address_.proof.Dump()), true);
 }
 
-// "57["synchronize",{...}]": an event with an attachment (5), to be acknowledged as 7.
+// Example: 57["synchronize",{...}] is an event with an attachment (5) that wants acknowledgement 7.
 void SocketIo::ReadPacket(const std::string& text, std::string attachment, double age) {
     if (text.empty()) return;
     int id = -1;
@@ -132,14 +132,14 @@ void SocketIo::ReadPacket(const std::string& text, std::string attachment, doubl
     }
 }
 
-// "451-7["msg",{...}]": a message of the line (4), an event with one attachment (51-), to be acknowledged as 7.
+// Example: 451-7["msg",{...}] is a message (4) with an event and one attachment (51-) that wants acknowledgement 7.
 void SocketIo::Emit(std::string_view event, std::string attachment, bool wantsAcknowledgement) {
     if (!isOpen_) return;
     std::string id;
     if (wantsAcknowledgement) {
         id = std::to_string(nextId_);
         waiting_[nextId_++] = event;
-        if (waiting_.size() > 1000) waiting_.erase(waiting_.begin());  // of a server that never answers
+        if (waiting_.size() > 1000) waiting_.erase(waiting_.begin());  // the server never acknowledges
     }
     engine::Json place, arguments;
     place.Set("_placeholder", true);

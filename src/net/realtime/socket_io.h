@@ -1,5 +1,5 @@
-// The connection to a battle server: events with one binary attachment, their acknowledgements and the server's pings,
-// over one line that is opened again whenever it breaks.
+// A Socket.IO connection to a battle server: events with one binary attachment, acknowledgements and pings. It
+// reconnects automatically.
 #pragma once
 #include <map>
 #include <memory>
@@ -18,27 +18,27 @@ namespace quivel {
 class SocketIo {
 public:
     struct Address {
-        std::string server;  // "wss://host:port"
+        std::string server;  // like "wss://host:port"
         std::vector<std::pair<std::string, std::string>> query;
-        engine::Json proof;  // who the player is; only for the server, never part of an address
+        engine::Json proof;  // credentials; sent after connecting, never as part of the address
     };
-    // Those of the connection itself are "connect_socket", "reconnect_socket", "disconnect", "heartbeat_ping",
-    // "heartbeat_pong", "heartbeat_timeout" and "error"; all others are the server's.
+    // The names "connect_socket", "reconnect_socket", "disconnect", "heartbeat_ping", "heartbeat_pong",
+    // "heartbeat_timeout" and "error" are events of the connection itself. All others come from the server.
     struct Event {
         std::string name;
-        bool isAcknowledgement = false;  // of an event that was sent under this name
+        bool isAcknowledgement = false;  // it acknowledges an event that was sent with this name
         std::string attachment;
-        engine::Json arguments;  // a list
-        double age = 0;          // seconds since it came
+        engine::Json arguments;  // an array
+        double age = 0;          // seconds since it arrived
     };
     explicit SocketIo(Address);
-    ~SocketIo();  // closes it; what was sent before still goes out
+    ~SocketIo();  // closes the connection after sending what is left
 
-    std::vector<Event> Update(double now);  // in real seconds
-    // Nothing goes out while the line isn't open: who needs it sent sends it again.
+    std::vector<Event> Update(double now);  // now: in real seconds
+    // Does nothing while the connection is closed. Callers must repeat important events themselves.
     void Emit(std::string_view event, std::string attachment, bool wantsAcknowledgement);
     bool IsOpen() const { return isOpen_; }
-    const std::string& Id() const { return id_; }  // of the current line; "": none yet
+    const std::string& Id() const { return id_; }  // id of the current connection; empty: none yet
 
 private:
     void Open();
@@ -52,9 +52,10 @@ private:
     std::unique_ptr<engine::Socket> socket_;
     std::vector<Event> events_;
     std::string id_, head_;               // head_: a text that waits for its attachment
-    std::map<int, std::string> waiting_;  // events to be acknowledged
+    std::map<int, std::string> waiting_;  // events that wait for an acknowledgement
     int nextId_ = 0, failures_ = 0;
-    double now_ = 0, openAgainAt_ = 0, heardAt_ = 0, silence_ = 45;  // silence_: so long may the server say nothing
+    // silence_: seconds without any data after which the connection counts as lost
+    double now_ = 0, openAgainAt_ = 0, heardAt_ = 0, silence_ = 45;
     bool isOpen_ = false, wasOpen_ = false;
 };
 }  // namespace quivel

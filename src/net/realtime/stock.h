@@ -1,4 +1,4 @@
-// Messages that wait for their turn, each known by its number.
+// Lists of numbered messages that wait to be sent or handled.
 #pragma once
 #include <memory>
 #include <string>
@@ -9,7 +9,7 @@
 #include "engine/data/json.h"
 
 namespace quivel {
-using NetworkMessage = std::shared_ptr<engine::Json>;  // the same one may stand in several lists
+using NetworkMessage = std::shared_ptr<engine::Json>;  // shared, because a message may be in several lists
 
 class StockSequenceMgr {
 public:
@@ -20,8 +20,8 @@ public:
     virtual ~StockSequenceMgr() = default;
     virtual void StockData(NetworkMessage data) { sequenceDataList.push_back(std::move(data)); }
 
-    int GetSequenceNumber(const engine::Json& data) const;  // 0: it has none
-    void RemoveSelectData(const NetworkMessage&);           // this very one
+    int GetSequenceNumber(const engine::Json& data) const;  // 0: it has no number
+    void RemoveSelectData(const NetworkMessage&);           // removes this object, not others with the same number
     bool IsEmpty() const { return sequenceDataList.empty(); }
     int GetSequenceDataCount() const { return int(sequenceDataList.size()); }
     void ClearSequenceDataList() { sequenceDataList.clear(); }
@@ -31,16 +31,17 @@ public:
     std::vector<StringSequenceData> GetAllSequenceNum() const;
 
 protected:
-    NetworkMessage Find(const std::vector<NetworkMessage>&, int number) const;  // the first; none
-    std::vector<NetworkMessage> sequenceDataList;                               // oldest first
+    // the first one with this number, or none
+    NetworkMessage Find(const std::vector<NetworkMessage>&, int number) const;
+    std::vector<NetworkMessage> sequenceDataList;  // oldest first
     std::string sequenceName;
 };
 
-// What the server doesn't have yet; the first one is on its way.
+// Messages that the server hasn't acknowledged yet. The first one is being sent.
 class StockEmitMgr : public StockSequenceMgr {
 public:
-    // Seconds after a send in which its answer counts, and before which nothing is sent again; and those without any
-    // answer that are worth a note.
+    // In seconds. WAIT_ACK_TIMEOUT: an acknowledgement only counts within this time, and the message isn't repeated
+    // before. ACK_NOT_RECEIVE_LOG_TIME: longer waits are logged.
     static constexpr int WAIT_ACK_TIMEOUT = 3, ACK_NOT_RECEIVE_LOG_TIME = 15;
     using StockSequenceMgr::StockSequenceMgr;
     void StockData(NetworkMessage) override;
@@ -50,8 +51,9 @@ public:
         Restart(sequenceNumber);
         ClearSequenceDataList();
     }
-    NetworkMessage GetSelectData(int num) const;     // in the stock, else of all that was ever sent; none
-    NetworkMessage GetAllSelectData(int num) const;  // of all that was ever sent; none
+    // from the waiting messages, or else from all that were ever sent; or none
+    NetworkMessage GetSelectData(int num) const;
+    NetworkMessage GetAllSelectData(int num) const;  // from all messages that were ever sent, or none
     void FirstAddSequenceDataList(NetworkMessage info) {
         sequenceDataList.insert(sequenceDataList.begin(), std::move(info));
     }
@@ -59,11 +61,11 @@ public:
     void SetReceiveAck() { IsReceiveAck = true; }
     double GetEmitTime() const { return _emitTime; }
 
-    int SequenceNumber = 1;         // the last one given away
-    double EmitToAckCheckTime = 0;  // of the first send after the last answer
+    int SequenceNumber = 1;         // the last number that was used
+    double EmitToAckCheckTime = 0;  // time of the first send after the last acknowledgement
 
 private:
-    // Numbers are given away anew: what had them before must not be sent for them.
+    // Numbers are used again, so the old messages with these numbers must be forgotten.
     void Restart(int number) {
         SequenceNumber = number;
         _pubSequenceSendAllData.clear();
@@ -73,21 +75,22 @@ private:
     bool IsReceiveAck = false;
 };
 
-// What has come, and is played strictly by its number.
+// Received messages, which are handled strictly in the order of their numbers.
 class StockReceiveMgr : public StockSequenceMgr {
 public:
     using StockSequenceMgr::StockSequenceMgr;
-    int SequenceAlreadyNumber = 0;  // the last one played
+    int SequenceAlreadyNumber = 0;  // the last number that was handled
     std::vector<int> DisConnectIndexList;
 
-    NetworkMessage GetFrontData() const;  // with the smallest number; none
+    NetworkMessage GetFrontData() const;  // the one with the smallest number, or none
     NetworkMessage FindData(int sequenceNum) const { return Find(sequenceDataList, sequenceNum); }
-    int GetMaxSequenceNumber() const;  // up to here nothing is missing
-    // Whether it may enter. why: a line for the diary, if not.
+    int GetMaxSequenceNumber() const;  // all messages up to this number have arrived
+    // Whether the message may be added. why: the reason for the log, if not.
     bool CheckStockData(const engine::Json& data, std::string& why) const;
-    void SettingOppoDisconnectSequenceNumber(engine::Json& data);  // it takes the next place, whatever it says
+    // gives it the next number, whatever its own number is
+    void SettingOppoDisconnectSequenceNumber(engine::Json& data);
     void UpdateSequenceAlreadyNumber(const engine::Json& data);
-    void RemovePlayed();  // what can't come to its turn any more
+    void RemovePlayed();  // removes messages whose turn has passed
     bool IsNoStockData(const engine::Json& data) const;
     void Recovery(int sequenceAlreadyNumber) {
         SequenceAlreadyNumber = sequenceAlreadyNumber;

@@ -20,7 +20,8 @@ std::string BaseTask::Url() const {
 
 int BaseTask::Parse() {
     PlayerStaticData::UserTime.Set(getDataHeader()["servertime"].ToLong());
-    if (auto* const goods = Data().Find("reward_list")) UpdateHaveUserGoodsNum(*goods);  // whatever he has asked for
+    // any answer may contain changed goods
+    if (auto* const goods = Data().Find("reward_list")) UpdateHaveUserGoodsNum(*goods);
     if (IsResultSuccess())
         Read(Data());
     else

@@ -1,4 +1,4 @@
-// A request of the game: its path comes from the catalogue, its answer is read only after a success.
+// A request to the game server. Its path comes from ApiType, and its answer is only read after a success.
 #pragma once
 #include "net/engine/api_type.h"
 #include "net/engine/network_task.h"
@@ -15,7 +15,7 @@ public:
     int Parse() override;
     ApiType::Type type;
 
-    // After a battle that was over long ago.
+    // For answers that say that the battle has ended long ago.
     static void DeleteRecoveryFileIfBattleAlreadyEnded(int resultCode);
 
 protected:

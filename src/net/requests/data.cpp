@@ -29,7 +29,7 @@ std::vector<Listed>& Slots() {
 }
 std::optional<std::vector<int>> maintenance;
 
-// A closed feature may end the tutorial.
+// The tutorial may end early if its next feature is closed.
 void TellTutorial() {
     if (Load) UpdateTutorial({});
 }
@@ -51,7 +51,7 @@ void Clear() {
     MyRotationAllInfo::Current() = {};
     DeckListUtility::DeckGroupDataBase().clear();
     DeckListUtility::CurrentDeckListParamData() = {};
-    DeckEdit::Current() = {};  // its place may be taken since
+    DeckEdit::Current() = {};  // the slot of the edited deck may be used by now
     PlayerState::Current() = {.CurrentFormat = Format::None};
     IsDisplayStoryFirstTips = false;
     maintenance.reset();

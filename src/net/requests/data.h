@@ -1,4 +1,4 @@
-// What the servers have told, one slot for each record. A record's own header declares its slot beside it:
+// Data that the servers have sent, with one slot for each record. A record's header declares its slot:
 //     namespace Data { inline Slot<quivel::MailTop> MailTop; }
 #pragma once
 #include <memory>
@@ -14,19 +14,19 @@ class Json;
 namespace quivel::Data {
 class SlotBase {
 protected:
-    // Enters the slot in the list of those that Clear empties.
+    // Adds the slot to the list that Clear empties.
     void Fill(void (*empty)(SlotBase&));
     bool isListed_ = false;
 };
 
-// Answers replace a record as a whole: a screen that wants to keep what it shows holds it by Share().
-// isKept: it outlives the way back to the title.
+// An answer replaces the whole record. Screens that want to keep the old one use Share(). isKept: the record isn't
+// deleted when the player returns to the title.
 template <class T, bool isKept = false>
 class Slot : SlotBase {
 public:
     constexpr Slot() = default;
-    explicit operator bool() const { return bool(value_); }  // something has been told
-    T& operator*() { return value_ ? *value_ : Set({}); }    // an empty record before that
+    explicit operator bool() const { return bool(value_); }  // whether data was received
+    T& operator*() { return value_ ? *value_ : Set({}); }    // returns an empty record if there is no data
     T* operator->() { return &**this; }
     const std::shared_ptr<T>& Share() const { return value_; }
     T& Set(T value) {
@@ -40,18 +40,18 @@ private:
     std::shared_ptr<T> value_;
 };
 
-// Before the way back to the title: ends what is under way, then forgets it all, the masters and the player included.
+// Call it before returning to the title: cancels requests, and deletes all data, including card tables and the player.
 void Clear();
 
-Format CurrentFormat();  // that the player is busy with; in PlayerState
+Format CurrentFormat();  // the format that the player is using; stored in PlayerState
 void SetCurrentFormat(Format);
 
 inline bool IsDisplayStoryFirstTips = false, IsBattlePassPeriod = false;
 
-// Features that are closed just now, by their result codes. None before the first answer.
+// Result codes of features that are closed now. None before the first answer.
 const std::vector<int>* MaintenanceCodeList();
 bool IsMaintenance(int code);
 void ParseMaintenance(const engine::Json& list);
-// Brings only those in checkList up to date.
+// Only updates the codes in checkList.
 void UpdateMaintenance(const std::vector<int>& checkList, const std::vector<int>& maintenanceList);
 }  // namespace quivel::Data

@@ -1,5 +1,5 @@
-// The answers of load and of home bring something for many features. Each folder of requests has a small table of its
-// own for each of them, rows.cpp: one row for each member of the answer that it reads.
+// The answers for load and home contain data for many features. Each folder of requests reads its own members: its
+// rows.cpp has a table with one row per member.
 #pragma once
 #include <functional>
 #include <span>
@@ -12,15 +12,15 @@
 #include "net/requests/home/my_page_tasks.h"
 
 namespace quivel {
-// What is read, aside from what the game knows until all of it could be read.
+// What has been read so far. The game changes only after the whole answer was read.
 struct LoadDraft {
     LoadDetail detail;
     PlayerRecords player;
     CardRules rules = CardRules::Current();
-    PlayerHoldings holdings = PlayerHoldings::Current();  // marks of new cards stay
+    PlayerHoldings holdings = PlayerHoldings::Current();  // a copy, so that the marks of new cards stay
     const engine::Json& answer;
     std::int64_t serverTime;
-    std::vector<std::function<void()>> whenRead;  // for what lies elsewhere
+    std::vector<std::function<void()>> whenRead;  // for data that has no member here
 };
 struct LoadRow {
     const char* key;
@@ -28,11 +28,11 @@ struct LoadRow {
     void (*read)(LoadDraft&, const engine::Json& value);
 };
 
-// Home's answer comes anew at every visit. It lacks what the server doesn't offer: those rows read Null, and forget
-// what was there. One that isn't required and is damaged is left out, and home opens without it.
+// Home's answer comes at every visit. If it lacks a member, the row reads null and clears the old value. If an optional
+// member is damaged, it is logged and skipped, and home opens without it.
 struct HomeDraft {
     MyPageDetail detail;
-    MyPageMyPageNotificationDetail news;  // begins with what was known
+    MyPageMyPageNotificationDetail news;  // starts as a copy of the old news
     const engine::Json& answer;
     std::vector<std::function<void()>> whenRead;
 };
@@ -42,7 +42,8 @@ struct HomeRow {
     void (*read)(HomeDraft&, const engine::Json& value);
 };
 
-// A new folder adds its line to row_tables.inc, in whose order they are read, and defines that function.
+// To add a folder: add its line to row_tables.inc (they are read in that order) and define the function that the line
+// declares.
 struct AnswerRows {
     std::span<const LoadRow> load;
     std::span<const HomeRow> home;
@@ -56,8 +57,8 @@ inline constexpr AnswerRows (*answerRows[])() = {
 #undef ROWS
 };
 
-void ParseUserRank(const engine::Json& data);  // the player's ranks, from another answer that has "user_rank"
+void ParseUserRank(const engine::Json& data);  // updates the ranks from any answer with "user_rank"
 RankInfo ReadRankInfo(const engine::Json& row);
-// A time that can't be read, or isn't there, is none: it opens no door.
+// None if it is missing or unreadable: a broken time must not open anything.
 std::optional<DateTime> TimeIn(const engine::Json& data, std::string_view key);
 }  // namespace quivel

@@ -1,14 +1,14 @@
-// Most requests differ only in path, parameters and answer. Each is one row, named like the request; calling it makes
-// the task to send:
+// Most requests differ only in path, parameters and answer. Each is one constant with the request's name. Call it with
+// the parameters to get a task, and send that:
 //     inline constexpr Request<void(std::string)> NameUpdateTask{ApiType::NameUpdate, {"name"}};
 //     StartRoutine(NetworkManager::Connect(NameUpdateTask("Maelin")));
-// Where the answer holds something, a function gets its data and the parameters. What it returns stays in the task;
-// with the answer void it changes what the game knows.
+// If the answer matters, add a function. It gets the answer's data and the parameters; what it returns is stored in the
+// task. With the answer type void it updates the game's state instead.
 //     int ReadEmptyDeck(const engine::Json& data, const Format&);
 //     inline constexpr Request<int(Format)> EmptyDeckInfoTask{ApiType::EmptyDeckInfo, {"deck_format"}, ReadEmptyDeck};
 //     auto task = EmptyDeckInfoTask(format);  …  task->answer
-// What it throws is a broken answer, so it reads everything before it changes anything. Many parameters stand in a
-// record with a function Write(NetworkTask&).
+// If this function throws, the answer counts as broken. So it must read everything before it changes anything. Put many
+// parameters into a struct with a function Write(NetworkTask&).
 #pragma once
 #include <array>
 #include <concepts>
@@ -73,7 +73,7 @@ struct Request<Answer(Parameters...)> {
     RequestTraits traits{};
 
     std::shared_ptr<Task> operator()(const Parameters&... values) const { return At(type, values...); }
-    // By another path: the same request in the tutorial, for a room or for another format.
+    // The same request with another path: for the tutorial, a room or another format.
     std::shared_ptr<Task> At(ApiType::Type path, const Parameters&... values) const {
         auto task = std::make_shared<Task>(path, traits);
         [[maybe_unused]] std::size_t i = 0;
@@ -83,6 +83,6 @@ struct Request<Answer(Parameters...)> {
     }
 };
 
-// It spends or grants something: see RequestTraits.
+// For requests that spend or grant something; see RequestTraits.
 inline constexpr RequestTraits spending{.isTitleOnTimeOut = true};
 }  // namespace quivel

@@ -1,5 +1,4 @@
-// What comes over the line, applied to both players. A message is left where it is while the screen prepares itself, and
-// one that makes no sense costs a line in the log.
+// Applies received messages to both players. Messages wait while the screen is being prepared. Invalid ones are logged.
 #include "engine/core/log.h"
 #include "game/ui/ui_host.h"
 #include "net/realtime/real_time_network_agent.h"
@@ -28,7 +27,7 @@ void PlayerControllerForOpponent::SetSkipSeqNumber(int seq) {
     _enableSkipSeq = true;
 }
 
-// ---- until the own player is in: only whether he is
+// ---- while entering: only messages that decide whether it succeeds
 
 void PlayerControllerForOpponent::OnReceiveFast(const Json& received) {
     ParseWinCount(received);
@@ -84,7 +83,7 @@ bool PlayerControllerForOpponent::CheckSeqSkip(ROOM_URI uri, const Json& receive
 void PlayerControllerForOpponent::OnReceived(const Json& received) {
     auto const& agent = _roomConnectController.NetworkAgent;
     if (!agent || agent->GetCurrentMatchingStatus() < RealTimeNetworkAgent::MatchingStatus::RoomReady)
-        return;  // a battle has taken the line
+        return;  // a battle is using the connection
     auto const uri = RoomUriOf(received.Get("uri", ""));
     if (uri && MustWait(*uri)) return;
     auto& room = _roomConnectController;
@@ -173,7 +172,7 @@ void PlayerControllerForOpponent::OnEntered(const Json& m) {
     auto& room = _roomConnectController;
     if (room.NetworkAgent) room.NetworkAgent->SetEnableTimeOutCallBack(true);
     if (!m.Has("userName")) return;
-    IsRecoveryOpponentStatusOffLineForExitRoom = false;  // who was there before has gone, and this one stays
+    IsRecoveryOpponentStatusOffLineForExitRoom = false;  // the previous visitor has left, and this one stays
     room.InitializeOpponentPlayer();
     Target->OnEnter(m);
     if (m.Has("battleNum")) room.TotalBattleNum = m["battleNum"].ToInt();
@@ -184,11 +183,11 @@ void PlayerControllerForOpponent::OnEntered(const Json& m) {
 void PlayerControllerForOpponent::OnExitGuest() {
     auto& room = _roomConnectController;
     room.Own().OnLeaveEnemy();
-    room.OwnCtrl->IsSendRematch = false;  // nobody will answer
+    room.OwnCtrl->IsSendRematch = false;  // nobody is left who could answer
     room.InitializeOpponentPlayer();
     int const wins = room.Own().WinCount;
     room.Own().ClearWinClassList();
-    if (room.IsTournament()) room.Own().WinCount = wins;  // the match goes on when he is back
+    if (room.IsTournament()) room.Own().WinCount = wins;  // the match continues when the visitor returns
     if (!room.IsTwoPick() && room.Rule().IsMultiDeck) room.Own().SetSelectedDeck({});
 }
 void PlayerControllerForOpponent::OnKick(bool isSelf, bool isOk, bool isForced) {
@@ -221,7 +220,7 @@ void PlayerControllerForOpponent::OnRelease(bool isForced, bool isOk) {
     auto& room = _roomConnectController;
     auto& seat = *room.OwnCtrl;
     room.DestroyRealTimeNetwork();
-    bool const isOwnAnswer = isForced != room.IsOwner();  // the visitor forces it, the owner just closes
+    bool const isOwnAnswer = isForced != room.IsOwner();  // only visitors force a room to close; owners just close it
     if (!isOwnAnswer) return isForced ? Target->ForceCloseRoom() : TellClosed();
     seat.StopEscapeRoomReceiveCorutineAndCloseDialog();
     if (isOk) return isForced ? seat.StartForceCloseRoom() : seat.PlayClose();
@@ -266,7 +265,7 @@ std::vector<DeckData> PlayerControllerForOpponent::ParseDeckList(const Json& lis
         if (told.Has("subclassId")) deck.SetDeckSubClassID(told["subclassId"].ToInt());
         deck.MyRotationId = told.Get("rotationId", "");
         deck.SetSkinId(told.Get("charaId", 0));
-        deck.SetDeckID(int(decks.size()));  // its place, which bans name
+        deck.SetDeckID(int(decks.size()));  // its index, which bans refer to
         if (auto* const cards = told.Find("cardIdList")) {
             DeckData::CardIds ids;
             for (auto& id : cards->Items()) ids.push_back(id.ToInt());

@@ -1,5 +1,5 @@
-// What the own player does in a room: a request to the game's server, a message to the battle server, or one after the
-// other. His own state follows the server's answer, so that a refusal leaves everything as it was.
+// What the local player does in a room: requests to the game server, messages to the battle server, or both. The
+// player's state only changes after the server's answer, so a refusal changes nothing.
 #include "game/decks/convention_decks.h"
 #include "game/ui/ui_host.h"
 #include "masterdata/player_static_data.h"
@@ -21,7 +21,7 @@ Json Saying(std::initializer_list<Json::Member> members) {
 
 PlayerControllerForOwn::PlayerControllerForOwn(std::shared_ptr<Player> target, Room& room)
     : PlayerController(std::move(target), room) {
-    if (room.IsWatch()) return;  // another one sits here
+    if (room.IsWatch()) return;  // spectators see the owner on this seat
     auto& own = *Target;
     own.Emblem = PlayerStaticData::UserEmblemID();
     own.Degree = PlayerStaticData::UserDegreeID();
@@ -45,7 +45,7 @@ RoomKind PlayerControllerForOwn::Kind() const {
     return _roomConnectController.IsTournament() ? RoomKind::Tournament : RoomKind::Gathering;
 }
 
-// ---- coming in
+// ---- entering
 
 void PlayerControllerForOwn::CreateRoomServer() {
     auto& room = _roomConnectController;
@@ -127,7 +127,7 @@ void PlayerControllerForOwn::InitilizeRoomBattleServer() {
         room.ConnectRoomResultType = Room::SUCCESS;
     });
 }
-// The room of a match has been found for both: the battle server knows who was there first.
+// The server has found the room of a tournament match for both players, so only the battle server knows who was first.
 ROOM_URI PlayerControllerForOwn::WayIn(ROOM_URI ordinary) const {
     auto const& room = _roomConnectController;
     return room.AutoJoin && room.IsTournament() ? ROOM_URI::GatheringEntry : ordinary;
@@ -238,7 +238,7 @@ void PlayerControllerForOwn::SendSetMultiDeck(std::vector<DeckData> decks) {
     };
     ConnectAPI(HistoryTask(false), enter, undo);
 }
-// Whoever has left the room of a match and come back has forgotten which classes have won.
+// A player who has left the room of a tournament match and returned doesn't know any more which classes have won.
 void PlayerControllerForOwn::AskForScore() {
     auto const path = PathOf(ApiType::OpenRoomMultiGetHistory, Kind());
     auto const task = OpenRoomBattleGetHistoryTask.At(path, {_roomConnectController.RoomID, ""});
@@ -324,7 +324,7 @@ void PlayerControllerForOwn::EmitMsg(ROOM_URI uri, Json payload, bool isGetableA
     if (!Target->IsOwner && room.Screen && room.Screen->IsReceiveExitRoom()) return;
     _alreadyEmitList[uri] = payload;
     RealTimeNetworkAgent::Sending how{.isGetableAck = isGetableAck};
-    if (uri == ROOM_URI::Reenter)  // the line may be in order before the server says so
+    if (uri == ROOM_URI::Reenter)  // the connection may be restored before the server confirms it
         how.onFinishedSend = [here = std::weak_ptr(alive_), this] {
             if (!here.expired()) OnAck(ROOM_URI::Reenter);
         };
@@ -340,7 +340,7 @@ void PlayerControllerForOwn::EmitRetry(ROOM_URI uri) {
     }(alive_, this, uri));
 }
 void PlayerControllerForOwn::OnAck(const Json* sent) {
-    if (!sent) return;  // only a sign of life
+    if (!sent) return;  // only a keep-alive
     if (auto const uri = RoomUriOf(sent->Get("uri", ""))) OnAck(*uri);
 }
 void PlayerControllerForOwn::OnAck(ROOM_URI uri) {

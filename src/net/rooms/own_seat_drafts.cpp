@@ -1,5 +1,5 @@
-// The own player drafts a deck in the room. Each step is a request; once the server has answered, the room hears of it:
-// the other player how many cards there are, and those who watch the owner's whole draft.
+// The local player drafts a deck in a room. Each step is a request. After the server's answer, the other player is told
+// the number of cards, and spectators see the owner's draft.
 #include "game/player/player_holdings.h"
 #include "masterdata/class_character.h"
 #include "net/requests/rooms/draft_tasks.h"
@@ -43,7 +43,7 @@ void Own::Send2PickSelectCardAPIAfterEmit(int id, std::function<void()> done, st
     ConnectAPI(OpenRoom2PickBattleSelectCardTask.At(path, id), chosen, std::move(failed));
 }
 
-// ---- what the room hears. Also sent without a request, when the server lacks it after a break
+// ---- messages to the room; they are also repeated if the server lacks them after a reconnect
 
 static int LeaderOf(int classId, int ClassCharacterMasterData::*which) {
     auto const* const leader = PlayerHoldings::Current().GetCharaPrmByClassId(classId, true);
@@ -113,7 +113,7 @@ void Own::EmitRetry2PickDeckCreate() {
     EmitMsg(ROOM_URI::RoomNotify, Saying({{"notify", Saying({{"retry_deck_create", 0}})}}));
 }
 
-// ---- for those who watch; only the owner tells them
+// ---- for spectators; only the owner sends these
 
 void Own::SendDraftChoiceDeckForWatch(const std::vector<DeckData>& decks) {
     if (!Target->IsOwner) return;

@@ -1,5 +1,5 @@
-// The own player ends it: he leaves, closes the room, or asks the other one to go. A message comes first; the server's
-// answer to it (opponent_seat.cpp) leads to the request. Who gets no answer is offered another try, or the title.
+// The local player leaves, closes the room, or removes the other player. First a message is sent. The server's answer
+// to it (opponent_seat.cpp) leads to the request. Without an answer, the player can retry or return to the title.
 #include "framework/boot/software_reset.h"
 #include "framework/util/system_text.h"
 #include "game/dialog/dialog_base.h"
@@ -40,7 +40,7 @@ struct EscapeWait {
     static engine::Routine Run(std::weak_ptr<int> here, PlayerControllerForOwn* self,
                                void (PlayerControllerForOwn::*again)()) {
         constexpr float FAILURE_RETRY_INTERVAL = 5, step = 0.1f;
-        // While he is asked about something else, this can't be asked.
+        // Waits while another question is open.
         for (float waited = 0;
              (waited < FAILURE_RETRY_INTERVAL && NetworkManager::IsReachability()) || UiHost::Get().IsNoAvailMemory();
              waited += step)
@@ -87,8 +87,8 @@ void PlayerControllerForOwn::PlayKick(bool isForced) {
     auto const task = OpenRoomBattleKickRoomTask.At(PathOf(request, Kind()));
     ConnectAPI(task, [this, answer = &task->answer, sentOut = _roomConnectController.OppoCtrl->Target] {
         auto const& now = _roomConnectController.OppoCtrl->Target;
-        bool const hasComeSince = now->IsValid() && now != sentOut;  // perhaps he himself
-        if (hasComeSince || !*answer) {                              // who sits there now stays
+        bool const hasComeSince = now->IsValid() && now != sentOut;  // perhaps the same player again
+        if (hasComeSince || !*answer) {                              // the new player stays
             _roomConnectController.IsOpponentTimeout = false;
             return;
         }
@@ -101,7 +101,7 @@ void PlayerControllerForOwn::PlayClose() {
                [this] { Target->CloseRoom(); });
 }
 
-// The owner has vanished. The server closes his room once it is sure of that; until then he may come back.
+// The owner is gone. The server closes the room when it is sure of that. Until then the owner may return.
 struct ForceClose {
     static engine::Routine Run(std::weak_ptr<int> here, PlayerControllerForOwn* self) {
         constexpr int pause = 10;
@@ -121,7 +121,7 @@ struct ForceClose {
     }
 };
 void PlayerControllerForOwn::StartForceCloseRoom() {
-    // The room of a match is closed by nobody: he is in it no more.
+    // The room of a tournament match can't be closed, so the player just leaves it.
     if (auto const& room = _roomConnectController; room.IsTournament()) return room.Opponent().ForceCloseRoom();
     _receiveAliveForDisconnect = false;
     forceClose_ = UiHost::Get().Run(ForceClose::Run(alive_, this));

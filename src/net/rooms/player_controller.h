@@ -1,6 +1,6 @@
-// The two seats of a room. The own one tells the server and the other player what its player does; the other one hears
-// what comes and changes both players.
-// Bodies: own_seat.cpp, own_seat_drafts.cpp, own_seat_leaving.cpp, opponent_seat.cpp, room_requests.cpp.
+// The two seats of a room. PlayerControllerForOwn sends what the local player does. PlayerControllerForOpponent handles
+// received messages and changes both players. Implemented in own_seat.cpp, own_seat_drafts.cpp, own_seat_leaving.cpp,
+// opponent_seat.cpp and room_requests.cpp.
 #pragma once
 #include <memory>
 
@@ -23,7 +23,7 @@ namespace quivel::RoomMatch {
 class RoomConnectController;
 struct RoomRecoveryAnswer;
 
-engine::Json Saying(std::initializer_list<engine::Json::Member>);  // what a message says
+engine::Json Saying(std::initializer_list<engine::Json::Member>);  // builds the content of a message
 
 void TakePerson(Player&, const RoomPerson&);
 
@@ -31,22 +31,22 @@ class PlayerController {
 public:
     PlayerController(std::shared_ptr<Player> target, RoomConnectController& room)
         : Target(std::move(target)), _roomConnectController(room) {}
-    virtual ~PlayerController();  // its requests end with it
+    virtual ~PlayerController();  // cancels its requests
     std::shared_ptr<Player> Target;
 
-    // Every request of the room goes through here: while it runs no dialog of the room opens; whatever the server
-    // refuses ends in ServerError. Calls back with one of the two, once.
+    // Sends a request of the room. No dialog of the room opens while it runs. If the server refuses it, ServerError is
+    // called. Calls exactly one of the two functions, once.
     void ConnectAPI(TaskPtr, std::function<void()> done = {}, std::function<void()> failed = {});
     bool IsConnectingAPI() const { return requests_ > 0; }
     void ServerError(int code);
-    void ParseWinCount(const engine::Json& received);    // any message may tell it
-    void ParseTurnSelect(const engine::Json& received);  // likewise
+    void ParseWinCount(const engine::Json& received);    // any message may contain it
+    void ParseTurnSelect(const engine::Json& received);  // any message may contain it
 
 protected:
     RoomConnectController& _roomConnectController;
     int requests_ = 0;
     std::vector<std::weak_ptr<NetworkTask>> sent_;
-    std::shared_ptr<int> alive_ = std::make_shared<int>();  // answers that come later ask it
+    std::shared_ptr<int> alive_ = std::make_shared<int>();  // lets later answers detect that this object was deleted
 };
 
 class PlayerControllerForOwn : public PlayerController {
@@ -54,15 +54,15 @@ public:
     PlayerControllerForOwn(std::shared_ptr<Player>, RoomConnectController&);
     ~PlayerControllerForOwn() override;
 
-    // ---- coming in: the game's server first, then the battle server
+    // ---- entering: first the game server, then the battle server
     void CreateRoomServer();
     void EnterRoomServer();
-    void InitilizeRoomBattleServer();  // each battle anew; its answer tells the score
+    void InitilizeRoomBattleServer();  // called for each battle; the answer contains the score
     void CreateRoomBattleServer();
     void EnterRoomBattleServer();
-    void Init(bool isRecovery);  // back again
+    void Init(bool isRecovery);  // returns to the room
     void RecoverRoomSuccess(const RoomRecoveryAnswer&);
-    RoomKind Kind() const;  // by which paths it asks
+    RoomKind Kind() const;  // decides which paths the requests use
     void SetBattleId(std::string id) { _battleID = std::move(id); }
 
     // ---- in the room
@@ -74,12 +74,12 @@ public:
     void SendSetDeckForDeckOpenBo1(const DeckData&);
     void SendSetMultiDeck(std::vector<DeckData>);
     void SendBanDeck(const DeckData& opponents);
-    void CheckGatheringRoom();  // nobody is here but him: whether the gathering still wants him to wait
+    void CheckGatheringRoom();  // asks whether a player who is alone here should still wait
     void FirstTurnSelect(FirstTurn);
     void Emote(int id);
     void SendMultiDeckRematch();
 
-    // ---- drafts. What the server has answered stands in Data::RoomTwoPickInfo; of done and failed one is called
+    // ---- drafts: the server's answers are stored in Data::RoomTwoPickInfo; one of done and failed is called
     using Then = std::function<void()>;
     void SendDeckReset(Then done, Then failed);
     void Send2PickBeginDeckCreateAPIAfterEmit(Then done, Then failed);
@@ -92,7 +92,7 @@ public:
     void SendDraftChoiceDeckForWatch(const std::vector<DeckData>&);
     void SendOpponentResetForWatch();
 
-    // ---- the end. Each waits for its answer, and offers another try or the title when none comes
+    // ---- leaving: waits for an answer, and otherwise offers to retry or to return to the title
     void ExitRoom();
     void KickRoom();
     void ForceKickRoom();
@@ -102,9 +102,9 @@ public:
     void OnReceiveAlive() { _receiveAliveForDisconnect = true; }
     void Release();
 
-    // ---- for the other seat, which hears the server's answers
+    // ---- called by the other seat when the server has answered
     void OnAck(const engine::Json* sent);
-    void EmitRetry(ROOM_URI);  // the last one of its kind, after a second
+    void EmitRetry(ROOM_URI);  // repeats the last message of this type after a second
     void PlayExitRoom();
     void PlayKick(bool isForced);
     void PlayClose();
@@ -127,7 +127,8 @@ private:
     void AskForScore();
     void WaitForEscape(void (PlayerControllerForOwn::*again)());
     std::string _battleID;
-    std::map<ROOM_URI, engine::Json> _alreadyEmitList;  // the last of each kind, for a server that wants it again
+    // the last message of each type, in case the server needs it again
+    std::map<ROOM_URI, engine::Json> _alreadyEmitList;
     bool _receiveAliveForDisconnect = false;
     engine::RunningRoutine _escapeRoomWaitCoroutine, forceClose_;
     engine::Ref<DialogBase> _escapeRoomDialog;
@@ -138,21 +139,21 @@ public:
     PlayerControllerForOpponent(std::shared_ptr<Player>, RoomConnectController&);
     ~PlayerControllerForOpponent() override;
     void OnConnectSuccess(RealTimeNetworkAgent&);
-    void OnRoomInitializeStart() { _isNotPlayReceive = true; }  // messages wait while the screen prepares itself
+    void OnRoomInitializeStart() { _isNotPlayReceive = true; }  // messages wait until StartReceive
     void StartReceive() { _isNotPlayReceive = false; }
 
-    // ---- a room that goes on after a break
-    void SetSkipSeqNumber(int seq);  // up to there the recovery has told it all
+    // ---- resuming a room
+    void SetSkipSeqNumber(int seq);  // ignores messages up to this number, because the recovery data includes them
     void DisableSkipSeqNumber() { _enableSkipSeq = false; }
     int LastReceiveSeqNo = 0;
     bool IsRecoveryOpponentStatusOffLineForExitRoom = false;
-    struct RecoveryReSendCheckData {  // the server has the own draft up to here
+    struct RecoveryReSendCheckData {  // how much of the local player's draft the server has received
         enum RECEIVE_SCENE { NOT_RECEIVE, RECEIVE_BEGIN_CREATE_DECK, RECEIVE_SELECT_CLASS } ReceiveScene{};
         int ReceiveSelectCardNum = 0;
     } RecoveryReSendCheckDataInstance;
 
     static std::vector<DeckData> ParseDeckList(const engine::Json&, const BattleParameter&);
-    void OnExitGuest();  // the seat is empty
+    void OnExitGuest();  // the visitor has left
 
 private:
     void OnReceiveFast(const engine::Json&);

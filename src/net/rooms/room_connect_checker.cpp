@@ -10,7 +10,7 @@ void RoomConnectChecker::Update() {
         opponent_.reset();
         return StopAlive();
     }
-    bool const isBack = following_.empty() && !room_.IsOpponentTimeout;  // the server has not sent him out
+    bool const isBack = following_.empty() && !room_.IsOpponentTimeout;  // the server hasn't removed the opponent
     if (isBack || opponent_.lock() != room_.OppoCtrl->Target) StartAlive();
     if (!following_.empty()) CheckSelfDisconnect();
 }
@@ -32,7 +32,7 @@ void RoomConnectChecker::StartAlive() {
     UpdateSelfAliveTimer();
 }
 
-// ---- the own line
+// ---- the player's connection
 
 void RoomConnectChecker::UpdateSelfAliveTimer() {
     _emitSelfAliveTimer = RealTimeHost::Current().Now();
@@ -51,7 +51,7 @@ void RoomConnectChecker::CheckSelfDisconnect() {
     if (!std::exchange(room_.IsSelfDisconnect, true)) room_.Screen->SetPlayerAliveCheckDisp(true);
 }
 
-// ---- the other one's
+// ---- the opponent's connection
 
 void RoomConnectChecker::OpponentAliveCallback() {
     room_.IsDispOpponentDisconnect = room_.IsOpponentTimeout = false;

@@ -1,6 +1,6 @@
-// While two people sit in a room: whose line is silent, and what comes of it. The screen shows it as a mark. Who hears
-// nothing of the server for long leaves; who has stayed away for good is sent away by the owner, and an owner who has
-// gone leaves no room behind.
+// Watches both connections while two players are in a room. The screen marks a lost connection. A player whose own
+// connection is lost for too long leaves. An owner removes a visitor who stays away, and a visitor closes the room of
+// an owner who stays away.
 #pragma once
 #include <memory>
 #include <vector>
@@ -18,7 +18,7 @@ class RoomConnectChecker {
 public:
     static constexpr int OFFLINE_TIME = 16, DISCONNECT_TIME_DEFAULT = 180;  // seconds
     explicit RoomConnectChecker(RoomConnectController& room) : room_(room) {}
-    void Update();  // once a frame; begins anew for each opponent
+    void Update();  // call it once a frame; starts again for each new opponent
 
 private:
     void StartAlive();

@@ -1,9 +1,9 @@
-// A private room on this device, from the wish to make, enter or watch one until it is left: what it is, by which rules
-// it is played, who sits in it, and its line to the battle server. It knows no screen, only IRoomScreen.
-//     auto const room = RoomConnectController::Begin({PositionMode::VISITOR, {}, "12345"});
-//     co_await room->StartConnect();
-//     if (room->IsIn()) … change to ViewScene::Room
-// Bodies: room_connect_controller.cpp; how it is connected, again or after a break: room_connection.cpp.
+// The session of a private room, from creating, entering or watching it until it is left: settings, rules, players, and
+// the connection to the battle server. It only knows its screen as IRoomScreen.
+//   auto const room = RoomConnectController::Begin({PositionMode::VISITOR, {}, "12345"});
+//   co_await room->StartConnect();
+//   if (room->IsIn()) … change to ViewScene::Room
+// Connecting and reconnecting are implemented in room_connection.cpp.
 #pragma once
 #include <memory>
 
@@ -27,7 +27,8 @@ enum class PositionMode { OWNER, VISITOR, WATCHER };
 
 class RoomConnectController : public std::enable_shared_from_this<RoomConnectController> {
 public:
-    // Above 0: why the server has refused the entry. REMOVED_MEANWHILE: the room ended as he came.
+    // Values above 0 are the server's reason for refusing entry. REMOVED_MEANWHILE: the room was closed while the
+    // player was entering.
     enum ConnectRoomResult {
         IDLE = -1,
         TIMEOUT = -2,
@@ -36,45 +37,49 @@ public:
         REMOVED_MEANWHILE = -5,
         SUCCESS = 0
     };
-    static constexpr int TIMEOUT_SEC = 10,  // without any sign of life, while an answer is awaited
+    static constexpr int TIMEOUT_SEC = 10,  // seconds without any message from the server while waiting for an answer
         ID_NUMBER_OF_DIGIT = 5;
 
     struct InitializeParameter {
         PositionMode PositionModeType = PositionMode::OWNER;
-        BattleParameter BattleParameterInstance{};                     // who enters learns the true ones
-        std::string RoomId;                                            // as it was typed
-        std::shared_ptr<const quivel::ConventionInfo> ConventionInfo;  // of an official event
-        std::shared_ptr<const GatheringInfo> Gathering;                // of a gathering
-        std::shared_ptr<const GatheringAutoJoinTaskInfo> AutoJoin;     // where its server has found him a room
+        BattleParameter BattleParameterInstance{};                     // visitors get the real values from the server
+        std::string RoomId;                                            // as the player typed it
+        std::shared_ptr<const quivel::ConventionInfo> ConventionInfo;  // set in rooms of an official event
+        std::shared_ptr<const GatheringInfo> Gathering;                // set in rooms of a gathering
+        // set if the gathering's server has assigned the room
+        std::shared_ptr<const GatheringAutoJoinTaskInfo> AutoJoin;
         bool IsPermitFriendWatch = false, IsPermitGuildWatch = false, IsEnableTurnSelect = true,
              IsGuildChatPost = false;
     };
-    static std::shared_ptr<RoomConnectController> Begin(InitializeParameter);  // in place of the present one
-    static std::shared_ptr<RoomConnectController> Begin(RoomRecoveryAnswer);   // he still belongs to it
-    // The server says whether there still is one, and he is connected to it. gone: there isn't, or nobody answers; the
-    // scene is where he finds what belonged to it. Where he can't be connected, he has been told, and is led to the title.
+    static std::shared_ptr<RoomConnectController> Begin(InitializeParameter);  // replaces the current session
+    // for a player who still belongs to a room
+    static std::shared_ptr<RoomConnectController> Begin(RoomRecoveryAnswer);
+    // Asks the server whether the room still exists and returns to it. gone: the room doesn't exist any more, or the
+    // server doesn't answer; the argument is the screen to open instead. If connecting fails, the player is told and
+    // returns to the title, and neither function is called.
     static void GoBack(std::function<void()> isIn, std::function<void(ViewScene)> gone);
-    static const std::shared_ptr<RoomConnectController>& Current();  // none: in no room
+    static const std::shared_ptr<RoomConnectController>& Current();  // none: the player is in no room
     static bool IsActive() { return Current() && Current()->IsConnect; }
-    static void End();    // of the present one, whatever it does: line, requests and waits end
-    static void Leave();  // the same, and the game's server hears of it
+    static void End();    // ends the current session at any time: closes the connection and cancels requests and waits
+    static void Leave();  // like End, but also tells the game server
     ~RoomConnectController();
 
-    // ---- the ways in. Each ends: with success, or after its dialog has been opened
+    // ---- ways to enter; each ends with success or after an error dialog
     engine::Routine StartConnect();
-    engine::Routine ConnectRecoveryRoom();    // after the program was ended: Recovery tells what there was
+    engine::Routine ConnectRecoveryRoom();    // after a restart of the program; Recovery has the server's data
     engine::Routine ReSetConnectCoroutine();  // after a battle
     int ConnectRoomResultType = IDLE;
     bool IsIn() const { return IsConnect && ConnectRoomResultType >= SUCCESS; }
     void DestroyRealTimeNetwork();
-    void ExitRoomTask();  // tells the game's server only
+    void ExitRoomTask();  // only tells the game server
 
-    // ---- a battle. Its end leads back to the screen of rooms, which calls ReSetConnectCoroutine
-    void BeginBattle();                            // both are ready: with the chosen deck, on the room's line
-    void OnBattleEnded();                          // its result has been shown
-    static ApiType::Type BattlePath(TwoPickStep);  // also of one that goes on after a restart, without a session
+    // ---- battles; afterwards the room's screen opens again and calls ReSetConnectCoroutine
+    void BeginBattle();    // both players are ready: starts the battle with the chosen deck over the room's connection
+    void OnBattleEnded();  // the result was shown
+    // works without a session, for battles that are resumed after a restart
+    static ApiType::Type BattlePath(TwoPickStep);
 
-    // ---- what it is
+    // ---- settings
     PositionMode PositionModeValue;
     BattleParameter BattleParameterInstance;
     std::string RoomID, DisplayRoomID;
@@ -84,33 +89,36 @@ public:
     bool IsPermitFriendWatch = false, IsPermitGuildWatch = false, IsEnableTurnSelect = true, IsGuildChatPost = false,
          IsGathering = false, IsConvention = false, IsConventionRematchEnable = false,
          IsEnableGuildInviteButton = false,
-         CanUseNonPossessionCard = false;  // decks may hold cards that nobody of them has
+         CanUseNonPossessionCard = false;  // decks may contain cards that the players don't own
     FirstTurn FirstTurnType = FirstTurn::RANDOM;
     std::int64_t SelfSleeveIdForTwoPick =
-        DeckData::DEFAULT_SLEEVE_ID;  // of decks drafted here; who watches: the owner's
+        DeckData::DEFAULT_SLEEVE_ID;  // for decks that are drafted here; for spectators the owner's sleeve
     int TotalBattleNum = 0;
     bool IsConnect = true, IsAlreadyStartBattle = false, IsTournamentSettled = false, IsEnterErrorDeckCount = false;
-    // Whose line is silent, since this opponent is here; the last one: he has been away for so long that he has to go.
+    // IsOpponentTimeout: the opponent has been away for so long that they are removed. The others: whose connection is
+    // lost now.
     bool IsSelfDisconnect = false, IsDispOpponentDisconnect = false, IsOpponentTimeout = false;
     bool IsWatch() const { return PositionModeValue == PositionMode::WATCHER; }
     bool IsOwner() const { return PositionModeValue == PositionMode::OWNER; }
     bool IsTwoPick() const { return BattleParameterInstance.IsTwoPick(); }
     bool IsChaosFormat() const { return IsTwoPick() && BattleParameterInstance.TwoPickFormat == TwoPickFormat::Chaos; }
-    bool IsTournament() const;  // a match of a gathering's bracket: both may leave and come back until it is decided
-    bool IsEntered() const;     // the other one was there first; also an owner who has come back
+    // a match in a gathering's bracket; both players may leave and return until it is decided
+    bool IsTournament() const;
+    bool IsEntered() const;  // the other player was there first; also true for an owner who has returned
     const RuleRow& Rule() const { return RuleOf(BattleParameterInstance.Rule); }
-    std::shared_ptr<const RoomRecoveryAnswer> Recovery;  // until the screen has taken it over
+    std::shared_ptr<const RoomRecoveryAnswer> Recovery;  // set until the screen has used it
 
-    // ---- who sits in it. For who watches, the own seat is the owner's.
+    // ---- players. For a spectator, Own() is the room's owner.
     std::unique_ptr<PlayerControllerForOwn> OwnCtrl;
     std::unique_ptr<PlayerControllerForOpponent> OppoCtrl;
-    std::unique_ptr<PlayerControllerForWatching> Watching;  // of who watches
+    std::unique_ptr<PlayerControllerForWatching> Watching;  // only set for spectators
     Player& Own() const { return *OwnCtrl->Target; }
     Player& Opponent() const { return *OppoCtrl->Target; }
-    void Take(const RoomMade&);       // what the server calls it
-    void InitializeOpponentPlayer();  // somebody else, or nobody; the screen goes on listening
+    void Take(const RoomMade&);  // stores the server's ids for the room
+    // replaces the player on the opponent's seat; the screen's event handlers are kept
+    void InitializeOpponentPlayer();
 
-    IRoomScreen* Screen = nullptr;  // the one that shows it; takes itself out
+    IRoomScreen* Screen = nullptr;  // the open screen; it resets this pointer when it closes
     engine::Ref<RealTimeNetworkAgent> NetworkAgent;
     engine::Event<void()> OnConnectDone;
 
@@ -123,6 +131,6 @@ private:
     enum class ErrorAction { Leave, GoHome, GoTitle };
     bool ResultCheck(ErrorAction);
     void ResultCodeError(int code);
-    std::unique_ptr<Line> line_;  // until a battle takes it
+    std::unique_ptr<Line> line_;  // none while a battle uses the connection
 };
 }  // namespace quivel::RoomMatch

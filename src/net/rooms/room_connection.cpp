@@ -1,5 +1,5 @@
-// How a room is connected: the game's server first, then the line to the battle server, then the message that registers
-// the player there. Each step ends by ConnectRoomResultType; who sets it first decides.
+// Connects a room: first a request to the game server, then the connection to the battle server, then a message that
+// registers the player. Each step ends by setting ConnectRoomResultType, and the first value counts.
 #include "framework/boot/software_reset.h"
 #include "framework/custom_preference.h"
 #include "framework/util/system_text.h"
@@ -33,7 +33,7 @@ struct RoomConnectController::Line : MatchingLink {
     void UpdateMatching() override {
         checker.Update();
         if (room.Watching) return room.Watching->Update();
-        silence.Update();  // either may end the room, and this line with it
+        silence.Update();  // either call may close the room, and this object with it
     }
     void StopMatchingAction() override { checker.Stop(); }
 };
@@ -72,13 +72,13 @@ void RoomConnectController::DestroyRealTimeNetwork() {
 
 // ---- steps
 
-// To a request, which ends by itself.
+// Waits for a request, which always ends.
 Routine RoomConnectController::WaitForResult(Self room) {
     std::function<bool()> const decided = [room] { return room->ConnectRoomResultType != IDLE || Current() != room; };
     co_await engine::Until(decided);
 }
-// To a message. Some get lost: the keep-alive, which finds that out, is hurried here. As long as the server shows any sign
-// of life, an answer may still come.
+// Waits for the answer to a message. Because messages may get lost, the keep-alive is sent more often, which finds
+// missing ones. The wait continues as long as anything arrives from the server.
 Routine RoomConnectController::WaitForAnswer(Self room) {
     constexpr int again = StockEmitMgr::WAIT_ACK_TIMEOUT, most = 2 * TIMEOUT_SEC;
     struct Times {
@@ -132,15 +132,15 @@ Routine RoomConnectController::ConnectRealTimeNetworkAgent(Self room) {
     room->NetworkAgent->StartRidizur();
     if (!room->IsWatch()) room->OppoCtrl->OnConnectSuccess(*room->NetworkAgent);
 }
-// True: it goes on. Else the player has been told, and is led on.
+// Returns true to continue. Otherwise the player was told and sent to another screen.
 bool RoomConnectController::ResultCheck(ErrorAction action) {
-    if (Current().get() != this) return false;  // another room has taken its place
+    if (Current().get() != this) return false;  // another session has replaced this one
     if (ConnectRoomResultType >= SUCCESS) return true;
     int const result = ConnectRoomResultType;
     DestroyRealTimeNetwork();
     IsConnect = false;
-    if (action != ErrorAction::GoTitle) ExitRoomTask();  // a room without a line is of no use to anybody
-    if (result == ERROR) return false;                   // whoever found it has told him
+    if (action != ErrorAction::GoTitle) ExitRoomTask();  // a room without a connection is useless
+    if (result == ERROR) return false;                   // the player was already told
     ErrorDialog::Dialog::Surely([result, action] {
         auto const isTimeOut = result == TIMEOUT;
         auto* const dialog = ErrorDialog::Dialog::Create(ErrorDialog::Data::TIMEOUT_NORETRY);
@@ -168,7 +168,7 @@ bool RoomConnectController::ResultCheck(ErrorAction action) {
     return false;
 }
 
-// ---- the ways in
+// ---- ways to enter
 
 Routine RoomConnectController::StartConnect() {
     auto const room = shared_from_this();
@@ -253,7 +253,7 @@ Routine RoomConnectController::ReSetConnectCoroutine() {
     OnConnectDone();
 }
 
-// ---- a battle takes the line
+// ---- a battle takes over the connection
 
 void RoomConnectController::BeginBattle() {
     if (Watching) return Watching->BeginBattle();
@@ -269,7 +269,7 @@ void RoomConnectController::BeginBattle() {
     Matching::Begin(type, GameMgr::GetIns()->GetDataMgr().GetSelectDeckId());
 }
 
-// ---- the end, without its messages
+// ---- leaving without messages
 
 void RoomConnectController::ExitRoomTask() {
     if (IsWatch()) return;
@@ -283,10 +283,9 @@ void RoomConnectController::ExitRoomTask() {
     if (auto const engine = NetworkManager::Current()) engine->StartRoutine(NetworkManager::Connect(task));
 }
 
-// ---- what the battle server reports
+// ---- status codes of the battle server
 
-// The gathering has ended it: he has no deck for it, may not play any more, or the match is decided. Two of them are for
-// those who look on.
+// Codes that mean that the gathering has ended the room. Two of them are for spectators.
 static constexpr struct GatheringEnd {
     int code;
     ViewScene to;
@@ -305,13 +304,13 @@ void RoomConnectController::ResultCodeError(int code) {
         if (Screen) return Screen->LeaveGathering(end->to, end->title, end->text);
         UiHost::Get().OpenDialog({.title = std::string(SystemText::Current().Get(end->title)),
                                   .text = std::string(SystemText::Current().Get(end->text))});
-        ConnectRoomResultType = ERROR;  // he was on his way, and stays where he is
+        ConnectRoomResultType = ERROR;  // the player was entering and stays on the current screen
         return;
     }
     if (code != RoomResultCode::RemovedUser) {
         if (ConnectRoomResultType == IDLE)
             ConnectRoomResultType = CONNECT_ERROR;
-        else if (Screen && !UiHost::Get().Dialogs().isOpenDialog())  // else that one leads on
+        else if (Screen && !UiHost::Get().Dialogs().isOpenDialog())  // otherwise the open dialog continues
             Screen->DisconnectForceExitRoom();
         return;
     }

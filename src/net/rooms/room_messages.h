@@ -1,4 +1,4 @@
-// What people in a room tell each other over the battle server. On the line a message has its name, never its number.
+// Types of messages between the players in a room. Messages contain the name, not the number.
 #pragma once
 #include <optional>
 #include <string_view>
@@ -10,9 +10,9 @@ enum class ROOM_URI {
 #undef MESSAGE
 };
 std::string_view NameOf(ROOM_URI);
-std::optional<ROOM_URI> RoomUriOf(std::string_view name);  // none for an unknown one
+std::optional<ROOM_URI> RoomUriOf(std::string_view name);  // none for an unknown name
 
-// Result codes of the battle server that concern rooms.
+// Status codes of the battle server that are about rooms.
 struct RoomResultCode {
     static constexpr int Success = 1, GatheringClosed = 32101, RemovedUser = 32102, WatcherNotJoined = 32103,
                          GatheringOver = 32104, WatchedRoomGone = 32105, OverLimit = 32106, NotRoomMember = 32107,

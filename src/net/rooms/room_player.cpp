@@ -37,7 +37,7 @@ bool Player::IsMultiDeckWinner(int battleDeckCount) const {
     return !MultiDeckWinClassList.empty() && int(MultiDeckWinClassList.size()) >= battleDeckCount;
 }
 
-// ---- what he does
+// ---- actions
 
 void Player::Ready() {
     IsReady = true;
@@ -94,7 +94,7 @@ void Player::SetNotifyDeckCreateNumber(int number) {
     EventHolder.OnSetNotifyDeckCreateNumber(number);
 }
 
-// ---- what is forgotten
+// ---- reset
 
 void Player::ClearWinClassList() {
     WinCount = 0;

@@ -1,4 +1,4 @@
-// Who sits in a room, as this device knows him, and who hears what he does. Knows no screen and no server.
+// A player in a room, and the events that screens follow. It knows no screen and no server.
 #pragma once
 #include <map>
 #include <string>
@@ -11,14 +11,15 @@
 namespace quivel::RoomMatch {
 enum class FirstTurn { INVALID, RANDOM, OWNER_FIRST_TURN, OWNER_SECOND_TURN, MAX };
 
-struct BattleResult {  // of one game of a series
+struct BattleResult {  // of one game in a series
     int ClassId = 0;
     bool IsWin = false;
 };
-using ResultMap = std::map<int, std::vector<BattleResult>>;               // by whom it was played against
-std::vector<int> ConvertResultMap(const ResultMap&, int targetViewerId);  // the classes that have won
+using ResultMap = std::map<int, std::vector<BattleResult>>;  // results by the opponent's id
+// the classes that have won against this player
+std::vector<int> ConvertResultMap(const ResultMap&, int targetViewerId);
 
-// Screens listen here. Each has one listener (Event::Set); the last one counts, unless he says otherwise (Add).
+// Events for screens. Each normally has one handler (Event::Set), and a new one replaces it. Use Add to keep both.
 struct RoomEventHolder {
     using Told = engine::Event<void()>;
     using Decks = std::vector<DeckData>;
@@ -40,27 +41,27 @@ public:
     explicit Player(bool isOwner) : IsOwner(isOwner) {}
     bool const IsOwner;
 
-    // ---- the profile that the room shows; 0: the seat is empty
+    // ---- profile; ViewerId is 0 if the seat is empty
     int ViewerId = 0;
     std::string Name, Country;
     std::int64_t Emblem = 0;
     int Degree = 0, BattlePoint = 0, MasterPoint = 0, Rank = 0, HighFormatRank = 0;
     bool IsOfficialUser = false, IsFriend = false, IsSameGuildMember = false, IsJoinGuild = false;
-    bool IsFriendInviting = false;  // he has been asked to come, and isn't here yet
+    bool IsFriendInviting = false;  // the player was invited, but hasn't arrived yet
     bool IsValid() const { return ViewerId != 0; }
-    // He has entered, as a message tells. Without a name in it he stays who he was.
+    // Takes the profile from a message. If the message has no name, the profile doesn't change.
     void OnEnter(const engine::Json& received);
 
     // ---- readiness and decks
     bool IsReady = false, IsReadySend = false, IsDeckSelectOpen = false;
     const std::optional<DeckData>& SelectedDeck() const { return _selectedDeck; }
     void SetSelectedDeck(std::optional<DeckData> deck) { _selectedDeck = std::move(deck); }
-    std::optional<std::vector<DeckData>> DeckList;  // of a series, or shown openly; none: not told yet
+    std::optional<std::vector<DeckData>> DeckList;  // for a series, or for open deck lists; none: unknown
     bool IsDeckListSendFinish = false;
-    std::optional<DeckData> BanDeck;  // his, which the other one has banned
+    std::optional<DeckData> BanDeck;  // the deck of this player that the opponent has banned
 
     // ---- drafts
-    int DeckCreateNumber = 0;  // cards so far
+    int DeckCreateNumber = 0;  // number of cards so far
     bool IsTwoPickDeckCreateEnable = false;
     int ChaosId = 0;
 
@@ -70,11 +71,11 @@ public:
     ResultMap MultiDeckBattleHistory;
     bool IsOwnerRematchSelected = false, NeedRoomRecoverHistoryClear = false;
     int GetMultiDeckHistoryCount(int opponentId) const;
-    bool IsMultiDeckWinner(int battleDeckCount) const;  // as many classes have won as decks play
+    bool IsMultiDeckWinner(int battleDeckCount) const;  // as many classes have won as decks take part
 
     int LastEmoteId = EMOTE_NONE_ID;
 
-    // ---- what he does: it changes him, and whoever listens hears of it
+    // ---- actions: change the player and raise the events
     void ReadyRoom() { EventHolder.OnRoomReady(); }
     void StartBattle() { OnStartBattle(); }
     void Ready();
@@ -92,7 +93,7 @@ public:
     void FirstTurnSetting(FirstTurn turn) { EventHolder.OnFirstTurn(turn); }
     void SetNotifyDeckCreateNumber(int number);
 
-    // ---- what is forgotten, and when
+    // ---- reset
     void ClearWinClassList();
     void ClearDeckListAndWin();
     void OnLeaveEnemy();
@@ -100,7 +101,7 @@ public:
 
     RoomEventHolder EventHolder;
     engine::Event<void()> OnStartBattle;
-    void TakeListenersOf(Player& former);  // his seat is taken by this one
+    void TakeListenersOf(Player& former);  // takes over the event handlers of the previous player on this seat
 
 private:
     std::optional<DeckData> _selectedDeck;

@@ -1,4 +1,4 @@
-// How a room asks the game's server, and what comes of a refusal.
+// Sends requests of a room to the game server, and handles refusals.
 #include "engine/core/log.h"
 #include "framework/util/system_text.h"
 #include "game/dialog/dialog_actions.h"
@@ -63,7 +63,8 @@ void PlayerController::ServerError(int code) {
         auto* const dialog = ErrorDialog::Dialog::Create(code);
         if (!dialog || code != noSuchRoom || IsWhereRoomsAreLeft()) return;
         auto const text = [](std::string_view key) { return std::string(SystemText::Current().Get(key)); };
-        dialog->SetTitleLabel(text("Common_0021"));  // he was in it, and need not check its number
+        // the player was already in the room, so the number isn't the problem
+        dialog->SetTitleLabel(text("Common_0021"));
         dialog->SetText(text("RoomBattle_0026"));
         dialog->SetButtonText(text("System_0010"));
         dialog->onPushButton1.Set([] {
@@ -73,7 +74,7 @@ void PlayerController::ServerError(int code) {
     });
 }
 
-// ---- what any message may tell
+// ---- data that any message may contain
 
 void PlayerController::ParseWinCount(const engine::Json& received) {
     auto& room = _roomConnectController;

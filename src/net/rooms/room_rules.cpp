@@ -56,12 +56,12 @@ std::string RoomRuleSetting::GetWinTypeString(Rule rule) {
 }
 
 namespace {
-struct Title {  // numbers of the texts "RoomBattle_": of a room, of a tournament's
+struct Title {  // numbers of the texts "RoomBattle_…" for normal rooms and for tournaments
     int room, tournament;
 };
 struct FormatTitles {
     Format format;
-    Title byRule[5];  // from one game to a series of five with bans
+    Title byRule[5];  // from a single game to a best of five with bans
 };
 constexpr FormatTitles formatTitles[] = {
     {Format::Rotation, {{108, 135}, {82, 136}, {83, 137}, {152, 158}, {153, 159}}},
@@ -76,7 +76,7 @@ Title TitleOfDraft(const BattleParameter& p) {
     if (p.Rule == Rule::Bo3) return {131, 145};
     return p.TwoPickFormat == TwoPickFormat::Backdraft ? Title{81, 147} : Title{54, 144};
 }
-Title TitleOf(const BattleParameter& p) {  // 0: none
+Title TitleOf(const BattleParameter& p) {  // 0: no title
     if (p.BattleType == ServerType::RoomTwoPick) return TitleOfDraft(p);
     if (p.DeckFormat == Format::Hof) return {124, 148};
     if (p.DeckFormat == Format::Windfall) return {169, 169};
@@ -102,7 +102,7 @@ std::string RoomRuleSetting::GetTopBarString(const BattleParameter& p, bool isTo
     return {};
 }
 
-// ---- paths of drafts
+// ---- request paths for drafts
 
 ApiType::Type TwoPickApi(TwoPickFormat format, Rule rule, TwoPickStep step) {
     using A = ApiType;

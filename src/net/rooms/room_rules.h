@@ -1,4 +1,4 @@
-// By which rules a private room is played, and which texts name them.
+// The rules of private rooms, and their texts.
 #pragma once
 #include <string>
 
@@ -6,7 +6,7 @@
 #include "net/engine/api_type.h"
 
 namespace quivel::RoomMatch {
-// How many decks a rule asks for, how many of them play, and how many wins decide a series.
+// Number of decks to choose, number of decks that play, and whether decks are banned.
 struct RuleRow {
     RoomBattleRule Rule;
     int SelectDeckCount, BattleDeckCount;
@@ -15,10 +15,10 @@ struct RuleRow {
 };
 const RuleRow& RuleOf(RoomBattleRule);
 
-bool IsShowHighRankRoomRuleFormat(const BattleParameter&);  // the own rank shown is the highest of all formats
+bool IsShowHighRankRoomRuleFormat(const BattleParameter&);  // shows the player's highest rank of all formats
 battle::BattleType RoomRuleToBattleType(const BattleParameter&);
 
-// What the player is about to make a room with.
+// The settings for a new room.
 struct RoomRuleSetting {
     BattleParameter BattleParameterInstance{.BattleType = BattleParameter::ServerBattleType::OpenRoom,
                                             .DeckFormat = Format::None,
@@ -33,7 +33,7 @@ struct RoomRuleSetting {
     static std::string GetTopBarString(const BattleParameter&, bool isTournament);
 };
 
-// Drafts in a room ask by other paths in each format; series of normal drafts have paths of their own.
+// Drafts in rooms use different request paths for each format and for series.
 enum class TwoPickStep { DoMatching, Finish, ResetDeck, BeginCreateDeck, SelectClass, SelectCardSet };
 ApiType::Type TwoPickApi(TwoPickFormat, RoomBattleRule, TwoPickStep);
 }  // namespace quivel::RoomMatch

@@ -49,14 +49,14 @@ BattleCardView::~BattleCardView() {
 }
 bool BattleCardView::IsPlayer() const { return card_->IsPlayer(); }
 
-// ---- how it lies
+// ---- form and side
 void BattleCardView::SetForm(Form form) {
     form_ = form;
     if (!GameObject) return;
     GameObject->SetActive(form != Form::Hidden);
     if (form == Form::Hidden) return;
     if (form == Form::InPlay && !card_->IsClass())
-        GameObject->SetLocalRotation({1, 0, 0, 0});  // the table sees its face
+        GameObject->SetLocalRotation({1, 0, 0, 0});  // turns the face to the camera
     ShowArt();
     ShowSide();
 }
@@ -68,7 +68,8 @@ void BattleCardView::ShowSide() {
     bool const isEvolved = card_->IsEvolution && parts.FieldEvolMeshTemp;
     if (isBack) template_->ShowSleeve(battle_.BattleResourceMgr->GetSleeveMaterial(IsPlayer()));
     Show(parts.CardBack, isBack);
-    if (parts.CardBack) parts.CardBack->SetLocalEuler({0, isTurned ? 180.0f : 0.0f, 0});  // it is never mirrored
+    // the back must not look mirrored
+    if (parts.CardBack) parts.CardBack->SetLocalEuler({0, isTurned ? 180.0f : 0.0f, 0});
     Show(parts.CardNormalTemp, form_ == Form::Hand && !isBack);
     Show(parts.FieldNormalMeshTemp, isInPlay && !isEvolved);
     Show(parts.FieldEvolMeshTemp, isInPlay && isEvolved);
@@ -83,7 +84,7 @@ void BattleCardView::SetSortingOrder(int order) {
 }
 
 // ---- its picture
-// A card may look like another one, of another kind: that one tells where its picture lies.
+// A card can look like another card of another type. Then the other card's type decides where the picture is.
 static AssetLoadPathType ArtTypeOf(const BattleCardBase& card, const quivel::CardParameter& parameter) {
     bool isFollower =
         &parameter == card.BaseParameter ? card.IsUnit() : quivel::CardBasePrm::IsFollowerCard(parameter.CharType);
@@ -152,7 +153,7 @@ void BattleCardView::UpdateMovability() {
     auto const& battle = battle_.GetBattle();
     if (battle.IsTurnEnd || battle.IsNewReplayBattle) return;
     if (battle_.IsAdminWatch() && isHideFrameEffect && !IsPlayer()) return;
-    if (battle_.PlayerView().IsOffered(*card_)) return;  // it glows because it can be chosen
+    if (battle_.PlayerView().IsOffered(*card_)) return;  // it shows the glow of a selectable card
     auto const* const told = ToldFace(*card_);
     bool const canPlay = form_ == Form::Hand && battle_.SideView(IsPlayer()).IsTouchable() && !areArrowsForcedOff &&
                          card_->GetIsMovableOnView() && (!told || told->Cost <= card_->Self().Pp);
@@ -181,8 +182,9 @@ void BattleCardView::ShowSelectable(bool isShown) {
 void BattleCardView::UpdateCanAttackEffect(bool isCardUnableToAttackClass) {
     auto const& player = battle_.PlayerView();
     bool const isAimedAt = battle_.SideView(!IsPlayer()).AttackSelectControl().currentAttackInitiator();
-    if (!GameObject || player.IsOffered(*card_) || isAimedAt) return;  // it glows because it can be chosen, or attacked
-    if (player.IsSelecting) return HideFrameEffect();                  // and nobody else
+    // it shows the glow of a selectable card or target
+    if (!GameObject || player.IsOffered(*card_) || isAimedAt) return;
+    if (player.IsSelecting) return HideFrameEffect();  // during a choice only selectable cards glow
     _inPlayFrameEffect->UpdateCanAttackEffect(isCardUnableToAttackClass, card_->IsSelfTurn());
 }
 void BattleCardView::HideFrameEffect() { _inPlayFrameEffect->HideFrameEffect(); }
@@ -190,7 +192,7 @@ std::unique_ptr<InPlayCardFrameEffectControl> BattleCardView::CreateInPlayCardFr
     return std::make_unique<InPlayCardFrameEffectControl>(*this);
 }
 
-// ---- what it loads
+// ---- loading
 void BattleCardView::EachEffect(const VisitEffect& visit) const {
     using Prefs = quivel::PlayerPrefsWrapper;
     auto const& parameter = *card_->BaseParameter;
@@ -229,7 +231,7 @@ Vfx BattleCardView::InitializeBattleCardIcon(const BattleCardBase& card) {
     return BattleCardIconAnimations.Initialize(card);
 }
 
-// ---- its voice
+// ---- voice
 const ReadOnlyVoiceInfo& BattleCardView::Voices() const {
     return battle_.CardVoiceInfoCache->GetCardVoiceInfoForBattle(card_->CardId());
 }
@@ -237,7 +239,7 @@ const IReadOnlyVoiceInfo& BattleCardView::VoiceInfo() const { return Voices(); }
 void BattleCardView::LoadVoice() {
     if (!voiceSheet_.empty() || Voices().VoiceId().empty()) return;
     voiceSheet_ = "vo_" + Voices().VoiceId();
-    // It stays until the battle is over: whoever gives a sheet back takes it from all who speak from it.
+    // The sheet stays loaded until the battle ends, because other cards may use it.
     MakeVfx<WaitLoadResourceVfx>(quivel::SoundMgr::GetVoiceLoadPath(voiceSheet_));
 }
 void BattleCardView::PlayVoice(std::string_view cue) {
@@ -259,7 +261,7 @@ void BattleCardView::SpeakAsItComes(const VoiceAndWaitTime& ordinary, bool isPla
     if (index == 0) return Speak(ordinary);
     auto const line = Voices().GetPlayVoice(*card_, index);
     if (line.WaitTime == 0) return Speak(line);
-    Speak(Voices().GetPlayVoice(*card_, index / 10 * 10 + 9));  // then, beside all that is shown, the line itself
+    Speak(Voices().GetPlayVoice(*card_, index / 10 * 10 + 9));  // a short exclamation first, then the line
     Sequence later = WaitVfx::Create(line.WaitTime);
     later.Add(InstantVfx::Create([self = Ref(*this), line] {
         if (self) self->Speak(line);
@@ -281,7 +283,7 @@ Vfx BattleCardView::RecoveryInHand() {
     return CardMarks::SpellChargeFrame(*this, card_->SpellChargeCount > 0 && card_->HasSpellCharge());
 }
 
-// ---- what effects attach
+// ---- attached objects
 void BattleCardView::AttachChild(engine::GameObject& child, const std::string& name) { AttachChild(name, child, true); }
 bool BattleCardView::AttachChild(const std::string& name, engine::GameObject& child, bool isDestroyEarlierAttached) {
     if (auto* earlier = GetChild(name)) {

@@ -1,7 +1,6 @@
-// A card on the screen: its object, numbers, glows, voice, and what effects remember about it. Views live as long as
-// their battle, their objects may go earlier. Copies, snapshots and forecasts have no view.
-// Bodies: battle_card_view.cpp; numbers and prices card_numbers.cpp; what kinds of cards do differently
-// card_view_kinds.cpp.
+// A card on the screen: object, numbers, glows, voice, and state for effects. A view lives as long as its battle, but
+// its object may be destroyed earlier. Copies, snapshots and forecasts have no view. Numbers and costs are implemented
+// in card_numbers.cpp, differences between types of card in card_view_kinds.cpp.
 #pragma once
 #include <deque>
 #include <map>
@@ -24,110 +23,112 @@ struct AttackPair;  // touch/attack_select_control.h
 
 class BattleCardView : public engine::Referable, public IBattleCardView {
 public:
-    static std::unique_ptr<BattleCardView> Make(ShownBattle&, BattleCardBase&);  // of the card's kind
-    BattleCardView(ShownBattle&, BattleCardBase&);                               // Make calls Init, too
+    // makes the subclass for the card's type
+    static std::unique_ptr<BattleCardView> Make(ShownBattle&, BattleCardBase&);
+    BattleCardView(ShownBattle&, BattleCardBase&);  // use Make, which also calls Init
     ~BattleCardView() override;
 
     BattleCardBase& Card() const { return *card_; }
     bool IsPlayer() const;
     ShownBattle& Battle() const { return battle_; }
-    engine::Ref<engine::GameObject> GameObject;  // the whole card: zones move it
+    engine::Ref<engine::GameObject> GameObject;  // the whole card, moved by the zones
     battle::CardTemplate& CardTemplate() const { return *template_; }
     engine::GameObject& CardWrapObject() const { return *template_->CardWrapObjTemp; }
 
-    // ---- how it lies: one form at a time. Whatever it is, a card that is turned away shows its back.
+    // ---- form: whatever it is, a card that faces away from the camera shows its back
     enum class Form : std::uint8_t { Hidden, Back, Hand, InPlay };
     void SetForm(Form);
     Form GetForm() const { return form_; }
     void ShowSide();            // the face of its form, or the back
-    void SetSortingOrder(int);  // among cards that overlap
+    void SetSortingOrder(int);  // order among overlapping cards
 
-    // ---- numbers. What is shown may lag behind the rules: effects say when it changes.
-    void UpdateParameterView();  // all of them, as they are now
+    // ---- numbers: they may lag behind the rules, because effects decide when they change
+    void UpdateParameterView();  // shows all current values
     void UpdateParameterView(int atk, int life, int baseAtk, int baseLife, int maxLife);
-    virtual void UpdateOffence(int /*offence*/) {}  // followers and leaders have these two
+    virtual void UpdateOffence(int /*offence*/) {}  // only followers and leaders show these two
     virtual void UpdateLife(int /*life*/) {}
     void SetCostLabelEnable(bool);
 
-    // ---- its price in the hand: the usual one first, then the one that holds now
+    // ---- cost in the hand; in a list, the normal cost comes first, then the current one
     using Costs = std::vector<int>;
     void UpdateCost() override;
     void UpdateCost(const Costs&, bool isGenerateInHand, bool playEffect, bool isForceUpdate, bool isOnlyFixedUseCost);
     Costs GetUseCostList(int cost, bool useNormalCost) const;
     void UpdateCostWithoutFixedUse(int cost) { _costViewStrategy->UpdateCostWithoutFixedUse(cost); }
     void InitCostViewAnim() { _costViewStrategy->InitAnim(); }
-    void UpdateCostViewStrategy(bool isForceUpdate);  // the player has chosen another way to see prices
+    void UpdateCostViewStrategy(bool isForceUpdate);  // the player has changed the option for costs
 
-    // ---- the plate beside a card in the hand
+    // ---- the small plate beside a card in the hand
     Vfx ShowHandCardInfo(bool isRecovery);
     void HideHandCardInfo();
     void InitHandParameter();
     void InitHandParameterIconPos(HandParameter::IconLayout);
-    HandParameter* HandParam() const { return _handParameter.Get(); }  // none before it was shown
+    HandParameter* HandParam() const { return _handParameter.Get(); }  // none before it was first shown
 
     // ---- glows
-    void UpdateMovability();  // can it be played now?
+    void UpdateMovability();  // shows whether the card can be played now
     void HideCanPlayEffect();
     virtual void ShowInHandFrameEffect(bool enable);
     virtual void ShowInHandFrameEffect(bool enable, quivel::HandCardFrameEffectType);
-    void ShowSelectable(bool);  // in play, while a target is chosen
+    void ShowSelectable(bool);  // for cards in play, while the player chooses a target
     void UpdateCanAttackEffect(bool isCardUnableToAttackClass = false) override;
     void HideFrameEffect() override;
     InPlayCardFrameEffectControl& InPlayFrameEffect() const { return *_inPlayFrameEffect; }
     HandCardFrameEffectControl& HandFrameEffect() { return _handFrameEffect; }
 
-    // ---- a follower that has attacked enough
+    // ---- mark of a follower that can't attack again this turn
     virtual Vfx ShowAttackFinished() { return {}; }
     virtual void HideAttackFinished() {}
 
     // ---- IBattleCardView
-    virtual IClassCharacter* ClassCharacter() const { return nullptr; }  // of a leader
-    Vfx LoadResource() override;  // its picture, and the effects that only it has
+    virtual IClassCharacter* ClassCharacter() const { return nullptr; }  // only leaders have one
+    Vfx LoadResource() override;                                         // loads its picture and its own effects
     Vfx UnloadResource() override;
     Vfx ResetCardView(const BattleCardBase&) override;
     Vfx InitializeBattleCardIcon(const BattleCardBase&) override;
     bool InPlayModelActive() const override { return form_ == Form::InPlay; }
     bool HasCardEnteredPlayQueue() const override { return _hasCardEnteredPlayQueue; }
 
-    // ---- its voice: one card speaks at a time
+    // ---- voice: only one card speaks at a time
     const IReadOnlyVoiceInfo& VoiceInfo() const override;
     const ReadOnlyVoiceInfo& Voices() const;
     void Speak(const VoiceAndWaitTime&);
     void SpeakForAttack();
-    void SpeakAsItComes(const VoiceAndWaitTime& ordinary, bool isPlayed);  // played from the hand, or put into play
+    // isPlayed: from the hand; otherwise it was put into play by an effect
+    void SpeakAsItComes(const VoiceAndWaitTime& ordinary, bool isPlayed);
     void PlayVoice(std::string_view cue) override;
     void StopVoice() override;
     bool HasVoiceOnDeath(const BattleCardBase&) const override;
-    void PlayVoiceOnDeath(const BattleCardBase& destroyedBy) override;  // when its end is shown
+    void PlayVoiceOnDeath(const BattleCardBase& destroyedBy) override;  // it speaks when its destruction is shown
     void SpeakLastLine();
 
     virtual Vfx RecoveryInPlay() { return {}; }
     Vfx RecoveryInHand();
-    static bool IsEffectName(std::string_view path);  // the master also writes "none"
+    static bool IsEffectName(std::string_view path);  // the card tables also contain "none"
 
-    // ---- what effects attach, by name
-    void AttachChild(engine::GameObject&, const std::string& name);  // in place of an earlier one
+    // ---- objects that effects attach, by name
+    void AttachChild(engine::GameObject&, const std::string& name);  // replaces an earlier one
     bool AttachChild(const std::string& name, engine::GameObject&,
-                     bool isDestroyEarlierAttached);   // false: it was taken
-    void ReserveAttachChild(const std::string& name);  // one will come
+                     bool isDestroyEarlierAttached);   // returns false if the name is taken
+    void ReserveAttachChild(const std::string& name);  // an object with this name will follow
     bool HasReservedAttachChild(const std::string& name) const;
     bool HasChild(const std::string& name) const { return GetChild(name) != nullptr; }
     engine::GameObject* GetChild(const std::string& name) const;
-    engine::GameObject* DetachChild(const std::string& name);  // to the top of the scene
+    engine::GameObject* DetachChild(const std::string& name);  // moves it to the top of the scene
     void DestroyChild(const std::string& name);
 
-    // ---- where forecasts mark it
+    // ---- where the forecast's icon is shown
     virtual engine::Vec3 ForecastIconPosition() const { return engine::Vec3(0); }
     virtual engine::Vec3 ForecastIconScale() const { return engine::Vec3(1); }
 
-    // ---- written by zones, effects and touch
+    // ---- state that is set by zones, effects and touches
     bool isHiddenFromHandView = false, isHiddenFromInPlayView = false;
-    bool isHideFrameEffect = false;  // an administrator looks on and wants no glow on the opponent's hand
+    bool isHideFrameEffect = false;  // an admin spectator has hidden the glow on the opponent's hand
     bool _hasCardEnteredPlayQueue = false, _isCardQueuedToBePlayed = false;
-    bool areArrowsForcedOff = false;  // no glow, whatever it could do
+    bool areArrowsForcedOff = false;  // suppresses the glow
     bool playVoiceOnDeath = false;
-    bool hasAnnouncedAttack = false;              // an arrow has begun at it, and it has spoken
-    int lastShownCost = -1, lastShownCharge = 0;  // in the hand; -1: none yet
+    bool hasAnnouncedAttack = false;              // an attack arrow was drawn from it, and it has spoken
+    int lastShownCost = -1, lastShownCharge = 0;  // in the hand; -1: not shown yet
     void ResetPlayQueueFlags() { _hasCardEnteredPlayQueue = _isCardQueuedToBePlayed = false; }
     struct AttackTargetSelectInfo {
         std::deque<std::shared_ptr<AttackPair>> _attackPairsCardIsInvolvedIn;
@@ -141,9 +142,9 @@ protected:
     virtual void Init();
     virtual std::unique_ptr<InPlayCardFrameEffectControl> CreateInPlayCardFrameEffectControl();
     using VisitEffect = std::function<void(std::string_view path, std::string_view se)>;
-    virtual void EachEffect(const VisitEffect&) const;  // those that the card brings along
+    virtual void EachEffect(const VisitEffect&) const;  // effects of this card only
     virtual void ShowFrames(int /*rarity*/) {}
-    virtual void ShowPrintedValues(bool) {}  // attack and defence on the face in the hand
+    virtual void ShowPrintedValues(bool) {}  // attack and defense on the face in the hand
 
     ShownBattle& battle_;
     Ptr<BattleCardBase> card_;
@@ -159,8 +160,8 @@ private:
     std::vector<std::string> _attachReserveList;
     Form form_ = Form::Hidden;
     std::vector<std::string> artBundles_;
-    std::string voiceSheet_;  // loaded
-    int destroyCardId_ = -1;  // what has destroyed it
+    std::string voiceSheet_;  // the loaded voice sheet
+    int destroyCardId_ = -1;  // base id of the card that destroyed it
     int shownArt_ = 0;
     HandCardFrameEffectControl _handFrameEffect;
     std::unique_ptr<InPlayCardFrameEffectControl> _inPlayFrameEffect;

@@ -17,7 +17,7 @@ Vfx MaskCardInPlayVfx(BattleCardView& view) {
         if (view) view->SetForm(BattleCardView::Form::InPlay);
     });
 }
-// What the rules have made of it since doesn't matter: from now on it is seen evolved.
+// Shows the evolved form, even if the rules have changed the card again since.
 Vfx EvolveUnitMaskCardInPlayVfx(BattleCardView& view) {
     return InstantVfx::Create([view = engine::Ref(view)] {
         if (!view || !view->GameObject) return;

@@ -1,4 +1,4 @@
-// What is seen of evolutions on the cards themselves, and the cue that a side may evolve one. Bodies: card_masks.cpp.
+// How cards change their look when they are put into play or evolve, and the cue that a side can evolve.
 #pragma once
 #include "battle/model/vfx.h"
 
@@ -6,8 +6,8 @@ namespace battle {
 class BattleCardView;
 class BattlePlayerViewBase;
 
-Vfx MaskCardInPlayVfx(BattleCardView&);                           // from the whole card to the small one in play
-Vfx EvolveUnitMaskCardInPlayVfx(BattleCardView&);                 // it shows its evolved face
-Vfx EvolveEffectBattleVfx(BattleCardView&);                       // the card's own, where it has one; takes its time
-Vfx TurnStartEvolveVfx(BattlePlayerViewBase&, bool firstEvolve);  // the side may evolve a card now
+Vfx MaskCardInPlayVfx(BattleCardView&);            // changes from the full card to the small form in play
+Vfx EvolveUnitMaskCardInPlayVfx(BattleCardView&);  // shows the evolved face
+Vfx EvolveEffectBattleVfx(BattleCardView&);        // plays the card's own evolution effect, if it has one
+Vfx TurnStartEvolveVfx(BattlePlayerViewBase&, bool firstEvolve);  // tells that this side can now evolve a card
 }  // namespace battle

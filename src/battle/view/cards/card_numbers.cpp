@@ -1,4 +1,4 @@
-// The numbers of a card: on its face, in play, its price, and on the plate beside it in the hand.
+// The part of BattleCardView that shows numbers: attack and defense, cost, and the plate beside a card in the hand.
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/combat/parameter_effects.h"
@@ -47,9 +47,10 @@ void BattleCardView::SetCostLabelEnable(bool isEnable) {
     if (template_->NormalCostLabelTemp) template_->NormalCostLabelTemp->SetEnabled(isEnable);
 }
 
-// ---- its price
+// ---- cost
 BattleCardView::Costs BattleCardView::GetUseCostList(int cost, bool useNormalCost) const {
-    bool const isOffered = isHiddenFromHandView;  // nobody plays it now
+    // a card that is offered in a choice isn't played, so it shows its normal cost
+    bool const isOffered = isHiddenFromHandView;
     Costs list = useNormalCost || isOffered ? Costs() : card_->UseCostList();
     return list.empty() ? Costs{cost, cost} : list;
 }
@@ -128,7 +129,7 @@ void BattleCardView::HideHandCardInfo() {
     isPlateShown_ = false;
     ShowPlate();
 }
-// What the plate says isn't printed on the card as well.
+// Numbers on the plate are not repeated on the card.
 void BattleCardView::ShowPlate() {
     bool const isShown = _handParameter && isPlateShown_ && form_ == Form::Hand && !template_->IsTurnedAway();
     if (_handParameter) _handParameter->gameObject().SetActive(isShown);

@@ -35,7 +35,7 @@ void CardTemplate::Fields(engine::Binder& b) {
     b.Optional("_spellBoostFrameEffect", _spellBoostFrameEffect);
 }
 
-// ---- its two sides
+// ---- front and back
 bool CardTemplate::IsTurnedAway() const {
     if (!CardBack || !View) return false;
     Vec3 const face = CardWrapObjTemp->Rotation() * Vec3(0, 0, -1);
@@ -99,7 +99,7 @@ CardTemplate& CreateCardObject(const BattleCardBase& card, const BattleSceneRefs
     object->SetLayer(quivel::Global::BATTLE_LAYER, true);
     if (card.IsClass()) object->SetLocalPosition(isPlayer ? Vec3{0, -400, 30} : Vec3{0, 436, 30});
     auto& parts = object->NeedComponent<CardTemplate>();
-    if (parts.Collider) {  // what touches, and scripts, know the card by
+    if (parts.Collider) {  // touches and scripts find the card by these names
         parts.Collider->gameObject().tag = object->tag;
         parts.Collider->gameObject().name = object->name;
     }

@@ -1,6 +1,5 @@
-// The parts of a card's object, named as in the layouts "Prefab/Card/UnitCard", "SpellCard", "FieldCard" and
-// "ClassCard": the form in the hand, the one in play and its evolved one. Also how card objects are made. Bodies:
-// card_template.cpp.
+// The parts of a card's object: forms for the hand, for play, and evolved. Their names are those of the layouts
+// "Prefab/Card/UnitCard", "SpellCard", "FieldCard" and "ClassCard". Also makes card objects.
 #pragma once
 #include <string>
 
@@ -21,31 +20,32 @@ class CardTemplate : public engine::Component {
 public:
     using Object = engine::Ref<engine::GameObject>;
     using Label = engine::Ref<engine::Label>;
-    static constexpr engine::Rect InPlayArt{0.05f, 0.19f, 0.9f, 0.774f};  // the part of a picture that is seen in play
+    // the part of the picture that is visible in play
+    static constexpr engine::Rect InPlayArt{0.05f, 0.19f, 0.9f, 0.774f};
     void Fields(engine::Binder&) override;
-    void LateUpdate() override;  // a card that turns over shows the side that looks at the player
+    void LateUpdate() override;  // shows the other side when the card has turned over
 
-    Object CardWrapObjTemp;  // "CardObj": turns and lifts with all below; what effects attach hangs here
-    Object CardNormalTemp;   // "Normal": the hand form
+    Object CardWrapObjTemp;  // "CardObj": turns and lifts the whole card; effects attach objects to it
+    Object CardNormalTemp;   // "Normal": the form in the hand
     Object FieldNormalMeshTemp, FieldEvolMeshTemp;  // "NormalField", "EvolField"
-    Object CardBack;                      // what a turned card shows: it covers all that is printed on the card
-    engine::Ref<engine::Picture> Sleeve;  // the owner's, on the back
+    Object CardBack;                                // covers everything that is printed on the card
+    engine::Ref<engine::Picture> Sleeve;            // the owner's sleeve, on the back
     engine::Ref<engine::Picture> ArtNormal, ArtField, ArtEvolve;
-    engine::Ref<engine::Picture> TopField, TopEvolve;                  // what of the figure rises above the frame
-    engine::Ref<engine::Sprite> FrameNormal, FrameField, FrameEvolve;  // by kind and rarity
+    engine::Ref<engine::Picture> TopField, TopEvolve;  // the part of the figure that rises above the frame
+    engine::Ref<engine::Sprite> FrameNormal, FrameField, FrameEvolve;  // depends on type and rarity
     engine::Ref<engine::Sprite> ClassIcon;
-    engine::Ref<engine::Panel> CardPanel;  // its sortingOrder lifts the whole card above others
-    Label LifeLabelTemp, AtkLabelTemp;     // in play
+    engine::Ref<engine::Panel> CardPanel;  // its sortingOrder decides which card is on top
+    Label LifeLabelTemp, AtkLabelTemp;     // for the form in play
     Label NormalCostLabelTemp, NormalLifeLabelTemp, NormalAtkLabelTemp, NormalNameLabelTemp;
-    engine::Ref<engine::Sprite> SkillIconTemp;  // what lasting ability it has, and a number beside it
+    engine::Ref<engine::Sprite> SkillIconTemp;  // the icon of a lasting ability, with a number
     Label SkillIconLabelTemp;
-    Object LifeIconRoot;  // of a leader: his life and what it stands on
+    Object LifeIconRoot;  // the leader's life and its background
     Object FrameEffectNormal, FrameEffectEvolve, FrameEffectHandCard, _spellBoostFrameEffect;
     engine::Ref<engine::BoxCollider> Collider;
-    engine::Ref<BattleCardView> View;  // whose object this is
+    engine::Ref<BattleCardView> View;  // the view that owns this object
 
     bool IsTurnedAway() const;
-    void ShowSleeve(engine::Material*);  // none: the usual back
+    void ShowSleeve(engine::Material*);  // none: the default back
     void ShowNameLabel() { NormalNameLabelTemp->alpha = 1; }
     void HideNameLabel() { NormalNameLabelTemp->alpha = 0; }
 
@@ -54,7 +54,7 @@ private:
     bool wasTurnedAway_ = false;
 };
 
-// Frames by rarity: 2 silver, 3 gold, 4 legend, any other bronze. Names of sprites.
+// Names of the frame sprites. Rarity 2 is silver, 3 gold, 4 legend, all others bronze.
 struct CardFrameMaterialHolder {
     static std::string GetHandFrame(const BattleCardBase&, int rarity);
     static std::string GetInPlayNormalUnitFrame(int rarity);
@@ -62,6 +62,7 @@ struct CardFrameMaterialHolder {
     static std::string GetInPlayFieldFrame(int rarity);
 };
 
-// A hidden copy of the card's layout below PCardPlace, named "P12" or "E3" and tagged by its side.
+// Makes a hidden object from the card's layout below PCardPlace. It is named like "P12" or "E3", and its tag is the
+// side.
 CardTemplate& CreateCardObject(const BattleCardBase&, const BattleSceneRefs&);
 }  // namespace battle

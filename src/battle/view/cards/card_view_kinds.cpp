@@ -54,7 +54,7 @@ void UnitBattleCardView::ShowPrintedValues(bool isShown) {
     for (auto* label : {&parts.NormalAtkLabelTemp, &parts.NormalLifeLabelTemp})
         if (*label) (*label)->gameObject().SetActive(isShown && hasValues_);
     if (!parts.FrameNormal || !hasValues_) return;
-    // Without numbers it needs no seats for them: the frame of amulets has none.
+    // Without numbers the card uses the frame of amulets, which has no room for them.
     static constexpr std::string_view seats = "frame_card_unit", plain = "frame_card_field";
     auto& frame = parts.FrameNormal->spriteName;
     auto const now = isShown ? plain : seats, next = isShown ? seats : plain;

@@ -1,4 +1,4 @@
-// What followers, spells, amulets and leaders show in their own way. Bodies: card_view_kinds.cpp.
+// What followers, spells, amulets and leaders show differently.
 #pragma once
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/leaders/leader_character.h"
@@ -20,7 +20,7 @@ protected:
     void ShowPrintedValues(bool) override;
 
 private:
-    bool hasValues_ = true;  // what it shows may be no follower
+    bool hasValues_ = true;  // false if it looks like a card that is no follower
 };
 
 class SpellBattleCardView : public BattleCardView {
@@ -42,7 +42,7 @@ protected:
     void ShowFrames(int rarity) override;
 };
 
-// A leader's card: what is seen on it is the leader himself.
+// A leader's card. It shows the leader's figure.
 class ClassBattleCardView : public BattleCardView {
 public:
     static constexpr engine::Vec3 PLAYER_FORECASTICON_POS{0, 2, 0}, ENEMY_FORECASTICON_POS{0, -1.8f, 0};
@@ -60,7 +60,7 @@ public:
     }
     engine::Vec3 ForecastIconScale() const override { return {0.04f, 0.04f, 1}; }
 
-    // ---- while a card evolves, the player's leader steps aside
+    // ---- the player's leader moves aside while a card evolves
     void StartOutFrame();
     void StartIntoFrame();
     float GetCurrentClipTime() const { return _classCharacter.GetCurrentClipTime(); }

@@ -1,5 +1,5 @@
-// The lights around a card: in the hand, when it can be played or chosen; in play, when it can attack or be chosen.
-// Their colours tell why. Bodies: frame_effects.cpp.
+// The glow around a card: in the hand if it can be played or chosen, in play if it can attack or be chosen. The colour
+// shows which.
 #pragma once
 #include <functional>
 #include <memory>
@@ -15,7 +15,7 @@ namespace battle {
 class BattleCardView;
 class CardTemplate;
 
-// Everything below the light takes the colour: pictures and particles, those that are already there too.
+// Colours all pictures and particles below root, also those that already exist.
 void ColorFrameEffect(engine::GameObject& root, engine::Color,
                       const std::function<void(engine::ParticleSystem&)>& = {});
 
@@ -24,7 +24,7 @@ public:
     using Type = quivel::HandCardFrameEffectType;
     static constexpr float FRAME_PLAYBACK_SPEED_NORMAL = 0.5f, FRAME_PLAYBACK_SPEED_ADDED_EFFECT = 1;
     explicit HandCardFrameEffectControl(std::function<Type()> func) : _funcGetFrameEffectType(std::move(func)) {}
-    void Show(engine::GameObject* root, Type);  // NULL_TYPE: as the card's skills ask for
+    void Show(engine::GameObject* root, Type);  // NULL_TYPE: the card's skills decide about the colour
     void Hide(engine::GameObject* root);
     Type CurrentFrameEffectType = Type::NULL_TYPE;
 
@@ -32,13 +32,13 @@ private:
     std::function<Type()> _funcGetFrameEffectType;
 };
 
-// Of amulets and leaders: lit only while it can be chosen.
+// For amulets and leaders, which glow only while they can be chosen.
 class InPlayCardFrameEffectControl {
 public:
     using Modifier = std::function<void(engine::ParticleSystem&)>;
     explicit InPlayCardFrameEffectControl(BattleCardView& view) : view_(view) {}
     virtual ~InPlayCardFrameEffectControl() = default;
-    virtual void UpdateCanAttackEffect(bool isUnableToAttackClass, bool isSelfTurn);  // whatever the card itself says
+    virtual void UpdateCanAttackEffect(bool isUnableToAttackClass, bool isSelfTurn);  // ignores both arguments
     virtual void ToggleTargetSelectEffect(bool enable, bool isAttackTargetSelectInitiator);
     virtual void ShowFrameEffect(engine::Color, const Modifier& = {});
     virtual void HideFrameEffect();
@@ -58,7 +58,7 @@ public:
 private:
     bool _isSelectingAttackTarget = false;
 };
-class NullInPlayCardFrameEffectControl : public InPlayCardFrameEffectControl {  // of spells
+class NullInPlayCardFrameEffectControl : public InPlayCardFrameEffectControl {  // for spells
 public:
     using InPlayCardFrameEffectControl::InPlayCardFrameEffectControl;
     void UpdateCanAttackEffect(bool, bool) override {}

@@ -12,7 +12,7 @@
 namespace battle {
 using engine::Vec3;
 
-// ---- numbers that swell
+// ---- numbers that grow when they change
 void LabelScaleCache::CacheDefaultScaleIfNeeded() {
     if (!std::exchange(_isScaleCached, true)) _scaleDefault = gameObject().LocalScale();
 }
@@ -59,7 +59,7 @@ void HandParameter::InitIconPos(IconLayout layout) {
     _costIcon->SetLocalPosition(places._costPos);
 }
 
-// ---- prices
+// ---- costs
 void IHandCostView::PrintOnCard(int cost) const {
     RefreshCardParamScale::Exec(_view.CardTemplate().NormalCostLabelTemp.Get(), cost);
 }
@@ -79,7 +79,7 @@ void IHandCostView::UpdateCostWithoutFixedUse(int cost) {
     lastCost_ = cost;
     PrintOnCard(cost);
 }
-// A flash on the number, beside whatever else is shown.
+// Flashes the number, without waiting for other effects.
 void IHandCostView::CreateCostSwitchEffect(bool isGenerateInHand) const {
     auto const& card = _view.Card();
     auto const& label = _view.CardTemplate().NormalCostLabelTemp;

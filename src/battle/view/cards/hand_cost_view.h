@@ -1,5 +1,5 @@
-// How the price of a card in the hand is printed: one number on its face, or, if the player wants to see both, the
-// usual one there and the one that holds now on the small plate beside it. And that plate. Bodies: hand_cost_view.cpp.
+// How the cost of a card in the hand is shown. Normally the card shows its current cost. If the player wants to see
+// both, the card shows the normal cost and the plate beside it the current one. This file also has that plate.
 #pragma once
 #include <memory>
 
@@ -8,7 +8,7 @@
 namespace battle {
 class BattleCardView;
 
-// A label's own size, to which it comes back after it has swollen.
+// Remembers the normal size of a label, so that it can return to it.
 class LabelScaleCache : public engine::Component {
 public:
     void CacheDefaultScaleIfNeeded();
@@ -19,15 +19,15 @@ private:
     engine::Vec3 _scaleDefault{1};
 };
 
-// A number that swells for a moment when it changes.
+// Lets a number grow for a moment when it changes.
 class RefreshCardParamScale {
 public:
     static constexpr float SCALEUP_TIME = 0.1f, SCALEDOWN_TIME = 0.1f, SCALE = 1.43f;
     static void Exec(engine::Label*, int value, bool isUpdateForce = false);
-    static void InitAnim(engine::Label*);  // at once as large as ever
+    static void InitAnim(engine::Label*);  // stops the animation and restores the size
 };
 
-// "UI/Battle/HandParameter": what a hand shows of its cards while others or the screen's edge hide their lower corners.
+// "UI/Battle/HandParameter": repeats the numbers of a card whose lower corners are covered.
 class HandParameter : public engine::Component {
 public:
     using Object = engine::Ref<engine::GameObject>;
@@ -35,7 +35,7 @@ public:
     enum class IconLayout : std::uint8_t { Simple, FixedUse };
     void Fields(engine::Binder&) override;
     void InitIconPos(IconLayout);
-    static IconLayout GetCurrentIconLayout();  // as the player has set it
+    static IconLayout GetCurrentIconLayout();  // the player's setting
 
     Object _attackIcon, _lifeIcon, _costIcon;
     Label _attackLabel, _lifeLabel, _costLabel;
@@ -62,6 +62,6 @@ protected:
 
 private:
     int lastCost_ = -1;
-    bool _isPrevFixedUseEnable = false;  // another price than the usual one was to be paid at the last update
+    bool _isPrevFixedUseEnable = false;  // whether the card had a different cost than normal at the last update
 };
 }  // namespace battle

@@ -1,5 +1,5 @@
-// The player chooses among the forms or cards that a card offers when it is played or evolves: each has a button. Once
-// enough are chosen the targets follow, if there are any, and then the card acts. A tap beside gives it back.
+// The player chooses forms or cards that a card offers when it is played or evolves. Each has a button. After enough
+// were chosen, the player chooses targets if there are any, and then the card acts. A tap elsewhere cancels.
 #include "battle/moves/card_actions.h"
 #include "battle/rule_types.h"
 #include "battle/skill/run/skill_collection.h"
@@ -48,7 +48,7 @@ public:
         if (_stopFlag || !isReady_ || !player.IsTouchable() || !battle_.TouchControl->IsTapped()) return {};
         if (battle_.DetailMgr->IsTouched(input.GetPos())) return {};
         int const at = player.Selection().ChoiceAt(input.GetPos());
-        if (at >= 0 && at != pressed_) return {};  // it has come up below a finger that was there before
+        if (at >= 0 && at != pressed_) return {};  // the button appeared under a finger that was already down
         if (at >= 0)
             Toggle(at);
         else if (auto* card = battle_.TouchControl->FindTouchPositionObject(_choiceCards, input.GetPos()))
@@ -70,7 +70,7 @@ private:
     BattlePlayerView& Player() const { return battle_.PlayerView(); }
     BattleCardBase& Owner() const { return selection_.TransformCard ? *selection_.TransformCard : *_actCard; }
     bool IsThere() const { return selection_.IsEvolve ? _actCard->IsInplay() : _actCard->IsInHand(); }
-    void ShowDetail(BattleCardBase& card) const {  // smaller, so that the others can be seen
+    void ShowDetail(BattleCardBase& card) const {  // smaller, so that the other forms stay visible
         constexpr float DETAIL_PANEL_SIZE_PERCENT = 90.5f;
         using Prefs = quivel::PlayerPrefsWrapper;
         Player().ShowDetailPanelList(CardList{&card}, ShowRequest::CHOICE);
@@ -93,13 +93,13 @@ private:
     }
 
     Next Go() {
-        CardList chosen = _choiceCards;  // as they were offered, not as they were touched
+        CardList chosen = _choiceCards;  // in the order of the offer, not of the taps
         chosen.Keep([&](const BattleCardBase& card) { return _chosenCards.Has(card); });
         std::vector<int> places;
         for (int i = 0; i < _choiceCards.Count(); ++i)
             if (chosen.Has(_choiceCards[i])) places.push_back(i);
         for (auto& card : chosen) selection_.ChoiceIds.push_back(card.CardId());
-        // A form takes the card's place and asks for targets of its own.
+        // The chosen form replaces the card and may need targets.
         bool const isForm = HaveChoiceTransformSkill(Owner().Skills()) && !selection_.IsEvolve;
         bool const hasTargets = isForm && !GetSelectTypeSkill(chosen[0]).empty();
         battle_.OperateMgr->OnCompleteChoice(*_actCard, selection_.IsEvolve, chosen, *_actCard, places, hasTargets);
@@ -124,7 +124,7 @@ private:
         battle_.TouchControl->Exit();
         return {};
     }
-    Vfx Return() const {  // it stands in the queue again, to be played
+    Vfx Return() const {  // shows the card in the queue again, so that it can be played
         return InstantVfx::Create([view = engine::Ref(battle_.CardView(*_actCard))] {
             if (view && view->GameObject && view->_hasCardEnteredPlayQueue) view->GameObject->SetActive(true);
         });
@@ -134,7 +134,7 @@ private:
     Ptr<BattleCardBase> _actCard;
     TouchControl::Selection selection_;
     CardList _choiceCards, _chosenCards;
-    int _choiceNumber = 1, pressed_ = -1;  // on whose button the finger has come down; -1: on none
+    int _choiceNumber = 1, pressed_ = -1;  // the button that the finger came down on; -1: none
     bool isReady_ = false, _choiceCompleteFlag = false, _stopFlag = false;
 };
 }  // namespace

@@ -1,5 +1,5 @@
-// The player chooses what a card of his hand takes up: a tap ticks a material or takes the tick back, a button ends the
-// choice, a tap beside gives it up. Nothing is fused once the turn or the battle is over.
+// The player chooses the cards to fuse. A tap selects or deselects a card, the button confirms, and a tap elsewhere
+// cancels. Nothing is fused if the turn or the battle has ended.
 #include "battle/moves/card_actions.h"
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
@@ -89,12 +89,12 @@ private:
 
     ShownBattle& _battleManager;
     Ptr<BattleCardBase> _actCard;
-    CardList _selectableCards, _selectedCards;  // these in the order in which they were ticked
+    CardList _selectableCards, _selectedCards;  // _selectedCards is in the order of the taps
     int _maxSelectCount = 1;
     bool _isSelectNow = false, _selectCompleteFlag = false, _stopSelectFlag = false;
 };
 
-// A card that could take up others is about to be played: is that what he wants?
+// Asks whether a card that could be fused is to be played instead.
 class FusionWaitProcessor : public ITouchProcessor {
 public:
     FusionWaitProcessor(ShownBattle& battle, BattleCardBase& card) : battle_(battle), _actCard(card) {}

@@ -24,7 +24,7 @@ void DarkenTable(ShownBattle& battle, bool isDark) {
     tween::AlphaTo(*shade, {.to = isDark ? 1.0f : 0.0f, .time = 0.25f, .ease = Ease::Linear});
 }
 
-// ---- places
+// ---- positions
 std::vector<Vec3> SelectPlaces::CalculatePositions(int count, bool isChoice) {
     constexpr int most = 9, fullRow = 4;
     constexpr float z = -20, rowHeight = 150, choiceRate = 1.7f, choiceY = -35, choiceOffsetY = 50;
@@ -41,13 +41,14 @@ std::vector<Vec3> SelectPlaces::CalculatePositions(int count, bool isChoice) {
     return places;
 }
 
-// ---- into the middle
-// The choice, before it was shown. What the opponent fuses was never offered to anybody.
+// ---- cards from the hand to the middle of the table
+// True if the player has cancelled the choice before it was shown. Cards that the opponent fuses are never offered, so
+// they don't count.
 static bool IsGivenUp(const BattleCardView& card, SelectKind kind) {
     return kind == SelectKind::Default && card.IsPlayer() && !card.Battle().PlayerView().IsOffered(card.Card());
 }
 static Vfx MoveHandCard(BattleCardView& view, Vec3 place, int index, SelectKind kind) {
-    float const loopTime = 1 + 0.1f * float(index % 5);  // no two neighbours float alike
+    float const loopTime = 1 + 0.1f * float(index % 5);  // different times, so that neighbours don't move alike
     bool const isChoice = kind != SelectKind::Default;
     Sequence all = CardStep(view, [=](BattleCardView& card, BattlePlayerViewBase& side) {
         if (IsGivenUp(card, kind)) return;
@@ -93,7 +94,7 @@ static void ReturnHandCard(BattleCardView& card, BattlePlayerViewBase& side) {
     auto& hand = side.HandView();
     card.ShowInHandFrameEffect(false);
     if (!card.isHiddenFromHandView || hand.GetViewIndex(card) < 0)
-        return;  // it has not come, or has left the hand since
+        return;  // it wasn't moved, or has left the hand since
     tween::Stop(*card.GameObject);
     hand.GetHandControl().AttachCardView(card);
     hand.UnhideCardFromView(card, 0.2f);
@@ -101,7 +102,7 @@ static void ReturnHandCard(BattleCardView& card, BattlePlayerViewBase& side) {
     card.Battle().PlayNow(card.ShowHandCardInfo(false));
 }
 
-// ---- in play
+// ---- cards in play
 static void FloatUpAndDown(BattleCardView& card, int index) {
     auto& wrap = card.CardWrapObject();
     tween::Stop(wrap);
@@ -123,7 +124,7 @@ static void ReturnCardToGround(BattleCardView& card) {
     tween::MoveTo(wrap, {.vector = {Keep, Keep, 0}, .time = 0.5f, .ease = Ease::OutBounce, .isLocal = true});
 }
 
-// ---- the whole
+// ---- starting and ending a choice
 void LightAttackers(const ShownBattle& battle) {
     for (auto& card : battle.GetBattle().BattlePlayer->ClassAndInPlayCardList)
         if (auto* view = battle.FindCardView(card)) view->UpdateCanAttackEffect();

@@ -1,5 +1,5 @@
-// What the table shows while the player chooses: cards that can be chosen glow and float, those of the hand and offered
-// forms come into the middle, and everything else lies in the shade. Bodies: select_effects.cpp, choice_effects.cpp.
+// What the table shows while the player makes a choice: selectable cards glow and float, cards of the hand and offered
+// forms move to the middle, and the rest is dark. Effects for forms are implemented in choice_effects.cpp.
 #pragma once
 #include <functional>
 #include <vector>
@@ -14,24 +14,26 @@ class ShownBattle;
 
 enum class SelectKind : std::uint8_t { Default, Choice, ChoiceEvolution };
 
-struct SelectPlaces {                                 // in the middle of the table, below ChoiceCardHolder
-    static constexpr float CHOICE_ROTATION = -11.5f;  // forms look at the player
-    static constexpr int Order = 220;                 // of the first card; the shade lies below it
-    static std::vector<engine::Vec3> CalculatePositions(int count, bool isChoice);  // of 1 to 9 cards; for others none
+struct SelectPlaces {                                 // positions in the middle of the table, below ChoiceCardHolder
+    static constexpr float CHOICE_ROTATION = -11.5f;  // turns forms towards the camera
+    static constexpr int Order = 220;                 // sorting order of the first card; the shade is below it
+    static std::vector<engine::Vec3> CalculatePositions(int count, bool isChoice);  // for 1 to 9 cards, otherwise empty
 };
 
-// ---- targets. onStart: the table is dark, what can be chosen comes forward.
+// ---- targets; onStart is called when the table is dark and the selectable cards begin to move
 Vfx StartSkillSelectVfx(ShownBattle&, const CardList& targetCards, bool isFusion, std::function<void()> onStart);
 Vfx StopSkillSelectVfx(ShownBattle&,
-                       const CardList& targetCards);  // all lies where it lay, whatever was shown until now
+                       const CardList& targetCards);  // moves all cards back, even if the start was only partly shown
 Vfx SkillSelectHandCardsVfx(ShownBattle&, const CardList&, SelectKind);
 
-// ---- forms. onShown: they lie in the middle.
+// ---- forms; onShown is called when they have reached the middle
 Vfx StartChoiceSelectVfx(ShownBattle&, BattleCardBase& actCard, const CardList& choiceCards, bool isEvolve,
                          std::function<void()> onShown);
-Vfx StopChoiceSelectVfx(ShownBattle&, BattleCardBase& actCard, const CardList& choiceCards);  // back into the card
+// moves the forms back into the card
+Vfx StopChoiceSelectVfx(ShownBattle&, BattleCardBase& actCard, const CardList& choiceCards);
 
-void DarkenStage(ShownBattle&, bool isDark);  // what lies below the cards in play
-void DarkenTable(ShownBattle&, bool isDark);  // all but what comes forward
-void LightAttackers(const ShownBattle&);      // of the player's; while he chooses they are dark
+void DarkenStage(ShownBattle&, bool isDark);  // darkens everything below the cards in play
+void DarkenTable(ShownBattle&, bool isDark);  // darkens everything except the selectable cards
+// shows the glow of the player's attackers again, which is off during a choice
+void LightAttackers(const ShownBattle&);
 }  // namespace battle

@@ -21,8 +21,9 @@ namespace battle {
 using engine::GameObject, engine::Vec3;
 static std::string ChoiceText(std::string_view key) { return std::string(quivel::SystemText::Current().Get(key)); }
 
-// ---- the whole
-// Meanwhile the leaders' counts can't be held, nor the log be opened: they would lie on what is offered.
+// ---- starting and ending a choice
+// During a choice the leaders' counts and the battle log can't be opened, because they would cover the selectable
+// cards.
 static void LetTableBeRead(const ShownBattle& battle, bool isTouchable) {
     if (battle.Scene.BattleLog) battle.Scene.BattleLog->NeedComponent<BattleLogWindow>().SetChoosing(!isTouchable);
     for (bool isPlayer : {true, false})
@@ -60,7 +61,7 @@ Vfx SelectionView::StartShowChoice(BattleCardBase& actCard, const CardList& card
     Sequence all = battle_.PlayerView().HandView().HandUnfocus();
     all.Add(StartChoiceSelectVfx(battle_, actCard, cards, isEvolve, [this, lock, onReady = std::move(onReady)] {
         lock.End();
-        if (shows_ != Shows::Forms) return;  // given up meanwhile
+        if (shows_ != Shows::Forms) return;  // the choice was cancelled meanwhile
         ShowChoiceSelectUI();
         onReady();
     }));
@@ -73,7 +74,7 @@ void SelectionView::StopShowSelect() {
     CardList const cards = std::exchange(offered_, {});
     player.SelectCardList = {};
     player.IsSelecting = false;
-    if (was == Shows::Forms) player.HideDetailPanel();  // of one that goes
+    if (was == Shows::Forms) player.HideDetailPanel();  // it may show a form that is removed now
     LetTableBeRead(battle_, true);
     HideUi();
     if (BattleManagerBase::IsRecovering()) return;
@@ -81,8 +82,8 @@ void SelectionView::StopShowSelect() {
         was == Shows::Forms ? StopChoiceSelectVfx(battle_, *actCard_, cards) : StopSkillSelectVfx(battle_, cards);
     all.Add(InstantVfx::Create([this, &player] {
         if (shows_ != Shows::Nothing || battle_.GetBattle().IsBattleEnd() || battle_.TouchControl->IsDecided) return;
-        if (player.IsEvolutionVfx) return;                                       // it gives them back itself
-        if (battle_.BattleUIContainer) battle_.BattleUIContainer->EnableMenu();  // also when his time has run out
+        if (player.IsEvolutionVfx) return;  // the evolution effect enables them itself
+        if (battle_.BattleUIContainer) battle_.BattleUIContainer->EnableMenu();  // also if the time is up
         if (!player.Side().IsSelfTurn) return;
         player.TurnEndButtonUI().ShowBtn(player.CanPlayerEndTurnImmediately());
         player.UpdateHandCardsPlayability(false);
@@ -97,7 +98,7 @@ void SelectionView::HideUi() {
     if (_decisionButton) _decisionButton->SetActive(false);
 }
 
-// ---- parts
+// ---- making objects
 GameObject* SelectionView::Make(const char* path) {
     auto& prefabs = quivel::GameMgr::GetIns()->GetPrefabMgr();
     prefabs.Load(path);
@@ -124,8 +125,8 @@ static void SetText(GameObject& part, std::string_view key) {
 
 // ---- forms
 void SelectionView::ShowChoiceSelectUI() {
-    static constexpr Vec3 CHOICE_BUTTON_POSITION{0, -245, 50};  // in the plane of the card
-    if (battle_.GetBattle().IsWatchBattle) return;              // nothing to be pressed
+    static constexpr Vec3 CHOICE_BUTTON_POSITION{0, -245, 50};  // relative to the card
+    if (battle_.GetBattle().IsWatchBattle) return;              // spectators only see marks
     auto const places = SelectPlaces::CalculatePositions(offered_.Count(), true);
     for (int i = 0; i < int(places.size()); ++i) {
         auto* const button = Pooled(_choiceButtons, "UI/Battle/ChoiceSelectButton", i);
@@ -179,7 +180,7 @@ void SelectionView::ShowPrompt(std::string_view text) {
                                 false, text);
 }
 
-// ---- materials
+// ---- cards to fuse
 void SelectionView::StartShowFusionUI(std::function<void()> onClickDecision) {
     if (!_decisionButton)
         if (auto* made = Make("UI/Battle/FusionDecisionButton")) _decisionButton = *made;

@@ -1,6 +1,6 @@
-// How the player's side shows that he chooses: what is offered, the buttons below forms, the marks on materials, the
-// line that tells what to choose. One thing at a time. Whatever was begun is ended by StopShowSelect, on every way out;
-// then the turn's end, the menu and the hand are his again. Bodies: selection_view.cpp.
+// Shows a choice of the player: the selectable cards, buttons below forms, marks on selected cards, and a text that
+// says what to choose. There is one choice at a time. Each must end with StopShowSelect, also if it is cancelled:
+// that enables the hand, the menu and the button that ends the turn again.
 #pragma once
 #include <functional>
 #include <string_view>
@@ -19,24 +19,25 @@ public:
     using Object = engine::Ref<engine::GameObject>;
     explicit SelectionView(ShownBattle& battle) : battle_(battle) {}
 
-    // ---- onReady: all has come forward, touches count from now on
+    // ---- onReady is called when the cards have moved to the middle and can be touched
     Vfx StartShowSelect(const CardList& selectableCards, bool isFusion, std::function<void()> onReady);
     Vfx StartShowChoice(BattleCardBase& actCard, const CardList& choiceCards, bool isEvolve,
                         std::function<void()> onReady);
-    void StopShowSelect();  // does nothing when nothing is offered
+    void StopShowSelect();  // does nothing if no choice is shown
 
-    void ShowPrompt(std::string_view text);  // what to choose: above the cards, which lie in one row or two
+    void ShowPrompt(std::string_view text);  // tells what to choose; shown above the cards
 
-    // ---- forms: a button below each, or a mark where others choose; both where several can be chosen
+    // ---- forms have a button each; spectators see marks instead; a choice of several has both
     void ShowChoiceSelectUI();
-    void ShowChoiceAlert(const BattleCardBase&, bool isEvolve, int count, int max);  // of max, count are chosen
-    int ChoiceAt(engine::Vec2 screenPoint) const;  // whose button lies there; -1: none
+    // tells that count of max forms are chosen
+    void ShowChoiceAlert(const BattleCardBase&, bool isEvolve, int count, int max);
+    int ChoiceAt(engine::Vec2 screenPoint) const;  // the form whose button is there; -1: none
     void ToggleChoice(int index, bool isChosen, bool isOneOfSeveral = false);
 
-    // ---- materials: a mark on each that is taken, and a button that ends the choice
+    // ---- cards to fuse: a mark on each selected card, and a button to confirm
     void StartShowFusionUI(std::function<void()> onClickDecision);
     void UpdateFusionUi(bool isTouchableDecisionButton);
-    bool IsDecisionAt(engine::Vec2 screenPoint) const;  // also while it can't be pressed yet
+    bool IsDecisionAt(engine::Vec2 screenPoint) const;  // true also while the button is disabled
     void SelectedFusionIngredientCard(int index, bool isActive);
 
 private:
@@ -50,8 +51,8 @@ private:
     ShownBattle& battle_;
     Shows shows_ = Shows::Nothing;
     CardList offered_;
-    Ptr<BattleCardBase> actCard_;                      // of forms
-    std::vector<Object> _choiceButtons, _choiceCheck;  // made once, shown when they are needed
+    Ptr<BattleCardBase> actCard_;                      // the card that offers the forms
+    std::vector<Object> _choiceButtons, _choiceCheck;  // made once and reused
     Object _decisionButton;
 };
 }  // namespace battle

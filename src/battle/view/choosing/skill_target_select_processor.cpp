@@ -1,5 +1,5 @@
-// The player chooses the targets of a card that he plays or evolves: one step for each target. A tap on one of those
-// that glow takes it, a tap beside them gives the card back. Those for a burial come first, as the rules expect them.
+// The player chooses targets for a card that is played or evolves, one step for each target. A tap on a glowing card
+// selects it, a tap elsewhere cancels. Cards for a burial rite are chosen first, as the rules expect.
 #include "battle/flow/action_processor.h"
 #include "battle/moves/card_actions.h"
 #include "battle/rule_types.h"
@@ -23,15 +23,15 @@ struct TargetQuestion {
     SkillBase* skill;
     bool isBurial;
 };
-struct TargetSelection {  // what all steps of one action share
+struct TargetSelection {  // shared by all steps of one action
     ShownBattle& battle;
     Ptr<BattleCardBase> actCard;
     TouchControl::Selection chosen;
     std::vector<TargetQuestion> open;
-    CardList onSameSkill;  // it takes none twice
+    CardList onSameSkill;  // one skill can't have the same target twice
 };
 
-// Where only neutral cards, or none of them, can be chosen: the text that says so.
+// The text for skills that can only target neutral cards, or only others.
 std::string_view SelectMessage(const SkillBase& skill) {
     constexpr int neutral = 0;
     auto const& filters = skill.Declaration().ApplyFilterCollection;
@@ -55,8 +55,7 @@ public:
         auto const& card = action_->actCard;
         if (!IsOwnTurn()) return _stopSelectFlag = true, Vfx();
         CardList targets;
-        while (!action_->open.empty() && targets.Empty())
-            targets = NextTargets();  // a skill without any is passed over
+        while (!action_->open.empty() && targets.Empty()) targets = NextTargets();  // skips skills that have no target
         if (targets.Empty()) return _selectCompleteFlag = true, Vfx();
         bool const isFirst = action_->chosen.Selected.Empty();
         (isFirst ? operate.OnStartSelect : operate.OnStartMultipleSelect)(*card, action_->chosen.IsEvolve, targets);
@@ -81,7 +80,7 @@ public:
         auto* const card = touch.FindOffered(player.SelectCardList, input.GetPos());
         bool const isAllowed = card && card->AreCanBeSelectedConditionsFulfilled();
         Foresee(isAllowed ? card : nullptr);
-        if (!touch.IsTapped() || (card && !isAllowed)) return {};  // a lesson wants another one
+        if (!touch.IsTapped() || (card && !isAllowed)) return {};  // a lesson requires another target
         if (!card && touch.HasMissed(player.SelectCardList, input.GetPos())) return {};
         if (card) _selectedCard = *card;
         (card ? _selectCompleteFlag : _stopSelectFlag) = true;
@@ -119,7 +118,7 @@ private:
         return action_->chosen.IsEvolve ? action_->actCard->IsInplay() : action_->actCard->IsInHand();
     }
 
-    // What would happen, once the last target is under the finger.
+    // Shows a forecast when the last target is under the finger.
     void Foresee(BattleCardBase* target) {
         if (_focusedCard.Get() == target) return;
         _focusedCard = target ? Ptr<BattleCardBase>(*target) : Ptr<BattleCardBase>();
@@ -129,7 +128,7 @@ private:
         forecast.SkillSelect(*action_->actCard, action_->chosen.Selected, *target, action_->chosen.IsEvolve);
     }
 
-    // A skill that pays with shadows and follows another one acts on the same target: one touch counts for both.
+    // If a Necromancy skill follows another skill, it uses the same target, so one tap answers both.
     CardList NextTargets() {
         auto& open = action_->open;
         TargetQuestion question{};

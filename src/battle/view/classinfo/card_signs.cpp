@@ -1,4 +1,4 @@
-// The classes whose panels show something on the side's cards while they are held.
+// The classes whose panels mark cards while the player presses them.
 #include <algorithm>
 #include <cctype>
 
@@ -57,13 +57,13 @@ protected:
                 if (IsMarked(card)) marked.Add(card);
         return marked;
     }
-    // The opponent's hand stays his secret.
+    // The opponent's hand is hidden, so it isn't included.
     CardList Known() const {
         return IsPlayer() ? Marked({_player.InPlayCards(), _player.HandCardList}) : Marked({_player.InPlayCards()});
     }
 };
 
-// ---- commanders, officers and levin
+// ---- Royal: commanders, officers and levin
 struct TribeIcon {
     TribeType tribe;
     const char *name, *sprite;
@@ -77,7 +77,7 @@ class RoyalInfomationUI final : public SigningInfomationUI {
 public:
     using SigningInfomationUI::SigningInfomationUI;
     int ClassId() const override { return int(ClanType::ROYAL); }
-    void SetUpEvent() override {  // a card that is played while its signs are seen
+    void SetUpEvent() override {  // also marks a card that is played while the marks are visible
         SigningInfomationUI::SetUpEvent();
         battle_.events.player.OnAddPlayCardEvent.On(_player, [this](auto&, BattleCardBase& card, bool, SkillBase*) {
             if (auto const* view = battle_.FindCardView(card))
@@ -134,12 +134,12 @@ private:
     }
 };
 
-// ---- what cards are charged with
+// ---- Witch: the charge of each card
 class WitchInfomationUI final : public SigningInfomationUI {
 public:
     using SigningInfomationUI::SigningInfomationUI;
     int ClassId() const override { return int(ClanType::WITCH); }
-    void SetTouchable(bool flag) override {  // the opponent's hand stays his secret
+    void SetTouchable(bool flag) override {  // only for the local player, because the opponent's hand is hidden
         if (IsPlayer()) SigningInfomationUI::SetTouchable(flag);
     }
 
@@ -162,7 +162,7 @@ private:
     }
 };
 
-// ---- what amulets leave behind
+// ---- Bishop: what amulets leave behind
 class BishopInfomationUI final : public SigningInfomationUI {
 public:
     using SigningInfomationUI::SigningInfomationUI;
@@ -170,7 +170,7 @@ public:
         if (pictures_.IsLoading()) CloseLoading();
     }
     int ClassId() const override { return int(ClanType::BISHOP); }
-    void SetUpEvent() override {  // a card on its way into the hand shows nothing
+    void SetUpEvent() override {  // hides the marks of a card that moves to the hand
         SigningInfomationUI::SetUpEvent();
         battle_.events.player.OnAddHandCardEvent.On(_player, [this](auto&, BattleCardBase& card, NetworkCardPlaceState,
                                                                     bool, SkillBase*) { HidePreviews(card); });
@@ -189,7 +189,7 @@ private:
 
     void ShowOther() override {
         _isPressing = true;
-        if (pictures_.IsLoading()) return;  // those of the press before: they appear now, too
+        if (pictures_.IsLoading()) return;  // the pictures of the last press will appear now
         auto const master = quivel::CardMaster::GetInstanceForBattle();
         std::vector<Preview> previews;
         int order = 0;
@@ -221,7 +221,7 @@ private:
         }
         if (!previews.empty()) Load(std::move(previews));
     }
-    // They appear together. A picture that cannot be had is left out, nothing waits for it.
+    // All previews appear together. A picture that can't be loaded is left out.
     void Load(std::vector<Preview> previews) {
         quivel::AssetGroup::Names bundles;
         for (auto const& each : previews)
@@ -230,7 +230,7 @@ private:
         if (ui) ui->createInSceneLoading({.notBlack = true, .notCollider = true, .force = true});
         pictures_.Load(std::move(bundles), [this, panel = _infomationUI, previews = std::move(previews)] {
             CloseLoading();
-            if (!panel) return;  // the battle is over
+            if (!panel) return;  // the battle has ended
             for (auto const& each : previews) {
                 if (!each.object || !each.of) continue;
                 each.object->FindOrCreate("Picture").NeedComponent<engine::Picture>().mainTexture =

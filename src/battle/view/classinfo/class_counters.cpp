@@ -1,4 +1,4 @@
-// The classes whose panels count something.
+// The classes whose panels show a counter.
 #include "battle/rule_types.h"
 #include "battle/view/classinfo/class_infomation_ui.h"
 #include "battle/view/loaded_effects.h"
@@ -13,7 +13,7 @@ using quivel::CardBasePrm;
 using quivel::ClanType;
 std::string InfoText(std::string_view id) { return std::string(quivel::SystemText::Current().Get(id)); }
 
-class ElfInfomationUI final : public Base {  // cards played this turn
+class ElfInfomationUI final : public Base {  // counts cards played this turn
 public:
     using Base::Base;
     int ClassId() const override { return int(ClanType::ELF); }
@@ -33,7 +33,7 @@ private:
     std::string_view AlertText() const override { return "Battle_0452"; }
 };
 
-// A title, and what is still missing to a number, behind a lock.
+// Shows a title and how much is missing to reach a number, with a lock.
 class LockedInfomationUI : public Base {
 public:
     using Base::Base;
@@ -42,14 +42,14 @@ protected:
     void SetUpPanel(Object&) override { PanelLabel("Label_1").text = InfoText(Title()); }
     virtual std::string_view Title() const = 0;
     virtual bool IsTitleDimmed() const { return false; }
-    void ShowMissing(int count) {  // 0 or less: nothing
+    void ShowMissing(int count) {  // hides the lock if count is 0 or less
         if (!_infomationUI) return;
         if (IsTitleDimmed()) PanelLabel("Label_1").alpha = count > 0 ? 0.5f : 1;
         PanelLabel("Label_2").text = std::to_string(count);
         for (auto const* part : {"Label_2", "ChainSprite"}) _infomationUI->FindOrCreate(part).SetActive(count > 0);
     }
 };
-class DragonInfomationUI final : public LockedInfomationUI {  // play points up to seven
+class DragonInfomationUI final : public LockedInfomationUI {  // counts maximum play points up to seven
 public:
     using LockedInfomationUI::LockedInfomationUI;
     int ClassId() const override { return int(ClanType::DRAGON); }
@@ -66,7 +66,7 @@ private:
         return _player.PpTotal < CardBasePrm::AWAKE_PP ? "Battle_0455" : "Battle_0456";
     }
 };
-class VampireInfomationUI final : public LockedInfomationUI {  // the leader's life down to ten
+class VampireInfomationUI final : public LockedInfomationUI {  // counts the leader's life down to ten
 public:
     using LockedInfomationUI::LockedInfomationUI;
     int ClassId() const override { return int(ClanType::VAMPIRE); }
@@ -92,11 +92,11 @@ private:
     }
 };
 
-class NecromanceInfomationUI final : public Base {  // cards in the cemetery
+class NecromanceInfomationUI final : public Base {  // counts cards in the cemetery
 public:
     using Base::Base;
     int ClassId() const override { return int(ClanType::NECRO); }
-    void UpdateInfomation() override {  // with what is being shown, not ahead of it
+    void UpdateInfomation() override {  // changes with the effects on the screen, not with the rules
         battle_.PlayNow(InstantVfx::Create([this] {
             int count = 0;
             for (auto& card : _player.CemeteryList) count += !card.IsClass();
@@ -108,7 +108,8 @@ public:
         auto& events = battle_.events.player;
         events.OnAddCemeteryAfterEvent.On(_player, [this](auto&) { return UpdateInfomation(), Vfx(); });
         events.OnNecromance.On(_player, [this](auto&, auto&, auto&, int) { UpdateInfomation(); });
-        events.OnSummonAfterEvent.On(_player, [this](auto&, auto&) { UpdateInfomation(); });  // one may have come back
+        // the card may have come from the cemetery
+        events.OnSummonAfterEvent.On(_player, [this](auto&, auto&) { UpdateInfomation(); });
         events.OnDrawCards.On(_player, [this](auto&, int, int, auto&, bool) { UpdateInfomation(); });
     }
 
@@ -116,7 +117,7 @@ private:
     std::string_view AlertText() const override { return "Battle_0459"; }
 };
 
-class NemesisInfomationUI final : public Base {  // lit while its deck has an even number of cards
+class NemesisInfomationUI final : public Base {  // glows while the deck has an even number of cards
 public:
     using Base::Base;
     int ClassId() const override { return int(ClanType::NEMESIS); }

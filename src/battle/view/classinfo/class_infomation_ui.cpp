@@ -31,17 +31,18 @@ engine::GameObject& ClassInfomationUIBase::CopyOf(const std::string& path, engin
     return *made;
 }
 
-// ---- making them
+// ---- creation
 std::unique_ptr<ClassInfomationUIBase> ClassInfomationUIBase::Make(ShownBattle& battle, BattlePlayerBase& player,
                                                                    Order order, int classId) {
-    // What the opponent's hand is charged with is nobody's business.
+    // The opponent's Witch panel can't be pressed, because it would reveal the hand. It is only shown beside a second
+    // class.
     bool const isPlain = classId == int(quivel::ClanType::WITCH) && !player.IsPlayer && order.totalInfoNum < 2;
     if (quivel::CardBasePrm::ClanTypeIsUseable(quivel::ClanType(classId)) && !isPlain)
         for (auto const makers : {ClassCounters(), ClassCardSigns()})
             if (auto const make = makers[std::size_t(classId - 1)]) return make(battle, player, order);
     return std::make_unique<ClassInfomationUIBase>(battle, player, order);
 }
-// A deck of two classes, or of a rule that mixes more, has the panels that the tables name.
+// Decks with two classes, and game modes that mix more, have the panels that the tables list.
 std::vector<int> ClassesShownFor(const ShownBattle& battle, bool isPlayer) {
     auto const master = quivel::Master::Current();
     std::vector<int> ids;
@@ -50,7 +51,7 @@ std::vector<int> ClassesShownFor(const ShownBattle& battle, bool isPlayer) {
     if (!ids.empty()) return ids;
     auto const leader = battle.Leader(isPlayer);
     int main = leader.ClassId();
-    if (isPlayer && battle.GetBattle().IsPuzzleQuest)  // its cards count, whoever leads them
+    if (isPlayer && battle.GetBattle().IsPuzzleQuest)  // puzzles define the class of their cards
         for (auto const& puzzle : master->PuzzleQuestDataList)
             if (puzzle.Id == battle.SetUp().PuzzleId && puzzle.BattleData) main = int(puzzle.BattleData->Player.Class);
     int const sub = battle.SetUp().Side(isPlayer).SubClassId;
@@ -72,9 +73,9 @@ std::unique_ptr<ClassInformationUIController> ClassInformationUIController::Make
     return std::make_unique<ClassInformationUIController>(std::move(list));
 }
 
-// ---- the layouts
+// ---- loading
 void ClassInfomationUIBase::LoadResources(Object& parent) {
-    if (order_.orderNum == 1) {  // one count of the hand for the whole side
+    if (order_.orderNum == 1) {  // the first panel also shows the number of cards in the hand
         auto& badge = CopyOf("UI/Battle/HandCount", parent);
         badge.SetLocalPosition(IsPlayer() ? Vec3(100, 40, 0) : Vec3(-100, -40, 0));
         _handCountLabel = badge.FindOrCreate("Label").NeedComponent<engine::Label>();
@@ -110,7 +111,7 @@ Vec3 ClassInfomationUIBase::GetClassInfomationPosition(bool isPlayer, Order orde
     struct Places {
         Vec3 single, otherSingle, first, other;
     };
-    static constexpr Places places[2][2] = {// by side, then by the option
+    static constexpr Places places[2][2] = {// by side, then by the option to always show counts
                                             {{{-100, -100, 0}, {-100, -100, 0}, {-100, -152, 0}, {-100, -92, 0}},
                                              {{-100, -134, 0}, {-100, -134, 0}, {-98, -186, 0}, {-98, -126, 0}}},
                                             {{{100, 100, 0}, {100, 170, 0}, {100, 90, 0}, {100, 150, 0}},
@@ -121,8 +122,9 @@ Vec3 ClassInfomationUIBase::GetClassInfomationPosition(bool isPlayer, Order orde
     return isFirst ? row.first : row.other;
 }
 
-// ---- the hand
-engine::Color ClassInfomationUIBase::GetHandCardCountColor(int count) {  // a full hand burns what comes next
+// ---- cards in the hand
+// a warning, because a full hand destroys the next drawn card
+engine::Color ClassInfomationUIBase::GetHandCardCountColor(int count) {
     if (count == 9) return {0.83203125f, 0.078125f, 0.078125f, 1};
     if (count == HAND_CARD_WARNING_COLOR_BORDER || count == 8) return {0.99609375f, 0.80078125f, 0.26953125f, 1};
     return {1, 1, 1, 1};
@@ -142,10 +144,10 @@ void ClassInfomationUIBase::SetUpEvent() {
     events.OnAddCemeteryAfterEvent.On(_player, [this](auto&) { return UpdateHandCardCount(), Vfx(); });
 }
 
-// ---- showing it
+// ---- show and hide
 void ClassInfomationUIBase::ShowInfomation(bool playEffect) {
     UpdateHandCardCount();
-    if (_handCount) _handCount->SetActive(!IsAlwaysShown());  // else the status panel has it
+    if (_handCount) _handCount->SetActive(!IsAlwaysShown());  // otherwise the status panel shows it
     if (!_infomationUI) return;
     _infomationUI->SetActive(true);
     Refresh(playEffect);
@@ -166,7 +168,7 @@ void ClassInfomationUIBase::SetTouchable(bool flag) {
     if (_informationButton) _informationButton->SetIsEnabled(flag);
 }
 
-// ---- while it is held
+// ---- while the player presses the panel
 bool ClassInfomationUIBase::IsPlayer() const { return _player.IsPlayer; }
 BattlePlayerView& ClassInfomationUIBase::LocalView() const { return battle_.PlayerView(); }
 bool ClassInfomationUIBase::CanShowOtherInfo() const {
@@ -196,7 +198,7 @@ void ClassInfomationUIBase::HideAlert() {
     if (_alertObject) _alertObject->SetActive(false);
 }
 
-// ---- signs on cards
+// ---- marks on cards
 CardList ClassInfomationUIBase::SelectOtherInfoTarget(const CardList& cards) const {
     CardList free;
     for (auto& card : cards)

@@ -1,6 +1,6 @@
-// What matters to a side beside its leader: how many cards it holds, and a small panel for each class of its deck, with
-// a counter or signs on cards while the panel is held. All of it only reads the battle. Bodies:
-// class_infomation_ui.cpp; what each class shows: class_counters.cpp, card_signs.cpp (those that mark cards).
+// The displays beside a leader: the number of cards in the hand, and a small panel for each class of the deck. A panel
+// shows a counter, or marks cards while the player presses it. They only read the battle. The classes are implemented
+// in class_counters.cpp and card_signs.cpp.
 #pragma once
 #include <memory>
 #include <span>
@@ -22,10 +22,10 @@ class BattlePlayerBase;
 class BattlePlayerView;
 class ShownBattle;
 
-class ClassInfomationUIBase {  // by itself: the count of the hand, for what has no panel
+class ClassInfomationUIBase {  // the base class only counts the hand; used for classes without a panel
 public:
     using Object = engine::GameObject;
-    struct Order {  // among the panels of its side
+    struct Order {  // position among the panels of its side
         int orderNum = 1, totalInfoNum = 1;
     };
     static constexpr int HAND_CARD_WARNING_COLOR_BORDER = 7;
@@ -33,11 +33,11 @@ public:
         : battle_(battle), _player(player), order_(order) {}
     virtual ~ClassInfomationUIBase() = default;
     static std::unique_ptr<ClassInfomationUIBase> Make(ShownBattle&, BattlePlayerBase&, Order, int classId);
-    virtual int ClassId() const { return 0; }  // 0: it has no panel
+    virtual int ClassId() const { return 0; }  // 0: no panel
 
     virtual void LoadResources(Object& parent);
     virtual void SetUpEvent();
-    virtual void UpdateInfomation() {}  // what the panel counts
+    virtual void UpdateInfomation() {}  // updates the counter
     void UpdateHandCardCount();
     void ShowInfomation(bool playEffect);
     void HideInfomation();
@@ -45,29 +45,29 @@ public:
     virtual void SetTouchable(bool);
     void SetIsSelect(bool flg) { _isSelectNow = flg; }
     void SetInCardFocus(bool flg) { _inCardFocus = flg; }
-    void UpdateStatusPanelOnBattle();  // the player has changed the option to see all counts always
+    void UpdateStatusPanelOnBattle();  // the player has changed the option to always show all counts
     Object* GetInfomationUI() const { return _infomationUI.Get(); }
 
     static engine::Vec3 GetClassInfomationPosition(bool isPlayer, Order, bool isAlwaysShown);
     static engine::Color GetHandCardCountColor(int count);
 
 protected:
-    // ---- what classes do differently
+    // ---- differences between classes
     virtual void SetUpPanel(Object&) {}
-    virtual std::string_view AlertText() const { return {}; }  // while the panel is held; none: nothing to tell
-    virtual void ShowOther() {}                                // signs on cards, likewise
-    virtual void HideOther();                                  // also from cards that have left meanwhile
+    virtual std::string_view AlertText() const { return {}; }  // the message while the panel is pressed; empty: none
+    virtual void ShowOther() {}                                // marks cards while the panel is pressed
+    virtual void HideOther();                                  // also removes marks from cards that have left
     virtual void Refresh(bool /*playEffect*/) { UpdateInfomation(); }
 
     bool IsPlayer() const;
-    BattlePlayerView& LocalView() const;  // its player holds the panels of both sides
+    BattlePlayerView& LocalView() const;  // the local player can press the panels of both sides
     bool CanShowOtherInfo() const;
-    CardList SelectOtherInfoTarget(const CardList&) const;  // without those that stand before everything
+    CardList SelectOtherInfoTarget(const CardList&) const;  // leaves out cards that are shown in close-up
     engine::Label& PanelLabel(const char* name) const;
-    // A sign on a card: made once, shown from then on. None for a card that is not seen.
+    // A mark on a card. It is made on the first call and shown again later. None if the card has no view.
     Object* SignOn(const BattleCardBase&, const std::string& name, const std::string& path);
     static Object& CopyOf(const std::string& path, Object& parent);
-    static constexpr float CardUnit = 4;  // a card's units in one of those that places of signs are given in
+    static constexpr float CardUnit = 4;  // converts the units of marks to those of a card
 
     ShownBattle& battle_;
     BattlePlayerBase& _player;
@@ -86,9 +86,9 @@ private:
     engine::Ref<engine::Sprite> _handCountIcon;
 };
 
-std::vector<int> ClassesShownFor(const ShownBattle&, bool isPlayer);  // in the order of their panels
+std::vector<int> ClassesShownFor(const ShownBattle&, bool isPlayer);  // in the order of the panels
 
-// All panels of one side.
+// All class panels of one side.
 class ClassInformationUIController {
 public:
     explicit ClassInformationUIController(std::vector<std::unique_ptr<ClassInfomationUIBase>> list)
@@ -128,7 +128,7 @@ private:
     std::vector<std::unique_ptr<ClassInfomationUIBase>> _classInformationUIList;
 };
 
-// ---- the classes' own
+// ---- functions that make the panels
 using ClassInfomationMaker = std::unique_ptr<ClassInfomationUIBase> (*)(ShownBattle&, BattlePlayerBase&,
                                                                         ClassInfomationUIBase::Order);
 template <class T>
@@ -137,9 +137,9 @@ std::unique_ptr<ClassInfomationUIBase> MakeClassInfomation(ShownBattle& battle, 
     return std::make_unique<T>(battle, player, order);
 }
 using ClassInfomationMakers = std::span<const ClassInfomationMaker, quivel::ClassCount>;
-ClassInfomationMakers ClassCounters();  // by class, from 1; none for those below
+ClassInfomationMakers ClassCounters();  // indexed by class number - 1; none if the class is in the other list
 ClassInfomationMakers ClassCardSigns();
 
-// The tokens that come into play when the card is destroyed, in the order in which its skills name them.
+// The tokens that are summoned when the card is destroyed, in the order of its skills.
 std::vector<int> GetLastWordSummonCard(const BattleCardBase&);
 }  // namespace battle

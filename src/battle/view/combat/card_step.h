@@ -1,4 +1,4 @@
-// Steps of effects that need a card on the screen. Once its object is gone they do nothing.
+// Steps of effects that need a card's object. They do nothing if the object is gone.
 #pragma once
 #include <utility>
 
@@ -10,17 +10,17 @@
 
 namespace battle {
 template <class F>
-Vfx CardStep(BattleCardView& view, F action) {  // (view, its side's view)
+Vfx CardStep(BattleCardView& view, F action) {  // action gets the card's view and the view of its side
     return InstantVfx::Create([view = engine::Ref(view), action = std::move(action)] {
         if (view && view->GameObject) action(*view, view->Battle().SideView(view->IsPlayer()));
     });
 }
-struct KeptEffect {  // what was loaded and may never have its turn
+struct KeptEffect {  // destroys a loaded effect that was never played
     ~KeptEffect();
     engine::Ref<engine::GameObject> object;
 };
 Vfx PlaySeVfx(quivel::SeType);
 void PlayCardSe(quivel::SeType);
-// One of the effects that are kept ready, where the card is and turned like it.
+// Starts one of the preloaded effects at the card, with the card's rotation.
 void StartAtCard(quivel::EffectType, const BattleCardView&);
 }  // namespace battle

@@ -60,7 +60,7 @@ Vfx CardVfxCreator::CreateParameterChange(const Card& card, const ParameterChang
 Vfx CardVfxCreator::CreatePrepareAttack(const Card& attacker, const Card& target) {
     return battle_.SideView(attacker.IsPlayer()).PrepareCardsForAttackSequenceVfx(View(attacker), View(target));
 }
-// Whoever strikes back is silent, and so is an attacker who has spoken when his arrow began.
+// A defender doesn't speak, and an attacker only if it hasn't spoken when its arrow was drawn.
 Vfx CardVfxCreator::CreateAttack(const Card& attacker, const Card& target) {
     auto& view = View(attacker);
     bool const hasSpoken = std::exchange(view.hasAnnouncedAttack, false);
@@ -78,7 +78,7 @@ static Vfx RefreshHealth(BattleCardView& view) {
     auto const now = view.Card().CreateParameterChangeInfo();
     return RefreshHealthVfx(view, now.CurrentHealth, now.MaxHealth, now.BaseHealth);
 }
-// Fights hold the queue until the number has been read. A leader's life follows the blow.
+// The next effect waits until the number could be read. For a leader the life changes after the hit.
 Vfx CardVfxCreator::CreateDamage(const Card& card, int damage, bool reflected, bool skillDamage) {
     auto& view = View(card);
     Vfx number = HitEffects::Damage(view, damage, reflected);
@@ -101,9 +101,9 @@ Vfx CardVfxCreator::CreateHealing(const Card& card, int amount) {
     return both;
 }
 
-// ---- coming, changing and going
+// ---- play, transformation and evolution
 Vfx CardVfxCreator::CreatePick(const Card& card) { return MakeVfx<StartPickCardVfx>(View(card)); }
-// A light covers a card that is played as something else for its price.
+// Accelerate and Crystallize: light covers the card while it changes its form.
 Vfx CardVfxCreator::CreateTransform(const Card& original, const Card& now, bool isMutation) {
     auto& was = View(original);
     Vfx form = TakeFormVfx(was, battle_.MakeCardView(const_cast<Card&>(now)));
@@ -113,7 +113,8 @@ Vfx CardVfxCreator::CreateTransform(const Card& original, const Card& now, bool 
         using enum quivel::EffectType;
         StartAtCard(isSpell ? CMN_CARD_ACCELERATE_1 : CMN_CARD_CRYSTALLIZE_1, card);
     });
-    // Until the new form can stand where the old one has come to rest, and be played from there at once.
+    // Waits until the new form is loaded and the old one has reached its place in the queue, so that the new one can be
+    // played from there.
     Parallel ready(WaitVfx::Create(isSpell ? 0.4f : 0.2f));
     ready.Add(LoadResource(const_cast<Card&>(now), false));
     ready.Add(WaitEventVfx::Create(
@@ -160,7 +161,7 @@ Vfx CardVfxCreator::CreateBanishHand(const Card& card, const DeathTypeInformatio
 Vfx CardVfxCreator::CreateEvolve(const Card& card, bool isSkill, bool isNotConsumeEp) {
     return isSkill ? SkillEvolveVfx(View(card)) : EvolveVfx(View(card), isNotConsumeEp);
 }
-// One of those who come speaks for all. His wait delays nobody.
+// Only one of the summoned cards speaks. Other effects don't wait for it.
 static Vfx SpeaksForAll(ShownBattle& battle, const CardList& summoned, const SummonVoice& voice) {
     if (summoned.Empty()) return {};
     int const last = summoned.Count() - 1;
@@ -182,7 +183,7 @@ VfxWithLoading CardVfxCreator::CreateSummonCardAnimation(const SkillBase& skill,
     std::vector<Vfx> effects;
     CardList all = summoned;
     all.AddAll(overflow);
-    // Cards that were there before come without the effect that is their own, unless they come by themselves.
+    // Only tokens, and cards that summon themselves from the deck, show their own summoning effect.
     bool const isSilent = info.SummonType != SUMMON_TYPE::TOKEN && !info.IsDeckSelfSummon;
     for (auto& card : all) {
         battle_.MakeCardView(card);

@@ -1,5 +1,5 @@
-// What the rules ask to be shown of cards: one creator for all of them. Bodies: card_vfx_creator.cpp; numbers, fights,
-// destructions and summons get files of their own beside it.
+// Makes the effects of cards that the rules ask for. Numbers, fights, destructions and summons have their own files
+// beside this one.
 #pragma once
 #include "battle/model/vfx_creators.h"
 #include "battle/view/effects/effect_playback.h"

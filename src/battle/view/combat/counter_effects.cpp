@@ -14,7 +14,7 @@
 namespace battle {
 static constexpr const char* chantIcon = "ChantCountIcon";
 
-// Made once; later counts are written into it.
+// The icon is made once. Later counts only change its text.
 static engine::GameObject* ChantCountIcon(BattleCardView& view) {
     static const std::string ICON_PREFAB_PATH = "UI/Battle/ChantCountLabel";
     if (auto* known = view.GetChild(chantIcon)) return known;

@@ -23,7 +23,7 @@ static void PutAside(BattleCardView& view, BothViews& side) {
     if (side.BanishParent) view.GameObject->SetParent(side.BanishParent.Get(), true);
 }
 
-// ---- into another card
+// ---- transformation
 static void TakePlace(BattleCardView& original, BattleCardView& now) {
     auto& object = *now.GameObject;
     auto const& was = *original.GameObject;
@@ -37,7 +37,7 @@ Vfx MetamorphoseInPlayCardVfx(BattleCardView& original, BattleCardView& morphed,
         if (!now || !now->GameObject) return;
         now->GameObject->SetActive(false);
         TakePlace(was, *now);
-        // The other may be in the midst of a blow, out of his place.
+        // The original may be in the middle of an attack and away from its place.
         now->GameObject->SetLocalPosition({now->GameObject->LocalPosition().x, 0, 0});
         side.InPlayView().Replacement(was, *now);
     });
@@ -60,12 +60,13 @@ Vfx MetamorphoseHandCardVfx(BattleCardView& original, BattleCardView& morphed, V
     }));
     return all;
 }
-// Wherever the card stands just now: in the hand, in the queue or before everybody's eyes.
+// Works wherever the card is: in the hand, in the queue or in close-up.
 Vfx TakeFormVfx(BattleCardView& original, BattleCardView& now) {
     return CardStep(original, [now = Ref(now)](BattleCardView& was, BothViews& side) {
         if (!now || !now->GameObject) return;
         auto const form = was.GetForm();
-        now->_hasCardEnteredPlayQueue = was._hasCardEnteredPlayQueue;  // first: else it would go into the hand
+        // set these first, otherwise the card returns to the hand
+        now->_hasCardEnteredPlayQueue = was._hasCardEnteredPlayQueue;
         now->_isCardQueuedToBePlayed = was._isCardQueuedToBePlayed;
         TakePlace(was, *now);
         side.HandView().ReplaceCardInView(was, *now);
@@ -79,7 +80,7 @@ Vfx TakeFormVfx(BattleCardView& original, BattleCardView& now) {
     });
 }
 
-// ---- onto another card
+// ---- joining another card
 static void FlyTo(GameObject& effect, Vec3 from, Vec3 to) {
     Vec3 const control =
         from + EffectPlay::TableUnit * Vec3(MotionUtils::GetPositionByAngle(engine::RandomUnit() * 360), -1);
@@ -135,7 +136,7 @@ Vfx FusionHandVfx(BattleCardView& material, BattleCardView& fusionCard) {
     return all;
 }
 
-// ---- into another class
+// ---- change of class
 static Color GetClanColor(int clan) {
     static constexpr Color colors[] = {{0.2f, 1, 0.8f}, {1, 0.9f, 0.5f}, {0.7f, 0.5f, 1}, {1, 0.5f, 0},
                                        {0.5f, 0.4f, 1}, {1, 0.2f, 0.2f}, {0.5f, 0.7f, 1}};

@@ -1,15 +1,16 @@
-// Cards that turn into others or join them. Bodies: form_effects.cpp.
+// Cards that transform, join another card or change their class.
 #pragma once
 #include "battle/model/vfx.h"
 
 namespace battle {
 class BattleCardView;
 
-// morphVfx: what the skill shows.
+// morphVfx: the effect of the skill.
 Vfx MetamorphoseInPlayCardVfx(BattleCardView& original, BattleCardView& morphed, Vfx morphVfx);
 Vfx MetamorphoseHandCardVfx(BattleCardView& original, BattleCardView& morphed, Vfx morphVfx);
-Vfx GetonVfx(BattleCardView& boarding, BattleCardView& vehicle);  // it flies to the vehicle and is gone
+Vfx GetonVfx(BattleCardView& boarding, BattleCardView& vehicle);  // the card flies to the vehicle and disappears
 Vfx FusionHandVfx(BattleCardView& material, BattleCardView& fusionCard);
-Vfx ChangeAffiliationVfx(BattleCardView&, int clan);             // the card's class has changed
-Vfx TakeFormVfx(BattleCardView& original, BattleCardView& now);  // the form that a card is played in
+Vfx ChangeAffiliationVfx(BattleCardView&, int clan);  // the card has got another class
+// for Accelerate and Crystallize: the form in which the card is played
+Vfx TakeFormVfx(BattleCardView& original, BattleCardView& now);
 }  // namespace battle

@@ -30,11 +30,11 @@ using engine::GameObject, engine::Ref, engine::Vec3;
 constexpr float unit = EffectPlay::TableUnit;
 float FrameSeconds() { return engine::World::Get().clock().deltaTime; }
 
-// ---- the number: a digit for each child, the ones first
+// ---- the number: one child object for each digit, from the right
 struct ShownNumber : engine::Component {
     static constexpr float DAMAGE_ANIMATION_LENGTH = 2.5f, DAMAGE_TEXT_MARGIN = 0.26f;
     static constexpr int MAX_VALUE = 9999;
-    Ref<BattleCardView> Leader;  // none: it stays where it appeared, at the card's outer upper corner
+    Ref<BattleCardView> Leader;  // the number follows a leader; without one it stays at the card's outer upper corner
 
     void Show(int value, int order) {
         int left = std::min(int(std::abs(std::int64_t(value))), MAX_VALUE);
@@ -48,7 +48,7 @@ struct ShownNumber : engine::Component {
             left /= 10;
             float const x = float(digits) * DAMAGE_TEXT_MARGIN * 0.5f - float(place) * DAMAGE_TEXT_MARGIN - 0.13f;
             Vec3 corner = child->LocalPosition();
-            if (Leader && gameObject().Position().x < -1)  // he stands in the screen's corner
+            if (Leader && gameObject().Position().x < -1)  // the leader was moved to the corner by a raised hand
                 corner = Vec3(0.55f, -0.12f, corner.z);
             else if (Leader)
                 corner = Leader->IsPlayer() ? Vec3(-0.55f, -0.12f, corner.z) : Vec3(-0.52f, 0.2f, corner.z);
@@ -71,7 +71,7 @@ private:
     float age_ = 0;
 };
 
-// ---- the blow: the card dips and turns red for a moment. A second one begins from where the card belongs.
+// ---- the hit: the card dips and turns red for a moment; a second hit starts from the resting position
 struct Knockback : engine::Component {
     static constexpr float MOVE_TIME = 0.15f, RED_TIME = 0.1f, FADE_TIME = 0.2f;
     void Begin(float dip) {
@@ -109,19 +109,19 @@ private:
             if (widget) widget->color = colour;
     }
     std::vector<std::pair<Ref<engine::Picture>, engine::Color>> colours_;
-    float rest_ = 0, dip_ = 0, age_ = -1;  // below 0: it lies still
+    float rest_ = 0, dip_ = 0, age_ = -1;  // below 0: not moving
 };
 
 float AwayFromTheMiddle(const BattleCardView& view) { return view.IsPlayer() ? 1.0f : -1.0f; }
 
-// Its picture loads while the effect waits for its turn.
+// The picture is loaded when the effect is made, not when it is played.
 Vfx NumberOver(BattleCardView& view, const char* effectName, int value, float offsetY, std::function<void()> shown) {
     if (BattleManagerBase::IsRecovering()) return {};
     auto const number = std::make_shared<KeptEffect>();
     Sequence all = MakeVfx<WaitLoadEffectVfx>(effectName, [number](GameObject& object) { number->object = object; });
     all.Add(InstantVfx::Create([number, view = Ref(view), value, offsetY, shown = std::move(shown)] {
         if (!view || !view->GameObject) return;
-        static int order = 0;  // later ones above earlier ones
+        static int order = 0;  // newer numbers are drawn above older ones
         if (number->object) {
             auto& object = *number->object;
             object.SetPosition(view->CardWrapObject().Position() + Vec3(0, offsetY, 0));
@@ -135,7 +135,7 @@ Vfx NumberOver(BattleCardView& view, const char* effectName, int value, float of
 }
 }  // namespace
 
-// A leader cries out, beside whatever else is shown.
+// Lets a hit leader cry out. Other effects don't wait for it.
 static void CryOut(BattleCardView& view, int damage) {
     using Emotion = quivel::ClassCharaPrm::EmotionType;
     auto* const leader = view.ClassCharacter();
@@ -169,7 +169,7 @@ static void ShakeTable(ShownBattle& battle, int strength) {
     battle.PlayNow(std::move(shake));
 }
 
-// The shield of who falls is in pieces before he is.
+// The Ward shield of a destroyed follower breaks first.
 static void BreakWard(GameObject& card) {
     using enum quivel::EffectType;
     auto& effects = ShownBattle::Effects();

@@ -1,5 +1,4 @@
-// A card that is hit or healed: the number over it, the blow that it takes, and the screen that shakes with a strong
-// one.
+// Effects of damage and healing: the number, the hit card's movement, and a shaking screen for strong hits.
 #pragma once
 #include "battle/model/vfx.h"
 
@@ -11,7 +10,7 @@ struct HitEffects {
     static constexpr int STRONG_DAMAGE_VALUE = 7;
     static Vfx Damage(BattleCardView&, int damage, bool isReflected);
     static Vfx Healing(BattleCardView&, int amount);
-    static void HideNumbers();                            // that still float: the table changes under them
-    static void ShakeScreen(ShownBattle&, int strength);  // table and stage; 10 is the most
+    static void HideNumbers();  // removes numbers that are still visible when the table changes
+    static void ShakeScreen(ShownBattle&, int strength);  // shakes table and stage; strength is at most 10
 };
 }  // namespace battle

@@ -42,7 +42,7 @@ static Vfx LeaveTheHand(BattleCardView& view, bool isBanished) {
     });
 }
 static Vfx PlayBreakSound() { return PlaySeVfx(quivel::SeType::SYS_BREAK_CHARACTER); }
-static Vfx PlayDestroySE(const DeathTypeInformation& types) {  // the others have sounds of their own
+static Vfx PlayDestroySE(const DeathTypeInformation& types) {  // the other causes have their own sounds
     bool const hasOwn = types.BanishDestroy || types.WhenDestroy || types.DestroyedByKiller || types.ChantDestroy ||
                         types.MysteriesDestroy;
     return hasOwn ? Vfx() : PlayBreakSound();
@@ -54,7 +54,7 @@ static Vfx CreateUnloadResourceVfx(const BattleCardView& view) {
 }
 
 static LeavingEffects::FileNamePair WithSound(const std::string& name) { return {name, "se_" + name}; }
-// Some cards of a story go in another way.
+// In stories some cards have another effect when they are banished.
 static LeavingEffects::FileNamePair CreateBanishFileNamePair(const BattleCardView& view) {
     auto const& setting = view.Battle().SetUp().Special;
     bool const isOther = view.Battle().SetUp().Kind == BattleType::Story && setting &&
@@ -79,7 +79,7 @@ LeavingEffects::FileNamePair LeavingEffects::GetDestroyEffectFileNames(const Dea
     if (types.MysteriesDestroy) return WithSound("cmn_card_destroy_8");
     return {"cmn_card_destroy_1", ""};
 }
-// Where the card lies when its turn comes; the effect stays there.
+// The effect starts at the card's current position and stays there.
 static Vfx LeavingEffect(BattleCardView& view, const DeathTypeInformation& types, float wait) {
     auto const [object, sound] = LeavingEffects::GetDestroyEffectFileNames(types, view);
     return MakeVfx<LoadAndPlayEffectVfx>(object, sound, *view.GameObject, wait);
@@ -164,7 +164,7 @@ static void Break(ShownBattle& battle, BattleCardView& view, Sequence& all) {
     all.Add(WaitVfx::Create(2));
     if (battle._battleCamera) all.Add(battle._battleCamera->ShakeComplete());
 }
-// Where both fall, only the one whose turn it is speaks.
+// If both leaders are destroyed, only the one whose turn it is speaks.
 static Vfx LastWordsOfLeader(BattleCardView& view, bool isRetire) {
     constexpr float textSeconds = 2;
     auto const& side = view.Card().Self();
@@ -181,14 +181,14 @@ static Vfx LastWordsOfLeader(BattleCardView& view, bool isRetire) {
 Vfx LeavingEffects::DestroyLeader(BattleCardView& view, bool isRetire) {
     auto& battle = view.Battle();
     if (battle.GetBattle().IsPuzzleQuest && !isRetire && view.IsPlayer()) return {};
-    // Nothing can be done any more, from now on.
+    // From now on the player can't act any more.
     battle.PlayNow(InstantVfx::Create([&battle] {
         battle.SideView(true).HideTurnEndButton();
         if (battle.Scene.MenuButtonObject) battle.Scene.MenuButtonObject->SetActive(false);
         battle.OperateMgr->AllClearBattleView();
-        if (battle.GetBattle().IsReplayBattle) battle.FinishBattle();  // its buttons go, too
+        if (battle.GetBattle().IsReplayBattle) battle.FinishBattle();  // also hides the buttons of the replay
     }));
-    // An opponent whose story goes on stays where he is.
+    // In a story that continues without a result screen, the opponent's leader stays visible.
     bool const stays = !view.IsPlayer() && battle.SetUp().SkipsResult;
     std::string const effect = stays ? "cmn_class_destroy_st1" : "cmn_class_destroy_1";
     Parallel fall = MakeVfx<LoadAndPlayEffectVfx>(effect, "se_" + effect, *view.GameObject, 0.0f);
@@ -198,7 +198,7 @@ Vfx LeavingEffects::DestroyLeader(BattleCardView& view, bool isRetire) {
         sounds.StopBGM({}, 1);
     }));
     Sequence all =
-        battle.SideView(view.IsPlayer()).HandView().HandUnfocus();  // a leader in the corner comes back first
+        battle.SideView(view.IsPlayer()).HandView().HandUnfocus();  // moves the leader back from the corner first
     all.Add(WaitVfx::Create(0.8f));
     all.Add(std::move(fall));
     all.Add(Tremble(view));

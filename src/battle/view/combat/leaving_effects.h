@@ -1,4 +1,4 @@
-// Cards that leave: destroyed, banished, discarded; and leaders that fall.
+// Cards that are destroyed, banished or discarded, and leaders that are destroyed.
 #pragma once
 #include <string>
 
@@ -11,8 +11,8 @@ struct DeathTypeInformation;
 struct LeavingEffects {
     static Vfx DestroyInPlay(BattleCardView&, const DeathTypeInformation&);
     static Vfx DestroyHand(BattleCardView&, const DeathTypeInformation&);
-    static Vfx DestroyActionCard(BattleCardView&);    // a spell that has been played
-    static Vfx DestroyOverflowCard(BattleCardView&);  // there was no place for it
+    static Vfx DestroyActionCard(BattleCardView&);    // a spell after it was played
+    static Vfx DestroyOverflowCard(BattleCardView&);  // there was no free place for it
     static Vfx Banish(BattleCardView&, const DeathTypeInformation&);
     static Vfx BanishHand(BattleCardView&, const DeathTypeInformation&);
     static Vfx DestroyLeader(BattleCardView&, bool isRetire);

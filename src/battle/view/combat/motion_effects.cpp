@@ -21,7 +21,7 @@ using engine::Ease, engine::GameObject, engine::Ref, engine::Vec3;
 namespace tween = engine::tween;
 static constexpr float tableUnit = EffectPlay::TableUnit;
 
-// ---- down
+// ---- landing
 Vfx FallToGroundVfx(GameObject& card) {
     if (BattleManagerBase::IsRecovering()) return {};
     return InstantVfx::Create([card = Ref(card)] {
@@ -35,14 +35,15 @@ Vfx FallToGroundVfx(GameObject& card) {
     });
 }
 
-// ---- thrown forth and back
+// ---- attacks: cards are thrown forward and back
 static constexpr int ABOVE_HANDS = 121;
 static int IndexInRow(const BattleCardView& view) {
     return view.Battle().SideView(view.IsPlayer()).InPlayView().GetViewIndex(view);
 }
 struct ThrownCard : engine::Component {
     void Begin(BattleCardView& view, const Throw& way) {
-        if (row_ && std::abs(way_.up) > std::abs(way.up) && age_ < way_.there + way_.stay) return;  // he strikes first
+        // the card's own attack isn't interrupted by a weaker movement
+        if (row_ && std::abs(way_.up) > std::abs(way.up) && age_ < way_.there + way_.stay) return;
         if (!row_) order_ = ABOVE_HANDS + (way.up != 0);
         view_ = view, row_ = *gameObject().Parent();
         way_ = way, from_ = now_, age_ = 0;
@@ -55,12 +56,12 @@ struct ThrownCard : engine::Component {
         Vec3 const farthest(way_.aside, way_.up, way_.degrees);
         float const far = way_.grows > 0 ? there * there * (3.2f * there - 2.2f) : there * there;
         if (back == 1 || !IsInRow()) return End();
-        view_->SetSortingOrder(order_);  // the row may have been laid out anew
+        view_->SetSortingOrder(order_);  // the row may have been laid out again
         float const stays = 1 - back * back * (3 - 2 * back);
         Show((from_ + (farthest - from_) * far) * stays);
         Grow(1 + way_.grows * there * stays);
     }
-    void LateUpdate() override {  // it is touched where it belongs, wherever it strikes and however it spins
+    void LateUpdate() override {  // touches must find the card at its place in the row, wherever it is drawn
         if (!row_ || !view_) return;
         auto& touched = view_->CardTemplate().Collider->gameObject();
         touched.SetPosition(row_->TransformPoint({gameObject().LocalPosition().x, 0, 0}));
@@ -69,10 +70,11 @@ struct ThrownCard : engine::Component {
     void OnDisable() override { End(); }
 
 private:
-    bool IsInRow() const {  // else somebody else moves it now
+    bool IsInRow() const {  // otherwise something else moves the card now
         return row_ && gameObject().Parent() == row_.Get() && view_ && view_->GetForm() == BattleCardView::Form::InPlay;
     }
-    void Show(Vec3 now) {  // its height and its tilt; the row has its place there, so what it wraps goes aside
+    // Height and tilt are set on the card, but x on the wrapped object, because the row controls the card's x.
+    void Show(Vec3 now) {
         now_ = now;
         gameObject().SetLocalPosition({gameObject().LocalPosition().x, now.y, 0});
         gameObject().SetLocalEuler({0, 0, now.z});
@@ -100,7 +102,7 @@ private:
         now_ = Vec3(0);
     }
     Ref<BattleCardView> view_;
-    Ref<GameObject> row_;  // none: it rests
+    Ref<GameObject> row_;  // none: the card isn't moving
     Throw way_{};
     Vec3 from_{0}, now_{0};
     float age_ = 0;
@@ -110,18 +112,18 @@ void ThrowCard(BattleCardView& view, const Throw& way) {
     if (IndexInRow(view) >= 0 && !view.isHiddenFromInPlayView && view.GetForm() == BattleCardView::Form::InPlay)
         view.GameObject->NeedComponent<ThrownCard>().Begin(view, way);
 }
-// Between both faces, which are in the upper halves. A leader is hit at a corner of his portrait: his face, his life and
-// the number beside him can be read meanwhile.
+// Where an attacker touches its target. Between two followers that is between their faces. A leader is hit at a corner
+// of the portrait, so that face, life and damage stay visible.
 Vec3 ContactWith(const BattleCardView& view) {
     if (!view.Card().IsClass()) return {0, view.IsPlayer() ? 105 : -44, 0};
     return view.IsPlayer() ? Vec3(115, 120, 0) : Vec3(165, -115, 0);
 }
-// It drives into who is struck, its upper edge first, or its lower one, if it stands above him.
+// Moves the attacker into its target, tilted so that the nearer edge comes first.
 static constexpr float strikeTime = 0.22f, contactTime = 0.36f;
 static void Lunge(BattleCardView& attacker, const BattleCardView& target) {
     static constexpr float degrees = 12, nearest = 165, nearestToLeader = 200;
     Vec3 way = target.CardWrapObject().Position() - attacker.CardWrapObject().Position();
-    if (target.Card().IsClass()) way += ContactWith(target);  // up to there, and not a step further
+    if (target.Card().IsClass()) way += ContactWith(target);  // the attacker stops there
     float const up = way.y > 0 ? 1.0f : -1.0f,
                 aside = std::abs(way.x) > 30 ? way.x : -attacker.CardWrapObject().Position().x,
                 room = target.Card().IsClass() ? nearestToLeader : nearest,
@@ -139,7 +141,7 @@ static void LiftLeader(const ShownBattle& battle, const BattleCardView* struck) 
         if (auto* leader = battle.FindCardView(battle.SideView(isPlayer).Side().Class()); leader && leader->GameObject)
             leader->SetSortingOrder(leader == struck ? ABOVE_HANDS : 0);
 }
-// All but the two who fight lie in the dark meanwhile.
+// Darkens everything except the two fighting cards.
 static void DimAround(BattleCardView& target) {
     auto& battle = target.Battle();
     auto* const shade = battle.Scene.BtlContainer ? battle.Scene.BtlContainer->Find("ShadeBehindFighters") : nullptr;
@@ -154,7 +156,7 @@ static void DimAround(BattleCardView& target) {
     ThrowCard(target, {.degrees = 0, .there = strikeTime, .stay = contactTime, .back = 0.1f});
 }
 
-// ---- the blow
+// ---- the attack's effect
 struct AttackEffect {
     std::string path, se;
     quivel::EffectEngineType engineType;
@@ -165,7 +167,7 @@ static AttackEffect EffectOf(const BattleCardBase& attacker) {
     using Prefs = quivel::PlayerPrefsWrapper;
     auto const& own = attacker.BaseParameter->AtkEffectParameter;
     bool const isEvolved = attacker.IsEvolution;
-    if (Prefs::GetBool(Prefs::SHOW_BATTLE_EFFECT) || own.GetEffectPath(isEvolved).empty())  // the same for all
+    if (Prefs::GetBool(Prefs::SHOW_BATTLE_EFFECT) || own.GetEffectPath(isEvolved).empty())  // the common effect
         return {"btl_common_attack_1", "se_btl_common_attack_1", quivel::EffectEngineType::SHURIKEN,
                 quivel::EffectMoveType::DIRECT, 0.1f};
     return {std::string(own.GetEffectPath(isEvolved)), std::string(own.GetSe(isEvolved)),
@@ -179,7 +181,7 @@ static void PlayAttackColorFlash(BattleCardView& view) {
     auto& wrap = view.CardWrapObject();
     for (auto* picture : wrap.GetComponentsInChildren<engine::Picture>()) {
         auto& object = picture->gameObject();
-        tween::ColorTo(object, {.color = {1, 0.92f, 0.8f}, .time = 0});  // each keeps a colour of his own
+        tween::ColorTo(object, {.color = {1, 0.92f, 0.8f}, .time = 0});  // tweens only store one colour for each object
         tween::ColorTo(object, {.color = {}, .time = 0.2f, .delay = 0.1f});
     }
 }

@@ -1,4 +1,4 @@
-// Small movements of cards around fights, landings and under a finger. Bodies: motion_effects.cpp.
+// Short movements of cards: attacks, landings, and dragging.
 #pragma once
 #include "battle/model/vfx.h"
 #include "engine/core/game_object.h"
@@ -6,21 +6,21 @@
 namespace battle {
 class BattleCardView;
 
-Vfx FallToGroundVfx(engine::GameObject& card);  // it bounces and wobbles; ends at once
+Vfx FallToGroundVfx(engine::GameObject& card);  // the card bounces and wobbles; the effect itself ends at once
 Vfx AttackVfx(BattleCardView& attacker, BattleCardView& target);
 
-// A card in its row throws itself at somebody, or is thrown back: tilted, and above its neighbours for a moment.
+// Throws a card of a row forward, or back when it is hit. It tilts and is drawn above its neighbours for a moment.
 struct Throw {
-    float aside = 0, up = 0;  // how far, in the table's units
-    float degrees;            // how it tilts against the clock
+    float aside = 0, up = 0;  // distance in units of the table
+    float degrees;            // tilt, counterclockwise
     float there, stay, back;  // seconds
-    float grows = 0;          // who strikes draws back first, and comes nearer by this part of his size
+    float grows = 0;          // only for attackers: they first draw back and then grow by this part of their size
 };
 void ThrowCard(BattleCardView&, const Throw&);
 
-// Where an attacker drives into a card, seen from its middle.
+// Where an attacker touches a card, relative to its middle.
 engine::Vec3 ContactWith(const BattleCardView&);
 
-// Called with each movement of the finger that drags the card: half the way there, tilted towards it.
+// Drags a card: moves it half the way to the finger and tilts it in that direction.
 void CardMove(BattleCardView&, engine::Vec3 position);
 }  // namespace battle

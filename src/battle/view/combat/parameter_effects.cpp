@@ -31,7 +31,7 @@ Color ParameterColors::HealthFrame(int baseValue, int currentValue, int maxValue
     return FrameColor(baseValue, currentValue, maxValue, Global::CARD_LABEL_FRAME_HEALTH_COLOR);
 }
 
-// ---- labels: one that changes swells for a moment
+// ---- labels grow for a moment when their number changes
 static void RefreshScale(const LabelRef& label, int value, bool isUpdateForce) {
     RefreshCardParamScale::Exec(label.Get(), value, isUpdateForce);
 }
@@ -69,8 +69,9 @@ Vfx ParameterChangeVfx(BattleCardView& view, const ParameterChangeInformation& n
     return all;
 }
 
-// ---- costs and points. Cards with several prices tell by themselves when another one counts; what a card's own charge
-// saves is no surprise.
+// ---- costs and points
+// Only unexpected changes of a cost flash. A card with several costs has its own effect when another one applies, and
+// Spellboost changes the cost regularly.
 static void FlashCost(BattleCardView& view, bool isAdd) {
     EffectPlace place(*view.GameObject);
     place.IsFollowAll = true;
@@ -105,7 +106,7 @@ Vfx EpChangeVfx(ShownBattle& battle, const BattlePlayerBase& side) {
             int const old = panel.ShownEp();
             if (total > 2 && panel.IsForTwoPoints()) battle.PlayNow(panel.PlayIncreaseMaxEpAnimation(2, total));
             panel.SetEp(wait, now);
-            if (wait > 0 || old < 0) return;  // nothing was there to change
+            if (wait > 0 || old < 0) return;  // no points were shown before
             if (now < old) battle.PlayNow(panel.PlayDecreaseUsableEpAnimation(old, old - now));
             if (now > old) battle.PlayNow(panel.PlayIncreaseUsableEpAnimation(old, now - old, total));
         });

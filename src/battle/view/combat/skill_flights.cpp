@@ -1,4 +1,4 @@
-// What skills show: effects that fly to their targets or over one side's cards.
+// The effects of skills: they fly to their targets or over one side of the table.
 #include "battle/rule_types.h"
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/cards/battle_card_view.h"
@@ -23,7 +23,7 @@ using quivel::EffectBattle;
 static EffectPlay::Position PositionOf(BattleCardView& view) {
     return [view = Ref(view)] { return view && view->GameObject ? view->CardWrapObject().Position() : Vec3(0); };
 }
-// A card that is still on its way is met where it will stand.
+// If the card is still arriving, the effect flies to its future place.
 static EffectPlay::Position PlaceOf(BattleCardView& view) {
     return [view = Ref(view), now = PositionOf(view)] {
         if (!view || view->InPlayModelActive() || !view->Card().IsInplay() || view->Card().IsClass()) return now();
@@ -51,7 +51,7 @@ static EffectAnchors AnchorsOf(ShownBattle& battle) {
     };
 }
 
-// One effect on its way: it loads at once, and flies when its turn comes.
+// Loads the effect at once and plays it later.
 VfxWithLoading CardVfxCreator::Flight(const SkillBase& skill, EffectPlay play) {
     auto const& shown = *skill.BuildInfo->Presentation;
     auto const effect = std::make_shared<Ref<EffectBattle>>();
@@ -74,7 +74,7 @@ VfxWithLoading CardVfxCreator::Flight(const SkillBase& skill, EffectPlay play) {
                 return MakeVfx<SkillEffectBattleVfx>(play);
             })};
 }
-// A spell casts from its leader's place.
+// A spell's effect starts at its leader.
 EffectPlay::Position CardVfxCreator::StartOf(const SkillBase& skill) const {
     auto const& owner = *skill.OwnerCard;
     auto const& from = owner.IsSpell() ? battle_.GetBattle().GetBattlePlayer(owner.IsPlayer()).Class() : owner;
@@ -112,7 +112,7 @@ VfxWithLoading CardVfxCreator::CreateAreaVfx(const SkillBase& skill, quivel::Eff
         {.StartPosition = StartOf(skill), .GetTargetPosition = [end] { return end; }, .IsTargetOfPlayer = isPlayer});
 }
 
-// ---- a card whose skills act
+// ---- cards whose skills are activated
 static Vfx FlashAt(BattleCardView& view, quivel::EffectType type) {
     return CardStep(view, [type](BattleCardView& card, auto&) { StartAtCard(type, card); });
 }
@@ -129,7 +129,7 @@ Vfx CardVfxCreator::CreateSkillActivation(const Card& card, int whenPlayEffectTy
     all.Add(WaitVfx::Create(0.25f));
     return all;
 }
-// A card that has left the hand by the time its effect is loaded shows nothing.
+// Shows nothing if the card has left the hand before the effect was loaded.
 static Vfx SpellChargeSkillActivationVfx(BattleCardView& view, bool isGreat) {
     if (BattleManagerBase::IsRecovering() || !view.GameObject) return {};
     std::string const name = isGreat ? "stt_act_spellcharge_2" : "stt_act_spellcharge_1";
@@ -149,7 +149,7 @@ static Vfx SpellChargeSkillActivationVfx(BattleCardView& view, bool isGreat) {
 Vfx CardVfxCreator::CreateSpellCharge(const Card& card, int added) {
     bool const isSeen = card.IsInHand() && !card.IsActionCard && (card.IsPlayer() || battle_.IsAdminWatch());
     if (!isSeen || card.SpellChargeCount + added <= 0) return {};
-    static constexpr int SPELL_CHARGE_SUMMARY_COUNT = 10;  // from here on they are one great one
+    static constexpr int SPELL_CHARGE_SUMMARY_COUNT = 10;  // from this number on, one large effect replaces single ones
     bool const isGreat = added >= SPELL_CHARGE_SUMMARY_COUNT;
     Sequence flashes;
     for (int i = 0; i < (isGreat ? 1 : added); ++i) flashes.Add(SpellChargeSkillActivationVfx(View(card), isGreat));
@@ -161,7 +161,7 @@ Vfx CardVfxCreator::CreateSkillInduction(const SkillBase& skill, std::string_vie
     if (BattleManagerBase::IsRecovering()) return {};
     Parallel both = CardStep(View(*skill.OwnerCard), [](BattleCardView& card, auto&) {
         constexpr auto flash = quivel::EffectType::STT_ACT_FLAG_1;
-        auto const& sign = card.CardTemplate().SkillIconTemp;  // it tells that the card waits for something
+        auto const& sign = card.CardTemplate().SkillIconTemp;  // the icon of a card that waits for an event
         if (!sign || !sign->gameObject().ActiveInHierarchy()) return StartAtCard(flash, card);
         ShownBattle::Effects().Start(flash, sign->gameObject().Position(), card.GameObject->Rotation());
     });
@@ -174,7 +174,7 @@ Vfx CardVfxCreator::CreateNecromance(const Card& card) {
     return MakeVfx<LoadAndPlayEffectVfx>("stt_act_necromance_1", "se_stt_act_necromance_1",
                                          EffectPlace(PositionOf(view)), 0.5f);
 }
-// The other side's card comes out of its hand, is read, and goes back.
+// Shows a card from the opponent's hand and returns it.
 static Vfx ShowFromHand(BattleCardView& view) {
     Sequence all = OpenCardFromHandVfx(view, view.Card().BaseParameter->Rarity > 3);
     all.Add(CardStep(view, [](BattleCardView& card, BattlePlayerViewBase& side) {
@@ -183,7 +183,8 @@ static Vfx ShowFromHand(BattleCardView& view) {
         card.Card().IsOnDraw = false;
     }));
     all.Add(WaitVfx::Create(0.3f));
-    auto const& card = view.Card();  // the last one of a draw: nobody shall remember where they lie
+    // after the last card of a draw the hand is shuffled, so that players can't tell where the shown cards are
+    auto const& card = view.Card();
     if (card.LastDrawOpenCard.Get() == &card) all.Add(view.Battle().SideView(false).HandView().ShuffleHand());
     return all;
 }

@@ -33,7 +33,7 @@ using ViewOfSide = BattlePlayerViewBase;
 namespace tween = engine::tween;
 static constexpr float unitOfTable = EffectPlay::TableUnit;
 
-// ---- before: out of the hand, into the row
+// ---- preparation: from the hand into the row
 static void AttachInPlayView(BattleCardView& view, ViewOfSide& side) {
     auto& object = *view.GameObject;
     tween::Stop(object);
@@ -49,7 +49,7 @@ static void PrepareCardsForSummon(const std::vector<Ref<BattleCardView>>& views)
     for (auto& view : views) {
         if (!view || !view->GameObject) continue;
         AttachInPlayView(*view, view->Battle().SideView(view->IsPlayer()));
-        view->isHiddenFromInPlayView = true;  // it takes its place; the others make room
+        view->isHiddenFromInPlayView = true;  // its place stays free, and the other cards make room
         shown.push_back(view.Get());
     }
     if (!shown.empty()) shown[0]->Battle().SideView(shown[0]->IsPlayer()).InPlayView().AddCardsToView(shown, 0.1f);
@@ -65,12 +65,12 @@ Vfx SummonCardPreperationVfx(ShownBattle& battle, const CardList& summonedCards,
     });
 }
 
-// ---- a spark that flies to the card's place, and the table that feels it
+// ---- a spark flies to the card's place, and the table shakes
 static void FlyAsOrb(BattleCardView& view, ViewOfSide& side) {
     Vec3 const from = view.GameObject->Position(), to = side.InPlayView().GetPositionInView(view);
     auto* const orb = ShownBattle::Effects().Start(EffectType::CMN_CARD_SET_3, from);
     PlayCardSe(SeType::SYS_SUMMON_FALL);
-    if (!orb) return;  // all of them are in use
+    if (!orb) return;  // all effects of this kind are in use
     Vec3 const control = from + unitOfTable * Vec3(MotionUtils::GetPositionByAngle(engine::RandomUnit() * 360), 0);
     auto path = MotionUtils::GetBezierQuad(from, control, to, 10);
     tween::Stop(orb->GetGameObjIns(), "SummonCardTransformToOrbVfx");
@@ -187,7 +187,7 @@ static Vfx Arrive(BattleCardView& view, const SummonShow& show, Vfx appearance) 
     all.Add(std::move(both));
     return all;
 }
-// Whoever comes says at the side who it is, beside all that is shown.
+// The side log names the summoned card. Other effects don't wait for it.
 Vfx SummonUnitVfx(BattleCardView& view, SummonShow show) {
     Sequence all;
     if (!show.isToken && !BattleManagerBase::IsRecovering())
@@ -226,7 +226,7 @@ Vfx StartPickMultiCardVfx(ShownBattle& battle, const SummonInfo& info, bool isTo
     return all;
 }
 
-// ---- out of the deck, by itself
+// ---- cards that summon themselves from the deck
 VfxWithLoading DeckSelfSummonVfx(BattleCardView& view) {
     static constexpr float DECK_BRIGHT_TIME = 0.3f, SUMMON_TIME = 0.5f;
     if (BattleManagerBase::IsRecovering()) return SummonCardPreperationVfx(view.Battle(), {&view.Card()});

@@ -1,4 +1,4 @@
-// Followers and amulets that arrive in their row. Bodies: summon_effects.cpp.
+// Followers and amulets that enter play.
 #pragma once
 #include <optional>
 #include <vector>
@@ -12,17 +12,18 @@ class ShownBattle;
 struct SummonInfo;
 
 struct SummonShow {
-    bool isToken = false;             // it only appears; others fly there as a spark that makes the table shake
-    std::optional<Vfx> summonEffect;  // in place of the card's own
+    bool isToken = false;  // true: the card just appears; otherwise it flies there as a spark and shakes the table
+    std::optional<Vfx> summonEffect;  // replaces the card's own effect
 };
 Vfx SummonUnitVfx(BattleCardView&, SummonShow);
-Vfx SummonUnitOverflowVfx(BattleCardView&, int overflowIndex, SummonShow);  // beside the full row, and gone again
+// shows a card beside the full row and removes it
+Vfx SummonUnitOverflowVfx(BattleCardView&, int overflowIndex, SummonShow);
 
-// Out of the hand and into the row, still hidden.
+// Moves cards from the hand into the row, still hidden.
 Vfx SummonCardPreperationVfx(ShownBattle&, const CardList& summonedCards, const CardList& overflowCards = {});
 Vfx SummonCardShakeCameraVfx(BattleCardView&);
-VfxWithLoading DeckSelfSummonVfx(BattleCardView&);  // its deck shines, and it flies out of it
+VfxWithLoading DeckSelfSummonVfx(BattleCardView&);  // the deck shines, and the card flies out of it
 
-// Several at once, all the same way; effects: for each of them, or none.
+// Summons several cards at once. effects has one effect for each card, or is empty.
 Vfx StartPickMultiCardVfx(ShownBattle&, const SummonInfo&, bool isToken, const std::vector<Vfx>& effects);
 }  // namespace battle

@@ -1,4 +1,4 @@
-// What can be done with the card: evolve and fuse.
+// The buttons of the detail panel: evolve and fuse.
 #include "battle/rule_types.h"
 #include "battle/view/detail/detail_panel_control.h"
 #include "battle/view/manager/shown_battle.h"
@@ -25,7 +25,7 @@ void DetailPanelControl::WireButtons() {
         if (!_card || !_card->IsInHand() || !_card->IsSelfTurn() || _battleMgr->GetBattle().IsWatchBattle) return;
         _battleMgr->DetailMgr->OnTouchFusionButton(*_card);
     });
-    // Held, it shows what evolving would do.
+    // Pressing the button for a moment shows a forecast of the evolution.
     auto const end = [this] {
         _predictionWaitTime.reset();
         _battleMgr->Prediction->Clear();
@@ -52,7 +52,7 @@ void DetailPanelControl::EvolutionConfigSetup() {
     using enum ShowRequest;
     auto const request = request_.Request;
     bool const isOwn = !_battleMgr->GetBattle().IsWatchBattle && card.IsPlayer() && card.IsSelfTurn() &&
-                       _battleMgr->LocalPlayer.IsPlayerActive();  // the rules are ahead of what is shown
+                       _battleMgr->LocalPlayer.IsPlayerActive();  // needed because the rules are ahead of the screen
     bool const canFuse = isOwn && request == NORMAL && card.IsInHand() && card.HasFusionSkill();
     bool const mayEvolve = isOwn && (request == NORMAL || request == MULLIGAN || request == CHOICE) && card.IsUnit() &&
                            !card.IsEvolution && card.IsInplay();

@@ -38,7 +38,7 @@ void DetailMgr::SetUp(engine::GameObject& above) {
         (*panel)->SetUp(battle_);
     }
     next_->PlaceBelow(*main_);
-    // Whoever leaves takes the panel about him along.
+    // When a card leaves play, its panel closes.
     auto const leaves = [this](BattleCardBase& card, SkillProcessor&) {
         if (GetDetailCard() != &card) return Vfx();
         return InstantVfx::Create([this, card = Ptr<BattleCardBase>(card)] {
@@ -49,7 +49,7 @@ void DetailMgr::SetUp(engine::GameObject& above) {
     for (auto* event : {&events.OnDestroy, &events.OnBanish, &events.OnReturnCard, &events.OnMetamorphose,
                         &events.OnGetOn, &events.OnRetire})
         event->On(leaves);
-    // Each move may change what a card says, and what can be done with it.
+    // Each move may change the texts and buttons of the open panel.
     auto const changes = [this](auto&&...) { return InstantVfx::Create([this] { UpdateCardDescription(); }); };
     auto& moves = battle_.events.action;
     for (auto* event : {&moves.OnAfterPlayCard, &moves.OnAfterEvolution, &moves.OnAfterFusion}) event->On(changes);
@@ -70,7 +70,8 @@ void DetailMgr::Show(const CardList& cards, const DetailRequest& request) {
 }
 void DetailMgr::Hide() {
     if (!main_) return;
-    if (IsShow()) ShownBattle::Effects().Stop(quivel::EffectType::CMN_CARD_TARGET_3);  // around whoever it tells of
+    // the mark around the card that the panel is about
+    if (IsShow()) ShownBattle::Effects().Stop(quivel::EffectType::CMN_CARD_TARGET_3);
     for (auto* panel : {&main_, &next_, &sub_}) (*panel)->Hide();
     HideKeyWordDialog();
 }
@@ -98,7 +99,7 @@ void DetailMgr::UpdateCardDescription() {
     for (auto* panel : {&main_, &next_, &sub_}) (*panel)->UpdateCardDescription();
 }
 
-// ---- words
+// ---- keywords
 void DetailMgr::OnPressKeyBtn(BattleCardBase& card, const engine::Label* label) {
     auto text = SkillDescription(card);
     if (card.IsUnit()) text += EvoSkillDescription(card);
@@ -127,7 +128,7 @@ quivel::DialogBase* EvolutionConfirmation::Show(ShownBattle& battle, std::functi
                                                      .button1 = text("Dia_Battle_002_Button"),
                                                      .onPushButton1 = std::move(onYes),
                                                      .onClose = std::move(onClose)});
-    battle.PlayerView().AddPopUpPanel(dialog, BattleDialogItem::Evol);  // the turn's end closes it
+    battle.PlayerView().AddPopUpPanel(dialog, BattleDialogItem::Evol);  // so that it closes when the turn ends
     return dialog;
 }
 void DetailMgr::OnTouchEvolutionButton(BattleCardBase& card) {
@@ -152,7 +153,7 @@ bool DetailMgr::LetGo(std::string_view what) {
 void DetailMgr::StartEvolution(BattleCardBase& card) {
     if (!LetGo("OnTouchEvolutionButton")) return;
     auto& touch = *battle_.TouchControl;
-    battle_.PlayerView()._isEvolutionSkillSelect = true;  // every way out takes it back
+    battle_.PlayerView()._isEvolutionSkillSelect = true;  // reset when the evolution ends or is cancelled
     battle_.PlayNow(touch.RegisterTouchProcessor(touch.CreateEvolutionSimpleProcessor(card)));
     if (battle_.BattleUIContainer) battle_.BattleUIContainer->DisableMenu();
 }

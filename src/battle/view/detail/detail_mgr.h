@@ -1,6 +1,6 @@
-// What a card says and what has changed it: a panel at the left edge, and beside it another one for a card that is
-// named there. Without a table there are none, and nothing is shown.
-//     battle.PlayerView().ShowDetailPanel(card, ShowRequest::NORMAL);  // where the player may see it
+// The detail panels at the left edge: a card's texts and what has changed it, and a second panel for a card that is
+// named there. Does nothing in battles without a table.
+//   battle.PlayerView().ShowDetailPanel(card, ShowRequest::NORMAL);  // checks whether the player may see the card
 #pragma once
 #include <functional>
 
@@ -38,9 +38,9 @@ inline bool IsBesideLog(ShowRequest r) {
 struct DetailRequest {
     ShowRequest Request = ShowRequest::NORMAL;
     CardTextureOption TextureOption = CardTextureOption::Null;
-    const BuffInfo* Buff = nullptr;  // what of the card's text is meant
+    const BuffInfo* Buff = nullptr;  // shows only the part of the text that this change belongs to
     std::string DivergenceId = {};
-    int LogTextureId = 0;  // the card that a line of the log shows; 0: none
+    int LogTextureId = 0;  // the card that a line of the battle log shows; 0: none
 };
 
 class DetailMgr {
@@ -49,38 +49,38 @@ public:
     ~DetailMgr();
     void SetUp(engine::GameObject& above);  // makes the panels
 
-    void Show(const CardList&, const DetailRequest& = {});  // one below the other, two at most
-    void Hide();                                            // both
+    void Show(const CardList&, const DetailRequest& = {});  // up to two cards, one below the other
+    void Hide();                                            // closes both panels
     void HideSubDetailPanel();
-    BattleCardBase* GetDetailCard() const;  // of the main panel
+    BattleCardBase* GetDetailCard() const;  // the card in the main panel
     const BattleCardBase* ShownFor(ShowRequest) const;
     bool IsShow() const { return GetDetailCard() != nullptr; }
-    bool IsTouched(engine::Vec2 screenPoint) const;  // a panel is what lies there on top
+    bool IsTouched(engine::Vec2 screenPoint) const;  // true if a panel is the topmost object there
     void SetSize(float percent) const;
-    void UpdateBuffInfo(const BattleCardBase&);  // of the card that is shown
+    void UpdateBuffInfo(const BattleCardBase&);  // only if this card is shown
     void UpdateCardDescription();
 
-    // ---- the help with words of its text: no card can be touched meanwhile
+    // ---- explanations of keywords; cards can't be touched while they are open
     void OnPressKeyBtn(BattleCardBase&, const engine::Label*);
     void OnPressKeyBtn(const std::string& text, const engine::Label*);
     void HideKeyWordDialog();
 
-    // ---- the panel's buttons. Whatever the finger has begun is let go first.
-    void OnTouchEvolutionButton(BattleCardBase&);  // asks first, where the player wants that
+    // ---- the panel's buttons; they first cancel a touch that is in progress
+    void OnTouchEvolutionButton(BattleCardBase&);  // asks for confirmation if the player has set that
     void OnTouchFusionButton(BattleCardBase&);
-    bool forceEvolutionConfirm = false;                               // of lessons
-    engine::GameObject* EvolutionButton() const;                      // of the main panel
-    engine::Event<void(quivel::DialogBase&)> OnOpenEvolutionConfirm;  // the question whether he is sure
+    bool forceEvolutionConfirm = false;                               // used by lessons
+    engine::GameObject* EvolutionButton() const;                      // in the main panel
+    engine::Event<void(quivel::DialogBase&)> OnOpenEvolutionConfirm;  // the confirmation has opened
 
 private:
-    bool LetGo(std::string_view what);  // false: his turn has ended meanwhile
+    bool LetGo(std::string_view what);  // returns false if the player's turn has ended meanwhile
     void StartEvolution(BattleCardBase&);
     ShownBattle& battle_;
     engine::Ref<DetailPanelControl> main_, next_, sub_;
     engine::Ref<quivel::DialogBase> _keyWordDialog;
 };
 
-// Is the player sure that a follower is to evolve? None while a blocking error is up. The turn's end closes it.
+// Asks the player to confirm an evolution. Returns none while an error dialog blocks others. Closes when the turn ends.
 struct EvolutionConfirmation {
     static quivel::DialogBase* Show(ShownBattle&, std::function<void()> onYes, std::function<void()> onClose = {});
 };

@@ -35,12 +35,12 @@ void DetailPanelControl::SetUp(ShownBattle& battle) {
     Hide();
 }
 
-// ---- showing
+// ---- showing a card
 static bool IsFollower(const BattleCardBase& card) {
     auto const* const told = ToldFace(card);
     return told ? quivel::CardBasePrm::IsFollowerCard(told->CharType) : card.IsUnit();
 }
-// Who can't attack any more wears a sign while his panel is open, whatever has opened it.
+// While the panel is open, a follower that can't attack any more shows a mark.
 void DetailPanelControl::MarkAttackFinished(bool isShown) {
     auto* const view = _card ? _battleMgr->FindCardView(*_card) : nullptr;
     if (!view) return;
@@ -59,7 +59,7 @@ void DetailPanelControl::Show(Card& card, const DetailRequest& request) {
     else if (wasChoice && request.LogTextureId)
         request_.TextureOption = CardTextureOption::ForceNormal;
     gameObject().SetActive(true);
-    if (IsBesideLog(request.Request)) SetSize(100);  // the player's own size is for the table
+    if (IsBesideLog(request.Request)) SetSize(100);  // the player's own panel size is only used on the table
     auto const bundle = PicturePath(false);
     picture_.Load(bundle.empty() ? quivel::AssetGroup::Names{} : quivel::AssetGroup::Names{bundle},
                   [self = engine::Ref(this)] {
@@ -206,13 +206,13 @@ void DetailPanelControl::ShowTexts(bool resetScrollPosition) {
         SetDescLabelText(said, hasButtons, resetScrollPosition);
     }
     if (request == EVOLUTION_SELECT) return SetDetailKeywordEvent({});
-    SetDetailKeywordEvent([this, said](const engine::Label& label) {  // also those of cards that the rules don't know
+    SetDetailKeywordEvent([this, said](const engine::Label& label) {  // works also for cards that the rules don't know
         if (_card) _battleMgr->DetailMgr->OnPressKeyBtn(said, &label);
     });
 }
 void DetailPanelControl::UpdateCardDescription() {
     if (!isShown_ || !_card) return;
-    if (_card->IsClass()) {  // only what has changed him: he has no text
+    if (_card->IsClass()) {  // leaders have no text, only changes
         if (WhatChangedIt() != listed_) UpdateBuffInfo();
         return;
     }
@@ -220,7 +220,7 @@ void DetailPanelControl::UpdateCardDescription() {
     if (!isHidden) Fill(false), Arrange();
 }
 
-// ---- where it stands: all hangs from the upper edge
+// ---- layout, from the upper edge down
 int DetailPanelControl::Bottom() const {
     auto const& buffs = *_buffPanelSprite;
     if (_buffRoot->ActiveSelf()) return int(-_buffRoot->LocalPosition().y) + buffs.height;
@@ -262,7 +262,7 @@ void DetailPanelControl::SetSize(float percent) {
     float const s = percent / 100;
     gameObject().FindOrCreate("AnchorL").SetLocalScale(Vec3(s));
     auto& anchor = gameObject().FindOrCreate("AnchorL").NeedComponent<engine::ScreenAnchor>();
-    anchor.pixelOffset.y = 106.666664f * s - 72.66667f;  // its upper edge stays where it is
+    anchor.pixelOffset.y = 106.666664f * s - 72.66667f;  // keeps the upper edge in place
     anchor.Place();
 }
 

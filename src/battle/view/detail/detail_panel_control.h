@@ -1,6 +1,5 @@
-// The panel itself: the card's picture, names and values, its texts, buttons for what can be done with it, and below
-// all that a list of what has changed it. Bodies: detail_panel_control.cpp (showing), detail_buttons.cpp,
-// detail_buffs.cpp.
+// One detail panel: the card's picture, name, values and texts, buttons for possible actions, and a list of what has
+// changed the card. Buttons are implemented in detail_buttons.cpp, the list in detail_buffs.cpp.
 #pragma once
 #include "battle/log/buff_list.h"
 #include "battle/view/detail/detail_mgr.h"
@@ -9,11 +8,11 @@
 #include "game/formats/my_rotation_parts.h"
 
 namespace battle {
-class DetailPanelControl : public quivel::CardDetailBase {  // "Prefab/UI/DetailPanel"
+class DetailPanelControl : public quivel::CardDetailBase {  // the layout "Prefab/UI/DetailPanel"
 public:
     using Card = BattleCardBase;
     void SetUp(ShownBattle&);
-    void Show(Card&, const DetailRequest&);  // as soon as its picture is there; in place of another card
+    void Show(Card&, const DetailRequest&);  // waits for the picture; replaces the card that was shown
     void Hide();
     Card* GetCard() const { return _card.Get(); }
     ShowRequest GetRequest() const { return request_.Request; }
@@ -21,37 +20,37 @@ public:
     void SetSize(float percent);
     void PlaceBelow(const DetailPanelControl& above) { above_ = above; }
     void UpdateBuffInfo();
-    void UpdateCardDescription();  // and all else that a move may have changed
+    void UpdateCardDescription();  // updates everything that a move may have changed
 
     void Update() override;
     void Fields(engine::Binder&) override;
 
 private:
-    // ---- showing
+    // ---- showing a card
     void ShowNow();
     void MarkAttackFinished(bool isShown);
-    void Fill(bool isNew);  // else what is scrolled stays where it is
+    void Fill(bool isNew);  // isNew: otherwise the scroll position is kept
     void ShowHeader(quivel::DetailPanelInfo&, const quivel::CardParameter&);
     void ShowTexts(bool resetScrollPosition);
     void Arrange();
-    int Bottom() const;  // of all that is shown
+    int Bottom() const;  // lower edge of the visible parts
     engine::Vec3 GetShowPos() const;
-    const quivel::CardParameter& BaseParameter() const;  // as the log names it
+    const quivel::CardParameter& BaseParameter() const;  // the card that the log shows, or the card itself
     std::string PicturePath(bool isFetch) const;
 
     // ---- buttons
     void WireButtons();
     void EvolutionConfigSetup();
 
-    // ---- what has changed it
-    struct ItemCursor {  // down the list
+    // ---- list of changes
+    struct ItemCursor {  // position of the next row
         static constexpr float ITEM_MARGIN = 3;
         float Height = 0;
         float Add(float height) { return -(std::exchange(Height, Height + height + 2 * ITEM_MARGIN) + ITEM_MARGIN); }
     };
     struct Listed {
         std::vector<const BuffInfo*> buffs;
-        int givers = 0;  // of evolutions without points
+        int givers = 0;  // number of cards that allow evolving without points
         std::string summary;
         bool operator==(const Listed&) const = default;
     };
@@ -68,10 +67,10 @@ private:
     ShownBattle* _battleMgr = nullptr;
     Ptr<Card> _card;
     DetailRequest request_;
-    quivel::AssetGroup picture_, rowPictures_;  // a newer show drops what an older one has asked for
+    quivel::AssetGroup picture_, rowPictures_;  // a new request cancels older ones
     engine::Ref<const DetailPanelControl> above_;
     bool isShown_ = false;
-    std::optional<double> _predictionWaitTime;  // since when the evolve button is pressed
+    std::optional<double> _predictionWaitTime;  // when the player began to press the evolve button
     float buffHeight_ = 0;
     Listed listed_;
     bool isListNew_ = false;

@@ -1,5 +1,5 @@
-// A finger on a leader or on a deck. A tap on a leader opens what has changed him; held on, the own one offers his
-// emotions. A deck shows its counts as long as it is pressed.
+// Touches on leaders and decks. A tap on a leader lists what has changed it. A long press on the player's leader opens
+// the emotes. Pressing a deck shows the counts.
 #include "battle/rule_types.h"
 #include "battle/view/detail/detail_mgr.h"
 #include "battle/view/manager/shown_battle.h"

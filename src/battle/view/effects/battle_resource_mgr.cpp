@@ -105,14 +105,14 @@ Vfx BattleResourceMgr::UnloadCardImageMaterial(CardImage image) {
     if (!m_cardImageMaterialInfoDictionary.contains(path)) return {};
     return InstantVfx::Create([self = Ref(this), path] {
         auto const found = self->m_cardImageMaterialInfoDictionary.find(path);
-        // The bundle belongs to the battle's list: the picture stays as long as anybody may ask for it again.
+        // The battle's list owns the file, so the picture can be used again until the battle ends.
         if (found != self->m_cardImageMaterialInfoDictionary.end()) --found->second.refCount;
     });
 }
 
 // ---- effects of cards
 namespace {
-// Ends with the loading of an effect, whoever has begun it.
+// Waits until an effect is loaded. The loading may have been started elsewhere.
 class WaitEffectLoadVfx : public VfxBase {
 public:
     WaitEffectLoadVfx(std::string path, std::shared_ptr<const bool> isLoading)
@@ -140,7 +140,7 @@ void BattleResourceMgr::SetTemplate(EffectBattleInfo& info, Path objectFullPath)
     }
     if (quivel::GameAssets::Find<engine::LayoutAsset>(objectFullPath)) {
         info.assetObject = engine::MakeTemplate(objectFullPath, &Originals());
-        info.assetObject->SetActive(true);  // below what is hidden: copies are active
+        info.assetObject->SetActive(true);  // its parent is hidden, but copies must be active
     } else {
         engine::LogWarning("the effect " + std::string(objectFullPath) + " is not there");
     }
@@ -156,12 +156,13 @@ Vfx BattleResourceMgr::LoadEffectBattle(Path objectFullPath, Path objectPath, Pa
     if (!sePath.empty()) sound.push_back("s/" + std::string(sePath) + ".acb");
     if (!objectPath.empty()) bundles.push_back(BundleOf(objectPath, AssetLoadPathType::Effect2D));
     bundles.insert(bundles.end(), sound.begin(), sound.end());
-    // Begins now and ends by itself, even if the effect that waits for it is dropped.
+    // Loading starts now and continues even if the waiting effect is deleted.
     quivel::GameAssets::LoadGroup(
         bundles,
         [self = Ref(this), sound, isLoading, path = std::string(objectPath), full = std::string(objectFullPath)] {
             *isLoading = false;
-            if (auto* resources = quivel::Toolbox::ResourcesManager.Get()) {  // sounds stay until the battle is over
+            // sounds stay loaded until the battle ends
+            if (auto* resources = quivel::Toolbox::ResourcesManager.Get()) {
                 auto& ofBattle = resources->BattleListAssetPathList;
                 ofBattle.insert(ofBattle.end(), sound.begin(), sound.end());
             }
@@ -169,7 +170,7 @@ Vfx BattleResourceMgr::LoadEffectBattle(Path objectFullPath, Path objectPath, Pa
             if (info)
                 self->SetTemplate(*info, full);
             else if (std::string const bundle = BundleOf(path, AssetLoadPathType::Effect2D); !path.empty())
-                quivel::GameAssets::RemoveGroup({&bundle, 1});  // nobody is left who would give it back
+                quivel::GameAssets::RemoveGroup({&bundle, 1});  // nobody else would release it
         },
         true);
     return MakeVfx<WaitEffectLoadVfx>(std::string(objectPath), isLoading);
@@ -236,7 +237,7 @@ Vfx BattleResourceMgr::LoadAndCreateEffectBattleInstance(Path objectPath, quivel
             try {
                 self->CreateEffect(path, engineType, loaded);
             } catch (...) {
-                loaded(nullptr);  // nobody waits for what will not come
+                loaded(nullptr);  // the caller must not wait for an effect that can't be made
                 throw;
             }
         }));
@@ -261,13 +262,13 @@ Material* BattleResourceMgr::GetRerityMaterial(bool isHand, bool isSpell, int ra
     return const_cast<BattleResourceMgr*>(this)->FramesOf(isHand, isSpell).at(std::size_t(rarity)).Get();
 }
 
-// ---- shared parts
+// ---- shared objects
 static void AttachAtlases(GameObject& object) {
     if (auto* ui = quivel::UIManager::GetInstance()) ui->AttachAtlas(object, true);
 }
 Vfx BattleResourceMgr::LoadShardObject(Path path, bool isAddUIContainer) {
     if (m_shardObjectDictionary.contains(path)) return {};
-    // Built-in things are there at once; those who ask while the battle's containers are still being made get theirs.
+    // Runs later, because the battle's containers may not exist yet.
     return InstantVfx::Create([self = Ref(this), path = std::string(path), isAddUIContainer] {
         if (self->m_shardObjectDictionary.contains(path)) return;
         auto const& container = isAddUIContainer ? self->containers_.ui : self->containers_.subUI;

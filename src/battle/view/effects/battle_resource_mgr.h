@@ -1,5 +1,6 @@
-// What one battle loads beyond its cards' own views: sleeves, card pictures, frames, the effects of cards with their
-// sounds, shared parts. Loading is an effect that ends when the thing is there; reading it back is immediate.
+// Loads what a battle needs besides the cards' own views: sleeves, card pictures, frames, effects of cards with their
+// sounds, and shared objects. Load functions return an effect that ends when loading is complete. Get functions return
+// at once.
 #pragma once
 #include <array>
 #include <functional>
@@ -22,11 +23,11 @@ struct CardParameter;
 }  // namespace quivel
 
 namespace battle {
-// These bodies are those of the null object, for battles that nobody sees: nothing is loaded, nothing is there.
+// The base class is used in battles without a screen and loads nothing.
 class IBattleResourceMgr : public engine::Referable {
 public:
     using Callback = std::function<void()>;
-    using EffectLoaded = std::function<void(quivel::EffectBattle*)>;  // none: there is nothing to show
+    using EffectLoaded = std::function<void(quivel::EffectBattle*)>;  // called with none if there is nothing to show
     using Path = std::string_view;
     ~IBattleResourceMgr() override = default;
     static IBattleResourceMgr& Null();
@@ -42,16 +43,18 @@ public:
         bool isEvolution = false, isFollower = true;
     };
     virtual Vfx LoadCardImageMaterial(CardImage) { return {}; }
-    virtual engine::Material* GetCardImageMaterial(CardImage) { return nullptr; }  // one user more
+    virtual engine::Material* GetCardImageMaterial(CardImage) { return nullptr; }  // counts as one more user
     virtual Vfx UnloadCardImageMaterial(CardImage) { return {}; }
 
-    // ---- effects of cards, by the short name of their object; the one of their sound may be empty
+    // ---- effects of cards, by short object name; the sound's name may be empty
     virtual Vfx LoadEffectBattle(Path /*objectFullPath*/, Path /*objectPath*/, Path /*sePath*/) { return {}; }
-    virtual void AddEffectBattleInfoDictionary(Path /*objectPath*/, Path /*sePath*/) {}  // loaded with others
+    // for effects that are loaded with others
+    virtual void AddEffectBattleInfoDictionary(Path /*objectPath*/, Path /*sePath*/) {}
     virtual void SetEffectBattleInfoDictionary(Path /*objectPath*/, Path /*objectFullPath*/) {}
     virtual Vfx DecrementEffectBattleRefCount(Path /*objectPath*/) { return {}; }
-    virtual void UnloadEffectBattle() {}  // those that nobody uses
-    // The callback always comes, perhaps inside this call. The effect belongs to whom it is given.
+    virtual void UnloadEffectBattle() {}  // unloads effects that aren't used
+    // Always calls the callback, perhaps before it returns. The caller of the callback passes on ownership of the
+    // effect.
     virtual Vfx LoadAndCreateEffectBattleInstance(Path /*objectPath*/, quivel::EffectEngineType, Path /*sePath*/,
                                                   EffectLoaded loadEndCallback) {
         if (loadEndCallback) loadEndCallback(nullptr);
@@ -64,10 +67,10 @@ public:
         return nullptr;
     }
 
-    // ---- built-in parts, kept once and hidden, copied by those who show them
+    // ---- shared objects: one hidden original each, which users copy
     virtual Vfx LoadShardObject(Path, bool /*isAddUIContainer*/) { return {}; }
     virtual engine::GameObject* GetSharedObject(Path) const { return nullptr; }
-    virtual engine::GameObject* InstantiateSharedObject(Path) { return nullptr; }  // inactive
+    virtual engine::GameObject* InstantiateSharedObject(Path) { return nullptr; }  // returns an inactive copy
 
     virtual void Dispose() {}
 };
@@ -75,7 +78,7 @@ public:
 class BattleResourceMgr : public IBattleResourceMgr {
 public:
     static constexpr int RARITY_COUNT = 5;
-    // Where shared parts are put; the battle's own containers. None: at the top of the scene.
+    // The parents of shared objects. None: the top of the scene.
     struct Containers {
         std::function<engine::GameObject*()> ui, subUI, threeD;
     };
@@ -104,15 +107,15 @@ public:
     engine::GameObject* InstantiateSharedObject(Path) override;
     void Dispose() override;
 
-    int EffectRefCount(Path objectPath) const;  // -1: unknown
+    int EffectRefCount(Path objectPath) const;  // -1: unknown effect
     static std::string CardImagePath(CardImage);
 
 private:
     struct EffectBattleInfo {
-        engine::Ref<engine::GameObject> assetObject;  // the original, hidden
+        engine::Ref<engine::GameObject> assetObject;  // the hidden original
         std::string sePath;
         int refCount = 1;
-        std::shared_ptr<bool> isLoading;  // none: with others
+        std::shared_ptr<bool> isLoading;  // none: it is loaded with others
     };
     struct CardImageMaterialInfo {
         engine::Ref<engine::Material> material;
@@ -124,7 +127,7 @@ private:
     void SetTemplate(EffectBattleInfo&, Path objectFullPath);
     void CreateEffect(Path objectPath, quivel::EffectEngineType, EffectLoaded loaded);
     static void Forget(const std::string& objectPath, const EffectBattleInfo&);
-    engine::GameObject& Originals();  // never shown
+    engine::GameObject& Originals();  // the hidden parent of all originals
 
     Containers containers_;
     std::array<engine::Ref<engine::Material>, 2> sleeveMaterials_;

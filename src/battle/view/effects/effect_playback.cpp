@@ -15,13 +15,13 @@ using engine::GameObject, engine::Ref, engine::Vec2, engine::Vec3;
 using quivel::EffectBattle, quivel::EffectEngineType, quivel::EffectMoveType, quivel::EffectTargetType;
 using quivel::MotionUtils;
 
-// ---- ways to move
+// ---- movements
 namespace {
 // clang-format off
 enum class Place : std::uint8_t {
     Start, Target, Center, Deck, SideDeck, OwnHand, OtherHand, OwnLeader, EvolutionIcon,
-    StartRow, TargetRow,   // in the middle, as high as that
-    OwnHalf, OtherHalf     // in the middle of that side's cards
+    StartRow, TargetRow,  // in the middle of the table, at the height of the start or target
+    OwnHalf, OtherHalf  // in the middle of that side's cards
 };
 // clang-format on
 enum class Turn : std::uint8_t { Keep, Mirror, ToTarget, ToLeader, Leader, MirroredLeader };
@@ -31,7 +31,7 @@ struct MoveRow {
     Turn turn = Turn::Keep;
     Way way = Way::None;
     Place to = Place::Target;
-    float time = 1, delay = 0;  // as parts of the effect's time
+    float time = 1, delay = 0;  // fractions of the effect's time
 };
 using enum Place;
 constexpr auto Straight = Way::Straight, Jump = Way::Jump;
@@ -85,7 +85,7 @@ constexpr MoveRow moveRows[] = {
 };
 static_assert(std::size(moveRows) == std::size_t(EffectMoveType::NONE_CENTER_TARGET_ALL) + 1);
 
-// One effect on its way.
+// The movement of one effect.
 struct Flight {
     static constexpr float unit = EffectPlay::TableUnit;
     const EffectPlay& play;
@@ -98,7 +98,7 @@ struct Flight {
         auto const at = play.Anchors ? play.Anchors(anchor, isPlayer) : std::nullopt;
         return at ? std::optional(*at + offset) : std::nullopt;
     }
-    std::optional<Vec3> Hand(bool isPlayer) const {  // where its cards lie drawn back
+    std::optional<Vec3> Hand(bool isPlayer) const {  // where the lowered hand is
         return Anchor(EffectAnchor::Hand, isPlayer, unit * (isPlayer ? Vec3(1.85f, 0.15f, 0) : Vec3(-1.85f, 0, 0)));
     }
     std::optional<Vec3> At(Place place) const {
@@ -212,7 +212,7 @@ EffectBattleVfxBase::EffectBattleVfxBase(EffectPlay play) : play_(std::move(play
 
 static void ShowEffect(EffectBattle& effect) {
     auto& object = effect.gameObject();
-    object.SetActive(false);  // its particles begin anew
+    object.SetActive(false);  // restarts its particles
     object.SetActive(true);
     auto* game = quivel::GameMgr::GetIns();
     if (effect.ESoundSource && !effect.ESoundSource->cueName.empty() && game && game->IsReady())
@@ -256,14 +256,14 @@ SkillEffectBattleVfx::SkillEffectBattleVfx(EffectPlay play) : EffectBattleVfxBas
     RegisterSteps();
     if (_effect && !(play_.Color == engine::Color{0, 0, 0, 0}))
         for (auto* particles : _effect->gameObject().GetComponentsInChildren<engine::ParticleSystem>(true))
-            particles->startColor = play_.Color;  // it is still hidden: none has begun
+            particles->startColor = play_.Color;  // it is still hidden, so no particle has started
 }
 
-// ---- the visual
+// ---- the visible effect
 EffectVfx::EffectVfx(std::function<void()> action, EffectBattle* effect, IBattleResourceMgr* resourceMgr)
     : m_action(std::move(action)), m_effect(effect), m_resourceMgr(resourceMgr) {}
 EffectVfx::~EffectVfx() {
-    if (!isEffectEnd_) DestroyEffect();  // its turn has never come, or the battle is over
+    if (!isEffectEnd_) DestroyEffect();  // it was never played, or the battle has ended
 }
 void EffectVfx::Play() {
     effectStartTime = engine::World::Get().clock().time;
@@ -294,7 +294,7 @@ bool EffectVfx::PlayConfirmation() const {
     return true;
 }
 
-// ---- load, then play
+// ---- loading and playing
 BattleEffectPlaybackVfx::BattleEffectPlaybackVfx(IBattleResourceMgr& resources, std::string_view effectPath,
                                                  EffectEngineType engineType, std::string_view sePath,
                                                  MakeEffectVfx loadEndCallback) {

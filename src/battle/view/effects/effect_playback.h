@@ -1,8 +1,7 @@
-// Plays the effects of cards: shows one with its sound, moves it from a start to a target in one of 46 ways, waits for
-// it, and gives it back once the last particle has gone.
-//     queue.RegisterSequentialVfx(MakeVfx<BattleEffectPlaybackVfx>(resources, "btl_fire_1", EngineType::SHURIKEN,
-//         "se_btl_fire_1", [=](EffectBattle* effect) { return MakeVfx<SkillEffectBattleVfx>(EffectPlay{effect, …});
-//         }));
+// Plays the effects of cards with their sounds. An effect can move in the ways that EffectMoveType lists. It is
+// released when its last particle has gone.
+//   queue.RegisterSequentialVfx(MakeVfx<BattleEffectPlaybackVfx>(resources, "btl_fire_1", EngineType::SHURIKEN,
+//       "se_btl_fire_1", [=](EffectBattle* effect) { return MakeVfx<SkillEffectBattleVfx>(EffectPlay{effect, …}); }));
 #pragma once
 #include <optional>
 
@@ -10,34 +9,34 @@
 #include "engine/render/animator.h"
 
 namespace battle {
-// Places that effects know by name. The battle's scene answers them; none: the effect stays where it is.
+// Named places that effects can move to. If the battle's scene returns none, the effect doesn't move.
 enum class EffectAnchor : std::uint8_t { Deck, Hand, Leader, EvolutionIcon };
 using EffectAnchors = std::function<std::optional<engine::Vec3>(EffectAnchor, bool isPlayer)>;
 
 struct EffectPlay {
-    static constexpr float TableUnit = 270;  // of the table's units make one of those that effects are described in
-    using Position = std::function<engine::Vec3()>;  // asked for whenever it is needed
+    static constexpr float TableUnit = 270;          // effects are described in units of 270 table units
+    using Position = std::function<engine::Vec3()>;  // called whenever the position is needed
     quivel::EffectBattle* Effect = nullptr;          // none: nothing is shown
     IBattleResourceMgr* ResourceMgr = nullptr;
     Position StartPosition, GetTargetPosition;
     float Delay = 0, AnimationTime = 0;  // seconds
-    bool IsPlayer = true;                // the side that it belongs to
+    bool IsPlayer = true;                // the side that plays the effect
     quivel::EffectMoveType MoveType = quivel::EffectMoveType::NONE;
     quivel::EffectTargetType TargetType = quivel::EffectTargetType::NONE;
-    std::optional<bool> IsTargetOfPlayer;  // not given: there is no target card
+    std::optional<bool> IsTargetOfPlayer;  // not set: there is no target card
     EffectAnchors Anchors;
-    engine::Color Color{0, 0, 0, 0};  // of all its particles; this one: as they are
-    bool WaitsWithoutEffect = false;  // takes its time even if there is nothing to show
+    engine::Color Color{0, 0, 0, 0};  // colour of all particles; all 0: unchanged
+    bool WaitsWithoutEffect = false;  // waits for AnimationTime even if there is no effect
 };
 
-// The steps that such effects are made of. What derives from it registers them when it is made.
+// The steps of such effects. Derived classes register them in their constructor.
 class EffectBattleVfxBase : public SequentialVfxPlayer {
 protected:
     explicit EffectBattleVfxBase(EffectPlay play);
-    Vfx CreatePlayVfx() const;        // shows it anew, with its sound
-    Vfx CreateStartTweenVfx() const;  // places it and sets it moving
+    Vfx CreatePlayVfx() const;        // restarts it with its sound
+    Vfx CreateStartTweenVfx() const;  // sets its position and starts the movement
     Vfx CreateAnimationAfterVfx() const;
-    void RegisterSteps();  // delay; show and move; its time; what is left to do
+    void RegisterSteps();  // delay, show and move, wait for AnimationTime, clean up
 
     EffectPlay play_;
     engine::Ref<quivel::EffectBattle> _effect;
@@ -48,7 +47,7 @@ public:
     explicit SkillEffectBattleVfx(EffectPlay play);
 };
 
-// The instance lives on in the list of visuals until it has really ended, at most for ten seconds.
+// Plays in the list of visuals until its particles have gone, at most ten seconds.
 class EffectVfx : public VfxBase, public IEffectVfx {
 public:
     static constexpr float maxEffectLength = 10;
@@ -62,7 +61,7 @@ public:
     void UpdateEffect() override { RemoveCheck(); }
 
 private:
-    bool PlayConfirmation() const;  // it has ended
+    bool PlayConfirmation() const;  // true: it has ended
     std::function<void()> m_action;
     engine::Ref<quivel::EffectBattle> m_effect;
     engine::Ref<IBattleResourceMgr> m_resourceMgr;
@@ -70,7 +69,7 @@ private:
     bool isEffectEnd_ = false;
 };
 
-// Loads an effect, then plays what the caller makes of it. Without one the caller gets none.
+// Loads an effect and then plays what loadEndCallback makes of it. If loading fails, the callback gets none.
 class BattleEffectPlaybackVfx : public SequentialVfxPlayer {
 public:
     using MakeEffectVfx = std::function<Vfx(quivel::EffectBattle*)>;
@@ -78,6 +77,6 @@ public:
                             std::string_view sePath, MakeEffectVfx loadEndCallback);
 
 private:
-    std::shared_ptr<BattleEffectPlaybackVfx*> alive_;  // the loading may end later
+    std::shared_ptr<BattleEffectPlaybackVfx*> alive_;  // loading may end after this object was deleted
 };
 }  // namespace battle

@@ -1,4 +1,4 @@
-// Held on the own leader, the finger chooses an emote: it is played when the finger is lifted over its sign.
+// A long press on the player's leader opens the emotes. Releasing the finger over an icon plays that emote.
 #include "battle/rule_types.h"
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/emotes/emotion.h"
@@ -45,7 +45,7 @@ public:
     }
     Next End() override {
         auto* const chosen = battle_.TouchControl->IsTouchCancel() ? nullptr : _focusIconObject.Get();
-        HideMessages();  // a refusal takes their place
+        HideMessages();  // so that the message about the limit can be shown
         Parallel all = chosen ? _emotion.PlayEmotionFromIconObject(chosen) : Vfx();
         _emotion.CancelShowButtons();
         all.Add(_emotion.HideButtons(chosen));

@@ -1,4 +1,4 @@
-// The seven emotes around the own leader. They are made at the first touch and stay with him.
+// The seven emotes around the player's leader. They are loaded at the first touch and kept.
 #include <array>
 #include <cmath>
 #include <numbers>
@@ -26,7 +26,7 @@ constexpr float ICON_DISTANCE = 240, ICON_HIDE_DURATION_TIME = 0.3f, ICON_HIDE_D
 
 struct WheelRow {
     EmotionType type;
-    const char *focused, *unfocused;  // its sprites
+    const char *focused, *unfocused;  // names of sprites
 };
 constexpr WheelRow wheel[EMOTION_KIND_COUNT] = {
     {EmotionType::GREET, "battle_btn_emote_greet_on", "battle_btn_emote_greet_off"},
@@ -37,7 +37,7 @@ constexpr WheelRow wheel[EMOTION_KIND_COUNT] = {
     {EmotionType::CONFUSE, "battle_btn_emote_confuse_on", "battle_btn_emote_confuse_off"},
     {EmotionType::PROVOCATION, "battle_btn_emote_provocation_on", "battle_btn_emote_provocation_off"},
 };
-engine::Vec3 WheelPlace(int index) {  // from the left over his head to the right
+engine::Vec3 WheelPlace(int index) {  // in a half circle from left to right above the leader
     float const angle = (1 - float(index) / (EMOTION_KIND_COUNT - 1)) * std::numbers::pi_v<float>;
     return {ICON_DISTANCE * std::cos(angle), ICON_DISTANCE * std::sin(angle), -35};
 }
@@ -60,7 +60,7 @@ public:
         _isIconShowReserve = true;
         return Step([](PlayerEmotion& self) {
             if (!std::exchange(self._isIconShowReserve, false)) return;
-            self._isActiveHideTween = false;  // one that still faded comes back
+            self._isActiveHideTween = false;  // shows icons again that are still fading out
             for (auto& icon : self._iconObjects) self.Show(icon);
         });
     }
@@ -78,7 +78,7 @@ public:
         return all;
     }
 
-    // ---- which one is meant
+    // ---- selection
     void FocusIcon(Object* icon) override {
         if (icon == _currentFocusIconObject.Get()) return;
         _currentFocusIconObject = icon ? Ref(*icon) : Ref<Object>();
@@ -94,7 +94,7 @@ public:
     }
     bool IsContainsEmotionType(EmotionType type) const override { return Row(type); }
 
-    // ---- how often
+    // ---- limit for each turn
     void ResetPlayCount() override { _playCount = 0; }
     void AddPlayCount() override { ++_playCount; }
     Vfx PlayEmotionFromIconObject(Object* icon) override {
@@ -117,7 +117,7 @@ public:
 
 private:
     template <class F>
-    Vfx Step(F action) {  // unless the battle has gone meanwhile
+    Vfx Step(F action) {  // does nothing if the emotes were deleted meanwhile
         return InstantVfx::Create([self = std::weak_ptr(self_), action = std::move(action)] {
             if (auto const emotes = self.lock()) action(**emotes);
         });
@@ -144,7 +144,7 @@ private:
             _iconObjects[std::size_t(i)] = icon;
             if (auto* ui = quivel::UIManager::GetInstance()) ui->AttachAtlas(icon, true);
             SetIconFocus(&icon, false);
-            icon.SetActive(battle_.TouchControl->IsEmoting());  // the finger may have left while they were loaded
+            icon.SetActive(battle_.TouchControl->IsEmoting());  // the touch may have ended while they were loaded
         }
     }
     void SetIconFocus(Object* icon, bool isFocused) const {

@@ -15,7 +15,7 @@ namespace {
 using Motion = IEmotion::MotionType;
 
 bool ShowsOthers() { return quivel::PlayerPrefsWrapper::GetBool(quivel::PlayerPrefsWrapper::SHOW_OTHER_PLAYER_EMOTE); }
-bool IsForced(int emotion) {  // the story needs them: no setting keeps them away
+bool IsForced(int emotion) {  // always shown, whatever the settings say
     auto const type = EmotionType(emotion);
     return (type >= EmotionType::LOSE && type <= EmotionType::EVOLUTION_3) || type == EmotionType::STORY_LOSE;
 }
@@ -47,7 +47,7 @@ Motion EvolvedMotion(Motion motion) {
             return motion;
     }
 }
-Motion OpponentsMotion(Motion motion) {  // the great gestures are mirrored over there
+Motion OpponentsMotion(Motion motion) {  // the opponent's leader uses mirrored animations
     switch (motion) {
         case Motion::extra:
             return Motion::extra_2;
@@ -95,7 +95,7 @@ const quivel::Emotion* EmotionBase<T>::Row(EmotionType type) const {
     return battle_.Leader(isPlayer_).Emotions().Find(int(type));
 }
 
-// Whoever follows hears of an emote that is asked for, even if the player's settings then keep it from being seen.
+// Followers of OnEmotion and OnPlay are called even if the player's settings hide the emote.
 template <class T>
 Vfx EmotionBase<T>::PlayEmotion(EmotionType type, float hideTextTime) {
     auto const* row = IsSilent() ? nullptr : Row(type);
@@ -132,7 +132,7 @@ Vfx EmotionBase<T>::Perform(MotionType motion, FaceType face, const std::string&
 template class EmotionBase<IEmotion>;
 template class EmotionBase<IPlayerEmotion>;
 
-// ---- the opponent's
+// ---- the opponent's emotes
 class EnemyEmotionBase final : public EmotionBase<IEmotion> {
 public:
     using EmotionBase::EmotionBase;

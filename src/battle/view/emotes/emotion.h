@@ -1,13 +1,12 @@
-// What a leader says, and how he looks while he says it. Each side of a seen battle has such an object, from its
-// beginning to its end: `battle.Emotion(isPlayer)`. Making an effect shows nothing; play it with
-// `battle.PlayNow(effect)`.
+// Emotes of a leader: voice, text, face and animation. Each side of a shown battle has one: `battle.Emotion(isPlayer)`.
+// Functions return effects; play them with `battle.PlayNow(effect)`.
 //
-//     battle.PlayNow(battle.Emotion(false).PlayEmotion(EmotionType::THANK));            // a row of his own table
-//     battle.PlayNow(battle.Emotion(false).PlayEmotion(motion, face, voiceId, text));   // whatever he is to say
-//     battle.Emotion(false).OnReceive.Set([](EmotionType theirs) { return answer; });   // what the player says to him
+//   battle.PlayNow(battle.Emotion(false).PlayEmotion(EmotionType::THANK));            // from the leader's table
+//   battle.PlayNow(battle.Emotion(false).PlayEmotion(motion, face, voiceId, text));   // any other line
+//   battle.Emotion(false).OnReceive.Set([](EmotionType theirs) { return answer; });   // answers the player
 //
-// An opponent whose emotes the player doesn't want to see keeps silent by himself, and so does everybody while a battle
-// is restored. Bodies: emotion.cpp; the wheel with the own side's emotes: emote_wheel.cpp, emote_touch.cpp.
+// The effects are empty while a battle is restored, and for opponents whose emotes the player has switched off. The
+// icons of the player's emotes are in emote_wheel.cpp and emote_touch.cpp.
 #pragma once
 #include <memory>
 #include <span>
@@ -26,39 +25,40 @@ class IEmotion {
 public:
     using MotionType = quivel::ClassCharaPrm::MotionType;
     using FaceType = quivel::ClassCharaPrm::FaceType;
-    static constexpr float DEFAULT_HIDE_TEXT_TIME = 1.5f;  // 0: as long as he speaks
+    static constexpr float DEFAULT_HIDE_TEXT_TIME = 1.5f;  // 0: until the voice ends
     virtual ~IEmotion() = default;
 
     virtual Vfx PlayEmotion(EmotionType, float /*hideTextTime*/ = DEFAULT_HIDE_TEXT_TIME) { return {}; }
-    // The text may be empty, or "NONE": no balloon.
+    // If text is empty or "NONE", no balloon is shown.
     virtual Vfx PlayEmotion(MotionType, FaceType, const std::string& /*voiceId*/, const std::string& /*text*/) {
         return {};
     }
-    virtual Vfx ReceiveOpponentEmotion(EmotionType) { return {}; }  // the other side has shown this one
+    virtual Vfx ReceiveOpponentEmotion(EmotionType) { return {}; }  // called when the other side has used an emote
     virtual engine::Vec3 LeaderPosition() const { return {}; }
 
-    engine::Event<Vfx(EmotionType)> OnPlay;     // of his table; what it answers is shown with it
-    engine::Event<Vfx(EmotionType)> OnReceive;  // the same, of what the other side says
+    // called for emotes from the table; returned effects are shown with the emote
+    engine::Event<Vfx(EmotionType)> OnPlay;
+    engine::Event<Vfx(EmotionType)> OnReceive;  // the same for emotes of the other side
     bool Enable = false;
 };
 
-// The own side's, with the wheel from which the player picks one.
+// The player's emotes, with icons to choose from.
 class IPlayerEmotion : public IEmotion {
 public:
     using Object = engine::GameObject;
-    virtual std::span<const engine::Ref<Object>> IconObjects() const { return {}; }  // none before they are loaded
+    virtual std::span<const engine::Ref<Object>> IconObjects() const { return {}; }  // empty until they are loaded
     virtual Vfx LoadResource() { return {}; }
     virtual Vfx ShowButtons() { return {}; }
     virtual Vfx HideButtons(Object* /*chosen: it stays a little longer*/ = nullptr) { return {}; }
     virtual void CancelShowButtons() {}
-    virtual void ResetPlayCount() {}  // his turn begins: he may emote again
+    virtual void ResetPlayCount() {}  // when the player's turn begins, because the limit is per turn
     virtual void AddPlayCount() {}
-    virtual void FocusIcon(Object*) {}  // none: no icon
+    virtual void FocusIcon(Object*) {}  // none: removes the focus
     virtual void UnfocusAllIcons() {}
     virtual Vfx PlayEmotionFromIconObject(Object*) { return {}; }
     virtual std::string GetVoiceTextFromIconObject(Object*) const { return {}; }
     virtual bool IsContainsEmotionType(EmotionType) const { return false; }
-    virtual void DebugLogNotHiddenEmoteButton() {}  // a line in the log if the wheel stands there for no reason
+    virtual void DebugLogNotHiddenEmoteButton() {}  // logs an error if the icons are visible without a touch
 };
 using NullEmotion = IEmotion;
 using NullPlayerEmotion = IPlayerEmotion;

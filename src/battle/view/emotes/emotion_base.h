@@ -1,4 +1,4 @@
-// What both sides' emotes do alike. Bodies: emotion.cpp.
+// What the emotes of both sides share. Implemented in emotion.cpp.
 #pragma once
 #include "battle/view/emotes/emotion.h"
 
@@ -10,7 +10,7 @@ class BattleCardView;
 class BattlePlayerBase;
 struct IClassCharacter;
 
-// T: IEmotion, or the own side's IPlayerEmotion.
+// T: IEmotion for the opponent, IPlayerEmotion for the player.
 template <class T>
 class EmotionBase : public T {
 public:
@@ -27,9 +27,9 @@ public:
 protected:
     virtual Vfx Perform(MotionType, FaceType, const std::string& voiceId, const std::string& text, float hideTextTime,
                         bool forcePlay);
-    const quivel::Emotion* Row(EmotionType) const;  // none: his table lacks it
+    const quivel::Emotion* Row(EmotionType) const;  // none if the leader's table lacks it
     BattlePlayerBase& Side() const;
-    IClassCharacter* Leader() const;  // none before the table is laid
+    IClassCharacter* Leader() const;  // none before the table exists
     bool IsSilent() const;
 
     ShownBattle& battle_;

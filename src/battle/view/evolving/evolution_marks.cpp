@@ -60,7 +60,7 @@ Vfx EvolutionMarks::StopTargetFocus(ShownBattle& battle, const BattleCardBase& c
     });
 }
 
-// ---- the line that asks for a follower
+// ---- the text that asks for a follower
 Vfx EvolutionMarks::ShowMessage(ShownBattle& battle) {
     auto const& side = battle.PlayerView().Side();
     Parallel all;

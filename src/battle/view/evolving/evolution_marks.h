@@ -1,5 +1,5 @@
-// What is marked while the player looks for a follower to evolve: the icon of his evolution points, the follower under
-// the arrow, those that have attacked already. Bodies: evolution_marks.cpp.
+// Marks while the player chooses a follower to evolve: the icon of the evolution points, the follower under the arrow,
+// and followers that have already attacked.
 #pragma once
 #include <string_view>
 
@@ -15,21 +15,21 @@ class BattleCardBase;
 class ShownBattle;
 
 struct EvolutionMarks {
-    static Vfx StartChoice(ShownBattle&, bool isPlayer);  // blue where no point will be spent
+    static Vfx StartChoice(ShownBattle&, bool isPlayer);  // blue if evolving costs no point
     static Vfx StopChoice(ShownBattle&, bool isPlayer);
     static Vfx StartTargetFocus(ShownBattle&, const BattleCardBase&);
     static Vfx StopTargetFocus(ShownBattle&, const BattleCardBase&);
-    static Vfx ShowMessage(ShownBattle&);  // nobody is chosen yet
+    static Vfx ShowMessage(ShownBattle&);  // asks the player to choose a follower
     static Vfx HideMessage(ShownBattle&);
     static Vfx HideAttackFinished(ShownBattle&);
 };
 
-engine::GameObject* EvolutionIcon(const ShownBattle&, bool isPlayer);  // none before the panels are there
-engine::Vec3 EvolutionPointsPlace(const ShownBattle&, bool isPlayer);  // where the table lies below the icon
+engine::GameObject* EvolutionIcon(const ShownBattle&, bool isPlayer);  // none before the panels exist
+engine::Vec3 EvolutionPointsPlace(const ShownBattle&, bool isPlayer);  // the point of the table below the icon
 engine::Color EvolutionColor(bool isNotConsumeEp);
 
-// How a leader reacts to his side's evolutions: three ways in turn. One who changes with the first reacts to that
-// alone, then in two ways of his new form.
+// How a leader reacts when a follower of its side evolves. Normally three reactions alternate. A leader whose skin
+// evolves uses the first reaction for that, and then alternates between the other two.
 struct EvolutionReaction {
     int Number;  // 1 to 3
     std::string_view SoundSuffix;

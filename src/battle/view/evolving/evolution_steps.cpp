@@ -1,4 +1,4 @@
-// After the follower is known: is the player sure, what do its skills ask for, and go.
+// The steps after the player has chosen a follower to evolve: confirmation, choices for its skills, and the evolution.
 #include "battle/moves/card_actions.h"
 #include "battle/rule_types.h"
 #include "battle/view/choosing/select_effects.h"
@@ -20,7 +20,7 @@ void ForgetEvolution(ShownBattle& battle) {
     FreeTurnControls(battle);
 }
 
-// Asks whether he is sure: until he answers, or his turn is over.
+// Asks for confirmation and waits for the answer or the end of the turn.
 class EvolutionDecideTouchProcessor : public ITouchProcessor {
 public:
     EvolutionDecideTouchProcessor(ShownBattle& battle, BattleCardBase& card) : _battleMgr(battle), _targetCard(card) {}
@@ -28,7 +28,7 @@ public:
         DarkenStage(_battleMgr, true);
         auto const* const question = EvolutionConfirmation::Show(
             _battleMgr, [answer = answer_] { answer->isYes = true; }, [answer = answer_] { answer->isGiven = true; });
-        if (!question) answer_->isGiven = true;  // a blocking error is up: nobody would ever answer
+        if (!question) answer_->isGiven = true;  // an error dialog blocks the question, so nobody could answer
         return {};
     }
     Vfx Update(float, engine::Camera&) override {
@@ -49,7 +49,7 @@ public:
     }
 
 private:
-    struct Answer {  // the dialog may outlive this step
+    struct Answer {  // shared, because the dialog may outlive this step
         bool isYes = false, isGiven = false;
     };
     ShownBattle& _battleMgr;
@@ -58,7 +58,7 @@ private:
     bool _isForceEnd = false;
 };
 
-// The follower is known. It may have lost its right to evolve since.
+// Starts the evolution of a chosen follower, if it can still evolve.
 class EvolutionSimpleProcessor : public ITouchProcessor {
 public:
     EvolutionSimpleProcessor(ShownBattle& battle, BattleCardBase& card) : _battleMgr(battle), _card(card) {}
@@ -81,7 +81,7 @@ private:
     TouchProcessorRef _nextProcessor;
 };
 
-// What do its skills ask for?
+// Finds out which choices the skills need.
 class CheckEvolutionCardProcessor : public ITouchProcessor {
 public:
     CheckEvolutionCardProcessor(ShownBattle& battle, BattleCardBase& card) : _battleMgr(battle), _actCard(card) {}
@@ -99,7 +99,7 @@ public:
         }
         auto const skills = GetSelectTypeSkill(*_actCard, {.isEvolve = true, .isEvolutionSimpleProcessor = true});
         if (skills.empty()) return {{}, touch.CreateEvolutionCardProcessor(*_actCard, {.IsEvolve = true})};
-        FreeTurnControls(_battleMgr);  // whoever asks holds them himself
+        FreeTurnControls(_battleMgr);  // the steps that follow disable them again
         for (auto* skill : skills)
             if (skill->IsChoiceType()) return {{}, touch.CreateChoiceTouchProcessor(*_actCard, {.IsEvolve = true})};
         touch.OnStartEvolveSkillTargetSelect();
@@ -127,7 +127,8 @@ public:
         }
         auto& targets = selection_.Selected;
         Sequence all = operate.EvolutionCard(*_actCard, true, targets, selection_.ChoiceIds);
-        if (!_actCard->IsEvolution) ForgetEvolution(_battleMgr);  // the rules have refused: nothing will be shown
+        // the rules have refused it, so no effect will reset the state
+        if (!_actCard->IsEvolution) ForgetEvolution(_battleMgr);
         _battleMgr.TouchControl->OnAfterEvolveDragSelect();
         return {std::move(all), nullptr};
     }

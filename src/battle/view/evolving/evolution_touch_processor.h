@@ -1,7 +1,7 @@
-// From the wish to evolve a follower to its evolution: an arrow from the evolution points to the follower, perhaps a
-// question whether he is sure, the choices that its skills ask for, and the evolution itself. Each step names the next
-// one through the makers of TouchControl; whoever gives up frees menu and button again. Bodies:
-// evolution_touch_processor.cpp; all that follows the arrow: evolution_steps.cpp.
+// Evolving a follower: the player draws an arrow from the evolution points to the follower, may have to confirm, makes
+// the choices that its skills need, and then it evolves. Each step gets the next one from a Create function of
+// TouchControl. If the player cancels, the menu and the button that ends the turn are enabled again. The steps after
+// the arrow are implemented in evolution_steps.cpp.
 #pragma once
 #include "battle/memory/arena.h"
 #include "battle/memory/card_list.h"
@@ -29,7 +29,7 @@ public:
     engine::Event<void()> OnNotSelectTarget;
 
 private:
-    CardList TargetCards() const;  // now
+    CardList TargetCards() const;  // may change during the touch
     bool IsCancelled() const;
     bool CanSelect(const Card*) const;
     void Focus(Card*);
@@ -37,10 +37,10 @@ private:
     ShownBattle& _battleMgr;
     Ptr<Card> _lastFocusedCard;
     bool _isForceEnd = false, _stopSelectFlag = false, _isDetailPanelEvolution;
-    bool isDragged_ = false;  // a tap on the points means nobody, whoever lies below them
+    bool isDragged_ = false;  // a tap on the points must not select a follower behind them
 };
 
-class TutorialEvolutionTouchProcessor : public EvolutionTouchProcessor {  // the lesson has its own lines
+class TutorialEvolutionTouchProcessor : public EvolutionTouchProcessor {  // the lesson shows its own text
 public:
     using EvolutionTouchProcessor::EvolutionTouchProcessor;
     Vfx ShowEvolutionMessage() override { return {}; }

@@ -40,7 +40,7 @@ using OfSide = BattlePlayerViewBase;
 namespace tween = engine::tween;
 static constexpr float unit = EffectPlay::TableUnit;
 
-// ---- menu and button
+// ---- menu and buttons during an evolution
 static void EnableLog(ShownBattle& battle, bool isOn) {
     if (auto& log = battle.Scene.BattleLog) log->NeedComponent<BattleLogWindow>().SetShowButtonEnabled(isOn);
 }
@@ -58,7 +58,7 @@ void FreeTurnControls(ShownBattle& battle) {
     player.EnableMenu();
 }
 
-// ---- how a leader lets his followers evolve
+// ---- differences between leaders
 namespace {
 struct Staging {
     Vec3 liftPoint{-0.25f * unit, -0.25f * unit, -1.2f * unit};
@@ -72,7 +72,7 @@ Staging StagingOf(const ShownBattle& battle, bool isPlayer) {
     Staging staging;
     if (!isPlayer) return staging;
     auto const leader = battle.Leader(true);
-    static constexpr int inFront = 210;  // of all that stands on the table, the leader too
+    static constexpr int inFront = 210;  // in front of everything on the table, including the leader
     auto const* chara = leader.Chara();
     if (leader.Is3DSkin() || (chara && chara->IsNoEvolveShift)) staging.order = inFront;
     if (leader.Is3DSkin() || !leader.IsHighRankSkin()) return staging;
@@ -86,7 +86,7 @@ Staging StagingOf(const ShownBattle& battle, bool isPlayer) {
             .isHighRank = true};
 }
 
-// What the steps share. Whatever ends them, the player gets his cards, menu and button back.
+// State that the steps share. Its destructor unlocks cards, menu and button, however the evolution ends.
 struct Show {
     Show(ShownBattle& shown, bool isPlayer)
         : battle(shown),
@@ -110,8 +110,8 @@ struct Show {
     TouchLock lock;
     bool isSelfTurn, isReleased = false;
     KeptEffect bursts[3];
-    Vec3 place{0};                         // in its row
-    engine::Ref<engine::Texture> picture;  // of the form before everybody's eyes, before it evolved
+    Vec3 place{0};                         // the card's place in the row
+    engine::Ref<engine::Texture> picture;  // the card's picture before the evolution
 };
 using ShowRef = std::shared_ptr<Show>;
 
@@ -137,7 +137,7 @@ Vfx ShakeEnds(const ShownBattle& battle) {
     return battle._battleCamera ? battle._battleCamera->ShakeComplete() : Vfx();
 }
 
-// ---- a spark from the evolution points to the card
+// ---- a spark flies from the evolution points to the card
 void FlyToCard(Card& view, OfSide& side, engine::Color color) {
     Vec3 const from = EvolutionPointsPlace(view.Battle(), side.Side().IsPlayer), to = view.GameObject->Position();
     PlayCardSe(SeType::SYS_BATTLE_EVOLVE);
@@ -191,7 +191,7 @@ void Lift(Show& show, Card& view) {
     wrap.SetLocalPosition(Vec3(0));
     wrap.SetLocalRotation({1, 0, 0, 0});
     object.SetLocalEuler({-10, 180, 0});
-    view.SetForm(Card::Form::Hand);  // its back looks up: nobody sees the change
+    view.SetForm(Card::Form::Hand);  // face down, so that the change isn't visible
     view.SetSortingOrder(staging.order);
     view.UpdateOffence(parameter.Atk);
     view.UpdateLife(parameter.Life);
@@ -321,7 +321,7 @@ static Vfx FallBack(const ShowRef& show, Card& view) {
     auto& battle = view.Battle();
     Sequence all = CardStep(view, [show](Card& card, OfSide&) {
         Drop(*show, card);
-        auto const& art = card.CardTemplate().ArtNormal;  // should it return to the hand
+        auto const& art = card.CardTemplate().ArtNormal;  // in case the card returns to the hand
         if (art && show->picture) art->mainTexture = show->picture.Get();
     });
     all.Add(EvolveUnitMaskCardInPlayVfx(view));

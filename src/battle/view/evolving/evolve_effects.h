@@ -1,6 +1,6 @@
-// What is seen of a follower that evolves: the rules have changed it already. It comes before everybody's eyes, turns
-// into its evolved form and falls back into its row, while its leader reacts and no card can be touched. Bodies:
-// evolve_effects.cpp, by skills in skill_evolve_effects.cpp.
+// Effects of an evolution that the rules have already done. The follower is shown in close-up, changes into its evolved
+// form and returns to its row, while its leader reacts. No card can be touched meanwhile. Evolutions by skills are in
+// skill_evolve_effects.cpp.
 #pragma once
 #include "battle/model/vfx.h"
 
@@ -9,17 +9,18 @@ class BattleCardBase;
 class BattleCardView;
 class ShownBattle;
 
-Vfx EvolveVfx(BattleCardView&, bool isNotConsumeEp);  // in the way of the side's leader
+Vfx EvolveVfx(BattleCardView&, bool isNotConsumeEp);  // the look depends on the side's leader
 Vfx RecoveryEvolveVfx(BattleCardView&);               // while a battle is restored
-Vfx SkillEvolveVfx(BattleCardView&);                  // short: several may do it side by side
+Vfx SkillEvolveVfx(BattleCardView&);                  // short, because several followers may evolve at once
 
-// ---- parts that all of them share
-Vfx EvolveImageChangeVfx(BattleCardView&);  // the form before everybody's eyes shows its evolved picture
+// ---- shared parts
+Vfx EvolveImageChangeVfx(BattleCardView&);  // shows the evolved picture on the card in close-up
 Vfx EvolvedFaceVfx(BattleCardView&);        // the same, with the evolved values
-Vfx EvolveNameChangeVfx(BattleCardView&);   // of one that has evolved into a form that was chosen
+Vfx EvolveNameChangeVfx(BattleCardView&);   // for a follower that has evolved into a chosen form
 Vfx RefreshAttackAndHealthAfterEvolve(BattleCardView&);
 
-// Menu and turn's end button: off while the player evolves a card. Every way out gives them back.
+// Disable the menu and the button that ends the turn while the player evolves a card. Every way out must call
+// FreeTurnControls.
 void HoldTurnControls(ShownBattle&);
-void FreeTurnControls(ShownBattle&);  // if it is still his turn
+void FreeTurnControls(ShownBattle&);  // does nothing after the player's turn
 }  // namespace battle

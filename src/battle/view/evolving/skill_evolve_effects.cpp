@@ -1,4 +1,4 @@
-// Followers that skills evolve float up, flash and spin in their places.
+// Evolutions by skills: followers float up, flash and spin at their places.
 #include "battle/rule_types.h"
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/cards/card_masks.h"
@@ -46,11 +46,11 @@ Vfx SkillEvolveVfx(BattleCardView& view) {
     all.Add(CardStep(view, PostEvolveSpin));
     all.Add(view.BattleCardIconAnimations.HideIcon());
     all.Add(WaitVfx::Create(SPIN_WAIT_TIME));
-    all.Add(
-        CardStep(view, [](BattleCardView& card, BattlePlayerViewBase&) {  // one that is about to strike stays afloat
-            if (!card._attackTargetSelectInfo.IsCardInvolvedInAttack())
-                card.Battle().PlayNow(FallToGroundVfx(card.CardWrapObject()));
-        }));
+    // a follower that is about to attack keeps floating
+    all.Add(CardStep(view, [](BattleCardView& card, BattlePlayerViewBase&) {
+        if (!card._attackTargetSelectInfo.IsCardInvolvedInAttack())
+            card.Battle().PlayNow(FallToGroundVfx(card.CardWrapObject()));
+    }));
     all.Add(WaitVfx::Create(0.3f));
     return all;
 }

@@ -1,4 +1,4 @@
-// Practice: any deck against the computer.
+// Practice: any deck against the AI.
 #include "battle/rule_types.h"
 #include "battle/view/manager/battle_kinds.h"
 #include "battle/view/manager/single_battle_mgr.h"

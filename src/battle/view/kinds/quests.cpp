@@ -1,4 +1,4 @@
-// Quests, and the rush of one boss after the other.
+// Quests and boss rushes.
 #include "battle/rule_types.h"
 #include "battle/view/manager/battle_kinds.h"
 #include "battle/view/manager/single_battle_mgr.h"

@@ -1,5 +1,4 @@
-// Battles that others play, and those that are over, seen again. Nothing counts, and the result leads back to where the
-// player has come from.
+// Watched battles and replays. They don't count, and the result leads back to the previous screen.
 #include "battle/view/manager/battle_kinds.h"
 #include "battle/view/replay/replay_battle.h"
 #include "battle/view/watch/network_watch_battle_mgr.h"

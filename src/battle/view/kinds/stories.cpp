@@ -1,4 +1,4 @@
-// Chapters of the story. Its lessons are kinds of their own (view/lessons/tutorial_result.cpp).
+// Chapters of the story. Lessons are separate kinds of battle (view/lessons/tutorial_result.cpp).
 #include "battle/model/side/battle_player_base.h"
 #include "battle/view/manager/battle_kinds.h"
 #include "battle/view/manager/single_battle_mgr.h"
@@ -18,7 +18,8 @@ using Prefs = quivel::PlayerPrefsWrapper;
 
 namespace {
 quivel::SelectedStoryInfo& Story() { return *quivel::Data::SelectedStoryInfo; }
-// A battle that broke off may outlive its chapter. Then it counts for nothing, and leads back to those that are left.
+// False if an interrupted battle belongs to a chapter that no longer exists. It doesn't count then, and leads back to
+// the remaining chapters.
 bool IsKnown() { return Story().SectionData && Story().ChapterData; }
 int StoryId() { return Story().ChapterData ? Story().ChapterData->StoryId : 0; }
 
@@ -46,7 +47,7 @@ struct StoryReporter final : RequestReporter {
         if (task) Send(std::move(task));
     }
     bool IsEnd() const override { return isUnknown_ || RequestReporter::IsEnd(); }
-    // What the chapter itself brings comes with the rest.
+    // The chapter's own rewards are shown with the others.
     const BattleFinishDetail* Data() const override {
         if (isUnknown_) return &BattleFinishDetail::Nothing();
         if (!quivel::Data::StoryFinish) return nullptr;
@@ -63,12 +64,12 @@ struct StoryReporter final : RequestReporter {
     }
 
 private:
-    bool isWon_ = false, isUnknown_ = false;  // the server knows no such story
+    bool isWon_ = false, isUnknown_ = false;  // isUnknown_: the server doesn't know this story
     mutable std::optional<BattleFinishDetail> withChapter_;
 };
 
-// After a victory the story goes on. After a defeat the player may go back to the chapters or try again; after the
-// second one in a row he is offered a deck.
+// After a victory the story continues. After a defeat the player can go back to the chapters or try again. After two
+// defeats in a row the player is offered a deck.
 struct StoryWaysOn final : RowOfButtons {
     explicit StoryWaysOn(BattleResultUIController& result) : RowOfButtons(result, Back()) {}
     static ViewScene Back() { return Story().SectionData ? Story().ChapterSelectionView() : ViewScene::MyPage; }
@@ -106,12 +107,12 @@ private:
             result_.SetButton(result_.RetryBtnObj, "Battle_0204", [this] { Ask(ResultActions::Get().storyAgain); });
     }
 
-    // ---- a deck for who has lost again
+    // ---- the offer of a deck after repeated defeats
     static engine::Routine OfferSoon(engine::Ref<BattleResultUIController> result, StoryWaysOn* self) {
         co_await engine::Seconds(0.5f);
         auto const areRewardsSeen = engine::Until([result] { return !result || result->IsFinished; });
         co_await areRewardsSeen;
-        if (result) self->Offer();  // the result owns its ways on
+        if (result) self->Offer();  // self exists as long as the result does
     }
     void Offer() {
         auto const text = [](std::string_view key) { return std::string(quivel::SystemText::Current().Get(key)); };
@@ -137,7 +138,7 @@ private:
         Ask([this, lend](ResultActions::Leave leave, std::function<void()> done) {
             lend(std::move(leave), [this, result = engine::Ref(result_), done = std::move(done)] {
                 done();
-                if (result) Offer();  // he has looked, and taken none
+                if (result) Offer();  // the player has looked at the decks without taking one
             });
         });
     }

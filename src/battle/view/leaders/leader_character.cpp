@@ -18,7 +18,7 @@
 namespace battle {
 using engine::Camera, engine::Vec2, engine::Vec3;
 
-// Runs when it is played, unless the leader has gone meanwhile.
+// An effect that does nothing if the leader was deleted before it is played.
 template <class F>
 Vfx ClassCharacterBase::Step(F action) {
     return InstantVfx::Create([self = std::weak_ptr(self_), action = std::move(action)] {
@@ -37,7 +37,7 @@ Vfx ClassCharacterBase::PlaySkinEvolveSe(std::string_view skinId, std::string_vi
     return LeaderSoundManager::CreateLoadAndPlayEvolveSeVfx(skinId, suffix);
 }
 
-// ---- balloon and line
+// ---- speech balloon and status message
 struct BesideLeader : engine::Component {
     std::function<void()> place;
     void LateUpdate() override {
@@ -66,20 +66,20 @@ void ClassCharacterBase::MakeLabels() {
         };
         (*label)->SetActive(false);
     }
-    UpdateEnviromentMessage()->Play();  // it may have been told before
+    UpdateEnviromentMessage()->Play();  // the state may have been set before the labels existed
 }
 
 Vec2 ClassCharacterBase::MessagePosition() const {
     Vec2 const screen = engine::ScreenSize();
     auto* const camera = object_ ? Camera::ForLayer(object_->layer) : nullptr;
     if (!camera) return screen * Vec2(0.3f, isPlayer_ ? 0.24f : 0.8f);
-    Vec2 const beside(-0.326f, isPlayer_ ? 0.13f : -0.05f);  // his face, his hat and his life stay in sight
+    Vec2 const beside(-0.326f, isPlayer_ ? 0.13f : -0.05f);  // doesn't cover the leader's face, hat and life
     Vec2 const leader(camera->WorldToScreenPoint(object_->Position())), at = leader + beside * screen.y;
-    float const edge = 0.2f * screen.y;  // beside a raised hand he stands in the corner: then it is above him
+    float const edge = 0.2f * screen.y;  // a leader in the corner beside a raised hand has the balloon above it
     return at.x < edge ? Vec2(edge, leader.y + 0.22f * screen.y) : at;
 }
 
-// It goes with him when the player's hand is raised. A balloon beside him points there, one above him down to him.
+// Moves the balloon with the leader and turns its tail towards the leader.
 void ClassCharacterBase::Place(Object& label) const {
     auto* const front = Camera::ForLayer(label.layer);
     if (!front) return;
@@ -130,7 +130,7 @@ Vfx ClassCharacterBase::UpdateEnviromentMessage() {
     return Step([](ClassCharacterBase& leader) {
         if (!leader._enviromentLabel) return;
         auto const* const battle = ShownBattle::GetIns();
-        bool const isWatched =  // he is nobody's opponent then
+        bool const isWatched =  // spectators must not read "opponent"
             battle && battle->GetBattle().IsWatchBattle && !battle->GetBattle().IsReplayBattle;
         auto const* key = leader.isRecovery_  ? isWatched ? "Battle_Watch_GuestReturns" : "Battle_0473"
                           : leader.isWaiting_ ? "Battle_0445"
@@ -142,7 +142,7 @@ Vfx ClassCharacterBase::UpdateEnviromentMessage() {
     });
 }
 
-// ---- kinds
+// ---- shared by all types of leader
 const quivel::ClassCharacterMasterData* ClassCharacterBase::CharaOf(bool isPlayer) {
     auto* const game = quivel::GameMgr::GetIns();
     return game && game->IsReady() ? ShownBattle::LeaderNow(isPlayer).Chara() : nullptr;

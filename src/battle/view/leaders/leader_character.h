@@ -1,6 +1,6 @@
-// The leader of a side as the others see it, and what all kinds of leaders do the same way: voice, balloon, and the
-// line that tells that an opponent is away. Making an effect shows nothing; playing it does. Bodies:
-// leader_character.cpp. Kinds: spine_character.cpp, leaders3d/class_3d_character.cpp.
+// Interface of a side's leader, and what all types of leader share: voice, speech balloon, and the message that the
+// opponent is away. Functions return effects, which must be played. The types are in spine_character.cpp and
+// leaders3d/class_3d_character.cpp.
 #pragma once
 #include <memory>
 #include <string>
@@ -24,27 +24,27 @@ struct IClassCharacter {
     virtual ~IClassCharacter() = default;
 
     virtual Object* GameObject() const { return nullptr; }  // its card on the table; none before it is loaded
-    virtual Vfx CreateLoadResouceVfx() { return {}; }       // builds it, hidden
+    virtual Vfx CreateLoadResouceVfx() { return {}; }       // loads and builds it, hidden
     virtual void PlayMotion(MotionType) {}
     virtual void ResetMotion() {}
-    virtual MotionType GetMotion() const { return MotionType::idle; }  // the last one that was asked for
+    virtual MotionType GetMotion() const { return MotionType::idle; }  // the last one that was requested
     virtual void ChangeFace(FaceType) {}
     virtual void SetAnimationEnable(bool) {}
     virtual bool IsAnimationEnable() const { return false; }
-    virtual bool IsNoEvolveShift() const { return false; }    // stays in its frame when a card evolves
-    virtual bool IsOpponentReverse() const { return false; }  // mirrored on the other side
+    virtual bool IsNoEvolveShift() const { return false; }    // the leader stays in its frame when a card evolves
+    virtual bool IsOpponentReverse() const { return false; }  // the leader is mirrored if it is the opponent's
 
     virtual Vfx CreateLoadVoiceResource(std::string_view /*voiceId*/) { return {}; }
     virtual Vfx PlayVoice(std::string_view /*voiceId*/, bool /*forcePlay*/) { return {}; }
     virtual Vfx PlaySkinEvolveSe(std::string_view /*skinId*/, std::string_view /*suffix*/) { return {}; }
     virtual Vfx ShowVoiceMessage(std::string /*text*/) { return {}; }
-    virtual Vfx HideVoiceMessage() { return {}; }  // one that is made later stays
+    virtual Vfx HideVoiceMessage() { return {}; }  // doesn't hide a message that was created later
 
-    // The flags change at once, what is shown when the effect is played.
+    // The flags change at once, the message changes when the effect is played.
     virtual bool IsWaiting() const { return false; }
     virtual bool IsRecovery() const { return false; }
-    virtual Vfx SetWaiting(bool) { return {}; }   // the opponent is away
-    virtual Vfx SetRecovery(bool) { return {}; }  // the opponent is coming back
+    virtual Vfx SetWaiting(bool) { return {}; }   // the opponent's connection is lost
+    virtual Vfx SetRecovery(bool) { return {}; }  // the opponent is reconnecting
     virtual Vfx ResetStatusInfo() { return {}; }
     virtual Vfx UpdateEnviromentMessage() { return {}; }
 };
@@ -53,7 +53,7 @@ using NullClassCharacter = IClassCharacter;
 class ClassCharacterBase : public IClassCharacter {
 public:
     explicit ClassCharacterBase(bool isPlayer) : isPlayer_(isPlayer) {}
-    ~ClassCharacterBase() override;  // with its labels
+    ~ClassCharacterBase() override;  // also deletes its labels
     Object* GameObject() const final { return object_.Get(); }
 
     Vfx CreateLoadVoiceResource(std::string_view voiceId) final;
@@ -68,42 +68,43 @@ public:
     Vfx ResetStatusInfo() final;
     Vfx UpdateEnviromentMessage() final;
 
-    // ---- of each kind
-    virtual void SetUp(Object& card) { object_ = card; }  // the card that its effects show it on, where there is one
+    // ---- differences between types
+    virtual void SetUp(Object& card) { object_ = card; }  // the card that shows the leader
     virtual void ClearResourceObject() {}
-    virtual void OutFrame() {}  // steps out of its frame while a card evolves
+    virtual void OutFrame() {}  // leaves the frame while a card evolves
     virtual void IntoFrame() {}
     virtual float GetCurrentClipTime() const { return 0; }
     virtual bool GetCurrentClipIsName(MotionType) const { return false; }
-    virtual engine::Vec2 MessagePosition() const;  // of balloon and line, on the screen
+    virtual engine::Vec2 MessagePosition() const;  // position of balloon and message on the screen
 
     const bool isPlayer_;
 
-    static const quivel::ClassCharacterMasterData* CharaOf(bool isPlayer);  // none without a game
+    static const quivel::ClassCharacterMasterData* CharaOf(bool isPlayer);  // none if no game is running
 
 protected:
     const quivel::ClassCharacterMasterData* Chara() const { return CharaOf(isPlayer_); }
     void MakeLabels();  // hidden, unless the opponent is away already
-    // What is behind him, and the frame before him: special looks have one of their own, by the name of their family.
+    // Shows the picture behind the leader and the frame. Some families of skins have their own frame; `frame` is its
+    // name.
     void ShowNiche(std::string_view picture, const std::string& frame = {});
 
 private:
-    // Effects may outlive the leader: they ask whether it is still there.
+    // Effects may outlive the leader and use this to check.
     std::shared_ptr<ClassCharacterBase*> self_ = std::make_shared<ClassCharacterBase*>(this);
     template <class F>
     Vfx Step(F action);
     void Show(Object* label, std::string_view text) const;
     void Place(Object& label) const;
     engine::Ref<Object> object_, _emotionLabel, _enviromentLabel;
-    int messages_ = 0, shownMessage_ = 0;  // made so far, and which of them was shown last
+    int messages_ = 0, shownMessage_ = 0;  // number of messages created, and the last one shown
     bool isWaiting_ = false, isRecovery_ = false;
 };
 
-// As the skin of that side wants it.
+// Make the type of leader that the side's skin needs.
 std::unique_ptr<ClassCharacterBase> MakeSpineCharacter(bool isPlayer);
 std::unique_ptr<ClassCharacterBase> Make3dCharacter(bool isPlayer);  // leaders3d/
 
-// What the views of the leaders' cards own: picks the kind of leader by the side's skin.
+// Owns the leader of a side. Makes the right type for the side's skin.
 class PlayerClassCharacter {
 public:
     explicit PlayerClassCharacter(bool isPlayer);

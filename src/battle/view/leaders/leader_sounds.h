@@ -1,5 +1,4 @@
-// What a leader says, as effects: a cue sheet is loaded, then played. Nothing sounds while a battle is restored.
-// Bodies: leader_sounds.cpp.
+// Voices and sounds of leaders, as effects. They are silent while a battle is restored.
 #pragma once
 #include <string>
 #include <string_view>
@@ -8,9 +7,9 @@
 
 namespace battle {
 struct LeaderSoundManager {
-    static Vfx CreateLoadResouceVfx(std::string_view voiceId, bool isSe);  // begins to load at once
-    static Vfx CreatePlayVfx(std::string_view voiceId, bool forcePlay);    // forced: others fall silent
-    static Vfx CreatePlaySeVfx(std::string_view seId);                     // the cue's whole name
+    static Vfx CreateLoadResouceVfx(std::string_view voiceId, bool isSe);  // starts loading at once
+    static Vfx CreatePlayVfx(std::string_view voiceId, bool forcePlay);    // forcePlay: stops other voices
+    static Vfx CreatePlaySeVfx(std::string_view seId);                     // seId is the full name of the cue
     static Vfx CreateLoadAndPlayEvolveSeVfx(std::string_view skinId, std::string_view suffix);
 };
 }  // namespace battle

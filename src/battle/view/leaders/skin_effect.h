@@ -1,4 +1,4 @@
-// An effect of a leader's own. It shows its object, ends at once, and lives on until the last particle has gone.
+// An effect of a leader's skin. It ends at once, but its object stays until the last particle has gone.
 #pragma once
 #include <functional>
 
@@ -8,7 +8,7 @@
 namespace battle {
 class SkinEffectVfx : public VfxBase, public IEffectVfx {
 public:
-    using GetEffect = std::function<engine::GameObject*()>;  // asked when it is played
+    using GetEffect = std::function<engine::GameObject*()>;  // called when the effect is played
     SkinEffectVfx(GetEffect getLoadedEffectObject, int order = -1);
     void Play() override;
     IEffectVfx* AsEffect() override { return this; }

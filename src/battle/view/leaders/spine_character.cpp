@@ -1,4 +1,4 @@
-// Leaders as figures that move: the ordinary one, and skins of high rank with two figures and effects of their own.
+// Leaders as animated figures: normal skins, and high-rank skins with two figures and their own effects.
 #include <algorithm>
 
 #include "battle/model/side/battle_player_base.h"
@@ -21,7 +21,8 @@ using quivel::AssetLoadPathType, quivel::ClassCharaPrm;
 
 namespace {
 class SpineClassCharacter : public ClassCharacterBase {
-    using Self = std::weak_ptr<SpineClassCharacter*>;  // routines and effects may outlive the leader
+    // lets routines and effects check whether the leader still exists
+    using Self = std::weak_ptr<SpineClassCharacter*>;
 
 public:
     using ClassCharacterBase::ClassCharacterBase;
@@ -31,7 +32,7 @@ public:
             if (auto const leader = self.lock()) (*leader)->MakeLabels();
         });
         auto const* chara = Chara();
-        if (!chara) return all;  // its niche stays empty
+        if (!chara) return all;  // no figure is shown
         std::string const skin = std::to_string(chara->skin_id), niche = quivel::TwoDigits(int(chara->ClassColorId));
         all.Add(MakeVfx<WaitLoadResourceVfx>(WaitLoadResourceVfx::Paths{
             quivel::GetAssetTypePath(skin, AssetLoadPathType::ClassCharaSpine, false),
@@ -46,7 +47,7 @@ public:
         for (auto& spine : spines_) spine.Clear();
     }
 
-    // ---- motions and faces
+    // ---- animations and faces
     MotionType GetMotion() const final { return _currentMotion; }
     void PlayMotion(MotionType motion) override {
         if (BattleManagerBase::IsRecovering()) return;
@@ -79,7 +80,7 @@ public:
         for (auto& spine : spines_) spine.SetAnimationEnable(enable, previous, IsEvolveSkin(), IsEvolved());
     }
 
-    // ---- the frame
+    // ---- leaving the frame
     void OutFrame() final {
         if (!_isAnimation) return;
         ++outings_;
@@ -93,7 +94,7 @@ public:
     bool IsOpponentReverse() const override { return !isPlayer_ && Chara() && Chara()->IsOpponentReverse; }
 
 protected:
-    std::vector<SpineObject> spines_ = std::vector<SpineObject>(1);  // the front one first
+    std::vector<SpineObject> spines_ = std::vector<SpineObject>(1);  // the front figure comes first
     bool _isAnimation = false;
     MotionType _currentMotion = MotionType::idle;
 
@@ -115,7 +116,7 @@ protected:
     void StartWaitMotionEnd() { BattleCoroutine::StartCoroutine(WaitMotionEnd(alive_)); }
 
 private:
-    // Parts that are missing are left out: the leader's life is there in any case.
+    // Missing parts are skipped, because the leader's life must be shown in any case.
     void Load(const std::string& niche) {
         auto* const card = GameObject();
         auto const* chara = Chara();
@@ -137,7 +138,7 @@ private:
         SetAnimationEnable(_isAnimation);
     }
 
-    // ---- they run beside the battle, several at once: a new motion doesn't stop the wait for the one before
+    // ---- routines; several may run at once, because a new animation doesn't stop them
     static Routine WaitMotionEnd(Self self) {
         co_await engine::NextFrame();
         float length = 0;
@@ -157,7 +158,7 @@ private:
         int outing = 0;
         if (auto const leader = self.lock()) outing = (*leader)->outings_;
         co_await engine::Seconds(seconds);
-        auto const leader = self.lock();  // he may be out again for the next card
+        auto const leader = self.lock();  // the leader may have left the frame again for another card
         if (leader && (*leader)->outings_ == outing && !(*leader)->IsNoEvolveShift()) (*leader)->SetDefaultLayer();
     }
     static Routine WaitReturnOnAnimation(Self self) {
@@ -172,7 +173,7 @@ private:
     std::shared_ptr<SpineClassCharacter*> alive_ = std::make_shared<SpineClassCharacter*>(this);
 };
 
-// ---- two figures of one skin, front and back, and effects that follow them
+// ---- high-rank skins: a front and a back figure, and effects that follow them
 class HighRankSpineClassCharacter final : public SpineClassCharacter {
 public:
     explicit HighRankSpineClassCharacter(bool isPlayer) : SpineClassCharacter(isPlayer) {
@@ -209,7 +210,7 @@ private:
     }
     bool HasAnimator() const { return Front().Animator(); }
 
-    // Without animation a skin that evolves still shows its evolved form.
+    // Also without animation, an evolved skin shows its evolved form.
     void StayEvolved(MotionType motion) {
         if (!isEvolveSkin_) return;
         if (motion == MotionType::extra || (motion >= MotionType::extra_1_a && motion <= MotionType::extra_2_c)) {
@@ -236,7 +237,7 @@ private:
         auto const figure = engine::Ref(*Front().Skeleton());
         Sequence all = MakeVfx<WaitLoadEffectVfx>(entry.Prefab, [effect, figure, isEvolve](engine::GameObject& object) {
             *effect = object;
-            if (!figure) return object.Destroy();  // the battle is over
+            if (!figure) return object.Destroy();  // the battle has ended
             object.SetPosition(figure->gameObject().Position());
             if (!isEvolve) object.SetParent(&figure->gameObject());
         });

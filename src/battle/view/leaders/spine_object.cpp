@@ -10,10 +10,12 @@ namespace battle {
 using engine::Ease, engine::Vec3;
 
 namespace {
-// The card's space: the niche is 240 wide and 260 high. Its ledge hides the figure's foot, and the figure leans out.
+// In the card's coordinates. The niche is 240 wide and 260 high. Its ledge covers the figure's lower end, and the
+// figure may reach over the frame.
 constexpr engine::Rect NICHE{-150, -102, 300, 900}, OUTSIDE{-450, -102, 900, 1200};
 constexpr Vec3 AT_REST{0, 4, 0};
-Vec3 SizeAtRest(bool isPair) { return isPair ? Vec3(1) : Vec3(1.16f, 1.16f, 1); }  // two have less room
+// two figures need more room, so each is smaller
+Vec3 SizeAtRest(bool isPair) { return isPair ? Vec3(1) : Vec3(1.16f, 1.16f, 1); }
 constexpr Vec3 OUT_OF_FRAME_POSITION{0, 62, -60}, SPINE_EVOLVE_ROTATION{-17, 0, 0};
 constexpr float SPINE_EVOLVE_SCALE = 1.4f;
 constexpr int BACK_DEPTH = 2, FRONT_DEPTH = 3;  // between the niche and its ledge
@@ -64,7 +66,7 @@ void SpineObject::SetAnimationEnable(bool isAnimation, bool previous, bool isEvo
         _animator->speed = isAnimation;
         return;
     }
-    _animator->SetEnabled(false);  // it begins anew
+    _animator->SetEnabled(false);  // restarts the animation
     _animator->SetEnabled(isAnimation);
     if (isAnimation || !_skeletonAnimator) return;
     WaitChangeFace("skin_01");

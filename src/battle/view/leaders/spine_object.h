@@ -1,4 +1,4 @@
-// A leader's figure in its niche: faces, motions, and the way out of the frame and back. Bodies: spine_object.cpp.
+// One figure of a leader: faces, animations, and leaving and entering the frame.
 #pragma once
 #include <string_view>
 
@@ -11,21 +11,21 @@ class SpineObject {
 public:
     using Object = engine::GameObject;
     struct Look {
-        bool isPlayer = true, isBack = false;  // the back one of two
-        bool isHighRank = false;               // of two figures
+        bool isPlayer = true, isBack = false;  // isBack: the back one of two figures
+        bool isHighRank = false;               // the skin has two figures
         bool isMirrored = false;
-        bool isNoEvolveShift = false;  // stays where it is when a card evolves
+        bool isNoEvolveShift = false;  // stays in the frame when a card evolves
     };
     ~SpineObject() { Clear(); }
     void LoadAndSet(int skinId, Object& wrapObject,
-                    Look look);  // none of its files: no figure, and nothing else happens
+                    Look look);  // without its files there is no figure, and nothing else happens
     void Clear();
 
-    bool WaitChangeFace(std::string_view face);  // at once; false: it has no such face
+    bool WaitChangeFace(std::string_view face);  // changes it at once; false if the face doesn't exist
     void SetAnimationEnable(bool isAnimation, bool previous, bool isEvolveSkin, bool isEvolved);
     void OutFrame();
-    void StartReturn();      // 0.3 seconds, then SetDefaultLayer
-    void SetDefaultLayer();  // within its frame again
+    void StartReturn();      // takes 0.3 seconds; call SetDefaultLayer afterwards
+    void SetDefaultLayer();  // shows the figure within its frame again
     static float ReturnSeconds(bool isHighRank) { return isHighRank ? 0.3f : 0.33f; }
 
     engine::Animator* Animator() const { return _animator.Get(); }

@@ -7,7 +7,7 @@ namespace battle {
 using engine::Color, engine::Material, engine::Vec3, engine::Vec4;
 using ModelInfo = Charactor3dInformation;
 
-// The middle of the picture that the camera takes of him.
+// The part of the camera's picture that the niche shows.
 static constexpr engine::Rect FILMED{0.35f, 0.39f, 0.3f, 0.3f};
 static constexpr std::string_view IN_FRONT = "extra";
 
@@ -16,7 +16,7 @@ void ModelInfo::InitializeMesh(std::function<void(bool)> showInFront, Class3dPos
     _postEffect = postEffect;
     if (!Quad) return;
     float const part =
-        std::min(float(Quad->width) / float(std::max(Quad->height, 1)), 1.0f);  // a narrow niche shows less of it
+        std::min(float(Quad->width) / float(std::max(Quad->height, 1)), 1.0f);  // a narrow niche shows a narrower part
     Quad->uvRect = {FILMED.x + FILMED.width * (1 - part) / 2, FILMED.y, FILMED.width * part, FILMED.height};
     Quad->MarkAsChanged();
 }
@@ -96,7 +96,7 @@ void ModelInfo::Update() {
     light("_HighParam1", LeftEyeInfoObject), light("_HighParam2", RightEyeInfoObject);
 }
 
-// ---- each frame, when he has moved
+// ---- once a frame
 void ModelInfo::LateUpdate() {
     if (!Animators.empty() && Animators.front()) ShowMotion(*Animators.front());
     TurnFace();
@@ -181,7 +181,7 @@ void ModelInfo::TurnFace() {
 
 void ModelInfo::Destroy() {
     _enableEvolve = {};
-    Materials.clear();  // each belongs to its renderer
+    Materials.clear();  // the renderers own them
     if (Quad) Quad->gameObject().Destroy();
     Quad = {}, _postEffect = {};
 }

@@ -1,7 +1,6 @@
-// The model of a leader with depth: it stands in a set of its own, and a camera films it for the picture in his niche.
-// His template fills the references; all but the animators and the picture may be missing. Each frame it gives
-// materials the direction of his face, keeps parts that move by themselves where his body is, tells his effects what he
-// does, and lets him step before the player during his great gesture. Bodies: charactor_3d_information.cpp.
+// The 3D model of a leader. It stands in a separate scene, and a camera films it for the picture in the leader's niche.
+// The template sets the references; only the animators and the picture are required. Each frame it updates materials,
+// keeps loose parts at the body, and tells the effects which animation plays.
 #pragma once
 #include <functional>
 #include <string>
@@ -20,18 +19,19 @@ public:
     template <class T>
     using Ref = engine::Ref<T>;
 
-    std::vector<Ref<engine::Animator>> Animators;  // the first one tells the motion
-    Ref<engine::Picture> Quad;                     // what the niche shows
-    Ref<Object> Prop;                              // there during the great gesture only
+    std::vector<Ref<engine::Animator>> Animators;  // the first one decides about the current motion
+    Ref<engine::Picture> Quad;                     // the picture in the niche
+    Ref<Object> Prop;                              // only visible during the motion "extra"
     Ref<Effect3dInformation> EffectInfo;
     std::vector<Ref<engine::Material>> Materials;
 
-    // showInFront: lets him step before the player, and back; none: he stays in his niche.
+    // showInFront: shows the leader in front of the table, or back in the niche. Without it the leader always stays in
+    // the niche.
     void InitializeMesh(std::function<void(bool)> showInFront, Class3dPostImageEffect* postEffect);
-    void Destroy();  // what it has made; twice does no harm
+    void Destroy();  // deletes what InitializeMesh has made; safe to call twice
 
     void Start() override;
-    void Update() override;  // the light in his eyes
+    void Update() override;  // updates the light in the eyes
     void LateUpdate() override;
     void OnApplicationFocus(bool focused) override;
     void Fields(engine::Binder&) override;
@@ -39,7 +39,7 @@ public:
 private:
     struct Pair {
         Ref<Object> body, own;
-    };  // of his body, and of a part that moves by itself
+    };  // a part of the body, and the loose part that follows it
     void PickMaterials();
     void InitializeMaterials();
     template <class F>

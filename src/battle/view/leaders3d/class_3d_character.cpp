@@ -1,5 +1,5 @@
-// A leader with depth. His model stands in a set of its own, apart from the table; a camera films it, and his niche
-// shows the film. During his great gesture the player's own one leaves the niche and stands before everything.
+// 3D leaders. The model stands in a separate scene, and a camera films it for the leader's niche. During the motion
+// "extra", the player's leader leaves the niche and is shown in front of everything.
 #include "battle/show/battle_manager_base.h"
 #include "battle/view/leaders/leader_character.h"
 #include "battle/view/loaded_effects.h"
@@ -19,13 +19,13 @@ using engine::Camera, engine::GameObject, engine::Routine, engine::Vec3;
 using quivel::AssetLoadPathType, quivel::ClassCharaPrm;
 
 namespace {
-constexpr int MODEL_LAYER = 0;  // no camera of a screen sees it
+constexpr int MODEL_LAYER = 0;  // no camera of the screen shows this layer
 constexpr int FILM_SIZE = 2048;
-constexpr Vec3 ENEMY_SET{-10, 0, 0};  // the two sets don't see each other
+constexpr Vec3 ENEMY_SET{-10, 0, 0};  // far enough away that neither camera shows the other leader
 constexpr std::string_view IDLE_NAME = "Base Layer.idle";
 
 class Class3dCharacter final : public ClassCharacterBase {
-    using Self = std::weak_ptr<Class3dCharacter*>;  // routines and effects may outlive the leader
+    using Self = std::weak_ptr<Class3dCharacter*>;  // lets routines and effects check whether the leader still exists
 
 public:
     using ClassCharacterBase::ClassCharacterBase;
@@ -36,7 +36,7 @@ public:
             if (auto const leader = self.lock()) (*leader)->MakeLabels();
         });
         auto const* chara = Chara();
-        if (!chara) return all;  // its niche stays empty
+        if (!chara) return all;  // no model is shown
         std::string const model = std::to_string(chara->skin_id), niche = quivel::TwoDigits(int(chara->ClassColorId));
         all.Add(MakeVfx<WaitLoadResourceVfx>(WaitLoadResourceVfx::Paths{
             quivel::GetAssetTypePath(model, AssetLoadPathType::ClassChara3D, false),
@@ -50,7 +50,7 @@ public:
     }
     void ClearResourceObject() override { Clear(); }
 
-    // ---- motions. An animator that does something else goes back to rest first.
+    // ---- animations; an animator returns to "idle" before it plays another one
     MotionType GetMotion() const override { return _currentMotion; }
     void PlayMotion(MotionType motion) override {
         if (BattleManagerBase::IsRecovering() || !_isAnimation || !_charaInfo) return;
@@ -102,7 +102,7 @@ private:
         if (auto const leader = self.lock(); leader && animator) (*leader)->TriggerWithEffects(*animator, motion);
     }
 
-    // ---- his set
+    // ---- the separate scene
     void Load(const std::string& model) {
         Clear();
         auto* const card = GameObject();
@@ -162,7 +162,7 @@ private:
         film_.reset();
     }
 
-    engine::Ref<Camera> _norCamera, _evoCamera;  // of his niche; of the whole screen, on the player's side
+    engine::Ref<Camera> _norCamera, _evoCamera;  // for the niche; for the whole screen, only on the player's side
     engine::Ref<Object> _root;
     engine::Ref<Charactor3dInformation> _charaInfo;
     engine::Ref<Effect3dInformation> _effectInfo;

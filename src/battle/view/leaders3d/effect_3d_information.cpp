@@ -88,9 +88,8 @@ void EffectsOfModel::Fields(engine::Binder& b) {
     b("ModelRoot", ModelRoot), b.Optional("FaceRoot", FaceRoot), b.Optional("PropRoot", PropRoot);
 }
 
-// ---- one of them
-// It shows for a moment as soon as it is there, while nobody sees the leader: its first real appearance doesn't
-// stutter.
+// ---- a single effect
+// It is shown for a moment after loading, while the leader isn't visible yet, so that its first use doesn't stutter.
 void EffectsOfModel::EffectData::Load(Effect3dInformation& info) {
     auto* const battle = BattleManagerBase::GetIns();
     if (!battle || EffectPath.empty()) return;

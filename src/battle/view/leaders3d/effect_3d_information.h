@@ -1,5 +1,5 @@
-// Effects that a leader with depth carries with him: each is tied to a part of his model and shows with one of his
-// motions. The model's template lists them as objects with an EffectData each. Bodies: effect_3d_information.cpp.
+// Effects that belong to a 3D leader. Each follows a part of the model and is shown during one of its motions. The
+// model's template lists them as objects with an EffectData.
 #pragma once
 #include <array>
 #include <optional>
@@ -39,10 +39,10 @@ public:
     };
 
     struct EffectData : engine::Component {
-        ModelBone AttachBone = ModelBone::None;  // the model itself
+        ModelBone AttachBone = ModelBone::None;  // None: the model itself
         engine::Vec3 Offset{0}, RotateOffset{0};
         MotionType PlayMotionType = MotionType::extra;
-        float DelayTime = 0, PlayTime = 0;  // 0: until he does something else
+        float DelayTime = 0, PlayTime = 0;  // 0: until the next motion
         std::string EffectPath;
         void Fields(engine::Binder&) override;
 
@@ -54,17 +54,18 @@ public:
         engine::Ref<Object> _effectInstance, _attachRoot;
         MotionType _nowMotionType = MotionType::idle;
         bool _isPlay = false;
-        int plays_ = 0;  // an earlier play doesn't end a later one
+        int plays_ = 0;  // counts plays, so that the end of an earlier play doesn't hide a later one
     };
 
     engine::Ref<Object> ModelRoot, FaceRoot, PropRoot;
     void PlayEffect(MotionType);
-    void UpdateInfo(MotionType now);  // once a frame
+    void UpdateInfo(MotionType now);  // call it once a frame
     void DestroyEffect();
     Object* BoneOf(ModelBone) const;
-    // The first motion whose name a clip's name contains: extra_2 counts as extra.
+    // Returns the first motion whose name is part of the clip's name, so extra_2 counts as extra.
     static std::optional<MotionType> ReportOf(std::string_view clip);
-    static Object* GetChildren(Object& from, std::string_view boneName);  // the first whose name contains it
+    // the first child whose name contains boneName
+    static Object* GetChildren(Object& from, std::string_view boneName);
 
     void Start() override;
     void LateUpdate() override;

@@ -1,10 +1,10 @@
-// How the picture of a leader who steps before the player is meant to look: values that his model and its motions set.
+// Settings for the picture of a 3D leader in front of the table. The model and its animations set them.
 #pragma once
 #include "engine/core/component.h"
 #include "engine/core/values.h"
 
 namespace battle {
-// Up to three layers of colour over the picture.
+// Up to three colour layers over the picture.
 struct Class3dScreenOverlay {
     struct Overlay {
         enum class PostFilmMode {
@@ -76,7 +76,7 @@ public:
     DofQuality DofQualityType = DofQuality::OnlyBackground;
     DofBlur DofBlurType = DofBlur::Horizon;
     float DofSmoothness = 0.5f, DofFocalSize = 4, DofMaxFocalSize = 0, DofMaxBlurSpread = 1.75f, DofForegroundSize = 0;
-    // What the picture is sharp for: the one that was given last.
+    // What is in focus: the last one that was set.
     FocalType DofFocalType() const { return focal_; }
     void FocusOn(engine::GameObject& object) { focal_ = FocalType::Transform, DofFocalTransfrom = object; }
     void FocusOn(engine::Vec3 position) { focal_ = FocalType::Position, DofFocalPosition = position; }
@@ -91,7 +91,7 @@ public:
           BallBlurSpread = 1;
     bool IsPointBallBlur = false;
 
-    // While he stands there, the light around him fades: from frame to frame of his motion.
+    // The glow around the leader fades out between these frames of the animation.
     float DiffusionBlurSize = 10, DiffusionBright = 1, DiffusionThreshold = 0.4f, DiffusionSaturation = 1.2f,
           DiffusionContrast = 1;
     float DefaultDiffusionThreshold = 0.4f, EndDiffusionThreshold = 0.8f;
@@ -104,7 +104,7 @@ private:
     FocalType focal_ = FocalType::Position;
 };
 
-// On the camera that shows him.
+// Sits on the camera that shows the leader.
 struct Class3dPostImageEffect : engine::Component {
     bool EnableAntialiasing = true;
     DofDiffusionBloomOverlayParam _param;

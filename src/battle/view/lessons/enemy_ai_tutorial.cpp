@@ -1,5 +1,4 @@
-// The opponent of a lesson doesn't think: each of his turns is a list of operations, made as soon as the last one has
-// been shown.
+// The opponent in lessons. It plays a fixed list of moves in each turn, one after the other.
 #include "battle/rule_types.h"
 #include "battle/view/lessons/tutorial_battle_mgr.h"
 #include "battle/view/operate/operation_source.h"
@@ -23,7 +22,7 @@ public:
     void StopEnemyAI() override { turns_.Stop(); }
 
 private:
-    // Who isn't there is passed over: the script goes on.
+    // Skips moves whose card doesn't exist.
     std::optional<Operation> Next() override {
         while (!*isShowingPopup_ && done_ < steps_.size()) {
             auto const& step = steps_[done_++];
@@ -36,9 +35,10 @@ private:
     }
 
     TutorialBattleMgr& battle_;
-    TutorialSingleTurnActions steps_;  // of the turn that goes on
+    TutorialSingleTurnActions steps_;  // the moves of the current turn
     std::size_t begun_ = 0, done_ = 0;
-    std::shared_ptr<bool> isShowingPopup_ = std::make_shared<bool>(false);  // the dialog may outlive the battle
+    // shared, because the dialog may outlive the battle
+    std::shared_ptr<bool> isShowingPopup_ = std::make_shared<bool>(false);
     OperationPlayer turns_;
 };
 }  // namespace

@@ -12,7 +12,8 @@ void PrepareLesson(int TutorialNumber, std::function<void()> onReady) {
     auto const& lesson = LessonOf(TutorialNumber);
     auto& data = quivel::GameMgr::GetIns()->GetDataMgr();
     using quivel::CardMaster;
-    CardMaster::SetBattleCardMasterId(CardMaster::CardMasterId::Default);  // its moves were made with these cards
+    // the lesson's moves were written for these cards
+    CardMaster::SetBattleCardMasterId(CardMaster::CardMasterId::Default);
     data.Prepare(BattleType::Story);
     data.Next.Lesson = TutorialNumber;
     data.Next.Player.Deck = lesson.PlayerDeck;
@@ -26,7 +27,7 @@ void PrepareLesson(int TutorialNumber, std::function<void()> onReady) {
         return onReady();
     }
     DataMgr::PreparePracticeOpponent(0, 0, [onReady = std::move(onReady)] {
-        quivel::GameMgr::GetIns()->GetDataMgr().Next.Enemy.MaxLife = 0;  // the lesson says how much it has
+        quivel::GameMgr::GetIns()->GetDataMgr().Next.Enemy.MaxLife = 0;  // the lesson sets its life
         onReady();
     });
 }

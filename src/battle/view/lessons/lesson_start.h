@@ -1,5 +1,5 @@
-// Prepares a lesson as the next battle: who plays, with which decks. Then the screen "Battle" can open. Whoever begins
-// one says before which chapter it belongs to (Data::SelectedStoryInfo), and where it leads (ResultActions).
+// Prepares a lesson as the next battle: players and decks. Then the screen "Battle" can open. The caller must have set
+// the chapter (Data::SelectedStoryInfo) and what follows (ResultActions).
 #pragma once
 #include <functional>
 

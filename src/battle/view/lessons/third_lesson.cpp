@@ -1,5 +1,4 @@
-// The third lesson: the exchange of first cards by a script, then a battle against the ordinary opponent, in which
-// everything is allowed.
+// The third lesson: a scripted mulligan, then a normal battle against the AI without restrictions.
 #include "battle/rule_types.h"
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/lessons/tutorial_battle_mgr.h"
@@ -18,14 +17,14 @@ public:
     bool IsActionTypeExecutable(ActionType) const override { return true; }
     MulliganGuide& GuideOfMulligan() override { return *this; }
 
-    // ---- the exchange
+    // ---- the mulligan
     void OnStartMulligan(MulliganInfoControl& info) override {
         info_ = info;
         info.EnableSubmit(false);
         Guidance().submitButton = info.SubmitObject();
         Guidance().abandonZone = info.Zone(true);
         DisplayTutorialPopup(1);
-        GetBattle().IsRandomDraw = true;  // only the first cards are known
+        GetBattle().IsRandomDraw = true;  // only the first cards are scripted
     }
     bool IsCardDraggable(const BattleCardBase& card) const override {
         return IsCardSelectableDuringCurrentAction(card, ActionType::MULLIGAN_DRAG);
@@ -37,7 +36,7 @@ protected:
     void SetupCardEvent() override {}
     void SetupTutorialActionEvents() override {
         OnSubmitMulligan.Add([this] { return ExecuteTutorialAction(ActionType::MULLIGAN_SUBMIT); });
-        // His first turn waits before its draw until he has read why he draws more.
+        // The first turn waits before its draw, until the player has read why they draw an extra card.
         events.player.OnTurnStartBeforeDraw.On(*GetBattle().BattlePlayer, [this](auto&, auto&) {
             auto const* step = CurrentAction();
             return step && step->Popup == Popup::BeforeDraw ? ExplainFirst() : Vfx();
@@ -45,8 +44,8 @@ protected:
     }
     Vfx BeginPopup(const TutorialAction& step) override {
         switch (step.Popup) {
-            case Popup::Exchange:    // OnStartMulligan
-            case Popup::BeforeDraw:  // his first turn
+            case Popup::Exchange:    // shown by OnStartMulligan
+            case Popup::BeforeDraw:  // shown in the player's first turn
             case Popup::Rewards:
                 return {};
             default:

@@ -57,7 +57,7 @@ std::unique_ptr<ShownBattle> MakeTutorialBattleMgr(BattleContents contents) {
     return isThird ? MakeThirdLesson(std::move(contents)) : std::make_unique<TutorialBattleMgr>(std::move(contents));
 }
 
-// ---- from its making to its first turn
+// ---- creation and opening
 TutorialBattleMgr::TutorialBattleMgr(BattleContents contents)
     : SingleBattleMgr(WithPhasesOf(LessonOf(contents.SetUp.Lesson), std::move(contents))),
       script_(LessonOf(SetUp().Lesson)),
@@ -80,7 +80,7 @@ void TutorialBattleMgr::Init() {
     });
 }
 void TutorialBattleMgr::SetupEnemyAI() { EnemyAI = MakeScriptedOpponent(*this); }
-// No skills of the battle's start and no exchange: the script says how it stands.
+// There are no start skills and no mulligan, because the script sets the state.
 void TutorialBattleMgr::StartOpening(int) {
     battle::SetupInitialGameState(GetBattle(), script_);
     guidance_->MakeParts();
@@ -101,7 +101,7 @@ void TutorialBattleMgr::DisposeBattleGameObj() {
     SingleBattleMgr::DisposeBattleGameObj();
 }
 
-// ---- who may do what
+// ---- allowed actions
 bool TutorialBattleMgr::IsActionTypeExecutable(ActionType type) const {
     return currentAction && currentAction->actionType == type;
 }
@@ -130,7 +130,7 @@ void TutorialBattleMgr::SetupCardEvent() {
         [this](auto& card) { return IsCardSelectableDuringCurrentAction(card, EVOLVE_OPEN_DIALOGUE); });
 }
 
-// ---- how the script hears of what he does
+// ---- events that complete a step
 void TutorialBattleMgr::SetupTutorialActionEvents() {
     events.player.OnTurnStartBeforeDraw.On(*GetBattle().BattlePlayer, [this](auto&, auto&) {
         SetupNextTurnActions();
@@ -172,7 +172,7 @@ void TutorialBattleMgr::SetupTutorialActionEvents() {
         });
 }
 
-// ---- from step to step
+// ---- steps
 void TutorialBattleMgr::SetupNextTurnActions() {
     currentTurnActions = nullptr;
     currentAction = nullptr;
@@ -235,13 +235,13 @@ void TutorialBattleMgr::Succeed(const TutorialAction& step) {
 void TutorialBattleMgr::RepeatAfterCancel(bool isEvolve) {
     bool const isChoice =
         currentAction && (currentAction->actionType == SELECT_SELF || currentAction->actionType == SELECT_ENEMY);
-    std::size_t const back = isEvolve ? 4 : 2;  // with the three steps of an evolution by the panel
+    std::size_t const back = isEvolve ? 4 : 2;  // an evolution by the panel has two more steps
     if (!isChoice || wasTutorialMissionFailed || stepsBegun_ < back) return;
     guidance_->Succeed(false);
     stepsBegun_ -= back;
     VfxMgr->RegisterSequentialVfx(GetNextTutorialAction());
 }
-// The question can only be answered with yes: whoever said no would have no way on.
+// The dialog can only be confirmed, because the lesson couldn't continue otherwise.
 void TutorialBattleMgr::FollowPanelEvolution(quivel::DialogBase& dialog) {
     if (!IsActionTypeExecutable(EVOLVE_OPEN_DIALOGUE)) return;
     dialog.SetDialogNoClose();
@@ -267,7 +267,7 @@ Vfx TutorialBattleMgr::BeginPopup(const TutorialAction& step) {
         case Popup::Immediate:
             return CreateTutorialPopupVfx(0);
         case Popup::AfterWin:
-            return {};  // LeaveAfterResult
+            return {};  // shown by LeaveAfterResult
         default:
             return CreateTutorialPopupVfx(delay);
     }
@@ -286,7 +286,7 @@ void TutorialBattleMgr::ShowMenuButton() {
     if (Scene.MenuButtonObject && !GetBattle().IsBattleEnd()) Scene.MenuButtonObject->SetActive(true);
 }
 
-// ---- its end
+// ---- end of the lesson
 void TutorialBattleMgr::StopTutorial() {
     wasTutorialMissionFailed = true;
     panelEvolution_.reset();

@@ -1,7 +1,7 @@
-// A lesson on the screen: an offline battle whose player follows a script (battle/lessons). One step is current at a
-// time; everything else is refused, and the battle's own events tell when it is done. What is shown for a step is the
-// guidance's task (tutorial_guidance.h). The lesson about first cards does more by itself (third_lesson.cpp). Bodies:
-// tutorial_battle_mgr.cpp, its phases tutorial_phases.cpp, the opponent enemy_ai_tutorial.cpp.
+// A lesson on the screen: an offline battle in which the player follows a script (battle/lessons). One step is current,
+// and all other actions are refused. Events of the battle complete a step. TutorialGuidance shows what to do
+// (tutorial_guidance.h). The lesson about the mulligan has its own class (third_lesson.cpp). Phases are implemented in
+// tutorial_phases.cpp, the opponent in enemy_ai_tutorial.cpp.
 #pragma once
 #include <memory>
 
@@ -18,7 +18,7 @@ class TutorialGuidance;
 
 class TutorialBattleMgr : public SingleBattleMgr {
 public:
-    explicit TutorialBattleMgr(BattleContents);  // of the lesson that its setup names
+    explicit TutorialBattleMgr(BattleContents);  // the setup names the lesson
     ~TutorialBattleMgr() override;
     void Init() override;
     void Update(float dt) override;
@@ -31,13 +31,14 @@ public:
     const Lesson& Script() const { return script_; }
     bool IsStoryTutorial() const { return script_.IsStoryTutorial(); }
 
-    // ---- the step
+    // ---- the current step
     const TutorialAction* CurrentAction() const { return currentAction; }
     virtual bool CanPlayerAct() const { return true; }
     virtual bool IsActionTypeExecutable(ActionType) const;
     bool IsCardSelectableDuringCurrentAction(const BattleCardBase&, ActionType) const;
     bool IsCardTargetableDuringCurrentAction(const BattleCardBase&, ActionType) const;
-    Vfx ExecuteTutorialAction(ActionType);  // it is done, if it is the current one; answers how the next one begins
+    // completes the step if it is the current one, and returns the effects that start the next one
+    Vfx ExecuteTutorialAction(ActionType);
     virtual void SetupNextTurnActions();
 
     // ---- dialogs
@@ -45,26 +46,27 @@ public:
     void DisplayTutorialPopup(float seconds, std::function<void()> onClose = {});
     void ShowMenuButton();
 
-    // ---- its end
+    // ---- end of the lesson
     void SkipTutorial();
-    void StopTutorial();      // nothing is explained any more
-    void LeaveAfterResult();  // of a class, and of the first run's last one: one more dialog, then home
+    void StopTutorial();  // stops all explanations
+    // after class lessons and the last of the first lessons: shows a last dialog and leads home
+    void LeaveAfterResult();
     bool IsUseTutorialSkip = false, wasTutorialMissionFailed = false;
 
 protected:
     virtual void SetupTutorialActionEvents();
-    virtual void SetupCardEvent();  // what the cards ask before they do anything
+    virtual void SetupCardEvent();  // limits which cards can act
     virtual Vfx BeginPopup(const TutorialAction&);
     virtual void SucceedPopup(const TutorialAction&) {}
     TutorialGuidance& Guidance() const { return *guidance_; }
     Vfx GetNextTutorialAction();
     void ReportSuccessfulActionToServer();
-    std::shared_ptr<int> alive_ = std::make_shared<int>();  // dialogs may outlive the battle
+    std::shared_ptr<int> alive_ = std::make_shared<int>();  // lets dialogs detect that the battle has gone
 
 private:
     Vfx Begin(const TutorialAction&);
     void Succeed(const TutorialAction&);
-    void RepeatAfterCancel(bool isEvolve);  // a choice was given up: the card has to be played again
+    void RepeatAfterCancel(bool isEvolve);  // if the player cancels a choice, the card must be played again
     void FollowPanelEvolution(quivel::DialogBase&);
 
     const Lesson& script_;
@@ -72,8 +74,8 @@ private:
     const TutorialSingleTurnActions* currentTurnActions = nullptr;
     const TutorialAction* currentAction = nullptr;
     std::size_t turnsBegun_ = 0, stepsBegun_ = 0;
-    int currentActionNumber = 1;                 // of the next report
-    std::unique_ptr<TouchLock> panelEvolution_;  // no card can be touched from its panel to its evolution
+    int currentActionNumber = 1;                 // for the next report to the server
+    std::unique_ptr<TouchLock> panelEvolution_;  // locks the cards from opening the detail panel until the evolution
 };
 
 std::unique_ptr<ShownBattle> MakeTutorialBattleMgr(BattleContents);

@@ -1,4 +1,4 @@
-// What a lesson explains, and the way out of it.
+// The part of TutorialGuidance with the dialogs and the button that skips the lesson.
 #include <algorithm>
 #include <span>
 
@@ -38,7 +38,7 @@ static engine::GameObject* OriginalOf(const std::string& path) {
     return prefabs.Get(path);
 }
 
-// Pictures are numbered over the dialogs that have one.
+// The number only counts dialogs with a picture.
 std::string TutorialGuidance::PictureOf(int number, bool isFetch) const {
     int const lesson = battle_.Script().TutorialNumber;
     auto const name = battle_.IsStoryTutorial()
@@ -50,7 +50,7 @@ std::string TutorialGuidance::FileOf(const std::string& name, bool isFetch) cons
     using enum quivel::AssetLoadPathType;
     return GetAssetTypePath(name, battle_.IsStoryTutorial() ? StoryTutorial : Tutorial, isFetch);
 }
-// An empty name ends the list.
+// The list ends at the first empty name.
 static std::span<const std::string> EffectsOf(const quivel::TutorialData& row) {
     return {row.effect_path.begin(), std::ranges::find(row.effect_path, "")};
 }
@@ -68,7 +68,8 @@ void TutorialGuidance::PlayOnPicture(const quivel::TutorialData& row, engine::Ga
         effects.emplace_back(effect);
     }
     if (effects.empty()) return;
-    ShownBattle::Effects().SetUIParticleShader(effects, [effects] {  // they were hidden until they have their materials
+    // they were hidden until their materials were loaded
+    ShownBattle::Effects().SetUIParticleShader(effects, [effects] {
         for (auto const& effect : effects)
             if (effect) effect->SetActive(true);
     });
@@ -104,7 +105,7 @@ void TutorialGuidance::MakeParts() {
         button->onClick.Set([this] { AskToSkip(); });
 }
 
-// ---- the way out
+// ---- skipping the lesson
 void TutorialGuidance::ShowSkipButton(bool isShown) {
     if (skip_) skip_->SetActive(isShown && !isStopped_);
 }
@@ -140,7 +141,7 @@ void TutorialGuidance::RaisePoints(bool isAbove) {
     int const own = pointsLayer_.value_or(points->layer);
     points->SetLayer(isAbove ? UiHost::Get().GetLayer(UiHost::Layer::Front).layer : own, true);
     pointsLayer_ = isAbove ? std::optional(own) : std::nullopt;
-    points->SetActive(false);  // its widgets look for their panel anew
+    points->SetActive(false);  // so that its widgets find the new panel
     points->SetActive(true);
 }
 void TutorialGuidance::CloseCurrentDialog() {
@@ -160,14 +161,14 @@ void TutorialGuidance::CreateTutorialDialog(std::function<void()> onClose) {
         engine::LogError("lesson " + std::to_string(battle_.Script().TutorialNumber) + " has no dialog " +
                          std::to_string(number + 1));
     auto* dialog = isThere ? UiHost::Get().CreateDialogClose() : nullptr;
-    if (!dialog) return close();  // nobody waits for what can't be shown
+    if (!dialog) return close();  // continue without a dialog that can't be shown
 
     battle_.DetailMgr->Hide();
     auto const& row = (*rows)[number];
     using Type = quivel::TutorialData::POPUP_TYPE;
     bool const hasPicture = row.popup_type != Type::TutorialPopupTypeD;
     dialog->SetSize(hasPicture ? quivel::DialogSize::M : quivel::DialogSize::S);
-    constexpr int besidePoints = 770;  // some of them explain those
+    constexpr int besidePoints = 770;  // leaves the play points visible, because some dialogs explain them
     if (hasPicture) dialog->SetDimensionsFinal(besidePoints, dialog->WindowSprite->height);
     dialog->SetTitleLabel(row.popup_title);
     dialog->SetButtonLayout(quivel::DialogButtonLayout::OkBtn);

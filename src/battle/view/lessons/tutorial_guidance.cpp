@@ -21,7 +21,7 @@ using engine::Vec3;
 
 TutorialGuidance::TutorialGuidance(TutorialBattleMgr& battle) : battle_(battle) {}
 
-// ---- whom the step names. Who is not there is not pointed at; the step can be done all the same.
+// ---- the cards of the step; a missing card isn't marked, but the step can still be completed
 static engine::GameObject* ObjectOf(TutorialBattleMgr& battle, const CardList& cards, int id,
                                     bool (*fits)(const BattleCardBase&)) {
     for (auto& card : cards)
@@ -62,7 +62,7 @@ void TutorialGuidance::FindTargets() {
     }
 }
 
-// ---- the step
+// ---- the current step
 static bool IsInMiddleOfMove(ActionType type) {
     return type == SELECT_SELF || type == SELECT_ENEMY || type == OPEN_DETAIL || type == EVOLVE_OPEN_DIALOGUE ||
            type == EVOLVE;
@@ -147,7 +147,7 @@ void TutorialGuidance::ShowArrow(bool isShown) {
     arrow_ = isAtLeader ? EffectType::CMN_TUTORIAL_DRAG_2 : EffectType::CMN_TUTORIAL_DRAG_1;
     Object to = targetCardObject2;
     arrowFrom_ = targetCardObject1;
-    if (step_->actionType == EVOLVE_DRAG) {  // from the evolution points, which lie above the table
+    if (step_->actionType == EVOLVE_DRAG) {  // the arrow starts at the evolution points, which are above the table
         to = targetCardObject1;
         if (!pointsPlace_)
             pointsPlace_ = engine::GameObject::Create("TutorialPointsPlace", battle_.Scene.BtlContainer.Get());
@@ -161,7 +161,7 @@ void TutorialGuidance::ShowArrow(bool isShown) {
         ShownBattle::Effects().StartBuff(arrow_, *arrowFrom_);
 }
 
-// ---- fingers
+// ---- finger icons
 Vec3 TutorialGuidance::OnScreen(const engine::GameObject& object) {
     constexpr Vec3 nowhere{0, -100, 0};
     auto* from = engine::Camera::ForLayer(object.layer);
@@ -202,7 +202,7 @@ void TutorialGuidance::Praise(const engine::GameObject* at) {
     engine::tween::AlphaTo(object, {.to = 0, .time = 0.4f, .delay = 0.6f});
 }
 
-// ---- the line
+// ---- the text
 void TutorialGuidance::ShowText(std::string_view textId, bool isDrop) {
     if (isStopped_ || !text_) return;
     auto* label = text_->GetComponentInChildren<engine::Label>(true);

@@ -1,6 +1,6 @@
-// What a lesson shows for its current step: an arrow from the card to its goal, a finger where to touch, a line that
-// says to drag and then to let go, a word of praise, and the dialogs that explain. Also the button that skips the
-// lesson. Bodies: tutorial_guidance.cpp; dialogs and the button: tutorial_dialogs.cpp.
+// Shows what to do in a lesson's current step: an arrow from a card to its target, a finger icon, short texts, praise,
+// and dialogs with explanations. It also has the button that skips the lesson. Dialogs and button are implemented in
+// tutorial_dialogs.cpp.
 #pragma once
 #include <functional>
 #include <optional>
@@ -24,31 +24,31 @@ class TutorialGuidance {
 public:
     using Object = engine::Ref<engine::GameObject>;
     explicit TutorialGuidance(TutorialBattleMgr&);
-    void MakeParts();  // once the table stands
-    void Update();     // the finger stays where it points
+    void MakeParts();  // call it when the table exists
+    void Update();     // keeps the finger icons at their objects
     void Dispose();
 
-    // ---- the step
-    void Begin(const TutorialAction&);  // finds whom it names, and points there
-    void Start();                       // he has taken hold
-    void Cancel();                      // and let go again
+    // ---- the current step
+    void Begin(const TutorialAction&);  // finds the step's cards and marks them
+    void Start();                       // the player has started to drag
+    void Cancel();                      // the player has released the card elsewhere
     void Succeed(bool isPraised = true);
     void ShowTurnEndFinger();
     void HideTurnEndFinger();
-    void Stop();  // and nothing more from now on
+    void Stop();  // ends all guidance for good
     void ShowSkipButton(bool);
-    void AskToSkip();                  // nothing happens in the middle of a choice or an evolution
-    void RaisePoints(bool isAbove);    // the play points, above the dialog that explains them
-    Object evolveButton;               // of the question whether he is sure
-    Object submitButton, abandonZone;  // of the exchange of first cards
+    void AskToSkip();                  // does nothing during a choice or an evolution
+    void RaisePoints(bool isAbove);    // shows the play points above the dialog that explains them
+    Object evolveButton;               // in the dialog that confirms an evolution
+    Object submitButton, abandonZone;  // parts of the mulligan screen
 
-    // ---- dialogs: the next one of the lesson. Closing it completes a step that waits for that.
+    // ---- dialogs: shows the next one; closing it may complete a step
     void CreateTutorialDialog(std::function<void()> onClose);
     void CloseCurrentDialog();
 
 private:
     using EffectType = quivel::EffectType;
-    struct Pointing {  // an effect above everything, at the place of an object on any layer
+    struct Pointing {  // an effect above everything, at the position of an object on any layer
         engine::Ref<quivel::Effect> effect;
         Object at;
     };
@@ -61,7 +61,7 @@ private:
     void PointAt(Pointing&, EffectType, engine::GameObject*);
     static void Hide(Pointing&);
     void Praise(const engine::GameObject*);
-    static engine::Vec3 OnScreen(const engine::GameObject&);  // where the screen's camera sees it
+    static engine::Vec3 OnScreen(const engine::GameObject&);  // position for the interface's camera
     std::string PictureOf(int number, bool isFetch) const;
     std::string FileOf(const std::string& name, bool isFetch) const;
     void PlayOnPicture(const quivel::TutorialData&, engine::GameObject& picture) const;
@@ -71,7 +71,7 @@ private:
     Object targetCardObject1, targetCardObject2;
     Object arrowFrom_, pointsPlace_, text_, skip_;
     Pointing finger_, release_, turnEnd_;
-    std::optional<int> pointsLayer_;  // where they belong, while they are raised
+    std::optional<int> pointsLayer_;  // set while the play points are raised: their normal layer
     EffectType arrow_{};
     engine::Ref<quivel::DialogBase> _dialog;
     quivel::AssetGroup pictures_;

@@ -1,5 +1,4 @@
-// The phases of lessons: the first hands are there when the loading ends, and most go from the opening right to the
-// first turn.
+// The phases of lessons. The first hands exist when loading ends, and most lessons have no mulligan.
 #include "battle/rule_types.h"
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/lessons/tutorial_battle_mgr.h"
@@ -40,8 +39,8 @@ public:
         return all;
     }
     VfxWith<PhaseRef> Update(float) override {
-        return {_battleMgr.StartBattle(), nullptr};
-    }  // which enters the main phase
+        return {_battleMgr.StartBattle(), nullptr};  // enters the main phase
+    }
 
 protected:
     virtual Vfx Opening() { return DefaultOpeningVfx(_battleMgr); }
@@ -53,7 +52,7 @@ public:
 protected:
     Vfx Opening() override { return MidBattleOpeningVfx(_battleMgr); }
 };
-class WithMulliganTutorialOpening : public OpeningPhase {  // the exchange belongs to the first scripted turn
+class WithMulliganTutorialOpening : public OpeningPhase {  // the mulligan is part of the first scripted turn
 public:
     using OpeningPhase::OpeningPhase;
     Vfx Teardown() override {
@@ -61,7 +60,7 @@ public:
         return OpeningPhase::Teardown();
     }
 };
-class TutorialMainPhase : public MainPhase {  // its script shows the menu when it may be used
+class TutorialMainPhase : public MainPhase {  // the script decides when the menu can be used
 public:
     using MainPhase::MainPhase;
 

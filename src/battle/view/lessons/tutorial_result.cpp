@@ -19,7 +19,7 @@ static TutorialBattleMgr* LessonThatEnds() { return dynamic_cast<TutorialBattleM
 static bool IsFirstRun() { return quivel::Data::SelectedStoryInfo && quivel::Data::SelectedStoryInfo->IsTutorial(); }
 
 namespace {
-// Only a first victory takes the player on; the server keeps how far he is.
+// Only the first victory in a lesson counts. The server stores the player's progress.
 struct TutorialResultReporter final : IBattleResultReporter {
     void Report(bool isWin) override {
         auto const* lesson = LessonThatEnds();
@@ -68,7 +68,7 @@ void LeaveLesson(BattleControl& battle, bool hasWon) {
     battle.BattleEnd(quivel::ViewScene::MyPage);
 }
 
-// The first ones end with their title.
+// The first lessons only show the title of the result.
 static void LeaveFirstLesson(bool hasWon) {
     if (auto* last = LessonThatEnds(); last && hasWon && IsFirstRun() && last->Script().IsFree())
         return last->LeaveAfterResult();
@@ -79,7 +79,7 @@ const BattleKind FirstLessonsKind{.Make = MakeTutorialBattleMgr,
                                              .selector = nullptr,
                                              .sequence = {.isShort = true, .leave = LeaveFirstLesson}},
                                   .Deck = BattleKind::Keeps::Choice};
-// Those of a class are chapters of the story. Won, they show the whole result and explain once more, which leads on.
+// Class lessons are chapters of the story. After a victory they show the whole result and a last explanation.
 const BattleKind ClassLessonsKind{.Make = MakeTutorialBattleMgr,
                                   .Result = {.reporter = MakeStoryReporter,
                                              .selector = nullptr,

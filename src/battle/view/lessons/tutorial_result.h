@@ -1,5 +1,5 @@
-// How lessons end: only the title for the first ones; those of a class show the whole result, explain once more, and
-// lead home.
+// The end of lessons. The first lessons only show the result's title. Class lessons show the whole result and a last
+// explanation, and lead home.
 #pragma once
 
 namespace battle {

@@ -1,4 +1,4 @@
-// A number about a side, as a row of the table names it: a condition and a value in the language of card texts.
+// A row of the statistics table: a condition and a value, written like card texts.
 #pragma once
 #include <string>
 #include <vector>
@@ -18,9 +18,10 @@ struct BattleInfoFilter {
     int Value(const SkillFilterVariable& call) const;
 
     int Priority;
-    std::string Desc;                             // its text's id
-    const SkillDeclaration* Condition = nullptr;  // none: always
+    std::string Desc;                             // id of its text
+    const SkillDeclaration* Condition = nullptr;  // none: always shown
     SkillOptions OptionValue;
 };
-std::vector<BattleInfoFilter> BattleInfoFiltersOf(const ShownBattle&, bool isPlayer);  // for the classes of its deck
+// for the classes of that side's deck
+std::vector<BattleInfoFilter> BattleInfoFiltersOf(const ShownBattle&, bool isPlayer);
 }  // namespace battle

@@ -1,5 +1,4 @@
-// The page with numbers about one side: rows of a table, each with a condition and a value in the language of card
-// texts.
+// The statistics page of the battle log: rows of a table with conditions and values that are written like card texts.
 #include <algorithm>
 
 #include "battle/rule_types.h"
@@ -31,7 +30,7 @@ bool BattleInfoFilter::Holds(const SkillFilterVariable& call) const {
 int BattleInfoFilter::Value(const SkillFilterVariable& call) const {
     return SkillOptionValue(OptionValue, call).GetInt(ContentKeyword::mission_info, 0);
 }
-// The table that fits what is played: drafts have the cards of all sets, or those of a cube.
+// Chooses the table for the current format, because drafts use the cards of all sets or of a cube.
 static const std::vector<quivel::BattleInformation>& TableOf(const quivel::Master& master, const BattleSetup& battle,
                                                              bool isPlayer) {
     using Kind = quivel::Master::BattleInfoKind;
@@ -77,7 +76,7 @@ void BattleLogWindow::AddInformation() {
         AddNumber(Described(filter.Desc), recorded ? recorded->at(filter.Priority) : filter.Value(call));
     }
 
-    // Cards that act from the deck: their owner knows them.
+    // Cards with abilities in the deck are only listed for their owner.
     if ((IsPlayerShown() || battle_->IsAdminWatch()) && !side.DeckSkillCardList.Empty()) {
         AddHead(Described("Battle_0504"));
         auto groups = GetCardCountsByCardId(side.DeckSkillCardList);
@@ -106,7 +105,7 @@ void BattleLogWindow::AddFusions() {
         return by ? by < 0 : order.GetFusionOrder(*a, *b) < 0;
     });
     auto const& rows = quivel::Master::Current()->FusionBattleInfo;
-    SkillConditionCheckerOption inHand;  // what is told of a fused card holds wherever it lies
+    SkillConditionCheckerOption inHand;  // these numbers are valid wherever the card is
     inHand.IsSkipPrivateCardCheck = true;
     for (auto const* card : cards) {
         AddHead(Described("Battle_0509"));

@@ -94,7 +94,7 @@ void BattleLogWindow::SetChoosing(bool isChoosing) {
     if (showButton_) showButton_->FindOrCreate("BattleLogButton").SetActive(!isChoosing);
 }
 
-// What others choose can be read beside it.
+// Spectators can read the message about a player's choice above the log.
 void BattleLogWindow::LiftQuestion(bool isAbove) const {
     constexpr int usual = 2, aboveLog = 7;
     if (!battle_->GetBattle().IsWatchBattle || !battle_->Scene.AlertDialogue) return;
@@ -165,7 +165,7 @@ void BattleLogWindow::SetSwipeEvent(Object& object) {
 void BattleLogWindow::LogOnDrag(engine::Vec2 way) {
     float const length = glm::length(way);
     if (length <= 0) return;
-    if (_dragDirection == DRAG_DIRECTION::NONE)  // how the finger begins counts for the whole touch
+    if (_dragDirection == DRAG_DIRECTION::NONE)  // the first movement decides for the whole touch
         _dragDirection = std::abs(way.x) / length < FLICK_ANGLE_LIMIT_X_NORMALIZE ? DRAG_DIRECTION::VERTICAL
                                                                                   : DRAG_DIRECTION::HORIZONTAL;
     if (_dragDirection == DRAG_DIRECTION::VERTICAL) return;
@@ -197,7 +197,7 @@ void BattleLogWindow::Build(bool isNews) {
                     AddLine(block.Lines[std::size_t(i)], {block.Number, i});
                 blockEnds_.emplace_back(block.Number, height_);
             }
-            for (auto const& [number, end] : before)  // the oldest have gone: what he reads stays where it is
+            for (auto const& [number, end] : before)  // the oldest blocks were removed, so adjust the scroll position
                 if (!blockEnds_.empty() && number == blockEnds_.front().first - 1) scrolled -= end;
             break;
         case BattleLogType::PlayCardLog:
@@ -218,7 +218,7 @@ void BattleLogWindow::Build(bool isNews) {
         for (auto const& each : self->rowPictures_)
             if (each.picture) each.picture->mainTexture = quivel::GameAssets::Load<engine::Texture>(each.texture);
     });
-    // The newest lines are in view; lists begin at their top.
+    // The log opens at its newest lines, the lists open at the top.
     LogScroll->contentPivot = engine::Pivot::Top;
     LogScroll->ResetPosition();
     top_ = LogScroll->gameObject().LocalPosition().y;
@@ -229,7 +229,7 @@ void BattleLogWindow::Build(bool isNews) {
     LogScroll->UpdateScrollbars();
 }
 
-// ---- the chosen line
+// ---- the selected line
 std::string FrameOfKind(LogFrame kind, const char* side) {
     static constexpr const char* kinds[] = {"chara", "feeld", "spell", "user"};
     return "battle_log_" + std::string(kinds[std::size_t(kind)]) + "_" + side;
@@ -259,12 +259,12 @@ void BattleLogWindow::Select(Key key) {
 }
 void BattleLogWindow::KeyboardSelectNumber(int number) {
     if (!isOpen_ || _battleLogType != BattleLogType::Battle) return;
-    std::vector<const Row*> cards;  // leaders have nothing to show
+    std::vector<const Row*> cards;  // leaders have no details
     for (auto const& row : rows_)
         if (!row.card->IsClass()) cards.push_back(&row);
     if (cards.empty()) return;
     auto const now = std::ranges::find(cards, selectedKey_, [](auto* row) { return row->key; });
-    int const last = int(cards.size()) - 1;  // the first press takes the newest
+    int const last = int(cards.size()) - 1;  // the first key press selects the newest line
     auto const& next =
         *cards[std::size_t(now == cards.end() ? last : std::clamp(int(now - cards.begin()) + number, 0, last))];
     Select(next.key);
@@ -294,7 +294,7 @@ void BattleLogWindow::AddNumber(std::string_view text, int value) {
     row.FindOrCreate("numberText").NeedComponent<Label>().text = text;
     row.FindOrCreate("numberValue").NeedComponent<Label>().text = std::to_string(value);
 }
-static float GetPosX(LogType type) {  // who acts stands to the left of whom it reaches
+static float GetPosX(LogType type) {  // effects are indented below the card that causes them
     using enum LogType;
     switch (type) {
         case Turn:
@@ -324,7 +324,7 @@ static float GetPosX(LogType type) {  // who acts stands to the left of whom it 
             return FRAME_POS_X_RIGHT;
     }
 }
-// A long value ends within the row, and the name before it.
+// Keeps a long value within the row and shortens the name before it.
 static void FitBeside(Label& name, const Label& value) {
     constexpr float rowEnd = 165, gap = 4;
     if (value.text.empty()) return;
@@ -372,7 +372,7 @@ CardHeader CardHeader::Of(int cardId, bool isUnit, bool isEvolved) {
 void BattleLogWindow::ShowPicture(Object& row, const LogPicture& picture, LogFrame frame) {
     CardHeader header;
     if (picture.IsLeader) {
-        // As he looks now, also in the lines from before.
+        // The current skin is also used for older lines.
         bool const isEvolved =
             picture.IsEvolved || battle_->GetBattle().GetBattlePlayer(picture.CardId).IsSkinEvolved();
         auto const* chara = battle_->Leader(picture.CardId).Chara();
@@ -383,7 +383,8 @@ void BattleLogWindow::ShowPicture(Object& row, const LogPicture& picture, LogFra
         header = CardHeader::Of(picture.CardId, frame == LogFrame::Unit, picture.IsEvolved);
     }
     auto& shown = row.FindOrCreate("cardTexture").NeedComponent<engine::Picture>();
-    shown.mainTexture = engine::FindAsset<engine::Texture>(header.texture);  // at once, where others have it already
+    // shown at once if the picture is already loaded
+    shown.mainTexture = engine::FindAsset<engine::Texture>(header.texture);
     rowPictures_.push_back({shown, std::move(header.bundle), std::move(header.texture)});
 }
 void BattleLogWindow::AddCard(const BattleCardBase& card, std::string_view name, int count, Key key) {

@@ -1,6 +1,5 @@
-// The battle log on the screen: what has happened, which cards were played and lost, and numbers about the battle. Its
-// rows exist only while it is open. No card can be touched meanwhile. Bodies: battle_log_window.cpp, the numbers
-// battle_information.cpp.
+// The battle log's window: events, played and destroyed cards, and statistics. Its rows only exist while it is open. No
+// card can be touched meanwhile. Statistics are implemented in battle_information.cpp.
 #pragma once
 #include <map>
 #include <vector>
@@ -18,14 +17,14 @@ class ShownBattle;
 
 enum class BattleLogType : std::uint8_t { Battle, PlayCardLog, Destruction, Information };
 
-struct CardHeader {  // the flat picture of a card
+struct CardHeader {  // the small picture of a card
     std::string bundle, texture;
     static CardHeader Of(int cardId, bool isUnit, bool isEvolved);
 };
 
-std::string FrameOfKind(LogFrame, const char* side);  // its sprite; "player" or "enemy"
+std::string FrameOfKind(LogFrame, const char* side);  // name of the sprite; side: "player" or "enemy"
 
-class BattleLogWindow : public engine::Component {  // "Prefab/UI/Log/BattleLog"
+class BattleLogWindow : public engine::Component {  // the layout "Prefab/UI/Log/BattleLog"
 public:
     void SetUp(ShownBattle&);
     void ShowLog(BattleLogType = BattleLogType::Battle);
@@ -33,8 +32,8 @@ public:
     bool IsOpen() const { return isOpen_; }
     void SetActiveShowButton(bool isActive);
     void SetShowButtonEnabled(bool isOn);
-    void SetChoosing(bool isChoosing);  // the card that asks lies where the button is
-    // The line that the keys have chosen: so many further on, or back.
+    void SetChoosing(bool isChoosing);  // hides the button, because the acting card covers its place
+    // Move the selected line by `number` lines.
     void KeyboardSelectNext(int number) { KeyboardSelectNumber(number); }
     void KeyboardSelectBack(int number) { KeyboardSelectNumber(-number); }
     void Update() override;
@@ -43,7 +42,7 @@ public:
 
 private:
     using Object = engine::GameObject;
-    using Key = std::pair<int, int>;  // of a row on its page. It outlives the row: the same line is made again
+    using Key = std::pair<int, int>;  // identifies a row on its page, also after the rows were made again
     static constexpr Key NONE{-1, -1};
     void ChangePage(int page);
     void ChangePlayer(bool isPlayer);
@@ -52,17 +51,17 @@ private:
     void KeyboardSelectNumber(int number);
     void KeyboardUpdateScrollView(const Object& row);
 
-    // ---- a finger that sweeps to the side turns the page, one that goes up or down scrolls
+    // ---- dragging: sideways changes the page, up and down scrolls
     enum class DRAG_DIRECTION : std::uint8_t { NONE, VERTICAL, HORIZONTAL };
     void SetSwipeEvent(Object&);
     void LogOnDrag(engine::Vec2 way);
 
     // ---- rows, from top to bottom
-    void Build(bool isNews = false);  // news leave the view and the chosen line where they are
-    float Scrolled() const;           // from the top
+    void Build(bool isNews = false);  // isNews: keeps the scroll position and the selected line
+    float Scrolled() const;           // distance from the top
     void AddLine(const LogLine&, Key);
     void AddCards(BattleLogList);
-    void AddInformation();  // battle_information.cpp
+    void AddInformation();  // implemented in battle_information.cpp
     void AddFusions();
     void AddNumber(std::string_view text, int value);
     void AddHead(std::string_view text);
@@ -74,13 +73,14 @@ private:
 
     ShownBattle* battle_ = nullptr;
     BattleLogType _battleLogType = BattleLogType::Battle;
-    std::array<bool, 4> isPlayerShown_{true, true, true, true};  // whose lists each page shows
+    std::array<bool, 4> isPlayerShown_{true, true, true, true};  // which player's lists each page shows
     bool isOpen_ = false, isStale_ = false;
     DRAG_DIRECTION _dragDirection = DRAG_DIRECTION::NONE;
     quivel::PageFlick flick_;
     engine::Vec3 place_{0};
-    float height_ = 0, top_ = 0;                              // of all rows; where the view stands that shows the first
-    std::map<int, std::vector<bool>> _cacheFusionConditions;  // as it was when the card had just fused
+    // height_: of all rows; top_: position of the scroll view when the first row is visible
+    float height_ = 0, top_ = 0;
+    std::map<int, std::vector<bool>> _cacheFusionConditions;  // the values when the card was fused
     std::shared_ptr<TouchLock> _canNotTouchCardVfx;
     struct RowPicture {
         engine::Ref<engine::Picture> picture;
@@ -93,9 +93,9 @@ private:
         int pictureId;
         Key key;
     };
-    std::vector<Row> rows_;  // that can be chosen
+    std::vector<Row> rows_;  // rows that can be selected
     Key selectedKey_ = NONE;
-    std::vector<std::pair<int, float>> blockEnds_;  // of the battle's steps: number, and where the next one begins
+    std::vector<std::pair<int, float>> blockEnds_;  // for each block its number and its lower edge
     quivel::AssetGroup pictures_;
     engine::Ref<Object> showButton_;
 

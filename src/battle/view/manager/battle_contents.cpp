@@ -6,7 +6,7 @@
 #include "masterdata/master.h"
 
 namespace battle {
-// The parsed cards outlive a battle: the next one needs the same.
+// Parsed cards are cached between battles as long as the card master is the same.
 static std::shared_ptr<const ICardSource> GameCards() {
     static std::weak_ptr<const quivel::CardMaster> lastMaster;
     static std::shared_ptr<const ICardSource> last;

@@ -1,5 +1,5 @@
-// In what the kinds of battle differ: what they are made from and which phases they pass through. Rows, not classes;
-// the kinds choose one. Bodies: phases.cpp for the phases, battle_contents.cpp for the rest.
+// What each kind of battle is made from, and which phases it goes through. A kind picks one PhaseRow. The phases are
+// implemented in phases.cpp.
 #pragma once
 #include <memory>
 
@@ -13,7 +13,7 @@ class IBattleResourceMgr;
 class ShownBattle;
 struct RecoveryOperationInfo;
 
-// One phase of a battle by its role. A kind without a main phase stays where it is.
+// The functions that make each phase. A kind without a Main phase stays in the mulligan phase.
 struct PhaseRow {
     std::string_view Name;
     PhaseRef (*First)(ShownBattle&);
@@ -25,20 +25,21 @@ struct PhaseRow {
 extern const PhaseRow SingleBattlePhases, NetworkBattlePhases, WatchBattlePhases, LiveWatchPhases;
 std::unique_ptr<IPhaseCreator> MakePhaseCreator(ShownBattle&, const PhaseRow&);
 
-struct IRecordManager {  // writes what happens, for a recovery or a replay. This one writes nothing.
+struct IRecordManager {  // records the battle, for recovery or for a replay; this base class records nothing
     virtual ~IRecordManager() = default;
     virtual void SetupRecording(ShownBattle&) {}
 };
 
 struct BattleContents {
-    BattleSetup SetUp;  // with its seed
+    BattleSetup SetUp;  // includes the random seed
     std::shared_ptr<const ICardSource> Cards;
     const PhaseRow* Phases = &SingleBattlePhases;
-    std::shared_ptr<const RecoveryOperationInfo> Resumed;  // it was broken off, and goes on; none: it is new
-    float SecondsGone = 0;                                 // of the turn, or the exchange, that goes on after a break
+    std::shared_ptr<const RecoveryOperationInfo> Resumed;  // set if an interrupted battle is resumed
+    float SecondsGone = 0;  // seconds of the current turn or mulligan that had passed before the interruption
     std::unique_ptr<IRecordManager> RecoveryRecordManager = std::make_unique<IRecordManager>();
     std::unique_ptr<IRecordManager> ReplayRecordManager = std::make_unique<IRecordManager>();
     std::unique_ptr<battle::VfxMgr> VfxMgr = std::make_unique<battle::VfxMgr>();
 };
-BattleContents StandardBattleContents(BattleSetup = {});  // the game's cards; without a seed, one of the moment
+// uses the game's cards, and a random seed if the setup has none
+BattleContents StandardBattleContents(BattleSetup = {});
 }  // namespace battle

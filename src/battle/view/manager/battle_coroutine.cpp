@@ -21,7 +21,7 @@ void BattleCoroutine::StopAllCoroutines() {
 }
 
 void AppEventAgent::Update() {
-    if (Battle && !quivel::SoftwareReset::IsComing())  // it has ended, under the fade
+    if (Battle && !quivel::SoftwareReset::IsComing())  // the battle may have ended while the screen fades out
         Battle->Update(engine::World::Get().clock().deltaTime);
 }
 void AppEventAgent::OnEnable() { quivel::LocalLog::AccumulateTraceLog("【AppEventAgent】Object is Enabled"); }

@@ -1,5 +1,4 @@
-// Routines of things in a battle that are no scene objects, and the object that drives the battle. Bodies:
-// battle_coroutine.cpp.
+// Runs routines for parts of a battle that are no scene objects, and updates the battle each frame.
 #pragma once
 #include <string>
 
@@ -8,14 +7,14 @@
 namespace battle {
 class ShownBattle;
 
-// One hidden object of the battle's scene is their host: they all end with it, at the latest when the battle is taken
-// apart. Whoever starts one that refers to him stops it before he goes.
+// All routines run on one hidden object of the battle's scene and end with it. A class that starts a routine which
+// refers to itself must stop it in its destructor.
 struct BattleCoroutine {
     static engine::RunningRoutine StartCoroutine(engine::Routine);
     static void StopAllCoroutines();
 };
 
-class AppEventAgent : public engine::Component {  // each frame, and when the player looks away and comes back
+class AppEventAgent : public engine::Component {  // passes on each frame, and the loss and return of focus
 public:
     void Update() override;
     void OnEnable() override;
@@ -25,7 +24,7 @@ public:
     ShownBattle* Battle = nullptr;
 
 private:
-    bool IsSkipPause() const;  // while it loads and opens
+    bool IsSkipPause() const;  // while the battle loads and opens
     void Log(std::string_view what, bool flag) const;
 };
 }  // namespace battle

@@ -31,7 +31,7 @@ ShownBattle& CreateBattleMgr() {
     auto& game = *quivel::GameMgr::GetIns();
     auto* held = dynamic_cast<ShownBattle*>(game.GetBattleMgr());
     if (held && !held->IsDisposed()) return *held;
-    game.SetBattleMgr(nullptr);  // one that has ended is nobody's next
+    game.SetBattleMgr(nullptr);  // a battle that has ended can't be reused
     auto coming = std::exchange(game.GetDataMgr().Coming, std::nullopt);
     if (!coming) throw std::logic_error("nobody has begun a battle");
     auto const& kind = KindOf(*coming);

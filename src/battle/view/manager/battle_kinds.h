@@ -1,5 +1,5 @@
-// What the screen does with each kind of battle. Which kinds there are stands in battle/model/battle_kinds.inc; each is
-// a BattleKind in a file of view/kinds, and says there only in what it differs.
+// What the screen does for each kind of battle. The kinds are listed in battle/model/battle_kinds.inc. Each has a
+// BattleKind in view/kinds that sets only what differs from the defaults.
 #pragma once
 #include "battle/model/battle_setup.h"
 #include "battle/view/manager/battle_contents.h"
@@ -9,22 +9,23 @@ namespace battle {
 struct BattleKind {
     std::unique_ptr<ShownBattle> (*Make)(BattleContents);
     const PhaseRow* Phases = &SingleBattlePhases;
-    ResultKind Result;                   // who tells the server, how the end is shown, the ways on
-    const ResultKind* Defeat = nullptr;  // none: like a victory
-    // What "Play again" does; none: there is no such button.
+    ResultKind Result;                   // who reports the result, how the end is shown, and which buttons follow
+    const ResultKind* Defeat = nullptr;  // none: the same as after a victory
+    // What "Play again" does. Without it the button is missing.
     ResultActions::Action ResultActions::*Again = nullptr;
 
-    // What is remembered of the deck, for the next choice and for home.
+    // What is remembered of the deck: for the next deck selection, and for the home screen.
     enum class Keeps { Nothing, Choice, Cards } Deck = Keeps::Nothing;
-    // The stage, where the setup names none: one of the first eight, or any that the player has and wants.
+    // Which stage is used if the setup names none: true allows every stage that the player has unlocked and enabled,
+    // false only the first seven.
     bool IsOnAnyStage = false;
 };
 #define KIND(name, number, traits, kind) extern const BattleKind kind;
 #include "battle/model/battle_kinds.inc"
-// What goes before the type of battle: whoever fits first.
+// These are checked before the type of battle, in this order.
 extern const BattleKind FirstLessonsKind, ClassLessonsKind, PuzzleKind, QuestPuzzleKind, WatchedKind;
 
 const BattleKind& KindOf(const BattleSetup&);
-ShownBattle& MakeBattleMgr(BattleContents);  // into GameMgr
-ShownBattle& CreateBattleMgr();              // of what was begun by StartBattle; one that is held already stays
+ShownBattle& MakeBattleMgr(BattleContents);  // stores it in GameMgr
+ShownBattle& CreateBattleMgr();  // made from what StartBattle has prepared; returns the running battle if there is one
 }  // namespace battle

@@ -1,7 +1,6 @@
-// Where things hang while a battle is on the screen: the containers of the table, its places, cameras, panels. The
-// loading (table/s_battle_load.cpp) fills it; everybody reads it. What is not there reads as none.
-// The table's space: 1,080 units high where cards lie, x to the right, y up, the player's side below; z leads away
-// from the eye.
+// References to the scene objects of a battle: containers, places on the table, cameras, panels.
+// table/s_battle_load.cpp sets them. An object that doesn't exist reads as none. Coordinates on the table: 1,080 units
+// high, x to the right, y up, the player's side at the bottom, z away from the camera.
 #pragma once
 #include "engine/core/game_object.h"
 
@@ -18,15 +17,15 @@ struct BattleSceneRefs {
 
     // ---- containers
     Object Battle3DContainer;     // cameras, stage and table
-    Object BtlContainer;          // the table in it, with all places of cards
+    Object BtlContainer;          // the table, with all places for cards
     Object BtlUIContainer;        // panels and buttons, above the table
-    Object CutInContainer;        // what is shown in front of everything, with a camera of its own
+    Object CutInContainer;        // shown in front of everything, by its own camera
     Object SubParticleContainer;  // copies of particles
-    Object SubUI;                 // the menu and what dims the table behind it
+    Object SubUI;                 // the menu, and the shade behind it
 
     // ---- places on the table: piles, hands, rows
     Object CardHolder, ECardHolder, HandDeck, EHandDeck, FieldCard, EFieldCard;
-    Object PCardPlace;  // of cards that lie nowhere yet, of both sides
+    Object PCardPlace;  // cards of both sides that have no place yet
     Object ChoiceCardHolder, EvolveCardHolder;
     Object PlayerCemetery, EnemyCemetery, PlayerBanish, EnemyBanish;
 
@@ -34,7 +33,7 @@ struct BattleSceneRefs {
     engine::Ref<engine::Camera> BattleCamera;  // sees the table
     engine::Ref<engine::Camera> CutInCamera, BackgroundCamera, SubParticleCamera;
 
-    // ---- what points at a target, and what tells the player why not
+    // ---- the arrow to a target, and the message that says why a move is refused
     Object Arrow, AttackArrowHead, EvolutionArrowHead;
     Object AlertDialogue;
     engine::Ref<engine::Label> AlertDialogueLabel;
@@ -45,6 +44,6 @@ struct BattleSceneRefs {
     }
 
     Object MenuButtonObject, BattleResult, BattleStart, BattleLog;
-    Object MulliganInfo;  // while first cards are exchanged: they lie there, not in the hands
+    Object MulliganInfo;  // set during the mulligan, while the cards lie there and not in the hands
 };
 }  // namespace battle

@@ -1,4 +1,4 @@
-// What others ask a battle on the screen for: resources of many cards, how wide its cameras see, what a mission counts.
+// Services of a battle on the screen: loading many cards, the cameras' field of view, values for missions.
 #include <algorithm>
 #include <cmath>
 #include <cstdio>
@@ -24,7 +24,7 @@ Vfx ShownBattle::LoadCardResources(const CardList& cards) {
     for (auto& card : cards) all.Add(MakeCardView(card).LoadResource());
     return all;
 }
-// Both rows and hands as the rules have them, whatever was shown before.
+// Shows both rows and hands as the rules have them now.
 Vfx ShownBattle::RecoveryInPlayAndHandCards() {
     CardList cards;
     for (auto const* side : {GetBattle().BattlePlayer.Get(), GetBattle().BattleEnemy.Get()}) {
@@ -43,7 +43,7 @@ BuffSummary ShownBattle::BuffsOf(const BattleCardBase& card) const {
     return {GetNoConsumeEpCards(card), GetBuffDetailLabel(card)};
 }
 
-// A deck lies beside the table, and wholly on the screen.
+// Keeps a deck beside the table and fully on the screen.
 struct DeckPlace : engine::Component {
     void Fit(const engine::Camera& camera) {
         static constexpr float halfDeck = 88, step = 100;
@@ -60,7 +60,7 @@ private:
     std::optional<engine::Vec3> rest_;
 };
 
-// ---- cameras. Narrow screens see more, so that the table fits.
+// ---- cameras: narrow screens get a wider field of view, so that the table fits
 int ShownBattle::CalculateCameraFieldOfView(float aspectRatio) {
     using namespace quivel::Global;
     float const middle = (NormalFieldOfView + WideFieldOfView) * 0.5f;
@@ -70,7 +70,7 @@ void ShownBattle::ChangeCameraFieldOfView(float aspectRatio) {
     if (!Scene.Battle3DContainer) return;
     static constexpr float narrowest = 4.0f / 3, half = std::numbers::pi_v<float> / 360;
     auto fieldOfView = float(CalculateCameraFieldOfView(aspectRatio));
-    // Still narrower ones would cut the table.
+    // Screens narrower than 4:3 would cut the table off, so the field of view grows further.
     if (aspectRatio < narrowest) fieldOfView = std::atan(std::tan(fieldOfView * half) * narrowest / aspectRatio) / half;
     auto const widen = [fieldOfView](engine::GameObject* object) {
         if (auto* camera = object ? object->GetComponent<engine::Camera>() : nullptr) camera->fieldOfView = fieldOfView;
@@ -91,12 +91,12 @@ void ShownBattle::ChangeCameraFieldOfView(float aspectRatio) {
     if (Scene.MulliganInfo)
         Scene.MulliganInfo->NeedComponent<MulliganInfoControl>().LayOut();
     else if (auto& player = PlayerView(); player.IsReady() && player.HandControl().IsHandStateFocus())
-        PlayNow(player.HandView().HandFocus());  // what has made room for it moves, too
+        PlayNow(player.HandView().HandFocus());  // the raised hand is laid out again for the new width
     else if (player.IsReady())
         player.HandView().RearrangeHand(0.1f);
 }
 
-// ---- missions: texts of the server that count something of the battle, as options of skills do
+// ---- missions: the server sends texts that count something in the battle, written like options of skills
 std::map<std::string, int> ShownBattle::GetMissionNecessaryInfo() const {
     std::map<std::string, int> counted;
     auto& leader = GetBattle().BattlePlayer->Class();
@@ -112,7 +112,7 @@ std::map<std::string, int> ShownBattle::GetMissionNecessaryInfo() const {
 void ShownBattle::TraceState(const std::string& when) {
     char hash[24];
     auto& battle = GetBattle();
-    BattleMode const mode = battle;  // whoever looks on has the same battle as the players
+    BattleMode const mode = battle;  // spectators and replays must get the same hash as the players
     battle.IsWatchBattle = battle.IsReplayBattle = false;
     std::snprintf(hash, sizeof hash, " %016llx", static_cast<unsigned long long>(StateHash::Of(battle)));
     static_cast<BattleMode&>(battle) = mode;

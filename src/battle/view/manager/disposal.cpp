@@ -1,4 +1,4 @@
-// How a battle goes: nothing of it stays in the scene, and nobody is left who could still ask for it.
+// Takes a battle apart: removes its scene objects and everything that could still refer to it.
 #include "battle/log/battle_log_manager.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/combat/card_vfx_creator.h"
@@ -26,24 +26,26 @@
 
 namespace battle {
 ShownBattle::~ShownBattle() {
-    DisposeBattleGameObj();  // only this class's own part: whoever ends a battle early calls it before
+    // virtual calls don't reach subclasses here, so code that ends a battle early calls this before
+    DisposeBattleGameObj();
     auto* game = quivel::GameMgr::GetIns();
     if (game && game->IsReady() && game->GetDataMgr().Running == &SetUp()) game->GetDataMgr().Running = nullptr;
 }
 
 void ShownBattle::DisposeBattleGameObj() {
     if (std::exchange(isDisposed_, true)) return;
-    BattleCoroutine::StopAllCoroutines();  // they refer to what goes next
+    BattleCoroutine::StopAllCoroutines();  // they refer to objects that are deleted next
     if (EnemyAI) EnemyAI->StopEnemyAI();
     if (TouchControl) TouchControl->Dispose();
     if (Prediction) Prediction->Dispose();
     LoadingSign.Hide();
     VfxMgr->Dispose();
-    VfxMgr = std::make_unique<NullVfxMgr>();  // effects end their locks while there is still somebody to tell
-    if (BattleResourceMgr) BattleResourceMgr->Dispose();  // none: it was never finished
+    // deleted effects release their locks, so the objects they lock must still exist
+    VfxMgr = std::make_unique<NullVfxMgr>();
+    if (BattleResourceMgr) BattleResourceMgr->Dispose();  // none if loading was never finished
     OnBattleSettingInfoClear();
 
-    if (agent_) agent_->NeedComponent<AppEventAgent>().Battle = nullptr;  // it lives to the end of the frame
+    if (agent_) agent_->NeedComponent<AppEventAgent>().Battle = nullptr;  // the agent lives until the end of the frame
     if (_backGround) _backGround->Dispose();
     if (_battleCamera) _battleCamera->Dispose();
 

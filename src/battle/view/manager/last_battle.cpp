@@ -25,7 +25,7 @@ static void SaveCardList(std::string_view cards, std::string_view sleeve) {
     Prefs::SetValue(Prefs::LAST_BATTLE_DECK_CARD_LIST, cards);
     Prefs::SetValue(Prefs::LAST_BATTLE_DECK_SLEEVE_ID, sleeve);
 }
-// Home shows only a deck that the player can always play with.
+// The home screen only shows a deck that the player can always use.
 static bool IsShownAtHome(const battle::BattleSetup& battle) {
     auto const& data = LastData();
     if (data.IsLastSelectDeckAttributeType(DeckAttributeType::BuildDeck) || battle.Mode.IsPuzzleQuest) return false;

@@ -1,12 +1,11 @@
-// Remembers with what the player goes into battle: home, the choice of a deck and a battle that was broken off offer it
-// again.
+// Remembers the deck and kind of the last battle, for the home screen, the deck selection and interrupted battles.
 #pragma once
 namespace battle {
 struct BattleSetup;
 }
 namespace quivel {
 struct BattleSceneChangeUtility {
-    static void OnChangeSceneBattle(const battle::BattleSetup&);  // it begins
+    static void OnChangeSceneBattle(const battle::BattleSetup&);  // called when a battle begins
     static void SaveLastBattleInfoWithoutMyPageDisplay();
 };
 }  // namespace quivel

@@ -22,6 +22,7 @@ void LoadingSign::Update(float dt, bool isAnythingPlaying) {
 void LoadingSign::Hide() {
     if (!std::exchange(isShown_, false)) return;
     auto* const ui = quivel::UIManager::GetInstance();
-    if (ui && !ui->isFading()) ui->closeInSceneLoading(true);  // else it is the next screen's, which closes it
+    // otherwise the next screen uses the loading view and closes it
+    if (ui && !ui->isFading()) ui->closeInSceneLoading(true);
 }
 }  // namespace battle

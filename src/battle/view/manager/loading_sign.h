@@ -1,13 +1,12 @@
-// The small indicator that tells why the table stands still: an effect's turn has come, and its files haven't. A moment's
-// wait shows nothing.
+// The small loading icon that is shown while an effect waits for its files. Short waits show nothing.
 #pragma once
 
 namespace battle {
 class LoadingSign {
 public:
     ~LoadingSign() { Hide(); }
-    static void AnEffectWaits();                    // in each frame in which one does
-    void Update(float dt, bool isAnythingPlaying);  // once a frame, behind the effects
+    static void AnEffectWaits();                    // called in each frame in which an effect waits
+    void Update(float dt, bool isAnythingPlaying);  // called once a frame, after the effects were updated
     void Hide();
 
 private:

@@ -23,7 +23,7 @@
 #include "masterdata/single_player.h"
 
 namespace battle {
-// ---- which battle has which
+// ---- the phases of each kind of battle
 template <class Phase>
 static PhaseRef MakePhase(ShownBattle& battle) {
     return std::make_shared<Phase>(battle);
@@ -37,7 +37,7 @@ const PhaseRow NetworkBattlePhases{"NetworkBattle",          MakePhase<LoadingPh
                                    MakeNetworkMulliganPhase, MakePhase<MainPhase>,    MakeResultPhase};
 
 namespace {
-struct WatchMainPhase final : MainPhase {  // who looks on holds nothing that a pause would have to let go
+struct WatchMainPhase final : MainPhase {  // spectators hold no cards, so a pause has nothing to release
     using MainPhase::MainPhase;
     std::string_view Name() const override { return "WatchMainPhase"; }
     void ResetInput() override {}
@@ -93,7 +93,8 @@ Vfx MainPhase::Setup() {
     }));
     Sequence all(std::move(panels));
     all.Add(InstantVfx::Create([self = shared_from_this(), &battle] {
-        self->_enableTouch = battle.GetCurrentPhase() == self.get();  // it may be over before this is shown
+        // the battle may have ended before this effect is played
+        self->_enableTouch = battle.GetCurrentPhase() == self.get();
         if (self->_enableTouch && battle.BattleUIContainer) battle.BattleUIContainer->AddAndroidBackKeyEvent();
     }));
     return all;
@@ -113,7 +114,7 @@ Vfx MainPhase::Teardown() {
     }
     player.HideTurnEndButton();
     _enableTouch = false;
-    Vfx touch = battle.TouchControl->ForceEndTouchProcessor();  // whatever he held is let go, nothing is played
+    Vfx touch = battle.TouchControl->ForceEndTouchProcessor();  // releases what the player holds, without playing it
     battle.OperateMgr->AllClearBattleView();
     if (battle.BattleUIContainer) SetActive(battle.BattleUIContainer->Battery, false);
     for (bool isPlayer : {true, false}) {
@@ -149,7 +150,7 @@ void MainPhase::ResetInput() {
 // ---- the result
 Vfx ResultPhase::Setup() {
     _battleMgr.TurnPanelControl->Hide();
-    if (_battleMgr.GetBattle().IsReplayBattle) _battleMgr.FinishBattle();  // it may end during the first exchange
+    if (_battleMgr.GetBattle().IsReplayBattle) _battleMgr.FinishBattle();  // a replay may end during the mulligan
     Sequence all = SettleBossRush();
     all.Add(WaitVfx::Create(1));
     all.Add(InstantVfx::Create([self = shared_from_this()] { self->EndSetup(); }));
@@ -158,7 +159,7 @@ Vfx ResultPhase::Setup() {
     all.Add(std::move(hands));
     return all;
 }
-// Between the battles of a rush the leader keeps the life that he has left, out of the most that he began with.
+// In a boss rush the leader keeps the remaining life for the next battle. The maximum returns to what the leader began with.
 Vfx ResultPhase::SettleBossRush() {
     auto const& setup = _battleMgr.SetUp();
     if (setup.Kind != BattleType::BossRushQuest) return {};
@@ -192,7 +193,7 @@ void ResultPhase::EndSetup() {
     ShownBattle::Sound().StopBGM({}, 1);
     OnSetupEnd();
 }
-// Without a result screen the way home is all there is.
+// Without a result screen, go straight home.
 void ResultPhase::StartUI() {
     if (auto* result = _battleMgr.Scene.BattleResult.Get())
         result->NeedComponent<BattleResultUIController>().StartUI(_winnerIsPlayer);

@@ -1,21 +1,21 @@
-// The phases of a battle on this device. Bodies: phases.cpp; the exchange of first cards: view/mulligan.
+// The phases of a battle on this device. The mulligan phase is in view/mulligan.
 #pragma once
 #include "battle/show/phase.h"
 
 namespace battle {
 class ShownBattle;
 
-class LoadingPhase : public IPhase {  // until StartOpening
+class LoadingPhase : public IPhase {  // lasts until StartOpening
 public:
     explicit LoadingPhase(ShownBattle& battle) : _battleMgr(battle) {}
     std::string_view Name() const override { return "LoadingPhase"; }
-    Vfx Teardown() override;  // the table is uncovered
+    Vfx Teardown() override;  // uncovers the table
 
 protected:
     ShownBattle& _battleMgr;
 };
 
-class OpeningPhase : public IPhase {  // for one update: what it shows goes on while the next phase prepares itself
+class OpeningPhase : public IPhase {  // lasts one update; its effects go on while the next phase starts
 public:
     explicit OpeningPhase(ShownBattle& battle) : _battleMgr(battle) {}
     std::string_view Name() const override { return "OpeningPhase"; }
@@ -26,7 +26,7 @@ protected:
     ShownBattle& _battleMgr;
 };
 
-class MainPhase : public IPhase, public std::enable_shared_from_this<MainPhase> {  // the battle is played
+class MainPhase : public IPhase, public std::enable_shared_from_this<MainPhase> {  // the turns are played
 public:
     explicit MainPhase(ShownBattle& battle) : _battleManager(battle) {}
     std::string_view Name() const override { return "MainPhase"; }
@@ -37,21 +37,21 @@ public:
 
 protected:
     virtual void ResetInput();
-    virtual bool HasMenu() const { return true; }  // from its beginning on
+    virtual bool HasMenu() const { return true; }  // whether the menu can be opened
     ShownBattle& _battleManager;
 
 private:
     bool _enableTouch = false;
 };
 
-class ResultPhase : public IResultPhase, public std::enable_shared_from_this<ResultPhase> {  // the last one
+class ResultPhase : public IResultPhase, public std::enable_shared_from_this<ResultPhase> {  // the last phase
 public:
     ResultPhase(ShownBattle& battle, bool winnerIsPlayer) : _battleMgr(battle), _winnerIsPlayer(winnerIsPlayer) {}
     std::string_view Name() const override { return "ResultPhase"; }
     Vfx Setup() override;
 
 protected:
-    virtual void StartUI();  // the result screen
+    virtual void StartUI();  // opens the result screen
     ShownBattle& _battleMgr;
     bool _winnerIsPlayer;
 

@@ -1,7 +1,6 @@
-// A battle on the screen. It stands between BattleManagerBase and all kinds of battle: it owns the scene's references,
-// the views of all cards and sides, touch, operations and the opponent, and tells the rules which view belongs to which
-// card. Copies and snapshots of cards have none, and forecasts never see it.
-// Bodies: shown_battle.cpp; taking it apart: disposal.cpp.
+// A battle on the screen, the base of all kinds of battle. It owns the scene's references, the views of cards and
+// sides, touch, operations and the opponent. The rules ask it for the view of a card. Copies and snapshots of cards
+// have no view, and forecasts don't use this class. Taking it apart: disposal.cpp.
 #pragma once
 #include <map>
 #include <optional>
@@ -51,64 +50,66 @@ public:
     explicit ShownBattle(BattleContents);
     ~ShownBattle() override;
     using BattleManagerBase::Init;
-    virtual void Init();           // all that needs the finished object; the maker calls it once
-    static ShownBattle* GetIns();  // the running one, where nobody can pass it on; none when there is none
+    virtual void Init();           // second step of construction, because it calls virtual functions; call it once
+    static ShownBattle* GetIns();  // the running battle, or none; only for code that can't get it as an argument
 
-    // ---- what it was made from, and what it plays with
+    // ---- what the battle was made from
     const BattleSetup& SetUp() const { return Contents.SetUp; }
     quivel::SideLeader Leader(bool isPlayer) const;  // game/player/side_leader.h
-    static const BattleSetup& SetUpNow();            // of the running one; without one, of the next
+    static const BattleSetup& SetUpNow();            // of the running battle, or else of the next one
     static quivel::SideLeader LeaderNow(bool isPlayer);
     static quivel::SoundMgr& Sound();
     static quivel::EffectMgr& Effects();
 
     // ---- views
-    BattleCardView& CardView(const BattleCardBase&) const;      // throws for a card that is not seen
+    BattleCardView& CardView(const BattleCardBase&) const;      // throws if the card has no view
     BattleCardView* FindCardView(const BattleCardBase&) const;  // none for copies, snapshots and dummies
-    BattleCardView& MakeCardView(BattleCardBase&);              // once per card; further calls answer the same one
-    void ForgetGoneCards();  // those that lie nowhere any more lose their objects and views
-    BattleCardBase* FindCard(const engine::GameObject*) const;  // whose object it is, or whose part
+    BattleCardView& MakeCardView(BattleCardBase&);  // makes the view on the first call, later returns the same one
+    void ForgetGoneCards();                         // deletes views and objects of cards that are in no zone any more
+    BattleCardBase* FindCard(const engine::GameObject*) const;  // the card that this object belongs to
     BattlePlayerViewBase& SideView(bool isPlayer) const { return *sides_[isPlayer]; }
     BattlePlayerViewBase& SideView(const BattlePlayerBase& side) const;
-    BattlePlayerView& PlayerView() const;  // the own side's, with all that only the own side can do
+    BattlePlayerView& PlayerView() const;  // the local player's side
     CardParameterListInfo& GetCardParameterListInfo(bool isPlayer) { return decks_[isPlayer]; }
 
     // ---- the flow
     void Update(float dt) override;
     void Pause() override;
     virtual void Resume() {}
-    virtual void SetupEnemyAI();  // before the loading
-    virtual Vfx HandOverTurn(BattlePlayerBase& /*ended*/) {
-        return {};
-    }                               // whose turn is next, where this side decides it
-    virtual void FinishBattle() {}  // the playing is over, the result comes
-    virtual void RecoveryEnd() {}   // it is as it was before a break, and is played on
+    virtual void SetupEnemyAI();  // called before loading
+    // starts the next turn if this device decides about it
+    virtual Vfx HandOverTurn(BattlePlayerBase& /*ended*/) { return {}; }
+    virtual void FinishBattle() {}  // the last turn is over and the result follows
+    virtual void RecoveryEnd() {}   // an interrupted battle has been restored and continues
     virtual void DelayLoadCompleteOpponentResources() {}
-    virtual void DisposeBattleGameObj();  // nothing of it is left in the scene; a second call does nothing
+    virtual void DisposeBattleGameObj();  // removes everything from the scene; further calls do nothing
     void StartOpening(int FirstAttack) override;
     MyRotationBonuses BonusesOf(bool isPlayer) const override;
     bool IsDisposed() const override { return isDisposed_; }
-    void CreateBattleField();       // the stage behind the table
-    bool IsBackGroundLoad() const;  // or it has failed
+    void CreateBattleField();       // makes the stage behind the table
+    bool IsBackGroundLoad() const;  // true also if loading has failed
     virtual bool IsStopOperate() const { return false; }
     virtual MulliganGuide& GuideOfMulligan();
-    virtual bool AskToLeave() { return false; }  // the back key comes here before the menu; true: and no further
-    virtual bool CanEndTurnAtOnce() const { return LocalPlayer.HasNothingLeftToDo(); }  // without a question
+    virtual bool AskToLeave() { return false; }  // called for the back key before the menu; true: the key was handled
+    // without asking the player for confirmation
+    virtual bool CanEndTurnAtOnce() const { return LocalPlayer.HasNothingLeftToDo(); }
     virtual bool DisableCustomMouse() const { return false; }
 
     // ---- services (battle_services.cpp)
     Vfx LoadCardResources(const CardList&);
-    // For the panel of a card: a recorded battle has been told what has changed it, and by which numbers.
+    // What has changed a card, for its detail panel. Replays return what was recorded.
     virtual BuffSummary BuffsOf(const BattleCardBase&) const;
     virtual const std::vector<int>* RecordedNumbers(const BuffInfo&, bool /*isEvolved*/) const { return nullptr; }
-    Vfx RecoveryInPlayAndHandCards();                  // a replay has jumped
-    static bool IsCardPrivate(const BattleCardBase&);  // it may not be named: the opponent's, in his hand or deck
+    Vfx RecoveryInPlayAndHandCards();  // after a jump in a replay
+    // the card may not be revealed, because it is in the opponent's hand or deck
+    static bool IsCardPrivate(const BattleCardBase&);
     static int CalculateCameraFieldOfView(float aspectRatio);
-    void ChangeCameraFieldOfView(float aspectRatio);  // the window has changed
+    void ChangeCameraFieldOfView(float aspectRatio);  // called when the window's size has changed
     std::map<std::string, int> GetMissionNecessaryInfo() const;
-    // What a recorded battle tells about a side, by the priority of its row. None: it is worked out.
+    // Values of a side that were recorded, by the priority of their row. None: they are calculated.
     virtual const std::map<int, int>* RecordedBattleInfo(bool /*isPlayer*/) const { return nullptr; }
-    void TraceState(const std::string& when);  // its hash: whoever plays the same moves elsewhere compares them
+    // logs a hash of the battle, to compare with other devices that play the same moves
+    void TraceState(const std::string& when);
 
     // ---- IBattleContext
     bool IsAdminWatch() const override { return GetBattle().IsAdminWatch(); }
@@ -126,13 +127,13 @@ public:
     bool IsShowBuffDetail(const BattleCardBase&) const override;
     bool IsShowBuffDetail(const BattlePlayerBase&) const override;
     bool IsShowFusionInfo(const BattleCardBase&) const override;
-    bool AreGiversTold = false;  // a record takes the texts that the panels of other cards show
+    bool AreGiversTold = false;  // texts are recorded as they stand in the panels of other cards
 
-    engine::Event<void()> OnBattleSettingInfoClear;  // it is being taken apart
+    engine::Event<void()> OnBattleSettingInfoClear;  // raised when the battle is taken apart
 
-    // ---- what belongs to it
+    // ---- parts
     BattleContents Contents;
-    std::optional<bool> EndedUnseen;  // and was over then: has the player won?
+    std::optional<bool> EndedUnseen;  // set if the battle ended before it was shown: whether the player has won
     BattleSceneRefs Scene;
     engine::Ref<SBattleLoad> Loader;
     engine::Ref<battle::BattleUIContainer> BattleUIContainer;
@@ -153,9 +154,9 @@ public:
     std::unique_ptr<battle::BattleCamera> _battleCamera;  // table/field_camera.h
     std::unique_ptr<BackGroundBase> _backGround;          // the stage; none before CreateBattleField
     int BackgroundId = 9;
-    std::string BgmId = "NONE";  // the stage's own music
+    std::string BgmId = "NONE";  // NONE: the stage's own music
     bool HasFocus = true;
-    int isStorySuccessful = 0;  // 1: the player has won
+    int isStorySuccessful = 0;  // 1 if the player has won
 
 protected:
     void SetupEvent() override;
@@ -164,13 +165,13 @@ protected:
     virtual int CreateBackgroundId();
 
 private:
-    void Settle();  // nothing is being shown: now every card lies where the rules have it
+    void Settle();  // puts every card where the rules have it; runs when no effect is playing
     std::unordered_map<const BattleCardBase*, std::unique_ptr<BattleCardView>> views_;
     std::unique_ptr<BattlePlayerViewBase> sides_[2];  // enemy, player
     CardParameterListInfo decks_[2];
     std::unique_ptr<CardVfxCreator> cardVfx_;
     std::unique_ptr<BattlePlayerVfxCreator> sideVfx_;
-    engine::Ref<engine::GameObject> agent_;  // drives it, frame by frame
+    engine::Ref<engine::GameObject> agent_;  // calls Update in each frame
     bool isDisposed_ = false, wasIdle_ = true;
 };
 }  // namespace battle

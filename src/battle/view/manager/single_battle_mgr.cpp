@@ -27,7 +27,7 @@ static quivel::DataMgr& GameData() { return quivel::GameMgr::GetIns()->GetDataMg
 
 void SingleBattleMgr::SetupEvent() {
     ShownBattle::SetupEvent();
-    // The computer's turn has been shown to its beginning: now it plays.
+    // The AI starts to play when the start of its turn has been shown.
     events.player.OnTurnStartFinish.On(*GetBattle().BattleEnemy, [this](auto&) {
         return InstantVfx::Create([this] {
             if (!IsUnseen) EnemyAI->ExecuteEnemyAI(true);
@@ -43,7 +43,8 @@ void SingleBattleMgr::SetupEnemyAI() {
 }
 void SingleBattleMgr::FinishBattle() { EnemyAI->StopEnemyAI(); }
 void SingleBattleMgr::PlayRetire() {
-    bool const isForgotten = !SetUp().BossRush;  // a rush stays lost, also for the next start
+    // the file of a boss rush is kept, so that the next start can report the defeat
+    bool const isForgotten = !SetUp().BossRush;
     if (isForgotten) GameData().CacheSingleRecovryData();
     ShownBattle::PlayRetire();
     OnBattleRetire();
@@ -52,12 +53,12 @@ void SingleBattleMgr::PlayRetire() {
 void SingleBattleMgr::SingleBattleFirstRecoverySetting() {
     try {
         Contents.RecoveryRecordManager->SetupRecording(*this);
-    } catch (const std::exception& fault) {  // it is played all the same
+    } catch (const std::exception& fault) {  // the battle can be played without being recorded
         engine::LogError(std::string("the battle can't be recorded: ") + fault.what());
     }
 }
 
-// A story or quest may fix play points, life and skills of the leaders; what that changes is not shown.
+// A story or quest may set play points, life and skills of the leaders. These changes are not shown.
 const SpecialBattleSetting* SingleBattleMgr::SpecialSetting() const {
     bool const isSpecial = SetUp().Kind == BattleType::Story || SetUp().Is(BattleTraits::Quests);
     return isSpecial && SetUp().Special ? &*SetUp().Special : nullptr;
@@ -85,14 +86,15 @@ void SingleBattleMgr::SetupInitialGameState(bool doesPlayerGoFirst, bool areCard
     ShownBattle::SetupInitialGameState(doesPlayerGoFirst, areCardsRandomlyDrawn, playerMaxLife, enemyMaxLife);
     if (!special) return;
     if (isBossRush && special->PlayerStartMaxLife > playerMaxLife) {
-        int const most = special->PlayerStartMaxLife + leader.MaxLife() - playerMaxLife;  // with his rotation's bonuses
+        // includes the player's rotation bonus
+        int const most = special->PlayerStartMaxLife + leader.MaxLife() - playerMaxLife;
         GiveCombatValueModifier(leader, nullptr, &battle.Make<MaxLifeSetModifier>(most), nullptr);
         leader.ApplyHealing(HealParam::Of(most - leader.Life(), leader, leader), nullptr);
     }
     if (special->PlayerStartLife < special->PlayerStartMaxLife)
         leader.ApplyDamage({special->PlayerStartMaxLife - special->PlayerStartLife, &leader}, {});
 }
-// The skills of a boss rush by their pieces: one that is written as several counts as often.
+// The skills of a boss rush. A skill whose text has several parts is listed once for each part.
 static std::vector<const BossRushSpecialSkill*> SpecialSkillPieces(const quivel::BossRushBattleData& quest) {
     std::vector<const BossRushSpecialSkill*> pieces;
     auto const add = [&](const BossRushSpecialSkill& skill) {
@@ -102,7 +104,7 @@ static std::vector<const BossRushSpecialSkill*> SpecialSkillPieces(const quivel:
     if (quest.EnemySkill) add(*quest.EnemySkill);
     return pieces;
 }
-// The leader shows what it has been given, and by whom. What it was given is its own, and acts as long as it is there.
+// Lists the given skill, and its source, among the changes on the leader's panel.
 static void ShowSpecialSkill(BattleCardBase& leader, SkillBase& giver, const BossRushSpecialSkill& special) {
     auto& battle = leader.GetBattle();
     if (leader.IsPlayer())
@@ -115,7 +117,8 @@ static void ShowSpecialSkill(BattleCardBase& leader, SkillBase& giver, const Bos
     line.SpecialSkillInfo = &special;
     leader.BuffInfoList.Add(line);
 }
-// Leaders of a story talk as turns begin: the player before his first, and both before the enemy's first three.
+// In stories the leaders speak when turns begin: the player's before their first turn, both before the enemy's first
+// three turns.
 void SingleBattleMgr::SetUpStoryEmotes() {
     using enum quivel::ClassCharaPrm::EmotionType;
     auto const says = [this](EmotionType line) { return Leader(true).Emotions().Find(int(line)) != nullptr; };
@@ -134,7 +137,7 @@ void SingleBattleMgr::SetUpStoryEmotes() {
             return Vfx(std::move(both));
         });
 }
-// What is fixed before the first turn: who begins, play points, skills of the leaders.
+// Applies what the setup fixes before the first turn: play points and skills of the leaders.
 void SingleBattleMgr::DelayLoadCompleteOpponentResources() {
     SetUpStoryEmotes();
     auto const* special = SpecialSetting();

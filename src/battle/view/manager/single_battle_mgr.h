@@ -1,4 +1,4 @@
-// A battle against the computer on this device. Bodies: single_battle_mgr.cpp.
+// A battle against the AI on this device.
 #pragma once
 #include "battle/view/manager/shown_battle.h"
 
@@ -14,7 +14,7 @@ public:
     void SetupInitialGameState(bool doesPlayerGoFirst, bool areCardsRandomlyDrawn, int playerMaxLife,
                                int enemyMaxLife) override;
     void DelayLoadCompleteOpponentResources() override;
-    void SingleBattleFirstRecoverySetting();  // the loading is complete: from now on its file is written
+    void SingleBattleFirstRecoverySetting();  // called after loading; starts the recovery file
     engine::Event<void()> OnBattleRetire;
 
 protected:

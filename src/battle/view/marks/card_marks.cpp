@@ -37,7 +37,7 @@ static quivel::EffectMgr* KeptEffects() {
     auto* game = quivel::GameMgr::GetIns();
     return game && game->IsReady() ? &game->GetEffectMgr() : nullptr;
 }
-// Runs with the card's object and the effects, if both are still there.
+// Runs `mark` if the card's object and the effects still exist.
 template <class F>
 static Vfx OnCard(BattleCardView& view, F mark) {
     return InstantVfx::Create([view = MarkedView(view), mark] {
@@ -72,7 +72,7 @@ Vfx CardMarks::StopResident(BattleCardView& view) {
     });
 }
 
-// ---- protection: that of a leader lies on the mesh of its frame
+// ---- protection: a leader's protection covers the mesh of its frame
 struct Protected {
     EffectType type;
     GameObject* object;
@@ -102,7 +102,7 @@ Vfx CardMarks::StopProtection(BattleCardView& view) {
     });
 }
 
-// ---- flashes
+// ---- short effects
 Vfx CardMarks::SpellChargeFrame(BattleCardView& view, bool isShown) {
     return OnCard(view, [isShown](BattleCardView& card, GameObject&, quivel::EffectMgr&) {
         auto const& frame = card.CardTemplate()._spellBoostFrameEffect;

@@ -1,6 +1,6 @@
-// What a card wears as long as a state lasts: guard, sneak, buffs, protection; and short flashes of the same kind. Each
-// mark begins or ends in the frame in which it is played and never holds up the queue. Which effect stands for which
-// state: the table in card_marks.cpp.
+// Effects on a card that last as long as a state, such as Ward, Ambush or protection, and short effects of the same
+// kind. They start and stop at once and never delay other effects. The table in card_marks.cpp lists the effect of each
+// state.
 #pragma once
 #include "battle/model/vfx_creators.h"
 
@@ -8,13 +8,15 @@ namespace battle {
 class BattleCardView;
 
 struct CardMarks {
-    static Vfx CreateAura(BattleCardView&, Aura, bool start);          // those that are only icons show nothing here
-    static Vfx StartProtection(BattleCardView&, ProtectionColorType);  // a running one only changes its colour
+    static Vfx CreateAura(BattleCardView&, Aura, bool start);  // shows nothing for states that only have an icon
+    // if it is running already, only the colour changes
+    static Vfx StartProtection(BattleCardView&, ProtectionColorType);
     static Vfx StopProtection(BattleCardView&);
-    static Vfx StopResident(BattleCardView&);  // of an amulet
+    static Vfx StopResident(BattleCardView&);  // for amulets
 
-    static Vfx SpellChargeFrame(BattleCardView&, bool isShown);  // in the hand
-    static Vfx HeavenlyAegisOnce(BattleCardView&);               // an effect has found it immune
-    static Vfx BuffInHand(BattleCardView&, bool isDebuff);       // its numbers, and a flash for those who see the card
+    static Vfx SpellChargeFrame(BattleCardView&, bool isShown);  // for cards in the hand
+    static Vfx HeavenlyAegisOnce(BattleCardView&);               // the card was immune to an effect
+    // changes the numbers; players who see the card also see a flash
+    static Vfx BuffInHand(BattleCardView&, bool isDebuff);
 };
 }  // namespace battle

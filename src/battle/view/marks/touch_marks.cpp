@@ -23,7 +23,7 @@ Vfx TouchMarks::StartCardMove(BattleCardView& view, bool isEffectAndSoundOn) {
         auto* effect = player.CardMoveEffect.Get();
         if (effect) effect->SetActive(isEffectAndSoundOn);
         ShownBattle::Sound().PlaySe(SeType::SYS_DRAG_CARD);
-        if (isEffectAndSoundOn) {  // heard while it moves
+        if (isEffectAndSoundOn) {  // the sound plays while the card moves
             ShownBattle::Sound().PlayLoopSe(SeType::SYS_DRAG_SLIDE);
             ShownBattle::Sound().SetCueControl(SeType::SYS_DRAG_SLIDE, "Speed", 0);
         }

@@ -1,5 +1,5 @@
-// What the table shows while the player's finger moves something: the card that he drags, the arrow to a target. Each
-// does its work in the frame in which it is played.
+// Effects of the player's finger: a dragged card, and the arrow to a target. Each ends in the frame in which it is
+// played.
 #pragma once
 #include "battle/model/vfx.h"
 #include "engine/core/values.h"
@@ -12,11 +12,13 @@ class SideLogControl;
 
 struct TouchMarks {
     static Vfx StartCardMove(BattleCardView&, bool isEffectAndSoundOn);
-    static Vfx StopCardMove(BattleCardView&, engine::Vec3 pos, engine::Quat rot);  // back to its place in the hand
+    // returns the card to its place in the hand
+    static Vfx StopCardMove(BattleCardView&, engine::Vec3 pos, engine::Quat rot);
     static Vfx StartArrowMove(BattleCardView& from, bool isTargettingEnemy = true);
-    static Vfx StartArrowMove(ShownBattle&, engine::Vec3 fromTablePosition);  // to one of the own cards
+    // for arrows that point at the player's own cards
+    static Vfx StartArrowMove(ShownBattle&, engine::Vec3 fromTablePosition);
     static void MoveArrowHead(ShownBattle&, engine::Vec3 tablePosition);
     static Vfx StopArrowMove(ShownBattle&);
-    static Vfx StopSideLog(const BattleCardBase*, SideLogControl&, bool isTransformSelect);  // 0.2 s
+    static Vfx StopSideLog(const BattleCardBase*, SideLogControl&, bool isTransformSelect);  // takes 0.2 s
 };
 }  // namespace battle

@@ -15,14 +15,14 @@ void OpenCardVfx::RotateToAndShowCardName(BattleCardView& view, engine::TweenArg
     tween::RotateTo(*view.GameObject, std::move(args));
 }
 
-// ---- steps of all reveals
+// ---- steps that all reveals share
 namespace {
-constexpr float onThePile = 0.5f;  // how large a card lies there
+constexpr float onThePile = 0.5f;  // scale of a card on the pile
 
 void HideNow(BattleCardView& view) {
     view.Battle().PlayNow(CardStep(view, [](BattleCardView& card, auto&) { card.GameObject->SetActive(false); }));
 }
-// Face down on the pile of its deck.
+// Puts the card face down on the pile of its deck.
 Vfx PrepareMoveCard(BattleCardView& view, bool isFaceSeen) {
     return CardStep(view, [isFaceSeen](BattleCardView& card, auto&) {
         auto const& scene = card.Battle().Scene;
@@ -110,7 +110,7 @@ Vfx OpenDrawSkillVfx(BattleCardView& view, bool isLegend) {
     return all;
 }
 
-// ---- the piles
+// ---- deck piles
 Vfx DummyDeckChangeCardVfx(ShownBattle& battle, bool isPlayer, int changeCount) {
     return InstantVfx::Create([&battle, isPlayer, changeCount] { DeckPile::Show(battle, isPlayer, changeCount); });
 }

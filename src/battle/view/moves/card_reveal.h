@@ -1,5 +1,5 @@
-// Cards that leave their deck: put on the pile face down, flown to where the player sees them, turned over. Positions
-// are those of the table. Bodies: card_reveal.cpp.
+// Shows cards that leave a deck: they lie face down on the pile, fly to where the player sees them, and turn over.
+// Positions are those of the table.
 #pragma once
 #include "battle/model/vfx.h"
 #include "engine/tween/tween.h"
@@ -8,11 +8,11 @@ namespace battle {
 class BattleCardView;
 class ShownBattle;
 
-// Each hides its card at once, long before its turn comes.
+// These functions hide the card when they are called, long before the effect is played.
 Vfx PlayerOpenCardVfx(BattleCardView&, engine::Vec3 position, bool isLegend);
 Vfx OpponentOpenCardVfx(BattleCardView&, engine::Vec3 position, bool isLegend);
-Vfx OpenDrawSkillVfx(BattleCardView&, bool isLegend);  // in the middle, for both players
-Vfx ShowDeckCardVfx(BattleCardView&);                  // its first part: there it lies, face up
+Vfx OpenDrawSkillVfx(BattleCardView&, bool isLegend);  // in the middle of the table, for both players
+Vfx ShowDeckCardVfx(BattleCardView&);                  // only the first part: the card is shown face up
 
 struct OpenCardVfx {
     static constexpr float CARD_MOVE_TIME = 0.4f, CARD_TURN_TIME = 0.39f, CARD_CENTER_STOP_TIME = 0.3f;
@@ -20,7 +20,7 @@ struct OpenCardVfx {
     static void RotateToAndShowCardName(BattleCardView&, engine::TweenArgs);
 };
 
-// The piles show how many cards a deck has.
+// Change how many cards the piles show.
 Vfx DummyDeckChangeCardVfx(ShownBattle&, bool isPlayer, int changeCount);
 Vfx DummyDeckRemoveCardVfx(ShownBattle&, bool isPlayer, int num);
 }  // namespace battle

@@ -15,7 +15,7 @@ namespace battle {
 using engine::Vec3;
 using quivel::SeType;
 
-// ---- where drawn cards are seen: side by side around the middle
+// ---- positions of drawn cards: side by side around the middle
 Vec3 DrawPosition(int index, int count, bool isPlayer) {
     static constexpr int MAX_Z_POSITION_MULTIPLIER = 7;
     auto const screen = engine::ScreenSize();
@@ -31,10 +31,10 @@ static Vfx SetOnDraw(const CardList& cards, bool isOnDraw) {
         for (auto& card : cards) card.IsOnDraw = isOnDraw;
     });
 }
-// Of the card that it evolves into, where there is one.
+// If the card evolves into another one, the rarity of that card counts.
 static bool IsLegendary(const BattleCardBase& card) { return card.BaseParameter->Rarity > 3; }
 
-// ---- the player's
+// ---- the player's draws
 Vfx PlayerDrawCardVfx(ShownBattle& battle, const CardList& cards, bool isOpenDrawSkill) {
     if (BattleManagerBase::IsRecovering()) return {};
     Parallel all;
@@ -82,7 +82,7 @@ Vfx PlayerEndDrawVfx(ShownBattle& battle, const CardList& cards) {
     return all;
 }
 
-// ---- the opponent's
+// ---- the opponent's draws
 Vfx OpponentDrawCardVfx(ShownBattle& battle, const CardList& cards, bool isOpen) {
     if (BattleManagerBase::IsRecovering()) return {};
     Parallel moves;
@@ -99,7 +99,7 @@ Vfx OpponentDrawCardVfx(ShownBattle& battle, const CardList& cards, bool isOpen)
     all.Add(SetOnDraw(cards, false));
     return all;
 }
-// A card that shows itself when it is drawn must be found where it lies.
+// A card that reveals itself when it is drawn must stay at its place in the hand.
 static bool StaysInOrder(const CardList& cards) {
     bool isHeard = false, isShown = false;
     for (auto& card : cards)
@@ -142,7 +142,8 @@ Vfx DrawCardsVfx(ShownBattle& battle, const CardList& cards, bool isOpen, bool i
         all.Add(PlayerEndDrawVfx(battle, cards));
         return all;
     }
-    // Whatever he may play from now on is there in time. Open cards load when they are shown.
+    // Loads the cards now, so that they are ready when the opponent plays them. Revealed cards load when they are
+    // shown.
     if (!isOpen && !battle.IsAdminWatch()) {
         for (auto& card : cards) battle.MakeCardView(card);
         all.Add(LoadDrawCardsResourcesVfx(cards));

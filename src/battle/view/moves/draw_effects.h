@@ -1,4 +1,4 @@
-// Cards that come from a deck into a hand. Bodies: draw_effects.cpp.
+// Cards that move from a deck to a hand.
 #pragma once
 #include "battle/memory/card_list.h"
 #include "battle/model/vfx.h"
@@ -8,14 +8,14 @@ namespace battle {
 class BattleCardView;
 class ShownBattle;
 
-// All of a draw, of either side; isOpen: both players see the cards. What a full hand cannot take is destroyed.
+// The whole draw of either side. isOpen: both players see the cards. Cards that don't fit into the hand are destroyed.
 Vfx DrawCardsVfx(ShownBattle&, const CardList&, bool isOpen, bool isSkipShuffle = false);
 
 // ---- its parts
-Vfx PlayerDrawCardVfx(ShownBattle&, const CardList&, bool isOpenDrawSkill);  // before the player's eyes
-Vfx PlayerEndDrawVfx(ShownBattle&, const CardList&);                         // and into his hand
-Vfx OpponentDrawCardVfx(ShownBattle&, const CardList&, bool isOpen);         // out of the deck
+Vfx PlayerDrawCardVfx(ShownBattle&, const CardList&, bool isOpenDrawSkill);  // shows the cards to the player
+Vfx PlayerEndDrawVfx(ShownBattle&, const CardList&);                         // moves them into the player's hand
+Vfx OpponentDrawCardVfx(ShownBattle&, const CardList&, bool isOpen);         // moves them out of the deck
 Vfx OpponentDrawCardToHandVfx(ShownBattle&, const CardList&, float inHandTime, bool isOpenDrawSkill, bool skipShuffle);
 Vfx PlayerDrawCardToHandVfx(BattleCardView&);                    // one card
-engine::Vec3 DrawPosition(int index, int count, bool isPlayer);  // where it is seen, on the table
+engine::Vec3 DrawPosition(int index, int count, bool isPlayer);  // where a drawn card is shown on the table
 }  // namespace battle

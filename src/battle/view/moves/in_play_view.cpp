@@ -12,7 +12,7 @@
 namespace battle {
 using engine::Vec3;
 
-// ---- the places
+// ---- positions
 Vec3 InPlayCardControl::CalcPosition(int cardCount, int index, bool isPlayer) {
     float const x = float(index) * cBaseX - float(cardCount - 1) * cBaseX / 2;
     return {isPlayer ? x : -x, 0, 0};
@@ -31,7 +31,7 @@ static void SetX(BattleCardView& view, float x) {
     Vec3 const at = view.GameObject->LocalPosition();
     view.GameObject->SetLocalPosition({x, at.y, at.z});
 }
-// Each frame it covers a greater part of the way that is left.
+// Moves the card faster towards the end.
 static engine::Routine MoveCardToNewPosition(engine::Ref<BattleCardView> view, Vec3 targetPosition, float time) {
     for (float passed = 0; view && view->GameObject; passed += engine::World::Get().clock().deltaTime) {
         if (passed >= time) {
@@ -49,7 +49,7 @@ void InPlayCardControl::RearrangePlayerInplay(float time, const std::vector<Batt
     for (int i = 0; i < std::min(int(views.size()), cMax); ++i) {
         auto& view = *views[std::size_t(i)];
         view.SetSortingOrder(OrderOf(i));
-        if (view.isHiddenFromInPlayView || !view.GameObject) continue;  // it keeps its place
+        if (view.isHiddenFromInPlayView || !view.GameObject) continue;  // it isn't moved, but its place stays free
         view._inPlayRearrangeCoroutine.Stop();
         if (BattleManagerBase::IsRecovering() || time <= 0)
             SetX(view, GetPosition(i).x);
@@ -67,7 +67,7 @@ int InPlayViewBase::GetViewIndex(const BattleCardView& view) const {
 void InPlayViewBase::AttachCardView(BattleCardView& view) {
     view.GameObject->SetParent(inPlayCardControl.RowTransform.Get(), true);
 }
-// Who comes without having been summoned lies in the row at once.
+// Puts a card into the row without a summoning effect.
 static void LieInRow(BattleCardView& view, InPlayViewBase& row, Vec3 place) {
     auto& object = *view.GameObject;
     engine::tween::Stop(object);

@@ -1,4 +1,4 @@
-// The cards of a side in play, as a centred row of at most five. Bodies: in_play_view.cpp.
+// The cards of a side in play: a centred row of at most five.
 #pragma once
 #include <array>
 #include <vector>
@@ -9,16 +9,16 @@
 namespace battle {
 class BattleCardView;
 
-class InPlayCardControl {  // the places, along the row's own x; cards keep their height and depth
+class InPlayCardControl {  // x positions in the row; the cards' height and depth don't change
 public:
     static constexpr int cMax = 5;
     static constexpr float cBaseX = 215;
     static constexpr engine::Vec3 PLAYER_FIELDCARD_SPACE{0, -110, 0}, ENEMY_FIELDCARD_SPACE{0, 158, 0};
     InPlayCardControl(engine::GameObject& row, bool isPlayer) : RowTransform(row), isPlayer_(isPlayer) {}
     static engine::Vec3 CalcPosition(int cardCount, int index, bool isPlayer);
-    static engine::Vec3 GetOverflowPosition(int index, bool isPlayer);                 // beside a full row
-    static constexpr int OrderOf(int index) { return 20 + index; }                     // who lies on top
-    engine::Vec3 GetPosition(int index) const { return cPos.at(std::size_t(index)); }  // as it was laid out last
+    static engine::Vec3 GetOverflowPosition(int index, bool isPlayer);  // beside a full row
+    static constexpr int OrderOf(int index) { return 20 + index; }      // sorting order of overlapping cards
+    engine::Vec3 GetPosition(int index) const { return cPos.at(std::size_t(index)); }  // from the last layout
     void RearrangePlayerInplay(float time, const std::vector<BattleCardView*>&);
     engine::Ref<engine::GameObject> RowTransform;
 
@@ -33,22 +33,22 @@ public:
     using Views = std::vector<BattleCardView*>;
     InPlayViewBase(engine::GameObject& row, bool isPlayer) : inPlayCardControl(row, isPlayer), isPlayer_(isPlayer) {}
     virtual ~InPlayViewBase() = default;
-    virtual void AddCardToView(BattleCardView&, float rearrangeTime = 0.2f);  // at the row's end
+    virtual void AddCardToView(BattleCardView&, float rearrangeTime = 0.2f);  // at the end of the row
     void AddCardsToView(const Views&, float rearrangeTime);
     virtual void RemoveCardFromView(BattleCardView&, float rearrangeTime = 0.2f);
-    void RemoveCardsFromView(const Views&, float rearrangeTime);  // the others close up once
-    void ForgetCard(BattleCardView&);                             // the others stay where they are
+    void RemoveCardsFromView(const Views&, float rearrangeTime);  // closes all gaps in one movement
+    void ForgetCard(BattleCardView&);                             // the other cards don't move
     virtual void RearrangeInplay(float rearrangeTime);
     Vfx OneTimeRearrangeInplay(float rearrangeTime);
-    void Replacement(BattleCardView& original, BattleCardView& now);  // in the same place
-    void AttachCardView(BattleCardView&);                             // below the row, where it is
-    int GetViewIndex(const BattleCardView&) const;                    // -1: not there
-    engine::Vec3 GetPositionInView(const BattleCardView&,
-                                   bool isGlobal = true) const;  // of one that comes: the next place
+    void Replacement(BattleCardView& original, BattleCardView& now);  // keeps the position
+    void AttachCardView(BattleCardView&);                             // makes it a child of the row, without moving it
+    int GetViewIndex(const BattleCardView&) const;                    // -1: not in this row
+    // for a card that isn't in the row yet: the next free place
+    engine::Vec3 GetPositionInView(const BattleCardView&, bool isGlobal = true) const;
     engine::Vec3 GetPositionInOverflowList(int index, bool isPlayer) const {
         return InPlayCardControl::GetOverflowPosition(index, isPlayer);
     }
-    void Settle();  // while nothing is shown: those that an effect has left hidden lie in their places
+    void Settle();  // shows cards that an effect has left hidden; only while no effect plays
     const Views& Cards() const { return battleCardViewList; }
 
 protected:

@@ -29,14 +29,14 @@ static void ComeClose(BattleCardView& view, float time) {
 Vfx PlayerSummonCardFocusVfx(BattleCardView& view, float rotationAmount, float rearrangeTime) {
     if (BattleManagerBase::IsRecovering()) return {};
     Sequence all = CardStep(view, [=](BattleCardView& card, auto&) {
-        if (!card._hasCardEnteredPlayQueue) return;  // taken back
+        if (!card._hasCardEnteredPlayQueue) return;  // the play was cancelled
         ComeClose(card, rearrangeTime);
         tween::RotateBy(*card.GameObject, {.vector = {0, rotationAmount, 0}, .time = rearrangeTime});
     });
     all.Add(WaitVfx::Create(rearrangeTime));
     return all;
 }
-// Its back looks up, whatever it showed before: from there it turns over.
+// Turns the card face down, so that it can turn over from there.
 static void LieOnFace(BattleCardView& view) {
     Vec3 const now = engine::ToEuler(view.GameObject->Rotation());
     view.GameObject->SetRotation(engine::FromEuler({0, 180, -now.z}));
@@ -64,8 +64,8 @@ Vfx EnemySummonCardFocusVfx(BattleCardView& view, float rearrangeTime, bool isSe
     return all;
 }
 
-// ---- out of the queue
-// Nobody waits for a card that will never stand there.
+// ---- leaving the queue
+// The wait has a limit, because a cancelled card never reaches its place.
 static Vfx WaitUntilCardIsQueuedToBePlayedVfx(BattleCardView& view) {
     static constexpr float longest = 3;
     return MakeVfx<DelaySetupVfx>([view = engine::Ref(view)]() -> Vfx {

@@ -1,5 +1,4 @@
-// Cards that are played: into close-up, away with a flash, and then into the row or over the table. Bodies:
-// play_effects.cpp.
+// Cards that are played: a close-up, a flash, and then the move into the row or over the table.
 #pragma once
 #include "battle/model/vfx.h"
 
@@ -8,19 +7,19 @@ class BattleCardBase;
 class BattleCardView;
 class ShownBattle;
 
-// A card that leaves its play queue: it waits until it stands there, vanishes, and then acts or enters play. One that
-// nobody has put there is shown first.
+// Takes a card from the play queue. It waits until the card has reached its place in the queue, hides it, and then the
+// card acts or enters play. A card that isn't in the queue yet is shown first.
 class StartPickCardVfx : public SequentialVfxPlayer {
 public:
     explicit StartPickCardVfx(BattleCardView&);
-    Vfx Cancel() override;  // the turn has ended over it
+    Vfx Cancel() override;  // when the turn ends during the play
 
 private:
     BattleCardView& _cardView;
 };
 Vfx PlayCardDisappearVfx(BattleCardView&);
 
-// Into close-up.
+// Show the close-up.
 Vfx PlayerSummonCardFocusVfx(BattleCardView&, float rotationAmount, float rearrangeTime);
 Vfx EnemySummonCardFocusVfx(BattleCardView&, float rearrangeTime, bool isSelectTarget);
 }  // namespace battle

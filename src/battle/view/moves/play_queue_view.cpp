@@ -16,7 +16,7 @@ namespace battle {
 using engine::Vec3;
 using quivel::MotionUtils;
 
-// ---- the column
+// ---- positions
 static float AspectPart(float aspectRatio) { return std::max(aspectRatio, 1.333f) - 1; }
 Vec3 PlayQueueViewBase::GetScreenTopCornerOffset(float aspectRatio, bool isPlayer) {
     float const m = AspectPart(aspectRatio);
@@ -34,7 +34,7 @@ void PlayQueueViewBase::ComputeCorners() {
     if (!camera) return;
     auto const screen = engine::ScreenSize();
     float const x = isPlayer_ ? 0 : screen.x;
-    auto const corner = [&](Vec3 onScreen, Vec3 offset) {  // along the edges of what the player sees
+    auto const corner = [&](Vec3 onScreen, Vec3 offset) {  // relative to the edges of the visible area
         return camera->ScreenToWorldPoint(onScreen) + camera->gameObject().Rotation() * offset;
     };
     worldTopCornerPosition = corner({x, screen.y, topDepth}, GetScreenTopCornerOffset(camera->Aspect(), isPlayer_));
@@ -45,7 +45,7 @@ Vec3 PlayQueueViewBase::CalculatePositionInQueue(float t, Vec3 delta, Vec3 top) 
             top.z + delta.z * t};
 }
 void PlayQueueViewBase::UpdatePlayQueuePositions(float) {
-    // One that was taken back while others stood before it.
+    // Removes cards whose play was cancelled while others were in front of them.
     std::erase_if(queuedCards, [](auto* view) { return !view->GameObject || !view->_hasCardEnteredPlayQueue; });
     if (queuedCards.empty()) return;
     float const part = std::clamp(
@@ -60,7 +60,7 @@ void PlayQueueViewBase::UpdatePlayQueuePositions(float) {
     }
 }
 
-// ---- cards that come
+// ---- adding cards
 bool PlayQueueViewBase::IsCardInQueue(const BattleCardView& view) const {
     return std::ranges::find(queuedCards, &view) != queuedCards.end();
 }
@@ -73,7 +73,7 @@ static void LiftAbove(BattleCardView& view, int order) {
 }
 void PlayQueueViewBase::AddCardToQueue(BattleCardView& view) {
     if (IsCardInQueue(view)) return;
-    if (queuedCards.empty()) ComputeCorners();  // the window may have got another shape since the last one
+    if (queuedCards.empty()) ComputeCorners();  // the window may have changed its shape since the queue was last used
     queuedCards.push_back(&view);
     if (BattleManagerBase::IsRecovering() || !view.GameObject) return;
     PlayCardSe(quivel::SeType::SYS_HAND_MOVE_CENTER);
@@ -84,7 +84,7 @@ void PlayQueueViewBase::AddCardToQueue(BattleCardView& view) {
     engine::tween::RotateBy(object, {.vector = {0, RotationAmount(), 0}, .time = REARRANGE_TIME});
     engine::tween::ScaleTo(object, {.vector = quivel::Global::CARD_BATTLE_SCALE, .time = REARRANGE_TIME});
 }
-// What follows has no effect on a card that was taken back meanwhile.
+// Skips the action if the play was cancelled meanwhile.
 template <class F>
 static Vfx WhilePlayed(BattleCardView& view, F action) {
     return CardStep(view, [action](BattleCardView& card, BattlePlayerViewBase&) {
@@ -102,7 +102,7 @@ Vfx PlayQueueViewBase::WaitUntilCardIsInQueueVfx(BattleCardView& view) const {
         card._waitUntilCardIsInQueueCoroutine = BattleCoroutine::StartCoroutine(CountAsQueuedLater(card));
     });
 }
-// Nobody looks at a leader's counts while a card stands before everything.
+// Hides the counts beside the leader while a card is shown in close-up.
 static void SetInCardFocus(const BattleCardView& view, bool isInFocus) {
     auto* const counts = view.Battle().SideView(view.IsPlayer()).ClassInformationUIController();
     if (!counts) return;
@@ -115,7 +115,7 @@ Vfx PlayQueueViewBase::AddCardToViewVfx(BattleCardView& view, bool force, bool i
                isRecovery = BattleManagerBase::IsRecovering();
     if (!isPlayer_ && isRecovery) return {};
     SetInCardFocus(view, true);
-    view._hasCardEnteredPlayQueue = true;  // the others of the hand close up
+    view._hasCardEnteredPlayQueue = true;  // so that the rest of the hand closes the gap
     view._isCardQueuedToBePlayed = false;
     battle_.SideView(isPlayer_).HandView().RearrangeHand(0.2f);
     LiftAbove(view, 150);
@@ -144,7 +144,7 @@ Vfx PlayQueueViewBase::AddCardToViewVfx(BattleCardView& view, bool force, bool i
     return all;
 }
 
-// ---- and go
+// ---- removing cards
 static void Forget(BattleCardView& view) {
     SetInCardFocus(view, false);
     view._waitUntilCardIsInQueueCoroutine.Stop();

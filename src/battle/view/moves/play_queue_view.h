@@ -1,5 +1,5 @@
-// Cards that have left the hand and wait to be played, as a column at their side's edge of the screen. What a card
-// shows on its way there is answered; some of it happens at once. Bodies: play_queue_view.cpp.
+// Cards that have left the hand and wait to be played, in a column at their side's edge of the screen. Functions return
+// the effects that move a card there, but update the queue at once.
 #pragma once
 #include <vector>
 
@@ -16,21 +16,22 @@ public:
     static constexpr float SMOOTHING_AMOUNT = 0.01f, DECAY_MULTIPLIER = 5;
     PlayQueueViewBase(ShownBattle& battle, bool isPlayer);
     virtual ~PlayQueueViewBase() = default;
-    // A card that is played: before everybody's eyes if it can be played at once, else into the queue.
+    // Shows a card that is played: in close-up if it can be played at once, otherwise in the queue.
     virtual Vfx AddCardToViewVfx(BattleCardView&, bool forceCardIntoPlayQueue, bool isSelectTarget,
                                  bool isChoice = false);
-    virtual void RemoveCardFromView(BattleCardView&);       // it is played, or was taken back: the first one goes
-    virtual void ForceRemoveCardFromView(BattleCardView&);  // wherever it stands
+    // when it is played or cancelled; a card behind others leaves the queue with the next update
+    virtual void RemoveCardFromView(BattleCardView&);
+    virtual void ForceRemoveCardFromView(BattleCardView&);  // removes it from any position
     void InsertCardFromView(const BattleCardView& original,
-                            BattleCardView& insert);  // before the first one, if that is original
+                            BattleCardView& insert);  // puts it in front of original, if original is the first card
     virtual void ForceClearPlayQueue();
-    virtual void UpdatePlayQueuePositions(float deltaTime);  // each frame
+    virtual void UpdatePlayQueuePositions(float deltaTime);  // call it in each frame
     int QueueCount() const { return int(queuedCards.size()); }
     bool IsCardInQueue(const BattleCardView&) const;
     virtual bool IsCardPlayedInstantly(bool forceCardIntoPlayQueue) const;
     float RotationAmount() const { return isPlayer_ ? -360.0f : 360.0f; }
 
-    // t: 0 at the top, where the next card stands, to 1 at the bottom
+    // t: 0 at the top, where the next card to be played is, 1 at the bottom
     static engine::Vec3 CalculatePositionInQueue(float t, engine::Vec3 delta, engine::Vec3 queueTopPosition);
     static engine::Vec3 GetScreenTopCornerOffset(float aspectRatio, bool isPlayer);
     static engine::Vec3 GetScreenBottomCornerOffset(float aspectRatio, bool isPlayer);

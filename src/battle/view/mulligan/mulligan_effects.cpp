@@ -23,14 +23,14 @@ constexpr Vec3 ENEMY_CARD_ROTATION{10, -180, 0};
 struct Pose {
     Vec3 position, angles, scale;
 };
-// Above the table's edge, with their backs to the player.
+// At the top edge, face down.
 Pose EnemySlot(int slot) {
     constexpr float FIRST_CARD_POSITION_X = 180, CARD_SORT_OFFSET = 220, CARD_POSITION_Y = 500, CARD_POSITION_Z = -50;
     return {{FIRST_CARD_POSITION_X + CARD_SORT_OFFSET * float(slot), CARD_POSITION_Y, CARD_POSITION_Z},
             ENEMY_CARD_ROTATION,
             Vec3(ENEMY_CARD_SCALE)};
 }
-// At once while a battle is restored.
+// Moves at once while a battle is restored.
 void MoveTo(engine::GameObject& object, const Pose& pose, float time, Ease ease) {
     tween::Stop(object);
     if (BattleManagerBase::IsRecovering()) time = 0;
@@ -59,7 +59,7 @@ Vfx EnemyCardComes(BattleCardView& view, int slot) {
     all.Add(CardStep(view, [](BattleCardView& card, auto&) { card.Card().IsOnDraw = false; }));
     return all;
 }
-// Back onto the pile, where it vanishes.
+// Moves the card onto its deck and hides it there.
 Vfx MoveCardBackToDeck(BattleCardView& view) {
     constexpr float time = 0.5f;
     Sequence all = CardStep(view, [](BattleCardView& card, auto&) {
@@ -94,12 +94,12 @@ Vec3 MulliganSpot(int index, int count) {
     return EffectPlay::TableUnit * Vec3(a / n * (float(index) + 0.5f) - a / 2, 0.02f * n - 0.25f, 0.15f * n - 1.3f);
 }
 
-// ---- the deal
+// ---- dealing
 Vfx PlayerMulliganDrawVfx(ShownBattle& battle, const CardList& cardsDrawn, MulliganInfoControl& info) {
     Parallel flights;
     int index = 0;
     for (auto& card : cardsDrawn) {
-        card.IsOnDraw = true;  // nobody can take it while it flies
+        card.IsOnDraw = true;  // it can't be touched while it moves
         flights.Add(
             PlayerOpenCardVfx(battle.MakeCardView(card), MulliganSpot(index++, cardsDrawn.Count()), IsLegend(card)));
     }
@@ -128,7 +128,7 @@ Vfx MoveCardToMulliganZone(BattleCardView& view, MulliganInfoControl& info, int 
         if (!info) return;
         auto& object = *card.GameObject;
         object.SetParent(&info->Zone(isAbandon), true);
-        card.SetSortingOrder(140 + posIndex);  // above the leaders' life
+        card.SetSortingOrder(140 + posIndex);  // above the display of the leaders' life
         MoveTo(object,
                {MulliganInfoControl::GetMulliganZoneCardPos(posIndex, isAbandon), Vec3(0),
                 Vec3(MulliganInfoControl::CARD_SCALE)},
@@ -136,7 +136,7 @@ Vfx MoveCardToMulliganZone(BattleCardView& view, MulliganInfoControl& info, int 
     });
 }
 
-// ---- the exchange
+// ---- replacing cards
 Vfx PlayerMulliganSwapVfx(ShownBattle& battle, const ExchangedCards& cards) {
     Parallel both = ReturnOldCardsVfx(battle, cards.given);
     Sequence draws = LoadDrawCardsResourcesVfx(cards.drawn);
@@ -164,7 +164,7 @@ Vfx EnemyMulliganSwapVfx(ShownBattle& battle, const ExchangedCards& cards) {
     return all;
 }
 
-// ---- its end
+// ---- the end
 Vfx MulliganEndVfx(ShownBattle& battle, MulliganInfoControl& info) {
     auto const& player = battle.SideView(true).Side();
     auto const& enemy = battle.SideView(false).Side();

@@ -1,4 +1,4 @@
-// How first cards are dealt, exchanged and taken into the hands. Bodies: mulligan_effects.cpp.
+// Effects of the mulligan: cards are dealt, replaced and moved to the hands.
 #pragma once
 #include <vector>
 
@@ -11,7 +11,7 @@ class BattleCardView;
 class MulliganInfoControl;
 class ShownBattle;
 
-struct ExchangedCards {  // each new one lies in the place of the old one beside it
+struct ExchangedCards {  // drawn[i] replaces given[i] and lies in slots[i]
     CardList drawn, given;
     std::vector<int> slots;
 };
@@ -19,10 +19,10 @@ Vfx PlayerMulliganDrawVfx(ShownBattle&, const CardList& cardsDrawn, MulliganInfo
 Vfx EnemyMulliganDrawVfx(ShownBattle&, const CardList& cardsDrawn);
 Vfx PlayerMulliganSwapVfx(ShownBattle&, const ExchangedCards&);
 Vfx EnemyMulliganSwapVfx(ShownBattle&, const ExchangedCards&);
-Vfx MulliganEndVfx(ShownBattle&, MulliganInfoControl&);  // both hands as they are now
+Vfx MulliganEndVfx(ShownBattle&, MulliganInfoControl&);  // moves both hands from this screen to the table
 
-engine::Vec3 MulliganSpot(int index, int count);  // where dealt cards turn over, on the table
+engine::Vec3 MulliganSpot(int index, int count);  // where dealt cards turn over on the table
 
-// Into a place of the exchange screen; takes 0.3 seconds.
+// Moves a card to a place on the mulligan screen. Takes 0.3 seconds.
 Vfx MoveCardToMulliganZone(BattleCardView&, MulliganInfoControl&, int posIndex, bool isAbandon);
 }  // namespace battle

@@ -20,7 +20,7 @@
 namespace battle {
 namespace tween = engine::tween;
 static std::string ExchangeText(std::string_view key) { return std::string(quivel::SystemText::Current().Get(key)); }
-static double DeviceSeconds() { return quivel::RealTimeHost::Current().Now(); }  // also while the device sleeps
+static double DeviceSeconds() { return quivel::RealTimeHost::Current().Now(); }  // continues while the device sleeps
 
 void MulliganInfoControl::Fields(engine::Binder& b) {
     b("TitleBar", TitleBar);
@@ -51,7 +51,7 @@ void MulliganInfoControl::SetUp(ShownBattle& battle, std::function<void()> onSub
     gameObject().SetActive(false);
 }
 
-// ---- places
+// ---- positions
 engine::Vec3 MulliganInfoControl::GetMulliganZoneCardPos(int index, bool isAbandon) {
     constexpr float CARD_POS_OFFSET_X = 400, CARD_POS_Y = 25, CARD_POS_Z = -10;
     return {CARD_POS_OFFSET_X * float(index - 1), isAbandon ? -CARD_POS_Y : CARD_POS_Y, CARD_POS_Z};
@@ -83,7 +83,7 @@ void MulliganInfoControl::LayOut() {
     float const plates = std::min(high.y - 150, BELOW_ENEMY_CARDS);
     TurnImg->gameObject().SetLocalPosition({low.x + 130, plates, 0});
     EnemyInfo->gameObject().SetLocalPosition({high.x - 150, plates, 0});
-    // On narrow screens that plate lies on the zone: its title goes beside it.
+    // On narrow screens the plate covers the zone, so the zone's title is beside the plate.
     float const edge = float(_abandonBG->height) / 2, beside = low.x + 130 + 174;
     _abandonText->gameObject().SetLocalPosition({std::max(-566.0f, beside), edge - 33, 0});
     _keepText->gameObject().SetLocalPosition({-566, 33 - float(_keepBG->height) / 2, 0});
@@ -91,7 +91,7 @@ void MulliganInfoControl::LayOut() {
     auto& submit = SubmitBtn->gameObject();
     submit.SetLocalPosition({high.x - 156, low.y + 84, -1});
     submit.SetLocalScale(SUBMIT_BUTTON_SCALE);
-    // The screen leans: where it is high, its lower edge isn't as far away as its middle.
+    // The screen is tilted. On tall displays its lower edge is closer than its middle, so the button moves up.
     if (float const hidden = ScreenToLocal(submit, Vec2(0)).y + SUBMIT_HALF_HEIGHT; hidden > 0)
         submit.SetLocalPosition(submit.LocalPosition() + Vec3(0, hidden * SUBMIT_BUTTON_SCALE.y, 0));
     for (int i = 0; i < SLOTS; ++i) {
@@ -100,7 +100,7 @@ void MulliganInfoControl::LayOut() {
     }
 }
 
-// ---- what comes and goes
+// ---- show and hide
 void MulliganInfoControl::Fade(const Widget& widget, float alpha) {
     tween::AlphaTo(widget->gameObject(), {.to = alpha, .time = FADE_SEC, .ease = engine::Ease::Linear});
 }
@@ -113,7 +113,7 @@ void MulliganInfoControl::Show() {
     TurnLabel->text = ExchangeText(battle_->GetBattle().IsFirst ? "Battle_0430" : "Battle_0431");
     SubmitBtnLabel->text = ExchangeText("Battle_0102");
     auto const& battle = battle_->GetBattle();
-    bool const isOthers = battle.IsWatchBattle && !battle.IsReplayBattle;  // "you" would be the wrong word
+    bool const isOthers = battle.IsWatchBattle && !battle.IsReplayBattle;  // spectators must not read "you"
     for (auto* plate : {&TurnImg, &EnemyInfo}) (*plate)->gameObject().SetActive(!isOthers);
     TitleLabel->text = ExchangeText(isOthers               ? battle.IsFirst ? "Battle_0514" : "Battle_0515"
                                     : battle.IsWatchBattle ? "Battle_0467"
@@ -136,7 +136,7 @@ void MulliganInfoControl::SetEnemyClassInfo() {
     _enemyInfoMyRotationInfo->SetMyRotationInfo(rotation.get());
     constexpr int usualHeight = 76, withRotation = 100;
     EnemyInfo->SetSize(EnemyInfo->width, rotation ? withRotation : usualHeight);
-    auto const put = [&](engine::Component& part, float rise) {  // what he does stands below his rotation
+    auto const put = [&](engine::Component& part, float rise) {  // the opponent's state is below the rotation
         auto at = part.gameObject().LocalPosition();
         at.y = 3 + (rotation ? rise : 0);
         part.gameObject().SetLocalPosition(at);
@@ -150,7 +150,7 @@ void MulliganInfoControl::ShowMulliganUI() {
         isTimerOn = true;
         startSeconds_ = DeviceSeconds();
         float gone = std::exchange(battle_->Contents.SecondsGone, 0.f);
-        // The other player doesn't wait any longer for a slow device.
+        // The other player only waits until the common deadline, so a slow device has less time.
         auto const* agent = quivel::ToolboxGame::RealTimeNetworkAgent.Get();
         if (agent && !battle_->SetUp().Mode.IsAINetwork) gone = std::max(gone, float(agent->GetPreparedStartTimer()));
         maxSecond = SecondsLeft(gone);
@@ -192,7 +192,7 @@ void MulliganInfoControl::SetEnemyReady(int num) {
                                       : quivel::SystemText::Current().Get("Battle_0107", {num});
 }
 
-// ---- the time limit of network battles
+// ---- the time limit of online battles
 float MulliganInfoControl::SecondsLeft(float passageStartSecond) {
     constexpr float most = MULLIGAN_TIME_LIMIT, free = 25;
     return std::max(most - std::max(passageStartSecond - free, 0.0f), 0.0f);

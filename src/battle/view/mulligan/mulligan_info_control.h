@@ -1,5 +1,5 @@
-// The screen on which first cards are exchanged. It stands in the table's space, right before its camera: what is kept
-// lies in the lower half, what goes back in the upper one. Bodies: mulligan_info_control.cpp.
+// The mulligan screen. It is in the table's space, in front of the camera. The lower half has the cards that the player
+// keeps, the upper half those to replace.
 #pragma once
 #include <array>
 
@@ -16,16 +16,16 @@ class BattleCardBase;
 class MulliganInfoControl;
 class ShownBattle;
 
-// Whoever leads the player through the exchange. These bodies leave him alone.
+// Guides the player through the mulligan, for example in lessons. The base class does nothing.
 struct MulliganGuide {
     virtual ~MulliganGuide() = default;
-    virtual void OnStartMulligan(MulliganInfoControl&) {}  // he may choose now
+    virtual void OnStartMulligan(MulliganInfoControl&) {}  // the player can now choose
     virtual bool IsCardDraggable(const BattleCardBase&) const { return true; }
-    virtual void OnCrossAbandonZone(bool /*isInside*/) {}  // with the card that he holds
-    virtual Vfx OnMulliganDragSuccess() { return {}; }     // one more is to go back
+    virtual void OnCrossAbandonZone(bool /*isInside*/) {}  // while the player drags a card
+    virtual Vfx OnMulliganDragSuccess() { return {}; }     // another card was chosen to be replaced
 };
 
-class MulliganInfoControl : public engine::Component {  // "Prefab/UI/MulliganInfo"
+class MulliganInfoControl : public engine::Component {  // the layout "Prefab/UI/MulliganInfo"
 public:
     using Vec3 = engine::Vec3;
     using Vec2 = engine::Vec2;
@@ -33,36 +33,38 @@ public:
     static constexpr float FADE_SEC = 0.5f, CARD_SCALE = 1.2f;
     void Fields(engine::Binder&) override;
     void SetUp(ShownBattle&, std::function<void()> onSubmit);
-    void Update() override;  // the time that is left, in a network battle
+    void Update() override;  // updates the remaining time in online battles
 
-    // ---- what comes and goes
-    void Show();            // empty: who begins is written, the rest is hidden
-    void ShowMulliganUI();  // the player chooses now
+    // ---- show and hide
+    void Show();            // only shows who begins
+    void ShowMulliganUI();  // shows everything that the player needs to choose
     void ShowTimerUI();
-    Vfx OnMulliganSubmit();  // the buttons go at once
+    Vfx OnMulliganSubmit();  // hides the buttons at once
     void HideMulliganTitle() { Fade(TitleBar, 0); }
     void HideMulliganCenterUI();
     void HideMulliganChangeUI() { Fade(_abandonBG, 0); }
     void HideTopPanels();
-    void SetEnemyReady(int num);  // so many he has given back; below 0: he is still choosing
+    void SetEnemyReady(int num);  // how many cards the opponent has replaced; below 0: the opponent is still choosing
     void SetExchangeMarkPlayer(int index, bool on) { _exchangeMark.at(std::size_t(index))->gameObject().SetActive(on); }
 
     void EnableSubmit(bool isOn) { SubmitBtn->SetIsEnabled(isOn); }
     engine::GameObject& SubmitObject() const { return SubmitBtn->gameObject(); }
 
-    void LayOut();  // for the screen's size of now
+    void LayOut();  // for the current size of the screen
 
-    // ---- where cards lie
+    // ---- positions
     engine::GameObject& Zone(bool isAbandon) const { return *(isAbandon ? _abandonZone : _keepZone); }
     static Vec3 GetMulliganZoneCardPos(int index, bool isAbandon);
-    // A card that was kept goes once it is dragged above this line, one that was to go comes back below it.
+    // Whether a card that is dragged to this height will be replaced. isAtAbandonZone: it was already chosen to be
+    // replaced.
     static bool IsTouchingAbandonZone(float y, float screenHeight, bool isAtAbandonZone);
 
-    // The server gives so long from the beginning of its preparations: late screens have less time.
+    // The server's time limit starts when it prepares the battle, so a device that shows this screen late has less
+    // time.
     static float SecondsLeft(float passageStartSecond);
     static int ShownSeconds(float seconds);
-    void LetGo();                   // nobody waits for him any more: what he holds stays in his hand
-    engine::Event<Vfx()> OnTimeUp;  // before the choice goes as it is
+    void LetGo();                   // stops the choice; a card that the player holds is kept
+    engine::Event<Vfx()> OnTimeUp;  // before the current choice is submitted
 
 private:
     using Widget = engine::Ref<engine::Widget>;

@@ -1,7 +1,5 @@
-// The exchange of first cards in a battle on this device: both hands are dealt here, and the rules carry out what the
-// player and the opponent give back. Online the server does both (view/online/network_mulligan_mgr.h). Its phase owns it;
-// the battle knows it as long as it goes on.
-// Bodies: mulligan_mgr.cpp.
+// The mulligan of a battle on this device. It deals both hands, and the rules replace the cards that both sides give
+// back. In online battles the server does both (view/online/network_mulligan_mgr.h). The mulligan phase owns it.
 #pragma once
 #include "battle/flow/battle_flow.h"
 #include "battle/view/mulligan/mulligan_effects.h"
@@ -15,27 +13,27 @@ public:
     virtual ~MulliganMgr() = default;
     MulliganMgr(const MulliganMgr&) = delete;
 
-    virtual Vfx MulliganStartDraw();  // both hands are dealt at once; answers how
-    virtual Vfx Submit();             // the player is content: both exchanges, then the battle begins
+    virtual Vfx MulliganStartDraw();  // deals both hands at once and returns the effects
+    virtual Vfx Submit();  // the player has confirmed: replaces the cards of both sides, then the battle begins
     engine::Event<void()> OnSubmit;
 
-    // ---- what the player wants to give back, in the order in which he said so
+    // ---- the cards that the player wants to replace, in the order of choosing
     const CardList& FirstDrawCards() { return hands_.Of(true).Offered; }
     const CardList& AbandonList() const { return abandoned_; }
-    void RegisterAbandonCard(BattleCardBase&);  // only offered ones, once each
+    void RegisterAbandonCard(BattleCardBase&);  // ignores cards that weren't offered, and repeated calls
     void TakeOutAbandonCard(BattleCardBase&);
-    Vfx MoveCardToStaticPosition(BattleCardBase&, bool isAbandon);  // where it lies on the screen
+    Vfx MoveCardToStaticPosition(BattleCardBase&, bool isAbandon);  // moves it to its place on the screen
 
     MulliganInfoControl* GetMulliganInfo() const { return info_.Get(); }
-    void Close();  // the screen goes; cards that still lie there stay on the table
+    void Close();  // closes the screen; cards that are still there stay on the table
 
 protected:
-    // What has been done is shown.
+    // Effects of steps that the rules have already done.
     Vfx ShowDeal();
     Vfx ShowOwnExchange(const ExchangedCards&);
     Vfx ShowTheirExchange(const ExchangedCards&);
     static void Record(BattlePlayerBase&, ExchangedCards&);
-    // Others deal and exchange: the numbers of the cards in a hand, from left to right.
+    // For hands that were dealt elsewhere: the indexes of the cards, from left to right.
     using Hand = std::vector<int>;
     void TakeDeal(const Hand& own, const Hand& others);
     static ExchangedCards TakeNewHand(BattlePlayerBase&, const Hand&);
@@ -48,14 +46,14 @@ private:
     engine::Ref<MulliganInfoControl> info_;
 };
 
-// What the finger does with the offered cards: drags them over the middle, or taps one to read it.
+// Touches during the mulligan: dragging a card over the middle line, or a tap to read it.
 class MulliganOperateControl {
 public:
     enum class STATE : std::uint8_t { WAIT, CARD_SELECTED, EXIT };
     MulliganOperateControl(ShownBattle& battle, MulliganMgr& mgr) : battle_(battle), mgr_(mgr) {}
     Vfx Update();
     STATE State() const { return _state; }
-    Vfx ReturnOnMoveCardWhenMulliganPhaseEnd();  // time is up: what he holds stays in his hand
+    Vfx ReturnOnMoveCardWhenMulliganPhaseEnd();  // the time is up: a card that the player holds is kept
 
 private:
     void CheckSelectCard();

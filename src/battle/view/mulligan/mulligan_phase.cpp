@@ -1,4 +1,4 @@
-// The phase in which first cards are exchanged, and what the finger does in it.
+// The mulligan phase, and touches during the mulligan.
 #include "battle/rule_types.h"
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/cards/battle_card_view.h"
@@ -24,7 +24,7 @@
 namespace battle {
 static const quivel::InputMgr& Finger() { return quivel::GameMgr::GetIns()->GetInputMgr(); }
 
-// ---- the finger
+// ---- touches
 Vfx MulliganOperateControl::Update() {
     if (_state == STATE::CARD_SELECTED) return CardSelected();
     _state = STATE::WAIT;
@@ -48,7 +48,7 @@ Vfx MulliganOperateControl::CardSelected() {
     auto& card = *_touchingCard;
     auto& view = battle_.CardView(card);
     auto* info = mgr_.GetMulliganInfo();
-    bool const isMine = !battle_.GetBattle().IsWatchBattle;  // who looks on reads cards and leaves them there
+    bool const isMine = !battle_.GetBattle().IsWatchBattle;  // spectators can only read cards
     if (!finger.IsPress() || !info || !view.GameObject || !isMine) return {};
     if (!card.IsOnMove) {
         if (!finger.IsOverDragDistanceMulligan()) return {};
@@ -62,7 +62,7 @@ Vfx MulliganOperateControl::CardSelected() {
         return {};
     }
     if (auto* camera = battle_.Scene.BattleCamera.Get()) {
-        constexpr float above = 30;  // the cards that lie there
+        constexpr float above = 30;  // in front of the other cards
         float const depth = camera->WorldToScreenPoint(info->gameObject().Position()).z - above;
         CardMove(view, camera->ScreenToWorldPoint({finger.GetPos(), depth}));
     }
@@ -75,7 +75,7 @@ Vfx MulliganOperateControl::PutDownCard() {
     _state = STATE::EXIT;
     _isCardTouchingAbandonZone = false;
     auto& card = *std::exchange(_touchingCard, {});
-    if (!card.IsOnMove) {  // a tap: he wants to read it
+    if (!card.IsOnMove) {  // a tap opens the details
         battle_.PlayerView().ShowDetailPanel(card, ShowRequest::MULLIGAN);
         return {};
     }
@@ -117,7 +117,7 @@ public:
         _mulliganMgr.OnSubmit.Add([this] { _enableTouch = false; });
         _submit = _battleMgr.OnSubmitMulligan.Follow([this] { return SubmitMulligan(); });
         _mulliganMgr.GetMulliganInfo()->OnTimeUp.Add([this] {
-            _battleMgr.PlayerView().HideDetailPanel();  // nothing can be touched from here on
+            _battleMgr.PlayerView().HideDetailPanel();  // nothing can be touched any more
             return _operateCtrl.ReturnOnMoveCardWhenMulliganPhaseEnd();
         });
         Sequence all = InstantVfx::Create([self = weak_from_this()] {
@@ -129,7 +129,7 @@ public:
     VfxWith<PhaseRef> Update(float) override { return {_enableTouch ? _operateCtrl.Update() : Vfx(), nullptr}; }
     Vfx Teardown() override {
         _submit = {};
-        bool const isBroken = _enableTouch;  // the battle is over before it began
+        bool const isBroken = _enableTouch;  // the battle has ended during the mulligan
         _enableTouch = false;
         auto const close = InstantVfx::Create([self = shared_from_this()] { self->_mulliganMgr.Close(); });
         if (!_mulliganMgr.GetMulliganInfo()) return close;
@@ -153,9 +153,9 @@ private:
         if (auto* info = _mulliganMgr.GetMulliganInfo()) info->Show();
         if (_battleMgr.BattleUIContainer) _battleMgr.BattleUIContainer->AddAndroidBackKeyEvent();
     }
-    Vfx SubmitMulligan() {  // not while he holds a card, and once
+    Vfx SubmitMulligan() {  // ignored while the player holds a card, and after the first call
         if (!_enableTouch || _operateCtrl.State() == MulliganOperateControl::STATE::CARD_SELECTED) return {};
-        auto const self = shared_from_this();  // the next phase begins meanwhile
+        auto const self = shared_from_this();  // keeps the phase alive when the next one starts
         return _mulliganMgr.Submit();
     }
     ShownBattle& _battleMgr;

@@ -105,7 +105,7 @@ void BattleMenuMgr::Open() {
     tween::AlphaTo(gameObject(), {.to = 1, .time = OPEN_DURATION_TIME, .ease = engine::Ease::Linear});
 }
 
-// An evolved look may not be loaded yet: it comes when it is there, and goes with the battle.
+// The picture of an evolved skin may not be loaded yet. It is shown when it is ready and released with the battle.
 void BattleMenuMgr::ShowLeader(Side& side, const ShownBattle& shown, bool isPlayer) {
     using quivel::AssetLoadPathType, quivel::GameAssets;
     auto const leader = shown.Leader(isPlayer);
@@ -117,7 +117,7 @@ void BattleMenuMgr::ShowLeader(Side& side, const ShownBattle& shown, bool isPlay
     bool const isEvolved = (isPlayer ? battle.BattlePlayer : battle.BattleEnemy)->IsSkinEvolved();
     auto const type = isEvolved ? AssetLoadPathType::ClassCharaEvolve : AssetLoadPathType::ClassCharaBase;
     std::string const skin = quivel::TwoDigits(leader.SkinId());
-    if (!isPlayer && chara && chara->battle_skin_reverse == 0) {  // he looks at the other one
+    if (!isPlayer && chara && chara->battle_skin_reverse == 0) {  // mirrored, so that the two leaders face each other
         auto const& whole = side.CharTexture->uvRect;
         side.CharTexture->uvRect = {whole.x + whole.width, whole.y, -whole.width, whole.height};
     }
@@ -138,7 +138,7 @@ void BattleMenuMgr::SetupRankWinnerReward(const ShownBattle& shown) {
     _winnerRewardBox->spriteName = reward->GetBoxSpriteName();
     _winnerRewardBox->gameObject().SetLocalPosition(reward->GetBattleMenuBoxPosition());
 }
-// What is played, and in which room: friends tell each other its number.
+// Shows the format and the room number, because friends tell each other the number.
 void BattleMenuMgr::ShowTitle(const BattleSetup& battle) {
     using Prefs = quivel::PlayerPrefsWrapper;
     auto const format = quivel::PlayerState::Current().CurrentFormat;

@@ -1,5 +1,5 @@
-// The menu of a battle: who plays, and the ways out of it. A press on any button destroys it; the next opening makes a
-// new one. What its buttons lead to: operate/battle_button_control.h. Bodies: battle_menu_mgr.cpp.
+// The battle menu: both players, and buttons for giving up, settings and quest missions. Pressing any button destroys
+// the menu, and opening it makes a new one. operate/battle_button_control.h decides what the buttons do.
 #pragma once
 #include <functional>
 
@@ -14,17 +14,17 @@ class MyRotationParts;
 namespace battle {
 class ShownBattle;
 
-class BattleMenuMgr : public engine::Component {  // "Prefab/Menu/BattleMenuBG"
+class BattleMenuMgr : public engine::Component {  // the layout "Prefab/Menu/BattleMenuBG"
 public:
     static constexpr float OPEN_DURATION_TIME = 0.3f;
     using Action = std::function<void()>;
     void Fields(engine::Binder&) override;
     struct Actions {
-        Action retire, setting, back, questMission;  // questMission: only quests offer it
+        Action retire, setting, back, questMission;  // questMission is only set in quests
     };
     void DisplayBattleMenu(const ShownBattle&, Actions);
-    void SetSettingButtonDisable();        // in lessons
-    void Close(bool isWithoutSE = false);  // as if it was left by its button
+    void SetSettingButtonDisable();        // used by lessons
+    void Close(bool isWithoutSE = false);  // as if the player had pressed the back button
 
 private:
     struct Side : UserPlate {
@@ -35,7 +35,7 @@ private:
     };
     void ShowLeader(Side&, const ShownBattle&, bool isPlayer);
     void ShowTitle(const BattleSetup&);
-    void SetupRankWinnerReward(const ShownBattle&);  // in place of "VS"
+    void SetupRankWinnerReward(const ShownBattle&);  // replaces "VS"
     void Open();
 
     Side P, E;

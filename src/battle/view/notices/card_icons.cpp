@@ -21,7 +21,7 @@ static bool IsBoarded(const BattleCardBase& card) { return !card.SkillApplyInfor
 namespace {
 struct IconRow {
     std::string_view spriteName;
-    int mark;  // by which it is recorded
+    int mark;  // the number under which replays store the icon
     bool (*isShown)(const BattleCardBase&);
     int (*number)(const BattleCardBase&) = nullptr;
 };
@@ -30,7 +30,7 @@ constexpr std::string_view INDUCTION_ICON_SPRITE_NAME = "battle_notice_status_04
 using Given = InplaySkillEffect;
 using Icon = InplaySkillIcon;
 constexpr IconRow iconRows[] = {
-    // in the order in which they take turns
+    // in the order in which they alternate
     {"battle_notice_status_08", int(Icon::WhiteRitual),
      [](auto& card) { return IsEarthRiteField(card) && !card.HasSkillStackWhiteRitual(); }},
     {WHITE_RITUAL_STACK_SPRITE_NAME, int(Icon::StackWhiteRitual),
@@ -109,7 +109,7 @@ void BattleCardIconAnimations::ChangeTexture() {
     cardTemplate->SkillIconTemp->spriteName = icon.spriteName;
     auto& label = *cardTemplate->SkillIconLabelTemp;
     label.text = icon.LabelNumber == -1 ? "" : std::to_string(icon.LabelNumber);
-    bool const isDark = icon.spriteName == INDUCTION_ICON_SPRITE_NAME;  // on a light ground
+    bool const isDark = icon.spriteName == INDUCTION_ICON_SPRITE_NAME;  // this icon has a light background
     label.color = isDark ? engine::Color{0, 0, 0} : engine::Color{1, 1, 1};
     label.effectColor = isDark ? engine::Color{1, 1, 1} : engine::Color{0, 0, 0};
 }

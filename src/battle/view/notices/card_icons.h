@@ -1,5 +1,5 @@
-// The small sign under a card in play that tells which lasting abilities it has. Several take turns. They are a table
-// (card_icons.cpp), read anew whenever the rules say that a card's abilities have changed.
+// The small icon under a card in play that shows its lasting abilities. Several icons alternate. The table in
+// card_icons.cpp lists them. Initialize reads it again when the card's abilities change.
 #pragma once
 #include <optional>
 #include <string_view>
@@ -14,15 +14,16 @@ class CardTemplate;
 
 class BattleCardIconAnimations : public engine::Referable {
 public:
-    static constexpr float ALPHA_BLEND_RATE = 0.6f;  // a second
+    static constexpr float ALPHA_BLEND_RATE = 0.6f;  // per second
     void SetUp(CardTemplate& parts) { cardTemplate = parts; }
-    Vfx Initialize(const BattleCardBase&);  // what it has now, shown when the effect is played
+    Vfx Initialize(const BattleCardBase&);  // reads the abilities now and shows them when the effect is played
     Vfx UpdateLabelNumber(const BattleCardBase& card) { return Initialize(card); }
-    // From now on, while it is in play, they are those that were recorded: InplaySkillEffect and InplaySkillIcon.
+    // Replays: shows the recorded icons until the card leaves play. marks are values of InplaySkillEffect and
+    // InplaySkillIcon.
     Vfx UpdateSkillIconInReplay(const BattleCardBase&, std::vector<int> marks, int inductionNumber);
     Vfx ShowIcon() { return Switch(true); }
     Vfx HideIcon() { return Switch(false); }
-    void SetInPlay(bool);  // no other form of the card has it
+    void SetInPlay(bool);  // only cards in play have icons
     void Update(float dt);
     int GetIconListCount() const { return int(icons_.size()); }
 
@@ -44,8 +45,8 @@ private:
     engine::Ref<CardTemplate> cardTemplate;
     std::vector<SkillIcon> icons_;
     std::optional<Recorded> recorded_;
-    std::size_t skillCount = 0;  // which one is shown
-    float alpha_ = 1;            // up to 2 for those with a number: they stand still longer
+    std::size_t skillCount = 0;  // index of the visible icon
+    float alpha_ = 1;            // up to 2 for icons with a number, so that they stay visible longer
     bool skillIconAlphaFlg = false, isInPlay_ = false, isOn_ = true;
 };
 }  // namespace battle

@@ -53,7 +53,7 @@ Vfx HideForecastRandomSkillUseMessageVfx(ShownBattle& battle) {
     return {};
 }
 
-// ---- the opponent thinks
+// ---- "the opponent is thinking"
 static constexpr std::string_view MESAGE_PREFAB_PATH = "UI/Battle/ThinkMessage";
 static engine::GameObject* ThinkMessage(const ShownBattle& battle) {
     auto* const above = battle.Scene.BtlUIContainer.Get();

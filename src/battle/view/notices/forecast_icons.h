@@ -1,5 +1,4 @@
-// Signs that something is about to happen: on cards what a forecast expects of them, beside the opponent's leader that
-// he thinks. Bodies: forecast_icons.cpp.
+// Icons for what is about to happen: forecasts on cards, and the message that the opponent is thinking.
 #pragma once
 #include "battle/model/vfx.h"
 
@@ -9,12 +8,12 @@ class ShownBattle;
 
 enum class ForecastIcon : unsigned char { Death, Banish, Damage, Random };
 
-// The icon is a child of the card's view, so one of each kind at most. It comes when the effect is played, unless the
-// child was destroyed by then.
+// The icon is a child object of the card, one of each kind. It appears when the effect is played, unless DestroyChild
+// was called before.
 inline constexpr const char* ForecastIconNames[] = {"forecast_death", "forecast_banish", "forecast_damage",
                                                     "forecast_random"};
 Vfx ForecastIconAttachVfx(BattleCardView&, ForecastIcon, int damage = 0);
-// Chance decides about what was forecast. These act at once.
+// Tells the player that the forecast depends on chance. These functions act at once.
 Vfx ForecastRandomSkillUseMessageVfx(ShownBattle&);
 Vfx HideForecastRandomSkillUseMessageVfx(ShownBattle&);
 

@@ -14,15 +14,15 @@
 namespace battle {
 using enum BattleAlertType;
 
-// ---- how each kind is shown
+// ---- how each message is shown
 namespace {
 enum class Stays : std::uint8_t { No, Yes, Pinned };
 struct AlertRow {
-    const char* textKey;  // none: the caller has the text
+    const char* textKey;  // none: the caller passes the text
     int width;
     bool isSliding = true;
-    engine::Vec2 position{0};  // half the screen's height is 1
-    bool isPrompt = false;     // small
+    engine::Vec2 position{0};  // in units of half the screen's height
+    bool isPrompt = false;     // smaller text
     Stays stays = Stays::No;
     int depth = 42;
 };
@@ -75,7 +75,8 @@ void PanelMgr::ShowAlert(BattleAlertType type, bool isClass, std::string_view te
     if (type >= None || (battle_.GetBattle().IsWatchBattle && type != SelectChoiceCard)) return;
     bool const isOfEmotes = type == NoSelectedEmotionIcon || type == SelectedEmotionIcon;
     if ((isOfEmotes && _currentAlertType == EmoteLimit) || _notHideAndNotCreate || !battle_.Scene.AlertDialogue) return;
-    _notHideAndNotCreate = alertRows[int(type)].stays == Stays::Pinned;  // also where the same text is there already
+    // set it even if the same text is already shown
+    _notHideAndNotCreate = alertRows[int(type)].stays == Stays::Pinned;
     _currentAlertType = type;
     Place(type, isClass, alertRows[int(type)].textKey ? GetAlertTypeToText(type) : std::string(text));
 }
@@ -98,7 +99,7 @@ void PanelMgr::Place(BattleAlertType type, bool isClass, const std::string& text
     panel.SetLocalPosition({at.x, at.y, 0});
     panel.SetLocalScale(engine::Vec3(row.isPrompt ? 0.5f : 1, row.isPrompt ? 0.5f : 1, 1));
     if (auto* plate = panel.GetComponentInChildren<engine::Sprite>(true)) {
-        // No wider than what it says.
+        // The panel is only as wide as its text.
         plate->SetSize(std::min(label.width, int(label.PrintedSize().x) + margin) + margin, plate->height);
         plate->gameObject().SetLocalScale(engine::Vec3(1));
         if (row.isSliding)
@@ -112,7 +113,7 @@ void PanelMgr::Place(BattleAlertType type, bool isClass, const std::string& text
 }
 void PanelMgr::Update(float dt) {
     if (_autoStopSec < 0) return;
-    // The touch that has called it up does not take it away.
+    // The touch that has opened the message must not close it.
     bool const isTouched = _autoStopSec > 0 && quivel::GameMgr::GetIns()->GetInputMgr().IsDown();
     _autoStopSec += dt;
     if (isTouched || _autoStopSec >= AUTOSTOP_SEC_MAX) AlertActionFalse();
@@ -127,11 +128,11 @@ void PanelMgr::AlertActionFalse() {
     battle_.Scene.AlertDialogue->SetActive(false);
 }
 
-// ---- cards in the hand
+// ---- why a card in the hand can't be played
 static constexpr int MostBesideLeader = 5;
 static bool IsFull(const BattlePlayerBase& side) { return side.ClassAndInPlayCardList.Count() > MostBesideLeader; }
 
-// "Choose one of those that are there": that there is none shows elsewhere.
+// Conditions like "there is a target in play" have a message of their own.
 static bool IsAboutSelection(const SkillVariableComareFilter& compare) {
     auto const names = [&](std::string_view word) { return compare.Lhs.find(word) != std::string::npos; };
     return (names("inplay") || names("hand_other_self")) && names("count") && compare.Compare == ">" &&
@@ -147,7 +148,7 @@ static bool FailsCondition(SkillBase& skill) {
                                [](auto& checker) { return checker.Is(ContentKeyword::wrath); });
 }
 static BattleAlertType WhyNotCast(const BattleCardBase& card,
-                                  SkillBase* cheaper) {  // a spell, or what is played as one
+                                  SkillBase* cheaper) {  // for spells and cards that are played as a spell
     auto const& side = card.Self();
     auto const& leader = side.Class();
     if (!cheaper && side.Pp < card.Cost()) return NotEnoughPp;
@@ -174,7 +175,7 @@ bool PanelMgr::ShowAlertTouchCard(const BattleCardBase& card) {
     return type != None;
 }
 
-// ---- cards in play
+// ---- why a card can't attack
 BattleAlertType PanelMgr::GetCannotAttackAlertType(const BattleCardBase& card) {
     if (!card.IsSelfTurn()) return None;
     if (!card.IsUnit()) return CannotAttackGeneric;

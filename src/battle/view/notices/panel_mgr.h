@@ -1,5 +1,5 @@
-// One short message at a time above the table: why something cannot be done, or what is to be chosen. Each kind is a
-// row of a table that says where and how it is shown. Bodies: panel_mgr.cpp.
+// Shows one short message above the table: why a move is refused, or what to choose. A table in panel_mgr.cpp says
+// where and how each message is shown.
 #pragma once
 #include <cstdint>
 #include <string>
@@ -26,10 +26,11 @@ public:
     static constexpr float AUTOSTOP_SEC_MAX = 3;
     explicit PanelMgr(ShownBattle& battle) : battle_(battle) {}
 
-    // isClass: it is about the opponent's leader. text: of the kinds that ask for a choice.
+    // isClass: the message is about the opponent's leader. text: only for messages that ask for a choice.
     void ShowAlert(BattleAlertType, bool isClass = false, std::string_view text = {});
-    bool ShowAlertTouchCard(const BattleCardBase&);  // why this hand card cannot be played; false: nothing is wrong
-    void AlertActionFalse();                         // it goes, unless it is pinned
+    // tells why the player can't play this card; false if the player can
+    bool ShowAlertTouchCard(const BattleCardBase&);
+    void AlertActionFalse();  // removes the message unless it is pinned
     void Hide() { AlertActionFalse(); }
     void Hide(BattleAlertType type) {
         if (type == _currentAlertType) AlertActionFalse();
@@ -48,9 +49,9 @@ private:
     ShownBattle& battle_;
     BattleAlertType _currentAlertType = BattleAlertType::None;
     std::string _currentText;
-    float _autoStopSec = -1;            // since when it is there; below 0: it stays
-    bool _notHideAndNotCreate = false;  // pinned: the connection is lost
+    float _autoStopSec = -1;            // seconds since the message was opened; below 0: it stays
+    bool _notHideAndNotCreate = false;  // the message is pinned, because the connection is lost
 };
-// Why the one may not attack the other, by the rules of CanCardAttackTarget. None: he may.
+// Why the attack isn't allowed (see CanCardAttackTarget). None: it is allowed.
 BattleAlertType GetAttackAlertType(const BattleCardBase& attacker, const BattleCardBase& target);
 }  // namespace battle

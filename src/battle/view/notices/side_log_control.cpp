@@ -27,7 +27,7 @@ void SideLogControl::MakePanels() {
     PanelSize = {float(plate.width), float(plate.height)};
 }
 
-// ---- one card's skills
+// ---- the skills of one card
 static constexpr int AlwaysToldBaseCardId = 900241110;
 bool SideLogControl::SideLog::CheckShowSideLog(const Skill& skill) {
     _skills.push_back(skill.id);
@@ -88,11 +88,11 @@ bool SideLogControl::ShowLog(const Line& line) {
     return true;
 }
 void SideLogControl::Update() {
-    // What a card says stands at the left edge, too, and is read in peace.
+    // The detail panel uses the same edge, so the log is hidden while it is open.
     auto const* const battle = BasePos.x > 0 ? ShownBattle::GetIns() : nullptr;
     gameObject().NeedComponent<engine::Panel>().alpha = battle && battle->DetailMgr->IsShow() ? 0 : 1;
-    bool const areButtonsAbove = battle && battle->GetBattle().IsReplayBattle;  // then older ones go down
-    // The turn's button lies below the newest one at the right, and he may need it.
+    bool const areButtonsAbove = battle && battle->GetBattle().IsReplayBattle;  // older entries move down instead of up
+    // On the right, older entries leave room for the button that ends the turn.
     constexpr float gap = 10, replayButtons = 40, turnButton = 118;
     for (std::size_t i = 0; i < PanelOnList.size(); ++i) {
         auto& panel = *PanelOnList[i];
@@ -128,7 +128,7 @@ void SideLogControl::RemoveAllLog() {
 }
 
 // ---- effects
-// No word of cards that nobody may see.
+// Returns nothing for cards that the player may not see.
 static Vfx SideLogOf(ShownBattle& battle, const BattleCardBase& card, SideLogControl::Line line) {
     using Prefs = quivel::PlayerPrefsWrapper;
     auto const log = battle.Scene.SideLog(card.IsPlayer());

@@ -1,5 +1,5 @@
-// The stack of panels at a side's edge that names the cards whose skills have just acted. New ones slide in, older ones
-// make room. A card's skills of one round share a panel. Bodies: side_log_control.cpp.
+// The panels at the edge of the screen that name cards whose skills have just acted. New panels slide in and move the
+// older ones. The skills of one card in one run share a panel.
 #pragma once
 #include <array>
 #include <memory>
@@ -15,32 +15,33 @@ class ShownBattle;
 class SkillBase;
 struct SideLogLine;
 
-class SideLogControl : public engine::Component {  // "Prefab/UI/SideLogP" and "SideLogE"
+class SideLogControl : public engine::Component {  // the layouts "Prefab/UI/SideLogP" and "SideLogE"
 public:
     static constexpr int PANEL_MAX = 6;
     struct Skill {
-        Skill() = default;  // none: the card itself
+        Skill() = default;  // no skill: the entry is about the card itself
         explicit Skill(const SkillBase*);
-        int id = 0;  // within its battle
+        int id = 0;  // unique in the battle
         bool isOnSummon = false, isInvoked = false;
     };
     struct Line {
         const BattleCardBase* card;
         Skill skill;
         std::string cardName, description;
-        bool isSelect = false;  // the player chooses its targets: it stays until he has
-        int run = 0;            // of the side's skills: see Run
+        bool isSelect = false;  // stays until the player has chosen the targets
+        int run = 0;            // which run of skills it belongs to (see Run)
     };
     void Fields(engine::Binder&) override;
     void Start() override { MakePanels(); }
     void Update() override;
-    bool ShowLog(const Line&);                                              // false: it is told already
+    bool ShowLog(const Line&);                                              // false if it is already shown
     void HideLog(const BattleCardBase&, bool isTransformSelect = false);    // slides out
-    void RemoveLog(const BattleCardBase&, bool isTransformSelect = false);  // is gone
+    void RemoveLog(const BattleCardBase&, bool isTransformSelect = false);  // disappears at once
     void RemoveAllLog();
     int Count() const { return int(PanelOnList.size()); }
 
-    // What skills say while they run together is shown much later. Lines of different runs never stand for each other.
+    // Number of the current run of skills. Entries are shown much later than the skills run, and entries of different
+    // runs are never merged.
     int Run = 0;
 
 private:
@@ -55,15 +56,15 @@ private:
     };
     struct Panel {
         engine::Ref<engine::GameObject> object;
-        std::shared_ptr<SideLog> entry;  // none: it is free
-        bool isOn = false;               // else it slides out
+        std::shared_ptr<SideLog> entry;  // none: the panel is free
+        bool isOn = false;               // false: the panel is sliding out
     };
     void MakePanels();
     void Remove(std::size_t place);
-    int FindOldest(const BattleCardBase&, bool isTransformSelect) const;  // place in PanelOnList; -1: none
+    int FindOldest(const BattleCardBase&, bool isTransformSelect) const;  // index in PanelOnList; -1: none
     engine::Ref<engine::GameObject> original_;
     std::array<Panel, PANEL_MAX> PanelList;
-    std::vector<Panel*> PanelOnList;  // the newest first
+    std::vector<Panel*> PanelOnList;  // newest first
     std::shared_ptr<SideLog> _lastSideLog;
     int lastRun_ = -1;
     bool isMade_ = false;
@@ -71,7 +72,8 @@ private:
     engine::Vec2 PanelSize{0};
 };
 
-// For three seconds. recorded: of a battle that is played back, where no skill is at hand; isSelect: until StopSideLog.
+// Shows an entry for three seconds, or until StopSideLog if isSelect is set. recorded: used by replays, which have no
+// skill object.
 Vfx ShowSideLogVfx(ShownBattle&, const BattleCardBase&, const SideLogLine&, SideLogControl::Skill recorded = {},
                    bool isSelect = false);
 Vfx ShowSelectSideLogVfx(ShownBattle&, const BattleCardBase&, const SkillBase&, bool isEvolve);  // until StopSideLog

@@ -16,7 +16,8 @@ constexpr std::string_view ALLY_COMVO_VOICE_CHECK = "_8_", ENEMY_COMVO_VOICE_CHE
                            EARTH_RITE_VOICE_CHECK = "_ear", SUMMON_TOKEN_VOICE = "_11",
                            TROUPE_FLARE_VOICE_CHECK = "_tf", AERO_LANCE_VOICE_CHECK = "_al",
                            SUPER_AERO_LANCE_VOICE_CHECK = "_sal";
-// How a mechanic's lines end, by the last digit of their number. The last one is said on play.
+// How the names of a mechanic's lines end, by the last digit of their index. The last one is used when the card is
+// played.
 constexpr std::string_view variants[] = {"s", "s", "ks", "l", "kl", "ds", "dks", "dl", "dkl", "p"};
 constexpr int PLAY = 9;
 
@@ -54,7 +55,7 @@ std::vector<std::string_view> Pieces(std::string_view text, std::string_view by)
 }
 }  // namespace
 
-// ---- one list
+// ---- one list of lines
 VoiceDictionary::VoiceDictionary(std::string_view voice) {
     if (voice.empty()) return;
     for (auto const entry : Pieces(voice, ",")) {
@@ -110,7 +111,7 @@ std::vector<std::string> VoiceDictionary::GetAllVoiceList() const {
     return names;
 }
 
-// ---- a card
+// ---- all lists of a card
 VoiceDictionaries::VoiceDictionaries(const quivel::CardParameter& card) {
     auto const read = [](std::string_view text, VoiceDictionary& normal, VoiceDictionary* evolved) {
         auto const forms = Pieces(text, "//");
@@ -162,8 +163,8 @@ std::vector<std::string> VoiceDictionaries::GetNormalPlayVoices() const {
     return kept;
 }
 
-// ---- what is said now
-// A choice of its own: the battle's chances stay as they are.
+// ---- which line is spoken now
+// Picks a random line without using the battle's random generator.
 static std::optional<int> AnyOf(const std::vector<int>& ids, auto&& isThere) {
     std::vector<int> found;
     std::ranges::copy_if(ids, std::back_inserter(found), isThere);
@@ -207,7 +208,7 @@ VoiceAndWaitTime ReadOnlyVoiceInfo::GetAttackVoice(bool isEvolution) const {
 VoiceAndWaitTime ReadOnlyVoiceInfo::GetDestroyVoice(bool isEvolution, bool isExecutedWhiteRitual,
                                                     int destroyCardId) const {
     auto const &normal = _voiceDictionaries.destroyVoices, &evolved = _voiceDictionaries.evoDestroyVoices;
-    std::vector<VoiceAndWaitTime> lines;  // the first that is one
+    std::vector<VoiceAndWaitTime> lines;  // the first one that isn't empty is used
     if (std::ranges::find(normal.EnemyComvoList, destroyCardId) != normal.EnemyComvoList.end())
         lines.push_back(normal.GetComboVoice(destroyCardId, false));
     for (auto const* form : {&evolved, &normal})

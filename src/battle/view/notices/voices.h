@@ -1,7 +1,7 @@
-// What a card says, and when: its lines by occasion, as the card master writes them.
-//     "flute_1{0.5},flute_2_8_100211010//flute_3"
-// Lines are parted by commas, "//" leads to those of the evolved card, a wait in seconds stands in braces. Marks in a
-// line's name tell the moment that it is for. Bodies: voices.cpp.
+// Voice lines of cards, as the card tables list them:
+//   "flute_1{0.5},flute_2_8_100211010//flute_3"
+// Commas separate lines, and "//" starts the lines of the evolved card. A number in braces is a delay in seconds. Parts
+// of a line's name say when it is used.
 #pragma once
 #include <map>
 #include <string>
@@ -18,7 +18,7 @@ namespace battle {
 class BattleCardBase;
 
 struct VoiceAndWaitTime {
-    std::string Voice;  // empty: nothing is said
+    std::string Voice;  // empty: silence
     float WaitTime = 0;
 };
 
@@ -26,36 +26,37 @@ class VoiceDictionary {  // one list of lines
 public:
     explicit VoiceDictionary(std::string_view voice = {});
     VoiceAndWaitTime GetNormalVoice() const;
-    VoiceAndWaitTime GetComboVoice(int cardId, bool isAlly) const;  // beside a certain card, or against one
+    VoiceAndWaitTime GetComboVoice(int cardId, bool isAlly) const;  // spoken beside a certain card, or against it
     VoiceAndWaitTime GetEnhanceVoice(int index) const;
-    // "_tf", "_al", "_sal": mechanics with lines of their own. Their variants are numbered: see skillVoiceIndex.
+    // Lines for the mechanics "_tf", "_al" and "_sal". The index selects the variant (see GetPlayVoice).
     VoiceAndWaitTime GetMechanicVoice(std::string_view mark, int skillVoiceIndex) const;
     VoiceAndWaitTime GetEarthRiteVoice() const;
     VoiceAndWaitTime GetSummonTokenVoice() const;
     bool Has(std::string_view mark) const;
     std::vector<std::string> GetAllVoiceList() const;
-    std::vector<int> EnemyComvoList, AllyComvoList;  // the cards that combination lines name
+    std::vector<int> EnemyComvoList, AllyComvoList;  // the cards that combination lines are about
 
 private:
     std::vector<VoiceAndWaitTime> _parsedVoice;
 };
 
-struct VoiceDictionaries {  // of one card
+struct VoiceDictionaries {  // all lines of one card
     VoiceDictionaries() = default;
     explicit VoiceDictionaries(const quivel::CardParameter&);
-    std::string GetVoiceId() const;                        // of the file with its lines; empty: it has none
-    std::vector<std::string> GetNormalPlayVoices() const;  // one of each kind, to listen to
+    std::string GetVoiceId() const;  // id of the file with the lines; empty: no file
+    // one line of each kind, for listening to in the card details
+    std::vector<std::string> GetNormalPlayVoices() const;
     std::string VoiceId;
     VoiceDictionary playVoices, evoVoices, atkVoices, evoAtkVoices, destroyVoices, evoDestroyVoices;
-    std::vector<VoiceDictionary> skillVoices, evoSkillVoices;  // in the order of its skills
+    std::vector<VoiceDictionary> skillVoices, evoSkillVoices;  // in the order of the skills
 };
 
 class ReadOnlyVoiceInfo : public IReadOnlyVoiceInfo {
 public:
     explicit ReadOnlyVoiceInfo(VoiceDictionaries voices) : _voiceDictionaries(std::move(voices)) {}
-    // skillVoiceIndex: 1 to 9 of the mechanic "_tf", 11 to 19 of "_al", 21 to 29 of "_sal"; 0: an ordinary play.
+    // skillVoiceIndex: 0 is an ordinary play, 1 to 9 the mechanic "_tf", 11 to 19 "_al", 21 to 29 "_sal".
     VoiceAndWaitTime GetPlayVoice(const BattleCardBase&, int skillVoiceIndex = 0) const;
-    // Cards with a power of later turns have lines of their own once it is in force. 0: an ordinary play.
+    // The index of the line for a power that is only active from a certain turn on. 0: an ordinary play.
     static int GetPowerVoiceIndex(const BattleCardBase&, bool isPlayed, bool isShort);
     VoiceAndWaitTime GetSummonTokenVoice() const { return _voiceDictionaries.playVoices.GetSummonTokenVoice(); }
     VoiceAndWaitTime GetEvolutionVoice() const { return _voiceDictionaries.evoVoices.GetNormalVoice(); }
@@ -68,7 +69,7 @@ private:
     VoiceDictionaries _voiceDictionaries;
 };
 
-class CardVoiceInfoCache {  // of a battle: the lines of a card are read once
+class CardVoiceInfoCache {  // reads the lines of each card once per battle
 public:
     const ReadOnlyVoiceInfo& GetCardVoiceInfoForBattle(int cardId);
 

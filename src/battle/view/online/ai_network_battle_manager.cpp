@@ -31,7 +31,8 @@ void AINetworkBattleManager::SetupEvent() {
         if (auto* const now = Agent()) line_.OnAlive(now->Now());
     });
 }
-// Who never saw it begin hasn't lost it: the server hears of it once its file is there to go on with.
+// Tells the server that the match has begun, now that its recovery file exists. A match that the player never saw must
+// not count as a loss.
 void AINetworkBattleManager::StartOpening(int FirstAttack) {
     SingleBattleMgr::StartOpening(FirstAttack);
     if (auto* const agent = Contents.Resumed ? nullptr : Agent()) agent->EmitMsgPack(quivel::NetworkBattleURI::Loaded);
@@ -44,7 +45,7 @@ void AINetworkBattleManager::RecoveryEnd() {
     auto const& recorded = Contents.Resumed->Document;
     turnTime.IsShort = JsonReadExtention::OrDefault(recorded, "is_turn_short", false);
     turnTime.IsNextShort = JsonReadExtention::OrDefault(recorded, "is_next_turn_short", true);
-    constexpr int most = 10;  // files can be forged
+    constexpr int most = 10;  // limit, because files can be manipulated
     for (int i = JsonReadExtention::OrDefault(recorded, "emote_count", 0); i > 0 && i <= most; --i)
         PlayerEmotion->AddPlayCount();
     BeginTime();
@@ -66,7 +67,7 @@ void AINetworkBattleManager::Update(float dt) {
     if (hasWon_) TellResult();
 }
 
-// ---- the line
+// ---- the connection
 void AINetworkBattleManager::WatchLine() {
     auto* const agent = Agent();
     if (!agent) return;
@@ -86,7 +87,7 @@ void AINetworkBattleManager::WatchOpponent() {
     EnemyAI->TurnEnd();
 }
 
-// ---- the end. It waits for the line; without one, the result's own screen tells it.
+// ---- the end: it waits until the connection is back; if that fails, the result screen reports it
 void AINetworkBattleManager::InitiateGameEndSequence(Battle& battle, bool hasWon) {
     if (report_ == Report::Done) return SingleBattleMgr::InitiateGameEndSequence(battle, hasWon);
     if (!hasWon_) hasWon_ = hasWon;
@@ -103,7 +104,7 @@ void AINetworkBattleManager::TellResult() {
     else
         ShowResult();
 }
-// What the server has counted holds.
+// The server's result counts.
 void AINetworkBattleManager::ShowResult() {
     using quivel::BattleResultType;
     report_ = Report::Done;

@@ -1,6 +1,6 @@
-// A match in which the computer has taken the place of a player whom nobody has found. It plays on this device; the line
-// to the battle server only tells that somebody plays here. His time, a broken line and the report of the end are those
-// of every match. Bodies: ai_network_battle_manager.cpp.
+// A match in which the AI replaces a human opponent, because matchmaking found none. It is played on this device. The
+// connection to the battle server only shows that the player is still there. Turn timer, lost connections and the
+// result work as in other matches.
 #pragma once
 #include "battle/online/limits/battle_limits.h"
 #include "battle/view/manager/single_battle_mgr.h"
@@ -16,7 +16,7 @@ public:
     void StartOpening(int FirstAttack) override;
     Vfx StartBattle() override;
     void RecoveryEnd() override;
-    void InitiateGameEndSequence(Battle&, bool hasWon) override;  // the server hears of it first
+    void InitiateGameEndSequence(Battle&, bool hasWon) override;  // reports the result to the server first
     void DisposeBattleGameObj() override;
     bool IsStopOperate() const override { return IsOwnLineBroken(); }
 
@@ -27,7 +27,7 @@ private:
     void Show(Vfx vfx) override { VfxMgr->RegisterSequentialVfx(std::move(vfx)); }
     static quivel::RealTimeNetworkAgent* Agent() { return quivel::ToolboxGame::RealTimeNetworkAgent.Get(); }
     void WatchLine();
-    void WatchOpponent();  // its time is limited, too
+    void WatchOpponent();  // limits the time of the AI's turn
     void TellResult();
     void ShowResult();
 
@@ -40,7 +40,7 @@ private:
     } link_{*this};
     OwnLine line_;
     engine::Event<void()>::Token alive_;
-    std::optional<double> opponentSince_;  // when its turn has begun
+    std::optional<double> opponentSince_;  // when the AI's turn began
     std::optional<bool> hasWon_;
     enum class Report { None, Sent, Done } report_ = Report::None;
 };

@@ -45,7 +45,7 @@ EmitHandUtility::EmitHandUtility(ShownBattle& battle, quivel::RealTimeNetworkAge
     operate.OnCancelFusion.On([this](Card&) { SendSelectSkill(CancelSelect); });
 }
 
-// ---- whom he chooses
+// ---- choices
 std::string EmitHandUtility::ConvertToThreeDigitCardIndex(int index) {
     auto text = std::to_string(index);
     return std::string(std::size_t(std::max(0, 3 - int(text.size()))), '0') + text;
@@ -53,7 +53,7 @@ std::string EmitHandUtility::ConvertToThreeDigitCardIndex(int index) {
 void EmitHandUtility::SendSelectSkill(Step step, const CardList& cards, bool isEvolve) {
     using enum quivel::SELECT_SKILL_OPERATION;
     bool const isTarget = step == SelectCard || step == CompleteSelect || step == SelectFusionIngredient;
-    bool const isForm = step == SelectChoiceCard || step == CompleteChoiceSelect;  // it lies nowhere
+    bool const isForm = step == SelectChoiceCard || step == CompleteChoiceSelect;  // forms are in no zone
     std::string text;
     for (auto& card : cards) {
         if (!text.empty()) text += ",";
@@ -65,9 +65,9 @@ void EmitHandUtility::SendSelectSkill(Step step, const CardList& cards, bool isE
     if (agent_) agent_->EmitHandData(std::move(said), HAND_URI_TYPE::SELECT_SKILL_URI, true);
 }
 
-// ---- whom he aims at
+// ---- aiming
 void EmitHandUtility::Update(float dt) {
-    constexpr float leastSeconds = 0.4f;  // between two of them
+    constexpr float leastSeconds = 0.4f;  // minimum time between two messages
     sinceSlide_ += dt;
     SendSelectObject();
     auto const& pair = battle_.PlayerView().AttackSelectControl();
@@ -91,7 +91,7 @@ void EmitHandUtility::SendSlideObject(const BattleCardBase* attacker, const Batt
     }
     if (agent_) agent_->EmitHandData(std::move(said), HAND_URI_TYPE::SLIDE_OBJECT_URI);
 }
-// "0": none; else "11" and the card's number.
+// Sends "0" if the player holds no card, otherwise "11" and the card's number.
 void EmitHandUtility::SendSelectObject() {
     auto const& battle = battle_.GetBattle();
     if (!battle_.SetUp().Is(BattleTraits::Room) || !battle.IsMulliganEnd || battle.IsBattleEnd()) return;

@@ -1,5 +1,5 @@
-// Tells those who watch the player what he is about to do: whom he chooses, whom he aims at, and in rooms which card of
-// his hand he has lifted. Nothing in the battle depends on it. Bodies: emit_hand_utility.cpp.
+// Tells spectators what the player is about to do: chosen cards, the target of an arrow, and in rooms the card that the
+// player holds. Nothing in the battle depends on it.
 #pragma once
 #include "battle/memory/arena.h"
 #include "battle/memory/card_list.h"
@@ -16,21 +16,22 @@ class ShownBattle;
 class EmitHandUtility {
 public:
     EmitHandUtility(ShownBattle&, quivel::RealTimeNetworkAgent&);
-    void Update(float dt);  // once a frame
+    void Update(float dt);  // call it once a frame
 
     static std::string ConvertToThreeDigitCardIndex(int index);
 
 private:
     using Step = quivel::SELECT_SKILL_OPERATION;
     void SendSelectSkill(Step, const CardList& cards = {}, bool isEvolve = false);
-    void SendSlideObject(const BattleCardBase* attacker, const BattleCardBase* target);  // no attacker: it will evolve
+    // no attacker: the target is about to evolve
+    void SendSlideObject(const BattleCardBase* attacker, const BattleCardBase* target);
     void SendSelectObject();
 
     ShownBattle& battle_;
-    engine::Ref<quivel::RealTimeNetworkAgent> agent_;  // it ends before the battle is left
-    CardList materials_;                               // offered for a fusion
+    engine::Ref<quivel::RealTimeNetworkAgent> agent_;  // deleted before the battle ends
+    CardList materials_;                               // cards that can be fused
     Ptr<BattleCardBase> _selectedSlideCard, _selectedObject;
     float sinceSlide_ = 0;
-    bool hasLetGo_ = false;  // the attack is under way, and nobody needs to be told any more
+    bool hasLetGo_ = false;  // the attack has started, so spectators see it anyway
 };
 }  // namespace battle

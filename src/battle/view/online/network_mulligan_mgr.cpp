@@ -22,15 +22,15 @@ NetworkMulliganMgr::NetworkMulliganMgr(ShownBattle& battle)
         [this](const Hand& hand) { theirs_ = ShowTheirExchange(TakeNewHand(*battle_.GetBattle().BattleEnemy, hand)); });
     end_ = online.OnEndMulligan.Follow([this, &battle, &shown] {
         Sequence all = std::exchange(theirs_, {});
-        all.Add(battle.StartBattle());  // the next phase begins: this object goes
+        all.Add(battle.StartBattle());  // starts the next phase, which deletes this object
         shown.RegisterSequentialVfx(std::move(all));
     });
 }
 NetworkMulliganMgr::~NetworkMulliganMgr() { timeout_.Stop(); }
 
-// ---- the deal
+// ---- dealing
 Vfx NetworkMulliganMgr::MulliganStartDraw() {
-    // Once its screen is open: after a break the cards are there at once.
+    // Asks when the screen is open, because after a reconnect the cards arrive at once.
     return InstantVfx::Create([this] {
         StartTimeout();
         online_.online->AskForDeal();
@@ -45,17 +45,17 @@ void NetworkMulliganMgr::Deal(const Hand& own, const Hand& others) {
 
 void NetworkMulliganMgr::GoOnAfterBreak() {
     auto& online = *online_.online;
-    if (online.IsNetworkBattleEnd) return;  // somebody has given up while the cards were dealt
+    if (online.IsNetworkBattleEnd) return;  // a player has given up while the cards were dealt
     online.Agent().IsNotPlayReceivingData = false;
     auto const chosen = std::exchange(online.GivenBack, {});
     if (!chosen) return;
-    GetMulliganInfo()->LetGo();  // he may have touched a card as soon as it lay there
+    GetMulliganInfo()->LetGo();  // the player may have touched a card already
     for (int const number : *chosen)
         if (auto* const card = battle_.GetBattle().BattlePlayer->HandCardList.Find(number)) RegisterAbandonCard(*card);
     battle_.MulliganSubmit();
 }
 
-// ---- the exchange
+// ---- replacing cards
 Vfx NetworkMulliganMgr::Submit() {
     OnSubmit();
     battle_.PlayNow(GetMulliganInfo()->OnMulliganSubmit());
@@ -68,7 +68,7 @@ Vfx NetworkMulliganMgr::Submit() {
     return {};
 }
 
-// ---- a slow line
+// ---- slow connection
 static engine::Routine TellOfSlowLine(PanelMgr* panels, float seconds) {
     co_await engine::Seconds(seconds);
     panels->ShowAlert(BattleAlertType::DisconnectInfomationMulligan);

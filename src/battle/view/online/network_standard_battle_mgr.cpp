@@ -17,7 +17,7 @@ void NetworkStandardBattleMgr::SetupEvent() {
     Follow(*this, online.get());
     hand_.emplace(*this, *agent);
     if (agent->IsRecovery) {
-        quivel::SendLastTraceLog({});  // how it came to the break
+        quivel::SendLastTraceLog({});  // for the analysis of lost connections
         agent->OnMatchingReceiveUri.Set([this](auto, auto& message) { early_.push_back(message); });
     } else {
         quivel::LocalLog::SetLastTraceLogTurn(0);
@@ -41,12 +41,12 @@ Vfx NetworkStandardBattleMgr::StartBattle() {
     return all;
 }
 void NetworkStandardBattleMgr::DisposeBattleGameObj() {
-    if (opponent_) opponent_->Stop();  // without a line it never began
+    if (opponent_) opponent_->Stop();  // none if there was no connection
     if (online) online->Leave();
     ShownBattle::DisposeBattleGameObj();
 }
 
-// ---- what messages bring
+// ---- received messages
 void NetworkStandardBattleMgr::Show(Vfx vfx) {
     IsUnseen ? PlayToEnd(std::move(vfx)) : VfxMgr->RegisterSequentialVfx(std::move(vfx));
 }
@@ -57,7 +57,7 @@ void NetworkStandardBattleMgr::PlayOpponent() {
 Vfx NetworkStandardBattleMgr::TellOfEmotion(EmotionType type) {
     if (type == EmotionType::LOSE || type == EmotionType::SURRENDER_LOSE ||
         quivel::ClassCharaPrm::IsEvolutionEmotionType(type))
-        return {};  // his device sees these by itself
+        return {};  // the other device shows these by itself
     return InstantVfx::Create([this, type] { online->Sender.SendChatStamp(int(type)); });
 }
 void NetworkStandardBattleMgr::ShowEmotion(int type) {
@@ -65,7 +65,7 @@ void NetworkStandardBattleMgr::ShowEmotion(int type) {
         PlayNow(Emotion(false).PlayEmotion(EmotionType(type)));
 }
 
-// ---- after a break
+// ---- after a reconnect
 void NetworkStandardBattleMgr::GoOnWithServer() {
     auto& agent = online->Agent();
     agent.OnMatchingReceiveUri.Clear();

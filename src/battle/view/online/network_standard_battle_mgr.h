@@ -1,5 +1,4 @@
-// A battle against the player of another device, on the screen. What it knows and says is its OnlineBattle's
-// (docs/online.md); here that is shown. Bodies: network_standard_battle_mgr.cpp.
+// An online battle against another player, on the screen. OnlineBattle handles its rules and messages (docs/online.md).
 #pragma once
 #include "battle/online/online_context.h"
 #include "battle/view/emotes/emotion.h"
@@ -19,8 +18,8 @@ public:
     void DisposeBattleGameObj() override;
     bool IsStopOperate() const override { return IsOwnLineBroken(); }
 
-    // ---- after a break
-    void GoOnWithServer();  // from now on its messages count
+    // ---- after a reconnect
+    void GoOnWithServer();  // starts to process the server's new messages
     void RecoveryEnd() override;
 
 protected:
@@ -34,6 +33,6 @@ private:
     Vfx TellOfEmotion(EmotionType);
     std::optional<OperationPlayer> opponent_;
     std::optional<EmitHandUtility> hand_;
-    std::vector<engine::Json> early_;  // what has come before it was as it was
+    std::vector<engine::Json> early_;  // messages that arrived before the battle was restored
 };
 }  // namespace battle

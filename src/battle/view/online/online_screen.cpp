@@ -27,7 +27,7 @@ static std::string OnlineText(std::string_view key, quivel::TextValues values = 
     return quivel::SystemText::Current().Get(key, values);
 }
 
-// ---- lines
+// ---- connections
 void OnlineScreen::ShowOwnLine(bool isBroken) {
     if (isBroken == IsOwnLineBroken()) return;
     auto& battle = *shown_;
@@ -93,7 +93,7 @@ void OnlineScreen::OnLost(bool isError) {
                                   .canCloseBeside = false});
     });
 }
-// The game's server hears of it first: its answer says what the battle has brought.
+// Reports the end to the game server first, because its answer contains rewards.
 void OnlineScreen::OnJudged() {
     LockTable();
     online_->Agent().FinishBattleTask();
@@ -101,12 +101,12 @@ void OnlineScreen::OnJudged() {
 void OnlineScreen::LockTable() {
     awake_.reset();
     shown_->TouchControl->IsDecided = true;
-    shown_->Pause();  // what he holds or chooses is let go: it would hang before the leader who falls
+    shown_->Pause();  // releases what the player holds, so that it doesn't cover the falling leader
     over_.emplace(*shown_);
     shown_->PlayerView().HideTurnEndButton();
     if (auto* const leader = Opponent(*shown_)) shown_->PlayNow(leader->ResetStatusInfo());
 }
-// The battle server has failed: what the game's server has answered counts.
+// If the battle server has failed, the game server's answer decides.
 static std::pair<int, std::string_view> ResultByAnswer(BattleType kind) {
     using quivel::BattleResultType;
     auto const* const finish = quivel::MatchFinishOf(kind);

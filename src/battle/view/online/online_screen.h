@@ -1,5 +1,5 @@
-// What the player sees of an online battle besides the battle: his time, lines that are broken, and how the server has
-// decided. Bodies: online_screen.cpp.
+// What the screen of an online battle shows in addition: the turn timer, lost connections, and the result that the
+// server has decided.
 #pragma once
 #include "battle/online/online_battle.h"
 #include "battle/view/online/turn_end_time_controller.h"
@@ -22,30 +22,31 @@ public:
     TurnTime turnTime;
 
 protected:
-    // online: none against the computer, who takes somebody's place. Then the battle says itself how it has ended.
+    // online: none in matches against the AI. Then the battle calls ShowEnd itself.
     void Follow(ShownBattle& battle, OnlineBattle* online) { shown_ = &battle, online_ = online; }
-    void BeginTime() { time_.emplace(*shown_, online_, turnTime); }  // before the first turn
-    void UpdateTime() {                                              // once a frame
+    void BeginTime() { time_.emplace(*shown_, online_, turnTime); }  // call it before the first turn
+    void UpdateTime() {                                              // call it once a frame
         if (time_) time_->Update();
     }
     bool IsOwnLineBroken() const { return bool(lock_); }
 
-    void LockTable();  // it is decided
+    void LockTable();  // call it when the match is decided
     struct End {
-        int winner;             // 1: the player, 0: the other one, -1: nobody
-        std::string_view text;  // its key; "": it speaks for itself
-        bool isByRules;         // whoever has lost may still stand: he falls first
+        int winner;             // 1: the player, 0: the opponent, -1: nobody
+        std::string_view text;  // id of the text that explains the result; empty: none needed
+        bool isByRules;         // the loser's leader may still be standing, so its destruction is shown first
         bool isRetired, doBothFall = false;
     };
     void ShowEnd(const End&);
-    void ExplainEnd(int winner, std::string_view text);  // by the result's screen, once it comes
+    void ExplainEnd(int winner, std::string_view text);  // sets the text that the result screen will show
 
 private:
     ShownBattle* shown_ = nullptr;
     OnlineBattle* online_ = nullptr;
     std::optional<TurnEndTimeController> time_;
-    std::optional<TouchLock> lock_, over_;  // while the own line is broken; once the server has decided
-    std::optional<engine::StayAwake> awake_{std::in_place};  // also while the other player thinks
+    // lock_ while the player's connection is lost, over_ after the match was decided
+    std::optional<TouchLock> lock_, over_;
+    std::optional<engine::StayAwake> awake_{std::in_place};  // keeps the screen on, also in the opponent's turn
     engine::Ref<quivel::DialogBase> wait_;
 };
 }  // namespace battle

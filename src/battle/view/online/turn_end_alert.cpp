@@ -27,7 +27,8 @@ bool TurnEndAlert::Show(ShownBattle& battle, float left) {
         return isNew;
     }
     auto& object = _alertEffect->gameObject();
-    object.SetPosition(battle.PlayerView().TurnEndButtonUI().GetBtnPosition());  // it moves with the window's edge
+    // the button moves when the window changes its size
+    object.SetPosition(battle.PlayerView().TurnEndButtonUI().GetBtnPosition());
     float const now = object.LocalScale().x;
     object.SetLocalScale(engine::Vec3(now + (GetEffectScaleByTime(left) - now) / 2));
     return isNew;

@@ -1,5 +1,4 @@
-// The light over the button that ends a turn, in its last seconds: whose turn it is sees it, and who looks on. Bodies:
-// turn_end_alert.cpp.
+// The light over the button that ends the turn, in its last seconds. Spectators see it, too.
 #pragma once
 #include "engine/core/ref.h"
 
@@ -13,7 +12,7 @@ class ShownBattle;
 class TurnEndAlert {
 public:
     static constexpr float ALERT_TIME = 20;
-    bool Show(ShownBattle&, float secondsLeft);  // once a frame. True: now it begins
+    bool Show(ShownBattle&, float secondsLeft);  // call it once a frame; returns true when the light starts
     void Stop();
     static float GetEffectScaleByTime(float secondsLeft);
 

@@ -26,7 +26,7 @@ float SecondsSince(double serverTime) {
     return serverTime > 0 ? float(std::max(0.0, now - serverTime)) : 0;
 }
 
-// ---- the turn
+// ---- start and end of the timer
 TurnEndTimeController::TurnEndTimeController(ShownBattle& battle, OnlineBattle* online, TurnTime& time)
     : battle_(battle), online_(online), time_(time) {
     if (online) time_ = {online->Sender.IsNowTurnTimeDecrement, online->Sender.IsNextTurnTimeDecrement};
@@ -77,7 +77,7 @@ void TurnEndTimeController::Update() {
     UpdateTimeoutTurnEnd();
 }
 
-// ---- the count
+// ---- remaining time
 void TurnEndTimeController::UpdateTimerCountDown() {
     using Scene = TIMEOUT_TURNEND_SCENE;
     auto const& player = *battle_.GetBattle().BattlePlayer;
@@ -94,16 +94,16 @@ void TurnEndTimeController::UpdateTimerCountDown() {
 void TurnEndTimeController::ShowTimeLeft(float seconds) {
     bool const isNearlyOver = seconds > 0 && seconds < ALERT_TIME;
     battle_.PlayerView().TurnEndButtonUI().SettingTimer(seconds, isNearlyOver);
-    if (isNearlyOver && alert_.Show(battle_, seconds) && online_)  // those who watch see it, too
+    if (isNearlyOver && alert_.Show(battle_, seconds) && online_)  // spectators see the light, too
         online_->Agent().EmitHandData(engine::Json::Array{engine::Json(int(time_.IsShort))},
                                       quivel::HAND_URI_TYPE::TURN_END_READY_URI);
 }
 
-// ---- time is up
+// ---- the time is up
 bool TurnEndTimeController::CompulsionTurnEnd() {
     auto& touch = *battle_.TouchControl;
     if (touch.HasTouchProcessor() && touch.IsProcessorEnd && !battle_.VfxMgr->IsEnd()) {
-        touch.IsForceEnd = true;  // he has just let go of something: that comes first
+        touch.IsForceEnd = true;  // the player has just released a card, so that move is completed first
         return false;
     }
     battle_.LocalPlayer.IsTimeOverTurnEndProcessing = true;

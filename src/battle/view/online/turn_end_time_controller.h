@@ -1,6 +1,5 @@
-// How long the player's turn may last in an online battle. In the last seconds the button that ends it shakes harder and
-// harder; then the turn ends by itself, whatever he holds or chooses. Who lets a turn pass without a touch gets less
-// time for the next one. Bodies: turn_end_time_controller.cpp.
+// The turn timer of online battles. In the last seconds the button that ends the turn shakes. Then the turn ends,
+// whatever the player is doing. A player who doesn't touch the screen during a turn gets less time for the next one.
 #pragma once
 #include <optional>
 #include <string_view>
@@ -15,20 +14,20 @@ namespace battle {
 class OnlineBattle;
 class ShownBattle;
 
-float SecondsSince(double serverTime);  // by the server's clock, in seconds since 1970; 0: it isn't known
+float SecondsSince(double serverTime);  // serverTime: seconds since 1970 on the server's clock, 0 if unknown
 
-// How much of it the player has: it goes on after a break as it was.
+// Which time limit applies. It is restored after an interruption.
 struct TurnTime {
-    bool IsShort = false, IsNextShort = true;  // unless he touches anything
+    bool IsShort = false, IsNextShort = true;  // IsNextShort becomes false when the player touches the screen
 };
 
 class TurnEndTimeController {
 public:
     static constexpr float MaxSecond = TURN_TIME_LIMIT, DecrementSecond = 20, ALERT_TIME = TurnEndAlert::ALERT_TIME;
-    // No OnlineBattle: against the computer, nobody else hears of it.
+    // Without an OnlineBattle, the opponent is an AI and no messages are sent.
     TurnEndTimeController(ShownBattle&, OnlineBattle*, TurnTime&);
-    void Update();                              // once a frame
-    void StartCountDown(std::string_view why);  // for the diary
+    void Update();                              // call it once a frame
+    void StartCountDown(std::string_view why);  // `why` is only logged
     void EndCountDown(std::string_view why);
     bool IsCountdownRunning() const { return _isMovingTurnEndTimer; }
     float GetMaxSecond() const { return time_.IsShort ? DecrementSecond : MaxSecond; }
@@ -38,16 +37,16 @@ private:
     void UpdateTimerCountDown();
     void ShowTimeLeft(float seconds);
     void UpdateTimeoutTurnEnd();
-    void SetDecrementFlag(bool isDecrement);  // of the next turn
-    bool IsOver() const;                      // or about to be
-    bool CompulsionTurnEnd();                 // false: not yet
+    void SetDecrementFlag(bool isDecrement);  // whether the next turn is shorter
+    bool IsOver() const;                      // the battle has ended or is about to end
+    bool CompulsionTurnEnd();                 // false: the turn can't be ended yet
 
     ShownBattle& battle_;
     OnlineBattle* online_;
     double _startTicks = 0;
     TurnTime& time_;
     bool _isMovingTurnEndTimer = false;
-    bool _isTurnStartTimeCheckLog = false;  // the diary knows how much he has
+    bool _isTurnStartTimeCheckLog = false;  // the time limit of this turn has been logged
     TurnEndAlert alert_;
     TurnTimeDiary diary_;
     TIMEOUT_TURNEND_SCENE _timeoutTurnEndScene = TIMEOUT_TURNEND_SCENE::NONE;

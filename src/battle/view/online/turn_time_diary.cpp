@@ -9,7 +9,7 @@ static void TraceTurn(const std::string& text) {
     quivel::RealTimeHost::Current().Write(quivel::RealTimeHost::Log::LastTrace, text);
 }
 void TurnTimeDiary::Add(const std::string& text) {
-    constexpr int most = 15;  // entries of a battle
+    constexpr int most = 15;  // entries per battle
     TraceTurn(text);
     if (++_logAddNum > most) return;
     _opponentTurnTurnEndLogMessage += std::to_string(quivel::RealTimeHost::Current().Now()) + text + " \n";

@@ -1,4 +1,4 @@
-// What has happened to the time of the player's turns, for who looks for a fault afterwards. Bodies: turn_time_diary.cpp.
+// Logs what happens to the turn timer, to help find errors.
 #pragma once
 #include <string>
 
@@ -6,7 +6,7 @@ namespace battle {
 class TurnTimeDiary {
 public:
     void Add(const std::string& text);
-    void OnWrongTurn();  // time was counted when it was not his turn: only then all of it is handed on
+    void OnWrongTurn();  // the timer was running in the opponent's turn; only such battles are reported
     void OnBattleEnd();
 
 private:

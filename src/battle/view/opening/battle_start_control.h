@@ -1,6 +1,6 @@
-// The screen that opens a battle: both leaders and who plays them, then two cards that tell who begins. It is filled
-// while the battle loads and shown once. Bodies: battle_start_control.cpp; how it moves:
-// battle_start_sequence.cpp; the winner's box: winner_reward_vfx.cpp.
+// The screen that opens a battle: both leaders and players, then two cards that show who begins. It is filled while the
+// battle loads, and shown once. Movements are implemented in battle_start_sequence.cpp, the winner's box in
+// winner_reward_vfx.cpp.
 #pragma once
 #include <array>
 #include <map>
@@ -19,21 +19,21 @@ struct RankWinnerReward;
 namespace battle {
 class ShownBattle;
 
-class BattleStartControl : public engine::Component {  // "Prefab/UI/BattleStart"
+class BattleStartControl : public engine::Component {  // the layout "Prefab/UI/BattleStart"
 public:
     using Object = engine::Ref<engine::GameObject>;
     static constexpr std::string_view CardFrontSpriteName = "battle_card_marigan_00",
                                       CardBackSpriteName = "battle_card_marigan_03";
     void Fields(engine::Binder&) override;
     void SetUp(ShownBattle&);
-    bool IsReady = false;  // the battle can begin
+    bool IsReady = false;  // true: the battle can begin
 
-    // waitTime: so many seconds the leaders face each other.
+    // waitTime: seconds for which the two leaders are shown.
     Vfx CreateStartVfx(float waitTime);
-    Vfx CreateRewardVfx(const quivel::RankWinnerReward&);  // meanwhile: what waits for the winner
+    Vfx CreateRewardVfx(const quivel::RankWinnerReward&);  // shows the winner's reward meanwhile
 
 private:
-    struct Side : UserPlate {  // of the player, or of the other one
+    struct Side : UserPlate {  // one player's part of the screen
         engine::Ref<engine::Picture> Char;
         engine::Ref<quivel::ClassInfoParts> ClassInfo;
         engine::Ref<quivel::MyRotationParts> MyRotationInfo;
@@ -43,7 +43,7 @@ private:
     Side& Of(bool isPlayer) { return isPlayer ? P : E; }
     void Rest(engine::Component& part) { DefaultPosDict[&part] = part.gameObject().LocalPosition(); }
 
-    // ---- its steps
+    // ---- steps
     void Reset();
     void Enter();
     void Leave();
@@ -63,7 +63,7 @@ private:
         engine::Ref<engine::Sprite> Box;
         engine::Ref<engine::Label> Name;
     } Reward;
-    std::map<const engine::Component*, engine::Vec3> DefaultPosDict;  // where each part rests
+    std::map<const engine::Component*, engine::Vec3> DefaultPosDict;  // resting position of each part
     ShownBattle* battle_ = nullptr;
 };
 }  // namespace battle

@@ -1,4 +1,5 @@
-// The steps of the opening screen. Each only sets parts moving; the waits between them space the steps.
+// The steps of the opening screen. Each starts movements without waiting for them. The waits between the steps set the
+// timing.
 #include <cmath>
 
 #include "battle/rule_types.h"
@@ -33,7 +34,7 @@ void SlideTo(engine::Component& part, Vec3 to, float time, Ease ease, float dela
 void Grow(engine::Component& part, Vec3 to, float time, Ease ease) {
     tween::ScaleTo(part.gameObject(), {.vector = to, .time = time, .ease = ease});
 }
-constexpr Vec3 EDGE{0.01f, 1.2f, 1};  // a card on its way from one side to the other
+constexpr Vec3 EDGE{0.01f, 1.2f, 1};  // scale of a card that is turning over
 }  // namespace
 
 void BattleStartControl::Reset() {
@@ -57,7 +58,7 @@ void BattleStartControl::Reset() {
     SetCards(CardFrontSpriteName, true);
     MainPanel->alpha = 1;
 }
-// The first one's card says so.
+// One card says who goes first, the other who goes second.
 void BattleStartControl::SetCards(std::string_view spriteName, bool isPlayerFirst) {
     bool const isBack = spriteName == CardBackSpriteName;
     for (bool isPlayer : {true, false}) {
@@ -80,7 +81,7 @@ void BattleStartControl::Enter() {
     VsArcane->gameObject().SetLocalScale(Vec3(0.1f));
     Grow(*VsArcane, Vec3(1), fade, Ease::InOutQuad);
     tween::RotateBy(VsArcane->gameObject(), {.vector = {0, 0, 360}, .time = 2, .ease = Ease::OutExpo});
-    for (bool isPlayer : {true, false}) {  // the two sides come from opposite directions
+    for (bool isPlayer : {true, false}) {  // the two sides enter from opposite directions
         auto& side = Of(isPlayer);
         float const from = isPlayer ? 1 : -1;
         auto const comeIn = [&](engine::Component& part, float distance, float delay) {
@@ -119,7 +120,7 @@ void BattleStartControl::Rise() {
     SlideTo(*P.Card, DefaultPosDict[P.Card.Get()], 0.4f, Ease::OutExpo);
     SlideTo(*E.Card, DefaultPosDict[E.Card.Get()], 0.4f, Ease::OutExpo, 0.05f);
 }
-// Both swing out in opposite directions and come back to the middle. The battle's own chance is not asked.
+// Moves both cards in opposite directions and back to the middle. Doesn't use the battle's random generator.
 void BattleStartControl::Shuffle(float middleAngle, float firstLength, float secondLength, float time) {
     PlayCardSe(SeType::SYS_CARD_MOVE_SINGLE_2);
     float const angle = glm::radians(engine::RandomRange(middleAngle - 15, middleAngle + 15));
@@ -140,10 +141,10 @@ void BattleStartControl::Reveal() {
     SetCards(CardFrontSpriteName, isFirst);
     auto const& battle = battle_->GetBattle();
     TurnLabel->text = battle.IsWatchBattle && !battle.IsReplayBattle
-                          ? ""  // neither side is "you"
+                          ? ""  // spectators must not read "you"
                           : OpeningText(isFirst ? "Battle_0432" : "Battle_0433");
     FadeTo(*TurnLabel, 1, 0.3f);
-    FadeTo(*VsLine, 0, 0.2f);  // it runs where the words stand
+    FadeTo(*VsLine, 0, 0.2f);  // it would cross the text
     Vec3 const rest = DefaultPosDict[TurnLabel.Get()];
     TurnLabel->gameObject().SetLocalPosition(rest + Vec3(50, 0, 0));
     SlideTo(*TurnLabel, rest, 0.5f, Ease::OutExpo);
@@ -161,7 +162,7 @@ Vfx BattleStartControl::CreateStartVfx(float waitTime) {
         gameObject().SetActive(false);
         return {};
     }
-    gameObject().SetActive(true);  // nothing is seen of it yet
+    gameObject().SetActive(true);  // all its parts are still transparent
     Sequence all;
     auto const step = [&](auto action) {
         all.Add(InstantVfx::Create([self = engine::Ref(*this), action] {

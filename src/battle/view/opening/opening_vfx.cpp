@@ -46,7 +46,7 @@ const engine::Ref<engine::GameObject>& Holder(const ShownBattle& battle, bool is
 }
 float Spread(float most) { return engine::RandomRange(-most, most); }
 
-// ---- the leaders appear: a light flies to each, his deck stacks itself up, he pops out and settles
+// ---- the leaders appear: light flies to their places, the decks pile up, and the leaders jump out
 void ShowLeader(BattleCardView& leader) {
     leader.SetForm(BattleCardView::Form::InPlay);
     using Prefs = quivel::PlayerPrefsWrapper;
@@ -127,7 +127,7 @@ Vfx OpeningShowCharacterPanelVfx(ShownBattle& battle, bool isCovered) {
     return all;
 }
 
-// ---- what the leaders say. One without emotes says nothing.
+// ---- the leaders speak, if they have emotes
 std::string OpeningVoice(const ShownBattle& battle, bool isPlayer, bool isEvolved) {
     using Type = quivel::ClassCharaPrm::EmotionType;
     bool const isSame = !isPlayer && battle.Leader(false).SkinId() == battle.Leader(true).SkinId();
@@ -150,7 +150,7 @@ Vfx OpeningVoiceVfx(ShownBattle& battle) {
     return all;
 }
 
-// Of both leaders: the screen "VS" and the result show them.
+// Loads the pictures of both leaders for the opening and the result.
 Vfx LoadPictures(const ShownBattle& battle) {
     Parallel all;
     for (bool isPlayer : {true, false})
@@ -159,7 +159,7 @@ Vfx LoadPictures(const ShownBattle& battle) {
     return all;
 }
 
-// First cards that are dealt before wait unseen.
+// Hides cards that were dealt before the opening.
 void ShowHands(const ShownBattle& battle, bool areShown) {
     for (auto const& hand : {battle.Scene.HandDeck, battle.Scene.EHandDeck})
         if (hand) hand->SetActive(areShown);
@@ -245,7 +245,7 @@ Vfx DefaultOpeningVfx(ShownBattle& battle) { return OpeningOf(battle, false); }
 Vfx MidBattleOpeningVfx(ShownBattle& battle) { return OpeningOf(battle, true); }
 
 Vfx BattleLoadingEndVfx(ShownBattle& battle) {
-    constexpr float most = 5;  // the screen's change may have been taken over by another one
+    constexpr float most = 5;  // limit, because another change of screen may have replaced this one
     auto const isShown = std::make_shared<bool>(false);
     Sequence all = Step([&battle, isShown] {
         quivel::VideoHostingUtil::SetHUDScene(quivel::HUDScene::Battle);

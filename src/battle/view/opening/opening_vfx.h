@@ -1,15 +1,15 @@
-// The start of a battle on the table, from the end of its loading to the moment in which both sides are ready.
-// Bodies: opening_vfx.cpp.
+// Effects from the end of loading until both sides are ready.
 #pragma once
 #include "battle/model/vfx.h"
 
 namespace battle {
 class ShownBattle;
 
-Vfx BattleLoadingEndVfx(ShownBattle&);     // ends when the table is uncovered
-Vfx DefaultOpeningVfx(ShownBattle&);       // stage, leaders, who begins. Making it hides the decks and begins loading.
-Vfx PuzzleOpeningVfx(ShownBattle&);        // only the leaders, behind the loading view
-Vfx FirstNumbersVfx(ShownBattle&);         // defense and play points of the leaders: some begin with more
-Vfx MidBattleOpeningVfx(ShownBattle&);     // the same without the view over the stage
-Vfx PlayerAndEnemyReadyVfx(ShownBattle&);  // points and counts come in
+Vfx BattleLoadingEndVfx(ShownBattle&);  // ends when the table is visible
+// shows stage, leaders and who begins; the call itself hides the decks and starts loading
+Vfx DefaultOpeningVfx(ShownBattle&);
+Vfx PuzzleOpeningVfx(ShownBattle&);        // shows only the leaders, behind the loading view
+Vfx FirstNumbersVfx(ShownBattle&);         // life and play points of the leaders, because some start with more
+Vfx MidBattleOpeningVfx(ShownBattle&);     // like DefaultOpeningVfx, without the flight over the stage
+Vfx PlayerAndEnemyReadyVfx(ShownBattle&);  // shows points and counts
 }  // namespace battle

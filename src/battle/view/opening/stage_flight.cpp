@@ -12,7 +12,7 @@ using engine::Camera, engine::GameObject, engine::Ref, engine::Vec3;
 namespace {
 struct StageFlight : engine::Component {
     static constexpr float TIME = 3.4f, TABLE_HEIGHT = 20, FARTHEST = 2100;
-    static constexpr float FIRST_ANGLE = -81, MORE_SKY = 7;  // degrees; -90 looks along the ground
+    static constexpr float FIRST_ANGLE = -81, MORE_SKY = 7;  // degrees; -90 is horizontal
 
     void Begin(const GameObject& stage, Vec3 position, Vec3 angles) {
         restAngles_ = angles;
@@ -48,7 +48,7 @@ private:
             Collect(*child);
         }
     }
-    void Show(float part) {  // low over the ground and nearer at first, then up over the table
+    void Show(float part) {  // starts low and close, then rises above the table
         float const risen = part * std::sqrt(part), left = (1 - part) * (1 - part);
         float const angle = glm::mix(FIRST_ANGLE, restAngles_.x, risen);
         gameObject().SetPosition(middle_ - Way(angle) * glm::mix(nearest_, FARTHEST, left));
@@ -67,7 +67,7 @@ void BeginStageFlight(GameObject& stage, const Camera& camera, Vec3 restPosition
     auto& eye = GameObject::Create("flight", &stage);
     auto& view = eye.AddComponent<Camera>();
     view.cullingMask = camera.cullingMask;
-    view.depth = camera.depth + 0.5f;  // it covers what the battle's camera sees
+    view.depth = camera.depth + 0.5f;  // drawn after the battle's camera, so it covers it
     view.fieldOfView = camera.fieldOfView;
     view.nearClipPlane = camera.nearClipPlane, view.farClipPlane = camera.farClipPlane;
     view.clearFlags = Camera::Clear::SolidColor;

@@ -1,11 +1,11 @@
-// How the player sees a stage for the first time: from far behind his seat, over the whole table; then he rises and
-// looks down at it. It is the same for all stages, whatever way the battle's camera takes meanwhile.
+// Shows the stage when a battle begins: the camera starts far behind the player, flies over the table and rises. All
+// stages use the same flight. Movements of the battle's camera aren't visible meanwhile.
 #pragma once
 #include "engine/render/camera.h"
 
 namespace battle {
-// From now on `stage` is shown so, until the flight ends where `camera` rests. Whatever has the tag "Page" turns with
-// the eye on the way, so that it never leans. What has the tag "Aloft" would hang in the air: it is seen from the end on.
+// Starts the flight. It ends at the resting position of `camera`. Objects with the tag "Page" always face the camera.
+// Objects with the tag "Aloft" are hidden until the end, because they would seem to float.
 void BeginStageFlight(engine::GameObject& stage, const engine::Camera& camera, engine::Vec3 restPosition,
                       engine::Vec3 restAngles);
 }  // namespace battle

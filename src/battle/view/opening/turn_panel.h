@@ -1,4 +1,4 @@
-// Announces each turn. This form announces nothing: a battle has it until its table stands.
+// Announces each turn. The base class does nothing and is used until the table exists.
 #pragma once
 #include "battle/model/vfx.h"
 

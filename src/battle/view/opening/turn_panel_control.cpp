@@ -58,7 +58,7 @@ void TurnPanel::StartUI(int turn, int evo, bool isP) {
     SubTurnTitle->spriteName = "img_your_turn_count_panel_" + side;
     for (auto* ring : {&ArcaneIn, &ArcaneOut}) (*ring)->spriteName = "arcane_" + side + "_ring";
     auto* const battle = ShownBattle::GetIns();
-    bool const isWatched =  // neither side is "you"
+    bool const isWatched =  // spectators must not read "you"
         battle && battle->GetBattle().IsWatchBattle && !battle->GetBattle().IsReplayBattle;
     TurnTitleLabel->text = TurnText(isWatched ? isP ? "Battle_Watch_Host" : "Battle_Watch_Guest"
                                     : isP     ? "Battle_0468"
@@ -118,6 +118,6 @@ engine::Routine TurnPanel::AnnounceEvolution(TurnPanel* self) {
     ScalePart(*self->EvoPanel, 1.05f, 1, 1.5f, Ease::Linear);
     co_await Seconds(1.2f);
     FadePart(*self->EvoPanel, 0, 0.3f);
-    self->CountsDown() = false;  // from now on his turns are counted
+    self->CountsDown() = false;  // from now on the banner shows the turn's number
 }
 }  // namespace battle

@@ -1,5 +1,5 @@
-// The banner that announces each turn: its number or, until a side may evolve, how many turns are left till then; and
-// the panel that says when it may. The battle goes on meanwhile. Bodies: turn_panel_control.cpp.
+// The banner of each turn. It shows the number of the turn or, before a side can evolve, how many turns that takes. A
+// panel tells when evolving becomes possible. The battle continues meanwhile.
 #pragma once
 #include "battle/view/opening/turn_panel.h"
 #include "engine/core/component.h"
@@ -8,7 +8,7 @@
 namespace battle {
 class ShownBattle;
 
-class TurnPanel : public engine::Component {  // "Prefab/UI/TurnPanel"
+class TurnPanel : public engine::Component {  // the layout "Prefab/UI/TurnPanel"
 public:
     void Fields(engine::Binder&) override;
     void SetUp(ShownBattle& battle) { battle_ = &battle; }
@@ -30,11 +30,11 @@ private:
     ShownBattle* battle_ = nullptr;
     int evoCnt_ = 0;
     bool isPlayer_ = true;
-    bool isEvoEnable_[2] = {};  // the countdown is still shown: of the opponent, of the player
+    bool isEvoEnable_[2] = {};  // whether the countdown is still shown; index: isPlayer
     engine::RunningRoutine _turnStartSequenceEnumerator;
 };
 
-class TurnPanelControl : public ITurnPanelControl {  // the battle's handle: the panel goes with the scene
+class TurnPanelControl : public ITurnPanelControl {  // keeps working when the panel was deleted with the scene
 public:
     explicit TurnPanelControl(TurnPanel& panel) : panel_(panel) {}
     void Initialize(bool isEvoEnableP, bool isEvoEnableE) override {

@@ -22,7 +22,7 @@ void UserPlate::Bind(engine::Binder& b, const std::string& end) {
     b("OfficialUser" + end, OfficialUser);
 }
 
-// A missing picture leaves its place empty.
+// Shows nothing if the picture is missing.
 static void ShowBadge(engine::Picture& picture, std::string_view name, AssetLoadPathType type) {
     picture.mainTexture = quivel::GameAssets::Load<engine::Texture>(GetAssetTypePath(name, type, true));
     picture.gameObject().SetActive(picture.mainTexture != nullptr);

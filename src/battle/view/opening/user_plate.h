@@ -1,4 +1,4 @@
-// Who plays a side: name, emblem, title, rank, country. On the screen that opens a battle, and in its menu.
+// Shows a player's name, emblem, title, rank and country, on the opening screen and in the battle menu.
 #pragma once
 #include <string>
 
@@ -7,10 +7,10 @@
 
 namespace battle {
 struct UserPlate {
-    void Bind(engine::Binder&, const std::string& end);  // objects named "UserName" and so on, with this end
+    void Bind(engine::Binder&, const std::string& end);  // finds the objects "UserName" etc. with this suffix
     void Show(const BattleSetup&, bool isPlayer);
 
-    engine::Ref<engine::Widget> UserPanel;  // all of it
+    engine::Ref<engine::Widget> UserPanel;  // contains all parts
     engine::Ref<engine::Picture> Degree, Emblem, Country, RankIcon;
     engine::Ref<engine::Label> UserName, Points;
     engine::Ref<engine::Sprite> OfficialUser;

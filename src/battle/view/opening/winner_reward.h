@@ -1,4 +1,4 @@
-// The box that waits for the winner of a ranked battle. The opening, the menu and the result show it.
+// The box for the winner of a ranked battle. The opening, the menu and the result show it.
 #pragma once
 #include <optional>
 
@@ -6,5 +6,5 @@
 
 namespace battle {
 class ShownBattle;
-std::optional<quivel::RankWinnerReward> AnnouncedReward(const ShownBattle&);  // none: nothing is at stake besides
+std::optional<quivel::RankWinnerReward> AnnouncedReward(const ShownBattle&);  // none: this battle has no such box
 }  // namespace battle

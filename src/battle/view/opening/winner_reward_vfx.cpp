@@ -1,4 +1,4 @@
-// While the leaders face each other: the box that waits for the winner, in a band across the screen.
+// Shows the winner's box in a band across the screen, while the two leaders are shown.
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/combat/card_step.h"
 #include "battle/view/loaded_effects.h"
@@ -58,7 +58,7 @@ Vfx BattleStartControl::CreateRewardVfx(const quivel::RankWinnerReward& reward) 
         FadePart(*parts.Box, 1, 0.3f);
         ScalePart(*parts.Box, 2, 1, 0.3f, Ease::OutExpo);
     });
-    // Its light: the finer, the larger.
+    // Better boxes have a larger glow.
     all.Add(MakeVfx<LoadAndPlayEffectVfx>("cmn_start_treasure_1", "", EffectPlace(Reward.Box->gameObject()), 0.0f));
     auto const light = std::make_shared<engine::Ref<engine::GameObject>>();
     all.Add(

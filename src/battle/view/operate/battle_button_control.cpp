@@ -23,7 +23,7 @@ namespace battle {
 void BattleButtonControl::SetUp(ShownBattle& battle) {
     _battleMgr = &battle;
     FollowSettings();
-    battle.OnBattleSettingInfoClear.Add([self = engine::Ref(this)] {  // this one may outlive the battle
+    battle.OnBattleSettingInfoClear.Add([self = engine::Ref(this)] {  // this object may outlive the battle
         if (self) self->_canNotTouchCardVfx.reset();
     });
     battle.PlayerView().OnRetire.Add([this] {
@@ -32,7 +32,7 @@ void BattleButtonControl::SetUp(ShownBattle& battle) {
     });
 }
 
-// ---- the turn's end
+// ---- end of the turn
 void BattleButtonControl::OnPressTurnEnd() {
     auto& battle = *_battleMgr;
     if (battle.IsDisposed() || !battle.LocalPlayer.IsPlayerActive()) return;
@@ -49,7 +49,7 @@ void BattleButtonControl::OnPressTurnEnd() {
     });
 }
 void BattleButtonControl::TurnEndConfirm() {
-    auto& battle = *_battleMgr;  // it may be over since the question was asked
+    auto& battle = *_battleMgr;  // the battle may have ended since the question was asked
     if (battle.IsDisposed() || battle.GetBattle().IsBattleEnd() || battle.TouchControl->IsDecided) return;
     battle.VfxMgr->RegisterSequentialVfx(battle.OperateMgr->PlayerTurnEnd(false));
 }
@@ -59,7 +59,7 @@ void BattleButtonControl::OnPressMenuBtn() {
     auto& battle = *_battleMgr;
     if (battle.IsDisposed() || battle.PlayerView().IsMenuOpen || battle.GetBattle().IsBattleEnd() || IsRetire) return;
     ShownBattle::Sound().PlaySe(quivel::SeType::SYS_BTN_DECIDE);
-    battle.Pause();  // whatever the finger holds is let go
+    battle.Pause();  // releases what the player holds
     ShowBattleMenu();
 }
 void BattleButtonControl::ShowBattleMenu() {
@@ -99,7 +99,7 @@ void BattleButtonControl::HideBattleMenu(bool isWithoutSE) {
     _battleMenu = nullptr;
 }
 
-// ---- what it leads to
+// ---- dialogs of the menu
 void BattleButtonControl::OpenFromMenu(Opened what, quivel::DialogBase* dialog) {
     auto const reopen = [self = engine::Ref(this)] {
         if (!self) return;
@@ -107,7 +107,8 @@ void BattleButtonControl::OpenFromMenu(Opened what, quivel::DialogBase* dialog) 
         self->dialog_ = nullptr;
         auto const& battle = *self->_battleMgr;
         if (battle.IsDisposed() || battle.GetBattle().IsBattleEnd() || self->IsRetire) return;
-        bool const isDraw = dynamic_cast<IResultPhase*>(battle.GetCurrentPhase());  // both leaders stand
+        // in a draw the battle hasn't ended for either leader
+        bool const isDraw = dynamic_cast<IResultPhase*>(battle.GetCurrentPhase());
         if (!isDraw) self->ShowBattleMenu();
     };
     if (!dialog) return reopen();
@@ -123,7 +124,8 @@ void BattleButtonControl::Setting() {
     if (open_ == Opened::Nothing) OpenFromMenu(Opened::Setting, SettingBase::CreateDialog(SettingBase::Type::NORMAL));
 }
 void BattleButtonControl::ShowQuestMissionDialog() {
-    if (std::exchange(open_, Opened::QuestMission) != Opened::Nothing) return;  // it opens when the server has answered
+    // the dialog opens when the server has answered
+    if (std::exchange(open_, Opened::QuestMission) != Opened::Nothing) return;
     ResultActions::Get().questMissions([self = engine::Ref(this)](quivel::DialogBase* dialog) {
         if (self) self->OpenFromMenu(Opened::QuestMission, dialog);
     });
@@ -131,15 +133,15 @@ void BattleButtonControl::ShowQuestMissionDialog() {
 void BattleButtonControl::HideAllMenu(bool isWithoutSE) {
     HideBattleMenu(isWithoutSE);
     if (!dialog_) return;
-    dialog_->OnClose.Clear();  // the menu stays shut
+    dialog_->OnClose.Clear();  // so that the menu doesn't open again
     dialog_->CloseWithoutSelect();
     dialog_ = nullptr;
     open_ = Opened::Nothing;
     OnMenuClosed();
 }
 
-// ---- options that he has changed
-// They hold at once. Whoever asks after the battle finds none.
+// ---- changed settings
+// They apply to the running battle at once.
 static void EachSide(void (*change)(ShownBattle&, BattlePlayerViewBase&)) {
     auto* const battle = ShownBattle::GetIns();
     if (!battle || battle->IsDisposed()) return;
@@ -147,7 +149,8 @@ static void EachSide(void (*change)(ShownBattle&, BattlePlayerViewBase&)) {
         auto& side = battle->SideView(isPlayer);
         if (!side.IsReady()) continue;
         change(*battle, side);
-        if (side.HandControl().IsHandStateFocus()) battle->PlayNow(side.HandView().HandFocus());  // it needs other room
+        // the hand may need a different layout
+        if (side.HandControl().IsHandStateFocus()) battle->PlayNow(side.HandView().HandFocus());
     }
 }
 static void ApplyFixedUseCostInfo(ShownBattle& battle, BattlePlayerViewBase& side) {
@@ -174,7 +177,7 @@ void BattleButtonControl::FollowSettings() {
     Settings::ApplyFixedUseCostInfo = [] { EachSide(ApplyFixedUseCostInfo); };
     Settings::UpdateStatusPanels = [] {
         EachSide([](ShownBattle& battle, BattlePlayerViewBase& side) {
-            if (battle.GetBattle().IsMulliganEnd)  // else they come with the first turn
+            if (battle.GetBattle().IsMulliganEnd)  // otherwise they appear with the first turn
                 side.StatusPanelControl().ShowStatusPanelOnBattle();
             if (auto* counts = side.ClassInformationUIController()) counts->UpdateStatusPanelOnBattle();
         });

@@ -1,6 +1,5 @@
-// What the buttons of the battle's screen do: end the turn, open the menu, and what that leads to. While the menu or
-// one of its dialogs is open no card can be touched; a dialog that closes opens the menu again. Bodies:
-// battle_button_control.cpp.
+// What the buttons in a battle do: end the turn, open the menu and its dialogs. No card can be touched while the menu
+// or one of its dialogs is open. Closing a dialog opens the menu again.
 #pragma once
 #include <optional>
 
@@ -15,21 +14,21 @@ namespace battle {
 class BattleMenuMgr;
 class ShownBattle;
 
-class BattleButtonControl : public engine::Component {  // beside BattleUIContainer
+class BattleButtonControl : public engine::Component {  // on the same object as BattleUIContainer
 public:
     void SetUp(ShownBattle&);
-    void OnPressTurnEnd();  // what a finger has begun is broken off first; else the turn ends, perhaps after a question
+    void OnPressTurnEnd();  // cancels a touch that is in progress; otherwise ends the turn, perhaps after a question
     void TurnEndConfirm();
     void OnPressMenuBtn();
     void HideBattleMenu(bool isWithoutSE);
-    void HideAllMenu(bool isWithoutSE);  // whatever is open for the player
-    bool IsRetire = false;               // he has given up: no menu any more
+    void HideAllMenu(bool isWithoutSE);  // the menu and every dialog opened from it
+    bool IsRetire = false;               // the player has given up, so the menu stays closed
     bool _isBattleMenuOptionsButtonPressable = true;
     bool IsRetireMenuOpen() const { return open_ == Opened::Retire; }
     bool IsSettingMenuOpen() const { return open_ == Opened::Setting; }
 
 private:
-    enum class Opened : std::uint8_t { Nothing, Retire, Setting, QuestMission };  // of the menu's dialogs
+    enum class Opened : std::uint8_t { Nothing, Retire, Setting, QuestMission };  // which dialog of the menu is open
     static void FollowSettings();
     void ShowBattleMenu();
     void OnMenuClosed();

@@ -31,7 +31,7 @@ void BattleUIContainer::SetUp(ShownBattle& battle) {
         else
             battle_->Prediction->Clear();
     };
-    // The menu opens as soon as its button goes down.
+    // The menu opens on press, not on release.
     engine::EventListener::Get(BattleMenuBtn->gameObject()).onPress.Set([this](auto&, bool isPressed) {
         if (isPressed && IsEnableMenu()) ButtonControl->OnPressMenuBtn();
     });
@@ -107,8 +107,8 @@ bool BattleUIContainer::AndroidBackKeyEvent() {
         if (auto& log = battle_->Scene.BattleLog->NeedComponent<BattleLogWindow>(); log.IsOpen())
             return log.HideLog(), true;
     if (battle_->AskToLeave()) return true;
-    if (!IsEnableMenu() &&
-        battle_->TouchControl->HasTouchProcessor()) {  // it is off while he holds a card: that is let go
+    // the menu is disabled while the player holds a card, so the key releases the card
+    if (!IsEnableMenu() && battle_->TouchControl->HasTouchProcessor()) {
         battle_->Pause();
         EnableMenu();
     }

@@ -1,5 +1,5 @@
-// The root of what lies above the table. It decides when the menu can be opened, shows the forecast of the turn's end
-// while its button is held, and answers the back key. Bodies: battle_ui_container.cpp.
+// The root of the interface above the table. It decides when the menu can be opened, shows the forecast of the turn's
+// end while its button is held, and handles the back key.
 #pragma once
 #include <memory>
 #include <optional>
@@ -19,9 +19,10 @@ public:
     void Update() override;
     void OnDestroy() override { RemoveAndroidBackKeyEvent(); }
 
-    // ---- the menu. It stays shut while a card of the player is being played, or somebody has forced it off.
+    // ---- the menu: closed while a card of the player is being played, or while it is force-disabled
     void EnableMenu();
-    void DisableMenu(bool isForceDisable = false);  // not forced: only where he plays himself
+    // without force it has no effect in replays, watched or restored battles
+    void DisableMenu(bool isForceDisable = false);
     void ForceEnableMenu();
     void ForceDisableMenu();
     void RequestEnableMenuWhenTouchable() { _enableMenuRequest = true; }
@@ -29,22 +30,22 @@ public:
 
     void AddAndroidBackKeyEvent();
     void RemoveAndroidBackKeyEvent();
-    bool AndroidBackKeyEvent();  // true: the key was for the battle
+    bool AndroidBackKeyEvent();  // true: the battle has handled the key
 
     engine::Ref<BattleButtonControl> ButtonControl;
     engine::Ref<engine::Button> BattleMenuBtn;
     engine::Ref<battle::TurnEndButtonUI> TurnEndBtn;
-    engine::Ref<engine::GameObject> Battery;  // none: it shows none
+    engine::Ref<engine::GameObject> Battery;  // none: the battery isn't shown
     bool PlayerCardPlaying = false;
     std::function<void(bool)> ShowPrediction;
-    std::function<void()> OnSubmit;  // while it is set, the turn's end button says yes to something else
+    std::function<void()> OnSubmit;  // if set, the button that ends the turn calls this instead
 
 private:
     void TryEnableMenu();
     void EndPrediction();
     ShownBattle* battle_ = nullptr;
-    std::optional<double> _predictionWaitTime;  // since when the turn's end is pressed
+    std::optional<double> _predictionWaitTime;  // when the player began to press the button that ends the turn
     bool _enableMenuRequest = false, _forceDisableMenu = false;
-    std::shared_ptr<engine::Event<bool()>::Token> backKey_;  // shared: an original has none
+    std::shared_ptr<engine::Event<bool()>::Token> backKey_;  // shared, because prefabs are copied
 };
 }  // namespace battle

@@ -35,7 +35,7 @@ std::optional<Vfx> OperateMgr::Perform(const Operation& operation) {
     Sequence all;
     auto const* const view = _battleMgr.FindCardView(card);
     bool const isSet = view && _battleMgr.SideView(isPlayer).PlayQueueView().IsCardInQueue(*view);
-    if ((isPlayer || _battleMgr.IsAdminWatch()) && !isSet)  // a finger would have laid it there
+    if ((isPlayer || _battleMgr.IsAdminWatch()) && !isSet)  // for the local player a touch has put it there already
         all.Add(InitSetCard(card, isPlayer,
                             {.isSelect = !selected.Empty() || !operation.ChoiceIds.empty(),
                              .isRecovery = true,
@@ -53,7 +53,7 @@ void OperateMgr::Tell(OperationType type, const Card& card, const CardList& sele
 
 Vfx OperateMgr::InitSetCard(Card& card, bool isPlayer, SetCardOptions options) {
     OnBeforeSetCard(card);
-    if (!_battleMgr.SideView(isPlayer).IsReady()) return {};  // the battle has no screen
+    if (!_battleMgr.SideView(isPlayer).IsReady()) return {};  // the battle isn't shown
     auto& queue = _battleMgr.SideView(isPlayer).PlayQueueView();
     auto& view = _battleMgr.CardView(card);
     bool const isWatched = _battleMgr.IsAdminWatch();
@@ -94,7 +94,8 @@ Vfx OperateMgr::PlayCard(Card& card, bool isPlayer, const CardList& selectCards,
     return all;
 }
 
-// Who strikes wildly hits whom the rules say: the one he aimed at floats no more, and no attack waits for the two.
+// An attacker with random targets may hit somebody else, so the chosen target no longer floats and no attack waits for
+// the pair.
 Vfx OperateMgr::Attack(Card& attackCard, Card& targetCard, bool isPlayer) {
     if (_battleMgr.GetBattle().IsBattleEnd()) return {};
     OnOperate({.Type = OperationType::ATTACK, .Card = NameOf(attackCard), .Target = NameOf(targetCard)});

@@ -1,10 +1,8 @@
-// The one way in which anybody acts in a battle: the player's touches, the opponent's program, the network, a replay.
-// The model has changed when a call returns; what it answers is played by the caller. Touches know what is legal and
-// use the single steps, which check nothing; all others pass an operation. Bodies: operate_mgr.cpp for what cards do,
-// operate_turn.cpp for choices, their end and the turn's.
-//
-// Watchers: what any action passes through is told by context->events.action and .operate; here stands what only an
-// operation knows. Events that answer effects are shown with the operation.
+// The only way to act in a battle, for touches, the AI, the network and replays. When a call returns, the rules have
+// changed, and the caller plays the returned effects. Touches know what is legal and call the single steps, which check
+// nothing. Everything else calls Perform. Choices and the end of turns are implemented in operate_turn.cpp.
+// Events that are about any action are in context->events.action and .operate. The events here are only about
+// operations. If an event returns effects, they are shown with the operation.
 #pragma once
 #include <optional>
 #include <vector>
@@ -20,7 +18,7 @@ struct Operation;
 enum class OperationType : std::uint8_t;
 
 struct SetCardOptions {
-    bool isSelect = false;  // targets or forms are chosen next
+    bool isSelect = false;  // the player chooses targets or forms next
     bool isRecovery = false, isChoiceSelect = false, isAccelerateSelect = false, isFusionWait = false;
     bool registerDirectlyToVfxManager = false;
 };
@@ -35,43 +33,45 @@ public:
     explicit OperateMgr(ShownBattle& battle) : _battleMgr(battle) {}
     virtual ~OperateMgr() = default;
 
-    // What the opponent, a peer or a record does. None, and nothing has happened: the rules don't allow it.
+    // For moves of the AI, a peer or a record. Returns nothing, and changes nothing, if the rules don't allow the move.
     [[nodiscard]] std::optional<Vfx> Perform(const Operation&);
 
     // ---- cards
-    virtual Vfx InitSetCard(Card&, bool isPlayer, SetCardOptions = {});  // it leaves the hand for the queue
+    virtual Vfx InitSetCard(Card&, bool isPlayer, SetCardOptions = {});  // moves the card from the hand to the queue
     virtual Vfx PlayCard(Card&, bool isPlayer, const CardList& selectCards = {}, const Ids& selectChoiceId = {});
     virtual Vfx Attack(Card& attackCard, Card& targetCard, bool isPlayer);
-    void BeforeEvolutionCard(Card& card) { OnBeforeEvolve(card); }  // before its forms and targets are chosen
+    // call it before the player chooses forms and targets
+    void BeforeEvolutionCard(Card& card) { OnBeforeEvolve(card); }
     virtual Vfx EvolutionCard(Card&, bool isPlayer, const CardList& selectCards = {}, const Ids& selectChoiceId = {});
     virtual Vfx FusionCard(Card&, bool isPlayer, const CardList& selectCards);
 
-    // ---- choices that end well, and those that don't
+    // ---- completed and cancelled choices
     Vfx BattleCardSelect(Card& actCard, Card& target, bool isPlayer, SelectOptions = {});
     virtual Vfx BattleCardSelect(Card& actCard, const CardList& targets, bool isPlayer, SelectOptions = {});
-    void SelectCancel(Card& actCard, bool isPlayer, bool isPlay);  // a card that was set goes back
+    void SelectCancel(Card& actCard, bool isPlayer, bool isPlay);  // returns a card that was set to the hand
 
     // ---- the turn
-    virtual Vfx PlayerTurnEnd(bool isAuto);       // by the button; or by the clock, which ends the turn itself
-    virtual Vfx TurnEndOperation(bool isPlayer);  // of either side
-    void AllClearBattleView();                    // arrows, alerts, dialogs of the own side
+    virtual Vfx PlayerTurnEnd(bool isAuto);       // isAuto: the time is up
+    virtual Vfx TurnEndOperation(bool isPlayer);  // for either side
+    void AllClearBattleView();                    // removes arrows, messages and dialogs of the local player
 
-    // ---- events: the operations
+    // ---- events about operations
     Event<void(Card&)> OnBeforeSetCard, OnSetCard, OnBeforeEvolve;
-    engine::Event<Vfx()> OnPlayerSetCard, OnPlayerBattleCardSelect, OnPlayerEvolve, OnPlayerFusion;  // of the own side
+    // only for the local player
+    engine::Event<Vfx()> OnPlayerSetCard, OnPlayerBattleCardSelect, OnPlayerEvolve, OnPlayerFusion;
     Event<Vfx(Card&attacker, Card&target)> OnPlayerAttack, OnAttackAfter;
     Event<void(Card& target, bool isPlayer)> OnBattleCardSelect;
-    engine::Event<void(Card&)> OnSkillCardSelect;   // of the next choice only
-    engine::Event<Vfx()> OnSkillCardSelectSuccess;  // likewise
+    engine::Event<void(Card&)> OnSkillCardSelect;   // only for the next choice
+    engine::Event<Vfx()> OnSkillCardSelectSuccess;  // only for the next choice
     engine::Event<void()> OnTurnEnd, OnBeforePlayerTurnEnd, OnTurnEnd_ButtonPush;
-    engine::Event<void(const Operation&)> OnOperate;  // any of them begins: the battle is still as it was
-    engine::Event<void(bool isPlayer)> OnOperated;    // and has changed it
-    engine::Event<void(int planned)> OnWeakLogic;     // the opponent thinks too long, and plays simply from now on
+    engine::Event<void(const Operation&)> OnOperate;  // before an operation changes the battle
+    engine::Event<void(bool isPlayer)> OnOperated;    // after an operation has changed the battle
+    engine::Event<void(int planned)> OnWeakLogic;     // the AI has thought too long and plays simply from now on
 
-    // ---- events: how far the player is with a choice. Whoever leads him through it raises them.
+    // ---- events about the progress of a choice, raised by the code that guides the player through it
     Event<void(Card&, bool isEvolve, const CardList&selectable)> OnStartSelect, OnStartMultipleSelect, OnStartChoice;
     Event<void(Card&selected, bool isEvolve, Card&actCard)> OnSelect, OnCompleteSelect;
-    Event<void(const CardList& picked, bool isEvolve)> OnSelectChoice;  // forms, of which more are to be picked
+    Event<void(const CardList& picked, bool isEvolve)> OnSelectChoice;  // forms were picked, and more are to follow
     Event<void(Card&, bool isEvolve, const CardList&, Card& actCard, const Ids& chosen, bool hasSelectionSkill)>
         OnCompleteChoice;
     Event<void(Card&, bool isEvolve)> OnCancelSelect, OnCancelChoice;
@@ -84,7 +84,8 @@ protected:
 
 private:
     void Tell(OperationType, const Card&, const CardList& selected, const Ids& choiceIds) const;
-    bool IsShown(bool isPlayer) const;  // the own side; when watching or replaying also the other
+    // whether that side is shown: the local player's, and both when watching or replaying
+    bool IsShown(bool isPlayer) const;
     Vfx SelectCard(Card& actCard, Card& targetCard, bool isPlayer, SelectOptions);
     void GiveBack(Card& actCard, bool isPlayer);
     Vfx UpdatePulse() const;

@@ -1,4 +1,4 @@
-// Choices that end, and turns that end.
+// The part of OperateMgr that completes and cancels choices, and ends turns.
 #include "battle/flow/operation.h"
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
@@ -16,7 +16,7 @@ bool OperateMgr::IsShown(bool isPlayer) const {
     return isPlayer || _battleMgr.IsAdminWatch() || _battleMgr.GetBattle().IsReplayBattle;
 }
 
-// ---- a choice is made
+// ---- completed choices
 static Vfx CreateCardSelectEffectAndSoundVfx(BattleCardView& target) {
     return InstantVfx::Create([view = engine::Ref(target)] {
         if (!view || !view->GameObject) return;
@@ -62,7 +62,7 @@ Vfx OperateMgr::SelectCard(Card& actCard, Card& targetCard, bool isPlayer, Selec
     return all;
 }
 
-// ---- a choice is given up
+// ---- cancelled choices
 void OperateMgr::GiveBack(Card& actCard, bool isPlayer) {
     if (!actCard.IsInHand()) return;
     auto& view = _battleMgr.CardView(actCard);

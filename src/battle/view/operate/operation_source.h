@@ -1,4 +1,4 @@
-// Plays what a source of operations decides (flow/operation_source.h) on the screen. Bodies: operation_source.cpp.
+// Plays the operations of an IOperationSource (flow/operation_source.h) on the screen.
 #pragma once
 #include "battle/flow/operation_source.h"
 #include "engine/core/routine.h"
@@ -9,15 +9,15 @@ class ShownBattle;
 struct OperationPace {  // seconds
     float AroundOperation = 0, BeforeTurnEnd = 0;
 };
-// Carries out the turns of a source, one operation after the other, each when the last one has been shown: some effects
-// change the battle as they are played.
+// Plays the turns of a source. Each operation starts when the last one has been shown, because some effects change the
+// battle only when they are played.
 class OperationPlayer {
 public:
     OperationPlayer(ShownBattle& battle, IOperationSource& source, bool isPlayer)
         : battle_(battle), source_(source), isPlayer_(isPlayer) {}
-    void PlayTurn(OperationPace = {});  // until it has ended, by whomever
-    bool PlayNext();                    // only the next operation; false: there is none yet
-    void Stop();                        // whoever owns it stops it before he goes
+    void PlayTurn(OperationPace = {});  // until the turn has ended, for whatever reason
+    bool PlayNext();                    // only the next operation; false if there is none yet
+    void Stop();                        // the owner must call it in its destructor
     bool IsPlaying() const { return !turn_.IsDone(); }
     bool IsOnTurn() const;
 

@@ -22,7 +22,7 @@ std::vector<Operation> AutoTestBattleMgr::CreateOperationCommands(const engine::
 }
 bool AutoTestBattleMgr::Operate(Battle& battle, Operation operation) {
     if (operation.Type == OperationType::TURNEND) operation = EndOfTurn(battle.BattlePlayer->IsSelfTurn);
-    // Records may name more than the card asks for: targets of later reactions stand at the end.
+    // Records may list more targets than the card asks for: those of later reactions come last.
     auto const named = operation.Selected;
     while (!IsLegal(battle, operation) && !operation.Selected.empty()) operation.Selected.pop_back();
     if (operation.Selected.empty() && !IsLegal(battle, operation)) operation.Selected = named;

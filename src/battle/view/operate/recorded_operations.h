@@ -1,5 +1,5 @@
-// Recorded operations of a battle, done again one by one where nobody looks: a battle that was broken off comes back so,
-// and a test plays its moves. Bodies: recorded_operations.cpp.
+// Repeats recorded operations without showing them. Interrupted battles are restored this way, and tests replay
+// battles.
 #pragma once
 #include <vector>
 
@@ -8,9 +8,9 @@
 namespace battle {
 struct AutoTestBattleMgr {
     static std::vector<int> CreateDeckIds(const engine::Json& player);
-    // What nobody knows is left out, with a line in the log. Throws for a damaged one.
+    // Unknown operations are logged and skipped. Throws if a record is damaged.
     static std::vector<Operation> CreateOperationCommands(const engine::Json& actions);
-    // False: it is not possible here, and nobody goes on with the rest.
+    // Returns false if the operation isn't possible. The caller must then skip the rest.
     [[nodiscard]] static bool Operate(Battle&, Operation);
 };
 }  // namespace battle

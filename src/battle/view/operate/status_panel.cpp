@@ -48,7 +48,7 @@ void StatusPanelControl::ShowEffect(int effectType, const engine::Component& at)
 
 void StatusPanelControl::SetUp(ShownBattle& battle) {
     if (std::exchange(battle_, &battle)) return;
-    // These languages have no word of their own on the panel: the numbers take its place.
+    // English and German have no word for play points on the panel, so the numbers move to its place.
     auto const language = quivel::CustomPreference::GetTextLanguage();
     if (language == "Eng" || language == "Ger") {
         if (auto* word = PPPanel->Find("PPIcon/PPSprite")) word->SetActive(false);
@@ -87,7 +87,7 @@ std::string StatusPanelControl::GetEvoPanelSprite(bool isNotEpMax3) const {
         name += "drav_";
     return name + "base_" + (isNotEpMax3 ? "02" : "01");
 }
-// The panel is mirrored in one of its two forms, and its icon once more, so that the icon reads the same in both.
+// One of the two forms mirrors the panel. The icon is mirrored again, so it looks the same in both.
 void StatusPanelControl::ArrangeEp(bool isTwo) {
     isForTwoPoints_ = isTwo;
     EpPanelSprite->spriteName = GetEvoPanelSprite(isTwo);
@@ -124,7 +124,7 @@ void StatusPanelControl::ShowPpEp(bool isNotEPMax3, bool fixDirection, bool isNe
 }
 void StatusPanelControl::SetEp(int evo, int cnt) {
     EpLabel->gameObject().SetActive(evo >= 1);
-    for (int i = 0; i < 3; ++i)  // a replay that jumps back waits for evolution once more
+    for (int i = 0; i < 3; ++i)  // grey while evolution isn't available yet, also after a replay has jumped back
         if (auto& point = EpList[std::size_t(i)]; point && point->gameObject().ActiveSelf())
             point->spriteName = evo < 1 && i < cnt ? "battle_icon_evo_on_mini" : "battle_icon_evo_off_mini";
     if (evo >= 1) {
@@ -159,7 +159,7 @@ Vfx StatusPanelControl::PlayDecreaseUsableEpAnimation(int old, int used) {
 // ---- counts
 void StatusPanelControl::SetDeck(int count) { DeckLabel->text = DeckLabelAlwaysDisp->text = std::to_string(count); }
 void StatusPanelControl::SetGrave(int count) { GraveLabel->text = GraveLabelAlwaysDisp->text = std::to_string(count); }
-void StatusPanelControl::SetHandCount(int count) {  // a full hand burns what comes next: it warns
+void StatusPanelControl::SetHandCount(int count) {  // a full hand destroys the next drawn card, so the colour warns
     HandCountLabelAlwaysDisp->text = std::to_string(count);
     engine::Color const color = count >= 9   ? engine::Color{1, 0.35f, 0.3f, 1}
                                 : count >= 7 ? engine::Color{1, 0.85f, 0.35f, 1}
@@ -180,7 +180,7 @@ void StatusPanelControl::ShowStatusPanelAlways() {
 }
 void StatusPanelControl::LiftStatusPanelAlways(float height) {
     alwaysPanelLift_ = height;
-    engine::tween::Stop(*StatusPanelAllwaysDisp, engine::TweenKind::Move);  // it may still be coming in
+    engine::tween::Stop(*StatusPanelAllwaysDisp, engine::TweenKind::Move);  // it may still be sliding in
     engine::tween::MoveTo(
         *StatusPanelAllwaysDisp,
         {.vector = alwaysPanelRest_ + height * UP, .time = 0.2f, .ease = engine::Ease::OutQuad, .isLocal = true});
@@ -198,7 +198,7 @@ void StatusPanelControl::HideUI() {
     Slide(*EpPanel, EpPanelOffScreenPosition());
 }
 
-// ---- the player's
+// ---- the player's panel
 void PlayerStatusPanelControl::Fields(engine::Binder& b) {
     StatusPanelControl::Fields(b);
     b("PPList", PPList);
@@ -232,7 +232,7 @@ void PlayerStatusPanelControl::PlayIncreasePpAnimation(int oldPp, int newPp) {
         ShowEffect(int(EffectType::CMN_UI_COST_4), *PPList[std::size_t(i)]);
 }
 
-// ---- the opponent's
+// ---- the opponent's panel
 const StatusPanelControl::EpLayout& EnemyStatusPanelControl::LayoutOf(bool isTwo) const {
     static constexpr EpLayout three{{8, -3.6f, 0}, {{{17.1f, -59.2f, 0}, {-1.6f, -59.2f, 0}, {-20.2f, -59.2f, 0}}}, 3},
         two{{-7.5f, -3.6f, 0}, {{{5.1f, -59.2f, 0}, {23.8f, -59.2f, 0}, {}}}, 2};

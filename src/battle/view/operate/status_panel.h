@@ -1,5 +1,5 @@
-// A side's points and counts. The model, effects and phases pass in every value; the panels keep none of their own but
-// the points that they drew last. Bodies: status_panel.cpp.
+// A side's play points, evolution points and counts. All values are passed in. The panels only remember the points that
+// they showed last.
 #pragma once
 #include <array>
 
@@ -11,7 +11,7 @@ namespace battle {
 class BattlePlayerBase;
 class ShownBattle;
 
-class IStatusPanelControl {  // these bodies show nothing
+class IStatusPanelControl {  // this base class shows nothing
 public:
     using Vec3 = engine::Vec3;
     using Object = engine::GameObject;
@@ -19,8 +19,10 @@ public:
     static IStatusPanelControl& Null();
     virtual Vec3 EpPanelOffScreenPosition() const { return Vec3(0); }
     virtual void SetUp(ShownBattle&) {}
-    virtual void ShowStatus(bool /*isNewReplayMoveTurn*/ = false) {}  // the counts, in the form that the player wants
-    // The points come in. Not three: a side has two evolution points; fixDirection keeps the form of the other case.
+    // shows the counts in the form that the player has chosen
+    virtual void ShowStatus(bool /*isNewReplayMoveTurn*/ = false) {}
+    // Slides the points in. isNotEPMax3: the side has two evolution points, not three. fixDirection: always use the
+    // form that isn't mirrored for this side.
     virtual void ShowPpEp(bool /*isNotEPMax3*/, bool /*fixDirection*/ = false, bool /*isNewReplay*/ = false) {}
     virtual void HideUI() {}
     virtual void SetDeck(int) {}
@@ -28,8 +30,8 @@ public:
     virtual void SetHandCount(int) {}
     virtual void ShowStatusPanelAlways() {}
     virtual void HideStatusPanelAlways() {}
-    virtual void LiftStatusPanelAlways(float /*height*/) {}  // above its place of rest
-    virtual void ShowCommonPanel(bool /*isShown*/) {}        // while the deck is pressed
+    virtual void LiftStatusPanelAlways(float /*height*/) {}  // above its resting place
+    virtual void ShowCommonPanel(bool /*isShown*/) {}        // while the player presses the deck
     virtual void ShowStatusPanelOnBattle() {}                // the player has changed the option
     virtual void SetPp(int /*num*/, int /*max*/, bool /*isNewReplayMoveTurn*/ = false) {}
     virtual void PlayIncreasePpAnimation(int /*oldPp*/, int /*newPp*/) {}
@@ -40,9 +42,9 @@ public:
     virtual Vfx PlayIncreaseUsableEpAnimation(int /*old*/, int /*gained*/, int /*maxEp*/) { return {}; }
     virtual Vfx PlayDecreaseUsableEpAnimation(int /*old*/, int /*used*/) { return {}; }
     virtual Object* GetPPPanel() const { return nullptr; }
-    virtual Object* GetEPPanel() const { return nullptr; }  // its place of rest: Global::EP_PANEL_POSITION_PLAYER
+    virtual Object* GetEPPanel() const { return nullptr; }  // rests at Global::EP_PANEL_POSITION_PLAYER
     virtual Object* GetEPIcon() const { return nullptr; }
-    virtual Object* GetCountsPanel() const { return nullptr; }  // of deck and cemetery
+    virtual Object* GetCountsPanel() const { return nullptr; }  // cards in the deck and the cemetery
     virtual Object* GetClassInfoAnchor() const { return nullptr; }
 };
 
@@ -77,7 +79,7 @@ public:
 protected:
     using Label = engine::Ref<engine::Label>;
     using Sprite = engine::Ref<engine::Sprite>;
-    struct EpLayout {  // where icon and points stand
+    struct EpLayout {  // positions of icon and points
         Vec3 icon;
         std::array<Vec3, 3> points;
         int count;
@@ -88,14 +90,14 @@ protected:
     virtual Vec3 EpPanelPosition() const = 0;
     virtual Vec3 PpPanelOffScreenPosition() const = 0;
     virtual Vec3 PpPanelHiddenPosition() const { return PpPanelOffScreenPosition(); }
-    virtual float AlwaysPanelWay() const = 0;  // from where it slides in
+    virtual float AlwaysPanelWay() const = 0;  // the distance that it slides in
 
-    std::string GetEvoPanelSprite(bool isNotEpMax3) const;  // by the leader's looks
+    std::string GetEvoPanelSprite(bool isNotEpMax3) const;  // depends on the leader's skin
     void ArrangeEp(bool isTwo);
     void ShowEffect(int effectType, const engine::Component& at) const;
 
     engine::Ref<engine::GameObject> StatusPanel, PPPanel, StatusPanelAllwaysDisp, EpPanel;
-    Sprite EpPanelSprite, EpIcon, HandCountIconSpriteAlwaysDisp;  // the first lies behind the points
+    Sprite EpPanelSprite, EpIcon, HandCountIconSpriteAlwaysDisp;  // EpPanelSprite is the background of the points
     Label DeckLabel, DeckLabelAlwaysDisp, GraveLabel, GraveLabelAlwaysDisp, HandCountLabelAlwaysDisp;
     Label PPLabel, PPLineLabel, PPMaxLabel, EpLabel;
     std::array<Sprite, 3> EpList;
@@ -106,7 +108,7 @@ protected:
     bool isForTwoPoints_ = false;
 };
 
-class PlayerStatusPanelControl : public StatusPanelControl {  // with a crystal for each play point
+class PlayerStatusPanelControl : public StatusPanelControl {  // shows a crystal for each play point
 public:
     void Fields(engine::Binder&) override;
     Vec3 EpPanelOffScreenPosition() const override;

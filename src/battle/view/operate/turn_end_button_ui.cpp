@@ -51,7 +51,8 @@ void TurnEndButtonUI::ShowBtn(bool canPlayerEndTurnImmediately, std::string_view
         OnTimerLog("ShowBtn canPlayerEndTurnImmediately " +
                    std::string(canPlayerEndTurnImmediately ? "True" : "False") + std::string(log));
     if (battle_->LocalPlayer.IsTurnStartEffectNotFinished || battle.IsBattleEnd() || battle.IsPlayerRetire) return;
-    if (battle_->TouchControl->IsDisconnect || battle_->TouchControl->IsDecided) return;  // it comes back with the line
+    // it is shown again after reconnecting
+    if (battle_->TouchControl->IsDisconnect || battle_->TouchControl->IsDecided) return;
     if (_isButtonForcedOff)
         DisableButton();
     else
@@ -86,8 +87,8 @@ void TurnEndButtonUI::EnableEndTurnPulsateEffect() {
     if (!TurnEndButtonButton->IsEnabled() || !GetEnableLabel() || !gameObject().ActiveSelf() ||
         ActiveView() == ViewType::Watch)
         return;
-    DisableEndTurnPulsateEffect();  // one frame is enough
-    // It follows the button, which stands elsewhere once the window is wider.
+    DisableEndTurnPulsateEffect();  // so that only one frame effect is shown
+    // The effect follows the button, because the button moves when the window gets wider.
     ShownBattle::Effects().Start(EffectType::CMN_FRAME_BTN_1, GetBtnPosition(), BtnMain.Get());
 }
 void TurnEndButtonUI::DisableEndTurnPulsateEffect() {

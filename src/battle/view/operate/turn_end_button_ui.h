@@ -1,36 +1,36 @@
-// The button that ends the player's turn, and tells whose turn it is. Bodies: turn_end_button_ui.cpp.
+// The button that ends the player's turn and shows whose turn it is.
 #pragma once
 #include "engine/ui/controls.h"
 
 namespace battle {
 class ShownBattle;
 
-class ITurnEndButtonUI {  // these bodies are no button
+class ITurnEndButtonUI {  // this base class shows nothing
 public:
     virtual ~ITurnEndButtonUI() = default;
     static ITurnEndButtonUI& Null();
     virtual engine::Vec3 GetBtnPosition() const { return engine::Vec3(0); }
     virtual void ChangeButtonView(bool /*isMyTurn*/) {}
-    virtual void EnableButton() {}  // if it is his turn, and nobody forbids it
+    virtual void EnableButton() {}  // does nothing in the opponent's turn or while the button is forced off
     virtual void DisableButton() {}
-    virtual void StartTurnEndCountdown() {}  // his turn begins
-    virtual void HideBtn() {}                // it stays, but cannot be pressed
-    virtual void HideAnimation() {}          // it goes
+    virtual void StartTurnEndCountdown() {}  // at the start of the player's turn
+    virtual void HideBtn() {}                // the button stays visible but can't be pressed
+    virtual void HideAnimation() {}          // moves it off the screen
     virtual void ShowBtn(bool /*canPlayerEndTurnImmediately*/, std::string_view /*log*/ = {}) {}
     virtual void EnableEndTurnPulsateEffect() {}
     virtual void DisableEndTurnPulsateEffect() {}
-    virtual void SettingTimer(float /*second*/, bool /*isRed*/) {}  // shows neither: in the last seconds it shakes
+    virtual void SettingTimer(float /*second*/, bool /*isRed*/) {}  // shakes the button in the last seconds
     virtual void Recovery() {}
     virtual engine::GameObject* ButtonObject() const { return nullptr; }
     virtual engine::GameObject* GetTurnEndButton() const { return nullptr; }
     virtual bool GetEnableLabel() const { return false; }
     virtual bool IsButtonForcedOff() const { return false; }
     virtual void SetButtonForcedOff(bool) {}
-    virtual bool IsChangeViewLock() const { return false; }  // it keeps its looks, and cannot be pressed
+    virtual bool IsChangeViewLock() const { return false; }  // it keeps its look and can't be pressed
     virtual void SetChangeViewLock(bool) {}
 };
 
-class TurnEndButtonUI : public engine::Component, public ITurnEndButtonUI {  // "TurnEndBtn" of the battle's interface
+class TurnEndButtonUI : public engine::Component, public ITurnEndButtonUI {  // the object "TurnEndBtn"
 public:
     static constexpr float HIDE_X_VALUE = 200;
     void Fields(engine::Binder&) override;
@@ -54,7 +54,7 @@ public:
     void SetButtonForcedOff(bool isOff) override { _isButtonForcedOff = isOff; }
     bool IsChangeViewLock() const override { return _isChangeViewLock; }
     void SetChangeViewLock(bool isLocked) override { _isChangeViewLock = isLocked; }
-    engine::Event<void(const std::string&)> OnTimerLog;  // of online battles
+    engine::Event<void(const std::string&)> OnTimerLog;  // only in online battles
 
 private:
     enum class ViewType { Normal, Watch, Replay };

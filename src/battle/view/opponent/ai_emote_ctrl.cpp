@@ -20,7 +20,7 @@ AIEmoteCtrl::AIEmoteCtrl(ShownBattle& battle, const ai::AIDataLibrary& library, 
     if (!setUp.emoteName.empty()) emoteQuery.SetEmoteSet(library.SearchEmoteSet(setUp.emoteName));
 }
 
-// ---- what is seen
+// ---- playing an emote
 Vfx AIEmoteCtrl::PlayEmotionDefault(const AIEmoteCmd& cmd) {
     auto const& self = *battle_.GetBattle().BattleEnemy;
     int const key = cmd.Category;
@@ -33,10 +33,11 @@ Vfx AIEmoteCtrl::PlayEmotionDefault(const AIEmoteCmd& cmd) {
                                                   cmd.VoiceID, cmd.TextID);
 }
 
-// ---- one at a time
+// ---- choosing an emote; at most one at a time
 Vfx AIEmoteCtrl::GetEmote(AIEmoteCmdType cmdType, BattleCardBase* card, int receivedEmoteType) {
     using enum AIEmoteCmdType;
-    bool const isOwnWord = cmdType == ON_FIRST_TURN || cmdType == ON_RECEIVE;  // of every leader, not from a table
+    // every leader has these, without a table
+    bool const isOwnWord = cmdType == ON_FIRST_TURN || cmdType == ON_RECEIVE;
     if (isOwnWord ? !emoteQuery.IsActive() : emoteQuery.IsSilent()) return {};
     if (battle_.GetBattle().IsBattleEnd()) return {};
     bool const isTurnStart = cmdType == ON_ALLY_TURN_START || cmdType == ON_OPPONENT_TURN_START;
@@ -76,7 +77,7 @@ Vfx AIEmoteCtrl::OnBeforeTurnEnd() {
     IsThisTurnEmotePlayed = false;
     return said;
 }
-int AIEmoteCtrl::AnswerTo(int emoteType) {  // each once a battle
+int AIEmoteCtrl::AnswerTo(int emoteType) {  // each answer is given once a battle
     if (emoteMng.IsCheckmated() || IsThisTurnEmotePlayed || !emoteQuery.UseInnerEmote()) return 0;
     bool* const isDone = emoteType == int(EmotionType::THANK)   ? &emoteMng.IsAIThanked
                          : emoteType == int(EmotionType::GREET) ? &emoteMng.IsAIGreeted
@@ -84,7 +85,7 @@ int AIEmoteCtrl::AnswerTo(int emoteType) {  // each once a battle
     return isDone && !std::exchange(*isDone, true) ? emoteType : 0;
 }
 
-// ---- the occasions
+// ---- occasions
 AIEmoteCtrl::Cmd AIEmoteCtrl::Decide(AIEmoteCmdType cmdType, BattleCardBase* card) {
     auto const unlessCheckmated = [&](auto&& decide) { return emoteMng.IsCheckmated() ? Cmd() : decide(); };
     auto const ofMove = [&](ai::AIPlayTagType tag) {
@@ -208,7 +209,7 @@ int AIEmoteCtrl::TurnEndCategory(bool isAllyTurn) {
     return -1;
 }
 
-// ---- the battle's events
+// ---- events of the battle
 void AIEmoteCtrl::SetUpEmoteEvent(BattlePlayerBase& self, BattlePlayerBase& opponent) {
     if (emoteQuery.IsSilent()) return;
     using enum AIEmoteCmdType;

@@ -1,6 +1,6 @@
-// When the computer opponent comments on the battle, and with what. It looks at the battle with a mind of its own: the
-// thinking one is busy on another thread, and what is shown must not change what is played.
-// Bodies: ai_emote_ctrl.cpp for the occasions, ai_emote_mng.cpp for what it notes and asks about the situation.
+// Decides when the AI opponent comments on the battle, and how. It uses its own AI instance, because the other one may
+// be thinking on another thread, and emotes must not influence its moves. Occasions are implemented in
+// ai_emote_ctrl.cpp, notes and questions about the situation in ai_emote_mng.cpp.
 #pragma once
 #include <optional>
 
@@ -11,32 +11,32 @@
 namespace battle {
 class BattleCardBase;
 
-// What the thought knows of the move it has chosen. Worked out with it, on its thread.
+// What the AI knows about the move that it has chosen. Calculated on the AI's thread.
 struct AIForecast {
-    bool IsFatal = false;   // it ends the battle
-    float Advantage = 0;    // before the move
-    float PlayedValue = 0;  // what playing the card should add
-    float BanishGain = 0;   // what a spell that removes cards would change
+    bool IsFatal = false;   // the move ends the battle
+    float Advantage = 0;    // value of the position before the move
+    float PlayedValue = 0;  // value that playing the card should add
+    float BanishGain = 0;   // value that a banishing spell would add
     static AIForecast Of(ai::EnemyAI&, const Operation&, const BattleState& seen);
 };
 
 class AIEmoteMng {
 public:
     AIEmoteMng(ShownBattle& battle, ai::EnemyAI& ai) : battle_(battle), AI(ai) {}
-    ai::AIVirtualField& Look();  // the battle as it is now
+    ai::AIVirtualField& Look();  // the current battle
     float Advantage();
 
-    // ---- notes
+    // ---- remembers values of the battle
     void EvalFieldOnTurnStart();
     void EvalFieldOnOpponentTurnStart() { _opponentAdvOnTurnStart = Advantage(); }
     void EvalFieldOnAttack();
     void EvalFieldOnBeforeSetCard();
     void EvalFieldOnBeforeAttack();
     void EvalAllyOnCardPlay(const AIForecast&);
-    float EvalDisplacement_PlayedValue(float advantage);  // how much better it has come than the last play promised
+    float EvalDisplacement_PlayedValue(float advantage);  // how much better the position is than the last play promised
 
-    // ---- the situation
-    bool IsCheckmated();  // the player can win in his next turn
+    // ---- questions about the situation
+    bool IsCheckmated();  // the player can win in their next turn
     bool IsHuntDown() const;
     bool IsEnoughUnit() const;
     bool IsEnoughGrave() const;
@@ -55,7 +55,7 @@ public:
     bool IsOpponentTurnEmoteOccured = false, IsAIGreeted = false, IsAIThanked = false;
 
 private:
-    int TurnEndDamage();  // to the opponent's leader, when the player's turn ends
+    int TurnEndDamage();  // damage to the opponent's leader at the end of the player's turn
     BattlePlayerBase& Self() const;
     BattlePlayerBase& Opponent() const;
     ShownBattle& battle_;
@@ -70,14 +70,14 @@ class AIEmoteCtrl {
 public:
     AIEmoteCtrl(ShownBattle&, const ai::AIDataLibrary&, const ai::AISetUpData&, int playerClass);
     void SetUpEmoteEvent(BattlePlayerBase& self, BattlePlayerBase& opponent);
-    // One remark at a time; none is the empty effect.
+    // Returns an effect, or nothing if the opponent doesn't comment.
     Vfx GetEmote(AIEmoteCmdType, BattleCardBase* card = nullptr, int receivedEmoteType = 0);
     Vfx OnBeforeTurnEnd();
-    void OnOperation(bool isPlay);  // it makes its next move
+    void OnOperation(bool isPlay);  // before each move of the AI
     bool IsSilent() const { return emoteQuery.IsSilent(); }
     void BeSilent() { emoteQuery.SetOnOffEmote(false, false); }
     const std::map<int, int>& PlayCounts() const { return AI.EmotePlayCounts; }
-    AIForecast Expected;  // of the move that comes next
+    AIForecast Expected;  // set it before the next move
 
 private:
     using Cmd = std::optional<AIEmoteCmd>;
@@ -90,7 +90,7 @@ private:
     Cmd OnCardPlay(BattleCardBase&);
     Cmd OnOpponentPlayCardExecuted(BattleCardBase&);
     Cmd OnCardDestroy(BattleCardBase&);
-    int AnswerTo(int emoteType);  // 0: none
+    int AnswerTo(int emoteType);  // 0: no answer
     int CategoryOf(const BattleCardBase&, ai::AIPlayTagType);
     int TurnEndCategory(bool isAllyTurn);
     Vfx PlayEmotionDefault(const AIEmoteCmd&);

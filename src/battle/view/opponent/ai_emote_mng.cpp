@@ -24,7 +24,7 @@ static int AttackSum(const BattlePlayerBase& side) {
     return sum;
 }
 
-// ---- the forecast
+// ---- values of the chosen move
 static bool RemovesCards(const ai::EnemyAI& ai, const BattleCardBase& card) {
     for (auto& skill : card.Skills())
         if (ai.ParamQuery.IsBanishSkill(&skill)) return true;
@@ -51,12 +51,12 @@ AIForecast AIForecast::Of(ai::EnemyAI& ai, const Operation& move, const BattleSt
         forecast.BanishGain = ai.ParamQuery.EvaluateBattlePlayerPair(*after, true) - value;
     }
     return forecast;
-} catch (const std::exception& fault) {  // a remark is lost, not the move
+} catch (const std::exception& fault) {  // only the comment is lost; the move is still played
     ai::LogError(std::string("no forecast: ") + fault.what());
     return {};
 }
 
-// ---- notes
+// ---- remembered values
 BattlePlayerBase& AIEmoteMng::Self() const { return *battle_.GetBattle().BattleEnemy; }
 BattlePlayerBase& AIEmoteMng::Opponent() const { return *battle_.GetBattle().BattlePlayer; }
 ai::AIVirtualField& AIEmoteMng::Look() { return AI.LookAt(battle_.State()); }
@@ -85,7 +85,7 @@ float AIEmoteMng::EvalDisplacement_PlayedValue(float advantage) {
     return std::exchange(_isLastOpr_CardPlay, false) ? advantage - _allyAdvOnCardPlay - _playedCardValue : 0;
 }
 
-// ---- the situation
+// ---- questions about the situation
 int AIEmoteMng::TurnEndDamage() {
     auto& field = Look();
     auto& leader = *field.AllyClass;

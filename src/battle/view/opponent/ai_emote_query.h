@@ -1,4 +1,4 @@
-// What the computer opponent can say, and which line of a category it picks: not the same one again and again.
+// The AI's emotes by category. It avoids repeating the last ones.
 #pragma once
 #include <deque>
 #include <map>
@@ -10,13 +10,13 @@
 
 namespace battle {
 struct AIEmoteCmd : ai::AIEmoteDataAsset {
-    bool isAI = true;  // else the player's own leader says it
+    bool isAI = true;  // false: the player's leader says it
 };
 
 class AIEmoteQuery {
 public:
     // clang-format off
-    enum Category {  // of the opponent's own remarks; cards and styles may name any other number
+    enum Category {  // built-in categories; cards and styles may use any other number
         UnexpectedPlayResult_Good = 1, UnexpectedPlayResult_Bad, LongThinking,
         UnexpectedBattleResult = 11, ReverseDisAdv, CheckMated, HuntDown, RemainTooPP,
         SpellBanishOverExpected = 21, FatalAttack,
@@ -34,19 +34,19 @@ public:
     void SetEmoteSet(std::shared_ptr<const ai::AIEmoteSet> set) { _curEmoteSet = std::move(set); }
     bool IsActive() const { return _isActivate; }
     bool IsSilent() const { return !_isActivate || !_curEmoteSet; }
-    bool UseInnerEmote() const { return _useInnerEmote; }  // remarks up to 1000, and answers to greetings
+    bool UseInnerEmote() const { return _useInnerEmote; }  // built-in categories (below 1000) and answers to greetings
 
     std::optional<AIEmoteCmd> SearchEmoteAtRandom(int emoteKey, bool isAlly);
     void SetInterval(int emoteKey, int turnCount) { _categoryIntervalDic[emoteKey] = turnCount; }
-    int GetCategoryInterval(int emoteKey) const;  // turns until it may be said again
-    void UpdateCategoryInterval();                // a turn of the opponent's begins
+    int GetCategoryInterval(int emoteKey) const;  // turns until this category may be used again
+    void UpdateCategoryInterval();                // when a turn of the opponent begins
     void OnOperation() { _emotePermission = true; }
-    void OnCardPlayEmotion() { _emotePermission = false; }  // nothing more until its next move
+    void OnCardPlayEmotion() { _emotePermission = false; }  // no further emote until its next move
     int AIStableRandom() { return int(stableRandom_() & 0x7fffffff); }
 
 private:
     static constexpr std::size_t EMOTE_QUEUE_LENGTH = 3;
-    std::mt19937 stableRandom_;  // its own: the battle's generators are part of the rules
+    std::mt19937 stableRandom_;  // its own generator, because the battle's generators are part of the rules
     std::shared_ptr<const ai::AIEmoteSet> _curEmoteSet;
     bool _isActivate = true, _emotePermission = true, _useInnerEmote = false;
     std::deque<int> _previousEmoteQueue, _previousPlayerEmoteQueue;

@@ -16,9 +16,9 @@
 
 namespace battle {
 static constexpr float ShortWait = 0.2f, LongWait = 0.5f;
-static constexpr double WeakLogicThresholdSecond = 7;  // then it comes to an end on the short paths
+static constexpr double WeakLogicThresholdSecond = 7;  // seconds after which it uses simple logic to finish its turn
 
-// One thought. Whoever takes its turn first has it: the job, or who stops the opponent.
+// One calculation of the AI. Either the background job or Stop takes it from Open to its next state.
 struct SoloBattleEnemyAI::Thought {
     Thought(const BattleState& battle, IBattleContext& context) : Seen(battle, context) {}
     BattleState Seen;
@@ -40,7 +40,7 @@ SoloBattleEnemyAI::SoloBattleEnemyAI(ShownBattle& battle, const ai::AIDataLibrar
       mind_(library, setUp, false, playerClass),
       memory_(mind_, battle.State()),
       turns_(battle, *this, false) {
-    mind_.SimulatedMovesLimit = 1'000'000;  // about a second
+    mind_.SimulatedMovesLimit = 1'000'000;  // takes about a second
 }
 SoloBattleEnemyAI::~SoloBattleEnemyAI() { StopEnemyAI(); }
 
@@ -64,7 +64,7 @@ void SoloBattleEnemyAI::Stop() {
     AIOperationQueue.clear();
     receivedEmote_ = 0;
     if (!thought_) return;
-    if (!thought_->Take(Thought::Done)) {  // it thinks just now: the battle must not go before that has ended
+    if (!thought_->Take(Thought::Done)) {  // the calculation is running, so wait for it, because it uses this object
         mind_.IsBattleOver = true;
         thought_->Now.wait(Thought::Running);
         mind_.IsBattleOver = false;
@@ -96,12 +96,12 @@ Vfx SoloBattleEnemyAI::Introduce(const Operation& move) {
                                                      : AIEmoteCmdType::ON_CARD_PLAY_ALLY,
                                FindCard(battle_.GetBattle(), move.Card));
 }
-void SoloBattleEnemyAI::Refused(const Operation&) {  // the battle has changed since it thought
+void SoloBattleEnemyAI::Refused(const Operation&) {  // the battle has changed since the calculation
     emoteCtrl->Expected = {};
     AIOperationQueue = {EndOfTurn(false)};
 }
 
-// ---- a thought
+// ---- calculations
 void SoloBattleEnemyAI::StartThought() {
     thought_ = std::make_shared<Thought>(battle_.State(), silent_);
     bool const isTalkative = !emoteCtrl->IsSilent();
@@ -142,7 +142,7 @@ Vfx SoloBattleEnemyAI::ReceiveEmote(int emotionType) {
     return {};
 }
 
-// ---- in the place of a player
+// ---- the AI in place of a player
 void RankMatchEnemyAI::InitOnGame(BattlePlayerBase&, BattlePlayerBase&) { emoteCtrl->BeSilent(); }
 std::optional<Operation> RankMatchEnemyAI::Next() {
     double const now = engine::World::Get().clock().unscaledTime;

@@ -1,5 +1,5 @@
-// The thinking opponent at the table. It thinks over a copy of the battle, on another thread, while the frames go on;
-// what it decides waits in a queue until nothing is being shown, and then it looks at the battle anew.
+// The AI that plays a battle. It calculates moves for a copy of the battle on another thread. The moves wait in a queue
+// until no effect is playing. Then it looks at the battle again.
 #pragma once
 #include <deque>
 
@@ -24,14 +24,14 @@ public:
     Vfx ReceiveEmote(int emotionType) override;
 
     bool IsThinking() const { return thought_ != nullptr; }
-    // Carried out when nothing is being shown. One that has become impossible by then ends the turn.
+    // Adds a move that is played when no effect is playing. If it isn't possible then, the turn ends.
     void RegistActionOperationQueue(Operation operation) { AIOperationQueue.push_back(std::move(operation)); }
 
 protected:
     std::optional<Operation> Next() override;
     void Stop() override;
     std::unique_ptr<AIEmoteCtrl> emoteCtrl;
-    float turnEndDelay_ = 0;  // of the last answer
+    float turnEndDelay_ = 0;  // from the last calculation
 
 private:
     struct Thought;
@@ -43,23 +43,24 @@ private:
     void TakeAnswer();
 
     ShownBattle& battle_;
-    ai::EnemyAI mind_;  // the thought's alone while there is one
+    ai::EnemyAI mind_;  // used only by the calculation while one is running
     ai::AIMemory memory_;
     IBattleContext silent_;
-    std::shared_ptr<Thought> thought_;  // none between thoughts
+    std::shared_ptr<Thought> thought_;  // none if no calculation is running
     std::deque<Operation> AIOperationQueue;
     OperationPlayer turns_;
-    int receivedEmote_ = 0;  // while it thought: answered afterwards
+    int receivedEmote_ = 0;  // received during a calculation and answered afterwards
 };
 
-// In the place of a player whom nobody has found: it says nothing, takes its time, and waits while the line is broken.
+// Replaces a human opponent if matchmaking finds none. It doesn't comment, plays at a human pace, and waits while the
+// player's connection is lost.
 class RankMatchEnemyAI final : public SoloBattleEnemyAI {
 public:
     static constexpr float THINKING_INTERVAL_SEC = 3;
     using SoloBattleEnemyAI::SoloBattleEnemyAI;
     ~RankMatchEnemyAI() override { StopEnemyAI(); }
     void InitOnGame(BattlePlayerBase& self, BattlePlayerBase& opponent) override;
-    void TurnEnd() override;  // what it has decided is still played
+    void TurnEnd() override;  // moves that are already decided are still played
     void Disconnect() override { _isConnectNetwork = false; }
     void Reconnect() override { _isConnectNetwork = true; }
 
@@ -67,7 +68,7 @@ private:
     std::optional<Operation> Next() override;
     void Stop() override;
     bool _isConnectNetwork = true, isTimeUp_ = false;
-    std::optional<Operation> next_;  // decided, and not played yet
+    std::optional<Operation> next_;  // decided, but not played yet
     double turnBegun_ = 0, asked_ = 0, playAt_ = 0;
 };
 }  // namespace battle

@@ -1,5 +1,5 @@
-// A puzzle on the screen: one turn to meet its condition. Who fails begins with the same board again. Bodies:
-// puzzle_battle_manager.cpp; its phases and buttons puzzle_phases.cpp; the board itself battle/puzzle.
+// A puzzle on the screen: the player has one turn to meet a condition. After a failure the same board starts again.
+// Phases and buttons are implemented in puzzle_phases.cpp, the board in battle/puzzle.
 #pragma once
 #include "battle/puzzle/puzzle_rules.h"
 #include "battle/view/manager/shown_battle.h"
@@ -11,10 +11,10 @@ class PuzzleAnimation;
 
 class PuzzleBattleManager final : public ShownBattle {
 public:
-    explicit PuzzleBattleManager(BattleContents);  // of the puzzle that its setup names
+    explicit PuzzleBattleManager(BattleContents);  // the setup names the puzzle
 
     // ---- the rules of a puzzle
-    bool IsBattleEnd(const Battle&) const override;  // a fallen leader alone ends nothing
+    bool IsBattleEnd(const Battle&) const override;  // a destroyed leader doesn't end the battle
     Vfx JudgeBattleResult(Battle&) override;
     Vfx OnShortageDeck(BattlePlayerBase&) override;
     int GetFirstAttack(int) override { return 0; }
@@ -23,13 +23,13 @@ public:
     }
 
     // ---- attempts
-    void Reset();  // the player wants to begin again
+    void Reset();  // called when the player presses the button
     bool CanReset() const;
     bool IsResetButtanEnable() const;
-    Vfx Generate();  // lays the board out at once; answers what shows it
+    Vfx Generate();  // sets up the board at once and returns the effects
     int RetryCount = 0;
 
-    // ---- the flow
+    // ---- updates and end
     void Update(float dt) override;
     void PlayRetire() override;
     void DisposeBattleGameObj() override;
@@ -38,7 +38,7 @@ public:
     void PrepareOpening();
     void ShowResetAndHintButton(bool isShown);
 
-    std::shared_ptr<const quivel::Master> Tables;  // they hold the puzzle
+    std::shared_ptr<const quivel::Master> Tables;  // keeps the tables alive, because PuzzleQuestData points into them
     const quivel::PuzzleQuestData* PuzzleQuestData = nullptr;
     int PuzzleDifficulty = 0;
     engine::Ref<engine::Button> HintButton, ResetButton;
@@ -48,7 +48,7 @@ protected:
 
 private:
     bool IsFailed() const;
-    Vfx Fail();  // whoever looks for the end of an attempt
+    Vfx Fail();  // called by everything that ends an attempt
     void ForceReset(const TouchLock&);
     void BeginAgain(PuzzleAnimation&, bool isReset, const TouchLock&);
     Vfx ShowLeadersAgain();
@@ -56,7 +56,7 @@ private:
     void ShowWinCondition();
     void ShowHint();
 
-    engine::Vec3 leaderPlaces_[2];  // where they rest: enemy, player
+    engine::Vec3 leaderPlaces_[2];  // resting positions; index: isPlayer
     bool _isCleared = false, IsClearDialogWaiting = true, _isReseting = false;
     engine::Ref<PuzzleAnimation> _puzzleResetAnimatinon, _puzzleFaledAnimatinon;
 };

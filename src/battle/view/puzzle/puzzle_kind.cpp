@@ -1,4 +1,4 @@
-// A puzzle among the kinds of battles, in practice and in quests. Whoever gives one up is back at their list at once.
+// Puzzles as kinds of battle, in practice and in quests.
 #include "battle/view/manager/battle_kinds.h"
 #include "battle/view/puzzle/puzzle_battle_manager.h"
 #include "battle/view/result/quest/quest_steps.h"
@@ -42,7 +42,7 @@ struct PuzzleWaysOn final : RowOfButtons {
 };
 }  // namespace
 
-// Whoever fails is back at the list at once.
+// After a defeat the player returns to the list at once.
 template <quivel::ViewScene list>
 static const ResultKind lostPuzzle{
     .reporter = MakeReporter<PuzzleReporter>,

@@ -91,7 +91,7 @@ engine::Routine PuzzleAnimation::FadeIn(engine::Ref<PuzzleAnimation> self) {
     self->isPlaying_ = false;
 }
 
-// ---- what must be done
+// ---- the condition
 void PuzzleWinConditionDisplay::Fields(engine::Binder& b) {
     b("label", _label), b("titleLabel", _titleLabel), b("tapLabel", _tapLabel), b("begin", _button), b("panel", _panel);
 }

@@ -1,4 +1,4 @@
-// What a puzzle shows above the table: what must be done, a hint, and the cover under which the board is laid out anew.
+// Panels of a puzzle: the condition to meet, the hint, and the cover while the board is set up again.
 #pragma once
 #include <functional>
 #include <string>
@@ -8,15 +8,15 @@
 #include "engine/ui/widget.h"
 
 namespace battle {
-// A title over the hidden table. Run covers it, End uncovers it as soon as Run is over.
-class PuzzleAnimation : public engine::Component {  // "Prefab/UI/PuzzleAnimation"
+// Covers the table and shows a title. Run covers it. End uncovers it when Run has finished.
+class PuzzleAnimation : public engine::Component {  // the layout "Prefab/UI/PuzzleAnimation"
 public:
     void Fields(engine::Binder&) override;
     void SetUp();
-    void Run(bool isReset);  // else the attempt has failed
+    void Run(bool isReset);  // isReset: the player wants to start again; otherwise the attempt has failed
     void End();
     bool IsPlaying() const { return isPlaying_; }
-    float FadeOutDuration = 0.7f;  // whoever covers the table waits so long
+    float FadeOutDuration = 0.7f;  // seconds until the table is covered
     static constexpr float FadeInDuration = 0.475f;
 
 private:
@@ -28,10 +28,11 @@ private:
     bool _isEndFadeOut = false, isPlaying_ = false;
 };
 
-class PuzzleWinConditionDisplay : public engine::Component {  // "Prefab/UI/PuzzleWinConditionDisplay"
+class PuzzleWinConditionDisplay : public engine::Component {  // the layout "Prefab/UI/PuzzleWinConditionDisplay"
 public:
     void Fields(engine::Binder&) override;
-    void Setup(const std::string& winConditionText, std::function<void()> onComplete);  // called once it is tapped away
+    // onComplete is called when the player has closed it
+    void Setup(const std::string& winConditionText, std::function<void()> onComplete);
 
 private:
     void OnClick();
@@ -42,7 +43,7 @@ private:
     bool _isAppeared = false;
 };
 
-class PuzzleHintDialog : public engine::Component {  // "Prefab/UI/PuzzleHintDialog"
+class PuzzleHintDialog : public engine::Component {  // the layout "Prefab/UI/PuzzleHintDialog"
 public:
     void Fields(engine::Binder&) override;
     void Setup(const std::string& winConditionText, const std::string& hintText);
@@ -51,5 +52,5 @@ private:
     engine::Ref<engine::Label> _winConditionLabel, _hintLabel;
 };
 
-void AddPuzzleParts();  // components and layouts
+void AddPuzzleParts();  // registers the components and layouts
 }  // namespace battle

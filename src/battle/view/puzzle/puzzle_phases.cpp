@@ -1,5 +1,5 @@
-// How a puzzle begins: no exchange of cards, no opponent's turn. Its board is laid out behind the loading view, then
-// the player reads what he has to do.
+// The phases of a puzzle. There is no mulligan and no turn of the opponent. The board is set up behind the loading
+// view, then the player reads the condition.
 #include "battle/rule_types.h"
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/cards/battle_card_view.h"
@@ -31,7 +31,7 @@ std::string TextOfPuzzle(std::string_view key) { return std::string(quivel::Syst
 struct PuzzleLoadingPhase final : LoadingPhase {
     using LoadingPhase::LoadingPhase;
     std::string_view Name() const override { return "PuzzleLoadingPhase"; }
-    Vfx Setup() override {  // the board is laid out without a sound
+    Vfx Setup() override {  // mutes the effects that set up the board
         ShownBattle::Sound().SeMute(true);
         return {};
     }
@@ -45,7 +45,7 @@ struct PuzzleOpeningPhase final : OpeningPhase {
         all.Add(InstantVfx::Create([&battle = PuzzleOf(_battleMgr)] { battle.PrepareOpening(); }));
         return all;
     }
-    VfxWith<PhaseRef> Update(float) override { return {}; }  // it is left when the player has read his task
+    VfxWith<PhaseRef> Update(float) override { return {}; }  // the phase ends when the player has read the condition
 };
 struct PuzzleMainPhase final : MainPhase {
     using MainPhase::MainPhase;

@@ -1,4 +1,4 @@
-// Cards as they are now: values with what has changed them, marks, the numbers in their texts, who gave them what.
+// Records the current state of cards: modifiers, icons, numbers in their texts, and which cards have changed them.
 #include "battle/flow/action_processor.h"
 #include "battle/rule_types.h"
 #include "battle/skill/run/skill_base.h"
@@ -23,8 +23,8 @@ Numbers IndexesOf(const CardList& cards) {
     return indexes;
 }
 
-// ---- values
-// What a modifier is, and by how much. Those that replays don't know are left out.
+// ---- modifiers
+// The type and value of a modifier. Types that replays don't support are skipped.
 static std::optional<std::pair<ReplayCardModifierType, int>> KindOf(const ICardOffenseModifier& m) {
     using enum ReplayCardModifierType;
     if (auto* set = dynamic_cast<const battle::OffenseSetModifier*>(&m)) return {{OffenseSetModifier, set->Offense}};
@@ -104,7 +104,7 @@ std::vector<CardInfo> Recorder::ShortCardInfos(const CardList& cards) {
     return infos;
 }
 
-// ---- the numbers in its texts
+// ---- numbers in card texts
 static bool RecordNumbers(bool isUpdate, Numbers now, Numbers& told, std::optional<Numbers>& into) {
     if (now.empty() || (isUpdate && now == told)) return false;
     if (isUpdate) told = now;
@@ -206,7 +206,7 @@ void Recorder::RecordTroupeFlareAndAeroLance(const Card& card, CardInfo& info) {
         info.SuperAeroLanceModifierValueList.push_back(modifier.Count);
 }
 
-// ---- what has changed it, as its panel tells
+// ---- changes, as the detail panel lists them
 static ReplayBuffInfo RecordOf(const BuffInfo& buff, const BattleCardBase& changed) {
     using enum ReplayBuffType;
     bool const isOfTarget = buff.IsSaveBurialRiteSkill || buff.IsGetonSkill || buff.IsReserveTokenDrawSkill;
@@ -245,7 +245,7 @@ std::optional<ReplayBuffDetail> Recorder::CreateDetailInfo(Card& card, bool isTu
     if (isSame && !isTurnStartInfo && !isLeaderWithNews) return ReplayBuffDetail{.IsSameBuff = true};
     return now;
 }
-// Cards that have given something to others, or are to get it: their texts can be read in the panels of those.
+// While this exists, a card has the text that the panels of other cards show if it has changed them, or will do so.
 namespace {
 struct TellingGivers {
     explicit TellingGivers(IBattleContext& context) : battle(dynamic_cast<ShownBattle*>(&context)) { Set(true); }

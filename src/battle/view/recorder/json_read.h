@@ -1,5 +1,5 @@
-// Members of recordings, each read as the one type that it was written with: no text becomes a number. What is missing
-// or of another type has no value.
+// Reads members of recorded files with exactly the type that was written. A missing member, or one of another type, has
+// no value.
 #pragma once
 #include <concepts>
 #include <limits>

@@ -20,12 +20,13 @@ namespace {
 struct Record {
     std::string path;
     Json document;
-    std::function<void()> work = {};  // in place of both
+    std::function<void()> work = {};  // if set, it runs instead of writing the document
 };
 class RecordWriter {
 public:
     static RecordWriter& Get() {
-        static bool const isReady = OPENSSL_init_crypto(OPENSSL_INIT_LOAD_CONFIG, nullptr);  // it outlives the thread
+        // initialised first, so that it outlives the thread
+        static bool const isReady = OPENSSL_init_crypto(OPENSSL_INIT_LOAD_CONFIG, nullptr);
         static_cast<void>(isReady);
         static RecordWriter writer;
         return writer;
@@ -47,7 +48,7 @@ public:
     }
 
 private:
-    ~RecordWriter() {  // once everything is written
+    ~RecordWriter() {  // waits until everything is written
         {
             std::lock_guard const hold(lock_);
             quit_ = true;
@@ -85,7 +86,7 @@ private:
     std::condition_variable changed_;
     std::vector<Record> waiting_;
     bool isWriting_ = false, quit_ = false;
-    std::thread thread_{[this] { Work(); }};  // the last member: it uses all others
+    std::thread thread_{[this] { Work(); }};  // must be the last member, because it uses the others
 };
 }  // namespace
 

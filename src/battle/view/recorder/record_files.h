@@ -1,6 +1,6 @@
-// The files that recordings of battles live in, enciphered JSON documents. They are written on another thread, each one
-// whole or not at all, and the newest document of a path wins. Everything else first waits for what is still to be
-// written, so that no late write brings back what was deleted.
+// Encrypted JSON files for recorded battles. Another thread writes them. A file is replaced as a whole, and the newest
+// document of a path wins. The other functions first wait for pending writes, so that a late write can't restore a
+// deleted file.
 #pragma once
 #include <functional>
 #include <optional>
@@ -10,18 +10,19 @@
 
 namespace battle {
 struct RecordFiles {
-    static void Write(const std::string& path, engine::Json document);  // makes missing folders; failures are logged
+    static void Write(const std::string& path, engine::Json document);  // creates missing folders; errors are logged
 
-    // None, with a line in the log: missing, cut or altered. Whoever can decipher can also forge, so what is read is
-    // outside input.
+    // Returns none, and logs it, if the file is missing or damaged. Check the content, because anyone who can decrypt
+    // the file can also forge it.
     static std::optional<engine::Json> Read(const std::string& path);
     static bool Exists(const std::string& path);
-    static void Delete(const std::string& path);                         // a file, or a folder with all that is in it
-    static bool Rename(const std::string& from, const std::string& to);  // false, logged: it stays where it was
+    static void Delete(const std::string& path);  // a file, or a folder with its content
+    // false if it failed; the file is unchanged and the error is logged
+    static bool Rename(const std::string& from, const std::string& to);
     static void Flush();
 
-    // For what takes longer: work for that thread, in its turn. It may use nothing here but WriteNow.
+    // Runs longer work on the writing thread, after pending writes. Of this class, it may only call WriteNow.
     static void Behind(std::function<void()> work);
-    static void WriteNow(const std::string& path, const engine::Json& document);  // throws when it can't
+    static void WriteNow(const std::string& path, const engine::Json& document);  // throws if it fails
 };
 }  // namespace battle

@@ -1,4 +1,4 @@
-// How records name cards, and the lines of the battle log.
+// How replays name cards and lines of the battle log.
 #pragma once
 #include <algorithm>
 

@@ -1,5 +1,5 @@
-// What the player opens, picks and gives up. Each start and each cancel is a group of its own: a replay shows it as a
-// step. The opponent's choices aren't told.
+// Records choices: what the player opens, selects and cancels. Each start and cancel is a group, because replays show
+// it as a step. The opponent's choices aren't recorded.
 #include "battle/flow/action_processor.h"
 #include "battle/rule_types.h"
 #include "battle/view/operate/operate_mgr.h"
@@ -26,7 +26,7 @@ void Recorder::FollowChoices(OperateMgr& operate) {
     operate.OnStartSelect.On(startSelect);
     operate.OnStartMultipleSelect.On([this, startSelect](Card& card, bool isEvolve, const CardList& selectable) {
         if (open_.empty() || open_.back().Operation != Select) return startSelect(card, isEvolve, selectable);
-        open_.back().CardNameList = NamesOf(selectable);  // offered after this pick
+        open_.back().CardNameList = NamesOf(selectable);  // the next targets that can be selected
         RecordCurrentOperationJsonData();
     });
     operate.OnSelect.On([this](Card& selected, bool isEvolve, Card& acting) {

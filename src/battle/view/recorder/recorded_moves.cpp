@@ -1,4 +1,4 @@
-// Plays, draws, summons, changes of cards, fights and cards that leave.
+// Records plays, draws, summons, changes of cards, attacks, and cards that leave play.
 #include <cstdlib>
 
 #include "battle/flow/action_processor.h"
@@ -62,7 +62,7 @@ void Recorder::FollowMoves() {
         }) && any([](const SkillBase& s) { return s.Declaration().FindPreprocess(ContentKeyword::open_card); });
         record.IsOpenDrawSkill = isOpen;
         for (auto& card : drawn) {
-            CardInfo info{.Index = card.Index};  // what the opponent draws stays hidden
+            CardInfo info{.Index = card.Index};  // the opponent's draws stay hidden
             if (isOpen || side.IsPlayer)
                 info = HandCardInfo(card);
             else
@@ -129,7 +129,7 @@ void Recorder::FollowMoves() {
 }
 
 // ---- changes of cards
-// Where in the lists of its card each modifier lies that a skill takes back now; -1: it has gone.
+// The index of each modifier that the skill removes; -1: it is already gone.
 static void RecordTakenBack(SkillBase& skill, ReplayReceiveData& record, bool isCost) {
     for (auto& given : skill.BuffInfoContainers) {
         if (!given.TargetCard || !(isCost ? bool(given.CostModifier) : given.OffenseModifier || given.LifeModifier))
@@ -183,7 +183,7 @@ void Recorder::FollowCardChanges() {
         record.MultiplyLife = change.MultiplyLife;
         fill(record, change);
     });
-    // It is told in one piece: what its start opens would be completed at once.
+    // Recorded as a single event, because nothing may come between its start and its end.
     events.OnPowerDown.On([this, fill](Side&, SkillBase& skill, const CardList& targets, const PowerChange& change) {
         auto& record = AddOf(change.IsSet ? SetPowerDown : GainPowerDown, *skill.OwnerCard, targets);
         fill(record, change);
@@ -258,7 +258,7 @@ void Recorder::FollowCardChanges() {
     ends(operate.OnSpecialLose, SpecialLose);
 }
 
-// ---- fights, damage, evolutions, fusions
+// ---- attacks, damage, evolutions, fusions
 void Recorder::FollowFights() {
     using enum ReplayOperationType;
     auto& action = battle_.context->events.action;
@@ -267,7 +267,8 @@ void Recorder::FollowFights() {
         auto& record = Add(type, attacker.IsPlayer());
         record.CardIndex = attacker.Index;
         record.TargetIndexList = {target.Index};
-        if (target.IsPlayer() == attacker.IsPlayer()) record.CardNameList = {GetName(target)};  // it strikes wildly
+        // an attack with a random target
+        if (target.IsPlayer() == attacker.IsPlayer()) record.CardNameList = {GetName(target)};
         return record;
     };
     action.OnAttackStart.On([addAttack](Card& attacker, Card& target) { addAttack(AttackStart, attacker, target); });
@@ -276,7 +277,7 @@ void Recorder::FollowFights() {
         record.DealDamageList = {toTarget};
         record.ReceiveDamage = toAttacker;
         record.HealList = {-1};
-        record.IsAttackerDead = attacker.IsDead();  // before they met: then there is no fight
+        record.IsAttackerDead = attacker.IsDead();  // destroyed before the attack, so there is no fight
         record.IsTargetDead = target.IsDead();
         group_.isImmediate = true;
     });
@@ -334,7 +335,7 @@ void Recorder::FollowFights() {
     });
 }
 
-// ---- cards that leave: they go with the record that takes them
+// ---- cards that leave play, recorded with the event that removes them
 static int GetDestroyType(const BattleCardBase& card) {
     using enum DestroyType;
     auto const& death = card.DeathTypeInfo;

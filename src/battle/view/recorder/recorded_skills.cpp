@@ -1,4 +1,4 @@
-// Skills that run, with their lines beside the field, and their effects, which belong to what they have done.
+// Records skills that run, their lines in the side log, and their effects.
 #include <cmath>
 
 #include "battle/flow/action_processor.h"
@@ -19,7 +19,7 @@ void Recorder::FollowSkills() {
         group_.processingSkillStartData.push_back(&record);
         if (_isDuaringLeaveCard) group_.skillStartDataDuaringLeaveCard.push_back(&record);
     });
-    operate.OnSkillProcessEnd.On([this](Battle&) {  // none is left when the group has been closed meanwhile
+    operate.OnSkillProcessEnd.On([this](Battle&) {  // it may be empty, because a closed group clears the list
         auto& running = group_.processingSkillStartData;
         if (!running.empty()) running.pop_back();
     });
@@ -66,14 +66,14 @@ void Recorder::FollowSkills() {
         record.UseRecordAttackEffect = update.useRecordAttackEffect;
         record.CardInfoList = std::move(changed);
     });
-    // Of forced vengeance the panel tells at once.
+    // The panel shows a forced Vengeance at once.
     battle_.context->events.card.OnBerserkCheck.On([this](Card& leader, bool isNow) {
         if (isNow && leader.SkillApplyInformation.Has(Ability::ForceBerserk)) RecordClassInformationUi(false, &leader);
         return Vfx();
     });
 }
 
-// ---- lines beside the field
+// ---- lines of the side log
 void Recorder::AddSkillSideLog(SkillBase& skill, const SideLogLine& line) {
     auto& running = group_.processingSkillStartData;
     if (running.empty()) return;
@@ -91,7 +91,7 @@ void Recorder::AddSkillSideLog(SkillBase& skill, const SideLogLine& line) {
                           .IsInvoked = told.isInvoked};
     info.IsPrivate = !card.IsPlayer() && !EquelsID(onPlay, &card) &&
                      (isHiddenPlace || isDiscarded || (skill.IsInvoked && group_.latestSummonedCardList.Has(card)));
-    // What it needs to be shown: of a card that nobody knew, all.
+    // If the card was hidden, everything about it is recorded, because the line shows it.
     bool const isWhole = !card.IsPlayer() && (isHiddenPlace || isDiscarded || skill.IsInvoked);
     auto shown = isWhole ? HandCardInfo(card) : Named(card);
     SideLogInfo const log{&skill};
@@ -102,12 +102,12 @@ void Recorder::AddSkillSideLog(SkillBase& skill, const SideLogLine& line) {
     if (isWhole || isTold) info.CardInfo = std::move(shown);
     running.back()->SideLogSkillInfoList.push_back(std::move(info));
 }
-// Skills that began while a card was leaving are told with the record of its leaving.
+// Moves the lines of skills that have started while a card was leaving to the record of that event.
 void Recorder::TakeInSkillSideLogData(Record& into) {
     for (auto* from : std::exchange(group_.skillStartDataDuaringLeaveCard, {})) {
         if (from == &into) continue;
         std::ranges::move(from->SideLogSkillInfoList, std::back_inserter(into.SideLogSkillInfoList));
-        std::ranges::replace(group_.processingSkillStartData, from, &into);  // what follows as well
+        std::ranges::replace(group_.processingSkillStartData, from, &into);  // later lines go there, too
         open_.remove_if([from](const Record& record) { return &record == from; });
     }
 }
@@ -122,7 +122,7 @@ static bool IsNoEffectDestroyType(const ReplayReceiveData& record, bool isDestro
 void Recorder::RecordEffect(SkillBase& skill, const SkillEffectOptions& options) {
     using enum ReplayOperationType;
     auto const& declared = *skill.BuildInfo->Presentation;
-    if (declared.effectPath.empty()) return _effectData.reset();  // nor does it take another one's
+    if (declared.effectPath.empty()) return _effectData.reset();  // it must not get the effect of another skill
     EffectInfo effect{.EffectPath = declared.effectPath,
                       .EngineType = int(declared.engineType),
                       .EffectMoveType = int(declared.effectMoveType),

@@ -19,7 +19,7 @@ namespace battle {
 namespace fs = std::filesystem;
 using engine::Json;
 
-// ---- what it was made from
+// ---- the battle's setup
 static Json DeckOf(const SideSetup& side) {
     auto cards = side.Deck;
     cards.resize(std::max(cards.size(), std::size_t(std::max(side.DeckCount, 0))), DUMMY_CARD_ID);
@@ -52,7 +52,7 @@ static void AddSide(Json& info, const SideSetup& side, int viewerId, const Json&
 }
 Json ReplayInfoOf(const BattleSetup& setup, const ReplayBattleInfo& battle, const StoredReplay& files) {
     auto info = Json::EmptyObject();
-    // In steps of 100 ns since the year 1.
+    // Units of 100 ns since the year 1.
     constexpr std::int64_t epoch = 62135596800, second = 10'000'000;
     info.Set("battle_start_time", std::to_string((battle.StartTime + epoch) * second));
     info.Set("deck1", DeckOf(setup.Player));
@@ -72,10 +72,11 @@ Json ReplayInfoOf(const BattleSetup& setup, const ReplayBattleInfo& battle, cons
     return info;
 }
 
-// ---- the folder
+// ---- folders
 std::string ReplayFolder() { return quivel::AppFolders::persistentData + "/" + ReplayFiles::Folder; }
-constexpr std::size_t LongestId = 13;  // a longer name is that of a folder which was never finished
-// Answers the time of the next one: after all others, though the device's clock may have been ahead when they were written.
+constexpr std::size_t LongestId = 13;  // longer names belong to folders that were never completed
+// Deletes old replays. Returns a time for the next one that is later than all others, even if the device's clock was
+// wrong before.
 static fs::file_time_type MakeRoom(const fs::path& root) {
     std::vector<std::pair<fs::file_time_type, fs::path>> kept;
     for (auto const& entry : fs::directory_iterator(root)) {
@@ -104,7 +105,7 @@ void WriteReplay(std::int64_t battleId, Json info, StoredReplay files) {
         write(ReplayFiles::Network, ToJson(files.Groups));
         write(ReplayFiles::TurnStart, ToJson(files.TurnStarts));
         write(ReplayFiles::BattleLog, ToJson(files.Log));
-        std::error_code ignored;  // some shared disks let nobody set a time
+        std::error_code ignored;  // some network drives don't allow setting the time
         fs::last_write_time(unfinished, time, ignored);
         fs::remove_all(folder);
         fs::rename(unfinished, folder);

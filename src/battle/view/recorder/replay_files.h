@@ -1,4 +1,4 @@
-// The folder of a recorded battle: what it was made from, and its records.
+// Writes the folder of a replay: the battle's setup and its records.
 #pragma once
 #include <string>
 
@@ -8,17 +8,17 @@
 namespace battle {
 struct BattleSetup;
 
-struct ReplayBattleInfo {  // what only the battle itself knows
+struct ReplayBattleInfo {  // data that isn't in the setup
     std::int64_t BattleId = 0;
     int StageId = 0, ViewerId = 0, OpponentViewerId = 0;
     bool IsPlayerFirst = true;
     std::int64_t StartTime = 0;  // seconds since 1970
-    engine::Json Told[2];        // what the server has told of the opponent, and of the player
+    engine::Json Told[2];        // what the server has sent about the opponent [0] and the player [1]
 };
 engine::Json ReplayInfoOf(const BattleSetup&, const ReplayBattleInfo&, const StoredReplay&);
 
-constexpr int REPLAY_MAX = 30;  // newest battles
-std::string ReplayFolder();     // of all of them
-// On another thread. The folder gets its name, the battle's id, when all is in it; it takes an older one's place.
+constexpr int REPLAY_MAX = 30;  // older replays are deleted
+std::string ReplayFolder();     // contains all replays
+// Writes on another thread. The folder is renamed to the battle's id when it is complete, and replaces an older one.
 void WriteReplay(std::int64_t battleId, engine::Json info, StoredReplay);
 }  // namespace battle

@@ -41,7 +41,8 @@ void ReplayRecordManager::SetupRecording(ShownBattle& battle) {
         _recorder->BattleInfoFilters[isPlayer] = BattleInfoFiltersOf(battle, isPlayer);
         _recorder->PanelClasses[isPlayer] = ClassesShownFor(battle, isPlayer);
     }
-    auto const* match = dynamic_cast<NetworkStandardBattleMgr*>(&battle);  // its line has gone when the battle ends
+    // read it now, because the connection is closed when the battle ends
+    auto const* match = dynamic_cast<NetworkStandardBattleMgr*>(&battle);
     battleId_ = match ? match->online->Agent().GetBattleId() : startTime_;
     battle.OnBattleFinish.Add([this, &battle](bool hasWon) { Finish(battle, hasWon); });
 }

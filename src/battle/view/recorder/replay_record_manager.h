@@ -1,4 +1,4 @@
-// Records what is played on the screen, from the first cards to the end, and leaves its replay.
+// Records a battle on the screen from the mulligan to the end, and writes its replay.
 #pragma once
 #include <memory>
 
@@ -12,7 +12,7 @@ public:
     ReplayRecordManager();
     ~ReplayRecordManager() override;
     void SetupRecording(ShownBattle&) override;
-    // Of battles against players; none while replays are closed.
+    // For battles against players. Records nothing while replays are disabled.
     static std::unique_ptr<IRecordManager> ForMatches();
 
 private:

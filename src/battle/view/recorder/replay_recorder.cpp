@@ -1,4 +1,4 @@
-// Groups and what closes them, turns, the battle's end.
+// The part of the recorder that closes groups and records turns and the battle's end.
 #include "battle/view/recorder/replay_recorder.h"
 
 #include <algorithm>
@@ -59,7 +59,7 @@ void Recorder::SetEffectData(Record& record) {
 }
 void Recorder::RecordCurrentOperationJsonData() {
     using enum ReplayOperationType;
-    // Skills that have shown nothing leave no record.
+    // Skills without a line in the side log leave no record.
     open_.remove_if([](const Record& r) { return r.Operation == SkillProcessStart && r.SideLogSkillInfoList.empty(); });
     Files.Groups.emplace_back(std::make_move_iterator(open_.begin()), std::make_move_iterator(open_.end()));
     open_.clear();
@@ -111,7 +111,7 @@ void Recorder::FollowTurns() {
     events.OnTurnStartStart.On([this](Side& side) { RecordTurnStart(side); });
     events.OnTurnStartFinish.On([this](Side&) { return RecordStateAndClose(), Vfx(); });
     events.OnTurnEndStart.On([this](Side& side) { Add(TurnEnd, side.IsPlayer); });
-    // At once, and not when it has been shown: the next turn may have begun by then.
+    // Now and not after the effects, because the next turn may have begun by then.
     events.OnTurnEndFinish.On([this](Side& side) {
         Add(TurnEndFinish, side.IsPlayer);
         _isAfterTurnEndFinish = true;
@@ -139,8 +139,8 @@ void Recorder::FollowTurns() {
         return RecordStateAndClose(), Vfx();
     });
 }
-// A jump to a turn begins with its snapshot and goes on with the group of this record: what came before the turn may not
-// stand in it.
+// A jump to a turn loads its snapshot and continues with the group of this record. So the group must not contain
+// anything from before the turn.
 void Recorder::RecordTurnStart(Side& side) {
     using enum ReplayOperationType;
     if (!open_.empty()) RecordCurrentOperationJsonData();

@@ -1,8 +1,12 @@
-// Records a battle, to be seen again: what happens becomes records (record/replay_format.h), in groups of one operation
-// each. It follows the events of the rules, reads the battle and changes nothing. Nothing is written before the end.
-// Bodies: replay_recorder.cpp groups and what closes them, turns, the end; card_snapshots.cpp cards as they are now;
-// recorded_moves.cpp plays, draws, changes, fights, cards that leave; recorded_skills.cpp skills and their effects;
-// recorded_choices.cpp what the player opens and picks; state_records.cpp what stands at the end of a group.
+// Records a battle for its replay. Events of the rules become records (record/replay_format.h), in one group for each
+// move. It only reads the battle, and nothing is written before the end.
+// Implemented in:
+//   replay_recorder.cpp   groups, turns, the end
+//   card_snapshots.cpp    the current state of cards
+//   recorded_moves.cpp    plays, draws, changes, attacks, cards that leave
+//   recorded_skills.cpp   skills and their effects
+//   recorded_choices.cpp  what the player opens and selects
+//   state_records.cpp     the state at the end of a group
 #pragma once
 #include <list>
 #include <unordered_map>
@@ -25,10 +29,10 @@ public:
     using Record = ReplayReceiveData;
     using Type = ReplayOperationType;
 
-    NetworkBattleReplayOperationRecorder(Battle&, BattleLogManager&);  // both outlive it
+    NetworkBattleReplayOperationRecorder(Battle&, BattleLogManager&);  // both must outlive this object
     void FollowChoices(OperateMgr&);
-    std::vector<BattleInfoFilter> BattleInfoFilters[2];  // enemy, player: numbers that the log's window shows
-    std::vector<int> PanelClasses[2];                    // likewise: whose counts stand beside the leaders
+    std::vector<BattleInfoFilter> BattleInfoFilters[2];  // the numbers that the log window shows; index: isPlayer
+    std::vector<int> PanelClasses[2];  // the classes whose panels are beside the leaders; index: isPlayer
     void RecordBattleFinish(bool isWin, int resultCode);
 
     StoredReplay Files;
@@ -36,13 +40,13 @@ public:
 private:
     // ---- records
     Record& Add(Type, bool isSelf = false);
-    Record& AddOf(Type, const Card& owner, std::optional<bool> isSelf = {});  // what a card does
+    Record& AddOf(Type, const Card& owner, std::optional<bool> isSelf = {});  // an action of a card
     Record& AddOf(Type, const Card& owner, const CardList& targets);
     Record& AddChoice(Type, Card& acting, bool isEvolve);
-    Record* GetLatestJsonData();                       // of those that others are told with
-    Record* Last(std::initializer_list<Type>);         // in the open group
+    Record* GetLatestJsonData();                       // the last record that others can be added to
+    Record* Last(std::initializer_list<Type>);         // the last record of these types in the open group
     void RecordCurrentOperationJsonData();             // closes the group
-    void RecordStateAndClose(bool isTurnEnd = false);  // unless the battle is decided
+    void RecordStateAndClose(bool isTurnEnd = false);  // does nothing if a leader is destroyed
     void SetEffectData(Record&);
 
     // ---- turns
@@ -53,16 +57,16 @@ private:
     ClassInfoUiInfo CreateClassInfo(Side&, bool isTurnEnd, bool isEnterForceBerserk);
     BattleInfoValues CreateBattleInfo(Side&);
 
-    // ---- cards as they are now
+    // ---- the current state of cards
     struct CardInfoOptions {
         bool isHand = false, isTurnStartInfo = false, isPlayInfo = false,
-             isUpdate = false,  // of its numbers only those that have changed
+             isUpdate = false,  // records only numbers that have changed
             isRecordFusionIngredients = false, isReservedCard = false;
     };
     struct InplayOptions {
         bool isTurnStartInfo = false, onlyEffect = false, forceHideAttackEffect = false;
     };
-    static CardInfo Named(const Card&);  // which one, and whose
+    static CardInfo Named(const Card&);  // only name and side
     CardInfo CreateCardInfo(Card&, const CardInfoOptions&);
     CardInfo HandCardInfo(Card& card) { return CreateCardInfo(card, {.isHand = true, .isUpdate = true}); }
     CardInfo ShortCardInfo(Card&);
@@ -72,13 +76,13 @@ private:
     void CreateInplayCardData(Card&, CardInfo&, const InplayOptions&);
     CardInfo InplayCardInfo(Card&, const InplayOptions&);
     static void CreateInplaySkillEffectData(Card&, CardInfo&);
-    bool CheckInplaySkillEffectChange(Card&);  // since it was told
+    bool CheckInplaySkillEffectChange(Card&);  // whether it has changed since it was last recorded
     static void RecordTroupeFlareAndAeroLance(const Card&, CardInfo&);
     std::optional<ReplayBuffDetail> CreateDetailInfo(Card&, bool isTurnStartInfo);
     std::vector<CardInfo> CreateAttachedCardData(bool isUpdate);
-    std::optional<CardInfo> SkillDescriptionObject(Card&);  // for a choice
+    std::optional<CardInfo> SkillDescriptionObject(Card&);  // for cards in a choice
 
-    // ---- what happens
+    // ---- events
     void FollowMoves();
     void FollowCardChanges();
     void FollowFights();
@@ -96,7 +100,7 @@ private:
     void TakeInSkillSideLogData(Record&);
     void RecordEffect(SkillBase&, const SkillEffectOptions&);
 
-    // ---- what stands at the end of a group
+    // ---- state at the end of a group
     void RecordPlayability();
     void RecordHandEntry(Card&, CardInfo&);
     void RecordInplaySkillEffect();
@@ -107,30 +111,30 @@ private:
 
     Battle& battle_;
     BattleLogManager& log_;
-    std::list<Record> open_;  // the group that goes on: records are completed later, so they keep their places
+    std::list<Record> open_;  // the open group; a list, because records are completed later and must not move
 
-    // What was told last, so that only changes are.
+    // The last recorded values, because only changes are recorded.
     struct Told {
         Numbers Description, EvoDescription, BuffDetail, EvoBuffDetail;
         ReplayBuffDetail Buffs;
-        std::optional<CardInfo> Inplay;  // its marks, and whom it may attack
+        std::optional<CardInfo> Inplay;  // icons, and whom the card may attack
     };
     std::unordered_map<const Card*, Told> told_;
     std::vector<MyRotationBonusInfo> _latestMyRotationBonusInfoList;
 
-    std::optional<EffectInfo> _effectData;       // waits for the record that it belongs to
-    CardList _destroyCardList, _banishCardList;  // likewise
+    std::optional<EffectInfo> _effectData;       // the effect for the next record
+    CardList _destroyCardList, _banishCardList;  // the cards for the next record
     bool _isDuaringLeaveCard = false, _isAfterTurnEndFinish = false;
 
-    struct Group {  // of the group that goes on
+    struct Group {  // state of the open group
         bool isTurnStart = false, isImmediate = false, isChangeResonance[2] = {}, isUpdateMyRotationBonus[2] = {};
         Record *latestCompSelectData = nullptr, *latestCompFusionData = nullptr, *latestEvolveData = nullptr,
                *latestSkillEvolveData = nullptr;
-        std::vector<Record*> processingSkillStartData;  // skills that run, the innermost last
+        std::vector<Record*> processingSkillStartData;  // running skills, the innermost last
         std::vector<Record*> skillStartDataDuaringLeaveCard;
         struct AddedCard {
             Record* record;
-            std::size_t at;  // in its list
+            std::size_t at;  // index in its list
             Card* card;
         };
         std::vector<AddedCard> addedToHand;

@@ -1,4 +1,4 @@
-// What stands at the end of a group: hands, marks, decks, panels, numbers about the battle.
+// Records the state at the end of a group: hands, icons, decks, panels, statistics.
 #include <algorithm>
 
 #include "battle/log/battle_log_manager.h"
@@ -26,7 +26,7 @@ void Recorder::RecordPlayability() {
     auto const& added = group_.addedToHand;
     for (auto& card : battle_.BattlePlayer->HandCardList) {
         auto const at = std::ranges::find(added, &card, &Group::AddedCard::card);
-        if (!group_.isTurnStart && at != added.end()) {  // the record that brought it tells the rest, too
+        if (!group_.isTurnStart && at != added.end()) {  // added to the record that brought the card
             RecordHandEntry(card, at->record->CardInfoList[at->at]);
             continue;
         }
@@ -34,7 +34,7 @@ void Recorder::RecordPlayability() {
         RecordHandEntry(card, info);
         RecordTroupeFlareAndAeroLance(card, info);
     }
-    auto const& fused = log_.Fusions(false).Cards;  // known since they have fused
+    auto const& fused = log_.Fusions(false).Cards;  // the cards were shown when they were fused
     for (auto& card : battle_.BattleEnemy->HandCardList)
         if (std::ranges::count(fused, &card)) record.CardInfoList.push_back(ShortCardInfo(card));
     if (group_.latestEvolveData) group_.latestEvolveData->CardInfoList = record.CardInfoList;
@@ -109,7 +109,7 @@ std::vector<MyRotationBonusInfo> Recorder::CreateMyRotationBonusInfoList() {
     return all;
 }
 
-// ---- numbers about the battle
+// ---- statistics about the battle
 BattleInfoValues Recorder::CreateBattleInfo(Side& side) {
     SkillFilterVariable const call(side, side.Class(), NothingHappened);
     BattleInfoValues values;
@@ -124,13 +124,13 @@ void Recorder::RecordBattleInfo() {
     record.BattleLogIndex = int(Files.Log.size());
 }
 
-// ---- lines of the log
-static bool IsInner(const LogLine& line) {  // it tells what a card does, all others what is done to it
+// ---- lines of the battle log
+static bool IsInner(const LogLine& line) {  // indented lines: what a card does, or what is done to it
     using enum LogType;
     if (line.IsOwner) return line.Type == Geton;
     return IsOneOf(line.Type, {MulliganChanged, Play, Crystallize, Enhance, DrawCard, OverDraw, OverDrawOnTurnStartDraw,
                                Evolution, Fusion}) ||
-           (line.Type == GetonIngredient && line.LeftIcon == LogIcon::none);  // it gets off
+           (line.Type == GetonIngredient && line.LeftIcon == LogIcon::none);  // it leaves the vehicle
 }
 BattleLogInfo BattleLogInfoOf(const LogLine& line) {
     using enum BattleLogItemType;

@@ -13,18 +13,19 @@
 namespace battle {
 using engine::Json;
 
-static std::int64_t Ticks(std::int64_t seconds) {  // of 100 ns, since the year 1
+static std::int64_t Ticks(std::int64_t seconds) {  // units of 100 ns since the year 1
     constexpr std::int64_t perSecond = 10'000'000, until1970 = 62'135'596'800;
     return (seconds + until1970) * perSecond;
 }
 
-static bool IsCounted(EmotionType type) {  // of those that a leader shows; others come by themselves
+static bool IsCounted(EmotionType type) {  // automatic emotes don't count towards the limit
     return type != EmotionType::LOSE && type != EmotionType::SURRENDER_LOSE &&
            !quivel::ClassCharaPrm::IsEvolutionEmotionType(type);
 }
 
 void SingleBattleOperationRecorder::SetupRecording(ShownBattle& battle) {
-    if (battle.SetUp().Kind == BattleType::Story && !quivel::Data::SelectedStoryInfo) return;  // nobody could go on
+    // without its story the battle couldn't be resumed
+    if (battle.SetUp().Kind == BattleType::Story && !quivel::Data::SelectedStoryInfo) return;
     _battleMgr = &battle;
     if (auto const& resumed = battle.Contents.Resumed) {
         _setupJsonData = resumed->Document["setup"];
@@ -58,7 +59,7 @@ void SingleBattleOperationRecorder::SetupRecording(ShownBattle& battle) {
         if (side.IsPlayer && !_battleMgr->IsUnseen) emotes_ = 0;
     });
     battle.Emotion(true).OnPlay.Add([this](EmotionType type) {
-        auto const& rules = _battleMgr->GetBattle();  // after the end nothing may be written any more
+        auto const& rules = _battleMgr->GetBattle();  // nothing may be written after the battle's end
         if (!IsRecording() || !rules.IsMulliganEnd || rules.IsBattleEnd() || !IsCounted(type)) return Vfx();
         ++emotes_;
         WriteJsonData();
@@ -73,7 +74,7 @@ void SingleBattleOperationRecorder::FollowOpening() {
     _battleMgr->OnStartOpening.Add([this](bool isFirst) {
         if (_battleMgr->Contents.Resumed) return;
         _setupJsonData.Set("player_start_turn", isFirst);
-        _setupJsonData.Set("opening_start_time", LocalSeconds());  // with the seed, it tells battles apart
+        _setupJsonData.Set("opening_start_time", LocalSeconds());  // together with the seed, it identifies the battle
         WriteJsonData();
     });
     _battleMgr->events.player.OnMulliganEnd.On([this](auto& side, auto& abandoned, auto& complete) {
@@ -124,7 +125,7 @@ void SingleBattleOperationRecorder::FollowSkillTargets() {
         for (auto& card : targets) _skillTargetList.push_back(NameOf(card).ToString());
     });
 }
-// The rules may still refuse it: then they never begin.
+// The rules may still refuse the move. Then Accept isn't called.
 void SingleBattleOperationRecorder::Record(const Operation& operation) {
     _begun = operation.ToJson(_battleMgr->GetBattle());
     if (operation.Type == OperationType::ATTACK || operation.Type == OperationType::TURNEND) Accept();
@@ -133,7 +134,7 @@ void SingleBattleOperationRecorder::Accept() {
     if (!_begun.IsNull()) _operationJsonDataList.push_back(std::exchange(_begun, {}));
 }
 
-// ---- the document
+// ---- the file's content
 static Json NamesOf(const CardList& cards) {
     Json::Array names;
     for (auto& card : cards) names.push_back(NameOf(card).ToString());

@@ -1,6 +1,5 @@
-// Writes a battle against the computer to its file while it is played, so that it can go on after the program was
-// ended. A battle that has gone on already goes on in the same file, which stands until the next operation is in it.
-// Bodies: operation_recorder.cpp.
+// Writes a battle against the AI to a file while it is played, so that it can be resumed after the program was closed.
+// A resumed battle continues the same file.
 #pragma once
 #include "battle/view/manager/battle_contents.h"
 #include "battle/view/recovery/recovery_operation_info.h"
@@ -24,12 +23,14 @@ private:
     void WriteJsonData();
     bool IsRecording() const;
 
-    bool IsOnline() const { return name_ != RecoveryFiles::Single; }  // then time counts
+    // online matches have a turn timer, so timestamps are recorded
+    bool IsOnline() const { return name_ != RecoveryFiles::Single; }
     std::string_view name_;
     std::int64_t _turnStartTime = 0;
-    int emotes_ = 0;  // in his turn
+    int emotes_ = 0;  // emotes that the player has used in this turn
     ShownBattle* _battleMgr = nullptr;
     engine::Json _setupJsonData, _begun;
-    engine::Json::Array _operationJsonDataList, _skillTargetList;  // these were drawn, in this order
+    // _skillTargetList: random targets in the order in which they were drawn
+    engine::Json::Array _operationJsonDataList, _skillTargetList;
 };
 }  // namespace battle

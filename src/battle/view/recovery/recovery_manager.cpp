@@ -25,7 +25,7 @@
 #include "net/requests/replay/recovery_tasks.h"
 
 namespace battle {
-// ---- unseen
+// ---- playing without showing
 void BeginUnseen(ShownBattle& battle) {
     battle.IsUnseen = true;
     if (auto* const effects = dynamic_cast<RecoveryVfxMgr*>(battle.VfxMgr.get())) effects->StartDataRecovery();
@@ -37,11 +37,11 @@ void EndUnseen(ShownBattle& battle) {
     for (bool const isPlayer : {true, false}) battle.Emotion(isPlayer).Enable = true;
 }
 
-// ---- the battle
+// ---- restoring the battle
 SingleBattleRecoveryManager::SingleBattleRecoveryManager(ShownBattle& battle)
     : _battleMgr(battle), _operationInfo(*battle.Contents.Resumed) {}
 
-// Dealt from the same seed, the first hands are the same.
+// The seed is the same, so the same cards are dealt.
 void SingleBattleRecoveryManager::RecoverMulligan() {
     auto& battle = _battleMgr.GetBattle();
     FirstHands hands;
@@ -58,7 +58,7 @@ void SingleBattleRecoveryManager::RecoverMulligan() {
         CallRecordingMulligan(side, given, kept);
     }
     PlayToEnd(battle::StartBattle(battle));
-    battle.IsRecovery = true;  // not before: the first turn would not begin
+    battle.IsRecovery = true;  // set it after StartBattle, otherwise the first turn doesn't begin
 }
 SingleBattleRecoveryManager::Progress SingleBattleRecoveryManager::UpdateRecovery() {
     auto const& operations = _operationInfo.ActionCommands;
@@ -80,7 +80,7 @@ void SingleBattleRecoveryManager::EndDataRecovery() {
     _battleMgr.TraceState("goes on after " + std::to_string(done_) + " operations:");
 }
 
-// ---- the screen
+// ---- restoring the screen
 static Vfx RestoreHud(ShownBattle& battle) {
     return InstantVfx::Create([&battle] {
         for (bool const isPlayer : {true, false}) {
@@ -101,7 +101,7 @@ static Vfx RestoreHud(ShownBattle& battle) {
         if (own.IsSelfTurn && !rules.IsBattleEnd()) battle.LocalPlayer.PlayerActive();
     });
 }
-// Both leaders may have fallen in the last operation, or one of them, or nobody while the battle is won all the same.
+// The last move may have destroyed both leaders, one of them, or none (some battles are won in another way).
 static Vfx EndOfBattle(ShownBattle& battle, bool hasWon) {
     Sequence all;
     for (bool const isPlayer : {true, false}) {
@@ -134,12 +134,12 @@ Vfx RestoreUI(ShownBattle& battle) {
         return all;
     }
     auto& onTurn = battle.SideView(rules.BattlePlayer->IsSelfTurn);
-    if (rules.BattleEnemy->IsSelfTurn) all.Add(onTurn.CreateThinkingVfx());  // between two turns nobody thinks
+    if (rules.BattleEnemy->IsSelfTurn) all.Add(onTurn.CreateThinkingVfx());  // nobody is on turn between two turns
     all.Add(onTurn.RecoveryTurnStart());
     return all;
 }
 
-// ---- it can't come back
+// ---- the battle can't be restored
 void TellAndLeadToTitle(std::string title, std::string text) {
     auto const leave = [] { quivel::SoftwareReset::exec(); };
     if (!quivel::UiHost::Get().OpenDialog({.size = quivel::DialogSize::M,

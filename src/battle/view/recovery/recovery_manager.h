@@ -1,5 +1,4 @@
-// A battle against the computer that was broken off comes back: what its file tells is done again, unseen, one operation
-// a frame. Bodies: recovery_manager.cpp.
+// Restores an interrupted battle against the AI. It repeats the recorded moves without showing them, one each frame.
 #pragma once
 #include <string>
 
@@ -12,8 +11,8 @@ struct RecoveryOperationInfo;
 struct IRecoveryManager {
     virtual ~IRecoveryManager() = default;
     enum class Progress { Goes, Done, Failed };
-    virtual Progress UpdateRecovery() = 0;  // once a frame. What it throws is a failure, too
-    virtual void OpenFailedDialog() = 0;    // and a way out
+    virtual Progress UpdateRecovery() = 0;  // call it once a frame; an exception also means that it has failed
+    virtual void OpenFailedDialog() = 0;    // tells the player and leads to the title
 };
 
 class SingleBattleRecoveryManager : public IRecoveryManager {
@@ -31,12 +30,12 @@ private:
     bool isBegun_ = false;
 };
 
-// ---- what every battle needs that comes back in its midst
-void BeginUnseen(ShownBattle&);  // from now on nothing of it is shown
+// ---- for all kinds of battle that are restored
+void BeginUnseen(ShownBattle&);  // from now on nothing is shown
 void EndUnseen(ShownBattle&);
-Vfx RestoreUI(ShownBattle&);  // table, hands, panels and leaders as the rules have them; then it goes on
+Vfx RestoreUI(ShownBattle&);  // shows table, hands, panels and leaders as the rules have them
 
-// It can't come back. The server is told, the file goes, and the player gets to the title.
+// For battles that can't be restored: tells the server, deletes the file and leads to the title.
 void OpenRecoveryFailedDialog(bool isOnline = false);
-void TellAndLeadToTitle(std::string title, std::string text);  // above everything, with no other way on
+void TellAndLeadToTitle(std::string title, std::string text);  // opens above everything else and can only be confirmed
 }  // namespace battle

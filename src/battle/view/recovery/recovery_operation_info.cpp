@@ -21,7 +21,7 @@ namespace battle {
 using engine::Json;
 using quivel::DeckAttributeType;
 
-// ---- the members of a set-up, once for both ways
+// ---- the setup's members, listed once for reading and writing
 namespace {
 struct Writing {
     Json& to;
@@ -100,7 +100,7 @@ void WalkSkill(const Way& way, Skill& skill) {
     way("is_foil", skill.IsFoil);
 }
 
-// ---- to the file
+// ---- writing
 template <class T, class Walk>
 Json Written(const T& record, Walk walk) {
     auto json = Json::EmptyObject();
@@ -159,7 +159,7 @@ Json RecoveryOperationInfo::WriteSetup(const ShownBattle& battle) {
     json.Set("random_seed", setup.Seed.value_or(0));
     WalkSetup(Writing{json}, setup);
     if (setup.Kind == BattleType::Practice) json.Set("practice_3d_field_id", battle.SetUp().StageId);
-    for (bool const isPlayer : {true, false})  // the sides have them, too: these are for the server
+    for (bool const isPlayer : {true, false})  // also written here, because the server reads it
         if (setup.Is(BattleTraits::Quests))
             json.Set(isPlayer ? "quest_player_emotion_override" : "quest_enemy_emotion_override",
                      ParseInt32(setup.Side(isPlayer).EmotionId).value_or(0));
@@ -174,10 +174,10 @@ Json RecoveryOperationInfo::WriteSetup(const ShownBattle& battle) {
     return json;
 }
 
-// ---- from the file
+// ---- reading
 namespace {
 std::vector<int> ReadDeck(const Json& side) {
-    constexpr std::size_t most = 200;  // nobody has so many
+    constexpr std::size_t most = 200;  // more than any real deck has
     auto deck = AutoTestBattleMgr::CreateDeckIds(side);
     if (deck.empty() || deck.size() > most) throw engine::JsonError("a deck of " + std::to_string(deck.size()));
     return deck;
@@ -233,7 +233,7 @@ RecoveryOperationInfo::RecoveryOperationInfo(Json document) : Document(std::move
         for (auto const& [name, text] : missions->Members()) SetUp.Missions[name] = text.IsText() ? text.ToText() : "";
     if (SetUp.Kind == BattleType::BossRushQuest) {
         SetUp.BossRush = ReadBossRush(setup, SetUp);
-        auto& known = SetUp.Opponent.specialAbilityIdList.emplace();  // the computer plays against them
+        auto& known = SetUp.Opponent.specialAbilityIdList.emplace();  // the AI takes them into account
         for (auto const& skill : SetUp.BossRush->PlayerSkillList) known.push_back(skill.OriginalCardId);
     }
     HasMulliganInfo = setup.Has("player_mulligan_abandon");
@@ -261,7 +261,7 @@ BattleSetup RecoveryOperationInfo::TakeUp(quivel::Format format) const {
         data.SetCurrentEnemyDeckDataFromAIDeck(SetUp.Opponent);
     else
         data.SetEnemyAIDeckFromCustomDeck(SetUp.Enemy.Deck, SetUp.Opponent);
-    data.Next.Enemy.Deck = SetUp.Enemy.Deck;  // as it was: the numbers of all cards depend on it
+    data.Next.Enemy.Deck = SetUp.Enemy.Deck;  // must be unchanged, because the cards are numbered by it
     data.Load();
     data.LoadEnemy();
     return data.TakeNext();
@@ -281,7 +281,7 @@ float RecoveryOperationInfo::SecondsGone() const {
     return began ? float(std::max<std::int64_t>(0, LocalSeconds() - began)) : 0;
 }
 
-// ---- the files
+// ---- files
 std::string RecoveryFiles::Path(std::string_view name) {
     return quivel::AppFolders::persistentData + "/recovery/" + std::string(name);
 }

@@ -1,5 +1,5 @@
-// A battle on this device as its file holds it: how it was set up, and every operation since. The computer's battles
-// over the server use the same form. Bodies: recovery_operation_info.cpp.
+// The recovery file of a battle on this device: its setup and all moves. Matches against the AI over the server use the
+// same format.
 #pragma once
 #include <memory>
 #include <string>
@@ -13,28 +13,28 @@ namespace battle {
 class ShownBattle;
 
 struct RecoveryOperationInfo {
-    // Outside input: throws for what is damaged, too large or missing.
+    // Throws if the file is damaged, too large or incomplete.
     explicit RecoveryOperationInfo(engine::Json document);
-    static engine::Json WriteSetup(const ShownBattle&);  // of a battle that begins now
+    static engine::Json WriteSetup(const ShownBattle&);  // for a battle that begins now
 
     BattleSetup SetUp;
     bool IsPrebuildDeck = false, IsTrialDeck = false, IsDefaultDeck = false;
-    bool HasMulliganInfo = false;              // first cards were exchanged
-    std::vector<int> MulliganReplaceCards[2];  // which ones were given back: by the enemy, by the player
+    bool HasMulliganInfo = false;              // the mulligan was completed
+    std::vector<int> MulliganReplaceCards[2];  // the replaced cards; index: isPlayer
     std::vector<Operation> ActionCommands;
-    engine::Json Document;  // whoever goes on with the battle goes on writing it
+    engine::Json Document;  // a resumed battle continues writing it
 
-    // The battle that its player begins now: his choices are again what they were.
+    // Prepares the battle to be resumed and restores the player's selections.
     BattleSetup TakeUp(quivel::Format) const;
-    float SecondsGone() const;  // since the turn, or the exchange, has begun
+    float SecondsGone() const;  // since the current turn or mulligan began
 };
 
-// The numbers of the cards that an array names; empty without one. Throws for what names no card.
+// The indexes of the cards that the array names. Empty if it is missing. Throws if an entry is no card.
 std::vector<int> ParseJsonDataIndexes(const engine::Json&, std::string_view key);
-std::int64_t LocalSeconds();  // what the clock on the wall shows, as seconds since 1970
+std::int64_t LocalSeconds();  // seconds since 1970 in local time
 
 struct RecoveryFiles {
-    static std::string Path(std::string_view name);  // in the folder of recoveries
+    static std::string Path(std::string_view name);  // in the folder of recovery files
     static constexpr std::string_view Single = "recovery_single.json", AINetwork = "recovery_ai_network.json",
                                       Network = "recovery_network.json";
 };

@@ -1,4 +1,4 @@
-// The phases of a battle that was broken off, in the places of loading and opening.
+// The phases that replace loading and opening when an interrupted battle is resumed.
 #include "battle/view/recovery/recovery_phases.h"
 
 #include "battle/rule_types.h"
@@ -13,7 +13,7 @@
 
 namespace battle {
 namespace {
-// The table stays covered until the battle is back.
+// Doesn't uncover the table, because the battle isn't restored yet.
 class RecoverySingleLoadingPhase final : public LoadingPhase {
 public:
     using LoadingPhase::LoadingPhase;
@@ -21,7 +21,7 @@ public:
     Vfx Teardown() override { return {}; }
 };
 
-// First cards were not exchanged yet: the same ones are offered again.
+// The battle was interrupted before the mulligan, so the same cards are offered again.
 class RecoveryBeforeMulliganPhase : public OpeningPhase {
 public:
     using OpeningPhase::OpeningPhase;
@@ -52,7 +52,7 @@ public:
     std::string_view Name() const override { return "RecoveryAfterMulliganPhase"; }
     VfxWith<PhaseRef> Update(float) override {
         using enum IRecoveryManager::Progress;
-        if (hasFailed_ || !_battleMgr.VfxMgr->IsEnd()) return {};  // what begins with the battle itself
+        if (hasFailed_ || !_battleMgr.VfxMgr->IsEnd()) return {};  // wait for the effects that start with the battle
         auto const progress = Recover();
         if (progress == Done) return {RestoreUI(_battleMgr), std::make_shared<MainPhase>(_battleMgr)};
         hasFailed_ = progress == Failed;

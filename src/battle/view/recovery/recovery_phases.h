@@ -1,4 +1,4 @@
-// Through which phases a battle goes that was broken off: while first cards were exchanged, or later.
+// The phases of a resumed battle, depending on whether it was interrupted during the mulligan or later.
 #pragma once
 #include "battle/view/manager/battle_contents.h"
 

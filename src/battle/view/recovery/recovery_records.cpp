@@ -52,13 +52,13 @@ struct RecoveryRecords final : quivel::IRecoveryRecords {
         auto const document = RecordFiles::Read(RecoveryFiles::Path(RecoveryFiles::AINetwork));
         try {
             if (document) return EnemyOf(RecoveryOperationInfo(*document));
-        } catch (const std::exception& fault) {  // the player hears of it when the battle should begin
+        } catch (const std::exception& fault) {  // the player is told when the battle should start
             engine::LogError(std::string("the match that was broken off is damaged: ") + fault.what());
         }
         return {};
     }
     BattleType GetRecoveryBattleType() override {
-        if (quivel::Data::BattleRecoveryInfo) {  // the server has told it
+        if (quivel::Data::BattleRecoveryInfo) {  // received from the server
             quivel::GameMgr::GetIns()->GetDataMgr().Next.Mode.IsAINetwork = IsExistsAINetworkRecoveryFile();
             return quivel::Data::BattleRecoveryInfo->BattleType;
         }

@@ -1,12 +1,12 @@
-// What a battle that was broken off has left on the device, for the start of the program. Bodies: recovery_records.cpp.
+// Tells the program's start which interrupted battles are stored on the device.
 #pragma once
 #include "game/player/battle_recovery.h"
 
 namespace battle {
-void InstallRecoveryRecords();  // IRecoveryRecords knows them
+void InstallRecoveryRecords();  // registers this as IRecoveryRecords
 
-// The battle on this device, as its file tells. None: it can't be read (logged).
+// Reads the file of a battle on this device. None: it can't be read (logged).
 std::shared_ptr<quivel::ISingleBattleRecovery> ReadSingleBattleRecovery();
-bool IsBossRushBattle();         // its defeat would end the run
-bool IsBossRushBattleRetired();  // its defeat is still to be told
+bool IsBossRushBattle();         // giving up this battle would end the whole boss rush
+bool IsBossRushBattleRetired();  // the player has given up, but the server doesn't know yet
 }  // namespace battle

@@ -1,4 +1,4 @@
-// Cards as they were recorded: what has changed their values, what their texts say, what they wear in play.
+// Recorded states of cards: modifiers, numbers in texts, and icons.
 #include "battle/model/card/card_creator.h"
 #include "battle/rule_types.h"
 #include "battle/show/vfx_blocks.h"
@@ -7,7 +7,7 @@
 #include "battle/view/replay/replay_battle.h"
 
 namespace battle {
-// ---- modifiers. A type of another kind is passed over.
+// ---- modifiers; unknown types are skipped
 template <class Kind, class Modifier>
 static Kind& Made(Battle& battle, int value) {
     if constexpr (std::derived_from<Modifier, TurnAndIntValue>)
@@ -81,7 +81,7 @@ void NewReplayBattleMgr::UpdateTroupeFlareAndAeroLanceModifier(Card& card, const
     put(&SkillMemory::SuperAeroLanceCountModifierList, info.SuperAeroLanceModifierValueList);
 }
 
-// ---- the numbers in its texts
+// ---- numbers in card texts
 const ReplaySkillDescriptions* NewReplayBattleMgr::RecordedDescriptions(const Card& card) const {
     auto const at = descriptions_.find(&card);
     return at == descriptions_.end() ? nullptr : &at->second;

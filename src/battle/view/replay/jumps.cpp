@@ -1,4 +1,4 @@
-// Turns of the recording player: the bar that names them, the list of them all, and how a replay jumps to one.
+// The part of NewReplayBattleMgr that jumps to a turn of the recording player, with the bar and the list of turns.
 #include <algorithm>
 
 #include "battle/rule_types.h"
@@ -21,7 +21,7 @@
 namespace battle {
 static std::string TurnText(int turn) { return quivel::SystemText::Current().Get("Battle_0519", {turn}); }
 
-// ---- what the player presses
+// ---- buttons
 int NewReplayBattleMgr::TurnCount() const {
     return int(std::min(replay_->TurnStarts.size(), replay_->TurnStartIndexList.size()));
 }
@@ -31,7 +31,8 @@ void NewReplayBattleMgr::MakeTurnControls() {
     _moveTurnDialog =
         AddAboveTable(*this, "Prefab/UI/Replay/ReplayMoveTurnDialog").NeedComponent<ReplayMoveTurnWindow>();
     _moveTurnDialog->SetUp([this] { SetActiveMoveTurnDialog(false); });
-    _moveTurnDialog->gameObject().SetActive(true);  // rows get their sounds before what they do
+    // activated first, so that Awake adds the rows' sounds before their actions
+    _moveTurnDialog->gameObject().SetActive(true);
     auto& list = *_moveTurnDialog->InnerPanel;
     for (int turn = 1; turn <= TurnCount(); ++turn) {
         auto& object = engine::MakeTemplate("Prefab/UI/Replay/ReplayMoveTurnItem", &list.LogGrid->gameObject());
@@ -50,7 +51,7 @@ void NewReplayBattleMgr::MakeTurnControls() {
     _moveTurnButton =
         AddAboveTable(*this, "Prefab/UI/Replay/ReplayMoveTurnButton").NeedComponent<ReplayMoveTurnButton>();
     auto& bar = *_moveTurnButton;
-    bar.gameObject().SetActive(true);  // its buttons get their sounds before what they do
+    bar.gameObject().SetActive(true);  // activated first, so that Awake adds the buttons' sounds before their actions
     bar.MenuButton->onClick.Add([this] {
         PauseReplay();
         SetActiveMoveTurnDialog(true);
@@ -113,7 +114,7 @@ bool NewReplayBattleMgr::AskToLeave() {
 }
 
 // ---- the jump
-// Until he is there, nothing else can be asked for.
+// Until it has finished, other requests are disabled.
 static void AllowPanels(ShownBattle& battle, bool isOn) {
     if (battle.Scene.BattleLog) battle.Scene.BattleLog->NeedComponent<BattleLogWindow>().SetShowButtonEnabled(isOn);
     if (auto* buttons = battle.BattleUIContainer.Get()) isOn ? buttons->ForceEnableMenu() : buttons->DisableMenu(true);
@@ -159,7 +160,7 @@ void NewReplayBattleMgr::StartMoveTurn(int turn) {
         HitEffects::HideNumbers();
     }));
     all.Add(InstantVfx::Create([this, turn] {
-        Choice.GiveUp();  // what closes it comes first
+        Choice.GiveUp();  // the effects that close it must come first
         LayOutTurn(turn);
     }));
     RegisterSequentialVfx(std::move(all));
@@ -169,7 +170,7 @@ void NewReplayBattleMgr::LayOutTurn(int turn) {
     Sequence all = SideView(false).HideThinkingVfx();
     try {
         all.Add(GenerateBothField(start));
-    } catch (const std::exception& fault) {  // what covers the table has to go all the same
+    } catch (const std::exception& fault) {  // the cover must be removed in any case
         Trace("turn " + std::to_string(turn) + " can't be laid out whole: " + fault.what());
     }
     all.Add(InstantVfx::Create([this, turn] { AllowJumps(turn); }));

@@ -1,4 +1,5 @@
-// The replays on this device: a folder for each battle, named by its id (recorder/replay_files.h writes them).
+// Reads the replays that are stored on this device. Each has a folder with the battle's id (written by
+// recorder/replay_files.h).
 #pragma once
 #include <cstdint>
 #include <memory>
@@ -8,13 +9,13 @@
 #include "net/requests/replay/replay_tasks.h"
 
 namespace battle {
-bool HasReplay(std::int64_t battleId);  // with all its files
+bool HasReplay(std::int64_t battleId);  // true if all its files exist
 struct KeptReplay {
     quivel::ReplayDetailInfo Info;
     std::shared_ptr<const StoredReplay> Records;
 };
-// None, with a line in the log: a file is missing, or nobody can read it. Anybody can have written them: what the
-// records name is looked up when it is played, and costs a line there.
+// Returns none, and logs it, if a file is missing or unreadable. The files may be forged, so the replay checks every
+// name and index when it is played.
 std::optional<KeptReplay> ReadReplay(std::int64_t battleId);
-void DeleteReplayFiles();  // all of them
+void DeleteReplayFiles();  // of all replays
 }  // namespace battle

@@ -1,4 +1,4 @@
-// The log's window of a replay: its lines were recorded, and none is worked out again.
+// The battle log of a replay. Its lines were recorded and are not calculated again.
 #include "battle/model/card/card_creator.h"
 #include "battle/rule_types.h"
 #include "battle/view/replay/replay_battle.h"
@@ -6,7 +6,7 @@
 
 namespace battle {
 namespace {
-struct ReplayedLists final : IBattleLog {  // of what the rules tell
+struct ReplayedLists final : IBattleLog {  // only passes on the lists of played and destroyed cards
     explicit ReplayedLists(BattleLogManager& log) : log_(log) {}
     void AddLogPlay(const Card& card) override { log_.AddLogPlay(card); }
     void AddLogDestFollower(const Card& card) override { log_.AddLogDestFollower(card); }
@@ -77,7 +77,7 @@ LogIcon RightIconOf(const BattleLogInfo& told, const BattleCardBase& card) {
     if (told.IsNecromance) return LogIcon::necromance;
     if (!told.IsDead) return LogIcon::none;
     if (type == LogType::Banish || type == LogType::BanishHand) return LogIcon::banish;
-    auto const* const now = card.Self().Find(card.Index);  // the line may show what it was
+    auto const* const now = card.Self().Find(card.Index);  // the line may show an earlier form of the card
     return now && now->DeathTypeInfo.BanishDestroy ? LogIcon::banish : LogIcon::destroy;
 }
 }  // namespace
@@ -111,7 +111,7 @@ static LogLine LineOf(const BattleLogUtility& texts, const BattleLogInfo& told, 
                                                                 : LogValueKind::Plain;
     return line;
 }
-// Lines from before a jump go. What comes at once is a block, and so is each turn.
+// After a jump back, all lines are added again. Lines that are added together form a block, and so does each turn.
 Vfx NewReplayBattleMgr::UpdateBattleLog(int battleLogIndex) {
     auto const& told = replay_->Log;
     int const end = std::clamp(battleLogIndex, 0, int(told.size()));
@@ -125,7 +125,7 @@ Vfx NewReplayBattleMgr::UpdateBattleLog(int battleLogIndex) {
         bool const isTurn = line.ItemType == BattleLogItemType::Turn;
         auto* card = isTurn ? nullptr : GetOwnerCard(line.IndexName);
         if (!isTurn && !card) card = &SideOf(line.IsSelf).Class();
-        // It may have been another card then.
+        // The card may have been another one at that time.
         if (card && !card->IsClass() && card->BaseParameter->NormalCardId != line.CardId)
             if (auto* then = GetTransformCard(*card, line.CardId)) card = then;
         if (isTurn && !block.empty()) BattleLog->AddBlock(std::exchange(block, {}));

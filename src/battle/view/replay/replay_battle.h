@@ -1,8 +1,12 @@
-// A recorded battle, played back on the table of ShownBattle. A record changes the battle at once; what shows it waits
-// in the queue of effects. Nothing is worked out by the rules (battle/record/replay_sides.h).
-// Bodies: replay_battle.cpp the player and its pace; jumps.cpp turns; field.cpp the board of a turn's start;
-// recorded_log.cpp; card_states.cpp; replay_operations.cpp which record goes where, and its handlers beside it
-// (replay_handlers.h).
+// Plays a recorded battle on the screen. A record changes the battle at once, and its effects wait in the queue. No
+// rules are applied (battle/record/replay_sides.h).
+// Implemented in:
+//   replay_battle.cpp      the player and its speed
+//   jumps.cpp              jumps to a turn
+//   field.cpp              the state at the start of a turn
+//   recorded_log.cpp       the battle log
+//   card_states.cpp        recorded values of cards
+//   replay_operations.cpp  calls the handler of each record (replay_handlers.h)
 #pragma once
 #include <optional>
 
@@ -23,51 +27,52 @@ class NewReplayBattleMgr : public ShownBattle, public IReplayBattle, public Watc
 public:
     using Card = BattleCardBase;
     using Side = BattlePlayerBase;
-    static constexpr int MAX_CARD_INDEX = 10000;  // no battle has so many; records may be forged
-    explicit NewReplayBattleMgr(BattleContents);  // its setup names the replay
+    static constexpr int MAX_CARD_INDEX = 10000;  // more than any real battle has, but records may be forged
+    explicit NewReplayBattleMgr(BattleContents);  // the setup contains the replay
     ~NewReplayBattleMgr() override;
     void Init() override;
 
-    // ---- the stream: a group of records a frame, while nothing is shown
+    // ---- playing records: one group a frame, while no effect plays
     void Update(float dt) override;
     void PauseReplay();
     int NextGroup() const { return next_; }
     bool IsAtEnd() const { return next_ >= int(replay_->Groups.size()); }
 
-    // ---- the flow
+    // ---- start and end
     int GetFirstAttack(int) override { return !SetUp().IsPlayerFirst.value_or(true); }
     void StartOpening(int FirstAttack) override;
     Vfx StartBattle() override;
     void FinishBattle() override;
-    void PlayRetire() override;                             // he has seen enough
-    bool AskToLeave() override;                             // first the back key closes the list of turns
-    Vfx JudgeBattleResult(Battle&) override { return {}; }  // a record tells the end
+    void PlayRetire() override;                             // the player leaves the replay
+    bool AskToLeave() override;                             // the back key first closes the list of turns
+    Vfx JudgeBattleResult(Battle&) override { return {}; }  // the result comes from a record
     void DisposeBattleGameObj() override;
 
-    // ---- turns, of the recording player, from 1 on
+    // ---- turns of the recording player, starting with 1
     int TurnCount() const;
-    int ShownTurn() const;    // the one that goes on, or to which it has jumped
-    void MoveTurn(int turn);  // when all that is queued has been shown
+    int ShownTurn() const;    // the current turn, or the target of the last jump
+    void MoveTurn(int turn);  // waits until all queued effects have been played
     void UpdateMoveTurnButton(int turn);
     void EnableMoveTurnButton() { SetMoveTurnButtons(true); }
     void DisableMoveTurnButton() { SetMoveTurnButtons(false); }
-    void DisablePace();  // the end has come: neither pause nor steps
+    void DisablePace();  // at the end: no more pause and single steps
     void SetActiveMoveTurnButton(bool isActive);
     void SetActiveMoveTurnDialog(bool isActive);
     bool IsMoveTurnScheduled = false;
     int MulligansEnded = 0;
 
     // ---- records
-    void StartReplayOperate(const ReplayReceiveData&);  // one record; what it can't find costs a line in the log
+    void StartReplayOperate(const ReplayReceiveData&);  // plays one record; missing cards are logged
     void RegisterSequentialVfx(Vfx);
     BattlePlayerBase& SideOf(bool isSelf) const;
     ReplayBattleSide& ReplaySide(bool isSelf) const;
-    Card* GetOwnerCard(std::string_view name) const;                     // "p12"; none
-    std::vector<Card*> GetCardListFromCardNameList(const Names&) const;  // none where there is none: places match
-    // What the sides ask for: each stands with the handlers of its subject.
+    Card* GetOwnerCard(std::string_view name) const;  // name: like "p12"; returns none if there is no such card
+    // contains none for missing cards, so that indexes still match
+    std::vector<Card*> GetCardListFromCardNameList(const Names&) const;
+    // Called by the sides. Each function is implemented with the handlers of its topic.
     void TurnStart(Side&) override;
     VfxWithLoading DrawCard(Side&, const CardList& drawn, const std::vector<CardInfo>&) override;
-    using ShownBattle::CreateTransformCard;  // for other cards
+    using ShownBattle::CreateTransformCard;  // the overload for other cards
     Card& CreateTransformCard(Side&, Card& played, int transformCardId, Sequence&, bool isMutation) override;
     Vfx SetupTransformCard(Card&, Card& original, bool isMutation, bool loadsResources) override;
     Vfx CreatePick(Card&, const CardInfo&) override;
@@ -76,11 +81,11 @@ public:
     // ---- the recording player's choices
     SeenChoice Choice{*this};
     CardList CreateChoiceTokenCards(Card& acting, const std::vector<CardInfo>&);
-    Vfx Fusion(Card& acting, const CardList& ingredients);  // of either side
-    Vfx ShowHandEffect(bool isOn);                          // the lights of his hand, as they were told last
+    Vfx Fusion(Card& acting, const CardList& ingredients);  // for both sides
+    Vfx ShowHandEffect(bool isOn);                          // the recorded glow of the player's hand
     Vfx ChoiceText(Card&, bool isEvolve, const CardInfo&);
 
-    // ---- cards as they were recorded (card_states.cpp)
+    // ---- recorded values of cards (card_states.cpp)
     void UpdateParameterModifierAndCostView(Card&, const CardInfo&);
     void UpdateParameterModifier(Card&, const CardInfo&);
     void UpdateExecutedFixedUseCostIndex(Card&, const CardInfo&);
@@ -99,13 +104,13 @@ public:
     void UpdateAttachedCardInfo(const std::vector<CardInfo>&);
     BuffSummary BuffsOf(const Card&) const override;
     const std::vector<int>* RecordedNumbers(const BuffInfo&, bool isEvolved) const override;
-    void UpdateBuffInfo(Card&, const CardInfo&);  // with the handlers
+    void UpdateBuffInfo(Card&, const CardInfo&);  // implemented with the handlers
     const ReplaySkillDescriptions* RecordedDescriptions(const Card&) const override;
-    std::vector<CardInfo> LastCardInfoList;  // of the hand, as it was told last
+    std::vector<CardInfo> LastCardInfoList;  // the last recorded state of the hand
 
-    // ---- the log's window (recorded_log.cpp)
-    Vfx UpdateBattleLog(int battleLogIndex);  // shows the lines up to there
-    IBattleLog& Log() override;               // of what the rules tell, only the lists of cards count
+    // ---- the battle log (recorded_log.cpp)
+    Vfx UpdateBattleLog(int battleLogIndex);  // shows all lines up to this index
+    IBattleLog& Log() override;               // ignores what the rules report, except the lists of cards
     BattleInfoValues PlayerBattleInfo, EnemyBattleInfo;
     const BattleInfoValues* RecordedBattleInfo(bool isPlayer) const override {
         return isPlayer ? &PlayerBattleInfo : &EnemyBattleInfo;
@@ -115,14 +120,14 @@ private:
     // ---- jumps.cpp
     void MakeTurnControls();
     void SetMoveTurnButtons(bool isOn);
-    void AskForTurn(int turn);  // by a button
+    void AskForTurn(int turn);  // called by buttons
     void StartMoveTurn(int turn);
     void TakeTurnNumbers(int turn, const TurnStartInfo&);
     void LayOutTurn(int turn);
-    void AllowJumps(int turn);  // he is there
+    void AllowJumps(int turn);  // ends the jump
     void HearAgain();
 
-    // ---- field.cpp: everything lies where it lay as a turn began
+    // ---- field.cpp: restores the state at the start of a turn
     Vfx GenerateBothField(const TurnStartInfo&);
     void GenerateField(const ReplaySideInfo&, Side&);
     Card& GetOrCreateBattleCard(Side&, const CardInfo&);
@@ -140,13 +145,13 @@ private:
     engine::Ref<ReplayMoveTurnButton> _moveTurnButton;
     engine::Ref<ReplayMoveTurnWindow> _moveTurnDialog;
     engine::Ref<ReplaySkipAnimation> _replaySkipAnimation;
-    int next_ = 0;                // group
-    std::size_t nextRecord_ = 0;  // in it
-    int _lastBattleLogIndex = 0;  // lines that are shown
+    int next_ = 0;                // index of the next group
+    std::size_t nextRecord_ = 0;  // index of the next record in that group
+    int _lastBattleLogIndex = 0;  // number of lines shown
     bool isOpen_ = false;
     std::optional<bool> isOwnTurnShown_;
     std::unordered_map<const Card*, ReplaySkillDescriptions> descriptions_;
     std::unordered_map<const Card*, BuffSummary> buffs_;
-    std::unordered_map<const BuffInfo*, ReplayBuffInfo> copiedBuffs_;  // with the numbers of their texts
+    std::unordered_map<const BuffInfo*, ReplayBuffInfo> copiedBuffs_;  // with the numbers in their texts
 };
 }  // namespace battle

@@ -1,8 +1,6 @@
-// What each recorded thing does when it is played back: a function for every kind of replay_operations.inc. It changes
-// the battle at once, asks no rule and runs no skill, and answers what shows it. Whatever it can't find it throws or
-// passes over with a line in the log; the replay goes on. Bodies, by subject:
-// replayed_turns.cpp, replayed_cards.cpp, replayed_forms.cpp, replayed_fights.cpp, replayed_values.cpp,
-// replayed_choices.cpp, replayed_effects.cpp, replayed_panels.cpp, replayed_ends.cpp.
+// What each kind of record does in a replay: one function for each entry of replay_operations.inc. It changes the
+// battle at once, without rules or skills, and returns the effects. If a card is missing, it throws or skips it. Both
+// are logged, and the replay continues. The functions are implemented in the replayed_….cpp files, by topic.
 #pragma once
 #include "battle/moves/summoning.h"
 #include "battle/rule_types.h"
@@ -18,33 +16,33 @@ T At(const std::vector<T>& list, std::size_t at, T none = {}) {
     return at < list.size() ? list[at] : none;
 }
 
-struct Record {  // one of them, and the cards that it names
+struct Record {  // a record, and the cards that it names
     NewReplayBattleMgr& Replay;
     const ReplayReceiveData& Data;
 
     battle::Battle& Battle() const { return Replay.GetBattle(); }
     BattlePlayerBase& Side() const { return Replay.SideOf(Data.isSelf); }
-    Card& Find(bool isSelf, int index) const;  // throws
-    Card& Owner() const;                       // whose skill it was; else the side's leader
-    // Those that it names. One that is missing costs a line in the log; none stands in its place.
+    Card& Find(bool isSelf, int index) const;  // throws if there is no such card
+    Card& Owner() const;                       // the card whose skill it was, or the side's leader
+    // The named cards. Missing ones are logged, and none takes their place.
     std::vector<Card*> Named(const Names&) const;
     CardList Cards(const Names&) const;
     CardList Targets() const { return Cards(Data.CardNameList); }
     template <class Do>
-    void EachTarget(Do&& act) const {  // (card, its place in the lists beside the names)
+    void EachTarget(Do&& act) const {  // act(card, index in the record's lists)
         auto const cards = Named(Data.CardNameList);
         for (std::size_t i = 0; i < cards.size(); ++i)
             if (cards[i]) act(*cards[i], i);
     }
 
-    // ---- what many of them end with
-    Vfx Effect(const CardList& targets) const;  // of the skill
-    Vfx ShowSkills() const;                     // that have acted, beside the table
-    Vfx Leave() const;                          // all cards that fell with it, each in its way
+    // ---- common ends of handlers
+    Vfx Effect(const CardList& targets) const;  // the effect of the skill
+    Vfx ShowSkills() const;                     // skills that have acted, in the side log
+    Vfx Leave() const;                          // all cards that are destroyed, banished or returned by this record
     Vfx Summon(SummonInfo, bool isGetoff = false) const;
 };
 
-// A skill as far as its effects need one: whose it is and how it looked. It lives no longer than its record.
+// The parts of a skill that its effects need. It must not outlive its record.
 class ShownSkill {
 public:
     explicit ShownSkill(const Record&);
@@ -61,10 +59,10 @@ inline Vfx Whole(VfxWithLoading shown) {
     return all;
 }
 
-// ---- cards on their way
+// ---- cards that move
 Vfx Destroy(Card&, DestroyType);
 Vfx Banish(Card&, bool isReturn = false);
-// A hidden card turns out to be this one, with these values.
+// Turns a hidden card into this one, with these values.
 void Reveal(NewReplayBattleMgr&, Card&, const CardInfo&);
 Vfx ShowSkillsOf(NewReplayBattleMgr&, const std::vector<SideLogSkillInfo>&);
 

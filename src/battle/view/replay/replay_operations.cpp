@@ -1,4 +1,4 @@
-// Which record goes where, and what its handlers share.
+// Calls the handler of each record, and implements what handlers share.
 #include <algorithm>
 
 #include "battle/model/card/card_creator.h"
@@ -51,7 +51,7 @@ ShownSkill::ShownSkill(const Record& now) {
         looks_.effectPath = shown->EffectPath;
         looks_.sePath = shown->SePath();
         looks_.engineType = quivel::EffectEngineType(shown->EngineType);
-        looks_.effectTime = std::clamp(shown->EffectTime, 0.0f, 30.0f);  // nobody waits for a forged one
+        looks_.effectTime = std::clamp(shown->EffectTime, 0.0f, 30.0f);  // a forged record must not block the replay
         looks_.effectMoveType = quivel::EffectMoveType(shown->EffectMoveType);
         looks_.effectTargetType = quivel::EffectTargetType(shown->EffectTargetType);
     }

@@ -1,4 +1,4 @@
-// Cards that come into play and leave it.
+// Cards that enter and leave play.
 #include "battle/model/card/card_creator.h"
 #include "battle/moves/card_movements.h"
 #include "battle/moves/copying_skills.h"
@@ -6,7 +6,7 @@
 #include "battle/view/replay/replay_handlers.h"
 
 namespace battle::replayed {
-// ---- destroyed and banished. The moves fill a queue of skills that nobody runs.
+// ---- destroyed and banished cards; triggered skills go into a queue that is never run
 static void SetDestroyType(Card& card, DestroyType type) {
     using enum DestroyType;
     auto& how = card.DeathTypeInfo;
@@ -94,7 +94,7 @@ Vfx Discard(const Record& now) {
     return all;
 }
 
-// ---- returned. Each sees the hand as those before it have left it.
+// ---- returned cards; each sees the hand as the previous ones have left it
 static Vfx ReturnOne(Card& card) {
     auto& side = card.Self();
     SkillProcessor unheard(card.GetBattle());
@@ -127,7 +127,7 @@ Vfx Return(const Record& now) {
     return all;
 }
 
-// ---- summoned
+// ---- summoned cards
 Vfx Record::Summon(SummonInfo info, bool isGetoff) const {
     info.IsGetOff = isGetoff;
     auto const& [summoned, overflow] = info.SummonedCards;
@@ -149,7 +149,7 @@ Vfx Record::Summon(SummonInfo info, bool isGetoff) const {
     CardList cards = summoned;
     cards.AddAll(overflow);
     SummonVoice const voice{Data.IsIgnoreVoice, Data.IsRandomVoice, Data.IsEvoVoice};
-    bool const isEach = Data.EffectInfo && Data.EffectInfo->IsTargetPosition;  // it comes with each of them
+    bool const isEach = Data.EffectInfo && Data.EffectInfo->IsTargetPosition;  // the effect is shown for each card
     Sequence all(std::move(loading));
     if (!isEach) all.Add(Effect(cards));
     ShownSkill const skill(*this);
@@ -184,7 +184,8 @@ Vfx SummonCard(const Record& now) {
             replay.UpdateParameterModifierAndCostView(card, one);
         else
             Reveal(replay, card, one);
-        if (record.IsBurialRite) all.Add(battle::LoseSkill(card, nullptr, nullptr));  // it comes only to die
+        // a card that is summoned by a burial rite loses its skills
+        if (record.IsBurialRite) all.Add(battle::LoseSkill(card, nullptr, nullptr));
         info.SummonedCards.summonedCards.Add(card);
     }
     all.Add(now.Summon(info));

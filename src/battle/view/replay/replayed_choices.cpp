@@ -1,4 +1,4 @@
-// What the recording player has pointed at, step by step. The card that asks lies in his hand, or in play to evolve.
+// The recording player's choices, step by step. The acting card is in the hand, or in play if it evolves.
 #include "battle/view/replay/replay_handlers.h"
 
 namespace battle {
@@ -14,7 +14,7 @@ CardList NewReplayBattleMgr::CreateChoiceTokenCards(Card& acting, const std::vec
 }
 
 namespace replayed {
-static constexpr float ReadFor = 1;  // nobody would see what is offered if the next step followed at once
+static constexpr float ReadFor = 1;  // seconds; without them the next step might follow before the offer can be seen
 static Card& Acting(const Record& now) { return now.Find(true, now.Data.CardIndex); }
 
 // ---- targets

@@ -1,4 +1,4 @@
-// Records that only show that a skill has acted.
+// Records that only show an effect.
 #include "battle/skill/run/activation_mark.h"
 #include "battle/view/combat/card_step.h"
 #include "battle/view/loaded_effects.h"

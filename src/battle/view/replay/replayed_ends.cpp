@@ -1,4 +1,4 @@
-// How the battle was decided.
+// Records about how the battle ended.
 #include "battle/flow/battle_flow.h"
 #include "battle/online/limits/battle_judge.h"
 #include "battle/view/replay/replay_handlers.h"

@@ -1,4 +1,4 @@
-// Attacks, damage, healing and evolutions by skills. The numbers are those of the record.
+// Attacks, damage, healing, and evolutions by skills. All numbers come from the record.
 #include "battle/moves/damage.h"
 #include "battle/moves/leaving_play.h"
 #include "battle/view/cards/battle_card_view.h"
@@ -9,7 +9,7 @@
 namespace battle::replayed {
 // ---- attacks
 namespace {
-struct Fight_ {  // who strikes whom; some strike wildly, and may hit their own side
+struct Fight_ {  // attacker and target; some attacks hit random targets, even of their own side
     explicit Fight_(const Record& now)
         : Attacker(now.Find(now.Data.isSelf, now.Data.CardIndex)),
           Target(now.Data.CardNameList.empty() ? now.Find(!now.Data.isSelf, now.Data.TargetIndexList.at(0))
@@ -25,11 +25,11 @@ Vfx AttackStart(const Record& now) {
     AttackPair pair;
     pair._attackInitiator._battleCardView = attacker;
     pair._attackTarget._battleCardView = target;
-    pair._attackTarget._isReady = attack.Target.IsClass();  // leaders stay where they are
+    pair._attackTarget._isReady = attack.Target.IsClass();  // leaders don't float
     now.Replay.SideView(now.Side()).AttackSelectControl().RegisterAttackPair(pair);
     return {};
 }
-// One of them has gone before they met.
+// For attacks that didn't happen, because one of the two was destroyed before.
 static Vfx BreakOff(const Record& now, const Fight_& attack) {
     Parallel all;
     for (auto [card, isDead] :
@@ -106,7 +106,7 @@ Vfx Damage(const Record& now) {
         targets.Add(card);
         Vfx shown = now.Replay.VfxCreator(card).CreateDamage(card, dealt, At(now.Data.IsReflectionDamage, i), true);
         if (!now.Data.IsOldestOption) return hurt.Add(std::move(shown));
-        Sequence one = now.Effect({&card});  // one after the other has had its share
+        Sequence one = now.Effect({&card});  // the targets are hit one after the other
         one.Add(std::move(shown));
         each.Add(std::move(one));
     });

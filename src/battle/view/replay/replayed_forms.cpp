@@ -1,4 +1,4 @@
-// Cards that turn out to be others, turn into them or join them.
+// Cards that are revealed, transformed or joined.
 #include "battle/model/battle_log.h"
 #include "battle/model/card/card_creator.h"
 #include "battle/moves/card_movements.h"
@@ -7,7 +7,7 @@
 #include "battle/view/replay/replay_handlers.h"
 
 namespace battle {
-// ---- what the sides ask for when a card is played
+// ---- transformation when a card is played
 BattleCardBase& NewReplayBattleMgr::CreateTransformCard(Side& side, Card& played, int id, Sequence&, bool) {
     auto* now = CreateCard(side, id, played.Index);
     if (!now) return played;
@@ -53,7 +53,7 @@ void Reveal(NewReplayBattleMgr& replay, Card& card, const CardInfo& info) {
     if (card.Cost() != info.Cost) card.AddCostModifier(replay.GetBattle().Make<CostSetModifier>(info.Cost));
 }
 
-// ---- plays. Whoever is on turn plays, whatever the record's side says.
+// ---- plays; the player is the side whose turn it is, not the side in the record
 Vfx Play(const Record& now) {
     auto const& [replay, record] = now;
     bool const isSelf = replay.SideOf(true).IsSelfTurn;
@@ -94,7 +94,7 @@ Vfx CompFusion(const Record& now) {
     return replay.Fusion(acting, ingredients);
 }
 
-// ---- into another card, for good
+// ---- permanent transformation
 static Vfx MetamorphoseOne(const Record& now, Card& old, int id) {
     auto& side = old.Self();
     bool const isInHand = old.IsInHand();
@@ -122,7 +122,7 @@ static Vfx MetamorphoseOne(const Record& now, Card& old, int id) {
 }
 Vfx Metamorphose(const Record& now) {
     Parallel all;
-    int ownInHand = 0;  // they change one after the other
+    int ownInHand = 0;  // these transform one after the other
     now.EachTarget([&](Card& old, std::size_t i) {
         bool const isStaggered = old.IsPlayer() && old.IsInHand() && ownInHand++;
         Sequence one = isStaggered ? now.Replay.Wait(0.1f * float(ownInHand - 1)) : Vfx();
@@ -132,7 +132,7 @@ Vfx Metamorphose(const Record& now) {
     return all;
 }
 
-// ---- joined to others
+// ---- joining other cards
 Vfx Geton(const Record& now) {
     auto& vehicle = now.Owner();
     SkillProcessor unheard(now.Battle());
@@ -173,7 +173,7 @@ Vfx Unite(const Record& now) {
     all.Add(std::move(united));
     auto& made =
         now.Replay.CreateCardAndSetCardTotalNum(now.Side(), now.Data.CardIdList.at(0), now.Data.CardIndexList.at(0));
-    auto entrance = now.Data;  // the effect was that of the materials
+    auto entrance = now.Data;  // the record's effect belonged to the joined cards
     entrance.EffectInfo.reset();
     all.Add(Record{now.Replay, entrance}.Summon({.SummonedCards = {{&made}, {}}}));
     return all;

@@ -1,5 +1,4 @@
-// What stands around the cards: which of them could act, counts and panels, the skills that have acted, and what has
-// changed a card.
+// Records about playable cards, counts, panels, the side log, and changes of cards.
 #include "battle/model/card/card_creator.h"
 #include "battle/moves/turn_flow.h"
 #include "battle/skill/text/skill_description.h"
@@ -34,13 +33,13 @@ Vfx NewReplayBattleMgr::ShowHandEffect(bool isOn) {
     return UpdateHandEffect(SideOf(true).HandCardList, std::vector<CardInfo>(LastCardInfoList), !isOn);
 }
 
-// ---- what has changed a card, for its panel
+// ---- changes of a card, for its detail panel
 void NewReplayBattleMgr::UpdateBuffInfo(Card& card, const CardInfo& info) {
     if (info.BuffDetail && info.BuffDetail->IsSameBuff) return;
     for (auto const& before : card.BuffInfoList) copiedBuffs_.erase(&before);
     card.BuffInfoList.Clear();
     bool const hadAny = buffs_.erase(&card);
-    if (!info.BuffDetail) {  // without a word about them nothing changes it any more
+    if (!info.BuffDetail) {  // no entry means that nothing changes the card any more
         if (hadAny) DetailMgr->UpdateBuffInfo(card);
         return;
     }
@@ -84,7 +83,7 @@ const std::vector<int>* NewReplayBattleMgr::RecordedNumbers(const BuffInfo& buff
     return isEvolved ? &at->second.CopiedEvoSkillDescriptionValueList : &at->second.CopiedSkillDescriptionValueList;
 }
 
-// ---- skills that have acted. Their lines don't hold up what follows.
+// ---- the side log; other effects don't wait for it
 static Vfx SideLogOfRecord(NewReplayBattleMgr& replay, BattleCardBase& card, bool isEvolve,
                            const std::optional<CardInfo>& info, SideLogControl::Skill skill, bool isSelect = false) {
     if (info) replay.UpdateTroupeFlareAndAeroLanceModifier(card, *info);
@@ -102,7 +101,7 @@ static Vfx SideLogOfRecord(NewReplayBattleMgr& replay, BattleCardBase& card, boo
 }
 Vfx NewReplayBattleMgr::ChoiceText(Card& card, bool isEvolve, const CardInfo& info) {
     SideLogControl::Skill chosen;
-    chosen.id = -1;  // neither a skill nor the card that comes into play, which would be another round
+    chosen.id = -1;  // a special id, because other ids would start a new entry
     return SideLogOfRecord(*this, card, isEvolve, info, chosen, true);
 }
 
@@ -110,11 +109,11 @@ namespace replayed {
 static Card* CardOf(NewReplayBattleMgr& replay, const SideLogSkillInfo& skill) {
     auto& side = replay.SideOf(skill.IsSelf);
     auto* card = side.Find(skill.Index);
-    if (!card) return GetTransformCard(side.Class(), skill.CardId);  // it is nowhere any more
+    if (!card) return GetTransformCard(side.Class(), skill.CardId);  // the card doesn't exist any more
     auto* before = card->TransformInfo.OriginalCard.Get();
     if (skill.CardId != card->CardId() && before && before->CardId() == skill.CardId) return before;
     if (skill.IsPrivate && skill.CardInfo) {
-        auto info = *skill.CardInfo;  // its numbers are those of the line, not of the card
+        auto info = *skill.CardInfo;  // the numbers belong to the line, not to the card
         info.SkillDescriptionValueList = info.EvoSkillDescriptionValueList = {};
         Reveal(replay, *card, info);
     }
@@ -140,7 +139,7 @@ Vfx ClearSideLog(const Record& now) {
     return {};
 }
 
-// ---- cards as they look now
+// ---- how cards look now
 Vfx UpdateHandInfo(const Record& now) { return now.Replay.UpdateHandInfo(now.Data.CardInfoList, now.Data.IsImmediate); }
 Vfx UpdateInplayInfo(const Record& now) {
     auto const& record = now.Data;
@@ -164,7 +163,8 @@ Vfx UpdateAttachedCardInfo(const Record& now) {
     return {};
 }
 
-// ---- counts. Necromancy spends the oldest cards of a cemetery; the record only tells how many are left.
+// ---- counts
+// Necromancy removes the oldest cards of a cemetery, but the record only has the number of cards left.
 static void MatchCemetery(Side& side, int count) {
     static constexpr int most = 1000;
     auto& cemetery = side.CemeteryList;
@@ -202,7 +202,7 @@ Vfx UpdateBattleInfo(const Record& now) {
     return now.Replay.UpdateBattleLog(now.Data.BattleLogIndex);
 }
 
-// ---- the panels of the classes read the battle: what they count is put there
+// ---- class panels: they read the battle, so the recorded counts are written there
 static void UpdateClassInfo(const Record& now, bool isSelf, const std::optional<ClassInfoUiInfo>& info) {
     if (!info) return;
     auto& side = now.Replay.SideOf(isSelf);

@@ -15,7 +15,7 @@ VfxWithLoading NewReplayBattleMgr::DrawCard(Side& side, const CardList& drawn, c
 }
 
 namespace replayed {
-// ---- the first hands
+// ---- the mulligan
 static Vfx AllOf(std::vector<Vfx> answers) {
     Parallel all;
     for (auto& answer : answers) all.Add(std::move(answer));
@@ -39,7 +39,7 @@ Vfx MulliganStart(const Record& now) {
     now.Replay.OnReceiveDeal(FirstHand(now), HiddenHand(now));
     return WaitVfx::Create(0.2f);
 }
-Vfx MulliganEnd(const Record& now) {  // once for each side; then the first turn comes
+Vfx MulliganEnd(const Record& now) {  // once for each side; the first turn follows
     NeedExchange(now);
     auto& replay = now.Replay;
     Sequence all;
@@ -103,7 +103,7 @@ Vfx AddEp(const Record& now) {
         side.CurrentEpCount = std::min(side.CurrentEpCount + more, side.EpTotal);
     return ShowEp(now);
 }
-Vfx SetEp(const Record& now) {  // who began with two may have three
+Vfx SetEp(const Record& now) {  // a side that started with two points may get a third one
     static constexpr int FIRST_PLAYER_EP_NUM = 2, SECOND_PLAYER_EP_NUM = 3;
     auto& side = now.Side();
     if (now.Data.Ep > side.EpTotal && side.EpTotal == FIRST_PLAYER_EP_NUM) side.EpTotal = SECOND_PLAYER_EP_NUM;
@@ -111,7 +111,7 @@ Vfx SetEp(const Record& now) {  // who began with two may have three
     return ShowEp(now);
 }
 
-// ---- cards for the hand
+// ---- cards that go to the hand
 static void IntoHand(Card& card) {
     auto& side = card.Self();
     card.IsOnDraw = true;
@@ -120,7 +120,7 @@ static void IntoHand(Card& card) {
 static void AddHandInfo(const Record& now, Sequence& all) {
     if (now.Data.isSelf) all.Add(now.Replay.UpdateHandInfo(now.Data.CardInfoList, false));
 }
-Vfx Draw(const Record& now) {  // what the opponent draws stays hidden, unless a skill has shown it
+Vfx Draw(const Record& now) {  // the opponent's draws are hidden, unless a skill has revealed them
     auto const& [replay, record] = now;
     CardList drawn;
     for (auto const& info : record.CardInfoList) {

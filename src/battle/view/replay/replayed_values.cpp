@@ -1,4 +1,4 @@
-// Costs, attack and life, counters and abilities as skills have changed them.
+// Changes by skills: costs, attack and life, counters, abilities.
 #include "battle/moves/card_actions.h"
 #include "battle/moves/copying_skills.h"
 #include "battle/moves/turn_flow.h"
@@ -11,7 +11,8 @@ static Vfx ShowCosts(const Record& now) {
     for (bool const isSelf : {true, false}) all.Add(UpdateHandCardsCost(now.Replay.SideOf(isSelf)));
     return all;
 }
-static CardList SeenTargets(const Record& now, const CardList& targets) {  // what flies into a hand flies to its leader
+// effects on cards in the opponent's hand fly to the leader
+static CardList SeenTargets(const Record& now, const CardList& targets) {
     auto const& shown = now.Data.EffectInfo;
     if (!shown || shown->EffectMoveType != int(quivel::EffectMoveType::DIRECT_HAND)) return targets;
     return now.Owner().IsPlayer() ? CardList{&now.Replay.SideOf(false).Class()} : CardList();
@@ -38,7 +39,8 @@ Vfx CostChange(const Record& now) {
     return all;
 }
 Vfx RemoveCostChange(const Record& now) {
-    std::vector<std::pair<Card*, ICardCostModifier*>> taken;  // all of them before the first goes: their places count
+    // find all modifiers before removing one, because the indexes would change
+    std::vector<std::pair<Card*, ICardCostModifier*>> taken;
     now.EachTarget([&](Card& card, std::size_t i) {
         int const at = At(now.Data.RemoveCostChangeList, i, -1);
         if (at >= 0 && at < card.CostModifierList.Count()) taken.emplace_back(&card, &card.CostModifierList[at]);

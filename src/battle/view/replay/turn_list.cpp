@@ -48,7 +48,7 @@ void ReplayMoveTurnWindow::AdjustScrollPosition(int currentTurn, int allTurn) {
     if (float const at = ScrollPosition(currentTurn, allTurn); at > 0) InnerPanel->ScrollView->SetDragAmount(0, at);
 }
 
-// ---- the cover
+// ---- the cover during a jump
 void ReplaySkipAnimation::Fields(engine::Binder& b) {
     b("TitleSkip", TitleSkip), b("Bg", Bg), b("FieldHideBg", FieldHideBg), b("MainPanel", MainPanel);
     b("ArcaneIn", ArcaneIn), b("ArcaneOut", ArcaneOut);

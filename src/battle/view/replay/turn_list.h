@@ -1,19 +1,19 @@
-// How a replay is steered: a bar with the turn that is shown, pause and single steps, and a list of all turns to jump
-// to. They only show and ask; the battle does the rest (jumps.cpp). Bodies: turn_list.cpp.
+// The controls of a replay: a bar with the current turn, pause and single steps, and a list of all turns to jump to.
+// They only show buttons. The battle does the work (jumps.cpp).
 #pragma once
 #include "engine/ui/controls.h"
 #include "engine/ui/lists.h"
 #include "engine/ui/widget.h"
 
 namespace battle {
-class ReplayMoveTurnButton : public engine::Component {  // "Prefab/UI/Replay/ReplayMoveTurnButton"
+class ReplayMoveTurnButton : public engine::Component {  // the layout "Prefab/UI/Replay/ReplayMoveTurnButton"
 public:
-    void Awake() override;  // three of them sound by themselves
+    void Awake() override;  // adds sounds to three of the buttons
     void Fields(engine::Binder&) override;
     engine::Ref<engine::Button> BackButton, MenuButton, ForwardButton, StopReplayButton, ForwardReplayButton;
-    engine::Ref<engine::Label> Label;  // the turn
+    engine::Ref<engine::Label> Label;  // shows the turn
 };
-class ReplayMoveTurnItem : public engine::Component {  // "Prefab/UI/Replay/ReplayMoveTurnItem"
+class ReplayMoveTurnItem : public engine::Component {  // the layout "Prefab/UI/Replay/ReplayMoveTurnItem"
 public:
     void Awake() override;
     void Fields(engine::Binder&) override;
@@ -26,23 +26,23 @@ public:
     engine::Ref<engine::ScrollView> ScrollView;
     engine::Ref<engine::Grid> LogGrid;
 };
-class ReplayMoveTurnWindow : public engine::Component {  // "Prefab/UI/Replay/ReplayMoveTurnDialog"
+class ReplayMoveTurnWindow : public engine::Component {  // the layout "Prefab/UI/Replay/ReplayMoveTurnDialog"
 public:
     void Fields(engine::Binder&) override;
     void SetUp(std::function<void()> onClose) { _bg->onClick.Set(std::move(onClose)); }
     void SetActive(bool);
-    static float ScrollPosition(int currentTurn, int allTurn);  // 0 to 1; seven turns are seen at once
+    static float ScrollPosition(int currentTurn, int allTurn);  // from 0 to 1; seven turns are visible at once
     void AdjustScrollPosition(int currentTurn, int allTurn);
     engine::Ref<ReplayMoveTurnPanel> InnerPanel;
 
 private:
     engine::Ref<engine::Panel> _mainPanel;
     engine::Ref<engine::Button> _bg;
-    std::optional<engine::Vec3> place_;  // where it rests
+    std::optional<engine::Vec3> place_;  // resting position
 };
 
-// The cover while a replay jumps.
-class ReplaySkipAnimation : public engine::Component {  // "Prefab/UI/Replay/ReplaySkipAnimation"
+// Covers the table while a replay jumps.
+class ReplaySkipAnimation : public engine::Component {  // the layout "Prefab/UI/Replay/ReplaySkipAnimation"
 public:
     static constexpr float FADE_TIME = 0.1f;
     void Fields(engine::Binder&) override;
@@ -57,5 +57,5 @@ private:
     engine::Ref<engine::Panel> MainPanel;
     engine::Ref<engine::GameObject> _effectObject;
 };
-void AddReplayParts();  // components and layouts
+void AddReplayParts();  // registers the components and layouts
 }  // namespace battle

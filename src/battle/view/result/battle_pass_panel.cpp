@@ -1,4 +1,4 @@
-// What a battle has brought for the battle pass: where the points come from, and the gauge that fills level by level.
+// Battle pass points of a battle: their sources, and the gauge that fills level by level.
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/panel_steps.h"
 #include "battle/view/result/battle_result_ui_controller.h"
@@ -31,7 +31,7 @@ public:
         resultNextTitle->text = PassText("BattlePass_0009");
         Show(points.BeforeCurrentLevel, points.BeforeGaugeValue(), points.BeforeLevelNextLevelRequiredPoint());
     }
-    // Through each level that was gained, to where the player stands now.
+    // Fills the gauge through each gained level up to the current points.
     static engine::Routine AddBattlePassPoint(Ref<BattlePassGuage> self) {
         auto const& points = self->points_;
         int const last = points.CurrentLevel;
@@ -100,7 +100,7 @@ private:
 
 class BattlePassResultPanel : public engine::Component {
 public:
-    // Until the player has seen it.
+    // Ends when the player has closed the panel.
     static engine::Routine Run(Ref<BattlePassResultPanel> self, PassPoints points) {
         constexpr float Fade = 0.2f;
         self->gauge->LvUpInitialize(points);
@@ -131,7 +131,7 @@ public:
     }
 
 private:
-    // One after the other; those without points take no place.
+    // Shows the sources one after the other. Sources without points are left out.
     static engine::Routine ShowSources(Ref<BattlePassResultPanel> self, PassPoints points) {
         constexpr float GAUGEUP_LABEL_DURATION = 0.5f, GAUGEUP_LABEL_MOVE_DISTANCE = 50;
         struct Source {

@@ -94,7 +94,7 @@ void BattleResultUIController::SetUp(ShownBattle& battle) {
     gameObject().SetActive(false);
 }
 
-// What is missing leaves its place empty: the result comes in any case.
+// Missing pictures are left out, because the result must be shown in any case.
 void BattleResultUIController::StartUI(bool win) {
     gameObject().SetActive(true);
     if (std::exchange(IsResultOn, true)) return;
@@ -159,7 +159,7 @@ void BattleResultUIController::ResultSetupEnd() {
         StartRoutine(GetServerData(engine::Ref(*this)));
 }
 
-// The server hears of the result, and tells what it was worth.
+// Reports the result to the server and waits for the rewards.
 engine::Routine BattleResultUIController::GetServerData(Ref<BattleResultUIController> self) {
     quivel::LocalLog::AccumulateLastTraceLog("GetServerData ");
     auto const isDiarySent = std::make_shared<bool>(false);
@@ -170,7 +170,7 @@ engine::Routine BattleResultUIController::GetServerData(Ref<BattleResultUIContro
     co_await engine::Until([self] { return self->ResultReporter->IsEnd(); });
     quivel::LocalLog::AccumulateLastTraceLog("GetServerData ReporterEnd");
     auto const* finish = self->ResultReporter->Data();
-    // What the server doesn't know yet, the next start can tell it.
+    // If the server hasn't received the result, the file is kept and the next start reports it.
     if (finish || self->ResultReporter->IsAccepted()) quivel::INetworkHost::Current().DeleteRecoveryFile();
     if (!finish) {
         auto const text = [](std::string_view id) { return SystemText::Current().Get(id); };

@@ -1,6 +1,6 @@
-// The result of a battle: who has won, the leader, what his class has learnt, and the ways on. It lies hidden above the
-// table from the start. Bodies: battle_result_ui_controller.cpp, the class's gauge class_experience.cpp, notices
-// result_notices.cpp; how it all comes in: result_sequence.cpp.
+// The result of a battle: who has won, the leader, class experience, and buttons. It exists from the start of the
+// battle, hidden above the table. Class experience is implemented in class_experience.cpp, notices in
+// result_notices.cpp, the order of everything in result_sequence.cpp.
 #pragma once
 #include <array>
 #include <map>
@@ -26,7 +26,7 @@ class UIGauge;
 namespace battle {
 class ShownBattle;
 
-class BattleResultUIController : public engine::Component {  // "Prefab/UI/BattleResult/BattleResultUI"
+class BattleResultUIController : public engine::Component {  // the layout "Prefab/UI/BattleResult/BattleResultUI"
 public:
     template <class T>
     using Ref = engine::Ref<T>;
@@ -35,42 +35,46 @@ public:
     void StartUI(bool win);
     void OnDestroy() override;
 
-    // ---- what the battle tells of its end
+    // ---- information from the battle
     void SetSpecialResultTypeText(std::string text) { _resultTypeMsg = std::move(text); }
-    void SetBattleFinishConsistency(std::int64_t battleId) {  // both sides told it differently: he may report it
+    // both devices have reported different results; the player can send a report
+    void SetBattleFinishConsistency(std::int64_t battleId) {
         IsDraw = true;
         ReportedBattleId = battleId;
     }
     engine::Event<void()> OnResultFinish;
 
     // ---- steps of the sequence
-    engine::Routine ShowSpecialResultInfo();      // how it has ended, where that was unusual
-    engine::Routine RunMatch(std::string title);  // something larger begins or is won: it flies in and out
+    engine::Routine ShowSpecialResultInfo();  // explains an unusual end
+    // a title that flies in and out when something larger begins or is won
+    engine::Routine RunMatch(std::string title);
     void SettingAddClassExpTextAnimation();
     void SetClassLvAndExp();
     void PrepareAchievementLog();
     using CardPlaces = std::span<const Ref<engine::GameObject>>;
-    void LetCardsFly(CardPlaces, float delay);  // out of his hand, but for those that stay in it: result_cards.cpp
-    void ShowButtons();                         // and the back key
+    // cards fly from the leader's hand to their places; the last three stay in it (result_cards.cpp)
+    void LetCardsFly(CardPlaces, float delay);
+    void ShowButtons();  // also enables the back key
     void FinishResult() {
         IsFinished = true;
         OnResultFinish();
     }
 
-    // ---- buttons. The first one that leads away counts; others wait while one is busy.
+    // ---- buttons: only the first one that leaves counts, and others wait while one is busy
     struct ButtonParts {
         Ref<engine::Button> Button;
         Ref<engine::Label> Label;
     };
     void SetButton(ButtonParts&, std::string_view textId, std::function<void()> act);
-    bool Leave();  // false: somebody is leaving already
+    bool Leave();  // false: the screen is already being left
 
     // ---- the layout
     Ref<engine::Panel> MainPanel;
     Ref<engine::Widget> Bg, TitleWin, TitleLose, TitleDraw, ArcaneIn, ArcaneOut, ClassCharObj, ClassInfo;
-    std::array<Ref<engine::GameObject>, 9> TitleCard;  // places for cards; the last ones are in his hand
+    std::array<Ref<engine::GameObject>, 9> TitleCard;  // places for cards; the last ones are in the leader's hand
     std::array<Ref<engine::GameObject>, 6> ClassCard;
-    Ref<engine::Widget> Light, Ground;  // clouds around a light, in the end behind the leader; who looks on below
+    // Light: clouds around a light, at the end behind the leader. Ground: a crowd at the bottom of the screen.
+    Ref<engine::Widget> Light, Ground;
     std::array<Ref<engine::Sprite>, 2> Clouds;
     std::array<Ref<engine::Sprite>, 3> GroundParts;
     Ref<engine::Sprite> ResultTitle;
@@ -83,28 +87,28 @@ public:
     Ref<quivel::UIGauge> ClassGaugeBar;
     Ref<engine::GameObject> LeaderLight, ButtonGrid, AnchorBottom, NotificationParent;
     ButtonParts MissionBtnObj, HomeBtnObj, RetryBtnObj, ReportBtnObj;
-    std::map<const engine::Component*, engine::Vec3> DefaultPosDict;  // where the parts rest
+    std::map<const engine::Component*, engine::Vec3> DefaultPosDict;  // resting positions
 
     bool IsWin = false, IsDraw = false, IsResultOn = false,
-         IsFinished = false;  // all of it was shown
+         IsFinished = false;  // everything was shown
     std::optional<std::int64_t> ReportedBattleId;
     int AddClassExp = 0;
-    std::string _resultTypeMsg;  // empty: it has ended as battles do
+    std::string _resultTypeMsg;  // empty: a normal end
     std::shared_ptr<IBattleResultReporter> ResultReporter;
     ShownBattle& Battle() const { return *battle_; }
 
 private:
     void ResultSetupEnd();
     void ShowLeader();
-    void ShowCards();  // result_cards.cpp
+    void ShowCards();  // implemented in result_cards.cpp
     static engine::Routine GetServerData(Ref<BattleResultUIController>);
     static engine::Routine RunUI(Ref<BattleResultUIController>);
-    // class_experience.cpp
+    // ---- class_experience.cpp
     void PrepareClassExp();
     void SetClassExp(int num, bool isLvUpCheck);
     int GetClassLv(int experience) const;
     int GetClassExpNow(int experience) const;
-    int NeedOf(int level) const;  // 0: it has no next one
+    int NeedOf(int level) const;  // experience needed for the next level; 0: there is none
 
     ShownBattle* battle_ = nullptr;
     std::shared_ptr<INextSceneSelector> _nextSceneSelector;

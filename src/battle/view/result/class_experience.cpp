@@ -1,4 +1,4 @@
-// The class's level, and what this battle has added to it.
+// The part of the result that shows the level of the player's class and the gained experience.
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/result/battle_result_ui_controller.h"
 #include "battle/view/result/count_up.h"
@@ -33,7 +33,8 @@ int BattleResultUIController::GetClassExpNow(int experience) const {
 void BattleResultUIController::PrepareClassExp() {
     _selectedClassId = battle_->Leader(true).ClassId();
     _beforeClassExp = quivel::PlayerHoldings::Current().GetClassPrm(_selectedClassId).ClassCharaExp;
-    // A battle that is told of again has been counted already: the answer says from where.
+    // If the battle was reported before, its experience is already counted, so the start value comes from the server's
+    // answer.
     auto const* const finish = ResultReporter->Data();
     if (AddClassExp > 0 && finish->class_chara_level > 0)
         _beforeClassExp = finish->class_chara_experience - AddClassExp;
@@ -62,7 +63,7 @@ void BattleResultUIController::SettingAddClassExpTextAnimation() {
         if (counted == self->AddClassExp) self->SetClassLvAndExp();
     });
 }
-// The server's numbers are the ones that count: later screens show them without asking again.
+// The server's values are stored, because later screens show them without another request.
 void BattleResultUIController::SetClassLvAndExp() {
     if (auto const* finish = ResultReporter ? ResultReporter->Data() : nullptr;
         finish && finish->class_chara_level > 0) {

@@ -13,7 +13,7 @@ constexpr float GAUGEUP_DURATION = 0.5f, GAUGEUP_DELAY = 0.5f, GAUGEUP_LABEL_DUR
                 GAUGEUP_LABEL_DISAPPEAR_DELAY = 0.5f;
 constexpr engine::Color Plus{1, 0.75f, 0}, Minus{0.5f, 0.75f, 1};
 
-// What is left to count; in the end nothing. A loss has its own sign.
+// The text for the points that are still to count. Empty for 0; negative numbers already have a sign.
 static std::string Gain(int points) { return points ? (points < 0 ? "" : "+") + std::to_string(points) : ""; }
 
 void CountUp(engine::GameObject& host, engine::Ref<engine::Label> gainLabel, int gain,

@@ -1,4 +1,4 @@
-// What a battle has brought, beside the number that it is added to: it appears, counts down, and fades.
+// Counts gained points up. The gain is shown beside the number, counts down and fades.
 #pragma once
 #include <functional>
 
@@ -6,9 +6,9 @@
 #include "engine/ui/widget.h"
 
 namespace battle {
-// gainLabel: none where something else tells the gain. counted: called with each new number, from 0 to gain; the last
-// one comes exactly once. Ends with host.
+// gainLabel: none if something else shows the gain. counted is called with each new number from 0 to gain, and exactly
+// once with the last one. Ends if host is destroyed.
 void CountUp(engine::GameObject& host, engine::Ref<engine::Label> gainLabel, int gain,
              std::function<void(int)> counted);
-engine::Routine PlayGaugeUpSe();  // as long as that lasts
+engine::Routine PlayGaugeUpSe();  // plays the sound and waits until counting has finished
 }  // namespace battle

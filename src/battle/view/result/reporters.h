@@ -1,9 +1,9 @@
-// Telling the server how a battle has ended: what the reporters of several kinds share.
+// Reports the result of a battle to the server: what several reporters share.
 #pragma once
 #include "battle/view/result/result_parts.h"
 
 namespace battle {
-// Its answer makes the record anew: what an older battle has left there doesn't count.
+// Sends a request. Its answer replaces the stored result of an older battle.
 struct RequestReporter : IBattleResultReporter {
     void Send(quivel::TaskPtr);
     bool IsEnd() const override { return *state_ != State::Asked; }
@@ -21,5 +21,5 @@ template <class T>
 std::unique_ptr<IBattleResultReporter> MakeReporter() {
     return std::make_unique<T>();
 }
-quivel::BattleAccount AccountOfBattle();  // what the battle that runs was to count
+quivel::BattleAccount AccountOfBattle();  // the data that the server needs about the running battle
 }  // namespace battle

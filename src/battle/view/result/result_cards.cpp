@@ -1,4 +1,5 @@
-// The player's own cards: over the winner and in his hand. Whoever has lost holds the best one, for the next time.
+// The cards in a result's picture: around a winning leader and in the leader's hand. After a defeat the leader holds
+// the best card.
 #include <algorithm>
 #include <tuple>
 
@@ -14,8 +15,8 @@
 namespace battle {
 using engine::GameObject, engine::Vec3;
 
-// One of each that has a picture: the most precious first, and those who are somebody. Who looks on sees no more than
-// was played.
+// One copy of each card that has a picture, the rarest and unique ones first. For spectators only cards that were
+// played.
 static std::vector<const BattleCardView*> CardsToShow(const ShownBattle& battle) {
     std::vector<const BattleCardView*> cards;
     auto const& side = battle.SideView(true).Side();
@@ -36,7 +37,7 @@ static std::vector<const BattleCardView*> CardsToShow(const ShownBattle& battle)
     return cards;
 }
 
-// As it lies in the hand, with the numbers that are printed on it.
+// Copies the card's form for the hand, with its printed numbers.
 static void Copy(const BattleCardView& card, GameObject& place, int depth) {
     auto& copy = engine::AddChild(place, *card.CardTemplate().CardNormalTemp);
     copy.SetActive(true);

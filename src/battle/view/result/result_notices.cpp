@@ -1,5 +1,4 @@
-// What is told beside the result: an unusual end, a series or round that begins, missions that are done, maintenance that
-// comes.
+// Notices beside the result: an unusual end, a new series or round, completed missions, coming maintenance.
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/result/battle_result_ui_controller.h"
 #include "engine/core/templates.h"
@@ -69,7 +68,7 @@ void BattleResultUIController::PrepareAchievementLog() {
     std::vector<Notice> notices;
     auto const& data = *finish->_responseData;
     if (auto const* time = data.Find("maintenance_time"))
-        if (auto const when = quivel::ConvertTime::GetDateTime(time->ToText()))  // else nothing is told
+        if (auto const when = quivel::ConvertTime::GetDateTime(time->ToText()))  // otherwise there is no notice
             notices.push_back({Notice::MaintenanceOnResult,
                                quivel::SystemText::Current().Get(
                                    "System_0044", {quivel::ConvertTime::ToLocal(

@@ -1,5 +1,5 @@
-// What the end of a battle is made of: who tells the server and knows its answer, which buttons lead on, and how the
-// result is shown. Each kind of battle says which ones it takes (manager/battle_kinds.h).
+// The parts of a battle's result: the reporter, which tells the server and has its answer, the buttons, and the order
+// of steps. Each kind of battle chooses its parts (manager/battle_kinds.h).
 #pragma once
 #include <cstdint>
 #include <functional>
@@ -21,47 +21,49 @@ class BattleResultUIController;
 struct IBattleResultReporter {
     virtual ~IBattleResultReporter() = default;
     virtual void Report(bool isWin) = 0;
-    virtual bool IsEnd() const = 0;                    // the answer is there, or none is needed
-    virtual bool IsAccepted() const { return false; }  // the server has counted it, whatever it has told
-    // What this battle has brought. None: the server has told nothing new about it.
+    virtual bool IsEnd() const = 0;  // the answer has arrived, or none is needed
+    // the server has counted the result, even if its answer had no data
+    virtual bool IsAccepted() const { return false; }
+    // What the player has gained. None: the server has sent nothing new.
     virtual const quivel::BattleFinishDetail* Data() const = 0;
 };
-std::unique_ptr<IBattleResultReporter> MakeSilentReporter();  // of battles that nobody keeps account of
+std::unique_ptr<IBattleResultReporter> MakeSilentReporter();  // for battles that the server doesn't count
 
 struct INextSceneSelector {
     virtual ~INextSceneSelector() = default;
-    virtual void Setup(bool isWin) = 0;                   // the buttons, still hidden
-    virtual void Show() {}                                // they come in, and the back key leads on, too
-    virtual bool AndroidBackKeyEvent() { return false; }  // true: it was meant for this
+    virtual void Setup(bool isWin) = 0;                   // prepares the buttons, still hidden
+    virtual void Show() {}                                // shows the buttons and enables the back key
+    virtual bool AndroidBackKeyEvent() { return false; }  // true: it has handled the key
 };
-std::unique_ptr<INextSceneSelector> MakeUsualWaysOn(BattleResultUIController&);  // home, and "Play again" if there is
-std::unique_ptr<INextSceneSelector> MakeArenaWaysOn(BattleResultUIController&);  // home, and the lobby of his run
+// home, and "Play again" if the kind has it
+std::unique_ptr<INextSceneSelector> MakeUsualWaysOn(BattleResultUIController&);
+std::unique_ptr<INextSceneSelector> MakeArenaWaysOn(BattleResultUIController&);  // home, and the lobby of the arena run
 
-// What a kind shows besides the title, the rewards and the class. Each step lasts until its routine ends; one that
-// fails is left out. WithClass: the class's panel comes in, and nothing waits.
+// Additional steps between title, rewards and class experience. A step lasts until its routine ends, and one that fails
+// is skipped. WithClass: runs while the class panel slides in, and nothing waits for it.
 enum class ResultMoment { BeforeRewards, AfterRewards, WithClass, AfterClassExperience, BeforeWaysOn, AfterWaysOn };
 struct ResultStep {
     ResultMoment When;
     engine::Routine (*Run)(engine::Ref<BattleResultUIController>);
 };
-using ResultSteps = std::span<const ResultStep* const>;  // in their order
-extern const ResultStep LotteryStep, TreasureBoxStep;    // result_steps.cpp
-extern const ResultStep LotteryAfterRewardsStep;         // and not after a draw
+using ResultSteps = std::span<const ResultStep* const>;  // run in this order
+extern const ResultStep LotteryStep, TreasureBoxStep;    // implemented in result_steps.cpp
+extern const ResultStep LotteryAfterRewardsStep;         // not after a draw
 extern const ResultStep LotteryAfterWaysOnStep;
-extern const ResultStep BattlePassStep;      // battle_pass_panel.cpp
-void AddBattlePassParts();                   // its layout
-extern const ResultStep ColosseumRoundStep;  // the next round is reached, or all is won
+extern const ResultStep BattlePassStep;      // implemented in battle_pass_panel.cpp
+void AddBattlePassParts();                   // registers its layout
+extern const ResultStep ColosseumRoundStep;  // the player has reached the next round or won the tournament
 inline constexpr const ResultStep *OnlyPassStep[] = {&BattlePassStep},
                                   *LotteryAndPassSteps[] = {&LotteryStep, &BattlePassStep},
                                   *LotteryTreasureAndPassSteps[] = {&LotteryStep, &TreasureBoxStep, &BattlePassStep},
                                   *StorySteps[] = {&BattlePassStep, &LotteryAfterWaysOnStep};
 
-// How the sequence of a kind differs from that of the others.
+// How the sequence of one kind differs from the usual one.
 struct ResultSequence {
-    bool isShort = false;                 // only the title; then the battle's own way out is taken
-    bool hasRewards = false;              // of a short one: they follow the title
-    bool areRewardsLast = false;          // after the ways on, as in stories
-    void (*leave)(bool isWin) = nullptr;  // of a short one
+    bool isShort = false;                 // shows only the title and then calls leave
+    bool hasRewards = false;              // if isShort: shows rewards after the title
+    bool areRewardsLast = false;          // after the buttons, as in stories
+    void (*leave)(bool isWin) = nullptr;  // only if isShort
     ResultSteps steps{};
 };
 
@@ -71,18 +73,18 @@ struct ResultKind {
     ResultSequence sequence{};
 };
 
-// What screens do for it: each opens a list, or does without. leave takes the battle away and then calls back; done:
-// the list is open, or nothing came of it.
+// Actions that the screens provide. Each opens a list or does nothing. leave ends the battle and then calls `next`.
+// done is called when the list is open, or if nothing was opened.
 struct ResultActions {
     using Leave = std::function<void(std::function<void()> next)>;
     using Action = std::function<void(Leave leave, std::function<void()> done)>;
     Action practiceAgain, matchAgain, chooseOtherPuzzle, storyAgain, storyAgainWithTrialDeck;
     Action missionList;
-    Action questAgain, chooseOtherQuestPuzzle;  // the same stage; a puzzle
-    // What quests want done, also while one is played. done: with the dialog, or none if nothing came of it.
+    Action questAgain, chooseOtherQuestPuzzle;  // the same stage again; another puzzle
+    // The quest's missions, also during a battle. done gets the dialog, or none if it couldn't be opened.
     std::function<void(std::function<void(quivel::DialogBase*)> done)> questMissions;
-    std::function<void(BattleControl&, bool hasWon)> leaveLesson;  // leads on from one; none: home
-    std::function<void(std::int64_t battleId)> report;             // the player tells us what went wrong
+    std::function<void(BattleControl&, bool hasWon)> leaveLesson;  // leaves a lesson; not set: home
+    std::function<void(std::int64_t battleId)> report;             // lets the player report a problem
     static ResultActions& Get();
 };
 }  // namespace battle

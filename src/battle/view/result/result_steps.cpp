@@ -1,4 +1,4 @@
-// Steps that several kinds of battle show. Who builds one gives it its routine here.
+// Steps that several kinds of battle use.
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/result/announcement.h"
 #include "battle/view/result/battle_result_ui_controller.h"
@@ -8,7 +8,7 @@
 #include "net/requests/battle/match_finish.h"
 
 namespace battle {
-// Nothing for those who only look on.
+// None for spectators.
 static const quivel::BattleFinishDetail* ToldOfEnd(const BattleResultUIController& result) {
     bool const isWatched = result.Battle().GetBattle().IsWatchBattle;
     return result.ResultReporter && !isWatched ? result.ResultReporter->Data() : nullptr;

@@ -1,5 +1,4 @@
-// A panel of its own comes below that of the class, which goes up then. The title between it and what is told above is
-// smaller.
+// Moves the class panel up and makes the title smaller, so that another panel fits below.
 #pragma once
 #include "battle/view/result/battle_result_ui_controller.h"
 

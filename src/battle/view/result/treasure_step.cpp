@@ -1,4 +1,4 @@
-// The growing chest of a campaign: a battle may raise its grade, and open it.
+// The treasure box of a campaign. A battle may raise its grade, or open it.
 #include "battle/rule_types.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/result/battle_result_ui_controller.h"
@@ -16,7 +16,7 @@ static engine::Routine ShowGrowth(const quivel::TreasureBoxCpResultInfo& box) {
     int const before = std::clamp(box.BeforeGrade, 0, most), now = std::clamp(box.AfterGrade, 1, most);
     auto const& ids = TreasureBoxCp::GRADE_TO_TREASURE_BOX_ID;
     auto const caption = "TreasureBoxCp_" + std::string(TreasureBoxCp::GetTreasureSpriteName(now));
-    std::weak_ptr<int> shown;  // gone with the panel, however that happens
+    std::weak_ptr<int> shown;  // expires when the panel is gone, for whatever reason
     {
         auto const held = std::make_shared<int>();
         shown = held;
@@ -31,7 +31,7 @@ static engine::Routine ShowGrowth(const quivel::TreasureBoxCpResultInfo& box) {
 static engine::Routine ShowTreasureBox(engine::Ref<BattleResultUIController> result) {
     auto const* const finish = quivel::MatchFinishOf(result->Battle().SetUp().Kind);
     if (!finish || !finish->IsProcessed || result->Battle().GetBattle().IsWatchBattle) co_return;
-    auto const box = finish->TreasureBoxCpResultInfo;  // the next answer replaces it
+    auto const box = finish->TreasureBoxCpResultInfo;  // a copy, because the next answer replaces the original
     if (box.IsPlayGradeUpAnimation()) co_await ShowGrowth(box);
     if (!box.IsBoxOpened()) co_return;
     std::vector<quivel::RewardBase::Reward> rewards;

@@ -23,7 +23,7 @@ static void LeaveThen(std::function<void()> next) {
     ui->CreatFadeClose([ui, next = std::move(next)] { ui->StartRoutine(BattleControl::BattleEnd(next)); });
 }
 
-// Those that there are stand side by side.
+// Places the visible buttons side by side.
 void RowOfButtons::Show() {
     auto& row = *result_.ButtonGrid;
     engine::Vec3 place{0};

@@ -1,5 +1,4 @@
-// More small components of stages' layouts: lights that wander, surfaces that light up and fade, and markers by whose
-// place a texture is moved.
+// Components of stage layouts: moving lights, surfaces that glow and fade, and markers that move a texture.
 #include <algorithm>
 #include <array>
 #include <cmath>
@@ -19,7 +18,7 @@ using engine::Binder, engine::Color, engine::Component, engine::Ease, engine::Ga
 namespace {
 double SceneSeconds() { return engine::World::Get().clock().sceneTime; }
 
-// How rich the scene may look, and whether its lights may begin to move. The scene has one, under this name.
+// The level of detail, and whether lights may start moving. There is one in each scene, under this name.
 struct ShaderLevelMgr : Component {
     static constexpr std::string_view Name = "_ShaderLevelMgr";
     enum class EShaderLevel { None = -1, Low, Middle, High } ShaderLevel = EShaderLevel::Middle;
@@ -33,7 +32,7 @@ struct ShaderLevelMgr : Component {
                 return found->GetComponent<ShaderLevelMgr>();
         return nullptr;
     }
-    static ShaderLevelMgr* FindAndHold() {  // until the scene starts
+    static ShaderLevelMgr* FindAndHold() {  // stops the lights until StartScene is called
         auto* const found = Find();
         if (found) found->bStartScene = false;
         return found;
@@ -42,9 +41,9 @@ struct ShaderLevelMgr : Component {
 
 struct SetResetShader : Component {
     std::vector<Ref<Material>> matResetMaterials;
-    int iMode = 0;  // 1: sleeves, by their pictures
+    int iMode = 0;  // 1: finds shaders of sleeves by their pictures
     void OnUpdate(bool reset) {
-        if (!reset || iMode != 1) return;  // shaders are found by their names anyway
+        if (!reset || iMode != 1) return;  // in other modes the materials know their shaders
         for (auto const& material : matResetMaterials) {
             auto const* picture = material ? material->MainTexture() : nullptr;
             if (!picture) continue;
@@ -57,7 +56,7 @@ struct SetResetShader : Component {
     void Fields(Binder& b) override { b("matResetMaterials", matResetMaterials, 0), b("iMode", iMode); }
 };
 
-struct SetShaderGlobalVariablesForLightMulti : Component {  // three lights that sway
+struct SetShaderGlobalVariablesForLightMulti : Component {  // three moving lights
     Ref<Material> MaterialLightMulti;
     struct Sway {
         Vec2 way{0};
@@ -87,7 +86,7 @@ struct SetShaderGlobalVariablesForLightMulti : Component {  // three lights that
     void Fields(Binder& b) override { b("MaterialLightMulti", MaterialLightMulti); }
 };
 
-struct SetDirLight : Component {  // turns a light: towards a target, or on and on, or to and fro
+struct SetDirLight : Component {  // rotates a light: towards a target, continuously, or back and forth
     Ref<GameObject> golightDir, goTargetlightDir;
     int iMode = 0, iCount = 0;
     Vec3 fDir{0}, vecRot{0}, vecRotSpeed{0}, vecLimitRotS{0}, vecLimitRotE{0};
@@ -127,7 +126,8 @@ struct SetDirLight : Component {  // turns a light: towards a target, or on and 
     }
 };
 
-struct SetTransformLight : Component {  // moves between two places once the scene has started, later more slowly
+// moves between two places after the scene has started; slower after the first time
+struct SetTransformLight : Component {
     Vec3 vecPosFrom{0}, vecPosTo{0};
     int iCount = 0;
     Ref<ShaderLevelMgr> level;
@@ -156,9 +156,9 @@ struct SetTransformLight : Component {  // moves between two places once the sce
     void Fields(Binder& b) override { b("vecPosFrom", vecPosFrom), b("vecPosTo", vecPosTo), b("iCount", iCount); }
 };
 
-struct SetBloom : Component {  // out of the dark, and then one surface shines up again and again
+struct SetBloom : Component {  // fades in from the dark, then one surface glows again and again
     Ref<GameObject> Root;
-    std::array<Ref<Material>, 4> shared;  // of the box, the sphere, the floor, the plane of light
+    std::array<Ref<Material>, 4> shared;  // of the box, the sphere, the floor and the light plane
     std::array<std::shared_ptr<Material>, 4> own;
     Ref<engine::Light> lightMain;
     bool bFirst = true;
@@ -196,7 +196,7 @@ struct SetBloom : Component {  // out of the dark, and then one surface shines u
     }
 };
 
-struct SetMaterialShaderManager : Component {  // leads surfaces from one light into another, and back after a rest
+struct SetMaterialShaderManager : Component {  // moves surfaces from one lighting to another, and back after a pause
     Ref<SetShaderGlobalColorBG> sSetShaderGlobalColorBG;
     Ref<GameObject> goLightmapTop;
     bool bUseLightmap = false, bUpdateSetMaterials = false;
@@ -239,7 +239,7 @@ struct SetMaterialShaderManager : Component {  // leads surfaces from one light 
     }
 };
 
-// A marker lies where a texture's offset puts it; who drags it moves the texture.
+// A marker at the position of a texture's offset. Dragging the marker moves the texture.
 class CardShaderMaterialOffsetSetter : public Component {
 public:
     void SetMaterial(Material& material, std::string_view fieldName, bool isFrame) {

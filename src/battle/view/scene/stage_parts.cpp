@@ -1,4 +1,4 @@
-// Small components that the layouts of stages carry: each does one thing by itself, with the values of its layout.
+// Components of stage layouts. Each does one simple thing with the values of its layout.
 #include <algorithm>
 #include <cmath>
 
@@ -103,7 +103,7 @@ struct SetTransformInit : Component {
     void Fields(Binder& b) override { b("vecPos", vecPos), b("vecRot", vecRot), b("vecScl", vecScl); }
 };
 
-// Between two places and back, for ever; after the first time more slowly and the other way round.
+// Moves once between two places, then forever back and forth, slower.
 struct SetTransformLightTarget : Component {
     bool bFirst = true;
     Vec3 vecPosFrom{0}, vecPosTo{0};
@@ -146,7 +146,7 @@ struct Rotate : Component {
     }
 };
 
-struct Field_UVScroll : Component {  // in turns of the picture per second
+struct Field_UVScroll : Component {  // pictures per second
     float ScrollSpeed = 0;
     void Start() override {
         if (auto* r = gameObject().GetComponent<engine::SceneRenderer>())
@@ -164,7 +164,7 @@ struct Field_UVScroll : Component {  // in turns of the picture per second
     Ref<engine::SceneRenderer> rend;
 };
 
-struct Field_CircleTreeLight : Component {  // shines now more, now less, and drifts
+struct Field_CircleTreeLight : Component {  // changes its brightness and drifts
     float fMove = 0;
     void Start() override {
         rend = gameObject().GetComponent<engine::SceneRenderer>();
@@ -179,7 +179,7 @@ struct Field_CircleTreeLight : Component {  // shines now more, now less, and dr
             {.vector = vecPos * Vec3(1, 1, 0) + drift, .time = 5, .ease = Ease::OutSine, .loop = LoopType::PingPong});
         Swing(0.3f, 0.5f, 1);
     }
-    void Swing(float from, float to, float time) {  // each one takes its own time
+    void Swing(float from, float to, float time) {  // random times, so that lights differ
         auto const next = [self = Ref(*this), from, to] {
             if (self) self->Swing(to, from, 1 + 9 * engine::RandomUnit());
         };

@@ -1,4 +1,4 @@
-// Dims the stage behind what the player shall look at, and lights it again: all its materials share one tint.
+// Darkens the stage behind something important, and lights it again. All materials of the stage share one tint.
 #pragma once
 #include "engine/core/component.h"
 #include "engine/core/values.h"
@@ -8,11 +8,11 @@ class SetShaderGlobalColorBG : public engine::Component {
 public:
     const engine::Color FROM_COLOR{1, 1, 1, 1}, TO_COLOR{90 / 255.0f, 90 / 255.0f, 90 / 255.0f, 1};
     const float fadeTime = 0.3f;
-    bool IsFadeIn = false;  // dimmed, or on the way there
+    bool IsFadeIn = false;  // dark, or getting dark
 
-    void ChangeGlobalShaderColorFadeIn();   // to the dark, always from the light
-    void ChangeGlobalShaderColorFadeOut();  // to the light, always from the dark
-    void Awake() override;                  // each stage begins in full light
+    void ChangeGlobalShaderColorFadeIn();   // to dark, always starting from full light
+    void ChangeGlobalShaderColorFadeOut();  // to full light, always starting from dark
+    void Awake() override;                  // resets the tint, so that each stage starts in full light
     void Fields(engine::Binder&) override {}
 
 private:
@@ -20,6 +20,6 @@ private:
     engine::Routine InterpolateGlobalShaderColor(engine::Color fromColor, engine::Color toColor, double startTime);
     engine::RunningRoutine interpolateGlobalShaderColor;
 };
-void AddSceneParts();  // all small components of stages, for their layouts
-void AddLightParts();  // more of them
+void AddSceneParts();  // registers the components that stage layouts use
+void AddLightParts();  // registers those of light_parts.cpp
 }  // namespace battle

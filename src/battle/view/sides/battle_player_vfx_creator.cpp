@@ -20,7 +20,8 @@
 #include "game/sound/sound_mgr.h"
 
 namespace battle {
-// The turn's draws, skills and plays wait until its banner has been read. A puzzle has but one turn.
+// Draws, skills and plays of a new turn wait until the turn's banner could be read. Puzzles have only one turn and no
+// banner.
 Vfx BattlePlayerVfxCreator::CreateTurnStart(const Side& side, bool firstEvolveTurn) {
     static constexpr float BANNER_TIME = 1.6f, BANNER_TIME_WITH_EVOLUTION = 3;
     bool const isAnnounced = !battle_.GetBattle().IsPuzzleQuest && !BattleManagerBase::IsRecovering();
@@ -58,7 +59,7 @@ Vfx BattlePlayerVfxCreator::CreateUsePp(const Side& side) {
     return both;
 }
 Vfx BattlePlayerVfxCreator::CreateUpdateEp(const Side& side) { return EpChangeVfx(battle_, side); }
-// Drawn cards show a changed price before they fly: that of the moment in which they were drawn.
+// A changed cost is shown before the cards move. It is the cost at the time of the draw.
 Vfx BattlePlayerVfxCreator::CreateCardDraw(const Side&, const CardList& cards, bool isOpen, bool isSkipShuffle) {
     Sequence all;
     for (auto& card : cards) {
@@ -85,7 +86,7 @@ Vfx BattlePlayerVfxCreator::CreateAfterFusion(const Side& side, const Card& fusi
     return all;
 }
 Vfx BattlePlayerVfxCreator::CreateDeckChange(const Side& side) {
-    return InstantVfx::Create([&view = battle_.SideView(side)] {  // as many as there are when it is played
+    return InstantVfx::Create([&view = battle_.SideView(side)] {  // reads the count when the effect is played
         view.StatusPanelControl().SetDeck(view.Side().DeckCardList.Count());
     });
 }

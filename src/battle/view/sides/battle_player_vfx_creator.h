@@ -1,5 +1,5 @@
-// What the rules ask to be shown of a side: draws, points, the turn. Bodies: battle_player_vfx_creator.cpp; draws and
-// moves of cards: moves/draw_effects.h; new and returned cards: view/tokens.
+// Makes the effects of a side that the rules ask for: draws, points, the turn. Draws and moves of cards are in
+// moves/draw_effects.h, new and returned cards in view/tokens.
 #pragma once
 #include "battle/model/vfx_creators.h"
 

@@ -1,5 +1,5 @@
-// The own side: what the player of this device can do with cards, arrows, the turn's end and dialogs. The other side is
-// BattleEnemyView. Bodies: battle_player_view.cpp.
+// The local player's side: what the player can do with cards, arrows, dialogs and the end of the turn. The other side
+// is BattleEnemyView.
 #pragma once
 #include "battle/view/detail/detail_mgr.h"
 #include "battle/view/sides/battle_player_view_base.h"
@@ -9,14 +9,14 @@ namespace battle {
 class BattlePlayerView : public BattlePlayerViewBase {
 public:
     using BattlePlayerViewBase::BattlePlayerViewBase;
-    bool IsTouchable() const override;  // no lock holds the cards, and he may act
+    bool IsTouchable() const override;  // nothing locks the cards, and the player may act
 
-    // ---- a card under the finger
+    // ---- dragging a card
     void MoveCardStart(BattleCardView&);
     void MoveCard(BattleCardView&, engine::Vec3 tablePosition);
-    void CancelCardDrag(BattleCardView&);  // back into the hand
+    void CancelCardDrag(BattleCardView&);  // returns it to the hand
     bool IsMoving() const;
-    void CardMoveEffectSwitch(bool isOn);  // the sparks around it
+    void CardMoveEffectSwitch(bool isOn);  // shows sparks around the dragged card
     Object CardMoveEffect;
 
     // ---- the arrow of an attack or an evolution
@@ -27,20 +27,20 @@ public:
     void ReleaseLockOnTarget() override;
     void LockOnEffectOff();
 
-    // ---- the turn's end
-    void ShowTurnEndDialog(std::function<void()> onYes);  // is he sure?
+    // ---- end of the turn
+    void ShowTurnEndDialog(std::function<void()> onYes);  // asks for confirmation
     void ShowPlayerTurnEnd(bool isAuto);                  // light and sound of the button; OperateMgr ends the turn
     bool CanPlayerEndTurnImmediately() const;
     void UpdateTurnEndPulseEffect() override;
     void HideTurnEndPulseEffect() override;
     void StartTurnEndCountdown() override;
     void EnableMenu() override;
-    quivel::DialogBase* ShowRetireConfirmPanel();  // none while a blocking error is up
-    quivel::DialogBase* ShowFusionCardPlayDialog(std::function<void()> onClickOk,
-                                                 std::function<void()> onClose);  // likewise
+    quivel::DialogBase* ShowRetireConfirmPanel();  // returns none while an error dialog blocks others
+    // returns none while an error dialog blocks others
+    quivel::DialogBase* ShowFusionCardPlayDialog(std::function<void()> onClickOk, std::function<void()> onClose);
 
-    // ---- what a card says (detail/detail_mgr.h)
-    void ShowDetailPanel(BattleCardBase&, ShowRequest);  // where he may see it now
+    // ---- details of cards (detail/detail_mgr.h)
+    void ShowDetailPanel(BattleCardBase&, ShowRequest);  // only if the player may see the card now
     void ShowDetailPanelList(const CardList&, ShowRequest);
     bool isDetailAble(const BattleCardBase&, ShowRequest) const;
 
@@ -54,7 +54,7 @@ public:
 class BattleEnemyView : public BattlePlayerViewBase {
 public:
     using BattlePlayerViewBase::BattlePlayerViewBase;
-    bool IsTouchable() const override;  // only by an administrator who looks on
+    bool IsTouchable() const override;  // only for admin spectators
     Vfx PrepareCardsForAttackSequenceVfx(BattleCardView& attackInitiator, BattleCardView& attackTarget) override;
     Vfx CreateBeforeFusionVfx(BattleCardView& fusionCard, const CardList& ingredientCards) override;
     Vfx ReturnActCardAfterFusion(BattleCardView& fusionCardView) override;

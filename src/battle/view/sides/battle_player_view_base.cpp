@@ -51,7 +51,7 @@ void BattlePlayerViewBase::Setup() {
         handView_ = std::make_unique<EnemyHandView>(battle_, *scene.EHandDeck);
 }
 
-// Effects bring every card where it belongs. One that failed has left its cards behind.
+// Effects normally move every card to its place. This corrects cards whose effect has failed.
 void BattlePlayerViewBase::Settle() {
     auto const& side = Side();
     CardList const hand = side.HandCardList, row = side.InPlayCards();
@@ -77,7 +77,7 @@ void BattlePlayerViewBase::Settle() {
     for (auto& card : row) {
         auto& view = battle_.MakeCardView(card);
         if (inPlayView_->GetViewIndex(view) < 0) inPlayView_->AddCardToView(view);
-        card.IsOnDraw = false;  // else nobody can touch it while something else is shown
+        card.IsOnDraw = false;  // otherwise it can't be touched while other effects play
         view.UpdateParameterView();
         view.UpdateCanAttackEffect();
         if (card.IsChantField()) ShowChantCount(view, card.ChantCount());
@@ -113,7 +113,7 @@ Vfx BattlePlayerViewBase::StartBattleMainView() {
         auto const& side = Side();
         auto const* points = statusPanel_->GetPPPanel();
         if (!points || !points->ActiveSelf())
-            statusPanel_->ShowPpEp(side.EpTotal < 3);  // after an exchange they are there
+            statusPanel_->ShowPpEp(side.EpTotal < 3);  // after the mulligan they are shown already
         statusPanel_->SetPp(side.Pp, side.PpTotal);
         statusPanel_->SetEp(side.EvolveWaitTurnCount, side.CurrentEpCount);
         statusPanel_->SetHandCount(side.HandCardList.Count());
@@ -121,17 +121,17 @@ Vfx BattlePlayerViewBase::StartBattleMainView() {
     });
 }
 
-// ---- what the rules and the flow ask for
+// ---- called by the rules and phases
 void BattlePlayerViewBase::UpdateHandCardsPlayability(bool areArrowsForcedOff) {
     for (auto* view : handView_->Cards()) {
-        if (!view->GameObject) continue;  // the program ends: a lock that ends with it asks for this
+        if (!view->GameObject) continue;  // when the program ends, a lock may call this after the cards are gone
         view->areArrowsForcedOff = areArrowsForcedOff;
         view->UpdateMovability();
     }
 }
 void BattlePlayerViewBase::SetIsSelect(bool isSelect) {
     if (classInformation_) classInformation_->SetIsSelect(isSelect);
-    if (!isSelect) battle_.PanelMgr->Hide(BattleAlertType::SelectChoiceCard);  // it is chosen
+    if (!isSelect) battle_.PanelMgr->Hide(BattleAlertType::SelectChoiceCard);  // the choice is over
 }
 void BattlePlayerViewBase::StopShowSelect(const Card&, bool, bool) { selection_->StopShowSelect(); }
 void BattlePlayerViewBase::HideCanPlayEffect(const Card& card) {
@@ -175,7 +175,7 @@ Vfx BattlePlayerViewBase::AddCardToPlayQueue(const Card& card, bool force, bool 
 }
 void BattlePlayerViewBase::ShowTurnEndButton(bool isSelfTurn) {
     if (auto* button = turnEndButton_->ButtonObject(); button && battle_.GetBattle().IsWatchBattle)
-        button->SetActive(true);  // it only tells whose turn it is
+        button->SetActive(true);  // spectators only see whose turn it is
     turnEndButton_->ChangeButtonView(isSelfTurn);
     if (!isSelfTurn) turnEndButton_->DisableButton();
 }
@@ -188,7 +188,8 @@ void BattlePlayerViewBase::CancelPlayCard(const Card& card) {
         if (card.IsInHand()) handView_->AddCardToView(view, 0.2f);
     }
     for (auto* undone :
-         {&OnCancelSkillTargetSelect, &OnCancelPlayCard})  // each forgets itself first: it may add others
+         // empties each list first, because the functions may add new ones
+         {&OnCancelSkillTargetSelect, &OnCancelPlayCard})
         for (auto const& undo : std::exchange(*undone, {})) undo();
 }
 }  // namespace battle

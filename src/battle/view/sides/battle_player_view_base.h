@@ -1,5 +1,5 @@
-// One side on the screen: its panels and zones, and how the rules reach them. The own side can do more
-// (battle_player_view.h). Bodies: battle_player_view_base.cpp.
+// One side of a battle on the screen: its panels and zones, and the interface through which the rules reach them. The
+// local player's side can do more (battle_player_view.h).
 #pragma once
 #include <memory>
 
@@ -21,7 +21,7 @@ class ClassInformationUIController;
 class SelectionView;
 class ShownBattle;
 
-// What is open for the player of a side, by what it asks.
+// Open dialogs of a side, by topic.
 enum class BattleDialogItem : std::uint8_t { Menu, TurnEnd, Evol, Skill, Retire, FusionCardPlay };
 struct BattleDialog {
     engine::Ref<quivel::DialogBase> Dialog;
@@ -34,7 +34,7 @@ public:
     using Object = engine::Ref<engine::GameObject>;
     BattlePlayerViewBase(ShownBattle&, BattlePlayerBase&);
     ~BattlePlayerViewBase() override;
-    virtual void Setup();  // once the scene's objects are there; makes the zones
+    virtual void Setup();  // makes the zones; call it when the scene's objects exist
 
     BattlePlayerBase& Side() const { return *_battlePlayer; }
     battle::HandViewBase& HandView() const { return *handView_; }
@@ -44,29 +44,32 @@ public:
     battle::AttackSelectControl& AttackSelectControl() const { return *attackSelectControl_; }
     IStatusPanelControl& StatusPanelControl() const { return *statusPanel_; }
     ITurnEndButtonUI& TurnEndButtonUI() const { return *turnEndButton_; }
-    // Beside the leader: classinfo/class_infomation_ui.h. None without a status panel.
+    // The counts beside the leader (classinfo/class_infomation_ui.h). None without a status panel.
     battle::ClassInformationUIController* ClassInformationUIController() const { return classInformation_.get(); }
     SelectionView& Selection() const { return *selection_; }  // choosing/selection_view.h
     bool IsReady() const { return handView_ != nullptr; }     // after Setup
 
     virtual bool IsTouchable() const { return false; }
-    virtual void AllClear(bool popUpClose, bool isRemoveSideLog, bool isStopDrag);  // alerts, arrows, lock-on, dialogs
+    // closes messages, arrows, target marks and dialogs
+    virtual void AllClear(bool popUpClose, bool isRemoveSideLog, bool isStopDrag);
     virtual void ReleaseLockOnTarget() { m_CurrentTarget = {}; }
     virtual void DragArrowStop() {}
     void HideTurnEndButton() { turnEndButton_->HideBtn(); }
-    void Settle();                            // puts right what effects have left out; only while none plays
-    engine::Vec3 GetPPLabelPosition() const;  // in the world; without a panel 0
+    void Settle();                            // moves cards to where the rules have them; only while no effect plays
+    engine::Vec3 GetPPLabelPosition() const;  // in world coordinates; 0 without a panel
 
-    // ---- dialogs of this side. Those that were closed leave the list by themselves.
+    // ---- dialogs of this side; closed ones remove themselves from the list
     void AddPopUpPanel(quivel::DialogBase*, BattleDialogItem);
-    void ClearDifferentiatePopUp(std::initializer_list<BattleDialogItem> deselectionItem);  // closes all others
+    // closes all dialogs but these
+    void ClearDifferentiatePopUp(std::initializer_list<BattleDialogItem> deselectionItem);
     std::vector<BattleDialog> PopUpPanelList;
 
     // ---- attacks
-    // Both float up before they meet; the own cards do so while they are chosen.
+    // Both cards float up before they meet. The local player's cards already float while the player aims.
     virtual Vfx PrepareCardsForAttackSequenceVfx(BattleCardView& attackInitiator, BattleCardView& attackTarget);
     static Vfx CreateStopAttackFloatVfx(BattleCardView&);
-    Vfx HideCardAttackEffects(const CardList& targetCards);  // of all who could attack, but these
+    // hides the glow of all cards that can attack, except these
+    Vfx HideCardAttackEffects(const CardList& targetCards);
 
     // ---- fusions
     virtual Vfx CreateBeforeFusionVfx(BattleCardView& /*fusionCard*/, const CardList& /*ingredientCards*/) {
@@ -74,19 +77,19 @@ public:
     }
     virtual Vfx ReturnActCardAfterFusion(BattleCardView& fusionCardView);
 
-    // ---- a battle that was broken off is on the screen again
+    // ---- restoring an interrupted battle
     virtual Vfx Recovery(bool isFocusHand);
     Vfx RecoveryInPlayCards();
     Vfx RecoveryInHandCards();
     virtual Vfx RecoveryTurnStart() { return {}; }
-    virtual Vfx StartBattleMainView();  // the panels of the playing come in
+    virtual Vfx StartBattleMainView();  // slides the panels in
 
     // ---- IBattlePlayerView
     void UpdateHandCardsPlayability(bool areArrowsForcedOff) override;
     void HideCanPlayEffect(const Card&) override;
     void HideHandCardInfo(const Card&) override;
     Vfx ShowHandCardInfo(const Card&) override;
-    Vfx StartHandEffect(const Card&) override;  // what its states look like in the hand
+    Vfx StartHandEffect(const Card&) override;  // shows the effects of its states in the hand
     Vfx StopSpellCharge(const Card&) override;
     void UpdateParameterView(const Card&, int cost) override;
     Vfx UpdateInPlayBattleCardIconLabel() override;
@@ -103,18 +106,18 @@ public:
     Vfx AddCardToPlayQueue(const Card&, bool force, bool isSelectTarget) override;
     void ShowTurnEndButton(bool isSelfTurn) override;
 
-    // ---- state that touch and effects write
+    // ---- state that is set by touches and effects
     bool IsSelecting = false, IsNowTurnEnd = false;
-    CardList SelectCardList;  // offered in the selection that goes on
+    CardList SelectCardList;  // the cards that can be selected now
     bool IsOffered(const Card& card) const { return IsSelecting && SelectCardList.Has(card); }
     void StopShowSelect(const Card&, bool isActed, bool isTurnJump) override;
-    Ptr<BattleCardBase> m_CurrentTarget;                                             // locked on by an attack
-    std::vector<std::function<void()>> OnCancelPlayCard, OnCancelSkillTargetSelect;  // what a cancelled play undoes
+    Ptr<BattleCardBase> m_CurrentTarget;  // the card that an attack arrow points at
+    std::vector<std::function<void()>> OnCancelPlayCard, OnCancelSkillTargetSelect;  // called to undo a cancelled play
     virtual void CancelPlayCard(const Card&);
     Object StatusParentPanel, EpPanel, CemeteryParent, BanishParent;
 
 protected:
-    std::shared_ptr<int> alive_ = std::make_shared<int>();  // dialogs may outlive the battle
+    std::shared_ptr<int> alive_ = std::make_shared<int>();  // lets dialogs detect that the battle has gone
     ShownBattle& battle_;
     Ptr<BattlePlayerBase> _battlePlayer;
     std::unique_ptr<HandViewBase> handView_;

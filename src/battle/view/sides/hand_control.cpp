@@ -16,13 +16,13 @@
 namespace battle {
 using engine::Ease, engine::Vec3;
 
-// ---- the places
+// ---- positions
 float HandTRSCalculator::CalHandAllWidth(int handMax) {
     return std::min(float(handMax - 1) * CARD_WIDTH, HAND_ALL_WIDTH);
 }
 static float EaseOut(float t) { return 1 - (1 - t) * (1 - t); }
 
-// How high a card stands in the fan: 1 in the player's middle, where the opponent's hand has 0.
+// How high a card lies in the fan, from 0 to 1. The player's hand is highest in the middle, the opponent's at its ends.
 static float HeightInFan(float rate, bool isPlayer) {
     float const second = 2 * rate - 1;
     float const t =
@@ -34,7 +34,7 @@ HandSlot HandTRSCalculator::CalcTRS(HandState state, int n, int index) const {
     static constexpr Vec3 HIDE_SCALE(0.7f);
     float const width = CalHandAllWidth(n);
     float const part = n < 2 ? 0 : float(index) / float(n - 1);
-    float const rate = n < 2 || isPlayer ? part : 1 - part;  // the opponent counts from the right
+    float const rate = n < 2 || isPlayer ? part : 1 - part;  // the opponent's cards are counted from the right
     float const at = rate - 0.5f;
     bool const isOpen = !isPlayer && isFlat && IsOpenCard;
     Vec3 const rotation = isPlayer ? Vec3(0, -5, 0) : isOpen ? Vec3(0, -3, 0) : Vec3(0, 183, 0);
@@ -67,9 +67,9 @@ void HandControl::CreateHandCardTRSCalculator(ArrangeType type) {
                       .isWatch = isWatch,
                       .IsOpenCard = battle_.IsAdminWatch()};
 }
-// In the hand's units: half the width of the screen, and how much further away a narrow one sees the cards. Those
-// narrower than 4:3 see as much from left to right, and more above and below.
-static constexpr float SEEN_HEIGHT = 1028;  // of a usual screen
+// Sizes in the hand's units. Narrow screens see the cards from further away. Screens narrower than 4:3 show the same
+// width as 4:3, and more above and below.
+static constexpr float SEEN_HEIGHT = 1028;  // on a 16:9 screen
 static float HalfScreen() {
     auto const screen = engine::ScreenSize();
     return SEEN_HEIGHT * 0.5f * std::max(screen.x / std::max(screen.y, 1.0f), 4.0f / 3);
@@ -81,9 +81,10 @@ static float Seen(const ShownBattle& battle) {
 }
 static float MostAway() { return Width(quivel::Global::WideFieldOfView) / Width(60); }
 static float Away(const ShownBattle& battle) { return std::min(Seen(battle), MostAway()); }
-// A raised hand in a straight row would reach over the leader's face on a narrow screen: there its cards move together.
+// On a narrow screen a raised straight hand would cover the leader's face, so its cards move closer together.
 static void LeaveFaceFree(HandSlot& slot, const HandTRSCalculator& places, int count, float halfScreen) {
-    static constexpr float faceEnd = 0.75f, halfCard = 156;  // from the middle, as a part of half the screen
+    // relative to half the screen's width, measured from the middle
+    static constexpr float faceEnd = 0.75f, halfCard = 156;
     auto const at = [&](int index) { return places.CalcTRS(HandState::Focus, count, index).Position.x; };
     float const first = at(0), last = at(count - 1),
                 hand = (HandControl::HAND_POS_PLAYER + HandControl::PLACE_PLAYER).x,
@@ -99,7 +100,7 @@ HandControl::Slot HandControl::GetSlot(int index, int count) {
         LeaveFaceFree(slot, _TRSCalculator, count, HalfScreen() * Away(battle_));
     return slot;
 }
-// In the hand's units: where the leader's frame ends, and how far from the screen's edge the play points begin.
+// In the hand's units: the edge of the leader's frame, and the distance of the play points from the screen's edge.
 static constexpr float LEADER_EDGE = 126, POINTS_EDGE = 147;
 void HandControl::LayAtRest(Slot& slot, int index, int count) const {
     static constexpr float mostRoom = 715, arc = 1500, top = 254, foot = 22;
@@ -118,9 +119,9 @@ void HandControl::LayAtRest(Slot& slot, int index, int count) const {
         };
         lower += at(screen.y / 2 * (1 - away / seen)) - at(0);
     }
-    // Many lie lower: the last one beside the points, not above them.
+    // A hand with many cards lies lower, so that the last card is beside the play points and not above them.
     float const room = std::min(edge - LEADER_EDGE, mostRoom) - 9 * float(std::max(0, count - 4));
-    // The fewer they are, the larger; but of each the middle can be touched.
+    // Fewer cards are shown larger. The middle of each card can always be touched.
     float const usual = 218 - 7.5f * float(std::max(0, count - 3));
     float const width = std::min(usual, room / (1 + 0.5f * float(count - 1)));
     float const between = std::min(0.94f * width * float(count - 1), room - width);
@@ -131,7 +132,7 @@ void HandControl::LayAtRest(Slot& slot, int index, int count) const {
     slot.Rotation = {_TRSCalculator.cameraRotX, -5, -angle * 0.5f / half};
     slot.Scale = Vec3(width / HandTRSCalculator::CARD_WIDTH);
 }
-// The names in a hand have one size, in which nearly all of them fit. A long word is drawn narrower rather than smaller.
+// All names in a hand have the same font size. Long names are drawn narrower, not smaller.
 static constexpr int TITLE_SIZE = 22;
 static constexpr float NARROWEST = 0.7f;
 static void EvenTitles(const std::vector<engine::Label*>& names) {
@@ -186,7 +187,8 @@ void HandControl::Move(BattleCardView& view, const Slot& slot, float time) const
 }
 void HandControl::RearrangeHand(float time, const Views& views, bool isNewReplayMoveTurn) {
     auto const laid = RecalculateTRS(views);
-    // Each card leaves the left edge of the next one free, where its price stands. The opponent's count from the right.
+    // Each card leaves the left edge of the next one visible, because the cost is printed there. The opponent's cards
+    // are counted from the right.
     bool const isFirstOnTop = !isPlayer_ && _TRSCalculator.IsOpenCard;
     int index = 0;
     std::vector<engine::Label*> names;

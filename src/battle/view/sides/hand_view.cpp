@@ -88,7 +88,7 @@ void HandViewBase::RearrangeHand(float time, bool isNewReplayMoveTurn) {
     _handControl.RearrangeHand(BattleManagerBase::IsRecovering() ? 0 : time, _battleCardViewList, isNewReplayMoveTurn);
 }
 
-// ---- raised or drawn back
+// ---- raising and lowering
 Vfx HandViewBase::SetState(HandState state) {
     _handControl.SetHandState(state);
     Parallel both = InstantVfx::Create([this] { RearrangeHand(REARRANGE_TIME); });
@@ -96,30 +96,32 @@ Vfx HandViewBase::SetState(HandState state) {
     return both;
 }
 
-// ---- the player's
+// ---- the player's hand
 PlayerHandView::PlayerHandView(ShownBattle& battle, engine::GameObject& hand, Object epPanel)
     : HandViewBase(battle, hand, true), _epPanel(epPanel) {}
 Vfx PlayerHandView::SetState(HandState state) {
     Parallel both = HandViewBase::SetState(state);
     both.Add(InstantVfx::Create([this] {
-        bool const isRaised = _handControl.IsHandStateFocus();  // by now it may be another than when this was made
+        // read when the effect is played, because the state may have changed
+        bool const isRaised = _handControl.IsHandStateFocus();
         ShiftLeader(isRaised);
         ShiftPanels(isRaised);
     }));
     return both;
 }
 
-// In units of the interface: what a screen of 16:9 shows, and how much more a taller one.
+// In units of the interface: the width that is always visible, and the height on a 16:9 screen. Taller screens show
+// more height.
 static constexpr float SEEN_WIDTH = 1138, USUAL_HEIGHT = 640;
 static float MoreHeight() {
     auto const screen = engine::ScreenSize();
     return std::max(0.0f, SEEN_WIDTH * screen.y / screen.x - USUAL_HEIGHT);
 }
 static void Shift(engine::GameObject& object, Vec3 to) {
-    engine::tween::Stop(object, engine::TweenKind::Move);  // it may still be coming in
+    engine::tween::Stop(object, engine::TweenKind::Move);  // it may still be sliding in
     engine::tween::MoveTo(object, {.vector = to, .time = 0.2f, .ease = engine::Ease::OutQuad, .isLocal = true});
 }
-// He goes to the screen's corner, where even a full hand leaves him free, and his life is read as ever.
+// Moves the leader to the corner of the screen, where even a full hand doesn't cover the figure and its life.
 void PlayerHandView::ShiftLeader(bool isRaised) {
     engine::Vec2 const corner(100, 82 + 0.06f * MoreHeight());
     auto const* view = battle_.FindCardView(battle_.GetBattle().BattlePlayer->Class());
@@ -134,14 +136,14 @@ void PlayerHandView::ShiftLeader(bool isRaised) {
     Vec3 const local = leader.Parent() ? leader.Parent()->InverseTransformPoint(at) : at;
     Shift(leader, {local.x, local.y, leaderRest_->z});
 }
-// His counts make room for him: they stand above him, one over the other. The points of evolution go onto the table's
-// edge, where a full hand and a full row leave them free. All counts in one panel need the room above the points.
+// Moves the leader's counts above the leader, and the evolution points to the edge of the table, so that neither the
+// hand nor the row covers them. If all counts are in one panel, it goes above the points.
 void PlayerHandView::ShiftPanels(bool isRaised) {
     static constexpr float leaderHeight = 147, pointsHeight = 171, widestReach = 145;
     using Prefs = quivel::PlayerPrefsWrapper;
-    bool const isFlat = Prefs::GetBool(Prefs::FIXEDUSE_COST_INFO);  // such a hand lies higher
+    bool const isFlat = Prefs::GetBool(Prefs::FIXEDUSE_COST_INFO);  // a straight hand lies higher
     bool const isOnePanel = Prefs::GetBool(Prefs::SHOW_PANEL_ALWAYS);
-    // On a tall screen a flat hand reaches over the leader, and its edge is as much higher.
+    // On a tall screen a straight hand reaches over the leader, and its upper edge is higher.
     float const aboveHand = leaderHeight + (isFlat ? std::min(MoreHeight(), widestReach) : 0);
     Vec3 const points(-135, (isFlat ? 203.0f : 145.0f) + 0.55f * MoreHeight(), 0);
     if (_epPanel) Shift(*_epPanel, quivel::Global::EP_PANEL_POSITION_PLAYER + (isRaised ? points : Vec3(0)));
@@ -153,7 +155,7 @@ void PlayerHandView::ShiftPanels(bool isRaised) {
     }
     auto* const classes = panels.GetClassInfoAnchor();
     auto* const place = classes ? classes->GetComponent<engine::ScreenAnchor>() : nullptr;
-    float const underClasses = isOnePanel ? 60 : 0;  // they rest above it
+    float const underClasses = isOnePanel ? 60 : 0;  // the class counts are above that panel
     if (place)
         engine::tween::ValueTo(*classes, {.from = place->pixelOffset.y,
                                           .to = isRaised ? aboveHand - underClasses : 0,
@@ -175,7 +177,7 @@ void PlayerHandView::SortLike(const CardList& hand) {
     RearrangeHand(REARRANGE_TIME);
 }
 
-// ---- the opponent's
+// ---- the opponent's hand
 EnemyHandView::EnemyHandView(ShownBattle& battle, engine::GameObject& hand) : HandViewBase(battle, hand, false) {}
 Vfx EnemyHandView::ShuffleHand() {
     if (battle_.IsAdminWatch()) return {};

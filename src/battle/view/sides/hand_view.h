@@ -1,5 +1,5 @@
-// The cards in a hand, in the order in which they lie there. Where each lies is HandControl's. What fans out also makes
-// room for the leader's displays. Bodies: hand_view.cpp.
+// The cards in a hand, in order. HandControl calculates their positions. The player's hand also moves the leader's
+// displays out of its way.
 #pragma once
 #include <optional>
 #include <vector>
@@ -16,22 +16,23 @@ public:
     HandViewBase(ShownBattle&, engine::GameObject& hand, bool isPlayer);
     virtual ~HandViewBase() = default;
 
-    // ---- cards. None of these waits; while a battle is restored, cards are at once where they belong.
+    // ---- cards: none of these calls waits; while a battle is restored, cards move at once
     void AddCardToView(BattleCardView&, float deckRearrangeTime = REARRANGE_TIME, bool isNewReplayMoveTurn = false);
     void AddCardsToView(const Views&, float deckRearrangeTime);
     void AddCardToViewWithoutRearrange(BattleCardView&);
     void RemoveCardFromView(BattleCardView&, float deckRearrangeTime = REARRANGE_TIME);
     void RemoveCardFromViewWithoutRearrange(BattleCardView&);
-    void HideCardFromView(BattleCardView&);  // the others close up
+    void HideCardFromView(BattleCardView&);  // the other cards close the gap
     void UnhideCardFromView(BattleCardView&, float deckRearrangeTime = REARRANGE_TIME);
-    void ReplaceCardInView(BattleCardView& original, BattleCardView& now);  // in the same place
+    void ReplaceCardInView(BattleCardView& original, BattleCardView& now);  // keeps the position
     virtual void RearrangeHand(float rearrangeTime, bool isNewReplayMoveTurn = false);
     virtual Vfx ShuffleHand() { return {}; }
-    virtual void SortLike(const CardList&) {}       // cards that were exchanged lie in each other's places
-    int GetViewIndex(const BattleCardView&) const;  // -1: not there
+    // sorts the views like the hand in the rules, for example after the mulligan
+    virtual void SortLike(const CardList&) {}
+    int GetViewIndex(const BattleCardView&) const;  // -1: not in this hand
     const Views& Cards() const { return _battleCardViewList; }
 
-    // ---- raised to pick from, or drawn back
+    // ---- raising and lowering
     Vfx HandFocus() { return SetState(HandState::Focus); }
     Vfx HandUnfocus() { return SetState(HandState::Unfocus); }
     Vfx FocusRearrangeHandHand() { return _handControl.IsHandStateFocus() ? HandFocus() : HandUnfocus(); }
@@ -48,7 +49,7 @@ protected:
     bool isPlayer_;
 };
 
-// Raised, it would lie above the leader, his counts and the evolution points: they move out of its way.
+// Moves the leader, the counts and the evolution points out of the way when it is raised.
 class PlayerHandView : public HandViewBase {
 public:
     using Object = engine::Ref<engine::GameObject>;
@@ -66,6 +67,6 @@ private:
 class EnemyHandView : public HandViewBase {
 public:
     EnemyHandView(ShownBattle&, engine::GameObject& hand);
-    Vfx ShuffleHand() override;  // nobody can tell which card has just come
+    Vfx ShuffleHand() override;  // so that players can't tell which card is new
 };
 }  // namespace battle

@@ -1,4 +1,4 @@
-// What a side's player is asked, and what is closed when the game goes on without an answer.
+// Dialogs that ask the player something, and how they close if the game continues without an answer.
 #include <algorithm>
 
 #include "battle/rule_types.h"
@@ -71,8 +71,8 @@ quivel::DialogBase* BattlePlayerView::ShowFusionCardPlayDialog(std::function<voi
     return dialog;
 }
 
-// ---- a card's texts
-static bool IsPassiveRequest(ShowRequest request) {  // answers to a list or a log, whatever goes on on the table
+// ---- details of cards
+static bool IsPassiveRequest(ShowRequest request) {  // opened from a list or log, so it is allowed at any time
     using enum ShowRequest;
     return request == BATTLELOG || request == DESTROYLOG || request == DECK_SUMMON_CARD_LIST ||
            request == BUFF_DETAIL || request == FUSION_INFO_CARD_LIST;
@@ -84,7 +84,7 @@ bool BattlePlayerView::isDetailAble(const BattleCardBase& card, ShowRequest requ
     return isOpen && card.AreCanShowDetailConditionsFulfilled();
 }
 void BattlePlayerView::ShowDetailPanel(BattleCardBase& card, ShowRequest request) {
-    if (ShownBattle::IsCardPrivate(card) && !FaceOf(card)) return;  // there is only its back to be seen
+    if (ShownBattle::IsCardPrivate(card) && !FaceOf(card)) return;  // only the card's back may be seen
     bool const isAllowed =
         battle_.GetBattle().IsWatchBattle ||
         (!IsSelecting && (IsPassiveRequest(request) || (IsTouchable() && isDetailAble(card, request))));

@@ -1,4 +1,4 @@
-// What cards of a side show together: attacks that begin, fusions, a battle that was broken off and is back.
+// Effects for several cards of a side: starting attacks, fusions, restoring an interrupted battle.
 #include "battle/rule_types.h"
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/cards/battle_card_view.h"
@@ -84,8 +84,7 @@ Vfx BattlePlayerViewBase::ReturnActCardAfterFusion(BattleCardView& fusionCardVie
     all.Add(WaitVfx::Create(0.5f));
     return all;
 }
-// Everybody sees that a card takes others up, and how many: they come forward with their backs. Which ones stays the
-// opponent's secret.
+// The opponent sees that a card is fused and with how many others, but only their backs.
 Vfx BattleEnemyView::CreateBeforeFusionVfx(BattleCardView& fusionCard, const CardList& ingredientCards) {
     if (battle_.IsAdminWatch()) return {};
     Sequence all = PlayQueueView().AddCardToViewVfx(fusionCard, true, false);
@@ -102,7 +101,7 @@ Vfx BattleEnemyView::ReturnActCardAfterFusion(BattleCardView& fusionCardView) {
     return all;
 }
 
-// ---- back from a battle that was broken off
+// ---- restoring an interrupted battle
 Vfx BattlePlayerViewBase::RecoveryInPlayCards() {
     Parallel loads, places;
     for (auto& card : Side().InPlayCards()) {
@@ -155,7 +154,7 @@ Vfx BattlePlayerView::Recovery(bool isFocusHand) {
 Vfx BattlePlayerView::RecoveryTurnStart() {
     return InstantVfx::Create([this] {
         TurnEndButtonUI().ShowBtn(CanPlayerEndTurnImmediately());
-        battle_.LocalPlayer.OnPlayerActive();  // from here on his time runs
+        battle_.LocalPlayer.OnPlayerActive();  // starts the player's turn timer
     });
 }
 Vfx BattleEnemyView::RecoveryTurnStart() {

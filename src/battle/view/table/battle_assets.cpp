@@ -40,7 +40,7 @@ public:
     }
     AssetPaths Take() { return std::move(paths_); }
 
-    // The frame around a leader whose looks have one of their own: of his skin, or of a family of skins.
+    // The frame around a leader, if the skin or its family has one of its own.
     void AddEncampment(const std::string& family) {
         Add("mt_Encampment_" + family + "_Frame", Type::ClassCharaMaterial);
         Add("tx_Encampment_" + family + "_Frame", Type::ClassCharaFrameTexture);
@@ -82,7 +82,7 @@ void AddBadges(AssetList& list) {
         if (side.Rank > 0) list.Add(quivel::TwoDigits(side.Rank), Type::RankIcon_S);
     }
 }
-void AddRankIcons(AssetList& list) {  // the ranks around the player's
+void AddRankIcons(AssetList& list) {  // the ranks next to the player's
     int const rank = quivel::PlayerStaticData::UserRankHighAllFormat();
     if (rank >= 2) list.Add(quivel::TwoDigits(rank - 1), Type::RankIcon_L);
     auto const& ranks = quivel::PlayerRecords::Current().RankInfoList;
@@ -110,7 +110,8 @@ AssetPaths TableAssets() {
     for (auto const* picture : {"sleeve_deckout", "sleeve_deckout_win"}) list.Add(picture, Type::BattleTexture);
     list.AddPath(ChosenEmotes(true).asset);
     auto paths = list.Take();
-    // Nothing can be shown without the frames of cards: whoever loads them finds out whether they are there.
+    // Added without a check, because no card can be shown without frames. The loader reports an error if the file is
+    // missing.
     paths.push_back(
         quivel::UIAtlasManager::GetAtlasPath(quivel::UIAtlasManager::AssetBundleNames::CardFrame, {}, false));
     return paths;

@@ -1,6 +1,6 @@
-// Which downloaded files a battle's table needs. Most are known before it is loaded; the opponent's looks and emotes,
-// and the player's if he has changed them meanwhile, only when it starts. Only names that the manifest knows count:
-// some come from the other player. Bodies: battle_assets.cpp.
+// Which downloaded files a battle's table needs. Most are known before loading. The opponent's looks and emotes, and
+// the player's if they have changed meanwhile, are known only when the battle starts. Names that the manifest doesn't
+// list are ignored, because some come from the other player.
 #pragma once
 #include <string>
 #include <vector>
@@ -8,13 +8,13 @@
 namespace battle {
 using AssetPaths = std::vector<std::string>;
 
-AssetPaths TableAssets();  // with the names and badges of both sides
+AssetPaths TableAssets();  // includes names and badges of both sides
 AssetPaths GetDelayMaterialPath(int loadedSkinId);
-// The set of emotes that a side has chosen beside its leader's own. "": none.
+// The emotes that a player has chosen in addition to the leader's own. Empty id: none.
 struct EmoteSet {
     std::string id, asset;
     std::vector<std::string> tables;
-    void Read() const;  // once its file is there
+    void Read() const;  // call it after the file is loaded
 };
 EmoteSet ChosenEmotes(bool isPlayer);
 }  // namespace battle

@@ -23,7 +23,7 @@ void BattleControl::Init() {
     StartRoutine(WaitLoadOpponentObjectToBattleStart(isLoaded));
 }
 engine::Routine BattleControl::WaitLoadOpponentObjectToBattleStart(std::shared_ptr<bool> isLoaded) {
-    // An effect that fails is dropped: then there is nothing more to wait for.
+    // An effect that fails is dropped and never sets isLoaded, so an empty queue ends the wait, too.
     auto const isOver = engine::Until([isLoaded] {
         auto const* battle = ShownBattle::GetIns();
         return *isLoaded || !battle || battle->VfxMgr->IsEnd();
@@ -59,12 +59,12 @@ void BattleControl::BattleEnd(quivel::ViewScene MoveTo, std::function<void()> ca
 }
 engine::Routine BattleControl::BattleEnd(std::function<void()> callback) {
     if (auto* battle = ShownBattle::GetIns()) battle->DisposeBattleGameObj();
-    co_await engine::NextFrame();  // its objects go with this one, and may still ask for it
+    co_await engine::NextFrame();  // the battle's objects are deleted at the end of this frame and may still use it
     BattleRelease();
     if (callback) callback();
 }
 static engine::Routine ForgetNextFrame() {
-    co_await engine::NextFrame();  // its objects go with this one, and may still ask for it
+    co_await engine::NextFrame();  // the battle's objects are deleted at the end of this frame and may still use it
     auto const* battle = ShownBattle::GetIns();
     if (battle && battle->IsDisposed()) Forget();
 }

@@ -1,4 +1,4 @@
-// Starts a loaded battle and leads out of a finished one. Bodies: battle_control.cpp.
+// Starts a loaded battle, and leaves a finished one.
 #pragma once
 #include <any>
 #include <functional>
@@ -8,16 +8,16 @@
 #include "game/ui/view_scene.h"
 
 namespace battle {
-class BattleControl : public engine::Component {  // beside the battle's screen
+class BattleControl : public engine::Component {  // on the same object as the battle's screen
 public:
-    void Init();  // the loading is complete: the battle opens
-    // Takes the battle apart and changes to the screen. Once: further calls do nothing.
+    void Init();  // starts the battle after loading
+    // Takes the battle apart and changes to another screen. Further calls do nothing.
     using Customize = std::function<void(quivel::ChangeViewSceneParam&)>;
     void BattleEnd(quivel::ViewScene MoveTo, std::function<void()> callback = {}, std::any sceneParam = {},
                    const Customize& paramCustomize = {});
-    static engine::Routine BattleEnd(std::function<void()> callback);  // for whoever changes the screen himself
-    static void BattleRelease();                                       // at once, without a change of the screen
-    static void EndWithScreen();  // the screen goes, and its battle if it is still there
+    static engine::Routine BattleEnd(std::function<void()> callback);  // for callers that change the screen themselves
+    static void BattleRelease();  // deletes the battle at once, without changing the screen
+    static void EndWithScreen();  // called when the screen closes; ends the battle if it still runs
     int FirstAttack = 0;
 
 private:

@@ -1,4 +1,4 @@
-// The screen "Battle" and all layouts of battles, for the program's start. Bodies: battle_ui.cpp.
+// Registers the screen "Battle" and all layouts of battles when the program starts. Implemented in battle_ui.cpp.
 #pragma once
 namespace battle {
 void AddBattleParts();

@@ -1,4 +1,4 @@
-// The screen "Battle": makes the battle of the kind that was prepared, and has it loaded.
+// The screen "Battle": makes the prepared battle and loads it.
 #include "battle/view/cards/card_template.h"
 #include "battle/view/cards/hand_cost_view.h"
 #include "battle/view/detail/detail_panel_control.h"
@@ -49,11 +49,11 @@ public:
         UIBase::onOpen();
         if (!std::exchange(isLoading_, true)) StartRoutine(WaitForSetUp(this));
     }
-    // Whichever way leads out of here, an error's or the back key's: no battle outlives its screen.
+    // A battle always ends with its screen, whichever way the player leaves.
     void deleteAction() override { BattleControl::EndWithScreen(); }
 
 private:
-    // Layouts that a battle copies, read one a frame. Those that nobody has made yet are left out.
+    // Reads the layouts that a battle copies, one a frame. Missing ones are skipped.
     static engine::Routine InitBattleBase() {
         // clang-format off
         static constexpr std::string_view layouts[] = {
@@ -82,7 +82,7 @@ private:
         if (problem.empty()) {
             co_await InitBattleBase();
             loader.WaitCallBack();
-        } else if (isWatched) {  // his line is gone, and its own dialog says so
+        } else if (isWatched) {  // the connection is lost, and another dialog tells the spectator
             engine::LogError("there is no battle: " + problem);
             loader.BattleControl->BattleEnd(quivel::ViewScene::MyPage);
         } else {

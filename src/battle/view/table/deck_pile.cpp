@@ -12,7 +12,7 @@
 
 namespace battle {
 using engine::Vec3;
-static constexpr Vec3 STEP{-0.1f, 0.4f, 0.1f};  // from one card to the next below it
+static constexpr Vec3 STEP{-0.1f, 0.4f, 0.1f};  // offset from one card to the next below it
 
 std::string DeckPile::SleevePath(bool isPlayer, bool isFetch) {
     auto const id = ShownBattle::LeaderNow(isPlayer).SleeveId();

@@ -17,7 +17,7 @@
 
 namespace battle {
 using engine::Routine;
-static constexpr float LEAST_REST = 20;  // seconds between what a stage does by itself
+static constexpr float LEAST_REST = 20;  // seconds between two idle animations
 
 float FieldChance() {
     static std::minstd_rand chance;
@@ -40,7 +40,7 @@ std::string BackGroundBase::GetFieldIdString(std::string_view id) {
     return error == std::errc() && end == id.data() + id.size() ? GetFieldIdString(value) : std::string(id);
 }
 
-// A music's id may come from outside and becomes part of a file's name.
+// A music id may come from another device and becomes part of a file name, so only letters, digits and _ are allowed.
 static std::string SafeMusic(std::string_view id) {
     for (char c : id)
         if (!std::isalnum(static_cast<unsigned char>(c)) && c != '_') {
@@ -71,7 +71,7 @@ void BackGroundBase::Dispose() {
     IsFieldRandom = false;
 }
 
-// ---- played
+// ---- during the battle
 void BackGroundBase::PlayBgm() {
     if (auto* game = GameOfField()) game->GetSoundMgr().PlayBGM(MusicName());
 }

@@ -1,5 +1,4 @@
-// The camera that looks at the table: where it rests, and how it shakes. Openings of stages move it away and back.
-// Bodies: field_camera.cpp.
+// The camera that shows the table: its resting pose, and how it shakes. Openings of stages move it temporarily.
 #pragma once
 #include "battle/model/vfx.h"
 #include "engine/core/game_object.h"
@@ -14,14 +13,14 @@ public:
     void Dispose() { Camera = nullptr; }
     engine::Camera* Get3DCamera() const { return Camera.Get(); }
 
-    // Effects that end in the frame in which they are played; the shaking goes on for delay + time. Whoever shakes
-    // waits for that long and plays ShakeComplete, which also ends what moved the camera before.
+    // These effects end at once, but the camera shakes for delay + time. The caller waits that long and then plays
+    // ShakeComplete, which also stops any other movement of the camera.
     Vfx ShakeCamera(Vec3 amount, float time, float delay);
     Vfx ShakeComplete();
     static Vfx ShakeCameraGameObject(Object& obj, Vec3 amount, float time, float delay);
     static Vfx ShakeCompleteGameObject(Object& obj, Vec3 position, Vec3 euler);
 
     engine::Ref<engine::Camera> m_CutInCamera, Camera, _backgroundCamera;
-    Vec3 BattleCameraPos{0}, BattleCameraRot{0};  // at rest: a local position; degrees in the world
+    Vec3 BattleCameraPos{0}, BattleCameraRot{0};  // resting pose: local position, and angles in degrees in world space
 };
 }  // namespace battle

@@ -1,4 +1,4 @@
-// How a stage comes to stand: sounds, its template, more files, then its parts by their names.
+// Loads a stage: sounds, template, further files, then its parts by name.
 #include <sstream>
 
 #include "battle/view/scene/stage_tint.h"
@@ -23,15 +23,15 @@
 namespace battle {
 using engine::GameObject, engine::Routine, engine::Until;
 using Files = std::vector<std::string>;
-static constexpr float MOST_WAIT = 15;  // seconds, for effects that never get ready
+static constexpr float MOST_WAIT = 15;  // seconds to wait for effects that don't get ready
 
 namespace {
 struct FieldRoutines : engine::Component {};
 
-// What the stage's layout tells about it.
+// A component of the stage's layout that lists its sounds.
 struct AudioList : engine::Component {
     void Fields(engine::Binder& b) override { b("names", names); }
-    std::string names;  // of cues, with blanks between them
+    std::string names;  // cue names, separated by blanks
 };
 }  // namespace
 
@@ -62,7 +62,7 @@ void BackGroundBase::Dim(bool isDark) {
         tint->ChangeGlobalShaderColorFadeOut();
 }
 
-// The files go with the battle, even when they arrive after the stage has gone.
+// The files are released with the battle, even if they arrive after the stage was deleted.
 static Routine LoadFieldFiles(Files files) {
     if (files.empty()) co_return;
     auto const isLoaded = std::make_shared<bool>(false);
@@ -103,7 +103,7 @@ Routine BackGroundBase::LoadField() {
             HasFailed = true;
             co_return;
         }
-        row_ = &FieldRowOf(SIMPLE_STAGE_ID);  // the battle takes place all the same
+        row_ = &FieldRowOf(SIMPLE_STAGE_ID);  // try again with the simple stage
         Run(LoadField());
         co_return;
     }
@@ -125,7 +125,7 @@ Routine BackGroundBase::LoadField() {
     BattleFieldBuild();
 }
 
-// A picture in the player's language. Without it the part keeps its own.
+// Shows the picture for the player's language. Without one the part keeps its own.
 void BackGroundBase::ShowPicture(Object& part) {
     auto const path = quivel::GetAssetTypePath(row_->Picture, quivel::AssetLoadPathType::Uilang3DField, true);
     auto* const picture = engine::FindAsset<engine::Texture>(path);
@@ -133,7 +133,7 @@ void BackGroundBase::ShowPicture(Object& part) {
         surface->atlas = nullptr, surface->sprite = *picture;
 }
 
-// Parts that the layout lacks are left out; whoever asks for one finds none.
+// Collects the stage's parts. Parts that the layout lacks are logged and skipped.
 void BackGroundBase::BattleFieldBuild() {
     auto& field = *field_;
     if (auto* audio = field.GetComponent<AudioList>()) {

@@ -102,7 +102,7 @@ static FieldRow ReadRow(const Json& source) {
     row.HasOwnMusic = TextOf(source, "music") == "own";
     row.Objects = PartsOf(TextOf(source, "parts"), TextOf(source, "prefix"));
     for (auto& part : row.Objects)
-        if (part.Key == "@") part = {row.Particles, row.Particles};  // under its own name
+        if (part.Key == "@") part = {row.Particles, row.Particles};  // the particles' own name
     row.ParticleSystems = PartsOf(TextOf(source, "systems"), "");
     row.Whims = WordsOf(TextOf(source, "whims"));
     row.Picture = TextOf(source, "picture"), row.Shows = WordsOf(TextOf(source, "shows"));
@@ -124,7 +124,7 @@ static std::vector<FieldRow> ReadRows() {
     if (!json) return rows;
     std::map<int, Json> known;
     for (auto& own : json->Items()) {
-        Json row = known[own.Get("like", 0)];  // it stands further up
+        Json row = known[own.Get("like", 0)];  // that row must stand before this one
         for (auto& [key, value] : own.Members()) row.Set(key, value);
         rows.push_back(ReadRow(row));
         known[rows.back().FieldId] = std::move(row);

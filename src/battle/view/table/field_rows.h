@@ -1,8 +1,7 @@
-// What stages differ in: the file Json/BattleStages has a row for each, and the drawing of their pictures reads it,
-// too. What a stage does at its opening, when its toy is touched and when it shakes is a list of steps
-// (field_steps.cpp):
-//     "se appear_1; eye 7 -650 -699 -74 -179 179; fly 2 InOutQuad 0 -871 -736 -139; wait 2"
-// "like" takes over all that a row doesn't say itself. Poses are local positions and angles in degrees.
+// The differences between stages: Json/BattleStages has a row for each. The scripts that draw the stages read it, too.
+// A list of steps (field_steps.cpp) describes the opening, a touch and the shaking:
+//   "se appear_1; eye 7 -650 -699 -74 -179 179; fly 2 InOutQuad 0 -871 -736 -139; wait 2"
+// "like" copies all that a row doesn't set itself. Poses are local positions and angles in degrees.
 #pragma once
 #include <string>
 #include <string_view>
@@ -14,8 +13,8 @@
 namespace battle {
 struct FieldStep {
     std::string Verb;
-    int Draw = 0, Below = 0;  // "2: …": only when 2 was drawn; "below 4: …": only with fewer touches than that
-    std::vector<std::string> Words;  // names of parts and what else is no number
+    int Draw = 0, Below = 0;  // "2: …" runs only if 2 was drawn; "below 4: …" runs only after fewer than 4 touches
+    std::vector<std::string> Words;  // names of parts and other texts
     std::vector<float> Numbers;
     engine::Ease Easing = engine::Ease::OutExpo;
 
@@ -30,25 +29,25 @@ using FieldSteps = std::vector<FieldStep>;
 struct FieldRow {
     std::string Name;
     int FieldId = 0;
-    int FieldEffectId = 0;         // whose effects, sounds and music it has
-    int Scenery = 0;               // whose pictures it stands in, in another light; 0: its own
-    bool HasOwnMusic = false;      // whatever the battle asks for
-    std::string Model, Particles;  // "": it has none
+    int FieldEffectId = 0;         // the stage whose effects, sounds and music are used
+    int Scenery = 0;               // the stage whose pictures are used with other lighting; 0: its own
+    bool HasOwnMusic = false;      // overrides the battle's music
+    std::string Model, Particles;  // empty: it has none
     struct Part {
         std::string Key, Path;
     };
     std::vector<Part> Objects;          // below the model
-    std::vector<Part> ParticleSystems;  // below the particles; with folders in its path: below the model
-    std::vector<std::string> Whims;     // what moves by itself now and then
-    std::string Picture;                // one in the player's language, for the parts that show it
+    std::vector<Part> ParticleSystems;  // below the particles, or below the model if the path has folders
+    std::vector<std::string> Whims;     // idle animations
+    std::string Picture;                // a picture with text in the player's language, for the parts in Shows
     std::vector<std::string> Shows;
     quivel::EffectType Set = quivel::EffectType::NONE;
-    std::vector<quivel::EffectType> Taps[2];  // of both areas
+    std::vector<quivel::EffectType> Taps[2];  // effects of touching each of the two areas
     FieldSteps Build, Opening, Gimic, Shake;
 };
 
 const std::vector<FieldRow>& FieldRows();
-const FieldRow& FieldRowOf(int fieldId);           // an unknown one is logged, and the simple stage stands in
-FieldSteps ReadFieldSteps(std::string_view text);  // what can't be read is logged and left out
+const FieldRow& FieldRowOf(int fieldId);           // an unknown id is logged and returns the simple stage
+FieldSteps ReadFieldSteps(std::string_view text);  // unreadable steps are logged and skipped
 bool IsFieldVerb(std::string_view verb);
 }  // namespace battle

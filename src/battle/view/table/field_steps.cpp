@@ -1,4 +1,4 @@
-// What stages do: each verb of a row's steps is a row here.
+// The steps of stages. Each verb is a row of the table at the end.
 #include <algorithm>
 
 #include "battle/view/effects/effect_playback.h"
@@ -19,19 +19,19 @@
 namespace battle {
 using engine::GameObject, engine::ParticleSystem, engine::Vec3;
 
-// One opening, one touch, one shaking.
+// The state of one running list of steps.
 struct FieldRun {
     BackGroundBase& field;
-    std::string gimic;  // the tag of what was touched
+    std::string gimic;  // the tag of the touched part
     int drawn = 0;
-    int touches = 0;  // before this one
+    int touches = 0;  // number of touches before this one
     bool isOver = false;
 
     GameObject* Eye() const {
         auto* const camera = field._battleCamera ? field._battleCamera->Get3DCamera() : nullptr;
         return camera ? &camera->gameObject() : nullptr;
     }
-    BattleCamera& Camera() const { return *field._battleCamera; }  // only with an eye
+    BattleCamera& Camera() const { return *field._battleCamera; }  // call it only if Eye() returns a camera
     void Also(engine::Routine other) const { field.Run(std::move(other)); }
     GameObject* Object(std::string_view key) const {
         if (auto* object = field._fieldObjDictionary.Find(key)) return object;
@@ -40,7 +40,7 @@ struct FieldRun {
     }
     ParticleSystem* System(std::string_view key) const { return field._fieldParticleSystemDictionary.Find(key); }
     engine::Animator* Animator(std::string_view key) const { return field.m_FieldAnimatorDictionary.Find(key); }
-    // "?" in a name is the number that was drawn.
+    // Replaces "?" in a name by the drawn number.
     std::string Name(std::string_view name) const {
         std::string text(name);
         if (auto const at = text.find('?'); at != std::string::npos) text.replace(at, 1, std::to_string(drawn));
@@ -50,7 +50,7 @@ struct FieldRun {
         auto const found = field._gimicCntDictionary.find(gimic);
         return gimic == "FieldGimic1" && found != field._gimicCntDictionary.end() ? &found->second : nullptr;
     }
-    // Touches up to the limit count; while the last one still plays, further ones do nothing.
+    // Counts touches up to the limit. Further touches do nothing until the last one has been played.
     void Count(int limit) {
         int* const counter = Counter();
         if (!counter || *counter > limit) {
@@ -81,12 +81,12 @@ quivel::GameMgr* GameOfSteps() {
     return game && game->IsReady() ? game : nullptr;
 }
 
-// "fly TIME EASE DELAY X Y Z": straight there, or along a curve of one or two more points.
+// "fly TIME EASE DELAY X Y Z" moves in a straight line. One or two more points before the target make a curve.
 void Fly(FieldRun& run, Step step) {
     auto* const eye = run.Eye();
     if (!eye) return;
     Vec3 const from = eye->LocalPosition();
-    std::size_t const points = step.Numbers.size() / 3;  // with time and delay in front
+    std::size_t const points = step.Numbers.size() / 3;  // time and delay come first and don't add a point
     Vec3 const to = step.Vector(step.Numbers.size() - 3);
     engine::TweenArgs way{
         .vector = to, .time = step.Number(0), .delay = step.Number(1), .ease = step.Easing, .isLocal = true};
@@ -102,7 +102,7 @@ void Turn(FieldRun& run, Step step) {
                                        .ease = step.Easing,
                                        .isLocal = true});
 }
-// Back to the table. Nobody waits for this movement.
+// Moves the camera back to the table. Nothing waits for this.
 void Rest(FieldRun& run, Step step) {
     auto* const eye = run.Eye();
     if (!eye) return;
@@ -136,7 +136,7 @@ void EachChild(FieldRun& run, std::string_view key, F f) {
         if (auto* particles = child->GetComponent<ParticleSystem>()) f(*particles);
 }
 
-// The light of the player's leader: some have one of their own, the others that of their class.
+// The colour of the player's leader. Some skins have their own, the others use that of their class.
 engine::Color LeaderColor() {
     struct Own {
         int skin, r, g, b;
@@ -162,8 +162,8 @@ constexpr struct {
     std::string_view verb;
     void (*run)(FieldRun&, Step);
 } VERBS[] = {
-    {"wait", nullptr},  // RunSteps does it
-    // ---- sounds: of the stage's own sheet, named in its layout, of the system
+    {"wait", nullptr},  // handled in RunSteps
+    // ---- sounds: "se" is from the stage's sheet, "audio" is listed in the layout, "zoom" is a system sound
     {"se", [](FieldRun& run, Step step) { run.Se(step.Word(0)); }},
     {"audio", [](FieldRun& run, Step step) { run.Audio(std::size_t(step.Number(0))); }},
     {"zoom",
@@ -184,7 +184,7 @@ constexpr struct {
          if (auto* system = run.System(step.Word(0))) system->Clear(), system->Stop();
      }},
     {"next",
-     [](FieldRun& run, Step step) {  // the child whose turn it is
+     [](FieldRun& run, Step step) {  // plays the next child in turn
          int index = 0;
          EachChild(run, step.Word(0), [&](ParticleSystem& child) {
              if (index++ == run.touches) child.Play();
@@ -203,7 +203,7 @@ constexpr struct {
          if (auto* animator = run.Animator(step.Word(0))) animator->SetTrigger(run.Name(step.Word(1)));
      }},
     {"speed",
-     [](FieldRun& run, Step step) {  // somewhere between the two
+     [](FieldRun& run, Step step) {  // a random speed between the two numbers
          if (auto* animator = run.Animator(step.Word(0)))
              animator->speed = step.Number(0) + (step.Number(1) - step.Number(0)) * FieldChance();
      }},
@@ -233,7 +233,7 @@ constexpr struct {
          if (auto* object = run.Object(step.Word(0))) engine::tween::Stop(*object);
      }},
     {"tremble",
-     [](FieldRun& run, Step step) {  // more with each touch
+     [](FieldRun& run, Step step) {  // stronger with each touch
          if (auto* object = run.Object(step.Word(0)))
              engine::tween::ShakePosition(
                  *object, {.vector = step.Vector(1) * float(run.touches + 1), .time = step.Number(0), .isLocal = true});
@@ -244,7 +244,7 @@ constexpr struct {
     {"turn", Turn},
     {"rest", Rest},
     {"quake", Quake},
-    // ---- what a touch begins
+    // ---- touches
     {"once", [](FieldRun& run, Step) { run.Count(0); }},
     {"count", [](FieldRun& run, Step step) { run.Count(int(step.Number(0))); }},
     {"free",

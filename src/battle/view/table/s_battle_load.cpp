@@ -49,7 +49,7 @@ static std::string FrameAtlas(bool isFetch) {
     return quivel::UIAtlasManager::GetAtlasPath(quivel::UIAtlasManager::AssetBundleNames::CardFrame, {}, isFetch);
 }
 
-// Effects that the battle keeps ready.
+// Prepares the effects that are used throughout the battle.
 static void MakeEffects() {
     auto& effects = ShownBattle::Effects();
     effects.SetupEffectContainer();
@@ -71,13 +71,13 @@ void SBattleLoad::WaitCallBack() {
     StartRoutine(Load());
 }
 engine::Routine SBattleLoad::Load() {
-    constexpr float versusSeconds = 0.4f;  // so long the two leaders are shown at least
+    constexpr float versusSeconds = 0.4f;  // minimum time for which the two leaders are shown
     auto& game = *GameMgr::GetIns();
     game.GetEffectMgr().InitCommonEffect("Json/EffectBattleData", {.isBattle = true, .isBattleEffect = true});
     _playerSkinId = ShownBattle::LeaderNow(true).SkinId();
     auto const isLoaded = std::make_shared<bool>(false);
     auto const files = TableAssets();
-    if (auto* resources = quivel::Toolbox::ResourcesManager.Get()) {  // released with the battle
+    if (auto* resources = quivel::Toolbox::ResourcesManager.Get()) {  // they are released with the battle
         auto& ofBattle = resources->BattleListAssetPathList;
         ofBattle.insert(ofBattle.end(), files.begin(), files.end());
     }
@@ -86,7 +86,7 @@ engine::Routine SBattleLoad::Load() {
     auto const areThere = engine::Until([isLoaded] { return *isLoaded; });
     co_await areThere;
 
-    // One step a frame: the loading view goes on moving.
+    // One step a frame, so that the loading view keeps moving.
     using Step = void (*)(SBattleLoad&, ShownBattle&);
     constexpr Step steps[] = {
         [](SBattleLoad& self, ShownBattle& battle) {
@@ -132,7 +132,8 @@ engine::Routine SBattleLoad::Load() {
     auto const& mode = battle->SetUp().Mode;
     auto const agent = quivel::ToolboxGame::RealTimeNetworkAgent;
     if (mode.IsNetworkBattle && !mode.IsAINetwork && !(agent && agent->IsRecovery)) {
-        // The other player may still be loading. If the search ends without a battle, it leads on from here.
+        // Waits until the other player has loaded, too. If the search ends without a battle, the network agent changes
+        // the screen.
         using Status = quivel::RealTimeNetworkAgent::MatchingStatus;
         if (!agent) co_return;
         agent->SetCurrentMatchingStatus(Status::Loaded);
@@ -155,11 +156,11 @@ Vfx SBattleLoad::NetworkBattleStartToLoadOpponentObjects(std::function<void()> o
     return all;
 }
 
-// Nobody stays in a battle that cannot begin.
+// Tells the player that the battle can't begin, and leads home.
 void SBattleLoad::Fail(std::string_view why) {
     engine::LogError("the battle cannot begin: " + std::string(why));
     if (auto* ui = quivel::UIManager::GetInstance()) ui->OnReadyViewScene();
-    UiHost::Get().LoadingViews().CloseInSceneBattle();  // it would lie above the dialog
+    UiHost::Get().LoadingViews().CloseInSceneBattle();  // it would cover the dialog
     auto const goHome = [control = BattleControl] {
         if (control) control->BattleEnd(quivel::ViewScene::MyPage);
     };
@@ -213,7 +214,7 @@ void SBattleLoad::MakeContainers(ShownBattle& battle) {
     scene.BattleCamera = camera;
     world.SetLayer(quivel::Global::BATTLE_LAYER, true);
 }
-// A part of what lies above the table, with a layout of its own.
+// Makes a part of the interface above the table from its layout.
 static GameObject& PartOf(GameObject& above, const std::string& path) {
     auto& prefabs = GameMgr::GetIns()->GetPrefabMgr();
     prefabs.Load(path);
@@ -261,7 +262,8 @@ void SBattleLoad::MakePanels(ShownBattle& battle) {
     battle.TurnPanelControl = std::make_unique<TurnPanelControl>(turn);
     battle.ChangeCameraFieldOfView(GameMgr::GetIns()->ScreenAspect);
 }
-// He stands against the light of his side. The opponent is further away, and yet no smaller.
+// Lights the leader in the colour of their side. The opponent's is further away, so it is enlarged to look the same
+// size.
 static void MakeLeader(ShownBattle& battle, bool isPlayer) {
     auto const& view = battle.MakeCardView(battle.SideView(isPlayer).Side().Class());
     auto& leader = *view.GameObject;

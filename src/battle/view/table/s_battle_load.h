@@ -1,5 +1,4 @@
-// Builds everything that a battle needs before its first phase: the table, panels, both decks. A missing file leads
-// home. Bodies: s_battle_load.cpp.
+// Builds everything that a battle needs before its first phase: table, panels, both decks. A missing file leads home.
 #pragma once
 #include <functional>
 
@@ -11,17 +10,17 @@ namespace battle {
 class BattleControl;
 class ShownBattle;
 
-// A part of what lies above the table, from its own layout.
+// Makes a part of the interface above the table from its own layout.
 engine::GameObject& AddAboveTable(const ShownBattle&, const std::string& path);
 
-class SBattleLoad : public engine::Component {  // beside the battle's screen
+class SBattleLoad : public engine::Component {  // on the same object as the battle's screen
 public:
-    void WaitCallBack();  // begins
-    // What was not known then: the opponent's looks. Calls back when all is there, or has failed.
+    void WaitCallBack();  // starts loading
+    // Loads the opponent's looks, which weren't known before. Calls back when loading has finished or failed.
     Vfx NetworkBattleStartToLoadOpponentObjects(std::function<void()> onLoaded);
-    void Fail(std::string_view why);  // there is no battle: the player hears so, and gets home
+    void Fail(std::string_view why);  // tells the player that the battle can't begin, and leads home
     bool isLoadEnd = false;
-    engine::Event<void()> OnEndWaitCallBack;  // the table stands
+    engine::Event<void()> OnEndWaitCallBack;  // the table is built
     engine::Ref<battle::BattleControl> BattleControl;
 
 private:
@@ -29,6 +28,6 @@ private:
     void MakeContainers(ShownBattle&);
     void MakePanels(ShownBattle&);
     void MakeDecks(ShownBattle&);
-    int _playerSkinId = -1;  // whose files are loaded
+    int _playerSkinId = -1;  // the skin whose files are loaded
 };
 }  // namespace battle

@@ -32,7 +32,7 @@ Vfx EndCardStep(ShownBattle& battle, bool isPlayer, F action) {
         if (auto* const card = EndCard(battle, isPlayer)) action(*card);
     });
 }
-// Out of the pile, in front of all that lies on the table.
+// Moves the card out of the pile, in front of everything on the table.
 void ComeForward(ShownBattle& battle, GameObject& card) {
     if (auto const& table = battle.Scene.BtlContainer) card.SetParent(table.Get(), true);
     if (!card.GetComponent<engine::Panel>()) card.AddComponent<engine::Panel>().depth = 250;
@@ -42,7 +42,7 @@ void MoveAndTurn(GameObject& card, Vec3 position, Vec3 degrees, float time, Ease
     tween::MoveTo(card, {.vector = position, .time = time, .ease = ease, .isLocal = true});
     tween::RotateTo(card, {.vector = degrees, .time = time, .ease = ease, .isLocal = true});
 }
-Vfx HideEndCard(ShownBattle& battle, bool isPlayer) {  // for good: the pile forgets it
+Vfx HideEndCard(ShownBattle& battle, bool isPlayer) {  // permanently: the pile no longer contains the card
     return EndCardStep(battle, isPlayer, [&battle, isPlayer](GameObject& card) {
         card.SetActive(false);
         battle.GetCardParameterListInfo(isPlayer).HolderCards.back() = {};
@@ -61,7 +61,7 @@ void WearSleeve(GameObject& card) {
 }
 }  // namespace
 
-// ---- nothing left to draw
+// ---- a side can't draw and loses
 Vfx DeckOutVfx(ShownBattle& battle, bool isPlayer) {
     static constexpr float ONE = EffectPlay::TableUnit;
     Sequence all = EndCardStep(battle, isPlayer, [&battle](GameObject& card) {
@@ -93,7 +93,7 @@ Vfx DeckOutVfx(ShownBattle& battle, bool isPlayer) {
     return all;
 }
 
-// ---- and yet it has won
+// ---- a side can't draw but wins
 Vfx DeckOutWinVfx(ShownBattle& battle, bool isPlayer) {
     static constexpr Vec3 CARD_EFFECT_POSITION{0, -110, -500};
     static constexpr float MOVE_TIME = 1, EFFECT_TIME = 2, EFFECT_DELAY_TIME = 0.75f, EFFECT_MOVE_TIME = 0.25f;
@@ -133,7 +133,7 @@ Vfx DeckOutWinVfx(ShownBattle& battle, bool isPlayer) {
     return all;
 }
 
-// ---- from now on it will
+// ---- from now on the side wins if it can't draw
 void SetShortageDeckWin(ShownBattle& battle, bool isPlayer, bool isShortageDeckWin) {
     auto* const card = EndCard(battle, isPlayer);
     if (card) isShortageDeckWin ? WearSleeve(*card) : DeckPile::LookEmpty(*card, isPlayer);
@@ -147,7 +147,8 @@ Vfx SetShortageDeckWinVfx(ShownBattle& battle, bool isPlayer) {
     if (!card) return {};
     if (BattleManagerBase::IsRecovering()) return WearSleeve(*card), Vfx();
     struct Way {
-        Vec3 home, rest, between;  // in the pile; degrees there; on the way, in the world
+        // position in the pile; rotation there, in degrees; a point on the way, in world coordinates
+        Vec3 home, rest, between;
     };
     auto const way =
         std::make_shared<Way>(Way{card->LocalPosition(), engine::ToEuler(card->LocalRotation()), card->Position()});
@@ -163,7 +164,7 @@ Vfx SetShortageDeckWinVfx(ShownBattle& battle, bool isPlayer) {
     load.Add(
         MakeVfx<WaitLoadEffectVfx>("stt_deckout_change_2", [burst](GameObject& object) { burst->object = object; }));
     Sequence all(std::move(load));
-    // It slides off the pile first.
+    // First it slides off the pile.
     all.Add(step([&battle](GameObject& object) {
         ComeForward(battle, object);
         Vec3 const from = object.LocalPosition(), to = from + MOVE_INTERMEDIATE_TIME * (CARD_EFFECT_POSITION - from);
@@ -188,7 +189,7 @@ Vfx SetShortageDeckWinVfx(ShownBattle& battle, bool isPlayer) {
     Parallel shine = WaitVfx::Create(MOVE_TIME * 0.5f);
     shine.Add(MakeVfx<PlayEffectVfx>([light] { return light->object.Get(); }, above));
     all.Add(std::move(shine));
-    // Edge-on it changes its face.
+    // It changes its face when only the edge is visible.
     all.Add(step([](GameObject& object) { tween::Stop(object); }));
     all.Add(turn(START_CARD_ROTATE_Y, TURN_TIME_1 * 0.5f, Ease::InQuint));
     all.Add(WaitVfx::Create(TURN_TIME_1 * 0.5f));
@@ -202,7 +203,7 @@ Vfx SetShortageDeckWinVfx(ShownBattle& battle, bool isPlayer) {
     all.Add(WaitVfx::Create(TURN_TIME_1 * 0.5f));
     all.Add(turn(END_CARD_ROTATE_Y, TURN_TIME_2, Ease::OutQuint));
     all.Add(WaitVfx::Create(END_WAIT_TIME));
-    // Back below its pile.
+    // Returns it to the bottom of the pile.
     all.Add(step([&battle, isPlayer, way](GameObject& object) {
         auto const& holder = isPlayer ? battle.Scene.CardHolder : battle.Scene.ECardHolder;
         if (holder) object.SetParent(holder.Get(), true);

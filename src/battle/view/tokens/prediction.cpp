@@ -14,7 +14,7 @@ using Prefs = quivel::PlayerPrefsWrapper;
 
 bool Prediction::IsEnabled() { return _isFeatureEnabled && Prefs::GetBool(Prefs::SHOW_PREDICTION_ICONS); }
 
-// ---- reading the copies
+// ---- reading the copied battle
 namespace {
 BattleCardBase* SameCard(const auto& zone, const BattleCardBase& card) {
     for (auto& one : zone)
@@ -27,7 +27,7 @@ void EachForecastCard(const BattlePlayerBase& side, F visit) {
                              &side.BanishList, &side.FusionIngredientList})
         for (auto& card : *zone) visit(card);
 }
-// Chance decides whom this hurts. A deck's cards are nobody's worry.
+// True if the skill harms random cards. Cards banished from a deck don't count.
 bool IsDangerousByChance(const SkillBase& skill) {
     if (!skill.UsedRandom) return false;
     if (IsKind(skill, SkillKeyword::damage) || IsKind(skill, SkillKeyword::destroy)) return true;
@@ -41,7 +41,7 @@ bool UsesChance(const BattlePlayerBase& side) {
     });
     return found;
 }
-// Those whose skills take part.
+// Cards whose skills take part in the move.
 CardList WarnedCards(const BattlePlayerBase& side) {
     CardList warned = side.PredictionWarningCards, watchers;
     auto const add = [&](BattleCardBase& card) {
@@ -63,7 +63,7 @@ CardList WarnedCards(const BattlePlayerBase& side) {
     if (isRepeated) add(side.Class());
     return warned;
 }
-// What becomes of a card that lies in play now. isAttack: what only chance does to it is left out.
+// Marks what happens to a card that is in play now. isAttack: random effects on it are left out.
 void MarkFate(const BattleCardBase& now, const BattlePlayerBase& then, bool isAttack, Forecast& forecast) {
     auto const mark = [&](ForecastIcon icon, int damage = 0) {
         forecast.Marks.push_back({const_cast<BattleCardBase&>(now), icon, damage});
@@ -93,7 +93,7 @@ void MarkCards(const Battle& now, const Battle& sure, const Battle* possible, Fo
         }
     }
 }
-// The silent context of a copy: nothing is shown, logged or recorded.
+// A copy of the battle whose context shows, logs and records nothing.
 struct Trial {
     Trial(const BattleState& real, SimulationSelection selection) : state(real, silent) {
         state->Selection = selection;
@@ -128,7 +128,7 @@ Forecast Prediction::OfAttack(const BattleState& real, Card& attacker, Card& tar
     return forecast;
 }
 
-// ---- showing them
+// ---- icons
 void Prediction::Clear() {
     if (!std::exchange(isShown_, false)) return;
     _vfxMgr.RegisterSequentialVfx(HideForecastRandomSkillUseMessageVfx(battle_));

@@ -1,5 +1,5 @@
-// Shows what a move would do before it is made: it is played on copies of the battle, and small icons mark the cards
-// that would fall. Nothing in the game switches it on. Bodies: prediction.cpp; its icons: notices/forecast_icons.h.
+// Shows what a move would do before it is made. The move is played on a copy of the battle, and icons mark the affected
+// cards. The game never enables this feature. Its icons are in notices/forecast_icons.h.
 #pragma once
 #include <functional>
 #include <vector>
@@ -14,42 +14,42 @@ namespace battle {
 class ShownBattle;
 
 struct ForecastMark {
-    Ptr<BattleCardBase> Card;  // of the real battle
+    Ptr<BattleCardBase> Card;  // the card of the real battle
     ForecastIcon Icon;
     int Damage = 0;
 };
 struct Forecast {
     std::vector<ForecastMark> Marks;
-    bool IsRandom = false;  // chance decides whom something hits
+    bool IsRandom = false;  // the result depends on chance
 };
 
 class Prediction {
 public:
     using Card = BattleCardBase;
     static inline bool _isFeatureEnabled = false;
-    static bool IsEnabled();  // and the player wants it
+    static bool IsEnabled();  // enabled, and the player wants to see it
 
     explicit Prediction(ShownBattle& battle) : battle_(battle) {}
-    void Play(Card&);  // what asks for targets is shown once one is aimed at
+    void Play(Card&);  // if the card needs targets, the forecast follows when the player aims at one
     void Evolve(Card&);
     void SkillSelect(Card& acting, const CardList& chosen, Card& target,
-                     bool isEvolve);  // the last one that it asks for
+                     bool isEvolve);  // target: the last one that the player chooses
     void Attack(Card& attacker, Card& target);
     void TurnEnd();
     void Clear();
     void Update(float dt) { _vfxMgr.Update(dt); }
     void Dispose();
 
-    // ---- without a screen. The battle stays as it is.
+    // ---- forecasts without a screen; they don't change the battle
     using Move = std::function<Vfx(const BattleState& copy)>;
-    static Forecast OfMove(const BattleState&, const Move&);  // what is sure; warnings for what may happen besides
+    static Forecast OfMove(const BattleState&, const Move&);  // marks certain results, and warns of random ones
     static Forecast OfAttack(const BattleState&, Card& attacker, Card& target);
 
 private:
     void Show(const Forecast&);
     void ShowMove(const Move&);
     ShownBattle& battle_;
-    VfxMgr _vfxMgr;  // its own: icons don't wait for the battle's effects
+    VfxMgr _vfxMgr;  // its own queue, so that icons don't wait for the battle's effects
     bool isShown_ = false;
 };
 }  // namespace battle

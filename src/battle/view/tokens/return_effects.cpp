@@ -17,7 +17,7 @@ using engine::Ease, engine::Vec3;
 using quivel::EffectType, quivel::SeType;
 namespace tween = engine::tween;
 
-// ---- back from play
+// ---- returning from play
 Vec3 GetLineUpPosition(int i, int count, bool isPlayer, bool isOtherSideThere) {
     static constexpr float cardWidth = 200;
     float const x = (isPlayer ? -cardWidth : cardWidth) * (float(count - 1) / 2 - float(i));
@@ -27,7 +27,7 @@ Vec3 GetLineUpPosition(int i, int count, bool isPlayer, bool isOtherSideThere) {
 namespace {
 constexpr int aboveAll = 150;
 
-// As it will lie in the hand; its numbers are the rules' own again.
+// Gives the card its form for the hand, with its normal numbers.
 void TakeHandForm(BattleCardView& card) {
     auto& object = *card.GameObject;
     for (auto* part : {&object, &card.CardWrapObject()}) tween::Stop(*part);
@@ -98,7 +98,7 @@ Vfx ReturnCardVfx(ShownBattle& battle, const CardList& playerCardsToReturn, cons
     return all;
 }
 
-// ---- out of the deck, before everybody's eyes
+// ---- shown and banished from the deck
 Vfx BanishDeckCardVfx(BattleCardView& view) {
     static constexpr float CARD_HIDDEN_TIME = 0.2f;
     Sequence all = ShowDeckCardVfx(view);
@@ -113,14 +113,14 @@ Vfx BanishDeckCardVfx(BattleCardView& view) {
     return all;
 }
 
-// ---- out of the opponent's hand
+// ---- shown from the opponent's hand
 Vfx OpenCardFromHandVfx(BattleCardView& view, bool isLegend) {
     static constexpr float CARD_CENTER_STOP_TIME = 0.3f, WAIT_TIME = 0.5f;
     if (BattleManagerBase::IsRecovering()) return {};
     Sequence all = CardStep(view, [](BattleCardView& card, auto&) {
         auto& object = *card.GameObject;
         if (auto const& table = card.Battle().Scene.BtlContainer) object.SetParent(table.Get(), true);
-        if (card.GetForm() != BattleCardView::Form::Hand) {  // its back looks up: from there it turns over
+        if (card.GetForm() != BattleCardView::Form::Hand) {  // starts face down, so that it can turn over
             object.SetRotation(engine::FromEuler({0, 180, -engine::ToEuler(object.Rotation()).z}));
             card.SetForm(BattleCardView::Form::Hand);
         }

@@ -1,5 +1,4 @@
-// Cards that are shown to both players on their way: back from play, out of a deck, out of the opponent's hand.
-// Bodies: return_effects.cpp.
+// Cards that both players see while they move: from play to the hand, out of a deck, or out of the opponent's hand.
 #pragma once
 #include "battle/memory/card_list.h"
 #include "battle/model/vfx.h"
@@ -9,10 +8,10 @@ namespace battle {
 class BattleCardView;
 class ShownBattle;
 
-// Followers and amulets of both sides line up, one row a side, and go into their owners' hands.
+// Followers and amulets line up, one row for each side, and move to their owners' hands.
 Vfx ReturnCardVfx(ShownBattle&, const CardList& playerCardsToReturn, const CardList& enemyCardsToReturn);
 engine::Vec3 GetLineUpPosition(int indexInLine, int totalNumberOfCardsInLine, bool isPlayer, bool isOtherSideThere);
 
 Vfx BanishDeckCardVfx(BattleCardView&);
-Vfx OpenCardFromHandVfx(BattleCardView&, bool isLegend);  // it stays there until something takes it back
+Vfx OpenCardFromHandVfx(BattleCardView&, bool isLegend);  // the card stays there until another effect moves it
 }  // namespace battle

@@ -91,7 +91,7 @@ Vfx CreateSpreadOutVfx(ShownBattle& battle, const CardList& cards, bool isVisibl
     return all;
 }
 
-// ---- out of nothing
+// ---- creating cards
 void PutIntoStack(BattleCardView& card, int place, int count, bool isVisible) {
     static constexpr float Z_SPAWN_OFFSET = 5;
     auto& object = *card.GameObject;
@@ -137,7 +137,7 @@ Vfx SpawnTokensVfx(ShownBattle& battle, const CardList& cards, Vfx spawnEffect, 
     return all;
 }
 
-// ---- what they come with. Some cards of a story have effects of their own: "path:seconds:seconds".
+// ---- the effect of a new card. Stories can replace it for some cards: "path:seconds:seconds".
 struct TokenLook {
     std::string path = "cmn_token_draw_1";
     std::vector<float> times;
@@ -184,12 +184,12 @@ VfxWithLoading CreateTokenSpawnVfx(ShownBattle& battle, const BattleCardBase& fi
     return {std::move(effect.loading), std::move(timed)};
 }
 
-// ---- where they go
+// ---- moving to the hand
 Vfx MoveToHand(ShownBattle& battle, const CardList& cards) {
     return cards[0].IsPlayer() ? PlayerEndDrawVfx(battle, cards)
                                : OpponentDrawCardToHandVfx(battle, cards, 0.3f, false, false);
 }
-// Half a turn, and it is another card.
+// Turns the card over. After half of the turn it is another card.
 Vfx TokenTransform(ShownBattle& battle, BattleCardBase& before, BattleCardBase& after, Vfx effect, float beforeWait,
                    float afterWait) {
     static constexpr float TURN_TIME = 0.5f, END_MOVE_TIME = 0.1f;
@@ -259,7 +259,7 @@ VfxWithLoading AddTokenDeckVfx(ShownBattle& battle, const CardList& drawList, bo
     Sequence all = SpawnTokensVfx(battle, drawList, std::move(spawn.main), isVisible);
     all.Add(CreateSpreadOutVfx(battle, drawList, isVisible, false));
     if (drawList.Count() > 1) {
-        Parallel close;  // the fan, into one stack
+        Parallel close;  // closes the fan into one stack
         for (auto& card : drawList)
             close.Add(CardStep(battle.MakeCardView(card), [](BattleCardView& shown, auto&) {
                 tween::MoveTo(*shown.GameObject,

@@ -1,5 +1,5 @@
-// New cards that a skill makes: they rise out of a stack in the middle of the table, fan out so that each can be seen,
-// and go where they belong. Positions are those of the table. Bodies: spread_effects.cpp.
+// New cards that a skill creates: they rise from a stack in the middle of the table, fan out, and move to the hand or
+// deck. Positions are those of the table.
 #pragma once
 #include <vector>
 
@@ -13,14 +13,14 @@ class ShownBattle;
 struct SortTransform {
     engine::Vec3 sortPosition, sortRotation;  // degrees
 };
-// One for each card, in their order. isVisible: their faces look at the player.
+// One transform for each card. isVisible: the player sees the faces.
 std::vector<SortTransform> GetSortTransforms(int count, bool isVisible, float cameraRotX);
-float GetSparkAlpha(int count);  // many cards sparkle less, each of them
+float GetSparkAlpha(int count);  // transparency of each card's sparks; lower for many cards
 
-// All cards are of one side; the last one turns up first. What doesn't fit into the hand is destroyed there.
+// All cards belong to one side. The last one is shown first. Cards that don't fit into the hand are destroyed.
 VfxWithLoading DrawTokenVfx(ShownBattle&, const CardList& drawList, bool isVisible);
 VfxWithLoading DrawSpecialTokenVfx(ShownBattle&, const CardList& beforeTransform, const CardList& afterTransform);
 VfxWithLoading AddTokenDeckVfx(ShownBattle&, const CardList& drawList, bool isVisible);
-// Onto the pile of that side's deck.
+// Moves cards onto the pile of that side's deck.
 Vfx MoveToDeckVfx(ShownBattle&, const CardList& addCards, bool isPlayer);
 }  // namespace battle

@@ -24,7 +24,7 @@ void ArrowControl::Start() {
 void ArrowControl::ShowArrow(engine::GameObject& from, engine::GameObject& to, bool isTargettingEnemy) {
     FromObj = from;
     ShowArrow(from.Position(), to, isTargettingEnemy);
-    fromPoint_.reset();  // it goes on following the object
+    fromPoint_.reset();  // the arrow follows the object, not its position at the start
 }
 void ArrowControl::ShowArrow(Vec3 from, engine::GameObject& to, bool isTargettingEnemy) {
     fromPoint_ = from;
@@ -45,7 +45,7 @@ void ArrowControl::HideArrow() {
 }
 void ArrowControl::LateUpdate() {
     if (!isOn) return;
-    if ((!FromObj && !fromPoint_) || !ToObj) return HideArrow();  // the card has gone
+    if ((!FromObj && !fromPoint_) || !ToObj) return HideArrow();  // the card was destroyed
     SetArrowLine(engine::World::Get().clock().deltaTime);
 }
 void ArrowControl::SetArrowLine(float dt) {

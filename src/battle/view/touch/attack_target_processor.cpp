@@ -1,4 +1,4 @@
-// From a finger on a card in play to its details, or to an attack.
+// Touches on cards in play: a tap opens the details, dragging attacks.
 #include "battle/flow/action_processor.h"
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
@@ -13,14 +13,14 @@
 #include "game/input_mgr.h"
 
 namespace battle {
-// ---- the finger rests on a card
+// ---- the finger is on a card
 Vfx DetailPanelTouchProcessor::Update(float, engine::Camera&) {
     bool const isDragged = Pointer().IsOverDragDistanceInPlay();
     if (!Pointer().IsPress()) {
         isReleased_ = true;
         showDetailPanelOnEnd = !isDragged;
     } else if (!_firstTouchCard->IsPlayer()) {
-        // its details wait for the release
+        // opponent's cards: the details open on release
     } else if (!isDragged) {
         isShowingAlertPanel = false;
         HideAlert();

@@ -1,5 +1,5 @@
-// A touch that begins on one card and ends on another. It follows which target lies under the finger; what comes of it
-// is up to those who derive from it. Bodies: card_touch_processor.cpp.
+// Base of touches that begin on one card and may end on another. It tracks the target under the finger. Derived classes
+// decide what happens. Attacks are implemented in attack_target_processor.cpp.
 #pragma once
 #include "battle/memory/arena.h"
 #include "battle/memory/card_list.h"
@@ -23,12 +23,13 @@ public:
     Next End() override;
 
 protected:
-    virtual CardList _targetCards() const { return {}; }  // now
+    virtual CardList _targetCards() const { return {}; }  // may change during the touch
     virtual void OnTouchStart() {}
     virtual void OnFocusTarget(Card&) {}
-    virtual void OnUnfocusTarget(Card* /*before*/) {}  // in each frame without a target; with one, only when it changes
-    virtual void OnSelectTarget(Card&) {}              // the finger was lifted there
-    virtual void OnNotSelectTarget() {}                // or nowhere
+    // called in each frame without a target, and when the target changes
+    virtual void OnUnfocusTarget(Card* /*before*/) {}
+    virtual void OnSelectTarget(Card&) {}  // the finger was lifted on a target
+    virtual void OnNotSelectTarget() {}    // the finger was lifted elsewhere
 
     static quivel::InputMgr& Pointer();
     BattlePlayerView& Player() const;
@@ -36,7 +37,7 @@ protected:
     Ptr<Card> _firstTouchCard, _lastFocusedCard;
 };
 
-// The finger rests on a card in play: a tap opens its details, dragging an own follower begins its attack.
+// The finger is on a card in play. A tap opens its details, dragging the player's own follower starts an attack.
 class DetailPanelTouchProcessor : public CardTouchProcessorBase {
 public:
     using CardTouchProcessorBase::CardTouchProcessorBase;
@@ -44,7 +45,7 @@ public:
     Vfx Update(float, engine::Camera&) override;
     bool CheckIsEnd() const override { return showDetailPanelOnEnd || isEnteringAttackPhase || isReleased_; }
     Next End() override;
-    void StopAttackTarget();  // attacks are forbidden from now on
+    void StopAttackTarget();  // called when attacks get forbidden during the touch
 
 private:
     void HideAlert();
@@ -60,7 +61,7 @@ public:
     Vfx Update(float dt, engine::Camera&) override;
     bool CheckIsEnd() const override { return stopAttack || CardTouchProcessorBase::CheckIsEnd(); }
     Next End() override;
-    bool stopAttack = false;  // it ends without an attack
+    bool stopAttack = false;  // end without an attack
 
 protected:
     CardList _targetCards() const override;
@@ -71,7 +72,7 @@ protected:
     void OnNotSelectTarget() override;
 
 private:
-    bool AttackTargetSelectable(Card& target);  // else it tells why not
+    bool AttackTargetSelectable(Card& target);  // if it returns false, it may have told the player why
     bool DragToAttack(Card& target);
     void Cancel();
 };

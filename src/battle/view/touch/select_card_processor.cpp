@@ -1,5 +1,5 @@
-// The finger holds a card of the hand: dragged up it leaves the hand and follows, dragged back it returns, and where it
-// is let go above the hand it is set.
+// Dragging a card of the hand. Above the hand the card follows the finger, and releasing it there plays it. Dragged
+// back, it returns to the hand.
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/detail/detail_mgr.h"

@@ -1,5 +1,5 @@
-// A card that was let go above the hand: it waits beside the table while its forms and targets are chosen, then it is
-// played. Each of the two steps takes one update.
+// After a card was released above the hand: it waits beside the table while the player chooses forms and targets, and
+// is then played. Each of the two steps takes one update.
 #include "battle/moves/card_actions.h"
 #include "battle/rule_types.h"
 #include "battle/show/vfx_blocks.h"
@@ -92,7 +92,7 @@ public:
             all.Add(InstantVfx::Create([&player] { player.UpdateHandCardsPlayability(false); }));
             return {std::move(all), nullptr};
         }
-        if (!_actCard->IsInHand()) {  // a skill has taken it meanwhile
+        if (!_actCard->IsInHand()) {  // a skill has moved the card meanwhile
             engine::LogWarning("CheckPlayCardInHand[" + std::to_string(_actCard->CardId()) + "]");
             _battleManager.OperateMgr->SelectCancel(*_actCard, true, true);
             return {};
@@ -106,8 +106,8 @@ public:
     }
 
 private:
-    // A card without targets that was let go in time is still played, whatever interrupts the touch; but never after
-    // its turn, nor once the match is decided.
+    // An interrupted touch still plays a card without targets if it was released in time. It never does so after the
+    // player's turn or after the match was decided.
     bool IsCancelled() const {
         auto const& touch = *_battleManager.TouchControl;
         auto const& battle = _battleManager.GetBattle();

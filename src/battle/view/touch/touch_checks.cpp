@@ -1,4 +1,4 @@
-// What may be played, and what may be sent to attack.
+// Checks which cards the player may play or attack with.
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/detail/detail_mgr.h"
@@ -21,7 +21,7 @@ bool TouchControl::WillPlayCardFromHand(bool showAlert) {
         return false;
     }
     auto& player = _battleMgr.PlayerView();
-    if (!player.IsTouchable()) return false;  // the menu has opened since he touched it
+    if (!player.IsTouchable()) return false;  // the menu was opened during the touch
     player.MoveCardStart(_battleMgr.CardView(card));
     _battleMgr.Prediction->Play(card);
     quivel::GameMgr::GetIns()->GetInputMgr().WentOverDrag = false;
@@ -41,7 +41,7 @@ bool TouchControl::IsPlayCard(const BattlePlayerBase& player, const Card& card, 
         return refuse("PPover Pp" + std::to_string(player.Pp) + "useCost" + std::to_string(cost) + "cardId" +
                       std::to_string(card.CardId()) + "idx" + std::to_string(card.Index));
     if (card.IsSpell()) return true;
-    constexpr int most = 6;  // with the leader
+    constexpr int most = 6;  // includes the leader
     if (player.ClassAndInPlayCardList.Count() >= most) return refuse("OverField ");
     return !player.Class().IsCantPlay(card, MutationSkillType::NONE) || refuse("CantPlay ");
 }

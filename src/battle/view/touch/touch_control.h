@@ -1,8 +1,7 @@
-// What the player touches, and which step of a touch goes on: one at a time. Who may touch at all is said by locks
-// (TouchLock) and by LocalPlayer. A mouse acts as a finger.
-// Bodies: touch_control.cpp (the steps), idle_touch.cpp (what a new touch begins), touch_checks.cpp (what may be played
-// or sent to attack); each maker stands beside its processor: select_card_processor.cpp, set_card_processor.cpp,
-// attack_target_processor.cpp, view/choosing, view/evolving.
+// What the player touches. One ITouchProcessor at a time handles the touch. TouchLock and LocalPlayer decide whether
+// the player may touch at all. A mouse works like a finger. idle_touch.cpp decides what a new touch starts,
+// touch_checks.cpp what may be played or attack. Each Create function is implemented beside its processor:
+// select_card_processor.cpp, set_card_processor.cpp, attack_target_processor.cpp, view/choosing, view/evolving.
 #pragma once
 #include <optional>
 #include <vector>
@@ -26,85 +25,91 @@ public:
     explicit TouchControl(ShownBattle& battle) : _battleMgr(battle) {}
     virtual ~TouchControl() = default;
 
-    Vfx Update(float dt);                           // once a frame, in the main phase
-    Vfx RegisterTouchProcessor(TouchProcessorRef);  // whoever was at work is dropped without an end
-    Vfx ForceEndTouchProcessor();                   // as cancelled
+    Vfx Update(float dt);                           // once a frame during the main phase
+    Vfx RegisterTouchProcessor(TouchProcessorRef);  // replaces the current processor without calling End
+    Vfx ForceEndTouchProcessor();                   // ends the current processor as cancelled
     void Exit() { _hitCard = {}; }
     void Dispose();
     bool HasTouchProcessor() const { return _touchProcessor != nullptr; }
     bool IsEmoting() const;
-    bool IsTouchCancel() const;  // whoever ends now does nothing: the turn, the battle or the connection is over
+    // true: a processor that ends now must do nothing, because the turn, the battle or the connection has ended
+    bool IsTouchCancel() const;
     bool IsProcessorStart = false, IsProcessorUpdate = false,
-         IsProcessorEnd = false;  // the last stays, once one has ended
+         IsProcessorEnd = false;  // IsProcessorEnd is never reset
 
-    void StopMovingHandCard(Card&);  // back into the hand with it
-    void SelectCancelActCard();      // and with the one that waits for its targets
+    void StopMovingHandCard(Card&);  // returns the dragged card to the hand
+    void SelectCancelActCard();      // also returns a card that waits for its targets
     void HideDetailPanel();
 
-    // ---- what lies under the pointer
-    Card* TouchCard(engine::Vec2 screenPoint) const;  // the one that is seen on top
+    // ---- cards under the pointer
+    Card* TouchCard(engine::Vec2 screenPoint) const;  // the topmost card, unless a button or dialog covers it
     Card* FindTouchPositionObject(const CardList&,
-                                  engine::Vec2 screenPoint) const;  // the upper one, whatever else lies above it
-    // The same while an arrow is drawn. Rows close up as cards leave them: a finger that rests still means whom it was
-    // on, and nobody if that one has fallen, though he is still seen.
+                                  engine::Vec2 screenPoint) const;  // the topmost of these cards, whatever covers it
+    // Like FindTouchPositionObject, for arrows. The row closes up when a card leaves it. A finger that doesn't move
+    // keeps its target, and has none if that card was destroyed.
     Card* FindAimedAt(const CardList&, engine::Vec2 screenPoint);
-    // The same while cards are offered. A finger that was there before them means nobody but whom it came down on.
+    // Like FindTouchPositionObject, for choices. A finger that was down before the choice opened only selects the card
+    // that it came down on, unless it has moved.
     Card* FindOffered(const CardList&, engine::Vec2 screenPoint) const;
-    bool IsTapped() const;  // the finger was lifted from the table, not from a dialog that has come up above it
-    // A tap beside what is offered gives nothing up: it is very near to a card of a hand, or began before all was there.
+    bool IsTapped() const;  // the finger was lifted, and no dialog is open
+    // True: this tap must not cancel the choice, because it was very close to an offered card or began before the
+    // choice opened.
     bool HasMissed(const CardList& offered, engine::Vec2 screenPoint) const;
-    engine::Vec3 TablePoint(engine::Vec2 screenPoint) const;  // on the plane of the cards
-    // For the sign of a touch: whether it meets a card, a panel or a button. None: there is nothing at all.
+    engine::Vec3 TablePoint(engine::Vec2 screenPoint) const;  // the point on the plane of the cards
+    // Decides which effect a touch shows: whether it hits a card, panel or button. None: no effect.
     std::optional<bool> MeetsSomething(engine::Vec2 screenPoint) const;
 
-    // ---- what this kind of battle allows
+    // ---- restrictions of some kinds of battle
     virtual bool IsFeasibleAttack() const { return true; }
     virtual bool IsFeasiblePlayCard() const { return true; }
     virtual bool IsFeasibleEmote() const { return true; }
     virtual bool IsFeasibleEvol() const { return true; }
-    bool WillPlayCardFromHand(bool showAlert);  // _hitCard: if so, it leaves the hand and follows the finger
+    bool WillPlayCardFromHand(bool showAlert);  // for _hitCard; true: the card leaves the hand and follows the finger
     static bool CanInPlayCardBeDragged(const Card&);
-    static bool IsPlayCard(const BattlePlayerBase&, const Card&, bool isDebugLog);  // by points and room alone
+    // checks only play points and free places
+    static bool IsPlayCard(const BattlePlayerBase&, const Card&, bool isDebugLog);
 
-    // ---- makers. None: such a touch does nothing yet.
-    struct Selection {  // how far the player has come with a card
+    // ---- make processors; none: the touch does nothing
+    struct Selection {  // what the player has chosen for a card so far
         CardList Selected;
         std::vector<int> ChoiceIds;
         bool IsEvolve = false;
-        Ptr<Card> TransformCard;  // what the card turns into when it is played: its skills ask
+        Ptr<Card> TransformCard;  // what the card becomes when played; its skills decide about targets
     };
     virtual TouchProcessorRef CreateHandCardProcessor(Card&);
-    // None when it is not the own turn. isConfirmed: it is really to be played, not to be fused.
+    // Returns none if it isn't the player's turn. isConfirmed: the player has said that the card is to be played, not
+    // fused.
     virtual TouchProcessorRef CreateSetCardProcessor(Card&, bool isConfirmed = false);
     virtual TouchProcessorRef CreatePlayCardProcessor(Card&, Selection);
-    virtual TouchProcessorRef CreateFusionWaitProcessor(Card&);  // asks whether it isn't to be fused
+    virtual TouchProcessorRef CreateFusionWaitProcessor(Card&);  // asks whether to play or to fuse
     virtual TouchProcessorRef CreateAttackTargetProcessor(Card&);
-    virtual TouchProcessorRef CreateSkillTargetSelectTouchProcessor(Card&, Selection);  // targets; none left: acts
-    virtual TouchProcessorRef CreateChoiceTouchProcessor(Card&, Selection);             // forms
-    virtual TouchProcessorRef CreateFusionTouchProcessor(Card&);                        // materials
-    virtual TouchProcessorRef CreateEvolutionSimpleProcessor(Card&);   // of a follower that is already known
-    TouchProcessorRef CreateEvolutionDecideProcessor(Card&);           // asks first whether the player is sure
-    TouchProcessorRef CreateCheckEvolutionCardProcessor(Card&);        // what do its skills ask for?
-    TouchProcessorRef CreateEvolutionCardProcessor(Card&, Selection);  // all is chosen: it evolves
+    // chooses the next target, or plays the card if none is left to choose
+    virtual TouchProcessorRef CreateSkillTargetSelectTouchProcessor(Card&, Selection);
+    virtual TouchProcessorRef CreateChoiceTouchProcessor(Card&, Selection);  // chooses a form
+    virtual TouchProcessorRef CreateFusionTouchProcessor(Card&);             // chooses the cards to fuse
+    virtual TouchProcessorRef CreateEvolutionSimpleProcessor(Card&);   // evolves a follower that is already chosen
+    TouchProcessorRef CreateEvolutionDecideProcessor(Card&);           // asks for confirmation first
+    TouchProcessorRef CreateCheckEvolutionCardProcessor(Card&);        // finds out which choices the evolution needs
+    TouchProcessorRef CreateEvolutionCardProcessor(Card&, Selection);  // evolves the card after all choices
     virtual std::shared_ptr<EvolutionTouchProcessor> CreateEvolutionTouchProcessor(bool isDetailEvolution);
-    Card* AimedToEvolve() const;  // under the arrow from the evolution points; none: nobody is looked for
+    Card* AimedToEvolve() const;  // the follower under the evolution arrow; none if no arrow is drawn
     virtual TouchProcessorRef CreateEmotionTouchProcessor();  // emotes/emote_touch.cpp
     virtual TouchProcessorRef CreateClassBuffTouchProcessor(Card& leader);
     virtual TouchProcessorRef CreateDeckTouchProcessor(BattlePlayerViewBase&);
     Vfx RegisterEvolutionTouchProcessor(bool isDetailPanelEvolution);
 
     engine::Event<void()> OnEvolveFocus, OnEvolveUnfocus, OnStartEvolveSkillTargetSelect,
-        OnAfterEvolveDragSelect;  // for lessons
+        OnAfterEvolveDragSelect;  // used by lessons
 
-    Ptr<Card> _hitCard;  // on which the touch acts
+    Ptr<Card> _hitCard;  // the touched card
     bool IsForceEnd = false, IsDisconnect = false;
-    bool IsDecided = false;  // the server has said who has won: nothing that he does counts any more
+    bool IsDecided = false;  // the server has decided the match, so further moves don't count
 
 protected:
     ShownBattle& _battleMgr;
 
 private:
-    Vfx Wait();  // nothing goes on: what does a new touch begin?
+    Vfx Wait();  // no processor is active: handles new touches
     Vfx TouchInPlay(Card&);
     bool TryZoomHand(Card*);
     void Unzoom();
@@ -116,12 +121,12 @@ private:
     TouchProcessorRef _touchProcessor;
     std::shared_ptr<DetailPanelTouchProcessor> _detailPanelTouchProcessor;
     std::shared_ptr<EvolutionTouchProcessor> _evolutionTouchProcessor;
-    Ptr<Card> _detailCardStart;  // its details open in a moment
+    Ptr<Card> _detailCardStart;  // the card whose details are about to open
     float _detailWait = 0;
     bool _isTapPlayerClass = false, _wasStartedInHand = false;
-    bool _isEarlyTouch = false;  // the finger has come down while no card could be touched
-    Ptr<Card> _firstBelow;       // on this one
-    Ptr<Card> _aimedCard;        // on which the arrow's finger is, or rests since it was there
-    engine::Vec2 _aimedAt{0};    // where it was then
+    bool _isEarlyTouch = false;  // the finger came down when cards couldn't be touched
+    Ptr<Card> _firstBelow;       // the card that the finger came down on
+    Ptr<Card> _aimedCard;        // the target of the arrow
+    engine::Vec2 _aimedAt{0};    // where the finger was when the target changed
 };
 }  // namespace battle

@@ -1,5 +1,5 @@
-// One step of what the player does with his finger: he holds a card, drags an arrow, chooses a target. It decides; only
-// OperateMgr changes the battle.
+// One step of a touch, such as holding a card, dragging an arrow or choosing a target. Processors decide what happens,
+// but only OperateMgr changes the battle.
 #pragma once
 #include <memory>
 
@@ -22,11 +22,11 @@ public:
     using Next = VfxWith<std::shared_ptr<ITouchProcessor>>;
     virtual ~ITouchProcessor() = default;
     virtual TouchKind Kind() const { return TouchKind::Other; }
-    virtual Vfx Start() { return {}; }  // once, when its time has come
+    virtual Vfx Start() { return {}; }  // once, when the step begins
     virtual Vfx Update(float /*dt*/, engine::Camera&) { return {}; }
     virtual bool CheckIsEnd() const = 0;  // asked after each update
-    // Once, also when it is cancelled: see TouchControl::IsTouchCancel. None: the player is free again.
+    // Called once, also if the step is cancelled (TouchControl::IsTouchCancel). Returns the next step, or none.
     virtual Next End() = 0;
 };
-using TouchProcessorRef = std::shared_ptr<ITouchProcessor>;  // its effects outlive its turn
+using TouchProcessorRef = std::shared_ptr<ITouchProcessor>;  // shared, because effects of a step may outlive it
 }  // namespace battle

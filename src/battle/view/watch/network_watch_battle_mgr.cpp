@@ -24,7 +24,7 @@ void NetworkWatchBattleMgr::SetupEvent() {
     auto const agent = quivel::ToolboxGame::RealTimeNetworkAgent;
     if (!agent) throw std::runtime_error("a watched battle needs a line");
     online = std::make_unique<OnlineBattle>(GetBattle(), *agent, *this);
-    online->Limits.BattleFinishToStopIntervalChecker();  // whoever is late here is nobody's opponent
+    online->Limits.BattleFinishToStopIntervalChecker();  // a spectator must not lose by time
     player_.emplace(*this, *online, true);
     Follow(*this, online.get());
     events.player.OnIndexChange.On([this](BattlePlayerBase& side, int old, int now) {
@@ -53,7 +53,7 @@ Vfx NetworkWatchBattleMgr::StartBattle() {
     return all;
 }
 
-// ---- the messages
+// ---- playing messages
 void NetworkWatchBattleMgr::Update(float dt) {
     ShownBattle::Update(dt);
     if (IsDisposed()) return;
@@ -68,7 +68,7 @@ void NetworkWatchBattleMgr::Update(float dt) {
     messages_->NextStockReceive(*next);
     Play(*next);
 }
-// What passes while he thinks is too quick for a replay.
+// Live gestures are skipped in replays, because they are too quick to follow.
 bool NetworkWatchBattleMgr::PlayGesture(const Json& message, bool isOwn) {
     auto const uri = UriOf(message);
     bool const isLive = !GetBattle().IsReplayBattle;
@@ -90,7 +90,7 @@ void NetworkWatchBattleMgr::Play(const Json& message) {
             selection_->OthersStep(message);
         return;
     }
-    // Whoever is on turn and comes back to it chooses and aims anew.
+    // A player who reconnects during their own turn starts their choice again.
     bool const isBack = uri == Uri::RecoveryStart && isOwn == GetBattle().BattlePlayer->IsSelfTurn;
     if (uri == Uri::PlayActions || uri == Uri::TurnEndActions || uri == Uri::JudgeResult || isBack) {
         slide_->CancelSlide();
@@ -100,7 +100,7 @@ void NetworkWatchBattleMgr::Play(const Json& message) {
     online->Repeat(message, isOwn);
 }
 
-// ---- what they bring
+// ---- results of messages
 void NetworkWatchBattleMgr::Show(Vfx vfx) {
     IsUnseen ? PlayToEnd(std::move(vfx)) : VfxMgr->RegisterSequentialVfx(std::move(vfx));
 }
@@ -113,7 +113,7 @@ void NetworkWatchBattleMgr::OnJudged() {
     messages_->IsOver = true;
     online->StopNetworkBattle();
     if (!GetBattle().IsReplayBattle) quivel::SendLastTraceLog({});
-    if (IsUnseen) {  // he has come just now
+    if (IsUnseen) {  // the battle ended while the spectator was joining
         ExplainEnd(online->Judge.Winner(), online->Judge.ResultText());
         return void(EndedUnseen = online->Judge.Winner() == 1);
     }

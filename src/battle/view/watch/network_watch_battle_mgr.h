@@ -1,6 +1,5 @@
-// A battle between others, seen from the side of one of them: what his device says and hears is repeated here
-// (WatchDataHandler), and the same rules make the same battle of it. Nobody acts here, and nothing is sent.
-// Bodies: network_watch_battle_mgr.cpp; replays: network_replay_battle_mgr.cpp.
+// A watched battle between other players, seen from one player's side. Everything that this player's device sends and
+// receives is repeated here (WatchDataHandler), so the same rules lead to the same battle. Spectators send nothing.
 #pragma once
 #include "battle/online/online_context.h"
 #include "battle/view/manager/shown_battle.h"
@@ -16,32 +15,33 @@
 namespace battle {
 class NetworkWatchBattleMgr : public OnlineContext<ShownBattle>, public OnlineScreen, public WatchedBattle {
 public:
-    explicit NetworkWatchBattleMgr(BattleContents);  // its setup has the messages
+    explicit NetworkWatchBattleMgr(BattleContents);  // the setup contains the messages
     void Init() override;
     void Update(float dt) override;
     int GetFirstAttack(int) override { return !SetUp().IsPlayerFirst.value_or(true); }
     void StartOpening(int FirstAttack) override;
     Vfx StartBattle() override;
-    void PlayRetire() override { LeaveWatchedBattle(*this); }  // he has seen enough
-    // Nobody touches cards here: one that waits to be played may be, and whatever else is on its way.
+    void PlayRetire() override { LeaveWatchedBattle(*this); }  // the spectator leaves
+    // True even for cards that are still moving, because spectators can't touch cards.
     bool CheckMovable(const BattleCardBase&, bool, bool, bool) const override { return true; }
     WatchDataHandler& Messages() const { return *messages_; }
-    bool IsJoining() const { return isJoining_; }  // in its midst (watch_phases.cpp)
+    bool IsJoining() const { return isJoining_; }  // the spectator joins a running battle (watch_phases.cpp)
     void OnJoined() { isJoining_ = false; }
 
 protected:
     void SetupEvent() override;
-    virtual bool MayPlay(const engine::Json& /*next*/, bool /*isOwn*/) { return true; }  // false: not in this frame
-    virtual void PlayNothing() {}                                                        // and none has come
+    // false: wait for a later frame
+    virtual bool MayPlay(const engine::Json& /*next*/, bool /*isOwn*/) { return true; }
+    virtual void PlayNothing() {}  // called when no message is left
 
 private:
     void Play(const engine::Json& message);
-    bool PlayGesture(const engine::Json& message, bool isOwn);  // false: it is none
+    bool PlayGesture(const engine::Json& message, bool isOwn);  // returns false if the message is no gesture
     void Show(Vfx) override;
     bool IsIdle() const override;
     void Speak(bool isPlayer, int emotionType);
     void OnJudged() override;
-    void OnLost(bool /*isError*/) override {}  // the line tells it (watch_line.h)
+    void OnLost(bool /*isError*/) override {}  // WatchLine reports it (watch_line.h)
     std::shared_ptr<WatchDataHandler> messages_;
     std::optional<OperationPlayer> player_;
     std::optional<SlideObjectReceiveControl> slide_;
@@ -50,7 +50,8 @@ private:
     bool isOpen_ = false, isJoining_ = false;
 };
 
-// The server has kept the messages: a replay. The player pauses, goes on step by step, or to the end of a turn.
+// A replay from messages that the server has stored. The player can pause, take single steps, and skip to the end of a
+// turn.
 class NetworkReplayBattleMgr final : public NetworkWatchBattleMgr {
 public:
     explicit NetworkReplayBattleMgr(BattleContents);
@@ -63,6 +64,6 @@ private:
     bool MayPlay(const engine::Json& next, bool isOwn) override;
     void PlayNothing() override;
     std::unique_ptr<ReplayControls> controls_;
-    double waitsSince_ = -1;  // the next step of a choice: the one before it must be seen
+    double waitsSince_ = -1;  // when the wait before the next step of a choice began
 };
 }  // namespace battle

@@ -1,5 +1,5 @@
-// What those who look on see of the other player's hand. Its cards stay secret to the rules, as on the device of the
-// player above whose shoulder they look; who may see both hands is told their faces.
+// What spectators see of the opponent's hand. The rules don't know its cards, as on the watched player's device. Admin
+// spectators receive the cards' faces separately.
 #pragma once
 namespace quivel {
 struct CardParameter;
@@ -7,6 +7,6 @@ struct CardParameter;
 
 namespace battle {
 class BattleCardBase;
-const quivel::CardParameter* FaceOf(const BattleCardBase&);    // none: only its back can be seen
-const quivel::CardParameter* ToldFace(const BattleCardBase&);  // only where the rules don't know the card
+const quivel::CardParameter* FaceOf(const BattleCardBase&);    // none: only the back may be shown
+const quivel::CardParameter* ToldFace(const BattleCardBase&);  // only for cards that the rules don't know
 }  // namespace battle

@@ -36,7 +36,7 @@ ReplayControls::ReplayControls(ShownBattle& battle, WatchedBattle& watched) : ba
     ReplayForwardBtn = make("BtnReplayForward");
     OnDecide(*ReplayForwardBtn, [this] { Forward(); });
 
-    // This one lies on the button that tells whose turn it is.
+    // This button covers the one that shows whose turn it is.
     auto& turnEnd = *battle.BattleUIContainer->TurnEndBtn->GetTurnEndButton();
     auto& prefabs = quivel::GameMgr::GetIns()->GetPrefabMgr();
     static const std::string path = "Prefab/UI/Replay/BtnSkipReplay";
@@ -69,7 +69,7 @@ void ReplayControls::SetStop(bool isStopped) {
 }
 void ReplayControls::Forward() { watched_.isForwardReplay = true; }
 
-// ---- the rest of a turn
+// ---- skipping the rest of a turn
 void ReplayControls::Skip() {
     if (watched_.isSkipReplay) return ResetSkipStatus();
     watched_.isSkipReplay = true;

@@ -1,5 +1,4 @@
-// The buttons of a battle that is played back: pause, one step, and the rest of a turn at five times the speed. Bodies:
-// replay_controls.cpp.
+// The buttons of a replay: pause, a single step, and the rest of a turn at five times the speed.
 #pragma once
 #include "battle/view/watch/watched_battle.h"
 #include "engine/ui/controls.h"
@@ -9,19 +8,20 @@ namespace battle {
 class ReplayControls {
 public:
     static constexpr float NORMAL_SPEED = 1, SKIP_SPEED = 5;
-    ReplayControls(ShownBattle&, WatchedBattle&);  // the battle's panels are there; the buttons are hidden
-    ~ReplayControls();                             // time runs as usual again
+    // call it when the battle's panels exist; the buttons are hidden at first
+    ReplayControls(ShownBattle&, WatchedBattle&);
+    ~ReplayControls();  // restores the normal speed
     ReplayControls(const ReplayControls&) = delete;
 
     void SetActiveReplayButton(bool);
     void SetStop(bool isStopped);
-    void Forward();  // one step, where it is paused
-    void Skip();     // to the turn's end, or no longer
+    void Forward();  // plays one step while paused
+    void Skip();     // skips to the end of the turn; a second call stops it
     void ResetSkipStatus();
-    void HideStopAndForward();  // something else takes their place
+    void HideStopAndForward();  // other buttons replace them
     engine::Event<void()> OnChange;
 
-    // What such buttons look like now.
+    // Shows the state on the given buttons.
     static void ShowState(engine::Button& stop, engine::Button& forward, bool isStopped);
 
 private:

@@ -13,7 +13,7 @@
 #include "battle/view/sides/battle_player_view.h"
 
 namespace battle {
-static constexpr float seenFor = 0.5f;  // what was taken
+static constexpr float seenFor = 0.5f;  // seconds for which the selected card is shown
 
 bool SeenChoice::Begin(Card& acting, bool isEvolve, const CardList& offered) {
     if (offered.Empty() || !battle_.PlayerView().IsReady()) return false;
@@ -80,14 +80,14 @@ void SeenChoice::TakeForms(const std::vector<int>& places) {
     all.Add(InstantVfx::Create([&battle = battle_, card = acting_, taken] {
         battle.PlayNow(
             battle.OperateMgr->BattleCardSelect(*card, taken, true, {.registerEffectsDirectlyToVfxMgr = true}));
-        auto& view = battle.CardView(*card);  // it stands in the queue again
+        auto& view = battle.CardView(*card);  // shows the card in the queue again
         if (view.GameObject && view._hasCardEnteredPlayQueue) view.GameObject->SetActive(true);
     }));
     battle_.VfxMgr->RegisterSequentialVfx(std::move(all));
-    acting_ = {};  // it goes on, or asks for targets
+    acting_ = {};  // the card is played next, or needs targets
 }
 
-// ---- materials
+// ---- cards to fuse
 void SeenChoice::ShowMaterials(Card& acting, const CardList& materials) {
     if (!Begin(acting, false, materials)) return;
     battle_.PlayNow(battle_.PlayerView().PlayQueueView().AddCardToViewVfx(battle_.CardView(acting), true, true));
@@ -99,7 +99,7 @@ void SeenChoice::TickMaterial(int place, bool isTicked) {
     Sequence all = InstantVfx::Create([&view = battle_.PlayerView().Selection(), place, isTicked] {
         view.SelectedFusionIngredientCard(place, isTicked);
     });
-    all.Add(WaitVfx::Create(seenFor));  // the fusion may follow at once
+    all.Add(WaitVfx::Create(seenFor));  // otherwise the fusion might follow at once
     battle_.VfxMgr->RegisterSequentialVfx(std::move(all));
 }
 

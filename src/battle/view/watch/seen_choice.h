@@ -1,7 +1,7 @@
-// A player's choice as others see it, live and in every kind of replay: his card leaves the hand, what he may choose
-// comes forward, what he takes is marked. Whoever knows of his steps tells them one after the other: from messages
-// (watched_selection.h) or from records (replay/replayed_choices.cpp). The battle only changes with the move that
-// follows. Without a table nothing happens. Bodies: seen_choice.cpp.
+// Shows another player's choice, live or in a replay: the acting card leaves the hand, the selectable cards come
+// forward, and selected ones are marked. The steps come from messages (watched_selection.h) or records
+// (replay/replayed_choices.cpp). Only the move that follows changes the battle. Does nothing in battles without a
+// table.
 #pragma once
 #include <functional>
 #include <vector>
@@ -19,29 +19,31 @@ public:
     explicit SeenChoice(ShownBattle& battle) : battle_(battle) {}
     bool IsOpen() const { return bool(acting_); }
 
-    // ---- what he may choose. told: the text beside the table, once all has come forward; it goes with the choice.
+    // ---- selectable cards
+    // told: returns the text for the side log. It is called when the cards have come forward, and the text is removed
+    // with the choice.
     void ShowTargets(Card& acting, bool isEvolve, const CardList&, std::function<Vfx()> told);
     void ShowForms(Card& acting, bool isEvolve, const CardList&);
     void ShowMaterials(Card& acting, const CardList&);
 
-    // ---- what he takes; places are those among what was shown
+    // ---- selected cards; places are indexes in the selectable cards
     void TakeTarget(Card&);
-    void MarkForms(const std::vector<int>& places);  // these and no others: he may still change his mind
+    void MarkForms(const std::vector<int>& places);  // marks exactly these; the player may still change them
     void TakeForms(const std::vector<int>& places);
     void TickMaterial(int place, bool isTicked);
 
-    // ---- the end. Neither does anything when nothing is open.
-    void Complete();  // his move follows: the card goes on from where it is
-    void GiveUp();    // it goes back
+    // ---- end of the choice; both do nothing if no choice is open
+    void Complete();  // the move follows, so the card stays where it is
+    void GiveUp();    // the choice was cancelled, so the card returns
 
 private:
-    bool Begin(Card& acting, bool isEvolve, const CardList&);  // false: nobody sees it
+    bool Begin(Card& acting, bool isEvolve, const CardList&);  // returns false if the choice can't be shown
     void SetCard() const;
     std::function<void()> TellThatHeChooses() const;
     void HideText();
 
     ShownBattle& battle_;
-    Ptr<BattleCardBase> acting_;  // none: nothing is open
+    Ptr<BattleCardBase> acting_;  // none: no choice is open
     CardList offered_;
     bool isEvolve_ = false;
 };

@@ -28,7 +28,7 @@ void SlideObjectReceiveControl::SlideObjectReceiveAction(const engine::Json& mes
     };
     auto* const attacker = isAttack ? find(side, std::string_view(from).substr(1)) : nullptr;
     auto* const target = find(isAttack ? side.Opponent() : side, to);
-    if (!target || (isAttack && !attacker)) return CancelSlide();  // it has left meanwhile
+    if (!target || (isAttack && !attacker)) return CancelSlide();  // one of them has left play meanwhile
     if (type != _slideObjectType || attacker != attacker_.Get()) CancelSlide();
     bool const isNew = std::exchange(_slideObjectType, type) == Type::Cancel;
     if (isNew) StartSlide(attacker, isSelf);

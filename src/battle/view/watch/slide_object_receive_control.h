@@ -1,5 +1,4 @@
-// Those who watch see whom a player aims at before he lets go: an arrow from the attacker, or from the evolution points,
-// to the card under his finger. Bodies: slide_object_receive_control.cpp.
+// Shows spectators whom a player aims at: an arrow from the attacker, or from the evolution points, to the target.
 #pragma once
 #include "battle/memory/arena.h"
 #include "net/realtime/network_battle_define.h"
@@ -15,15 +14,16 @@ class SlideObjectReceiveControl {
 public:
     explicit SlideObjectReceiveControl(ShownBattle& battle) : battle_(battle) {}
     ~SlideObjectReceiveControl() { CancelSlide(); }
-    // {"value": ["1" and the attacker's number, the target's number]}. isSelf: the player below has sent it.
+    // Message: {"value": ["1" and the attacker's number, the target's number]}. isSelf: sent by the player at the
+    // bottom.
     void SlideObjectReceiveAction(const engine::Json& message, bool isSelf);
-    void CancelSlide();  // does nothing while nobody aims
+    void CancelSlide();  // does nothing if no arrow is shown
 
 private:
     using Type = quivel::SLIDE_OBJECT_TYPE;
     void StartSlide(BattleCardBase* attacker, bool isSelf);
     ShownBattle& battle_;
-    Type _slideObjectType = Type::Cancel;  // Cancel: nobody aims
+    Type _slideObjectType = Type::Cancel;  // Cancel: no arrow is shown
     Ptr<BattleCardBase> attacker_;
 };
 }  // namespace battle

@@ -1,8 +1,8 @@
-// The way into a battle that others play just now, and the line over which it comes. Bodies: watch_line.cpp.
-//     BeginToWatch(std::move(back));            // on the open line of a room, in which a battle is played
-//     BeginToWatch(std::move(back), battleId);  // on a line of its own
-// The server must have let this player in (docs/online.md). The battle opens as it stands, and its end, the player's
-// wish and all that goes wrong lead back.
+// Joins a running battle as a spectator and receives its messages.
+//   BeginToWatch(std::move(back));            // uses the open connection of a room in which a battle is played
+//   BeginToWatch(std::move(back), battleId);  // opens a new connection
+// The server must have allowed this player to watch (docs/online.md). The battle opens in its current state. When it
+// ends, or the player leaves, or an error occurs, the previous screen returns.
 #pragma once
 #include <map>
 #include <memory>
@@ -12,10 +12,10 @@
 #include "game/ui/view_scene.h"
 
 namespace battle {
-struct WatchRights {                // of who may see both hands
-    std::map<int, int> OthersDeck;  // the cards of the player above, by their numbers
-    bool HasAuthAdmin = false;      // he watches over the event: he sees everything at once
+struct WatchRights {                // rights of a spectator who sees both hands
+    std::map<int, int> OthersDeck;  // the opponent's card ids by card number
+    bool HasAuthAdmin = false;      // event staff: new messages arrive without the usual delay
 };
 void BeginToWatch(std::shared_ptr<const quivel::WayBack> back, std::string battleId = {}, WatchRights = {});
-void TellThatWatchingEnds(std::string_view text);  // its key; then the way back
+void TellThatWatchingEnds(std::string_view text);  // text: id of the text; returns to the previous screen afterwards
 }  // namespace battle

@@ -21,10 +21,10 @@ WatchMulliganMgr::WatchMulliganMgr(ShownBattle& battle) : MulliganMgr(battle) {
         [this](const Hand& hand) { return ShowTheirExchange(TakeNewHand(*battle_.GetBattle().BattleEnemy, hand)); });
     end_ = watched.OnEndMulligan.Follow([this] {
         OnSubmit();
-        return battle_.StartBattle();  // this object goes
+        return battle_.StartBattle();  // deletes this object
     });
 }
-// One after the other they go to where cards lie that are given back.
+// Moves the replaced cards one by one to their zone.
 Vfx WatchMulliganMgr::ShowGivenBack(const ExchangedCards& cards) {
     if (cards.given.Empty()) return {};
     Sequence all;

@@ -1,4 +1,4 @@
-// First cards are exchanged by others: what they were dealt and what they hold afterwards is told by a WatchedBattle.
+// The mulligan of a watched battle. A WatchedBattle tells which cards were dealt and what both hands are afterwards.
 #pragma once
 #include "battle/view/mulligan/mulligan_mgr.h"
 #include "battle/view/watch/watched_battle.h"
@@ -6,7 +6,7 @@
 namespace battle {
 class WatchMulliganMgr final : public MulliganMgr {
 public:
-    explicit WatchMulliganMgr(ShownBattle&);  // which is a WatchedBattle
+    explicit WatchMulliganMgr(ShownBattle&);  // the battle must be a WatchedBattle
     Vfx MulliganStartDraw() override { return {}; }
     Vfx Submit() override { return {}; }
 

@@ -29,7 +29,7 @@ void LeaveWatchedBattle(ShownBattle& battle) {
     battle.Loader->BattleControl->BattleEnd(back ? back->Scene : quivel::ViewScene::MyPage, {}, {},
                                             [back](quivel::ChangeViewSceneParam& change) {
                                                 if (!back) return;
-                                                auto how = back->How;  // taking the battle apart comes first
+                                                auto how = back->How;  // taking the battle apart must come first
                                                 how.OnBeforeChange = std::move(change.OnBeforeChange);
                                                 how.OnChange = std::move(change.OnChange);
                                                 change = std::move(how);

@@ -1,5 +1,5 @@
-// A battle that others play or have played: the player looks on, pauses, goes step by step and leaves when he likes.
-// Whoever feeds it (records on this device, messages of a server) calls what is here; it knows no files.
+// A battle that the player watches, live or as a replay. The player can pause, take single steps and leave. The source
+// (recorded files or messages of a server) raises the events.
 #pragma once
 #include <vector>
 
@@ -13,17 +13,17 @@ class TouchControl;
 struct WatchedBattle {
     virtual ~WatchedBattle() = default;
 
-    // ---- pace (replay_controls.h has the buttons)
+    // ---- speed (the buttons are in replay_controls.h)
     bool isStopReplay = false;     // paused
-    bool isForwardReplay = false;  // one more step while it is
-    bool isSkipReplay = false;     // the rest of the turn, faster
+    bool isForwardReplay = false;  // one more step while paused
+    bool isSkipReplay = false;     // plays the rest of the turn faster
 
-    // ---- the exchange of first cards (watch_mulligan_mgr.h): the numbers of the cards in a hand, in order
+    // ---- the mulligan (watch_mulligan_mgr.h); a Hand has the indexes of its cards, in order
     using Hand = std::vector<int>;
     engine::Event<void(const Hand& own, const Hand& others)> OnReceiveDeal;
-    engine::Event<Vfx(const Hand&)> OnReceivePlayerMulligan, OnReceiveOpponentMulligan;  // as they are afterwards
-    engine::Event<Vfx()> OnEndMulligan;                                                  // the first turn comes
+    engine::Event<Vfx(const Hand&)> OnReceivePlayerMulligan, OnReceiveOpponentMulligan;  // the hands after the mulligan
+    engine::Event<Vfx()> OnEndMulligan;                                                  // the first turn begins
 };
-std::unique_ptr<TouchControl> MakeWatchTouchControl(ShownBattle&);  // cards can be read, and nothing else
-void LeaveWatchedBattle(ShownBattle&);                              // to where its setup says
+std::unique_ptr<TouchControl> MakeWatchTouchControl(ShownBattle&);  // allows only reading cards
+void LeaveWatchedBattle(ShownBattle&);                              // returns to the screen that the setup names
 }  // namespace battle

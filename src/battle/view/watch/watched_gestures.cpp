@@ -12,7 +12,7 @@
 namespace battle {
 static double Now() { return quivel::RealTimeHost::Current().Now(); }
 
-// ---- cards of the hands
+// ---- lifted cards
 static void MoveInHand(ShownBattle& battle, const Ptr<BattleCardBase>& card, float y) {
     auto* const view = card ? battle.FindCardView(*card) : nullptr;
     if (!view || !view->GameObject) return;

@@ -1,5 +1,4 @@
-// What those who look on see of the players besides their moves: which card of a hand is lifted, and that a turn is
-// nearly over. Bodies: watched_gestures.cpp.
+// Shows spectators which card of a hand a player holds, and that a turn is nearly over.
 #pragma once
 #include "battle/memory/arena.h"
 #include "battle/view/online/turn_end_alert.h"
@@ -13,10 +12,11 @@ class BattleCardBase;
 class WatchedGestures {
 public:
     explicit WatchedGestures(ShownBattle& battle) : battle_(battle) {}
-    void Update();                                                // once a frame
-    void SelectObject(const engine::Json& message, bool isSelf);  // {"value": ["11" and the card's number]}; "0": none
-    void TurnEndReady(const engine::Json& message);               // {"time": when his last seconds began}
-    void PutBack(bool isSelf);                                    // what he has lifted
+    void Update();  // call it once a frame
+    // message: {"value": ["11" and the card's number]}, or "0" for none
+    void SelectObject(const engine::Json& message, bool isSelf);
+    void TurnEndReady(const engine::Json& message);  // message: {"time": when the last seconds began}
+    void PutBack(bool isSelf);                       // lowers the lifted card
     void EndTurn();
 
 private:

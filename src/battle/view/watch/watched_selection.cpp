@@ -19,7 +19,7 @@ namespace battle {
 using Step = quivel::SELECT_SKILL_OPERATION;
 using enum OperationType;
 
-static std::vector<int> IdsIn(std::string_view text) {  // "900014010,900014020"
+static std::vector<int> IdsIn(std::string_view text) {  // a list like "900014010,900014020"
     std::vector<int> ids;
     for (std::size_t from = 0; from <= text.size();) {
         auto const end = std::min(text.find(',', from), text.size());
@@ -73,7 +73,8 @@ void WatchedSelection::OthersStep(const engine::Json& message) {
             isOtherChoosing_ = true;
             if (told.Size() > 2) ShowOthersCard(told);
             battle_.PlayerView().ShowAlert("Battle_0502");
-            return battle_.VfxMgr->RegisterSequentialVfx(WaitVfx::Create(1));  // his move may have come with it
+            // the player's move may have arrived with this message
+            return battle_.VfxMgr->RegisterSequentialVfx(WaitVfx::Create(1));
         case Step::SelectCard:
         case Step::CompleteSelect:
         case Step::SelectFusionIngredient:
@@ -83,12 +84,12 @@ void WatchedSelection::OthersStep(const engine::Json& message) {
         case Step::CancelSelect:
         case Step::CancelChoiceSelect:
             return CheckStateAndCancel();
-        default:  // until his move follows
+        default:  // nothing changes until the player's move arrives
             return;
     }
 }
 
-// Until he has chosen.
+// Shows the acting card until the choice ends.
 void WatchedSelection::ShowOthersCard(const engine::Json& told) {
     auto* const card = battle_.GetBattle().BattleEnemy->Find(ParseInt32(told[2].ToText()).value_or(-1));
     if (!card) return;
@@ -97,20 +98,21 @@ void WatchedSelection::ShowOthersCard(const engine::Json& told) {
     if (auto const* const face = ToldFace(*card)) line.Description = face->ConvertedSkillDescription();
     battle_.PlayNow(ShowSideLogVfx(battle_, *card, line, {}, true));
 }
-// Materials may be taken back.
+// Cards to fuse can be deselected.
 void WatchedSelection::MarkOthersPick(std::string_view target) {
     auto* const card = Find(target, false);
     if (!card || chosen_.Remove(*card)) return;
     chosen_.Add(*card);
     battle_.PlayNow(
         battle_.OperateMgr->BattleCardSelect(*othersCard_, *card, false, {.registerEffectsDirectlyToVfxMgr = true}));
-    battle_.VfxMgr->RegisterSequentialVfx(WaitVfx::Create(0.5f));  // his move may have come with it
+    // the player's move may have arrived with this message
+    battle_.VfxMgr->RegisterSequentialVfx(WaitVfx::Create(0.5f));
 }
 void WatchedSelection::HideOthersText() {
     if (othersCard_ && battle_.Scene.ESideLogControl)
         battle_.PlayNow(TouchMarks::StopSideLog(othersCard_.Get(), *battle_.Scene.ESideLogControl, false));
 }
-// Their names and texts take the place of his card's.
+// Replaces the text of the acting card by the names and texts of the forms.
 void WatchedSelection::ShowOthersForms(std::string_view ids) {
     SideLogLine line{};
     for (int const id : IdsIn(ids))
@@ -124,7 +126,7 @@ void WatchedSelection::ShowOthersForms(std::string_view ids) {
     battle_.VfxMgr->RegisterSequentialVfx(WaitVfx::Create(1));
 }
 
-// A form that was chosen may ask for targets of its own: then its card is under way already.
+// If the player has just chosen a form, the card is already being played, and the form may need targets.
 void WatchedSelection::Start(int index, OperationType type) {
     CheckStateAndCancel();
     auto const form = std::exchange(form_, {});
@@ -140,7 +142,7 @@ void WatchedSelection::Start(int index, OperationType type) {
 void WatchedSelection::ShowTargets() {
     if (!acting_) return;
     if (chosen_.Empty()) std::erase_if(asked_, [](auto& info) { return info.IsChoice; });
-    int answered = chosen_.Count();  // a skill may ask for several
+    int answered = chosen_.Count();  // one skill may need several targets
     auto const question = std::ranges::find_if(asked_, [&](auto& info) { return (answered -= info.Count) < 0; });
     if (question == asked_.end()) return;
     auto targets = question->Cards;
@@ -151,7 +153,7 @@ void WatchedSelection::ShowTargets() {
                           return skill ? ShowSelectSideLogVfx(battle, *card, *skill, isEvolve) : Vfx();
                       });
 }
-// "1007": card 7 of who chooses; "0007": of the other one.
+// "1007" is card 7 of the player who chooses, "0007" is card 7 of the opponent.
 BattleCardBase* WatchedSelection::Find(std::string_view target, bool isSelf) const {
     if (target.empty()) return nullptr;
     bool const isPlayer = (target[0] == '1') == isSelf;
@@ -194,7 +196,7 @@ void WatchedSelection::TakeForms(std::string_view ids) {
     form_ = {std::exchange(acting_, {}), asked_[0].Cards[places[0]].CardId()};
 }
 
-// ---- materials
+// ---- cards to fuse
 void WatchedSelection::ShowMaterials() {
     if (acting_ && !asked_.empty()) seen_.ShowMaterials(*acting_, asked_[0].Cards);
 }
@@ -208,7 +210,7 @@ void WatchedSelection::TickMaterial(std::string_view target) {
     seen_.TickMaterial(place, isTicked);
 }
 
-// ---- the end
+// ---- end of the choice
 void WatchedSelection::Complete() {
     if (!acting_ || type_ != FUSION) return CheckStateAndCancel();
     seen_.Complete();

@@ -1,5 +1,5 @@
-// How the player below chooses targets, forms and materials of a card, step by step, for those who look on: his device
-// names the card and what he takes, the rules say what he may choose. Bodies: watched_selection.cpp.
+// Shows spectators how the watched player chooses targets, forms and cards to fuse. The messages contain the acting
+// card and the selected ones. The rules tell what can be selected.
 #pragma once
 #include <vector>
 
@@ -16,12 +16,13 @@ class ShownBattle;
 class WatchedSelection {
 public:
     explicit WatchedSelection(ShownBattle& battle) : battle_(battle), seen_(battle) {}
-    // {"value": [a SELECT_SKILL_OPERATION, whether it is an evolution, a card]}
+    // Message: {"value": [a SELECT_SKILL_OPERATION, whether it is an evolution, a card]}.
     void SelectSkillOperation(const engine::Json& message);
-    // Of the player above only this is told: he chooses, or has chosen. Who may see both hands hears for which card, and whom.
+    // For the opponent's choices. Spectators only see that the opponent is choosing. Admin spectators also see the card
+    // and its targets.
     void OthersStep(const engine::Json& message);
-    void CheckStateAndCancel();  // something else follows: what is still open is given up
-    void Complete();             // his move follows
+    void CheckStateAndCancel();  // call it before other messages; cancels an open choice
+    void Complete();             // the player's move follows
 
     static quivel::SELECT_SKILL_OPERATION StepOf(const engine::Json& message);
 
@@ -42,14 +43,14 @@ private:
 
     ShownBattle& battle_;
     SeenChoice seen_;
-    Ptr<BattleCardBase> acting_;  // none: nothing is open
+    Ptr<BattleCardBase> acting_;  // none: no choice is open
     OperationType type_{};
-    std::vector<SelectableInfo> asked_;  // what it asks for now
-    CardList chosen_;                    // by whoever chooses
+    std::vector<SelectableInfo> asked_;  // what the card still asks for
+    CardList chosen_;                    // selected so far
     bool isOtherChoosing_ = false;
-    Ptr<BattleCardBase> othersCard_;  // for which he does; none: it isn't told
+    Ptr<BattleCardBase> othersCard_;  // the opponent's acting card; none: unknown
     struct {
-        Ptr<BattleCardBase> card;  // none: no form was chosen last
+        Ptr<BattleCardBase> card;  // none: the last choice was no form
         int id = 0;
     } form_;
 };

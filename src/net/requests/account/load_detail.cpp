@@ -42,7 +42,7 @@ void UserTutorial::Update(const Json& data) {
 }
 
 namespace {
-// Tables that were read before this answer don't know yet what the player owns.
+// Marks what the player owns in tables that were read before this answer.
 void TellMaster(const PlayerRecords& player) {
     auto const master = Master::Current();
     if (!master->isMasterDataLoaded) return;

@@ -1,5 +1,5 @@
-// The answer of the request that loads the player. Name, currencies, ranks and the like go to PlayerRecords, cards and
-// leaders to PlayerHoldings, rules of cards to CardRules; the rest stays here until the next such answer.
+// The answer of the request that loads the player. Name, currencies, ranks etc. are stored in PlayerRecords, cards and
+// leaders in PlayerHoldings, card rules in CardRules. The rest is kept here until the next answer.
 #pragma once
 #include <cstdint>
 #include <map>
@@ -21,32 +21,32 @@ struct UserConfig {
 
 struct LoadDetail {
     UserTutorial userTutorial;
-    UserConfig userConfig;  // the home screen's answer tells it, too
+    UserConfig userConfig;  // the home screen's answer updates it, too
     struct ChallengeConfig {
         bool IsUseTwoPickPremiumCard = false;
         std::int64_t TwoPickSleeveId = 0, SealedSleeveId = 0;
     } challengeConfig;
     std::map<int, DateTime> UserItemExpireTimeDictionary;  // by item id
-    std::vector<int> UserItemNotStartList;                 // can't be used yet
-    int free_crystal = 0, charge_crystal = 0;              // parts of the player's crystals: given, bought
+    std::vector<int> UserItemNotStartList;                 // items that can't be used yet
+    int free_crystal = 0, charge_crystal = 0;              // free and bought crystals
     int receiveInviteCount = 0;
     std::vector<int> LoadingExclusionCardList;
-    int BattleRecoveryStatus = 0;  // 1: a battle can go on, 2: it can only be given up
-    int RoomRecoveryStatus = 0;    // 1: a room can be entered again
+    int BattleRecoveryStatus = 0;  // 1: a battle can be resumed, 2: it can only be given up
+    int RoomRecoveryStatus = 0;    // 1: the player can return to a room
     void InitRecoveryStatus() { BattleRecoveryStatus = RoomRecoveryStatus = 0; }
     quivel::CardMasterUpdateInfo CardMasterUpdateInfo;
     int ResourceDlViewID = 1;
-    DateTime masterResetNextTime{};  // of the monthly ranking; the home screen's answer tells it
+    DateTime masterResetNextTime{};  // of the monthly ranking; the home screen's answer updates it
 
-    // All of it, for the readers of features that come with it, such as "arena_info" or "daily_login_bonus".
+    // The whole answer, for features that read their own parts, such as "arena_info" or "daily_login_bonus".
     std::shared_ptr<const engine::Json> responseData;
     bool IsExistLoginBonusData() const;
 
-    // Throws for a broken answer, and nothing has changed. It takes the place of the former one.
+    // Replaces the stored data. If the answer is invalid, it throws and changes nothing.
     static void ConvertJsonData(std::shared_ptr<const engine::Json> answer);
 };
 
-// The server's time at the last sign-in or monthly reset, and the device's running time then.
+// The server's time at the last sign-in or monthly reset, and the device's uptime at that moment.
 struct User {
     DateTime ConnectTimeForMasterReset{};
     double ConnectSinceStartUp = 0;
@@ -60,10 +60,10 @@ inline Slot<quivel::Load> Load;
 inline Slot<quivel::User> User;
 }  // namespace Data
 
-// The tutorial goes on, where the data tells of a step.
+// Updates the tutorial's progress if the data contains a step.
 void UpdateTutorial(const engine::Json& data);
 
-// The player's decks out of the load answer. Their cards are sorted by the card master, and their sleeves and leaders
-// are looked up in the tables, so this comes after both.
+// Reads the player's decks from the answer. Call it after the cards and tables were loaded, because it sorts cards and
+// looks up sleeves and leaders.
 void SetDeckListDataWithLodeIndex();
 }  // namespace quivel

@@ -9,7 +9,7 @@
 #include "net/requests/account/user_tasks.h"
 
 namespace quivel {
-// In one line, with the player's number.
+// The log as one line, with the player's id.
 static std::string GetShapedLog(std::string_view log) {
     std::string line = "ID:" + std::to_string(Certification::ViewerId()) + " {\\n";
     for (char const c : log)
@@ -21,10 +21,10 @@ static std::string GetShapedLog(std::string_view log) {
 }
 static bool IsLogNullOrEmpty(std::string_view log) { return log.find_first_not_of("\r\n") == log.npos; }
 
-// Before that the server refuses everything: what there is to tell waits for the next time.
+// The server refuses logs before the sign-in, so they wait until then.
 static bool IsSignedIn() { return Certification::IsDoneGameStartCheck() && Certification::IsExistsViewerId(); }
 
-// What the server has taken is removed here.
+// Deletes the sent part of the log when the server has received it.
 static void Send(TaskPtr task, LocalLog::TRACELOG_TYPE type, LocalLog::Content content, bool showLoadingIcon,
                  std::function<void()> onSended) {
     auto ended = [onSended](auto) {
@@ -52,7 +52,7 @@ void SendClientInfoTraceLog(std::function<void()> onSended) {
 void SendLastTraceLog(std::function<void()> onSended) {
     auto content = LocalLog::Read(LocalLog::TRACE_LAST_LOG);
     std::string log = content.lastTurns;
-    if (NetworkManager::Current() && IsSignedIn()) {  // what is told of the connection is told once
+    if (NetworkManager::Current() && IsSignedIn()) {  // connection logs are only sent once
         if (LocalLog::_isSendRidizurLog) {
             log += "\nRidizurLog:==================\n" + content.ridizur;
             LocalLog::InitRidizurLog();

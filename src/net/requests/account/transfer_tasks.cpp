@@ -15,7 +15,7 @@ using Api = OndriNetworkDefine::ApiType;
 using Accounts = OndriNetworkDefine::ACCOUNT_TYPE;
 using Connect = OndriNetworkDefine::CONNECT_TYPE;
 
-// "1" is Rotation, "2" Unlimited; the answer names texts.
+// "1" is Rotation, "2" is Unlimited. The values are ids of texts.
 static void ReadRanks(const Json* ranks, ChainedPlayer::Person& person) {
     auto const rank = [ranks](std::string_view format, std::string& text) {
         auto* const key = ranks && !ranks->IsNull() ? ranks->Find(format) : nullptr;

@@ -1,4 +1,4 @@
-// A player moves to another device: by his id and a password, or by an account of another service.
+// Moves a player to another device, with id and password or with an account of another service.
 #pragma once
 #include <string>
 
@@ -9,20 +9,20 @@ namespace quivel {
 template <class Answer>
 using AccountTaskPtr = PaymentTaskPtr<Answer>;
 
-// Whom an id or an account belongs to, and who the device's player is now.
+// The player who belongs to an id or account, and the current player of this device.
 struct ChainedPlayer {
     struct Person {
         std::string name = " - ", rotationRank = " - ", unlimitedRank = " - ";
     };
-    std::string ViewerId, Password;  // "": there is nobody
+    std::string ViewerId, Password;  // empty: no player was found
     Person found{"", "", ""}, now;
 };
-// Passwords are salted digests: what was typed never leaves the device.
+// Passwords are salted digests. The typed text never leaves the device.
 AccountTaskPtr<void> PublistTransitionCode(std::string_view passwordDigest);
 AccountTaskPtr<ChainedPlayer> GetGameDataByTransitionCode(std::string_view viewerId, std::string_view passwordDigest);
-AccountTaskPtr<void> UpdateTransitionCodeTask(const ChainedPlayer&);  // from now on the device is his
+AccountTaskPtr<void> UpdateTransitionCodeTask(const ChainedPlayer&);  // makes this player the device's player
 
-// As a service knows the player.
+// An account of another service.
 struct SocialAccount {
     OndriNetworkDefine::ACCOUNT_TYPE type = OndriNetworkDefine::ACCOUNT_TYPE::NONE;
     std::string id, authenticationToken, firebaseIdToken, snsToken;

@@ -1,4 +1,4 @@
-// What any player shows to others.
+// The public profile of a player.
 #pragma once
 #include <cstdint>
 #include <optional>
@@ -17,14 +17,14 @@ struct UserInfoBase {
     std::int64_t EmblemId = 0;
     std::string CountryCode;
     int Rank = 0, DegreeId = 0;
-    std::optional<bool> IsFriend, IsFriendRequestSending;  // none: the server didn't say
+    std::optional<bool> IsFriend, IsFriendRequestSending;  // none: unknown
 
     UserInfoBase() = default;
     explicit UserInfoBase(const engine::Json&);
     bool IsSelf() const { return ViewerId == PlayerStaticData::UserViewerID(); }
 };
 
-// One line of what packs, arenas, exchanges and logins give.
+// A reward from packs, arenas, exchanges or logins.
 struct Reward {
     explicit Reward(const engine::Json&);
     UserGoods UserGoodsData;

@@ -1,4 +1,4 @@
-// Requests about the player's account and settings, the start of the program, and what the program reports.
+// Requests about the player's account and settings, the start of the program, and reports.
 #pragma once
 #include <optional>
 #include <string>
@@ -9,23 +9,23 @@
 #include "net/requests/request.h"
 
 namespace quivel {
-// ---- loading the player and the cards
+// ---- loading player and cards
 struct LoadAnswer {
-    // An account that its player wants deleted is not loaded.
+    // If the player has asked to delete the account, it isn't loaded.
     enum class AccountDeleteStatus { NONE, CAN_RESET_RESERVE, CAN_NOT_RESET_RESERVE };
     AccountDeleteStatus DeleteStatus = AccountDeleteStatus::NONE;
-    std::string DeleteLimitDate;  // how long it can be called off, as text
+    std::string DeleteLimitDate;  // until when the deletion can be cancelled
 };
 std::shared_ptr<AnsweredTask<LoadAnswer>> LoadTask(std::string_view cardMasterHash);
-std::string GetLateTime(std::int64_t deadline, std::int64_t now);  // Unix seconds
+std::string GetLateTime(std::int64_t deadline, std::int64_t now);  // arguments: Unix time in seconds
 
 std::string ReadCardMaster(const engine::Json&, const std::string& hash);
-inline constexpr Request<std::string(std::string)> GetCardMasterTask{// answers JSON: {"1": CSV, "2": CSV}
+inline constexpr Request<std::string(std::string)> GetCardMasterTask{// returns JSON: {"1": CSV, "2": CSV}
                                                                      ApiType::GetCardMaster,
                                                                      {"card_master_hash"},
                                                                      ReadCardMaster};
 
-// ---- the title
+// ---- title
 struct SpecialTitle {
     int title_image_id = 0, title_sound_id = 0;
 };
@@ -36,15 +36,15 @@ inline constexpr Request<SpecialTitle()> CheckSpecialTitleTask{
     ReadSpecialTitle,
     {.timeOut = RequestTraits::TimeOutShort, .isSilent = true, .isUnchecked = true}};
 
-enum class LoadingDownLoadImageType { CardDetail, StoryDetail = 2 };  // pictures to look at meanwhile
+enum class LoadingDownLoadImageType { CardDetail, StoryDetail = 2 };  // pictures to show during the download
 LoadingDownLoadImageType ReadDownloadImage(const engine::Json&);
 inline constexpr Request<LoadingDownLoadImageType()> DownloadStartTask{ApiType::DownloadStart, {}, ReadDownloadImage};
 inline constexpr Request<void()> DownloadFinishTask{ApiType::DownloadFinish};
 inline constexpr Request<void()> ClientCacheClearTask{ApiType::ClientCacheClear};
 
-// ---- the account
+// ---- account
 inline constexpr Request<void(std::string)> NameUpdateTask{ApiType::NameUpdate, {"name"}};
-// 1: the first report
+// Argument: 1 for the first report.
 inline constexpr Request<void(int)> RegionCodeUpdateTask{ApiType::RegionCodeUpdate, {"initialize_flag"}};
 inline constexpr Request<void(std::string)> CountryCodeSetTask{ApiType::CountryCodeSet, {"country_code"}};
 inline constexpr Request<void(int)> OfficialMarkDisplayTask{ApiType::OfficialMarkDisplay,
@@ -53,14 +53,14 @@ inline constexpr Request<void()> DeleteUserDataTask{ApiType::DeleteUserData};
 inline constexpr Request<void()> AccountDeleteReserveTask{ApiType::AccountDeleteReserve};
 inline constexpr Request<void()> AccountDeleteCancelTask{ApiType::AccountDeleteCancel};
 
-// The documents that a player agrees to, as the last sign-in named them.
+// Documents that a player must agree to. The last sign-in has set the ids.
 struct AcceptAgreement {
     enum class Type { TOS = 1, PrivacyPolicy, KorAuthority };
     static inline int tosId = 0, privacyPolicyId = 0, KorAuthorityId = 0;
 };
 TaskPtr AcceptAgreementTask(AcceptAgreement::Type);
 
-// What a player reports about another one, or about a battle (-1: none).
+// A report about another player or a battle (-1: none).
 struct BattleReportTaskParam {
     std::int64_t battle_id = -1;
     int report_type = 0;
@@ -76,7 +76,7 @@ struct BattleReportTaskParam {
 };
 inline constexpr Request<void(BattleReportTaskParam)> BattleReportTask{ApiType::BattleReport, {""}};
 
-// ---- settings; switches are 0 and 1
+// ---- settings; switches are 0 or 1
 inline constexpr Request<void(int, int, int, int)> InviteConfigUpdateTask{
     ApiType::InviteConfigUpdate,
     {"receive_invitation", "receive_invitation_in_battle", "receive_invitation_in_offline", "receive_friend_apply"}};
@@ -87,7 +87,7 @@ inline constexpr Request<void(int)> ConfigUpdatePrizePreferredTask{ApiType::Conf
                                                                    {"is_prize_preferred"}};
 inline constexpr Request<void(int)> AdjustSettingUpdateTask{ApiType::AdjustSettingUpdate, {"is_allow_send_adjust"}};
 
-// ---- the program's own diary; a failure shows nothing
+// ---- logs; errors aren't shown
 inline constexpr RequestTraits silent{.isSilent = true};
 inline constexpr Request<void(std::string, std::string, std::string)> SendAllTraceLogTask{
     ApiType::SendAllTraceLog, {"log", "last_log", "setting_log"}, nullptr, silent};
@@ -95,9 +95,9 @@ inline constexpr Request<void(std::string, std::string)> SendTraceLogTask{
     ApiType::SendTraceLog, {"log", "setting_log"}, nullptr, silent};
 inline constexpr Request<void(std::string)> SendLastTraceLogTask{ApiType::SendLastTraceLog, {"log"}, nullptr, silent};
 
-// ---- what the player has received
+// ---- received items
 struct ItemAcquireHistory {
-    int RewardType = 0;  // a kind of goods
+    int RewardType = 0;  // type of goods
     std::int64_t RewardUserGoodsId = 0;
     int RewardCount = 0;
     std::string Message;

@@ -1,4 +1,4 @@
-// How far the player has come in the tutorial.
+// The player's progress in the tutorial.
 #pragma once
 namespace engine {
 class Json;
@@ -11,9 +11,9 @@ struct UserTutorial {
     static constexpr int ENTER_USER_ID_ACTION_NUMBER = 1, CLEARED_PROLOGUE_ACTION_NUMBER = 2;
 
     int tutorial_step = 0;
-    int tutorial_replay_step = 0;  // of a finished one that is played again
-    int TutorialStep();            // the end, if the feature that it would lead to is closed
+    int tutorial_replay_step = 0;  // progress when a finished tutorial is repeated
+    int TutorialStep();            // returns TUTORIAL_END if the feature of the next step is closed
     bool NeedAllResource() const { return tutorial_step > 30; }
-    void Update(const engine::Json& data);  // where it tells of a step
+    void Update(const engine::Json& data);  // does nothing if the data has no step
 };
 }  // namespace quivel

@@ -60,7 +60,7 @@ void ArenaCompetition::SetRestChallangeCountByEntry(const Json& data) {
     IsEntry = true;
 }
 void ArenaCompetition::TakeBadge(const Json& info) {
-    // Of one that has begun since, home tells the rest.
+    // If the competition has begun after the last full answer, the home screen's answer has the rest.
     if (!IsCompetitionPeriod || !info.Get("is_competition_period", false)) return;
     CompetitionId = info.Get("competition_id", 0);
     if (auto const end = TimeIn(info, "entry_end_time"))

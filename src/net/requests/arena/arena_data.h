@@ -1,8 +1,7 @@
-// What the server has told of the arena: for each of its modes the price, and whether a run is under way. The answers of
-// load and of home replace all of it; each mode's own requests bring their part up to date. So nobody keeps a reference
-// to a part over a request: ask again.
-//     if (Data::ArenaData->ColosseumData.IsColosseumPeriod) …
-// A run itself stands in a record of its mode: a two-pick or sealed one is told by the mode's first request.
+// The state of the arena modes: prices, and whether a run is active. Answers to load and home requests replace
+// everything, and each mode's requests update their part. So don't keep references to parts during a request.
+//   if (Data::ArenaData->ColosseumData.IsColosseumPeriod) …
+// Two-pick and sealed runs have their own records, which the first request of the mode fills.
 #pragma once
 #include "net/requests/arena/arena_colosseum.h"
 #include "net/requests/arena/arena_competition.h"
@@ -16,11 +15,11 @@ struct SealedMyPageResponseData {
 };
 
 struct ArenaData {
-    std::optional<ArenaEntryDataBase> TwoPickData;  // none: it isn't offered
+    std::optional<ArenaEntryDataBase> TwoPickData;  // none: the mode isn't available
     std::optional<quivel::SealedMyPageResponseData> SealedMyPageResponseData;
     ArenaColosseum ColosseumData;
     ArenaCompetition CompetitionData;
-    bool IsChallangeMissionEnable = false;  // wins of drafts and sealed decks bring rewards
+    bool IsChallangeMissionEnable = false;  // wins in drafts and sealed battles bring rewards
 };
 namespace Data {
 inline Slot<quivel::ArenaData> ArenaData;

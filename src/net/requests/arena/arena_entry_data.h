@@ -1,14 +1,14 @@
-// What it costs to enter a mode of the arena.
+// The price of entering an arena mode.
 #pragma once
 #include "masterdata/player_static_data.h"
 #include "net/requests/shop/sale_info.h"
 
 namespace quivel {
-// How an entry is paid: "consume_item_type".
+// How an entry is paid ("consume_item_type").
 enum class eARENA_PAY { None, Crystal, Ticket = 3, Rupy, Free };
 
 struct ArenaEntryDataBase {
-    bool isJoin = false;  // a run is under way
+    bool isJoin = false;  // a run is active
     int crystalCost = 0, rupyCost = 0, ticketCost = 0;
     ShopExpirtyInfo ExpirtyInfo;
     PlayerStaticData::LootBoxType LootBoxType = PlayerStaticData::LootBoxType::MAX;

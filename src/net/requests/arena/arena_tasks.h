@@ -1,4 +1,5 @@
-// Paying for a run. The answers tell what he has left; from then on he is in, and the mode's first request tells his run.
+// Requests that pay for a run. The answers contain the player's remaining goods. Then the mode's first request loads
+// the run.
 #pragma once
 #include "net/requests/arena/arena_data.h"
 #include "net/requests/request.h"

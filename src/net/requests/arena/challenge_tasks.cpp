@@ -12,7 +12,7 @@ static std::string LongTime(const Json& time) {
 }
 ChallangeHistoryInfo ReadChallangeHistory(const Json& data) {
     auto const& steps = data["reward_step_info"];
-    auto const end = data["end_time"].ToText();  // it may be a word, too
+    auto const end = data["end_time"].ToText();  // it may also be a word
     return {.ChallangeName = data["challenge_name"].ToText(),
             .BeginTime = LongTime(data["begin_time"]),
             .EndTime = ConvertTime::GetDateTime(end) ? LongTime(data["end_time"]) : end,

@@ -1,14 +1,14 @@
-// The challenge of drafts and sealed decks: what their wins of a month bring, the player's past months, and how he wants
-// to play there.
+// The challenge of drafts and sealed battles: rewards for the wins of a month, results of past months, and the player's
+// settings.
 #pragma once
 #include "net/requests/request.h"
 
 namespace quivel {
 struct ChallangeHistoryInfo {
-    std::string ChallangeName, BeginTime, EndTime;  // times as players read them
+    std::string ChallangeName, BeginTime, EndTime;  // times as displayed texts
     int TwoPickWinCount = 0, SealedWinCount = 0;
-    int MaxWinCount = 0;          // the last reward
-    std::vector<int> RewardStep;  // the wins that bring one
+    int MaxWinCount = 0;          // wins for the last reward
+    std::vector<int> RewardStep;  // numbers of wins that bring a reward
 };
 ChallangeHistoryInfo ReadChallangeHistory(const engine::Json&);
 inline constexpr Request<ChallangeHistoryInfo()> ChallangeHistoryInfoTask{
@@ -16,7 +16,7 @@ inline constexpr Request<ChallangeHistoryInfo()> ChallangeHistoryInfoTask{
 
 struct ChallangeMasterRankingInfo {  // a past season
     std::string SeasonName, BeginTime, EndTime;
-    int CompleteCount = 0, Order = 0;  // his score, his place
+    int CompleteCount = 0, Order = 0;  // score and place
 };
 struct ChallangeRankings {
     std::vector<ChallangeMasterRankingInfo> RankingList2Pick, RankingListSealed;

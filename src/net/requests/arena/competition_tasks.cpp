@@ -36,7 +36,7 @@ void ReadCompetitionFee(const Json& data, const eARENA_PAY& way) {
     Competition().FreebieStatus = Freebie::PermanentEntryDone;
     Competition().IsRewardReceived = true;
 }
-// The free battles are none of his runs.
+// Free battles don't count as a run.
 void ReadCompetitionJoin(const Json&) {
     auto& now = Competition();
     PlayerPrefsWrapper::SetValue(PlayerPrefsWrapper::COMPETITION_JOIN_BUTTON_LATEST_ID, now.CompetitionId);
@@ -53,7 +53,7 @@ std::vector<ReceivedReward> ReadCompetitionEnd(const Json& data) {
     return rewards;
 }
 
-// A new search begins on the usual path.
+// A new search starts with the usual path.
 DoMatchingTask CompetitionDoMatchingTask(const DoMatchingTaskParam& asked) {
     if (asked.need_init && asked.log == DoMatchingTaskParam::FIRST) Competition().IsRankMatching = false;
     auto const path = Competition().IsRankMatching ? ApiType::CompetitionBattleDoMatchingRankMatch

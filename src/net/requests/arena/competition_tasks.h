@@ -1,13 +1,13 @@
-// The requests of a competition. They bring Data::ArenaData->CompetitionData up to date, and come in this order: entry
-// (free), join, deck, battles; after the free ones the fee; and in the end what his best run is worth.
+// Requests of a competition. They update Data::ArenaData->CompetitionData. They are sent in this order: free entry,
+// join, deck, battles, then the fee for further runs, and finally the reward for the best run.
 #pragma once
 #include "net/requests/arena/arena_data.h"
 #include "net/requests/battle/match_tasks.h"
 
 namespace quivel {
-// A run; of the event itself the record of the arena knows.
+// The current run. Data::ArenaData has the event itself.
 struct CompetitionLobbyData {
-    enum class FreebieFinishDialog { NotShow, Victory, Lose };  // his free battles have just ended
+    enum class FreebieFinishDialog { NotShow, Victory, Lose };  // the free battles have just ended
     int MaxWinCount = 0, MaxLoseCount = 0, WinCount = 0, LoseCount = 0;
     DeckPtr Deck;
     FreebieFinishDialog FreebieFinishDialogType = FreebieFinishDialog::NotShow;
@@ -19,7 +19,7 @@ CompetitionLobbyData ReadCompetitionRun(const engine::Json&);
 inline constexpr Request<CompetitionLobbyData()> CompetitionLobbyInfoTask{
     ApiType::CompetitionLobbyInfo, {}, ReadCompetitionRun};
 
-// Refused once it is over: whoever is led there from elsewhere at home asks first.
+// Fails if the event is over. Call it before opening the event from other parts of the home screen.
 inline constexpr Request<void()> CompetitionCheckPeriodTask{ApiType::CompetitionCheckPeriod};
 
 void ReadCompetitionEntry(const engine::Json&, const eARENA_PAY&);
@@ -34,14 +34,14 @@ inline constexpr Request<void()> CompetitionJoinTask{ApiType::CompetitionJoin, {
 inline constexpr Request<void(std::string, bool)> CompetitionRegisterDeckTask{
     ApiType::CompetitionRegisterDeck, {"deck_no_list", "is_published"}, ReadCompetitionDeck};
 
-// The end of a run. What it brings is told once all his runs are over.
+// End a run. Rewards are returned after the last one.
 std::vector<ReceivedReward> ReadCompetitionEnd(const engine::Json&);
 inline constexpr Request<std::vector<ReceivedReward>()> CompetitionRetireTask{
     ApiType::CompetitionRetire, {}, ReadCompetitionEnd, spending};
 inline constexpr Request<std::vector<ReceivedReward>()> CompetitionFinishTask{
     ApiType::CompetitionFinish, {}, ReadCompetitionEnd, spending};
 
-// Whoever finds nobody at first looks on among the others.
+// If the search finds nobody at first, it continues among other players.
 DoMatchingTask CompetitionDoMatchingTask(const DoMatchingTaskParam&);
 std::shared_ptr<BaseTask> CompetitionBattleFinishTask(const BattleFinishParam&, bool isAgainstComputer = false);
 }  // namespace quivel

@@ -15,7 +15,7 @@ ArenaEntryDataBase ReadTerms(const Json& terms, const char* crystalKey, LootBox 
     return entry;
 }
 
-// It stands first: all that was known of the arena goes.
+// This row must come first, because it deletes all other data about the arena.
 template <class Draft>
 void ReadModes(Draft& draft, const Json& list) {
     ArenaData arena;
@@ -60,7 +60,8 @@ void ReadChallenge(HomeDraft& draft, const Json& value) {
         [isOn = !value.IsNull() && value.ToBool()] { Data::ArenaData->IsChallangeMissionEnable = isOn; });
 }
 
-// A match that was broken off goes on before the player has been home, and leads back into its mode.
+// Also in the load answer, because an interrupted match is resumed before the home screen opens, and returns to its
+// mode.
 constexpr LoadRow arenaRows[] = {
     {"arena_info", false, ReadModes<LoadDraft>},
     {"sealed_info", false, ReadSealed<LoadDraft>},

@@ -11,7 +11,7 @@
 namespace quivel {
 using engine::Json;
 
-// ---- cards under ids of their own
+// ---- ids for the cards of a run
 
 static std::shared_ptr<CardMaster> SealedMaster() { return CardMaster::GetInstance(CardMaster::CardMasterId::Default); }
 int SealedData::ConvertToSealedCardId(int originalCardId, bool isPhantom) {
@@ -50,7 +50,7 @@ void SealedData::Forget() {
     Data::SealedData.Set({});
 }
 
-// ---- the run
+// ---- run
 
 template <class Number>
 static std::vector<int> EachCopy(const std::vector<SealedCardInfo>& cards, int SealedCardInfo::*id, Number number) {
@@ -70,7 +70,7 @@ void SealedData::GroupByPhantomCard(const std::vector<int>& sealedIds, std::vect
             if (card.SealedCardId == id) (card.IsPhantom ? phantoms : others).push_back(card.OriginalCardId);
 }
 
-// What an answer tells of the cards, and of the deck.
+// Reads the cards and the deck from an answer.
 static void ReadSealedCards(const Json& data, SealedData& run) {
     if (auto* const list = data.Find("card_list")) {
         std::map<int, SealedCardInfo> cards;
@@ -88,7 +88,7 @@ static void UseSealedRun(SealedData run) {
     for (auto const& offer : run.ClassInfoList)
         for (auto const& card : offer.PublishedCardInfoList) RegisterSealedCard(card);
     for (auto const& card : run.Cards) RegisterSealedCard(card);
-    for (auto const& card : run.Cards)  // he sees it here first
+    for (auto const& card : run.Cards)  // the player sees these cards here first, so they aren't marked as new later
         PlayerHoldings::Current().SetIsNewCard(card.OriginalCardId, false);
     std::vector<int> ids;
     for (auto const& card : run.Cards) ids.push_back(card.SealedCardId);
@@ -168,7 +168,7 @@ TaskPtr SealedUpdateDeckTask(const std::vector<int>& sealedCardIds) {
     return update(Json::Array{own, lent});
 }
 
-// ---- its end
+// ---- end of the run
 
 static std::vector<ReceivedReward> ReadSealedRewards(const Json& data) {
     std::vector<ReceivedReward> rewards;

@@ -1,6 +1,6 @@
-// A run with a sealed deck: its packs are opened for it alone. Each card of the run stands in the card master beside the
-// real one, under an id of its own, so that lists and the deck editor show it like any other. That lasts as long as the
-// run is known here: Forget takes all of them out again.
+// A run with a sealed deck, whose card packs are opened only for it. Each of its cards gets its own id in the card
+// master, beside the real card. So lists and the deck editor can show them like other cards. Forget removes these ids
+// again.
 #pragma once
 #include <optional>
 #include <utility>
@@ -12,33 +12,33 @@
 namespace quivel {
 struct SealedCardInfo {
     int OriginalCardId = 0;
-    bool IsPhantom = false;            // only lent
-    int OwnNum = 0, DeckUsingNum = 0;  // copies in the run, and in its deck
-    int SealedCardId = 0;              // follows from the first two
+    bool IsPhantom = false;            // lent for this run
+    int OwnNum = 0, DeckUsingNum = 0;  // copies in the run, and copies in its deck
+    int SealedCardId = 0;              // calculated from OriginalCardId and IsPhantom
 };
 struct SealedClassInfo {
     int ClassId = 0;
-    std::vector<SealedCardInfo> PublishedCardInfoList;  // cards that come with it
+    std::vector<SealedCardInfo> PublishedCardInfoList;  // cards that the player gets with this class
 };
 
 struct SealedData {
     static constexpr int BATTLE_MAX_NUM = 5;
     static constexpr std::int64_t PHANTOM_CARD_SLEEVE_ID = 5070001;
 
-    std::optional<int> EntryId, SelectedClassId;  // none: he has no run, no class
+    std::optional<int> EntryId, SelectedClassId;  // none: no run, or no class chosen
     std::vector<SealedClassInfo> ClassInfoList;
-    std::vector<CardPack> GachaCardList;  // what has just been opened
+    std::vector<CardPack> GachaCardList;  // packs that were just opened
     std::vector<ReceivedReward> GachaSupplyList;
     bool IsSpecialEffect = false, IsRetired = false, IsCompletedDeck = false;
     std::vector<bool> BattleResultList;
-    std::vector<SealedCardInfo> Cards;  // all of the run, in the collection's order
-    quivel::DeckPtr Deck;               // of their ids here
-    bool IsKept = false;                // the next screen goes on with it, and needn't ask
+    std::vector<SealedCardInfo> Cards;  // all cards of the run, sorted like the collection
+    quivel::DeckPtr Deck;               // uses SealedCardId
+    bool IsKept = false;                // the next screen can use this data without a request
 
     std::vector<int> SortedDeckOriginalCardList() const;
 
-    static int ConvertToSealedCardId(int originalCardId, bool isPhantom);  // of a card that the master knows
-    // The real cards of the run's ids: his own, and lent ones.
+    static int ConvertToSealedCardId(int originalCardId, bool isPhantom);  // the card must exist in the card master
+    // Converts to real card ids, and separates owned and lent cards.
     static void GroupByPhantomCard(const std::vector<int>& sealedIds, std::vector<int>& others,
                                    std::vector<int>& phantoms);
     static void Forget();
@@ -58,9 +58,9 @@ inline constexpr Request<void()> SealedGetMaintCardListTask{
     ApiType::ArenaSealedGetMaintCardList, {}, ReadSealedMaintenance};
 TaskPtr SealedUpdateDeckTask(const std::vector<int>& sealedCardIds);
 
-// Both end the run's battles. It lasts until he has chosen one of the cards that he may keep.
+// Both end the battles of a run. The run ends when the player has chosen one of the lent cards to keep.
 struct SealedEnd {
-    std::vector<int> RewardCardCandidates;  // none: all is over
+    std::vector<int> RewardCardCandidates;  // empty: the run has ended
     std::vector<ReceivedReward> RewardList;
 };
 SealedEnd ReadSealedEnd(const engine::Json&);

@@ -25,7 +25,7 @@ TwoPickInfo::PREPARE_STATE TwoPickInfo::GetPrepareState() const {
 
 void ReadTwoPickRun(const Json& data, const int& /*mode*/) {
     auto& run = Data::TwoPickInfo.Set(TwoPickInfo(data));
-    auto* const leader = data.Find("leader_skin_id");  // for the class that he has chosen
+    auto* const leader = data.Find("leader_skin_id");  // for the chosen class
     auto& classes = PlayerHoldings::Current().GetClassPrmDictionary();
     if (auto const own = classes.find(run.classInfo.SelectedClassId); leader && own != classes.end())
         own->second.currentCharaId = leader->ToInt();

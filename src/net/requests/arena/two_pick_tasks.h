@@ -1,4 +1,5 @@
-// A run of the two-pick arena: one of three leaders, 30 cards, some battles, a box. Each answer tells where it stands.
+// A run of the two-pick arena: one of three leaders, a deck of 30 cards, some battles, and a reward box. Each answer
+// contains the current state.
 #pragma once
 #include <optional>
 
@@ -14,11 +15,11 @@ struct TwoPickInfo {
         int maxBattleCount = 0;
         bool isRetire = false;
     };
-    std::optional<EntryInfo> entryInfo;  // none: he has no run
+    std::optional<EntryInfo> entryInfo;  // none: no run
     CandidateClass classInfo;
-    CandidateCardInfo candidateCardInfo;  // the last offer stays when the deck is complete
-    std::optional<TwoPickDeck> deckInfo;  // none before he has a leader
-    std::vector<bool> battleResult;       // of each battle so far: has he won?
+    CandidateCardInfo candidateCardInfo;  // keeps the last offer when the deck is complete
+    std::optional<TwoPickDeck> deckInfo;  // only after a leader was chosen
+    std::vector<bool> battleResult;       // true: won
 
     TwoPickInfo() = default;
     explicit TwoPickInfo(const engine::Json& data);
@@ -31,13 +32,14 @@ inline Slot<quivel::TwoPickInfo> TwoPickInfo;
 void ReadTwoPickRun(const engine::Json&, const int&);
 void ReadTwoPickClass(const engine::Json&, const int&);
 void ReadTwoPickCards(const engine::Json&, const int&);
-inline constexpr Request<void(int)> TwoPickTopTask{ApiType::ArenaTwoPickTop, {"mode"}, ReadTwoPickRun};  // always 0
+// the argument is always 0
+inline constexpr Request<void(int)> TwoPickTopTask{ApiType::ArenaTwoPickTop, {"mode"}, ReadTwoPickRun};
 inline constexpr Request<void(int)> TwoPickClassCharaChooseTask{
     ApiType::ArenaTwoPickClassCharaChoose, {"class_id"}, ReadTwoPickClass};
 inline constexpr Request<void(int)> TwoPickCardChooseTask{
     ApiType::ArenaTwoPickCardChoose, {"selected_id"}, ReadTwoPickCards};
 
-// Both end the run, and answer what was in its box.
+// Both end the run and return its rewards.
 std::vector<ReceivedReward> ReadRunRewards(const engine::Json&);
 using RunRewardsTask = std::shared_ptr<AnsweredTask<std::vector<ReceivedReward>>>;
 inline constexpr Request<std::vector<ReceivedReward>()> TwoPickFinishTask{

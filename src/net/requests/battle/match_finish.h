@@ -1,5 +1,5 @@
-// The end of a battle against another player: what its server is told, and what its answer changes. The finish request
-// of each kind of battle has a row of its own, with these parameters and this reader.
+// The end of a battle against another player: what the client reports, and how it reads the answer. The finish request
+// of each kind of battle uses these parameters and this reader.
 #pragma once
 #include "game/player/data_mgr.h"
 #include "masterdata/player_records.h"
@@ -9,14 +9,15 @@
 namespace quivel {
 struct BattleFinishParam {
     int class_id = 0, total_turn = 0, evolve_count = 0, enemy_evolve_count = 0;
-    bool battle_result = false;  // the player's leader still stands, also after a retirement
+    bool battle_result = false;  // the player's leader wasn't destroyed; also true after giving up
     bool is_retire = false;
     BattleAccount account;
-    bool SDTRB = false;  // ranked battles: the player's connection was cut by himself
+    bool SDTRB = false;  // ranked battles: the player has cut the connection
     void Write(NetworkTask&) const;
 };
 
-enum class BattleResultType { NONE, WIN, LOSE, CONSISTENCY };  // the last one: both sides told it differently
+// CONSISTENCY: both players have reported different results
+enum class BattleResultType { NONE, WIN, LOSE, CONSISTENCY };
 struct MatchFinishBase : BattleFinishDetail {
     BattleResultType battleResult = BattleResultType::NONE;
     quivel::TreasureBoxCpResultInfo TreasureBoxCpResultInfo;
@@ -26,7 +27,7 @@ struct RankMatchFinishDetail : MatchFinishBase {
     int UserRank = 0, AfterBattlePoint = 0, AfterMasterPoint = 0;
     int BasicBattlePoint_and_SuperiorBonus = 0, BasicMasterPoint_and_SuperiorBonus = 0;
     int SuccessiveWinNumber = 0, SuccessiveWinBonus = 0;
-    quivel::UserRank Before;  // his place in this format until then: the player's records are up to date
+    quivel::UserRank Before;  // the previous rank in this format, because the player's records are already updated
     int AfterExp() const;
     int BasicExp_and_SuperiorBonus() const;
 };
@@ -38,10 +39,10 @@ inline Slot<MatchFinishBase> FreeMatchFinish, ArenaBattleFinish, ColosseumBattle
 inline ColosseumResultEffect ResultEffect = ColosseumResultEffect::None;
 }  // namespace Data
 
-const MatchFinishBase* MatchFinishOf(DataMgr::BattleType);  // what the last battle of that kind has brought; or none
-void ForgetMatchFinish();  // a new match begins: what an older one has brought isn't its result
+const MatchFinishBase* MatchFinishOf(DataMgr::BattleType);  // the answer for the last battle of this kind, or none
+void ForgetMatchFinish();  // call it when a new match begins, so that old results aren't shown for it
 
-// Reads the answer into a fresh record, and brings the player's ranks and goods up to date. Without data the record
-// stays unprocessed: the result then leads to the title.
+// Reads the answer into a new record, and updates the player's ranks and goods. If the answer has no data, IsProcessed
+// stays false, and the result screen leads to the title.
 void ReadMatchFinish(const engine::Json& data, MatchFinishBase&, DataMgr::BattleType);
 }  // namespace quivel

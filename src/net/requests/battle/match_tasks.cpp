@@ -15,7 +15,7 @@ using engine::Json;
 using Prefs = PlayerPrefsWrapper;
 using Api = ApiType::Type;
 
-// Which formats have such battles, and where they are asked for. The first path is for a format without any.
+// The request path for each format. Formats without such battles use the first one.
 struct FormatPath {
     Format format;
     Api path;
@@ -29,7 +29,7 @@ static Api PathOf(const FormatPath (&paths)[Count]) {
 
 static constexpr RequestTraits traced{.isTraced = true};
 
-// ---- the search
+// ---- search
 
 void DoMatchingTaskParam::Write(NetworkTask& task) const {
     task.SetNumber("deck_no", deck_no);
@@ -86,7 +86,7 @@ DoMatchingTask FreeBattleDoMatchingTask(const DoMatchingTaskParam& asked) {
     return row.At(PathOf(paths), asked);
 }
 
-// ---- against the computer
+// ---- against an AI
 
 static Json ReadAISide(const Json& data, std::string_view side) {
     auto info = Json::EmptyObject();
@@ -98,7 +98,7 @@ static Json ReadAISide(const Json& data, std::string_view side) {
         auto const* const value = told->Find(key);
         info.Set(key, value ? *value : Json(-1));
     }
-    for (auto const* key : {"subclassId", "rotationId", "chaosId"})  // only some formats have them
+    for (auto const* key : {"subclassId", "rotationId", "chaosId"})  // only some formats have these
         if (auto const* const value = told->Find(key)) info.Set(key, *value);
     return info;
 }
@@ -113,14 +113,14 @@ std::shared_ptr<AnsweredTask<AIBattleStartData>> AIBattleStartTask() {
     return row.At(PathOf(paths));
 }
 
-// ---- the end
+// ---- result
 
 namespace {
 struct MatchFinishTask final : AnsweredTask<void> {
-    // Told once more, it is answered alike and counts once.
+    // The server counts a result once and answers repeated requests alike.
     MatchFinishTask(Api path, const BattleFinishParam& told) : AnsweredTask(path, traced) { told.Write(*this); }
     int Parse() override {
-        // It had been told before, and the answer got lost: this one says the same.
+        // The result had been reported before, but the answer was lost. This one has the same data.
         if (BaseTask::Parse() == OndriNetworkDefine::RESULT_CODE_ALREADY_BATTLE_RESULT) Read(Data());
         return resultCode;
     }
@@ -142,7 +142,8 @@ static void ReadRankFinish(const Json& data, int classId) {
         finish.BasicMasterPoint_and_SuperiorBonus = data.Get("master_point", 0);
         finish.SuccessiveWinNumber = data.Get("successive_win_number", 0);
         finish.SuccessiveWinBonus = data.Get("successive_win_bonus", 0);
-        // Masters begin anew when a season ends, also while they play: then the answer says from where.
+        // At the end of a season masters start again with fewer points. If that happened during the match, the old
+        // value comes from the answer.
         int const had = finish.AfterMasterPoint - finish.BasicMasterPoint_and_SuperiorBonus - finish.SuccessiveWinBonus;
         if (auto& before = finish.Before; before.is_master_rank && had < before.master_point) {
             before.rank = UserRank::MASTER_RANK_INDEX + 1;
@@ -185,7 +186,7 @@ std::shared_ptr<BaseTask> FreeBattleFinishTask(const BattleFinishParam& told, bo
     return MatchFinishTaskAt(PathOf(paths), Data::FreeMatchFinish, DataMgr::BattleType::FreeBattle, told);
 }
 
-// ---- matches that ask and tell by one path, whatever their format
+// ---- matches that use one path for all formats
 
 DoMatchingTask DoMatchingTaskAt(Api path, const DoMatchingTaskParam& asked) {
     constexpr Request<DoMatchingDetail(DoMatchingTaskParam)> row{Api::ArenaTwoPickDoMatching, {}, ReadMatching, traced};
@@ -200,7 +201,8 @@ std::shared_ptr<BaseTask> MatchFinishTaskAt(Api path, Data::Slot<MatchFinishBase
         ReadMatchFinish(data, finish, type);
         record.Set(std::move(finish));
     };
-    task->OnGivenUp.Once([&record] { record.Set({}); });  // the result waits for a record: this one leads on
+    // the result waits for a record, so an empty one lets it continue
+    task->OnGivenUp.Once([&record] { record.Set({}); });
     return task;
 }
 }  // namespace quivel

@@ -1,5 +1,5 @@
-// Looking for an opponent, and telling how the battle against him has ended. Ranked and free battles ask by other paths
-// in each format; battles of other kinds have rows of the same forms.
+// Requests that search for an opponent and report the result. Ranked and free battles have different paths for each
+// format. Other kinds of battle use the same parameters.
 #pragma once
 #include <cstdint>
 #include <string>
@@ -7,7 +7,7 @@
 #include "net/requests/battle/match_finish.h"
 
 namespace quivel {
-// What came of one question for an opponent.
+// The answer to a search request.
 enum class DoMatchingResult {
     NONE,
     RC_BATTLE_MATCHING_ILLEGAL = 3001,
@@ -28,37 +28,37 @@ enum class DoMatchingResult {
 };
 struct DoMatchingDetail {
     DoMatchingResult matchingState = DoMatchingResult::NONE;
-    int timeoutPeriod = 0, retryPeriod = 0;  // seconds: for the whole search, until the next question
-    std::string battleId, nodeServerUrl;     // once somebody has been found
-    int battleState = 0;                     // of a room: 0 it may begin, else it loads, runs or is over
+    int timeoutPeriod = 0, retryPeriod = 0;  // in seconds: for the whole search, and until the next request
+    std::string battleId, nodeServerUrl;     // set when an opponent was found
+    int battleState = 0;  // for rooms: 0: the battle may begin; otherwise it loads, runs or has ended
 };
 
 struct DoMatchingTaskParam {
     enum DO_MATCHING_LOG { TEST, FIRST, RETRY, DEBUG };
     int deck_no = 0;
-    bool need_init = false;  // the first question, or the server wants to begin anew
+    bool need_init = false;  // for the first request, or if the server wants to start again
     DO_MATCHING_LOG log = FIRST;
-    std::string card_master_hash;  // of this device's cards; told when the search begins, or none
+    std::string card_master_hash;  // hash of this device's cards; only sent when a search begins
     void Write(NetworkTask&) const;
 };
-// No dialog opens for these: whoever searches deals with every failure.
+// These show no dialogs, because matchmaking handles all errors.
 using DoMatchingTask = std::shared_ptr<AnsweredTask<DoMatchingDetail>>;
 DoMatchingTask RankBattleDoMatchingTask(const DoMatchingTaskParam&);
 DoMatchingTask FreeBattleDoMatchingTask(const DoMatchingTaskParam&);
 
-// Nobody has been found, and the computer plays on this device: how that battle begins. Both sides are described as the
-// battle server describes people.
+// The start of a battle against an AI on this device, if no opponent was found. Both sides have the same format as
+// players from the battle server.
 struct AIBattleStartData {
     int TurnState = -1, AIid = -1;
     engine::Json SelfInfo = engine::Json::EmptyObject(), OppoInfo = engine::Json::EmptyObject();
 };
 std::shared_ptr<AnsweredTask<AIBattleStartData>> AIBattleStartTask();
 
-// Made when the battle is over. What an older one has left in the record doesn't count from then on.
+// Create these when the battle is over. They delete the stored result of an older one.
 std::shared_ptr<BaseTask> RankBattleFinishTask(const BattleFinishParam&, bool isAgainstComputer = false);
 std::shared_ptr<BaseTask> FreeBattleFinishTask(const BattleFinishParam&, bool isAgainstComputer = false);
 
-// Of matches that have one path for all formats: those of the arena.
+// For matches with one path for all formats, such as those of the arena.
 DoMatchingTask DoMatchingTaskAt(ApiType::Type, const DoMatchingTaskParam&);
 std::shared_ptr<BaseTask> MatchFinishTaskAt(ApiType::Type, Data::Slot<MatchFinishBase>&, DataMgr::BattleType,
                                             const BattleFinishParam&);

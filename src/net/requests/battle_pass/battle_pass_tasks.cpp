@@ -48,7 +48,7 @@ int BattlePassGaugeInfo::Missing(int points, int level) {
                : std::max(0, BattlePassUtility::RequiredPoint(level + 1) - points);
 }
 
-// ---- the season
+// ---- season
 static std::vector<BattlePassReward> ReadTrack(const Json& track) {
     std::vector<BattlePassReward> rewards;
     for (auto& row : track["reward"].Items()) try {
@@ -78,7 +78,7 @@ BattlePassInfo ReadBattlePassInfo(const Json& data) {
     return info;
 }
 
-// ---- the premium pass
+// ---- premium pass
 std::string BattlePassProduct::Picture(const char* kind, bool isFetch) const {
     return GetAssetTypePath(std::to_string(SeasonId) + "_" + std::to_string(Id) + "_battle_pass_" + kind,
                             AssetLoadPathType::BattlePass, isFetch);
@@ -99,7 +99,7 @@ std::vector<ReceivedReward> ReadBoughtPass(const Json& data, const int&, const i
     return rewards;
 }
 
-// ---- with the player's other data. Nobody is kept out of the game by a broken table.
+// ---- part of the load answer; a broken table must not keep the player out of the game
 static void ReadPassLevels(LoadDraft& draft, const Json& rows) {
     std::map<int, int> levels;
     try {

@@ -1,5 +1,5 @@
-// The battle pass: a season in which points lift the player from level to level. Each level has a reward for everybody
-// and another one for whoever has bought the premium pass.
+// The battle pass: players collect points during a season and reach levels. Each level has a reward for everyone, and
+// another one for players with the premium pass.
 #pragma once
 #include <array>
 #include <map>
@@ -17,23 +17,23 @@
 namespace quivel {
 // ---- levels and points
 namespace Data {
-inline Slot<std::map<int, int>> BattlePassLevelInfoList;  // all the points that each level needs
+inline Slot<std::map<int, int>> BattlePassLevelInfoList;  // total points that each level needs
 }
-struct BattlePassUtility {  // levels that the table lacks count as the one below
+struct BattlePassUtility {  // a level that the table lacks counts as the one below it
     static int BattlePassMaxLevel();
     static int BattlePassMaxPoint();
     static int RequiredPoint(int level);
-    static int NextLevelRequiredPoint(int level);  // from this level to the next one; 0: it is the last
+    static int NextLevelRequiredPoint(int level);  // points from this level to the next one; 0: the last level
 };
 
-// Where the player stands, and what a battle has brought.
+// The player's level and points, and what a battle has added.
 struct BattlePassGaugeInfo {
     BattlePassGaugeInfo() = default;
     explicit BattlePassGaugeInfo(const engine::Json&);
     int CurrentPoint = 0, CurrentLevel = 0, WeeklyBattlePassPoint = 0, WeeklyLimitPoint = 0;
-    bool HasGain = false;  // the rest is told only then
+    bool HasGain = false;  // the following members are only set if this is true
     int BeforeCurrentPoint = 0, BeforeCurrentLevel = 0, PointAdd = 0;
-    int DailryMissionPoint = 0, BattlePassMissionPoint = 0, BattleResultPoint = 0;  // what the gain consists of
+    int DailryMissionPoint = 0, BattlePassMissionPoint = 0, BattleResultPoint = 0;  // sources of the added points
     bool IsPremium = false;
 
     bool IsMaxPoint() const { return CurrentPoint >= BattlePassUtility::BattlePassMaxPoint(); }
@@ -49,23 +49,24 @@ private:
     static int Missing(int points, int level);
 };
 
-// ---- the season
+// ---- season
 enum class BattlePassType { Normal, Premium, Count };
 struct BattlePassReward {
     int RewardLevel = 0, RewardNumber = 0;
     UserGoods UserGoodsData{UserGoods::Type::Rupy, 0};
-    bool IsReceived = false, IsAppealExclusion = false;  // IsAppealExclusion: it isn't used to praise the premium pass
+    // IsAppealExclusion: the reward isn't used to advertise the premium pass
+    bool IsReceived = false, IsAppealExclusion = false;
 };
 struct BattlePassInfo {
     int SeasonId = 0, MaxLevel = 0;
     std::string SeasonName;
     DateTime StartDate{};
-    std::string EndDate;              // a time, or words for players
-    std::optional<RemainTime> Until;  // in the first case
-    bool CanPurchase = false;         // else the player has the premium pass
+    std::string EndDate;              // a time, or a text for players
+    std::optional<RemainTime> Until;  // set if EndDate is a time
+    bool CanPurchase = false;         // false: the player has the premium pass
     std::array<std::vector<BattlePassReward>, std::size_t(BattlePassType::Count)> BattlePassRewardInfos;
     quivel::BattlePassGaugeInfo BattlePassGaugeInfo;
-    std::vector<int> PremiumPassAppealLevel;  // where it is praised
+    std::vector<int> PremiumPassAppealLevel;  // levels at which the premium pass is advertised
     const std::vector<BattlePassReward>& Rewards(BattlePassType type) const {
         return BattlePassRewardInfos[std::size_t(type)];
     }
@@ -73,7 +74,7 @@ struct BattlePassInfo {
 BattlePassInfo ReadBattlePassInfo(const engine::Json&);
 inline constexpr Request<BattlePassInfo()> BattlePassInfoTask{ApiType::BattlePassInfo, {}, ReadBattlePassInfo};
 
-// ---- the premium pass
+// ---- premium pass
 struct BattlePassProduct {
     int Id = 0, SeasonId = 0, PriceInCrystal = 0;
     std::string Name, Description;
@@ -92,7 +93,7 @@ BattlePassPurchaseInfo ReadBattlePassProducts(const engine::Json&);
 inline constexpr Request<BattlePassPurchaseInfo()> BattlePassPurchaseInfoTask{
     ApiType::BattlePassItemList, {}, ReadBattlePassProducts};
 
-// Answers the rewards of all levels that the player has reached.
+// Returns the rewards of all levels that the player has reached.
 std::vector<ReceivedReward> ReadBoughtPass(const engine::Json&, const int& season, const int& product);
 inline constexpr Request<std::vector<ReceivedReward>(int, int)> BattlePassBuyTask{
     ApiType::BattlePassBuy, {"season_id", "id"}, ReadBoughtPass, spending};

@@ -11,7 +11,7 @@ using engine::Json;
 namespace {
 constexpr int MostSquares = 36;
 
-// The first entry of some lists stands for nothing: they count from 1.
+// Reads lists whose first entry is unused, because they count from 1.
 template <class T, class F>
 std::vector<T> FromFirst(const Json& list, F read) {
     std::vector<T> all;

@@ -1,5 +1,5 @@
-// A bingo: tickets open squares of a sheet. Lines of them and boxes that stand on some bring rewards, and a full sheet the
-// next one. All of it happens on the server; the records say what he sees.
+// The bingo campaign: tickets open squares on a sheet. Complete lines and treasure boxes on squares bring rewards, and
+// a full sheet leads to the next one. The server decides everything.
 #pragma once
 #include <map>
 #include <optional>
@@ -12,10 +12,10 @@
 
 namespace quivel::Bingo {
 struct SquareData {
-    int SquareId = 0;   // its place on the sheet, from 1 on
-    int DisplayId = 0;  // what is written on it and on the ball that opens it
+    int SquareId = 0;   // position on the sheet, starting with 1
+    int DisplayId = 0;  // the number on the square and on its ball
     bool IsOpen = false;
-    int TreasureBoxGradeId = 0;  // 0 or less: there is no box on it
+    int TreasureBoxGradeId = 0;  // 0 or less: no box
 };
 struct BingoMissionData {
     std::string MissionTitle;
@@ -25,7 +25,7 @@ struct BingoMissionData {
     float MissionRatio() const { return MissionMax ? float(MissionCurrent) / float(MissionMax) : 0; }
 };
 struct LineReward : ReceivedReward {
-    int lineNum = 0;  // so many lines bring it
+    int lineNum = 0;  // number of lines needed
 };
 struct CurrentLineRewardInfo {
     std::string LineNum;
@@ -35,37 +35,37 @@ struct CurrentLineRewardInfo {
 
 struct BingoInfoData {
     int CampaignId = 0, SheetNum = 0, BingoTicketNum = 0;
-    int MaxSquareNum = 0;  // as many as SquareDataList has
+    int MaxSquareNum = 0;  // size of SquareDataList
     int MaxSheetNum = 0, BingoDrawCost = 0;
     std::string NotificationId;
     DateTime StartTime{}, EndTime{}, MissionEndTime{};
     bool IsMissionActivePeriod = false;
     std::vector<SquareData> SquareDataList;
-    std::map<int, std::vector<LineReward>> AllLineRewardsListDic;  // of the sheet of that number and one
+    std::map<int, std::vector<LineReward>> AllLineRewardsListDic;  // key: number of the sheet + 1
     std::vector<BingoMissionData> MissionList;
     std::vector<CurrentLineRewardInfo> CurrentLineRewardList;
 
     static constexpr int MAX_BINGO_GACHA_NUM = 10;  // balls that can be shown at once
     int SquaresPerLine() const;
     int OpenedNum() const;
-    int PurchasableNum() const;  // draws that he can have now
+    int PurchasableNum() const;  // draws that the player can afford now
     bool IsFinished() const { return SheetNum == MaxSheetNum && OpenedNum() == MaxSquareNum; }
-    int GetDisplayIdBySquareId(int id) const;  // 0: there is no such square
+    int GetDisplayIdBySquareId(int id) const;  // 0: no such square
 };
 
-struct BingoDrawTaskData {  // one or several squares, drawn together
+struct BingoDrawTaskData {  // the result of one or several draws
     bool IsSheetCompleted = false, IsSwitchNextSheet = false;
-    std::vector<int> HitSquareIdList;                   // as they were drawn
-    std::vector<ReceivedReward> TreasureBoxReawrdList;  // with the grades of their boxes
+    std::vector<int> HitSquareIdList;                   // in the order of drawing
+    std::vector<ReceivedReward> TreasureBoxReawrdList;  // with the grades of the boxes
     std::vector<LineReward> LineRewardData;
-    std::vector<std::vector<int>> CompletedLineConditionList;  // the squares of each
-    bool IsBingoLoginBonus = false;                            // the day's free one
+    std::vector<std::vector<int>> CompletedLineConditionList;  // the squares of each line
+    bool IsBingoLoginBonus = false;                            // the free draw of the day
     bool IsDisplayTweetDialog = false;
     bool HasRewards() const { return !LineRewardData.empty() || !TreasureBoxReawrdList.empty(); }
 };
 
 struct BingoInfo {
-    std::optional<BingoInfoData> Result;  // none: the day's stamp comes first
+    std::optional<BingoInfoData> Result;  // none: the daily bonus must be shown first
     bool CanGiveDailyLoginBonus = false;
     std::optional<BingoDrawTaskData> BingoLoginDrawResult;
 };

@@ -2,6 +2,6 @@
 #include "net/engine/network_task.h"
 
 namespace quivel {
-// The server has refused it because the campaign ended meanwhile: its screen leads home then.
+// The server has refused the request, because the campaign has ended. Its screen should then lead home.
 inline bool IsEventOver(const NetworkTask& task) { return task.GetResultCode() == 5515; }
 }  // namespace quivel

@@ -1,4 +1,4 @@
-// A lottery: boxes that the player earns by playing and by missions, and opens one by one.
+// The lottery campaign: players earn boxes by playing and by missions, and open them one by one.
 #pragma once
 #include <functional>
 #include <optional>
@@ -21,16 +21,17 @@ struct LotteryMissionData {
     float MissionRatio() const { return MissionMax ? float(MissionCurrent) / float(MissionMax) : 0; }
 };
 
-struct LotteryRewardData {  // a box, and what was in it
+struct LotteryRewardData {  // a box and its content
     enum class eLotteryRewardState { None, Unapplied, Applied, WaitResult, NotReceived, Received, NotAchieved };
     eLotteryRewardState state = eLotteryRewardState::None;
     int MissionId = 0, GradeId = 0;
-    bool IsCurrent = false;  // of the step that the player is at
-    int LotteryId = 0;       // above 0: something special, with a page of its own
+    bool IsCurrent = false;  // belongs to the player's current step
+    int LotteryId = 0;       // above 0: a special reward with its own web page
     std::string LotteryUrl, DialogMessage, Description;
     std::vector<ReceivedReward> NormalGotRewardList;
-    bool IsTimeOver = false;                    // its mission
-    std::function<void()> UpdateHaveUserGoods;  // to the numbers that the box tells, once it was seen
+    bool IsTimeOver = false;  // the mission's time is over
+    // call it when the player has seen the content; sets the new amounts of goods
+    std::function<void()> UpdateHaveUserGoods;
 
     bool IsSpecial() const { return LotteryId > 0; }
     bool CanOpen() const { return state == eLotteryRewardState::NotReceived; }
@@ -67,13 +68,13 @@ LotteryRewardData ReadLotteryReward(const engine::Json& data, const Parameters&.
 }
 inline constexpr Request<LotteryRewardData(int)> LotteryReceiveTask{
     ApiType::LotteryReceive, {"mission_id"}, ReadLotteryReward<int>};
-// The boxes that stand beside the others.
+// For the additional boxes.
 inline constexpr Request<LotteryRewardData(int, int)> LotteryReceiveDoubleChanceTask{
     ApiType::LotteryReceiveDoubleChance, {"campaign_id", "mission_id"}, ReadLotteryReward<int, int>};
 inline constexpr Request<LotteryRewardData(int, int)> LotteryReceiveBigChanceTask{
     ApiType::LotteryReceiveBigChance, {"campaign_id", "mission_id"}, ReadLotteryReward<int, int>};
 
-// When the lottery is on, as home's news tell it.
+// The times of the lottery, from the home screen's answer.
 struct LotteryLoadTaskData {
     DateTime StartTime{}, EndTime{}, CloseTime{};
     bool IsExistReward = false;
@@ -81,7 +82,7 @@ struct LotteryLoadTaskData {
     bool IsReceiveTimeNow() const { return IsTimeEnablePeriod(StartTime, CloseTime); }
 
 private:
-    static bool IsTimeEnablePeriod(DateTime start, DateTime end);  // the end doesn't belong to it
+    static bool IsTimeEnablePeriod(DateTime start, DateTime end);  // `end` is excluded
 };
 namespace Data {
 inline Slot<LotteryLoadTaskData> Lottery;  // none: there is no lottery

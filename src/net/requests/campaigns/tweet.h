@@ -1,4 +1,4 @@
-// What a player may tell others of a campaign. Asking for it brings him the reward for telling.
+// Text and picture for sharing a campaign. The request also gives the player the reward for sharing.
 #pragma once
 #include <optional>
 #include <string>
@@ -7,7 +7,7 @@
 
 namespace quivel {
 struct TweetData {
-    std::string Text, Tag, Url, Image;  // the picture: a path at the application's server, perhaps none
+    std::string Text, Tag, Url, Image;  // Image: a path on the application server; may be empty
 };
 std::optional<TweetData> ReadTweet(const engine::Json&);
 using TweetRequest = Request<std::optional<TweetData>()>;

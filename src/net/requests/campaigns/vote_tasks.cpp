@@ -14,13 +14,13 @@ namespace {
 constexpr std::string_view classNames[] = {"ALL",   "ELF",     "ROYAL",  "WITCH",  "DRAGON",
                                            "NECRO", "VAMPIRE", "BISHOP", "NEMESIS"};
 static_assert(std::size(classNames) == ClassCount + 1);
-int ClassOf(std::string_view key) {  // by its name or its number
+int ClassOf(std::string_view key) {  // key: name or number of a class
     if (auto const number = ParseInt(key)) return *number;
     auto const name = std::ranges::find(classNames, key);
     return name == std::end(classNames) ? 0 : int(name - std::begin(classNames));
 }
 
-// A cue "vo_12_3" lies in the sheet "vo_12".
+// The cue "vo_12_3" is in the sheet "vo_12".
 void AddVoice(CardInfo& card, const std::string& id) {
     auto const end = id.rfind('_');
     if (end == id.npos) return;

@@ -1,5 +1,5 @@
-// Votes that are on for a while: for a card of each class whose character is to become a leader, or for several neutral
-// cards in an order. Both are one set of records.
+// Votes: players choose one card of each class whose character becomes a leader, or several neutral cards in order.
+// Both use the same data.
 #pragma once
 #include <memory>
 #include <optional>
@@ -11,16 +11,16 @@
 #include "net/requests/request.h"
 
 namespace quivel::PopularityVote {
-struct CardInfo {  // a candidate; who holds it means this one, whatever other one has the same card
+struct CardInfo {  // a candidate; compare pointers, because several candidates may have the same card
     int CardId = 0;
-    std::string Name, VoiceId, VoiceSheet;  // of neutral ones; "": it has no voice to listen to
+    std::string Name, VoiceId, VoiceSheet;  // only for neutral cards; empty: no voice
 };
 using CardPtr = std::shared_ptr<const CardInfo>;
 
-// What can be voted for on one place: a class, or a rank, which all candidates of the neutral vote share.
+// One place to fill: a class, or a rank in the neutral vote.
 struct Choice {
     int ClassId = 0;
-    CardPtr Card;  // none: nothing is chosen yet
+    CardPtr Card;  // none: nothing chosen yet
 };
 struct CardInfosWithClassId {
     int ClassId = 0;
@@ -31,10 +31,10 @@ struct SceneInfo {
     DateTime BeginTime{}, EndTime{};
     std::optional<int> AnnounceId;
     bool IsDisplayPremiumCard = false, IsDisplayPremiumCardTweetImage = false;
-    std::vector<CardInfosWithClassId> Candidates;  // by class; of the neutral vote only one group
-    int VoteCardNum = 0;                           // places to fill
-    bool IsCompleteVote = false;                   // he has voted
-    std::vector<Choice> Voted;                     // for these, in the order of the places; those that are known
+    std::vector<CardInfosWithClassId> Candidates;  // by class; the neutral vote has only one group
+    int VoteCardNum = 0;                           // number of places to fill
+    bool IsCompleteVote = false;                   // the player has voted
+    std::vector<Choice> Voted;  // the player's votes in the order of the places, without unknown cards
 };
 
 SceneInfo ReadLeaderVote(const engine::Json&);
@@ -42,7 +42,7 @@ SceneInfo ReadNeutralVote(const engine::Json&);
 inline constexpr Request<SceneInfo()> LeaderInfoTask{ApiType::LeaderPopularityVoteInfo, {}, ReadLeaderVote};
 inline constexpr Request<SceneInfo()> NeutralInfoTask{ApiType::NeutralPopularityVoteInfo, {}, ReadNeutralVote};
 
-struct RankedCards {  // the first one is the best
+struct RankedCards {  // best card first
     std::vector<int> cardIds;
     void Write(NetworkTask&) const;
 };

@@ -27,7 +27,7 @@ static ChatUserPtr Find(const Users& users, int viewerId) {
     return user == users.end() ? nullptr : *user;
 }
 
-// Separated by commas. Whom the answer doesn't know can't be shown.
+// ids: separated by commas. Users that the answer doesn't contain are left out.
 static Users ReadWinners(const std::string& ids, const Users& users) {
     Users winners;
     std::istringstream list(ids);
@@ -36,7 +36,7 @@ static Users ReadWinners(const std::string& ids, const Users& users) {
     return winners;
 }
 
-// ---- what comes with messages
+// ---- attachments
 ChatMessageInfo::DeckLogData::DeckLogData(const Json& told)
     : DeckData(std::make_shared<quivel::DeckData>(ParseApiFormat(told["deck_format"].ToInt()),
                                                   DeckAttributeType::CustomDeck)),
@@ -61,7 +61,7 @@ ChatMessageInfo::ChatMessageInfo(const Json& told, const Users& users)
       UserInfo(Find(users, ViewerId)) {
     int const type = told["message_type"].ToInt();
     if (type >= int(Kind::INVALID_VALUE) && type < int(Kind::Count)) MessageType = Kind(type);
-    // Without its key there is nothing to show; with nothing behind it, it has been withdrawn.
+    // If the key is missing or null, the attachment was deleted.
     auto const read = [&](const char* key, auto make) {
         auto const* const content = told.Find(key);
         if (content && !content->IsNull())

@@ -1,4 +1,4 @@
-// What a chat's server tells: people and messages of every kind. Guilds and gatherings talk in the same words.
+// Users and messages of a chat. Guilds and gatherings use the same format.
 #pragma once
 #include <memory>
 #include <optional>
@@ -13,14 +13,14 @@
 namespace quivel {
 struct ReplayInfoItem;
 
-struct ChatUserInfo : UserInfoBase {  // country and rank aren't told
+struct ChatUserInfo : UserInfoBase {  // without country and rank
     ChatUserInfo() = default;
     explicit ChatUserInfo(const engine::Json&);
     bool IsMyself() const { return IsSelf(); }
 };
 using ChatUserPtr = std::shared_ptr<const ChatUserInfo>;
 
-// Where a gathering's server has placed the player.
+// The room that a gathering's server has assigned to the player.
 struct GatheringMatchedRoom {
     static constexpr std::string_view NO_MATCHED_ROOM_ID = "0";
     std::string RoomId;
@@ -38,7 +38,7 @@ struct ChatMessageInfo {
     enum class eTalkerType { INVALID, NO_MEMBER, OWN, OTHER };
     struct DeckLogData {
         explicit DeckLogData(const engine::Json&);
-        DeckPtr DeckData;  // with a plain sleeve and leader, whatever its owner uses
+        DeckPtr DeckData;  // always with the default sleeve and leader
         int MessageId = 0;
         bool IsAbleDeleteDeck = false;
     };
@@ -50,7 +50,7 @@ struct ChatMessageInfo {
     };
     struct GatheringTournamentRoomData {
         RoomMatchData RoomData;
-        ChatUserPtr User1, User2;  // none: the server didn't say who that is
+        ChatUserPtr User1, User2;  // none: unknown
         bool IsMyselfMathcedRoom() const { return (User1 && User1->IsSelf()) || (User2 && User2->IsSelf()); }
     };
     using Users = std::vector<ChatUserPtr>;
@@ -58,13 +58,13 @@ struct ChatMessageInfo {
     ChatMessageInfo() = default;
     ChatMessageInfo(const engine::Json&, const Users&);
     eTalkerType TalkerType() const;
-    std::string GetCreateTimeText() const;  // how long ago
-    void CloseContent();                    // what came with it has been withdrawn
+    std::string GetCreateTimeText() const;  // like "5 minutes ago"
+    void CloseContent();                    // the attachment was deleted
     const std::string& Name() const { return UserInfo->Name; }
 
     bool IsVisibleMessage = true, IsCloseContent = false;
     int ViewerId = 0, MessageId = 0, StampId = 0;
-    std::int64_t CreateTime = 0;  // in seconds since 1970
+    std::int64_t CreateTime = 0;  // seconds since 1970
     ChatUserPtr UserInfo;
     eMessageType MessageType = eMessageType::NORMAL;
     std::string Message;
@@ -72,7 +72,7 @@ struct ChatMessageInfo {
     std::shared_ptr<const DeckLogData> DeckInfo;
     std::shared_ptr<const RoomMatchData> RoomData;
     std::shared_ptr<const GatheringTournamentRoomData> GatheringTournamentRoom;
-    Users WinnerList;  // of a gathering
+    Users WinnerList;  // winners of a gathering
 };
 using ChatMessagePtr = std::shared_ptr<ChatMessageInfo>;
 using ChatMessages = std::vector<ChatMessagePtr>;
@@ -82,9 +82,9 @@ struct ChatInfo {
     explicit ChatInfo(const engine::Json& data);
     ChatMessages MessageList, VisibleMessageList;  // oldest first
     bool IsIncludeInvisibleMessage = false;
-    int WaitInterval = 0;  // seconds until the next question; below 1: none
+    int WaitInterval = 0;  // seconds until the next request; below 1: no further request
     std::optional<quivel::GatheringMatchedRoom> GatheringMatchedRoom;
-    // Of all that was sent, with those that nobody is shown. 0: there was nothing
+    // Range of all received messages, including hidden ones. 0: there was none.
     int OldestId = 0, NewestId = 0;
 };
 }  // namespace quivel

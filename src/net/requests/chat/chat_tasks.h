@@ -1,5 +1,5 @@
-// A chat's requests. All chats share them, each by its own paths:
-//     ChatPostTask.At(GuildChatApiSettings.ApiChatPost, ChatMessageInfo::eMessageType::NORMAL, text)
+// Requests of all chats. Each chat uses its own paths:
+//   ChatPostTask.At(GuildChatApiSettings.ApiChatPost, ChatMessageInfo::eMessageType::NORMAL, text)
 #pragma once
 #include <map>
 
@@ -21,8 +21,8 @@ inline constexpr IChatApiSettings GatheringChatApiSettings{
     ApiType::GatheringChatReplayDetail, ApiType::GatheringChatAddDeck, ApiType::GatheringChatDeleteDeck,
     ApiType::GatheringChatDeckLog};
 
-enum class ChatDirection { OLD = 1, NEW, BOTH };     // than the message that is named, or around it
-inline constexpr int LATEST_REQUEST_MESSAGE_ID = 0;  // with OLD: the latest ones
+enum class ChatDirection { OLD = 1, NEW, BOTH };     // older or newer than the given message, or both
+inline constexpr int LATEST_REQUEST_MESSAGE_ID = 0;  // use it with OLD to get the latest messages
 
 ChatInfo ReadChat(const engine::Json&, const int&, const ChatDirection&, const int&);
 inline constexpr Request<ChatInfo(int, ChatDirection, int)> ChatGetMessagesTask{
@@ -34,11 +34,11 @@ inline constexpr Request<AchievedInfo(ChatMessageInfo::eMessageType, std::string
 
 inline constexpr Request<void(Format, int)> ChatAddDeckTask{ApiType::GuildChatAddDeck, {"deck_format", "deck_no"}};
 inline constexpr Request<void(std::int64_t)> ChatAddReplayTask{ApiType::GuildChatAddReplay, {"battle_id"}};
-void ReadChatReplay(const engine::Json&, const int&);  // into Data::ReplayBattleInfo
+void ReadChatReplay(const engine::Json&, const int&);  // stores it in Data::ReplayBattleInfo
 inline constexpr Request<void(int)> ChatReplayDetailTask{
     ApiType::GuildChatReplayDetail, {"message_id"}, ReadChatReplay};
 
-// The decks that were posted, by their formats. Those that the server doesn't offer are left out.
+// Posted decks by format. Formats that the server doesn't offer are missing.
 using DeckLog = std::map<Format, std::vector<std::shared_ptr<const ChatMessageInfo::DeckLogData>>>;
 DeckLog ReadDeckLog(const engine::Json&);
 DeckLog ReadDeckLogWithout(const engine::Json&, const Format&, const int&);

@@ -13,7 +13,7 @@ static std::vector<RankInfo> ReadCrossoverRanks(const Json& data) {
     return ranks;
 }
 
-// ---- what the load answer tells of the format
+// ---- part of the load answer
 
 static Crossover ReadCrossover(const Json& info, const Crossover& before) {
     Crossover now;
@@ -36,7 +36,7 @@ static Crossover ReadCrossover(const Json& info, const Crossover& before) {
     return now;
 }
 AnswerRows CrossoverAnswerRows() {
-    // The game is played without this format, too: a damaged record closes it and nothing else.
+    // If this data is broken, only this format is closed.
     static constexpr LoadRow load[] = {{"crossover_info", false, [](LoadDraft& draft, const Json& info) {
                                             auto& crossover = draft.rules.crossover;
                                             try {
@@ -49,7 +49,7 @@ AnswerRows CrossoverAnswerRows() {
     return {.load = load};
 }
 
-// ---- the portal
+// ---- event page
 
 CrossoverInfo ReadCrossoverInfo(const Json& data) {
     using Status = CrossoverRewardInfo::RewardStatus;

@@ -1,5 +1,5 @@
-// The portal of the format with two classes: its event, and what its battle points are worth. What the format is stands
-// in Crossover (masterdata/cards/crossover.h).
+// The event page of the Crossover format, and the rewards for its battle points. The format itself is in Crossover
+// (masterdata/cards/crossover.h).
 #pragma once
 #include <optional>
 #include <string>
@@ -18,10 +18,10 @@ struct CrossoverRewardInfo {
 struct CrossoverInfo {
     std::optional<DateTime> BeginTime, EndTime;
     std::vector<CrossoverRewardInfo> RewardInfoList;
-    int CurrentBP = 0, MaxBP = 0;                            // the player's, and those of the last reward
-    std::string DetailAnnounceId, RestrictedCardAnnounceId;  // "" or "0": there is none
+    int CurrentBP = 0, MaxBP = 0;                            // the player's points, and the points for the last reward
+    std::string DetailAnnounceId, RestrictedCardAnnounceId;  // empty or "0": none
 };
-CrossoverInfo ReadCrossoverInfo(const engine::Json&);  // brings the format's ranks up to date, too
+CrossoverInfo ReadCrossoverInfo(const engine::Json&);  // also updates the ranks of this format
 inline constexpr Request<CrossoverInfo()> CrossoverInfoTask{ApiType::CrossoverInfo, {}, ReadCrossoverInfo};
 
 inline constexpr Request<ReceivedRewards(int)> CrossoverReceiveRankRewardTask{

@@ -1,5 +1,4 @@
-// The card master's way from the server, and its cipher on the device. What shows that it can't be read is left to the
-// screens.
+// Downloads the card master and encrypts it on the device. Screens derive from it to show errors.
 #pragma once
 #include "masterdata/card_master_files.h"
 
@@ -10,6 +9,6 @@ public:
     std::string Encipher(std::string_view text) override;
     std::string Decipher(std::string_view text) override;
     void DeleteRecoveryFile() override;
-    virtual void GiveUp() {}  // the cards do not come
+    virtual void GiveUp() {}  // the cards can't be loaded
 };
 }  // namespace quivel

@@ -99,7 +99,7 @@ int ReadDeckWithRandomSkin(const Json& data, const Format& format, const int&, c
     return data["user_deck"]["leader_skin_id"].ToInt();
 }
 
-// ---- decks of an event
+// ---- registered decks of an event
 
 std::shared_ptr<AnsweredTask<std::shared_ptr<ConventionDeckList>>> DeckConventionInfoTask(
     int deck_no, const ConventionInfo& info, std::shared_ptr<ConventionDeckList> list) {
@@ -118,7 +118,7 @@ void ReadConventionDecks(const Json& data, const DeckConventionUpdateTaskParam& 
 }
 
 namespace {
-// The deck that the answer is about; nothing happens to one that isn't in the list.
+// Changes the deck that the answer contains. Does nothing if the list lacks it.
 void Change(const Json& data, const ConventionDecks& decks,
             const std::function<void(DeckData&, const Json& row)>& change) {
     auto& row = data["user_deck"];
@@ -218,7 +218,7 @@ std::shared_ptr<AnsweredTask<DeckImage>> GenerateDeckImageTask(const DeckCodePar
     auto task = std::make_shared<AnsweredTask<DeckImage>>(ApiType::GenerateDeckImage, deckBuilder);
     deck.Write(*task);
     task->CallbackOnHttpRequestDone = [raw = task.get()](const engine::HttpAnswer& answer) {
-        auto const picture = engine::ReadPhoto(answer.body);  // throws for what is none
+        auto const picture = engine::ReadPhoto(answer.body);  // throws if it is no picture
         raw->answer = {engine::WritePng(picture), DecodeBase64(answer.Header("X-TWITTER-MESSAGE")).value_or("")};
     };
     return task;

@@ -1,4 +1,4 @@
-// Requests about the player's decks and cards, and about codes and pictures of decks.
+// Requests about the player's decks and cards, and about deck codes and pictures.
 #pragma once
 #include <map>
 #include <optional>
@@ -12,7 +12,7 @@
 #include "net/requests/request.h"
 
 namespace quivel {
-// ---- lists of decks. Format::All asks for those of every format.
+// ---- lists of decks; Format::All returns those of all formats
 DeckGroupListData ReadDeckInfo(const engine::Json&, const Format&);
 inline constexpr Request<DeckGroupListData(Format)> DeckInfoTask{ApiType::DeckInfo, {"deck_format"}, ReadDeckInfo};
 inline constexpr Request<DeckGroupListData(Format)> RoomDeckInfoTask{
@@ -20,12 +20,12 @@ inline constexpr Request<DeckGroupListData(Format)> RoomDeckInfoTask{
 inline constexpr Request<DeckGroupListData(Format)> DeckMyListTask{ApiType::DeckMyList, {"deck_format"}, ReadDeckInfo};
 
 int ReadEmptyDeckID(const engine::Json&, const Format&);
-inline constexpr Request<int(Format)> EmptyDeckInfoTask{// the number of a free slot; 0: there is none
+inline constexpr Request<int(Format)> EmptyDeckInfoTask{// number of a free slot; 0: none
                                                         ApiType::EmptyDeckInfo,
                                                         {"deck_format"},
                                                         ReadEmptyDeckID};
 
-// ---- changes. The answers bring the cached decks up to date.
+// ---- changes; the answers update the stored decks
 struct DeckUpdateTaskParam {
     static constexpr int IS_DECK_DELETE_OFF = 0, IS_DECK_DELETE_ON = 1;
     int deck_no = 0, class_id = 0;
@@ -36,11 +36,11 @@ struct DeckUpdateTaskParam {
     std::int64_t sleeve_id = DeckData::DEFAULT_SLEEVE_ID;
     std::string deck_name;
     int is_delete = IS_DECK_DELETE_OFF;
-    std::vector<int> card_id_array;  // each copy
+    std::vector<int> card_id_array;  // one entry for each copy
     Format deck_format = Format::Rotation;
     std::optional<std::string> rotation_id;
     void Write(NetworkTask&) const;
-    void WriteDeck(NetworkTask&) const;  // all but format and rotation
+    void WriteDeck(NetworkTask&) const;  // everything except format and rotation
 };
 AchievedInfo ReadDeckUpdate(const engine::Json&, const DeckUpdateTaskParam&);
 inline constexpr Request<AchievedInfo(DeckUpdateTaskParam)> DeckUpdateTask{ApiType::DeckUpdate, {}, ReadDeckUpdate};
@@ -62,18 +62,18 @@ inline constexpr Request<void(int, std::int64_t, Format)> DeckUpdateSleeveTask{
 inline constexpr Request<void(int, int, Format)> DeckLeaderSkinUpdateTask{
     ApiType::DeckLeaderSkinUpdate, {"deck_no", "leader_skin_id", "deck_format"}, ReadDeckWithSkin};
 inline constexpr Request<int(Format, int, std::vector<int>)> DeckRandomLeaderSkinUpdateTask{
-    // the skin that was drawn
+    // returns the random skin
     ApiType::DeckRandomLeaderSkinUpdate,
     {"deck_format", "deck_no", "leader_skin_id_list"},
     ReadDeckWithRandomSkin};
 inline constexpr Request<void(int, int)> DeckSetTask{ApiType::DeckSet, {"deck_no", "class_id"}};
 
-// ---- decks of an event. Answers change the list that the request was made for.
+// ---- registered decks of an event; answers update the list in the request
 struct ConventionDecks {
     std::shared_ptr<ConventionDeckList> list;
     void Write(NetworkTask&) const;
 };
-// Its answer is the list that was given, or a new one.
+// Returns the given list, or a new one.
 std::shared_ptr<AnsweredTask<std::shared_ptr<ConventionDeckList>>> DeckConventionInfoTask(
     int deck_no, const ConventionInfo&, std::shared_ptr<ConventionDeckList> = nullptr);
 
@@ -97,16 +97,16 @@ inline constexpr Request<void(ConventionDecks, int, std::int64_t)> DeckConventio
 inline constexpr Request<void(ConventionDecks, int, int)> DeckConventionLeaderSkinUpdateTask{
     ApiType::DeckLeaderSkinUpdateConvention, {"", "deck_no", "leader_skin_id"}, ReadConventionSkin};
 inline constexpr Request<int(ConventionDecks, int, std::vector<int>)> DeckConventionRandomLeaderSkinUpdateTask{
-    // the skin that was drawn
+    // returns the random skin
     ApiType::DeckRandomLeaderSkinUpdateConvention,
     {"", "deck_no", "leader_skin_id_list"},
     ReadConventionRandomSkin};
 
-// ---- the server fills up a deck; answers its cards
+// ---- auto-build: returns the cards of the completed deck
 struct DeckAutoCreateTaskParam {
     Format deck_format = Format::Rotation;
     int class_id = 0;
-    std::optional<int> sub_class_id;  // then without a rotation
+    std::optional<int> sub_class_id;  // if set, no rotation is sent
     std::vector<int> chosen_card_ids;
     int tournament_id = 0;
     std::string rotation_id;
@@ -116,7 +116,7 @@ std::vector<int> ReadAutoDeck(const engine::Json&, const DeckAutoCreateTaskParam
 inline constexpr Request<std::vector<int>(DeckAutoCreateTaskParam)> DeckAutoCreateTask{
     ApiType::DeckAutoCreate, {}, ReadAutoDeck};
 
-// ---- decks that others introduce
+// ---- decks introduced by other players
 struct IntroducedDecks {
     struct IntroductionData {
         DeckData Deck;
@@ -141,7 +141,7 @@ IntroducedDecks ReadDeckIntroduction(const engine::Json&, const IntroducedSeries
 inline constexpr Request<IntroducedDecks(IntroducedSeries)> DeckIntroductionTask{
     ApiType::DeckIntroduction, {}, ReadDeckIntroduction};
 
-// ---- making and breaking cards: how many of each, out of how many held
+// ---- creating and destroying cards: how many of each, and how many the player has
 struct CardNumbers {
     struct Card {
         int cardId, num, held;
@@ -152,7 +152,7 @@ struct CardNumbers {
 inline constexpr Request<void(CardNumbers)> CardCreateTask{ApiType::CardCreate, {}, nullptr, spending};
 inline constexpr Request<void(CardNumbers)> CardDestructTask{ApiType::CardDestruct, {}, nullptr, spending};
 inline constexpr Request<void(int, int, int)> PremiumCardConversionTask{
-    // copies become premium ones, for an orb each
+    // turns copies into premium cards, for one orb each
     ApiType::PremiumCardConversion,
     {"base_card_id", "base_card_number", "create_number"},
     nullptr,
@@ -161,12 +161,12 @@ void ReadProtectedCard(const engine::Json&, const int& cardId, const bool& isPro
 inline constexpr Request<void(int, bool)> CardProtectTask{
     ApiType::CardProtect, {"card_id", "is_protected"}, ReadProtectedCard};
 
-// ---- codes and pictures of decks come from a server of their own
+// ---- deck codes and pictures; they use a separate server
 struct DeckCodeParam {
     int clan = 0;
     std::optional<int> sub_clan;
     SubmitDeckType deck_format = SubmitDeckType::NORMAL;
-    std::vector<int> cardID;  // each copy
+    std::vector<int> cardID;  // one entry for each copy
     std::optional<std::vector<int>> phantomCardID;
     std::optional<std::string> rotation_id;
     void Write(NetworkTask&) const;
@@ -185,10 +185,10 @@ inline constexpr Request<std::string(DeckCodeParam)> GenerateDeckCodeTask{
 inline constexpr Request<DeckDataFromCode(std::string)> GetDeckDataFromCodeTask{
     ApiType::GetDeckInfoFromDeckCode, {"deck_code"}, ReadDeckDataFromCode, deckBuilder};
 
-// May a picture be made?
+// Checks whether pictures can be made now.
 inline constexpr Request<void()> GenerateDeckImageMaintenanceTask{ApiType::GenerateDeckImageMaintenance};
 struct DeckImage {
-    std::string ImageBytes, TwitterMessage;  // a PNG file; a text to share with it
+    std::string ImageBytes, TwitterMessage;  // a PNG file, and a text for sharing it
 };
 std::shared_ptr<AnsweredTask<DeckImage>> GenerateDeckImageTask(const DeckCodeParam&);
 }  // namespace quivel

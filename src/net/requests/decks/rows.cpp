@@ -43,7 +43,7 @@ void ReadPrerelease(LoadDraft& draft, const Json& info) {
     };
     next.endTime = time("end_time"), next.displayEndTime = time("display_end_time");
     next.IsEnableFreeMatch = info.Get("is_pre_rotation_free_match_term", 0) == 1;
-    auto const master = info.Get("card_master_id", "");  // its name, or its number
+    auto const master = info.Get("card_master_id", "");  // a name or a number
     next.CardMasterId = master == "Default" ? 1 : master == "NextCardMaster" ? 2 : ParseInt(master).value_or(0);
     next.RotationCardSetList = ReadNumbers(info["rotation_card_set_id_list"]);
     next.ReprintedBaseCardIds = ReadNumbers(info["reprinted_base_card_ids"]);
@@ -83,8 +83,8 @@ constexpr LoadRow deckRows[] = {
      }},
 };
 
-// The time before a new card set goes on, or ends, while the program runs. Then the set is out: what was the coming
-// rotation is the present one, as after a new start.
+// Called when the time before a new card set begins or ends while the program runs. When the set is released, the
+// coming rotation becomes the current one, as after a restart.
 void UpdatePrerelease(int status) {
     enum { None, PreRotation, DisplayDeckOnly };
     auto& rules = CardRules::Current();

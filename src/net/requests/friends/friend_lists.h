@@ -1,5 +1,4 @@
-// The lists of friends, of those who have asked or were asked to become one, and of those whom the player has met in
-// battles. friend_tasks.h has what all screens ask.
+// Lists of friends, friend requests and recent opponents. Requests that other screens need are in friend_tasks.h.
 #pragma once
 #include "framework/util/time_util.h"
 #include "game/player/battle_parameter.h"
@@ -13,23 +12,23 @@ struct FriendInfoDetail {
 };
 FriendInfoDetail ReadFriends(const engine::Json&);
 inline constexpr Request<FriendInfoDetail()> FriendInfoTask{ApiType::FriendInfo, {}, ReadFriends};
-inline constexpr Request<void(int)> FriendRejectTask{ApiType::FriendReject, {"friend_id"}};  // no longer a friend
+inline constexpr Request<void(int)> FriendRejectTask{ApiType::FriendReject, {"friend_id"}};  // removes a friend
 
-// ---- who has asked whom
+// ---- friend requests
 struct FriendApply : UserInfoBase {
     explicit FriendApply(const engine::Json&);
-    int id = 0;  // of the request
+    int id = 0;  // id of the request
     DateTime lastPlayTime{}, applyedTime{};
     enum { None, BeginnerMission };
-    int MissionType = None;  // what it counts for
+    int MissionType = None;  // the mission that it counts for
 };
 struct MissionSchedule {
     DateTime BeginTime{}, EndTime{};
 };
 struct FriendApplyInfoDetail {
     std::vector<FriendApply> applyList;
-    int remainingApplyCount = 0, sendApplyMaxCount = 0;  // of those that he sends
-    int approveApplyCount = 0;                           // of those that he gets
+    int remainingApplyCount = 0, sendApplyMaxCount = 0;  // of sent requests
+    int approveApplyCount = 0;                           // of received requests
     std::optional<quivel::MissionSchedule> MissionSchedule;
 };
 FriendApplyInfoDetail ReadSentApplies(const engine::Json&);
@@ -46,7 +45,7 @@ inline constexpr Request<std::vector<ReceivedReward>(int)> FriendApplyApproveTas
 inline constexpr Request<void(int)> FriendApplyRejectTask{ApiType::FriendApplyReject, {"apply_id"}};
 inline constexpr Request<void()> FriendApplyRejectAllTask{ApiType::FriendApplyRejectAll};
 
-// ---- the last opponents
+// ---- recent opponents
 struct PlayedTogetherHistory : UserInfoBase {
     explicit PlayedTogetherHistory(const engine::Json&);
     DateTime LastPlayTime{}, PlayedTime{};

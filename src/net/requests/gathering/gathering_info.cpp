@@ -86,7 +86,7 @@ std::vector<GatheringFormat> GatheringFormat::Offered() {
         if (!one.isOffered || one.isOffered()) offered.push_back(one);
     return offered;
 }
-// Rooms of a format that is closed are of no use to a gathering, either.
+// The format is also closed if its rooms are.
 bool GatheringFormat::IsClosed() const {
     return (maintenance && Data::IsMaintenance(maintenance)) ||
            (format == Format::Crossover && Data::IsMaintenance(Define::ROOM_FORMAT_CROSSOVER));
@@ -115,7 +115,7 @@ GatheringInfo::GatheringInfo(const Json& data)
     Description = told["description"].ToText();
 }
 
-// ---- entered decks
+// ---- registered decks
 
 static DeckPtr EmptyDeck(Format format, int deckId) {
     auto deck = std::make_shared<DeckData>(format, DeckAttributeType::Invalid);

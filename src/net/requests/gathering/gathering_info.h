@@ -1,5 +1,5 @@
-// Gatherings: players who meet at a set time, by a rule that one of them has set. What a server tells of one, and which
-// decks are entered for it.
+// Gatherings: players meet at a set time and play by the rules that the owner has set. This file has the data of a
+// gathering and the decks that are registered for it.
 #pragma once
 #include <memory>
 #include <span>
@@ -31,27 +31,28 @@ struct GatheringRule {
 
     eType Type = eType::FREE_BATTLE;
     eTournamentType TournamentType = eTournamentType::NONE;
-    bool IsReset = false;  // the best one must be beaten twice by who has lost already
+    bool IsReset = false;  // in a double elimination final, a player who has lost before must win twice
     int MaxMember = DEFAULT_MAX_MEMBER;
     BattleParameter BattleParameterInstance;
-    int BattleTimeHour = DEFAULT_BATTLE_HOUR;  // of free battles
+    int BattleTimeHour = DEFAULT_BATTLE_HOUR;  // only for free battles
     DateTime BattleStartUtcTime{};
-    bool IsOwnerEntryBattle = true, IsEntryDeckOnly = false;  // the owner plays, too; only with decks that were entered
+    // whether the owner plays, too; whether only registered decks are allowed
+    bool IsOwnerEntryBattle = true, IsEntryDeckOnly = false;
     eWatchSetting WatchSetting = eWatchSetting::OWNER_ONLY;
 
     bool IsTournament() const { return TournamentType != eTournamentType::NONE; }
-    int DeckCount() const;  // that each player enters
+    int DeckCount() const;  // number of decks that each player registers
 
-    // The owner's last choices. A format that isn't offered any more becomes Rotation.
+    // Remembers the owner's last settings. A format that isn't offered any more becomes Rotation.
     void SaveToPlayerPrefs() const;
     void LoadFromPlayerPrefs();
 };
 
-// Which formats gatherings may have now, and which of these are closed for a while.
+// The formats that gatherings can use now.
 struct GatheringFormat {
     Format format;
-    int maintenance;      // 0: never
-    bool (*isOffered)();  // none: always
+    int maintenance;      // code in Data::IsMaintenance; 0: never closed
+    bool (*isOffered)();  // none: always offered
     static std::span<const GatheringFormat> All();
     static std::vector<GatheringFormat> Offered();
     bool IsClosed() const;
@@ -59,7 +60,7 @@ struct GatheringFormat {
 
 struct GatheringInfo {
     enum class eState { NONE, BEFORE_BATTLE, ACTIVE_BATTLE, AFTER_BATTLE };
-    GatheringInfo() = default;  // the player is in none
+    GatheringInfo() = default;  // the player is in no gathering
     explicit GatheringInfo(const engine::Json& data);
     bool IsIn() const { return Role != GatheringRule::eRole::NONE; }
 
@@ -70,7 +71,7 @@ struct GatheringInfo {
     int CurrentMemberCount = 0;
     std::vector<GatheringUserInfo> MemberList;
     GatheringUserInfo OwnerInfo;
-    std::string BattleStartTime, BattleStartTimeShort, FinishTime;  // for players; "": nobody knows yet
+    std::string BattleStartTime, BattleStartTimeShort, FinishTime;  // texts for players; empty: unknown
     bool IsGatheringFinish = false;
     std::string Description;  // written by the owner
 
@@ -79,15 +80,15 @@ struct GatheringInfo {
 };
 using GatheringPtr = std::shared_ptr<const GatheringInfo>;
 
-// The decks that somebody enters: numbered by their places, empty ones of no kind.
+// Decks to register. They are numbered by position, and empty places have the type Invalid.
 class GatheringEntrySetting {
 public:
     GatheringEntrySetting() = default;
     explicit GatheringEntrySetting(const GatheringRule&);
-    DeckPtr GetDeck(int deckId) const;  // none without it
+    DeckPtr GetDeck(int deckId) const;  // none if there is no such deck
     void RemoveDeck(int deckId);
-    void DeckOrderChange(std::span<const int> order);  // those come first
-    bool IsEntryDeckOk() const;                        // each of them is whole
+    void DeckOrderChange(std::span<const int> order);  // moves these to the front
+    bool IsEntryDeckOk() const;                        // all decks are complete
     GatheringRule Rule;
     std::vector<DeckPtr> DeckList;
 };

@@ -10,7 +10,7 @@
 namespace quivel {
 using engine::Json;
 
-// ---- a new one, and the way into another's
+// ---- creating and joining
 
 static Json EntriesOf(const std::vector<DeckPtr>& decks) {
     auto entries = Json::EmptyObject();
@@ -50,7 +50,7 @@ void ReadGatheringEntry(const Json&, const GatheringEntryParam&) {
     Data::MyPageNotifications->IsInviteGathering = false;
 }
 
-// ---- the player's own
+// ---- the player's gathering
 
 GatheringSelf ReadGatheringSelf(const Json& data) {
     GatheringSelf self;
@@ -98,7 +98,7 @@ std::vector<GatheringReceivedInvite> ReadGatheringInvites(const Json& data) {
 
 static GatheringDecks ReadDecksOf(const Json& data, bool isOnlyEntered) {
     using Attribute = DeckAttributeType;
-    // First: each deck looks there whether it can be played.
+    // must come first, because decks check it to see whether they can be played
     if (auto* const closed = data.Find("maintenance_card_list"))
         PlayerHoldings::Current().SetMaintenanceCardIds(*closed);
     auto const format = ParseApiFormat(data["deck_format"].ToInt());
@@ -131,7 +131,8 @@ static GatheringAutoJoinTaskInfo ReadFoundRoom(const Json& data, bool isOwnerAlw
     bool const isOwner = data.Get("is_owner", 0) != 0, isThere = other && !other->IsNull();
     int const reason = isOwner && (isOwnerAlwaysIn || !isThere) ? -1 : data.Get("result_reason", 0);
     room.NeedsRetry = reason == noneYet;
-    if (!room.NeedsRetry && (isThere || reason > 0)) room.Entered = ReadRoomEntered(data, {});  // or why he can't
+    // Entered may also contain the reason why entering has failed
+    if (!room.NeedsRetry && (isThere || reason > 0)) room.Entered = ReadRoomEntered(data, {});
     if (!data.Has("is_owner")) return room;
     room.IsOwner = isOwner;
     room.IsEntryRoom = isThere;

@@ -1,4 +1,4 @@
-// Gatherings' requests. Ids of gatherings are texts of six digits; invitations have numbers of their own.
+// Requests of gatherings. Ids of gatherings are texts of six digits, invitations have numbers.
 #pragma once
 #include <map>
 
@@ -9,10 +9,10 @@
 #include "net/requests/rooms/room_tasks.h"
 
 namespace quivel {
-// ---- a new one, and the way into another's
-struct GatheringCreateParam {  // the rule says whether it is a tournament
+// ---- creating and joining
+struct GatheringCreateParam {  // the rule decides whether it is a tournament
     GatheringRule rule;
-    std::vector<DeckPtr> decks;  // that the owner enters
+    std::vector<DeckPtr> decks;  // decks that the owner registers
     void Write(NetworkTask&) const;
 };
 inline constexpr Request<void(GatheringCreateParam)> GatheringCreateTask{ApiType::GatheringCreate, {""}};
@@ -23,14 +23,14 @@ inline constexpr Request<GatheringPtr(std::string)> GatheringGetInfoTask{
 
 struct GatheringEntryParam {
     std::string id;
-    std::optional<std::vector<DeckPtr>> decks;  // none: no decks are asked for
+    std::optional<std::vector<DeckPtr>> decks;  // none: the gathering needs no decks
     void Write(NetworkTask&) const;
 };
 void ReadGatheringEntry(const engine::Json&, const GatheringEntryParam&);
 inline constexpr Request<void(GatheringEntryParam)> GatheringEntryTask{
     ApiType::GatheringEntry, {""}, ReadGatheringEntry};
 
-// ---- the player's own
+// ---- the player's gathering
 struct GatheringSelf {
     GatheringPtr Info = std::make_shared<const GatheringInfo>();
     bool HasInvite = false;
@@ -40,9 +40,9 @@ struct GatheringSelf {
 };
 GatheringSelf ReadGatheringSelf(const engine::Json&);
 inline constexpr Request<GatheringSelf()> GatheringGetSelfInfoTask{ApiType::GatheringSelfInfo, {}, ReadGatheringSelf},
-    GatheringRefreshTask{ApiType::GatheringInfoDependJoin, {}, ReadGatheringSelf};  // from within it
+    GatheringRefreshTask{ApiType::GatheringInfoDependJoin, {}, ReadGatheringSelf};  // used while in the gathering
 inline constexpr Request<void()> GatheringLeaveTask{ApiType::GatheringLeave},
-    GatheringInterruptTask{ApiType::GatheringInterrupt};  // its owner ends it
+    GatheringInterruptTask{ApiType::GatheringInterrupt};  // the owner ends it
 inline constexpr Request<void(std::string)> GatheringUpdateDescriptionTask{ApiType::GatheringUpdateDescription,
                                                                            {"description"}};
 inline constexpr Request<void(std::string, int)> GatheringKickTask{ApiType::GatheringKick,
@@ -58,7 +58,7 @@ inline constexpr Request<std::vector<GatheringRankingUserInfo>()> GatheringRanki
 inline constexpr Request<TournamentPtr()> GatheringTournamentInfoTask{
     ApiType::GatheringTournamentInfo, {}, ReadTournament};
 
-// ---- invitations that it sends
+// ---- sent invitations
 inline constexpr Request<void(std::string)> GatheringInviteTask{ApiType::GatheringInvite, {"target_viewer_id"}},
     GatheringInviteCancelTask{ApiType::GatheringInviteCancel, {"invite_id"}},
     GatheringInviteRejectTask{ApiType::GatheringInviteReject, {"invite_id"}};
@@ -75,9 +75,9 @@ struct GatheringInvited {
 };
 std::vector<GatheringInvited> ReadGatheringInvited(const engine::Json&, const int&, const int&);
 inline constexpr Request<std::vector<GatheringInvited>(int, int)> GatheringInviteUserListTask{
-    ApiType::GatheringInviteUserList, {"page", "oldest_time"}, ReadGatheringInvited};  // always 0, 0
+    ApiType::GatheringInviteUserList, {"page", "oldest_time"}, ReadGatheringInvited};  // the arguments are always 0, 0
 
-// ---- and that the player gets
+// ---- received invitations
 struct GatheringReceivedInvite {
     int InviteId = 0;
     std::string GatheringId;
@@ -87,7 +87,7 @@ std::vector<GatheringReceivedInvite> ReadGatheringInvites(const engine::Json&);
 inline constexpr Request<std::vector<GatheringReceivedInvite>()> GatheringGetReceiveInviteTask{
     ApiType::GatheringGetReceiveInvite, {}, ReadGatheringInvites};
 
-// ---- decks that may be played there, and changes of those that were entered
+// ---- decks: which ones can be used, and changes of registered ones
 struct GatheringDecks {
     Format DeckFormat = Format::Rotation;
     DeckGroupListData Groups;
@@ -104,18 +104,18 @@ inline constexpr Request<void(int, int)> GatheringUpdateDeckLeaderSkin{ApiType::
                                                                        {"deck_no", "leader_skin_id"}};
 int ReadGatheringRandomSkin(const engine::Json&, const int&, const std::vector<int>&);
 inline constexpr Request<int(int, std::vector<int>)> GatheringUpdateDeckRandomLeaderSkinTask{
-    // the skin that was drawn
+    // returns the random skin
     ApiType::GatheringUpdateDeckRandomLeaderSkin,
     {"deck_no", "leader_skin_id_list"},
     ReadGatheringRandomSkin};
 
-// ---- its rooms: those of everybody (room_tasks.h) by other paths, and two of its own, where the server finds a room
+// ---- rooms: the requests of room_tasks.h with other paths, and two requests that let the server find a room
 struct GatheringAutoJoinTaskInfo {
-    bool IsOwner = false;      // he opens it
-    bool NeedsRetry = false;   // there is none yet
-    bool IsEntryRoom = false;  // the other one is there
+    bool IsOwner = false;      // the player must open the room
+    bool NeedsRetry = false;   // there is no room yet
+    bool IsEntryRoom = false;  // the opponent is already there
     RoomMade Room;
-    std::optional<RoomEntered> Entered;  // who that is
+    std::optional<RoomEntered> Entered;  // the opponent
 };
 GatheringAutoJoinTaskInfo ReadVacancyRoom(const engine::Json&);
 GatheringAutoJoinTaskInfo ReadTournamentRoom(const engine::Json&);

@@ -1,4 +1,4 @@
-// What home tells of the gathering that the player takes part in.
+// The home screen's information about the player's gathering.
 #pragma once
 #include <string>
 
@@ -8,9 +8,9 @@ namespace quivel {
 struct GatheringMyPageInfo {
     GatheringMyPageInfo() = default;
     explicit GatheringMyPageInfo(const engine::Json&);
-    bool IsEntry = false, IsDeckEntry = false,      // decks are still taken
-        IsOpening = false, IsBattleFinish = false;  // nobody knows when it ends; it has
-    std::string FinishTime, DeckEntryFinishTime;    // for players
+    bool IsEntry = false, IsDeckEntry = false,      // decks can still be registered
+        IsOpening = false, IsBattleFinish = false;  // IsOpening: the end isn't known yet; IsBattleFinish: it has ended
+    std::string FinishTime, DeckEntryFinishTime;    // texts for players
 };
 namespace Data {
 inline Slot<quivel::GatheringMyPageInfo> GatheringMyPageInfo;

@@ -55,12 +55,12 @@ struct Match {
 };
 using Row = std::vector<Match>;
 
-// From the last place down: each place that a match leads to gets that match's two players before it.
+// Builds the bracket backwards, from the final: each place gets the two players of the match that decides it.
 class Builder {
 public:
     Builder(std::vector<Row> rows, const Users& users, bool isWinners, TournamentData& bracket)
         : rows_(std::move(rows)), users_(users), isWinners_(isWinners), bracket_(bracket) {}
-    bool Build() {  // false: matches lead nowhere, so that nothing can be drawn
+    bool Build() {  // false: the matches don't lead to each other, and there is nothing to draw
         if (rows_.empty() || rows_.back().empty()) return false;
         for (std::size_t i = 0; i <= rows_.size(); ++i) bracket_.Rounds.emplace_back().RoundNo = int(i) + 1;
         auto const& final = rows_.back()[0];
@@ -76,7 +76,7 @@ public:
                 AddMatch(at, *match, parent);
                 bracket_.Rounds[at].IsExtraRound = match->IsExtra;
                 if (!match->IsExtra || row == 0 || rows_[row - 1].empty()) continue;
-                fedBy_.clear();  // what leads there is the match that is played again
+                fedBy_.clear();  // nothing but the match that it repeats leads to an extra match
                 --row;
                 AddMatch(row, rows_[row][0], nullptr);
             }
@@ -119,7 +119,7 @@ private:
     const Users& users_;
     bool const isWinners_;
     TournamentData& bracket_;
-    std::vector<std::pair<Cell*, int>> fedBy_;  // places of the last round, by the match that leads there
+    std::vector<std::pair<Cell*, int>> fedBy_;  // places of the last round built, each with the match that decides it
 };
 std::vector<const Json*> RowsOf(const Json& bracket) {
     std::vector<const Json*> rows;

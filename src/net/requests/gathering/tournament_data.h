@@ -1,5 +1,5 @@
-// A bracket as it is drawn: rounds of places, each of which leads to the one that its winner takes, and the matches that
-// one can look on at. One list owns all of it, and the places point at each other.
+// A tournament bracket, ready to be drawn: rounds of places, each with a pointer to the place that its winner moves to,
+// and the matches that can be watched. The places point at each other: copying the list would break the pointers.
 #pragma once
 #include <array>
 #include <cstdint>
@@ -16,12 +16,14 @@ struct TournamentRoundData;
 
 struct TournamentCellData {
     enum class CellState { Blank, Unresolved, Active, Win, Lose, LoseByDefault };
-    enum class LineType { Down, Up };  // from the first player of a match, and from the second
+    // which way the line to the next round goes: the upper player's down, the lower one's up
+    enum class LineType { Down, Up };
     CellState State = CellState::Blank;
     LineType Line = LineType::Down;
-    bool IsChampion = false, IsTerminal = false;  // who has won it all; the last place of a bracket
-    bool IsPreExtra = false;                      // of the match that is played once more: it leads nowhere
-    bool IsFinalMatchReset = false;               // he needs one more win
+    // IsChampion: the tournament's winner; IsTerminal: the last place of a bracket
+    bool IsChampion = false, IsTerminal = false;
+    bool IsPreExtra = false;         // of a match that an extra match repeats; it has no Parent
+    bool IsFinalMatchReset = false;  // this player needs one more win
     std::int64_t EmblemId = 0;
     std::string Name;
     int ViewerId = 0;
@@ -34,16 +36,16 @@ struct TournamentWatchData {
 };
 struct TournamentRoundData {
     int RoundNo = 1;
-    std::deque<TournamentCellData> Cells;  // stay where they are
+    std::deque<TournamentCellData> Cells;  // a deque, because others point to the places
     std::vector<TournamentWatchData> Watchs;
     bool IsExtraRound = false;
 };
 struct TournamentData {
     std::deque<TournamentRoundData> Rounds;
-    void CollectResourcePath(std::vector<std::string>&) const;  // of emblems
+    void CollectResourcePath(std::vector<std::string>&) const;  // the players' emblems
 };
-using TournamentDataList = std::deque<TournamentData>;  // the winners' bracket, and that of those who have lost once
+using TournamentDataList = std::deque<TournamentData>;  // the winners' bracket, then that of players with one defeat
 using TournamentPtr = std::shared_ptr<const TournamentDataList>;
 
-TournamentPtr ReadTournament(const engine::Json& data);  // none: there is none that can be drawn
+TournamentPtr ReadTournament(const engine::Json& data);  // null: there is no bracket that can be drawn
 }  // namespace quivel

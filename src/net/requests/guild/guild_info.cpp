@@ -12,7 +12,7 @@ namespace quivel {
 using engine::Json;
 using Prefs = PlayerPrefsWrapper;
 
-// "Guild_Activity_0001" and so on: numbered like the values.
+// The text with a numbered id, such as "Guild_Activity_0001".
 static std::string Numbered(std::string_view key, int number) {
     return std::string(SystemText::Current().Get(std::string(key) + "00" + TwoDigits(number)));
 }
@@ -59,7 +59,7 @@ std::vector<std::string> GuildMemberInfo::GetRoleTextList() {
 }
 std::vector<GuildMemberInfo> ReadGuildMembers(const Json& list) { return ReadRows<GuildMemberInfo>(list); }
 
-// ---- the own one
+// ---- the player's guild
 GuildInfo::GuildInfo(const Json& data)
     : Common{data["max_member_num"].ToInt(), data["max_sub_leader_num"].ToInt()},
       GuildStatus(eGUILD_STATUS(data["guild_status"].ToInt())),
@@ -70,7 +70,7 @@ GuildInfo::GuildInfo(const Json& data)
         SetGuildDetailInfo(GuildDetailInfo((*guild)["detail"]));
         SetGuildMemberInfo(ReadGuildMembers((*guild)["members"]));
     }
-    if (IsJoining()) return;  // in the next one nothing has been read
+    if (IsJoining()) return;  // the player has left: the next guild's chat is unread
     Prefs::SetValue(Prefs::JOINING_GUILD_ID, INVALID_GUILD_ID);
     Prefs::SetValue(Prefs::READ_LATEST_GUILD_CHAT_MESSAGE_ID, Prefs::READ_LATEST_GUILD_CHAT_MESSAGE_ID.none);
 }

@@ -1,4 +1,4 @@
-// Guilds: what everybody may know of one, its members, and the player's own one.
+// Guilds: what everybody sees of one, its members, and the player's own guild.
 #pragma once
 #include <memory>
 #include <optional>
@@ -24,19 +24,19 @@ struct GuildDetailInfo {
     explicit GuildDetailInfo(const engine::Json&);
 
     int GuildId = 0;
-    std::string GuildName;  // written by players, like the description
+    std::string GuildName;  // players write the name and the description
     std::int64_t GuildEmblemId = 0;
     std::string Description;
     JoinConditionType JoinCondition = JoinConditionType::FREE;
     ActivityType Activity = ActivityType::ALL;
-    int MemberNum = 0, SubLeaderNum = 0;  // SubLeaderNum: only of the own guild
+    int MemberNum = 0, SubLeaderNum = 0;  // SubLeaderNum: only for the player's guild
     std::string LeaderName;
     int LeaderViewerId = 0;
-    bool CanBeAsked() const {  // by whoever isn't invited
+    bool CanBeAsked() const {  // players without an invitation may join or ask
         return JoinCondition == JoinConditionType::FREE || JoinCondition == JoinConditionType::APPROVAL;
     }
 
-    // In the player's language. The lists are the choices of dialogs, from the first value on.
+    // Texts in the player's language. The lists are the choices in dialogs, in the order of the values.
     static std::string GetJoinConditionText(JoinConditionType);
     static std::string GetActivityText(ActivityType);
     static std::vector<std::string> GetJoinConditionTextList();
@@ -46,7 +46,7 @@ struct GuildDetailInfo {
 struct GuildMemberInfo {
     enum class RoleType { REGULAR, LEADER, SUB_LEADER };
     explicit GuildMemberInfo(const engine::Json&);
-    GuildUserInfo UserData;  // says whether they are friends
+    GuildUserInfo UserData;  // also says whether this is a friend
     bool OfficialUser = false;
     RoleType Role = RoleType::REGULAR;
     bool IsSelf() const { return UserData.IsSelf(); }
@@ -61,17 +61,17 @@ struct GuildInfo {
     enum class eGUILD_STATUS { NOT_JOINING, APPLYING, JOINING, LEAVING, REJECTED, BREAKUP, CANCEL_APPLYING, REMOVED };
     // clang-format on
     static constexpr int INVALID_GUILD_ID = -1;
-    static constexpr int IN_ONE_ALREADY = 4459;  // the server's code for whoever wants to join or found another one
+    static constexpr int IN_ONE_ALREADY = 4459;  // result code: the player is in another guild already
     struct GuildCommon {
         int MaxMemberNum = 0, MaxSubLeaderNum = 0;
     };
     GuildInfo() = default;
-    explicit GuildInfo(const engine::Json& data);  // also remembers which guild it is
+    explicit GuildInfo(const engine::Json& data);  // also saves the guild's id on the device
     bool IsJoining() const { return GuildStatus == eGUILD_STATUS::JOINING; }
 
     GuildCommon Common;
     eGUILD_STATUS GuildStatus = eGUILD_STATUS::NOT_JOINING;
-    std::optional<GuildDetailInfo> DetailInfo;  // none: he belongs to none, and has asked none
+    std::optional<GuildDetailInfo> DetailInfo;  // none: the player has no guild and hasn't asked to join one
     std::vector<GuildMemberInfo> MemberList;
     GuildMemberInfo::RoleType OwnRole = GuildMemberInfo::RoleType::REGULAR;
     int JoinRequestCount = 0, InvitedCount = 0;

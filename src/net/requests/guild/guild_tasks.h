@@ -1,4 +1,4 @@
-// Guilds' requests. Ids are viewer ids, unless they say otherwise.
+// Requests for guilds. An id is a viewer id unless its name says otherwise.
 #pragma once
 #include "framework/util/time_util.h"
 #include "net/requests/guild/guild_info.h"
@@ -8,7 +8,7 @@ namespace quivel {
 using GuildActivity = GuildDetailInfo::ActivityType;
 using GuildJoinCondition = GuildDetailInfo::JoinConditionType;
 
-// ---- the own guild, and its look
+// ---- the player's guild
 std::shared_ptr<GuildInfo> ReadGuildInfo(const engine::Json&);
 inline constexpr Request<std::shared_ptr<GuildInfo>()> GuildInfoTask{ApiType::GuildInfo, {}, ReadGuildInfo};
 
@@ -27,7 +27,7 @@ GuildDetailInfo ReadGuildEmblem(const engine::Json&, const std::int64_t&);
 inline constexpr Request<GuildDetailInfo(std::int64_t)> GuildEmblemUpdateTask{
     ApiType::GuildEmblemUpdate, {"emblem_id"}, ReadGuildEmblem};
 
-// ---- others: 0 is any activity, condition or range of members (1 to 3)
+// ---- searching. 0 means any activity, condition or size; sizes are 1 to 3.
 std::vector<GuildDetailInfo> ReadGuilds(const engine::Json&, const std::string&, const int&, const int&, const int&);
 inline constexpr Request<std::vector<GuildDetailInfo>(std::string, int, int, int)> GuildSearchTask{
     ApiType::GuildSearch, {"guild_name", "activity", "join_condition", "member_condition_range"}, ReadGuilds};
@@ -35,13 +35,13 @@ GuildDetailInfo ReadOtherGuild(const engine::Json&, const int&);
 inline constexpr Request<GuildDetailInfo(int)> GuildOthersInfoTask{
     ApiType::GuildOthersInfo, {"guild_id"}, ReadOtherGuild};
 
-// ---- into one. The answer says whether he belongs to it now, or has asked.
+// ---- joining. The answer says whether the player has joined or is waiting for approval.
 GuildInfo::eGUILD_STATUS ReadGuildStatus(const engine::Json&, const int&, const bool&);
 inline constexpr Request<GuildInfo::eGUILD_STATUS(int, bool)> GuildJoinTask{
     ApiType::GuildJoin, {"guild_id", "from_invite"}, ReadGuildStatus};
 inline constexpr Request<void()> GuildJoinRequestCancelTask{ApiType::GuildJoinRequestCancel};
 
-struct GuildRequestUserInfo {  // asks to join, or was asked to
+struct GuildRequestUserInfo {  // a player who asks to join, or who is invited
     explicit GuildRequestUserInfo(const engine::Json&, std::string_view timeKey);
     GuildUserInfo UserData;
     bool OfficialUser = false;
@@ -52,27 +52,27 @@ struct GuildRequestUserInfo {  // asks to join, or was asked to
 using GuildRequestUsers = std::vector<GuildRequestUserInfo>;
 GuildRequestUsers ReadJoinRequests(const engine::Json&, const int&, const int&);
 inline constexpr Request<GuildRequestUsers(int, int)> GuildJoinRequestListTask{
-    ApiType::GuildJoinRequestList, {"page", "oldest_time"}, ReadJoinRequests};  // always 0, 0
+    ApiType::GuildJoinRequestList, {"page", "oldest_time"}, ReadJoinRequests};  // always called with 0, 0
 inline constexpr Request<void(int)> GuildJoinRequestAcceptTask{ApiType::GuildJoinRequestAccept, {"request_viewer_id"}};
 inline constexpr Request<void(int)> GuildJoinRequestRejectTask{ApiType::GuildJoinRequestReject, {"request_viewer_id"}};
 
-// ---- invitations that the guild sends
+// ---- invitations from the guild
 inline constexpr Request<void(int, std::string)> GuildInviteTask{
-    ApiType::GuildInvite, {"invited_viewer_id", "invite_message"}};  // without a message
+    ApiType::GuildInvite, {"invited_viewer_id", "invite_message"}};  // the message is always empty
 inline constexpr Request<void(int)> GuildCancelInviteTask{ApiType::GuildCancelInvite, {"invite_id"}};
 GuildRequestUsers ReadInvitedUsers(const engine::Json&, const int&, const int&);
 inline constexpr Request<GuildRequestUsers(int, int)> GuildInviteUserListTask{
-    ApiType::GuildInviteUserList, {"page", "oldest_time"}, ReadInvitedUsers};  // always 0, 0
+    ApiType::GuildInviteUserList, {"page", "oldest_time"}, ReadInvitedUsers};  // always called with 0, 0
 struct InviteFriendData {
     explicit InviteFriendData(const engine::Json&);
     GuildUserInfo UserInfo;
-    bool IsJoinedGuild = false;  // already in one
+    bool IsJoinedGuild = false;  // in some guild already
 };
 std::vector<InviteFriendData> ReadInviteFriends(const engine::Json&);
 inline constexpr Request<std::vector<InviteFriendData>()> GuildFriendListTask{
     ApiType::GuildFriendList, {}, ReadInviteFriends};
 
-// ---- and that the player gets
+// ---- invitations to the player
 struct GuildInviteInfo {
     explicit GuildInviteInfo(const engine::Json&);
     int inviteId = 0;
@@ -80,10 +80,10 @@ struct GuildInviteInfo {
 };
 std::vector<GuildInviteInfo> ReadGuildInvites(const engine::Json&, const int&);
 inline constexpr Request<std::vector<GuildInviteInfo>(int)> GuildInvitedListTask{
-    ApiType::GuildInvitedList, {"page"}, ReadGuildInvites};  // always 0
+    ApiType::GuildInvitedList, {"page"}, ReadGuildInvites};  // always called with 0
 inline constexpr Request<void(int)> GuildRejectInviteTask{ApiType::GuildRejectInvite, {"invite_id"}};
 
-// ---- its members
+// ---- members
 std::vector<GuildMemberInfo> ReadChangedMembers(const engine::Json&, const int&, const GuildMemberInfo::RoleType&);
 inline constexpr Request<std::vector<GuildMemberInfo>(int, GuildMemberInfo::RoleType)> GuildChangeRoleTask{
     ApiType::GuildChangeRole, {"target_viewer_id", "role_id"}, ReadChangedMembers};

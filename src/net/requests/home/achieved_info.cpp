@@ -7,7 +7,7 @@ namespace quivel {
 using engine::Json;
 
 namespace {
-std::span<const Json> ListOf(const Json& data, std::string_view key) {  // empty where there is none
+std::span<const Json> ListOf(const Json& data, std::string_view key) {  // empty if there is no such list
     auto* const list = data.Find(key);
     return list ? list->Items() : std::span<const Json>();
 }
@@ -20,7 +20,7 @@ struct MissionStart {
     std::string name;
     std::int64_t time = 0;
 };
-// The first one that is far enough away to be worth a reminder.
+// The next mission to start, unless it starts within seconds.
 MissionStart NextMission(const Json& data) {
     MissionStart next;
     auto const soon = TimeUtil::ToUnixTime(PlayerStaticData::UserTime.GetNowTime()) +
@@ -56,7 +56,7 @@ AchievedInfo::AchievedInfo(const Json& data) {
     addMissions("battle_pass_message_list");
     lottery = LotteryApplyData::Parse(data);
 
-    // All could be read: now others may hear of it.
+    // Nothing above has thrown: the answer is complete, and the outside services may be told.
     if (!next.name.empty() && ScheduleNotification) ScheduleNotification(next.name, next.time);
     if (ReleaseAchievement)
         for (auto& achievement : achievements)

@@ -1,4 +1,4 @@
-// What an answer reports as newly achieved, and the rewards that came with it.
+// What the player has newly achieved, as many answers report it, with the rewards.
 #pragma once
 #include <functional>
 #include <vector>
@@ -10,7 +10,7 @@
 namespace quivel {
 struct AchievedInfo {
     AchievedInfo() = default;
-    explicit AchievedInfo(const engine::Json& data);  // null, [] or {}: nothing
+    explicit AchievedInfo(const engine::Json& data);  // null, [] and {} mean nothing
 
     std::vector<UserMission> missions;
     std::vector<UserAchievement> achievements;
@@ -18,7 +18,8 @@ struct AchievedInfo {
     LotteryApplyData lottery;
 
     static constexpr int DONT_NOTIFY_IF_SMALLER_THAN_SECONDS = 10;
-    // Set by whoever can do it: achieve it at the games service, too; remind the player when the next mission begins.
+    // Set by device services that support it: unlock the achievement there too, and remind the player of the next
+    // mission.
     static inline std::function<void(const std::string& osId)> ReleaseAchievement;
     static inline std::function<void(const std::string& missionName, std::int64_t startUnixTime)> ScheduleNotification;
 };

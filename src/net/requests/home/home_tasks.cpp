@@ -28,7 +28,7 @@ MailData ReadPresent(const Json& row) {
     return mail;
 }
 
-// Presents of one page, added to those of the pages before.
+// Adds a page of presents to the earlier pages. Page 1 replaces them.
 void AddPage(MailTop& top, const Json& data, int page) {
     std::vector<MailData> presents, received;
     for (auto& row : data["present_list"].Items()) presents.push_back(ReadPresent(row));

@@ -1,4 +1,4 @@
-// Requests of what hangs on the home screen: presents, emblems, titles, the tutorial, votes, the monthly reset.
+// Requests for what the home screen leads to: presents, emblems, titles, the tutorial, votes, the monthly reset.
 #pragma once
 #include <optional>
 #include <string>
@@ -12,11 +12,11 @@
 #include "net/requests/request.h"
 
 namespace quivel {
-// ---- presents, page by page
+// ---- presents, in pages
 struct MailData {
     int mail_id = 0;
     std::string message;
-    int reward_type = 0;  // a kind of goods
+    int reward_type = 0;  // UserGoods::Type
     std::int64_t RewardUserGoodsId = 0, reward_count = 0;
     int item_type = 0;
     DateTime create_time{};
@@ -24,11 +24,11 @@ struct MailData {
     std::int64_t reward_limit_time = 0;
 };
 struct MailTop {
-    std::vector<MailData> mail_data_list, mail_history_list;  // still there, received
-    bool limitOverPresentDeleted = false;                     // some were dropped: the box was full
+    std::vector<MailData> mail_data_list, mail_history_list;  // waiting, and received
+    bool limitOverPresentDeleted = false;                     // the box was full, and some presents were dropped
     std::optional<int> LastPageRead;
     bool isTutorial = false;
-    std::int64_t ServerTime = 0;  // of the last answer, and the device's running time then
+    std::int64_t ServerTime = 0;  // when the last answer came: the server's clock, and the device's uptime
     double RequestTime = 0;
     std::int64_t SecondsLeft(const MailData&) const;
 };
@@ -40,7 +40,7 @@ namespace Data {
 inline Slot<quivel::MailTop> MailTop;
 inline Slot<quivel::ReadMail> ReadMail;
 }  // namespace Data
-TaskPtr MailTopTask(bool isTutorial);  // from the first page on
+TaskPtr MailTopTask(bool isTutorial);  // starts with the first page
 TaskPtr MailTopNextPageTask();
 enum class MailState { MAIL_READ = 1, MAIL_DELETE = 3 };
 TaskPtr MailReadTask(const std::vector<std::string>& presentIds, MailState, bool isTutorial);
@@ -70,15 +70,15 @@ struct VoteData {
     bool is_vote = false;
     std::string title_text, before_content_text, after_content_text, vote_name;
     std::string tweet_text, tweet_tag, tweet_url, tweet_image;
-    OrderedMap<int, std::string> vote_target_list;  // names by id, in the order in which they are shown
+    OrderedMap<int, std::string> vote_target_list;  // id → name, in display order
 };
 VoteData ReadVote(const engine::Json&, const int& voteId);
 inline constexpr Request<VoteData(int)> VoteDataTask{ApiType::VoteData, {"vote_id"}, ReadVote};
 inline constexpr Request<void(int, int)> VoteTask{ApiType::Vote, {"vote_id", "target_id"}};
 
-// ---- the month's ranking ends while the program runs
+// ---- the monthly ranking may end while the game runs
 struct MasterResetMonthTask {
     static constexpr int MASTER_RANK_NUMBER = 25;
-    static engine::Routine MasterReset();  // asks the server for the new points when that has happened
+    static engine::Routine MasterReset();  // if it has ended, asks the server for the new points
 };
 }  // namespace quivel

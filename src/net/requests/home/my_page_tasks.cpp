@@ -20,7 +20,7 @@ namespace quivel {
 using engine::Json;
 using Prefs = PlayerPrefsWrapper;
 
-// ---- home's news
+// ---- news at home
 
 bool GuildNotification::IsNew() const {
     if (!GuildId) return IsInvited;
@@ -29,7 +29,7 @@ bool GuildNotification::IsNew() const {
            IsJoinRequest;
 }
 
-// Of features that the server may not offer: nothing is new there.
+// For features that a server may lack: null if so, which means no news.
 static const Json& PartOf(const Json& data, std::string_view key) {
     static const Json none;
     auto* const part = data.Find(key);
@@ -37,7 +37,7 @@ static const Json& PartOf(const Json& data, std::string_view key) {
 }
 void ParseBadgeInfos(const Json& data) {
     MyPageMyPageNotificationDetail news = *Data::MyPageNotifications;
-    // What an answer doesn't tell stays as it was.
+    // Whatever the answer lacks stays unchanged.
     auto const read = [&](std::string_view feature, bool& isNew) {
         isNew = PartOf(data, feature).Get("is_display_badge", isNew);
     };
@@ -75,7 +75,7 @@ void ReadMyPage(const Json& data, const std::string&) {
 static constexpr Request<void(std::string)> myPage{ApiType::Mypage, {"carrier"}, ReadMyPage};
 TaskPtr MyPageTask() { return myPage(Toolbox::DeviceManager ? Toolbox::DeviceManager->GetCarrier() : ""); }
 
-// ---- a battle that was left
+// ---- an unfinished battle
 
 FinishedBattle::Message FinishedBattle::GetMessage() const {
     switch (CheckUnfinishedBattle) {
@@ -116,7 +116,7 @@ void ReadRefresh(const Json& data) {
     Data::Load->data->receiveInviteCount = data.Get("friend_battle_invite_count", 0);
     Data::MyPageNotifications->GatheringMatching =
         PartOf(data, "gathering_notification").Get("matching_established_message", "");
-    if (auto* const shops = data.Find("shop_notification")) {  // a free pack may be due
+    if (auto* const shops = data.Find("shop_notification")) {  // there may be a new free pack
         ShopNotification news;
         news.SetShopNotification(*shops);
         Data::ShopNotification.Set(std::move(news));

@@ -1,4 +1,4 @@
-// What home asks the server: its news, the end of a battle that was left, what has changed since, its background.
+// Requests of the home screen: its news, the end of an unfinished battle, changes since the last visit, the background.
 #pragma once
 #include <optional>
 #include <string>
@@ -11,8 +11,9 @@
 #include "net/requests/request.h"
 
 namespace quivel {
-// ---- home's news, told anew at every visit
-// What stands behind home's tabs: the time of day with the player's deck, a picture that he chose, or one of several.
+// ---- news at home; every visit requests them again
+// The background behind home's tabs: by the time of day, with the player's deck; one chosen picture; or a random one of
+// several.
 enum class BGType { Deck, CustomBG, RandomBG };
 struct MyPageBGInfo {
     quivel::BGType BGType = BGType::Deck;
@@ -23,19 +24,19 @@ struct MyPageDetail {
     int unread_mail_count = 0, last_announce_id = 0, unreceived_mission_reward_count = 0;
     DateTime last_announce_time{};
     bool IsExistUnfinishedBattle = false, IsExistUnfinishedRoom = false, CanGiveDailyLoginBonus = false;
-    int BattleFinishWaitTime = 0;             // milliseconds until its end may be asked for
-    std::optional<DateTime> MaintenanceTime;  // of one to come
-    std::string CreditedProduct;              // its purchase had been left open, and counts now; "": there is none
+    int BattleFinishWaitTime = 0;             // milliseconds to wait before asking how the battle ended
+    std::optional<DateTime> MaintenanceTime;  // when the next maintenance begins
+    std::string CreditedProduct;              // a pending purchase that has now been credited; "": none
     MyPageBGInfo BGInfo;
     std::vector<BannerInfo> _bannerList;
     quivel::MyPageHomeDialogData MyPageHomeDialogData;
 };
 
-// What the footer and the tabs mark as new. It stays, and other answers change parts of it.
+// The "new" marks on the footer and the tabs. They are kept between visits, and other answers update some of them.
 struct GuildNotification {
     std::optional<int> GuildId, GuildRoomMessageId;
     bool IsJoinRequest = false, IsInvited = false;
-    bool IsNew() const;  // by what the player has seen of his guild
+    bool IsNew() const;  // compares with what the player has seen of the guild
 };
 struct QuestOpenInfo {
     bool IsOpen = false, IsDisplayBadge = false;
@@ -49,28 +50,28 @@ struct MyPageMyPageNotificationDetail {
     std::vector<BannerInfo> _subBannerInfoList;
     bool IsStoryBadge = false, IsPracticePuzzleBadgeEnable = false, IsInviteGathering = false;
     int ReceiveFriendApplyCount = 0;
-    std::string GatheringMatching;  // "": no opponent has been found
+    std::string GatheringMatching;  // "": no opponent yet
 };
 namespace Data {
 inline Slot<MyPageDetail> MyPage;
 inline Slot<MyPageMyPageNotificationDetail> MyPageNotifications;
 }  // namespace Data
 void ReadMyPage(const engine::Json&, const std::string& carrier);
-void ParseBadgeInfos(const engine::Json&);  // of other answers that tell them, too
+void ParseBadgeInfos(const engine::Json&);  // also called for other answers with such marks
 TaskPtr MyPageTask();
 
-// ---- a battle that was left: the server ends it and tells how
+// ---- an unfinished battle: the server ends it and says how
 struct FinishedBattle {
     int CheckUnfinishedBattle = 0;  // 0: there was none
     std::optional<int> IsWin;
     struct Message {
         const char *title, *text;
-    };  // their keys; none: nothing is known of it
+    };  // keys of the texts; "": nothing is known of the battle
     Message GetMessage() const;
 };
 std::shared_ptr<AnsweredTask<FinishedBattle>> MyPageFinishBattleTask();
 
-// ---- the game is in front again
+// ---- the game comes back to the front
 void ReadRefresh(const engine::Json&);
 inline constexpr Request<void()> MyPageRefreshTask{ApiType::MypageRefresh, {}, ReadRefresh};
 

@@ -33,7 +33,7 @@ ReceivedReward ReceivedReward::CreateVictoryReward(const engine::Json& row) {
 
 void UpdateHaveUserGoodsNum(const engine::Json& rewardList) {
     for (auto& row : rewardList.Items()) {
-        if (row.Has("reward_detail_id")) continue;  // what he could get: the quests' list has the same name
+        if (row.Has("reward_detail_id")) continue;  // a reward for quest points, in a list of the same name
         PlayerStaticData::UpdateHaveUserGoodsNum(UserGoods::Type(row["reward_type"].ToInt()), row["reward_id"].ToLong(),
                                                  row["reward_num"].ToInt());
     }

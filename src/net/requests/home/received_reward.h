@@ -1,4 +1,4 @@
-// What the player has received, and what answers report beside their own news.
+// Rewards that the player has received, as all kinds of answers report them.
 #pragma once
 #include <cstdint>
 #include <memory>
@@ -11,7 +11,7 @@ class Json;
 
 namespace quivel {
 struct ReceivedReward {
-    int reward_type = 0;  // a kind of goods
+    int reward_type = 0;  // UserGoods::Type
     std::int64_t rewardUserGoodsId = 0;
     int item_type = 0;
     std::string reward_message;
@@ -23,7 +23,7 @@ struct ReceivedReward {
     explicit ReceivedReward(const engine::Json& row);  // {"reward_type", "reward_detail_id", "item_type", …}
     ReceivedReward(int type, std::int64_t id, int count)
         : reward_type(type), rewardUserGoodsId(id), reward_count(count) {}
-    // As the kinds of answers name type, id and number.
+    // Other answers name the type, the id and the count differently.
     static ReceivedReward CreateFromCommonResponce(const engine::Json& row);
     static ReceivedReward CreateFromBattleResult(const engine::Json& row);
     static ReceivedReward CreateFromBattleResultGrandMaster(const engine::Json& row);
@@ -31,6 +31,6 @@ struct ReceivedReward {
     static ReceivedReward CreateVictoryReward(const engine::Json& row);  // with its grade
 };
 
-// Sets what the player holds to the numbers of a "reward_list". BaseTask does so with that of every answer.
+// Updates what the player owns from a "reward_list", which holds new totals. BaseTask does this for every answer.
 void UpdateHaveUserGoodsNum(const engine::Json& rewardList);
 }  // namespace quivel

@@ -77,7 +77,7 @@ constexpr HomeRow homeRows[] = {
     {"banner", false, [](HomeDraft& d, const Json& v) { d.detail._bannerList = ReadBanners(v); }},
     {"sub_banner_list", false,
      [](HomeDraft& d, const Json& v) {
-         if (!v.IsNull()) d.news._subBannerInfoList = ReadBanners(v);  // else they stay
+         if (!v.IsNull()) d.news._subBannerInfoList = ReadBanners(v);  // null: the old ones stay
      }},
     {"home_dialog_list", false,
      [](HomeDraft& d, const Json& v) { d.detail.MyPageHomeDialogData = MyPageHomeDialogData::Read(&v); }},

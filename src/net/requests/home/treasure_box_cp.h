@@ -1,5 +1,5 @@
-// A campaign in which battles fill the gauge of one treasure box: it rises grade by grade, and once it is at the top it
-// opens at home. Data::TreasureBoxCp is what the server has told of it.
+// A campaign with one treasure box: battles fill its gauge, a full gauge raises its grade, and at the highest grade it
+// opens at home. Data::TreasureBoxCp holds its state.
 #pragma once
 #include <optional>
 #include <string>
@@ -18,25 +18,25 @@ struct TreasureBoxCp {
     static constexpr int Grades = 4;
     static constexpr int GRADE_TO_TREASURE_BOX_ID[] = {-1, 0, 2, 4, 5};
     static constexpr float OPEN_TREASURE_BOX_TIME[] = {1, 1.5f, 1.5f, 4};  // seconds, from grade 1 on
-    static SeType GetGradeSE(int grade);                                   // NONE for one that doesn't exist
-    static const char* GetTreasureSpriteName(int grade);                   // "" likewise
+    static SeType GetGradeSE(int grade);                                   // NONE for an unknown grade
+    static const char* GetTreasureSpriteName(int grade);                   // "" for an unknown grade
 
-    // The campaign is on, by the server's clock; not at its very begin and end.
+    // By the server's clock, without the first and the last second.
     bool IsWithinPeriod() const;
     bool IsTreasureBoxOpened() const { return CurrentGrade == MaxGrade; }
 
     bool IsReceivable = false;  // the next visit at home opens it
     std::int64_t StartUnixTime = 0, EndUnixTime = 0;
     int CurrentGrade = 0, NextGrade = 0, MaxGrade = 0;  // NextGrade 0: there is none
-    int CurrentMemory = 0, MaxMemory = 0;               // what the gauge holds, and needs for the next grade
+    int CurrentMemory = 0, MaxMemory = 0;               // the gauge, and what it needs for the next grade
 };
 namespace Data {
 inline Slot<quivel::TreasureBoxCp> TreasureBoxCp;
 }
-// Home's answer and those of rooms may tell of it. One that doesn't, or is damaged, leaves it as it was.
+// Answers for home and for rooms may contain the box. If it is missing or damaged, the old state stays.
 void ReadTreasureBoxCp(const engine::Json& data);
 
-// What a battle has done to the box.
+// How a battle has changed the box.
 struct TreasureBoxCpResultInfo {
     TreasureBoxCpResultInfo() = default;
     explicit TreasureBoxCpResultInfo(const engine::Json&);

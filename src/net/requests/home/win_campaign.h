@@ -1,4 +1,5 @@
-// A campaign in which wins bring boxes: some each day, and enough of them open a special one. Home's news tell it.
+// A campaign in which wins bring boxes: a few per day, and a special one for collecting enough of them. Part of the
+// news at home.
 #pragma once
 #include <optional>
 #include <vector>
@@ -24,11 +25,11 @@ struct CampaignBattleWin {
     bool IsSpecialReady() const { return IsInSession() && Special && Special->IsReadyToOpen(); }
 
     int GetBoxNum = 0, MaxBoxNum = 0;           // today's
-    int BoxGrade = 0;                           // 0: none, as long as boxes are counted
-    eBoxStatus BoxStatus = eBoxStatus::NO_GET;  // of the day's rare one
-    std::optional<RemainTime> End;              // none: there is no campaign
-    std::vector<Reward> RewardList;             // that only it gives
-    std::optional<SpecialTreasure> Special;     // not every answer tells it: then it stays
+    int BoxGrade = 0;                           // 0: the campaign counts boxes and has no grades
+    eBoxStatus BoxStatus = eBoxStatus::NO_GET;  // the day's rare box
+    std::optional<RemainTime> End;              // none: no campaign
+    std::vector<Reward> RewardList;             // rewards that exist only here
+    std::optional<SpecialTreasure> Special;     // stays unchanged when an answer lacks it
 };
 
 std::vector<ReceivedReward> ReadSpecialTreasure(const engine::Json&);

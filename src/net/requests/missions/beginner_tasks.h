@@ -1,4 +1,4 @@
-// A campaign of missions for newcomers, some of them with a friend.
+// Missions for newcomers; some need a friend.
 #pragma once
 #include <optional>
 
@@ -8,14 +8,14 @@
 namespace quivel {
 struct BeginnerMissionData {
     struct FriendData {
-        enum class State { NotFriend, ApplyeFriend, Friend };  // nobody yet, one who has been asked, a friend
+        enum class State { NotFriend, ApplyeFriend, Friend };  // nobody, a friend request is open, a friend
         std::optional<UserFriend> UserFriendData;
         int ApplyId = 0;
         State FriendState() const;
     };
     struct MissionData {
         quivel::UserMission UserMission;
-        std::optional<quivel::BeginnerMissionData::FriendData> FriendData;  // none: it needs no friend
+        std::optional<quivel::BeginnerMissionData::FriendData> FriendData;  // none: this mission needs no friend
         bool IsClear() const { return UserMission.total_count >= UserMission.require_number; }
     };
     BeginnerMissionData() = default;
@@ -26,7 +26,7 @@ struct BeginnerMissionData {
 };
 struct BeginnerMissionInfo {
     std::optional<DateTime> BeginTime, EndTime;
-    std::optional<BeginnerMissionData> missions;  // none: there are only those with friends
+    std::optional<BeginnerMissionData> missions;  // none: only missions with friends are left
     BeginnerMissionData FriendMissionInfo;
 };
 BeginnerMissionInfo ReadBeginnerMissions(const engine::Json&);

@@ -1,4 +1,4 @@
-// What the day's first visit brings: cards of rewards with a stamp on one of them, and rewards by themselves.
+// The bonus for the first visit of a day: cards with rewards, one of them stamped, and extra rewards.
 #pragma once
 #include <optional>
 #include <string>
@@ -12,18 +12,18 @@ struct LoginBonus {
     struct Card {
         std::string Title, BgImageName;
         std::vector<Reward> RewardList;
-        std::size_t ThisTimeRewardIndex = 0;  // always one of them
+        std::size_t ThisTimeRewardIndex = 0;  // always a valid index
         bool IsExistNextTimeReward = true, IsExistNextLap = false;
         struct Period {
             DateTime begin, end;
         };
-        std::optional<Period> period;  // only special ones have one
+        std::optional<Period> period;  // only for special cards
         const Reward& Today() const { return RewardList[ThisTimeRewardIndex]; }
-        const Reward* Next() const;  // none: there is no next time
+        const Reward* Next() const;  // null: there is no next reward
     };
-    std::vector<Card> cards;         // the usual one, then special ones
-    std::vector<Reward> continuous;  // told after the first card
+    std::vector<Card> cards;         // the regular card, then special ones
+    std::vector<Reward> continuous;  // shown after the first card
 };
-// Out of the last load answer. What is damaged is logged and left out.
+// From the last load answer. Damaged cards are logged and skipped.
 LoginBonus ReadLoginBonus();
 }  // namespace quivel

@@ -1,4 +1,4 @@
-// Missions and achievements: what is to be done, how far the player is, and what it brings.
+// Missions and achievements: the goal, the progress, the reward.
 #pragma once
 #include <cstdint>
 #include <optional>
@@ -12,12 +12,12 @@
 namespace quivel {
 struct UserMission {
     static constexpr int GEM_MISSION_TYPE = 6;
-    std::string achieved_message;  // told when it is done, and then there is nothing else
+    std::string achieved_message;  // set only in reports that a mission is done; the rest is empty then
     int id = 0, mission_status = 0, lot_type = 0, total_count = 0, require_number = 0;
     std::string mission_name;
     ReceivedReward reward;
-    std::int64_t start_time = 0, end_time = 0;  // Unix seconds; no end: it stays until it is done
-    bool default_flag = false;                  // it can't be exchanged
+    std::int64_t start_time = 0, end_time = 0;  // Unix seconds; end_time 0: no limit
+    bool default_flag = false;                  // this mission can't be exchanged
     bool IsGemMission() const { return lot_type == GEM_MISSION_TYPE; }
     std::int64_t GetMissionPeriodSec(std::int64_t nowUnixTime) const;
 };
@@ -25,14 +25,14 @@ struct UserMission {
 struct UserAchievement {
     enum Status { Running, Receivable, Received };
     std::string achieved_message;
-    std::string OsId;  // of its twin at the device's games service; "": it has none
+    std::string OsId;  // the same achievement at the device's games service; "": none
     int achievement_type = 0, achievement_status = Running, level = 0, maxLevel = 0, total_count = 0,
         require_number = 0;
     std::string achievement_name;
     ReceivedReward reward;
 };
 
-// A month's missions, which bring points of the battle pass.
+// The month's missions, which bring battle pass points.
 struct BattlePassMonthlyMission {
     explicit BattlePassMonthlyMission(const engine::Json&);
     struct MissionDetail {
@@ -46,11 +46,11 @@ struct BattlePassMonthlyMission {
     std::vector<MissionDetail> MissionList;
 };
 
-// Something that can be changed now, or from a time on.
+// Something that the player can change now, or from a certain time on.
 struct ChangeTime {
     bool isNow = false;
     std::int64_t from = 0;
-    bool IsOpen() const;  // by the server's clock, a little late: it decides
+    bool IsOpen() const;  // ten seconds late, so that the server agrees
     std::int64_t SecondsLeft() const;
 };
 
@@ -62,13 +62,13 @@ struct MissionInfoDetail {
     std::vector<UserMission> user_mission_list;
     std::vector<UserAchievement> user_achievement_list;
     std::optional<BattlePassMonthlyMission> BattlePassMonthlyMissionData;
-    std::vector<ReceivedReward> total_reward_list;  // that the answer has brought
+    std::vector<ReceivedReward> total_reward_list;  // received with this answer
     ChangeTime changeMission, changeReceiveType;
-    bool hasBeginnerMissions = false;                                      // he is a newcomer
-    eMissionReceiveType missionReceiveType = eMissionReceiveType::normal;  // solo: only what one can do alone
+    bool hasBeginnerMissions = false;                                      // the player is a newcomer
+    eMissionReceiveType missionReceiveType = eMissionReceiveType::normal;  // solo: only missions that need no opponent
 };
-std::int64_t NowUnixTime();  // the server's clock
-// The device tells the player when that mission begins, if it can do so.
+std::int64_t NowUnixTime();  // by the server's clock
+// Schedules a notification on the device, if it supports them.
 void RemindOfMission(const std::string& name, std::int64_t startUnixTime);
 namespace Data {
 inline Slot<MissionInfoDetail> MissionInfo;

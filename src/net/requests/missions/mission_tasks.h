@@ -1,4 +1,4 @@
-// Requests of the mission screen. Each answer tells all missions anew.
+// Requests of the mission screen. Each answer has the whole list.
 #pragma once
 #include "net/requests/missions/mission_info.h"
 #include "net/requests/request.h"
@@ -16,7 +16,7 @@ using MissionReceiveType = MissionInfoDetail::eMissionReceiveType;
 inline constexpr Request<void(MissionReceiveType)> MissionChangeReceiveSettingTask{
     ApiType::MissionChangeReceiveSetting, {"mission_receive_type"}, ReadMissionChange<MissionReceiveType>};
 
-// 0 and 0: all that can be received.
+// 0, 0: receives everything.
 inline constexpr Request<void(int, int)> AchievementReceiveRewardTask{
     ApiType::AchievementReceiveReward, {"achievement_type", "level"}, ReadMissionChange<int, int>};
 }  // namespace quivel

@@ -1,4 +1,4 @@
-// Battles against the computer that the server keeps account of: practice, and puzzles with their try again.
+// Battles against the AI that the server records: practice and practice puzzles.
 #pragma once
 #include <map>
 #include <string>
@@ -10,21 +10,21 @@
 #include "net/requests/request.h"
 
 namespace quivel {
-// What every finish tells beside its own parameters.
+// Part of every finish request.
 struct BattleAccount {
-    std::map<std::string, int> mission;                 // what the battle has counted
-    std::shared_ptr<const engine::Json> recovery_data;  // none: nothing was recorded
+    std::map<std::string, int> mission;                 // the battle's counters for missions
+    std::shared_ptr<const engine::Json> recovery_data;  // null: nothing was recorded
     void Write(NetworkTask&) const;
 };
 
-// What a battle has brought, as its finish is answered.
+// The answer to a finish request.
 struct BattleFinishDetail {
     BattleFinishDetail() = default;
     explicit BattleFinishDetail(const engine::Json& data);
-    static const BattleFinishDetail& Nothing();             // of battles that nobody keeps account of
-    std::shared_ptr<const engine::Json> _responseData;      // the answer's data: notices and the like are read from it
-    int get_class_chara_experience = 0;                     // gained
-    int class_chara_experience = 0, class_chara_level = 0;  // afterwards
+    static const BattleFinishDetail& Nothing();             // for battles that the server doesn't record
+    std::shared_ptr<const engine::Json> _responseData;      // the answer's data, for whatever else reads it
+    int get_class_chara_experience = 0;                     // gained in this battle
+    int class_chara_experience = 0, class_chara_level = 0;  // after this battle
     quivel::AchievedInfo AchievedInfo;
 };
 namespace Data {
@@ -33,9 +33,9 @@ inline Slot<BattleFinishDetail> PracticeFinish, PracticePuzzleFinishData;
 
 DeckGroupListData ReadPracticeDecks(const engine::Json&);
 inline constexpr Request<DeckGroupListData()> PracticeDeckInfoTask{
-    ApiType::PracticeDeckInfo, {}, ReadPracticeDecks};  // of all formats
+    ApiType::PracticeDeckInfo, {}, ReadPracticeDecks};  // for all formats
 
-// Which opponents there are, by class.
+// The available opponents, by class.
 PracticeDataMgr ReadPracticeInfo(const engine::Json&);
 inline constexpr Request<PracticeDataMgr()> PracticeInfoTask{ApiType::PracticeInfo, {}, ReadPracticeInfo};
 
@@ -58,7 +58,8 @@ inline constexpr Request<void(PracticeFinishTaskParam)> PracticeFinishTask{
 // ---- puzzles
 inline constexpr Request<void(int)> PracticePuzzleBattleStartTask{ApiType::PracticePuzzleBattleStart, {"puzzle_id"}};
 void ReadPuzzleFinish(const engine::Json&, const int& puzzle, const int& retries, const bool& isWin);
-// The title goes on with no puzzle: if he could not ask again, he would have to solve it once more.
+// Not `spending`, so that the player may retry. The title doesn't resume puzzles: a lost answer would mean solving it
+// again.
 inline constexpr Request<void(int, int, bool)> PracticePuzzleBattleFinish{
     ApiType::PracticePuzzleBattleFinish, {"puzzle_id", "retry_count", "is_win"}, ReadPuzzleFinish};
 }  // namespace quivel

@@ -1,4 +1,4 @@
-// Practice puzzles: their groups, the puzzles of a group, missions. A battle's start and end: practice_tasks.h.
+// Practice puzzles: the groups, the puzzles of a group, the missions. For starting and ending one see practice_tasks.h.
 #pragma once
 #include <map>
 #include <optional>
@@ -12,20 +12,20 @@
 namespace quivel {
 enum class PuzzleQuestStatus { None, InProgress, Cleared };
 
-// One puzzle as it is offered.
+// A puzzle in the list.
 struct PuzzleDisplayData {
-    const PuzzleQuestData* Data = nullptr;  // of the tables, which stay while a screen is open
+    const PuzzleQuestData* Data = nullptr;  // from the tables; valid while a screen is open
     int Difficulty = 0;
     bool IsCleared = false, IsAdditional = false, IsUnlocked = true, IsDisplayNew = false;
     std::optional<std::string> UnlockConditionText;
 };
-// Puzzles that the tables don't know are logged and left out.
+// Logs and skips puzzles that the tables don't know.
 std::vector<PuzzleDisplayData> ReadPuzzles(const engine::Json& list, bool isNew);
 
 struct PuzzleQuestInfo {
     PuzzleQuestInfo() = default;
     explicit PuzzleQuestInfo(const engine::Json& data);
-    std::string GetDifficultyName(int difficulty) const;  // empty: it has none
+    std::string GetDifficultyName(int difficulty) const;  // "": this difficulty has no name
     int CharaId = 0;
     std::vector<PuzzleDisplayData> DisplayDatas;
     PuzzleQuestStatus Status = PuzzleQuestStatus::None;
@@ -35,7 +35,7 @@ private:
     std::map<int, std::string> _difficultyNameTable;
 };
 
-struct PracticePuzzleData {  // a group
+struct PracticePuzzleData {  // a group of puzzles
     int GroupdId = 0;
     bool IsMissionTarget = false;
     std::string Title;

@@ -94,7 +94,7 @@ BossRushLobbyData::BossRushLobbyData(const Json& data) {
                                         .IsFoil = row["is_foil"].ToBool(),
                                         .CardName = CardNameOf(card)});
     }
-    if (AbilityCandidateData.empty()) NeedAbilityDecideFinish = false;  // nobody can choose
+    if (AbilityCandidateData.empty()) NeedAbilityDecideFinish = false;  // without candidates there is nothing to choose
     for (auto const& row : data["reward_info"].Items()) {
         auto& reward = RewardList.emplace_back(row["reward_type"].ToInt(), row["reward_detail_id"].ToLong(),
                                                row["reward_num"].ToInt());
@@ -106,8 +106,8 @@ BossRushLobbyData::BossRushLobbyData(const Json& data) {
 }
 BossRushLobbyData ReadBossRushLobby(const Json& data) { return BossRushLobbyData(data); }
 
-// ---- its battles
-// Both leaders have their skills, and the player's has the life that the last battle left him.
+// ---- battles
+// Both leaders get the skills of the run. The player's leader keeps the life left from the last battle.
 TaskPtr BossRushStartTask(const BossRushLobbyData& run) {
     DataMgr::SpecialBattleSetting rules;
     for (auto const& ability : run.AbilityList)

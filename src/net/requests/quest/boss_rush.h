@@ -1,4 +1,4 @@
-// A run against bosses: how far the player is, as the list of quests tells it, and all of the run for its lobby.
+// Boss rush, a run of battles against bosses: its progress for the list of quests, and everything for its lobby.
 #pragma once
 #include <optional>
 #include <string>
@@ -29,14 +29,14 @@ struct BossRushLobbyBossData {
     std::int64_t EmblemId = 0, DegreeId = 0;
     int AI = 0, QuestStageId = 0, Battle3dFieldId = 0;
     std::string Skill, SkillDescText, BgmId;
-    int RecoveryPoint = 0;  // what his defeat heals
+    int RecoveryPoint = 0;  // life that the player gets for defeating this boss
 };
-struct BossRushLobbyAbilityData {  // the player has it
-    int DisplayCardId = 0;         // whose picture it shows
+struct BossRushLobbyAbilityData {  // an ability that the player has
+    int DisplayCardId = 0;         // the card whose picture it shows
     bool IsFoil = false;
     std::string Name, Skill, SkillDescText;
 };
-struct BossRushLobbyAbilityCandidateData {  // he may have it
+struct BossRushLobbyAbilityCandidateData {  // an ability that the player can choose
     int AbilityId = 0, BaseCardId = 0;
     std::string AbilityDetail;
     bool IsFoil = false;
@@ -45,13 +45,13 @@ struct BossRushLobbyAbilityCandidateData {  // he may have it
 struct BossRushLobbyData {
     enum class BossRushStatus { BATTLE, FINISH_WIN, FINISH_LOSE };
     BossRushLobbyData() = default;
-    explicit BossRushLobbyData(const engine::Json& data);  // throws for one that can't be shown
+    explicit BossRushLobbyData(const engine::Json& data);  // throws if the lobby couldn't show it
     const BossRushLobbyBossData& CurrentBattleBossData() const { return BossDataList[std::size_t(Progress)]; }
 
     std::vector<BossRushLobbyBossData> BossDataList;
     std::vector<BossRushLobbyAbilityData> AbilityList;
     std::vector<BossRushLobbyAbilityCandidateData> AbilityCandidateData;
-    std::vector<ShopCommonRewardInfo> RewardList;  // what is in the box
+    std::vector<ShopCommonRewardInfo> RewardList;  // contents of the treasure box
     int Progress = 0, CurrentLife = 0, MaxLife = 0, WinCount = 0, NextBattleCount = 1;
     DeckPtr Deck;
     int TreasureBoxGrade = 0;
@@ -64,7 +64,7 @@ BossRushLobbyData ReadBossRushLobby(const engine::Json&);
 inline constexpr Request<BossRushLobbyData()> BossRushLobbyInfoTask{ApiType::BossRushLobbyInfo, {}, ReadBossRushLobby};
 inline constexpr Request<void()> BossRushLoseFinishTask{ApiType::BossRushLoseFinish, {}, nullptr},
     BossRushRetireTask{ApiType::BossRushRetire, {}, nullptr};
-TaskPtr BossRushStartTask(const BossRushLobbyData&);  // the next battle is this one's, with what the run has changed
+TaskPtr BossRushStartTask(const BossRushLobbyData&);  // starts the next battle with the run's abilities and life
 std::vector<ReceivedReward> ReadBossRushRewards(const engine::Json&);
 inline constexpr Request<std::vector<ReceivedReward>()> BossRushReceiveRewardTask{
     ApiType::BossRushReceiveReward, {}, ReadBossRushRewards};

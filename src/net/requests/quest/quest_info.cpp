@@ -29,7 +29,7 @@ QuestInfo ReadQuestInfo(const Json& data) {
     QuestInfo info;
     for (auto const& row : data["opponent_list"].Items()) try {
             info.QuestDataList.push_back(ParseQuestOpponentData(row.Dump(), ParseApiFormat));
-        } catch (const std::exception& fault) {  // the others can be played
+        } catch (const std::exception& fault) {  // one broken opponent doesn't hide the others
             engine::LogError(std::string("an opponent of the quests can't be read: ") + fault.what());
         }
     info.StartTime = TimeOf(data, "start_time");
@@ -57,7 +57,8 @@ QuestPointInfo ReadQuestPoints(const Json& data) {
     info.TotalPoint = data["total_point"].ToInt();
     info.MaxPoint = data["max_point"].ToInt();
     for (auto const& row : data["reward_list"].Items()) {
-        if (!row.Has("id")) continue;  // what he holds
+        // a new total of something that the player owns (see received_reward.h), not a reward for points
+        if (!row.Has("id")) continue;
         info.RewardInfoList.push_back({.Id = row["id"].ToInt(),
                                        .Point = row["point"].ToInt(),
                                        .RewardType = UserGoods::Type(row["reward_type"].ToInt()),

@@ -1,4 +1,4 @@
-// What the list of quests shows: opponents, puzzles, a story, a run of bosses; points with their rewards, and missions.
+// The list of quests: opponents, puzzles, a story, a boss rush; also rewards for points, and missions.
 #pragma once
 #include <string>
 #include <vector>
@@ -16,7 +16,7 @@ struct EventStoryQuestInfo {
     bool EventStoryExist = false;
     int SectionId = 0, ChapterTotalNum = 0, UnlockChapterNum = 0;
     bool IsAllFinish = false;
-    int NextChapterUnlockPoint = 0;  // 0: there is none
+    int NextChapterUnlockPoint = 0;  // 0: there is no next chapter
     bool IsEventStoryInProgress() const { return EventStoryExist && !IsAllFinish; }
 };
 struct QuestInfo {
@@ -25,8 +25,8 @@ struct QuestInfo {
     bool IsLastDay = false, IsOpenExtra = false;
     int UnreceivedRewardCount = 0;
     bool IsDisplayBadge = false;
-    std::string AnnounceId;  // "": nothing more is told
-    int QuestId = 0;         // of this period
+    std::string AnnounceId;  // "": no further information
+    int QuestId = 0;         // the id of the current period
     quivel::PuzzleQuestInfo PuzzleQuestInfo;
     quivel::EventStoryQuestInfo EventStoryQuestInfo;
     quivel::BossRushInfo BossRushInfo;
@@ -58,7 +58,7 @@ struct QuestMissionDetail {
     bool IsClear = false, ShowGauge = false;
     int CurrentGaugeValue = 0, MaxGaugeValue = 1;
 };
-struct QuestMissionData {  // those of one opponent
+struct QuestMissionData {  // missions of one opponent
     std::string MissionTitle;
     int MissionClassId = 0;
     std::vector<QuestMissionDetail> MissionDetailList;

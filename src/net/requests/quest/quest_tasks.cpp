@@ -91,7 +91,7 @@ QuestFinishDetail::QuestFinishDetail(const Json& data)
     NecessaryPointList.push_back(-1);
 }
 
-// Their totals tell the battle's own points only without what else the answer names.
+// add_point is the total of the battle, its bonuses and its missions. AddPoint keeps only the battle's part.
 static QuestFinishDetail DetailOfQuest(const Json& data) {
     QuestFinishDetail detail(data);
     auto const read = [&](std::string_view key, std::vector<QuestFinishDetail::MissionClearInfo>& list) {

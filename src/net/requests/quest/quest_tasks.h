@@ -1,4 +1,4 @@
-// Quests, and boss rushes, which are runs of them: a battle's start and end, decks that bring more, rewards for points.
+// Quests and boss rushes: starting and ending a battle, decks that bring more points, rewards for points.
 #pragma once
 #include <string>
 #include <vector>
@@ -8,14 +8,14 @@
 #include "net/requests/practice/puzzle_tasks.h"
 
 namespace quivel {
-// ---- the start. Whatever special rules the last battle had are over.
+// ---- the start. It removes the special rules of the last battle.
 void ReadSpecialBattleSetting(
-    const engine::Json&);  // those of the next battle, of stories, too; none where it has none
+    const engine::Json&);  // the next battle's special rules, also for stories; none if the answer has none
 TaskPtr QuestStartTask(int quest_stage_id, int extra_deck_schedule_id);
 TaskPtr QuestPuzzleStartTask(int puzzle_id);
 
 // ---- the end
-// Of the last one: the list of quests opens there.
+// The last quest: the list of quests opens at it.
 struct LastQuest {
     int QuestStageId = 0;
 };
@@ -33,7 +33,7 @@ struct QuestFinishTaskParam {
     void Write(NetworkTask&) const;
 };
 struct BossRushFinishTaskParam {
-    int current_life = 0, max_life = 0;  // of the player's leader; the next battle begins with them
+    int current_life = 0, max_life = 0;  // of the player's leader; the next battle starts with them
     QuestFinishTaskParam battle;
     void Write(NetworkTask&) const;
 };
@@ -51,18 +51,18 @@ struct QuestFinishDetail : BattleFinishDetail {
     static int Total(const std::vector<MissionClearInfo>&);
 
     int CurrentPoint = 0;  // after the battle
-    int AddPoint = 0;      // of the battle alone; of a boss rush, all that it has brought
+    int AddPoint = 0;      // from the battle alone; for a boss rush, everything that it brought
     int ClassBonusPoint = 0, FormatBonusPoint = 0;
-    std::vector<int> NecessaryPointList;  // from one reward to the next; -1 ends it
+    std::vector<int> NecessaryPointList;  // points from one reward to the next; -1 marks the end
     std::vector<MissionClearInfo> CommonMissionClearInfoList, CharacterMissionClearInfoList;
     int WinBonusPoint = 0, WinCount = 0, WinCountForWinBonusPoint = 0;
     WinBonusStatus WinBonusPointStatus = WinBonusStatus::NotAchieved;
     bool IsSpecialResult = false, IsSpecialEffect = false;
-    int CurrentLife = 0, MaxLife = 0;         // of a boss rush
-    quivel::PuzzleQuestInfo PuzzleQuestInfo;  // of a puzzle: those that are left
+    int CurrentLife = 0, MaxLife = 0;         // for a boss rush
+    quivel::PuzzleQuestInfo PuzzleQuestInfo;  // for a puzzle: the puzzles that are left
 };
 namespace Data {
-inline Slot<QuestFinishDetail> QuestFinish;  // of boss rushes, too
+inline Slot<QuestFinishDetail> QuestFinish;  // also for boss rushes
 }
 void ReadQuestFinish(const engine::Json&, const QuestFinishTaskParam&);
 inline constexpr Request<void(QuestFinishTaskParam)> QuestFinishTask{ApiType::QuestFinish, {}, ReadQuestFinish};
@@ -84,7 +84,7 @@ inline constexpr Request<ReceivedRewards()> QuestRewardReceiveAllTask{
 
 // ---- decks, and what brings more points
 struct QuestDecks {
-    quivel::DeckGroupListData DeckGroupListData;  // without those of two classes
+    quivel::DeckGroupListData DeckGroupListData;  // without decks for two classes
     std::vector<Format> BonusFormatList;
     std::vector<int> BonusClassList;
 };
@@ -92,7 +92,7 @@ QuestDecks ReadQuestDecks(const engine::Json&, const int&);
 inline constexpr Request<QuestDecks(int)> QuestDeckListTask{
     ApiType::QuestGetDeckList, {"quest_stage_id"}, ReadQuestDecks};
 
-// The list of puzzles, fetched for the hub of quests or a result.
+// The list of puzzles, for the quest screen and for results.
 PuzzleQuestInfo ReadQuestPuzzles(const engine::Json&);
 inline constexpr Request<PuzzleQuestInfo()> QuestOpenPuzzleDialogTask{
     ApiType::QuestOpenPuzzleDialog, {}, ReadQuestPuzzles};

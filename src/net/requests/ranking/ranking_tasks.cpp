@@ -27,7 +27,7 @@ ApiType::Type BoardOf(Format format, ApiType::Type rotation, ApiType::Type unlim
     if (format == Format::Unlimited) return unlimited;
     if (format == Format::Crossover) return crossover;
     engine::LogError("UnknownFormat:" + std::to_string(int(format)));
-    return ApiType::SignUp;  // without a path: the request fails
+    return ApiType::SignUp;  // has no path, so the request fails
 }
 }  // namespace
 

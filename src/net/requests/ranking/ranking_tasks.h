@@ -41,14 +41,14 @@ struct MyMasterRanking {
     int rank = 0, score = 0, masterRankId = 0;
 };
 struct MyMasterPointHistories {
-    MyMasterRanking running;                        // this season, also while he has no points in it
-    std::vector<MyMasterRanking> rankingHistories;  // those in which he has some, the latest first
+    MyMasterRanking running;                        // the current season, even if the player has no points yet
+    std::vector<MyMasterRanking> rankingHistories;  // seasons in which the player has points, latest first
 };
 
 RankingPeriodList ReadRankingPeriods(const engine::Json&);
 inline constexpr Request<RankingPeriodList()> RankingPeriodListTask{ApiType::RankingPeriodList, {}, ReadRankingPeriods};
 
-// Rotation, Unlimited and Crossover have boards of their own; for others there is none.
+// Only Rotation, Unlimited and Crossover have rankings of their own.
 MonthlyRanking ReadMonthlyRanking(const engine::Json&, const int& periodId);
 MonthlyRanking ReadClassRanking(const engine::Json&, const int& periodId, const int& classId);
 inline constexpr Request<MonthlyRanking(int)> RankingTwoPickInfoTask{
@@ -59,7 +59,7 @@ using RankingTask = std::shared_ptr<AnsweredTask<MonthlyRanking>>;
 RankingTask RankingMasterInfoTask(Format, int periodId);
 RankingTask RankingRankMatchClassInfoTask(Format, int periodId, int classId);
 
-// By format; only those that the answer tells of.
+// By format; only the formats in the answer.
 using MasterHistories = std::map<Format, MyMasterPointHistories>;
 MasterHistories ReadMasterHistories(const engine::Json&);
 inline constexpr Request<MasterHistories()> RankingMasterMyHistoriesTask{

@@ -56,10 +56,11 @@ void ReadSentRanks(LoadDraft& draft, const Json& list) {
             engine::LogError("The answer has a rank for a format without ranks");
     }
 }
-// Of the ranks that another answer tells. Answers what makes them known, once all of that could be read.
+// Reads new ranks from another answer. The returned function puts them into effect: call it after the whole answer was
+// read.
 std::function<void()> ReadNewRanks(const Json& answer, const Json& list) {
     LoadDraft draft{.answer = answer, .serverTime = 0};
-    draft.player.userRank = PlayerRecords::Current().userRank;  // those of other formats stay
+    draft.player.userRank = PlayerRecords::Current().userRank;  // ranks of other formats stay
     ReadSentRanks(draft, list);
     return [ranks = std::move(draft.player.userRank), whenRead = std::move(draft.whenRead)] {
         for (auto& [format, rank] : ranks) PlayerRecords::Current().userRank[format] = rank;
@@ -73,7 +74,7 @@ void ReadRanks(LoadDraft& draft, const Json& list) {
 }
 
 void ReadRankTable(LoadDraft& draft, const Json& list) {
-    int reached = 0;  // by the master ranks before
+    int reached = 0;  // points up to the previous master rank
     for (auto& row : list.Items()) {
         auto& ranks = draft.player.RankInfoList;
         ranks.push_back(ReadRankInfo(row));
@@ -96,7 +97,7 @@ constexpr LoadRow rankingRows[] = {
 };
 
 constexpr HomeRow rankingHomeRows[] = {
-    {"user_rank", false,  // he may have played on another device since
+    {"user_rank", false,  // the player may have played on another device
      [](HomeDraft& d, const Json& v) {
          if (!v.IsNull()) d.whenRead.push_back(ReadNewRanks(d.answer, v));
      }},

@@ -50,7 +50,7 @@ void ReadReplayInfo(const Json& data) {
     Data::ReplayInfo.Set(std::move(info));
 }
 
-// ---- a recorded battle. It may come from a file that anybody can have written.
+// ---- a recorded battle. It may come from a file that anyone could have written: check everything.
 static std::vector<int> ReadDeck(const Json& cards) {
     constexpr std::size_t MostCards = 200;
     if (cards.Size() > MostCards) throw engine::JsonError("no deck has so many cards");
@@ -61,7 +61,7 @@ static std::vector<int> ReadDeck(const Json& cards) {
     for (auto const& [number, id] : numbered) deck.push_back(id);
     return deck;
 }
-// A leader whom this device doesn't know is replaced by the class's first one.
+// Replaces a leader that this device doesn't know with the first one of the class.
 static int KnownCharaId(int charaId, int classId) {
     if (DataMgr::GetCharaPrmByCharaId(charaId)) return charaId;
     auto const* usual = DataMgr::Holdings().GetCharaPrmByClassId(classId, false);

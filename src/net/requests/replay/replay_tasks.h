@@ -1,5 +1,4 @@
-// The player's latest battles over the net, and all that is needed to see one of them again. Broken battles that go on
-// are told in the same words.
+// The player's latest online battles, and everything needed to replay one. Interrupted battles use the same format.
 #pragma once
 #include <cstdint>
 #include <string>
@@ -28,10 +27,10 @@ struct ReplayInfo {
     std::vector<ReplayInfoItem> Items;
 };
 
-// ---- a recorded battle, from the player's side: what it was made from, and what the server has kept of it
+// ---- a recorded battle, from the player's side: how it was set up, and the server's record of it
 struct ReplayDetailInfo {
     std::int64_t battle_id = 0;
-    int seed = 0, field_id = 0, first_turn = 0;  // first_turn: who began, by viewer_id
+    int seed = 0, field_id = 0, first_turn = 0;  // first_turn: viewer id of the player who began
     std::optional<Format> deck_format;
     bool is_win = false, is_two_pick = false;
     battle::BattleType _battleType = battle::BattleType::RoomBattle;
@@ -39,12 +38,12 @@ struct ReplayDetailInfo {
     battle::SideSetup Player, Opponent;
     int IdxChangeSeed = -1, OppoIdxChangeSeed = -1;
     bool IsChaosSkinOverride = false;
-    engine::Json play_list;  // "Watch", with the server's messages; a replay on this device has records instead
+    engine::Json play_list;  // "Watch" with the server's messages; replays on this device have record files instead
     std::vector<int> TurnStartIndexList;
 
     ReplayDetailInfo() = default;
     explicit ReplayDetailInfo(const engine::Json&);
-    battle::BattleSetup SetUp() const;  // of a battle that is watched
+    battle::BattleSetup SetUp() const;  // for a battle that is watched
 };
 namespace Data {
 inline Slot<quivel::ReplayInfo> ReplayInfo;

@@ -1,23 +1,23 @@
-// Decks that are drafted in a room: one of three leaders, then pairs of cards. Each format asks by paths of its own: call
-// a request with At(TwoPickApi(format, rule, step), …).
+// Drafting a deck in a room: one of three leaders, then pairs of cards. Each format has its own paths: call a request
+// with At(TwoPickApi(format, rule, step), …).
 #pragma once
 #include "net/requests/arena/draft_records.h"
 #include "net/requests/data.h"
 #include "net/requests/request.h"
 
 namespace quivel {
-struct RoomTwoPickInfo {  // the draft under way, or the last one
+struct RoomTwoPickInfo {  // the current draft, or the last one
     CandidateClass Candidates;
     CandidateCardInfo candidateCards;
     TwoPickDeck deckData;
 };
-// One drafted deck of a series, and how its game went.
+// A drafted deck of a series, and the result of its game.
 struct DeckResultInfo {
     std::vector<int> cardIds;
     int classId = 0, skinId = 0, opponentClassId = 0;
     bool isWin = false;
 };
-using RoomTwoPickMultiDeckInfo = std::vector<DeckResultInfo>;  // in the order in which they were entered
+using RoomTwoPickMultiDeckInfo = std::vector<DeckResultInfo>;  // in the order in which the decks were registered
 namespace Data {
 inline Slot<quivel::RoomTwoPickInfo> RoomTwoPickInfo;
 inline Slot<quivel::RoomTwoPickMultiDeckInfo> RoomTwoPickMultiDeckInfo;

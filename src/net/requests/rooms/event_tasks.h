@@ -1,5 +1,5 @@
-// Official events: which there are, and whole lists of the player's decks for one. (Single decks: deck_tasks.h; rooms:
-// room_tasks.h.)
+// Official events: the list of them, and requests for all of the player's decks for one. For single decks see
+// deck_tasks.h, for rooms room_tasks.h.
 #pragma once
 #include "game/decks/convention_decks.h"
 #include "net/requests/data.h"
@@ -14,10 +14,10 @@ inline constexpr Request<void(std::string, std::vector<int>, Format)> Convention
     ApiType::ConventionDeckDelete, {"tournament_id", "deck_no_list", "deck_format"}},
     ConventionDeckOrderTask{ApiType::ConventionDeckOrder, {"tournament_id", "deck_order", "deck_format"}};
 
-struct ConventionNews {             // as home tells them
-    bool IsJoinConvention = false,  // he takes part in one
-        IsAdminWatcher = false;     // he may watch any room of any of them
-    std::string BattleStartTime;    // of the next one, for players; "": none is known
+struct ConventionNews {             // part of the news at home
+    bool IsJoinConvention = false,  // the player takes part in one
+        IsAdminWatcher = false;     // may watch any room of any event
+    std::string BattleStartTime;    // for players: when the next one begins; "": unknown
     bool IsEnableOfficialConvention() const { return IsJoinConvention || IsAdminWatcher; }
 };
 namespace Data {

@@ -1,4 +1,4 @@
-// A room that the player still belongs to, although the program was ended: all that the server knows of it.
+// Back into a room after the program was closed: everything that the server knows of the room.
 #pragma once
 #include "game/decks/convention_decks.h"
 #include "game/dialog/dialog_types.h"
@@ -9,15 +9,15 @@
 
 namespace quivel::RoomMatch {
 struct RoomRecoveryAnswer : RoomMade {
-    int ResultReason = 0;       // 0: he can go back
-    FinishedBattle LeftBattle;  // that he didn't come back to in time
+    int ResultReason = 0;       // 0: the player can go back
+    FinishedBattle LeftBattle;  // a battle that the player didn't return to in time
     std::optional<BattleParameter> Battle;
     bool IsOwner = false, IsConvention = false;
-    GatheringPtr Gathering;  // none: it belongs to none
+    GatheringPtr Gathering;  // null: the room belongs to no gathering
     FirstTurn FirstTurnType = FirstTurn::RANDOM;
     int OwnerWin = 0, GuestWin = 0, SkipSeqNumber = 0;
-    std::optional<RoomPerson> OpponentInfo, InviteData;  // the second one: he was asked to come, and isn't here yet
-    bool IsFriend = false;                               // that person
+    std::optional<RoomPerson> OpponentInfo, InviteData;  // InviteData: a player who was invited and hasn't come yet
+    bool IsFriend = false;                               // with that player
     RoomGuilds Guilds;
     ConventionInfo Convention;
 
@@ -25,9 +25,9 @@ struct RoomRecoveryAnswer : RoomMade {
     std::vector<int> SelfWinClassIdList, OpponentWinClassIdList;
     ResultMap SelfResults, OpponentResults;
     bool IsNeedClearOwnerWinClassHistory = false, IsOwnerSelectRematch = false;
-    std::vector<int> SelfDeckNumbers;        // the own decks, by their numbers in the player's list
-    std::vector<DeckData> OpponentDeckList;  // by their places, from 1 on
-    int SelfBan = 0, OpponentBan = 0;        // places in these lists; 0: none
+    std::vector<int> SelfDeckNumbers;        // deck ids in the player's list
+    std::vector<DeckData> OpponentDeckList;  // their deck ids are their positions, from 1 on
+    int SelfBan = 0, OpponentBan = 0;        // positions in these lists, from 1 on; 0: none
 
     // ---- a draft
     std::optional<CandidateClass> Candidates;

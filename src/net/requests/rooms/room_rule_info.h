@@ -1,4 +1,4 @@
-// What the server allows in private rooms just now, and what an invitation to one says.
+// Which rules the server currently allows in private rooms, and the text of invitations to one.
 #pragma once
 #include <map>
 #include <vector>
@@ -11,14 +11,14 @@ namespace quivel {
 struct RoomRuleInfo {
     std::vector<Format> NormalRuleFormatList{Format::Rotation, Format::Unlimited};
     std::vector<TwoPickFormat> TwoPickRuleFormatList{TwoPickFormat::Normal, TwoPickFormat::Backdraft};
-    std::map<Format, std::string> NormalRuleFormatEndTime;  // as players read it; "": it stays
+    std::map<Format, std::string> NormalRuleFormatEndTime;  // for display; "": no end
     std::map<TwoPickFormat, std::string> TwoPickRuleFormatEndTime;
     RoomRuleInfo() = default;
     explicit RoomRuleInfo(const engine::Json& inSession);
 };
-struct RoomNonPossessionCardCampaign {  // rooms take cards that the player doesn't have
+struct RoomNonPossessionCardCampaign {  // a time in which rooms allow cards that the player doesn't own
     double StartUnixTime = 0, EndUnixTime = 0;
-    int RemainSeconds() const;  // 0: it isn't on
+    int RemainSeconds() const;  // 0: not active
 };
 namespace Data {
 inline Slot<RoomRuleInfo> RoomRule;

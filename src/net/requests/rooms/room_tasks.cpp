@@ -14,7 +14,7 @@ static void TakeBattleId(const Json& data, std::string& battleId) {
     if (auto* const id = data.Find("battle_id")) battleId = Data::LastRoomBattleId = id->ToText();
 }
 
-// ---- making one
+// ---- creating a room
 
 void RoomCreateParam::Write(NetworkTask& task) const {
     task.SetNumber("battle_type", int(Battle.BattleType));
@@ -64,7 +64,7 @@ int ServerRoomType(const BattleParameter& p) {
     }
 }
 
-// ---- entering one
+// ---- entering a room
 
 RoomPerson::RoomPerson(const Json& info)
     : ViewerId(info.Has("oppoId") ? info["oppoId"].ToInt() : info.Get("viewer_id", info.Get("viewerId", 0))),
@@ -102,7 +102,7 @@ static RoomEntered ReadEntered(const Json& data) {
 RoomEntered ReadRoomEntered(const Json& data, const std::string&) { return ReadEntered(data); }
 RoomEntered ReadEventRoomEntered(const Json& data, const std::string&, const std::string&) { return ReadEntered(data); }
 
-// ---- ending it
+// ---- leaving and closing it
 
 bool ReadRoomEnd(const Json& data) { return data.Get("room_result", 0) == 1; }
 bool ReadRoomLeft(const Json& data, const std::string&) { return data.Has("result_reason") && ReadRoomEnd(data); }
@@ -118,7 +118,7 @@ std::string EventDeckList(const std::vector<int>& deckIds) {
 std::vector<DeckData> ReadFixedDecks(const Json& data) {
     std::vector<DeckData> decks;
     for (auto& row : data.Items()) {
-        // Which of the two formats it is, the room knows and says.
+        // The room knows which of the two formats it is, and sets it.
         decks.emplace_back(Format::Hof, DeckAttributeType::CustomDeck).Initialize(row);
     }
     return decks;

@@ -1,5 +1,5 @@
-// Requests of private rooms: making, entering and ending one, its decks, bans and score. Rooms of official events and of
-// gatherings ask by paths of their own: call a request with At(PathOf(request, kind), …).
+// Requests of private rooms: creating, entering and leaving one; its decks, bans and score. Rooms of official events
+// and gatherings use other paths: call a request with At(PathOf(request, kind), …).
 #pragma once
 #include "net/requests/data.h"
 #include "net/requests/request.h"
@@ -7,13 +7,13 @@
 #include "net/rooms/room_rules.h"
 
 namespace quivel {
-enum class RoomKind { Open, Event, Gathering, Tournament };  // the last one: a gathering's with a bracket
+enum class RoomKind { Open, Event, Gathering, Tournament };  // Tournament: a gathering's room with a bracket
 
 namespace Data {
-inline std::string LastRoomBattleId;  // of the last answer that told one
+inline std::string LastRoomBattleId;  // from the last answer that had one
 }
 
-// ---- making and entering one
+// ---- creating and entering a room
 struct RoomMade {
     std::string RoomID, DisplayRoomID, BattleID, NodeServerUrl;
     bool IsEnableGuildInviteButton = false, CanUseNonPossessionCard = false;
@@ -32,9 +32,9 @@ inline constexpr Request<RoomMade(std::string, int, int, int)> ConventionRoomBat
     ApiType::EventRoomBattleCreateRoom,
     {"tournament_id", "room_type", "can_friend_watch", "is_retry_battle"},
     ReadEventRoomMade};
-int ServerRoomType(const BattleParameter&);  // how events name the rules
+int ServerRoomType(const BattleParameter&);  // how requests for events name the rules
 
-struct RoomPerson {  // who sits in it already, or was asked to come
+struct RoomPerson {  // a player in the room, or one who was invited
     int ViewerId = 0, Rank = 0, HighFormatRank = 0, DegreeId = 0, BattlePoint = 0;
     std::int64_t EmblemId = 0;
     std::string Name, CountryCode;
@@ -48,7 +48,7 @@ struct RoomGuilds {
     explicit RoomGuilds(const engine::Json& data);
 };
 struct RoomEntered : RoomMade {
-    int result_reason = 0;  // why not; 0: he is in
+    int result_reason = 0;  // 0: the player is in; otherwise the reason for the refusal
     RoomPerson Opponent;
     bool IsFriend = false;
     RoomGuilds Guilds;
@@ -61,7 +61,7 @@ RoomEntered ReadEventRoomEntered(const engine::Json&, const std::string&, const 
 inline constexpr Request<RoomEntered(std::string, std::string)> ConventionRoomBattleEnterRoomTask{
     ApiType::EventRoomBattleEnterRoom, {"room_id", "tournament_id"}, ReadEventRoomEntered};
 
-// ---- ending it. The answer: whether the server has done it
+// ---- leaving and closing it. The answer says whether the server has done it.
 bool ReadRoomEnd(const engine::Json&);
 bool ReadRoomLeft(const engine::Json&, const std::string&);
 inline constexpr Request<bool(std::string)> OpenRoomBattleLeaveRoomTask{
@@ -83,7 +83,7 @@ inline constexpr Request<void(std::string, std::string)> EventRoomBattleChooseDe
 std::string EventDeckList(const std::vector<int>& deckIds);  // {"12":"1","7":"2"}
 inline constexpr Request<void(int)> OpenRoomMultiDeckBanDecideTask{ApiType::OpenRoomMultiDeckBanDecideBan,
                                                                    {"entry_num"}};
-std::vector<DeckData> ReadFixedDecks(const engine::Json&);  // of the two formats whose decks the server hands out
+std::vector<DeckData> ReadFixedDecks(const engine::Json&);  // for the two formats with decks from the server
 inline constexpr Request<std::vector<DeckData>()> OpenRoomGetHoFDeck{ApiType::OpenRoomGetDeckHof, {}, ReadFixedDecks},
     OpenRoomGetWindFallDeck{ApiType::OpenRoomGetDeckWindFall, {}, ReadFixedDecks};
 
@@ -107,6 +107,6 @@ namespace Data {
 inline Slot<quivel::InitializeRoomBattle> InitializeRoomBattle;
 }
 
-// The path of a request in a room of this kind; its own where all kinds share it.
+// The request's path for this kind of room. Without a special path it is the request's own.
 ApiType::Type PathOf(ApiType::Type openRoom, RoomKind);
 }  // namespace quivel

@@ -9,7 +9,7 @@
 namespace quivel {
 using engine::Json;
 
-static std::string EndOf(const Json& special) {  // "": it stays
+static std::string EndOf(const Json& special) {  // "": no end
     auto const* const end = special.Find("end_time");
     return end ? ConvertTime::ToLocal(end->ToText(), ConvertTime::FORMAT::TIME_DATE_LONG) : "";
 }
@@ -40,7 +40,7 @@ RoomHashTag ReadRoomHashTag(const Json& data) {
 
 static void ReadRules(HomeDraft& draft, const Json& inSession) {
     RoomRuleInfo rules(inSession.IsNull() ? Json::EmptyObject() : inSession);
-    draft.whenRead.push_back([rules]() mutable {  // the same answer may have ended the time before a new card set
+    draft.whenRead.push_back([rules]() mutable {  // runs later, because the same answer may end the prerelease
         auto const& next = CardRules::Current().prerelease;
         if (next && next->isPreRotation) rules.NormalRuleFormatList.push_back(Format::PreRotation);
         Data::RoomRule.Set(rules);

@@ -54,7 +54,7 @@ std::vector<ItemPurchaseData> ReadItemPurchases(const Json& data) {
 static std::string CardText(UserGoods::Type type, int cardId) {
     return Text("Shop_0150", {UserGoods::getUserGoodsName(type, cardId), 1});
 }
-// The others can be had all the same.
+// Skips unknown cards, so that the others can still be exchanged.
 template <class Card>
 static void Add(std::vector<Card>& cards, Card card) {
     auto const master = CardMaster::GetInstance(CardMaster::CardMasterId::Default);
@@ -63,7 +63,7 @@ static void Add(std::vector<Card>& cards, Card card) {
     else
         LeaveOut("the unknown card", std::to_string(card.CardId));
 }
-static int Number(std::string_view text) {  // 0 for what is none
+static int Number(std::string_view text) {  // 0 if it isn't a number
     int number = 0;
     auto const [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
     return error == std::errc() && end == text.data() + text.size() ? number : 0;

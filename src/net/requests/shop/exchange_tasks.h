@@ -1,5 +1,4 @@
-// Goods that are had for other goods: items, cards on loan for spot points, a card of a pack for the points that packs
-// bring.
+// Exchanging goods: items for items, borrowed cards for spot points, a card of a pack for pack points.
 #pragma once
 #include <array>
 
@@ -15,21 +14,21 @@ struct ItemPurchaseData {
     UserGoods::Type purchase_item_type{};
     std::int64_t PurchaseUserGoodsId = 0;
     int purchase_item_num = 0;
-    std::string purchase_name, textureName;  // of what he gets
+    std::string purchase_name, textureName;  // of the item that the player gets
     UserGoods::Type require_item_type{};
     std::int64_t RequireUserGoodsId = 0;
     int require_item_num = 0;
     bool isMonthryReset = false;
-    int rest = 0;  // how often he still can
+    int rest = 0;  // how many exchanges are left
 };
 std::vector<ItemPurchaseData> ReadItemPurchases(const engine::Json&);
 inline constexpr Request<std::vector<ItemPurchaseData>()> ItemPurchaseInfoTask{
     ApiType::ItemPurchaseInfo, {}, ReadItemPurchases};
 
 inline constexpr Request<void(int, int)> ItemPurchaseBuyTask{
-    ApiType::ItemPurchaseBuy, {"purchase_id", "rest"}, nullptr, spending};  // rest: as he has seen it
+    ApiType::ItemPurchaseBuy, {"purchase_id", "rest"}, nullptr, spending};  // rest: the number that the player has seen
 
-// ---- cards, by class: the neutral ones first
+// ---- cards, by class, neutral cards first
 inline constexpr int ClassLists = ClassCount + 1;
 template <class Card>
 using CardsByClass = std::array<std::vector<Card>, ClassLists>;
@@ -43,13 +42,13 @@ struct SpotCardExchangeInfo {
     bool IsPrereleaseCard = false;
     std::string GetExchangeCardText() const, GetExchangeCardTextSmall() const;
 };
-struct PrereleaseExchangeInfo {  // cards of a set that isn't out yet
+struct PrereleaseExchangeInfo {  // cards of a set that isn't released yet
     bool IsPrerelease = false;
     int RemainingExchangeableCount = 0;
 };
 struct SpotCardExchangeList {
     CardsByClass<SpotCardExchangeInfo> ExchangeableSpotCardListInClassDict;
-    int NextCycleOutPackId = 0;  // the card set that leaves next; 0: none
+    int NextCycleOutPackId = 0;  // the next card set to leave the rotation; 0: none
     PrereleaseExchangeInfo PrereleaseInfo;
 };
 SpotCardExchangeList ReadSpotCards(const engine::Json&);
@@ -60,7 +59,7 @@ inline constexpr Request<void(int, int)> SpotCardExchangeTask{
 struct GachaPointExchangeInfo {
     static constexpr int ExchangeNum = 1;
     int CardId = 0;
-    std::vector<ShopCommonRewardInfo> RewardList;  // that come with it, once
+    std::vector<ShopCommonRewardInfo> RewardList;  // extra rewards, given once
     bool IsReceived = false, IsDisplayPrize = false;
     std::string GetExchangeCardText() const;
 };
@@ -70,7 +69,7 @@ inline constexpr Request<CardsByClass<GachaPointExchangeInfo>(int, int)> GachaPo
 inline constexpr Request<void(int, int, int)> GachaPointExchangeTask{ApiType::GachaPointExchange,
                                                                      {"card_id", "parent_gacha_id", "odds_gacha_id"}};
 
-// ---- cards that bring their leader: a buyer may leave out those that he has
+// ---- cards that include their leader: buyers may exclude leaders that they own
 struct SelectSkinCardInfo {
     int CardId = 0, SkinId = 0;
     bool HasSkin = false;

@@ -15,7 +15,7 @@ namespace quivel {
 using engine::Json;
 
 static double ServerTimeOfAnswer() { return double(PlayerStaticData::UserTime.serverTime); }
-static constexpr int CardsOfSpecialPacks = 90002;  // one name for all of them
+static constexpr int CardsOfSpecialPacks = 90002;  // all special packs share this set's name
 
 static std::vector<PurchaseRewardInfo> ReadPurchaseRewards(const Json& list, const char* textId, int countedBy) {
     std::vector<PurchaseRewardInfo> rewards;
@@ -54,7 +54,7 @@ PrereleasePurchaseInfo::PrereleasePurchaseInfo(const Json& info)
       TicketRupyCountCurrent(info["open_count_by_ticket_and_rupy"].ToInt()),
       TicketRupyCountLimit(info["open_count_limit_by_ticket_and_rupy"].ToInt()),
       RewardsList(ReadPurchaseRewards(info["purchase_reward_list"], "Shop_0205", 1)) {
-    // They may know only an earlier end than that of this sale.
+    // CardRules may still hold an earlier prerelease, whose end says nothing about this sale.
     if (auto const& next = CardRules::Current().prerelease; next && double(next->endTime) > ServerTimeOfAnswer())
         RemainTime = {TimeUtil::FromUnixTime(next->endTime), ServerTimeOfAnswer()};
 }
@@ -91,7 +91,7 @@ PackConfig::PackConfig(const Json& pack)
     if (auto& point = pack["gacha_point"]; !point.IsNull()) GachaPointData.emplace(point);
     if (IsPrerelease) PrereleasePurchaseInfo.emplace(pack["pre_release_gacha_info"]);
     if (auto* const rewards = pack.Find("gacha_purchase_reward"))
-        SpecialPackRewardsList = ReadPurchaseRewards(*rewards, "Shop_0186", 10);  // ten packs a purchase
+        SpecialPackRewardsList = ReadPurchaseRewards(*rewards, "Shop_0186", 10);  // each purchase has ten packs
     int const set = IsSpecialCardPack() && PackId > 90000 ? CardsOfSpecialPacks : PackId;
     if (auto* const name = Master::Current()->CardSetNameMgr.Get(std::to_string(set))) Title = name->LongName;
 }
@@ -131,7 +131,7 @@ std::string PackConfig::GetTexturePath(Picture picture, bool isFetch) const {
     struct Row {
         const char* suffix;
         int (PackConfig::*id)() const;
-        bool hasPrerelease = false;  // a picture of its own for that time
+        bool hasPrerelease = false;  // there is another picture during the prerelease
     };
     static constexpr Row rows[] = {
         {"_poster", &PackConfig::GetGachaIdForUIResource, true},

@@ -1,5 +1,5 @@
-// A card pack on sale, as the server tells it. Nothing changes it after that: the list of packs is asked for anew after
-// each purchase, and whoever still shows an old pack holds it.
+// A card pack on sale. It never changes: after each purchase the list is requested again, and a screen that shows an
+// old pack keeps that copy.
 #pragma once
 #include <memory>
 
@@ -18,7 +18,7 @@ enum class PackCategory {
     LegendAndLeaderSkinSinglePack
 };
 
-// How packs are paid.
+// How a pack is paid for.
 // clang-format off
 enum class CardPackType {
     NONE, CRYSTAL, CRYSTAL_MULTI, DAILY, TICKET, TICKET_MULTI, RUPY, RUPY_MULTI, CRYSTAL_SPECIAL, CRYSTAL_SELECT_SKIN,
@@ -33,15 +33,15 @@ struct PackChildGachaInfo {  // one way to buy a pack
 
     int GachaId = 0;
     CardPackType PackType = CardPackType::NONE;
-    int Cost = 0;                  // of one pack
+    int Cost = 0;                  // for one pack
     std::int64_t UserGoodsId = 0;  // the ticket
     bool IsDailySingle = false;
-    int AvailableCount = 0, PackCountBuyPer = 0;  // free packs left, and how many of them come at once
+    int AvailableCount = 0, PackCountBuyPer = 0;  // free packs left, and how many open at once
     std::string CampaignName;
-    int OverrideIncreaseGachaPoint = 0;  // pack points in place of the usual ones; 0: the usual ones
+    int OverrideIncreaseGachaPoint = 0;  // replaces the usual number of pack points; 0: doesn't
     std::optional<int> FreeGachaCampaignId;
 
-    int CostGoodsCount() const;  // tickets that the player has
+    int CostGoodsCount() const;  // how many of these tickets the player has
     bool IsFreePack() const {
         return PackType == CardPackType::FREE_PACKS || PackType == CardPackType::FREE_PACK_WITH_SKIN;
     }
@@ -49,7 +49,7 @@ struct PackChildGachaInfo {  // one way to buy a pack
     bool IsShowPinkRibbon() const { return FreeGachaCampaignId == CAMPAIGN_LEGEND_AND_SKIN_ID; }
 };
 
-// Each pack brings points; with enough of them a card of that pack can be chosen.
+// Each pack brings pack points. With enough of them the player can choose a card of that pack.
 struct GachaPointData {
     GachaPointData() = default;
     explicit GachaPointData(const engine::Json&);
@@ -58,18 +58,18 @@ struct GachaPointData {
     int GachaPointPackId = 0, IncreaseGachaPoint = 0;
 };
 
-// Packs of a card set that is still to come: how many of them he may have.
+// Packs of a card set that isn't released yet: how many the player may buy.
 struct PrereleasePurchaseInfo {
     PrereleasePurchaseInfo() = default;
     explicit PrereleasePurchaseInfo(const engine::Json&);
-    int CurrentCount = 0, LimitCount = 0;  // 0: no limit
+    int CurrentCount = 0, LimitCount = 0;  // LimitCount 0: no limit
     int PreReleasePointCurent = 0, PreReleasePointLimit = 0;
     int TicketRupyCountCurrent = 0, TicketRupyCountLimit = 0;
     quivel::RemainTime RemainTime;
     std::vector<PurchaseRewardInfo> RewardsList;
 
     bool IsCountLimitedPrerelease() const { return LimitCount != 0; }
-    int GetAbleBuyPackNum() const;  // still; many without a limit
+    int GetAbleBuyPackNum() const;  // how many more the player may buy; the largest int without a limit
     int TicketRupyCountRemain() const;
 };
 
@@ -78,25 +78,25 @@ struct PackBannerData {
 };
 
 struct PackConfig {
-    static constexpr int LEGEND_PACK_GACHA_ID = 90001;  // the newcomer's first one
+    static constexpr int LEGEND_PACK_GACHA_ID = 90001;  // a newcomer's first pack
     static constexpr std::int64_t UsualSleeve = 3000011;
     static constexpr int NoClass = 10;
     PackConfig() = default;
     explicit PackConfig(const engine::Json&);
 
     std::vector<PackChildGachaInfo> ChildGachaInfoList;
-    int PackId = 0, BasePackId = 0, GachaType = 0;  // an ordinary pack has its card set's id
+    int PackId = 0, BasePackId = 0, GachaType = 0;  // PackId: the card set's id for ordinary packs
     std::string Title, Description;
     std::int64_t SleeveId = UsualSleeve,
-                 SpecialSleeveId = UsualSleeve;  // behind its cards, and behind a special pack's last
+                 SpecialSleeveId = UsualSleeve;  // SpecialSleeveId: for the last card of a special pack
     PackCategory Category = PackCategory::None;
-    int OverrideDrawEffectPackId = 0, OverrideUIEffectPackId = 0;  // whose show and pictures it has
+    int OverrideDrawEffectPackId = 0, OverrideUIEffectPackId = 0;  // whose effects and pictures it uses
     bool IsHideNotEnoughBuy = false, IsNew = false, IsPrerelease = false;
     int OpenCount = 0, OpenCountLimit = 0;
     quivel::RemainTime RemainTime;
     std::vector<PackBannerData> ListPackBanner;
     std::optional<quivel::GachaPointData> GachaPointData;
-    int SelectedClassId = NoClass;  // of a starter pack
+    int SelectedClassId = NoClass;  // for a starter pack
     std::optional<quivel::PrereleasePurchaseInfo> PrereleasePurchaseInfo;
     std::vector<PurchaseRewardInfo> SpecialPackRewardsList;
     ShopExpirtyInfo ExpirtyInfo;
@@ -108,7 +108,7 @@ struct PackConfig {
     bool IsSpecialLayout() const;
     bool IsUsePackPointLayout() const { return !IsSpecialLayout() && !IsPrerelease; }
     bool IsNeedRemainTime() const;
-    bool IsSaleOver() const;  // the next one may have other rewards
+    bool IsSaleOver() const;  // a later sale may have other rewards
     static constexpr bool IsBasicPackId(int id) { return id > 10000 && id <= 14999; }
     static constexpr bool IsAdditionalPackId(int id) { return id > 15000 && id <= 19999; }  // a set's second pack
 
@@ -116,7 +116,7 @@ struct PackConfig {
     int GetGachaIdForUIResource() const { return IsSpecialCardPack() ? OverrideUIEffectPackId : PackId; }
     int GetGachaIdForEffectResource() const;
     int GetTicketId() const;
-    bool EnableBuyPack() const;  // for a ticket, or free
+    bool EnableBuyPack() const;  // with a ticket, or free
 
     enum class Picture { Poster, BounsPoster, TitleLogo, DrumrollLogo, AppealImage };
     std::string GetTexturePath(Picture, bool isFetch) const;

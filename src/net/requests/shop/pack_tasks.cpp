@@ -27,7 +27,7 @@ void ReadPackInfo(const Json& data) {
     PackInfo info;
     for (auto& row : data["pack_config_list"].Items()) try {
             info.dataList.push_back(std::make_shared<PackConfig>(row));
-        } catch (const std::exception& e) {  // the others are sold all the same
+        } catch (const std::exception& e) {  // one broken pack doesn't hide the others
             engine::LogError("card pack: " + std::string(e.what()));
         }
     if (auto* const first = data.Find("pack_first_transition_data"))

@@ -1,4 +1,4 @@
-// What the shops' answers tell of their goods: prices, what is in them, until when they are sold.
+// What all shops tell about their goods: prices, contents, end of the sale.
 #pragma once
 #include <cstdint>
 #include <optional>
@@ -10,22 +10,23 @@ class Json;
 }
 
 namespace quivel {
-// A sale ends at some time, or when a card set comes out; many have no end.
+// A sale ends at a certain time, or when a card set is released. Many never end.
 struct ShopExpirtyInfo {
     static constexpr const char* JSON_KEY = "sales_period_info";
     ShopExpirtyInfo() = default;
     explicit ShopExpirtyInfo(const engine::Json& period);
-    std::string GetText() const;  // "" without an end
+    std::string GetText() const;  // "" if it never ends
     bool IsEnableText() const { return SaleEndSeries || !SaleEndTimeText.empty(); }
     std::optional<int> SaleEndSeries;
-    std::string SaleEndTimeText;  // for players
+    std::string SaleEndTimeText;  // for display
 };
 
-enum class SalesType { free, crystal, rupy, ticket };  // how a product was paid: "sales_type" of a purchase
+enum class SalesType { free, crystal, rupy, ticket };  // how a product is paid for: "sales_type" in requests
 
-// What one product costs. Without a price it can't be had for that; a free one is taken whatever stands here.
+// The price of a product. Without a price in some currency, it can't be bought with it. If it is free, the prices don't
+// matter.
 struct ShopCommonSaleInfo {
-    std::string name, path;  // it may hold line breaks; the picture's name
+    std::string name, path;  // name: may have line breaks; path: the picture's name
     bool isFree = false;
     std::optional<int> costCrystal, costRupy, costTicket, haveTicketNum;
     std::optional<std::int64_t> costTicketItemId;
@@ -36,14 +37,14 @@ struct ShopCommonRewardInfo {
     ShopCommonRewardInfo() = default;
     ShopCommonRewardInfo(int type, std::int64_t id, int num) : Type(type), UserGoodsId(id), Num(num) {}
     explicit ShopCommonRewardInfo(const engine::Json& row);  // {"reward_type", "reward_detail_id", "reward_number", …}
-    int Type = 0;                                            // a kind of goods
+    int Type = 0;                                            // UserGoods::Type
     std::int64_t UserGoodsId = 0;
     int Num = 0;
     bool IsAlreadyGet = false;
 };
 std::vector<ShopCommonRewardInfo> ReadShopRewards(const engine::Json& list);
 
-// What there is for the third purchase, or for all of a series.
+// A reward for the third purchase, for example, or for completing a series.
 struct PurchaseRewardInfo {
     std::string PurchaseNthText;
     std::vector<ShopCommonRewardInfo> RewardInfoList;

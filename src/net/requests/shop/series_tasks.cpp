@@ -16,7 +16,7 @@ namespace {
 struct PriceKeys {
     const char *crystal, *rupy, *ticket = "", *ticketId = "";
 };
-// sold: whatever has the period of the sale.
+// sold: the JSON object that has the sale's period.
 ShopCommonSaleInfo ReadSale(std::string_view name, std::string path, const Json& prices, const PriceKeys& keys,
                             const Json& sold) {
     auto const number = [&](const char* key) {
@@ -32,7 +32,7 @@ ShopCommonSaleInfo ReadSale(std::string_view name, std::string path, const Json&
     return sale;
 }
 
-// Whatever is broken is left out, and the others are sold all the same.
+// Logs and skips broken entries, so that the others can still be sold.
 template <class Product>
 std::vector<Product> ReadEach(const Json& rows, auto&& read) {
     std::vector<Product> list;
@@ -101,7 +101,7 @@ std::vector<SkinSeriesPurchaseInfo> ReadSkinSeries(const Json& data) {
             series.saleInfo =
                 ReadSale(known->SetName, "class_skin_set_" + std::to_string(series.series_id), row["set_prices"],
                          {"set_price_crystal", "set_price_rupy", "set_price_ticket", "ticket_id"}, row);
-            // All of them are his: what comes with the set is a present.
+            // The player owns all of them, so the set is free and gives its extra rewards.
             if (series.is_completed && series.rewardStatus == Series::RewardStatus::not_got)
                 series.saleInfo.isFree = true;
         }

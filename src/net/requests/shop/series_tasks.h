@@ -1,5 +1,5 @@
-// Leaders, sleeves and built decks: what is sold of them, in series, and buying it. Series that the tables don't know
-// are left out.
+// The shops for leaders, sleeves and built decks: the series on sale, and buying from them. Series that the tables
+// don't know are skipped.
 #pragma once
 #include "masterdata/cosmetics.h"
 #include "net/requests/home/achieved_info.h"
@@ -10,7 +10,7 @@ namespace quivel {
 struct ShopProductInfo {
     int product_id = 0;
     ShopCommonSaleInfo saleInfo;
-    std::vector<ShopCommonRewardInfo> rewardInfoList;  // what is in it
+    std::vector<ShopCommonRewardInfo> rewardInfoList;  // the contents
     bool is_purchased = false;                         // and can't be bought again
 };
 template <class Product>
@@ -28,53 +28,56 @@ inline constexpr Request<std::vector<SleeveSeriesPurchaseInfo>()> SleevePurchase
 inline constexpr Request<void(int, int, SalesType)> SleeveBuyTask{
     ApiType::SleeveBuy, {"series_id", "product_id", "sales_type"}, nullptr, spending};
 void ReadSleeves(const engine::Json&);
-inline constexpr Request<void()> SleeveListTask{ApiType::SleeveList, {}, ReadSleeves};  // those that he has
+inline constexpr Request<void()> SleeveListTask{ApiType::SleeveList, {}, ReadSleeves};  // sleeves that the player owns
 
 // ---- leaders
 struct SkinProductInfo : ShopProductInfo {
     int leader_skin_id = 0;
-    std::string description, cv_name;  // cv_name: whose voice it is
+    std::string description, cv_name;  // cv_name: the voice actor
 };
 struct SkinSeriesPurchaseInfo : ShopSeriesInfo<SkinProductInfo> {
-    enum class eSetSalesStatus { None, Enable, Disable };  // all of them at once. Disable: it can only be looked at
-    enum class RewardStatus { none, not_got, got };        // for whoever has them all
+    // whether the whole set is on sale; Disable: visible, but can't be bought
+    enum class eSetSalesStatus { None, Enable, Disable };
+    enum class RewardStatus { none, not_got, got };  // a reward for owning the whole set
     eSetSalesStatus SetSalesStatus = eSetSalesStatus::None;
     RewardStatus rewardStatus = RewardStatus::none;
     bool is_completed = false;
-    ShopCommonSaleInfo saleInfo;                       // of the set
-    std::vector<ShopCommonRewardInfo> rewardInfoList;  // that comes with the set
+    ShopCommonSaleInfo saleInfo;                       // the price of the set
+    std::vector<ShopCommonRewardInfo> rewardInfoList;  // extra rewards of the set
 };
 std::vector<SkinSeriesPurchaseInfo> ReadSkinSeries(const engine::Json&);
 inline constexpr Request<std::vector<SkinSeriesPurchaseInfo>()> SkinPurchaseInfoTask{
     ApiType::SkinInfo, {}, ReadSkinSeries};
-// item_id: of the ticket, else null.
+// item_id: the ticket's; null if it isn't paid with tickets.
 inline constexpr Request<void(int, SalesType, engine::Json)> SkinBuySingleTask{
     ApiType::SkinBuySingle, {"product_id", "sales_type", "item_id"}, nullptr, spending};
 inline constexpr Request<void(int, SalesType, engine::Json)> SkinBuyMultiTask{
     ApiType::SkinBuyMulti, {"series_id", "sales_type", "item_id"}, nullptr, spending};
-inline constexpr Request<void(int, SalesType)> SkinBuyMultiRewardTask{// for nothing
+inline constexpr Request<void(int, SalesType)> SkinBuyMultiRewardTask{// free
                                                                       ApiType::SkinBuyMultiReward,
                                                                       {"series_id", "sales_type"},
                                                                       nullptr,
                                                                       spending};
 void ReadLeaderSkins(const engine::Json&);
-inline constexpr Request<void()> LeaderSkinInfoTask{ApiType::LeaderSkinInfo, {}, ReadLeaderSkins};  // those that he has
+// leaders that the player owns
+inline constexpr Request<void()> LeaderSkinInfoTask{ApiType::LeaderSkinInfo, {}, ReadLeaderSkins};
 
 // ---- built decks
 struct BuildDeckProductInfo : ShopProductInfo {
     std::string deck_code;
-    int leader_id = 0, featured_card_id = 0;  // leader_id: its class
+    int leader_id = 0, featured_card_id = 0;  // leader_id: the class
     int purchase_num_max = 0, purchase_num_current = 0;
     bool is_first_price = false;
     std::vector<BuildDeckCard> cardList;
-    std::vector<int> CardIdList() const;  // each copy of them
+    std::vector<int> CardIdList() const;  // an id for each copy
     bool ContainsOnlyRotationCards() const;
 };
 struct BuildDeckSeriesPurchaseInfo : ShopSeriesInfo<BuildDeckProductInfo> {
-    std::vector<PurchaseRewardInfo> seriesRewardList;  // for the first, second … deck that is bought
+    std::vector<PurchaseRewardInfo> seriesRewardList;  // for buying the first deck, the second, and so on
 };
 std::vector<BuildDeckSeriesPurchaseInfo> ReadBuildDeckSeries(const engine::Json&, const int&);
-// add_series_id: one that is told of in any case, as the player has just paid for it with his last ticket; else 0.
+// add_series_id: a series that the answer must contain, because the player has just spent the last ticket on it;
+// otherwise 0.
 inline constexpr Request<std::vector<BuildDeckSeriesPurchaseInfo>(int)> BuildDeckPurchaseInfoTask{
     ApiType::BuildDeckInfo, {"add_series_id"}, ReadBuildDeckSeries};
 struct PurchaseCountStatus {

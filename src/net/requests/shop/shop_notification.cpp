@@ -41,7 +41,7 @@ bool ShopNotification::NeedsFooterBadgeIcon() const {
     return std::ranges::any_of(shopSections, [this](auto& row) { return (this->*row.second).NeedsFooterBadgeIcon; });
 }
 
-// ---- what comes with the answers of load and home
+// ---- parts of the answers for load and home
 namespace {
 template <class Draft>
 void ReadOffers(Draft& draft, const Json& list) {

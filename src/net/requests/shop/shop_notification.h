@@ -1,4 +1,4 @@
-// What home tells of the shops: something new, a sale that ends, something free.
+// News about the shops at home: new goods, sales that end soon, free goods.
 #pragma once
 #include <optional>
 
@@ -10,12 +10,12 @@ struct ShopNotification {
     struct ShopAppealInfo {
         ShopAppealInfo() = default;
         explicit ShopAppealInfo(const engine::Json& shop);
-        std::optional<quivel::RemainTime> RemainTime;  // of the sale
+        std::optional<quivel::RemainTime> RemainTime;  // until the sale ends
         bool IsNew = false, IsCollaborationPanel = false, NeedsCampaignDisplay = false, NeedsFooterBadgeIcon = false;
     };
     ShopAppealInfo AppealCardPack, AppealBuildDeck, AppealSleeve, AppealLeaderSkin;
     void SetShopNotification(const engine::Json& shops);
-    void SetShopBadgeEnable(const engine::Json& badges);  // other answers bring only those
+    void SetShopBadgeEnable(const engine::Json& badges);  // for answers that contain only the marks
     bool NeedsFooterBadgeIcon() const;
 };
 namespace Data {

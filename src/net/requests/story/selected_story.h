@@ -1,5 +1,5 @@
-// What the player has chosen on the way to a chapter of the story, and how the chapter has ended. Each way into the
-// story makes it anew; the screens fill it step by step, and forget a part of it whenever he goes back.
+// The player's current choice in the story: section, leader, chapter, and how the chapter ended. Each way into the
+// story begins a new one. The screens fill it step by step, and clear the last step when the player goes back.
 #pragma once
 #include <memory>
 #include <optional>
@@ -19,21 +19,21 @@ class SelectedStoryInfo {
 public:
     SelectedStoryInfo() = default;
     explicit SelectedStoryInfo(quivel::StoryEntranceType entrance) : StoryEntranceType(entrance) {}
-    using Chara = const ClassCharacterMasterData*;  // none without one
+    using Chara = const ClassCharacterMasterData*;  // may be null
 
     quivel::StoryEntranceType StoryEntranceType = quivel::StoryEntranceType::None;
     StorySectionPtr SectionData;
-    Chara SectionCharaData = nullptr;  // of sections that one leader plays from beginning to end
+    Chara SectionCharaData = nullptr;  // for sections with one leader from beginning to end
     Chara ChapterCharaData = nullptr;
     StoryChapterPtr ChapterData;
     std::optional<int> SubChapterId;
     ScenarioPart Part = ScenarioPart::None;
     ScenarioOption Option;
-    std::shared_ptr<const ScenarioTemporaryVoice::DownloadInfo> TemporaryVoiceDownloadInfo;  // none: nothing is missing
-    // What the choice of chapters showed when he left it, so that it can show what has changed.
+    std::shared_ptr<const ScenarioTemporaryVoice::DownloadInfo> TemporaryVoiceDownloadInfo;  // null: nothing is missing
+    // The state of the chapter list when the player left it. On return the list shows what has changed.
     std::optional<int> ReleasedChapterNum, ReplayChapterIndex;
     std::optional<std::vector<std::string>> UnlockedSelections;
-    std::optional<std::string> ChosenUnlockChapterId;  // by a choice within the chapter
+    std::optional<std::string> ChosenUnlockChapterId;  // through a choice within the chapter
     bool IsFailure = false, IsRetire = false, IsGoBadEnd = false;
 
     void SetSection(int sectionId);
@@ -47,7 +47,7 @@ public:
     void ClearInfoForLeaderSelectionScene();
     void ClearInfoForSectionSelectionScene();
 
-    // Without a section it is the tutorial's; without a chapter there is no battle, no reward and no next one.
+    // No section means the tutorial. Without a chapter there is no battle, no reward and no next chapter.
     int SectionId() const { return SectionData ? SectionData->Id : StorySection::TUTORIAL_SECTION_ID; }
     std::optional<int> SectionCharaId() const { return IdOf(SectionCharaData); }
     std::optional<int> SectionClassId() const { return ClassOf(SectionCharaData); }

@@ -31,7 +31,7 @@ BattleSettingBaseData::BattleSettingBaseData(const Json& chapter)
       FieldId(chapter["battle3dfield_id"].ToInt()),
       BgmId(MusicIn(chapter, "bgm_id")) {}
 
-// Words and looks of a leader: his skin's own, or a variation of them.
+// The texts and faces of a leader: the skin's own ones, or a variation.
 static std::string EmotionOf(int charaId, int variation) {
     auto const* chara = DataMgr::GetCharaPrmByCharaId(charaId);
     if (!chara) return "";
@@ -100,7 +100,7 @@ StoryChapterData::StoryChapterData(const Json& data)
       EnemyAiId(data["enemy_ai_id"].ToInt()),
       MapIconPos{data["x_coordinate"].ToFloat(), data["y_coordinate"].ToFloat()},
       IsDisplayMapIcon(data["show_coordinate"].ToInt() == 1),
-      // Servers spell it so, or as it should be.
+      // Some servers send the key with this stray space, some without.
       IsEnableDragMapBG(data[data.Has("is_camera_ movable") ? "is_camera_ movable" : "is_camera_movable"].ToInt() == 1),
       ChapterButtonBgId(data["bg_file_name"].ToInt()),
       ChapterEffectPath(data["chapter_effect_path"].ToText()) {

@@ -1,5 +1,5 @@
-// The story as the server tells it: its sections, the chapters of one of them, the leaders who may play it, and what a
-// chapter's end has brought. Answers replace these records as a whole; whoever still shows one keeps it.
+// The story as the server describes it: sections, the chapters of one section, the available leaders, the rewards of a
+// chapter. Answers replace these records as a whole; a screen that shows an old one keeps it.
 #pragma once
 #include <array>
 #include <memory>
@@ -16,12 +16,12 @@
 namespace quivel {
 struct TutorialAreaSelect;
 
-// By which door the player has come; it decides where "back" leads.
+// How the player entered the story; "back" leads there.
 enum class StoryEntranceType { None, MainStory, LimitedStory, EventStory, AllStory };
-enum class StoryApiType { None, MainStory, LimitedStory, EventStory };  // whose requests a section uses
+enum class StoryApiType { None, MainStory, LimitedStory, EventStory };  // which requests a section uses
 
-// ---- the battle of a chapter, for the decks of one class
-struct BattleSettingBaseData {  // what holds unless a class has its own
+// ---- a chapter's battle; it can differ for each class
+struct BattleSettingBaseData {  // applies unless a class overrides it
     explicit BattleSettingBaseData(const engine::Json& chapter);
     int PlayerCharaId, EnemyCharaId, EnemyClassId, EnemyAiId, FieldId;
     std::string BgmId;
@@ -35,7 +35,7 @@ struct BattleSettingData {
 // ---- chapters
 struct StoryChapterData {
     static constexpr int SUB_CHAPTER_ALL = ScenarioId::SUB_CHAPTER_ALL;
-    enum class ChapterClearStatus { NotCleared, AlreadyRead, Cleared };  // read: but its end is still to come
+    enum class ChapterClearStatus { NotCleared, AlreadyRead, Cleared };  // AlreadyRead: partly done
     struct SubChapterData {
         int StoryId = 0, SubChapterId = 0;
         ChapterClearStatus ClearStatus = ChapterClearStatus::NotCleared;
@@ -46,20 +46,20 @@ struct StoryChapterData {
         std::int64_t RewardUserGoodsId = 0;
         int RewardNumber = 0;
     };
-    explicit StoryChapterData(const engine::Json&);  // throws for a broken one
-    // A chapter of the first steps, by how far the player has come.
+    explicit StoryChapterData(const engine::Json&);  // throws if the data is broken
+    // A chapter of the tutorial, for a player who has reached this step.
     StoryChapterData(const TutorialAreaSelect&, int tutorialStep);
 
     int StoryId = 0, SectionId = 0, CharaId = 0;
-    std::string ChapterId,
-        NextChapterId = "0";  // "3", or "3a" where the way forks; next ones "4" or "3a 3b", "0": none
+    // ChapterId: "3", or "3a" where the story branches. NextChapterId: "4" or "3a 3b"; "0": none
+    std::string ChapterId, NextChapterId = "0";
     std::vector<SubChapterData> SubChapterDatas;
     bool ExistsSecondHalfStory = false, ExistsStoryMovie = false, IsMaintenanceChapter = false, IsReleased = false,
          IsLocked = false;
-    std::string UnlockConditionText;  // "": none, as below
+    std::string UnlockConditionText;  // "": no condition
     ChapterClearStatus ClearStatus = ChapterClearStatus::NotCleared;
     std::vector<StoryReward> Rewards;
-    std::string LastChapterClearTextId;  // of a section's last chapter
+    std::string LastChapterClearTextId;  // only for the last chapter of a section
     std::string SelectionDisplayPosition, SelectionTextId, RequiredChapterId, RouteName;
     int ChapterRowNum = 0, RequiredChapterRowNum = 0, NextChapterRowNum = 0;
     std::vector<std::string> NextChapterSplitted;
@@ -72,8 +72,8 @@ struct StoryChapterData {
     bool IsDisplayMapIcon = false, IsEnableDragMapBG = false;
     int ChapterButtonBgId = 0;
     std::string ChapterEffectPath;
-    int TutorialStep = 0;                      // 0: no chapter of the first steps
-    bool IsNotReleasedDisplayChapter = false;  // shown before its time; the screens say so
+    int TutorialStep = 0;                      // 0: not a tutorial chapter
+    bool IsNotReleasedDisplayChapter = false;  // visible before its release; set by the screens
 
     bool IsAlreadyRead() const { return ClearStatus == ChapterClearStatus::AlreadyRead; }
     bool IsCleared() const { return ClearStatus == ChapterClearStatus::Cleared; }
@@ -82,28 +82,29 @@ struct StoryChapterData {
     bool IsBranchChapter() const;
     bool IsExistNextChapter() const { return NextChapterId != "0"; }
     bool IsClassTutorial() const { return SectionId == 1 && ChapterId == "1"; }
-    bool IsFixedDeck() const;   // it brings its own
-    bool IsSkipBattle() const;  // it may be, and the player wants it so
+    bool IsFixedDeck() const;   // the chapter provides the deck
+    bool IsSkipBattle() const;  // the battle can be skipped, and the player wants that
     bool IsDoBattle() const { return ExistsBattle && !IsSkipBattle(); }
-    std::vector<int> AvailableDeckClassList() const;  // each once, in their order, as the next
+    // Both lists name each class or leader once, in the order of the settings.
+    std::vector<int> AvailableDeckClassList() const;
     std::vector<int> CharaIdList() const;
-    bool IsDuplicateDeckClass() const;  // two leaders of one class may fight
+    bool IsDuplicateDeckClass() const;  // several leaders of one class are available
     const BattleSettingData* FindBattleSettingDataByDeckSkinId(int) const;
     const BattleSettingData* FindBattleSettingDataByDeckClassId(int) const;
     const BattleSettingData* FindBattleSettingDataByPlayerCharaId(int) const;
     const SubChapterData* FindSubChapterData(int subChapterId) const;
-    bool IsFirstClearedBy(std::optional<int> subChapterId) const;  // nothing else of it is left to play
+    bool IsFirstClearedBy(std::optional<int> subChapterId) const;  // this completes the chapter for the first time
     std::vector<int> AllSubStoryIds() const;
     std::vector<int> GetStartStoryIds(std::optional<int> subChapterId) const;
-    int GetFinishStoryId(std::optional<int> subChapterId) const;  // the chapter's own for all sub-chapters at once
+    int GetFinishStoryId(std::optional<int> subChapterId) const;  // the chapter's own id for SUB_CHAPTER_ALL
 };
 using StoryChapterPtr = std::shared_ptr<StoryChapterData>;
 struct StoryInfo {
     std::vector<StoryChapterPtr> ChapterDataList;
-    StoryChapterPtr FindChapterData(std::string_view chapterId) const;  // none without it
-    // The battle that was lost, or is under way.
+    StoryChapterPtr FindChapterData(std::string_view chapterId) const;  // null: no such chapter
+    // The current battle, or the last one lost.
     bool IsPreBuildDeck = false, IsTrialDeck = false, HasUsedTrialDeck = false, IsStoryBattleDone = false;
-    bool IsResultSkipped = false;  // its rewards are shown after the second half
+    bool IsResultSkipped = false;  // the rewards are shown after the second half
 };
 
 // ---- sections
@@ -117,7 +118,7 @@ struct StorySectionData {
     int ReleasedCharaCount = 0, FinishedCharaCount = 0, BackGroundId = 0;
     quivel::StoryApiType StoryApiType = quivel::StoryApiType::None;
     std::string SpoilerMessage;
-    ViewScene ChapterSelectionView = ViewScene::AreaSelect;  // or the flow chart
+    ViewScene ChapterSelectionView = ViewScene::AreaSelect;  // or StoryChapterSelectionFlowChart
     bool IsTutorialCategory() const;
     bool IsTutorial() const { return IsTutorialCategory() && !IsFinish; }
     bool IsTutorialReplay() const { return IsTutorialCategory() && IsFinish; }
@@ -127,14 +128,15 @@ using StorySectionPtr = std::shared_ptr<const StorySectionData>;
 struct StorySection {
     static constexpr int TUTORIAL_SECTION_ID = 0;
     std::vector<StorySectionPtr> DataList;
-    StorySectionPtr GetSectionData(int sectionId) const;  // an empty one, which is the tutorial's, for an unknown id
+    // for an unknown id an empty section, which means the tutorial
+    StorySectionPtr GetSectionData(int sectionId) const;
 };
 
 // ---- leaders
 struct StoryLeaderSelectData {
     int CharaId = 0;
     bool IsFinished = false;
-    std::string CurrentChapter;  // the one that he has reached
+    std::string CurrentChapter;  // the chapter that this leader has reached
     int ClassId() const;
 };
 struct StoryLeaderSelect {
@@ -148,6 +150,6 @@ namespace Data {
 inline Slot<quivel::StorySection> StorySection;
 inline Slot<quivel::StoryInfo> StoryInfo;
 inline Slot<quivel::StoryLeaderSelect> StoryLeaderSelect;
-inline Slot<BattleFinishDetail> StoryFinish;  // of the last chapter that has ended
+inline Slot<BattleFinishDetail> StoryFinish;  // of the last chapter played
 }  // namespace Data
 }  // namespace quivel

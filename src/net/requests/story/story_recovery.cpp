@@ -28,7 +28,7 @@ static std::optional<int> GetNullableValue(const Json& value) {
     int const number = value.ToInt();
     return number == NONE ? std::nullopt : std::optional(number);
 }
-static std::vector<std::string> Split(const std::string& text) {  // of nothing there is one, an empty one
+static std::vector<std::string> Split(const std::string& text) {  // an empty text gives one empty part
     std::vector<std::string> parts(1);
     for (char const c : text) c == ' ' ? void(parts.emplace_back()) : parts.back().push_back(c);
     return parts;
@@ -75,7 +75,7 @@ Json StoryRecoveryData::ToJsonData() const {
     return data;
 }
 
-// ---- back into it
+// ---- resuming the story
 static engine::Routine Ask(TaskPtr task, std::shared_ptr<bool> isTold) {
     auto const isOver = std::make_shared<bool>(!task);
     auto const end = [isOver] { *isOver = true; };
@@ -84,7 +84,7 @@ static engine::Routine Ask(TaskPtr task, std::shared_ptr<bool> isTold) {
     auto const hasEnded = engine::Until([isOver] { return *isOver; });
     co_await hasEnded;
 }
-// They may have gone since the chapter began, and its second half is still to come.
+// The second half needs its voices, and they may have been deleted since the chapter began.
 static engine::Routine FindMissingVoices(const SelectedStoryInfo& story) {
     auto const isOver = std::make_shared<bool>(false);
     ScenarioTemporaryVoice::GetDownloadInfo(
@@ -108,7 +108,8 @@ engine::Routine StoryRecoveryData::Resume(StoryRecoveryData data) {
     co_await Ask(StorySectionTask(story, true), isTold);
     if (!std::exchange(*isTold, false) || !Data::SelectedStoryInfo) co_return;
     Data::SelectedStoryInfo->SetSection(data.SectionId);
-    if (Data::SelectedStoryInfo->SectionId() != data.SectionId) {  // it has gone since then; this isn't the tutorial
+    // the section is gone; SectionId() 0 would mean the tutorial
+    if (Data::SelectedStoryInfo->SectionId() != data.SectionId) {
         Data::SelectedStoryInfo->SectionData = nullptr;
         co_return;
     }

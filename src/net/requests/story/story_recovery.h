@@ -1,5 +1,5 @@
-// What the file of a broken battle keeps of the story: all of the player's choice that the server can't tell again. Who
-// records battles puts ToJsonData's members among those of the battle's beginning.
+// The part of an interrupted battle's file that belongs to the story: what the player chose, as far as the server
+// doesn't know it. The battle's recorder adds the members of ToJsonData to its first record.
 #pragma once
 #include "engine/core/routine.h"
 #include "net/requests/story/selected_story.h"
@@ -10,8 +10,8 @@ class Json;
 
 namespace quivel {
 struct StoryRecoveryData {
-    explicit StoryRecoveryData(const SelectedStoryInfo&);  // of a chapter that has begun
-    explicit StoryRecoveryData(const engine::Json&);       // throws JsonError where one of them is missing or unknown
+    explicit StoryRecoveryData(const SelectedStoryInfo&);  // for a chapter that has begun
+    explicit StoryRecoveryData(const engine::Json&);       // throws JsonError if a member is missing or unknown
     engine::Json ToJsonData() const;
 
     quivel::StoryEntranceType StoryEntranceType;
@@ -25,8 +25,8 @@ struct StoryRecoveryData {
     std::optional<int> ReplayChapterIndex;
     std::optional<std::vector<std::string>> UnlockedSelections;
 
-    // Becomes the player's choice again, for ISingleBattleRecovery::RecoverStory. If the server doesn't tell the rest,
-    // or knows no such chapter any more, it stays without one.
+    // Restores the player's choice, for ISingleBattleRecovery::RecoverStory. If the server doesn't answer, or no longer
+    // has the chapter, the choice stays without a chapter.
     static engine::Routine Resume(StoryRecoveryData);
 };
 }  // namespace quivel

@@ -1,5 +1,5 @@
-// Requests of the story. Each goes to the requests of the main, a limited or an event story, as the chosen section says.
-// A choice whose kind has no such request makes none: the task is none, and there is no way on.
+// Requests of the story. The chosen section decides whether they go to the main, a limited or an event story. If that
+// kind of story lacks the request, the function returns null and the player can't go on.
 #pragma once
 #include "game/decks/deck_groups.h"
 #include "net/requests/request.h"
@@ -7,14 +7,14 @@
 
 namespace quivel {
 TaskPtr StorySectionTask(const SelectedStoryInfo&, bool is_disp_first_tips);
-TaskPtr StoryInfoTask(const SelectedStoryInfo&);  // the section's chapters, for its leader
+TaskPtr StoryInfoTask(const SelectedStoryInfo&);  // the section's chapters, for the chosen leader
 TaskPtr StoryLeaderSelectTask(const SelectedStoryInfo&);
 using StoryDeckListTaskPtr = std::shared_ptr<AnsweredTask<DeckGroupListData>>;
 StoryDeckListTaskPtr StoryDeckListTask(const SelectedStoryInfo&, int storyId);
-// The next battle gets the chapter's special rules. Those of the last one are over, whatever the answer is.
+// Sets the special rules for the chapter's battle. The old rules are removed even if the request fails.
 TaskPtr StoryStartTask(const SelectedStoryInfo&);
 
-// ---- the end. Told twice, it counts once: the server's "has ended already" is as good as its thanks.
+// ---- the end. A second report counts as a success: the server answers that the battle has ended already.
 struct StoryBattleEnd {
     bool is_finish = false;
     int evolve_count = 0, total_turn = 0, deck_no = 0;
@@ -24,7 +24,7 @@ struct StoryBattleEnd {
     BattleAccount account;
 };
 TaskPtr StoryFinishTask(const SelectedStoryInfo&, const StoryBattleEnd&);
-// Without a battle. chosenUnlockChapterId: where the player's choice leads.
+// For chapters without a battle. chosenUnlockChapterId: the next chapter that the player chose.
 TaskPtr StoryFinishTaskNoBattle(const SelectedStoryInfo&, bool isFinish,
                                 const std::optional<std::string>& chosenUnlockChapterId);
 TaskPtr StoryAllFinishTask(const SelectedStoryInfo&, bool isFinish);

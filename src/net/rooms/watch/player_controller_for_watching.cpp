@@ -18,7 +18,7 @@ using Prefs = PlayerPrefsWrapper;
 PlayerControllerForWatching::PlayerControllerForWatching(RoomConnectController& room)
     : PlayerController(room.OwnCtrl->Target, room), dispatch_(room) {}
 
-// ---- coming in
+// ---- entering
 
 template <class Answer, class Where>
 auto PlayerControllerForWatching::Ask(const Request<Answer(Where)>& request) const {
@@ -61,7 +61,7 @@ void PlayerControllerForWatching::AskForScore(std::function<void()> then) {
     });
 }
 
-// ---- asking
+// ---- polling
 
 void PlayerControllerForWatching::StartWatch() {
     auto& room = _roomConnectController;
@@ -73,7 +73,7 @@ void PlayerControllerForWatching::StartWatch() {
     if (isBack) dispatch_.OnBattleLeft();
     if (!room.NetworkAgent) return room.Screen->DisconnectForceExitRoom();
     following_ = room.NetworkAgent->OnReceivedEvent.Follow([this](const Json& message) { OnReceived(message); });
-    if (!isBack) Data::RoomTwoPickMultiDeckInfo.Reset();  // those of another room
+    if (!isBack) Data::RoomTwoPickMultiDeckInfo.Reset();  // it belongs to another room
     if (room.IsTwoPick() && (!isBack || room.Rule().IsMultiDeck)) TwoPickData().Reset(room.Own());
     if (isBack) ShowScore();
 }
@@ -85,7 +85,7 @@ void PlayerControllerForWatching::Update() {
     if (!room.Screen || !room.Screen->IsInitializeDone()) return;
     double const now = RealTimeHost::Current().Now();
     if (battleSince_ >= 0) {
-        if (IsConnectingAPI()) battleSince_ = now;  // the server has yet to let him in, or he is asked to try again
+        if (IsConnectingAPI()) battleSince_ = now;  // waiting for the server's permission, or for the player to retry
         if (now - battleSince_ >= LOADING_TIMER) StopWatchingBattle();
         return;
     }
@@ -112,12 +112,12 @@ void PlayerControllerForWatching::OnReceived(const Json& received) {
     if (uri == "GetDeck") return TakeDecks(received);
     bool const isInit = uri == "InitWatch";
     if (!room.Screen || (!isInit && uri != "Watch")) return;
-    if (battleSince_ >= 0) {  // the battle was over before he came
+    if (battleSince_ >= 0) {  // the battle ended before the spectator arrived
         if (received.Has("isOver")) StopWatchingBattle();
         return;
     }
     if (dispatch_.IsClosed(received)) return room.Screen->LeaveTo(ViewScene::MyPage, "Common_0021", "RoomBattle_0026");
-    if (!isInit && !received.Has("roomInfo")) return;  // the last of a battle
+    if (!isInit && !received.Has("roomInfo")) return;  // a late message of a battle
     heardAt_ = RealTimeHost::Current().Now();
     auto const wins = [&room] { return std::pair(room.Own().WinCount, room.Opponent().WinCount); };
     auto const before = wins();
@@ -128,7 +128,7 @@ void PlayerControllerForWatching::OnReceived(const Json& received) {
     } catch (const std::exception& error) {
         engine::LogWarning("what a watched room tells makes no sense: " + std::string(error.what()));
     }
-    if (!isInit && wins() != before) ShowScore();  // a game has ended that he hasn't seen to its end
+    if (!isInit && wins() != before) ShowScore();  // a game has ended that the spectator left early
     IsReceivedInitWatch = true;
 }
 
@@ -148,7 +148,7 @@ void PlayerControllerForWatching::TakeDecks(const Json& received) {
     if (auto const then = std::exchange(onDecks_, {})) then();
 }
 
-// ---- into a battle, and on if there is none
+// ---- joining a battle, and returning if there is none
 
 void PlayerControllerForWatching::BeginBattle() {
     auto& room = _roomConnectController;

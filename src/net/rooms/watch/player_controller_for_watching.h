@@ -1,6 +1,6 @@
-// Whoever looks on at a room sits at neither seat: he asks the battle server again and again how things stand, which
-// changes both players, and goes with them into their battles. The own seat is the owner's, and says nothing.
-// Bodies: player_controller_for_watching.cpp; what the answers mean: room_watch_event_dispatch.h.
+// A spectator in a room. It regularly asks the battle server for the room's state, which changes both players, and
+// follows them into their battles. Own() is the owner here, and its controller sends nothing.
+// RoomWatchEventDispatch handles the answers.
 #pragma once
 #include "net/rooms/player_controller.h"
 #include "net/rooms/watch/room_watch_event_dispatch.h"
@@ -15,11 +15,11 @@ class PlayerControllerForWatching : public PlayerController {
 public:
     explicit PlayerControllerForWatching(RoomConnectController&);
     void EnterRoomServer();
-    void StartWatch();  // the screen is there: for the first time, or after a battle
-    void Update();      // once a frame, as long as there is a line
+    void StartWatch();  // called when the screen is ready, at first and after each battle
+    void Update();      // once a frame while connected
     void BeginBattle();
     void EmitGetDeck(
-        std::function<void()> then);  // the owner's drafted decks of a series: Data::RoomTwoPickMultiDeckInfo
+        std::function<void()> then);  // asks for the owner's drafted decks of a series (Data::RoomTwoPickMultiDeckInfo)
     TwoPickWatchData& TwoPickData() { return dispatch_.TwoPickData; }  // the owner's draft
 
 private:
@@ -36,7 +36,7 @@ private:
     RoomWatchEventDispatch dispatch_;
     engine::Event<void(const engine::Json&)>::Token following_;
     std::function<void()> onDecks_;
-    double askedAt_ = 0, heardAt_ = 0, battleSince_ = -1;  // -1: no battle is on its way
+    double askedAt_ = 0, heardAt_ = 0, battleSince_ = -1;  // -1: no battle is being opened
     bool IsReceivedInitWatch = false;
 };
 }  // namespace quivel::RoomMatch

@@ -8,14 +8,14 @@
 namespace quivel::RoomMatch {
 using engine::Json;
 
-// ---- how it stands
+// ---- the room's state
 
 void RoomWatchEventDispatch::ReceivedInitWatch(const Json& m) {
     for (auto& info : m["userInfoList"].Items())
         TakePerson(info.Get("isOwner", 0) == 1 ? room_.Own() : room_.Opponent(), RoomPerson(info));
     bool const hasOwnerLeft = HasLeft(m, 0), hasGuestLeft = HasLeft(m, 1);
-    if (hasOwnerLeft || hasGuestLeft) TotalWatchBattleNum = 0;  // while he watched a battle: they count anew
-    if (hasGuestLeft && room_.IsTwoPick()) {                    // what was drafted was for him
+    if (hasOwnerLeft || hasGuestLeft) TotalWatchBattleNum = 0;  // the battles are counted again from 0
+    if (hasGuestLeft && room_.IsTwoPick()) {                    // the draft was made against this visitor
         TwoPickData.Reset(room_.Own());
         room_.Opponent().SetSelectedDeck({});
         room_.Opponent().DeckCreateNumber = 0;
@@ -33,7 +33,7 @@ void RoomWatchEventDispatch::ReceivedWatch(const Json& m) {
     if (ownerState_ >= BATTLE && visitorState_ >= BATTLE && battleNum_ != TotalWatchBattleNum)
         room_.Opponent().ReadyRoom();
 }
-// Until the next answer nobody is known to be ready.
+// Both players count as not ready until the next answer.
 void RoomWatchEventDispatch::OnBattleLeft() {
     ownerState_ = visitorState_ = INIT;
     room_.Own().IsReady = room_.Opponent().IsReady = false;
@@ -47,7 +47,7 @@ bool RoomWatchEventDispatch::IsClosed(const Json& m) const {
     int const owner = StateOf(room_.Own(), m);
     return m.Has("release") || (owner != INIT && owner < PREPARATION);
 }
-// Whoever goes and comes back between two answers is still named, but he has been counted.
+// A player who leaves and returns between two answers is still listed, but the counter has changed.
 bool RoomWatchEventDispatch::HasLeft(const Json& m, std::size_t seat) {
     int const count = m.Has("leaveCount") ? m["leaveCount"][seat].ToInt() : leaveCounts_[seat];
     return std::exchange(leaveCounts_[seat], count) != count;
@@ -69,7 +69,7 @@ void RoomWatchEventDispatch::FollowPeople(const Json& m) {
     TotalWatchBattleNum = 0;
     player.EnterRoom();
 }
-// He may come back: only rooms of a match stay open without him.
+// The owner may return, because rooms of a tournament match stay open.
 void RoomWatchEventDispatch::OnLeaveOwner() {
     for (auto* const player : {&room_.Own(), &room_.Opponent()}) {
         player->ClearDeckListAndWin();
@@ -77,7 +77,7 @@ void RoomWatchEventDispatch::OnLeaveOwner() {
         player->SetSelectedDeck({});
     }
     ownerState_ = INIT;
-    SeqenceNo = 0;  // what was said before counts no more, and a server may count anew
+    SeqenceNo = 0;  // earlier messages don't count any more, and the server may restart its numbers
     room_.Own().ExitRoom();
 }
 void RoomWatchEventDispatch::OnLeaveGuest() {
@@ -92,11 +92,11 @@ void RoomWatchEventDispatch::FollowState(Player& player, int& before, const Json
     int const state = StateOf(player, m);
     if (std::exchange(before, state) == state) return;
     bool const isReady = state >= READY;
-    if (isReady) player.IsDeckSelectOpen = false;  // once they fight, nobody tells that he has closed his list
+    if (isReady) player.IsDeckSelectOpen = false;  // no message says that the list was closed when the battle starts
     if (isReady != player.IsReady) isReady ? player.Ready() : player.CancelReady();
 }
 
-// ---- what was said
+// ---- messages of the players
 
 void RoomWatchEventDispatch::ParsePlayListRoom(const Json& list) {
     for (auto& said : list.Items()) {
@@ -165,7 +165,7 @@ void RoomWatchEventDispatch::ReceiveDeckList(const Json& byPlayer) {
         if (!room_.Rule().IsMultiDeck && !player->DeckList->empty()) player->SetSelectedDeck(player->DeckList->front());
     }
 }
-// Each has banned a deck of the other one, by its place.
+// Each player has banned a deck of the other. Decks are numbered from 1.
 void RoomWatchEventDispatch::ReceiveBanDeckDecide(const Json& byPlayer) {
     auto const take = [&](Player& player, const Player& other) {
         auto* const places = byPlayer.Find(std::to_string(other.ViewerId));
@@ -177,7 +177,7 @@ void RoomWatchEventDispatch::ReceiveBanDeckDecide(const Json& byPlayer) {
     take(room_.Own(), room_.Opponent());
     take(room_.Opponent(), room_.Own());
 }
-// In a backdraft the owner knows, after a battle, what the visitor had made for him.
+// In a backdraft, the owner learns after a battle which deck the visitor has drafted.
 void RoomWatchEventDispatch::ReceiveDraftDeck(const Json& told) {
     if (told["cardIds"].Size() < 2) return;
     DeckData deck(Format::None, DeckAttributeType::Invalid);
@@ -187,7 +187,7 @@ void RoomWatchEventDispatch::ReceiveDraftDeck(const Json& told) {
     deck.SetDeckIsComplete(true);
     room_.Opponent().SetSelectedDeck(std::move(deck));
 }
-// The owner asks for it, the visitor agrees: then it begins.
+// The owner asks for it, and it begins when the visitor agrees.
 void RoomWatchEventDispatch::OnRematch(const Player& sender) {
     if (sender.IsOwner) return;
     for (auto* const player : {&room_.Own(), &room_.Opponent()}) player->ClearDeckListAndWin();

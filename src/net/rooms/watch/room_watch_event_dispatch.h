@@ -1,5 +1,5 @@
-// What a watcher hears of a room: how it stands, and what its players have said since he last asked. Both change the two
-// players, whose events tell the screen.
+// Handles what a spectator receives about a room: its state, and the players' messages since the last request. Both
+// change the two players, whose events update the screen.
 #pragma once
 #include <array>
 
@@ -19,15 +19,16 @@ public:
     explicit RoomWatchEventDispatch(RoomConnectController& room) : room_(room) {}
     void ReceivedInitWatch(const engine::Json&);
     void ReceivedWatch(const engine::Json&);
-    bool IsClosed(const engine::Json&) const;                     // the owner has ended the room
-    void OnBattleWatched() { TotalWatchBattleNum = battleNum_; }  // he isn't taken there again
+    bool IsClosed(const engine::Json&) const;  // the owner has closed the room
+    // so that the spectator isn't sent to the same battle again
+    void OnBattleWatched() { TotalWatchBattleNum = battleNum_; }
     void OnBattleLeft();
-    int SeqenceNo = 0;  // up to here he has heard what was said
+    int SeqenceNo = 0;  // number of the last message that was handled
     TwoPickWatchData TwoPickData;
 
 private:
     void FollowPeople(const engine::Json&);
-    static int StateOf(const Player&, const engine::Json&);  // INIT: he isn't named
+    static int StateOf(const Player&, const engine::Json&);  // INIT: the player isn't listed
     void FollowState(Player&, int& before, const engine::Json&);
     bool HasLeft(const engine::Json&, std::size_t seat);
     void OnLeaveOwner();
@@ -41,6 +42,6 @@ private:
     RoomConnectController& room_;
     int ownerState_ = INIT, visitorState_ = INIT;
     int battleNum_ = 0, TotalWatchBattleNum = 0;
-    std::array<int, 2> leaveCounts_{};  // how often the owner and the visitor have gone
+    std::array<int, 2> leaveCounts_{};  // how often owner and visitor have left
 };
 }  // namespace quivel::RoomMatch

@@ -84,7 +84,7 @@ void TwoPickWatchData::TakeCards(const Json& m) {
     for (int const id : draft.deckData.cardIds)
         if (auto const at = std::ranges::find(chosen, id); at != chosen.end()) chosen.erase(at);
     auto const isChosen = [&](int id) { return std::ranges::count(chosen, id) > 0; };
-    areLeft_.resize(std::size_t(Picks()), true);  // he may have come later
+    areLeft_.resize(std::size_t(Picks()), true);  // the spectator may have missed earlier picks
     areLeft_.push_back(!offered.empty() && isChosen(offered[0].cardId1) && isChosen(offered[0].cardId2));
     draft.deckData.classId = deck["classId"].ToInt();
     draft.deckData.selectTurn = deck.Get("selectTurn", 0);

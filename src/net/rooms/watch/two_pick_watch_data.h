@@ -1,5 +1,5 @@
-// The owner drafts a deck, and who looks on at his room follows it step by step. What is offered and chosen stands in
-// Data::RoomTwoPickInfo, as of an own draft.
+// Follows the owner's draft for a spectator, step by step. Offered and chosen cards are in Data::RoomTwoPickInfo, as in
+// a draft of one's own.
 #pragma once
 #include "net/rooms/room_messages.h"
 #include "net/rooms/room_player.h"
@@ -8,13 +8,13 @@ namespace quivel::RoomMatch {
 class TwoPickWatchData {
 public:
     void Follow(ROOM_URI, const engine::Json&, Player& owner);
-    void Reset(Player& owner);  // it was given up, or its deck has been played
-    int Step = 0;               // another one: leaders are offered, one was chosen, or nothing is left of it
-    static int Picks();         // of cards, so far
+    void Reset(Player& owner);  // the draft was given up, or its deck was played
+    int Step = 0;               // changes when leaders are offered, when one is chosen, and after a reset
+    static int Picks();         // number of picks so far
     bool IsLeft(int pick) const { return pick >= int(areLeft_.size()) || areLeft_[std::size_t(pick)]; }
 
 private:
     void TakeCards(const engine::Json&);
-    std::vector<bool> areLeft_;  // by pick
+    std::vector<bool> areLeft_;  // index: pick
 };
 }  // namespace quivel::RoomMatch

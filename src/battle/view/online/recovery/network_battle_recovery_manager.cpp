@@ -30,7 +30,7 @@ IRecoveryManager::Progress NetworkBattleRecoveryManager::UpdateRecovery() {
     CompleteRecovery();
     return Progress::Done;
 }
-// What the player did while his line was broken.
+// Repeats the player's moves that the server hasn't received.
 void NetworkBattleRecoveryManager::StockRecoveryPlayer() {
     auto& battle = _networkBattleMgr.GetBattle();
     auto& sender = _networkBattleMgr.online->Sender;
@@ -46,12 +46,12 @@ void NetworkBattleRecoveryManager::StockRecoveryPlayer() {
         try {
             recorder.RecordAgain(battle, operation);
             RunOnline(battle, operation);
-            // He was there: his next turn is no short one, even if this one was.
+            // The player was active in this turn, so the next one isn't shortened.
             if (operation.Type != OperationType::TURNEND)
                 sender.IsNextTurnTimeDecrement = false;
             else if (!sender.IsNextTurnTimeDecrement)
                 sender.IsNowTurnTimeDecrement = false;
-        } catch (const std::exception& fault) {  // the match goes on without it and those behind it
+        } catch (const std::exception& fault) {  // the match continues without this move and the following ones
             return engine::LogError("Recovery: " + operation.ToString(&battle) + ": " + fault.what());
         }
     }
@@ -80,8 +80,9 @@ void RecoverMulligan(NetworkStandardBattleMgr& battle) {
         }
         if (!isOwn && uri == Uri::Deal) online.Receive(uri, true, message);
     }
-    if (!online.GivenBack) online.GivenBack = ReadNetworkMulligan();  // the server hasn't heard of it
+    if (!online.GivenBack) online.GivenBack = ReadNetworkMulligan();  // the player's choice has not reached the server
     battle.GoOnWithServer();
-    if (!Info().IsReceivedDeal) online.Agent().IsNotPlayReceivingData = false;  // he has yet to ask for his cards
+    // the player's device has not asked for the cards yet
+    if (!Info().IsReceivedDeal) online.Agent().IsNotPlayReceivingData = false;
 }
 }  // namespace battle

@@ -1,5 +1,5 @@
-// An online battle that was broken off comes back on the screen: what the server has kept of it is done again, unseen,
-// and so is what it never got of the player's own moves. Bodies: network_battle_recovery_manager.cpp.
+// Restores an interrupted online battle. It repeats, without showing them, the moves that the server has stored and the
+// player's moves that never reached it.
 #pragma once
 #include <optional>
 
@@ -22,6 +22,7 @@ private:
     std::optional<RecoveryDataHandler> _handler;
 };
 
-// First cards are being exchanged. They are offered again; who had chosen already has chosen the same.
+// For battles that were interrupted during the mulligan. The cards are offered again. If the player had already chosen,
+// the same choice is used.
 void RecoverMulligan(NetworkStandardBattleMgr&);
 }  // namespace battle

@@ -28,7 +28,7 @@ void NetworkBattleOperationRecorder::SetupRecording(ShownBattle& battle) {
     if (agent && agent->IsRecovery)
         _operationJsonDataList = ReadOperations();
     else
-        quivel::IRecoveryRecords::Current().DeleteRecoveryFile();  // of an older battle
+        quivel::IRecoveryRecords::Current().DeleteRecoveryFile();  // it belongs to an older battle
     battle.OperateMgr->OnOperate.Add([this, &battle](const Operation& operation) {
         _begun = {};
         if (!operation.Card.IsPlayer || battle.IsUnseen) return;
@@ -57,7 +57,7 @@ void NetworkBattleOperationRecorder::Accept() {
 }
 void NetworkBattleOperationRecorder::RecordMulligan(const std::vector<int>& givenBack) {
     auto const agent = quivel::ToolboxGame::RealTimeNetworkAgent;
-    std::erase_if(_operationJsonDataList, IsMulligan);  // after a break it comes once more
+    std::erase_if(_operationJsonDataList, IsMulligan);  // after a reconnect it is recorded again
     Json::Array names;
     for (int const number : givenBack) names.push_back(NamedCard{true, number}.ToString());
     auto& record = _operationJsonDataList.emplace_back();

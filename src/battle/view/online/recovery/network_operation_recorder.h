@@ -1,5 +1,5 @@
-// What the player himself does in an online battle, each with the number that its message gets. The server keeps all
-// that it has heard; the rest is done again from here, if the program ends while the line is broken.
+// Records the player's own moves in an online battle, with their message numbers. The server stores the moves that it
+// receives. If the program ends while the connection is lost, the others are repeated from this file.
 #pragma once
 #include <optional>
 #include <utility>
@@ -13,20 +13,21 @@ namespace battle {
 class NetworkBattleOperationRecorder : public IRecordManager {
 public:
     void SetupRecording(ShownBattle&) override;
-    void RecordMulligan(const std::vector<int>& givenBack);  // of the first cards, by their numbers
+    void RecordMulligan(const std::vector<int>& givenBack);  // the indexes of the replaced cards
 
-    // After a break: only what is done again may be missing once more, and its messages get new numbers.
+    // After a reconnect, only repeated moves may be missing on the server. They are recorded again, because their
+    // messages have new numbers.
     void Forget() { _operationJsonDataList.clear(); }
     void RecordAgain(const Battle& battle, const Operation& operation) { Begin(battle, operation), Accept(); }
 
 private:
     void Begin(const Battle&, const Operation&);
-    void Accept();  // the rules allow what has begun
+    void Accept();  // the rules have allowed the move that Begin has noted
     void WriteJsonData() const;
     engine::Json _begun;
     engine::Json::Array _operationJsonDataList;
 };
-// By their numbers. What can't be read is logged and left out.
+// Moves by message number. Unreadable ones are logged and skipped.
 std::vector<std::pair<int, Operation>> ReadNetworkOperations();
-std::optional<std::vector<int>> ReadNetworkMulligan();  // none: he hadn't chosen yet
+std::optional<std::vector<int>> ReadNetworkMulligan();  // none if the player had not chosen yet
 }  // namespace battle

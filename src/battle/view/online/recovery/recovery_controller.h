@@ -1,5 +1,5 @@
-// The way back into a battle over the net that was broken off: its line, both players, and the battle itself, which then
-// comes back behind the loading view. Bodies: recovery_controller.cpp.
+// Returns to an interrupted online battle: it restores the connection, the players' data, and then the battle, behind
+// the loading view.
 #pragma once
 #include <functional>
 
@@ -10,8 +10,8 @@
 namespace battle {
 class RecoveryController : public engine::Component, public quivel::MatchingLink {
 public:
-    // Of Data::BattleRecoveryInfo. Calls back once the battle is there for the next screen. What fails leads to the
-    // title, with a word about it.
+    // Uses Data::BattleRecoveryInfo. Calls back when the next screen can start the battle. If anything fails, the
+    // player gets a message and returns to the title.
     static void Begin(std::function<void()> onBattle);
     void UpdateMatching() override { connectChecker_.Update(); }
     void StopMatchingAction() override { connectChecker_.Stop(); }

@@ -56,7 +56,7 @@ void BossRushTotalResult::SetTexts(const quivel::BossRushBattleData& run, const 
     _bossRushMaxLifeLabel->text = "/" + std::to_string(finish.MaxLife);
 }
 
-// As the battle's result has them.
+// Uses the same pictures as the battle's result.
 void BossRushTotalResult::SetScenery(const BattleResultUIController& result) {
     auto const dress = [](engine::Sprite& part, const engine::Sprite& as) {
         part.atlas = as.atlas;
@@ -67,7 +67,7 @@ void BossRushTotalResult::SetScenery(const BattleResultUIController& result) {
     for (auto& part : ground_) dress(*part, *result.GroundParts[0]);
 }
 
-// ---- a place for each battle of the run: the ability that was chosen after it, or an empty frame
+// ---- one place for each battle: the ability that the player chose after it, or an empty frame
 void BossRushTotalResult::InitializeCard(const quivel::BossRushBattleData& run) {
     for (int i = 0; i < run.MaxBattleCount; ++i)
         if (i < int(run.PlayerSkillList.size()))
@@ -83,7 +83,7 @@ void BossRushTotalResult::AddAbilityCardObj(const quivel::BossRushBattleData& ru
     if (auto* const name = slot.GetComponentInChildren<engine::Label>(true))
         quivel::ShowAbilityName(*name, skill.Name, skill.IsFoil);
     auto const* const card = CardOf(skill);
-    if (!card) return;  // its name is enough
+    if (!card) return;  // the name is enough
     auto& face = quivel::CardListTemplate::Make(slot);
     face.Show(*card);
     face.DressAsAbility();

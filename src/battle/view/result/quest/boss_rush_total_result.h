@@ -1,5 +1,5 @@
-// The end of a run against bosses, above its last battle's result: how many have fallen, the life that is left, and the
-// abilities that the player has chosen. A tap leads on.
+// The final result of a boss rush, above the result of its last battle: defeated bosses, remaining life and chosen
+// abilities. A tap continues.
 #pragma once
 #include "battle/view/result/battle_result_ui_controller.h"
 
@@ -9,9 +9,9 @@ struct QuestFinishDetail;
 }  // namespace quivel
 
 namespace battle {
-class BossRushTotalResult : public engine::Component {  // "Prefab/UI/BattleResult/BossRushTotalResultUI"
+class BossRushTotalResult : public engine::Component {  // the layout "Prefab/UI/BattleResult/BossRushTotalResultUI"
 public:
-    static bool IsBossRushTotalResult(const ShownBattle&, bool isWin);  // this battle has ended the run
+    static bool IsBossRushTotalResult(const ShownBattle&, bool isWin);  // true if this battle has ended the boss rush
     static engine::Routine Show(engine::Ref<BattleResultUIController>, const quivel::QuestFinishDetail&);
     void Fields(engine::Binder&) override;
 

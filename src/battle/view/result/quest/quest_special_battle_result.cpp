@@ -57,7 +57,7 @@ QuestSpecialBattleResult& QuestSpecialBattleResult::Make(BattleResultUIControlle
     return panel;
 }
 
-// In the order in which they are counted. Those that are nothing are left out.
+// In the order of counting. Kinds without points are left out.
 std::vector<QuestSpecialBattleResult::Kind> QuestSpecialBattleResult::KindsOf(const quivel::QuestFinishDetail& finish) {
     std::vector<Kind> kinds;
     auto const add = [&](std::string_view title, int points) {
@@ -97,7 +97,7 @@ void QuestSpecialBattleResult::SetQuestPoint(int points, bool isLvUpCheck) {
     _questLvPrev = place.level;
 }
 
-// ---- what is seen
+// ---- animations
 void QuestSpecialBattleResult::ComeIn() {
     auto& area = _questPointInfo->gameObject();
     tween::MoveFrom(area,
@@ -134,7 +134,7 @@ engine::Routine QuestSpecialBattleResult::ShowPoints() {
         ShowLines(kind);
         count({}, kind.points);
         co_await PlayGaugeUpSe();
-        if (&kind == &kinds_.back()) break;  // the last ones stay
+        if (&kind == &kinds_.back()) break;  // the last lines stay visible
         HideLines();
         co_await engine::Seconds(0.3f);
     }

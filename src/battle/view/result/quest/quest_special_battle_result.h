@@ -1,5 +1,4 @@
-// What a quest has brought: its points, counted kind by kind, on the way to the next reward. A part of the result's
-// screen.
+// The part of the result that counts quest points, kind by kind, towards the next reward.
 #pragma once
 #include <string>
 #include <vector>
@@ -8,22 +7,23 @@
 #include "net/requests/quest/quest_tasks.h"
 
 namespace battle {
-class QuestSpecialBattleResult : public engine::Component {  // "Prefab/UI/BattleResult/QuestSpecialBattleResultUI"
+// the layout "Prefab/UI/BattleResult/QuestSpecialBattleResultUI"
+class QuestSpecialBattleResult : public engine::Component {
 public:
     static QuestSpecialBattleResult& Make(BattleResultUIController&, const quivel::QuestFinishDetail&);
-    static QuestSpecialBattleResult* Of(const BattleResultUIController&);  // none: this battle has told nothing
-    void ComeIn();                                                         // with the class
-    engine::Routine ShowPoints();                                          // all that the battle has brought
+    static QuestSpecialBattleResult* Of(const BattleResultUIController&);  // none if this battle has no quest result
+    void ComeIn();                                                         // slides in together with the class panel
+    engine::Routine ShowPoints();                                          // counts all gained points
     void Fields(engine::Binder&) override;
 
 private:
     template <class T>
     using Ref = engine::Ref<T>;
-    struct Line {  // a sentence that slides in, with its points
+    struct Line {  // a line with a title and points
         std::string title;
         int points = 0;
     };
-    struct Kind {  // of points, counted together
+    struct Kind {  // points that are counted together
         std::vector<Line> lines;
         int points = 0;
     };
@@ -33,7 +33,7 @@ private:
     void ShowLines(const Kind&);
     void HideLines();
 
-    int basic_ = 0, points_ = 0, _questLvPrev = 0;  // points_: those that are counted already
+    int basic_ = 0, points_ = 0, _questLvPrev = 0;  // points_: already counted
     std::vector<int> necessary_;
     std::vector<Kind> kinds_;
 
@@ -46,6 +46,6 @@ private:
         Ref<engine::Widget> plate;
         Ref<engine::Label> title, points;
     };
-    std::vector<LineParts> lines_;  // as many as the layout has
+    std::vector<LineParts> lines_;  // the layout decides how many there are
 };
 }  // namespace battle

@@ -1,4 +1,4 @@
-// What the result of quests and boss rushes shows besides, and its ways on.
+// Additional steps and buttons in the result of quests and boss rushes.
 #include "battle/view/result/quest/quest_steps.h"
 
 #include "battle/rule_types.h"
@@ -36,7 +36,7 @@ static engine::Routine ShowRunsEnd(engine::Ref<BattleResultUIController> result)
 }
 const ResultStep BossRushTotalStep{ResultMoment::AfterClassExperience, ShowRunsEnd};
 
-// ---- back to the list, and once more
+// ---- buttons: back to the list, and play again
 namespace {
 struct QuestNextSceneSelector final : RowOfButtons {
     explicit QuestNextSceneSelector(BattleResultUIController& result)

@@ -1,5 +1,5 @@
-// What a ranked battle has changed, one after the other: the series that it belonged to, points, another rank, the series
-// that begins.
+// Shows what a ranked battle has changed, one after the other: a decided promotion series, points, a new rank, a new
+// series.
 #include <algorithm>
 
 #include "battle/view/manager/shown_battle.h"
@@ -31,7 +31,7 @@ void Open(engine::Component& window, float from, float to) {
     window.gameObject().SetLocalScale({1, from, 1});
     tween::ScaleTo(window.gameObject(), {.vector = {1, to, 1}, .time = 0.5f, .ease = Ease::InOutExpo});
 }
-// A band lies over the result, which goes dark; it would cut the title in two.
+// Darkens the result behind a band, and hides the title, because the band would cross it.
 void DimBehindBand(engine::Component& shade, engine::Component& title, bool isDim) {
     FadePart(shade, isDim ? 0.5f : 0, 0.5f);
     FadePart(title, isDim ? 0 : 1, 0.5f);
@@ -65,7 +65,7 @@ engine::Routine RankMatchBattleResult::ShowResult() {
         co_await result_->RunMatch(RankText("Battle_Result_Series"));
 }
 
-// He has seen it. The button covers everything only as long as it is waited for.
+// Waits for a tap. The button only covers the screen during this wait.
 engine::Routine RankMatchBattleResult::Tapped() {
     auto const isTapped = std::make_shared<bool>(false);
     BgBtn->onClick.Set([isTapped] { *isTapped = true; });
@@ -75,7 +75,7 @@ engine::Routine RankMatchBattleResult::Tapped() {
     BgBtn->gameObject().SetActive(false);
 }
 
-// ---- the matches of a series; this battle's comes last
+// ---- the matches of a promotion series; this battle is the last one
 engine::Routine RankMatchBattleResult::RunMatchUI() {
     int const count = series_.match_count, now = std::min(played_.match_count, count) - 1;
     std::vector<bool> before;
@@ -106,9 +106,9 @@ engine::Routine RankMatchBattleResult::RunMatchUI() {
     PromoPanel->gameObject().SetActive(false);
 }
 
-// ---- another rank
+// ---- a new rank
 struct RankMatchBattleResult::Change {
-    int step;  // to the rank beside his
+    int step;  // 1: the next rank, -1: the previous one
     std::string_view text;
     engine::Color color;
     SeType sound;

@@ -56,7 +56,7 @@ void RankMatchBattleResult::ShowIcon(engine::Picture& picture, int rank) const {
     picture.mainTexture = quivel::GameAssets::Load<engine::Texture>(IconPath(rank, true));
 }
 
-// The player's records are up to date: how he stood before, the answer tells.
+// The player's records already have the new values. The old ones are in the server's answer.
 void RankMatchBattleResult::GetServerData(const quivel::RankMatchFinishDetail& finish) {
     auto const format = quivel::Data::CurrentFormat();
     auto& own = Me::RankRecord(format);
@@ -80,7 +80,7 @@ void RankMatchBattleResult::GetServerData(const quivel::RankMatchFinishDetail& f
     WinCount = finish.SuccessiveWinNumber;
     afterRankExp_ = finish.AfterExp();
     _beforeRankExp = isMaster ? before.master_point : before.battle_point;
-    if (isMaster && hasGrand && !Me::IsMaxRank(format)) {  // on his way to the grand masters he has points of their own
+    if (isMaster && hasGrand && !Me::IsMaxRank(format)) {  // masters on the way to grand master have separate points
         _beforeRankExp += own.grandMasterData.currentMasterPoint - afterRankExp_;
         afterRankExp_ = own.grandMasterData.currentMasterPoint;
     }
@@ -112,7 +112,7 @@ void RankMatchBattleResult::ShowTexts() {
         part->gameObject().SetActive(false);
     SetRankExp(0);
 
-    std::vector<std::string> paths;  // also of its neighbours, which a change shows
+    std::vector<std::string> paths;  // also for the neighbouring ranks, in case the rank changes
     for (int rank = std::max(1, BeforeRankLv - 1); rank <= BeforeRankLv + 1; ++rank)
         if (Me::GetRankInfo(format, rank)) paths.push_back(IconPath(rank, false));
     icons_.Load(std::move(paths), [self = Ref<RankMatchBattleResult>(*this)] {
@@ -120,7 +120,7 @@ void RankMatchBattleResult::ShowTexts() {
     });
 }
 
-// ---- what is seen
+// ---- animations
 void RankMatchBattleResult::ComeIn() {
     if (!IsPromoPrev) ShowArea(0.4f);
     ShowWins();
@@ -141,7 +141,8 @@ void RankMatchBattleResult::SetRankExp(int gained) {
     auto const& ranks = Me::Ranks(quivel::Data::CurrentFormat());
     auto const points = shift_ + _beforeRankExp + gained;
     auto place = PlaceOf(points, ranks, ownRank_);
-    if (isGrandMaster_ && place.rank < BeforeRankLv) place = PlaceOf(points, ranks, BeforeRankLv);  // he never falls
+    // grand masters can't lose their rank
+    if (isGrandMaster_ && place.rank < BeforeRankLv) place = PlaceOf(points, ranks, BeforeRankLv);
     RankExpLabel->text = quivel::GroupedNumber(_beforeRankExp + gained);
     RankExpNextLabel->text = place.need ? quivel::GroupedNumber(place.Next()) : "-";
     RankGaugeBar->SetValue(place.Filled());

@@ -1,5 +1,5 @@
-// What a ranked battle has done to the player's place: his points, his series, perhaps another rank. A part of the
-// result's screen. Points: rank_match_battle_result.cpp; series and changes of rank: rank_changes.cpp.
+// The part of the result that shows points, promotion series and rank after a ranked battle. Points are implemented in
+// rank_match_battle_result.cpp, series and new ranks in rank_changes.cpp.
 #pragma once
 #include "battle/view/result/battle_result_ui_controller.h"
 #include "battle/view/result/rank/rank_place.h"
@@ -8,14 +8,14 @@
 #include "net/requests/battle/match_finish.h"
 
 namespace battle {
-class RankMatchBattleResult : public engine::Component {  // "Prefab/UI/BattleResult/RankMatchBattleResultUI"
+class RankMatchBattleResult : public engine::Component {  // the layout "Prefab/UI/BattleResult/RankMatchBattleResultUI"
 public:
     static RankMatchBattleResult& Make(BattleResultUIController&, const quivel::RankMatchFinishDetail&);
-    static RankMatchBattleResult* Of(const BattleResultUIController&);  // none: this battle has told nothing
-    // A series that goes on shows nothing but itself.
+    static RankMatchBattleResult* Of(const BattleResultUIController&);  // none if this battle has no ranked result
+    // During a promotion series only the series is shown, not the points.
     bool NeedsBattlePoints() const { return !IsPromoPrev || isSeriesOver_; }
-    void ComeIn();                 // with the class; after a series only when that has been shown
-    engine::Routine ShowResult();  // what has changed, one after the other
+    void ComeIn();                 // slides in with the class panel, or after the matches of a series were shown
+    engine::Routine ShowResult();  // shows all changes, one after the other
     void Fields(engine::Binder&) override;
 
 private:
@@ -23,7 +23,7 @@ private:
     using Ref = engine::Ref<T>;
     // ---- points
     void ShowArea(float delay);
-    void ShowWins();  // the streak
+    void ShowWins();  // number of wins in a row
     void GetServerData(const quivel::RankMatchFinishDetail&);
     void ShowTexts();
     void SetRankExp(int gained);
@@ -39,18 +39,18 @@ private:
     engine::Routine RunFailed();
     engine::Routine Tapped();
 
-    BattleResultUIController* result_ = nullptr;  // it lies within that one
+    BattleResultUIController* result_ = nullptr;  // the parent
     quivel::AssetGroup icons_;
-    quivel::RankInfo series_;  // of the rank before the battle: how many matches, how many of them to win
+    quivel::RankInfo series_;  // the series of the previous rank: number of matches, and wins needed
     quivel::UserRank::PromotionMatch played_;
-    bool IsPromoPrev = false, IsPromoNow = false;  // this battle was one of a series; the next one is
+    bool IsPromoPrev = false, IsPromoNow = false;  // whether this battle, and whether the next one, is part of a series
     bool isSeriesOver_ = false, hasNext_ = false, isGrandMaster_ = false;
     int BeforeRankLv = 0, rank_ = 0;
     int basic_ = 0, RankExpBonus = 0, WinCount = 0;
     int _beforeRankExp = 0, afterRankExp_ = 0;
-    std::int64_t shift_ = 0;  // of a master's points in the table
-    int ownRank_ = 0;         // which he keeps whatever his points say
-    int _rankLvPrev = 0;      // the highest one that the gauge has shown
+    std::int64_t shift_ = 0;  // offset of a master's points in the table of ranks
+    int ownRank_ = 0;         // a rank that the player keeps, whatever the points say
+    int _rankLvPrev = 0;      // the highest rank that the gauge has reached
 
     // ---- the layout
     Ref<engine::Widget> RankInfo, WinsObj;
@@ -63,6 +63,6 @@ private:
     Ref<engine::Picture> DivRankIcon, PromoRankIcon;
     Ref<engine::Label> DivCaption, PromoTitle, TapLabel;
     Ref<quivel::BattleChartUI> PromoOrbs;
-    Ref<engine::Button> BgBtn;  // above all, while a tap is waited for
+    Ref<engine::Button> BgBtn;  // covers everything while waiting for a tap
 };
 }  // namespace battle

@@ -10,7 +10,8 @@ using quivel::RankInfo;
 
 float RankPlace::Filled() const { return need <= 0 ? 1 : std::clamp(float(now) / float(need), 0.0f, 1.0f); }
 
-static int NeedOf(const RankInfo& rank) { return rank.necessary_point + rank.necessaryMasterPoint; }  // it has one
+// only one of the two is set
+static int NeedOf(const RankInfo& rank) { return rank.necessary_point + rank.necessaryMasterPoint; }
 
 RankPlace PlaceOf(std::int64_t points, const std::vector<RankInfo>& ranks, int ownRank) {
     if (ranks.empty()) return {};

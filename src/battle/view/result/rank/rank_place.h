@@ -1,4 +1,4 @@
-// Where points stand in a table of ranks.
+// Calculates the rank and its progress from a number of points.
 #pragma once
 #include <cstdint>
 #include <vector>
@@ -10,12 +10,12 @@ struct RankInfo;
 namespace battle {
 struct RankPlace {
     int rank = 0;
-    int now = 0, need = 0;  // points within the rank, of so many; 0: no rank comes after it
+    int now = 0, need = 0;  // points within the rank, and points that the rank needs; need is 0 for the last rank
     int Next() const { return need > now ? need - now : 0; }
     float Filled() const;
 };
-// By the points that all ranks before have needed. ownRank: he keeps it whatever his points say; 0: they decide.
+// The points count through all previous ranks. ownRank: a rank that the player keeps; 0: only the points decide.
 RankPlace PlaceOf(std::int64_t points, const std::vector<quivel::RankInfo>& ranks, int ownRank = 0);
-// What all ranks below the masters need together: masters go on from there by points of their own.
+// The sum of points that all ranks below master need. Masters have separate points, which are added to it.
 std::int64_t PointsToMaster(const std::vector<quivel::RankInfo>& ranks);
 }  // namespace battle

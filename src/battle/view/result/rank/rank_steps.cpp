@@ -10,7 +10,7 @@ namespace battle {
 static engine::Routine OpenWinnersBox(engine::Ref<BattleResultUIController> result) {
     auto const reward = AnnouncedReward(result->Battle());
     if (!reward || !result->IsWin || result->IsDraw) co_return;
-    std::weak_ptr<int> chest;  // gone with it, however that happens
+    std::weak_ptr<int> chest;  // expires when the chest is gone, for whatever reason
     {
         auto const held = std::make_shared<int>();
         chest = held;

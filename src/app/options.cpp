@@ -119,7 +119,7 @@ std::optional<Options> Options::Read(const std::vector<std::string>& arguments, 
         }
     }
     if (o.speed > 0 && !o.headless) return problem = "--speed needs --headless", std::nullopt;
-    // Whoever gets a part of it must not take it for a file below another folder.
+    // Other code gets parts of this path, so it must not depend on the current folder.
     o.data = std::filesystem::absolute(o.data.empty() ? DefaultFolder() : o.data).lexically_normal().string();
     return o;
 }

@@ -20,7 +20,7 @@ static BattleCardBase* FindById(const CardList& cards, int id, bool isAttacker =
 }
 static Vec2 AboveTheHand() { return {engine::ScreenSize().x / 2, engine::ScreenSize().y * 0.55f}; }
 
-// Something that the rules allow and the lesson doesn't ask for.
+// Tries a move that the rules allow but the lesson doesn't ask for.
 bool LessonHands::TryWrongMove(battle::ShownBattle& battle, const TutorialAction& step) {
     auto const& player = battle.PlayerView();
     auto const place = [&](const BattleCardBase& card) { return Find(battle, battle.CardView(card)); };
@@ -48,7 +48,7 @@ bool LessonHands::TryWrongMove(battle::ShownBattle& battle, const TutorialAction
     }
     wrong_ = "ending the turn";
     if (Tap("TurnEndButtonButton")) return true;
-    ++refused_;  // it can't even be pressed
+    ++refused_;  // the button is disabled, which counts as refused
     return false;
 }
 void LessonHands::DoStep(battle::ShownBattle& battle, const TutorialAction& step) {
@@ -89,11 +89,11 @@ void LessonHands::Act(battle::ShownBattle& battle) {
     auto const* step = lesson->CurrentAction();
     doing_ = "waits";
     if (!player.Side().IsSelfTurn || !battle.VfxMgr->IsEnd()) return;
-    bool const isPanel =
-        step && step->actionType == ActionType::EVOLVE_OPEN_DIALOGUE;  // no card can be touched, but the panel's button
+    // only the panel's button takes touches
+    bool const isPanel = step && step->actionType == ActionType::EVOLVE_OPEN_DIALOGUE;
     if (!isPanel && !player.IsTouchable()) return;
     if (!player.IsSelecting && !isPanel && !battle.LocalPlayer.IsPlayerActive()) return;
-    if (lesson->Script().IsFree()) {  // his own master now
+    if (lesson->Script().IsFree()) {  // the lesson lets the player choose freely from here on
         if (left_ > 0) left_ = -1;
         return left_ < 0 ? void() : BattleHands::Act(battle);
     }

@@ -1,5 +1,5 @@
-// Plays a lesson by touch: first something that it doesn't ask for, which must change nothing, then what it does. Where
-// no lesson leads, it plays as any other hands.
+// Plays a lesson by touch. Before each step it tries a wrong move, which must change nothing. Outside lessons it plays
+// like BattleHands.
 #pragma once
 #include "battle/lessons/lesson.h"
 #include "battle_hands.h"
@@ -7,11 +7,12 @@
 namespace quivel {
 class LessonHands : public BattleHands {
 public:
-    // Until so many steps are done, at the latest to the result; 0: to its end, and home.
+    // Stops after this many steps, or at the result. 0: plays to the end and returns home.
     explicit LessonHands(int steps = 0) : BattleHands(1, steps ? 99 : 0), left_(steps) {}
     LessonHands(unsigned seed, int lastTurn, Aim aim) : BattleHands(seed, lastTurn, aim) {}
     bool IsAtStep() const { return left_ < 0; }
-    const std::string& Problem() const { return problem_; }  // what was accepted, and should not have been
+    // the wrong move that the lesson accepted; "" if there was none
+    const std::string& Problem() const { return problem_; }
     int Refused() const { return refused_; }
 
 protected:
@@ -21,8 +22,8 @@ protected:
 private:
     bool TryWrongMove(battle::ShownBattle&, const battle::TutorialAction&);
     void DoStep(battle::ShownBattle&, const battle::TutorialAction&);
-    const battle::TutorialAction* tried_ = nullptr;  // for this step, a wrong one was made
-    unsigned long long before_ = 0;                  // how the battle stood then
+    const battle::TutorialAction* tried_ = nullptr;  // the step for which it has already tried a wrong move
+    unsigned long long before_ = 0;                  // hash of the battle before the wrong move
     std::string problem_, wrong_;
     int left_ = 0, refused_ = 0;
 };

@@ -1,15 +1,15 @@
-// The whole program between its start and its end.
+// Runs the whole program.
 #pragma once
 #include "options.h"
 
 namespace quivel {
-int RunProgram(const Options&);  // 0: ended as it should
+int RunProgram(const Options&);  // returns the exit code
 
-// Before anything else: what is freed then goes back to the system.
+// Makes freed memory go back to the system. Call it before anything else.
 void GiveBackMemory();
 
-// The packed content, and all templates and components that its layouts may name.
+// Sets the folder of the packed content, and registers all templates and components for its layouts.
 void ConnectContent(const std::string& folder);
 
-bool IsScreenUp(const std::string& name);  // one of the game's screens, open and uncovered, or a scene around them
+bool IsScreenUp(const std::string& name);  // true if this screen is open and not covered, or if this scene has loaded
 }  // namespace quivel

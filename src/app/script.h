@@ -1,4 +1,4 @@
-// Plays a player: a line is done when it has come true.
+// Plays the game by a script. Each line waits until it has succeeded.
 #pragma once
 #include <functional>
 #include <memory>
@@ -14,7 +14,7 @@ class BoxCollider;
 
 namespace quivel {
 class LessonHands;
-// Only what the player could touch: shown, enabled and with nothing in front of it.
+// Returns none unless the player could touch it: shown, enabled and not covered.
 std::optional<engine::Vec2> WhereToTouch(const engine::BoxCollider&);
 
 class Script {
@@ -24,26 +24,26 @@ public:
         std::function<bool(const std::string& file)> capture;
     };
     Script(std::string text, Hands);
-    void Step(double now);  // once a frame, with seconds
+    void Step(double now);  // call it once a frame, with the time in seconds
     bool IsDone() const { return next_ >= lines_.size(); }
-    const std::string& Line() const { return lines_[next_]; }  // the one that it is at; not when done
-    const std::string& Problem() const { return problem_; }    // "": none so far
-    int Refused() const { return refused_; }                   // wrong moves in the last lesson
+    const std::string& Line() const { return lines_[next_]; }  // the current line; don't call it after the last one
+    const std::string& Problem() const { return problem_; }    // "" while all is well
+    int Refused() const { return refused_; }                   // how many wrong moves the last lesson refused
 
 private:
     bool Try(const std::string& line);
-    bool Drag(const std::string& way, bool lets);  // lets go at the end, or holds on
+    bool Drag(const std::string& way, bool lets);  // lets: lifts the finger at the end
     std::vector<std::string> lines_;
     Hands hands_;
     std::size_t next_ = 0;
     double since_ = -1, now_ = 0;
     struct {
         engine::Vec2 from, to;
-        int step = 0;  // 0: nothing is held
+        int step = 0;  // 0: no drag has begun
     } drag_;
-    std::optional<engine::Vec2> aim_;      // where the target of a tap stood in the last frame
-    int aiming_ = 0;                       // frames since it was found
-    std::shared_ptr<LessonHands> battle_;  // plays the battle or lesson that is on
+    std::optional<engine::Vec2> aim_;      // where the target of `tap` was in the last frame
+    int aiming_ = 0;                       // for how many frames the target has been there
+    std::shared_ptr<LessonHands> battle_;  // plays the current battle or lesson
     int refused_ = 0;
     std::string problem_;
 };

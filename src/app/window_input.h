@@ -1,8 +1,8 @@
-// What the window system tells of mouse, finger and keys.
+// Passes the window's mouse, key and other events to the game.
 #pragma once
 namespace engine {
 class World;
 }
 namespace quivel {
-bool TakeWindowEvents(engine::World&);  // whether there were any
+bool TakeWindowEvents(engine::World&);  // returns true if there were any
 }

@@ -48,8 +48,8 @@ std::string CustomPreference::GetApplicationServerURL() {
     return std::string(GetScheme()) + Chosen().applicationServer;
 }
 std::string CustomPreference::GetResourceServerURL() { return std::string(GetCDNScheme()) + Chosen().resourceServer; }
-// The open scheme is only for a server on this device. One that takes requests openly knows no other, whatever the
-// player has chosen.
+// Unencrypted connections are only for a server on this device. Such a server accepts no others, whatever the player
+// has chosen.
 std::string CustomPreference::GetNodeServerURL() {
     auto const& chosen = Chosen();
     auto const open = "ws://" + chosen.nodeServer;

@@ -1,4 +1,4 @@
-// Where the servers are, which languages the player reads and hears, and where assets are downloaded from.
+// Addresses of the servers, languages of texts and voices, and addresses for downloads.
 #pragma once
 #include <string>
 #include <string_view>
@@ -19,10 +19,10 @@ struct CustomPreference {
     static std::string GetNodeServerURL();
     static std::string GetDeckBuilderServerURL();
 
-    // Addresses without their scheme.
+    // These take addresses without a scheme.
     static void SetApplicationServerURL(std::string_view);
     static void SetResourceServerURL(std::string_view);
-    static void SetNodeServerURL(std::string_view address);  // an empty one changes nothing
+    static void SetNodeServerURL(std::string_view address);  // ignores an empty address
     static void SetDeckBuilderServerURL(std::string_view);
     static void SetLocale(std::string_view);
     static void SetSignature(std::string_view);
@@ -32,7 +32,8 @@ struct CustomPreference {
     static void SetNodeSceme(std::string_view);
     static void SetScemeMode(eSchemeType);
     static void SetScemeModeCDN(eSchemeType);
-    static void SetOptionalNodeSceme();  // by the player's choice, for a server on this device; others are enciphered
+    // the player can choose it for a server on this device; other connections are always encrypted
+    static void SetOptionalNodeSceme();
 
     static PlatformType GetPlatform() { return PlatformType::GOOGLE; }
     static const std::string& GetLocale();
@@ -44,20 +45,20 @@ struct CustomPreference {
     static std::string GetVersionFolderName();
     static std::string GetSignaturePath();
 
-    // Composes the addresses below from the settings above.
+    // Builds the addresses below from the settings above.
     static void createResourcePath();
     static const std::string& GetAssetBundleURL();
     static const std::string& GetManifestURL();
-    static const std::string& GetSubManifestURL();  // composed afresh: follows a new resource version
+    static const std::string& GetSubManifestURL();  // built again each time, because the resource version can change
     static const std::string& GetSoundResourceURL();
     static const std::string& GetMoiveResourceURL();
 
     static bool IsSmallResource();
     static bool IsNormalResource() { return !IsSmallResource(); }
 
-    static inline bool isPreferenceComplete = false;  // the game's set-up has filled everything in
-    static inline bool isLocalAssetBundles = false;   // assets lie in one flat folder of the content server
+    static inline bool isPreferenceComplete = false;  // true when the game's set-up has set everything
+    static inline bool isLocalAssetBundles = false;   // assets are in one flat folder on the content server
 
-    static void Reset();  // everything as it is before the set-up
+    static void Reset();  // restores the state before the set-up
 };
 }  // namespace quivel

@@ -52,7 +52,7 @@ void MakeSystem() {
     system.AddComponent<SceneManager>();
     system.AddComponent<QualityManager>();
     system.AddComponent<DeviceManager>();
-    // Most files are small: they wait for the line and the next frame, not for each other.
+    // Most files are small, so many parallel downloads are faster.
     system.AddComponent<ResourcesManager>()._preferredParallelDownloadTasks = 16;
     system.AddComponent<AssetManager>();
     system.AddComponent<MovieManager>();
@@ -98,7 +98,7 @@ void Framework::UseServer(std::string_view address) {
     SystemDefine::_resourceServerUrl = server;
     SystemDefine::_applicationServerUrl = server + "vantrel/";
     SystemDefine::_deckBuilderUrl = server + "api/v1/game_api/";
-    // A start takes them from there; what runs already goes on at the new place.
+    // A new start reads the values above. These calls change the addresses of a running game.
     CustomPreference::SetApplicationServerURL(SystemDefine::_applicationServerUrl);
     CustomPreference::SetResourceServerURL(SystemDefine::_resourceServerUrl);
     CustomPreference::SetDeckBuilderServerURL(SystemDefine::_deckBuilderUrl);

@@ -1,6 +1,6 @@
-// The framework of one run of the program. Make it after the world's settings and before the first frame; then load the
-// scene "_Boot". Libraries above add their managers to the objects "_Network" and "_Game" when these scenes are loaded
-// (World::onSceneLoaded), and fill GameLink, IGameStart and IAskPlayer.
+// Starts the framework. Call Begin after SavedataManager::UseStore and before the first frame, then load the scene
+// "_Boot". When the scenes "_Network" and "_Game" have loaded (World::onSceneLoaded), libraries above add their
+// managers to the objects with these names. They also set GameLink, IGameStart and IAskPlayer.
 #pragma once
 #include <string>
 #include <string_view>
@@ -11,10 +11,10 @@ class World;
 
 namespace quivel {
 struct Framework {
-    // persistentData: where the program stores what it downloads and writes; package: what came with it.
+    // persistentData: folder for downloads and stored data. package: folder of the files that came with the program.
     static void Begin(engine::World&, const std::string& persistentData, const std::string& package);
-    // Where a deployment's servers are, as "http://127.0.0.1:8080/" or without a scheme for https. The API lies below
-    // "vantrel/".
+    // Sets the address of the servers, such as "http://127.0.0.1:8080/", or without a scheme for https. The API is
+    // below "vantrel/".
     static void UseServer(std::string_view address);
 };
 }  // namespace quivel

@@ -15,7 +15,7 @@ class SceneManager;
 struct AssetErrorState;
 struct AssetRequestContext;
 
-// Of the game above.
+// Classes of the game, which is above the framework.
 class GameMgr;
 class NetworkManager;
 class RealTimeNetworkAgent;

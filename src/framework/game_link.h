@@ -1,4 +1,4 @@
-// What the framework asks of the game above it. The game fills in what it has; without it, these answers hold.
+// What the framework needs from the game. The game sets what it has; the defaults apply otherwise.
 #pragma once
 #include <cstdint>
 #include <functional>
@@ -9,20 +9,20 @@
 namespace quivel {
 struct GameLink {
     std::function<std::int64_t()> viewerId = [] { return std::int64_t(0); };
-    std::function<std::string()> udid = [] { return std::string(); };  // "": the device has not signed up yet
+    std::function<std::string()> udid = [] { return std::string(); };  // "": the device has no account yet
     std::function<bool()> isTutorialEnd = [] { return true; };
 
-    // Signs in; tells whether the server let the game start.
+    // Signs in, then calls back with true if the server allows the game to start.
     std::function<engine::Routine(std::function<void(bool)>)> login;
-    std::function<engine::Routine()> changeFonts;  // those that stay for the whole run
+    std::function<engine::Routine()> changeFonts;  // fonts for the whole run
 
-    std::function<void()> showSplashView;  // the first screen of the game's own
-    // Crash reports and messages from the cloud. `then` gets what is wrong with them, or "", from any thread.
+    std::function<void()> showSplashView;  // the game's first screen
+    // Starts crash reports and push messages. `then` gets the problem, or "", and can be called from any thread.
     std::function<void(std::function<void(std::string problem)> then)> startCloudServices;
 
-    std::function<float()> backgroundDownloadSize = [] { return 0.0f; };  // megabytes; 0: none is running
+    std::function<float()> backgroundDownloadSize = [] { return 0.0f; };  // in megabytes; 0: no download
 
-    // Messages that arrive while the game is open, for the home screen.
+    // Called for messages that arrive while the game is open, to update the home screen.
     std::function<void()> receivedInvite, receivedGathering;
 
     static GameLink& Get() {

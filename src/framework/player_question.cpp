@@ -7,12 +7,12 @@
 
 namespace quivel {
 namespace {
-std::vector<IAskPlayer*> askers;         // the last one counts
-std::shared_ptr<PlayerReply> openReply;  // the reply that everyone waits for
+std::vector<IAskPlayer*> askers;         // the last one is asked
+std::shared_ptr<PlayerReply> openReply;  // shared by all callers that wait for it
 std::function<void()> fileError;
 }  // namespace
 
-// Nobody answers the old question any more: those who wait try again, and ask anew if need be.
+// The old question can't be answered any more. Callers retry, and ask again if necessary.
 static void DropQuestion() {
     if (auto const reply = std::exchange(openReply, nullptr)) reply->isDone = true;
 }
@@ -35,7 +35,7 @@ void IAskPlayer::Forget(IAskPlayer* one) {
 
 std::shared_ptr<const PlayerReply> AskPlayer(const PlayerQuestion& question) {
     if (openReply) return openReply;
-    if (SoftwareReset::IsComing()) {  // the answer is known
+    if (SoftwareReset::IsComing()) {  // the game restarts anyway
         auto const reply = std::make_shared<PlayerReply>();
         reply->isDone = true, reply->answer = PlayerAnswer::Reset;
         return reply;

@@ -1,5 +1,5 @@
-// Asks the player: try again, or start the game anew? One question at a time; whoever runs into trouble meanwhile gets
-// the same answer.
+// Asks the player whether to retry or to restart the game. Only one question is open at a time; other callers share its
+// answer.
 #pragma once
 #include <functional>
 #include <memory>
@@ -10,30 +10,31 @@ enum class PlayerAnswer { Retry, Reset };
 
 struct PlayerQuestion {
     std::string title, text;
-    std::string retry;  // the buttons' captions; "": there is nothing to try again
+    std::string retry;  // captions of the buttons; retry is "" if that isn't possible
     std::string reset;
 };
 
-// Who shows the question. The game's dialogs, a plain screen before they are there, or a test.
+// Shows the question: the game's dialogs, a simple screen before these exist, or a test.
 class IAskPlayer {
 public:
     virtual ~IAskPlayer();
-    // False: it can't be shown now, and the answer never comes.
+    // Returns false if it can't show the question now; then there is no answer.
     virtual bool Ask(const PlayerQuestion&, std::function<void(PlayerAnswer)> answer) = 0;
 
-    static void Set(IAskPlayer*);     // the latest one is asked; none: nobody
-    static void Forget(IAskPlayer*);  // then the one before it again; also when it dies
+    static void Set(IAskPlayer*);     // the latest one is asked; null: nobody
+    static void Forget(IAskPlayer*);  // returns to the previous one; the destructor calls it, too
 };
 
 struct PlayerReply {
     bool isDone = false;
     PlayerAnswer answer = PlayerAnswer::Retry;
 };
-// Routines wait for it. The game is started anew by itself where that is the answer. None: nobody could be asked.
+// Routines can wait for the reply. If the player chooses a restart, it happens by itself. Returns null if nobody can
+// ask.
 std::shared_ptr<const PlayerReply> AskPlayer(const PlayerQuestion&);
 PlayerQuestion FullStorageQuestion();
 
-// A stored file that a download has brought cannot be read. Shown by the game when it fits; the start anew follows.
+// Sets the dialog for a downloaded file that can't be read. The game shows it at a good moment, then restarts.
 void SetAssetFileErrorDialog(std::function<void()>);
 void ShowAssetFileError();
 }  // namespace quivel

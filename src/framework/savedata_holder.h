@@ -1,4 +1,4 @@
-// The saved data as one of the managers. Code that only reads or writes a value makes a SavedataManager of its own.
+// The stored data as a manager. To read or write a value, just create a SavedataManager.
 #pragma once
 #include "engine/core/component.h"
 #include "framework/toolbox.h"

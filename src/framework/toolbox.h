@@ -1,5 +1,5 @@
-// Where everybody finds the managers. They belong to the objects of their scenes: a slot whose object is gone reads as
-// empty, and using it then throws.
+// Access to all managers. They belong to objects of their scenes. When an object is destroyed, its reference becomes
+// null, and using it throws.
 #pragma once
 #include <memory>
 #include <string>
@@ -12,7 +12,7 @@
 namespace quivel {
 struct Toolbox {
     static inline bool isLoadFromLocal = false, isLoadLocalSound = false;
-    static inline engine::Ref<quivel::BootSystem> BootSystem;  // filled last: then all of the framework is there
+    static inline engine::Ref<quivel::BootSystem> BootSystem;  // set last, when the whole framework is ready
     static inline engine::Ref<quivel::BootNetwork> BootNetwork;
     static inline engine::Ref<quivel::SceneManager> SceneManager;
     static inline engine::Ref<quivel::NetworkManager> NetworkManager;
@@ -24,11 +24,11 @@ struct Toolbox {
     static inline engine::Ref<quivel::AudioManager> AudioManager;
     static inline engine::Ref<quivel::MovieManager> MovieManager;
 
-    static bool isFrameWorkLoaded();  // all of them but the one for films
-    static void Clear();              // likewise
+    static bool isFrameWorkLoaded();  // true if all managers except MovieManager exist
+    static void Clear();              // clears the same ones
 };
 
-// The game's own.
+// Managers of the game.
 struct ToolboxGame {
     static inline engine::Ref<quivel::SetUp> SetUp;
     static inline engine::Ref<quivel::UIManager> UIManager;
@@ -42,7 +42,7 @@ struct ToolboxGame {
         _agentObject = agent ? &agent->gameObject() : nullptr;
     }
     static void DestroyNetworkAgent();           // at once, with its object
-    static engine::GameObject* GameTransform();  // the object "_Game"; none before the game's set-up
+    static engine::GameObject* GameTransform();  // the object "_Game"; null before the game's set-up
     static void Clear() { UIManager = nullptr, GameManager = nullptr; }
     static void ClearUIManager() { UIManager = nullptr; }
 
@@ -50,12 +50,12 @@ private:
     static inline engine::Ref<engine::GameObject> _gameTransform, _agentObject;
 };
 
-// Folders of the program: what it stores, and what it came with.
+// Folders for stored data, and for files that came with the program.
 struct AppFolders {
-    static inline std::string persistentData = ".", package = ".";  // without a slash at their ends
+    static inline std::string persistentData = ".", package = ".";  // without a slash at the end
 };
 
-// Of a plain class: the one instance, under the name that it was first given.
+// The only instance of a plain class, with the name that it got first.
 template <class T>
 class Singleton {
 public:

@@ -1,5 +1,5 @@
-// Faults for the trace log, which is sent to the server later. Nothing goes to a console: what a developer should see,
-// too, is reported by engine::LogError.
+// Writes errors to the trace log, which is sent to the server later. They don't appear on the console. If developers
+// should see them, use engine::LogError, too.
 #pragma once
 #include <concepts>
 #include <exception>

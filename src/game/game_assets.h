@@ -1,5 +1,5 @@
-// What the game's managers ask of the downloaded assets, in the fewest words. While there is no resources manager every
-// load ends at once, with nothing.
+// Short functions for downloaded assets, for the game's managers. Without a ResourcesManager, loads finish at once
+// without a result.
 #pragma once
 #include <cstdint>
 #include <functional>
@@ -12,13 +12,13 @@
 
 namespace quivel {
 struct GameAssets {
-    // Calls back once all are there, or have failed; perhaps inside this call.
+    // Calls back when all assets were loaded or have failed, possibly before it returns.
     static void LoadGroup(std::vector<std::string> names, std::function<void()> loaded, bool isProgress = false);
     static void RemoveGroup(std::span<const std::string> names);
     template <class T>
-    static T* Load(std::string_view path);  // a texture, atlas or text; none: it isn't loaded
+    static T* Load(std::string_view path);  // a texture, atlas or text; null if it isn't loaded
     template <class T>
-    static T* Find(std::string_view path);                  // a layout or material, loaded or built in; else none
-    static std::int64_t GetExistingSleeveId(std::int64_t);  // the default one where its pictures are missing
+    static T* Find(std::string_view path);  // a layout or material, loaded or built in; null if there is none
+    static std::int64_t GetExistingSleeveId(std::int64_t);  // returns the default sleeve if pictures are missing
 };
 }  // namespace quivel

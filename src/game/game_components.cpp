@@ -48,7 +48,7 @@
 #include "game/widgets/wrap_contents.h"
 
 namespace quivel {
-// On parts of a layout that stand for one deck.
+// Stores the id of a deck on the part of a layout that shows it.
 struct DeckIndex : engine::Component {
     void Fields(engine::Binder& b) override { b("DeckId", DeckId); }
     int DeckId = 0;
@@ -131,7 +131,7 @@ void AddGameComponents() {
         {"UIStretchResize", &TypeOf<UIStretchResize>()},
         {"UIWrapVariableContentVertical", &TypeOf<UIWrapVariableContentVertical>()},
         {"WrapContentsScrollBarSize", &TypeOf<WrapContentsScrollBarSize>()},
-        // looks that are changed for a while
+        // temporary changes of looks
         {"ParticleSystemColorOverwriter", &TypeOf<ParticleSystemColorOverwriter>()},
         {"UILabelColorOverwriter", &TypeOf<UILabelColorOverwriter>()},
         {"UILabelEffectOverwriter", &TypeOf<UILabelEffectOverwriter>()},

@@ -1,4 +1,4 @@
-// What layout files may name of the game's common parts, and which component each of their templates begins with.
+// Registers the game's common components for layouts, and the root component of each of their templates.
 #pragma once
 
 namespace quivel {

@@ -24,7 +24,8 @@ GameMgr& GameMgr::CreateIns() {
 }
 GameMgr* GameMgr::GetIns() { return Instance().get(); }
 void GameMgr::Destroy() {
-    if (auto const& game = Instance()) game->battleMgr_.reset();  // one that runs still asks for the others
+    // first, because a running battle still uses the other managers
+    if (auto const& game = Instance()) game->battleMgr_.reset();
     Instance().reset();
 }
 

@@ -1,4 +1,4 @@
-// Owns the managers that every screen and every battle uses, for the whole run.
+// Owns the managers that all screens and battles use. It exists for the whole run.
 #pragma once
 #include <chrono>
 #include <functional>
@@ -25,18 +25,18 @@ class SoundMgr;
 class GameMgr final : public engine::Referable {
 public:
     static GameMgr& CreateIns();
-    static GameMgr* GetIns();  // none before the game's set-up
+    static GameMgr* GetIns();  // null before the game's set-up
     static void Destroy();
     ~GameMgr() override;
 
-    void CreateMgrIns(engine::GameObject& gameobj);  // the containers of the interface hang below it
-    void Init(std::function<void()> ready = {});     // the effects that all screens share
-    void Update();                                   // once a frame
+    void CreateMgrIns(engine::GameObject& gameobj);  // gameobj: the parent of the containers for the UI
+    void Init(std::function<void()> ready = {});     // loads the effects that all screens share
+    void Update();                                   // call it once a frame
     void InitTouchEffect();
     void BuildDeckData();
     void ChangeAspectRatio(float newAspectRatio) { ScreenAspect = newAspectRatio; }
 
-    // Throw before CreateMgrIns.
+    // These throw before CreateMgrIns.
     SoundMgr& GetSoundMgr() const { return Need(soundMgr_); }
     DataMgr& GetDataMgr() const { return Need(dataMgr_); }
     GameObjMgr& GetGameObjMgr() const { return Need(gameObjMgr_); }
@@ -45,15 +45,15 @@ public:
     EffectMgr& GetEffectMgr() const { return Need(effectMgr_); }
     bool IsReady() const { return effectMgr_ != nullptr; }
 
-    // The battle that is prepared or runs. It belongs to the game until DestroyBattleManagements.
+    // The battle that is prepared or running. The game owns it until DestroyBattleManagements.
     void SetBattleMgr(std::unique_ptr<battle::BattleManagerBase> battleMgr);
     battle::BattleManagerBase* GetBattleMgr() const { return battleMgr_.get(); }
     void DestroyBattleManagements();
 
     void SetViewerID(int viewerid) { viewerId_ = viewerid; }
     int GetViewerID() const { return viewerId_; }
-    float ScreenAspect = 1.777f;                           // width by height
-    std::chrono::system_clock::time_point AnnounceTime{};  // of the last news that the player has seen
+    float ScreenAspect = 1.777f;                           // width divided by height
+    std::chrono::system_clock::time_point AnnounceTime{};  // time of the latest news that the player has seen
 
 private:
     GameMgr() = default;
@@ -62,7 +62,7 @@ private:
         if (!manager) engine::ThrowNone();
         return *manager;
     }
-    std::unique_ptr<PrefabMgr> prefabMgr_;  // outlives those who use it
+    std::unique_ptr<PrefabMgr> prefabMgr_;  // declared first, because others use it until they are destroyed
     std::unique_ptr<GameObjMgr> gameObjMgr_;
     std::unique_ptr<DataMgr> dataMgr_;
     std::unique_ptr<SoundMgr> soundMgr_;

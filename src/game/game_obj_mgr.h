@@ -1,4 +1,4 @@
-// The containers that screens and battles hang their objects into. Each addition gives a copy at position 0.
+// The containers for objects of screens and battles. Each function adds a copy at position 0.
 #pragma once
 #include <functional>
 #include <string>
@@ -20,12 +20,13 @@ public:
     GameObjMgr(Object& GameObj, PrefabMgr& prefabs) : m_GameObj(GameObj), prefabs_(prefabs) {}
     void CreateUIContainer();
 
-    // By path: of an original that the template manager has loaded; none without one. None without the container, too.
-    Object* AddBattleUIContainerChild(const Object& g);  // of the battle that runs
+    // A text is the path of an original that PrefabMgr has loaded. Returns null if there is no such original or no
+    // container.
+    Object* AddBattleUIContainerChild(const Object& g);  // in the current battle's container
     Object* AddUIContainerChild(const Object& g) { return Add(m_UIContainer, &g); }
     Object* AddUIContainerChildPrefab(const Object& g) {
         return Record(Add(m_UIContainer, &g));
-    }  // goes with the battle
+    }  // it is destroyed with the battle
     Object* AddUIContainerChildPrefab(const std::string& str);
     Object* AddSubUIContainerChild(const Object& g) { return Add(m_SubUIContainer, &g); }
     Object* AddSubUIContainerChildPrefab(const Object& g) { return Add(m_SubUIContainer, &g); }
@@ -35,7 +36,7 @@ public:
     engine::WexelObjs* AddUIManagerChildPrefab(const engine::WexelObjs&);
     Object* AddUIManagerRootChildPrefab(const Object& g);
     Object* AddUIManagerRootChildPrefab(const std::string& str);
-    Object* AddCameraContainerChild(const Object& g);  // keeps its place in the world
+    Object* AddCameraContainerChild(const Object& g);  // keeps its position in the world
     Object* AddCameraContainerChildPrefab(const std::string& str);
     void DisposeUIGameObj();
 
@@ -46,7 +47,7 @@ public:
     engine::Camera* GetSubUICamera() const { return m_SubUICam.Get(); }
     Object* GetCameraContainer() const { return m_CameraContainer.Get(); }
 
-    // Set by whoever runs battles: the container of the present one, or none.
+    // Returns the container of the current battle, or null. Set by the code that runs battles.
     std::function<Object*()> battleUIContainer;
 
 private:

@@ -27,7 +27,7 @@
 
 namespace quivel {
 namespace {
-// The player's emblem, rank and country as downloaded pictures.
+// Downloaded pictures of the player's emblem, rank and country.
 struct PlayerPictures : IPlayerPictures {
     std::string PathOf(Kind kind, int size, std::string_view name, bool isFetch) override {
         static constexpr AssetLoadPathType small[] = {AssetLoadPathType::Emblem_S, AssetLoadPathType::RankIcon_S,
@@ -43,7 +43,7 @@ struct PlayerPictures : IPlayerPictures {
     }
 };
 
-// How the tables translate the ids of sleeves, emblems and titles into the names of their pictures.
+// Converts the ids of sleeves, emblems and titles to the names of their pictures.
 struct CosmeticPaths : ICosmeticPaths {
     Sleeve GetSleeve(std::int64_t id) const override {
         auto* sleeve = Master::Current()->SleeveMgr.Get(id);

@@ -1,5 +1,5 @@
-// Joins the game to the framework: its managers come when the framework asks for them and go when it starts anew. The
-// library that talks to the server adds what only the server knows.
+// Connects the game to the framework, which calls these functions to create the game's managers and to destroy them at
+// a restart. The library for the server adds the functions that need the server.
 #pragma once
 #include "framework/boot/set_up.h"
 
@@ -10,7 +10,7 @@ class World;
 namespace quivel {
 class GameStart : public IGameStart {
 public:
-    void Install(engine::World&);  // before the first scene; it must live as long as the world
+    void Install(engine::World&);  // call it before the first scene; this object must exist as long as the world
     void SetLanguageData() override;
     void CreateManagers(engine::GameObject& root) override;
     void UpdateManagers() override;

@@ -39,7 +39,7 @@ void InputMgr::Update() {
     CheckBackKey();
 }
 
-// ---- the touch
+// ---- touches
 
 void InputMgr::UpdateTouch() {
     auto const& input = Input::Get();
@@ -164,7 +164,8 @@ void InputMgr::Back() {
     bool const isInTutorial = PlayerState::Current().IsInTutorial();
     switch (ui->GetCurrentScene()) {
         case ViewScene::Title:
-            if (!ui->isFading()) ShowApplicationQuitDialog();  // else home would open beneath it
+            // while the title fades, the home screen would open below the dialog
+            if (!ui->isFading()) ShowApplicationQuitDialog();
             return;
         case ViewScene::MyPage: {
             if (ui->homeMenu && ui->homeMenu->GoBack()) return;

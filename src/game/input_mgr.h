@@ -1,4 +1,4 @@
-// The touch of this frame as screens and battles read it, the keys, and what the back key does everywhere.
+// The current touch and keys, for screens and battles, and the function of the back key.
 #pragma once
 #include <functional>
 #include <optional>
@@ -19,39 +19,41 @@ public:
     enum class TYPE { NONE, PRESS, DOWN, UP, STAY, MAX };
     enum class LAYER_TYPE { NONE = 0, UI = 32, PARTICLE = 256, GAME = 512, ALL = 65535 };
     static constexpr float FLICK_SEC = 0.2f, FLICK_DISTANCE = 30, BACK_KEY_SEC = 0.5f, DRAG_DISTANCE = 40;
-    static constexpr Vec2 m_NonePos{-10000, -10000};  // where the touch is while there is none
+    static constexpr Vec2 m_NonePos{-10000, -10000};  // position while nothing is touched
     static inline bool KeyboardControl = false, KeyboardControlSpace = false, KeyboardControlEvolution = false;
     InputMgr();
     void Update();
 
-    // ---- the touch. Positions are pixels, y up.
+    // ---- touches. Positions are in pixels, with y up.
     bool IsNone() const { return now_ == TYPE::NONE; }
     bool IsPress() const { return now_ == TYPE::PRESS; }
     bool IsDown() const { return now_ == TYPE::DOWN; }
     bool IsUp() const { return now_ == TYPE::UP; }
     Vec2 GetPos() const { return IsNone() ? m_NonePos : nowPos_; }
-    Vec2 GetFixedPos() const { return IsNone() ? m_NonePos : fixedPos_; }  // in the world of the uppermost layer
+    Vec2 GetFixedPos() const { return IsNone() ? m_NonePos : fixedPos_; }  // in world coordinates of the topmost layer
     Vec2 GetFirstPos() const { return firstPos_; }
     Vec2 GetEndPos() const { return endPos_; }
     Vec2 GetVec() const { return nowPos_ - firstPos_; }
     Vec2 GetFlickVec() const { return GetVec(); }
-    float GetAngle() const;  // degrees from the right, counter-clockwise
+    float GetAngle() const;  // in degrees, counter-clockwise from the right
     bool IsFlick() const { return isFlick_; }
     bool IsOverDragDistanceHandPlay(std::optional<Vec2> startPos = {});
     bool IsOverDragDistanceInPlay() const;
     bool IsOverDragDistanceMulligan() const;
-    bool WentOverDrag = false;  // until the battle takes it back
+    bool WentOverDrag = false;  // stays true until the battle resets it
     bool IsAnyMouse() const { return !IsNone(); }
-    static bool ShowDetailLeftAndRight();  // the player uses a mouse
+    static bool ShowDetailLeftAndRight();  // true if the player uses a mouse
 
     void SetInputEnable(bool isEnable);
     void StopDragEffect();
-    void SetLayerMask(LAYER_TYPE mask) { layerMask_ = int(mask); }  // what swallows a touch that begins on it
+    // the start of a touch on these layers isn't reported
+    void SetLayerMask(LAYER_TYPE mask) { layerMask_ = int(mask); }
     void InitLayerMask() { layerMask_ = 0; }
-    // In a battle: what the finger has met. None: no sign of the touch at all; else whether it was something to touch.
+    // In a battle: what the touch has hit. None: don't show the touch. Otherwise: whether it hit something that can be
+    // touched.
     std::function<std::optional<bool>(Vec2 position)> battleTouch;
 
-    // ---- keys that went down in this frame
+    // ---- keys that were pressed in this frame
     static bool IsKeyboardUpArrow();
     static bool IsKeyboardDownArrow();
     static bool IsKeyboardRightArrow();
@@ -65,15 +67,15 @@ public:
     static bool IsKeyboardBattleMenu();
     static bool IsKeyboardDeckNextPage();
     static bool IsKeyboardDeckPrevPage();
-    static bool IsKeyboardClassInfomation();  // as long as it is held
-    bool IsKeyboardEmotion();                 // after the wait; each question makes that shorter by a frame
+    static bool IsKeyboardClassInfomation();  // also while the key is held
+    bool IsKeyboardEmotion();                 // only after the waiting time; each call shortens that by a frame
     void SetKeyboardEmotionWaitTime(float wait) { emotionWait_ = wait; }
     bool IsKeyboardAny();
 
     // ---- the back key: closes a dialog, leaves a screen, or asks whether to quit
     bool isBackKeyEnable = true;
     bool IsAndroidBack() const { return isAndroidBack_; }
-    // Screens that put the key to their own use. Whoever answers true has used it up.
+    // For screens with their own use for the key. If a subscriber returns true, nothing else happens.
     engine::Event<bool()> AndroidBackKeyBeforeAction;
     static void ShowApplicationQuitDialog();
 

@@ -96,7 +96,7 @@ engine::GameObject* PrefabMgr::CloneObjectToParent(const engine::GameObject& gob
 }
 
 void PrefabMgr::DisposeAllClonedObject() {
-    // Their end may clone or dispose again.
+    // Destroying an object may clone or dispose others.
     for (auto& object : std::exchange(m_AddedGameObj, {}))
         if (object) object->DestroyNow();
 }

@@ -1,4 +1,4 @@
-// Originals that are copied often, and other built-in things, read once and kept by their path.
+// Loads originals for copies, and other built-in assets, and keeps them by path.
 #pragma once
 #include <map>
 #include <string>
@@ -15,18 +15,18 @@ public:
     ~PrefabMgr();
     PrefabMgr(const PrefabMgr&) = delete;
 
-    void Load(const std::string& str);          // what isn't there is remembered too: it isn't looked for again
-    engine::Routine LoadAync(std::string str);  // the same, ready in a later frame
+    void Load(const std::string& str);          // also remembers missing paths, so that it doesn't search again
+    engine::Routine LoadAync(std::string str);  // the same, but ready in a later frame
     void UnLoad(const std::string& str);
     void AllUnLoad();
 
-    // None for a path that isn't loaded, or that led to nothing. Those of one kind throw for any other.
+    // These return null if the path isn't loaded or doesn't exist. Functions for one type throw for other types.
     engine::GameObject* CreateIns(const std::string& str);
-    engine::GameObject* Get(const std::string& str) const;  // the original: copies of it are active
+    engine::GameObject* Get(const std::string& str) const;  // the original; its copies are active
     engine::Texture* GetTexture(const std::string& str) const { return As<engine::Texture>(str); }
     engine::SpriteAsset* GetSprite(const std::string& str) const { return As<engine::SpriteAsset>(str); }
     engine::SoundAsset* GetAudio(const std::string& str) const { return As<engine::SoundAsset>(str); }
-    engine::Referable* GetObj(const std::string& str) const;  // of any kind
+    engine::Referable* GetObj(const std::string& str) const;  // of any type
 
     struct Prefab {
         engine::Ref<engine::GameObject> object;
@@ -34,7 +34,7 @@ public:
     };
     const std::map<std::string, Prefab, std::less<>>& GetPrefabData() const { return m_PrefabData; }
 
-    // Copies that go all together when a battle ends. None where there is no original.
+    // Copies that are destroyed together at the end of a battle. Null if there is no original.
     engine::GameObject* CloneObjectToParent(const std::string& str, engine::GameObject& parentObject);
     engine::GameObject* CloneObjectToParent(const engine::GameObject& gobj, engine::GameObject& parentObject);
     void DisposeAllClonedObject();
@@ -49,16 +49,18 @@ private:
         return found;
     }
     [[noreturn]] static void ThrowWrongKind(const std::string& str);
-    engine::GameObject& Holder();  // never shown
+    engine::GameObject& Holder();  // never visible
 
     std::map<std::string, Prefab, std::less<>> m_PrefabData;
     std::vector<engine::Ref<engine::GameObject>> m_AddedGameObj;
     engine::Ref<engine::GameObject> holder_;
 };
 
-bool IsTemplate(std::string_view path);  // somebody has laid it out, or named its component
-// What stands on the layer of no camera takes this one.
+bool IsTemplate(std::string_view path);  // true if the path has a layout or a registered component
+// Sets the layer of all objects whose layer no camera shows.
 void TakeLayer(engine::GameObject&, int layer);
-// An original made from a template, kept below an object that is never shown, so that copies of it are active.
-engine::GameObject* MakeOriginal(std::string_view path, engine::GameObject& holder);  // none: there is no such template
+// Creates an original from a template. Its parent is never visible, but the original is active, so that copies are
+// active, too.
+// null if there is no such template
+engine::GameObject* MakeOriginal(std::string_view path, engine::GameObject& holder);
 }  // namespace quivel

@@ -45,7 +45,7 @@ void TimerMgr::Remove(const Shared& timer) {
 }
 
 void TimerMgr::Update() {
-    // Events may add and remove timers: those that were there are advanced, from the last to the first.
+    // Events can add and remove timers, so this loops over a copy, from the last to the first.
     auto const now = timerList;
     for (auto timer = now.rbegin(); timer != now.rend(); ++timer) {
         if (std::ranges::find(timerList, *timer) == timerList.end()) continue;

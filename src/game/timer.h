@@ -1,5 +1,5 @@
-// Countdowns that their owner advances once a frame. They stand still while the game's time does. Routines that wait
-// (engine::Seconds) need no owner, and do this everywhere else.
+// Countdowns. Their owner must update them once a frame. They pause with the game's time. Routines that wait
+// (engine::Seconds) need no owner, and are used everywhere else.
 #pragma once
 #include <functional>
 #include <memory>
@@ -15,33 +15,33 @@ public:
     virtual ~Timer() = default;
 
     float RemainTimeSec;
-    bool IsEnd = false;  // it has fired, or was cancelled
+    bool IsEnd = false;  // it has ended or was cancelled
     engine::Event<void()> onEndEvent;
 
     virtual void Update();
-    void CallEvent();  // now; nothing else changes. Throws without anybody to call.
+    void CallEvent();  // calls the event now and changes nothing else; throws if it has no subscribers
     void Cancel() { IsEnd = true; }
 
-    // For any component to start: process comes after that many seconds.
+    // Calls `process` after this many seconds. Any component can start it.
     static engine::Routine DelayMethod(float waitTime, std::function<void()> process);
 
 protected:
-    bool Advance();  // true: its time has just run out
+    bool Advance();  // returns true if its time has just ended
 };
 
-// Fires again and again. Its own event cannot cancel it, others can.
+// Repeats. Its own event can't cancel it, but other code can.
 class RepeatTimer : public Timer {
 public:
     RepeatTimer(float time, std::function<void()> onEnd) : Timer(time, std::move(onEnd)), interval(time) {}
     const float interval;
     void Update() override;
-    void OnFinish();  // as if the time had run out now
+    void OnFinish();  // acts as if the time had just ended
 
 private:
     void Restart() { IsEnd = false, RemainTimeSec = interval; }
 };
 
-// Advances timers together and drops those that have ended. Whoever made one may keep it, to cancel it.
+// Updates timers together and removes those that have ended. Keep the pointer to cancel a timer.
 class TimerMgr {
 public:
     using Shared = std::shared_ptr<Timer>;
@@ -50,7 +50,7 @@ public:
     void Add(Shared timer) { timerList.push_back(std::move(timer)); }
     void Remove(const Shared&);
     void Update();
-    void Flush();  // fires all, those with the least time first, whether they have ended or not
+    void Flush();  // calls all events, also of timers that have ended; those with the least time left come first
     void Dispose() { timerList.clear(); }
 };
 }  // namespace quivel

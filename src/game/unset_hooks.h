@@ -1,5 +1,5 @@
-// Hooks of the common parts that others fill in at the start. A forgotten one shows no fault, so "--stand-ins" lists
-// them.
+// Hooks of the common parts that other parts must set at start. A missing one causes no visible error, so "--stand-ins"
+// lists them.
 #pragma once
 #include <string_view>
 #include <vector>

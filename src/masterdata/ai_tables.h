@@ -1,4 +1,4 @@
-// Which opponent the computer plays in which battle, and where its tables lie.
+// The computer opponents: which one plays in which battle, and the names of their tables.
 #pragma once
 #include <algorithm>
 #include <map>
@@ -13,7 +13,7 @@
 namespace quivel {
 class CsvColumns;
 
-// A table of the computer opponent as text; its own code reads the rows.
+// A table of the computer opponent. The opponent's own code parses the rows.
 using AITable = std::shared_ptr<const CsvTable>;
 
 struct AICsvLoadingInfo {
@@ -21,18 +21,18 @@ struct AICsvLoadingInfo {
     int StyleId = -1, EmoteId = -1;
 };
 
-// Ids and the names of their tables.
+// Names of tables, by id.
 class AIFileNameList {
 public:
     void Add(CsvColumns&);                       // throws for a repeated id
-    std::string_view GetFileName(int id) const;  // empty for an unknown id: nothing is loaded for it
+    std::string_view GetFileName(int id) const;  // empty for an unknown id, so nothing is loaded
     std::vector<std::string_view> GetFileNameList() const;
 
 private:
     std::vector<std::pair<int, std::string>> dataTable_;
 };
 
-// Cells that are empty or no numbers read as 0.
+// Empty cells and cells without a number read as 0.
 struct PracticeAISettingData {
     explicit PracticeAISettingData(CsvColumns&);
     auto Key() const { return std::pair(ClassId, Difficulty); }
@@ -55,7 +55,7 @@ class AISettingDataSet {
     using Key = decltype(std::declval<Row>().Key());
 
 public:
-    void AddData(Row row) {  // the first row of a key counts
+    void AddData(Row row) {  // a repeated key is ignored
         if (!Find(row.Key())) dataTable_.push_back(std::move(row));
     }
     const Row* GetSettingData(auto... key) const { return Find(Key{key...}); }  // none for an unknown opponent

@@ -1,5 +1,5 @@
-// The card master between two runs of the program: fetched from the server when it has a newer one, else read from
-// enciphered files.
+// Stores the card master between runs of the program. The server sends a newer one; otherwise it is read from encrypted
+// files.
 #pragma once
 #include <filesystem>
 #include <functional>
@@ -9,16 +9,16 @@
 #include "masterdata/cards/card_master.h"
 
 namespace quivel {
-// What the card master needs of the layers above.
+// What this code needs from higher layers.
 struct ICardMasterServices {
     virtual ~ICardMasterServices() = default;
-    // Asks the server; shows that it is loading, and its own dialog when it fails. json: {"1": CSV, "2": CSV}
+    // Asks the server. Shows a loading screen, and a dialog if the request fails. json: {"1": CSV, "2": CSV}
     virtual void RequestCardMaster(std::string_view cardMasterHash,
                                    std::function<void(std::string json)> onSuccess) = 0;
     virtual std::string Encipher(std::string_view text) = 0;
-    virtual std::string Decipher(std::string_view text) = 0;  // throws for what was never enciphered
-    virtual void DeleteRecoveryFile() = 0;                    // of a battle with the former cards
-    virtual void ShowReadError() = 0;                         // its only button leads back to the title
+    virtual std::string Decipher(std::string_view text) = 0;  // throws if the text isn't encrypted
+    virtual void DeleteRecoveryFile() = 0;                    // the interrupted battle, which used the old cards
+    virtual void ShowReadError() = 0;                         // a dialog that returns to the title
 };
 
 struct CardMasterUpdateInfo {
@@ -28,15 +28,16 @@ struct CardMasterUpdateInfo {
 
 class CardMasterLocalFileUtility {
 public:
-    // persistentFolder: where the program keeps its files
+    // persistentFolder: the program's data folder
     CardMasterLocalFileUtility(const std::filesystem::path& persistentFolder, ICardMasterServices&);
 
-    // The start-up step, after the load request's answer. onSuccess only with cards; else a dialog is up.
+    // Runs at start, after the answer to the load request. Calls onSuccess only if there are cards; otherwise a dialog
+    // is open.
     void InitializeCardMaster(const CardMasterUpdateInfo&, std::function<void()> onSuccess);
 
-    // Empty when anything is missing or damaged: the server then sends the cards again.
+    // Returns "" if anything is missing or damaged, so that the server sends the cards again.
     std::string GetCardMasterHash() const;
-    CardMaster::CsvTexts ReadLocalCardMasterCSV() const;  // throws when a file can't be read
+    CardMaster::CsvTexts ReadLocalCardMasterCSV() const;  // throws if a file can't be read
     void WriteAllCardMasterLocalFile(const CardMaster::CsvTexts&, std::string_view cardMasterHash);
     void DeleteAllCardMasterLocalFile();
 
@@ -46,14 +47,14 @@ private:
     void FailToRead(std::string_view why);
     std::filesystem::path GetCardMasterFilePath(CardMaster::CardMasterId) const;
     std::filesystem::path SumPath() const { return folder_ / "card_master_sum"; }
-    std::string ReadHash() const;  // also of damaged cards; empty when it can't be told
+    std::string ReadHash() const;  // also for damaged cards; "" if unknown
     std::string SumOfFiles() const;
-    void CheckFiles() const;  // throws when they aren't what was stored
+    void CheckFiles() const;  // throws if the files are damaged
     std::filesystem::path folder_;
     ICardMasterServices& services_;
-    std::shared_ptr<int> alive_ = std::make_shared<int>();  // an answer may come after this object's end
+    std::shared_ptr<int> alive_ = std::make_shared<int>();  // lets late answers notice that this object is gone
 };
 
-// The server's answer: a gzip stream in Base64. Throws when it isn't one, or when it grows beyond all card masters.
+// Unpacks the server's answer, a gzip stream in Base64. Throws if it is invalid or far too large.
 std::string UnpackCardMaster(std::string_view base64);
 }  // namespace quivel

@@ -54,7 +54,7 @@ Emotion::Emotion(CsvColumns& columns, const MasterTexts& texts) {
     emotion_id = columns.Int();
     face_id = columns.IntOr(1);
     motion_id = columns.IntOr(1);
-    // "normal:evolved", or one for both
+    // "normal:evolved", or one value for both
     auto const split = [&](std::string& normal, std::string& evolved, auto convert) {
         auto const cell = columns.NextValue();
         auto const colon = cell.find(':');

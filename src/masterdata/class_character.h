@@ -1,4 +1,4 @@
-// Leaders: their skins, emotes and effects, and what a battle tells about each class.
+// Leaders: skins, emotes and effects, and the information about classes in a battle.
 #pragma once
 #include <array>
 #include <string>
@@ -37,10 +37,10 @@ struct ClassCharacterMasterData {
     bool IsAcquired = false, IsNew = false;
 };
 
-// The key of a class's name among the system texts; empty for anything that is no class.
+// Returns the key of a class's name in the system texts, or "" if it isn't a class.
 std::string_view ClanNameTextId(ClanType);
 
-// What a leader says and shows. The numbers are those of the emotion, face and motion enumerations of leaders.
+// An emote of a leader. Its numbers are values of the leader's emotion, face and motion enumerations.
 struct Emotion {
     Emotion(CsvColumns&, const MasterTexts&);
     const std::string& GetVoiceId(bool isEvolved) const { return isEvolved ? evolved_voice_id : voice_id; }
@@ -51,14 +51,14 @@ struct Emotion {
 };
 
 struct HighRankEffectInfo {
-    bool IsEffectMotion(std::string_view motion) const;  // by the motion's name
+    bool IsEffectMotion(std::string_view motion) const;  // motion: its name
     std::string Prefab, TargetBoneName;
     int Delay = 0, Layer = 0;
     bool IsTrackRotation = false;
     std::vector<std::string> Motions;
 };
 
-// A line of the battle log's information tab.
+// A line in the information tab of the battle log.
 struct BattleInformation {
     explicit BattleInformation(CsvColumns&);
     std::string Id, Condition, Value, Desc;

@@ -1,4 +1,4 @@
-// Sleeves, emblems and titles, the categories and series that group them, and the cards of prebuilt decks.
+// Sleeves, emblems and titles, their categories and series, and the cards of prebuilt decks.
 #pragma once
 #include <cstdint>
 #include <string>
@@ -15,9 +15,9 @@ class MasterTexts;
 struct Cosmetic {
     std::int64_t Id = 0;
     std::string Name;
-    std::string Path;  // of its picture
+    std::string Path;  // path of its picture
     int CategoryId = 0;
-    bool IsNew = false;  // owned and not yet looked at
+    bool IsNew = false;  // owned, but not seen yet
 
     bool IsEnableInCurrentLanguage() const { return language.IsEnableInCurrentLanguage(); }
     bool IsAcquired() const { return isAcquired && IsEnableInCurrentLanguage(); }
@@ -51,13 +51,13 @@ struct Degree : Cosmetic {
     Degree(CsvColumns&, const MasterTexts&);
     static std::int64_t FallbackId();
     bool IsSpecial = false, IsPremium = false;
-    std::string AchievementText;  // how it is earned
+    std::string AchievementText;  // how the player earns it
 };
 
 template <class Row>
 class CosmeticMgr {
 public:
-    bool Add(Row row) {  // false: the id is there, nothing changes
+    bool Add(Row row) {  // returns false and changes nothing if the id exists
         if (!places_.try_emplace(row.Id, list_.size()).second) return false;
         list_.push_back(std::move(row));
         return true;
@@ -71,7 +71,7 @@ public:
     }
     bool IsContainsInMaster(std::int64_t id) const { return places_.contains(id); }
 
-    // The fallback for an unknown id and for one that this language doesn't show; none if that is missing as well.
+    // Returns the fallback if the id is unknown or hidden in this language, or none if the fallback is missing, too.
     const Row* Get(std::int64_t id) const {
         for (std::int64_t wanted : {id, Row::FallbackId()})
             if (auto place = places_.find(wanted); place != places_.end())
@@ -99,7 +99,7 @@ struct DegreeMgr : CosmeticMgr<Degree> {
     std::string GetMaskTexturePath(std::int64_t id) const;
 };
 
-// A row of one of the three category tables.
+// A row of a category table.
 struct CosmeticCategory {
     int Id = 0;
     std::string Name;
@@ -111,7 +111,7 @@ using DegreeCategory = CosmeticCategory;
 struct BaseSeriesData {
     int Id = 0;
     std::string Name, Introduction;
-    std::string TitlePath, DrumrollPath;  // pictures
+    std::string TitlePath, DrumrollPath;  // paths of pictures
 };
 using SleeveSeries = BaseSeriesData;
 using BuildDeckSeries = BaseSeriesData;
@@ -121,7 +121,7 @@ struct LeaderSkinSeries : BaseSeriesData {
 };
 
 struct BuildDeckCard {
-    int Id = 0;  // of the deck
+    int Id = 0;  // id of the deck
     int CardId = 0, Number = 0;
     bool IsSpotCard = false;
 };

@@ -14,7 +14,7 @@ engine::GameObject* EffectUtility::CreateEffect2D(const Effect2dCreateParam& par
         return nullptr;
     }
     auto& effect = engine::AddChild(*param.Parent, *original);
-    // Particles keep the size they were made in, whatever the screens are scaled by.
+    // Undoes the scale of the screens, because particles need their original size.
     if (float const scale = services.RootScale(); scale != 0) effect.SetLocalScale(effect.LocalScale() / scale);
     if (param.ColorCode) {
         auto const [r, g, b, a] = ColorCode::Get(*param.ColorCode);
@@ -77,7 +77,7 @@ void SharedParticleEmitter::Update() {
     if (system.loop)
         timer = emissionFrequency;
     else
-        SetEnabled(false);  // once is enough
+        SetEnabled(false);  // it emits only once
 }
 
 std::unique_ptr<engine::Material> MaterialDefine::CreateMask(int stencil) {

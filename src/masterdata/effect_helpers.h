@@ -1,4 +1,4 @@
-// Particle effects inside the 2D screens, and small tables that several screens share.
+// Particle effects in 2D screens, and small tables that several screens share.
 #pragma once
 #include <functional>
 #include <memory>
@@ -23,23 +23,24 @@ struct Effect2dCreateParam {
     std::optional<quivel::ColorCode::eColorCodeId> ColorCode;
     bool InitActive = false;
     std::function<void()> MaterialSetEndCallback;
-    std::vector<std::string>* UnloadAssetList = nullptr;  // gets the assets to release with the screen
+    std::vector<std::string>* UnloadAssetList = nullptr;  // receives the assets to release with the screen
     bool IsValid() const { return Parent && !EffectName.empty() && UnloadAssetList; }
 };
 
-// What such an effect needs of the layers above.
+// What these effects need from higher layers.
 struct IEffect2dServices {
     virtual ~IEffect2dServices() = default;
     virtual engine::GameObject* LoadTemplate(std::string_view effectName) = 0;  // none if it isn't loaded
-    virtual float RootScale() = 0;                                              // of all 2D screens
-    // Answers the names of assets that it has loaded for the materials.
+    virtual float RootScale() = 0;                                              // scale of all 2D screens
+    // Returns the names of the assets that it loaded for the materials.
     virtual std::vector<std::string> SetUIParticleShader(engine::GameObject&, std::function<void()> done) = 0;
 };
 struct EffectUtility {
-    static engine::GameObject* CreateEffect2D(const Effect2dCreateParam&, IEffect2dServices&);  // none: logged
+    // returns none and logs a line if it fails
+    static engine::GameObject* CreateEffect2D(const Effect2dCreateParam&, IEffect2dServices&);
 };
 
-// On a child of a shared emitter: the values of the particle that stands there.
+// Values for the particle of one child of a SharedParticleEmitter.
 struct UniqueParticleParam : engine::Component {
     void Fields(engine::Binder&) override;
     engine::Vec3 axisOfRotation{0}, velocity{0};
@@ -48,19 +49,19 @@ struct UniqueParticleParam : engine::Component {
     int randomSeed = 0;
 };
 
-// Beside a particle system: at each emission one particle at the place of each child.
+// Sits on the object of a particle system. Each emission creates one particle at the position of each child.
 struct SharedParticleEmitter : engine::Component {
     void Start() override;
     void Update() override;
     engine::Ref<engine::ParticleSystem> particleSystem;
-    float timer = 0, emissionFrequency = 1;  // seconds to the next emission, and between two
+    float timer = 0, emissionFrequency = 1;  // seconds until the next emission; seconds between two
 };
 
 struct MaterialDefine {
-    static std::unique_ptr<engine::Material> CreateMask(int stencil);  // lets through what has this stencil
+    static std::unique_ptr<engine::Material> CreateMask(int stencil);  // only shows pixels with this stencil value
 };
 
-struct ChapterSelectionAtlasSpriteNameDefine {  // lines get a suffix: LINE_ON or LINE_FRAME
+struct ChapterSelectionAtlasSpriteNameDefine {  // add LINE_ON or LINE_FRAME to the names of lines
     static constexpr std::string_view CHAPTER_ICON = "btn_chapter_on", LOCKED_CHAPTER_ICON = "btn_chapter_off",
                                       CONNECTION_LINE_I = "line_chapter_I_",
                                       CONNECTION_LINE_LEFT_CORNER = "line_chapter_leftcorner_",

@@ -41,7 +41,7 @@ GiftTransition::GiftTransition(CsvColumns& columns) {
     columns.Skip();
     rewardType = columns.Int();
     rewardDetailId = ParseInt(columns.NextValue()).value_or(0);
-    while (!columns.AtEnd()) {  // groups of three; a cut one ends the buttons
+    while (!columns.AtEnd()) {  // groups of three cells; an incomplete group ends the list
         auto const text = columns.NextValue();
         if (text.empty() || columns.AtEnd()) break;
         auto const transition = columns.NextValue();

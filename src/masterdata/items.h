@@ -1,4 +1,4 @@
-// Countable goods, what a received gift offers, countries, ranks, named colours and the shop's products.
+// Items, buttons of received gifts, countries, ranks, named colours and products of the shop.
 #pragma once
 #include <array>
 #include <map>
@@ -22,11 +22,11 @@ struct Item {
                          BINGO_TICKET = 2001, BINGO_TICKET_2 = 2002, ID_CARD_PACK_TICKET_MIN = 10001,
                          ID_SPOT_CARD_BUILD_DECK_TICKET_MIN = 60000, ID_SPOT_CARD_BUILD_DECK_TICKET_MAX = 69999,
                          ID_LEADER_SKIN_TICKET_MIN = 70000, ID_LEADER_SKIN_TICKET_MAX = 79999, ID_TICKET_MAX = 99999;
-    static constexpr int goodsType = 4;  // among all kinds of goods
+    static constexpr int goodsType = 4;  // the number of items among the types of goods
 
     Item(CsvColumns&, const MasterTexts&);
-    static const Item* GetItemData(int userGoodsType, std::int64_t userGoodsId);  // none if it is no known item
-    static Type GetItemType(int userGoodsType, std::int64_t userGoodsId);         // 0 for such
+    static const Item* GetItemData(int userGoodsType, std::int64_t userGoodsId);  // none if it isn't a known item
+    static Type GetItemType(int userGoodsType, std::int64_t userGoodsId);         // 0 if it isn't a known item
     static bool IsTicket(int userGoodsType, std::int64_t userGoodsId);
     static constexpr bool IsSpotCardBuildDeckTicket(int id) {
         return id >= ID_SPOT_CARD_BUILD_DECK_TICKET_MIN && id <= ID_SPOT_CARD_BUILD_DECK_TICKET_MAX;
@@ -45,7 +45,7 @@ struct GiftTransition {
     explicit GiftTransition(CsvColumns&);
     struct TransitionButton {
         std::string text;        // key of a system text
-        std::string transition;  // where the button leads
+        std::string transition;  // the screen that it opens
         std::optional<int> Status;
     };
     int rewardType = 0, rewardDetailId = 0;
@@ -91,13 +91,14 @@ struct ColorCode {
         MAX
     };
     // clang-format on
-    static void BuildData(std::string_view text);  // lines "NAME:#rrggbb"; replaces and adds
-    static Value Get(eColorCodeId);                // red for one that the text doesn't name
-    static std::string_view NameOf(eColorCodeId);  // as layouts and the text write it
+    // Lines are "NAME:#rrggbb". Adds new colours and replaces existing ones.
+    static void BuildData(std::string_view text);
+    static Value Get(eColorCodeId);                // red if the text doesn't define it
+    static std::string_view NameOf(eColorCodeId);  // the name in layouts and in the text
     static std::optional<eColorCodeId> Parse(std::string_view name);
 };
 
-// "#rgb", "#rgba", "#rrggbb", "#rrggbbaa" or a common colour's name; none for anything else.
+// Reads "#rgb", "#rgba", "#rrggbb", "#rrggbbaa" or the name of a common colour. Returns none for anything else.
 std::optional<ColorCode::Value> ParseHtmlColor(std::string_view);
 
 class Mastershop {

@@ -11,7 +11,7 @@ namespace quivel {
 namespace {
 // clang-format off
 constexpr std::string_view extraTables[] = {
-    // texts that are no plain tables, then what is read in its own way
+    // texts in special formats, then other tables with code of their own
     "text/masterrankingseasontext", "text/battlekeyword", "text/battlekeywordreplace", "text/cardfilterkeywordreplace",
     "text/cardsetnametext", "text/countrytext", "etc/color_code", "ai/ai_style_common", "chara/high_rank_effect"};
 // clang-format on
@@ -26,7 +26,7 @@ struct TableFailed : std::runtime_error {
     using std::runtime_error::runtime_error;
 };
 
-// Hands over every line that can be read; the others are logged. False: there are lines, but not one of them can be.
+// Calls `read` for each line, and logs lines that it can't read. Returns false if the table has lines, but all are bad.
 template <class Read>
 bool ReadRows(std::string text, std::string_view name, Read read) {
     auto const table = CsvTable::Tolerant(std::move(text), true, name);
@@ -43,7 +43,7 @@ bool ReadRows(std::string text, std::string_view name, Read read) {
     return good > 0 || table.empty();
 }
 
-// Lines without a priority go, and all that share one; the rest stands in its order.
+// Removes lines without a priority and all lines that share one. Sorts the rest.
 void FilterBattleInfo(std::vector<BattleInformation>& lines) {
     std::map<int, int> counts;
     for (auto& line : lines) ++counts[line.Priority];
@@ -88,7 +88,7 @@ void Master::Refresh(std::optional<AICsvLoadingInfo> aiLoadInfo) {
         try {
             self->LoadCardData(aiLoadInfo);
         } catch (const std::exception& error) {
-            // Nobody must wait for a flag that won't come.
+            // isMasterDataLoaded will never be set, so report the failure.
             engine::LogError(std::string("the master tables can't be loaded: ") + error.what());
             self->assets_->RemoveAssetGroup(self->Paths);
             self->OnFailed(error.what());
@@ -98,7 +98,7 @@ void Master::Refresh(std::optional<AICsvLoadingInfo> aiLoadInfo) {
 
 void Master::LoadCardData(std::optional<AICsvLoadingInfo> aiLoadInfo) {
     auto const load = [this](std::string_view path) { return assets_->LoadText(path); };
-    LoadTexts(load);  // first: rows look their names up
+    LoadTexts(load);  // first, because rows look up their names
     LoadLocalizeJsonAndParse(countryTexts_, load, "text/countrytext", false);
 
     for (auto& row : MasterTables::All()) {
@@ -278,7 +278,7 @@ void Master::DynamicLoadEmoteData(const std::vector<std::string>& loadPathList,
         ReadRows(std::move(*text), path, [&](CsvColumns& columns) {
             Emotion emotion(columns, *this);
             int const id = emotion.emotion_id;
-            emotes.Add(id, std::move(emotion));  // the first one of an id counts
+            emotes.Add(id, std::move(emotion));  // a repeated id is ignored
         });
         emotionDic_.Add(keyList[i], std::move(emotes));
     }

@@ -1,5 +1,5 @@
-// The game's tables in memory: one object, loaded at start-up, later only added to. Whoever works on while a new one
-// takes its place keeps the old one by its shared pointer.
+// The game's master tables: one object, loaded at start and only extended later. Code that runs while a new one
+// replaces it must hold the shared pointer.
 #pragma once
 #include <array>
 #include <functional>
@@ -20,14 +20,15 @@
 #include "masterdata/tutorial_rows.h"
 
 namespace quivel {
-// All that the masters ask of the assets.
+// What the master needs from the assets.
 struct IMasterAssets {
     virtual ~IMasterAssets() = default;
-    // Calls back once the bundles are there or have failed, perhaps inside this call.
+    // Calls back when the bundles are loaded or have failed, possibly before it returns.
     virtual void LoadAssetGroup(const std::vector<std::string>& bundles, std::function<void()> loaded) = 0;
     virtual void RemoveAssetGroup(const std::vector<std::string>& bundles) = 0;
-    virtual std::optional<std::string> LoadText(std::string_view path) = 0;  // "Master/rank/rank_data"; none if missing
-    virtual bool IsKnown(std::string_view bundle) = 0;                       // the manifest lists it
+    // path: for example "Master/rank/rank_data"; returns none if it is missing
+    virtual std::optional<std::string> LoadText(std::string_view path) = 0;
+    virtual bool IsKnown(std::string_view bundle) = 0;  // true if the manifest lists it
 };
 
 // The mask over the dark side of a card pack.
@@ -39,17 +40,17 @@ struct GachaMaskDark {
 class Master : public MasterTexts, public std::enable_shared_from_this<Master> {
 public:
     explicit Master(std::shared_ptr<IMasterAssets> assets = nullptr) : assets_(std::move(assets)) {}
-    static const std::shared_ptr<Master>& Current();  // never none
+    static const std::shared_ptr<Master>& Current();  // never null
     static void SetCurrent(std::shared_ptr<Master>);
 
-    // Loads every table, and the opponent's if a battle against the computer is to go on. Either isMasterDataLoaded
-    // becomes true in a later frame (or at once), or OnFailed tells what couldn't be read.
+    // Loads all tables, and the opponent's tables if a battle against the computer will be resumed. Then
+    // isMasterDataLoaded is true, possibly before this returns, or OnFailed names what couldn't be read.
     void Refresh(std::optional<AICsvLoadingInfo> = {});
     bool isMasterDataLoaded = false;
-    std::vector<std::string> Paths;  // bundles of the start-up
+    std::vector<std::string> Paths;  // bundles that are loaded at start
     engine::Event<void(std::string_view what)> OnFailed;
-    engine::Event<void()> OnTablesRead;    // before emotes and the opponent's tables
-    engine::Event<void()> OnAIDataLoaded;  // before the callback of the load
+    engine::Event<void()> OnTablesRead;    // raised before emotes and the opponent's tables are read
+    engine::Event<void()> OnAIDataLoaded;  // raised before the load's callback
 
     std::vector<ClassCharacterMasterData> ClassCharacterList;
     OrderedMap<int, int> PackRarityEffectOverrideDic;  // by card id
@@ -70,7 +71,7 @@ public:
     std::vector<Item> ItemList;
     std::vector<GiftTransition> GiftTransitionList;
     std::vector<BattleInformation> RotationBattleInfo, UnlimitedBattleInfo, ChaosBattleInfo, FusionBattleInfo;
-    OrderedMap<int, std::string> ClassInfomationOrder;  // by chaos id: class numbers parted by '|'
+    OrderedMap<int, std::string> ClassInfomationOrder;  // class numbers separated by '|', by chaos id
     std::vector<std::string> WhenPlayEffectKeywordMaster;
     std::vector<PuzzleQuestData> PuzzleQuestDataList;
     std::vector<PuzzleBattleMasterData> PuzzleBattleMasterList;
@@ -83,7 +84,8 @@ public:
     OrderedMap<std::string, MyPageCustomBGMasterData> MyPageCustomBGMaster;
     std::vector<const MyPageCustomBGMasterData*> MyPageCustomBGMasterList() const;
 
-    // Tables of the computer opponent. Maps go by "ai/" and the table's name; the lists are there after the first load.
+    // Tables of the computer opponent. The maps use "ai/" and the table's name as key. The lists are filled by the
+    // first load.
     AITable AIStyleCommonDataList;
     std::vector<AITable> AIBasicDataList, AICommonDataList, AIAllyCommonDataList;
     OrderedMap<std::string, AITable> AIDeckDic, AIStyleDic, AIEmoteDic;
@@ -93,38 +95,39 @@ public:
     std::vector<std::string> AICommonFileNameList, AIAllyCommonFileNameList;
     quivel::AIFileNameList AIDeckFileNameList, AIStyleFileNameList, AIEmoteFileNameList;
 
-    // The first usable skin with this id, the first character with that id; none without one.
+    // These return the first usable skin with this id, the first character with this id, or none.
     const ClassCharacterMasterData* GetCharaPrmBySkinId(int skinId) const;
     ClassCharacterMasterData* GetCharaPrmBySkinId(int skinId);
     const ClassCharacterMasterData* GetCharaPrmByCharaId(int charaId) const;
 
-    // The classes a crossover battle tells about; none for a pair without an entry.
+    // Returns the classes whose information a crossover battle shows, or none if the pair has no entry.
     std::optional<std::vector<int>> GetCrossOverClassInfoListOrNull(int mainClass, int subClass) const;
     const std::vector<int>* GetGleamingGemList(int classId) const { return GleamingGemListMaster.Find(classId); }
     const std::vector<int>* GetRadiantCrystalList(int classId) const { return RadiantCrystalListMaster.Find(classId); }
 
-    // What the battle log tells, by the kind of battle.
+    // The lines for the information tab of the battle log.
     enum class BattleInfoKind { SinglePlayer, Sealed, TwoPickChaos, TwoPickCube, Other };
     const std::vector<BattleInformation>& GetBattleInfo(BattleInfoKind, Format, bool isPlayer) const;
 
-    // Loads what opponents need and isn't there yet, then calls back. A table that is missing is logged and left out.
+    // Loads the opponent's missing tables, then calls back. A table that doesn't exist is logged and left out.
     void LoadAICsv(AICsvLoadingInfo info, std::function<void()> callBack) {
         LoadAICsvList({info}, std::move(callBack));
     }
     void LoadAICsvList(std::vector<AICsvLoadingInfo>, std::function<void()> callBack);
     void LoadAICommonCsv(std::function<void()> callBack) { LoadAICsvList({}, std::move(callBack)); }
 
-    // Emotes by the leader's skin id, or by a special set's id with "_" in it.
+    // Emotes by the leader's skin id, or by the id of a special set, which contains "_".
     using Emotes = OrderedMap<int, Emotion>;
     const Emotes* GetEmotes(std::string_view emotionId) const { return emotionDic_.Find(std::string(emotionId)); }
     std::size_t EmoteCount() const { return emotionDic_.size(); }
-    // Names the bundle of a set and adds its table to the list that DynamicLoadEmoteData takes once it is loaded.
+    // Returns the bundle of an emote set, and adds its table to emotionCsvLoadPath. After loading the bundle, pass that
+    // list to DynamicLoadEmoteData.
     static std::string GetEmotionTypePath(std::string_view emotionId, std::vector<std::string>& emotionCsvLoadPath);
     void DynamicLoadEmoteData(const std::vector<std::string>& loadPathList, const std::vector<std::string>& keyList);
 
-    // The bundle of a table: "master_rank_data.pakrel" for "rank/rank_data".
+    // Returns the bundle of a table, for example "master_rank_data.pakrel" for "rank/rank_data".
     static std::string BundleOf(std::string_view table);
-    // Every table that the start-up reads, texts included.
+    // All tables that are read at start, texts included.
     static std::vector<std::string_view> StartUpTables();
 
 private:

@@ -4,7 +4,7 @@
 
 namespace quivel {
 namespace {
-// A row that is built from its cells, at the end of a list.
+// Builds a row from its cells.
 template <class Row>
 Row Make(const Master& m, CsvColumns& c) {
     if constexpr (std::is_constructible_v<Row, CsvColumns&, const MasterTexts&>)
@@ -58,7 +58,7 @@ std::vector<int> Numbers(std::string_view cell) {
     ForEachPiece(cell, ":", [&](std::string_view piece) { numbers.push_back(ToNumber(piece)); });
     return numbers;
 }
-// Card ids by class; a later line replaces an earlier one.
+// Reads card ids by class. A later line replaces an earlier one.
 template <auto map>
 void CardsOfClass(Master& m, CsvColumns& c) {
     if (auto const classId = ParseInt(c.NextValue())) (m.*map)[*classId] = Numbers(c.NextValue());

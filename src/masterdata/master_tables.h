@@ -1,4 +1,4 @@
-// How each table of the start-up becomes a part of the master: one row for each.
+// The tables that are read at start, and how each becomes part of the master. Each table is one row.
 #pragma once
 #include <span>
 #include <string_view>
@@ -11,7 +11,7 @@ struct MasterTables {
     struct Row {
         std::string_view path;
         bool isRequired;
-        void (*read)(Master&, CsvColumns&);  // one line; what it throws for is skipped and logged
+        void (*read)(Master&, CsvColumns&);  // reads one line; if it throws, the line is skipped and logged
     };
     static std::span<const Row> All();  // in the order in which they are read
 };

@@ -60,7 +60,7 @@ std::string Fold(std::string_view word) {
     return folded;
 }
 
-// Lines "word,replacement"; the keys don't matter.
+// The lines are "word,replacement"; their keys are unused.
 void LoadReplacements(TextMap& dic, const MasterTexts::Load& load, std::string_view path) {
     TextMap lines;
     MasterTexts::LoadLocalizeJsonAndParse(lines, load, path, false);
@@ -209,7 +209,7 @@ void MasterTexts::SetCurrent(std::shared_ptr<const MasterTexts> texts) {
 }
 
 std::string CardParameter::CardHiragana() const {
-    // "[rub<" reading ">]" base text "[/rub]": the reading stands for the text below it.
+    // Names may contain "[rub<" reading ">]" text "[/rub]". The reading replaces the text.
     std::string reading;
     bool isPlain = true, isReading = false;
     for (auto name = CardName(); !name.empty();) {
@@ -227,7 +227,7 @@ std::string CardParameter::CardHiragana() const {
     auto text = icu::UnicodeString::fromUTF8(reading);
     for (int i = 0; i < text.length(); ++i)
         if (text[i] >= 0x30A1 && text[i] <= 0x30F4)
-            text.setCharAt(i, static_cast<char16_t>(text[i] - 0x60));  // katakana
+            text.setCharAt(i, static_cast<char16_t>(text[i] - 0x60));  // turns katakana into hiragana
     reading.clear();
     return text.toUTF8String(reading);
 }

@@ -1,4 +1,4 @@
-// The texts of the master data: names of cards, sleeves, titles and so on, by key, in the player's language.
+// Texts of the master data in the player's language, by key: names of cards, sleeves, titles and so on.
 #pragma once
 #include <array>
 #include <functional>
@@ -15,12 +15,12 @@
 #include "masterdata/cards/card_sets.h"
 
 namespace quivel {
-// Words and their explanations; looked up whatever the case of their letters.
+// Words and their explanations. Lookups ignore case.
 class KeywordDic {
 public:
-    bool Add(std::string_view word, std::string_view explanation);  // false: the word is there
+    bool Add(std::string_view word, std::string_view explanation);  // returns false if the word exists
     const std::string_view* Find(std::string_view word) const;
-    const TextMap& Words() const { return words_; }  // in their order
+    const TextMap& Words() const { return words_; }  // in the order in which they were added
 
 private:
     TextMap words_, folded_;
@@ -28,7 +28,7 @@ private:
 
 class MasterTexts {
 public:
-    // A text object by its path; none if it is missing.
+    // Returns the text file with this path, or none if it is missing.
     using Load = std::function<std::optional<std::string>(std::string_view path)>;
 
     // clang-format off
@@ -44,7 +44,7 @@ public:
         bool isTrimKey;
     };
     static const std::array<Row, int(Table::Count)>& Tables();
-    static const std::array<std::string_view, 14>& SystemTextPaths();  // those that join the system texts
+    static const std::array<std::string_view, 14>& SystemTextPaths();  // these are added to the system texts
 
     MasterTexts() = default;
     MasterTexts(const MasterTexts&) = delete;
@@ -53,7 +53,7 @@ public:
     void LoadTexts(const Load&);
     static void LoadLocalizeJsonAndParse(TextMap& dic, const Load&, std::string_view path, bool isTrimKey);
 
-    // The text, or the key itself where there is none.
+    // Returns the text, or the key if there is none.
     std::string_view GetText(std::string_view key, Table table) const { return texts_[int(table)].Get(key, key); }
     std::string_view GetTutorialText(std::string_view key) const { return GetText(key, Table::Tutorial); }
     std::string_view GetCardNameText(std::string_view key) const { return GetText(key, Table::CardName); }
@@ -91,21 +91,21 @@ public:
         return GetText(key, Table::StorySectionTitle);
     }
     std::string_view GetMyPageBGText(std::string_view key) const { return GetText(key, Table::MyPageBG); }
-    std::string GetMasterRankingSeasonText(int season) const;  // the number where it has no name
+    std::string GetMasterRankingSeasonText(int season) const;  // the season's number if it has no name
     std::vector<std::string_view> GetAllTribeNameList() const;
     const TextMap& Dic(Table table) const { return texts_[int(table)]; }
 
-    KeywordDic BattleKeyWordDic;                                   // a keyword as card texts show it: its explanation
-    TextMap BattleKeyWordTitleDic;                                 // the key of a keyword: the keyword
-    TextMap BattleKeywordReplaceDic, CardFilterKeywordReplaceDic;  // a word: what stands for it
+    KeywordDic BattleKeyWordDic;                                   // explanations, by keyword as card texts show it
+    TextMap BattleKeyWordTitleDic;                                 // keywords, by text key
+    TextMap BattleKeywordReplaceDic, CardFilterKeywordReplaceDic;  // replacements, by word
     std::map<int, std::string> MasterRankingSeasonTextDic;
     quivel::CardSetNameMgr CardSetNameMgr;
 
-    // A skill's description with the values of its keywords filled in, by the battle's rules for such texts.
+    // Returns a skill's description with the values of its keywords. The battle's code for card texts converts it.
     std::string_view GetConvertedSkillDesc(std::string_view key) const;
     static void SetSkillDescConverter(std::function<std::string(std::string_view)>);
 
-    // Those that card parameters read; empty ones until somebody's tables are loaded.
+    // The texts that card parameters use. Empty until a master has loaded its tables.
     static const MasterTexts& Current();
     static void SetCurrent(std::shared_ptr<const MasterTexts>);
 
@@ -113,12 +113,12 @@ private:
     void LoadKeywords(const Load&);
     void LoadCardSetNames(const Load&);
     std::array<TextMap, int(Table::Count)> texts_;
-    mutable std::mutex convertedLock_;  // the computer opponent reads card texts from its own thread
+    mutable std::mutex convertedLock_;  // the computer opponent reads card texts on its own thread
     struct Hash {
         using is_transparent = void;
         std::size_t operator()(std::string_view key) const { return std::hash<std::string_view>()(key); }
     };
-    // By keys of their own: those of a card master may go before these texts.
+    // The keys are copies, because a card master and its keys may be destroyed before these texts.
     mutable std::unordered_map<std::string, std::string, Hash, std::equal_to<>> converted_;
 };
 }  // namespace quivel

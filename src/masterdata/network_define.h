@@ -1,9 +1,9 @@
-// The server's own numbers: kinds of battles, and features that it may close one by one.
+// Numbers that the server defines: types of battles, and features that it can close separately.
 #pragma once
 
 namespace quivel {
 struct NetworkDefine {
-    // Not those of DataMgr::BattleType.
+    // Different from DataMgr::BattleType.
     // clang-format off
     enum class ServerBattleType {
         Practice = 1, Story, Free, Rank, OpenRoom = 6, TwoPick = 11, RoomTwoPick = 13, Colosseum = 21, ColosseumTwoPick,
@@ -11,7 +11,7 @@ struct NetworkDefine {
     };
     // clang-format on
 
-    // In lists of what is closed, and as the result of requests to it.
+    // Used in the list of closed features, and as the result of a request to a closed one.
     // clang-format off
     enum MAINTENANCE_TYPE {
         INVALID_VALUE = 0,

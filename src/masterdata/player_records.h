@@ -1,5 +1,5 @@
-// What the server has told of the signed-in player, as far as masters and player data read it. The answer of the load
-// request fills it in, and later answers keep it up to date.
+// The server's data about the player, as far as masters and player data need it. Set by the answer to the load request
+// and updated by later answers.
 #pragma once
 #include <array>
 #include <cstdint>
@@ -19,15 +19,15 @@ struct UserInfo {
 };
 
 struct UserRank {
-    static constexpr int GRAND_MASTER_PERIOD = 3;  // how many are kept
-    static constexpr int MASTER_RANK_INDEX = 24;   // of the first master rank in the rank table
+    static constexpr int GRAND_MASTER_PERIOD = 3;  // number of stored periods
+    static constexpr int MASTER_RANK_INDEX = 24;   // row of the first master rank in the rank table
     static inline bool IsGrandMasterAvailability = false;
     struct GrandMasterData {
         std::array<int, GRAND_MASTER_PERIOD> id{}, periodNum{}, masterPoint{}, rankId{};
         int targetMasterPoint = 0, currentMasterPoint = 0;
     };
     struct PromotionMatch {
-        int match_count = 0, battle_result = 0, win = 0, lose = 0;  // battle_result: a bit for each won match
+        int match_count = 0, battle_result = 0, win = 0, lose = 0;  // battle_result: one bit for each won match
         bool is_promotion = false;
     };
     int rank = 0, battle_point = 0, master_point = 0, successive_win_number = 0;
@@ -37,21 +37,21 @@ struct UserRank {
 };
 
 struct ClassCharaExp {
-    int level = 0, necessary_exp = 0, accumulate_exp = 0;  // necessary_exp is negative at the last level
+    int level = 0, necessary_exp = 0, accumulate_exp = 0;  // necessary_exp: negative at the last level
 };
 
 struct PlayerRecords {
     static PlayerRecords& Current();
 
-    bool IsLoaded = false;  // the load request has been answered
+    bool IsLoaded = false;  // the load request was answered
     int ViewerId = 0;
     UserInfo userInfo;
     int total_crystal = 0, rupy = 0, red_ether = 0, spotcardPoint = 0;
     std::map<int, int> userItemDict;
     std::array<bool, 6> LootBoxReguration{};
     std::map<Format, UserRank> userRank;
-    std::vector<RankInfo> RankInfoList;            // the row of rank 1 first
-    std::vector<ClassCharaExp> classCharaExpList;  // the row of level 1 first
+    std::vector<RankInfo> RankInfoList;            // begins with rank 1
+    std::vector<ClassCharaExp> classCharaExpList;  // begins with level 1
     std::vector<std::string> OpenBattleFieldIdList;
 
     std::int64_t DefaultEmblemId = 100000000;

@@ -34,7 +34,7 @@ const std::vector<RankInfo>& PlayerStaticData::Ranks(Format format) {
 
 const RankInfo* PlayerStaticData::GetRankInfo(Format format, int rankId) {
     auto& ranks = Ranks(format);
-    if (format == Format::Crossover) {  // its ranks need not begin with 1
+    if (format == Format::Crossover) {  // its ranks may begin with another number than 1
         auto const rank = std::find_if(ranks.begin(), ranks.end(), [&](auto& r) { return r.RankId == rankId; });
         return rank == ranks.end() ? nullptr : &*rank;
     }

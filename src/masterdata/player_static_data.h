@@ -1,4 +1,4 @@
-// The signed-in player's own values, as screens read and change them, and the three pictures that many of them show.
+// The player's own data, for screens to read and change, and three of the player's pictures that many screens show.
 #pragma once
 #include <array>
 #include <cstdint>
@@ -22,11 +22,11 @@ namespace quivel {
 struct RankInfo;
 struct UserRank;
 
-// All that the player's pictures ask of the assets.
+// What these pictures need from the assets.
 struct IPlayerPictures {
     enum class Kind { Emblem, RankIcon, Country };
     virtual ~IPlayerPictures() = default;
-    // size: 0 small, 1 the larger one. isFetch: the path inside the bundle; else the bundle itself
+    // size: 0 small, 1 large. isFetch: returns the path inside the bundle, otherwise the bundle
     virtual std::string PathOf(Kind, int size, std::string_view name, bool isFetch) = 0;
     virtual void LoadAssetGroup(const std::vector<std::string>& paths, std::function<void()> loaded) = 0;
     virtual void RemoveAssetGroup(const std::vector<std::string>& paths) = 0;
@@ -44,7 +44,7 @@ struct PlayerStaticData {
     static inline AgreementState tosAgreementState = AgreementState::NotAgree,
                                  privacyPolicyAgreementState = AgreementState::NotAgree,
                                  KorAuthorityAgreementState = AgreementState::NotAgree;
-    static inline TimeData UserTime;  // the server's clock
+    static inline TimeData UserTime;  // by the server's clock
 
     static int UserViewerID();
     static const std::string& UserName();
@@ -71,12 +71,13 @@ struct PlayerStaticData {
     static bool IsLootBoxRegulation(LootBoxType);
     static bool IsPurchaseNotificationOfLootBox();
 
-    // num: what the player holds now, no difference.
+    // num: the new total, not the difference.
     static void UpdateHaveUserGoodsNum(UserGoods::Type, std::int64_t id, int num);
-    static void UpdateHaveUserGoodsNumByJsonData(
-        std::string_view json);  // [{"reward_type", "reward_id", "reward_num"}]
+    // reads [{"reward_type", "reward_id", "reward_num"}]
+    static void UpdateHaveUserGoodsNumByJsonData(std::string_view json);
     static int GetHaveUserGoods(UserGoods::Type, std::int64_t id);
-    // After each such change: card counts are kept by others, and screens show what they show.
+    // Raised after each of these changes. Listeners update the counts of cards, which are stored elsewhere, and
+    // screens.
     static engine::Event<void(UserGoods::Type, std::int64_t id, int num)>& OnGoodsChanged();
 
     static int UserRank(Format);
@@ -88,24 +89,24 @@ struct PlayerStaticData {
     static int UserRankHighAllFormat();
     static int UserBattlePointHighFormat();
     static int UserMasterPointHighAllFormat() { return UserMasterPoint(HighRankFormat()); }
-    static int UserBattlePointEachRank(Format);  // within the rank
-    static int UserNextRankExp(Format);          // still needed
+    static int UserBattlePointEachRank(Format);  // points since the rank began
+    static int UserNextRankExp(Format);          // points to the next rank
     static bool IsMaxRank(Format);
-    static const std::vector<RankInfo>& Ranks(Format);       // its rank table, the lowest one first
-    static const RankInfo* GetRankInfo(Format, int rankId);  // its row there; none for an unknown one
-    static quivel::UserRank& RankRecord(Format);  // with the promotion match; throws for a format without ranks
+    static const std::vector<RankInfo>& Ranks(Format);       // the format's rank table, lowest rank first
+    static const RankInfo* GetRankInfo(Format, int rankId);  // none for an unknown rank
+    static quivel::UserRank& RankRecord(Format);  // includes the promotion match; throws for a format without ranks
     static bool UserPromotionIsWin(Format, int matchNum);
 
-    // Pictures of one kind in two sizes. Whoever asks while they load gets them when the last load has ended.
+    // One of the player's pictures, in two sizes. Requests during loading are answered when everything has loaded.
     class UserTex {
     public:
-        using Show = std::function<void(engine::Ref<engine::Texture>)>;  // none where nothing could be loaded
+        using Show = std::function<void(engine::Ref<engine::Texture>)>;  // gets none if nothing could be loaded
         explicit UserTex(IPlayerPictures::Kind type) : type_(type) {}
         void LoadTexture();
         void ReLoadTexture(std::string_view oldId, std::string_view newId);
         void AttachTexture(Show, int size);
-        quivel::Format Format = quivel::Format::Rotation;  // whose rank the icon shows
-        bool IsHighRank = false;                           // the higher one of all formats instead
+        quivel::Format Format = quivel::Format::Rotation;  // the icon shows the rank of this format
+        bool IsHighRank = false;                           // or the highest rank of all formats
 
     private:
         std::string Name() const;
@@ -122,10 +123,10 @@ struct PlayerStaticData {
     static UserTex& UserEmblemTexture();
     static UserTex& UserCountryTexture();
     static UserTex& UserRankTexture();
-    static void Clear();  // new, empty pictures
+    static void Clear();  // replaces the pictures by empty ones
 };
 
-// How far a leader class is on its way to the next level.
+// The progress of a leader class to its next level.
 struct CharacterExps {
     static CharacterExps GetClassCharacterExps(int level, int totalExp);
     int ClassLv = 0, ExpInCurrentLv = 0, MaxExpInCurrentLv = 0, ExpRequiredInLvUp = 0;

@@ -12,7 +12,7 @@ namespace quivel {
 namespace {
 using Json = nlohmann::json;
 
-// The server writes numbers as numbers or as texts.
+// The server sends numbers either as numbers or as texts.
 int Number(const Json& value) {
     if (value.is_string()) return ToNumber(value.get_ref<const std::string&>());
     return value.is_boolean() ? value.get<bool>() : value.get<int>();

@@ -1,4 +1,4 @@
-// Battles against the computer that are no story: puzzles, quests, practice and the boss rush.
+// Battles against the computer outside the story: puzzles, quests, practice and boss rushes.
 #pragma once
 #include <cstdint>
 #include <map>
@@ -15,8 +15,8 @@ class CsvColumns;
 
 struct PuzzleQuestData {
     explicit PuzzleQuestData(CsvColumns&);
-    void InitializeBattleMasterData(const std::vector<PuzzleBattleMasterData>&);  // the list must stay
-    std::int64_t PlayerEmblemId() const;  // the player's own where the puzzle names none
+    void InitializeBattleMasterData(const std::vector<PuzzleBattleMasterData>&);  // keeps a pointer into the list
+    std::int64_t PlayerEmblemId() const;  // the player's own if the puzzle has none
     int PlayerDegreeId() const;
 
     int Id = 0, StageId = 0;
@@ -51,12 +51,12 @@ struct QuestOpponentData {
     int WinCount = 0, WinCountForWinBonusPoint = 0;
     WinBonusStatus WinBonusPointStatus = WinBonusStatus::NotAchieved;
     bool IsPlayable = true;
-    std::string PlayFactor;  // what must be done first
+    std::string PlayFactor;  // what the player must do first
     std::optional<std::string> NoticeText;
     QuestBattleData BattleData;
 };
-// One element of the quest answer's "opponent_list". toFormat: a format as the server numbers it. Throws for missing
-// keys.
+// Reads an element of "opponent_list" in the answer about quests. toFormat: converts the server's number of a format.
+// Throws if a key is missing.
 QuestOpponentData ParseQuestOpponentData(std::string_view json, Format (*toFormat)(int));
 
 struct PracticeData {
@@ -71,7 +71,8 @@ struct PracticeData {
 class PracticeDataMgr {
 public:
     PracticeDataMgr() = default;
-    explicit PracticeDataMgr(std::string_view json);  // the practice answer's "data"; throws for missing keys
+    // json: "data" of the answer about practice; throws if a key is missing
+    explicit PracticeDataMgr(std::string_view json);
     std::vector<const PracticeData*> GetClassDataList(int classId) const;
     std::vector<int> CampaignClassIdList;
 
@@ -81,7 +82,7 @@ private:
 
 struct BossRushSpecialSkill {
     bool IsEnemySkill() const { return OriginalCardId == -1; }
-    int OriginalCardId = -1;  // whose picture it shows; -1: the boss's skill
+    int OriginalCardId = -1;  // the card whose picture it shows; -1: a skill of the boss
     std::string Name, SkillText, SkillDescText;
     bool IsFoil = false;
 };

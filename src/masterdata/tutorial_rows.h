@@ -1,4 +1,4 @@
-// Rows of the guided first steps and of the home screen's backgrounds.
+// Rows for the first steps of new players and for backgrounds of the home screen.
 #pragma once
 #include <array>
 #include <string>
@@ -15,8 +15,8 @@ struct TutorialData {
     int popup_id = 0, tutorial_id = 0;
     std::string popup_title;
     POPUP_TYPE popup_type = POPUP_TYPE::TutorialPopupTypeA;
-    std::vector<std::string> effect_path, effect_position;  // pointing effects, one position for each
-    std::string text1, text2, text3;                        // the pages
+    std::vector<std::string> effect_path, effect_position;  // effects that point at something, with one position each
+    std::string text1, text2, text3;                        // texts of the pages
 };
 
 struct TutorialAreaSelect {
@@ -32,7 +32,7 @@ struct MyPageCustomBGMasterData {
     explicit MyPageCustomBGMasterData(CsvColumns&);
     std::string_view Name() const;
     std::string Id, NameTextId;
-    std::array<float, 3> Position{}, Position2{};  // of the leader, in the two layouts
+    std::array<float, 3> Position{}, Position2{};  // position of the leader in the two layouts
     float Scale = 1, Scale2 = 1;
     bool IsFrontEffectAttachCharacter = false, IsBackEffectAttachCharacter = false;
     float SpineCameraSize = 0, ShaderAlphaBorder = 0, ShaderAlphaDevide = 0;

@@ -1,4 +1,4 @@
-// One kind of thing that a player can own or receive, by its type and id, with its name and thumbnail.
+// Something that a player can own or receive, by type and id, with its name and thumbnail.
 #pragma once
 #include <cstdint>
 #include <string>
@@ -7,7 +7,7 @@ namespace quivel {
 class UserGoods {
 public:
     // clang-format off
-    enum class Type {  // as the server numbers them
+    enum class Type {  // numbered as on the server
         RedEther = 1, Crystal, Item = 4, Card, Sleeve, Emblem, Degree, Rupy, Skin, SpotCard, SpotCardPoint,
         SpotCardOnlyLatestCardPack, FreeGachaCount, MyPageBG
     };
@@ -17,7 +17,7 @@ public:
     std::string Thumbnail() const { return GetUserGoodsImageName(GoodsType, Id); }
     std::string GetUserGoodsIndividualImageName() const;
 
-    static std::string getUserGoodsName(Type, std::int64_t userGoodsId);  // empty for what has no name
+    static std::string getUserGoodsName(Type, std::int64_t userGoodsId);  // empty if it has no name
     static std::string GetUserGoodsImageName(Type, std::int64_t userGoodsId);
 
     Type GoodsType;

@@ -1,4 +1,4 @@
-// Log lines under the name of what they belong to: "[AI] …". Code that needs no such name logs by engine/core/log.h.
+// Log lines with a category, such as "[AI] …". Code that needs no category uses engine/core/log.h.
 #pragma once
 #include <string>
 #include <string_view>

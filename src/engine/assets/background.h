@@ -1,27 +1,29 @@
-// Work of other threads, and how its outcome comes back to the main thread.
+// Runs work on other threads and returns the results to the main thread.
 #pragma once
 #include <functional>
 #include <memory>
 
 namespace engine {
-// Something that another thread owes the main thread: while it is open, frames run in real time. What is given runs
-// at a frame's start, unless the world that asked for it is gone. Made on the main thread, given from any one.
+// A result that another thread will deliver. While it is pending, frames run in real time. The function passed to
+// Give() runs at the start of a frame, unless the world that asked for it is gone. Create this on the main thread;
+// Give() works on any thread.
 class Owed {
 public:
     Owed();
-    ~Owed() { Give({}); }  // dropped without an answer: nothing is awaited any more
+    ~Owed() { Give({}); }  // if there was no result, nothing waits any longer
     Owed(const Owed&) = delete;
-    void Give(std::function<void()> run);  // the first one counts
+    void Give(std::function<void()> run);  // only the first call counts
 
 private:
     std::weak_ptr<void> world_;
     bool open_ = true;
 };
 
-// The job runs on a worker thread; what it answers runs on the main thread. Jobs must not touch assets or objects.
+// Runs the job on a worker thread, and the function that it returns on the main thread. Jobs must not use assets or
+// objects.
 void RunInBackground(std::function<std::function<void()>()> job);
 
-// The outcome of a background job; routines wait until it is done.
+// The result of a background job. Routines can wait for it.
 template <class T>
 struct Pending {
     bool isDone = false;

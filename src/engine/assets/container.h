@@ -1,4 +1,4 @@
-// A file of many named blobs behind one index: bundles and cue sheets (docs/formats.md).
+// A file with many named blobs and an index: bundles and cue sheets (docs/formats.md).
 #pragma once
 #include <array>
 #include <cstdint>
@@ -18,18 +18,18 @@ class Container {
 public:
     struct Entry {
         std::string path, kind;
-        std::uint64_t offset = 0, size = 0;  // from the file's start; after unpacking
+        std::uint64_t offset = 0, size = 0;  // offset from the start of the file; unpacked size
         std::optional<std::uint64_t> packed;
         std::array<float, 4> border{};  // left, bottom, right, top
     };
-    explicit Container(const std::string& file);  // throws ContainerError for a missing or broken one
+    explicit Container(const std::string& file);  // throws ContainerError if the file is missing or broken
     ~Container();
     Container(const Container&) = delete;
 
     const std::vector<Entry>& Entries() const { return entries_; }
-    const Entry* Find(std::string_view path) const;  // as it is written
+    const Entry* Find(std::string_view path) const;  // case-sensitive
     std::string Read(const Entry&) const;            // from any thread; throws ContainerError
-    std::string ReadStart(const Entry&) const;       // as much as tells what it is
+    std::string ReadStart(const Entry&) const;       // enough to read the size of a picture
     const std::string& File() const { return file_; }
 
 private:

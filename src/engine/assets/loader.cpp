@@ -15,7 +15,7 @@
 
 namespace engine {
 namespace {
-// Every loaded asset by its path in lower case. Places of destroyed ones are cleared now and then.
+// All loaded assets by their lower-case path. Entries of destroyed assets are removed from time to time.
 struct Index {
     std::unordered_map<std::string, std::vector<Ref<Asset>>> assets;
     struct Wish {
@@ -23,8 +23,9 @@ struct Index {
         std::string slot;
         bool IsGone() const { return !material; }
     };
-    std::unordered_map<std::string, std::vector<Wish>> wishes;  // for pictures of other bundles, by their path
-    std::vector<std::string> missing;                           // pictures, as the latest materials name them
+    // materials that wait for a picture of another bundle, by the picture's path
+    std::unordered_map<std::string, std::vector<Wish>> wishes;
+    std::vector<std::string> missing;  // paths of pictures that new materials didn't find
     std::size_t clearAt = 1000;
     static Index& Get() {
         static Index index;
@@ -37,7 +38,7 @@ struct Index {
         place.insert(place.begin(), asset);
         if (auto* const texture = dynamic_cast<Texture*>(&asset)) {
             texture->isOnlySeen = true;
-            // Now, while something is being loaded: the frame that first shows it would be a long one.
+            // Upload it now, during loading. Otherwise the first frame that shows it would take long.
             if (auto* const renderer = Renderer::Current()) renderer->Take(*texture);
             Fulfil(*texture);
         }
@@ -209,7 +210,7 @@ struct Maker {
     }
 };
 
-// What a component's field of this type can hold.
+// Returns the asset if a component's field of this type can hold it.
 Referable* OfType(Asset* asset, const std::type_info& type) {
     if (typeid(*asset) == type || type == typeid(Asset)) return asset;
     if (type == typeid(Texture)) return dynamic_cast<Texture*>(asset);
@@ -231,7 +232,7 @@ Decoded Decode(const Container::Entry& entry, std::string blob) {
 }
 
 Assets MakeAssets(std::vector<Decoded> decoded) {
-    // Pictures first: the others refer to them. The order stays that of the bundle.
+    // Pictures first, because other assets refer to them. The result keeps the order of the bundle.
     Assets made(decoded.size());
     Maker const maker{made};
     auto const refers = [](const Decoded& d) {
@@ -276,7 +277,7 @@ void ConnectTemplatesToAssets() {
         if (type != typeid(Texture)) return nullptr;
         static std::set<std::string, std::less<>> missed;
         if (missed.emplace(path).second) LogWarning("there is no picture " + std::string(path) + "; a plate stands in");
-        static Texture plate("", 0, 0);  // shown as what is missing
+        static Texture plate("", 0, 0);  // shown instead of a missing picture
         return &plate;
     });
 }

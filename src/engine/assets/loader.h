@@ -1,4 +1,4 @@
-// Makes assets of stored bytes: decoded on any thread, made on the main thread.
+// Creates assets from stored bytes. Any thread can decode them; only the main thread creates assets.
 #pragma once
 #include <atomic>
 #include <memory>
@@ -21,20 +21,20 @@ struct Decoded {
     Image image;
     Json json;
 };
-// false: pictures have their sizes, but nobody looks at them. Tests of the whole program take half the time without.
+// false: pictures only have a size, no pixels. Tests of the whole program take half the time that way.
 inline std::atomic<bool> arePicturesSeen = true;
 
-// Pictures come ready for the renderer.
-Decoded Decode(const Container::Entry&, std::string blob);  // throws what is wrong with it
+// Decodes a file. Pictures are ready for the renderer.
+Decoded Decode(const Container::Entry&, std::string blob);  // throws if the file is damaged
 
-// Those of one bundle: atlases and materials find their textures among them, materials also among all loaded ones.
+// Creates the assets of one bundle. Atlases find their textures in it, materials also in other loaded bundles.
 Assets MakeAssets(std::vector<Decoded>);
 
-// Materials may be loaded before the pictures that they name in other bundles, and get them once they are there. Logs
-// which are still missing, each once: for whoever has loaded all of a group.
+// Materials can load before the pictures that they use from other bundles, and get them later. This logs the pictures
+// that are still missing, each once. Call it when a whole group has loaded.
 void TellMissingTextures();
 
-// Loaded assets by their path, the newest first; letter case doesn't matter.
+// Returns the loaded assets with this path, newest first. Ignores case.
 std::vector<Asset*> FindAssets(std::string_view path);
 template <class T>
 T* FindAsset(std::string_view path) {
@@ -43,6 +43,6 @@ T* FindAsset(std::string_view path) {
     return nullptr;
 }
 
-// Templates find their layouts, and what these name, in the built-in resources and in what is loaded.
+// Lets templates use layouts and assets from the built-in resources and from loaded bundles.
 void ConnectTemplatesToAssets();
 }  // namespace engine

@@ -1,12 +1,12 @@
-// Pictures that a player has taken or been sent: JPEG or PNG, of any size, and perhaps damaged.
+// Pictures from the player: JPEG or PNG, of any size, possibly damaged.
 #pragma once
 #include <string_view>
 
 #include "png.h"
 
 namespace engine {
-// At most about so many pixels a side: larger photos are made smaller while they are read. Throws std::runtime_error
-// for what is no picture, or too large a one.
+// Reads a picture, and makes photos smaller that are larger than about `most` pixels on a side. Throws
+// std::runtime_error if it isn't a picture or is far too large.
 Image ReadPhoto(std::string_view bytes, int most = 2400);
-std::string WriteJpeg(const Image&, int quality = 85);  // without transparency
+std::string WriteJpeg(const Image&, int quality = 85);  // loses transparency
 }  // namespace engine

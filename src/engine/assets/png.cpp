@@ -52,7 +52,7 @@ std::string WritePng(const Image& image) {
     auto pixels = image.pixels;
     bool isOpaque = true;
     for (std::size_t i = 3; i < pixels.size(); i += 4) isOpaque &= pixels[i] == 255;
-    if (isOpaque) {  // then it needs no fourth channel
+    if (isOpaque) {  // no alpha channel needed
         png.format = PNG_FORMAT_RGB;
         for (std::size_t i = 0; i < pixels.size() / 4; ++i) std::copy_n(&image.pixels[i * 4], 3, &pixels[i * 3]);
     }

@@ -1,4 +1,4 @@
-// Pictures as PNG files.
+// Reads and writes PNG files.
 #pragma once
 #include <cstdint>
 #include <string>
@@ -8,9 +8,9 @@
 namespace engine {
 struct Image {
     int width = 0, height = 0;
-    std::vector<std::uint8_t> pixels;  // RGBA, the first row at the top
+    std::vector<std::uint8_t> pixels;  // RGBA, top row first
 };
 Image ReadPng(std::string_view bytes, bool withPixels = true);  // throws std::runtime_error
-void MultiplyByAlpha(std::vector<std::uint8_t>& pixels);        // so edges blend without dark rims
+void MultiplyByAlpha(std::vector<std::uint8_t>& pixels);        // avoids dark rims on blended edges
 std::string WritePng(const Image&);
 }  // namespace engine

@@ -12,7 +12,7 @@ namespace engine {
 namespace {
 namespace fs = std::filesystem;
 
-// By the file's ending; the longer ones first.
+// The kind of a file depends on its ending. Longer endings come first.
 struct Ending {
     std::string_view ending, kind;
 };
@@ -36,14 +36,14 @@ constexpr Ending endings[] = {
 };
 
 struct File {
-    std::string name, path;  // on the disk; below the folder, without ending
+    std::string name, path;  // full path; path in the folder, without ending
     std::string_view kind;
     std::unique_ptr<Asset> asset;
     bool tried = false;
 };
 
 struct Folder {
-    std::multimap<std::string, File, std::less<>> files;  // by path in lower case
+    std::multimap<std::string, File, std::less<>> files;  // by lower-case path
     static Folder& Get() {
         static Folder folder;
         return folder;
@@ -51,7 +51,7 @@ struct Folder {
 };
 
 void Load(File& file) {
-    file.tried = true;  // before: an atlas that names itself must not go round in circles
+    file.tried = true;  // set it first, because an atlas that names itself would load forever
     try {
         auto bytes = ReadFile(file.name);
         if (!bytes) throw std::runtime_error("can't be read");

@@ -1,4 +1,4 @@
-// What ships inside the application: a plain folder, loaded by path without ending. Letter case doesn't matter.
+// Files that ship with the program, in a plain folder. They are loaded by their path without ending. Case is ignored.
 #pragma once
 #include <string>
 #include <string_view>
@@ -7,15 +7,16 @@
 #include "asset.h"
 
 namespace engine {
-void SetResourceFolder(const std::string& folder);  // destroys what was loaded from the former one
+void SetResourceFolder(const std::string& folder);  // destroys everything that was loaded from the old folder
 
-std::vector<Asset*> LoadResources(
-    std::string_view path);  // all kinds that have this path; kept until the folder changes
+// assets of all kinds with this path; kept until the folder changes
+std::vector<Asset*> LoadResources(std::string_view path);
 template <class T>
-T* LoadResource(std::string_view path) {  // none: there is no such thing
+T* LoadResource(std::string_view path) {  // null if there is none
     for (auto* asset : LoadResources(path))
         if (auto* found = dynamic_cast<T*>(asset)) return found;
     return nullptr;
 }
-std::vector<std::string> ResourcePaths(std::string_view folder);  // all below it, in lower case and sorted
+// all paths below this folder, in lower case and sorted
+std::vector<std::string> ResourcePaths(std::string_view folder);
 }  // namespace engine

@@ -1,4 +1,4 @@
-// Cue sheets, categories and the mixer. With a device it sets the pace; without one, sounds last as long by the clock.
+// Cue sheets, categories and the mixer. The sound device sets the pace. Without one, sounds take as long by the clock.
 #pragma once
 #include <cstdint>
 #include <functional>
@@ -14,11 +14,11 @@
 namespace engine {
 enum class PlayStatus { Stopped, Preparing, Playing, PlayEnd, Error };
 
-// One sound that is played, or was.
+// A sound that is or was played.
 class Playback {
 public:
-    PlayStatus Status() const;  // Stopped when nothing was played
-    double Seconds() const;     // into the sound
+    PlayStatus Status() const;  // Stopped if nothing was played
+    double Seconds() const;     // position in the sound
     void Stop(float fadeSeconds = 0) const;
     void Pause(bool) const;
     void SetVolume(float) const;
@@ -33,32 +33,32 @@ private:
 
 class Audio {
 public:
-    static Audio& Get();  // of the running world
+    static Audio& Get();  // belongs to the running world
     ~Audio();
 
-    bool OpenDevice();                     // false: there is none so far, and the clock goes on until there is one
-    void SetBufferTime(int milliseconds);  // how much is prepared ahead; 0: as usual
-    void SetPackageFolder(std::string folder) { packageFolder_ = std::move(folder); }  // where relative names lead
+    bool OpenDevice();  // returns false if there is no device yet; until then, sounds run by the clock
+    void SetBufferTime(int milliseconds);  // how much sound is prepared in advance; 0: default
+    void SetPackageFolder(std::string folder) { packageFolder_ = std::move(folder); }  // for relative paths
 
     // ---- cue sheets
-    bool AddCueSheet(const std::string& name, const std::string& acbFile,
-                     const std::string& awbFile = {});  // false: unreadable
-    void RemoveCueSheet(std::string_view name);         // what is played goes on
+    // returns false if it can't be read
+    bool AddCueSheet(const std::string& name, const std::string& acbFile, const std::string& awbFile = {});
+    void RemoveCueSheet(std::string_view name);  // sounds that already play continue
     CueSheet* FindCueSheet(std::string_view name) const;
 
-    // ---- playing. An unknown cue is refused: nothing is played, one line in the log.
+    // ---- playing. An unknown cue plays nothing and logs a line.
     struct Settings {
         bool loop = false;
         float volume = 1;
         double start = 0, delay = 0, fadeIn = 0;  // seconds
         std::map<std::string, float, std::less<>> controls;
     };
-    Playback Play(std::string_view sheet, std::string_view cue, const Settings&);  // "": of any sheet that has it
+    Playback Play(std::string_view sheet, std::string_view cue, const Settings&);  // "": searches all sheets
     Playback Play(std::string_view sheet, int cueId, const Settings&);
-    // A sound of no sheet and no category (Ogg Vorbis), which lasts so many seconds.
+    // Plays Ogg Vorbis data that belongs to no sheet and no category. length: in seconds.
     Playback Play(std::shared_ptr<const std::string> sound, double length, const Settings&);
 
-    // ---- categories: "BGM", "SE", "VO"; "Sub_bgm" and "Sub_se" lie within the first two and follow them, too
+    // ---- categories: "BGM", "SE", "VO". "Sub_bgm" and "Sub_se" also follow the settings of "BGM" and "SE"
     struct Category {
         float volume = 1;
         bool muted = false, paused = false;
@@ -67,18 +67,18 @@ public:
     void SetCategoryVolume(std::string_view name, float);
     void MuteCategory(std::string_view name, bool);
     void PauseCategory(std::string_view name, bool);
-    void PauseAll(bool);  // beside the categories: the program is in the background
-    void Reset();         // silence, no cue sheets, and categories as they are at the start
+    void PauseAll(bool);  // while the program is in the background; doesn't change the categories
+    void Reset();         // stops all sounds, removes all cue sheets and resets the categories
 
-    // How loud the last moment was, 0 to 1. "BUS3" carries the voices, any other name means all.
+    // Returns the latest peak, 0 to 1. "BUS3": voices only. Any other name: all sounds.
     float PeakLevel(std::string_view bus);
 
-    // From now on each sound is named in the log, with the second when it begins. Without a device they are mixed all the
-    // same, so that Loudest() tells the highest sample so far; what is above 1 was cut.
+    // Logs each sound with the second when it begins. Sounds are then mixed even without a device, so that Loudest()
+    // can return the highest sample so far. Samples above 1 were reduced.
     void TellSounds();
     float Loudest() const;
 
-    void Advance(double seconds);  // once a frame
+    void Advance(double seconds);  // call it once a frame
 
 private:
     friend class Playback;
@@ -87,29 +87,29 @@ private:
     void MakeCategories();
     Playback Play(CueSheet*, const Cue*, std::string_view wanted, const Settings&);
     Playback Play(const Cue&, std::shared_ptr<const std::string> sound, const Settings&);
-    Category Whole(const std::string& name);  // with the one that it lies within
-    void Render(float* out, int frames);      // out: none to let only the time pass
-    bool TakeDevice();                        // that the driver was asked for; false: there is none yet
+    Category Whole(const std::string& name);  // includes the settings of the category around it
+    void Render(float* out, int frames);      // out: null if only time passes
+    bool TakeDevice();  // takes the device that the driver has opened; returns false if there is none yet
     void CloseDevice();
     void RetryLater();
 
     std::map<std::string, std::unique_ptr<CueSheet>, std::less<>> sheets_;
     std::string packageFolder_;
-    // What the device's thread uses too.
+    // Shared with the device's thread.
     mutable std::mutex lock_;
     std::map<std::string, Category, std::less<>> categories_;
     std::vector<std::shared_ptr<Playback::Voice>> voices_;
     bool allPaused_ = false;
     float peak_ = 0, voicePeak_ = 0, loudest_ = 0;
-    std::uint64_t rendered_ = 0;  // calls of the device
+    std::uint64_t rendered_ = 0;  // how often the device has asked for sound
 
     unsigned device_ = 0;
     struct Opening;
-    std::shared_ptr<Opening> opening_;  // while the driver is asked for one
+    std::shared_ptr<Opening> opening_;  // while the driver opens a device
     int bufferTime_ = 0;
     std::uint64_t seen_ = 0;
-    double silent_ = 0;                       // seconds since the device last called
-    double untilRetry_ = 0, retryAfter_ = 2;  // seconds, while there is no device: each try waits twice as long
+    double silent_ = 0;                       // seconds since the device last asked for sound
+    double untilRetry_ = 0, retryAfter_ = 2;  // in seconds; without a device, each retry waits twice as long
     double listened_ = 1e9;                   // seconds since somebody asked for a level
     bool areSoundsTold_ = false;
     double time_ = 0;  // seconds of sound so far

@@ -1,4 +1,4 @@
-// A place that plays one sound after the other.
+// Plays sounds one after the other.
 #pragma once
 #include <string>
 #include <string_view>
@@ -12,9 +12,9 @@ class AudioSource : public Component {
 public:
     std::string cueSheet, cueName;
     bool loop = false;
-    float volume = 1;  // of what is played next; UpdatePlayback brings it to what is played now
+    float volume = 1;  // for the next sound; UpdatePlayback applies it to the current one
 
-    // Milliseconds. With a fade-out, the former sound goes while the next one comes.
+    // Milliseconds. With a fade-out, the old sound fades while the next one begins.
     int fadeInTime = 0, fadeInStartOffset = 0, fadeOutTime = 0;
     std::int64_t startTime = 0;
     void ResetFader() { fadeInTime = fadeInStartOffset = fadeOutTime = 0, startTime = 0; }
@@ -26,7 +26,7 @@ public:
         playback_.Stop(float(fadeOutTime) / 1000);
         playback_ = {};
     }
-    void Pause(bool paused);  // until it is taken back, or something else is played
+    void Pause(bool paused);  // until it is resumed, or another sound is played
     bool IsPaused() const { return paused_; }
     PlayStatus Status() const { return playback_.Status(); }
     bool IsPlaying() const { return Status() == PlayStatus::Preparing || Status() == PlayStatus::Playing; }
@@ -48,7 +48,7 @@ private:
     bool paused_ = false;
 };
 
-// Silences everything while the program is in the background, and says so before and after.
+// Pauses all sounds while the program is in the background, and raises an event before and after.
 class AudioServer : public Component {
 public:
     Event<void(bool paused)> onApplicationPausePreProcess, onApplicationPausePostProcess;

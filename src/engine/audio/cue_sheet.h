@@ -1,4 +1,4 @@
-// Sounds by name or number: what to play, how long it lasts, where it belongs (docs/formats.md).
+// Sounds by name or number, with length, volume and category (docs/formats.md).
 #pragma once
 #include <cstdint>
 #include <map>
@@ -20,22 +20,24 @@ struct Cue {
     struct Control {
         std::string name;
         float low, high;
-    };  // the volume at values 0 and 1
+    };  // volume at the values 0 and 1
     std::vector<Control> controls;
 };
 
 class CueSheet {
 public:
-    CueSheet(const std::string& acbFile,
-             const std::string& awbFile);  // throws ContainerError; the second may be missing
+    // throws ContainerError; awbFile may be missing
+    CueSheet(const std::string& acbFile, const std::string& awbFile);
     const Cue* Find(std::string_view name) const;
     const Cue* Find(int id) const;
-    std::shared_ptr<const std::string> Sound(const Cue&);  // Ogg Vorbis; none: missing or unreadable (logged once)
+    // Ogg Vorbis; none if it is missing or unreadable, which is logged once
+    std::shared_ptr<const std::string> Sound(const Cue&);
 
 private:
     std::vector<Cue> cues_;
     std::unique_ptr<Container> own_, streamed_;
-    std::map<std::string, std::shared_ptr<const std::string>> sounds_;     // small ones stay
-    std::map<std::string, std::weak_ptr<const std::string>> streamedNow_;  // streamed ones while they are played
+    std::map<std::string, std::shared_ptr<const std::string>> sounds_;  // small sounds stay loaded
+    // streamed sounds are only loaded while they play
+    std::map<std::string, std::weak_ptr<const std::string>> streamedNow_;
 };
 }  // namespace engine

@@ -10,7 +10,7 @@
 namespace engine {
 struct FilmPictures::Decoder {
     vpx_codec_ctx_t context{};
-    const vpx_image_t* image = nullptr;  // the library's, until it decodes again
+    const vpx_image_t* image = nullptr;  // belongs to the library, valid until it decodes again
     explicit Decoder(vpx_codec_iface_t* codec) {
         if (vpx_codec_dec_init(&context, codec, nullptr, 0) != VPX_CODEC_OK)
             throw std::runtime_error("the decoder for films can't be started");
@@ -28,9 +28,9 @@ std::uint32_t NumberAt(const std::string& bytes, std::size_t at, int size) {
     return number;
 }
 
-// Sixteen pixels at a time, in loops that the compiler can do in a few steps.
+// Converts 16 pixels at a time, in loops that the compiler can vectorise.
 constexpr int block = 16;
-struct Tints {  // what colour adds to red, green and blue, in 256ths; two pixels of two rows share it
+struct Tints {  // the colour's part of red, green and blue, in 256ths, for two pixels in each of two rows
     int red[block], green[block], blue[block];
     Tints(const std::uint8_t* us, const std::uint8_t* vs, int count) {
         std::uint8_t u[block / 2], v[block / 2];

@@ -1,4 +1,4 @@
-// Decodes the pictures of a film (VP8 or VP9 in an IVF file) one after the other.
+// Decodes the pictures of a film (VP8 or VP9 in an IVF file) in order.
 #pragma once
 #include <cstdint>
 #include <memory>
@@ -8,15 +8,16 @@
 namespace engine {
 class FilmPictures {
 public:
-    explicit FilmPictures(std::string ivf);  // throws std::runtime_error for what can't be decoded
+    explicit FilmPictures(std::string ivf);  // throws std::runtime_error if it can't be decoded
     ~FilmPictures();
     int Width() const { return width_; }
     int Height() const { return height_; }
     int Count() const { return int(frames_.size()); }
-    int At() const { return at_; }  // the one that is decoded; -1: none yet
-    // Decodes up to this one, but no more than `most` at once; further back it begins anew. Throws likewise.
+    int At() const { return at_; }  // the decoded picture; -1: none yet
+    // Decodes up to this picture, but at most `most` pictures. Going back starts again from the first one. Throws
+    // std::runtime_error.
     void GoTo(int frame, int most);
-    std::vector<std::uint8_t> Pixels() const;  // of that one, as textures want them
+    std::vector<std::uint8_t> Pixels() const;  // of the current picture, in the format of textures
 
 private:
     struct Decoder;

@@ -1,4 +1,4 @@
-// Plays a film: its pictures as a texture that changes, its sound, its states. The sound keeps the time.
+// Plays a film, with its pictures in a texture that changes. The sound sets the time.
 #pragma once
 #include <cstdint>
 #include <memory>
@@ -16,24 +16,24 @@ public:
     enum class Status { Stop, DecodingHeader, WaitingForPreparation, Preparing, Ready, Playing, PlayEnd, Error };
     struct Info {
         int framerateN = 0, totalFrames = 0;
-    };  // frames in 1000 seconds
+    };  // framerateN: frames in 1000 seconds
 
     Movie();
     ~Movie() override;
     void SetFile(const std::string& path);
-    void Prepare();  // ready within two frames, or an error
-    void Play();     // from the seek position; prepares by itself if need be
+    void Prepare();  // ready within two frames, or it fails
+    void Play();     // from the seek position; prepares the film if necessary
     void Stop();
     void Pause(bool paused);
     bool IsPaused() const { return paused_; }
     void SetSeekPosition(int frame) { seek_ = frame < 0 ? 0 : frame; }
     std::int64_t GetTime() const;                 // microseconds
-    Status GetStatus() const { return status_; }  // a film that breaks off has an error, too
+    Status GetStatus() const { return status_; }  // Error also if the film is cut off
     const Info& GetInfo() const { return info_; }
-    Ref<Texture> Frame() const;  // none: the film has no pictures, or nobody sees them
+    Ref<Texture> Frame() const;  // none if the film has no pictures or nobody can see them
     void SetVolume(float volume);
 
-    int maxFrameDrop = 0;  // pictures that are left out at once when time runs ahead
+    int maxFrameDrop = 0;  // how many pictures it may skip at once if it is late
 
     void Update() override;
     void OnDisable() override { Stop(); }
@@ -48,7 +48,7 @@ private:
     Status status_ = Status::Stop;
     bool paused_ = false, playWhenReady_ = false;
     int seek_ = 0;
-    double at_ = 0;  // seconds
+    double at_ = 0;  // position in seconds
     float volume_ = 1;
     std::unique_ptr<FilmPictures> pictures_;
     std::unique_ptr<Texture> frame_;

@@ -1,4 +1,4 @@
-// Decodes a sound while it is played.
+// Decodes a sound while it plays.
 #pragma once
 #include <memory>
 #include <string>
@@ -6,10 +6,10 @@
 namespace engine {
 class SoundStream {
 public:
-    explicit SoundStream(std::shared_ptr<const std::string> oggVorbis);  // one that can't be decoded is silent
+    explicit SoundStream(std::shared_ptr<const std::string> oggVorbis);  // a sound that can't be decoded is silent
     ~SoundStream();
     void Seek(double seconds);
-    // Adds this many stereo frames at this rate to `to`; the volume runs evenly from one value to the other.
+    // Adds this many stereo frames at this rate to `to`. The volume changes evenly from volumeFrom to volumeTo.
     void AddTo(float* to, int frames, int rate, float volumeFrom, float volumeTo);
 
 private:

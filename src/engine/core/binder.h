@@ -1,5 +1,5 @@
-// A component lists its fields once. The list binds templates by name, carries numbers from layout files, and leads
-// references inside a copied object to the copy.
+// Each component lists its fields once, in Fields(). The engine uses the list to connect references by name, to read
+// values from layouts, and to point references in a copied object to the copy:
 //     void Fields(Binder& b) override { b("titleLabel", titleLabel); b("rows", rows, 3); b.Optional("icon", icon); }
 #pragma once
 #include <array>
@@ -20,22 +20,22 @@ struct ComponentType;
 template <class T>
 const ComponentType& TypeOf();
 
-// One reference field, without its type.
+// A reference field of any type.
 struct ReferenceField {
     enum class Need : unsigned char {
-        Required,  // an object of that name, or a stand-in
-        Optional,  // stays none without one
+        Required,  // an object with this name, or a stand-in
+        Optional,  // stays null if there is none
         Template,  // an inactive object that code copies
-        Asset      // a loaded thing, named by its path
+        Asset      // a loaded asset, by path
     };
     std::string_view name;
-    int index = -1;  // of an array
+    int index = -1;  // index in an array; -1: no array
     Need need = Need::Required;
-    const ComponentType* type = nullptr;  // none: the object itself, or an asset
+    const ComponentType* type = nullptr;  // null: a GameObject or an asset
     const std::type_info* asset = nullptr;
     void* field = nullptr;
     Referable* (*get)(const void* field) = nullptr;
-    void (*set)(void* field, Referable* to) = nullptr;  // to: a component of that type, or an object
+    void (*set)(void* field, Referable* to) = nullptr;  // to: a component of that type, an object or an asset
 };
 
 class Binder {
@@ -74,7 +74,7 @@ public:
     virtual void operator()(std::string_view /*name*/, Color&) {}
     virtual void operator()(std::string_view /*name*/, Vec2&) {}
     virtual void operator()(std::string_view /*name*/, Vec3&) {}
-    // Enumerations: by their names, in order.
+    // Enumerations are stored by name. The names are in the order of the values.
     template <class E>
     requires std::is_enum_v<E>
     void operator()(std::string_view name, E& field, std::initializer_list<std::string_view> names) {

@@ -80,7 +80,7 @@ void Component::End() {
 
 void Component::Remove() {
     End();
-    if (!GetHandle().slot) return;  // its object went meanwhile, and it with that
+    if (!GetHandle().slot) return;  // its object was destroyed in the meantime, and this component with it
     Retire();
     auto& all = object_->components_;
     auto const at = std::find_if(all.begin(), all.end(), [this](auto& c) { return c.get() == this; });

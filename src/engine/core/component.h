@@ -1,4 +1,4 @@
-// What gives an object its behaviour. The frame loop calls only the hooks that a class overrides.
+// Behaviour of an object. The frame loop only calls hooks that the class overrides.
 #pragma once
 #include <any>
 #include <span>
@@ -23,8 +23,9 @@ public:
     bool IsActiveAndEnabled() const;
     void Destroy();  // at the end of the frame
 
-    // Life. Creation and enabling happen inside the creating call if the object is active, else at its first
-    // activation. Start runs once, before the first update, never inside the creating call: callers configure first.
+    // Life cycle. Awake and OnEnable run inside the call that creates the component if its object is active, otherwise
+    // when the object is first activated. Start runs once before the first update, never inside the creating call, so
+    // that the caller can configure the component first.
     virtual void Awake() {}
     virtual void OnEnable() {}
     virtual void Start() {}
@@ -45,15 +46,15 @@ public:
         void (*run)(Component&, const std::any& argument);
     };
     virtual std::span<const Call> Calls() const { return {}; }
-    bool SendMessage(std::string_view name, const std::any& argument = {});  // true if it has such an operation
+    bool SendMessage(std::string_view name, const std::any& argument = {});  // returns true if this operation exists
     void Invoke(std::string_view name, float delay, float repeat = -1);
-    void CancelInvoke(std::string_view name = {});  // without a name: all
+    void CancelInvoke(std::string_view name = {});  // "": all
 
     RunningRoutine StartRoutine(Routine);
     void StopAllRoutines();
 
 protected:
-    // A copy keeps the field values; object, subscribers and routines are its own.
+    // A copy keeps the field values, but has its own object, subscribers and routines.
     Component(const Component& other) : Referable(other), enabled_(other.enabled_) {}
     Component& operator=(const Component&) = delete;
 
@@ -65,19 +66,19 @@ private:
     friend class RoutineList;
     friend struct Copier;
     friend struct HookLists;
-    void Settle();  // runs the hooks that its state asks for
-    void End();     // its last hooks, once
-    void Remove();  // for good; its memory goes at the frame's end
+    void Settle();  // calls the hooks that its state requires
+    void End();     // calls the last hooks, only once
+    void Remove();  // removes it for good; the memory is freed at the end of the frame
     GameObject* object_ = nullptr;
     const ComponentType* type_ = nullptr;
-    int places_[3] = {-1, -1, -1};  // in the lists of those who update
+    int places_[3] = {-1, -1, -1};  // index in each list of per-frame hooks
     int routines_ = 0;
-    bool bound_ = false;  // its fields have been filled from a template
+    bool bound_ = false;  // its fields were filled from a template
     bool enabled_ = true, awake_ = false, started_ = false, running_ = false, doomed_ = false, ending_ = false,
          queued_ = false;
 };
 
-// What the engine knows of a component class.
+// What the engine knows about a component class.
 struct ComponentType {
     enum Hook : unsigned { FixedUpdate = 1, Update = 2, LateUpdate = 4, Pause = 8, Focus = 16, Quit = 32 };
     Component* (*make)();

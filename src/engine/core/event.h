@@ -1,4 +1,4 @@
-// Events: raising calls those who stood there at that moment, in the order they came.
+// An event calls its subscribers in the order in which they subscribed. New ones only hear the next event.
 #pragma once
 #include <algorithm>
 #include <functional>
@@ -9,7 +9,7 @@ namespace engine {
 template <class Signature>
 class Event;
 
-// Copies start without subscribers: they belong to the object that was subscribed to.
+// A copy has no subscribers, because they belong to the original.
 template <class R, class... Args>
 class Event<R(Args...)> {
     struct Handler {
@@ -19,7 +19,7 @@ class Event<R(Args...)> {
     using Shared = std::shared_ptr<Handler>;
 
 public:
-    class Token {  // unsubscribes when it dies
+    class Token {  // unsubscribes when it is destroyed
     public:
         Token() = default;
         explicit Token(Shared handler) : handler_(std::move(handler)) {}
@@ -46,7 +46,7 @@ public:
 
     void Add(std::function<R(Args...)> run) { Join({std::move(run)}); }
     void Once(std::function<R(Args...)> run) { Join({std::move(run), true}); }
-    void Set(std::function<R(Args...)> run) {  // in place of all others
+    void Set(std::function<R(Args...)> run) {  // replaces all subscribers
         Clear();
         Add(std::move(run));
     }
@@ -60,7 +60,7 @@ public:
     }
     explicit operator bool() const { return !Empty(); }
 
-    // With results: those of all handlers in order. The event may die while it is raised.
+    // If handlers return something, returns all results in order. The event may be destroyed during the call.
     auto operator()(Args... args) const {
         std::vector<Shared> const now = handlers_;
         if constexpr (std::is_void_v<R>) {

@@ -18,7 +18,8 @@ std::optional<std::string> ReadFile(const std::string& path) {
     if (!in) return std::nullopt;
     std::string content;
     auto const size = std::filesystem::file_size(path, error);
-    for (std::size_t room = error ? 65536 : std::size_t(size) + 1; in; room = 65536) {  // it may have grown meanwhile
+    // the file may have grown in the meantime
+    for (std::size_t room = error ? 65536 : std::size_t(size) + 1; in; room = 65536) {
         auto const before = content.size();
         content.resize(before + room);
         in.read(content.data() + before, std::streamsize(room));

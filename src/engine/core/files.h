@@ -1,4 +1,4 @@
-// Whole files at a time.
+// Reads and writes whole files.
 #pragma once
 #include <optional>
 #include <string>
@@ -6,7 +6,7 @@
 
 namespace engine {
 std::optional<std::string> ReadFile(const std::string& path);
-// Written beside it, flushed, then put in its place: whoever reads sees the old content or the new one, never half.
-// Makes missing folders. False: logged, and the old file stands.
+// Writes and flushes a new file, then renames it, so that readers never see half of it. Creates missing folders. If it
+// fails, logs the error, returns false and keeps the old file.
 bool ReplaceFile(const std::string& path, std::string_view content);
 }  // namespace engine

@@ -170,7 +170,7 @@ GameObject& GameObject::FindOrCreate(std::string_view path) {
     return Create(end == path.npos ? path : path.substr(end + 1), &above);
 }
 
-// ---- space
+// ---- position, rotation and scale
 
 void GameObject::SetLocalPosition(Vec3 position) {
     position_ = position;
@@ -204,7 +204,7 @@ const Mat4& GameObject::LocalToWorld() const {
 }
 
 unsigned GameObject::MoveCount() const {
-    LocalToWorld();  // so that the next move is counted
+    LocalToWorld();  // reads the position, so that the next move is counted
     return moves_;
 }
 
@@ -248,7 +248,7 @@ bool GameObject::SendMessage(std::string_view call, const std::any& argument) {
     return any;
 }
 
-// ---- the end
+// ---- destruction
 
 void GameObject::Destroy() {
     if (doomed_ || dying_) return;
@@ -345,7 +345,7 @@ GameObject& AddChild(GameObject& parent, const GameObject& original) {
     return copier.Finish(std::move(copy), &parent);
 }
 
-// ---- look-up
+// ---- searching
 
 std::vector<GameObject*> AllRoots() { return World::Get().Roots(); }
 

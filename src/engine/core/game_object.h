@@ -1,4 +1,4 @@
-// An object of a scene: a name, a place in the tree and in space, and components.
+// An object in a scene: a name, a parent, a position and components.
 #pragma once
 #include <memory>
 #include <string>
@@ -11,7 +11,7 @@
 namespace engine {
 class GameObject final : public Referable {
 public:
-    // At the top of the current scene, or under a parent.
+    // Creates it in the current scene, at the top or under a parent.
     static GameObject& Create(std::string_view name, GameObject* parent = nullptr);
 
     std::string name, tag;
@@ -23,20 +23,21 @@ public:
     bool ActiveInHierarchy() const { return activeInHierarchy_; }
     void SetActive(bool);
 
-    // ---- the tree. Objects that wait for their destruction still read as live, but are left out here.
+    // ---- the tree. These functions skip objects that will be destroyed at the end of the frame, although references
+    // to them still work.
     GameObject* Parent() const { return parent_; }
     int ChildCount() const;
-    GameObject& Child(int index) const;         // throws past the end
-    std::vector<GameObject*> Children() const;  // a copy: the tree may change meanwhile
+    GameObject& Child(int index) const;         // throws if the index is too high
+    std::vector<GameObject*> Children() const;  // a copy, because the tree may change during a loop
     int SiblingIndex() const;
     void SetSiblingIndex(int);
     void SetParent(GameObject*, bool keepWorldPose = true);
-    bool IsChildOf(const GameObject&) const;        // or the same
-    GameObject* Find(std::string_view path) const;  // "A/B"; inactive ones too
-    GameObject& At(std::string_view path) const;    // likewise; throws for what is missing
+    bool IsChildOf(const GameObject&) const;        // true also for itself
+    GameObject* Find(std::string_view path) const;  // "A/B"; finds inactive objects, too
+    GameObject& At(std::string_view path) const;    // throws if it is missing
     GameObject& FindOrCreate(std::string_view path);
 
-    // ---- space
+    // ---- position, rotation and scale
     const Vec3& LocalPosition() const { return position_; }
     const Quat& LocalRotation() const { return rotation_; }
     const Vec3& LocalScale() const { return scale_; }
@@ -50,10 +51,10 @@ public:
     Vec3 LossyScale() const;
     void SetPosition(Vec3);
     void SetRotation(Quat);
-    const Mat4& LocalToWorld() const;  // kept until something above moves
-    unsigned MoveCount() const;        // changes whenever the world pose may have changed
+    const Mat4& LocalToWorld() const;  // cached until it or a parent moves
+    unsigned MoveCount() const;        // changes whenever the position in the world may have changed
     Vec3 TransformPoint(Vec3 local) const { return Vec3(LocalToWorld() * Vec4(local, 1)); }
-    Vec3 InverseTransformPoint(Vec3 world) const;  // what a scale of 0 has flattened stays at 0
+    Vec3 InverseTransformPoint(Vec3 world) const;  // coordinates with a scale of 0 become 0
 
     // ---- components
     template <class T>
@@ -72,7 +73,7 @@ public:
         auto* found = GetComponent<T>();
         return found ? *found : AddComponent<T>();
     }
-    // On itself, then among the descendants, depth first.
+    // Searches this object, then its descendants, depth first.
     template <class T>
     T* GetComponentInChildren(bool inactiveToo = false) const {
         if (!inactiveToo && !activeInHierarchy_) return nullptr;
@@ -96,13 +97,13 @@ public:
     }
     const std::vector<std::unique_ptr<Component>>& Components() const { return components_; }
 
-    bool SendMessage(std::string_view name, const std::any& argument = {});  // to all its components
+    bool SendMessage(std::string_view name, const std::any& argument = {});  // to all components
 
     void Destroy();     // at the end of the frame
-    void DestroyNow();  // references read as none at once
+    void DestroyNow();  // references become null at once
     bool IsDoomed() const { return doomed_; }
     void SurviveSceneLoads();
-    int InstanceId() const { return id_; }  // never used again
+    int InstanceId() const { return id_; }  // never reused
 
     GameObject(const GameObject&) = delete;
     ~GameObject() override;
@@ -129,7 +130,7 @@ private:
             if (!child->doomed_) child->Collect(all, inactiveToo);
     }
 
-    Component& Adopt(std::unique_ptr<Component>, const ComponentType&);  // without hooks
+    Component& Adopt(std::unique_ptr<Component>, const ComponentType&);  // calls no hooks
     GameObject& Attach(std::unique_ptr<GameObject>, GameObject* parent);
     static std::vector<std::unique_ptr<GameObject>>& Siblings(GameObject* parent);
     std::unique_ptr<GameObject> Detach();
@@ -145,26 +146,26 @@ private:
     Vec3 position_{0}, scale_{1};
     Quat rotation_{1, 0, 0, 0};
     mutable Mat4 world_{1};
-    mutable bool moved_ = true;  // since world_ was computed; then all below it have moved too
+    mutable bool moved_ = true;  // true if world_ is outdated; then it is also true for all descendants
     unsigned moves_ = 0;
     int id_, doomedChildren_ = 0;
     bool active_ = true, activeInHierarchy_ = false, doomed_ = false, dying_ = false, survives_ = false;
 };
 
-// A deep copy named "… (Clone)" without the blank: field values as they are now, references inside it lead to the
-// copy. It keeps its own position under the parent.
+// Returns a deep copy with "(Clone)" added to its name. Fields keep their current values, and references inside the
+// object point to the copy. It keeps its local position.
 GameObject& Instantiate(const GameObject& original, GameObject* parent = nullptr);
 template <class T>
-T& Instantiate(const T& original, GameObject* parent = nullptr) {  // a component: its object's
+T& Instantiate(const T& original, GameObject* parent = nullptr) {  // copies the component's object
     return *Instantiate(original.gameObject(), parent).template GetComponent<T>();
 }
-// The same at position 0, unturned, scale 1; only its root takes the parent's layer.
+// The same, but at position 0, without rotation and at scale 1. Only the copy's root gets the parent's layer.
 GameObject& AddChild(GameObject& parent, const GameObject& original);
 
-GameObject* FindObject(std::string_view name);  // active ones only
-std::vector<GameObject*> AllRoots();            // of all scenes
+GameObject* FindObject(std::string_view name);  // finds active objects only
+std::vector<GameObject*> AllRoots();            // in all scenes
 template <class T>
-T* FindComponent(bool inactiveToo = false) {  // the first one of all scenes
+T* FindComponent(bool inactiveToo = false) {  // the first one in all scenes
     for (auto* root : AllRoots())
         if (auto* found = root->GetComponentInChildren<T>(inactiveToo)) return found;
     return nullptr;

@@ -1,4 +1,4 @@
-// Code of components that the loop runs: what it throws ends there, is logged, and the rest goes on.
+// Calls the code of components. Exceptions end here with a line in the log, and the program continues.
 #pragma once
 #include <string>
 #include <string_view>
@@ -7,7 +7,7 @@
 
 namespace engine {
 std::string Describe(const Component&);  // "A/B (Label)"
-void LogNowAndThen(std::string text);    // what fails in every frame must not fill the log
+void LogNowAndThen(std::string text);    // for errors that may repeat every frame
 void LogFailure(const Component&, std::string_view where, std::string_view what);
 
 template <class Run>

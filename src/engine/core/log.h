@@ -1,4 +1,4 @@
-// One line for whatever went wrong, and who listens to such lines.
+// Log lines, and where they go.
 #pragma once
 #include <functional>
 #include <string_view>
@@ -11,7 +11,7 @@ inline void LogInfo(std::string_view text) { Log(LogLevel::Info, text); }
 inline void LogWarning(std::string_view text) { Log(LogLevel::Warning, text); }
 inline void LogError(std::string_view text) { Log(LogLevel::Error, text); }
 
-// Replaces where lines go (standard error at first); answers the former one, so that a test can put it back.
+// Sets where log lines go; the default is standard error. Returns the old sink, so that a test can restore it.
 using LogSink = std::function<void(LogLevel, std::string_view)>;
 LogSink SetLogSink(LogSink);
 }  // namespace engine

@@ -6,7 +6,7 @@ namespace engine {
 namespace {
 std::uint64_t state = 0x9E3779B97F4A7C15u;
 
-// SplitMix64: every seed gives a good sequence from its first number on.
+// SplitMix64, because its numbers are good from the first one on, with any seed.
 std::uint64_t Next() {
     std::uint64_t z = state += 0x9E3779B97F4A7C15u;
     z = (z ^ (z >> 30)) * 0xBF58476D1CE4E5B9u;

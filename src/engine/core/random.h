@@ -1,9 +1,9 @@
-// The program's general random source. Battles have generators of their own.
+// The program's general random numbers. Battles have their own generators.
 #pragma once
 
 namespace engine {
 void SeedRandom(unsigned seed);
-float RandomUnit();                    // 0 to 1, both possible
-int RandomRange(int from, int below);  // the upper bound excluded; from if there is nothing between
+float RandomUnit();                    // 0 to 1, both included
+int RandomRange(int from, int below);  // excludes the upper bound; returns `from` if the range is empty
 float RandomRange(float from, float to);
 }  // namespace engine

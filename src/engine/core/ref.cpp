@@ -6,7 +6,7 @@
 namespace engine {
 namespace {
 std::uint32_t noLives[1] = {0};
-std::uint32_t used = 1, room = 1;  // slots
+std::uint32_t used = 1, room = 1;  // numbers of slots
 std::uint32_t* freeSlots = nullptr;
 std::uint32_t freeCount = 0;
 }  // namespace

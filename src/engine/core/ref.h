@@ -1,4 +1,4 @@
-// A reference that may outlive what it refers to: it then reads as none, and throws when it is used.
+// A reference that becomes null when its target is destroyed. Using a null reference throws.
 #pragma once
 #include <concepts>
 #include <cstdint>
@@ -8,14 +8,14 @@ namespace engine {
 struct NoneError : std::runtime_error {
     using std::runtime_error::runtime_error;
 };
-[[noreturn]] void ThrowNone();  // a reference to nothing, or to something destroyed, was followed
+[[noreturn]] void ThrowNone();  // called when a null reference is used
 
 struct Handle {
     std::uint32_t slot = 0, life = 0;
     bool operator==(const Handle&) const = default;
 };
 
-// Base of scene objects, components and loaded assets. Main thread only.
+// Base class of scene objects, components and loaded assets. Main thread only.
 class Referable {
 public:
     Handle GetHandle() const { return handle_; }
@@ -26,11 +26,12 @@ protected:
     Referable(const Referable&) : Referable() {}
     Referable& operator=(const Referable&) { return *this; }
     virtual ~Referable();
-    void Retire();  // from now on every reference reads as none
+    void Retire();  // makes all references to it null
 
 private:
     Handle handle_;
-    static std::uint32_t* lives_;  // by slot; slot 0 is none. Never freed: statics may go after it.
+    // by slot; slot 0 means null. Never freed, because static objects may be destroyed later.
+    static std::uint32_t* lives_;
 };
 
 template <class T>

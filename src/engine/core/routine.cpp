@@ -2,7 +2,7 @@
 #include "world_inside.h"
 
 namespace engine {
-// ---- what happens at a co_await
+// ---- co_await
 
 Routine::WaitAwaiter Routine::promise_type::await_transform(Wait wait) {
     const Clock& clock = World::Get().clock();
@@ -44,7 +44,7 @@ void Routine::promise_type::Final::await_suspend(Handle handle) const noexcept {
     promise.state->again = bool(promise.caller);
 }
 
-// ---- the list
+// ---- the list of routines
 
 RoutineList& RoutineList::Get() { return World::Get().inside().routines; }
 
@@ -78,7 +78,7 @@ void RoutineList::Resume(const std::shared_ptr<RoutineState>& state) {
         state->top.resume();
     } while (state->again && !state->ended);
     state->running = false;
-    if (state->ended) {  // stopped from inside itself
+    if (state->ended) {  // it stopped itself
         state->root = {};
         return;
     }

@@ -1,5 +1,5 @@
-// A flow that goes on over later frames. Its first step runs inside the call that starts it; it ends for good with
-// its host object, and whatever it holds is released by destructors. Parameters by value, no capturing lambdas.
+// A function that continues over several frames. Its first step runs inside the call that starts it. It ends with its
+// host object, and destructors release what it holds. Pass parameters by value, and use no capturing lambdas.
 //     Routine FadeOut(Ref<DialogBase> d) { co_await Seconds(0.3f); d->Close(); }
 //     host.StartRoutine(FadeOut(dialog));
 #pragma once
@@ -17,16 +17,16 @@ struct RoutineState;
 struct Wait {
     enum class Kind : unsigned char { Frame, Scaled, Real, EndOfFrame, FixedStep, Until, Other } kind = Kind::Frame;
     float seconds = 0;
-    std::function<bool()> done;  // asked once a frame
+    std::function<bool()> done;  // checked once a frame
 };
 inline Wait NextFrame() { return {}; }
-inline Wait Seconds(float scaled) { return {Wait::Kind::Scaled, scaled, {}}; }  // 0: the next frame
+inline Wait Seconds(float scaled) { return {Wait::Kind::Scaled, scaled, {}}; }  // 0: waits for the next frame
 inline Wait RealSeconds(float seconds) { return {Wait::Kind::Real, seconds, {}}; }
 inline Wait EndOfFrame() { return {Wait::Kind::EndOfFrame, 0, {}}; }
 inline Wait FixedStep() { return {Wait::Kind::FixedStep, 0, {}}; }
 inline Wait Until(std::function<bool()> done) { return {Wait::Kind::Until, 0, std::move(done)}; }
 
-// Names a started routine. Stopping one that has ended does nothing; a wait for it ends in any case.
+// A handle to a started routine. Stopping it after its end does nothing. Waiting for it always ends.
 class RunningRoutine {
 public:
     bool IsDone() const;
@@ -57,9 +57,9 @@ public:
 
 private:
     friend class RoutineList;
-    struct WaitAwaiter;    // for a moment
-    struct OtherAwaiter;   // for a routine that runs by itself
-    struct NestedAwaiter;  // for one that is part of this: it ends with it, and its exceptions arrive here
+    struct WaitAwaiter;    // for a Wait
+    struct OtherAwaiter;   // for another started routine
+    struct NestedAwaiter;  // for a nested routine, which ends with this one and passes its exceptions on
     Handle handle_;
 };
 
@@ -67,7 +67,7 @@ struct Routine::WaitAwaiter {
     RoutineState* state;
     bool await_ready() const noexcept { return false; }
     void await_suspend(std::coroutine_handle<>) const noexcept {}
-    void await_resume() const;  // throws what the condition threw
+    void await_resume() const;  // rethrows an exception of the condition
 };
 
 struct Routine::OtherAwaiter {
@@ -86,8 +86,8 @@ struct Routine::NestedAwaiter {
 };
 
 struct Routine::promise_type {
-    RoutineState* state = nullptr;  // of the started routine that this is part of
-    Handle caller;                  // who awaits this one
+    RoutineState* state = nullptr;  // of the started routine that this belongs to
+    Handle caller;                  // the routine that waits for this one
     std::exception_ptr error;
 
     struct Final {
@@ -104,7 +104,7 @@ struct Routine::promise_type {
     WaitAwaiter await_transform(Wait);
     NestedAwaiter await_transform(Routine nested) { return {std::move(nested)}; }
     OtherAwaiter await_transform(const RunningRoutine& other) { return {state, other.state_}; }
-    // Work that tells when it is done, like the loading of a scene.
+    // Any work with an isDone flag, such as the loading of a scene.
     template <class T>
     requires requires(const T& work) { bool(work.isDone); }
     WaitAwaiter await_transform(std::shared_ptr<T> work) {

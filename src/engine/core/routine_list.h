@@ -1,4 +1,4 @@
-// All routines that run. Only for the world and the components.
+// All running routines. Only the world and the components use this.
 #pragma once
 #include <vector>
 
@@ -10,13 +10,13 @@ struct Clock;
 
 struct RoutineState : std::enable_shared_from_this<RoutineState> {
     Routine root;
-    Routine::Handle top;  // the innermost one: where it goes on
+    Routine::Handle top;  // the innermost routine, which continues next
     Wait wait;
     double due = 0;
-    int frame = 0;  // in which it began to wait
+    int frame = 0;  // when the wait began
     Component* host = nullptr;
     bool again = false, running = false, ended = false;
-    std::exception_ptr error;  // of the condition it waited for
+    std::exception_ptr error;  // thrown by the condition
     std::vector<std::weak_ptr<RoutineState>> waiters;
 };
 
@@ -24,7 +24,7 @@ class RoutineList {
 public:
     explicit RoutineList(const Clock& clock) : clock_(clock) {}
     RunningRoutine Start(Component& host, Routine);
-    void Run();  // those that wait for frames, times and conditions
+    void Run();  // continues routines that wait for frames, times and conditions
     void Run(Wait::Kind);
     void Stop(const std::shared_ptr<RoutineState>&);
     void StopAll(const Component& host);
@@ -37,7 +37,7 @@ private:
     void End(RoutineState&);
     const Clock& clock_;
     std::vector<std::shared_ptr<RoutineState>> all_;
-    std::vector<std::weak_ptr<RoutineState>> ready_;  // what they waited for has ended
+    std::vector<std::weak_ptr<RoutineState>> ready_;  // routines whose awaited routine has ended
     int ended_ = 0;
 };
 }  // namespace engine

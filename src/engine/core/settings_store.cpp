@@ -119,7 +119,7 @@ bool SettingsStore::Write(const Values& values) const {
         std::visit(
             [&json, &key = key](auto& v) {
                 if constexpr (std::is_same_v<std::decay_t<decltype(v)>, float>)
-                    json[key] = std::isfinite(v) ? v : 0.0f;  // a file cannot hold the others
+                    json[key] = std::isfinite(v) ? v : 0.0f;  // JSON has no infinity or NaN
                 else
                     json[key] = v;
             },
@@ -127,7 +127,7 @@ bool SettingsStore::Write(const Values& values) const {
     json[std::string(sumKey)] = SumOf(json);
     std::string const text = json.dump(1, ' ', false, nlohmann::json::error_handler_t::replace) + "\n";
     if (!ReplaceFile(path_, text)) return false;
-    ReplaceFile(CopyPath(), text);  // logged if it fails; the file itself is there
+    ReplaceFile(CopyPath(), text);  // a failure is only logged, because the file itself was written
     return true;
 }
 
@@ -150,7 +150,7 @@ void SettingsStore::SaveBehind() {
     if (path_.empty()) return;
     if (writer_ && writer_->isWritten.valid()) {
         if (writer_->isWritten.wait_for(0s) != std::future_status::ready) return;
-        if (!writer_->isWritten.get()) {  // the disk is full, perhaps
+        if (!writer_->isWritten.get()) {  // for example, the disk is full
             changed_ = true;
             writer_->next = Writer::Clock::now() + 10s;
         }
@@ -163,6 +163,6 @@ void SettingsStore::SaveBehind() {
     try {
         writer_->isWritten = std::async(std::launch::async, [this, values = values_] { return Write(values); });
         changed_ = false;
-    } catch (const std::system_error&) { Save(); }  // the system has no thread left just now
+    } catch (const std::system_error&) { Save(); }  // the system can't start a thread now
 }
 }  // namespace engine

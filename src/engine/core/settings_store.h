@@ -1,6 +1,5 @@
-// Numbers and texts that outlive the program, by key. One file, replaced as a whole, and a copy of it beside it: where
-// one of them is damaged or gone, the other one counts. The member "#" is a check sum; a file without it counts as it
-// is.
+// Stores numbers and texts by key, in one file with a copy beside it. If one is damaged or missing, the other one is
+// used. The member "#" is a checksum; a file without it is accepted as it is.
 #pragma once
 #include <map>
 #include <memory>
@@ -11,7 +10,7 @@
 namespace engine {
 class SettingsStore {
 public:
-    // Reads the file if there is one; a damaged one is put aside and logged. Without a path: memory only.
+    // Reads the file if it exists. A damaged file is renamed and logged. Without a path, values stay in memory only.
     explicit SettingsStore(std::string path = {});
     ~SettingsStore();  // saves
 
@@ -24,20 +23,20 @@ public:
     bool HasKey(std::string_view key) const;
     void DeleteKey(std::string_view key);
     void DeleteAll();
-    bool Save();  // false: could not be written (logged)
-    // Begins to write what has changed, on another thread and not more than some times a second. Asked once a frame, it
-    // leaves a program that is killed nothing to lose.
+    bool Save();  // returns false and logs a line if it can't write
+    // Writes changes on another thread, a few times a second at most. Call it once a frame, so that hardly anything is
+    // lost if the program is killed.
     void SaveBehind();
 
 private:
     using Values = std::map<std::string, std::variant<int, float, std::string>, std::less<>>;
     struct Writer;
-    bool Read(const std::string& text);  // false: damaged
+    bool Read(const std::string& text);  // returns false if the text is damaged
     bool Write(const Values&) const;
     std::string CopyPath() const { return path_ + ".copy"; }
     Values values_;
     std::string path_;
-    std::unique_ptr<Writer> writer_;  // once something was written behind
+    std::unique_ptr<Writer> writer_;  // created by the first SaveBehind()
     bool changed_ = false;
 };
 }  // namespace engine

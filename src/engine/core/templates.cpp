@@ -34,7 +34,7 @@ Registry& All() {
     return all;
 }
 
-// Where the binding is at: the template, the way down through stand-ins, and their kinds.
+// The current place while fields are bound: the template, the path through stand-ins, and their types.
 struct Place {
     std::string path, field;
     std::vector<const ComponentType*> kinds;
@@ -54,7 +54,7 @@ bool SameName(std::string_view a, std::string_view b) {
     return lower(a[0]) == lower(b[0]) && a.substr(1) == b.substr(1);
 }
 
-// The nearest to the top counts.
+// Finds the match nearest to the top.
 GameObject* FindNamed(const GameObject& top, std::string_view name) {
     std::deque<const GameObject*> next{&top};
     for (; !next.empty(); next.pop_front())
@@ -111,7 +111,7 @@ struct StandInBinder : Binder {
         } else {
             Component& component = made.AddComponent(*f.type);
             f.set(f.field, &component);
-            // A kind that needs one of its own kind would go on for ever.
+            // If a component needs another one of its own type, this would never end.
             if (std::find(place.kinds.begin(), place.kinds.end(), f.type) == place.kinds.end()) {
                 place.kinds.push_back(f.type);
                 BindFields(component);
@@ -152,7 +152,7 @@ Color ReadColor(const LayoutJson& json) {
     return FromRgba(digits.size() == 6 ? value << 8 | 255 : value);
 }
 
-// Fills one component's fields from the layout; references wait until the whole tree is there.
+// Fills a component's fields from the layout. A second pass sets the references, when the whole tree exists.
 struct LayoutBinder : Binder {
     LayoutBinder(const LayoutJson& values, GameObject& root, bool references)
         : values(values), root(root), references(references) {}
@@ -221,7 +221,7 @@ struct LayoutBinder : Binder {
             if (object) to = PartOf(*object, f.type, true);
         }
         if (to) return f.set(f.field, to);
-        // A missing asset is told of once, however many parts want it.
+        // Missing assets are logged once, however many objects use them.
         auto const line = place.path + ": " + std::string(f.name) + ": there is no " + target;
         if (f.need != ReferenceField::Need::Asset || All().reported.emplace(line, "").second) LogWarning(line);
     }
@@ -308,7 +308,7 @@ struct Layout {
     }
 };
 
-// The parsed text of each layout, as long as it stays the same.
+// Caches parsed layouts until their text changes.
 const LayoutJson* ReadLayout(std::string_view path) {
     auto* text = All().layouts ? All().layouts(path) : nullptr;
     if (!text) return nullptr;
@@ -410,7 +410,7 @@ GameObject& MakeTemplate(std::string_view path, GameObject* parent) {
     if (kind && !PartOf(root, kind, false)) root.AddComponent(*kind);
     layout.References();
 
-    // From the top down: what the upper ones look for is not yet mixed with the stand-ins of the lower ones.
+    // From top to bottom, so that upper components don't find the stand-ins of lower ones.
     std::vector<Ref<Component>> all;
     for (auto* c : root.GetComponentsInChildren<Component>(true)) all.push_back(c);
     for (auto& c : all)

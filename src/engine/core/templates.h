@@ -1,4 +1,4 @@
-// Templates: objects made from a layout file where there is one, else from the fields that their component declares.
+// Creates objects from layout files, or from the fields of their component if there is no layout.
 #pragma once
 #include <functional>
 #include <span>
@@ -9,7 +9,7 @@
 #include "game_object.h"
 
 namespace engine {
-// Every component that layout files may name, and every template's root component. Libraries add theirs at boot.
+// All components that layouts can name, and the root component of each template. Libraries add theirs at start.
 struct ComponentRow {
     std::string_view name;
     const ComponentType* type;
@@ -23,23 +23,23 @@ void AddTemplateRows(std::span<const TemplateRow>);
 const ComponentType* FindComponentType(std::string_view name);
 std::vector<TemplateRow> AllTemplates();
 
-// Where layout texts (JSON) come from; none if there is none for this path.
+// Sets the source of layout texts (JSON). It returns null if a path has none.
 void SetLayoutSource(std::function<const std::string*(std::string_view path)>);
-// Loaded things that layouts name by path: of exactly this type, or none.
+// Sets the source of assets that layouts name by path. It returns null unless the type matches exactly.
 void SetAssetSource(std::function<Referable*(std::string_view path, const std::type_info&)>);
-void SetLayerNames(std::function<int(std::string_view name)>);  // -1: unknown
+void SetLayerNames(std::function<int(std::string_view name)>);  // the function returns -1 for an unknown name
 
-// Makes the template's object, inactive, with every field bound: by the layout's reference, else a descendant of
-// that name (a leading "_" or "m_" and the first letter's case don't matter), else a stand-in. Unknown paths give an
-// empty object and one log line.
+// Creates the template's object, inactive and with all fields bound: by a reference in the layout, otherwise to a
+// descendant with the field's name, otherwise to a stand-in. Names match without a leading "_" or "m_", whatever the
+// case of the first letter. An unknown path gives an empty object and a line in the log.
 GameObject& MakeTemplate(std::string_view path, GameObject* parent = nullptr);
-void BindFields(Component&);  // of one that code has added to an object
-void BindMore(Component&);    // again, of one whose lists have grown
+void BindFields(Component&);  // for a component that code has added
+void BindMore(Component&);    // again, after its lists have grown
 
 struct StandIn {
     std::string path, field;
 };
-const std::vector<StandIn>& StandIns();  // what was made up so far: the work list for layouts
-// Makes a stand-in visible and clickable; set by the UI.
+const std::vector<StandIn>& StandIns();  // all stand-ins so far, which show what layouts lack
+// Makes stand-ins visible and clickable. The UI sets this.
 void SetStandInDresser(std::function<void(GameObject&, const ComponentType*, std::string_view name)>);
 }  // namespace engine

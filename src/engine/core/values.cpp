@@ -30,7 +30,7 @@ Quat FromEuler(Vec3 degrees) {
 Vec3 ToEuler(Quat q) {
     float const sinX = 2 * (q.w * q.x - q.y * q.z);
     Vec3 r;
-    if (std::abs(sinX) > 0.99999f) {  // looking straight up or down: all of the turn goes to y
+    if (std::abs(sinX) > 0.99999f) {  // straight up or down: the whole rotation goes to y
         r = {std::copysign(glm::half_pi<float>(), sinX), 2 * std::atan2(q.y, q.w), 0};
     } else {
         r = {std::asin(sinX), std::atan2(2 * (q.w * q.y + q.x * q.z), 1 - 2 * (q.x * q.x + q.y * q.y)),

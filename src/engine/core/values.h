@@ -37,11 +37,11 @@ struct Bounds {
     Vec3 Max() const { return center + size * 0.5f; }
 };
 
-// Euler angles in degrees: turned about z, then x, then y.
+// Euler angles in degrees. They rotate about z, then x, then y.
 Quat FromEuler(Vec3 degrees);
 Vec3 ToEuler(Quat);
 
-// A curve through keys with slopes; before the first and after the last key it stays level.
+// A curve through keys with slopes. It is constant before the first key and after the last one.
 struct Curve {
     struct Key {
         float time, value, in = 0, out = 0;

@@ -12,7 +12,7 @@ namespace engine {
 namespace {
 World* running = nullptr;
 
-// Code outside of components: a phase, a posted call, a scene.
+// Calls code outside components: a phase, a posted call or a scene.
 template <class Run>
 void GuardedCall(std::string_view where, Run&& run) {
     try {
@@ -24,7 +24,7 @@ void GuardedCall(std::string_view where, Run&& run) {
 
 }  // namespace
 
-// ---- who takes part in a frame
+// ---- components with per-frame hooks
 
 void HookLists::Join(Component& c) {
     if (!c.started_) {
@@ -109,7 +109,7 @@ void World::Inside::RunCalls(const Clock& clock) {
 
 template <class Call>
 void World::Inside::TellAll(ComponentType::Hook hook, std::string_view where, Call call) {
-    std::vector<Ref<Component>> all;  // they may destroy each other
+    std::vector<Ref<Component>> all;  // references, because components may destroy each other
     for (auto* c : FindComponents<Component>(true))
         if (c->type_->hooks & hook && c->awake_) all.emplace_back(c);
     for (auto& ref : all)
@@ -142,9 +142,9 @@ World::World() {
 
 World::~World() {
     inside_->TellAll(ComponentType::Quit, "OnApplicationQuit", [](Component& c) { c.OnApplicationQuit(); });
-    // What is made while the rest goes is destroyed too, but not for ever.
+    // Objects that are created during this are destroyed, too. The limit prevents an endless loop.
     for (int round = 0; round < 10 && !inside_->roots.empty(); ++round) {
-        std::vector<Ref<GameObject>> all;  // also those that wait for the frame's end
+        std::vector<Ref<GameObject>> all;  // including those that would be destroyed at the end of the frame
         for (auto& root : inside_->roots) all.emplace_back(root.get());
         for (auto& root : all)
             if (root) root->DestroyNow();
@@ -187,7 +187,7 @@ void World::Step(float seconds, float most) {
     for (auto& call : posted) GuardedCall("posted call", call);
 
     in.RunStarts();
-    // After a long pause the steps that are missing are not made up for.
+    // After a long pause, most missed steps are skipped.
     in.fixedRest = std::min(in.fixedRest + double(clock_.deltaTime), 0.34);
     while (in.fixedRest >= double(clock_.fixedStep)) {
         in.fixedRest -= double(clock_.fixedStep);
@@ -242,7 +242,7 @@ std::shared_ptr<World::SceneLoad> World::LoadSceneAsync(std::string_view name, b
     if (LoadScene(name, additive))
         inside_->loads.back().load = load;
     else
-        load->isDone = true;  // whoever waits goes on
+        load->isDone = true;  // unknown scene: don't let the caller wait
     return load;
 }
 

@@ -1,5 +1,5 @@
-// All scenes and the frame loop. Each frame: fixed steps, input, starts, updates, routines, late updates, layout and
-// drawing, routines at the frame's end, destruction.
+// All scenes and the frame loop. Each frame runs, in this order: posted calls, starts, fixed steps, input, updates,
+// tweens, routines, late updates, layout, drawing, calls for the frame's end, destruction, new scenes.
 #pragma once
 #include <functional>
 #include <memory>
@@ -11,9 +11,9 @@
 #include "game_object.h"
 
 namespace engine {
-// Seconds, unless they say otherwise.
+// In seconds, unless noted otherwise.
 struct Clock {
-    double time = 0, unscaledTime = 0, sceneTime = 0;  // since the start; since the last single scene load
+    double time = 0, unscaledTime = 0, sceneTime = 0;  // sceneTime: since the last scene that wasn't loaded additively
     float deltaTime = 0, unscaledDeltaTime = 0, smoothDeltaTime = 1 / 60.0f;
     float timeScale = 1;
     float fixedStep = 0.02f;
@@ -25,15 +25,15 @@ class World {
 public:
     World();
     ~World();
-    static World& Get();  // the one that runs; throws without one
+    static World& Get();  // the running world; throws if there is none
 
     const Clock& clock() const { return clock_; }
     void SetTimeScale(float);
     void SetTargetFrameRate(int);
-    // One frame. After a longer pause than `most` all that moves goes on from where it was; real time has passed.
+    // Runs one frame. Movement advances by at most `most` seconds, unscaledTime always by the full time.
     void Step(float seconds, float most = 1e9f);
 
-    // Steps of the frame that other modules take part in; in the order they were added.
+    // Steps of the frame to which other modules can add code. It runs in the order in which it was added.
     enum class Phase { Input, Tweens, Layout, Draw, Count };
     void AddPhase(Phase, std::function<void()>);
 
@@ -43,7 +43,8 @@ public:
         void (*make)();
     };
     void AddScenes(std::vector<SceneRow>);
-    bool LoadScene(std::string_view name, bool additive = false);  // at the end of the frame; false: unknown
+    // at the end of the frame; returns false for an unknown scene
+    bool LoadScene(std::string_view name, bool additive = false);
     struct SceneLoad {
         float progress = 0;
         bool isDone = false, allowActivation = true;
@@ -54,23 +55,23 @@ public:
     Event<void(const std::string&)> onSceneLoaded;
 
     std::vector<GameObject*> Roots() const;
-    void RunAtFrameEnd(std::function<void()>);  // for what may be asked for from inside itself
-    void Post(std::function<void()>);           // from any thread: runs on this one at the next frame's start
+    void RunAtFrameEnd(std::function<void()>);  // for actions that may be called from inside themselves
+    void Post(std::function<void()>);  // from any thread; runs on the main thread at the start of the next frame
 
-    // ---- the program's window was hidden, left or closed
-    void Pause(bool);  // only changes are told
+    // ---- events of the program's window
+    void Pause(bool);  // ignores a repeated value
     void Focus(bool);
-    bool RequestQuit();  // asks everyone who may hold it back; false: somebody did
+    bool RequestQuit();  // asks the subscribers of onWantsToQuit; returns false if one refuses
     Event<bool()> onWantsToQuit;
     bool ShouldQuit() const { return quit_; }
     void Quit() { quit_ = true; }
 
-    // Frames run in real time while something outside is awaited.
+    // While work outside is pending, frames run in real time.
     void AddOpenWork(int more) { openWork_ += more; }
     bool HasOpenWork() const { return openWork_ > 0; }
 
     struct Inside;
-    Inside& inside() { return *inside_; }  // for the core itself
+    Inside& inside() { return *inside_; }  // only for the engine's core
 
 private:
     void RunScene(std::string_view name, bool additive);

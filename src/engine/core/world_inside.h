@@ -1,4 +1,4 @@
-// What the world keeps for the objects and components. Only for the core itself.
+// What the world stores for objects and components. Only for the engine's core.
 #pragma once
 #include <deque>
 #include <map>
@@ -8,7 +8,7 @@
 #include "world.h"
 
 namespace engine {
-// Those who want a hook each frame, in the order in which they began to.
+// Components with a per-frame hook, in the order in which they joined.
 struct HookLists {
     enum List { Fixed, Update, Late, Count };
     void Join(Component&);
@@ -39,11 +39,11 @@ struct World::Inside {
 
     std::vector<Ref<GameObject>> doomed;
     std::vector<Ref<Component>> doomedComponents;
-    // Destroyed ones stay in memory until the frame's end: their own code may be running.
+    // Destroyed objects stay in memory until the end of the frame, because their own code may still run.
     std::vector<std::unique_ptr<GameObject>> buried;
     std::vector<std::unique_ptr<Component>> buriedComponents;
 
-    std::deque<std::function<void()>> phases[int(Phase::Count)];  // steps may add others while they run
+    std::deque<std::function<void()>> phases[int(Phase::Count)];  // a deque, because code may add more while it runs
     std::vector<std::function<void()>> atFrameEnd;
     std::mutex postedLock;
     std::vector<std::function<void()>> posted;
@@ -60,7 +60,7 @@ struct World::Inside {
 
     void RunStarts();
     template <class Call>
-    static void TellAll(ComponentType::Hook, std::string_view where, Call);  // those that are awake
+    static void TellAll(ComponentType::Hook, std::string_view where, Call);  // only to awake components
     void RunCalls(const Clock&);
     void Destroy();
     void Free();

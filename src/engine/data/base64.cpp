@@ -34,7 +34,7 @@ std::optional<std::string> DecodeBase64(std::string_view text) {
     std::string bytes;
     bytes.reserve(text.size() / 4 * 3 + 3);
     std::uint32_t bits = 0;
-    int count = 0, ends = 0;  // of digits in this group of four; of "="
+    int count = 0, ends = 0;  // digits in this group of four; "=" signs
     for (char const c : text) {
         auto const value = valueOf[static_cast<unsigned char>(c)];
         if (value == Blank) continue;

@@ -1,4 +1,4 @@
-// Bytes as plain text.
+// Converts bytes to plain text and back.
 #pragma once
 #include <optional>
 #include <string>
@@ -6,6 +6,6 @@
 
 namespace engine {
 std::string EncodeBase64(std::string_view bytes);
-std::optional<std::string> DecodeBase64(std::string_view text);  // white space is skipped; none if it is no Base64
+std::optional<std::string> DecodeBase64(std::string_view text);  // skips white space; returns none if it isn't Base64
 std::string EscapeForUrl(std::string_view text);
 }  // namespace engine

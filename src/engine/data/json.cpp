@@ -11,7 +11,7 @@ namespace {
 constexpr std::size_t deepest = 200;
 constexpr std::size_t indexedFrom = 16;
 
-// Builds the tree while the text or the bytes are read.
+// Builds the tree while it reads.
 struct Builder : nlohmann::json_sax<nlohmann::ordered_json> {
     Json root;
     std::vector<Json*> open;
@@ -42,7 +42,7 @@ struct Builder : nlohmann::json_sax<nlohmann::ordered_json> {
     bool start_array(std::size_t) override { return Open(Json::EmptyArray()); }
     bool end_array() override { return open.pop_back(), true; }
     bool parse_error(std::size_t, const std::string&, const nlohmann::detail::exception& e) override {
-        // What it last read may be anything, and errors go to logs.
+        // The rest of the message quotes the input, which must not get into logs.
         std::string_view const why = e.what();
         return error = why.substr(0, why.find("; last read")), false;
     }
@@ -62,7 +62,7 @@ nlohmann::ordered_json ToLibrary(const Json& from) {
         using Members = std::vector<nlohmann::ordered_json::object_t::value_type>;
         object.reserve(from.Size());
         for (auto& m : from.Members())
-            object.Members::emplace_back(m.key, ToLibrary(m.value));  // keys are known to differ
+            object.Members::emplace_back(m.key, ToLibrary(m.value));  // skips the search for equal keys
         return object;
     }
     if (from.IsArray()) {
@@ -244,7 +244,7 @@ std::size_t Json::Object::Place(std::string_view key) const {
 void Json::Object::Enter(std::size_t place) {
     if (members.size() < indexedFrom) return;
     std::size_t from = place;
-    if (slots.size() < members.size() * 2) {  // grows: all of them anew
+    if (slots.size() < members.size() * 2) {  // it must grow, so index all members again
         slots.assign(std::bit_ceil(members.size() * 4), 0);
         from = 0;
     }

@@ -1,4 +1,4 @@
-// Trees of values as JSON texts and MessagePack bytes hold them. Members keep the order in which they came.
+// Values from JSON texts and MessagePack data. Members keep their order.
 #pragma once
 #include <cstdint>
 #include <optional>
@@ -38,9 +38,9 @@ public:
     static Json EmptyArray() { return Array(); }
     static Json EmptyObject();
 
-    // From outside: whatever can't be read, or nests more than 200 deep, throws JsonError.
+    // These read data from outside. They throw JsonError if it is invalid or nested more than 200 levels deep.
     static Json Parse(std::string_view text);
-    static Json FromMessagePack(std::string_view bytes);  // the first value; what follows is ignored
+    static Json FromMessagePack(std::string_view bytes);  // reads the first value and ignores the rest
     static std::optional<Json> TryParse(std::string_view text);
     std::string Dump(int indent = -1) const;
     std::string ToMessagePack() const;
@@ -53,42 +53,42 @@ public:
     bool IsArray() const { return std::holds_alternative<Array>(value_); }
     bool IsObject() const { return std::holds_alternative<Object>(value_); }
 
-    // A number, a text with a number in it and a boolean convert; anything else is 0, with a line in the log, and so is
-    // what doesn't fit.
+    // Numbers, booleans and texts with a number are converted. Anything else gives 0 and a line in the log, and so does
+    // a number that is too large for ToInt.
     std::int64_t ToLong() const;
     int ToInt() const;
     double ToDouble() const;
     float ToFloat() const { return float(ToDouble()); }
     bool ToBool() const;
-    std::string ToText() const;  // a text as it is, "" for nothing, else as JSON
-    // For what strangers send: throws JsonError unless it is a whole number between the two, or a text with one.
+    std::string ToText() const;  // returns a text as it is, "" for null, anything else as JSON
+    // For data from outside. Throws JsonError unless this is a whole number in the range, or a text with one.
     int ToIntWithin(int least, int most) const;
 
     // ---- arrays and objects
-    std::size_t Size() const;                         // 0 for all others
-    const Json& operator[](std::size_t index) const;  // throw where there is none
+    std::size_t Size() const;                         // 0 for other values
+    const Json& operator[](std::size_t index) const;  // these throw if it doesn't exist
     const Json& operator[](int index) const { return (*this)[std::size_t(index)]; }
     const Json& operator[](std::string_view key) const;
     const Json& operator[](const char* key) const { return (*this)[std::string_view(key)]; }
-    const Json* Find(std::string_view key) const;  // none without it, and for what is no object
+    const Json* Find(std::string_view key) const;  // null if there is none, or if this isn't an object
     bool Has(std::string_view key) const { return Find(key); }
-    std::span<const Json> Items() const;      // empty for what is no array
-    std::span<const Member> Members() const;  // empty for what is no object
+    std::span<const Json> Items() const;      // empty if this isn't an array
+    std::span<const Member> Members() const;  // empty if this isn't an object
 
-    // The value under a key, or the other one without it.
+    // Returns the value of a key, or `none` if it is missing.
     int Get(std::string_view key, int none) const;
     std::int64_t Get(std::string_view key, std::int64_t none) const;
     double Get(std::string_view key, double none) const;
     bool Get(std::string_view key, bool none) const;
     std::string Get(std::string_view key, const char* none) const;
 
-    Json& Set(std::string_view key, Json value);  // makes an object of nothing; a key that is there keeps its place
-    Json& Add(Json value);                        // makes an array of nothing
+    Json& Set(std::string_view key, Json value);  // turns null into an object; an existing key keeps its place
+    Json& Add(Json value);                        // turns null into an array
     bool Remove(std::string_view key);
     friend bool operator==(const Json& a, const Json& b) { return a.value_ == b.value_; }
 
 private:
-    struct Object {  // its members are known only below
+    struct Object {  // defined in json.cpp, because Member is incomplete here
         Object();
         Object(const Object&);
         Object(Object&&) noexcept;
@@ -96,7 +96,7 @@ private:
         Object& operator=(Object&&) noexcept;
         ~Object();
         std::vector<Member> members;
-        std::vector<std::uint32_t> slots;  // place in members plus 1, by hash; only for large ones
+        std::vector<std::uint32_t> slots;  // index in members plus 1, by hash; only for large objects
         std::size_t Place(std::string_view key) const;
         void Enter(std::size_t place);
         bool operator==(const Object&) const;

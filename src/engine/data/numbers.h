@@ -1,4 +1,4 @@
-// Whole numbers out of divisions and fractions, alike on every machine.
+// Division and rounding with the same results on every machine.
 #pragma once
 #include <cmath>
 #include <concepts>
@@ -6,7 +6,7 @@
 #include <stdexcept>
 
 namespace engine {
-// Rounds towards zero. Dividing by zero, or the lowest number by -1, throws.
+// Rounds towards zero. Throws if it divides by zero, or the lowest number by -1.
 template <std::signed_integral T>
 constexpr T Divide(T number, T by) {
     if (by == 0) throw std::domain_error("division by zero");
@@ -19,11 +19,11 @@ constexpr T Remainder(T number, T by) {
     return by == -1 ? T(0) : T(number % by);
 }
 
-// Cuts the fraction off. What lies outside takes the nearest end of the range; no number at all is 0.
+// Cuts off the fraction. Numbers outside the range give its nearest end; NaN gives 0.
 template <std::signed_integral T = int>
 constexpr T ToWhole(double number) {
-    constexpr double below =
-        -double(std::numeric_limits<T>::min());  // a power of two: exact, unlike the highest number
+    // a power of two, so it is exact, unlike the highest number
+    constexpr double below = -double(std::numeric_limits<T>::min());
     if (number != number) return 0;
     if (number >= below) return std::numeric_limits<T>::max();
     return number <= -below ? std::numeric_limits<T>::min() : T(number);

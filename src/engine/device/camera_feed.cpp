@@ -18,8 +18,8 @@
 
 namespace engine {
 namespace {
-// To try it on a machine without a camera, preload a library that answers syscall, mmap and poll for /dev/video0.
-// Its pictures are converted on a thread of their own; only the latest one counts.
+// Reads pictures on its own thread and keeps only the latest one. To test it without a camera, preload a library that
+// answers syscall, mmap and poll for /dev/video0.
 class SystemCamera : public CameraFeed {
 public:
     SystemCamera(int device, int width, int height)
@@ -79,7 +79,7 @@ private:
 }  // namespace
 
 std::unique_ptr<CameraFeed> OpenSystemCamera(int width, int height) {
-    for (int number = 0; number < 8; ++number) {  // some are only there for other data
+    for (int number = 0; number < 8; ++number) {  // some devices don't provide pictures
         auto const path = "/dev/video" + std::to_string(number);
         int const device = v4l2_open(path.c_str(), O_RDWR | O_NONBLOCK);
         if (device < 0) continue;

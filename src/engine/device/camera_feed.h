@@ -1,4 +1,4 @@
-// What a camera of the device sees.
+// Pictures from a camera of the device.
 #pragma once
 #include <memory>
 
@@ -8,8 +8,8 @@ namespace engine {
 class CameraFeed {
 public:
     virtual ~CameraFeed() = default;
-    virtual bool Take(Image& latest) = 0;  // false: nothing new since the last call
+    virtual bool Take(Image& latest) = 0;  // returns false if there is no new picture
 };
-std::unique_ptr<CameraFeed> OpenSystemCamera(int width, int height);  // the first one; none: there is none
-std::unique_ptr<CameraFeed> ShowPhoto(const std::string& file);       // a picture that lies before the camera
+std::unique_ptr<CameraFeed> OpenSystemCamera(int width, int height);  // the first camera, or none
+std::unique_ptr<CameraFeed> ShowPhoto(const std::string& file);       // shows this picture instead of a camera's
 }  // namespace engine

@@ -1,4 +1,4 @@
-// A device whose every answer is set by a test, and that remembers what was asked of it.
+// A device for tests. They set its answers and read what was requested.
 #pragma once
 #include <set>
 
@@ -17,7 +17,8 @@ public:
     NetworkKind network = NetworkKind::Wifi;
     bool otherAudio = false, audioFocus = false, statusBar = false, takesShares = true, maySleep = true;
     Orientation orientation = Orientation::Automatic;
-    std::set<std::string, std::less<>> permissions, grants, installed;  // held; given when asked for; packages
+    // permissions: granted now; grants: will be granted on request; installed: packages
+    std::set<std::string, std::less<>> permissions, grants, installed;
     std::vector<std::string> toasts, opened, shared, asked;
     int settingsOpened = 0;
 

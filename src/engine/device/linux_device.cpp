@@ -33,7 +33,7 @@ std::string FirstLine(const std::string& file) {
     return text ? text->substr(0, text->find_first_of(std::string("\n\0", 2))) : std::string();
 }
 
-// Without a shell: arguments are what they are.
+// Starts a program without a shell, so arguments need no escaping.
 bool Run(std::vector<std::string> words) {
     std::vector<char*> arguments;
     for (auto& word : words) arguments.push_back(word.data());
@@ -99,7 +99,7 @@ double LinuxDevice::UpTime() const {
 }
 
 Device::Memory LinuxDevice::ProgramMemory() const {
-    // Pages in memory: the allocator only knows how much the main thread took.
+    // Counts pages in memory, because the allocator only knows the memory of the main thread.
     auto const pages = FirstLine("/proc/self/statm");
     auto const resident = std::atoll(pages.c_str() + std::min(pages.find(' '), pages.size()));
     return {std::int64_t(resident) * sysconf(_SC_PAGESIZE), std::int64_t(mallinfo2().fordblks)};
@@ -113,7 +113,8 @@ Device::Memory LinuxDevice::SystemMemory() const {
 std::int64_t LinuxDevice::FreeStorage(const std::string& folder) const {
     std::error_code error;
     auto const space = std::filesystem::space(folder, error);
-    return error || !space.capacity ? -1 : std::int64_t(space.available);  // some disks don't tell, or have no end
+    // some disks don't report it, or are unlimited
+    return error || !space.capacity ? -1 : std::int64_t(space.available);
 }
 
 Device::Battery LinuxDevice::GetBattery() const {
@@ -121,8 +122,8 @@ Device::Battery LinuxDevice::GetBattery() const {
     for (std::filesystem::directory_iterator at("/sys/class/power_supply", error), end; !error && at != end;
          at.increment(error)) {
         std::string const folder = at->path();
-        if (FirstLine(folder + "/type") != "Battery" || FirstLine(folder + "/scope") == "Device")
-            continue;  // not a mouse's
+        // for example, a mouse's battery
+        if (FirstLine(folder + "/type") != "Battery" || FirstLine(folder + "/scope") == "Device") continue;
         auto const status = FirstLine(folder + "/status");
         return {status == "Charging"  ? BatteryState::Charging
                 : status == "Full"    ? BatteryState::Full
@@ -130,7 +131,7 @@ Device::Battery LinuxDevice::GetBattery() const {
                                       : BatteryState::Discharging,
                 std::atoi(FirstLine(folder + "/capacity").c_str()), 100};
     }
-    return {BatteryState::Full, 100, 100};  // it hangs on the wall
+    return {BatteryState::Full, 100, 100};  // a computer without a battery
 }
 
 NetworkKind LinuxDevice::Network() const {
@@ -191,7 +192,7 @@ bool LinuxDevice::CanPickPicture() const {
     return false;
 }
 namespace {
-// Its window is another program's: each frame looks whether that has said something.
+// The window belongs to another program, so this checks its output each frame.
 class Choosing {
 public:
     Choosing(std::vector<std::string> words, std::function<void(std::string)> chosen) : chosen_(std::move(chosen)) {
@@ -239,7 +240,7 @@ struct LookAtChoice {
 };
 }  // namespace
 void LinuxDevice::ChoosePicture(const std::string& title, std::function<void(std::string)> chosen) {
-    static std::weak_ptr<Choosing> window;  // the game goes on below it, and may ask again
+    static std::weak_ptr<Choosing> window;  // the game continues behind the window and may ask again
     if (!CanPickPicture()) return Device::ChoosePicture(title, std::move(chosen));
     if (!window.expired()) return chosen({});
     std::vector<std::string> words{Picker, "--file-selection", "--title=" + title,

@@ -1,4 +1,4 @@
-// A Linux machine. What it has no service for keeps its state and says so.
+// A Linux computer. Functions that Linux has no service for do nothing or return a fixed value.
 #pragma once
 #include "device.h"
 
@@ -21,7 +21,7 @@ public:
     std::string Clipboard() const override;
     void SetClipboard(std::string_view) override;
     void ShowToast(std::string_view text) override;
-    bool IsOtherAudioPlaying() const override { return false; }  // the system mixes
+    bool IsOtherAudioPlaying() const override { return false; }  // the system mixes the sounds of all programs
     void SetAudioFocus(bool) override {}
     void SetOrientation(Orientation) override {}
     void SetStatusBar(bool) override {}
@@ -39,6 +39,6 @@ protected:
     void ChoosePicture(const std::string& title, std::function<void(std::string file)>) override;
 
 private:
-    std::string clipboard_;  // without a window system
+    std::string clipboard_;  // used if there is no window system
 };
 }  // namespace engine

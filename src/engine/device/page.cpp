@@ -4,7 +4,7 @@
 #include <litehtml/litehtml.h>
 #include <litehtml/url.h>
 
-// These need what stands above.
+// These headers need the ones above.
 #include <litehtml/el_anchor.h>
 #include <litehtml/el_body.h>
 #include <litehtml/el_break.h>
@@ -34,7 +34,7 @@
 
 namespace engine {
 namespace {
-// What each element is, before any page says otherwise.
+// The default styles of HTML elements.
 constexpr char Elements[] = R"(
 html,body,div,p,h1,h2,h3,h4,h5,h6,ul,ol,dl,dt,dd,hr,pre,blockquote,center,address,article,aside,footer,header,main,nav,
 section,figure,figcaption,form,fieldset,details,summary{display:block}
@@ -50,11 +50,11 @@ ol{list-style-type:decimal} ul{list-style-type:disc} small{font-size:.8em} pre{w
 sub{vertical-align:sub;font-size:.7em} sup{vertical-align:super;font-size:.7em} hr{height:1px;margin:12px 0;background:#888}
 a{cursor:pointer;text-decoration:underline})";
 
-// Elements that hold nothing: they have no end.
+// Elements without content and without an end tag.
 const std::set<std::string_view> Empty{"area",  "base", "br",   "col",   "embed",  "hr",    "img",
                                        "input", "link", "meta", "param", "source", "track", "wbr"};
 
-// What nobody sees of a page, and what reads its text in a way of its own.
+// Elements that are never shown, or whose text has a syntax of its own.
 const std::set<std::string_view> Dropped{"iframe", "noembed", "noframes", "script", "svg", "template"};
 
 bool IsNamed(std::string_view text, std::string_view name) {
@@ -71,8 +71,9 @@ std::size_t LongestSelector(std::string_view rule) {
     return longest;
 }
 
-// The library reads a selector, and a block in a block, by calling itself for each part, and cuts comments out one by one:
-// all may be endless. What is left are plain rules, some of them in "@media … {}". `letters`: what is left for this page.
+// The library handles nested selectors and blocks recursively, and removes comments one by one. A hostile style could
+// make that endless. So this keeps only plain rules, some of them in "@media … {}". `letters`: how many more this page
+// may use.
 std::string ModestRules(std::string_view style, std::size_t& letters) {
     constexpr std::size_t longestSelector = 300;
     std::string plain, kept;
@@ -81,7 +82,7 @@ std::string ModestRules(std::string_view style, std::size_t& letters) {
         plain += style.substr(at, comment - at);
         at = std::min(style.find("*/", comment), style.size() - 2) + 2;
     }
-    std::erase(plain, '<');  // else the style might end here
+    std::erase(plain, '<');  // otherwise the style might end here
     bool isInBlock = false;
     std::string_view rest = plain;
     auto const next = [&rest](std::string_view ends) {
@@ -107,7 +108,7 @@ std::string ModestRules(std::string_view style, std::size_t& letters) {
             continue;
         }
         auto const body = next("{}");
-        if (rest.starts_with('{')) {  // blocks in it: past the last one
+        if (rest.starts_with('{')) {  // it contains blocks, so skip all of them
             for (int depth = 1; depth > 0 && !rest.empty(); rest.remove_prefix(1))
                 depth += rest[0] == '{' ? 1 : rest[0] == '}' ? -1 : 0;
             continue;
@@ -121,8 +122,8 @@ std::string ModestRules(std::string_view style, std::size_t& letters) {
     return isInBlock ? kept + '}' : kept;
 }
 
-// What the parser takes for one page. All of it is given back at once: to free a tree, the parser would call itself for each
-// element that lies in another. A page that takes too much, or too long, ends in what is thrown here.
+// The memory that the parser uses for a page. It is freed as a whole, because the parser would free a tree recursively.
+// Throws if a page needs too much memory or time.
 class Memory {
 public:
     static void* Take(void* self, std::size_t size) {
@@ -160,11 +161,11 @@ std::string_view NameOf(const GumboElement& element) {
     return {name.data, name.length};
 }
 
-// The page as the parser understands it, written anew. Whoever nests thousands of elements would keep the game busy for
-// long, or end it, and so would tables in tables, each of which doubles the work, or hundreds of thousands of elements:
-// text stays, what is too much goes.
+// Writes the parsed page again, within limits. Otherwise thousands of nested elements, nested tables (each doubles the
+// work) or hundreds of thousands of elements would block the game or crash it. Text stays, elements above the limits
+// are removed.
 std::string Flattened(std::string_view html) {
-    constexpr std::size_t mostEffort = 1'000'000;  // a second
+    constexpr std::size_t mostEffort = 1'000'000;  // about one second
     constexpr unsigned mostAttributes = 50;
     Memory memory;
     auto options = kGumboDefaultOptions;
@@ -176,7 +177,7 @@ std::string Flattened(std::string_view html) {
         const GumboElement& element;
         std::string_view name;
         bool isKept;
-        unsigned next = 0;  // of its children
+        unsigned next = 0;  // index of the next child
     };
     std::vector<Place> places;
     std::size_t tables = 0, effort = 0, styleLetters = 100'000;
@@ -231,11 +232,12 @@ struct Face {
     unsigned decoration;
 };
 
-// What a page's rules may cost, in steps of some 10 ns: one that tries a rule on an element, more for others. Three rules
-// for paragraphs beside others would keep the game busy for hours. Who has used up his steps goes on without rules.
+// Limits how much work a page's style rules may cause. A step takes some 10 ns: trying a rule on an element costs one
+// step, other work more. Without this, three sibling rules for paragraphs could block the game for hours. After the
+// last step, the rest of the page is shown without rules.
 struct Effort {
     static constexpr long Most = 50'000'000;
-    const litehtml::css& own;  // rules of the game: they cost nothing
+    const litehtml::css& own;  // the game's own rules cost nothing
     long left = Most;
 };
 template <class Kind>
@@ -275,7 +277,7 @@ struct Element final : Kind {
     void LookThrough() const { effort.left -= long(this->get_children_count() / 4); }
     Effort& effort;
 };
-// One over millions of columns would take all memory: a hundred are more than anybody sees.
+// Limits spans to 100 cells, because one over millions of columns would use up all memory.
 struct Cell : litehtml::el_td {
     explicit Cell(const std::shared_ptr<litehtml::document>& of) : el_td(of) {}
     void set_attr(const char* name, const char* value) override {
@@ -284,7 +286,7 @@ struct Cell : litehtml::el_td {
         el_td::set_attr(name, isSpan && text.starts_with('-') ? "1" : isSpan && text.size() > 2 ? "100" : value);
     }
 };
-// Its texts are drawn within it: each knows where it leads.
+// Stores its target while its texts are drawn, so that each line knows where it leads.
 struct Link : litehtml::el_anchor {
     Link(const std::shared_ptr<litehtml::document>& of, std::string& drawn) : el_anchor(of), drawn(drawn) {}
     void draw_children(litehtml::uint_ptr to, int x, int y, const litehtml::position* clip, litehtml::draw_flag flag,
@@ -309,10 +311,10 @@ struct Page::Reader final : litehtml::document_container {
     Effort effort{context.master_css()};
     litehtml::document::ptr document;
     std::string clicked, drawnLink;
-    std::unordered_map<std::string, float> widths;  // of words, in units of the font's size
-    float lastWidth = 0;                            // of the last line, in the same
+    std::unordered_map<std::string, float> widths;  // widths of words, for a font size of 1
+    float lastWidth = 0;                            // width of the last line, also for a font size of 1
 
-    // Spaces at a text's end count here.
+    // Includes spaces at the end.
     float WidthOf(const std::string& text) {
         static constexpr std::string_view end = "|";
         auto const [known, isNew] = widths.try_emplace(text);
@@ -335,13 +337,14 @@ struct Page::Reader final : litehtml::document_container {
         return faces.size();
     }
     void delete_font(litehtml::uint_ptr) override {}
-    // All widths are whole. What a space loses by that, the word beside it makes up for: else long lines drift apart.
+    // The library needs whole numbers. Words make up for what spaces lose by rounding, otherwise long lines would drift
+    // apart.
     int text_width(const char* text, litehtml::uint_ptr font) override {
         auto const size = float(FaceOf(font).size), space = WidthOf(" ") * size;
         bool const isWord = static_cast<unsigned char>(*text) > ' ' && static_cast<unsigned char>(*text) < 0x80;
         return int(std::lround(WidthOf(text) * size + (isWord ? space - std::round(space) : 0)));
     }
-    // Words come one by one: those that follow each other make a line again.
+    // The library draws each word separately. Neighbours are joined to lines.
     void draw_text(litehtml::uint_ptr, const char* text, litehtml::uint_ptr font, litehtml::web_color color,
                    const litehtml::position& pos) override {
         auto const& face = FaceOf(font);

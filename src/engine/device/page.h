@@ -1,4 +1,4 @@
-// A page of HTML, laid out for a width: what stands where, in its own units from the top left, y down. Its scripts
+// An HTML page, laid out for a given width. Positions are in units of the page, from the top left, with y down. Scripts
 // don't run.
 #pragma once
 #include <functional>
@@ -12,15 +12,15 @@
 namespace engine {
 class Page {
 public:
-    struct Line {  // of one look
+    struct Line {  // a piece of text in one style
         Rect rect;
-        std::string text;  // as it is to be shown: no markup
+        std::string text;  // plain text without markup
         int fontSize = 0;
         bool isBold = false, isItalic = false, isUnderlined = false, isStruck = false;
         Color color;
-        std::string link;  // where it leads, as the page names it; "": nowhere
+        std::string link;  // target as written in the page; "": no link
     };
-    struct Surface {  // a background or an edge
+    struct Surface {  // a background or a border
         Rect rect;
         Color color;
     };
@@ -28,22 +28,22 @@ public:
         Rect rect;
         std::string url;
     };
-    using SizeOf = std::function<Vec2(const std::string& url)>;  // of a picture; 0, 0: not there yet
+    using SizeOf = std::function<Vec2(const std::string& url)>;  // returns the size of a picture; 0, 0: not loaded yet
 
-    // style: what the page looks like where it says nothing itself (CSS).
-    static constexpr int MostDepth = 200;  // of elements within each other: what lies deeper is dropped
-    static constexpr int MostTables = 8;   // of them
+    static constexpr int MostDepth = 200;  // limit for nested elements; deeper ones are removed
+    static constexpr int MostTables = 8;   // the same limit for tables
+    // style: default styles (CSS)
     Page(std::string_view html, std::string url, int width, int height, std::string_view style, SizeOf sizeOf);
     ~Page();
 
-    const std::vector<Surface>& Surfaces() const { return surfaces_; }  // from the back to the front
+    const std::vector<Surface>& Surfaces() const { return surfaces_; }  // from back to front
     const std::vector<Drawing>& Drawings() const { return drawings_; }
     const std::vector<Line>& Lines() const { return lines_; }
     int Height() const;
     const std::string& Title() const { return title_; }
-    std::string LinkAt(Vec2 point);  // as the page names it; "": there is none
+    std::string LinkAt(Vec2 point);  // as written in the page; "": no link
     std::string Resolve(std::string_view link) const { return Resolve(url_, link); }
-    static std::string Resolve(const std::string& url, std::string_view link);  // where a page's link leads
+    static std::string Resolve(const std::string& url, std::string_view link);  // returns the full address
 
 private:
     struct Reader;

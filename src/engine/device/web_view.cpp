@@ -15,9 +15,9 @@
 namespace engine {
 namespace {
 constexpr std::int64_t MostBytes = 2 << 20;
-constexpr std::size_t MostParts = 4000, MostPictures = 60;  // parts: shown at a time
+constexpr std::size_t MostParts = 4000, MostPictures = 60;  // MostParts: shown at the same time
 
-// Addresses whose page is told behind "#/": our server has to know it, since no script of the page looks it up.
+// Some addresses have their page after "#/". The server must get it, because no script runs that would read it.
 std::string WhatToAskFor(std::string url) {
     if (auto const route = url.find("#/"); route != url.npos) return url.erase(route, 1);
     return url.substr(0, url.find('#'));
@@ -79,7 +79,7 @@ void WebView::Take(const std::string& url, const HttpAnswer& answer) {
     if (settings_.loaded) settings_.loaded(url);
 }
 
-// Only from the page's own server: others needn't know who reads it.
+// Loads pictures only from the page's own server, so that other servers don't learn who reads it.
 void WebView::LoadPictures() {
     if (!page_) return;
     for (auto const& drawing : page_->Drawings()) {
@@ -130,11 +130,11 @@ void WebView::Show() {
     Vec2 const low = ScreenToLocal(o, {margins_.left, margins_.bottom}),
                high = ScreenToLocal(o, {screen.x - float(margins_.right), screen.y - float(margins_.top)});
     int const width = int(high.x - low.x), height = int(high.y - low.y);
-    // A picture has come, or the view has another size: who reads stays where he is.
+    // A picture has arrived, or the view's size has changed. Keep the scroll position.
     Vec2 const passed = shown_ ? shown_->GetComponent<Panel>()->clipOffset : Vec2(0);
     if (shown_) shown_->Destroy();
     shown_ = nullptr;
-    if (width <= 0 || height <= 0) return;  // there is no screen, or no room on it
+    if (width <= 0 || height <= 0) return;  // no screen, or no space on it
 
     page_ = std::make_shared<Page>(
         html_, WhatToAskFor(Url()), width, height, settings_.style, [this](const std::string& url) {
@@ -184,7 +184,7 @@ T& WebView::AddPart(std::string_view name, const Rect& rect, int depth) {
     return widget;
 }
 
-// Long pages have thousands of lines: only those exist that are seen, and a view's height above and below them.
+// Long pages have thousands of lines. Only the visible ones exist, and those up to one view height above and below.
 void WebView::ShowParts() {
     auto const seen = shown_->GetComponent<ScrollView>()->ViewRect();
     auto const isNear = [&, top = -seen.y - 2 * seen.height, bottom = -seen.y + seen.height](const Rect& rect) {
@@ -241,7 +241,7 @@ void WebView::OnTouched() {
     if (auto const link = page_->LinkAt({point.x, -point.y}); !link.empty()) Follow(link);
 }
 
-// "word:…" is a message, unless the word is a scheme that we know.
+// A link such as "word:…" is a message, unless it is a web address.
 void WebView::Follow(const std::string& link) {
     bool const isMessage = !IsWebAddress(link) && link.find(':') < link.find_first_of("/?#");
     auto const url = isMessage ? link : Page::Resolve(WhatToAskFor(Url()), link);
@@ -253,7 +253,7 @@ void WebView::Follow(const std::string& link) {
         Device::Get().OpenAddress(url);
 }
 
-// ---- where it has been
+// ---- history
 
 void WebView::GoBack() {
     if (!CanGoBack()) return;

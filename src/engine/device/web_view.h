@@ -1,5 +1,5 @@
-// Pages of the web inside the program: texts, tables, pictures and links, drawn with its own fonts. Their scripts don't
-// run. What a page has to say stands in its links: "command?key=value".
+// Shows web pages inside the program: texts, tables, pictures and links, in the program's fonts. Scripts don't run. A
+// page sends messages by links such as "command?key=value".
 #pragma once
 #include <functional>
 #include <map>
@@ -20,16 +20,16 @@ class WebView : public Component {
 public:
     using Told = std::function<void(const std::string&)>;
     struct Settings {
-        Told message;  // from the page
+        Told message;  // a message from the page
         bool transparent = false;
         std::string userAgent;
         Told error, httpError, loaded, started;
-        Told leave;         // a link to another server: none: the system's browser
-        std::string style;  // what pages look like that don't say it themselves (CSS)
+        Told leave;         // a link to another server; if unset, the system's browser opens it
+        std::string style;  // default styles for pages (CSS)
     };
     void Init(Settings settings) { settings_ = std::move(settings); }
 
-    // In screen pixels from each edge.
+    // In screen pixels, from each edge.
     struct Margins {
         int left = 0, top = 0, right = 0, bottom = 0;
         bool relative = false;
@@ -39,19 +39,19 @@ public:
     void SetVisibility(bool visible);
     bool IsVisible() const { return visible_; }
 
-    void LoadURL(std::string_view url);  // http and https only; the outcome is told later
+    void LoadURL(std::string_view url);  // only http and https; the result arrives later
     const std::string& Url() const;      // "": nothing is loaded
     bool CanGoBack() const { return place_ > 0; }
     void GoBack();
     void Reload();
-    void Clear();  // nothing is shown any more
+    void Clear();  // shows nothing
     void ClearHistory();
-    void ClearCache() {}  // nothing is kept
+    void ClearCache() {}  // there is no cache
     void EvaluateJS(std::string_view script) { scripts.emplace_back(script); }
-    bool ShowInBrowser() const;  // the page, with the system's browser
+    bool ShowInBrowser() const;  // opens the page in the system's browser
     void Follow(const std::string& link);
 
-    // What a page says. Only heeded while one is loaded.
+    // Handles a message from the page. Ignored if no page is loaded.
     void ReceiveMessage(const std::string& message) const;
 
     void AddFontFilePath(std::string name, std::string path) { fonts.emplace_back(std::move(name), std::move(path)); }
@@ -77,10 +77,10 @@ private:
     std::vector<std::string> history_;
     std::string html_;
     std::shared_ptr<Page> page_;
-    std::map<std::string, std::shared_ptr<Texture>> pictures_;  // none: it is on its way, or can't be had
+    std::map<std::string, std::shared_ptr<Texture>> pictures_;  // null: still loading, or failed
     std::shared_ptr<HttpCall> call_;
     Ref<GameObject> shown_;
-    std::vector<Ref<GameObject>> parts_;  // of the page, in its order; none: not near to what is seen
+    std::vector<Ref<GameObject>> parts_;  // in the order of the page; null: too far from the visible area
     int place_ = -1, asked_ = 0;
     bool visible_ = false;
 };

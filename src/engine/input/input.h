@@ -1,5 +1,5 @@
-// What the player does: one finger or the mouse, keys, text. The window, a script or a test puts events in; each frame
-// takes what belongs together, so that a press and its release never fall into one frame.
+// Input from the player: one finger or the mouse, keys and text. The window, scripts and tests add events. Each frame
+// takes as many as belong together, so that a press and its release are never in the same frame.
 #pragma once
 #include <deque>
 #include <set>
@@ -22,27 +22,27 @@ enum class TouchPhase { None, Began, Moved, Stationary, Ended, Canceled };
 
 struct InputEvent {
     enum class Type { Down, Move, Up, Wheel, KeyDown, KeyUp, Text, Cancel } type = Type::Move;
-    Vec2 position{0};  // pixels, y up
-    float wheel = 0;   // upwards
+    Vec2 position{0};  // in pixels, y up
+    float wheel = 0;   // positive: up
     Key key = Key::None;
     std::string text;
-    int button = 0;  // 0 is the finger or the left one, 1 the right one, 2 the middle one
+    int button = 0;  // 0: finger or left, 1: right, 2: middle
 };
 
 class Input {
 public:
     static Input& Get();
     void Push(InputEvent);
-    void Step();  // at the beginning of a frame
+    void Step();  // call it at the start of a frame
     void Reset();
 
-    // As if the player had done it, in the coming frames.
+    // Simulates the player in the next frames.
     void Touch(Vec2 position);
     void Press(Key);
     void Write(std::string text);
-    void Cancel();  // the window was left: nothing is held any more
+    void Cancel();  // the window lost the focus, so nothing is held any more
 
-    // The finger or the mouse.
+    // Finger or mouse.
     Vec2 position{0}, delta{0};
     TouchPhase phase = TouchPhase::None;
     bool isDown = false;
@@ -52,13 +52,13 @@ public:
     bool GetMouseButton(int button) const { return buttons_.contains(button); }
     bool GetMouseButtonDown(int button) const { return buttonsDown_.contains(button); }
 
-    // Keys. Escape is the device's back key.
+    // Keys. Escape is the back key.
     bool GetKey(Key k) const { return held_.contains(k); }
     bool GetKeyDown(Key k) const { return pressed_.contains(k); }
-    std::string text;        // written in this frame
-    std::vector<Key> typed;  // in order, repeats too
+    std::string text;        // typed in this frame
+    std::vector<Key> typed;  // in order, including repeats
 
-    bool isEnabled = true;  // off: nothing happens, whatever is put in
+    bool isEnabled = true;  // false: ignores all events
 
 private:
     void Take(const InputEvent&);

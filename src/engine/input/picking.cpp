@@ -41,7 +41,7 @@ bool Meets(const Ray& ray, const BoxCollider& box, Hit& hit) {
         const Vec3 x(m[0]), y(m[1]), normal = glm::cross(x, y);
         space.isFlat = glm::dot(normal, normal) == 0;
         if (!space.isFlat) {
-            if (Vec3(m[2]) == Vec3(0)) m[2] = Vec4(glm::normalize(normal), 0);  // flat things can be touched
+            if (Vec3(m[2]) == Vec3(0)) m[2] = Vec4(glm::normalize(normal), 0);  // flat objects can be touched, too
             space.inside = glm::inverse(m);
         }
         space.moves = object.MoveCount();
@@ -83,15 +83,15 @@ bool Raycast(const Ray& ray, Hit& hit, int layerMask, float length) {
 }
 
 namespace {
-// Where a thing stands among those drawn at the same place: larger is further in front.
+// The drawing order of objects at the same place. A larger value is further in front.
 struct Order {
     int sorting = 0, panel = 0, widget = 0;
-    float nearness = 0;  // on stages; widgets lie in one plane
+    float nearness = 0;  // for 3D scenes, because widgets lie in one plane
     std::vector<int> tree;
     auto Key() const { return std::tie(sorting, panel, widget, nearness, tree); }
 };
 
-// Its own widget's depth; a button made of parts has that of its lowest part.
+// The depth is that of the object's own widget, or the lowest one of its parts.
 bool FindDepth(const GameObject& object, const Panel* panel, int& depth) {
     if (auto* widget = object.GetComponent<Widget>()) {
         depth = widget->depth;
@@ -108,7 +108,7 @@ Order OrderOf(const Hit& hit) {
     if (panel) order.sorting = panel->sortingOrder, order.panel = panel->depth;
     if (!FindDepth(*hit.object, panel, order.widget)) {
         if (panel)
-            order.widget = std::numeric_limits<int>::min();  // a mere area lies below all that is drawn
+            order.widget = std::numeric_limits<int>::min();  // an area without a widget is at the bottom
         else
             order.nearness = -hit.distance;
     }

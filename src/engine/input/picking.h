@@ -1,6 +1,6 @@
-// Boxes that a ray can hit: what the pointer touches, on screens and on stages.
-// In an interface a box lies as deep as the widget beside it. An area that shows nothing but keeps touches from what
-// lies below takes a plain Widget with its depth; one without any widget lies at the bottom of its panel.
+// Boxes that touches can hit, in 2D screens and 3D scenes.
+// On a 2D screen, a box has the depth of the widget on its object. To block touches without showing anything, add a
+// plain Widget with a depth. Without a widget, the box lies at the bottom of its panel.
 #pragma once
 #include <vector>
 
@@ -9,7 +9,7 @@
 namespace engine {
 class BoxCollider : public Component {
 public:
-    Vec3 center{0}, size{0};  // without a size: what the widget beside it covers, or those below
+    Vec3 center{0}, size{0};  // size 0: the area of the widget on its object, or of the widgets below
     Bounds LocalBounds() const;
 
     void OnEnable() override;
@@ -19,7 +19,7 @@ public:
 
 private:
     friend bool Meets(const Ray&, const BoxCollider&, struct Hit&);
-    struct Space {  // into its own coordinates, kept until it moves; a copy finds its own
+    struct Space {  // conversion to its own coordinates, cached until it moves; a copy computes its own
         Space() = default;
         Space(const Space&) {}
         Space& operator=(const Space&) { return *this; }
@@ -37,14 +37,14 @@ struct Hit {
     Vec3 point;
 };
 bool Meets(const Ray&, const BoxCollider&, Hit&);
-// Nearest first.
+// Returns hits, nearest first.
 std::vector<Hit> RaycastAll(const Ray&, int layerMask = ~0, float length = 1e9f);
 bool Raycast(const Ray&, Hit&, int layerMask = ~0, float length = 1e9f);
 
-// Everything under a point of the screen in the order the eye sees it: upper cameras first, then upper panels and
-// widgets, then nearer things. Left out is what clipping panels hide and what has faded away.
+// Returns everything at a point of the screen, front to back: by cameras, then panels and widgets, then distance.
+// Leaves out what panels cut off and what is faded out.
 std::vector<Hit> HitsAt(Vec2 screenPoint);
 
-// A point of the screen in the space of an object, as deep as the object itself.
+// Converts a point of the screen to the object's space, at the depth of the object.
 Vec2 ScreenToLocal(const GameObject&, Vec2 screenPoint);
 }  // namespace engine

@@ -19,7 +19,7 @@ HttpBody::HttpBody(const HttpRequest& request) : request_(request), hash_(std::m
     if (request.file.empty()) return;
     static std::atomic<unsigned> count = 0;
     part_ = request.file + ".part" + std::to_string(getpid()) + "-" + std::to_string(count++);
-    std::error_code ignored;  // opening fails then
+    std::error_code ignored;  // if this fails, opening the file fails, too
     std::filesystem::create_directories(std::filesystem::path(request.file).parent_path(), ignored);
     handle_ = open(part_.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0644);
     if (handle_ < 0) FailToWrite("opening");
@@ -68,8 +68,8 @@ HttpError HttpBody::Finish(HttpAnswer& answer) {
         return Fail(HttpError::WrongHash, "hash " + answer.md5 + " instead of " + request_.md5), error_;
     answer.body = std::move(body_);
     if (handle_ < 0) return error_;
-    // Whoever opens a file of which the sum is known looks at it again: should the power fail now, it is fetched anew.
-    // Waiting for the disk a thousand times would double the time of a long download.
+    // Files with a known checksum are checked again when they are opened. So after a power cut, a damaged one is just
+    // downloaded again. Flushing each of a thousand files would double the time of a long download.
     bool const flushed = !request_.md5.empty() || fsync(handle_) == 0;
     if (!flushed) FailToWrite("flushing");
     bool const closed = close(std::exchange(handle_, -1)) == 0;

@@ -1,4 +1,4 @@
-// Takes in the body of an answer: bounded, hashed, into memory or beside the file that it will replace.
+// Receives the body of an answer, with a size limit and a hash. Keeps it in memory or in a temporary file.
 #pragma once
 #include <memory>
 
@@ -8,11 +8,11 @@ namespace engine {
 class HttpBody {
 public:
     explicit HttpBody(const HttpRequest&);
-    ~HttpBody();  // what did not get its place is removed
+    ~HttpBody();  // deletes an unfinished file
     HttpBody(const HttpBody&) = delete;
 
-    bool Take(std::string_view bytes);  // false: no more of it, see Error()
-    HttpError Finish(HttpAnswer&);      // checks the hash and puts the file in its place
+    bool Take(std::string_view bytes);  // returns false if it takes no more; see Error()
+    HttpError Finish(HttpAnswer&);      // checks the hash and renames the file
     HttpError Error() const { return error_; }
     const std::string& ErrorText() const { return errorText_; }
 

@@ -1,4 +1,4 @@
-// Lines without a network, for tests: they see what was sent, and say what comes.
+// Connections for tests, without a network. Tests read what was sent, and set what arrives.
 #pragma once
 #include <utility>
 
@@ -7,9 +7,9 @@
 namespace engine {
 struct FakeLine {
     SocketAddress address;
-    std::vector<std::pair<std::string, bool>> sent;  // and whether it is text
+    std::vector<std::pair<std::string, bool>> sent;  // true: text
     std::vector<Socket::Told> coming;
-    bool isOpen = true;  // false: ended, by either side
+    bool isOpen = true;  // false: closed by either side
 
     void Say(std::string text) { coming.push_back({Socket::Told::Text, std::move(text)}); }
     void SayBytes(std::string bytes) { coming.push_back({Socket::Told::Bytes, std::move(bytes)}); }
@@ -18,7 +18,7 @@ struct FakeLine {
     }
 };
 
-// While it lives, each new line is one of these.
+// While this exists, new connections are fake.
 struct FakeSockets {
     std::vector<std::shared_ptr<FakeLine>> lines;
     bool isReachable = true;

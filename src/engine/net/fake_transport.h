@@ -1,4 +1,4 @@
-// Answers requests without a network, for tests.
+// Answers requests in tests, without a network.
 #pragma once
 #include <deque>
 
@@ -8,12 +8,12 @@ namespace engine {
 class FakeTransport : public HttpTransport {
 public:
     struct Row {
-        std::string in;  // what the address must contain
+        std::string in;  // a part of the address
         HttpAnswer answer;
         int times = -1;     // -1: always
-        bool held = false;  // answered by Release()
+        bool held = false;  // waits for Release()
     };
-    std::vector<Row> rows;  // the first that fits
+    std::vector<Row> rows;  // the first match counts
     std::vector<HttpRequest> requests;
 
     void Add(std::string in, std::string body, int status = 200) {
@@ -53,7 +53,7 @@ public:
     }
 
 private:
-    // Bounds, hashes and files are the same as with the real network.
+    // Uses the same limits, hashes and files as the real network.
     static void Deliver(const HttpRequest& request, HttpCall& call, HttpAnswer& given) {
         if (call.canceled) given.error = HttpError::Canceled;
         if (given.error != HttpError::None) return;

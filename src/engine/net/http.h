@@ -1,4 +1,4 @@
-// Requests to servers. They run beside the game; the answer comes on the main thread, exactly once, whatever happens.
+// Requests to servers. They run in the background. Each gets exactly one answer, on the main thread, whatever happens.
 #pragma once
 #include <atomic>
 #include <cstdint>
@@ -13,29 +13,29 @@
 
 namespace engine {
 struct HttpRequest {
-    std::string url;  // https, or http where the address says so
+    std::string url;  // https or http
     std::vector<std::pair<std::string, std::string>> headers;
     bool post = false;
-    std::string body;  // of a post
+    std::string body;  // for a post
 
-    // Where the answer's body goes; "": into the answer. It is written beside it and takes its place when all of it has
-    // come and the hash is right; else the old file stands.
+    // File for the answer's body; "": it stays in memory. The file is only replaced when the body is complete and the
+    // hash is right.
     std::string file;
-    std::string md5;                    // wanted, in lower case; "": any
-    std::int64_t mostBytes = 64 << 20;  // a longer body is refused
+    std::string md5;                    // expected hash, in lower case; "": any
+    std::int64_t mostBytes = 64 << 20;  // limit for the body
 
-    // Seconds; 0: no limit.
+    // In seconds; 0: no limit.
     double connectTimeout = 15, stallTimeout = 30, timeout = 0;
 };
 
 enum class HttpError {
     None,
-    BadAddress,   // no http or https, or no address at all
-    Unreachable,  // no network, unknown name, refused
-    Certificate,  // the server can't prove who it is
+    BadAddress,   // not an http or https address
+    Unreachable,  // no network, unknown host, or connection refused
+    Certificate,  // the server's certificate is invalid
     Timeout,
-    Broken,  // the line broke, or no proper answer
-    Status,  // 400 and above
+    Broken,  // the connection was lost, or the answer is invalid
+    Status,  // 400 or higher
     TooLarge,
     WrongHash,
     NoSpace,
@@ -47,26 +47,27 @@ std::string_view ToText(HttpError);
 struct HttpAnswer {
     HttpError error = HttpError::None;
     std::string errorText;                                     // for the log
-    int status = 0;                                            // 0: none came
-    std::vector<std::pair<std::string, std::string>> headers;  // names in lower case
+    int status = 0;                                            // 0: no answer
+    std::vector<std::pair<std::string, std::string>> headers;  // with names in lower case
     std::string body;
     std::int64_t size = 0;  // of the body
     std::string md5;        // of the body
 
     explicit operator bool() const { return error == HttpError::None; }
-    std::string_view Header(std::string_view name) const;  // any letter case; "": none
+    std::string_view Header(std::string_view name) const;  // ignores case; "": none
 };
 
-// A request on its way. Letting go of it changes nothing.
+// A running request. Destroying this object doesn't cancel it.
 class HttpCall {
 public:
-    void Cancel() { canceled = true; }  // the answer still comes: Canceled, if it is not on its way already
+    // the answer still comes, with the error Canceled unless it was already complete
+    void Cancel() { canceled = true; }
     std::int64_t Received() const { return received; }
     std::int64_t Total() const { return total; }  // 0: not known yet
     float Progress() const { return total > 0 ? float(double(received) / double(total)) : 0; }
     bool IsDone() const { return done; }
 
-    // Set by whoever carries the request out.
+    // Set by the transport.
     std::atomic<std::int64_t> received = 0, total = 0;
     std::atomic<bool> canceled = false, done = false;
 };
@@ -74,12 +75,12 @@ public:
 using HttpThen = std::function<void(HttpAnswer)>;
 std::shared_ptr<HttpCall> SendHttp(HttpRequest, HttpThen then);
 
-// Carries requests out in place of the network; none: the network again.
+// Sends requests instead of the network; null restores the network.
 class HttpTransport {
 public:
     virtual ~HttpTransport() = default;
-    virtual void Send(HttpRequest, std::shared_ptr<HttpCall>,
-                      std::function<void(HttpAnswer)> answer) = 0;  // from any thread
+    // answer: can be called from any thread
+    virtual void Send(HttpRequest, std::shared_ptr<HttpCall>, std::function<void(HttpAnswer)> answer) = 0;
 };
 void SetHttpTransport(std::shared_ptr<HttpTransport>);
 }  // namespace engine

@@ -1,4 +1,4 @@
-// The real network: one thread carries all requests out.
+// The real network. One thread runs all requests.
 #pragma once
 #include <mutex>
 #include <thread>
@@ -20,7 +20,7 @@ private:
     void* multi_;
     std::mutex lock_;
     std::vector<std::unique_ptr<Transfer>> fresh_;
-    std::vector<std::unique_ptr<Transfer>> running_;  // the thread's own
+    std::vector<std::unique_ptr<Transfer>> running_;  // only used by the thread
     bool quit_ = false;
     std::thread thread_;
 };

@@ -12,12 +12,12 @@
 
 namespace engine {
 namespace {
-std::string_view ShortName(std::string_view state) {  // "Base Layer.idle" is "idle"
+std::string_view ShortName(std::string_view state) {  // "idle" for "Base Layer.idle"
     const auto dot = state.rfind('.');
     return dot == state.npos ? state : state.substr(dot + 1);
 }
 
-// States from a layout: "idle 2 loop, Open 0.5 > Stay, Stay 1 loop".
+// Reads the states of a layout, such as "idle 2 loop, Open 0.5 > Stay, Stay 1 loop".
 std::vector<AnimatorState> ReadStates(std::string_view text) {
     std::vector<AnimatorState> states;
     while (!text.empty()) {
@@ -49,7 +49,7 @@ std::vector<AnimatorState> ReadStates(std::string_view text) {
 }
 }  // namespace
 
-// A layout may be filled after this component has woken: the figure is looked for until it is there.
+// The figure may be added to the object later, so this searches until there is one.
 const Motions* Animator::FindMotions() const {
     if (motions) return &motions->motions;
     if (!figure_) figure_ = gameObject().GetComponentInChildren<Skeleton>(true);
@@ -115,9 +115,9 @@ void Animator::Enter(int index, std::string_view name, float normalizedTime) {
     onStateEnter(now);
 }
 
-// First time passes, then what was asked for begins: a state is seen at least once, however slow the frame.
+// Time passes first, then requests take effect. So each state is seen at least once, however slow the frame is.
 void Animator::Evaluate(float seconds) {
-    const Ref<Animator> self(this);  // callbacks may destroy it
+    const Ref<Animator> self(this);  // callbacks may destroy this object
     LayerAt(0);
     for (int i = 0; self && i < int(layers_.size()); ++i) {
         Layer& layer = layers_[std::size_t(i)];

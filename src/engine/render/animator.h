@@ -1,5 +1,5 @@
-// State machines of animations, and the older kind of animation that plays one clip. Names are data: a state that
-// nobody has described lasts 0.3 seconds and goes back to "idle", so that no wait is left hanging.
+// Animator plays animations by states, Animation plays single clips. States are names in data. An unknown state lasts
+// 0.3 seconds and returns to "idle", so that nothing waits forever.
 #pragma once
 #include <map>
 #include <string>
@@ -13,29 +13,29 @@
 namespace engine {
 class Skeleton;
 
-// It moves the joints of a figure on its object or below, or else objects below it by their names or paths. What moves
-// them are the figure's own motions or the asset named here; rows of `states` come first.
+// Moves the joints of a figure on its object or below, or objects below it, by name or path. The motions come from the
+// figure or from `motions`; rows in `states` have priority.
 class Animator : public Component {
 public:
     static constexpr std::string_view Idle = "idle";
 
-    // A trigger leads to the state of its name, unless a row here says otherwise.
+    // `triggers` maps a trigger to a state. Without an entry, a trigger starts the state with its own name.
     std::vector<AnimatorState> states;
     Ref<MotionsAsset> motions;
     std::map<std::string, std::string, std::less<>> triggers;
     float speed = 1;
 
     void SetTrigger(std::string_view name);    // takes effect at the next update
-    void ResetTrigger(std::string_view name);  // takes back one that hasn't
+    void ResetTrigger(std::string_view name);  // cancels a trigger that hasn't taken effect yet
     void SetBool(std::string_view name, bool value) { SetFloat(name, value); }
     bool GetBool(std::string_view name) const { return GetFloat(name) != 0; }
     void SetFloat(std::string_view name, float value);
     float GetFloat(std::string_view name) const;
 
-    // Without a time a state that already plays goes on; otherwise it starts there (1: at its end).
+    // Without normalizedTime, a state that already plays continues. With it, the state starts there; 1 is its end.
     void Play(std::string_view state, int layer = 0, float normalizedTime = -1);
     void CrossFade(std::string_view state, float seconds, int layer = 0, float normalizedTime = -1);
-    void Evaluate(float seconds);  // now instead of at the next update; 0 only lets what was asked for take effect
+    void Evaluate(float seconds);  // at once instead of at the next update; 0 seconds: only applies requests
 
     struct StateInfo {
         std::string name;
@@ -44,12 +44,12 @@ public:
         bool IsName(std::string_view state) const;  // "Base Layer.idle" is "idle"
     };
     StateInfo CurrentState(int layer = 0) const;
-    const AnimatorState& CurrentClip(int layer = 0) const;  // its clip's name, length and frame rate
+    const AnimatorState& CurrentClip(int layer = 0) const;  // name, length and frame rate of its clip
     bool HasState(std::string_view name) const;
 
     Event<void(const std::string&state)> onStateEnter, onStateExit;
 
-    void OnEnable() override;  // begins anew
+    void OnEnable() override;  // starts again
     void OnDisable() override;
     void Update() override;
     void Fields(Binder&) override;
@@ -57,7 +57,7 @@ public:
 private:
     struct Layer {
         AnimatorState state;
-        double time = 0;  // in a loop it grows for weeks
+        double time = 0;  // a double, because loops may run for weeks
         bool begun = false;
     };
     struct Request {
@@ -82,7 +82,7 @@ private:
         float alpha;
         Pose pose;
     };
-    std::vector<Rest> rests_;  // of parts that have been moved
+    std::vector<Rest> rests_;  // original values of the parts that were moved
     mutable Ref<Skeleton> figure_;
 };
 

@@ -43,8 +43,8 @@ Camera* Camera::ForLayer(int layer) {
 Rect Camera::PixelRect() const {
     const RenderTexture* t = targetTexture.Get();
     const Vec2 size = t ? Vec2(t->width, t->height) : screen;
-    const Vec2 from =
-        glm::clamp(Vec2(rect.x, rect.y), 0.0f, 1.0f) * size;  // beyond its target there is nothing to fill
+    // outside the target there is nothing to draw on
+    const Vec2 from = glm::clamp(Vec2(rect.x, rect.y), 0.0f, 1.0f) * size;
     const Vec2 to = glm::clamp(Vec2(rect.x + rect.width, rect.y + rect.height), 0.0f, 1.0f) * size;
     return {from.x, from.y, to.x - from.x, to.y - from.y};
 }
@@ -54,7 +54,7 @@ float Camera::Aspect() const {
     return r.height > 0 ? r.width / r.height : 1;
 }
 
-// Place and direction count, not the object's scale.
+// Depends on the object's position and rotation, but not on its scale.
 Mat4 Camera::ViewMatrix() const {
     const Mat4 turn = glm::mat4_cast(glm::conjugate(gameObject().Rotation()));
     Mat4 back(1);
@@ -63,7 +63,7 @@ Mat4 Camera::ViewMatrix() const {
 }
 
 namespace {
-// Half of what is seen at distance 1, or at any distance.
+// Half the visible width and height: at distance 1 in perspective, at any distance if orthographic.
 Vec2 HalfView(const Camera& c) {
     const float half = c.orthographic ? c.orthographicSize : std::tan(glm::radians(c.fieldOfView) / 2);
     return Vec2(std::max(half, 1e-6f)) * Vec2(c.Aspect(), 1);

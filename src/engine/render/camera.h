@@ -1,5 +1,5 @@
-// Cameras look along their object's +z; y goes up. Screen points are pixels from the bottom left, z is the distance
-// from the camera; viewport points run from 0 to 1.
+// A camera looks along the +z axis of its object, with y up. Screen points are in pixels from the bottom left, and
+// their z is the distance from the camera. Viewport points go from 0 to 1.
 #pragma once
 #include <vector>
 
@@ -12,23 +12,23 @@ struct Ray {
     Vec3 origin{0}, direction{0, 0, 1};
 };
 
-// The device's screen in pixels; the display sets it, and without one whoever starts the program.
+// Size of the device's screen in pixels. Set by the window, or by the program if there is none.
 Vec2 ScreenSize();
 void SetScreenSize(int width, int height);
 
 class Camera : public Component {
 public:
     enum class Clear { Skybox, SolidColor, Depth, Nothing };
-    float depth = 0;      // higher ones draw over lower ones
-    int cullingMask = 0;  // a bit for each layer it shows; a new camera shows nothing until it is told
+    float depth = 0;      // cameras with a higher depth draw on top of others
+    int cullingMask = 0;  // one bit for each visible layer; a new camera shows nothing
     bool orthographic = false;
-    float orthographicSize = 5;  // half the height it sees
-    float fieldOfView = 60;      // degrees, vertical
+    float orthographicSize = 5;  // half the visible height
+    float fieldOfView = 60;      // vertical, in degrees
     float nearClipPlane = 0.3f, farClipPlane = 1000;
-    Clear clearFlags = Clear::Depth;  // the lowest camera of a screen fills it in any case
+    Clear clearFlags = Clear::Depth;  // the lowest camera of a screen always clears it
     Color backgroundColor{0, 0, 0, 0};
     Rect rect{0, 0, 1, 1};             // the part of its target that it fills
-    Ref<RenderTexture> targetTexture;  // none: the screen
+    Ref<RenderTexture> targetTexture;  // null: the screen
 
     bool Sees(int layer) const { return (unsigned(cullingMask) >> (layer & 31)) & 1; }
     Rect PixelRect() const;
@@ -48,8 +48,8 @@ public:
     void OnDisable() override;
     void Fields(Binder&) override;
 
-    static Camera* Main();               // the one tagged "MainCamera", else the first
-    static std::vector<Camera*> All();   // active ones, in the order they draw
-    static Camera* ForLayer(int layer);  // the topmost one that shows it on the screen
+    static Camera* Main();               // the camera with the tag "MainCamera", otherwise the first one
+    static std::vector<Camera*> All();   // active cameras in drawing order
+    static Camera* ForLayer(int layer);  // the topmost camera that shows this layer on the screen
 };
 }  // namespace engine

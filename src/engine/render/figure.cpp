@@ -79,7 +79,7 @@ std::vector<Mat4> Skeleton::Joints() const {
 std::vector<Skeleton::Corners> Skeleton::Shape() const {
     std::vector<Corners> shape;
     if (!figure) return shape;
-    // A motion has a face of its own, which shows unless the figure was given another one.
+    // A motion has its own face. It is shown unless the figure was given another one.
     const auto face = figure->faces.find(face_.empty() || skin != Plain ? skin : face_);
     const auto joints = Joints();
     shape.reserve(figure->parts.size());

@@ -1,5 +1,5 @@
-// Jointed figures of flat parts: a leader of cut paper. A figure is one widget and draws its parts in one go. Joints
-// may lie one behind the other; and objects below the figure that are named like a joint go where it goes.
+// Figures made of flat parts on joints, such as a leader made of cut paper. A figure is one widget and draws all its
+// parts at once. Joints can have different depths. Objects below the figure that have the name of a joint move with it.
 #pragma once
 #include <map>
 #include <string>
@@ -16,38 +16,38 @@ struct FigureAsset : Asset {
         std::string name;
         int parent;
         Vec3 at;
-    };  // parents come first; -1: none
+    };  // parents come before their children; -1: none
     struct Part {
         std::string name;
         int joint;
-        Rect at, uv;     // around its joint; of the texture. Both from the bottom left.
-        bool isOfFaces;  // shown only with the faces that name it
+        Rect at, uv;     // around its joint; in the texture. Both from the bottom left.
+        bool isOfFaces;  // only shown with faces that contain it
     };
     Ref<Texture> texture;
     std::vector<Joint> joints;
-    std::vector<Part> parts;  // from the back to the front
+    std::vector<Part> parts;  // from back to front
     std::map<std::string, std::vector<std::string>, std::less<>> faces;
     Motions motions;
 };
 
-// An Animator on the same object moves it. Without its data every bone stands where the object does.
+// An Animator on the same object moves it. Without data, all bones are at the position of the object.
 class Skeleton : public Widget {
 public:
     Ref<FigureAsset> figure;
     static constexpr std::string_view Plain = "skin_01";
     std::string skin{Plain};  // the face
     bool isMirrored = false;
-    Rect window;                  // only what lies in it is seen. Without a width: everything
-    Ref<GameObject> windowSpace;  // whose space it is in
+    Rect window;                  // only this area is visible; width 0: everything
+    Ref<GameObject> windowSpace;  // the object whose coordinates `window` uses
     Vec2 windowSoftness{2, 2};
 
-    bool SetSkin(std::string_view name);  // false and unchanged: no such skin
+    bool SetSkin(std::string_view name);  // returns false and changes nothing if there is no such skin
     bool HasSkin(std::string_view name) const;
-    Vec3 BonePosition(std::string_view name) const;  // in the world
+    Vec3 BonePosition(std::string_view name) const;  // in world coordinates
     Quat BoneRotation(std::string_view name) const;
 
-    void Rest();   // as its parts lie without any motion
-    void Begin();  // what is shown next grows out of the present pose
+    void Rest();   // the pose without any motion
+    void Begin();  // the next motion starts smoothly from the current pose
     void Show(const Motion&, float time, float passed);
 
     struct Corners {
@@ -63,7 +63,7 @@ private:
     std::vector<Mat4> Joints() const;
     void Carry() const;
     std::vector<Pose> pose_, from_;
-    std::string face_;  // of the present motion
-    float blend_ = 1;   // how far from_ has been left behind
+    std::string face_;  // face of the current motion
+    float blend_ = 1;   // 0: still in the old pose, from_; 1: fully in the new one
 };
 }  // namespace engine

@@ -16,7 +16,7 @@
 
 namespace engine::fonts {
 namespace {
-// Where fonts lie, and which ones are tried, the best first. Those with a language number hold one face for each.
+// Folders and files of fonts, best first. A file with `byLanguage` has a face for each language.
 constexpr std::string_view folders[] = {"/usr/share/fonts/opentype/noto/",
                                         "/usr/share/fonts/truetype/noto/",
                                         "/usr/share/fonts/truetype/dejavu/",
@@ -31,7 +31,7 @@ struct Candidate {
     bool byLanguage = false;
 };
 constexpr Candidate candidates[] = {
-    // heavy ones are easier to read on pictures
+    // bold fonts are easier to read on pictures
     {Style::Sans, "NotoSansCJK-Bold.ttc", true},
     {Style::Sans, "NotoSansCJK-Regular.ttc", true},
     {Style::Serif, "NotoSerifCJK-Bold.ttc", true},
@@ -42,7 +42,7 @@ constexpr Candidate candidates[] = {
     {Style::Sans, "NotoSansSymbols2-Regular.ttf"},
     {Style::Sans, "NotoSansMath-Regular.ttf"},
     {Style::Sans, "DejaVuSans-Bold.ttf"},
-    {Style::Sans, "Symbola_hint.ttf"},  // small pictures, which players like in names
+    {Style::Sans, "Symbola_hint.ttf"},  // emojis, which players like to use in names
     {Style::Sans, "NotoSansThai-Bold.ttf"},
 };
 struct Language {
@@ -90,7 +90,7 @@ struct Library {
         }
         auto f = std::make_unique<Face>();
         f->blob = blob;
-        f->font = hb_font_create(face);  // its scale is the face's units per em
+        f->font = hb_font_create(face);  // its scale is the face's number of units per em
         hb_face_destroy(face);
         f->index = index;
         faces.push_back(std::move(f));
@@ -119,7 +119,7 @@ struct Library {
         return face;
     }
 
-    // Opened one by one as characters need them; place n is candidate n in this font's order.
+    // The fonts to try, in this order. They are opened when a character needs them; opened[n] belongs to order[n].
     struct Stack {
         std::vector<const Candidate*> order;
         std::vector<int> opened;
@@ -131,7 +131,7 @@ struct Library {
         if (auto found = ordered.find(font); found != ordered.end()) return found->second;
         Stack& s = ordered[std::string(font)];
         if (auto own = added.find(font); own != added.end()) s.own = own->second;
-        // Old-style and serif fonts say so in their names.
+        // Old-style and serif fonts contain these words in their names.
         const bool serif = font.find("Min") != font.npos || font.find("Serif") != font.npos;
         for (Style style : {serif ? Style::Serif : Style::Sans, serif ? Style::Sans : Style::Serif})
             for (auto& c : candidates)
@@ -158,7 +158,7 @@ struct Library {
             complained = true;
             LogError("No font was found; texts are shown as boxes (install fonts-noto-cjk)");
         }
-        return first;  // its sign for unknown characters
+        return first;  // its glyph for unknown characters
     }
 };
 
@@ -182,7 +182,7 @@ void ShapeRun(Library& lib, std::u32string_view text, std::size_t from, std::siz
     hb_buffer_set_cluster_level(b, HB_BUFFER_CLUSTER_LEVEL_MONOTONE_CHARACTERS);
     hb_buffer_guess_segment_properties(b);
     hb_buffer_set_direction(b, HB_DIRECTION_LTR);
-    // Every character keeps a glyph of its own: texts are typed out, coloured and broken between any two.
+    // No ligatures, because texts can be typed out, coloured and broken between any two characters.
     static const hb_feature_t features[] = {{HB_TAG('l', 'i', 'g', 'a'), 0, 0, unsigned(-1)},
                                             {HB_TAG('c', 'l', 'i', 'g'), 0, 0, unsigned(-1)}};
     hb_font_t* font = lib.faces[std::size_t(face)]->font;

@@ -15,7 +15,7 @@ const GlyphAtlas::Slot& GlyphAtlas::Find(int face, std::uint32_t glyph, int pixe
     if (!isNew) return slot;
 
     fonts::Bitmap drawn = fonts::Draw(face, glyph, pixels, bold);
-    if (face < 0) {  // a box for what no font knows
+    if (face < 0) {  // a box for a character that no font has
         drawn = {pixels / 2, pixels * 3 / 4, pixels / 8, pixels * 3 / 4, {}};
         for (int y = 0; y < drawn.height; ++y)
             for (int x = 0; x < drawn.width; ++x)

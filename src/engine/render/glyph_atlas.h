@@ -1,4 +1,4 @@
-// Every glyph on the screen, drawn once for each size and packed into a few textures.
+// All glyphs on the screen, drawn once for each size and packed into a few textures.
 #pragma once
 #include <cstdint>
 #include <unordered_map>
@@ -16,9 +16,10 @@ public:
     };
     const Slot& Find(int face, std::uint32_t glyph, int pixels, bool bold);
     unsigned AnyTexture() const { return pages_.empty() ? 0 : pages_[0].texture; }
-    unsigned Generation() const { return generation_; }  // a new one: everything set so far is gone
-    void Upload();                                       // what is new since the last time
-    void MakeRoom();  // between frames: starts anew when the textures have become too many
+    // changes when all glyphs were removed; then texts must be built again
+    unsigned Generation() const { return generation_; }
+    void Upload();    // sends new glyphs to the graphics card
+    void MakeRoom();  // call it between frames: removes all glyphs if there are too many textures
     ~GlyphAtlas();
 
 private:
@@ -26,8 +27,8 @@ private:
     struct Page {
         unsigned texture = 0;
         std::vector<std::uint8_t> pixels;
-        int x = 1, y = 1, row = 0;          // where the next one goes
-        int dirtyFrom = Size, dirtyTo = 0;  // rows
+        int x = 1, y = 1, row = 0;          // position for the next glyph
+        int dirtyFrom = Size, dirtyTo = 0;  // rows to upload
     };
     std::unordered_map<std::uint64_t, Slot> slots_;
     std::vector<Page> pages_;

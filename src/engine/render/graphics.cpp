@@ -116,7 +116,7 @@ void Textures::Collect() {
 
 unsigned Textures::StandIn() {
     if (standIn_) return standIn_;
-    // A soft plate with a bright rim and round corners.
+    // Draws a soft plate with a bright rim and round corners.
     Texture plate("", StandInSize, StandInSize);
     plate.pixels.clear();
     constexpr float Half = StandInSize / 2.0f, Round = 12;
@@ -173,7 +173,7 @@ void main() {
 }
 )";
 
-// How many textures are looked at, and in which MODE, is written in front of it; the modes are those of DrawMode.
+// The number of textures and the MODE are defined in front of this code. The modes are the values of DrawMode.
 constexpr const char* fragmentShader = R"(
 precision highp float;
 precision highp int;
@@ -278,7 +278,7 @@ Painter::Program& Painter::ProgramFor(const Batch& batch) {
                 fragmentShader)};
     for (unsigned s : shaders) {
         glAttachShader(p.name, s);
-        glDeleteShader(s);  // goes with the program
+        glDeleteShader(s);  // it is freed with the program
     }
     glLinkProgram(p.name);
     p.view = glGetUniformLocation(p.name, "view");

@@ -10,7 +10,7 @@ int Digit(char c) {
     return c >= 'a' && c <= 'f' ? c - 'a' + 10 : -1;
 }
 
-// The number that so many digits stand for; false if one of them is none.
+// Reads a hexadecimal number. Returns false if a character isn't a digit.
 bool Hex(std::string_view digits, std::uint32_t& value) {
     value = 0;
     for (char c : digits) {
@@ -29,7 +29,7 @@ bool IsFadeTagStart(std::string_view text, std::size_t at) {
 bool ParseSymbol(std::string_view text, std::size_t& offset, TextStyle& style, bool readings) {
     if (offset >= text.size()) return false;
     const std::string_view rest = text.substr(offset);
-    if (rest.starts_with(">]")) {  // a reading's end, or a stray one
+    if (rest.starts_with(">]")) {  // the end of a reading, or without a beginning
         if (readings) style.sub = 4;
         offset += 2;
         return true;

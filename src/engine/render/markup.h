@@ -1,5 +1,5 @@
-// The tags in a label's text: [RRGGBB] and [RRGGBBAA] with [-], [AA] for the alpha, [b] [i] [u] [s] [c] with their
-// closers, [sub] [sup], [url=…] and readings: [rub<reading>]base[/rub].
+// Tags in texts of labels: [RRGGBB] and [RRGGBBAA], closed by [-]; [AA] for alpha; [b] [i] [u] [s] [c] with their
+// closing tags; [sub] [sup]; [url=…]; and readings: [rub<reading>]base[/rub].
 #pragma once
 #include <string_view>
 #include <vector>
@@ -8,17 +8,17 @@
 
 namespace engine {
 struct TextStyle {
-    std::vector<Color> colors = std::vector<Color>(1);  // the last one counts
+    std::vector<Color> colors = std::vector<Color>(1);  // the last one is active
     float alpha = 1;
-    int sub = 0;  // 1 below, 2 above, 3 a reading, 4 the base under one
+    int sub = 0;  // 1 below, 2 above, 3 a reading, 4 the text below a reading
     bool bold = false, italic = false, underline = false, strike = false, ignoreColor = false;
-    bool premultiply = false;  // colours blend from nothing by their alpha
-    std::string_view url;      // where the text leads
-    std::string_view reading;  // of the base that follows
+    bool premultiply = false;  // multiplies colours by their alpha
+    std::string_view url;      // target of a link
+    std::string_view reading;  // reading of the text that follows
 };
 
-// Reads one tag at the offset and moves behind it; false and unmoved: no tag. With readings a base's reading is left
-// in the style; without them readings are skipped.
+// Reads a tag at the offset and moves behind it. Returns false if there is none. readings: stores a reading in the
+// style; otherwise readings are skipped.
 bool ParseSymbol(std::string_view text, std::size_t& offset, TextStyle&, bool readings = false);
-bool IsFadeTagStart(std::string_view text, std::size_t offset);  // [AA]
+bool IsFadeTagStart(std::string_view text, std::size_t offset);  // true for "[AA]"
 }  // namespace engine

@@ -2,7 +2,7 @@
 
 namespace engine {
 namespace {
-// Shaders that the drawing knows, by what their names contain.
+// Known shaders, by a part of their name.
 struct Known {
     std::string_view part;
     DrawMode mode;

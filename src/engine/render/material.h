@@ -1,5 +1,5 @@
-// What surfaces look like: shaders by name and the values they are given. Code sets and reads these values; the
-// drawing uses the colour, the main texture and the shaders it knows.
+// Materials: a shader by name, and its values. Drawing only uses the colour, the main texture and known shaders. Other
+// values are stored for the code that reads them.
 #pragma once
 #include <map>
 #include <memory>
@@ -10,41 +10,41 @@
 #include "engine/assets/asset.h"
 
 namespace engine {
-// How a known shader changes what is drawn. Unknown ones draw plainly.
+// The effects of known shaders. Unknown shaders draw plainly.
 enum class DrawMode : std::uint8_t {
     Plain,
-    Glyph,     // a font's
-    Grey,      // without colours
-    Additive,  // lights up what is behind
-    Mask,      // only the picture's outline, filled with the colour
-    Solid,     // no picture at all
-    Red,       // without other colours
-    Overlay,   // lit up in part
-    Sheen      // light wanders over it
+    Glyph,     // for fonts
+    Grey,      // without colour
+    Additive,  // brightens what is behind
+    Mask,      // the picture's shape, filled with the colour
+    Solid,     // only the colour, no picture
+    Red,       // only the red part
+    Overlay,   // partly brightened
+    Sheen      // light moves across it
 };
 
 class Shader : public Asset {
 public:
     using Asset::Asset;
     DrawMode mode = DrawMode::Plain;
-    static Shader& Find(std::string_view name);  // always answers; the same name gives the same shader
+    static Shader& Find(std::string_view name);  // creates unknown ones; the same name always gives the same shader
 };
 
 class Material : public Asset {
 public:
     explicit Material(std::string path = {}, std::string_view shaderName = {});
-    std::unique_ptr<Material> Copy() const;  // a copy of its own, named "… (Instance)"
+    std::unique_ptr<Material> Copy() const;  // an independent copy with "(Instance)" added to its name
 
     Ref<Shader> shader;
-    int renderQueue = -1;                              // -1: the shader's own
-    std::map<std::string, float, std::less<>> floats;  // whole numbers too
+    int renderQueue = -1;                              // -1: the default of the shader
+    std::map<std::string, float, std::less<>> floats;  // also integers
     std::map<std::string, Color, std::less<>> colors;
     std::map<std::string, Vec4, std::less<>> vectors;
     std::map<std::string, Ref<Texture>, std::less<>> textures;
     struct Placing {
         Vec2 scale{1}, offset{0};
     };
-    std::map<std::string, Placing, std::less<>> placings;  // tiling and offset, by texture
+    std::map<std::string, Placing, std::less<>> placings;  // tiling and offset for each texture
     std::set<std::string, std::less<>> keywords;
 
     bool Has(std::string_view name) const;
@@ -70,7 +70,7 @@ public:
     RenderTexture(std::string name, int width, int height) : Texture(std::move(name), width, height) {}
 };
 
-// What all shaders and scenes share.
+// Settings for all shaders and scenes.
 struct RenderSettings {
     std::map<std::string, Color, std::less<>> globalColors;
     std::map<std::string, float, std::less<>> globalFloats;

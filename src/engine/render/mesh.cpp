@@ -19,7 +19,7 @@ Clip Clip::Within(const Mat4& panel, const Rect& rect, Vec2 soft) const {
     c.edges = {rect.x, rect.x + rect.width, rect.y, rect.y + rect.height};
     c.softness = {soft.x, soft.x, soft.y, soft.y};
     const Mat4 fromWorld = glm::inverse(panel);
-    if (on) {  // the outer rectangle's extent, seen from inside
+    if (on) {  // the outer rectangle, in the coordinates of the inner one
         const Mat4 m = fromWorld * toWorld;
         Vec2 low(1e9f), high(-1e9f);
         for (int i = 0; i < 4; ++i) {
@@ -71,7 +71,7 @@ void MeshBuilder::Box(Rect at, Rect uv, std::uint32_t color) {
 }
 
 namespace {
-// Texture coordinates of a part, from its bottom left; the first row of a texture is at the top and at 0.
+// Texture coordinates of a part, counted from its bottom left. The top row of a texture is at 0.
 struct PartUv {
     Vec2 from, size;
     PartUv(const SpritePart& p)
@@ -85,12 +85,13 @@ struct PartUv {
 
 void BuildSliced(MeshBuilder& b, const Rect& at, const SpritePart& p, const PartUv& uv, std::uint32_t color) {
     float left = p.left / p.scale, right = p.right / p.scale, bottom = p.bottom / p.scale, top = p.top / p.scale;
-    // Borders shrink together where they don't fit.
+    // If the borders don't fit, they shrink evenly.
     if (left + right > at.width) left *= at.width / (left + right), right = at.width - left;
     if (top + bottom > at.height) bottom *= at.height / (top + bottom), top = at.height - bottom;
     const float x[] = {at.x, at.x + left, at.x + at.width - right, at.x + at.width};
     const float y[] = {at.y, at.y + bottom, at.y + at.height - top, at.y + at.height};
-    // Three parts of the picture each way. The middle one is never squeezed, which would blur its edges: it loses some.
+    // Cuts the picture into three parts each way. If the middle part is too large, it is cut instead of shrunk, because
+    // that would blur its edges.
     struct Part {
         float from, to;
     };
@@ -110,7 +111,7 @@ void BuildSliced(MeshBuilder& b, const Rect& at, const SpritePart& p, const Part
 
 void BuildTiled(MeshBuilder& b, const Rect& at, const SpritePart& p, const PartUv& uv, std::uint32_t color) {
     float width = p.rect.width / p.scale, height = p.rect.height / p.scale;
-    constexpr float Most = 64;  // tiles each way; smaller ones are stretched
+    constexpr float Most = 64;  // in each direction; smaller tiles are enlarged
     width = std::max(width, at.width / Most), height = std::max(height, at.height / Most);
     for (float y = 0; y < at.height; y += height)
         for (float x = 0; x < at.width; x += width) {
@@ -119,11 +120,11 @@ void BuildTiled(MeshBuilder& b, const Rect& at, const SpritePart& p, const PartU
         }
 }
 
-// The part of the unit square that a hand has swept over, clockwise from the top (from 12 o'clock of its origin).
+// Adds the part of a square that a clock's hand has passed, starting at the top.
 void BuildRadial(MeshBuilder& b, const Rect& at, const PartUv& uv, Vec2 origin, float start, float sweep,
                  bool backwards, std::uint32_t color) {
     constexpr float Turn = 6.2831853f;
-    const auto edge = [&](float angle) {  // where the ray leaves the square
+    const auto edge = [&](float angle) {  // where the hand crosses the edge of the square
         const Vec2 d(std::sin(angle), std::cos(angle));
         float t = 1e9f;
         for (int i = 0; i < 2; ++i)
@@ -216,7 +217,7 @@ void BuildLabel(MeshBuilder& b, const Label& label, GlyphAtlas& atlas, const Pix
     const auto colorOf = [&](const Color& own, bool ignoreTint) {
         return ignoreTint ? own.WithAlpha(own.a * tint.a) : own * tint;
     };
-    const auto shade = [&](Color c, float height, float size) {  // from the line's bottom to its top
+    const auto shade = [&](Color c, float height, float size) {  // colour gradient of a line, from bottom to top
         const float t = std::clamp(height / std::max(size, 1.0f) + 0.12f, 0.0f, 1.0f);
         return Pack(label.gradient ? c * Lerp(label.gradientBottom, label.gradientTop, t) : c);
     };
@@ -229,7 +230,7 @@ void BuildLabel(MeshBuilder& b, const Label& label, GlyphAtlas& atlas, const Pix
             const auto& slot = atlas.Find(g.face, g.index, pixels, g.bold);
             if (!slot.width) continue;
             b.Use(slot.texture, DrawMode::Glyph);
-            const bool isExact = grid.straight && pixels == wanted;  // else its picture is stretched
+            const bool isExact = grid.straight && pixels == wanted;  // otherwise the glyph's picture is stretched
             const float unit = isExact ? 1 / std::abs(grid.scale.y) : g.size / float(pixels);
             const Vec2 pen = snap(g.pen) + shift;
             const float x0 = pen.x + float(slot.left) * unit, y1 = pen.y + float(slot.top) * unit;

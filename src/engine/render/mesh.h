@@ -1,4 +1,4 @@
-// The rectangles that widgets become before they are drawn.
+// Rectangles, which widgets are converted to before they are drawn.
 #pragma once
 #include <cstdint>
 #include <vector>
@@ -13,13 +13,13 @@ class Sprite;
 class Picture;
 
 struct Vertex {
-    Vec3 position;  // in the world
+    Vec3 position;  // in world coordinates
     Vec2 uv;
     std::uint32_t color;
-    Vec4 clip;              // how far inside each edge of what may be seen; 1 and more: wholly
-    std::uint8_t slot = 0;  // which of the batch's textures
+    Vec4 clip;              // distance from each edge of the visible area; 1 or more: fully visible
+    std::uint8_t slot = 0;  // index among the textures of the batch
     DrawMode mode = DrawMode::Plain;
-    std::uint8_t amount = 0;  // of what the mode does, where it can do it in part
+    std::uint8_t amount = 0;  // strength of the mode's effect, if it has one
     std::uint8_t unused = 0;
 };
 
@@ -28,32 +28,32 @@ struct Mesh {
         unsigned texture;
         DrawMode mode;
         std::uint32_t end;
-    };                             // vertices up to there use them
+    };                             // vertices before `end` use this texture and mode
     std::vector<Vertex> vertices;  // four for each rectangle
     std::vector<Run> runs;
-    bool isMoving = false;  // looks different in each frame
+    bool isMoving = false;  // it looks different in each frame
     void Clear() { vertices.clear(), runs.clear(), isMoving = false; }
 };
 
-// What a panel lets through, together with the panels above it.
+// The visible area of a panel, limited by the panels above it.
 struct Clip {
-    Mat4 distances{0};  // from a point in the world to its distance from each edge, in softnesses
+    Mat4 distances{0};  // converts a world position to the distance from each edge, in units of softness
     bool on = false;
     Mat4 toWorld{1};
-    Vec4 edges{0}, softness{1};  // left, right, bottom, top in the panel's space
+    Vec4 edges{0}, softness{1};  // left, right, bottom, top, in the panel's coordinates
     std::uint64_t hash = 0;
 
     Clip();
-    // A panel's own rectangle within this.
+    // Returns this area, limited to a panel's own rectangle.
     Clip Within(const Mat4& panelToWorld, const Rect& rect, Vec2 softness) const;
 };
 
-// Adds rectangles of one widget.
+// Adds the rectangles of a widget.
 class MeshBuilder {
 public:
     MeshBuilder(Mesh& out, const Mat4& toWorld, const Clip& clip);
     void Use(unsigned texture, DrawMode mode, float amount = 0);
-    void Corner(Vec3 at, Vec2 uv, std::uint32_t color);  // four make one
+    void Corner(Vec3 at, Vec2 uv, std::uint32_t color);  // four for each rectangle
     void Box(Rect at, Rect uv, std::uint32_t color);     // both from the bottom left
 
 private:
@@ -65,16 +65,17 @@ private:
 };
 std::uint32_t Pack(const Color&);
 
-// ---- the shapes of widgets
-struct SpritePart : Atlas::Entry {  // what of a texture to show
+// ---- shapes of widgets
+struct SpritePart : Atlas::Entry {  // the visible part of a texture
     float textureWidth = 1, textureHeight = 1;
-    float scale = 1;  // pixels in one unit
+    float scale = 1;  // pixels for each unit
 };
 void BuildSprite(MeshBuilder&, const Sprite&, const Rect& at, const SpritePart&, const Color&);
 
 void BuildBordered(MeshBuilder&, const Rect& at, const SpritePart&, const Color&);
 
-// How a label meets the pixels: pixel = scale * point + offset, where it stands still and straight.
+// Converts a label's coordinates to pixels: pixel = scale * point + offset. Only if the label is straight and doesn't
+// move.
 struct PixelGrid {
     float pixelsPerUnit = 1;
     bool straight = false;

@@ -22,7 +22,7 @@ const Motion* FindMotion(const Motions& motions, std::string_view name) {
     return found == motions.end() ? nullptr : &*found;
 }
 
-// {"idle": {"length": 4, "loop": true, "next": "idle", "parts": {"head": {"turn": [[0, 0], [2, 5], [4, 0]]}}}}
+// For example: {"idle": {"length": 4, "loop": true, "next": "idle", "parts": {"head": {"turn": [[0, 0], [2, 5]]}}}}
 Motions ReadMotions(const Json& json) {
     static constexpr std::string_view names[] = {"x", "y", "z", "turnX", "turnY", "turn", "scaleX", "scaleY", "alpha"};
     static_assert(std::size(names) == Pose::Count);

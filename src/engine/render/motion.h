@@ -1,5 +1,5 @@
-// Movements described by keys: what each named part does while a state of an animator plays. Values add to how the part
-// rests (scales and alphas multiply it), so that one movement suits parts in different places.
+// Animations by keyframes: how each named part moves in a state of an animator. Values are added to the part's normal
+// position (scale and alpha are multiplied), so that a motion fits parts in different places.
 #pragma once
 #include <string>
 #include <string_view>
@@ -14,8 +14,8 @@ struct AnimatorState {
     std::string name;
     float length = 0.3f;
     bool loop = false;
-    std::string next = "idle";  // after its end; "": stays
-    std::string clip;           // "": named like the state
+    std::string next = "idle";  // the next state; "": stays in this one
+    std::string clip;           // "": the same name as the state
     float frameRate = 30;
 };
 
@@ -23,23 +23,23 @@ struct Pose {
     enum Value : unsigned char { X, Y, Z, TurnX, TurnY, Turn, ScaleX, ScaleY, Alpha, Count };
     float values[Count] = {0, 0, 0, 0, 0, 0, 1, 1, 1};
     Vec3 Move() const { return {values[X], values[Y], values[Z]}; }
-    Vec3 Angles() const { return {values[TurnX], values[TurnY], values[Turn]}; }  // degrees
+    Vec3 Angles() const { return {values[TurnX], values[TurnY], values[Turn]}; }  // in degrees
 };
 
 struct Motion {
     struct Track {
         std::string part;
         Pose::Value value;
-        std::vector<Vec2> keys;  // time and value; smooth from one to the next
+        std::vector<Vec2> keys;  // time and value, with smooth changes between them
         float At(float time) const;
     };
     AnimatorState state;
-    std::string face;  // of a figure meanwhile
+    std::string face;  // a figure's face during the motion
     std::vector<Track> tracks;
 };
 using Motions = std::vector<Motion>;
 const Motion* FindMotion(const Motions&, std::string_view name);
-Motions ReadMotions(const Json&);  // throws where it is malformed
+Motions ReadMotions(const Json&);  // throws if it is malformed
 
 struct MotionsAsset : Asset {
     using Asset::Asset;

@@ -15,7 +15,7 @@ void ParticleSystem::ForAll(bool withChildren, F f) {
 
 void ParticleSystem::Play(bool withChildren) {
     ForAll(withChildren, [](ParticleSystem& s) {
-        if (!s.IsActiveAndEnabled()) {  // begins as soon as it is activated
+        if (!s.IsActiveAndEnabled()) {  // starts when it is activated
             s.wanted_ = true;
             return;
         }
@@ -48,7 +48,7 @@ bool ParticleSystem::IsAlive(bool withChildren) const {
     return std::any_of(all.begin(), all.end(), [](auto* s) { return s->IsAlive(false); });
 }
 
-// Its own chance: what is only for the eye draws nothing from the program's source.
+// Has its own random numbers. Effects are only decoration, so they must not change the program's random sequence.
 float ParticleSystem::Chance() {
     seed_ = seed_ * 1664525u + 1013904223u;
     return float(seed_ >> 8) / float(1 << 24);
@@ -130,7 +130,8 @@ void ParticleSystem::Simulate(float seconds) {
 }
 
 void ParticleSystem::OnEnable() {
-    seed_ = seed_ * 747796405u + unsigned(gameObject().InstanceId()) * 2891336453u;  // no two look alike
+    // so that no two effects look the same
+    seed_ = seed_ * 747796405u + unsigned(gameObject().InstanceId()) * 2891336453u;
     particles.clear();
     state_ = State::Stopped;
     if (playOnAwake || wanted_) Play(false);
@@ -179,7 +180,7 @@ void ParticleSystem::Fields(Binder& b) {
 }
 
 GameObject& MakeEffect(std::string_view path, GameObject* parent) {
-    GameObject& object = MakeTemplate(path, parent);  // says so if there is none
+    GameObject& object = MakeTemplate(path, parent);  // logs a line if there is no such template
     object.NeedComponent<ParticleSystem>();
     return object;
 }

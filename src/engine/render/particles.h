@@ -1,5 +1,5 @@
-// Small short-lived pictures. A system plays by itself whenever its object is activated, and lives until its duration
-// is over and the last particle has gone.
+// Many small pictures that live for a short time. A system starts whenever its object is activated. It ends when its
+// duration is over and the last particle has disappeared.
 #pragma once
 #include <vector>
 
@@ -11,12 +11,12 @@ struct Particle {
     Color startColor;
     float startSize = 1, startLifetime = 1;
     float remainingLifetime = 1;
-    float rotation = 0, angularVelocity = 0;  // degrees
+    float rotation = 0, angularVelocity = 0;  // in degrees
     Vec3 axisOfRotation{0, 0, 1};
     std::uint32_t randomSeed = 0;
 };
 
-// It is its own renderer.
+// A particle system that also draws its particles.
 class ParticleSystem : public SceneRenderer {
 public:
     float duration = 0.5f;
@@ -30,25 +30,26 @@ public:
     int maxParticles = 1000;
     bool worldSpace = false;  // particles stay behind when the object moves
     bool emission = true;
-    float emissionRate = 0;           // per second
-    int burst = 8;                    // at once, at the start of each round
-    float radius = 10;                // they begin within this distance
-    float endSize = 1, endAlpha = 0;  // factors reached at the end of a particle's life
-    float fadeIn = 0;                 // part of its life in which it appears
-    bool growsAtOnce = false;         // quickly at first, then slower
-    Vec3 direction{0};                // they all fly there, within so many degrees; 0: outwards
+    float emissionRate = 0;           // a second
+    int burst = 8;                    // number of particles at the start of each round
+    float radius = 10;                // distance from the centre where particles start
+    float endSize = 1, endAlpha = 0;  // factors for size and alpha at the end of a particle's life
+    float fadeIn = 0;                 // part of its life in which a particle appears
+    bool growsAtOnce = false;         // size changes quickly at first, then slowly
+    Vec3 direction{0};                // particles fly there, within an angle of `spread` degrees; 0: they fly outwards
     float spread = 0;
-    float drag = 0;                                 // part of their speed that they lose in a second, about
-    float spin = 0;                                 // degrees per second, either way
-    bool randomRotation = false, alongWay = false;  // turned by chance; turned so that up is where they fly
-    float variety = 0;                              // by how much lives and sizes differ, 0 to 1
-    int frames = 1, startFrame = 0;                 // the picture is a row of so many, and one of them is shown
-    Ref<Texture> texture;                           // none: the material's, else a soft dot
+    float drag = 0;  // part of the speed that is lost in a second, roughly
+    float spin = 0;  // degrees a second, in either direction
+    // starts with a random rotation; keeps its top in the direction of flight
+    bool randomRotation = false, alongWay = false;
+    float variety = 0;               // how much lifetimes and sizes differ, 0 to 1
+    int frames = 1, startFrame = 0;  // the texture is a row of `frames` pictures, of which startFrame is shown
+    Ref<Texture> texture;            // null: the material's texture, or a soft dot
     Ref<Material> trailMaterial;
 
     void Play(bool withChildren = true);
     void Pause(bool withChildren = true);
-    void Stop(bool withChildren = true);  // no more new ones; those alive finish
+    void Stop(bool withChildren = true);  // creates no more particles; the existing ones finish
     void Clear(bool withChildren = true);
     bool IsPlaying() const { return state_ == State::Playing; }
     bool IsPaused() const { return state_ == State::Paused; }
@@ -59,7 +60,7 @@ public:
 
     void Emit(int count);
     void Emit(const Particle&);
-    std::vector<Particle> particles;  // the live ones, free to be read and written
+    std::vector<Particle> particles;  // the existing particles; any code may change them
 
     void OnEnable() override;
     void OnDisable() override;
@@ -77,7 +78,7 @@ private:
     std::uint32_t seed_ = 1;
 };
 
-// An effect's object, inactive, with particles at its top: from its template, or for want of one a burst of half a
-// second and one line in the log.
+// Creates the object of an effect, inactive, with a particle system on it. Without a template, it is a burst of half a
+// second, and a line is logged.
 GameObject& MakeEffect(std::string_view path, GameObject* parent = nullptr);
 }  // namespace engine

@@ -1,4 +1,4 @@
-// Puts the world on the screen, or into a picture where there is none.
+// Draws the world in a window, or into memory.
 #pragma once
 #include <memory>
 #include <optional>
@@ -18,37 +18,38 @@ public:
         int width = 1280, height = 720;
         std::string title;
         bool window = false;   // needs a display
-        bool mayGrow = false;  // on a large one the window takes two thirds of it
+        bool mayGrow = false;  // on a large display, the window takes two thirds of it
         engine::Image icon;
-        // Tilted edges without steps; none: where a graphics card draws, as a processor takes three times as long.
+        // Smooth edges of tilted pictures. If unset: only with a graphics card, because software needs three times as
+        // long for them.
         std::optional<bool> isSmooth;
     };
-    // None and a log line if this machine cannot do it.
+    // Returns none and logs a line if this machine can't draw.
     static std::unique_ptr<Renderer> Make(const Options&);
     virtual ~Renderer();
-    static Renderer* Current();  // none where nothing is drawn
+    static Renderer* Current();  // null if nothing is drawn
 
-    virtual void Resize(int width, int height) = 0;  // of the picture; a window tells its own size
-    virtual void Draw(World&) = 0;                   // and shows it in the window
+    virtual void Resize(int width, int height) = 0;  // size of the picture; a window sets its own
+    virtual void Draw(World&) = 0;                   // and shows the result in the window
 
-    virtual void Take(Texture&) = 0;  // before it is shown: that frame is shorter then
+    virtual void Take(Texture&) = 0;  // uploads a texture early, which makes its first frame shorter
 
     struct Image : engine::Image {
         Color At(int x, int y) const;
     };
-    virtual Image ReadPixels() = 0;  // what was drawn last
-    // What one camera sees now, apart from the screen.
+    virtual Image ReadPixels() = 0;  // the last picture
+    // Returns what a camera sees now, independent of the screen.
     virtual Image Photograph(World&, Camera&, int width, int height) = 0;
-    bool Capture(const std::string& pngPath);  // false and a log line: could not be written
+    bool Capture(const std::string& pngPath);  // if it can't write the file, it logs a line and returns false
 
     struct Figures {
-        int drawCalls = 0;  // 0: nothing had changed, so the picture stayed
+        int drawCalls = 0;  // 0: nothing has changed, so the picture stayed
         int widgets = 0, rebuilt = 0;
         float preparation = 0;  // milliseconds until drawing began
     };
     virtual Figures LastFrame() const = 0;
 };
 
-// Lets layouts name cameras, particles, animators and the like.
+// Adds cameras, particles, animators and so on to the components that layouts can use.
 void AddRenderComponents();
 }  // namespace engine

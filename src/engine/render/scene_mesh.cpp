@@ -17,7 +17,7 @@ struct Surface {
     Color color;
 };
 
-// Materials that have a value of this name are tinted by the one that all share: so a stage is dimmed as a whole.
+// Materials with a value of this name also get the shared tint, so that a scene can be darkened as a whole.
 constexpr std::string_view SHARED_TINT = "_ColorBG";
 
 Color TintOf(const Material& m) {
@@ -33,8 +33,8 @@ Surface SurfaceOf(const Material* m, graphics::Textures& textures) {
     return {t ? textures.Use(*t) : 0, m->shader ? m->shader->mode : DrawMode::Plain, TintOf(*m)};
 }
 
-// Fog: what lies far away is drawn once more, as a plain shape in the fog's colour. It takes all that is seen in space;
-// flat views have none.
+// Fog. Distant objects are drawn a second time, as plain shapes in the fog's colour. It needs a camera with
+// perspective.
 class Fog {
 public:
     Fog(const SceneRenderer& r, const Camera& camera, DrawMode mode) {
@@ -99,7 +99,7 @@ void AddLine(Mesh& mesh, const LineRenderer& l, const Camera& camera, graphics::
     MeshBuilder b(mesh, Mat4(1), Clip());
     b.Use(surface.texture, surface.texture ? surface.mode : DrawMode::Solid);
     const Vec3 forward = camera.gameObject().Rotation() * Vec3(0, 0, 1);
-    const auto end = [&](std::size_t i) {  // both sides of a point, across the way through it
+    const auto end = [&](std::size_t i) {  // both edges of the line at this point, at right angles to its direction
         const Vec3 way = points[std::min(i + 1, points.size() - 1)] - points[i ? i - 1 : 0];
         const Vec3 across = glm::cross(way, forward);
         const float t = float(i) / float(points.size() - 1), length = glm::length(across);
@@ -151,7 +151,7 @@ void AddParticles(Mesh& mesh, const ParticleSystem& s, const Camera& camera, gra
     }
 }
 
-// Surfaces whose material says so are seen from one side only: where their picture isn't mirrored.
+// Hides the back of surfaces whose material asks for it.
 class Sides {
 public:
     Sides(const Mat4& toWorld, const Camera& camera) : m_(camera.ProjectionMatrix() * camera.ViewMatrix() * toWorld) {}
@@ -205,7 +205,7 @@ void AddSurface(Mesh& mesh, const MeshRenderer& m, const Camera& camera, graphic
     for (auto& part : shape->parts) {
         if (part.material == 0)
             add(m.sharedMaterial.Get(), from, part.end);
-        else if (part.material <= m.moreMaterials.size())  // without its material a part isn't there
+        else if (part.material <= m.moreMaterials.size())  // a part without its material isn't drawn
             add(m.moreMaterials[part.material - 1].Get(), from, part.end);
         from = part.end;
     }

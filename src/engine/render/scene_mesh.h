@@ -1,4 +1,4 @@
-// Sprites, lines, particles and flat surfaces of scenes as rectangles, as one camera sees them.
+// Converts sprites, lines, particles and surfaces of scenes to rectangles, as a camera sees them.
 #pragma once
 #include "mesh.h"
 

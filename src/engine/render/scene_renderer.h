@@ -1,5 +1,5 @@
-// What scenes show outside panels: single sprites, lines, surfaces of models. Order among them: sorting layer, sorting
-// order, then the distance from the camera.
+// Objects of scenes outside panels: sprites, lines and surfaces of models. They are ordered by sorting layer, sorting
+// order and distance from the camera.
 #pragma once
 #include <memory>
 #include <span>
@@ -11,7 +11,7 @@
 #include "material.h"
 
 namespace engine {
-// Sorting layers from the back to the front; an unknown name counts as "Default".
+// Sorting layers from back to front. An unknown name counts as "Default".
 void SetSortingLayers(std::vector<std::string> names);
 int SortingLayerOrder(std::string_view name);
 
@@ -20,12 +20,12 @@ public:
     std::string sortingLayerName = "Default";
     int sortingOrder = 0;
 
-    // The first material. Changing sharedMaterial's values changes everything that uses it; OwnMaterial() makes a
-    // copy for this renderer first.
+    // The first material. Changes to sharedMaterial affect everything that uses it. OwnMaterial() first makes a copy
+    // for this renderer.
     Ref<Material> sharedMaterial;
     std::vector<Ref<Material>> moreMaterials;
     Material& OwnMaterial();
-    void SetMaterial(std::shared_ptr<Material>);  // takes part in owning it
+    void SetMaterial(std::shared_ptr<Material>);  // keeps the material alive
     void Fields(Binder&) override;
 
 private:
@@ -35,12 +35,12 @@ private:
 class SpriteRenderer : public SceneRenderer {
 public:
     Ref<Texture> sprite;
-    Ref<Atlas> atlas;  // with spriteName: a part of it instead
+    Ref<Atlas> atlas;  // with spriteName: shows this part of the atlas instead
     std::string spriteName;
     float pixelsPerUnit = 100;
     Color color;
     bool flipX = false, flipY = false;
-    Vec2 Size() const;  // in its own space
+    Vec2 Size() const;  // in its own coordinates
     void Fields(Binder&) override;
 };
 
@@ -59,13 +59,13 @@ struct MeshAsset : Asset {
     struct Vertex {
         Vec3 position;
         Vec2 uv;
-    };  // the picture's bottom left is 0, 0
+    };  // uv: 0, 0 is the picture's bottom left
     std::vector<Vertex> vertices;
-    std::vector<std::uint32_t> triangles;  // three vertices each, drawn in their order
+    std::vector<std::uint32_t> triangles;  // indexes, three for each triangle, in drawing order
     struct Part {
         std::size_t material, end;
-    };                        // triangles up to there use it: 0 is the first material
-    std::vector<Part> parts;  // none: all of it the first
+    };                        // triangles before `end` use this material; 0 is the first one
+    std::vector<Part> parts;  // empty: everything uses the first material
 };
 
 class MeshRenderer : public SceneRenderer {
@@ -74,16 +74,16 @@ public:
     void Fields(Binder&) override;
 };
 
-// What lies below is one thing among the others, such as a card with its numbers: drawn together, surfaces first, by
-// the cameras that see this object's own layer. Widgets that face away from the camera are not seen.
+// Everything below this object is drawn together, such as a card with its numbers: surfaces first, by the cameras that
+// see this object's layer. Widgets aren't visible from behind.
 class DrawGroup : public Component {
 public:
     std::string sortingLayerName = "Default";
-    int sortingOrder = 0;  // among surfaces and other groups; then the distance from the camera
+    int sortingOrder = 0;  // among surfaces and other groups; if equal, the distance from the camera decides
     void Fields(Binder&) override;
 };
 
-// Which renderers stand for an object at each distance, the nearest first. Without data: all of its own.
+// The renderers of an object for each distance, nearest first. Without data, all of its renderers are used.
 class DetailLevels : public Component {
 public:
     std::vector<std::vector<Ref<SceneRenderer>>> levels;

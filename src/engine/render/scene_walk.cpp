@@ -14,7 +14,7 @@ namespace engine {
 namespace {
 enum class Sort : unsigned char { Other, Panel, Sprite, Picture, Label, Figure, Empty, Scene, Group };
 
-// Asked for every component of every frame: classes are looked at once.
+// Called for every component in every frame, so the result is cached by class.
 Sort SortOf(const Component& c) {
     static std::unordered_map<const std::type_info*, Sort> known;
     const auto [place, isNew] = known.try_emplace(&typeid(c), Sort::Other);

@@ -1,4 +1,4 @@
-// What is to be seen in the world, in the order in which it is drawn.
+// Collects everything that is visible in the world, in drawing order.
 #pragma once
 #include <cstdint>
 #include <vector>
@@ -23,7 +23,7 @@ struct SceneWalk {
     struct PanelEntry {
         int layer = 0, sortingOrder = 0, depth = 0, group = -1;
         Clip clip;
-        std::vector<Shown> widgets;  // by depth, then as they stand in the tree
+        std::vector<Shown> widgets;  // sorted by depth, then by the order in the tree
     };
     struct SceneEntry {
         SceneRenderer* renderer;
@@ -35,7 +35,7 @@ struct SceneWalk {
     };
 
     void Walk(const World&);
-    std::vector<PanelEntry> panels;  // as they stand in the tree; only the first panelCount count
+    std::vector<PanelEntry> panels;  // in the order of the tree; only the first panelCount are valid
     std::size_t panelCount = 0;
     std::vector<SceneEntry> scene;
     std::vector<Group> groups;
@@ -48,6 +48,6 @@ private:
     };
     void Visit(GameObject&, Above);
     int AddPanel(int layer, int sortingOrder, int depth, int group, const Clip&);
-    std::vector<int> loose_;  // for widgets without a panel: one for each layer
+    std::vector<int> loose_;  // for widgets without a panel, one for each layer
 };
 }  // namespace engine

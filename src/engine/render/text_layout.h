@@ -1,4 +1,4 @@
-// Where each glyph of a label stands, in the label's own space.
+// The position of each glyph of a label, in the label's coordinates.
 #pragma once
 #include <cstdint>
 #include <string>
@@ -22,12 +22,12 @@ struct TextLayout {
         float baseline;
         Color color;
         bool ignoreColor;
-    };  // underlined or struck out
+    };  // lines under or through text
     struct Box {
         Rect rect;
         std::uint32_t offset;
         std::int16_t line, url;
-    };  // of each character of the text
+    };  // one for each character
     std::vector<Glyph> glyphs;
     std::vector<Bar> bars;
     std::vector<Box> boxes;
@@ -36,9 +36,9 @@ struct TextLayout {
     Vec2 size{0};
     int fontSize = 0, lineCount = 0;
     bool fits = true;
-    unsigned serial = 0;  // no two layouts have the same
+    unsigned serial = 0;  // unique for each layout
 
-    // What it was made from.
+    // The values that this layout was made from.
     struct Source {
         std::string text, font;
         int fontSize, width, height, spacingX, spacingY, maxLineCount;
@@ -52,8 +52,8 @@ struct TextLayout {
     } source;
 };
 
-// From one line to the next; the last one takes only the font's size.
+// Distance between two lines. The last line only needs the font's size.
 float LineHeight(int fontSize, int spacingY);
-// How far a text reaches in units of the font's size, tags left out.
+// Returns the width of a text without its tags, for a font size of 1.
 float MeasureText(std::string_view text, std::string_view font = {});
 }  // namespace engine

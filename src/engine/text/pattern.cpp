@@ -58,7 +58,7 @@ std::vector<Pattern::Match> Pattern::FindAll(std::string_view text) const {
         auto match = Find(text, from);
         if (!match) break;
         from = match->End();
-        if (match->End() == match->Start())  // goes on behind the next character
+        if (match->End() == match->Start())  // after an empty match, continue at the next character
             do ++from;
             while (from < text.size() && (text[from] & 0xC0) == 0x80);
         all.push_back(std::move(*match));

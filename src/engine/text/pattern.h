@@ -1,4 +1,4 @@
-// Patterns (regular expressions) with named groups, over UTF-8. Positions are bytes.
+// Regular expressions with named groups, for UTF-8. Positions are in bytes.
 #pragma once
 #include <functional>
 #include <memory>
@@ -19,7 +19,7 @@ public:
         bool Has(int group) const {
             return std::size_t(group) < spans_.size() && Start(group) != std::string_view::npos;
         }
-        std::string_view operator[](int group) const {  // empty if it took no part
+        std::string_view operator[](int group) const {  // empty if the group didn't match
             return Has(group) ? text_.substr(Start(group), End(group) - Start(group)) : std::string_view();
         }
         std::string_view operator[](std::string_view name) const;
@@ -34,12 +34,13 @@ public:
 
     explicit Pattern(std::string_view expression, bool ignoreCase = false);  // throws std::invalid_argument
 
-    // The text must outlive the match. A pattern that gives up on a text (too many ways to try) finds nothing there.
+    // The text must outlive the match. If a text needs too many steps, nothing is found.
     std::optional<Match> Find(std::string_view text, std::size_t from = 0) const;
     std::vector<Match> FindAll(std::string_view text) const;
     bool Matches(std::string_view text) const { return Find(text).has_value(); }
     std::string Replace(std::string_view text, const std::function<std::string(const Match&)>& by) const;
-    std::string Replace(std::string_view text, std::string_view by) const;  // as it stands, no group references
+    // `by` is inserted as it is, without group references
+    std::string Replace(std::string_view text, std::string_view by) const;
 
 private:
     std::shared_ptr<const Compiled> compiled_;

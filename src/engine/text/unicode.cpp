@@ -16,7 +16,8 @@ icu::UnicodeString FromUtf8(std::string_view text) {
     return icu::UnicodeString::fromUTF8({text.data(), int(text.size())});
 }
 
-// One character: its units; moves the offset behind it. Broken bytes count as one unit.
+// Returns the number of units in the next character, and moves the offset behind it. An invalid byte counts as one
+// unit.
 std::size_t Units(std::string_view text, std::size_t& offset) {
     auto at = std::int64_t(offset);
     UChar32 character;

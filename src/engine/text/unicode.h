@@ -1,4 +1,4 @@
-// Lengths and positions counted in 16-bit units, and texts compared as players do.
+// Lengths and positions in UTF-16 units, and comparisons for players' texts.
 #pragma once
 #include <cstddef>
 #include <string>
@@ -6,15 +6,16 @@
 
 namespace engine {
 std::size_t Utf16Length(std::string_view utf8);
-// Where the unit at this position begins in the text; the text's end if it is shorter. Inside of a pair: before it.
+// Returns the offset in bytes of this UTF-16 position. If the text is shorter, returns its end. In the middle of a
+// pair, returns its start.
 std::size_t Utf16Offset(std::string_view utf8, std::size_t position);
 std::string_view Utf16Substring(std::string_view utf8, std::size_t position,
                                 std::size_t length = std::string_view::npos);
-std::size_t Utf16Find(std::string_view utf8, std::string_view find, std::size_t position = 0);  // npos: not in it
+std::size_t Utf16Find(std::string_view utf8, std::string_view find, std::size_t position = 0);  // npos if there is none
 
-bool IsSeen(std::string_view utf8);  // not if there is nothing but blanks and characters that take no room
+bool IsSeen(std::string_view utf8);  // false if the text only has blanks and invisible characters
 
-// Hiragana and katakana become one; letter case and width still count.
+// Makes hiragana and katakana equal. Case and width still matter.
 std::string FoldKana(std::string_view utf8);
-std::string ToLowerCase(std::string_view utf8);  // alike in every language
+std::string ToLowerCase(std::string_view utf8);  // the same in every language
 }  // namespace engine

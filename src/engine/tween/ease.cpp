@@ -15,7 +15,7 @@ float BounceOut(float t) {
     return t -= 2.625f / 2.75f, 7.5625f * t * t + 0.984375f;
 }
 
-float In(int family, float t) {  // in the order of the enumeration
+float In(int family, float t) {  // family: in the order of the enumeration
     switch (family) {
         case 0:
             return 1 - std::cos(t * pi / 2);

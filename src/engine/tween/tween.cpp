@@ -1,4 +1,4 @@
-// The tweens of one object live in a component of it: they stand still while it is hidden and end with it.
+// The tweens of an object are in one of its components. So they pause while the object is hidden, and end with it.
 #include "tween.h"
 
 #include <algorithm>
@@ -26,11 +26,11 @@ Vec3 AlongPath(const std::vector<Vec3>& path, float t) {  // a smooth curve thro
                    (3.0f * b - a - 3.0f * c + d) * u * u * u);
 }
 
-// ---- what colours and alphas are set on
+// ---- objects with a colour or alpha
 
 struct Tinted {
     Ref<Component> part;
-    Color was;  // of an alpha: in a
+    Color was;  // for an alpha, only `a` is used
 };
 
 Color GetTint(Component& part, bool alphaOnly) {
@@ -58,7 +58,7 @@ void SetTint(Component& part, Color color, bool alphaOnly) {
     }
 }
 
-// The alpha of a panel or widget carries over to the widgets below it; everything else has its own.
+// A panel's or widget's alpha also applies to the widgets below it. Everything else has its own.
 void CollectTinted(const GameObject& object, bool alphaOnly, bool isCovered, std::vector<Tinted>& all) {
     const auto add = [&](Component& part) { all.push_back({part, GetTint(part, alphaOnly)}); };
     if (auto* panel = alphaOnly && !isCovered ? object.GetComponent<Panel>() : nullptr) add(*panel), isCovered = true;
@@ -67,7 +67,7 @@ void CollectTinted(const GameObject& object, bool alphaOnly, bool isCovered, std
     for (auto* child : object.Children()) CollectTinted(*child, alphaOnly, isCovered, all);
 }
 
-// ---- one tween
+// ---- a single tween
 
 struct Running {
     enum class Way : unsigned char { To, From, By };
@@ -76,12 +76,12 @@ struct Running {
     TweenArgs args;
     bool placed = false, started = false, jumped = false, gone = false;
     float waited = 0;
-    double time = 0;  // in a loop it grows for weeks
+    double time = 0;  // a double, because loops may run for weeks
     int rounds = 0;
-    Vec3 start{0}, end{0}, last{0};  // last: how far a relative one has come
+    Vec3 start{0}, end{0}, last{0};  // last: how far a relative tween has moved
     std::vector<Tinted> tinted;
 
-    float Turn() const {  // how far it has come in its present round
+    float Turn() const {  // progress in the current round
         const double all = time / args.time;
         if (args.loop == LoopType::None) return float(std::min(all, 1.0));
         const float part = float(all - std::floor(all));
@@ -92,7 +92,7 @@ struct Running {
 class Tweens : public Component {
 public:
     Tweens() = default;
-    Tweens(const Tweens& other) : Component(other) {}  // a copy stays where the original is now
+    Tweens(const Tweens& other) : Component(other) {}  // a copy doesn't move; it keeps the original's current position
 
     void Update() override {
         if (all_.empty() && !isShaken_) return;
@@ -100,7 +100,7 @@ public:
         const Ref<Tweens> alive = this;
         Unshake();
         shake_ = Vec3(0);
-        // Callbacks may start others, which begin with the next frame, and stop these.
+        // Callbacks may stop these tweens or start new ones. New ones begin in the next frame.
         for (std::size_t i = 0, count = all_.size(); i < count; ++i) {
             Running& t = *all_[i];
             if (t.gone) continue;
@@ -130,7 +130,7 @@ public:
         } else if (isInstant && kind != TweenKind::Value && kind != TweenKind::Shake) {
             Place(t);
             Apply(t, 1);
-            t.jumped = true;  // its callbacks come with the next frame
+            t.jumped = true;  // its callbacks run in the next frame
         }
     }
 
@@ -146,7 +146,7 @@ public:
     }
 
 private:
-    void Unshake() {  // unless somebody has put it elsewhere since
+    void Unshake() {  // unless other code has moved the object in the meantime
         if (std::exchange(isShaken_, false) && gameObject().LocalPosition() == shaken_)
             gameObject().SetLocalPosition(rest_);
     }
@@ -271,7 +271,7 @@ private:
         t.time += double(seconds);
         const bool isLast = t.args.time <= 0 || (t.args.loop == LoopType::None && t.time >= double(t.args.time));
         const float progress = isLast ? 1 : t.Turn();
-        t.gone = isLast;  // before its callbacks: they may ask, or start the next one
+        t.gone = isLast;  // before the callbacks, because they may check it or start the next tween
         if (!t.jumped) Apply(t, progress);
         Report(t, progress);
         const int rounds = isLast ? 1 : int(t.time / double(t.args.time));
@@ -290,7 +290,7 @@ template <class P>
 void Drop(GameObject& object, P&& fits) {
     if (auto* tweens = object.GetComponent<Tweens>()) tweens->Drop(fits);
 }
-float Nearer(float time) {  // the part of the way to go in this frame
+float Nearer(float time) {  // the part of the remaining distance for this frame
     return time <= 0 ? 1 : 1 - std::pow(0.01f, World::Get().clock().deltaTime / time);
 }
 }  // namespace

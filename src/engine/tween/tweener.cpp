@@ -34,11 +34,11 @@ void Tweener::Restart(float newDuration, float newDelay) {
 void Tweener::Finish() {
     factor_ = forward_ ? 1 : 0;
     Sample(factor_);
-    SetEnabled(false);  // before the callbacks: they may play it again
+    SetEnabled(false);  // before the callbacks, because they may start it again
     onFinished();
 }
 
-// Not yet here: whoever has just added it will first tell it what to do.
+// The first value is set later, because the code that adds this component configures it afterwards.
 void Tweener::OnEnable() {
     waited_ = 0;
     isFresh_ = true;
@@ -82,7 +82,7 @@ void Tweener::Fields(Binder& b) {
     b("tweenGroup", tweenGroup);
 }
 
-// ---- alpha: of the object's panel or widget, else of the first one below
+// ---- alpha of the object's panel or widget, otherwise of the first widget below
 
 static Component* Faded(const GameObject& object) {
     if (auto* panel = object.GetComponent<Panel>()) return panel;
@@ -132,7 +132,7 @@ void ColorTween::Fields(Binder& b) {
     b("to", to);
 }
 
-// ---- place
+// ---- position
 
 Vec3 PositionTween::Value() const { return worldSpace ? gameObject().Position() : gameObject().LocalPosition(); }
 void PositionTween::SetValue(Vec3 position) {

@@ -1,4 +1,4 @@
-// What widgets cover.
+// The area that widgets cover.
 #pragma once
 #include "engine/core/values.h"
 
@@ -12,6 +12,7 @@ struct Area {
     Vec2 Size() const { return max - min; }
     Vec2 Center() const { return (min + max) * 0.5f; }
 };
-// All widgets from an object down, in the space of another one. Empty without any.
+// Returns the area of an object's widgets and all below it, in the coordinates of another object. Empty if there are
+// none.
 Area AreaOf(const GameObject& content, const GameObject& space, bool inactiveToo = false);
 }  // namespace engine

@@ -1,4 +1,4 @@
-// What layout files may name of the interface, and how stand-ins look.
+// The UI components that layouts can use, and the look of stand-ins.
 #include "curve_label.h"
 #include "engine/core/templates.h"
 #include "engine/tween/tweener.h"
@@ -11,7 +11,7 @@ namespace engine {
 namespace {
 constexpr int Width = 240, Height = 28, FontSize = 18, RowsInColumn = 16;
 
-// Columns over the whole screen for the parts of a template; what belongs to a part stands below it.
+// Arranges the parts of a template in columns over the whole screen. Parts of a part are below it.
 void Dress(GameObject& object, const ComponentType*, std::string_view name) {
     auto* parent = object.Parent();
     const int place = parent ? object.SiblingIndex() : 0;
@@ -40,11 +40,11 @@ void Dress(GameObject& object, const ComponentType*, std::string_view name) {
     caption.text = name;
     caption.supportEncoding = false;
     caption.width = Width, caption.height = Height, caption.fontSize = FontSize, caption.depth = 1;
-    if (!isTarget) caption.color.a = 0.4f;  // of a picture that is still to come
+    if (!isTarget) caption.color.a = 0.4f;  // stands for a picture that doesn't exist yet
 }
 }  // namespace
 
-// A stand-in that code listens to is there to be touched.
+// If code listens to a stand-in, players must be able to touch it.
 void EventListener::Start() {
     auto& object = gameObject();
     if (object.GetComponent<BoxCollider>()) return;

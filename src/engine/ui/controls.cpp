@@ -50,7 +50,7 @@ Color Button::ColorOf(State state) const {
     }
 }
 
-// The common buttons "btn_common_…_off" have one each, for when they are pressed.
+// The common buttons "btn_common_…_off" have a second picture for their pressed state.
 static std::string LitTwin(const std::string& name) {
     const bool hasOne = name.starts_with("btn_common_") && name.ends_with("_off");
     return hasOne ? name.substr(0, name.size() - 3) + "on" : "";
@@ -81,8 +81,8 @@ void Button::SetNormalSprite(std::string_view name) {
     ShowSprite();
 }
 
-// How a button gets smaller while it is pressed. It is no tween of its object: whatever a click sets in motion may first
-// stop all of those, and the button would stay small. Nor is it a ScaleTween: screens play those of their layouts.
+// Makes a pressed button smaller. This can't be a tween of the object, because a click may stop all of these, and the
+// button would stay small. It can't be a ScaleTween either, because screens play those of their layouts.
 namespace {
 struct PressedSize : Tweener {
     Vec3 from{1}, to{1};
@@ -105,7 +105,7 @@ void Button::SetState(State state, bool immediately) {
     state_ = state;
     if (pressedScale != 1 && wasPressed != isPressed) {
         auto& change = PressedSize::Of(gameObject());
-        // Whoever taps quickly finds it still growing: its size at rest is known then.
+        // After a quick second tap, the button may still be growing. Its normal size is known then.
         if (isPressed && !change.IsPlaying()) scale_ = gameObject().LocalScale();
         change.from = gameObject().LocalScale(), change.to = isPressed ? scale_ * pressedScale : scale_;
         change.duration = duration;
@@ -194,7 +194,7 @@ void Toggle::Set(bool value, bool notify) {
 void Toggle::Take(bool value, bool notify) {
     startsActive = value;
     if (activeSprite && &activeSprite->gameObject() == &gameObject())
-        activeSprite->SetEnabled(value);  // faded away it could no longer be touched
+        activeSprite->SetEnabled(value);  // if it faded out, it couldn't be touched any more
     else if (activeSprite)
         activeSprite->alpha = value ? 1 : 0;
     if (value && group != 0)
@@ -327,7 +327,7 @@ void ScrollBar::SetAlpha(float alpha) {
 }
 
 void ScrollBar::OnPress(bool isPressed) {
-    if (isPressed) {  // in the thumb: there it is held; beside it: its middle comes to the finger
+    if (isPressed) {  // if the finger is on the thumb, hold it there; otherwise move its middle to the finger
         const float length = Length(), part = IsInverted() ? 1 - Value() : Value();
         grip_ = PointerPart() - (1 - length) * part;
         if (grip_ < 0 || grip_ > length) grip_ = length / 2;
@@ -362,7 +362,7 @@ void ScrollBar::Fields(Binder& b) {
     b("barSize", barSize);
 }
 
-// ---- things to carry away
+// ---- objects to drag
 
 void DragDropItem::OnDragStart() {
     if (!Enabled() || isDragging_) return;

@@ -1,4 +1,4 @@
-// Things to press, switch and slide.
+// Buttons, toggles, sliders and objects to drag.
 #pragma once
 #include <optional>
 
@@ -7,7 +7,7 @@
 #include "widget.h"
 
 namespace engine {
-// Says which control runs its callbacks, as long as it lives: Speaking<Button> const speaking(button);
+// Marks the control whose callbacks run, as long as this object exists: Speaking<Button> const speaking(button);
 template <class T>
 class Speaking {
 public:
@@ -24,25 +24,25 @@ private:
 
 class Button : public PointerTarget {
 public:
-    Ref<Widget> target;  // what changes its look; none: the widget beside it, or the first one below
-    // Without a colour of their own: the normal one is the target's, the others are made from it.
+    Ref<Widget> target;  // the widget whose look changes; null: the one on the same object, or the first one below
+    // If unset, `normal` is the target's colour, and the others are calculated from it.
     std::optional<Color> normal, hover, pressed, disabledColor;
     float duration = 0.1f;
     std::string normalSprite, hoverSprite, pressedSprite, disabledSprite;  // "": the normal one
-    bool pixelSnap = false;  // a changed sprite takes its picture's own size
+    bool pixelSnap = false;  // a new sprite sets the size to that of its picture
     float pressedScale = 1;
-    std::string sound;      // played by OnAnySound when it is clicked
-    Event<void()> onClick;  // in the order they were added
+    std::string sound;      // OnAnySound plays it after a click
+    Event<void()> onClick;  // called in the order in which they were added
 
     bool IsEnabled() const;
-    void SetIsEnabled(bool);  // off: it hears nothing and looks so
+    void SetIsEnabled(bool);  // a disabled button looks disabled and ignores touches
     enum class State { Normal, Hover, Pressed, Disabled };
     void SetState(State, bool immediately);
     State GetState() const { return state_; }
-    void SetNormalSprite(std::string_view name);  // shown at once where the button looks normal
+    void SetNormalSprite(std::string_view name);  // visible at once if the button looks normal
     Color ColorOf(State) const;
 
-    static Button* Current() { return Speaking<Button>::Now(); }  // whose callbacks run
+    static Button* Current() { return Speaking<Button>::Now(); }  // the button whose callbacks run
     static Event<void(const std::string& sound, Button&)>& OnAnySound();
 
     void Awake() override;
@@ -58,22 +58,22 @@ public:
 private:
     void ShowSprite();
     State state_ = State::Normal;
-    std::string before_;  // the sprite it had before it was pressed
-    std::string unlit_;   // likewise, while its lit twin is shown
-    Vec3 scale_{1};       // likewise
+    std::string before_;  // the sprite before it was pressed
+    std::string unlit_;   // the unlit sprite while the lit one is shown
+    Vec3 scale_{1};       // the scale before it was pressed
 };
 
 class Toggle : public PointerTarget {
 public:
-    bool startsActive = false;  // and what it is at present
+    bool startsActive = false;  // also the current state
     bool optionCanBeNone = false;
-    int group = 0;  // of one group only one is on; 0: none
+    int group = 0;  // only one toggle of a group can be on; 0: no group
     Ref<Widget> activeSprite;
-    Event<void()> onChange;          // once with the first state, then whenever it changes
-    Callback<bool(bool)> validator;  // may refuse a change
+    Event<void()> onChange;          // raised for the first state, then for each change
+    Callback<bool(bool)> validator;  // can refuse a change
 
     bool Value() const { return startsActive; }
-    void Set(bool, bool notify = true);  // before it was first shown: the state it begins with
+    void Set(bool, bool notify = true);  // before the toggle was shown, this sets its first state
     static Toggle* Current() { return Speaking<Toggle>::Now(); }
     static Toggle* GetActiveToggle(int group);
 
@@ -85,16 +85,16 @@ public:
 
 private:
     void Take(bool value, bool notify);
-    const Toggle* startedAs_ = nullptr;  // a copy starts anew, with the present state
+    const Toggle* startedAs_ = nullptr;  // lets a copy start again, with the current state
 };
 
-class Slider : public PointerTarget {  // or a gauge, without a collider
+class Slider : public PointerTarget {  // also a gauge, if it has no collider
 public:
     enum class Direction { LeftToRight, RightToLeft, BottomToTop, TopToBottom };
-    Ref<Widget> background, foreground, thumb;  // those with colliders of their own can be taken hold of
+    Ref<Widget> background, foreground, thumb;  // parts with their own collider can be dragged
     Direction direction = Direction::LeftToRight;
     int numberOfSteps = 0;
-    Event<void()> onChange;  // once with the first value, then whenever it changes
+    Event<void()> onChange;  // raised for the first value, then for each change
     Event<void()> onDragFinished;
 
     float Value() const;
@@ -112,16 +112,16 @@ protected:
     Rect Track() const;
     bool IsHorizontal() const { return direction < Direction::BottomToTop; }
     bool IsInverted() const { return direction == Direction::RightToLeft || direction == Direction::TopToBottom; }
-    float PointerPart() const;  // of the track, from the left or the bottom
+    float PointerPart() const;  // position on the track, from the left or the bottom, 0 to 1
     float value_ = 0;
-    const Slider* startedAs_ = nullptr;  // a copy starts anew, with the present value
+    const Slider* startedAs_ = nullptr;  // lets a copy start again, with the current value
     bool isHeld_ = false;
 };
 using ProgressBar = Slider;
 
-class ScrollBar : public Slider {  // its thumb is the foreground
+class ScrollBar : public Slider {  // its foreground is the thumb
 public:
-    float barSize = 1;  // part of the track that the thumb fills
+    float barSize = 1;  // length of the thumb, as a part of the track
     void SetBarSize(float);
     void SetAlpha(float);
     void OnPress(bool) override;
@@ -132,16 +132,16 @@ protected:
     float PointerValue() const override;
 
 private:
-    float Length() const;  // of the thumb, as a part of the track
-    float grip_ = 0;       // where in the thumb it is held
+    float Length() const;  // the visible length of the thumb, as a part of the track
+    float grip_ = 0;       // where the finger holds the thumb
 };
 
 class DragDropItem : public PointerTarget {
 public:
-    bool cloneOnDrag = false;                            // another one like it stays in its place
-    Event<void(GameObject* surface)> onDragDropRelease;  // none: dropped on nothing
+    bool cloneOnDrag = false;                            // a copy stays in its place
+    Event<void(GameObject* surface)> onDragDropRelease;  // null: dropped on nothing
     bool IsDragging() const { return isDragging_; }
-    void StopDragging(GameObject* surface = nullptr);  // as if it had been let go
+    void StopDragging(GameObject* surface = nullptr);  // the same as if the player had dropped it
 
     void OnDisable() override;
     void OnDragStart() override;
@@ -150,10 +150,10 @@ public:
     void Fields(Binder&) override;
 
 protected:
-    // Kinds of their own extend these. Its collider is off on the way, so that what lies below can be seen.
+    // Subclasses can extend these. The collider is off during the drag, so that objects below can be found.
     virtual void OnDragDropStart();
     virtual void OnDragDropMove(Vec2 pixels);
-    virtual void OnDragDropRelease(GameObject* surface);  // it goes back where it came from
+    virtual void OnDragDropRelease(GameObject* surface);  // returns the object to where it was
 
 private:
     Ref<GameObject> parent_;

@@ -1,4 +1,4 @@
-// Beside a label of one line: its letters stand on a curve and lean with it, a low arch unless code gives another.
+// Bends the text of a label with one line along a curve, by default a low arch. Sits on the label's object.
 #pragma once
 #include <array>
 
@@ -8,9 +8,10 @@
 namespace engine {
 class UICurveLabel : public Component {
 public:
-    int magnificationHeight = 200;  // of the curve's 1, in units. With the text's width, letters lean as they stand
+    // height of the curve at 1. The angle of the letters depends on it and on the width of the text
+    int magnificationHeight = 200;
     Curve animationCurve{{{0, 0, 0.4f, 0.4f}, {0.5f, 0.1f, 0, 0}, {1, 0, -0.4f, -0.4f}}};
-    // The corners of a letter, put in its place. count: of all letters.
+    // Moves the corners of a letter to its place. count: the number of letters.
     void Bend(std::array<Vec2, 4>& corners, int index, int count) const;
     void Fields(Binder& b) override { b("magnificationHeight", magnificationHeight); }
 };

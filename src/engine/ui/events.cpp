@@ -86,7 +86,7 @@ void UiEvents::Move() {
     if (!pressed_ || way == Vec2(0)) return;
     travelled_ += way;
     if (!dragged_) {
-        if (glm::length(travelled_) < dragThreshold) return;  // a still finger trembles
+        if (glm::length(travelled_) < dragThreshold) return;  // a finger that is held still trembles
         way = travelled_;
         auto& started = *(dragged_ = pressed_);
         Tell(
@@ -113,8 +113,8 @@ void UiEvents::Over(GameObject* under) {
             *over_, [&](auto& t) { t.OnDragOver(dragged); }, [&](auto& l) { l.onDragOver(*over_, dragged); });
 }
 
-// A button that gets smaller while it is pressed leaves a still finger at its edge: a tenth nearer to its middle the
-// finger is still on it.
+// A pressed button gets smaller, so a finger at its edge may no longer be on it. This checks a point that is a tenth of
+// the way nearer to its middle.
 static bool HasShrunkAway(const GameObject& pressed) {
     auto* const box = pressed.GetComponent<BoxCollider>();
     auto* const camera = box ? Camera::ForLayer(pressed.layer) : nullptr;
@@ -173,7 +173,7 @@ void UiEvents::Keys() {
     }
 }
 
-// A touchpad turns the wheel in small steps. Lists follow each of them; whoever turns pages waits for a notch.
+// A touchpad turns the wheel in small steps. Lists follow each step, but turning a page takes a whole notch.
 static float WholeNotches(float wheel) {
     static float turned = 0;
     if (turned * wheel < 0) turned = 0;
@@ -185,7 +185,7 @@ static float WholeNotches(float wheel) {
 void UiEvents::Step() {
     auto& input = Input::Get();
     const bool isIdle = input.delta == Vec2(0) && input.phase == TouchPhase::None && input.wheel == 0;
-    // Things that come under a resting pointer may wait a little.
+    // Objects that move under a resting pointer are only checked every few frames.
     if (!isIdle || idle_++ % 8 == 0) {
         const auto hits = HitsAt(input.position);
         Hover(hits.empty() ? nullptr : hits[0].object);

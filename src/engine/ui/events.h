@@ -1,5 +1,5 @@
-// What an object hears of the pointer and the keys. The topmost enabled collider under the pointer gets it; whoever
-// wants to hear adds to, replaces or clears the slots of the object's one listener.
+// Events of the pointer and keys for an object. The topmost enabled collider under the pointer receives them. Each
+// object has one EventListener, to which code adds its callbacks.
 #pragma once
 #include "engine/core/event.h"
 #include "engine/core/game_object.h"
@@ -9,7 +9,7 @@ namespace engine {
 class Label;
 class World;
 
-// A single callback that may answer. As with events, copies start without it.
+// A single callback, which can return a value. Copies start without it, as with events.
 template <class Signature>
 class Callback : public std::function<Signature> {
 public:
@@ -26,14 +26,14 @@ public:
     Event<void(GameObject&)> onClick, onDoubleClick, onDragStart, onDragEnd, onSubmit;
     Event<void(GameObject&, bool)> onPress, onHover, onSelect;
     Event<void(GameObject&, Vec2)> onDrag;  // in pixels
-    // While something is dragged over this one, itself included.
+    // When another object is dragged over this one. Also raised for the dragged object itself.
     Event<void(GameObject&, GameObject&dragged)> onDragOver, onDragOut, onDrop;
     Event<void(GameObject&, float)> onScroll;
     Event<void(GameObject&, Key)> onKey;
     void Start() override;
 };
 
-// A component that hears the same for its object, before the listener's slots.
+// A component that receives the events of its object, before the EventListener does.
 class PointerTarget : public Component {
 public:
     virtual void OnPress(bool /*isPressed*/) {}
@@ -52,24 +52,24 @@ public:
     virtual void OnText(std::string_view) {}
 };
 
-// Tells objects what the player does. One for all.
+// Sends the player's input to objects. There is one for the program.
 class UiEvents {
 public:
     static UiEvents& Get();
-    void Install(World&);  // takes part in its frames
+    void Install(World&);  // adds it to the world's frames
     void Step();
 
-    // As if the player had done it; whether the object heard of it.
+    // Acts as if the player had clicked the object. Returns false if it is inactive or has no enabled collider.
     bool Click(GameObject&);
     void Select(GameObject*);
     GameObject* Selected() const { return selected_.Get(); }
     GameObject* Pressed() const { return pressed_.Get(); }
-    // While callbacks run: who caused them.
+    // During callbacks: the object that caused them.
     GameObject* Current() const { return current_.Get(); }
-    void CancelClick() { isClickable_ = false; }  // the present press has become something else
+    void CancelClick() { isClickable_ = false; }  // the current press no longer counts as a click
 
-    Event<void(GameObject&)> onAnyClick;  // before the object's own
-    // Pixels. What listens to drags is no longer clicked once it was dragged so far.
+    Event<void(GameObject&)> onAnyClick;  // raised before the object's own callbacks
+    // In pixels: from here on a press is a drag; from here on an object that listens to drags can't be clicked.
     float dragThreshold = 10, clickThreshold = 40;
 
 private:
@@ -88,6 +88,6 @@ private:
     bool isClickable_ = false;
 };
 
-// The link of a label's text under the pointer; "" if there is none.
+// Returns the link in a label's text under the pointer, or "".
 std::string UrlUnderPointer(const Label&);
 }  // namespace engine

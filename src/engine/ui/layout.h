@@ -1,28 +1,28 @@
-// How a screen's parts find their places on devices of every shape.
+// Places the parts of a screen on devices of every shape.
 #pragma once
 #include "engine/render/camera.h"
 #include "widget.h"
 
 namespace engine {
-// The top of an interface. So many units make the height of a camera that sees from -1 to 1; one that sees more, as on
-// screens taller than 16:9, shows more of them.
+// The top object of a 2D screen. manualHeight units are the height of a camera that sees from -1 to 1. A camera that
+// sees more, as on screens taller than 16:9, shows more units.
 class UiRoot : public Component {
 public:
     int manualHeight = 640;
-    Ref<Camera> camera;  // none: the one that shows its layer
-    Vec2 Size() const;   // of what the camera sees, in units
+    Ref<Camera> camera;  // null: the camera that shows its layer
+    Vec2 Size() const;   // size of the camera's view, in units
     void Awake() override { Fit(); }
     void LateUpdate() override { Fit(); }
     void Fit();
     void Fields(Binder&) override;
 };
 
-// The four edges of a widget, or of what a panel shows, hang on other things: on a part of their width or height, and
-// units beyond it.
+// Ties the edges of a widget, or of a panel's visible area, to other objects. An edge is at a part of the target's
+// width or height, plus a number of units.
 class Anchor : public Component {
 public:
     struct Edge {
-        Ref<GameObject> target;  // a widget, a panel, a camera's view, or a mere place; none: the screen
+        Ref<GameObject> target;  // a widget, a panel, a camera, or an object without size; null: the screen
         float relative = 0;
         int absolute = 0;
         bool isSet = false;
@@ -31,16 +31,16 @@ public:
         }
         void Release() { *this = {}; }
     };
-    enum class When { OnEnable, OnUpdate, OnStart };  // and whenever the screen changes its size
+    enum class When { OnEnable, OnUpdate, OnStart };  // they also update when the screen changes its size
     Edge left, right, bottom, top;
     When updateAnchors = When::OnEnable;
 
     void SetAnchor(GameObject* target, int leftBy = 0, int bottomBy = 0, int rightBy = 0, int topBy = 0);
     void Release() { left = right = bottom = top = {}; }
-    void ResetAnchors() { UpdateAnchors(); }    // looks at what they hang on anew
-    void FollowScreen() { screen_ = Vec2(0); }  // so does the end of this frame
+    void ResetAnchors() { UpdateAnchors(); }    // calculates the edges again
+    void FollowScreen() { screen_ = Vec2(0); }  // updates at the end of this frame
     void UpdateAnchors();
-    void Move(Vec2 way);  // they hold it there
+    void Move(Vec2 way);  // moves it, and changes the distances so that it stays there
 
     void OnEnable() override;
     void Start() override { UpdateAnchors(); }
@@ -48,30 +48,30 @@ public:
     void Fields(Binder&) override;
 
 private:
-    Vec2 screen_{0}, rest_{0};  // rest: of moves by less than a unit
+    Vec2 screen_{0}, rest_{0};  // rest_: parts of moves below one unit
 };
-// Moves an object within its parent; its anchors come along.
+// Moves an object in its parent, together with its anchors.
 void MoveRect(GameObject&, Vec3 way);
 
-// An object that is put to an edge or corner of the screen, or of a widget.
+// Places an object at an edge or corner of the screen or of a widget.
 class ScreenAnchor : public Component {
 public:
     Pivot side = Pivot::Center;
     Vec2 relativeOffset{0}, pixelOffset{0};
-    Ref<Camera> uiCamera;  // none: the one that shows its layer
+    Ref<Camera> uiCamera;  // null: the camera that shows its layer
     Ref<Widget> container;
-    bool runOnlyOnce = true;  // whenever it is shown, and when the screen changes its size; afterwards it may move
+    bool runOnlyOnce = true;  // only when it is shown or the screen changes its size; in between, it can move freely
     void OnEnable() override { Place(); }
     void LateUpdate() override;
     void Place();
-    void FollowScreen() { screen_ = Vec2(0); }  // it is placed anew at the end of this frame
+    void FollowScreen() { screen_ = Vec2(0); }  // places it again at the end of this frame
     void Fields(Binder&) override;
 
 private:
     Vec2 screen_{0};
 };
 
-class Stretch : public Component {  // a widget as large as the screen, or as a part of it
+class Stretch : public Component {  // a widget as large as the screen, or a part of it
 public:
     enum class Style { Horizontal, Vertical, Both, BasedOnHeight, FillKeepingRatio, FitInternalKeepingRatio };
     Style style = Style::Both;
@@ -84,6 +84,7 @@ public:
     void Fields(Binder&) override;
 };
 
-// All that layout files may name of the interface, and how stand-ins look: visible, one below the other, clickable.
+// Adds all UI components that layouts can use, and sets the look of stand-ins: visible, one below the other and
+// clickable.
 void AddUiComponents();
 }  // namespace engine

@@ -9,7 +9,7 @@
 namespace engine {
 // ---- rows and columns
 
-// Numbers in names count as numbers: "2" before "10".
+// Names that are numbers are compared as numbers, so "2" comes before "10".
 static bool ByName(const GameObject& a, const GameObject& b) {
     const auto isNumber = [](const std::string& s) {
         return !s.empty() && s.size() < 10 && std::ranges::all_of(s, [](unsigned char c) { return std::isdigit(c); });
@@ -186,7 +186,7 @@ bool WrapList::IsAllowed(int real) const {
     return (noLimit && minIndex == maxIndex) || (real >= minIndex && real <= maxIndex);
 }
 
-void WrapList::LateUpdate() {  // code may move the panel without its view
+void WrapList::LateUpdate() {  // code may have moved the panel without its view
     if (view_ && view_->GetPanel().clipOffset != seen_) WrapContent();
 }
 
@@ -212,7 +212,7 @@ bool WrapList::WrapContent() {
         if (!children[i] || children[i]->Parent() != &gameObject()) continue;
         auto& item = *children[i];
         Vec3 at = item.LocalPosition();
-        // By whole pools at a time, so that every child keeps its place after the longest flick.
+        // Moves by the length of all children, so that they keep their order even after a fast flick.
         const float rounds = std::ceil((std::abs(at[axis] - center) - span / 2) / span);
         if (rounds > 0) {
             const float to = at[axis] + (at[axis] < center ? rounds : -rounds) * span;
@@ -266,7 +266,7 @@ void CenterOnChild::Recenter() {
     if (!view) return;
     const auto all = Candidates();
     if (all.empty()) return;
-    // A flick goes on to where it would have come to rest, or nearly.
+    // After a flick, choose the page near the place where the list would stop.
     const Vec2 glide = view->currentMomentum * 0.25f, center = ViewCenter(*view, view->gameObject()) - glide;
     const auto distance = [&](const GameObject* o) {
         return glm::distance(Vec2(view->gameObject().InverseTransformPoint(o->Position())), center);
@@ -275,7 +275,7 @@ void CenterOnChild::Recenter() {
     if (nextPageThreshold > 0 && *nearest == centered_.Get()) {
         const Vec2 way = Vec2(view->gameObject().InverseTransformPoint((*nearest)->Position())) - center;
         const bool isHorizontal = view->movement == ScrollView::Movement::Horizontal;
-        const float pulled = isHorizontal ? -way.x : way.y;  // above 0: towards the next one
+        const float pulled = isHorizontal ? -way.x : way.y;  // above 0: towards the next page
         if (pulled > nextPageThreshold && nearest + 1 != all.end())
             ++nearest;
         else if (pulled < -nextPageThreshold && nearest != all.begin())

@@ -1,4 +1,4 @@
-// Children in rows and columns, and long lists of which only a few rows exist.
+// Arranges children in rows and columns. Also long lists, of which only a few rows exist.
 #pragma once
 #include "scroll_view.h"
 
@@ -8,14 +8,14 @@ public:
     enum class Arrangement { Horizontal, Vertical, CellSnap };
     enum class Sorting { None, Alphabetic, Horizontal, Vertical, Custom };
     Arrangement arrangement = Arrangement::Horizontal;
-    Sorting sorting = Sorting::None;  // alphabetic: names that are numbers count as numbers
+    Sorting sorting = Sorting::None;  // Alphabetic: names that are numbers are compared as numbers
     Pivot pivot = Pivot::TopLeft;
-    int maxPerLine = 0;  // 0: all in one
+    int maxPerLine = 0;  // 0: everything in one line
     float cellWidth = 200, cellHeight = 200;
     bool hideInactive = true, animateSmoothly = false;
-    Callback<int(const GameObject&, const GameObject&)> onCustomSort;  // below 0: the first comes first
+    Callback<int(const GameObject&, const GameObject&)> onCustomSort;  // below 0: the first object comes first
     Event<void()> onReposition;
-    bool repositionNow = false;  // with the next update
+    bool repositionNow = false;  // at the next update
 
     std::vector<GameObject*> GetChildList() const;
     void Reposition();
@@ -24,10 +24,10 @@ public:
     void Fields(Binder&) override;
 };
 
-class Table : public Component {  // cells as large as what they hold
+class Table : public Component {  // cells as large as their content
 public:
     enum class Direction { Down, Up };
-    int columns = 0;  // 0: all in one line
+    int columns = 0;  // 0: everything in one line
     Direction direction = Direction::Down;
     Grid::Sorting sorting = Grid::Sorting::None;
     Pivot pivot = Pivot::TopLeft, cellAlignment = Pivot::TopLeft;
@@ -44,18 +44,18 @@ public:
     void Fields(Binder&) override;
 };
 
-// A few children stand for a long list: those that leave the view come back at its other end.
+// A long list with only a few children. Those that leave the view appear again at the other end.
 class WrapList : public Component {
 public:
     int itemSize = 100;
-    // Of the real rows. A list downwards has 0 at the top and counts below 0: N rows are 1 - N to 0.
+    // Range of the real rows. A vertical list counts down from 0 at the top, so N rows are 1 - N to 0.
     int minIndex = 0, maxIndex = 0;
-    bool noLimit = true;  // with both the same: endless
+    bool noLimit = true;  // endless, if minIndex and maxIndex are equal
     bool cullContent = true, hideInactive = false;
     Callback<void(GameObject&, int wrapIndex, int realIndex)> onInitializeItem;
 
     void SortBasedOnScrollMovement();
-    // After its view has moved. Whether every child was within reach, so that nothing is left to do.
+    // Call it after the view has moved. Returns true if no child had to move to the other end.
     virtual bool WrapContent();
 
     void Start() override;
@@ -83,11 +83,11 @@ private:
     bool isWrapping_ = false;
 };
 
-// Brings one of its children to the middle of the view whenever the finger lets go.
+// Moves one of its children to the middle of the view when the player lets go.
 class CenterOnChild : public Component {
 public:
-    float springStrength = 8;     // 100: at once
-    float nextPageThreshold = 0;  // a shorter pull, in units, is enough for the next one; 0: none
+    float springStrength = 8;     // 100: jumps at once
+    float nextPageThreshold = 0;  // if the player drags farther than this, in units, the next page is chosen; 0: off
     Event<void()> onFinished;
     Event<void(GameObject&)> onCenter;
     void Recenter();

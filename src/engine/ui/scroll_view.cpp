@@ -8,7 +8,7 @@
 
 namespace engine {
 namespace {
-constexpr float Slowdown = 3.5f;  // of a content that glides, by e in a second
+constexpr float Slowdown = 3.5f;  // how fast gliding slows down: by the factor e in 1 / Slowdown seconds
 }
 
 // ---- springs
@@ -47,7 +47,7 @@ void SpringPanel::Fields(Binder& b) {
     b("strength", strength);
 }
 
-// ---- where the content is
+// ---- position of the content
 
 Panel& ScrollView::GetPanel() const { return gameObject().NeedComponent<Panel>(); }
 
@@ -86,7 +86,7 @@ bool ScrollView::ShouldMove() const {
     return size.x > view.width + 0.5f || size.y > view.height + 0.5f;
 }
 
-// What is smaller than the view belongs to the content's pivot, what is larger must cover the view.
+// Content that is smaller than the view is placed by its pivot. Larger content must cover the view.
 Vec2 ScrollView::Overlap() const {
     const Area content = Bounds();
     if (content.isEmpty) return Vec2(0);
@@ -163,7 +163,7 @@ void ScrollView::ResetPosition() {
     UpdateScrollbars();
 }
 
-// ---- bars
+// ---- scroll bars
 
 bool ScrollView::FollowBars() {
     bool isNew = false;
@@ -210,7 +210,7 @@ void ScrollView::Press(bool isPressed) {
     if (isPressed ? !ShouldMove() : !isPressed_) return;
     isPressed_ = isPressed;
     auto* spring = gameObject().GetComponent<SpringPanel>();
-    if (isPressed) {  // it is held where it is
+    if (isPressed) {  // it stops where it is
         wasSprung_ = spring && spring->Enabled();
         DisableSpring();
         isDragged_ = false;
@@ -225,7 +225,7 @@ void ScrollView::Press(bool isPressed) {
     if (!wasDragged) {
         currentMomentum = Vec2(0);
         if (wasSprung_ && spring)
-            spring->SetEnabled(true);  // nobody dragged it: it goes on
+            spring->SetEnabled(true);  // the player didn't drag it, so the spring continues
         else if (restrictWithinPanel && isMoving_)
             RestrictWithinBounds(false);
         return;
@@ -249,7 +249,7 @@ void ScrollView::Drag(Vec2 pixels) {
     UiEvents::Get().CancelClick();
     const Vec2 beyond = restrictWithinPanel ? Overlap() : Vec2(0);
     for (int i = 0; i < 2; ++i)
-        if (beyond[i] * way[i] < 0) way[i] *= 0.5f;  // past its end it only gives a little
+        if (beyond[i] * way[i] < 0) way[i] *= 0.5f;  // beyond its end, the content only follows half the way
     moved_ += way;
     MoveRelative(way);
     if (restrictWithinPanel && dragEffect != DragEffect::MomentumAndSpring) RestrictWithinBounds(true);
@@ -267,11 +267,11 @@ void ScrollView::OnDisable() { isPressed_ = isDragged_ = isMoving_ = false; }
 
 void ScrollView::LateUpdate() {
     if (FollowBars()) UpdateScrollbars();
-    // What the finger held may have gone or been hidden since, and then nobody says that it has left.
+    // The touched object may have been destroyed or hidden. Then no event says that the finger was lifted.
     if (isPressed_ && !UiEvents::Get().Pressed()) Press(false);
     const float seconds = World::Get().clock().unscaledDeltaTime;
     if (seconds <= 0) return;
-    if (isPressed_) {  // how fast it is when it is let go: that of the last moments
+    if (isPressed_) {  // the speed for a flick, averaged over the last moments
         if (!isDragged_) return;
         const Vec2 speed = moved_ / seconds * (momentumAmount / 35);
         currentMomentum = glm::mix(currentMomentum, speed, 1 - std::exp(-seconds / 0.05f));

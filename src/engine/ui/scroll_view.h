@@ -1,4 +1,5 @@
-// A panel larger than what it shows. The panel moves one way, its clip the other, so that the view stays in its place.
+// A panel that shows a part of larger content. To scroll, the panel moves one way and its visible area the other way,
+// so that the view stays in place.
 #pragma once
 #include "area.h"
 #include "events.h"
@@ -8,13 +9,13 @@ namespace engine {
 class ScrollBar;
 class ScrollView;
 
-// Draws a panel to a place. It switches itself off when it is there.
+// Pulls a panel to a position, then disables itself.
 class SpringPanel : public Component {
 public:
     Vec3 target{0};
     float strength = 10;
-    Event<void()> onFinished, onUpdate;  // onUpdate: with every step
-    // From a strength of 100 on the first step is the last one.
+    Event<void()> onFinished, onUpdate;  // onUpdate: after each step
+    // With a strength of 100 or more, it jumps there in one step.
     static SpringPanel& Begin(GameObject& panel, Vec3 position, float strength);
     static void Stop(GameObject& panel);
     void Update() override { AdvanceTowardsPosition(); }
@@ -30,33 +31,33 @@ public:
     enum class DragEffect { None, Momentum, MomentumAndSpring };
     enum class ShowBars { Always, OnlyIfNeeded };
     Movement movement = Movement::Horizontal;
-    Vec2 customMovement{1, 0};  // how far each axis follows the finger; 0, 0 holds it
+    Vec2 customMovement{1, 0};  // how far each axis follows the finger; 0, 0: it doesn't move
     DragEffect dragEffect = DragEffect::MomentumAndSpring;
     ShowBars showScrollBars = ShowBars::OnlyIfNeeded;
     bool restrictWithinPanel = true, disableDragIfFits = false;
-    float scrollWheelFactor = 0.25f;  // 0: a wheel doesn't move it
+    float scrollWheelFactor = 0.25f;  // 0: the wheel has no effect
     float momentumAmount = 35;
-    Vec2 currentMomentum{0};  // units a second
+    Vec2 currentMomentum{0};  // in units a second
     Pivot contentPivot = Pivot::TopLeft;
-    Ref<ScrollBar> horizontalScrollBar, verticalScrollBar;  // 0 is the left and the top
+    Ref<ScrollBar> horizontalScrollBar, verticalScrollBar;  // 0: left or top
     Event<void()> onDragStarted, onDragFinished, onMomentumMove, onStoppedMoving;
-    Event<void()> onMoved;  // whatever moved it
+    Event<void()> onMoved;  // raised for every move, whatever caused it
 
     Panel& GetPanel() const;
-    Area Bounds() const;    // of the content, in the panel's space
-    Rect ViewRect() const;  // what is seen of that space, without the soft edges
+    Area Bounds() const;    // area of the content, in the panel's coordinates
+    Rect ViewRect() const;  // visible area in the same coordinates, without the soft edges
     bool CanMoveHorizontally() const { return Along(Vec2(1)).x != 0; }
     bool CanMoveVertically() const { return Along(Vec2(1)).y != 0; }
     bool ShouldMove() const;
     bool IsDragging() const { return isDragged_; }
 
-    void ResetPosition();                  // to its start, as the content's pivot says
-    void SetDragAmount(float x, float y);  // 0 to 1 from the top left
+    void ResetPosition();                  // moves to the start, which depends on contentPivot
+    void SetDragAmount(float x, float y);  // 0 to 1, from the top left
     Vec2 DragAmount() const;
     void MoveRelative(Vec2);
     void SpringTo(Vec2 position, float strength, std::function<void()> finished = {});
     void DisableSpring() { SpringPanel::Stop(gameObject()); }
-    bool RestrictWithinBounds(bool instant);  // whether it had left them
+    bool RestrictWithinBounds(bool instant);  // returns true if it was outside
     void UpdateScrollbars();
 
     void Press(bool);
@@ -70,25 +71,25 @@ public:
 
 private:
     Vec2 Along(Vec2) const;
-    Vec2 Overlap() const;  // how far the content is from where it belongs
-    bool FollowBars();     // whether it has others than before
+    Vec2 Overlap() const;  // distance from the content to its proper place
+    bool FollowBars();     // returns true if the bars have changed
     struct Followed {
         Ref<ScrollBar> bar;
         Event<void()>::Token token;
     };
-    struct Heard {  // a copy listens to its own bars
+    struct Heard {  // a copy follows its own bars
         Heard() = default;
         Heard(const Heard&) {}
         Followed bars[2];
     } heard_;
-    Vec2 moved_{0};  // since the last frame, by the finger
+    Vec2 moved_{0};  // by the finger, since the last frame
     bool isPressed_ = false, isDragged_ = false, isMoving_ = false, wasSprung_ = false, isShowingBars_ = false;
 };
 
-class DragScrollView : public PointerTarget {  // on whatever the finger takes hold of
+class DragScrollView : public PointerTarget {  // on the object that the player touches to scroll
 public:
-    Ref<ScrollView> scrollView;  // none: the nearest above
-    bool isDraggable = true;     // off: only the wheel moves it
+    Ref<ScrollView> scrollView;  // null: the nearest one above
+    bool isDraggable = true;     // false: only the wheel scrolls
     void OnPress(bool) override;
     void OnDrag(Vec2) override;
     void OnScroll(float) override;

@@ -29,7 +29,7 @@ void TextInput::Start() {
     if (!label) label = gameObject().GetComponentInChildren<Label>(true);
     if (label && defaultText.empty()) defaultText = label->text;
     if (label) label->supportEncoding = false;
-    marks_.clear();  // a copy has those of its original
+    marks_.clear();  // a copy still refers to the marks of the original
     if (label)
         for (auto* child : label->gameObject().Children())
             if (child->name == "text mark") child->Destroy();
@@ -37,7 +37,7 @@ void TextInput::Start() {
     Show();
 }
 
-// ---- the value
+// ---- value
 
 void TextInput::SetValue(std::string_view value, bool notify) {
     std::string text(characterLimit > 0 ? Utf16Substring(value, 0, std::size_t(characterLimit)) : value);
@@ -60,7 +60,7 @@ void TextInput::Changed(std::string value, std::size_t caret) {
     onChange();
 }
 
-// Input methods write letters and digits as wide as their own signs. '\0': it has no narrow twin.
+// Converts full-width letters and digits from input methods to normal ones. Returns '\0' if there is no such character.
 static char NarrowTwin(std::string_view one) {
     if (one.size() != 3 || one[0] != '\xEF' || (one[1] != '\xBC' && one[1] != '\xBD')) return 0;
     const int c = 0x20 + (one[1] == '\xBD' ? 0x40 : 0) + (one[2] & 0x3F);
@@ -71,7 +71,7 @@ void TextInput::Insert(std::string_view text) {
     const auto [from, to] = std::minmax({anchor_, caret_});
     std::string next = value_.substr(0, from) + value_.substr(to);
     std::size_t at = from;
-    // Of a password nobody sees how wide it is.
+    // The player can't see the width of characters in a password.
     const bool isNarrow = validation != Validation::None || inputType == InputType::Password;
     for (std::size_t i = 0, end; i < text.size(); i = end) {
         end = After(text, i);
@@ -87,11 +87,11 @@ void TextInput::Insert(std::string_view text) {
         next.insert(at, one);
         at += one.size();
     }
-    if (at == from && !text.empty()) return;  // nothing of it can stand here: what is marked stays
+    if (at == from && !text.empty()) return;  // nothing of it is allowed here, so the selection stays
     Changed(std::move(next), at);
 }
 
-// White space that was copied along would take the place of a name's or code's last letters.
+// Removes copied white space at the ends, which would use up the limit of a name or code.
 void TextInput::Paste(std::string text) {
     if (!multiline) {
         std::ranges::replace_if(
@@ -100,7 +100,7 @@ void TextInput::Paste(std::string text) {
         if (from == 0) text.erase(0, text.find_first_not_of(' '));
         if (to == value_.size()) text.erase(text.find_last_not_of(" \r") + 1);
     }
-    if (!text.empty()) Insert(text);  // a copied picture has none, and takes away nothing
+    if (!text.empty()) Insert(text);  // a copied picture has no text, and must not delete the selection
 }
 
 void TextInput::Submit() {
@@ -108,7 +108,7 @@ void TextInput::Submit() {
     onSubmit();
 }
 
-// ---- the selection
+// ---- selection
 
 void TextInput::SelectText(int from, int to) {
     anchor_ = Utf16Offset(value_, std::size_t(std::max(from, 0)));
@@ -125,7 +125,7 @@ void TextInput::MoveTo(std::size_t caret) {
     Show();
 }
 
-// ---- what it hears
+// ---- events
 
 void TextInput::SetSelected(bool isSelected) {
     if (isSelected != IsSelected()) UiEvents::Get().Select(isSelected ? &gameObject() : nullptr);
@@ -133,7 +133,7 @@ void TextInput::SetSelected(bool isSelected) {
 void TextInput::OnDisable() {
     if (!IsSelected()) return;
     SetSelected(false);
-    TextInput::OnSelect(false);  // how it looks: what is hidden isn't told
+    TextInput::OnSelect(false);  // updates the look, because hidden objects get no events
 }
 void TextInput::OnSelect(bool isSelected) {
     caret_ = value_.size();
@@ -150,7 +150,7 @@ void TextInput::OnDrag(Vec2) {
     caret_ = PointerOffset();
     Show();
 }
-void TextInput::OnDoubleClick() {  // the word there, or a whole password
+void TextInput::OnDoubleClick() {  // selects the word, or the whole password
     const std::string_view breaks = inputType == InputType::Password ? "" : " \n";
     const std::size_t before = caret_ == 0 ? value_.npos : value_.find_last_of(breaks, caret_ - 1);
     anchor_ = before == value_.npos ? 0 : before + 1;
@@ -192,7 +192,7 @@ void TextInput::OnKey(Key key) {
     }
 }
 
-// ---- how it looks
+// ---- display
 
 void TextInput::Show() {
     if (!isBound_ || !label) return;
@@ -203,7 +203,7 @@ void TextInput::Show() {
         label->text = defaultText;
         return ShowMarks();
     }
-    // A line that is cut at its label's edge follows the caret.
+    // If the label cuts off its line, the visible part follows the caret.
     const bool isCut = !multiline && label->overflow == Label::Overflow::ClampContent;
     if (!isSelected || !isCut) first_ = 0;
     first_ = std::min(first_, caret_);
@@ -211,7 +211,7 @@ void TextInput::Show() {
         const float width = MeasureText(Label::Plain(value_.substr(from, to - from)), label->font);
         return width * float(label->fontSize) <= float(label->width) - 4;
     };
-    if (isCut && !fits(first_, caret_)) {  // back from the caret: what lies before may be long
+    if (isCut && !fits(first_, caret_)) {  // search backwards from the caret, because the text before it may be long
         const std::size_t least = std::exchange(first_, caret_);
         while (first_ > least && fits(Before(value_, first_), caret_)) first_ = Before(value_, first_);
     }
@@ -223,7 +223,7 @@ void TextInput::Show() {
         if (inputType == InputType::Password)
             shown += '*';
         else if (one == " " && !multiline)
-            shown += "\u00A0";  // one line does not break
+            shown += "\u00A0";  // prevents a line break
         else
             shown += one;
     }

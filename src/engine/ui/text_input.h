@@ -1,4 +1,4 @@
-// A line or a field to write into. Keys, the pointer and the clipboard work as everywhere.
+// A text field. It handles keys, the pointer and the clipboard in the usual ways.
 #pragma once
 #include "controls.h"
 
@@ -10,23 +10,23 @@ public:
     Ref<Label> label;
     InputType inputType = InputType::Standard;
     Validation validation = Validation::None;
-    int keyboardType = 0;    // kind of on-screen keyboard, where the device has one
-    int characterLimit = 0;  // 16-bit units; 0: none
+    int keyboardType = 0;    // type of on-screen keyboard, if the device has one
+    int characterLimit = 0;  // in UTF-16 units; 0: unlimited
     bool multiline = false, selectAllTextOnFocus = true;
-    std::string defaultText;  // shown while it is empty; none: what the label says at first
+    std::string defaultText;  // shown while it is empty; "": the label's first text
     Color activeTextColor, inactiveColor{0.6f, 0.6f, 0.6f, 1};
     Color caretColor, selectionColor{0.4f, 0.6f, 1, 0.4f};
-    Event<void()> onChange, onSubmit;             // submit: by the enter key, or by code
-    Callback<bool(std::string_view)> onValidate;  // of one character
+    Event<void()> onChange, onSubmit;             // onSubmit: after the enter key, or by code
+    Callback<bool(std::string_view)> onValidate;  // checks a single character
 
     const std::string& Value() const { return value_; }
     void SetValue(std::string_view, bool notify = true);
     bool IsSelected() const { return UiEvents::Get().Selected() == &gameObject(); }
     void SetSelected(bool);
     void Submit();
-    void SelectText(int from, int to);  // 16-bit units; equal: the caret stands there
+    void SelectText(int from, int to);  // in UTF-16 units; if both are equal, only moves the caret
     std::string_view SelectedText() const;
-    static TextInput* Current() { return Speaking<TextInput>::Now(); }  // whose callbacks run
+    static TextInput* Current() { return Speaking<TextInput>::Now(); }  // the field whose callbacks run
 
     void Start() override;
     void Update() override;
@@ -43,16 +43,16 @@ private:
     void Show();
     void ShowMarks();
     void Mark(std::size_t number, const Rect&, Color);
-    void Insert(std::string_view);  // in place of what is selected
+    void Insert(std::string_view);  // replaces the selection
     void Paste(std::string);
     void Changed(std::string value, std::size_t caret);
     void MoveTo(std::size_t caret);
     std::size_t PointerOffset() const;
     std::string value_;
-    std::size_t caret_ = 0, anchor_ = 0;  // bytes; between them lies the selection
-    std::size_t first_ = 0;               // of a line too long for its label: where the shown part begins
-    std::vector<std::pair<std::size_t, std::size_t>> places_;  // bytes of the value and of the label's text
-    std::vector<Ref<Picture>> marks_;                          // the caret, then the selection of each line
+    std::size_t caret_ = 0, anchor_ = 0;                       // in bytes; the selection is between them
+    std::size_t first_ = 0;                                    // start of the visible part, if the line is too long
+    std::vector<std::pair<std::size_t, std::size_t>> places_;  // offsets in the value and in the label's text
+    std::vector<Ref<Picture>> marks_;                          // the caret, then the selection in each line
     bool isBound_ = false, isLit_ = false;
 };
 }  // namespace engine

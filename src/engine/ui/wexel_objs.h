@@ -1,12 +1,11 @@
-// Parts of a template that code names by their places: "label 0", "sprite 2".
-//     objs.Get<Label>(0).text = title;
+// The parts of a template by type and number, such as "label 0" or "sprite 2": objs.Get<Label>(0).text = title;
 #pragma once
 #include "controls.h"
 
 namespace engine {
 class WexelObjs : public Component {
 public:
-    // One that the template does not have is made up, like any other missing part.
+    // If the template doesn't have this part, a stand-in is created.
     template <class T>
     T& Get(int index) {
         auto& all = List<T>();

@@ -21,7 +21,7 @@ Rect Widget::LocalRect() const {
 Panel* Widget::GetPanel() const { return gameObject().GetComponentInParent<Panel>(); }
 
 namespace {
-// What the widgets and panels from here up let through.
+// Returns the product of the alphas of this object's widget and panel and of all above.
 float AlphaFrom(const GameObject* object) {
     float all = 1;
     for (; object; object = object->Parent()) {
@@ -86,7 +86,7 @@ void Picture::Fields(Binder& b) {
     uvRect = {from.x, from.y, size.x, size.y};
 }
 
-// A control character, which is never drawn, breaks what could be a tag.
+// Inserts a control character, which is never drawn, into everything that could be a tag.
 std::string Label::Plain(std::string_view written) {
     constexpr char breaksTag = 1;
     std::string plain;

@@ -1,5 +1,5 @@
-// What the 2D interface draws: sprites, pictures and labels on panels. Sizes are in interface units (the root maps
-// them to the screen), y goes up.
+// The parts of 2D screens: sprites, pictures and labels on panels. Sizes are in units of the interface, which UiRoot
+// maps to the screen, with y up.
 #pragma once
 #include <memory>
 #include <string>
@@ -12,21 +12,21 @@ class Panel;
 struct TextLayout;
 
 enum class Pivot { TopLeft, Top, TopRight, Left, Center, Right, BottomLeft, Bottom, BottomRight };
-Vec2 PivotPoint(Pivot);  // 0 to 1 from the bottom left
+Vec2 PivotPoint(Pivot);  // 0 to 1, from the bottom left
 
 class Widget : public Component {
 public:
     int width = 100, height = 100;
-    int depth = 0;  // within its panel
+    int depth = 0;  // in its panel
     Pivot pivot = Pivot::Center;
     Color color;
-    float alpha = 1;  // multiplies down to the widgets below
+    float alpha = 1;  // also applies to all widgets below
 
     void SetSize(int newWidth, int newHeight);
-    virtual Rect LocalRect() const;      // around the object's position, by the pivot
-    Panel* GetPanel() const;             // the nearest one above
-    float FinalAlpha() const;            // with those of the widgets and panels above
-    void MarkAsChanged() { ++changes; }  // code that sets fields of a shown widget need not call it
+    virtual Rect LocalRect() const;      // relative to the object's position, by the pivot
+    Panel* GetPanel() const;             // the nearest panel above
+    float FinalAlpha() const;            // includes the widgets and panels above
+    void MarkAsChanged() { ++changes; }  // not necessary after changing fields of a visible widget
     unsigned changes = 0;
     void Fields(Binder&) override;
 };
@@ -43,20 +43,20 @@ public:
     float fillAmount = 1;
     bool invert = false;
     Flip flip = Flip::None;
-    std::string shader;       // a known name changes how it is drawn; "" is plain
-    float overlayRatio = 0;   // how much a shader of overlays lights it up, 0 to 1
-    void MakePixelPerfect();  // takes the picture's own size
+    std::string shader;       // name of a known shader; "": none
+    float overlayRatio = 0;   // how much an overlay shader brightens it, 0 to 1
+    void MakePixelPerfect();  // sets the size to that of its picture
     void Fields(Binder&) override;
 };
 
-// A single texture. (The asset is a Texture, the thing on the screen a Picture.)
+// A single texture. (Texture is the asset, Picture the object on the screen.)
 class Picture : public Widget {
 public:
     Ref<Texture> mainTexture;
     Rect uvRect{0, 0, 1, 1};
-    std::string shader;  // a known name changes how it is drawn; "" is plain
+    std::string shader;  // name of a known shader; "": none
     void MakePixelPerfect();
-    void MakePlain();  // an area of its colour
+    void MakePlain();  // fills the area with its colour
     void Fields(Binder&) override;
 };
 
@@ -67,9 +67,9 @@ public:
     enum class Effect { None, Shadow, Outline, Outline8 };
     std::string text;
     int fontSize = 24;
-    std::string font;  // "" is the program's own
+    std::string font;  // "": the default font
     Overflow overflow = Overflow::ShrinkContent;
-    Alignment alignment = Alignment::Automatic;  // automatic: by the pivot
+    Alignment alignment = Alignment::Automatic;  // Automatic: by the pivot
     Effect effect = Effect::None;
     Color effectColor{0, 0, 0, 1};
     Vec2 effectDistance{1, 1};
@@ -77,41 +77,41 @@ public:
     Color gradientTop, gradientBottom{0.7f, 0.7f, 0.7f, 1};
     int spacingX = 0, spacingY = 0;
     int maxLineCount = 0;         // 0: as many as fit
-    bool supportEncoding = true;  // markup
+    bool supportEncoding = true;  // reads tags in the text
 
-    // What players write is theirs: no tag in it counts. Plain is for a name within a sentence.
+    // For texts from players, in which tags must not have an effect. Use Plain for a name in a sentence.
     void ShowPlain(std::string_view written) { text = Plain(written); }
     static std::string Plain(std::string_view written);
 
-    // Small readings above their base text, and emphasis dots; margins in units of the font's size.
+    // Small readings above text, and emphasis dots. Margins are relative to the font's size.
     bool m_bQuivelRuby = true, m_bQuivelDot = true;
     float m_QuivelRubyScale = 0.45f, m_QuivelRubyMargin = 0.92f;
     float m_QuivelDotScale = 0.5f, m_QuivelDotMargin = 0.85f;
 
-    // Measured with the real fonts, with and without a screen.
-    std::string ProcessedText() const;  // with the line breaks that are shown
+    // These measure with the real fonts, even without a screen.
+    std::string ProcessedText() const;  // includes the visible line breaks
     Vec2 PrintedSize() const;
-    int PrintedFontSize() const;  // smaller than fontSize where the text was shrunk
-    bool Wrap(std::string_view text, std::string& wrapped, int height = -1) const;  // whether all of it fits
+    int PrintedFontSize() const;  // smaller than fontSize if the text was shrunk
+    bool Wrap(std::string_view text, std::string& wrapped, int height = -1) const;  // returns true if everything fits
     std::string UrlAt(Vec2 localPoint) const;
-    Rect LocalRect() const override;   // as large as its text, where it takes that size
-    const TextLayout& Layout() const;  // kept until something that matters changes
+    Rect LocalRect() const override;   // as large as the text, if the overflow setting resizes the label
+    const TextLayout& Layout() const;  // cached until something relevant changes
     void Fields(Binder&) override;
 
 private:
     mutable std::shared_ptr<const TextLayout> layout_;
 };
 
-// Draws the widgets below it, up to the next panel, in the order of their depths.
+// Draws the widgets below it by their depth, except those of other panels.
 class Panel : public Component {
 public:
     enum class Clipping { None, SoftClip, ConstrainButDontClip };
-    int depth = 0;         // among the panels
-    int sortingOrder = 0;  // above all depths
+    int depth = 0;         // among panels
+    int sortingOrder = 0;  // comes before the depth
     float alpha = 1;
     Clipping clipping = Clipping::None;
     Vec2 clipCenter{0}, clipSize{300, 200}, clipSoftness{4, 4}, clipOffset{0};
-    Rect ClipRect() const;  // in its own space, offset included
+    Rect ClipRect() const;  // in its own coordinates, including clipOffset
     float FinalAlpha() const;
     void Fields(Binder&) override;
 };

@@ -1,4 +1,4 @@
-// The asset manager's lists of what is to be fetched, their sizes, and the folders of the stored files.
+// AssetManager's downloads: lists of files, their sizes, and the folders for stored files.
 #include <filesystem>
 
 #include "engine/core/log.h"
@@ -162,7 +162,7 @@ void AssetManager::ClearManifestAll() {
 }
 void AssetManager::ClearAssetBundleAll() {
     ClearLocalCache(AssetFolders::DIRECTORY_ASSET_BUNDLE);
-    // Bundles lie in one folder, whatever folder their names tell.
+    // All bundles are in one folder, even if their names contain others.
     for (auto const ending : {"%.pakrel", "%.lz4"}) DeleteLocalDatahashByPattern(ending);
 }
 void AssetManager::ClearSoundFileAll() {

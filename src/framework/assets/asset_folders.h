@@ -1,4 +1,4 @@
-// Where downloaded files are kept.
+// The folders for downloaded files.
 #pragma once
 #include <array>
 #include <string>

@@ -58,7 +58,7 @@ void AssetHandle::SetKind(bool isManifest) {
 }
 
 const AssetHandle::Hash& AssetHandle::WantedHash(bool isNormalSizeResource) const {
-    // Sounds and films have one size only: their address names the normal one.
+    // Sounds and films have only one size, whose address contains the normal hash.
     return isNormalSizeResource || IsSound() || IsMovie() ? manifestDataHash : SmallDataHash;
 }
 const AssetHandle::Hash& AssetHandle::SelectedHash() const { return WantedHash(CustomPreference::IsNormalResource()); }
@@ -196,7 +196,7 @@ void AssetHandle::LoadPostProcess() {
             host_.AddCueSheet(file, std::string(directory()));
     }
     host_.AddLoadingCurrentCount();
-    // Others read sounds, films and fonts: whether they are whole is looked at beside that, once a run.
+    // Other code reads sounds, films and fonts. This only checks them in the background, once a run.
     if (!IsAssetBundle() && !std::exchange(isChecked_, true))
         host_.AddLoadJob([self = shared_from_this()] { return CheckJob(self); });
 }

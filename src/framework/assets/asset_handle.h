@@ -1,5 +1,5 @@
-// One file that the content server offers: what it should hold, what is asked of it, and how often it is in use.
-// Requests to a handle are carried out one after the other, and each is answered.
+// A file from the content server: its expected hashes, the requests for it, and a count of its users. A handle
+// completes its requests one by one, and answers each of them.
 #pragma once
 #include <deque>
 #include <memory>
@@ -17,15 +17,15 @@ class AssetBundle;
 
 namespace quivel {
 struct AssetObject {
-    std::string basePath;  // inside the bundle, in lower case, with ".any" at its end
+    std::string basePath;  // in the bundle, in lower case, with ".any" added
     std::unique_ptr<engine::Asset> baseObject;
 };
 
-// What handles ask of the asset manager.
+// What handles need from the AssetManager.
 class IAssetHost {
 public:
     virtual ~IAssetHost() = default;
-    virtual bool IsRegistered(const AssetHandle&) const = 0;  // else a job's outcome interests nobody any more
+    virtual bool IsRegistered(const AssetHandle&) const = 0;  // false: the result of a job isn't needed any more
 
     using Job = std::function<engine::Routine()>;
     virtual void AddDownloadJob(Job, std::function<void()> cancelAction) = 0;
@@ -39,7 +39,7 @@ public:
     virtual void SetAssetBundle(const std::string& filename, std::shared_ptr<engine::AssetBundle>,
                                 bool keepsObjects) = 0;
     virtual void SetObjectList(const std::string& filename, std::vector<AssetObject>) = 0;
-    virtual void CloseArchive(const std::string& filename) = 0;  // the objects stay
+    virtual void CloseArchive(const std::string& filename) = 0;  // its objects stay loaded
     virtual bool HasObjectList(const std::string& filename) const = 0;
     virtual void UnloadAssetBundle(const std::string& filename) = 0;
     virtual bool StaysOpen(std::string_view filename) const = 0;
@@ -65,24 +65,25 @@ public:
                          MANIFEST_INDEX_FILE_SIZE = 3, MANIFEST_INDEX_SMALL_HASH = 4, MANIFEST_INDEX_SMALL_SIZE = 5;
     static constexpr std::string_view manifestOfManifestName = "manifest_assetmanifest";
 
-    // No hash: always fetched, whatever it holds. "": never fetched.
+    // None: always downloaded. "": never downloaded.
     using Hash = std::optional<std::string>;
     AssetHandle(IAssetHost&, std::string_view name, Hash expectedDataHash, std::string_view category = {},
                 std::string_view size = {}, Hash smallHash = {}, std::string_view smallSize = {},
                 bool isManifest = false);
 
-    // ---- what it is
+    // ---- description
     const std::string AssetName;
-    std::string_view directory() const { return std::string_view(AssetName).substr(0, nameAt_); }  // "" or "a/b/"
+    // "" or a path such as "a/b/"
+    std::string_view directory() const { return std::string_view(AssetName).substr(0, nameAt_); }
     std::string_view filename() const { return std::string_view(AssetName).substr(nameAt_); }
     Hash manifestDataHash, SmallDataHash;
-    float manifestDataSize = 0, ManifestSmallDataSize = 0;  // megabytes
+    float manifestDataSize = 0, ManifestSmallDataSize = 0;  // in megabytes
     AssetType assetType = AssetType::Manifests;
-    bool isUsable = true;  // false: of no known kind; requests are answered, and nothing else happens
+    bool isUsable = true;  // false: unknown type; requests are answered without doing anything
     bool isPreDownload = false, isTutorialDownload = false;
     bool unloadCommon = false, unloadTemporary = false;
-    bool isMultipleHandleIgnorAsset =
-        false;  // opened again, it keeps its objects; registered again, it takes the hashes
+    // a second registration only updates the hashes, and reopening it keeps the old objects
+    bool isMultipleHandleIgnorAsset = false;
     bool isSubManifest = false;
 
     bool IsAssetBundle() const { return assetType == AssetType::AssetBundle; }
@@ -96,24 +97,24 @@ public:
     const Hash& WantedHash(bool isNormalSizeResource) const;
     const Hash& SelectedHash() const;  // for the size in use
     float GetSize(bool isNormal) const { return isNormal ? manifestDataSize : ManifestSmallDataSize; }
-    std::string dataHash() const { return host_.GetLocalDatahash(AssetName); }  // of the stored file; "": there is none
-    bool isReDownloadAsset(bool isNormalSizeResource) const;                    // the stored file is not the wanted one
+    std::string dataHash() const { return host_.GetLocalDatahash(AssetName); }  // hash of the stored file; "": none
+    bool isReDownloadAsset(bool isNormalSizeResource) const;  // true if the stored file is missing or outdated
     std::string BuildURL() const;
     std::string BuildLocalCachePath() const;
     void CopyWithCatchException(const AssetHandle& source);
 
-    // ---- what is asked of it
+    // ---- requests
     using Context = std::shared_ptr<const AssetRequestContext>;
     void Download(Context context) { Ask({RequestType::Download, std::move(context)}); }
     void Load(Context context) { Ask({RequestType::Load, std::move(context)}); }
-    bool QuickLoadIfPossible();  // true: it is loaded and has one reference more
+    bool QuickLoadIfPossible();  // returns true if it is loaded already, and then adds a reference
     void AddReference() { ++reference; }
-    // One reference less. While a job runs, it acts when that has ended.
+    // These remove a reference. If a job is running, they wait for its end.
     void Unload() { Ask({RequestType::None, {}, &AssetHandle::ReleaseNow}); }
     void UnloadTemporary() { Ask({RequestType::None, {}, &AssetHandle::ReleaseTemporaryNow}); }
     void UnloadCommon() { Ask({RequestType::None, {}, &AssetHandle::ReleaseCommonNow}); }
 
-    int reference = 0;  // of those whose load brought something
+    int reference = 0;  // number of references; only successful loads add one
     Phase phase() const { return phase_; }
 
 private:
@@ -125,14 +126,14 @@ private:
     class SemaphoreUnit;
     void Ask(Request);
     void Next();
-    void Fin(const Context&);  // answers, and goes on with the next request
+    void Fin(const Context&);  // calls back and starts the next request
     void SetKind(bool isManifest);
     void ReleaseNow();
     void ReleaseTemporaryNow();
     void ReleaseCommonNow();
-    bool IsLastReference();  // takes one
+    bool IsLastReference();  // removes a reference; returns true if it was the last one
     void LoadPostProcess();
-    bool IsAwaited() const;  // by somebody who isn't in the background
+    bool IsAwaited() const;  // true if a request other than a background download waits for it
 
     using Self = std::shared_ptr<AssetHandle>;
     static engine::Routine DownloadJob(Self, Context);
@@ -146,13 +147,13 @@ private:
 
     IAssetHost& host_;
     std::deque<Request>& Requests();
-    std::unique_ptr<std::deque<Request>> requests_;  // most handles are never asked
+    std::unique_ptr<std::deque<Request>> requests_;  // null for most handles, because they never get a request
     std::uint32_t nameAt_ = 0;
-    int emptyHanded_ = 0;  // holders whose load brought nothing: what they give back was never taken
+    int emptyHanded_ = 0;  // number of failed loads; their users will remove references that were never added
     bool isChecked_ = false;
     Phase phase_ = Phase::Idle;
 };
 
-// Names from outside become paths: none may leave the program's own folder.
+// Names from outside become paths, so none may lead out of the program's folder.
 bool IsSafeAssetName(std::string_view);
 }  // namespace quivel

@@ -1,4 +1,4 @@
-// The jobs of a handle: fetching its file and opening what it holds.
+// The jobs of an asset handle: downloading its file and opening it.
 #include <algorithm>
 #include <filesystem>
 
@@ -21,7 +21,7 @@ namespace quivel {
 using namespace engine;
 using Error = AssetErrorState;
 
-// One of the places that a group of jobs shares; free again however the job ends.
+// One of the places that a group of jobs shares. It is released however the job ends.
 class AssetHandle::SemaphoreUnit {
 public:
     explicit SemaphoreUnit(const Context& context) : semaphore_(context ? context->semaphore : nullptr) {}
@@ -59,7 +59,7 @@ Routine AssetHandle::DownloadJob(Self self, Context context) {
 }
 
 namespace {
-struct CancelOnExit {  // nobody waits for the rest of it any more
+struct CancelOnExit {  // if the job ends early, nobody needs the rest
     std::shared_ptr<HttpCall> call;
     ~CancelOnExit() { call->Cancel(); }
 };
@@ -67,12 +67,12 @@ struct CancelOnExit {  // nobody waits for the rest of it any more
 PlayerQuestion NetworkQuestion(std::string_view problem) {
     return {Text("System_0003"), Text(problem) + "\n" + Text("Battle_0300"), Text("Battle_0301"), Text("System_0006")};
 }
-// Files that are still gone at a second try were replaced on the server: only new manifests name the present ones.
+// If a file is missing on the server twice, it was replaced by a new version. Only new manifests have the new names.
 PlayerQuestion NewDataQuestion() {
     return {Text("ErrorHeader_RES_VERSION_UP"), Text("Error_RES_VERSION_UP"), "", Text("System_0006")};
 }
 
-// What a stored file holds; "" where it can't be read.
+// Returns the hash of a stored file, or "" if it can't be read.
 std::shared_ptr<Pending<std::string>> HashOf(std::string file) {
     auto hash = std::make_shared<Pending<std::string>>();
     RunInBackground([hash, file = std::move(file)] {
@@ -83,7 +83,7 @@ std::shared_ptr<Pending<std::string>> HashOf(std::string file) {
     });
     return hash;
 }
-// A file may have come before the program died, and only its entry is missing.
+// If the program was killed during a download, the file may be complete and only its entry missing.
 Routine RegisterStored(std::shared_ptr<AssetHandle> asset, IAssetHost* host) {
     std::string const wanted = asset->SelectedHash().value_or("");
     auto const found = HashOf(asset->BuildLocalCachePath());
@@ -96,7 +96,7 @@ HttpRequest RequestFor(const AssetHandle& asset, bool isNormal, bool isRepair) {
     HttpRequest request;
     request.url = asset.BuildURL();
     if (isRepair) request.connectTimeout = request.stallTimeout = 5;
-    if (asset.IsManifestOfManifests()) return request;  // it stays in memory
+    if (asset.IsManifestOfManifests()) return request;  // this one stays in memory
     request.file = asset.BuildLocalCachePath();
     request.md5 = asset.WantedHash(isNormal).value_or("");
     request.mostBytes = std::max(std::int64_t(64) << 20, std::int64_t(asset.GetSize(isNormal) * 4e6f));
@@ -131,7 +131,7 @@ Routine AssetHandle::Fetch(Self self, Context context, bool isRepair) {
     auto const isNeeded = [self] { return self->isReDownloadAsset(CustomPreference::IsNormalResource()); };
     if (!isInMemory && isNeeded() && std::filesystem::exists(self->BuildLocalCachePath(), ignored))
         co_await RegisterStored(self, &host);
-    // Nobody can read a damaged bundle, and on a full disk its own room is all that the good one has.
+    // A damaged bundle is useless. On a full disk, the new one may need exactly its space.
     if (isRepair && self->IsAssetBundle() && isNeeded()) std::filesystem::remove(self->BuildLocalCachePath(), ignored);
     auto const isUnseen = [self, context] { return context && context->isInBackground && !self->IsAwaited(); };
     auto const errors = context ? context->errorState : nullptr;
@@ -140,8 +140,8 @@ Routine AssetHandle::Fetch(Self self, Context context, bool isRepair) {
         if (IsCanceled(context, self->filename())) co_return;
         bool const isNormal = CustomPreference::IsNormalResource();
         auto request = RequestFor(*self, isNormal, isRepair);
-        // Should the program die between file and entry, the new content must not pass for the old one. Groups have
-        // forgotten theirs at once already.
+        // If the program is killed between writing the file and its entry, the old entry must not remain for the new
+        // file. Groups have deleted their entries before.
         if (!isInMemory && !self->dataHash().empty()) host.DeleteLocalDatahash(self->AssetName);
         std::string const url = request.url, file = request.file;
         auto const reply = std::make_shared<Pending<HttpAnswer>>();
@@ -159,7 +159,7 @@ Routine AssetHandle::Fetch(Self self, Context context, bool isRepair) {
             KeepAnswer(*self, host, answer, isNormal);
             co_return;
         }
-        // A line that breaks now and then is no reason to ask anybody.
+        // Retry without asking the player, because short interruptions are common.
         bool const isBroken = answer.error == HttpError::Broken;
         if ((isBroken || answer.error == HttpError::WrongHash) && retries++ < quickRetries) {
             if (isBroken) co_await RealSeconds(0.05f * float(retries));
@@ -184,7 +184,7 @@ Routine AssetHandle::Fetch(Self self, Context context, bool isRepair) {
                             : isStorage             ? AskPlayer(FullStorageQuestion())
                             : isReplaced            ? AskPlayer(NewDataQuestion())
                                          : AskPlayer(NetworkQuestion(isTimeout ? "System_0004" : "System_0005"));
-        if (!player) {  // in the background, or with nobody to ask
+        if (!player) {  // in the background, or if the player can't be asked
             auto& clock = World::Get().clock();
             double const until = clock.unscaledTime + double(BACKGROUND_DOWNLOAD_WAIT_BEFORE_RETRY_SECONDS);
             while (clock.unscaledTime < until && isUnseen() == wasUnseen && !IsCanceled(context, self->filename()))
@@ -199,14 +199,15 @@ Routine AssetHandle::Fetch(Self self, Context context, bool isRepair) {
                 }
                 co_return;
             }
-            if (isGone && errors) errors->lastDialogDecision = Error::DialogDecision::RETRY;  // for the whole group
+            // applies to the whole group
+            if (isGone && errors) errors->lastDialogDecision = Error::DialogDecision::RETRY;
             co_await NextFrame();
         }
         retries = writeRetries = 0;
     }
 }
 
-// A damaged file is fetched again at once, in silence: its entry must not outlive it.
+// Checks the stored file, and silently downloads a damaged one again. Its entry is deleted at once.
 Routine AssetHandle::CheckJob(Self self) {
     std::string const stored = self->dataHash();
     if (stored.empty()) co_return;
@@ -225,12 +226,12 @@ void AssetHandle::TakeRepairedSound() {
     std::string const file(filename());
     host_.RemoveCueSheet(file);
     if (file.ends_with(".acb") && directory() != "b/")
-        host_.AddCueSheet(file, std::string(directory()));  // music adds its own
+        host_.AddCueSheet(file, std::string(directory()));  // AudioManager adds music itself
 }
 
-// ---- loads
+// ---- loading
 
-// A download in the background has still to bring it.
+// Returns true if the background download hasn't reached this file yet.
 static bool IsOwed(const AssetHandle& asset, const IAssetHost& host) {
     bool const isWanted = !asset.IsSoundVoice() || !Toolbox::AudioManager || Toolbox::AudioManager->isDownloadVoiceUse;
     return host.IsDownloadInBackground() && isWanted && asset.isReDownloadAsset(CustomPreference::IsNormalResource());
@@ -260,7 +261,7 @@ Routine AssetHandle::LoadJob(Self self, Context context) {
 
 struct AssetHandle::Opened : AssetBundle::Loaded {};
 
-// With nothing in it if the file can't be read, or isn't what was stored.
+// Loads nothing if the file can't be read or is damaged.
 Routine AssetHandle::ReadBundle(Self self, std::shared_ptr<Opened> opened) {
     std::function<bool()> const isWhole = [file = self->BuildLocalCachePath(), stored = self->dataHash()] {
         if (stored.empty() || Utility::CreateHashOfFile(file) == stored) return true;
@@ -275,26 +276,26 @@ Routine AssetHandle::ReadBundle(Self self, std::shared_ptr<Opened> opened) {
 Routine AssetHandle::OpenBundle(Self self, Context context) {
     auto& host = self->host_;
     std::string const file(self->filename()), path = self->BuildLocalCachePath();
-    // What a download in the background still owes is fetched at once.
+    // If the background download hasn't reached the file yet, download it now.
     if (IsOwed(*self, host)) {
         co_await Fetch(self, context);
         if (context && context->errorState && context->errorState->HasError()) co_return;
     }
     auto const opened = std::make_shared<Opened>();
-    // Before the manifests are read nobody knows which file to fetch: whoever loads it then, mends it.
+    // Before the manifests are read, the hashes are unknown. Then the file can only be repaired when it is loaded
+    // later.
     bool const isListed = !self->SelectedHash().value_or("").empty(), wasStored = !self->dataHash().empty();
     co_await ReadBundle(self, opened);
-    if (!opened->bundle && isListed && wasStored &&
-        host.IsRegistered(*self)) {  // a good one takes the damaged one's place
+    if (!opened->bundle && isListed && wasStored && host.IsRegistered(*self)) {  // replace the damaged file
         host.DeleteLocalDatahash(self->AssetName);
         co_await Fetch(self, context, true);
         if (!self->dataHash().empty()) co_await ReadBundle(self, opened);
     }
-    if (!host.IsRegistered(*self)) co_return;  // everything has been closed meanwhile
+    if (!host.IsRegistered(*self)) co_return;  // everything was closed in the meantime
     auto const& bundle = opened->bundle;
     if (!bundle) {
         LogError("_DownloadCancel load error: : " + path);
-        if (isListed) host.DeleteLocalDatahash(self->AssetName);  // so that it is fetched again
+        if (isListed) host.DeleteLocalDatahash(self->AssetName);  // so that it is downloaded again
         if (context && context->errorState) context->errorState->Report(file, Error::FILE_READ_ERROR);
         host.AddLoadingCurrentCount();
         ShowAssetFileError();

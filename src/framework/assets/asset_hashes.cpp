@@ -1,4 +1,4 @@
-// The asset manager's book of what the stored files hold.
+// AssetManager's record of the hashes of all stored files.
 #include <filesystem>
 
 #include "engine/core/files.h"
@@ -17,7 +17,7 @@ ManifestDatahashKVS* AssetManager::GetLocalDatahashStore() {
     if (!_localDatahashStore && !_isLocalDatahashStoreRecoveryMode && TimeUtil::Uptime() >= openStoreAt_) try {
             _localDatahashStore = std::make_unique<ManifestDatahashKVS>(GetLocalDatahashStorePath());
         } catch (const std::exception& e) {
-            openStoreAt_ = TimeUtil::Uptime() + 1;  // thousands of files may ask until then
+            openStoreAt_ = TimeUtil::Uptime() + 1;  // thousands of files may ask, so only retry once a second
             HandleLocalDatahashException(e);
         }
     return _localDatahashStore.get();
@@ -32,8 +32,8 @@ Result AssetManager::WithStore(Result none, Use use) {
     return none;
 }
 
-// A damaged file is deleted, and everything is fetched again after a new start. Anything else, a full disk for
-// instance, passes: entries that are not written yet stay in memory.
+// A damaged record is deleted, and everything is downloaded again after a restart. Other errors, such as a full disk,
+// are temporary: unwritten entries stay in memory.
 void AssetManager::HandleLocalDatahashException(const std::exception& e) {
     engine::LogError(GetLocalDatahashStorePath() + ": " + e.what());
     if (!dynamic_cast<const DatabaseCorruptionException*>(&e)) return;

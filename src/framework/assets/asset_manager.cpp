@@ -21,7 +21,7 @@ AssetManager::~AssetManager() = default;
 
 void AssetManager::Start() { StartRoutine(Begin(this)); }
 
-// What a download had written when the program died. Those of this run go by themselves.
+// Deletes unfinished downloads of earlier runs. Those of this run are deleted by their downloads.
 static void RemoveRemains(const std::string& root, const std::string& ownMark) {
     namespace fs = std::filesystem;
     for (auto const folder : AssetFolders::all) {
@@ -54,11 +54,12 @@ Routine AssetManager::Begin(AssetManager* self) {
 void AssetManager::LateUpdate() {
     if (!_localDatahashStore || !_localDatahashStore->FreshCount()) return void(flushAt_ = 0);
     double const now = World::Get().clock().unscaledTime;
-    if (flushAt_ == 0) flushAt_ = now + (IsBackgroundDownload ? 10 : 1);  // writing costs the frame some milliseconds
+    // not in every frame, because writing takes some milliseconds
+    if (flushAt_ == 0) flushAt_ = now + (IsBackgroundDownload ? 10 : 1);
     if (now < flushAt_) return;
     FlushLocalDatahash();
-    bool const isFull =
-        _localDatahashStore && _localDatahashStore->FreshCount();  // the disk: it would say so each second
+    // the disk is full, and each try logs a line
+    bool const isFull = _localDatahashStore && _localDatahashStore->FreshCount();
     flushAt_ = isFull ? now + 10 : 0;
 }
 
@@ -118,7 +119,7 @@ const AssetBundleObject* AssetManager::GetAssetBundleObject(const std::string& f
 
 static std::string_view LastPart(std::string_view path) { return path.substr(path.rfind('/') + 1); }
 static std::string_view WithoutEnding(const AssetObject& object) {
-    return std::string_view(object.basePath).substr(0, object.basePath.size() - 4);  // ".any"
+    return std::string_view(object.basePath).substr(0, object.basePath.size() - 4);  // without ".any"
 }
 
 void AssetManager::ForgetObjects(AssetBundleObject& bundle, bool keeps) {
@@ -192,7 +193,7 @@ void AssetManager::FindObject(std::string_view objectName, const std::function<b
     };
     if (auto const places = objects_.find(std::string(LastPart(name))); places != objects_.end())
         if (look(places->second, true) || look(places->second, false)) return;
-    if (name.find('/') != name.npos) return;  // then the last part is whole in any case
+    if (name.find('/') != name.npos) return;  // otherwise the last part would have been found above
     for (auto& [last, places] : objects_)
         if (ends(last, false) && look(places, false)) return;
 }

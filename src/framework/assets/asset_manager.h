@@ -1,5 +1,5 @@
-// All files that the content server offers, what is stored of them, and the bundles that are open. Part of the
-// framework's objects; game code mostly talks to ResourcesManager.
+// All files on the content server, their stored copies, and the open bundles. Part of the framework. Game code usually
+// uses ResourcesManager instead.
 #pragma once
 #include <array>
 #include <map>
@@ -15,7 +15,7 @@
 
 namespace quivel {
 struct AssetBundleObject {
-    std::shared_ptr<engine::AssetBundle> assetBundle;  // none once its archive is closed
+    std::shared_ptr<engine::AssetBundle> assetBundle;  // null after its archive was closed
     std::vector<AssetObject> objectArray;
 };
 
@@ -34,13 +34,14 @@ public:
 
     AssetManager();
     ~AssetManager() override;
-    void Start() override;  // registers once the resources manager is there
+    void Start() override;  // registers itself when ResourcesManager exists
     void LateUpdate() override;
     void OnApplicationPause(bool paused) override;
     void OnDestroy() override;
 
     // ---- handles
-    bool RegistHandle(const std::string& name, std::shared_ptr<AssetHandle>);  // false: logged, the first one stays
+    // returns false and logs a line if the name exists
+    bool RegistHandle(const std::string& name, std::shared_ptr<AssetHandle>);
     std::shared_ptr<AssetHandle> GetAssetHandle(std::string_view name, bool warning = false) const;
     bool IsEnableAssetName(std::string_view name) const { return GetAssetHandle(name) != nullptr; }
     const std::vector<std::shared_ptr<AssetHandle>>& Handles() const { return handles_; }
@@ -55,11 +56,12 @@ public:
     void SetObjectList(const std::string& filename, std::vector<AssetObject>) override;
     void CloseArchive(const std::string& filename) override;
     void UnloadAssetBundle(const std::string& filename) override;
-    void ClearAssetCacheAssetBundle();  // closes everything; the manifests must be read again
+    void ClearAssetCacheAssetBundle();  // closes everything; then the manifests must be read again
     int assetbundleOpenCount() const;
     int assetbundleListCount() const { return int(bundles_.size()); }
 
-    // A loaded object whose path inside its bundle ends in this name, best at the beginning of a part of the path.
+    // Returns a loaded object whose path in its bundle ends with this name. Prefers paths in which the name begins a
+    // part.
     template <class T>
     T* LoadObject(std::string_view objectName) const {
         T* found = nullptr;
@@ -71,7 +73,7 @@ public:
     void UnloadAsset(std::string_view name);
     void UnloadTemporaryAsset(std::string_view name);
     void UnloadCommonAsset(std::string_view name);
-    void UnloadAssetAll();  // one reference of every handle
+    void UnloadAssetAll();  // removes one reference of each handle
     void UnloadTemporaryAssetAll();
     void UnloadCommonAssetAll();
     void RegistCommonAsset(std::string_view name);
@@ -80,10 +82,10 @@ public:
     void RemoveUnloadAssetGroupName(std::string_view name);
     bool StaysOpen(std::string_view filename) const override;
 
-    // ---- requests. The callback comes exactly once, with none for an unknown name.
+    // ---- requests. Each calls back exactly once. The callback gets null for an unknown name.
     void CacheAsset(std::string_view name, Context);
     void CacheAsset(std::string_view name, std::function<void()> callback);
-    void CachePersistantAssetBeforeManifestLoad(const std::string& name, Context);  // as it is stored
+    void CachePersistantAssetBeforeManifestLoad(const std::string& name, Context);  // uses the stored file as it is
     void RequestDownload(const std::string& name, bool isManifest, Context, bool isSubMani = false);
     void RequestDownload(const std::string& name, bool isManifest, std::function<void()> callback,
                          bool isSubMani = false);
@@ -94,7 +96,7 @@ public:
     void AddLoadJob(Job) override;
     bool IsDownloadJobIdle() const { return !downloads_ || downloads_->IsIdle(); }
     void CancelDownloadAsyncJob();
-    void SetDownloadAsBg(bool on);  // paced, and without questions to the player
+    void SetDownloadAsBg(bool on);  // slower, and without questions to the player
     bool IsBackgroundDownload = false;
     bool IsDownloadInBackground() const override { return IsBackgroundDownload; }
 
@@ -119,26 +121,26 @@ public:
     int GetManifestCompleteCount() const { return loadingManifestCompCount_; }
     void AddManifestCount() override { ++loadingManifestCompCount_; }
 
-    // ---- which content the stored files hold
-    ManifestDatahashKVS* GetLocalDatahashStore();  // none after it was found damaged, until the next start
+    // ---- hashes of the stored files
+    ManifestDatahashKVS* GetLocalDatahashStore();  // null if it was damaged, until the next restart
     static std::string GetLocalDatahashStorePath() { return AssetFolders::Root() + "manifest.db"; }
     std::string GetLocalDatahash(const std::string& name) override;
     void SaveLocalDatahash(const std::string& name, const std::string& hash) override;
     void DeleteLocalDatahash(const std::string& name) override;
-    void DeleteLocalDatahash(const Names&);  // all at once
+    void DeleteLocalDatahash(const Names&);  // in one step
     void DeleteLocalDatahashByPrefix(std::string_view prefix);
     void DeleteLocalDatahashByPattern(const std::string& escapedPattern);
     void DeleteAllLocalDatahash();
     std::optional<Names> FindLocalDatahashByPattern(const std::string& escapedPattern);
     std::optional<std::string> EscapeLocalDatahashPattern(std::string_view text);
     void DisableDatahashCache();
-    void FlushLocalDatahash();  // what has come writes itself after some seconds, or now
+    void FlushLocalDatahash();  // new entries are written after some seconds, or now
     void UnloadManifestHashDB();
-    bool CheckSavedDataAccuracy(const Names&);  // the files hold what is noted of them
-    bool DeletePakrelAssetHash(const Names&);   // so that they are fetched again
+    bool CheckSavedDataAccuracy(const Names&);  // returns true if the files have the stored hashes
+    bool DeletePakrelAssetHash(const Names&);   // so that they are downloaded again
     bool IsResourceDataBaseError = false;
 
-    // ---- lists and sizes, in megabytes
+    // ---- lists and sizes; sizes are in megabytes
     engine::Routine DownloadAssetBundleAll(std::function<void()> callback);
     engine::Routine DownloadSoundAll(std::function<void()> callback);
     engine::Routine DownloadMovieAll(std::function<void()> callback);
@@ -200,14 +202,14 @@ private:
                         std::string_view size = {});
     void ReadManifestOfManifests();
     template <class Result, class Use>
-    Result WithStore(Result none, Use use);  // a damaged store ends here
+    Result WithStore(Result none, Use use);  // handles errors of a damaged record
     void HandleLocalDatahashException(const std::exception&);
     void FindObject(std::string_view objectName, const std::function<bool(engine::Asset&)>& take) const;
     void ForgetObjects(AssetBundleObject&, bool keeps);
     Names NamesOf(bool (AssetHandle::*kind)() const) const;
     engine::Routine DownloadAll(Names, std::function<void()> callback);
 
-    std::vector<std::shared_ptr<AssetHandle>> handles_;  // in the order they came
+    std::vector<std::shared_ptr<AssetHandle>> handles_;  // in the order of registration
     std::unordered_map<std::string_view, std::uint32_t> handlePlaces_;
     std::unordered_map<std::string, std::unique_ptr<AssetBundleObject>> bundles_;
     struct Place {
@@ -215,7 +217,7 @@ private:
         std::string_view path;  // without ".any"
     };
     std::unordered_map<std::string, std::vector<Place>> objects_;  // by the last part of the path
-    std::vector<AssetObject> kept_;  // still in use although their bundle was opened again
+    std::vector<AssetObject> kept_;                                // objects in use whose bundle was opened again
     Names NoUnloadAssetName;
     std::set<std::string, std::less<>> _temporaryVoiceNameList;
 

@@ -1,4 +1,4 @@
-// The asset manager's start: which files there are, and what each of them should hold.
+// AssetManager's start: reads which files exist, and their hashes.
 #include <algorithm>
 
 #include "engine/core/files.h"
@@ -37,7 +37,7 @@ Routine AssetManager::InitializeManifest(std::function<void()> callback, bool) {
         if (SoftwareReset::IsComing()) co_return;
         co_await Toolbox::ResourcesManager->LoadAssetGroupSync(load);
 
-        // Every card needs it.
+        // All cards need this shader.
         auto const isDone = std::make_shared<bool>(false);
         auto const done = [isDone] { *isDone = true; };
         RequestDownload(std::string(commonShaderAssetName), false, done);
@@ -100,19 +100,19 @@ void AssetManager::PrepareManifestList(Names& download, Names& load, bool extra)
         if (!handle)
             Add(std::make_shared<AssetHandle>(*this, name, AssetHandle::Hash(), "", "", AssetHandle::Hash(), "", true));
         else if (!CheckSavedDataAccuracy({name}))
-            DeleteLocalDatahash(name);  // lost or damaged: it is fetched again
+            DeleteLocalDatahash(name);  // missing or damaged, so download it again
         if (!handle || handle->isReDownloadAsset(CustomPreference::IsNormalResource())) download.push_back(name);
     }
 }
 
-// ---- reading them. What comes from outside is checked row by row: a bad one is left out.
+// ---- reading manifests. They come from outside, so each row is checked, and bad ones are left out.
 
 void AssetManager::ReadManifest(const AssetHandle& manifest) {
     if (manifest.IsManifestOfManifests()) return ReadManifestOfManifests();
     auto text = ReadFile(manifest.BuildLocalCachePath());
     if (!text) {
         LogError("a manifest is missing: " + manifest.AssetName);
-        DeleteLocalDatahash(manifest.AssetName);  // so that it is fetched again
+        DeleteLocalDatahash(manifest.AssetName);  // so that it is downloaded again
         return;
     }
     RegistManifestRows(std::move(*text), manifest.AssetName);
@@ -166,7 +166,7 @@ void AssetManager::ReadManifestOfManifests() {
     for (CsvRow row : rows) {
         if (row.size() >= 1 && manifestOfManifests_sub) {
             if (!row[0].empty() &&
-                soundManifestName.find(row[0]) != soundManifestName.npos)  // in the language that is heard
+                soundManifestName.find(row[0]) != soundManifestName.npos)  // in the language of the voices
                 for (CsvRow const other : sub)
                     if (!other.empty() && other[0] == row[0]) {
                         row = other;
@@ -183,7 +183,7 @@ void AssetManager::ReadManifestOfManifests() {
     }
 }
 
-// ---- one kind again, after the player has chosen another language
+// ---- one manifest again, after the player has changed the language
 
 static Routine Refresh(AssetManager* self, std::string name) {
     auto const isDone = std::make_shared<bool>(false);

@@ -1,7 +1,7 @@
-// Every kind of downloaded asset: its name, where it lies inside its bundle, and the bundle's file. The order counts:
-// sizes of the same picture follow each other.
-//   {p} the short name  {l} the same in lower case  {n} a number with two digits, any other name as it is
-//   {s} {S} a sleeve's id and path  {e} an emblem's path  {d} {m} those of a degree and of its mask
+// All types of downloaded assets: name, path in the bundle, and file of the bundle. Keep the order, because sizes of
+// the same picture must follow each other.
+// {p} the short name  {l} the same in lower case  {n} a number with two digits, other names unchanged
+// {s} {S} a sleeve's id and path  {e} an emblem's path  {d} {m} paths of a degree and of its mask
 #pragma once
 
 // clang-format off

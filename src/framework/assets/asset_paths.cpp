@@ -31,7 +31,7 @@ std::string Fill(char place, std::string_view name) {
         case 'n':
             return TwoDigits(name);
     }
-    // Without tables, or for a name that is no id, nothing is found under the name itself.
+    // Without tables, or if the name isn't an id, the name itself is used and nothing is found.
     auto const id = ParseNumber<std::int64_t>(name);
     if (!cosmetics || !id) return std::string(name);
     switch (place) {
@@ -54,7 +54,7 @@ const ICosmeticPaths* ICosmeticPaths::Get() { return cosmetics; }
 
 std::string GetAssetTypePath(std::string_view path, AssetLoadPathType type, bool isfetch) {
     if (path.empty() || type < AssetLoadPathType{} || type >= AssetLoadPathType::Count) return {};
-    if (type == AssetLoadPathType::SleeveTextureMask) {  // only premium sleeves have one
+    if (type == AssetLoadPathType::SleeveTextureMask) {  // only premium sleeves have a mask
         auto const id = ParseNumber<std::int64_t>(path);
         if (!cosmetics || !id || !cosmetics->GetSleeve(*id).isPremium) return {};
     }

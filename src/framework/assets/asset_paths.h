@@ -1,4 +1,4 @@
-// How assets are named: game code gives a kind and a short name; the bundle's file and the place inside it follow.
+// Names of assets. Game code gives a type and a short name; this returns the bundle's file or the path in it.
 #pragma once
 #include <cstdint>
 #include <string>
@@ -15,7 +15,7 @@ enum class AssetLoadPathType {
 };
 static_assert(int(AssetLoadPathType::Count) == 124);
 
-// Sleeves, emblems and degrees are named by ids that their tables translate.
+// Paths of sleeves, emblems and degrees, which are named by ids.
 class ICosmeticPaths {
 public:
     virtual ~ICosmeticPaths() = default;
@@ -24,19 +24,21 @@ public:
         std::string path;
         bool isPremium = false;
     };
-    virtual Sleeve GetSleeve(std::int64_t id) const = 0;  // the default one for an unknown id
+    virtual Sleeve GetSleeve(std::int64_t id) const = 0;  // the default sleeve for an unknown id
     virtual std::string GetEmblemPath(std::int64_t id) const = 0;
     virtual std::string GetDegreePath(std::int32_t id) const = 0;
     virtual std::string GetDegreeMaskPath(std::int32_t id) const = 0;
 
-    static void Set(const ICosmeticPaths*);  // by the tables, once they are there; must live until it is replaced
+    // call it when the tables are loaded; the object must exist until it is replaced
+    static void Set(const ICosmeticPaths*);
     static const ICosmeticPaths* Get();
 };
 
-// isfetch: the path inside the bundle; else the bundle's file. "" for an empty name and for what doesn't exist.
+// isfetch: returns the path in the bundle, otherwise the bundle's file. Returns "" for an empty name or an asset that
+// doesn't exist.
 std::string GetAssetTypePath(std::string_view path, AssetLoadPathType type, bool isfetch);
 
-// Things that come with the application.
+// Templates that come with the application.
 struct ResourcesLoadPathDefine {
     static constexpr std::string_view REWARD_RECEIVE_DIALOG = "UI/layoutParts/StoryRewardPanel",
                                       CARD_DETAIL_DIALOG = "UI/CardDetail", CARD_LIST_DIALOG = "UI/UICardList",

@@ -1,4 +1,4 @@
-// What goes with one request for an asset, or with all requests of a group.
+// Data of a request for an asset, or of all requests of a group.
 #pragma once
 #include <functional>
 #include <map>
@@ -43,17 +43,17 @@ struct AssetErrorState {
     void SetCanceled() { canceled = true; }
     void Reset() { *this = {}; }
 
-    std::map<std::string, Code> errors;  // the last one of each file
-    int errorFlag = 0;                   // all of them
-    bool canceled = false;               // what has not begun ends at once, and downloads stop
+    std::map<std::string, Code> errors;  // the last error of each file
+    int errorFlag = 0;                   // all errors together
+    bool canceled = false;               // skips requests that haven't started, and stops downloads
     DialogDecision lastDialogDecision = DialogDecision::UNDECIDED;
 };
 
 struct AssetRequestContext {
-    std::function<void(AssetHandle*)> callback;         // exactly once; none: nobody knows such an asset
-    std::shared_ptr<Utility::LeanSemaphore> semaphore;  // how many of a group go on at a time
+    std::function<void(AssetHandle*)> callback;         // called exactly once; null: unknown asset
+    std::shared_ptr<Utility::LeanSemaphore> semaphore;  // limits how many of a group run at the same time
     std::shared_ptr<AssetErrorState> errorState;
-    bool isInBackground = false;  // nobody waits for it: tried again and again, without a question
-    bool isRepair = false;        // of a damaged file: given up without a question
+    bool isInBackground = false;  // nobody waits for it, so it retries without asking the player
+    bool isRepair = false;        // repairs a damaged file; gives up without asking the player
 };
 }  // namespace quivel

@@ -1,4 +1,4 @@
-// Jobs that some workers carry out side by side, first come, first served. All of it on the main thread.
+// Runs jobs in order on several workers. Everything happens on the main thread.
 #pragma once
 #include <deque>
 #include <functional>
@@ -14,14 +14,14 @@ public:
 
     AsyncJob(engine::Component& mono, int num) : mono_(mono), num_(num) {}
     AsyncJob(const AsyncJob&) = delete;
-    void Start();  // the workers live as long as their component
+    void Start();  // the workers end with their component
 
     using Job = std::function<engine::Routine()>;
     void Add(Job, std::function<void()> cancelAction = {});
-    void Cancel();  // jobs that wait now get their cancel action instead; those that run go on
+    void Cancel();  // waiting jobs get their cancelAction instead; running jobs continue
     bool IsIdle() const { return !isCancel_ && jobList_.empty(); }
 
-    // Frames to pause after each job, more on a slow device; none: no pause.
+    // Frames to wait after each job, more on a slow device. None: no wait.
     void SetWantedWaitFramesBetweenJobs(std::optional<int> frames) {
         waitFrames_ = frames;
         waitFramesMin_ = frames.value_or(0);
@@ -31,7 +31,7 @@ private:
     struct Unit {
         Job action;
         std::function<void()> cancelAction;
-        bool isTerminator = false;  // the cancellation ends here
+        bool isTerminator = false;  // marks the end of a cancellation
     };
     static engine::Routine Work(AsyncJob*);
     static engine::Routine MeasureFrames(AsyncJob*);

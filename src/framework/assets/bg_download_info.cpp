@@ -17,7 +17,7 @@ void BgDownloadInfo::Update() {
     float const total = GameLink::Get().backgroundDownloadSize();
     if (total < 1e-6f || !Toolbox::ResourcesManager || (_alpha && !_alpha->IsPlaying())) return gameObject().Destroy();
     float part = Toolbox::ResourcesManager->GetDownloadCompletedSize() / total;
-    constexpr float Whole = 0.9995f;  // both are sums of many sizes, and differ in their last digits
+    constexpr float Whole = 0.9995f;  // both are sums of many sizes, so they differ slightly
     if (part > Whole) part = 1;
     if (part == 1 && !_alpha) {
         double const now = World::Get().clock().unscaledTime;

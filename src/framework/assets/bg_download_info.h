@@ -1,4 +1,4 @@
-// How far the download beside the game has come: a small gauge that goes when it is done.
+// A small gauge for the background download. It disappears when the download is complete.
 #pragma once
 #include <optional>
 

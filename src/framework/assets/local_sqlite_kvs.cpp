@@ -12,10 +12,10 @@ namespace quivel {
 using namespace Sqlite3Plugin;
 
 LocalSqliteKVS::LocalSqliteKVS(const std::string& path, bool enableCache) {
-    std::error_code ignored;  // opening fails then
+    std::error_code ignored;  // if this fails, opening the file fails, too
     if (auto const folder = std::filesystem::path(path).parent_path(); !folder.empty())
         std::filesystem::create_directories(folder, ignored);
-    // What another user has left here would forget all that is written.
+    // Delete a file that belongs to another user, because nothing could be written to it.
     for (auto const& file : {path, path + "-journal"})
         if (access(file.c_str(), R_OK | W_OK) != 0 && errno == EACCES) std::filesystem::remove(file, ignored);
     if (!_db.OpenWritable(path)) throw std::runtime_error("Failed to open LocalKVS at " + path);
@@ -52,7 +52,7 @@ std::optional<std::string> LocalSqliteKVS::Get(const std::string& key) const {
 void LocalSqliteKVS::Run(PreparedQuery& query) {
     query.Step();
     if (query.LastCode() == ResultCode::SQLITE_DONE) return;
-    if (std::exchange(writeFailed_, true)) return;  // a full disk would say it of every row
+    if (std::exchange(writeFailed_, true)) return;  // with a full disk, every row would log it
     engine::LogError(savePath() + ": a change was not written: code " + std::to_string(query.LastCode()));
 }
 
@@ -65,7 +65,7 @@ void LocalSqliteKVS::Set(const std::string& key, const std::string& value) {
 }
 
 void LocalSqliteKVS::Delete(const std::string& key) {
-    if (_enableCache && !_tableCache.erase(key)) return;  // the table can't hold it either
+    if (_enableCache && !_tableCache.erase(key)) return;  // if it isn't in the cache, it isn't in the table
     PreparedQuery::Use const use(*_deleteQuery);
     _deleteQuery->BindTextInPlace(1, key);
     Run(*_deleteQuery);
@@ -86,9 +86,9 @@ void LocalSqliteKVS::Transaction(const std::function<void()>& block) {
         if (writeFailed_ || !_db.Commit()) throw std::runtime_error("Failed to write LocalKVS transaction");
     } catch (...) {
         try {
-            if (_db.IsInTransaction()) _db.Rollback();  // SQLite may have done it by itself
+            if (_db.IsInTransaction()) _db.Rollback();  // SQLite may have done it already
             LoadCache();
-        } catch (const std::exception& e) {  // the first failure is the one to tell
+        } catch (const std::exception& e) {  // log it only, so that the first error is reported
             engine::LogError(savePath() + ": " + e.what());
         }
         throw;

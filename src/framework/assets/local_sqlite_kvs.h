@@ -1,4 +1,4 @@
-// Texts by key in one SQLite file. With the mirror on, look-ups never touch the file.
+// Texts by key in an SQLite file. With the cache, lookups don't read the file.
 #pragma once
 #include <functional>
 #include <memory>
@@ -16,14 +16,14 @@ public:
     virtual void Set(const std::string& key, const std::string& value) = 0;
     virtual void Delete(const std::string& key) = 0;
     virtual void DeleteAll() = 0;
-    // All changes of the block or, when it throws or they can't be written, none; then it throws.
+    // Makes all changes of the block or, if it throws or they can't be written, none. Then it throws.
     virtual void Transaction(const std::function<void()>& block) = 0;
     virtual void Optimize() = 0;
 };
 
 class LocalSqliteKVS : public ILocalKVS {
 public:
-    // Throws DatabaseCorruptionException for a damaged or foreign file: its owner deletes it and starts afresh.
+    // Throws DatabaseCorruptionException if the file is damaged or isn't a database. Then delete it and start again.
     LocalSqliteKVS(const std::string& path, bool enableCache);
     static std::unique_ptr<LocalSqliteKVS> Open(const std::string& path, bool enableCache) {
         return std::make_unique<LocalSqliteKVS>(path, enableCache);
@@ -37,7 +37,7 @@ public:
     void Transaction(const std::function<void()>& block) override;
     void Optimize() override { _db.Vacuum(); }
 
-    std::vector<std::string> FindLike(const std::string& pattern) const;  // "!" escapes
+    std::vector<std::string> FindLike(const std::string& pattern) const;  // "!" escapes special characters
     static std::string EscapeLikePattern(std::string_view text);
     std::vector<std::string> GetAll() const;
     void DisableCache();

@@ -35,7 +35,7 @@ void ManifestDatahashKVS::Forget(const std::vector<std::string>& names) {
         kvs_.Transaction([&] {
             for (auto& name : names) Delete(name);
         });
-    } catch (const std::exception&) {  // a full disk: forgotten all the same, and written once there is space
+    } catch (const std::exception&) {  // a full disk: delete them in memory, and write it when there is space
         for (auto& name : names) fresh_.insert_or_assign(name, "");
         throw;
     }

@@ -1,5 +1,5 @@
-// Which content each downloaded file holds: its MD5 under its folder and name. Changes are written together, at the
-// latest when Flush is called; a file whose entry got lost is only fetched once more.
+// The hash (MD5) of each downloaded file, by folder and name. Changes are collected and written together, or by Flush.
+// If an entry is lost, the file is just downloaded again.
 #pragma once
 #include "framework/assets/local_sqlite_kvs.h"
 
@@ -10,13 +10,13 @@ public:
     ~ManifestDatahashKVS();  // flushes
 
     const std::string& savePath() const { return kvs_.savePath(); }
-    std::string Get(const std::string& name) const;  // "" where there is none
+    std::string Get(const std::string& name) const;  // "" if there is none
     void Set(const std::string& name, const std::string& hash) { fresh_.insert_or_assign(name, hash); }
     void Set(const std::unordered_map<std::string, std::string>& hashes);
     void Delete(const std::string& name);
     void DeleteAll();
     void DeleteByList(const std::vector<std::string>& names);
-    void Forget(const std::vector<std::string>& names);  // the same, without making the file smaller
+    void Forget(const std::vector<std::string>& names);  // the same as DeleteByList, but doesn't shrink the file
     void DeleteByPrefix(std::string_view prefix);
     void Transaction(const std::function<void()>& block) { kvs_.Transaction(block); }
     void Optimize() { kvs_.Optimize(); }
@@ -30,6 +30,6 @@ public:
 
 private:
     LocalSqliteKVS kvs_;
-    std::unordered_map<std::string, std::string> fresh_;  // not in the file yet
+    std::unordered_map<std::string, std::string> fresh_;  // not written yet
 };
 }  // namespace quivel

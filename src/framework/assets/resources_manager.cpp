@@ -24,7 +24,7 @@ using namespace engine;
 
 void ResourcesManager::Start() { Toolbox::ResourcesManager = this; }
 
-// While the game stands still there are no fixed steps to wait for.
+// While the game is paused, there are no fixed steps.
 static Wait NextStep() { return World::Get().clock().timeScale > 0 ? FixedStep() : NextFrame(); }
 
 // ---- loading
@@ -51,7 +51,7 @@ ResourcesManager::Names ResourcesManager::QuickLoadAssetGroup(const Names& list)
     return rest;
 }
 
-// Requests that share their places and their fate.
+// Requests that run together and share their errors.
 struct ResourcesManager::Group {
     Names names, missing;
     std::size_t asked = 0, finished = 0;
@@ -63,10 +63,10 @@ struct ResourcesManager::Group {
     bool IsOver() const { return finished == asked && (asked == names.size() || errors->canceled); }
 };
 
-// Loads are all asked for at once: whoever removes the group meanwhile comes behind them. Of downloads only those that
-// can begin, so that whoever needs one of the others needn't wait.
+// Loads are all requested at once, so that removing the group comes after them. Downloads are only requested when they
+// can start, so that other code can get one of the files earlier.
 void ResourcesManager::AskForNext(const GroupPtr& group) {
-    if (std::exchange(group->isAsking, true)) return;  // from a callback inside the call
+    if (std::exchange(group->isAsking, true)) return;  // called again by a callback
     while (group->asked < group->names.size()) {
         if (group->isDownload &&
             (group->errors->canceled || group->asked - group->finished >= std::size_t(group->places)))
@@ -91,7 +91,7 @@ void ResourcesManager::AskForNext(const GroupPtr& group) {
 }
 
 Routine ResourcesManager::ParallelAssetListExec(GroupPtr group) {
-    struct StopOnExit {  // nobody waits for the rest of a download any more
+    struct StopOnExit {  // if the routine ends early, nobody needs the rest of the download
         GroupPtr group;
         ~StopOnExit() {
             if (group->isDownload) group->errors->SetCanceled();
@@ -101,7 +101,7 @@ Routine ResourcesManager::ParallelAssetListExec(GroupPtr group) {
     AskForNext(group);
     for (std::size_t told = 0; !group->IsOver();) {
         if (group->isInBackground && IsBgDownloadToStop()) co_return;
-        if (group->errors->HasError()) group->errors->SetCanceled();  // what has not begun ends at once
+        if (group->errors->HasError()) group->errors->SetCanceled();  // skips requests that haven't started
         co_await NextFrame();
         if (!group->isDownload) continue;
         for (; told < group->finished; ++told) Toolbox::AssetManager->AddDownloadCurrentCount();
@@ -124,7 +124,7 @@ Routine ResourcesManager::LoadAssetGroup(Names list, Callback callback, bool, bo
         FullFrameRate const fast(FullFrameRate::For::Loads);
         group->places = GetPreferredParallelLoadNum();
         co_await ParallelAssetListExec(group);
-        if (loading_ == 1) TellMissingTextures();  // others may still bring them
+        if (loading_ == 1) TellMissingTextures();  // other groups may still load them
         co_await NextStep();
     }
     callback(group->missing);
@@ -137,7 +137,8 @@ Routine ResourcesManager::LoadAssetAsync(std::string name, Callback callback) {
 
 void AssetGroup::Load(Names names, ResourcesManager::Callback loaded) {
     auto const manager = Toolbox::ResourcesManager;
-    auto former = std::exchange(held_, std::make_shared<Held>());  // goes last: what both need stays loaded
+    // released last, so that assets in both groups stay loaded
+    auto former = std::exchange(held_, std::make_shared<Held>());
     if (!manager) return loaded(names);
     held_->from = manager, held_->names = std::move(names);
     manager->StartCoroutine_LoadAssetGroupAsync(
@@ -182,7 +183,7 @@ bool ResourcesManager::IsLoadedAssetBundleAndObjectArrayExist(const std::string&
 }
 
 void ResourcesManager::AddAssetNotFoundLog(std::string_view path) {
-    LogError("asset not found : " + std::string(path));  // which the trace log takes in too
+    LogError("asset not found : " + std::string(path));  // the trace log gets this line, too
 }
 
 Material* ResourcesManager::FindCardMaterial(std::int64_t card_id, AssetLoadPathType type, bool isEvol, bool isMutation,
@@ -224,7 +225,7 @@ bool ResourcesManager::IsExistSleeveNormalMap(std::int64_t sleeveId) const {
 // ---- downloads
 
 Routine ResourcesManager::DownloadAssetGroup(Names list, Callback callback, bool isProgress, bool isSavePlayerPrefs) {
-    using State = BackgroundDownloadState;  // one that is only about to begin comes later
+    using State = BackgroundDownloadState;  // a background download that hasn't started yet just starts later
     if (BgDownloadState == State::Download) BgDownloadState = State::StopRequest;
     while (BgDownloadState == State::StopRequest) co_await WaitBgDownloadStopRequestFulfilled();
     co_await _DownloadAssetGroup(std::move(list), std::move(callback), isProgress, isSavePlayerPrefs, false);
@@ -250,7 +251,7 @@ ResourcesManager::Names ResourcesManager::OutOfDate(const Names& list) const {
     return names;
 }
 
-// Asked before anything is fetched. What is replaced gives its room back.
+// Checks the free space before a download. Files that will be replaced count as free.
 static bool HasRoomFor(const ResourcesManager::Names& names) {
     std::int64_t const free = Device::Get().FreeStorage(AppFolders::persistentData);
     std::int64_t needed = 0;
@@ -289,7 +290,7 @@ Routine ResourcesManager::_DownloadAssetGroup(Names list, Callback callback, boo
             co_await NextStep();
             Toolbox::AssetManager->FlushLocalDatahash();
             if (isSavePlayerPrefs) SavedataManager().Save();
-            // The player has chosen to start the game anew: nobody goes on from here.
+            // The player has chosen to restart the game, so don't call back.
             if (group->errors->lastDialogDecision == AssetErrorState::DialogDecision::TERMINATE) co_return;
         }
     }
@@ -304,10 +305,10 @@ void ResourcesManager::RequestDownloadStopForMovie() {
 void ResourcesManager::RequestDownloadStopForMainDownload() {
     using State = BackgroundDownloadState;
     if (BgDownloadState == State::Download) BgDownloadState = State::StopRequest;
-    if (BgDownloadState == State::Init) BgDownloadState = State::None;  // and it does not begin any more
+    if (BgDownloadState == State::Init) BgDownloadState = State::None;  // don't start it any more
 }
 
-// The download ends once it has seen the request, and calls back then.
+// Waits until the download has noticed the request and has ended.
 Routine ResourcesManager::WaitBgDownloadStopRequestFulfilled() {
     while (!backgroundDownload_.expired() && IsBgDownloadToStop()) co_await NextFrame();
     BgDownloadState = BackgroundDownloadState::None;
@@ -330,7 +331,7 @@ bool ResourcesManager::CanStartDownload() const {
            Toolbox::AssetManager->IsDownloadJobIdle();
 }
 bool ResourcesManager::CanStartBgDownload() const {
-    constexpr double filmBegins = 1;  // seconds after it has asked for the line
+    constexpr double filmBegins = 1;  // seconds that a film gets to start its own download
     return CanStartDownload() && World::Get().clock().time >= pausedAt_ + filmBegins &&
            !(Toolbox::MovieManager && Toolbox::MovieManager->IsPlaying());
 }

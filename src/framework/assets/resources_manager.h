@@ -1,6 +1,5 @@
-// Assets as the game uses them: name a group of bundles, have it downloaded where it may be missing, load it, fetch
-// the objects by their paths, and release the group. A bundle stays loaded as long as any group lists it. Whoever needs
-// assets for a while holds them in an AssetGroup:
+// Assets for game code. Give a list of bundles, download what is missing, load it, use its objects by path, and release
+// the list. A bundle stays loaded while any list contains it. Use an AssetGroup to hold assets for a while:
 //     AssetGroup tables_;
 //     tables_.Load({GetAssetTypePath("rank_data", AssetLoadPathType::Master)},
 //                  [](const AssetGroup::Names& missing) { … LoadObject<TextAsset>(path, true) … });
@@ -17,7 +16,7 @@ class Material;
 }
 
 namespace quivel {
-// Comes when all is there or has failed. It may take the names of what is missing.
+// Called when everything was loaded or has failed. It can take the names of missing assets.
 class AssetGroupCallback {
 public:
     using Names = std::vector<std::string>;
@@ -51,9 +50,8 @@ public:
 
     void Start() override;
 
-    // ---- loading from the stored files. The callback always comes; what could not be read is then missing. A group
-    // may be removed at any time: what is still on its way goes when it comes. Files are always read beside the game:
-    // Sync and Async do the same.
+    // ---- loading stored files. The callback always comes, with the names that failed. A group can be removed at any
+    // time, even while it loads. Files are always read in the background, so Sync and Async do the same.
     engine::Routine LoadAssetGroup(Names, Callback callback = {}, bool isProgress = false,
                                    bool preferSynchronousLoad = false);
     engine::Routine LoadAssetGroupAsync(Names list, Callback callback = {}, bool isProgress = false) {
@@ -68,13 +66,14 @@ public:
         StartCoroutine_LoadAssetGroupAsync(Names{name}, std::move(callback), isProgress);
     }
     void StartCoroutine_LoadAssetGroupSync(const Names&, Callback callback, bool isProgress = false);
-    bool QuickLoadAsset(std::string_view name);  // true: it was loaded already, and has one reference more
-    Names QuickLoadAssetGroup(const Names&);     // what is left to be loaded
-    void RemoveAssetGroup(const Names&);         // one reference of each name
+    bool QuickLoadAsset(std::string_view name);  // returns true if it is loaded already, and then adds a reference
+    Names QuickLoadAssetGroup(const Names&);     // returns the names that must still be loaded
+    void RemoveAssetGroup(const Names&);         // removes one reference of each name
     void RemoveAsset(std::string_view name);
-    void RegistTemporaryAsset(std::string_view name);  // stays loaded when its last group goes
+    void RegistTemporaryAsset(std::string_view name);  // it stays loaded even if no group uses it
 
-    // ---- loaded objects; without isServerResources, or if none is loaded, those built into the application
+    // ---- loaded objects. Without isServerResources, or if none is loaded, finds those that are built into the
+    // application
     template <class T>
     T* LoadObject(std::string_view objectName, bool isServerResources = false, bool /*isIfFindLoad*/ = false) const {
         if (isServerResources && Toolbox::AssetManager)
@@ -91,22 +90,22 @@ public:
     static std::string GetAssetTypePath(std::string_view path, AssetLoadPathType type, bool isfetch = false) {
         return quivel::GetAssetTypePath(path, type, isfetch);
     }
-    bool ExistsAssetBundleManifest(std::string_view name) const;  // a manifest lists it
+    bool ExistsAssetBundleManifest(std::string_view name) const;  // returns true if a manifest lists it
     bool CheckBeforeFileRequeset(std::string_view name) const { return ExistsAssetBundleManifest(name); }
     bool IsLoadedAssetBundle(const std::string& name) const;
     bool IsLoadedAssetBundleAndObjectArrayExist(const std::string& name) const;
-    // isNormalCard: of the card that a mutation came from.
+    // isNormalCard: the type of the card before its mutation.
     engine::Material* FindCardMaterial(std::int64_t card_id, AssetLoadPathType type, bool isEvol, bool isMutation,
                                        bool isNormalCard) const;
-    std::int64_t GetExistingSleeveId(std::int64_t sleeveId) const;  // the default one where files are missing
+    std::int64_t GetExistingSleeveId(std::int64_t sleeveId) const;  // returns the default sleeve if files are missing
     bool IsExistSleeveNormalMap(std::int64_t sleeveId) const;
     static std::string GetLoadFontFilePath(std::string_view file) { return "f/" + std::string(file); }
     static void AddAssetNotFoundLog(std::string_view path);
 
-    // Files that come at a time. The asset manager asks when it starts.
+    // Number of parallel downloads. AssetManager reads it at its start.
     int _preferredParallelDownloadTasks = 4;
 
-    // Groups that several screens share.
+    // Groups of assets that several screens share.
     Names Card3DAssetPathList, Card2DAssetPathList, CardListAssetPathList, BattleListAssetPathList;
 
     // ---- downloads
@@ -121,7 +120,7 @@ public:
     bool CanStartDownload() const;
     bool CanStartBgDownload() const;
     BackgroundDownloadState BgDownloadState = BackgroundDownloadState::None;
-    engine::Event<void(float percent)> onDownloadProgress;  // for the loading view, 0 to 100
+    engine::Event<void(float percent)> onDownloadProgress;  // for the loading screen, 0 to 100
 
     int GetPreferredParallelDownloadNum() const { return _preferredParallelDownloadTasks; }
     int GetPreferredParallelLoadNum() const { return 8; }
@@ -140,20 +139,20 @@ private:
     engine::Routine _DownloadAssetGroup(Names, Callback callback, bool isProgress, bool isSavePlayerPrefs,
                                         bool isInBackground);
     Names OutOfDate(const Names&) const;
-    // One group downloads at a time. It holds the lock itself, so it is free however the group ends.
+    // Only one group can download at a time. The group owns the lock, so it is released however the group ends.
     std::weak_ptr<int> downloadSemaphore, backgroundDownload_;
     bool IsBgDownloadToStop() const { return BgDownloadState == BackgroundDownloadState::StopRequest; }
-    int loading_ = 0;  // groups
+    int loading_ = 0;  // number of loading groups
     bool _stopForMovie = false;
     double pausedAt_ = -1e9;
 };
 
-// Assets with an owner. They are given back when it dies or takes others, whatever state their load is in, and then it
-// is not called back any more. Copies hold them together.
+// Owns assets. They are released when it is destroyed or loads others, even during a load; then there is no callback.
+// Copies share the assets.
 class AssetGroup {
 public:
     using Names = ResourcesManager::Names;
-    void Load(Names, ResourcesManager::Callback loaded = {});  // in place of what it held
+    void Load(Names, ResourcesManager::Callback loaded = {});  // replaces the current assets
     void Release() { held_ = nullptr; }
     bool IsLoading() const { return held_ && !held_->isLoaded; }
     bool IsLoaded() const { return held_ && held_->isLoaded; }

@@ -25,8 +25,8 @@ bool ContainsIgnoringCase(std::string_view text, std::string_view find) {
 }  // namespace
 
 void ResultCode::CheckCorruption(int rc, std::string_view errMsg) {
-    int const kind = rc & 0xff;                              // the rest tells more of it
-    bool const isUnreadable = rc == SQLITE_IOERR_CORRUPTFS;  // a bad sector, as a power cut leaves one
+    int const kind = rc & 0xff;                              // the other bits are details
+    bool const isUnreadable = rc == SQLITE_IOERR_CORRUPTFS;  // a bad sector, for example after a power cut
     if (kind == SQLITE_NOTADB || kind == SQLITE_CORRUPT || isUnreadable) throw DatabaseCorruptionException(rc);
     if (ContainsIgnoringCase(errMsg, "unsupported file format")) throw DatabaseCorruptionException(SQLITE_NOTADB);
 }
@@ -52,13 +52,13 @@ bool DBProxy::Open(const std::string& fileName, const std::string& vfsName) {
 
 bool DBProxy::OpenWritable(const std::string& fileName) {
     dbPath = fileName;
-    // Some shared disks refuse all locks. The program's own says already that nobody else writes here.
+    // Some network disks refuse all locks. The program's own lock already prevents other writers.
     constexpr int flags = SQLITE_OPEN_READWRITE | SQLITE_OPEN_CREATE | SQLITE_OPEN_EXRESCODE;
     int const code = sqlite3_open_v2(fileName.c_str(), &DBHandle, flags, "unix-none");
     ResultCode::CheckCorruption(code);
     if (!Opened(code, "sqlite3_open failed: ")) return false;
     try {
-        // The journal lies in a file: a program that dies within a transaction finds its old rows again.
+        // The journal is a file, so that an interrupted transaction can be undone after a crash.
         for (auto* pragma : {"pragma locking_mode=EXCLUSIVE", "pragma journal_mode=TRUNCATE", "pragma synchronous=1"})
             Exec(pragma);
     } catch (...) {
@@ -96,7 +96,7 @@ Query::Query(DBProxy& proxy, std::string_view sql) {
     throw std::runtime_error("sqlite3_prepare_v2 failed(code " + std::to_string(code_) +
                              ") with sql: " + std::string(sql));
 }
-Query::~Query() { sqlite3_finalize(_stmt); }  // repeats the last step's code, which was seen there
+Query::~Query() { sqlite3_finalize(_stmt); }  // returns the last step's error again, which was handled there
 
 bool Query::Step() {
     code_ = sqlite3_step(_stmt);

@@ -1,4 +1,4 @@
-// SQLite's connections and statements. One thread uses them.
+// SQLite connections and statements. Only for one thread.
 #pragma once
 #include <cstdint>
 #include <memory>
@@ -11,7 +11,7 @@ struct sqlite3;
 struct sqlite3_stmt;
 
 namespace quivel::Sqlite3Plugin {
-// The file is damaged, or no database at all: delete it and start afresh.
+// The file is damaged or isn't a database. Delete it and start again.
 struct DatabaseCorruptionException : std::runtime_error {
     explicit DatabaseCorruptionException(int code)
         : std::runtime_error("Database is corrupted: code " + std::to_string(code)), code(code) {}
@@ -20,7 +20,7 @@ struct DatabaseCorruptionException : std::runtime_error {
 
 struct ResultCode {
     static constexpr int SQLITE_OK = 0, SQLITE_CORRUPT = 11, SQLITE_NOTADB = 26, SQLITE_ROW = 100, SQLITE_DONE = 101;
-    static void CheckCorruption(int rc, std::string_view errMsg = {});  // throws for results that mean corruption
+    static void CheckCorruption(int rc, std::string_view errMsg = {});  // throws if the result means corruption
 };
 
 class Query;
@@ -32,8 +32,8 @@ public:
     ~DBProxy() { CloseDB(); }
     DBProxy(const DBProxy&) = delete;
 
-    bool Open(const std::string& fileName, const std::string& vfsName = {});  // to read only
-    bool OpenWritable(const std::string& fileName);                           // makes it when missing
+    bool Open(const std::string& fileName, const std::string& vfsName = {});  // read-only
+    bool OpenWritable(const std::string& fileName);                           // creates the file if it is missing
     bool IsOpen() const { return DBHandle != nullptr; }
     void CloseDB();
 
@@ -53,16 +53,16 @@ private:
 
 class Query {
 public:
-    Query(DBProxy&, std::string_view sql);  // throws what can't be prepared
+    Query(DBProxy&, std::string_view sql);  // throws if the statement is invalid
     ~Query();
     Query(const Query&) = delete;
 
-    bool Step();  // true: a row is there
+    bool Step();  // returns true if there is a row
     int LastCode() const { return code_; }
-    int GetInt(int i) const;  // columns from 0
+    int GetInt(int i) const;  // columns count from 0
     double GetDouble(int i) const;
-    std::optional<std::string> GetText(int i) const;  // none for NULL
-    std::optional<std::string> GetBlob(int i) const;  // none for an empty one
+    std::optional<std::string> GetText(int i) const;  // none if it is NULL
+    std::optional<std::string> GetBlob(int i) const;  // none if it is empty
     bool IsNull(int i) const;
 
 protected:
@@ -74,13 +74,13 @@ protected:
 class PreparedQuery : public Query {
 public:
     using Query::Query;
-    bool BindText(int i, std::string_view text);         // parameters from 1
-    bool BindTextInPlace(int i, std::string_view text);  // not copied: it must stay until Reset
+    bool BindText(int i, std::string_view text);         // parameters count from 1
+    bool BindTextInPlace(int i, std::string_view text);  // doesn't copy the text, which must exist until Reset
     bool BindInt(int i, int value);
     bool BindDouble(int i, double value);
-    void Reset();  // never fails: what went wrong was told by the step
+    void Reset();  // never fails, because Step has reported the error
 
-    // Resets whatever happens.
+    // Always resets the statement at its end.
     struct Use {
         explicit Use(PreparedQuery& query) : query(query) {}
         ~Use() { query.Reset(); }

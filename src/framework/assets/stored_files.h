@@ -4,8 +4,8 @@
 namespace quivel {
 class AssetManager;
 
-// The book of what the stored files hold may be lost while all of them are right: those needn't come again.
-// And a power cut soon after a download empties files of which the book tells, or takes them, as some disks order what they
-// write: they come again, all together.
+// Compares the stored files with the record of their hashes. If the record was lost, files with the right content are
+// added again instead of being downloaded. If a power cut has emptied or removed new files, their entries are deleted,
+// so that they are downloaded together.
 engine::Routine RegisterStoredFiles(AssetManager& assets);
 }  // namespace quivel

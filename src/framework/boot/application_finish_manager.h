@@ -1,4 +1,4 @@
-// Leaving the program, and the dialog that the back key opens. The game's screens do without it: there, InputMgr hears
+// Ends the program, and opens a dialog for the back key. The game's own screens don't use it: there, InputMgr handles
 // the back key.
 #pragma once
 #include <functional>
@@ -6,14 +6,15 @@
 #include <string>
 
 namespace quivel {
-// The screens' side of it.
+// What this code needs from the screens.
 class IExitDialogs {
 public:
     virtual ~IExitDialogs() = default;
-    // No battle, title, splash or login bonus; nothing loads or fades; the pointer is up.
+    // True outside battles, title, splash and login bonus, if nothing loads or fades and the pointer is up.
     virtual bool IsBackKeyFree() = 0;
     virtual bool isOpenDialog() = 0;
-    // Two buttons: the settings and the end of the program. Answers how to close it without a choice.
+    // Opens a dialog with two buttons, for the settings and for the end of the program. Returns a function that closes
+    // it.
     virtual std::function<void()> OpenExitDialog(const std::string& title, std::function<void()> closed) = 0;
 };
 
@@ -24,10 +25,11 @@ public:
     static void ApplicationQuit();
     static bool WantsToQuit() { return false; }
     static bool IsQuitDialog() { return false; }
-    void HandleEscapeDialog();  // once a frame
+    void HandleEscapeDialog();  // call it once a frame
 
 private:
     IExitDialogs& dialogs_;
-    std::shared_ptr<std::function<void()>> _keyOpenMenuDialog = std::make_shared<std::function<void()>>();  // closes it
+    // closes the dialog
+    std::shared_ptr<std::function<void()>> _keyOpenMenuDialog = std::make_shared<std::function<void()>>();
 };
 }  // namespace quivel

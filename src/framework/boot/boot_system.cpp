@@ -85,7 +85,7 @@ void BootSystem::bootAdjust() {
     AdjustManager::Service().AddSessionCallbackParameter("viewer_id", std::to_string(game.viewerId()));
 }
 
-// ---- the way out of the first scene
+// ---- leaving the first scene
 
 void BootApp::Start() {
     progress_.Watch(*this, "BootApp");
@@ -115,8 +115,8 @@ Routine BootNetwork::Boot(Ref<BootNetwork> self) {
     while (!Toolbox::NetworkManager) co_await NextFrame();
     Toolbox::BootNetwork = self;
     if (self->_autoSetup) self->SetupNetwork();
-    while (!CustomPreference::isPreferenceComplete)
-        co_await NextFrame();  // the game's set-up reads the languages first
+    // the game's set-up must read the languages first
+    while (!CustomPreference::isPreferenceComplete) co_await NextFrame();
     self->SetupNetworkLanguage();
 }
 
@@ -132,7 +132,7 @@ Routine BootNetwork::Login(Ref<BootNetwork> self) {
 
 void BootNetwork::SetupNetworkLanguage() {
     SavedataManager saved;
-    // What was downloaded in another language is of no use.
+    // Files in another language are useless now.
     std::string const before = saved.GetString(SavedataManager::LANGUAGE_KEY);
     if (!before.empty() && before != CustomPreference::GetTextLanguage() && Toolbox::AssetManager) {
         Toolbox::AssetManager->ClearAllAssetFile();
@@ -149,7 +149,7 @@ Routine BootNetwork::SetupNetworkCertification() {
     co_await Toolbox::AssetManager->InitializeManifest({}, !GameLink::Get().isTutorialEnd());
 }
 
-// ---- small parts of the first scenes
+// ---- small components of the first scenes
 
 void SceneSeed::Fields(Binder& b) { b("scene", scene); }
 static Routine Grow(Ref<SceneSeed> self) {

@@ -1,11 +1,11 @@
-// From the first scene to the splash: waits for the managers, one after the other, and tells where it hangs.
+// The start, from the first scene to the splash screen. Waits for the managers one by one, and logs where it hangs.
 #pragma once
 #include <string>
 
 #include "engine/core/component.h"
 
 namespace quivel {
-// How far the start has come; written to the log for inquiries if it takes more than 5 seconds.
+// Records the progress of the start. If it takes more than 5 seconds, it goes to the log for inquiries.
 class BootProgress {
 public:
     void Watch(engine::Component&, std::string_view who);
@@ -19,15 +19,15 @@ private:
 
 class BootSystem : public engine::Component {
 public:
-    bool _dontVsync = false;  // frames come as _maxFramerate tells
+    bool _dontVsync = false;  // _maxFramerate sets the frame rate
     int _maxFramerate = 60;
-    static inline bool isRootBootCamera = false;  // a copy of the camera has stayed over a new start
+    static inline bool isRootBootCamera = false;  // a copy of the camera has survived a restart
 
     void Awake() override;
     void Start() override;
     void Fields(engine::Binder&) override;
     void VisibleBootCamera(bool enable);
-    static void OnTokenReceived(std::string_view token);  // from the cloud's messages, for the attribution service
+    static void OnTokenReceived(std::string_view token);  // from push messages, for the attribution service
 
 private:
     static engine::Routine Boot(engine::Ref<BootSystem>);
@@ -37,7 +37,7 @@ private:
 
 class BootApp : public engine::Component {
 public:
-    static inline std::string BootScene;  // where to go after the start; "": the splash
+    static inline std::string BootScene;  // scene after the start; "": the splash screen
     void Start() override;
 
 private:
@@ -49,7 +49,7 @@ class BootNetwork : public engine::Component {
 public:
     bool _autoSetup = false;
     static inline bool IsDoneLanguageSetting = false;
-    bool IsDoneGameStartCheck = false;  // the server has let the game start
+    bool IsDoneGameStartCheck = false;  // the server has allowed the game to start
 
     void Awake() override;
     void Start() override;
@@ -63,7 +63,7 @@ private:
     static engine::Routine Login(engine::Ref<BootNetwork>);
 };
 
-// Brings an additive scene in unless its root object is there already.
+// Loads another scene in addition, unless its root object exists.
 class SceneSeed : public engine::Component {
 public:
     std::string scene;

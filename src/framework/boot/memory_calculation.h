@@ -1,4 +1,4 @@
-// A few lines about the memory in use, for whoever looks for leaks: nothing else calls it.
+// Describes the memory in use, to search for leaks. Nothing else calls it.
 #pragma once
 #include <cstdint>
 #include <string>

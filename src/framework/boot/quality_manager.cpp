@@ -12,12 +12,12 @@ using namespace engine;
 
 namespace {
 struct Graphics {
-    std::string_view in;  // the device's name
+    std::string_view in;  // a part of the device's name
     GPUQualityLevel level;
 };
 constexpr auto Level_1 = GPUQualityLevel::Level_1, Level_2 = GPUQualityLevel::Level_2,
                Level_3 = GPUQualityLevel::Level_3, Level_4 = GPUQualityLevel::Level_4;
-// Within a family the first that fits counts; the family's own row is its last.
+// In each family, the first match counts. The last row of a family fits all its devices.
 constexpr std::string_view families[] = {"Adreno", "Mali", "NVIDIA", "PowerVR"};
 // clang-format off
 constexpr Graphics graphics[] = {
@@ -144,7 +144,7 @@ FullFrameRate::FullFrameRate(For purpose) : for_(purpose) {
 FullFrameRate::~FullFrameRate() {
     loads_ -= for_ == For::Loads;
     if (--count_ > 0) return;
-    // Routines may end with the world itself.
+    // Routines may be destroyed together with the world.
     try {
         World::Get().SetTargetFrameRate(Toolbox::QualityManager ? Toolbox::QualityManager->GetFrameRate() : 60);
     } catch (const std::exception&) {}

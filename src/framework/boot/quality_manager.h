@@ -1,4 +1,4 @@
-// How much the device can take, judged once at the start: sizes of pictures, sounds and the screen.
+// Judges the device once at the start, and chooses the quality of pictures, sounds and the screen.
 #pragma once
 #include <functional>
 #include <string_view>
@@ -20,7 +20,7 @@ public:
     void Start() override;
     void OnDestroy() override;
 
-    // Of the one that is registered; the lowest levels without one.
+    // Levels of the registered QualityManager, or the lowest ones if there is none.
     static GPUQualityLevel GetGPUQualityLevel();
     static MemoryQualityLevel GetMemoryQualityLevel();
     static AssetQualityLevel GetAssetQualityLevel();
@@ -28,7 +28,7 @@ public:
     static MovieQualityLevel GetMovieQualityLevel();
     static void SetAssetQualityLevel(AssetQualityLevel);
     static void SetMovieQualityLevel(MovieQualityLevel);
-    static void SetSoundQualityLevel(SoundQualityLevel);  // and remembers it
+    static void SetSoundQualityLevel(SoundQualityLevel);  // also stores it
 
     static GPUQualityLevel JudgeGraphics(std::string_view deviceName);
 
@@ -46,10 +46,10 @@ public:
     void ChangeResolutionFixedBack();
     void ChangeResolutionToDeviceSetting();
     void LimitResolution();
-    // Who changes the size of what is drawn; none where the window alone decides.
+    // Sets the function that changes the resolution. None if only the window decides.
     static void SetResolutionSetter(std::function<void(int width, int height, bool fullScreen)>);
 
-    int _defaultFrameRate = 60;  // what scenes return to
+    int _defaultFrameRate = 60;  // the frame rate that scenes return to
     bool isFullScreen = true;
 
 private:
@@ -66,13 +66,13 @@ private:
     engine::Vec2 _deviceResolution{0}, _gameResolution{0};
     bool _isDeviceResolutionSetting = false;
     float _LowScreenRatio = 1;
-    static constexpr float _lowMemoryAmount = 512;  // MB
+    static constexpr float _lowMemoryAmount = 512;  // in megabytes
 };
 
-// While assets are on their way, frames come as often as they can; the usual rate comes back with the last of these.
+// While assets load, frames run as fast as possible. The normal rate returns with the end of the last of these objects.
 class FullFrameRate {
 public:
-    enum class For { Downloads, Loads };  // what is loaded is there soon, and the player waits for it
+    enum class For { Downloads, Loads };  // Loads are short, and the player waits for them
     explicit FullFrameRate(For = For::Downloads);
     ~FullFrameRate();
     FullFrameRate(const FullFrameRate&) = delete;

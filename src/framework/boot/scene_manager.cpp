@@ -36,7 +36,7 @@ static Routine GoOn(Ref<BlankScene> self) {
     Ref<SceneManager> const scenes = Toolbox::SceneManager;
     if (!scenes->SceneChangeParameter.KeepAssets && Toolbox::AssetManager) Toolbox::AssetManager->UnloadAssetAll();
     co_await NextFrame();
-    // The game may start anew meanwhile: then it has its own way to go.
+    // If the game restarts in the meantime, it loads its own scene.
     if (scenes) co_await World::Get().LoadSceneAsync(SceneName(scenes->SceneChangeParameter.NextScene));
     if (scenes && !scenes->SceneChangeParameter.NextState.empty())
         if (auto* const object = FindObject("StateMachine"))
@@ -49,7 +49,7 @@ void BlankScene::Start() {
     StartRoutine(GoOn(this));
 }
 
-// ---- the states of one scene
+// ---- states of a scene
 
 void SceneState::Fields(Binder& b) { b("ActiveState", ActiveState); }
 
@@ -59,7 +59,7 @@ void SceneState::ForStates(std::string_view name, Run run) {
         if (state && state->StateName() == name) run(*state);
 }
 
-// On waking, so that a state that isn't the active one never begins; those that were added later follow.
+// Called in Awake, so that inactive states never start, and again in Start for states that were added later.
 void SceneState::Awake() { TakeStates(); }
 void SceneState::Start() {
     TakeStates();
@@ -81,7 +81,7 @@ void SceneState::Update() {
         case Step::Initialize:
             return ChangeState(std::string(ActiveState));
         case Step::Change:
-            currentState = Step::Update;  // unless entering asks for another state
+            currentState = Step::Update;  // may change again if entering the state requests another one
             ForStates(BeforeState, [this](StateBase& state) {
                 state.Exit(ActiveState);
                 state.SetEnabled(false);

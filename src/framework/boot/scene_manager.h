@@ -1,5 +1,5 @@
-// Changes engine scenes: always through the almost empty scene "_Blank", which lets go of the old scene's assets.
-// Screens inside the game change through the game's own manager.
+// Changes the engine's scenes. Each change goes through the almost empty scene "_Blank", which releases the old scene's
+// assets. Screens in the game are changed by UIManager.
 #pragma once
 #include <string>
 #include <string_view>
@@ -17,12 +17,13 @@ public:
     void Start() override;
 
     void ChangeScene(SceneType type, std::string_view active_state = {});
-    void ChangeScene(std::string_view next_scene, std::string_view active_state = {});  // throws for no such name
+    // throws if there is no such scene
+    void ChangeScene(std::string_view next_scene, std::string_view active_state = {});
 
     struct Parameter {
         SceneType BeforeScene = SceneType::None, NextScene = SceneType::None;
-        std::string NextState;    // "": the scene's own first one
-        bool KeepAssets = false;  // set for good once the game is set up: from then on groups release their assets
+        std::string NextState;    // "": the scene's first state
+        bool KeepAssets = false;  // true after the game's set-up; then groups release their assets
     } SceneChangeParameter;
     SceneType ActiveSceneType() const { return activeSceneType; }
     SceneType BeforeSceneType() const { return beforeSceneType; }
@@ -36,7 +37,7 @@ public:
     void Start() override;
 };
 
-// One state of a scene. States sit beside their SceneState and are switched on one at a time.
+// A state of a scene. States are on the same object as their SceneState, which enables one at a time.
 class StateBase : public engine::Component {
 public:
     virtual std::string_view StateName() const = 0;
@@ -54,7 +55,7 @@ public:
     void ChangeState(std::string_view strNext);  // in the next frame
     void ChangeScene(std::string_view scene_name);
     void FinishState();
-    std::string BeforeState, ActiveState;  // ActiveState: at first, where the scene begins
+    std::string BeforeState, ActiveState;  // ActiveState: initially, the scene's first state
 
 private:
     enum class Step { None, Initialize, Change, Update } currentState = Step::None;

@@ -42,7 +42,7 @@ void SetUp::Start() {
 }
 
 Routine SetUp::Begin(Ref<SetUp> self) {
-    // Their start is that of the framework.
+    // This must wait for the framework.
     while (!Toolbox::BootSystem) co_await NextFrame();
     IGameStart::Get().SetLanguageData();
     self->InitFrameWorkSettings();
@@ -132,7 +132,7 @@ void SetUp::TakeDeck(const std::vector<IGameStart::Deck>& decks) {
 Routine SetUp::CreateRealTimeNetworkBattleAgent(bool isAINetwork, std::function<void()> onCreated) {
     MakeTemplate(isAINetwork ? "TurnBase/_AINetworkBaseManager" : "TurnBase/_TurnBaseManager",
                  ToolboxGame::GameTransform())
-        .SetActive(true);  // which registers itself
+        .SetActive(true);  // it registers itself
     co_await NextFrame();
     if (onCreated) onCreated();
 }

@@ -1,4 +1,4 @@
-// The game's start on top of the framework: settings, texts, managers, then the first assets and the player's decks.
+// Starts the game after the framework: settings, texts, managers, then the first assets and the player's decks.
 #pragma once
 #include <functional>
 #include <map>
@@ -9,47 +9,47 @@
 #include "engine/core/component.h"
 
 namespace quivel {
-// Fixed for a release. Addresses are without their scheme and end in a slash; another deployment, a sample server for
-// instance, sets its own before the start.
+// Constants of a release. Addresses have no scheme and end with a slash. Other servers, such as the sample server, are
+// set before the start.
 struct SystemDefine {
     static inline std::string _applicationServerUrl = "localhost/vantrel/", _resourceServerUrl = "localhost/",
                               _deckBuilderUrl = "localhost/api/v1/game_api/";
-    static inline bool _isHttps = true;  // of the first and the last
+    static inline bool _isHttps = true;  // for the application server and the deck builder
     static inline bool _isHttpsCDN = true;
     static constexpr std::string_view _nodeServerScheme = "ws://", _nodeWssServerScheme = "wss://", _localePref = "Jpn",
                                       _languagePref = "Jpn", _signature = "Vantrel";
     static constexpr int _defaultFrameRate = 30, _maxFrameRate = 60, _minFrameRate = 30;
 };
 
-// What the start asks of the game's own parts, in the order in which it does.
+// What the start needs from the game, in the order of the calls.
 class IGameStart {
 public:
     virtual ~IGameStart() = default;
-    virtual void ConnectNetwork() {}   // its windows, the device's identifier, the look of the title
-    virtual void SetLanguageData() {}  // the device's language, until the player has chosen one
+    virtual void ConnectNetwork() {}   // dialogs, the device's identifier, the look of the title
+    virtual void SetLanguageData() {}  // the device's language, until the player chooses another
     virtual void CreateDataStore() {}
     virtual void LoadDialogTable() {}
-    virtual void CreateManagers(engine::GameObject& /*root*/) {}  // throws what must stop the start
-    virtual void UpdateManagers() {}                              // once a frame from then on
+    virtual void CreateManagers(engine::GameObject& /*root*/) {}  // exceptions stop the start
+    virtual void UpdateManagers() {}                              // once a frame afterwards
 
     virtual void LoadHomeMusic(std::function<void()> loaded) { loaded(); }
     virtual void LoadEffectData() {}
     virtual engine::Routine LoadResidentCards() { co_return; }
 
-    // ---- the player's first screen
+    // ---- data for the player's first screen
     struct Card {
         int id = 0, count = 0;
     };
     struct Deck {
-        bool isCustom = false;    // else one of the default decks
-        std::int64_t skinId = 0;  // the deck's own, or its class's
+        bool isCustom = false;    // false: a default deck
+        std::int64_t skinId = 0;  // of the deck, or of its class
         int classId = 0;
-        std::optional<std::vector<int>> cardIds;  // none: an empty place
+        std::optional<std::vector<int>> cardIds;  // none: an empty slot
     };
     virtual void LoadPlayerTextures() {}
     virtual std::vector<Card> UserCards() { return {}; }
     virtual void SetUserOwnCardData(std::map<int, int> /*countById*/) {}
-    virtual void RequestDecks(std::function<void(std::vector<Deck>)> /*success*/) {}  // errors are shown by themselves
+    virtual void RequestDecks(std::function<void(std::vector<Deck>)> /*success*/) {}  // shows errors itself
     virtual void SetPlayerCharaIdBySkinId(std::int64_t) {}
     virtual void SetPlayerCharaIdByClassId(int) {}
     virtual void SetPlayerCharaId(int) {}
@@ -57,19 +57,19 @@ public:
     virtual void OnLoadComplete() {}
 
     static IGameStart& Get();
-    static void Set(IGameStart*);  // must live as long as the game
+    static void Set(IGameStart*);  // the object must exist as long as the game
 };
 
 class SetUp : public engine::Component {
 public:
     void Start() override;
     void Update() override;
-    void InitFrameWorkSettings();  // again after the language has changed
-    void InitGameSetting();        // from the title: the first assets, then the first screen's data
+    void InitFrameWorkSettings();  // again after the player has changed the language
+    void InitGameSetting();        // called from the title: loads the first assets, then data for the first screen
     void BuildFirstScene();
     static void TakeDeck(const std::vector<IGameStart::Deck>&);
 
-    // The connection of battles against others, below the object "_Game".
+    // Creates the connection for online battles, below the object "_Game".
     static engine::Routine CreateRealTimeNetworkBattleAgent(bool isAINetwork, std::function<void()> onCreated);
 
 private:

@@ -16,7 +16,7 @@ using namespace engine;
 
 namespace {
 std::array<std::vector<std::function<void()>>, int(ResetStep::Count)> steps;
-Ref<BootSystem> leaving;  // the start that is coming to its end
+Ref<BootSystem> leaving;  // the start that is now ending
 
 void Run(ResetStep from, ResetStep to) {
     for (int i = int(from); i < int(to); ++i) {
@@ -32,7 +32,7 @@ void Run(ResetStep from, ResetStep to) {
 Routine BgmFadeEndCallBack(std::string scene, bool isFromUserDelete) {
     co_await RealSeconds(SoftwareReset::BGM_FADE_OUT_TIME);
     if (isFromUserDelete) ToolboxGame::ClearUIManager();
-    // At the frame's end: this routine's own object goes too.
+    // At the end of the frame, because this also destroys the routine's own object.
     World::Get().RunAtFrameEnd([scene] { SoftwareResetBase::SoftwareReset(scene); });
 }
 }  // namespace
@@ -45,7 +45,7 @@ void SoftwareReset::ForgetSteps() { steps = {}; }
 bool SoftwareReset::IsComing() { return bool(leaving); }
 
 void SoftwareReset::exec(const std::string& sceneName, bool isFromUserDelete) {
-    if (!Toolbox::BootSystem)  // nothing has started yet that could fade
+    if (!Toolbox::BootSystem)  // nothing has started yet, so there is nothing to fade
         return World::Get().RunAtFrameEnd([sceneName] {
             if (!SoftwareResetBase::IsSoftwareReset()) SoftwareResetBase::SoftwareReset(sceneName);
         });
@@ -70,7 +70,7 @@ void SoftwareResetBase::SoftwareReset(const std::string& sceneName) {
     World::Get().LoadScene("_SoftwareReset");
 }
 
-// What belongs to no object would outlive them all.
+// Resets everything that doesn't belong to an object.
 static void ResetEngine() {
     Audio::Get().Reset();
     World::Get().SetTimeScale(1);

@@ -1,5 +1,4 @@
-// Starts the game anew without ending the program: from the title's point of view the only way out of what cannot be
-// repaired.
+// Restarts the game without ending the program, for example after errors that can't be repaired.
 #pragma once
 #include <functional>
 #include <string>
@@ -7,8 +6,8 @@
 #include "engine/core/component.h"
 
 namespace quivel {
-// What other parts do when the game starts anew, in this order. The first ones run at once, those from DataStore on a
-// second later, when the music has faded and the screen is dark.
+// Steps of a restart, in this order. Other code can add actions. Steps before DataStore run at once. The others run one
+// second later, when the music has faded out and the screen is dark.
 // clang-format off
 enum class ResetStep {
     BattleRecoveryFlag, Music, Sounds, ScreenFade, VideoRecording, RoomMatch, OfflineConvention, SealedMode, SettingsCache,
@@ -17,17 +16,18 @@ enum class ResetStep {
 // clang-format on
 
 struct SoftwareReset {
-    static constexpr float BGM_FADE_OUT_TIME = 1;  // seconds
-    // Once; further calls until the new start change nothing.
+    static constexpr float BGM_FADE_OUT_TIME = 1;  // in seconds
+    // Restarts the game. Further calls do nothing until it has restarted.
     static void exec(const std::string& sceneName = {}, bool isFromUserDelete = false);
-    static bool IsComing();  // asked for: what still runs has a second left, and nothing should begin
-    static void On(ResetStep, std::function<void()>);  // after what the step does already
-    static void ForgetSteps();                         // before another run of the program
+    static bool IsComing();  // a restart was requested: running code has one second left, and nothing new should start
+    static void On(ResetStep, std::function<void()>);  // runs after the actions that the step already has
+    static void ForgetSteps();                         // for another run of the program, in tests
 };
 
 struct SoftwareResetBase {
-    static bool IsSoftwareReset() { return isSoftwareReset; }  // the old objects are going, the new ones aren't there
-    // The framework's half, without fading.
+    // true after the old objects were destroyed, until the new ones exist
+    static bool IsSoftwareReset() { return isSoftwareReset; }
+    // The framework's part, without fading.
     static void SoftwareReset(const std::string& sceneName);
 
 private:

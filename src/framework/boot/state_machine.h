@@ -1,4 +1,4 @@
-// States by any key; each has up to three actions. Screens and battles have flows of their own: routines and phases.
+// A simple state machine. Each state has up to three actions. Screens and battles use routines and phases instead.
 #pragma once
 #include <functional>
 #include <map>
@@ -10,12 +10,12 @@ template <class TKey>
 class StateMachine {
 public:
     using Action = std::function<void()>;
-    void Add(TKey key, Action enterAct, Action updateAct, Action exitAct) {  // throws for a key that is there
+    void Add(TKey key, Action enterAct, Action updateAct, Action exitAct) {  // throws if the key exists
         State state{std::move(enterAct), std::move(updateAct), std::move(exitAct)};
         if (!mStateTable.try_emplace(std::move(key), std::make_shared<State>(std::move(state))).second)
             throw std::invalid_argument("there is a state of this key already");
     }
-    void SetState(const TKey& key) {  // throws for an unknown key, after the old state has been left
+    void SetState(const TKey& key) {  // throws for an unknown key, after leaving the old state
         if (auto const old = mCurrentState; old && old->mExitAct) old->mExitAct();
         auto const now = mCurrentState = mStateTable.at(key);
         if (now->mEnterAct) now->mEnterAct();
@@ -32,7 +32,7 @@ private:
     struct State {
         Action mEnterAct, mUpdateAct, mExitAct;
     };
-    std::map<TKey, std::shared_ptr<State>> mStateTable;  // an action may clear it
+    std::map<TKey, std::shared_ptr<State>> mStateTable;  // shared, because an action may clear the table
     std::shared_ptr<State> mCurrentState;
 };
 }  // namespace quivel

@@ -33,7 +33,7 @@ bool CsvReader::Next() {
         removeTitle_ = false;
         throw;
     }
-    // Only now: a row that can't be read stays as it was.
+    // Change the text only now, so that a bad row stays as it was.
     for (std::size_t i : doubled_) {
         char* const cell = const_cast<char*>(row_[i].data());
         std::size_t length = 0;
@@ -53,11 +53,11 @@ bool CsvReader::ReadRow() {
         while (at_ < end_ && IsBlank(*at_)) ++at_;
         if (at_ == end_ || IsLineEnd(*at_)) {
             if (!row_.empty()) {
-                row_.emplace_back("", 0);  // the line ended just after a comma
+                row_.emplace_back("", 0);  // the line ends with a comma
                 return true;
             }
             if (at_ == end_) return false;
-            line_ = ++at_;  // past an empty line
+            line_ = ++at_;  // skip an empty line
             continue;
         }
         if (*at_ == '"') {
@@ -71,7 +71,7 @@ bool CsvReader::ReadRow() {
             row_.emplace_back(start, last - start);
         }
         if (at_ == end_ || IsLineEnd(*at_)) return true;
-        ++at_;  // the comma
+        ++at_;  // skip the comma
     }
 }
 

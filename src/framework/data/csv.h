@@ -1,4 +1,4 @@
-// Tables as text: cells between commas, rows between line ends, quotes around what holds either.
+// Tables as text. Commas separate cells, line ends separate rows, and cells that contain either are in quotes.
 #pragma once
 #include <memory>
 #include <span>
@@ -12,14 +12,14 @@ struct CsvError : std::runtime_error {
     using std::runtime_error::runtime_error;
 };
 
-// A row may be shorter than others: the missing cells are absent, not empty.
+// Rows can have different lengths. Missing cells don't exist, they aren't empty.
 using CsvRow = std::span<const std::string_view>;
 
-// Reads row by row without copying: the cells point into the text, in which doubled quotes become one.
+// Reads row by row without copying. Cells point into the text, which is changed: doubled quotes become single ones.
 class CsvReader {
 public:
     explicit CsvReader(std::string& text, bool removeTitle = false);
-    // False at the end. Throws CsvError for a row that can't be read; the next call goes on with the line after it.
+    // Returns false at the end. Throws CsvError for a bad row; the next call continues after its line.
     bool Next();
     CsvRow Row() const { return row_; }
 
@@ -29,21 +29,21 @@ private:
     char *at_, *end_, *line_ = nullptr;
     bool removeTitle_;
     std::vector<std::string_view> row_;
-    std::vector<std::size_t> doubled_;  // cells of this row that hold doubled quotes
+    std::vector<std::size_t> doubled_;  // cells of this row with doubled quotes
 };
 
-// All rows of a text, which it keeps.
+// All rows of a text. It owns the text.
 class CsvTable {
 public:
     CsvTable() = default;
-    // Throws CsvError at the first row that can't be read.
+    // Throws CsvError at the first bad row.
     CsvTable(std::string text, bool removeTitle);
-    // The rows that can be read and are no wider than the first line; the others are logged under the table's name.
+    // Leaves out bad rows and rows wider than the first line. They are logged with the table's name.
     static CsvTable Tolerant(std::string text, bool removeTitle, std::string_view name);
 
     std::size_t size() const { return ends_.size(); }
     bool empty() const { return ends_.empty(); }
-    std::size_t Width() const { return width_; }  // of the first line, the title; known for tolerant tables
+    std::size_t Width() const { return width_; }  // width of the first line, the title; only set for tolerant tables
     CsvRow operator[](std::size_t i) const {
         auto const from = i ? ends_[i - 1] : 0;
         return {cells_.data() + from, ends_[i] - from};

@@ -1,4 +1,5 @@
-// Numbers in texts, alike in every locale. Blanks around a number and a sign before it are allowed, as is nothing else.
+// Reads and writes numbers in texts, independent of the locale. White space around a number and a sign are allowed,
+// nothing else.
 #pragma once
 #include <charconv>
 #include <cstdint>
@@ -12,7 +13,7 @@ struct FormatError : std::runtime_error {
     using std::runtime_error::runtime_error;
 };
 
-std::string_view Trim(std::string_view text);  // without the white space around it
+std::string_view Trim(std::string_view text);  // removes white space at both ends
 
 template <class T>
 std::optional<T> ParseNumber(std::string_view text) {
@@ -26,9 +27,9 @@ std::optional<T> ParseNumber(std::string_view text) {
     return value;
 }
 inline std::optional<int> ParseInt(std::string_view text) { return ParseNumber<int>(text); }
-std::optional<float> ParseFloat(std::string_view text);  // commas between the digits of the whole part are allowed
+std::optional<float> ParseFloat(std::string_view text);  // allows commas between the digits before the point
 
-// As names of files have them: 7 is "07".
+// For names of files: 7 gives "07".
 inline std::string TwoDigits(std::int64_t number) { return (number < 10 ? "0" : "") + std::to_string(number); }
 
 template <class T = int>
@@ -38,10 +39,10 @@ T ToNumber(std::string_view text) {
 }
 float ToFloat(std::string_view text);
 
-// With one decimal; halves go away from zero.
+// With one decimal. Halves are rounded away from zero.
 std::string ToOneDecimal(double value);
 
-// The pieces between the separators, empty ones included; an empty text has one empty piece.
+// Calls `take` for each piece between the separators, including empty ones. An empty text has one empty piece.
 template <class Take>
 void ForEachPiece(std::string_view text, std::string_view separator, Take take) {
     for (;;) {

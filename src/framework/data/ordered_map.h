@@ -1,4 +1,4 @@
-// A map that is walked in the order in which its keys came.
+// A map that keeps the order in which keys were added.
 #pragma once
 #include <cstddef>
 #include <unordered_map>
@@ -11,7 +11,7 @@ class OrderedMap {
 public:
     using Entry = std::pair<Key, Value>;
 
-    bool Add(Key key, Value value) {  // false: the key is there, nothing changes
+    bool Add(Key key, Value value) {  // returns false and changes nothing if the key exists
         if (!places_.try_emplace(key, entries_.size()).second) return false;
         entries_.emplace_back(std::move(key), std::move(value));
         return true;

@@ -6,7 +6,7 @@
 
 namespace quivel {
 namespace {
-// What stands between two braces: decoration, index, decoration, and the two forms of a word if there are any.
+// The text between two braces: prefix, index, suffix, and the two forms of a word if it has them.
 struct Place {
     std::string_view before, after, singular, plural;
     std::size_t index = 0;
@@ -39,7 +39,7 @@ std::optional<Place> ReadPlace(std::string_view inside) {
 
 std::string FillText(std::string_view text, TextValues values) {
     std::string out;
-    // Walked once, so that a value which looks like a place stays as it is.
+    // A single pass, so that braces in inserted values have no effect.
     while (!text.empty()) {
         auto const close = text.find('}');
         auto const open = close == text.npos ? close : text.substr(0, close).rfind('{');

@@ -1,4 +1,4 @@
-// Values put into a text.
+// Inserts values into texts.
 #pragma once
 #include <concepts>
 #include <optional>
@@ -7,7 +7,7 @@
 #include <string_view>
 
 namespace quivel {
-// A value for a place in a text: a text, a number, or nothing, which leaves the place as it is written.
+// A text, a number, or nothing, which leaves the placeholder unchanged.
 class TextValue {
 public:
     TextValue(std::nullopt_t) {}
@@ -23,7 +23,7 @@ private:
 };
 using TextValues = std::span<const TextValue>;
 
-// "{0}" becomes the first value, "{+0}" the same after a plus sign, "{0@card@cards}" "1 card" or "2 cards",
-// "{-0@card@cards}" the word alone.
+// "{0}" becomes the first value. "{+0}" adds a plus sign. "{0@card@cards}" gives "1 card" or "2 cards", and
+// "{-0@card@cards}" only the word.
 std::string FillText(std::string_view text, TextValues values);
 }  // namespace quivel

@@ -1,4 +1,4 @@
-// Tells the install attribution service of three milestones of a player.
+// Reports three milestones of a player to the service that measures installs.
 #pragma once
 #include <memory>
 #include <string>
@@ -11,10 +11,10 @@ struct AttributionEvent {
     std::string token;
     std::vector<std::pair<std::string, std::string>> parameters;
     double revenue = 0;
-    std::string currency, transactionId;  // "": no purchase
+    std::string currency, transactionId;  // "": not a purchase
 };
 
-// The service's library. This form has none: it only remembers, for whoever looks.
+// The service's library. This default has none and only stores the events.
 class AttributionService {
 public:
     virtual ~AttributionService() = default;
@@ -26,18 +26,18 @@ public:
         events.push_back(std::move(event));
         if (events.size() > 100) events.erase(events.begin());
     }
-    virtual void SetCollectionEnabled(bool isEnabled) { isCollecting = isEnabled; }  // what it gathers by itself
+    virtual void SetCollectionEnabled(bool isEnabled) { isCollecting = isEnabled; }  // data that it collects by itself
     bool isCollecting = true;
     std::vector<std::pair<std::string, std::string>> session;
     std::vector<AttributionEvent> events;
 };
 
-// Whether the player lets the program report how it is used. While he doesn't, nothing is sent.
+// Whether the player allows reports about how the program is used. If not, nothing is sent.
 struct QuivelFirebase {
     static bool IsEnable();
     static void SetEnable(bool);  // stored on this device
     static void OnBootSystem() { OnChangeDataUseEnable(); }
-    static void OnChangeDataUseEnable();  // tells the service
+    static void OnChangeDataUseEnable();  // informs the service
 };
 
 struct AdjustManager {
@@ -49,6 +49,6 @@ struct AdjustManager {
                              std::string productId);
 
     static AttributionService& Service();
-    static void SetService(std::unique_ptr<AttributionService>);  // none: the one that only remembers
+    static void SetService(std::unique_ptr<AttributionService>);  // null restores the default
 };
 }  // namespace quivel

@@ -1,4 +1,4 @@
-// What servers are told about the device and the installed program.
+// Information for servers about the device and the installed program.
 #pragma once
 #include <string>
 
@@ -14,19 +14,19 @@ public:
 
     std::string strBuildVersionName = "9.9.9";
     const std::string& GetAppVersionName() const { return strBuildVersionName; }
-    void SetVersionName();  // that of the installed program, where the system knows one
+    void SetVersionName();  // the installed version, if the system knows it
     std::string GetAndroidVersionName() const;
     DeviceType GetDeviceType() const { return DeviceType::ANDROID; }
     std::string GetDeviceName() const;
     std::string GetModelName() const { return GetDeviceName(); }
     std::string GetOsVersion() const;
     std::string GetGraphicsDeviceName(bool textureCheck) const;
-    static std::string GraphicsDeviceName();  // "" where nothing is drawn
+    static std::string GraphicsDeviceName();  // "" if nothing is drawn
     std::string GetCarrier() const;
     std::string GetAndroidCarrier() const { return GetCarrier(); }
     std::string GetLocale() const;
-    std::string GetDeviceUniqueIdentifier() const;  // "": the device has none
-    std::string GetIpAddress();                     // version 4; "": none just now
+    std::string GetDeviceUniqueIdentifier() const;  // "" if the device has none
+    std::string GetIpAddress();                     // IPv4; "" if there is none now
     std::string GetIpAddressWithFamilyType(bool sixth);
     void ClearIpAddress();
 

@@ -1,4 +1,4 @@
-// Small services of the device, under the names that the game knows them by.
+// Small services of the device, with the names that the game uses.
 #pragma once
 #include <cstdint>
 #include <functional>
@@ -18,19 +18,19 @@ struct NativePluginWrapper {
     static void RequestAudioFocus();
     static void AbandonAudioFocus();
     static void DispStatusBar(bool isDisp);
-    static int GetBatteryLevel();  // percent
+    static int GetBatteryLevel();  // in percent
     static BatteryState GetBatteryState();
     static NetworkMode GetNetworkMode();
     static bool IsAirplaneMode() { return GetNetworkMode() == NetworkMode::UNCONNECTED; }
 
-    // Bytes.
+    // In bytes.
     static std::int64_t GetUseResidentMemory();
     static std::int64_t GetDeviceFreeMemory();
     static std::int64_t GetVmUseMemory() { return 0; }  // there is no second heap
     static std::int64_t GetVmFreeMemory() { return 0; }
 };
 
-// The system addresses it by name.
+// Receives calls from the system, which uses its name.
 class NativeCallbackReceiver : public engine::Component {
 public:
     void AddCallbackScreenCapture(std::function<void()> cf) { _callbackOnScreenCapture.Add(std::move(cf)); }

@@ -11,7 +11,7 @@ namespace quivel {
 using namespace engine;
 
 namespace {
-// How messages begin in the languages of the game.
+// The beginnings of messages, in all languages of the game.
 constexpr std::string_view aszInvitationPushLabels[] = {"【招待】",
                                                         "You have a match",
                                                         "You have a private match invitation",
@@ -24,7 +24,7 @@ constexpr std::string_view aszInvitationPushLabels[] = {"【招待】",
 constexpr std::string_view GatheringPushLabels[] = {"【ユーザー大会】",  "【玩家大赛】",    "【自訂賽事】",
                                                     "Player Tournament", "Tournoi privé :", "Privatturnier:",
                                                     "Torneo Privato:",   "[유저 대회]",     "Torneo privado:"};
-// By language; English and simplified Chinese go with all others.
+// One for each language. English and simplified Chinese use the country of all others.
 constexpr std::string_view countries[] = {"JP", "US", "KR", "US", "TW", "FR", "IT", "DE", "ES", "US"};
 
 bool BeginsWithOneOf(std::span<const std::string_view> labels, std::string_view message) {

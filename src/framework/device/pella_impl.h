@@ -1,4 +1,4 @@
-// Messages that the game server pushes to the device.
+// Push messages from the game server.
 #pragma once
 #include <cstdint>
 #include <string>
@@ -7,7 +7,7 @@
 #include "engine/core/event.h"
 
 namespace quivel {
-// What the start needs of the push service's component, which sits on the same object.
+// What the start needs from the push service, a component on the same object.
 class IPushService {
 public:
     virtual ~IPushService() = default;
@@ -15,13 +15,13 @@ public:
     virtual void UpdateCountry(const std::string& country) = 0;
     virtual void RequestNotificationPermission() = 0;
     virtual void SendConversion(const std::string& udid) = 0;
-    virtual void Unregister() {}  // the player is forgotten: no more messages for him
+    virtual void Unregister() {}  // stops messages for the old player, after the account has changed or was deleted
     virtual void SendSession(const std::string& viewerId, const std::string& udid) = 0;
-    // May it remind him at the minute? That is a permission of its own.
+    // Whether it can remind the player at the exact minute, which needs its own permission.
     virtual bool CanScheduleExactAlarms() const { return true; }
     virtual bool IsNotificationAuthorized() const { return true; }
     virtual void OpenExactAlarmSettings() {}
-    // By the device itself, at that time; in place of the one that had this label.
+    // Shows a notification at this time. Replaces an earlier one with the same label.
     virtual void ScheduleNotification(const std::string& /*label*/, const std::string& /*text*/,
                                       std::int64_t /*unixTime*/) {}
 };

@@ -1,5 +1,5 @@
-// Notices for the player at a certain time. There is no service here that could push messages: what is asked of it is
-// remembered, and notices that fall due while the program runs are shown; others at its next start.
+// Notifications at a certain time. There is no push service here. It only stores its settings, and shows notifications
+// that are due while the program runs, or at the next start.
 #pragma once
 #include <cstdint>
 #include <functional>
@@ -11,11 +11,11 @@
 namespace quivel {
 class PellaPlugin : public engine::Component, public IPushService {
 public:
-    // One without a text or a label is refused.
+    // Ignores a notification without text or label.
     void ScheduleNotification(const std::string& label, const std::string& text, std::int64_t unixTime) override;
     void CancelLocalNotification(const std::string& label);
     void CancelAllLocalNotification();
-    std::function<std::int64_t()> now = [] { return std::int64_t(0); };  // as the game counts: a unix time
+    std::function<std::int64_t()> now = [] { return std::int64_t(0); };  // game time as Unix time
     bool IsScheduled(const std::string& label) const { return waiting_.contains(label); }
 
     void UpdateCountry(const std::string& newCountry) override {
@@ -27,10 +27,10 @@ public:
     }
     void SendSession(const std::string& userId, const std::string&) override { session = userId; }
     void Unregister() override;
-    std::string country, conversion, session;  // as they were last told
+    std::string country, conversion, session;  // the latest values
     bool CanScheduleExactAlarms() const override { return canScheduleExactAlarms; }
     void OpenExactAlarmSettings() override { ++settingsOpened; }
-    bool canScheduleExactAlarms = true;  // it shows them itself
+    bool canScheduleExactAlarms = true;  // the program shows them itself
     int settingsOpened = 0;
 
     void Awake() override;
@@ -41,7 +41,7 @@ private:
         std::string text;
         std::int64_t time;
     };
-    void Keep() const;                       // in the settings, where the next start finds them
+    void Keep() const;                       // stores them in the settings for the next start
     std::map<std::string, Notice> waiting_;  // by label
 };
 }  // namespace quivel

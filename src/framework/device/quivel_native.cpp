@@ -17,7 +17,7 @@ QuivelNative& QuivelNative::Instance() {
     return object.AddComponent<QuivelNative>();
 }
 void QuivelNative::Awake() {
-    auto const now = Device::Get().GetBattery();  // the first report comes a frame later
+    auto const now = Device::Get().GetBattery();  // the first report only comes in the next frame
     m_BatteryLevel = now.level, m_BatteryScale = std::max(now.scale, 1);
     m_IsCharging = now.state == engine::BatteryState::Charging;
     OnApplicationPause(false);

@@ -1,4 +1,4 @@
-// The battery, as the device has last told of it, and the objects that show it.
+// The latest state of the battery, and the objects that show it.
 #pragma once
 #include <string_view>
 #include <vector>
@@ -8,13 +8,13 @@
 namespace quivel {
 class QuivelNative : public engine::Component {
 public:
-    static QuivelNative& Instance();  // made for the first who asks
+    static QuivelNative& Instance();  // created by the first call
     int m_BatteryLevel = 0, m_BatteryScale = 1;
     bool m_IsCharging = false;
 
-    void AddList(engine::GameObject&);  // it hears "UpdateIcon" at each change
+    void AddList(engine::GameObject&);  // the object gets "UpdateIcon" after each change
     void RemoveList(const engine::GameObject&);
-    void onCallBack(std::string_view report);  // scale/level/status, as "100/57/2"
+    void onCallBack(std::string_view report);  // scale/level/status, such as "100/57/2"
 
     void Awake() override;
     void OnApplicationPause(bool paused) override;

@@ -1,5 +1,5 @@
-// Recording and live broadcasting (publishing) of what is played: who does it, the player's choices about it, and what
-// it hides. VideoHostingUtil goes on in screens/video, with all that is seen of it.
+// Recording and live broadcasting (publishing) of the game: the recorder, the player's settings, and what is hidden
+// from viewers. VideoHostingUtil continues in screens/video, with everything that is visible.
 #pragma once
 #include <cstdint>
 #include <memory>
@@ -7,7 +7,7 @@
 #include <string_view>
 
 namespace quivel {
-// What a recorder can do. This form can do nothing and is what there is on this device.
+// The functions of a recorder. This default does nothing; this device has no other.
 class VideoHostingImplBase {
 public:
     virtual ~VideoHostingImplBase() = default;
@@ -44,7 +44,8 @@ public:
     virtual void SetPublishingMicrophoneGain(float) {}
     virtual float GetPublishingMicrophoneGain() const { return 0; }
 
-    // The player's own picture: its top left corner in pixels from the bottom left of the screen, and its size.
+    // The window with the player's own picture: its size, and its top left corner in pixels from the bottom left of the
+    // screen.
     virtual void SetFaceCameraWindowVisible(bool) {}
     virtual int GetFaceCameraWindowX() const { return 0; }
     virtual void SetFaceCameraWindowX(int) {}
@@ -55,16 +56,16 @@ public:
     virtual int GetFaceCameraWindowHeight() const { return 0; }
     virtual void SetFaceCameraWindowHeight(int) {}
 };
-// Where the player is: it decides what he may do with a recording there.
+// The current screen, which decides what the player can do with a recording.
 enum class HUDScene { Title, Home, Battle, BattleResult, RoomMatchRobby, Default = Home };
 
 struct VideoHostingManager {
     static VideoHostingImplBase& instance();
-    static void Use(std::unique_ptr<VideoHostingImplBase>);  // none: nobody records
+    static void Use(std::unique_ptr<VideoHostingImplBase>);  // null: no recorder
 };
 
 namespace VideoHostingUtil {
-// For this run; switching one on leaves the other as it is.
+// Only for this run. Enabling one mode doesn't change the other.
 bool GetRecordModeEnable();
 void SetRecordModeEnable(bool isEnable);
 bool GetPublishModeEnable();
@@ -78,7 +79,7 @@ enum class Option {
     UsePublishingFaceCamera,
     UsePublishingMicrophone,
     NicoNicoNotificationAgreement,
-    // How the last run ended, for the next one.
+    // The state when the program ended, for the next run.
     AutoPauseRecording,
     AutoPausePublishing,
     AutoStopRecording,
@@ -88,28 +89,28 @@ enum class Option {
 };
 bool GetOptionFlagFromPlayerPrefs(Option);
 void SetOptionFlagFromPlayerPrefs(Option, bool enable);
-// After an update, what the former version was doing is forgotten.
+// Clears the stored state after an update of the program.
 void CheckVideoHostingVersion(const std::string& buildVersion);
 
-void SetHUDScene(HUDScene);  // nothing happens where no panel is shown
+void SetHUDScene(HUDScene);  // does nothing if no panel is shown
 void ConnectHUD(void (*setScene)(HUDScene));
 
-// ---- what is running, unless it stands still
+// ---- active and not paused
 bool IsActivelyRecording();
 bool IsActivelyPublishing();
-// isSave: the option remembers it.
+// isSave: stores it in the option.
 void AutoPauseRecording(bool isSave);
 void AutoPausePublishing(bool isSave);
 void AutoStopRecording(bool isSave);
-bool IsAutoPaused();  // either of them, and waiting to go on
+bool IsAutoPaused();  // either one is paused and will resume
 void AutoResumeRecording();
 void AutoResumePublishing();
 void OnSoftwareReset();
 
-// ---- others may watch: what they are shown in place of a player's name, and of his number
+// ---- replacements for a player's name and id, because viewers could read them
 std::string GetUserNameHidden(std::string_view userName);
 std::string GetUserIDHidden(std::string_view userID);
-// The number in groups, "12 345 678", with what stands before it.
+// Returns the id in groups, such as "12 345 678", with a text in front.
 std::string GetUserIDHidden(std::int64_t userID, std::string_view before = "");
 }  // namespace VideoHostingUtil
 }  // namespace quivel

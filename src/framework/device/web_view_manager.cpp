@@ -108,12 +108,12 @@ void WebViewManager::InitCustomFontFileInfo(const std::map<std::string, std::str
 }
 void WebViewManager::ClearFontFilePaths() { View().ClearFontFilePaths(); }
 
-// The window has another size: the page keeps its place in it.
+// After a change of the window's size, the page must keep its place.
 void WebViewManager::LateUpdate() {
     if (std::exchange(screen_, ScreenSize()) != ScreenSize() && visible_ && frame) SetMargins(frame());
 }
 
-// ---- messages of pages
+// ---- messages from pages
 
 std::optional<WebViewManager::Parameters> WebViewManager::ReadMessage(const std::string& message,
                                                                       std::string& command) {

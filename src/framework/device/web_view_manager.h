@@ -1,4 +1,4 @@
-// The one page of the web that the game can show in a frame of its own.
+// The web page that the game can show. There is only one at a time.
 #pragma once
 #include <functional>
 #include <map>
@@ -14,12 +14,13 @@ public:
     static inline engine::Ref<WebViewManager> instance;
     static bool HasInstance() { return bool(instance); }
 
-    // Where the page lies on the screen: in units of the interface, with its own height and vertical middle.
+    // Position of the page on the screen, in units of the interface.
     struct Frame {
         float rootHeight = 640, height = 500, center = 0, safeAreaRate = 1;
     };
-    std::function<Frame()> frame;  // asked whenever a page is opened or the window resized; none: the margins stay
-    void SetPlace(engine::GameObject* parent);  // what the page lies on, such as a dialog; none: this object
+    // called when a page opens or the window changes its size; if unset, the margins stay
+    std::function<Frame()> frame;
+    void SetPlace(engine::GameObject* parent);  // the object below the page, such as a dialog; null: this object
     std::function<void(bool)> setBlocksTouches;
 
     void Awake() override;
@@ -28,9 +29,11 @@ public:
 
     void OpenWeb(const std::string& url);
     void UnloadWebView();
-    void SetStyle(std::string css) { style_ = std::move(css); }   // of pages that don't say it themselves
-    void SetCallback(Callback cb) { callback_ = std::move(cb); }  // heard only from pages of the application server
-    Callback OnError, OnLoaded, OnLeave;  // leave: a link to another server; none: the system's browser
+    void SetStyle(std::string css) { style_ = std::move(css); }  // default CSS for pages
+    // only gets messages from pages of the application server
+    void SetCallback(Callback cb) { callback_ = std::move(cb); }
+    // OnLeave: for a link to another server; if unset, the system's browser opens it
+    Callback OnError, OnLoaded, OnLeave;
     void LoadWeb(const std::string& url) { View().LoadURL(url); }
     void SetVisible(bool visible);
     bool Visible() const { return visible_; }
@@ -42,12 +45,12 @@ public:
     void ClearHistory() { View().ClearHistory(); }
     bool CanGoBack() { return View().CanGoBack(); }
     void GoBack() { View().GoBack(); }
-    void CacheClear();  // nothing is shown any more
+    void CacheClear();  // shows nothing
     void InitCustomFontFileInfo(const std::map<std::string, std::string>& fontFiles);
     void ClearFontFilePaths();
     static bool IsPageOfServer(std::string_view url);
 
-    // "command?key=value?key=value". None for a message without parameters, or with one that comes twice.
+    // Reads "command?key=value?key=value". Returns none if there are no parameters or a key is repeated.
     using Parameters = std::map<std::string, std::string>;
     static std::optional<Parameters> ReadMessage(const std::string& message, std::string& command);
 

@@ -42,7 +42,7 @@ void AudioCriSetting::LoadAndroidConfig() {
         if (read < std::size(values) && value)
             *values[read++] = *value;
         else if (read < std::size(values))
-            read = std::size(values) + 1;  // no number: the rest doesn't count
+            read = std::size(values) + 1;  // not a number, so ignore the rest
     });
     if (read == std::size(values)) UseTestValue = true;
 }

@@ -1,4 +1,4 @@
-// How much sound is prepared ahead: some devices crackle with less than others.
+// How much sound is prepared in advance. Some devices crackle if it is too little.
 #pragma once
 #include <optional>
 #include <string_view>
@@ -8,21 +8,21 @@
 namespace quivel {
 struct SoundBufferSizeTable {
     std::string_view device;
-    int bufferSize, startTime;  // milliseconds
+    int bufferSize, startTime;  // in milliseconds
 };
 
 class AudioCriSetting : public engine::Component {
 public:
-    // Two lines, start time and buffer size: whoever tries values out writes them there.
+    // A file with two lines, start time and buffer size, to try out values.
     static constexpr std::string_view FILE_NAME = "/criAndroidConfig";
     static constexpr int _quivel_defSndBufferSize = 160, _quivel_defSndStartTime = 50;
     static inline bool UseTestValue = false;
     static inline int TestSndBufferSize = _quivel_defSndBufferSize, TestSndStartTime = _quivel_defSndStartTime;
 
     void Awake() override { SetCriInitializerSetting(); }
-    static void SetCriInitializerSetting();  // tells the sound device, where there is something to tell
+    static void SetCriInitializerSetting();  // applies the values to the sound device
 
-    // Of the device with this model name; none: it needs nothing special.
+    // Returns the values for this model, or none if it needs nothing special.
     static std::optional<SoundBufferSizeTable> FindSoundBufferSize(std::string_view device);
     static void LoadAndroidConfig();
     static void SaveAndroidConfig();

@@ -51,8 +51,8 @@ bool AudioManager::AddCueSheet(std::string_view name, std::string_view acbFile, 
     if (IsAvailableCueSheet(sheet) || IsAvailableCueSheet(acbFile)) return true;
     bool const isBuiltIn = std::find(STR_PREINSTALL_FILENAME.begin(), STR_PREINSTALL_FILENAME.end(), sheet) !=
                            STR_PREINSTALL_FILENAME.end();
-    if (!isBuiltIn && !IsSafeAssetName(std::string(subFolderPath).append(acbFile)))
-        return false;  // tables name them too
+    // tables from outside can contain such names
+    if (!isBuiltIn && !IsSafeAssetName(std::string(subFolderPath).append(acbFile))) return false;
     std::string const folder = (isBuiltIn ? "" : AppFolders::persistentData + "/") + std::string(subFolderPath);
     return Audio::Get().AddCueSheet(sheet, folder + std::string(acbFile),
                                     awbname.empty() ? "" : folder + std::string(awbname));
@@ -127,7 +127,7 @@ void AudioManager::Volume_Bgm(float level, bool mute, int bgmId) {
     }
 }
 
-// ---- effects
+// ---- sound effects
 
 int AudioManager::TakeFreeSe() {
     for (std::size_t i = 0; i < _se.size(); ++i) {
@@ -211,7 +211,7 @@ void AudioManager::PlayVoice(int voiceId, std::string_view acbFile, std::string_
                              std::string_view cueName) {
     AddCueSheet(cueSheet, acbFile, STR_SUBFOLDER_VOICE, "");
     auto& source = *_voice.at(std::size_t(voiceId));
-    // Whoever downloaded the file has registered the sheet under the file's own name.
+    // If the file was downloaded, its sheet has the name of the file.
     std::string const sheet = Without(std::string(cueSheet), {ACB_EXTENSION}),
                       file = Without(std::string(acbFile), {ACB_EXTENSION});
     source.cueSheet = IsAvailableCueSheet(sheet) || !IsAvailableCueSheet(file) ? sheet : file;
@@ -219,7 +219,7 @@ void AudioManager::PlayVoice(int voiceId, std::string_view acbFile, std::string_
 }
 void AudioManager::PlayVoice(int voiceId, std::string_view cueName) {
     auto& source = *_voice.at(std::size_t(voiceId));
-    source.cueSheet.clear();  // not that of who spoke here before
+    source.cueSheet.clear();  // don't use the sheet of the previous voice
     source.Play(cueName);
 }
 void AudioManager::StopVoice(int voiceId, float fadetout) {

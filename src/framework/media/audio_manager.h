@@ -1,4 +1,4 @@
-// Plays music, effects and voices on fixed sets of sources, and knows where the sound files lie.
+// Plays music, sound effects and voices, each with a fixed number of sources, and knows the folders of the sound files.
 #pragma once
 #include <array>
 #include <span>
@@ -13,15 +13,15 @@ struct SoundData {
 
 class AudioManager : public engine::Component {
 public:
-    static constexpr int BGM_FADEOUT_TIME = 500;  // milliseconds
+    static constexpr int BGM_FADEOUT_TIME = 500;  // in milliseconds
     static constexpr std::string_view ACB_EXTENSION = ".acb", AWB_EXTENSION = ".awb", STR_SUBFOLDER_BGM = "b/",
                                       STR_SUBFOLDER_SE = "s/", STR_SUBFOLDER_VOICE = "v/";
-    static constexpr std::array<std::string_view, 1> STR_PREINSTALL_FILENAME{"preinstall"};  // inside the application
+    static constexpr std::array<std::string_view, 1> STR_PREINSTALL_FILENAME{"preinstall"};  // part of the application
 
     void Start() override;
     void Fields(engine::Binder&) override;
-    engine::Ref<engine::GameObject> _bgmParent, _seParent, _voiceParent;  // their sources make the three sets
-    bool isDownloadVoiceUse = true;  // false: voices are not fetched with their groups
+    engine::Ref<engine::GameObject> _bgmParent, _seParent, _voiceParent;  // each contains its sources as children
+    bool isDownloadVoiceUse = true;  // false: voices aren't downloaded with their groups
 
     // ---- cue sheets
     bool IsAvailableCueSheet(std::string_view cueName) const;
@@ -30,12 +30,13 @@ public:
     bool AddCueSheetFromFileName(std::string_view name, const std::string& acbFile, const std::string& awbname);
     void RemoveCueSheet(std::string_view name);
     void RemoveCueSheet(std::span<const std::string> nameList);
-    std::int64_t GetMusicLength(std::string_view acbName) const;  // milliseconds of its first cue; -1: there is none
+    std::int64_t GetMusicLength(std::string_view acbName) const;  // length of its first cue in milliseconds; -1: none
 
-    // ---- music. Times in seconds, but startTime and OffsetTime in milliseconds.
+    // ---- music. Times are in seconds, except startTime and OffsetTime, which are in milliseconds.
+    // returns 0 if it starts; -1 if it already plays or can't be found
     int PlayBgmFromName(std::string_view cueSheet, std::string_view cueName, std::string_view acbName,
                         std::string_view awbName, int bgmId, bool loop, float FadeInfime, float OffsetTime,
-                        std::int64_t startTime);  // 0: it plays; -1
+                        std::int64_t startTime);
     void StopBgm(int bgmId);
     void StopFadeBgm(int bgmId, float time);
     void PauseBgm(bool isPause, int bgmId);
@@ -49,7 +50,7 @@ public:
     }
     void SetBgmVolume(float level) { Volume_Bgm(level); }
 
-    // ---- effects. They answer the source's number; -1: nothing plays.
+    // ---- sound effects. They return the number of the source, or -1 if nothing plays.
     int PlaySeFromName(std::string_view acbName, std::string_view seName, bool loop, float fadeInfime = 0,
                        std::int64_t startTime = 0);
     int PlaySeFromId(const SoundData& seData, bool loop);

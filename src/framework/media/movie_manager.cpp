@@ -75,9 +75,9 @@ void IMovieSubtitles::SetMaker(std::function<std::unique_ptr<IMovieSubtitles>()>
 void MovieManager::Start() { Toolbox::MovieManager = this; }
 
 void MovieManager::Load(const std::string& filename) {
-    if (!IsSafeAssetName(filename)) {  // names of films come from story tables
+    if (!IsSafeAssetName(filename)) {  // story tables contain names of films, so check them
         LogError("not the name of a film: " + filename);
-        return Unload();  // whoever waits for it sees an error
+        return Unload();  // then the caller sees an error
     }
     if (!_player) CreateMoviePlayer();
     _player->Load(AppFolders::persistentData + "/" + filename);

@@ -1,4 +1,4 @@
-// Plays one film at a time over the whole screen.
+// Plays one film at a time on the whole screen.
 #pragma once
 #include <functional>
 
@@ -17,10 +17,10 @@ public:
     void Load(std::string filePath);
     void Play();
     void Stop();
-    void Pause();  // or go on
+    void Pause();  // pauses or resumes
     void SetVolume(float volume) { _movieController->SetVolume(volume); }
-    int GetSeekPosition() const { return int(_movieController->GetTime() / 1000); }  // milliseconds
-    int GetDuration() const;  // milliseconds, whole seconds; -1: unknown
+    int GetSeekPosition() const { return int(_movieController->GetTime() / 1000); }  // in milliseconds
+    int GetDuration() const;  // in milliseconds, rounded to seconds; -1: unknown
     void SeekTo(int seek);
     bool IsReady() const { return Status() == engine::Movie::Status::Ready; }
     bool IsPlaying() const { return Status() == engine::Movie::Status::Playing && !IsPaused(); }
@@ -31,7 +31,7 @@ public:
 
     engine::Ref<engine::Texture> Frame() const { return _movieController->Frame(); }
 
-    // Each is called once; the last one also when the film breaks off.
+    // Each is raised once. CallbackEnd also comes if the film is cut off.
     engine::Event<void()> CallbackReady, CallbackStart, CallbackEnd;
 
 private:
@@ -40,7 +40,7 @@ private:
     engine::Ref<engine::Camera> _camera;
 };
 
-// Texts over the film, timed by its position.
+// Subtitles, timed by the position of the film.
 class IMovieSubtitles {
 public:
     virtual ~IMovieSubtitles() = default;
@@ -52,7 +52,7 @@ public:
 class MovieManager : public engine::Component {
 public:
     void Start() override;
-    void Load(const std::string& filename);  // "m/opening.usm"
+    void Load(const std::string& filename);  // for example "m/opening.usm"
     void CreateMoviePlayer();
     void Unload();
     void Play();
@@ -65,7 +65,7 @@ public:
     }
     int GetSeekPosition() const { return _player ? _player->GetSeekPosition() : 0; }
     int GetDuration() const { return _player ? _player->GetDuration() : 0; }
-    // What is seen now; none: nothing.
+    // The current picture, or null.
     engine::Ref<engine::Texture> Frame() const { return _player ? _player->Frame() : engine::Ref<engine::Texture>(); }
     bool IsReady() const { return _player && _player->IsReady(); }
     bool IsPlaying() const { return _player && _player->IsPlaying(); }

@@ -1,4 +1,4 @@
-// Whose music plays: the game's, or that of another application? By the player's choice.
+// Decides between the game's music and that of another application, by the player's setting.
 #pragma once
 #include "engine/audio/audio_source.h"
 
@@ -7,11 +7,12 @@ class OtherAppBgmInterlocking : public engine::Component {
 public:
     static inline engine::Ref<OtherAppBgmInterlocking> instance;
     static constexpr std::string_view CATEGORY_NAME = "BGM";
-    static constexpr float PAUSE_WAIT_TIME = 0.5f;  // seconds
+    static constexpr float PAUSE_WAIT_TIME = 0.5f;  // in seconds
 
     void Awake() override;
     void Start() override;
-    void SetEnableOtherAppBgmInterlock(bool enable);  // on: the game's music gives way; off: the others' music stops
+    // true: the game's music pauses for other music; false: it stops other music
+    void SetEnableOtherAppBgmInterlock(bool enable);
     void InterlockingOnStarted();
     void PauseMyselfAudio(bool isPauseMyselfAudio);
     void FocusMyselfAudio(bool isFocusMyselfAudio);

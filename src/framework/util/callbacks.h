@@ -1,4 +1,4 @@
-// Calling what may not be set, and shuffling. Events with several subscribers are engine::Event.
+// Calls callbacks that may be unset, and shuffles lists. For several subscribers, use engine::Event.
 #pragma once
 #include <functional>
 #include <utility>
@@ -7,13 +7,13 @@
 #include "engine/core/random.h"
 
 namespace quivel {
-// Nothing happens, or the result is the type's empty value, when there is nobody to call.
+// If the callback is unset, does nothing and returns an empty value.
 template <class R, class... Params, class... Args>
 R Call(const std::function<R(Params...)>& callback, Args&&... args) {
     if (callback) return callback(std::forward<Args>(args)...);
     if constexpr (!std::is_void_v<R>) return R{};
 }
-// Of several subscribers the last one's result counts.
+// With several subscribers, returns the last result.
 template <class R, class... Params, class... Args>
 R Call(const engine::Event<R(Params...)>& event, Args&&... args) {
     if constexpr (std::is_void_v<R>) {
@@ -23,7 +23,7 @@ R Call(const engine::Event<R(Params...)>& event, Args&&... args) {
         return results.empty() ? R{} : std::move(results.back());
     }
 }
-// One result of each subscriber, in the order they came.
+// Returns the results of all subscribers, in the order in which they subscribed.
 template <class R, class... Params, class... Args>
 std::vector<R> GetAllFuncCallResults(const engine::Event<R(Params...)>& event, Args&&... args) {
     return event(std::forward<Args>(args)...);
@@ -34,7 +34,7 @@ bool IsNotNullOrEmpty(const Range* range) {
     return range && range->begin() != range->end();
 }
 
-// With the program's general random source, never a battle's.
+// Uses the program's general random numbers, never those of a battle.
 template <class List>
 void FisherYatesShuffle(List& list) {
     for (int n = static_cast<int>(list.size()); n > 1;) {

@@ -1,4 +1,4 @@
-// Frames per second, measured over windows of some seconds of real time.
+// Measures frames per second over periods of five seconds in real time.
 #pragma once
 #include <optional>
 
@@ -7,7 +7,7 @@
 namespace quivel {
 class FramerateProfiler {
 public:
-    void Init() {  // a new window; reads 30 until it has passed
+    void Init() {  // starts a new period; until its end, the result is 30
         Begin();
         if (fps_) fps_ = 30;
     }
@@ -18,7 +18,7 @@ public:
         fps_ = float((clock.frameCount - lastFrame_) / passed);
         Begin();
     }
-    std::optional<float> Fps() const { return fps_; }  // none before the first window has passed
+    std::optional<float> Fps() const { return fps_; }  // none before the end of the first period
 
 private:
     void Begin() {

@@ -14,7 +14,7 @@ static_assert(jongsungTable.size() == 28 && chosungTable.size() == 19 && jungsun
 
 struct JosiConversionRule {
     char Type;
-    std::string_view Text1, Text2;  // after a final consonant; otherwise
+    std::string_view Text1, Text2;  // Text1 after a final consonant, otherwise Text2
     bool (*IsConvertToText1)(char32_t);
 };
 constexpr JosiConversionRule ruleTable[] = {
@@ -81,7 +81,7 @@ std::string HangulManager::ConvertJosiType(std::string_view text) {
     return out;
 }
 
-// 1,050 is one number.
+// Includes thousands separators, as in 1,050.
 static std::size_t EndOfNumber(std::string_view text, std::size_t from) {
     auto const endOfDigits = [text](std::size_t at) {
         while (at < text.size() && IsDigit(text[at])) ++at;

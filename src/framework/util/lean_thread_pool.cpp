@@ -36,7 +36,8 @@ LeanThreadPool::~LeanThreadPool() {
 }
 
 LeanThreadPool& LeanThreadPool::Instance() {
-    static bool const isReady = OPENSSL_init_crypto(0, nullptr);  // it outlives the threads that way
+    // initialised before the threads, so that they end before OpenSSL cleans up
+    static bool const isReady = OPENSSL_init_crypto(0, nullptr);
     static_cast<void>(isReady);
     static LeanThreadPool pool(std::max(1, static_cast<int>(std::thread::hardware_concurrency())));
     return pool;

@@ -1,6 +1,6 @@
-// Work beside the main thread: one worker for each processor, jobs in the order they came. The engine's RunInBackground
-// does the same for all that answers on the main thread: files, sums, pictures.
-//     auto job = ParallelJob::Dispatch([=] { … });   then look at job->isDone() once a frame
+// Runs jobs in order on one worker thread for each processor. For files, checksums and pictures, whose results go to
+// the main thread, use the engine's RunInBackground instead.
+//     auto job = ParallelJob::Dispatch([=] { … });  // then check job->isDone() once a frame
 #pragma once
 #include <atomic>
 #include <condition_variable>
@@ -22,9 +22,9 @@ public:
     explicit ParallelJob(std::function<void()> action) : action_(std::move(action)) {}
     static std::shared_ptr<ParallelJob> Dispatch(std::function<void()> action);
 
-    void Run();  // once; a job that throws is done too
+    void Run();  // only once; a job that throws also counts as done
     bool isDone() const { return isDone_.load(std::memory_order_acquire); }
-    std::exception_ptr Error() const { return isDone() ? error_ : nullptr; }  // what the job threw
+    std::exception_ptr Error() const { return isDone() ? error_ : nullptr; }  // the exception of the job
 
 private:
     std::function<void()> action_;
@@ -41,10 +41,10 @@ public:
     void AddJob(std::shared_ptr<ParallelJob>);
     int ThreadsCount() const { return static_cast<int>(threads_.size()); }
 
-    // Drops the jobs that wait; those that run go on to their end. Jobs that come later never run.
+    // Drops waiting jobs and lets running ones finish. Later jobs never run.
     void Quit();
-    bool HasQuit() const { return convergeCount_ == ThreadsCount(); }  // every worker has left
-    engine::Routine KillAll(std::function<void()> callback);  // quits, and calls back once every worker has left
+    bool HasQuit() const { return convergeCount_ == ThreadsCount(); }  // true when all workers have ended
+    engine::Routine KillAll(std::function<void()> callback);  // quits, then calls back when all workers have ended
 
 private:
     void Work();

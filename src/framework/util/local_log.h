@@ -1,5 +1,5 @@
-// The program's own diary, sent to the game server now and then: five small text files and a few records in memory.
-// Nothing here ever fails for its callers, and any thread may write.
+// The program's own log, which is regularly sent to the game server: five small text files and some records in memory.
+// Its functions never throw and work on any thread.
 #pragma once
 #include <cstdint>
 #include <functional>
@@ -7,9 +7,9 @@
 #include <string_view>
 
 namespace quivel {
-// What lines tell of the running battle and its connection. Filled by the game.
+// Data about the current battle and its connection, for log lines. Set by the game.
 struct LocalLogSource {
-    bool hasAgent = false;  // a real-time connection exists
+    bool hasAgent = false;  // there is a connection for battles
     std::int64_t battleId = -1, viewerId = 0;
     std::string socketId;
 };
@@ -21,34 +21,34 @@ public:
                                       TRACELASTLOG_KEY1 = "LastTraceLog1", TRACELASTLOG_KEY2 = "LastTraceLog2",
                                       TRACE_INQUIRY_LOG_KEY = "TraceInquiryLog",
                                       BATTLE_SETTING_INFO_TOP = "BattleSetting:";
-    static void SetSource(std::function<LocalLogSource()>);          // called on the writing thread
-    static void SetSceneName(std::string_view);                      // the current screen
-    static void SetNetworkLogger(std::function<void(std::string)>);  // the connection's own records
+    static void SetSource(std::function<LocalLogSource()>);          // called on the thread that writes
+    static void SetSceneName(std::string_view);                      // name of the current screen
+    static void SetNetworkLogger(std::function<void(std::string)>);  // log of the connection
 
-    // ---- lines that stay. The files come into being with the first read; until then lines are dropped.
+    // ---- lines in files. The first Read creates the files; earlier lines are dropped.
     static void AccumulateTraceLog(std::string_view log);
-    static void AccumulateSettingLog();  // how the player has set battles
+    static void AccumulateSettingLog();  // the player's settings for battles
     static void AccumulateTraceInquiryLog(std::string_view log);
 
     // ---- the steps of the last two turns
     static void AccumulateLastTraceLog(std::string_view log);
-    static void SubmitAccumulateLastTraceLog();  // once a frame
+    static void SubmitAccumulateLastTraceLog();  // call it once a frame
     static void SetLastTraceLogTurn(int turn);
     static void RecordMemoryOnLastTurnLog();
 
     // ---- the connection
     static void AddRidizurLog(std::string_view log);
     static void InitRidizurLog();
-    static void SetDisconnectLog(std::string_view log);  // the first one counts
+    static void SetDisconnectLog(std::string_view log);  // only the first call counts
     static void InitDisconnectLog();
     static bool _isSendRidizurLog;
 
-    // ---- how a room came into being
+    // ---- creation of a room
     static void InitRoomCreateLog();
     static void AddRoomCreateLog(std::string_view log);
     static void AccumulateTraceLogAddRoomCreateLog();
 
-    // ---- assets that could not be loaded
+    // ---- assets that failed to load
     static void RecordResouseLoadError(int errorFlag);
     static bool ExistResourceLoadErrorInNetWorkBattle();
     static void RecordTurnEndIfLoadErrorOccured();
@@ -58,22 +58,22 @@ public:
     static void ClearLastLogKey();
     static void ClearAllLog();
 
-    // ---- for whoever sends them
+    // ---- for the code that sends the log
     struct Content {
-        std::string trace, setting, lastTurns, inquiry;  // the older turn first
+        std::string trace, setting, lastTurns, inquiry;  // older turn first
         std::string failures, ridizur, disconnect;
-        std::string turnFiles[2];  // what lastTurns was made of
+        std::string turnFiles[2];  // the two parts of lastTurns
     };
     static Content Read(TRACELOG_TYPE);
-    static void Remove(TRACELOG_TYPE, const Content&);  // what was sent; lines written meanwhile stay
+    static void Remove(TRACELOG_TYPE, const Content&);  // removes what was sent; newer lines stay
 
-    static void Restart();  // as after a new start of the program
+    static void Restart();  // simulates a restart of the program
 };
 
-// Errors of the program's log go into the trace log; one that repeats itself without pause, once a second.
+// Copies errors from the program's log to the trace log. If an error repeats all the time, only once a second.
 struct ExceptionHandler {
     enum class LogType { Error, Assert, Warning, Log, Exception };
-    static constexpr std::int64_t SAME_LOG_INTERVAL_TICKS = 10000000;  // of 100 ns
+    static constexpr std::int64_t SAME_LOG_INTERVAL_TICKS = 10000000;  // in units of 100 ns
     static void Init();
     static void LogCallbackHandler(std::string_view condition, std::string_view stackTrace, LogType type);
 };

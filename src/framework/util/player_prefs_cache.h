@@ -1,5 +1,4 @@
-// Settings that are asked for again and again, kept once they were read. Who uses one through it also writes it through
-// it.
+// A cache for settings that are read very often. A setting that is read through it must also be written through it.
 #pragma once
 #include <map>
 #include <string_view>
@@ -14,7 +13,7 @@ public:
         static PlayerPrefsCache cache;
         return cache;
     }
-    static void OnSoftwareReset() { Instance() = {}; }  // and whenever another store is used
+    static void OnSoftwareReset() { Instance() = {}; }  // also called when another store is used
 
     int GetValue(const IntEntry& id) {
         auto const [place, isNew] = _intCache.try_emplace(id.key, 0);
@@ -31,6 +30,6 @@ public:
     }
 
 private:
-    std::map<std::string_view, int> _intCache;  // by keys that are written in the program
+    std::map<std::string_view, int> _intCache;  // the keys are constants, so they always exist
 };
 }  // namespace quivel

@@ -1,4 +1,4 @@
-// Every local setting: its key, and its value while nothing is stored. What one source needs has its IntEntry there.
+// All local settings, with key and default value. If only one source file uses a setting, declare its entry there.
 #pragma once
 #include <span>
 #include <string>
@@ -35,11 +35,12 @@ struct PlayerPrefsWrapper {
     static void SetValue(const TextEntry&, std::string_view);
     static void SetBool(const IntEntry& entry, bool value) { SetValue(entry, value ? TRUE : FALSE); }
 
-    // How often the battle of a story was lost.
+    // How often the player has lost the battle of a story.
     static int GetStoryBattleLoseCount(int storyId);
     static void SetStoryBattleLoseCount(int storyId, int count);
 
-    // Battle stages that the player has switched off. openStages: the ids that the server has opened, in its order.
+    // Battle stages that the player has disabled. openStages: ids of the stages that the server has opened, in its
+    // order.
     using Stages = std::span<const std::string>;
     static std::vector<int> CreateStageOffList();
     static std::string ConvertStageIdListToSaveData(const std::vector<bool>& marks, Stages openStages);
@@ -47,7 +48,7 @@ struct PlayerPrefsWrapper {
     static std::vector<int> CreateServerSendStageOffList(Stages openStages);
     static void ConvertOldStageIdListToNewStageIdList(Stages openStages);
 
-    // yes or no, no
+    // yes or no; default: no
     static constexpr IntEntry SOUND_MUTE{"SOUND_MUTE", FALSE};
     static constexpr IntEntry MOVIE_SUBTITLES{"MOVIE_SUBTITLES", FALSE};
     static constexpr IntEntry CONFIRM_TURN_END{"CONFIRM_TURN_END", FALSE};
@@ -75,7 +76,7 @@ struct PlayerPrefsWrapper {
     static constexpr IntEntry IS_SELECT_WSS{"IS_SELECT_WSS", FALSE};
     static constexpr IntEntry AUTO_CACHE_CLEAR_FLAG{"AUTO_CACHE_CLEAR_FLAG", FALSE};
     static constexpr IntEntry ASSET_FILE_ERROR_LATE{"ASSET_FILE_ERROR_IN_BATTLE", FALSE};
-    // yes or no, yes
+    // yes or no; default: yes
     static constexpr IntEntry BGM_STOP_WITH_OTHER_APPLICATION{"BGM_STOP_WITH_OTHER_APPLICATION", TRUE};
     static constexpr IntEntry SHOW_OTHER_PLAYER_EMOTE{"SHOW_OPPONENT_EMOTE", TRUE};
     static constexpr IntEntry SHOW_FOIL_CARD_ANIMATION{"SHOW_FOIL_CARD_ANIMATION", TRUE};
@@ -94,7 +95,7 @@ struct PlayerPrefsWrapper {
     static constexpr IntEntry COMPETITION_PUBLISHED_SETTING{"COMPETITION_PUBLISHED_SETTING", TRUE};
     static constexpr IntEntry PURCHASE_ALERT{"PURCHASE_ALERT", TRUE};
     static constexpr IntEntry BATTLE_PASS_SHOW_RESULT{"BATTLE_PASS_SHOW_RESULT", TRUE};
-    // integer, 0
+    // integer; default: 0
     static constexpr IntEntry HOME_CENTER_CARD_INDEX{"HOME_CARD_INDEX", 0};
     static constexpr IntEntry LAST_BATTLE_LEADER_ID{"LAST_BATTLE_LEADER_ID", 0};
     static constexpr IntEntry FIRST_TIPS_AFTER_ROTATION_USER_FLAG{"FIRST_TIPS_AFTER_ROTATION_USER_FLAG", 0};
@@ -119,7 +120,7 @@ struct PlayerPrefsWrapper {
     static constexpr IntEntry GATHERING_IS_RESET{"GATHERING_IS_RESET", 0};
     static constexpr IntEntry GATHERING_FORMAT{"GATHERING_FORMAT", 0};
     static constexpr IntEntry SMALL_RESOURCE_STATUS{"SMALL_RESOURCE_STATUS", 0};
-    // integer, 1
+    // integer; default: 1
     static constexpr IntEntry LAST_BATTLE_DECK_ID_FOR_MYPAGE{"LAST_BATTLE_DECK_ID_FOR_MYPAGE", 1};
     static constexpr IntEntry LAST_BATTLE_DECK_ID_MULTI_DECK_ROOM1{"LAST_ROOM_BATTLE_DECK_ID1", 1};
     static constexpr IntEntry LAST_BATTLE_DECK_ID_MULTI_DECK_ROOM2{"LAST_ROOM_BATTLE_DECK_ID2", 1};
@@ -159,7 +160,7 @@ struct PlayerPrefsWrapper {
     static constexpr IntEntry ANDROID_ALARM_REMINDER_ENABLE{"ANDROID_ALARM_REMINDER_ENABLE", 1};
     static constexpr IntEntry ANDROID_ALARM_RIMINDER_SETTING{"ANDROID_ALARM_RIMINDER_SETTING", 1};
     static constexpr IntEntry DECK_INTRO_IS_MYROTATION_COPY{"DECK_INTRO_IS_MYROTATION_COPY", 1};
-    // integer, 2
+    // integer; default: 2
     static constexpr IntEntry LAST_BATTLE_DECK_FORMAT_FOR_MYPAGE{"LAST_BATTLE_DECK_FORMAT", 2};
     static constexpr IntEntry LAST_BATTLE_DECK_FORMAT_FOR_SINGLE_RECOVER{"LAST_BATTLE_DECK_FORMAT_FOR_SINGLE_RECOVER",
                                                                          2};
@@ -169,9 +170,9 @@ struct PlayerPrefsWrapper {
     static constexpr IntEntry LAST_BATTLE_ENEMY_CARD_ID_FORMAT4{"LAST_BATTLE_ENEMY_CARD_ID_FORMAT4", 2};
     static constexpr IntEntry LAST_SELECT_DECK_FORMAT{"LAST_SELECT_DECK_FORMAT", 2};
     static constexpr IntEntry GATHERING_MAX_MEMBER{"GATHERING_MAX_MEMBER", 2};
-    // integer, 3
+    // integer; default: 3
     static constexpr IntEntry MOUSE_SHORTCUT_DETAIL{"MOUSE_SHORTCUT_DETAIL", 3};
-    // integer, -1
+    // integer; default: -1
     static constexpr IntEntry LAST_BATTLE_DECK_ID{"LAST_BATTLE_DECK_ID", -1};
     static constexpr IntEntry ROOM_MATCH_EMOTE_MINE{"ROOM_MATCH_EMOTE_MINE", -1};
     static constexpr IntEntry ROOM_MATCH_EMOTE_ENEMY{"ROOM_MATCH_EMOTE_ENEMY", -1};
@@ -206,27 +207,27 @@ struct PlayerPrefsWrapper {
     static constexpr IntEntry PREMIUM_PASS_APPEAL_LAST_SEASON{"PREMIUM_PASS_APPEAL_LAST_SEASON", -1};
     static constexpr IntEntry PREMIUM_PASS_APPEAL_LAST_LEVEL{"PREMIUM_PASS_APPEAL_LAST_LEVEL", -1};
     static constexpr IntEntry COMPETITION_JOIN_BUTTON_LATEST_ID{"COMPETITION_JOIN_BUTTON_LATEST_ID", -1};
-    // float, 0.5
+    // float; default: 0.5
     static constexpr FloatEntry VIDEOHOSTING_MICROPHONE_GAIN{"VIDEOHOSTING_MICROPHONE_GAIN", 0.5f};
-    // float, 1.0
+    // float; default: 1.0
     static constexpr FloatEntry BGM_VOLUME{"BGMVOLUME", 1.0f};
     static constexpr FloatEntry SE_VOLUME{"SEVOLUME", 1.0f};
     static constexpr FloatEntry VOICE_VOLUME{"VOICEVOLUME", 1.0f};
-    // float, -1.0
+    // float; default: -1.0
     static constexpr FloatEntry SELF_DISCONNECT_OPEN_STATUS_TO_REPLACE_LOG{"SELF_DISCONNECT_OPEN_STATUS_TO_REPLACE_LOG",
                                                                            -1.0f};
-    // bool, false
+    // bool; default: false
     static constexpr BoolEntry CARDPACK_CARD_AUTO_OPEN{"SKIPCARDPACK", false};
-    // text, "0"
+    // text; default: "0"
     static constexpr TextEntry FIRST_TIPS{"FIRST_TIPS", "0"};
-    // text, "01/01/0001 00:00:00"
+    // text; default: "01/01/0001 00:00:00"
     static constexpr TextEntry LAST_REPORT_DATETIME{"LAST_REPORT_DATETIME", "01/01/0001 00:00:00"};
-    // text, "1"
+    // text; default: "1"
     static constexpr TextEntry LAST_BATTLE_ENEMY_SLEEVE_ID_MULTI_DECK_ROOM1{"LAST_ROOM_BATTLE_ENEMY_SLEEVE1", "1"};
     static constexpr TextEntry LAST_BATTLE_ENEMY_SLEEVE_ID_MULTI_DECK_ROOM2{"LAST_ROOM_BATTLE_ENEMY_SLEEVE2", "1"};
     static constexpr TextEntry LAST_BATTLE_ENEMY_SLEEVE_ID_MULTI_DECK_ROOM3{"LAST_ROOM_BATTLE_ENEMY_SLEEVE3", "1"};
     static constexpr TextEntry LAST_BATTLE_ENEMY_SLEEVE_ID_MULTI_DECK_ROOM4{"LAST_ROOM_BATTLE_ENEMY_SLEEVE4", "1"};
-    // text, empty
+    // text; default: ""
     static constexpr TextEntry LAST_BATTLE_NAME_TRIALDECK{"LAST_BATTLE_NAME_TRIALDECK", ""};
     static constexpr TextEntry LAST_BATTLE_DECK_CARD_LIST{"LAST_BATTLE_DECK_CARD_LIST", ""};
     static constexpr TextEntry LAST_BATTLE_DECK_SLEEVE_ID{"LAST_BATTLE_DECK_SLEEVE_ID", ""};
@@ -250,6 +251,7 @@ struct PlayerPrefsWrapper {
     static constexpr TextEntry VIDEOHOSTING_VERSION{"VIDEOHOSTING_VERSION", ""};
     static constexpr TextEntry ROOM_MATCH_DISPLAY_ID{"ROOM_MATCH_DISPLAY_ID", ""};
     static constexpr TextEntry BATTLE_WINNER_REWARD_STRING{"BATTLE_WINNER_REWARD_STRING", ""};
-    static constexpr std::string_view STORY_BATTLE_LOSE_COUNT = "STORY_BATTLE_LOSE_COUNT";  // before the story's id
+    // followed by the story's id
+    static constexpr std::string_view STORY_BATTLE_LOSE_COUNT = "STORY_BATTLE_LOSE_COUNT";
 };
 }  // namespace quivel

@@ -80,7 +80,8 @@ std::unique_ptr<SampleServer> SampleServer::Start(const std::string& script, con
     std::unique_ptr<SampleServer> server(new SampleServer);
     server->script_ = script, server->content_ = content, server->data_ = data, server->speed_ = speed;
     server->hasPrologue_ = hasPrologue;
-    if (server->Launch(port) && server->TakePort(60000)) return server;  // ms: disks may be slow, and machines busy
+    // milliseconds; disks can be slow and machines busy
+    if (server->Launch(port) && server->TakePort(60000)) return server;
     engine::LogError("The sample server did not start");
     return nullptr;
 }

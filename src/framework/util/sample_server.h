@@ -1,4 +1,4 @@
-// The small server that comes with the sample content, for as long as this object lives.
+// The small server for the sample content. It runs as long as this object exists.
 #pragma once
 #include <chrono>
 #include <memory>
@@ -7,28 +7,28 @@
 namespace quivel {
 class SampleServer {
 public:
-    // None and a log line if it does not come up within some seconds. port: 0 takes a free one. speed: how much faster
-    // than others its clock goes. hasPrologue: new players begin with it, and not at home.
+    // Returns none and logs a line if the server isn't ready within a minute. port: 0 chooses a free one. speed: how
+    // much faster its clock runs. hasPrologue: new players begin with the prologue, not at home.
     static std::unique_ptr<SampleServer> Start(const std::string& script, const std::string& content,
                                                const std::string& data, int port = 0, int speed = 1,
                                                bool hasPrologue = false);
-    ~SampleServer();                                         // it ends when its input does
+    ~SampleServer();                                         // the server ends when its input is closed
     const std::string& Address() const { return address_; }  // "http://127.0.0.1:PORT/"
 
-    // Starts it again where it was if it has died, or elsewhere if that place is taken by then. true: it has another
-    // address. Ask now and then; it costs next to nothing.
+    // Restarts the server if it has died, at the same port or, if that fails, at another. Returns true if the address
+    // has changed. Call it regularly; it is fast.
     bool KeepAlive();
 
 private:
     SampleServer() = default;
     bool Launch(int port);
-    bool TakePort(int wait);  // once it has said it; wait: milliseconds
+    bool TakePort(int wait);  // reads the port from the server's output; wait: in milliseconds
     std::string script_, content_, data_, address_;
     std::string said_;
     int input_ = -1, output_ = -1, process_ = -1, speed_ = 1;
-    bool isTried_ = false;  // to start it again, and it has not been seen alive since
+    bool isTried_ = false;  // it was restarted, and hasn't been seen running since
     bool hasPrologue_ = false;
-    std::chrono::steady_clock::time_point next_{}, again_{};  // it is looked at, and started again
-    std::chrono::seconds pause_{1};                           // before it is started again; longer each time
+    std::chrono::steady_clock::time_point next_{}, again_{};  // time of the next check; earliest time for a restart
+    std::chrono::seconds pause_{1};                           // delay before a restart, longer each time
 };
 }  // namespace quivel

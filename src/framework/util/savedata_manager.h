@@ -1,4 +1,4 @@
-// Small values that outlive the program: the resource version, the languages, and every setting of the player.
+// Small values that are stored between runs: resource version, languages, and all settings of the player.
 #pragma once
 #include <string>
 #include <string_view>
@@ -16,9 +16,9 @@ public:
     static constexpr std::string_view PELLAGRIN_COUNTRY_KEY = "PELLA_COUNTRY";
     static constexpr std::string_view LANGUAGE_CHANGE = "LANG_CHANGE";
 
-    // The store that everything reads and writes: the program's file, or one in memory until it is named.
+    // The store for all reads and writes: the program's file, or one in memory until UseStore was called.
     static engine::SettingsStore& Store();
-    static void UseStore(engine::SettingsStore*);  // none: the one in memory again
+    static void UseStore(engine::SettingsStore*);  // null: the one in memory
 
     int GetInt(std::string_view key, int defaultValue) const { return Store().GetInt(key, defaultValue); }
     float GetFloat(std::string_view key, float defaultValue) const { return Store().GetFloat(key, defaultValue); }

@@ -31,7 +31,8 @@ LocalizeJson::Error Invalid(std::string_view text, std::size_t at, ParserState s
                                std::string(text.substr(from, to - from)) + "'");
 }
 
-// Of two texts for two kinds of device the second one counts; "\n" and "\"" become what they mean.
+// If there are two texts for two types of device, keeps the second one. Replaces "
+// " and "\"" by the characters they stand for.
 void Finish(std::string& value) {
     std::size_t length = 0;
     for (std::size_t i = 0; i < value.size(); ++i) {
@@ -77,7 +78,7 @@ void LocalizeJson::Parse(TextMap& dic, std::string_view region, std::string_view
             bool hasBackslash = false;
             for (++at; at < text.size() && text[at] != '"'; ++at)
                 if (text[at] == '\\') hasBackslash = true, ++at;
-            if (at >= text.size()) return;  // cut off: what came before counts
+            if (at >= text.size()) return;  // the text is cut off; keep what came before
             auto const string = text.substr(start, at - start);
             if (state != ValueAwait) {
                 state = KeyEnd;

@@ -11,7 +11,7 @@ constexpr std::size_t blockSize = 1 << 16;
 
 std::string_view TextMap::Keep(std::string_view text) {
     if (text.empty()) return {"", 0};
-    if (text.size() > blockSize / 4) {  // one of its own
+    if (text.size() > blockSize / 4) {  // long texts get their own block
         auto own = std::make_unique<char[]>(text.size());
         std::memcpy(own.get(), text.data(), text.size());
         std::string_view const kept(own.get(), text.size());

@@ -1,4 +1,4 @@
-// Texts by key, walked in the order they came. Keys and texts never move, so views of them stay good.
+// Texts by key, in the order in which they were added. Keys and texts never move, so views of them stay valid.
 #pragma once
 #include <cstdint>
 #include <memory>
@@ -16,7 +16,7 @@ public:
     TextMap(TextMap&&) = default;
     TextMap& operator=(TextMap&&) = default;
 
-    bool Add(std::string_view key, std::string_view text);  // false: the key is taken, nothing changes
+    bool Add(std::string_view key, std::string_view text);  // returns false and changes nothing if the key exists
     void Set(std::string_view key, std::string_view text);
     const Entry* Find(std::string_view key) const;
     bool Has(std::string_view key) const { return Find(key) != nullptr; }
@@ -35,9 +35,9 @@ private:
     std::string_view Keep(std::string_view);
     std::uint32_t& Slot(std::string_view key);
     std::vector<Entry> entries_;
-    std::vector<std::uint32_t> slots_;  // place in entries_ plus 1; 0: free
+    std::vector<std::uint32_t> slots_;  // index in entries_ plus 1; 0: free
     std::vector<std::unique_ptr<char[]>> blocks_;
-    std::size_t free_ = 0;  // left in the last block
+    std::size_t free_ = 0;  // bytes left in the last block
     char* next_ = nullptr;
 };
 }  // namespace quivel

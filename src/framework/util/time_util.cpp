@@ -31,7 +31,7 @@ std::function<double()>& UptimeSource() {
 }  // namespace
 
 DateFields ToLocal(DateTime time) {
-    // Who travels changes his device's time zone while the program runs.
+    // The device's time zone can change while the program runs, for example on a journey.
     static std::atomic<std::int64_t> lookedAt = -1;
     auto const now = std::chrono::steady_clock::now().time_since_epoch() / std::chrono::seconds(10);
     if (lookedAt.exchange(now) != now) tzset();
@@ -125,7 +125,7 @@ DateTime TimeUtil::ParseServerTime(std::string_view whole) {
     if (!number(f.year)) return fail();
     bool const yearFirst = length - text.size() > 2;
     if (!skip("-/") || !number(f.month) || !skip("-/") || !number(f.day)) return fail();
-    if (!yearFirst) {  // month/day/year
+    if (!yearFirst) {  // the order is month/day/year
         int const month = f.year, day = f.month;
         f = {f.day, month, day};
     }

@@ -1,4 +1,4 @@
-// Game time: the server's last word plus the device's uptime since. The device's clock never counts.
+// Game time: the latest time from the server plus the device's uptime since then. The device's clock is never used.
 #pragma once
 #include <chrono>
 #include <cstdint>
@@ -13,7 +13,7 @@ class Component;
 }
 
 namespace quivel {
-// A moment; how it reads depends on the place, see DateFields.
+// A point in time. For its date in a time zone, see DateFields.
 using DateTime = std::chrono::sys_time<std::chrono::microseconds>;
 
 struct DateFields {
@@ -29,19 +29,19 @@ struct TimeUtil {
 
     struct TimeLeftParam {
         TimeLeftParam() = default;
-        // consumingTime: how long one charge of a recharging counter takes; 0: no such counter.
+        // consumingTime: seconds for one charge of a recharging counter; 0: not a counter.
         TimeLeftParam(std::int64_t seconds, std::int64_t consumingTime);
         int day = 0, hour = 0, minute = 0, second = 0, millisecond = 0, count = 0;
         bool isEnd = true, isCharge = true;
         std::string ToString() const;
     };
 
-    // Seconds since the first call. Goes on while the device sleeps and heeds no change of its clock.
+    // Seconds since the first call. Includes sleep, and ignores changes of the device's clock.
     static double Uptime();
-    static void SetUptime(std::function<double()>);  // for tests and fast programs; none: the device's own again
+    static void SetUptime(std::function<double()>);  // for tests and fast programs; null restores the device's uptime
 
     static DateTime GetNowTime(std::int64_t serverTime, std::int64_t connectClientTime);
-    static DateTime GetAbsoluteTime();                            // for measuring, no calendar time
+    static DateTime GetAbsoluteTime();                            // only for measuring, not a date
     static std::int64_t ToUnixTime(std::string_view serverTime);  // 0 for an empty text
     static std::int64_t ToUnixTime(DateTime);
     static double ToUnixTimeDouble(DateTime);
@@ -56,8 +56,8 @@ struct TimeUtil {
     static std::chrono::microseconds GetElapsedTimeByTimeSpan(DateTime later, DateTime earlier) {
         return later - earlier;
     }
-    // "2026-01-31 18:00:00", also with slashes, with "T", a zone or fractions. Without a zone it is UTC, as servers write
-    // it. Throws FormatError.
+    // Reads "2026-01-31 18:00:00", also with slashes, "T", a time zone or fractions. Without a time zone it is UTC, as
+    // on servers. Throws FormatError.
     static DateTime ParseServerTime(std::string_view);
 };
 
@@ -67,10 +67,11 @@ public:
     DateTime GetNowTime() const { return TimeUtil::GetNowTime(serverTime, connectClientTime); }
     TimeUtil::TimeLeftParam GetTimeLeft(std::int64_t endTime, std::int64_t consumingTime = 0) const;
     float GetTimeLeftLong(std::int64_t endTime) const;
-    // Tells what is left in every frame until the end, as long as the component lives; this clock must live as long.
+    // Calls back with the remaining time in every frame until the end. It stops with the component. This object must
+    // exist as long.
     engine::RunningRoutine StartTimeLeft(engine::Component&, std::int64_t endTime, std::int64_t consumingTime,
                                          std::function<void(const TimeUtil::TimeLeftParam&)>) const;
-    std::string GetNowTimeString() const;  // "2026-01-31 18:00:00", local
+    std::string GetNowTimeString() const;  // such as "2026-01-31 18:00:00", in local time
 
     std::int64_t serverTime = 0, connectClientTime = 0;
 };

@@ -18,7 +18,7 @@ namespace quivel {
 CsvTable Utility::ConvertCSV_Array(std::string csvText, bool removeTitle) {
     std::size_t width = 0;
     {
-        // The first line that isn't empty gives the width, also when it is the title.
+        // The first line that isn't empty sets the width, even if it is the title.
         std::string_view text = csvText;
         while (text.starts_with("\xEF\xBB\xBF")) text.remove_prefix(3);
         if (auto const start = text.find_first_not_of("\r\n \t"); start != text.npos) {
@@ -97,7 +97,7 @@ std::string_view Utility::GetRuntimePlatform() {
 #elif defined(__APPLE__)
     return "Mac";
 #else
-    return "Windows";  // the folder of every other desktop system
+    return "Windows";  // the folder for all other desktop systems
 #endif
 }
 
@@ -137,7 +137,7 @@ bool Utility::IsEnableCharSet2(std::string_view element) {
     auto const text = icu::UnicodeString::fromUTF8(element);
     if (text.length() != 1) return false;
     if (text[0] >= 0xFF61 && text[0] <= 0xFF9F) return true;  // half-width katakana
-    // Rows 1 to 7 of the double-byte characters: symbols, digits, letters and kana, without kanji.
+    // Rows 1 to 7 of the double-byte characters: symbols, digits, letters and kana, but no kanji.
     auto const bytes = ToShiftJisByte(element);
     if (bytes.size() != 2) return false;
     int const code = static_cast<unsigned char>(bytes[0]) << 8 | static_cast<unsigned char>(bytes[1]);
@@ -145,7 +145,7 @@ bool Utility::IsEnableCharSet2(std::string_view element) {
 }
 
 std::string_view Utility::ConvertSymbolCode(std::string_view element) {
-    // The printable ASCII characters that are neither letters nor digits.
+    // Printable ASCII characters except letters and digits.
     static constexpr std::array<std::array<std::string_view, 2>, 33> arraySymbolCode{{
         {" ", "　"}, {"!", "！"}, {"\"", "”"}, {"#", "＃"}, {"$", "＄"}, {"%", "％"}, {"&", "＆"},
         {"'", "’"},  {"(", "（"}, {")", "）"}, {"*", "＊"}, {"+", "＋"}, {",", "，"}, {"-", "－"},

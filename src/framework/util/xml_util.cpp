@@ -29,7 +29,7 @@ struct Reader {
         text.remove_prefix(at + end.size());
         return piece;
     }
-    void SkipBetween() {  // blanks, comments, declarations
+    void SkipBetween() {  // white space, comments, declarations
         for (;;) {
             text = text.substr(std::min(text.find_first_not_of(" \t\r\n"), text.size()));
             if (Skip("<!--"))

@@ -1,4 +1,4 @@
-// Small records as XML files: one element for each field of the root element.
+// Small records as XML files, with one element for each field of the root element.
 #pragma once
 #include <optional>
 #include <stdexcept>
@@ -18,8 +18,9 @@ struct XmlUtil {
     struct Error : std::runtime_error {
         using std::runtime_error::runtime_error;
     };
-    static std::optional<XmlObject> Parse(std::string_view text);              // none for an empty document
-    static std::optional<XmlObject> Deserialize(const std::string& filename);  // throws Error for a missing file too
+    static std::optional<XmlObject> Parse(std::string_view text);  // none for an empty document
+    // also throws Error if the file is missing
+    static std::optional<XmlObject> Deserialize(const std::string& filename);
     static void Serialize(const std::string& filename, const XmlObject&);
 };
 }  // namespace quivel

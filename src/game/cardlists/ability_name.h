@@ -2,7 +2,7 @@
 #include "engine/ui/widget.h"
 
 namespace quivel {
-// What an ability of the boss rush is called: a premium one shines like the name of a premium card.
+// Shows the name of a boss rush ability. The name of a premium one shines, like that of a premium card.
 inline void ShowAbilityName(engine::Label& label, std::string_view name, bool isFoil) {
     label.text = name;
     label.gradient = isFoil;

@@ -1,5 +1,5 @@
-// What a card says, on a small panel: a follower has a text for each form, and they share their lines; all others have
-// one. A text with more lines than it may take is scrolled. Touched words are explained.
+// A card's text on a small panel. A follower has two texts, for its normal and evolved form, which share the available
+// lines. Other cards have one. Longer texts can be scrolled. Touching a keyword explains it.
 #pragma once
 #include <functional>
 #include <string_view>
@@ -8,26 +8,26 @@
 #include "engine/ui/scroll_view.h"
 
 namespace quivel {
-void FitScrollView(engine::ScrollView&, float height);  // from its place downwards, and its bar with it
+void FitScrollView(engine::ScrollView&, float height);  // resizes it from its top downwards, with its scroll bar
 
-class DetailPanelInfo
-    : public engine::Component {  // one text, with all that stands above it; it hangs from its upper edge
+// One text and everything above it. Its position is that of its upper edge.
+class DetailPanelInfo : public engine::Component {
 public:
-    // Puts it there and answers how many lines it has. Below it room is left for buttons.
+    // Shows the text and returns its number of lines. buttonHeight: space for buttons below it.
     int SetDescLabelText(std::string_view text, int maxLine, int buttonHeight, bool resetScrollPosition);
     int Height() const { return _bg->height; }
     void Fields(engine::Binder&) override;
 
     engine::Ref<engine::Label> _detailLabel;
-    engine::Ref<engine::Label> _nameLabel, _costLabel, _classLabel, titleLabel, atkLabel,
-        lifeLabel;                                             // as far as it has them
-    engine::Ref<engine::Sprite> _bg, _costSprite, lightFrame;  // lightFrame: the form that the card has now
+    // may be null
+    engine::Ref<engine::Label> _nameLabel, _costLabel, _classLabel, titleLabel, atkLabel, lifeLabel;
+    engine::Ref<engine::Sprite> _bg, _costSprite, lightFrame;  // lightFrame: marks the card's current form
     engine::Ref<engine::Picture> _logImage;
     engine::Ref<engine::ScrollView> _scrollView;
     int _maxLine = 4;
 
 private:
-    int textTop = 40;  // from the upper edge
+    int textTop = 40;  // distance from the upper edge
 };
 
 class CardDetailBase : public engine::Component {
@@ -36,15 +36,16 @@ public:
     void Fields(engine::Binder&) override;
 
 protected:
-    // Both forms. Lines that one of them leaves free go to the other.
+    // Shows both texts. If one needs fewer lines, the other gets them.
     void SetFollowerDetailLabel(std::string_view skillDisc, std::string_view evoSkillDisc, bool hasButtons,
                                 bool resetScrollPosition);
-    void SetDescLabelText(std::string_view text, bool hasButtons, bool resetScrollPosition);  // of all others
-    // None: its words are mere text.
+    // for cards other than followers
+    void SetDescLabelText(std::string_view text, bool hasButtons, bool resetScrollPosition);
+    // If `touched` is unset, touching keywords does nothing.
     void SetDetailKeywordEvent(const std::function<void(const engine::Label&)>& touched);
     engine::Ref<DetailPanelInfo> _followerPanel, _followerEvoPanel, _nonFollowerPanel;
 };
-// How many lines two texts get, each with a budget of its own.
+// Divides the lines between two texts. Each has a budget of its own.
 struct SharedLines {
     int base, evolved;
     bool operator==(const SharedLines&) const = default;

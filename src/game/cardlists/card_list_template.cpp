@@ -29,7 +29,7 @@ static std::string FrameAtlas(const CardParameter& card, bool isFetch) {
 }
 void CardListTemplate::AddFiles(const CardParameter& card, std::vector<std::string>& files) {
     std::vector<std::string> own{FrameAtlas(card, false), PicturePath(card, false)};
-    if (CardBasePrm::ClanTypeIsUseable(card.Clan))  // neutral ones have no icon
+    if (CardBasePrm::ClanTypeIsUseable(card.Clan))  // neutral cards have no icon
         own.push_back(GetAssetTypePath("class_card_0" + std::to_string(int(card.Clan)),
                                        AssetLoadPathType::CardFrameClassIcon, false));
     for (auto& file : own)
@@ -78,7 +78,7 @@ void CardListTemplate::SetFrame(const CardParameter& card) {
     _classIconTexture->alpha = _classIconTexture->mainTexture ? 1 : 0;
 }
 
-// ---- how many
+// ---- number of copies
 void CardListTemplate::SetNum(int num, int spotCardNum) {
     _num = num;
     _spotCardNum = spotCardNum;

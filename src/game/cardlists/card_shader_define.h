@@ -1,4 +1,4 @@
-// How a card's picture is drawn: over premium cards light wanders, unless the player has switched that off.
+// Chooses the shader for a card's picture. Light moves across premium cards, unless the player has disabled it.
 #pragma once
 #include <string_view>
 

@@ -1,4 +1,4 @@
-// A small chart of a deck's cards by their cost.
+// A small chart of the costs of a deck's cards.
 #pragma once
 #include <span>
 #include <vector>
@@ -9,7 +9,8 @@
 namespace quivel {
 class CostCurveUI : public engine::Component {
 public:
-    int m_maxBarValue = 15, m_barNum = 8, m_minCost = 1;  // the count that fills a bar; the bars; the first one's cost
+    // the number of cards for a full bar; the number of bars; the cost of the first bar
+    int m_maxBarValue = 15, m_barNum = 8, m_minCost = 1;
     float m_barWidth = 25;
 
     void Initialize(CardMaster::CardMasterId cardMasterId) { _cardMasterId = cardMasterId; }

@@ -1,4 +1,4 @@
-// Cards on a lattice: line by line, each gliding to its place whenever that changes.
+// Arranges cards in lines. When this changes, the cards glide to their new places.
 #pragma once
 #include <vector>
 
@@ -8,13 +8,14 @@ namespace quivel {
 class CardSelectListUI_Positioning : public engine::Component {
 public:
     engine::Vec3 lineDirection{0, -1, 0}, breakDirection{1, 0, 0};
-    float lineWidth = 170, breakWidth = 130;  // between neighbours, and from one line to the next
-    int breakNum = 2;                         // on a line; 0: all
-    float speed = 0.2f;                       // of the way that is left, in a sixtieth of a second
+    float lineWidth = 170, breakWidth = 130;  // distance between neighbours, and between lines
+    int breakNum = 2;                         // cards in a line; 0: all
+    float speed = 0.2f;                       // part of the remaining distance that a card moves in 1/60 s
 
-    void SetOffset(engine::Vec3 offset) { offset_ = offset, StartAnim(); }  // where the first one stands
+    void SetOffset(engine::Vec3 offset) { offset_ = offset, StartAnim(); }  // position of the first card
     void Change(std::vector<engine::Ref<engine::GameObject>> cards) { cards_ = std::move(cards), StartAnim(); }
-    void Add(const std::vector<engine::Ref<engine::GameObject>>& cards);  // new ones between those that are there
+    // inserts the new cards between the existing ones
+    void Add(const std::vector<engine::Ref<engine::GameObject>>& cards);
     void Clear() { cards_.clear(); }
     const std::vector<engine::Ref<engine::GameObject>>& Cards() const { return cards_; }
     engine::Vec3 GetPositionAtIndex(int idx) const;

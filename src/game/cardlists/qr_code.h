@@ -1,4 +1,4 @@
-// Decks as links to the deck portal, and such links as QR codes.
+// Converts decks to links of the deck portal and to QR codes, and back.
 #pragma once
 #include <memory>
 #include <optional>
@@ -15,7 +15,7 @@
 namespace quivel {
 struct DeckDataFromQRCode {
     ClassSet classes;
-    std::vector<int> CardIds;  // one for each copy
+    std::vector<int> CardIds;  // one id for each copy
     quivel::Format Format = quivel::Format::None;
     std::shared_ptr<const quivel::MyRotationInfo> MyRotationInfo;
 };
@@ -26,12 +26,13 @@ struct QRCodeUtility {
     static std::string GenerateQRCodeText(std::span<const int> deckList, const ClassSet&, const IFormatBehavior&,
                                           Format, std::string_view rotationId);
     static std::string_view GetLanguageCode();
-    // None: the text isn't such a link.
+    // Returns none if the text isn't such a link.
     static std::optional<DeckDataFromQRCode> SetDeckFromQRCodeText(std::string_view qrCodeText,
                                                                    CardMaster::CardMasterId);
 
     static std::shared_ptr<engine::Texture> CreateQrCodeTexture(int size, const std::string& content);
-    // What a picture (RGBA) says; "": there is no code in it. A picture may lie on its side, the camera's doesn't.
+    // Returns the text of the QR code in a picture (RGBA), or "" if there is none. Pictures may be rotated, those from
+    // the camera aren't.
     static std::string DecodeContentText(std::span<const std::uint8_t> pixels, int width, int height,
                                          bool isFromCamera);
 };

@@ -17,7 +17,7 @@ constexpr std::string_view notInOptions[] = {"effect_path", "se_path", "skill_vo
 class RelatedCards {
 public:
     RelatedCards(int opened, const CardMaster& master) : opened_(opened), master_(master) { Scan(opened); }
-    std::vector<int> ids;  // as they were found
+    std::vector<int> ids;  // in the order in which they were found
     std::vector<int> InOrderOfTexts() const;
 
 private:
@@ -28,7 +28,7 @@ private:
     int opened_;
     const CardMaster& master_;
     std::map<int, std::vector<int>> children_;
-    std::set<int> scanned_;  // cards may name each other
+    std::set<int> scanned_;  // prevents endless loops, because cards can refer to each other
 };
 
 std::vector<int> IdsIn(std::string_view text) {  // nine digits each, from the left
@@ -63,7 +63,7 @@ void RelatedCards::Scan(int cardId) {
 void RelatedCards::Add(int id, const CardParameter& root) {
     auto const* card = CardMaster::IsClass(id) ? nullptr : master_.GetCardParameterFromId(id);
     if (!card || !IsWanted(id, *card, root)) return;
-    if (id / 10000000 != 80) {  // those are only followed
+    if (id / 10000000 != 80) {  // such ids aren't listed, only the cards that they refer to
         ids.push_back(id);
         children_[root.CardId].push_back(id);
     }
@@ -73,7 +73,7 @@ bool RelatedCards::IsWanted(int id, const CardParameter& card, const CardParamet
     auto const* opened = master_.GetCardParameterFromId(opened_);
     if (opened && card.BaseCardId == opened->BaseCardId && !card.IsEvolveChoiceCard()) return false;
     if (std::ranges::count(ids, id) || id == root.CardId || id == root.NormalCardId) return false;
-    if (root.CardId != opened_) {  // of several versions, the original one
+    if (root.CardId != opened_) {  // if there are several versions, keep the original one
         auto const same = std::ranges::find(
             ids, card.BaseCardId, [this](int held) { return master_.GetCardParameterFromId(held)->BaseCardId; });
         if (same != ids.end()) {
@@ -87,7 +87,7 @@ bool RelatedCards::IsWanted(int id, const CardParameter& card, const CardParamet
            Global::ConvertToWithoutBBCode(root.EvoSkillDescription()).find(name) != std::string::npos;
 }
 
-// Those that the explanations of its words show, word by word.
+// Returns the cards that explanations of its keywords refer to, for each keyword.
 std::vector<std::vector<int>> RelatedCards::CardsOfKeywords(const CardParameter& card) const {
     auto const* opened = master_.GetCardParameterFromId(opened_);
     std::string text(card.ConvertedSkillDescription());

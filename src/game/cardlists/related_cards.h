@@ -1,5 +1,4 @@
-// The cards that a card summons, gives, becomes or names, and theirs in turn, in the order in which its text tells of
-// them.
+// The cards that a card summons, adds, becomes or mentions, and in turn their related cards, in the order of the text.
 #pragma once
 #include <vector>
 

@@ -1,4 +1,4 @@
-// A leader class as the player has it: level, wins, and the leader chosen for it. With what leaders can express.
+// The player's data about a leader class: level, wins and chosen leader. Also the emotes, motions and faces of leaders.
 #pragma once
 #include <string>
 #include <string_view>
@@ -96,7 +96,7 @@ struct ClassCharaPrm {
         skin_09,
         skin_10
     };
-    static std::string_view NameOf(MotionType);  // of the animation; "" for no such motion
+    static std::string_view NameOf(MotionType);  // name of the animation; "" if there is none
     static std::string NameOf(FaceType);
     static constexpr bool IsEvolutionEmotionType(EmotionType type) {
         return type >= EmotionType::EVOLUTION_1 && type <= EmotionType::EVOLUTION_3;
@@ -104,21 +104,21 @@ struct ClassCharaPrm {
 
     int defaultCharaId = 0, currentCharaId = 0;
     int ClassCharaLv = 0, ClassCharaExp = 0;
-    int ClassCharaBattleCount = 0, ClassCharaWin = 0;  // ranked battles
+    int ClassCharaBattleCount = 0, ClassCharaWin = 0;  // only ranked battles
     bool IsRandomLeaderSkin = false;
-    std::vector<int> LeaderSkinIdList;  // those that the random choice is made from
+    std::vector<int> LeaderSkinIdList;  // skins for the random choice
 
-    void SetParamWithUserClassJson(const engine::Json& userClass);  // throws where a key is missing
+    void SetParamWithUserClassJson(const engine::Json& userClass);  // throws if a key is missing
     void SetLeaderRandomSkinIdList(const engine::Json& skinIds);
     void AddClassCharaBattleCount() { ++ClassCharaBattleCount; }
     void AddClassCharaWin() { ++ClassCharaWin; }
 
-    const ClassCharacterMasterData* DefaultCharaData() const;  // none if the master doesn't know it
-    const ClassCharacterMasterData* CurrentCharaData() const;  // the default one in place of an unknown one
+    const ClassCharacterMasterData* DefaultCharaData() const;  // null if the master doesn't know it
+    const ClassCharacterMasterData* CurrentCharaData() const;  // an unknown one is replaced by the default
 
     static std::string GetIconSpriteName(int classId);
     static std::string_view GetNameText(int classId);
-    static engine::Texture* GetClassIconTexture(int classId);       // none until its bundle is loaded
-    static void SetClassLabelSetting(engine::Label&, int classId);  // outlined in the class's colour
+    static engine::Texture* GetClassIconTexture(int classId);       // null until its bundle is loaded
+    static void SetClassLabelSetting(engine::Label&, int classId);  // the outline has the colour of the class
 };
 }  // namespace quivel

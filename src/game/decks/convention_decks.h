@@ -1,4 +1,5 @@
-// An official event at a venue, and the decks that a player has registered for it, apart from his other ones.
+// An official event at a venue, and the decks that the player has registered for it. They are separate from the
+// player's other decks.
 #pragma once
 #include "game/decks/deck_data.h"
 #include "game/player/battle_parameter.h"
@@ -6,7 +7,7 @@
 namespace quivel {
 enum class ConventionStatus { None, DeckEntry, GameStart };
 struct ConventionInfo {
-    std::string Id, Name, DeckEntryLimitText;  // the last: until when decks are taken, for players
+    std::string Id, Name, DeckEntryLimitText;  // DeckEntryLimitText: the registration deadline, as text for players
     ConventionStatus Status = ConventionStatus::None;
     BattleParameter BattleParameterInstance;
     bool IsSelectableTurn = false;
@@ -16,18 +17,19 @@ struct ConventionInfo {
 };
 
 struct ConventionDeckList {
-    static constexpr int CARD_POOL_NUM = 3;  // copies of each card in a deck
+    static constexpr int CARD_POOL_NUM = 3;  // limit for copies of a card
 
     ConventionInfo Conventioninfo;
-    std::map<int, DeckData> DeckList;            // by their numbers; a deck stays where it is when an answer changes it
-    std::vector<int> DeckIdList;                 // the numbers, in the order in which they came
-    std::optional<std::map<int, int>> CardPool;  // what decks may be made of: copies by card id; none before an answer
+    std::map<int, DeckData> DeckList;  // by number; updates change a deck in place
+    std::vector<int> DeckIdList;       // in the order in which they were received
+    // cards that decks may contain: copies by card id; none before the first answer
+    std::optional<std::map<int, int>> CardPool;
 
-    void Parse(const engine::Json& data, const ConventionInfo&);  // the answer with all decks
+    void Parse(const engine::Json& data, const ConventionInfo&);  // data: the answer with all decks
     void ParseDeckListJson(const engine::Json& deckList);
     int GetDeckNum() const { return int(DeckIdList.size()); }
     DeckData& GetDeckUsingOffset(int i) { return DeckList.at(DeckIdList.at(std::size_t(i))); }
-    std::vector<int> GetConventionDeckClassList() const;  // of the decks with cards
+    std::vector<int> GetConventionDeckClassList() const;  // only decks with cards
     bool IsUseOkCard(int cardId) const { return CardPool && CardPool->contains(cardId); }
 };
 }  // namespace quivel

@@ -25,7 +25,7 @@ int IdOf(const MyRotationInfo& info) { return ParseInt(info.Id).value_or(INT_MIN
 
 CardMaster::CardMasterId DeckData::CardMasterOf(quivel::Format format) {
     using enum CardMaster::CardMasterId;
-    auto const& next = CardRules::Current().prerelease;  // it says where its cards are
+    auto const& next = CardRules::Current().prerelease;  // contains the master that has its cards
     bool const isNext = format == quivel::Format::PreRotation && next && next->CardMasterId == int(NextCardMaster);
     return isNext ? NextCardMaster : Default;
 }
@@ -90,7 +90,7 @@ bool DeckData::IsVisibleRandomIcon() const {
     return IsSkinRandom || (skinId_ == UNSET_SKIN_ID && prm != classes.end() && prm->second.IsRandomLeaderSkin);
 }
 
-// ---- may it be played?
+// ---- whether a deck can be used
 
 void DeckData::MaintenanceCardCheack() {
     IsMaintenanceDeck = cardIdList_ && std::any_of(cardIdList_->begin(), cardIdList_->end(), [](int id) {
@@ -188,7 +188,7 @@ const MyRotationInfo* DeckData::GetMyRotationInfoFromCardList() const {
 
 std::vector<int> SortIDList(std::span<const int> idList, CardMaster::CardMasterId masterId) {
     auto const master = CardMaster::GetInstance(masterId);
-    std::vector<std::pair<int, int>> keyed;  // place in the master, id
+    std::vector<std::pair<int, int>> keyed;  // position in the master, id
     for (int id : idList) {
         auto* const card = master ? master->GetCardParameterFromId(id) : nullptr;
         keyed.emplace_back(card ? card->SortIndex : INT_MAX, id);

@@ -1,4 +1,4 @@
-// A deck, as every screen, room and battle passes it around.
+// A deck, as all screens, rooms and battles use it.
 #pragma once
 #include <cstdint>
 #include <functional>
@@ -25,7 +25,8 @@ enum class DeckAttributeType { Invalid, CustomDeck, BuildDeck, TrialDeck, Defaul
 
 class DeckData {
 public:
-    static constexpr int DEFAULT_DECK_ID_OFFSET = 90;  // from a remembered deck number to its default deck's
+    // add it to the stored number of a deck to get its default deck's number
+    static constexpr int DEFAULT_DECK_ID_OFFSET = 90;
     static constexpr std::int64_t DEFAULT_SLEEVE_ID = 3000011;
     static constexpr int UNSET_SKIN_ID = 0;
     enum class UnusableReason {
@@ -44,9 +45,9 @@ public:
 
     DeckData(quivel::Format format, quivel::DeckAttributeType deckAttributeType)
         : Format(format), DeckCopyFormat(format), DeckAttributeType(deckAttributeType) {}
-    void Initialize(const engine::Json& deck);       // as the server sends it; throws where a key is missing
-    void ParseCardIdList(const engine::Json& deck);  // in the collection's order
-    DeckData Clone() const { return *this; }         // with the same lists
+    void Initialize(const engine::Json& deck);       // deck: from the server; throws if a key is missing
+    void ParseCardIdList(const engine::Json& deck);  // sorted in the order of the collection
+    DeckData Clone() const { return *this; }         // shares the lists
 
     int GetDeckID() const { return deckId_; }
     void SetDeckID(int id) { deckId_ = id; }
@@ -58,25 +59,25 @@ public:
     void SetDeckClassID(int id) { deckClassId_ = id; }
     int GetDeckSubClassID() const { return deckSubClassId_; }
     void SetDeckSubClassID(int id) { deckSubClassId_ = id; }
-    const std::shared_ptr<CardIds>& GetCardIdList() const { return cardIdList_; }  // none: the deck has no cards
+    const std::shared_ptr<CardIds>& GetCardIdList() const { return cardIdList_; }  // null: the deck has no cards
     void SetCardIdList(std::shared_ptr<CardIds> ids) { cardIdList_ = std::move(ids); }
     void SetEmptyCardIdList() { cardIdList_ = std::make_shared<CardIds>(); }
-    std::int64_t GetDeckSleeveID() const;  // one that can be shown
+    std::int64_t GetDeckSleeveID() const;  // returns the default if the sleeve can't be shown
     void SetDeckSleeveID(std::int64_t);
     void SetSkinId(int id) { skinId_ = id; }
     int GetRawSkinId() const { return skinId_; }
-    int GetSkinId(bool isDefaultSkin) const;  // the one to show; 0 for a class without leaders
+    int GetSkinId(bool isDefaultSkin) const;  // the skin to show; 0 for a class without leaders
 
     quivel::Format Format;
     bool IsFormatRestrictError = false, IsMaintenanceDeck = false;
-    quivel::Format DeckCopyFormat;  // what it counts as just now
+    quivel::Format DeckCopyFormat;  // the format that it currently counts as
     bool IsRecommend = false, IsContainsNonPossessionCard = false;
     bool IsSkinRandom = false;
     std::shared_ptr<std::vector<int>> SelectRandomSkinIdList = std::make_shared<std::vector<int>>();
-    bool IsReplaceDeckSkin = false;  // a deck list has put another leader in place of its own
+    bool IsReplaceDeckSkin = false;  // a deck list has replaced its leader
     quivel::DeckAttributeType DeckAttributeType;
     std::optional<DateTime> CreatedTime;
-    std::string MyRotationId;  // "": belongs to none
+    std::string MyRotationId;  // "": none
 
     bool IsNoCard() const { return !cardIdList_; }
     bool IsDefaultDeck() const { return DeckAttributeType == quivel::DeckAttributeType::DefaultDeck; }
@@ -94,8 +95,8 @@ public:
     UnusableReason GetUnusableReason() const;
     bool IsUsable(bool canUseNonPossessionCard) const;
     bool IsUsable(UnusableReason& reason, bool canUseNonPossessionCard) const;
-    bool IsDisplayable() const;  // among the decks that are ready for a battle
-    // possessionCardNum: how many copies of a card the player may use
+    bool IsDisplayable() const;  // in the list of decks for a battle
+    // possessionCardNum: returns how many copies of a card the player can use
     static bool ContainsNonPossessionCard(std::span<const int> cardIds,
                                           const std::function<int(int)>& possessionCardNum);
     std::map<int, int> GetCardNumDict() const;
@@ -105,10 +106,10 @@ public:
     std::string GetMyRotationClassName() const { return GetClassName(deckClassId_, MyRotationId); }
     static std::string GetClassName(int classType, std::string_view rotationId);
     static std::string CreateMyRotationClassName(int classType, const MyRotationInfo& info);
-    const MyRotationInfo* GetMyRotationInfoFromCardList() const;  // none for a deck without cards
+    const MyRotationInfo* GetMyRotationInfoFromCardList() const;  // null for a deck without cards
     const MyRotationInfo* GetMyRotationInfoFromPack(std::string_view packId) const;
 
-    // What each format asks of its decks.
+    // Rules of the formats.
     static bool UseSubClass(quivel::Format format) { return format == quivel::Format::Crossover; }
     static CardMaster::CardMasterId CardMasterOf(quivel::Format);
 
@@ -123,9 +124,9 @@ private:
     std::shared_ptr<CardIds> cardIdList_;
 };
 
-// Lists, dialogs and the editor share their decks: a change shows everywhere.
+// Lists, dialogs and the editor share decks, so changes are visible everywhere.
 using DeckPtr = std::shared_ptr<DeckData>;
 
-// Card ids in the order in which collections show them. Cards that the master doesn't know come last.
+// Sorts card ids in the order of the collection. Unknown cards come last.
 std::vector<int> SortIDList(std::span<const int> idList, CardMaster::CardMasterId);
 }  // namespace quivel

@@ -25,7 +25,7 @@ DeckData DeckDataSerialize::Load() const {
     if (DeckData::UseSubClass(Format)) deck.SetDeckSubClassID(Prefs::GetValue(subClassNoKey));
     deck.MyRotationId = Prefs::GetValue(myRotationIdKey);
     if (!CardIdListKey) return deck;
-    deck.SetEmptyCardIdList();  // unreadable: none
+    deck.SetEmptyCardIdList();  // if the list is unreadable, the deck is empty
     if (auto const ids = engine::Json::TryParse(Prefs::GetValue(*CardIdListKey)))
         for (auto const& id : ids->Items()) deck.GetCardIdList()->push_back(id.ToInt());
     return deck;

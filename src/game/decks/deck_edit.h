@@ -1,5 +1,5 @@
-// What the deck editor is called with. Whoever opens it says so here, with one of the functions, and changes to the
-// screen DeckCardEdit. It reads this while it opens; nothing else leads into it.
+// The parameters of the deck editor. To open the editor, call one of these functions, then change to the screen
+// DeckCardEdit, which reads them:
 //     DeckEdit::SetDeckEditParameter(deck, nullptr, true);
 //     Ui().ChangeViewScene(ViewScene::DeckCardEdit);
 #pragma once
@@ -11,34 +11,35 @@
 #include "game/formats/class_info.h"
 
 namespace quivel {
-struct DeckListUIParam {  // of the screen DeckList, where he comes back to
+struct DeckListUIParam {  // for the screen DeckList, to which the player returns
     quivel::Format Format = quivel::Format::Rotation;
-    std::shared_ptr<const quivel::ConventionInfo> ConventionInfo;  // the decks for this event; none: his usual ones
-    std::optional<quivel::Format> special = {};                    // has a tab beside rotation and unlimited
+    // shows the decks for this event; null: the player's normal decks
+    std::shared_ptr<const quivel::ConventionInfo> ConventionInfo;
+    std::optional<quivel::Format> special = {};  // gets a tab beside rotation and unlimited
 };
 
 struct DeckEdit {
     static DeckEdit& Current();
 
-    std::optional<std::string> CurrentDeckName;  // none: the deck's own, or a new one's default
+    std::optional<std::string> CurrentDeckName;  // none: the deck's own name, or a default for a new deck
     Format EditDeckFormat = Format::None;
-    int CurrentDeckId = 1;    // its slot
-    DeckPtr CurrentDeckData;  // for a new deck: the empty one of its slot
+    int CurrentDeckId = 1;    // number of its slot
+    DeckPtr CurrentDeckData;  // for a new deck: the empty deck of its slot
     quivel::ClassSet ClassSet;
     std::shared_ptr<const quivel::MyRotationInfo> MyRotationInfo;
-    DeckPtr CopySrcDeckData;  // its cards go into the deck
+    DeckPtr CopySrcDeckData;  // its cards are copied into the deck
     bool IsCopySkinAndSleeve = false, IsCopySubClass = false;
-    bool IsCreatedByBuilder =
-        false;                  // the cards become versions that the player owns; those he lacks can be made at once
-    bool IsCreateAuto = false;  // the deck is filled as soon as the editor is there
+    // cards are replaced by versions that the player owns, and missing ones can be crafted at once
+    bool IsCreatedByBuilder = false;
+    bool IsCreateAuto = false;  // fills the deck when the editor opens
     bool CanUseNonPossessionCard = false;
-    std::function<void(DeckPtr)>
-        BattleRetry;  // a battle waits for the deck: this takes him there with it, once it is usable
+    // if a battle waits for the deck, starts it when the deck is usable
+    std::function<void(DeckPtr)> BattleRetry;
     std::shared_ptr<ConventionDeckList> conventionDeckList;
-    DeckListUIParam List() const;  // that has the deck
+    DeckListUIParam List() const;  // returns the list that contains the deck
 
     static void SetDeckEditParameter(DeckPtr deck, std::shared_ptr<ConventionDeckList>, bool canUseNonPossessionCard);
-    // Into the deck that a former call has named.
+    // Copies into the deck of an earlier call.
     static void SetDeckCopyParameter(DeckPtr source, bool isCreatedByBuilder, bool isCopySubClass,
                                      std::shared_ptr<ConventionDeckList> = nullptr,
                                      std::shared_ptr<const quivel::MyRotationInfo> = nullptr);

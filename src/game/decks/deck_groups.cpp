@@ -119,7 +119,7 @@ void DeckListUtility::SetLeaderSkinSetting(const engine::Json& settings) {
     }
 }
 
-// ---- decks of a story's battle
+// ---- decks for story battles
 
 DeckGroups DeckListUtility::ConvertSkinOverrideDeckGroupList(const DeckGroups& groups,
                                                              const std::map<int, int>& skinOfClass) {
@@ -143,7 +143,7 @@ DeckGroups DeckListUtility::StoryDeckSelectClass(const DeckGroups& groups, int c
     return selected;
 }
 
-// ---- a screen's groups
+// ---- groups for a screen
 
 DeckGroupListData::DeckGroupListData(DeckGroups groups) : DeckGroupList(std::move(groups)) {
     auto& next = CardRules::Current().prerelease;

@@ -1,4 +1,4 @@
-// Decks as deck lists show them: grouped by format and kind. The player's own ones are kept for the whole run.
+// Decks in lists, grouped by format and type. The player's own decks stay in memory.
 #pragma once
 #include <map>
 #include <memory>
@@ -24,22 +24,24 @@ using DeckGroups = std::vector<DeckGroup>;
 struct DeckListUtility {
     static DeckGroups& DeckGroupDataBase();  // the player's own decks
 
-    // The groups in a "deck/info" answer and its like, for a screen; the player's own ones are kept, too. A deck that
-    // can't be read is left out and logged.
+    // Reads the groups from answers such as "deck/info", for a screen, and also stores the player's own ones.
+    // Unreadable decks are logged and left out.
     static DeckGroups ParseDeckInfoResponceData(const engine::Json& data, Format requestFormat);
     static DeckGroup CreateDeckGroup(const engine::Json& deckList, Format, DeckAttributeType);
     static void DeckListUpdate(DeckGroup receiveDeckGroup);
     static void RemoveDeckListGroup(DeckGroups&, Format, DeckAttributeType);
     static void DeckUpdate(const engine::Json& deck, Format,
-                           DeckAttributeType);  // in place: whoever holds it sees the change
+                           // changes the deck in place, so that everything that shares it is up to date
+                           DeckAttributeType);
     static void SetLeaderSkinSetting(const engine::Json& settings);
-    // For battles that bring their leaders: copies of the decks, each with the skin that its class has there.
+    // For battles with fixed leaders: returns copies of the decks, each with the skin of its class.
     static DeckGroups ConvertSkinOverrideDeckGroupList(const DeckGroups&, const std::map<int, int>& skinOfClass);
-    static DeckGroups StoryDeckSelectClass(const DeckGroups&, int classId);  // of lent decks only those of the class
-    static DeckGroupListData& CurrentDeckListParamData();  // those of the last answer, for the deck screens
+    // keeps only those borrowed decks that belong to the class
+    static DeckGroups StoryDeckSelectClass(const DeckGroups&, int classId);
+    static DeckGroupListData& CurrentDeckListParamData();  // from the last answer, for deck screens
 };
 
-// What a deck list screen asks for.
+// The decks of a deck list screen.
 class DeckGroupListData {
 public:
     DeckGroupListData() = default;
@@ -57,8 +59,8 @@ public:
     bool IsDeckListByAttributeEmpty(DeckAttributeType type, Format format) const {
         return GetDeckListByAttribute(type, format).empty();
     }
-    DeckPtr GetDeckByAttribute(DeckAttributeType, int deckId, Format) const;  // none without it
-    bool IsExistDeckListByFormat(Format) const;                               // one with cards
+    DeckPtr GetDeckByAttribute(DeckAttributeType, int deckId, Format) const;  // null if it doesn't exist
+    bool IsExistDeckListByFormat(Format) const;  // returns true if there is a deck with cards
     void RemoveUseSubClassDeckList();
     void RemoveFormat(Format);
 

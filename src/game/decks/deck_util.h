@@ -1,4 +1,4 @@
-// Names that new decks get from their classes, and how one is recognised that the player hasn't changed.
+// Default names of new decks, which depend on the class, and a check whether a deck still has such a name.
 #pragma once
 #include <span>
 #include <string>
@@ -10,8 +10,8 @@
 namespace quivel {
 struct DeckUtil {
     static std::string CreateBaseDeckName(const ClassSet&, bool useSubClass, Format, const MyRotationInfo*);
-    static std::string CreateUniqueDeckName(const std::string& baseName,
-                                            std::span<const std::string> otherDeckNames);  // "NAME (2)"
+    // such as "NAME (2)"
+    static std::string CreateUniqueDeckName(const std::string& baseName, std::span<const std::string> otherDeckNames);
     static std::string CreateDefaultDeckName(const ClassSet& classes, bool useSubClass,
                                              std::span<const std::string> otherDeckNames, Format format,
                                              const MyRotationInfo* rotation) {

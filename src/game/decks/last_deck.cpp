@@ -73,7 +73,8 @@ void TakeIntoBattle(const DeckData& deck, battle::BattleType type) {
     auto& data = GameMgr::GetIns()->GetDataMgr();
     data.Prepare(type);
     data.Load();
-    bool const isChosen = deck.Format == Format::None || LastDeck::IsKeptFor(deck.Format);  // else drafted or lent
+    // otherwise it was drafted or borrowed
+    bool const isChosen = deck.Format == Format::None || LastDeck::IsKeptFor(deck.Format);
     if (isChosen) LastDeck::SaveLastSelectDeck(deck);
     LastDeck::DataMgrSaveLastSelectDeckData(deck);
     data.SetEnemySleeveId(DeckData::DEFAULT_SLEEVE_ID);

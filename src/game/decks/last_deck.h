@@ -1,4 +1,4 @@
-// Which deck the player used last, in each format. Deck screens open on it.
+// The player's last deck in each format. Deck screens open with it.
 #pragma once
 #include "battle/model/battle_setup.h"
 #include "game/decks/deck_data.h"
@@ -9,11 +9,11 @@ struct LastDeck {
     static void SaveLastSelectDeck(const DeckData&);
     static void ClearLastSelectDeck(Format);
     static bool IsKeptFor(Format);
-    static int IdFor(Format);  // -1: none; 0 for formats that keep none
+    static int IdFor(Format);  // -1: none; 0: the format doesn't store one
 
-    // Hands the deck to the next battle.
+    // Sets the deck for the next battle.
     static void DataMgrSaveLastSelectDeckData(const DeckData&);
 };
-void TakeIntoBattle(const DeckData&, battle::BattleType);    // it is this one: the next battle is played with it
-std::string DeckListHeader(DeckAttributeType, int pageNum);  // above a page of decks
+void TakeIntoBattle(const DeckData&, battle::BattleType);    // the player has chosen this deck for the next battle
+std::string DeckListHeader(DeckAttributeType, int pageNum);  // the heading of a page of decks
 }  // namespace quivel

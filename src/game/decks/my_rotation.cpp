@@ -26,7 +26,7 @@ MyRotationInfo::MyRotationInfo(std::string id, std::string_view cardSetIds) : Id
     auto const first = std::find_if(CardPadkIdList.begin(), CardPadkIdList.end(), isPack);
     if (first == CardPadkIdList.end()) throw FormatError("rotation " + Id + " has no packs");
     FirstPackId = *first, LastPackId = CardPadkIdList.back();
-    for (auto const& pack : {FirstPackId, LastPackId}) ToNumber(pack);  // throws for what is none
+    for (auto const& pack : {FirstPackId, LastPackId}) ToNumber(pack);  // throws if it isn't a number
     IsEnableNemesis = ToNumber(LastPackId) - CardSetNameMgr::BASIC_CARD_SET_ID >= NEMESIS_START_PACK_NUMBER;
 }
 
@@ -61,7 +61,7 @@ bool MyRotationInfo::IsEqualAbility(const MyRotationInfo& left, const MyRotation
     return std::ranges::equal(left.Abilities, right.Abilities, MyRotationBonus::IsEqual);
 }
 
-// ---- all of them
+// ---- all rotations
 std::vector<std::shared_ptr<const MyRotationInfo>> MyRotationAllInfo::ForClass(int classId) const {
     auto offered = MyRotationInfoList;
     if (classId == int(ClanType::NEMESIS)) std::erase_if(offered, [](auto& info) { return !info->IsEnableNemesis; });
@@ -111,7 +111,7 @@ static MyRotationAllInfo::PeriodData ReadPeriod(const engine::Json& period) {
     return {time("begin_time"), time("end_time")};
 }
 void MyRotationAllInfo::Parse(const engine::Json& info) {
-    // By rotation; the server sends an empty list where there is nothing.
+    // Finds data by rotation. The server sends an empty list if there is none.
     auto const of = [&](const char* key, const std::string& id) {
         auto* const all = info.Find(key);
         return all ? all->Find(id) : nullptr;

@@ -1,5 +1,4 @@
-// Rotations that the server offers to choose from, each a row of card packs with limits of its own, and with bonuses
-// for the leaders who play in it.
+// Rotations that the player can choose. Each has a series of card packs, its own limits, and bonuses for leaders.
 #pragma once
 #include <map>
 #include <memory>
@@ -16,32 +15,32 @@ class Json;
 }
 
 namespace quivel {
-// As the player reads it, and as his leader gets it.
+// A bonus with its description for players.
 struct MyRotationBonus : battle::MyRotationBonus {
     MyRotationBonus(std::string abilityId, std::string_view abilityText, int addStartPp, int addStartLife,
                     int increaseAddPptotalTurn, int increaseAddPptotalAmount, std::string abilityDesc);
     std::string AbilityDesc;
     bool IsEpRecoverySkill = false;
     std::string IconName() const { return "my_rotation_ability_icon_" + AbilityId; }
-    std::string DarkIconName() const { return "my_rotation_ability_icon_dark_" + AbilityId; }  // it is used up
-    static bool IsEqual(const MyRotationBonus& left, const MyRotationBonus& right) {  // whatever they are called
+    std::string DarkIconName() const { return "my_rotation_ability_icon_dark_" + AbilityId; }  // after it was used up
+    static bool IsEqual(const MyRotationBonus& left, const MyRotationBonus& right) {           // ignores names
         return static_cast<const battle::MyRotationBonus&>(left) == right;
     }
 };
 
 struct MyRotationInfo : IMyRotationInfo {
     static constexpr int NEMESIS_START_PACK_NUMBER = 7, DeckSameKindCardNumMax = 3;
-    MyRotationInfo(std::string id, std::string_view cardSetIds);  // "10000|10001|…"
+    MyRotationInfo(std::string id, std::string_view cardSetIds);  // cardSetIds: "10000|10001|…"
 
     std::string Id;
-    std::vector<std::string> CardPadkIdList;  // card set ids: 10000 and the pack's number
+    std::vector<std::string> CardPadkIdList;  // card set ids: 10000 plus the pack's number
     std::string FirstPackId, LastPackId;      // without the basic set
-    bool IsEnableNemesis = false;             // that class came with a later pack
-    std::map<int, int> restrictedCards;       // copies by base card id
-    std::set<int> rePrintCards;               // base card ids
+    bool IsEnableNemesis = false;             // this class was added in a later pack
+    std::map<int, int> restrictedCards;       // copies, by base card id
+    std::set<int> rePrintCards;               // by base card id
     std::vector<MyRotationBonus> Abilities;
-    std::string LastPackText() const;    // its short name
-    std::string PackSelectText() const;  // the line that offers it
+    std::string LastPackText() const;    // short name of the pack
+    std::string PackSelectText() const;  // the text for the list of rotations
 
     int GetSameCardCount(int baseCardId) const override;
     bool IsRePrintCard(int baseCardId) const override { return rePrintCards.contains(baseCardId); }
@@ -49,20 +48,20 @@ struct MyRotationInfo : IMyRotationInfo {
     static bool IsEqualAbility(const MyRotationInfo& left, const MyRotationInfo& right);
 };
 
-// Rotations that follow each other and give the same bonuses.
+// Consecutive rotations with the same bonuses.
 struct MyRotationAbilityGroup {
     std::string StartPackId, LastPackId;
     std::vector<MyRotationBonus> AbilityList;
-    std::string Title() const;  // from which pack to which
+    std::string Title() const;  // the first and the last pack
 };
 
 struct MyRotationAllInfo {
     static MyRotationAllInfo& Current();
-    void Parse(const engine::Json& info);  // adds them; one that can't be read is left out and logged
+    void Parse(const engine::Json& info);  // adds rotations; unreadable ones are logged and left out
 
     std::vector<std::shared_ptr<const MyRotationInfo>> MyRotationInfoList;
-    std::vector<std::string> DisableCardPackIdList;                         // card sets that no rotation offers
-    std::shared_ptr<const MyRotationInfo> Get(std::string_view id) const {  // none for an empty or unknown one
+    std::vector<std::string> DisableCardPackIdList;                         // card sets that aren't in any rotation
+    std::shared_ptr<const MyRotationInfo> Get(std::string_view id) const {  // null if the id is empty or unknown
         for (auto& info : MyRotationInfoList)
             if (info->Id == id) return info;
         return nullptr;
@@ -75,10 +74,11 @@ struct MyRotationAllInfo {
             if (info->IsEnableNemesis) return info.get();
         return nullptr;
     }
-    std::vector<std::shared_ptr<const MyRotationInfo>> ForClass(int classId) const;  // that it can be played in
+    // rotations that contain this class
+    std::vector<std::shared_ptr<const MyRotationInfo>> ForClass(int classId) const;
     std::vector<MyRotationAbilityGroup> AbilityGroup() const;
 
-    // When the format is played, by the server's clock. Neither of the two moments belongs to it.
+    // The period of the format, by the server's clock. Start and end are excluded.
     struct PeriodData {
         double StartUnixTime = 0, EndUnixTime = 0;
     };
@@ -90,6 +90,6 @@ struct MyRotationAllInfo {
 
 private:
     bool IsWithinPeriod(const PeriodData&) const;
-    bool _myRotationScheduleExist = false;  // without free battles nothing of the format is open
+    bool _myRotationScheduleExist = false;  // if there are no free battles, the whole format is closed
 };
 }  // namespace quivel

@@ -19,13 +19,13 @@ void GoHome() {
     if (!host) return;
     auto* const ui = UIManager::GetInstance();
     bool const isOnTheWay = ui && ui->IsCurrentScene(ViewScene::MyPage) && ui->IsLocked();
-    if (host->GetCurrentScene() == ViewScene::Title)
-        SoftwareReset::exec();
-    else if (!isOnTheWay)  // else home itself has asked in vain, and opens without the answer
+    if (host->GetCurrentScene() == ViewScene::Title) SoftwareReset::exec();
+    // if the home screen is opening, its own request has failed, and it continues without the answer
+    else if (!isOnTheWay)
         host->ChangeViewScene(ViewScene::MyPage);
 }
 
-// Silence for a moment, and whatever happens on the way, the music comes back as loud as it was.
+// Mutes the music for a moment. The destructor restores the volume, whatever happens.
 namespace {
 constexpr float fade = 0.3f, fadeBack = 0.5f;
 class Silence {

@@ -1,5 +1,5 @@
-// What buttons of dialogs do that belongs to other parts. Those parts fill it in at the start; what nobody has filled
-// in leads nowhere, and the dialog closes as usual.
+// Actions of dialog buttons that need other parts of the game. These set them at start. If an action is unset, the
+// dialog just closes.
 #pragma once
 #include <functional>
 #include <memory>
@@ -11,19 +11,19 @@ namespace quivel {
 class NetworkTask;
 
 struct DialogActions {
-    using Request = std::shared_ptr<NetworkTask>;  // may be none
+    using Request = std::shared_ptr<NetworkTask>;  // can be null
     std::function<void(const Request&)> retry, goToStore;
-    std::function<void(std::function<void()> sent)> sendLog;  // the program's own diary, to the game server
+    std::function<void(std::function<void()> sent)> sendLog;  // sends the program's log to the game server
     std::function<void()> closeWebPage;
     static DialogActions& Get();
 };
 
-// To the home screen, and a battle ends with its own. Before the game has started there is none: it starts anew.
+// Returns to the home screen. In a battle, use the battle's own way to end. On the title screen, restarts the game.
 void GoHome();
 
-// The address of a page that a text names: on the game's server, if it names none itself.
+// Returns the address of the page in a text. If the text has no server, the page is on the game's server.
 std::string PageAddress(std::string_view textId);
-// Leaves the game for a page in the system's browser: a moment of silence first. http and https only.
+// Opens a page in the system's browser, after muting the music. Only http and https.
 void OpenUrl(const std::string& url);
 void PrepareOpenUrl(std::function<void()> leave);
 }  // namespace quivel

@@ -1,4 +1,4 @@
-// The row of up to three buttons: what each kind looks like, says and does, and where it stands.
+// The dialog's buttons, up to three: look, text, action and position of each type.
 #include <algorithm>
 
 #include "dialog_actions.h"
@@ -21,7 +21,7 @@ constexpr SpriteRow sprites[] = {
     {"btn_common_04_m_off", "btn_common_04_m_on"}, {"btn_common_03_m_off", "btn_common_03_m_on"},
     {"btn_common_02_s_off", "btn_common_02_s_on"}, {"btn_common_04_s_off", "btn_common_04_s_on"}};
 
-// ---- what some kinds do by themselves
+// ---- actions of some types
 
 void Retry(DialogBase& dialog) {
     if (auto& retry = DialogActions::Get().retry) retry(dialog.request);
@@ -41,12 +41,12 @@ void ShowRecommendedDevices(DialogBase&) {
                              PageAddress("URL_RecommendedDevices"));
 }
 
-// ---- kinds and layouts
+// ---- types and layouts
 
 using Sprite = DialogBase::ButtonSprite;
 struct TypeRow {
     Sprite sprite;
-    std::string_view text;  // "": callers say what it means
+    std::string_view text;  // "": the caller sets it
     SeType se;
     void (*click)(DialogBase&) = nullptr;
 };
@@ -95,7 +95,7 @@ constexpr int layouts[][3] = {
 };
 static_assert(std::size(layouts) == int(DialogButtonLayout::BlueButton_BlueButton_BlueButton) + 1);
 
-// Left and right edges, from the window's middle, by how many there are.
+// Left and right edges, from the middle of the window, by the number of buttons.
 struct Edges {
     int left, right;
 };

@@ -1,4 +1,4 @@
-// What callers put into a dialog: objects of their own, scroll views, pages of the web, links.
+// Content of dialogs: objects, scroll views, web pages and links.
 #include "dialog_actions.h"
 #include "dialog_base.h"
 #include "dialog_support.h"
@@ -14,7 +14,7 @@ namespace quivel {
 using engine::GameObject;
 using engine::Vec3;
 
-// What was laid out without a layer is shown by the camera of its new place.
+// Objects without a layer get the layer of their new parent, whose camera shows them.
 static void Place(GameObject& obj, GameObject& parent, Vec3 localPosition) {
     obj.SetParent(&parent, false);
     obj.SetLocalPosition(localPosition);

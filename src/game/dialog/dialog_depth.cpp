@@ -1,4 +1,4 @@
-// What the window lies above: other dialogs, its back view, and the screen.
+// The depth of a dialog relative to other dialogs, its back view and the screen.
 #include <algorithm>
 
 #include "dialog_base.h"
@@ -9,7 +9,7 @@ void DialogBase::backViewDepth() {
     if (auto* panel = BackViewPanel()) panel->depth = Panel().depth - 1;
 }
 
-// Layouts of contents don't know how deep their dialog will lie: none stays behind its window.
+// Layouts of content don't know the dialog's depth, so this puts all their panels in front of its window.
 void DialogBase::LiftContent() {
     auto& own = Panel();
     std::vector<engine::Panel*> placed;
@@ -47,20 +47,19 @@ void DialogBase::SetDepthAndSortingOrder(int depth, int sortingOrder) {
     SetPanelSortingOrder(sortingOrder);
 }
 
-// Callers give depths by kind: of two that would show through each other, the later one lies above, and so it does of two
-// ordinary ones.
+// Depths are chosen by type of dialog. If two dialogs would overlap, the later one must be on top, also among ordinary
+// ones.
 DialogBase* DialogBase::Entangled() const {
     auto* const place = gameObject().Parent();
     if (!place) return nullptr;
-    constexpr int ordinary = 100;  // as the layout says
+    constexpr int ordinary = 100;  // from the layout
     auto const isAbove = [this](const DialogBase& other) {
         bool const areOrdinary = GetPanelDepth() >= ordinary && other.GetPanelDepth() < FRIEND_DIALOG_DEPTH;
         return GetPanelDepth() >= other.GetPanelDepth() || areOrdinary;
     };
     for (auto* object : place->Children()) {
         auto* const other = object->GetComponent<DialogBase>();
-        bool const isSeen =
-            other && (object->ActiveSelf() || other->closeCardDetail);  // a window of cards stands there
+        bool const isSeen = other && (object->ActiveSelf() || other->closeCardDetail);  // a card detail is open instead
         if (isSeen && other != this && other->IsOpen() && other->Panel().sortingOrder == Panel().sortingOrder &&
             isAbove(*other) && GetPanelDepth() <= other->GetMaxPanelDepth() + 1)
             return other;

@@ -18,7 +18,7 @@ DialogBase& DialogManager::Make(UiHost::Layer layer) {
 }
 
 DialogBase* DialogManager::CreateDialogClose(bool isSystem) {
-    // Until its caller says where it stands, it covers all ordinary ones that were there before.
+    // Until the caller sets a depth, the dialog covers all ordinary ones that exist.
     auto const layer = isSystem ? UiHost::Layer::System : UiHost::Layer::Front;
     auto* const place = &UiHost::Get().GetLayer(layer);
     int depth = 0;
@@ -66,7 +66,7 @@ static bool IsShown(const Ref<DialogBase>& dialog) {
                                    : dialog->gameObject().ActiveInHierarchy();
 }
 bool DialogManager::IsNowOpenActiveDialog() { return std::ranges::any_of(dialogObjList, IsShown); }
-// Some stand above others, whichever has opened later.
+// The topmost dialog may not be the latest one.
 DialogBase* DialogManager::Uppermost() {
     auto const height = [](const DialogBase& dialog) {
         auto const* const camera = engine::Camera::ForLayer(dialog.gameObject().layer);
@@ -90,7 +90,7 @@ bool DialogManager::CloseLatestDialog() {
     latest->CloseWithoutSelect();
     return true;
 }
-// With the window that it stands for.
+// Also removes the card detail that it stands for.
 static void Remove(const Ref<DialogBase>& dialog) {
     if (!dialog) return;
     if (auto* const window = dialog->cardDetailDialog.Get()) window->Destroy();
@@ -102,7 +102,7 @@ void DialogManager::CloseNotLatestDialogAll() {
         if (dialog != latest) Remove(dialog);
     if (latest) dialogObjList.push_back(latest);
 }
-// A question that somebody waits for stays. Nothing has opened since.
+// A blocking error must stay. It is the latest dialog, because no other can open after it.
 void DialogManager::dialogAllClear() {
     if (UiHost::Get().IsNoAvailMemory()) return CloseNotLatestDialogAll();
     for (auto& dialog : std::exchange(dialogObjList, {})) Remove(dialog);

@@ -1,4 +1,4 @@
-// The list of dialogs, the latest last.
+// The list of open dialogs, latest last.
 #pragma once
 #include "dialog_base.h"
 #include "game/ui/ui_host.h"
@@ -8,7 +8,7 @@ class DialogManager : public IDialogManager {
 public:
     DialogBase* CreateDialogClose(bool isSystem) override;
     DialogBase* Open(const DialogSpec&) override;
-    // A card detail takes its place in the list, so that the back key closes it in its turn.
+    // Adds a card detail to the list, so that the back key closes it at the right time.
     DialogBase* CreateDialogBaseOpenCardDetail(engine::GameObject& detailUI, std::function<void()> close);
     engine::GameObject* ObjectOf(DialogBase& dialog) override { return &dialog.gameObject(); }
     DialogBase* NowOpenDialog() override;
@@ -22,7 +22,7 @@ public:
 
 private:
     DialogBase& Make(UiHost::Layer);
-    DialogBase* Uppermost();  // none: there is none
+    DialogBase* Uppermost();  // null if there is none
     std::vector<engine::Ref<DialogBase>> dialogObjList;
 };
 }  // namespace quivel

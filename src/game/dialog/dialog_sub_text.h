@@ -1,4 +1,4 @@
-// A second, smaller text for a dialog: the template "UI/layoutParts/Dialog/DialogSubText", placed with SetObj.
+// An additional, smaller text for a dialog: the template "UI/layoutParts/Dialog/DialogSubText". Add it with SetObj.
 #pragma once
 #include "engine/ui/widget.h"
 

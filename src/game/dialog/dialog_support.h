@@ -1,4 +1,4 @@
-// Leads to the support page outside the game. The player chooses which facts about the device go along.
+// Opens the support page in the browser. The player chooses which information about the device is sent.
 #pragma once
 #include <optional>
 #include <string>
@@ -16,7 +16,7 @@ public:
     static constexpr std::string_view CHECK_ON = "btn_check_on", CHECK_OFF = "btn_check_off";
     std::optional<std::string> ErrorCode;
 
-    static DialogBase* Create(std::string errorCode);  // none while a blocking error is up
+    static DialogBase* Create(std::string errorCode);  // null while a blocking error is open
     bool IsChecked(Info) const;
     std::string GetUrl() const;
 

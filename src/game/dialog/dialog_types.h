@@ -1,4 +1,4 @@
-// What a caller says about a dialog, without knowing how one works.
+// Describes a dialog for callers, without the implementation.
 #pragma once
 #include <functional>
 #include <string>
@@ -8,7 +8,7 @@ class DialogBase;
 
 enum class DialogSize { S, M, L, XL, BATTLE_LOG };
 
-// The buttons in their order. With two, the first stands on the right; with three, in the middle.
+// Buttons in their order. If there are two, the first is on the right; if there are three, it is in the middle.
 // clang-format off
 enum class DialogButtonLayout {
     NONE, OkBtn, DecisionBtn, CloseBtn, BackToTitleBtn, GrayBtn, RedBtn, YellowBtn, BlueBtn_CancelBtn, RedBtn_CancelBtn,
@@ -17,12 +17,12 @@ enum class DialogButtonLayout {
 };
 // clang-format on
 
-// For those that must stand above others, whichever opens later. All else is stacked by itself.
+// Depths for dialogs that must stay above others, even above later ones. All other dialogs are stacked automatically.
 struct DialogDepth {
     static constexpr int Question = 2000, Notice = 3000, Failure = 6000;
 };
 
-// A dialog that is nothing but texts and buttons. Texts are as they are shown; an empty one keeps what the layout says.
+// A dialog with only texts and buttons. Texts are shown as they are; an empty one keeps the layout's text.
 struct DialogSpec {
     DialogSize size = DialogSize::S;
     std::string title, text;
@@ -31,8 +31,8 @@ struct DialogSpec {
     std::string button1, button2, button3;
     std::function<void()> onPushButton1, onPushButton2, onPushButton3;
     std::function<void()> onCloseStart, onClose, onCloseWithoutSelect;
-    int panelDepth = -1;         // -1: the usual one; else see DialogDepth
-    bool isSystem = false;       // above all ordinary ones
-    bool canCloseBeside = true;  // by its close button, a tap beside it or the back key
+    int panelDepth = -1;         // -1: default; otherwise a value of DialogDepth
+    bool isSystem = false;       // above all ordinary dialogs
+    bool canCloseBeside = true;  // by the close button, a tap beside the window or the back key
 };
 }  // namespace quivel

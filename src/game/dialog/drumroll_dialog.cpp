@@ -11,7 +11,7 @@
 namespace quivel {
 using engine::GameObject;
 
-// ---- an entry
+// ---- entries
 
 void UtilityDrumrollItem::Init(engine::Panel& view, int index, std::string_view text) {
     _scrollView = view;
@@ -20,7 +20,7 @@ void UtilityDrumrollItem::Init(engine::Panel& view, int index, std::string_view 
     if (_childLabel) _childLabel->text = text;
     _customizeItem = gameObject().GetComponent<UtilityDrumrollItemCustomize>();
 }
-// The farther from the middle, the more it turns away.
+// Entries turn away with their distance from the middle.
 void UtilityDrumrollItem::Update() {
     if (!_childLabel || !_scrollView) return;
     float const half = _scrollView->clipSize.y / 2;

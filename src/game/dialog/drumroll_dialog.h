@@ -1,4 +1,4 @@
-// A dialog with a drum of texts, one of which stands in its middle.
+// A dialog with a wheel of texts. The one in the middle is selected:
 //     DrumrollDialog::Create(names, 0, {}, {}, [](int index) { … }, title);
 #pragma once
 #include <functional>
@@ -10,10 +10,10 @@
 namespace quivel {
 class DialogBase;
 
-// On an entry that shows more than its text.
+// For entries that show more than a text.
 class UtilityDrumrollItemCustomize : public engine::Component {
 public:
-    virtual void OnUpdate(float angle, engine::Color color) = 0;  // once a frame: how it is turned, in degrees
+    virtual void OnUpdate(float angle, engine::Color color) = 0;  // once a frame; angle: in degrees
     virtual void OnInitialize(int index) = 0;
 };
 
@@ -33,7 +33,7 @@ private:
     engine::Ref<engine::Panel> _scrollView;
 };
 
-// Texts in such a drum. An entry whose layout has a UtilityDrumrollItemCustomize shows more.
+// Shows texts in a wheel. If the layout of the entries has a UtilityDrumrollItemCustomize, they can show more.
 using UtilityDrumrollScroll = DrumrollScrollManager;
 void ShowTexts(UtilityDrumrollScroll&, std::vector<std::string> textList, int defaultIndex,
                UtilityDrumrollScroll::Select selectCallback, std::function<void()> callBack = {});
@@ -41,12 +41,13 @@ void ShowTexts(UtilityDrumrollScroll&, std::vector<std::string> textList, int de
 class DrumrollDialog : public engine::Component {
 public:
     using Select = UtilityDrumrollScroll::Select;
-    // selectCallback hears of each entry that comes to the middle, decideCallBack of the one there when OK is pressed,
-    // createCallback when the drum can be used. An empty title leaves the usual one. None while a blocking error is up.
+    // selectCallback: when another entry comes to the middle. decideCallBack: for the selected entry, after OK.
+    // createCallback: when the wheel is ready. An empty title keeps the default. Returns null while a blocking error is
+    // open.
     static DialogBase* Create(std::vector<std::string> textList, int defaultIndex, Select selectCallback,
                               std::function<void()> createCallback, Select decideCallBack,
                               std::string_view dialogTitle = {});
-    // With a drum of the caller's own, whose entries show more.
+    // The same with the caller's own wheel, whose entries show more than a text.
     static DialogBase* Create(DrumrollDialog& drumroll, std::vector<std::string> textList, int defaultIndex,
                               Select selectCallback, std::function<void()> createCallback, Select decideCallBack,
                               std::string_view dialogTitle = {});

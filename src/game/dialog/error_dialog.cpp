@@ -25,12 +25,12 @@ int NeedInt(std::string_view text) {
     if (auto const number = ToInt(text)) return *number;
     throw std::runtime_error("\"" + std::string(text) + "\" is no number");
 }
-// An unknown button is none.
+// An unknown button is replaced by none.
 Data::ButtonType ToButton(std::string_view text) {
     int const value = NeedInt(text);
     return value > 0 && value < int(Data::ButtonType::MAX) ? Data::ButtonType(value) : Data::ButtonType::NONE;
 }
-// The texts of an error are named by it: numbers with at least four digits.
+// "-" stands for the default key, which contains the error's number with at least four digits.
 std::string KeyOf(std::string_view written, std::string_view prefix, std::string_view id) {
     if (written != "-") return std::string(written);
     std::string name(id);
@@ -64,7 +64,7 @@ void Dialog::Initialize() {
     CsvReader reader(rows, true);
     for (int line = 0;; ++line) try {
             if (!reader.Next()) return;
-            if (line == 0) continue;  // the columns' names
+            if (line == 0) continue;  // skip the names of the columns
             std::string const id(reader.Row()[0]);
             Data data(reader.Row());
             if (id == Data::DEFAULT_ID)

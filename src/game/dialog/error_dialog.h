@@ -1,5 +1,4 @@
-// Errors that servers and the program name by an id: the table "CSV/error_dialog" says what their dialogs show and
-// which buttons lead on from them.
+// Dialogs for errors, by id. Server and program use these ids. The table "CSV/error_dialog" has texts and buttons.
 #pragma once
 #include <optional>
 #include <string>
@@ -26,7 +25,7 @@ struct Data {
                                       WEBVIEW_OPEN_FAIL = "WEBVIEW_OPEN_FAIL", RES_VERSION_UP = "RES_VERSION_UP",
                                       URGENCY_MAINTENANCE = "URGENCY_MAINTENANCE", NO_LONGER_ON_SALE = "4305",
                                       SOCIAL_SERVICE_NO_RESPONSE = "SOCIAL_SERVICE_NO_RESPONSE";
-    explicit Data(CsvRow);  // throws for a row that makes no sense
+    explicit Data(CsvRow);  // throws if the row is invalid
     std::string TitleId, BodyId;
     bool IsDisplayContact = false;
     ButtonType MainButton = ButtonType::NONE, SubButton = ButtonType::NONE;
@@ -35,17 +34,17 @@ struct Data {
 
 struct Dialog {
     static constexpr int SORTING_ORDER = 2;
-    static void Initialize();  // reads the table, again if need be
-    // None without a row of its own. The row stays until the table is read again.
+    static void Initialize();  // reads the table; can be called again
+    // Returns null if the error isn't in the table. The row exists until the table is read again.
     static const Data* FindData(std::string_view errorId);
     static const Data* FindData(int errorId) { return FindData(std::to_string(errorId)); }
-    // Above everything else, and only its buttons close it. value: what the text names in place of the id. None while a
-    // blocking error is up.
+    // Opens above everything else, and only its buttons close it. value: replaces the id in the text. Returns null
+    // while a blocking error is open.
     static DialogBase* Create(std::string_view errorId, const std::optional<std::string>& value = {});
     static DialogBase* Create(int errorId, const std::optional<std::string>& value = {}) {
         return Create(std::to_string(errorId), value);
     }
-    // What nobody may miss opens at once, or after the answer to such an error.
+    // Opens an important dialog now or, if a blocking error is open, after the player has closed that.
     static void Surely(std::function<void()> open);
     static void Setup(DialogBase& dialog, std::string_view errorId);
     static void AddButtonToDialog(DialogBase& dialog, Data::ButtonType type, bool isReflect);

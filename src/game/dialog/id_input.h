@@ -1,4 +1,4 @@
-// A number pad for the ids of rooms and competitions: digit by digit, or from the clipboard.
+// A number pad for ids of rooms and competitions. The player types the digits or pastes them.
 #pragma once
 #include <functional>
 #include <string>
@@ -11,27 +11,27 @@
 namespace quivel {
 class DialogBase;
 
-// Digits as people copy them: with blanks between, or as wide as other Japanese signs.
+// Extracts digits from copied text. They may be separated by spaces or have full width.
 std::string CopiedDigits(std::string_view text);
 
 class IDInput : public engine::Component {  // "UI/Common/roomIdInputObj"
 public:
-    // In a dialog of its own; none while a blocking error is up. number: how many digits.
+    // Opens it in its own dialog. number: how many digits. Returns null while a blocking error is open.
     static DialogBase* StartInputDialog(std::string_view dialogTitle, int number,
                                         std::function<void(const std::string& id)> onDecide);
     static IDInput& Create(engine::GameObject& parentObj);
-    void InitInputID(int maxCount, DialogBase&);  // its first button is grey until all digits are there
+    void InitInputID(int maxCount, DialogBase&);  // the dialog's first button stays grey until all digits are there
     const std::string& InputID() const { return InputID_; }
 
     void InputNum(char digit);
-    void ClearNum();  // the last one
+    void ClearNum();  // removes the last digit
     void Paste();
     void Fields(engine::Binder&) override;
 
 private:
     bool IsFull() const { return InputID_.size() == places_.size(); }
     void Show();
-    engine::Ref<engine::GameObject> keys, place;  // each key's name is its digit
+    engine::Ref<engine::GameObject> keys, place;  // the name of each key is its digit
     engine::Ref<engine::Grid> places;
     engine::Ref<engine::Button> m_InputClearBtn, _pasteButton;
     engine::Ref<DialogBase> CurrentDialogBase;

@@ -28,7 +28,7 @@ void InputDialog::SetToggleChecked(bool isChecked) {
     _enableToggleSound = true;
 }
 void InputDialog::OnClickToggle() {
-    bool const isFirst = std::exchange(_isFirstOnChange, false);  // it tells how it begins
+    bool const isFirst = std::exchange(_isFirstOnChange, false);  // the first event only reports the initial state
     if (_enableToggleSound && !isFirst)
         UiHost::Get().PlaySe(_toggle->Value() ? SeType::SYS_TOGGLE_ON : SeType::SYS_TOGGLE_OFF);
     OnChangeToggleEvent();
@@ -49,7 +49,7 @@ DialogBase* InputDialog::Create(int charalimitinput, int charalimitfix, int keyb
     for (auto* const input : area.GetComponentsInChildren<UIInputQuivel>(true)) {
         input->keyboardType = keyboard;
         if (keyboard == Digits) input->validation = engine::TextInput::Validation::Integer;
-        // What would be cut off later cannot be typed.
+        // The player can't type more than will be stored.
         input->characterLimit = charalimitfix > 0 ? std::min(charalimitinput, charalimitfix) : charalimitinput;
         auto const check = [field = engine::Ref(*input), charalimitfix] {
             if (field) TextInputLimitCheck(*field, charalimitfix);

@@ -1,4 +1,4 @@
-// Opens the link under the finger in a label's text.
+// Opens the link in a label's text that the player has touched.
 #pragma once
 #include "engine/ui/controls.h"
 

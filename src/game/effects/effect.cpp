@@ -19,12 +19,12 @@ void Effect::Init(EffectType type, std::string_view SePath, bool isFollowScale) 
     m_ParticleSystem->sortingOrder = 4;
     m_ParticleSystem->Stop();
     _isFollowScale = isFollowScale;
-    m_Use = _buff = false;  // a copy is free, whatever its original does
+    m_Use = _buff = false;  // a copy is free, even if the original is in use
     m_ChaseObjIns = m_LookAtObject = nullptr;
     _lookAtCamera = nullptr;
 }
 
-// ---- plays
+// ---- playing
 void Effect::Begin(bool hasSound) {
     m_Use = true;
     gameObject().SetActive(true);
@@ -38,7 +38,7 @@ void Effect::Play(Vec3 Pos, Quat Rot) {
 void Effect::Play(Vec3 Pos) { Play(Pos, nullptr); }
 void Effect::Play(Vec3 Pos, Object* obj) {
     m_ChaseObjIns = obj;
-    _buff = obj != nullptr;  // whatever it followed the last time
+    _buff = obj != nullptr;  // forget the object that it followed before
     m_Pos = Pos;
     gameObject().SetPosition(Pos);
     Begin(true);
@@ -88,7 +88,7 @@ bool Effect::IsPlay() const {
 }
 void Effect::ChangeParticleColor(engine::Color color) { MotionUtils::ChangeParticleSystemColor(gameObject(), color); }
 
-// ---- follows
+// ---- following
 Quat Effect::CalculateRotation() const {
     Vec3 const from = m_ChaseObjIns->Position();
     if (m_LookAtObject) return engine::FromEuler({0, 0, MotionUtils::GetAim(from, m_LookAtObject->Position())});
@@ -106,13 +106,13 @@ void Effect::Update() {
     UpdatePositionAndRotation();
 }
 
-// ---- effects of cards
+// ---- effects for cards
 void EffectBattle::Start() {
     if (engineType == EffectEngineType::SOLID && !AnimationObj)
         AnimationObj = gameObject().GetComponentInChildren<engine::Animation>();
 }
 void EffectBattle::Fields(engine::Binder& b) {
-    b.Optional("ESoundSource", ESoundSource);  // copies have their own
+    b.Optional("ESoundSource", ESoundSource);  // each copy has its own
     b.Optional("AnimationObj", AnimationObj);
 }
 void EffectBattle::PlaySummon(Vec3 p0) {

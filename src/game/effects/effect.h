@@ -1,4 +1,4 @@
-// An effect that is kept ready: it is played, follows an object, and is free again when its particles are gone.
+// An effect that is created in advance. It plays, can follow an object, and is free again when its particles are gone.
 #pragma once
 #include "effect_type.h"
 #include "engine/audio/audio_source.h"
@@ -14,25 +14,27 @@ class Effect : public engine::Component {
 public:
     using Object = engine::GameObject;
     using Vec3 = engine::Vec3;
-    void Init(EffectType type, std::string_view SePath = {}, bool isFollowScale = false);  // stopped, and free
+    // the effect is stopped and free
+    void Init(EffectType type, std::string_view SePath = {}, bool isFollowScale = false);
 
-    // Each begins anew. With a sound, but for the one without a place.
+    // These restart the effect. All play the sound except the last.
     void Play(Vec3 Pos, engine::Quat Rot);
     void Play(Vec3 Pos);
-    void Play(Vec3 Pos, Object* obj);   // follows obj from the next frame on
-    void Play(float PosX, float PosY);  // as far away as the last time
+    void Play(Vec3 Pos, Object* obj);   // follows obj, starting in the next frame
+    void Play(float PosX, float PosY);  // at the same distance as last time
     void Play();
 
-    // Follow an object at once, without a sound: turned as it is, towards another one, or away from a camera.
+    // These follow an object at once, without a sound. The effect turns like the object, towards another object, or
+    // away from a camera.
     void PlayBuff(Object& obj);
     void StartLookAtEffect(Object& fromObject, Object& toObject);
     void StartLookAtCameraEffect(Object& fromObject, engine::Camera* toCamera);
 
     void Stop();
-    void StopBuff();          // and follows nothing more
-    void StopLookAtEffect();  // and turns towards nothing more
+    void StopBuff();          // also stops following
+    void StopLookAtEffect();  // also stops turning towards the object
     void FadeIn();
-    void FadeOut();  // no new particles; in use until the last one has gone
+    void FadeOut();  // creates no new particles; stays in use until the last one is gone
 
     void On() { m_Use = true; }
     void Off() { m_Use = false; }

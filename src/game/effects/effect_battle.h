@@ -1,4 +1,4 @@
-// What the effects of cards carry: how they move and what they are made of. Battles play them.
+// Data of effects for cards: movement and type. Battles play them.
 #pragma once
 #include "engine/audio/audio_source.h"
 #include "engine/core/game_object.h"
@@ -16,8 +16,8 @@ public:
 
     EffectMoveType moveType = EffectMoveType::NONE;
     EffectEngineType engineType = EffectEngineType::NONE;
-    engine::Ref<engine::AudioSource> ESoundSource;  // its cue is the effect's sound
+    engine::Ref<engine::AudioSource> ESoundSource;  // its cue is the sound of the effect
     engine::Vec3 FromPos{0};
-    engine::Ref<engine::Animation> AnimationObj;  // of a SOLID one
+    engine::Ref<engine::Animation> AnimationObj;  // only for SOLID effects
 };
 }  // namespace quivel

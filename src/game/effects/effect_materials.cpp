@@ -1,4 +1,4 @@
-// Which materials and models an effect needs follows from the names of its parts.
+// Finds the materials and models of an effect by the names of its parts.
 #include <algorithm>
 
 #include "effect_battle.h"
@@ -25,7 +25,7 @@ static std::string MaterialGroup(std::string_view name) {
     return GetAssetTypePath(name, AssetLoadPathType::Effect2DMaterials, false);
 }
 
-// "a&b": material a, and b for the trails.
+// "a&b": a is the material, b the material for trails.
 template <class F>
 static void EachMaterial(const std::string& assetName, F f) {
     auto const split = assetName.find('&');
@@ -60,7 +60,7 @@ static void Attach(const GameObject& object) {
         EachMaterial(AssetNameOf(renderer->gameObject()), [&](const std::string& name, bool isTrail) {
             auto* material =
                 GameAssets::Find<engine::Material>(GetAssetTypePath(name, AssetLoadPathType::Effect2DMaterials, true));
-            if (!material) return;  // it keeps what it has
+            if (!material) return;  // keeps the material that it has
             auto* particles = dynamic_cast<engine::ParticleSystem*>(renderer);
             if (!isTrail)
                 renderer->sharedMaterial = material;
@@ -102,7 +102,7 @@ static EffectMgr::Names SetUp(Objects objects, SetupOptions options, EffectMgr::
     return materials;
 }
 
-// Effects are hidden until they have their materials, those of stages excepted: the callback switches them on.
+// Effects are hidden until their materials are set, except those of stages. The callback must activate them.
 EffectMgr::Names EffectMgr::SetUIParticleShader(Object* effectObj, Callback callback, bool isBattle, bool isField) {
     if (!effectObj) return std::make_shared<std::vector<std::string>>();
     return SetUp({effectObj}, {isBattle, isField}, std::move(callback), [this, alive = std::weak_ptr(alive_)] {

@@ -45,7 +45,7 @@ struct EffectMgr::List {
     Callback callback;
 };
 
-// A row that can't be read is left out; so is a list.
+// Unreadable rows and lists are left out.
 template <class Detail>
 static std::vector<Detail> ReadList(std::string_view filePath) {
     std::vector<Detail> details;
@@ -175,7 +175,7 @@ void EffectMgr::MakeCopies(const List& list) {
         for (int i = 1; i < detail.Number && detail.first; ++i) {
             auto& object = engine::Instantiate(*detail.first, _effectContainer.Get());
             auto& effect = Add(object, detail);
-            if (!staysActive) object.SetActive(false);  // the first one may be playing already
+            if (!staysActive) object.SetActive(false);  // the first one may already be playing
             if (list.use.isBattle)
                 _battleFieldEffectList.emplace_back(object);
             else
@@ -197,7 +197,7 @@ void EffectMgr::Update() {
     }
 }
 
-// ---- play
+// ---- playing
 Effect* EffectMgr::FirstFree(EffectType type) const {
     for (auto const& effect : _effectList)
         if (effect && effect->GetEffectType() == type && !effect->IsOn()) return effect.Get();
@@ -301,7 +301,7 @@ Effect* EffectMgr::StopBuff(EffectType type, const Object* obj) {
     return effect;
 }
 
-// ---- of battles
+// ---- effects for battles
 void EffectMgr::ResetBattleEffects(BattleEffects& effects, bool& isReady) {
     isReady = false;
     effects.clear();

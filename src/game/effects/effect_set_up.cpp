@@ -42,7 +42,7 @@ void SerializeEffectObject::Fields(engine::Binder& b) {
     b("SerializeRenderer", SerializeRenderer, 0);
 }
 
-// ---- by name
+// ---- effects by name
 engine::Routine Effects2d::Load2dEffectsCoroutine(Names effectNames, std::function<void(const Names&)> finishCallback) {
     for (auto& name : effectNames) name = GetAssetTypePath(name, AssetLoadPathType::Effect2D, false);
     auto const isLoaded = std::make_shared<bool>(false);

@@ -1,4 +1,4 @@
-// Effects that stand by themselves: those that layouts hold, and those that screens load by name.
+// Independent effects: those in layouts, and those that screens load by name.
 #pragma once
 #include <functional>
 #include <map>
@@ -15,26 +15,26 @@ struct MeshAsset;
 }  // namespace engine
 
 namespace quivel {
-// On an effect in a layout: it gets its materials when it appears, and gives them back when it goes.
+// For an effect in a layout. Loads its materials when it appears and releases them when it is destroyed.
 class EffectSetUp : public engine::Component {
 public:
     void Start() override;
     void OnDestroy() override;
     void Fields(engine::Binder&) override;
     bool isBattle = false, isField = false;
-    bool isFinished = false;  // it can be seen
+    bool isFinished = false;  // it is visible
 
 private:
     std::vector<std::shared_ptr<std::vector<std::string>>> _loadAssetList;
 };
 
-class EffectField : public engine::Component {  // on parts of a stage: they are drawn like its background
+class EffectField : public engine::Component {  // for parts of a stage, which are drawn like its background
 public:
     void Start() override { ChangeShader(); }
     void ChangeShader() const;
 };
 
-// What effects carry along for whoever wants to know their parts.
+// Lists of an effect's parts, for other code.
 struct SerializeEffectMesh : engine::Component {
     void Fields(engine::Binder&) override;
     std::vector<engine::Ref<engine::MeshAsset>> SerializeMeshs;
@@ -43,15 +43,16 @@ struct SerializeEffectObject : engine::Component {
     void Fields(engine::Binder&) override;
     std::vector<engine::Ref<engine::Animation>> SerializeAnims;
     std::vector<engine::Ref<engine::SceneRenderer>> SerializeRenderer;
-    std::vector<std::string> SerializeAnimStr, SerializeRendererStr;  // their names
+    std::vector<std::string> SerializeAnimStr, SerializeRendererStr;  // names of the parts
 };
 struct SerializableTable : engine::Component {
     std::map<std::string, engine::Ref<engine::Material>, std::less<>> EffectDict;
 };
 
-// Each of them always comes to its end. An object stands for each name, in the same order: none for what is missing.
+// These always finish. The result has an object for each name, in the same order, or null if it is missing.
 struct Effects2d {
-    using Names = std::vector<std::string>;  // of effects, or of the groups that the caller releases with its screen
+    // of effects, or of the asset groups that the caller releases with its screen
+    using Names = std::vector<std::string>;
     using Objects = std::vector<engine::Ref<engine::GameObject>>;  // inactive
     static engine::Routine Load2dEffectsCoroutine(Names effectNames, std::function<void(const Names&)> finishCallback);
     static Objects Instantiate2dEffects(const Names& effectNames);

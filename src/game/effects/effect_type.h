@@ -1,4 +1,4 @@
-// Every kind of effect that is kept ready, in the order of their numbers. Effect lists name them.
+// All types of effects that are created in advance, in the order of their numbers. Lists of effects use the names.
 #pragma once
 #include <string_view>
 
@@ -58,5 +58,5 @@ enum class EffectType {
 };
 static_assert(int(EffectType::MAX) == 210);
 
-EffectType ToStrType(std::string_view name);  // NONE for a name that it doesn't know
+EffectType ToStrType(std::string_view name);  // NONE for an unknown name
 }  // namespace quivel

@@ -154,7 +154,7 @@ engine::Quat MotionUtils::Turn(Vec3 from, Vec3 to) {
     float const cosine = glm::dot(from, to) / length;
     if (cosine > -0.9999f) return glm::normalize(engine::Quat(1 + cosine, glm::cross(from, to) / length));
     Vec3 const axis = glm::cross(std::abs(from.x) < 0.9f * glm::length(from) ? Vec3(1, 0, 0) : Vec3(0, 1, 0), from);
-    return engine::Quat(0, glm::normalize(axis));  // half a turn, about any axis across
+    return engine::Quat(0, glm::normalize(axis));  // half a turn, about any axis at right angles
 }
 Vec2 MotionUtils::GetPositionByAngle(float rot) {
     float const r = rot / 180 * pi;

@@ -20,7 +20,7 @@ using engine::Vec3;
 static constexpr std::string_view SHADER_NAME = "Effect/Additive";
 static engine::Camera& FrontCamera() { return *UIManager::GetInstance()->frontCamera; }
 
-// ---- a group
+// ---- groups
 void UIParticleEffectGroup::Initialize(engine::Picture& uiTexture) {
     _uiTexture = uiTexture;
     auto& root = GameObject::Create("Effects", &gameObject());
@@ -56,7 +56,7 @@ struct Services : IEffect2dServices {
         if (GameAssets::Find<engine::LayoutAsset>(path)) original_ = engine::MakeEffect(path);
         return original_.Get();
     }
-    float RootScale() override { return 1; }  // the group has the screens' own
+    float RootScale() override { return 1; }  // the group already has the scale of the screens
     std::vector<std::string> SetUIParticleShader(GameObject& effect, std::function<void()> done) override {
         return *GameMgr::GetIns()->GetEffectMgr().SetUIParticleShader(&effect, std::move(done));
     }
@@ -87,7 +87,7 @@ void UIParticleEffectGroup::SetEffect(GameObject& effect) {
     effect.SetLayer(holder.layer, true);
 }
 
-// The film is as wide and high as the screen, and so is the picture that shows it.
+// The camera's texture and the picture that shows it have the shape of the screen.
 void UIParticleEffectGroup::UpdateRenderTexture() {
     if (!_uiTexture) return;
     auto const& front = FrontCamera();
@@ -121,7 +121,7 @@ void UIParticleEffectGroup::OnBeforeDestroy() {
 }
 void UIParticleEffectGroup::OnDestroy() { OnBeforeDestroy(); }
 
-// ---- all of them
+// ---- the manager
 UIParticleEffectManager& UIParticleEffectManager::Instance() {
     static engine::Ref<UIParticleEffectManager> one;
     if (!one)

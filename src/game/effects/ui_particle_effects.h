@@ -1,5 +1,5 @@
-// Particles among the widgets of a screen. A camera of their own films them, and a picture of the screen shows the film,
-// so that it lies above and below other widgets as any picture does. Each effect stands over the object it belongs to.
+// Shows particles between the widgets of a screen. A separate camera draws them into a texture, and a picture of the
+// screen shows it. So other widgets can be above or below it. Each effect is at the position of its parent:
 //     auto& group = UIParticleEffectManager::Instance().CreateNewGroup(*picture);
 //     group.StartEffect({.Parent = &card, .EffectName = "gch_result_skin_1", .UnloadAssetList = &groups_}, true);
 #pragma once
@@ -19,11 +19,11 @@ class UIParticleEffectGroup : public engine::Component {
 public:
     static constexpr float RENDER_TEXTURE_BASE_SIZE = 1024;
     void Initialize(engine::Picture& uiTexture);
-    // The effect's layout has to be loaded.
+    // The effect's layout must be loaded.
     void StartEffect(Effect2dCreateParam param, bool isEnableUpdateReposition);
-    void SetEffect(engine::GameObject& effect);  // made elsewhere
-    void OnBeforeDestroy();                      // the picture goes on without the film
-    static engine::Vec3 DecideEffectLocalPosition(const engine::GameObject* target);  // within its camera's view
+    void SetEffect(engine::GameObject& effect);  // an effect that other code has created
+    void OnBeforeDestroy();                      // the picture must no longer use the texture
+    static engine::Vec3 DecideEffectLocalPosition(const engine::GameObject* target);  // in the view of its camera
     const engine::RenderTexture* Film() const { return _renderTexture.get(); }
 
     void Update() override;
@@ -45,11 +45,12 @@ private:
 
 class UIParticleEffectManager : public engine::Component {
 public:
-    static constexpr engine::Vec3 START_POSITION{4000, 0, 0}, OFFSET_POSITION{4000, 0, 0};  // no camera sees two groups
+    // far apart, so that no camera sees two groups
+    static constexpr engine::Vec3 START_POSITION{4000, 0, 0}, OFFSET_POSITION{4000, 0, 0};
     static UIParticleEffectManager& Instance();
     UIParticleEffectGroup& CreateNewGroup(engine::Picture& uiTexture);
-    void Remove(UIParticleEffectGroup*);  // none, or one that has gone: nothing happens
-    void OnChangeScene();                 // all go
+    void Remove(UIParticleEffectGroup*);  // null and destroyed groups are ignored
+    void OnChangeScene();                 // removes all groups
 
     void Awake() override;
 

@@ -78,9 +78,9 @@ void ClassInfoParts::SetSubClass(int subClass) {
     if (subClass == 0 || subClass == int(ClanType::NONE)) return;
     SetSubClassVisible(true);
     auto const name = DataMgr::GetClanNameByKey(subClass);
-    if (_subClassNameLabel)
-        Write(_subClassNameLabel, name, subClass);
-    else if (_labelClassName && !_subClassIconSprite)  // no place of its own: one line names both
+    if (_subClassNameLabel) Write(_subClassNameLabel, name, subClass);
+    // without its own label, the sub class is added to the first name
+    else if (_labelClassName && !_subClassIconSprite)
         _labelClassName->text += "/" + std::string(name);
     if (_subClassIconSprite) _subClassIconSprite->spriteName = ClassCharaPrm::GetIconSpriteName(subClass);
 }

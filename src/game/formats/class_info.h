@@ -1,5 +1,4 @@
-// How screens show a deck's leader: class name, leader's name, the class's sign, and the second class where there is
-// one.
+// Shows the leader of a deck: names of the class and the leader, icon of the class, and the sub class if there is one.
 #pragma once
 #include "engine/ui/lists.h"
 #include "engine/ui/widget.h"
@@ -9,35 +8,35 @@ namespace quivel {
 struct ClassCharacterMasterData;
 struct MyRotationInfo;
 
-struct ClassSet {  // of a deck
+struct ClassSet {  // the classes of a deck
     int mainClass = 0, subClass = int(ClanType::NONE);
     static ClassSet Of(const DeckData&);
     bool HasSubClass() const { return subClass != 0 && subClass != int(ClanType::NONE); }
     bool operator==(const ClassSet&) const = default;
 };
 
-struct ClassUtil {  // does a card count for a deck's first class or for its second one?
+struct ClassUtil {  // whether a card belongs to a deck's main class or sub class
     static ClassType GetClassType(const CardParameter&, Format, const ClassSet&);
 };
 
-struct ChaosUtil {  // decks that are given to the player by their numbers
+struct ChaosUtil {  // decks that the player gets by number
     static std::string GetDeckName(int chaosId);
     static std::string GetDeckDesc(int chaosId);
-    static std::string GetRoomDeckDesc(int chaosId);  // in private rooms
+    static std::string GetRoomDeckDesc(int chaosId);  // for private rooms
 };
 
-// A layout may lack any of its parts.
+// Layouts don't need all of these parts.
 class ClassInfoParts : public engine::Component {
 public:
-    // None: it is hidden. The name stands in place of the class's own; that of a given deck before all.
+    // null: hides it. className replaces the name of the class. The name of a deck from chaosId replaces both.
     void InitByCharaPrm(const ClassCharacterMasterData*, std::string_view className = {}, int chaosId = -1);
     void InitBySkinId(int skinId);
     void InitClassByDeckData(const DeckData&);
     void SetSubClass(int subClass);
     void SetSubClassVisible(bool);
-    void SetMyRotationInfo(const MyRotationInfo*);  // a sign for each of its bonuses; none: without signs
+    void SetMyRotationInfo(const MyRotationInfo*);  // an icon for each bonus; null: no icons
     void SetCharacterNameHeight(int height);
-    void SetColor(engine::Color);  // of its signs
+    void SetColor(engine::Color);  // of the icons
     void Fields(engine::Binder&) override;
 
 private:
@@ -48,7 +47,7 @@ private:
     engine::Ref<engine::Sprite> _myRotationIconOriginal;
 };
 
-class ClassIconName : public ClassInfoParts {  // by the class alone
+class ClassIconName : public ClassInfoParts {  // shows only a class, without a leader
 public:
     void SetClass(int classId);
 };

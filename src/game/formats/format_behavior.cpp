@@ -16,15 +16,16 @@ struct IFormatBehavior::Row {
     std::string_view name, icon;
     SubmitDeckType code = SubmitDeckType::NORMAL;
     CardSets sets = CardSets::All;
-    bool isRestricted = false;   // cards have limits of their own
-    bool isNextMaster = false;   // its cards come from the master of the next set
-    bool isShareOfForty = true;  // else a deck as large as the viewer's greatest may be shared
+    bool isRestricted = false;   // some cards have their own limits
+    bool isNextMaster = false;   // uses the master of the next set
+    bool isShareOfForty = true;  // false: to be shared, a deck needs the number of cards that the caller gives
     bool hasFormatFilter = false;
     bool canShowQRCode = true;
     bool hasConvention = false;
 };
 static constexpr IFormatBehavior::Row formatRows[] = {
-    {Format::None, "", "", SubmitDeckType::NORMAL, CardSets::All, false, false, false, true},  // and all without a row
+    // also used for formats without a row
+    {Format::None, "", "", SubmitDeckType::NORMAL, CardSets::All, false, false, false, true},
     {Format::Rotation, "Common_0154", "icon_rotation_s", SubmitDeckType::NORMAL, CardSets::Rotation, false, false, true,
      false, true, true},
     {Format::Unlimited, "Common_0155", "icon_unlimited_s", SubmitDeckType::NORMAL, CardSets::AllReleased, true, false,
@@ -61,7 +62,7 @@ bool IFormatBehavior::IsSealed() const { return row_.format == Format::Sealed; }
 std::vector<int> IFormatBehavior::SortedDeckUsableCardList() const {
     if (IsSealed()) {
         auto cards = Run().cards;
-        // They are sorted: copies stand side by side.
+        // The list is sorted, so copies are next to each other.
         cards.erase(std::unique(cards.begin(), cards.end()), cards.end());
         return cards;
     }
@@ -94,7 +95,7 @@ std::vector<const CardSetName*> IFormatBehavior::AvailableCardSetNameList() cons
     auto const& names = Master::Current()->CardSetNameMgr;
     auto const& rules = CardRules::Current();
     std::vector<const CardSetName*> sets;
-    auto const add = [&](const CardSetName* set) {  // once each; those without a name can't be offered
+    auto const add = [&](const CardSetName* set) {  // skips duplicates and sets without a name
         if (set && std::ranges::find(sets, set) == sets.end()) sets.push_back(set);
     };
     auto const addIds = [&](const std::vector<int>& ids) {
@@ -115,7 +116,7 @@ std::vector<const CardSetName*> IFormatBehavior::AvailableCardSetNameList() cons
             for (auto const& id : rules.sealed.CardPackIdList) add(names.Get(id));
             std::ranges::stable_sort(sets, {}, &CardSetName::ID);
             break;
-        case CardSets::AllReleased:  // the one that comes next can only be tried
+        case CardSets::AllReleased:  // the next set can only be tried
             for (auto const& set : names.GetListBasicAndPack())
                 if (isWhole || set.ID != std::to_string(rules.prerelease->NextCardSetId)) add(&set);
             break;
@@ -125,7 +126,7 @@ std::vector<const CardSetName*> IFormatBehavior::AvailableCardSetNameList() cons
     return sets;
 }
 
-// ---- the pool
+// ---- the player's cards
 static IFormatBehavior::CardPool PoolOfRun() {
     IFormatBehavior::CardPool pool;
     for (int const id : Run().cards) ++pool[id];
@@ -156,7 +157,7 @@ int IFormatBehavior::GetPossessionBaseCardNum(int baseCardId, bool isIncludingSp
     return count;
 }
 
-// ---- who has which
+// ---- rows of the formats
 static const IFormatBehavior::Row& RowOf(Format format) {
     auto const row = std::ranges::find(formatRows, format, &IFormatBehavior::Row::format);
     return row == std::end(formatRows) ? formatRows[0] : *row;

@@ -1,4 +1,4 @@
-// The rules of decks in each format: how many cards, from which pool, what the deck screens offer.
+// The rules for decks of each format: number of cards, available cards, and functions of the deck screens:
 //     auto const& rules = FormatBehaviorManager::GetDefaultBehaviour(deck.Format);
 //     if (count > rules.DeckCardNumMax()) …
 #pragma once
@@ -13,14 +13,15 @@
 
 namespace quivel {
 // clang-format off
-enum class SubmitDeckType { NORMAL = 1, TWO_PICK = 2, SEALED = 4, Chaos = 5, Crossover = 6, MY_ROTATION = 7 };  // of deck codes
+// number in deck codes
+enum class SubmitDeckType { NORMAL = 1, TWO_PICK = 2, SEALED = 4, Chaos = 5, Crossover = 6, MY_ROTATION = 7 };
 // clang-format on
 
 class IFormatBehavior {
 public:
-    using CardPool = std::map<int, int>;                                            // copies by card id
-    static constexpr int MAIN_CLASS_CARD_MIN_NUM = 24, SUB_CLASS_CARD_MIN_NUM = 9;  // of decks with two classes
-    struct Row;  // what is the same for every deck of the format
+    using CardPool = std::map<int, int>;                                            // copies, by card id
+    static constexpr int MAIN_CLASS_CARD_MIN_NUM = 24, SUB_CLASS_CARD_MIN_NUM = 9;  // for decks with a sub class
+    struct Row;  // values that are the same for all decks of the format
     IFormatBehavior(const Row& row, std::shared_ptr<ConventionDeckList> convention)
         : row_(row), conventionDeckList(std::move(convention)) {}
 
@@ -28,12 +29,12 @@ public:
     std::string_view SmallIconSpriteName() const;
     CardMaster::CardMasterId CardMasterId() const;
     SubmitDeckType DeckCodeType() const;
-    bool ExistsRestrictedCard() const;  // some cards have a limit of their own
+    bool ExistsRestrictedCard() const;  // some cards have their own limits
     std::vector<int> SortedDeckUsableCardList() const;
-    int DeckCardNumMin() const;  // of a complete deck
+    int DeckCardNumMin() const;  // for a complete deck
     int DeckCardNumMax() const;
-    int DeckSameKindCardNumMax() const;  // copies of a card without a limit of its own
-    int DeckSavableCardNumMax() const;   // while a deck is edited
+    int DeckSameKindCardNumMax() const;  // limit for copies of a card, unless the card has its own
+    int DeckSavableCardNumMax() const;   // limit while the deck is edited
     bool IsShowDeckName() const;
     bool IsEmphasizeDeckCardShortage() const;
     bool IsEmphasizeDeckCardOverage() const { return true; }
@@ -53,7 +54,7 @@ public:
     bool IsConventionMode() const { return conventionDeckList != nullptr; }
     bool CanShowQRCode() const;
 
-    // What the player may use: his own cards, those of the event, or those of the sealed run.
+    // The cards that the player can use: the player's own, or those of the event or the sealed run.
     CardPool ClonePossessionCardDictionary(bool isIncludingSpotCard) const;
     int GetPossessionCardNum(int cardId, bool isIncludingSpotCard) const;
     int GetPossessionBaseCardNum(int baseCardId, bool isIncludingSpotCard) const;
@@ -66,7 +67,7 @@ private:
 
 struct FormatBehaviorManager {
     static const IFormatBehavior& GetDefaultBehaviour(Format);
-    // With the list of an event: its rules, where the format has such.
+    // With an event's list of decks, uses the rules of the event, if the format has any.
     static std::shared_ptr<const IFormatBehavior> Create(Format, std::shared_ptr<ConventionDeckList> = nullptr);
     static std::string GetFormatName(Format);
 };

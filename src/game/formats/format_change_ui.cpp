@@ -13,7 +13,7 @@ static constexpr float BlockedFor = 0.4f;
 namespace {
 struct Another {
     Category category;
-    std::string_view sprite;  // and "_on" or "_off"
+    std::string_view sprite;  // followed by "_on" or "_off"
 };
 constexpr Another ANOTHER_BTN_SPRITES[] = {{Category::Other, "btn_gacha_other"},
                                            {Category::PreRotation, "btn_prerotation"},
@@ -38,7 +38,7 @@ void Light(Button& button, bool isOn) {
 FormatChangeUI* FormatChangeUI::Create(engine::GameObject& parent, Category now, Category another,
                                        std::function<void(Category)> onChangeFormat) {
     auto& object = engine::MakeTemplate("UI/layoutParts/Guild/FormatChangeUI", &parent);
-    object.SetLayer(parent.layer, true);  // else no touch reaches them
+    object.SetLayer(parent.layer, true);  // otherwise touches don't reach them
     object.SetActive(true);
     auto& tabs = *object.GetComponent<FormatChangeUI>();
     tabs.Initialize(now, another, std::move(onChangeFormat));

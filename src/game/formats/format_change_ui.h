@@ -1,4 +1,4 @@
-// Tabs for the formats: rotation, unlimited, and perhaps one more.
+// Tabs for formats: rotation, unlimited, and sometimes a third one.
 #pragma once
 #include <functional>
 
@@ -14,9 +14,9 @@ public:
                                   std::function<void(FormatCategory)> onChangeFormat);
 
     void Initialize(FormatCategory now, FormatCategory another, std::function<void(FormatCategory)> onChangeFormat);
-    void ChangeFormat(FormatCategory category);  // its owner has changed it
+    void ChangeFormat(FormatCategory category);  // when other code has changed the format
     void SetEnableFormatButton(FormatCategory category, bool isEnable);
-    void UpdateAnotherFormatButton(FormatCategory another);  // Invalid: there is none
+    void UpdateAnotherFormatButton(FormatCategory another);  // Invalid: no third tab
     void SetEnableAllBtns(bool isEnable);
     FormatCategory Current() const { return _currentFormatCategory; }
     void Fields(engine::Binder&) override;

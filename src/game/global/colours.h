@@ -1,4 +1,4 @@
-// Colours that tell something about a card.
+// Colours with a meaning for cards.
 #pragma once
 #include "engine/core/values.h"
 

@@ -27,7 +27,7 @@ bool Speaks(const List& languages) {
     return std::ranges::find(languages, ToLanguage(CustomPreference::GetTextLanguage())) != std::end(languages);
 }
 
-// A character class of these characters; "" without any.
+// Returns a pattern for any of these characters, or "" if there are none.
 std::string ClassOf(std::string_view characters) {
     if (characters.empty()) return {};
     std::string text = "[";
@@ -38,7 +38,7 @@ std::string ClassOf(std::string_view characters) {
     return text + "]";
 }
 
-// Which characters must not end or begin a line, as patterns over whole lines. A rule without characters has none.
+// Patterns for lines that end or begin with a forbidden character. Unset if there are no forbidden characters.
 struct LineRules {
     LineRules(std::string_view head, std::string_view end) {
         std::string const tags = R"((\[[a-z0-9\/\-]*\])*)", heads = ClassOf(head), ends = ClassOf(end);
@@ -48,7 +48,7 @@ struct LineRules {
         last.emplace((ends.empty() ? "" : ends + "*") + "." + heads + "*" + tags + "$");
     }
     std::optional<engine::Pattern> badEnd, badHead;
-    std::optional<engine::Pattern> last;  // the last character with those that have to stay beside it
+    std::optional<engine::Pattern> last;  // the last character, and those that must stay with it
 };
 
 std::string ReplaceAll(std::string_view text, std::string_view from, std::string_view to) {
@@ -90,7 +90,7 @@ std::string Global::GetConvertWrapText(engine::Label& label, std::string_view or
     auto& texts = SystemText::Current();
     std::string const head(texts.Get("System_LineHeadWrap")), end(texts.Get("System_LineEndWrap"));
     label.text = orgText;
-    // A marker after each break of the text itself: those that the wrap makes have none.
+    // Adds a marker after each line break of the text, to tell them from breaks that wrapping adds.
     std::string const marked = ReplaceAll(orgText, "\n", "\n" + std::string(ZERO_WIDTH_MARKER));
     std::string wrapped;
     if (!label.Wrap(marked, wrapped)) wrapped = orgText;
@@ -102,7 +102,7 @@ std::string Global::GetConvertWrapText(engine::Label& label, std::string_view or
         to = std::min(wrapped.find('\n', from), wrapped.size());
         lines.emplace_back(wrapped, from, to - from);
     }
-    // What a line may not keep goes to the front of the next one, which is made if there is none.
+    // Moves text to the start of the next line, which is added if necessary.
     auto const hand = [&](std::size_t line, std::string_view text) {
         if (line + 1 == lines.size()) lines.emplace_back();
         lines[line + 1].insert(0, text);

@@ -60,7 +60,7 @@ void BattleKeywordInfoListMgr::AddKeywordInfo(std::string_view keyword, std::str
     auto& box = text.gameObject().NeedComponent<engine::BoxCollider>();
     auto const area = text.LocalRect();
     box.center = {area.x + area.width / 2, area.y + area.height / 2, 0}, box.size = {area.width, area.height, 0};
-    if (auto words = keywords::GetKeywords(desc); !words.empty()) {  // explanations have such words, too
+    if (auto words = keywords::GetKeywords(desc); !words.empty()) {  // explanations can contain keywords, too
         KeywordHelp::SetKeyWordColor(text);
         engine::EventListener::Get(text.gameObject()).onClick.Add([words, masterId, label = Ref(text)](GameObject&) {
             UiHost::Get().PlaySe(SeType::SYS_COMMON_BUTTON);
@@ -80,7 +80,7 @@ void BattleKeywordInfoListMgr::SetScrollView(DialogBase& dialog) {
     for (auto const& row : SkillInfoList)
         row.object->FindOrCreate("desc").NeedComponent<engine::DragScrollView>().scrollView = view_;
 }
-// Labels know their heights from the next frame on.
+// The height of a label is only known in the next frame.
 engine::Routine BattleKeywordInfoListMgr::RepositionTable() {
     co_await engine::NextFrame();
     _table->Reposition();
@@ -120,7 +120,7 @@ DialogBase* KeywordHelp::CreateKeyPanel(const std::vector<std::string>& keywordL
     return dialog;
 }
 
-// ---- words under the finger
+// ---- touched words
 static std::optional<keywords::Range> RangeUnderPointer(const Label& label) {
     auto const at = engine::ScreenToLocal(label.gameObject(), engine::Input::Get().position);
     auto const ranges = keywords::GetKeyWordIndexList(label.text);
@@ -141,7 +141,7 @@ void KeywordHelp::SetKeyWordColor(Label& label) {
         std::string before, pressed;
     };
     auto const kept = std::make_shared<Kept>();
-    auto const release = [label = Ref(label), kept] {  // unless it says something else by now
+    auto const release = [label = Ref(label), kept] {  // restores the text, unless it has changed in the meantime
         if (label && !kept->pressed.empty() && label->text == kept->pressed) label->text = kept->before;
         kept->pressed.clear();
     };

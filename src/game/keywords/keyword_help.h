@@ -1,4 +1,4 @@
-// Help with the words of card texts: a dialog that explains them, opened at the one that was touched.
+// Explains the keywords in card texts. The dialog opens at the word that the player has touched:
 //     if (keywords::HasKeyword(card)) KeywordHelp::CreateKeyPanel(text, &label, master);
 #pragma once
 #include <optional>
@@ -14,23 +14,23 @@
 namespace quivel {
 class DialogBase;
 
-// The rows of that dialog: words, and what they mean.
+// The rows of the dialog: keywords and explanations.
 class BattleKeywordInfoListMgr : public engine::Component {
 public:
     using MasterId = CardMaster::CardMasterId;
     void SetKeywordInfos(const std::vector<std::string>& currentWords, MasterId);
-    void SetBuffInfos(const std::vector<int>& baseCardID,
-                      const std::vector<std::string>& buff);  // what cards do to another
+    // changes that other cards have made to a card
+    void SetBuffInfos(const std::vector<int>& baseCardID, const std::vector<std::string>& buff);
     void AddKeywordInfo(std::string_view keyword, std::string_view desc, engine::Color, MasterId);
     std::vector<std::string> GetKeyWordNameList() const;
     void SetScrollView(DialogBase&);
-    void ScrollTo(std::string_view title) { target_ = title; }  // as soon as its rows stand
+    void ScrollTo(std::string_view title) { target_ = title; }  // when its rows are ready
     void Fields(engine::Binder&) override;
 
 private:
     engine::Routine RepositionTable();
     engine::Ref<engine::Table> _table;
-    engine::Ref<engine::GameObject> SkillInfo;  // a row
+    engine::Ref<engine::GameObject> SkillInfo;  // template of a row
     engine::Ref<engine::ScrollView> view_;
     struct Row {
         engine::Ref<engine::GameObject> object;
@@ -42,12 +42,13 @@ private:
 
 struct KeywordHelp {
     using MasterId = CardMaster::CardMasterId;
-    // None where a blocking error is up. The label, if there is one, tells which word was touched.
+    // Returns null while a blocking error is open. label: used to find the touched word.
     static DialogBase* CreateKeyPanel(std::string_view skillDescription, const engine::Label*, MasterId);
     static DialogBase* CreateKeyPanel(const std::vector<std::string>& keywordList, const engine::Label*, MasterId);
     static std::optional<std::string> TouchedWord(const engine::Label&);
 
-    // The word under the finger, or all of them while something else is pressed, change their colour meanwhile.
+    // Changes the colour of the touched word while it is pressed. While another object is pressed, changes all
+    // keywords.
     static void SetKeyWordColor(engine::Label&);
     static void SetLabelColorEvent(engine::Label&, engine::GameObject& inClickObject);
 };

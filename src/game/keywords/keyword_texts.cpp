@@ -123,7 +123,7 @@ std::vector<Range> GetKeyWordIndexList(std::string_view text) {
     for (std::size_t end = text.find(close), from = 0; end != text.npos; from = end, end = text.find(close, end)) {
         std::size_t const start = text.substr(0, end).rfind(open);
         end += close.size();
-        if (start == text.npos || start < from) continue;  // closed, but never opened
+        if (start == text.npos || start < from) continue;  // a closing mark without an opening one
         if (IsExplained(TitleFor(WithoutMarks(text.substr(start, end - start))))) ranges.push_back({start, end});
     }
     return ranges;

@@ -27,12 +27,13 @@ std::string RewardTitle(UserGoods::Type type, std::int64_t id, std::int64_t coun
 
 void ShowRewardIcon(engine::Picture& icon, AssetGroup& files, UserGoods::Type type, std::int64_t id) {
     auto name = UserGoods::GetUserGoodsImageName(type, id);
-    if (auto const own = UserGoods(type, id).GetUserGoodsIndividualImageName();  // not every leader has one
+    if (auto const own = UserGoods(type, id).GetUserGoodsIndividualImageName();  // not every leader has its own picture
         type == UserGoods::Type::Skin && Toolbox::ResourcesManager &&
         Toolbox::ResourcesManager->ExistsAssetBundleManifest(GetAssetTypePath(own, AssetLoadPathType::Item, false)))
         name = own;
     icon.gameObject().SetActive(!name.empty());
-    if (icon.mainTexture && icon.mainTexture->Name() != name) icon.mainTexture = nullptr;  // of what stood here before
+    // remove the previous picture
+    if (icon.mainTexture && icon.mainTexture->Name() != name) icon.mainTexture = nullptr;
     if (name.empty()) return files.Release();
     files.Load({GetAssetTypePath(name, AssetLoadPathType::Item, false)}, [icon = engine::Ref(icon), name] {
         if (icon)

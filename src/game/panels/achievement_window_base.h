@@ -1,4 +1,4 @@
-// A row of missions and the like: what is to be done, how far the player is, and what it brings.
+// A row for a mission or achievement: what to do, the progress and the reward.
 #pragma once
 #include <functional>
 #include <string>
@@ -10,35 +10,36 @@
 #include "masterdata/user_goods.h"
 
 namespace quivel {
-// "Rupies x50", as rows of rewards name them. Empty for an item that the tables don't know.
+// Returns a title such as "Rupies x50", or "" for an unknown item.
 std::string RewardTitle(UserGoods::Type, std::int64_t id, std::int64_t count);
-// Its small picture, as soon as that is loaded; the group holds it. Hidden for what has none.
+// Shows the small picture of a reward when it is loaded. The group keeps it loaded. Hides the widget if there is no
+// picture.
 void ShowRewardIcon(engine::Picture&, AssetGroup&, UserGoods::Type, std::int64_t id);
 
 class AchievementWindowBase : public engine::Component {  // "UI/layoutParts/AchievementWindow"
 public:
     struct Button {
-        std::string text;  // none: there is no button
+        std::string text;  // "": no button
         std::function<void()> onClick;
-        bool isGrey = false, isGold = false;  // gold: something waits to be taken
+        bool isGrey = false, isGold = false;  // isGold: a reward is ready
     };
     struct Row {
         std::string title;
         UserGoods::Type type;
         std::int64_t id;
         int count;
-        int done = 0, required = 0;  // none required: there is no gauge
+        int done = 0, required = 0;  // required 0: no gauge
         bool isReceived = false, hasSeparator = false;
-        // What a few lists have besides:
+        // Only for some lists:
         AchievementWindowBase::Button button{};
-        int stars = 0, litStars = 0;  // levels, and how many of them he has
-        std::string reward{};         // said in place of the goods' name and number
-        std::string icon{};           // a built-in picture in place of that of the goods
+        int stars = 0, litStars = 0;  // number of levels, and how many the player has reached
+        std::string reward{};         // replaces the reward's name and number
+        std::string icon{};           // a built-in picture instead of the reward's
         std::string timeLeft{};
-        std::string mark{};     // another word than "done", such as that time is over
-        std::string person{};   // whom it is about, where others have their gauge; a plain text
-        std::string waiting{};  // it hasn't begun: this stands in place of all but the picture,
-        std::string notice{};   // a longer line in place of what it brings
+        std::string mark{};     // replaces the text "done", for example after the deadline
+        std::string person{};   // name of a player, instead of the gauge; shown without tags
+        std::string waiting{};  // for a row that hasn't started: replaces everything except the picture
+        std::string notice{};   // a longer text instead of the reward
     };
     void Fields(engine::Binder&) override;
     void Show(const Row&);

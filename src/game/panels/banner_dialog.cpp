@@ -51,7 +51,7 @@ void BannerDialog::ChangePage(int index) {
     if (index == _currentTextureIndex || count < 2) return;
     UiHost::Get().PlaySe(SeType::SYS_SLIDE_BTN);
     _autoScrollTimer = 0;
-    // Beyond the last one the first comes from the same side as all others.
+    // After the last picture, the first one comes from the same side as the others.
     float const way = float(index < _currentTextureIndex ? -_widthContentSize : _widthContentSize);
     auto& next = _currentBannerObj == _bannerObj_1 ? *_bannerObj_2 : *_bannerObj_1;
     next.gameObject().SetLocalPosition(_currentBannerObj->gameObject().LocalPosition() + Vec3(way, 0, 0));

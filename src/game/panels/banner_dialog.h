@@ -1,4 +1,4 @@
-// Pictures in a dialog, one at a time: they turn by themselves, by a flick and by arrows.
+// Pictures in a dialog, one at a time. They change automatically, by a flick or by arrows.
 #pragma once
 #include <string>
 #include <vector>
@@ -13,7 +13,7 @@ class DialogBase;
 class BannerDialog : public engine::Component {  // "UI/Common/bannerDialog"
 public:
     using Textures = std::vector<engine::Ref<engine::Texture>>;
-    // Once. With titles and the dialog that shows it, the dialog's title follows the picture.
+    // Call it once. If there are titles and a dialog, the title of the dialog changes with the picture.
     void Init(Textures bannerTextureList, std::vector<std::string> bannerTitleList = {}, DialogBase* dialog = nullptr);
     void NextPage() { ChangePage(_currentTextureIndex + 1); }
     void PrevPage() { ChangePage(_currentTextureIndex - 1); }
@@ -25,7 +25,7 @@ private:
     void ChangePage(int index);
     void Show(engine::Picture&, int index);
     engine::Ref<engine::CenterOnChild> _uiCenterOnChild;
-    engine::Ref<engine::Picture> _bannerObj_1, _bannerObj_2, _currentBannerObj;  // the two take turns
+    engine::Ref<engine::Picture> _bannerObj_1, _bannerObj_2, _currentBannerObj;  // these two take turns
     engine::Ref<engine::GameObject> _flickCollider, _leftButton, _rightButton;
     engine::Ref<engine::Toggle> indicatorBase;
     int _widthContentSize = 830, _currentTextureIndex = 0;

@@ -1,5 +1,5 @@
-// A battle, a purchase or a vote has brought the player into the draw of the lottery that is on: his answer says so, and
-// a dialog tells him.
+// A battle, a purchase or a vote can enter the player in a lottery. The server's answer contains this, and a dialog
+// informs the player.
 #pragma once
 #include <string>
 
@@ -11,12 +11,12 @@ class Json;
 
 namespace quivel {
 struct LotteryApplyData {
-    bool IsEnable = false;  // off: there is nothing to tell
+    bool IsEnable = false;  // false: nothing to show
     std::string DialogTitle, DialogMessage, BannerFileName;
-    static LotteryApplyData Parse(const engine::Json& holder);  // of its member "application_data"
-    static std::string ParseString(std::string_view text);      // "\n" in it is a new line
+    static LotteryApplyData Parse(const engine::Json& holder);  // reads the member "application_data"
+    static std::string ParseString(std::string_view text);      // replaces "\n" by a line break
 };
 
-// Over when the dialog has gone, or at once where there is none. autoClose: after five seconds at the latest.
+// Ends when the dialog is closed, or at once if there is none. autoClose: closes after five seconds.
 engine::Routine ShowCpAppliedDialog(LotteryApplyData, bool autoClose = false);
 }  // namespace quivel

@@ -10,7 +10,7 @@ using engine::Vec3;
 
 static constexpr float ROOT_MOVE_DIST = 100, ROOT_MOVE_TIME = 1, BREAK_TIME_1 = 0.5f;
 static constexpr float LABEL_MOVE_DIST = 2000, LABEL_MOVE_TIME = 0.5f, BREAK_TIME_2 = 0.3f;
-static constexpr float waitTimes[] = {1.4f, 4, 4, 2, 1.4f, 1.4f, 1.4f};  // by type
+static constexpr float waitTimes[] = {1.4f, 4, 4, 2, 1.4f, 1.4f, 1.4f};  // in seconds, by type
 
 static void SlideTo(GameObject& object, Vec3 place, float time, Ease ease) {
     engine::tween::Stop(object);

@@ -1,4 +1,4 @@
-// A strip that comes down from the top of the screen and shows short messages, one after the other.
+// A strip at the top of the screen that shows short messages, one after the other.
 #pragma once
 #include <string>
 #include <vector>
@@ -16,15 +16,15 @@ public:
         Type _type = Result;
         std::string _text;
     };
-    // Ends after the last one has gone.
+    // Ends when the last message has disappeared.
     static engine::Routine Exec(engine::Ref<NotificatonAnimation>, std::vector<Param> paramList);
-    static engine::Routine Show(std::vector<Param>);  // on a strip of its own, above whatever is there
+    static engine::Routine Show(std::vector<Param>);  // creates its own strip, above everything else
     void Awake() override;
     void Fields(engine::Binder&) override;
 
 private:
     engine::Ref<engine::GameObject> _root;
-    std::array<engine::Ref<engine::Label>, 2> _labels;  // they take turns
+    std::array<engine::Ref<engine::Label>, 2> _labels;  // these take turns
     engine::Vec3 _rootInitialPos{0}, _labelInitialPos{0};
 };
 }  // namespace quivel

@@ -27,7 +27,7 @@ public:
         links_->Reposition();
         bool const isTicket = reward.Type == UserGoods::Type::Item && reward.Id == 2;
         note->text = links.empty() ? SystemText::Current().Get(isTicket ? "Mail_0060" : "Mission_0045") : "";
-        if (note->text.empty()) {  // what stands alone stands in the middle
+        if (note->text.empty()) {  // centre a text that has no other below it
             auto& alone = text->gameObject();
             alone.SetLocalPosition({alone.LocalPosition().x, 0, 0});
         }
@@ -88,7 +88,7 @@ DialogBase* ReceiveReward::ShowReadDialog(const std::vector<Reward>& rewards, Di
         dialog = UiHost::Get().CreateDialogClose();
         if (!dialog) return nullptr;
         dialog->SetSize(DialogSize::M);
-        constexpr int width = 850, height = 564, row = 112;  // size M has room for three
+        constexpr int width = 850, height = 564, row = 112;  // size M has space for three rows
         if (int const missing =
                 int(RECEIVE_ITEM_CENTER_IF_LESS - std::min(rewards.size(), RECEIVE_ITEM_CENTER_IF_LESS)))
             dialog->SetDimensionsFinal(width, height - row * missing);

@@ -1,4 +1,4 @@
-// The dialog of what was received: a row for each reward, with ways to where it can be used.
+// A dialog for received rewards. Each has a row with links to screens where it can be used.
 #pragma once
 #include <functional>
 #include <string>
@@ -18,20 +18,21 @@ public:
         UserGoods::Type Type;
         std::int64_t Id;
         int Number;
-        bool IsUsable = false;  // right away
+        bool IsUsable = false;  // can be used at once
     };
     struct Link {
         std::string text;
-        std::function<void()> go;  // none: that place is closed for now
+        std::function<void()> go;  // unset: that screen is closed now
     };
-    // Set by whoever knows the screens. Without it, and for what leads nowhere, rows have no button.
+    // Returns the links for a reward. Set by code that knows the screens. Without links, a row has no button.
     static inline std::function<std::vector<Link>(UserGoods::Type, std::int64_t id)> LinksOf;
 
-    // None without rewards, or while a blocking error is up. Another dialog than the usual one keeps title and buttons.
+    // Returns null if there are no rewards or a blocking error is open. If the caller passes a dialog, its title and
+    // buttons stay.
     static DialogBase* ShowReadDialog(const std::vector<Reward>&, DialogBase* dialog = nullptr);
-    void SetAllButtonDisable();  // those of the rows
+    void SetAllButtonDisable();  // the buttons of all rows
 
-    void Open(ReceivedRewardRow&);  // slides the others back
+    void Open(ReceivedRewardRow&);  // opens the links of this row and closes the others
     void Fields(engine::Binder&) override;
 
 private:

@@ -27,7 +27,7 @@ const CardParameter* CardOfReward(const RewardBase::Reward& reward) {
     auto const master = CardMaster::GetInstance(CardMaster::CardMasterId::Default);
     return master ? master->GetCardParameterFromId(int(reward.Id)) : nullptr;
 }
-// Its picture's path; empty: it has none.
+// Returns the path of a reward's picture, or "" if it has none.
 std::string RewardPicture(const RewardBase::Reward& reward, bool isFetch) {
     switch (reward.Type) {
         case Type::Sleeve:
@@ -69,7 +69,7 @@ void RewardBase::SetTitleLabel(bool isEnabled, std::string_view title) {
 }
 void RewardBase::SetActiveRewardLabel(bool isShow) { RewardLabel->gameObject().SetActive(isShow); }
 
-// ---- the layouts
+// ---- layouts
 void RewardBase::SetOnlyIconEndCreate(bool isSleeveRotate) {
     _isPaging = false;
     RewardGrid->cellWidth = 135;
@@ -118,7 +118,7 @@ void RewardBase::MakeCells() {
     auto* const one = cells_.size() == 1 ? cells_[0].Get() : nullptr;
     auto* const icon = one ? one->Find("icon") : nullptr;
     if (auto* const heap = gameObject().Find("scene/heap"); heap && !icon) {
-        heap->SetLocalScale(engine::Vec3(0.6f));  // cards and several pictures reach further down
+        heap->SetLocalScale(engine::Vec3(0.6f));  // cards and several pictures need more space
         heap->FindOrCreate("thrown").SetActive(one);
     }
     if (auto* const name = one && !fit_ ? one->GetComponentInChildren<engine::Label>(true) : nullptr) {
@@ -185,7 +185,7 @@ void RewardBase::ShowPage(int page) {
     int const first = (page - 1) * REWARD_NUM_PER_PAGE, last = GetLastPage();
     for (int i = 0; i < int(cells_.size()); ++i)
         cells_[std::size_t(i)]->SetActive(!_isPaging || (i >= first && i < first + REWARD_NUM_PER_PAGE));
-    if (_isPaging) {  // a short last page begins where the others do
+    if (_isPaging) {  // a short last page begins at the same place as the others
         float const left = page > 1 ? -RewardGrid->cellWidth : 0;
         RewardGrid->pivot = page > 1 ? engine::Pivot::Left : engine::Pivot::Center;
         auto at = RewardGrid->gameObject().LocalPosition();
@@ -221,7 +221,7 @@ RewardBase& RewardBase::Create(DialogBase& dialog) {
     auto& panel = engine::MakeTemplate("UI/layoutParts/StoryRewardPanel");
     panel.SetLayer(dialog.gameObject().layer, true);
     panel.SetActive(true);
-    if (auto* const scene = panel.Find("scene")) scene->SetActive(true);  // a dialog has room for it
+    if (auto* const scene = panel.Find("scene")) scene->SetActive(true);  // only dialogs have space for it
     dialog.SetObj(panel);
     return panel.NeedComponent<RewardBase>();
 }

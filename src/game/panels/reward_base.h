@@ -1,7 +1,7 @@
-// What the player has received: pictures with names and counts. Add all, then one of the functions that end:
+// Shows rewards with pictures, names and numbers. Add all of them, then call one of the functions with "EndCreate":
 //     auto& rewards = RewardBase::Create(*dialog);
 //     for (…) rewards.AddReward({type, id, number});
-//     rewards.EndCreate();  // three to a page
+//     rewards.EndCreate();  // pages with three each
 #pragma once
 #include <functional>
 #include <string>
@@ -24,18 +24,18 @@ public:
         std::int64_t Id;
         int Number;
     };
-    // A dialog with all of them; none while a blocking error is up.
+    // Opens a dialog with all rewards. Returns null while a blocking error is open.
     static DialogBase* CreateDialog(std::string_view title, const std::vector<Reward>&);
-    static RewardBase& Create(DialogBase&);                               // an empty one, in the dialog
-    static inline std::function<void(int cardId)> OpenCardDetail;         // set by whoever shows cards
-    std::function<void(engine::GameObject& cell, const Reward&)> OnMade;  // for each, once it is whole
+    static RewardBase& Create(DialogBase&);                               // adds an empty one to the dialog
+    static inline std::function<void(int cardId)> OpenCardDetail;         // set by the code that shows cards
+    std::function<void(engine::GameObject& cell, const Reward&)> OnMade;  // called for each reward when it is complete
 
     void AddReward(const Reward& reward) { rewards_.push_back(reward); }
-    void SetTitleLabel(bool isEnabled, std::string_view title);  // off until it is given
-    void SetActiveRewardLabel(bool isShow);                      // the heading above them
+    void SetTitleLabel(bool isEnabled, std::string_view title);  // hidden by default
+    void SetActiveRewardLabel(bool isShow);                      // the heading above the rewards
     void EndCreate();
-    void SetOnlyIconEndCreate(bool isSleeveRotate);               // all side by side, small and without names
-    void AllInEndCreate(float sizeAjust, float cellWidthAdjust);  // all side by side, with their names
+    void SetOnlyIconEndCreate(bool isSleeveRotate);               // a single row of small pictures without names
+    void AllInEndCreate(float sizeAjust, float cellWidthAdjust);  // a single row with names
     void OnBtnPrevPage() { Turn(-1); }
     void OnBtnNextPage() { Turn(1); }
     int GetLastPage() const { return std::max(0, int(cells_.size()) - 1) / REWARD_NUM_PER_PAGE + 1; }
@@ -58,11 +58,11 @@ private:
     engine::Ref<engine::Button> _buttonPrev, _buttonNext;
     engine::Ref<engine::Label> _labelPage, RewardLabel, _labelTitle;
     std::vector<Reward> rewards_;
-    std::vector<engine::Ref<engine::GameObject>> cells_;  // cards follow all icons
+    std::vector<engine::Ref<engine::GameObject>> cells_;  // icons first, then cards
     AssetGroup files_;
     int _currentPage = 1;
     PageFlick flick_;
     bool _isPaging = true;
-    std::function<void(engine::GameObject& cell, UserGoods::Type)> fit_;  // to a layout of one page
+    std::function<void(engine::GameObject& cell, UserGoods::Type)> fit_;  // adapts a cell to a layout without pages
 };
 }  // namespace quivel

@@ -66,7 +66,7 @@ void TreasureBox::Free() {
     keys_ = nullptr;
 }
 
-// ---- by itself
+// ---- without a screen's own box
 static engine::GameObject& MakeBoxPanel(std::string_view caption) {
     auto& original = engine::MakeTemplate("UI/layoutParts/RankWinnerRewardResultPanel");
     auto& panel = UiHost::Get().Add(UiHost::Layer::Front, original);

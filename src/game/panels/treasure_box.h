@@ -1,8 +1,8 @@
-// A chest with rewards, one of six: the more wins, the finer. It stays closed until it is opened. Then it comes forward
-// and bursts into light, nobody can touch anything, and whoever has opened it goes on.
+// A chest with rewards, in one of six grades that depend on the number of wins. Open() moves it forward, lets it burst
+// into light and then calls back. Touches are blocked in the meantime.
 //     box->Show(wins);
-//     box->Open([self] { … what was in it … });
-// Where no screen has one, it comes by itself, says what it is for, opens, and goes:
+//     box->Open([self] { … show the content … });
+// Present() is for screens without a chest. It appears with a caption, opens and disappears:
 //     TreasureBox::Present(Text("MyPage_0111"), 5, [] { … });
 #pragma once
 #include <functional>
@@ -16,20 +16,20 @@ namespace quivel {
 class TreasureBox : public engine::Component {  // "UI/layoutParts/TreasureBox"
 public:
     static constexpr int Grades = 6;
-    static std::string SpriteName(int grade, bool isOpen = false);  // from 0 on; others count as the nearest one
+    static std::string SpriteName(int grade, bool isOpen = false);  // from 0; other numbers use the nearest grade
     void Show(int grade, bool isOpen = false);
     void Open(std::function<void()> opened);
-    void Close();  // again, where it stood: what is in it is still to be chosen
+    void Close();  // closes it again at its old position, because the player must still choose the content
     bool IsOpening() const { return keys_ != nullptr; }
-    // It answers what goes with it, for whoever wants it to end earlier: then `opened` never comes. cue: a sound of a
-    // campaign, in place of the usual one.
+    // Returns the object that shows it. If the caller destroys that early, `opened` isn't called. cue: the sound of a
+    // campaign, instead of the default.
     static engine::GameObject& Present(std::string_view caption, int grade, std::function<void()> opened,
                                        std::string_view cue = "");
-    // One that becomes finer instead, and stays closed. before: -1 for none.
+    // Shows a chest that reaches a higher grade and stays closed. before: -1 if there was none.
     struct Growth {
         int before, now;
         SeType sound;
-        float seconds;  // how long the new one is seen
+        float seconds;  // how long the new one is visible
     };
     static void PresentGrowth(std::string_view caption, Growth, std::function<void()> done);
 
@@ -42,13 +42,13 @@ public:
 private:
     static engine::Routine Opening(engine::Ref<TreasureBox>, std::function<void()> opened);
     static engine::Routine Growing(engine::Ref<TreasureBox>, Growth, std::function<void()> done);
-    void Begin();  // nobody can touch anything until Free
+    void Begin();  // blocks all touches until Free
     void Free();
     engine::Ref<engine::Sprite> sprite_;
-    engine::Ref<engine::GameObject> light_;    // shown when it is open
-    engine::Ref<engine::GameObject> cover_;    // keeps touches away
-    engine::Ref<engine::GameObject> forward_;  // where it opens
-    std::shared_ptr<void> keys_;               // the back key rests as long as this lives
+    engine::Ref<engine::GameObject> light_;    // visible while it is open
+    engine::Ref<engine::GameObject> cover_;    // blocks touches
+    engine::Ref<engine::GameObject> forward_;  // position where it opens
+    std::shared_ptr<void> keys_;               // disables the back key while it exists
     engine::RunningRoutine opening_;
     engine::Vec3 home_{0};
     int grade_ = 0;

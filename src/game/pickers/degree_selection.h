@@ -1,9 +1,9 @@
-// The picker of titles, which also shows those still to be earned.
+// Lets the player choose a title. Also shows titles that the player doesn't have yet.
 #pragma once
 #include "game/pickers/filtering_image_selection.h"
 
 namespace quivel {
-// What a title is called and how it is earned.
+// The name of a title and how to earn it.
 class DegreeConditionDialog : public engine::Component {
 public:
     void SetItemData(const FilteringImageSelection::Item&);

@@ -24,7 +24,7 @@ void FilteringImageSelection::ItemData::ShowOn(engine::Picture& picture) const {
     picture.alpha = picture.mainTexture ? 1 : 0;
 }
 
-// ---- one picture
+// ---- a single picture
 void FilteringImageSelectionItem::SetItemData(FilteringImageSelection::Item data) {
     Data = std::move(data);
     gameObject().SetActive(Data != nullptr);
@@ -45,7 +45,7 @@ void FilteringImageSelectionItem::Fields(engine::Binder& b) {
     b("bgSprite", _bgSprite), b("textLabels", _textLabels, 1);
 }
 
-// ---- what there is
+// ---- items
 void FilteringImageSelection::Initialize() {
     _pageCenterPosition = _itemParent->LocalPosition();
     for (int i = 0; i < _itemNumPerPage; ++i) {
@@ -85,7 +85,7 @@ std::vector<FilteringImageSelection::Item> FilteringImageSelection::Filtered() c
     return items;
 }
 
-// ---- what is chosen
+// ---- selection
 void FilteringImageSelection::SelectItemWithKey(std::string_view key) {
     auto const at = std::ranges::find_if(_dataList, [&](auto& item) { return item->_key == key; });
     if (at == _dataList.end()) return;
@@ -182,7 +182,7 @@ void FilteringImageSelection::Paging(bool isNext) {
     int const pages = _pageIndexMax + 1;
     SetPage((_pageIndex + (isNext ? 1 : pages - 1)) % pages, isNext ? Preload::Next : Preload::Prev);
 }
-// The new page comes when the old one has gone and its pictures are there.
+// The new page appears when the old one is gone and its pictures are loaded.
 void FilteringImageSelection::Update() {
     if (!isSelectedShown_ && _selectedItemData && _selectedItemData->IsLoaded()) SetSelectedDisplay();
     if (step_ != Step::Waiting || !std::ranges::all_of(_nextDataList, &ItemData::IsLoaded)) return;
@@ -230,7 +230,7 @@ void FilteringImageSelection::SetLoading(bool isLoading) {
     else
         host->LoadingViews().CloseInSceneCenter(true, false);
 }
-// Its dialog may close while it loads.
+// The dialog may close while pictures load.
 void FilteringImageSelection::OnDisable() { SetLoading(false); }
 void FilteringImageSelection::OnDestroy() { SetLoading(false); }
 

@@ -1,5 +1,5 @@
-// Pictures in pages with a large view of the chosen one, which may be sifted by series. Emblems, titles and sleeves are
-// chosen in it.
+// Lets the player choose a picture: pages of pictures, a large view of the selected one, and a filter by series. Used
+// for emblems, titles and sleeves.
 #pragma once
 #include <functional>
 #include <memory>
@@ -28,22 +28,23 @@ public:
         std::vector<std::string> _texts;
         std::function<bool()> _isNewFunc;
         std::function<void()> _onDisplayAction;
-        std::function<void(engine::Picture&)> TextureSettingCustomize;  // in place of its texture
+        std::function<void(engine::Picture&)> TextureSettingCustomize;  // sets the picture instead of a texture
         bool IsNew = false;
         AssetGroup files;
-        int lastNeeded = 0;  // the oldest go first
+        int lastNeeded = 0;  // when its files were last needed; the oldest are released first
         bool IsUnuseTexture() const { return _loadTexturePaths.empty() && _fetchTexturePath.empty(); }
         bool IsLoaded() const { return IsUnuseTexture() || files.IsLoaded(); }
         void ShowOn(engine::Picture&) const;
     };
     using Item = std::shared_ptr<ItemData>;
 
-    virtual void Initialize();  // first
+    virtual void Initialize();  // call it first
     void AddSeries(int seriesId, std::string seriesName) { _seriesList.push_back({seriesId, std::move(seriesName)}); }
     void AddItem(ItemData item);
     void ClearItems();
     void SelectItemWithKey(std::string_view key);
-    std::string GetSelectedItemKey() const { return _selectedItemData ? _selectedItemData->_key : ""; }  // "": none
+    // "": nothing is selected
+    std::string GetSelectedItemKey() const { return _selectedItemData ? _selectedItemData->_key : ""; }
     void Open();
     bool IsOnlyOnePage() const { return _pageIndexMax == 0; }
 
@@ -89,7 +90,7 @@ private:
     std::vector<SeriesData> _seriesList;
     int _pageIndex = 0, _pageIndexMax = 0, _currentLoadGeneration = 0, _selectedSeriesIndex = SERIES_ALL_INDEX;
     engine::Vec3 _pageCenterPosition{0};
-    enum class Step { Idle, Leaving, Waiting, Coming } step_ = Step::Idle;  // of a page that is turned
+    enum class Step { Idle, Leaving, Waiting, Coming } step_ = Step::Idle;  // while the page changes
     bool isNext_ = false, isLoading_ = false, isSelectedShown_ = false;
     PageFlick flick_;
 };

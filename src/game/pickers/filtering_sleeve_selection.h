@@ -1,4 +1,4 @@
-// The picker for sleeves: a tap on the large view shows the sleeve as large as the screen.
+// Lets the player choose a sleeve. A tap on the large view shows the sleeve on the whole screen.
 #pragma once
 #include "game/pickers/filtering_image_selection.h"
 
@@ -17,7 +17,7 @@ private:
     void CloseZoom();
     engine::Ref<engine::Picture> _zoomTexture;
     engine::Ref<engine::GameObject> _zoomPanel;
-    struct Heard {  // a copy of the picker has none of its own
+    struct Heard {  // a copy has its own subscription
         Heard() = default;
         Heard(const Heard&) {}
         engine::Event<bool()>::Token token;

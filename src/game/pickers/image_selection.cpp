@@ -14,7 +14,7 @@ namespace quivel {
 using engine::GameObject;
 using engine::Vec3;
 
-// ---- a place
+// ---- a place on a page
 void ImageSelectionMainItem::SetTexts(const std::vector<std::string>& texts) {
     for (std::size_t i = 0; i < _textLabels.size(); ++i)
         if (i < texts.size() || texts.empty()) _textLabels[i]->text = texts.empty() ? "" : texts[i];
@@ -34,7 +34,7 @@ void ImageSelection::Page::Load(LoadQueue& queue, bool isPreferential) {
     state = WAITING;
     std::vector<std::string> files;
     for (auto& item : items) files.push_back(item->_loadTexPath);
-    std::weak_ptr<Page> const page = weak_from_this();  // it may go while it waits
+    std::weak_ptr<Page> const page = weak_from_this();  // the page may be destroyed while it waits
     auto const start = [page](const std::string&) {
         if (auto const self = page.lock()) self->state = LOADING;
     };
@@ -71,8 +71,8 @@ void ImageSelection::AddItem(PageItem item, std::string_view categoryName) {
     if (last == _pageList.rend() || int((*last)->items.size()) >= _mainItemMaxNumPerPage) {
         auto page = std::make_shared<Page>();
         page->category = categoryName;
-        if (_pageList.size() == 1 && _pageList[0]->items.empty()) _pageList.clear();  // it only stood in
-        // Behind the last one of its category, else at the end.
+        if (_pageList.size() == 1 && _pageList[0]->items.empty()) _pageList.clear();  // remove the placeholder
+        // After the last page of its category, otherwise at the end.
         last = std::find_if(_pageList.rbegin(), _pageList.rend(), isOfIt);
         auto const at = last == _pageList.rend() ? _pageList.end() : last.base();
         _pageList.insert(at, page);
@@ -96,7 +96,7 @@ void ImageSelection::LoadDisplayPage() {
     }
 }
 
-// ---- what is chosen
+// ---- selection
 std::shared_ptr<ImageSelection::PageItem> ImageSelection::Find(std::string_view key, int& page) const {
     for (page = 0; page < PageCount(); ++page)
         for (auto& item : _pageList[std::size_t(page)]->items)
@@ -155,7 +155,7 @@ void ImageSelection::UpdateSelectMark() {
     if (_selectType == MULTI && _dialog) _dialog->SetButtonDisable(GetSelectedList().empty());
 }
 
-// ---- the display
+// ---- display
 void ImageSelection::Create(int allPanelDepthAddValue, DialogBase* dialog) {
     _dialog = dialog;
     auto const hearDrags = [this](GameObject& object) {
@@ -254,7 +254,7 @@ void ImageSelection::Arrived(Frame& frame, bool isAppear) {
             if (item->_onDisplay) item->_onDisplay();
 }
 
-// ---- opening and turning
+// ---- opening and changing pages
 void ImageSelection::Open() {
     isHeld_ = hasTurned_ = {};
     heldFor_ = {};
@@ -285,7 +285,7 @@ void ImageSelection::ChangePage(bool isAnimated, bool toNext, bool playSe) {
         _pageIndicator->SetActivePageIndex(_displayPageNo);
     }
     LoadDisplayPage();
-    if (change_) return;  // the one that waits shows whatever page is the present one then
+    if (change_) return;  // the change that already waits will show the latest page
     change_ = Change{isAnimated, toNext, playSe};
     UiHost::Get().LoadingViews().CreateInSceneCenter({.notCollider = true, .force = true});
     main_ = 1 - main_;
@@ -311,7 +311,7 @@ void ImageSelection::EndChange() {
     if (auto* host = UiHost::Find()) host->LoadingViews().CloseInSceneCenter(true, false);
 }
 
-// ---- fingers. A drag turns one page, a held button again and again.
+// ---- touches. A drag changes one page; holding a button continues.
 void ImageSelection::Drag(engine::Vec2 way) {
     int const by = flick_.Turn(way.x);
     if (!by || IsOnlyOnePage() || isHeld_[0] || isHeld_[1]) return;

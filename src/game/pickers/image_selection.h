@@ -1,5 +1,5 @@
-// Pictures in pages, by category, of which the player chooses one or several. A screen makes one from a layout, calls
-// Create, adds the items, selects by key, and opens it, mostly in a dialog (picker_dialogs.h).
+// Lets the player choose one or several pictures from pages with categories. Create it from a layout, call Create, add
+// the items, select by key, then open it, usually in a dialog (picker_dialogs.h).
 #pragma once
 #include <array>
 #include <functional>
@@ -18,10 +18,10 @@ namespace quivel {
 class DialogBase;
 class PaginationDots;
 
-// A place for one picture on a page.
+// The place for a picture on a page.
 class ImageSelectionMainItem : public engine::Component {
 public:
-    void SetTexts(const std::vector<std::string>& texts);  // none: all are cleared
+    void SetTexts(const std::vector<std::string>& texts);  // if the list is empty, clears all texts
     void SetActiveSelectMark(bool);
     void SetActiveNewMark(bool);
     void Fields(engine::Binder&) override;
@@ -42,9 +42,9 @@ public:
         std::string _key;
         bool _isSelectable = true;
         std::function<bool()> _isNewItemMethod;
-        std::string _loadTexPath, _fetchTexPath;  // the bundle, and the picture in it
-        bool _isDisplaySprite = false;            // the place's own sign, for entries without a picture
-        std::string _spriteName;                  // of this sign; none: the layout's
+        std::string _loadTexPath, _fetchTexPath;  // path of the bundle, and path in it
+        bool _isDisplaySprite = false;            // shows an icon instead of a picture
+        std::string _spriteName;                  // name of the icon; "": the one in the layout
         std::string _name;
         std::vector<std::string> _texts;
         std::function<void()> _onDisplay, OnClick;
@@ -53,23 +53,23 @@ public:
         engine::Ref<engine::Texture> Texture;
     };
 
-    void Create(int allPanelDepthAddValue, DialogBase* dialog = nullptr);  // once, before the items
+    void Create(int allPanelDepthAddValue, DialogBase* dialog = nullptr);  // call it once, before adding items
     void AddItem(PageItem item, std::string_view category = {});
     int PageCount() const { return int(_pageList.size()); }
     bool IsOnlyOnePage() const { return PageCount() == 1; }
     int GetNormalizedPageNo(int pageNo) const;
     void SetDisplayPage(int pageNo) { _displayPageNo = pageNo; }
 
-    // ---- what is chosen
-    std::optional<std::string> GetSelectedItemKey() const;  // of single selection
-    int SelectItemWithKey(std::string_view key);            // answers its page
+    // ---- selection
+    std::optional<std::string> GetSelectedItemKey() const;  // only for SINGLE
+    int SelectItemWithKey(std::string_view key);            // returns the item's page
     void SelectMultiItem(const std::vector<std::string>& keys);
     std::vector<std::string> GetSelectedList() const;
     void SetSelectAll(bool isSelect);
 
     void Open();
     void Close();
-    void Reset();  // empty again; what was chosen stays chosen by its key
+    void Reset();  // removes all items; the selected key stays selected
     void ToPrevPage(bool isPlaySe) { Turn(-1, isPlaySe); }
     void ToNextPage(bool isPlaySe) { Turn(1, isPlaySe); }
 
@@ -79,7 +79,7 @@ public:
 
 private:
     struct Page : std::enable_shared_from_this<Page> {
-        std::string const _loadId = std::to_string(++pages_);  // in the queue
+        std::string const _loadId = std::to_string(++pages_);  // id in the queue
         std::string category;
         std::vector<std::shared_ptr<PageItem>> items;
         AssetGroup pictures;
@@ -91,7 +91,7 @@ private:
     private:
         static inline int pages_ = 0;
     };
-    struct Frame {  // two take turns
+    struct Frame {  // two frames take turns
         enum State { NONE, APPEAR, DISPLAY, DISAPPEAR } state = NONE;
         engine::Ref<engine::GameObject> grid;
         std::vector<engine::Ref<ImageSelectionMainItem>> places;
@@ -120,20 +120,20 @@ private:
     float _pageAppearMovingDist = 1100, _pageAppearTime = 0.4f, _pageDisappearTime = 0.15f,
           _pressTimeForChangePage = 0.4f;
     engine::Ref<engine::GameObject> panel, pageGrid, mainItem;
-    std::array<engine::Ref<engine::GameObject>, 2> pageButtons_;  // back, on
+    std::array<engine::Ref<engine::GameObject>, 2> pageButtons_;  // previous, next
     engine::Ref<engine::Label> category, pageNumber;
-    engine::Ref<PaginationDots> _pageIndicator;                             // not every layout has one
+    engine::Ref<PaginationDots> _pageIndicator;                             // null in some layouts
     std::shared_ptr<LoadQueue> _loadQueue = std::make_shared<LoadQueue>();  // copies share it
     std::vector<std::shared_ptr<Page>> _pageList{std::make_shared<Page>()};
     int _displayPageNo = 0;
     std::string selectedKey_;
     bool hasSelected_ = false;
     std::array<Frame, 2> frames_;
-    int main_ = 0;  // the frame that shows the present page
+    int main_ = 0;  // the frame with the current page
     struct Change {
         bool isAnimated = false, toNext = false, playSe = false;
     };
-    std::optional<Change> change_;  // waits for the page to be loaded
+    std::optional<Change> change_;  // the change that waits until its page is loaded
     std::array<bool, 2> isHeld_{}, hasTurned_{};
     PageFlick flick_{30};
     std::array<float, 2> heldFor_{};

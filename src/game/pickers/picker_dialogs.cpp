@@ -11,7 +11,7 @@ namespace quivel {
 using engine::GameObject;
 using engine::Ref;
 
-// Where it goes back to.
+// Moves the picker into a new dialog, and back to its parent when that closes.
 static DialogBase* Lend(GameObject& picker, std::string_view titleTextId, DialogSize size,
                         std::function<void()> onClose) {
     auto* const dialog = UiHost::Get().CreateDialogClose();

@@ -1,4 +1,4 @@
-// Lends a picker to a dialog as long as that is open. The caller reads the choice in its decide action.
+// Shows a picker in a dialog. When the player confirms, the caller reads the selection from the picker.
 #pragma once
 #include <string_view>
 
@@ -9,7 +9,7 @@ class DialogBase;
 class FilteringImageSelection;
 class ImageSelection;
 
-// None while a blocking error is up. titleTextId: key of a system text.
+// These return null while a blocking error is open. titleTextId: key of a system text.
 DialogBase* CreateImageSelectionDialog(ImageSelection&, std::string_view titleTextId, DialogSize);
 DialogBase* CreateFilteringImageSelectionDialog(FilteringImageSelection&, std::string_view titleTextId,
                                                 bool isOpenSelection = true);

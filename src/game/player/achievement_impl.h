@@ -1,4 +1,4 @@
-// What the player has achieved is achieved at the device's games service, too. Without a service nothing happens.
+// Reports the player's achievements to the device's games service. Does nothing if there is none.
 #pragma once
 #include <functional>
 #include <memory>
@@ -14,24 +14,24 @@ public:
     virtual void SignIn(std::function<void(bool isSignedIn)>) = 0;
     virtual void SignOut(std::function<void()>) = 0;
     virtual void ShowAchievements() = 0;
-    virtual void Release(const std::string& achievement) = 0;  // by the service's own name for it
+    virtual void Release(const std::string& achievement) = 0;  // by its name at the service
 };
 
 struct AchievementImpl {
-    enum Level { First, Second, Third };  // a class at 10, 25 and 40
+    enum Level { First, Second, Third };  // when a class reaches level 10, 25 and 40
     enum Rank { RANK_D, RANK_C, RANK_B, RANK_A };
-    // Their names at the service, as they are registered there. What the server reports brings its own.
+    // Names of the achievements at the service. Achievements that the server reports contain their own names.
     struct Names {
         std::string levels[ClassCount][3], ranks[4];
     };
-    static void UseService(std::shared_ptr<IGamesService>, Names);  // none: there is none on this device
+    static void UseService(std::shared_ptr<IGamesService>, Names);  // null: the device has no service
 
     using Answer = std::function<void(bool)>;
     static void SignIn(Answer = {});
     static void ShowAchievements(Answer = {});
     static void SignOut(std::function<void()> = {});
-    static void ReleaseAchievement(const std::string& name);  // and all that he has earned
-    static std::vector<std::string> Earned();                 // by his classes and ranks
+    static void ReleaseAchievement(const std::string& name);  // also reports all that the player has earned earlier
+    static std::vector<std::string> Earned();                 // those for classes and ranks
     static bool IsThere() { return bool(service_); }
     static bool IsSignedIn() { return isSignedIn_; }
 

@@ -1,4 +1,4 @@
-// The kind of a battle as the server names it: of rooms, replays and battles that go on.
+// The server's description of a battle's type, for rooms, replays and resumed battles.
 #pragma once
 #include <optional>
 
@@ -18,13 +18,14 @@ struct BattleParameter {
     Format DeckFormat = Format::Rotation;
     quivel::TwoPickFormat TwoPickFormat = quivel::TwoPickFormat::None;
     RoomBattleRule Rule = RoomBattleRule::None;
-    bool IsOpenDeckRoom = false;  // players may look at the decks
+    bool IsOpenDeckRoom = false;  // players can see each other's decks
 
-    static std::optional<BattleParameter> JsonToBattleParameter(const engine::Json&);  // none: it names no battle
+    // none if the data doesn't describe a battle
+    static std::optional<BattleParameter> JsonToBattleParameter(const engine::Json&);
     bool operator==(const BattleParameter&) const = default;
     bool IsTwoPick() const;
     bool IsSealed() const { return BattleType == ServerBattleType::Sealed; }
     bool IsDisplayTwoPickIcon() const;
-    battle::BattleType ConvertClientBattleType() const;  // None for one that this program doesn't know
+    battle::BattleType ConvertClientBattleType() const;  // None for an unknown type
 };
 }  // namespace quivel

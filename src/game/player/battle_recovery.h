@@ -1,5 +1,5 @@
-// A battle that broke off, as the next start meets it: what its files tell, and how it goes on. The code that records
-// battles derives from these; this form knows of none.
+// An interrupted battle: data in its files, and how to resume it. The code that records battles derives from these
+// classes. The defaults have no battle.
 #pragma once
 #include <functional>
 #include <memory>
@@ -12,27 +12,31 @@ struct BattleConditionEnemyInfo {  // the computer opponent
     int ClassId = 0, AIDifficulty = 0, AILevel = 0, AIDeckId = -1, AIStyleId = -1, AIEmoteId = -1;
 };
 
-// Of a battle on this device. Made where the player has chosen to go on with it.
+// A battle on this device. Created when the player has chosen to resume it.
 struct ISingleBattleRecovery {
     virtual ~ISingleBattleRecovery() = default;
     virtual BattleConditionEnemyInfo Enemy() const = 0;
-    virtual engine::Routine RecoverStory() = 0;  // what the player had chosen; ends once the server has told the rest
-    // The battle that the next battle screen shows. False: it can't go on. The player was told, and begins anew.
+    // restores the player's choices; ends when the server has sent the rest
+    virtual engine::Routine RecoverStory() = 0;
+    // Creates the battle for the next battle screen. Returns false if it can't be resumed; then the player was informed
+    // and starts a new one.
     virtual bool CreateBattleMgr() = 0;
 };
 
 struct IRecoveryRecords {
     using BattleType = DataMgr::BattleType;
     virtual ~IRecoveryRecords() = default;
-    virtual bool IsExistsSingleRecoveryFile() { return false; }     // of a battle on this device
-    virtual bool IsExistsAINetworkRecoveryFile() { return false; }  // matched by the server, against the computer
-    virtual bool IsNetworkBattleResumable() { return false; }       // it had opened, on this device
+    virtual bool IsExistsSingleRecoveryFile() { return false; }     // for a battle on this device
+    virtual bool IsExistsAINetworkRecoveryFile() { return false; }  // for an online match against the computer opponent
+    virtual bool IsNetworkBattleResumable() { return false; }       // an online battle that had started on this device
     virtual std::shared_ptr<const engine::Json> ReadSingleRecoveryFile() { return nullptr; }
     virtual std::shared_ptr<const engine::Json> ReadAINetworkRecoveryFile() { return nullptr; }
     virtual BattleConditionEnemyInfo ReadAINetworkEnemy() { return {}; }
-    virtual BattleType GetRecoveryBattleType() { return BattleType::None; }  // notes in DataMgr::Next if it IsAINetwork
-    virtual void DeleteRecoveryFile() {}                                     // all of them
-    // Connects. Calls back when the next battle screen can show it; what fails leads on by itself.
+    // for a match against the computer opponent, also sets IsAINetwork in DataMgr::Next
+    virtual BattleType GetRecoveryBattleType() { return BattleType::None; }
+    virtual void DeleteRecoveryFile() {}  // deletes all files
+    // Connects to the server, and calls back when the next battle screen can show the battle. Failures are handled
+    // here.
     virtual void ResumeNetworkBattle(std::function<void()> /*onBattle*/) {}
 
     static IRecoveryRecords& Current() {

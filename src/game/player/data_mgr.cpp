@@ -59,7 +59,7 @@ battle::BattleSetup DataMgr::TakeNext() {
     if (auto const& ranks = PlayerRecords::Current().userRank; !ranks.empty()) {
         auto const format = IsDipslayHighRankFormat() ? Me::HighRankFormat() : selectDeckFormat_;
         if (ranks.contains(format == Format::PreRotation ? Format::Rotation : format))
-            player.Rank = Me::UserRank(format);  // some formats have none
+            player.Rank = Me::UserRank(format);  // some formats have no ranks
         if (player.Rank && taken.Is(Traits::Ranked))
             player.Points =
                 Me::IsMasterRank(format) ? Me::UserMasterPoint(format) : Me::UserBattlePointEachRank(format);
@@ -114,7 +114,7 @@ const ClassCharacterMasterData* DataMgr::GetCharaPrmBySkinId(int skinId) {
     return std::as_const(*Master::Current()).GetCharaPrmBySkinId(skinId);
 }
 
-// ---- the deck that was chosen
+// ---- the selected deck
 int DataMgr::GetSelectDeckId() const {
     return selectDeckId_ ? selectDeckId_ : PlayerPrefsWrapper::GetValue(PlayerPrefsWrapper::LAST_BATTLE_DECK_ID);
 }
@@ -165,14 +165,14 @@ std::optional<std::map<int, int>> DataMgr::ParseIdOverrideText(std::string_view 
         auto const parts = Split(item, '=');
         if (parts.size() < 2) throw std::invalid_argument("\"" + item + "\" names no card to show instead");
         int const from = Number(parts[0]), to = Number(parts[1]);
-        for (int isFoil = 0; isFoil < 2; ++isFoil)  // the premium card has the next id
+        for (int isFoil = 0; isFoil < 2; ++isFoil)  // the premium version has the next id
             if (!pairs.emplace(from + isFoil, to + isFoil).second)
                 throw std::invalid_argument("card " + std::to_string(from + isFoil) + " is named twice");
     }
     return pairs;
 }
 
-// Stage, music, the opponent's leader and plate; quests may give both leaders other words.
+// Takes stage, music, and the opponent's leader, emblem and title. Quests can give both leaders other emotes.
 template <class Quest>
 static void TakeFromQuest(battle::BattleSetup& next, const Quest& quest) {
     next.StageId = quest.Battle3dFieldID;

@@ -1,5 +1,5 @@
-// The battle that the player prepares, the deck that he has chosen, and what he owns. Screens fill DataMgr::Next and
-// begin it with StartBattle.
+// The battle that the player prepares, the selected deck, and the player's possessions. Screens fill DataMgr::Next and
+// start the battle with StartBattle.
 #pragma once
 #include <cstdint>
 #include <map>
@@ -33,15 +33,16 @@ public:
 
     // ---- the next battle
     battle::BattleSetup Next;
-    void Prepare(BattleType);                      // nothing of the last one remains but what the player has chosen
-    battle::BattleSetup TakeNext();                // whole, with his plate; only his own choice stays here
-    std::optional<battle::BattleSetup> Coming;     // begun by StartBattle; its screen takes it
-    bool IsDipslayHighRankFormat() const;          // ranks show the best format instead of the present one
-    bool IsFormatEnableBattleType() const;         // the battle has a format to show
-    const battle::BattleSetup* Running = nullptr;  // of the battle that is on; it enters and strikes itself out
+    void Prepare(BattleType);  // resets everything except the player's choices
+    // returns the complete setup, with the player's name, emblem and rank; only the player's choices stay here
+    battle::BattleSetup TakeNext();
+    std::optional<battle::BattleSetup> Coming;     // set by StartBattle, taken by the battle screen
+    bool IsDipslayHighRankFormat() const;          // ranks show the best format, not the current one
+    bool IsFormatEnableBattleType() const;         // the battle has a format that can be shown
+    const battle::BattleSetup* Running = nullptr;  // the setup of the running battle, which sets and clears this itself
     const battle::BattleSetup& Now() const { return Running ? *Running : Coming ? *Coming : Next; }
 
-    // ---- both sides. A new character takes back the second class and the rotation.
+    // ---- both sides. A new character resets the sub class and the rotation.
     void Load();
     void LoadEnemy();
     void SetPlayerCharaId(int charaId) { SetCharaId(Next.Player, charaId); }
@@ -50,11 +51,11 @@ public:
     void SetPlayerCharaIdBySkinId(int skinId);
     void SetPlayerSleeveId(std::int64_t sleeveId) { Next.Player.SleeveId = CheckSleeve(sleeveId); }
     void SetEnemySleeveId(std::int64_t sleeveId) { Next.Enemy.SleeveId = CheckSleeve(sleeveId); }
-    int GetPlayerCharaId() const;  // the saved one until one is set
+    int GetPlayerCharaId() const;  // the stored one, until one is set
     int GetPlayerClassId() const { return SideLeader(Next.Player).ClassId(); }
 
-    // ---- the deck that was chosen
-    void SetSelectDeckId(int id) { selectDeckId_ = id; }  // 0: not chosen yet, -1: the empty deck
+    // ---- the selected deck
+    void SetSelectDeckId(int id) { selectDeckId_ = id; }  // 0: none selected yet, -1: the empty deck
     int GetSelectDeckId() const;
     bool IsSelectEmptyDeck() const { return selectDeckId_ == -1; }
     void SetSelectDeckFormat(Format format) { selectDeckFormat_ = format; }
@@ -66,23 +67,24 @@ public:
 
     // ---- the computer opponent (enemy_ai_data.cpp)
     using EnemyAISetUp = battle::OpponentSetup;
-    void RegisterAllAIData();  // what the tables have loaded so far, anew
-    const battle::ai::AIDataLibrary& AIData() const { return *m_AIDataLibrary; }  // with the set-up of the next battle
+    void RegisterAllAIData();  // reads all tables again that are loaded now
+    // includes the setup of the next battle
+    const battle::ai::AIDataLibrary& AIData() const { return *m_AIDataLibrary; }
     void SetCurrentEnemyDeckDataFromAIDeck(const EnemyAISetUp&);
-    void SetCurrentEnemyDeckDataFromAIDeck(const std::string& deckName);     // unknown: the deck stays
-    void SetEnemyAIDeckFromCustomDeck(std::vector<int> deck, EnemyAISetUp);  // its deckId says nothing
-    // An opponent without a setting is logged, and nothing has changed.
-    // False: there is no such opponent. The player is told, and led home.
+    void SetCurrentEnemyDeckDataFromAIDeck(const std::string& deckName);     // for an unknown name, the deck stays
+    void SetEnemyAIDeckFromCustomDeck(std::vector<int> deck, EnemyAISetUp);  // ignores deckId
+    // If the opponent has no settings, these log it, show a dialog that leads to the home screen, change nothing and
+    // return false.
     bool SetStoryAILogicAndDeckData(int classId, int enemyAiId);
     bool SetQuestAILogicAndDeckData(int classId, int enemyAiId);
     bool SetRankMatchAILogicAndDeckData(int enemyAiId);
-    // The same, with his tables loaded first.
+    // The same, but loads the opponent's tables first.
     static bool PreparePracticeOpponent(int classId, int difficulty, std::function<void()> onReady);
     static bool TellUnknownOpponent(const std::string& id);
 
     // ---- stories, quests and puzzles
     using SpecialBattleSetting = battle::SpecialBattleSetting;
-    // Throws for a text that can't be read, and nothing has changed.
+    // Throws if a text can't be read, and then changes nothing.
     void SetSpecialBattleSetting(SpecialBattleSetting texts, bool skipResult);
     static std::vector<std::string> SplitSpecialBattleDataText(std::string_view text);  // "" gives one empty piece
     static std::map<int, std::string> SplitSpecialBattleDataPair(std::string_view text);
@@ -93,15 +95,15 @@ public:
     int PracticePuzzleGroupId = 0;
     bool IsGoQuestSelectionPageFromPuzzleBattle = false;
 
-    // ---- a battle that was broken off and goes on
-    std::shared_ptr<const engine::Json> RecoveryData;  // none without one
-    void CacheSingleRecovryData();                     // before its file is deleted
+    // ---- an interrupted battle that is resumed
+    std::shared_ptr<const engine::Json> RecoveryData;  // null if there is none
+    void CacheSingleRecovryData();                     // call it before the battle's file is deleted
 
-    // ---- the title's picture and music, as the server says
+    // ---- picture and music of the title screen, set by the server
     enum class TitleImage { Default, Special1, Special2, Special3 } TitleImageType = TitleImage::Default;
     enum class TitleBgm { Default, Special1, Special2 } TitleBgmType = TitleBgm::Default;
 
-    // ---- what the player owns, and names
+    // ---- possessions and names
     static PlayerHoldings& Holdings() { return PlayerHoldings::Current(); }
     static const ClassCharacterMasterData* GetCharaPrmByCharaId(int charaId);
     static const ClassCharacterMasterData* GetCharaPrmBySkinId(int skinId);
@@ -118,6 +120,6 @@ private:
     std::shared_ptr<battle::ai::AIDataLibrary> m_AIDataLibrary;
 };
 
-// Opens the battle's screen. The setup belongs to that battle; what the player has chosen for himself stays as it is.
+// Opens the battle screen with this setup. The player's own choices stay as they are.
 void StartBattle(battle::BattleSetup, ChangeViewSceneParam = {});
 }  // namespace quivel

@@ -5,7 +5,7 @@
 
 namespace quivel {
 void DownloadedTables::LoadAssetGroup(const std::vector<std::string>& bundles, std::function<void()> loaded) {
-    // All at once: so many small files are there sooner than one after the other.
+    // All at once, because that is faster for so many small files.
     auto* const resources = Toolbox::ResourcesManager.Get();
     if (resources)
         resources->StartCoroutine_LoadAssetGroupSync(bundles, std::move(loaded), true);

@@ -1,4 +1,4 @@
-// The master tables and their texts, from the downloaded bundles:
+// Loads master tables and their texts from downloaded bundles:
 //     Master::SetCurrent(std::make_shared<Master>(std::make_shared<DownloadedTables>()));
 #pragma once
 #include "masterdata/master.h"

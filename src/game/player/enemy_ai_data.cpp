@@ -1,4 +1,4 @@
-// What the computer opponent of the next battle knows, and with which deck and style it plays.
+// The data, deck and style of the computer opponent for the next battle.
 #include <limits>
 
 #include "battle/ai/data/ai_data_library.h"

@@ -1,4 +1,4 @@
-// What the player holds to play with: cards, cards on loan, leaders of each class; and which cards are out of use.
+// The player's cards, borrowed cards and leader classes, and cards that are disabled for maintenance.
 #pragma once
 #include <map>
 #include <optional>
@@ -8,18 +8,18 @@
 #include "masterdata/cards/card_master.h"
 
 namespace quivel {
-using CardCounts = std::map<int, int>;  // copies by card id
+using CardCounts = std::map<int, int>;  // copies, by card id
 
-// Cards that can be used for a time, beside the player's own.
+// Borrowed cards. The player can use them for some time.
 class SpotCardData {
 public:
-    void SetSpotCardData(const engine::Json& spotCards);  // {"card id": count}; nothing changes for an empty one
+    void SetSpotCardData(const engine::Json& spotCards);  // reads {"card id": count}; an empty object changes nothing
     bool ExistsSpotCard() const { return !cards_.empty(); }
     bool ExistsSpotCard(int cardId) const { return cards_.contains(cardId); }
     int GetSpotCardNum(int cardId) const;
     void SetSpotCardNum(int cardId, int num) { Change()[cardId] = num; }
     CardCounts CreateDictionaryIncludingSpotCard(CardCounts source) const;
-    unsigned Version() const { return version_; }  // another one after every change
+    unsigned Version() const { return version_; }  // changes after every change
 
 private:
     CardCounts& Change() {
@@ -36,7 +36,7 @@ public:
     using CardMasterId = CardMaster::CardMasterId;
     static PlayerHoldings& Current();
 
-    // ---- cards, with those on loan or without
+    // ---- cards, with or without borrowed ones
     const CardCounts& GetUserOwnCardData(bool isIncludingSpotCard) const;
     std::vector<int> GetPossessionCardIdList(bool isIncludingSpotCard) const;
     int GetPossessionCardNum(int cardId, bool isIncludingSpotCard) const;
@@ -46,28 +46,28 @@ public:
     CardCounts GetPossessionBaseCardDictionary(bool isIncludingSpotCard, CardMasterId) const;
     void SetUserOwnCardData(CardCounts cards) { Change() = std::move(cards); }
     void UpdatePossessionCardNum(int cardId, int num) { Change()[cardId] = num; }
-    void RemovePossessionCard(int cardId);              // the card stays known, with no copy
-    void UpdateUserOwnCardData(int cardId, int num);    // and marks a card that was unknown as new
-    void RegisterUserOwnCardData(int cardId, int num);  // throws for a card that is known already
+    void RemovePossessionCard(int cardId);              // the card stays known, with 0 copies
+    void UpdateUserOwnCardData(int cardId, int num);    // also marks an unknown card as new
+    void RegisterUserOwnCardData(int cardId, int num);  // throws if the card is known
     void UnregisterUserOwnCardData(int cardId) { Change().erase(cardId); }
     void SetIsNewCard(int cardId, bool isNew) { newCards_[cardId] = isNew; }
     bool IsNewCard(int cardId) const;
     std::pair<unsigned, unsigned> CardsVersion() const {
         return {version_, SpotCardData.Version()};
-    }  // another one after every change
+    }  // changes after every change
     quivel::SpotCardData SpotCardData;
-    std::vector<int> FavoriteCardList;  // protected from being destroyed
+    std::vector<int> FavoriteCardList;  // these can't be dismantled
 
-    // ---- cards under maintenance
-    void SetMaintenanceCardIds(const engine::Json& list);  // [{"card_id"}]
+    // ---- cards in maintenance
+    void SetMaintenanceCardIds(const engine::Json& list);  // reads [{"card_id"}]
     void SetMaintenanceCardIds(std::vector<int> ids) { maintenanceCardIds_ = std::move(ids); }
     bool IsMaintenanceCard(int cardId) const;
 
     // ---- leaders
     void SetClassPrm(const engine::Json& userClassCharaList, const engine::Json& userRankMatchList);
     std::map<int, ClassCharaPrm>& GetClassPrmDictionary() { return classes_; }
-    ClassCharaPrm& GetClassPrm(int classId) { return classes_.at(classId); }  // throws for a class without one
-    // None for a class or a leader that nobody knows.
+    ClassCharaPrm& GetClassPrm(int classId) { return classes_.at(classId); }  // throws if the class has no data
+    // Returns null for an unknown class or leader.
     const ClassCharacterMasterData* GetCharaPrmByClassId(int classId, bool isCurrentChara) const;
 
 private:
@@ -77,7 +77,7 @@ private:
         return cards_;
     }
     CardCounts cards_;
-    mutable std::optional<CardCounts> all_;  // with those on loan; made when it is asked for
+    mutable std::optional<CardCounts> all_;  // includes borrowed cards; created when needed
     mutable unsigned allVersion_ = 0;
     unsigned version_ = 0;
     std::map<int, bool> newCards_;

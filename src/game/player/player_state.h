@@ -1,4 +1,4 @@
-// What the game's managers read of the server's answers. The data store keeps it up to date.
+// Data from the server for the game's managers. The data store keeps it up to date.
 #pragma once
 #include <optional>
 

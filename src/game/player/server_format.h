@@ -1,8 +1,8 @@
-// The server numbers formats in its own way.
+// Converts formats to the server's numbers and back.
 #pragma once
 #include "masterdata/cards/format.h"
 
 namespace quivel {
-int FormatConvertApi(Format);       // Rotation's, with a warning, for one that the server doesn't know
-Format ParseApiFormat(int format);  // None, with a warning, for an unknown number
+int FormatConvertApi(Format);  // for a format that the server doesn't know, logs a warning and returns that of Rotation
+Format ParseApiFormat(int format);  // for an unknown number, logs a warning and returns None
 }  // namespace quivel

@@ -1,4 +1,4 @@
-// What the tables know of the leader on one side of a battle.
+// Data from the tables about the leader on one side of a battle.
 #pragma once
 #include "battle/model/battle_setup.h"
 #include "game/decks/my_rotation.h"
@@ -9,9 +9,9 @@ class SideLeader {
 public:
     explicit SideLeader(const battle::SideSetup& side) : side_(side) {}
 
-    // An unknown one is logged, and the first one stands in; none only while there are no tables.
+    // An unknown leader is logged and replaced by the first one. Null only if there are no tables.
     const ClassCharacterMasterData* Chara() const;
-    int ClassId() const;  // as the setup says, else his own
+    int ClassId() const;  // from the setup, otherwise from the leader
     int SkinId() const { return Of(&ClassCharacterMasterData::skin_id); }
     int BattleSkinReverse() const { return Of(&ClassCharacterMasterData::battle_skin_reverse); }
     bool IsHighRankSkin() const { return Of(&ClassCharacterMasterData::IsHighRank); }
@@ -20,11 +20,11 @@ public:
     int EvolutionDelayFrame() const { return Of(&ClassCharacterMasterData::EvolutionDelayFrame); }
     std::string EmotionId() const;
     const Master::Emotes& Emotions() const { return EmotionsOf(EmotionId()); }
-    static const Master::Emotes& EmotionsOf(std::string_view id);  // unknown: logged, and empty
-    std::int64_t SleeveId() const;                                 // one that exists
+    static const Master::Emotes& EmotionsOf(std::string_view id);  // logs an unknown id and returns an empty list
+    std::int64_t SleeveId() const;                                 // always an existing one
     static bool IsClass(int id) { return id > 0 && id != int(ClanType::NONE); }
     bool HasSecondClass() const { return IsClass(side_.SubClassId); }
-    // That his deck belongs to; none for usual decks.
+    // The rotation of the deck; null for normal decks.
     std::shared_ptr<const MyRotationInfo> MyRotation() const {
         return MyRotationAllInfo::Current().Get(side_.RotationId);
     }

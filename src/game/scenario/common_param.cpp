@@ -10,7 +10,7 @@ namespace quivel {
 CommonParam CommonParam::Read(const std::string& csv) {
     using P = CommonParam;
     static constexpr float P::*byNumber[] = {nullptr,
-                                             nullptr,  // the speed of typing
+                                             nullptr,  // the typing speed
                                              &P::DefaultBgmVolume,
                                              &P::DefaultEnvSoundVolume,
                                              &P::DefaultMovieVolume,

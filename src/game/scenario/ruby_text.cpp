@@ -7,7 +7,7 @@ std::string ReplaceDotTagToRubyTag(std::string_view text) {
     std::string all;
     for (std::size_t at = 0; at < text.size();) {
         auto const begin = text.find(DotBegin, at);
-        // At least one character; a span over a line break stays as it is written.
+        // At least one character. Marks with a line break between them stay as they are.
         auto const end = begin == text.npos ? text.npos : text.find(DotEnd, begin + DotBegin.size() + 1);
         if (end == text.npos) return all.append(text.substr(at));
         auto const dotted = text.substr(begin + DotBegin.size(), end - begin - DotBegin.size());

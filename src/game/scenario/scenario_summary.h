@@ -1,4 +1,4 @@
-// Titles and summaries of a section's chapters, out of a table that is loaded for whoever shows them.
+// Titles and summaries of a section's chapters. The table is only loaded while somebody uses it.
 #pragma once
 #include <functional>
 #include <memory>
@@ -13,12 +13,13 @@ namespace quivel {
 class ScenarioSummary {
 public:
     struct Data {
-        std::string Title, PastSummary, BeforeSummary, AfterSummary;  // of what came before, and of both halves
+        // summaries of earlier chapters, and of the parts before and after the battle
+        std::string Title, PastSummary, BeforeSummary, AfterSummary;
     };
-    // isReady is called once, also where the table is missing or damaged: then there are no texts.
+    // isReady is called once, even if the table is missing or damaged. Then there are no texts.
     ScenarioSummary(int sectionId, std::optional<int> sectionClassId, std::function<void()> isReady = {});
     bool IsValid() const { return table_->isRead; }
-    const Data& GetData(std::string_view chapterId, std::optional<int> subChapterId) const;  // empty without one
+    const Data& GetData(std::string_view chapterId, std::optional<int> subChapterId) const;  // empty if there is none
     static std::string CreateKey(std::string_view chapterId, std::optional<int> subChapterId);
 
 private:

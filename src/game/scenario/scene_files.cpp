@@ -72,7 +72,7 @@ void SceneFiles::AddVoices(const SceneScript& scene, Names& files) {
             AddSheet("v/", sheet, false, files);
             continue;
         }
-        // One that was fetched for this chapter; who wants no voices has none.
+        // It was downloaded for this chapter. If the player doesn't want voices, there is none.
         auto const voice = all->GetAssetHandle("v/t/" + sheet + ".acb");
         if (voice && !voice->isReDownloadAsset(CustomPreference::IsNormalResource()))
             AddSheet("v/t/", sheet, false, files);

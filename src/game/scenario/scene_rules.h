@@ -1,24 +1,24 @@
-// Scenes were written for two players, an older and a newer one. Both read the same tables; where they differ, it is told
-// here. Whoever plays a scene asks its rules (SceneScript::Rules). The older player had a black and a white curtain; here
-// there is one, so "in from white" also ends "out to black".
+// Differences between two sets of rules for scenes. The tables were written for an older and a newer player program.
+// Code that plays a scene reads its rules from SceneScript::Rules. The older program had a black and a white curtain.
+// Here there is only one, so "in from white" also ends "out to black".
 #pragma once
 #include "engine/core/values.h"
 
 namespace quivel {
 struct SceneRules {
     bool IsOlder;
-    bool EmptyStepsWait;       // for a tap, though nothing is said in them; else they go on at once
-    bool FilmsHoldSteps;       // each film; else only where the step says so
-    bool LastTextCounts;       // of several in a step; else the first one
-    bool LogsEachTextOnce;     // however many commands say it; else each command once
-    bool KeepsAutoWait;        // what is left of the automatic reader's pause when the player taps on
-    bool CanHideTexts;         // the player, to see the stage alone
-    float AfterLastText;       // seconds until the end can be tapped: behind a last text,
-    float AfterLastStep;       // and behind any other last step
-    bool StoppedEffectsFade;   // sounds that are stopped without a time; else they end at once
-    float SkippedEffectsFade;  // seconds, when the player skips on; below 0: as usual
+    bool EmptyStepsWait;       // steps without text wait for a tap; otherwise they continue at once
+    bool FilmsHoldSteps;       // every film; otherwise only if the step says so
+    bool LastTextCounts;       // if a step has several texts, shows the last one; otherwise the first one
+    bool LogsEachTextOnce;     // even if several commands show it; otherwise once for each command
+    bool KeepsAutoWait;        // keeps the rest of the automatic pause after a tap
+    bool CanHideTexts;         // the player can hide texts to see the whole scene
+    float AfterLastText;       // seconds until the player can end the scene, after a last text
+    float AfterLastStep;       // the same after any other last step
+    bool StoppedEffectsFade;   // fades sounds that are stopped without a time; otherwise they stop at once
+    float SkippedEffectsFade;  // in seconds, when the player skips; below 0: the usual time
 
-    // From the middle of the screen, which is as large as `screen`, to where -1 and 1 lie.
+    // Converts a point, whose coordinates go from -1 to 1, to a position relative to the middle of the screen.
     engine::Vec2 ScenarioToLocalPoint(engine::Vec2 point, engine::Vec2 screen) const {
         constexpr float POINT_X_PLUS_1 = 310, POINT_Y_PLUS_1 = 580, POINT_Y_0 = -60;
         if (IsOlder) return point * screen * 0.5f;

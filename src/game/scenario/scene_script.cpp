@@ -24,7 +24,7 @@ static float NumberIn(std::string_view text, float none = 0) {
 }
 float SceneCommand::Number(int key, float none) const { return NumberIn(Text(key), none); }
 namespace {
-// Where each kind of command has its delay, and whether it may be outrun; and the arguments that only older rules know.
+// For each type of command: the arguments for its delay and for cancelling it, and those that only the older rules use.
 struct CommandKind {
     int delay = -1, cancel = delay + 1;
     std::span<const int> older = {};
@@ -77,7 +77,7 @@ float SceneCommand::Delay() const { return std::max(0.f, Number(KindOf(*this).de
 bool SceneCommand::IsCancelledLate() const { return IsTrue(KindOf(*this).cancel); }
 bool SceneCommand::IsForOlderRules() const {
     auto const has = [this](int key) { return Find(key) != nullptr; };
-    // Weather follows nobody and lies in no layer of his by the newer rules.
+    // In the newer rules, weather doesn't follow a character and has no character's layer.
     if (type == Effect && Text(0) == "0" && (has(9) || has(12))) return true;
     return std::ranges::any_of(KindOf(*this).older, has);
 }
@@ -97,8 +97,8 @@ enum RowType {
     Effect3dDefs = 15
 };
 
-// "2,id,file,-,id,file,-": a count, then as many groups, each as wide as the others and at least `width`. Of two with the
-// same id the later one counts.
+// Reads a list such as "2,id,file,-,id,file,-": a count, then as many groups of the same width, which is at least
+// `width`. If an id is repeated, the later group counts.
 template <class Read>
 void ReadGroups(CsvRow row, std::size_t width, Read read) {
     auto const count = std::size_t(std::max(0, row.empty() ? 0 : ToNumber(row[0])));
@@ -206,7 +206,7 @@ std::string SceneScript::NameOf(const std::string& speaker) const {
     return found == speakers.end() ? "" : FindText(names, found->second.NameTextId);
 }
 
-// ---- in which order they happen. visit says whether the walk ends with this command.
+// ---- order of the commands. visit returns true to end the walk.
 template <class Visit>
 int SceneScript::Walk(int begin, Visit visit) const {
     std::vector<bool> seen(commands.size());
@@ -227,7 +227,7 @@ SceneScript::Group SceneScript::GroupAt(int begin) const {
         group.commands.push_back(&command);
         return command.type == SceneCommand::GroupEnd;
     });
-    // By the older rules an end doesn't keep the rest of its step from happening, such as a last text before it.
+    // In the older rules, the rest of a step still runs after its end command, for example a last text.
     if (isForOlderRules && !group.commands.empty() && group.commands.back()->type == SceneCommand::ForceEnd)
         for (auto const* next = group.commands.back() + 1;
              next != commands.data() + commands.size() && next->type != SceneCommand::GroupEnd; ++next)

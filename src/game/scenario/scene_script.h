@@ -1,5 +1,5 @@
-// A scene as its tables tell it: who and what appears in it, and its commands. Those up to the next end of a group happen
-// together; then the scene waits for the player, for a time, or for nothing.
+// A scene from its tables: the characters and other things in it, and its commands. All commands up to the next
+// GroupEnd run together. Then the scene waits for the player or for some time, or continues at once.
 #pragma once
 #include <map>
 #include <string>
@@ -10,7 +10,7 @@
 
 namespace quivel {
 struct SceneCommand {
-    enum Type {  // by the numbers in the tables
+    enum Type {  // with the numbers from the tables
         GroupEnd = -1,
         BgmVolume = 0,
         BgmPlay,
@@ -48,14 +48,14 @@ struct SceneCommand {
         SkipEnd
     };
     int type = GroupEnd;
-    std::map<int, std::string> args;         // by the key's number; those that are missing are unset
-    const std::string* Find(int key) const;  // none: unset
-    std::string Text(int key) const;         // "": unset
+    std::map<int, std::string> args;         // by number of the key; missing ones are unset
+    const std::string* Find(int key) const;  // null if it is unset
+    std::string Text(int key) const;         // "" if it is unset
     float Number(int key, float none) const;
-    bool IsTrue(int key) const { return Text(key) == "0"; }  // so the tables mean it
-    float Delay() const;                                     // seconds after its group has begun
-    bool IsCancelledLate() const;                            // a delayed one that the player has outrun never happens
-    bool IsForOlderRules() const;                            // it says something that only they know
+    bool IsTrue(int key) const { return Text(key) == "0"; }  // the tables use 0 for yes
+    float Delay() const;                                     // seconds after the start of its group
+    bool IsCancelledLate() const;  // if the player continues before its delay is over, it never runs
+    bool IsForOlderRules() const;  // uses something that only the older rules have
     bool IsText() const { return type == Message || type == Narration || type == Choice; }
     std::string TextId() const { return Text(type == Message ? 1 : 0); }
 };
@@ -65,28 +65,28 @@ struct SceneScript {
         std::string NameTextId, CharacterId;  // "-": none
     };
     struct Background {
-        std::string back, front;   // their files; "-": none
-        std::string filter = "-";  // over everybody, where older rules hold
+        std::string back, front;   // names of files; "-": none
+        std::string filter = "-";  // above all characters; only in the older rules
     };
     struct Character {
-        std::string file, group;  // of a group the speaker stands in front
+        std::string file, group;  // in a group, the speaker stands in front
     };
     struct Effect {
         std::string file;
         float fadeOutTime = 0;
-        std::string followee;  // the character whom it follows; "-": nobody
+        std::string followee;  // the character that it follows; "-": none
     };
     struct Shake {
         int times;  // 0: until the next group
         float cycleTime, x, y;
     };
-    // Rows that can't be read are logged and left out.
+    // Bad rows are logged and left out.
     static SceneScript Read(const std::string& params, const std::string& texts, const std::string& names,
                             const std::string& shakes = "");
     const SceneRules& Rules() const { return isForOlderRules ? olderSceneRules : newerSceneRules; }
 
-    bool isForOlderRules = false;                                // some of its commands are
-    std::map<std::string, std::string> bgms, environmentSounds;  // their files, by id
+    bool isForOlderRules = false;                                // some of its commands need them
+    std::map<std::string, std::string> bgms, environmentSounds;  // names of files, by id
     std::map<std::string, Background> backgrounds;
     std::map<std::string, Character> characters;
     std::map<std::string, Effect> effects, characterEffects, effects3d;
@@ -94,22 +94,22 @@ struct SceneScript {
     std::map<std::string, Shake> shakes;
     std::vector<std::string> voices, movies;
     std::vector<SceneCommand> commands;
-    std::map<std::string, int> tags;  // the command where each stands
+    std::map<std::string, int> tags;  // index of the command after each tag
     std::map<std::string, std::string> texts, names;
     std::string TextOf(const std::string& id) const;
     std::string NameOf(const std::string& speaker) const;
 
-    // ---- in which order they happen
+    // ---- order of the commands
     static constexpr int None = -1;
     struct Group {
         std::vector<const SceneCommand*> commands;
-        int next = None;  // where the one after it begins; none: this is the last
+        int next = None;  // index of the next group; None: this is the last one
     };
-    Group GroupAt(int begin) const;  // along jumps; one that goes in circles ends there
+    Group GroupAt(int begin) const;  // follows jumps; ends if they form a circle
     int PlaceOf(const std::string& tag) const;
     enum class SkipEndTiming { None, ScenarioEnd, Choice, EndMark };
-    static SkipEndTiming SkipEndOf(const SceneCommand&);  // none: he skips on over it
-    SkipEndTiming FindSkipEndTiming(int begin) const;     // where the player gets to if he skips from there on
+    static SkipEndTiming SkipEndOf(const SceneCommand&);  // None: skipping continues after this command
+    SkipEndTiming FindSkipEndTiming(int begin) const;     // where skipping from this command ends
 
 private:
     template <class Visit>

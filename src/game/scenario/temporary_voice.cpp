@@ -33,7 +33,7 @@ void ReadDiffList(AssetGroup& file, std::function<void(const std::string& diffLi
 }
 
 namespace {
-constexpr int VOICE_CUE_SHEETS = 3;  // the kind of row that names them
+constexpr int VOICE_CUE_SHEETS = 3;  // the type of row with their names
 void AddVoicesOf(const std::string& params, std::vector<std::string>& names) try {
     CsvTable const rows(params, true);
     for (CsvRow const row : rows) {
@@ -81,7 +81,7 @@ void ScenarioTemporaryVoice::GetDownloadInfo(ScenarioInfo scene,
             UiHost::Get().LoadingViews().CloseInSceneCenter(true, false);
             auto const missing = std::make_shared<const DownloadInfo>(MissingOf(names));
             done(missing);
-            search->halves.Release();  // it holds the search, and so ends it
+            search->halves.Release();  // it refers to the search, so this frees both
         });
     };
     ReadDiffList(search->list, read);

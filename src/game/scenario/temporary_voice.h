@@ -1,4 +1,4 @@
-// Voices that are fetched only for the chapter that needs them.
+// Voices that are only downloaded for the chapter that needs them.
 #pragma once
 #include <functional>
 #include <memory>
@@ -20,15 +20,15 @@ struct ScenarioTemporaryVoice {
     };
     struct DownloadInfo {
         std::vector<std::string> AssetNames;
-        float TotalSize = 0;  // megabytes
+        float TotalSize = 0;  // in megabytes
         bool NeedsDownload() const { return !AssetNames.empty(); }
     };
-    // What is still missing. done comes always: where a scene can't be read, it needs nothing.
+    // Finds what is missing. `done` is always called; an unreadable scene needs no files.
     static void GetDownloadInfo(ScenarioInfo, std::function<void(std::shared_ptr<const DownloadInfo>)> done);
     static void Download(std::shared_ptr<const DownloadInfo>, std::function<void()> done);
 };
-// The file with a scene's steps: where the language has one of its own, that one. diffList names those.
+// Returns the file with a scene's steps. If the language has its own version, which diffList contains, returns that.
 std::string ScenarioParamFile(const std::string& scenarioId, std::string_view diffList, bool isFetch);
-// Reads that list: empty where texts or voices are Japanese. The group holds its file.
+// Reads this list. It is empty if texts or voices are Japanese. The group keeps its file loaded.
 void ReadDiffList(AssetGroup&, std::function<void(const std::string& diffList)> done);
 }  // namespace quivel

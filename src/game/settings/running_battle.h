@@ -1,10 +1,12 @@
-// What the settings change in a battle that goes on. The battle's screen fills it in; without one nothing happens.
+// Applies changed settings to a running battle. The battle screen sets these functions; without a battle, nothing
+// happens.
 #pragma once
 #include <functional>
 
 namespace quivel {
 struct RunningBattleSettings {
-    static inline std::function<void(bool isEnabled)> SetLeaderAnimation;  // after the effects that wait
+    // takes effect after the effects that are still waiting
+    static inline std::function<void(bool isEnabled)> SetLeaderAnimation;
     static inline std::function<void()> ApplyFixedUseCostInfo, UpdateStatusPanels;
 };
 }  // namespace quivel

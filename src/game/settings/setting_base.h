@@ -1,4 +1,4 @@
-// The list of a settings dialog. Each item stores its setting at once: closing keeps every change.
+// The list in a settings dialog. Each item stores its setting at once, so closing the dialog keeps all changes:
 //     Dialog::Setting::SettingBase::CreateDialog(SettingBase::Type::NORMAL);
 #pragma once
 #include <map>
@@ -7,7 +7,7 @@
 #include "game/settings/setting_items.h"
 
 // clang-format off
-// What can be set; objects and signs are named so, too.
+// All settings. Their objects and icons have the same names.
 #define QUIVEL_SETTINGS(X) \
     X(SOUND) X(BGM) X(SE) X(VOICE) X(MOVIE_SUBTITLES) X(BATTLE_EFFECT_DISPLAY) X(LEADER_ANIMATION_DISPLAY) \
     X(PREDICTION_ICONS_DISPLAY) X(TURN_END_CONFIRM) X(EVOLVE_CONFIRM) X(FIXEDUSE_COST_INFO) \
@@ -43,16 +43,16 @@ public:
             Count
     };
     static constexpr std::string_view VOICE_NAME = "vo_test_01";
-    static constexpr engine::Vec3 CHILD_STATE_LABEL_POS{-297, 0, 0};  // of an option that belongs to the one above
+    static constexpr engine::Vec3 CHILD_STATE_LABEL_POS{-297, 0, 0};  // for an option that depends on the one above
 
-    static DialogBase* CreateDialog(Type);  // none while a blocking error is up
+    static DialogBase* CreateDialog(Type);  // null while a blocking error is open
     void SettingDialogObject(DialogBase* dialog) { _dialogObject = dialog; }
     void Create(Type);
     GameObject& SingleTabRoot() const { return *m_scrollView; }
     void ResetScroll();
     Item* FindItem(ID) const;
 
-    // ---- an item by its kind, below the list or another parent. Each id once.
+    // ---- creates an item of this type, in the list or below another parent. Each id can be used once.
     ItemToggle& CreateToggle(ID id, bool isDispSeparatorLine, GameObject* parent = nullptr) {
         return Add<ItemToggle>(*m_itemToggle, id, isDispSeparatorLine, parent);
     }
@@ -72,7 +72,7 @@ public:
         return Add<ItemLabel>(*m_itemLabel, id, isDispSeparatorLine, nullptr);
     }
 
-    // ---- those of one setting each
+    // ---- items for certain settings
     ItemToggle& CreateToggle_Sound(bool isDispSeparatorLine, GameObject* parent);
     ItemSlider& AddSlider_BGM(bool isDispSeparatorLine, GameObject* parent);
     ItemSlider& AddSlider_SE(bool isDispSeparatorLine, GameObject* parent);
@@ -89,7 +89,7 @@ public:
 protected:
     virtual void Create() {}
     static SoundMgr& Sound();
-    // With a title, and a stored yes or no that it shows and keeps.
+    // Creates a toggle with a title. `value` is the stored setting, and onChange stores a new one.
     ItemToggle& CreateStoredToggle(ID, std::string_view titleKey, bool isDispSeparatorLine, GameObject* parent,
                                    bool value, std::function<void(bool)> onChange);
     ItemSlider& CreateVolume(ID, std::string_view titleKey, bool isDispSeparatorLine, GameObject* parent, float value,

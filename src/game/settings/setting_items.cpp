@@ -14,7 +14,7 @@ using engine::Label;
 using engine::Vec3;
 
 static void Play(SeType sound) { UiHost::Get().PlaySe(sound); }
-// Words of a row that is grey only pale: as grey as its button, they could not be read on the strip.
+// Texts of a disabled row only become pale. In the grey of its button they would be unreadable on the strip.
 static engine::Color Shade(const engine::Color& ink, bool isGrey) { return isGrey ? ink.WithAlpha(0.5f) : ink; }
 static void ScrollsWith(GameObject& object, engine::ScrollView& view) {
     object.NeedComponent<engine::DragScrollView>().scrollView = view;
@@ -23,13 +23,13 @@ static void FitCollider(engine::BoxCollider* box, const engine::Sprite& sprite) 
     if (box) box->size = Vec3(float(sprite.width), float(sprite.height), 0);
 }
 
-// ---- common to all
+// ---- all items
 void Item::SetActive_SeparatorLine(bool isActive) {
     if (m_separatorLineObj) m_separatorLineObj->SetActive(isActive);
 }
 void Item::Fields(engine::Binder& b) { b.Optional("m_separatorLineObj", m_separatorLineObj); }
 
-// ---- on or off
+// ---- toggles
 void ItemToggle::Init() {
     SetActive_SeparatorLine(false);
     if (_subTextLabel) _subTextLabel->gameObject().SetActive(false);
@@ -64,7 +64,7 @@ void ItemToggle::SetStateTextLocalPos(Vec3 at) {
 }
 void ItemToggle::SetToggleLooks(bool isNormal) {
     UIManager::SetObjectToGrey(m_toggle->gameObject(), !isNormal);
-    bool const value = GetValue();  // its tick is drawn anew
+    bool const value = GetValue();  // draws the check mark again
     m_toggle->Set(!value);
     m_toggle->Set(value);
     if (auto* box = m_toggle->gameObject().GetComponent<engine::BoxCollider>()) box->SetEnabled(isNormal);
@@ -100,12 +100,12 @@ void ItemToggle::Fields(engine::Binder& b) {
     b("_spriteON", _spriteON), b("_spriteOFF", _spriteOFF);
 }
 
-// ---- 0 to 10
+// ---- sliders, 0 to 10
 void ItemSlider::Init() {
     SetActive_SeparatorLine(false);
     m_slider->onChange.Add([this] {
         auto const text = std::to_string(int(std::ceil(GetValue() * 10)));
-        bool const isStep = m_valueLabel->text != text;  // one click for each, not for each movement
+        bool const isStep = m_valueLabel->text != text;  // one sound for each step, not for each movement
         m_valueLabel->text = text;
         if (std::exchange(m_isPlaySe, true) && isStep) Play(SeType::SYS_BAR_SLIDE);
     });
@@ -123,7 +123,7 @@ void ItemSlider::SetScrollView(engine::ScrollView& view) {
     for (auto* hook : gameObject().GetComponentsInChildren<engine::DragScrollView>(true)) {
         hook->SetEnabled(true);
         hook->scrollView = view;
-        hook->isDraggable = false;  // the finger moves the slider alone
+        hook->isDraggable = false;  // dragging only moves the slider, not the list
     }
 }
 void ItemSlider::Fields(engine::Binder& b) {
@@ -133,7 +133,7 @@ void ItemSlider::Fields(engine::Binder& b) {
     b("m_thumbSprite", m_thumbSprite);
 }
 
-// ---- one of several
+// ---- selection lists
 void ItemSelect::Init() {
     SetActive_SeparatorLine(false);
     ink_ = m_titleLabel->color;
@@ -274,7 +274,7 @@ void ItemSelect::Fields(engine::Binder& b) {
     b("_table", _table), b("_isOpenDirectionUp", _isOpenDirectionUp);
 }
 
-// ---- a button, a line of text
+// ---- buttons and labels
 void ItemButton::SetSubLabelText(std::string_view text) {
     _subLabel->text = text;
     _subLabel->gameObject().SetActive(true);

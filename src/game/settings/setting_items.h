@@ -1,4 +1,4 @@
-// The rows of a settings dialog. They show and tell values; whoever adds a callback stores them.
+// The rows of a settings dialog. They only show values and report changes; callbacks must store them.
 #pragma once
 #include <functional>
 #include <string>
@@ -11,20 +11,21 @@ namespace quivel::Dialog::Setting {
 class Item : public engine::Component {
 public:
     using Action = std::function<void()>;
-    virtual void Init() {}  // right after it was made, before its owner adds anything
+    virtual void Init() {}  // called right after creation, before the owner adds anything
     virtual void AddChangeCallback(Action) {}
     virtual void SetActive_SeparatorLine(bool isActive);
-    virtual void SetScrollView(engine::ScrollView&) {}  // drags that start on the item move the list
+    virtual void SetScrollView(engine::ScrollView&) {}  // drags that start on the item scroll the list
     void Fields(engine::Binder&) override;
 
 protected:
     engine::Ref<engine::GameObject> m_separatorLineObj;
-    engine::Color ink_;  // of its words, as the layout has them
+    engine::Color ink_;  // colour of its texts, from the layout
 };
 
 class ItemToggle : public Item {
 public:
-    // Told once with its first value, without a sound, when it is first seen. isDisablePlayse: so is the next change.
+    // Reports the first value once, without a sound, when the toggle appears. isDisablePlayse: also makes the next
+    // change silent.
     void SetValue(bool value, bool isDisablePlayse = false);
     bool GetValue() const { return m_toggle->Value(); }
     void SetTitleLabel(std::string_view title) { m_titleLabel->text = title; }
@@ -34,15 +35,15 @@ public:
     void SetTitleTextLocalPos(engine::Vec3 at) { m_titleLabel->gameObject().SetLocalPosition(at); }
     void SetStateTextLocalPos(engine::Vec3 at);
     void SetToggleLocalPos(engine::Vec3 at) { m_toggle->gameObject().SetLocalPosition(at); }
-    void SetToggleLooks(bool isNormal);  // off: grey, and not to be touched
+    void SetToggleLooks(bool isNormal);  // false: grey and disabled
     void SetLabelLooks(bool isNormal);
     void SetSpriteONName(std::string_view spriteName, bool isMakePixelPerfect, bool isCollisionResize);
     void SetSpriteOFFName(std::string_view spriteName, bool isMakePixelPerfect, bool isCollisionResize);
-    void SetButtonEnable(bool isEnable);  // its colours when it is touched; it still switches
+    void SetButtonEnable(bool isEnable);  // sets the colours for touches; the toggle still works
     engine::GameObject& Touched() const { return m_toggle->gameObject(); }
     void SetToggleEnable(bool isEnable) { m_toggle->SetEnabled(isEnable); }
     void SetValidator(std::function<bool(bool)> validator) { m_toggle->validator = std::move(validator); }
-    void ClearChangeCallback() { m_toggle->onChange.Clear(); }  // its own included
+    void ClearChangeCallback() { m_toggle->onChange.Clear(); }  // including the toggle's own callback
 
     void Init() override;
     void AddChangeCallback(Action run) override { m_toggle->onChange.Add(std::move(run)); }
@@ -61,7 +62,7 @@ private:
 
 class ItemSlider : public Item {
 public:
-    void SetValue(float value);  // told without a sound
+    void SetValue(float value);  // reports the change without a sound
     float GetValue() const { return m_slider->Value(); }
     void SetTitleLabel(std::string_view title) { m_titleLabel->text = title; }
     void SetLooks(bool isOn);
@@ -80,18 +81,18 @@ private:
     bool m_isPlaySe = false;
 };
 
-// A list that unfolds below the row, or above it.
+// A list that opens below or above the row.
 class ItemSelect : public Item {
 public:
     using TextChange = std::function<std::string(const std::string&)>;
-    // What `change` answers is shown and kept. Empty values make no choice.
+    // Shows and stores what `change` returns. Empty values are left out.
     void SetPossibleValues(const std::vector<std::string>& possibleValues, bool resizeListSprite,
                            const TextChange& change = {});
     void SetPossibleIdValues(const std::vector<std::string>& possibleValues, bool resizeListSprite);  // keys of texts
     void SetPossibleResolutionValues(const std::vector<std::string>& possibleValues, bool resizeListSprite);
     const std::vector<std::string>& PossibleValues() const { return _possibleValues; }
     void SetValue(std::string_view value);
-    void SetResolutionValue(std::string_view value);  // "1280×720"
+    void SetResolutionValue(std::string_view value);  // such as "1280×720"
     const std::string& GetValue() const { return _currentValue; }
     void SetListVisible(bool);
     void SetTitleLabel(std::string_view title) { m_titleLabel->text = title; }
@@ -112,7 +113,7 @@ private:
     engine::Ref<engine::Label> m_titleLabel;
     engine::Ref<engine::Button> _button;
     engine::Ref<engine::GameObject> _state, _list, _resolutionItem;
-    engine::Ref<engine::BoxCollider> _listCollider;  // keeps touches off the rows below, and closes the list
+    engine::Ref<engine::BoxCollider> _listCollider;  // blocks touches on rows below and closes the list
     engine::Ref<engine::Sprite> _listSprite;
     engine::Ref<engine::Table> _table;
     engine::Ref<engine::ScrollView> _parentScrollView;
@@ -149,7 +150,7 @@ private:
     engine::Ref<engine::Sprite> _sprite, _spriteOnButton;
 };
 
-class ItemGrid : public Item {  // lays out others side by side
+class ItemGrid : public Item {  // arranges other items side by side
 public:
     engine::Grid& Cells() const { return gameObject().NeedComponent<engine::Grid>(); }
     void SetArangement(engine::Grid::Arrangement arrangement) { Cells().arrangement = arrangement; }

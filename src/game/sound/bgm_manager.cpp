@@ -14,8 +14,8 @@ constexpr BgmType battle[] = {BgmType::BATTLE, BgmType::SYS_WIN_LOOP}, arena[] =
                   grandPrixFinal[] = {BgmType::GRANDPRIX_SPECIAL_FINAL}, sealed[] = {BgmType::SEALED},
                   quest[] = {BgmType::QUEST}, title[] = {BgmType::TITLE}, home[] = {BgmType::HOME},
                   competition[] = {BgmType::COMPETITION_LOBBY}, bingo[] = {BgmType::BINGO},
-                  colosseum[] = {BgmType::NONE};  // one of four, as its stage and mode say
-constexpr std::span<const BgmType> silence;       // or the screen brings its own
+                  colosseum[] = {BgmType::NONE};  // one of four, depending on its stage and mode
+constexpr std::span<const BgmType> silence;       // no music, or the screen plays its own
 }  // namespace
 
 BGMManager& BGMManager::Instance() {

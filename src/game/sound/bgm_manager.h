@@ -1,4 +1,4 @@
-// Which music goes with which screen, and how it changes with them. Screens of one list keep the music.
+// Chooses the music for each screen. If two screens have the same list, the music continues.
 #pragma once
 #include <memory>
 #include <span>
@@ -12,18 +12,18 @@ public:
     static BGMManager& Instance();
     static void Dispose() { instance_.reset(); }
 
-    // The first one is played, the others are loaded with it. Two screens share their music when this is the same
-    // place in memory; empty: the screen brings its own, or has none.
+    // Plays the first one, and also loads the others. The same place in memory means the same music. Empty: the screen
+    // plays its own music, or has none.
     static std::span<const BgmType> GetBgmList(ViewScene);
     void OnChangeSceneStart() { nextPlayBGM_ = BgmType::NONE; }
     void RegistBgmByScene(ViewScene currentScene, ViewScene nextScene);
     void OnUnLockUIManager();
 
 private:
-    void Unload(std::span<const BgmType>);  // all that the coming screen doesn't need
+    void Unload(std::span<const BgmType>);  // releases everything that the next screen doesn't need
     static inline std::unique_ptr<BGMManager> instance_;
     BgmType nextPlayBGM_ = BgmType::NONE;
-    std::span<const BgmType> wanted_;  // by the screen that is there or comes
-    bool isSilenced_ = false;          // for a change that is not through yet
+    std::span<const BgmType> wanted_;  // for the current or next screen
+    bool isSilenced_ = false;          // during a change of screens
 };
 }  // namespace quivel

@@ -1,5 +1,5 @@
-// The pieces of music that screens ask for by name, in the order of their numbers. BATTLE is the stage's own music: the
-// battle plays it itself.
+// Music that screens play by name, in the order of the numbers. BATTLE is the stage's own music, which the battle plays
+// itself.
 #pragma once
 #include <string_view>
 
@@ -13,7 +13,7 @@ enum class BgmType {
 struct BgmRow {
     std::string_view CueName, CueSheet;
 };
-inline constexpr std::string_view PREINSTALL_CUESHEET = "preinstall";  // comes with the application
+inline constexpr std::string_view PREINSTALL_CUESHEET = "preinstall";  // part of the application
 inline constexpr BgmRow bgmRows[] = {{"", ""},
                                      {"bgm_ttl_main", PREINSTALL_CUESHEET},
                                      {"bgm_ttl_main_sp1", PREINSTALL_CUESHEET},

@@ -1,4 +1,4 @@
-// Effects, music and voices: each with a volume and a mute of its own.
+// Sound effects, music and voices, each with its own volume and mute.
 #pragma once
 #include <cstdint>
 #include <functional>
@@ -26,7 +26,7 @@ private:
     bool isMuted_ = false;
 };
 
-// Times are seconds; a start time is milliseconds into the sound. Nothing here ever fails for its callers.
+// Times are in seconds, but startTime is a position in milliseconds. These functions never throw.
 class Se : public SoundPlayer {
 public:
     using TYPE = SeType;
@@ -37,8 +37,8 @@ public:
     void Play(TYPE type) {
         if (type != TYPE::NONE) PlayLoop(type);
     }
-    void PlayLoop(TYPE);  // of a sound that goes on until it is stopped
-    // Sounds of cards and summons ("btl", "smn") are not repeated at once.
+    void PlayLoop(TYPE);  // for a sound that plays until it is stopped
+    // Sounds of cards and summons ("btl", "smn") aren't repeated immediately.
     void PlayByStr(std::string_view SeStr, std::string_view AcbName, float fadeInTime = 0, std::int64_t startTime = 0);
     void PlayLoopByStr(std::string_view SeStr, float fadeInTime = 0, std::int64_t startTime = 0);
     void SetCueControl(std::string_view cuename, std::string_view param, float num);
@@ -58,20 +58,20 @@ class Bgm : public SoundPlayer {
 public:
     using BGM_TYPE = BgmType;
     Bgm();
-    static BgmType PreInstalled(std::string_view cuename);  // NONE: it is downloaded
-    bool IsPlayBGM(BgmType) const;                          // NONE: any
+    static BgmType PreInstalled(std::string_view cuename);  // NONE: it must be downloaded
+    bool IsPlayBGM(BgmType) const;                          // NONE: any music
     void Play(BgmType, float FadeTime, std::int64_t startTime = 0);
     void Play(std::string_view cuename, float fadeInTime, std::int64_t startTime = 0);
     void PlayCrossFade(BgmType, float fadeOutTime, float fadeInTime, std::int64_t startTime = 0);
     void PlayCrossFade(std::string_view cuename, float fadeOutTime, float fadeInTime, std::int64_t startTime = 0);
-    void PlayFadeOut(BgmType, float FadeOutTime, float FadeInTime);  // one after the other
+    void PlayFadeOut(BgmType, float FadeOutTime, float FadeInTime);  // fades out first, then fades in
     void Pause();
     void Stop(float FadeTime, std::function<void()> onStopped = {});
     void StopAll(float FadeTime);
 
 private:
     void Start(std::string_view sheet, std::string_view cue, float fadeIn, float after, std::int64_t startTime);
-    void NextSource(float fadeOutTime);  // the old and the new music sound together
+    void NextSource(float fadeOutTime);  // lets the old and the new music overlap
     std::string playing_;
     int source_ = 0;
 };
@@ -79,11 +79,11 @@ private:
 class Voice : public SoundPlayer {
 public:
     using EmotionType = ClassCharaPrm::EmotionType;
-    using PathList =
-        std::shared_ptr<std::vector<std::string>>;  // of the files that were loaded: the caller unloads them
+    // receives the loaded files; the caller must release them
+    using PathList = std::shared_ptr<std::vector<std::string>>;
     Voice();
     void Play(EmotionType, int skinId, PathList pathList = {}, std::string_view voiceId = {}, bool isEvolved = false);
-    static std::string GetEmotionCueName(EmotionType, int skinId, bool isEvolved);  // "": the leader doesn't say that
+    static std::string GetEmotionCueName(EmotionType, int skinId, bool isEvolved);  // "": the leader has no such line
     static std::string GetEmotionCueSheet(EmotionType, int skinId);
     void PlayByKey(std::string_view quenameid, bool forcePlay);
     void PlayScenario(std::string_view cuename, float fadeout);

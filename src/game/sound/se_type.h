@@ -1,5 +1,5 @@
-// Every sound effect that the game asks for by name, in the order of their numbers, with its cue. "": none; those mark
-// where the sounds of one cue sheet begin and end.
+// All sound effects that the game plays by name, in the order of their numbers, with their cues. "": no sound; these
+// entries mark where the sounds of a cue sheet begin and end.
 #pragma once
 #include <iterator>
 #include <string_view>

@@ -22,13 +22,13 @@ void SoundMgr::SetCueInfo() {
             "the sound cannot be set up: preinstall.acb and preinstall.awb must lie in the application's folder");
 }
 
-// ---- sounds of a place
+// ---- environment sounds
 
 void SoundMgr::PlayEnvSound(std::string_view cue, float fadeInTime, std::int64_t startTime) {
     std::string const name(cue);
     ++envStarts_[name];
     if (auto* sounds = Sounds()) {
-        sounds->RemoveCueSheet(name);  // whoever loaded its files may not know of the second one
+        sounds->RemoveCueSheet(name);  // the code that loaded its files may not have added the second one
         sounds->AddCueSheet(name, name + ".acb", "s/", name + ".awb");
     }
     PlaySeByStr(cue, fadeInTime, startTime);

@@ -1,4 +1,4 @@
-// All sound of screens, dialogs, battles and stories comes through here.
+// Plays all sounds of screens, dialogs, battles and stories.
 #pragma once
 #include <map>
 #include <span>
@@ -14,9 +14,9 @@ public:
     using Done = std::function<void()>;
     using Paths = std::vector<std::string>;
     SoundMgr();
-    void SetCueInfo();  // throws when the sounds that come with the application are missing
+    void SetCueInfo();  // throws if the built-in sounds are missing
 
-    // ---- effects
+    // ---- sound effects
     void PlaySe(SeType type) { se_.Play(type); }
     void PlaySeByStr(std::string_view cue, std::string_view AcbName, float fadeInTime = 0, std::int64_t startTime = 0) {
         se_.PlayByStr(cue, AcbName, fadeInTime, startTime);
@@ -39,7 +39,7 @@ public:
     void StopSeAll(float fadeOutTime = 0) { se_.StopAll(fadeOutTime); }
     void PlayToggleSe(bool isOn) { PlaySe(isOn ? SeType::SYS_TOGGLE_ON : SeType::SYS_TOGGLE_OFF); }
 
-    // ---- sounds of a place
+    // ---- environment sounds
     void PlayEnvSound(std::string_view cue, float fadeInTime = 0, std::int64_t startTime = 0);
     void StopEnvSound(std::string_view cue, float fadeoutTime = 0);
 
@@ -55,7 +55,7 @@ public:
     bool IsVoicePlaying() const { return voice_.IsPlaying(); }
     void SetUseDownloadVoice(bool isUse);
 
-    // ---- music. The stage's own music is not asked for by type: such a call changes nothing.
+    // ---- music. The stage's own music can't be played by type; such a call does nothing.
     void PlayBGM(BgmType type, float fadetime = 0) {
         if (type != BgmType::BATTLE) bgm_.Play(type, fadetime);
     }
@@ -75,11 +75,11 @@ public:
     void StopBGM(Done OnStopped = {}, float fadetime = 0) { bgm_.Stop(fadetime, std::move(OnStopped)); }
     void StopAllBGM(float fadetime = 0) { bgm_.StopAll(fadetime); }
     bool IsPlayBGM(BgmType type) const { return bgm_.IsPlayBGM(type); }
-    void Stop_Play_BGM(BgmType, Done onPlay = {}, float fadeoutTime = 0.5f);  // unless it plays already
+    void Stop_Play_BGM(BgmType, Done onPlay = {}, float fadeoutTime = 0.5f);  // does nothing if it already plays
     void FadeBgmVolume(float to, float time);
 
-    // ---- files of a cue sheet, or of several. onLoaded comes in any case, perhaps inside the call. They answer what
-    // was asked for.
+    // ---- loading the files of cue sheets. onLoaded is always called, possibly before the function returns. The
+    // functions return the requested files.
     Paths Load(LoadType, std::string_view cueSheet, Done onLoaded);
     void Unload(LoadType, std::string_view cueSheet);
     void Unload(LoadType type, const Paths& cueSheets) {
@@ -120,7 +120,7 @@ public:
         for (auto& sheet : sheets) UnloadBGM(sheet);
     }
 
-    // ---- volumes, 0 to 1. Whoever changes one for good stores it.
+    // ---- volumes, 0 to 1. To keep a change, the caller must store it.
     void SetBgmVolume(float prm) { bgm_.SetVolume(prm); }
     void SetSeVolume(float prm) { se_.SetVolume(prm); }
     void SetVoiceVolume(float prm) { voice_.SetVolume(prm); }
@@ -139,7 +139,7 @@ public:
     float GetMovieVolume() const { return movieVolume_; }
     bool IsMovieMuted() const { return isMovieMute_; }
 
-    // While a battle is fast-forwarded: its effects and voices ask before they set sounds up.
+    // true while a battle is fast-forwarded. Effects and voices check it before they load sounds.
     void SetRejectNewSound(bool isMute) { rejectNewSound_ = isMute; }
     bool IsRejectNewSound() const { return rejectNewSound_; }
 
@@ -150,7 +150,7 @@ private:
     Voice voice_;
     float movieVolume_ = 1;
     bool isMovieMute_ = false, rejectNewSound_ = false;
-    std::map<std::string, int, std::less<>> envStarts_;  // how often each was started: a later stop of an earlier one
-                                                         // leaves it alone
+    // counts the starts of each sound, so that an earlier stop doesn't end a later start
+    std::map<std::string, int, std::less<>> envStarts_;
 };
 }  // namespace quivel

@@ -39,7 +39,7 @@ void FadeManager::Close() {
 
 void FadeManager::Update() {
     float const step = FADE_SPEED * engine::World::Get().clock().deltaTime;
-    // The callback may start the next fade, and set the one that runs now.
+    // Copies the callback, because it may start the next fade and replace itself.
     if (FadeNowScene == FadeScene::FEAD_IN) {
         if (alpha_ - step > 0) return Show(alpha_ - step);
         Close();

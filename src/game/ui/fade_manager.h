@@ -1,4 +1,4 @@
-// Darkens the whole screen and uncovers it again; nothing can be touched meanwhile.
+// Fades the whole screen to black and back. Blocks touches in the meantime.
 #pragma once
 #include <functional>
 
@@ -9,7 +9,7 @@ namespace quivel {
 class FadeManager : public engine::Component {
 public:
     enum class FadeScene { NONE, FEAD_IN, FEAD_OUT, BLACK };
-    static constexpr float FADE_SPEED = 2;  // of the alpha, a second
+    static constexpr float FADE_SPEED = 2;  // change of the alpha in a second
     engine::Ref<engine::Sprite> feadSprite;
     FadeScene FadeNowScene = FadeScene::NONE;
     std::function<void()> OnFinishFadeoutCallback, OnFinishFadeinCallback;

@@ -1,4 +1,4 @@
-// Whether the player looks at the program.
+// Whether the program has the focus.
 #pragma once
 #include "engine/core/game_object.h"
 

@@ -1,4 +1,4 @@
-// The usual colours and outlines of texts.
+// Common colours and outlines of texts.
 #pragma once
 #include "engine/ui/widget.h"
 

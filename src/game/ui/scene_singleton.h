@@ -1,5 +1,5 @@
-// Components of which a scene has one, found when they are first asked for. Managers that last are reached through their
-// owner instead (GameMgr, Toolbox).
+// Base class for components that exist once in a scene. They are found when they are first needed. Permanent managers
+// belong to GameMgr or Toolbox instead:
 //     struct TempData : SceneSingleton<TempData> {};
 #pragma once
 #include <string>
@@ -11,7 +11,7 @@ namespace quivel {
 template <class T>
 class SceneSingleton : public engine::Component {
 public:
-    static T* instance() {  // none: logged
+    static T* instance() {  // if there is none, logs it and returns null
         if (!instance_) instance_ = engine::FindComponent<T>();
         if (!instance_) engine::LogError(std::string(T::TypeName) + "is nothing");
         return instance_.Get();

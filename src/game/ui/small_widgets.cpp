@@ -5,7 +5,7 @@
 #include "framework/device/quivel_native.h"
 
 namespace quivel {
-// ---- the battery
+// ---- battery
 
 void UIBattery::Awake() { QuivelNative::Instance().AddList(gameObject()); }
 void UIBattery::OnDestroy() {
@@ -41,7 +41,7 @@ std::span<const engine::Component::Call> UIBattery::Calls() const {
     return calls;
 }
 
-// ---- buttons and inputs
+// ---- buttons and text fields
 
 void QuivelUIButton::OnPress(bool isPressed) {
     Button::OnPress(isPressed);
@@ -84,7 +84,7 @@ std::span<const engine::Component::Call> DisableGameObject::Calls() const {
     return calls;
 }
 
-// ---- copies
+// ---- copying looks
 
 void UIWidgetExtension::CopyWidgetParameters(engine::Widget& dst, const engine::Widget& src) {
     if (auto* const anchor = src.gameObject().GetComponent<engine::Anchor>()) {

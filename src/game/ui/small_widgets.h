@@ -1,10 +1,10 @@
-// Controls that differ little from the engine's own.
+// Small variations of the engine's controls.
 #pragma once
 #include "engine/ui/layout.h"
 #include "engine/ui/text_input.h"
 
 namespace quivel {
-// How full the device's battery is.
+// Shows the charge of the device's battery.
 class UIBattery : public engine::Component {
 public:
     engine::Ref<engine::Sprite> BatterySprite, ChargingSprite;
@@ -18,7 +18,7 @@ public:
     std::span<const Call> Calls() const override;
 };
 
-// Tells of the press and of the release. It stays silent while another button's callbacks run.
+// Raises events for press and release, but not while another button's callbacks run.
 class QuivelUIButton : public engine::Button {
 public:
     engine::Event<void()> onPress, onRelease;
@@ -36,20 +36,20 @@ public:
     void OnSelect(bool isSelected) override;
 };
 
-// Once its camera is known, makes the stretched widget beside it as large as that camera's view.
+// When the camera is known, resizes the stretched widget on the same object to the camera's view.
 class UIStretchResize : public engine::Component {
 public:
     void Update() override;
 };
 
-// Hides its object when an animation or a tween of the layout says "Disable".
+// Hides its object when an animation or tween of the layout calls "Disable".
 class DisableGameObject : public engine::Component {
 public:
     void Disable() { gameObject().SetActive(false); }
     std::span<const Call> Calls() const override;
 };
 
-// They take over how another one looks and where it hangs.
+// These copy the look and the anchors of another widget.
 struct UIWidgetExtension {
     static void CopyWidgetParameters(engine::Widget& dst, const engine::Widget& src);
 };
@@ -57,7 +57,7 @@ struct UISpriteExtension {
     static void CopySpriteParameters(engine::Sprite& dst, const engine::Sprite& src);
 };
 struct UIButtonExtension {
-    // Clicks go on to the other one's listeners, also to those that it gets later.
+    // Forwards clicks to the other button's listeners, including those that it gets later.
     static void CopyButtonParameters(engine::Button& dst, engine::Button& src);
 };
 }  // namespace quivel

@@ -1,4 +1,4 @@
-// Ruled lines below a text of several lines: copies of one line, laid out by a grid.
+// Lines below a text, as on writing paper. A grid arranges copies of one line.
 #pragma once
 #include "engine/ui/lists.h"
 
@@ -6,7 +6,7 @@ namespace quivel {
 class TextLineCreater : public engine::Component {
 public:
     void ShowLines(int lineNumber, bool isOriginalActive);
-    void CreateLines(int lineNumber);  // at least so many
+    void CreateLines(int lineNumber);  // creates at least this many
     void Fields(engine::Binder& b) override { b("_originalLine", _originalLine), b("_lineGrid", _lineGrid); }
 
 private:

@@ -129,9 +129,9 @@ UIAtlasManager::Atlases UIAtlasManager::GetAtlasList() const {
 }
 
 void UIAtlasManager::AttachAtlas(std::span<engine::GameObject* const> objects, bool isTargetChildren) const {
-    // Its sprites by name: the first atlas that has one keeps it.
+    // If several atlases contain a sprite, the first one is used.
     auto atlases = GetAtlasList();
-    atlases.push_back(engine::LoadResource<engine::Atlas>("Atlas/Common"));  // what comes with the application
+    atlases.push_back(engine::LoadResource<engine::Atlas>("Atlas/Common"));  // part of the application
     auto const attach = [&](engine::Sprite& sprite) {
         if (sprite.atlas || sprite.spriteName.empty() || sprite.spriteName == "collider") return;
         for (auto& atlas : atlases)

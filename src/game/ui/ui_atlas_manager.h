@@ -1,5 +1,5 @@
-// Which atlases each screen needs. They are loaded when it comes and given back when it goes; sprites of a layout name
-// their pictures only and get the first atlas that has them.
+// Loads the atlases for each screen when it opens, and releases them afterwards. Sprites in layouts only have the names
+// of their pictures. They get the first atlas that contains the name.
 #pragma once
 #include <functional>
 #include <map>
@@ -21,19 +21,20 @@ public:
         CardFramePhantom, Tournament, Quest, Scenario, Bingo, NeutralPopularityVote, BossRush, Max
     };
     // clang-format on
-    using Kinds = std::vector<AssetBundleNames>;  // each once; the first atlas with a name wins
+    using Kinds = std::vector<AssetBundleNames>;  // without duplicates; the first atlas that contains a name is used
     using Atlases = std::vector<engine::Ref<engine::Atlas>>;
 
-    void LoadScene(ViewScene, std::function<void()> callback = {});  // at once if the last load has been waited for
+    void LoadScene(ViewScene, std::function<void()> callback = {});  // at once if the last load was complete
     static Kinds GetLoadTargetSet(ViewScene);
-    // isload: the atlas inside its bundle; else the bundle. singlebundlename stands in for the kind's own name.
+    // isload: returns the path of the atlas in its bundle, otherwise the bundle. singlebundlename: replaces the default
+    // name.
     static std::string GetAtlasPath(AssetBundleNames, std::string_view singlebundlename, bool isload);
-    void RemoveSceneAtlas(ViewScene nextScene);  // what the next screen doesn't need
+    void RemoveSceneAtlas(ViewScene nextScene);  // releases what the next screen doesn't need
     void OnDestroyView(ViewScene);
-    void AddResidentAtlas(AssetBundleNames);  // whose bundle the caller has loaded
+    void AddResidentAtlas(AssetBundleNames);  // the caller must have loaded the bundle
     void RemoveResidentAtlas(AssetBundleNames);
-    Atlases GetAtlasList() const;  // the resident ones first
-    // isTargetChildren: the sprites below each object; else all that are shown anywhere.
+    Atlases GetAtlasList() const;  // resident atlases first
+    // isTargetChildren: changes sprites below each object, otherwise all visible sprites.
     void AttachAtlas(std::span<engine::GameObject* const> objects, bool isTargetChildren) const;
 
     bool isLoadFinish = false;
@@ -41,7 +42,7 @@ public:
 private:
     void Release(const Kinds&);
     Atlases _atlasList, _residentAtlasList;
-    Kinds loaded_;               // one reference of each
-    std::shared_ptr<int> load_;  // the latest; earlier ones that end after it are given back
+    Kinds loaded_;               // one reference for each
+    std::shared_ptr<int> load_;  // the latest load; results of earlier ones are released
 };
 }  // namespace quivel

@@ -73,7 +73,7 @@ void UIBase::SetBackground() {
         std::string const bundle = GetAssetTypePath(picture->TextuerName, AssetLoadPathType::Background, false);
         if (bundle.empty()) continue;
         GameAssets::LoadGroup({bundle}, [screen = engine::Ref(*this), picture = engine::Ref(*picture), bundle] {
-            // What comes after the screen has gone is given back at once.
+            // If the screen was destroyed in the meantime, release the picture at once.
             if (!screen) return GameAssets::RemoveGroup(std::span(&bundle, 1));
             screen->m_loadBackgroundList.push_back(bundle);
             if (!picture) return;

@@ -1,5 +1,4 @@
-// What every screen is: opened and closed, with a way back, pictures that are loaded for it and a footer if it wants
-// one.
+// Base class of all screens: opening and closing, the way back, pictures for the screen, and the footer.
 #pragma once
 #include <functional>
 #include <memory>
@@ -15,18 +14,18 @@ class UIManager;
 
 class UIBase : public engine::Component {
 public:
-    // True: the screen may be left now, and the caller does so. A screen that says false keeps backupExec and runs it
-    // later, after a question to the player for instance.
+    // Returns true if the player can leave the screen now. Otherwise, the screen stores backupExec and calls it later,
+    // for example after asking the player.
     virtual bool IsGetOutOfScene(std::function<void()> /*backupExec*/) { return true; }
     virtual bool IsUseCommonBackground() { return false; }
-    virtual bool IsCovered() const { return false; }  // by a page of its own that comes first
+    virtual bool IsCovered() const { return false; }  // the screen shows a page of its own first
     virtual void onFirstStart() { Open(); }
-    virtual void onOpen();   // at every Open
-    virtual void onClose();  // when an open one closes
+    virtual void onOpen();   // called at each Open
+    virtual void onClose();  // called when an open screen closes
     virtual void onMove() {}
-    virtual void PushTurnButton() {}  // the way back of a screen without a back scene
+    virtual void PushTurnButton() {}  // the back button, if the screen has no back scene
     virtual void assetBundleEnd() {}
-    virtual void deleteAction() {}  // before it is destroyed
+    virtual void deleteAction() {}  // called before the screen is destroyed
 
     void Open();
     void Close();
@@ -34,16 +33,16 @@ public:
     void setBackScene(ViewScene scene) { backSceneSave = scene; }
     ViewScene getBackScene() const { return backSceneSave; }
     bool GetloadOk() const { return loadOk; }
-    void resetAssetBaundleSetting();  // atlases and backgrounds are fetched anew
+    void resetAssetBaundleSetting();  // loads atlases and backgrounds again
     engine::Routine assetSetting();
     void SetBackground();
     void UnloadBackground();
 
-    // How a screen reaches the managers. They throw where there are none.
+    // How screens access the managers. These throw if there are none.
     static UIManager& Ui();
-    static GameMgr& Game();  // sound, data, input and the others
+    static GameMgr& Game();  // sound, data, input and others
 
-    bool IsShowFooterMenu = false;  // set it in onFirstStart, before the inherited one
+    bool IsShowFooterMenu = false;  // set it in onFirstStart, before calling the base class
     ViewScene backSceneSave = ViewScene::None;
 
     void Start() override;
@@ -55,14 +54,14 @@ private:
     std::vector<std::string> m_loadBackgroundList;
 };
 
-// A picture whose texture is downloaded for the screen above it.
+// A picture that is downloaded for the screen it belongs to.
 class UIBase_Textuer : public engine::Component {
 public:
     std::string TextuerName;
     void Fields(engine::Binder& b) override { b("TextuerName", TextuerName); }
 };
 
-// A screen that is nothing but its layout.
+// A screen that only consists of its layout.
 class UIAtlasSet : public UIBase {
 public:
     void onOpen() override;

@@ -1,4 +1,4 @@
-// A bar that fills, with rounded ends that show when it reaches them.
+// A progress bar with rounded ends.
 #pragma once
 #include "engine/ui/controls.h"
 

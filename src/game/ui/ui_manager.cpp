@@ -35,7 +35,7 @@ void UIManager::Awake() {
     Global::GAME_FONT_NAME = Global::BASE_GAME_FONT_NAME;
     ToolboxGame::UIManager = *this;
     now_ = this;
-    ToolboxGame::DestroyNetworkAgent();  // of a battle before a new start
+    ToolboxGame::DestroyNetworkAgent();  // from a battle before a restart
     SetDeviceOrientation();
     recolorForQuest = [](GameObject& shown) { AllLabelColorChanger::ChangeAllLabel(shown); };
 }
@@ -54,7 +54,7 @@ void UIManager::OnDestroy() {
     if (now_ == this) now_ = nullptr;
 }
 
-// Each layer has a camera of its own, so that what belongs to an upper one is above all depths of a lower one.
+// Each layer has its own camera, so that an upper layer is always above a lower one, whatever the depths are.
 void UIManager::BuildLayers() {
     struct Row {
         const char *root, *camera, *content;
@@ -170,7 +170,7 @@ engine::Routine UIManager::Switch(int change, ViewScene next, Param param) {
     }
     auto* view = ViewOpen(next, param->BeforeOpening);
     if (change != change_) co_return;
-    if (!view) {  // nobody will say that it is ready
+    if (!view) {  // nothing will call OnReadyViewScene
         if (next == ViewScene::MyPage)
             OnReadyViewScene();
         else
@@ -198,7 +198,7 @@ void UIManager::Decrement_LockCountChangeView(int lock) {
 }
 
 void UIManager::FinishChange() {
-    // One of them may begin the next change: the rest then belongs to a screen that goes.
+    // A callback may start the next change. The remaining ones belong to the old screen then.
     int const change = change_;
     for (auto& finished : std::exchange(onFinishChangeView_, {})) {
         finished();
@@ -285,13 +285,13 @@ std::any UIManager::GetLastSceneChangeParam(ViewScene scene) const {
     return at == sceneParam_.end() ? std::any() : at->second;
 }
 
-// ---- where things hang
+// ---- parents for objects
 
 GameObject& UIManager::Template(std::string_view name) {
     auto const at = templates_.find(name);
     if (at != templates_.end() && at->second) return *at->second;
     auto& original = engine::MakeTemplate("UI/Common/" + std::string(name), originals_.Get());
-    original.SetActive(true);  // below an object that isn't: copies of it are
+    original.SetActive(true);  // its parent is inactive, but copies of it will be active
     templates_[std::string(name)] = original;
     return original;
 }

@@ -1,5 +1,5 @@
-// One screen at a time: how it comes and goes, and everything that stands above it. Every screen, dialog and battle
-// goes through here.
+// Shows one screen at a time: opens and closes screens, and manages everything above them. All screens, dialogs and
+// battles use it.
 #pragma once
 #include <array>
 #include <map>
@@ -17,8 +17,8 @@
 namespace quivel {
 class FadeManager;
 
-// Parts that belong to other folders. The manager finds them by these faces on the templates of their names; a part
-// that isn't there is left out.
+// Parts from other folders. The manager finds these interfaces on the templates named below. If a template doesn't
+// exist, the part is left out.
 class IFooter {  // "prefabFooter"
 public:
     virtual ~IFooter() = default;
@@ -30,24 +30,25 @@ class ITopBar {  // "OriginalTopBar"
 public:
     virtual ~ITopBar() = default;
     virtual void Init(std::string_view titleMsg, bool isMoneyDrawn) = 0;
-    virtual engine::Label* CrystalLabel() = 0;  // none: it shows no money
+    virtual engine::Label* CrystalLabel() = 0;  // null: it doesn't show money
     virtual engine::Label* RupyLabel() = 0;
     virtual void SetBackButtonEvent(std::function<void()>) = 0;
 };
 class IFirstTips {  // "FirstTipsPrefab"
 public:
     virtual ~IFirstTips() = default;
-    virtual bool IsFirstTipsOpen(int type) const = 0;  // still to be shown; asked of the original
+    virtual bool IsFirstTipsOpen(int type) const = 0;  // true if the player hasn't seen it yet; called on the original
     virtual void CreateTips(const std::vector<int>& types, std::function<void()> onFinish) = 0;
 };
-// The home screen's menu, which stays when the screen goes.
+// The menu of the home screen. It stays when the home screen closes.
 class IHomeMenu {
 public:
     virtual ~IHomeMenu() = default;
     virtual engine::Routine OnMyPageOpen(const ChangeViewSceneParam&) = 0;
     virtual bool IsVisible() const = 0;
     virtual bool IsFirstGuideShown() const = 0;
-    virtual bool GoBack() = 0;  // the device's back key; false: it is at its top, from where one leaves the game
+    // the device's back key; returns false at the top of the menu, from which the player can leave the game
+    virtual bool GoBack() = 0;
 };
 
 class UIManager : public engine::Component, public UiHost, private IAskPlayer {
@@ -55,26 +56,27 @@ public:
     using ViewScene = quivel::ViewScene;
     using ChangeViewSceneParam = quivel::ChangeViewSceneParam;
     static constexpr float CHANGEVIEWSCENE_WAITTIME = 0.5f;
-    static UIManager* GetInstance();  // none before the screens are there
+    static UIManager* GetInstance();  // null before the screens exist
     UIManager();
     ~UIManager() override;
 
-    // ---- changing the screen. The new one calls OnReadyViewScene when it can be shown; until then it stays covered.
+    // ---- changing the screen. The new screen calls OnReadyViewScene when it is ready. Until then it stays covered.
     void ChangeViewScene(ViewScene nextScene, ChangeViewSceneParam param = {}, std::any sceneParam = {}) override;
     void OnReadyViewScene(bool isFadein = true, std::function<void()> onFinishChangeView = {},
                           std::function<void()> onFinishFadeIn = {});
-    // More locks hold a change open. Whoever releases one later than the next change gives back the number he got.
+    // Additional locks delay the end of a change. If a lock may be released after the next change, pass the number from
+    // Increment.
     int Increment_LockCountChangeView();
     void Decrement_LockCountChangeView() { Decrement_LockCountChangeView(change_); }
     void Decrement_LockCountChangeView(int lock);
     bool IsLocked() const { return lockCount_ > 0; }
 
-    // ---- screens that exist, shown or hidden
+    // ---- existing screens, visible or hidden
     ViewScene GetCurrentScene() const override { return nowScene_; }
     bool IsCurrentScene(ViewScene scene) const { return nowScene_ == scene; }
     void SetCurrentScene(ViewScene scene) { nowScene_ = scene; }
     using BeforeOpening = std::function<void(engine::GameObject&)>;
-    UIBase* ViewOpen(ViewScene openScene, const BeforeOpening& beforeOpening = {});  // none: there is no such screen
+    UIBase* ViewOpen(ViewScene openScene, const BeforeOpening& beforeOpening = {});  // null: there is no such screen
     UIBase* CreateView(ViewScene scene, const BeforeOpening& beforeOpening = {});
     void DestroyView(ViewScene);
     void DestroyView(const std::vector<ViewScene>& scenes);
@@ -89,11 +91,11 @@ public:
     UIBase* GetUiBaseOfCurrentScene() const { return GetUIBase(nowScene_); }
     static ViewScene GetFileResidentInMenu() { return ViewScene::MyPage; }
 
-    // ---- what a screen was given when it was called
+    // ---- parameters of a screen
     void OverrideSceneParam(ViewScene scene, std::any param) { sceneParam_[scene] = std::move(param); }
     std::any GetLastSceneChangeParam(ViewScene scene) const;
     template <class T>
-    const T* GetSceneParam(ViewScene scene) const {  // none: nothing, or something else
+    const T* GetSceneParam(ViewScene scene) const {  // null if it has none or another type
         auto const at = sceneParam_.find(scene);
         return at == sceneParam_.end() ? nullptr : std::any_cast<T>(&at->second);
     }
@@ -107,12 +109,12 @@ public:
     DialogBase* OpenDialog(const DialogSpec&) override;
     DialogBase* CreateConfirmationDialog(std::string message);
     IDialogManager& Dialogs() override { return *dialogs_; }
-    void UseDialogs(std::unique_ptr<IDialogManager>);  // the real ones: from now on the game can ask and tell
+    void UseDialogs(std::unique_ptr<IDialogManager>);  // sets the real dialogs; from now on the game can ask the player
     void UseLoadingViews(std::unique_ptr<ILoadingViewManager> views) { loadingViews_ = std::move(views); }
     DialogBase* NowOpenDialog() { return dialogs_->NowOpenDialog(); }
     bool IsNowOpenActiveDialog() { return dialogs_->IsNowOpenActiveDialog(); }
     bool isOpenDialog() { return dialogs_->isOpenDialog(); }
-    // Whoever waits for the answer to a blocking question keeps it: these leave it alone.
+    // These do nothing while a blocking question is open, because code waits for its answer.
     void dialogAllClear() {
         if (!IsNoAvailMemory()) dialogs_->dialogAllClear();
     }
@@ -121,11 +123,11 @@ public:
     }
     bool CloseLatestDialog() { return !IsNoAvailMemory() && dialogs_->CloseLatestDialog(); }
     void ActiveChangeDialogAll(bool active) { dialogs_->ActiveChangeDialogAll(active); }
-    void CreateAssetFileErrorDialog();  // put off where it would disturb a battle
+    void CreateAssetFileErrorDialog();  // delayed if it would disturb a battle
     void SetIsAssetErrorDialogUse(bool isUse) { isAssetErrorDialogUse_ = isUse; }
     bool IsAssetFileErrorDialogDispScene() const;
     static constexpr int URL_DIALOG_DEPTH = 3000;
-    static void ShowDialogUrl(std::string title, std::string url,  // asks before it leaves the game
+    static void ShowDialogUrl(std::string title, std::string url,  // asks before it opens the browser
                               const std::function<void(DialogBase&)>& onDialogOpening = {});
 
     // ---- indicators
@@ -142,8 +144,8 @@ public:
     }
     bool isOpenLoading() { return loadingViews_->IsOpenAny(); }
 
-    // ---- covers
-    void OpenNotTouch();  // nothing of the screen can be touched
+    // ---- covers and fades
+    void OpenNotTouch();  // blocks touches on the screen
     void offNotTouch();
     bool IsTouchable() const { return !notTouch_ || !notTouch_->ActiveSelf(); }
     void CreatFadeClose(std::function<void()> finished = {});
@@ -152,29 +154,29 @@ public:
     FadeManager& CreatFadeObj();
     bool isFading() const;
 
-    // ---- the way back: for each screen the one before it
+    // ---- the way back: the previous screen, for each screen
     struct BackScene {
         engine::Ref<UIBase> screen;
-        std::optional<ChangeViewSceneParam> param;  // the first one stays
+        std::optional<ChangeViewSceneParam> param;  // the first value is kept
     };
     ITopBar* CreateTopBar(engine::GameObject& obj, std::string_view titleMsg, ViewScene backScene,
                           bool MoneyDraw = true, std::optional<ChangeViewSceneParam> Param = {});
     void setBackScene(engine::GameObject& obj, ViewScene backScene);
     void SetBackButtonParameter(std::optional<ChangeViewSceneParam>);
     void RemoveNowSceneBackButtonParameter();
-    const BackScene* GetBackScene() const;  // of the current screen; none without one
-    void PushBackButton();                  // the top bar's
-    void GoBack(engine::Ref<UIBase> from);  // unless something is in the way
+    const BackScene* GetBackScene() const;  // for the current screen; null if there is none
+    void PushBackButton();                  // the back button of the top bar
+    void GoBack(engine::Ref<UIBase> from);  // does nothing if something prevents it
     void UpDateCrystalNum();
     void UpDateRupyNum();
     void UpdateLastRupyNum(int num);
 
     // ---- footer, tips and other services
-    IFooter* Footer();  // none: there is no such template
+    IFooter* Footer();  // null: there is no such template
     void ShowFooterMenu(bool isShown);
     void DisposeFooterMenu();
     void UpdateFooterMenuTexture(ViewScene);
-    bool CheckFirstTips(int type);  // whether it is shown now
+    bool CheckFirstTips(int type);  // returns true if it is shown now
     void StartFirstTips(std::vector<int> types, std::function<void()> onFinish = {});
     bool IsActiveFirstTips() const { return firstTips_ && firstTips_->ActiveSelf(); }
     static void SetObjectToGrey(engine::GameObject& o, bool isGrey, std::optional<engine::Color> enableTextColor = {});
@@ -188,7 +190,7 @@ public:
     void AttachAtlas(engine::GameObject& object, bool isTargetChildren);
     std::vector<engine::Ref<engine::Atlas>> GetAtlasList() override { return atlases_.GetAtlasList(); }
 
-    // ---- where things hang
+    // ---- parents for objects
     engine::GameObject& Object() override { return gameObject(); }
     engine::GameObject& GetLayer(Layer layer) override { return *layers_[int(layer)]; }
     engine::GameObject& Template(std::string_view name) override;
@@ -199,14 +201,14 @@ public:
     engine::Ref<engine::Camera> frontCamera, UIRootLoadingCamera;
     engine::Ref<engine::GameObject> MyPageUICameraObj;
 
-    // ---- set by others
+    // ---- set by other parts
     IHomeMenu* homeMenu = nullptr;
-    std::function<bool()> isBattleReady;                       // a battle runs and isn't being restored
-    std::function<void(engine::GameObject&)> recolorForQuest;  // texts on the quest screen
-    engine::Event<void()> onClearScreen;                       // the old screen is about to go
+    std::function<bool()> isBattleReady;                       // a battle runs, and isn't being restored
+    std::function<void(engine::GameObject&)> recolorForQuest;  // changes the colours of texts on the quest screen
+    engine::Event<void()> onClearScreen;                       // the old screen is about to be destroyed
     bool IsCrystalDialogExe = false, isBattleRecovery = false, IsRoomRecovery = false, IsAutoCacheClearAfter = false;
 
-    // Limits of what players write, and the kinds of keyboards for it.
+    // Limits for the player's texts, and types of keyboards.
     static constexpr std::string_view YELLOW_COLOR = "[ffca45]", WHITE_COLOR = "[ffffff]";
     static constexpr int CHARALIMIT_INPUT_USERNAME = 24, CHARALIMIT_INPUT_DECKNAME = 30,
                          CHARALIMIT_INPUT_TRANSITIONCODE = 16, CHARALIMIT_INPUT_ACCOUNT = 0,
@@ -243,7 +245,7 @@ private:
     std::map<ViewScene, std::any> sceneParam_;
     std::map<ViewScene, BackScene> back_;
     int change_ = 0, lockCount_ = 0;
-    bool isNewViewThere_ = true;  // before that, only an old screen can say that it is ready
+    bool isNewViewThere_ = true;  // until this is true, OnReadyViewScene can only come from an old screen
     std::vector<std::function<void()>> onFinishChangeView_;
 
     UIAtlasManager atlases_;

@@ -1,4 +1,4 @@
-// What stands above the screens: dialogs of the manager's own, covers, bars, the way back.
+// Everything above the screens: the manager's own dialogs, covers, bars and the way back.
 #include <algorithm>
 
 #include "engine/assets/resources.h"
@@ -72,7 +72,7 @@ void UIManager::CreateAssetFileErrorDialog() {
                                .button1 = std::string(SystemText::Current().Get("Dia_Title_001_Button")),
                                .button2 = std::string(SystemText::Current().Get("System_0006")),
                                .onPushButton1 = [] { Prefs::SetBool(Prefs::AUTO_CACHE_CLEAR_FLAG, true); },
-                               // Later, so that the first button has noted what is to be cleared.
+                               // In onCloseStart, because the first button must store its setting before the restart.
                                .onCloseStart = [] { SoftwareReset::exec(); },
                                .panelDepth = DialogDepth::Failure,
                                .canCloseBeside = false});
@@ -100,13 +100,13 @@ bool UIManager::Ask(const PlayerQuestion& question, std::function<void(PlayerAns
                     .panelDepth = DialogDepth::Failure,
                     .isSystem = true,
                     .canCloseBeside = false}) != nullptr;
-    if (isOpen) SetIsNoAvailMemory(true);  // nothing else opens until it is answered
+    if (isOpen) SetIsNoAvailMemory(true);  // no other dialog can open until the player answers
     return isOpen;
 }
 
 // ---- covers
 
-// As large as the screen, and whatever lies below it can't be touched.
+// Creates a cover for the whole screen that blocks touches.
 static GameObject& MakeCover(std::string_view name, GameObject& parent, int panelDepth) {
     auto& object = GameObject::Create(name, &parent);
     object.SetActive(false);
@@ -131,7 +131,7 @@ void UIManager::offNotTouch() {
 
 FadeManager& UIManager::CreatFadeObj() {
     if (!nowFadeObj_) {
-        auto& object = MakeCover("Fade", GetLayer(Layer::Loading), -100);  // below the indicators
+        auto& object = MakeCover("Fade", GetLayer(Layer::Loading), -100);  // below the loading indicators
         auto& fade = object.AddComponent<FadeManager>();
         fade.feadSprite = object.GetComponentInChildren<engine::Sprite>(true);
         object.SetActive(true);
@@ -249,7 +249,7 @@ void UIManager::StartFirstTips(std::vector<int> types, std::function<void()> onF
         if (onFinish) onFinish();
         return;
     }
-    firstTips_ = Add(Layer::Front, Template("FirstTipsPrefab"));  // also above the footer and dialogs
+    firstTips_ = Add(Layer::Front, Template("FirstTipsPrefab"));  // above the footer and dialogs
     if (auto* tips = firstTips_->GetComponent<IFirstTips>()) tips->CreateTips(types, std::move(onFinish));
     firstTips_->SetActive(false);
     StartRoutine(ShowTips());
@@ -259,7 +259,7 @@ engine::Routine UIManager::ShowTips() {
     if (firstTips_) firstTips_->SetActive(true);
 }
 
-// ---- greyed out
+// ---- grey objects
 
 void UIManager::SetObjectToGrey(GameObject& o, bool isGrey, std::optional<engine::Color> enableTextColor) {
     using engine::Color;

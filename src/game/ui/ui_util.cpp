@@ -74,7 +74,7 @@ std::string_view UIUtil::GetFormatName(Format format) {
 }
 std::string_view UIUtil::GetFormatSmallSpriteName(Format format) { return RowOf(format).sprite; }
 
-// Their texts follow each other in the order of the classes.
+// Returns a text for a class. The keys have the same order as the classes.
 static std::string_view ClassText(ClanType clan, int firstKey) {
     static_assert(ClassCount == 8, "the keys behind theirs are taken: a further class needs others");
     if (!CardBasePrm::ClanTypeIsUseable(clan)) {

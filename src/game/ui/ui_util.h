@@ -1,4 +1,4 @@
-// Small helpers that screens share: names of formats and classes, ids that players type, lists as text.
+// Small helpers for screens: names of formats and classes, typed ids, lists as text.
 #pragma once
 #include <cstdint>
 #include <optional>
@@ -18,17 +18,17 @@ namespace quivel {
 enum class ClanType;
 
 struct UIDestroyUtility {
-    static void RemoveChildren(engine::GameObject&);  // all of them; the object stays
+    static void RemoveChildren(engine::GameObject&);  // removes all children and keeps the object
 };
 
 struct UIUtil {
-    // ---- places. The first three put the object to depth 0.
+    // ---- positions. The first three also set z to 0.
     static void SetPositionX(engine::GameObject&, float x);
     static void SetPositionY(engine::GameObject&, float y);
     static void AddPositionY(engine::GameObject&, float addY);
     static void SetLocalPositionY(engine::GameObject&, float y);
 
-    // ---- names in the player's language; empty for what has none
+    // ---- names in the player's language; "" if there is none
     static std::string_view GetBattleTypeName(NetworkDefine::ServerBattleType);
     static std::string_view GetFormatName(Format);
     static std::string_view GetFormatSmallSpriteName(Format);
@@ -40,9 +40,10 @@ struct UIUtil {
     static bool IsValidViewerId(std::string_view idString) { return IsValidIdDigits(idString, 9); }
     static std::string CreateListText(std::span<const std::string> list, std::string_view separator,
                                       std::string_view header = {}, std::string_view footer = {});
-    static std::string ExtractStringAlphabet(std::string_view text);  // A to z, with the signs between Z and a
-    static int ExtractStringNumber(std::string_view text);  // throws FormatError without a digit, or for too many
+    // keeps characters from A to z, including the symbols between Z and a
+    static std::string ExtractStringAlphabet(std::string_view text);
+    static int ExtractStringNumber(std::string_view text);  // throws FormatError if there are no digits or too many
 
-    static void SetCountryTexture(engine::Picture&, std::string_view countryCode);  // "": hidden
+    static void SetCountryTexture(engine::Picture&, std::string_view countryCode);  // "": hides the picture
 };
 }  // namespace quivel

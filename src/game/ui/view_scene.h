@@ -1,4 +1,4 @@
-// The screens by name, and how one takes the place of another.
+// The names of all screens, and how to change between them.
 #pragma once
 #include <algorithm>
 #include <functional>
@@ -21,22 +21,22 @@ inline constexpr std::string_view viewSceneNames[] = {
 #include "view_scenes.inc"
     "Max"};
 inline std::string_view ViewSceneName(ViewScene scene) { return viewSceneNames[int(scene)]; }
-// One of these, or a scene of the engine before there are any.
+// A screen, or a scene of the engine, whose name begins with "_".
 constexpr bool IsScreenName(std::string_view name) {
     return name.starts_with('_') || std::ranges::find(viewSceneNames, name) != std::end(viewSceneNames);
 }
 
 struct ChangeViewSceneParam {
-    std::function<void()> OnBeforeChange;  // the old views are gone, the new one isn't there yet
-    std::function<void()> OnChange;        // the new view is open
-    float WaitTime = 0.5f;                 // until the old screen is cleaned up
+    std::function<void()> OnBeforeChange;  // the old screens are gone, the new one doesn't exist yet
+    std::function<void()> OnChange;        // the new screen is open
+    float WaitTime = 0.5f;                 // seconds until the old screen is removed
     bool IsFadeout = true;
-    bool IsInactive_AllView = true;  // else the next two
+    bool IsInactive_AllView = true;  // if false, the next two members decide
     bool IsInactive_CurrentView = false;
     std::vector<ViewScene> InactiveViewList;
     bool IsDestroy_CurrentView = true, IsDestroy_AllDialog = true;
     bool IsShow_LoadingIcon = true, IsShow_CardIntroduction = false;
-    bool IsSimpleChange = false;  // at once: no wait, no fade, nothing cleaned up
+    bool IsSimpleChange = false;  // at once: no delay, no fade, and the old screen isn't removed
     int MyPageMenuIndex = 0;
     bool IsCutCardMotion = false;
     bool IsUpdateFooterMenuTexture = false;
@@ -45,7 +45,7 @@ struct ChangeViewSceneParam {
 
     void NotWait() { WaitTime = 0, IsFadeout = IsShow_LoadingIcon = false; }
 };
-struct WayBack {  // to where the player has come from
+struct WayBack {  // back to the previous screen
     ViewScene Scene = ViewScene::MyPage;
     ChangeViewSceneParam How = {};
 };

@@ -58,7 +58,7 @@ void WindowResize::UpdateGame(float ratio) {
 }
 
 void WindowResize::UpdateUI() {
-    // What has come into view since the window changed hangs on the edges that cameras saw before.
+    // Objects that have become visible since the change still use the old edges of the cameras.
     for (auto* camera : engine::FindComponents<AspectCamera>()) camera->UpdateScreenRate();
     for (auto* anchor : engine::FindComponents<engine::Anchor>()) anchor->FollowScreen();
     for (auto* anchor : engine::FindComponents<engine::ScreenAnchor>()) anchor->FollowScreen();

@@ -68,7 +68,7 @@ static void Walk(engine::GameObject& root, Changer::Table table) {
     for (auto* const child : root.Children()) Walk(*child, table);
 }
 void Changer::ChangeAllLabel(engine::GameObject& root, Table table) {
-    // Whatever a choice of decks stands in looks like it.
+    // The parent of a deck selection gets the same colours.
     for (auto* const choice : root.GetComponentsInChildren<ColorTableChoice>(true))
         if (choice->table == ColorTableChoice::Of::DeckSelection) table = COLOR_TABLE_DECK_SELECTION;
     Walk(root, table);

@@ -1,5 +1,5 @@
-// The screen of quests has colours of its own, and everything that is shown on it takes them: each label whose colour
-// is one of the game's usual ones gets that colour's counterpart. Doing it again changes nothing.
+// Adapts labels to the colours of the quest screen. Each of the game's common colours is replaced by another. A second
+// call changes nothing.
 #pragma once
 #include <span>
 
@@ -11,7 +11,7 @@ struct AllLabelColorChanger {
         engine::Color from, FontColor, FrameColor;
         engine::Label::Effect Effect = engine::Label::Effect::None;
         engine::Vec2 EffectDistance{0};
-        engine::Color ButtonFontColor{0, 0, 0, 0};  // for labels on buttons; transparent: the same
+        engine::Color ButtonFontColor{0, 0, 0, 0};  // for labels on buttons; transparent: the same as FontColor
         bool DontChangeEffect = false;
     };
     using Table = std::span<const ColorSet>;
@@ -20,13 +20,13 @@ struct AllLabelColorChanger {
     static void ChangeAllLabel(engine::GameObject& root, Table = COLOR_TABLE);
 };
 
-// On a label that doesn't simply follow.
+// For a label with its own rules.
 struct ColorOverwrite : engine::Component {
     enum class Change { No, Yes, UseDeckColorSet } ColorChange = Change::Yes;
     bool DontChangeEffectDistance = false, DontChangeEffectStyle = false;
     void Fields(engine::Binder&) override;
 };
-// On the root of a part of the screen that has a table of its own.
+// For the root of a part with its own table of colours.
 struct ColorTableChoice : engine::Component {
     enum class Of { DeckSelection, QuestButton, CardDetail } table = Of::DeckSelection;
     void Fields(engine::Binder& b) override { b("table", table, {"DeckSelection", "QuestButton", "CardDetail"}); }

@@ -1,6 +1,6 @@
-// The battles of a run or a series, side by side: won, lost, the next one, and those to come.
-//     chart->Show(5, {true, false});  // the third comes next
-//     chart->SetResult(2, true);      // it has ended: its orb lights up
+// The battles of a run or series in a row: won, lost, next, and later ones.
+//     chart->Show(5, {true, false});  // the third battle is next
+//     chart->SetResult(2, true);      // the third battle was won; its orb lights up
 #pragma once
 #include <string>
 #include <vector>
@@ -10,11 +10,11 @@
 namespace quivel {
 class BattleOrb : public engine::Component {
 public:
-    enum class eState { None, Won, Lost, Next };  // None: it is to come
+    enum class eState { None, Won, Lost, Next };  // None: a later battle
     void ChangeState(eState);
-    void LightUp();  // it has only just become what it is
+    void LightUp();  // for a result that is new
     void SetTitleText(std::string_view text) { _titleLabel->text = text; }
-    void SetInvalid(bool isInvalid);  // pale: it can't be played
+    void SetInvalid(bool isInvalid);  // pale, because it can't be played
     eState State() const { return _state; }
     void Fields(engine::Binder&) override;
 
@@ -27,14 +27,14 @@ private:
 
 class BattleChartUI : public engine::Component {  // "UI/layoutParts/BattleChart"
 public:
-    // hasNext: false when the run is over before all of them have been played.
+    // hasNext: false if the run ended early.
     void Show(int count, const std::vector<bool>& results, bool hasNext = true);
     void SetResult(int battle, bool isWin);
-    BattleOrb& Orb(int battle) const { return *orbs_.at(std::size_t(battle)); }  // from 0 on
+    BattleOrb& Orb(int battle) const { return *orbs_.at(std::size_t(battle)); }  // from 0
     void Fields(engine::Binder&) override;
 
 private:
-    engine::Ref<engine::Sprite> m_line;  // they stand along it, from end to end
+    engine::Ref<engine::Sprite> m_line;  // the orbs are spread along this line
     engine::Ref<BattleOrb> m_matchOriginal;
     std::string titleId_ = "Common_0103";
     std::vector<engine::Ref<BattleOrb>> orbs_;

@@ -4,8 +4,8 @@
 #include "game/ui/ui_host.h"
 
 namespace quivel {
-// The indicator in the centre, which takes all touches. It closes with the last copy of this, whatever way he leaves.
-// isTouchable: the player may choose something else meanwhile.
+// Shows the loading indicator in the centre, which blocks touches, until the last copy of the result is destroyed.
+// isTouchable: the player can continue to use the screen.
 inline std::shared_ptr<void> ShowCenterLoading(bool isTouchable = false) {
     UiHost::Get().LoadingViews().CreateInSceneCenter(
         {.notBlack = isTouchable, .notCollider = isTouchable, .force = true});

@@ -11,7 +11,7 @@ void UIColorOverlayButton::InitSprite() {
     if (!_sprite || !_boxCollider)
         return engine::LogError("the button " + gameObject().name + " has no " + (_sprite ? "collider" : "sprite") +
                                 " to light up");
-    if (!pressed) pressed = normal;  // the light is enough
+    if (!pressed) pressed = normal;  // the overlay is enough
     SetShader(_boxCollider->Enabled());
 }
 void UIColorOverlayButton::SetShader(bool isColliderEnabled) {

@@ -1,4 +1,4 @@
-// A button whose picture lights up while it is pressed.
+// A button whose picture is brighter while it is pressed.
 #pragma once
 #include "engine/ui/controls.h"
 

@@ -46,7 +46,7 @@ std::string ConvertTime::Format(const DateFields& at, std::string_view pattern) 
                 text += Padded(at.second, length);
                 break;
             case 't':
-                // Nobody can tell which twelve o'clock "12:00 AM" is.
+                // "12:00 AM" is ambiguous, so write noon or midnight.
                 if (hour == 12 && at.minute == 0 && text.ends_with("12:00 "))
                     text += at.hour == 0 ? "midnight" : "noon", text.erase(text.rfind(":00"), 3);
                 else
@@ -82,7 +82,7 @@ std::optional<DateTime> ConvertTime::GetDateTime(std::string_view serverTime) tr
     return TimeUtil::ParseServerTime(serverTime);
 } catch (const FormatError&) { return {}; }
 
-// ---- how long ago, how long still
+// ---- elapsed and remaining time
 using std::chrono::days, std::chrono::hours, std::chrono::minutes, std::chrono::seconds;
 
 template <class Unit>
@@ -98,7 +98,7 @@ std::string ConvertTime::DateTimeToAgoText(DateTime past) {
 }
 std::string ConvertTime::GetRemainingTime(Span left) {
     if (left >= days(1)) return TimeText("Mission_0061", {Whole<days>(left)});
-    // The last minute of an hour is told as that hour: nobody reads "60 minutes".
+    // From 59 minutes on, show "1 hour", because nobody says "60 minutes".
     if (left >= minutes(59)) return TimeText("Mission_0060", {std::max(Whole<hours>(left), 1)});
     return TimeText("Mission_0062", {Whole<minutes>(left) + 1});
 }

@@ -1,5 +1,5 @@
-// Server times as players read them: in the device's time zone and the language's own order; how long ago something was
-// and how long it still lasts.
+// Server times as text for players: in the device's time zone and the usual order of the language. Also elapsed and
+// remaining time.
 #pragma once
 #include <optional>
 #include <string>
@@ -14,29 +14,29 @@ struct ConvertTime {
     static std::string ToLocal(DateTime, FORMAT);
     static std::string ToLocal(std::string_view serverTime, FORMAT);  // throws FormatError
     static std::string ToLocal(DateTime begin, DateTime end, FORMAT);
-    // An end that is no time is a text for players, and stands as it is.
+    // If `end` isn't a time, it is a text for players and is shown as it is.
     static std::string GetLocalPeriod(DateTime begin, std::string_view end, FORMAT);
     static std::optional<DateTime> GetDateTime(std::string_view serverTime);
-    // By a pattern such as "yyyy/MM/dd HH:mm" or "MMM d, yyyy h:mm tt".
+    // pattern: such as "yyyy/MM/dd HH:mm" or "MMM d, yyyy h:mm tt".
     static std::string Format(const DateFields&, std::string_view pattern);
 
-    static std::string DateTimeToAgoText(DateTime past);                // "3 hours ago"
-    static std::string GetRemainingTime(Span left);                     // "3 hours left"
-    static Span GetTimeSpan(std::int64_t startUnixTime, DateTime end);  // whole seconds, never below 0
+    static std::string DateTimeToAgoText(DateTime past);                // such as "3 hours ago"
+    static std::string GetRemainingTime(Span left);                     // such as "3 hours left"
+    static Span GetTimeSpan(std::int64_t startUnixTime, DateTime end);  // in whole seconds, at least 0
 };
 
-// How long until the server's clock shows a time, without asking it again. The device's own clock never counts.
+// The time until the server's clock reaches a certain time, without another request. Doesn't use the device's clock.
 class RemainTime {
 public:
     RemainTime() = default;
     RemainTime(std::string_view endTime, double serverUnixTime);  // throws FormatError
     RemainTime(DateTime endTime, double serverUnixTime);
     double NowUnixTime() const;
-    int Second() const;  // never below 0
+    int Second() const;  // at least 0
     std::string GetShowText(std::string_view minuteId = "MyPage_0058", std::string_view hourId = "MyPage_0057",
                             std::string_view dayId = "MyPage_0056") const;
     DateTime EndTime{};
-    std::string LocalTime;  // the end, for players
+    std::string LocalTime;  // the end, as text for players
 
 private:
     double _serverUnixTime = 0, _sinceTime = 0;

@@ -13,7 +13,8 @@ float Bounce(float u) {
     if (u < 0.90909094f) return u -= 0.8181818f, 7.5625f * u * u + 0.9375f;
     return u -= 0.95454544f, 7.5625f * u * u + 0.984375f;
 }
-// How a family begins. Its end is the same turned round; those that begin and end so swing a little wider.
+// The first half of a curve. The second half is the same in reverse. Curves that ease at both ends overshoot a little
+// more.
 float Begin(int family, float u, bool isBoth) {
     switch (family) {
         case 0:
@@ -45,7 +46,7 @@ float Begin(int family, float u, bool isBoth) {
 float CustomEasing::Shape(eType type, float t) {
     if (type == linear) return t;
     int const family = (type - 1) / 3, part = (type - 1) % 3;
-    if (t == 0) return 0;  // two families come only near it
+    if (t == 0) return 0;  // two families only come close to 0
     if (part == 0) return Begin(family, t, false);
     if (part == 1) return 1 - Begin(family, 1 - t, false);
     return t < 0.5f ? Begin(family, 2 * t, true) / 2 : 1 - Begin(family, 2 - 2 * t, true) / 2;

@@ -1,6 +1,6 @@
-// A number on its way from one value to another, moved on by whoever owns it:
+// A number that changes from one value to another. Its owner updates it:
 //     CustomEasing way(CustomEasing::outQuad, now, target, 0.3f);
-//     each frame: Place(way.GetCurVal(deltaTime)); until !way.IsMoving
+//     Place(way.GetCurVal(deltaTime));  // in each frame, until !way.IsMoving
 #pragma once
 
 namespace quivel {
@@ -20,12 +20,12 @@ public:
           duration(durationTime),
           type_(type) {}
 
-    // canOver: it goes on along its curve beyond the end, and never stops by itself.
+    // canOver: follows the curve beyond the end and never stops by itself.
     float GetCurVal(float deltaTime, bool canOver = false);
     bool IsMoving = true;
 
-    float Offset(float t) const;  // from the first value, after that time
-    // Of a way of 1 in a time of 1.
+    float Offset(float t) const;  // difference to the first value at this time
+    // For a change of 1 in a time of 1.
     static float Shape(eType, float t);
 
 private:

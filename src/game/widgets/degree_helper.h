@@ -1,4 +1,4 @@
-// Titles that players earn, as pictures: a ribbon, with the title's name on it where a label lies below the picture.
+// Shows titles of players as pictures: a ribbon, with the title's name if there is a label below the picture.
 #pragma once
 #include <string>
 #include <vector>
@@ -11,8 +11,9 @@ struct DegreeHelper {
     enum DegreeType { SMALL, MIDDLE };
     static std::string GetDegreePath(int id, DegreeType, bool isFetch);
     static std::vector<std::string> GetDegreeResourceList(int id, DegreeType, bool isFetch = false);
-    static void InitializeDegree(engine::Picture&, int id, DegreeType);  // once that list is loaded
-    // Loads it first. The title is seen as long as somebody keeps what this returns.
+    // call it when the files of the list are loaded
+    static void InitializeDegree(engine::Picture&, int id, DegreeType);
+    // Loads the files first. The title is visible as long as the result exists.
     [[nodiscard]] static AssetGroup LoadInstant(engine::Picture&, int id, DegreeType,
                                                 std::function<void()> onFinish = {});
 };

@@ -28,12 +28,12 @@ void DrumrollScrollManager::Show(int count, const Fill& fill, int index, Select 
         _itemList.push_back(item);
     }
     _itemListParent->Reposition();
-    _scrollView->scrollWheelFactor = 0;  // a wheel goes from one to the next, and doesn't rest between them
+    _scrollView->scrollWheelFactor = 0;  // the wheel moves by whole entries
     _scrollView->ResetPosition();
     beginning_.Stop();
     beginning_ = StartRoutine(Begin(engine::Ref(*this), std::move(onShown)));
 }
-// It comes into view at its place, and tells nobody.
+// Moves to the selected entry before the wheel becomes visible, without calling `select`.
 engine::Routine DrumrollScrollManager::Begin(engine::Ref<DrumrollScrollManager> self, std::function<void()> onShown) {
     auto& center = *self->_gridCenter;
     self->_panel->alpha = 0;

@@ -1,4 +1,4 @@
-// A column of things, one of which stands in its middle and is chosen: by a pull, a tap, a wheel or two buttons.
+// A column of entries. The one in the middle is selected, by a drag, a tap, the mouse wheel or two buttons:
 //     drum->Show(3, [](int index, GameObject& item) { … }, 0, [](int index) { … });
 #pragma once
 #include "engine/ui/controls.h"
@@ -9,10 +9,10 @@ class DrumrollScrollManager : public engine::Component {
 public:
     using Fill = std::function<void(int index, engine::GameObject& item)>;
     using Select = std::function<void(int index)>;
-    // select hears of each other one that comes to the middle, not of the first. Shown again, it begins anew.
+    // Calls `select` when another entry comes to the middle, but not for the first one. A second call starts again.
     void Show(int count, const Fill&, int index, Select select, std::function<void()> onShown = {});
     int CurrentIndex() const { return _CurrentIndex; }
-    void SetEnableScroll(bool isEnabled);  // by a pull or a button, also when it is shown again
+    void SetEnableScroll(bool isEnabled);  // by drags and buttons; also applies to the next Show
     engine::GameObject& Item(int index) const { return *_itemList[std::size_t(index)]; }
     engine::Panel& View() const { return _scrollView->GetPanel(); }
     void OnPushBtnPrev() { Turn(-1); }
@@ -28,7 +28,7 @@ private:
     engine::Ref<engine::Grid> _itemListParent;
     engine::Ref<engine::CenterOnChild> _gridCenter;
     engine::Ref<engine::GameObject> _itemOriginal;
-    engine::Ref<engine::Button> _ButtonScrollPrev, _ButtonScrollNext;  // each hidden where there is nothing more
+    engine::Ref<engine::Button> _ButtonScrollPrev, _ButtonScrollNext;  // hidden at the ends
     engine::Ref<engine::Panel> _panel;
     std::vector<engine::Ref<engine::GameObject>> _itemList;
     engine::RunningRoutine beginning_;

@@ -8,7 +8,7 @@ namespace quivel {
 using engine::AlphaTween;
 using engine::GameObject;
 
-// Layouts have alpha tweens of their own, in other groups: marks that glow, for one.
+// A separate group, because layouts have their own alpha tweens, for example for marks that glow.
 static constexpr int FADE_GROUP = 0x0FADE;
 
 static AlphaTween* FindFade(const GameObject& object) {
@@ -22,7 +22,7 @@ static AlphaTween& NeedFade(GameObject& object) {
     if (auto* const tween = FindFade(object)) return *tween;
     if (!object.GetComponent<engine::Panel>() && !object.GetComponent<engine::Widget>() &&
         !object.GetComponent<engine::SpriteRenderer>())
-        object.AddComponent<engine::Widget>().SetSize(0, 0);  // its alpha reaches all that lies below
+        object.AddComponent<engine::Widget>().SetSize(0, 0);  // its alpha applies to everything below
     auto& tween = object.AddComponent<AlphaTween>();
     tween.tweenGroup = FADE_GROUP;
     tween.SetStartToCurrentValue(), tween.SetEndToCurrentValue();

@@ -1,4 +1,4 @@
-// Parts of the interface fade in or out: 0.3 seconds each, and one fade at a time on an object.
+// Fades parts of the interface in or out, in 0.3 seconds. An object has only one fade at a time.
 #pragma once
 #include <functional>
 
@@ -13,16 +13,16 @@ struct FadeUtility {
     using Action = std::function<void()>;
     static constexpr float FADE_DURATION = 0.3f;
 
-    // What still fades there ends first, with its action. An object that isn't active doesn't fade and calls nothing.
+    // A running fade ends first and calls its action. Inactive objects don't fade and call nothing.
     static void FadeInGameObject(engine::GameObject&, Action onFinish = {});
     static void FadeOutGameObject(engine::GameObject&, Action onFinish = {});
     static void FadeOutObjectAndNonActive(engine::GameObject&);
-    static void ShowSoon(engine::GameObject&);  // at once, and active
+    static void ShowSoon(engine::GameObject&);  // at once; also activates the object
 
-    static void FadeFinish(engine::GameObject&);  // it stops where it is; its action comes within this call
+    static void FadeFinish(engine::GameObject&);  // stops the fade where it is, and calls its action before returning
     static void RemoveFadeObject(engine::GameObject&);
 
-    // With a tween of the caller's own. None: nothing happens.
+    // With the caller's own tween. Null does nothing.
     static void FadeInObject(engine::AlphaTween*, Action onFinish = {});
     static void FadeOutObject(engine::AlphaTween*, Action onFinish = {});
 };

@@ -18,7 +18,7 @@ std::vector<engine::GameObject*> FlexibleGrid::GetChildList() const {
 void FlexibleGrid::Reposition() {
     _repositionCalled = true;
     engine::Vec2 at(0);
-    float line = 0;  // the size of the line so far, across it
+    float line = 0;  // height of the current line, or its width if the order is vertical
     float const direction = _reversel ? -1 : 1;
     bool isFirst = true;
     for (auto* const child : GetChildList()) {

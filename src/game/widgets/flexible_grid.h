@@ -1,4 +1,4 @@
-// Children of any size, one beside the other, in as many lines as they need.
+// Arranges children of any size side by side, in as many lines as necessary.
 #pragma once
 #include <vector>
 
@@ -8,8 +8,8 @@ namespace quivel {
 class FlexibleGrid : public engine::Component {
 public:
     enum class Order { Horizontal, Vertical };
-    enum class PivotOption { NONE, CENTER };  // CENTER: the first one's middle is the grid's place
-    engine::Vec2 _limitSize{0}, _padding{0};  // of a line; between neighbours
+    enum class PivotOption { NONE, CENTER };  // CENTER: the middle of the first child is at the grid's position
+    engine::Vec2 _limitSize{0}, _padding{0};  // maximum length of a line; distance between neighbours
     bool _hideInactive = true, _reversel = false;
     Order _order = Order::Horizontal;
     PivotOption _horizonPivotOption = PivotOption::NONE;

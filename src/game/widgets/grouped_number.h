@@ -1,4 +1,4 @@
-// Numbers that grow large, as players read them: 12,345.
+// Writes large numbers with separators: 12,345.
 #pragma once
 #include <cstdint>
 #include <string>

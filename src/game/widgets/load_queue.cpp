@@ -33,7 +33,7 @@ void LoadQueue::LoadNext() {
     std::erase(running_.PathList, "");
     if (auto const started = running_; started.OnStart && !Tell(round, [&] { started.OnStart(started.ID); })) return;
     if (running_.PathList.empty()) return EndOneLoad();
-    files_.Load(running_.PathList, [this] { EndOneLoad(); });  // which never comes once the queue has gone
+    files_.Load(running_.PathList, [this] { EndOneLoad(); });  // not called if the queue was destroyed
 }
 void LoadQueue::EndOneLoad() {
     int const round = *round_;
@@ -43,7 +43,7 @@ void LoadQueue::EndOneLoad() {
     if (ended.OnEnd && !Tell(round, [&] { ended.OnEnd(ended.ID, std::move(files)); })) return;
     if (isLoading_) LoadNext();
 }
-// False: whoever heard it has cleared the queue, started it again or ended it.
+// Returns false if the callback has cleared, restarted or destroyed the queue.
 bool LoadQueue::Tell(int round, const std::function<void()>& tell) const {
     std::weak_ptr<int> const now = round_;
     tell();

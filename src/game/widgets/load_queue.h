@@ -1,4 +1,4 @@
-// Groups of files that a screen needs while it is already in use: they load one after another, the most urgent first.
+// Loads groups of files one after the other, while a screen is already in use. The most urgent group is first:
 //     queue.AddToLast(id, files, {}, [this](const std::string& id, AssetGroup loaded) { … keep them, show them … });
 //     queue.StartLoad();
 #pragma once
@@ -15,12 +15,11 @@ namespace quivel {
 class LoadQueue {
 public:
     using Callback = std::function<void(const std::string& id)>;
-    using Loaded =
-        std::function<void(const std::string& id, AssetGroup files)>;  // whoever keeps them keeps them loaded
+    using Loaded = std::function<void(const std::string& id, AssetGroup files)>;  // keep `files` to keep them loaded
     LoadQueue() = default;
     LoadQueue(const LoadQueue&) = delete;
 
-    // In place of one that waits under that name. Files without a name are left out.
+    // Replaces a waiting entry with the same id. Ignores empty file names.
     void AddToFirst(std::string id, std::vector<std::string> pathList, Callback onStart, Loaded onEnd) {
         Add(true, std::move(id), std::move(pathList), std::move(onStart), std::move(onEnd));
     }
@@ -28,12 +27,12 @@ public:
         Add(false, std::move(id), std::move(pathList), std::move(onStart), std::move(onEnd));
     }
     void Add(bool isFirst, std::string id, std::vector<std::string> pathList, Callback onStart, Loaded onEnd);
-    bool Remove(std::string_view id);  // of those that wait: whether there was one
+    bool Remove(std::string_view id);  // removes a waiting entry; returns false if there was none
     static bool IsValidId(std::string_view id) { return !id.empty(); }
 
-    void StartLoad();  // goes on until nothing waits
-    void PauseLoad();  // after the one that is on its way
-    void Clear();      // that one, too: nobody hears of it, and what came of it goes
+    void StartLoad();  // continues until the queue is empty
+    void PauseLoad();  // after the current entry
+    void Clear();      // also drops the current entry, without a callback, and releases its files
     bool IsEmpty() const { return _loadList.empty() && !isLoading_; }
 
 private:
@@ -50,6 +49,6 @@ private:
     Data running_;
     AssetGroup files_;
     bool isLoading_ = false, isPausing_ = false;
-    std::shared_ptr<int> round_ = std::make_shared<int>(0);  // counts what begins
+    std::shared_ptr<int> round_ = std::make_shared<int>(0);  // changes with each start
 };
 }  // namespace quivel

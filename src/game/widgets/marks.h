@@ -1,4 +1,4 @@
-// Small marks: round what is chosen, and below pages.
+// Small marks: for selected objects, and for pages.
 #pragma once
 #include "engine/tween/tweener.h"
 #include "engine/ui/controls.h"
@@ -6,13 +6,13 @@
 
 namespace quivel {
 struct TweenAlphaExtension {
-    // Starts a tween that goes to and fro with its rise, or with its fall, whatever its last direction was.
+    // Plays a tween in both directions. isIncreaseAlpha: begins with rising alpha, whatever it did before.
     static void PlayPingPong(engine::AlphaTween&, bool isIncreaseAlpha);
 };
-// Shows or hides it; a mark with a tween glows from its brightest on.
+// Shows or hides a mark. If it has a tween, the glow begins at its brightest point.
 void SwitchMark(engine::GameObject& mark, bool isActive);
 
-// A dot for each page, if there are several.
+// Shows a dot for each page if there are several.
 class PaginationDots : public engine::Component {
 public:
     void ChangePageNum(int num);

@@ -1,4 +1,4 @@
-// What is said in a film, as text below it: for players who have asked for that.
+// Subtitles of films, for players who have enabled them.
 #pragma once
 #include <string>
 #include <vector>
@@ -10,12 +10,13 @@ class MovieSubtitles : public engine::Component {
 public:
     struct SubtitlesData {
         std::string Text;
-        int StartPositionTime = 0, EndPositionTime = 0;  // milliseconds into the film
+        int StartPositionTime = 0, EndPositionTime = 0;  // milliseconds from the start of the film
     };
-    static void Install();  // films find them here from now on
+    static void Install();  // registers these subtitles for films
     void Fields(engine::Binder&) override;
-    void PlaySubtitles(const std::string& subtitlesCSV);  // after a title, a text and its two times a row
-    static std::vector<SubtitlesData> ParseSubtitlesData(const std::string& subtitlesCSV);  // throws
+    void PlaySubtitles(const std::string& subtitlesCSV);  // after the title row, each row has a text and its two times
+    // throws if the table is invalid
+    static std::vector<SubtitlesData> ParseSubtitlesData(const std::string& subtitlesCSV);
     void Finish() { gameObject().Destroy(); }
     void Update() override;
 

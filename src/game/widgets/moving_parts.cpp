@@ -37,7 +37,7 @@ void TweenAnimationGroup::Play(std::function<void()> onComplete) {
         one->Play();
         all.emplace_back(one);
     }
-    // Hidden tweens stand still: the host goes on, and nobody waits for them.
+    // Tweens of hidden objects pause. The routine runs on the host and doesn't wait for them.
     auto* const host = UiHost::Find();
     auto const run = [&](engine::Routine routine) {
         host ? host->Run(std::move(routine)) : StartRoutine(std::move(routine));
@@ -61,7 +61,7 @@ void TweenAnimationGroup::Fields(engine::Binder& b) {
     b("_effectDelayTime", _effectDelayTime);
 }
 
-// ---- texts that run
+// ---- scrolling texts
 void UIMarquee::StartMarquee() {
     SetState(_widthOfNeedsToScroll > _content->LocalRect().width ? State::Stop : State::WaitForMove);
 }
@@ -107,7 +107,7 @@ void UIMarquee::Fields(engine::Binder& b) {
     b("_widthOfNeedsToScroll", _widthOfNeedsToScroll);
 }
 
-// ---- banners that take turns
+// ---- rotating banners
 void ScrollBanner::Init() {
     static constexpr float TurnTime = 7;
     BannerList.clear();
@@ -136,7 +136,7 @@ std::span<const engine::Component::Call> ScrollBanner::Calls() const {
     return calls;
 }
 
-// ---- marks of pages
+// ---- page indicators
 void UIPageIndicator::Init(int maxPageNum, int defaultPage) {
     for (auto& mark : std::exchange(_indicatorList, {}))
         if (mark) mark->gameObject().Destroy();
@@ -162,7 +162,7 @@ void UIPageIndicator::Fields(engine::Binder& b) {
     b.Template("indicatorOriginal", _indicatorOriginal);
 }
 
-// ---- groups in the middle
+// ---- centred groups
 static void AddBounds(engine::Area& all, const engine::Widget& widget, const GameObject& space) {
     auto rect = widget.LocalRect();
     if (auto const* const label = dynamic_cast<const engine::Label*>(&widget)) {

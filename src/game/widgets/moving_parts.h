@@ -1,5 +1,5 @@
-// Parts of layouts that move by themselves: tweens that end together, texts that run through a window too narrow for
-// them, banners that take turns, marks of pages, groups that keep to the middle.
+// Moving parts of layouts: tweens that end together, texts that scroll because they are too wide, rotating banners,
+// page indicators, and centred groups.
 #pragma once
 #include <functional>
 #include <vector>
@@ -10,7 +10,7 @@
 #include "engine/ui/lists.h"
 
 namespace quivel {
-// Plays all tweens of its object so that they end at the same moment.
+// Plays all tweens of its object and lets them end at the same time.
 class TweenAnimation : public engine::Component {
 public:
     void Play();
@@ -21,10 +21,11 @@ private:
     float _duration = 1;
     bool _isPlaying = false;
 };
-// All those from its object down, and an effect a little later.
+// Plays the tweens of its object and of all below, and an effect a little later.
 class TweenAnimationGroup : public engine::Component {
 public:
-    void Play(std::function<void()> onComplete = {});  // it comes in any case, also when some of them go
+    // onComplete is always called, even if some of the objects are destroyed
+    void Play(std::function<void()> onComplete = {});
     void Fields(engine::Binder&) override;
 
 private:
@@ -35,7 +36,7 @@ private:
 class UIMarquee : public engine::Component {
 public:
     enum class State { Stop, WaitForMove, Move, Reappear };
-    void StartMarquee();  // unless the text fits
+    void StartMarquee();  // does nothing if the text fits
     void Reset();
     void SetWidthOfNeedsToScroll(float width) { _widthOfNeedsToScroll = width; }
     void SetDefaultWidthOfNeedsToScroll() { _widthOfNeedsToScroll = _panel->clipSize.x; }
@@ -53,7 +54,7 @@ private:
     State _state = State::Stop;
 };
 
-// Its children take turns in the middle of their view, each for 7 seconds.
+// Shows its children one after the other, each for 7 seconds.
 class ScrollBanner : public engine::Component {
 public:
     int CurrentBannerNum = 0;
@@ -69,7 +70,7 @@ private:
 class UIPageIndicator : public engine::Component {
 public:
     void Init(int maxPageNum, int defaultPage);
-    void UpdateIndicator(int page);  // from 1 on
+    void UpdateIndicator(int page);  // page: from 1
     void Fields(engine::Binder&) override;
 
 private:
@@ -78,7 +79,7 @@ private:
     std::vector<engine::Ref<engine::Toggle>> _indicatorList;
 };
 
-// Labels count as wide as what is written in them.
+// Centres its content. The width of a label is that of its text.
 class CenteringUIWidget : public engine::Component {
 public:
     void Reposition();
@@ -89,7 +90,7 @@ private:
     bool _isCenteringHorizontal = true, _isCenteringVertical = false;
 };
 
-// Follows what the functions say, in the world; angles in degrees.
+// Follows the results of these functions, in world coordinates, with angles in degrees.
 class UpdatePositionWithFunc : public engine::Component {
 public:
     std::function<engine::Vec3()> GetPosition, GetRotation;

@@ -6,7 +6,7 @@ namespace quivel {
 using engine::Color;
 using engine::Label;
 
-// ---- the common steps
+// ---- steps for all types
 void ParameterOverwriterBase::Awake() {
     if (Target()) SaveOriginalParameters();
 }
@@ -107,7 +107,7 @@ void ParticleSystemColorOverwriter::Fields(engine::Binder& b) {
     b.Optional("targetParticleSystem", _targetParticleSystem), b("startColorId", _startColorId);
 }
 
-// ---- the pictures of many sprites
+// ---- atlases of several sprites
 std::vector<engine::Sprite*> UISpriteAtlasOverwriter::TargetObject::Sprites() const {
     if (!_rootObject) return {};
     if (_includeChildren) return _rootObject->GetComponentsInChildren<engine::Sprite>(true);

@@ -1,5 +1,5 @@
-// They change one look of a label, of particles or of many sprites as long as they are enabled, and give it back then:
-// a screen with a theme of its own dresses the parts that all screens share. Colours are named, not given.
+// These components change the look of a label, of particles or of several sprites while they are enabled, and restore
+// it afterwards. Screens with their own theme use them for shared parts. Colours are given by name.
 #pragma once
 #include <string>
 #include <vector>
@@ -12,18 +12,19 @@ namespace quivel {
 class ParameterOverwriterBase : public engine::Component {
 public:
     using ColorId = ColorCode::eColorCodeId;
-    void RequestOverwrite();  // with the next frame in which the target is shown
+    void RequestOverwrite();  // in the next frame in which the target is visible
     void Awake() override;
     void OnEnable() override;
     void Update() override;
     void OnDisable() override;
 
 protected:
-    virtual const engine::Component* Target() = 0;  // none: there is nothing to change
-    virtual void SaveOriginalParameters() = 0;      // once; what others change later is not given back
+    virtual const engine::Component* Target() = 0;  // null: nothing to change
+    // called once; later changes by other code are lost when the look is restored
+    virtual void SaveOriginalParameters() = 0;
     virtual void UndoParameters() = 0;
     virtual void OverwriteParameters() = 0;
-    // False for no name, or one that no colour has.
+    // Returns false if the name is empty or unknown.
     static bool ColorTryParse(std::string_view colorId, engine::Color& color);
     void Take(std::string& colorId, ColorId id);
 
@@ -31,7 +32,7 @@ private:
     enum class State { None, RequestOverwrite, Overwrote } _state = State::None;
 };
 
-// Those of labels: without one of their own they change the one beside them.
+// For labels. If the label isn't set, uses the one on the same object.
 class LabelOverwriter : public ParameterOverwriterBase {
 protected:
     const engine::Component* Target() override;
@@ -110,8 +111,8 @@ private:
     engine::Color original_;
 };
 
-// Sprites below some objects take their pictures from another atlas, where it has one of the same name; those that come
-// later, too.
+// Changes the atlas of all sprites below some objects, if the new atlas has a sprite with the same name. Also applies
+// to sprites that are added later.
 class UISpriteAtlasOverwriter : public engine::Component {
 public:
     struct TargetObject {
@@ -120,7 +121,7 @@ public:
         std::vector<engine::Sprite*> Sprites() const;
     };
     void Init(engine::Ref<engine::Atlas> atlas, std::vector<TargetObject> targetObjects);
-    void AddExceptionObjects(const std::vector<TargetObject>&);  // what lies below them keeps its atlas
+    void AddExceptionObjects(const std::vector<TargetObject>&);  // sprites below these objects keep their atlas
     void UndoParameters();
     void LateUpdate() override;
     void OnDisable() override { UndoParameters(); }

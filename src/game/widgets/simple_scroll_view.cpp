@@ -12,7 +12,7 @@ void SimpleScrollViewUI::CreateScrollView(int contentsNum, InitializePlate fill,
     _contentsNum = contentsNum;
     _initializePlate = std::move(fill);
     filesOf_ = std::move(filesOf);
-    auto const former = std::exchange(files_, {});  // goes last: what both need stays loaded
+    auto const former = std::exchange(files_, {});  // released last, so that assets in both lists stay loaded
     ahead_ = 0;
     auto const show = [this, onShown = std::move(onShown)] {
         Show({});
@@ -32,7 +32,7 @@ void SimpleScrollViewUI::CreateScrollView(std::vector<int> indexes, InitializePl
     _contentsNum = int(indexes.size());
     _initializePlate = std::move(fill);
     filesOf_ = {};
-    firstFiles_.Release();  // a list that is still on its way doesn't come any more
+    firstFiles_.Release();  // cancels a list that is still loading
     files_.clear();
     Show(indexes);
 }
@@ -98,17 +98,17 @@ std::vector<GameObject*> SimpleScrollViewUI::ActivePlateList() const {
     return active;
 }
 
-// ---- their pictures
+// ---- pictures of rows
 void SimpleScrollViewUI::LoadPictures() {
     if (!filesOf_ || !firstFiles_.IsLoaded()) return;
     bool isWaiting = false;
-    for (std::size_t i = 0; i < _plateList.size(); ++i) {  // a row that is filled may change the list
+    for (std::size_t i = 0; i < _plateList.size(); ++i) {  // by index, because filling a row may change the list
         int const row = _plateList[i].row;
         if (row < 0) continue;
         LoadRow(row);
         isWaiting |= std::size_t(row) < files_.size() && files_[std::size_t(row)].IsLoading();
     }
-    // One row a frame: many at once would be felt.
+    // Only one row a frame, because several at once would delay the frame.
     while (ahead_ < int(files_.size()) && files_[std::size_t(ahead_)].IsLoaded()) ++ahead_;
     if (!isWaiting && ahead_ < int(files_.size())) LoadRow(ahead_);
 }
@@ -162,7 +162,7 @@ void SimpleScrollViewUI::Fields(engine::Binder& b) {
     b("plateOriginals", _plateOriginals, 0);
 }
 
-// ---- several together
+// ---- several views together
 void UIDragMultiScrollView::AddScrollView(engine::ScrollView& view) {
     if (!std::ranges::count(_scrollViewList, &view, &engine::Ref<engine::ScrollView>::Get))
         _scrollViewList.emplace_back(view);

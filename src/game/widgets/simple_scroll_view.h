@@ -1,9 +1,9 @@
-// A list downwards, or to the right where its view moves that way, however long: a few plates stand for all its rows,
-// and whoever shows it fills them.
+// A list of any length, vertical or horizontal like its view. It reuses a few plates for all rows, and the caller fills
+// them:
 //     list->CreateScrollView(int(people.size()), [this](int row, GameObject& plate) { … people[row] … });
-// Rows with pictures name the files they need. The list appears when those of its first rows are there; the others come
-// while it is in use, first what is looked at, and then their row is filled once more. So fill a plate with what is
-// loaded (GameAssets::Load) and with nothing where it isn't, and no row ever shows a picture of another.
+// If rows have pictures, the caller also returns their files. The list appears when the files of the first visible rows
+// are loaded. The others load later, visible rows first, and then the row is filled again. So fill a plate only with
+// pictures that are loaded (GameAssets::Load), and clear the others. Otherwise it may show the picture of another row.
 #pragma once
 #include "engine/ui/lists.h"
 #include "framework/assets/resources_manager.h"
@@ -14,15 +14,15 @@ class SimpleScrollViewUI : public engine::Component {
 public:
     enum class VerticalMovement { Top, Center, Bottom };
     using GameObject = engine::GameObject;
-    using InitializePlate = std::function<void(int index, GameObject& plate)>;  // also for one that was another's
+    using InitializePlate = std::function<void(int index, GameObject& plate)>;  // the plate may come from another row
     using FilesOf = std::function<std::vector<std::string>(int index)>;
     using Then = std::function<void()>;
 
     void CreateScrollView(int contentsNum, InitializePlate, FilesOf = {}, Then onShown = {});
-    // Plates that differ: each is made from the original that its entry names, and keeps that look.
+    // For different types of plates. Each entry is the index of the original for its row.
     void CreateScrollView(std::vector<int> indexes, InitializePlate);
-    void FillAgain();        // the rows that are seen: they tell something else
-    void ResetScrollView();  // to the top
+    void FillAgain();        // fills the visible rows again, because their content has changed
+    void ResetScrollView();  // scrolls to the top
     void SetVisiable(bool isVisiable);
 
     void CenteringPlate();
@@ -43,7 +43,7 @@ public:
 private:
     struct Plate {
         engine::Ref<GameObject> object;
-        int row = -1;  // that it shows; -1: none
+        int row = -1;  // its current row; -1: none
     };
     void Show(const std::vector<int>& indexes);
     void OnInitializeItem(GameObject& plate, int realIndex);
@@ -53,7 +53,7 @@ private:
     bool IsVertical() const { return _scrollView->movement == engine::ScrollView::Movement::Vertical; }
     float PlateSize() const { return float(_wrapContent->itemSize); }
 
-    int SCROLL_OBJECT_NUM = 6;  // enough for the view and one row more
+    int SCROLL_OBJECT_NUM = 6;  // must fill the view, plus one row
     engine::Ref<engine::ScrollView> _scrollView;
     engine::Ref<engine::WrapList> _wrapContent;
     engine::Ref<WrapContentsScrollBarSize> _wrapContentScrollBarSize;
@@ -61,14 +61,14 @@ private:
     engine::Ref<GameObject> _plateOriginal;
     std::vector<engine::Ref<GameObject>> _plateOriginals;
     std::vector<Plate> _plateList;
-    int _contentsNum = 0, ahead_ = 0;  // ahead_: the first row whose pictures nobody has asked for
+    int _contentsNum = 0, ahead_ = 0;  // ahead_: the first row whose pictures weren't requested yet
     InitializePlate _initializePlate;
     FilesOf filesOf_;
     AssetGroup firstFiles_;
-    std::vector<AssetGroup> files_;  // of each row
+    std::vector<AssetGroup> files_;  // for each row
 };
 
-// A touch area that moves several views together.
+// A touch area that scrolls several views together.
 class UIDragMultiScrollView : public engine::PointerTarget {
 public:
     void AddScrollView(engine::ScrollView&);

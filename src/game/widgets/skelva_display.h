@@ -1,5 +1,4 @@
-// A jointed figure that is filmed: a camera of its own sees it, and a picture of the interface shows the film. So it can
-// fade as one thing.
+// Shows a jointed figure in a picture. A separate camera draws it into a texture, so that it can fade as a whole.
 #pragma once
 #include <functional>
 #include <memory>
@@ -15,7 +14,7 @@ namespace quivel {
 class SkelvaDisplay : public engine::Component {
 public:
     static constexpr float ASPECT_RATIO = 0.5625f;
-    // The files of a figure, for the group that its caller loads first.
+    // Returns the files of a figure. The caller must load them first.
     static std::vector<std::string> GetLoadPath(std::string_view name, bool isFetch);
 
     void Initialize(std::string_view name, engine::Picture& texture, engine::Camera& camera);

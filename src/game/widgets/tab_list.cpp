@@ -6,7 +6,7 @@
 namespace quivel {
 using engine::GameObject;
 
-// ---- one tab
+// ---- a single tab
 void Tab::Init(std::function<void()> onClick, Look look) {
     look_ = std::move(look);
     gameObject().NeedComponent<engine::Button>().onClick.Set(std::move(onClick));
@@ -27,7 +27,7 @@ void Tab::SetTabSprite(bool isSelected, bool isForceSet) {
     if (isForceSet) gameObject().SetLocalPosition(tween.to);
 }
 
-// ---- the row
+// ---- the row of tabs
 void TabList::Awake() {
     _partsTab->gameObject().SetActive(false);
     _transform_tabOff->SetActive(false);
@@ -51,7 +51,7 @@ void TabList::Click(std::size_t index) {
 }
 void TabList::Reset(bool notSelectTab) {
     _grid->Reposition();
-    _grid->SetEnabled(false);  // from now on the tabs move by themselves
+    _grid->SetEnabled(false);  // the grid must no longer move the tabs
     if (!notSelectTab) return SelectTab(*_tabList.at(0).tab, true);
     for (auto& added : _tabList) added.tab->SetTabSprite(false, true);
 }

@@ -1,4 +1,4 @@
-// A row of tabs, one of which is selected: it stands higher and has the other picture.
+// A row of tabs. The selected one is higher and has another picture.
 #pragma once
 #include <functional>
 #include <string>
@@ -27,11 +27,11 @@ private:
 
 class TabList : public engine::Component {
 public:
-    // onClick comes before the tab is selected. Its sprites: the base name with "_on" and "_off".
+    // onClick is called before the tab is selected. The names of its sprites are spriteBaseName with "_on" and "_off".
     Tab& AddTab(std::function<void()> onClick, std::string_view spriteBaseName);
-    void Reset(bool notSelectTab = false);  // after the last one was added: the first is selected, or none
+    void Reset(bool notSelectTab = false);  // call it after adding all tabs; selects the first one, or none
     void SelectTab(const Tab& target, bool isForceSet);
-    void SelectTabByIndex(int index, bool isForceSet);  // as a click does, without its sound
+    void SelectTabByIndex(int index, bool isForceSet);  // like a click, but without a sound
     void SetTabToGrayByIndex(int index, bool disable);
     void Awake() override;
     void Fields(engine::Binder&) override;

@@ -23,7 +23,7 @@ void TrailRendererCustom::ResetPosition() {
     posPrevList.fill(gameObject().Position());
 }
 
-// The line ends where the object was a frame ago: only then is it known how the way went on from there.
+// The line ends at the object's position one frame ago, because a smooth curve also needs the next position.
 void TrailRendererCustom::Update() {
     std::rotate(posPrevList.begin(), posPrevList.end() - 1, posPrevList.end());
     posPrevList[0] = gameObject().Position();

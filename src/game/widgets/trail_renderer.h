@@ -1,5 +1,5 @@
-// A smooth trail behind whatever moves: its way through the last seconds, as a line that fades. A LineRenderer beside it
-// in the layout gives the line its material and its place among others.
+// A smooth trail behind a moving object, as a line that fades. A LineRenderer on the same object sets its material and
+// sorting.
 #pragma once
 #include <array>
 #include <vector>
@@ -9,11 +9,11 @@
 namespace quivel {
 class TrailRendererCustom : public engine::Component {
 public:
-    float time = 5;  // seconds that a point lives
+    float time = 5;  // lifetime of a point in seconds
     float startWidth = 1, endWidth = 1;
     engine::Color startColor, endColor;
 
-    void ResetPosition();  // after a jump: the trail begins anew where the object is now
+    void ResetPosition();  // after a jump: the trail starts again at the current position
 
     void Start() override;
     void Update() override;
@@ -22,10 +22,10 @@ public:
 private:
     void Redraw() { lineObj->positions = posList; }
     engine::Ref<engine::LineRenderer> lineObj;
-    std::vector<engine::Vec3> posList;          // the newest first
-    std::vector<float> timeList;                // what is left of their lives
-    std::array<engine::Vec3, 4> posPrevList{};  // of the last frames, this one first
-    float maxDist = 0;                          // the longest way in one frame so far
-    bool isActive = false;                      // it was moving
+    std::vector<engine::Vec3> posList;          // newest first
+    std::vector<float> timeList;                // remaining lifetime of each point
+    std::array<engine::Vec3, 4> posPrevList{};  // positions in the last frames, newest first
+    float maxDist = 0;                          // longest movement in a frame so far
+    bool isActive = false;                      // the object was moving
 };
 }  // namespace quivel

@@ -1,4 +1,4 @@
-// Where an object stands, kept for a while, as it is lent to another one.
+// Stores parent, position, scale and layer of an object while it has another parent.
 #pragma once
 #include "engine/core/game_object.h"
 

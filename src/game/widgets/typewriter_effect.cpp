@@ -32,7 +32,7 @@ void TypewriterEffect::Finish() {
     if (keepFullDimensions && scrollView) scrollView->UpdateScrollbars();
     Complete();
 }
-// Not active any more when others hear of it: they may begin anew.
+// Inactive before the event, because subscribers may start it again.
 void TypewriterEffect::Complete() {
     mActive = false;
     auto const former = std::exchange(current, engine::Ref(*this));

@@ -1,7 +1,8 @@
-// Beside a label: shows its text character by character. The label is hidden until that begins, and markup is never
-// typed out. Give the label its text, set the speed, then:
+// Shows the text of the label on its object character by character. The label is hidden until it starts. Tags are never
+// visible. Set the label's text and the speed, then:
 //     typing.onFinished.Set([this] { … });
-//     typing.ResetToBeginning();  …  typing.Finish();  // a tap shows all of it
+//     typing.ResetToBeginning();
+//     typing.Finish();  // after a tap: shows everything
 #pragma once
 #include <optional>
 #include <string>
@@ -15,17 +16,17 @@ namespace quivel {
 class TypewriterEffect : public engine::Component {
 public:
     int charsPerSecond = 20;
-    float fadeInTime = 0;                                 // of each character; 0: it is there at once
-    float delayOnPeriod = 0, delayOnNewLine = 0;          // more seconds after a sentence or a line
-    engine::Ref<engine::ScrollView> scrollView;           // follows the text as it grows
-    bool keepFullDimensions = false;                      // the label is as large as the whole text from the beginning
-    engine::Event<void()> onFinished;                     // all is shown, by itself or by Finish
-    static inline engine::Ref<TypewriterEffect> current;  // whose onFinished runs
+    float fadeInTime = 0;                                 // for each character; 0: appears at once
+    float delayOnPeriod = 0, delayOnNewLine = 0;          // additional seconds after a sentence or a line
+    engine::Ref<engine::ScrollView> scrollView;           // scrolls with the text
+    bool keepFullDimensions = false;                      // the label has the size of the whole text from the start
+    engine::Event<void()> onFinished;                     // the whole text is visible, by itself or after Finish
+    static inline engine::Ref<TypewriterEffect> current;  // the one whose onFinished runs
 
-    void ResetToBeginning();  // what was being typed is finished first
+    void ResetToBeginning();  // finishes the current text first
     void Finish();
     bool isActive() const { return mActive; }
-    // A label that its owner has made invisible stays so until the next beginning.
+    // If the owner has hidden the label, it stays hidden until the next start.
     bool IsSetAlpha = false;
 
     void Awake() override;
@@ -34,7 +35,7 @@ public:
     void Update() override { Step(); }
     void Fields(engine::Binder&) override;
 
-    // Readings fade together with the characters below them.
+    // Readings fade in with the characters below them.
     static std::string InsertFadeTagInRubyText(std::string_view text);
 
 private:
@@ -52,8 +53,8 @@ private:
     void Complete();
     engine::Ref<engine::Label> mLabel;
     std::string mFullText;
-    std::size_t mCurrentOffset = 0;   // of what is released, markup included
-    std::optional<double> mNextChar;  // when the next one is due
+    std::size_t mCurrentOffset = 0;   // end of the visible part, including tags
+    std::optional<double> mNextChar;  // time of the next character
     std::vector<FadeEntry> mFade;
     float _labelAlpha = 1;
     bool mReset = true, mActive = false;

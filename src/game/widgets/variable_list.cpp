@@ -41,7 +41,7 @@ void UIWrapVariableContentVertical::UpdateItemSize(int index, int size) {
     if (index < 0 || index >= int(items_.size()) || items_[std::size_t(index)].Size == size) return;
     float const growth = float(size - items_[std::size_t(index)].Size);
     items_[std::size_t(index)].Size = size;
-    for (int i = 0; i <= index; ++i) items_[std::size_t(i)].Position += growth;  // the upper ones make room
+    for (int i = 0; i <= index; ++i) items_[std::size_t(i)].Position += growth;  // the items above move up
     for (auto& child : children_)
         if (child.item >= 0) child.object->SetLocalPosition({0, items_[std::size_t(child.item)].Position, 0});
     UpdateLength();
@@ -54,10 +54,10 @@ void UIWrapVariableContentVertical::UpdateLength() {
     scrollView_->UpdateScrollbars();
 }
 
-// ---- those in view
+// ---- visible items
 void UIWrapVariableContentVertical::Show(Child& child, int item) {
     child.item = item;
-    auto const object = child.object;  // whoever fills it may add items
+    auto const object = child.object;  // a copy, because the callback may add items
     object->SetActive(item >= 0);
     if (item < 0) return;
     object->SetLocalPosition({0, items_[std::size_t(item)].Position, 0});
@@ -124,7 +124,7 @@ void UIWrapVariableContentVertical::ResetScrollPositionBottomEasing() {
     scrollView_->currentMomentum = {0, 0};
     easing_ = EasingSeconds;
 }
-// Fast at first. What is added meanwhile lengthens the way.
+// Scrolls to the bottom, quickly at first. Items that are added in the meantime make the way longer.
 void UIWrapVariableContentVertical::Update() {
     if (easing_ <= 0 || items_.empty()) return;
     if (scrollView_->IsDragging()) {
@@ -133,7 +133,7 @@ void UIWrapVariableContentVertical::Update() {
     }
     float const before = easing_;
     easing_ = std::max(before - engine::World::Get().clock().deltaTime, 0.f);
-    float const left = easing_ / before;  // of a way that slows down evenly
+    float const left = easing_ / before;  // part of a movement that slows down evenly
     scrollView_->MoveRelative({0, WayTo(Bottom) * (1 - left * left)});
 }
 

@@ -1,8 +1,8 @@
-// A long list downwards whose items differ in height, such as a chat: only those in view exist as objects, as many as it
-// takes. Items come at either end and may change their height; whatever is looked at stays where it is.
+// A long vertical list with items of different heights, such as a chat. Only visible items exist as objects. Items can
+// be added at both ends and can change their height, while the visible part stays in place.
 //     list->Init(makeObject, [this](GameObject& object, int index) { … show item index … });
 //     list->AddItemList(heights, true);
-// It stands in a scroll view. A widget below it is as long as all items, and tells the view so.
+// It must be in a scroll view. A widget below it is as long as all items, so that the scroll view knows the length.
 #pragma once
 #include "engine/ui/scroll_view.h"
 
@@ -11,22 +11,22 @@ class UIWrapVariableContentVertical : public engine::Component {
 public:
     using GameObject = engine::GameObject;
     struct ItemParam {
-        float Position;  // of its upper edge; the first one that came is at 0, below it are lower values
+        float Position;  // upper edge; 0 for the first item that was added, lower values below it
         int Size;
     };
     void Init(std::function<GameObject&()> makeObject, std::function<void(GameObject&, int index)> onInitializeItem);
     void AddItemList(const std::vector<int>& sizes, bool isBottom);
-    void UpdateItemSize(int index, int size);  // what lies below it stays in its place on the screen
-    void ShowAgain(int index);                 // it tells something else
+    void UpdateItemSize(int index, int size);  // items below it keep their position on the screen
+    void ShowAgain(int index);                 // when its content has changed
     const std::vector<ItemParam>& ItemParamList() const { return items_; }
 
-    bool IsScrollEnableSize() const;  // longer than the view
-    bool IsBottom() const;            // the last item is in view, or all are
+    bool IsScrollEnableSize() const;  // true if it is longer than the view
+    bool IsBottom() const;            // true if the last item is visible
     bool IsShown(int index) const;
-    void ResetScrollPositionByIndex(int index);  // to the middle of the view, as far as the list's ends allow
+    void ResetScrollPositionByIndex(int index);  // moves it to the middle of the view, if the ends of the list allow it
     void ResetScrollPositionBottom();
     void ResetScrollPositionBottomEasing();
-    void WrapContent();  // after the view itself has changed
+    void WrapContent();  // call it after the view has changed
 
     void Update() override;
     void OnEnable() override;
@@ -43,7 +43,8 @@ private:
         engine::Event<void()>::Token token;
     } heard_;
     void UpdateLength();
-    float WayTo(float y) const;  // how far the content has to rise until the view ends there, or where the list does
+    // distance that the content must rise to have y at the bottom of the view, limited by the ends of the list
+    float WayTo(float y) const;
     void MoveTo(float y);
     void Show(Child&, int item);
     engine::Ref<engine::ScrollView> scrollView_;
@@ -52,7 +53,7 @@ private:
     std::function<void(GameObject&, int)> onInitializeItem_;
     std::vector<ItemParam> items_;
     std::vector<Child> children_;
-    float easing_ = 0;  // seconds left on the way to the bottom
+    float easing_ = 0;  // remaining seconds of the movement to the bottom
     bool isWrapping_ = false;
 };
 }  // namespace quivel

@@ -17,7 +17,7 @@ struct TribeWord {
     std::string_view word;
     TribeType tribe;
 };
-constexpr TribeWord tribeWords[] = {  // in the order in which a condition's tribes are listed
+constexpr TribeWord tribeWords[] = {  // conditions list their tribes in this order
     {"all", TribeType::ALL},         {"legion", TribeType::LEGION},
     {"lord", TribeType::LORD},       {"white_ritual", TribeType::WHITE_RITUAL},
     {"tessaro", TribeType::TESSARO}, {"artifact", TribeType::ARTIFACT},

@@ -1,4 +1,4 @@
-// What a card is: kind, class, tribes; with the names that data and skill texts use for them.
+// A card's type, class and tribes, and their names in data and skill texts.
 #pragma once
 #include <string_view>
 #include <vector>
@@ -9,11 +9,11 @@ enum class CharaType { CLASS, NORMAL, FIELD, CHANT_FIELD, SPELL, EVOLUTION, MAX,
 // clang-format off
 enum class ClanType {
     ALL, ELF, MIN = ELF, ROYAL, WITCH, DRAGON, NECRO, VAMPIRE, BISHOP, NEMESIS, MAX,
-    NONE = 10,  // so do messages and the server call it
+    NONE = 10,  // this value is fixed by messages and the server
     SHADOW = 99
 };
 // clang-format on
-inline constexpr int ClassCount = int(ClanType::MAX) - 1;  // numbered from 1; 0 is neutral
+inline constexpr int ClassCount = int(ClanType::MAX) - 1;  // classes have the numbers from 1; 0 is neutral
 
 // clang-format off
 enum class TribeType {
@@ -41,12 +41,12 @@ struct CardBasePrm {
     static constexpr int AWAKE_PP = 7;
     static constexpr int MAX_DRAW_CARD = 8;
 
-    static const std::vector<TribeType>& DefaultType();  // only ALL
+    static const std::vector<TribeType>& DefaultType();  // contains only ALL
 
-    static CharaType ToStrCharaType(std::string_view name);  // NONE for no such name
-    static ClanType ToStrClanType(std::string_view number);  // throws when it is no number
+    static CharaType ToStrCharaType(std::string_view name);  // NONE for an unknown name
+    static ClanType ToStrClanType(std::string_view number);  // throws if it isn't a number
     static TribeType ToStrTribeType(std::string_view name);
-    static std::string_view NameOf(TribeType);  // as above  // NONE for no such name
+    static std::string_view NameOf(TribeType);
     static bool ToBoolIsFoil(std::string_view number);
 
     static bool ClanTypeIsUseable(ClanType clan) { return clan >= ClanType::MIN && clan < ClanType::MAX; }
@@ -55,9 +55,10 @@ struct CardBasePrm {
     static bool IsAmuletCard(CharaType type) { return type == CharaType::FIELD || type == CharaType::CHANT_FIELD; }
     static std::string_view GetCardTypeName(CharaType);
 
-    // The first class named in an option such as "clan=elf"; NONE without one.
+    // Returns the first class that is named in an option such as "clan=elf", or NONE.
     static ClanType GetClanType(std::string_view text);
-    // All tribes named in a condition, with "tribe=" or "tribe!=" before the name if asked for; MAX alone for none.
+    // Returns all tribes that are named in a condition. Names may need a leading "tribe=" (isTribeCheck) or "tribe!="
+    // (isNotEqual). If there are none, the list only has MAX.
     static std::vector<TribeType> CreateTribeTypeList(std::string_view text, bool isTribeCheck, bool isNotEqual);
 };
 }  // namespace quivel

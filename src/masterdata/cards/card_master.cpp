@@ -27,7 +27,7 @@ std::vector<std::string_view> SplitString(std::string_view text) {
     return Pieces<std::string_view>(text, [](std::string_view piece) { return piece; });
 }
 
-// "normal//evolved", or one value for both.
+// The text is "normal//evolved", or one value for both.
 std::array<std::string_view, 2> SpritParameter(std::string_view text) {
     auto const mark = text.find("//");
     if (mark == text.npos) return {text, text};
@@ -53,7 +53,7 @@ void ReadTargetTypes(CardParameter& card, std::string_view text) {
     card.EvoSkillEffectTargetType = found == 2 ? TargetTypes(parts[1]) : card.SkillEffectTargetType;
 }
 
-// Tiling x, tiling y, offset x, offset y: one bad value resets all four.
+// Reads tiling x and y, then offset x and y. One bad value resets all four.
 void ReadTiling(CsvColumns& columns, CardParameter::Pair& tilling, CardParameter::Pair& offset) {
     std::optional<float> values[4];
     for (auto& value : values) value = ParseFloat(columns.NextValue());
@@ -67,7 +67,7 @@ int Ether(const std::unordered_map<int, int>& overwrites, int cardId, std::strin
     return overwrite == overwrites.end() ? ToNumber(cell) : overwrite->second;
 }
 
-// The columns stand in this order. Answers whether the card names another one's pictures.
+// Reads the columns in their order. Returns true if the card uses another card's pictures.
 bool Read(CardParameter& card, CsvColumns& columns, const CardRules& rules, std::deque<std::string>& keys) {
     auto const text = [&] { return columns.NextValue(); };
     auto const moves = [&] { return Pieces<EffectMoveType>(text(), ToStrMoveType); };
@@ -126,7 +126,7 @@ bool Read(CardParameter& card, CsvColumns& columns, const CardRules& rules, std:
     for (auto* value : {&card.DestroyEffectPath, &card.PlayVoice, &card.EvoVoice, &card.AtkVoice, &card.DestroyVoice,
                         &card.SkillVoice, &card.DescriptionId, &card.EvoDescriptionId})
         *value = text();
-    text();  // the frame's kind, which nobody reads
+    text();  // type of frame, unused
     card.BaseCardId = columns.Int();
     card.NormalCardId = columns.Int();
     auto const resource = text();
@@ -134,7 +134,7 @@ bool Read(CardParameter& card, CsvColumns& columns, const CardRules& rules, std:
     ReadTiling(columns, card.NormalTilling, card.NormalOffset);
     ReadTiling(columns, card.EvolTilling, card.EvolOffset);
     card.CardVoiceId = text();
-    if (text() == "1")  // these descriptions have replacements
+    if (text() == "1")  // the descriptions contain words to replace
         for (auto* key : {&card.SkillDescriptionId, &card.EvoSkillDescriptionId})
             *key = keys.emplace_back("OVR_" + std::string(*key));
     card.CardHashId = text();
@@ -169,7 +169,7 @@ CardMaster::CardMaster(std::string cardMasterCSV, const CardRules& rules) : text
     slots_.resize(std::bit_ceil(lines * 2));
     order_.reserve(lines);
     hashIdCardId_.reserve(lines);
-    std::vector<CardParameter*> premium;  // those that borrow pictures
+    std::vector<CardParameter*> premium;  // cards that use other cards' pictures
     CsvReader reader(text_);
     for (int row = 0;; ++row) {
         try {
@@ -188,7 +188,7 @@ CardMaster::CardMaster(std::string cardMasterCSV, const CardRules& rules) : text
             if (isBorrowing && card.IsFoil) premium.push_back(&card);
         } catch (const std::exception& error) {
             engine::LogWarning("card master: row " + std::to_string(row) + " skipped: " + error.what());
-            // The deque holds one card more than the master when the row was read but not taken.
+            // If a row was read but not accepted, the deque has one card too many.
             if (cards_.size() > order_.size()) cards_.pop_back();
         }
     }
@@ -196,7 +196,7 @@ CardMaster::CardMaster(std::string cardMasterCSV, const CardRules& rules) : text
     CorrectPremiumResourceId(premium);
 }
 
-// A premium card shows the premium version of the pictures that its normal version borrows.
+// If a normal card uses another card's pictures, its premium version uses the other card's premium pictures.
 void CardMaster::CorrectPremiumResourceId(const std::vector<CardParameter*>& premium) {
     for (auto* card : premium) {
         auto* const normal = GetCardParameterFromId(card->NormalCardId);
@@ -260,7 +260,7 @@ void CardMaster::UnregisterCardParameter(int cardId) {
     std::size_t const mask = slots_.size() - 1;
     std::size_t hole = Hash(cardId) & mask;
     while (slots_[hole].id != cardId) hole = (hole + 1) & mask;
-    // Those behind it that could stand in the hole move up, or a search would stop there.
+    // Moves the following entries up if they belong here. Otherwise a search would stop at the gap.
     for (std::size_t i = (hole + 1) & mask; slots_[i].id; i = (i + 1) & mask) {
         std::size_t const home = Hash(slots_[i].id) & mask;
         if (((i - home) & mask) < ((i - hole) & mask)) continue;
@@ -298,7 +298,7 @@ void CardMaster::SetBattleCardMasterId(CardMasterId id) { Masters().battle = id;
 void CardMaster::SetBattleCardMasterId(int id) {
     if (id == 1 || id == 2) Masters().battle = CardMasterId(id);
 }
-// Old replays name the master of a set that was tried out then: since its release the present one has those cards.
+// Old replays may name the master of a set's trial period. After the release, the default master has these cards.
 CardMaster::CardMasterId CardMaster::BatttleCardMasterId() {
     auto const& all = Masters();
     return all.masters.contains(all.battle) ? all.battle : CardMasterId::Default;

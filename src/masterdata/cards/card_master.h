@@ -1,4 +1,4 @@
-// Every card of the game by its id. Built from the server's table; battles keep the master they began with.
+// All cards by id, built from the server's table. A battle keeps the master that it began with.
 #pragma once
 #include <cstdint>
 #include <deque>
@@ -16,22 +16,24 @@ struct CardRules;
 
 class CardMaster {
 public:
-    enum class CardMasterId { Default = 1, NextCardMaster = 2 };  // now, and while a new card set is tried out
+    // the current cards, and those of the next set during its trial period
+    enum class CardMasterId { Default = 1, NextCardMaster = 2 };
     using CsvTexts = std::map<CardMasterId, std::string>;
     static constexpr int CARD_ID_CLASS_CHECK = 100;
 
-    // One line for each card. A row that can't be read is skipped and logged; throws when none is left.
+    // Each line is a card. Bad rows are skipped and logged. Throws if no row is good.
     CardMaster(std::string cardMasterCSV, const CardRules&);
     CardMaster(const CardMaster&) = delete;
     CardMaster& operator=(const CardMaster&) = delete;
 
-    static CsvTexts ParseJsonToCardMasterCSV(std::string_view json);   // {"1": CSV, "2": CSV}
-    static void CreateAllCardMasterByCSV(CsvTexts, const CardRules&);  // all or none: throws, and what was there stays
-    static std::shared_ptr<CardMaster> GetInstance(CardMasterId);      // none if it wasn't built
+    static CsvTexts ParseJsonToCardMasterCSV(std::string_view json);  // {"1": CSV, "2": CSV}
+    // if one fails, it throws and the existing masters stay
+    static void CreateAllCardMasterByCSV(CsvTexts, const CardRules&);
+    static std::shared_ptr<CardMaster> GetInstance(CardMasterId);  // none if it doesn't exist
     static std::shared_ptr<CardMaster> GetInstanceForBattle() { return GetInstance(BatttleCardMasterId()); }
     static void DeleteAllInstance();
     static void SetBattleCardMasterId(CardMasterId);
-    static void SetBattleCardMasterId(int);  // any other number changes nothing
+    static void SetBattleCardMasterId(int);  // ignores unknown numbers
     static CardMasterId BatttleCardMasterId();
 
     static constexpr bool IsClass(int cardId) { return cardId < CARD_ID_CLASS_CHECK; }
@@ -39,7 +41,8 @@ public:
         return baseCardID > 800000000 && baseCardID % 800000000 < 10000000;
     }
 
-    // None for an unknown card; the one entry of all classes for ids below 100. The card stays where it is.
+    // Returns none for an unknown card, and the same entry for all ids below 100, which are leaders. The address stays
+    // valid.
     const CardParameter* GetCardParameterFromId(int cardId) const {
         if (IsClass(cardId)) return &classCardParam_;
         for (std::size_t i = Hash(cardId);; ++i) {
@@ -48,28 +51,28 @@ public:
             if (slot.id == 0) return nullptr;
         }
     }
-    const CardParameter* GetCardParamFromCardHashId(std::string_view cardHashId) const;  // none for an unknown one
+    const CardParameter* GetCardParamFromCardHashId(std::string_view cardHashId) const;  // none for an unknown hash
     bool CardExists(int cardId) const { return !IsClass(cardId) && GetCardParameterFromId(cardId); }
-    const std::vector<const CardParameter*>& GetAllParameters() const { return order_; }  // in the master's order
+    const std::vector<const CardParameter*>& GetAllParameters() const { return order_; }  // in the order of the master
     std::vector<int> GetAllCardIds() const;
     std::vector<int> GetSameCardListByBaseCardId(int baseCardId) const;
 
-    // Cards of a sealed deck stand beside the master's under ids of their own.
-    void RegisterCardParameter(int cardId, const CardParameter&);  // throws for an id that is taken
+    // Cards of sealed decks are added with ids of their own.
+    void RegisterCardParameter(int cardId, const CardParameter&);  // throws if the id exists
     void UnregisterCardParameter(int cardId);
-    int Changes() const { return changes_; }  // how often cards have come or gone
+    int Changes() const { return changes_; }  // counts all registrations and removals
 
 private:
     struct Slot {
         int id = 0;
         const CardParameter* card = nullptr;
-    };  // 0: free
+    };  // id 0: free
     static std::size_t Hash(int id) { return (static_cast<std::uint32_t>(id) * 2654435769u) >> 12; }
     bool Insert(int cardId, const CardParameter*);
     void CorrectPremiumResourceId(const std::vector<CardParameter*>& premium);
 
-    std::string text_;              // the parameters' texts point into it
-    std::deque<std::string> keys_;  // or here
+    std::string text_;              // the cards' texts point into this text
+    std::deque<std::string> keys_;  // or into these keys
     std::deque<CardParameter> cards_;
     std::vector<const CardParameter*> order_;
     std::vector<Slot> slots_;

@@ -1,5 +1,5 @@
-// One card as the card master tells it. Never changes once it is loaded; battles that need changed values copy it.
-// Texts point into the master's own text, or to literals in a test:
+// A card's data from the card master. It never changes after loading; battles copy it to change values.
+// Texts point into the master's text, or to literals in a test:
 //     CardParameter card{.CardId = 100011010, .CharType = CharaType::NORMAL, .Cost = 2, .Atk = 2, .Life = 2};
 #pragma once
 #include <array>
@@ -14,7 +14,7 @@
 namespace quivel {
 struct IMyRotationInfo;
 
-// Where the texts of cards come from: the master's in the chosen language. Without any, a text is its key.
+// Sets the source of card texts in the player's language. Without one, a text is its key.
 enum class CardText : std::uint8_t { Name, Tribe, Skill, ConvertedSkill, Flavour, Voice };
 void SetCardTexts(std::string_view (*read)(CardText, std::string_view key));
 
@@ -24,7 +24,7 @@ struct CardParameter {
         float x = 0, y = 0;
         bool operator==(const Pair&) const = default;
     };
-    // Two values each: of the card as it is, and evolved.
+    // Each value exists twice: for the normal and for the evolved card.
     struct AttackEffectParameter {
         static constexpr int NORMAL = 0, EVOLVE = 1;
         std::array<std::string_view, 2> effectPath, se;
@@ -40,7 +40,7 @@ struct CardParameter {
 
     int CardId = 0;
     std::string_view CardHashId;
-    int ResourceCardId = 0;      // whose pictures it shows
+    int ResourceCardId = 0;      // the card whose pictures it shows
     std::string_view CardSetId;  // a number as text
     bool IsFoil = false;
     std::string_view Path;
@@ -48,7 +48,7 @@ struct CardParameter {
     ClanType Clan = ClanType::ALL;
     std::vector<TribeType> Tribe;
 
-    // The skill declaration: both forms in one text, parted by "//".
+    // The declaration of its skills. The normal and the evolved card's text are separated by "//".
     std::string_view Skill, SkillTiming, SkillCondition, SkillTarget, SkillOption, SkillPreprocess;
     std::vector<HandCardFrameEffectType> SkillHandCardFrameEffectType;
     std::string_view SkillIcon;
@@ -70,19 +70,20 @@ struct CardParameter {
     std::vector<std::string_view> EvoSkillEffectTime;
 
     int Cost = 0, Atk = 0, Life = 0, EvoAtk = 0, EvoLife = 0;
-    int ChantCount = 0;  // turns until a countdown amulet goes
+    int ChantCount = 0;  // an amulet's countdown, in turns
     int Rarity = 0;
-    int GetRedEther = 0, UseRedEther = 0;  // gained by destroying it, spent to make it
+    int GetRedEther = 0, UseRedEther = 0;  // red ether for dismantling the card, and the cost of crafting it
 
     std::vector<std::string_view> EvolEffectPath, EvolSePath;
     EffectEngineType EvoEffectType = EffectEngineType::NONE;
     float EvolTime = 0;
     std::string_view DestroyEffectPath;
-    int BaseCardId = 0, NormalCardId = 0, FoilCardId = 0;  // shared by all versions; the normal one; the premium one
+    // the same for all versions; the normal version; the premium version
+    int BaseCardId = 0, NormalCardId = 0, FoilCardId = 0;
     std::string_view PlayVoice, EvoVoice, AtkVoice, DestroyVoice, SkillVoice;
     Pair NormalTilling{1, 1}, NormalOffset, EvolTilling{1, 1}, EvolOffset;
 
-    // How many copies a deck may hold.
+    // Copies that a deck may have.
     int SameKindNumMaxInUnlimited = 0;
     int SameKindNumMaxInCrossoverMainClass = 0, SameKindNumMaxInCrossoverSubClass = 0;
     int SortIndex = 0;  // its row in the master
@@ -91,7 +92,7 @@ struct CardParameter {
     std::string_view CardNameId, TribeNameId, SkillDescriptionId, EvoSkillDescriptionId, DescriptionId,
         EvoDescriptionId, CardVoiceId;
 
-    // Its texts in the chosen language, or the key where there is none. They live as long as the master's texts.
+    // Texts in the player's language, or the key if there is none. They live as long as the master's texts.
     std::string_view CardName() const;
     std::string_view TribeName() const;
     std::string_view SkillDescription() const;
@@ -99,9 +100,9 @@ struct CardParameter {
     std::string_view Description() const;
     std::string_view EvoDescription() const;
     std::string_view CardVoice() const;
-    std::string_view ConvertedSkillDescription() const;  // with the values of its keywords filled in
+    std::string_view ConvertedSkillDescription() const;  // with the values of its keywords
     std::string_view ConvertedEvoSkillDescription() const;
-    std::string CardHiragana() const;  // the name as it is read
+    std::string CardHiragana() const;  // the name's reading, in hiragana
 
     bool IsTribeAll() const { return TribeNameId == "TN_すべて"; }
     bool IsChoiceEvolutionCard() const { return CardId >= 910000000 && CardId < 911000000; }
@@ -118,11 +119,11 @@ struct CardParameter {
     bool CanCraft() const { return !IsPreReleaseCard() && UseRedEther > 0; }
 
     bool IsAvailableFormat(Format, ClassType = ClassType::None, const IMyRotationInfo* = nullptr) const;
-    // deckSameKindCardNumMax: what the format allows of any card.
+    // deckSameKindCardNumMax: the format's limit for all cards.
     int GetSameKindNumMaxInFormat(Format, int deckSameKindCardNumMax, ClassType = ClassType::None,
                                   const IMyRotationInfo* = nullptr) const;
 
-    // The entry that stands for every class (leader) card.
+    // The entry for all leader cards.
     static CardParameter ForClass(ClanType clan) { return {.Clan = clan, .Life = CardBasePrm::MAX_LIFE}; }
     void ChangeClanParameter(ClanType clan) { Clan = clan; }
     void UpdateEvoAtkLife(int evoAtk, int evoLife) { EvoAtk = evoAtk, EvoLife = evoLife; }
@@ -132,7 +133,7 @@ struct CardParameter {
     static std::vector<TribeType> CreateTribeList(std::string_view commaSeparated);
 };
 
-// The short notation of puzzle data: "ID", "ID_1" (evolved) or "ID|COUNTDOWN".
+// A card in puzzle data: "ID", "ID_1" (evolved) or "ID|COUNTDOWN".
 struct CardPrm {
     explicit CardPrm(std::string_view text);
     int Id = 0;

@@ -1,4 +1,4 @@
-// Card sets and their names, how many copies of a card a deck may hold, and the keywords of the card filter.
+// Card sets and their names, limits for copies of a card, and keywords of the card filter.
 #pragma once
 #include <string>
 #include <string_view>
@@ -29,7 +29,7 @@ public:
     static constexpr bool IsTokenSetId(int setId) { return setId == TOKEN_CARD_SET_ID; }
 
     void Add(CardSetName name) { list_.push_back(std::move(name)); }
-    void Setup();  // once, after all were added
+    void Setup();  // call it once, after adding all sets
     const std::vector<CardSetName>& GetList() const { return list_; }
     const std::vector<CardSetName>& GetListBasicAndPack() const { return listBasicAndPack_; }
     const CardSetName* Get(std::string_view id) const;  // none for an unknown set
@@ -39,10 +39,10 @@ private:
 };
 
 struct UnlimitedRestrictedCard {
-    int BaseCardId = 0, Count = 0;  // 0 bans the card
+    int BaseCardId = 0, Count = 0;  // 0: the card is banned
 };
 
-// Limits of crossover decks, for cards of the main and of the sub class apart.
+// Limits of crossover decks, separate for the main class and the sub class.
 class CrossoverRestrictedCard {
 public:
     struct Data {
@@ -62,10 +62,10 @@ private:
 class CardFilterKeyWordMaster {
 public:
     void Add(std::string_view keyword, std::string_view category);
-    std::vector<std::string> CategoryList;                                         // in the order they first came
-    const std::vector<std::string>& GetCategory(std::string_view category) const;  // empty for an unknown one
+    std::vector<std::string> CategoryList;  // in the order in which they were added
+    const std::vector<std::string>& GetCategory(std::string_view category) const;  // empty for an unknown category
 
 private:
-    std::vector<std::vector<std::string>> keywords_;  // beside CategoryList
+    std::vector<std::vector<std::string>> keywords_;  // in the order of CategoryList
 };
 }  // namespace quivel

@@ -1,5 +1,5 @@
-// The format whose decks have a main and a sub class: when it is played, which cards it knows, and its own ranks.
-// CardRules::Current().crossover is what the server has told of it.
+// The crossover format, whose decks have a main class and a sub class: its periods, cards and ranks. The server's data
+// is in CardRules::Current().crossover.
 #pragma once
 #include <algorithm>
 #include <cstdint>
@@ -17,12 +17,12 @@ struct RankInfo {
 };
 
 struct Crossover {
-    struct PeriodData {  // Unix times, both within it; one that isn't told never is
+    struct PeriodData {  // Unix times, both included. The default never matches.
         std::int64_t BeginTime = 1, EndTime = 0;
         bool Has(std::int64_t now) const { return BeginTime <= now && now <= EndTime; }
     };
     PeriodData RankMatchPeriod, FreeMatchPeriod, GatheringPeriod, PracticePeriod;
-    // By the server's clock; they stand in masterdata/crossover.cpp, since cards know no clock.
+    // By the server's clock. Implemented in masterdata/crossover.cpp, because the cards library has no clock.
     bool IsWithinRankMatchPeriod() const { return IsWithinPeriod(RankMatchPeriod); }
     bool IsWithinFreeMatchPeriod() const { return IsWithinPeriod(FreeMatchPeriod); }
     bool IsWithinGatheringPeriod() const { return IsWithinPeriod(GatheringPeriod); }
@@ -32,11 +32,11 @@ struct Crossover {
 
     std::vector<int> CardSetIdList, ReprintedBaseCardIds;
     CrossoverRestrictedCard RestrictedCard;
-    bool HasCard(int cardSetId, int baseCardId) const {  // its limit of copies may still be none
+    bool HasCard(int cardSetId, int baseCardId) const {  // true also for banned cards
         auto const has = [](auto& ids, int id) { return std::ranges::find(ids, id) != ids.end(); };
         return has(CardSetIdList, cardSetId) || has(ReprintedBaseCardIds, baseCardId);
     }
 
-    std::vector<RankInfo> Ranks;  // as the server lists them: the lowest first
+    std::vector<RankInfo> Ranks;  // as the server sends them, lowest rank first
 };
 }  // namespace quivel

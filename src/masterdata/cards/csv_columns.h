@@ -1,4 +1,4 @@
-// Reads the cells of one row one after the other. A missing cell or one that is no number throws FormatError.
+// Reads the cells of a row one by one. Throws FormatError if a cell is missing or isn't a number.
 #pragma once
 #include <string>
 #include <string_view>

@@ -1,4 +1,4 @@
-// How the effects of cards move, what they are made of and what they aim at; named so by card data and replays.
+// How effects of cards move, how they are made, and their targets. Card data and replays use these names.
 #pragma once
 #include <string_view>
 
@@ -16,10 +16,10 @@ enum class EffectMoveType {
 enum class EffectEngineType { NONE, SHURIKEN, FLATOUT, SOLID };
 enum class EffectTargetType { NONE, NONE_WAIT, SINGLE, AREA_SELF, AREA_OPPONENT, AREA_ALL, SINGLE_ONLY_OPPONENT };
 
-// The glow around a card in hand. NULL_TYPE: ask the card.
+// The glow around a card in the hand. NULL_TYPE: the card decides.
 enum class HandCardFrameEffectType { NULL_TYPE = -1, NONE, YELLOW, LIGHT_BLUE, SELECTABLE, MAX };
 
-// Each answers NONE for a name it doesn't know.
+// These return NONE for an unknown name.
 EffectMoveType ToStrMoveType(std::string_view);
 EffectEngineType ToStrEngineType(std::string_view);
 EffectTargetType ToStrTargetType(std::string_view);

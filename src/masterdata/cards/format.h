@@ -1,4 +1,4 @@
-// The rules a deck is built for, and the two classes of a crossover deck.
+// The formats, which decide the rules for decks, and the two classes of a crossover deck.
 #pragma once
 
 namespace quivel {

@@ -1,4 +1,4 @@
-// The board of a puzzle, as a row of its table tells it.
+// The start of a puzzle, a row of its table.
 #pragma once
 #include <string>
 #include <string_view>

@@ -22,12 +22,12 @@ namespace engine {
 namespace {
 using SocketClock = std::chrono::steady_clock;
 constexpr unsigned connectSeconds = 10, closeSeconds = 5;
-constexpr std::size_t mostWaiting = 10000;  // of a line whose owner doesn't look
+constexpr std::size_t mostWaiting = 10000;  // unread messages of a connection
 
 struct SocketPlace {
     std::string host, path;
     int port = 0;
-    bool isSecure = true, isNear = false;  // isNear: on this device
+    bool isSecure = true, isNear = false;  // isNear: the server runs on this device
 };
 std::optional<SocketPlace> ReadSocketPlace(std::string_view url) {
     SocketPlace place;
@@ -51,22 +51,24 @@ std::optional<SocketPlace> ReadSocketPlace(std::string_view url) {
     return place;
 }
 
-// What the owner and the thread share of a line. The thread alone touches what stands below.
+// A connection, shared by its owner and the thread. The last group of members belongs to the thread alone.
 struct CarriedLine : std::enable_shared_from_this<CarriedLine> {
     SocketPlace place;
     std::size_t mostBytes = 0;
     std::mutex lock;
     std::vector<std::pair<Socket::Told, SocketClock::time_point>> told;
     std::deque<std::pair<std::string, bool>> out;
-    bool isLeft = false;                               // by its owner
-    std::optional<std::deque<std::string>> addresses;  // of its host, still to be tried; none: not looked up yet
+    bool isLeft = false;  // the owner has dropped the connection
+    // addresses of the host that are still to be tried; none: not looked up yet
+    std::optional<std::deque<std::string>> addresses;
 
     lws* line = nullptr;
     bool isAsked = false, isOver = false;
     std::string in, why;
 };
 
-// A silent name server may take long to answer, even longer than the program runs: such a lookup is left behind.
+// Looks up hosts on separate threads. A silent name server may take longer than the program runs, so unfinished lookups
+// are abandoned at exit.
 class Lookups {
 public:
     using Then = std::function<void(std::deque<std::string> addresses)>;
@@ -95,13 +97,13 @@ public:
         };
         try {
             all_.emplace_back(std::thread(look), shared);
-        } catch (const std::system_error&) { look(); }  // the system has no thread left just now
+        } catch (const std::system_error&) { look(); }  // the system can't start a thread now
     }
 
 private:
     struct Shared {
         std::mutex lock;
-        Then then;  // none: nobody waits any more
+        Then then;  // null: nobody waits any more
         bool isDone = false;
     };
     static std::deque<std::string> AddressesOf(const std::string& host) {
@@ -149,10 +151,10 @@ private:
         info.user = this;
         info.options = LWS_SERVER_OPTION_DO_SSL_GLOBAL_INIT;
         info.connect_timeout_secs = info.timeout_secs = connectSeconds;
-        context_ = lws_create_context(&info);  // it reads the system's certificates once, for the first line
+        context_ = lws_create_context(&info);  // reads the system's certificates, so it is only done once
         if (!context_) return;
         info.vhost_name = "near";
-        info.http_proxy_address = ":0";  // none, whatever the environment says
+        info.http_proxy_address = ":0";  // no proxy, whatever the environment says
         near_ = lws_create_vhost(context_, &info);
         thread_ = std::thread([this] { Work(); });
     }
@@ -173,8 +175,8 @@ private:
                 std::lock_guard hold(lock_);
                 if (quit_) return;
             }
-            // It sleeps until something happens, whatever its 0 says; the only call that other threads may make,
-            // lws_cancel_service, wakes it up.
+            // Sleeps until something happens, although it gets 0. Only lws_cancel_service wakes it up, the one function
+            // that other threads may call.
             if (lws_service(context_, 0) < 0) return;
         }
     }
@@ -207,7 +209,7 @@ private:
             Wake(line);
         });
     }
-    // With the next of its addresses; the name stays for the certificate.
+    // Tries the next address. The certificate is still checked against the host's name.
     void Connect(CarriedLine& line) {
         std::unique_lock hold(line.lock);
         if (line.addresses->empty()) {
@@ -246,7 +248,7 @@ private:
         std::erase_if(running_, [&line](auto& other) { return other.get() == &line; });
     }
 
-    // Not 0: the library closes the line and tells of it.
+    // If the result isn't 0, the library closes the connection and reports that.
     int Receive(CarriedLine& line, lws* wsi, std::string_view bytes) {
         if (lws_is_first_fragment(wsi)) line.in.clear();
         if (line.in.size() + bytes.size() > line.mostBytes) return line.why = "a message is too long", -1;
@@ -265,7 +267,7 @@ private:
         line.out.pop_front();
         bool const isMore = !line.out.empty() || line.isLeft;
         hold.unlock();
-        std::vector<unsigned char> bytes(LWS_PRE + data.size());  // the library writes its header in front
+        std::vector<unsigned char> bytes(LWS_PRE + data.size());  // space for the library's header
         std::memcpy(bytes.data() + LWS_PRE, data.data(), data.size());
         if (lws_write(wsi, bytes.data() + LWS_PRE, data.size(), isText ? LWS_WRITE_TEXT : LWS_WRITE_BINARY) < 0)
             return -1;
@@ -283,7 +285,8 @@ private:
                 lws_callback_on_writable(wsi);
                 return 0;
             case LWS_CALLBACK_CLIENT_CONNECTION_ERROR:
-            case LWS_CALLBACK_WSI_DESTROY:  // alone, if the server ends it before anything was said
+            // the only event if the server closes the connection before it says anything
+            case LWS_CALLBACK_WSI_DESTROY:
                 if (in) line->why.assign(static_cast<const char*>(in), size);
                 lws_set_opaque_user_data(wsi, nullptr);
                 line->line = nullptr;
@@ -306,10 +309,10 @@ private:
     std::vector<std::shared_ptr<CarriedLine>> changed_;
     std::condition_variable news_;
     bool hasNews_ = false, quit_ = false;
-    std::vector<std::shared_ptr<CarriedLine>> running_;               // the thread's own
-    std::unique_ptr<Lookups> lookups_ = std::make_unique<Lookups>();  // likewise
+    std::vector<std::shared_ptr<CarriedLine>> running_;               // only used by the thread
+    std::unique_ptr<Lookups> lookups_ = std::make_unique<Lookups>();  // only used by the thread
     lws_context* context_ = nullptr;
-    lws_vhost* near_ = nullptr;  // how servers on this device are reached
+    lws_vhost* near_ = nullptr;  // for servers on this device
     std::thread thread_;
 };
 

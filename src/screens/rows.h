@@ -1,5 +1,5 @@
-// Each folder of screens has a small table of its own, rows.cpp: the components that its layouts may name, and its
-// templates. A screen that nobody else talks to lives whole in its .cpp and only tells its kind (MyPageType).
+// Each folder of screens has a small table, rows.cpp. It lists the components that layouts can name, and the templates.
+// If no other code uses a screen's class, define the class in its .cpp and only declare its type (MyPageType).
 #pragma once
 #include <vector>
 
@@ -10,7 +10,7 @@ struct ScreenRows {
     std::vector<engine::ComponentRow> components;
     std::vector<engine::TemplateRow> templates;
 };
-// A new folder adds its line to row_tables.inc.
+// For a new folder, add a line to row_tables.inc.
 #define ROWS(Folder) ScreenRows Folder##Rows();
 #include "screens/row_tables.inc"
 #undef ROWS

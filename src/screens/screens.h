@@ -1,4 +1,4 @@
-// Every screen by its template.
+// Registers all screens with their templates.
 #pragma once
 namespace quivel {
 void AddScreens();

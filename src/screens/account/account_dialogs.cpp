@@ -35,7 +35,7 @@ using engine::Ref;
 constexpr int AccountDialogDepth = DialogDepth::Notice;
 
 Helper::TransitionOriginalScreen comesFrom = Helper::TransitionOriginalScreen::TITLE;
-SocialAccount pressed;  // the service that he has chosen last, and who he is there
+SocialAccount pressed;  // the service whose button was pressed last, and the player's account there
 
 DialogBase* Open(DialogSpec spec) {
     if (spec.panelDepth < 0) spec.panelDepth = AccountDialogDepth;
@@ -52,13 +52,13 @@ std::string Now(std::string_view text, const ChainedPlayer& player) {
 }
 void SignOut() { SocialServiceUtility::SignOut(pressed.type); }
 
-// What is left of the former player's battles isn't the new one's, nor is what he was to be reminded of. Then the game
-// begins anew, as him.
+// The new account must not inherit the old one's replays, broken-off battle or notifications. Then the game restarts
+// with the new account.
 void TellOfTakeOver() {
     battle::DeleteReplayFiles();
     IRecoveryRecords::Current().DeleteRecoveryFile();
     if (auto* const push = engine::FindComponent<IPushService>()) push->Unregister();
-    if (!SavedataManager().Save() && AskPlayer(FullStorageQuestion())) return;  // else he is the former one next time
+    if (!SavedataManager().Save() && AskPlayer(FullStorageQuestion())) return;  // else the old account returns
     Open({.size = DialogSize::M,
           .title = Text("Account_0020"),
           .text = Text("Account_0021"),
@@ -66,7 +66,7 @@ void TellOfTakeOver() {
           .canCloseBeside = false});
 }
 
-// ---- by id and password
+// ---- by ID and password
 
 void AskForTakeOver(const ChainedPlayer& player) {
     Open({.size = DialogSize::M,
@@ -90,7 +90,7 @@ void ShowFound(const ChainedPlayer& player) {
     }
     Open(spec);
 }
-// The first button can be pressed once all of it is filled in.
+// The first button is enabled once all fields are filled in.
 void Watch(DialogBase& dialog, std::initializer_list<Ref<UIInputQuivel>> inputs, const std::function<bool()>& isReady) {
     auto const update = [shown = Ref(dialog), isReady] {
         if (shown) shown->SetButtonDisable(!isReady());
@@ -313,7 +313,7 @@ void SignIn(Account type, const std::function<void()>& onClose) {
     });
 }
 
-// ---- the choice
+// ---- choosing a way
 
 DialogBase* Choose(Helper::DisplayType type, Helper::TransitionOriginalScreen from, std::function<void()> onClose) {
     comesFrom = from;

@@ -1,11 +1,12 @@
-// The dialogs that move a player to another device, or link him with a service.
+// Dialogs that move an account to another device, or link it with an outside service.
 #pragma once
 #include <string_view>
 
 #include "screens/shared/account_transfer_helper.h"
 
 namespace quivel {
-// 8 to 16 digits and letters, at least one of each: digits, small and capital letters; typed twice alike.
+// A valid password has 8 to 16 digits and letters, with at least one digit, one small and one capital letter, and was
+// typed twice alike.
 bool CheckDataLinkPassword(std::string_view first, std::string_view second);
 void JoinAccountDialogs();
 }  // namespace quivel

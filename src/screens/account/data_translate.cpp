@@ -17,7 +17,7 @@ namespace {
 constexpr int EmailErrorDepth = DialogDepth::Failure;
 std::string boundEmail;
 
-// Their addresses stand in no list.
+// These requests pass their own path, because they aren't in the list of addresses.
 template <class Answer>
 struct DataTranslateTask : AnsweredTask<Answer> {
     DataTranslateTask(std::string_view path, RequestTraits traits)
@@ -47,7 +47,7 @@ void AskForAddress() {
     parts.Get<engine::Label>(1).text = Text("Account_0117");
     auto const first = engine::Ref(parts.Get<engine::GameObject>(0).GetComponent<UIInputQuivel>()),
                second = engine::Ref(parts.Get<engine::GameObject>(1).GetComponent<UIInputQuivel>());
-    auto const problem = [first, second]() -> std::string {  // "": there is none
+    auto const problem = [first, second]() -> std::string {  // "" if there is none
         if (!VqDataTranslateManager::IsEmailAddress(first->Value())) return Text("Account_0119");
         return first->Value() == second->Value() ? "" : Text("Account_0118");
     };
@@ -79,7 +79,7 @@ void AskForAddress() {
     });
 }
 
-// One after the other; the last one asks for the address.
+// The agreements follow one another. The last one leads to the address form.
 constexpr std::string_view Agreements[][2] = {
     {"Account_0142", "Account_0143"}, {"Account_0138", "Account_0139"}, {"Account_0140", "Account_0141"}};
 void AskToAgree(std::size_t step) {

@@ -1,5 +1,5 @@
-// Where another firm takes the service over, players hand it their e-mail address: what they agree to, the address, and
-// the notice for those whose account has gone already.
+// If another company takes over the service, players hand over their e-mail address. These dialogs show the agreements,
+// ask for the address, and notify players whose account has already been moved.
 #pragma once
 #include <functional>
 #include <string>
@@ -8,7 +8,7 @@
 namespace quivel {
 class VqDataTranslateManager {
 public:
-    static void Open();  // asks the server whether he has given one
+    static void Open();  // first asks the server whether the player has already given an address
     static void ShowRejectLogin(std::function<void()> callback = {});
     static bool IsEmailAddress(std::string_view);
     static const std::string& CurBindEmail();

@@ -1,4 +1,4 @@
-// An account service of the platform: who the player is there. Without one its buttons are hidden.
+// An account service of the platform, which knows who the player is. Without one, its buttons are hidden.
 #pragma once
 #include <functional>
 #include <memory>
@@ -10,16 +10,16 @@ namespace quivel {
 class SocialService {
 public:
     using Type = OndriNetworkDefine::ACCOUNT_TYPE;
-    using Done = std::function<void(std::optional<SocialAccount>)>;  // none: he has not signed in
+    using Done = std::function<void(std::optional<SocialAccount>)>;  // nullopt if the player didn't sign in
     virtual ~SocialService() = default;
     virtual void SignIn(Type, Done) = 0;
     virtual void SignOut(Type) = 0;
-    static inline std::shared_ptr<SocialService> Now;  // none: this device has no such service
+    static inline std::shared_ptr<SocialService> Now;  // null if the device has no such service
 };
 
-// One sign-in at a time: another one meanwhile is ignored. A service that says nothing is not waited for for ever.
+// Allows one sign-in at a time and ignores further ones. If the service doesn't respond, sign-in times out.
 struct SocialServiceUtility {
-    static constexpr double ID_TOKEN_TIMEOUT = 1800;  // seconds for which an account is good without asking again
+    static constexpr double ID_TOKEN_TIMEOUT = 1800;  // seconds for which a sign-in stays valid
     static constexpr double Patience = 30;
     static void SignIn(SocialService::Type, SocialService::Done);
     static void SignOut(SocialService::Type);

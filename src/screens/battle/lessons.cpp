@@ -1,4 +1,4 @@
-// Where the story goes on after a lesson.
+// Where the story continues after a lesson.
 #include "battle/view/result/result_parts.h"
 #include "battle/view/table/battle_control.h"
 #include "net/requests/account/load_detail.h"
@@ -6,8 +6,8 @@
 #include "screens/rows.h"
 
 namespace quivel {
-// After a chapter comes its second half. Of the first steps only the last one has a scene after its battle. A battle that
-// broke off may outlive its chapter.
+// A won lesson is followed by the second half of its chapter, if it has one. Among the tutorial's first lessons, only
+// the last one does. A resumed battle may have no chapter any more. Then it leads home.
 static void LeaveLesson(battle::BattleControl& battle, bool hasWon) {
     if (!Data::SelectedStoryInfo || !Data::SelectedStoryInfo->ChapterData) return battle.BattleEnd(ViewScene::MyPage);
     auto const& story = *Data::SelectedStoryInfo;

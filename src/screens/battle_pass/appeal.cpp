@@ -1,5 +1,5 @@
-// Who has come far without the premium pass sees what it would have brought him: cards, sleeves and emblems one by one,
-// then all the rest, summed up.
+// Shows players without the premium pass what it would have brought so far: cards, sleeves and emblems one by one, and
+// the rest as totals.
 #include <algorithm>
 
 #include "engine/core/templates.h"
@@ -44,7 +44,7 @@ public:
         while (items_.size() < REWARD_GRID_COLUMN_SIZE)
             items_.emplace_back(
                 engine::AddChild(items->gameObject(), *itemOrigin).NeedComponent<BattlePassAppealRewardItem>());
-        for (auto const& item : items_) item->GiveBack(cards);  // other rows may show them now
+        for (auto const& item : items_) item->GiveBack(cards);  // so that other rows can show these cards
         for (std::size_t i = 0; i < items_.size(); ++i) {
             items_[i]->gameObject().SetActive(i < rewards.size());
             if (i < rewards.size()) items_[i]->SetReward(rewards[i].UserGoodsData, rewards[i].RewardNumber, cards);

@@ -1,4 +1,4 @@
-// The screen of the battle pass: the season, how far the player is, and all its rewards.
+// The screen of the battle pass: the season, the player's level, and all rewards.
 #include <algorithm>
 
 #include "engine/core/templates.h"
@@ -44,7 +44,7 @@ public:
             OpenMissions(MissionViewTab::BattlePassMission);
         });
     }
-    void Update() override {  // the time goes on
+    void Update() override {  // counts down
         if (until_) seasonTime->text = ConvertTime::GetRemainingTime(std::chrono::seconds(until_->Second()));
     }
     void Fields(engine::Binder& b) override {
@@ -73,7 +73,7 @@ public:
         });
         UIBase::onFirstStart();
     }
-    // The season ends while he looks at it.
+    // Asks the server again if the season ends while the screen is open.
     void onMove() override {
         AnsweredScreen::onMove();
         if (!isShown_ || !info_->answer.Until || info_->answer.Until->Second() > 0 || TimeUtil::Uptime() < askAgain_)
@@ -128,7 +128,7 @@ private:
         header->Initialize(info);
         contents->Initialize(info, *cardPool);
     }
-    // Each of its levels praises the premium pass once a season.
+    // The premium pass is advertised once per season at each of these levels.
     void CheckPremiumPassAppeal() {
         auto const& info = info_->answer;
         int const now = info.BattlePassGaugeInfo.CurrentLevel;
@@ -152,7 +152,7 @@ private:
         auto show = [self = Ref(this), answer = std::weak_ptr(task)] {
             if (!self || !self->isShown_) return;
             auto const now = answer.lock();
-            if (now->answer.SeasonId != self->info_->answer.SeasonId) return self->onOpen();  // with other pictures
+            if (now->answer.SeasonId != self->info_->answer.SeasonId) return self->onOpen();  // it has other pictures
             self->info_ = now;
             self->ShowPlayer();
         };

@@ -1,4 +1,4 @@
-// Cards among the rewards are shown by real faces. Each is made once, and lent to whoever shows that card just now.
+// Reward cards are shown as real card faces. Each face is made once and lent to the row that shows it.
 #pragma once
 #include <memory>
 #include <vector>
@@ -8,11 +8,11 @@
 namespace quivel {
 class BattlePassCardPool : public engine::Component {
 public:
-    void Initialize(std::vector<int> cardIds);  // one for each; in place of those it had
+    void Initialize(std::vector<int> cardIds);  // one face for each; replaces the old ones
     bool IsReady() const { return isReady_; }
-    void SetUIEvent(const std::function<void(engine::EventListener&)>& listen);     // on each of them
-    void SetViewCard(int cardId, engine::GameObject& place, bool isActive = true);  // one that is at home
-    void Escape(engine::GameObject& place);                                         // whatever was lent there
+    void SetUIEvent(const std::function<void(engine::EventListener&)>& listen);     // calls `listen` for each face
+    void SetViewCard(int cardId, engine::GameObject& place, bool isActive = true);  // lends a face, if it is free
+    void Escape(engine::GameObject& place);  // takes back the face that was lent to this place
     void AllCardEscapeAndHide();
 
     void Update() override;

@@ -1,4 +1,4 @@
-// The rewards of a season: two tracks above each other, seven levels to a page.
+// The rewards of a season: two tracks, one above the other, with seven levels on a page.
 #pragma once
 #include "engine/ui/controls.h"
 #include "engine/ui/lists.h"
@@ -20,7 +20,7 @@ class BattlePassContents : public engine::Component {
 public:
     static constexpr int ItemNumPerPage = 7, START_LEVEL = 2;
     static int PageOf(int level) { return (level - START_LEVEL) / ItemNumPerPage + 1; }
-    void Initialize(const BattlePassInfo&, BattlePassCardPool&);  // at the page of the player's level
+    void Initialize(const BattlePassInfo&, BattlePassCardPool&);  // starts on the page of the player's level
     void Paging(bool isNext);
     void Fields(engine::Binder&) override;
 

@@ -1,4 +1,4 @@
-// What leads to the premium pass, and its purchase.
+// Dialogs that advertise and sell the premium pass.
 #pragma once
 #include <functional>
 #include <optional>
@@ -7,11 +7,11 @@
 
 namespace quivel {
 struct BattlePassPurchaseDialog {
-    // battlePassViewUpdate: called whenever the server may know something new; none outside the battle pass's screen.
-    // season: whose rewards he has seen, if any.
+    // battlePassViewUpdate: called whenever the server may have new data; not needed outside the battle pass's screen.
+    // season: the season whose rewards the player has seen, if any.
     static void Create(std::function<void()> battlePassViewUpdate, std::optional<int> season = {});
 };
-struct BattlePassAppealDialog {  // all that the premium pass would have brought by now
+struct BattlePassAppealDialog {  // shows what the premium pass would have brought so far
     static void Create(const BattlePassInfo&, std::function<void()> battlePassViewUpdate);
 };
 }  // namespace quivel

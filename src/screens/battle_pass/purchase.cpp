@@ -1,4 +1,4 @@
-// The premium pass is bought: what is on sale, one of them large, the question, and what it brings at once.
+// Buying the premium pass: the offers, one of them in detail, the confirmation, and the rewards that come at once.
 #include <algorithm>
 
 #include "engine/core/templates.h"
@@ -138,7 +138,7 @@ private:
 }  // namespace
 
 void BattlePassPurchaseDialog::Create(Refresh update, std::optional<int> season) {
-    static std::weak_ptr<NetworkTask> asked;  // a second tap may come before its answer
+    static std::weak_ptr<NetworkTask> asked;  // the player may tap twice before the answer comes
     if (!asked.expired()) return;
     auto const task = BattlePassPurchaseInfoTask();
     asked = task;

@@ -7,7 +7,7 @@
 
 namespace quivel {
 using Goods = UserGoods::Type;
-static constexpr engine::Color Dimmed{0.58f, 0.56f, 0.66f};  // it is his already, or can't be had yet
+static constexpr engine::Color Dimmed{0.58f, 0.56f, 0.66f};  // already received, or not available yet
 
 std::string GetRewardResourcePath(const UserGoods& goods, bool isFetch) {
     auto const path = [&](std::string name, AssetLoadPathType type) {

@@ -1,11 +1,11 @@
-// A reward of the battle pass as its screen and its dialogs show it: a card, or a picture, and how many.
+// A reward of the battle pass, on its screen and in its dialogs: a card or a picture, and the number.
 #pragma once
 #include "engine/ui/widget.h"
 #include "net/requests/battle_pass/battle_pass_tasks.h"
 #include "screens/battle_pass/battle_pass_card_pool.h"
 
 namespace quivel {
-std::string GetRewardResourcePath(const UserGoods&, bool isFetch);  // "": it is shown otherwise
+std::string GetRewardResourcePath(const UserGoods&, bool isFetch);  // "" if the reward has no picture file
 
 class BattlePassAppealRewardItem : public engine::Component {
 public:
@@ -19,12 +19,12 @@ protected:
     engine::Ref<engine::Label> count;
 };
 
-// One level of a track.
+// One level of one track.
 struct BattlePassRewardItemViewInfo {
-    const quivel::BattlePassReward* BattlePassReward = nullptr;  // none: this level has nothing
+    const quivel::BattlePassReward* BattlePassReward = nullptr;  // null if this level has no reward
     int Level = 0;
     bool IsVisibleLevel = true, IsVisibleLine = true, IsReached = false;
-    bool IsLock = false, IsActive = false;  // IsActive: still to be had
+    bool IsLock = false, IsActive = false;  // IsActive: can still be received
 };
 class BattlePassRewardItem : public BattlePassAppealRewardItem {
 public:

@@ -31,7 +31,7 @@ int CardOfAbility(int baseCardId, bool isFoil) {
     return isFoil && card ? card->FoilCardId : baseCardId;
 }
 
-// ---- what a skill does
+// ---- skill descriptions
 void SpecialSkillText::Show(std::string_view told) {
     auto const description = battle::ConvertSkillDescriptionText(told);
     bool const hasKeyword = std::ranges::any_of(keywords::GetKeywords(description), [](const std::string& word) {
@@ -113,7 +113,7 @@ public:
             });
         }
         _cardGrid->Reposition();
-        // The last one is shown large: that of the first slot, until he chooses.
+        // The last face is the large one. It shows the first ability until the player selects another.
         ids.push_back(ids[0]);
         _cardLoader->Load(std::move(ids), GRID_CARD_SCALE, GRID_CARD_DEPTH, &CardListTemplate::DressAsAbility, [this] {
             for (std::size_t i = 0; i < slots_.size(); ++i) Place(_cardLoader->GetCardObjData(int(i)), *slots_[i]);

@@ -1,4 +1,4 @@
-// What the lobby of the boss rush opens: the choice of an ability, those that he has, and a boss in detail.
+// Panels and dialogs of the boss rush's lobby: choosing an ability, the player's abilities, and a boss in detail.
 #pragma once
 #include <functional>
 
@@ -11,7 +11,7 @@
 namespace quivel {
 std::string BossPicture(const BossRushLobbyBossData&, bool isFetch);
 
-// What a skill does. A word that is explained can be touched.
+// Describes a skill. Tapping an explained keyword opens its explanation.
 class SpecialSkillText : public engine::Component {
 public:
     void Show(std::string_view description);
@@ -32,7 +32,7 @@ struct BossRushLobbyAbilityDetailDialog {
 
 class QuestBossRushAbilitySelect : public engine::Component {  // "UI/BossRush/AbilitySelect"
 public:
-    // selected: the server has accepted one.
+    // selected: called when the server has accepted the choice.
     void Init(const BossRushLobbyData&, std::function<void()> selected);
     void SetButtonCallBack(std::function<void()> deckButtonOnClick, std::function<void()> skillDetailButtonOnClick);
     void Fields(engine::Binder&) override;

@@ -1,5 +1,5 @@
-// A run against bosses: who comes next, what is left of the player's life, what he has gained, and the box at its end.
-// The server keeps the run: whenever the screen opens, it goes on from there.
+// A run against bosses: the next boss, the player's remaining life and abilities, and the reward box at the end. The
+// server stores the run, so the screen always continues from there.
 #include "engine/core/templates.h"
 #include "engine/tween/tween.h"
 #include "framework/assets/asset_paths.h"
@@ -72,7 +72,7 @@ public:
         isAsking_ = false;
         DressInWood(gameObject());
     }
-    // Dialogs above it come with words for other buttons.
+    // Changes the colours of button texts in dialogs above the lobby, because the buttons look different here.
     void LateUpdate() override {
         if (!IsOpen()) return;
         for (auto const layer : {UiHost::Layer::Front, UiHost::Layer::System}) ColourPaper(Ui().GetLayer(layer));
@@ -149,7 +149,7 @@ private:
                 {.vector = object.LocalPosition() + Vec3(from, 0, 0), .time = 0.5f, .delay = delay, .isLocal = true});
     }
 
-    // ---- an ability, before the next battle
+    // ---- choosing an ability before the next battle
     void SelectAbility() {
         lobby_->SetActive(false);
         auto& panel = engine::MakeTemplate("UI/BossRush/AbilitySelect", &gameObject());
@@ -205,7 +205,7 @@ private:
             [run, known = std::move(known)] {
                 auto& next = Game().GetDataMgr().Next;
                 next.Opponent.maxLife = next.Enemy.MaxLife = run.CurrentBattleBossData().Life;
-                next.Opponent.specialAbilityIdList = known;  // the computer plays against them
+                next.Opponent.specialAbilityIdList = known;  // the AI must take the player's abilities into account
                 return BossRushStartTask(run);
             },
             Asked());
@@ -216,7 +216,7 @@ private:
         };
     }
 
-    // ---- its end
+    // ---- the end of a run
     void EndLost() {
         Ui().PlaySe(SeType::SYS_BTN_DECIDE);
         AskServer(BossRushLoseFinishTask(), BackToQuests, Asked());
@@ -266,7 +266,7 @@ private:
             Asked());
     }
 
-    // ---- to look at
+    // ---- dialogs
     void ShowDeckCards() { UICardList::Open(Run().Deck, {.customize = std::mem_fn(&UICardList::ShowCardsAlone)}); }
     void ShowAbilities() {
         BossRushLobbyAbilityDetailDialog::Create(Run().AbilityList, int(Run().BossDataList.size()));
@@ -296,7 +296,7 @@ private:
         _stageSelectButton, _detailButton, _rewardPreviewButton;
 };
 
-// ---- the deck of a run
+// ---- choosing the deck
 void ConfirmDeck(DeckListDialog list, const DeckPtr& deck) {
     if (!deck) return;
     if (deck->IsNoCard() || !deck->IsUsable(false))
@@ -308,7 +308,7 @@ void ConfirmDeck(DeckListDialog list, const DeckPtr& deck) {
             [] { UiHost::Get().ChangeViewScene(ViewScene::BossRushLobby); }, [] {});
     });
     if (!shown.DecisionUI) return;
-    shown.DecisionUI->SetText("", "");  // it says more, in words of its own
+    shown.DecisionUI->SetText("", "");  // this panel has its own, longer text
     shown.DecisionUI->IsShowSimpleStageOption = false;
     auto& words = engine::MakeTemplate("UI/DeckList/DeckDecisionQuestBossRush", &shown.DecisionUI->gameObject());
     words.SetLayer(shown.DecisionUI->gameObject().layer, true);

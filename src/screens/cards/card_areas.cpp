@@ -46,7 +46,7 @@ const CardParameter* CardBundleControllerBase::Card(int cardId) const {
     return master ? master->GetCardParameterFromId(cardId) : nullptr;
 }
 
-// ---- what cards hear
+// ---- input on cards
 void CardBundleControllerBase::OnCreateSelectionEachCard(CardObject& card) {
     auto& heard = EventListener::Get(card.gameObject());
     heard.onClick.Set([this, &card](engine::GameObject&) { OnClickSelectionAreaCard(card); });
@@ -134,7 +134,7 @@ void CardBundleControllerBase::RemoveFromSelectionAreaWithCount(CardObject& card
         RemoveFromSelectionArea(*left);
 }
 
-// ---- how many
+// ---- counting copies
 int CardBundleControllerBase::GetSelectableCardNum(int cardId) const {
     return FormatBehavior().GetPossessionCardNum(cardId, options_.isSelectableSpotCard);
 }

@@ -1,5 +1,5 @@
-// The two areas of a card screen: above, the cards that were chosen (a deck, or cards to break up); below, a page of
-// the collection. Single copies move between them.
+// The two areas of a card screen: above, the chosen cards (a deck, or cards to break up); below, a page of the
+// collection. Single copies move between them.
 #pragma once
 #include "screens/cards/card_bundle.h"
 #include "screens/cards/filter/filter_controller.h"
@@ -17,8 +17,9 @@ public:
     CardBundleControllerBase(engine::GameObject& parentSelection, engine::GameObject& parentPage, Options);
     virtual ~CardBundleControllerBase() = default;
 
-    engine::Event<void()> OnCreatePagingSleeve,
-        OnCreatePagingCard;  // a page's backs, its faces; or there is no such page
+    // These are called when a page shows its card backs, then its faces. If the page doesn't exist, both are called,
+    // too.
+    engine::Event<void()> OnCreatePagingSleeve, OnCreatePagingCard;
     engine::Event<void(CardObject&)> OnClickSelectionAreaCard, OnClickPagingCard, OnPressSelectionAreaCard,
         OnPressPagingCard;
     engine::Event<void(CardObject&, engine::Vec2 way)> OnDragPagingCard;
@@ -29,40 +30,40 @@ public:
     CachingCardBundle& PagingList() const { return *paging_; }
     const IFormatBehavior& FormatBehavior() const { return *options_.rules; }
     bool CanUseNonPossessionCard() const { return options_.canUseNonPossessionCard; }
-    bool IsReady = false;  // new cards turn from then on
+    bool IsReady = false;  // from then on, new cards turn face up
     int CurrentPage = 0, MaxPage = 0;
 
     void Tick() { creator_->Tick(); }
     void Destroy();
     void SetSleeve(engine::Texture*);
-    void DisableNewFlagDisplayedCards();  // those that were seen are no longer new
+    void DisableNewFlagDisplayedCards();  // marks the cards on this page as seen
 
     // ---- the collection
     FilterParameter filter;
     bool IsCraftMode() const { return _isCraftMode; }
     void SetCraftMode(bool isCraft) {
         _isCraftMode = isCraft, filter.Own = !isCraft;
-    }  // cards that the player lacks, too
+    }  // also shows cards that the player doesn't own
     bool LoadPagingCard(int page, bool isDestroyImmediate);
     bool FetchPagingCard() { return LoadPagingCard(FindCurrentPage(), false); }
-    int FindCurrentPage();  // the first one with a card that is shown now
+    int FindCurrentPage();  // the first page with a card that is visible now
     virtual const std::vector<int>& GetFilteringIDList();
     void InvalidateFilteredIdListCache() { _filteredAllCardIdListCache.Clear(); }
     void UpdateMyRotationInfo(std::shared_ptr<const quivel::MyRotationInfo> info, MyRotationFilterType type);
 
-    // ---- moving copies. The index where it lies now, -1 where it isn't seen.
+    // ---- moving copies; they return the card's new index, or -1 if it isn't visible there
     virtual int InsertToSelectionArea(CardObject& card);
     virtual int RemoveFromSelectionArea(CardObject& card);
     void RemoveFromSelectionAreaWithCount(CardObject& card, int count);
 
-    // ---- how many
+    // ---- counting copies
     int GetHaveNum(int cardId) const { return FormatBehavior().GetPossessionCardNum(cardId, true); }
     virtual int GetSelectableCardNum(int cardId) const;
     int CountCardNumInSelectionArea(int cardId, bool isStrictSameCard) const;
     void UpdatePagingCardInfoAll();
     virtual void UpdateCardInfo(CardObject&) {}
-    void OnCreateCard(int cardId);  // the player has made one
-    void AccordCardInfo();          // what he owns has changed
+    void OnCreateCard(int cardId);  // call this after the player has made a card
+    void AccordCardInfo();          // call this after the player's cards have changed
     virtual void AccordCardInfoInSelectionArea();
     virtual void AccordCardInfoInPagingList();
 

@@ -10,7 +10,7 @@ using engine::Ref;
 using Cards = CardBundle::Cards;
 using Ids = CardBundle::Ids;
 
-// ---- what lies there
+// ---- contents
 Ids CardBundle::IdList() const {
     Ids ids;
     for (auto const& card : _cardList)
@@ -206,7 +206,7 @@ void CardBundle::TakeFaces(std::vector<CardObjData> faces, const Build& how, int
         card->RotateAnim(delay, show);
         delay = std::min(delay + ROTATE_INTERVAL, how.cardRotateDelayTimeMax);
     }
-    if (!isLatest) return;  // a newer one tells when all is there
+    if (!isLatest) return;  // a newer call reports when everything is loaded
     if (delay > 0) UiHost::Get().PlaySe(SeType::SYS_CARDLIST_REVERSE);
     if (how.onFinish) how.onFinish();
 }
@@ -267,7 +267,7 @@ void CardBundle::DestroyAll() {
     _cardList.clear(), leaving_.clear();
 }
 
-// ---- filtered
+// ---- with a filter
 void FilteringCardBundle::ApplyFilter(FilterParameter filter) {
     _filter = std::move(filter);
     Ids ids;
@@ -308,7 +308,7 @@ void FilteringCardBundle::DestroyAll() {
     _filteringList.clear();
 }
 
-// ---- with faces kept for later
+// ---- with cached faces
 CachingCardBundle::~CachingCardBundle() {
     for (auto& face : _cachedList) face.Destroy();
 }

@@ -1,5 +1,5 @@
-// The cards of one area of a card screen: the deck that is edited, or a page of the collection. From a list of ids it
-// makes the cards, face down at first, and turns them when their faces come.
+// The cards in one area of a card screen: the edited deck, or a page of the collection. It creates cards from a list of
+// ids. They lie face down and turn over when their faces are loaded.
 //     bundle.CreateCards(ids, {.isRotate = true, .onFinish = [] { … }});
 #pragma once
 #include <limits>
@@ -15,7 +15,7 @@ public:
     static constexpr float ROTATE_INTERVAL = 0.05f;
     struct Options {
         CardObjectOptions card;
-        bool canUseNonPossessionCard = false;  // copies that the player lacks stand beside his own, in grey
+        bool canUseNonPossessionCard = false;  // copies that the player doesn't own are shown as a separate grey card
     };
     using Cards = std::vector<engine::Ref<CardObject>>;
     using Ids = std::vector<int>;
@@ -24,12 +24,12 @@ public:
     virtual ~CardBundle() = default;
     CardBundle(const CardBundle&) = delete;
 
-    engine::Event<void(CardObject&)> OnCreateCard, OnCreateSleeve;  // it shows its face, or its back
+    engine::Event<void(CardObject&)> OnCreateCard, OnCreateSleeve;  // a card shows its face, or its back
     engine::Ref<engine::Texture> sleeve;
 
-    // ---- what lies there
+    // ---- contents
     const Cards& CardList() const { return _cardList; }
-    Ids IdList() const;  // each copy
+    Ids IdList() const;  // one entry per copy
     int CountSum() const;
     virtual int CountKind() const { return int(_cardList.size()); }
     struct Kinds {
@@ -37,8 +37,8 @@ public:
     };
     Kinds CountEachType() const;
     int CountClassCard(int classId) const;
-    int CountOf(int cardId) const;          // copies of exactly this card
-    int CountOfBase(int baseCardId) const;  // of all its versions
+    int CountOf(int cardId) const;          // counts copies of exactly this version
+    int CountOfBase(int baseCardId) const;  // counts copies of all versions
     CardObject* FindWithCardId(int id) const;
     CardObject* Find(int id, bool isNonPossession) const;
     virtual CardObject* FindWithIndex(int idx) const;
@@ -47,23 +47,23 @@ public:
     struct Split {
         int possession, spot, nonPossession;
     };
-    Split CountUseCardNum(int cardId, int copies) const;  // his own first, then lent ones, then those he lacks
+    Split CountUseCardNum(int cardId, int copies) const;  // own copies first, then spot cards, then missing ones
 
     // ---- changes
     struct Build {
-        bool isDestroyImmediate = false;  // else what leaves stays until the new faces are there
+        bool isDestroyImmediate = false;  // if false, old cards stay until the new faces are loaded
         bool isRotate = false;
         std::function<void()> onCreateSleeves, onFinish;
         bool isSkipSameDeckCheck = false;
         float cardRotateDelayTimeMax = std::numeric_limits<float>::max();
     };
-    // False: no new card was needed. A newer call takes the callbacks' place; an older one's cards still get their
-    // faces.
+    // Returns false if no new card was needed. A newer call replaces the callbacks, but cards of an older call still
+    // get their faces.
     virtual bool CreateCards(Ids ids, Build);
-    virtual CardObject* Insert(CardObject& card, bool dontCreate);       // one copy more; who received it
-    virtual CardObject* Remove(CardObject& card, bool isDestroyObject);  // one copy less; none: it is gone
+    virtual CardObject* Insert(CardObject& card, bool dontCreate);       // adds a copy; returns the card that got it
+    virtual CardObject* Remove(CardObject& card, bool isDestroyObject);  // removes a copy; null if it was the last one
     virtual void DestroyAll();
-    void SetNumFrom(const Ids& ids);  // the counts of all cards
+    void SetNumFrom(const Ids& ids);  // updates the number on each card
 
 protected:
     virtual void Load(Ids order, CardCreator::Finish onFinish);
@@ -83,11 +83,11 @@ private:
     Cards _cardList, leaving_;
     Ids _lastIdList;
     bool hasLastIdList_ = false;
-    int build_ = 0;  // the number of the last one
+    int build_ = 0;  // number of the latest build
     std::shared_ptr<bool> alive_ = std::make_shared<bool>(true);
 };
 
-// Shows only what passes a filter; ids and sums are those of all cards.
+// Shows only cards that pass a filter. Ids and totals still include all cards.
 class FilteringCardBundle : public CardBundle {
 public:
     using CardBundle::CardBundle;
@@ -108,13 +108,13 @@ private:
     Cards _filteringList;
 };
 
-// Keeps the faces of cards that have left, the latest first.
+// Caches the faces of removed cards, the latest first.
 class CachingCardBundle : public CardBundle {
 public:
     static constexpr std::size_t CACHE_NUM_MAX = 32;
     using CardBundle::CardBundle;
     ~CachingCardBundle() override;
-    void Prepare(Ids ids, std::function<void()> onFinish);  // loads faces for later
+    void Prepare(Ids ids, std::function<void()> onFinish);  // caches these faces in advance
     bool IsCached(int id) const;
     void DestroyAll() override;
 

@@ -1,4 +1,4 @@
-// Makes the faces of cards for lists. Requests wait for each other; each gets its own faces.
+// Creates card faces for lists. Requests are processed one after another, and each gets faces of its own.
 #pragma once
 #include <deque>
 #include <functional>
@@ -9,8 +9,8 @@
 #include "game/cardlists/card_list_template.h"
 
 namespace quivel {
-struct CardObjData {  // a face and the files it shows
-    int ids = 0;      // the card's
+struct CardObjData {  // a face and the files that it uses
+    int ids = 0;      // id of the card
     engine::Ref<CardListTemplate> face;
     AssetGroup files;
     void Destroy();
@@ -18,15 +18,15 @@ struct CardObjData {  // a face and the files it shows
 
 class CardCreator {
 public:
-    using Finish = std::function<void(std::vector<CardObjData>)>;       // in the order asked for; without unknown cards
-    explicit CardCreator(engine::GameObject& store) : store_(store) {}  // below which new faces wait, hidden
+    using Finish = std::function<void(std::vector<CardObjData>)>;       // in the requested order, without unknown cards
+    explicit CardCreator(engine::GameObject& store) : store_(store) {}  // store: hidden parent for new faces
     ~CardCreator();
     CardCreator(const CardCreator&) = delete;
 
     void Request(std::vector<int> order, bool isPreferentially, Finish onFinish, CardMaster::CardMasterId);
-    void Tick();                          // once a frame
-    void Clear() { _taskQueue.clear(); }  // what is being loaded is still handed over
-    void Keep(engine::GameObject& face);  // hidden, until it is wanted again
+    void Tick();                          // call this once per frame
+    void Clear() { _taskQueue.clear(); }  // faces that are already loading are still delivered
+    void Keep(engine::GameObject& face);  // hides the face until it is used again
     bool IsBusy() const { return loading_ != nullptr; }
     engine::Event<void()> OnFinishedLatest;
 

@@ -76,7 +76,7 @@ void CardDetailUI::Wire() {
     auto& picture = face_->AddColliderToFrame(1);
     picture.onClick.Add([this](GameObject&) { OnOpenCardViewMode(); });
 
-    // A flick over the card or its texts turns the page, once for each touch.
+    // A swipe over the card or its texts turns the page, at most once per touch.
     auto const flicks = [this](engine::EventListener& listener) {
         listener.onDragStart.Add([this](GameObject&) { flick_.Begin(); });
         listener.onDrag.Add([this](GameObject&, engine::Vec2 way) {
@@ -109,7 +109,7 @@ void CardDetailUI::CloseDefault(bool playSe) {
     if (auto const closed = std::exchange(options_.OnClose, {})) closed();
 }
 
-// ---- which card
+// ---- selecting a card
 void CardDetailUI::UpdatePlace(int cardId) {
     auto& ids = options_.cardIds;
     if (options_.BeforeTurn) options_.BeforeTurn(ids, cardId);
@@ -120,7 +120,7 @@ void CardDetailUI::Turn(int by) {
     if (!isRelated_ && options_.BeforeTurn) UpdatePlace(CardId());
     auto const count = isRelated_ ? int(_relationCardIds.size()) : int(options_.cardIds.size());
     int const to = (isRelated_ ? _relationIndex : int(place)) + by;
-    if (count < 2 || (!isRelated_ && (to < 0 || to >= count))) return;  // related ones go round
+    if (count < 2 || (!isRelated_ && (to < 0 || to >= count))) return;  // related cards wrap around
     PlaySe(SeType::SYS_SLIDE_BTN);
     if (isRelated_) {
         _relationIndex = (to + count) % count;
@@ -174,7 +174,7 @@ void CardDetailUI::SetCardDetail(int cardId, bool isUpdateRelation) {
     if (!isRelated_ && options_.OnDetailCardUpdate) options_.OnDetailCardUpdate(cardId);
 }
 
-// ---- how many of it
+// ---- number of copies
 int CardDetailUI::GetPossessionCardNum(bool isIncludingSpotCard) const {
     auto const held = [&](int id) {
         auto const& format = options_.formatBehaviorForCardPoolChange;
@@ -193,11 +193,11 @@ void CardDetailUI::UpdateCardNum() {
     _cardNumRoot->SetActive(!isRelated_ && own + spot > 0);
 }
 
-// ---- what is seen
+// ---- display
 void CardDetailUI::UpdateCardImage() {
     face_->Show(*card_, _isEvolCard);
     face_->HideNum();
-    face_->gameObject().Find("nameLabel")->SetActive(false);  // it stands beside the card
+    face_->gameObject().Find("nameLabel")->SetActive(false);  // the name is shown beside the card
     bool const isCollection = UiHost::Get().GetCurrentScene() == ViewScene::CardAllList;
     if (isCollection && !isRelated_ && GetPossessionCardNum(true) < 1) face_->AttachGrayShader();
 }
@@ -234,7 +234,7 @@ void CardDetailUI::UpdateCardText() {
     FitTextView();
     StartRoutine(ArrangeTexts());
 }
-// The texts also take the room of the craft panel where there is none.
+// Without the craft panel, the texts use its space, too.
 void CardDetailUI::FitTextView() {
     constexpr float CraftPanelHeight = 70;
     float const room = HasCraftPanel() ? 0 : CraftPanelHeight, change = room - std::exchange(addedTextRoom_, room);
@@ -281,7 +281,7 @@ void CardDetailUI::OnClickEvolutionButton() {
     UpdateCardText();
     UpdateButtonState();
     engine::tween::Stop(*cardRoot);
-    cardRoot->SetLocalScale({0.02f, 1, 1});  // it turns over
+    cardRoot->SetLocalScale({0.02f, 1, 1});  // the card turns over
     engine::tween::ScaleTo(*cardRoot, {.vector = engine::Vec3(1), .time = CARD_ANIMATION_TIME});
     readyAt_ = Now() + CARD_ANIMATION_TIME;
 }
@@ -296,7 +296,7 @@ void CardDetailUI::OpenKeywords() {
     KeywordHelp::CreateKeyPanel(text, label, options_.cardMasterId);
 }
 
-// ---- the cards it brings along
+// ---- related cards
 void CardDetailUI::OnPushRelationCardButton() {
     if (_relationCardIds.empty()) return;
     if (!std::exchange(isRelated_, true)) {
@@ -315,7 +315,7 @@ void CardDetailUI::OnPushRelationBackButton() {
     ShowCardDetail(_originalCardId, true);
 }
 
-// ---- the card alone, as large as the screen allows
+// ---- enlarged view
 void CardDetailUI::OnOpenCardViewMode() {
     bool const isMissing = UiHost::Get().GetCurrentScene() == ViewScene::CardAllList && GetPossessionCardNum(true) < 1;
     if (!IsEnableShowDetail() || isCardViewMode || isMissing) return;

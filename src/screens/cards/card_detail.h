@@ -1,5 +1,5 @@
-// One card large, with all that it does, above whatever was open: its texts and the help with their words, its evolved
-// side, the cards it brings along, and the others of the list it was chosen from.
+// Shows one card in detail, above everything that is open: its texts, help for keywords, its evolved side and its
+// related cards. The player can page through the list from which the card was opened.
 //     CardDetailUI::Open({.cardIds = ids, .cardId = id, .OnClose = [] { … }});
 #pragma once
 #include <functional>
@@ -18,28 +18,28 @@
 
 namespace quivel {
 struct CardDetailOptions {
-    std::vector<int> cardIds;    // to be paged through
-    int cardId = 0;              // the first one to be shown
-    std::map<int, int> numbers;  // copies of each; without them, what the player has
+    std::vector<int> cardIds;    // the player can page through these
+    int cardId = 0;              // shown first
+    std::map<int, int> numbers;  // number of copies by card id; if empty, what the player owns
     bool IsShowFlavorTextButton = true, IsShowEvolutionButton = true;
     bool IsShowVoiceButton = true;
     bool IsShowFavoriteButton = false, IsShowCraftButtons = false, IsShowPremiumCardConversionButton = false;
-    bool IsPopularityVote = false;  // everything can be seen, also of cards that the player doesn't have
+    bool IsPopularityVote = false;  // shows everything, even for cards that the player doesn't own
     CardMaster::CardMasterId cardMasterId = CardMaster::CardMasterId::Default;
     std::shared_ptr<const IFormatBehavior>
-        formatBehaviorForCardPoolChange;  // whose cards count, in place of the player's
+        formatBehaviorForCardPoolChange;  // if set, copies are counted by these rules instead of the player's collection
     std::function<void()> OnClose, OnChangeCardFavoriteState, OnCardNumChange;
     std::function<void(std::vector<int>& cardIds, int cardId)>
-        BeforeTurn;                                      // the list may have changed; the card stays in it
-    std::function<void(int cardId)> OnDetailCardUpdate;  // another one is shown
+        BeforeTurn;  // lets the caller update the list, which must still contain the card
+    std::function<void(int cardId)> OnDetailCardUpdate;  // called when another card is shown
 };
 
 class CardDetailUI : public engine::Component {
 public:
-    static CardDetailUI* Open(CardDetailOptions);  // none while a blocking error is up
-    void CloseDefault(bool playSe);                // or only the enlarged view
+    static CardDetailUI* Open(CardDetailOptions);  // null while an error dialog blocks others
+    void CloseDefault(bool playSe);                // closes the enlarged view first, if it is open
     int CardId() const { return card_ ? card_->CardId : 0; }
-    bool IsEnableShowDetail() const;  // nothing moves or loads
+    bool IsEnableShowDetail() const;  // false while something moves or loads
     bool IsRelationCardViewing() const { return isRelated_; }
     bool IsEvolCard() const { return _isEvolCard; }
 
@@ -48,7 +48,7 @@ public:
 
 private:
     void Wire();
-    void ShowCardDetail(int cardId, bool isUpdateRelation);  // as soon as its picture is there
+    void ShowCardDetail(int cardId, bool isUpdateRelation);  // waits until the card's picture is loaded
     void SetCardDetail(int cardId, bool isUpdateRelation);
     void PlayOpening();
     void Turn(int by);
@@ -82,7 +82,7 @@ private:
     static double Now();
     static void PlaySe(SeType);
 
-    struct TextBlock {  // of one form
+    struct TextBlock {  // texts of the normal or the evolved form
         engine::Ref<engine::GameObject> root;
         engine::Ref<engine::Label> title, values, text;
         void Show(std::string_view title, std::string_view values, std::string_view text) const;
@@ -105,16 +105,16 @@ private:
     AssetGroup files_;
     CardVoiceManager voices_;
     engine::Ref<CardListTemplate> face_;
-    engine::Ref<engine::GameObject> ViewCardObject;  // the enlarged copy
+    engine::Ref<engine::GameObject> ViewCardObject;  // the enlarged card
     const CardParameter* card_ = nullptr;
-    std::shared_ptr<CardMaster> master_;  // that the card belongs to
-    std::size_t place = 0;                // in the list
+    std::shared_ptr<CardMaster> master_;  // the master that contains the card
+    std::size_t place = 0;                // index in the list
     std::vector<int> _relationCardIds;
     int _originalCardId = 0, _relationIndex = 0;
     bool isRelated_ = false, _isEvolCard = false, _isShowCardAblityText = true, isCardViewMode = false;
     float addedTextRoom_ = 0;
-    bool isTrading_ = false;               // until its lights have flown
-    double readyAt_ = 0, favoriteAt_ = 0;  // until then, taps are ignored
+    bool isTrading_ = false;               // until the animation of making or breaking up ends
+    double readyAt_ = 0, favoriteAt_ = 0;  // taps are ignored until these times
     PageFlick flick_;
 };
 }  // namespace quivel

@@ -1,4 +1,5 @@
-// What the player does with the card that he sees: he protects it, makes or breaks copies of it, or makes one shine.
+// What the player can do with the shown card: mark it as a favourite, make or break up copies, or convert one to
+// premium.
 #include <algorithm>
 
 #include "engine/tween/tween.h"
@@ -17,7 +18,7 @@ using engine::Ref;
 
 static constexpr float SwellTime = 0.3f, EtherTime = 0.5f, RestTime = 0.2f, FAVORITE_BUTTON_INVALID_TIME = 0.9f;
 
-// ---- favourites are protected
+// ---- favourites, which can't be broken up
 void CardDetailUI::ChangeFavoriteState() {
     if (Now() < favoriteAt_) return;
     favoriteAt_ = Now() + FAVORITE_BUTTON_INVALID_TIME;
@@ -35,7 +36,7 @@ void CardDetailUI::ChangeFavoriteState() {
         update, update));
 }
 
-// ---- made of ether, and broken up into it
+// ---- making and breaking up cards
 bool CardDetailUI::IsAbleToCraft() const {
     static constexpr int MostCopies = 3;
     return PlayerStaticData::UserRedEtherCount() >= card_->UseRedEther && !card_->IsFoil &&
@@ -60,7 +61,7 @@ void CardDetailUI::Trade(bool isCrafting) {
     };
     (isCrafting ? CardMake::StartCraftAll : CardMake::StartDestructAll)({{CardId(), 1}}, done);
 }
-// The lights fly, the number of red ether follows them, and then the card is the player's, or no longer.
+// Lights fly, the amount of red ether changes, and then the number of copies.
 engine::Routine CardDetailUI::ShowTrade(bool isCrafting) {
     readyAt_ = Now() + CraftFlightTime + EtherTime + RestTime;
     PlaySe(isCrafting ? SeType::SYS_USE_RED_ETHER : SeType::SYS_GET_RED_ETHER);
@@ -81,7 +82,7 @@ engine::Routine CardDetailUI::ShowTrade(bool isCrafting) {
     isTrading_ = false;
 }
 
-// ---- a copy becomes a premium one, for an orb
+// ---- converting a copy to premium, for an orb
 void CardDetailUI::AskToConvert() {
     if (isTrading_ || !IsAbleToDestruct()) return;
     PlaySe(SeType::SYS_BTN_DECIDE);
@@ -106,7 +107,7 @@ void CardDetailUI::AskToConvert() {
                                                                      : CardMake::DeckWarning(*card_)});
     }
 }
-// A favourite is no longer one before that, or stays as it is.
+// A favourite loses its mark first. If that request fails, nothing is converted.
 void CardDetailUI::Convert(bool isFavorite) {
     if (isTrading_) return;
     isTrading_ = true;

@@ -27,7 +27,7 @@ void CardImageHelpder::Show(CardListTemplate& place, const CardParameter& card) 
 }
 void CardImageHelpder::Load(std::vector<int> ids, float cardScale, int depth,
                             std::function<void(CardListTemplate&)> customize, std::function<void()> onFinish) {
-    for (auto const& former : cards_)  // their pictures go
+    for (auto const& former : cards_)  // releases their pictures
         if (former) former->gameObject().Destroy();
     cards_.clear();
     std::vector<std::string> files;
@@ -43,7 +43,7 @@ void CardImageHelpder::Load(std::vector<int> ids, float cardScale, int depth,
                         auto& shown = CardListTemplate::Make(gameObject());
                         cards_.emplace_back(shown);
                         auto const* const card = master ? master->GetCardParameterFromId(id) : nullptr;
-                        if (!card) {  // keeps its place, so that the others are found at theirs
+                        if (!card) {  // an empty entry keeps the indices of the other cards right
                             engine::LogError("nobody knows the card " + std::to_string(id));
                             shown.gameObject().SetActive(false);
                             continue;

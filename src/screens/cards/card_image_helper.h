@@ -1,4 +1,5 @@
-// Turns a list of card ids into cards that a screen then places. They and their pictures last as long as this.
+// Creates cards from a list of ids, and the screen places them. The cards and their pictures are released with this
+// object.
 #pragma once
 #include "framework/assets/resources_manager.h"
 #include "game/cardlists/card_list_template.h"
@@ -8,9 +9,9 @@ class CardImageHelpder : public engine::Component {
 public:
     void Load(std::vector<int> cardIdList, float cardScale, int depth,
               std::function<void(CardListTemplate&)> templateCustomize, std::function<void()> onFinish);
-    CardListTemplate& GetCardObjData(int index) const { return *cards_.at(std::size_t(index)); }  // in their order
-    static void Show(CardListTemplate&, const CardParameter&);  // whose pictures are loaded
-    // Some cards of the boss rush have a picture of their own there.
+    CardListTemplate& GetCardObjData(int index) const { return *cards_.at(std::size_t(index)); }  // in the order of ids
+    static void Show(CardListTemplate&, const CardParameter&);  // the card's pictures must be loaded
+    // Some cards have a special picture in the boss rush.
     static bool IsSpecialCardId(int id);
     static std::string GetBossRushTexturePath(int id, bool isFetch);
 

@@ -30,7 +30,7 @@ static void Trade(const Task& request, const CardMake::Copies& copies, const Car
     AskServer(
         request(numbers), [done] { done(true); }, [done] { done(false); });
 }
-// Rotations of the player's own may hold fewer copies than other decks.
+// A custom rotation may allow fewer copies than other formats.
 static std::string CheckMyRotationCardBuyCheck(const CardParameter& card) {
     if (!MyRotationAllInfo::Current().IsMyRotationEnable()) return "";
     auto const& rotations = MyRotationAllInfo::Current().MyRotationInfoList;

@@ -1,4 +1,4 @@
-// Cards are made of red ether, and broken up into it.
+// Making cards from red ether, and breaking them up.
 #pragma once
 #include <functional>
 #include <map>
@@ -10,20 +10,20 @@
 namespace quivel {
 struct CardMake {
     using Copies = std::map<int, int>;              // by card id
-    using Done = std::function<void(bool isMade)>;  // once. False: he has given it up, and knows why
+    using Done = std::function<void(bool isMade)>;  // false if the request failed, and the player knows
     static std::string DeckWarning(
-        const CardParameter&);  // why decks may hold fewer copies of it than of others, or none
-    static void Ask(const CardParameter&, bool isCrafting, std::function<void()> onYes);  // about one copy
+        const CardParameter&);  // explains why some decks may hold fewer copies, or none; else ""
+    static void Ask(const CardParameter&, bool isCrafting, std::function<void()> onYes);  // asks about a single copy
     static void StartCraftAll(const Copies&, Done);
     static void StartDestructAll(const Copies&, Done);
 };
 
-// Beside a card: what it costs and yields, or why it can't be had or given away.
+// Shows what a card costs and yields, or why it can't be made or broken up.
 class CardCraftPanel : public engine::Component {
 public:
     void Init(std::function<void()> onClickCreateBtn, std::function<void()> onClickDestructBtn);
     void UpdateCraftPanel(const CardParameter&, bool isUpdateHaveRedether);
-    void CountRedEther();  // from the number that is shown to the present one
+    void CountRedEther();  // animates the number up or down to the current amount
     engine::GameObject& RedEtherIcon() const { return *redEtherIcon; }
     void Fields(engine::Binder&) override;
 

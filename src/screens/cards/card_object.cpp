@@ -18,7 +18,7 @@ CardObject& CardObject::Create(engine::GameObject& parent, int cardId, CardObjec
     object.layer = parent.layer;
     object.SetLocalPosition(Vec3(0));
     object.SetLocalScale(Vec3(options.scale));
-    auto& area = object.AddComponent<engine::Widget>();  // what is touched
+    auto& area = object.AddComponent<engine::Widget>();  // the area for touches
     area.SetSize(Width, Height);
     area.depth = 20;
     object.AddComponent<engine::BoxCollider>();
@@ -116,7 +116,7 @@ void CardObject::RotateAnim(float delay, std::function<void()> on90Degree) {
                                    }});
 }
 
-// ---- what is said about it
+// ---- marks and numbers on the card
 CardUseInfo& CardObject::Info() {
     if (!_info) {
         auto& object = engine::MakeTemplate("UI/layoutParts/CardUseInfo", &gameObject());

@@ -1,5 +1,5 @@
-// One card in an area of a card screen, with the number of its copies there. It lies face down until its face has been
-// loaded. Its object hears of taps and drags (EventListener).
+// One card in an area of a card screen, with its number of copies. It lies face down until its face is loaded. Taps and
+// drags arrive at its object (EventListener).
 #pragma once
 #include <memory>
 
@@ -9,13 +9,13 @@
 namespace quivel {
 struct CardObjectOptions {
     float scale = 1;
-    std::shared_ptr<const IFormatBehavior> rules;  // whose cards count
-    bool isDisplaySpotCardNum = false;             // lent copies are told apart,
-    bool isHideZeroSpotCardNum = false;            // unless there are none
-    bool isNonPossessionCard = false;              // it stands for copies that the player lacks
+    std::shared_ptr<const IFormatBehavior> rules;  // count the copies
+    bool isDisplaySpotCardNum = false;             // shows the number of spot cards separately,
+    bool isHideZeroSpotCardNum = false;            // unless it is 0
+    bool isNonPossessionCard = false;              // represents copies that the player doesn't own
 };
 
-// What lies over a card: a text, a dark cover for one of which no more can be taken, the frame of a chosen one.
+// Lies over a card: a text, a dark cover if no further copy can be taken, and a frame if the card is selected.
 class CardUseInfo : public engine::Component {
 public:
     engine::Ref<engine::Widget> Info, BlackoutPanel, Cursor;
@@ -38,7 +38,7 @@ public:
     bool IsNonPossessionCard() const { return options_.isNonPossessionCard; }
     void SetNonPossession(bool);
 
-    // ---- copies: the player's own, and lent ones
+    // ---- copies: the player's own, and spot cards
     int MainCardNum() const { return main_; }
     int SubCardNum() const { return sub_; }
     int TotalCardNum() const { return main_ + sub_; }
@@ -48,7 +48,7 @@ public:
     // ---- face and back
     bool IsAttachedCardObjData() const { return bool(data_.face); }
     void AttachCardObjData(CardObjData);
-    CardObjData Detach();  // gives the face away
+    CardObjData Detach();  // gives up its face
     CardListTemplate* Face() const { return data_.face.Get(); }
     const AssetGroup& Files() const { return data_.files; }
     void ShowSleeve(engine::Texture*);
@@ -57,8 +57,8 @@ public:
     void RotateAnim(float delay, std::function<void()> on90Degree);
     bool IsWaitingRotateAnimation() const { return isTurning_; }
 
-    // ---- what is said about it
-    struct Use {  // in the pool beside a deck
+    // ---- marks and numbers on the card
+    struct Use {  // for cards of the collection while a deck is edited
         int haveNum = 0, haveNumWithFoil = 0, usedNum = 0, usedNumWithFoil = 0, sameKindNumMax = 3;
         bool isMaintenance = false;
     };
@@ -68,7 +68,7 @@ public:
     void SetCardToBanCard();
     void UpdateSameKindNumMaxCard(bool isOverNum);
     void HideCardInfo();
-    void AttachColorShader();  // grey for what the player lacks
+    void AttachColorShader();  // grey for cards that the player doesn't own
     void AttachGrayShader();
     void AttachRedShader();
 

@@ -1,4 +1,4 @@
-// What a card says, to listen to: one line after another, those of its evolved side apart.
+// The voice lines of a card, played one after another. The evolved side has a list of its own.
 #pragma once
 #include <memory>
 #include <string>
@@ -15,20 +15,20 @@ struct CardVoiceData {
     const std::vector<std::string>& Lines(bool isEvolved) const {
         return isEvolved ? _voiceListAfterEvo : _voiceListBeforeEvo;
     }
-    std::vector<std::string> Sheets;  // files with these lines: its own, and those of its cheaper forms
+    std::vector<std::string> Sheets;  // files with these lines: the card's own, and those of its cheaper forms
 
 private:
     void AddVoiceList(std::vector<std::string>& to, std::vector<battle::VoiceDictionary>,
                       const std::vector<std::string>* known);
     std::vector<std::string> _voiceListBeforeEvo, _voiceListAfterEvo;
     std::vector<battle::VoiceDictionary>
-        _splitVoiceList;  // "a|b": the first line is for the card, the second for its evolved side
+        _splitVoiceList;  // in "a|b", the first line is for the card, and the second for its evolved side
 };
 
-class CardVoiceManager {  // keeps the files of the card that was heard last
+class CardVoiceManager {  // keeps only the files of the last played card
 public:
     CardVoiceManager() = default;
-    CardVoiceManager(const CardVoiceManager&) {}  // a copied screen begins anew
+    CardVoiceManager(const CardVoiceManager&) {}  // a copy of a screen starts without a card
     ~CardVoiceManager() { UnloadAll(); }
     void SequentiallyPlay(const CardParameter&, bool isPlayEvoVoice);
     void Stop();
@@ -41,6 +41,6 @@ private:
     bool _isPlayEvoVoice = false;
     std::size_t _playIndex = 0;
     std::vector<std::string> _playVoiceList, _loadedVoiceIdList;
-    std::shared_ptr<int> shows_ = std::make_shared<int>(0);  // a late file of an earlier card plays nothing
+    std::shared_ptr<int> shows_ = std::make_shared<int>(0);  // changes with the card, so that late files play nothing
 };
 }  // namespace quivel

@@ -69,7 +69,7 @@ void CardSelectListConfirmPagerView::CreateFaces() {
         faces_[id] = face;
     }
 }
-// First what is out of the question, then all others as everywhere.
+// Cards that can't be made or broken up come first. Within each group, the usual order applies.
 void CardSelectListConfirmPagerView::Sort() {
     std::vector<int> ids;
     for (auto const& [id, num] : _dictCardIdNum) ids.push_back(id);
@@ -104,7 +104,7 @@ void CardSelectListConfirmPagerView::ShowDetail(int cardId) {
     if (auto* const opened = CardDetailUI::Open(std::move(options))) _cardDetailUI = *opened;
 }
 
-// ---- its pages
+// ---- pages
 void CardSelectListConfirmPagerView::Turn(int by) {
     int const to = _currentPage + by;
     if (!_isInit || _cardDetailUI || to < 0 || to >= PageCount()) return;
@@ -120,7 +120,7 @@ void CardSelectListConfirmPagerView::ViewCardList(int page) {
         bool const isHere = at != order_.end() && int(at - order_.begin()) / CARD_NUM_PER_PAGE == _currentPage;
         face->gameObject().SetActive(isHere);
     }
-    for (int const id : order_) {  // the grid lays them in this order
+    for (int const id : order_) {  // the grid arranges them in this order
         auto& object = faces_[id]->gameObject();
         object.SetSiblingIndex(object.Parent()->ChildCount() - 1);
     }

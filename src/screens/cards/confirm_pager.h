@@ -1,4 +1,4 @@
-// Cards with their numbers, eight to a page, in a dialog that asks about them.
+// Cards with their numbers, eight to a page, for dialogs that ask about them.
 #pragma once
 #include <map>
 
@@ -15,10 +15,10 @@ public:
     static constexpr float CARD_SCALE = 0.74f;
     using Copies = std::map<int, int>;  // by card id
 
-    // detail: how a tapped card is shown.
+    // detail: options for showing a tapped card.
     void Init(Copies cards, CardMaster::CardMasterId, CardDetailOptions detail);
-    void DecrementCardNum(int cardId, int num);  // a card without copies leaves its page
-    void IncrementCardNum(int cardId, int num);  // and may come back
+    void DecrementCardNum(int cardId, int num);  // a card without copies disappears from its page
+    void IncrementCardNum(int cardId, int num);  // adds the card again if it had disappeared
     const Copies& DictCardIdNum() const { return _dictCardIdNum; }
     int PageCount() const { return std::max(1, (int(order_.size()) + CARD_NUM_PER_PAGE - 1) / CARD_NUM_PER_PAGE); }
 
@@ -30,7 +30,7 @@ private:
     void CreateFaces();
     void HearSwipes(engine::EventListener&);
     void Turn(int by);
-    void ViewCardList(int page);  // from 0
+    void ViewCardList(int page);  // page: from 0
     void ShowIndicators();
     void ShowDetail(int cardId);
     const CardParameter* Card(int id) const { return master_ ? master_->GetCardParameterFromId(id) : nullptr; }
@@ -41,7 +41,7 @@ private:
     engine::Ref<engine::Sprite> _indicatorBase;
     std::vector<engine::Ref<engine::Sprite>> _indicatorList;
     std::map<int, engine::Ref<CardListTemplate>> faces_;
-    std::vector<int> order_;  // what lies on the pages
+    std::vector<int> order_;  // card ids in the order of the pages
     Copies _dictCardIdNum;
     std::shared_ptr<CardMaster> master_;
     CardDetailOptions detail_;

@@ -28,7 +28,7 @@ void FrontWindow::Open(engine::GameObject& window, std::function<void()> close) 
 }
 void FrontWindow::CloseByHand() {
     if (auto* const place = std::exchange(place_, nullptr).Get()) {
-        place->SetDisp(true);  // its back view
+        place->SetDisp(true);  // also shows the back view, which blocks touches until it has closed
         place->CloseSoon();
     }
 }

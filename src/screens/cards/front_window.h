@@ -1,5 +1,5 @@
-// A window that is no dialog but stands among them: above those that are open, below later ones; the back key closes
-// it.
+// A window that is stacked like a dialog but isn't one. It lies above all open dialogs and below later ones. The back
+// key closes it.
 #pragma once
 #include <functional>
 
@@ -12,7 +12,7 @@ class FrontWindow {
 public:
     void Open(engine::GameObject& window, std::function<void()> close);
     void Close();
-    void CloseByHand();  // for a moment nothing below it can be touched, as after dialogs
+    void CloseByHand();  // also blocks touches below it for a moment, as closing a dialog does
 
 private:
     engine::Ref<DialogBase> place_;

@@ -33,7 +33,7 @@ std::string Twitter::FormatText(std::string_view text, std::string_view url, std
     });
     return all;
 }
-// The device tells it how a program has ended that was given something to share.
+// The device calls this object by name when the program that shared something has ended.
 class TwitterShareObject : public engine::Component {
 public:
     static void Make() {
@@ -102,7 +102,7 @@ void Twitter::TweetWithDownloadImage(std::string text, std::string url, std::str
     });
 }
 
-// The indicator is the network's own: it ends with each request, however that ends.
+// The network shows its own indicator, which closes when the request ends.
 void Twitter::TweetDataFromPortal(const DeckCodeParam& deck) {
     UiHost::Get().PlaySe(SeType::SYS_COMMON_BUTTON);
     auto const post = [](const DeckImage& image) {

@@ -41,7 +41,7 @@ void SimpleCardDetail::SetDragEvent(GameObject& taken) {
     heard.onDragEnd.Add([this](GameObject&) { isDragging_ = false; });
 }
 
-// ---- showing
+// ---- display
 std::string SimpleCardDetail::GetIllustPath(const CardParameter& card, bool isFetch) {
     bool const isFollower =
         CardBasePrm::IsFollowerCard(card.CharType) || CardMaster::IsMutationCardCheck(card.BaseCardId);
@@ -153,7 +153,7 @@ void SimpleCardDetail::OpenSkillInfo(const engine::Label& touched) {
     UiHost::Get().PlaySe(SeType::SYS_COMMON_BUTTON);
 }
 
-// ---- making and breaking up
+// ---- making and breaking up cards
 void SimpleCardDetail::ActiveCraftPanel(bool isActive) {
     _craftPanel->gameObject().SetActive(isActive);
     UpdateCraftPanel();

@@ -1,4 +1,4 @@
-// A card's picture, values and texts beside a list, with buttons to make it or break it up.
+// Shows a card's picture, values and texts beside a list, with buttons to make it or break it up.
 #pragma once
 #include <memory>
 
@@ -13,20 +13,20 @@ class CardCraftPanel;
 
 class SimpleCardDetail : public CardDetailBase {
 public:
-    static SimpleCardDetail* Make(engine::GameObject& parent);  // hidden; none while there is no such panel
+    static SimpleCardDetail* Make(engine::GameObject& parent);  // hidden at first; null if the template is missing
 
     void ChangeDetail(int id, CardMaster::CardMasterId, std::shared_ptr<const MyRotationInfo> = nullptr);
     void HideDetail();
     void ActiveCraftPanel(bool isActive);
     void ActiveCloseCollider(bool isActive);
-    void StandAside();  // to both sides of a card that stays in sight, with nothing to make or break up
+    void StandAside();  // moves to both sides of a card that stays visible, and hides the craft buttons
     void SetLocalOffset(engine::Vec3 offset) { _offset->SetLocalPosition(offset); }
-    void SetDragEvent(engine::GameObject& taken);  // a drag that begins there stays the panel's
+    void SetDragEvent(engine::GameObject& taken);  // drags that start on this object scroll the panel
     int CardID() const { return card_ ? card_->CardId : 0; }
     bool IsVisible() const { return isVisible_; }
     bool IsDetailPanelDragging() const { return isDragging_; }
     engine::Event<void()> OnClickCloseButton, OnClickCreateButton;  // the card was made
-    engine::Event<void(int cardId)> OnClickLiquefyButton;           // it was broken up
+    engine::Event<void(int cardId)> OnClickLiquefyButton;           // the card was broken up
 
     void Awake() override;
     void Fields(engine::Binder&) override;
@@ -44,7 +44,7 @@ private:
     engine::Ref<engine::Label> _myRotationLabel;
     engine::Ref<engine::Button> _closeCollider;
     engine::Ref<CardCraftPanel> _craftPanel;
-    std::shared_ptr<CardMaster> master_;  // that the card belongs to
+    std::shared_ptr<CardMaster> master_;  // the master that contains the card
     CardMaster::CardMasterId _cardMasterId = CardMaster::CardMasterId::Default;
     const CardParameter* card_ = nullptr;
     AssetGroup illustration_;

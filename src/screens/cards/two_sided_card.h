@@ -1,5 +1,4 @@
-// A card that can be seen from both sides: its face as in lists, and a sleeve behind it. Nearer ones cover those behind
-// them.
+// A card that can turn over: a face as in lists, and a sleeve on its back. Nearer cards hide those behind them.
 #pragma once
 #include <string_view>
 
@@ -15,7 +14,7 @@ struct TwoSidedCard {
     TwoSidedCard(CardObjData, std::string_view name, engine::GameObject& parent);
     void Destroy();
     CardObjData data;
-    engine::Ref<engine::GameObject> root;  // it looks where its face looks
-    engine::Ref<engine::Picture> back;     // still without a picture
+    engine::Ref<engine::GameObject> root;  // turned together with the face
+    engine::Ref<engine::Picture> back;     // the caller sets its picture
 };
 }  // namespace quivel

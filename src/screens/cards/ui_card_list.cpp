@@ -40,12 +40,12 @@ UICardList* UICardList::Open(DeckPtr deck, Viewer viewer) {
     list.place_.Open(object, [list = Ref(list)] {
         if (list) list->Close();
     });
-    // It ends with the window, too, whatever the load does.
+    // The indicator also closes with the window, even if loading never ends.
     host.LoadingViews().CreateInSceneCenter({.force = true});
     list.loading_ = std::shared_ptr<void>(nullptr, [](void*) {
         if (auto* now = UiHost::Find()) now->LoadingViews().CloseInSceneCenter(true, false);
     });
-    list.SetFormat(deck->Format, viewer.conventionDeckList);  // it names the card master
+    list.SetFormat(deck->Format, viewer.conventionDeckList);  // sets the card master
     list.submitDeckType = list._formatBehavior->DeckCodeType();
     list.SetShareButtonUse(true);
     if (viewer.customize) viewer.customize(list);
@@ -161,7 +161,7 @@ void UICardList::ShowDetail(CardListTemplate& card) {
     OnCardDetailOpen();
 }
 
-// ---- passing it on
+// ---- sharing
 static constexpr int mainClassMin = 24, subClassMin = 9;
 int UICardList::CountOfClass(int clan) const {
     auto const master = CardMaster::GetInstance(_formatBehavior->CardMasterId());
@@ -243,10 +243,10 @@ void UICardList::OpenLargeQRCode(const std::string& text) {
     picture.mainTexture = *texture;
     picture.depth = 10;
     dialog->SetObj(object, {0, 16, 0});
-    dialog->OnClose.Add([texture] {});  // as long as it is seen
+    dialog->OnClose.Add([texture] {});  // keeps the texture while the dialog is open
 }
 
-// ---- what stands around the cards
+// ---- information around the cards
 void UICardList::UpdateDeckInfo() {
     int const count = getCardNum();
     _deckNumLabel->text = std::to_string(count);

@@ -35,7 +35,7 @@ void Chat::Init(ChatSettingsPtr settings, std::vector<int> stampList, std::funct
         backKey_.token = game->GetInputMgr().AndroidBackKeyBeforeAction.Follow(
             [this] { return !UiHost::Get().Dialogs().isOpenDialog() && CloseComposer(); });
 
-    connection_->PausePolling();  // until it is shown
+    connection_->PausePolling();  // until the chat is shown
     int const readMark = Prefs::GetValue(settings_->PlayerPrefsKeyLatestReadChatMessageId);
     bool const isFirst = readMark < 0;
     Ask(isFirst ? LATEST_REQUEST_MESSAGE_ID : readMark, isFirst ? ChatDirection::OLD : ChatDirection::BOTH,
@@ -43,14 +43,14 @@ void Chat::Init(ChatSettingsPtr settings, std::vector<int> stampList, std::funct
         {.givenUp = [this] { onFinish_(false); }});
 }
 
-// ---- questions
+// ---- requests
 void Chat::Ask(int start, ChatDirection direction, std::function<void(const ChatInfo&)> then, Asking how) {
     auto task =
         ChatGetMessagesTask.At(settings_->ApiSettings.ApiChatMessages, start, direction, connection_->PollingInterval);
     auto answered = [this, task = task.get(), direction, then = std::move(then)] {
         auto& info = task->answer;
         connection_->UpdatePollingInterval(info.WaitInterval);
-        // What is there already, because two have asked for it, doesn't come again.
+        // Two requests may return the same messages, so known ones are removed.
         auto const isKnown = [&](const ChatMessagePtr& message) {
             return newestId_ && (direction == ChatDirection::OLD ? message->MessageId >= oldestId_
                                                                  : message->MessageId <= newestId_);
@@ -79,7 +79,7 @@ void Chat::ShowFirst(const ChatInfo& info, int readMark) {
         });
     });
 }
-// Where messages aren't for everybody, a page may show too little to be scrolled.
+// Some messages aren't visible to everybody. If a page has too few visible ones to scroll, this loads further pages.
 void Chat::FillUp(const ChatInfo& last, std::function<void()> done) {
     bool const isEnough = pastRequests_ > MAX_PAST_MESSAGE_REQUEST || isPastLogComplete_ ||
                           !last.IsIncludeInvisibleMessage || pastVisible_ >= EnoughVisible;
@@ -98,7 +98,7 @@ void Chat::AddPastChatLog(std::function<void()> done) {
         FillUp(info, done);
     };
     Ask(oldestId_, ChatDirection::OLD, std::move(show), {.kind = Asks::Beside, .givenUp = [this, done] {
-                                                             past_ = Past::Refused;  // he may look at them again
+                                                             past_ = Past::Refused;  // until the next scroll
                                                              pastRequests_ = pastVisible_ = 0;
                                                              if (done) done();
                                                          }});

@@ -1,7 +1,6 @@
-// The chat that guilds and gatherings share. Whoever shows one has it in his layout (content/chat) and tells it
-// what it is:
+// The chat of guilds and gatherings. A screen includes it in its layout (content/chat) and passes its settings:
 //     chat->Init(settings, stampList, [](bool canBeShown) { … });
-// It opens where he has stopped reading, asks for what is new, and for older messages as he scrolls up to them.
+// It opens at the last read message, polls for new ones, and loads older ones when the player scrolls up.
 #pragma once
 #include "engine/ui/controls.h"
 #include "screens/chat/chat_connect_controller.h"
@@ -16,11 +15,11 @@ class Chat : public engine::Component {
 public:
     static constexpr int MAX_PAST_MESSAGE_REQUEST = 30, EnoughVisible = 11;
 
-    // What else can be done in it are the IChatActionUI of its layout. onFinish: false if he has given up.
+    // Further actions are the IChatActionUI components in its layout. onFinish: false if the first request failed.
     void Init(ChatSettingsPtr, std::vector<int> stampList, std::function<void(bool canBeShown)> onFinish);
-    void ReadyClose() { connection_->Close(); }                   // nothing of it is asked for any more
-    const ChatInfo& FirstAnswer() const { return firstAnswer_; }  // from onFinish on
-    std::function<void(const ChatInfo&)> OnAddNewChatMessage;     // of each later answer with messages
+    void ReadyClose() { connection_->Close(); }                   // stops all polling
+    const ChatInfo& FirstAnswer() const { return firstAnswer_; }  // valid once onFinish was called
+    std::function<void(const ChatInfo&)> OnAddNewChatMessage;     // called for each later answer that has messages
     std::function<void(const std::vector<std::string>& achieved)> OnMissionCleared;
 
     ChatConnectController& Connection() const { return *connection_; }
@@ -45,7 +44,7 @@ private:
     void SendTextMessage(const std::string&);
     void SendStamp(int id);
     void TellOfRewards(const AchievedInfo&);
-    bool CloseComposer();  // by the back key; false: none is open
+    bool CloseComposer();  // for the back key; returns false if none is open
     ChatSettingsPtr settings_;
     engine::Ref<ChatConnectController> connection_;
     engine::Ref<ChatLogUI> log_;
@@ -54,11 +53,11 @@ private:
     engine::Ref<engine::Button> closeArea_;
     std::function<void(bool)> onFinish_;
     ChatInfo firstAnswer_;
-    int pastRequests_ = 0, pastVisible_ = 0;  // in one go
-    int oldestId_ = 0, newestId_ = 0;         // of all that was told; 0: nothing
+    int pastRequests_ = 0, pastVisible_ = 0;  // since the last time that enough messages were visible
+    int oldestId_ = 0, newestId_ = 0;         // of all received messages; 0 if there are none
     enum class Past { Free, Asked, Refused } past_ = Past::Free;
     bool isPastLogComplete_ = false, isInitComplete_ = false;
-    struct Heard {  // a copy of the chat has none of its own
+    struct Heard {  // a copy of the chat must not share the token
         Heard() = default;
         Heard(const Heard&) {}
         engine::Event<bool()>::Token token;

@@ -21,7 +21,7 @@ void ChatConnectController::Close() {
     StopPolling();
     StopAsking();
 }
-// Nobody waits for a question that he hasn't asked himself.
+// Stops the current poll, because the player doesn't wait for it.
 void ChatConnectController::StopAsking() {
     if (auto const task = std::exchange(polling_, nullptr)) NetworkManager::StopConnectRoutine(task);
 }
@@ -39,7 +39,7 @@ void ChatConnectController::StartConnectCommon(TaskPtr task, std::function<void(
     if (!engine) return;
     StopAsking();
     bool const isPolling = kind == Kind::Polling;
-    // From now on, even if others are sent before it: nobody posts the same thing twice.
+    // The indicator blocks touches at once, even while the request is still queued. So the player can't post twice.
     auto const loading = std::make_shared<std::shared_ptr<void>>(kind == Kind::Awaited ? ShowCenterLoading() : nullptr);
     if (isPolling) {
         task->SkipAllNetworkChecks();

@@ -1,4 +1,4 @@
-// A chat's one door to the server, and the clock by which it asks for what is new. The server says how often.
+// Sends all requests of a chat, and polls for new messages. The server sets the interval.
 #pragma once
 #include "engine/core/component.h"
 #include "net/engine/network_task.h"
@@ -9,12 +9,12 @@ public:
     static constexpr int DEFAULT_POLLING_TIME = 3, INVALID_POLLING_TIME = 0;
     static constexpr int ERROR_CODE_NOT_STOP_POLLING[] = {207};
 
-    // onResultError: the server has refused something.
+    // onResultError: called when the server refuses a request.
     void Init(std::function<void()> eventOnPolling, std::function<void()> onConnectResultError);
-    void Close();  // nobody hears of what is still on its way
+    void Close();  // answers that arrive later are ignored
 
-    // The player waits for it, or it comes beside what he does, or he doesn't even hear that it has failed. givenUp: he
-    // has heard of that, and hasn't tried again.
+    // Awaited: the player waits, with an indicator. Beside: runs in the background, but errors are shown. Polling:
+    // errors in the connection aren't shown. givenUp: called when the player saw an error and didn't retry.
     enum class Kind { Awaited, Beside, Polling };
     void StartConnectCommon(TaskPtr, std::function<void()> callbackOnSuccess, Kind = Kind::Awaited,
                             std::function<void()> givenUp = {});
@@ -24,14 +24,14 @@ public:
     void PausePolling() { isPausePolling_ = true; }
     void ResumePolling() { isPausePolling_ = false; }
     void UpdatePollingInterval(int seconds) { PollingInterval = seconds; }
-    int PollingInterval = DEFAULT_POLLING_TIME;  // below 1: it doesn't ask
+    int PollingInterval = DEFAULT_POLLING_TIME;  // in seconds; 0 or less stops polling
 
     void Update() override;
     void OnDestroy() override { Close(); }
 
 private:
     void StopAsking();
-    TaskPtr polling_;  // on its way
+    TaskPtr polling_;  // the request under way
     bool isOpenChat_ = false, isPausePolling_ = false;
     float pollingIntervalCount_ = 0;
     std::function<void()> eventOnPolling_, onConnectResultError_;

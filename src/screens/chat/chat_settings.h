@@ -1,4 +1,4 @@
-// What a chat is told by whoever opens it. A chat knows neither guilds nor gatherings.
+// The settings of a chat. They are all that a chat knows about its guild or gathering.
 #pragma once
 #include <functional>
 #include <memory>
@@ -17,20 +17,20 @@ class ChatConnectController;
 class ChatLogUI;
 
 struct IChatSettings {
-    PlayerPrefsWrapper::IntEntry PlayerPrefsKeyLatestReadChatMessageId;  // the last message that he has seen
+    PlayerPrefsWrapper::IntEntry PlayerPrefsKeyLatestReadChatMessageId;  // the last message that was read
     IChatApiSettings ApiSettings;
-    ViewScene ReplayBackScene;  // after a battle that was watched from here
+    ViewScene ReplayBackScene;  // the screen to return to after a replay
     ChangeViewSceneParam ReplayBackSceneParam{};
-    std::function<void(engine::GameObject& joinButton)> OnSetChatLogRoomInfoViewJoinButton;  // may hide it; may be none
+    std::function<void(engine::GameObject& joinButton)> OnSetChatLogRoomInfoViewJoinButton;  // may hide the button
     std::function<void(const std::string&roomId)> OnClickBtnJoinRoomVisitor, OnClickBtnJoinRoomWatcher;
 
-    // ---- only of gatherings
-    std::string_view battleEndTextId = "";  // above the winners
-    std::function<void()> joinOwnMatch;     // into the room of his match
+    // ---- for gatherings only
+    std::string_view battleEndTextId = "";  // title above the winners
+    std::function<void()> joinOwnMatch;     // opens the room of the player's match
 };
 using ChatSettingsPtr = std::shared_ptr<const IChatSettings>;
 
-// More that can be done beside a chat's input: a component on one of its buttons, in the chat's layout.
+// A further action beside a chat's input: a component on a button in the chat's layout.
 class IChatActionUI {
 public:
     virtual ~IChatActionUI() = default;
@@ -38,7 +38,7 @@ public:
                       std::function<void()> addNewChatLogAfterSendChat) = 0;
 };
 
-// What the plates of a log share.
+// Shared by all plates of a log.
 struct PartsForPlate {
     ChatSettingsPtr settings;
     engine::Ref<ChatConnectController> connection;

@@ -36,7 +36,7 @@ void CardAllListUI::Fields(engine::Binder& b) {
     b("searchInput", _searchInput), b("searchCancelButton", _searchCancelButton);
 }
 
-// ---- life
+// ---- setup
 void CardAllListUI::onFirstStart() {
     UIBase::onFirstStart();
     ChangeViewSceneParam back;
@@ -55,7 +55,7 @@ void CardAllListUI::onFirstStart() {
 
     for (auto const& [button, way] :
          {std::pair(BtnNextPage, SlideType::NEXT),
-          std::pair(BtnPrevPage, SlideType::PREVIOUS)})  // held down, it turns page after page
+          std::pair(BtnPrevPage, SlideType::PREVIOUS)})  // while the button is held, pages keep turning
         engine::EventListener::Get(button->gameObject()).onPress.Add([this, way = way](GameObject&, bool isDown) {
             if (isDown) ChangePage(way);
         });
@@ -98,7 +98,7 @@ void CardAllListUI::onOpen() {
     setup_ = StartRoutine(WaitForSetup(Ref(this)));
 }
 engine::Routine CardAllListUI::WaitForSetup(Ref<CardAllListUI> ui) {
-    co_await engine::NextFrame();  // its layout stands
+    co_await engine::NextFrame();  // the layout is ready then
     auto const sleeve = std::to_string(SleeveId);
     ui->sleeveFile_.Load({GetAssetTypePath(sleeve, AssetLoadPathType::SleeveTexture, false)});
     auto const isSleeveThere = [ui] { return !ui->sleeveFile_.IsLoading(); };
@@ -107,7 +107,7 @@ engine::Routine CardAllListUI::WaitForSetup(Ref<CardAllListUI> ui) {
     ui->Cards->sleeve =
         GameAssets::Load<engine::Texture>(GetAssetTypePath(sleeve, AssetLoadPathType::SleeveTexture, true));
 
-    // The first two pages appear without waiting.
+    // Prepares the first two pages, so that they appear without delay.
     ui->UpdateCardIdList(0);
     auto first = ui->GetFilteringIDList();
     first.resize(std::min(first.size(), CachingCardBundle::CACHE_NUM_MAX));
@@ -160,7 +160,7 @@ void CardAllListUI::onClose() {
 }
 void CardAllListUI::SetLoading(bool isOn) {
     isLoading = isOn && !isSetup;
-    bool const isFiltering = _filter && _filter->IsShow();  // he goes on with the filter while the cards change below
+    bool const isFiltering = _filter && _filter->IsShow();  // the filter stays usable while the cards behind it change
     if (isLoading && !isIndicatorOpen && !CardDetail) {
         isIndicatorOpen = true;
         Ui().createInSceneCenterLoading(
@@ -228,7 +228,7 @@ void CardAllListUI::OnCreateCard() {
     if (std::exchange(isSearchWaiting_, false)) SearchApply(_searchInput->Value());
 }
 
-// ---- each card
+// ---- cards
 void CardAllListUI::OnCreateEachCard(CardObject& card) {
     auto& heard = engine::EventListener::Get(card.gameObject());
     heard.onClick.Set([this, &card](GameObject&) { ShowDetail(card.CardId()); });
@@ -303,7 +303,8 @@ void CardAllListUI::OpenFilter() {
     dialog->SetObj(_filter->gameObject());
     _filter->gameObject().SetLayer(dialog->gameObject().layer, true);
     _filter->Show();
-    dialog->OnCloseStart.Add([panel = _filter, home = _hideFilter] {  // before the dialog takes it along
+    // Moves the panel out before the dialog destroys it.
+    dialog->OnCloseStart.Add([panel = _filter, home = _hideFilter] {
         if (!panel || !home) return;
         panel->Hide();
         panel->gameObject().SetParent(home.Get());
@@ -313,7 +314,7 @@ void CardAllListUI::SwitchFilter() {
     if (!isSetup) FetchCards();
 }
 
-// ---- his cards, or all that can be made
+// ---- tabs: the player's cards, or all that can be made
 void CardAllListUI::ShowTab() {
     BtnCardList->SetNormalSprite(IsCraft ? "btn_common_01_s_off" : "btn_common_02_s_off");
     BtnCardCraft->SetNormalSprite(IsCraft ? "btn_common_02_s_off" : "btn_common_01_s_off");
@@ -327,36 +328,37 @@ void CardAllListUI::GotoTab(bool isCraft) {
 }
 void CardAllListUI::UpdateRedEther() { RedEtherLabel->text = GroupedNumber(PlayerStaticData::UserRedEtherCount()); }
 
-// ---- one card in full
+// ---- card details
 void CardAllListUI::ShowDetail(int cardId) {
     if (isLoading || isSetup || CardDetail || !Ui().IsTouchable()) return;
     auto const self = Ref(this);
-    auto* const detail = CardDetailUI::Open({.cardIds = _filteringIdList,
-                                             .cardId = cardId,
-                                             .IsShowFavoriteButton = true,
-                                             .IsShowCraftButtons = true,
-                                             .IsShowPremiumCardConversionButton = true,
-                                             .OnClose =
-                                                 [self] {
-                                                     if (self) self->OnCloseDetail();
-                                                 },
-                                             .OnCardNumChange =
-                                                 [self] {
-                                                     if (self) self->UpdateRedEther();
-                                                 },
-                                             .BeforeTurn =
-                                                 [self](std::vector<int>& ids, int seen) {
-                                                     if (!self) return;
-                                                     self->UpdateCardIdList(self->PageIndex);
-                                                     ids = self->_filteringIdList;
-                                                     if (std::ranges::count(ids, seen)) return;
-                                                     ids.push_back(seen);  // it has just been broken up
-                                                     ids = SortIDList(ids, self->_formatBehavior->CardMasterId());
-                                                 },
-                                             .OnDetailCardUpdate =
-                                                 [self](int seen) {
-                                                     if (self) self->FollowDetail(seen);
-                                                 }});
+    auto* const detail =
+        CardDetailUI::Open({.cardIds = _filteringIdList,
+                            .cardId = cardId,
+                            .IsShowFavoriteButton = true,
+                            .IsShowCraftButtons = true,
+                            .IsShowPremiumCardConversionButton = true,
+                            .OnClose =
+                                [self] {
+                                    if (self) self->OnCloseDetail();
+                                },
+                            .OnCardNumChange =
+                                [self] {
+                                    if (self) self->UpdateRedEther();
+                                },
+                            .BeforeTurn =
+                                [self](std::vector<int>& ids, int seen) {
+                                    if (!self) return;
+                                    self->UpdateCardIdList(self->PageIndex);
+                                    ids = self->_filteringIdList;
+                                    if (std::ranges::count(ids, seen)) return;
+                                    ids.push_back(seen);  // all copies were broken up while it was open
+                                    ids = SortIDList(ids, self->_formatBehavior->CardMasterId());
+                                },
+                            .OnDetailCardUpdate =
+                                [self](int seen) {
+                                    if (self) self->FollowDetail(seen);
+                                }});
     if (detail) CardDetail = *detail;
 }
 void CardAllListUI::FollowDetail(int cardId) {
@@ -371,6 +373,6 @@ void CardAllListUI::OnCloseDetail() {
     if (!IsOpen()) return;
     UpdateRedEther();
     UpdateCardIdList(PageIndex);
-    LoadCards();  // if other cards belong there now
+    LoadCards();  // does nothing if the page has the same cards as before
 }
 }  // namespace quivel

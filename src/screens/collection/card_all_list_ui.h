@@ -1,5 +1,5 @@
-// The collection: sixteen cards to a page, narrowed by a filter and a searched word, those he has or all that can be
-// made. A tap shows a card in full; from there the others are a flick away.
+// The collection: sixteen cards on a page, with a filter and a search. One tab shows the player's cards, the other all
+// that can be made. A tap opens a card in detail, and from there the player can swipe to the others.
 #pragma once
 #include "engine/ui/text_input.h"
 #include "game/cardlists/positioning.h"
@@ -14,7 +14,7 @@ class CardAllListUI : public UIBase {
 public:
     enum class SlideType { PREVIOUS = -1, NONE, NEXT };
     static constexpr int CardNumPerPage = 16;
-    // For whoever changes to this screen: {.BeforeOpening = CardAllListUI::StartWithCraft}
+    // Opens the screen at the crafting tab: {.BeforeOpening = CardAllListUI::StartWithCraft}
     static void StartWithCraft(engine::GameObject& o) { o.GetComponent<CardAllListUI>()->StartWithCraftTab = true; }
 
     bool IsUseCommonBackground() override { return true; }
@@ -32,9 +32,9 @@ private:
 
     // ---- the list and its pages
     const std::vector<int>& GetFilteringIDList() const { return _filteringIdList; }
-    void UpdateCardIdList(int page);  // as the filter and what he has say now
+    void UpdateCardIdList(int page);  // applies the filter to the player's current cards
     std::vector<int> GetLoadCardIdList(int page) const;
-    int FindCurrentPage() const;  // the first one with a card that is shown now
+    int FindCurrentPage() const;  // the first page with a card that is visible now
     void FetchCards();
     void LoadCards(std::function<void()> onFinish = {});
     void OnCreateSleeve();
@@ -43,7 +43,7 @@ private:
     void UpdateCardNum(CardObject&);
     void SetLoading(bool isLoading);
 
-    // ---- what the player does
+    // ---- input
     void ChangePage(SlideType way);
     static engine::Routine Slide(engine::Ref<CardAllListUI>, SlideType way);
     void Flick(float way);
@@ -53,7 +53,7 @@ private:
     void ShowTab();
     void GotoTab(bool isCraft);
     void ShowDetail(int cardId);
-    void FollowDetail(int cardId);  // its page, behind it
+    void FollowDetail(int cardId);  // shows the page of that card behind its details
     void OnCloseDetail();
     void UpdateRedEther();
 
@@ -63,7 +63,7 @@ private:
     engine::Ref<engine::Label> PageLabel, RedEtherLabel, NoCardLabel;
     engine::Ref<engine::TextInput> _searchInput;
     engine::Ref<CardSelectListUI_Positioning> AllCardGrid;
-    engine::Ref<FilterController> _filter;  // none while there is no such panel
+    engine::Ref<FilterController> _filter;  // null if the template is missing
     engine::Ref<CardDetailUI> CardDetail;
 
     std::shared_ptr<const IFormatBehavior> _formatBehavior = FormatBehaviorManager::Create(Format::Max);
@@ -77,6 +77,6 @@ private:
     engine::RunningRoutine setup_, slide_;
     SlideType m_SlideType = SlideType::NONE;
     bool isSetup = true, isLoading = false, isIndicatorOpen = false, IsCraft = false, StartWithCraftTab = false;
-    bool isSearchWaiting_ = false;  // for the page that loads
+    bool isSearchWaiting_ = false;  // until the loading page is complete
 };
 }  // namespace quivel

@@ -139,7 +139,7 @@ bool CardDestructUI::IsGetOutOfScene(std::function<void()> backupExec) {
     return false;
 }
 
-// ---- what is chosen
+// ---- the selection
 int CardDestructUI::InsertToSelectionArea(CardObject& card) {
     int const index = CardSelectListUIBase::InsertToSelectionArea(card);
     UpdateAfterRedetherNum();
@@ -170,7 +170,7 @@ void CardDestructUI::UpdateDestructBtn() {
     hint->SetActive(isNone);
 }
 
-// ---- breaking them up
+// ---- breaking up cards
 void CardDestructUI::OnBtnPushDestruct() {
     if (IsLoading() || SelectionAreaList().CountSum() == 0) return;
     HideDetail();

@@ -1,20 +1,20 @@
-// Cards are chosen to be broken up: the collection below, what goes above.
+// The screen to break up chosen cards: the collection is below, the selection above.
 #pragma once
 #include "screens/cards/card_make.h"
 #include "screens/deck_editor/areas/card_select_list.h"
 
 namespace quivel {
-// Offers what can be broken up: no favourites, nothing that is worth no ether.
+// Offers only cards that can be broken up: no favourites, and none without a value in ether.
 class CardDestruct_CardBundleController : public CardBundleControllerBase {
 public:
-    static constexpr int DESTRUCT_CARD_KIND_NUM_MAX = 40;  // different cards at once
+    static constexpr int DESTRUCT_CARD_KIND_NUM_MAX = 40;  // different cards in one selection
     using CardBundleControllerBase::CardBundleControllerBase;
-    void Setup();  // the first page; IsReady when it is there
+    void Setup();  // loads the first page; IsReady is set when it is complete
     void OnDestructSelectCard() { InvalidateFilteredIdListCache(); }
-    CardMake::Copies DictCardIdNum() const;  // what is chosen
+    CardMake::Copies DictCardIdNum() const;  // the selection
 
     const std::vector<int>& GetFilteringIDList() override;
-    int InsertToSelectionArea(CardObject& card) override;  // -1 with a dialog: there is no more room
+    int InsertToSelectionArea(CardObject& card) override;  // shows a dialog and returns -1 if the selection is full
     void UpdateCardInfo(CardObject&) override;
 
 private:
@@ -43,13 +43,14 @@ private:
     void OnDestructCard();
 
     engine::Ref<engine::Label> _redetherNum, _labelGetRedetherNum;
-    engine::Ref<engine::GameObject> hint;  // while nothing is chosen
+    engine::Ref<engine::GameObject> hint;  // shown while nothing is selected
     engine::Ref<engine::Button> _destructButton, selectFilterButton, ownFilterButton;
     AssetGroup sleeveFile_;
     engine::RunningRoutine setup_;
 };
 
-// Shows what will go and what it brings. destructed: the server has done it.
+// Shows the selected cards and their value, and asks for confirmation. destructed: called after the server has broken
+// them up.
 class CardSelectListConfirmPagerView;
 class DestructCardConfirmView : public engine::Component {
 public:

@@ -34,10 +34,10 @@ SurplusList SurplusList::OfPlayer() {
     return list;
 }
 
-// ---- what dialogs show
+// ---- contents of dialogs
 void SurplusView::Show(const SurplusList& list, std::int64_t had, std::string_view text) {
     for (int row = 0; row < SurplusList::RARITY_COUNT; ++row) {
-        auto const i = std::size_t(row), from = std::size_t(SurplusList::RARITY_COUNT - 1 - row);  // legends first
+        auto const i = std::size_t(row), from = std::size_t(SurplusList::RARITY_COUNT - 1 - row);  // rarest first
         rarity[i]->text = Text("Card_Rarity_000" + std::to_string(from + 1));
         count[i]->text = Text("Card_0047", {list._cardCount[from]});
         ether[i]->text = Text("Card_0095", {GroupedNumber(list._redEtherCount[from])});
@@ -70,7 +70,7 @@ static View& PutInto(DialogBase& dialog, std::string_view path) {
     return *content.GetComponent<View>();
 }
 
-// ---- question, request, result
+// ---- confirmation, request, result
 static void StartDestructAll(const SurplusList& list, const std::function<void()>& changed) {
     std::int64_t const had = PlayerStaticData::UserRedEtherCount();
     CardMake::StartDestructAll(list.DestructDict, [list, had, changed](bool isDone) {
@@ -107,7 +107,7 @@ void OpenSelectDestructMode(std::function<void()> changed) {
     dialog->SetButtonLayout(DialogButtonLayout::CloseBtn);
     auto const closing = [dialog = engine::Ref(dialog)](std::function<void()> then) {
         return [dialog, then = std::move(then)] {
-            auto const next = then;  // closing takes the button along, and this with it
+            auto const next = then;  // copied, because closing the dialog destroys this function
             if (dialog) dialog->Close();
             next();
         };

@@ -1,4 +1,4 @@
-// Copies that no deck has room for: they can be broken up all at once.
+// Surplus copies, which can't be used in any deck. They can be broken up all at once.
 #pragma once
 #include <array>
 #include <cstdint>
@@ -8,14 +8,14 @@
 
 namespace quivel {
 struct SurplusList {
-    static constexpr int RARITY_COUNT = 4, SELL_ALL_CARD_LIMIT = 3;         // what is kept of each card
-    std::array<std::int64_t, RARITY_COUNT> _cardCount{}, _redEtherCount{};  // from bronze to legend
+    static constexpr int RARITY_COUNT = 4, SELL_ALL_CARD_LIMIT = 3;         // SELL_ALL_CARD_LIMIT: copies that are kept
+    std::array<std::int64_t, RARITY_COUNT> _cardCount{}, _redEtherCount{};  // from bronze to legendary
     CardMake::Copies DestructDict;
     std::int64_t RedEther() const;
-    static SurplusList OfPlayer();  // without favourites, premium cards and what can't be broken up
+    static SurplusList OfPlayer();  // excludes favourites, premium cards and cards that can't be broken up
 };
 
-// What a surplus is worth, by rarity, and what he has before and after. It fills a dialog.
+// The content of a dialog: the value of the surplus by rarity, and the player's ether before and after.
 class SurplusView : public engine::Component {
 public:
     void Show(const SurplusList&, std::int64_t before, std::string_view explanation);
@@ -26,7 +26,7 @@ private:
     std::array<engine::Ref<engine::Label>, SurplusList::RARITY_COUNT> rarity, count, ether;
 };
 
-// Asks how cards are to be broken up: chosen ones, or the surplus.
+// Asks whether to break up selected cards or the whole surplus.
 class SelectDestructModeView : public engine::Component {
 public:
     void Init(bool isAutoDestructBtn, std::function<void()> onBtnCardSelect, std::function<void()> onBtnAutoDestruct);
@@ -38,6 +38,6 @@ private:
     engine::Ref<engine::Button> _btnCardSelectMode, _btnAutoDestructMode;
 };
 
-// The way from the first question to the result. changed: whenever something was broken up.
+// Opens the first question and leads on to the result. changed: called whenever cards were broken up.
 void OpenSelectDestructMode(std::function<void()> changed);
 }  // namespace quivel

@@ -1,4 +1,4 @@
-// The format with two classes: until when it is played, the player's rank there, and what ranks are worth.
+// The screen of the format with two classes: how long it is available, the player's rank, and the rewards for ranks.
 #include "screens/crossover/crossover_portal.h"
 
 #include "framework/assets/asset_paths.h"
@@ -97,7 +97,7 @@ private:
         UIManager::SetObjectToGrey(master_->gameObject(), !isMaster || !hasHistory);
     }
 
-    // ---- what ranks are worth
+    // ---- rewards for ranks
     AchievementWindowBase::Row RowOf(const CrossoverRewardInfo& reward) {
         using enum CrossoverRewardInfo::RewardStatus;
         AchievementWindowBase::Row row{.title = Text("Crossover_Reach", {CrossoverRankName(reward.Rank)}),
@@ -131,12 +131,12 @@ private:
         bool const isSameList = rows_.size() == info.RewardInfoList.size();
         rows_.clear();
         for (auto const& reward : info.RewardInfoList) rows_.push_back(RowOf(reward));
-        if (isSameList) return list_->FillAgain();  // it stays where he has pulled it
+        if (isSameList) return list_->FillAgain();  // keeps the scroll position
         list_->CreateScrollView(int(rows_.size()), [this](int index, engine::GameObject& plate) {
             plate.GetComponent<AchievementWindowBase>()->Show(rows_[std::size_t(index)]);
         });
     }
-    // The goods are his as soon as it is answered; what the list shows then comes from the server.
+    // The player receives the rewards with this answer. The list is then updated from the server.
     void Receive(const std::shared_ptr<AnsweredTask<ReceivedRewards>>& task) {
         if (std::exchange(isAsking_, true)) return;
         Ui().PlaySe(SeType::SYS_COMMON_BUTTON);
@@ -151,7 +151,7 @@ private:
                 if (self) self->Refresh();
             },
             [self = Ref(this)] {
-                if (self) self->GiveUp();  // it may be over, or all may be his: home tells
+                if (self) self->GiveUp();  // the event may be over; home has the current state
             });
     }
     void Refresh() {
@@ -164,7 +164,7 @@ private:
                 self->ShowRewards(*answer);
             },
             [self = Ref(this)] {
-                if (self) self->GiveUp();  // what it shows is no longer true
+                if (self) self->GiveUp();  // the displayed data is outdated
             });
     }
 

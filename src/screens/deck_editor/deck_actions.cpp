@@ -1,5 +1,4 @@
-// What the editor's buttons do: the cards that can be made, the deck at a glance, the server's help, saving and
-// leaving.
+// The actions of the editor's buttons: crafting, viewing the deck, automatic completion, saving and leaving.
 #include <algorithm>
 
 #include "game/dialog/dialog_base.h"
@@ -47,10 +46,10 @@ void DeckCardEditUI::ShowDeckViewer() {
     UICardList::Open(CreateDeckData(), UICardList::Viewer{.conventionDeckList = edit_.conventionDeckList});
 }
 
-// ---- the server fills it up
+// ---- automatic completion by the server
 bool DeckCardEditUI::CanAutoCreateCrossoverDeck() const {
     constexpr int mainAndNeutralMax = 31, subAndNeutralMax = 16,
-                  neutralMax = 7;  // each leaves the other class its room
+                  neutralMax = 7;  // the limits leave enough room for the other class
     int main = 0, sub = 0, neutral = 0;
     for (int const id : FindAllAvailableCardInFormat(SelectionAreaList().IdList(), Rules())) {
         int const clan = int(Rules().Card(id)->Clan);
@@ -116,7 +115,7 @@ void DeckCardEditUI::SaveDeck() {
     });
 }
 
-// What he is asked while a battle waits for the deck.
+// Texts of the questions asked while a battle is waiting for the deck.
 struct RetryRow {
     DataMgr::BattleType type;
     std::string_view asking, afterSaving;
@@ -133,7 +132,7 @@ static RetryRow RetryTexts() {
     return row == std::end(rows) ? rows[0] : *row;
 }
 
-// First what saving has earned him.
+// Shows the rewards for saving first.
 static void ShowRewards(const std::vector<ReceivedReward>& received, std::function<void()> next) {
     std::vector<RewardBase::Reward> rewards;
     for (auto const& reward : received)
@@ -169,7 +168,7 @@ void DeckCardEditUI::OnSaved(bool isUsable, const AchievedInfo& achieved) {
                      .onClose = finish});
 }
 
-// ---- a battle waits for the deck
+// ---- continuing to the battle
 void DeckCardEditUI::ChangeSceneToBattle() {
     auto const info = DeckInfoTask(Format::All);
     auto const toList = [format = edit_.EditDeckFormat] { ChangeSceneToDeckList(format); };

@@ -132,7 +132,7 @@ int CardBundleController::GetSelectableCardNum(int cardId) const {
                                              : CardBundleControllerBase::GetSelectableCardNum(cardId);
 }
 
-// ---- what cards say
+// ---- marks on cards
 void CardBundleController::UpdateCardInfo(CardObject& card) {
     int const id = card.CardId(), base = card.Card().BaseCardId;
     CardObject::Use use{.haveNum = GetHaveNum(id),

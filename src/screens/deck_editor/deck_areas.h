@@ -1,4 +1,4 @@
-// The deck that is edited above, the collection in its format below.
+// The areas of the deck editor: the deck above, and below it the collection for its format.
 #pragma once
 #include "screens/cards/card_areas.h"
 #include "screens/deck_editor/deck_save.h"
@@ -20,15 +20,15 @@ public:
     using CardBundleControllerBase::CardBundleControllerBase;
     Deck deck;
 
-    engine::Event<void()> OnCreateDeckSleeve, OnCreateDeckCard;  // backs, faces
-    engine::Event<void(bool isBuilt)> OnCreateAutoDeck;          // false: it stays as it was
+    engine::Event<void()> OnCreateDeckSleeve, OnCreateDeckCard;  // called when card backs, or faces, are shown
+    engine::Event<void(bool isBuilt)> OnCreateAutoDeck;          // isBuilt: false if the deck didn't change
     engine::Event<void(int cardId)> OnInsertDeckCard, OnRemoveDeckCard;
 
-    void Setup(Deck newDeck, std::vector<int> cards);  // IsReady tells when all is there
+    void Setup(Deck newDeck, std::vector<int> cards);  // IsReady is set when everything is loaded
     static constexpr float NoLimit = std::numeric_limits<float>::max();
     void LoadDeckCard(std::vector<int> idList, bool isSkipSameDeckCheck = false,
-                      float cardRotateDelayTimeMax = NoLimit);  // seconds until the last one turns
-    bool CreateDeckAddCard(const std::vector<int>& addIdList);  // false: the deck would be too large
+                      float cardRotateDelayTimeMax = NoLimit);  // seconds until the last card turns over
+    bool CreateDeckAddCard(const std::vector<int>& addIdList);  // returns false if the deck would be too large
     void ChangeCraftMode(bool isCraft);
     void CreateAutoDeck(bool forceClear);
     void SaveDeck(bool needsClearSkin, std::function<void(bool isUsable, const AchievedInfo&)> onSaved);

@@ -48,7 +48,7 @@ void DeckCardEditUI::Fields(engine::Binder& b) {
 
 void DeckCardEditUI::onFirstStart() {
     edit_ = DeckEdit::Current();
-    auto& handedOver = DeckEdit::Current();  // these are for one opening
+    auto& handedOver = DeckEdit::Current();  // these settings are valid for one opening only
     handedOver.MyRotationInfo = nullptr;
     handedOver.IsCreateAuto = handedOver.IsCreatedByBuilder = false;
     handedOver.BattleRetry = nullptr;
@@ -120,7 +120,7 @@ void DeckCardEditUI::InitFormatDependency() {
     _swapClassButton->gameObject().SetActive(rules.UseSubClass());
 }
 
-// What the deck looks like, and its cards.
+// Sets the deck's properties, and returns its cards.
 std::vector<int> DeckCardEditUI::SetupDeckProperty(CardBundleController::Deck& deck) {
     auto const& now = *edit_.CurrentDeckData;
     deck.rules = {edit_.EditDeckFormat, _formatBehavior, edit_.ClassSet, _myRotationInfo};
@@ -143,7 +143,7 @@ std::vector<int> DeckCardEditUI::SetupDeckProperty(CardBundleController::Deck& d
     if (edit_.EditDeckFormat == Format::Crossover && !edit_.IsCopySubClass) source.ExtractMainClassAndNeutralCards();
     auto ids = source.GetCardIdList() ? *source.GetCardIdList() : std::vector<int>();
     hasUnusableCopies_ = IsNotAvailableCardInIds(ids, deck.rules);
-    bool const isHis = !edit_.IsCreatedByBuilder && !source.IsDefaultDeck();  // then it holds versions that he has
+    bool const isHis = !edit_.IsCreatedByBuilder && !source.IsDefaultDeck();  // then the player owns these versions
     if (!FormatBehavior().IsConventionMode() && isHis) return ids;
     auto const wish =
         FormatBehavior().IsConventionMode() ? CopyDeckFormation::Wish() : CopyDeckFormation::Wish::OfPlayer();
@@ -246,7 +246,7 @@ void DeckCardEditUI::StartFilters() {
                                                _myRotationInfo && panel == _selectCardFilter
                                                    ? MyRotationFilterType::DECK
                                                    : MyRotationFilterTypeCardPool());
-    if (_selectCardFilter) _selectCardFilter->IsAbleFormatFilter = false;  // cards that may not stay must be seen
+    if (_selectCardFilter) _selectCardFilter->IsAbleFormatFilter = false;  // forbidden cards must stay visible
     FilterController::ConnectButton(*selectFilterButton, _selectCardFilter.Get());
     FilterController::ConnectButton(*ownFilterButton, _pagingFilter.Get());
 }

@@ -1,4 +1,4 @@
-// The screen on which a deck is built.
+// The deck editor.
 #pragma once
 #include "game/cardlists/cost_curve.h"
 #include "game/decks/deck_edit.h"
@@ -9,7 +9,7 @@
 namespace quivel {
 class DeckCardEditUI : public CardSelectListUIBase {
 public:
-    static constexpr float FadeOutTime = 0.2f, FadeInTime = 0.3f;  // of a number that changes
+    static constexpr float FadeOutTime = 0.2f, FadeInTime = 0.3f;  // for the animation of changed numbers
     bool IsUseCommonBackground() override { return true; }
     bool IsEnableSwipeAutoSameBasicCardAdd() const override { return true; }
     int GetSameKindNumMaxInFormat(int cardId) const override;
@@ -19,7 +19,7 @@ public:
     bool IsGetOutOfScene(std::function<void()> backupExec) override;
     void onFirstStart() override;
     void AccordCardInfo() override;
-    void SetAllDeckCards(std::vector<int> ids);  // in place of those that it has
+    void SetAllDeckCards(std::vector<int> ids);  // replaces all cards of the deck
     void Fields(engine::Binder&) override;
 
 protected:
@@ -35,7 +35,7 @@ private:
     void WireButtons();
     void InitFormatDependency();
     static engine::Routine Setup(engine::Ref<DeckCardEditUI> ui);
-    std::vector<int> SetupDeckProperty(CardBundleController::Deck& deck);  // the cards to begin with
+    std::vector<int> SetupDeckProperty(CardBundleController::Deck& deck);  // returns the deck's first cards
     void SetupDeckViewerAndText();
     void TellAfterFadeIn();
     void StartFilters();
@@ -51,7 +51,7 @@ private:
     void OnClickSwapClassButton();
     void SwapClass();
 
-    // ---- the rotation that the deck is for (rotation/rotation_controls.cpp)
+    // ---- the deck's custom rotation (rotation/rotation_controls.cpp)
     void InitializeMyRotation();
     void OnClickMyRotationChangeButton();
     void OnChangeMyRotationAllPackVisible();
@@ -59,7 +59,7 @@ private:
     void ShowMyRotation();
     MyRotationFilterType MyRotationFilterTypeCardPool() const;
 
-    // ---- what buttons do (deck_actions.cpp)
+    // ---- actions of buttons (deck_actions.cpp)
     void ShowCraftMode(bool isCraft);
     void ChangeCraftMode(bool isCraft);
     void ShowDeckViewer();
@@ -74,7 +74,7 @@ private:
     void AskForBattleRetry(std::function<void()> onCloseDialog);
     void AskForSave(std::function<void()> onCloseDialog);
 
-    // ---- cards that are missing (copies/shortage.cpp)
+    // ---- missing cards (copies/shortage.cpp)
     std::vector<int> MissingCopies() const;
     void UpdateCraftShortageButton();
     void OnClickCraftShortageCardButton();
@@ -93,9 +93,9 @@ private:
     engine::Ref<engine::GameObject> _myRotationRoot, hint, emptyDeck_;
     engine::Ref<engine::Sprite> _myRotationClassIcon;
     engine::Ref<MyRotationParts> _myRotationInfoParts;
-    DeckEdit edit_;  // what it was called with
+    DeckEdit edit_;  // the parameters with which the editor was opened
     std::vector<std::string> _otherDeckNames;
-    std::vector<int> _shortageIdList;  // copies still to be made
+    std::vector<int> _shortageIdList;  // copies that the player can still make
     AssetGroup sleeveFile_;
     engine::RunningRoutine setup_;
     bool _hasChanged = false, _needsClearSkin = false, _fadeInFinish = false, isCreatingAuto_ = false,

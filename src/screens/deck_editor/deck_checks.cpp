@@ -15,7 +15,7 @@ int DeckRules::MostCopies(const CardParameter& card) const {
                                           ClassUtil::GetClassType(card, Format, classes), rotation.get());
 }
 
-// Copies by base card, in the order in which they first come.
+// Counts copies by base card, in the order of their first appearance.
 static std::vector<std::pair<const CardParameter*, int>> Kinds(std::span<const int> cardIds, const DeckRules& rules) {
     std::vector<std::pair<const CardParameter*, int>> kinds;
     for (int const id : cardIds) {
@@ -75,7 +75,7 @@ std::vector<int> GetShortageCardList(std::span<const int> deckCardList, const De
 std::vector<int> FindMissingCopies(std::span<const int> owned, std::span<const int> lacking, const DeckRules& rules) {
     std::vector<int> all(owned.begin(), owned.end());
     all.insert(all.end(), lacking.begin(), lacking.end());
-    auto kept = FindAllAvailableCardInFormat(all, rules);  // his own come first
+    auto kept = FindAllAvailableCardInFormat(all, rules);  // the player's own copies come first, and are removed below
     kept.erase(kept.begin(), kept.begin() + std::ssize(FindAllAvailableCardInFormat(owned, rules)));
     return kept;
 }

@@ -1,4 +1,4 @@
-// Questions about the cards of a deck.
+// Checks of a deck's cards.
 #pragma once
 #include <span>
 #include <vector>
@@ -8,22 +8,23 @@
 #include "game/formats/format_behavior.h"
 
 namespace quivel {
-struct DeckRules {  // that a deck's cards have to keep
+struct DeckRules {  // the rules for the cards of a deck
     quivel::Format Format = quivel::Format::Rotation;
     std::shared_ptr<const IFormatBehavior> behavior;
     ClassSet classes;
     std::shared_ptr<const MyRotationInfo> rotation;
 
-    const CardParameter* Card(int cardId) const;  // none for an unknown one
+    const CardParameter* Card(int cardId) const;  // null if the card is unknown
     bool IsAvailable(const CardParameter&) const;
     int MostCopies(const CardParameter&) const;
 };
 bool IsNotAvailableCardInIds(std::span<const int> cardIds, const DeckRules&);
 std::vector<int> FindAllAvailableCardInFormat(std::span<const int> cardIds,
-                                              const DeckRules&);  // what may stay, in its order
-int GetNewestCraftableCardId(int baseCardId, const DeckRules&);   // of the versions that may stay
-// Copies that the player would have to make, as the newest versions.
+                                              const DeckRules&);  // returns the allowed cards, in the same order
+int GetNewestCraftableCardId(int baseCardId, const DeckRules&);   // of the allowed versions
+// Returns the copies that the player needs to make, as the newest versions.
 std::vector<int> GetShortageCardList(std::span<const int> deckCardList, const DeckRules&);
-// Of the copies in a deck that he lacks, those that may stay beside his own.
+// `lacking` are the deck's copies that the player doesn't own. Returns those that may stay in the deck beside the
+// `owned` ones.
 std::vector<int> FindMissingCopies(std::span<const int> owned, std::span<const int> lacking, const DeckRules&);
 }  // namespace quivel

@@ -1,4 +1,4 @@
-// How many cards the deck has, of which kinds and classes; and the two classes changing places.
+// Counts the deck's cards by type and class. Also swaps the two classes of a deck.
 #include "engine/tween/tween.h"
 #include "game/decks/class_chara_prm.h"
 #include "game/decks/deck_util.h"
@@ -47,7 +47,7 @@ void DeckCardEditUI::DeckCardNumAnim() {
                                          std::pair(_subClassCardNumLabel, Rules().classes.subClass)})
         PlayCardNumAnimation(*label, SelectionAreaList().CountClassCard(classId), false);
 }
-// The new number comes while the old one goes.
+// The new number fades in while the old one fades out.
 void DeckCardEditUI::PlayCardNumAnimation(engine::Label& label, int num, bool isRed) {
     auto& object = label.gameObject();
     for (auto* const former : object.Parent()->Children())
@@ -78,7 +78,7 @@ void DeckCardEditUI::ChangedBy(int cardId, int copies) {
     UpdateCraftShortageButton();
 }
 
-// ---- two classes
+// ---- decks with two classes
 void DeckCardEditUI::InitUseSubClassDisplay() {
     bool const isUsed = FormatBehavior().UseSubClass();
     _useSubClassRoot->SetActive(isUsed);
@@ -106,7 +106,7 @@ void DeckCardEditUI::SwapClass() {
     _needsClearSkin = !_needsClearSkin;
     _hasChanged = true;
     InitUseSubClassDisplay();
-    int const chosen = Deck().filter.Class;  // the panel still shows it
+    int const chosen = Deck().filter.Class;  // keeps the class filter that the panel still shows
     StartFilters();
     Deck().filter.Class = chosen;
     Deck().UpdateCardDisplay();

@@ -10,7 +10,7 @@
 
 namespace quivel {
 namespace {
-// Lives with its dialogs and its request.
+// Kept alive by its dialogs and its request.
 class Saving : public std::enable_shared_from_this<Saving> {
 public:
     explicit Saving(DeckSaveOption option) : option_(std::move(option)), defaultName_(option_.deck.deck_name) {}
@@ -77,7 +77,7 @@ private:
     void Send() {
         if (int(option_.deck.card_id_array.size()) > MostCards()) return;
         TaskPtr task;
-        AnsweredTask<AchievedInfo>* update = nullptr;  // it lives as long as its callbacks
+        AnsweredTask<AchievedInfo>* update = nullptr;  // the task holds its users
         if (option_.rules.Format == Format::Sealed) {
             task = DeckSave::SealedUpdate(option_.deck.card_id_array);
         } else if (option_.conventionDeckList) {
@@ -95,7 +95,7 @@ private:
             },
             {}, [self = shared_from_this()](int code) { self->Refused(code); }));
     }
-    void Refused(int code) {  // perhaps another name will do
+    void Refused(int code) {  // the player can try another name
         auto* const dialog = ErrorDialog::Dialog::Create(code);
         if (dialog && option_.IsNew) dialog->OnClose.Add([self = shared_from_this()] { self->AskForName(); });
     }

@@ -1,5 +1,5 @@
-// Sends a deck to the server. Before that it asks where the deck is unfinished or breaks the rules, and for a new one's
-// name.
+// Saves a deck on the server. First it warns if the deck is incomplete or breaks the rules, and asks for the name of a
+// new deck.
 #pragma once
 #include <functional>
 #include <string>
@@ -12,12 +12,12 @@ struct DeckSaveOption {
     DeckUpdateTaskParam deck;
     DeckRules rules;
     std::shared_ptr<quivel::ConventionDeckList> conventionDeckList;
-    bool IsNew = false;  // its place was empty
+    bool IsNew = false;  // the deck didn't exist before
     std::function<void(bool isUsable, const AchievedInfo&)> OnSaved;
 };
 struct DeckSave {
     static void Start(DeckSaveOption);
-    // A sealed run keeps its deck itself, by this request. Set by whoever has the run.
+    // Creates the request that saves the deck of a sealed run. The sealed mode sets it.
     static inline std::function<TaskPtr(const std::vector<int>& cardIds)> SealedUpdate;
 };
 }  // namespace quivel

@@ -122,10 +122,10 @@ public:
 private:
     bool IsPractice() const { return param_.Mode == ClassSelectionPageParam::eMode::PracticeSelect; }
     bool IsStory() const { return param_.Mode == ClassSelectionPageParam::eMode::StorySelect; }
-    // A deck for an official event: he stays in the arena.
+    // The deck is for an official event, so the player stays in the arena.
     bool IsForEvent() const { return !IsStory() && DeckEdit::Current().conventionDeckList; }
 
-    // ---- the leaders of a story, and how far he is with each
+    // ---- the leaders of a story, and the player's progress with each
     static ViewScene BackFromStory() {
         auto const& sections = Data::StorySection ? Data::StorySection->DataList : std::vector<StorySectionPtr>();
         return sections.size() == 1 && sections.front()->IsLeaderSelect ? ViewScene::MyPage
@@ -151,7 +151,7 @@ private:
             IsStory() ? Data::StoryLeaderSelect->FindLeaderSelectDataByClassId(int(chara.class_id)) : nullptr;
         _storyProgressLabel->gameObject().SetActive(leader && !leader->IsFinished);
         if (!leader || leader->IsFinished) return;
-        auto const& now = leader->CurrentChapter;  // "3", or "3b" where the way has forked
+        auto const& now = leader->CurrentChapter;  // "3", or "3b" after a branch
         auto const digits = now.substr(0, now.find_first_not_of("0123456789"));
         auto const way = "Route_" + std::to_string(Data::SelectedStoryInfo->SectionId()) + "_" +
                          std::to_string(leader->CharaId) + "_" + now.substr(digits.size());
@@ -255,7 +255,7 @@ private:
             SelectClass(*first);
     }
 
-    // ---- one class
+    // ---- choosing one class
     void SelectClass(ClassSelectionButton& button) {
         if (_selectCharaMasterData == button.Chara) return;
         _selectCharaMasterData = button.Chara;
@@ -285,7 +285,7 @@ private:
             {.vector = _charaMoveEndPos, .time = _charaMoveTime, .ease = engine::Ease::Linear, .isLocal = true});
     }
 
-    // ---- two of them: a tap on a chosen one takes it back
+    // ---- choosing two classes; tapping a chosen one again deselects it
     void SelectClassForUseSubClass(ClassSelectionButton& button) {
         int const classId = button.ClassId();
         auto const takeBack = [](int& choice, engine::Sprite& mark) {
@@ -311,7 +311,7 @@ private:
         SetActiveDecideButton(isWhole);
     }
 
-    // ---- and on to the editor, or to how well the opponent plays
+    // ---- continuing: to the editor, or to the AI's difficulty
     void SetActiveDecideButton(bool isActive) {
         isActive &= IsPractice() || IsStory() || IsTemplate("UI/DeckCardEdit");
         UIManager::SetObjectToGrey(_decideButton->gameObject(), !isActive);
@@ -361,8 +361,8 @@ private:
     const ClassCharacterMasterData* _selectCharaMasterData = nullptr;
     int _selectMainClass = NoClass, _selectSubClass = NoClass, _displayClass = NoClass;
     std::vector<Ref<ClassSelectionButton>> _classSelectionButtonList, emptyButtons_;
-    std::string farewell_;                    // after the last chapter of a story
-    std::optional<SelectedStoryInfo> ended_;  // the ending follows the farewell
+    std::string farewell_;                    // shown after the last chapter of a story
+    std::optional<SelectedStoryInfo> ended_;  // its ending is played after the farewell
     AssetGroup files_;
 };
 

@@ -1,5 +1,5 @@
-// The player chooses a class: that of a new deck, of which DeckEdit knows all else (where decks have two, the second
-// one, too), that of the computer opponent, or the leader whose story he reads.
+// The player chooses a class on this screen: for a new deck (described by DeckEdit, with a second class if the format
+// needs one), for the AI opponent, or for the leader whose story to read.
 #pragma once
 #include <functional>
 #include <vector>
@@ -11,21 +11,21 @@ namespace quivel {
 struct ClassSelectionPageParam {
     enum class eMode { StorySelect, PracticeSelect, DeckEdit } Mode = eMode::DeckEdit;
     quivel::Format Format = quivel::Format::Rotation;
-    std::vector<int> UsedClassIdList;                    // an event allows one deck for each class: these have theirs
-    static ClassSelectionPageParam CreateStorySelect();  // the story is in Data::SelectedStoryInfo
+    std::vector<int> UsedClassIdList;  // events allow one deck per class; these classes already have one
+    static ClassSelectionPageParam CreateStorySelect();  // takes the story from Data::SelectedStoryInfo
     static void OpenForPractice();
     static void Open(quivel::Format format, std::vector<int> used = {});
 };
 
-// The picture of a class, by its present leader.
+// A button with the picture of a class's current leader.
 class ClassSelectionButton : public engine::Component {
 public:
     const ClassCharacterMasterData* Chara = nullptr;
     int ClassId() const;
-    static std::string Picture(const ClassCharacterMasterData&, bool isFetch);  // its file, or what lies in it
+    static std::string Picture(const ClassCharacterMasterData&, bool isFetch);  // isFetch: the asset in the file
     void Init(const ClassCharacterMasterData& chara, std::function<void(ClassSelectionButton&)> OnClickClassButton,
               bool isShowUsedLabel, bool showNotificationIcon = false, bool isStoryClear = false);
-    void InitEmpty();  // a leader who is still to come
+    void InitEmpty();  // for a leader who isn't available yet
     void SetGrey(bool isGrey);
     void Fields(engine::Binder& b) override {
         b("texture", _texture), b("texture", _button), b("usedLabel", _usedLabel);

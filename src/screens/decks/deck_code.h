@@ -1,10 +1,10 @@
-// A deck as a short code, for others to take over.
+// Deck codes, with which players share decks.
 #pragma once
 #include <string>
 
 #include "net/requests/decks/deck_tasks.h"
 
 namespace quivel {
-void GenerateDeckCode(const DeckCodeParam&);  // asks for it, and shows it
-void ShowDeckCode(const std::string& code);   // with a way to copy it
+void GenerateDeckCode(const DeckCodeParam&);  // requests the code and shows it
+void ShowDeckCode(const std::string& code);   // with a button to copy it
 }  // namespace quivel

@@ -36,7 +36,7 @@ static std::string SleeveOf(std::int64_t id, bool isFetch) {
     return GetAssetTypePath(std::to_string(GameAssets::GetExistingSleeveId(id)), Type::SleeveTexture, isFetch);
 }
 
-// ---- whose deck it is
+// ---- requests by owner of the deck
 
 using Event = const std::shared_ptr<ConventionDeckList>&;
 using Deck = const DeckData&;
@@ -94,7 +94,7 @@ void DeckDetailDialog::Initialize(DeckPtr deck, std::shared_ptr<LeaderGreeting> 
     UpdateSleeve();
     BuildSleeves();
 }
-// One request at a time; a failed one changes nothing.
+// Sends one request at a time. If it fails, nothing changes.
 void DeckDetailDialog::Change(TaskPtr task, std::function<void()> onSuccess) {
     isChanging_ = true;
     AskServer(

@@ -1,4 +1,5 @@
-// One deck: its name, leader, sleeve and costs, each of which may be changed here, and its code for others.
+// A deck's details: name, leader, sleeve and costs. The first three can be changed here, and the deck can be shared as
+// a code.
 #pragma once
 #include "engine/ui/controls.h"
 #include "framework/assets/resources_manager.h"
@@ -14,27 +15,27 @@ class FilteringImageSelection;
 struct ConventionDeckList;
 class ImageSelection;
 
-// A deck is changed by the requests of whomever it is kept for.
+// The requests that change a deck. They depend on where the deck is stored.
 struct DeckChanges {
     TaskPtr (*rename)(const DeckData&, const std::shared_ptr<ConventionDeckList>&, const std::string& name);
     TaskPtr (*changeSleeve)(const DeckData&, const std::shared_ptr<ConventionDeckList>&, std::int64_t id);
     TaskPtr (*changeSkin)(const DeckData&, const std::shared_ptr<ConventionDeckList>&, int id);
-    std::shared_ptr<AnsweredTask<int>> (*changeSkins)(const DeckData&, const std::shared_ptr<ConventionDeckList>&,
-                                                      const std::vector<int>& ids);  // the one that was drawn
+    std::shared_ptr<AnsweredTask<int>> (*changeSkins)(
+        const DeckData&, const std::shared_ptr<ConventionDeckList>&,
+        const std::vector<int>& ids);  // returns the leader that was drawn
     static const DeckChanges Own, OfEvent, OfGathering;
 };
 
 class DeckDetailDialog : public engine::Component {
 public:
     static constexpr std::string_view Layout = "UI/DeckList/DeckDetail";
-    // The content of a dialog that its owner opens. onDeckUpdateSuccess: after each change. A greeting may last longer
-    // than the dialog.
-    // of: the list of an event that has the deck.
+    // Fills a dialog that the caller has opened. onDeckUpdateSuccess: called after each change. `of`: the event's list
+    // that contains the deck. The greeting is shared, because it may outlast the dialog.
     void Initialize(DeckPtr deck, std::shared_ptr<LeaderGreeting>, std::function<void()> onDeckUpdateSuccess,
                     std::shared_ptr<ConventionDeckList> of = nullptr);
     void SetEnteredForGathering() { changes_ = &DeckChanges::OfGathering; }
     const DeckPtr& Deck() const { return _deck; }
-    void SetDeck(DeckPtr deck) { _deck = std::move(deck); }  // the same one, read anew
+    void SetDeck(DeckPtr deck) { _deck = std::move(deck); }  // after the same deck was loaded again
     void Fields(engine::Binder&) override;
 
 private:

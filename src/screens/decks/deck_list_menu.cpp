@@ -218,7 +218,7 @@ void DeckListMenuUI::SetBackKey(void (DeckListMenuUI::*action)()) {
     backKey_.Leave();
     auto* const game = GameMgr::GetIns();
     if (!action || !game || !game->IsReady()) return;
-    // A dialog above has the key for itself.
+    // If a dialog is open above the menu, it gets the back key.
     backKey_ = game->GetInputMgr().AndroidBackKeyBeforeAction.Follow([this, action] {
         auto* const ui = UIManager::GetInstance();
         if (!gameObject().ActiveInHierarchy() || (ui && (ui->isOpenDialog() || ui->isOpenLoading()))) return false;
@@ -229,7 +229,7 @@ void DeckListMenuUI::SetBackKey(void (DeckListMenuUI::*action)()) {
     });
 }
 
-// ---- several at once
+// ---- deleting several decks
 void DeckListMenuUI::UpdateDeleteButton() {
     bool const isAny = std::ranges::any_of(_deckUIList, [](auto& frame) { return frame->IsCheckeMark(); });
     UIManager::SetObjectToGrey(_multiDeckDeleteDecideButton->gameObject(), !isAny);

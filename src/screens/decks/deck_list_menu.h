@@ -1,5 +1,5 @@
-// The player's decks of one format, nine to a page. Besides showing them it lets him drag them into another order and
-// delete several at once.
+// The player's decks of one format, nine on a page. The player can also sort them by dragging, and delete several at
+// once.
 #pragma once
 #include <optional>
 
@@ -30,21 +30,21 @@ public:
     };
 
     void Initialize(const DeckGroup*, eEditState, Owner, std::function<void()> onFinish);
-    void UpdateDeckList(const DeckGroup*, std::function<void()> onFinish = {});  // none: nothing happens
+    void UpdateDeckList(const DeckGroup*, std::function<void()> onFinish = {});  // null changes nothing
     void NextPage() { Turn(1); }
     void PrevPage() { Turn(-1); }
     bool ChangePage(int newPage, bool isImmediate);
-    DeckPtr GetDeckDataSamePage(const DeckPtr& target) const;  // another one with cards; none without one
+    DeckPtr GetDeckDataSamePage(const DeckPtr& target) const;  // another deck on the same page; null if there is none
     eEditState EditState = eEditState::CanEdit;
-    bool EnableDrag = true;  // off while a deck is looked at
+    bool EnableDrag = true;  // disabled while a deck's details are open
 
     // ---- sorting (deck_sort.cpp)
     bool IsSortMode() const { return _editMode == EditMode::DeckSort; }
     bool IsSortDragging() const { return bool(dragged_); }
     bool IsPlayingSortAnimation() const { return reflowFor_ > 0; }
-    bool DeckSort(int target, DeckUI& dragged);  // before the one at this place; whether anything has moved
+    bool DeckSort(int target, DeckUI& dragged);  // moves the deck before the target; returns whether it moved
     bool DeckSortAddLast(DeckUI& dragged);
-    int PlaceOf(const DeckUI&) const;  // among those with cards, over all pages; -1: it has none
+    int PlaceOf(const DeckUI&) const;  // index among the decks with cards, over all pages; -1 for an empty place
     Ids Order() const;
 
     void Awake() override;
@@ -70,7 +70,7 @@ private:
     void SetMode(EditMode);
     void UpdateDeleteButton();
     void BackToSorting();
-    void SetBackKey(void (DeckListMenuUI::*action)());  // none: the usual one
+    void SetBackKey(void (DeckListMenuUI::*action)());  // null restores the normal back key
     void Arrange(Frames order, const DeckUI* moved, bool isAnimated);
     void SaveDeckOrder(std::function<void()> onSuccess);
     void OnClickDeckSortSave();
@@ -89,17 +89,17 @@ private:
     std::optional<DeckGroup> _deckGroup;
     std::vector<Page> _pageList;
     int _currentPage = 0;
-    Frames _deckUIList;      // of all places, in the order in which they were made
-    Frames sorted_, saved_;  // those with cards: as they lie now, and as the server knows them
+    Frames _deckUIList;      // all places, in the order of creation
+    Frames sorted_, saved_;  // decks with cards: in the displayed order, and as stored on the server
     engine::Ref<DeckUI> _newCreateObject, dragged_;
     EditMode _editMode = EditMode::Default;
-    float _timeChangePage = 0, reflowFor_ = 0;  // seconds that a slide still takes
+    float _timeChangePage = 0, reflowFor_ = 0;  // remaining seconds of the animation
     bool isAsking_ = false;
     engine::Event<bool()>::Token backKey_;
     AssetGroup files_;
 };
 
-// Makes a plate one that can be dragged into another place while the menu sorts.
+// Makes a deck plate draggable while the menu is in sort mode.
 class DeckSortDragDrop : public engine::DragDropItem {
 public:
     static constexpr float SORT_DELTA_UNDER = 5, PAGE_CHANGE_INTERVAL_TIME = 0.75f, DRAG_OBJECT_ALPHA = 0.5f;
@@ -116,7 +116,7 @@ private:
     DeckUI& Deck() const { return *gameObject().GetComponent<DeckUI>(); }
     void SortUnderPointer(bool isLetGo = false);
     void Lift();
-    engine::Ref<engine::GameObject> parent_;  // where it goes when it is let go
+    engine::Ref<engine::GameObject> parent_;  // the parent to which it returns when dropped
     engine::Vec3 position_{0};
     bool isFast_ = false, hasMoved_ = false;
     engine::Vec2 pointer_{0};

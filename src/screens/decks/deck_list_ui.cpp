@@ -81,7 +81,7 @@ public:
     }
 
 private:
-    // Whoever came from a special format finds its tab in the other lists, too.
+    // A player who came from a special format keeps its tab in the other lists.
     void ShowTabs(std::optional<Format> special) {
         using Category = FormatChangeUI::FormatCategory;
         auto const category = [](Format format) {
@@ -99,8 +99,8 @@ private:
     ChangeViewSceneParam BackPlace() const {
         return event_ ? HomePlaces::OfficialEvent(event_) : HomePlaces::DeckMenu();
     }
-    // Decks for the time before a new set can no longer be used: he may look at them and throw them away. Those of an
-    // event stay as they are once its games have begun.
+    // Pre-release decks can only be viewed and deleted once the new set is out. Decks of an event can't be changed once
+    // its games have begun.
     eEditState EditState() const {
         if (event_) return event_->Status == ConventionStatus::GameStart ? eEditState::Lock : eEditState::CanEdit;
         auto const& next = CardRules::Current().prerelease;
@@ -132,7 +132,7 @@ private:
         Ui().OnReadyViewScene();
         if (isMyRotation) Ui().CheckFirstTips(FirstTips::MyRotationDeck);
     }
-    // A format without decks has an empty group: its list is shown as well.
+    // A format without decks still needs a group, so that its list can be shown.
     const DeckGroup& Group() {
         if (event_) {
             std::vector<DeckPtr> decks;
@@ -207,7 +207,7 @@ private:
                 if (self) self->event_ ? self->ReloadDeckList() : self->ShowAgain();
             },
             eventDecks_);
-        // What is done to a deck is done to the one that is shown then: after a change it has been read anew.
+        // The buttons use the dialog's current deck, because it is loaded again after each change.
         auto const view = [self = Ref(this), shown = Ref(detail)] {
             if (self) self->ShowDeckViewer(shown->Deck());
         };
@@ -271,7 +271,7 @@ private:
     Ref<DeckDetailDialog> _deckDetailDialog;
     Ref<engine::GameObject> tabs, noDeckText;
     Format format_ = Format::Rotation;
-    std::shared_ptr<const ConventionInfo> event_;  // whose decks they are; none: his usual ones
+    std::shared_ptr<const ConventionInfo> event_;  // the event with these decks; null for normal decks
     std::shared_ptr<ConventionDeckList> eventDecks_;
     DeckGroup group_{{}, Format::Rotation, DeckAttributeType::CustomDeck};
     DeckPtr _deleteDefaultSelectDeck;

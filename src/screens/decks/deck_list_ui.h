@@ -3,6 +3,6 @@
 #include "game/decks/deck_edit.h"
 
 namespace quivel {
-// of: his decks for this event.
+// of: shows the decks for this event.
 void ChangeSceneToDeckList(Format, std::shared_ptr<const ConventionInfo> of = nullptr);
 }  // namespace quivel

@@ -1,4 +1,4 @@
-// The player chooses a deck: pages of plates in a dialog, for battles and wherever else one is asked for.
+// A dialog in which the player chooses a deck, with pages of deck plates.
 //     DeckSelectUIDialog::Create(title, decks, Format::Rotation, Tabs::NormalFormatOnly, false,
 //                                [](DialogBase& dialog, DeckPtr deck) { … });
 #pragma once
@@ -18,10 +18,10 @@ public:
     using PageData = DeckSelect::PageData;
     using Getter = std::shared_ptr<const DeckSelect::FirstDisplayPageIndexGetter::IFirstDisplayPageIndexGetter>;
     struct InitOptions {
-        std::function<void(DeckUI&)> OnUpdateDeckUICustomize;  // after each drawing
+        std::function<void(DeckUI&)> OnUpdateDeckUICustomize;  // called whenever a plate was drawn
         DeckPtr PrimaryFirstDisplayDeck;
         bool CanUseNonPossessionCard = false;
-        Getter FirstDisplayPageIndexGetter;  // none: the usual one
+        Getter FirstDisplayPageIndexGetter;  // if empty, the default getter is used
     };
 
     void Initialize(DeckGroups, Format, bool isVisibleCreateNew, std::function<void(DeckPtr)> onSelectDeck,
@@ -68,7 +68,7 @@ public:
     // clang-format on
     using Category = FormatChangeUI::FormatCategory;
     using OnSelect = std::function<void(DialogBase&, DeckPtr)>;
-    // It appears when the plates are loaded. None while a blocking error is up.
+    // The dialog appears when the plates are loaded. Returns null while an error dialog blocks others.
     static std::shared_ptr<DeckSelectUIDialog> Create(std::string_view dialogTitle, DeckGroupListData,
                                                       Format defaultFormat, eFormatChangeUIType,
                                                       bool isVisibleCreateNew, OnSelect, DeckSelectUI::InitOptions);

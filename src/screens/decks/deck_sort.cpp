@@ -1,4 +1,4 @@
-// Decks are dragged into another order, over all pages.
+// Sorts decks by dragging, across all pages.
 #include <algorithm>
 
 #include "engine/tween/tween.h"
@@ -29,7 +29,7 @@ bool DeckListMenuUI::DeckSort(int target, DeckUI& dragged) {
     if (place < 0 || target < 0 || target >= int(sorted_.size()) || target == place || target == place + 1)
         return false;
     if (_pageList.front().withCards < 2) return false;
-    // Carried on from an earlier page, it cannot come before that page's first deck.
+    // A deck dragged from an earlier page can't be placed before the first deck of a later page.
     if (target % MAXNUM_DECK_PER_TABLE == 0 && page < target / MAXNUM_DECK_PER_TABLE && page != _currentPage)
         return false;
     auto order = sorted_;
@@ -47,7 +47,7 @@ bool DeckListMenuUI::DeckSortAddLast(DeckUI& dragged) {
     Arrange(std::move(order), &dragged, true);
     return true;
 }
-// Pages keep how many decks they have. The others slide to their new places.
+// Each page keeps its number of decks. The other decks slide to their new places.
 void DeckListMenuUI::Arrange(Frames order, const DeckUI* moved, bool isAnimated) {
     sorted_ = std::move(order);
     std::vector<engine::Vec3> before;
@@ -93,7 +93,7 @@ void DeckListMenuUI::OnClickDeckSortCancel() {
     Arrange(saved_, nullptr, false);
 }
 
-// ---- the hand
+// ---- dragging
 void DeckSortDragDrop::OnDragStart() {
     if (DeckListMenuClass && DeckListMenuClass->IsSortMode() && !DeckListMenuClass->IsBusy())
         DragDropItem::OnDragStart();
@@ -106,7 +106,7 @@ void DeckSortDragDrop::OnDragDropStart() {
     Lift();
     UiHost::Get().PlaySe(SeType::SYS_TOGGLE_ON);
 }
-// From its place into the hand. When it is let go it returns to that place.
+// Picks the plate up and remembers its place, to which it returns when dropped.
 void DeckSortDragDrop::Lift() {
     auto& object = gameObject();
     parent_ = object.Parent();
@@ -146,7 +146,7 @@ void DeckSortDragDrop::SortUnderPointer(bool isLetGo) {
         auto* const other = hit.object->GetComponent<DeckUI>();
         int const place = other ? menu.PlaceOf(*other) : -1;
         if (place < 0 || other == &Deck()) continue;
-        int const target = place + (engine::ScreenToLocal(*hit.object, pointer).x >= 0);  // behind it
+        int const target = place + (engine::ScreenToLocal(*hit.object, pointer).x >= 0);  // right half: after it
         bool const isSorted =
             target >= int(menu.sorted_.size()) ? menu.DeckSortAddLast(Deck()) : menu.DeckSort(target, Deck());
         if (isSorted) {
@@ -158,7 +158,7 @@ void DeckSortDragDrop::SortUnderPointer(bool isLetGo) {
 }
 void DeckSortDragDrop::OnDragDropRelease(GameObject*) {
     if (!DeckListMenuClass || !parent_) return;
-    SortUnderPointer(true);  // though others may still slide
+    SortUnderPointer(true);  // even if other decks are still sliding
     auto& object = gameObject();
     object.SetParent(parent_.Get());
     object.SetLocalPosition(position_);

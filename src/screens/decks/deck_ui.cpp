@@ -106,8 +106,8 @@ void DeckUI::ShowDeck(bool canUseNonPossessionCard) {
     myRotation->SetMyRotationInfo(MyRotationAllInfo::Current().Get(deck.MyRotationId).get());
 }
 const DeckUI::Warning& DeckUI::GetDeckUnusableReason(DeckData::UnusableReason reason) {
-    static constexpr Warning warnings[] = {// in the order of the reasons
-                                           {"", "", ""},
+    // in the order of UnusableReason
+    static constexpr Warning warnings[] = {{"", "", ""},
                                            {"System_0038", "System_0022", "System_0039"},
                                            {"Card_0193", "Dia_DeckSelect_004_Title", "Card_0192"},
                                            {"Card_0070", "Dia_DeckSelect_002_Title", "Card_0069"},
@@ -145,7 +145,7 @@ void DeckUI::HideWarning() {
     Write(_warningLabel, "");
 }
 
-// ---- touches
+// ---- input
 void DeckUI::OnPress(bool isPressed) {
     pressedFor_ = isPressed ? 0 : -1;
     if (!isSelectable_) return;

@@ -1,4 +1,4 @@
-// A plate that stands for a deck, for an empty place or for a new deck. Deck lists and pickers show nine to a page.
+// A plate that shows a deck, an empty place or a new deck. Lists of decks show nine on a page.
 #pragma once
 #include <functional>
 
@@ -15,17 +15,17 @@ public:
     struct DeckViewData {
         eViewType ViewType = eViewType::Normal;
         DeckPtr Deck;
-        // The first empty place of the player's own decks offers a new one.
+        // The first empty place of the player's own decks becomes the button for a new deck.
         static std::vector<DeckViewData> CreateDeckViewList(const std::vector<DeckPtr>&, bool isVisibleCreateNew);
     };
-    // What the plates of these decks need to be loaded.
+    // The files that the plates of these decks need.
     static std::vector<std::string> FilesOf(const std::vector<DeckPtr>&, bool withClassLeaders);
 
     void Initialize(std::function<void(DeckUI&)> onClick, std::function<void(DeckUI&)> onLongPress = {});
     void UpdateView(DeckViewData, bool canUseNonPossessionCard);
     struct Warning {
         std::string_view plate, title, text;
-    };  // keys: for its plate, and for a dialog
+    };  // text ids, for the plate and for a dialog
     static const Warning& GetDeckUnusableReason(DeckData::UnusableReason);
 
     const DeckPtr& Deck() const { return view_.Deck; }
@@ -34,7 +34,7 @@ public:
     void SetVisibleCheckMark(bool isVisible);
     void SetSelectable(bool);
     void SetColorToGrey(bool);
-    void HideWarning();  // nobody asks whether the player could use it
+    void HideWarning();  // for decks of others, which the player needn't be able to use
     void SetTextCenterLabe(std::string_view text) { Write(_centerLabel, text); }
     void SetTextAppealLabelLeft(std::string_view text) { Write(_appealLabelLeft, text); }
     void SetTextAppealLabelRight(std::string_view text) { Write(_appealLabelRight, text); }
@@ -47,7 +47,7 @@ public:
     void Fields(engine::Binder&) override;
 
 private:
-    static void Write(const engine::Ref<engine::Label>&, std::string_view text);  // hidden without one
+    static void Write(const engine::Ref<engine::Label>&, std::string_view text);  // an empty text hides the label
     void ShowDeck(bool canUseNonPossessionCard);
     engine::Ref<engine::GameObject> _rootNormalDeckView, _rootEmptyDeckView, _rootCreateNewDeckView, _checkMark,
         _skinRandomIcon;
@@ -59,7 +59,7 @@ private:
     std::function<void(DeckUI&)> onClick_, onLongPress_;
     DeckViewData view_;
     bool isSelectable_ = true, isMarked_ = false;
-    float pressedFor_ = -1;                      // seconds; below 0: it isn't pressed
-    std::optional<engine::Color> warningColor_;  // the plate's own, where it isn't grey
+    float pressedFor_ = -1;                      // seconds; negative if it isn't pressed
+    std::optional<engine::Color> warningColor_;  // the plate's normal colour, while it isn't grey
 };
 }  // namespace quivel

@@ -1,4 +1,4 @@
-// On which page a deck picker opens.
+// Chooses the page at which a list of decks opens.
 #pragma once
 #include "screens/decks/deck_ui.h"
 
@@ -19,16 +19,16 @@ public:
     virtual int Get(const std::vector<PageData>&, Format viewFormat, const DeckPtr& primaryDisplayDeck,
                     bool canUseNonPossessionCard) const = 0;
 };
-// The page of a deck that is asked for; else as the kind of getter says.
+// Opens at the requested deck. Without one, the derived class decides.
 class FirstDisplayPageIndexGetterBase : public IFirstDisplayPageIndexGetter {
 public:
     int Get(const std::vector<PageData>&, Format, const DeckPtr&, bool) const override;
 
 protected:
     virtual int DerivedGet(const std::vector<PageData>&, Format viewFormat, bool canUseNonPossessionCard) const = 0;
-    static int PageOf(const std::vector<PageData>&, Format format, int deckId);  // -1: on none
+    static int PageOf(const std::vector<PageData>&, Format format, int deckId);  // -1 if no page has the deck
 };
-// The deck that was used last, or the first one that may be used.
+// Opens at the last used deck, or at the first usable one.
 class DefaultFirstDisplayPageIndexGetter : public FirstDisplayPageIndexGetterBase {
 protected:
     int DerivedGet(const std::vector<PageData>&, Format, bool) const override;

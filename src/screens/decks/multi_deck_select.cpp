@@ -40,7 +40,7 @@ DialogBase* MultiDeckSelectDialog::List() const {
     return list ? list->Dialog.Get() : nullptr;
 }
 
-// ---- which are picked
+// ---- the selection
 bool MultiDeckSelectDialog::IsSameDeck(const DeckData& a, const DeckData& b) {
     return a.IsDefaultDeck() == b.IsDefaultDeck() && a.GetDeckID() == b.GetDeckID();
 }
@@ -85,7 +85,7 @@ void MultiDeckSelectDialog::OnUpDateDeckUICustomize(DeckUI& plate) const {
     }
 }
 
-// ---- the last question
+// ---- confirmation
 void MultiDeckSelectDialog::Confirm(DialogBase& list) {
     auto const decide = [self = shared_from_this()] {
         if (self->onDecide_) self->onDecide_(self->_deckList);

@@ -73,7 +73,7 @@ void Friend::Need(CATEGORY category, std::function<void(bool)> done) {
     if (lists_[category]) return done(true);
     auto& waiting = waiting_[category];
     waiting.push_back(std::move(done));
-    if (waiting.size() > 1) return;  // the server is being asked
+    if (waiting.size() > 1) return;  // a request is already under way
     auto const question = Ask(category);
     auto const end = [self = engine::Ref(*this), category](bool isThere) {
         if (!self) return;
@@ -87,7 +87,7 @@ void Friend::Need(CATEGORY category, std::function<void(bool)> done) {
 }
 void Friend::Forget() {
     lists_ = {};
-    Need(APPLY_RECEIVED, [](bool) {});  // its number is seen in any case
+    Need(APPLY_RECEIVED, [](bool) {});  // its number is always visible
 }
 bool Friend::IsMissionPeriod() const {
     auto const now = PlayerStaticData::UserTime.GetNowTime();
@@ -109,7 +109,7 @@ std::vector<TaskPtr> Friend::Ask() {
     first_ = {Ask(FRIEND), Ask(APPLY_RECEIVED), Ask(APPLY_OUT)};
     return {first_[FRIEND].task, first_[APPLY_RECEIVED].task, first_[APPLY_OUT].task};
 }
-void Friend::AddFiles(Names&) {  // the first view loads its own, before anything is seen
+void Friend::AddFiles(Names&) {  // the first view loads its own files before the screen appears
     lists_ = {}, waiting_ = {};
     for (auto const category : {FRIEND, APPLY_RECEIVED, APPLY_OUT})
         lists_[category] = first_[std::size_t(category)].answer();

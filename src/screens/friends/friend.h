@@ -1,6 +1,5 @@
-// The screen of friends: who they are, who wants to be one, whom the player has asked, whom he has played lately, and how
-// to find others by their number. The screen keeps each list until something that it depends on has changed; the views
-// (CategoryShell) show them.
+// The screen of friends: the player's friends, received and sent requests, recent opponents, and the search by player
+// ID. The screen caches each list until the data has changed, and its views (CategoryShell) show them.
 #pragma once
 #include <array>
 #include <functional>
@@ -15,21 +14,22 @@ namespace quivel {
 class Friend : public AnsweredScreen {
 public:
     enum CATEGORY { FRIEND, APPLY_RECEIVED, APPLY_OUT, BATTLE_PLAYER, SEARCH };
-    // A row of any of the lists.
+    // A row in any of the lists.
     struct PlayerData : UserInfoBase {
         explicit PlayerData(const UserFriend&);
         explicit PlayerData(const FriendApply&, std::string_view timeId);
         explicit PlayerData(const PlayedTogetherHistory&);
         int ApplyId = 0, MissionType = 0;
-        bool isFriendApplyRecived = false;  // he has asked the player
-        std::string time;                   // the line about him
+        bool isFriendApplyRecived = false;  // this player has sent a request
+        std::string time;                   // the line below the name
     };
     using People = std::vector<PlayerData>;
 
-    // The list of that category, asked for if need be. done(false): the player has given up.
+    // Makes sure that the list of this category is loaded. done(false): the request failed, and the player has given
+    // up.
     void Need(CATEGORY, std::function<void(bool isThere)> done);
     const People& PlayerList(CATEGORY category) const { return lists_[category].value(); }
-    void Forget();  // all lists: something has changed
+    void Forget();  // discards all lists, because something has changed
     int FriendMax() const { return friendMax_; }
     bool IsMissionPeriod() const;
 
@@ -41,7 +41,7 @@ public:
 private:
     struct Question {
         TaskPtr task;
-        std::function<People()> answer;  // as long as the task lives
+        std::function<People()> answer;  // valid while the task exists
     };
     Question Ask(CATEGORY);
     void Keep(CATEGORY, People);
@@ -51,7 +51,7 @@ private:
     void Show() override {}
     engine::Ref<CategoryShell> shell_;
     std::array<std::optional<People>, SEARCH> lists_;
-    std::array<std::vector<std::function<void(bool)>>, SEARCH> waiting_;  // for the answer that is on its way
+    std::array<std::vector<std::function<void(bool)>>, SEARCH> waiting_;  // callbacks that wait for the current request
     std::vector<Question> first_;
     std::optional<MissionSchedule> missionSchedule_;
     int friendMax_ = 0;

@@ -1,4 +1,4 @@
-// What the screen of friends shows: one of its lists, or the search for a player by his number.
+// The views of the friends screen: its lists, and the search by player ID.
 #include "game/panels/reward_base.h"
 #include "game/ui/ui_manager.h"
 #include "net/ask_server.h"
@@ -15,7 +15,7 @@ namespace {
 using engine::Ref;
 using PlayerData = Friend::PlayerData;
 
-// The server's codes: there is no such friend, no such request.
+// Error codes of the server: no such friend, no such request.
 constexpr int NO_FRIEND = 1557, NO_APPLY = 1559;
 constexpr Deed Unfriend{"OtherFriend_0035",    "OtherFriend_0015", "OtherFriend_0012",
                         "OtherFriend_0048",    NO_FRIEND,          false,
@@ -93,7 +93,7 @@ private:
         };
     }
 
-    // ---- what he can do about somebody
+    // ---- actions for a player
     using Action = UserActionPlate::Action;
     void Fill(const PlayerData& person, UserActionPlate& plate) {
         Action const remove{Text("OtherFriend_0035"),
@@ -141,7 +141,7 @@ private:
             AskAndDo(Accept, {.task = task, .person = &person, .done = done, .noticed = showRewards});
         });
     }
-    // The other one may have accepted it meanwhile.
+    // The other player may have accepted the request in the meantime.
     void TakeBack(const PlayerData& person) {
         auto const isGone = [self = Ref(*this), id = person.ViewerId](int) {
             if (!self) return;

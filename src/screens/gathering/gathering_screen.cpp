@@ -22,7 +22,7 @@ using Type = GatheringRule::eType;
 using Tournament = GatheringRule::eTournamentType;
 using Joining = GatheringJoining;
 
-// ---- which views there are
+// ---- views
 
 static constexpr CategoryShell::Category categories[] = {
     {Joining::CHAT, "Gathering_Menu_Chat", "UI/Gathering/Chat"},
@@ -52,7 +52,7 @@ void Joining::Open(const GatheringSelf& self) {
     shell_->ShowMenu(shown, CHAT);
 }
 
-// ---- it has moved on
+// ---- changes of the gathering's state
 
 void Joining::BackToMyPageForDrop() {
     UIBase::Ui().ChangeViewScene(ViewScene::MyPage, MyPageItemArena::ToGatherings());
@@ -69,7 +69,7 @@ void Joining::TellOfChange(GatheringInfo::eState now) {
                                              : "Gathering_Chat_0010");
 }
 void Joining::LeaveAfter(std::string_view text) {
-    if (changeDialog_) {  // the newer one leads on
+    if (changeDialog_) {  // the newer notice replaces this one
         changeDialog_->OnCloseStart.Clear();
         changeDialog_->Close();
     }
@@ -84,19 +84,19 @@ void Joining::LeaveAfter(std::string_view text) {
     changeDialog_ = *dialog;
 }
 
-// He comes to see it.
+// Removes the notice, because the player has opened the gathering.
 static void ForgetMatchNotice() {
     Data::MyPageNotifications->GatheringMatching.clear();
     if (auto* const footer = dynamic_cast<Footer*>(UIBase::Ui().Footer())) footer->UpdateBadges();
 }
-// The chat tells when the battles begin. Whoever looks at something else must hear of it, too. What he writes or decides
-// in a dialog comes first: the view below it must stay.
+// The chat reports when the battles begin, but the other views don't. So this asks the server while one of those is
+// open. It waits while a dialog is open, because the view below a dialog must not change.
 bool Joining::IsAwayFromChat() const {
     int const shown = shell_->CurrentCategory();
     return info_ && info_->IsIn() && shown != CHAT && shown != CategoryShell::None && !UIBase::Ui().isOpenDialog();
 }
 void Joining::Update() {
-    constexpr double often = 20;  // seconds
+    constexpr double often = 20;  // seconds between requests
     double const now = engine::World::Get().clock().unscaledTime;
     if (now < looksAt_ || !IsAwayFromChat() || info_->State != GatheringInfo::eState::BEFORE_BATTLE) return;
     if (NetworkManager::isConnect()) return;
@@ -107,7 +107,7 @@ void Joining::Update() {
     });
 }
 
-// ---- for its views
+// ---- for the views
 
 void GatheringCategoryBase::Refresh(Opened opened, WhenMoved whenMoved,
                                     std::function<void(const GatheringSelf&)> then) {
@@ -118,7 +118,7 @@ void GatheringCategoryBase::Refresh(Opened opened, WhenMoved whenMoved,
             if (!self) return;
             bool const isIn = answer->Info->IsIn(), isTold = (whenMoved != WhenMoved::GoOn || !isIn) &&
                                                              self->Parent().CheckChangeStatus(*answer->Info);
-            if (isTold && (whenMoved == WhenMoved::Stop || !isIn)) return opened(true);  // the notice leads on
+            if (isTold && (whenMoved == WhenMoved::Stop || !isIn)) return opened(true);  // the notice leads home
             then(*answer);
         },
         [opened] { opened(false); });
@@ -146,7 +146,7 @@ void GatheringCategoryBase::DoAndLeave(TaskPtr task, std::string_view notice) {
               {});
 }
 
-// ---- common to several parts
+// ---- shared functions
 
 GatheringUtility::RuleTypeInfo::RuleTypeInfo(GatheringRule::eType type, GatheringRule::eTournamentType tournament,
                                              bool isReset)
@@ -224,7 +224,7 @@ public:
 
 private:
     std::vector<TaskPtr> Ask() override { return {self_ = GatheringGetSelfInfoTask()}; }
-    void AddFiles(Names&) override {  // the first view loads its own, before anything is seen
+    void AddFiles(Names&) override {  // the first view loads its own files before the screen appears
         auto const& answer = self_->answer;
         Ui().CreateTopBar(gameObject(), Text(answer.Info->IsIn() ? "Gathering_0034" : "Gathering_0002"),
                           ViewScene::MyPage, true, MyPageItemArena::ToGatherings());

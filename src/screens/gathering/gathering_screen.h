@@ -1,5 +1,5 @@
-// The screen of gatherings: what the player sees of his own, or the ways into another one's. It shows one view at a time
-// (CategoryShell). A view asks anew what the server tells of the gathering, and does nothing more if that has moved on.
+// The screen of gatherings: the player's own gathering, or the ways to join one. It shows one view at a time
+// (CategoryShell). Each view requests the gathering's current state when it opens, and stops if that state has changed.
 #pragma once
 #include "game/dialog/dialog_types.h"
 #include "net/requests/gathering/gathering_tasks.h"
@@ -10,13 +10,14 @@ class GatheringJoining : public engine::Component {
 public:
     enum Category { CHAT, INFO, MEMBER_LIST, INVITE, RANKING, TOURNAMENT, ID_INPUT, INVITED };
     void Open(const GatheringSelf&);
-    const GatheringPtr& Info() const { return info_; }  // as it was when the screen opened
+    const GatheringPtr& Info() const { return info_; }  // the gathering as it was when the screen opened
     CategoryShell& Shell() const { return *shell_; }
     void ReOpenCurrentCategory() const { shell_->ChangeCategory(shell_->CurrentCategory(), true); }
-    // The battles have begun or ended since then, or he doesn't belong to it any more: he is told, and led home.
+    // Returns whether the gathering's state has changed since then: its battles have begun or ended, or the player no
+    // longer belongs to it. If so, a notice tells the player and leads home.
     bool CheckChangeStatus(const GatheringInfo& now);
     void TellOfChange(GatheringInfo::eState now);
-    static void BackToMyPageForDrop();  // to home's menu of gatherings
+    static void BackToMyPageForDrop();  // to the menu of gatherings at home
 
     void Update() override;
     void Fields(engine::Binder& b) override { b("shell", shell_); }
@@ -25,28 +26,30 @@ private:
     void LeaveAfter(std::string_view text);
     bool IsAwayFromChat() const;
     GatheringPtr info_;
-    engine::Ref<DialogBase> changeDialog_;  // at most one
+    engine::Ref<DialogBase> changeDialog_;  // at most one is open
     engine::Ref<CategoryShell> shell_;
     double looksAt_ = 0;
 };
 
 class GatheringCategoryBase : public CategoryView {
 public:
-    void ChosenAgain() override { Parent().ReOpenCurrentCategory(); }  // asks anew
+    void ChosenAgain() override { Parent().ReOpenCurrentCategory(); }  // loads the view again
 
 protected:
     GatheringJoining& Parent() const { return *gameObject().GetComponentInParent<GatheringJoining>(); }
-    // What the gathering is now. Whoever doesn't belong to it any more is led home; others, if its battles have begun or
-    // ended meanwhile, are told by a notice, with the view behind it or without, or go on looking.
+    // Requests the gathering's current state. A player who no longer belongs to it is always sent home. whenMoved says
+    // what happens if the battles have begun or ended: a notice without the view (Stop), a notice above the view
+    // (ShowBehind), or no notice (GoOn).
     enum class WhenMoved { Stop, ShowBehind, GoOn };
     void Refresh(Opened opened, WhenMoved, std::function<void(const GatheringSelf&)> then);
-    // A request of a button: done, the view is made anew after the notice, if there is one. So it is where the server
-    // refuses it because somebody, or an invitation, has gone meanwhile. givenUp: it has failed for good.
+    // Sends a button's request. After success, it shows the notice, if there is one, and loads the view again. The view
+    // is also loaded again if the server says that a member or an invitation no longer exists. givenUp: called if the
+    // request fails.
     void Do(TaskPtr, std::string_view notice, std::function<void()> givenUp = {});
     void DoAndLeave(TaskPtr, std::string_view notice);
 };
 
-// ---- what several of its parts need
+// ---- shared by several parts of the screen
 struct GatheringUtility {
     struct RuleTypeInfo {
         RuleTypeInfo(GatheringRule::eType, GatheringRule::eTournamentType, bool isReset);
@@ -56,15 +59,15 @@ struct GatheringUtility {
         int MaxMember;
         bool IsReset;
     };
-    static std::vector<RuleTypeInfo> GetAllGatheringRule();  // that can be opened, in their order
+    static std::vector<RuleTypeInfo> GetAllGatheringRule();  // all rules that can be chosen, in this order
     static std::string GetGatheringTypeString(GatheringRule::eType, GatheringRule::eTournamentType, bool isReset);
     static std::string GetGatheringTypeString(const GatheringRule& rule) {
         return GetGatheringTypeString(rule.Type, rule.TournamentType, rule.IsReset);
     }
     static int GetMaxMemberNumber(GatheringRule::eType);
     static std::string_view WatchText(GatheringRule::eWatchSetting);
-    static std::string RuleText(const BattleParameter&);  // how many wins, and the format
-    static bool IsMaintenance(const GatheringRule&);      // its rooms are closed
-    static void ResetLatestReadChatMessageId();           // its chat is another one
+    static std::string RuleText(const BattleParameter&);  // number of wins needed, and the format
+    static bool IsMaintenance(const GatheringRule&);      // its rooms are under maintenance
+    static void ResetLatestReadChatMessageId();           // call this when the chat belongs to another gathering
 };
 }  // namespace quivel

@@ -1,4 +1,4 @@
-// The parts of this folder's table (mail.cpp).
+// Component types for this folder's table, which is in mail.cpp.
 #pragma once
 #include "engine/core/component.h"
 

@@ -1,5 +1,5 @@
-// The day's first visit: today's place on a card of rewards is stamped, the next one is shown, and then home opens.
-// Whatever fails here leads home.
+// The daily login bonus: it stamps today's place on a card of rewards, shows the next reward, and then opens home. If
+// anything fails, it goes straight to home.
 #include "net/requests/missions/login_bonus.h"
 
 #include <array>
@@ -78,7 +78,7 @@ public:
         way_.Stop(), stamping_.Stop(), loading_.Stop();
         effectFiles_.Release();
     }
-    // A touch skips the stamping, and goes on after it. The device's back key only closes what he has received.
+    // A tap skips the stamping, and afterwards continues. The back key only closes the dialog with the reward.
     void PushTurnButton() override {
         if (isStamping_) {
             Ui().PlaySe(SeType::SYS_BTN_DECIDE);
@@ -139,7 +139,7 @@ private:
         std::size_t const all = card.RewardList.size(),
                           most = std::size_t(rowOriginal_->GetComponent<engine::Grid>()->maxPerLine);
         std::size_t const rows = (all - 1) / std::max<std::size_t>(most, 1) + 1;
-        for (std::size_t i = 0, next = 0; i < rows; ++i) {  // the first ones take what is left over
+        for (std::size_t i = 0, next = 0; i < rows; ++i) {  // the first rows get the remaining places
             auto& row = engine::AddChild(column_->gameObject(), *rowOriginal_);
             row.SetActive(true);
             for (std::size_t k = 0; k < all / rows + (i < all % rows); ++k, ++next) {
@@ -185,7 +185,7 @@ private:
             if (effect) effect->SetActive(false);
     }
 
-    // ---- the way
+    // ---- the sequence
     static engine::Routine Execute(Self self) {
         try {
             co_await ShowCards(self);
@@ -215,7 +215,7 @@ private:
             if (i == 0) co_await TellOfContinuous(self);
         }
     }
-    // To the next card, behind a cover.
+    // Changes to the next card while the screen is covered.
     static engine::Routine Turn(Self self, std::size_t card) {
         constexpr float time = 0.3f, WAIT_TIME_BEFORE_FADEIN = 0.2f;
         self->HideEffects();
@@ -254,7 +254,7 @@ private:
         }
     }
 
-    // Title and period sink to so far above their places.
+    // Moves title and dates down. above: distance from their final positions.
     void SinkHeadings(float above, float time) {
         for (auto const& [heading, y] : headings_)
             tween::MoveTo(heading->gameObject(), {.vector = {engine::Keep, y + above, engine::Keep},
@@ -262,7 +262,7 @@ private:
                                                   .ease = Ease::OutQuad,
                                                   .isLocal = true});
     }
-    // Card and background come nearer, most of the way at once and the rest slowly.
+    // Card and background zoom in, fast at first and then slowly.
     static engine::Routine ComeIn(Self self) {
         constexpr float TIME_0 = 0.3f, TIME_1 = 0.7f;
         auto& board = self->card_->gameObject();
@@ -304,7 +304,7 @@ private:
         if (auto const* const next = card.Next()) {
             co_await engine::Seconds(0.4f);
             auto const place = std::size_t(next - card.RewardList.data());
-            if (place == 0) {  // the card begins anew
+            if (place == 0) {  // the card starts again
                 Ui().PlaySe(SeType::SYS_WINDOW_MOVE);
                 tween::AlphaTo(board, {.to = 0, .time = 0.3f});
                 co_await engine::Seconds(0.4f);
@@ -320,7 +320,7 @@ private:
         }
         self->isStamping_ = false;
     }
-    // A strip flies through, and stands still long enough to be read.
+    // A banner slides in, stops long enough to be read, and slides out.
     static engine::Routine DisplayNextInfo(Self self, Reward next) {
         constexpr float aside = 1500, NEXTLABEL_MOVEIN_SEC = 0.5f, NEXTLABEL_MOVEOUT_SEC = 0.3f;
         auto& strip = self->nextInfo_->gameObject();
@@ -352,7 +352,7 @@ private:
     Ref<engine::Grid> column_;
     Ref<engine::GameObject> rowOriginal_, itemOriginal_, touchPrompt_;
     Ref<engine::Sprite> cover_, nextGround_;
-    std::vector<std::pair<Ref<engine::Label>, float>> headings_;  // and where they rest
+    std::vector<std::pair<Ref<engine::Label>, float>> headings_;  // labels and their final positions
     Ref<engine::Button> skipButton_, touchArea_;
     std::vector<Ref<LoginBonusItem>> items_;
     std::array<Ref<engine::GameObject>, Count> effects_;

@@ -1,5 +1,5 @@
-// The box of gifts: what waits for the player, and what he has taken from it. A newcomer takes his first ones here, and
-// is led on to the shop.
+// The gift box: gifts that can be received, and those already received. In the tutorial, new players receive their
+// first gifts here and then go to the shop.
 #include "game/dialog/dialog_base.h"
 #include "game/panels/achievement_window_base.h"
 #include "game/panels/receive_reward.h"
@@ -34,7 +34,7 @@ public:
         if (seconds >= hour) return Text("Mail_0046", {seconds / hour});
         return Text("Mail_0048", {std::max<std::int64_t>(seconds / 60, 0)});
     }
-    // onReceive: none for what was taken already.
+    // onReceive: empty for gifts that were already received.
     void Show(const MailData& mail, std::function<void()> onReceive, bool isGrey) {
         auto const type = UserGoods::Type(mail.reward_type);
         title_->text = RewardTitle(type, mail.RewardUserGoodsId, mail.reward_count);
@@ -50,7 +50,7 @@ public:
         button_->onClick.Set(std::move(onReceive));
         ShowRewardIcon(*icon_, files_, type, mail.RewardUserGoodsId);
     }
-    void Update() override {  // the time goes on
+    void Update() override {  // counts down
         if (ending_) left_->text = GetTimeLeft(Data::MailTop->SecondsLeft(*ending_));
     }
 
@@ -117,7 +117,7 @@ private:
             if (index + 1 == int(Rows().size())) LoadNextPage();
         });
     }
-    // The server has more than it has told.
+    // Whether the server has more rows than those loaded.
     bool HasMore() const {
         if (!isHistory_) return Box().LastPageRead && *Box().LastPageRead * int(PAGE) < Data::MyPage->unread_mail_count;
         return !isHistoryWhole_ && Rows().size() >= PAGE && Rows().size() < HISTORY_MAX;
@@ -139,7 +139,7 @@ private:
             });
     }
 
-    // ---- taking them
+    // ---- receiving gifts
     void OnReadAllMail() {
         Ui().PlaySe(SeType::SYS_COMMON_BUTTON);
         auto const receive = [self = Ref(this)] {
@@ -174,16 +174,16 @@ private:
                 self->ShowList();
                 if (!self->isTutorial_) return;
                 self->PointAtAll();
-                if (self->topBar_) self->topBar_->SetBackButtonEnable(true);  // perhaps it works later
+                if (self->topBar_) self->topBar_->SetBackButtonEnable(true);  // the player can leave and retry later
             });
     }
     void OnRequestMailRead(bool isOne) {
-        isAsking_ = isHistoryWhole_ = false;  // both lists begin with their first pages again
+        isAsking_ = isHistoryWhole_ = false;  // both lists start again at their first pages
         auto& view = list_->ScrollView();
         auto const height = [&] { return view.gameObject().LocalPosition().y; };
         float const before = height();
         ShowList();
-        if (isOne && !Rows().empty()) {  // he goes on with the next ones
+        if (isOne && !Rows().empty()) {  // keeps the scroll position for the next gifts
             view.MoveRelative({0, before - height()});
             view.RestrictWithinBounds(true);
         }
@@ -211,7 +211,7 @@ private:
         FirstGuide::Get()->SetGuideToOkOnlyDialog(*dialog);
     }
 
-    // ---- the first time
+    // ---- the tutorial
     void BeginTutorial() {
         for (auto const& tab : {_giftTabButton, _historyTabButton}) UIManager::SetObjectToGrey(tab->gameObject(), true);
         if (topBar_) topBar_->SetBackButtonEnable(false);

@@ -1,4 +1,4 @@
-// The talk of a guild, and the rooms that its members open for each other.
+// The chat of a guild, and the rooms that members open for each other.
 #include "game/dialog/error_dialog.h"
 #include "game/ui/ui_host.h"
 #include "net/requests/data.h"

@@ -1,4 +1,4 @@
-// The player's own guild: its emblem, what it is like, and for its leader all that can be changed about it.
+// The player's guild: its emblem and description, and for its leader the settings.
 #include "engine/device/device.h"
 #include "framework/assets/asset_paths.h"
 #include "framework/data/numbers.h"
@@ -64,7 +64,7 @@ private:
     bool IsLeader() const { return Manager().GuildInfo()->OwnRole == GuildMemberInfo::RoleType::LEADER; }
     const GuildDetailInfo& Detail() const { return Manager().GuildInfo()->DetailInfo.value(); }
 
-    // ---- what is seen
+    // ---- display
     void UpdateGuildInfomation(std::function<void(bool isThere)> done) {
         Manager().UpdateJoinedGuild([self = Ref(*this), done](bool isThere) {
             if (!self) return;
@@ -146,7 +146,7 @@ private:
         });
     }
 
-    // ---- the rest
+    // ---- settings and description
     void Take(const GuildDetailInfo& detail, std::function<void()> shown) {
         Manager().ChangeGuildInfo([&detail](GuildInfo& guild) {
             int const subLeaders = guild.DetailInfo ? guild.DetailInfo->SubLeaderNum : 0;
@@ -180,7 +180,7 @@ private:
             };
             auto const text = input.InputValue();
             AskServer(GuildUpdateDescriptionTask(text), written, [self, text] {
-                if (self) self->AskForDescription(text);  // what he has written isn't lost
+                if (self) self->AskForDescription(text);  // the form opens again with the same text
             });
         });
     }

@@ -11,7 +11,7 @@
 namespace quivel {
 using Manager = GuildManager;
 
-// ---- what he may see
+// ---- views
 static constexpr CategoryShell::Category categories[] = {
     {Manager::CHAT, "Guild_Menu_0005", "UI/Guild/Chat"},
     {Manager::GUILD_INFO, "Guild_Menu_0006", "UI/Guild/Information"},
@@ -53,7 +53,7 @@ void Manager::UpdateInvitedNotificationNum(int invitedNum) {
     if (!guildInfo_->IsJoining()) shell_->SetNotification(INVITE_RECEIVED, invitedNum);
 }
 
-// ---- what the server tells
+// ---- data from the server
 void Manager::ShowGuild(GuildPtr guild) {
     guildInfo_ = std::move(guild);
     UpdateCategoryMenu(DefaultCategory());
@@ -115,7 +115,7 @@ public:
 
 private:
     std::vector<TaskPtr> Ask() override { return {guild_ = GuildInfoTask()}; }
-    void AddFiles(Names&) override {  // the first view loads its own, before anything is seen
+    void AddFiles(Names&) override {  // the first view loads its own files before the screen appears
         auto& shell = manager_->Shell();
         shell.OnNothingToShow = [this] { GiveUp(); };
         shell.OnOpened = [](int category) {

@@ -1,5 +1,5 @@
-// The screen of guilds: what the player sees of his guild, or how he finds one. It shows one of these views at a time
-// (CategoryShell). A view reads the guild from the manager, and tells him when it has changed.
+// The screen of guilds: the player's guild, or the ways to join one. It shows one view at a time (CategoryShell). Views
+// read the guild from the manager, and report changes to it.
 #pragma once
 #include "net/requests/guild/guild_tasks.h"
 #include "screens/shared/category_shell.h"
@@ -12,21 +12,23 @@ public:
         CHAT, GUILD_INFO, GUILD_MEMBER, GUILD_SEARCH, GUILD_ID_SEARCH, APPLY_RECEIVED, APPLY_OUT, INVITE, INVITE_RECEIVED
     };
     // clang-format on
-    using GuildPtr = std::shared_ptr<const quivel::GuildInfo>;  // whoever keeps it keeps it as it was
+    using GuildPtr = std::shared_ptr<const quivel::GuildInfo>;  // never changes; after an update, there is a new object
     const GuildPtr& GuildInfo() const { return guildInfo_; }
 
-    // With an answer, or after asking anew. He may belong to another one now, or to none: then another view opens.
+    // These update the guild, from an answer or by a new request. If the player has joined or left a guild in the
+    // meantime, another view opens.
     void ShowGuild(GuildPtr);
     void RefreshGuildInfo();
-    void UpdateGuildInfo(std::function<void()> callbackOnSuccess, std::function<void()> givenUp = {});  // only asks
-    // For views of members: he is told if he no longer is one. done: once.
+    // Requests the guild without changing the view.
+    void UpdateGuildInfo(std::function<void()> callbackOnSuccess, std::function<void()> givenUp = {});
+    // For views that need a guild. A player who is no longer a member is told so. done: called once.
     void UpdateJoinedGuild(std::function<void(bool isThere)> done);
-    void ChangeGuildInfo(const std::function<void(quivel::GuildInfo&)>& change);  // by what another answer has told
-    void UpdateCategoryMenu(eCATEGORY);  // offers what he may see now, and opens that, or his first one
+    void ChangeGuildInfo(const std::function<void(quivel::GuildInfo&)>& change);  // applies data from another answer
+    void UpdateCategoryMenu(eCATEGORY);  // shows the allowed categories, and opens this one or else the first
     void UpdateApplyNotificationNum(int applyNum);
     void UpdateInvitedNotificationNum(int invitedNum);
 
-    bool HasAuthorityInviteAndApproval() const;  // he leads it, or helps to
+    bool HasAuthorityInviteAndApproval() const;  // the player is the leader or a sub-leader
     bool IsOpenApprovalMenu() const;
     CategoryShell& Shell() const { return *shell_; }
 
@@ -40,7 +42,7 @@ private:
 
 class GuildCategoryBase : public CategoryView {
 public:
-    Look LookForNews() override;  // whoever has applied is told to wait, and stays where he is: he may be taken in
+    Look LookForNews() override;  // checks whether the guild has accepted the player's application
 
 protected:
     GuildManager& Manager() const { return *gameObject().GetComponentInParent<GuildManager>(); }

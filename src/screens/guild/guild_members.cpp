@@ -1,4 +1,4 @@
-// The members of the player's guild, and what its leader may do about them.
+// The members of the player's guild, and the leader's actions for each.
 #include "game/ui/ui_manager.h"
 #include "net/requests/friends/friend_tasks.h"
 #include "screens/guild/guild_manager.h"
@@ -95,7 +95,7 @@ private:
                          }});
     }
 
-    // ---- by the leader
+    // ---- actions of the leader
     void ShowManageMemberDialog(const GuildMemberInfo& member) {
         auto* const dialog = UiHost::Get().CreateDialogClose();
         if (!dialog) return;
@@ -108,7 +108,7 @@ private:
         int const subLeaders = guild.DetailInfo.value().SubLeaderNum, most = guild.Common.MaxSubLeaderNum;
         content.SetSubleaderNum(subLeaders, most);
 
-        // Whatever he decides closes this dialog, too.
+        // Each choice also closes this dialog.
         auto const bind = [dialog = Ref(dialog)](engine::Button& button, std::function<DialogBase*()> ask) {
             button.onClick.Set([ask = std::move(ask), dialog] {
                 UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
@@ -143,7 +143,7 @@ private:
                                      }});
     }
     void TakeMembers(const std::vector<GuildMemberInfo>* members) {
-        if (!members) return UpdateGuildMemberList([](bool) {});  // refused: somebody has changed something before
+        if (!members) return UpdateGuildMemberList([](bool) {});  // refused, because the guild has changed
         Manager().ChangeGuildInfo([members](GuildInfo& guild) { guild.SetGuildMemberInfo(*members); });
         DisplayGuildMemberList([this] {
             if (Manager().GuildInfo()->OwnRole != Role::LEADER)

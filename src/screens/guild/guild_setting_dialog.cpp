@@ -23,15 +23,15 @@ struct Setting {
     std::string_view title, button;
     bool isSearch = false, isNew = false;
     std::function<void(const std::shared_ptr<Setting>&)> onDecide;
-    std::function<void()> onBrokenUp;  // none: there is nothing to break up
+    std::function<void()> onBrokenUp;  // if empty, there is no guild to disband
 };
 using SettingPtr = std::shared_ptr<Setting>;
 
-// ---- what can be chosen: the place of each text is its value, but for 0 where a guild needs one
+// ---- options; the index of each text is its value (in searches, 0 means "any")
 std::vector<std::string> Activities() { return GuildDetailInfo::GetActivityTextList(); }
 std::vector<std::string> JoinConditions(bool isSearch) {
     auto texts = GuildDetailInfo::GetJoinConditionTextList();
-    if (isSearch) texts.pop_back();  // nobody can join those by himself
+    if (isSearch) texts.pop_back();  // the last one is by invitation only
     return texts;
 }
 std::vector<std::string> Numbers() {
@@ -142,7 +142,7 @@ private:
     SettingPtr state_;
 };
 
-// Whoever has typed a name that the server doesn't take finds it again.
+// Opens the form again with the same entries, for example if the server refuses the name.
 std::function<void()> AskAgain(engine::Component& owner, const SettingPtr& state) {
     return [owner = Ref(owner), state] {
         if (owner) Form::Create(state);

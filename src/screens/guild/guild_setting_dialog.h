@@ -1,14 +1,14 @@
-// What a guild is like: asked of whoever founds one, changes his own one, or looks for one. Choices open in a drum, and the
-// dialog comes back with what has been chosen.
+// The form with a guild's settings, for founding, changing or finding a guild. Options are chosen on a wheel, and then
+// the form opens again.
 #pragma once
 #include "engine/core/component.h"
 #include "net/requests/guild/guild_tasks.h"
 
 namespace quivel {
 struct GuildSettingDialog {
-    static constexpr int MIN_GUILD_NAME_LENGTH = 2;  // 16-bit units
-    // owner: who hears of it. Once he is gone, the dialog doesn't come back after a failure.
-    // takenIn: another guild has taken him in meanwhile.
+    static constexpr int MIN_GUILD_NAME_LENGTH = 2;  // in UTF-16 units
+    // owner: receives the result. After a failure, the form only opens again if the owner still exists. takenIn: called
+    // if another guild has accepted the player in the meantime.
     static void Create_GuildCreate(engine::Component& owner, std::function<void()> OnSuccessGuildCreate,
                                    std::function<void()> takenIn);
     static void Create_GuildSetting(engine::Component& owner, const GuildDetailInfo&,
@@ -17,7 +17,7 @@ struct GuildSettingDialog {
 };
 
 struct GuildSearchDialog {
-    struct Conditions {  // "" and 0: any. The values are those of the request.
+    struct Conditions {  // "" and 0 mean any. The values are those of the request.
         std::string GuildName;
         int ActivityType = 0, JoinCondition = 0, MemberNumIndex = 0;
     };

@@ -1,6 +1,6 @@
-// How home opens: it asks the server for its news, lets the cards in the middle ask for the decks, ends a battle that
-// was left, shows the tab that was asked for, and only then itself. Nothing on the way can keep it closed: what fails
-// or doesn't come is left out.
+// The steps in which home opens: it requests the current data, loads the cards in the middle, ends an abandoned battle,
+// and opens the requested tab. Then the screen appears. Errors and timeouts on the way are skipped, so that home always
+// opens.
 #include <algorithm>
 
 #include "engine/core/log.h"
@@ -39,12 +39,12 @@
 namespace quivel {
 using engine::Ref;
 
-static constexpr double Patience = 20;               // seconds, for what home can do without
+static constexpr double Patience = 20;               // seconds; a timeout for things that home can do without
 static constexpr int LongestFinishWait = 15 * 1000;  // milliseconds
 
 static double Now() { return engine::World::Get().clock().unscaledTime; }
 
-// ---- what the server has told
+// ---- the server's answer
 
 static void TellOfLoginBonus() {
     UiHost::Get().OpenDialog({.title = Text("Dia_LoginBonus_001_Title"),
@@ -79,7 +79,7 @@ static void UpdateBadges() {
     if (auto* const arena = home ? dynamic_cast<MyPageItemArena*>(home->Item(MyPageMenu::ARENA_INDEX)) : nullptr)
         arena->ShowGatheringBadge();
 }
-// What was paid and not credited yet is finished now. Nobody waits for it.
+// Credits payments that weren't credited before. Home doesn't wait for it.
 static void CreditPurchases() {
     if (IsCrystalShopThere()) PaymentBase::GetInstance().initialize(PaymentBase::PaymentOriginalScreen::MYPAGE);
 }
@@ -88,22 +88,22 @@ void MyPageMenu::OnRequestMyPageLoad() {
     UpdateBadges();
     UpdateCrystalCount();
     UpdateRupyCount();
-    FollowGuide();  // the shop may have closed meanwhile
+    FollowGuide();  // the shop may be closed by now
     ShowNotifications(gameObject());
     NextMatchNotice::Await();
-    GameLink::Get().receivedInvite = [] {  // a message has come while he plays
+    GameLink::Get().receivedInvite = [] {  // called when an invitation arrives during the game
         auto& invitations = Data::Load->data->receiveInviteCount;
         invitations = std::max(1, invitations);
         if (GetInstance()) UpdateBadges();
     };
-    GameLink::Get().receivedGathering = [] { NextMatchNotice::LookNow(); };  // his opponent in a tournament waits
+    GameLink::Get().receivedGathering = [] { NextMatchNotice::LookNow(); };  // an opponent waits in a tournament
     if (Data::MyPage->CanGiveDailyLoginBonus) TellOfLoginBonus();
     if (auto const& name = Data::MyPage->CreditedProduct; !name.empty())
         UiHost::Get().OpenDialog({.text = Text("Shop_0022", {name}), .isWrapText = true});
     CreditPurchases();
 }
 
-// ---- the way
+// ---- the sequence
 
 engine::Routine MyPageMenu::OnMyPageOpen(const ChangeViewSceneParam& param) {
     auto const self = Ref(this);
@@ -119,12 +119,12 @@ engine::Routine MyPageMenu::OnMyPageOpen(const ChangeViewSceneParam& param) {
 engine::Routine MyPageMenu::Setup() {
     LocalLog::AddRoomCreateLog("Setup1 ");
     auto& data = Game().GetDataMgr();
-    data.PracticePuzzleGroupId = 0;  // the puzzles begin with their first group again, and quests by their own rule
+    data.PracticePuzzleGroupId = 0;  // the puzzles start at their first group again, and the quests at their default
     data.IsGoQuestSelectionPageFromPuzzleBattle = false;
     Data::LastQuest.Reset();
     topBar_->SetBackButtonEnable(true);
     co_await GetMyPageInfo();
-    // Early in the tutorial the cards' pictures aren't there.
+    // Early in the tutorial, the pictures of cards aren't downloaded yet.
     if (_homeStatic && Data::Load->data->userTutorial.NeedAllResource()) {
         double const end = Now() + Patience;
         co_await engine::Until([this, end] { return _homeStatic->CardLoadFinish() || Now() > end; });
@@ -145,15 +145,15 @@ engine::Routine MyPageMenu::Setup() {
         Try("guide", [this] { LeadNewcomer(); });
     else if (wasLed)
         FinishTutorialMode();
-    // While a stamp is due, he only gets to the title: the box waits until he has come back.
+    // While a login bonus is due, the player is sent to the title first. The box opens on the next visit.
     if (!isLed_ && !Data::MyPage->CanGiveDailyLoginBonus) Try("treasure", [] { OpenTreasureBoxCpTreasureBox(); });
 }
 void MyPageMenu::FinishTutorialMode() {
     FollowGuide();
-    if (!IsFirstGuideShown()) FirstGuide::Get()->FinishFirstTips();  // the shop does so, too, unless it has closed
+    if (!IsFirstGuideShown()) FirstGuide::Get()->FinishFirstTips();  // the shop also does this, unless it is closed
     if (_homeStatic) _homeStatic->FinishFirstTips();
 }
-// From where he is to the next thing; the shop's tab does so by itself.
+// Leads a new player to the next step. The tab of the shop does this itself.
 void MyPageMenu::LeadNewcomer() {
     if (auto* const home = dynamic_cast<MyPageItemHome*>(Item(_currentIndex))) home->LeadNewcomer();
 }
@@ -226,7 +226,7 @@ void MyPageMenu::ShowRank() {
         isMaster);
 }
 
-// ---- what has changed meanwhile
+// ---- changes while home is open
 
 void MyPageMenu::LookForInvitations(std::function<void()> told) {
     AskQuietly(MyPageRefreshTask(), [told = std::move(told)] {
@@ -238,7 +238,7 @@ void MyPageMenu::LookForInvitations(std::function<void()> told) {
 void MyPageMenu::OnApplicationFocus(bool focused) {
     auto* const ui = UIManager::GetInstance();
     if (!focused || !ui || ui->IsCrystalDialogExe || !ui->IsCurrentScene(ViewScene::MyPage) || ui->IsLocked()) return;
-    if (ui->isOpenLoading()) return;  // he is on his way into a room, for instance
+    if (ui->isOpenLoading()) return;  // the player may be entering a room, for example
     if (NetworkManager::isConnect() || NetworkManager::isTimeOut || NetworkManager::isError || !Data::MyPage) return;
     ui->Run(NetworkManager::Connect(MyPageRefreshTask(), [](auto) { UpdateBadges(); }));
     if (_currentIndex == HOME_INDEX && !ui->isOpenDialog()) CreditPurchases();

@@ -17,7 +17,7 @@ FirstGuide* FirstGuide::Get() {
 bool FirstGuide::IsFirstGuid() { return PlayerState::Current().IsInTutorial(); }
 Footer* FirstGuide::FooterMenu() { return dynamic_cast<Footer*>(UIBase::Ui().Footer()); }
 
-// ---- the finger: a new copy for each button, which goes with it
+// ---- the pointing hand; each button gets a new copy, which is destroyed with it
 void FirstGuide::LoadHand() {
     if (std::exchange(isAsked_, true)) return;
     auto take = [self = Ref(this)](GameObject* made, const Effects2d::Names& files) {
@@ -56,9 +56,9 @@ void FirstGuide::ResetFirstGuide() {
 void FirstGuide::SetGuideToOkOnlyDialog(DialogBase& dialog) {
     auto* const button = dialog.Btn1GameObject();
     if (!button) return;
-    SetGuideEffect(*button, {58, 0, 0}, 0);  // beside its text
+    SetGuideEffect(*button, {58, 0, 0}, 0);  // beside the button's text
     dialog.OnCloseStart.Add([self = Ref(this), button = Ref(*button)] {
-        if (self && self->target_ == button) self->ResetFirstGuide();  // else the next one has it
+        if (self && self->target_ == button) self->ResetFirstGuide();  // the hand may already point elsewhere
     });
 }
 void FirstGuide::OpenDialogForTutorial(std::string title, std::string text, std::function<void()> onClose) {
@@ -74,7 +74,7 @@ void FirstGuide::OpenDialogForTutorial(std::string title, std::string text, std:
         onClose();
 }
 
-// ---- what can be touched
+// ---- enabling buttons
 void FirstGuide::SetTutorialMode() {
     auto* const footer = FooterMenu();
     if (!footer) return;

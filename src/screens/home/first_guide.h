@@ -1,5 +1,5 @@
-// Leads a newcomer through home by the hand: all but one button are grey, and a finger points at that one. First to his
-// gifts, then to his first card pack, and on his first visit to the story. Other screens go on where home has ended.
+// Guides a new player through home: only one button is enabled, and a hand points at it. It leads to the gifts, to the
+// first card pack, and on the first visit to the story. Other screens continue the guide from there.
 #pragma once
 #include <functional>
 #include <string>
@@ -15,27 +15,28 @@ class FirstGuide : public engine::Component {
 public:
     static constexpr int TUTORIAL_DIALOG_DEPTH = 3000;
     static constexpr engine::Vec3 TUTORIAL_OFFSET_FOOTER{0, 19, 0};  // above a button of the footer
-    static FirstGuide* Get();                                        // home's; none without a home
+    static FirstGuide* Get();                                        // null while home isn't open
 
-    static bool IsFirstGuid();  // the first steps aren't over
+    static bool IsFirstGuid();  // the tutorial isn't finished
     bool IsStoryFirstTips = false, isLedToDecks = false;
 
-    void LoadHand();  // it may come later than it is asked for
-    // One at a time. rotation: in degrees; at 0 it points up.
+    void LoadHand();  // loads the hand in the background
+    // Shows the hand at one place. rotation: in degrees; at 0 it points up.
     void SetGuideEffect(engine::GameObject& parent, engine::Vec3 localPosition, float rotation);
-    // At the button of that name in it, if there is one; so far aside, its words stay free.
+    // Points at the button of this name in `part`, if there is one. aside: distance that keeps the button's text
+    // visible.
     void PointAt(engine::GameObject& part, std::string_view name, float aside);
-    void ResetFirstGuide();  // nothing is pointed at
+    void ResetFirstGuide();  // hides the hand
 
-    // With one button, which must be pressed; the finger points at it. onClose comes in any case.
+    // Opens a dialog whose only button must be pressed. The hand points at it. onClose is always called.
     void OpenDialogForTutorial(std::string title, std::string text, std::function<void()> onClose);
     void SetGuideToOkOnlyDialog(DialogBase&);
 
-    void SetTutorialMode();         // nothing in the footer
-    void FinishFirstTips();         // everything again
-    void LeadTo(int footerButton);  // only that one
-    void LeadToStory(bool isOn);    // until he has opened the story
-    void LeadToDecks(bool isOn);    // until he has opened them, or left the tab
+    void SetTutorialMode();         // disables the whole footer
+    void FinishFirstTips();         // enables everything again
+    void LeadTo(int footerButton);  // enables only this button
+    void LeadToStory(bool isOn);    // until the player has opened the story
+    void LeadToDecks(bool isOn);    // until the player has opened the decks or left the tab
 
 private:
     static Footer* FooterMenu();

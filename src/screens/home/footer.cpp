@@ -14,7 +14,7 @@
 
 namespace quivel {
 
-// Sprites, the idle one and the lit one; the text; and whether something new waits there.
+// The normal and the lit sprite, the text, and whether the tab has something new.
 struct FooterRow {
     const char *off, *on, *text;
     bool (*isNew)(const MyPageMyPageNotificationDetail&) = nullptr;
@@ -24,7 +24,7 @@ static constexpr FooterRow footerRows[] = {
     {"btn_main_story_off", "btn_main_story_on", "MyPage_0002",
      [](auto& news) {
          bool const isNew = news.IsPracticePuzzleBadgeEnable || news.QuestOpenInfo.IsDisplayBadge || news.IsStoryBadge;
-         return isNew && !FirstTips::IsOpen(FirstTips::SoroPlay);  // his first visit explains the tab
+         return isNew && !FirstTips::IsOpen(FirstTips::SoroPlay);  // the first visit explains the tab
      }},
     {"btn_main_battle_off", "btn_main_battle_on", "MyPage_0003",
      [](auto& news) {
@@ -98,7 +98,7 @@ void Footer::ShowFooterMenu(bool isShow) {
     m_footerMenuObj->SetActive(isShow);
     EnableMyPageCamera();
 }
-// Its camera also shows home.
+// The footer's camera also renders home.
 void Footer::EnableMyPageCamera() const {
     auto& ui = UIBase::Ui();
     ui.MyPageUICameraObj->SetActive(m_footerMenuObj->ActiveSelf() || ui.IsShowMyPageSubOther());

@@ -1,5 +1,5 @@
-// The bar below home and most menus: seven buttons that lead to home's tabs, and marks on those where something is new.
-// What leads to a tab that isn't there stays grey.
+// The footer of home and most menus: seven buttons that lead to home's tabs, with badges where something is new.
+// Buttons of missing tabs stay grey.
 #pragma once
 #include <array>
 
@@ -14,10 +14,10 @@ public:
     void UpdateCurrentIndex(int pushMenuIdx) override;
     int CurrentIndex() const override { return _currentIndex; }
 
-    void UpdateBadges();  // by what the server has told last
+    void UpdateBadges();  // uses the latest data from the server
     void SetButtonEnableColorChange(int btnIndex, bool btnIsEnable);
     void SetAllButtonEnableColorChange(bool isEnable);
-    // Screens with a look of their own colour its words while they are open.
+    // For screens with a style of their own: changes the colours of the footer's texts while they are open.
     void OverwriteLabelColors(ColorCode::eColorCodeId gradientTop, ColorCode::eColorCodeId gradientBottom,
                               ColorCode::eColorCodeId outline);
     void CancelOverwriteLabelColors();

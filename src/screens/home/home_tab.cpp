@@ -24,7 +24,7 @@
 #include "screens/shared/texts.h"
 
 namespace quivel {
-// ---- the ways at its side
+// ---- the side buttons
 
 struct HomeEntry {
     const char* caption;
@@ -107,7 +107,7 @@ void MyPageItemHome::ToggleUIVisible(bool isVisible) {
     }
     Parent()->SetBarsVisible(isVisible);
 }
-// It stays active: news may wait for its return.
+// The tab itself stays active, because it may wait to show news when the player returns.
 void MyPageItemHome::Hide() {
     _contentsRoot->SetActive(false);
     if (auto* const cards = Parent()->HomeStatic()) cards->Hide();
@@ -116,7 +116,7 @@ void MyPageItemHome::ShowBanner() {
     bool const isLed = FirstGuide::IsFirstGuid();
     banners->SetActive(true);
     banner_->SetActive(!isLed), subBanner_->SetActive(!isLed);
-    if (isLed) CloseEntries();  // they open as they come back
+    if (isLed) CloseEntries();  // they are enabled when they appear
 }
 void MyPageItemHome::HideBanner() {
     banners->SetActive(false);
@@ -135,10 +135,10 @@ void MyPageItemHome::OnMyPageInfoReceive() {
     for (auto& entry : entries_) entry->CheckMaintenance();
     banner_->CreateMyPageBanner(), subBanner_->CreateMyPageBanner();
     OnUpdateCustomMyPageEnable();
-    if (IsActiveAndEnabled()) StartRoutine(CheckNotify(this));  // else he has arrived at another tab
+    if (IsActiveAndEnabled()) StartRoutine(CheckNotify(this));  // false if the player arrived at another tab
 }
-// News that he has not seen since the program began open by themselves, once nothing else is in the way; then what the
-// server announces.
+// Opens news once no other dialog is open, if the player hasn't seen them since the program started. Then it shows the
+// server's announcements.
 engine::Routine MyPageItemHome::CheckNotify(engine::Ref<MyPageItemHome> self) {
     auto const last = Data::MyPage->last_announce_time;
     if (PlayerState::Current().IsInTutorial()) co_return;
@@ -158,7 +158,7 @@ engine::Routine MyPageItemHome::CheckNotify(engine::Ref<MyPageItemHome> self) {
     WebViewHelper::OpenWebView(WebViewHelper::WebViewType::INFO, {.onClose = announce});
 }
 
-// ---- the first visits
+// ---- the tutorial
 bool MyPageItemHome::IsLedToGifts() {
     return PlayerState::Current().tutorialStep == UserTutorial::TUTORIAL_STEP_RECEIVE_GIFT;
 }
@@ -178,7 +178,7 @@ void MyPageItemHome::LeadNewcomer() {
     else if (PlayerState::Current().tutorialStep == UserTutorial::TUTORIAL_STEP_BUY_CARD_PACK)
         guide.OpenDialogForTutorial("", Text("Tutorial_0012"),
                                     [] { FirstGuide::Get()->LeadTo(MyPageMenu::SHOP_INDEX); });
-    else  // a lesson could not open
+    else  // the previous lesson couldn't be opened
         guide.OpenDialogForTutorial(Text("Tutorial_0001"), Text("Tutorial_GoOn"), [] {
             BeginFirstSteps();
             UiHost::Get().ChangeViewScene(ViewScene::AreaSelect);

@@ -1,4 +1,4 @@
-// Home's first tab: the cards in its middle, and at its side the ways to what is new.
+// Home's first tab: the ring of cards in the middle, and side buttons that lead to news.
 #pragma once
 #include <array>
 
@@ -12,7 +12,7 @@ public:
     enum Kind { Gift, Mission, Guild, BattlePass, Count };
     void Initialize(Kind);
     void ShowBadge(bool isShown, std::string_view text);
-    void ShowCount(int count);  // nothing at 0, and no more than two digits
+    void ShowCount(int count);  // hidden at 0; shows at most two digits
     void Fields(engine::Binder&) override;
 
 protected:
@@ -27,13 +27,13 @@ private:
 
 class MyPageItemHome : public MyPageItem {
 public:
-    void ShowBanner();  // what stands at its sides, after a window of the cards in the middle
+    void ShowBanner();  // shows the banners again, after a window has covered the cards in the middle
     void HideBanner();
     void HideAndRepositionSubBanner(std::string_view click) { subBanner_->HideAndRepositionBanner(click); }
-    void OnUpdateCustomMyPageEnable();  // a background of his own takes the place of his deck
+    void OnUpdateCustomMyPageEnable();  // call this after a change between the deck and a custom background
     void ChooseBackground();
-    void LeadNewcomer();      // to his gifts, and then to the shop
-    bool BringButtonsBack();  // false: they are there
+    void LeadNewcomer();      // leads to the gifts, and then to the shop
+    bool BringButtonsBack();  // returns false if they are already visible
 
     void Initialize(MyPageMenu& parent) override;
     void Show(bool skipCardAnimation) override;
@@ -45,7 +45,7 @@ private:
     void ToggleUIVisible(bool);
     void TellOfGifts();
     static bool IsLedToGifts();
-    void CloseEntries();  // all but the one that a newcomer is led to
+    void CloseEntries();  // disables all buttons except the one that the tutorial needs
     static engine::Routine CheckNotify(engine::Ref<MyPageItemHome>);
     engine::Ref<engine::GameObject> _contentsRoot, banners;
     engine::Ref<engine::Button> _bgCustomButton, _hideUIButton, _restoreUIButton;

@@ -1,6 +1,5 @@
-// One of home's seven tabs, as the home screen sees it: when it is made, shown, hidden, told news and closed. And what
-// tabs have in common: sub-menus that slide in, places that are remembered. (Tabs of card panels have a base of their
-// own in tabs/, beside the panels.)
+// Base of home's seven tabs. It says when a tab is created, shown, hidden, updated and closed. It also has shared
+// functions: sub-menus that slide in, and saved positions. Tabs with large cards have another base, in tabs/.
 #pragma once
 #include <map>
 
@@ -12,13 +11,13 @@ class MyPageMenu;
 
 class MyPageItem : public engine::Component {
 public:
-    virtual void Initialize(MyPageMenu& parent);  // once, right after it was made; overrides call this first
-    virtual void Show(bool skipCardAnimation);    // back to its top; overrides call this first
+    virtual void Initialize(MyPageMenu& parent);  // called once, right after creation; overrides call this first
+    virtual void Show(bool skipCardAnimation);    // returns to the top of the tab; overrides call this first
     virtual void Hide();
-    virtual void OnClose() {}              // before it is destroyed with the home screen
-    virtual void OnMyPageInfoReceive() {}  // home's data has arrived
+    virtual void OnClose() {}              // called before the tab is destroyed with home
+    virtual void OnMyPageInfoReceive() {}  // called when home's data has arrived
 
-    // While it shows a sub-menu its own footer button may be pressed: that leads back to its top.
+    // Set while the tab shows a sub-menu. Then its own footer button is enabled and leads back to the tab's top.
     bool IsEnableFooterCurrentMenu = false;
 
 protected:
@@ -26,13 +25,13 @@ protected:
                            APPEAR_ANIMATION_DELAY = 0.1f, TWEEN_MOVE_TIME = 0.3f, TWEEN_DELAY_TIME = 0.1f;
     MyPageMenu* Parent() const { return _parent.Get(); }
 
-    static void TweenMoveTo(engine::GameObject&, float x);  // from whatever way it was on
+    static void TweenMoveTo(engine::GameObject&, float x);  // stops earlier movements
     static void AppearAnimationFromRight(engine::GameObject&);
     void SaveDefaultPosition(engine::GameObject&);
-    void RestoreDefaultPosition(engine::GameObject&);  // one that was never saved stays where it is
+    void RestoreDefaultPosition(engine::GameObject&);  // does nothing if no position was saved
 
 private:
     engine::Ref<MyPageMenu> _parent;
-    std::map<int, engine::Vec3> _defaultPosition;  // by the number of the object
+    std::map<int, engine::Vec3> _defaultPosition;  // by object id
 };
 }  // namespace quivel

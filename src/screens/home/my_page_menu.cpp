@@ -56,8 +56,8 @@ void MyPageMenu::onOpen() {
     if (!_isSetupFinish) {
         _isSetupFinish = true;
         isMyPageRequestEnd_ = _changeMenuCalled = false;
-        topBar_->gameObject().SetActive(true);  // news may have led him away while he looked around
-        FirstGuide::Get()->LeadToStory(false);  // he has come back without having gone there
+        topBar_->gameObject().SetActive(true);  // an announcement may have hidden it on the last visit
+        FirstGuide::Get()->LeadToStory(false);  // the player has returned without opening the story
         FirstGuide::Get()->LeadToDecks(false);
         CreateMyPageItem();
         StartRoutine(Setup());
@@ -118,7 +118,7 @@ void MyPageMenu::ChangeMenu(int index, bool isCutCardMotion) {
     SetNameBarEnable();
     SetDefaultBackButtonHandler();
     if (auto* const before = Item(_currentIndex); before && !_isFirstChangeMenuCall) before->Hide();
-    // The cards stand there from the start: a first arrival at another tab must not show them.
+    // The cards are visible from the start, so this hides them if home opens at another tab.
     if (_homeStatic && index != HOME_INDEX) _homeStatic->Hide();
     _currentIndex = index;
     _changeMenuCalled = true;
@@ -176,7 +176,7 @@ void MyPageMenu::SetBackButtonHandler(std::function<void()> handler) {
 void MyPageMenu::SetTitle(const std::string& title) { topBar_->SetTitleLabel(title); }
 
 void MyPageMenu::OnClickNameWindow() {
-    // While it comes in, a tap was meant for the way back, in whose place it stands.
+    // While the name slides in, a tap was probably meant for the back button, which was there before.
     if (IsFirstGuideShown() || tween::Count(*topBar_->NameWindowObject) > 0) return;
     Ui().PlaySe(SeType::SYS_BTN_DECIDE);
     ChangeViewSceneParam param;

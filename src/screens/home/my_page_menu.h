@@ -1,5 +1,6 @@
-// Home: seven tabs under one top bar, with the footer that leads to them. Each tab is a template of its own (tabPaths),
-// made anew for every visit; whatever leads to a tab without one is grey. Its root component derives from MyPageItem.
+// Home: seven tabs under one top bar, and the footer that leads to them. Each tab has its own template (tabPaths) and
+// is created anew for every visit. Its root component derives from MyPageItem. If a template is missing, all buttons
+// that lead to the tab are grey.
 #pragma once
 #include <array>
 #include <functional>
@@ -20,33 +21,33 @@ public:
         "UI/MyPage/Home", "UI/MyPage/SoroPlay", "UI/MyPage/Battle", "UI/MyPage/Arena",
         "UI/MyPage/Card", "UI/MyPage/Shop",     "UI/MyPage/Other"};
     static bool IsTab(int index);
-    static MyPageMenu* GetInstance();  // none before the first home, and after the last
+    static MyPageMenu* GetInstance();  // null before the first visit and after the game was closed
     static ChangeViewSceneParam CreateMyPageChangeParam(int index, bool isCutCard);
 
     void ChangeMenu(int index, bool isCutCardMotion);
     int CurrentIndex() const { return _currentIndex; }
-    MyPageItem* Item(int index) const;  // none: home is closed, or there is no such tab
-    // The shown tab is in a sub-menu: its own footer button leads back to its top.
+    MyPageItem* Item(int index) const;  // null if home is closed or the tab doesn't exist
+    // True while the current tab shows a sub-menu. Its own footer button then leads back to its top.
     bool IsEnableFooterCurrentMenu() const;
 
-    // ---- the top bar: the player's name, or a way back from a tab's sub-menu
+    // ---- the top bar: the player's name, or a back button in sub-menus
     void SetBackButtonEnable();
     void SetNameBarEnable();
-    void SetDefaultBackButtonHandler();                // back to the tab's top
-    void SetBackButtonHandler(std::function<void()>);  // a sub-menu's own way back
+    void SetDefaultBackButtonHandler();                // leads back to the top of the tab
+    void SetBackButtonHandler(std::function<void()>);  // for sub-menus with their own way back
     void SetTitle(const std::string&);
-    void SetBarsVisible(bool);  // this one and the footer, so that the background can be seen whole
+    void SetBarsVisible(bool);  // hides or shows the top bar and footer, so that the player can view the background
 
-    void FollowGuide();  // while a newcomer is led, neither the crystals nor the way back can be touched
+    void FollowGuide();  // disables crystals and the back button during the tutorial
     void UpdateCrystalCount();
     void UpdateRupyCount();
-    void ReloadCardCircle();                                     // the cards in the middle have changed
-    static void SetEnableReloadCard() { isCardUpdate_ = true; }  // they may have, when home is seen again
+    void ReloadCardCircle();                                     // call this if the cards in the middle have changed
+    static void SetEnableReloadCard() { isCardUpdate_ = true; }  // reloads the cards on the next visit to home
     MyPageHomeStatic* HomeStatic() const { return _homeStatic.Get(); }
-    void ShowBanner();  // again, after a window that stood in their place
+    void ShowBanner();  // shows them again, after a window has covered them
     void HideBanner();
 
-    // ---- the screens' manager asks
+    // ---- called by UIManager
     engine::Routine OnMyPageOpen(const ChangeViewSceneParam&) override;
     bool IsVisible() const override;
     bool IsFirstGuideShown() const override;
@@ -58,19 +59,20 @@ public:
     void onClose() override;
     void OnDestroy() override;
     void OnApplicationFocus(bool focused) override;
-    // Quietly: no message may have told of them, or that his opponent in a tournament waits.
+    // Asks in the background whether there are invitations, or an opponent in a tournament, because messages about them
+    // may get lost.
     static void LookForInvitations(std::function<void()> told = {});
     void Fields(engine::Binder&) override;
 
 private:
-    // What a tab throws keeps neither home nor the other tabs closed.
+    // Runs a tab's code. Errors are logged and don't stop home or other tabs.
     static void Try(std::string_view what, const std::function<void()>& run);
     void CreateMyPageItem();
     void DestroyMyPageItem();
     void HideNameWindow();
     void LeadNewcomer();
     void FinishTutorialMode();
-    engine::Routine Setup();  // the arrival
+    engine::Routine Setup();  // the steps in which home opens
     engine::Routine GetMyPageInfo();
     engine::Routine FinishBattle();
     void OnRequestMyPageLoad();
@@ -85,9 +87,9 @@ private:
     std::array<engine::Ref<MyPageItem>, MYPAGE_ITEM_MAX> _pageItem;
     float _nameWindowDefaultX = 0;
     int _currentIndex = 0;
-    bool isLed_ = false;  // as a newcomer
+    bool isLed_ = false;  // in the tutorial
     bool _isSetupFinish = false, _isFirstLoad = true, _isFirstChangeMenuCall = true;
     bool isMyPageRequestEnd_ = false, _changeMenuCalled = false, areDecksThere_ = false,
-         isBattleFinished_ = false;  // of this arrival
+         isBattleFinished_ = false;  // during the current visit
 };
 }  // namespace quivel

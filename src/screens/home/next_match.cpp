@@ -29,11 +29,11 @@ void NextMatchNotice::Await(const GatheringInfo& gathering) {
     Get();
 }
 void NextMatchNotice::AwaitWithoutHome() {
-    Data::GatheringMyPageInfo->IsEntry = true;  // he may
+    Data::GatheringMyPageInfo->IsEntry = true;  // unknown, so the server is asked
     Get();
 }
 void NextMatchNotice::LookNow() {
-    if (UIManager::GetInstance()) Get().looksAt_ = 0;  // none while the game starts anew
+    if (UIManager::GetInstance()) Get().looksAt_ = 0;  // it doesn't exist while the game restarts
 }
 
 void NextMatchNotice::Update() {

@@ -1,5 +1,5 @@
-// Whoever doesn't come to his match in a tournament within ten minutes has lost it. So he hears of it wherever he is,
-// except while he plays against somebody: there the result tells him.
+// Tells players that their match in a tournament is ready, because they lose it if they don't enter within ten minutes.
+// It works on all screens, except during a match against another player. In that case, the result screen tells them.
 #pragma once
 #include "engine/core/component.h"
 
@@ -8,11 +8,12 @@ struct GatheringInfo;
 
 class NextMatchNotice : public engine::Component {
 public:
-    static void Await();                      // home has just told; from now on this does, as long as there are screens
-    static void Await(const GatheringInfo&);  // likewise, for whoever looks at his gathering: home may not know of it
-    // He goes on with a battle, or in a room, as the game starts: only home says whether he takes part.
+    static void Await();  // call this after home has shown the notice; from then on, this object checks
+    static void Await(const GatheringInfo&);  // for a player's own gathering, because home's data may be older
+    // For players who continue a battle or a room when the game starts. Only home knows whether they are in a
+    // gathering, so this assumes it.
     static void AwaitWithoutHome();
-    static void LookNow();  // a message has come
+    static void LookNow();  // call this when a message has arrived
     void Update() override;
 
 private:

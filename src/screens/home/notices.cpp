@@ -16,7 +16,7 @@ void MyPageMaintenanceNotification::Show(engine::GameObject& home, Notices notic
 engine::Routine MyPageMaintenanceNotification::Run(Notices notices) {
     auto& ui = *UIManager::GetInstance();
     do co_await engine::Seconds(WAIT_TIME);
-    while (ui.isFading() || ui.isOpenDialog());  // the news are read first
+    while (ui.isFading() || ui.isOpenDialog());  // waits until the player has read the news
     auto& strip = engine::AddChild(gameObject(), ui.Template("notificationAnimation"));
     strip.SetLayer(Global::SYSTEM_UI_LAYER, true);
     strip.SetActive(true);

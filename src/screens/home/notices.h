@@ -1,4 +1,4 @@
-// Strips over home that tell of a maintenance to come, or of an opponent who was found.
+// Banners above home that announce maintenance, or an opponent who was found.
 #pragma once
 #include <vector>
 
@@ -8,7 +8,7 @@ namespace quivel {
 class MyPageMaintenanceNotification : public engine::Component {
 public:
     using Notices = std::vector<NotificatonAnimation::Param>;
-    // In place of those that it still shows. They go with the home screen, and before anything else is to be seen.
+    // Replaces notices that are still shown. They disappear when another screen opens.
     static void Show(engine::GameObject& home, Notices);
     void Update() override;
     void OnDisable() override { gameObject().Destroy(); }

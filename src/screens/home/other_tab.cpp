@@ -1,4 +1,4 @@
-// The tab of all that is neither battle nor cards: settings, help, tickets, codes, the account.
+// The tab for everything except battles and cards: settings, help, tickets, codes and the account.
 #include "screens/home/my_page_item.h"
 #include "screens/other/other_menu.h"
 

@@ -1,4 +1,4 @@
-// Buttons of home's tabs that lead to what the server may close for a while: a plate lies over them then.
+// Buttons on home's tabs that lead to something that may be under maintenance. Then a plate covers them.
 #pragma once
 #include <vector>
 
@@ -16,7 +16,7 @@ public:
 
 protected:
     virtual void ButtonClickCallback() = 0;
-    virtual bool IsOffered() const { return true; }  // false: there is nothing behind it, and it stays grey
+    virtual bool IsOffered() const { return true; }  // if false, the button is grey
     std::vector<int> _maintenanceTypeList;           // any of them closes it
     SeType _buttonClickSe = SeType::SYS_BTN_DECIDE_TRANS;
     int _maintenancePlateDepth = 10;

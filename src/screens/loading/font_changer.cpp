@@ -19,7 +19,7 @@ bool IsStored(const std::string& bundle) {
     return AssetManager::AssetFileExists(std::string(AssetFolders::DIRECTORY_ASSET_BUNDLE) + "/" + bundle);
 }
 
-// The loaded font's name for labels, "" for none.
+// Returns the font's name for labels, or "" if it isn't loaded.
 std::string LoadedFont(const std::string& font) {
     auto* resources = Toolbox::ResourcesManager.Get();
     return resources && resources->LoadObject<engine::FontAsset>("Font/" + font, true) ? font : "";
@@ -28,7 +28,8 @@ std::string LoadedFont(const std::string& font) {
 struct FontLoad {
     bool isDone = false, isFound = false;
 };
-// Tells when the bundle is there. It stays open however often the files are looked through.
+// Requests the font's bundle, and reports when it has arrived. The bundle stays open even if the files are checked
+// again.
 std::shared_ptr<FontLoad> Ask(const std::function<void(AssetManager::Context)>& ask) {
     auto const request = std::make_shared<FontLoad>();
     auto const context = std::make_shared<AssetRequestContext>();
@@ -41,7 +42,7 @@ std::shared_ptr<FontLoad> Ask(const std::function<void(AssetManager::Context)>& 
     return request;
 }
 
-// The in-game browser shows pages in the game's fonts.
+// Lets the in-game browser use the game's fonts.
 void TellWebView() {
     if (!WebViewManager::HasInstance()) return;
     std::map<std::string, std::string> files;

@@ -60,7 +60,7 @@ void LoadingBase::ShowProgress() {
 }
 
 engine::Routine LoadingBase::lodingAnimation() {
-    if (mainObj) mainObj->SetActive(false);  // until it has its place and its values
+    if (mainObj) mainObj->SetActive(false);  // until its position and values are set
     for (;;) {
         ShowProgress();
         auto const& texts = SystemText::Current();

@@ -1,4 +1,4 @@
-// How far a download or the loading of assets has come: a percentage, a gauge and a text with running dots.
+// Progress of a download or of loading assets: a percentage, a gauge, and a text with animated dots.
 #pragma once
 #include "engine/ui/layout.h"
 #include "game/ui/ui_base.h"
@@ -12,8 +12,8 @@ public:
     engine::Ref<UIGauge> LoadingBar;
 
     float CurrentProgress = 0;           // 0 to 1
-    bool MaximumValueFixedMode = false;  // against loadAssetsMaxNum, not against what is under way
-    bool IsOpponentWait = false;         // when all is loaded the text says that the opponent is awaited
+    bool MaximumValueFixedMode = false;  // progress is relative to loadAssetsMaxNum, not to the current requests
+    bool IsOpponentWait = false;         // when everything is loaded, the text says that the opponent is still loading
     void setMaxAssetsNum(bool enable, float num) { MaximumValueFixedMode = enable, loadAssetsMaxNum = num; }
     void setLoadingComment(std::string text) { comment = std::move(text); }
     void setParLabelActive(bool active);

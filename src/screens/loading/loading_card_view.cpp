@@ -30,7 +30,7 @@ LoadSceneCardData::LoadSceneCardData(int index, int viewId) {
     CardTextType = type == "Spell" ? SPELL : type == "Amulet" ? AMULET : FOLLOWER;
     CardName = get("LoadCard");
     ImageName = get("pre");
-    if (ImageName.empty()) {  // no text names another one
+    if (ImageName.empty()) {  // the texts name no other picture
         char own[24];
         std::snprintf(own, sizeof own, "pre_%04d_%d", index + 1, viewId);
         ImageName = own;
@@ -59,7 +59,7 @@ void LoadingDownLoadCardView::Initialize() {
     ChangeLoadCardInfo();
 }
 
-// ---- what is shown
+// ---- display
 
 void LoadingDownLoadCardView::ChangeLoadCardInfo() {
     auto const& card = CurrentCardData();
@@ -76,7 +76,7 @@ void LoadingDownLoadCardView::ChangeLoadCardInfo() {
     if (_indicatorList.size() > 1) _indicatorList[std::size_t(index_)]->Set(true);
 }
 
-// A long name leaves room for the cost.
+// Labels of long names are narrower, so that they don't cover the cost.
 void LoadingDownLoadCardView::SetCardName(std::string_view name) {
     _cardObjectNameLabel->text = name;
     bool const isLong =
@@ -116,7 +116,7 @@ void LoadingDownLoadCardView::SetDetail(const LoadSceneCardData& card) {
     _cardDetailScrollView->UpdateScrollbars();
 }
 
-// ---- one card goes, the next one comes
+// ---- changing cards
 
 void LoadingDownLoadCardView::StopIdle(bool stop) {
     for (auto& part : CardObjectTransform->gameObject().Components())

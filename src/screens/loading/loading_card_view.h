@@ -1,5 +1,5 @@
-// Cards of a new set, one at a time, during the download. All of it comes with the application: texts and pictures that
-// carry the number of the set.
+// Shows cards of a new set, one at a time, during the download. Their texts and pictures are part of the application,
+// and carry the number of the set.
 #pragma once
 #include "engine/render/particles.h"
 #include "engine/tween/tweener.h"
@@ -14,7 +14,7 @@ struct LoadSceneCardData {
     eCardTextType CardTextType = FOLLOWER;
     std::string CardName, ImageName, CardNormalAtk, CardNormalLife, CardNormalDesc;
     std::string CardEvolAtk, CardEvolLife, CardEvolDesc;  // followers only
-    engine::Color CardEffectColor;                        // white where there is none
+    engine::Color CardEffectColor;                        // white if the card has none
 };
 
 class LoadingDownLoadCardView : public engine::Component {
@@ -22,7 +22,7 @@ public:
     static constexpr int DEFAULT_CARD_NUM = 8;
     bool IsAnimatingNow = false;
     void Initialize();
-    void Change(bool isRight);  // at once, also while another change goes on
+    void Change(bool isRight);  // takes effect at once, even during another change
     void Next() { Change(true); }
     void Prev() { Change(false); }
     void FadeOutLoading();
@@ -45,7 +45,8 @@ private:
     engine::Ref<engine::Widget> CardObjectTransform;  // picture and name
     engine::Ref<engine::Picture> _cardPicture;
     engine::Ref<engine::Label> _cardObjectNameLabel;
-    // 0 and 1 glow in the card's colour, 1 hides while a card leaves; 2 plays when it leaves, 3 and 4 when one arrives.
+    // 0 and 1 glow in the card's colour, and 1 is hidden while a card leaves. 2 plays when a card leaves, 3 and 4 when
+    // one arrives.
     std::vector<engine::Ref<engine::ParticleSystem>> LoadingEffects;
     engine::Ref<engine::ScrollView> _cardDetailScrollView;
     engine::Ref<engine::Label> _cardNameLabel, _cardTypeLabel;
@@ -53,7 +54,7 @@ private:
     engine::Ref<engine::Label> _followerNormalSkillLabel, _followerNormalAtkLabel, _followerNormalLifeLabel,
         _followerEvoSkillLabel, _followerEvoAtkLabel, _followerEvoLifeLabel, _spellOrAmuletSkillLabel;
     engine::Ref<TextLineCreater> _normalTextLineCreater, _evoTextLineCreater, _spellOrAmuletSkillTextLineCreater;
-    engine::Ref<engine::Toggle> indicatorBase;  // the mark of the first card
+    engine::Ref<engine::Toggle> indicatorBase;  // original of all marks
     std::vector<engine::Ref<engine::Toggle>> _indicatorList;
 };
 }  // namespace quivel

@@ -1,4 +1,4 @@
-// The screen of the first download: while the gauge fills, the player looks at cards, classes or pages of a story.
+// The screen of the first download. While the gauge fills, the player can look at cards, classes or pages of a story.
 #pragma once
 #include <array>
 
@@ -18,14 +18,14 @@ public:
     enum class eSide { Left, Right };
     static constexpr float CHARACTER_TWEEN_TIME = 0.1f;
     static constexpr int CHARACTER_ID_START = 1, CHARACTER_ID_END = ClassCount;
-    static constexpr float FlickDistance = 70;  // sideways, in one move
+    static constexpr float FlickDistance = 70;  // horizontal distance of one swipe
 
-    eType LoadingDownLoadImageType = eType::CardDetail;  // what the server wants to be shown
-    eType Type() const { return type_; }                 // and what is: the classes, as long as the tutorial goes on
+    eType LoadingDownLoadImageType = eType::CardDetail;  // what the server wants to show
+    eType Type() const { return type_; }                 // what is shown; always the classes during the tutorial
 
     void ChangeInfoView(eSide);
     void OnDrag(engine::Vec2 delta);
-    void OnDragEnd() { _canFlick = true; }  // one drag turns one page
+    void OnDragEnd() { _canFlick = true; }  // each drag turns one page only
     int SelectedCharacter() const { return m_SelectCharacterIndex; }
 
     void Start() override;

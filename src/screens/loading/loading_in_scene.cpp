@@ -21,7 +21,7 @@ using engine::Ref;
 namespace {
 constexpr float fadeOutTime = 0.5f, showProgressTime = 0.5f, dotInterval = 0.05f, tipDelay = 0.5f;
 
-// In real time: a cover that stands still with the game would never go.
+// Uses real time, so that the cover can fade out even if the game's time stands still.
 void Fade(engine::GameObject& object, float seconds, float to) {
     engine::AlphaTween::Begin(object, seconds, to).ignoreTimeScale = true;
 }
@@ -30,7 +30,7 @@ void Fade(engine::GameObject& object, float from, float seconds, float to) {
     Fade(object, seconds, to);
 }
 
-// A failure on the way is noted with the step that it came to.
+// Logs an error with the step at which it happened.
 template <class Steps>
 void Traced(std::string_view name, const std::string& details, Steps steps) {
     int step = 1;
@@ -45,7 +45,7 @@ void Traced(std::string_view name, const std::string& details, Steps steps) {
 constexpr std::array cardsInTutorial{101114040, 101111070, 101011010, 100011030, 101121020,
                                      101111020, 101121040, 101021020, 101014010, 101014030};
 
-// A card that may be shown, or none.
+// Picks a random card that may be shown, or returns null.
 const CardParameter* DrawCard() {
     auto const master = CardMaster::GetInstanceForBattle();
     if (!master) return nullptr;
@@ -90,12 +90,12 @@ int LoadingInScene::LoadingTipsIndexMax() {
     return count;
 }
 
-// ---- coming
+// ---- fading in
 
 void LoadingInScene::Start() { SetShowProgress(ShowProgress, true); }
 
 void LoadingInScene::Update() {
-    // Hidden for a moment, so that it finds its place on the screen anew.
+    // Hiding it for a moment makes it update its position.
     if (!Anchor || Anchor->gameObject().ActiveSelf()) return;
     Anchor->SetEnabled(true);
     Anchor->gameObject().SetActive(true);
@@ -133,7 +133,7 @@ engine::Routine LoadingInScene::FadeInAndLoad(bool notBlack, bool notCollider, f
     backdrop->SetActive(true);
     if (auto* cover = backdrop->GetComponent<engine::Widget>()) cover->color = {0, 0, 0, alphe};
     if (BGTexture) Fade(BGTexture->gameObject(), 0, 0.5f, 1);
-    // A tip that nobody has the time to read would only flicker.
+    // The tip appears with a delay, so that it doesn't flicker if loading is quick.
     if (!LoadingTextObj || Battle) co_return;
     Fade(LoadingTextObj->gameObject(), 0, 0);
     co_await engine::RealSeconds(tipDelay);
@@ -153,20 +153,20 @@ void LoadingInScene::StartFadeOutUI(float duration) {
         Fade(gameObject(), duration, 0);
 }
 
-// ---- going
+// ---- fading out
 
 void LoadingInScene::FadeOut(bool disableCollider) {
     bool const isGoing = std::exchange(IsFadeout, true);
     if (auto* box = gameObject().GetComponent<engine::BoxCollider>(); box && disableCollider) box->SetEnabled(false);
-    if (isGoing || !IsActiveAndEnabled()) return;  // asked for again, it doesn't take longer
+    if (isGoing || !IsActiveAndEnabled()) return;  // a second call doesn't restart the animation
     Traced(
         "FadeOut",
         std::string(" disableCollider ") + (disableCollider ? "True" : "False") + (BGTexture ? "" : "BGTexture null "),
         [&](int& step) {
             fade_.Stop();
             if (BGTexture) Fade(BGTexture->gameObject(), 0.25f, 0);
-            if (LoadingTextObj && !Battle) Fade(LoadingTextObj->gameObject(), 0.25f, 0);  // with the night behind it
-            if (LoadingLabel) LoadingLabel->gameObject().SetActive(false);  // what comes next may be a text, too
+            if (LoadingTextObj && !Battle) Fade(LoadingTextObj->gameObject(), 0.25f, 0);  // together with the backdrop
+            if (LoadingLabel) LoadingLabel->gameObject().SetActive(false);  // its text would overlap the next screen
             ++step;
             StartFadeOutUI(fadeOutTime);
             ++step;
@@ -208,7 +208,7 @@ engine::Routine LoadingInScene::LoadingTextAnimation(std::string text) {
     }
 }
 
-// Its frame hangs on it.
+// The picture's frame is attached to it.
 void LoadingInScene::ShowPicture(engine::Texture* texture) {
     if (!LoadingTextObj->Count<engine::Picture>()) return;
     auto& picture = LoadingTextObj->Get<engine::Picture>(0);

@@ -1,5 +1,5 @@
-// Covers the screen while something loads: a backdrop that takes the touches, a text with running dots and, by the
-// layout, a tip, a card with its text, or how far it has come. It is faded in and out, and stays for the next time.
+// Covers the screen while something loads: a backdrop that blocks touches, and a text with animated dots. Depending on
+// the layout, it also shows a tip, a card with its text, or the progress. It fades in and out, and is reused.
 #pragma once
 #include "engine/ui/layout.h"
 #include "engine/ui/wexel_objs.h"
@@ -9,19 +9,19 @@
 namespace quivel {
 class LoadingInScene : public engine::Component {
 public:
-    // alphe: of the backdrop. "": the usual text.
+    // alphe: opacity of the backdrop. overrideText: "" shows the default text.
     void FadeIn(bool notBlack, bool notCollider, float alphe, float panelFadeInDuration,
                 std::string_view overrideText = {});
     void FadeOut(bool disableCollider = false);
-    bool IsFadeout = false;  // it is on its way out, or gone
+    bool IsFadeout = false;  // fading out, or hidden
     void SetShowProgress(bool enable, bool immediate);
     LoadingBase* ProgressObj() const { return Progress.Get(); }
     void StartLoadingTextAnimation(std::string_view overrideText = {});
     void StopLoadingTextAnimation() { _coroutineTextAnimation.Stop(); }
     static int LoadingTipsIndexMax();
 
-    // Cards that must not be shown while a battle loads: those that stand for others, tokens of changed cards, and what
-    // the server excludes.
+    // Returns true for cards that must not be shown while a battle loads: cards that represent others, tokens of
+    // changed cards, and cards that the server excludes.
     static bool ReLotteryCheck(int cardId);
 
     void Start() override;
@@ -41,8 +41,8 @@ private:
     void HideObj();
     void DropPicture();
 
-    engine::Ref<engine::Label> LoadingLabel, LoadingCountLabel;  // the second one has the dots, if it is there
-    engine::Ref<engine::ScreenAnchor> Anchor;                    // the indicator; hidden while the progress shows
+    engine::Ref<engine::Label> LoadingLabel, LoadingCountLabel;  // LoadingCountLabel shows the dots, if it exists
+    engine::Ref<engine::ScreenAnchor> Anchor;                    // the indicator; hidden while the progress is shown
     engine::Ref<LoadingBase> Progress;
     engine::Ref<engine::UiObjs> LoadingTextObj;  // labels: title and text; its first texture shows the card
     engine::Ref<engine::Picture> BGTexture;
@@ -50,6 +50,6 @@ private:
     bool Matching = false, Battle = false, ShowProgress = false, notText = false;
     int DotCnt = 0;
     engine::RunningRoutine fade_, hide_, _coroutineTextAnimation;
-    AssetGroup picture_;  // of the card
+    AssetGroup picture_;  // for the card
 };
 }  // namespace quivel

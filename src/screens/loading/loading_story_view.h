@@ -1,4 +1,4 @@
-// Pages of a story to read during the download: a title, a text and a picture each.
+// Pages of a story to read during the download, each with a title, a text and a picture.
 #pragma once
 #include "engine/ui/controls.h"
 
@@ -20,7 +20,7 @@ private:
     void SetStoryInfo();
     engine::Ref<engine::Picture> _stillTexture;
     engine::Ref<engine::Label> _storyTitleLabel, _storyValueLabel;
-    engine::Ref<engine::Toggle> _indicatorBase;  // the mark of a page
+    engine::Ref<engine::Toggle> _indicatorBase;  // original of the pages' marks
     std::vector<engine::Ref<engine::Toggle>> _indicatorList;
     std::vector<LoadSceneStoryData> _loadSceneStoryDatas;
     int _currentIndex = 0;

@@ -19,7 +19,7 @@ static Status Stored() { return Status(PlayerPrefsCache::Instance().GetValue(Pre
 void SmallResourceSelectDialog::DecideResourceType(bool isSmall) {
     PlayerPrefsCache::Instance().SetValue(Prefs::SMALL_RESOURCE_STATUS,
                                           int(isSmall ? Status::USE_SMALL : Status::USE_NORMAL));
-    SavedataManager().Save();  // a download follows, and programs end in the middle of those
+    SavedataManager().Save();  // now, because the player may end the program during the download that follows
 }
 
 void SmallResourceSelectDialog::Create(std::function<void()> onFinish, std::function<void()> onCancel, bool isTitle) {
@@ -54,7 +54,7 @@ void SmallResourceSelectDialog::Start() {
 }
 
 void SmallResourceSelectDialog::OnClickUseSmallResource() {
-    if (std::exchange(_isFirstCallUseSmallResourceToggleChange, false)) return;  // it only tells how it begins
+    if (std::exchange(_isFirstCallUseSmallResourceToggleChange, false)) return;  // the toggle reports its first state
     UiHost::Get().PlaySe(_useSmallResource->Value() ? SeType::SYS_TOGGLE_ON : SeType::SYS_TOGGLE_OFF);
 }
 

@@ -1,4 +1,4 @@
-// Lets the player choose between the normal files and lighter ones. The choice decides what is downloaded from then on.
+// Lets the player choose between normal and smaller files. The choice applies to all later downloads.
 #pragma once
 #include <functional>
 
@@ -7,8 +7,8 @@
 namespace quivel {
 class SmallResourceSelectDialog : public engine::Component {
 public:
-    // onCancel: closed without a choice; also when no dialog can be opened now. isTitle: this is the first choice;
-    // elsewhere a change asks once more, and onFinish comes either way.
+    // onCancel: called if the player makes no choice, or if the dialog can't be opened. isTitle: the first choice, made
+    // at the title. Elsewhere, a change needs confirmation, and onFinish is called in both cases.
     static void Create(std::function<void()> onFinish, std::function<void()> onCancel, bool isTitle);
     static void DecideResourceType(bool isSmall);
 

@@ -11,10 +11,10 @@
 #include "screens/title/user_steps.h"
 
 namespace quivel {
-// Whoever he is, he may have changed since the table was laid.
+// The opponent may have changed since the battle screen was set up.
 static void ShowPlayers() {
     auto* const battle = battle::ShownBattle::GetIns();
-    if (!battle) return;  // its screen comes, and reads the same
+    if (!battle) return;  // the battle screen isn't open yet, and will read the same data
     TakePlayers(battle->Contents.SetUp, *Data::NetworkUserInfo);
     if (auto& start = battle->Scene.BattleStart) start->NeedComponent<battle::BattleStartControl>().SetUp(*battle);
 }
@@ -27,11 +27,11 @@ static BattleFinishParam ResultOfBattle() {
         .total_turn = battle.BattlePlayer->Turn,
         .evolve_count = battle.BattlePlayer->CumulativeEvolutionCount,
         .enemy_evolve_count = battle.BattleEnemy->CumulativeEvolutionCount,
-        // Against the computer this counts, and both leaders may have fallen.
+        // Against the AI, this value counts, because both leaders may have been destroyed.
         .battle_result = shown.SetUp().Mode.IsAINetwork ? shown.isStorySuccessful == 1 : isStanding,
         .is_retire = battle.IsPlayerRetire,
         .account = battle::AccountOfBattle()};
-    if (result.battle_result) result.account.recovery_data = nullptr;  // only defeats are told move by move
+    if (result.battle_result) result.account.recovery_data = nullptr;  // only defeats are reported with all moves
     return result;
 }
 void ConnectMatching() {

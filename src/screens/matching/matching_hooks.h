@@ -1,4 +1,4 @@
-// What the search for an opponent needs of screens and battles.
+// Connects matchmaking with screens and battles.
 #pragma once
 namespace quivel {
 void ConnectMatching();

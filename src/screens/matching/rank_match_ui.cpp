@@ -1,5 +1,5 @@
-// Somebody is being looked for. Meanwhile the player sees what he takes into the match: his leader, and his rank or the
-// series that he plays. He may give up until an opponent is found; then the battle loads.
+// The matchmaking screen. It shows the player's leader, and their rank or the current series. The player can cancel
+// until an opponent is found. Then the battle loads.
 #include "engine/ui/controls.h"
 #include "framework/assets/asset_paths.h"
 #include "framework/assets/resources_manager.h"
@@ -25,7 +25,7 @@ using battle::BattleType;
 using engine::Ref;
 using Me = PlayerStaticData;
 
-// ---- his rank in the format that he plays
+// ---- the player's rank in this format
 
 class RankIcon {
 public:
@@ -164,7 +164,7 @@ private:
         titleIcon->gameObject().SetActive(!titleIcon->spriteName.empty());
         bool const hasFormat = !BattleData().Next.Is(battle::BattleTraits::NoFormat);
         titleFormat->SetActive(hasFormat);
-        if (!hasFormat)  // alone, in the middle of its plate
+        if (!hasFormat)  // centred, because it is alone on its plate
             for (auto* const part : {&TitleLabel->gameObject(), &titleIcon->gameObject()})
                 part->SetLocalPosition(part->LocalPosition() - engine::Vec3(0, 18, 0));
         auto const& format = FormatBehaviorManager::GetDefaultBehaviour(Data::CurrentFormat());

@@ -1,4 +1,4 @@
-// A newcomer's missions, and those that he has with friends.
+// Missions for new players, and those that they complete with friends.
 #include "screens/missions/beginner_mission.h"
 
 #include <algorithm>
@@ -21,7 +21,7 @@ namespace {
 using engine::Ref;
 using FriendData = BeginnerMissionData::FriendData;
 
-constexpr int RequestIsGone = 1559;  // the server's code
+constexpr int RequestIsGone = 1559;  // error code of the server
 constexpr Deed ApplyForMission{.title = "OtherFriend_0031",
                                .text = "OtherFriend_0019",
                                .button = "OtherFriend_0032",
@@ -99,7 +99,7 @@ private:
         return row;
     }
 
-    // After everything that concerns friends, whatever came of it.
+    // Loads the missions again after every action that concerns friends, whatever its result.
     void LoadAgain(std::function<void()> told = {}) {
         auto const task = BeginnerMissionInfoTask();
         auto const show = [self = Ref(this), answered = std::weak_ptr(task), told] {
@@ -130,7 +130,7 @@ private:
             AskServer(task, found, {});
         });
     }
-    // The other one may have accepted it meanwhile.
+    // The other player may have accepted the request in the meantime.
     void OnClickFriendApplyCancel(const FriendData& data) {
         auto const isGone = [self = Ref(this), id = data.UserFriendData->ViewerId](int) {
             if (!self) return;
@@ -140,7 +140,7 @@ private:
                     return other && other->FriendState() == FriendData::State::Friend &&
                            other->UserFriendData->ViewerId == id;
                 };
-                // Friends come first: he may stand in the other list by now.
+                // The player may now be in the list of friends.
                 auto const& [begin, end, missions, withFriends] = self->info_->answer;
                 if (std::ranges::any_of(withFriends.MissionList, isFriend) ||
                     (missions && std::ranges::any_of(missions->MissionList, isFriend)))

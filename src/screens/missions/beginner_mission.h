@@ -2,5 +2,5 @@
 #include "engine/core/component.h"
 
 namespace quivel {
-const engine::ComponentType& BeginnerMissionType();  // the screen, for this folder's table
+const engine::ComponentType& BeginnerMissionType();  // for this folder's table, in mission.cpp
 }

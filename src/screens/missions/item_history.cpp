@@ -1,4 +1,4 @@
-// What the player has got lately, and when.
+// What the player has received recently, and when.
 #include "screens/missions/item_history.h"
 
 #include "engine/core/templates.h"

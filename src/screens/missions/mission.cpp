@@ -1,4 +1,4 @@
-// Missions that come each day, achievements, and the month's missions of the battle pass.
+// Daily missions, achievements, and the monthly missions of the battle pass.
 #include <algorithm>
 #include <array>
 
@@ -62,7 +62,7 @@ public:
         });
         UIBase::onFirstStart();
     }
-    void Update() override {  // times go on, missions begin and end
+    void Update() override {  // times change, and missions begin and end
         if (!info_ || !Data::MissionInfo || minute_ == NowUnixTime() / 60) return;
         UpdateMissionView(tab_, true);
     }
@@ -172,7 +172,7 @@ private:
                                                                                  ConvertTime::FORMAT::DATE_LONG)});
     }
 
-    // ---- what the player changes
+    // ---- the player's actions
     void Send(TaskPtr task, std::function<void()> done = {}) {
         if (std::exchange(isAsking_, true)) return;
         AskServer(
@@ -232,7 +232,7 @@ private:
     std::size_t shown_ = 0;
     MissionViewTab tab_ = MissionViewTab::NormalMission;
     std::int64_t minute_ = 0;
-    float done_ = 0;  // of all in the list, by which lanterns are lit
+    float done_ = 0;  // part of the list that is completed; lights the lanterns
     bool isAsking_ = false;
 };
 }  // namespace

@@ -1,4 +1,4 @@
-// Missions in a dialog: those of puzzles, and behind the result of each battle the player's own.
+// Missions in a dialog: those of puzzles, and the player's missions after a battle.
 #include "battle/view/result/result_parts.h"
 #include "engine/core/templates.h"
 #include "engine/ui/lists.h"
@@ -36,7 +36,7 @@ private:
 
 engine::Routine BeginAtTheTop(engine::Ref<DialogBase> dialog) {
     dialog->ScrollView().contentPivot = engine::Pivot::Top;
-    co_await engine::Seconds(0.1f);  // by then the list has its length
+    co_await engine::Seconds(0.1f);  // until the list has its final length
     dialog->ScrollView().ResetPosition();
 }
 void OpenMissionDialog(std::vector<AchievementWindowBase::Row> missions) {

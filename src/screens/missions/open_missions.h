@@ -1,4 +1,4 @@
-// The way to the missions, from wherever something is told of them.
+// Opens the missions from other screens.
 #pragma once
 
 namespace quivel {

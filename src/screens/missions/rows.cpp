@@ -31,11 +31,11 @@ static Row Basis(const std::string& title, const ReceivedReward& reward, int don
 Row MissionRow(const UserMission& mission, std::function<void()> onChange, bool canChange) {
     auto const now = NowUnixTime();
     auto row = Basis(mission.mission_name, mission.reward, mission.total_count, mission.require_number);
-    auto const toStart = mission.start_time - now + 60;  // never "in 00:00"
+    auto const toStart = mission.start_time - now + 60;  // so that it never says "in 00:00"
     if (mission.mission_status == 0 && toStart >= 60) {
         row.waiting = WaitText(mission.IsGemMission() ? "Mission_0073" : "Mission_0041", toStart);
         if (mission.IsGemMission()) row.notice = Text("Mission_0074");
-    } else if (mission.end_time > 0 && !mission.IsGemMission()) {  // what ends by itself can't be exchanged
+    } else if (mission.end_time > 0 && !mission.IsGemMission()) {  // missions with an end time can't be exchanged
         row.timeLeft = ConvertTime::GetRemainingTime(std::chrono::seconds(mission.GetMissionPeriodSec(now)));
     } else if (onChange && !mission.default_flag) {
         row.button = {Text("Mission_0029"), std::move(onChange), !canChange};
@@ -52,7 +52,7 @@ Row AchievementRow(const UserAchievement& achievement, std::function<void()> onR
     bool const isReceivable = achievement.achievement_status == Receivable;
     if (!row.isReceived) row.button = {Text("Mail_0023"), std::move(onReceive), !isReceivable, isReceivable};
     int level = achievement.level;
-    if (achievement.maxLevel > ACHIEVEMENT_STARS_MAX) {  // five at a time
+    if (achievement.maxLevel > ACHIEVEMENT_STARS_MAX) {  // shows five at a time
         bool const isFull = level == achievement.maxLevel || (level > 0 && level % ACHIEVEMENT_STARS_MAX == 0);
         level = isFull ? ACHIEVEMENT_STARS_MAX : level % ACHIEVEMENT_STARS_MAX;
     }

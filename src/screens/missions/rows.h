@@ -1,4 +1,4 @@
-// What rows of missions and achievements say.
+// Builds the rows for missions and achievements.
 #pragma once
 #include <array>
 #include <functional>
@@ -11,15 +11,15 @@
 #include "net/requests/missions/mission_info.h"
 
 namespace quivel {
-// "4 days", "9 h 36 min" or "12 min" stand in the text.
+// Fills a text with a duration, such as "4 days", "9 h 36 min" or "12 min".
 std::string WaitText(std::string_view key, std::int64_t seconds);
-// onChange: none where missions can't be exchanged at all.
+// onChange: empty where missions can't be exchanged.
 AchievementWindowBase::Row MissionRow(const UserMission&, std::function<void()> onChange = {}, bool canChange = false);
 AchievementWindowBase::Row AchievementRow(const UserAchievement&, std::function<void()> onReceive);
 AchievementWindowBase::Row MonthlyMissionRow(const BattlePassMonthlyMission::MissionDetail&);
-// Those that hang in the tree beside the list: as many are lit as he has done of it, from 0 to 1.
+// The lanterns in the tree beside the list. done: part of the list that is completed, from 0 to 1.
 using Lanterns = std::array<engine::Ref<engine::Picture>, 8>;
 void Light(const Lanterns&, float done);
 void OpenMissionDialog(std::vector<AchievementWindowBase::Row>);
-engine::Routine BeginAtTheTop(engine::Ref<DialogBase>);  // a list that has just been filled
+engine::Routine BeginAtTheTop(engine::Ref<DialogBase>);  // call this after a list was filled
 }  // namespace quivel

@@ -1,5 +1,4 @@
-// What the server tells of an event on a page of its own, or a dialog that says that there is nothing to tell: for ""
-// and "0".
+// Opens the server's page about an event. For "" and "0", a dialog says that there is no announcement.
 #pragma once
 #include <string_view>
 

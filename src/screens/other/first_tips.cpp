@@ -21,13 +21,13 @@ using Prefs = PlayerPrefsWrapper;
 
 static constexpr float TWEEN_ALPHA_TIME = 0.5f;
 
-// ---- the record: a bit for each kind
+// ---- stored state: one bit for each type
 std::int64_t FirstTips::Record() {
     auto const text = Prefs::GetValue(Prefs::FIRST_TIPS);
     std::int64_t record = 0;
     if (std::from_chars(text.data(), text.data() + text.size(), record).ec != std::errc()) return 0;
     if (record >= 0) return record;
-    record &= 0xFFFFFFFF;  // older programs stored it in 32 bits, with a sign
+    record &= 0xFFFFFFFF;  // older versions stored a signed 32-bit number
     Prefs::SetValue(Prefs::FIRST_TIPS, std::to_string(record));
     return record;
 }
@@ -80,7 +80,7 @@ void FirstTips::ReadPages() {
                     !path.empty() && !std::ranges::count(files, path))
                     files.push_back(std::move(path));
         }
-    if (pages_.empty()) {  // nothing to explain
+    if (pages_.empty()) {  // these types have no pages
         engine::LogError("there are no first tips of these kinds");
         return End();
     }
@@ -110,7 +110,7 @@ void FirstTips::ShowPage(std::size_t index) {
     if (m_TipsPrefab) m_TipsPrefab->Destroy();
     m_TipsPrefab = nullptr;
     if (page.layout.empty()) return;
-    auto const& picture = m_ImageTex->gameObject();  // it stands in its place: inside, it would fade with it
+    auto const& picture = m_ImageTex->gameObject();  // not inside the picture, because it would fade with it
     m_TipsPrefab = engine::MakeEffect(TipsPath(page.layout, true), picture.Parent());
     m_TipsPrefab->SetLocalPosition(picture.LocalPosition());
     m_TipsPrefab->SetLayer(m_ImageTex->gameObject().layer, true);

@@ -1,4 +1,4 @@
-// What is explained when the player opens a screen for the first time, and which of it has been seen.
+// Tips that explain a screen on the first visit, and which of them the player has seen.
 #pragma once
 #include <cstdint>
 #include <functional>
@@ -21,13 +21,13 @@ public:
         MyPage = 1001, BattlePathSeason
     };
     // clang-format on
-    // ---- the record. Kinds above Max are shown every time and never recorded.
+    // ---- stored state; types above Max are always shown and never stored
     static bool IsAllwaysDispaly(int type) { return type > Max; }
-    static bool IsOpen(int type);  // still to be shown
+    static bool IsOpen(int type);  // not seen yet
     static void SaveFinishFirstTips(int type);
     static void ClearTipsFlag();
 
-    // ---- the window: a page for each row of the table "etc/firsttips"
+    // ---- the window; it has a page for each row of the table "etc/firsttips"
     bool IsFirstTipsOpen(int type) const override { return IsOpen(type); }
     void CreateTips(const std::vector<int>& types, std::function<void()> onFinish) override;
     void TipsClickCallBack();
@@ -53,7 +53,7 @@ private:
     std::vector<int> _tipsTypes;
     std::vector<Page> pages_;
     std::size_t m_PageNo = 0;
-    engine::Vec3 textPlace_{0};  // below a picture
+    engine::Vec3 textPlace_{0};  // position of the text below a picture
     bool m_DestoryFlg = false, _isResourceLoadFinish = false;
     std::vector<std::string> m_AssetFileList;
     std::function<void()> _onFinish;

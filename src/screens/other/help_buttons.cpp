@@ -5,7 +5,7 @@ void TipsButton::Awake() {
     if (!_button) _button = gameObject().NeedComponent<engine::Button>();
     _button->onClick.Set([this] {
         auto& ui = *UIManager::GetInstance();
-        if (TipsType == FirstTips::Max || ui.IsActiveFirstTips()) return;  // a double tap opens them once
+        if (TipsType == FirstTips::Max || ui.IsActiveFirstTips()) return;  // ignores a double tap
         UiHost::Get().PlaySe(SeType::SYS_TOGGLE_ON);
         ui.StartFirstTips({TipsType});
     });

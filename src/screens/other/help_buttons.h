@@ -1,4 +1,4 @@
-// Buttons of a layout that explain what is around them: the tips of the first visit once more, or a page of the web.
+// Buttons that explain the things around them: they show the tips of the first visit again, or open a web page.
 #pragma once
 #include "screens/other/first_tips.h"
 #include "screens/other/web_pages.h"
@@ -6,7 +6,7 @@
 namespace quivel {
 class TipsButton : public engine::Component {
 public:
-    int TipsType = FirstTips::Max;  // this one: it does nothing
+    int TipsType = FirstTips::Max;  // Max: the button does nothing
     void Awake() override;
     void Fields(engine::Binder&) override;
 
@@ -16,7 +16,7 @@ private:
 
 class WebViewButton : public engine::Component {
 public:
-    WebViewHelper::WebViewType WebViewType = WebViewHelper::WebViewType::NONE;  // likewise
+    WebViewHelper::WebViewType WebViewType = WebViewHelper::WebViewType::NONE;  // NONE: the button does nothing
     void Awake() override;
     void Fields(engine::Binder&) override;
 

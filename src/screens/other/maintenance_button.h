@@ -1,4 +1,4 @@
-// Greys its button out while the part of the game behind it is under maintenance.
+// Greys out its button while the feature behind it is under maintenance.
 #pragma once
 #include "game/ui/ui_manager.h"
 #include "net/requests/data.h"
@@ -6,7 +6,7 @@
 namespace quivel {
 class MaintenanceButton : public engine::Component {
 public:
-    int _type = 0;  // the server's code for it
+    int _type = 0;  // the server's maintenance code
     void Start() override { Refresh(); }
     void OnEnable() override { Refresh(); }
     void Fields(engine::Binder& b) override { b("_type", _type); }

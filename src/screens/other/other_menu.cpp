@@ -47,7 +47,7 @@ static void ChooseLanguage() {
         SoftwareReset::exec();
     });
 }
-// Another set of pictures is fetched on the way from the title.
+// Lets the player choose another set of files. They are downloaded when the game restarts from the title.
 static void ChooseResources() {
     int const before = PlayerPrefsCache::Instance().GetValue(Prefs::SMALL_RESOURCE_STATUS);
     SmallResourceSelectDialog::Create(
@@ -56,7 +56,7 @@ static void ChooseResources() {
         },
         [] {}, false);
 }
-// What it is for comes first.
+// Explains linked accounts before it opens the dialog.
 static void AskToLink(AccountTransferHelper::DisplayType type, const char* title, const char* text,
                       const char* button) {
     auto const link = [type] {
@@ -77,7 +77,7 @@ void LinkAccount() {
     if (!SocialService::Now) return;
     AskToLink(AccountTransferHelper::DisplayType::ACCOUNT_LINK, "Account_0087", "Account_0083", "Account_0084");
 }
-// Passwords are not for those who watch.
+// Passwords must not be visible to viewers of a stream, so this doesn't open the dialog while the screen is recorded.
 template <void (*Link)()>
 static void Unseen() {
     VideoHostingUtil::IsRecordingOrPublishing() ? void(VideoHostingUtil::CreateDialogPrivacyAccount()) : Link();
@@ -90,7 +90,7 @@ static void Show(ViewScene scene) {
 struct MyPageOtherButtons::Entry {
     std::string_view name, sign, title;
     void (*open)();
-    int maintenance = 0;  // the server's code for it
+    int maintenance = 0;  // the server's maintenance code
 };
 std::span<const MyPageOtherButtons::Entry> MyPageOtherButtons::Entries() {
     using Settings = Dialog::Setting::SettingBase;
@@ -121,7 +121,7 @@ std::span<const MyPageOtherButtons::Entry> MyPageOtherButtons::Entries() {
     return entries;
 }
 
-// The lines sag between posts, with three photographs on each part: how far one hangs down, and how it leans.
+// The photographs hang from sagging lines, three between two posts. Returns how far one hangs down, and its angle.
 static std::pair<float, float> HangsAt(std::size_t column) {
     constexpr std::pair<float, float> places[] = {{5, -3}, {9, 0}, {5, 3}};
     return places[column % std::size(places)];
@@ -129,7 +129,7 @@ static std::pair<float, float> HangsAt(std::size_t column) {
 void MyPageOtherButtons::Init() {
     constexpr std::size_t LINES = 3, GROUNDS = 4;
     for (auto const& entry : Entries()) {
-        if (entry.name == "btnAccountConnect" && !SocialService::Now) continue;  // there is none on this device
+        if (entry.name == "btnAccountConnect" && !SocialService::Now) continue;  // this device has no account service
         if (entry.name == "btnAchievement" && !AchievementImpl::IsThere()) continue;
         auto& button = engine::AddChild(grid->gameObject(), *cell);
         button.name = entry.name;
@@ -151,11 +151,11 @@ void MyPageOtherButtons::Init() {
         _otherBtns.push_back(button);
     }
     bool const isFull =
-        _otherBtns.size() > LINES * std::size_t(grid->maxPerLine);  // they need the visitors' place, too
+        _otherBtns.size() > LINES * std::size_t(grid->maxPerLine);  // the buttons also need the space of the visitors
     if (isFull) ++grid->maxPerLine;
     if (visitors) visitors->SetActive(!isFull);
     grid->Reposition();
-    grid->SetEnabled(false);  // from now on they move by themselves
+    grid->SetEnabled(false);  // from now on, the animation moves the buttons
     for (std::size_t i = 0; i < _otherBtns.size(); ++i) {
         auto const [drop, lean] = HangsAt(i % std::size_t(grid->maxPerLine));
         _otherBtns[i]->SetLocalEuler({0, 0, lean});
@@ -190,7 +190,7 @@ void MyPageOtherButtons::Fields(engine::Binder& b) {
     b.Template("cell", cell);
 }
 
-// ---- a code from outside, for a gift
+// ---- codes for gifts
 void OpenSerialCode() {
     constexpr int CODE_NUMBER_MAX = 16;
     auto* const dialog = InputDialog::Create(CODE_NUMBER_MAX, CODE_NUMBER_MAX);

@@ -1,30 +1,30 @@
-// The buttons of home's last tab: all that is neither battle nor cards.
+// The buttons on home's last tab, for everything except battles and cards.
 #pragma once
 #include "engine/ui/controls.h"
 #include "engine/ui/lists.h"
 
 namespace quivel {
-void LinkData();     // the ways to move him to another device
-void LinkAccount();  // that of an account service, where there is one
+void LinkData();     // offers the ways to move the account to another device
+void LinkAccount();  // links an outside account service, if there is one
 class DialogBase;
 
 class MyPageOtherButtons : public engine::Component {
 public:
     void Init();
     void FadeInOtherBtns();
-    void ShowNews();  // friends who ask
+    void ShowNews();  // shows new friend requests
     void Fields(engine::Binder&) override;
 
 private:
     struct Entry;
     static std::span<const Entry> Entries();
     engine::Ref<engine::Grid> grid;
-    engine::Ref<engine::GameObject> cell, visitors;  // who looks at the buttons
+    engine::Ref<engine::GameObject> cell, visitors;  // figures that look at the buttons
     std::vector<engine::Ref<engine::GameObject>> _otherBtns;
     std::vector<engine::Vec3> OtherBtnPosList;
 };
 
-// ---- what its buttons open
+// ---- opened by its buttons
 void OpenTicketCounts();
 void OpenContactMenu();
 void OpenNotificationMenu();

@@ -1,4 +1,4 @@
-// Help from people: the support desk, reports about players, and the end of an account.
+// Support for players: contacting the support desk, reporting players, and deleting the account.
 #include <charconv>
 
 #include "engine/ui/lists.h"
@@ -33,7 +33,7 @@ using engine::Ref;
 struct MenuButton {
     std::string_view title;
     void (*open)();
-    bool isForGood = false;  // what it takes away doesn't come back
+    bool isForGood = false;  // the action can't be undone
 };
 static void OpenButtonMenu(std::string_view title, std::span<const MenuButton> buttons, bool isClosedByChoice) {
     auto& host = UiHost::Get();
@@ -75,7 +75,7 @@ void OpenNotificationMenu() {
     OpenButtonMenu("OtherTop_0014", buttons, false);
 }
 
-// ---- a report
+// ---- reporting a player
 class ReportForm : public engine::Component {
 public:
     static constexpr int MAX_INPUT_LENGTH = 500, REPORTABLE_INTERVAL_MIN = 10, UNSET_REPORT_TYPE = -1;
@@ -100,7 +100,7 @@ public:
     }
 
 private:
-    static int Length(std::string_view text) {  // as the field itself counts
+    static int Length(std::string_view text) {  // counted in the same units as the text field
         int units = 0;
         for (unsigned char const c : text) units += (c & 0xC0) != 0x80, units += c >= 0xF0;
         return units;
@@ -111,7 +111,7 @@ private:
         _nowInputLengthLabel->color =
             length > 0 && length <= MAX_INPUT_LENGTH ? LabelDefine::TEXT_COLOR_NORMAL : LabelDefine::TEXT_COLOR_RED;
     }
-    // Seconds since 1970; one that cannot be read counts as never.
+    // In seconds since 1970; 0 if the stored value is invalid.
     static std::int64_t LastReport() {
         auto const text = Prefs::GetValue(Prefs::LAST_REPORT_DATETIME);
         std::int64_t seconds = 0;
@@ -120,7 +120,7 @@ private:
     }
     void OnPushConfirmButton() {
         auto const refuse = [](const char* id) { ErrorDialog::Dialog::Create(id); };
-        auto const since = NowUnixTime() - LastReport();  // below 0: noted while the device's clock counted
+        auto const since = NowUnixTime() - LastReport();  // negative if the time was stored by the device's clock
         if (since >= 0 && since < REPORTABLE_INTERVAL_MIN * 60) return refuse("1251");
         if (_selectedReportType == UNSET_REPORT_TYPE || _input->Value().empty()) return refuse("1252");
         if (Length(_input->Value()) > MAX_INPUT_LENGTH) return refuse("1253");
@@ -170,7 +170,7 @@ DialogBase* DialogReportToManagement::Create(std::int64_t battleId) {
     return dialog;
 }
 
-// ---- the end of an account: the word that is shown has to be typed, and the question comes twice
+// ---- deleting the account; the player must type a displayed word, and confirm twice
 static void OnDecideDeleteAccount() {
     UiHost::Get().Run(NetworkManager::Connect(AccountDeleteReserveTask(), [](auto&&...) {
         UiHost::Get().OpenDialog({.text = Text("MyPage_0094"), .onCloseStart = [] { SoftwareReset::exec(); }});
@@ -203,7 +203,7 @@ void AccountDeleteConfirmDialog::Create() {
     dialog->onPushButton1.Set(ConfirmDeleteAccount);
 }
 
-// ---- whether reports about the program's use may be sent
+// ---- permission to send usage data
 void OpenUsageDataSetting() {
     auto& host = UiHost::Get();
     auto* const dialog =
@@ -213,7 +213,7 @@ void OpenUsageDataSetting() {
     auto& toggle = *content.GetComponentInChildren<engine::Toggle>(true);
     toggle.Set(Data::Load->data->userConfig.ArrowAdjustSend);
     toggle.onChange.Add([&toggle, isFirst = true]() mutable {
-        if (std::exchange(isFirst, false)) return;  // it only tells how it begins
+        if (std::exchange(isFirst, false)) return;  // the toggle reports its first state
         bool const isOn = toggle.Value();
         UiHost::Get().PlaySe(isOn ? SeType::SYS_TOGGLE_ON : SeType::SYS_TOGGLE_OFF);
         UiHost::Get().Run(NetworkManager::Connect(AdjustSettingUpdateTask(isOn), [isOn](auto&&...) {

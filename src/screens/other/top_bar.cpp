@@ -36,7 +36,7 @@ void TopBar::ShowCrystalShop(bool isOffered) {
     UIManager::SetObjectToGrey(BuyCrystalButton->gameObject(), !isOffered || isClosed || !IsCrystalShopThere());
 }
 
-// As wide as its text asks for; full-width letters take twice the room.
+// The plate is as wide as its text. Full-width letters count twice.
 void TopBar::SetTitleLabel(std::string_view text) {
     if (text.empty()) return;
     auto const& language = CustomPreference::GetTextLanguage();
@@ -62,7 +62,7 @@ void TopBar::SetTitleSpriteColliderEnabled(bool isEnabled) {
     box.SetEnabled(isEnabled);
 }
 
-// ---- colours for a while
+// ---- temporary colours
 template <class T>
 static T& Overwriter(engine::Label& label) {
     auto& overwriter = label.gameObject().NeedComponent<T>();

@@ -1,4 +1,5 @@
-// The strip above menu screens: the way back with the screen's title, or at home who the player is; and what he owns.
+// The bar at the top of menus: a back button with the screen's title (at home the player's name), and the player's
+// crystals and rupies.
 #pragma once
 #include "engine/ui/controls.h"
 #include "game/ui/ui_manager.h"
@@ -11,25 +12,25 @@ public:
     engine::Label* CrystalLabel() override { return crystals.Get(); }
     engine::Label* RupyLabel() override { return rupies.Get(); }
     void SetBackButtonEvent(std::function<void()> back) override { BackButton->onClick.Set(std::move(back)); }
-    void SetTitleLabel(std::string_view text);  // "": the old one stays
-    void SetTitleLabelWidth(int width);         // of the plate below it
+    void SetTitleLabel(std::string_view text);  // "" keeps the old title
+    void SetTitleLabelWidth(int width);         // width of the plate behind the text
     void SetSortingOrder(int sortingOrder);
-    void SetTitleSpriteColliderEnabled(bool);  // whether the plate can be touched
+    void SetTitleSpriteColliderEnabled(bool);  // whether the plate blocks touches
 
-    void ShowCrystalShop(bool isOffered = true);  // whether it is open may have changed
+    void ShowCrystalShop(bool isOffered = true);  // call this if the shop may have opened or closed
 
-    // ---- screens with colours of their own
+    // ---- for screens with colours of their own
     using ColorId = ColorCode::eColorCodeId;
     void OverwriteBackLabelGradient(ColorId top, ColorId bottom);
     void CancelOverwriteBackLabelGradient();
     void OverwriteBackLabelEffect(engine::Label::Effect, ColorId, engine::Vec2 distance);
     void CancelOverwriteBackLabelEffect();
 
-    // ---- home: the name window stands where others have the way back
+    // ---- home shows the player's name in place of the back button
     void ChangeNameWindowMode();
-    void SetBackButtonActive(bool);  // with the title
-    void SetBackButtonEnable(bool);  // and the device's back key
-    void RestorePosition();          // of all three
+    void SetBackButtonActive(bool);  // also hides the title
+    void SetBackButtonEnable(bool);  // also disables the device's back key
+    void RestorePosition();          // of the back button, the title and the name
     void SetBattlePoint(int points, bool isMaster);
     void SetActiveBattlePoint(bool);
     engine::Ref<engine::GameObject> TitleObject, NameWindowObject;

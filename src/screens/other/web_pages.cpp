@@ -25,7 +25,7 @@ enum class Query { Language, Player };
 struct PageRow {
     std::string_view title, path;
     Query query = Query::Player;
-    const Agreement* agreement = nullptr;  // once it has changed, the title says so
+    const Agreement* agreement = nullptr;  // if the agreement has changed, the title says so
     const int* agreementId = nullptr;
 };
 // clang-format off
@@ -48,12 +48,12 @@ const PageRow PageRows[] = {
 constexpr std::string_view NewsPage = "webview2/index#/info_detail";
 constexpr int Depth = DialogDepth::Notice;
 constexpr float LoadDelay = 0.4f;
-// Pages that say nothing else look like the game's windows.
+// For pages without a style of their own: colours like those of the game's windows.
 constexpr char Style[] =
     "body{color:#fffdeb;margin:8px 32px;font-size:1.15em} a,h1,h2{color:#ffe3a0} th{color:#c8c2e0}";
 engine::Ref<DialogBase> openDialog;
 
-// Who the player is: only our own server is told, and only by pages that the game shows itself.
+// Identifies the player. Only pages that the game shows itself send it, and only to the game's own server.
 std::string PlayerQuery() {
     return "&HASH_ID=" + Certification::GetEncodedViewerId() + "&SID=" + Certification::GetEncodedSessionId() +
            "&SUDID=" + Certification::GetEncodedShortUdid();
@@ -105,14 +105,14 @@ void ObeyPage(const std::string& message) {
         WebViewHelper::CloseWebViewDialog();
         Twitter::TweetWithDownloadImage(fields[0], fields[1], fields[2],
                                         CustomPreference::GetApplicationServerURL() + fields[3]);
-    } else if (auto const shot = after("capture_tweet:")) {  // text, tags; the page as it is seen
+    } else if (auto const shot = after("capture_tweet:")) {  // text and tags; shares a screenshot of the page
         auto const fields = FieldsOf(*shot);
         Twitter::TweetWithScreenshot(fields[0], "", fields[1]);
         WebViewHelper::CloseWebViewDialog();
     }
 }
 
-// News fill the window, all but its edge; below other pages there are buttons.
+// News fill the window except for a margin. Other pages leave room for buttons.
 WebViewManager::Frame FrameOf(bool isNews) {
     constexpr float edge = 16;
     auto const area = DialogBase::GetWebViewDisplayRect();
@@ -164,7 +164,7 @@ static void OpenNow(WebViewHelper::WebViewType type, std::string values, const W
     if (callbacks.onDialogOpening) callbacks.onDialogOpening(*dialog);
     dialog->StartRoutine(LoadPage(dialog, url, isNews));
 }
-// A page may show what others shouldn't see: who is recording hears of it first.
+// Pages may show private data, so players who record or stream the screen are warned first.
 void WebViewHelper::Open(WebViewType type, std::string values, const Callbacks& callbacks, std::string path) {
     VideoHostingUtil::CheckVideoHostingAndExecAction([=] { OpenNow(type, values, callbacks, path); });
 }

@@ -1,4 +1,4 @@
-// The game's pages of the web (news, help, terms, drop rates) in a dialog, and links that lead out of the game.
+// Shows the game's web pages (news, help, terms, drop rates) in a dialog, and opens links outside the game.
 #pragma once
 #include <functional>
 #include <string>
@@ -15,22 +15,22 @@ struct WebViewHelper {
     };
     // clang-format on
     enum class UrlType { POLICY, RECOMMENDED_DEVICE, GAME_GUIDE };
-    struct Callbacks {  // of the dialog that shows the page
+    struct Callbacks {  // for the dialog that shows the page
         std::function<void(DialogBase&)> onDialogOpening;
-        std::function<void()> onClose, onButton1, onCancel;  // close: in any case, after the others
+        std::function<void()> onClose, onButton1, onCancel;  // onClose: always called, after the others
     };
     static void OpenWebView(WebViewType type, const Callbacks& callbacks = {}) { Open(type, "", callbacks); }
     static void OpenGachaRateWebView(int ratePackId, int packCategory);
     static void OpenAnnounceWebView(std::string_view announceId, std::function<void(DialogBase&)> onDialogOpening = {});
-    static void OpenWebviewWithPageId(std::string_view pageId, bool isLimited);  // of the news; "": all of them
-    static void OpenWebViewDirectly(std::string_view path, bool isLimited);      // a page of the application server
+    static void OpenWebviewWithPageId(std::string_view pageId, bool isLimited);  // of the news; "" shows all
+    static void OpenWebViewDirectly(std::string_view path, bool isLimited);      // a page on the application server
     static bool IsOpenWebViewDialog();
     static void CloseWebViewDialog();
-    static void CreateOpenURLWindow(UrlType);  // asks before it leaves the game
+    static void CreateOpenURLWindow(UrlType);  // asks for confirmation, because it leaves the game
 
 private:
-    // values: what the page's address ends with. path: another page than the type's own.
+    // values: appended to the address. path: replaces the default page of this type.
     static void Open(WebViewType, std::string values, const Callbacks&, std::string path = {});
 };
-void JoinWebPages();  // dialogs close the page that lies on them
+void JoinWebPages();  // lets dialogs close the page that they show
 }  // namespace quivel

@@ -35,7 +35,7 @@ DialogBase* AskAndDo(const Deed& deed, DeedParameters about) {
     return dialog;
 }
 void Do(const Deed& deed, DeedParameters about) {
-    auto const task = std::exchange(about.task, nullptr);  // its callbacks don't hold it
+    auto const task = std::exchange(about.task, nullptr);  // the task's callbacks must not keep it alive
     task->SkipAllOndriResultCodeCheckErrorPopup();
     auto const readAnew = [done = about.done] {
         if (done) done();

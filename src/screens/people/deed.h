@@ -1,6 +1,6 @@
-// What a player does about somebody else, or about a guild: he is asked, the server is told, and he hears that it is done.
+// An action that concerns another player or a guild: asks for confirmation, sends the request, and shows a notice.
 //     static constexpr Deed Reject{"Guild_Join_Agree_0002", …};
-//     AskAndDo(Reject, {.task = GuildJoinRequestRejectTask(id), .person = &applicant, .done = [self] { … ask anew … }});
+//     AskAndDo(Reject, {.task = GuildJoinRequestRejectTask(id), .person = &applicant, .done = [self] { … reload … }});
 #pragma once
 #include <functional>
 #include <string>
@@ -13,27 +13,27 @@ namespace quivel {
 class DialogBase;
 
 struct Deed {
-    std::string_view title, text, button;  // of the question
-    std::string_view notice;               // when it is done
-    int settled = 0;                       // the server's code for what was done before, which is as good
-    bool isGrave = false;                  // its button is red
+    std::string_view title, text, button;  // for the confirmation
+    std::string_view notice;               // text after success
+    int settled = 0;                       // error code for something that was already done; it counts as a success
+    bool isGrave = false;                  // the button is red
     std::string_view noticeTitle = "Common_0021";
 };
 struct DeedParameters {
     TaskPtr task;
-    const UserInfoBase* person = nullptr;  // shown in the question
-    std::string name = {};                 // stands in its text: a guild's
-    // Called while the task is alive: whoever needs its answer holds no more than a pointer.
-    std::function<void()> done = {};                // also after a refusal: what he saw is no longer so
-    std::function<void()> noticed = {};             // the notice is closed
-    std::function<std::string_view()> notice = {};  // in place of the deed's, where the answer decides
-    std::function<void(int code)> settled = {};     // in place of all that follows that code
-    // Who may have no time for an answer, as before a battle, opens its dialog himself, or doesn't.
+    const UserInfoBase* person = nullptr;  // shown in the confirmation
+    std::string name = {};                 // inserted into the text, for example a guild's name
+    // These are called while the task exists, so they may keep a raw pointer to it.
+    std::function<void()> done = {};     // also called if the server refuses, because the displayed data is outdated
+    std::function<void()> noticed = {};  // called when the notice is closed
+    std::function<std::string_view()> notice = {};  // replaces the deed's notice if the text depends on the answer
+    std::function<void(int code)> settled = {};     // replaces everything that normally follows that code
+    // Decides whether the result's dialog may open, for example not shortly before a battle. If it may, call `open`.
     std::function<void(const std::function<DialogBase*()>& open)> tell = {};
 };
-DialogBase* AskAndDo(const Deed&, DeedParameters);  // none while a blocking error is up
-void Do(const Deed&, DeedParameters);               // without the question
-// A notice with an OK button. closed: also where it can't be shown.
+DialogBase* AskAndDo(const Deed&, DeedParameters);  // returns null while an error dialog blocks others
+void Do(const Deed&, DeedParameters);               // without confirmation
+// A notice with an OK button. closed: also called if the notice can't be shown.
 DialogBase* Notify(std::string_view textId, std::function<void()> closed = {},
                    std::string_view titleId = "Common_0021");
 }  // namespace quivel

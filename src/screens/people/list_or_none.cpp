@@ -8,7 +8,7 @@ void ListOrNone::Show(int count, List::InitializePlate fill, List::FilesOf files
     float const way = top_ ? height() - *top_ : 0;
     none_->SetActive(count == 0);
     if (count == 0) {
-        list_->CreateScrollView(0, std::move(fill));  // also in place of one that is on its way
+        list_->CreateScrollView(0, std::move(fill));  // also cancels a list that is still loading
         list_->SetVisiable(false);
         loading_ = nullptr;
         if (shown) shown();

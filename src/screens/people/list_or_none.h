@@ -1,4 +1,4 @@
-// A list, or a line that says why there is none. Shown again, it stays where he has scrolled to.
+// A list, or a line that says why it is empty. If it is filled again, the scroll position stays.
 #pragma once
 #include "game/widgets/simple_scroll_view.h"
 
@@ -13,7 +13,7 @@ public:
 private:
     engine::Ref<List> list_;
     engine::Ref<engine::GameObject> none_;
-    std::shared_ptr<void> loading_;  // the indicator, until the first rows are seen
-    std::optional<float> top_;       // where its view stands when nobody has scrolled
+    std::shared_ptr<void> loading_;  // shows the indicator until the first rows are visible
+    std::optional<float> top_;       // position of the list before any scrolling
 };
 }  // namespace quivel

@@ -23,7 +23,7 @@ static Content& PutInto(DialogBase& dialog, std::string_view layout) {
     return content;
 }
 
-// ---- many
+// ---- a list of players
 UserListView* UserListView::CreateDialog(Param param, std::string_view layout) {
     auto* const dialog = UiHost::Get().CreateDialogClose();
     if (!dialog) return nullptr;
@@ -59,7 +59,7 @@ void UserListView::Initialize(Param param) {
     list_->CreateScrollView(int(param_.userList.size()), fill, filesOf, [this] { loading_ = nullptr; });
 }
 
-// ---- one
+// ---- a single player
 UserDataDialog* UserDataDialog::Create(const UserInfoBase& user, std::string_view dialogTitle) {
     auto* const dialog = UiHost::Get().CreateDialogClose();
     if (!dialog) return nullptr;

@@ -11,7 +11,7 @@ using Type = AssetLoadPathType;
 struct UserPlateBase::Shown {
     Ref<engine::Picture> picture;
     Type type;
-    std::string name;  // "": he has none
+    std::string name;  // "" if the player has none
 };
 std::vector<UserPlateBase::Shown> UserPlateBase::Pictures(const UserInfoBase& user) const {
     return {

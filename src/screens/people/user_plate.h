@@ -1,4 +1,4 @@
-// A person as others see him, wherever that is: lists, dialogs, rooms. A layout places the parts that it wants.
+// Shows a player to others, in lists, dialogs and rooms. A layout binds only the parts that it needs.
 //     plate.InitializeBase(person);  // with those pictures that are loaded: FilesOf names them
 #pragma once
 #include <functional>
@@ -21,11 +21,11 @@ protected:
 private:
     struct Shown;
     std::vector<Shown> Pictures(const UserInfoBase&) const;
-    engine::Ref<engine::GameObject> _friendMark, _applyMark, _youMark;  // a friend; asked to be one; the player himself
+    engine::Ref<engine::GameObject> _friendMark, _applyMark, _youMark;  // friend; request sent; the player
     enum class EmblemSize { S, M } emblemSize_ = EmblemSize::S;
 };
 
-// In a list, with a button for whatever the list is there for.
+// A player in a list, with a button.
 class UserListViewPlate : public UserPlateBase {
 public:
     void Initialize(const UserInfoBase&, std::string_view actionButtonLabel);
@@ -40,7 +40,7 @@ private:
     engine::Ref<engine::GameObject> _underLine;
 };
 
-// In a question about him, with a line of text.
+// A player in a confirmation, with a line of text.
 class GuildUserDataDialog : public UserPlateBase {
 public:
     void SetUserData(const UserInfoBase& user) { InitializeBase(user); }
@@ -51,7 +51,7 @@ private:
     engine::Ref<engine::Label> _labelDiscription;
 };
 
-// In tables of a chat, which load their own pictures.
+// A player in the tables of a chat, which load their own pictures.
 class UserSimplePlate : public UserPlateBase {
 public:
     void SetData(std::string_view userName, engine::Ref<engine::Texture> emblem, std::optional<int> degreeId,

@@ -68,7 +68,7 @@ void ClassPage::ShowLeader() {
     });
 }
 
-// ---- another leader
+// ---- changing the leader
 void ClassPage::InitSkins() {
     auto& selection = *SkinSelection;
     selection.Reset();

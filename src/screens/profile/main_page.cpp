@@ -75,7 +75,7 @@ void MainPage::Redraw() {
     degreeFiles_ = DegreeHelper::LoadInstant(*degree, PlayerStaticData::UserDegreeID(), DegreeHelper::MIDDLE);
 }
 
-// ---- the pickers
+// ---- selection dialogs
 void MainPage::InitEmblemSelection() {
     auto const master = Master::Current();
     _emblemSelection->ClearItems();
@@ -110,7 +110,7 @@ void MainPage::InitDegreeSelection() {
         if (isOwned) {
             item._loadTexturePaths = DegreeHelper::GetDegreeResourceList(int(row.Id), DegreeHelper::MIDDLE);
             item._fetchTexturePath = DegreeHelper::GetDegreePath(int(row.Id), DegreeHelper::MIDDLE, true);
-            item._texts = {row.Name};  // on its ribbon
+            item._texts = {row.Name};  // on the title's ribbon
         } else {
             item._texts = {Text("Profile_0030")};
         }
@@ -131,8 +131,9 @@ void MainPage::InitCountrySelection() {
     _countrySelection->SetDisplayPage(_countrySelection->SelectItemWithKey(PlayerStaticData::UserCountryCode()));
 }
 
-// ---- changes. Whatever becomes of them, the picker shows what the player has.
-// He takes another one of what he owns. Without a change the picker shows the present one again.
+// ---- changes
+// The player selects another item of their collection. Afterwards the dialog always shows the current item, even if the
+// request failed.
 template <class Id>
 void MainPage::Change(Ref<FilteringImageSelection> picker, std::string_view titleTextId, Id (*now)(),
                       TaskPtr (*update)(Id), void (*keep)(Id)) {
@@ -188,8 +189,8 @@ void MainPage::ChangeCountry() {
     });
     dialog->onCloseWithoutSelect.Set(reselect);
 }
-// Official players choose whether their mark is seen. Answers whether that has changed; then the server is asked, and
-// the player hears of both changes at once.
+// Official players can hide their badge. Returns whether the setting has changed. If so, it is sent to the server
+// first, and one message reports both changes.
 static bool ChangeOfficialMark(bool isShown, std::string message, std::function<void()> done) {
     if (!PlayerStaticData::IsOfficialUser || isShown == PlayerStaticData::IsOfficialUserDisplay) return false;
     UiHost::Get().Run(NetworkManager::Connect(

@@ -1,4 +1,4 @@
-// The player's own profile: a page about him, and one for each leader class.
+// The player's profile: a page with general data, and one for each class.
 #pragma once
 #include <array>
 
@@ -10,7 +10,7 @@
 #include "screens/shared/select_random_skin.h"
 
 namespace quivel {
-// His rank in a format, and how far it is to the next one.
+// The player's rank in a format, and the progress to the next rank.
 class FormatMenu : public engine::Component {
 public:
     void Init(Format);
@@ -24,7 +24,7 @@ private:
     AssetGroup icon_;
 };
 
-// What the player shows others, and how he changes it.
+// The data that other players can see, and buttons to change it.
 class MainPage : public engine::Component {
 public:
     void Create();
@@ -54,7 +54,7 @@ private:
     AssetGroup degreeFiles_;
 };
 
-// A class: its leader, level and wins.
+// A class: its leader, its level and the player's wins.
 class ClassPage : public engine::Component {
 public:
     void Create();

@@ -1,4 +1,4 @@
-// The screen: tabs for the player and his eight classes, and how often each class has won.
+// The profile's screen: tabs for the player and the eight classes, and the number of wins with each class.
 #include <algorithm>
 
 #include "engine/tween/tween.h"
@@ -51,7 +51,7 @@ public:
     }
     void onClose() override {
         constexpr float fade = 0.5f;
-        Game().GetSoundMgr().StopVoiceAll(fade);  // who was just chosen greets him
+        Game().GetSoundMgr().StopVoiceAll(fade);  // the selected leader may still be speaking
         AnsweredScreen::onClose();
     }
 

@@ -1,4 +1,4 @@
-// Puzzles to practise with: a plate for each group. Who comes back from a puzzle finds its group chosen.
+// The screen of practice puzzles, with a plate for each group. After a puzzle, its group is selected.
 #include <algorithm>
 
 #include "battle/view/result/result_parts.h"
@@ -132,7 +132,7 @@ private:
     }
 
 public:
-    // From the result of a puzzle. leave: takes the battle away, and then calls back.
+    // Called from the result of a puzzle. leave: removes the battle, then calls its argument.
     static void ChooseOther(std::function<void(std::function<void()>)> leave, std::function<void()> done) {
         int const group = GameMgr::GetIns()->GetDataMgr().PracticePuzzleGroupId;
         PuzzleQuestSelectDialog::Open(

@@ -1,4 +1,4 @@
-// What can be earned with puzzles, and how far the player is.
+// The missions for puzzles, and the player's progress.
 #include "net/ask_server.h"
 #include "screens/missions/rows.h"
 #include "screens/puzzle/puzzle_util.h"

@@ -1,4 +1,4 @@
-// What this folder's files tell its table.
+// Declarations for this folder's table.
 #pragma once
 #include "screens/rows.h"
 

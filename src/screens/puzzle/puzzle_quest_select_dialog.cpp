@@ -1,4 +1,4 @@
-// The puzzles of a group, by difficulty: those that are solved come last.
+// The puzzles of a group, by difficulty. Solved ones come last.
 #include <algorithm>
 
 #include "engine/core/templates.h"
@@ -119,7 +119,7 @@ void AskToPlay(Ref<DialogBase> list, const PuzzleDisplayData& puzzle, const Puzz
 }
 }  // namespace
 
-// Of those difficulties that still have an unsolved puzzle first; each list has the puzzles of one.
+// Returns a list for each difficulty. Difficulties with an unsolved puzzle come first.
 std::vector<std::vector<PuzzleDisplayData>> PuzzleQuestSelectDialog::CreateOrderedDisplayDataList(
     const std::vector<PuzzleDisplayData>& puzzles) {
     constexpr int DIFFICULTY_COUNT = 4;
@@ -168,7 +168,7 @@ static void OpenAnswered(const std::shared_ptr<AnsweredTask<PuzzleQuestInfo>>& t
             pictures->Load(PuzzleQuestSelectDialog::CollectResourcePath(info->DisplayDatas), [=] {
                 UIManager::GetInstance()->closeInSceneCenterLoading(true);
                 end(info.get());
-                // The pictures stay as long as the dialog does.
+                // Keeps the pictures loaded while the dialog is open.
                 if (auto* dialog = PuzzleQuestSelectDialog::CreateDialog(*info, decide))
                     dialog->OnClose.Add([pictures, onClose] {
                         pictures->Release();

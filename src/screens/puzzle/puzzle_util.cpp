@@ -11,7 +11,7 @@
 namespace quivel {
 static void SetPuzzle(const PuzzleQuestData& puzzle, int difficulty, DataMgr::BattleType kind) {
     constexpr std::int64_t Sleeve = 3000011;
-    constexpr int AnyCard = 100011010;  // a battle begins with decks; the puzzle then lays out its own cards
+    constexpr int AnyCard = 100011010;  // battles need decks; the puzzle then sets its own cards
     CardMaster::SetBattleCardMasterId(FormatBehaviorManager::GetDefaultBehaviour(Format::Unlimited).CardMasterId());
     auto& data = GameMgr::GetIns()->GetDataMgr();
     data.Prepare(kind);
@@ -52,7 +52,7 @@ void PuzzleUtil::ChangeSceneToPracticePuzzle(const PuzzleQuestData& puzzle) {
 }
 void PuzzleUtil::StartQuestPuzzle(const PuzzleQuestData& puzzle, int difficulty) {
     SetPuzzle(puzzle, difficulty, DataMgr::BattleType::Quest);
-    GameMgr::GetIns()->GetDataMgr().IsGoQuestSelectionPageFromPuzzleBattle = true;  // the list opens where he was
+    GameMgr::GetIns()->GetDataMgr().IsGoQuestSelectionPageFromPuzzleBattle = true;  // selects the puzzles afterwards
     AskAndPlay(QuestPuzzleStartTask(puzzle.Id), ViewScene::QuestSelectionPage);
 }
 void PuzzleUtil::StartPracticePuzzle(int groupId, const PuzzleQuestData& puzzle, int difficulty) {

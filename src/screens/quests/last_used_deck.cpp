@@ -22,7 +22,7 @@ bool Store::ExtractedDeckData::IsValid() const {
     return deck != group->DeckDataList.end() && !(*deck)->IsNoCard() && (*deck)->CreatedTime == CreatedTime;
 }
 
-// ---- the line
+// ---- the stored line
 static std::vector<std::string> Pieces(std::string_view text, char at) {
     std::vector<std::string> pieces;
     for (std::size_t from = 0, to; from <= text.size(); from = to + 1) {
@@ -57,7 +57,7 @@ Store::SaveData Store::DeserializeSaveData(std::string_view line) {
     return data;
 }
 
-// ---- what is kept
+// ---- storage
 Store::QuestLastUsedDeckSaveDataManager()
     : data_(DeserializeSaveData(Prefs::GetValue(Prefs::QUEST_LAST_USED_DECK_INFO))) {}
 void Store::Save() const { Prefs::SetValue(Prefs::QUEST_LAST_USED_DECK_INFO, Serialize(data_)); }

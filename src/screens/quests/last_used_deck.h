@@ -1,4 +1,5 @@
-// With which deck the player has fought each opponent of these quests: the next choice opens there.
+// Stores which deck the player last used against each opponent of the current quests. The next choice of a deck opens
+// there.
 #pragma once
 #include <map>
 #include <optional>
@@ -16,20 +17,20 @@ public:
         int ID = 0;
         std::optional<DateTime> CreatedTime;
         bool operator==(const ExtractedDeckData&) const = default;
-        bool IsValid() const;  // it is still that deck, and has cards
+        bool IsValid() const;  // the deck still exists unchanged and has cards
     };
     struct SaveData {
-        std::optional<int> QuestId;  // of the period that the decks belong to
+        std::optional<int> QuestId;  // the quest period to which the decks belong
         std::map<int, ExtractedDeckData> StageDeckTable;
     };
-    QuestLastUsedDeckSaveDataManager();  // what the settings know
+    QuestLastUsedDeckSaveDataManager();  // reads the settings
 
-    void BeginQuest(int questId);  // those of another one are forgotten
+    void BeginQuest(int questId);  // forgets the decks of an earlier period
     void SaveDeck(int stage, const DeckData&);
     std::optional<ExtractedDeckData> GetDeck(int stage) const;
     const std::optional<int>& QuestId() const { return data_.QuestId; }
 
-    // "1,12,3001,0&5&2024-01-01 00:00:00,3002,1&2&"; what can't be read is a fresh one.
+    // "1,12,3001,0&5&2024-01-01 00:00:00,3002,1&2&". An invalid line gives empty data.
     static std::string Serialize(const SaveData&);
     static SaveData DeserializeSaveData(std::string_view line);
 

@@ -109,7 +109,7 @@ private:
                 if (self) self->Load();
             },
             [self = Ref(*this)] {
-                if (self) self->Load();  // perhaps it was done all the same
+                if (self) self->Load();  // the server may have processed the request all the same
             });
     }
 

@@ -1,4 +1,4 @@
-// Two lists of the quests: what their points bring, and what there is to be done.
+// Two lists of the quests: the rewards for points, and the missions.
 #pragma once
 #include <functional>
 
@@ -6,7 +6,7 @@
 
 namespace quivel {
 class DialogBase;
-void OpenQuestPoints(std::function<void(int unreceived)> onCount);  // whenever the number of waiting rewards is known
-void OpenQuestMissions(std::function<void(DialogBase*)> done);      // done: with the open list, or none
+void OpenQuestPoints(std::function<void(int unreceived)> onCount);  // onCount: reports the unreceived rewards
+void OpenQuestMissions(std::function<void(DialogBase*)> done);      // done: receives the open dialog, or null
 ScreenRows QuestDialogRows();
 }  // namespace quivel

@@ -1,4 +1,4 @@
-// What the list of quests shares with the boss rush, and with its tests.
+// Functions of the quest list that the boss rush and tests also use.
 #pragma once
 #include <functional>
 #include <vector>
@@ -7,13 +7,14 @@
 
 namespace quivel {
 std::vector<QuestSelectionButtonBase::ButtonType> GenerateButtonTypeList(const QuestInfo&);
-int InitialSelectCharaIndex(const QuestInfo&, int lastStage, bool isFromPuzzle);  // lastStage: 0 for none
+int InitialSelectCharaIndex(const QuestInfo&, int lastStage, bool isFromPuzzle);  // lastStage: 0 if there is none
 
-// Windows and buttons of these screens are of wood and paper, also those of dialogs above them.
-void DressInWood(engine::GameObject& screen);  // until UndressScreen
-void ColourPaper(engine::GameObject& parts);   // the words on their buttons; on the list of quests all words do so
+// Gives the screen, and dialogs above it, a look of wood and paper.
+void DressInWood(engine::GameObject& screen);  // lasts until UndressScreen
+void ColourPaper(engine::GameObject& parts);   // changes texts on buttons; in the list of quests, all texts
 
 void InstallQuestResultActions();
-// Into its lobby; without a deck one is chosen first. isListOpen: the choice is there, or nothing came of it.
+// Opens the lobby, after a choice of deck if there is none yet. isListOpen: called when the choice is open, or couldn't
+// be opened.
 void EnterBossRush(bool isDeckRegistered, std::function<void()> isListOpen);
 }  // namespace quivel

@@ -41,7 +41,7 @@ void Base::Write(const engine::Ref<engine::Label>& label, std::string_view text)
     label->text = text;
 }
 
-// ---- an opponent
+// ---- opponents
 void QuestClassSelectionButton::Fields(engine::Binder& b) {
     Base::Fields(b);
     b("extraLabel", _extraLabel), b("starTable", _starTable);
@@ -100,7 +100,7 @@ void QuestClassSelectionButton::ShowBonus(const QuestOpponentData& one) {
     bonuses_->Reposition();
 }
 
-// ---- what leads elsewhere
+// ---- other entries
 namespace {
 struct QuestPuzzleSelectionButton final : Base {
     void Show(const QuestInfo& info) override {

@@ -1,5 +1,5 @@
-// The entries of the list of quests: an opponent, the puzzles, a story, the run of bosses. Each shows itself, and says
-// what its choice shows beside the list and what the button below leads to.
+// The entries in the list of quests: opponents, puzzles, a story and the boss rush. Each entry draws itself, and says
+// what the screen shows while it is selected.
 #pragma once
 #include <functional>
 #include <string>
@@ -11,10 +11,10 @@
 #include "screens/rows.h"
 
 namespace quivel {
-// What the list shows of the chosen one.
+// What the screen shows for the selected entry.
 struct QuestChoice {
-    std::string picture;       // of its character
-    std::string decideTextId;  // of the button that leads on
+    std::string picture;       // of the character
+    std::string decideTextId;  // for the button that continues
     bool isStartable = true;
     const QuestOpponentData* opponent = nullptr;
 };
@@ -26,13 +26,13 @@ public:
     virtual QuestChoice Choice(const QuestInfo&) const = 0;
     void SetActiveSelectSprite(bool isSelected);
     void OnClick(std::function<void()> run);
-    static std::string PicturePath(std::string_view id, bool isFetch);  // behind its texts
+    static std::string PicturePath(std::string_view id, bool isFetch);  // the picture behind the entry's texts
     void Fields(engine::Binder&) override;
 
 protected:
     void SetTexture(std::string_view id);
     void SetButtonRootToGrey();
-    static void Write(const engine::Ref<engine::Label>&, std::string_view text);  // hidden without one
+    static void Write(const engine::Ref<engine::Label>&, std::string_view text);  // an empty text hides the label
     engine::Ref<engine::Label> _nameLabel, kindLabel_, _clearLabel, _noticeLabel, _statusLabel;
 
 private:
@@ -43,7 +43,7 @@ private:
 
 class QuestClassSelectionButton final : public QuestSelectionButtonBase {
 public:
-    void SetOpponent(std::size_t index) { index_ = index; }  // before it is shown
+    void SetOpponent(std::size_t index) { index_ = index; }  // call this before Show
     void Show(const QuestInfo&) override;
     QuestChoice Choice(const QuestInfo&) const override;
     void Fields(engine::Binder&) override;

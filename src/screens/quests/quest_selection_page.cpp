@@ -1,4 +1,5 @@
-// The list of quests: opponents for two weeks, puzzles, a story and a run of bosses, with what their points bring.
+// The list of quests: opponents that change every two weeks, puzzles, a story and the boss rush, with the rewards for
+// points.
 #include <algorithm>
 
 #include "engine/assets/resources.h"
@@ -59,7 +60,7 @@ std::vector<Type> GenerateButtonTypeList(const QuestInfo& info) {
         list.push_back(Type::BOSS_RUSH);
     return list;
 }
-// Where he was last; else what goes on, or the first opponent that he can fight.
+// Selects the last used entry. Otherwise it selects the run or story under way, or the first available opponent.
 int InitialSelectCharaIndex(const QuestInfo& info, int lastStage, bool isFromPuzzle) {
     auto const rows = GenerateButtonTypeList(info);
     auto const rowOf = [&](Type type) {
@@ -90,7 +91,7 @@ std::string FullPicture(const std::string& id, bool isFetch) {
 }
 std::string Ground(bool isFetch) { return GetAssetTypePath("bg_quest", AssetLoadPathType::Background, isFetch); }
 
-// Where the chosen one's picture comes to rest, and from where it slides there. Some are cut otherwise.
+// Where the character's picture slides in, and where it stops. Some pictures need other positions.
 struct CharaPlace {
     std::string_view id;
     Vec3 start, end;
@@ -218,7 +219,7 @@ private:
         if (view_->CanMoveVertically() && most > 0) view_->SetDragAmount(0, float(index) / float(most));
     }
 
-    // ---- the chosen one
+    // ---- the selected entry
     void Select(int index, bool isSliding) {
         if (index == current_) return;
         current_ = index;
@@ -249,7 +250,7 @@ private:
         _winBonusRoot->SetActive(hasBonus);
         if (!hasBonus) return;
         _winBonusAfterRoot->SetActive(opponent->IsEnableWinBonusPoint());
-        _winBonusCountLabel->gameObject().SetActive(!opponent->IsEnableWinBonusPoint());  // it lies below
+        _winBonusCountLabel->gameObject().SetActive(!opponent->IsEnableWinBonusPoint());  // the bonus would cover it
         _winBonusCountLabel->text = Text("Quest_0036", {opponent->WinCount, opponent->WinCountForWinBonusPoint});
         _winBonusCountSprite->spriteName =
             "point_up_0" + std::to_string(std::clamp(opponent->WinCount, 0, WIN_COUNT_MAX) + 1);
@@ -260,7 +261,7 @@ private:
         _rewardRecieveNumberLabel->text = count > REWARD_DISPLAY_MAX_COUNT ? "99+" : std::to_string(count);
     }
 
-    // ---- on
+    // ---- continuing
     void Decide() {
         if (rows_.empty() || !Chosen().Choice(Info()).isStartable || std::exchange(isAsking_, true)) return;
         switch (types_[std::size_t(current_)]) {
@@ -289,7 +290,7 @@ private:
             if (puzzles) self->TakePuzzles(*puzzles);
         });
     }
-    // As they stand now: others may have come since the list was opened.
+    // Updates the puzzles, because new ones may have come since the list was opened.
     void TakePuzzles(const PuzzleQuestInfo& puzzles) {
         ShowBadge(puzzles.IsDisplayBadge);
         info_->answer.PuzzleQuestInfo = puzzles;
@@ -317,7 +318,7 @@ private:
             Asked());
     }
 
-    // Each once a quest.
+    // Shows each tip once per quest period.
     void DisplayFirstTips() {
         auto const& info = Info();
         bool const hasNewPuzzle = std::ranges::any_of(
@@ -367,7 +368,7 @@ private:
 };
 }  // namespace
 
-// ---- the look of all that belongs to quests
+// ---- the look of all quest screens
 void DressInWood(engine::GameObject& screen) {
     using enum ColorCode::eColorCodeId;
     if (auto* const atlas = engine::LoadResource<engine::Atlas>("Atlas/Quest"))

@@ -22,7 +22,7 @@ using Leave = QuestDeckSelectConfirmDialog::Leave;
 
 static DataMgr& NextBattle() { return GameMgr::GetIns()->GetDataMgr(); }
 
-// ---- the battle
+// ---- starting the battle
 void PlayAgainstQuestOpponent(int enemyAiId, int enemyClass, std::function<TaskPtr()> start,
                               std::function<void()> givenUp) {
     auto const master = Master::Current();
@@ -57,7 +57,7 @@ static void PlayQuest(const DeckPtr& deck, const QuestBattleData& quest, std::fu
         [quest] { return QuestStartTask(quest.QuestStageId, quest.ExtraDeckScheduleId); }, std::move(givenUp));
 }
 
-// ---- the deck
+// ---- choosing the deck
 void SetDeckPointUpText(DeckUI& plate, const QuestDecks& decks) {
     auto const& deck = plate.Deck();
     bool const isBonus = deck && !deck->IsNoCard() && std::ranges::count(decks.BonusFormatList, deck->Format) &&
@@ -108,12 +108,12 @@ void QuestDeckSelectConfirmDialog::DecideDeck(const DeckPtr& deck, const QuestBa
     GameMgr::GetIns()->GetSoundMgr().StopAllBGM(0.5f);
     leave([deck, quest] {
         UIManager::GetInstance()->CreatFadeOpen();
-        // The old battle is gone: there is nothing else to go back to.
+        // The old battle has been removed, so a failure leads to the quests.
         PlayQuest(deck, quest, [] { UiHost::Get().ChangeViewScene(ViewScene::QuestSelectionPage); });
     });
 }
 
-// ---- from the result of the last one
+// ---- the next battle, from the result of the last one
 static QuestBattleData QuestOf(const battle::BattleSetup& battle) {
     auto const override = [](const std::string& words) { return words.empty() ? 0 : std::stoi(words); };
     auto const& enemy = battle.Enemy;

@@ -1,4 +1,5 @@
-// The way into a quest's battle: a deck, the opponent, the server. From the list of quests, and from the last result.
+// Starts the battle of a quest, from the list of quests or from the last result: the player chooses a deck, then the
+// server is told.
 #pragma once
 #include "masterdata/single_player.h"
 #include "net/requests/quest/quest_tasks.h"
@@ -6,19 +7,19 @@
 
 namespace quivel {
 struct QuestDeckSelectConfirmDialog {
-    // Takes the battle away that is over, and goes on. None: there was none.
+    // Removes the finished battle, then calls `next`. Empty if there was no battle.
     using Leave = std::function<void(std::function<void()> next)>;
     static void Create(DeckListDialog dialogDeckList, DeckPtr deck, const QuestBattleData&, Leave = {});
     static void DecideDeck(const DeckPtr& deck, const QuestBattleData&, const Leave& = {});
 };
-// isListOpen: or won't be.
+// isListOpen: called when the list is open, or couldn't be opened.
 void ChooseDeckForQuest(const QuestBattleData&, QuestDeckSelectConfirmDialog::Leave = {},
                         std::function<void()> isListOpen = {});
-// On a deck's plate: whether it brings more points there.
+// Marks a deck that brings more points there.
 void SetDeckPointUpText(DeckUI&, const QuestDecks&);
 
-// An opponent of quests or of the boss rush: what the computer needs for him, and then the battle. start asks the server;
-// done comes if that wasn't to be.
+// Starts a battle against an opponent of the quests or the boss rush. It loads the AI's data first. start: creates the
+// request to the server. givenUp: called if the battle can't start.
 void PlayAgainstQuestOpponent(int enemyAiId, int enemyClass, std::function<TaskPtr()> start,
                               std::function<void()> givenUp);
 }  // namespace quivel

@@ -70,7 +70,7 @@ void MasterMenu::Show(const std::vector<Format>& formats, MasterHistories histor
     menu.Init();
 }
 
-// ---- another format
+// ---- changing the format
 void MasterMenu::OnPress(bool isPressed) {
     if (isPressed) flick_.Begin();
 }
@@ -83,7 +83,7 @@ void MasterMenu::ChangeFormat(int by) {
     Init();
 }
 
-// ---- one format
+// ---- showing a format
 void MasterMenu::Init() {
     auto const& season = Seasons().running;
     format_->text = FormatBehaviorManager::GetFormatName(formats_[now_]);

@@ -1,4 +1,4 @@
-// What a master has reached: his place this season, his last seasons, and the way to the rankings.
+// What the player has reached as a master: the place in this season, earlier seasons, and a button to the rankings.
 #pragma once
 #include <vector>
 
@@ -13,7 +13,7 @@ class DialogBase;
 
 class MasterMenu : public engine::PointerTarget {
 public:
-    // Of those formats in which he is a master. All of them are ordinary ones, or the crossover stands alone.
+    // formats: those in which the player is a master. Either all of them are normal formats, or it's only Crossover.
     static void Open(std::vector<Format> formats);
 
     void OnPress(bool isPressed) override;

@@ -3,7 +3,7 @@
 namespace quivel {
 namespace {
 using Periods = RankingInfo::Periods;
-constexpr int WholeRuns = 2;  // RankingPeriod::detailType
+constexpr int WholeRuns = 2;  // value of RankingPeriod::detailType
 
 template <Format format>
 RankingTask AskMasters(int periodId, int) {

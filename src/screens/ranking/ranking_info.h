@@ -1,4 +1,4 @@
-// The kinds of monthly rankings: what each is called, and how it is asked for.
+// The types of monthly rankings, with their texts and requests.
 #pragma once
 #include <span>
 
@@ -21,16 +21,16 @@ enum class RANKING_TYPE {
 struct RankingInfo {
     using Periods = std::vector<RankingPeriod>;
     quivel::Format Format;
-    bool isByClass;  // a list for each
+    bool isByClass;  // has a list for each class
     std::string_view MenuTextId, HeaderTextId, UnitTextId;
-    std::string_view RunsHeaderTextId, RunsUnitTextId;  // of months that count whole runs; "": as always
+    std::string_view RunsHeaderTextId, RunsUnitTextId;  // for months that count whole runs; "" uses the normal ones
     RankingTask (*GetRankingDataTask)(int periodId, int classId);
     const Periods& (*PeriodList)(const RankingPeriodList&);
     std::string_view NoticeTextId = "Ranking_0201";
 
     static std::span<const RankingInfo, std::size_t(RANKING_TYPE::MAX)> All();
     static const RankingInfo& Of(RANKING_TYPE type) { return All()[std::size_t(type)]; }
-    bool IsShown(const RankingPeriodList& periods) const;  // those of an event only while there is one
+    bool IsShown(const RankingPeriodList& periods) const;  // false for events that aren't running
     std::string_view GetHeaderTextId(const RankingPeriod&) const;
     std::string_view GetUnitTextId(const RankingPeriod&) const;
 };

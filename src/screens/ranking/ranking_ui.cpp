@@ -1,4 +1,4 @@
-// The screen: a drum of all rankings, the months of the chosen one, and up to 120 players.
+// The screen of rankings: a wheel with all types, the months of the selected one, and up to 120 players.
 #include <algorithm>
 
 #include "framework/util/player_prefs_wrapper.h"
@@ -26,7 +26,7 @@ using engine::Ref;
 using RankingPtr = std::shared_ptr<const MonthlyRanking>;
 using Prefs = PlayerPrefsWrapper;
 
-// One of the listed players.
+// A player in the list.
 class RankingItem : public UserPlateBase {
 public:
     static UserInfoBase PersonOf(const RankingUser& user) {
@@ -52,9 +52,9 @@ public:
 private:
     struct Look {
         std::string_view sprite;
-        engine::Color top, bottom;  // of the place's number
+        engine::Color top, bottom;  // for the place's number
     };
-    // Of nobody's place, the first, the second, the third and all others.
+    // For no place, the first, the second, the third, and all others.
     static constexpr Look looks[] = {{"", {0, 0, 0, 0}, {0, 0, 0, 0}},
                                      {"ranking_plate_01", Rgba(255, 244, 152), Rgba(197, 139, 0)},
                                      {"ranking_plate_02", Rgba(168, 206, 235), Rgba(49, 126, 154)},
@@ -95,7 +95,7 @@ private:
     struct Choice {
         RANKING_TYPE type = RANKING_TYPE::MIN;
         int classIndex = 0;
-        int period = 0;  // its place in the list, the latest first
+        int period = 0;  // index in the list, which starts with the latest
         bool operator==(const Choice&) const = default;
     };
     struct Kept {
@@ -104,7 +104,7 @@ private:
         RankingPtr answer;
     };
 
-    // ---- the opening: the latest of the ranking that was seen last
+    // ---- opening; starts with the latest month of the type that was viewed last
     std::vector<TaskPtr> Ask() override { return {periods_ = RankingPeriodListTask()}; }
     std::vector<TaskPtr> AskMore() override {
         now_ = {RANKING_TYPE(Prefs::GetValue(Prefs::RANKING_START_TYPE))};
@@ -149,7 +149,7 @@ private:
         return list->Original().GetComponent<RankingItem>()->FilesOf(RankingItem::PersonOf(user));
     }
 
-    // ---- what is shown
+    // ---- display
     void ShowHeader(bool isOther) {
         auto const* const period = Period();
         title->text = period ? Text(Info().GetHeaderTextId(*period)) : "";
@@ -160,7 +160,7 @@ private:
         UIManager::SetObjectToGrey(seasonButton->gameObject(), !period);
         tabs->gameObject().SetActive(Info().isByClass);
         if (isOther) tabs->Reset();
-        auto& view = list->ScrollView().GetPanel();  // it begins below the tabs
+        auto& view = list->ScrollView().GetPanel();  // the list starts below the tabs
         float const bottom = view.clipCenter.y - view.clipSize.y / 2, top = Info().isByClass ? TopBelowTabs : Top;
         view.clipSize.y = top - bottom, view.clipCenter.y = (top + bottom) / 2;
     }
@@ -178,18 +178,18 @@ private:
         list->CreateScrollView(count, fill, filesOf);
     }
 
-    // ---- another one
+    // ---- changing the ranking
     void ChangeRanking(Choice choice) {
         bool const isOther = choice.type != now_.type;
         now_ = choice;
         changing_.Stop();
         ShowHeader(isOther);
-        list->CreateScrollView(0, {});  // also in place of one that is on its way
+        list->CreateScrollView(0, {});  // also cancels a list that is still loading
         list->SetVisiable(false);
         noRanking->gameObject().SetActive(false);
         changing_ = StartRoutine(Fetch(Ref(*this)));
     }
-    // Whoever goes on turning the drum asks for nothing on the way.
+    // Waits a moment, so that turning the wheel sends no requests on the way.
     static engine::Routine Fetch(Ref<RankingUI> self) {
         auto const kept = std::ranges::find(self->kept_, self->now_, &Kept::choice);
         if (!self->Period() || (kept != self->kept_.end() && TimeUtil::Uptime() - kept->time < KeptSeconds)) {
@@ -241,9 +241,9 @@ private:
     decltype(RankingPeriodListTask()) periods_;
     RankingTask first_;
     Choice now_;
-    std::vector<Kept> kept_;  // answers, the oldest first
+    std::vector<Kept> kept_;  // cached answers, the oldest first
     engine::RunningRoutine changing_;
-    std::shared_ptr<void> loading_;  // the indicator, until the rows are there
+    std::shared_ptr<void> loading_;  // shows the indicator until the rows are loaded
 };
 
 const engine::ComponentType& BattleCampaignType();

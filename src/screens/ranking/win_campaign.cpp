@@ -1,4 +1,4 @@
-// A campaign in which ranked wins bring boxes: on home's battle tab how many, and what they hold.
+// A campaign that gives boxes for ranked wins. Home's battle tab shows their number and contents.
 #include "engine/core/templates.h"
 #include "game/dialog/dialog_base.h"
 #include "game/panels/reward_base.h"
@@ -17,7 +17,7 @@ using BoxStatus = CampaignBattleWin::eBoxStatus;
 constexpr int SpecialBoxGrade = 5;
 static CampaignBattleWin& Campaign() { return Data::MyPageNotifications->CampaignBattleWin; }
 
-// ---- enough boxes open a special one
+// ---- the special box, for a number of normal ones
 class MyPageSpecialWinRewardDialog : public engine::Component {
 public:
     void Init() {
@@ -33,7 +33,7 @@ private:
     void Redraw() {
         auto const& special = *Campaign().Special;
         int const wanted = special.NecessaryNumbers, has = std::min(special.ReceivedBoxNumbers, wanted);
-        title->text = special.IsGot ? "" : Text("MyPage_0109", {wanted});  // the open box needs its place
+        title->text = special.IsGot ? "" : Text("MyPage_0109", {wanted});  // the open box needs the space
         remain->text = Text("MyPage_0113", {wanted - has});
         remain->gameObject().SetActive(has < wanted);
         gauge->SetValue(wanted > 0 ? float(has) / float(wanted) : 1);
@@ -76,7 +76,7 @@ static void OpenSpecialWinReward() {
     if (dialog) dialog->Fill(host.Template("specialWinReward")).GetComponent<MyPageSpecialWinRewardDialog>()->Init();
 }
 
-// ---- what only this campaign gives
+// ---- rewards of this campaign only
 static void OpenWinRewards() {
     auto const& campaign = Campaign();
     std::vector<PurchaseRewardInfo> rewards;
@@ -101,7 +101,8 @@ static void OpenWinRewards() {
     status.SetActive(true);
 }
 
-// On the tab. Layouts place what they want of it; it hides itself when the campaign is over.
+// The campaign on home's battle tab. Layouts bind only the parts that they need. It is hidden when the campaign is
+// over.
 class MyPageBattleCampaign : public engine::Component {
 public:
     void Awake() override {

@@ -29,7 +29,7 @@ namespace {
 using engine::Ref;
 using Item = ReplayInfoItem;
 
-// Records may be closed, and those on this device with them: then the server's are asked for.
+// Replays on this device may be closed for maintenance. Then the server's are used.
 bool IsOnDevice(const Item& item) {
     using enum NetworkDefine::MAINTENANCE_TYPE;
     bool const isClosed = Data::IsMaintenance(NEWREPLAY_ALL) ||
@@ -37,7 +37,7 @@ bool IsOnDevice(const Item& item) {
     return !isClosed && battle::HasReplay(item.BattleId);
 }
 
-// ---- the way into a battle, and back to the list
+// ---- starting a replay, and returning to the list
 void Begin(const Item& item, ReplayDetailInfo info, std::shared_ptr<const battle::StoredReplay> records, WayBack back) {
     info.is_win = item.IsWin;
     if (item.BattleParameter) {
@@ -77,7 +77,7 @@ void Play(const Item& item) {
         OpenReplays);
 }
 
-// ---- a battle of the list
+// ---- a battle in the list
 class ReplayContentView final : public UserPlateBase {
 public:
     static UserInfoBase OpponentOf(const Item& item) {
@@ -111,8 +111,8 @@ public:
         _button->gameObject().SetActive(bool(OnPlay));
         _button->onClick.Set([this] { OnPlay(); });
     }
-    std::function<void()> OnPlay;  // none: he only looks at it
-    std::string buttonText;        // "": it leads to the battle
+    std::function<void()> OnPlay;  // if empty, the battle can only be viewed here
+    std::string buttonText;        // if "", the button starts the replay
     void Fields(engine::Binder& b) override {
         UserPlateBase::Fields(b);
         b("descriptionLabel", _descriptionLabel), b("classNameLabel", _classNameLabel);
@@ -123,7 +123,7 @@ public:
     }
 
 private:
-    // Those of the opponent's rotation, behind his class.
+    // Shows the bonuses of the opponent's custom rotation, after the class.
     void ShowBonuses(const std::shared_ptr<const MyRotationInfo>& rotation) {
         constexpr int CLASS_LABEL_ORIGINAL_WIDTH = 237, CLASS_LABEL_AND_ICON_GAP = 4, ABILITY_ICON_WIDTH = 25;
         for (auto const& icon : std::exchange(_abilityIcons, {}))

@@ -1,4 +1,4 @@
-// The player's latest battles over the net, to be seen again or to be chosen from. Bodies: replay_dialog.cpp.
+// The player's latest online battles, to watch or to select. The functions are in replay_dialog.cpp.
 #pragma once
 #include <functional>
 #include <string>
@@ -10,20 +10,21 @@ struct ReplayInfoItem;
 struct ReplayDetailInfo;
 struct WayBack;
 
-// How it was played, as lists name it; some have no sign.
+// The format's name and icon in lists. Some formats have no icon.
 struct ReplayFormat {
     std::string name;
     std::string_view icon;
 };
 ReplayFormat FormatOf(const ReplayInfoItem&);
 
-void OpenReplays();  // asks the server for them first
+void OpenReplays();  // requests the list first
 
-// Of these the player chooses one: it takes the button's text, and closes the list. One alone is shown, to be confirmed.
+// Lets the player select one of these battles. The button has this text, and closes the list. A single battle is only
+// shown for confirmation.
 void ChooseReplay(std::string title, std::string buttonText, std::vector<ReplayInfoItem>,
                   std::function<void(const ReplayInfoItem&)> onChosen);
 void ConfirmReplay(std::string title, std::string buttonText, const ReplayInfoItem&, std::function<void()> onConfirmed);
 
-// As the server has kept it. False: it can't be seen any more.
+// Plays the replay stored on the server. Returns false if it is no longer available.
 bool StartPlayReplay(const ReplayInfoItem&, const ReplayDetailInfo&, WayBack);
 }  // namespace quivel

@@ -5,7 +5,7 @@
 #include "screens/shared/texts.h"
 
 namespace quivel::RoomMatch {
-// Decks of others come without names, and often without cards.
+// Decks of other players have no names, and often no cards.
 static DeckPtr ShownDeck(const DeckData& deck) {
     auto const shown = std::make_shared<DeckData>(deck);
     if (shown->IsNoCard()) shown->SetEmptyCardIdList();

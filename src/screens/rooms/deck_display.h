@@ -1,4 +1,4 @@
-// A deck in a room: its plate, or the sign that there is none yet; with marks and buttons where a layout has them.
+// A deck in a room: its plate, or a placeholder. Some layouts add marks and buttons.
 #pragma once
 #include "engine/ui/controls.h"
 #include "screens/decks/deck_ui.h"
@@ -8,17 +8,17 @@ class RoomBase;
 
 class RoomDeckDisplay : public engine::Component {
 public:
-    void Initialize(RoomBase&, int deckIndex = 0);                   // once
-    void Setup(const std::optional<DeckData>&, bool isLocalPlayer);  // none: empty. Its files are loaded
+    void Initialize(RoomBase&, int deckIndex = 0);                   // call this once
+    void Setup(const std::optional<DeckData>&, bool isLocalPlayer);  // nullopt: a placeholder; files must be loaded
     static std::vector<std::string> GetDeckTexturePath(const DeckData&);
-    void SetSelectable(bool);            // grey, if it can't be chosen
-    void SetDeckIndexLabel(int number);  // its place among his decks, from 1 on
+    void SetSelectable(bool);            // false greys the deck out
+    void SetDeckIndexLabel(int number);  // number among the player's decks, from 1
     void SetFrame(bool isVisible) { Show(frame_, isVisible); }
     void SetWin(bool isVisible) { Show(win_, isVisible); }
     void SetBan(bool isVisible) { Show(ban_, isVisible); }
-    void SetHint(std::string_view text);  // where no deck is
+    void SetHint(std::string_view text);  // shown on the placeholder
     const std::optional<DeckData>& Deck() const { return deck_; }
-    std::function<void(int deckIndex)> OnDeckSelect;  // its plate was tapped
+    std::function<void(int deckIndex)> OnDeckSelect;  // called when the plate is tapped
     std::function<void()> OnDeckChangeButton;
     void Fields(engine::Binder&) override;
 

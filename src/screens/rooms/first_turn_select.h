@@ -1,4 +1,4 @@
-// Who plays first: the owner of a room chooses, and each player reads it from his side.
+// Who plays first. The owner of the room chooses, and both players see it from their own side.
 #pragma once
 #include "engine/ui/controls.h"
 #include "net/rooms/room_player.h"
@@ -9,8 +9,8 @@ class RoomBase;
 class RoomFirstTurnSelect : public engine::Component {
 public:
     void Initialize(RoomBase&);
-    void UpdateFirstTurnSetting(FirstTurn);  // the server says so
-    void RefreshEnableFirstTurnChange();     // not while anybody is ready, nor while an answer is awaited
+    void UpdateFirstTurnSetting(FirstTurn);  // the value from the server
+    void RefreshEnableFirstTurnChange();     // disabled while a player is ready or a request is under way
     void Fields(engine::Binder&) override;
 
 private:

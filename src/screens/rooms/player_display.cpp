@@ -18,7 +18,7 @@
 namespace quivel::RoomMatch {
 using engine::Ref;
 
-// ---- his leader
+// ---- the leader
 
 void RoomLeader::Show(int skinId, bool isInShade) {
     isInShade_ = isInShade;
@@ -53,7 +53,7 @@ void RoomLeader::Play(std::string_view motion) {
 }
 void RoomLeader::Fields(engine::Binder& b) { b("isMirrored", isMirrored_); }
 
-// ---- who he is
+// ---- name and emblem
 
 static UserInfoBase PersonOf(const Player& player) {
     UserInfoBase person;
@@ -71,7 +71,7 @@ static UserInfoBase Opposite(UserInfoBase person) {
     return person;
 }
 UserInfoBase OpponentOf(const RoomConnectController& room) { return Opposite(PersonOf(room.Opponent())); }
-// Nobody knows the leader of a hidden deck: there stands somebody, always the same one for a player.
+// The leader of a hidden deck is unknown, so a silhouette is shown. A player always has the same one.
 static int ShadeOf(const Player& player) { return 1 + player.ViewerId % ClassCount; }
 
 void RoomPlayerDisplayBase::InitializeBase(RoomBase& room, bool isEnemy) {
@@ -117,7 +117,7 @@ void RoomPlayerDisplayBase::UpdateDisplayBase(const Player& player) {
     ChangeComment(player.LastEmoteId);
     ShowReady(player);
 }
-// Perhaps while it still grows from the last time.
+// An earlier animation may still be running.
 static void PopUp(engine::GameObject& object, float from, float time) {
     engine::tween::Stop(object);
     object.SetLocalScale(engine::Vec3(1));
@@ -166,7 +166,7 @@ void RoomPlayerDisplayBase::SetBusy(bool isBusy) {
 }
 void RoomPlayerDisplayBase::SetAliveCheckDisp(bool disp) { _aliveObject->SetActive(disp); }
 
-// ---- what he says
+// ---- emotes
 
 struct Stamp {
     const char *text, *motion;
@@ -185,7 +185,7 @@ void RoomPlayerDisplayBase::ChangeComment(int stamp) {
     PopUp(*bubble_, 0.5f, 0.35f);
 }
 
-// Six things to say, each a button of this content.
+// The six emotes, each a button.
 class RoomComments : public engine::Component {
 public:
     std::function<void(int)> OnSay;

@@ -1,13 +1,14 @@
-// The screen of a private room: two people at a table, each with his decks, and what they may do before they fight. Each
-// rule has a view of its own, derived from this (the table in room_root.cpp names their templates):
+// The screen of a private room: two players with their decks, and what they can do before the battle. Each room mode
+// has its own view, which derives from this class. The table in room_root.cpp names their templates.
 //     class RoomBo1UI : public RoomBase {
-//         void UpdateUIBody() override { RoomBase::UpdateUIBody(); … the rest of what is seen … }
-//         void AddFiles(Names& files) const override { … what it shows of decks … }
+//         void UpdateUIBody() override { RoomBase::UpdateUIBody(); … draw the rest … }
+//         void AddFiles(Names& files) const override { … files of its decks … }
 //         bool CanGetReady() const override { … }
 //     };
-// A view keeps nothing by itself: each redraw follows from the two players (Room().Own(), Room().Opponent()). Whatever
-// changes them asks for one by UpdateUI; several in a frame are one.
-// Bodies: room_base.cpp; room_ready.cpp: getting ready, up to the battle; room_leaving.cpp: all ways out.
+// A view stores no state of its own. It always draws the current state of the two players (Room().Own(),
+// Room().Opponent()). After a change, call UpdateUI. Several calls in one frame draw only once.
+// The functions are in room_base.cpp, room_ready.cpp (getting ready, until the battle) and room_leaving.cpp (all ways
+// to leave).
 #pragma once
 #include "engine/core/templates.h"
 #include "engine/device/device.h"
@@ -30,38 +31,39 @@ struct RoomOrigin {
     ViewScene scene;
     ChangeViewSceneParam place;
 };
-RoomOrigin OriginOf(const RoomConnectController&);  // where the way into it began
+RoomOrigin OriginOf(const RoomConnectController&);  // the screen from which the player entered the room
 
 class RoomBase : public engine::Component, public IRoomScreen {
 public:
     using Names = AssetGroup::Names;
-    void Initialize(UIBase& root);                // by the root, once
-    virtual void onClose();                       // before it is destroyed
-    void AskToLeave(std::function<void()> then);  // then: what takes him where he wants to go
+    void Initialize(UIBase& root);                // called once by the root
+    virtual void onClose();                       // called before the view is destroyed
+    void AskToLeave(std::function<void()> then);  // then: opens the screen that the player wanted
 
     RoomConnectController& Room() const { return *room_; }
     bool IsOwnSeat(const Player& player) const { return &player == &room_->Own(); }
-    // The deck that he plays next, as far as it may be seen here.
+    // The deck that this player uses next, as far as this device may show it.
     virtual std::optional<DeckData> DeckOf(const Player& player) const { return player.SelectedDeck(); }
     void UpdateUI() { isUpdateUIRequest_ = !isMatchingStart_; }
 
-    // ---- dialogs. One of the room's own replaces all others, and appears once no request of the room runs
+    // ---- dialogs; a new dialog of the room replaces all others, and opens when none of the room's requests is running
     void CreateDialog(DialogSpec);
     void CloseAllDialog();
-    void Keep(DialogBase*);  // one that a view has opened: it closes with the others
+    void Keep(DialogBase*);  // for a dialog that a view has opened: it closes with the others
 
     // ---- decks
     const RoomDeckList& Decks() const { return *_roomDeckList; }
     DeckPtr GetDeckByDeckId(int deckId) const { return _roomDeckList->GetDeckByDeckId(deckId); }
-    // Another device may have emptied its place meanwhile, or made another one of it.
+    // The deck may have been deleted or replaced on another device.
     bool IsStillPlayable(const DeckPtr& deck) const { return deck && deck->IsUsable(room_->CanUseNonPossessionCard); }
-    void SetBattleDeckData(const DeckData&);  // the next battle is played with it
+    void SetBattleDeckData(const DeckData&);  // sets the deck for the next battle
     void DeckCardListView(const DeckData&, bool isLocalPlayersDeck);
-    bool EnableFlavorVoice(bool isLocalPlayersDeck) const;  // of the cards in it
-    // A deck is picked from those of the room, and asked about. The other player sees that he is choosing.
+    bool EnableFlavorVoice(bool isLocalPlayersDeck) const;  // whether the cards in it can speak
+    // Lets the player choose from the room's decks, and asks for confirmation. The opponent sees that the player is
+    // choosing.
     void ChooseDeck(std::function<void(DeckPtr)> onDecide);
 
-    // ---- what the session asks and tells
+    // ---- IRoomScreen
     bool IsInitializeDone() const override { return isInitializeDone_; }
     bool IsRoomReadyComplete() const override { return isRoomReady_ || isMatchingStart_; }
     bool IsReceiveExitRoom() const override { return isOver_; }
@@ -82,26 +84,27 @@ public:
     void Fields(engine::Binder&) override;
 
 protected:
-    // ---- of each view; overrides call the inherited ones first
-    virtual void UpdateUIBody();            // all that AddFiles has named is there
-    virtual void AddFiles(Names&) const {}  // beside those of the two people
-    virtual bool CanGetReady() const = 0;   // from the decks' side; he needs an opponent in any case
-    virtual void SendReady();               // he is: tells the server
-    virtual void AttachPlayerEvent() {}     // its own events of both seats, after the common ones
+    // ---- for derived classes; overrides call the inherited function first
+    virtual void UpdateUIBody();            // called when all files from AddFiles are loaded
+    virtual void AddFiles(Names&) const {}  // the files of both players are added already
+    virtual bool CanGetReady() const = 0;   // whether the decks are ready; the player also needs an opponent
+    virtual void SendReady();               // tells the server that the player is ready
+    virtual void AttachPlayerEvent() {}     // adds events to both seats, after the common ones
     virtual void OnOpponentComes() {}
     virtual void OnOpponentGoes() {}
-    virtual void SetupFinish(bool /*isBattleEnd*/) {}  // all is there, nobody has seen it yet; true: back from a battle
-    virtual void RecoveryRoom(const RoomRecoveryAnswer&) {}  // back after the program was ended; after SetupFinish
-    // After RecoveryRoom, and all messages that had been missed. Others may still see him choose from his last list.
+    virtual void SetupFinish(bool /*isBattleEnd*/) {}        // everything is loaded, but still covered
+    virtual void RecoveryRoom(const RoomRecoveryAnswer&) {}  // called after a restart of the program, after SetupFinish
+    // Called after RecoveryRoom and all missed messages. The opponent may still see the player choosing a deck, so this
+    // ends it.
     virtual void OnCaughtUp() { room_->OwnCtrl->SelectDeckClose(); }
-    virtual std::string_view LeavingText() const { return ""; }  // what he is asked before he leaves; "": as usual
+    virtual std::string_view LeavingText() const { return ""; }  // question before leaving; "" uses the default
 
-    bool LacksDecks();  // then he is told, and led out of a gathering
+    bool LacksDecks();  // if so, tells the player, and leads out of a gathering
     bool IsReady() const { return isReady_; }
     bool IsTournamentRoomEnd() const { return room_->IsTournament() && room_->IsTournamentSettled; }
     void SetReady(bool);
-    void SetReadyButtonVisible(bool);  // where a view has another button in its place
-    void SetInsideVisible(bool);       // not while something else takes the whole screen
+    void SetReadyButtonVisible(bool);  // for views that show another button in its place
+    void SetInsideVisible(bool);       // hidden while something else covers the whole screen
     static void OnClick(engine::Button&, std::function<void()>, SeType = SeType::SYS_BTN_DECIDE);
     engine::Ref<RoomPlayerDisplayBase> own_, opponent_;
 
@@ -116,7 +119,7 @@ private:
     void Redraw();
     void RestoreStamps(bool isBattleEnd);
 
-    // ---- room_ready.cpp
+    // ---- getting ready (room_ready.cpp)
     void OnBtnReady();
     void OnBtnCancelReady();
     bool CanCancelReady() const;
@@ -129,7 +132,7 @@ private:
     void CountTimeout();
     void SetFooterBackBtnEnable(bool);
 
-    // ---- room_leaving.cpp
+    // ---- leaving (room_leaving.cpp)
     void GoBack();
     void ExitOrRelease(std::function<void()> then);
     void Leave(std::string_view title, std::string_view text, std::function<void()> go);
@@ -138,7 +141,7 @@ private:
     void OnOpponentLeft(std::string_view text);
     void TellThatSomebodyLeft(std::string_view text);
 
-    engine::StayAwake const awake_;  // the other player may take his time
+    engine::StayAwake const awake_;  // the player may have to wait long for the opponent
     std::shared_ptr<RoomConnectController> room_;
     engine::Ref<UIBase> root_;
     std::shared_ptr<RoomDeckList> const _roomDeckList = std::make_shared<RoomDeckList>();
@@ -160,7 +163,7 @@ private:
     std::optional<DialogSpec> nextDialog_;
     std::vector<engine::Ref<DialogBase>> dialogs_;
     engine::Ref<UICardList> cardList_;
-    Names shown_;  // the files of the last redraw
+    Names shown_;  // the files that were last loaded
     AssetGroup files_;
 };
 }  // namespace quivel::RoomMatch

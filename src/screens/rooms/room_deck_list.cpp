@@ -20,7 +20,7 @@ static quivel::DeckGroupListData FixedDecks(const std::vector<DeckData>& decks, 
     return OneGroup(std::move(list), format);
 }
 
-// Who has no deck there hears of it when he wants to choose one.
+// Players without a deck for the gathering are only told when they want to choose one.
 static engine::Routine SetupGatheringDeckList(std::shared_ptr<RoomDeckList> list) {
     constexpr int noDeck = 5304;
     auto const isEnded = std::make_shared<bool>(false);
@@ -29,7 +29,7 @@ static engine::Routine SetupGatheringDeckList(std::shared_ptr<RoomDeckList> list
     task->OnGivenUp.Once([isEnded] { *isEnded = true; });
     auto const took = [list, isEnded, answer = &task->answer](auto) {
         list->DeckGroupListData = answer->Groups;
-        list->Format = answer->DeckFormat;  // a card set may have come out since the room was opened
+        list->Format = answer->DeckFormat;  // a new card set may have been released since the room was opened
         list->IsLoaded = *isEnded = true;
     };
     auto const refused = [list, isEnded](int code) {
@@ -42,7 +42,7 @@ static engine::Routine SetupGatheringDeckList(std::shared_ptr<RoomDeckList> list
     std::function<bool()> const done = [isEnded] { return *isEnded; };
     co_await engine::Until(done);
 }
-// Answers are kept by their tasks until the list has ended.
+// Each task keeps its answer until the list has been filled.
 engine::Routine RoomDeckList::SetupDeckList(std::shared_ptr<RoomDeckList> self, Room room) {
     self->Format = room->BattleParameterInstance.DeckFormat;
     if (room->IsWatch() || (room->IsTwoPick() && !room->IsConvention && !room->IsGathering)) {
@@ -94,7 +94,7 @@ DeckPtr RoomDeckList::GetDeckByDeckId(int deckId) const {
     return nullptr;
 }
 
-// ---- choices that are kept
+// ---- stored choices
 
 #define SLOTS_OF(prefix) &Prefs::prefix##1, &Prefs::prefix##2, &Prefs::prefix##3, &Prefs::prefix##4
 using Ints = std::array<const Prefs::IntEntry*, RoomDeckListSerialize::SLOTS>;

@@ -1,4 +1,4 @@
-// Which decks may be brought into a room, and which ones both sides had chosen when a battle began.
+// The decks that can be used in a room, and the decks that both players had chosen when the last battle began.
 #pragma once
 #include "game/decks/convention_decks.h"
 #include "game/decks/deck_data_serialize.h"
@@ -8,24 +8,24 @@
 namespace quivel::RoomMatch {
 class RoomDeckList {
 public:
-    // From the server. Who watches, and who drafts his deck in the room, needs none.
+    // Loads the list from the server. Spectators and players who draft in the room need none.
     static engine::Routine SetupDeckList(std::shared_ptr<RoomDeckList>, std::shared_ptr<RoomConnectController>);
-    bool IsLoaded = false;  // also where none are needed
+    bool IsLoaded = false;  // also true if no decks are needed
     quivel::DeckGroupListData DeckGroupListData;
     std::shared_ptr<quivel::ConventionDeckList> ConventionDeckList;
     quivel::Format Format = quivel::Format::None;
-    bool AreFixed() const;                      // the server hands them out
-    DeckPtr GetDeckByDeckId(int deckId) const;  // none: there is no such deck any more
+    bool AreFixed() const;                      // the server provides the decks
+    DeckPtr GetDeckByDeckId(int deckId) const;  // null if the deck no longer exists
 };
 
-// The own decks are kept by their ids, the opponent's whole: the screen is made anew after each battle, and after the
-// program was ended.
+// Stores the chosen decks, because the screen is created anew after each battle and after a restart. The player's decks
+// are stored by id, the opponent's with all data.
 class RoomDeckListSerialize {
 public:
     static constexpr int SLOTS = 4;
     explicit RoomDeckListSerialize(bool enableCardIdList) : _isEnabeCardIdList(enableCardIdList) {}
     void SavePlayerDeck(const std::vector<DeckData>&, const DeckData* banDeck = nullptr) const;
-    std::vector<DeckPtr> LoadPlayerDeck(int count, const RoomDeckList&) const;  // none where a deck has gone
+    std::vector<DeckPtr> LoadPlayerDeck(int count, const RoomDeckList&) const;  // null for deleted decks
     DeckPtr LoadPlayerBanDeck(const RoomDeckList&) const;
     void SaveEnemyDeckList(const std::vector<DeckData>&, Format) const;
     void SaveEnemyBanDeck(const DeckData&) const;

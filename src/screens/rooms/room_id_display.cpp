@@ -33,7 +33,7 @@ void RoomIdDisplay::OnClickRoomIdCopy() {
     room_->CreateDialog({.title = Text("RoomBattle_0170"), .text = Text("RoomBattle_0171")});
 }
 
-// ---- the invitation
+// ---- sharing the invitation
 
 static std::string GetFormatTexForHashTag(const BattleParameter& battle) {
     struct Name {

@@ -1,4 +1,4 @@
-// The room's number: to read out, to copy, or to post as an invitation.
+// The room's number, with buttons to copy it and to share an invitation.
 #pragma once
 #include "engine/ui/controls.h"
 

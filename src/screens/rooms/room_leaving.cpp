@@ -1,4 +1,4 @@
-// All ways out of a room: the player's own, those that the other one or a broken line forces on him. Each ends at home,
+// All ways to leave a room: by the player, by the opponent, or by a lost connection. Each one leads out of the room,
 // whatever the server answers.
 #include "game/ui/ui_manager.h"
 #include "screens/gathering/gathering_screen.h"
@@ -20,7 +20,7 @@ void RoomBase::GoBack() {
     UIBase::Ui().ChangeViewScene(scene, place);
 }
 
-// ---- the player wants to go
+// ---- the player wants to leave
 
 void RoomBase::AskToLeave(std::function<void()> then) {
     if (isMatchingStart_ || isLeaving_) return;
@@ -48,7 +48,7 @@ void RoomBase::ExitOrRelease(std::function<void()> then) {
     isLeaving_ = true;
     afterLeaving_ = std::move(then);
     UIBase::Ui().OpenNotTouch();
-    if (!room_->NetworkAgent || room_->IsWatch()) {  // nobody is there to hear of it but the game's server
+    if (!room_->NetworkAgent || room_->IsWatch()) {  // only the game's server needs to know
         room_->ExitRoomTask();
         return FinishLeaving();
     }
@@ -59,7 +59,7 @@ void RoomBase::ExitOrRelease(std::function<void()> then) {
     else
         room_->OwnCtrl->ExitRoom();
 }
-// The line has gone, no request runs, and still nobody has said that he is out: then he is.
+// If the connection is closed and no request is running, but no message has confirmed the exit, it counts as done.
 void RoomBase::WatchLeaving() {
     if (!room_->NetworkAgent && !room_->OwnCtrl->IsConnectingAPI() && !UIBase::Ui().isOpenDialog()) FinishLeaving();
 }
@@ -70,10 +70,10 @@ void RoomBase::FinishLeaving() {
     RoomConnectController::End();
     auto const then = std::exchange(afterLeaving_, {});
     if (then) then();
-    if (!isTimeoutRelease_ && !UIBase::Ui().IsLocked()) GoBack();  // it has led nowhere
+    if (!isTimeoutRelease_ && !UIBase::Ui().IsLocked()) GoBack();  // `then` hasn't opened another screen
 }
 
-// ---- it is over for him
+// ---- the room is closed for this player
 
 void RoomBase::LeaveTo(ViewScene scene, std::string_view title, std::string_view text) {
     Leave(title, text, [self = Ref(*this), scene] {
@@ -104,14 +104,15 @@ void RoomBase::DisconnectForceExitRoom() {
         return Leave("Common_0021", "RoomBattle_0049", [] { UIBase::Ui().ChangeViewScene(ViewScene::MyPage); });
     LeaveTo(ViewScene::MyPage, "Common_0021", room_->IsOwner() ? "RoomBattle_0026" : "RoomBattle_0049");
 }
-// The battle server has refused a leave, a kick or a release. Who wanted to leave is out all the same.
+// Called if the battle server refuses to let the player leave, remove the opponent or close the room. A player who
+// wanted to leave does so all the same.
 void RoomBase::ExitFailuredErrorDialog() {
     if (!isLeaving_) return CreateDialog({.title = Text("Common_0021"), .text = Text("RoomBattle_NoAnswer")});
     room_->ExitRoomTask();
     FinishLeaving();
 }
 
-// ---- only the other one has gone
+// ---- only the opponent has left
 
 void RoomBase::OnOpponentLeft(std::string_view text) {
     if (isOver_ || isLeaving_) return;

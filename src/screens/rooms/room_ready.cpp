@@ -1,4 +1,5 @@
-// Getting ready and taking it back; and what comes of it: the battle, or after half an hour the end of the room.
+// Getting ready and cancelling it. When both players are ready, the battle begins. After half an hour without a battle,
+// the room closes.
 #include "battle/view/watch/watch_line.h"
 #include "engine/core/world.h"
 #include "game/ui/ui_manager.h"
@@ -28,7 +29,7 @@ void RoomBase::SetReady(bool isReady) {
     FirstTurnSelect->RefreshEnableFirstTurnChange();
     UpdateUI();
 }
-// Not at once, and not before the server has heard that he is ready.
+// Only after a short delay, and when the server has confirmed that the player is ready.
 bool RoomBase::CanCancelReady() const {
     return isReceiveSetupComplete_ && !isWaitSetupCancel_ && cancelReadyTimer_ > WAIT_CANCEL_READY_TIME;
 }
@@ -53,7 +54,7 @@ void RoomBase::UpdateReadyButton() {
                                           : Text("RoomBattle_TellNumber");
     ShowEnd();
 }
-// The match is decided: all that is left to do is to go back to the bracket.
+// The match is decided, so this shows the button that leads back to the bracket.
 void RoomBase::ShowEnd() {
     if (!ReturnTournamentButton) return;
     bool const isOver = IsTournamentRoomEnd();
@@ -86,7 +87,7 @@ void RoomBase::SetExistOpponent(bool exist) {
     UpdateUI();
 }
 
-// ---- the battle
+// ---- starting the battle
 
 void RoomBase::CheckMatching() {
     if (isMatchingStart_ || isOver_ || isLeaving_) return isLeaving_ ? WatchLeaving() : void();
@@ -96,7 +97,7 @@ void RoomBase::CheckMatching() {
         UIManager::SetObjectToGrey(m_btnCancelReady->gameObject(), isCancelGrey_);
     }
     if (!isRoomReady_) return CountTimeout();
-    bool const isUndecided = room_->IsWatch() && isAskedToLeave_;  // the battle can wait for an onlooker
+    bool const isUndecided = room_->IsWatch() && isAskedToLeave_;  // the battle waits for a spectator's answer
     if (isFinishReadyViewScene_ && isInitializeDone_ && !isUndecided) OnRoomReady();
 }
 void RoomBase::OnRoomReady() {

@@ -1,4 +1,4 @@
-// The screen "Room": the view of the present room's rule.
+// The screen "Room". It shows the view for the current room's mode.
 #include "game/dialog/error_dialog.h"
 #include "game/prefab_mgr.h"
 #include "game/ui/ui_manager.h"
@@ -39,7 +39,7 @@ public:
         Ui().CreateTopBar(gameObject(), RoomRuleSetting::GetTopBarString(battle, isTournament), scene, false, place);
         if (auto* const footer = dynamic_cast<Footer*>(Ui().Footer())) {
             footer->UpdateCurrentIndex(isTournament ? 3 : 2);
-            footer->UpdateBadges();  // whoever sits in a room isn't called into another one
+            footer->UpdateBadges();  // no badge for invitations while the player is in a room
         }
         auto& object = engine::MakeTemplate(view, &gameObject());
         object.SetLayer(gameObject().layer, true);

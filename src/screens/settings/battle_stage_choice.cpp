@@ -110,7 +110,7 @@ void BattleStageChoiceWindow::CreateStageFrame(engine::Grid& page, int index, st
     stages_.push_back(stage);
 }
 
-// ---- on and off
+// ---- switching battlefields on and off
 void BattleStageChoiceWindow::Turn(std::size_t index) {
     UiHost::Get().PlaySe(SeType::SYS_COMMON_BUTTON);
     SettingOffStageIndexs[index] = !SettingOffStageIndexs[index];
@@ -125,7 +125,7 @@ bool BattleStageChoiceWindow::IsAllOff() const { return std::ranges::count(Setti
 void BattleStageChoiceWindow::Show() {
     for (std::size_t i = 0; i < stages_.size(); ++i) stages_[i]->SettingOffSelect(SettingOffStageIndexs[i]);
     bool const isAllOff = IsAllOff();
-    _allOnLabel->SetActive(isAllOff);  // what the button would do
+    _allOnLabel->SetActive(isAllOff);  // the labels say what the button will do
     _allOffLabel->SetActive(!isAllOff);
     OnAllOff(isAllOff);
 }
@@ -143,7 +143,7 @@ void BattleStageChoiceWindow::SaveSetting() {
 }
 
 // ---- pages
-void BattleStageChoiceWindow::OnDragPanel(engine::Vec2 moved) {  // each report by itself: only a quick flick turns
+void BattleStageChoiceWindow::OnDragPanel(engine::Vec2 moved) {  // only quick swipes turn the page
     if (pages_.size() > 1 && std::abs(moved.x) >= FlickWay) ChangePage(moved.x > 0 ? -1 : 1);
 }
 void BattleStageChoiceWindow::ChangePage(int by) {

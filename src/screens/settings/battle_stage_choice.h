@@ -1,4 +1,5 @@
-// Which of the stages open to the player may be drawn for a battle: nine pictures to a page, each on or off.
+// Lets the player choose which of the available battlefields can appear in battles. There are nine on a page, and each
+// can be switched on or off.
 #pragma once
 #include "engine/ui/controls.h"
 #include "engine/ui/lists.h"
@@ -24,9 +25,9 @@ private:
 class BattleStageChoiceWindow : public engine::Component {
 public:
     static constexpr int MAXNUM_STAGE_PER_TABLE = 9;
-    engine::Event<void(bool isAllOff)> OnAllOff;  // with each change
+    engine::Event<void(bool isAllOff)> OnAllOff;  // called after each change
 
-    void LoadResource(std::function<void()> onLoadEnd);  // which comes in any case
+    void LoadResource(std::function<void()> onLoadEnd);  // onLoadEnd is always called
     void Initialize();
     void SaveSetting();
 
@@ -35,7 +36,7 @@ public:
     void Fields(engine::Binder&) override;
 
 private:
-    using Flags = std::vector<bool>;  // true: off, in the order of the open stages
+    using Flags = std::vector<bool>;  // true means off; in the order of the available battlefields
     static Flags ConvertSaveDataToStageIndexList();
     void AddStageTable(int first, int count);
     void CreateStageFrame(engine::Grid& page, int index, std::string_view stageId);

@@ -24,7 +24,7 @@ namespace quivel {
 using Prefs = PlayerPrefsWrapper;
 using engine::GameObject;
 
-// ---- the rows: one setting of this device each, or a flag of the player's account
+// ---- the rows; each is a setting of this device, or a flag of the player's account
 struct OptionSettingWindow::Row {
     enum Where : unsigned char { Always, OutsideBattle, OutsideBattleAndRooms };
     ID id;
@@ -33,7 +33,7 @@ struct OptionSettingWindow::Row {
     Where where = Always;
     const Prefs::IntEntry* entry = nullptr;
     bool UserConfig::*flag = nullptr;
-    void (*onChange)(bool isOn) = nullptr;  // after it was stored, when it really has changed
+    void (*onChange)(bool isOn) = nullptr;  // called after the new value was stored
 };
 
 void ShowFrames(bool isFast) {
@@ -113,14 +113,14 @@ std::span<const OptionSettingWindow::Row> OptionSettingWindow::Rows(Category cat
     }
 }
 
-// ---- the account's flags, and whether the server still has to learn of them
+// ---- the account's flags, and whether they still have to be sent
 static UserConfig& Config() { return Data::Load->data->userConfig; }
 static std::array<bool, 4> Flags() {
     auto const& config = Config();
     return {config.ReceivedInvite, config.ReceivedInviteInBattle, config.ReceivedInviteInOffline,
             config.ReceivedFriendApply};
 }
-static std::weak_ptr<LoadDetail> unsent;  // after a new start the server says what holds
+static std::weak_ptr<LoadDetail> unsent;  // set until the server has the flags; a restart loads them again
 static void SendFlags() {
     auto const flags = Flags();
     unsent = Data::Load->data;
@@ -157,7 +157,7 @@ void OptionSettingWindow::CreateRows(Category category) {
                                                  UiHost::Get().GetCurrentScene() == ViewScene::MyPage);
             bool const stored = Prefs::GetBool(*row.entry);
             CreateStoredToggle(row.id, row.title, hasLine, parent, stored, [&row, last = stored](bool isOn) mutable {
-                if (std::exchange(last, isOn) == isOn) return;  // it only tells how it begins
+                if (std::exchange(last, isOn) == isOn) return;  // the toggle reports its first state
                 Prefs::SetBool(*row.entry, isOn);
                 if (row.onChange) row.onChange(isOn);
             });
@@ -208,7 +208,7 @@ void OptionSettingWindow::ChangeCategory(Category category, bool playSE) {
     ResetScroll();
 }
 
-// ---- stages
+// ---- battlefields
 void OptionSettingWindow::CreateStageItem() {
     using Dialog::Setting::ItemToggle;
     auto* const parent = roots_[std::size_t(Category::STAGE)].Get();
@@ -279,7 +279,7 @@ void OptionSettingWindow::CreateStageChoiceWindow() {
     });
 }
 
-// ---- the end
+// ---- closing
 void OptionSettingWindow::OnDestroy() {
     SettingBase::OnDestroy();
     if (UiHost::Find() && (unsent.lock() == Data::Load->data || startFlags_ != Flags())) SendFlags();
@@ -298,8 +298,8 @@ void OptionSettingWindow::Fields(engine::Binder& b) {
     b.Template("_activeStageSelectWindow", _activeStageSelectWindow);
 }
 
-// ---- what battles read
-static std::optional<int> shortcuts[3];  // as long as the program runs
+// ---- settings that battles use
+static std::optional<int> shortcuts[3];  // kept until the program ends
 static constexpr const Prefs::IntEntry* ShortcutEntries[] = {
     &Prefs::MOUSE_SHORTCUT_PLAY, &Prefs::MOUSE_SHORTCUT_EVOLUTION, &Prefs::MOUSE_SHORTCUT_DETAIL};
 static int ShortcutOf(int which) {

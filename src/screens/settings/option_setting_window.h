@@ -1,9 +1,9 @@
-// The game's options, in four categories. Which rows there are depends on the screen below.
+// The game's options, in four categories. Some options are hidden during battles or in rooms.
 #pragma once
 #include "game/settings/setting_base.h"
 
 namespace quivel {
-void ShowFrames(bool isFast);  // 60 a second, or 30
+void ShowFrames(bool isFast);  // 60 or 30 frames per second
 
 class OptionSettingWindow : public Dialog::Setting::SettingBase {
 public:
@@ -13,7 +13,7 @@ public:
 
     void ChangeCategory(Category category, bool playSE);
 
-    // What the mouse does in a battle, and how large the details of cards are there.
+    // Mouse buttons in battles, and the size of card details there.
     static Shortcut ShortcutPlay();
     static Shortcut ShortcutEvolution();
     static ShortcutDetail ShortcutDetailPanel();
@@ -46,6 +46,6 @@ private:
     engine::Ref<GameObject> _activeStageSelectWindow;
     Category _currentCategory = Category::SOUND_VISUAL;
     Scene scene_ = Scene::Normal;
-    std::array<bool, 4> startFlags_{};  // of the player's configuration, as they were when the window was made
+    std::array<bool, 4> startFlags_{};  // the player's flags when the window was opened
 };
 }  // namespace quivel

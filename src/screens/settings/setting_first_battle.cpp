@@ -11,7 +11,7 @@
 namespace quivel {
 using Prefs = PlayerPrefsWrapper;
 
-// Only the best devices get everything.
+// Only the fastest devices start with all settings on.
 static bool IsFast() {
     return QualityManager::GetGPUQualityLevel() == GPUQualityLevel::Level_4 &&
            QualityManager::GetMemoryQualityLevel() == MemoryQualityLevel::Level_2;
@@ -36,7 +36,7 @@ public:
             row.Init();
             row.SetTitleLabel(Text(all[i].text));
             row.SetValue(isOn, true);
-            // It tells once how it begins, which is when the frame rate changes.
+            // Each row reports its first value, which also applies the frame rate.
             row.AddChangeCallback([&row, &settings = all[i]] {
                 Prefs::SetValue(settings.setting, row.GetValue());
                 if (settings.apply) settings.apply(row.GetValue());

@@ -17,7 +17,7 @@ using Prefs = PlayerPrefsWrapper;
 using Status = CustomPreference::SmallResourceStatus;
 using Languages = std::vector<std::string_view>;
 
-// ---- what there is to choose. The first voices are the usual ones.
+// ---- options; the first voice is the default
 static Languages VoicesOf(std::string_view text) {
     auto const usual = DefaultVoiceLanguage(text);
     return usual == "Jpn" ? Languages{"Jpn"} : Languages{usual, "Jpn"};
@@ -30,7 +30,7 @@ static std::string VoiceNameOf(std::string_view text, std::string_view voice) {
     if (std::ranges::find(all, voice) == all.end()) return {};
     return Text("System_" + std::string(text) + "_" + std::string(voice));
 }
-static Languages TextLanguages() {  // those that the program has texts in
+static Languages TextLanguages() {  // languages in which the program has texts
     Languages all{"Jpn"};
     for (auto const& row : Global::LanguagePropList) all.push_back(row.LangType);
     std::erase_if(all, [](std::string_view language) { return !SystemText::Current().HasLanguage(language); });
@@ -73,7 +73,7 @@ void SwitchLanguage::CreateSwitchLanguageDialog(DialogBase& dialog) {
     _myPageLayoutRoot->SetActive(!isTitle_);
     _useSmallResource->Set(StoredStatus() == Status::USE_SMALL);
     _useSmallResource->onChange.Add([this] {
-        if (std::exchange(_isFirstCallUseSmallResourceToggleChange, false)) return;  // it only tells how it begins
+        if (std::exchange(_isFirstCallUseSmallResourceToggleChange, false)) return;  // reports its first state
         UiHost::Get().PlaySe(_useSmallResource->Value() ? SeType::SYS_TOGGLE_ON : SeType::SYS_TOGGLE_OFF);
     });
     textLanguageButton->onClick.Add([this] { CreateSwitchTextLanguageDialog(); });
@@ -90,7 +90,7 @@ void SwitchLanguage::UpdateSelectLanguageLabel() {
     _labelSelectVoiceLanguage->text = VoiceNameOf(_selectTextLanguage, _selectVoiceLanguage);
 }
 
-// ---- the pickers
+// ---- selection dialogs
 void SwitchLanguage::OpenPicker(std::vector<std::string> texts, int index, std::string_view title,
                                 std::function<void(int)> decide) {
     auto* const picker = DrumrollDialog::Create(std::move(texts), index, {}, {}, [](int) {});
@@ -131,7 +131,7 @@ void SwitchLanguage::CreateSwitchVoiceLanguageDialog() {
                [this, all](int index) { _selectVoiceLanguage = all[std::size_t(index)]; });
 }
 
-// ---- the decision
+// ---- confirmation
 bool SwitchLanguage::IsSameCurrentLanguage() const {
     SavedataManager const saved;
     return _selectTextLanguage == saved.GetString(SavedataManager::LANGUAGE_KEY, "Jpn") &&
@@ -146,7 +146,7 @@ void SwitchLanguage::Decide() {
         if (keptAll_) keptAll_();
         return;
     }
-    // This dialog closes now, and its content with it: the confirmation takes over what it needs.
+    // This dialog closes now and destroys its content, so the confirmation needs copies.
     auto const text =
         Text(status == Status::NO_SELECT ? "System_0063" : "System_0041",
              {std::string(NameOf(_selectTextLanguage)), VoiceNameOf(_selectTextLanguage, _selectVoiceLanguage),

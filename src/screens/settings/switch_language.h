@@ -1,5 +1,5 @@
-// The languages of texts and voices, and whether lighter pictures are enough. A change starts the game anew, which is
-// up to the caller.
+// Lets the player choose the languages of texts and voices, and smaller pictures. After a change, the caller must
+// restart the game.
 #pragma once
 #include <functional>
 #include <string>
@@ -12,7 +12,8 @@ namespace quivel {
 
 class SwitchLanguage : public engine::Component {
 public:
-    // decideCallback hears whether a confirmed choice has changed a language, the other one of an OK without a change.
+    // decideCallback: called after confirmation, with whether a language has changed. decideCallbackWhenSameChoice:
+    // called if the player presses OK without a change.
     static DialogBase* Create(bool isForceConfirmDialog, bool isTitle, std::function<void(bool)> decideCallback,
                               std::function<void()> decideCallbackWhenSameChoice = {});
     static std::string_view GetDefaultVoiceLanguage(std::string_view languageKey);

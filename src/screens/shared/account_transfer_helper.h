@@ -1,4 +1,4 @@
-// Takes a player over from another device, and links him with accounts elsewhere. The dialogs for that stand in
+// Moves an account from another device to this one, and links it with outside accounts. The dialogs are in
 // screens/account.
 #pragma once
 #include <functional>

@@ -1,9 +1,10 @@
-// A screen that opens with an answer of the server. It stays covered until the answer and the files are there; whoever
-// gives up is led home. It needs three functions, and never calls OnReadyViewScene itself:
+// A screen that needs data from the server before it opens. It stays covered until the answers and files are loaded. If
+// the player gives up after an error, it leads home. Derived classes define three functions, and never call
+// OnReadyViewScene themselves:
 //     class FriendUI : public AnsweredScreen {
 //         std::vector<TaskPtr> Ask() override { return {friends_ = FriendInfoTask()}; }
-//         void AddFiles(Names& files) override { … what friends_->answer shows … }
-//         void Show() override { … all is there … }
+//         void AddFiles(Names& files) override { … pictures in friends_->answer … }
+//         void Show() override { … fill the screen … }
 //         decltype(FriendInfoTask()) friends_;
 //     };
 #pragma once
@@ -17,18 +18,18 @@
 namespace quivel {
 class AnsweredScreen : public UIBase {
 public:
-    void onOpen() override;  // at each opening all begins anew: whoever overrides these two calls them, too
+    void onOpen() override;  // everything is loaded again at each opening; overrides must call these two
     void onClose() override;
 
 protected:
     using Names = AssetGroup::Names;
     virtual engine::Routine BeforeAsking() { co_return; }
-    virtual std::vector<TaskPtr> Ask() = 0;                // new ones, sent one after another
-    virtual std::vector<TaskPtr> AskMore() { return {}; }  // for which their answers are needed
-    virtual void AddFiles(Names&) {}               // they stay loaded until the screen closes; some may be missing
-    virtual bool IsReady() const { return true; }  // for what else it waits
-    virtual void Show() = 0;                       // what it throws leads home
-    virtual void GiveUp();                         // home
+    virtual std::vector<TaskPtr> Ask() = 0;                // returns new tasks, which are sent one after another
+    virtual std::vector<TaskPtr> AskMore() { return {}; }  // requests that need the answers of Ask
+    virtual void AddFiles(Names&) {}  // files stay loaded until the screen closes; missing ones are skipped
+    virtual bool IsReady() const { return true; }  // delays the opening until it returns true
+    virtual void Show() = 0;                       // an exception leads home
+    virtual void GiveUp();                         // leads home
 
 private:
     static engine::Routine Begin(engine::Ref<AnsweredScreen>);

@@ -11,7 +11,7 @@
 #include "screens/shared/texts.h"
 
 namespace quivel {
-static constexpr double LookEvery = 20;  // seconds
+static constexpr double LookEvery = 20;  // seconds between requests
 static double Now() { return engine::World::Get().clock().unscaledTime; }
 static constexpr engine::Vec3 CATEGORY_VIEW_OUTER_POSITION(2000, 0, 0), LABEL_NOTIFICATION_POSITION(69.7f, 30.2f, 0);
 
@@ -63,7 +63,7 @@ void CategoryShell::SetNotification(int id, int count) {
         count > NOTIFICATION_MAX_COUNT ? std::to_string(NOTIFICATION_MAX_COUNT) + "+" : std::to_string(count);
 }
 
-// ---- one view after another
+// ---- changing views
 void CategoryShell::ChangeCategory(int id, bool isAnew) {
     auto const category = std::ranges::find(categories_, id, &Category::id);
     if (category == categories_.end() || (next_ && coming_ == id && !isAnew)) return;

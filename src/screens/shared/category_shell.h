@@ -1,10 +1,10 @@
-// A screen of several views, one at a time, with a button for each. The next one opens unseen; when it can be shown, the
-// former one closes, once. Whatever he taps meanwhile, only the last choice counts. One that can't be opened leaves
-// the former one as it was.
+// A screen with several views, one at a time, and a button for each. A new view opens in the background. When it is
+// ready, it replaces the old one. If the player taps several buttons, only the last one counts. If a view can't be
+// opened, the old one stays.
 //     class GuildMember : public CategoryView {
 //         void OpenCategory(Opened opened) override { … ask, load, fill …; opened(true); }
 //     };
-// Its layout has the buttons "button0" and so on, each with a label below it.
+// The layout needs buttons named "button0" and so on, each with a label.
 #pragma once
 #include <functional>
 #include <string_view>
@@ -14,18 +14,19 @@
 #include "net/engine/network_task.h"
 
 namespace quivel {
-// Made anew each time and destroyed when it closes, so it cleans up by its destructors.
+// Created for each visit and destroyed when it closes. So clean up in destructors.
 class CategoryView : public engine::Component {
 public:
-    using Opened = std::function<void(bool canBeShown)>;  // late calls do no harm
+    using Opened = std::function<void(bool canBeShown)>;  // later calls are ignored
     virtual void OpenCategory(Opened) = 0;
-    virtual void CloseCategory() {}  // also of one that has never been shown
-    virtual void ChosenAgain() {}    // its own button has been tapped
-    // For what somebody else may bring him while he waits here: asked now and then, unseen. Once it has changed, the
-    // view is made anew; lists stay as they are, or he would touch another row than the one that he means.
+    virtual void CloseCategory() {}  // also called for views that were never shown
+    virtual void ChosenAgain() {}    // the player has tapped the button of the open view
+    // For changes that others can cause while the player waits in this view. The shell sends the task regularly in the
+    // background. If hasChanged returns true, the view is opened again. Don't use this for lists: if rows move, the
+    // player may tap the wrong one.
     struct Look {
         TaskPtr task;
-        std::function<bool()> hasChanged;  // as long as the task lives
+        std::function<bool()> hasChanged;  // valid while the task exists
     };
     virtual Look LookForNews() { return {}; }
 };
@@ -38,16 +39,17 @@ public:
         int id;
         std::string_view textId, layout;
     };
-    // Those without a layout are left out. Of these it opens the wanted one, or the first, unless it is open already.
+    // Shows the buttons of all categories that have a layout, and opens the wanted one, or else the first. An open view
+    // stays open.
     void ShowMenu(const std::vector<Category>&, int wanted);
-    void ChangeCategory(int id, bool isAnew = false);  // isAnew: also the one that is open
-    void SetNotification(int id, int count);           // the one badge: at that button, if there is one
-    int CurrentCategory() const { return current_; }   // None before the first one can be shown
+    void ChangeCategory(int id, bool isAnew = false);  // isAnew: opens the current view again, too
+    void SetNotification(int id, int count);           // the shell has one badge; this puts it on that button
+    int CurrentCategory() const { return current_; }   // None until the first view is ready
     CategoryView* View() const { return view_.Get(); }
     void CloseAll();
 
     std::function<void(int id)> OnOpened;
-    std::function<void()> OnNothingToShow;  // the first one can't be opened
+    std::function<void()> OnNothingToShow;  // called if the first view can't be opened
 
     void Update() override;
     void Fields(engine::Binder&) override;

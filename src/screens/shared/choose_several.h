@@ -1,4 +1,4 @@
-// A picker of several pictures, with a button for all or none of them.
+// Lets the player select several pictures, with a button to select all or none.
 #pragma once
 #include <functional>
 #include <string>
@@ -8,7 +8,8 @@
 #include "game/pickers/image_selection.h"
 
 namespace quivel {
-// content: an ImageSelection of several, with "allButton". decide hears the chosen keys in the items' order; never none.
+// content: an ImageSelection with multiple selection and an "allButton". decide: receives the selected keys in the
+// order of the items, at least one.
 void ChooseSeveral(DialogBase& dialog, engine::GameObject& content, std::vector<ImageSelection::PageItem> items,
                    const std::vector<std::string>& chosen, std::function<void(std::vector<std::string>)> decide);
 }  // namespace quivel

@@ -1,4 +1,4 @@
-// The picture behind the home screen, by the hour of the device's clock.
+// The background picture of menus. It depends on the device's time of day.
 #include "screens/shared/common_background.h"
 
 #include <ctime>
@@ -66,7 +66,7 @@ bool CommonBackGround::IsFinishEffectLoading() const {
 }
 
 engine::Routine CommonBackGround::Wait() {
-    constexpr double Patience = 20;  // seconds: a screen without its picture is better than none
+    constexpr double Patience = 20;  // seconds; after that, the screen opens without the picture
     double const end = engine::World::Get().clock().unscaledTime + Patience;
     co_await engine::Until([end] {
         return !_instance || (_instance->IsFinishLod() && _instance->IsFinishEffectLoading()) ||

@@ -12,11 +12,11 @@ public:
     static CommonBackGround* Instance() { return _instance.Get(); }
     static eBGType TypeAt(int hour);
 
-    void ChangeMyPageBG();  // only when the hour calls for another picture
+    void ChangeMyPageBG();  // does nothing if the picture for this hour is already shown
     eBGType BGType() const { return _BGType; }
     bool IsFinishLod() const { return _bgFinishLoad; }
     bool IsFinishEffectLoading() const;
-    static engine::Routine Wait();  // until it is there: screens are shown no sooner
+    static engine::Routine Wait();  // waits until the background is loaded; screens don't open before that
     void SetEffectVisible(bool isVisible) { _effectRoot->SetActive(isVisible); }
     void SetMagicCircle(bool isVisible) { MagicCircle->SetActive(isVisible); }
     engine::ParticleSystem& GetBgEffectNow(eBGType myPageBgType) const;
@@ -35,7 +35,7 @@ private:
     std::array<engine::Ref<engine::ParticleSystem>, 3> BgEffects;  // day, night, morning
     eBGType _BGType = eBGType::NONE;
     bool _bgFinishLoad = false;
-    engine::Ref<engine::ParticleSystem> _currentEffect;  // none before the first picture
-    std::string _bgPath;                                 // the bundle in use
+    engine::Ref<engine::ParticleSystem> _currentEffect;  // null before the first picture is shown
+    std::string _bgPath;                                 // path of the loaded bundle
 };
 }  // namespace quivel

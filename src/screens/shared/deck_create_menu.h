@@ -1,8 +1,9 @@
-// The ways to a new deck: a class, a copy, a code, or the server's help. DeckEdit knows the empty place that it is for.
+// The menu to create a deck: from a class, a copy, a deck code, or automatically. DeckEdit contains the empty place for
+// the deck.
 #pragma once
 #include <functional>
 
 namespace quivel {
-void ShowDeckCreateMenu(
-    std::function<void()> chooseClass);  // leads to the choice of a class, and from there to the editor
-}
+// chooseClass: opens the choice of a class, which leads to the editor.
+void ShowDeckCreateMenu(std::function<void()> chooseClass);
+}  // namespace quivel

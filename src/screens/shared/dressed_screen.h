@@ -1,5 +1,5 @@
-// A screen with a look of its own: its sprites, and those of the dialogs above it, come from another atlas, and the
-// footer's words get other colours.
+// Gives a screen its own style: it and the dialogs above it use sprites from another atlas, and the footer's texts
+// change their colours.
 #pragma once
 #include "masterdata/items.h"
 

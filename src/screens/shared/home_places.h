@@ -1,4 +1,4 @@
-// The places at home where other screens lead back to.
+// The places at home to which other screens can lead.
 #pragma once
 #include <memory>
 
@@ -7,16 +7,16 @@
 namespace quivel {
 struct ConventionInfo;
 struct HomePlaces {
-    static ChangeViewSceneParam Backgrounds();         // the choice of what home shows behind its menus
-    static ChangeViewSceneParam PracticeTypeSelect();  // the kinds of practice: a battle, a puzzle
+    static ChangeViewSceneParam Backgrounds();         // the choice of home's background
+    static ChangeViewSceneParam PracticeTypeSelect();  // the types of practice: battles and puzzles
     static ChangeViewSceneParam DeckMenu();            // the formats of decks
-    static ChangeViewSceneParam CardShop();            // the shops of packs and decks
-    static ChangeViewSceneParam SupplyShop();          // those of sleeves, leaders and items
+    static ChangeViewSceneParam CardShop();            // the shops for packs and decks
+    static ChangeViewSceneParam SupplyShop();          // the shops for sleeves, leaders and items
     static ChangeViewSceneParam Arena();
-    static ChangeViewSceneParam Challenge();  // the arena: drafts and sealed decks
+    static ChangeViewSceneParam Challenge();  // drafts and sealed decks in the arena
     static ChangeViewSceneParam Colosseum();
     static ChangeViewSceneParam Competition();
     static ChangeViewSceneParam Rooms();
-    static ChangeViewSceneParam OfficialEvent(std::shared_ptr<const ConventionInfo>);  // its rooms, or the list of all
+    static ChangeViewSceneParam OfficialEvent(std::shared_ptr<const ConventionInfo>);  // its rooms, or all events
 };
 }  // namespace quivel

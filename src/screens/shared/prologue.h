@@ -1,12 +1,12 @@
-// What the prologue is told by the one who opens it (ChangeViewSceneParam::BeforeOpening). By itself it presents the
-// leader of the chosen chapter, and then leads into his first scene.
+// Options for the prologue, set with ChangeViewSceneParam::BeforeOpening. By default, it introduces the leader of the
+// selected chapter and then opens the first scene.
 #pragma once
 #include "game/ui/ui_base.h"
 
 namespace quivel {
 struct Prologue : UIBase {
-    ViewScene nextScene = ViewScene::Scenario2;  // or the map of the first steps
+    ViewScene nextScene = ViewScene::Scenario2;  // the tutorial uses its map instead
     bool isUseClassChar = true;
 };
-void BeginFirstSteps();  // the player's choice is the map of the first lessons
+void BeginFirstSteps();  // selects the tutorial as the current story
 }  // namespace quivel

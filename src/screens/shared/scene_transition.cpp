@@ -50,7 +50,7 @@ Format FormatWithDecks() {
         !decks.IsExistDeckListByFormat(Format::Rotation) && decks.IsExistDeckListByFormat(Format::Unlimited);
     return isUnlimited ? Format::Unlimited : Format::Rotation;
 }
-// A shop that begins with one of its series.
+// Opens a shop at one of its series.
 template <ViewScene scene, const PlayerPrefsWrapper::IntEntry& seriesId>
 void GoToSeries(SceneTransition::Status status) {
     if (status) PlayerPrefsWrapper::SetValue(seriesId, *status);
@@ -165,12 +165,12 @@ void SceneTransition::ChangeScene(Status status) const {
         GoTo(scene);
 }
 
-// ---- received goods lead to where they can be used
+// ---- buttons on received rewards lead to where they can be used
 void UseSceneTransitions() {
     ReceiveReward::LinksOf = [](UserGoods::Type type, std::int64_t id) {
         std::vector<ReceiveReward::Link> links;
         auto const& gifts = Master::Current()->GiftTransitionList;
-        auto const gift = std::ranges::find_if(gifts, [&](auto& each) {  // only items differ by their id
+        auto const gift = std::ranges::find_if(gifts, [&](auto& each) {  // only items have different places for each id
             return each.rewardType == int(type) && (type != UserGoods::Type::Item || each.rewardDetailId == id);
         });
         if (gift == gifts.end()) return links;

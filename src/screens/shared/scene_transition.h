@@ -1,6 +1,7 @@
-// Words by which rewards, banners and missions name places of the game: "card_pack", with a pack's id as its status.
+// Keywords with which rewards, banners and missions name a place in the game. For example, "card_pack" has a pack's id
+// as its status.
 //     if (auto const link = SceneTransition::Find("card_pack")) link->ChangeScene(10001);
-// A new place is a row of scene_transition.cpp.
+// To add a place, add a row in scene_transition.cpp.
 #pragma once
 #include <functional>
 #include <optional>
@@ -13,15 +14,15 @@
 namespace quivel {
 struct SceneTransition {
     using Status = std::optional<int>;
-    static const SceneTransition* Find(std::string_view key);  // none: unknown, or that screen isn't there
-    bool IsMaintenance() const;                                // it is closed: buttons that lead there are grey
+    static const SceneTransition* Find(std::string_view key);  // null if unknown, or if the screen doesn't exist
+    bool IsMaintenance() const;                                // under maintenance; buttons that lead there are grey
     void ChangeScene(Status status = {}) const;
 
     std::string_view key;
-    const char* textId;                 // of a button that leads there; none: callers have their own
-    ViewScene scene;                    // whose template has to be there
-    std::vector<int> maintenanceTypes;  // all of them close it
-    std::function<void(Status)> go;     // none: simply to the screen
+    const char* textId;                 // text of a button that leads there; null if callers have their own
+    ViewScene scene;                    // its template must exist
+    std::vector<int> maintenanceTypes;  // the place is closed if all of these are under maintenance
+    std::function<void(Status)> go;     // if empty, it just opens the screen
 };
-void UseSceneTransitions();  // for received rewards, too
+void UseSceneTransitions();  // also connects the buttons of received rewards
 }  // namespace quivel

@@ -68,7 +68,7 @@ DialogBase* SelectRandomSkinDialog::Create(std::vector<int> usable, std::vector<
     std::ranges::sort(selected);
     std::ranges::sort(usable);
     std::vector<std::string> keys;
-    std::vector<ImageSelection::PageItem> items;  // the chosen ones first
+    std::vector<ImageSelection::PageItem> items;  // selected leaders come first
     for (int const id : selected) keys.push_back(std::to_string(id)), items.push_back(LeaderItem(id));
     for (int const id : usable)
         if (!std::ranges::count(selected, id)) items.push_back(LeaderItem(id));

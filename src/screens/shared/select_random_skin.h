@@ -1,4 +1,4 @@
-// Leaders to choose from: for a deck, for a class, or several of whom chance picks one for each battle.
+// Choosing a leader for a deck or a class. The player can also select several, and each battle uses a random one.
 #pragma once
 #include <functional>
 #include <memory>
@@ -11,16 +11,16 @@ namespace quivel {
 class DialogBase;
 class ImageSelection;
 
-// What a picker offers: chance first, with a dialog for those whom it takes one from, then the leaders that the player
-// has for the class.
+// The items of a leader picker: first "random", with a dialog to select the leaders for it, and then all leaders that
+// the player owns for this class.
 struct LeaderChoice {
     static constexpr std::string_view SKIN_SELECTED_RANDOM_KEY = "skin_random";
     std::shared_ptr<std::vector<int>> ForChance = std::make_shared<std::vector<int>>();
     void Offer(ImageSelection&, int classId, int dialogDepth) const;
-    std::function<void()> Undo() const;  // puts back whom chance takes from now
+    std::function<void()> Undo() const;  // returns a function that restores the current selection for "random"
 };
 
-// A leader greets when he is chosen.
+// Plays a leader's greeting when the player selects them.
 class LeaderGreeting {
 public:
     void Play(int skinId);
@@ -30,7 +30,7 @@ private:
 };
 
 struct SelectRandomSkinDialog {
-    // onClickOk hears the chosen ones, sorted; never none of them. Null while a blocking error is up.
+    // onClickOk: receives the selected ids in order, at least one. Returns null while an error dialog blocks others.
     static DialogBase* Create(std::vector<int> usableSkinIds, std::vector<int> selectedSkinIds,
                               std::function<void(std::vector<int>)> onClickOk, int depth);
 };

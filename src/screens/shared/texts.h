@@ -2,7 +2,7 @@
 #include "framework/util/system_text.h"
 
 namespace quivel {
-// Of screens and dialogs, in the player's language.
+// Texts of screens and dialogs, in the player's language.
 inline std::string Text(std::string_view key) { return std::string(SystemText::Current().Get(key)); }
 inline std::string Text(std::string_view key, std::initializer_list<TextValue> values) {
     return SystemText::Current().Get(key, values);

@@ -1,4 +1,4 @@
-// A player in the tutorial can go on playing while all that comes after it is fetched.
+// During the tutorial, the remaining files are downloaded in the background.
 #include "framework/assets/resources_manager.h"
 #include "framework/custom_preference.h"
 #include "framework/toolbox.h"
@@ -81,7 +81,7 @@ engine::Routine ResourceDownloader::DownloadInBackground() {
     ResourcesManager::Callback const ended = EndBackgroundDownload;
     co_await Toolbox::ResourcesManager->DownloadAssetGroupBackground(_bgDownloadList, ended, true, true);
 }
-// All of it is there, or somebody else has asked for the line.
+// Called when all files are downloaded, or when another download needs the connection.
 void ResourceDownloader::EndBackgroundDownload() {
     using enum ResourcesManager::StopResult;
     auto& ui = UiHost::Get();
@@ -89,7 +89,7 @@ void ResourceDownloader::EndBackgroundDownload() {
     auto const result = Toolbox::ResourcesManager->Stop();
     if (result != Finished) ui.LoadingViews().DestroyBackgroundDownloadInfo();
     if (result == Paused)
-        ui.Run(StartBackgroundDownloadWhenReady());  // after the film
+        ui.Run(StartBackgroundDownloadWhenReady());  // continues after a film
     else
         Toolbox::AssetManager->SetDownloadAsBg(false);
 }

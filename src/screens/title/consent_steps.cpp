@@ -47,7 +47,7 @@ void AgreementStep::Start() {
     if (!WebViewHelper::IsOpenWebViewDialog()) isCanceled = true;
 }
 
-// ---- reminders at the minute
+// ---- permission for exact reminders
 
 static bool CanScheduleExactAlarms() {
     auto const* const service = engine::FindComponent<IPushService>();
@@ -61,7 +61,7 @@ void AndroidAlarmNotifyAgree::Start() {
         SaveAlarmSetting();
         isFinished = true;
     } else if (Prefs::GetBool(Prefs::ANDROID_ALARM_REMINDER_ENABLE) ||
-               Prefs::GetBool(Prefs::ANDROID_ALARM_RIMINDER_SETTING)) {  // he wants them, or has just lost them
+               Prefs::GetBool(Prefs::ANDROID_ALARM_RIMINDER_SETTING)) {  // wanted, or the permission was just lost
         Open();
     } else {
         isFinished = true;
@@ -99,7 +99,7 @@ void AndroidAlarmNotifyAgree::OnCloseWithoutSelect() {
         isCanceled = true;
 }
 
-// Nothing else is to be pressed until the page is there.
+// Disables the dialog until the settings page has opened.
 engine::Routine AndroidAlarmNotifyAgree::StartAlarmSetting(engine::Ref<AndroidAlarmNotifyAgree> self) {
     struct Rest {
         explicit Rest(engine::Ref<DialogBase> dialog) : dialog(dialog) { Set(false), input().isBackKeyEnable = false; }

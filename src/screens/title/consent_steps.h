@@ -1,5 +1,5 @@
-// What a player is asked before his record is loaded: the terms and the privacy policy, when they have changed, and
-// whether the device may remind him at the minute.
+// Questions before the player's data is loaded: the terms of service and the privacy policy, if they have changed, and
+// the permission for exact reminders.
 #pragma once
 #include "game_setup.h"
 #include "screens/other/web_pages.h"
@@ -7,7 +7,7 @@
 namespace quivel {
 class DialogBase;
 
-// Shows the document until he agrees; agreed already, it has nothing to do.
+// Shows the document until the player agrees. Does nothing if they already have.
 class AgreementStep : public ITitleProc {
 public:
     AgreementStep(WebViewHelper::WebViewType page, int type) : page_(page), type_(type) {}
@@ -16,7 +16,7 @@ public:
 
 private:
     WebViewHelper::WebViewType page_;
-    int type_;  // AcceptAgreement::Type
+    int type_;  // a value of AcceptAgreement::Type
 };
 struct TOSAgreement : AgreementStep {
     TOSAgreement();
@@ -24,13 +24,13 @@ struct TOSAgreement : AgreementStep {
 struct PrivacyPolicyAgreement : AgreementStep {
     PrivacyPolicyAgreement();
 };
-// Not among the steps: only Korean players would be asked.
+// Not in the list of steps, because it only applies to players in Korea.
 struct KorAuthorityAgreement : AgreementStep {
     KorAuthorityAgreement();
     bool IsFinished() const override;
 };
 
-// Tells whoever asked that the program has come to the front, or has lost that place.
+// Reports when the program gains or loses the focus.
 struct ApplicationFocusEventNotify : engine::Component {
     std::function<void(bool focused)> OnChangeApplicationFocus;
     void OnApplicationFocus(bool focused) override {
@@ -38,7 +38,7 @@ struct ApplicationFocusEventNotify : engine::Component {
     }
 };
 
-// The permission is given on a page of the system's settings; who comes back with it goes on.
+// The permission is given on a page of the system's settings. The start continues when the player returns from it.
 class AndroidAlarmNotifyAgree : public ITitleProc {
 public:
     explicit AndroidAlarmNotifyAgree(engine::Component& host) : _behaviour(host) {}
@@ -53,6 +53,6 @@ private:
     void OnChangeApplicationFocus(bool focused);
     engine::Ref<engine::Component> _behaviour;
     engine::Ref<DialogBase> _dialog;
-    bool _isOpenAgree = false;  // that page is open
+    bool _isOpenAgree = false;  // the settings page is open
 };
 }  // namespace quivel

@@ -64,7 +64,7 @@ void ITitleProc::AskToGoBack(GoBackTexts texts, std::function<void()> goBack, st
     dialog->SetObj(warning, {0, -56, 0});  // below the question
 }
 
-// ---- the small steps
+// ---- small steps
 namespace {
 struct TraceLogSender : ITitleProc {
     void Start() override { SendClientInfoTraceLog(Finishing()); }
@@ -72,18 +72,18 @@ struct TraceLogSender : ITitleProc {
 
 struct TemporaryAssetDeleter : ITitleProc {
     void Start() override {
-        // A battle that could go on needs them.
+        // An interrupted battle may still need them.
         if (!IRecoveryRecords::Current().IsExistsSingleRecoveryFile()) Toolbox::AssetManager->ClearTemporaryVoiceFile();
         isFinished = true;
     }
 };
 
-// A damaged database has been deleted, and a dialog about it leads to a new start: this step never ends then.
+// A damaged database was already deleted, and a dialog restarts the game. So this step never ends.
 struct ResourceDBBreakCheck : ITitleProc {
     void Start() override { isFinished = !Toolbox::AssetManager->IsResourceDataBaseError; }
 };
 
-// The last run ended in the middle of a recording or a broadcast.
+// Tells players if the last run ended during a recording or a stream.
 struct VideoHostingTitleProc : ITitleProc {
     void Start() override {
         using namespace VideoHostingUtil;
@@ -139,7 +139,7 @@ struct SaveDataFirstSetting : ITitleProc {
 };
 }  // namespace
 
-// ---- the run
+// ---- running the steps
 
 struct GameSetup::Shared {
     explicit Shared(engine::Component& host)
@@ -180,7 +180,7 @@ std::vector<GameSetup::Step> GameSetup::MakeSteps() {
 
 engine::Routine GameSetup::StartSetup(engine::Ref<GameSetup> self) {
     self->IsRunning = true;
-    struct End {  // also where the title goes meanwhile
+    struct End {  // also runs if the title is destroyed in the meantime
         engine::Ref<GameSetup> setup;
         ~End() {
             if (setup) setup->IsRunning = false;

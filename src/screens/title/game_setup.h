@@ -1,4 +1,4 @@
-// What happens between the tap on the title and the first screen: a fixed list of steps, one after the other.
+// The steps between the tap on the title and the first screen. They run one after another, in a fixed order.
 #pragma once
 #include <functional>
 #include <memory>
@@ -10,7 +10,7 @@
 namespace quivel {
 struct DialogSpec;
 
-// One step. Its flags are read once a frame, so any callback may set them.
+// One step. Its flags are checked every frame, so callbacks can set them at any time.
 class ITitleProc : public engine::Referable {
 public:
     ~ITitleProc() override = default;
@@ -19,14 +19,14 @@ public:
     virtual void Start() = 0;
 
 protected:
-    // For callbacks, which may outlive the step.
+    // For callbacks, because they may outlive the step.
     std::function<void()> Finishing() { return Setting(&ITitleProc::isFinished); }
     std::function<void()> Canceling() { return Setting(&ITitleProc::isCanceled); }
-    void Ask(const DialogSpec&);  // its answers lead on; where no dialog can open, the step is cancelled
-    static void ShowTitle();      // a download has left it covered, for the first screen
-    // Something was broken off: does he go on with it, or give it up for good?
+    void Ask(const DialogSpec&);  // the answers must set a flag; without a dialog, the step is cancelled
+    static void ShowTitle();      // removes the cover that a download has left for the first screen
+    // Asks whether to continue something that was interrupted, or to give it up.
     struct GoBackTexts {
-        std::string_view text, goBack, giveUp, warning = "Title_0035";  // that a battle would be lost; empty: none is
+        std::string_view text, goBack, giveUp, warning = "Title_0035";  // warning: the battle will be lost; or ""
     };
     void AskToGoBack(GoBackTexts, std::function<void()> goBack, std::function<void()> giveUp);
     bool isFinished = false, isCanceled = false;
@@ -41,12 +41,12 @@ public:
     explicit GameSetup(engine::Component& coroutineObj);
     ~GameSetup() override;
 
-    // One run, never two at once. Steps that all runs share are passed over once they have done their work.
+    // Runs all steps, and never twice at the same time. Shared steps that have already succeeded are skipped.
     static engine::Routine StartSetup(engine::Ref<GameSetup>);
     bool IsRunning = false;
 
 protected:
-    virtual std::vector<Step> MakeSteps();  // of one run, in their order
+    virtual std::vector<Step> MakeSteps();  // creates the steps for one run, in their order
 
 private:
     engine::Ref<engine::Component> m_coroutineObj;

@@ -20,7 +20,8 @@ void StoryRecovery::Start() {
     if (!isFinished) _coroutineObj->StartRoutine(Recover(battle, Finishing()));
 }
 
-// A player in the tutorial goes on there, whatever else waits for him. MyPage: where he may look around already.
+// A player in the tutorial continues there, even if something else was interrupted. MyPage is used once they can
+// explore home.
 static ViewScene TutorialScreen(UserTutorial& tutorial, ChangeViewSceneParam& param) {
     if (tutorial.tutorial_step == UserTutorial::TUTORIAL_STEP0) {
         param.BeforeOpening = [](engine::GameObject& view) {
@@ -46,7 +47,7 @@ void NextSceneSwitcher::Start() {
         auto& next = GameMgr::GetIns()->GetDataMgr().Next;
         next.Kind = records.GetRecoveryBattleType();
         if (next.Mode.IsAINetwork && next.Kind == DataMgr::BattleType::None)
-            next.Kind = DataMgr::BattleType::RankBattle;  // older files don't say
+            next.Kind = DataMgr::BattleType::RankBattle;  // older files don't contain the type
         if (next.Is(battle::BattleTraits::Network))
             return records.ResumeNetworkBattle([self = engine::Ref(this)] {
                 if (self) self->Open(ViewScene::Battle, {.IsSimpleChange = true});
@@ -73,7 +74,7 @@ void NextSceneSwitcher::Open(ViewScene first, ChangeViewSceneParam param) {
     bool const isSimple = param.IsSimpleChange;
     if (first == ViewScene::Battle || first == ViewScene::Room) NextMatchNotice::AwaitWithoutHome();
     ui.ChangeViewScene(first, std::move(param));
-    if (isSimple) ui.Increment_LockCountChangeView();  // such a change takes none; the screen releases one
+    if (isSimple) ui.Increment_LockCountChangeView();  // this change takes no lock, but the screen releases one
     isFinished = true;
     m_rootSceneObj->SetActive(false);
 }

@@ -5,7 +5,7 @@
 namespace quivel {
 struct BattleRecovery;
 
-// Where in the story a battle was that goes on.
+// Restores the position in the story for a battle that continues.
 class StoryRecovery : public ITitleProc {
 public:
     StoryRecovery(engine::Component& host, std::shared_ptr<BattleRecovery> battle)
@@ -17,7 +17,7 @@ private:
     std::shared_ptr<BattleRecovery> _battleRecovery;
 };
 
-// The last step: which screen the player sees first.
+// The last step: chooses and opens the first screen.
 class NextSceneSwitcher : public ITitleProc {
 public:
     NextSceneSwitcher(engine::GameObject& title, std::shared_ptr<BattleRecovery> battle)

@@ -27,7 +27,7 @@ static engine::Routine WhenTrue(std::function<bool()> isTrue, std::function<void
 
 // ---- tables
 
-// Above the covers of the start-up. What could not be read is fetched anew after the new start.
+// The dialog must be above the covers of the start. Unreadable files are downloaded again after a restart.
 static void TellUnreadable(const std::vector<std::string>& bundles) {
     auto const repair = [bundles] {
         if (Toolbox::AssetManager) Toolbox::AssetManager->DeletePakrelAssetHash(bundles);
@@ -43,7 +43,7 @@ static void TellUnreadable(const std::vector<std::string>& bundles) {
                               .canCloseBeside = false});
 }
 
-// The tables of the computer opponent in a battle that goes on; none where there is no such battle.
+// Returns the AI's tables for a battle that continues, or nullopt if there is none.
 static std::optional<AICsvLoadingInfo> OpponentOf(const BattleRecovery& battle) {
     if (!UIManager::GetInstance()->isBattleRecovery) return std::nullopt;
     auto& records = IRecoveryRecords::Current();

@@ -1,4 +1,4 @@
-// The game's tables, and the settings that every screen needs.
+// Loads the game's tables, and the settings that all screens need.
 #pragma once
 #include "game_setup.h"
 
@@ -16,7 +16,7 @@ private:
     std::shared_ptr<BattleRecovery> _battleRecovery;
 };
 
-// A text master whose file isn't what was stored is fetched anew, after a new start.
+// If a file of texts has changed on the device, it is downloaded again after a restart.
 struct MasterDataChecker : ITitleProc {
     void Start() override;
 };

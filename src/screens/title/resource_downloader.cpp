@@ -34,7 +34,7 @@ void ResourceDownloader::Start() {
     m_coroutineObj->StartRoutine(CheckManifest(this));
 }
 
-// ---- what is missing
+// ---- finding missing files
 
 engine::Routine ResourceDownloader::CheckManifest(Ref<ResourceDownloader> self) {
     if (!self->IsCheckedManifest) {
@@ -99,7 +99,7 @@ void ResourceDownloader::CheckAndStartNeedDownload() {
     }
 }
 
-// Tells how much it is. The callers add what follows from the choice.
+// Tells the player the size of the download. Callers add the actions of the buttons.
 static DialogSpec ResourceDownloadDialog(bool isTutorial) {
     bool const isNormal = CustomPreference::IsNormalResource();
     auto const size = AssetManager::GetSuffixByDigit(Toolbox::AssetManager->GetDownloadSize(isNormal));
@@ -115,7 +115,7 @@ void ResourceDownloader::OpenConfirmation() {
     auto const download = [self = Ref(this)] {
         if (self) self->StartResourceDownload();
     };
-    // A frame later, so that this dialog is on its way out before the next thing comes.
+    // Waits a frame, so that this dialog starts closing before the next one opens.
     auto const start = [download] {
         UIManager::GetInstance()->DelayExecute(0, [download] {
             if (IsTutorial())
@@ -133,14 +133,14 @@ void ResourceDownloader::OpenConfirmation() {
     Ask(dialog);
 }
 
-// ---- fetching it
+// ---- downloading
 
 namespace {
-// One download that the player looks at.
+// A download with its own screen.
 struct Download {
     ResourceDownloader::Names names;
-    std::function<void()> fetched;  // all of it is there
-    std::function<void()> covered;  // and the screen is black: what comes next can be made ready
+    std::function<void()> fetched;  // called when all files are downloaded
+    std::function<void()> covered;  // called after that, when the screen is black and the next one can be prepared
     std::optional<engine::StayAwake> awake{};
 };
 using DownloadPtr = std::shared_ptr<Download>;
@@ -161,7 +161,7 @@ void EndDownload(const DownloadPtr& download) {
 }
 
 engine::Routine Fetch(DownloadPtr download) {
-    // Not called where the player has chosen to start the game anew.
+    // Not called if the player chose to restart the game.
     ResourcesManager::Callback const done = [download] { EndDownload(download); };
     co_await Toolbox::ResourcesManager->DownloadAssetGroup(download->names, done, true, true);
 }
@@ -198,7 +198,7 @@ void ResourceDownloader::StartResourceDownload() {
     StartDownload(*m_coroutineObj, DownloadPtr(new Download{*SelectedDownloadList(), fetched, covered}), Canceling());
 }
 
-// ---- at the end of the tutorial
+// ---- the download at the end of the tutorial
 
 void ResourceDownloader::BackToTitle() { SoftwareReset::exec(); }
 
@@ -208,7 +208,7 @@ void ResourceDownloader::DownloadAssetList(ViewScene nextScene, ChangeViewSceneP
         if (self) self->DownloadAsset(nextScene, param);
     };
     dialog.onPushButton2 = dialog.onCloseWithoutSelect = BackToTitle;
-    dialog.isSystem = true;  // the curtain may be closed already
+    dialog.isSystem = true;  // otherwise the fade might cover the dialog
     UiHost::Get().OpenDialog(dialog);
 }
 

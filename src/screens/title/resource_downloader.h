@@ -1,5 +1,5 @@
-// Makes sure that everything the player needs lies on the device: finds out what is missing, asks, and fetches it while
-// the player has something to look at.
+// Makes sure that all needed files are on the device. It finds the missing ones, asks the player, and downloads them on
+// a screen with things to look at.
 #pragma once
 #include <optional>
 #include <string>
@@ -14,26 +14,27 @@ public:
     using Done = std::function<void()>;
     static constexpr float TRANSITIONAL_BGM_DELAY_TIME = 0.5f, WAIT_BEFORE_RETRY_BACKGROUND_DOWNLOAD = 5;
     explicit ResourceDownloader(engine::Component& host) : m_coroutineObj(host) {}
-    void Start() override;  // shared by all runs: the lists are worked out only once
+    void Start() override;  // shared by all runs, so that the lists are only calculated once
 
-    bool IsDownloaded = false;  // in this start-up
-    static bool IsTutorial();   // the player can't reach yet what would need all files
+    bool IsDownloaded = false;  // since the program's start
+    static bool IsTutorial();   // the player can't yet reach the screens that need all files
 
-    // ---- at the end of the tutorial: the rest, and then the next screen. First the lists, with a new downloader.
+    // ---- at the end of the tutorial: downloads the remaining files and opens the next screen; call
+    // CalculatePredownloadList first, on a new downloader
     using OnLists = std::function<void(const Names& normal, const Names& small)>;
     void CalculatePredownloadList(OnLists onFinish);
     bool IsNeedDownload() { return SelectedDownloadList() && !SelectedDownloadList()->empty(); }
-    void DownloadAssetList(ViewScene nextScene, ChangeViewSceneParam param = {});  // only if there is anything
-    void DownloadAsset(ViewScene nextScene, ChangeViewSceneParam param);           // without a question
+    void DownloadAssetList(ViewScene nextScene, ChangeViewSceneParam param = {});  // only if a download is needed
+    void DownloadAsset(ViewScene nextScene, ChangeViewSceneParam param);           // without confirmation
     static void BackToTitle();
     void ClearDownloadList();
 
-    // ---- in the background, while a player is in the tutorial. It outlives whoever began it.
-    static void ShowTutorialBgDownloadDialog(Done start);  // the offer; start comes after it in any case
-    static void ShowDialogAndStartDownload(Done start);    // and the download after that, if the player wants it
+    // ---- in the background, during the tutorial; it continues when the caller is destroyed
+    static void ShowTutorialBgDownloadDialog(Done start);  // an offer; `start` follows whatever the answer
+    static void ShowDialogAndStartDownload(Done start);  // also starts the download after `start`, if the player agreed
     static engine::Routine StartBackgroundDownloadWhenReady();
-    static inline bool IsBackgroundDownload = false;  // the player wants it
-    static inline float BgDownloadSize = 0;           // megabytes
+    static inline bool IsBackgroundDownload = false;  // the player has agreed
+    static inline float BgDownloadSize = 0;           // in megabytes
 
 private:
     static engine::Routine CheckManifest(engine::Ref<ResourceDownloader>);

@@ -1,4 +1,4 @@
-// The maker's sign before the title.
+// The maker's logo, shown before the title.
 #include "engine/tween/tweener.h"
 #include "engine/ui/controls.h"
 #include "framework/boot/scene_manager.h"

@@ -10,7 +10,7 @@
 
 namespace quivel {
 namespace {
-// Opens one of the first screens as soon as there is somebody to manage it.
+// Opens one of the first screens as soon as UIManager exists.
 struct TitleController : engine::Component {
     ViewScene scene = ViewScene::Title;
     void Start() override { StartRoutine(Open(this)); }

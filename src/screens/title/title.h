@@ -1,4 +1,4 @@
-// The game's face: from the splash to the title.
+// The first screens: from the splash to the title.
 #pragma once
 
 namespace engine {
@@ -6,6 +6,6 @@ class World;
 }
 
 namespace quivel {
-// The scene "Title" and what comes before it. After Framework::Begin.
+// Adds the scene "Title" and the screens before it. Call this after Framework::Begin.
 void AddTitle(engine::World&);
 }  // namespace quivel

@@ -11,7 +11,7 @@
 #include "net/requests/replay/recovery_tasks.h"
 
 namespace quivel {
-// The server knows of the end: nothing of the battle stays, and the game starts anew.
+// The server has ended the battle, so this deletes its data and restarts the game.
 static void CompleteRecoveryCancel() {
     Data::Load->data->InitRecoveryStatus();
     UIManager::GetInstance()->isBattleRecovery = false;
@@ -46,7 +46,7 @@ void BattleRecovery::Start() {
                     [self = engine::Ref(this)] {
                         if (!self) return;
                         if (Data::BattleRecoveryInfo) return self->Recovery();
-                        INetworkHost::Current().DeleteRecoveryFile();  // it is over: home tells how it has ended
+                        INetworkHost::Current().DeleteRecoveryFile();  // already over; home shows the result
                         self->isFinished = true;
                     },
                     Canceling());
@@ -68,7 +68,7 @@ void BattleRecovery::Recovery() {
     UIManager::GetInstance()->isBattleRecovery = true;
     isFinished = true;
 }
-// A rush that was given up: the player hears how it has ended.
+// The boss rush was given up. This tells the player how it ended.
 void BattleRecovery::EndBossRush() {
     constexpr int BOSS_RUSH_RETIRED_ON_DISCONNECT_ERROR = 5704;
     auto const tell = [] {

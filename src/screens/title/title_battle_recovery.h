@@ -1,5 +1,5 @@
-// The start's step about a battle that was broken off: it offers to go on with it. Where the player wants that,
-// UIManager::isBattleRecovery is set, and for a battle on this device the following steps find here how.
+// The start's step for an interrupted battle: it offers to continue it. If the player agrees, it sets
+// UIManager::isBattleRecovery. For battles on this device, it also provides the data to the next steps.
 #pragma once
 #include "game/player/battle_recovery.h"
 #include "game_setup.h"

@@ -1,4 +1,4 @@
-// What the title's menu clears: downloaded files, or all that this device knows of the player.
+// The functions of the title's menu that clear downloaded files, or all data of the player on this device.
 #include "battle/view/replay/kept_replays.h"
 #include "framework/assets/asset_manager.h"
 #include "framework/boot/software_reset.h"
@@ -25,7 +25,7 @@ std::span<const engine::Component::Call> TitleUI::Calls() const {
     return calls;
 }
 
-// The server is told first, if it knows the player.
+// Tells the server first, if it knows the player.
 static void TellServer(TaskPtr task, std::function<void()> told, std::function<void()> notTold) {
     if (!Certification::IsExistsViewerId()) return told();
     AskServer(std::move(task), std::move(told), std::move(notTold));
@@ -47,7 +47,7 @@ void TitleUI::ClearCacheCore() {
     if (auto* const pages = WebViewManager::instance.Get()) pages->CacheClear();
     StartRoutine(StartCleanCache(this));
     DeleteCardMasterFiles();
-    if (!_isAutoCacheExecution) battle::DeleteReplayFiles();  // else nobody has said that they would go
+    if (!_isAutoCacheExecution) battle::DeleteReplayFiles();  // automatic clearing gives no warning about replays
     LocalLog::ClearAllLog();
     TaskManager::ClearLastLogKey();
     LocalLog::AccumulateTraceLog("Clear Cache");

@@ -16,7 +16,7 @@ void ChangeableTitleUIParts::SetLabelTapToStart() {
     if (_labelTapToStart) _labelTapToStart->text = Text("System_0047");
 }
 
-// ---- the player's number
+// ---- player ID
 
 void UserIdShowCollider::Fields(engine::Binder& b) {
     b("_hideIdRoot", _hideIdRoot);

@@ -5,7 +5,7 @@
 #include "engine/ui/controls.h"
 
 namespace quivel {
-// The season's picture, which may carry the invitation to tap.
+// The picture of the current season. It may contain the text "Tap to start".
 class ChangeableTitleUIParts : public engine::Component {
 public:
     void Init() { SetLabelTapToStart(); }
@@ -16,7 +16,7 @@ private:
     engine::Ref<engine::Label> _labelTapToStart;
 };
 
-// The player's number, which shows only when it is asked for.
+// The player ID, which is hidden until the player taps it.
 class UserIdShowCollider : public engine::Component {
 public:
     void Start() override;
@@ -30,7 +30,7 @@ private:
     bool _visible = false;
 };
 
-// Artwork made for 16:9 grows on narrower screens, and with it the places of what lies on it.
+// Scales artwork for 16:9 up on narrower screens, and moves the objects on it accordingly.
 class SpecialTitleLyaoutChange330 : public engine::Component {
 public:
     void Start() override;
@@ -42,12 +42,12 @@ private:
     engine::Ref<engine::Widget> _title;
     std::vector<engine::Ref<engine::GameObject>> _scaleObject;
     float _maxRate = 1.3f, _baseWidth = 0, _baseHeight = 0;
-    std::map<int, engine::Vec3> _scaleObjectOriginalPosition;  // of their children, by instance
+    std::map<int, engine::Vec3> _scaleObjectOriginalPosition;  // original positions of their children, by object id
     engine::Vec2 screen_{0};
 };
 
-// News, support, and what clears the device. What it clears is done by ParentObject, which hears "ClearCache" and
-// "DeleteUserData".
+// The menu with news, support and functions to clear data. It sends "ClearCache" and "DeleteUserData" to ParentObject,
+// which does the work.
 class TitleMenu : public engine::Component {
 public:
     engine::Ref<engine::GameObject> ParentObject;

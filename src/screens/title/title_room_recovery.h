@@ -1,4 +1,4 @@
-// The start's step about a private room that the player still belongs to: he goes back, or leaves it.
+// The start's step for a private room that the player hasn't left: it offers to return to it, or leaves it.
 #pragma once
 #include "game_setup.h"
 

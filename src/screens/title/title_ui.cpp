@@ -53,7 +53,7 @@ void TitleUI::Fields(engine::Binder& b) {
 
 // ---- opening
 
-// What fails is noted. The title goes on without it, unless it can't.
+// Logs errors. The title continues, unless the failed part is vital.
 template <class Stage>
 static void Guard(std::string_view name, bool isVital, Stage stage) {
     try {
@@ -186,7 +186,7 @@ static bool IsSignedIn() { return Toolbox::BootNetwork && Toolbox::BootNetwork->
 engine::Routine TitleUI::SignIn(Self self, void (TitleUI::*next)()) {
     auto& ui = *UIManager::GetInstance();
     ui.createInSceneCenterLoading({.notBlack = true});
-    // Where that fails, its dialog may still lead there.
+    // If signing in fails, its error dialog may still retry successfully.
     auto const isGivenUp = std::make_shared<bool>(false);
     std::function<void()> const giveUp = [isGivenUp] { *isGivenUp = true; };
     auto const listening = Certification::OnGivenUp.Follow(giveUp);
@@ -244,7 +244,8 @@ void TitleUI::OpenTransferMenu() {
                                     }});
 }
 
-// A player whom only this device knows would be lost with it. Not in the middle of a repair, nor while documents wait.
+// Suggests linking the account, because otherwise it is lost with this device. Skipped during repairs, and while
+// agreements are waiting.
 void TitleUI::SuggestAccountLink() {
     auto const isReset = [](auto state) { return state == PlayerStaticData::AgreementState::Reset; };
     if (!SocialService::Now || !AccountTransferHelper::CreateAccountTransferDialog ||

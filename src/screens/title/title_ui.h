@@ -1,4 +1,4 @@
-// The title screen: signs the player in at a tap and starts the way to the first screen.
+// The title screen. A tap signs the player in and runs the steps to the first screen.
 #pragma once
 #include "engine/ui/controls.h"
 #include "game/ui/ui_base.h"
@@ -16,7 +16,7 @@ public:
     void OnClickTransferButton();
     bool IsEnableClickButton() const;
 
-    // Called by name from the menu.
+    // The menu calls these by name.
     void ClearCache();
     void DeleteUserData();
     std::span<const Call> Calls() const override;
@@ -52,10 +52,10 @@ private:
     float _jpnGuidelineDisplayTime = 3;
     bool _jpnGuidelineIncludeFadeInOut = true;
 
-    engine::Ref<DialogBase> dia;  // a menu of this screen
+    engine::Ref<DialogBase> dia;  // an open menu of this screen
     std::unique_ptr<GameSetup> _gameSetup;
     engine::RunningRoutine _fadeInCoroutine;
     bool _isAutoCacheExecution = false;
-    bool isStarting_ = false;  // from the tap to the first step
+    bool isStarting_ = false;  // from the tap until the first step
 };
 }  // namespace quivel

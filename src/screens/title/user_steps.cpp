@@ -30,7 +30,7 @@ using engine::Ref;
 namespace {
 struct TitleCardMaster : CardMasterServer {
     std::function<void()> whenGivenUp;
-    bool hasEndedBattle = false;  // on this device; home tells of others
+    bool hasEndedBattle = false;  // for battles on this device; home reports all others
     void DeleteRecoveryFile() override {
         hasEndedBattle = IRecoveryRecords::Current().IsExistsSingleRecoveryFile();
         CardMasterServer::DeleteRecoveryFile();
@@ -59,7 +59,7 @@ CardMasterLocalFileUtility& CardFiles() {
 }
 }  // namespace
 
-// ---- the record
+// ---- the player's data
 
 void UserInfoRequest::Start() {
     isFinished = isCanceled = false;
@@ -84,7 +84,7 @@ void UserInfoRequest::Take(const LoadAnswer& answer) {
         case CAN_NOT_RESET_RESERVE:
             return TellAccountIsGone();
     }
-    isCanceled = true;  // something newer than this program
+    isCanceled = true;  // a status that this version of the program doesn't know
 }
 
 void UserInfoRequest::LoadCards() {
@@ -137,7 +137,7 @@ void TellAccountIsRemoved() {
 
 void TellPlayerIsUnknown(std::function<void()> retry) {
     auto const askAgain = [retry] { TellPlayerIsUnknown(retry); };
-    auto const beginAnew = [askAgain] {  // nothing brings the old one back
+    auto const beginAnew = [askAgain] {  // asks for confirmation, because the old account can't be restored
         UiHost::Get().OpenDialog({.size = DialogSize::M,
                                   .title = Text("Title_0051"),
                                   .text = Text("Title_0093"),

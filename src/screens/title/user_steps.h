@@ -1,11 +1,11 @@
-// Who the player is: the record that the server keeps, the cards that go with it, the region and the name.
+// Loads everything about the player: their data on the server, the cards, the region and the name.
 #pragma once
 #include "game_setup.h"
 
 namespace quivel {
 struct LoadAnswer;
 
-// Loads the player's record, then the card master. Shared by all runs.
+// Loads the player's data, then the cards. Shared by all runs.
 class UserInfoRequest : public ITitleProc {
 public:
     void Start() override;
@@ -14,12 +14,12 @@ private:
     void Load();
     void Take(const LoadAnswer&);
     void LoadCards();
-    void TellOfEndedBattle();  // new cards have come, and it was played with the old ones
+    void TellOfEndedBattle();  // says that an interrupted battle has ended, because the card data has changed since
     void OfferToKeepAccount(const std::string& timeLeft);
     void TellAccountIsGone();
 };
 
-// Asks a player without a name for one.
+// Asks for a name if the player has none.
 class UserNameInput : public ITitleProc {
 public:
     explicit UserNameInput(engine::Component& host) : m_coroutineBehaviour(host) {}
@@ -30,18 +30,18 @@ private:
     engine::Ref<engine::Component> m_coroutineBehaviour;
 };
 
-// Tells the server where the device is when that has changed. Calls back when nothing is left to tell; failed: the
-// player has closed the dialog about it.
+// Tells the server the device's region if it has changed. done: called when nothing is left to send. failed: called
+// when the player has closed an error dialog.
 void UpDateRegion(std::function<void()> done, std::function<void()> failed);
 
-// The server has removed the player whom this device knows, perhaps at his own wish: it begins as a new one.
+// The server has deleted this device's account, perhaps on request. The player can only start with a new one.
 void TellAccountIsRemoved();
 
-// The server doesn't know the player of this device: he can ask again, or begin as a new one.
+// The server doesn't know this device's account. The player can retry, or start with a new one.
 void TellPlayerIsUnknown(std::function<void()> retry);
 
 void DeleteCardMasterFiles();
-std::string StoredCardMasterHash();  // of the cards on this device
-// Forgets everything about the player on this device.
+std::string StoredCardMasterHash();  // hash of the card data on this device
+// Deletes all data of the player on this device.
 void DeleteUserDataCore();
 }  // namespace quivel

@@ -17,10 +17,10 @@ using engine::Vec3;
 static VideoHostingImplBase& Window() { return VideoHostingManager::instance(); }
 
 static constexpr int DEFAULT_SIZE = 72, MIN_SIZE = 72, MAX_SIZE = 400;
-static constexpr int MARGIN = 20, MARGIN_BOTTOM = 90;  // that the window keeps from the edges of the screen
-static constexpr int FRAME = 40;                       // more than the window, half of it on each side
+static constexpr int MARGIN = 20, MARGIN_BOTTOM = 90;  // distance between the window and the edges of the screen
+static constexpr int FRAME = 40;  // the frame is larger than the window by this much, half of it on each side
 
-// ---- pixels and places
+// ---- coordinates
 engine::Camera* VideoHostingHUDFaceCamera::Eye() const { return engine::Camera::ForLayer(gameObject().layer); }
 Vec2 VideoHostingHUDFaceCamera::PlaceOf(const GameObject& object) const {
     auto* const eye = Eye();
@@ -38,7 +38,7 @@ float VideoHostingHUDFaceCamera::UnitsPerPixel() const {
     return eye && root ? root->Size().y / std::max(eye->PixelRect().height, 1.0f) : 1;
 }
 
-// ---- where it is
+// ---- position and size
 void VideoHostingHUDFaceCamera::SetFrameSize(int width, int height) {
     _faceCameraWindowCollision->size = Vec3(float(width), float(height), 0);
     _faceCameraWindowCollision->center = Vec3(float(width) / 2, float(-height) / 2, 0);
@@ -69,11 +69,11 @@ void VideoHostingHUDFaceCamera::MoveThumbToWindow() {
         corner + Vec2(Window().GetFaceCameraWindowWidth() + FRAME, -Window().GetFaceCameraWindowHeight() - FRAME));
 }
 
-// ---- changing it
+// ---- adjusting the window
 void VideoHostingHUDFaceCamera::SetAdjustSwitchEnable(bool isEnable) {
     _faceCameraWindowCollision->gameObject().SetActive(isEnable);
 }
-// Meanwhile nothing else can be touched: below the tools lies a cover.
+// A cover below the tools blocks all other touches in the meantime.
 void VideoHostingHUDFaceCamera::StartAdjustFaceCameraWindow() {
     if (std::exchange(_isAdjustFaceCameraWindow, true)) return;
     UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
@@ -98,7 +98,7 @@ void VideoHostingHUDFaceCamera::CheckAdjustBaseParam() {
     _adjustBaseParamThumbPosLimitTL = _adjustBaseParamThumbPosScr + Vec2(MIN_SIZE - baseWidth_, baseHeight_ - MIN_SIZE);
     _adjustBaseParamThumbPosLimitBR = _adjustBaseParamThumbPosScr + Vec2(growth, -growth);
 }
-static Vec2 Within(Vec2 at, Vec2 low, Vec2 high) {  // a screen too small for it: at its lower end
+static Vec2 Within(Vec2 at, Vec2 low, Vec2 high) {  // if the screen is too small, this uses the lower limit
     return {std::max(std::min(at.x, high.x), low.x), std::max(std::min(at.y, high.y), low.y)};
 }
 void VideoHostingHUDFaceCamera::OnDragButtonFace() {
@@ -113,7 +113,7 @@ void VideoHostingHUDFaceCamera::OnDragButtonFace() {
     MoveThumbToWindow();
     CheckAdjustBaseParam();
 }
-// Along the diagonal, by the way that the finger has gone further.
+// Resizes along the diagonal, by the larger of the two movements.
 void VideoHostingHUDFaceCamera::OnDragFaceCameraThumb() {
     auto const& finger = engine::Input::Get();
     if (!_isAdjustFaceCameraWindow || !finger.isDown) return;

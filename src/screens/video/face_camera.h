@@ -1,5 +1,5 @@
-// The window in which a recorder shows the player's face: he moves it and changes its size. All measures are the
-// screen's pixels; the recorder keeps them.
+// The window with the picture of the player's camera during a recording. The player can move and resize it. All sizes
+// are in screen pixels, and the recorder stores them.
 #pragma once
 #include "engine/ui/controls.h"
 #include "engine/ui/layout.h"
@@ -11,8 +11,8 @@ public:
     void ResetFaceCameraWindow();
     void StartAdjustFaceCameraWindow();
     void EndAdjustFaceCameraWindow();
-    bool GetAdjustFaceCamera() const { return _isAdjustFaceCameraWindow; }  // he is doing it now
-    void SetAdjustSwitchEnable(bool isEnable);                              // whether a tap on the window begins it
+    bool GetAdjustFaceCamera() const { return _isAdjustFaceCameraWindow; }  // true while the player adjusts the window
+    void SetAdjustSwitchEnable(bool isEnable);  // whether a tap on the window starts adjusting it
     bool GetAdjustSwitchEnable() const { return _faceCameraWindowCollision->gameObject().ActiveSelf(); }
 
     void Awake() override;
@@ -41,7 +41,7 @@ private:
     engine::Ref<engine::Label> _adjustFaceCameraWindowOKLabel, _adjustFaceCameraWindowResetLabel;
     bool _isAdjustFaceCameraWindow = false;
     Vec2 _touchOffsetThumScr{0}, _touchOffsetWindowScr{0};
-    // Since the last step: the window, its thumb, and how far that may go.
+    // State after the last step: the window's size, the position of its handle, and the handle's limits.
     int baseWidth_ = 0, baseHeight_ = 0;
     Vec2 _adjustBaseParamThumbPosScr{0}, _adjustBaseParamThumbPosLimitTL{0}, _adjustBaseParamThumbPosLimitBR{0};
 };

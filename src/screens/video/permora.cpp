@@ -52,7 +52,7 @@ void ExplainRefusal(AndroidPermission permission) {
     if (!dialog) giveBack();
 }
 
-// While the system asks him, the program stands still, and this time with it.
+// The game is paused while the system asks for permission, so that time doesn't count.
 engine::Routine Answer(std::shared_ptr<Question> request) {
     constexpr float REQUEST_TIMEOUT = 0.5f;
     for (float waited = 0; waited < REQUEST_TIMEOUT && !Permora::IsPermitted(request->permission);) {
@@ -60,7 +60,7 @@ engine::Routine Answer(std::shared_ptr<Question> request) {
         waited += engine::World::Get().clock().deltaTime;
     }
     if (latest.lock() != request) co_return;
-    latest.reset();  // the answer may lead to the next request
+    latest.reset();  // reset first, because the callback may send another request
     if (Permora::IsPermitted(request->permission))
         request->onPermit();
     else if (request->notPermit)

@@ -1,4 +1,4 @@
-// Asks for what the system lets a program do only with the player's consent.
+// Asks for permissions that the player must give in a dialog of the system.
 #pragma once
 #include <functional>
 #include <string>
@@ -16,8 +16,8 @@ enum class AndroidPermission {
 struct Permora {
     static bool IsPermitted(AndroidPermission);
     static std::string GetPermittionStr(AndroidPermission);
-    // onPermit runs at once where he has consented before. Without notPermit, a refusal is explained to him. A later
-    // request takes the place of one that has no answer yet.
+    // onPermit: called at once if the permission was given before. notPermit: if it's missing, a dialog explains the
+    // refusal. A new request replaces one that is still open.
     static void RequestPremission(AndroidPermission, std::function<void()> onPermit,
                                   std::function<void()> notPermit = {});
 };

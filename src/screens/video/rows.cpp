@@ -8,7 +8,7 @@
 namespace quivel {
 ScreenRows VideoRows() {
     using engine::TypeOf;
-    VideoHostingUtil::ConnectHUD(VideoHostingUtil::MoveHUD);  // parts below the screens tell which of them is shown
+    VideoHostingUtil::ConnectHUD(VideoHostingUtil::MoveHUD);  // lets lower folders report the current part of the game
     return {.components = {{"VideoHostingHUD", &TypeOf<VideoHostingHUD>()},
                            {"VideoHostingHUDFaceCamera", &TypeOf<VideoHostingHUDFaceCamera>()},
                            {"VideoHostingNicoNicoNotification", &TypeOf<VideoHostingNicoNicoNotification>()},

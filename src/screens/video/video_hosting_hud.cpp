@@ -41,7 +41,7 @@ void VideoHostingHUD::Update() {
                                         : HUDStatus::Idle);
     FaceCameraAdjustSwitch();
 }
-// A battle tells by itself when it has begun, and when its result is shown.
+// Battles report their beginning and their result themselves.
 void VideoHostingHUD::FollowScreen() {
     auto const now = UiHost::Get().GetCurrentScene();
     if (now == shownIn_) return;
@@ -51,7 +51,7 @@ void VideoHostingHUD::FollowScreen() {
                                   : now == ViewScene::Room ? HUDScene::RoomMatchRobby
                                                            : HUDScene::Home);
 }
-// As fast on every device: by the fixed step, not by the frame.
+// Uses the fixed step, so that the speed doesn't depend on the frame rate.
 void VideoHostingHUD::Blink() {
     float const step = engine::World::Get().clock().fixedStep * STATUSPOPUP_ALPHA_SPEED;
     float const alpha = _statusPopupPanel->alpha + (_statusPopupAlphaDown ? -step : step);
@@ -94,7 +94,7 @@ void VideoHostingHUD::SetHUDScene(HUDScene scene) {
                isKnown = scene > HUDScene::Title && scene <= HUDScene::RoomMatchRobby;
     _playButton->SetEnabled(isKnown && (scene == HUDScene::Home ? isAny : isRecord));
     _settingButton->SetEnabled(isKnown && isAny);
-    // In a battle its cards and messages may lie above the buttons.
+    // In battles, cards and messages can cover the buttons.
     _controlButtonRoot->SetLayer(Global::LayerByName(scene == HUDScene::Battle ? "FrontUI" : "Loading"), true);
     Show();
 }

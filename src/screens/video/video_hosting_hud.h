@@ -1,5 +1,5 @@
-// The small panel over every screen while something is recorded or could be: start, menu, a blinking sign, and the
-// window of the player's own picture.
+// The small panel above all screens while recording is enabled: start, menu, a blinking status, and the window of the
+// player's camera.
 #pragma once
 #include "engine/core/routine.h"
 #include "engine/ui/controls.h"
@@ -17,12 +17,12 @@ public:
 
     void Init(HUDMode mode);
     void SetStatus(HUDStatus);
-    void SetHUDScene(HUDScene);  // what can be pressed there, and above what
+    void SetHUDScene(HUDScene);  // sets the available buttons and their layer
     bool IsSettingMenuDialogOpen() const { return bool(_menuDialog); }
     void CloseSettingMenuDialog();
-    void FaceCameraAdjustSwitch();  // his window can be moved while he broadcasts with it
+    void FaceCameraAdjustSwitch();  // the camera's window can be moved during a stream
     VideoHostingHUDFaceCamera& FaceCamera() const { return *_faceCamera; }
-    bool _isReqInitFromSystem = false;  // the recorder says at the next frame what it is doing
+    bool _isReqInitFromSystem = false;  // the recorder reports its state in the next frame
 
     void Awake() override;
     void Update() override;

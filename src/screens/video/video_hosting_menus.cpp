@@ -23,13 +23,13 @@ static DialogBase* DialogWith(std::string_view name, DialogSize size, DialogButt
     return dialog;
 }
 
-// ---- the menu of videos
+// ---- the video menu
 namespace {
 struct ButtonSetting {
     engine::Vec3 _pos;
     std::string_view _textKey;
     void (*run)();
-    bool isWaiting;  // it starts something beside the game
+    bool isWaiting;  // shows an indicator first, because it starts another program
 };
 constexpr ButtonSetting BTN_SETTING[] = {
     {{-150, 40, 0}, "VideoHosting_0004", VideoHostingUtil::UploadRecordingAndSoundMute, true},
@@ -76,7 +76,7 @@ void VideoHostingSettingRoot::Fields(engine::Binder& b) {
     b("menuButton", _button, int(std::size(BTN_SETTING))), b("menuLabel", _buttonLabel, int(std::size(BTN_SETTING)));
 }
 
-// ---- the service's rules
+// ---- the rules of the video service
 DialogBase* VideoHostingNicoNicoNotification::Create() {
     using VideoHostingUtil::Option;
     VideoHostingNicoNicoNotification* notice = nullptr;

@@ -1,4 +1,4 @@
-// The menu of videos, and the rules of the service that takes them.
+// The video menu, and the rules of the service that receives the videos.
 #pragma once
 #include <array>
 
@@ -34,7 +34,7 @@ private:
     engine::Ref<DialogBase> _parent;
 };
 
-// What is set before a recording, and what can be done while one runs. Empty where nobody can record.
+// Settings before a recording, and actions during one. Empty if the device has no recorder.
 class VideoSetting : public Dialog::Setting::SettingBase {
 protected:
     void Create() override;

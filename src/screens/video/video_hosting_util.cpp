@@ -55,7 +55,7 @@ void UpdateRecordingFaceCameraStatus() {
     Video().SetFaceCameraWindowVisible(false);
 }
 
-// ---- a recorder tells what happens
+// ---- reports of the recorder
 static void Tell(HUD::HUDStatus status) {
     if (hud) hud->SetStatus(status);
 }
@@ -88,7 +88,7 @@ void OnCameraStoppedSession() {
     hud->FaceCamera().SetAdjustSwitchEnable(false);
 }
 
-// ---- the end that comes by itself
+// ---- the automatic end
 static engine::RunningRoutine timer;
 static bool isTimerPaused = false;
 static engine::Routine StopLater(double rest) {
@@ -111,7 +111,7 @@ void StopRecordingAutoStopTimer() {
 void PauseRecordingAutoStopTimer() { isTimerPaused = true; }
 void ResumeRecordingAutoStopTimer() { isTimerPaused = false; }
 
-// ---- uploads are silent: the video's sound would be heard twice
+// ---- the game is silent during uploads, because the video's sound would be heard twice
 void UploadRecordingAndSoundMute() {
     if (!Video().HasRecordedData() || Video().IsUploading()) {
         CreateDialogNotHasRecordedData();
@@ -140,7 +140,7 @@ static DialogBase* Notice(std::string_view text, DialogSpec more = {}) {
     if (more.panelDepth < 0) more.panelDepth = VIDEOHOSTING_DIALOG_OVERLAY_DEPTH;
     return UiHost::Get().OpenDialog(more);
 }
-// By what is running.
+// Chooses the text by what is running.
 static std::string_view NowRunning(std::string_view publishing, std::string_view recording) {
     return Video().IsPublising() ? publishing : Video().IsRecording() ? recording : "";
 }
@@ -186,7 +186,7 @@ DialogBase* CreateDialogPrivacyAutoPausePublishingTitle(Action cbPushOK) {
     return Notice("VideoHosting_0065", {.onClose = std::move(cbPushOK)});
 }
 
-// ---- before something else is done
+// ---- checks before other actions
 bool IsRecordingOrPublishing() { return Video().IsRecording() || Video().IsPublising(); }
 void CheckVideoHostingAndExecAction(Action run) {
     if (IsActivelyPublishing() || IsActivelyRecording())

@@ -1,4 +1,4 @@
-// What the player sees of recording and broadcasting: the panel over every screen, the menus, and what he is told.
+// The player's view of recording and streaming: the panel above all screens, the menus and the notices.
 //     VideoHostingUtil::CheckAndCreateHUD(HUDScene::Home);
 #pragma once
 #include <functional>
@@ -13,26 +13,26 @@ namespace VideoHostingUtil {
 inline constexpr int VIDEOHOSTING_DIALOG_OVERLAY_DEPTH = 5000, VIDEOHOSTING_DIALOG_OVERLAY_DEPTH_AUTOSTOP = 5010;
 using Action = std::function<void()>;
 
-// ---- the panel. There is one while either mode is on.
+// ---- the panel, which exists while recording or streaming is enabled
 VideoHostingHUD* GetHUD();
 void CheckAndCreateHUD(HUDScene);
-void MoveHUD(HUDScene);  // as SetHUDScene does
+void MoveHUD(HUDScene);  // same as SetHUDScene
 HUDScene GetHUDScene();
 bool CheckHUDSceneUploadEnable(HUDScene);
 void UpdateRecordingFaceCameraStatus();
 
 // ---- menus
-void OpenVideoHosting();  // asks for the microphone and the camera first
+void OpenVideoHosting();  // asks for access to microphone and camera first
 void CreateVideoHostingSetting();
 std::string GetVideoHostingSettingTitle();
 void CreateNicoNicoNotification();
 
-// ---- before something else is done. An action runs at once where nothing is recorded, else after the dialog.
+// ---- checks before other actions; the action runs at once if nothing is recorded, or else after a dialog
 bool IsRecordingOrPublishing();
 void CheckVideoHostingAndExecAction(Action);
 void CheckVideoHostingRunningAndBuyCrystal(Action, Action decline);
 
-// ---- a recorder tells what happens
+// ---- called by the recorder
 void OnStartRecording();
 void OnFinishRecording();
 void OnPauseRecording();
@@ -42,16 +42,16 @@ void OnFinishPublishing();
 void OnPausePublishing();
 void OnCameraStartedSession();
 void OnCameraStoppedSession();
-// It stops by itself after so many seconds.
+// Stops the recording after this time.
 void StartRecordingAutoStopTimer(float sec);
 void StopRecordingAutoStopTimer();
 void PauseRecordingAutoStopTimer();
 void ResumeRecordingAutoStopTimer();
 void UploadRecordingAndSoundMute();
-void ReturnSoundMute();       // when the upload is over
-void AfterShortWait(Action);  // behind the indicator
+void ReturnSoundMute();       // called after the upload
+void AfterShortWait(Action);  // shows the indicator in the meantime
 
-// ---- notices; none while a blocking error is up
+// ---- notices; null while an error dialog blocks others
 DialogBase* CreateDialogNotHasRecordedData();
 DialogBase* CreateDialogStopRecording(bool isUseUploadButton, bool isTimeOut);
 DialogBase* CreateDialogStopPublishing(bool isTimeOut);

@@ -1,4 +1,4 @@
-// The items about recording in settings dialogs.
+// The recording options in settings dialogs.
 #include <algorithm>
 #include <map>
 #include <span>
@@ -40,7 +40,7 @@ void VideoSetting::Add(ID id) {
     }).SetLooks(true);
 }
 
-// ---- one of two modes
+// ---- the two modes
 void VideoSetting::CreateMode(ID id) {
     bool const isRecord = id == ID::RECORD_MODE;
     auto& item = CreateStoredToggle(
@@ -68,7 +68,7 @@ void VideoSetting::ChangeMode(ID id, bool isOn) {
     if (id == ID::RECORD_MODE || isOn) Util::UpdateRecordingFaceCameraStatus();
 }
 
-// ---- options that belong to it
+// ---- options of a mode
 void VideoSetting::CreateOption(ID id) {
     struct Row {
         ID id;
@@ -90,7 +90,7 @@ void VideoSetting::CreateOption(ID id) {
     item.SetButtonEnable(false);
 }
 
-// ---- while a recording runs
+// ---- during a recording
 void VideoSetting::CreateGrid_RecordButton() {
     constexpr Vec3 label{20, 0, 0}, icon{-93, 0, 0};
     auto& grid = CreateGrid(ID::RECORD_BUTTON_GRID, true);

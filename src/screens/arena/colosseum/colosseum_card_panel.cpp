@@ -1,4 +1,4 @@
-// The colosseum's large card at home: which round is on, and for how long still. It counts down by itself.
+// The colosseum's large card at home: the current round and its remaining time, which counts down.
 #include "framework/assets/asset_paths.h"
 #include "net/engine/network_manager.h"
 #include "net/requests/arena/colosseum_tasks.h"
@@ -27,7 +27,7 @@ public:
         auto const minute = std::int64_t(now.Remaining->NowUnixTime()) / 60;
         if (std::exchange(minute_, minute) == minute && isFreeShown_ == now.IsFreeEntry) return;
         Show(now);
-        // A minute later it asks again, if the server hasn't gone on by then.
+        // If the server still names the old round, this asks again a minute later.
         if (now.Remaining->Second() <= 0 && !(now.StageNo == Stage::FinalStage && now.IsRoundPeriod))
             StartRoutine(NetworkManager::Connect(ColosseumEntryInfoTask(), [self = engine::Ref(*this)](auto) {
                 if (self) self->Show(Now());
@@ -82,7 +82,7 @@ private:
     engine::Ref<engine::GameObject> _infoRoot, _freeEntryIcon;
     engine::Ref<engine::Label> _infoTitleLabel, _infoNextRoundLabel, _infoTimeLabel, _nameLabel, title_;
     engine::Ref<engine::Sprite> _panelLineSprite;
-    std::int64_t minute_ = 0;  // in which it was shown
+    std::int64_t minute_ = 0;  // the minute last shown
     bool isFreeShown_ = false;
 };
 }  // namespace

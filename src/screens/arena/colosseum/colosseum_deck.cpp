@@ -30,7 +30,7 @@ struct ColosseumDeck {
             isFinal && PlayerPrefsWrapper::GetBool(PlayerPrefsWrapper::COLOSSEUM_PUBLISHED_SETTING);
         AskServer(ColosseumDeckEntry(now.Rule, deck.GetDeckID(), isPublished), ToColosseum, {});
     }
-    // What is said about the deck differs in the final: there it may be published.
+    // The final has its own text, because its decks may be published.
     static void AskInOwnWords(DeckDecisionUI& panel, const DeckData& deck) {
         bool const isFinal =
             ArenaColosseum::GetStageNoFromRoundId(Colosseum().Round) == ArenaColosseum::eStageNo::FinalStage;

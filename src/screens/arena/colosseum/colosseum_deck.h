@@ -1,4 +1,4 @@
-// Who has entered the colosseum goes on: to his run, to its draft, or first to the deck that he plays it with.
+// Continues after entry: to the run, to its draft, or first to the choice of a deck.
 #pragma once
 
 namespace quivel {

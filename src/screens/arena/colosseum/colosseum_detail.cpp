@@ -32,7 +32,7 @@ private:
     using Stage = ArenaColosseum::eStageNo;
     static constexpr float StageHeight = 30, GroupHeight = 41;
 
-    // Group A stands first; its times are those of its stage.
+    // Group A is listed first. Its times are those of the whole stage.
     void AddStage(const ArenaColosseum& now, Stage stage) {
         constexpr Round groups[][2] = {
             {Round::Round1, Round::None}, {Round::Round2A, Round::Round2B}, {Round::FinalA, Round::FinalB}};

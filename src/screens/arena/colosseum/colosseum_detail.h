@@ -1,4 +1,4 @@
-// All rounds of the colosseum in one table: when, how many battles, what leads on. Asks for them first.
+// Requests and shows a table of all colosseum rounds: dates, number of battles, and what it takes to advance.
 #pragma once
 
 namespace quivel {

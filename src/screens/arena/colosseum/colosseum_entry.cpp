@@ -1,4 +1,5 @@
-// The colosseum's menu at home: what is played and when, where the player stands, and his way in. The final is free.
+// The colosseum's menu at home: rules and dates, the player's standing, and the entry button. Entering the final is
+// free.
 #include "engine/core/templates.h"
 #include "game/ui/ui_manager.h"
 #include "masterdata/network_define.h"
@@ -28,7 +29,7 @@ public:
         EntryTextUpdate();
         if (Now().IsDeckDeleted) TellOfDeletedDeck();
     }
-    void Update() override {  // its card hears of the next stage
+    void Update() override {  // the large card is updated when the next stage begins
         if (shown_ != Now().NowRoundTimeText) UpdateMenu();
     }
     void Fields(engine::Binder& b) override {
@@ -107,7 +108,7 @@ private:
         .maintenanceTypes = {NetworkDefine::COLOSSEUM}};
     engine::Ref<engine::Label> _entryStatusLabel;
     engine::Ref<engine::GameObject> _freeEntryIcon;
-    std::string shown_;  // the stage's time
+    std::string shown_;  // the time of the stage last shown
 };
 }  // namespace
 const engine::ComponentType& ColosseumEntryType() { return engine::TypeOf<ColosseumEntry>(); }

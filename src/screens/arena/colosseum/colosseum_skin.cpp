@@ -23,7 +23,7 @@ void ColosseumSkin::PutOn(engine::GameObject& screen) {
 void ColosseumSkin::Colour(BattleChartUI& chart, int count) {
     using enum ColorCode::eColorCodeId;
     for (int i = 0; i < count; ++i) {
-        auto const labels = chart.Orb(i).gameObject().GetComponentsInChildren<engine::Label>(true);  // title, result
+        auto const labels = chart.Orb(i).gameObject().GetComponentsInChildren<engine::Label>(true);  // title and result
         bool const isLost = chart.Orb(i).State() == BattleOrb::eState::Lost;
         labels.at(0)->gameObject().AddComponent<UILabelColorOverwriter>().SetColorId(GP_SP_MATCH_COLOR);
         auto& result = labels.at(1)->gameObject();

@@ -1,4 +1,4 @@
-// A special event dresses its whole screen, with the dialogs above it, in another atlas and other colours.
+// Special events use another atlas and other colours for the whole screen and its dialogs.
 #pragma once
 #include <string>
 
@@ -9,8 +9,8 @@ namespace quivel {
 class BattleChartUI;
 
 struct ColosseumSkin {
-    static std::string Atlas(bool isFetch);         // has to be loaded first
-    static void PutOn(engine::GameObject& screen);  // until UndressScreen
+    static std::string Atlas(bool isFetch);         // must be loaded first
+    static void PutOn(engine::GameObject& screen);  // lasts until UndressScreen
     static void Colour(BattleChartUI&, int count);
 };
 }  // namespace quivel

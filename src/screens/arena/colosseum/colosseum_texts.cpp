@@ -82,14 +82,14 @@ std::string ColosseumTexts::RoundName() const {
 }
 std::string ColosseumTexts::RunStatus() const {
     int const missing = now.ClearWinNum - now.WinBattleNum;
-    int const left = now.IsFinish ? 0 : now.BattleMax - int(now.BattleResultList.size());  // a round may end before
+    int const left = now.IsFinish ? 0 : now.BattleMax - int(now.BattleResultList.size());  // a round may end early
     bool const isOutOfReach = left < missing;
     if (now.IsFinalRound())
         return now.IsClear ? Text("Colosseum_0038", {now.Name})
                            : Text("Colosseum_0095", {now.FinalRoundEliminateCount});
     bool const isOut = now.NextRound == Lose || (now.NextRound == Undecided && now.StageNo == Stage::FinalStage);
     if (isOut) return Text("Colosseum_0022");
-    bool const isElsewhere = missing <= 0;  // his wins were for a Grand Prix that is over
+    bool const isElsewhere = missing <= 0;  // the wins were for a Grand Prix that has ended
     if (now.Round == Round1) {
         if (now.NextRound == Round2A) return Text("Colosseum_0034");
         if (isElsewhere) return "";
@@ -103,7 +103,8 @@ std::string ColosseumTexts::RunStatus() const {
     return isOutOfReach ? Text("Colosseum_0097_Group", {group, now.ClearWinNum})
                         : Text("Colosseum_0036_Group", {missing, group});
 }
-// Who is still without a loss that counts sees the final and the semifinal at the end of the row.
+// The last two battles are called semifinal and final, unless the player has already lost a battle that they could
+// afford to lose.
 std::string ColosseumTexts::BattleTitle(int battle) const {
     if (!now.IsFinalRound()) return Text("Common_0103", {battle + 1});
     auto const& results = now.BattleResultList;

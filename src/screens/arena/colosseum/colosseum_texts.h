@@ -1,4 +1,4 @@
-// What the colosseum's screens say about the event and about where the player stands in it. "": there is nothing to tell.
+// Texts of the colosseum's screens about the event and the player's standing. They are "" if there is nothing to say.
 //     label->text = ColosseumTexts(Data::ArenaData->ColosseumData).RunStatus();
 #pragma once
 #include "net/requests/arena/arena_colosseum.h"
@@ -12,16 +12,16 @@ public:
     std::string RuleName() const;
     std::string DetailRuleName() const;  // above the table of all rounds
 
-    std::string MenuStatus() const;    // in its menu at home
+    std::string MenuStatus() const;    // in the colosseum's menu at home
     std::string DetailStatus() const;  // below the table of all rounds
     std::string TriesLeft() const;
     std::string WhyNoEntry() const;
 
-    // ---- of a run
+    // ---- during a run
     std::string RoundName() const;  // "Round 2, Group A"
-    std::string RunStatus() const;  // what is still to be won
+    std::string RunStatus() const;  // how many wins are still needed
     std::string BattleTitle(int battle) const;
-    std::string RunResult() const;  // once it is over
+    std::string RunResult() const;  // when the run is over
 
 private:
     using Round = ArenaColosseum::eRound;

@@ -1,5 +1,6 @@
-// A run of the colosseum: its deck, drafted here where the rule asks for that, its battles, and its box. Until the final
-// its end also tells where the player goes on. The server keeps the run: whenever the screen opens, it goes on from there.
+// A run in the colosseum: its deck (drafted here if the rules say so), its battles and its reward box. Before the
+// final, the end also says which round comes next. The server stores the run, so the screen always continues from
+// there.
 #include <algorithm>
 
 #include "framework/util/local_log.h"
@@ -121,7 +122,7 @@ private:
         ColosseumTexts const texts(now);
         bool const isFinalWithoutHim =
             now.StageNo == ArenaColosseum::eStageNo::FinalStage && now.NextRound == ArenaColosseum::eRound::Lose;
-        // An entry without a battle outlives its round.
+        // If the player entered but hasn't played yet, the entry outlasts its round.
         bool const isWaiting = !now.IsRoundPeriod && !now.IsFinish && !isFinalWithoutHim;
         ShowRound(isWaiting);
         int const played = int(now.BattleResultList.size()), wins = int(std::ranges::count(now.BattleResultList, true));
@@ -143,7 +144,7 @@ private:
         auto& lobby = ShowLobby(run);
         if (!now.IsFinish && !IsHisRoundOn()) lobby.SetDecisionButtonToDark(true);
         for (int i = 0; i < now.BattleMax; ++i) lobby.Chart().Orb(i).SetTitleText(texts.BattleTitle(i));
-        // A server may call a final that is lost unfinished: no battle comes next all the same.
+        // If the player has lost too often, no further battle is shown, even if the server calls the final unfinished.
         bool const isLost =
             now.IsFinalRound() && now.FinalRoundEliminateCount > 0 && played - wins >= now.FinalRoundEliminateCount;
         if (isLost && played < now.BattleMax) lobby.Chart().Orb(played).ChangeState(BattleOrb::eState::None);
@@ -184,7 +185,7 @@ private:
                : rule == Rule::WindFall ? ColosseumWindFall
                                         : ColosseumNormal;
     }
-    // The deck belongs to the run: it isn't one of his list, and stays out of what is remembered of those.
+    // The deck belongs to the run, not to the player's deck list, so it isn't remembered as the last deck used.
     static void Fight() {
         Ui().PlaySe(SeType::SYS_BTN_DECIDE_TRANS);
         LocalLog::AccumulateTraceLog("ColosseumForRankMatch");
@@ -225,7 +226,7 @@ private:
         else
             GoHome();
     }
-    // Sparks drift over the ground. They come when they are loaded: nobody waits for them.
+    // Sparks drift over the ground. The screen doesn't wait until they are loaded.
     void ShowGroundEffect() {
         constexpr const char* BG_EFFECT_NAME_TABLE[][2] = {{"cmn_bg_colosseum_1", "cmn_bg_colosseum_2"},
                                                            {"cmn_bg_gp_special_01", "cmn_bg_gp_special_02"}};

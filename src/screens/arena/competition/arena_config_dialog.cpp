@@ -1,5 +1,4 @@
-// How the player wants to play drafts and sealed decks: his sleeves there, and whether premium cards shine. The server
-// keeps it.
+// Settings for drafts and sealed decks: the sleeves, and whether premium cards are animated. The server stores them.
 #include "framework/assets/asset_paths.h"
 #include "framework/data/numbers.h"
 #include "game/game_assets.h"
@@ -27,7 +26,7 @@ std::string SleeveFile(SleeveId id, bool isFetch) {
     return GetAssetTypePath(std::to_string(GameAssets::GetExistingSleeveId(id)), AssetLoadPathType::SleeveTexture,
                             isFetch);
 }
-// The request outlives the dialog. What the server refuses stays as it was.
+// The request may outlast the dialog. If the server refuses, the old settings stay.
 void Send(const Config& wanted, std::function<void()> refused, std::function<void()> done) {
     auto const task =
         ArenaConfigUpdateTask(wanted.IsUseTwoPickPremiumCard, wanted.TwoPickSleeveId, wanted.SealedSleeveId);
@@ -57,7 +56,7 @@ public:
         toggle.SetActive_StateText(false);
         toggle.SetValue(Kept().IsUseTwoPickPremiumCard, true);
         auto const& run = Data::ArenaData->TwoPickData;
-        if (run && run->isJoin) toggle.SetToggleLooks(false);  // its cards are as they are
+        if (run && run->isJoin) toggle.SetToggleLooks(false);  // the cards of a run under way don't change
     }
     void Final() {
         auto wanted = Kept();
@@ -74,7 +73,7 @@ private:
     static constexpr int SLEEVE_SELECTION_DIALOG_DEPTH = 400;
     struct Mode {
         explicit Mode(SleeveId Config::*sleeve) : sleeve(sleeve) {}
-        Mode(const Mode& other) : Mode(other.sleeve) {}  // a copy of the dialog has pictures of its own
+        Mode(const Mode& other) : Mode(other.sleeve) {}  // each copy of the dialog loads its own pictures
         SleeveId Config::*sleeve;
         Ref<engine::Picture> picture;
         Ref<engine::Button> button;

@@ -1,8 +1,8 @@
-// What the menu of drafts and sealed decks offers besides: settings, and what the player has won this month and before.
+// Further dialogs in the menu of drafts and sealed decks: settings, and the wins of this month and earlier ones.
 #pragma once
 
 namespace quivel {
 void OpenArenaConfig();
 void OpenChallengeHistory();
-void OpenChallengeRankings();  // of past months
+void OpenChallengeRankings();  // rankings of past months
 }  // namespace quivel

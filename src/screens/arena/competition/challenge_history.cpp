@@ -1,5 +1,5 @@
-// The wins of this month's drafts and sealed decks count together, and some of them bring a reward. Past months are told
-// season by season.
+// Wins in this month's drafts and sealed decks are added up, and some totals bring a reward. Past months are grouped by
+// season.
 #include "engine/ui/events.h"
 #include "game/ui/ui_manager.h"
 #include "game/widgets/grouped_number.h"
@@ -95,7 +95,7 @@ private:
         _dialog->SetTitleLabel(Text("Arena_0140", {Text(isSealed_ ? "BattleName_Sealed" : "Battle_0004")}));
         if (isPaging_) ListenToFlicks();
     }
-    void ListenToFlicks() {  // each page has plates of its own
+    void ListenToFlicks() {  // each page has its own plates
         for (auto* const plate : list_->ActivePlateList()) {
             auto& finger = engine::EventListener::Get(*plate);
             finger.onDragStart.Set([this](auto&) { flick_.Begin(); });
@@ -112,7 +112,7 @@ private:
     bool isSealed_ = false, isPaging_ = false;
 };
 
-// Beside the modes: the way to both dialogs and to the settings.
+// Buttons beside the modes: they open both dialogs and the settings.
 class ChallengeButtons : public engine::Component {
 public:
     void OnEnable() override {

@@ -1,4 +1,4 @@
-// The competition's large card at home: whether he can still enter, and how long it lasts. It counts down by itself.
+// The competition's large card at home: whether it can still be entered, and its remaining time, which counts down.
 #include "screens/arena/competition/competition_way.h"
 #include "screens/home/footer.h"
 #include "screens/home/tabs/card_panel.h"
@@ -50,7 +50,7 @@ private:
     }
     engine::Ref<engine::GameObject> _infoRoot, _competitionBadge;
     engine::Ref<engine::Label> _infoTitleLabel, _infoNextTimeLabel, _infoTimeLabel, _nameLabel;
-    std::int64_t minute_ = 0;  // in which it was shown
+    std::int64_t minute_ = 0;  // the minute last shown
     bool isEntry_ = false;
 };
 }  // namespace

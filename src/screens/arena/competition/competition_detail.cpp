@@ -1,4 +1,4 @@
-// All that a competition's players want to know before they enter.
+// Everything players need to know before they enter a competition.
 #include "game/formats/format_behavior.h"
 #include "game/ui/ui_manager.h"
 #include "screens/arena/competition/competition_way.h"

@@ -1,4 +1,4 @@
-// The competition's menu at home: what is played and when, where the player stands, and his way in. The first battles are
+// The competition's menu at home: rules and dates, the player's standing, and the entry button. The first battles are
 // free.
 #include "game/formats/format_behavior.h"
 #include "game/ui/ui_manager.h"
@@ -33,7 +33,7 @@ public:
         resumeCaption_->text = Text(now.EntryStatus == Status::NotChallenge ? "Arena_0034" : "Arena_0024");
         if (!isEnabled) UIManager::SetObjectToGrey((now.isJoin ? ButtonResume : ButtonEntry)->gameObject(), true);
     }
-    void Update() override {  // entries close, and dialogs above it lead on
+    void Update() override {  // the time for entries may end, and dialogs may change the run
         if (shown_ != SeenNow()) UpdateMenu();
     }
     void Fields(engine::Binder& b) override {
@@ -47,7 +47,7 @@ private:
     static constexpr float GreyAlpha = 0.5f;
     struct OwnStatus {
         std::string text;
-        bool isEnabled = true, isBright = true;  // the way in, the text
+        bool isEnabled = true, isBright = true;  // isEnabled: the button; isBright: its text
     };
     static OwnStatus StatusNow() {
         auto const& now = CompetitionNow();

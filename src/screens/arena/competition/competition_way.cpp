@@ -70,7 +70,7 @@ const ArenaEntry& CompetitionFee() {
     return entry;
 }
 
-// ---- his deck
+// ---- the player's deck
 
 namespace {
 struct CompetitionDeck {
@@ -93,7 +93,7 @@ struct CompetitionDeck {
         });
         if (!shown.DecisionUI) return;
         shown.DecisionUI->CardListCustomize = std::mem_fn(&UICardList::ShowCardsAlone);
-        shown.DecisionUI->SetText("", "");  // it says more, in words of its own
+        shown.DecisionUI->SetText("", "");  // this panel has its own, longer text
         shown.DecisionUI->IsShowSimpleStageOption = false;
         auto& words = engine::MakeTemplate("UI/DeckList/DeckDecisionCompetition", &shown.DecisionUI->gameObject());
         words.SetLayer(shown.DecisionUI->gameObject().layer, true);

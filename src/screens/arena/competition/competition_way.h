@@ -1,4 +1,4 @@
-// The ways into a competition, for its menu at home and its lobby.
+// The steps of entering a competition, for its menu at home and its lobby.
 #pragma once
 #include "screens/arena/entry/arena_entry.h"
 
@@ -8,8 +8,8 @@ class GameObject;
 
 namespace quivel {
 ArenaCompetition& CompetitionNow();
-const ArenaEntry& CompetitionFee();  // who pays plays on after the free battles, and is welcomed with presents
-void GoOnInCompetition();            // to his run, or first to a new one and its deck
-void ShowCompetitionRewards(engine::GameObject& place, std::string_view text);  // what everybody gets who pays
+const ArenaEntry& CompetitionFee();  // paying allows more than the free battles, and brings gifts at once
+void GoOnInCompetition();            // to the current run, or to a new one and the choice of its deck
+void ShowCompetitionRewards(engine::GameObject& place, std::string_view text);  // the gifts for everybody who pays
 void OpenCompetitionDetail();
 }  // namespace quivel

@@ -1,6 +1,7 @@
-// A deck is drafted, on whatever screen its owner has: a leader, then its cards. It begins where the owner's deck stands.
+// Drafts a deck on the owner's screen: first a leader, then the cards. It starts from the current state of the owner's
+// deck.
 //     Draft& draft = Draft::Make(screen, owner);
-// It ends with DraftOwner::OnDeckComplete, and is gone then.
+// When the deck is complete, the draft calls DraftOwner::OnDeckComplete and removes itself.
 #pragma once
 #include <memory>
 
@@ -15,9 +16,9 @@ class TwoPickClassSelectBase;
 class Draft : public engine::Component {
 public:
     static Draft& Make(engine::GameObject& screen, DraftOwner&);
-    bool TakeBack();      // the leader who was looked at more closely; false: none was
-    bool FollowChoice();  // for those who watch: the owner has chosen a leader; false: begin anew
-    TwoPickCardSelectBase* Cards() const { return cards_.Get(); }  // none before there is a leader
+    bool TakeBack();      // closes the close-up of a leader; returns false if none was open
+    bool FollowChoice();  // for spectators: shows the owner's choice; false: make a new draft
+    TwoPickCardSelectBase* Cards() const { return cards_.Get(); }  // null before a leader is chosen
 
 private:
     void ShowLeaders(DraftOwner&);
@@ -26,9 +27,9 @@ private:
     engine::Ref<TwoPickCardSelectBase> cards_;
 };
 
-// Keeps a screen that is opening covered, as long as it is held.
+// Keeps an opening screen covered while the returned handle exists.
 std::shared_ptr<void> KeepCovered();
 
-// The deck as all others know it, to be looked at and to be played with. It has the player's leader of its class.
+// Converts the deck for battles and for dialogs that show decks. It uses the player's current leader of that class.
 DeckPtr ToDeckData(const TwoPickDeck&, std::int64_t sleeveId = DeckData::DEFAULT_SLEEVE_ID);
 }  // namespace quivel

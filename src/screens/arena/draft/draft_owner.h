@@ -1,7 +1,7 @@
-// Who has a deck drafted: the two-pick arena, the colosseum, a room. He knows the run, and tells the server what was
-// chosen; the screens of the draft ask him for all they show, and know nothing else of where they stand.
-// What the server answers changes what he tells next: the draft waits for done, and then asks again. After failed the
-// same choice is open again.
+// The owner of a draft: the two-pick arena, the colosseum or a room. It knows the run and sends each choice to the
+// server. The screens of the draft ask it for everything that they show.
+// The server's answer changes what the owner returns. So the draft waits for `done`, and then asks again. After
+// `failed`, the same choice is offered again.
 #pragma once
 #include <functional>
 #include <string>
@@ -14,19 +14,19 @@ public:
     using Then = std::function<void()>;
     virtual ~DraftOwner() = default;
 
-    // ---- one of three leaders
+    // ---- choosing one of three leaders
     virtual const CandidateClass& Leaders() const = 0;
     virtual void ChooseLeader(const CandidateClass::Leader&, Then done, Then failed) = 0;
 
-    // ---- fifteen times one of two pairs
+    // ---- choosing one of two pairs of cards, fifteen times
     virtual const TwoPickDeck& Deck() const = 0;
     virtual const CandidateCardInfo& OfferedCards() const = 0;
     virtual void ChooseCards(int pairId, Then done, Then failed) = 0;
     virtual void OnDeckComplete() = 0;
 
-    virtual std::string DeckTypeName() const { return {}; }  // in place of the class; "": it has none
+    virtual std::string DeckTypeName() const { return {}; }  // replaces the class's name; "" if there is none
     virtual std::string DeckDesc(int chaosId) const;         // what the leader's cards do
-    virtual bool IsWatched() const { return false; }         // somebody else chooses: there is nothing to press
-    virtual bool IsForOther() const { return false; }        // the other player will play the deck
+    virtual bool IsWatched() const { return false; }         // somebody else chooses, so nothing can be pressed
+    virtual bool IsForOther() const { return false; }        // the opponent will play the deck
 };
 }  // namespace quivel

@@ -116,7 +116,8 @@ engine::Routine TwoPickCardSelectBase::RunRounds(Self self) {
         co_await engine::Until(isChosen);
         self->ShowButtons(false);
         auto const side = *self->chosen_;
-        // Whoever gives it up is offered the same cards again, or what the server has made of it.
+        // If the request is given up, the next round shows whatever the owner has now: the same cards, or the next
+        // ones.
         auto const isOver = std::make_shared<bool>(false);
         auto const end = [isOver] { *isOver = true; };
         auto const isAnswered = [isOver] { return *isOver; };
@@ -160,7 +161,7 @@ void TwoPickCardSelectBase::RunCardIn(std::vector<CardObjData> cards) {
     sparks_->SetLayer(gameObject().layer, true);
     cards_ = std::move(cards);
     UiHost::Get().PlaySe(SeType::SYS_DL_CARD_APPEAR);
-    std::size_t next = 0;  // cards that nobody knows have no face
+    std::size_t next = 0;  // unknown cards have no face, so they are skipped
     for (int const side : {LEFT, RIGHT}) {
         auto const& pair = owner_->OfferedCards().at(std::size_t(side));
         for (int i = 0; i < PICK_CARD_NUM; ++i)
@@ -176,7 +177,7 @@ static void Dress(GameObject* effect, engine::Color color, float turn = 0) {
         particles->startRotation = turn;
     }
 }
-// They turn into sight, and float from then on.
+// The cards turn face up and then float.
 void TwoPickCardSelectBase::AppearCard(CardListTemplate& card, PICK_SIDE side, int index) {
     bool const isFirst = index == 0;
     auto const color = side == LEFT ? EFFECT_COLOR_BLUE : EFFECT_COLOR_ORANGE;
@@ -215,7 +216,7 @@ void TwoPickCardSelectBase::AppearCard(CardListTemplate& card, PICK_SIDE side, i
     light.SetPosition(place.Position());
     Dress(effects_->Add("cmn_arena_arcane_1", light), color);
 }
-// The chosen ones fly into the deck, the others fade.
+// The chosen cards fly into the deck, and the others fade.
 engine::Routine TwoPickCardSelectBase::RunCardOut(Self self, PICK_SIDE side) {
     UiHost::Get().PlaySe(SeType::SYS_2PICK_SELECT);
     for (auto const& card : self->cards_) {

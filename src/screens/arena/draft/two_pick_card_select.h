@@ -1,5 +1,5 @@
-// The second step of a draft: two pairs of cards are offered, and the chosen one joins the deck, until that is complete.
-// What the server answers counts: each round begins with the deck and the offer that the owner has by then.
+// The second step of a draft: the player chooses one of two pairs of cards, until the deck is complete. The server
+// decides, so each round starts with the deck and the offer that the owner has by then.
 #pragma once
 #include <array>
 #include <functional>
@@ -20,9 +20,9 @@ public:
 
     static TwoPickCardSelectBase& Make(engine::GameObject& parent);
     void Init(DraftOwner&, std::function<void()> CardSelectEndAction);
-    // As if the player had pressed it, for those who watch another one; false: it isn't offered yet.
+    // For spectators: chooses as if the player had pressed the button. Returns false if the pair isn't on offer yet.
     bool CardDecide(PICK_SIDE);
-    int Pick() const { return pick_; }  // which one is on offer
+    int Pick() const { return pick_; }  // number of the current round
 
     void Update() override {
         if (creator_) creator_->Tick();
@@ -55,10 +55,10 @@ private:
     engine::Ref<ClassIconName> className_;
     engine::Ref<engine::Label> DeckTypeNameLabel, cardNum_, followerNum_, spellNum_, amuletNum_;
     engine::Ref<CostCurveUI> CostCurveClass;
-    std::vector<CardObjData> cards_;  // of the present offer
+    std::vector<CardObjData> cards_;  // the current offer
     std::unique_ptr<CardCreator> creator_;
     std::shared_ptr<ShowEffects> effects_;
-    engine::Ref<engine::GameObject> sparks_;  // effects that are over, until the next round
+    engine::Ref<engine::GameObject> sparks_;  // finished effects; they are removed before the next round
     std::optional<PICK_SIDE> chosen_;
     bool areCardsThere_ = false;
     int pick_ = 0;

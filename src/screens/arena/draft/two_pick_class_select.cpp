@@ -100,7 +100,7 @@ void TwoPickClassSelectBase::OnClickScreen() {
     ReverseToClassSelect();
 }
 void TwoPickClassSelectBase::OnClickClassImage(int index) {
-    if (_selectClassIndex >= 0) return OnClickScreen();  // the others are still there, unseen
+    if (_selectClassIndex >= 0) return OnClickScreen();  // the other leaders are still there, but invisible
     if (owner_->IsWatched()) return;
     _selectClassIndex = index;
     _bClassMove = true;
@@ -143,7 +143,7 @@ bool TwoPickClassSelectBase::ReverseToClassSelect() {
     return true;
 }
 
-// He is only gone once the server knows of it: until then there is a way back.
+// The leaders leave only after the server has accepted the choice. If it fails, the player can choose again.
 void TwoPickClassSelectBase::OnClickDecide() {
     if (_selectClassIndex < 0 || _bClassMove || std::exchange(isDeciding_, true)) return;
     UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE_TRANS);

@@ -1,5 +1,5 @@
-// The first step of a draft: three leaders, side by side. One who is tapped comes forward and tells what his class does;
-// then he is chosen, or steps back.
+// The first step of a draft: three leaders side by side. A tapped leader comes forward, and the player reads about the
+// class. Then the player confirms, or goes back to all three.
 #pragma once
 #include <array>
 #include <functional>
@@ -24,16 +24,16 @@ private:
     engine::Ref<engine::Picture> _charaTexture;
     engine::Ref<engine::Button> button;
     engine::Ref<ClassInfoParts> info;
-    engine::Ref<engine::Grid> _chaosClassIconGrid;  // of the classes whose cards there are, if it isn't only his own
+    engine::Ref<engine::Grid> _chaosClassIconGrid;  // classes of the offered cards, if there are several
     engine::Ref<engine::GameObject> _chaosClassIconSprite;
 };
 
 class TwoPickClassSelectBase : public engine::Component {  // "UI/layoutParts/Arena/ClassSelect"
 public:
     static TwoPickClassSelectBase& Make(engine::GameObject& parent);
-    void Init(DraftOwner&, std::function<void()> DecideAction);  // called once the server knows whom he has chosen
-    bool ReverseToClassSelect();                                 // false: nobody has come forward
-    bool GotoCardSelect();  // for those who watch: the other one has chosen; false: nobody was seen yet
+    void Init(DraftOwner&, std::function<void()> DecideAction);  // DecideAction: the server has accepted the leader
+    bool ReverseToClassSelect();                                 // returns false if no leader is in front
+    bool GotoCardSelect();  // for spectators: the player has chosen; returns false if no leader has come forward yet
     void Fields(engine::Binder&) override;
 
 private:
@@ -53,14 +53,14 @@ private:
     std::function<void()> DecideAction_;
     engine::Ref<engine::GameObject> TitleObj, ChoiceBaseObject, panelOriginal_;
     engine::Ref<engine::Label> title, ChoiceClassInfoLabel;
-    engine::Ref<engine::Button> DecideButton, ImageButton;  // the second one is all the rest of the screen
+    engine::Ref<engine::Button> DecideButton, ImageButton;  // ImageButton covers the rest of the screen
     std::vector<engine::Ref<TwoPickClassSelectCharaPanel>> panels_;
     std::vector<engine::Vec3> _defPositionArray;
-    int _selectClassIndex = -1;  // who has come forward
+    int _selectClassIndex = -1;  // the leader in front
     bool _bClassMove = false, isDeciding_ = false;
     AssetGroup files_;
     std::shared_ptr<ShowEffects> effects_;
-    engine::Ref<engine::GameObject> light_;  // around him
+    engine::Ref<engine::GameObject> light_;  // around that leader
     LeaderGreeting greeting_;
     std::shared_ptr<void> cover_;
 };

@@ -1,5 +1,5 @@
-// The two-pick arena: a drafted deck, some battles with it, and a box that is finer for each win. The server keeps the
-// run: whenever the screen opens, it goes on from where that stands. Who has none is led home.
+// The two-pick arena: a drafted deck, a few battles, and a box that gets better with each win. The server stores the
+// run, so the screen always continues from there. Players without a run are sent home.
 #include "framework/util/local_log.h"
 #include "game/ui/ui_manager.h"
 #include "masterdata/network_define.h"
@@ -24,7 +24,7 @@ private:
         using enum TwoPickInfo::PREPARE_STATE;
         isAsking_ = false;
         auto const state = Run().GetPrepareState();
-        if (state == NO_ENTRY) return GiveUp();  // it has ended elsewhere
+        if (state == NO_ENTRY) return GiveUp();  // the run has ended on another device
         if (state == SETTING_COMPLETED) return ShowBattles();
         ShowDraft(*this);
     }

@@ -25,7 +25,7 @@ std::vector<eARENA_PAY> WaysToEnter(const ArenaEntryDataBase& data) {
 }
 
 namespace {
-// The dialog may have gone when its entry is answered: the row has all that is needed then.
+// The dialog may be closed before the answer comes, so this uses only the mode's row.
 void Pay(const ArenaEntry& entry, eARENA_PAY way) { AskServer(entry.Pay(way), entry.GoOn, {}); }
 
 class ArenaEntryDialogBase : public engine::Component {  // "UI/layoutParts/Arena/EntryDialog"
@@ -65,10 +65,10 @@ private:
         button.onClick.Set([this, way] {
             if (ParentDialog && ParentDialog->GetNowScene() == DialogBase::DialogScene::WAIT) Confirm(way);
         });
-        // Too few crystals can be helped.
+        // The button for crystals stays enabled, because the player can buy more.
         if (way != eARENA_PAY::Crystal && !price.IsAffordable()) UIManager::SetObjectToGrey(object, true);
     }
-    // It stays open until the question has been answered.
+    // The dialog stays open until the player has answered the question.
     void Confirm(eARENA_PAY way) {
         UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
         auto const& data = *entry_.Data();

@@ -1,5 +1,5 @@
-// The screens of the arena: each opens with the answer that tells the run, over the same lit ring, and leads back to the
-// arena's menu at home.
+// Base of the arena's screens. Each opens with the server's answer about the run, stands on the same lit ring, and
+// leads back to the arena's menu at home.
 //     class TwoPickUI : public ArenaUIBase {
 //         TwoPickUI() : ArenaUIBase("Arena_0002") {}
 //         std::vector<TaskPtr> Ask() override { return {TopTask()}; }
@@ -21,12 +21,12 @@ public:
 
 protected:
     explicit ArenaUIBase(const char* titleId) : titleId_(titleId) {}
-    virtual ChangeViewSceneParam WayBack() const;                       // the menu of drafts and sealed decks
-    virtual std::string_view GroundName() const { return "bg_arena"; }  // its picture
+    virtual ChangeViewSceneParam WayBack() const;  // by default to the menu of drafts and sealed decks
+    virtual std::string_view GroundName() const { return "bg_arena"; }  // the ground's picture
     virtual void ShowRun() = 0;
-    void AddFiles(Names&) override;  // whoever overrides it calls it, too
+    void AddFiles(Names&) override;  // overrides must call this one, too
     void GiveUp() override;
-    ArenaCommonLobby& ShowLobby(ArenaCommonLobbyInitParam);  // a new one in place of the old
+    ArenaCommonLobby& ShowLobby(ArenaCommonLobbyInitParam);  // replaces the old lobby
     void ShowDraft(DraftOwner& owner) { draft_ = Draft::Make(gameObject(), owner); }
     ArenaCommonLobby* Lobby() const { return lobby_.Get(); }
 

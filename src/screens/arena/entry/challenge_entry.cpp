@@ -1,4 +1,4 @@
-// The two modes of the arena's first menu: a deck that is drafted, and one that is built from opened packs.
+// The two modes in the arena's first menu: drafted decks, and decks built from opened packs.
 #include "game/ui/ui_host.h"
 #include "masterdata/network_define.h"
 #include "net/requests/arena/arena_tasks.h"
@@ -55,7 +55,7 @@ public:
 
 private:
     const ArenaEntry& Entry() const override { return EntryOf(mode_); }
-    std::string mode_;  // "two_pick", "sealed"
+    std::string mode_;  // "two_pick" or "sealed"
 };
 }  // namespace
 const engine::ComponentType& ChallengeEntryType() { return engine::TypeOf<ChallengeEntry>(); }

@@ -1,5 +1,5 @@
-// What the menus of events share, the colosseum's and the competition's: a format, a period, details in a dialog of their
-// own, and a way in that may cost nothing.
+// Shared by the menus of the colosseum and the competition: the format, the dates, a dialog with details, and an entry
+// that may be free.
 #pragma once
 #include "screens/arena/entry/arena_entry_base.h"
 
@@ -13,7 +13,7 @@ public:
 
 protected:
     virtual void OpenDetail() = 0;
-    void EnterFree(const TaskPtr& entry, std::function<void()> goOn);  // once, however often he taps
+    void EnterFree(const TaskPtr& entry, std::function<void()> goOn);  // ignores taps until the answer comes
     engine::Ref<engine::Label> _formatLabel, _periodLabel, _ownStatusLabel, _retryNumberLabel, entryCaption_;
 
 private:
@@ -21,6 +21,6 @@ private:
     bool isEntering_ = false;
 };
 
-// The details' dialog, still without them: its buttons lead to what is announced and to how it is played.
+// Opens the dialog for the details, still empty. Its buttons open the announcement and the rules.
 DialogBase* OpenEventDetail(const std::string& announcement, int errorWithoutOne, std::function<void()> explain);
 }  // namespace quivel

@@ -80,7 +80,7 @@ void ArenaCommonLobby::ReleaseLock() {
     lock_.reset();
 }
 
-// A step for each number of wins, with its box; his own one is lit.
+// Draws a step for each number of wins, with its box. The player's step is lit.
 void ArenaCommonLobby::ShowSteps() {
     constexpr float Widest = 119, Lowest = 75, Rise = 75, Gap = 3;
     int const wins = param_.BattleWinNum(), last = param_.BattleMaxNum;
@@ -108,7 +108,7 @@ void ArenaCommonLobby::ShowSteps() {
         if (i != wins) continue;
         auto const at = step.LocalPosition() + box.gameObject().LocalPosition();
         _treasureBoxInfo->gameObject().SetLocalPosition(at);
-        winsPlate_->SetLocalPosition(step.LocalPosition() + Vec3(0, 26, 0));  // among the other numbers
+        winsPlate_->SetLocalPosition(step.LocalPosition() + Vec3(0, 26, 0));  // in line with the other numbers
         ownCaption_->gameObject().SetLocalPosition(at + Vec3(0, 56, 0) - winsPlate_->LocalPosition());
         light_->SetLocalPosition(at);
     }
@@ -116,7 +116,7 @@ void ArenaCommonLobby::ShowSteps() {
     winsLabel_->text = Text("Arena_0135", {wins});
     ownCaption_->text = param_.OwnBoxText;
 }
-// Its cards in a row, each over the one before it.
+// Lays the deck's cards in a row, each overlapping the previous one.
 void ArenaCommonLobby::ShowDeck() {
     auto const ids = EachOnce(*param_.Deck);
     auto const room = float(cards_->NeedComponent<engine::Widget>().width);
@@ -194,7 +194,7 @@ void ArenaCommonLobby::ReceiveRewards(std::vector<ReceivedReward> rewards, std::
 }
 void ArenaCommonLobby::ShowRewards(std::vector<ReceivedReward> rewards, std::function<void()> then) {
     auto const goOn = [then = std::move(then)] {
-        if (UIBase::Ui().IsLocked()) return;  // one of the rewards has led him on
+        if (UIBase::Ui().IsLocked()) return;  // a reward's button has already led to another screen
         if (then)
             then();
         else

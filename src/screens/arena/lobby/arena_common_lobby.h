@@ -1,9 +1,10 @@
-// The lobby of a run, for every mode of the arena: its battles, the box that grows with each win, the deck, the leader,
-// and the one button that leads on: to the next battle, and in the end to what is in the box.
+// The lobby of a run, for all modes of the arena. It shows the battles, the deck, the leader and the box that gets
+// better with each win. One button continues: to the next battle, or at the end to the rewards.
 //     auto& lobby = ArenaCommonLobby::Make(gameObject());
 //     lobby.Init({.Deck = deck, .BattleResultList = {true, false}, .BattleButtonClickCallback = …, …});
 //     lobby.AddButton("retire", Text("Common_0051"), [this] { … });
-// Its results don't change while it is shown: make another one, as a screen does whenever it opens.
+// The results don't change while the lobby is shown. To update them, make a new lobby, as the screens do whenever they
+// open.
 #pragma once
 #include <functional>
 #include <optional>
@@ -19,16 +20,16 @@
 
 namespace quivel {
 struct ArenaCommonLobbyInitParam {
-    DeckPtr Deck;  // its class and leader, and its cards along the foot
+    DeckPtr Deck;  // also gives the class and the leader
     int BattleMaxNum = 5;
-    std::vector<bool> BattleResultList;               // of those played
-    std::function<void()> BattleButtonClickCallback;  // while battles remain
+    std::vector<bool> BattleResultList;               // one for each battle played
+    std::function<void()> BattleButtonClickCallback;  // called while battles remain
     std::function<void()> RewardReceiveButtonClickCallback;
-    std::optional<int> BattleMaintenanceType;  // closes its battles
-    bool IsOver = false;                       // although battles remain: he has retired, or lost too often
-    std::vector<int> BoxGradeList;             // from 0 wins on; none: a finer box for each win
-    std::string OwnBoxText, NextBoxText;       // above his box, and above that of one more win while battles remain
-    std::string BattleButtonText;              // "": the number of the next battle
+    std::optional<int> BattleMaintenanceType;  // the type of maintenance that closes the battles
+    bool IsOver = false;                       // the run has ended early, because the player retired or lost too often
+    std::vector<int> BoxGradeList;             // starting with 0 wins; if empty, the box gets better with each win
+    std::string OwnBoxText, NextBoxText;       // captions of the current box, and of the next one while battles remain
+    std::string BattleButtonText;              // if "", the button shows the number of the next battle
     int BattleWinNum() const;
     bool IsBattleLeft() const { return !IsOver && int(BattleResultList.size()) < BattleMaxNum; }
 };
@@ -37,18 +38,19 @@ class ArenaCommonLobby : public engine::Component {  // "UI/layoutParts/Arena/Lo
 public:
     static ArenaCommonLobby& Make(engine::GameObject& screen);
     void Init(ArenaCommonLobbyInitParam);
-    bool IsReady() const { return isReady_; }  // all of it can be seen; a screen that opens stays covered until then
+    bool IsReady() const { return isReady_; }  // everything is loaded; until then, an opening screen stays covered
 
-    // Of the mode itself: they stand side by side above the leader, the first one at the right.
+    // For the mode's own buttons. They stand in a row above the leader, starting at the right.
     engine::Button& AddButton(std::string_view name, std::string_view text, std::function<void()> onClick);
-    // To look at the deck, and to pass it on: the latter is returned. code: where it isn't made of the deck's own cards.
+    // Adds a button to view the deck and one to share it, and returns the second. code: needed if the deck code isn't
+    // made from the deck's own cards.
     engine::Button& AddDeckButtons(std::optional<DeckCodeParam> code = {});
-    void SetDecisionButtonToDark(bool isDark);  // no battle with this deck
+    void SetDecisionButtonToDark(bool isDark);  // disables battles with this deck
     BattleChartUI& Chart() const { return *_battleInfo; }
     TreasureBox& Box() const { return *_treasureBoxInfo; }
-    // Opens it, shows what was in it, and goes on; home, if nothing else is said.
+    // Opens the box, shows the rewards, and calls `then`. Without `then`, it goes home.
     void ReceiveRewards(std::vector<ReceivedReward>, std::function<void()> then = {});
-    // Only that: the box is open already.
+    // Shows the rewards of a box that is already open.
     static void ShowRewards(std::vector<ReceivedReward>, std::function<void()> then = {});
     static void OpenRetireConfirmDialog(std::function<void()> onRetire);
 

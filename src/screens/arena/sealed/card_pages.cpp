@@ -92,7 +92,7 @@ std::vector<CardGroupDialog::Page> CardGroupDialog::CreatePageInfo(const std::ve
             auto const count = std::min<std::ptrdiff_t>((ROW_NUM_MAX - rows) * COL_NUM_MAX, cards.end() - from);
             page.push_back({name, {from, from + count}});
             from += count;
-            rows += std::max(1, (int(count) + COL_NUM_MAX - 1) / COL_NUM_MAX);  // an empty one has its name
+            rows += std::max(1, (int(count) + COL_NUM_MAX - 1) / COL_NUM_MAX);  // an empty group still shows its name
             if (rows < ROW_NUM_MAX) continue;
             pages.push_back(std::exchange(page, {}));
             rows = 0;
@@ -205,7 +205,7 @@ void CardSelectDialog::Make() {
 void CardSelectDialog::SetActivePage(int page) {
     for (int i = 0; i < int(_dialogObjectList.size()); ++i)
         _dialogObjectList[std::size_t(i)]->SetActive(i / MAX_NUM_PER_PAGE == page);
-    // Later pages begin where the first one does.
+    // Later pages are aligned with the first card of the first page.
     _objectsGrid->pivot = page > 0 ? engine::Pivot::Left : engine::Pivot::Center;
     auto& grid = _objectsGrid->gameObject();
     grid.SetLocalPosition({page > 0 ? -_objectsGrid->cellWidth : 0, grid.LocalPosition().y, grid.LocalPosition().z});

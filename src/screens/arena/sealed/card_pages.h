@@ -1,4 +1,4 @@
-// Cards in a dialog, page by page: turned by buttons or by a finger, and each large when it is tapped.
+// Dialogs that show cards in pages. Buttons and swipes turn the pages, and a tapped card is shown large.
 //     CardGroupDialog::Open(Text("Sealed_ObtainCard_0001"), {{"Glass Harbour", {{id, 2}, …}}, …});
 //     CardSelectDialog::Open({id, …}, [](int chosen) { … }, [] { … });
 #pragma once
@@ -17,11 +17,11 @@ public:
     void Fields(engine::Binder&) override;
 
 protected:
-    void Load(std::vector<int> cardIds);                                 // Make is called when their files are there
-    virtual void Make() = 0;                                             // a face for each
-    virtual void SetActivePage(int page) = 0;                            // from 0
-    void ShowPages(int count);                                           // begins with the first one
-    CardListTemplate* MakeFace(int cardId, engine::GameObject& parent);  // none: nobody knows that card
+    void Load(std::vector<int> cardIds);                                 // calls Make when the cards' files are loaded
+    virtual void Make() = 0;                                             // creates a face for each card
+    virtual void SetActivePage(int page) = 0;                            // page: from 0
+    void ShowPages(int count);                                           // starts with the first page
+    CardListTemplate* MakeFace(int cardId, engine::GameObject& parent);  // null if the card is unknown
 
 private:
     void Turn(int by);
@@ -47,13 +47,13 @@ struct CardGroupDialogCardGroup {
     bool operator==(const CardGroupDialogCardGroup&) const = default;
 };
 
-// Cards under headings, in two rows of eight. A group that doesn't fit goes on under its name.
+// Cards under headings, in two rows of eight. A group that doesn't fit continues on the next page, with its name again.
 class CardGroupDialog : public CardPages {  // "UI/layoutParts/Arena/CardGroups"
 public:
     static constexpr int ROW_NUM_MAX = 2, COL_NUM_MAX = 8;
     using Page = std::vector<CardGroupDialogCardGroup>;
     static std::vector<Page> CreatePageInfo(const std::vector<CardGroupDialogCardGroup>&);
-    static DialogBase* Open(std::string_view title, std::vector<CardGroupDialogCardGroup>);  // none: an error is up
+    static DialogBase* Open(std::string_view title, std::vector<CardGroupDialogCardGroup>);  // null after an error
     void Fields(engine::Binder&) override;
 
 private:
@@ -62,14 +62,14 @@ private:
     engine::Ref<engine::GameObject> groupName_, cardPool_;
     std::vector<engine::Ref<engine::GameObject>> names_;
     std::vector<Page> _pageInfoList;
-    std::vector<std::vector<engine::Ref<CardListTemplate>>> faces_;  // of each page
+    std::vector<std::vector<engine::Ref<CardListTemplate>>> faces_;  // by page
 };
 
-// One of some cards, three to a page, with how many he has of each.
+// Lets the player choose a card. Shows three on a page, and how many copies the player has.
 class CardSelectDialog : public CardPages {  // "UI/layoutParts/Arena/CardChoice"
 public:
     static constexpr int MAX_NUM_PER_PAGE = 3;
-    // It stays open: whoever hears of the choice closes it.
+    // The dialog stays open until selectCallback closes it.
     static DialogBase* Open(std::vector<int> cardIds, std::function<void(DialogBase&, int cardId)> selectCallback);
     void Fields(engine::Binder&) override;
 

@@ -1,4 +1,4 @@
-// One of the offered leaders, and the question whether it is really to be this one.
+// One of the offered leaders, and the dialog that confirms the choice.
 #pragma once
 #include "engine/ui/lists.h"
 #include "game/formats/class_info.h"

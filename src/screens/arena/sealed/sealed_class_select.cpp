@@ -108,7 +108,7 @@ void SealedClassSelect::ShowClass(std::size_t index, Vec3 at) {
     parts._selectButton->onClick.Set([this, classId = offer.ClassId] { OnSelectClass(classId); });
 }
 
-// ---- his choice
+// ---- the choice
 
 void SealedClassSelect::OnSelectClass(int classId) {
     UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
@@ -145,7 +145,7 @@ void SealedClassSelectConfirmDialog::Init(int classId) {
     _cardAutoOpenToggleButton->Set(PlayerPrefsWrapper::GetValue(PlayerPrefsWrapper::CARDPACK_CARD_AUTO_OPEN), false);
     _cardAutoOpenToggleButton->onChange.Add([this] {
         bool const isOn = _cardAutoOpenToggleButton->Value();
-        if (isOn == PlayerPrefsWrapper::GetValue(PlayerPrefsWrapper::CARDPACK_CARD_AUTO_OPEN)) return;  // as it was
+        if (isOn == PlayerPrefsWrapper::GetValue(PlayerPrefsWrapper::CARDPACK_CARD_AUTO_OPEN)) return;  // unchanged
         UiHost::Get().PlaySe(isOn ? SeType::SYS_TOGGLE_ON : SeType::SYS_TOGGLE_OFF);
         PlayerPrefsWrapper::SetValue(PlayerPrefsWrapper::CARDPACK_CARD_AUTO_OPEN, isOn);
     });

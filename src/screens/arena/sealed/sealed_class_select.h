@@ -1,4 +1,4 @@
-// The first step of a run with a sealed deck: some leaders, each with two of the cards that will be lent to him.
+// The first step of a run with a sealed deck: the player chooses a leader. Each comes with two cards on loan.
 #pragma once
 #include "engine/ui/lists.h"
 #include "framework/assets/resources_manager.h"
@@ -7,7 +7,7 @@
 namespace quivel {
 class SealedClassSelect : public engine::Component {  // "UI/layoutParts/Arena/SealedClasses"
 public:
-    static SealedClassSelect& Make(engine::GameObject& screen);  // the screen stays covered until all is there
+    static SealedClassSelect& Make(engine::GameObject& screen);  // keeps the screen covered until everything is loaded
     void Fields(engine::Binder&) override;
 
 private:

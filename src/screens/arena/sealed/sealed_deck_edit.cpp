@@ -1,5 +1,5 @@
-// What the deck editor has for sealed decks alone: all cards go in at once, or out, and when he comes from his packs he
-// first sees what was in them. It stands in the editor's layout and hides for all other decks.
+// Parts of the deck editor for sealed decks: buttons that add or remove all cards, and a list of the cards from the
+// packs that were just opened. They are in the editor's layout, and hidden for all other decks.
 #include <algorithm>
 
 #include "game/panels/receive_reward.h"
@@ -39,7 +39,7 @@ public:
         auto const& ui = UIBase::Ui();
         if (!hasTold_ && !ui.IsLocked() && !ui.isFading()) {
             hasTold_ = true;
-            if (!Data::SealedData->GachaCardList.empty()) {  // he comes from his packs, and not from the lobby
+            if (!Data::SealedData->GachaCardList.empty()) {  // the player comes from the packs, not from the lobby
                 AskServer(SealedGetMaintCardListTask(),
                           [self = engine::Ref(*this)] {
                               if (self) self->shown_ = -1;
@@ -59,7 +59,7 @@ public:
 
 private:
     std::vector<int> DeckNow() const { return _deckEdit->SelectionAreaList().IdList(); }
-    // Cards under maintenance stay where they are.
+    // Cards under maintenance aren't moved.
     static std::vector<int> AllIn(const std::vector<int>& deck) {
         auto const isClosed = [](int id) { return PlayerHoldings::Current().IsMaintenanceCard(id); };
         auto all = CardRules::Current().sealed.cards;
@@ -68,12 +68,12 @@ private:
         return all;
     }
 
-    // The packs in their order, and lent cards last.
+    // Lists the packs in their order, then the cards on loan.
     static void ShowObtained() {
         auto const& run = *Data::SealedData;
         auto const master = CardMaster::GetInstance(CardMaster::CardMasterId::Default);
         auto const order = master->GetAllCardIds();
-        std::vector<CardPack> cards;  // each once
+        std::vector<CardPack> cards;  // without duplicates
         for (auto const& card : run.GachaCardList)
             if (master->CardExists(card.card_id) && !std::ranges::count(cards, card.card_id, &CardPack::card_id))
                 cards.push_back(card);
@@ -108,9 +108,9 @@ private:
     }
 
     engine::Ref<DeckCardEditUI> _deckEdit;
-    engine::Ref<engine::Label> leastLabel;  // how many cards the deck needs
+    engine::Ref<engine::Label> leastLabel;  // the minimum number of cards
     engine::Ref<engine::Button> _insertAllButton, _removeAllButton;
-    int shown_ = -1;  // cards in the deck
+    int shown_ = -1;  // the number of cards last shown
     bool hasTold_ = false;
 };
 }  // namespace

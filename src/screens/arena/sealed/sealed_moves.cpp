@@ -37,7 +37,7 @@ void GoToSealedCardPackOpen() {
     auto const show = [] {
         auto& run = *Data::SealedData;
         run.IsKept = true;
-        PackConfig box;  // that of the first pack holds them all
+        PackConfig box;  // all packs are shown in the box of the first one
         auto const& told = Data::ArenaData->SealedMyPageResponseData;
         if (told && !told->CardPackIdList.empty()) box.PackId = told->CardPackIdList.front();
         PackShow packs{.pack = std::make_shared<PackConfig>(std::move(box)),
@@ -47,7 +47,7 @@ void GoToSealedCardPackOpen() {
         for (auto& card : packs.opened.pack_list) card.SleeveId = SealedSleeveOf(card);
         UIBase::Ui().CreatFadeClose([packs] { CardPackManager::Start(packs); });
     };
-    // Without the packs' looks he sees nothing of them, but his cards are there.
+    // If the looks of the packs can't be loaded, the opening is skipped. The player still gets the cards.
     AskServer(PackInfoTask.At(ApiType::ArenaSealedGetCardPackInfo), show, GoToSealedDeckEdit);
 }
 

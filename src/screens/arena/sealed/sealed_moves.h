@@ -1,4 +1,4 @@
-// The way of a run with a sealed deck from one screen to the next. Its cards stay known on all of them.
+// Leads a sealed deck's run from one screen to the next. The run's data is kept in between.
 #pragma once
 #include <string>
 
@@ -7,10 +7,10 @@ class GameObject;
 }
 
 namespace quivel {
-void GoToSealedCardPackOpen();  // shows what has been opened, and goes on to the deck
+void GoToSealedCardPackOpen();  // shows the opened packs, then goes to the deck
 void GoToSealedDeckEdit();
 
-// ---- before he pays: which packs he will open
+// ---- which packs the player will open, shown before paying
 void ShowSealedPacks(engine::GameObject& place);
-std::string SealedPackNote();  // in one line
+std::string SealedPackNote();  // the same in one line
 }  // namespace quivel

@@ -1,5 +1,5 @@
-// A run with a sealed deck: the choice of a leader, then its battles. The server keeps the run. While he looks at his
-// packs or changes his deck it stays known here; whoever leaves it otherwise leaves nothing behind.
+// A run with a sealed deck: the choice of a leader, then the battles. The server stores the run. Its data is also kept
+// here while the player looks at the packs or edits the deck, and deleted when the player leaves in any other way.
 #include "framework/util/local_log.h"
 #include "game/decks/deck_util.h"
 #include "game/ui/ui_manager.h"
@@ -47,7 +47,7 @@ private:
     void ShowRun() override {
         isAsking_ = false;
         _incompleteDeckIcon->SetActive(false);
-        if (!Run().EntryId) return GiveUp();  // it has ended elsewhere
+        if (!Run().EntryId) return GiveUp();  // the run has ended on another device
         if (Run().SelectedClassId) return ShowBattles();
         _classSelect = SealedClassSelect::Make(gameObject());
         if (FirstTips::IsOpen(FirstTips::Sealed)) Ui().StartFirstTips({FirstTips::Sealed});
@@ -56,7 +56,7 @@ private:
     // ---- the battles
     void ShowBattles() {
         auto& run = Run();
-        run.GachaCardList.clear();  // he has seen them
+        run.GachaCardList.clear();  // the player has already seen them
         run.GachaSupplyList.clear();
         ArenaCommonLobbyInitParam const shown{
             .Deck = run.Deck,
@@ -91,7 +91,7 @@ private:
         incompleteText_->text = isReady ? Text("Sealed_Lobby_0003")
                                         : Text("Sealed_Lobby_0002", {CardRules::Current().sealed.DeckCardNumMin});
     }
-    // Battles know only real cards.
+    // Battles need real card ids.
     static void Fight() {
         Ui().PlaySe(SeType::SYS_BTN_DECIDE_TRANS);
         LocalLog::AccumulateTraceLog("SealedLobbyForRankMatch");
@@ -101,7 +101,8 @@ private:
         Ui().ChangeViewScene(ViewScene::RankMatch);
     }
 
-    // ---- the end. The run lasts until he has chosen a card: before that he may look at the box again.
+    // ---- the end
+    // The run lasts until the player has chosen a card. Until then, the box can be opened again.
     void End(const std::shared_ptr<AnsweredTask<SealedEnd>>& task, bool isRetired) {
         if (std::exchange(isAsking_, true)) return;
         AskServer(

@@ -38,7 +38,7 @@ void FillRows(engine::Grid& grid, const engine::GameObject& original, const std:
 }
 
 namespace {
-// A list of rows, with its bar, in a dialog of its own.
+// A dialog with a scrolling list of rows.
 class BingoListDialog : public engine::Component {
 public:
     template <class T>
@@ -114,7 +114,8 @@ private:
     std::array<Ref<engine::Button>, TabCount> tabs_;
 };
 
-// Two lines tell which sheet it is and how many of its squares are left: each is a name and a number, all centred together.
+// Two lines name the sheet and the number of squares left. Each has a label and a number, and both are centred
+// together.
 class BingoSelectBuyNumPopup : public SelectBuyNumPopupBase {
 public:
     void Init(DialogBase& dialog, BuyNumQuestion question, const BingoInfoData& info) {

@@ -1,4 +1,4 @@
-// What a bingo asks and tells in dialogs.
+// Dialogs of a bingo.
 #pragma once
 #include <functional>
 
@@ -7,13 +7,13 @@
 #include "screens/rows.h"
 
 namespace quivel::Bingo {
-// A row about so many lines. text: how many.
+// A row about a number of completed lines. text: that number.
 AchievementWindowBase::Row LineRow(std::string_view text, const ReceivedReward&);
-// Fills a list with copies of a row; all but the last have a line below them.
+// Fills a list with copies of a row, with a separator between them.
 void FillRows(engine::Grid&, const engine::GameObject& original, const std::vector<AchievementWindowBase::Row>&);
 
 void ShowBingoMissions(const BingoInfoData&);
-void ShowBingoRewards(const BingoInfoData&);                                      // of all sheets
-void AskHowManyDraws(const BingoInfoData&, std::function<void(int count)> draw);  // and how many he can have
+void ShowBingoRewards(const BingoInfoData&);                                      // for all sheets
+void AskHowManyDraws(const BingoInfoData&, std::function<void(int count)> draw);  // and shows the possible maximum
 ScreenRows BingoDialogRows();
 }  // namespace quivel::Bingo

@@ -1,4 +1,4 @@
-// The screen of a bingo: the sheet, the tickets for it, and what its lines bring.
+// The screen of a bingo: the sheet, the player's tickets, and the rewards for completed lines.
 #include "framework/data/numbers.h"
 #include "framework/util/player_prefs_wrapper.h"
 #include "game/dialog/dialog_base.h"
@@ -107,7 +107,7 @@ private:
         else
             self->DisplayFirstTips();
     }
-    // The day's stamp comes first, and only the title leads there.
+    // The daily login bonus must be shown first, and only the title leads there.
     static void SendToTitle() {
         auto* const dialog = Ui().OpenDialog({.title = Text("Dia_LoginBonus_001_Title"),
                                               .text = Text("Dia_LoginBonus_001_Body"),
@@ -117,7 +117,7 @@ private:
         if (dialog) dialog->SetFadeButtonEnabled(false);
     }
 
-    // ---- what is to be seen
+    // ---- display
     void ShowAll(bool isFirst) {
         ShowPeriod();
         UpdateBingoSheet();
@@ -132,7 +132,7 @@ private:
     void ShowPeriod() {
         bool const isOn = info_.IsMissionActivePeriod;
         auto const date = [](auto& time) { return ConvertTime::ToLocal(time, ConvertTime::FORMAT::TIME_DATE_LONG); };
-        auto const end = "\n" + date(isOn ? info_.MissionEndTime : info_.EndTime);  // each date stays in one piece
+        auto const end = "\n" + date(isOn ? info_.MissionEndTime : info_.EndTime);  // no line break within a date
         period_->text =
             Text(isOn ? "Bingo_0001" : "Bingo_0032", {Text("System_Between", {date(info_.StartTime), end})});
     }
@@ -193,13 +193,13 @@ private:
             });
         });
     }
-    // One at a time: its answer opens squares.
+    // Sends one draw at a time. The answer opens squares.
     void Draw(int count) {
         if (std::exchange(isBusy_, true)) return;
         auto const task = BingoDrawTask(count);
         AskServer(
             task,
-            [self = Ref(this), raw = task.get()] {  // it holds this
+            [self = Ref(this), raw = task.get()] {  // raw, because the task holds this function
                 if (!self) return;
                 self->isBusy_ = false;
                 self->drawn_ = raw->answer;
@@ -212,7 +212,7 @@ private:
             });
     }
 
-    // ---- a draw is shown; then the server says how all stands
+    // ---- showing a draw, then asking the server for the new state
     void Present() {
         auto const& draw = *drawn_;
         if (!draw.IsBingoLoginBonus)
@@ -232,7 +232,7 @@ private:
                 if (!self) return;
                 self->show_->End();
                 self->drawn_.reset();
-                self->GiveUp();  // what he sees isn't true any more
+                self->GiveUp();  // the sheet on the screen is outdated
             });
     }
     void TakeUpdate(const BingoInfo& answer) {
@@ -255,8 +255,8 @@ private:
 
     decltype(BingoInfoTask(false)) asked_;
     BingoInfoData info_;
-    std::optional<BingoDrawTaskData> drawn_;  // until the sheet shows it
-    BingoPresentation::Squares squares_;      // by their ids, from 1 on
+    std::optional<BingoDrawTaskData> drawn_;  // until its squares are shown on the sheet
+    BingoPresentation::Squares squares_;      // by id, starting at 1
     Ref<BingoPresentation> show_;
     std::shared_ptr<ShowEffects> effects_;
     bool areEffectsThere_ = false, isBusy_ = false;

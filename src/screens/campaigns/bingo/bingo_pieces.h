@@ -1,4 +1,4 @@
-// The squares of a bingo's sheet and the balls that open them.
+// The squares of a bingo sheet, and the balls that are drawn.
 #pragma once
 #include <string_view>
 
@@ -6,21 +6,21 @@
 #include "game/widgets/trail_renderer.h"
 
 namespace quivel::Bingo {
-void PlayBingoSe(std::string_view cue);  // each is a sheet of its own
+void PlayBingoSe(std::string_view cue);  // each cue is in a cue sheet of its own
 
-// Two digits in a row, or one in the middle.
+// Shows two digits side by side, or one in the middle.
 struct BingoNumber {
     engine::Ref<engine::Sprite> left, right;
-    void Show(std::string_view spritePrefix, int number, float space) const;  // from the middle; below 0: none
+    void Show(std::string_view spritePrefix, int number, float space) const;  // below 0: shows nothing
 };
 
 class BingoSheetBlock : public engine::Component {
 public:
     void SetNumLabel(int number);
     void SetPartsVisible(int treasureBoxGrade, bool isOpen);
-    void StampDown(float delay);  // it wasn't open until now
+    void StampDown(float delay);  // for a square that has just been opened
     void LightOn(float delay);
-    void PlaySe(int line, float delay);  // of so many lines before it in the same draw
+    void PlaySe(int line, float delay);  // line: number of lines completed before it in the same draw
     void CancelAnimations();
     void Fields(engine::Binder&) override;
 
@@ -33,10 +33,10 @@ private:
 
 class BingoBall : public engine::Component {
 public:
-    void Fall(engine::Vec2 to, float delay);  // within its parent
-    void Turn(int number);                    // to its front, which tells the number
+    void Fall(engine::Vec2 to, float delay);  // to: relative to its parent
+    void Turn(int number);                    // turns the front with the number into view
     engine::Vec2 Movement() const { return _ballMovement; }
-    // Where it touches the ground, in the world.
+    // Where the ball touches the ground, in world coordinates.
     engine::Vec3 Bottom() const { return bottom_->Position(); }
     void Fields(engine::Binder&) override;
 

@@ -46,7 +46,7 @@ std::vector<Vec2> BallPositions(std::size_t count) {
 }
 
 BingoPresentation& BingoPresentation::Make(std::shared_ptr<ShowEffects> effects, engine::Texture* lines) {
-    auto& place = *UIManager::GetInstance()->MyPageUICameraObj;  // where the footer stands
+    auto& place = *UIManager::GetInstance()->MyPageUICameraObj;  // on the footer's layer
     auto& object = engine::MakeTemplate("UI/layoutParts/BingoPresentation", &place);
     object.SetLocalPosition(Vec3(0));
     object.SetLocalScale(Vec3(1));
@@ -55,7 +55,7 @@ BingoPresentation& BingoPresentation::Make(std::shared_ptr<ShowEffects> effects,
     show.effects_ = std::move(effects);
     show.lines_->mainTexture = lines;
     object.SetActive(true);
-    show.figureSet_->SetLayer(Global::LayerByName("MyPageSet"), true);  // only its own camera sees it
+    show.figureSet_->SetLayer(Global::LayerByName("MyPageSet"), true);  // only the presentation's own camera draws it
     show.figureSet_->SetActive(true);
     float const unit = show.figureSet_->LossyScale().y;
     show.camera_->orthographicSize = float(show.film_->height) / 2 * unit;
@@ -109,7 +109,7 @@ void BingoPresentation::Finish() {
     if (auto const shown = std::exchange(onShown_, {})) shown();
 }
 
-// ---- one thing after the other
+// ---- the sequence
 Routine BingoPresentation::Show(Self self) {
     auto const& draw = self->draw_;
     self->Fade(0, 1);
@@ -159,7 +159,7 @@ Routine BingoPresentation::PlayFigure(Self self, std::size_t index, const char* 
     self->figureSet_->SetActive(false);
 }
 
-// They fall one after the other, lie there, and turn all at once.
+// The balls fall one by one, lie on the ground, and then all turn at once.
 Routine BingoPresentation::BingoMovement(Self self) {
     constexpr float untilReveal = 1.3f, reveal = 0.4f, seen = 3;
     auto const& hits = self->draw_.HitSquareIdList;
@@ -187,7 +187,7 @@ Routine BingoPresentation::PlayDust(Self self, Ref<BingoBall> ball, float floor,
     struct Touch {
         float after, depth;
     };
-    static constexpr Touch touches[] = {{0.164f, 0.95f}, {0.323f, 0.98f}};  // of the ground
+    static constexpr Touch touches[] = {{0.164f, 0.95f}, {0.323f, 0.98f}};  // when the ball touches the ground
     std::vector<Ref<GameObject>> dust;
     co_await Seconds(delay);
     for (auto const& [after, depth] : touches) {
@@ -204,7 +204,7 @@ Routine BingoPresentation::PlayDust(Self self, Ref<BingoBall> ball, float floor,
         if (cloud) cloud->Destroy();
 }
 
-// Lines light up one after the other, and each of them square by square.
+// Completed lines light up one by one, each of them square by square.
 Routine BingoPresentation::PlayStamp(Self self) {
     auto const squareOf = [&squares = self->squares_](int id) -> BingoSheetBlock* {
         return id > 0 && std::size_t(id) <= squares.size() ? squares[std::size_t(id) - 1].Get() : nullptr;
@@ -266,7 +266,7 @@ Routine BingoPresentation::ShowBingoAnimationAndEffects(Self self) {
     self->bingoRoot_->SetActive(false);
 }
 
-// ---- what it has brought
+// ---- the rewards
 Routine BingoPresentation::ShowRewards(Self self, const char* titleId, std::vector<ReceivedReward> rewards) {
     std::vector<RewardBase::Reward> goods;
     for (auto const& one : rewards)
@@ -274,7 +274,7 @@ Routine BingoPresentation::ShowRewards(Self self, const char* titleId, std::vect
     self->skip_->SetActive(false);
     auto* const dialog = RewardBase::CreateDialog(Text(titleId), goods);
     if (!dialog) co_return;
-    self->LockKeys(false);  // it closes like any other
+    self->LockKeys(false);  // the dialog closes with the usual keys
     Ref<DialogBase> const shown = *dialog;
     auto const isClosed = [shown] { return !shown; };
     co_await engine::Until(isClosed);
@@ -290,7 +290,7 @@ Routine BingoPresentation::OpenBox(Self self) {
     self->boxPanel_ = TreasureBox::Present(Text("Bingo_0020"), grade - 1, opened, cue);
     auto const isOver = [isOpen, panel = self->boxPanel_] { return *isOpen || !panel; };
     co_await engine::Until(isOver);
-    self->LockKeys(true);  // the box has given the keys back
+    self->LockKeys(true);  // the reward box has unlocked the keys
 }
 Routine BingoPresentation::ShowAllRewards(Self self) {
     auto const& lines = self->draw_.LineRewardData;
@@ -300,7 +300,7 @@ Routine BingoPresentation::ShowAllRewards(Self self) {
     self->Finish();
 }
 
-// ---- skipped
+// ---- skipping
 void BingoPresentation::Skip() {
     show_.Stop();
     StopAllRoutines();

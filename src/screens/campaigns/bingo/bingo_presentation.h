@@ -1,8 +1,8 @@
-// What the player sees of a draw: somebody turns the drum, balls fall and tell their numbers, squares are stamped, lines
-// light up, and what all that has brought him. He can skip it. It lies above the screen and its footer, and keeps touches
-// and the back key away until it is told to let go.
+// The animation of a draw: a figure turns the drum, balls fall and show their numbers, squares are stamped, lines light
+// up, and the rewards appear. The player can skip it. It covers the screen and its footer, and blocks touches and the
+// back key until End() is called.
 //     auto& show = BingoPresentation::Make(effects, lines);
-//     show.Play(info, draw, squares, [self] { … the server knows how the sheet looks now … show.End(); });
+//     show.Play(info, draw, squares, [self] { … load the new sheet … show.End(); });
 #pragma once
 #include <functional>
 #include <memory>
@@ -19,20 +19,20 @@ class ShowEffects;
 }  // namespace quivel
 
 namespace quivel::Bingo {
-std::vector<engine::Vec2> BallPositions(std::size_t count);  // none for more than 10
+std::vector<engine::Vec2> BallPositions(std::size_t count);  // empty for more than 10 balls
 
 class BingoPresentation : public engine::Component {
 public:
     using Squares = std::vector<engine::Ref<BingoSheetBlock>>;
     static constexpr const char *Figures[] = {"spine_bingo_01", "spine_bingo_02"},
                                 *Effects[] = {"cmn_bingo_ball_1", "cmn_bingo_ball_2", "cmn_bingo_cmp_1"};
-    // Once figures and effects are loaded. lines: shines behind the word when one is complete.
+    // Call this once figures and effects are loaded. lines: the shine behind the word for a completed line.
     static BingoPresentation& Make(std::shared_ptr<ShowEffects>, engine::Texture* lines);
 
-    // info: as the sheet was before. onShown: all has been seen, or skipped.
+    // info: the sheet before the draw. onShown: called when everything was shown or skipped.
     void Play(const BingoInfoData& info, BingoDrawTaskData draw, Squares squares, std::function<void()> onShown);
     void End();
-    void Remove();  // with all that it has
+    void Remove();  // removes everything at once
 
     void OnDestroy() override;
     void Fields(engine::Binder&) override;
@@ -49,7 +49,7 @@ private:
     static engine::Routine OpenBox(Self);
     static engine::Routine ShowAllRewards(Self);
     void Skip();
-    void Fade(float from, float to);  // of the darkness
+    void Fade(float from, float to);  // the dark background
     void LockKeys(bool isLocked);
     void ClearStage();
     void Finish();
@@ -69,6 +69,6 @@ private:
     std::vector<engine::Ref<engine::GameObject>> animations_;
     engine::Ref<engine::Picture> film_, lines_;
     engine::Ref<engine::Camera> camera_;
-    std::array<engine::Ref<SkelvaDisplay>, 2> figures_;  // of the day's free draw, and of all others
+    std::array<engine::Ref<SkelvaDisplay>, 2> figures_;  // one for the daily free draw, one for all others
 };
 }  // namespace quivel::Bingo

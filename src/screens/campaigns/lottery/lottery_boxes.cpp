@@ -9,7 +9,7 @@
 namespace quivel {
 namespace {
 constexpr const char *blank = "thumbnail_blank", *special = "thumbnail_lottery", *ticket = "box_lottery_01_close",
-                     *chest = "box_lottery_02_close", *prize = "";  // what was in it
+                     *chest = "box_lottery_02_close", *prize = "";  // `prize`: the picture of the box's content
 struct BoxLook {
     bool hasInfo;
     const char *status, *picture;
@@ -93,7 +93,7 @@ void LotteryTreasureBox::UpdateRewardImage(std::string_view picture) {
         return ShowRewardIcon(*_textureRewardImage, goods_, UserGoods::Type(goods[0].reward_type),
                               goods[0].rewardUserGoodsId);
     }
-    _textureRewardImage->gameObject().SetActive(!picture.empty());  // what was nothing shows nothing
+    _textureRewardImage->gameObject().SetActive(!picture.empty());  // a box without a prize has no picture
     if (!picture.empty())
         _textureRewardImage->mainTexture = GameAssets::Load<engine::Texture>(PicturePath(picture, true));
 }

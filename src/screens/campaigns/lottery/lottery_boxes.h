@@ -9,7 +9,7 @@ class LotteryTreasureBox : public engine::Component {
 public:
     enum class Kind { Normal, DoubleChance, Mission, BigChance };
     static std::string PicturePath(std::string_view name, bool isFetch);
-    static void AddFiles(AssetGroup::Names&);  // that boxes need
+    static void AddFiles(AssetGroup::Names&);  // adds the files that boxes need
 
     void SetData(Kind, const LotteryRewardData&, std::string infoText, std::function<void()> onClickEvent);
     void UpdateData(const LotteryRewardData&);

@@ -1,4 +1,4 @@
-// What a lottery tells in dialogs.
+// Dialogs of a lottery.
 #pragma once
 #include <functional>
 #include <string>
@@ -8,7 +8,7 @@ struct LotteryInfoData;
 struct LotteryRewardData;
 
 void ShowLotteryReward(const LotteryRewardData&, std::function<void()> closed);  // what was in a box
-void ShowLotteryMissions(const LotteryInfoData&);                                // what brings one
-// He may tell others that he takes part. Rooms offer it after a battle.
+void ShowLotteryMissions(const LotteryInfoData&);                                // how to earn boxes
+// Invites the player to post about the lottery. Rooms offer this after a battle.
 void ShowLotteryTweet(std::string_view bannerName);
 }  // namespace quivel

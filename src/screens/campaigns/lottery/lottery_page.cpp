@@ -1,4 +1,4 @@
-// The screen of a lottery: what the player has earned, and what still waits for him.
+// The screen of a lottery: the boxes that the player has earned or opened, and those still to earn.
 #include "engine/ui/lists.h"
 #include "framework/assets/asset_paths.h"
 #include "game/game_assets.h"
@@ -17,7 +17,7 @@ namespace quivel {
 using engine::Ref, engine::Vec2;
 
 namespace {
-// Where things stand, by how many boxes there are, and whether a large one comes at the end.
+// Positions, by the number of boxes and whether the last one is large.
 struct LayoutData {
     std::size_t boxes;
     bool isBigChance;
@@ -141,7 +141,7 @@ private:
         auto const& boxes = lottery.MissionRewardList;
         _missionListRoot->SetActive(!boxes.empty());
         _missionFactorButton->gameObject().SetActive(!boxes.empty());
-        auto& site = _rewardSiteButton->gameObject();  // alone it stands in the middle of both places
+        auto& site = _rewardSiteButton->gameObject();  // a single button stands in the middle
         auto const& place = site.LocalPosition();
         float const middle = (siteY_ + _missionFactorButton->gameObject().LocalPosition().y) / 2;
         site.SetLocalPosition({place.x, boxes.empty() ? middle : siteY_, place.z});
@@ -183,7 +183,7 @@ private:
     void AddBox(engine::GameObject& parent, Kind kind, const LotteryRewardData& reward, std::string text) {
         auto& object = engine::AddChild(parent, *box_);
         object.SetActive(true);
-        constexpr float usual = 133;  // and a little room beside it
+        constexpr float usual = 133;  // the box's width with a small margin
         object.SetLocalScale(engine::Vec3(std::min(1.0f, parent.GetComponent<engine::Grid>()->cellWidth / usual)));
         made_.emplace_back(object);
         Fill(object.NeedComponent<LotteryTreasureBox>(), kind, reward, std::move(text));
@@ -192,7 +192,7 @@ private:
         box.SetData(kind, reward, std::move(text), [this, kind, &box] { OnClickTreasureBox(box, kind); });
     }
 
-    // From the tap until its dialog has gone, no other box opens.
+    // Only one box opens at a time, until its dialog is closed.
     void OnClickTreasureBox(LotteryTreasureBox& box, Kind kind) {
         auto const& reward = box.Reward();
         bool const isSeenAgain = reward.IsReceived() && reward.IsSpecial();
@@ -208,7 +208,7 @@ private:
         auto const task = kind == Kind::DoubleChance ? LotteryReceiveDoubleChanceTask(campaign, reward.MissionId)
                           : kind == Kind::BigChance  ? LotteryReceiveBigChanceTask(campaign, reward.MissionId)
                                                      : LotteryReceiveTask(reward.MissionId);
-        auto const open = [raw = task.get(), box = Ref(box), free, held = HoldRupyCount()] {  // it holds this
+        auto const open = [raw = task.get(), box = Ref(box), free, held = HoldRupyCount()] {  // the task holds this
             auto const received = raw->answer;
             auto const opened = [received, box, free, held] {
                 if (received.UpdateHaveUserGoods) received.UpdateHaveUserGoods();

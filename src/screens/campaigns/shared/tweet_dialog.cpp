@@ -25,7 +25,7 @@ void ShowTweetDialog(const TweetRequest& request, AssetLoadPathType bannerType, 
     auto& content = dialog->Fill(host.Template("campaignTweet"));
     auto& banner = content.Find("banner")->NeedComponent<engine::Picture>();
     auto const files = std::make_shared<AssetGroup>();
-    dialog->OnClose.Add([files] {});  // they stay as long as the dialog
+    dialog->OnClose.Add([files] {});  // keeps the files loaded while the dialog is open
     files->Load({GetAssetTypePath(bannerName, bannerType, false)},
                 [banner = engine::Ref(banner), path = GetAssetTypePath(bannerName, bannerType, true)] {
                     if (banner) banner->mainTexture = GameAssets::Load<engine::Texture>(path);
@@ -36,7 +36,7 @@ void ShowTweetDialog(const TweetRequest& request, AssetLoadPathType bannerType, 
         auto const close = [dialog] {
             if (dialog) dialog->Close();
         };
-        auto const post = [raw = task.get(), close] {  // it holds this
+        auto const post = [raw = task.get(), close] {  // raw, because the task holds this function
             if (raw->answer)
                 Tweet(*raw->answer, close);
             else

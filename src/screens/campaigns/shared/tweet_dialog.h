@@ -1,4 +1,4 @@
-// A campaign invites the player to tell others of it, and rewards him for that.
+// Invites the player to post about a campaign, for a reward.
 #pragma once
 #include <string_view>
 

@@ -60,7 +60,7 @@ void VoteCell::Show(const VoteKind& kind, const CardPtr& card, int place, bool i
             GameAssets::Load<engine::Texture>(ThumbnailPath(kind, card, isMedium_ && card, true));
     if (voicePlayButton) voicePlayButton->gameObject().SetActive(card && !card->VoiceId.empty());
     auto const* const shown = card ? CardOf(*card, isPremium) : nullptr;
-    std::string name = card ? card->Name : "";  // those for leaders come without one
+    std::string name = card ? card->Name : "";  // leaders' cards come without a name
     if (name.empty() && shown) name = shown->CardName();
     if (_cardNameLabel) _cardNameLabel->text = std::move(name);
     if (_characterVoiceLabel) {
@@ -99,7 +99,7 @@ void VoteCell::Fields(engine::Binder& b) {
     b.Optional("classIconSprite", _classIconSprite);
 }
 
-// ---- all that was chosen
+// ---- the whole vote
 std::string VoteResults::GroundPath(Ground ground, bool isFetch) {
     return GetAssetTypePath(ground == Ground::Large ? "class_bg_l" : "class_bg_m", AssetLoadPathType::LeaderVote,
                             isFetch);
@@ -111,7 +111,7 @@ VoteResults& VoteResults::Make(const VoteKind& kind, const std::vector<Choice>& 
     if (auto const& picture = results._classBgTexture) {
         picture->mainTexture =
             ground == Ground::None ? nullptr : GameAssets::Load<engine::Texture>(GroundPath(ground, true));
-        if (picture->mainTexture) {  // four stalls above, four below
+        if (picture->mainTexture) {  // a background with four places above and four below
             picture->MakePixelPerfect();
             results._resultItemGrid->cellWidth = float(picture->width) / 4;
             results._resultItemGrid->cellHeight = float(picture->height) / 2;

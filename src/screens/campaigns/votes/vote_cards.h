@@ -1,4 +1,4 @@
-// What both votes show of their cards, and where they differ.
+// How both votes show their cards, and in what the two votes differ.
 #pragma once
 #include "engine/ui/controls.h"
 #include "engine/ui/lists.h"
@@ -12,28 +12,29 @@
 namespace quivel::PopularityVote {
 struct VoteKind {
     bool isNeutral;
-    const char *header, *confirm, *complete, *tweet;  // texts
+    const char *header, *confirm, *complete, *tweet;  // text ids
     DialogSize dialogSize;
     int tips;                                      // FirstTips::TipsType
-    const PlayerPrefsWrapper::IntEntry& tipsSeen;  // of which campaign
+    const PlayerPrefsWrapper::IntEntry& tipsSeen;  // for the current campaign
     AssetLoadPathType pictures, thumbnails;
-    const char* results;  // the layout that shows what was chosen
+    const char* results;  // the layout of the vote's summary
 };
 const VoteKind& KindOf(bool isNeutral);
 const CardParameter* CardOf(const CardInfo&, bool isPremium);
-void AddFiles(const VoteKind&, const SceneInfo&, AssetGroup::Names&);  // all that its screen shows
+void AddFiles(const VoteKind&, const SceneInfo&, AssetGroup::Names&);  // adds all files that the vote's screen needs
 
-// A card on its place: a candidate, a slot or a part of the result. Layouts place what they want of it.
+// A card in a vote: a candidate, one of the player's choices, or a part of the summary. A layout binds only the parts
+// that it needs.
 class VoteCell : public engine::Component {
 public:
-    // place: a class, or a rank from 1 on.
+    // place: a class, or a rank starting at 1.
     void Show(const VoteKind&, const CardPtr&, int place, bool isPremium = false);
     void Mark(bool isMarked, int rank = 0) const;
     const CardPtr& LinkedCardInfo() const { return card_; }
-    bool IsWhole() const { return !faceFiles_.IsLoading(); }  // its card comes when it is shown
+    bool IsWhole() const { return !faceFiles_.IsLoading(); }  // the card's files are loaded
     void Fields(engine::Binder&) override;
     engine::Ref<engine::Button> button, voicePlayButton;
-    std::function<void(int cardId)> onCardTapped;  // set it before the first card
+    std::function<void(int cardId)> onCardTapped;  // set this before the first card is shown
 
 private:
     CardPtr card_;
@@ -43,18 +44,18 @@ private:
     engine::Ref<engine::Picture> _thumbnailTexture;
     engine::Ref<engine::Label> _cardNameLabel, _characterVoiceLabel, _rankIcon, markRank_, buttonLabel_;
     engine::Ref<engine::Sprite> _classIconSprite;
-    bool isMedium_ = false;  // the thumbnail
+    bool isMedium_ = false;  // size of the thumbnail
 };
 
-// What was chosen, place by place.
+// A summary of the vote: each place and its card.
 class VoteResults : public engine::Component {
 public:
-    enum class Ground { None, Medium, Large };  // behind the leaders: a stall for each class
-    // The layout of that kind, filled. It still needs a parent.
+    enum class Ground { None, Medium, Large };  // the background, with a place for each class
+    // Makes and fills the layout for this vote. The caller must set its parent.
     static VoteResults& Make(const VoteKind&, const std::vector<Choice>&, bool isPremium, Ground,
                              std::function<void(int cardId)> onCardTapped = {});
     static std::string GroundPath(Ground, bool isFetch);
-    engine::Ref<engine::Label> letsShareText;  // hidden until somebody invites to that
+    engine::Ref<engine::Label> letsShareText;  // hidden until the player is invited to share the vote
     void Fields(engine::Binder&) override;
 
 private:
@@ -63,7 +64,6 @@ private:
     engine::Ref<engine::Picture> _classBgTexture;
 };
 
-// Puts the vote into a picture and offers it to other programs. Over when it was handed on, or when he knows that it
-// can't be.
+// Makes a picture of the vote and shares it. Ends when the picture was passed on, or when an error was shown.
 engine::Routine Share(const VoteKind&, std::vector<Choice>, bool isPremium);
 }  // namespace quivel::PopularityVote

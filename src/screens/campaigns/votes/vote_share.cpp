@@ -1,4 +1,4 @@
-// The picture of a vote for others: put together apart from the screen, and filmed by a camera of its own.
+// Makes the picture of a vote that players share. It is built away from the screen and has its own camera.
 #include <algorithm>
 #include <filesystem>
 
@@ -21,7 +21,7 @@ namespace quivel::PopularityVote {
 using engine::GameObject;
 
 namespace {
-constexpr int Width = 960, Height = 540, Layer = 0;  // which no camera of the screen shows
+constexpr int Width = 960, Height = 540, Layer = 0;  // a layer that no camera of the screen shows
 constexpr float Away = 100;
 
 struct TweetImageScene {
@@ -31,7 +31,7 @@ struct TweetImageScene {
         auto& ui = GameObject::Create("Ui", root.Get());
         auto& eye = GameObject::Create("Camera", &ui);
         camera = eye.AddComponent<engine::Camera>();
-        camera->SetEnabled(false);  // it films when it is asked to
+        camera->SetEnabled(false);  // it only takes single pictures
         camera->orthographic = true, camera->orthographicSize = 1;
         camera->nearClipPlane = -100, camera->farClipPlane = 100;
         camera->cullingMask = 1 << Layer;
@@ -69,7 +69,7 @@ engine::Routine Share(const VoteKind& kind, std::vector<Choice> choices, bool is
                                        [](auto* cell) { return cell->IsWhole(); });
         };
         co_await engine::Until(isWhole);
-        for (int i = 0; i < 3; ++i) co_await engine::NextFrame();  // until all of it stands
+        for (int i = 0; i < 3; ++i) co_await engine::NextFrame();  // so that the layout is complete
         try {
             isFilmed = scene.Capture(path);
         } catch (const std::exception& e) { engine::LogError(std::string("the vote's picture: ") + e.what()); }

@@ -1,5 +1,5 @@
-// The places of a vote, and how taps on candidates fill them. A class has one place; its cards take each other's. Ranks
-// are filled from the top, and a card that is taken out leaves a gap.
+// The places of a vote, and how taps on candidates fill them. Each class has one place, so a new card replaces the old
+// one. Ranks are filled from the top, and removing a card leaves a gap.
 #pragma once
 #include "net/requests/campaigns/vote_tasks.h"
 
@@ -11,9 +11,9 @@ public:
     VoteSlotInfoManager(const SceneInfo&, bool isRanked);
     const std::vector<Choice>& SlotInfos() const { return _slotInfos; }
     bool IsFull() const { return !FindSlotIndex(nullptr); }
-    std::optional<int> FindSlotIndex(const CardPtr&) const;  // none: the first empty one
-    std::optional<int> FocusedSlotIndex() const;             // that the next card fills; none: all ranks are taken
-    void Focus(int slot) { focus_ = slot; }                  // a class
+    std::optional<int> FindSlotIndex(const CardPtr&) const;  // for null, the first empty place
+    std::optional<int> FocusedSlotIndex() const;  // the place for the next card; nullopt if all ranks are taken
+    void Focus(int slot) { focus_ = slot; }       // slot: the place of a class
     Change Choose(const CardPtr&);
 
 private:

@@ -1,4 +1,4 @@
-// The screen of both votes: the player fills its places from pages of candidates, and later sees what he has voted for.
+// The screen of both votes: the player chooses from pages of candidates, and later sees their own vote.
 #include "engine/tween/tween.h"
 #include "engine/ui/events.h"
 #include "engine/ui/lists.h"
@@ -62,7 +62,7 @@ public:
         for (auto const& sheet : voices_) Game().GetSoundMgr().UnloadVoice(sheet);
         voices_.clear();
     }
-    // Whoever holds an arrow turns one page after the other.
+    // While the player holds an arrow, the pages keep turning.
     void Update() override {
         constexpr double SoonAfter = 0.4;
         if (held_ && TimeUtil::Uptime() - heldSince_ > SoonAfter) ChangePage(held_);
@@ -189,7 +189,7 @@ private:
     const std::vector<CardPtr>& Section() const { return Vote().Candidates[std::size_t(section_)].CardInfos; }
     int PageNum() const { return (int(Section().size()) - 1) / _maxItemNum + 1; }
     bool IsChangingPage() const { return !turning_.IsDone(); }
-    // The candidates of a class, from the page with the chosen one on.
+    // Shows the candidates of a class, starting with the page of the chosen one.
     void ChangeSection(int section) {
         section_ = section;
         slots_.Focus(section);
@@ -205,7 +205,7 @@ private:
         Ui().PlaySe(page == currentPage_ ? SeType::SYS_TOGGLE_ON : SeType::SYS_SLIDE_BTN);
         ShowPage(page);
     }
-    void ShowPage(int page) {  // at once
+    void ShowPage(int page) {  // without animation
         turning_.Stop();
         tween::Stop(*_page);
         _page->SetLocalPosition(Rest());
@@ -256,7 +256,7 @@ private:
         ShowArrows();
         turning_ = StartRoutine(Turn(Ref(this), by));
     }
-    // The old page leaves on one side, the new one comes from the other.
+    // The old page slides out on one side, and the new one comes in from the other.
     static engine::Routine Turn(Ref<RootView> self, int by) {
         constexpr float Distance = 700, Leaves = 0.05f, Comes = 0.3f;
         auto const slide = [&self](float from, float to, float alpha, float time) {
@@ -310,7 +310,7 @@ private:
             if (IsEventOver(*raw)) self->GiveUp();
         });
     }
-    // What it has brought, then its picture for others, if he wants; and then the screen shows what he has chosen.
+    // Shows the rewards, then offers to share the vote. At the end, the screen shows the player's choices.
     static engine::Routine AfterVote(Ref<RootView> self, AchievedInfo achieved) {
         co_await Closed(ShowRewards("Story_0029", achieved.rewards));
         co_await ShowCpAppliedDialog(achieved.lottery);

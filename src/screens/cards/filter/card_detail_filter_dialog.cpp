@@ -13,7 +13,7 @@ void CardDetailFilterKeyWord::Initialize(std::string_view keyword, bool isChecke
     _checkedCache = isChecked;
     _toggle->Set(isChecked, false);
     _toggle->onChange.Add([this] {
-        if (std::exchange(_checkedCache, _toggle->Value()) == _toggle->Value()) return;  // its first state
+        if (std::exchange(_checkedCache, _toggle->Value()) == _toggle->Value()) return;  // the first state
         UiHost::Get().PlaySe(_checkedCache ? SeType::SYS_TOGGLE_ON : SeType::SYS_TOGGLE_OFF);
     });
 }
@@ -56,7 +56,7 @@ void CardDetailFilterDialog::Create(std::string_view title, const std::vector<Ca
     dialog->SetObj(object);
     object.SetLayer(dialog->gameObject().layer, true);
     object.SetActive(true);
-    for (auto* const grid : object.GetComponentsInChildren<FlexibleGrid>()) grid->Reposition();  // what is inside first
+    for (auto* const grid : object.GetComponentsInChildren<FlexibleGrid>()) grid->Reposition();  // inner grids first
     content._grid->Reposition();
     content.scrollView->ResetPosition();
 }
@@ -70,7 +70,7 @@ void CardDetailFilterDialog::Update() {
     auto now = GetFilterList();
     if (std::ranges::is_permutation(now, _saveList)) return;
     _saveList = std::move(now);
-    auto const tell = OnChange;  // whoever hears it may close this
+    auto const tell = OnChange;  // copied, because the callback may close this dialog
     if (tell) tell(_saveList);
 }
 }  // namespace quivel

@@ -1,5 +1,5 @@
-// Words to choose from, in groups: the keywords of cards, or their tribes. Whoever opens it hears of each change, at
-// most once in a frame.
+// A dialog to choose words in groups: keywords or tribes of cards. It reports changes to its opener, at most once per
+// frame.
 #pragma once
 #include <functional>
 #include <string>
@@ -10,7 +10,7 @@
 #include "game/widgets/flexible_grid.h"
 
 namespace quivel {
-class CardDetailFilterKeyWord : public engine::Component {  // one that is on or off
+class CardDetailFilterKeyWord : public engine::Component {  // a keyword that can be switched on and off
 public:
     void Initialize(std::string_view keyword, bool isChecked);
     bool IsEnableKeyWord() const { return _toggle->Value(); }
@@ -33,7 +33,7 @@ public:
 class CardDetailFilterDialog : public engine::Component {
 public:
     struct Category {
-        std::string name;  // "": without one
+        std::string name;  // "" if the group has no name
         std::vector<std::string> words;
     };
     using Words = std::vector<std::string>;

@@ -29,7 +29,8 @@ void TextIndex::Find(const std::vector<std::string>& words, std::vector<bool>& f
     }
 }
 
-// ---- bits. The last one of each group is for cards that no choice is meant for: spells have no attack.
+// ---- bits
+// The last bit of each group is for cards to which the question doesn't apply. For example, spells have no attack.
 static constexpr int widths[] = {10, 10, 3, 4, 5, 10, 10, 3, 4};
 static constexpr int Start(int question) { return question ? Start(question - 1) + widths[question - 1] : 0; }
 static_assert(std::size(widths) == CardIndex::Questions &&
@@ -47,7 +48,7 @@ std::uint64_t CardIndex::Asked(Question question, int mask) {
     auto const all = (std::uint64_t(1) << widths[question]) - 1, chosen = std::uint64_t(unsigned(mask)) & all >> 1;
     if (!mask) return all << Start(question);
     return (question == Craftable ? chosen | (all & ~(all >> 1)) : chosen)
-           << Start(question);  // what he has needn't be made
+           << Start(question);  // cards that the player owns needn't be made
 }
 bool CardIndex::Entry::Passes(std::uint64_t asked) const { return std::popcount(bits & asked) == Questions; }
 

@@ -1,5 +1,5 @@
-// All cards of a master, packed for the filter, which looks at thousands of them at every tap: the answers to its
-// simple questions as bits, all texts in one piece.
+// An index of all cards of a master. The filter checks thousands of cards at every tap, so the index keeps answers to
+// simple questions as bits, and all texts in one string.
 #pragma once
 #include <cstdint>
 #include <unordered_map>
@@ -8,12 +8,12 @@
 #include "screens/cards/filter/filter_parameter.h"
 
 namespace quivel {
-// Texts of many entries, in which words are found at once.
+// Finds words in the texts of many entries at once.
 class TextIndex {
 public:
-    void Add(std::string_view text) { all_.append(text).push_back('\0'); }  // to the entry that is being written
+    void Add(std::string_view text) { all_.append(text).push_back('\0'); }  // to the current entry
     void EndEntry() { ends_.push_back(all_.size()); }
-    // Marks each entry with a text that has all these words in it.
+    // Marks each entry that has a text with all of these words.
     void Find(const std::vector<std::string>& words, std::vector<bool>& found) const;
 
 private:
@@ -23,24 +23,24 @@ private:
 
 class CardIndex {
 public:
-    // Each question has a group of bits. A card has one bit of each, a filter all those that pass.
+    // Each question has a group of bits. A card sets one bit in each group, and a filter sets all bits that pass.
     enum Question { Cost, Class, Foil, Type, Rarity, Attack, Life, Own, Craftable, Questions };
-    static std::uint64_t Asked(Question, int mask);  // 0: everything passes
+    static std::uint64_t Asked(Question, int mask);  // mask 0 lets all cards pass
     struct Entry {
         std::uint64_t bits;
         int id, texts;  // versions of a card that differ only in looks share their texts
         const CardParameter* card;
         bool Passes(std::uint64_t asked) const;
     };
-    static CardIndex& Of(CardMaster::CardMasterId);  // as cards, texts and what the player has are now
-    const Entry* Find(int id);                       // quickest in the master's order
+    static CardIndex& Of(CardMaster::CardMasterId);  // updated if cards, texts or the player's collection have changed
+    const Entry* Find(int id);                       // fastest if called in the master's order
 
-    std::vector<bool> WithWord(std::string_view word);  // by texts
+    std::vector<bool> WithWord(std::string_view word);  // one entry for each set of texts
     std::vector<bool> WithVoice(std::string_view voice);
     const std::vector<std::string>& KeyWords(const Entry& entry) {
         return words_.Get(*speakers_[std::size_t(entry.texts)]);
     }
-    void ReadTexts();  // takes a while, once
+    void ReadTexts();  // slow, but runs only once
 
 private:
     void Build(const CardMaster&);
@@ -51,7 +51,7 @@ private:
     std::vector<Entry> entries_;
     std::unordered_map<int, std::size_t> places_;
     std::size_t next_ = 0;
-    std::vector<const CardParameter*> speakers_;  // the first card with these texts
+    std::vector<const CardParameter*> speakers_;  // for each set of texts, the first card that has it
     std::optional<std::pair<unsigned, unsigned>> counted_;
     CardKeyWordCache words_;
     bool isRead_ = false;

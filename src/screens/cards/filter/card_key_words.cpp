@@ -39,7 +39,7 @@ std::vector<std::string> CardKeyWordCache::Get(const CardParameter& card, Option
     return words;
 }
 
-// "[b]", "[ffcd45]", "[-]", "[/u]" and "[rub<reading>]".
+// Removes "[b]", "[ffcd45]", "[-]", "[/u]" and "[rub<reading>]".
 std::string WithoutMarkup(std::string_view text) {
     std::string plain;
     auto const isTag = [](char c) { return std::isalnum(static_cast<unsigned char>(c)) || c == '/' || c == '-'; };

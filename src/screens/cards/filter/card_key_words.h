@@ -1,4 +1,5 @@
-// The words that card texts mark: keywords, and names of other cards. Each card's texts are read once.
+// The words that are highlighted in card texts: keywords, and names of other cards. Each card's texts are read only
+// once.
 #pragma once
 #include <string>
 #include <string_view>
@@ -11,9 +12,9 @@ namespace quivel {
 class CardKeyWordCache {
 public:
     enum class Option {
-        None,                  // all of them
-        OnlyCardNames,         // without those that explain no card
-        OnlyCardNamesHiranaga  // and how the others are read
+        None,                  // all words
+        OnlyCardNames,         // only words that a card explains
+        OnlyCardNamesHiranaga  // the reading of the other words
     };
     const std::vector<std::string>& Get(const CardParameter&);
     std::vector<std::string> Get(const CardParameter&, Option);
@@ -21,7 +22,7 @@ public:
 private:
     const std::vector<int>& GetCardListFromKeyWord(std::string_view keyWord, std::string_view explanation);
     std::unordered_map<int, std::vector<std::string>> _keyWordCache;          // by card id
-    std::unordered_map<std::string, std::vector<int>> _keywordCardListCache;  // the cards that explain a word
+    std::unordered_map<std::string, std::vector<int>> _keywordCardListCache;  // cards that explain a word
 };
 std::string WithoutMarkup(std::string_view text);
 }  // namespace quivel

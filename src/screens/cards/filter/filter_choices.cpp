@@ -1,4 +1,4 @@
-// Keywords and tribes: what the cards of a screen have to choose from, and the chips of what was chosen.
+// Keywords and tribes: those on the screen's cards can be chosen, and each choice is shown as a chip.
 #include <algorithm>
 
 #include "engine/core/templates.h"
@@ -31,7 +31,7 @@ void FilterPanel::InitializeFilterForDeckEdit(std::shared_ptr<const IFormatBehav
     if (_myRotationInfo) SetMyRotationFilterParam(pool_, type, *_myRotationInfo);
     AddKeyWordCache();
 }
-// The screen is still covered: nobody sees how long it takes.
+// This is slow, so it runs while the screen is still covered.
 void FilterPanel::AddKeyWordCache() const { CardIndex::Of(_formatBehavior->CardMasterId()).ReadTexts(); }
 std::vector<int> FilterPanel::SelectableCards() const {
     auto ids = SelectAllCardIDInConditionMask(pool_, *_formatBehavior, {.myRotationInfo = _myRotationInfo.get()});

@@ -1,6 +1,5 @@
-// The panel with which the player narrows a list of cards. Whoever shows one makes it, puts it into a dialog and asks
-// it for its parameter whenever it says that something has changed. It stands behind a template: without one there is
-// none.
+// The interface of the panel that filters a list of cards. A screen makes the panel, puts it into a dialog, and reads
+// the filter after each OnValidate. Only the template knows the panel's class.
 #pragma once
 #include "engine/core/component.h"
 #include "engine/core/event.h"
@@ -15,7 +14,7 @@ enum class MyRotationFilterType { None, DECK, CARD_POOL_SELECT_ONLY, CARD_POOL_A
 
 class FilterController : public engine::Component {
 public:
-    static FilterController* Make(engine::GameObject& parent);  // hidden; none while there is no such panel
+    static FilterController* Make(engine::GameObject& parent);  // hidden at first; null if the template is missing
 
     virtual void InitializeFilterForAllCardList(std::shared_ptr<const IFormatBehavior>,
                                                 std::shared_ptr<const MyRotationInfo> = nullptr) = 0;
@@ -28,14 +27,15 @@ public:
     virtual void Hide() = 0;
     virtual bool IsShow() const = 0;
     virtual void Reset(bool isEnableValidateCall) = 0;
-    virtual void GetFilterParameter(FilterParameter&) const = 0;  // leaves alone what it has no control for
-    engine::Event<void()> OnValidate;                             // the player has changed something
+    virtual void GetFilterParameter(FilterParameter&) const = 0;  // members without a control don't change
+    engine::Event<void()> OnValidate;                             // called when the player has changed something
     bool IsAbleFormatFilter = true;
 
-    // The button that opens the panel: grey without one, and lit while something is left out. After the panel's start.
+    // Connects the button that opens the panel. It is grey if there is no panel, and lit while a filter is set. Call
+    // this after the panel's start.
     static void ConnectButton(engine::Button&, FilterController*);
 
-    // A rotation's own pool of cards.
+    // Limits the filter to the card pool of a custom rotation.
     static void SetMyRotationFilterParam(FilterParameter&, MyRotationFilterType, const MyRotationInfo&);
 };
 }  // namespace quivel

@@ -11,10 +11,10 @@
 namespace quivel {
 using engine::Ref;
 
-// What the buttons of a row say: a number, a text of the system, or a sign. The first one lifts the restriction.
+// The buttons of a row show numbers, texts or icons. The first button removes the restriction.
 struct ChoiceRow {
     FilterPanel::eFILTER_TYPE type;
-    int first, width;  // of the first button and of the others
+    int first, width;  // widths: of the first button, and of the others
     std::vector<std::string_view> choices;
 };
 static constexpr std::string_view numberChoices[] = {"Card_0040", "0", "1", "2", "3", "4", "5", "6", "7", "8+"};
@@ -43,14 +43,14 @@ static const std::vector<ChoiceRow>& ChoiceRows() {
 }
 static constexpr int captionWidth = 112, buttonGap = 4, signWidth = 86;
 static constexpr std::string_view spriteOn = "btn_tab_on", spriteOff = "btn_tab_off";
-static bool isDetailLast = false;  // which page he saw last; until the program ends
+static bool isDetailLast = false;  // the page that the player saw last, kept until the program ends
 
 static int ClassBit(int classType) { return classType == int(ClanType::NONE) ? 1 : 1 << classType; }
 
 void CardDetailFilterOffButton::Initialize(std::string_view text, std::function<void()> onClick) {
     _label->text = text;
     int const width = int(_label->PrintedSize().x) + 4;
-    _label->SetSize(width, _label->height);  // the grid leaves room for all of it
+    _label->SetSize(width, _label->height);  // so that the grid leaves enough room
     auto& back = *gameObject().GetComponent<engine::Sprite>();
     back.SetSize(width + 50, back.height);
     gameObject().GetComponent<engine::Button>()->onClick.Set(std::move(onClick));
@@ -148,7 +148,7 @@ void FilterPanel::OnClickBtn(int row, int index) {
     OnValidate();
 }
 
-// ---- what they stand for
+// ---- their values
 int FilterPanel::GetClassFilterParam() const {
     int const chosen = int(FlagsArray[CLASS] >> 1);
     if (ClassSet.mainClass == int(ClanType::ALL)) return chosen;
@@ -237,7 +237,7 @@ void FilterPanel::SetMyRotationData(std::shared_ptr<const MyRotationInfo> info, 
     ResetLayout();
 }
 
-// ---- shown and hidden
+// ---- showing and hiding
 void FilterPanel::Show() {
     gameObject().SetActive(true);
     isShow_ = true;
@@ -254,7 +254,7 @@ void FilterPanel::Show() {
 }
 void FilterPanel::Hide() {
     isShow_ = false;
-    _characterVoiceSearchInput->SetSelected(false);  // what he has typed counts; once hidden, nobody is told of it
+    _characterVoiceSearchInput->SetSelected(false);  // accepts the typed text, because hidden inputs report nothing
     gameObject().SetActive(false);
 }
 void FilterPanel::OnChangeDetailFilterEnable(bool isDetailed) {

@@ -1,5 +1,5 @@
-// The filter's panel: rows of buttons on a basic and a detailed page. Keywords and tribes are chosen in dialogs, and
-// stand here as chips that go when they are touched.
+// The filter's panel: rows of buttons on a basic and a detailed page. Keywords and tribes are chosen in dialogs and
+// shown as chips. Tapping a chip removes it.
 #pragma once
 #include <array>
 
@@ -52,18 +52,18 @@ private:
     void OnChangeDetailFilterEnable(bool isDetailed);
     void ResetLayout();
 
-    // ---- choices that dialogs offer
+    // ---- choices made in dialogs
     void AddKeyWordCache() const;
     std::vector<int> SelectableCards() const;
     void OpenKeywords();
     void OpenTypes();
     void ShowChips();
 
-    std::array<engine::Ref<engine::GameObject>, MAX> rows;  // each with its caption; the buttons come from a table
+    std::array<engine::Ref<engine::GameObject>, MAX> rows;  // each row has a caption; its buttons are made from a table
     std::array<std::vector<engine::Ref<engine::Button>>, MAX> BtnArray;
     std::array<unsigned, MAX> FlagsArray = [] {
         std::array<unsigned, MAX> flags;
-        flags.fill(1);  // bit 0: no restriction
+        flags.fill(1);  // bit 0 means no restriction
         return flags;
     }();
     std::vector<PackButton> _packBtnList;
@@ -79,9 +79,9 @@ private:
     std::shared_ptr<const MyRotationInfo> _myRotationInfo;
     MyRotationFilterType _myRotationFilterType = MyRotationFilterType::None;
     bool _isMyRotationAllPackVisible = false, isShow_ = false;
-    quivel::ClassSet ClassSet;          // of the deck; class 0: every class
-    Format FormatState = Format::None;  // of the deck; none: the player chooses
-    FilterParameter pool_;              // of the cards whose keywords and tribes are offered
+    quivel::ClassSet ClassSet;          // the classes of the deck; class 0 means all classes
+    Format FormatState = Format::None;  // the format of the deck; if None, the player can choose it
+    FilterParameter pool_;              // selects the cards whose keywords and tribes are offered
     std::vector<std::string> _keywordFilterList;
     std::vector<TribeType> _filterTypeList;
 };

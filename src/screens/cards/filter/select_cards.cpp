@@ -1,4 +1,4 @@
-// Which cards pass a filter.
+// Selects the cards that pass a filter.
 #include <algorithm>
 #include <set>
 
@@ -12,17 +12,17 @@ static bool IsIn(const std::vector<Value>& list, const auto& value) {
     return std::ranges::find(list, value) != list.end();
 }
 
-// A keyword is also found by the words that stand for it.
+// Adds the synonyms of each keyword.
 static std::vector<std::string> WithSynonyms(std::vector<std::string> words) {
     for (auto const& [synonym, word] : MasterTexts::Current().CardFilterKeywordReplaceDic)
         if (IsIn(words, word)) words.emplace_back(synonym);
     return words;
 }
-// Two bits: cards without the mark, and with it. Null: nothing is left out.
+// A mask has one bit for cards without the property, and one for cards with it. 0 means no restriction.
 static bool IsRestricted(int mask) { return mask != 0 && (mask & 3) != 3; }
 
 namespace {
-// The questions that need a look at the card itself.
+// Tests that need more than the index.
 struct CardTests {
     const FilterParameter& filter;
     const CardSelection& how;
@@ -97,7 +97,7 @@ std::vector<int> SelectCardIDInConditionMask(std::span<const int> idList, const 
     if (!master) return passed;
     auto& index = CardIndex::Of(rules.CardMasterId());
     CardTests const tests{filter, how, *master};
-    bool const isConvention = rules.IsConventionMode();  // its own cards are all there are
+    bool const isConvention = rules.IsConventionMode();  // such a tournament has its own card pool
     using Ask = CardIndex;
     auto const asked = Ask::Asked(Ask::Cost, filter.Cost) | Ask::Asked(Ask::Class, filter.Class) |
                        Ask::Asked(Ask::Foil, filter.Foil) | Ask::Asked(Ask::Type, filter.Type) |

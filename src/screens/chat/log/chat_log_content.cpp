@@ -10,8 +10,8 @@ using Kind = ChatMessageInfo::eMessageType;
 struct KindRow {
     Kind kind;
     std::string_view layout;
-    std::string_view closedText;  // in place of what has been withdrawn
-    std::string_view noticeText;  // {0}: whose doing it was
+    std::string_view closedText;  // shown instead of withdrawn content
+    std::string_view noticeText;  // {0}: name of the member who did it
 };
 constexpr std::string_view Words = "UI/Chat/Text", Notice = "UI/Chat/Notice";
 constexpr KindRow kinds[] = {

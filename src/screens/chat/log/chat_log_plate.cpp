@@ -9,9 +9,9 @@
 namespace quivel {
 using engine::Vec2;
 using Talker = ChatMessageInfo::eTalkerType;
-// What a member's plate adds around its content, and the least that his bubble takes.
+// The space around the content of a member's plate, and the minimum size of its speech bubble.
 static constexpr Vec2 BASE_SIZE_WITHOUT_CONTENT_DISPLAY(100, 29), MIN_SIZE_SPRITE_FRAME(48, 39);
-static constexpr Vec2 SHADOW(16, 11);  // that his paper throws
+static constexpr Vec2 SHADOW(16, 11);  // the bubble's shadow
 
 void ChatLogPlate::Init(const PartsForPlate& parts) { parts_ = &parts; }
 ChatLogPlate::Side* ChatLogPlate::SideOf(const ChatMessageInfo& message) {
@@ -60,7 +60,7 @@ void ChatLogPlate::SetData(ChatMessagePtr message, bool isUnreadMessage) {
     layoutRoot_->SetLocalPosition({0, isUnreadMessage ? -MARGIN_UNREAD_MESSAGE : 0, 0});
     if (!shown || !content) return;
 
-    // A content begins at its upper left corner; the player's own ones end where their side does.
+    // The content starts at its upper left corner. For the player's own messages, its right edge is aligned.
     auto const size = content->GetSize(*message_);
     auto at = shown->place->LocalPosition();
     if (shown == &sides_[1]) at.x -= size.x;
@@ -69,7 +69,7 @@ void ChatLogPlate::SetData(ChatMessagePtr message, bool isUnreadMessage) {
     shown->frame->SetSize(int(frame.x), int(frame.y));
     if (shown->isMember())
         shown->userName->ShowPlain(message_->Name()), shown->sendTime->text = message_->GetCreateTimeText();
-    auto const former = files_;  // what both need stays loaded
+    auto const former = files_;  // keeps files loaded that both messages need
     ShowPictures();
     files_.Load(FilesOf(*message_), [this] { ShowPictures(); });
 }

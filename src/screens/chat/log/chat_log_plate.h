@@ -1,4 +1,5 @@
-// One row of a chat's log: the player's own messages on one side, those of others on the other, notices between them.
+// One row of a chat's log. The player's messages are on one side, those of others on the other, and notices in the
+// middle.
 #pragma once
 #include <array>
 #include <map>
@@ -13,14 +14,14 @@ public:
     static constexpr int MARGIN_UNREAD_MESSAGE = 26;
 
     void Init(const PartsForPlate&);
-    void SetData(ChatMessagePtr, bool isUnreadMessage);  // its pictures follow when they are loaded
+    void SetData(ChatMessagePtr, bool isUnreadMessage);  // pictures appear when they are loaded
     int GetHeightSize(const ChatMessageInfo&, bool isUnreadMessage);
     int MessageId() const { return message_ ? message_->MessageId : 0; }
     std::vector<std::string> FilesOf(const ChatMessageInfo&);
     void Fields(engine::Binder&) override;
 
 private:
-    // Where a talker's messages stand. Notices have neither name nor emblem.
+    // Position and frame for one kind of sender. Notices have no name or emblem.
     struct Side {
         const char* name;
         engine::Ref<engine::GameObject> root, place;
@@ -32,7 +33,7 @@ private:
     Side* SideOf(const ChatMessageInfo&);
     ChatLogContentBase* ContentOf(const ChatMessageInfo&);
     void ShowPictures();
-    std::array<Side, 3> sides_{{{"notice"}, {"own"}, {"other"}}};  // as eTalkerType counts them
+    std::array<Side, 3> sides_{{{"notice"}, {"own"}, {"other"}}};  // in the order of eTalkerType
     engine::Ref<engine::GameObject> layoutRoot_, unreadMessageUI_;
     std::map<std::string_view, engine::Ref<ChatLogContentBase>> contents_;
     const PartsForPlate* parts_ = nullptr;

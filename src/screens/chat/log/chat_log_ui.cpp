@@ -78,7 +78,7 @@ void ChatLogUI::MarkUnread(int messageId) {
     Measure(former), Measure(messageId);
 }
 
-// ---- places and heights
+// ---- positions and heights
 int ChatLogUI::PlaceOf(int messageId) const {
     auto const at = std::ranges::lower_bound(ChatVisibleLogList, messageId, {}, [](auto& m) { return m->MessageId; });
     return at != ChatVisibleLogList.end() && (*at)->MessageId == messageId ? int(at - ChatVisibleLogList.begin()) : -1;
@@ -94,7 +94,7 @@ void ChatLogUI::Measure(int messageId) {
     list_->ShowAgain(place);
 }
 
-// ---- the panels below it
+// ---- room for panels
 void ChatLogUI::LateUpdate() {
     float height = 0;
     for (auto const& panel : panels_) height = std::max(height, panel->CurrentPosHeight());

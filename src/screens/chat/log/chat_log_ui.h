@@ -1,5 +1,5 @@
-// The log of a chat: all its messages in the order of time, a mark above the first unread one, and a button that leads
-// to the newest. It makes room for the panels that slide in over its lower edge.
+// The log of a chat: all messages by time, a mark above the first unread one, and a button that scrolls to the newest.
+// It becomes shorter while panels slide in over its lower edge.
 #pragma once
 #include "engine/ui/controls.h"
 #include "game/widgets/variable_list.h"
@@ -15,14 +15,14 @@ public:
     using Panels = std::vector<engine::Ref<const ChatOpenCloseAnimation>>;
     void Init(const ChatSettingsPtr&, ChatConnectController&, Panels);
 
-    // onFinCallBack: the pictures of those in view are loaded.
+    // onFinCallBack: called when the visible pictures are loaded.
     void CreateChatLogView(const ChatMessages&, int unreadMessageId, std::function<void()> onFinCallBack);
-    // isLookedAt: else the first of the new ones becomes the first unread one.
+    // isLookedAt: if false, the mark for unread messages moves to the first new one.
     void AddChatLogView(const ChatMessages&, ChatDirection, bool isLookedAt);
-    void SetEnableUpdateUI() { wasLookedAt_ = true; }  // it can be looked at
+    void SetEnableUpdateUI() { wasLookedAt_ = true; }  // call this while nothing covers the log
     void MoveNewMessagePosition() { list_->ResetScrollPositionBottomEasing(); }
-    void CloseChatLogContent(int messageId);  // what came with it is no more
-    // The cards of a deck (UICardList::Open) lie over it.
+    void CloseChatLogContent(int messageId);  // withdraws the content of a message
+    // Sets the deck viewer (UICardList::Open) that lies above the log.
     void SetDeckView(UICardList*);
     bool IsShowDeckView() const { return bool(deckView_); }
     void CloseDeckView();
@@ -37,18 +37,18 @@ private:
     void MarkUnread(int messageId);
     void Measure(int messageId);
     int HeightOf(const ChatMessageInfo&);
-    int PlaceOf(int messageId) const;  // -1: it isn't there
+    int PlaceOf(int messageId) const;  // -1 if the message isn't shown
     void MakeRoom(float height);
     engine::Ref<engine::Button> buttonToNewMessage_;
     engine::Ref<engine::ScrollView> scrollView_;
     engine::Ref<UIWrapVariableContentVertical> list_;
-    engine::Ref<ChatLogPlate> measuring_;  // never shown
+    engine::Ref<ChatLogPlate> measuring_;  // hidden; only used to measure messages
     PartsForPlate parts_;
     Panels panels_;
     engine::Ref<UICardList> deckView_;
     AssetGroup firstFiles_;
     int unreadMessageId_ = INVALID_UNREAD_MESSAGE_ID;
     bool wasLookedAt_ = true;
-    float room_ = 0;  // taken by panels
+    float room_ = 0;  // height taken by panels
 };
 }  // namespace quivel

@@ -7,8 +7,8 @@
 namespace quivel {
 using engine::Vec2;
 
-// ---- words
-static constexpr Vec2 PADDING_SIZE_FRAME(42, 23);  // of the bubble, on both sides
+// ---- texts
+static constexpr Vec2 PADDING_SIZE_FRAME(42, 23);  // of the speech bubble, both sides together
 
 void ChatLogContentNormalMessage::Write(const ChatMessageInfo& message) {
     label_->alpha = message.IsCloseContent ? 0.6f : 1;

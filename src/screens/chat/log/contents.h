@@ -1,4 +1,4 @@
-// The kinds of contents: words, notices, and what players show each other.
+// Contents of messages: texts, notices, and things that players share.
 #pragma once
 #include "engine/ui/controls.h"
 #include "engine/ui/lists.h"
@@ -9,10 +9,10 @@ namespace quivel {
 class ClassInfoParts;
 class DeckUI;
 
-// What a notice says, also that of something that has been withdrawn.
+// The text of a notice, also for withdrawn content.
 std::string NoticeOf(const ChatMessageInfo&);
 
-class ChatLogContentNormalMessage : public ChatLogContentBase {  // what somebody has written
+class ChatLogContentNormalMessage : public ChatLogContentBase {  // a member's text
 public:
     void SetData(const ChatMessagePtr& message) override { Write(*message); }
     engine::Vec2 GetSize(const ChatMessageInfo&) override;
@@ -23,7 +23,7 @@ private:
     engine::Ref<engine::Label> label_;
 };
 
-class ChatLogContentInfomation : public ChatLogContentBase {  // a line about what has happened
+class ChatLogContentInfomation : public ChatLogContentBase {  // a line about an event
 public:
     void SetData(const ChatMessagePtr&) override;
     void Fields(engine::Binder&) override;
@@ -31,7 +31,7 @@ public:
 protected:
     engine::Ref<engine::Label> labelInfoText_, labelTime_;
 };
-class ChatLogContentInfomationUserTable : public ChatLogContentInfomation {  // with those who have won
+class ChatLogContentInfomationUserTable : public ChatLogContentInfomation {  // a notice with a table of winners
 public:
     void SetData(const ChatMessagePtr&) override;
     engine::Vec2 GetSize(const ChatMessageInfo&) override;

@@ -1,4 +1,4 @@
-// What players show each other in a chat: stamps, decks, battles, and rooms where they wait.
+// What players share in a chat: stamps, decks, replays, and rooms that are waiting for an opponent.
 #include "framework/assets/asset_paths.h"
 #include "game/formats/class_info.h"
 #include "game/formats/format_behavior.h"
@@ -20,7 +20,7 @@ using engine::Binder;
 using RoomMatch::RoomRuleSetting;
 using Names = ChatLogContentBase::Names;
 
-// Either stands only where it says something.
+// Hides the icon or the label if it is empty.
 static void ShowFormat(engine::Sprite& icon, engine::Label& label, std::string_view sprite, std::string name) {
     icon.gameObject().SetActive(!sprite.empty());
     icon.spriteName = sprite;

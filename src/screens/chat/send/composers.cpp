@@ -23,7 +23,7 @@ void ChatComposer::SetOpen(bool isOpen) {
     Opened();
 }
 
-// ---- words
+// ---- texts
 void ChatSendTextUI::Init(std::function<void(const std::string&)> onSendTextMessage, std::function<void()> onOpen) {
     ChatComposer::Init(std::move(onOpen));
     input_->onSubmit.Set([this] { input_->SetValue(OneLine()); });

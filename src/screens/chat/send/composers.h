@@ -1,4 +1,4 @@
-// What stands at the foot of a chat: a line to write, and the stamps.
+// The input panels at the bottom of a chat: a text field and the stamps.
 #pragma once
 #include "engine/ui/text_input.h"
 #include "game/widgets/simple_scroll_view.h"
@@ -13,7 +13,7 @@ public:
     void Fields(engine::Binder& b) override { b("openButton", openButton_), b("animation", animation_); }
 
 protected:
-    void Init(std::function<void()> onOpen);  // onOpen: the others close
+    void Init(std::function<void()> onOpen);  // onOpen: closes the other panels
     virtual void Opened() = 0;
 
 private:

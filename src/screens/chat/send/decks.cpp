@@ -21,7 +21,7 @@ using Entry = ChatMessageInfo::DeckLogData;
 using Prefs = PlayerPrefsWrapper;
 static constexpr int DEPTH_CONFIRM_DIALOG = 100;
 
-static bool IsPlayed(Format format) {  // some are only now and then
+static bool IsPlayed(Format format) {  // some formats are only played at times
     auto const& rules = CardRules::Current();
     return format == Format::PreRotation  ? rules.prerelease.has_value()
            : format == Format::Crossover  ? rules.crossover.IsWithinAnyPeriod()
@@ -37,7 +37,7 @@ static DeckSelectUIDialog::eFormatChangeUIType FormatTabs() {
                                                                                 : NormalFormatOnly;
 }
 
-// ---- one of them
+// ---- one posted deck
 static void DeletePostedDeck(Format format, int messageId, const IChatSettings& settings,
                              ChatConnectController& connection, ChatLogUI& log,
                              std::function<void(DeckLog)> onDeleted) {
@@ -75,7 +75,7 @@ void ShowPostedDeck(const Entry& entry, const IChatSettings& settings, ChatConne
     log.SetDeckView(UICardList::Open(entry.DeckData, {.customize = offer, .canShowQRCode = false}));
 }
 
-// ---- his own
+// ---- posting a deck
 void ChatSendDeckUI::Init(const ChatSettingsPtr& settings, ChatConnectController& connection, ChatLogUI&,
                           std::function<void()> sent) {
     auto const post = [settings, connection = Ref(connection), sent = std::move(sent)](const DeckData& deck) {
@@ -103,9 +103,9 @@ void ChatSendDeckUI::Init(const ChatSettingsPtr& settings, ChatConnectController
     });
 }
 
-// ---- those of all
+// ---- all posted decks
 struct Posted {
-    std::shared_ptr<DeckLog> decks;  // formats that an answer leaves out stay as they were
+    std::shared_ptr<DeckLog> decks;  // formats that are missing in an answer don't change
     ChatSettingsPtr settings;
     Ref<ChatConnectController> connection;
     Ref<ChatLogUI> log;
@@ -119,20 +119,20 @@ static Format FirstOf(const DeckLog& posted) {
 }
 static void ShowDeckLog(const Posted& in, Format first) {
     DeckGroups groups;
-    DeckPtr usable;  // also without having its cards; the list opens there
+    DeckPtr usable;  // the list opens at this deck; the player needn't own its cards
     for (auto const& [format, entries] : *in.decks) {
         if (!IsPlayed(format)) continue;
         std::vector<DeckPtr> decks;
         for (auto const& entry : entries) decks.push_back(entry->DeckData);
         auto const it = std::ranges::find_if(decks, [](auto& deck) { return deck->IsUsable(true); });
         if (it != decks.end() && (!usable || format == first)) usable = *it;
-        while (decks.size() % DeckSelect::PageData::MAXNUM_DECK_PER_TABLE)  // whole pages
+        while (decks.size() % DeckSelect::PageData::MAXNUM_DECK_PER_TABLE)  // fills the last page with empty places
             decks.push_back(std::make_shared<DeckData>(format, DeckAttributeType::Invalid));
         if (!decks.empty()) groups.emplace_back(std::move(decks), format, DeckAttributeType::CustomDeck);
     }
     DeckGroupListData data(std::move(groups));
     data.ForceVisiblePreRotation(IsPlayed(Format::PreRotation));
-    // Numbers of decks are those that their owners gave them: only the deck itself says which post it is.
+    // Decks of different owners can have the same number, so the post is found by the deck object.
     auto const show = [in](DialogBase& list, const DeckPtr& deck) {
         if (!deck || !in.connection || !in.log) return;
         auto const showOthers = [in, list = Ref(list), format = deck->Format](const DeckLog& left) {
@@ -146,7 +146,7 @@ static void ShowDeckLog(const Posted& in, Format first) {
     auto const list =
         DeckSelectUIDialog::Create(Text("Guild_Chat_0013"), std::move(data), first, FormatTabs(), false, show,
                                    {.PrimaryFirstDisplayDeck = usable, .CanUseNonPossessionCard = true});
-    if (list && list->Picker)  // its pages call them his own
+    if (list && list->Picker)  // the usual title says that these are the player's decks
         list->Picker->gameObject().At("titleLabel").GetComponent<engine::Label>()->alpha = 0;
 }
 void ChatShareDeckUI::Init(const ChatSettingsPtr& settings, ChatConnectController& connection, ChatLogUI& log,

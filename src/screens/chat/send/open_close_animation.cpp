@@ -13,7 +13,7 @@ void ChatOpenCloseAnimation::Init(bool isOpenedDefault) {
 }
 void ChatOpenCloseAnimation::SetOpen(bool isOpen) {
     isOpen_ = isOpen;
-    if (isOpen) animationObj_->SetActive(true);  // whoever opens it may already select what is in it
+    if (isOpen) animationObj_->SetActive(true);  // now, because the caller may select an input in it next
 }
 float ChatOpenCloseAnimation::CurrentPosHeight() const {
     return CustomEasing::Shape(CustomEasing::outQuad, part_) * OpenHeight();

@@ -1,4 +1,4 @@
-// The player shows a battle of his in a chat.
+// Lets the player post a replay in a chat.
 #pragma once
 #include "engine/ui/controls.h"
 #include "screens/chat/chat_settings.h"

@@ -35,7 +35,7 @@ bool CadenceSceneBase::PlayAndCallback(const std::string& state, std::function<v
 }
 engine::Routine CadenceSceneBase::WaitForClip(Ref<CadenceSceneBase> scene, std::string state,
                                               std::function<void()> update) {
-    // A clip that never comes is taken for one without length.
+    // If the clip doesn't start within ten frames, this uses the length of the current one.
     for (int frames = 0; frames < 10 && scene->m_animator && !scene->m_animator->CurrentState().IsName(state); ++frames)
         co_await engine::NextFrame();
     float const length = scene->m_animator ? scene->m_animator->CurrentState().length : 0;
@@ -82,14 +82,14 @@ void CadenceSceneBase::OpenNext(bool skipOpenAnim) {
         [this, now] {
             if (!now) return;
             now->onFinishOpenAnim();
-            bool const isWanted = m_nextState.Get() == now.Get();  // else he has chosen another one meanwhile
+            bool const isWanted = m_nextState.Get() == now.Get();  // false if the player chose another state since
             if (now->NextState && isWanted) ChangeState(now->NextState.Get());
         },
         skipOpenAnim);
 }
 
 void CadenceSceneBase::onFirstStart() {
-    UIBase::onFirstStart();  // opens it, before there is an animator
+    UIBase::onFirstStart();  // this opens the screen before it has an animator
     if (auto* const animator = gameObject().GetComponent<engine::Animator>()) m_animator = *animator;
     Play(SCENE_FIRST_START, false);
 }

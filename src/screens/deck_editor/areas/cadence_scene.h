@@ -1,5 +1,5 @@
-// A screen in parts: one state at a time is current, and may refuse to come or go. Each has a clip for its coming and
-// its going, played by the screen's animator; without one they come and go at once.
+// A screen with several states, of which one is current. A state can refuse to open or close. The screen's animator
+// plays a clip for each change; without an animator, states change at once.
 #pragma once
 #include <optional>
 
@@ -9,8 +9,8 @@
 namespace quivel {
 class CadenceStateBase : public engine::Component {
 public:
-    std::string OpenStateName, CloseStateName;  // clips
-    engine::Ref<CadenceStateBase> NextState;    // comes by itself when the opening clip has ended
+    std::string OpenStateName, CloseStateName;  // names of the clips
+    engine::Ref<CadenceStateBase> NextState;    // opens automatically after the opening clip
     bool DontMove = false;
 
     virtual bool onOpenRequest(CadenceStateBase* /*prev*/, bool /*isBusy*/) { return true; }
@@ -43,7 +43,7 @@ public:
     void onFirstStart() override;
     void onOpen() override;
     void onClose() override;
-    void Update() override;  // once a frame, as what the finger begins and ends is there for one frame
+    void Update() override;  // runs every frame, because presses and releases are reported for a single frame
     virtual void onUpdateOpenAnim() {}
     virtual void onFinishOpenAnim() {}
     virtual void onUpdateCloseAnim() {}
@@ -51,7 +51,7 @@ public:
 
 private:
     void OpenNext(bool skipOpenAnim);
-    void EndClip();  // and say so
+    void EndClip();  // also reports the end to the states
     static engine::Routine WaitForClip(engine::Ref<CadenceSceneBase> scene, std::string state,
                                        std::function<void()> update);
     engine::Ref<engine::Animator> m_animator;
@@ -60,7 +60,7 @@ private:
     std::function<void()> m_callback;
 };
 
-// On a button: leads to a state.
+// For a button that changes the state.
 class CadenceChangeState : public engine::Component {
 public:
     engine::Ref<CadenceSceneBase> m_scene;

@@ -12,7 +12,7 @@ namespace quivel {
 using engine::GameObject;
 using engine::Ref;
 
-// ---- life
+// ---- setup
 void CardSelectListUIBase::Fields(engine::Binder& b) {
     b("stateDefaultView", stateDefaultView), b("stateEdit", stateEdit), b("stateCardDrag", stateCardDrag);
     b("nextPageBtn", nextPageBtn), b("prevPageBtn", prevPageBtn), b("searchCancelButton", searchCancelButton);
@@ -24,7 +24,7 @@ void CardSelectListUIBase::onFirstStart() {
     stateEdit->Setup(*this);
     stateCardDrag->Setup(*this);
     for (auto const& [button, by] :
-         {std::pair(nextPageBtn, 1), std::pair(prevPageBtn, -1)})  // held down, it turns page after page
+         {std::pair(nextPageBtn, 1), std::pair(prevPageBtn, -1)})  // while the button is held, pages keep turning
         engine::EventListener::Get(button->gameObject()).onPress.Set([this, by = by](GameObject&, bool isDown) {
             if (isDown) TurnPage(by);
         });
@@ -109,14 +109,14 @@ void CardSelectListUIBase::SetLoading(bool isLoading) {
     _isLoading = isLoading && !IsSetup;
     bool const isFiltering =
         (_pagingFilter && _pagingFilter->IsShow()) || (_selectCardFilter && _selectCardFilter->IsShow());
-    if (_isLoading)  // he goes on with a filter while the cards change below
+    if (_isLoading)  // the filter stays usable while the cards behind it change
         Ui().createInSceneCenterLoading(
             {.notBlack = true, .notCollider = !_isDisableTouchWhileLoading || isFiltering, .force = true});
     else if (was)
         Ui().closeInSceneCenterLoading(true, true);
 }
 
-// ---- may a card be chosen?
+// ---- which cards can be added
 static const CardParameter* CardOf(const IFormatBehavior& rules, int id) {
     auto const master = CardMaster::GetInstance(rules.CardMasterId());
     return master ? master->GetCardParameterFromId(id) : nullptr;
@@ -190,7 +190,7 @@ void CardSelectListUIBase::TurnPage(int by) {
     HideDetail();
     Ui().PlaySe(SeType::SYS_SLIDE_BTN);
     Ui().PlaySe(SeType::SYS_DECK_CARD_MOVE_OUT);
-    stateEdit->Slide(-by, [this, to] { _cardBundle->LoadPagingCard(to, true); });  // its cards end the slide
+    stateEdit->Slide(-by, [this, to] { _cardBundle->LoadPagingCard(to, true); });  // until the new cards arrive
 }
 void CardSelectListUIBase::RequestChangePage(float way) {
     if (int const by = flick_.Turn(way)) ScrollPage(float(-by));
@@ -244,13 +244,13 @@ void CardSelectListUIBase::ShowFilterMenu(FilterController& filter, std::string 
     dialog->SetObj(filter.gameObject());
     filter.gameObject().SetLayer(dialog->gameObject().layer, true);
     filter.Show();
-    dialog->OnCloseStart.Add(
-        [self = Ref(this), panel = Ref(filter), home = hideFilter] {  // before the dialog takes it along
-            if (!panel || !home) return;
-            panel->Hide();
-            panel->gameObject().SetParent(home.Get());
-            if (self && self->_isLoading) self->SetLoading(true);  // from now on it keeps him from the cards
-        });
+    // Moves the panel out before the dialog destroys it.
+    dialog->OnCloseStart.Add([self = Ref(this), panel = Ref(filter), home = hideFilter] {
+        if (!panel || !home) return;
+        panel->Hide();
+        panel->gameObject().SetParent(home.Get());
+        if (self && self->_isLoading) self->SetLoading(true);  // now the indicator must block touches
+    });
 }
 void CardSelectListUIBase::OnValidateSelectionAreaFilter() {
     stateCardDrag->DestroyDragCard();
@@ -266,7 +266,7 @@ void CardSelectListUIBase::OnValidatePagingFilter() {
     FetchPagingCard();
 }
 
-// ---- looking at one card
+// ---- card details
 void CardSelectListUIBase::SelectCard(CardObject* card) {
     if (_detailTargetObj && _detailTargetObj.Get() != card && _detailTargetObj->IsVisibleCursorEffect())
         _detailTargetObj->ChangeSelectingState(false);
@@ -282,7 +282,7 @@ void CardSelectListUIBase::OnClickCard(CardObject& card, bool isSelectionArea) {
     if (CurrentState() != stateEdit.Get() || IsLoading() || Ui().isOpenDialog()) return;
     if (IsDetailVisible() && _simpleDetail->CardID() == card.CardId()) return HideDetail();
     if (_simpleDetail) {
-        constexpr float areaBelow = -247;  // the other area is covered
+        constexpr float areaBelow = -247;  // covers the other area, below
         _simpleDetail->SetLocalOffset({0, isSelectionArea ? areaBelow : 0, 0});
         _simpleDetail->ActiveCraftPanel(!isSelectionArea && IsShowCardDetailCraftPanel);
     }

@@ -1,6 +1,5 @@
-// The screens on which the player moves cards between a paged collection and an area of chosen ones: the deck editor,
-// and the one where cards are broken up. A short press looks at a card; one that lasts, or goes up or down, takes hold
-// of it.
+// The base of screens that move cards between a paged collection and a selection: the deck editor, and the screen to
+// break up cards. A short press shows a card's details. A long press or a vertical move starts a drag.
 #pragma once
 #include "engine/ui/text_input.h"
 #include "game/cardlists/positioning.h"
@@ -12,7 +11,7 @@
 namespace quivel {
 class CardSelectListUIBase;
 
-// Browsing.
+// The normal state: the player browses the cards.
 class CardSelectListUI_State_Edit : public CadenceStateBase {
 public:
     static constexpr float PRESS_TIME_TO_DRAGMODE = 0.5f, PRESS_POINT_DIST_TO_DRAGMODE = 35, PAGING_OFFSET = 1400,
@@ -25,15 +24,15 @@ public:
     void RefreshSelectionArea(bool isImmediate);
     void RefreshPage(bool isImmediate);
     void Slide(int direction,
-               std::function<void()> onMoved);  // the page goes that way, and the next one comes behind it
-    void Fit(int idx);                          // the row of chosen cards begins with this one
+               std::function<void()> onMoved);  // moves the old page out in this direction, followed by the new one
+    void Fit(int idx);                          // scrolls the selection so that it starts with this card
     void Fit();
     void CenterOn(int idx);
     void ResetScroll();
     void Press(CardObject& card, bool isChosen);
 
 private:
-    void HoldStill();  // a short row doesn't move
+    void HoldStill();  // a row that fits on the screen can't be scrolled
     static engine::Routine SlidePage(engine::Ref<CardSelectListUI_State_Edit> state, int direction,
                                      std::function<void()> onMoved);
     engine::Ref<CardSelectListUIBase> m_scene;
@@ -46,17 +45,17 @@ private:
     engine::RunningRoutine slide_;
 };
 
-// A card is on its way.
+// The player drags a card.
 class CardSelectListUI_State_CardDrag : public CadenceStateBase {
 public:
     enum class Mode { OutToIn, InToOut };
     enum class Area { InSelectionArea, OutSelectionArea, NoSelectionArea, SameCardArea };
     void Setup(CardSelectListUIBase& scene);
-    CardObject* TryGetCard(CardObject& touched, Mode);  // the one to be dragged in its place; none: it stays
+    CardObject* TryGetCard(CardObject& touched, Mode);  // returns the card to drag instead; null if it can't be moved
     void Grab(CardObject& card, Mode, bool immediately);
     void DestroyDragCard();
     bool IsDraggableMaintenance = false;
-    std::function<void(int cardId)> AddCardForSameCardSwipe;  // another version, where the dragged one is used up
+    std::function<void(int cardId)> AddCardForSameCardSwipe;  // adds another version if this one is used up
 
     void onOpen() override;
     bool onCloseRequest(CadenceStateBase* next, bool isBusy) override;
@@ -90,15 +89,15 @@ public:
     CachingCardBundle& PagingList() const { return _cardBundle->PagingList(); }
     const IFormatBehavior& FormatBehavior() const { return *_formatBehavior; }
 
-    // ---- may a card be chosen?
-    virtual bool IsEnableSwipeAutoSameBasicCardAdd() const = 0;  // another version may come in its place
+    // ---- which cards can be added
+    virtual bool IsEnableSwipeAutoSameBasicCardAdd() const = 0;  // another version can take the card's place
     virtual int GetSameKindNumMaxInFormat(int cardId) const;
-    virtual bool IsOffered(int) const { return true; }  // the collection shows such cards
+    virtual bool IsOffered(int) const { return true; }  // whether the collection shows this card
     bool IsMaxCardNumInSelectionArea(int cardId) const;
-    bool IsExistCardCardPool(int cardId) const;  // a copy of it is left
+    bool IsExistCardCardPool(int cardId) const;  // a copy is left in the collection
     bool IsRemainingAddableCardToSelectionArea(int cardId) const;
-    int IsAddableByBaseCardId(int cardId) const;                      // the version to be added for it; 0: none
-    static bool IsSelectableNonPossessionCard(const CardParameter&);  // decks may hold it although the player lacks it
+    int IsAddableByBaseCardId(int cardId) const;  // id of the version to add for this card; 0 if there is none
+    static bool IsSelectableNonPossessionCard(const CardParameter&);  // decks may contain it without owning it
 
     virtual int InsertToSelectionArea(CardObject& card);
     virtual int RemoveFromSelectionArea(CardObject& card);
@@ -106,7 +105,7 @@ public:
     // ---- pages
     void NextPage() { TurnPage(1); }
     void PrevPage() { TurnPage(-1); }
-    void RequestChangePage(float way);  // by a drag: once for each touch
+    void RequestChangePage(float way);  // turns at most one page per touch
     void FetchPagingCard();
     void SearchApplyOwn(const std::string& word);
 
@@ -115,7 +114,7 @@ public:
     bool IsDetailVisible() const { return _simpleDetail && _simpleDetail->IsVisible(); }
     void HideDetail();
     void OnClickCard(CardObject& card, bool isSelectionArea);
-    virtual void AccordCardInfo();  // the player's cards have changed
+    virtual void AccordCardInfo();  // call this after the player's cards have changed
 
     bool IsGetOutOfScene(std::function<void()> backupExec) override;
     void onFirstStart() override;
@@ -124,14 +123,14 @@ public:
     void onMove() override;
     void Fields(engine::Binder&) override;
 
-    // ---- parts that its states use
+    // ---- parts for the screen's states
     CardSelectListUI_State_Edit& EditState() const { return *stateEdit; }
     CardSelectListUI_State_CardDrag& DragState() const { return *stateCardDrag; }
     engine::Ref<engine::ScrollView> scrollView;
     engine::Ref<engine::GameObject> parentSelectionObj, parentPagingObj;
 
 protected:
-    void SetAreas(std::unique_ptr<CardBundleControllerBase>);  // once, by the screen itself
+    void SetAreas(std::unique_ptr<CardBundleControllerBase>);  // the screen must call this once
     virtual void OnFinishFadeIn();
     virtual void OnCreatePagingSleeve();
     virtual void OnLiquefy(int cardId);
@@ -140,17 +139,17 @@ protected:
     void ShowFilterMenu(FilterController& filter, std::string title);
     std::shared_ptr<const IFormatBehavior> _formatBehavior;
     std::shared_ptr<const quivel::MyRotationInfo> _myRotationInfo;
-    engine::Ref<FilterController> _selectCardFilter, _pagingFilter;  // none while there is no such panel
-    engine::Ref<SimpleCardDetail> _simpleDetail;                     // likewise
-    bool IsSetup = false;                                            // the screen is covered: it needs no indicator
+    engine::Ref<FilterController> _selectCardFilter, _pagingFilter;  // null if the template is missing
+    engine::Ref<SimpleCardDetail> _simpleDetail;                     // null if the template is missing
+    bool IsSetup = false;  // the screen is still covered, so it needs no indicator
     bool _isDisableTouchWhileLoading = false, _enableSelectSameKindCardNum = true, _isSelectableSpotCard = false;
     bool IsShowCardDetailCraftPanel = true;
-    int slideType_ = 0;  // 1: to the next page, -1: to the former one
+    int slideType_ = 0;  // 1: to the next page, -1: to the previous one
     engine::Ref<engine::TextInput> searchInput;
 
 private:
     PageFlick flick_;
-    bool isSearchWaiting_ = false;  // for the page that loads
+    bool isSearchWaiting_ = false;  // until the loading page is complete
     void TurnPage(int by);
     void ScrollPage(float way);
     void OnCreatePagingCard();

@@ -32,7 +32,7 @@ CardObject* CardSelectListUI_State_CardDrag::TryGetCard(CardObject& touched, Mod
         if (PlayerHoldings::Current().IsMaintenanceCard(id) && !IsDraggableMaintenance) return nullptr;
         return IsAddable(id) ? &touched : nullptr;
     }
-    auto* const lacking = m_scene->SelectionAreaList().Find(id, true);  // these leave first
+    auto* const lacking = m_scene->SelectionAreaList().Find(id, true);  // missing copies are removed first
     return lacking ? lacking : &touched;
 }
 void CardSelectListUI_State_CardDrag::Grab(CardObject& card, Mode mode, bool immediately) {
@@ -112,7 +112,7 @@ void CardSelectListUI_State_CardDrag::onMove() {
         Drop(input.phase == engine::TouchPhase::Canceled ? Area::NoSelectionArea : CursorArea());
 }
 
-// ---- where it is let go
+// ---- dropping the card
 void CardSelectListUI_State_CardDrag::Drop(Area area) {
     ImmediateMove = false;
     if (m_grabCardData && !m_grabCardData->gameObject().IsDoomed()) {
@@ -129,7 +129,7 @@ void CardSelectListUI_State_CardDrag::Drop(Area area) {
     }
     m_scene->ChangeState(&m_scene->EditState(), false, true);
 }
-void CardSelectListUI_State_CardDrag::PutBack() {  // it glides home from here
+void CardSelectListUI_State_CardDrag::PutBack() {  // the card slides back from the finger's position
     m_grabCardData->gameObject().SetPosition(parentClone_Grab->Position());
     UiHost::Get().PlaySe(SeType::SYS_DECK_CARD_MOVE_OUT);
 }

@@ -41,7 +41,7 @@ void CardSelectListUI_State_Edit::onClose() {
     _pressObj = {};
 }
 
-// ---- where cards lie
+// ---- positions of cards
 static void Lay(CardSelectListUI_Positioning& row, const CardBundle::Cards& cards, bool isImmediate) {
     std::vector<Ref<engine::GameObject>> objects;
     for (auto const& card : cards)
@@ -117,8 +117,8 @@ void CardSelectListUI_State_Edit::onMove() {
         if (auto* const card = m_scene->DragState().TryGetCard(pressed, mode))
             m_scene->DragState().Grab(*card, mode, immediately);
     };
-    if (input.GetMouseButtonDown(1) && !m_scene->IsLoading())                 // the other button moves a card at once
-        if (auto const hits = engine::HitsAt(input.position); !hits.empty())  // none below a window
+    if (input.GetMouseButtonDown(1) && !m_scene->IsLoading())                 // a right click moves a card at once
+        if (auto const hits = engine::HitsAt(input.position); !hits.empty())  // empty if a window covers the cards
             if (auto* const card = hits[0].object->GetComponent<CardObject>())
                 return start(*card, card->gameObject().IsChildOf(*m_scene->parentSelectionObj), true);
     if (!_pressObj) return;
@@ -127,7 +127,7 @@ void CardSelectListUI_State_Edit::onMove() {
     auto const way = input.position - _pressPoint;
     float const length = std::hypot(way.x, way.y);
     bool const isFar = length >= PRESS_POINT_DIST_TO_DRAGMODE;
-    if (isFar && std::abs(way.y) / length < 0.8f) return void(_pressObj = {});  // it turns the page or moves the row
+    if (isFar && std::abs(way.y) / length < 0.8f) return void(_pressObj = {});  // turns the page or scrolls the row
     if (isFar || _pressTime >= PRESS_TIME_TO_DRAGMODE) start(*_pressObj, isChosen_, false);
 }
 }  // namespace quivel

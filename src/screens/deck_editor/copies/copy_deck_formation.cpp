@@ -32,7 +32,7 @@ int CopyDeckFormation::TakeOne(int cardId) {
 int CopyDeckFormation::Choose(const CardParameter& card, CardType type) {
     auto const master = CardMaster::GetInstance(rules_.behavior->CardMasterId());
     auto const* const base = master->GetCardParameterFromId(card.BaseCardId);
-    bool const mayStay = rules_.IsAvailable(base ? *base : card);  // as a version, if not as this one
+    bool const mayStay = rules_.IsAvailable(base ? *base : card);  // then the chosen version must be allowed, too
     auto const take = [&](int id) {
         auto const* const version = rules_.Card(id);
         return version && (rules_.IsAvailable(*version) || !mayStay) ? TakeOne(id) : 0;

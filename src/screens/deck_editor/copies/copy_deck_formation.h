@@ -1,4 +1,4 @@
-// A copied deck becomes one of cards that the player owns: for each card the best version he has left.
+// Converts a copied deck to cards that the player owns. For each card, it takes the best version that is left.
 #pragma once
 #include <map>
 #include <span>
@@ -9,7 +9,7 @@
 namespace quivel {
 class CopyDeckFormation {
 public:
-    struct Wish {  // which versions come first
+    struct Wish {  // which versions are preferred
         bool isFoil = false, isPrize = false;
         static Wish OfPlayer();
     };
@@ -18,7 +18,8 @@ public:
           rules_(rules),
           canUseNonPossessionCard_(canUseNonPossessionCard),
           _userOwnCardData(rules.behavior->ClonePossessionCardDictionary(true)) {}
-    // Cards of which no version is left become the newest one that can be made, or are left out.
+    // Returns the new deck. If no version of a card is left, it takes the newest version that can be made, or leaves
+    // the card out.
     std::vector<int> Edit(Wish);
 
 private:
@@ -26,11 +27,11 @@ private:
     enum class CardType { Original, OriginalNormal, OriginalPremium, BaseNormal, BasePremium, SameBaseNormal, SameBasePremium, PrizeNormal, PrizePremium };
     // clang-format on
     static std::span<const CardType> OrderFor(Wish);
-    int Choose(const CardParameter&, CardType);  // 0: none is left
+    int Choose(const CardParameter&, CardType);  // returns 0 if none is left
     int TakeOne(int cardId);
     std::vector<int> _sourceDeckCardList;
     const DeckRules& rules_;
     bool canUseNonPossessionCard_;
-    std::map<int, int> _userOwnCardData;  // copies that are left
+    std::map<int, int> _userOwnCardData;  // remaining copies by card id
 };
 }  // namespace quivel

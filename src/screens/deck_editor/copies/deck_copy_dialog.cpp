@@ -44,7 +44,8 @@ DialogBase* DeckCopyDialog::CreateDeckCopyDialog(const DeckData& source, bool ca
     return dialog;
 }
 
-// A failure leaves the old preference, here and on the server; the toggle shows it until another try succeeds.
+// If a request fails, the old preference stays, here and on the server. The toggle keeps the new value until another
+// try succeeds.
 template <class Task>
 static void KeepOnServer(ItemToggle& toggle, std::string_view title, const Task& request,
                          bool UserConfig::*preference) {

@@ -1,4 +1,4 @@
-// Asks before a deck is copied, and what of it.
+// Asks what to copy before a deck is copied.
 #pragma once
 #include <vector>
 
@@ -11,7 +11,7 @@ class DialogBase;
 
 class DeckCopyDialog : public engine::Component {
 public:
-    // Its first button copies. None while a blocking error is up.
+    // The first button starts the copy. Returns null while an error dialog blocks others.
     static DialogBase* CreateDeckCopyDialog(const DeckData& source, bool canCopySubClass, bool canCopyLook = true);
     void SetText(std::string text) { _textLabel->text = std::move(text); }
     void Fields(engine::Binder& b) override {
@@ -26,6 +26,6 @@ private:
     engine::Ref<Dialog::Setting::ItemToggle> _sleeveAndLeaderSkinToggle, _subClassToggle;
 };
 
-// Premium cards first, cards with another picture first: the server keeps both.
+// Toggles to prefer premium cards and cards with alternative art. The server stores both.
 void SetUpPreferences(Dialog::Setting::ItemToggle& foil, Dialog::Setting::ItemToggle& prize);
 }  // namespace quivel

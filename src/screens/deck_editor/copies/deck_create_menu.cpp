@@ -28,7 +28,7 @@ static std::shared_ptr<const IFormatBehavior> RulesOfNewDeck() {
     auto const& deck = DeckEdit::Current();
     return FormatBehaviorManager::Create(deck.EditDeckFormat, deck.conventionDeckList);
 }
-// Each deck of an event has classes of its own.
+// Each deck of an event needs classes that none of the others uses.
 static std::vector<int> TakenClasses() {
     auto const& event = DeckEdit::Current().conventionDeckList;
     return event ? event->GetConventionDeckClassList() : std::vector<int>();
@@ -49,7 +49,7 @@ void ShowDeckCreateMenu(std::function<void()> chooseClass) {
     auto* const dialog = UiHost::Get().CreateDialogClose();
     if (!dialog) return;
     dialog->SetSize(DialogSize::M);
-    dialog->SetPanelDepth(std::max(10, dialog->GetPanelDepth()));  // a list of decks may be open
+    dialog->SetPanelDepth(std::max(10, dialog->GetPanelDepth()));  // above a list of decks that may be open
     dialog->SetTitleLabel(Text("Card_0108"));
     dialog->SetButtonLayout(DialogButtonLayout::CloseBtn);
     auto& content = engine::MakeTemplate("UI/DeckList/DeckCreateMenu");
@@ -59,7 +59,7 @@ void ShowDeckCreateMenu(std::function<void()> chooseClass) {
     content.GetComponent<DeckCreateMenuUI>()->Init(*dialog, std::move(chooseClass));
 }
 
-// ---- a copy of one of his decks
+// ---- copying a deck
 static void Copy(DeckPtr source, bool isCopySubClass) {
     std::shared_ptr<const MyRotationInfo> rotation;
     if (DeckEdit::Current().EditDeckFormat == Format::MyRotation && source->Format != Format::MyRotation)
@@ -83,13 +83,13 @@ static void AskToCopy(DialogBase& list, const DeckPtr& deck) {
         if (list) list->CloseWithoutSelect();
         if (!isTwo || isCopySubClass) return Copy(deck, isCopySubClass);
         SubClassSelectDialog::Create(deck->GetDeckClassID(), TakenClasses(), [deck](int classId) {
-            auto const source = std::make_shared<DeckData>(deck->Clone());  // the other one stays as it is
+            auto const source = std::make_shared<DeckData>(deck->Clone());  // a copy keeps the original unchanged
             source->SetDeckSubClassID(classId);
             Copy(source, false);
         });
     });
 }
-// What an event takes, and whether its class is still free.
+// Greys out decks that the event doesn't allow, or whose class is already used.
 static void ShowWhetherAllowed(DeckUI& plate) {
     using Reason = DeckData::UnusableReason;
     if (plate.ViewType() != DeckUI::eViewType::Normal) return;
@@ -108,15 +108,15 @@ static void OpenDecksToCopy() {
         decks.ForceVisiblePreRotation(CardRules::Current().prerelease.has_value());
         DeckSelectUI::InitOptions options;
         if (DeckEdit::Current().conventionDeckList) options.OnUpdateDeckUICustomize = ShowWhetherAllowed;
-        auto const shown = DeckSelectUIDialog::Create(Text("Card_0109"), std::move(decks),
-                                                      Format::All,  // where he last chose one
+        // The list opens at the format in which the player last chose a deck.
+        auto const shown = DeckSelectUIDialog::Create(Text("Card_0109"), std::move(decks), Format::All,
                                                       DeckSelectUIDialog::eFormatChangeUIType::UseOtherCategory, false,
                                                       AskToCopy, std::move(options));
         if (shown && shown->Dialog) shown->SetPanelDepth(std::max(12, shown->Dialog->GetPanelDepth()));
     }));
 }
 
-// ---- a code
+// ---- deck codes
 static void Refuse(std::string_view title, std::string_view text) {
     UiHost::Get().OpenDialog({.size = DialogSize::M,
                               .title = Text(title),
@@ -185,16 +185,16 @@ static void AskForCode() {
     }
     dialog->onPushButton1.Set([dialog = Ref(*dialog)] {
         auto const task = GetDeckDataFromCodeTask(dialog ? InputDialog::TextOf(*dialog) : "");
-        task->SkipAllOndriResultCodeCheckErrorPopup();  // he has mistyped it: no reason to start anew
+        task->SkipAllOndriResultCodeCheckErrorPopup();  // a mistyped code isn't a serious error
         UiHost::Get().Run(NetworkManager::Connect(
             task, [answer = &task->answer](auto) { DeckCreateMenuUI::OnSuccessCodeDeckInfo(*answer); }, {},
             [](int) { Refuse("Card_0196", "Card_Create_BadCode"); }, {.encrypt = false}));
     });
 }
 
-// ---- a QR code
-// Pictures are chosen in a window of another program, and the game goes on below it. Whoever is elsewhere by then, in a
-// battle for instance, stays there; a deck that he has made in this place meanwhile stays, too.
+// ---- QR codes
+// Another program selects the picture while the game continues. The deck is only taken if the player is still on the
+// same screen and the deck is still empty.
 static std::function<bool()> IsPlaceStillHisAim() {
     return [scene = UiHost::Get().GetCurrentScene(), place = DeckEdit::Current().CurrentDeckData] {
         return UiHost::Get().GetCurrentScene() == scene && DeckEdit::Current().CurrentDeckData == place &&
@@ -240,7 +240,7 @@ void DeckCreateMenuUI::Init(DialogBase& parentDialog, std::function<void()> choo
     wire(*btnCamera, [] { QrCamera::StartQRCamera(ReaderOfDecks(), FailedToStartQRCamera); });
     wire(*btnLibrary, [] { QrCamera::StartGetQRCodeFromImageFile(ReaderOfDecks()); });
     UIManager::SetObjectToGrey(btnLibrary->gameObject(), !engine::Device::Get().CanPickPicture());
-    // What is closed for a while leaves the menu open.
+    // If the feature is under maintenance, the menu stays open.
     for (auto const& [button, subject] :
          {std::pair(btnAutoDeck, NetworkDefine::AUTO_DECK_CREATE), std::pair(btnCamera, NetworkDefine::DECK_QR_CODE),
           std::pair(btnLibrary, NetworkDefine::DECK_QR_CODE)})
@@ -249,7 +249,7 @@ void DeckCreateMenuUI::Init(DialogBase& parentDialog, std::function<void()> choo
                 UiHost::Get().OpenDialog(
                     {.size = DialogSize::M, .text = Text("Card_0266"), .panelDepth = DialogDepth::Question});
             });
-    // An event gives him its cards: there are no others to prefer.
+    // Events provide the cards, so there are no versions to prefer.
     if (!DeckEdit::Current().conventionDeckList) return SetUpPreferences(*_foilPreferred, *_isPrizePreferred);
     for (auto const& choice : {_foilPreferred, _isPrizePreferred}) choice->gameObject().SetActive(false);
 }

@@ -12,7 +12,7 @@ public:
     void Init(DialogBase& parentDialog, std::function<void()> chooseClass);
     void Fields(engine::Binder&) override;
 
-    // A deck from outside: what it lacks or breaks is told, and it isn't taken.
+    // Takes a deck from outside the game. If it is incomplete or not allowed, the player sees why, and it isn't taken.
     enum class DeckCopyCodeType { QRCode, DeckCode };
     static void OnSuccessCodeDeckInfo(DeckDataFromCode deck, DeckCopyCodeType = DeckCopyCodeType::DeckCode);
 

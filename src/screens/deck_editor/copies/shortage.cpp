@@ -1,5 +1,5 @@
-// Cards that the deck needs and the player lacks: they can be made, all at once. And the other way round: what takes
-// the place of a copy that he has broken up.
+// Finds cards of the deck that the player doesn't own, and lets the player make them all at once. If a copy is broken
+// up, another version replaces it.
 #include <algorithm>
 
 #include "engine/core/templates.h"
@@ -44,7 +44,7 @@ void DeckCardEditUI::RecreateDeck(const std::vector<int>& made, const std::vecto
     _hasChanged = _isDisableTouchWhileLoading = true;
     SetLoading(true);
     auto ids = SelectionAreaList().IdList();
-    if (!edit_.CanUseNonPossessionCard) {  // else the copies stand there already, in grey, and only change their colour
+    if (!edit_.CanUseNonPossessionCard) {  // otherwise the missing copies are already in the deck, in grey
         ids.insert(ids.end(), made.begin(), made.end());
         for (int const id : liquefied)
             if (auto const at = std::ranges::find(ids, id); at != ids.end()) ids.erase(at);

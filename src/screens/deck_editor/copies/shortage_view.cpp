@@ -90,7 +90,7 @@ void ShortageView::StartCreateShortageCard() {
     });
 }
 
-// ---- copy by copy
+// ---- single copies
 void ShortageView::OnCardNumChange() {
     Ids made, liquefied;
     for (auto const& [id, copies] : inDeck_) {

@@ -24,7 +24,7 @@ void SubClassSelectDialog::Create(int mainClass, std::vector<int> usedClassIds, 
     dialog->SetObj(content);
     content.SetLayer(dialog->gameObject().layer, true);
     auto& self = *content.GetComponent<SubClassSelectDialog>();
-    dialog->SetButtonDisable(true);  // until there is a choice
+    dialog->SetButtonDisable(true);  // until the player has chosen a class
     dialog->onPushButton1.Set([self = Ref(self), onConfirm = std::move(onConfirm)] {
         if (self && self->SelectCharaMasterData) onConfirm(int(self->SelectCharaMasterData->class_id));
     });

@@ -1,4 +1,4 @@
-// Asks for the second class of a deck that is copied into a format with two.
+// Asks for the second class when a deck is copied into the format with two classes.
 #pragma once
 #include "engine/ui/lists.h"
 #include "framework/assets/resources_manager.h"
@@ -9,7 +9,7 @@ class DialogBase;
 
 class SubClassSelectDialog : public engine::Component {
 public:
-    // usedClassIds: classes that have their deck already.
+    // usedClassIds: classes that already have a deck.
     static void Create(int mainClass, std::vector<int> usedClassIds, std::function<void(int classId)> onConfirm);
     void Fields(engine::Binder& b) override {
         b("subClassButtonGrid", _subClassButtonGrid), b("selectMarkSubClass", _selectMarkSubClass),

@@ -11,7 +11,7 @@
 namespace quivel {
 using engine::Ref;
 
-// ---- the drum
+// ---- choosing a rotation
 DialogBase* MyRotationPeriodSelectDialog::Create(const Info& defaultSelectInfo, int classId,
                                                  std::function<void(Info)> onDecide) {
     auto offered = MyRotationAllInfo::Current().ForClass(classId);
@@ -61,7 +61,7 @@ void MyRotationPeriodSelectDialogItem::OnInitialize(int index) {
     auto const& info = gameObject().GetComponentInParent<MyRotationPeriodSelectDialog>()->GetMyRotationInfo(index);
     auto& original = *_iconOriginal;
     auto const step = float(original.width + 2);
-    float x = original.gameObject().LocalPosition().x - step * float(info.Abilities.size()) + step;  // they end there
+    float x = original.gameObject().LocalPosition().x - step * float(info.Abilities.size()) + step;  // right-aligned
     for (auto const& bonus : info.Abilities) {
         auto& icon = engine::Instantiate(original, original.gameObject().Parent());
         icon.gameObject().SetLocalPosition({x, original.gameObject().LocalPosition().y, 0});
@@ -79,7 +79,7 @@ void MyRotationPeriodSelectDialogItem::OnUpdate(float angle, engine::Color color
 }
 void MyRotationPeriodSelectDialogItem::Fields(engine::Binder& b) { b.Template("iconOriginal", _iconOriginal); }
 
-// ---- what they give
+// ---- bonuses
 DialogBase* MyRotationAbilityDetailDialog::Create(const std::vector<MyRotationAbilityGroup>& abilityGroupList) {
     auto* const dialog = UiHost::Get().CreateDialogClose();
     if (!dialog) return nullptr;

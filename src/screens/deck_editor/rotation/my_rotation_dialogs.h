@@ -1,4 +1,5 @@
-// A rotation for a deck is chosen on a drum, and a list tells what each of them gives the leaders.
+// Dialogs for custom rotations: one lets the player choose a rotation for a deck, the other lists the bonuses that
+// leaders get.
 #pragma once
 #include <functional>
 #include <memory>
@@ -15,18 +16,19 @@ class FlexibleGrid;
 class MyRotationPeriodSelectDialog : public engine::Component {
 public:
     using Info = std::shared_ptr<const MyRotationInfo>;
-    // Only those in which the class can be played. The first one stands in for a default that isn't offered; without a
-    // default the choice leads on to another screen. None where there is none to offer, which is told.
+    // Offers only rotations that include the class. If the default isn't among them, the first one is selected. No
+    // default means that the choice leads to another screen. If there is nothing to offer, it tells the player and
+    // returns null.
     static DialogBase* Create(const Info& defaultSelectInfo, int classId, std::function<void(Info)> onDecide);
     const MyRotationInfo& GetMyRotationInfo(int index) const { return *_selectData.at(std::size_t(index)); }
     void OnSelect(int index) { SelectInfo = _selectData.at(std::size_t(index)); }
-    Info SelectInfo;  // it lies in the middle
+    Info SelectInfo;  // the line in the middle
 
 private:
     static void OnClickAbilityDetailButton(DialogBase& periodSelectDialog);
     std::vector<Info> _selectData;
 };
-// A line of the drum has the signs of its bonuses, which turn with it.
+// A line of the wheel. The icons of its bonuses move with it.
 class MyRotationPeriodSelectDialogItem : public UtilityDrumrollItemCustomize {
 public:
     void OnUpdate(float angle, engine::Color color) override;

@@ -1,4 +1,4 @@
-// The editor of a deck for a rotation: which one it is, another one in its place, and the cards of all packs.
+// Controls of the deck editor for custom rotations: they show the rotation, change it, or show the cards of all sets.
 #include "game/decks/class_chara_prm.h"
 #include "game/decks/deck_util.h"
 #include "game/ui/ui_manager.h"

@@ -29,7 +29,7 @@ static void PutAbove(DialogBase& dialog, const DeckListDialog& list, int depth) 
     dialog.SetPanelDepth(std::max(depth, list ? list->GetMaxPanelDepth() + DialogBase::DELTA_PANEL_DEPTH : 0));
 }
 
-// ---- a deck that may be used
+// ---- usable decks
 CompleteDeckDecideDialog CompleteDeckDecideDialog::Create(const DeckListDialog& list, bool showSimpleStageOption) {
     auto* const dialog = UiHost::Get().CreateDialogClose();
     if (!dialog) return {};
@@ -47,7 +47,7 @@ CompleteDeckDecideDialog CompleteDeckDecideDialog::Create(const DeckListDialog& 
 void CompleteDeckDecideDialog::Decides(DeckListDialog list, std::function<void()> onDecide) {
     Dialog->ClickSe_Btn1 = SeType::NONE;
     Dialog->onPushButton1.Set([dialog = Dialog, list = std::move(list), onDecide = std::move(onDecide)] {
-        if (dialog) dialog->IsButton1Enabled(false);  // once
+        if (dialog) dialog->IsButton1Enabled(false);  // prevents a second tap
         CloseList(list);
         onDecide();
     });
@@ -88,13 +88,13 @@ CompleteDeckDecideDialog CompleteDeckDecideDialog::CreateForMultiDeck(DeckListDi
     return self;
 }
 
-// ---- one that may not
+// ---- unusable decks
 static void CreateUnusableDeckDialog(DeckListDialog list, DeckPtr deck, std::shared_ptr<ConventionDeckList> convention,
                                      Reason reason, std::function<void(ViewScene)> changeViewScene) {
     auto* const dialog = UiHost::Get().CreateDialogClose();
     if (!dialog) return;
     PutAbove(*dialog, list, InCompleteDeckDecideDialog::DIALOG_PANEL_DEPTH);
-    if (reason == Reason::MaintenanceCard && deck->IsRentalDeck()) {  // not his to edit
+    if (reason == Reason::MaintenanceCard && deck->IsRentalDeck()) {  // the player can't edit such decks
         dialog->SetTitleLabel(Text("System_0022"));
         dialog->SetText(Text("Story_0060"), true);
         return dialog->SetButtonLayout(DialogButtonLayout::CloseBtn);

@@ -1,4 +1,5 @@
-// The player has chosen a deck from a list: may it be used, and is it really this one? The list stays open until it is.
+// After the player has chosen a deck from a list, these dialogs ask for confirmation, or say why the deck can't be
+// used. The list stays open until the choice is confirmed.
 #pragma once
 #include <functional>
 #include <string_view>
@@ -11,9 +12,9 @@
 #include "screens/decks/deck_select.h"
 
 namespace quivel {
-using DeckListDialog = engine::Ref<DialogBase>;  // may have gone
+using DeckListDialog = engine::Ref<DialogBase>;  // null if the list was closed
 
-// Both are none while a blocking error is up.
+// Both members are null while an error dialog blocks others.
 struct CompleteDeckDecideDialog {
     static constexpr std::string_view DECK_DECISION_PATH = "UI/DeckList/DeckDecision";
     static constexpr int DECK_SELECT_DIALOG_PANEL_DEPTH = 15;
@@ -31,13 +32,14 @@ private:
     void Decides(DeckListDialog, std::function<void()> onDecide);
 };
 
-// An empty place leads to a new deck. Of a deck that can't be used he learns why, and may edit it.
+// An empty place leads to a new deck. For an unusable deck, the player reads the reason and can edit it.
 struct InCompleteDeckDecideDialog {
     static constexpr int DIALOG_PANEL_DEPTH = 100;
     static void Create(DeckListDialog dialogDeckList, DeckPtr deck,
                        std::shared_ptr<ConventionDeckList> conventionDeckList, bool canUseNonPossessionCard,
                        std::function<void(ViewScene)> changeViewScene = {});
 };
-// The battle that is over was played with it. areAllOffered: who chooses one that isn't ready is led on to complete it.
+// Marks the deck of the last battle. areAllOffered: unusable decks can be chosen, too, and the player is then asked to
+// complete them.
 DeckSelectUI::InitOptions MarkLastDeck(bool areAllOffered = false);
 }  // namespace quivel

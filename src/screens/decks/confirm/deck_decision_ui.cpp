@@ -11,7 +11,7 @@ namespace quivel {
 using Dialog::Setting::ItemToggle;
 using Prefs = PlayerPrefsWrapper;
 
-// The switch shows what is stored, and each change is stored at once.
+// The toggle shows the stored value, and stores each change at once.
 static void ShowStored(ItemToggle& toggle, const Prefs::IntEntry& entry, std::string_view titleKey,
                        bool isDispSeparatorLine) {
     toggle.Init();

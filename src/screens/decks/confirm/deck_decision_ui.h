@@ -1,6 +1,5 @@
-// What a dialog shows of a deck before it is used: a short text and its plate, on request its cards, and whether the
-// battle is to take the plain stage. Whoever opens the dialog says all of it at once; it is read when the panel is
-// seen.
+// Shows a deck in a dialog before it is used: a short text, the deck's plate, a button to view its cards, and a toggle
+// for the simple battlefield. Set all options when you open the dialog, because they are read when the panel appears.
 #pragma once
 #include <functional>
 #include <string>
@@ -18,12 +17,12 @@ class UICardList;
 class DeckDecisionUI : public engine::Component {
 public:
     void SetDeckData(DeckPtr deck, std::shared_ptr<ConventionDeckList> convention = nullptr);
-    void SetText(std::string_view descText, std::string_view deckNameText);  // in place of the usual ones
+    void SetText(std::string_view descText, std::string_view deckNameText);  // replaces the default texts
     const DeckPtr& Deck() const { return deck_; }
-    engine::Label& OptionLabel() const { return *_optionLabel; }  // free for whoever opens the dialog
+    engine::Label& OptionLabel() const { return *_optionLabel; }  // for free use by the dialog
     std::string DeckName;
     bool IsShowSimpleStageOption = false, IsCanShowQRCode = true;
-    std::function<void(UICardList&)> CardListCustomize;  // of the deck's cards, each time they are shown
+    std::function<void(UICardList&)> CardListCustomize;  // called whenever the deck's cards are shown
     void OnClickCreateCardList();
 
     void Start() override;
@@ -37,22 +36,22 @@ private:
     engine::Ref<DeckUI> plate_;
     AssetGroup files_;
     engine::Ref<engine::Label> _textForOneLine, _descTextLabel, _deckNameTextLabel, _optionLabel;
-    engine::Ref<engine::GameObject> texts, textsWithoutOption;  // where the texts stand without the switch below them
+    engine::Ref<engine::GameObject> texts, textsWithoutOption;  // textsWithoutOption: their position without a toggle
     engine::Ref<Dialog::Setting::ItemToggle> m_simpleStageToggle;
     DeckPtr deck_;
     std::shared_ptr<ConventionDeckList> conventionDeckList;
     bool _textSetEnd = false;
 };
 
-// Only the switch of the plain stage, in a dialog of its own.
+// Shows only the toggle for the simple battlefield, in a dialog of its own.
 class StageSelect final : public DeckDecisionUI {
 public:
     static DialogBase* CreateStageSelectDialog();
     void Start() override { SettingToggle_SimpleStage(false); }
 };
 
-// Arenas and series of battles say more, in place of the panel above, whose cards they still offer. Some ask whether
-// the deck may be published.
+// For arenas and series of battles, which have longer texts. It replaces the panel above and uses its button to view
+// the cards. Some modes also ask whether the deck may be published.
 class DeckDecisionVariant : public engine::Component {
 public:
     void Init(const DeckData& deck);
@@ -62,6 +61,6 @@ public:
 private:
     engine::Ref<engine::Label> _descTextLabel, _deckNameTextLabel, _descText2Label;
     engine::Ref<Dialog::Setting::ItemToggle> _toggle;
-    enum class Asks { Nothing, Colosseum, Competition } asks = Asks::Nothing;  // each keeps its answer
+    enum class Asks { Nothing, Colosseum, Competition } asks = Asks::Nothing;  // each mode stores its own answer
 };
 }  // namespace quivel

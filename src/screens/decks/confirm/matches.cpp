@@ -43,7 +43,7 @@ void ChooseDeckForNextMatch(Leave leave, std::function<void()> isListOpen) {
 }
 
 static void Go(const Leave& leave, std::function<void()> next) { leave ? leave(std::move(next)) : next(); }
-// Once the deck is ready, the editor leads on into the match.
+// When the deck is ready, the editor continues to the match.
 static std::function<void(ViewScene)> ToEditor(BattleType type, Leave leave) {
     return [type, leave = std::move(leave)](ViewScene editor) {
         Go(leave, [type, editor] {
@@ -74,7 +74,7 @@ void FreeAndRankMatchDeckSelectConfirmDialog::Create(DeckListDialog list, DeckPt
     };
 }
 
-// A master's points may be those of a month that is over.
+// Updates the master points first, because a new month may have begun.
 static engine::Routine GoMatching(DeckPtr deck, BattleType type, Leave leave) {
     co_await MasterResetMonthTask::MasterReset();
     LocalLog::AccumulateLastTraceLog("deckSelectEndRankMatch");

@@ -1,16 +1,17 @@
-// The way into a free or ranked match: a format's deck, then the screen on which an opponent is looked for.
+// Starts a free or ranked match: the player chooses a deck, then the matchmaking screen opens.
 #pragma once
 #include "screens/decks/confirm/deck_decide_dialogs.h"
 
 namespace quivel {
 struct FreeAndRankMatchDeckSelectConfirmDialog {
-    // Takes the battle away that is over, and goes on. None: there was none.
+    // Removes the finished battle, then calls `next`. Empty if there was no battle.
     using Leave = std::function<void(std::function<void()> next)>;
     static void Create(DeckListDialog dialogDeckList, DeckPtr deck, battle::BattleType, Leave = {});
     static void DecideDeck(const DeckPtr& deck, battle::BattleType, Leave = {});
 };
 
+// isListOpen: also called if the list can't be opened.
 void ChooseDeckForMatch(battle::BattleType, Format, FreeAndRankMatchDeckSelectConfirmDialog::Leave = {},
-                        std::function<void()> isListOpen = {});  // or won't be
+                        std::function<void()> isListOpen = {});
 void ChooseDeckForNextMatch(FreeAndRankMatchDeckSelectConfirmDialog::Leave, std::function<void()> isListOpen);
 }  // namespace quivel

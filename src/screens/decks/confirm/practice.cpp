@@ -22,7 +22,7 @@ namespace quivel {
 using Prefs = PlayerPrefsWrapper;
 
 static DataMgr& BattleData() { return GameMgr::GetIns()->GetDataMgr(); }
-// The server learns of it first: it names what the battle is to count.
+// The server is asked first, because it returns which missions the battle counts for.
 static void StartPracticeBattle(std::function<void()> givenUp) {
     AskServer(
         PracticeStartTask(),
@@ -81,7 +81,7 @@ void PracticeDeckSelectConfirmDialog::StartBattleAgain(const battle::BattleSetup
     data.SetCurrentEnemyDeckDataFromAIDeck(last.Opponent);
     data.Next.Enemy.DegreeId = last.Enemy.DegreeId;
     data.LoadEnemy();
-    StartPracticeBattle(GoHome);  // the old battle is gone: there is nothing else to go back to
+    StartPracticeBattle(GoHome);  // the old battle has been removed, so a failure leads home
 }
 
 // ---- the opponent

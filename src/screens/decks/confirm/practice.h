@@ -1,5 +1,5 @@
-// The way into a battle against the computer: a deck, the class of the opponent on the screen ClassSelectionPage, and
-// how well it plays.
+// Starts a battle against the AI: the player chooses a deck, the opponent's class (on ClassSelectionPage) and the
+// difficulty.
 #pragma once
 #include "screens/decks/confirm/deck_decide_dialogs.h"
 
@@ -10,7 +10,8 @@ namespace quivel {
 class PracticeDataMgr;
 
 struct PracticeDeckSelectConfirmDialog {
-    // Takes the battle away that is over, and goes on: the next one is against the same opponent. None: there was none.
+    // Removes the finished battle, then calls `next`. The next battle has the same opponent. Empty if there was no
+    // battle.
     using Leave = std::function<void(std::function<void()> next)>;
     static void Create(DeckListDialog dialogDeckList, DeckPtr deck, Leave = {});
     static void DecideDeck(const DeckPtr& deck, const Leave& = {});
@@ -19,7 +20,7 @@ private:
     static void StartBattleAgain(const battle::BattleSetup& last);
 };
 
-void ChooseDeckForPractice(PracticeDeckSelectConfirmDialog::Leave = {},
-                           std::function<void()> isListOpen = {});     // or won't be
-void ShowSelectDifficultyDialog(int classId, const PracticeDataMgr&);  // and then the battle
+// isListOpen: also called if the list can't be opened.
+void ChooseDeckForPractice(PracticeDeckSelectConfirmDialog::Leave = {}, std::function<void()> isListOpen = {});
+void ShowSelectDifficultyDialog(int classId, const PracticeDataMgr&);  // then starts the battle
 }  // namespace quivel

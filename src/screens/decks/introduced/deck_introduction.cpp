@@ -39,7 +39,7 @@ std::string DeckIntroductionItem::GetBattleLogTexturePath(int cardId, bool isFet
     bool const isFollower =
         CardBasePrm::IsFollowerCard(card->CharType) || CardMaster::IsMutationCardCheck(card->BaseCardId);
     auto const id = std::to_string(card->ResourceCardId);
-    if (!isFetch)  // the picture lies with the card's own
+    if (!isFetch)  // the picture is in the card's own file
         return GetAssetTypePath(
             id, isFollower ? AssetLoadPathType::UnitCardMaterial : AssetLoadPathType::SpellCardMaterial, false);
     return GetAssetTypePath(id + "0", isFollower ? AssetLoadPathType::UnitHeader : AssetLoadPathType::OtherHeader,
@@ -84,7 +84,7 @@ void DeckIntroductionItem::Fields(engine::Binder& b) {
     b("formatIcon", _formatIcon), b("classInfoParts", _classInfoParts), b("cardTexture", _cardTexture);
 }
 
-// ---- all of them
+// ---- the list
 void DeckIntroduction::Create(int seriesId, Format format) {
     auto const task = DeckIntroductionTask({seriesId});
     auto const open = [answer = &task->answer, format] {
@@ -159,7 +159,7 @@ void DeckIntroduction::UpdateFormatChangeUI(bool isOtherSeries) {
     _formatChangeUI->UpdateAnotherFormatButton(hasCrossover ? Category::Crossover : Category::Invalid);
     _formatChangeUI->SetEnableFormatButton(Category::Rotation, hasRotation);
     _formatChangeUI->SetEnableFormatButton(Category::Unlimited, hasUnlimited);
-    // Another series begins with one of the two usual formats, unless it has both.
+    // After a change of series, the chosen format only stays if the series has both standard formats.
     if ((isOtherSeries && !(hasRotation && hasUnlimited)) || !answer_.IsExistFormat(_formatState) ||
         CategoryOf(_formatState) == Category::Invalid)
         _formatState = hasRotation ? Format::Rotation : hasUnlimited ? Format::Unlimited : Format::Crossover;
@@ -212,12 +212,12 @@ void DeckIntroduction::ChangePage(int classId) {
         auto const file = DeckIntroductionItem::GetBattleLogTexturePath(data.TopCardId, false);
         if (!file.empty() && !std::ranges::count(files, file)) files.push_back(file);
     }
-    // The former ones stay until the list has changed.
+    // Keeps the old pictures loaded until the list has changed.
     topCards_.Load(std::move(files), [self = Ref(this), former = topCards_] {
         if (self) self->InitDeckList();
     });
 }
-// Where these decks are of another time.
+// Shows a note if these decks come from another series.
 void DeckIntroduction::ShowAnnotation() {
     auto const& others = answer_.AlternativeFormatAndSeries;
     bool const isOther = others && others->contains(_formatState);
@@ -244,7 +244,7 @@ void DeckIntroduction::InitDeckList() {
     _scrollView->UpdateScrollbars();
 }
 
-// ---- the cards of one
+// ---- viewing a deck
 void DeckIntroduction::ShowDeckView(const DeckData& deck) {
     auto const back = [dialog = _dialog] {
         if (dialog) dialog->SetDisp(true);

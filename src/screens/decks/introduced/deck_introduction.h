@@ -1,5 +1,5 @@
-// Decks that the game introduces, in series: for each format and class a list, with a word of who plays them. A tap on
-// one shows its cards, and from there it can be copied.
+// Recommended decks, in series. Each format and class has a list, which also says who plays the deck. A tap shows the
+// cards, and the player can copy the deck.
 #pragma once
 #include <map>
 #include <vector>
@@ -35,7 +35,7 @@ class DeckIntroduction : public engine::Component {
 public:
     static constexpr int LATEST_SERIES_ID = IntroducedSeries::LATEST_SERIES_ID;
     static constexpr int MAX_WIDTH_ANNOTATION_LABEL = 210;
-    // Format::None: the one that the server shows first. It opens when the decks are there.
+    // Format::None opens the format that the server suggests. The dialog opens when the decks are loaded.
     static void Create(int seriesId, Format);
     void Fields(engine::Binder&) override;
 
@@ -63,7 +63,7 @@ private:
     engine::Ref<FormatChangeUI> _formatChangeUI;
     IntroducedDecks answer_;
     Format _formatState = Format::Rotation;
-    int _classType = 0;  // none yet
+    int _classType = 0;  // 0: not chosen yet
     std::vector<engine::Ref<DeckIntroductionItem>> _deckIntroductionItem;
     AssetGroup classPictures_, topCards_;
 };

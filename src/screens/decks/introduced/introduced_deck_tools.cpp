@@ -23,14 +23,14 @@ namespace quivel {
 using engine::Ref;
 using Prefs = PlayerPrefsWrapper;
 
-// ---- what he lacks
+// ---- missing cards
 void IntroducedDeckTools::Offer(UICardList& list, bool isIntroduction) {
     auto* const self = list.gameObject().GetComponentInChildren<IntroducedDeckTools>(true);
     if (!self) return;
     self->list_ = list;
     self->IsConventionDeckIntroduction = isIntroduction;
     self->gameObject().SetActive(true);
-    if (!isIntroduction) {  // who may take a deck back has a button for that, too
+    if (!isIntroduction) {  // members who may withdraw the deck have a button for that beside it
         auto const beside = engine::Vec3(150, 56, 0);
         auto& copy = self->_copyButton->gameObject();
         copy.SetLocalPosition(copy.LocalPosition() + beside);
@@ -96,11 +96,11 @@ void IntroducedDeckTools::Fields(engine::Binder& b) {
         b("redEtherState", _redEtherState);
 }
 
-// ---- a copy
+// ---- copying
 void IntroducedDeckTools::OnClickDeckCopy() {
     if (!list_ || !list_->Deck()) return;
     UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
-    auto const deck = std::make_shared<DeckData>(list_->Deck()->Clone());  // what is shown stays as it is
+    auto const deck = std::make_shared<DeckData>(list_->Deck()->Clone());  // a copy keeps the original unchanged
     if (!FormatBehaviorManager::GetDefaultBehaviour(deck->Format).UseSubClass()) {
         auto* const dialog = DeckIntroductionCopyDialog::Create(*deck, IsConventionDeckIntroduction);
         if (!dialog) return;
@@ -136,7 +136,7 @@ void CopyIntoOwnDecks(const DeckData& deck, bool isToMyRotation) {
         Data::SetCurrentFormat(format);
         DeckEdit::SetDeckCopyParameterForDeckIntroduction(empty, source, rotation);
         for (auto* const viewer : engine::FindComponents<UICardList>()) viewer->gameObject().Destroy();
-        UiHost::Get().Dialogs().dialogAllClear();  // and what it lay on
+        UiHost::Get().Dialogs().dialogAllClear();  // also closes the dialogs below the viewer
         UiHost::Get().ChangeViewScene(ViewScene::DeckCardEdit);
     };
     auto const task = EmptyDeckInfoTask(format);
@@ -151,7 +151,7 @@ void CopyIntoOwnDecks(const DeckData& deck, bool isToMyRotation) {
     }));
 }
 
-// ---- with options
+// ---- options of the copy
 bool DeckIntroductionCopyDialog::DisplayCopyToMyRotation() const {
     return MyRotationAllInfo::Current().IsWithinCopyDeckIntroductionPeriod() && !IsMyRotationDeck &&
            !IsDisableMyRotation;

@@ -1,4 +1,4 @@
-// What the deck viewer offers for decks of others: which cards the player lacks, what those cost, and a copy of his own.
+// Tools of the deck viewer for decks of others: they show the missing cards and their cost, and copy the deck.
 #pragma once
 #include <map>
 
@@ -12,7 +12,8 @@ class UICardList;
 
 class IntroducedDeckTools : public engine::Component {
 public:
-    // Before its cards are there. isIntroduction: the game shows the deck, not another player.
+    // Call this before the cards are shown. isIntroduction: the game recommends the deck, so it isn't from another
+    // player.
     static void Offer(UICardList&, bool isIntroduction);
     bool IsEnableShortageCardVisible() const { return _isEnableShortageCardVisible; }
     void Fields(engine::Binder&) override;
@@ -30,10 +31,10 @@ private:
     bool _isEnableShortageCardVisible = false, IsConventionDeckIntroduction = false;
 };
 
-// Which cards a copy takes, and whether it becomes a deck for a rotation.
+// Asks which versions of the cards to copy, and whether to make a deck for a custom rotation.
 class DeckIntroductionCopyDialog : public engine::Component {
 public:
-    // Its first button copies. None while a blocking error is up.
+    // The first button starts the copy. Returns null while an error dialog blocks others.
     static DialogBase* Create(const DeckData& deck, bool isIntroduction);
     bool IsCopyToMyRotation() const;
     void Fields(engine::Binder&) override;
@@ -48,6 +49,6 @@ private:
     bool IsMyRotationDeck = false, IsDisableMyRotation = false;
 };
 
-// Finds an empty place among the player's decks and opens the editor there with a copy of this one.
+// Opens the editor with a copy of this deck at the player's first empty place.
 void CopyIntoOwnDecks(const DeckData& deck, bool isToMyRotation);
 }  // namespace quivel

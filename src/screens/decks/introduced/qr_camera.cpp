@@ -23,7 +23,7 @@ void QrCamera::Read(const Reader& reader, const std::string& text) {
         reader._qrScanFailed(Text("Card_0267"));
 }
 
-// ---- a picture
+// ---- reading a picture
 void QrCamera::StartGetQRCodeFromImageFile(const Reader& reader) {
     engine::Device::Get().PickPicture(Text("Card_QRCode_Pick"), [reader](const std::string& file) {
         if (file.empty() || !UiHost::Find() || (reader.isWanted && !reader.isWanted())) return;
@@ -41,11 +41,11 @@ void QrCamera::StartGetQRCodeFromImageFile(const Reader& reader) {
     });
 }
 
-// ---- the camera
+// ---- reading from the camera
 void QrCamera::StartQRCamera(Reader reader, std::function<void()> onFailed) {
     UiHost::Get().Run(RequestUserAuthorization(std::move(reader), std::move(onFailed)));
 }
-// While the system asks him, the program stands still, and this time with it.
+// The game is paused while the system asks for permission, so that time doesn't count.
 engine::Routine QrCamera::RequestUserAuthorization(Reader reader, std::function<void()> onFailed) {
     auto& device = engine::Device::Get();
     if (!device.HasPermission(CameraPermission)) device.RequestPermission(CameraPermission);
@@ -104,14 +104,14 @@ void QrCamera::Update() {
     StopQRCamera();
     Read(reader, text);
 }
-// The camera turns with the device, its picture must not.
+// Keeps the camera's picture upright when the device is turned.
 void QrCamera::Turn() {
     auto const held = engine::Device::Get().GetOrientation();
     if (held != engine::Orientation::LandscapeLeft && held != engine::Orientation::LandscapeRight) return;
     float const side = held == engine::Orientation::LandscapeRight ? -1 : 1;
     _cameraTexture->gameObject().SetLocalScale({side, side, 1});
 }
-// The picture fills most of the screen, all but a square in its middle lies in the dark.
+// The picture fills most of the screen. Everything outside a square in the middle is dark.
 void QrCamera::LayOut() {
     auto const screen = _backGroundTexture->LocalRect();
     float const a = screen.width, b = screen.height, c = float(latest_.width), d = float(latest_.height);

@@ -1,4 +1,4 @@
-// Reads a deck from a QR code: one that is held before the camera, or one in a picture of the player's.
+// Reads a deck from a QR code, with the camera or from one of the player's pictures.
 #pragma once
 #include <functional>
 #include <memory>
@@ -15,11 +15,11 @@ public:
         CardMaster::CardMasterId _cardMasterId = CardMaster::CardMasterId::Default;
         std::function<void(DeckDataFromQRCode)> _qrScanSuccessee;
         std::function<void(std::string message)> _qrScanFailed;
-        std::function<bool()> isWanted;  // still, when he has at last chosen a picture. None: always
+        std::function<bool()> isWanted;  // checked after the player has selected a picture; empty means always
     };
-    // onFailed: there is no camera, or the player doesn't permit its use.
+    // onFailed: called if there is no camera, or the player doesn't allow its use.
     static void StartQRCamera(Reader, std::function<void()> onFailed);
-    static void StartGetQRCodeFromImageFile(const Reader&);  // nothing happens if he chooses none
+    static void StartGetQRCodeFromImageFile(const Reader&);  // does nothing if the player selects no picture
 
     void Update() override;
     void OnDestroy() override;
@@ -35,7 +35,7 @@ private:
     void StopQRCamera();
 
     Reader reader_;
-    std::shared_ptr<engine::CameraFeed> _webCamTexture;  // a window is a copy of its template
+    std::shared_ptr<engine::CameraFeed> _webCamTexture;  // shared, because the window is copied from its template
     std::shared_ptr<engine::Texture> shown_;
     engine::Image latest_;
     float sinceLook_ = 0;

@@ -1,20 +1,22 @@
-// Where the places of a bracket stand, one above the other, while a round is looked at.
+// Calculates the vertical positions of a bracket's cells while a round is selected.
 #pragma once
 #include <vector>
 
 #include "net/requests/gathering/tournament_data.h"
 
 namespace quivel {
-// By round and place. The round right of the selected one is spread evenly; those left of it stand closer together, each
-// pair around the place that it leads to; those right of it in the middle of the two that lead there.
+// Positions by round and cell. The round after the selected one is evenly spaced. In earlier rounds, the cells stand
+// closer together, each pair around the cell to which it leads. In later rounds, each cell is in the middle of the two
+// that lead to it.
 using CellPositions = std::vector<std::vector<float>>;
 inline constexpr float PARENT_CELL_INTERVAL = 200;
 CellPositions SetupCellPosition(const TournamentData&, int selectedRound);
 
-// What a tournament opens with: in each bracket the latest place of the player, or of anybody, and which one is shown.
+// Where a tournament opens: in each bracket at the player's latest cell, or else at the latest cell of any player; and
+// which bracket is shown.
 struct CurrentCells {
-    std::vector<const TournamentCellData*> cells;  // none: nobody is there
+    std::vector<const TournamentCellData*> cells;  // null if the bracket has no players yet
     bool isLosersTab = false;
 };
-CurrentCells GetCurrentTabAndCell(const TournamentDataList&, int viewerId);  // 0: of anybody
+CurrentCells GetCurrentTabAndCell(const TournamentDataList&, int viewerId);  // viewerId 0: any player
 }  // namespace quivel

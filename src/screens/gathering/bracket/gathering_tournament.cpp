@@ -1,4 +1,4 @@
-// The brackets of a tournament: one, or two of which one is shown.
+// The brackets of a tournament: one, or two with tabs.
 #include "engine/core/templates.h"
 #include "framework/assets/resources_manager.h"
 #include "game/ui/ui_host.h"

@@ -1,5 +1,5 @@
-// One bracket: a column for each round. One round is looked at, with those beside it; arrows or a swipe lead to the next
-// one, and then the places move together or apart around the one in the middle. All columns scroll as one.
+// One bracket, with a column for each round. It shows the selected round and its neighbours. Arrows or a swipe select
+// another round, and the cells move together or apart around the middle one. All columns scroll together.
 #pragma once
 #include "engine/ui/controls.h"
 #include "engine/ui/scroll_view.h"
@@ -14,7 +14,7 @@ public:
     void SetYouMarkVisible(bool);
     void LeadTo(TournamentCell* end) {
         end_ = end;
-    }  // the place that the winner takes; before an extra match the other one
+    }  // the winner's next cell; before an extra match, the opponent's cell
     void UpdateLine();
     void Fields(engine::Binder&) override;
 
@@ -35,7 +35,7 @@ public:
     static constexpr float ROUND_OFFSET_X = -16, ROUND_WIDTH = 240, CHANGE_SELECT_ROUND_DURATION = 0.15f,
                            CURTAIN_ALPHA_MAX = 0.5f, CHANGE_SELECT_ROUND_DRAG_THRESHOLD_X = 45.5f,
                            CHANGE_SELECT_ROUND_DRAG_NG_THRESHOLD_Y = 16.25f;
-    // current: where it opens; none: at its first round.
+    // current: the cell at which the bracket opens; null opens it at the first round.
     void Setup(TournamentPtr owner, const TournamentData&, const TournamentCellData* current, GatheringPtr);
     void SetVisible(bool isVisible) { _tournamentRoot->SetActive(isVisible); }
     void MarkOwnCell(const TournamentCellData*);
@@ -60,10 +60,10 @@ private:
     void AddRound(const TournamentRoundData&);
     void AddWatch(Round&, const TournamentWatchData&);
     void SetupCellLineEnd();
-    void ChangeSelectRoundIndex(int);  // nothing while it moves
-    void Begin(int index);             // the way to where all places stand then
+    void ChangeSelectRoundIndex(int);  // ignored during the animation
+    void Begin(int index);             // calculates the new positions and starts the animation
     void AdjustCellPositionToFocusCell(int index);
-    void Apply(float part);  // of that way
+    void Apply(float part);  // part: progress of the animation, from 0 to 1
     void End();
     void UpdateMarks();
     void FocusCell(const TournamentCellData&);
@@ -84,7 +84,7 @@ private:
     GatheringPtr info_;
 };
 
-// The area that a finger moves: up and down scrolls, a quick stroke aside turns to another round.
+// The area for touches: vertical drags scroll, and a quick horizontal swipe changes the round.
 class TournamentDrag : public engine::PointerTarget {
 public:
     void OnPress(bool isPressed) override { scroll_->Press(isPressed); }

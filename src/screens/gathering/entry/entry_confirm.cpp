@@ -39,7 +39,7 @@ static DialogBase* Show(const GatheringPtr& info) {
     dialog->SetTitleLabel(Text("Gathering_Menu_0002"));
     FillDialog<GatheringRuleView>(*dialog, "UI/Gathering/Rule").SetGatheringInfo(*info);
     dialog->onPushButton1.Set([info] { GatheringEntryConfirm::Join(info); });
-    dialog->isNotCloseWindowButton1 = true;  // whoever doesn't get in may try again; else all dialogs close
+    dialog->isNotCloseWindowButton1 = true;  // if joining fails, the player can try again; otherwise all dialogs close
     return dialog;
 }
 void GatheringEntryConfirm::StartConfirm(const GatheringPtr& info) {

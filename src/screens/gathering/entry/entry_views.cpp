@@ -1,4 +1,4 @@
-// For who takes part in no gathering: he enters the number of one, or looks at his invitations.
+// Views for players who aren't in a gathering: entering a gathering's number, and the player's invitations.
 #include "engine/device/device.h"
 #include "game/dialog/dialog_base.h"
 #include "game/dialog/id_input.h"

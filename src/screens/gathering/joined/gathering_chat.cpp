@@ -125,7 +125,7 @@ static void OpenRoom(const GatheringPtr& info, const Ref<ChatConnectController>&
                       connection);
 }
 
-class GatheringChatSendRoomMatchUI : public GatheringChatAction {  // a room of his own
+class GatheringChatSendRoomMatchUI : public GatheringChatAction {  // the player opens a room
     std::string_view TextId() const override { return "Gathering_Chat_Room"; }
     void OnClick() override { OpenRoom(gameObject().GetComponentInParent<GatheringChat>()->Info(), connection_); }
 };
@@ -135,8 +135,8 @@ void GatheringChatAutoJoinRoomMatch::SetViewTournamentRoomMatch(const std::optio
     bool const waits = Info().Rule.Type == GatheringRule::eType::TOURNAMENT && !isMatched_;
     UIManager::SetObjectToGrey(gameObject(), waits);
 }
-// While the server has no room yet it is asked again, once a second. The chat rests meanwhile, and goes on wherever this
-// ends but in a room.
+// If the server has no room yet, this asks again every second. The chat doesn't poll in the meantime. It resumes unless
+// the player enters a room.
 static engine::Routine FindRoom(GatheringPtr info, Ref<ChatConnectController> connection) {
     bool const isTournament = info->Rule.Type == GatheringRule::eType::TOURNAMENT;
     struct Pause {
@@ -190,7 +190,7 @@ void GatheringChatAutoJoinRoomMatch::EnterAutoJoinRoomMatch() {
     UIBase::Ui().StartRoutine(FindRoom(info, connection_));
 }
 
-// ---- the decks with which he fights there
+// ---- the player's decks for the gathering
 
 class GatheringChatDeckList : public GatheringChatAction {
     std::string_view TextId() const override {
@@ -220,7 +220,7 @@ class GatheringChatDeckList : public GatheringChatAction {
         dialog->SetButtonText(Text("Card_0083"));
         dialog->isNotCloseWindowButton1 = true;
         auto& detail = FillDialog<DeckDetailDialog>(*dialog, DeckDetailDialog::Layout);
-        detail.Initialize(deck, greeting_, [open = list_] {  // the list has the same deck, and stays where it is
+        detail.Initialize(deck, greeting_, [open = list_] {  // redraws the list, which shares this deck
             if (auto const list = open.lock(); list && list->Picker) list->Picker->UpdateAllDeckUICurrentPage();
         });
         if (Info().Rule.IsEntryDeckOnly) detail.SetEnteredForGathering();
@@ -233,7 +233,7 @@ class GatheringChatDeckList : public GatheringChatAction {
     std::shared_ptr<LeaderGreeting> const greeting_ = std::make_shared<LeaderGreeting>();
 };
 
-// ---- the end
+// ---- leaving or ending the gathering
 
 class GatheringChatInterruptOrLeave : public GatheringChatAction {
     struct Row {

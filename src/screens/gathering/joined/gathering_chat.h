@@ -1,4 +1,4 @@
-// The chat of a gathering, and at its foot what can be done there now: before the battles, during them, and afterwards.
+// The chat of a gathering. Its buttons depend on whether the battles haven't begun yet, are running, or are over.
 #pragma once
 #include "net/rooms/room_connect_controller.h"
 #include "screens/chat/chat.h"
@@ -23,7 +23,7 @@ private:
     GatheringPtr info_;
 };
 
-// One of the buttons at its foot.
+// A button below the chat.
 class GatheringChatAction : public engine::Component, public IChatActionUI {
 public:
     void Init(const ChatSettingsPtr&, ChatConnectController&, ChatLogUI&, std::function<void()>) final;
@@ -36,14 +36,14 @@ protected:
     engine::Ref<ChatConnectController> connection_;
 };
 
-// Into a room of the gathering, with everything that leads there. Whoever can't enter goes on talking.
+// Enters a room of the gathering. If that fails, the player stays in the chat.
 void JoinGatheringRoom(RoomMatch::RoomConnectController::InitializeParameter, engine::Ref<ChatConnectController> = {});
 
-// The server finds him a room, or the one of his match.
+// Lets the server find a room, or the room of the player's match.
 class GatheringChatAutoJoinRoomMatch : public GatheringChatAction {
 public:
     static constexpr int RETRY_COUNT_MAX = 5;
-    void SetViewTournamentRoomMatch(const std::optional<GatheringMatchedRoom>&);  // grey while he has no opponent
+    void SetViewTournamentRoomMatch(const std::optional<GatheringMatchedRoom>&);  // grey without an opponent
     void EnterAutoJoinRoomMatch();
 
 private:

@@ -1,4 +1,4 @@
-// The rule of the gathering, and its owner's notice board.
+// The gathering's rules, and its owner's message board.
 #include "engine/device/device.h"
 #include "game/dialog/dialog_base.h"
 #include "game/dialog/input_dialog.h"
@@ -54,7 +54,7 @@ private:
         input.SetBottomLabelText(Text("Common_0401", {most}));
         dialog->onPushButton1.Set([self = engine::Ref(*this), dialog] {
             auto const text = InputDialog::TextOf(*dialog);
-            auto const again = [self, text] {  // what he has written isn't lost
+            auto const again = [self, text] {  // the form opens again with the same text
                 if (self) self->EditBoard(text);
             };
             if (self) self->Do(GatheringUpdateDescriptionTask(text), "Guild_Profile_0010", again);

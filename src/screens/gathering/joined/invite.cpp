@@ -1,4 +1,4 @@
-// The owner asks others to come: friends, whoever's number he knows, and all who read what he posts.
+// The owner invites others: friends, players by ID, and everybody who reads a shared post.
 #include <cstdlib>
 
 #include "engine/device/device.h"
@@ -19,7 +19,7 @@
 namespace quivel {
 using engine::Ref;
 
-// A friend: whoever is here already, or was asked, can't be chosen.
+// A friend. Those who are already members or invited can't be selected.
 class GatheringFriendInviteListPlate : public UserListViewPlate {
 public:
     void Initialize(const GatheringFriend& friendData) {
@@ -69,7 +69,7 @@ public:
     }
 
 private:
-    // ---- those that were sent
+    // ---- sent invitations
     void Show(std::vector<GatheringInvited> invited, const Opened& opened) {
         invited_ = std::move(invited);
         _inviteNoneRoot->SetActive(invited_.empty());
@@ -102,7 +102,7 @@ private:
             GatheringInviteCancelTask(std::to_string(one.InviteId)));
     }
 
-    // ---- new ones
+    // ---- sending invitations
     void AskToInvite(const UserInfoBase& user) {
         Ask(user, {"Gathering_Invite_0003", "Guild_List_0011", "Gathering_Invite_0004"},
             GatheringInviteTask(std::to_string(user.ViewerId)));
@@ -163,7 +163,7 @@ private:
     }
     void TellOfNobody() { UiHost::Get().OpenDialog({.text = Text("Gathering_Invite_Nobody")}); }
 
-    // ---- to all who read it
+    // ---- sharing a post
     std::string GetTweetText() const {
         auto const& info = *self_.Info;
         auto const& battle = info.Rule.BattleParameterInstance;

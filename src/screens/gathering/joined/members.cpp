@@ -1,4 +1,4 @@
-// Who takes part, and what one may do about him.
+// The members of a gathering, and the actions for each.
 #include "game/dialog/dialog_base.h"
 #include "game/ui/ui_host.h"
 #include "game/widgets/simple_scroll_view.h"
@@ -56,7 +56,7 @@ public:
             if (plate) plate->InitializeBase(user);
         });
         auto& toggle = *content.toggle_;
-        toggle.onChange.Set([&toggle, isFirst = std::make_shared<bool>(true)] {  // it tells its first state, too
+        toggle.onChange.Set([&toggle, isFirst = std::make_shared<bool>(true)] {  // the first call is the first state
             if (std::exchange(*isFirst, false)) return;
             UiHost::Get().PlaySe(toggle.Value() ? SeType::SYS_TOGGLE_ON : SeType::SYS_TOGGLE_OFF);
         });

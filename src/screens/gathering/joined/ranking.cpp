@@ -1,4 +1,4 @@
-// Who has won how often, as the server ranks them.
+// The members by number of wins, in the server's order.
 #include "game/widgets/simple_scroll_view.h"
 #include "net/ask_server.h"
 #include "screens/gathering/gathering_screen.h"

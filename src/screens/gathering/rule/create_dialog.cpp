@@ -1,4 +1,4 @@
-// What the owner of a new gathering sets. Each choice is made in a drum; the dialog closes meanwhile and comes back.
+// The settings of a new gathering. Each is chosen on a wheel. The dialog closes in the meantime and then opens again.
 #include "framework/util/time_util.h"
 #include "game/dialog/dialog_base.h"
 #include "game/dialog/drumroll_dialog.h"
@@ -31,7 +31,7 @@ struct State {
 };
 using StatePtr = std::shared_ptr<State>;
 
-// ---- what each row offers
+// ---- options of each row
 
 struct Choice {
     std::string text;
@@ -182,7 +182,7 @@ void CreateDialog::Initialize(DialogBase& dialog, StatePtr state) {
     deckEntryRoot_->SetActive(!rule.IsTournament());
     grid_->Reposition();
 }
-// It tells its first state, too, without a sound.
+// Connects a toggle with a setting. The toggle also reports its first state, which must not play a sound.
 void CreateDialog::Follow(engine::Toggle& toggle, bool GatheringRule::*flag) {
     toggle.Set(state_->rule.*flag, false);
     toggle.onChange.Set([state = state_, &toggle, flag] {

@@ -1,4 +1,4 @@
-// The player opens a gathering: its rule, his decks for it, and the request. Then its screen opens.
+// Creates a gathering: the player sets the rules and chooses decks. After the request, the gathering's screen opens.
 #pragma once
 namespace quivel {
 void CreateGathering();

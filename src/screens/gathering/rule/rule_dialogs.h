@@ -1,4 +1,4 @@
-// The rule of a gathering: set by its owner, and shown to everybody.
+// Dialogs for the rules of a gathering: its owner sets them, and everybody can read them.
 #pragma once
 #include "engine/ui/controls.h"
 #include "framework/assets/resources_manager.h"
@@ -8,20 +8,20 @@
 namespace quivel {
 class DialogBase;
 
-// All that he can choose. But for the time it begins with his last choices.
+// All settings of a new gathering. They start with the player's last choices, except for the time.
 struct GatheringCreateDialog {
     using OnDecide = std::function<void(const GatheringRule&)>;
     static void Open(OnDecide);
-    static DateTime DefaultStartTime(DateTime now);  // the first quarter of an hour that is 16 minutes ahead
+    static DateTime DefaultStartTime(DateTime now);  // the first quarter of an hour that is at least 16 minutes ahead
 };
 
-// When the battles begin: one of the next days, an hour, a quarter of it.
+// Chooses when the battles begin: one of the next days, the hour and the quarter of an hour.
 struct GatheringStartTimeSelectDialog {
-    static std::vector<DateTime> Days(DateTime now);  // each at its noon; clocks may be changed in between
+    static std::vector<DateTime> Days(DateTime now);  // each day at noon, because of clock changes
     static DialogBase* Create(DateTime defaultTime, std::function<void(DateTime)> onDecide);
 };
 
-// A layout places the parts that it wants.
+// Shows the rules. A layout binds only the parts that it needs.
 class GatheringRuleView : public engine::Component {
 public:
     void SetGatheringInfo(const GatheringInfo&);
@@ -36,7 +36,7 @@ private:
     AssetGroup files_;
 };
 
-// What its owner can do about it while it goes on.
+// What the owner can change after the gathering was created.
 struct GatheringSettingDialog {
     static void Create(const GatheringInfo&);
 };

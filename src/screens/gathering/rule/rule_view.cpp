@@ -50,7 +50,7 @@ void GatheringRuleView::Fields(engine::Binder& b) {
     b.Optional("gatheringId", _id), b.Optional("ownerPlate", _ownerPlate);
 }
 
-// ---- for its owner
+// ---- the owner's settings
 
 class SettingContent : public engine::Component {
 public:

@@ -26,7 +26,7 @@ public:
     }
 
 private:
-    // Half days are told as players of the language do.
+    // AM and PM are only used in English.
     static bool IsEnableAmPmSelect() { return CustomPreference::GetTextLanguage() == "Eng"; }
     int SelectHour() const;
     engine::Ref<UtilityDrumrollScroll> day_, hour_, minute_, half_;

@@ -24,7 +24,7 @@ void GuildListPlate::SetGuildInfoText(const GuildDetailInfo& guild, const GuildI
     if (_labelDescription) _labelDescription->ShowPlain(guild.Description);
 }
 void GuildListPlate::SetButtons(const Action& right, const Action& left) {
-    for (auto const& label : {_labelMemberNum, _labelJoinCondition}) {  // they end where the buttons begin
+    for (auto const& label : {_labelMemberNum, _labelJoinCondition}) {  // these texts end where the buttons begin
         auto place = label->gameObject().LocalPosition();
         place.x = left.isShown ? TEXT_END_TWO_BUTTON : TEXT_END_ONE_BUTTON;
         label->gameObject().SetLocalPosition(place);
@@ -54,7 +54,7 @@ void JoinGuild(const GuildDetailInfo& guild, bool isInvite, std::function<void()
         Apply{"Guild_Find_List_0020", "Guild_Find_List_0021", "Guild_Find_List_0022", "", GuildInfo::IN_ONE_ALREADY};
     bool const isAtOnce = isInvite || guild.JoinCondition == GuildJoinCondition::FREE;
     auto const task = GuildJoinTask(guild.GuildId, isInvite);
-    auto const takenIn = [closed](int code) {  // meanwhile, by the one that he has asked
+    auto const takenIn = [closed](int code) {  // the guild to which the player has applied has accepted in the meantime
         auto* const dialog = ErrorDialog::Dialog::Create(code);
         if (dialog)
             dialog->OnClose.Add(closed);

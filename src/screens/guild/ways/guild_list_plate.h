@@ -1,4 +1,4 @@
-// Other guilds as whoever looks for one sees them, and the way into one.
+// Shows guilds to players who are looking for one, and lets them join.
 #pragma once
 #include <functional>
 
@@ -10,7 +10,7 @@ class GuildListPlate : public engine::Component {
 public:
     struct Action {
         std::string text;
-        std::function<void()> run;  // none: it can't be pressed
+        std::function<void()> run;  // if empty, the button is disabled
         bool isShown = true;
     };
     static constexpr float TEXT_END_ONE_BUTTON = 272, TEXT_END_TWO_BUTTON = 156;
@@ -26,6 +26,7 @@ private:
     engine::Ref<engine::Button> _btnRight, _btnLeft;
 };
 
-// Asks the player, then the guild. changed: what he saw of it may be no longer so; closed: he has read what came of it.
+// Asks for confirmation, then sends the request. changed: called if the displayed data may be outdated. closed: called
+// when the player has closed the result.
 void JoinGuild(const GuildDetailInfo&, bool isInvite, std::function<void()> changed, std::function<void()> closed);
 }  // namespace quivel

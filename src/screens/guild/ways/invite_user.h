@@ -6,9 +6,10 @@
 namespace quivel {
 class DialogBase;
 
-// Asks whether that player shall be invited into the guild, and invites him. Rooms use it, too.
+// Asks for confirmation, then invites a player to the guild. Rooms use it, too.
 struct GuildInviteUserDialog {
-    // done: also after a refusal; tell: see DeedParameters. None while a blocking error is up.
+    // done: also called if the server refuses. tell: see DeedParameters. Returns null while an error dialog blocks
+    // others.
     using Tell = std::function<void(const std::function<DialogBase*()>& open)>;
     static DialogBase* Create(const UserInfoBase&, std::function<void()> done, Tell tell = {});
 };

@@ -1,4 +1,4 @@
-// Who leads a guild, or helps to, decides here who belongs to it: those who have asked, and those whom he invites.
+// Leaders and sub-leaders manage new members here: applications to the guild, and invitations.
 #include <cstdlib>
 
 #include "game/dialog/dialog_base.h"
@@ -27,7 +27,7 @@ namespace {
 using engine::Ref;
 using Rows = GuildRequestUsers;
 
-// Both lists: people with a time, and what may be done about each.
+// The base of both lists: players with a time, and actions for each.
 class GuildUserList : public GuildCategoryBase {
 public:
     void OpenCategory(Opened opened) override { Load(std::move(opened)); }
@@ -133,7 +133,7 @@ private:
     void ShowInviteFriendDialog(const std::vector<InviteFriendData>& friends) {
         if (friends.empty()) return void(Notify("Guild_List_0008", {}, "Guild_List_0009"));
         UserListView::Param param{.userList = {}, .OnSelect = {}, .actionButtonLabel = Text("Guild_List_0011")};
-        std::vector<int> bound;  // those who belong to a guild already
+        std::vector<int> bound;  // players who already belong to a guild
         for (auto const& [user, isJoinedGuild] : friends) {
             param.userList.push_back(user);
             param.userList.back().IsFriend = {};

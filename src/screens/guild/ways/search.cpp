@@ -1,4 +1,4 @@
-// For who belongs to no guild yet: he looks for one, or founds his own.
+// Views for players without a guild: they can look for one or found one.
 #include "game/ui/ui_host.h"
 #include "net/ask_server.h"
 #include "screens/guild/guild_manager.h"
@@ -13,7 +13,7 @@ namespace quivel {
 namespace {
 using engine::Ref;
 
-// After all that may have brought him into one.
+// Call this after anything that may have brought the player into a guild.
 std::function<void()> RefreshGuild(GuildManager& manager) {
     return [manager = Ref(manager)] {
         if (manager) manager->RefreshGuildInfo();
@@ -28,7 +28,7 @@ public:
             GuildSearchDialog::Create(conditions_, [self = Ref(*this)](const GuildSearchDialog::Conditions& chosen) {
                 if (!self) return;
                 self->conditions_ = chosen;
-                self->guilds_->Rows().ResetScrollView();  // the others begin at the top
+                self->guilds_->Rows().ResetScrollView();  // the new results start at the top
                 self->GetSearchGuildList([](bool) {});
             });
         });
@@ -106,11 +106,11 @@ private:
     Ref<IdField> field_;
 };
 
-// The guild that he has asked to take him in.
+// The guild to which the player has applied.
 class GuildApply : public GuildCategoryBase {
 public:
     void OpenCategory(Opened opened) override { UpdateApplyGuild(std::move(opened)); }
-    Look LookForNews() override {  // he is taken in, or refused
+    Look LookForNews() override {  // the guild may accept or reject the application
         auto const task = GuildInfoTask();
         return {task, [this, task = task.get()] {
                     return task->answer && task->answer->GuildStatus != Manager().GuildInfo()->GuildStatus;
@@ -128,7 +128,7 @@ private:
     }
     void UpdateDisply(std::function<void()> shown) {
         auto const guild = Manager().GuildInfo();
-        if (guild->IsJoining()) return Manager().UpdateCategoryMenu(GuildManager::CHAT);  // taken in meanwhile
+        if (guild->IsJoining()) return Manager().UpdateCategoryMenu(GuildManager::CHAT);  // accepted in the meantime
         bool const isApplying = guild->GuildStatus == GuildInfo::eGUILD_STATUS::APPLYING && guild->DetailInfo;
         plate_->gameObject().SetActive(isApplying);
         _labelNotApply->gameObject().SetActive(!isApplying);
@@ -153,7 +153,7 @@ private:
     AssetGroup files_;
 };
 
-// Guilds that have invited him.
+// Guilds that have invited the player.
 class GuildReceiveInvitation : public GuildCategoryBase {
 public:
     void OpenCategory(Opened opened) override { GetInvitedList(std::move(opened)); }

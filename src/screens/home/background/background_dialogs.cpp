@@ -35,7 +35,7 @@ ImageSelection::PageItem ItemOf(const std::string& id, AssetLoadPathType type) {
             ._loadTexPath = GetAssetTypePath(id, type, false),
             ._fetchTexPath = GetAssetTypePath(id, type, true)};
 }
-Ids FirstChoice() {  // of who has never chosen any
+Ids FirstChoice() {  // used until the player has made a choice
     Ids ids;
     for (auto const id : FIRST_SELECT_SKIN)
         if (IsOwned(std::string(id))) ids.emplace_back(id);
@@ -112,7 +112,7 @@ std::string DecideRandomBG(const Ids& ids) {
     for (auto const& id : ids)
         if (Master::Current()->MyPageCustomBGMaster.Has(id)) known.push_back(id);
     if (known.empty()) return "";
-    static std::mt19937 chance{std::random_device{}()};  // not the battles' own
+    static std::mt19937 chance{std::random_device{}()};  // separate from the random generators of battles
     return known[std::uniform_int_distribution<std::size_t>(0, known.size() - 1)(chance)];
 }
 }  // namespace quivel

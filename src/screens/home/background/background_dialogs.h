@@ -1,4 +1,4 @@
-// What home shows behind its menus: the player's deck, a background of his choice, or one of several by chance.
+// Dialogs for home's background: the player's deck, a chosen background, or a random one from a list.
 #pragma once
 #include <functional>
 #include <string>
@@ -10,12 +10,12 @@ namespace quivel {
 using BackgroundChosen = std::function<void(BGType, std::string id, std::vector<std::string> randomIds)>;
 
 struct MyPageBGCustomDialog {
-    static void Create(BackgroundChosen onDecide);  // once the server has taken it
+    static void Create(BackgroundChosen onDecide);  // onDecide: called when the server has accepted the choice
 };
 struct MyPageBGRandomSelectDialog {
     static void Create(const std::vector<std::string>& currentSelectIdList, int panelDepth,
                        std::function<void(std::vector<std::string>)> onDecide);
 };
-// One of them by chance; "": none of them exists any more.
+// Picks a random one; returns "" if none of them exists any more.
 std::string DecideRandomBG(const std::vector<std::string>& randomIdList);
 }  // namespace quivel

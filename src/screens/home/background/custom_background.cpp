@@ -9,7 +9,7 @@
 #include "masterdata/master.h"
 
 namespace quivel {
-static constexpr float Narrowest = 0.5625f, Widest = 0.46153846f;  // screens that the tables give places for
+static constexpr float Narrowest = 0.5625f, Widest = 0.46153846f;  // height / width; limits of the table's positions
 
 static std::string PathOf(const std::string& id, bool isFetch) {
     return GetAssetTypePath(id, AssetLoadPathType::MyPageBackGround, isFetch);
@@ -38,7 +38,7 @@ void MyPageCustomBGControl::Load(const std::string& id, bool isDisplaySoon, MyPa
             self->Build(*row);
             if (self->_isFadeOut)
                 self->SetEnable(false);
-            else  // he may have come back to home meanwhile
+            else  // the player may have returned to home in the meantime
                 self->Show(std::move(self->_onFadeFinish));
         }
         if (done) done();
@@ -47,7 +47,7 @@ void MyPageCustomBGControl::Load(const std::string& id, bool isDisplaySoon, MyPa
 }
 void MyPageCustomBGControl::Build(const MyPageCustomBGMasterData& row) {
     _bg->mainTexture = GameAssets::Load<engine::Texture>(PathOf(row.Id, true));
-    // The camera sees as much of its set as the picture shows, whatever size home has in the world.
+    // Adjusts the camera to home's scale, so that it always sees the same part of the scene.
     float const unit = _root->LossyScale().y;
     _customBGCamera->orthographicSize = float(_bg->height) / 2 * unit;
     _customBGCamera->nearClipPlane = unit, _customBGCamera->farClipPlane = 2000 * unit;
@@ -76,7 +76,7 @@ void MyPageCustomBGControl::OnDestroy() {
     if (materials_) GameAssets::RemoveGroup(*materials_);
 }
 
-// Wider screens have a place of their own for the figure; between the two it moves.
+// The table has a position of the figure for narrow and for wide screens. In between, it is interpolated.
 void MyPageCustomBGControl::UpdateUITextureSize() {
     if (screen_ == engine::ScreenSize()) return;
     screen_ = engine::ScreenSize();
@@ -91,7 +91,7 @@ void MyPageCustomBGControl::UpdateUITextureSize() {
     place_->SetLocalScale({scale, scale, 1});
 }
 
-// ---- it comes and goes
+// ---- appearing and disappearing
 
 void MyPageCustomBGControl::SetEnable(bool isEnabled) { _root->SetActive(isEnabled); }
 void MyPageCustomBGControl::Show(std::function<void()> onFadeFinish) {
@@ -106,7 +106,7 @@ void MyPageCustomBGControl::FadeOut() {
     _isFadeOut = true;
 }
 void MyPageCustomBGControl::FadeOutDestroy() {
-    constexpr engine::Vec3 FADE_DESTROY_OFFSET{6000, 0, 0};  // where the next one's camera doesn't see it
+    constexpr engine::Vec3 FADE_DESTROY_OFFSET{6000, 0, 0};  // outside the view of the next background's camera
     if (!std::exchange(_isFadeOutDestroy, true)) _root->SetLocalPosition(_root->LocalPosition() + FADE_DESTROY_OFFSET);
     FadeOut();
 }

@@ -1,5 +1,5 @@
-// A background of the player's own choice: a painted place with somebody who lives there. It is filmed as a whole, and
-// the film comes and goes behind home.
+// A custom background: a scenery with an animated figure. Its own camera renders it to a texture, which fades in and
+// out behind home.
 #pragma once
 #include <functional>
 #include <map>
@@ -11,7 +11,7 @@
 #include "masterdata/tutorial_rows.h"
 
 namespace quivel {
-// What was shown during a visit stays loaded until home is left.
+// Keeps the files of all backgrounds that were shown until the player leaves home.
 class MyPageCustomBGChache {
 public:
     void Add(const std::string& id, const AssetGroup& files) { _cache.try_emplace(id, files); }
@@ -24,14 +24,14 @@ private:
 class MyPageCustomBGControl : public engine::Component {  // "UI/layoutParts/MyPage/CustomBG"
 public:
     static constexpr float FADE_TIME = 0.3f;
-    // Without a row in the tables there is none: onLoadFinish comes all the same.
+    // If the tables don't have this id, nothing is shown, and onLoadFinish is called all the same.
     void Load(const std::string& id, bool isDisplaySoon, MyPageCustomBGChache&,
               std::function<void()> onLoadFinish = {});
     const std::string& Id() const { return id_; }
     bool IsLoading() const { return files_.IsLoading(); }
     void Show(std::function<void()> onFadeFinish = {});
     void FadeOut();
-    void FadeOutDestroy();  // another one takes its place meanwhile
+    void FadeOutDestroy();  // fades out while another one replaces it
     void SetEnable(bool isEnabled);
 
     void Update() override;
@@ -44,7 +44,7 @@ private:
     void UpdateUITextureSize();
     std::string id_;
     AssetGroup files_;
-    std::shared_ptr<std::vector<std::string>> materials_;  // of its effects
+    std::shared_ptr<std::vector<std::string>> materials_;  // materials of its effects
     engine::Ref<engine::GameObject> _root, place_;
     engine::Ref<engine::Picture> _bg, _customBGTexture;
     engine::Ref<engine::Camera> _customBGCamera;

@@ -6,7 +6,7 @@
 #include "screens/shared/common_background.h"
 
 namespace quivel {
-// The background that is meant now; "": the deck. One that is gone counts as none.
+// Returns the id of the background to show. "" means the deck, also if the chosen background no longer exists.
 static std::string Wanted() {
     auto const& info = Data::MyPage->BGInfo;
     if (info.BGType == BGType::RandomBG) return DecideRandomBG(info.RandomIdList);
@@ -26,7 +26,7 @@ void HomeBackground::Load(const std::string& id, bool isDisplaySoon) {
     made.SetActive(true);
     shown_ = made.GetComponent<MyPageCustomBGControl>();
     if (!isDisplaySoon) leave();
-    shown_->Load(id, isDisplaySoon, files_, isDisplaySoon ? leave : std::function<void()>());  // it stays until then
+    shown_->Load(id, isDisplaySoon, files_, isDisplaySoon ? leave : std::function<void()>());  // the old one stays
 }
 void HomeBackground::Change(BGType, const std::string&) {
     Load(Wanted(), isHomeTab_);
@@ -45,13 +45,13 @@ void HomeBackground::Follow(bool isHomeTab) {
     else if (isHomeTab && isNew)
         shown_->Show();
     else if (isNew && isRandom)
-        Load(Wanted(), false);  // another one is ready when he comes back
+        Load(Wanted(), false);  // prepares another one for the next visit
     else if (isNew)
         shown_->FadeOut();
     ShowUsualLights();
 }
 void HomeBackground::Release() {
-    for (auto* each : gameObject().GetComponentsInChildren<MyPageCustomBGControl>(true))  // one may wait for the next
+    for (auto* each : gameObject().GetComponentsInChildren<MyPageCustomBGControl>(true))  // two during a change
         each->gameObject().Destroy();
     shown_ = nullptr;
     files_.Release();

@@ -1,4 +1,4 @@
-// Keeps home's background as the player has chosen it: loads it, changes it, and takes it away when another tab is shown.
+// Shows the background that the player has chosen for home. It loads and changes it, and hides it on other tabs.
 #pragma once
 #include <string>
 
@@ -8,17 +8,17 @@
 namespace quivel {
 class HomeBackground : public engine::Component {
 public:
-    static HomeBackground* Get() { return now_.Get(); }  // none without a home
-    static bool IsCustom();                              // else the deck stands there
-    void Follow(bool isHomeTab);                         // whenever another tab is shown, and when home has its news
+    static HomeBackground* Get() { return now_.Get(); }  // null while home isn't open
+    static bool IsCustom();                              // if false, home shows the deck
+    void Follow(bool isHomeTab);                         // call this when another tab opens, and when home has new data
     void Change(BGType, const std::string& id);
-    void Release();  // home is left
+    void Release();  // call this when the player leaves home
 
     void Awake() override { now_ = this; }
 
 private:
     void Load(const std::string& id, bool isDisplaySoon);
-    void ShowUsualLights() const;  // which drift before everything but a background of his own
+    void ShowUsualLights() const;  // lights that drift in front of everything except custom backgrounds
     static inline engine::Ref<HomeBackground> now_;
     engine::Ref<MyPageCustomBGControl> shown_;
     MyPageCustomBGChache files_;

@@ -55,7 +55,7 @@ void MyPageCardDetail::UpdateCardData(int cardId) {
         CardDetailWindow->ChangeDetail(cardId, CardMaster::CardMasterId::Default);
 }
 
-// ---- what stands on it
+// ---- the card's details
 void MyPageCardDetail::Tap() {
     if (HideWindow()) return;
     if (!CardDetailWindow) {
@@ -63,7 +63,7 @@ void MyPageCardDetail::Tap() {
         if (!CardDetailWindow) return;
         CardDetailWindow->SetLocalOffset({0, POSITION_Y, 0});
         CardDetailWindow->StandAside();
-        CardDetailWindow->gameObject().SetLayer(Global::LayerByName("MyPage"), true);  // in front of the ring
+        CardDetailWindow->gameObject().SetLayer(Global::LayerByName("MyPage"), true);  // in front of the ring of cards
     }
     CardDetailWindow->ChangeDetail(_cardId, CardMaster::CardMasterId::Default);
     _touchColliderBG->SetActive(true);

@@ -21,8 +21,8 @@ using Prefs = PlayerPrefsWrapper;
 static constexpr float Round = MyPageCharaMenu::Slots * MyPageCharaMenu::SCROLL_X_SIZE;
 static constexpr float InitialSpeed = 22, DecelerationBase = 3.5f, DecelerationAdd = 10, DragSpeed = 2.1f,
                        DragSpeed2 = 0.1f;
-static constexpr float WayPerSpeed = 120;  // of the slots, in a second
-static constexpr float OwnStrength = 8;    // of what draws the nearest slot to the middle
+static constexpr float WayPerSpeed = 120;  // movement of the slots per second at speed 1
+static constexpr float OwnStrength = 8;    // force that pulls the nearest slot to the middle
 
 int MyPageCharaMenu::SlotAt(float x) {
     float at = std::fmod(x - SCROLL_X_SIZE / 2, Round);
@@ -61,15 +61,15 @@ void MyPageCharaMenu::Rest() {
 }
 void MyPageCharaMenu::OnEnable() {
     Rest();
-    _oldIndex = -1;  // the card in front and its button are looked at anew
+    _oldIndex = -1;  // updates the card at the front and its button
 }
 void MyPageCharaMenu::SaveCenterCardIndex() const { Prefs::SetValue(Prefs::HOME_CENTER_CARD_INDEX, _currentIndex); }
 
-// ---- the finger
+// ---- dragging
 void MyPageCharaMenu::Drag(float pixels) {
-    float const way = pixels * 2 / engine::ScreenSize().y;  // as the camera sees it
+    float const way = pixels * 2 / engine::ScreenSize().y;  // in the camera's units
     strength_ = 0;
-    if (pixels != 0 && (pixels < 0) != _isClockwise) {  // it turns round
+    if (pixels != 0 && (pixels < 0) != _isClockwise) {  // the direction has changed
         _currentSpeed = 0;
         _isClockwise = !_isClockwise;
         _dragInfoList.clear();
@@ -86,7 +86,7 @@ void MyPageCharaMenu::EndDrag() {
 }
 void MyPageCharaMenu::ScrollCenterOn(int index, float springStrength) {
     target_ = float(-index) * SCROLL_X_SIZE;
-    target_ += std::round((x_ - target_) / Round) * Round;  // the short way round
+    target_ += std::round((x_ - target_) / Round) * Round;  // the shorter way around the ring
     strength_ = springStrength;
 }
 void MyPageCharaMenu::Fling(float seconds) {
@@ -99,10 +99,10 @@ void MyPageCharaMenu::Fling(float seconds) {
         ScrollCenterOn(SlotAt(x_), 1);
 }
 
-// ---- each frame
+// ---- every frame
 void MyPageCharaMenu::Update() {
     if (!cardManager->IsFinished()) {
-        _oldIndex = -1;  // other cards come
+        _oldIndex = -1;  // the cards are being replaced
         return;
     }
     float const seconds = engine::World::Get().clock().deltaTime;
@@ -132,7 +132,7 @@ void MyPageCharaMenu::Face(int index) {
     GameMgr::GetIns()->GetEffectMgr().Stop(EffectType::CMN_MYPAGE_EVO_1);
 }
 
-// ---- a follower's other side
+// ---- the evolved side of a follower
 void MyPageCharaMenu::ChangeStateSinkaButton() {
     sinkaButton->gameObject().SetActive(cardManager->isEvo(_currentIndex));
     labelSinkaButton->text = Text(cardManager->IsAfterEvolution() ? "Card_0067" : "Card_0030");

@@ -1,5 +1,5 @@
-// Turns home's ring of cards under the player's finger. It always comes to rest with one card in front, and remembers
-// which. The button below shows a follower's evolved side.
+// Turns home's ring of cards with the player's finger. It always stops with one card at the front, and stores which.
+// The button below it shows a follower's evolved side.
 #pragma once
 #include <vector>
 
@@ -11,11 +11,11 @@ class MyPageCenterCard;
 class MyPageCharaMenu : public engine::Component {
 public:
     static constexpr int Slots = 40;
-    static constexpr float SCROLL_X_SIZE = 100;  // from one slot to the next
-    static int SlotAt(float x);                  // the one in front when the row of slots has been moved to x
+    static constexpr float SCROLL_X_SIZE = 100;  // distance between two slots
+    static int SlotAt(float x);                  // the slot at the front when the row is at position x
     static constexpr float AngleAt(float x) { return x * -0.09f; }
 
-    // How fast the ring goes on when the finger leaves it: 0 where that was too slow.
+    // Speed of the ring after the finger has left it. 0 if the finger was too slow.
     struct DragInfo {
         double time;
         float posX;
@@ -44,7 +44,7 @@ private:
     engine::Ref<engine::GameObject> scrollColliderObj, CardMainObj;
     engine::Ref<MyPageCenterCard> cardManager;
     std::vector<DragInfo> _dragInfoList;
-    float x_ = 0, target_ = 0, strength_ = 0, touchX_ = 0;  // strength 0: nothing draws it to a slot
+    float x_ = 0, target_ = 0, strength_ = 0, touchX_ = 0;  // strength_ 0: no slot attracts the ring
     float _currentSpeed = 0, _currentDeceleration = 0, _soundTimer = 0, _beforeCircleAngle = -1;
     int _currentIndex = 0, _oldIndex = -1;
     bool _isClockwise = false, _isFirstUpdate = true;

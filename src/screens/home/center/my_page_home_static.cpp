@@ -23,7 +23,7 @@ void MyPageHomeStatic::StartCardUpAnimation() { _centerCardMove->MoveInCameraCar
 void MyPageHomeStatic::CenterCardCreateStart(std::function<void()> onFinish) {
     _centerCardMove->LoadDeckInfo(std::move(onFinish));
 }
-// Behind another tab they wait until they are seen.
+// Cards behind another tab count as loaded, because they only load when they are visible.
 bool MyPageHomeStatic::CardLoadFinish() const {
     return !_contentsRoot->ActiveInHierarchy() || _centerCardMove->CardLoadFinish();
 }

@@ -1,5 +1,5 @@
-// What stands in the middle of home and stays there between its visits: the deck of the last battle as a ring of cards,
-// the one in front large. "UI/layoutParts/MyPageHomeStatic"
+// The middle of home, which is kept between visits: the deck of the last battle as a ring of cards, with the front one
+// shown large. "UI/layoutParts/MyPageHomeStatic"
 #pragma once
 #include <functional>
 
@@ -14,15 +14,15 @@ class MyPageMenu;
 class MyPageHomeStatic : public engine::Component {
 public:
     void Initialize(MyPageMenu&);
-    void Show();  // with the home tab; the cards move into view
+    void Show();  // called with the home tab; the cards move into view
     void Hide();
-    void SetActive(bool);  // false: a background of the player's own takes their place
+    void SetActive(bool);  // false while a custom background replaces the cards
     void StartCardUpAnimation();
-    void CenterCardCreateStart(std::function<void()> onFinish);  // asks for the decks; onFinish comes in any case
+    void CenterCardCreateStart(std::function<void()> onFinish);  // requests the decks; onFinish is always called
     bool CardLoadFinish() const;
-    void LetHomeOpen();       // without them
-    bool HideCardDetail();    // false: none is open
-    void ReloadCardCircle();  // the player's cards have changed
+    void LetHomeOpen();       // doesn't wait for the cards
+    bool HideCardDetail();    // returns false if no card details are open
+    void ReloadCardCircle();  // call this after the player's cards have changed
     void SetTutorialMode();
     void FinishFirstTips();
 

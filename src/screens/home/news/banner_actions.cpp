@@ -32,10 +32,10 @@ void OpenTab(const std::string&) {
     if (!MyPageMenu::IsTab(tab)) return;
     if (auto* const home = MyPageMenu::GetInstance(); home && home->IsVisible())
         home->ChangeMenu(tab, false);
-    else  // told of elsewhere, as after a battle, while home waits unseen
+    else  // the banner was shown elsewhere, for example after a battle
         UiHost::Get().ChangeViewScene(ViewScene::MyPage, MyPageMenu::CreateMyPageChangeParam(tab, true));
 }
-// Who takes part goes straight to his run.
+// If the player has already entered, this opens the run.
 void OpenColosseum(const std::string&) {
     auto const go = [] {
         auto const& now = Data::ArenaData->ColosseumData;

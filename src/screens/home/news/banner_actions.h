@@ -1,4 +1,4 @@
-// What banners and announcements do when they are tapped: a word, and an argument.
+// The actions of banners and announcements. Each has a keyword and an argument.
 #pragma once
 #include <functional>
 #include <string>
@@ -8,8 +8,9 @@ namespace quivel {
 struct BannerAction {
     std::string_view word;
     void (*go)(const std::string& status);
-    bool isSilent = false;  // it has a sound of its own, or none
+    bool isSilent = false;  // the action plays its own sound, or none
 };
-// A new one is a row of banner_actions.cpp; the words of SceneTransition count, too. False: nobody knows the word.
+// To add an action, add a row in banner_actions.cpp. Keywords of SceneTransition work, too. Returns false if the
+// keyword is unknown.
 bool SceneChangeBySetting(std::string_view click, const std::string& status);
 }  // namespace quivel

@@ -1,11 +1,11 @@
-// An announcement of the server: a picture and up to three ways on. At home, and after battles.
+// An announcement from the server, with a picture and up to three buttons. It is shown at home and after battles.
 #pragma once
 #include <functional>
 
 #include "net/requests/home/offers.h"
 
 namespace quivel {
-// Shows it once: when it is closed, its data are cleared. done comes in any case.
+// Shows the announcement once: closing it clears the data. `done` is always called.
 void OpenHomeDialog(MyPageHomeDialogData&, std::function<void()> done = {});
-void AnnounceAfterBattles();  // results show them, too
+void AnnounceAfterBattles();  // the result screens show announcements, too
 }  // namespace quivel

@@ -1,4 +1,4 @@
-// Banners at home: one large one after the other, and a list of small ones.
+// Home's banners: large ones that change, and a list of small ones.
 #pragma once
 #include "engine/ui/controls.h"
 #include "framework/assets/resources_manager.h"
@@ -7,17 +7,17 @@
 namespace quivel {
 class MyPageBannerBase : public engine::Component {
 public:
-    void CreateMyPageBanner();  // once, as soon as home's news are there
+    void CreateMyPageBanner();  // call this once, when home's data has arrived
     void Show() { SetActive(true); }
     void Hide() { SetActive(false); }
-    void SetActive(bool);  // without any banner it stays away
+    void SetActive(bool);  // stays hidden if there are no banners
     bool IsCreateEnd() const { return _isCreateEnd; }
     bool IsEnableBanner() const { return !_bannerList.empty(); }
     void Fields(engine::Binder&) override;
 
 protected:
     virtual std::vector<BannerInfo> TakeBanners() const = 0;
-    virtual void CreateBannerImage() = 0;  // its pictures are there
+    virtual void CreateBannerImage() = 0;  // called when the pictures are loaded
     void InitializeEventHandler(engine::GameObject& banner, const BannerInfo&);
     engine::Ref<engine::GameObject> _bannerImagePrefab;
     std::vector<BannerInfo> _bannerList;
@@ -41,7 +41,7 @@ protected:
     void CreateBannerImage() override;
 
 private:
-    static constexpr float SLIDE_LIMIT_VALUE = 30;  // pixels
+    static constexpr float SLIDE_LIMIT_VALUE = 30;  // in pixels
     static constexpr float SLIDE_TIME = 0.4f;
     void UpdatePager();
     void Slide();
@@ -49,7 +49,7 @@ private:
     engine::Ref<engine::Button> _buttonLeftObject, _buttonRightObject;
     engine::Ref<engine::GameObject> _buttonBase, _pagerBaseObject, place_;
     engine::Ref<engine::Sprite> _pagerPrefab;
-    engine::Ref<engine::GameObject> front_, other_;  // the two take turns
+    engine::Ref<engine::GameObject> front_, other_;  // they take turns
     std::vector<engine::Ref<engine::Sprite>> _pagerSpriteList;
     int _bannerNo = 0;
     float _updateTimer = 0, dragged_ = 0, way_ = 0, slide_ = 1;
@@ -58,7 +58,7 @@ private:
 
 class MyPageSubBanner : public MyPageBannerBase {
 public:
-    // What he has bought or done needn't be offered any more.
+    // Hides banners for something that the player has bought or done.
     void HideAndRepositionBanner(std::string_view click);
     void Fields(engine::Binder&) override;
 
@@ -70,6 +70,6 @@ private:
     static constexpr float BANNER_VERTICAL_SPACING = 73;
     void Reposition();
     engine::Ref<engine::GameObject> _bannerRoot, _roomCampaignBadge;
-    std::vector<engine::Ref<engine::GameObject>> objects_;  // of each banner
+    std::vector<engine::Ref<engine::GameObject>> objects_;  // one for each banner
 };
 }  // namespace quivel

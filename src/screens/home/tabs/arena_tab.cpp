@@ -12,7 +12,7 @@ namespace quivel {
 static constexpr engine::Vec3 places[4][3] = {
     {}, {{0, 20, 0}}, {{-203, 0, 0}, {203, 0, 0}}, {{-367, 0, 0}, {0, 20, 0}, {367, 0, 0}}};
 
-// The first one stands in the tab's own layout.
+// The menu of the first one is part of the tab's layout.
 static constexpr struct {
     const char *title, *path;
     int tips;
@@ -21,7 +21,7 @@ static constexpr struct {
             {"Competition_0006", "UI/MyPage/Competition", FirstTips::CompetitionVer2},
             {"Gathering_0001", ConventionMenu::Layout.data(), FirstTips::Convention}};
 
-// A Grand Prix whose rules are new is explained once more, to everybody.
+// If a Grand Prix has new rules, its tips are shown again to everybody.
 static void ShowTips(int tips) {
     using Prefs = PlayerPrefsWrapper;
     auto& ui = *UIManager::GetInstance();
@@ -80,10 +80,10 @@ void MyPageItemArena::Show(bool skipCardAnimation) {
 void MyPageItemArena::OnMyPageInfoReceive() {
     MyPagePanelItem::OnMyPageInfoReceive();
     for (auto* const entry : gameObject().GetComponentsInChildren<ArenaEntryBase>()) entry->UpdateMenu();
-    if (Data::ArenaData->ColosseumData.IsSpecialMode) LoadPictures();  // its card has another one
+    if (Data::ArenaData->ColosseumData.IsSpecialMode) LoadPictures();  // its card has another picture
 }
 
-// A competition takes the colosseum's place.
+// A competition replaces the colosseum.
 bool MyPageItemArena::IsOffered(int menu) const {
     auto const& arena = *Data::ArenaData;
     bool const isCompetition = arena.CompetitionData.IsCompetitionPeriod;
@@ -105,7 +105,7 @@ void MyPageItemArena::SetCardPanelAnimation() {
 }
 
 void MyPageItemArena::OnClick(int menu) {
-    if (IsCardMoving() || IsEnableFooterCurrentMenu) return;  // one of the menus is open
+    if (IsCardMoving() || IsEnableFooterCurrentMenu) return;  // IsEnableFooterCurrentMenu: a menu is open
     if (menu == Conventions && Data::Convention->IsAdminWatcher) {
         UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
         return ConventionMenu::OnClickConventionCardPanelForAdmin();

@@ -1,5 +1,5 @@
-// Home's fourth tab: drafts and sealed decks, the colosseum or a competition while there is one, and gatherings. Each
-// large card opens a menu, which its subject builds as a template of its own: its root derives from ArenaEntryBase.
+// Home's fourth tab: drafts and sealed decks, the colosseum or a competition during their events, and gatherings. Each
+// large card opens a menu, whose template belongs to the subject's folder. Its root derives from ArenaEntryBase.
 #pragma once
 #include "screens/arena/entry/arena_entry_base.h"
 #include "screens/home/tabs/panel_tab.h"
@@ -16,15 +16,15 @@ public:
     void GoToCompetition() { Open(2); }
     void GoToConvention(Convention);
     void GoToGatheringActionMenu();
-    static ChangeViewSceneParam ToGatherings();  // home, with that menu
-    void ShowGatheringBadge();                   // somebody has invited him, or waits for him
+    static ChangeViewSceneParam ToGatherings();  // opens home with the menu of gatherings
+    void ShowGatheringBadge();                   // for an invitation or a waiting opponent
     void Fields(engine::Binder&) override;
 
 private:
     static constexpr int MenuCount = 4, Conventions = 3;
     struct Menu {
         engine::Ref<MyPageCardPanel> panel;
-        engine::Ref<engine::GameObject> root;  // none: its subject isn't there
+        engine::Ref<engine::GameObject> root;  // null if the template is missing
     };
     bool IsOffered(int menu) const;
     bool IsThere(int menu) const;

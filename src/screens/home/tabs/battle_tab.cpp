@@ -31,7 +31,7 @@ struct MyPageItemBattle::FormatRow {
     BattleType type;
     quivel::Format format;
     int maintenance;
-    bool (*isOpen)();  // some formats are only there for a while
+    bool (*isOpen)();  // some formats are only available at times
 };
 static bool IsAlwaysOpen() { return true; }
 static bool IsPreReleaseOpen() {
@@ -75,7 +75,7 @@ void MyPageItemBattle::OpenFormats(BattleType type) {
     ShowMenu(panel, menu, isRanked ? "MyPage_0011" : "MyPage_0010");
     auto& grid = *menu.GetComponentInChildren<engine::Grid>();
     grid.Reposition();
-    constexpr float fitting = 4;  // more of them are a little smaller
+    constexpr float fitting = 4;  // if there are more, they are scaled down
     grid.gameObject().SetLocalScale(
         engine::Vec3(std::min(1.f, fitting / float(std::max<std::size_t>(1, grid.GetChildList().size())))));
 }
@@ -110,7 +110,7 @@ void MyPageItemBattle::Show(bool skipCardAnimation) {
     });
     auto& ui = *UIManager::GetInstance();
     if (ui.CheckFirstTips(FirstTips::Battle))
-        FirstTips::SaveFinishFirstTips(FirstTips::BattleBeforeFormatUser);  // he learns of formats with it
+        FirstTips::SaveFinishFirstTips(FirstTips::BattleBeforeFormatUser);  // these tips explain formats, too
     else
         ui.CheckFirstTips(FirstTips::BattleBeforeFormatUser);
 }
@@ -124,7 +124,7 @@ ChangeViewSceneParam HomePlaces::Rooms() {
     return IntoMenu(MyPageMenu::BATTLE_INDEX, &MyPageItemBattle::GoToRoomMatch);
 }
 
-// ---- his ranks
+// ---- the player's ranks
 
 void MyPageItemBattle::OnMyPageInfoReceive() {
     MyPagePanelItem::OnMyPageInfoReceive();
@@ -132,8 +132,8 @@ void MyPageItemBattle::OnMyPageInfoReceive() {
     UpdateCampaignInfo();
     _freeMatchPreReleaseApeal->SetActive(IsPreReleaseOpen());
 }
-// A lottery into whose draw battles in rooms bring him, too; or until when formats can be played that rooms don't always
-// have.
+// Says that battles in rooms count for the current lottery. Without a lottery, it says how long special formats are
+// available in rooms.
 void MyPageItemBattle::UpdateCampaignInfo() {
     if (Data::Lottery && Data::Lottery->IsCampaignTimeNow()) {
         _roomCampaignEndTime->text = Text("Lottery_Header");

@@ -1,4 +1,4 @@
-// Home's third tab: free and ranked matches, each with the menu of its formats, and rooms.
+// Home's third tab: free and ranked matches, each with a menu of formats, and rooms.
 #pragma once
 #include <array>
 
@@ -14,16 +14,16 @@ public:
     void Initialize(MyPageMenu& parent) override;
     void Show(bool skipCardAnimation) override;
     void OnMyPageInfoReceive() override;
-    void GoToRoomMatch();  // into the menu of rooms
+    void GoToRoomMatch();  // opens the menu of rooms
     void Fields(engine::Binder&) override;
 
 private:
-    struct FormatRow;  // a button of one of the menus
+    struct FormatRow;  // a button in a menu of formats
     static const std::array<FormatRow, 8> formats;
     struct FormatButton {
         engine::Ref<engine::Button> button;
         engine::Ref<CardPanelMaintenancePlate> plate;
-        engine::Ref<engine::Picture> rank;  // beside ranked matches
+        engine::Ref<engine::Picture> rank;  // for ranked matches
     };
     void OpenFormats(battle::BattleType);
     void ShowRankIcons();

@@ -18,7 +18,7 @@ namespace quivel {
 using engine::Vec3;
 namespace tween = engine::tween;
 
-// ---- closed for a while
+// ---- maintenance
 
 CardPanelMaintenancePlate& CardPanelMaintenancePlate::Make(engine::GameObject& above) {
     auto& object = engine::MakeTemplate("Prefab/UI/Menu/CardPanelMaintenancePlate", &above);
@@ -67,7 +67,7 @@ void MyPageCardPanel::CheckMaintenanceType() {
     SetMaintenance(isClosed || isEachClosed);
 }
 void MyPageCardPanel::SetMaintenance(bool isClosed) {
-    if (!std::exchange(isClosed_, isClosed) && !isClosed) return;  // it keeps its own colours
+    if (!std::exchange(isClosed_, isClosed) && !isClosed) return;  // the panel keeps its own colours
     if (isClosed && !_maintenancePlate) _maintenancePlate = CardPanelMaintenancePlate::Make(gameObject());
     if (_maintenancePlate) _maintenancePlate->gameObject().SetActive(isClosed);
     UIManager::SetObjectToGrey(gameObject(), isClosed);
@@ -79,7 +79,7 @@ void MyPageCardPanel::Fields(engine::Binder& b) {
     b("maintenanceTypeList", maintenanceTypeList_);
 }
 
-// ---- all of a tab
+// ---- all panels of a tab
 
 static constexpr float RANDOM_TIMER_RANGE = 0.3f, ORIGINAL_POS_X = -22100, COLOR_TIME = 0.6f, START_WAIT_TIMER = 0.05f,
                        CARD_ORIGINAL_POS_X = -1000, CARD_DELAY_FACTOR = 0.03f, CARD_TIME_MOTION = 0.0001f,
@@ -101,7 +101,7 @@ void MyPageCardPanelAnimation::UpdateCardPanelDefaultPosition(std::vector<Vec3> 
     for (std::size_t i = 0; i < std::min(positions.size(), cards_.size()); ++i)
         cards_[i].defaultPosition = positions[i];
 }
-// By chance, but not by the program's: battles begin with that one.
+// Uses its own random generator, because battles depend on the program's.
 void MyPageCardPanelAnimation::InitializeSway() {
     static std::minstd_rand chance;
     for (auto& card : cards_) {

@@ -1,5 +1,5 @@
-// The large cards on home's tabs: each a picture, a title and a glow. Those of one tab fly in together, sway while
-// nobody touches them, and spin when they are pressed.
+// The large cards on home's tabs, each with a picture, a title and a glow. The cards of a tab fly in together, sway
+// while idle, and spin when they are pressed.
 #pragma once
 #include <string>
 #include <vector>
@@ -9,12 +9,12 @@
 #include "masterdata/network_define.h"
 
 namespace quivel {
-// Lies over a panel or a button whose subject is closed for a while.
+// Covers a panel or a button during maintenance.
 class CardPanelMaintenancePlate : public engine::Component {
 public:
     void SetDepth(int depth) { _sprite->depth = depth, _label->depth = depth + 1; }
     void Fields(engine::Binder& b) override { b("sprite", _sprite), b("label", _label); }
-    // The button is grey below its plate, which is made when it is first needed and kept in `plate`.
+    // Disables the button and shows its plate, which is created at first use and kept in `plate`.
     static void SetMaintenanceVisible(bool isMaintenance, engine::Button&,
                                       engine::Ref<CardPanelMaintenancePlate>& plate, int buttonLabelDepth);
     static CardPanelMaintenancePlate& Make(engine::GameObject& above);
@@ -24,7 +24,7 @@ private:
     engine::Ref<engine::Label> _label;
 };
 
-// Lies below a text on a card and is as wide as that; there is none where nothing is written.
+// The ribbon behind a card's text. It is as wide as the text, and hidden if there is none.
 class CardRibbon : public engine::Component {
 public:
     void LateUpdate() override;
@@ -36,21 +36,21 @@ private:
 
 class MyPageCardPanel : public engine::Component {
 public:
-    virtual std::string GetResourcePath(bool isFetch) const;  // its picture's file, or what lies in it; "": it has none
+    virtual std::string GetResourcePath(bool isFetch) const;  // isFetch: the asset in the file; "" if there is none
     virtual void CheckMaintenanceType();
-    void AttachCardPanelTexture();  // once the file is loaded
+    void AttachCardPanelTexture();  // call this when the file is loaded
     void SetTitle(std::string_view title) { _titleLabel->text = title; }
     void RestartEffect();
     void StopEffect() { _effect->SetActive(false); }
     engine::Vec3 SavePosition() { return _savedPosition = gameObject().LocalPosition(); }
     void RestoreSavedPosition() { gameObject().SetLocalPosition(_savedPosition); }
     engine::Button& Button() const { return gameObject().NeedComponent<engine::Button>(); }
-    int Index = 0;  // its place in the tab
+    int Index = 0;  // index in the tab
 
     void Fields(engine::Binder&) override;
 
 protected:
-    int maintenanceType = NetworkDefine::INVALID_VALUE;  // closes it; none: nothing does
+    int maintenanceType = NetworkDefine::INVALID_VALUE;  // maintenance of this type closes it
 
 private:
     void SetMaintenance(bool isClosed);
@@ -58,7 +58,7 @@ private:
     engine::Ref<engine::Label> _titleLabel;
     engine::Ref<engine::GameObject> _effect;
     engine::Ref<CardPanelMaintenancePlate> _maintenancePlate;
-    std::string _filePath, maintenanceTypeList_;  // "2017,2056": it is closed, too, when all of these are
+    std::string _filePath, maintenanceTypeList_;  // "2017,2056": also closed if all of these are under maintenance
     engine::Vec3 _savedPosition{0};
     bool isClosed_ = false;
 };
@@ -66,10 +66,10 @@ private:
 class MyPageCardPanelAnimation : public engine::Component {
 public:
     enum class State { Start, Move, Color, End };
-    void SetCardPanelList(const std::vector<engine::Ref<MyPageCardPanel>>&);  // one to three
+    void SetCardPanelList(const std::vector<engine::Ref<MyPageCardPanel>>&);  // one to three panels
     void UpdateCardPanelDefaultPosition(std::vector<engine::Vec3> positions);
     void StartCardPanelAnimation(bool isCutCardMotion);
-    void StopMove();  // at once where they are, and seen
+    void StopMove();  // ends the animation at the current positions, fully visible
     void OnClicked(int i, bool isPlaySe);
     bool IsCardMoving() const { return ClickRotateTime > 0 || _state != State::End; }
     static float RestingTilt(int index, int count);

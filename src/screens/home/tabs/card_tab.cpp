@@ -50,13 +50,13 @@ void MyPageItemCard::Show(bool skipCardAnimation) {
     UIManager::GetInstance()->CheckFirstTips(FirstTips::Card);
 }
 
-// Some formats are only there for a while.
+// Some formats are only available at times.
 bool MyPageItemCard::IsEnableSpecialFormat(Format format) {
     if (format == Format::MyRotation) return MyRotationAllInfo::Current().IsMyRotationEnable();
     return std::ranges::any_of(DeckListUtility::DeckGroupDataBase(),
                                [=](auto& group) { return group.DeckFormat == format; });
 }
-// Where there is something new to try, or home tells of them.
+// Available if a special format is open, or if a banner recommends decks.
 bool MyPageItemCard::HasDeckIntroduction(bool isSpecialFormatOpen) {
     auto const isAboutDecks = [](auto& banner) { return banner.Click.starts_with("deck_intro_"); };
     return isSpecialFormatOpen || std::ranges::any_of(Data::MyPage->_bannerList, isAboutDecks);
@@ -77,7 +77,7 @@ void MyPageItemCard::SetupDeckMenu() {
                    {ConvertTime::ToLocal(TimeUtil::FromUnixTime(next->endTime), ConvertTime::FORMAT::TIME_DATE_LONG)})
             : Text("MyPage_0070");
     formats->Reposition();
-    constexpr float fitting = 4;  // more of them are a little smaller
+    constexpr float fitting = 4;  // if there are more, they are scaled down
     formats->gameObject().SetLocalScale(
         engine::Vec3(std::min(1.f, fitting / float(std::max<std::size_t>(1, formats->GetChildList().size())))));
 }
@@ -86,14 +86,14 @@ void MyPageItemCard::OnPushDeckButton() {
     if (IsCardMoving()) return;
     CardAnimation().OnClicked(_deckButton->Index, true);
     GoToCardDeck();
-    // Who has come here by the first lessons is led to his decks once.
+    // New players are led to their decks once.
     bool const isNew = PlayerPrefsWrapper::GetValue(PlayerPrefsWrapper::FIRST_TIPS_AFTER_ROTATION_USER_FLAG) != 0;
     if (!isNew)
         UIManager::GetInstance()->CheckFirstTips(FirstTips::DeckBeforeFormatUser);
     else if (FirstTips::IsOpen(FirstTips::DeckAfterFormatUser))
         LeadToDecks();
 }
-// Only the decks for Rotation can be touched, and whatever leads away from this tab ends it.
+// Enables only the decks for Rotation. Leaving the tab ends this step.
 void MyPageItemCard::LeadToDecks() {
     FirstTips::SaveFinishFirstTips(FirstTips::DeckBeforeFormatUser);
     FirstGuide::Get()->LeadToDecks(true);

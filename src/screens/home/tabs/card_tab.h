@@ -1,4 +1,4 @@
-// Home's fifth tab: his decks, by format, and all his cards.
+// Home's fifth tab: the player's decks by format, and the collection.
 #pragma once
 #include "engine/ui/lists.h"
 #include "masterdata/cards/format.h"
@@ -10,7 +10,7 @@ public:
     void Initialize(MyPageMenu& parent) override;
     void Show(bool skipCardAnimation) override;
     void OnClose() override;
-    void GoToCardDeck();  // the menu of formats
+    void GoToCardDeck();  // opens the menu of formats
     void Fields(engine::Binder&) override;
 
 private:

@@ -1,5 +1,5 @@
-// A tab of large cards, each of which leads on or opens a sub-menu: that one goes to the left, the others fade, and the
-// menu comes in from the right. The tab's top bar then leads back.
+// A tab of large cards. Each opens a screen or a sub-menu. For a sub-menu, the card moves to the left, the others fade
+// out, and the menu slides in from the right. The top bar then leads back.
 #pragma once
 #include "framework/assets/resources_manager.h"
 #include "screens/home/my_page_item.h"
@@ -17,8 +17,8 @@ protected:
     static constexpr float CARD_PANEL_LEFT_X = -328;
     bool IsCardMoving() const { return _cardMove->IsCardMoving(); }
     MyPageCardPanelAnimation& CardAnimation() const { return *_cardMove; }
-    void LoadPictures();                                                    // once more, when a panel has another one
-    void ShowCardPanels(const std::vector<engine::Ref<MyPageCardPanel>>&);  // these from now on, where they stand
+    void LoadPictures();  // call this again if a panel has another picture
+    void ShowCardPanels(const std::vector<engine::Ref<MyPageCardPanel>>&);  // replaces the panels without animation
     void RestoreCardPanelPosition();
     void StartCardPanelAppearAnimation(bool isCut) { _cardMove->StartCardPanelAnimation(isCut); }
     void ShowMenu(MyPageCardPanel& selected, engine::GameObject& menuRoot, std::string_view titleKey);
@@ -30,7 +30,7 @@ private:
     AssetGroup pictures_;
 };
 
-// Home at a tab, and there in its sub-menu.
+// Opens home at a tab and its sub-menu.
 template <class Tab, class... Which>
 ChangeViewSceneParam IntoMenu(int tabIndex, void (Tab::*openMenu)(Which...), std::type_identity_t<Which>... which) {
     auto param = MyPageMenu::CreateMyPageChangeParam(tabIndex, true);

@@ -24,7 +24,7 @@ ChangeViewSceneParam HomePlaces::SupplyShop() {
     return IntoMenu(MyPageMenu::SHOP_INDEX, &MyPageItemShop::GoToShopSupply);
 }
 
-// ---- marks
+// ---- badges
 std::string ShopPanelAppealItem::RemainText(int seconds) {
     if (seconds < 1) return "";
     if (seconds < TimeUtil::HOUR_SECOND) return Text("MyPage_0064", {seconds / 60 + 1});
@@ -123,7 +123,7 @@ void MyPageItemShop::Show(bool skipCardAnimation) {
     _cardPackCardPanel->Button().onClick.Set([this] { Push(*_cardPackCardPanel, &MyPageItemShop::GoToShopCard); });
     ShowAppeals();
 }
-// Only packs can be had then.
+// In the tutorial, players can only buy packs.
 void MyPageItemShop::SetTutorial() {
     for (auto const& panel : {_supplyCardPanel, _crystalCardPanel})
         UIManager::SetObjectToGrey(panel->gameObject(), true);
@@ -135,13 +135,13 @@ void MyPageItemShop::OnMyPageInfoReceive() {
     ShowAppeals();
     if (std::exchange(isSpecial_, ShopSupplyCardPanel::IsSpecial()) != isSpecial_) LoadPictures();
 }
-void MyPageItemShop::Update() {  // sales come to their end while he stands here
+void MyPageItemShop::Update() {  // sales may end while the tab is open
     if (TimeUtil::Uptime() < next_) return;
     next_ = TimeUtil::Uptime() + 5;
     ShowAppeals();
 }
 
-// The offer of crystals that ends next, if that is soon.
+// The offer for crystals that ends first, if it ends soon.
 static std::string NextEndOfCrystals() {
     constexpr int TIME_LIMIT_BORDER_SECOND = 2 * TimeUtil::DAY_SECOND;
     const RemainTime* next = nullptr;
@@ -155,7 +155,7 @@ static std::string NextEndOfCrystals() {
 }
 void MyPageItemShop::ShowAppeals() {
     bool const isTutorial = PlayerState::Current().IsInTutorial();
-    auto news = *Data::ShopNotification;  // closed shops have none, and a sale that is over hides no other one
+    auto news = *Data::ShopNotification;  // a copy, without closed shops and sales that are over
     auto const isOver = [](const Appeal& one) {
         return !one.NeedsCampaignDisplay && one.RemainTime && one.RemainTime->Second() < 1;
     };
@@ -174,7 +174,7 @@ void MyPageItemShop::ShowAppeals() {
             UIManager::SetObjectToGrey(entry.button->gameObject(), true);
     }
     auto const show = [](ShopPanelAppealItem& panel, const engine::GameObject& menu, const Appeal& appeal) {
-        panel.SetAppeal(menu.ActiveSelf() ? Appeal() : appeal);  // an open menu tells it by itself
+        panel.SetAppeal(menu.ActiveSelf() ? Appeal() : appeal);  // an open menu shows it itself
     };
     show(*_supplyAppealItem, *supplyMenu, PriorizeAppealInfo({&news.AppealSleeve, &news.AppealLeaderSkin}));
     show(*_cardPackAppealItem, *cardMenu, PriorizeAppealInfo({&news.AppealCardPack, &news.AppealBuildDeck}));

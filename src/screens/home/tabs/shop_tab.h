@@ -5,11 +5,11 @@
 #include "screens/home/tabs/panel_tab.h"
 
 namespace quivel {
-// On a button that leads to shops: something new, or how long a sale still lasts.
+// A badge on a button that leads to shops: something is new, or the remaining time of a sale.
 class ShopPanelAppealItem : public engine::Component {
 public:
     void SetAppeal(const ShopNotification::ShopAppealInfo&);
-    static std::string RemainText(int seconds);  // "" for none
+    static std::string RemainText(int seconds);  // "" if no time is left
     void Fields(engine::Binder&) override;
 
 private:
@@ -17,7 +17,7 @@ private:
     engine::Ref<engine::Label> _labelRemainTime;
 };
 
-// The panel of supplies: while something special is sold there it shows another picture.
+// The panel of supplies. It has another picture during special sales.
 class ShopSupplyCardPanel : public MyPageCardPanel {
 public:
     std::string GetResourcePath(bool isFetch) const override;
@@ -33,7 +33,7 @@ public:
     void GoToShopSupply();
     void GoToShopCard();
     void Fields(engine::Binder&) override;
-    // What one panel shows of several shops.
+    // Chooses which shop's badge a panel shows.
     static const ShopNotification::ShopAppealInfo& PriorizeAppealInfo(
         std::initializer_list<const ShopNotification::ShopAppealInfo*>);
 
@@ -50,7 +50,7 @@ private:
         engine::Ref<CardPanelMaintenancePlate> plate;
     };
     std::array<Entry, EntryCount> entries_;
-    bool isSpecial_ = false;  // of the supplies' picture
+    bool isSpecial_ = false;  // whether the special picture is shown
     double next_ = 0;
     engine::Ref<MyPageCardPanel> _supplyCardPanel, _cardPackCardPanel, _crystalCardPanel;
     engine::Ref<ShopPanelAppealItem> _supplyAppealItem, _cardPackAppealItem;

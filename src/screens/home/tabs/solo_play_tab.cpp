@@ -50,7 +50,7 @@ void MyPageItemSoroPlay::Show(bool skipCardAnimation) {
     _practiceTypeSelectRoot->SetActive(false);
     bool const isFirstVisit = FirstTips::IsOpen(FirstTips::SoroPlay);
     if (isFirstVisit && !Data::IsMaintenance(NetworkDefine::STORY_MAINTENANCE)) return ShowFirstTips();
-    if (!isFirstVisit)  // he was led to the story before decks were lent
+    if (!isFirstVisit)  // the story was opened before decks could be borrowed
         UIBase::Ui().CheckFirstTips(FirstTips::SoroPlayOnlydAssist);
 }
 void MyPageItemSoroPlay::ShowFirstTips() {
@@ -120,7 +120,7 @@ void MyPageItemSoroPlay::OnPushPractive() {
     ShowPracticeTypeSelect();
 }
 void MyPageItemSoroPlay::ShowPracticeTypeSelect() {
-    if (FirstGuide::Get()->IsStoryFirstTips) return;  // he has come back from there, and is led to the story now
+    if (FirstGuide::Get()->IsStoryFirstTips) return;  // the player must open the story first
     _practiceCardPanel->Button().onClick.Clear();
     CardPanelMaintenancePlate::SetMaintenanceVisible(Data::IsMaintenance(NetworkDefine::PRACTICE_PUZZLE),
                                                      *_practiceBattlePazzle, _puzzleMaintenancePlate,

@@ -1,4 +1,4 @@
-// Home's second tab: what he plays alone.
+// Home's second tab: single-player modes.
 #pragma once
 #include "screens/home/tabs/panel_tab.h"
 

@@ -1,5 +1,5 @@
-// A chest that the campaign has left waits for the player at home: it opens there, and shows what it held. Whatever
-// fails leaves home as it is; the chest then waits for his next visit.
+// Opens a chest from the campaign when the player arrives at home, and shows its contents. If that fails, home stays as
+// it is, and the chest opens on the next visit.
 #include "game/panels/reward_base.h"
 #include "game/panels/treasure_box.h"
 #include "game/ui/ui_manager.h"
@@ -12,7 +12,7 @@ static std::weak_ptr<void> opening;
 bool IsTreasureBoxOpening() { return !opening.expired(); }
 using Held = std::shared_ptr<void>;
 Held HoldRupyCount() {
-    if (auto held = opening.lock()) return held;  // another box is on its way, too
+    if (auto held = opening.lock()) return held;  // another box is being opened, too
     Held held(UIManager::GetInstance(), [](void*) {
         if (auto* const ui = UIManager::GetInstance()) ui->UpDateRupyNum();
     });
@@ -29,7 +29,7 @@ static void CreateTreasureBoxCpRewardDialog(const OpenedTreasureBox& box) {
 static engine::Routine RunOpenBoxEffect(OpenedTreasureBox box, Held held) {
     auto* const ui = UIManager::GetInstance();
     co_await engine::Until([ui] { return !ui->isFading() && !ui->isOpenDialog(); });
-    if (!ui->IsCurrentScene(ViewScene::MyPage)) {  // he has gone on already
+    if (!ui->IsCurrentScene(ViewScene::MyPage)) {  // the player has already left home
         CreateTreasureBoxCpRewardDialog(box);
         co_return;
     }

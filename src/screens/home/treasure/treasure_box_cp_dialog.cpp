@@ -41,7 +41,7 @@ void TreasureBoxCpDialog::SetData(const TreasureBoxCp& campaign) {
     _openedBoxSprite->spriteName = BoxOf(campaign.CurrentGrade, true);
     UIManager::SetObjectToGrey(_openedBoxSprite->gameObject(), true);
     _currentBoxSprite->spriteName = BoxOf(campaign.CurrentGrade);
-    _currentBoxSprite->alpha = campaign.CurrentGrade > 0 ? 1 : 0.35f;  // there is none yet
+    _currentBoxSprite->alpha = campaign.CurrentGrade > 0 ? 1 : 0.35f;  // no box yet
     _nextBoxSprite->spriteName = BoxOf(campaign.NextGrade);
     _gradeGauge->SetValue(FilledBy(campaign.NextGrade, campaign.CurrentMemory));
     SetMarks(campaign.NextGrade ? campaign.NextGrade : campaign.MaxGrade);
@@ -53,7 +53,7 @@ void TreasureBoxCpDialog::SetData(const TreasureBoxCp& campaign) {
 void TreasureBoxCpDialog::SetMarks(int nextGrade) {
     auto const& steps = StepsOf(nextGrade);
     auto& gauge = *mark_->gameObject().Parent();
-    float const width = 2 * std::abs(mark_->gameObject().LocalPosition().x);  // it stands at the gauge's begin
+    float const width = 2 * std::abs(mark_->gameObject().LocalPosition().x);  // the mark is at the gauge's start
     for (std::size_t i = 1; i + 1 < steps.size(); ++i) {
         auto& mark = engine::AddChild(gauge, mark_->gameObject());
         mark.SetLocalPosition({width * (steps[i] - 0.5f), 0, 0});
@@ -79,7 +79,7 @@ static void CreateDetailDialog(Ref<DialogBase> parent) {
                                                    .isWrapText = true,
                                                    .onClose = back});
     if (!detail) return back();
-    parent->OnClose.Add([detail = Ref(*detail)] {  // a room's battle begins
+    parent->OnClose.Add([detail = Ref(*detail)] {  // a room's battle begins, and closes the parent
         if (detail && detail->IsOpen()) detail->Close();
     });
 }

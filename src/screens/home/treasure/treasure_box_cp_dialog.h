@@ -1,4 +1,5 @@
-// The campaign of the growing chest: how full it is, a button that tells it, and its opening at home.
+// The campaign of the growing chest: a dialog with its progress, a button that opens the dialog, and the opening at
+// home.
 #pragma once
 #include <array>
 #include <functional>
@@ -12,8 +13,9 @@ class TreasureBox;
 
 class TreasureBoxCpDialog : public engine::Component {  // "UI/layoutParts/TreasureBoxCpDialog"
 public:
-    static DialogBase* CreateDialog();  // none while a blocking error is up
-    // How full the gauge is that leads to that grade: its steps aren't equal. What no gauge has counts as the nearest.
+    static DialogBase* CreateDialog();  // null while an error dialog blocks others
+    // Returns how much of the gauge is filled, because its steps aren't equally long. nextGrade: the grade to which
+    // this gauge leads. Invalid values are limited to the nearest valid one.
     static float FilledBy(int nextGrade, int steps);
     void SetData(const TreasureBoxCp&);
     void Fields(engine::Binder&) override;
@@ -29,7 +31,7 @@ private:
     Ref<engine::GameObject> _openedBoxParts, _notOpenedBoxParts;
 };
 
-// Layouts place it wherever the campaign can be played for. It is there only while that is on.
+// A button that layouts place wherever battles count for the campaign. It is hidden outside the campaign.
 class TreasureBoxCpButton : public engine::Component {
 public:
     std::function<void(DialogBase&)> onOpened;
@@ -43,8 +45,9 @@ private:
     double next_ = 0;
 };
 
-void OpenTreasureBoxCpTreasureBox();  // at home, if one is waiting; nothing else waits for it
-// What is in a box isn't seen yet: as long as this lives, he sees the rupies that he had before.
+void OpenTreasureBoxCpTreasureBox();  // at home, if a chest is waiting; runs in the background
+// While the returned handle exists, the player sees the old number of rupies, so that it doesn't reveal what is in the
+// box.
 std::shared_ptr<void> HoldRupyCount();
 bool IsTreasureBoxOpening();
 }  // namespace quivel

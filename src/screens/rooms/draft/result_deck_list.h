@@ -1,4 +1,4 @@
-// The decks that the player has drafted and played in a series, each with how its game went. A tap shows its cards.
+// The decks that the player drafted in a series, with the result of each game. A tap shows a deck's cards.
 #pragma once
 #include "net/requests/rooms/draft_tasks.h"
 
@@ -7,6 +7,6 @@ class DialogBase;
 }
 namespace quivel::RoomMatch {
 struct RoomResultDeckListDialog {
-    static DialogBase* Open(RoomTwoPickMultiDeckInfo, std::int64_t sleeveId);  // none: there are none
+    static DialogBase* Open(RoomTwoPickMultiDeckInfo, std::int64_t sleeveId);  // returns null if there are no decks
 };
 }  // namespace quivel::RoomMatch

@@ -1,5 +1,5 @@
-// A backdraft: each drafts the deck that the other one plays. Whoever sits at a seat is shown with the deck that he will
-// play, made by the other one, as far as this device knows it: before the battle only the one drafted here.
+// The backdraft mode: each player drafts the opponent's deck. Each seat shows the deck that its player will use. Before
+// the battle, this device only knows the deck that was drafted here.
 #include "battle/online/user_info.h"
 #include "net/matching/matching.h"
 #include "net/requests/rooms/room_recovery.h"
@@ -22,7 +22,7 @@ class RoomTwoPickDraftUI final : public RoomTwoPickUICommon {
         if (isBattleEnd && !Room().IsWatch()) RestoreLastBattleDeck();
         RoomTwoPickUICommon::SetupFinish(isBattleEnd);
     }
-    // The battle has told which one he played.
+    // The data of the last battle contains the deck that the player used.
     void RestoreLastBattleDeck() {
         if (!Data::NetworkUserInfo) return;
         auto const& told = *Data::NetworkUserInfo;
@@ -37,7 +37,7 @@ class RoomTwoPickDraftUI final : public RoomTwoPickUICommon {
     }
     void TakeOpponentsDeck(const TwoPickDeck& drafted) {
         auto const deck = ToDeckData(drafted);
-        if (!deck->GetSkinId(true)) return;  // a class that nobody knows
+        if (!deck->GetSkinId(true)) return;  // unknown class
         deck->SetDeckIsComplete(true);
         Room().Opponent().SetSelectedDeck(*deck);
     }

@@ -1,4 +1,4 @@
-// A series with drafted decks: each game wants a new one. At its end all of them can be looked at.
+// A series with drafted decks: each game needs a new one. At the end, the player can look at all of them.
 #include "net/requests/rooms/room_recovery.h"
 #include "net/rooms/watch/player_controller_for_watching.h"
 #include "screens/rooms/draft/result_deck_list.h"
@@ -25,7 +25,7 @@ private:
         bool const isOver = IsSeriesOver();
         deckListButton_->gameObject().SetActive(isOver);
         opponent_->SetBusy(!isOver && Room().Opponent().GetMultiDeckHistoryCount(Room().Own().ViewerId) > 0);
-        if (!isOver) Data::RoomTwoPickMultiDeckInfo.Reset();  // of an earlier one
+        if (!isOver) Data::RoomTwoPickMultiDeckInfo.Reset();  // removes the decks of an earlier series
     }
     void OpenDeckList() {
         auto const open = [self = Ref(*this)] {
@@ -50,7 +50,7 @@ private:
     void RecoveryRoom(const RoomRecoveryAnswer& told) override {
         auto& own = Room().Own();
         own.IsOwnerRematchSelected = told.IsOwnerSelectRematch;
-        if (told.IsNeedClearOwnerWinClassHistory) {  // only the other one has begun the next series
+        if (told.IsNeedClearOwnerWinClassHistory) {  // only the opponent has started the next series
             own.ClearRematchOwner();
             Room().Opponent().ClearDeckListAndWin();
             Room().OwnCtrl->ConnectAPI(OpenRoomInitializeOwnerRoomRelationsTask());

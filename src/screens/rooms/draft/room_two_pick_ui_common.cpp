@@ -11,7 +11,7 @@
 namespace quivel::RoomMatch {
 using engine::GameObject, engine::Ref;
 
-// ---- what is seen
+// ---- display
 
 void RoomTwoPickUICommon::UpdateUIBody() {
     RoomStepsUI::UpdateUIBody();
@@ -25,7 +25,7 @@ void RoomTwoPickUICommon::UpdateUIBody() {
     if (isOver) return ShowRematch();
     if (own.SelectedDeck()) return ShowReady();
     ShowStep("RoomBattle_0052", opponent.IsValid() && !isBeginning_, [this] {
-        if (!Room().Own().SelectedDeck()) MoveFromRoomToClassSelect();  // else it is there until its pictures are, too
+        if (!Room().Own().SelectedDeck()) MoveFromRoomToClassSelect();  // otherwise its pictures are still loading
     });
 }
 void RoomTwoPickUICommon::ShowDeck(RoomPlayerDisplayBase& seat, const Player& player) const {
@@ -42,7 +42,7 @@ void RoomTwoPickUICommon::AddFiles(Names& files) const {
             for (auto& file : RoomDeckDisplay::GetDeckTexturePath(*deck)) files.push_back(std::move(file));
 }
 
-// ---- the own deck
+// ---- the player's deck
 
 DeckData RoomTwoPickUICommon::GetDeckData() const {
     auto const& draft = *Data::RoomTwoPickInfo;
@@ -79,7 +79,8 @@ void RoomTwoPickUICommon::DeckCreateCheckDialog() {
                   }});
 }
 
-// ---- the draft takes the whole screen. Whatever the server refuses leads back to the button that begins it
+// ---- the draft, which covers the whole screen; if the server refuses a request, it leads back to the button that
+// starts the draft
 
 void RoomTwoPickUICommon::MoveFromRoomToClassSelect() {
     if (isBeginning_ || draft_ || !Room().Opponent().IsValid()) return;
@@ -133,7 +134,7 @@ std::string RoomTwoPickUICommon::DeckTypeName() const {
 }
 std::string RoomTwoPickUICommon::DeckDesc(int chaosId) const { return ChaosUtil::GetRoomDeckDesc(chaosId); }
 
-// ---- who watches sees the owner's draft as it goes on
+// ---- spectators see the owner's draft
 
 void RoomTwoPickUICommon::Update() {
     RoomStepsUI::Update();
@@ -155,7 +156,7 @@ void RoomTwoPickUICommon::FollowDraft() {
         cards->CardDecide(now.IsLeft(cards->Pick()) ? TwoPickCardSelectBase::LEFT : TwoPickCardSelectBase::RIGHT);
 }
 
-// ---- the other player
+// ---- the opponent
 
 void RoomTwoPickUICommon::AttachPlayerEvent() {
     RoomStepsUI::AttachPlayerEvent();
@@ -184,7 +185,7 @@ void RoomTwoPickUICommon::SetOpponentAliveCheckDisp(bool disp) {
     SetAliveCheck(*enemyAliveCheck_, *mineAliveCheck_, disp);
 }
 
-// ---- back in the room
+// ---- returning to the room
 
 void RoomTwoPickUICommon::SetupFinish(bool isBattleEnd) {
     if (!isBattleEnd || Room().IsWatch()) return;
@@ -203,12 +204,12 @@ void RoomTwoPickUICommon::RecoveryRoom(const RoomRecoveryAnswer& told) {
                                              .deckData = told.TwoPickSelectedDeck.value_or(TwoPickDeck())});
     draft.deckData.classId = draft.Candidates.SelectedClassId;
     if (!draft.deckData.isSelectCompleted) return OpenDraft();
-    if (told.IsTwoPickFinishBattle && Room().Rule().IsMultiDeck) return;  // the next game wants another one
+    if (told.IsTwoPickFinishBattle && Room().Rule().IsMultiDeck) return;  // the next game needs a new deck
     SetDeckData(GetDeckData());
     Room().Opponent().IsTwoPickDeckCreateEnable = told.IsTwoPickFinishBattle;
     Room().OwnCtrl->SendDraftChoiceDeckForWatch({GetDeckData()});
 }
-// A step that the server knows, and nobody in the room has heard of.
+// After a restart, the owner sends the step that the server knows but the others in the room haven't received.
 void RoomTwoPickUICommon::OnCaughtUp() {
     if (!Room().IsOwner() || !Data::RoomTwoPickInfo) return;
     using Heard = PlayerControllerForOpponent::RecoveryReSendCheckData;
@@ -228,7 +229,7 @@ void RoomTwoPickUICommon::Fields(engine::Binder& b) {
     b("mineAliveCheck", mineAliveCheck_), b("enemyAliveCheck", enemyAliveCheck_);
 }
 
-// One game with the own deck: the plain case.
+// The standard mode: one game, in which both play the deck that they drafted.
 class RoomTwoPickUI final : public RoomTwoPickUICommon {};
 const engine::ComponentType& RoomTwoPickUIType() { return engine::TypeOf<RoomTwoPickUI>(); }
 }  // namespace quivel::RoomMatch

@@ -1,5 +1,5 @@
-// Decks are drafted in the room, for the next battle: both draft at the same time, and each sees how far the other is.
-// What differs stands in the views: whose deck is played by whom, and series.
+// Base of the room modes with drafted decks. Both players draft at the same time, and each sees the other's progress.
+// Derived classes decide who plays which deck, and handle series.
 #pragma once
 #include "net/requests/rooms/draft_tasks.h"
 #include "screens/arena/draft/draft.h"
@@ -14,13 +14,13 @@ public:
     void Fields(engine::Binder&) override;
 
 protected:
-    virtual const Player& DrafterFor(const Player& player) const { return player; }  // who makes the deck that he plays
+    virtual const Player& DrafterFor(const Player& player) const { return player; }  // who drafts this player's deck
     std::optional<DeckData> DeckOf(const Player& player) const final { return DrafterFor(player).SelectedDeck(); }
 
     void SetDeckData(const DeckData&);
     void DropDeck(Player&);
-    void MoveFromRoomToClassSelect();  // he begins a draft
-    DeckData GetDeckData() const;      // of the draft that is complete
+    void MoveFromRoomToClassSelect();  // starts a draft
+    DeckData GetDeckData() const;      // the drafted deck, once it is complete
 
     void AttachPlayerEvent() override;
     void UpdateUIBody() override;
@@ -33,7 +33,7 @@ protected:
     void OnCaughtUp() override;
 
 private:
-    // ---- the draft asks
+    // ---- DraftOwner
     const CandidateClass& Leaders() const override { return Data::RoomTwoPickInfo->Candidates; }
     void ChooseLeader(const CandidateClass::Leader&, Then done, Then failed) override;
     const TwoPickDeck& Deck() const override { return Data::RoomTwoPickInfo->deckData; }
@@ -49,11 +49,11 @@ private:
     void DeckCreateCheckDialog();
     void OpenDraft();
     void BackRoomScene();
-    void FollowDraft();  // of the owner, for who watches
+    void FollowDraft();  // for spectators: follows the owner's draft
     int watchedStep_ = 0;
     engine::Ref<Draft> draft_;
     engine::Ref<engine::Button> reCreateButton_;
-    engine::Ref<engine::GameObject> notices_, mineAliveCheck_, enemyAliveCheck_;  // while the draft covers the room
-    bool isBeginning_ = false;                                                    // the server is asked for leaders
+    engine::Ref<engine::GameObject> notices_, mineAliveCheck_, enemyAliveCheck_;  // shown during the draft
+    bool isBeginning_ = false;  // the request for leaders is under way
 };
 }  // namespace quivel::RoomMatch

@@ -18,7 +18,7 @@ using Told = std::function<void()>;
 
 bool RoomInviteReceiveDialog::IsInvited() { return Data::Load->data->receiveInviteCount > 0; }
 void RoomInviteMark::Update() {
-    constexpr double often = 10;  // seconds
+    constexpr double often = 10;  // seconds between requests
     if (double const now = engine::World::Get().clock().unscaledTime; now >= asksAt_) {
         asksAt_ = now + often;
         MyPageMenu::LookForInvitations();
@@ -32,7 +32,7 @@ static void ClearInviteIcon(const Told& onNoneLeft) {
     if (auto* const footer = dynamic_cast<Footer*>(UIBase::Ui().Footer())) footer->UpdateBadges();
     onNoneLeft();
 }
-// The last invitation has led nowhere.
+// Removes the mark if this was the last invitation.
 static void ClearIfLast(const Told& onNoneLeft) {
     if (Data::Load->data->receiveInviteCount <= 1) ClearInviteIcon(onNoneLeft);
 }

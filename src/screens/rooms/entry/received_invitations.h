@@ -1,9 +1,10 @@
-// Friends have asked the player into their rooms: home marks that, lists them, and leads him there.
+// Invitations to friends' rooms. Home shows a mark, lists them, and lets the player join.
 #pragma once
 #include "engine/ui/widget.h"
 
 namespace quivel::RoomMatch {
-// Seen as long as somebody waits for him. Beside the way into rooms, where he may wait for it.
+// Visible while there is an invitation. It also checks for new ones, because it stands in the menu of rooms, where
+// players may wait.
 class RoomInviteMark : public engine::Component {
 public:
     void Update() override;
@@ -16,6 +17,6 @@ private:
 
 struct RoomInviteReceiveDialog {
     static bool IsInvited();
-    static void Open(std::function<void()> onNoneLeft);  // onNoneLeft: nobody waits any more, as it turns out
+    static void Open(std::function<void()> onNoneLeft);  // onNoneLeft: called if there are no invitations any more
 };
 }  // namespace quivel::RoomMatch

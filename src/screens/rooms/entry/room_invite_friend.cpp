@@ -35,7 +35,7 @@ void RoomInviteFriend::Refresh() {
     if (other.IsValid()) DialogAllClose();
 }
 
-// ---- a friend is asked to come
+// ---- inviting a friend to the room
 
 void RoomInviteFriend::OnInviteFriendButton() {
     auto const task = InviteGetFriendListTask();
@@ -46,7 +46,7 @@ void RoomInviteFriend::OnInviteFriendButton() {
               {});
 }
 void RoomInviteFriend::ShowPeople(const std::vector<UserInfoBase>& people) {
-    if (room_->Room().Opponent().IsValid()) return;  // he has come meanwhile
+    if (room_->Room().Opponent().IsValid()) return;  // the seat has been taken in the meantime
     if (people.empty())
         return Add(UiHost::Get().OpenDialog({.title = Text("RoomBattle_0122"),
                                              .text = Text("RoomBattle_0059"),
@@ -95,7 +95,7 @@ void RoomInviteFriend::SetInvited(const UserInfoBase& person) {
     room_->Room().Opponent().IsFriendInviting = true;
     room_->UpdateUI();
 }
-// Whatever the server answers, the seat is free for others: who was asked may still come.
+// The seat becomes free at once, whatever the server answers. The invited friend may still come.
 void RoomInviteFriend::OnClickInviteCancel() {
     room_->Room().Opponent().IsFriendInviting = false;
     room_->UpdateUI();
@@ -112,7 +112,7 @@ void RoomInviteFriend::DialogAllClose() {
         if (dialog && dialog->IsOpen()) dialog->Close();
 }
 
-// ---- the other one is asked to be his friend, or to come into his guild
+// ---- friend requests and guild invitations to the opponent
 
 bool RoomInviteFriend::CanInviteToGuild() const {
     auto const& session = room_->Room();
@@ -135,7 +135,7 @@ void RoomInviteFriend::MeetAgain() {
     dialog.SetButtonDisable(false, room_->Room().Opponent().IsFriend);
     room_->Keep(&dialog);
 }
-// Once both are ready for their battle, no answer stands in its way.
+// The result's dialog doesn't open once both players are ready, because it would disturb the start of the battle.
 std::function<void(const std::function<DialogBase*()>&)> RoomInviteFriend::UnlessReady() const {
     return [room = room_](const std::function<DialogBase*()>& open) {
         if (!room || room->IsRoomReadyComplete()) return;

@@ -1,5 +1,5 @@
-// Whom the player asks in a room: a friend to come in while the other seat is empty, and whoever sits there to be his
-// friend or to join his guild. Stands on that seat, with a button for each.
+// The buttons on the opponent's seat: to invite a friend while it is empty, and to send the opponent a friend request
+// or an invitation to the guild.
 #pragma once
 #include "engine/ui/controls.h"
 #include "net/requests/account/user_info_base.h"
@@ -13,9 +13,9 @@ class RoomBase;
 class RoomInviteFriend : public engine::Component {
 public:
     void Initialize(RoomBase&);
-    void Refresh();                            // who sits there may have changed
-    void SetInvited(const UserInfoBase&);      // he is seen there in the shade, until somebody comes
-    std::optional<UserInfoBase> InviteFriend;  // the last one who was asked
+    void Refresh();                            // call this if the opponent may have changed
+    void SetInvited(const UserInfoBase&);      // shows the invited friend as a silhouette until somebody comes
+    std::optional<UserInfoBase> InviteFriend;  // the friend who was invited last
     void Fields(engine::Binder&) override;
 
 private:

@@ -41,7 +41,7 @@ void RoomMenu::OnPushRoomCreateButton() {
     twoPick_.Set({Define::ROOM_TWOPICK_MAINTENANCE}, [this] { OpenRules(true); });
     twoPick_.button->gameObject().SetActive(IsTemplate("UI/Rooms/TwoPick"));
 }
-// Whoever is invited chooses between that and another room's number.
+// Players with an invitation can choose between it and a room's number.
 void RoomMenu::OnPushRoomJoinButton() {
     if (!RoomInviteReceiveDialog::IsInvited()) return EnterByNumber();
     ShowSubMenu(*_roomInviteMenuRoot);
@@ -86,7 +86,7 @@ void RoomMenu::Fields(engine::Binder& b) {
     b("roomNormal", normal_.button), b("roomTwoPick", twoPick_.button);
 }
 
-// ---- into a room
+// ---- joining a room
 
 void EnterByNumber(std::shared_ptr<const ConventionInfo> of, PositionMode as) {
     IDInput::StartInputDialog(
@@ -113,7 +113,7 @@ static engine::Routine Join(Parameter parameter, std::function<void(const RoomCo
         ui.ChangeViewScene(ViewScene::Room);
         co_return;
     }
-    if (onRefused) onRefused(*room);  // the session stays: the answer to its dialog tells the server
+    if (onRefused) onRefused(*room);  // the session stays open, because its error dialog still sends an answer
 }
 void JoinRoom(Parameter parameter, std::function<void(const RoomConnectController&)> onRefused) {
     UIBase::Ui().StartRoutine(Join(std::move(parameter), std::move(onRefused)));

@@ -1,4 +1,4 @@
-// Home's menu of private rooms: make one, or enter one by its number.
+// Home's menu of private rooms: create one, or join one by its number.
 #pragma once
 #include "engine/ui/controls.h"
 #include "net/rooms/room_connect_controller.h"
@@ -10,7 +10,7 @@ class MyPageMenu;
 namespace quivel::RoomMatch {
 class RoomMenu : public engine::Component {  // in the battle tab
 public:
-    void Open(MyPageMenu& home);  // its top
+    void Open(MyPageMenu& home);  // opens the top of the menu
     void Fields(engine::Binder&) override;
 
 private:
@@ -29,12 +29,12 @@ private:
     engine::Ref<MyPageMenu> home_;
 };
 
-std::string RoomCampaignText();  // how long rooms still take cards that the player doesn't have; "": they don't
+std::string RoomCampaignText();  // remaining time in which rooms allow cards that players don't own; or ""
 
-// Into a room, with everything that leads there. Whoever can't enter is told why, and stays where he is.
-// onRefused: hears of that.
+// Joins a room and opens its screen. If that fails, the player sees the reason and stays on the current screen.
+// onRefused: called after a failure.
 void JoinRoom(RoomConnectController::InitializeParameter,
               std::function<void(const RoomConnectController&)> onRefused = {});
-// By the room's number, which is asked for. of: the official event whose room it is.
+// Asks for a room's number and joins it. of: the official event to which the room belongs.
 void EnterByNumber(std::shared_ptr<const ConventionInfo> of = nullptr, PositionMode as = PositionMode::VISITOR);
 }  // namespace quivel::RoomMatch

@@ -19,7 +19,7 @@ using Define = NetworkDefine;
 using Rule = RoomBattleRule;
 using ServerType = BattleParameter::ServerBattleType;
 
-// ---- what is on offer, and what is closed for a while
+// ---- options, and which of them are under maintenance
 
 namespace {
 template <class T>
@@ -75,7 +75,7 @@ std::vector<TwoPickFormat> DraftFormats() {
     });
     return formats;
 }
-// The present one if it can be had, else the first one that can.
+// Keeps the current option if it is available, or else selects the first available one.
 template <class T, class Closed>
 void Keep(T& chosen, const std::vector<T>& offered, Closed isClosed) {
     auto const isOpen = [&](T one) { return !isClosed(one); };
@@ -111,7 +111,7 @@ void RoomRuleSelect::CheckDefaultSetting(RoomRuleSetting& setting) {
     Keep(battle.Rule, rules, [is2pick](Rule rule) { return IsClosed(rule, is2pick); });
 }
 
-// ---- kept choices
+// ---- stored choices
 
 namespace {
 void TakeLast(RoomRuleSetting& setting, bool is2pick) {
@@ -133,7 +133,7 @@ void Store(const RoomRuleSetting& setting) {
     }
 }
 
-// ---- one of the choices, in a drum. The dialog of the rules closes meanwhile and comes back afterwards
+// ---- choosing an option on a wheel; the dialog of rules closes in the meantime and then opens again
 
 struct Choice {
     std::string text;

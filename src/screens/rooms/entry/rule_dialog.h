@@ -1,5 +1,5 @@
-// The player sets the rules of the room that he is about to make: kind, format, how many wins decide it, who may watch.
-// What he chose is there again the next time.
+// Sets the rules of a new room: mode, format, number of wins, and who may watch. The choices are stored for the next
+// room.
 #pragma once
 #include <functional>
 #include <memory>
@@ -10,11 +10,11 @@
 namespace quivel::RoomMatch {
 struct RoomRuleSelect {
     using OnDecide = std::function<void(const RoomRuleSetting&)>;
-    // isSelectBaseRule: he may also choose between built and drafted decks.
+    // isSelectBaseRule: the player can also choose between own and drafted decks.
     static void Open(bool is2pick, bool isSelectBaseRule, OnDecide);
 
     static RoomBattleRule GetLastRule(bool is2pick);
     static std::vector<RoomBattleRule> GetRuleList(const RoomRuleSetting&);
-    static void CheckDefaultSetting(RoomRuleSetting&);  // nothing stays chosen that isn't on offer
+    static void CheckDefaultSetting(RoomRuleSetting&);  // replaces choices that aren't available
 };
 }  // namespace quivel::RoomMatch

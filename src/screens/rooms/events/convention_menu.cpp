@@ -24,7 +24,7 @@ static void OnClick(engine::Button& button, std::function<void()> run) {
     });
 }
 
-// ---- one of several
+// ---- the list of events
 
 void ConventionListPlate::Initialize(const ConventionInfo& event, std::function<void()> onSelect) {
     bool const hasBegun = event.Status == ConventionStatus::GameStart;
@@ -36,7 +36,7 @@ void ConventionListPlate::Fields(engine::Binder& b) {
     b("conventionButton", _button), b("conventionName", _conventionName), b("deckSetTimeLimit", _deckSetTimeLimit);
 }
 
-// ---- from one menu into the next
+// ---- changing menus
 
 void ConventionMenu::ShowOnly(engine::GameObject& menu, std::string_view title, std::function<void()> back) {
     for (auto const& one : {_conventionModeSelectRoot, _conventionList, _conventionButtonBase,
@@ -49,7 +49,7 @@ void ConventionMenu::ShowOnly(engine::GameObject& menu, std::string_view title, 
         if (self && self->home_) back();
     });
 }
-// Who has no official event goes straight to the gatherings.
+// If there are no official events, this opens the gatherings.
 void ConventionMenu::ShowConventionSelectMenu(MyPageMenu& home) {
     home_ = home;
     ShowGatheringBadge();
@@ -82,7 +82,7 @@ void ConventionMenu::GoToConvention(MyPageMenu& home, Convention of) {
     });
 }
 
-// ---- gatherings of players
+// ---- gatherings
 
 void ConventionMenu::GoToGatherings(MyPageMenu& home) {
     home_ = home;
@@ -117,7 +117,7 @@ void ConventionMenu::ShowGatheringBadge() {
     _gatheringRunningBadge->SetActive(isMatched);
 }
 
-// ---- which one
+// ---- choosing an event
 
 void ConventionMenu::ShowConventionListMenu() {
     ShowOnly(*_conventionList, Text("Gathering_0001"), [this] { ShowConventionSelectMenu(*home_); });
@@ -132,7 +132,7 @@ void ConventionMenu::OnClickConvention(const Convention& event) {
     ChangeSceneToDeckList(event->BattleParameterInstance.DeckFormat, event);
 }
 
-// ---- its rooms
+// ---- the event's rooms
 
 void ConventionMenu::ShowConventionRoomMenu(const Convention& event) {
     auto const& battle = event->BattleParameterInstance;

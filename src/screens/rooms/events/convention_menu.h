@@ -1,5 +1,6 @@
-// Home's menu of tournaments, beside their large card in the arena's tab: official events, each with the player's decks
-// for it and, once its games have begun, its rooms; and gatherings of players, which one can open, join or go back to.
+// Home's menu of tournaments, opened by their large card in the arena tab. It offers official events, with the player's
+// decks and, once the games have begun, the rooms. It also offers gatherings: players can create or join one, or return
+// to theirs.
 #pragma once
 #include "engine/ui/controls.h"
 #include "game/widgets/simple_scroll_view.h"
@@ -23,11 +24,11 @@ private:
 class ConventionMenu : public engine::Component {
 public:
     static constexpr std::string_view Layout = "UI/MyPage/Gatherings";
-    void ShowConventionSelectMenu(MyPageMenu& home);       // its top: an official event, or a gathering
-    void GoToConvention(MyPageMenu& home, Convention of);  // its rooms if it is being played; none: the list
+    void ShowConventionSelectMenu(MyPageMenu& home);       // the top of the menu: official events or gatherings
+    void GoToConvention(MyPageMenu& home, Convention of);  // its rooms, once they are open; otherwise the list
     void GoToGatherings(MyPageMenu& home);
     void ShowGatheringBadge();
-    static void OnClickConventionCardPanelForAdmin();  // whoever may watch all rooms names one
+    static void OnClickConventionCardPanelForAdmin();  // for admins, who may watch any room by its number
     void Fields(engine::Binder&) override;
 
 private:
@@ -54,8 +55,8 @@ private:
     std::vector<Convention> conventions_;
 };
 
-// The large card: when the next games begin, or how his gathering stands. It is closed with the gatherings, unless there
-// is an official event for him.
+// The large card. It shows when the next games begin, or the state of the player's gathering. It is closed during
+// maintenance of gatherings, unless the player can take part in an official event.
 class ConventionCardPanel : public MyPageCardPanel {
 public:
     void CheckMaintenanceType() override;

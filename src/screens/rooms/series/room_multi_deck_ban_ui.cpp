@@ -1,4 +1,4 @@
-// A series in which each player first bans one of the other's decks. All cards lie open.
+// A series in which each player first bans one of the opponent's decks. Both see all cards.
 #include "framework/util/player_prefs_wrapper.h"
 #include "screens/rooms/series/room_multi_deck_ui.h"
 #include "screens/shared/texts.h"
@@ -7,7 +7,7 @@
 namespace quivel::RoomMatch {
 using engine::Ref;
 
-// The deck that is about to be banned.
+// Shows the selected deck, and asks whether to ban it.
 class RoomMultiDeckBanConfirmDialog : public engine::Component {
 public:
     void Initialize(RoomBase& room, const DeckData& deck) {
@@ -45,7 +45,7 @@ class RoomMultiDeckBanUI final : public RoomMultiDeckUI {
         ShowStep("RoomBattle_BanDeck", true, [this] { OnClickBanDeckDecideButton(); });
     }
 
-    // ---- the one to be banned: the first, until he taps another
+    // ---- the selected deck; at first the first one
     const DeckData& Candidate() const {
         auto const& decks = *Room().Opponent().DeckList;
         auto const chosen = std::ranges::find(decks, candidate_, &DeckData::GetDeckID);

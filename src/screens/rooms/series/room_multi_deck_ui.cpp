@@ -21,7 +21,7 @@ bool RoomMultiDeckUI::CanPlay(const Player& player, const DeckData& deck) {
     return !IsSame(player.BanDeck, deck) && !std::ranges::count(player.MultiDeckWinClassList, deck.GetDeckClassID());
 }
 
-// ---- what is seen
+// ---- display
 
 void RoomMultiDeckUI::UpdateUIBody() {
     ChooseNext();
@@ -31,7 +31,7 @@ void RoomMultiDeckUI::UpdateUIBody() {
     if (!Room().Opponent().IsFriendInviting) ShowDecks(*opponent_, Room().Opponent(), state);
     ShowState(state);
 }
-// The chosen one plays as long as it may, else the first that may.
+// Keeps the chosen deck if it can still be used, or else chooses the first one that can.
 void RoomMultiDeckUI::ChooseNext() {
     auto& own = Room().Own();
     if (Room().IsWatch() || IsReady()) return;
@@ -43,7 +43,7 @@ void RoomMultiDeckUI::ChooseNext() {
 void RoomMultiDeckUI::ShowDecks(RoomPlayerDisplayBase& seat, const Player& player, State state) {
     auto decks = player.IsValid() && player.DeckList ? *player.DeckList : std::vector<DeckData>();
     std::stable_partition(decks.begin(), decks.end(),
-                          [&](auto& deck) { return !IsSame(player.BanDeck, deck); });  // it lies last
+                          [&](auto& deck) { return !IsSame(player.BanDeck, deck); });  // the banned deck comes last
     int const framed = FramedDeck(player, state);
     auto const count = std::size_t(Room().Rule().SelectDeckCount);
     for (std::size_t i = 0; i < seat.Decks.size(); ++i) {
@@ -83,7 +83,7 @@ void RoomMultiDeckUI::AddFiles(Names& files) const {
             for (auto& file : RoomDeckDisplay::GetDeckTexturePath(deck)) files.push_back(std::move(file));
 }
 
-// ---- what he does
+// ---- input
 
 void RoomMultiDeckUI::AttachPlayerEvent() {
     RoomStepsUI::AttachPlayerEvent();
@@ -129,14 +129,14 @@ void RoomMultiDeckUI::Enter() {
     SaveDecks();
     UpdateUI();
 }
-// In a gathering decks are entered for one opponent.
+// In a gathering, decks are registered for one opponent, so the player is warned before leaving.
 std::string_view RoomMultiDeckUI::LeavingText() const {
     auto const state = GetState();
     bool const isWaiting = state >= State::SelectBanDeck && state <= State::WaitReady;
     if (!Room().IsGathering || Room().IsWatch() || !isWaiting) return "";
     return Room().IsOwner() && !Room().IsTournament() ? "Gathering_Room_0001" : "Gathering_Room_0002";
 }
-// First the server has to know which one plays.
+// Tells the server first which deck the player uses.
 void RoomMultiDeckUI::SendReady() {
     auto const refused = [self = Ref(*this)] {
         if (self) self->SetReady(false);
@@ -149,7 +149,7 @@ void RoomMultiDeckUI::SendReady() {
         refused);
 }
 
-// ---- back in the room
+// ---- returning to the room
 
 void RoomMultiDeckUI::SaveDecks() const {
     auto const &own = Room().Own(), &opponent = Room().Opponent();
@@ -157,7 +157,7 @@ void RoomMultiDeckUI::SaveDecks() const {
     if (opponent.DeckList) _deckSerialize.SaveEnemyDeckList(*opponent.DeckList, Decks().Format);
 }
 static void TakeOwnDecks(Player& own, const std::vector<DeckPtr>& found) {
-    if (found.empty() || std::ranges::count(found, nullptr)) return;  // one has gone: what is known stays
+    if (found.empty() || std::ranges::count(found, nullptr)) return;  // a deck was deleted, so the current list stays
     own.DeckList.emplace();
     for (auto const& deck : found) own.DeckList->push_back(*deck);
 }

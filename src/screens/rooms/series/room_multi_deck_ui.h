@@ -1,5 +1,5 @@
-// A series with several decks each: both enter theirs, then each game is played with one of them, until the classes of
-// one player have won often enough. A class that has won rests.
+// A series with several decks per player. Both register their decks, and each game uses one of them. A class that has
+// won can't be used again. The first player with enough winning classes wins the series.
 #pragma once
 #include "screens/rooms/series/room_steps_ui.h"
 
@@ -8,11 +8,11 @@ class RoomMultiDeckUI : public RoomStepsUI {
 protected:
     enum class State { NoGuest, DeckSelect, DeckSelectAfter, SelectBanDeck, SelectBanDeckAfter, WaitReady, Finish };
     virtual State GetState() const;
-    virtual void ShowState(State);                                     // its button
-    virtual int FramedDeck(const Player&, State) const;                // its id; 0: none
-    virtual void OnTap(const Player&, const DeckData&, State);         // on one of his decks
-    virtual void Restore(const RoomDeckListSerialize::EnemyDecks&) {}  // beside the lists
-    void SaveDecks() const;                                            // both lists, for the next time the room opens
+    virtual void ShowState(State);                                     // shows the button for this state
+    virtual int FramedDeck(const Player&, State) const;                // id of the framed deck; 0: none
+    virtual void OnTap(const Player&, const DeckData&, State);         // called when a deck of this player was tapped
+    virtual void Restore(const RoomDeckListSerialize::EnemyDecks&) {}  // further data, after the lists
+    void SaveDecks() const;  // stores both lists, for when the room opens again
     static bool CanPlay(const Player&, const DeckData&);
 
     void AttachPlayerEvent() override;
@@ -24,7 +24,7 @@ protected:
     void RecoveryRoom(const RoomRecoveryAnswer&) override;
     std::string_view LeavingText() const override;
     RoomDeckListSerialize _deckSerialize{
-        false};  // of the opponent's decks it keeps the cards, too, where they are shown
+        false};  // true also stores the cards of the opponent's decks, for modes that show them
 
 private:
     void ChooseNext();

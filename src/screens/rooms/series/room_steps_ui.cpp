@@ -8,7 +8,7 @@ void RoomStepsUI::AttachPlayerEvent() {
     Room().Own().EventHolder.OnMultiDeckRematchDecide.Set([this] { UpdateUI(); });
 }
 void RoomStepsUI::ShowStep(std::string_view text, bool isEnabled, std::function<void()> onClick) {
-    if (IsTournamentRoomEnd()) return ShowReady();  // all that is left is the way back
+    if (IsTournamentRoomEnd()) return ShowReady();  // only the button back to the bracket is left
     SetReadyButtonVisible(false);
     stepButton_->gameObject().SetActive(!Room().IsWatch());
     stepLabel_->text = Text(text);

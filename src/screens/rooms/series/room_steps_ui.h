@@ -1,5 +1,5 @@
-// A view in which players take some steps before they are ready: one button leads to the next step, in the place of
-// "ready". And a series: who has won it, and how the next one begins.
+// Base of views in which players take several steps before they are ready. One button leads to the next step, in place
+// of "ready". It also handles series: who has won, and how the next one begins.
 #pragma once
 #include "screens/rooms/room_base.h"
 
@@ -11,10 +11,10 @@ public:
 protected:
     void AttachPlayerEvent() override;
     void ShowStep(std::string_view text, bool isEnabled, std::function<void()> onClick);
-    void ShowReady();  // there is no step left
+    void ShowReady();  // call this when there are no steps left
     bool IsWinner(const Player&) const;
     bool IsSeriesOver() const { return IsWinner(Room().Own()) || IsWinner(Room().Opponent()); }
-    void ShowRematch();  // the owner proposes it, then the visitor agrees
+    void ShowRematch();  // the owner proposes a rematch, then the visitor accepts
 
 private:
     engine::Ref<engine::Button> stepButton_;

@@ -1,4 +1,4 @@
-// One game with open decks: each confirms his deck, and then both see both.
+// One game with open decks: both players confirm their deck, and then each sees the other's.
 #include "net/requests/rooms/room_recovery.h"
 #include "screens/rooms/room_base.h"
 #include "screens/shared/texts.h"
@@ -18,7 +18,7 @@ private:
         if (!Room().Own().IsDeckListSendFinish) return State::DeckSelect;
         return Room().Opponent().SelectedDeck() ? State::WaitReady : State::DeckSelectEnd;
     }
-    // They lie open to the two players, not to those who look on.
+    // Only the two players see the decks, not the spectators.
     std::optional<DeckData> DeckOf(const Player& player) const override {
         return Room().IsWatch() ? std::nullopt : player.SelectedDeck();
     }

@@ -1,4 +1,4 @@
-// One game: each brings one deck, and the other one doesn't see it. After a battle it is chosen already.
+// One game with hidden decks. After a battle, the last deck is already selected.
 #include "framework/util/player_prefs_wrapper.h"
 #include "screens/rooms/room_base.h"
 #include "screens/shared/texts.h"
@@ -49,10 +49,10 @@ private:
         if (isBattleEnd && !Room().IsWatch()) SetLastUseDeck();
     }
     void RecoveryRoom(const RoomRecoveryAnswer&) override { SetLastUseDeck(); }
-    void SetLastUseDeck() {  // one that has gone meanwhile isn't chosen
+    void SetLastUseDeck() {  // does nothing if that deck no longer exists
         auto const& key = Room().IsConvention ? Prefs::CONVENTION_LAST_SELECT_DECK_ID : Prefs::LAST_BATTLE_DECK_ID;
         int const id = Prefs::GetValue(key);
-        auto const lent = [&](const Prefs::IntEntry& isLent, DeckAttributeType type) {  // they count from 1, too
+        auto const lent = [&](const Prefs::IntEntry& isLent, DeckAttributeType type) {  // ids exist once per type
             return !Room().IsConvention && Prefs::GetBool(isLent)
                        ? Decks().DeckGroupListData.GetDeckByAttribute(type, id, Format::All)
                        : nullptr;

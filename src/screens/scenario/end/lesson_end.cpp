@@ -11,13 +11,13 @@
 #include "screens/title/resource_downloader.h"
 
 namespace quivel {
-// Before his first battle he sees how it will look.
+// Before the first battle, the player can adjust its graphics.
 static engine::Routine ShowBattleSettings() {
     auto const dialog = SettingFirstBattle::Create();
     auto const isClosed = engine::Until([dialog] { return !dialog || !dialog->IsOpen(); });
     co_await isClosed;
 }
-// From now on he may go everywhere, so the rest of the files must be there. What is still missing is fetched on the way.
+// The player can now open all screens, so the remaining files are needed. Missing ones are downloaded first.
 static engine::Routine GoHome() {
     auto& ui = *UIManager::GetInstance();
     auto const next = Data::Load->data->IsExistLoginBonusData() ? ViewScene::LoginBonus : ViewScene::MyPage;
@@ -38,7 +38,7 @@ static engine::Routine GoHome() {
     ui.CreatFadeClose([isCovered] { *isCovered = true; });
     auto const isBlack = engine::Until([isCovered] { return *isCovered; });
     co_await isBlack;
-    files.DownloadAssetList(next);  // his other choice is the title
+    files.DownloadAssetList(next);  // if the player declines, it leads to the title
     auto const hasLeft = engine::Until([&ui] { return ui.GetCurrentScene() != ViewScene::Scenario2; });
     co_await hasLeft;
 }

@@ -1,4 +1,5 @@
-// How a scene of the first steps ends: nothing is told to the server and nothing won, and their own battles follow.
+// The end of a scene in the tutorial: there is no report to the server and no reward, and the tutorial's own battles
+// follow.
 #pragma once
 #include "engine/core/routine.h"
 #include "net/requests/story/selected_story.h"

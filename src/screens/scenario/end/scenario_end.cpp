@@ -17,14 +17,14 @@ namespace {
 struct Ending {
     ScenarioEndInfo info;
     ScenarioScreenEnd screen;
-    SelectedStoryInfo story;  // as it was played, whatever is chosen meanwhile
+    SelectedStoryInfo story;  // a copy, because the player may select another story in the meantime
 
-    // The battle's own report has told of the chapter, or is still to come.
+    // False if the report of the chapter's battle includes the chapter.
     bool IsToReport() const {
         if (story.IsDoBattle() && story.IsSecondHalf()) return false;
         return info.IsFailed || !story.ExistsBattle() || (story.IsSkipBattle() && story.IsSecondHalf());
     }
-    // Nothing of the chapter is left to play.
+    // No part of the chapter is left to play.
     bool IsOver() const { return story.IsSecondHalf() || !story.ExistsBattle(); }
 };
 using EndingPtr = std::shared_ptr<const Ending>;
@@ -45,10 +45,10 @@ engine::Routine Report(EndingPtr ending, std::shared_ptr<Told> told) {
     co_await isKnown;
 }
 
-// What the chapter itself brings comes once; what missions have brought comes with it.
+// Returns the rewards for the chapter, which are given only once, and those for completed missions.
 std::vector<RewardBase::Reward> RewardsOf(const Ending& ending) {
     std::vector<RewardBase::Reward> all;
-    // Those of a battle were shown with its result, unless the story went on in its place.
+    // The result of a battle shows its rewards itself, unless that screen was skipped.
     bool const isSkipped = Data::StoryInfo->IsResultSkipped && ending.story.IsSecondHalf();
     if (ending.info.IsFailed || (ending.story.ExistsBattle() && !isSkipped)) return all;
     if (ending.story.ChapterData->IsFirstClearedBy(ending.story.SubChapterId))
@@ -119,7 +119,7 @@ engine::Routine End(EndingPtr ending) {
     }
     if (isKnown) {
         co_await ShowRewards(ending);
-        if (ending->IsToReport() && Data::StoryFinish)  // a battle tells of it with its result
+        if (ending->IsToReport() && Data::StoryFinish)  // if there was a battle, its result screen shows this
             co_await ShowCpAppliedDialog(Data::StoryFinish->AchievedInfo.lottery, true);
         Remember(*ending);
     }
@@ -127,7 +127,7 @@ engine::Routine End(EndingPtr ending) {
     if (isKnown)
         GoOn(*ending);
     else
-        UiHost::Get().ChangeViewScene(ending->story.ChapterSelectionView());  // he may read it again
+        UiHost::Get().ChangeViewScene(ending->story.ChapterSelectionView());  // the player can read it again
 }
 }  // namespace
 

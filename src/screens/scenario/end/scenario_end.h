@@ -1,6 +1,6 @@
-// How a scene has ended, and what comes after it: the server is told, rewards are shown, and the player goes on to the
-// battle, the second half, or back to the chapters. Players of scenes only report; all else happens here, and outlives
-// their screen.
+// What happens after a scene: the server is told, rewards are shown, and the player continues to the battle, to the
+// second half, or back to the chapters. The screens of scenes only report how they ended. The rest runs here, and
+// outlives those screens.
 #pragma once
 #include <functional>
 #include <optional>
@@ -10,17 +10,17 @@
 
 namespace quivel {
 struct ScenarioEndInfo {
-    bool IsFailed = false;                             // given up, or a wrong choice
-    bool IsRetired = false;                            // given up
-    bool IsGoBadEnd = false;                           // a wrong choice
-    std::optional<std::string> ChosenUnlockChapterId;  // the way that the player has chosen
+    bool IsFailed = false;                             // the player left, or made a wrong choice
+    bool IsRetired = false;                            // the player left
+    bool IsGoBadEnd = false;                           // the player made a wrong choice
+    std::optional<std::string> ChosenUnlockChapterId;  // the branch that the player has chosen
     SeType SceneChangeSeType = SeType::SYS_BTN_DECIDE_TRANS;
     bool IsSucceeded() const { return !IsFailed; }
 };
-// What the screen that ends must still do; each may be none.
+// What the ending screen must still do. Each function may be empty.
 struct ScenarioScreenEnd {
-    std::function<void()> StopVoices, StopSounds;  // they fade out
-    std::function<void()> PlayAgain;               // the second half, on the same screen
+    std::function<void()> StopVoices, StopSounds;  // these fade out
+    std::function<void()> PlayAgain;               // plays the second half on the same screen
 };
 void EndScenario(ScenarioEndInfo, ScenarioScreenEnd = {});
 }  // namespace quivel

@@ -29,7 +29,7 @@ void CameraManager::Init(const CommonParam& common) {
     _3dCamera->nearClipPlane = common.Default3dCameraNearClip;
     _3dCamera->farClipPlane = common.Default3dCameraFarClip;
 }
-// The flat ones see as much as the screen's own.
+// The two flat cameras always have the same size as the screen's camera.
 void CameraManager::Update() {
     auto* const screen = UIBase::Ui().UIManagerRoot->camera.Get();
     if (!screen) return;

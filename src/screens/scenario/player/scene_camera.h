@@ -1,5 +1,5 @@
-// Three cameras look at a scene: the first one at its backdrop, the last one at who stands before it. Between them there
-// is one with depth, for effects in space; it is off until a command needs it.
+// The three cameras of a scene: the first renders the backdrop, the last one the characters. Between them is a camera
+// with perspective for 3D effects, which is off until a command needs it.
 #pragma once
 #include "engine/render/camera.h"
 #include "game/scenario/common_param.h"
@@ -8,10 +8,10 @@
 namespace quivel {
 class CameraManager : public engine::Component {
 public:
-    static int FrontLayer();  // what lies in front of all depth
+    static int FrontLayer();  // in front of all 3D effects
     void Init(const CommonParam&);
     void Execute3dCamera(const SceneCommand&);
-    void SetClearColor(const SceneCommand&);  // of a backdrop: what nothing covers
+    void SetClearColor(const SceneCommand&);  // the colour behind the backdrop
     void Awake() override;
     void Update() override;
     void Fields(engine::Binder& b) override {
@@ -22,6 +22,6 @@ private:
     engine::Ref<engine::Camera> _2dBackCamera, _3dCamera, _2dFrontCamera;
 };
 
-// Three numbers of a row, from this key on; those that it leaves out stay as they are. Answers whether there is any.
+// Reads up to three numbers of a row, starting at `key`. Missing ones don't change. Returns whether there was any.
 bool ReadAxes(const SceneCommand&, int key, engine::Vec3& axes);
 }  // namespace quivel

@@ -15,7 +15,7 @@
 namespace quivel {
 using engine::GameObject, engine::Ref, engine::Vec2, engine::Vec3;
 
-// ---- making it
+// ---- creation
 void SceneEffect::Init(Kind kind, const SceneScript::Effect& row, const SceneRules& rules) {
     kind_ = kind;
     rules_ = &rules;
@@ -29,14 +29,14 @@ void SceneEffect::Init(Kind kind, const SceneScript::Effect& row, const SceneRul
     content_ = engine::MakeEffect(path, &gameObject());
     content_->SetActive(true);
     content_->SetLayer(gameObject().layer, true);
-    // Drawn in units of the world, wherever it hangs.
+    // The effect has world units, so the screen's scale is removed.
     content_->SetLocalScale(Vec3(1) / UIBase::Ui().UIManagerRoot->gameObject().LocalScale());
-    constexpr float BelowMiddle[] = {0, -80, -20, 0};  // by kind
+    constexpr float BelowMiddle[] = {0, -80, -20, 0};  // offset by kind
     content_->SetLocalPosition({0, BelowMiddle[int(kind)], 0});
     for (auto* const part : content_->GetComponentsInChildren<engine::ParticleSystem>(true)) {
         if (part->Enabled()) renderers_.emplace_back(*part);
         if (part->loop && &part->gameObject() != content_.Get()) _loopParticleSystems.emplace_back(*part);
-        // What lies in front of people is seen by their camera.
+        // Parts in front of the characters must be rendered by the characters' camera.
         auto const& layer = part->sortingLayerName;
         if (kind == Kind::OfAll &&
             (layer == SortingLayerName::FOREGROUND_LAYER || layer == SortingLayerName::FILTER_LAYER))
@@ -65,20 +65,20 @@ void SceneEffect::OnDestroy() {
     if (_loadedAssetPaths) GameAssets::RemoveGroup(*_loadedAssetPaths);
 }
 
-// ---- coming and going
+// ---- appearing and disappearing
 void SceneEffect::SetActive(bool isActive, bool isSkip) {
     if (!isSkip) return SetCustomizedActive(isActive);
     if (!isActive) {
         fadeLeft_ = 0;
         gameObject().SetActive(false);
-    } else if (IsLoop() || (rules_->IsOlder && kind_ == Kind::In3d)) {  // the others would be over by then
+    } else if (IsLoop() || (rules_->IsOlder && kind_ == Kind::In3d)) {  // other effects would already be over
         SetCustomizedActive(true);
         PlayOnlyLoopPart();
     }
 }
 void SceneEffect::SetCustomizedActive(bool isActive) {
     if (fadeLeft_ > 0) {
-        if (!isActive) return;  // it is on its way
+        if (!isActive) return;  // already fading out
         fadeLeft_ = 0;
     } else if (gameObject().ActiveSelf() == isActive) {
         return;
@@ -116,7 +116,7 @@ void SceneEffect::Stop() {
 }
 void SceneEffect::PlayOnlyLoopPart() {
     constexpr float LOOP_PART_SIMULATE_TIME = 5, STEP = 0.05f;
-    isSteady_ = true;  // also when its materials come later
+    isSteady_ = true;  // also applies to materials that load later
     Stop();
     for (auto const& part : _loopParticleSystems) {
         if (!part) continue;
@@ -125,7 +125,7 @@ void SceneEffect::PlayOnlyLoopPart() {
     }
 }
 
-// ---- where it is
+// ---- position and size
 void SceneEffect::Place(const SceneCommand& command) {
     auto const read = [&command](int key, Vec2& to) {
         auto const before = to;
@@ -153,19 +153,19 @@ void SceneEffect::SetScale(float scale) {
     gameObject().SetLocalScale({size, size, kind_ == Kind::In3d ? size : 1});
 }
 void SceneEffect::FitToScreen(float backdrop) {
-    // By the older rules effects on still pictures have to ask for it.
+    // In old scenes, effects on still pictures are only fitted if a command says so.
     bool const isOfPicture = kind_ == Kind::OfStill && !rules_->IsOlder;
     float const fit = kind_ == Kind::OfAll ? backdrop : isOfPicture ? SceneFigure::StillScale() : 1;
     if (std::exchange(fit_, fit) != fit) SetScale(scale_);
 }
 void SceneEffect::SetSortingLayer(std::string_view name) {
     layer_ = name;
-    if (!IsOfSomebody()) return;  // they lie where their parts say
+    if (!IsOfSomebody()) return;  // other effects keep the layers of their parts
     for (auto const& part : renderers_)
         if (part) part->sortingLayerName = layer_;
 }
 
-// ---- whom it follows
+// ---- following a character
 void SceneEffect::SetFollowee(const std::string& characterId) {
     followee_ = characterId == "-" ? "" : characterId;
     _isFollowPosition = _isFollowHorizontalDirection = _isFollowSortingLayer = !followee_.empty();
@@ -180,7 +180,7 @@ void SceneEffect::Follow(const SceneFigure* figure) {
     if (_isFollowSortingLayer && layer_ != figure->SortingLayerName()) SetSortingLayer(figure->SortingLayerName());
 }
 
-// ---- what a row says about it
+// ---- commands
 void SceneEffect::Execute(const SceneCommand& command, bool isSkip) {
     auto& object = gameObject();
     if (kind_ == Kind::In3d) {
@@ -198,7 +198,7 @@ void SceneEffect::Execute(const SceneCommand& command, bool isSkip) {
     auto const follow = [&] {
         if (command.Find(9)) SetFollowee(command.Text(9));
     };
-    if (rules_->IsOlder) follow();  // there a layer of its own counts more
+    if (rules_->IsOlder) follow();  // in old scenes, an explicit layer overrides the followed one
     if (command.Find(12)) {
         SetSortingLayer(SortingLayerName::GetCharacterLayer(int(command.Number(12, 1))));
         _isFollowSortingLayer = false;
@@ -206,7 +206,7 @@ void SceneEffect::Execute(const SceneCommand& command, bool isSkip) {
     if (!rules_->IsOlder) follow();
 }
 
-// ---- all of them
+// ---- all effects of a scene
 void SceneEffects::Clear() {
     Each([](SceneEffect& effect) { effect.gameObject().Destroy(); });
     all_.clear();

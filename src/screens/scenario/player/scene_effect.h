@@ -1,5 +1,5 @@
-// An effect of a scene: particles over all of it, beside somebody whom they may follow, or in space. It is made once,
-// comes and goes with its commands, and fades before it goes.
+// An effect in a scene: particles over the whole scene, at a character, or in 3D. It is created once, and commands show
+// and hide it. It fades out before it disappears.
 #pragma once
 #include <map>
 #include <memory>
@@ -13,12 +13,12 @@ class SceneFigure;
 class SceneEffect : public engine::Component {
 public:
     enum class Kind { OfCharacter, OfStill, OfAll, In3d };
-    void Init(Kind, const SceneScript::Effect&, const SceneRules&);  // hidden; its file has to be there
-    bool IsReady() const { return isReady_; }                        // it can be seen
+    void Init(Kind, const SceneScript::Effect&, const SceneRules&);  // hidden at first; its file must be loaded
+    bool IsReady() const { return isReady_; }                        // can be shown
     void Execute(const SceneCommand&, bool isSkip);
-    void SetActive(bool isActive, bool isSkip);  // by a command
-    void Follow(const SceneFigure*);             // once a frame
-    void FitToScreen(float backdrop);            // as that does, or the still picture that it belongs to
+    void SetActive(bool isActive, bool isSkip);  // called by a command
+    void Follow(const SceneFigure*);             // call this every frame
+    void FitToScreen(float backdrop);            // scales the effect like the backdrop, or like its still picture
     const std::string& FolloweeCharacterId() const { return followee_; }
     bool IsOfSomebody() const { return kind_ == Kind::OfCharacter || kind_ == Kind::OfStill; }
     bool IsLoop() const { return !_loopParticleSystems.empty(); }
@@ -44,27 +44,27 @@ private:
     const SceneRules* rules_ = nullptr;
     engine::Ref<engine::GameObject> content_;
     std::vector<engine::Ref<engine::ParticleSystem>> renderers_, _loopParticleSystems;
-    std::vector<std::pair<engine::Ref<engine::Material>, float>> materials_;  // and how visible each one is by itself
+    std::vector<std::pair<engine::Ref<engine::Material>, float>> materials_;  // each with its original opacity
     std::shared_ptr<std::vector<std::string>> _loadedAssetPaths;
 
     engine::Vec2 place_{0}, offset_{0};
     float scale_ = 1, fit_ = 1;
-    float _fadeOutTime = 0, fadeLeft_ = 0;  // seconds; above 0: it fades
-    bool _isVisible = true;                 // else it goes on unseen
-    bool isReady_ = true;                   // but while its materials are on their way
-    bool isSteady_ = false;                 // it shows itself as if it had been there for a while
-    std::string followee_, layer_;          // "": nobody
+    float _fadeOutTime = 0, fadeLeft_ = 0;  // fadeLeft_: remaining seconds; above 0 while it fades
+    bool _isVisible = true;                 // if false, it continues invisibly
+    bool isReady_ = true;                   // false while its materials are loading
+    bool isSteady_ = false;                 // starts as if it had already been running for a while
+    std::string followee_, layer_;          // followee_: "" if it follows nobody
     bool _isFollowPosition = false, _isFollowHorizontalDirection = false, _isFollowSortingLayer = false;
 };
 
-// All effects of a scene, by what their rows call them.
+// All effects of a scene, by table and id.
 class SceneEffects {
 public:
     struct Roots {
         engine::GameObject &ofAll, &ofCharacters, &in3d;
     };
     void Clear();
-    SceneEffect* Of(const SceneCommand&, const SceneScript&, const Roots&);  // made when it is asked for first
+    SceneEffect* Of(const SceneCommand&, const SceneScript&, const Roots&);  // creates the effect at the first call
     template <class Visit>
     void Each(Visit visit) const {
         for (auto const& [id, effect] : all_)
@@ -72,6 +72,6 @@ public:
     }
 
 private:
-    std::map<std::pair<const void*, std::string>, engine::Ref<SceneEffect>> all_;  // table and id
+    std::map<std::pair<const void*, std::string>, engine::Ref<SceneEffect>> all_;  // key: the table and the id
 };
 }  // namespace quivel

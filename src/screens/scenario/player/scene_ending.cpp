@@ -10,7 +10,7 @@
 namespace quivel {
 using engine::Ref, engine::Seconds, engine::Vec3;
 
-// ---- what they share
+// ---- shared functions
 SceneAnimation* SceneAnimation::Make(const std::string& name, engine::GameObject& parent) {
     bool const isName = !name.empty() && name.find_first_of("./\\") == std::string::npos;
     auto const path = "UI/layoutParts/Scenario2/Animation/" + name;
@@ -43,7 +43,7 @@ void SceneAnimation::FadeTo(engine::Widget& widget, float alpha, float seconds) 
     engine::tween::AlphaTo(widget.gameObject(), {.to = alpha, .time = seconds, .ease = engine::Ease::Linear});
 }
 
-// ---- badly
+// ---- bad ending
 engine::Routine BadEnding::PlayEndLabelAnimationRoutine() {
     co_await Seconds(0.5f);
     FadeTo(*_endLabel, 1, 1.5f);
@@ -64,7 +64,7 @@ engine::Routine BadEnding::PlayRoutine() {
     }
 }
 
-// ---- an emblem
+// ---- logo
 void LogoAnimation::HideLogo() {
     _logoBackSprite->alpha = 0;
     _logoFrontSprite->alpha = 1;
@@ -116,7 +116,7 @@ engine::Routine TitleLogoEnding::PlayRoutine() {
     co_await Seconds(2);
 }
 
-// ---- pictures that fly
+// ---- moving pictures
 void StillAnimation::Fields(engine::Binder& b) {
     b("picture", picture_), b("_spriteName", spriteName_), b("_startWaitTime", startWaitTime_),
         b("_moveTime", moveTime_);
@@ -180,7 +180,7 @@ engine::Routine Section14Ending::PlayRoutine() {
     co_await Seconds(2);
 }
 
-// ---- it goes on
+// ---- to be continued
 void Section14EndingToBeContinued::Fields(engine::Binder& b) {
     b("text", _textLabel), b("text", _textTypewriter), b("base", _baseSprite), b("endIcon", _endIcon);
 }
@@ -199,6 +199,6 @@ engine::Routine Section14EndingToBeContinued::PlayRoutine() {
     co_await Seconds(1.5f);
     _endIcon->SetActive(true);
     ShowEffect(1);
-    co_await Seconds(1.5f);  // it can be read
+    co_await Seconds(1.5f);  // gives the player time to read
 }
 }  // namespace quivel

@@ -1,4 +1,4 @@
-// Sequences that a scene plays above all else while its texts wait: how a tale ends.
+// Animations at the end of a story. They cover everything else, and the scene's texts wait for them.
 #pragma once
 #include <string>
 #include <vector>
@@ -11,14 +11,14 @@
 namespace quivel {
 class SceneAnimation : public engine::Component {
 public:
-    // Inactive; none: there is no such animation.
+    // Inactive at first. Returns null if there is no animation of this name.
     static SceneAnimation* Make(const std::string& name, engine::GameObject& parent);
     virtual engine::Routine PlayRoutine() = 0;
-    virtual bool EndsWithIcon() const { return false; }  // that asks for a tap
+    virtual bool EndsWithIcon() const { return false; }  // whether the animation itself asks for a tap at its end
 
 protected:
     using Names = std::vector<std::string>;
-    static engine::Routine LoadEffects(engine::Ref<SceneAnimation>, Names);  // those that are missing are left out
+    static engine::Routine LoadEffects(engine::Ref<SceneAnimation>, Names);  // missing effects are skipped
     void ShowEffect(std::size_t index, bool isShown = true);
     void FadeTo(engine::Widget&, float alpha, float seconds);
 
@@ -27,7 +27,7 @@ private:
     std::vector<engine::Ref<engine::GameObject>> effects_;
 };
 
-// A chapter ends badly: words come and go while three effects follow one another.
+// The ending after a wrong choice: a text fades in and out while three effects play one after another.
 class BadEnding : public SceneAnimation {
 public:
     engine::Routine PlayRoutine() override;
@@ -38,7 +38,7 @@ private:
     engine::Ref<engine::Label> _endLabel;
 };
 
-// An emblem draws itself and dissolves again.
+// A logo that is drawn and then fades away.
 class LogoAnimation : public SceneAnimation {
 public:
     void Fields(engine::Binder& b) override { b("logoBack", _logoBackSprite), b("logoFront", _logoFrontSprite); }
@@ -49,7 +49,7 @@ protected:
     void PlayLogoFrontAppearAnimation();
     engine::Ref<engine::Sprite> _logoBackSprite, _logoFrontSprite;
 };
-class TitleLogoEnding : public LogoAnimation {  // with words that are typed below it
+class TitleLogoEnding : public LogoAnimation {  // also types a text below the logo
 public:
     engine::Routine PlayRoutine() override;
     void Fields(engine::Binder&) override;
@@ -59,7 +59,7 @@ private:
     engine::Ref<TypewriterEffect> _tobeTypewriter;
 };
 
-// A picture that glides, turns and grows from one pose to another. Wider screens let it begin farther out.
+// A picture that moves, turns and scales from one pose to another. On wider screens, it starts farther outside.
 class StillAnimation : public engine::Component {
 public:
     std::string Path(bool isFetch) const;
@@ -73,14 +73,14 @@ private:
     engine::Vec3 beginPosition_{0}, endPosition_{0}, beginRotation_{0}, endRotation_{0};
     float beginScale_ = 1, endScale_ = 1, startWaitTime_ = 0, moveTime_ = 1;
 };
-class Section14Ending : public LogoAnimation {  // many of them, and then the emblem
+class Section14Ending : public LogoAnimation {  // many pictures, and then the logo
 public:
     engine::Routine PlayRoutine() override;
 
 private:
     AssetGroup pictures_;
 };
-class Section14EndingToBeContinued : public SceneAnimation {  // words on a plate, and a mark that it goes on
+class Section14EndingToBeContinued : public SceneAnimation {  // a text on a plate, and a "to be continued" mark
 public:
     bool EndsWithIcon() const override { return true; }
     engine::Routine PlayRoutine() override;

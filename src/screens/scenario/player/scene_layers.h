@@ -1,4 +1,4 @@
-// Who stands in front of whom on the stage of a scene: names of sorting layers, as effects and rows of scenes use them.
+// The sorting layers of a scene, from back to front. Effects and commands use these names.
 #pragma once
 #include <string>
 #include <string_view>
@@ -11,13 +11,13 @@ inline constexpr std::string_view CHARACTER_BETWEEN_LAYER = "Scenario_Chara",
                                   FOREGROUND_LAYER = "Scenario_Foreground", FILTER_LAYER = "Scenario_Filter";
 inline constexpr int NumberedLayers = 50;
 
-// As rows name them: 0 in front, 1 between, 2 behind, then the numbered ones. Beyond them: between.
+// Index in commands: 0 front, 1 between, 2 back, then the numbered layers. Other values mean between.
 inline std::string GetCharacterLayer(int index) {
     constexpr std::string_view first[] = {CHARACTER_FRONT_LAYER, CHARACTER_BETWEEN_LAYER, CHARACTER_BACK_LAYER};
     if (index < 0 || index > 2 + NumberedLayers) index = 1;
     return index <= 2 ? std::string(first[index]) : "Scenario_Chara_Layer" + std::to_string(index - 2);
 }
-// From the back to the front.
+// From back to front.
 inline std::vector<std::string> All() {
     std::vector<std::string> all{"Default", std::string(CHARACTER_BACK_LAYER), std::string(CHARACTER_BETWEEN_LAYER)};
     for (int i = 1; i <= NumberedLayers; ++i) all.push_back(GetCharacterLayer(i + 2));

@@ -20,7 +20,7 @@ void SceneLoader::End() {
     files_.clear();
 }
 
-// What follows from there on, and where it goes on then.
+// Returns the commands of the next groups, and moves `begin` to the group after them.
 SceneLoader::Commands SceneLoader::Next(int& begin, int groups) const {
     auto const& all = scene_->commands;
     Commands commands;
@@ -40,7 +40,7 @@ SceneLoader::Commands SceneLoader::Next(int& begin, int groups) const {
 }
 
 engine::Routine SceneLoader::LoadRoutine(Ref<SceneLoader> self, Ref<SceneStage> stage) {
-    auto former = std::exchange(self->files_, {});  // what both halves of a chapter need isn't read twice
+    auto former = std::exchange(self->files_, {});  // keeps files loaded that both halves of a chapter need
     bool isFirst = true;
     for (int next = 0; next != SceneScript::None; isFirst = false) {
         auto const commands = self->Next(next, isFirst ? FIRST_LOAD_COMMAND_GROUP_NUM : LOAD_COMMAND_GROUP_NUM);
@@ -56,7 +56,7 @@ engine::Routine SceneLoader::LoadRoutine(Ref<SceneLoader> self, Ref<SceneStage> 
         former.clear();
         co_await SceneStage::Prepare(stage, commands);
         for (auto const* command : commands) self->isReady_[self->IndexOf(*command)] = true;
-        // It goes in circles: all of it is there.
+        // The scene jumps back to a part that is already loaded.
         if (next != SceneScript::None && self->isReady_[std::size_t(next)]) co_return;
     }
 }

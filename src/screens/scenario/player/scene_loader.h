@@ -1,5 +1,5 @@
-// Fetches what a scene needs ahead of its reader: ten groups before it begins, then five at a time, in the order in which
-// they will be played. Where he may choose or skip to a mark, all of it comes first: then nobody knows what is next.
+// Loads a scene's files ahead of the player: ten groups before it starts, then five at a time, in the order of the
+// scene. If the player can skip to a mark, everything is loaded first, because the next group isn't known.
 #pragma once
 #include <deque>
 #include <vector>
@@ -13,8 +13,8 @@ public:
     static constexpr int FIRST_LOAD_COMMAND_GROUP_NUM = 10, LOAD_COMMAND_GROUP_NUM = 5;
     void Begin(const SceneScript&, engine::Ref<SceneStage>);
     bool IsReady(const SceneScript::Group&) const;
-    void Stop() { loading_.Stop(); }  // before the scene that it knows goes
-    void End();                       // and gives all back
+    void Stop() { loading_.Stop(); }  // call this before the scene's data is destroyed
+    void End();                       // also releases all files
 
 private:
     using Commands = std::vector<const SceneCommand*>;
@@ -23,7 +23,7 @@ private:
     std::size_t IndexOf(const SceneCommand& command) const { return std::size_t(&command - scene_->commands.data()); }
 
     const SceneScript* scene_ = nullptr;
-    std::vector<bool> isReady_;  // by command
+    std::vector<bool> isReady_;  // by index of the command
     std::deque<AssetGroup> files_;
     engine::RunningRoutine loading_;
 };

@@ -1,5 +1,5 @@
-// A chapter's scene, read by the player: a tap goes on, a menu lets it run by itself or ends it, and he may read back and
-// skip. Where the way forks, he chooses.
+// Plays the scene of a chapter. A tap continues. The menu offers auto-play, skipping, the log and leaving. At branches,
+// the player makes a choice.
 #include <optional>
 
 #include "engine/core/log.h"
@@ -81,7 +81,7 @@ public:
         if (state_ == State::Ended) return;
         stage_->SetTalking(sounds_->Voice.IsTalking());
         float const step = engine::World::Get().clock().deltaTime;
-        for (std::size_t i = 0; i < delayed_.size() && state_ != State::Ended;) {  // also behind a dialog
+        for (std::size_t i = 0; i < delayed_.size() && state_ != State::Ended;) {  // continues behind dialogs
             if ((delayed_[i].left -= step) > 0) {
                 ++i;
                 continue;
@@ -93,12 +93,12 @@ public:
     }
 
 private:
-    enum class State { Playing, Asking, Hidden, Ended };  // asking: a dialog lies above it; hidden: its texts are
+    enum class State { Playing, Asking, Hidden, Ended };  // Asking: a dialog is open; Hidden: the texts are hidden
     using Group = SceneScript::Group;
     static const SelectedStoryInfo& Story() { return *Data::SelectedStoryInfo; }
     const SceneRules& Rules() const { return scene_.Rules(); }
 
-    // ---- loading: first the tables, then what they name
+    // ---- loading: first the tables, then the files that they name
     void Begin() {
         ScenarioTemporaryVoice::Download(Story().TemporaryVoiceDownloadInfo, [self = Ref(this)] {
             if (!self) return;
@@ -128,7 +128,7 @@ private:
             self->playing_ = self->StartRoutine(Play(self));
         });
     }
-    // What follows begins while the screen fades in.
+    // The scene already starts while the screen fades in.
     void Show() {
         isSeen_ = isFollowing_;
         if (isFollowing_) return Ui().CreatFadeOpen();
@@ -136,7 +136,7 @@ private:
             if (self) self->isSeen_ = true;
         });
     }
-    // The second half, on the same screen.
+    // Plays the second half on the same screen.
     void PlayAgain() {
         Ui().CreatFadeClose([self = Ref(this)] {
             if (!self) return;
@@ -173,14 +173,15 @@ private:
     const ScenarioSummary::Data& Summary() const {
         return summary_->GetData(Story().ChapterId(), Story().SubChapterId);
     }
-    // The first steps are told on and on; any other chapter only remembers its own first half.
+    // In the tutorial, the summary is about the previous chapter. Elsewhere, only second halves have one, about the
+    // first half.
     std::string SummaryOfBefore() const {
         if (!Story().IsTutorialCategory()) return Story().IsSecondHalf() ? Summary().BeforeSummary : "";
         int const chapter = ParseInt(Story().ChapterId()).value_or(1);
         return chapter > 1 ? summary_->GetData(std::to_string(chapter - 1), Story().SubChapterId).BeforeSummary : "";
     }
 
-    // ---- playing, group by group
+    // ---- playing one group after another
     static engine::Routine Play(Ref<Scenario> self) {
         auto const isTold = engine::Until([self] { return self->summary_->IsValid(); });
         co_await isTold;
@@ -199,7 +200,7 @@ private:
             GiveUp();
             co_return;
         }
-        int idle = 0;  // groups that nobody had to wait for: a scene that goes in circles ends
+        int idle = 0;  // groups without a pause; the limit ends scenes that loop for ever
         while (self->next_ != SceneScript::None && idle < 2000) {
             auto const group = self->scene_.GroupAt(self->next_);
             auto const canRun = engine::Until([self, &group] { return self->CanRun(group); });
@@ -216,7 +217,7 @@ private:
         }
         self->Finish(EndType::Normal);
     }
-    // While he overtakes what is being loaded, he sees that.
+    // If the player is faster than the loading, this shows the indicator.
     bool CanRun(const Group& group) {
         if (state_ != State::Playing) return false;
         SetWaitingForFiles(!loader_->IsReady(group));
@@ -237,7 +238,7 @@ private:
         LeaveNow(Leaving::NextStep);
         bool const isEnd =
             std::ranges::any_of(group.commands, [](auto* one) { return one->type == SceneCommand::ForceEnd; });
-        if (!isEnd) CloseAnimation();  // else those whom it covers would be seen once more
+        if (!isEnd) CloseAnimation();  // before the end, it stays, so that it keeps covering the characters
         wait_.reset();
         isFilmAwaited_ = false;
         ReadTexts(group);
@@ -285,7 +286,7 @@ private:
         if (seconds > 0 || (Rules().IsOlder && command.Find(1))) wait_ = std::max(wait_.value_or(0), seconds);
         isFilmAwaited_ |= command.Text(0) == "1";
     }
-    // 0: all of it, 1: no texts and buttons, 2: an animation, 3: a film.
+    // 0: everything, 1: no texts or buttons, 2: an animation, 3: a film.
     void SetView(int view) {
         view_ = view;
         buttons_->SetActive(view == 0);
@@ -294,7 +295,7 @@ private:
     }
     int IndexOf(const SceneCommand& command) const { return int(&command - scene_.commands.data()); }
 
-    // An animation stays as it ends until the scene goes on.
+    // The last frame of an animation stays until the scene continues.
     void PlayAnimation(const std::string& name) {
         CloseAnimation();
         animation_ = SceneAnimation::Make(name, *animations_);
@@ -307,7 +308,8 @@ private:
         animation_ = {};
     }
 
-    // By the older rules somebody may come for a while only: until the text is there, until the next step, or for seconds.
+    // In old scenes, a character or effect can be shown for a limited time: until the text is complete, until the next
+    // step, or for some seconds.
     enum class Leaving { MessageEnd, NextStep };
     void LeaveLater(const SceneCommand& command) {
         bool const isEffect = command.type == SceneCommand::Effect;
@@ -325,13 +327,14 @@ private:
                 leaving_.emplace_back(then, away);
     }
 
-    // ---- waiting until the scene goes on
+    // ---- waiting
     bool IsWaitedFor(bool isLast) const {
         if (state_ == State::Ended) return false;
         if (!options_.empty()) return true;
         return !isSkipping_ && (isLast || wait_ || animation_ || isFilmOn_ || isTyped_ || Rules().EmptyStepsWait);
     }
-    // The first of these that there is ends the step; then a choice, if there is one.
+    // The step waits for an animation, a film or a pause, whichever comes first in this order. Then it waits for a
+    // choice, if there is one.
     engine::Routine WaitForStep(bool isLast) {
         bool hasWaited = true;
         if (animation_) {
@@ -346,7 +349,7 @@ private:
         } else {
             hasWaited = false;
         }
-        // Whoever has to do something sees it, and the way out.
+        // Shows texts and buttons again if the player has to do something.
         if (view_ > 1 && (!options_.empty() || !(isLast || hasWaited))) SetView(0);
         if (!options_.empty()) {
             auto const isChosen = engine::Until([this] { return options_.empty(); });
@@ -375,7 +378,7 @@ private:
         if (!Rules().KeepsAutoWait) autoWait_ = AUTO_READING_INTERVAL_TIME;
         if (!isSkipping_) Ui().PlaySe(SeType::SYS_FEED_TEXT);
     }
-    // The end always waits for him, but where there is nothing to be seen.
+    // The end waits for a tap, unless nothing is visible that asks for one.
     engine::Routine WaitForEnd(bool hasWaited) {
         auto const isTyped = engine::Until([this] { return !window_->IsTyping(); });
         co_await isTyped;
@@ -390,7 +393,7 @@ private:
         window_->SetScenarioEndIconActive(false);
     }
 
-    // ---- what is said: a choice, else one text of the group
+    // ---- texts: a choice, or else one text per group
     void ReadTexts(const Group& group) {
         text_ = {};
         said_ = nullptr;
@@ -429,7 +432,8 @@ private:
         window_->SetData(text_);
         if (isSkip) window_->FinishTypewriter();
     }
-    // Of two entries with the same key the log keeps the first one.
+    // The log ignores further entries with the same key. Some scenes log each text only once, so equal texts share a
+    // key.
     int LogKey(const SceneCommand& command) const {
         auto const saysTheSame = [&](const SceneCommand& other) {
             return other.IsText() && other.TextId() == command.TextId();
@@ -461,14 +465,14 @@ private:
         options_.clear();
     }
 
-    // ---- what the player does
+    // ---- input
     void OnClickReadingCollider() {
         if (state_ == State::Hidden) return SetHideUiMode(false);
         if (state_ != State::Playing) return;
         if (window_->IsTyping()) return window_->FinishTypewriter();
         isTapped_ = true;
     }
-    // Only the stage is seen, and nothing goes on, until the next tap.
+    // Hides everything except the stage, and pauses the scene until the next tap.
     void SetHideUiMode(bool isHidden) {
         Ui().PlaySe(isHidden ? SeType::SYS_BTN_DECIDE : SeType::SYS_BTN_CANCEL);
         state_ = isHidden ? State::Hidden : State::Playing;
@@ -488,7 +492,7 @@ private:
         isAuto_ = PlayerPrefsWrapper::GetBool(PlayerPrefsWrapper::AUTO_MESSAGE);
         window_->SetAutoReadingLabelActive(isAuto_);
     }
-    // The scene rests until it has closed, whichever way. Without memory for a dialog it just goes on.
+    // Pauses the scene until the dialog is closed. If the dialog couldn't open, the scene continues.
     void Rest(DialogBase* dialog) {
         if (!dialog) return;
         state_ = State::Asking;
@@ -544,7 +548,7 @@ private:
             question.text = Text("Scenario_0012");
             question.button1 = Text("Scenario_0013");
         } else {
-            question.size = DialogSize::M;  // a summary is longer than a question
+            question.size = DialogSize::M;  // a summary needs more space than a question
             auto const& way = Story().ChapterData->RouteName;
             question.title = (way.empty() ? "" : way + " ") + Summary().Title;
             question.text = Story().IsSecondHalf() ? Summary().AfterSummary : Summary().BeforeSummary;
@@ -556,10 +560,10 @@ private:
             end == SkipEndTiming::ScenarioEnd ? self->Finish(EndType::Normal) : self->Skip();
         };
         auto* const dialog = Ui().OpenDialog(question);
-        if (dialog && end == SkipEndTiming::ScenarioEnd) dialog->ClickSe_Btn1 = SeType::NONE;  // the end has its own
+        if (dialog && end == SkipEndTiming::ScenarioEnd) dialog->ClickSe_Btn1 = SeType::NONE;  // the end has a sound
         Rest(dialog);
     }
-    // What is still to come of the present group comes now. The groups that follow are run without waiting for anything.
+    // Runs the delayed commands of the current group at once. The next groups then run without pauses.
     void Skip() {
         if (!options_.empty()) return;
         std::ranges::stable_sort(delayed_, {}, &Delayed::left);
@@ -571,7 +575,7 @@ private:
         isSkipping_ = true;
     }
 
-    // ---- the end, once
+    // ---- ending, which happens only once
     enum class EndType { Normal, Retired, Forced };
     void Finish(EndType type) {
         if (std::exchange(state_, State::Ended) == State::Ended) return;
@@ -602,7 +606,7 @@ private:
                                               if (self) self->PlayAgain();
                                           }});
     }
-    // There is nothing that could be played: he hears of it, and is led back to the chapters.
+    // If the scene has no commands, the player sees an error and returns to the chapters.
     static void GiveUp() {
         engine::LogError("a scene has no steps");
         auto const leave = [] { UiHost::Get().ChangeViewScene(Story().ChapterSelectionView()); };
@@ -629,29 +633,29 @@ private:
     MessageLog messages_;
     struct Delayed {
         float left;     // seconds
-        bool isOutrun;  // by the next group: then it never happens
+        bool isOutrun;  // dropped when the next group starts
         SceneCommand command;
     };
     std::vector<Delayed> delayed_;
     std::vector<std::pair<Leaving, SceneCommand>> leaving_;
 
-    // ---- of the present group
+    // ---- the current group
     SceneText text_;
     const SceneCommand* said_ = nullptr;
     std::string speaker_, voice_;
-    std::vector<ChoiceData> options_;  // that wait for his choice
+    std::vector<ChoiceData> options_;  // waiting for the player's choice
     std::vector<const SceneCommand*> optionCommands_;
     Ref<SceneAnimation> animation_;
     engine::RunningRoutine animating_;
     std::optional<float> wait_;  // seconds
     bool isTyped_ = false, isTapped_ = false, isFilmOn_ = false, isFilmAwaited_ = false;
 
-    std::optional<ChoiceData> chosen_;  // the last one
+    std::optional<ChoiceData> chosen_;  // the last choice
     int next_ = 0, view_ = 0;
     State state_ = State::Ended;
-    float autoWait_ = 0;  // seconds until the automatic reader goes on
+    float autoWait_ = 0;  // seconds until auto-play continues
     bool isAuto_ = false, isSkipping_ = false, isWaitingForFiles_ = false;
-    bool isFollowing_ = false, isSeen_ = false;  // following: it is the second half, and the screen is there
+    bool isFollowing_ = false, isSeen_ = false;  // isFollowing_: the second half runs on the open screen
 };
 }  // namespace
 ScreenRows ScenarioRows() {

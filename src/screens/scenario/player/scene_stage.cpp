@@ -115,11 +115,11 @@ void SceneStage::Shake(float step) {
     shakenFor_ += step;
     if (shake_.cycleTime <= 0 || (shake_.times > 0 && shakenFor_ > shake_.cycleTime * float(shake_.times)))
         return StopShake();
-    float const there = 0.5f - 0.5f * std::cos(shakenFor_ / shake_.cycleTime * 6.2831853f);  // and back, in each cycle
+    float const there = 0.5f - 0.5f * std::cos(shakenFor_ / shake_.cycleTime * 6.2831853f);  // and back in each cycle
     shaken_->SetLocalPosition({shake_.x * there, shake_.y * there, 0});
 }
 
-// ---- people
+// ---- characters
 SceneFigure* SceneStage::FigureOf(const std::string& id) {
     auto const character = scene_->characters.find(id);
     if (character == scene_->characters.end()) return nullptr;
@@ -179,7 +179,7 @@ engine::Routine SceneStage::Prepare(Ref<SceneStage> self, std::vector<const Scen
     std::vector<Ref<SceneEffect>> made;
     for (auto const* command : commands)
         if (command->type == SceneCommand::Character)
-            self->FigureOf(command->Text(0));  // whoever is named first stands behind the others of his layer
+            self->FigureOf(command->Text(0));  // in each layer, characters that are named first stand behind the others
         else if (command->type == SceneCommand::Effect || command->type == SceneCommand::Effect3d)
             if (auto* const effect = self->EffectOf(*command)) made.emplace_back(*effect);
     auto const areReady = engine::Until(
@@ -192,7 +192,7 @@ void SceneStage::ProcessBeforeSkip() {
     });
 }
 
-// ---- what moves by itself
+// ---- automatic movements
 void SceneStage::ProcessBeforeCommandExecution() {
     SetTalking(false);
     _talkers.clear();

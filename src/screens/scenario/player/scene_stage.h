@@ -1,5 +1,6 @@
-// What is seen of a scene behind its texts: a backdrop, people of cut paper, weather, effects in space, curtains. Each
-// command changes it at once, or over a time that nobody waits for; while the player skips, all is there at its end.
+// The visible part of a scene behind its texts: backdrop, characters, weather, 3D effects and curtains. Commands take
+// effect at once or over a time, and the scene doesn't wait for them. While the player skips, everything jumps to its
+// final state.
 #pragma once
 #include <functional>
 #include <map>
@@ -15,17 +16,17 @@ namespace quivel {
 class SceneStage : public engine::Component {
 public:
     void Begin(const SceneScript&, const CommonParam&);
-    // Makes the people and effects that the commands name, if they aren't there yet. Their files have to be.
+    // Creates the characters and effects in these commands, unless they exist. Their files must be loaded.
     static engine::Routine Prepare(engine::Ref<SceneStage>, std::vector<const SceneCommand*>);
     void End();
 
     void Execute(const SceneCommand&, bool isSkip);
-    void ProcessBeforeCommandExecution();  // a shake is over
-    void ProcessBeforeSkip();              // as are effects of people that don't go on by themselves
-    // After a group of commands. Who speaks stands in the light, and before the others of his group; none: everybody does.
+    void ProcessBeforeCommandExecution();  // stops shaking
+    void ProcessBeforeSkip();              // stops characters' effects that don't loop
+    // Call this after a group of commands. The speaker is lit and stands in front of their group. "" lights everybody.
     void Speak(const std::string& speaker);
-    void SetTalking(bool isTalking);  // those whose faces say so
-    void OnEndVoice();                // or of the text, where no voice is heard: faces and gestures that waited for it
+    void SetTalking(bool isTalking);  // moves the mouths of those whose faces say so
+    void OnEndVoice();                // after the voice, or the text without voices; changes delayed faces and gestures
     void Awake() override;
     void Update() override;
     void Fields(engine::Binder&) override;
@@ -51,12 +52,12 @@ private:
     engine::Ref<engine::Picture> _backImage, _frontImage, _filterImage, curtain_;
     std::string _currentBackImageName;
     std::map<std::string, engine::Ref<SceneFigure>> figures_;
-    std::vector<engine::Ref<SceneFigure>> _talkers;  // of the present group
+    std::vector<engine::Ref<SceneFigure>> _talkers;  // in the current group
     SceneEffects effects_;
     std::vector<std::function<void()>> afterVoice_;
-    engine::Vec2 screen_{0};  // as large as all was fitted to
+    engine::Vec2 screen_{0};  // the screen size for which everything was scaled
     float _masterBackgroundScale = 1;
     SceneScript::Shake shake_{0, 0, 0, 0};
-    float shakenFor_ = -1;  // seconds; below 0: not at all
+    float shakenFor_ = -1;  // seconds; negative if it isn't shaking
 };
 }  // namespace quivel

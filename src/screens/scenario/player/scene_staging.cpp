@@ -8,7 +8,7 @@
 namespace quivel {
 using engine::Vec3;
 
-// ---- one part
+// ---- a single part
 void StagingPart::Awake() {
     if (!_seId.empty()) {
         SceneFiles::Names sound;
@@ -25,7 +25,7 @@ void StagingPart::PlayOnce() {
     _tweenPosition->SetEnabled(true);
     _tweenPosition->ResetToBeginning();
     _tweenPosition->PlayForward();
-    auto* const sounds = gameObject().GetComponentInParent<scenario::SceneSounds>();  // it ends them with the scene
+    auto* const sounds = gameObject().GetComponentInParent<scenario::SceneSounds>();  // stops it when the scene ends
     if (sounds && !_seId.empty() && !files_.IsLoading()) sounds->Se.Play(_seId);
 }
 void StagingPart::Play() {
@@ -45,7 +45,7 @@ void BackgroundStaging::Each(void (StagingPart::*act)()) {
     for (auto* part : gameObject().GetComponentsInChildren<StagingPart>(true)) (part->*act)();
 }
 
-// ---- which one
+// ---- choosing a staging
 std::string BackgroundStagingManager::TemplateNameOf(const std::string& imageName) const {
     std::string_view rest = images_;
     while (!rest.empty()) {
@@ -76,7 +76,7 @@ void BackgroundStagingManager::ChangeStaging(ChangePriority priority, const std:
     if (!made && !templateName.empty()) engine::LogError("no backdrop moves like " + templateName);
     _currentStaging = made;
     name_ = made ? templateName : "";
-    _currentPriority = made ? priority : Min;  // where nothing moves, each backdrop may bring its own again
+    _currentPriority = made ? priority : Min;  // without a staging, the next backdrop may start its own
     _backImage->color = _frontImage->color = made ? made->Tint() : engine::Color{1, 1, 1, 1};
     if (!made) return;
     made->gameObject().SetActive(true);

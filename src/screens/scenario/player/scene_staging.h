@@ -1,5 +1,5 @@
-// A backdrop that moves as a whole, such as what is seen from a ferry: it hangs on the staging's joint, and the staging's
-// parts move by their tweens, each after its delay and with its sound, until another staging takes over.
+// Moving backdrops, such as the view from a ferry. The backdrop is attached to the staging's joint. The parts of the
+// staging move by tweens, each with its own delay and sound, until another staging replaces it.
 #pragma once
 #include <string>
 #include <string_view>
@@ -29,7 +29,7 @@ private:
 class BackgroundStaging : public engine::Component {
 public:
     engine::GameObject& JointTransform() const { return *_jointTransform; }
-    engine::Color Tint() const { return tint_; }  // of the backdrop meanwhile
+    engine::Color Tint() const { return tint_; }  // colour of the backdrop during the staging
     void Play() { Each(&StagingPart::Play); }
     void Stop() { Each(&StagingPart::Stop); }
     void Fields(engine::Binder& b) override { b("joint", _jointTransform), b("_backgroundImageColor", tint_); }
@@ -42,10 +42,10 @@ private:
 
 class BackgroundStagingManager : public engine::Component {
 public:
-    enum ChangePriority { Min, BackgroundCommand, StagingCommand };       // a lower one never replaces a higher one
-    void ChangeStaging(ChangePriority, const std::string& templateName);  // "": nothing moves
-    std::string TemplateNameOf(const std::string& imageName) const;       // that belongs to a backdrop
-    void Restart();                                                       // another backdrop hangs there
+    enum ChangePriority { Min, BackgroundCommand, StagingCommand };  // a lower priority never replaces a higher one
+    void ChangeStaging(ChangePriority, const std::string& templateName);  // "" stops all movement
+    std::string TemplateNameOf(const std::string& imageName) const;       // the staging that belongs to a backdrop
+    void Restart();                                                       // call this after the backdrop has changed
     void Reset();
     void Fields(engine::Binder& b) override {
         b("backdrop", backdrop_), b("background", _backImage), b("foreground", _frontImage), b("images", images_);

@@ -26,7 +26,7 @@ void MessageWindow::SetData(const SceneText& data) {
                   BORDER_NAME_LABEL_WIDTH = 168;
     FinishTypewriter();
     _widget->gameObject().SetActive(data.kind != SceneText::Kind::Empty);
-    _messageTypewriter->Finish();  // one that has just been shown is active, and would bring the former text back
+    _messageTypewriter->Finish();  // finishes now, because an active typewriter would restore the old text
     _nameBox->SetActive(!data.name.empty());
     _nameLabel->text = data.name;
     int const width = int(_nameLabel->PrintedSize().x);

@@ -1,4 +1,4 @@
-// What is read in a scene: the window with its texts, the choices, and the log of both.
+// The texts of a scene: the message window, the choices and the log.
 #pragma once
 #include <deque>
 #include <functional>
@@ -16,13 +16,13 @@ class DialogBase;
 struct SceneText {
     enum class Kind { Empty, Message, Narration, VoicelessNarration } kind = Kind::Empty;
     std::string name, text;
-    int charsPerSecond = 0;  // 0: the usual
+    int charsPerSecond = 0;  // 0: the default speed
 };
 class MessageWindow : public engine::Component {
 public:
     engine::Event<void()> OnFinishTypewriter;
     int DefaultTypewriterSpeed = 34;
-    void SetData(const SceneText&);  // and types it
+    void SetData(const SceneText&);  // starts typing the text
     bool IsTyping() const { return isTyping_; }
     void FinishTypewriter();
     void SetCustomizedActive(bool isActive) { _widget->alpha = isActive ? 1 : 0; }
@@ -33,7 +33,7 @@ public:
     void Fields(engine::Binder&) override;
 
 private:
-    // Also where nothing is said: whoever has to tap sees it.
+    // Also shows the window if there is no text, so that players see that they have to tap.
     void ShowIcon(engine::GameObject& icon, bool isShown) {
         if (isShown) _widget->gameObject().SetActive(true);
         icon.SetActive(isShown);
@@ -46,13 +46,13 @@ private:
 };
 
 struct ChoiceData {
-    std::string Text;  // as written, with readings and dots
+    std::string Text;  // with its markup for readings and emphasis
     std::string JumpDestinationTag, UnlockChapterId;
     bool IsFailure = false, IsChosenPast = false;
 };
 class ChoiceWindow : public engine::Component {
 public:
-    // onEnd: which one, after the plates have gone. Nothing reacts while they come and go.
+    // onEnd: receives the index of the choice when the animation has ended. Taps during animations are ignored.
     void Open(const std::vector<ChoiceData>&, std::function<void(int)> onEnd);
     void Close();
     bool IsOpen() const { return !_plates.empty(); }
@@ -65,19 +65,19 @@ private:
     std::vector<engine::Ref<engine::GameObject>> _plates;
 };
 
-// What has been read. Each command is in it once, however often the scene comes back to it.
+// The texts that were shown. Each command appears only once, even if the scene returns to it.
 class MessageLog {
 public:
     enum class Kind { Summary, Message, Narration, Choice };
     struct Entry {
         Kind kind = Kind::Message;
-        std::string name, text;  // of choices: one a line, the chosen one in its colour
-        std::string voice;       // "": none
+        std::string name, text;  // for choices: one per line, with the chosen one in colour
+        std::string voice;       // "" if there is none
     };
     void Clear() { entries_.clear(); }
     void AddLogData(int commandIndex, Entry);
     void AddChoice(int commandIndex, const std::vector<ChoiceData>&, int chosen);
-    // At its end. playVoice: none where no voices are heard. Answers none while a blocking error is up.
+    // Opens the log at its end. playVoice: empty if voices are off. Returns null while an error dialog blocks others.
     DialogBase* Open(std::function<void(const std::string& voice)> playVoice) const;
 
 private:

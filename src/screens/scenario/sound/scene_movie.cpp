@@ -16,7 +16,7 @@
 
 namespace quivel {
 namespace scenario {
-// What lies over the scene: black, the film on it, and the way out.
+// Covers the scene: a black background, the film, and the skip button.
 class MovieUi : public engine::Component {
 public:
     engine::Event<void()> OnClickMovieSkipButton;
@@ -43,7 +43,7 @@ static quivel::MovieManager* Films() { return Toolbox::MovieManager.Get(); }
 void MovieManager::SetVolume(float volume) { GameMgr::GetIns()->GetSoundMgr().SetMovieVolume(volume); }
 
 void MovieManager::Play(const std::string& id, std::function<void()> onEnd) {
-    Close();  // nobody waits for two
+    Close();  // only one film can play at a time
     onEnd_ = std::move(onEnd);
     state_ = State::Loading;
     awake_.emplace();

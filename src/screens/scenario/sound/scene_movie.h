@@ -1,4 +1,4 @@
-// A film over the whole scene, with its subtitles and a button to skip it.
+// A film that covers the scene, with subtitles and a skip button.
 #pragma once
 #include <functional>
 #include <optional>
@@ -13,10 +13,10 @@ class MovieUi;
 
 class MovieManager : public engine::Component {
 public:
-    // onEnd comes once, in a later frame, whatever happens: the film has ended, was skipped, is broken or missing. It
-    // doesn't come if this component goes first.
+    // onEnd is called once, in a later frame, whether the film has ended, was skipped or couldn't be played. It isn't
+    // called if this component is destroyed first.
     void Play(const std::string& id, std::function<void()> onEnd);
-    void Stop();  // as the skip button does
+    void Stop();  // same as the skip button
     bool IsPlaying() const { return state_ != State::None; }
     void SetVolume(float volume);
 

@@ -29,7 +29,7 @@ void BgmManager::CrossFade(const std::string& id, float startTime, FadeTime fade
                              fadeInTime.value_or(defaults_.DefaultBgmCrossFadeInTime), Milliseconds(startTime));
 }
 
-// ---- effects, and the sounds of a place
+// ---- effects and ambient sounds
 
 static void Forget(std::vector<std::string>& ids, const std::string& id) {
     if (auto const found = std::ranges::find(ids, id); found != ids.end()) ids.erase(found);
@@ -89,11 +89,11 @@ void VoiceManager::Update() {
     if (!isPlayingVoice_ || !canPlayVoice_) return;
     if (!Sound().IsVoicePlaying()) return End();
     float const volume = Sound().IsVoiceMuted() ? 0 : Sound().GetVoiceVolume();
-    if (volume >= LIPSYNC_MIN_VOLUME)  // else there is nothing to measure
+    if (volume >= LIPSYNC_MIN_VOLUME)  // otherwise the level is too low to measure
         isTalking_ = engine::Audio::Get().PeakLevel(BUS_NAME) >= volume * TALKING_MIN_PEAKLEVEL;
 }
 
-// ---- all of them
+// ---- all sounds
 
 void SceneSounds::Init(const CommonParam& all, bool canPlayVoice) {
     Bgm = BgmManager(all);
@@ -118,7 +118,7 @@ static FadeTime TimeIn(const SceneCommand& command, int key) {
     if (!command.Find(key)) return {};
     return std::max(0.f, command.Number(key, 0));
 }
-// What the scene's tables call it; "": nothing, with a line in the log.
+// Returns the file for the command's id. If it's unknown, it logs a warning and returns "".
 static std::string FileOf(const std::map<std::string, std::string>& files, const SceneCommand& command) {
     auto const found = files.find(command.Text(0));
     if (found != files.end()) return found->second;

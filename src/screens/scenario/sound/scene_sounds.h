@@ -1,5 +1,5 @@
-// What a scene lets be heard: music, effects, the sounds of its place, and one voice at a time. Whoever plays the scene
-// adds a SceneSounds to his screen and gives it the rows of the scene's table.
+// The sounds of a scene: music, effects, ambient sounds, and one voice at a time. A screen that plays scenes adds a
+// SceneSounds and passes it the commands.
 #pragma once
 #include <optional>
 #include <string>
@@ -16,7 +16,7 @@ struct SceneScript;
 }  // namespace quivel
 
 namespace quivel::scenario {
-using FadeTime = std::optional<float>;  // seconds; none: as all scenes do
+using FadeTime = std::optional<float>;  // seconds; nullopt uses the default of all scenes
 
 class BgmManager {
 public:
@@ -31,7 +31,7 @@ private:
     CommonParam defaults_;
 };
 
-// Knows what it has started, so that all of it can be stopped.
+// Remembers what it has started, so that it can stop everything.
 class SeManager {
 public:
     explicit SeManager(float defaultFadeOutTime) : _defaultFadeOutTime(defaultFadeOutTime) {}
@@ -58,8 +58,7 @@ private:
     std::vector<std::string> _notStopIds;
 };
 
-// Where the player hears no voices, one counts as playing until it is stopped: mouths and automatic reading then follow
-// the text.
+// If voices are off, a voice counts as playing until it is stopped. So mouths and auto-play follow the text.
 class VoiceManager {
 public:
     static constexpr float LIPSYNC_MIN_VOLUME = 0.3f, TALKING_MIN_PEAKLEVEL = 0.03f;
@@ -69,14 +68,14 @@ public:
     }
     void PlayVoice(const std::string& id);
     void StopVoice(FadeTime fadeOutTime = {});
-    void PlayLogVoice(const std::string& id);  // from the log of what was said
+    void PlayLogVoice(const std::string& id);  // played from the log
     void StopLogVoice(FadeTime fadeOutTime = {});
     void StopAll(float fadeOutTime) { StopVoice(fadeOutTime), StopLogVoice(fadeOutTime); }
     void Update();
     bool CanPlayVoice() const { return canPlayVoice_; }
     bool IsPlayingVoice() const { return isPlayingVoice_; }
-    bool IsTalking() const { return isTalking_; }  // mouths move
-    engine::Event<void()> OnEndVoice;              // by itself, or stopped
+    bool IsTalking() const { return isTalking_; }  // whether mouths should move
+    engine::Event<void()> OnEndVoice;              // called when a voice has ended or was stopped
 
 private:
     void End();
@@ -86,17 +85,17 @@ private:
 
 class SceneSounds : public engine::Component {
 public:
-    void Init(const CommonParam&, bool canPlayVoice);  // for each scene anew
+    void Init(const CommonParam&, bool canPlayVoice);  // call this for each scene
     BgmManager Bgm{{}};
     SeManager Se{0};
     EnvironmentSoundManager Environment{0, 0};
     VoiceManager Voice;
 
-    // Plays a row that is about sounds, or a film's volume; false: it is about something else. While the player skips,
-    // music and places go on as if he had heard all, effects and voices don't.
+    // Runs a command if it is about sounds or a film's volume. Returns false for other commands. While the player
+    // skips, music and ambient sounds change as usual, but effects and voices aren't played.
     bool Do(const SceneCommand&, const SceneScript&, bool isSkip);
-    void StopBeforeSkip(const SceneRules&);  // effects
-    void StopAll();                          // at the end of the scene; voices have gone by then
+    void StopBeforeSkip(const SceneRules&);  // stops effects
+    void StopAll();                          // call this at the end of the scene; voices have already stopped by then
 
     void Update() override { Voice.Update(); }
 };

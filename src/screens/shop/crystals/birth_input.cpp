@@ -38,11 +38,11 @@ static int MonthsSince(std::string_view birth, long long now) {
     return (int(today.year()) - Number(birth.substr(0, 4))) * 12 + int(unsigned(today.month())) -
            Number(birth.substr(4));
 }
-// The day isn't known: in the month of his 18th birthday he still counts as a child.
+// The day is unknown, so players still count as minors in the month of their 18th birthday.
 bool IsChild(std::string_view birth, long long now) {
     return IsYearAndMonth(birth) && now > 0 && MonthsSince(birth, now) <= CHILD_YEAR * 12;
 }
-// One that is yet to come is a slip, and nobody could mend it later.
+// A date in the future must be a mistake, and players can't correct it later.
 static bool CanBeBirth(std::string_view text) {
     auto const now = PlayerStaticData::UserTime.serverTime;
     return IsYearAndMonth(text) && (now <= 0 || MonthsSince(text, now) >= 0);

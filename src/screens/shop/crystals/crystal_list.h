@@ -1,4 +1,4 @@
-// The crystals that the store sells, in a dialog. It stays open after a purchase.
+// A dialog with all crystals that the store sells. It stays open after a purchase.
 #pragma once
 #include "engine/ui/controls.h"
 #include "game/widgets/simple_scroll_view.h"
@@ -9,7 +9,7 @@ class DialogBase;
 
 class CreateItemList : public engine::Component {  // "UI/layoutParts/Dialog/BuyCrystal"
 public:
-    // scrollTo: the server's id of a product. False: a blocking error is up.
+    // scrollTo: product id from the server. Returns false while an error dialog blocks others.
     static bool Open(const std::string& scrollTo, std::function<void()> onClose);
     void Fields(engine::Binder&) override;
 

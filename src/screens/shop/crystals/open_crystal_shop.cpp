@@ -45,7 +45,7 @@ void OpenCrystalShop(CrystalShopOptions options) {
     payment.ProductListSucceeded.Once([options] {
         PaymentBase::GetInstance().ProductListFailed.Clear();
         auto const cancel = [then = options.onCancel] { Leave(then); };
-        auto const showAll = [options, cancel] {  // others may not look on there
+        auto const showAll = [options, cancel] {  // payments must not be visible in recordings or streams
             VideoHostingUtil::CheckVideoHostingRunningAndBuyCrystal([options, cancel] { ShowAll(options, cancel); },
                                                                     cancel);
         };

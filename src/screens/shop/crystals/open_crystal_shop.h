@@ -1,16 +1,16 @@
-// The one way to more crystals: from the top bar, from home, and from wherever there were too few.
+// Opens the shop for crystals. The top bar, home, and all places where the player may have too few crystals use this.
 #pragma once
 #include <functional>
 #include <string>
 
 namespace quivel {
 struct CrystalShopOptions {
-    bool isPlaySe = true;  // as a button does
+    bool isPlaySe = true;  // plays the sound of a button
     std::string scrollToProductId = {};
-    std::string offerStatus = {};    // of the special offer that he wants to see
-    bool onlyInputBirthday = false;  // asks for that, and closes
+    std::string offerStatus = {};    // the special offer to show first
+    bool onlyInputBirthday = false;  // only asks for the date of birth
     std::function<void()> onCancel, onFinish = {};
 };
-bool IsCrystalShopThere();  // false: buttons that lead to it are hidden or grey
+bool IsCrystalShopThere();  // if false, buttons that lead to the shop are hidden or grey
 void OpenCrystalShop(CrystalShopOptions = {});
 }  // namespace quivel

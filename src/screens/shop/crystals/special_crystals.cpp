@@ -66,7 +66,7 @@ static void ThankFor(const SpecialCrystalInfo& offer, const std::string& name) {
     if (!hasMore) return void(UiHost::Get().OpenDialog(spec));
     spec.size = DialogSize::M;
     auto const* const next = SceneTransition::Find(offer.ResultDialogNextSceneClick);
-    if (next && next->textId && !next->IsMaintenance()) {  // there is something to spend them on
+    if (next && next->textId && !next->IsMaintenance()) {  // offers a way to spend the crystals
         spec.layout = DialogButtonLayout::BlueBtn_GrayBtn;
         spec.button1 = Text(next->textId), spec.button2 = Text("Common_0008");
         spec.onPushButton1 = [next, status = std::atoi(offer.ResultDialogNextSceneStatus.c_str())] {
@@ -93,7 +93,7 @@ static void BuyOffer(const SpecialCrystalInfo& offer) {
     payment.PurchaseCredited.Set([offer, name = product->name](const std::string& productId) {
         if (productId != offer.ProductId) return;
         PaymentBase::GetInstance().PurchaseCredited.Clear();
-        // He is thanked also where the offers can't be asked for anew.
+        // The message appears even if loading the current offers fails.
         auto const thank = [offer, name] {
             ShowHomeTheOffers();
             ThankFor(offer, name);
@@ -109,7 +109,7 @@ static void BuyOffer(const SpecialCrystalInfo& offer) {
 bool SpecialCrystalDialog::Create(const CrystalShopOptions& options, std::function<void()> openOthers,
                                   std::function<void()> onClose) {
     auto offers = SpecialCrystalsOnShow();
-    if (offers.empty()) return openOthers(), true;  // perhaps they have just ended
+    if (offers.empty()) return openOthers(), true;  // the offers may have just ended
     auto* const dialog = UiHost::Get().OpenDialog({.size = DialogSize::M,
                                                    .layout = DialogButtonLayout::BlueBtn_GrayBtn,
                                                    .button1 = Text("Dia_BuyCrystal_004_Button"),

@@ -1,4 +1,4 @@
-// Crystals that are offered for a while, one to a page.
+// Special offers for crystals, available for a limited time. Each has its own page.
 #pragma once
 #include "engine/ui/controls.h"
 #include "framework/assets/resources_manager.h"
@@ -9,13 +9,14 @@
 namespace quivel {
 class DialogBase;
 
-// Those that the store sells and that have some time left.
+// Offers that the store sells and that haven't ended.
 std::vector<SpecialCrystalInfo> SpecialCrystalsOnShow();
-void TellThatOfferIsOver();  // and asks which ones are left
+void TellThatOfferIsOver();  // also loads the remaining offers
 
 class SpecialCrystalDialog : public engine::Component {  // "UI/layoutParts/Dialog/SpecialCrystal"
 public:
-    // openOthers: his second button leads to all other crystals. False: a blocking error is up.
+    // openOthers: called by the second button, which leads to all other crystals. Returns false while an error dialog
+    // blocks others.
     static bool Create(const CrystalShopOptions&, std::function<void()> openOthers, std::function<void()> onClose);
     void Update() override;
     void Fields(engine::Binder&) override;

@@ -59,7 +59,7 @@ void CardPlate::Show(const CardOffer& offer, std::function<void()> openDetail) {
     leaveOutToggle->gameObject().SetActive(bool(offer.onLeaveOut));
     leaveOutToggle->Set(offer.isLeftOut, false);
     leaveOutToggle->onChange.Set([this, offer] {
-        if (leaveOutToggle->Value() == offer.isLeftOut) return;  // it only tells its first state
+        if (leaveOutToggle->Value() == offer.isLeftOut) return;  // the toggle reports its first state
         UiHost::Get().PlaySe(offer.isLeftOut ? SeType::SYS_TOGGLE_OFF : SeType::SYS_TOGGLE_ON);
         offer.onLeaveOut();
     });
@@ -71,7 +71,7 @@ void CardPlate::Fields(engine::Binder& b) {
     b("takeButton", takeButton), b("leaveOutToggle", leaveOutToggle);
 }
 
-// ---- all of them
+// ---- the dialog
 
 CardPicker* CardPicker::Open(const std::string& title, const Options& options) {
     auto* const dialog = UiHost::Get().CreateDialogClose();

@@ -1,7 +1,8 @@
-// Cards that can be had, with a tab for each class. Whoever offers them says what their plates tell and what becomes of a
-// tap:
+// A dialog with cards that the player can get, and a tab for each class. The caller sets the texts of the plates and
+// what happens on a tap:
 //     if (auto* const picker = CardPicker::Open(title)) picker->Show(offers);
-// After an exchange he shows the new ones: the class stays, and the list, if it has the same cards, stands still.
+// After an exchange, call Show again with the new offers. The class stays selected. If the cards are the same, the
+// scroll position stays, too.
 #pragma once
 #include <functional>
 #include <memory>
@@ -17,11 +18,11 @@ class DialogBase;
 struct CardOffer {
     int cardId = 0;
     std::string name;
-    std::string detail = {};            // what it costs, or what comes with it
-    std::string note = {};              // what became of it already
-    std::function<void()> onTake = {};  // none: there is no button
-    bool canBeTaken = true;             // else the button is grey
-    // With a toggle in place of the button.
+    std::string detail = {};            // the cost, or what comes with the card
+    std::string note = {};              // why it can't be taken again, for example
+    std::function<void()> onTake = {};  // if empty, there is no button
+    bool canBeTaken = true;             // if false, the button is grey
+    // If set, a toggle replaces the button.
     std::function<void()> onLeaveOut = {};
     bool isLeftOut = false, canBeLeftOut = false;
 };
@@ -42,14 +43,14 @@ private:
 class CardPicker : public engine::Component {  // "UI/layoutParts/Shop/CardPicker"
 public:
     struct Options {
-        int firstClass = 0;                 // 1: there are no neutral ones
-        bool areEmptyClassesShown = false;  // else their tabs are grey
+        int firstClass = 0;                 // 1 if there are no neutral cards
+        bool areEmptyClassesShown = false;  // if false, tabs of empty classes are grey
         bool hasOkButton = false;
     };
-    static CardPicker* Open(const std::string& title, const Options&);  // none: a blocking error is up
+    static CardPicker* Open(const std::string& title, const Options&);  // null while an error dialog blocks others
     void Show(CardsByClass<CardOffer>);
     void SetHeadText(std::string_view text) { headLabel->text = text; }
-    engine::Button& HeadButton() const { return *headButton; }  // hidden
+    engine::Button& HeadButton() const { return *headButton; }  // hidden at first
     DialogBase& Dialog() const { return *dialog_; }
     void Fields(engine::Binder&) override;
 
@@ -67,7 +68,7 @@ private:
     engine::Ref<DialogBase> dialog_;
     Options options_;
     CardsByClass<CardOffer> cards_;
-    int classId_ = -1;  // -1: none so far
+    int classId_ = -1;  // -1: none yet
     std::shared_ptr<void> loading_;
 };
 }  // namespace quivel

@@ -1,4 +1,4 @@
-// Items for other goods; what can be had, and how often, is the server's to say.
+// Items in exchange for other goods. The server decides what is on offer, and how often.
 #include <algorithm>
 
 #include "game/dialog/dialog_base.h"
@@ -69,7 +69,7 @@ public:
     }
 
 private:
-    // The place in the list stays as long as it is the same one.
+    // If the offers are the same, the scroll position stays.
     void CreateItemView(Offers offers) {
         bool const isSame =
             !offers.empty() && std::ranges::equal(_itemDataList, offers, {}, &ItemPurchaseData::purchase_id,

@@ -1,4 +1,4 @@
-// A card of a pack, for the points that its packs have brought.
+// A card of a pack in exchange for the points that its packs give.
 #include <algorithm>
 
 #include "game/dialog/dialog_base.h"

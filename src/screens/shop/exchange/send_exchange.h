@@ -3,7 +3,8 @@
 #include "screens/shop/shared/ways_to_pay.h"
 
 namespace quivel {
-// Tells what he has got; then comes `done`. refused: by the server, which knows other offers than he has seen.
+// Sends the exchange and shows what the player has received. done: called after that. refused: called if the server
+// refuses, because its offers have changed.
 void SendExchange(const TaskPtr&, const std::string& got, std::function<void()> done,
                   std::function<void()> refused = {});
 std::string TextOf(const Price&);  // "Red Ether: 600"

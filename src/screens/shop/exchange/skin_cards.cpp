@@ -1,4 +1,4 @@
-// Packs whose cards bring their leaders: the buyer may leave out those whose leader he has.
+// For packs whose cards include a leader: the buyer can exclude cards whose leader they already own.
 #include <algorithm>
 
 #include "game/dialog/dialog_base.h"

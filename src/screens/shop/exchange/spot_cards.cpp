@@ -1,4 +1,4 @@
-// Cards on loan, for spot points.
+// Cards on loan in exchange for spot points.
 #include "game/dialog/dialog_base.h"
 #include "game/ui/ui_manager.h"
 #include "screens/other/first_tips.h"

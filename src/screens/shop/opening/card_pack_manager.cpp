@@ -51,7 +51,7 @@ private:
     bool IsDetailOpen() const { return bool(detail_); }
 
     PackShow show_;
-    int packId_ = 0;  // whose box, effects and sounds there are
+    int packId_ = 0;  // selects the box, effects and sounds
     Ref<GachaObj> set_;
     Ref<PackPage> page_;
     Ref<CardDetailUI> detail_;
@@ -62,20 +62,20 @@ private:
     AssetGroup files_;
     engine::Event<bool()>::Token backKey_;
     engine::RunningRoutine flow_;
-    std::size_t shown_ = 0;           // cards, with those of this page
-    std::vector<CardObjData> faces_;  // of the next page
+    std::size_t shown_ = 0;           // number of cards shown so far, including this page
+    std::vector<CardObjData> faces_;  // for the next page
     bool isNextReady_ = false, isOkPushed_ = false, isResult_ = false, isEnding_ = false;
     engine::Vec2 touchBefore_{0};
     bool wasTouched_ = false;
 };
 
-// ---- the whole
+// ---- start and end
 void PackOpening::Begin(PackShow show) {
     show_ = std::move(show);
     packId_ = show_.pack ? show_.pack->GetGachaIdForEffectResource() : 0;
     auto& game = *GameMgr::GetIns();
     sound_ = &game.GetSoundMgr(), input_ = &game.GetInputMgr();
-    // The key leads back from a card, and nowhere else.
+    // The back key only closes a card's details.
     backKey_ = input_->AndroidBackKeyBeforeAction.Follow([this] { return !IsDetailOpen(); });
     set_ = *gameObject().GetComponent<GachaObj>();
     auto& store = GameObject::Create("store", &gameObject());
@@ -124,12 +124,12 @@ void PackOpening::OnDestroy() {
         ui->closeInSceneLoading(true);
         ui->closeInSceneCenterLoading(true);
     }
-    if (!GameMgr::GetIns()) return;  // the game ends
+    if (!GameMgr::GetIns()) return;  // the game is closing
     sound_->FadeBgmVolume(PlayerPrefsWrapper::GetValue(PlayerPrefsWrapper::BGM_VOLUME), MusicFade);
     sound_->UnloadSe(CUESHEETNAME_GACHA_SE);
 }
 
-// ---- what it needs
+// ---- loading
 engine::Routine PackOpening::Load() {
     auto& ui = *UIManager::GetInstance();
     ui.createInSceneLoading({.force = true});

@@ -1,4 +1,4 @@
-// The show of opened packs: a box that the player opens, and the cards in it, eight to a page, turned by his finger.
+// The animation of opening packs: the player opens a box and turns the cards in it, eight on a page.
 #pragma once
 #include <functional>
 
@@ -6,14 +6,14 @@
 
 namespace quivel {
 struct PackShow {
-    PackPtr pack;  // whose box, sleeves and sounds it has
+    PackPtr pack;  // gives the box, the sleeves and the sounds
     PackOpenDetail opened;
-    bool isAutoOpen = false;                    // nobody needs to turn the cards
-    std::function<void(bool isSkipped)> onEnd;  // once, whatever happens
+    bool isAutoOpen = false;                    // the cards turn by themselves
+    std::function<void(bool isSkipped)> onEnd;  // always called exactly once
 };
 struct CardPackManager {
-    // Both it and onEnd are called while the screen is faded out: it uncovers the screen when it begins, and covers it
-    // again when it has ended. Whoever called it then goes to a screen.
+    // Call this while the screen is faded out. The animation fades in when it begins, and fades out again before it
+    // calls onEnd. Then onEnd must open a screen.
     static void Start(PackShow);
 };
 }  // namespace quivel

@@ -1,4 +1,4 @@
-// Where the cards of a page lie, in units of the show.
+// Positions of a page's cards, in the animation's units.
 #pragma once
 #include <vector>
 
@@ -8,9 +8,9 @@ namespace quivel {
 struct CardPlace {
     engine::Vec3 position, angles;
 };
-inline constexpr float MiddleOfCards = 9600;         // x, while cards are shown
+inline constexpr float MiddleOfCards = 9600;         // x-coordinate while cards are shown
 std::vector<CardPlace> SetCardPosFirst(int cards);   // a fan, face down
 std::vector<CardPlace> SetCardPosResult(int cards);  // rows, face up
-// One after the other: 0 for the first, 1 for the last.
+// Order as a fraction: 0 for the first card, 1 for the last.
 inline float InTurn(int index, int cards) { return cards > 1 ? float(index) / float(cards - 1) : 0; }
 }  // namespace quivel

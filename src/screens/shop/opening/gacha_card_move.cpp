@@ -39,7 +39,7 @@ void GachaCardMoveBase::setCardIndex(int row) {
 }
 engine::Routine GachaCardMoveBase::Restart() {
     co_await Seconds(1);
-    if (!Shown()) nowCardIndex_ = 0;  // this pack has fewer
+    if (!Shown()) nowCardIndex_ = 0;  // this pack has fewer cards
     co_await AssetBundleLoadAllStart();
 }
 void GachaCardMoveBase::stopMove() {

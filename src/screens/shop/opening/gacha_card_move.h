@@ -1,4 +1,4 @@
-// The cards of a pack, one after the other and over again: each glides in, stays for a while and flies off.
+// Shows the cards of a pack in an endless loop. Each slides in, stays for a while and flies out.
 #pragma once
 #include <vector>
 
@@ -11,15 +11,15 @@ public:
     static constexpr int TWEEN_CARD_SCALE_MIN = 60, TWEEN_CARD_SCALE_MAX = 90;
     static constexpr engine::Vec3 CARD_POSITION{-900, -10, -200};
     using Cards = std::vector<engine::Ref<engine::GameObject>>;
-    using IndexList = std::vector<std::vector<int>>;  // for each pack its cards, counted from 1; 0 ends them
+    using IndexList = std::vector<std::vector<int>>;  // the cards of each pack, numbered from 1; 0 ends the list
 
-    void setCards(Cards cards, IndexList cardIndexList);  // and begins
-    void setCardIndex(int row);                           // another pack, in a second; it begins where this one was
+    void setCards(Cards cards, IndexList cardIndexList);  // also starts the loop
+    void setCardIndex(int row);  // changes to another pack after a second, and continues at the same position
     void moveStart() { Invoke("CardMoveStart", 1); }
-    void CardMoveStart();  // with the first card
+    void CardMoveStart();  // starts at the first card
     void stopMove();
     void offCards();
-    engine::GameObject* Shown() const;  // none: the pack has no such card
+    engine::GameObject* Shown() const;  // null if the pack has no such card
     std::span<const Call> Calls() const override;
 
 private:

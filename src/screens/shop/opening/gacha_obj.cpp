@@ -27,7 +27,8 @@ static constexpr Vec3 POSITION_CARDVIEW_CAMERA{MiddleOfCards, 92, -2900};
 static constexpr Vec3 BoxBelowCards{MiddleOfCards, -1290, 0};
 
 void GachaObj::Build(int packId) {
-    // Text is as sharp as the first camera that sees its layer wants it; home's ring has one, too.
+    // Switches off other cameras on this layer, such as that of home's ring. Texts are rendered for the first camera
+    // that sees them, so they would be blurred.
     for (auto* const camera : engine::Camera::All())
         if (camera != GachaCamera.Get() && camera->Sees(layer_Gacha)) {
             others_.emplace_back(*camera);
@@ -50,7 +51,7 @@ void GachaObj::Build(int packId) {
 void GachaObj::OnDestroy() {
     for (auto const& camera : others_)
         if (camera) camera->SetEnabled(true);
-    if (screen) screen->Destroy();  // it hangs elsewhere
+    if (screen) screen->Destroy();  // it isn't a child of this object
 }
 void GachaObj::Fit() {
     constexpr float usualShape = 16 / 9.f;
@@ -126,9 +127,9 @@ void GachaObj::ShowGlory(int rarity, const std::string& cardName, Vec3 place, fl
     constexpr float coming = 0.15f, going = 0.35f;
     bool const isLegend = rarity > 3;
     auto& light = isLegend ? *legend : *gold;
-    Vec3 const way = place - POSITION_CARDVIEW_CAMERA;  // as the eye sees it
+    Vec3 const way = place - POSITION_CARDVIEW_CAMERA;  // as seen from the camera
     (isLegend ? legendRays : goldRays)->SetLocalPosition(Vec3(way.x, way.y, 0) * (light.LocalPosition().z / way.z));
-    light.SetActive(false);  // it begins anew
+    light.SetActive(false);  // restarts the effect
     light.SetActive(true);
     Fade(light, 1, coming);
     rarityLabel->text = Text(isLegend ? "Card_Rarity_0004" : "Card_Rarity_0003");
@@ -137,7 +138,7 @@ void GachaObj::ShowGlory(int rarity, const std::string& cardName, Vec3 place, fl
     namePlate->GetComponent<engine::ScreenAnchor>()->relativeOffset.x = std::clamp(x, -0.3f, 0.3f);  // below the card
     Fade(*namePlate, 1, coming);
     StartRoutine(EndGlory(time - going, [this, number = ++glories_] {
-        if (number != glories_) return;  // the next one shines already
+        if (number != glories_) return;  // the light now belongs to the next card
         for (auto* const each : {gold.Get(), legend.Get(), namePlate.Get()}) Fade(*each, 0, going);
     }));
 }

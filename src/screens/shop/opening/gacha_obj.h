@@ -1,5 +1,5 @@
-// The set on which card packs are opened, "Gacha/GachaObj": the camera with the night around it, the box, and the
-// screen's own parts.
+// The stage on which packs are opened, "Gacha/GachaObj": the camera, the dark background, the box, and the controls on
+// the screen.
 #pragma once
 #include "engine/render/camera.h"
 #include "engine/ui/controls.h"
@@ -13,16 +13,16 @@ class GachaObj : public engine::Component {
 public:
     static constexpr int layer_Gacha = 18;
 
-    void Build(int packId);  // the box has to be loaded
-    void Fit();              // the view to the screen
+    void Build(int packId);  // the box must be loaded
+    void Fit();              // adapts the view to the screen's size
     // ---- the box
     void TurnUp(float time);
-    void Breathe(bool isOn);  // while it waits
+    void Breathe(bool isOn);  // idle animation
     void Shake(float time);
     void OpenBox();
     void GoToCards(float time);
     void PutBoxAside(float time);
-    // ---- the light behind rare cards, as long as one of them is in front
+    // ---- the light behind rare cards, while one of them is in front
     void ShowGlory(int rarity, const std::string& cardName, engine::Vec3 place, float time);  // place: of the card
 
     engine::Ref<engine::Camera> GachaCamera;
@@ -38,7 +38,7 @@ private:
     engine::Ref<engine::Picture> DarkSideTex, BgBlackTex;
     engine::Ref<engine::Label> rarityLabel, nameLabel;
     engine::Ref<engine::Animator> GachaBoxAnim;
-    std::vector<engine::Ref<engine::Camera>> others_;  // that see the same layer, switched off meanwhile
+    std::vector<engine::Ref<engine::Camera>> others_;  // other cameras on the same layer, which are switched off
     int glories_ = 0;
 };
 }  // namespace quivel

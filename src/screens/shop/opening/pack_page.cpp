@@ -21,7 +21,7 @@ using engine::GameObject;
 using engine::Vec3;
 namespace tween = engine::tween;
 
-static constexpr int InFront = 20;  // of all other cards and of the light behind rare ones
+static constexpr int InFront = 20;  // in front of all other cards, and of the light behind rare ones
 static constexpr int CARD_TOUCH_POS_DIV_CNT = 10;
 
 const RarityShow& RarityShow::Of(int rarity) {
@@ -80,7 +80,7 @@ void PackPage::FlyOut(bool isFirst, bool isFaceUp) {
         root.SetLocalPosition({0, 0, isFirst ? -200 : -1200});
         root.SetLocalEuler({0, 180, 0});
         root.SetActive(true);
-        if (isFirst) {  // out of the box
+        if (isFirst) {  // comes out of the box
             root.SetLocalScale(Vec3(0.01f));
             tween::ScaleTo(root, {.vector = Vec3(CardScale), .time = flight, .delay = wait});
             tween::MoveTo(root, {.vector = {0, 0, -1000}, .time = flight, .delay = wait, .isLocal = true});
@@ -91,7 +91,7 @@ void PackPage::FlyOut(bool isFirst, bool isFaceUp) {
     }
 }
 
-// ---- turning them
+// ---- turning cards
 void PackPage::Touch(const engine::Camera& camera, engine::Vec2 from, engine::Vec2 to) {
     if (!isTouchable_) return;
     for (int step = 1; step <= CARD_TOUCH_POS_DIV_CNT; ++step) {

@@ -1,4 +1,5 @@
-// Up to eight cards of opened packs: they come out of the box, are turned by the finger, lie in rows and leave.
+// Up to eight cards from opened packs. They fly out of the box, the player turns them, they line up in rows, and then
+// they leave.
 #pragma once
 #include <deque>
 #include <functional>
@@ -15,15 +16,15 @@ class Camera;
 namespace quivel {
 class ShowEffects;
 
-// What there is to see and to hear of a card when it is turned: the rarer, the more.
+// Animation and sound when a card is turned. Rarer cards have more of both.
 struct RarityShow {
     SeType sound;
     std::string_view openEffect, stayEffect;
-    float nearness;      // part of its way to the middle that is left
-    float towardsEye;    // so far it comes
-    float scale;         // there, of its usual size
-    float time, shake;   // on the way there, and as long back again
-    engine::Color halo;  // that stays around it
+    float nearness;      // 0 moves the card to the middle, 1 keeps its position
+    float towardsEye;    // distance towards the camera
+    float scale;         // size at the front, relative to its normal size
+    float time, shake;   // time: for each direction
+    engine::Color halo;  // stays around the card
     static const RarityShow& Of(int rarity);
 };
 
@@ -31,43 +32,43 @@ class PackPage : public engine::Component {
 public:
     static constexpr int PAGE_CARD_COUNT = 8;
     static constexpr float DelayOpenCard = 0.05f;  // seconds between two cards
-    static constexpr float CardScale = 5.8f;       // of a face in lists
+    static constexpr float CardScale = 5.8f;       // relative to a card face in lists
     struct Card {
         CardPack drawn;
-        int rarity;  // of what is shown with it
+        int rarity;  // selects the animation
         TwoSidedCard sides;
         engine::Ref<engine::GameObject> special, halo;
         bool isOpen = false;
     };
 
-    // faces: one for each card. marksSpecial: the mark of special cards goes when they are turned.
+    // faces: one for each card. marksSpecial: special cards have a mark until they are turned.
     void Fill(const std::vector<CardPack>& cards, std::vector<CardObjData> faces, const ShowEffects& effects,
               bool marksSpecial);
     void FlyOut(bool isFirst, bool isFaceUp);
     void SetTouchable(bool isTouchable) { isTouchable_ = isTouchable; }
-    void Touch(const engine::Camera& camera, engine::Vec2 from, engine::Vec2 to);  // turns the cards on that way
+    void Touch(const engine::Camera& camera, engine::Vec2 from, engine::Vec2 to);  // turns all cards on the way
     void OpenCard(Card&);
     void OpenCardSetting(Card&);
     bool AreAllOpen() const;
-    void AlignCard(float time, float delay);  // into rows
+    void AlignCard(float time, float delay);  // moves the cards into rows
     void ShowNewLabels();
     void HideCard();
     std::vector<Card>& Cards() { return cards_; }
 
-    std::function<void(const Card&, engine::Vec3 front)> onOpenCard;  // front: where it shows itself
+    std::function<void(const Card&, engine::Vec3 front)> onOpenCard;  // front: position at which the card is shown
     std::function<void(const Card&)> onClickCard;
 
     void Update() override;
     void OnDestroy() override;
 
 private:
-    engine::Vec3 MoveForward(Card&, const RarityShow&);  // where to
+    engine::Vec3 MoveForward(Card&, const RarityShow&);  // returns the target position
     void ShowHalo(Card&);
     std::vector<Card> cards_;
     std::vector<CardPlace> places_;
     std::deque<std::size_t> m_openCardQueue;
     const ShowEffects* effects_ = nullptr;
-    int cardBefore_ = -1;  // that was turned last
+    int cardBefore_ = -1;  // index of the last turned card
     float untilNext_ = 0;
     bool isTouchable_ = false, marksSpecial_ = false;
 };

@@ -16,7 +16,7 @@ using engine::GameObject;
 
 static constexpr auto Master = CardMaster::CardMasterId::Default;
 
-// ---- which cards, and on which page
+// ---- dividing cards into pages
 std::vector<GachaResultBuyCardPack::Page> GachaResultBuyCardPack::DivideIntoPages(
     const std::vector<CardPack>& ordered) {
     std::vector<Page> pages;
@@ -50,7 +50,7 @@ void GachaResultBuyCardPack::Init(const std::vector<CardPack>& cards) {
     pages_ = DivideIntoPages(ordered);
     ViewCardList(0);
 }
-// He has got them, but this device's list of cards is older than they are.
+// The player owns the cards, but this device's card data is too old to show them.
 static DialogBase* TellOfUnknownCards(std::size_t count) {
     return UiHost::Get().OpenDialog(
         {.title = Text("Shop_0010"), .text = Text("Shop_UnknownCards", {int(count)}), .isWrapText = true});
@@ -69,7 +69,7 @@ DialogBase* GachaResultBuyCardPack::Create(const PackOpenDetail& opened) {
     return dialog;
 }
 
-// ---- its pages
+// ---- pages
 void GachaResultBuyCardPack::Awake() {
     creator_ = std::make_unique<CardCreator>(*cardObjPool);
     m_buttonNext->onClick.Add([this] { Turn(1); });
@@ -112,7 +112,7 @@ void GachaResultBuyCardPack::ViewCardList(int page) {
     SetCenterLoading(true);
     LoadCardList(page);
 }
-// The next page is loaded while this one is looked at.
+// Loads a page in advance, while the player looks at the one before.
 void GachaResultBuyCardPack::LoadCardList(int page) {
     if (page >= PageCount() || !loaded_[page].empty()) return;
     std::vector<int> ids;
@@ -121,7 +121,7 @@ void GachaResultBuyCardPack::LoadCardList(int page) {
         std::move(ids), page == currentPage,
         [this, page](std::vector<CardObjData> faces) {
             if (loaded_[page].empty()) loaded_[page] = std::move(faces);
-            for (auto& again : faces) again.Destroy();  // asked for twice
+            for (auto& again : faces) again.Destroy();  // the page was requested twice
             if (page == currentPage && isLoadingShown_) CompleteLoadCard();
         },
         Master);
@@ -163,7 +163,7 @@ void GachaResultBuyCardPack::AddCardObjToGrid(const CardPack& card, const CardOb
     HearSwipes(heard);
 }
 void GachaResultBuyCardPack::ShowGroups() {
-    constexpr float room = 880, gap = 10;  // a long row is a little smaller
+    constexpr float room = 880, gap = 10;  // long rows are scaled down
     GameObject* places[] = {row1.Get(), row2.Get()};
     std::size_t next = 0;
     for (std::size_t i = groups.size(); i-- > 0;) {

@@ -1,4 +1,4 @@
-// All cards that were in the packs, in a dialog: the rarest first, each once with its number.
+// A dialog with all cards from the opened packs. The rarest come first, and each card appears once with its number.
 #pragma once
 #include <map>
 
@@ -17,11 +17,11 @@ public:
     static constexpr int MAX_ROW_IN_PAGE = 2, MAX_COLUMN_RARELITY = 8;
     static constexpr float CARD_SCALE = 0.84f;
     using Page = std::vector<CardPack>;
-    // Each rarity begins a row.
+    // Each rarity starts a new row.
     static std::vector<Page> DivideIntoPages(const std::vector<CardPack>& ordered);
 
-    static DialogBase* Create(const PackOpenDetail&);  // none while a blocking error is up
-    void ViewCardList(int page);                       // from 0
+    static DialogBase* Create(const PackOpenDetail&);  // null while an error dialog blocks others
+    void ViewCardList(int page);                       // page: from 0
     int PageCount() const { return int(pages_.size()); }
 
     void Awake() override;
@@ -39,9 +39,9 @@ private:
     void SetCenterLoading(bool isVisible);
     void HearSwipes(engine::EventListener&);
 
-    std::array<engine::Ref<engine::GameObject>, 4> groups;  // bronze to legend
+    std::array<engine::Ref<engine::GameObject>, 4> groups;  // from bronze to legendary
     std::array<engine::Ref<engine::Grid>, 4> grids;
-    std::array<engine::Ref<engine::Label>, 4> headings;  // beside their cards
+    std::array<engine::Ref<engine::Label>, 4> headings;  // beside the cards
     engine::Ref<engine::GameObject> row1, row2, cardObjPool, dragPanel;
     engine::Ref<engine::Button> m_buttonNext, m_buttonPrev;
     engine::Ref<engine::Label> pageLabel;
@@ -49,8 +49,8 @@ private:
     engine::Ref<CardDetailUI> detail_;
     std::unique_ptr<CardCreator> creator_;
     std::vector<Page> pages_;
-    std::map<int, std::vector<CardObjData>> loaded_;  // by page; empty: on its way
-    std::map<int, int> numbers_;                      // of copies
+    std::map<int, std::vector<CardObjData>> loaded_;  // by page; an empty list means that it is loading
+    std::map<int, int> numbers_;                      // copies by card id
     PageFlick flick_;
     int currentPage = 0;
     bool isLoadingShown_ = false;

@@ -1,4 +1,4 @@
-// Effects that are loaded once, with what they look like, and copied wherever they are wanted.
+// Loads effects once, with their materials, and copies them as often as needed.
 #pragma once
 #include <functional>
 #include <map>
@@ -11,11 +11,11 @@
 namespace quivel {
 class ShowEffects {
 public:
-    explicit ShowEffects(engine::GameObject& store) : store_(store) {}  // below which the originals wait, hidden
+    explicit ShowEffects(engine::GameObject& store) : store_(store) {}  // store: hidden parent of the originals
     ~ShowEffects();
     ShowEffects(const ShowEffects&) = delete;
-    void Load(const std::vector<std::string>& names, std::function<void()> loaded);  // in any case
-    // A copy that plays as soon as it is active; none: there is no such effect.
+    void Load(const std::vector<std::string>& names, std::function<void()> loaded);  // `loaded` is always called
+    // Adds a copy, which plays as soon as it is active. Returns null if the effect doesn't exist.
     engine::GameObject* Add(std::string_view name, engine::GameObject& parent) const;
 
 private:

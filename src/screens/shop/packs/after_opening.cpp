@@ -22,7 +22,7 @@ engine::Routine ShowWhatFollows(std::shared_ptr<const OpenedPacks> opened, std::
     co_await Closed(ShowRewards("Story_0029", opened->cards.AchievedInfo.rewards));
     co_await ShowCpAppliedDialog(opened->cards.AchievedInfo.lottery);
 
-    if (opened->wasTutorial) {  // now he is told how all this works
+    if (opened->wasTutorial) {  // the tips come now, after the first packs
         if (auto* const footer = dynamic_cast<Footer*>(ui.Footer())) footer->SetAllButtonEnableColorChange(true);
         ui.StartFirstTips({FirstTips::ShopCardPack});
         FirstTips::SaveFinishFirstTips(FirstTips::GachaPointExchange);
@@ -30,7 +30,7 @@ engine::Routine ShowWhatFollows(std::shared_ptr<const OpenedPacks> opened, std::
         co_await engine::Until(areTipsRead);
     }
 
-    // The pack that the points are exchanged for has been told anew.
+    // Finds the pack again, because the server has sent new data.
     auto const& points = opened->pack->GachaPointData;
     auto const pack = !points ? nullptr
                               : Data::PackInfo->Find(opened->pack->IsSpecialCardPack() ? points->GachaPointPackId

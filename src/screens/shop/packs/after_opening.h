@@ -3,6 +3,7 @@
 #include "screens/shop/packs/gacha_ui_param.h"
 
 namespace quivel {
-// What opened packs bring besides their cards, one after the other: rewards, missions, enough points for a card.
+// Shows what the packs have brought besides cards, one after another: rewards, completed missions, and enough points
+// for a card.
 engine::Routine ShowWhatFollows(std::shared_ptr<const OpenedPacks>, std::function<void(PackPtr)> exchange);
 }  // namespace quivel

@@ -15,7 +15,7 @@
 namespace quivel {
 using LootBoxes = PlayerStaticData::LootBoxType;
 
-// A newcomer's first pack is a present: these dialogs lead only there.
+// In the tutorial, the first pack is a gift, and the player can't cancel these dialogs.
 static void KeepInTutorial(DialogBase* dialog) {
     if (!dialog || !PlayerState::Current().IsInTutorial()) return;
     dialog->SetDialogNoClose();
@@ -23,7 +23,7 @@ static void KeepInTutorial(DialogBase* dialog) {
     dialog->IsPossibleToCloseByAndroidBackKey = false;
     dialog->Button2Grey(true);
     FirstGuide::Get()->SetGuideToOkOnlyDialog(*dialog);
-    FirstGuide::Get()->PointAt(dialog->gameObject(), "buyButton", 130);  // where it has one of its own
+    FirstGuide::Get()->PointAt(dialog->gameObject(), "buyButton", 130);  // if the dialog has such a button
 }
 
 static void AskHowMany(const PackPurchase& purchase, BuyPacks buy) {

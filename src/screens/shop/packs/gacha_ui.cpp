@@ -1,4 +1,4 @@
-// Card packs on a market stall: a shelf for each format, the chosen pack on the counter, and what it costs.
+// The screen of card packs, as a market stall: a shelf for each format, and the selected pack with its prices.
 #include <algorithm>
 
 #include "framework/util/player_prefs_wrapper.h"
@@ -91,13 +91,13 @@ private:
         else if (!opened)
             Ui().CheckFirstTips(FirstTips::GachaPointExchange);
         if (!opened) return;
-        Ui().OverrideSceneParam(ViewScene::Gacha, GachaUIParam{});  // they are shown once
+        Ui().OverrideSceneParam(ViewScene::Gacha, GachaUIParam{});  // so that they are shown only once
         StartRoutine(ShowWhatFollows(opened, [self = engine::Ref(*this)](PackPtr pack) {
             if (self) self->Exchange(std::move(pack));
         }));
     }
 
-    // His first pack is given to him, and nothing else can be touched.
+    // In the tutorial, the player receives a free pack, and everything else is disabled.
     void BeginTutorial() {
         for (auto* const part : {&unlimitedButton->gameObject(), &rotationButton->gameObject(),
                                  &autoToggle->gameObject(), &area->RateButton().gameObject()})
@@ -160,12 +160,12 @@ private:
             if (self) self->ShowAnew({});
         });
     }
-    void ShowAnew(GachaUIParam param) {  // with the new numbers
+    void ShowAnew(GachaUIParam param) {  // updates all numbers
         Ui().OverrideSceneParam(ViewScene::Gacha, std::move(param));
         onOpen();
     }
 
-    // ---- buying: the server's answer has the cards, the show follows, and then this screen comes anew
+    // ---- buying: the server's answer contains the cards, the opening is shown, and then this screen opens again
     void PurchasePack(const PackPurchase& purchase) {
         if (isBuying_) return;
         if (purchase.pack->IsSaleOver()) {
@@ -212,7 +212,7 @@ private:
     engine::Ref<engine::GameObject> noPacks, rotationBadge, unlimitedBadge;
     engine::Ref<engine::Button> rotationButton, unlimitedButton;
     engine::Ref<engine::Toggle> autoToggle;
-    std::vector<PackPtr> packs_;  // of the shown shelf
+    std::vector<PackPtr> packs_;  // on the selected shelf
     bool isRotation_ = true, isStarterOpened_ = false, isBuying_ = false, isTutorial_ = false;
 };
 }  // namespace

@@ -1,4 +1,4 @@
-// How other screens call the one of card packs.
+// Parameters for opening the screen of card packs.
 #pragma once
 #include <memory>
 #include <optional>
@@ -9,12 +9,12 @@ namespace quivel {
 struct OpenedPacks {
     PackOpenDetail cards;
     PackPtr pack;
-    bool isSkipped = false;         // the player hasn't seen them all
-    bool wereExchangeable = false;  // his pack points were enough for a card before
-    bool wasTutorial = false;       // his very first ones
+    bool isSkipped = false;         // the player has skipped some of them
+    bool wereExchangeable = false;  // the player already had enough pack points for a card
+    bool wasTutorial = false;       // opened in the tutorial
 };
 struct GachaUIParam {
-    std::optional<int> packId;                       // that is seen first
-    std::shared_ptr<const OpenedPacks> opened = {};  // he comes from the show of these
+    std::optional<int> packId;                       // the pack to show first
+    std::shared_ptr<const OpenedPacks> opened = {};  // set when returning from the opening of these packs
 };
 }  // namespace quivel

@@ -42,7 +42,7 @@ int GetAblePackNumByGachaInfo(const PackConfig& pack, const PackChildGachaInfo& 
     return able;
 }
 
-// Free packs stand in place of those for crystals, and so does the day's single one.
+// Free packs replace the offers for crystals. The daily single pack replaces the normal offer for several packs.
 std::vector<PackOffer> OffersOf(const PackConfig& pack) {
     auto const& all = pack.ChildGachaInfoList;
     auto const has = [&](auto test) { return std::ranges::any_of(all, test); };
@@ -67,7 +67,7 @@ std::vector<PackOffer> OffersOf(const PackConfig& pack) {
         }
         offer.isAffordable = way->goods == UserGoods::Type::Crystal || GetAblePackNumByGachaInfo(pack, info) > 0;
         offer.hasMorePoints = hasMorePoints(info) ||
-                              // The day's offer says it of these, unless it is a pack of its own.
+                              // A daily bonus without a button of its own is marked on this offer.
                               (info.PackType == CardPackType::CRYSTAL_MULTI && has([&](auto& other) {
                                    return other.PackType == CardPackType::DAILY && hasMorePoints(other);
                                }));

@@ -1,4 +1,4 @@
-// How a pack is paid: for money or tickets, some at once or as many as the player likes, or free. A new way is a row.
+// The ways to pay for packs: with money or tickets, in a fixed or chosen number, or free. To add a way, add a row.
 #pragma once
 #include "net/requests/shop/pack_config.h"
 #include "screens/shop/shared/ways_to_pay.h"
@@ -7,21 +7,21 @@ namespace quivel {
 struct PackWay {
     CardPackType kind;
     UserGoods::Type goods;                            // FreeGachaCount: free
-    int packs;                                        // at once; 0: the player says how many
-    bool choosesClass = false, choosesCards = false;  // before he buys
+    int packs;                                        // in one purchase; 0: the player chooses the number
+    bool choosesClass = false, choosesCards = false;  // the player chooses these before buying
 };
-const PackWay* PackWayOf(CardPackType);  // none: this screen doesn't sell that way
+const PackWay* PackWayOf(CardPackType);  // null if this screen doesn't offer that way
 
 int GetMinimumPurchasePackNum(const PackChildGachaInfo&);
-int GetAblePackNumByGachaInfo(const PackConfig&, const PackChildGachaInfo&);  // now, 10 at most
+int GetAblePackNumByGachaInfo(const PackConfig&, const PackChildGachaInfo&);  // possible number now, 10 at most
 Price PriceOf(const PackChildGachaInfo&, int packs);
 
-// What stands on sale beside a pack, in this order.
+// An offer for a pack. The list has the order of the screen.
 struct PackOffer {
-    const PackChildGachaInfo* info = nullptr;  // of the pack
-    int packs = 0;                             // that its price is for
-    const char* soldOut = nullptr;             // key of a text: no more can be bought
-    bool isAffordable = true;                  // too few crystals can be helped, so those always are
+    const PackChildGachaInfo* info = nullptr;  // one of the pack's offers
+    int packs = 0;                             // number of packs for this price
+    const char* soldOut = nullptr;             // text id of the reason why no more can be bought
+    bool isAffordable = true;                  // always true for crystals, because the player can buy more
     bool hasMorePoints = false;
 };
 std::vector<PackOffer> OffersOf(const PackConfig&);

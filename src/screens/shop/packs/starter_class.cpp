@@ -1,4 +1,4 @@
-// Packs for one class: the player chooses it first. The server keeps the choice.
+// Starter packs, which contain cards of one class. The player chooses the class first, and the server stores it.
 #include "engine/core/templates.h"
 #include "engine/ui/controls.h"
 #include "engine/ui/lists.h"

@@ -17,7 +17,7 @@
 #include "screens/shop/shared/achieved_notices.h"
 
 namespace quivel {
-// ---- what is in one
+// ---- contents
 std::vector<ShopCommonRewardInfo> CardsOfDeck(const BuildDeckProductInfo& deck, bool areLent) {
     auto const master = CardMaster::GetInstance(CardMaster::CardMasterId::Default);
     std::vector<ShopCommonRewardInfo> cards;
@@ -35,7 +35,7 @@ std::vector<ShopCommonRewardInfo> CardsOfDeck(const BuildDeckProductInfo& deck, 
         auto const* const known = master->GetCardParameterFromId(card.CardId);
         if (known && !known->IsBasicCard() && card.IsSpotCard == areLent) add(card.CardId, card.Number);
     }
-    // The one that the deck is known for, prizes, then the rarest and latest.
+    // Order: the featured card, then prize cards, then by rarity and release.
     auto const isBefore = [&, star = deck.featured_card_id](const ShopCommonRewardInfo& a,
                                                             const ShopCommonRewardInfo& b) {
         auto const &x = *master->GetCardParameterFromId(int(a.UserGoodsId)),
@@ -60,7 +60,7 @@ DeckPtr DeckOf(const BuildDeckProductInfo& product) {
     return deck;
 }
 
-// ---- once it is his, he can play it: as one of his decks, in the format that he chooses
+// ---- after the purchase, the player can save it as one of their decks, in a format of their choice
 void EditDeck(const DeckPtr& bought, Format format) {
     auto const question = EmptyDeckInfoTask(format);
     auto const edit = [raw = question.get(), bought, format] {
@@ -117,7 +117,7 @@ engine::Routine ShowWhatFollows(BuildDeckProductInfo deck, BoughtDeck bought) {
 std::vector<DetailSection> DetailOf(const BuildDeckProductInfo& deck) {
     std::vector<DetailSection> sections{
         {WithoutLineBreaks(deck.saleInfo.name), deck.leader_id, {}, Text("Shop_0117", {deck.deck_code})}};
-    if (!deck.purchase_num_current) {  // these come with the first one
+    if (!deck.purchase_num_current) {  // only the first purchase includes these
         std::vector<ShopCommonRewardInfo> more;
         for (auto const& reward : deck.rewardInfoList)
             if (UserGoods::Type(reward.Type) != UserGoods::Type::Card) more.push_back(reward);

@@ -2,7 +2,7 @@
 #include "net/requests/shop/series_tasks.h"
 
 namespace quivel {
-// What a deck's detail lists: its cards, but for basic ones, with those that come as its reward; the one it is known for
-// first. areLent: those that are only on loan, in their place.
+// The cards in a deck's details, including those given as rewards, but without basic cards. The featured card comes
+// first. areLent: returns the cards on loan instead.
 std::vector<ShopCommonRewardInfo> CardsOfDeck(const BuildDeckProductInfo&, bool areLent);
 }  // namespace quivel

@@ -24,7 +24,7 @@ int ClassOf(int skinId) {
     return leader ? int(leader->clan) : 0;
 }
 
-// She can lead his decks at once.
+// Offers to use the new leader for all decks of the class.
 void OfferToLead(int skinId, const std::string& name) {
     auto const* const leader = Master::Current()->GetCharaPrmBySkinId(skinId);
     if (!leader) return void(CreatePurchaseSuccess(name));
@@ -67,7 +67,7 @@ ShopProduct PlateOf(const SkinProductInfo& leader) {
             .description = hasSome ? Text("Shop_0238", {WithoutLineBreaks(sale.name)}) : "",
             .purchase = purchase};
 }
-// All of a series at once. Who has them all already takes what comes with the set.
+// The set with all leaders of a series. Players who already own all of them can still get the set's extra rewards.
 ShopProduct PlateOfSet(const Series& series) {
     bool const isOnlyReward = series.is_completed && series.rewardStatus == Series::RewardStatus::not_got;
     bool const isDone = series.is_completed && !isOnlyReward;
@@ -86,7 +86,7 @@ ShopProduct PlateOfSet(const Series& series) {
                                        : SkinBuyMultiTask(series.series_id, way, TicketOf(series.saleInfo, way));
         return ShopPurchase{task, [name = series.saleInfo.name] { CreatePurchaseSuccess(name); }};
     };
-    return {.id = -series.series_id,  // no product has such an id
+    return {.id = -series.series_id,  // negative, so that it differs from all product ids
             .sale = sale,
             .isPurchased = isDone,
             .isClosed = series.SetSalesStatus == Series::eSetSalesStatus::Disable,

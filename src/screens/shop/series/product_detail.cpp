@@ -37,7 +37,7 @@ void BaseProductDetail::Add(const DetailSection& section) {
         TailPosY -= label.PrintedSize().y + margin;
     }
     if (!section.goods.empty()) {
-        TailPosY -= lineHeight / 2;  // the list begins in the middle of its first line
+        TailPosY -= lineHeight / 2;  // the list's origin is in the middle of its first line
         TailPosY -= Place(*suppliesOriginal).NeedComponent<SupplyLabelPlateListUI>().SetSupplyList(section.goods);
         TailPosY += lineHeight / 2;
     }

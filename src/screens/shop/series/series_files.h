@@ -1,4 +1,5 @@
-// The pictures of the last series that were looked at. Those that were chosen least often make room for others.
+// Caches the pictures of series that the player has looked at. The series that were opened least often are removed
+// first.
 #pragma once
 #include <functional>
 #include <vector>
@@ -9,7 +10,7 @@ namespace quivel {
 class SeriesFiles {
 public:
     static constexpr std::size_t MAX_SERIES_CACHE_NUM = 4;
-    // Calls back once they are there: at once, if they already are.
+    // Calls `loaded` when the files are loaded, or at once if they already are.
     void Load(int seriesId, AssetGroup::Names, std::function<void()> loaded);
     void Clear() { held_.clear(); }
     std::vector<int> SeriesIds() const;

@@ -1,4 +1,5 @@
-// The page of all three shops: a shelf of series, what is in the chosen one, and how it is bought.
+// The screen of the shops for leaders, sleeves and decks: a shelf of series, the products of the selected one, and
+// buying.
 #include <algorithm>
 
 #include "game/decks/class_chara_prm.h"
@@ -29,7 +30,7 @@ void ShowContents(const ShopProduct& product, engine::GameObject& place, bool ha
     if (!isPicture) {
         auto const name = WithoutLineBreaks(product.sale.name);
         content.At("contentsLabel").GetComponent<engine::Label>()->text =
-            hasButtons ? Text("Shop_0102", {name}) : "";  // who buys has read it
+            hasButtons ? Text("Shop_0102", {name}) : "";  // the purchase dialog already has this text
         return content.NeedComponent<CardSleeveRewardView>().SetRewardItems(product.rewards);
     }
     auto& detail = content.NeedComponent<BaseProductDetail>();
@@ -45,7 +46,7 @@ public:
         productId = product.id;
         auto const& sale = product.sale;
         nameLabel->text = TrimProductName(sale.name);
-        nameLabel->effectColor = buyLabel->effectColor;  // where it has no class
+        nameLabel->effectColor = buyLabel->effectColor;  // the default colour, for products without a class
         ClassCharaPrm::SetClassLabelSetting(*nameLabel, product.classId);
         classIcon->gameObject().SetActive(product.classId > 0);
         classIcon->spriteName = ClassCharaPrm::GetIconSpriteName(product.classId);
@@ -57,7 +58,7 @@ public:
         noteLabel->text = product.note;
 
         auto& button = buyButton->gameObject();
-        button.name = "buy" + std::to_string(product.id);  // plates take turns
+        button.name = "buy" + std::to_string(product.id);  // plates are reused, so their names must change
         lookButton->gameObject().name = "look" + std::to_string(product.id);
         button.SetActive(!product.isPurchased);
         purchasedLabel->text = product.isPurchased ? Text("Shop_0100") : "";
@@ -124,7 +125,8 @@ private:
         auto const id = [](const SeriesOnSale& one) { return one.series.Id; };
         bool const isReload = std::exchange(isReload_, false);
         bool const isSame = isReload && std::ranges::equal(series_, next_, {}, id, id);
-        // A series of which he has bought the last thing isn't new any more: the shelf is made anew, where he stands.
+        // A series loses its "new" mark when the player has bought everything in it. Then the shelf is built again at
+        // the same position.
         auto const mark = &SeriesOnSale::isNew;
         bool const isMarkedAlike = isSame && std::ranges::equal(series_, next_, {}, mark, mark);
         series_ = std::move(next_);
@@ -147,7 +149,8 @@ private:
                 if (product.id == productId) return &product;
         return nullptr;
     }
-    // That of a product somebody asks for, a new one, one that somebody wants to be seen once, the last one bought from.
+    // Selects the series of a requested product, or else one that must be shown once, or else the series of the last
+    // purchase. A new series counts as the last purchase.
     int FirstIndex() {
         using Prefs = PlayerPrefsWrapper;
         if (int const newest = series_.front().series.Id; newest != Prefs::GetValue(shop_.latest)) {
@@ -176,7 +179,7 @@ private:
                              .IsNew = one.isNew});
         ShowShelf(*shelf, std::move(items), index, [this](int chosen) { SelectSeries(chosen); });
         if (series_.empty()) return;
-        // The screen stays covered until the first of them is there.
+        // The screen stays covered until the first series is loaded.
         auto const lock = isOpening ? std::optional(Ui().Increment_LockCountChangeView()) : std::nullopt;
         SelectSeries(index, [this, lock] {
             if (lock) Ui().Decrement_LockCountChangeView(*lock);
@@ -194,7 +197,7 @@ private:
         rewardsButton->onClick.Set([this] {
             if (HasDialog()) return;
             Ui().PlaySe(SeType::SYS_COMMON_BUTTON);
-            dialog_ = PurchaseRewardDialog::Create(Chosen().rewards);  // he may have bought something since
+            dialog_ = PurchaseRewardDialog::Create(Chosen().rewards);  // current, because purchases change them
         });
         products->SetVisiable(false);
         ware->gameObject().SetActive(false);
@@ -215,7 +218,7 @@ private:
         });
     }
 
-    // ---- what is in the chosen one
+    // ---- products
     void ShowProducts() {
         loading_ = nullptr;
         rows_ = Chosen().products.size();
@@ -225,7 +228,7 @@ private:
         constexpr int top = 186, most = 412, edges = 12;
         calm->height = std::min(int(rows_) * PlateHeight + edges, most);
         calm->gameObject().SetLocalPosition({calm->gameObject().LocalPosition().x, top - float(calm->height) / 2, 0});
-        // Where the plates leave room, the first one stands below them, as large as it can.
+        // If there are only one or two plates, the first product's picture is shown below them, as large as possible.
         constexpr int ground = -204, large = 250, small = 124;
         auto const picture = rows_ == 1 || rows_ == 2 ? WareOf(Chosen().products.front()) : ShopPicture();
         ware->gameObject().SetActive(!picture.name.empty());
@@ -247,7 +250,7 @@ private:
         plate.SetData(
             product, [this, product] { Look(product); }, [this, product] { Buy(product); });
     }
-    void ShowChanges() {  // where they stand
+    void ShowChanges() {  // keeps the scroll position
         if (Chosen().products.size() != rows_) return SelectSeries(chosen_);
         for (auto* const object : products->ActivePlateList()) {
             auto& plate = object->NeedComponent<ProductPlate>();
@@ -288,7 +291,7 @@ private:
                          .confirmTitle = Text(shop_.confirmTitle),
                          .warning = product.warning});
     }
-    // Whatever becomes of it, the server then tells what is true.
+    // Sends the purchase. Whatever the result, the page then loads the current data.
     void Purchase(const ShopProduct& product, SalesType way) {
         if (std::exchange(isBuying_, true)) return;
         auto const purchase = product.purchase(way);
@@ -322,7 +325,7 @@ private:
     std::function<std::vector<SeriesOnSale>()> answer_;
     std::vector<SeriesOnSale> series_, next_;
     SeriesFiles files_;
-    std::shared_ptr<void> loading_;  // the indicator
+    std::shared_ptr<void> loading_;  // shows the indicator
     int chosen_ = 0, wanted_ = 0, paidByTicket_ = 0;
     std::size_t rows_ = 0;
     bool isReload_ = false, isBuying_ = false;

@@ -16,7 +16,7 @@
 
 namespace quivel {
 using Kind = UserGoods::Type;
-static constexpr float sleeveShape = 0.74f;  // width by height, of cards, too
+static constexpr float sleeveShape = 0.74f;  // width / height; the same for cards
 
 static Kind KindOf(const ShopCommonRewardInfo& reward) { return Kind(reward.Type); }
 static const CardParameter* CardOf(const ShopCommonRewardInfo& reward) {
@@ -29,7 +29,8 @@ static std::string PictureOf(const ShopCommonRewardInfo& reward, bool isLoaded) 
                                   AssetLoadPathType::SleeveTexture, isLoaded)
                : GetAssetTypePath(std::to_string(reward.UserGoodsId), AssetLoadPathType::Emblem_M, isLoaded);
 }
-// What is said of what he has already; "" if he doesn't. Cards come all the same.
+// Says that the player already owns the reward, or "". For cards, it says how many, because further copies are still
+// received.
 static std::string OwnedText(const ShopCommonRewardInfo& reward) {
     auto const master = Master::Current();
     auto const isAcquired = [&](auto const& all) {
@@ -60,7 +61,7 @@ std::vector<CardSleeveRewardView::Place> CardSleeveRewardView::Arrange(const std
     float const emblem = area.y * (isStacked ? 0.49f : 0.62f);
 
     std::vector<Place> places;
-    std::vector<float> widths;  // of the columns
+    std::vector<float> widths;  // width of each column
     std::vector<std::size_t> columns;
     int upper = 0;
     for (auto const& reward : sorted) {
@@ -107,7 +108,7 @@ void CardSleeveRewardView::SetRewardItems(const std::vector<ShopCommonRewardInfo
         object.SetActive(true);
         object.SetLocalPosition({places[i].at, 0});
         object.NeedComponent<CardSleeveRewardItem>().SetReward(sorted[i], places[i].height);
-        // The first lies in front, but small ones before large ones.
+        // Earlier rewards are in front of later ones, and small ones in front of large ones.
         auto const above = sorted.size() - i + (KindOf(sorted[i]) == Kind::Emblem ? MAX_VIEW_REWARD : 0);
         for (auto* const widget : object.GetComponentsInChildren<engine::Widget>(true)) widget->depth += int(above) * 6;
         shown_.emplace_back(object);
@@ -130,7 +131,7 @@ void CardSleeveRewardItem::SetReward(const ShopCommonRewardInfo& reward, float h
         shown.Show(*card);
         shown.SetNum(reward.Num);
         if (isOwned) shown.AttachGrayShader();
-        if (!_rewardLabel) return shown.HideNum();  // too small to be read
+        if (!_rewardLabel) return shown.HideNum();  // names would be too small to read
         shown.AddColliderToFrame(1).onClick.Set(
             [id = card->CardId](auto&) { CardDetailUI::Open({.cardIds = {id}, .cardId = id}); });
         return;

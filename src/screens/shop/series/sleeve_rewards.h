@@ -1,4 +1,4 @@
-// What comes with a sleeve: more sleeves, emblems and cards, in their pictures.
+// The rewards that come with a sleeve, such as other sleeves, emblems and cards, shown as pictures.
 #pragma once
 #include "engine/ui/widget.h"
 #include "net/requests/shop/sale_info.h"
@@ -11,16 +11,16 @@ public:
 
 private:
     engine::Ref<engine::Picture> _rewardTexture;
-    engine::Ref<engine::Label> _rewardLabel, _alreadyGetLabel;  // where it has them
+    engine::Ref<engine::Label> _rewardLabel, _alreadyGetLabel;  // optional
 };
 
 class CardSleeveRewardView : public engine::Component {
 public:
     static constexpr std::size_t MAX_VIEW_REWARD = 5;
-    // Those that are shown, in their order: of the first five all sleeves, then the emblems, then the cards.
+    // Takes the first five rewards, and sorts them: sleeves, then emblems, then cards.
     static std::vector<ShopCommonRewardInfo> SortRewardList(std::vector<ShopCommonRewardInfo>);
-    // Where they lie in an area: sleeves and cards side by side, small emblems above each other. What is too wide for it
-    // moves closer together.
+    // Calculates positions in an area: sleeves and cards side by side, small emblems one above the other. If there
+    // isn't enough space, they overlap.
     struct Place {
         engine::Vec2 at;
         float height;
@@ -28,13 +28,13 @@ public:
     static std::vector<Place> Arrange(const std::vector<ShopCommonRewardInfo>& sorted, engine::Vec2 area);
 
     static void AddFiles(const std::vector<ShopCommonRewardInfo>&, std::vector<std::string>& files);
-    void SetRewardItems(const std::vector<ShopCommonRewardInfo>&);  // their files have to be loaded
+    void SetRewardItems(const std::vector<ShopCommonRewardInfo>&);  // their files must be loaded
     void Fields(engine::Binder&) override;
 
 private:
     engine::Ref<engine::GameObject> itemOriginal;
     std::vector<engine::Ref<engine::GameObject>> shown_;
     engine::Vec2 area{200, 120};
-    bool isRow = false;  // each in a cell of its own, with its name below
+    bool isRow = false;  // each in its own cell, with its name below
 };
 }  // namespace quivel

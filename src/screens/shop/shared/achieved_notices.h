@@ -1,4 +1,4 @@
-// What a purchase has achieved besides: missions and their rewards.
+// Shows the missions that a purchase has completed, and their rewards.
 #pragma once
 #include "engine/core/routine.h"
 #include "game/panels/notificaton_animation.h"
@@ -7,7 +7,7 @@
 namespace quivel {
 class DialogBase;
 
-DialogBase* ShowRewards(const char* titleId, const std::vector<ReceivedReward>&);  // none: there is nothing to show
-// A strip that names them, above the screen. It ends with the last one.
+DialogBase* ShowRewards(const char* titleId, const std::vector<ReceivedReward>&);  // null if there are none
+// Shows a banner with their names above the screen. The routine ends after the last one.
 engine::Routine TellOfMissions(std::vector<UserMission>, NotificatonAnimation::Param::Type);
 }  // namespace quivel

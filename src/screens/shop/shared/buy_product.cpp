@@ -28,8 +28,8 @@ public:
         if (ways.size() > 1) text += "\n" + Text("Shop_0107");
         descriptionLabel->text = text;
         if (question.showDetail) question.showDetail(*detail);
-        dialog.SetPanelDepth(dialog.GetPanelDepth());              // what has come into it lies above it, too
-        for (auto way = ways.rbegin(); way != ways.rend(); ++way)  // crystals at the right
+        dialog.SetPanelDepth(dialog.GetPanelDepth());              // gives the new content the right depth, too
+        for (auto way = ways.rbegin(); way != ways.rend(); ++way)  // backwards, so that crystals are at the right
             if (*way != SalesType::free) AddWay(question, *way, dialog);
         waysGrid->Reposition();
     }
@@ -54,7 +54,7 @@ private:
             if (dialog) dialog->CloseWithoutSelect();
             ConfirmProduct(question, way);
         });
-        // Too few crystals can be helped.
+        // The button for crystals stays enabled, because the player can buy more.
         if (way != SalesType::crystal && !price.IsAffordable()) UIManager::SetObjectToGrey(object, true);
     }
     engine::Ref<engine::Label> descriptionLabel;

@@ -1,5 +1,5 @@
-// Leaders, sleeves and decks are bought alike: how does he want to pay, is he sure, the purchase.
-//     AskHowToPay({.title = …, .sale = product.saleInfo, .buy = [](SalesType way) { …the request… }});
+// Buying leaders, sleeves and decks: choose how to pay, confirm, send the request.
+//     AskHowToPay({.title = …, .sale = product.saleInfo, .buy = [](SalesType way) { … send the request … }});
 #pragma once
 #include "net/requests/shop/sale_info.h"
 #include "screens/shop/shared/ways_to_pay.h"
@@ -16,10 +16,10 @@ struct ProductQuestion {
     ShopCommonSaleInfo sale;
     std::function<void(SalesType)> buy;
     std::function<void(engine::GameObject& place)> showDetail = {};  // fills the upper part of the dialog, 700 x 230
-    std::string description = {};                                    // "": the product's name
-    std::string confirmTitle = {};                                   // "": title
+    std::string description = {};                                    // "" shows the product's name
+    std::string confirmTitle = {};                                   // "" uses `title`
     std::string warning = {};
 };
-DialogBase* AskHowToPay(ProductQuestion);  // none: a blocking error is up
+DialogBase* AskHowToPay(ProductQuestion);  // null while an error dialog blocks others
 DialogBase* CreatePurchaseSuccess(const std::string& productName);
 }  // namespace quivel

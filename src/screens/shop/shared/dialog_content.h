@@ -5,7 +5,7 @@
 #include "game/dialog/dialog_base.h"
 
 namespace quivel {
-// A copy of a template, put into a dialog.
+// Adds a copy of a template to a dialog.
 template <class T>
 T& FillDialog(DialogBase& dialog, std::string_view path) {
     auto& content = engine::MakeTemplate(path);
@@ -15,7 +15,7 @@ T& FillDialog(DialogBase& dialog, std::string_view path) {
     content.SetActive(true);
     return content.template NeedComponent<T>();
 }
-// On the labels of a copied row, one after the other.
+// Sets the texts of a row's labels, in their order.
 inline void ShowTexts(engine::GameObject& row, std::initializer_list<std::string> texts) {
     auto const labels = row.GetComponentsInChildren<engine::Label>(true);
     for (std::size_t i = 0; i < std::min(labels.size(), texts.size()); ++i) labels[i]->text = texts.begin()[i];

@@ -5,11 +5,11 @@
 #include "net/requests/shop/sale_info.h"
 
 namespace quivel {
-// Rewards in one line: the kinds of goods, each named once, in this order.
+// Lists rewards in one line: each type of goods is named once, in a fixed order.
 struct GachaUtil {
-    static std::string GetRewardListGoodsTypeName(const UserGoods&);  // "" for a kind that isn't among them
+    static std::string GetRewardListGoodsTypeName(const UserGoods&);  // "" for types that aren't listed
     static int GetRewardListSortIndex(const UserGoods&);
-    // "With: leader, sleeve"; "" without rewards.
+    // For example "With: leader, sleeve". "" if there are no rewards.
     static std::string GetRewardListText(std::string_view headerId, const std::vector<ShopCommonRewardInfo>&);
 };
 }  // namespace quivel

@@ -1,5 +1,5 @@
-// Particles over marks and buttons of a screen. It stands beside a picture in the screen's middle, which grows as large
-// as the screen; a panel around it may cut them off.
+// Particle effects over marks and buttons of a screen. Place this component beside a picture in the middle of the
+// screen, which grows to the screen's size. A panel around it can clip the effects.
 #pragma once
 #include <string>
 #include <vector>
@@ -12,7 +12,7 @@ class UIParticleEffectGroup;
 class GachaLayoutEffect : public engine::Component {
 public:
     using Objects = std::vector<engine::Ref<engine::GameObject>>;
-    void Setup(const std::string& effectName, Objects over);  // in place of what was there
+    void Setup(const std::string& effectName, Objects over);  // replaces earlier effects
     void OnDestroy() override;
 
 private:

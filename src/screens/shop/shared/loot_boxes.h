@@ -1,4 +1,4 @@
-// In some countries what is left to chance may not be sold for crystals.
+// In some countries, products with random contents can't be sold for crystals.
 #pragma once
 #include <functional>
 #include <string>
@@ -6,9 +6,9 @@
 #include "masterdata/player_static_data.h"
 
 namespace quivel {
-// Why this can't be bought. Nothing for MAX.
+// Explains why this product can't be bought. Does nothing for MAX.
 void CreateLootBoxRegulationDialog(PlayerStaticData::LootBoxType);
-// Before crystals are bought: what they can't be spent on.
+// Before a purchase of crystals, this says what they can't be used for.
 void CreatePurchaseNotificationLootBoxDialog(std::string titleLabel, const std::string& itemText,
                                              std::function<void()> onClickPayment, std::function<void()> onClickCancel);
 }  // namespace quivel

@@ -9,9 +9,9 @@ std::string MarketStall::File(bool isFetch) {
     return GetAssetTypePath("bg_shop", AssetLoadPathType::Background, isFetch);
 }
 void MarketStall::Awake() { height_ = stall->height; }
-void MarketStall::Update() {  // the player may resize the window
+void MarketStall::Update() {  // every frame, because the player may resize the window
     auto const screen = engine::ScreenSize();
-    float const sky = screen.x * 9 < screen.y * 16 ? 1 / 12.0f : 0;  // the picture's own, above the awning
+    float const sky = screen.x * 9 < screen.y * 16 ? 1 / 12.0f : 0;  // the picture's own sky, above the awning
     if (std::exchange(sky_, sky) == sky) return;
     stall->uvRect = {0, 0, 1, 1 - sky};
     stall->SetSize(stall->width, int(float(height_) * (1 - sky)));

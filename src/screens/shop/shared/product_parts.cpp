@@ -58,14 +58,14 @@ void ProductPrices::Show(const ShopCommonSaleInfo& sale) {
 }
 void ProductPrices::Fields(engine::Binder& b) { b("tags", tags), b.Template("tag", tag), b("freeLabel", freeLabel); }
 
-// ---- what is in it
+// ---- contents
 RewardNames GetRewardNames(const ShopCommonRewardInfo& reward) {
     using enum UserGoods::Type;
     auto const type = UserGoods::Type(reward.Type);
     auto const& master = *Master::Current();
     auto const name = UserGoods::getUserGoodsName(type, reward.UserGoodsId);
     auto const counted = name + Text("Common_0040", {GroupedNumber(reward.Num)});
-    auto const nameIn = [id = reward.UserGoodsId](auto& rows) {  // its kind stands beside it
+    auto const nameIn = [id = reward.UserGoodsId](auto& rows) {  // without the type, which is shown beside it
         auto const* const row = rows.Get(id);
         return row && row->Id == id ? std::string(row->Name) : "";
     };

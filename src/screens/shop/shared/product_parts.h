@@ -1,4 +1,4 @@
-// What plates and dialogs of products have in common: prices, lists of what is in them, names that fit.
+// Shared by plates and dialogs of products: prices, lists of contents, and shortened names.
 #pragma once
 #include "engine/ui/lists.h"
 #include "framework/assets/resources_manager.h"
@@ -7,10 +7,11 @@
 
 namespace quivel {
 Price PriceOf(const ShopCommonSaleInfo&, SalesType);
-// Crystals, and rupies beside them; else a ticket, else rupies. Only that: a free product costs nothing.
+// Returns crystals and rupies if the product has both prices. Otherwise it returns one way: crystals, a ticket or
+// rupies, in this order. A free product is only free.
 std::vector<SalesType> WaysToPay(const ShopCommonSaleInfo&);
 
-class PriceTag : public engine::Component {  // a picture and a number; below it, where there is room, what he has
+class PriceTag : public engine::Component {  // a picture and a number, and optionally how much the player owns
 public:
     void Show(const Price&);
     void Fields(engine::Binder&) override;
@@ -20,9 +21,9 @@ private:
     engine::Ref<engine::Label> number, held;
     AssetGroup icon_;
     using GoodsChanges = engine::Event<void(UserGoods::Type, std::int64_t, int)>;
-    std::shared_ptr<GoodsChanges::Token> heldChanges_;  // shared: an original has none
+    std::shared_ptr<GoodsChanges::Token> heldChanges_;  // shared_ptr makes this component copyable
 };
-class ProductPrices : public engine::Component {  // all that a product can be had for; "UI/layoutParts/Shop/Prices"
+class ProductPrices : public engine::Component {  // all prices of a product; "UI/layoutParts/Shop/Prices"
 public:
     void Show(const ShopCommonSaleInfo&);
     void Fields(engine::Binder&) override;
@@ -34,11 +35,11 @@ private:
     std::vector<engine::Ref<engine::GameObject>> shown_;
 };
 
-// The lines that say what a product holds: a kind and a name; "UI/layoutParts/Shop/Supplies".
+// The contents of a product, with a type and a name in each line; "UI/layoutParts/Shop/Supplies".
 class SupplyLabelPlateListUI : public engine::Component {
 public:
     static constexpr float SUPPLY_LIST_LASTLINE_MARGIN = 30;
-    float SetSupplyList(const std::vector<ShopCommonRewardInfo>&);  // in place of the old ones; how high they are
+    float SetSupplyList(const std::vector<ShopCommonRewardInfo>&);  // replaces the old lines; returns their height
     void Fields(engine::Binder&) override;
 
 private:
@@ -47,10 +48,10 @@ private:
     std::vector<engine::Ref<engine::GameObject>> shown_;
 };
 struct RewardNames {
-    std::string type, detail;  // "Card", "Gate Sentinel ×2"
+    std::string type, detail;  // for example "Card" and "Gate Sentinel ×2"
 };
 RewardNames GetRewardNames(const ShopCommonRewardInfo&);
 
 std::string WithoutLineBreaks(std::string text);
-std::string TrimProductName(std::string text, std::size_t maxLength = 0);  // 0: as the player's language needs it
+std::string TrimProductName(std::string text, std::size_t maxLength = 0);  // 0: depends on the language
 }  // namespace quivel

@@ -1,7 +1,6 @@
-// The question before each purchase: what it costs, and what the player has before and after.
-//     PurchaseConfirm::Ask({.title = …, .text = …, .price = {UserGoods::Type::Rupy, 100}, .onBuy = [] { …the request…
-//     }});
-// It closes with the answer. Whoever can't pay is told so in its place.
+// The confirmation before each purchase, with the price and the player's balance before and after.
+//     PurchaseConfirm::Ask({.title = …, .text = …, .price = {UserGoods::Type::Rupy, 100}, .onBuy = [] { … }});
+// It closes when the player answers. If the player can't pay, another dialog says so instead.
 #pragma once
 #include "engine/ui/controls.h"
 #include "engine/ui/lists.h"
@@ -16,22 +15,22 @@ struct PurchaseQuestion {
     std::string title, text;
     Price price;
     std::function<void()> onBuy;
-    bool isGained = false;     // he gets it: a card is broken up
-    std::string button = {};   // "": the usual one
-    std::string warning = {};  // in a colour of its own
+    bool isGained = false;     // the player receives the price, for example when a card is broken up
+    std::string button = {};   // "" uses the default
+    std::string warning = {};  // in another colour
     ShopExpirtyInfo saleEnd = {};
-    struct Points {  // that the purchase changes, too
+    struct Points {  // points that also change
         std::string name;
         int before = 0, after = 0;
     };
     std::vector<Points> points = {};
     PlayerStaticData::LootBoxType lootBox = PlayerStaticData::LootBoxType::MAX;  // see CanPay
-    std::vector<std::string> list = {};                                          // beside it all: what it is about
+    std::vector<std::string> list = {};  // shown beside the text, for example the cards concerned
 };
 
 class PurchaseConfirm : public engine::Component {  // "UI/layoutParts/Dialog/PurchaseConfirm"
 public:
-    static DialogBase* Ask(PurchaseQuestion);  // none: he can't pay, or a blocking error is up
+    static DialogBase* Ask(PurchaseQuestion);  // null if the player can't pay, or while an error dialog blocks others
     void Fields(engine::Binder&) override;
 
 private:

@@ -29,7 +29,7 @@ public:
         caption->text = info.PurchaseNthText;
         if (layout == PurchaseRewardOptions::Layout::TITLE_BOTTOM_LARGE_FONT) caption->fontSize = 26;
         auto at = caption->gameObject().LocalPosition();
-        if (isBelow) {  // in place of the reward's own name
+        if (isBelow) {  // replaces the reward's name
             received->SetLocalPosition(at);
             caption->gameObject().SetLocalPosition({at.x, -at.y, at.z});
         }
@@ -53,7 +53,7 @@ public:
             auto* const dialog = UiHost::Get().OpenDialog({.size = DialogSize::M, .title = title});
             if (!dialog) return;
             auto& list = RewardBase::Create(*dialog);
-            list.SetActiveRewardLabel(false);  // he may not have them yet
+            list.SetActiveRewardLabel(false);  // the player may not own them yet
             for (auto const& reward : rewards) list.AddReward(reward);
             list.EndCreate();
         });

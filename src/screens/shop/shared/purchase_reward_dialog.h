@@ -1,5 +1,5 @@
-// What there is for the first, second, third … purchase or win: a picture for each, page by page, from the first one
-// that the player doesn't have yet.
+// The rewards for the first purchase or win, the second, and so on. Each has a picture. The dialog opens at the first
+// one that the player hasn't received.
 #pragma once
 #include "net/requests/shop/sale_info.h"
 
@@ -11,14 +11,14 @@ namespace quivel {
 class DialogBase;
 
 struct PurchaseRewardOptions {
-    enum class Layout { NORMAL, TITLE_BOTTOM, TITLE_BOTTOM_LARGE_FONT };  // where the captions stand
+    enum class Layout { NORMAL, TITLE_BOTTOM, TITLE_BOTTOM_LARGE_FONT };  // position of the captions
     Layout layout = Layout::NORMAL;
-    std::string title = {};                         // "": the usual one
-    std::string detailDialogTitleOverride = {};     // of the dialog that shows one of them; "": the usual one
-    engine::GameObject* attachBottomObj = nullptr;  // moves below them
+    std::string title = {};                         // "" uses the default
+    std::string detailDialogTitleOverride = {};     // title of the dialog for a single reward; "" uses the default
+    engine::GameObject* attachBottomObj = nullptr;  // moved into the dialog, below the rewards
 };
 struct PurchaseRewardDialog {
     static DialogBase* Create(std::vector<PurchaseRewardInfo>,
-                              const PurchaseRewardOptions& = {});  // none: a blocking error is up
+                              const PurchaseRewardOptions& = {});  // null while an error dialog blocks others
 };
 }  // namespace quivel

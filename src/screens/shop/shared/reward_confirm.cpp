@@ -17,7 +17,7 @@ public:
         constexpr std::size_t besideEachOther = RewardBase::REWARD_NUM_PER_PAGE;
         if (shown.size() <= besideEachOther)
             list.EndCreate();
-        else  // all of them can be seen at once
+        else  // all of them fit on the screen
             list.AllInEndCreate(float(besideEachOther) / float(shown.size()), 0);
     }
     void Fields(engine::Binder& b) override {

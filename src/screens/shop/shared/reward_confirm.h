@@ -1,4 +1,4 @@
-// The rewards that an exchange brings, with a few lines above them, in a dialog that asks about it.
+// A confirmation that shows the rewards of an exchange, with a few lines of text above them.
 #pragma once
 #include <string>
 

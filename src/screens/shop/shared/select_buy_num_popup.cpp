@@ -62,7 +62,7 @@ void SelectBuyNumPopupBase::Show(DialogBase& dialog, BuyNumQuestion question) {
     });
 }
 
-// A tap counts when it ends, a hold while it lasts.
+// A tap counts when it ends. A held button counts repeatedly.
 void SelectBuyNumPopupBase::Press(int by, bool isPressed) {
     if (isPressed)
         UiHost::Get().PlaySe(SeType::SYS_TOGGLE_ON);
@@ -92,7 +92,7 @@ void SelectBuyNumPopupBase::UpdateBuyNumDisplays() {
     bool const canHaveMore = _buyNum<question_.most, canHaveLess = _buyNum> 1;
     _buttonPlus->SetIsEnabled(canHaveMore), _buttonMax->SetIsEnabled(canHaveMore);
     _buttonMinus->SetIsEnabled(canHaveLess);
-    if (!canHaveMore) isPlusHeld_ = false;  // a button that is off doesn't tell when it is let go
+    if (!canHaveMore) isPlusHeld_ = false;  // a disabled button doesn't report when it is released
     if (!canHaveLess) isMinusHeld_ = false;
 }
 

@@ -1,5 +1,4 @@
-// Asks how many of something the player wants: buttons for one more and one less, which repeat while they are held, and
-// one for as many as he can have.
+// Asks how many pieces to buy, with buttons for one more, one less and the maximum. They repeat while they are held.
 //     SelectBuyNumPopupBase::Open({.title = …, .text = …, .price = {UserGoods::Type::Rupy, 100}, .most = 10,
 //                                  .onPurchase = [](int number) { … PurchaseConfirm … }});
 #pragma once
@@ -12,20 +11,20 @@ class DialogBase;
 
 struct BuyNumQuestion {
     std::string title, text;
-    Price price;  // of one
+    Price price;  // for one piece
     int most = 1;
     std::function<void(int number)> onPurchase;
     engine::Ref<engine::Texture> logo = {};
-    std::string_view numberTextId = "Shop_0046";  // "{0} packs"
-    const WayToPay* way = nullptr;                // with words of its own; none: those of the price
-    std::optional<int> held = {};                 // what he has, where the server has just told it
+    std::string_view numberTextId = "Shop_0046";  // for example "{0} packs"
+    const WayToPay* way = nullptr;                // has its own texts; null uses those of the price
+    std::optional<int> held = {};                 // how much the player owns, if the server has just sent it
 };
 
 class SelectBuyNumPopupBase : public engine::Component {  // "UI/layoutParts/Dialog/SelectBuyNumPopup"
 public:
     static constexpr float PRESS_TIME_FOR_CHANGE_NUM = 0.4f;
-    static DialogBase* Open(BuyNumQuestion);                  // none: a blocking error is up
-    static DialogBase* MakeDialog(const std::string& title);  // likewise; for a popup with more parts
+    static DialogBase* Open(BuyNumQuestion);                  // null while an error dialog blocks others
+    static DialogBase* MakeDialog(const std::string& title);  // for popups with more parts; null after an error
     void Update() override;
     void Fields(engine::Binder&) override;
 

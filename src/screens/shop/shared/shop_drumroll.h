@@ -1,4 +1,4 @@
-// The shelf of a shop: a column of logos with marks, the middle one of which is on sale.
+// The shelf of a shop: a wheel with logos and marks. The product in the middle is selected.
 #pragma once
 #include "game/widgets/drumroll_scroll.h"
 #include "screens/shop/shared/layout_effect.h"
@@ -6,17 +6,17 @@
 namespace quivel {
 struct DrumrollItem {
     engine::Ref<engine::Texture> LogoImage;
-    std::string name = {};  // below it
+    std::string name = {};  // shown below the logo
     bool IsNew = false, IsPrerelease = false, hasBadge = false, isGrey = false;
 };
-// drum: a layout whose items are a ShopDrumrollScrollItem. Marks sparkle if it has a GachaLayoutEffect.
+// drum: its items must be ShopDrumrollScrollItems. If it has a GachaLayoutEffect, marks sparkle.
 void ShowShelf(DrumrollScrollManager& drum, std::vector<DrumrollItem>, int index, DrumrollScrollManager::Select select,
                std::function<void()> onShown = {});
 
 class ShopDrumrollScrollItem : public engine::Component {
 public:
     void Show(const DrumrollItem&);
-    GachaLayoutEffect::Objects Marks() const;  // those that are to be seen
+    GachaLayoutEffect::Objects Marks() const;  // visible marks only
     void Fields(engine::Binder&) override;
 
 private:

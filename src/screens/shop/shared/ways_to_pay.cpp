@@ -19,7 +19,7 @@ const WayToPay& WayToPay::Of(const Price& price) {
         {Item, It::OrbPiece, grey, "Common_0159", "Shop_0140"},
         {RedEther, none, grey, "Common_0205", "Shop_0134"},
         {SpotCardPoint, none, grey, "Common_0161", "Shop_0151"},
-        // all other tickets
+        // for all other tickets
         {Item, none, grey, "Common_0114", "Shop_0042", "Shop_0189", "Shop_0057", "Shop_0063"},
     };
     auto const item = price.type == Item ? quivel::Item::GetItemType(int(Item), price.id) : none;

@@ -1,5 +1,5 @@
-// Whatever the player can pay with: how much he has of it, and what it is called. A new way to pay is a row. Its
-// picture is that of the goods (ShowRewardIcon).
+// Everything that the player can pay with: how much they own, and its name. To add a way to pay, add a row. The goods'
+// own picture is used (ShowRewardIcon).
 #pragma once
 #include <functional>
 #include <string>
@@ -11,7 +11,7 @@ namespace quivel {
 struct Price {
     UserGoods::Type type = UserGoods::Type::Rupy;
     int number = 0;
-    std::int64_t id = 0;  // of an item
+    std::int64_t id = 0;  // for items
     int Held() const { return PlayerStaticData::GetHaveUserGoods(type, id); }
     bool IsAffordable() const { return Held() >= number; }
     Price operator*(int times) const { return {type, number * times, id}; }
@@ -19,15 +19,16 @@ struct Price {
 
 struct WayToPay {
     UserGoods::Type type;
-    Item::Type item;     // of an item
-    const char* button;  // sprite of a button that pays with it, without "_off"
-    // Keys of texts: its name, "Use 100 rupies", "100 rupies", "100 rupies a pack", "Rupies held".
+    Item::Type item;     // for items
+    const char* button;  // sprite of the button, without "_off"
+    // Text ids for: its name, "Use 100 rupies", "100 rupies", "100 rupies a pack", "Rupies held".
     const char *name, *use, *cost = "", *perPack = "", *held = "";
     static const WayToPay& Of(const Price&);
 };
 
-// Whether he can pay. If not, he is told why, and too few crystals lead to more of them. lootBox: what is bought is
-// left to chance, which some countries forbid to sell for crystals. onLeave: he goes for more crystals.
+// Returns whether the player can pay. If not, it shows the reason, and for crystals it offers to buy more. lootBox: the
+// type of random contents, which some countries don't allow to be sold for crystals. onLeave: called when the player
+// goes to buy crystals.
 bool CanPay(const Price&, PlayerStaticData::LootBoxType lootBox = PlayerStaticData::LootBoxType::MAX,
             const std::function<void()>& onLeave = {});
 }  // namespace quivel

@@ -18,14 +18,14 @@ struct Again {
     battle::ResultActions::Leave leave;
     std::function<void()> done;
     bool isDecided = false;
-    DeckPtr deck;  // none: the chapter brings its own
+    DeckPtr deck;  // null if the chapter provides the deck
     const BattleSettingData* battle = nullptr;
     bool isPlayVoice = false;
     std::shared_ptr<const ScenarioTemporaryVoice::DownloadInfo> voices;
 };
 using AgainPtr = std::shared_ptr<Again>;
 
-// The old battle has gone; the story goes on as it was chosen.
+// The old battle has been removed, and the story continues with the choices made before.
 void Begin(const AgainPtr& run) {
     UIManager::GetInstance()->CreatFadeOpen();
     if (Data::SelectedStoryInfo->IsClassTutorial())
@@ -47,7 +47,7 @@ void Start(const AgainPtr& run) {
             GameMgr::GetIns()->GetSoundMgr().StopAllBGM(0.5f);
             run->leave([run] { Begin(run); });
         };
-        AskServer(StoryStartTask(story), leave, run->done);  // given up: he is still at the result
+        AskServer(StoryStartTask(story), leave, run->done);  // the request failed, so the result screen stays
     });
 }
 void Confirm(const AgainPtr& run, engine::Ref<DialogBase> list) {
@@ -66,7 +66,7 @@ void Decided(const AgainPtr& run, DialogBase& list, DeckPtr deck) {
     run->battle = chapter.FindBattleSettingDataByDeckSkinId(deck->GetSkinId(false));
     if (!run->battle) run->battle = chapter.FindBattleSettingDataByDeckClassId(deck->GetDeckClassID());
     run->deck = std::move(deck);
-    run->voices = nullptr;  // those of a deck that he has put back
+    run->voices = nullptr;  // discards the voices of a deck that wasn't confirmed
     if (!run->isPlayVoice) return Confirm(run, list);
     auto const* chara = run->battle ? DataMgr::GetCharaPrmByCharaId(run->battle->PlayerCharaId) : nullptr;
     ScenarioTemporaryVoice::GetDownloadInfo(

@@ -5,7 +5,7 @@
 #include "game/game_assets.h"
 
 namespace quivel::FlowChart {
-static constexpr int WIDTH = 24, CORNER = 120;  // the last piece of a row: from here it turns
+static constexpr int WIDTH = 24, CORNER = 120;  // CORNER: length of a row's last piece, where the line turns
 static constexpr const char* shapes[] = {"I", "leftcorner", "rightcorner", "X"};
 static std::string PathOf(const char* shape, const char* texture, bool isFetch) {
     return GetAssetTypePath("line_chapter_" + std::string(shape) + "_" + texture, AssetLoadPathType::FlowChart,
@@ -18,7 +18,7 @@ AssetGroup::Names NextChapterLine::Files() {
     return files;
 }
 
-// Upright pieces grow from their lower end, those across from the one that is nearer to the chapter.
+// Vertical pieces grow upwards. Horizontal ones grow from the end that is nearer to the chapter.
 std::vector<NextChapterLine::Piece> NextChapterLine::PiecesOf(const NextChapterLineInfo& line) {
     auto const isOpen = [&](auto const& isMeant) {
         return std::ranges::any_of(line.Ways, [&](auto& way) { return !way.IsLocked && isMeant(way.Across); });
@@ -27,9 +27,9 @@ std::vector<NextChapterLine::Piece> NextChapterLine::PiecesOf(const NextChapterL
         return std::ranges::any_of(line.Ways, [&](auto& way) { return way.Across * side > 0; });
     };
     bool const isAnyOpen = isOpen([](int) { return true; });
-    auto const* const crossing = goes(-1) && goes(1) ? "X" : "I";  // where there is one way only, it comes in like that
+    auto const* const crossing = goes(-1) && goes(1) ? "X" : "I";  // straight if ways come from one side only
     int const height = ROW_HEIGHT * line.Length, turn = height - CORNER, rest = CORNER - WIDTH;
-    // Between a way's column and the middle of the main line.
+    // The horizontal piece between a way's column and the main line.
     auto const across = [](int columns, float from, float y, bool isLit, std::optional<int> way) {
         int const length = COLUMN_WIDTH * std::abs(columns) - WIDTH / 2;
         return Piece{"I", from, y, length, 0, length * 3 / 4, true, columns < 0, isLit, way};
@@ -45,7 +45,7 @@ std::vector<NextChapterLine::Piece> NextChapterLine::PiecesOf(const NextChapterL
                     across(-line.Ways.front().Across, line.Type == LineType::LeftCorner ? WIDTH / 2 : -WIDTH / 2,
                            float(turn), isAnyOpen, {})};
         }
-        case LineType::Cross:  // the side ways end here, and all go on as one
+        case LineType::Cross:  // the side ways end here, and one line continues
             return {
                 {"I", 0, 0, turn, turn, turn, false, false, isOpen([](int way) { return way == 0; }), {}},
                 {crossing, 0, float(turn), WIDTH, 0, WIDTH, false, false, line.IsMeetingOpen, {}},
@@ -59,7 +59,7 @@ std::vector<NextChapterLine::Piece> NextChapterLine::PiecesOf(const NextChapterL
                 float const x = float(columns * COLUMN_WIDTH);
                 int const soon = columns ? 0 : rest;
                 if (columns) {
-                    // It comes from the middle and turns upwards: the corner of the other side, upside down.
+                    // The way starts in the middle and turns upwards. This needs the other side's corner, upside down.
                     pieces.push_back(across(columns, 0, fork, !isLocked, columns));
                     pieces.push_back({columns < 0 ? "leftcorner" : "rightcorner", x, fork, WIDTH, 0, 0, false, true,
                                       !isLocked, columns});

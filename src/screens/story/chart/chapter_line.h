@@ -1,4 +1,4 @@
-// The road from a chapter up to the next ones, in pieces: each has an edge, and a light where the way is open.
+// The line from a chapter up to the next ones. It consists of pieces, which light up where the way is open.
 #pragma once
 #include "engine/ui/widget.h"
 #include "framework/assets/resources_manager.h"
@@ -11,16 +11,16 @@ class NextChapterLine : public engine::Component {
 public:
     static AssetGroup::Names Files();
     void SetLineInfo(const NextChapterLineInfo&);
-    void SetAnimationStep(LineLengthStep);  // it grows, when a way opens
+    void SetAnimationStep(LineLengthStep);  // the line grows when a way opens
     void Hide();
 
 private:
-    struct Piece {  // in units from the chapter
+    struct Piece {  // in units, relative to the chapter
         const char* shape;
         float x, y;
-        int length = 24, step1 = 0, step2 = 0;                  // in full, and while it grows
-        bool isAcross = false, isTurned = false, isLit = true;  // turned: to the left, or upside down
-        std::optional<int> way;                                 // of a split
+        int length = 24, step1 = 0, step2 = 0;                  // full length, and the lengths during the animation
+        bool isAcross = false, isTurned = false, isLit = true;  // isTurned: mirrored to the left, or upside down
+        std::optional<int> way;                                 // for pieces of a fork
     };
     static std::vector<Piece> PiecesOf(const NextChapterLineInfo&);
     void Add(const Piece&, const char* texture, bool isLight);

@@ -61,7 +61,7 @@ void ChapterObject::ShowLine(const NextChapterLineInfo& line) {
     if (IsLineShown(*ChapterData, line)) _nextChapterLine->SetLineInfo(line);
 }
 
-// ---- looks
+// ---- appearance
 void ChapterObject::Show(Look look) {
     constexpr int icon[] = {90, 95, 100};
     _chapterIcon->SetSize(icon[int(look)], icon[int(look)]);
@@ -81,7 +81,7 @@ void ChapterObject::SetFocusOnUi() {
 }
 void ChapterObject::SetCollidersEnabled(bool isEnabled) { _collider->SetEnabled(isEnabled); }
 
-// ---- as it comes and goes
+// ---- animations
 void ChapterObject::Play(const Effect& effect, engine::Component& at) {
     if (!effect) return;
     effect->SetParent(&at.gameObject(), false);

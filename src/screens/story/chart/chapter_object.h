@@ -1,4 +1,5 @@
-// A chapter on the flow chart: small, or large where the chart rests. Only the large one begins it.
+// A chapter on the flow chart. The one in the middle is large, and a tap on it starts the chapter. All others are
+// small.
 #pragma once
 #include <functional>
 
@@ -10,30 +11,30 @@ namespace quivel::FlowChart {
 class ChapterObject : public engine::Component {
 public:
     struct Texts {
-        std::string title, selection;  // "3 The Bell"; "": no choice leads here
+        std::string title, selection;  // title: for example "3 The Bell"; selection: "" if no choice leads here
     };
-    // onClick: small or large, he has tapped it.
+    // onClick: called for taps on the small and the large form.
     void Init(StoryChapterPtr, engine::Ref<engine::Texture> header, const Texts&, const std::function<void()>& onClick);
     static std::string Icon(bool isOpen, bool isFetch);
     static std::string LockIcon(bool isFetch);
     StoryChapterPtr ChapterData;
-    std::vector<float> TakesFrom;  // places along its row from which the chart comes to it
+    std::vector<float> TakesFrom;  // x positions in its row from which the chart snaps to it
     NextChapterLineInfo LineInfo;
     void ShowLine(const NextChapterLineInfo&);
     void SetNextChapterLineAnimationStep(LineLengthStep step) { _nextChapterLine->SetAnimationStep(step); }
 
-    // ---- looks
+    // ---- appearance
     void SetFocusOffUi();
-    void SetFocusOnUi();  // one under maintenance stays small, and so can't be begun
+    void SetFocusOnUi();  // chapters under maintenance stay small, so that they can't be started
     void SetCollidersEnabled(bool);
 
-    // ---- as it comes and goes. An effect moves here and plays anew; none is left out.
+    // ---- animations; they move the effect here and restart it, or skip it if it is null
     using Effect = engine::Ref<engine::GameObject>;
     engine::Routine PlayFocusOff();
     engine::Routine PlayFocusOn(Effect, float seDelaySeconds);
-    void PrepareEntrance();  // not to be seen
+    void PrepareEntrance();  // hides the chapter
     engine::Routine PlayEntranceFirstHalf();
-    void PlayEntranceSecondHalf();  // its road, its number
+    void PlayEntranceSecondHalf();  // shows its line and number
     void PrepareClear();
     engine::Routine PlayClear(Effect);
     engine::Routine PlayClearFocusOff();

@@ -12,11 +12,11 @@ static bool IsRewardCounted(UserGoods::Type type) {
     using enum UserGoods::Type;
     return type != Sleeve && type != Emblem && type != Degree && type != Skin;
 }
-// Cards stand first, then sleeves.
+// Order of the rewards: cards, sleeves, then all others.
 static int PlaceOfReward(UserGoods::Type type) {
     return type == UserGoods::Type::Card ? 0 : type == UserGoods::Type::Sleeve ? 1 : 2;
 }
-// What he has already: paler, and its cards can still be looked at.
+// Greys out received rewards. Their cards can still be viewed.
 static void Dim(const engine::GameObject& cell) {
     constexpr float grey = 144 / 255.f;
     for (auto* widget : cell.GetComponentsInChildren<engine::Widget>(true)) {
@@ -27,7 +27,7 @@ static void Dim(const engine::GameObject& cell) {
 
 void AreaSelInfo::SetClearPresent(const StoryChapterData& chapter) {
     using Type = UserGoods::Type;
-    constexpr float size = 0.5f;  // of the pictures
+    constexpr float size = 0.5f;  // scale of the pictures
     if (rewards_) rewards_->gameObject().Destroy();
     content_->SetActive(!chapter.Rewards.empty());
     _labelAcquired->gameObject().SetActive(chapter.IsCleared());
@@ -42,7 +42,7 @@ void AreaSelInfo::SetClearPresent(const StoryChapterData& chapter) {
         bool const isAgain = one.Type == Type::Card && std::ranges::any_of(shown, [&](auto& other) {
                                  return other.Type == one.Type && other.Id == one.Id;
                              });
-        if (!isAgain && shown.size() < 3) shown.push_back(one);  // of one card, one picture
+        if (!isAgain && shown.size() < 3) shown.push_back(one);  // one picture is enough for several copies of a card
     }
     _spriteRewardBackground->width = 110 + 70 * int(shown.size());
     std::ranges::stable_sort(shown, {}, [](auto& reward) { return PlaceOfReward(reward.Type); });
@@ -52,7 +52,7 @@ void AreaSelInfo::SetClearPresent(const StoryChapterData& chapter) {
         if (reward.Type == Type::Card) cell.SetSiblingIndex(cards_++);
         if (!IsRewardCounted(reward.Type)) return;
         auto& count = engine::AddChild(cell, *countOriginal_);
-        float const unit = 1 / (size * cell.LocalScale().x);  // of the panel
+        float const unit = 1 / (size * cell.LocalScale().x);  // in the panel's units
         count.SetLocalScale(engine::Vec3(unit));
         count.SetLocalPosition({0, -37 * unit, 0});
         count.SetActive(true);

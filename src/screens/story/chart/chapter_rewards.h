@@ -1,4 +1,4 @@
-// What the chosen chapter brings; beside the flow chart and the map.
+// The rewards of the selected chapter, shown beside the flow chart or the map.
 #pragma once
 #include "engine/ui/widget.h"
 #include "game/panels/reward_base.h"
@@ -7,8 +7,8 @@
 namespace quivel {
 class AreaSelInfo : public engine::Component {
 public:
-    void SetClearPresent(const StoryChapterData&);   // hidden for one that brings nothing
-    void MoveToScreen(bool isIn, bool isImmediate);  // to the left, out of sight
+    void SetClearPresent(const StoryChapterData&);   // hides the panel if there are no rewards
+    void MoveToScreen(bool isIn, bool isImmediate);  // slides in from the left, and out again
     void Fields(engine::Binder& b) override {
         b("acquired", _labelAcquired), b("content", content_), b("pictures", pictures_);
         b("rewardPlate", _spriteRewardBackground), b.Template("count", countOriginal_);
@@ -19,8 +19,8 @@ private:
     engine::Ref<engine::Sprite> _spriteRewardBackground;
     engine::Ref<engine::GameObject> content_, pictures_, countOriginal_;
     engine::Ref<RewardBase> rewards_;
-    int cards_ = 0;  // that are shown so far
+    int cards_ = 0;  // number of cards shown so far
 };
-// Moves along x within its parent: how the parts around the map come and go.
+// Moves an object horizontally within its parent. The panels around the map slide in and out with this.
 void SlideTo(engine::GameObject&, float x, bool isImmediate, std::function<void()> done = {});
 }  // namespace quivel

@@ -70,7 +70,7 @@ void BackgroundView::ShowWeather() {
     for (auto const& [name, effect] : effects_) {
         bool const isShown =
             name == WeatherOf(_currentBgData->BackgroundId) || name == _currentBgData->AdditionalEffectId;
-        bool const isOnce = name.starts_with("scn_map_change_");  // it ends by itself
+        bool const isOnce = name.starts_with("scn_map_change_");  // these effects end by themselves
         if (effect && !isOnce && effect->ActiveSelf() != isShown) effect->SetActive(isShown);
     }
 }
@@ -106,12 +106,12 @@ engine::Routine BackgroundView::PlayBackgroundChangeAnimation(int storyId) {
     co_await Seconds(0.2f);
 }
 
-// It covers the screen, whatever its shape.
+// Scales the picture so that it covers screens of any format.
 void BackgroundView::Update() {
     auto const size = UIBase::Ui().UIManagerRoot->Size();
     if (size == covered_) return;
     covered_ = size;
-    constexpr float margin = 1.03f;  // it may shake
+    constexpr float margin = 1.03f;  // leaves space for shaking
     float const scale = margin * std::max(size.x / float(picture_->width), size.y / float(picture_->height));
     picture_->gameObject().SetLocalScale({scale, scale, 1});
 }

@@ -1,5 +1,5 @@
-// What lies behind the chart: a picture with its weather, and more where a chapter has something of its own. Most
-// chapters share the section's; the last ones of one tale lead into a dusk, and the change is seen.
+// The background of the flow chart: a picture with weather effects, and extra effects for some chapters. Most chapters
+// share the section's picture. In one story, the last chapters have a picture of dusk, with an animated change.
 #pragma once
 #include <map>
 #include <span>
@@ -10,10 +10,10 @@
 #include "net/requests/story/story_records.h"
 
 namespace quivel::FlowChart {
-struct BackgroundChangeData {  // a picture of their own for some chapters
+struct BackgroundChangeData {  // another picture for some chapters
     std::span<const int> StoryIds;
     int BackgroundId;
-    std::string_view ChangeEffectId, FirstChangeEffectId;  // each time; when the first of them opens
+    std::string_view ChangeEffectId, FirstChangeEffectId;  // at each change; when its first chapter opens
     SeType ChangeSe, FirstChangeSe;
     static const BackgroundChangeData* Find(int storyId);
 };
@@ -22,16 +22,16 @@ public:
     using Names = AssetGroup::Names;
     void Init(int defaultBackgroundId, const std::vector<StoryChapterPtr>&);
     void AddFiles(Names&) const;
-    void LoadEffects();  // they come when they are there
+    void LoadEffects();  // effects appear when they are loaded
     void ChangeBackground(int storyId, bool needsPlayChangeEffect);
-    engine::Routine PlayBackgroundChangeAnimation(int storyId);  // the player has just come that far
+    engine::Routine PlayBackgroundChangeAnimation(int storyId);  // for a player who has just reached this chapter
     void Update() override;
     void Fields(engine::Binder& b) override { b("picture", picture_); }
 
 private:
     struct BackgroundData {
         int BackgroundId = 0;
-        std::string AdditionalEffectId;  // the chapter's own; "": none
+        std::string AdditionalEffectId;  // the chapter's own effect, or ""
         const BackgroundChangeData* ChangeData = nullptr;
     };
     using Effect = engine::Ref<engine::GameObject>;

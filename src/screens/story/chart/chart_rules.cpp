@@ -17,7 +17,7 @@ static int RowsOf(const Chapters& chapters) {
     for (auto const& chapter : chapters) rows.insert(chapter->ChapterRowNum);
     return int(rows.size());
 }
-// The first chapter of the main line above or below; none at the chart's end.
+// Finds the next chapter on the main line, above or below. Returns null at the ends of the chart.
 static StoryChapterPtr MeetingOf(const Chapters& all, const StoryChapterData& from, int step) {
     int const last = std::min(mostRows, from.ChapterRowNum + RowsOf(all));
     for (int row = from.ChapterRowNum + step; row >= 1 && row <= last; row += step)
@@ -26,7 +26,7 @@ static StoryChapterPtr MeetingOf(const Chapters& all, const StoryChapterData& fr
     return nullptr;
 }
 
-// ---- which, and where
+// ---- chapters and their positions
 int ColumnOf(const StoryChapterData& chapter) {
     return std::clamp(ParseInt(chapter.SelectionDisplayPosition).value_or(0), 0, 9);
 }
@@ -70,7 +70,7 @@ bool IsBesideFork(const Chapters& shown, const StoryChapterData& chapter) {
 }
 
 // ---- lines
-// The column in which the main line stands: with an even number of them it isn't in the middle.
+// The column of the main line. With an even number of columns, it isn't in the middle.
 static int MiddleOf(const Chapters& all) {
     Chapters released;
     for (auto const& chapter : all)
@@ -87,7 +87,7 @@ std::optional<std::string> Choices::NewlyOpened() const {
     return opened == now.end() ? std::nullopt : std::optional(*opened);
 }
 
-// From a way's chapter to where all ways meet, once one of them has been walked to its end.
+// When one of the ways is completed, this extends the line from a way's chapter to the point where all ways meet.
 static void RunToMeeting(const Chapters& all, const StoryChapterData& chapter, const std::vector<int>& columns,
                          NextChapterLineInfo& line) {
     auto const end = MeetingOf(all, chapter, 1), start = MeetingOf(all, chapter, -1);
@@ -142,14 +142,15 @@ bool IsLineShown(const StoryChapterData& chapter, const NextChapterLineInfo& lin
     return line.IsSpecialShowLine || (chapter.IsExistNextChapter() && !chapter.IsLocked && chapter.IsCleared());
 }
 
-// ---- what has changed
+// ---- changes since the last visit
 static StoryChapterPtr Find(const Chapters& chapters, std::string_view id) {
     auto const found = std::ranges::find_if(chapters, [&](auto& chapter) { return chapter->ChapterId == id; });
     return found == chapters.end() ? nullptr : *found;
 }
 static bool IsLost(const SelectedStoryInfo& played) { return played.IsFailure && !played.IsRetire; }
 
-// A way at the side joins the middle one: the last piece of that one grows along.
+// If a side way joins the middle one, the last piece of the middle way must grow at the same time. This finds its
+// chapter.
 static std::optional<std::string> SameTimeChapter(const Chapters& released, const StoryChapterData& cleared,
                                                   const StoryChapterData& next) {
     auto const columns = ColumnsOf(released);

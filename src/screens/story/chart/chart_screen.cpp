@@ -1,5 +1,5 @@
-// The chapters of a section as a flow chart: he drags it, and whichever chapter comes to rest in the middle can be
-// begun. Back from a chapter, he sees what it has opened.
+// The chapters of a section as a flow chart. The player drags the chart, and can start the chapter in the middle. After
+// a chapter, an animation shows what it has unlocked.
 #include <limits>
 
 #include "engine/ui/lists.h"
@@ -27,13 +27,13 @@ using namespace FlowChart;
 using engine::Ref, engine::Seconds;
 
 namespace {
-// The chart rests on the nearest chapter. One that is alone beside a fork is as near from each of the fork's columns.
+// Snaps to the nearest chapter. A single chapter beside a fork counts as near from all columns of the fork.
 class CenterOnChapter : public engine::CenterOnChild {
 protected:
     std::vector<engine::GameObject*> Candidates() const override {
         auto const* const view = gameObject().GetComponentInParent<engine::ScrollView>();
         if (!view) return {};
-        constexpr float glide = 0.25f;  // of a flick
+        constexpr float glide = 0.25f;  // how far a swipe continues
         auto const seen = view->GetPanel().ClipRect();
         engine::Vec2 const middle = engine::Vec2(seen.x + seen.width / 2, seen.y + seen.height / 2) -
                                     view->currentMomentum * glide - engine::Vec2(gameObject().LocalPosition());
@@ -67,7 +67,7 @@ public:
         IsShowFooterMenu = false;
         Ui().CreateTopBar(gameObject(), Text("Story_0002"), StoryChapterSelectionUtility::GetBackScene(Story()), false);
         _centerOnChild->onCenter.Add([this](engine::GameObject& object) { OnCenter(object); });
-        _scrollView->onStoppedMoving.Add([this] {  // by a wheel, too
+        _scrollView->onStoppedMoving.Add([this] {  // also after scrolling with the mouse wheel
             if (!isOpening_) _centerOnChild->Recenter();
         });
         UIBase::onFirstStart();
@@ -161,7 +161,7 @@ private:
         return nullptr;
     }
 
-    // ---- what moves when it opens
+    // ---- animations at the opening
     static engine::Routine LoadEffects(Ref<ChapterSelectionView> self, std::string clear) {
         std::vector<std::string> names{"scn_chapterselect_icon_1", "cmn_ui_unlock_1", std::move(clear)};
         auto const take = [self](const Effects2d::Objects& made, const Effects2d::Names& files) {
@@ -169,7 +169,7 @@ private:
             self->effects_.Load(files);
             Ref<engine::GameObject>* const places[] = {&self->focusEffect_, &self->unlockEffect_, &self->clearEffect_};
             for (std::size_t i = 0; i < std::min(made.size(), std::size(places)); ++i) {
-                if (made[i]) made[i]->SetParent(&self->gameObject(), false);  // it goes with the screen
+                if (made[i]) made[i]->SetParent(&self->gameObject(), false);  // destroyed with the screen
                 *places[i] = made[i];
             }
         };
@@ -195,14 +195,14 @@ private:
         else
             for (auto const& object : self->objects_) object->PrepareEntrance();
         co_await LoadEffects(self, !cleared || cleared->ChapterData->IsCleared() ? "cmn_ui_clear_1" : "cmn_ui_clear_2");
-        co_await Seconds(0.4f);  // the fade
+        co_await Seconds(0.4f);  // until the fade has ended
         if (isChange)
             co_await self->ShowChange(*cleared, *next, along);
         else
             co_await self->ShowEntrance(*first);
         self->isOpening_ = false;
     }
-    // The rows around the first one come one by one, those below and above them at once; then the roads between them.
+    // Rows near the first chapter appear one by one, and all further ones together. Then the lines appear.
     engine::Routine ShowEntrance(Ref<ChapterObject> first) {
         int const middle = first->ChapterData->ChapterRowNum;
         for (int row = middle - 3; row <= middle + 3; ++row) {
@@ -220,7 +220,7 @@ private:
         co_await first->PlayFocusOn(focusEffect_, 0.2f);
         co_await Seconds(0.2f);
     }
-    // Where ways meet, the last piece of the middle one is also a part of the others.
+    // Where ways meet, the last piece of the middle way is also part of the side ways.
     static engine::Routine LeaveCleared(Ref<ChapterObject> cleared, Ref<ChapterObject> along) {
         co_await cleared->PlayClearFocusOff();
         if (along) along->SetNextChapterLineAnimationStep(LineLengthStep::StepMax);
@@ -239,7 +239,7 @@ private:
         co_await Seconds(0.2f);
     }
 
-    // ---- the chapter in the middle
+    // ---- selecting a chapter
     void CenterOn(ChapterObject& object, float strength) {
         isCentering_ = true;
         float const usual = std::exchange(_centerOnChild->springStrength, strength);
@@ -279,7 +279,7 @@ private:
     AssetGroup effects_;
 
     std::shared_ptr<const ScenarioSummary> summary_;
-    SelectedStoryInfo played_;  // as he came back
+    SelectedStoryInfo played_;  // the selection when the player returned
     Chapters released_;
     Choices choices_;
     std::vector<Ref<ChapterObject>> objects_;

@@ -1,4 +1,4 @@
-// Whose story it is, above the flow chart and the map: its leader, or the section.
+// Shows the story's leader or section, above the flow chart and the map.
 #pragma once
 #include "engine/ui/widget.h"
 #include "framework/assets/resources_manager.h"
@@ -9,7 +9,7 @@ namespace quivel {
 class SectionInfoPanel : public engine::Component {  // "UI/layoutParts/SectionInfoPanel"
 public:
     static void AddFiles(const SelectedStoryInfo&, AssetGroup::Names&);
-    void Init(const SelectedStoryInfo&);  // its files are there
+    void Init(const SelectedStoryInfo&);  // its files must be loaded
     void Fields(engine::Binder& b) override {
         b("picture", _baseTexture), b("sectionName", _sectionNameLabel), b("leader", _charaInfo);
     }

@@ -1,4 +1,5 @@
-// With which deck? Only those of classes that may fight here can be chosen, and each shows the leader who then plays.
+// The choice of a deck for a chapter. Only decks of allowed classes can be chosen, and each shows the leader who will
+// play.
 #include <algorithm>
 
 #include "engine/ui/widget.h"
@@ -59,7 +60,7 @@ void ShowList(const DeckGroupListData& answer, const std::shared_ptr<const Story
     auto const choose = [answer, choice](DialogBase& list, DeckPtr deck) {
         if (!deck) return;
         if (deck->IsUsable(false) && !deck->IsNoCard()) return choice->OnDecide(list, std::move(deck));
-        // His own one he may edit: as it is his, not as it is shown.
+        // The player can edit their own decks. For that, it takes the original, without the changes for this list.
         constexpr auto custom = DeckAttributeType::CustomDeck;
         auto own = deck->IsDeckAttributeMatch(custom)
                        ? answer.GetDeckByAttribute(custom, deck->GetDeckID(), deck->Format)
@@ -81,7 +82,7 @@ void ChooseStoryDeck(StoryDeckChoice wanted) {
         if (choice->OnClose) choice->OnClose();
     };
     auto const task = StoryDeckListTask(*Data::SelectedStoryInfo, choice->Chapter->StoryId);
-    if (!task) {  // a kind of story that we don't know
+    if (!task) {  // unknown type of story
         UiHost::Get().OpenDialog({.text = Text("Story_ClosedChapter"), .button1 = Text("Common_0004")});
         return close();
     }
@@ -98,7 +99,7 @@ static void AskForVoices(CompleteDeckDecideDialog& question, std::string text) {
     question.Dialog->SetTitleLabel(Text("Story_0069"));
     question.DecisionUI->SetText(std::move(text), "");
 }
-// Each chapter has a stage of its own: the simple one isn't offered.
+// Chapters have their own battlefields, so there is no toggle for the simple one.
 void ConfirmStoryDeck(engine::Ref<DialogBase> list, DeckPtr deck, const ScenarioTemporaryVoice::DownloadInfo* voices,
                       std::function<void()> onDecide) {
     auto question = CompleteDeckDecideDialog::CreateForSingleDeck(list, deck, false, std::move(onDecide));

@@ -1,5 +1,4 @@
-// The deck for a chapter's battle: chosen from those that may fight there, then confirmed. Before the chapter, and
-// again after a defeat.
+// Choosing and confirming the deck for a chapter's battle. Used before the chapter, and again after a defeat.
 #pragma once
 #include <functional>
 
@@ -10,19 +9,19 @@
 namespace quivel {
 struct StoryDeckChoice {
     StoryChapterPtr Chapter;
-    SelectedStoryInfo::Chara Chara = nullptr;  // who was chosen, where two of one class may fight
+    SelectedStoryInfo::Chara Chara = nullptr;  // the selected leader, if two of the same class are allowed
     Format DefaultFormat = Format::Rotation;
     DeckAttributeType DefaultAttribute = DeckAttributeType::Invalid;
-    bool isRetry = false;                                     // the last deck is marked, and there is none to make
+    bool isRetry = false;                                     // marks the last deck, and offers no new one
     std::function<void(DialogBase& list, DeckPtr)> OnDecide;  // the list stays open
-    std::function<void()> OnClose;                            // the list has gone, or never came
+    std::function<void()> OnClose;                            // called when the list was closed or couldn't be opened
 };
 void ChooseStoryDeck(StoryDeckChoice);
 
-// "Is it this one?" With voices to fetch it asks for them, too. On "yes" the list closes.
+// Asks for confirmation, and also for the download of missing voices. After confirmation, the list closes.
 void ConfirmStoryDeck(engine::Ref<DialogBase> list, DeckPtr, const ScenarioTemporaryVoice::DownloadInfo* voices,
                       std::function<void()> onDecide);
-// The same after a defeat: he may also do without the voices.
+// The same after a defeat. The player can also continue without voices.
 void ConfirmStoryDeckAgain(engine::Ref<DialogBase> list, DeckPtr, const ScenarioTemporaryVoice::DownloadInfo* voices,
                            std::function<void(bool withVoices)> onDecide);
 }  // namespace quivel

@@ -4,5 +4,5 @@
 #include "engine/core/templates.h"
 
 namespace quivel {
-std::vector<engine::ComponentRow> StorySummaryComponents();  // for the layouts of the questions before a chapter
+std::vector<engine::ComponentRow> StorySummaryComponents();  // components for layouts of the dialogs before a chapter
 }

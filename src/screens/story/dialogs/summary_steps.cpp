@@ -1,4 +1,5 @@
-// Before a chapter: why it is still closed, which of its episodes, what has happened so far, and whether with voices.
+// The dialogs before a chapter: why it is locked, the choice of an episode, the story so far, and the download of
+// voices.
 #include "engine/ui/lists.h"
 #include "framework/assets/asset_manager.h"
 #include "framework/assets/asset_paths.h"
@@ -18,7 +19,7 @@ using engine::Ref;
 using Prefs = PlayerPrefsWrapper;
 
 namespace {
-// What has happened so far, with the classes or the leaders who may fight, and the settings that matter here.
+// Shows the story so far, the allowed classes or leaders, and the settings for this chapter.
 class StorySummaryDialog : public engine::Component {
 public:
     void Fields(engine::Binder& b) override {
@@ -101,7 +102,7 @@ private:
     AssetGroup files_;
 };
 
-// The picture of an episode's button, as long as it is pressed another one.
+// The picture on an episode's button. It changes while the button is pressed.
 class SubChapterStorySectionBtn : public engine::PointerTarget {
 public:
     std::string name;
@@ -112,7 +113,7 @@ public:
     void ShowPicture() { OnPress(false); }
     void OnPress(bool isPressed) override {
         _btnTexture->mainTexture = GameAssets::Load<engine::Texture>(PathOf(isPressed, true));
-        gameObject().GetComponent<engine::Sprite>()->SetEnabled(!_btnTexture->mainTexture);  // a plain button stands in
+        gameObject().GetComponent<engine::Sprite>()->SetEnabled(!_btnTexture->mainTexture);  // the fallback
     }
     void Fields(engine::Binder& b) override { b("picture", _btnTexture); }
 
@@ -226,7 +227,7 @@ void SummaryDialogDisplay(const ParameterPtr& run, Next next) {
          .layout = isFirst ? DialogButtonLayout::BlueBtn_CancelBtn : DialogButtonLayout::GrayBtn_CancelBtn_BlueBtn});
     if (!dialog) return;
     auto const begin = [run, next = std::move(next), isChoice](bool withVoices) {
-        if (isChoice && !run->CharaDataSelectedInSummaryDialog) return;  // their pictures are still on the way
+        if (isChoice && !run->CharaDataSelectedInSummaryDialog) return;  // the leaders' pictures are still loading
         run->IsPlayVoice = withVoices;
         if (run->SubChapterSelectionDialog) run->SubChapterSelectionDialog->CloseWithoutSelect();
         run->SubChapterSelectionDialog = {};
@@ -267,7 +268,7 @@ void DownloadInfoGetter(const ParameterPtr& run, Next next) {
 }
 void DownloadConfirmDialogDisplay(const ParameterPtr& run, Next next) {
     auto const& voices = run->TemporaryVoiceDownloadInfo;
-    if (!voices || run->DeckData) return next();  // with a deck, one question asks for both
+    if (!voices || run->DeckData) return next();  // if there is a deck, its confirmation also asks about voices
     UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE);
     auto* const dialog =
         UiHost::Get().OpenDialog({.title = Text("Story_0069"),

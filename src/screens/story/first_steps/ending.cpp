@@ -1,4 +1,4 @@
-// Who made all this: nine lines that roll by, and then back to the chapters.
+// The credits: nine lines scroll by, and then the chapters open again.
 #include "screens/story/first_steps/ending.h"
 
 #include "engine/tween/tweener.h"

@@ -3,9 +3,9 @@
 
 namespace quivel {
 class SelectedStoryInfo;
-// He has come to the main story's end for the first time, with the chapter that he has just played.
+// True if the player has just completed the main story for the first time.
 bool IsEndingDue(const SelectedStoryInfo&);
-void ShowEnding(SelectedStoryInfo);  // and then the chapters of that story
+void ShowEnding(SelectedStoryInfo);  // then opens the chapters of that story
 
 const engine::ComponentType& EndingType();
 }  // namespace quivel

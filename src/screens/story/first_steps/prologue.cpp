@@ -1,5 +1,5 @@
-// How the story begins: its first words appear before the night, and a tap leads on. Where a leader's own story begins,
-// he comes and speaks first.
+// The beginning of the story: the first words appear on a dark background, and a tap continues. At the start of a
+// leader's story, the leader appears and speaks first.
 #include "screens/shared/prologue.h"
 
 #include "engine/tween/tween.h"
@@ -94,7 +94,7 @@ private:
                       {.vector = at + Vec3(aside, 0, 0), .time = time, .ease = ease, .isLocal = true});
     }
 
-    // ---- the text
+    // ---- text
     void Begin(const ClassCharacterMasterData* leader) {
         Bg->mainTexture = GameAssets::Load<engine::Texture>(BackgroundPath(true));
         if (leader) {
@@ -126,7 +126,7 @@ private:
             return GoToNextScene();
         }
         if (step_ == Step::Typing) return m_PrologueTypeWriter->Finish();
-        if (step_ == Step::Silent) {  // he doesn't want to wait for the first words
+        if (step_ == Step::Silent) {  // a tap skips the pause before the first words
             moves_.Stop();
             return StartTyping();
         }
@@ -138,7 +138,7 @@ private:
         moves_ = StartRoutine(RunPrologue(Ref(this)));
     }
 
-    // ---- and the leader
+    // ---- the leader
     static engine::Routine RunPrologue(Ref<PrologueScreen> self) {
         auto& character = *self->ClassChar;
         auto& plate = *self->ClassInfo;
@@ -196,9 +196,9 @@ private:
     Ref<engine::GameObject> TapIcon, nameEffect_;
     Ref<engine::Panel> ClassInfo;
     Ref<ClassInfoParts> _classInfo;
-    Vec3 character_{0}, plate_{0};  // where they stand
+    Vec3 character_{0}, plate_{0};  // their final positions
     Step step_ = Step::Silent;
-    int skin_ = 0;  // of the leader; 0: nobody comes
+    int skin_ = 0;  // the leader's id; 0: no leader appears
     engine::RunningRoutine moves_;
     AssetGroup files_, effectFiles_;
 };

@@ -24,7 +24,7 @@ void AreaSelectUtility::SetClearLabelColor(engine::Label& label, StoryChapterDat
     label.text = Text(isRead ? "Story_Read" : "Common_0138");
 }
 
-// ---- a chapter
+// ---- chapters
 void ChapterSelectButton::Fields(engine::Binder& b) {
     b("touch", _button), b("touch", _dragScrollView), b("plate", plate_), b("notSelectMask", _notSelectMask);
     b("clearMask", _clearMask), b("clearLabel", _clearLabel), b("number", _chapterNo), b("name", _chapterName);
@@ -53,10 +53,10 @@ void ChapterSelectButton::SetChapterData(StoryChapterPtr chapter, const std::str
         _chapterNo->text.clear();
         return;
     }
-    auto const name = title.find(' ') == std::string::npos ? 0 : title.find(' ') + 1;  // "3 The Bell"
+    auto const name = title.find(' ') == std::string::npos ? 0 : title.find(' ') + 1;  // for example "3 The Bell"
     _chapterNo->text = title.substr(0, name);
     _chapterName->text = title.substr(name);
-    // What is slightly too long shrinks; only longer ones run.
+    // Slightly too long titles are scaled down. Only longer ones scroll.
     constexpr float LEAST_SIZE = 0.75f;
     float const room = CHAPTER_TITLE_WIDTH - _chapterNo->PrintedSize().x, wide = _chapterName->PrintedSize().x;
     if (wide >= room && wide * LEAST_SIZE < room)

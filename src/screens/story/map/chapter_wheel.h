@@ -1,5 +1,5 @@
-// The chapters at the right edge: they turn like a wheel behind it, the chosen one in front. Beside them a round button
-// that hides them all, so that the map can be seen.
+// The chapters at the right edge of the screen. They turn like a wheel, with the selected one in front. The round
+// button beside them hides them, so that the player can view the map.
 #pragma once
 #include <functional>
 
@@ -9,7 +9,7 @@
 #include "net/requests/story/story_records.h"
 
 namespace quivel {
-struct AreaSelectUtility {  // the chart has coloured its labels with these, too
+struct AreaSelectUtility {  // the flow chart uses these colours, too
     static void SetClearLabelColor(engine::Label& clearLabel, StoryChapterData::ChapterClearStatus);
 };
 
@@ -17,7 +17,7 @@ class ChapterSelectButton : public engine::Component {
 public:
     static std::string GetHeaderPath(const StoryChapterData&, bool isFetch);
     void SetChapterData(StoryChapterPtr, const std::string& title, engine::ScrollView&, std::function<void()> onClick);
-    // Each frame: listY is how far the list has been scrolled; timeStep 0 takes the size at once.
+    // Call this every frame. listY: scroll position of the list. timeStep: 0 applies the size at once.
     void UpdateSelectStatus(bool isSelected, bool showsClearMask, float listY, float timeStep);
     void SetScrollEnable(bool isOn) { _dragScrollView->SetEnabled(isOn); }
     void SetMarqueeEnable(bool);
@@ -41,10 +41,10 @@ class ChapterSelectSphere : public engine::Component {
 public:
     bool IsScrollUpEnable = false, IsScrollDownEnable = false;
     void SetOnClick(std::function<void()> onClick) { _button->onClick.Set(std::move(onClick)); }
-    void UpdateChapterSelectStatus(bool isChapterSelectVisible, bool isSelectEnable);  // isSelectEnable: it can be used
+    void UpdateChapterSelectStatus(bool isChapterSelectVisible, bool isSelectEnable);  // isSelectEnable: enabled
     void OnSelectChapter(bool isChapterSelectEnable);
     void UpdateArrowAlpha(float timeStep);
-    // It turns along when the list is dragged beyond an end, and springs back.
+    // The button turns when the list is dragged beyond its end, and then springs back.
     void UpdateRotationOnScroll(float overshoot);
     void ResetRotationOnScroll();
     void Fields(engine::Binder&) override;

@@ -63,7 +63,7 @@ void AreaSelectBG::Fields(engine::Binder& b) {
 }
 void AreaSelectBG::Begin(const StorySectionData& section, std::optional<int> classId) {
     section_ = section.Id;
-    background_ = std::max(section.BackGroundId, 1);  // the first steps have no map of their own
+    background_ = std::max(section.BackGroundId, 1);  // the tutorial has no map of its own
     _extraChapters = ChapterExtraData::GetExtraChapters(section_, classId);
     extra_ = transition_ = nullptr;
     BeforeChapterId = 0;
@@ -128,7 +128,7 @@ engine::Routine AreaSelectBG::LoadEffects(Ref<AreaSelectBG> self) {
     co_await Effects2d::LoadAndInstantiate2dEffectsCoroutine(std::move(files), take);
 }
 
-// ---- what changes on it
+// ---- changes for chapters
 const ChapterExtraData* AreaSelectBG::ExtraOf(int chapter) const {
     auto const found = std::ranges::find(_extraChapters, chapter, &ChapterExtraData::ExtraTextureChapter);
     return found == _extraChapters.end() ? nullptr : *found;
@@ -162,7 +162,7 @@ void AreaSelectBG::ShowAir() {
     for (auto const& [of, particles] : air_)
         if (particles && particles->ActiveSelf() != (of == ground)) particles->SetActive(of == ground);
 }
-void AreaSelectBG::Update() {  // it comes to rest within a second
+void AreaSelectBG::Update() {  // air particles start and stop within a second
     bool const isStill =
         BeforeChapterId == PARTICLE_STOP_CHAPTER && (section_ == StorySectionData::WAZAWAI_FINAL_SECTION_ID ||
                                                      section_ == StorySectionData::OUKOKU_KIKAN_SECTION_ID);
@@ -188,7 +188,7 @@ void AreaSelectBG::OnChangeSelectChapter(int chapter, bool isFirstClear) {
         transition_ = extra;
         break;
     }
-    if (isFirstClear && transition_ && !transition_->BGFirstClearEffectPath.empty()) return;  // it had its own
+    if (isFirstClear && transition_ && !transition_->BGFirstClearEffectPath.empty()) return;  // has its own effect
     if (transition_ && !isFirstChoice_) Play(transition_->BGExtraEffectPath, transition_->SeType);
     isFirstChoice_ = false;
 }
@@ -199,7 +199,7 @@ engine::Routine AreaSelectBG::SetClearEffect() {
     Play(extra->BGFirstClearEffectPath, extra->FirstClearSeType);
 }
 
-// ---- the player drags it
+// ---- dragging
 void AreaSelectBG::ListenToDrags() {
     auto& listener = engine::EventListener::Get(*drag_);
     listener.onDrag.Set([this](engine::GameObject&, Vec2 pixels) {
@@ -223,7 +223,7 @@ void AreaSelectBG::UpdateBGDrag(float timeStep) {
     if (_BGDragSecResetUpToTime > 0 && (_BGDragSecResetUpToTime -= timeStep) < 0)
         _BGDragSec = _BGDragSecResetUpToTime = 0;
     _BGDragDelta *= DECELERATION;
-    // It always covers the screen, whatever size that takes.
+    // Limits the position so that the map always covers the screen.
     Vec2 const half = UIBase::Ui().UIManagerRoot->Size() / 2.f, scale = _BGRoot->LocalScale(),
                parent = _BGRoot->Parent()->LocalPosition();
     auto place = _BGRoot->LocalPosition();

@@ -1,5 +1,5 @@
-// The ground of the map: twelve pictures side by side that move and grow together, and what changes on them from chapter
-// to chapter. Nothing of it is seen before its files are there.
+// The map behind the chapters: twelve pictures that move and scale together, with changes for some chapters. Nothing is
+// visible until the files are loaded.
 #pragma once
 #include <array>
 #include <string_view>
@@ -12,14 +12,14 @@
 #include "net/requests/story/story_records.h"
 
 namespace quivel {
-// A change of the ground at a chapter: other pictures for some tiles or the whole map of another section, an effect when
-// the choice crosses the chapter, another one when it has been played for the first time.
+// A change of the map at a chapter: other pictures for some tiles, or the map of another section. An effect plays when
+// the selection passes the chapter, and another one after the chapter was completed for the first time.
 struct ChapterExtraData {
     int SectionId, ExtraTextureChapter;
-    int ClanType = 10;  // 10: whoever plays it
+    int ClanType = 10;  // 10: all leaders
     std::string_view BGSuffix = "";
-    std::array<int, 2> ExtraTextureIndex{-1, -1};  // the tiles that have another picture; -1: none
-    int BGSectionId = -1;                          // whose map; -1: the section's own
+    std::array<int, 2> ExtraTextureIndex{-1, -1};  // tiles with another picture; -1: none
+    int BGSectionId = -1;                          // the section whose map is used; -1: this section
     std::string_view BGExtraEffectPath = "";
     quivel::SeType SeType = quivel::SeType::NONE;
     float ChapterMoveTime = 1.5f;
@@ -38,16 +38,16 @@ public:
     static constexpr float HALF_HEIGHT = 1536;
     void Begin(const StorySectionData&, std::optional<int> classId);
     void AddFiles(Names&) const;
-    void LoadBG();  // its files are there
+    void LoadBG();  // the files must be loaded
     engine::GameObject& Root() const { return *_BGRoot; }
 
     void OnChangeSelectChapter(int chapter, bool isFirstClear);
-    const ChapterExtraData* Extra() const { return extra_; }            // of the chosen chapter
-    const ChapterExtraData* Transition() const { return transition_; }  // that the last choice has crossed
+    const ChapterExtraData* Extra() const { return extra_; }            // for the selected chapter
+    const ChapterExtraData* Transition() const { return transition_; }  // the change that the last selection has passed
     void ShowTilesOf(int chapter);
-    engine::Routine SetClearEffect();  // for the chapter that was the first time played
+    engine::Routine SetClearEffect();  // called after a chapter was completed for the first time
 
-    // ---- the player drags it
+    // ---- dragging
     void SetBGDragEnable(bool);
     bool IsBGDragEnable() const { return isDragged_; }
     void UpdateBGDrag(float timeStep);
@@ -55,8 +55,8 @@ public:
     void Fields(engine::Binder&) override;
 
 private:
-    static constexpr int PARTICLE_STOP_CHAPTER = 12;  // there the air stands still
-    struct Shown {                                    // an effect by its name
+    static constexpr int PARTICLE_STOP_CHAPTER = 12;  // at this chapter, the air particles stand still
+    struct Shown {                                    // an effect and its name
         std::string_view name;
         engine::Ref<engine::GameObject> object;
     };
@@ -73,7 +73,7 @@ private:
     std::vector<const ChapterExtraData*> _extraChapters;
     const ChapterExtraData *extra_ = nullptr, *transition_ = nullptr;
     std::vector<Shown> effects_;
-    std::vector<std::pair<int, engine::Ref<engine::GameObject>>> air_;  // over the map of each background
+    std::vector<std::pair<int, engine::Ref<engine::GameObject>>> air_;  // air particles for the map of each background
     AssetGroup effectFiles_;
     int section_ = 0, background_ = 0, BeforeChapterId = 0;
     bool _isNormalBgSet = false, isFirstChoice_ = true, isDragged_ = false;

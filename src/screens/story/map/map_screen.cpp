@@ -1,5 +1,5 @@
-// The chapters of a section on a map. The list at the right chooses one, and the map moves there; the round button hides
-// the list, and the map can be dragged. A tap on the chosen chapter begins it.
+// The chapters of a section on a map. The list at the right selects a chapter, and the map moves there. The round
+// button hides the list, and then the map can be dragged. A tap on the selected chapter starts it.
 #include <map>
 
 #include "engine/render/particles.h"
@@ -81,7 +81,7 @@ public:
     }
 
 private:
-    enum class Mode { Opening, Chapters, Map };  // opening: nothing may be chosen yet
+    enum class Mode { Opening, Chapters, Map };  // Opening: nothing can be selected yet
     static SelectedStoryInfo& Story() { return *Data::SelectedStoryInfo; }
     static const Chapters& All() { return Data::StoryInfo->ChapterDataList; }
     const StoryChapterData& Chosen() const { return *released_[std::size_t(index_)]; }
@@ -97,7 +97,7 @@ private:
         Story().ClearInfoForChapterSelectionScene();
         summary_ = std::make_shared<const ScenarioSummary>(Story().SectionId(), Story().SectionClassId());
         if (!Story().IsTutorialCategory()) return {StoryInfoTask(Story())};
-        Chapters lessons;  // the first steps need no server
+        Chapters lessons;  // the tutorial doesn't need the server
         int const step = Data::Load ? Data::Load->data->userTutorial.tutorial_step : UserTutorial::TUTORIAL_END;
         for (auto const& row : Master::Current()->TutorialAreaSelectList)
             lessons.push_back(std::make_shared<StoryChapterData>(row, step));
@@ -162,7 +162,7 @@ private:
         }
     }
 
-    // ---- the chosen chapter
+    // ---- selecting a chapter
     void SelectChapter(int index, bool isPlayse, bool isCalcScroll, bool isFirstClear = false) {
         index_ = std::clamp(index, 0, Last());
         _BG->OnChangeSelectChapter(index_ + 1, isFirstClear);
@@ -185,7 +185,7 @@ private:
         for (int i = 0; i <= Last(); ++i)
             buttons_[std::size_t(i)]->UpdateSelectStatus(i == index_, Story().IsTutorial(), ListY(), step);
     }
-    // Whatever comes to the middle is chosen; let go, the list rests there.
+    // The chapter in the middle is selected. When the player releases the list, it snaps to that chapter.
     void FollowList() {
         auto const& input = engine::Input::Get();
         auto& list = *ChapterListScrollView;
@@ -220,7 +220,7 @@ private:
                     .ReplayChapterIndex = chapter->IsPlayedChapter() ? std::optional(index_) : std::nullopt}));
     }
 
-    // ---- the map below it
+    // ---- the map
     Vec3 Target() const {
         auto const place = icons_[std::size_t(index_)]->LocalPosition() * BG_SCALE_ZOOMIN;
         return {-place.x, BG_POS_ZOOMIN_OFFSET_Y - place.y, 0};
@@ -231,7 +231,7 @@ private:
         else
             engine::tween::MoveToward(_BG->Root(), Target(), time, true);
     }
-    // The player stands at the chosen chapter, and it shines by how far he has come there.
+    // Shows the player's position at the selected chapter. Its glow depends on the player's progress.
     void ShowMarks(bool isShown) {
         isShown &= Chosen().IsDisplayMapIcon;
         PlayerIcon->SetActive(isShown);
@@ -240,11 +240,11 @@ private:
         auto const& effect = Chosen().IsPlayedChapter() ? clearedEffect_ : newEffect_;
         if (!isShown) return;
         PlayAt(effect, *icons_[std::size_t(index_)]);
-        constexpr engine::Color gold{1, 0.75f, 0.25f, 1}, pale{0.75f, 0.85f, 0.95f, 1};  // done, or only read
+        constexpr engine::Color gold{1, 0.75f, 0.25f, 1}, pale{0.75f, 0.85f, 0.95f, 1};  // completed; only read
         if (effect && Chosen().IsPlayedChapter())
             MotionUtils::ChangeParticleSystemColor(*effect, Chosen().IsCleared() ? gold : pale);
     }
-    // What a chapter has of its own floats before the map; of two with the same it goes on.
+    // Some chapters have an effect in front of the map. It continues if the next chapter has the same one.
     void ShowChapterEffect() {
         auto const& wanted = Chosen().ChapterEffectPath;
         if (wanted == _playingEffect) return;
@@ -255,7 +255,7 @@ private:
                                         : nullptr;
             if (!particles) continue;
             particles->gameObject().SetActive(true);
-            isNext ? particles->Play() : particles->Stop();  // those that fly finish
+            isNext ? particles->Play() : particles->Stop();  // existing particles finish first
         }
         if (!chapterEffects_.empty()) _playingEffect = wanted;
     }
@@ -281,13 +281,13 @@ private:
             Ref<engine::GameObject>* const places[] = {&self->clearedEffect_, &self->newEffect_,  &self->openEffect_,
                                                        &self->doneEffect_,    &self->readEffect_, &self->tapEffect_};
             for (std::size_t i = 0; i < std::min(made.size(), std::size(places)); ++i) {
-                if (made[i]) made[i]->SetParent(&self->gameObject(), false);  // it goes with the screen
+                if (made[i]) made[i]->SetParent(&self->gameObject(), false);  // destroyed with the screen
                 *places[i] = made[i];
             }
             for (auto i = common; i < made.size(); ++i) {
                 if (!made[i]) continue;
                 made[i]->SetParent(&self->_BG->gameObject(), false);
-                made[i]->SetLocalPosition({0, BG_POS_ZOOMIN_OFFSET_Y, 0});  // the middle of the screen
+                made[i]->SetLocalPosition({0, BG_POS_ZOOMIN_OFFSET_Y, 0});  // in the middle of the screen
                 made[i]->SetLayer(self->gameObject().layer, true);
                 self->chapterEffects_[names[i]] = made[i];
             }
@@ -296,8 +296,8 @@ private:
         co_await Effects2d::LoadAndInstantiate2dEffectsCoroutine(std::move(names), take);
     }
 
-    // ---- what moves when it opens: from the whole map down to the chapter
-    static float OverviewScale() {  // it covers wide screens and tall ones, too
+    // ---- the animation at the opening, which zooms from the whole map to the chapter
+    static float OverviewScale() {  // covers wide and tall screens
         auto const screen = engine::ScreenSize();
         float const isBelow = std::abs(BG_POS_ZOOMOUT.y - BG_POS_ZOOMIN_OFFSET_Y),
                     tall = (Ui().UIManagerRoot->Size().y / 2 + isBelow) / AreaSelectBG::HALF_HEIGHT;
@@ -323,7 +323,7 @@ private:
         co_await Seconds(0.5f);
         if (self->Story().IsTutorial()) {
             PlayAt(self->tapEffect_, self->buttons_.back()->TapEffectLocator());
-            if (self->tapEffect_) self->tapEffect_->SetLocalPosition({0, -34, 0});  // the name stays free
+            if (self->tapEffect_) self->tapEffect_->SetLocalPosition({0, -34, 0});  // doesn't cover the name
         }
         self->Begin();
     }
@@ -334,7 +334,7 @@ private:
         _chapterSelectSphere->UpdateChapterSelectStatus(true, !Story().IsTutorial());
     }
 
-    // ---- a chapter has opened another one: the road to it is shown
+    // ---- showing the way to a newly unlocked chapter
     bool CheckUnlockChapter() const {
         if (Story().IsTutorialCategory() || !played_.ReleasedChapterNum || !played_.ChapterData) return false;
         auto const next = Data::StoryInfo->FindChapterData(played_.ChapterData->NextChapterId);
@@ -351,12 +351,12 @@ private:
         opened.SetActive(false);
         self->SetBackButton(false);
         co_await LoadEffects(self);
-        co_await Seconds(0.4f);  // the fade
-        // what he has done
+        co_await Seconds(0.4f);  // until the fade has ended
+        // the completed chapter
         auto const* extra = self->_BG->Extra();
         self->StartRoutine(self->_BG->SetClearEffect());
         Ui().PlaySe(SeType::SYS_MAP_CLEAR);
-        played.SetClearVisible(true);  // for the effect on it; the words come a little later
+        played.SetClearVisible(true);  // needed for its effect; the text appears later
         played.ClearLabel().SetEnabled(false);
         PlayAt(self->Chosen().IsCleared() ? self->doneEffect_ : self->readEffect_, played.ClearLabel().gameObject());
         co_await Seconds(0.4f);
@@ -366,7 +366,7 @@ private:
             self->_BG->ShowTilesOf(self->index_ + 2);
             co_await Seconds(extra->FirstClearMoveDelayTime);
         }
-        // where it leads
+        // the new chapter
         self->SelectChapter(self->Last(), false, true, true);
         Ui().PlaySe(SeType::SYS_MAP_CAMERA_MOVE);
         auto const* way = self->_BG->Transition();
@@ -385,7 +385,7 @@ private:
         self->Begin();
     }
 
-    // ---- list or map
+    // ---- switching between list and map
     void OnSwitchChapterSelect() {
         if (mode_ == Mode::Opening || Story().IsTutorial()) return;
         bool const isList = mode_ == Mode::Map;
@@ -429,7 +429,7 @@ private:
     AssetGroup effects_;
 
     std::shared_ptr<const ScenarioSummary> summary_;
-    SelectedStoryInfo played_;  // as he came back
+    SelectedStoryInfo played_;  // the selection when the player returned
     Chapters released_;
     std::vector<Ref<ChapterSelectButton>> buttons_;
     std::vector<Ref<engine::GameObject>> icons_;

@@ -1,4 +1,4 @@
-// The stories, six to a page. A tap leads to a story's leaders, or straight to its chapters.
+// All stories, six on a page. A tap opens the story's leaders or its chapters.
 #include "screens/story/sections/story_select_page.h"
 
 #include <cmath>
@@ -40,7 +40,7 @@ std::string PictureOf(const StorySectionData& section, const char* state, bool i
     return GetAssetTypePath(section.ImageName + state, AssetLoadPathType::UiStory, isFetch);
 }
 
-// What a story is about. Its picture comes when it is there.
+// A story's summary. Its picture appears when it is loaded.
 class StorySectionSummaryDialog : public engine::Component {
 public:
     void Fields(engine::Binder& b) override {
@@ -66,7 +66,7 @@ public:
     }
 
 private:
-    // A ruled line below each of the text's, in a frame as high as they need.
+    // Draws a line below each line of text, and adjusts the frame to the text's height.
     void SetSummaryText(std::string text) {
         _labelSectionSummary->text = std::move(text);
         float const height = _labelSectionSummary->PrintedSize().y;
@@ -195,7 +195,7 @@ private:
         Ui().OpenDialog({.title = Text("Common_0021"), .text = Text(farewell_), .button1 = Text("Common_0004")});
         farewell_.clear();
     }
-    // Whoever has led here may have named a section.
+    // Other screens can request a section, which then opens at once.
     bool GoOnToWantedSection() {
         auto const* const param = Ui().GetSceneParam<StorySelectPageParam>(ViewScene::StorySelectPage);
         auto const wanted = param ? param->SelectSectionId : std::nullopt;
@@ -219,7 +219,7 @@ private:
         StartRoutine(Effects2d::LoadAndInstantiate2dEffectCoroutine("cmn_bg_limited_story_1", take));
     }
 
-    // On his first visit a newcomer can only begin the main story.
+    // On the first visit, new players can only open the main story.
     void LeadToMainStory() {
         auto const main =
             std::ranges::find(All(), StorySectionData::WAZAWAI_SECTION_ID, [](auto& one) { return one->Id; });
@@ -240,7 +240,7 @@ private:
         if (auto* const guide = FirstGuide::Get()) guide->LeadToStory(false);
     }
 
-    // ---- pages, side by side
+    // ---- pages, placed side by side
     static int Pages() { return (int(All().size()) + MAX_NUM_BTN_IN_TABLE - 1) / MAX_NUM_BTN_IN_TABLE; }
     static bool IsValidPage(int page) { return page >= 1 && page <= Pages(); }
     void Turn(int by) {
@@ -305,7 +305,7 @@ private:
         _sectionBtnList.emplace_back(object);
     }
 
-    // ---- into a story
+    // ---- opening a story
     static void CreateSpoilerConfirmationDialog(const StorySectionPtr& section) {
         UiHost::Get().OpenDialog(
             {.title = Text("Story_0080"),
@@ -327,11 +327,11 @@ private:
         ChangeViewSceneParam how;
         if (isRedirect) how.WaitTime = 0;
         if (!section->IsLeaderSelect) return UiHost::Get().ChangeViewScene(Story().ChapterSelectionView(), how);
-        Data::IsDisplayStoryFirstTips = isFirstVisit;  // the leaders are explained, too
+        Data::IsDisplayStoryFirstTips = isFirstVisit;  // the next screen also shows its tips
         UiHost::Get().ChangeViewScene(ViewScene::ClassSelectionPage, how, ClassSelectionPageParam::CreateStorySelect());
     }
 
-    static constexpr float PAGE_WIDTH = 1600;  // the others are out of sight on every screen
+    static constexpr float PAGE_WIDTH = 1600;  // wide enough to keep other pages off every screen
     Ref<engine::GameObject> _sectionTableParent, _flickCollider, _originalSectionTable, _originalSectionBtn,
         _limitedStoryBgRoot;
     Ref<engine::Picture> _limitedStoryBgTexture;
@@ -344,7 +344,7 @@ private:
     engine::Vec3 first_{0};
     int _currentPage = 1;
     bool _isChangePage = false, _isDisableDragPage = false;
-    std::string farewell_;  // after the last chapter of a story
+    std::string farewell_;  // shown after the last chapter of a story
 };
 }  // namespace
 ScreenRows StorySectionRows() {

@@ -1,9 +1,9 @@
-// How other screens call the one of all stories.
+// Parameters for opening the screen of all stories.
 #pragma once
 #include <optional>
 
 namespace quivel {
 struct StorySelectPageParam {
-    std::optional<int> SelectSectionId;  // it leads on there at once
+    std::optional<int> SelectSectionId;  // opens this section at once
 };
 }  // namespace quivel

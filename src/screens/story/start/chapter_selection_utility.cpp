@@ -19,7 +19,7 @@ ViewScene StoryChapterSelectionUtility::GetBackScene(const SelectedStoryInfo& st
 }
 static void ChangeToBackScene(const SelectedStoryInfo& story, ChangeViewSceneParam how = {}) {
     auto const scene = StoryChapterSelectionUtility::GetBackScene(story);
-    std::any param;  // each change says anew what a screen is for
+    std::any param;  // must be set again for each change of screens
     if (scene == ViewScene::ClassSelectionPage) param = ClassSelectionPageParam::CreateStorySelect();
     UiHost::Get().ChangeViewScene(scene, std::move(how), std::move(param));
 }
@@ -66,11 +66,11 @@ void StoryChapterSelectionUtility::BeginLesson(int number) {
     BeginLessonAs(number, [](auto&) {});
 }
 void StoryChapterSelectionUtility::BeginLesson(const SelectedStoryInfo& story) {
-    Data::StoryInfo->IsPreBuildDeck = Data::StoryInfo->IsTrialDeck = false;  // it brings its deck
+    Data::StoryInfo->IsPreBuildDeck = Data::StoryInfo->IsTrialDeck = false;  // the lesson provides the deck
     int const clan = (story.SectionCharaData ? story.SectionClassId() : story.ChapterClassId()).value_or(1);
     auto const* const found = story.ChapterData ? story.ChapterData->FindBattleSettingDataByDeckClassId(clan) : nullptr;
     auto const stage = found ? std::optional(*found) : std::nullopt;
-    // What it has to count was named when the chapter began.
+    // The missions of this battle were set when the chapter began.
     auto const missions = GameMgr::GetIns()->GetDataMgr().Next.Missions;
     BeginLessonAs(battle::Lesson::REGULAR_TUTORIALS_COUNT + clan, [stage, missions](battle::BattleSetup& next) {
         next.Missions = missions;
@@ -101,7 +101,7 @@ static bool IsMaintenanceAiDeck(int aiId) {
 void StoryChapterSelectionUtility::RegisterMaintenanceChapters(const std::vector<StoryChapterPtr>& chapters,
                                                                std::function<void()> done) {
     LoadAiMaster(chapters, [chapters, done = std::move(done)] {
-        for (auto const& chapter : chapters)  // a lesson brings its opponent
+        for (auto const& chapter : chapters)  // lessons have opponents of their own
             chapter->IsMaintenanceChapter |=
                 chapter->ExistsBattle && !chapter->IsFixedDeck() && IsMaintenanceAiDeck(chapter->EnemyAiId);
         done();

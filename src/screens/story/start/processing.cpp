@@ -13,7 +13,7 @@ std::span<const Processing> FlowChartSteps() {
                                            StoryStarter};
     return steps;
 }
-std::span<const Processing> ChapterMapSteps() { return FlowChartSteps().subspan(1); }  // it shows what is closed itself
+std::span<const Processing> ChapterMapSteps() { return FlowChartSteps().subspan(1); }  // the map shows locks itself
 std::span<const Processing> TutorialSteps() {
     static constexpr Processing steps[] = {SummaryDialogDisplay, ChapterCharaDecider, TutorialStoryStarter};
     return steps;

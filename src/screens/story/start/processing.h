@@ -1,7 +1,7 @@
-// From the tap on a chapter to its beginning, step by step. A step does its part and goes on with next, or opens a
-// dialog that goes on when the player agrees. Closed otherwise, nothing has happened, and the next tap begins anew.
+// The steps from a tap on a chapter to its start. Each step calls `next`, or opens a dialog that does so when the
+// player agrees. If the player cancels a dialog, nothing has changed, and the next tap starts again.
 //     Execute(FlowChartSteps(), std::make_shared<Parameter>(Parameter{.ChapterData = chapter, …}));
-// What the steps have found goes into Data::SelectedStoryInfo in the last one.
+// The last step stores the results in Data::SelectedStoryInfo.
 #pragma once
 #include <span>
 
@@ -14,17 +14,17 @@ namespace quivel::SelectionProcessing {
 struct Parameter {
     std::shared_ptr<const ScenarioSummary> Summary;
     StoryChapterPtr ChapterData;
-    // What the screen showed, so that it can show what has changed when the player is back.
+    // The state of the screen before the chapter, so that it can show what has changed afterwards.
     int ReleasedChapterNum = 0;
     std::optional<int> ReplayChapterIndex;
     std::optional<std::vector<std::string>> UnlockedSelections;
 
-    // ---- what the steps find
-    engine::Ref<DialogBase> SubChapterSelectionDialog, DeckSelectionDialog;  // they stay open below the next ones
+    // ---- results of the steps
+    engine::Ref<DialogBase> SubChapterSelectionDialog, DeckSelectionDialog;  // they stay open below later dialogs
     std::optional<int> SubChapterId;
     std::optional<bool> IsPlayVoice;
     SelectedStoryInfo::Chara CharaDataSelectedInSummaryDialog = nullptr, ChapterCharaData = nullptr;
-    std::shared_ptr<const ScenarioTemporaryVoice::DownloadInfo> TemporaryVoiceDownloadInfo;  // none: nothing is missing
+    std::shared_ptr<const ScenarioTemporaryVoice::DownloadInfo> TemporaryVoiceDownloadInfo;  // null: none missing
     quivel::DeckPtr DeckData;
 };
 using ParameterPtr = std::shared_ptr<Parameter>;
@@ -43,5 +43,5 @@ void StoryStarter(const ParameterPtr&, Next);
 void TutorialStoryStarter(const ParameterPtr&, Next);
 
 std::span<const Processing> FlowChartSteps(), ChapterMapSteps(), TutorialSteps();
-void Execute(std::span<const Processing> steps, ParameterPtr);  // the steps must stay
+void Execute(std::span<const Processing> steps, ParameterPtr);  // `steps` must stay valid
 }  // namespace quivel::SelectionProcessing

@@ -1,4 +1,4 @@
-// The chapter begins: who plays it, with which deck, against whom. Then the server is told, and the scene opens.
+// Starts the chapter: sets its leader, deck and opponent, tells the server, and opens the scene.
 #include "battle/lessons/lesson.h"
 #include "game/player/data_mgr.h"
 #include "game/ui/ui_host.h"
@@ -53,7 +53,7 @@ static bool RegisterBattle(const Parameter& run) {
     if (battle) return StoryChapterSelectionUtility::RegisterStoryBattleData(*battle);
     return DataMgr::TellUnknownOpponent(run.ChapterData->ChapterId);
 }
-// It has not begun: who goes back now has not finished it, either.
+// The chapter didn't start, so the chapter screen must not treat it as completed.
 static void Forget() {
     if (Data::SelectedStoryInfo) Data::SelectedStoryInfo->ClearInfoForChapterSelectionScene();
 }
@@ -67,7 +67,7 @@ void StoryStarter(const ParameterPtr& run, Next next) {
         AskServer(
             std::move(task),
             [next] {
-                bool const isFirst = Data::SelectedStoryInfo->IsClassTutorial();  // his leader is presented
+                bool const isFirst = Data::SelectedStoryInfo->IsClassTutorial();  // introduces the leader first
                 UiHost::Get().ChangeViewScene(isFirst ? ViewScene::Prologue : ViewScene::Scenario2);
                 next();
             },
@@ -75,7 +75,7 @@ void StoryStarter(const ParameterPtr& run, Next next) {
     });
 }
 
-// The first steps need no server to begin. Their last chapter is all battle.
+// The tutorial starts without the server. Its last chapter consists only of a battle.
 void TutorialStoryStarter(const ParameterPtr& run, Next next) {
     UiHost::Get().PlaySe(SeType::SYS_BTN_DECIDE_TRANS);
     run->UnlockedSelections.reset();

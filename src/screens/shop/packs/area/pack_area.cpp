@@ -16,7 +16,7 @@
 namespace quivel {
 using PackPicture = PackConfig::Picture;
 
-// ---- a way to pay
+// ---- ways to pay
 void GachaLayoutPurchaseButton::Show(const PackConfig& pack, const PackOffer& offer, std::function<void()> onClick) {
     auto const& info = *offer.info;
     auto const price = PriceOf(info, offer.packs);
@@ -26,7 +26,7 @@ void GachaLayoutPurchaseButton::Show(const PackConfig& pack, const PackOffer& of
                      : info.PackType == CardPackType::DAILY ? Text("Shop_0049")
                                                             : Text("Shop_0095");
     soldOutLabel->text = offer.soldOut ? Text(offer.soldOut) : "";
-    // What makes a free one special stands where others have their price.
+    // Free packs with a special feature show it in place of the price.
     auto const appeal = pack.Category == PackCategory::FreePackLeaderSkin              ? "Shop_MaybeLeader"
                         : pack.Category == PackCategory::LeaderSkinPack                ? "Shop_0251"
                         : pack.Category == PackCategory::LegendAndLeaderSkinSinglePack ? "Shop_0252"
@@ -109,7 +109,7 @@ void GachaPackAreaLayout::ShowOffers() {
             free.emplace_back(*button);
     freeEffect->Setup("cmn_frame_glow_1", std::move(free));
 }
-// Those of a pack that isn't out yet lead to nothing but themselves.
+// Before a pack's release, its points can't be exchanged.
 void GachaPackAreaLayout::ShowPoints() {
     int now = 0, most = 0;
     auto const& next = pack_->PrereleasePurchaseInfo;
@@ -139,7 +139,7 @@ void GachaPackAreaLayout::ShowRewards() {
     });
 }
 
-// ---- what it says
+// ---- description
 std::string GachaPackAreaLayout::ReplaceDetailString(const PackConfig& pack) {
     auto text = pack.Description;
     auto const put = [&](std::string_view what, const std::string& value) {
@@ -154,14 +154,14 @@ std::string GachaPackAreaLayout::ReplaceDetailString(const PackConfig& pack) {
         put("{remaining_purchase_time}", pack.RemainTime.Second() > 0
                                              ? pack.RemainTime.GetShowText("Shop_0147", "Shop_0146", "Shop_0145")
                                              : Text("Shop_0147", {0}));
-    if (pack.Category != PackCategory::None)  // ten of them are one purchase
+    if (pack.Category != PackCategory::None)  // each purchase is ten packs
         put("{0}", std::to_string(std::max(0, pack.OpenCountLimit - pack.OpenCount) / 10));
     return text;
 }
 engine::Routine GachaPackAreaLayout::UpdateDetailString(engine::Ref<GachaPackAreaLayout> self) {
     for (;;) {
         self->descriptionLabel->text = ReplaceDetailString(*self->pack_);
-        co_await engine::Seconds(1);  // the machine may have slept
+        co_await engine::Seconds(1);  // every second, because it may contain the remaining time
     }
 }
 

@@ -1,5 +1,5 @@
-// One pack with all that belongs to it: its picture, what it says, how it is paid, its points, and ways to its rates,
-// pictures and rewards. It doesn't know how packs are bought.
+// Shows a pack: its picture, description, prices and points, and buttons for its odds, pictures and rewards. It doesn't
+// handle purchases.
 #pragma once
 #include "engine/ui/lists.h"
 #include "framework/assets/resources_manager.h"
@@ -28,7 +28,7 @@ public:
     void ShowPackLayout(PackPtr);
     std::function<void(PackPtr, const PackChildGachaInfo&)> OnClickPurchaseButton;
     std::function<void(PackPtr)> OnClickExchangePackPoint;
-    static std::string ReplaceDetailString(const PackConfig&);  // its description, with the time that is left
+    static std::string ReplaceDetailString(const PackConfig&);  // the description with the remaining time
     engine::Button& RateButton() const { return *rateButton; }
     void Fields(engine::Binder&) override;
 

@@ -1,4 +1,4 @@
-// Manifests, bundles and sounds by hash, out of a folder that the content packer made.
+// Serves manifests, bundles and sounds by their hash, from a folder that content/pack.mjs has created.
 import {createHash} from 'node:crypto';
 import {readFileSync} from 'node:fs';
 import {join} from 'node:path';
@@ -21,16 +21,16 @@ export class Content {
     const index = JSON.parse(readFileSync(join(this.folder, 'index.json'), 'utf8'));
     this.languages = index.languages;
     this.files = index.files;
-    this.changed = new Map();  // hash: bytes of files changed since
+    this.changed = new Map();  // hash: new bytes, see change()
     this.build();
   }
 
-  /** A file in each of its forms: in other languages, and in the light set. */
+  /** All forms of a file: other languages, and the light set. */
   static forms(file) { return [file, file.small, ...Object.values(file.languages ?? {})].filter(Boolean); }
 
   build() {
     this.hashes = new Set(this.files.flatMap((file) => Content.forms(file).map(({hash}) => hash)));
-    this.manifests = new Map();  // language: those of it, once somebody has asked for one
+    this.manifests = new Map();  // by language, created when first requested
   }
 
   manifest(language, name) {
@@ -64,12 +64,12 @@ export class Content {
     return manifests;
   }
 
-  /** Gives a file new bytes with the same meaning, as an update would. */
+  /** Changes the bytes of a file but not its meaning, as an update would. */
   change(name) {
     const file = this.files.find((f) => f.name === name);
     if (!file) return undefined;
     for (const variant of Content.forms(file)) {
-      const data = Buffer.concat([this.read(variant.hash), Buffer.from('+')]);  // what follows the last blob is ignored
+      const data = Buffer.concat([this.read(variant.hash), Buffer.from('+')]);  // bytes after the last blob are ignored
       Object.assign(variant, {hash: md5(data), size: data.length});
       this.changed.set(variant.hash, data);
     }

@@ -1,7 +1,7 @@
-// Moving an account: the choice of a way, the confirmed password, the address for another firm.
+// Moving an account: the choice of a method, the password, and the address for another company.
 import {button, sprite, text} from '../lib/parts.mjs';
 
-/** Letters go from the cat to the fox, below up to two rows of buttons. */
+/** Letters fly from the cat to the fox, below up to two rows of buttons. */
 const post = () => {
   const part = (name, spriteName, x, y, width, height, depth, more) =>
       sprite(name, spriteName, x, y, width, height, depth, {atlas: 'Atlas/Dialogs', type: 'Simple', ...more});

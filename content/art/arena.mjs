@@ -1,11 +1,11 @@
-// Where the arena's battles are fought: rows of lit arches, and the steps on which the boxes stand.
+// The place of the arena's battles: rows of lit arches, and the steps for the boxes.
 import {blend, circle, down, Picture, polygon, random, rect} from '../lib/draw.mjs';
 
 import {lantern, sky} from './scenery.mjs';
 
 const GOLD = '#e8c47a';
 
-/** What lies over and below the boxes. */
+/** Pictures above and below the boxes. */
 export function stepSprites() {
   const size = 320, rays = new Picture(size, size), m = size / 2;
   for (let i = 0; i < 14; i++) {

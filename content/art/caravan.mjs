@@ -1,5 +1,4 @@
-// What is about to be fetched: a cart laden with pictures, which the fox pulls and the cat drives. It goes to the
-// right.
+// The picture for downloads: a cart full of pictures. The fox pulls it to the right, and the cat drives.
 import {circle, Picture, random, rect, star, stroke} from '../lib/draw.mjs';
 
 import {cat} from './companions.mjs';
@@ -11,7 +10,7 @@ import {cutter, flat, fox} from './wanderers.mjs';
 
 const WOOD = '#a8653c', LIGHT_WOOD = '#c98a4c', RED = '#e0683a', DARK = '#4a2430', CREAM = '#fff0d8',
       LEATHER = '#7a3f30';
-/** What stands near a lantern at [x, y], in its light. */
+/** Lantern light on everything near [x, y]. */
 function warm(picture, [x, y], reach) {
   const {width, height, data} = picture, all = {x: 0, y: 0, width, height, data: data.filter((_, i) => i % 4 === 3)};
   picture.paint(all, {center: [x, y], radius: reach, stops: [[0, '#ffb43c58'], [0.5, '#ff9a3430'], [1, '#ff8a3000']]});
@@ -21,7 +20,7 @@ function warm(picture, [x, y], reach) {
 const soft = (p, path, tone, radius, alpha) =>
     p.paint(p.blur(p.cover(path, undefined, 2 * radius), radius), tone, {alpha});
 
-/** A picture in a golden frame, [w, h] large. Who is on it looks out of it. */
+/** A picture in a golden frame of size [w, h]. Its figure looks out of the frame. */
 function framed(p, [x, y, turn], [w, h], name, words, size) {
   const place = {x, y, turn, scale: 1}, colors = PALETTES[name], [high, middle, low] = colors.sky;
   const box = (by) => rect(-w / 2 - by, -h / 2 - by, w + 2 * by, h + 2 * by, 4);
@@ -31,16 +30,16 @@ function framed(p, [x, y, turn], [w, h], name, words, size) {
   figure(p, words, {...place, scale: size}, colors);
 }
 
-/** The fox with his mouth open; lamp, tilt: as he has them. */
+/** The fox with an open mouth. lamp, tilt: as for the fox. */
 export function laughingFox(picture, place, lamp, tilt) {
   fox(picture, place, lamp, tilt);
-  const {x, y, scale} = place, [px, py] = [2, -112], [cos, sin] = [Math.cos(tilt), Math.sin(tilt)];  // his neck
+  const {x, y, scale} = place, [px, py] = [2, -112], [cos, sin] = [Math.cos(tilt), Math.sin(tilt)];  // the neck
   const head =
       {x: x + (px - px * cos + py * sin) * scale, y: y + (py - px * sin - py * cos) * scale, scale, turn: tilt};
   picture.fill('M76 -137C64 -130 52 -128 38 -131C38 -112 58 -106 69 -119Z', '#7a1f34', {place: head});
   picture.fill('M44 -120C50 -126 60 -124 65 -117C58 -110 48 -112 44 -120Z', '#f08a8a', {place: head});
 }
-/** The fox leans into his harness, about 170 high and 250 long; his neck is at [72, -104]. */
+/** The fox, who pulls in a harness. He is about 170 high and 250 long, and his neck is at [72, -104]. */
 function pullingFox(p, place, lamp) {
   const cut = cutter(p, place, {lamp, reach: 420});
   cut('M-44 -78C-60 -50 -78 -38 -98 -22L-116 -9L-104 6L-78 -4C-52 -16 -22 -26 -8 -54Z', '#a8422c', {shadow: 4});
@@ -64,7 +63,7 @@ function pullingFox(p, place, lamp) {
   // the harness
   cut('M42 -124L58 -126C46 -100 46 -72 58 -48L44 -46C32 -72 32 -100 42 -124Z', LEATHER, {shadow: 4});
   for (const y of [-108, -88, -68]) cut(circle(41 + Math.abs(y + 88) * 0.12, y, 5.4), '#f6c453', {shadow: 2, rim: 0});
-  // his head is that of the one who sits
+  // the head is that of the sitting fox
   const sitting = new Picture(p.width, p.height), {x, y, scale} = place;
   const at = {x: x + 66 * scale, y: y - 8 * scale, scale: scale * 1.06};
   laughingFox(sitting, at, [-150, -150], 0.02);
@@ -84,7 +83,7 @@ function caravan(w = 920, h = 400) {
   const p = new Picture(w, h), next = random(12), ground = h - 24, x = 330, lamp = {x: 520, y: 150};
   const cart = {x, y: ground, scale: 1.12}, foxAt = {x: 726, y: ground - 4, scale: 1.16};
   const cut = cutter(p, cart, {lamp: [170, -200], reach: 460});
-  /** One on each side of the fox, from the cart to his harness. */
+  /** A shaft on each side of the fox, from the cart to the harness. */
   const shaft = (dy) =>
       cut(stroke([[134, -50], [200, -52], [270, -58], [340, -70], [410, -84]].map(([sx, sy]) => [sx, sy + dy]), 7.5),
           LIGHT_WOOD, {shadow: 5, rim: 2});
@@ -93,7 +92,7 @@ function caravan(w = 920, h = 400) {
       {center: [lamp.x, lamp.y + 30], radius: 170, stops: [[0, '#ffb04ab0'], [0.5, '#ff9a4a48'], [1, '#ff8a3a00']]});
   soft(p, circle(x, ground + 5, 170, 7), '#120a2a', 7, 0.8);
   soft(p, circle(foxAt.x - 10, ground + 5, 130, 7), '#120a2a', 7, 0.8);
-  // what the wind has taken
+  // pictures that the wind has blown away
   for (const [cx, cy, turn, words, tone] of [[112, 132, -0.5, 'moth', 'dusk'], [46, 216, 0.35, 'heron', 'thorn']])
     framed(p, [cx, cy, turn], [50, 64], tone, words, 0.27);
   // the load leans back
@@ -111,7 +110,7 @@ function caravan(w = 920, h = 400) {
   lay(p, warm(load, [lamp.x + 14, lamp.y + 26], 330));
   shaft(-16);
   wheel(p, x - 92, ground - 42, 46, 0.3), wheel(p, x + 92, ground - 42, 46, 0.7);
-  // its lantern swings
+  // the swinging lantern
   cut(stroke([[136, -78], [142, -170], [152, -210], [168, -222], [176, -214]], 6), '#8a5230', {rim: 2});
   lantern(p, lamp.x + 14, lamp.y + 26, 78, PALETTES.ember, -0.3);
   pullingFox(p, foxAt, [-200, -190]);

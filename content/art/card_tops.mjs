@@ -1,11 +1,11 @@
-// On the table a card's figure rises above its frame, as if it stood in a little theatre. Here is which part of a
-// card's picture is seen there, and what of its figure lies over the frame.
+// In battles, a card's figure rises above its frame, as in a small theatre. This file decides which part of the card's
+// picture is visible there, and which part of the figure covers the frame.
 import {Picture} from '../lib/draw.mjs';
 
 import {castOf, HEIGHT, LARGER, mirror, WIDTH} from './cards.mjs';
 import {figure} from './motifs.mjs';
 
-// A card in play, in units from its middle, upwards: its picture, the window in its frame, and the frame's upper edge.
+// A card in play, in units from its middle upwards: its picture, the window of its frame, and the frame's upper edge.
 const SEEN = {
   width: 187,
   height: 219
@@ -15,22 +15,23 @@ const SEEN = {
         top: 101
       },
       EDGE = 115;
-// What is drawn here: in units, and its pixels to a unit. The card's layout knows both.
+// The size of this picture in units, and its pixels per unit. The card's layout uses the same values.
 const SHEET = {
   width: 272,
   top: 160,
   height: 164
 },
       SHARP = 1.25;
-const RISE = 33, FACE = 64, THING = 48;        // above the frame; how large faces are, and the middle of what has none
-const WIDEST = 124, HIGHEST = 156, LEAST = 4;  // how far it may reach, and how little is nothing
+// height above the frame; size of faces; for figures without a face, size of the middle
+const RISE = 33, FACE = 64, THING = 48;
+const WIDEST = 124, HIGHEST = 156, LEAST = 4;  // limits in width and height; below LEAST, nothing rises
 const FADE = 26;
-const FLAT = /^(eye|whale|gull|moth)/;  // what fills its card from side to side stays in it
+const FLAT = /^(eye|whale|gull|moth)/;  // figures that fill the width of their card stay inside
 
 const isSolid = (picture, x, y) => picture.data[(y * picture.width + x) * 4 + 3] > 0.85;
 const rowAt = (up) => Math.round((SHEET.top - up) * SHARP);
 
-/** Draws figures as large as if the card's picture lay at x, y and were `scale` times as large. */
+/** Draws figures at the size that they have if the card's picture is at x, y and scaled by `scale`. */
 function stage(picture, palette, figures, {x, y, scale}) {
   for (const {words, place, number} of figures)
     figure(
@@ -38,7 +39,7 @@ function stage(picture, palette, figures, {x, y, scale}) {
   return picture;
 }
 
-/** How far they stand above their face, in the card's picture. */
+/** How far they rise above their face, in the card's picture. */
 function heightOf(figures, palette, {x, y, radius}) {
   const scale = 0.25, above = 200, picture = new Picture(WIDTH * scale, (HEIGHT + above) * scale);
   stage(picture, palette, figures, {x: 0, y: above * scale, scale});
@@ -50,7 +51,7 @@ function heightOf(figures, palette, {x, y, radius}) {
   return 0;
 }
 
-/** How far they reach where they stand over the frame. */
+/** How wide and high they are above the frame. */
 function reachOf(sheet) {
   let side = 0, top = 0;
   for (let y = rowAt(WINDOW.top); y >= 0; y--)
@@ -62,7 +63,7 @@ function reachOf(sheet) {
   return {side, top};
 }
 
-/** The row from which they may go over into the picture below: from there on their outline lies within the window. */
+/** The row where the figures can continue in the picture below: from there on, their outline is inside the window. */
 function seamOf(sheet) {
   const beside = (SHEET.width / 2 - WINDOW.side) * SHARP;
   const isWithin = (y) => {
@@ -77,7 +78,7 @@ function seamOf(sheet) {
   return undefined;
 }
 
-/** Figures with their shadow on the frame, as far down as they stand before it. */
+/** Figures with their shadow on the frame, down to where they stand in front of it. */
 function cutOut(figures, seam) {
   const {width, height} = figures, sheet = new Picture(width, height), solid = new Float32Array(width * height);
   for (let i = 0; i < solid.length; i++) solid[i] = figures.data[i * 4 + 3] > 0.85 ? 1 : 0;
@@ -94,7 +95,7 @@ function cutOut(figures, seam) {
       const part = keep * (isOver ? 1 : Math.max(0, Math.min(1, 0.5 + WINDOW.side * SHARP - away)));
       const k = (y * width + x) * 4, under = 1 - figures.data[k + 3];
       for (let c = k; c < k + 4; c++) sheet.data[c] = (sheet.data[c] * under + figures.data[c]) * part;
-      // Fewer tones, and few steps of what is half seen: that takes a third less room.
+      // Fewer tones and steps of transparency save a third of the space.
       const alpha = sheet.data[k + 3], step = alpha > 0.97 ? 1 : Math.round(alpha * 32) / 32;
       for (let c = k; alpha && c < k + 3; c++) sheet.data[c] = Math.round((sheet.data[c] / alpha) * 63) / 63 * step;
       sheet.data[k + 3] = step;
@@ -105,8 +106,8 @@ function cutOut(figures, seam) {
 }
 
 /**
- * How near one looks: as near as a good face is, then so near that the face neither sinks nor leaves, and that the part
- * ends with the picture. up: where the face is then, from the card's middle.
+ * The zoom: as large as a good face needs. Then it is limited, so that the face stays in view and the picture fills its
+ * part. up: height of the face above the card's middle.
  */
 function nearness({face, tall, below, isHead}) {
   const lowest = 12, highest = isHead ? 56 : 88, wish = (zoom) => EDGE + RISE - tall * zoom;
@@ -119,9 +120,9 @@ function nearness({face, tall, below, isHead}) {
 }
 
 /**
- * png: what lies over the frame, its upper edge always at the same place. window.hasTop: there is something; isSame:
- * both forms have the plain one's; part: what is seen of the card's picture, {x, y, width, height}, none: the usual
- * part.
+ * png: the part in front of the frame, whose upper edge always has the same position. window: hasTop: there is such a
+ * part; isSame: both forms use that of the plain form; part: the visible part of the card's picture, {x, y, width,
+ * height}, or undefined for the usual part.
  */
 export function cardTop(card, evolved) {
   const isSame = !/ back\b| \+ /.test(card.art), cast = castOf(card, evolved && !isSame), {palette, isTurned} = cast;
@@ -130,7 +131,7 @@ export function cardTop(card, evolved) {
   if (FLAT.test(words)) return nothing;
   const isHead = /^(person|beast)/.test(words), bare = whole.map((one) => ({...one, words: `${one.words} bare`}));
 
-  // Where both forms look the same, the part must lie within the nearer picture, too.
+  // If both forms look the same, the part must also fit into the picture that is nearer.
   const grown = isSame ? LARGER : 1, around = (at, point, by) => point + (at - point) * by;
   const [left, right] = [0, WIDTH].map((x) => around(x, face.x, 1 / grown)),
                [above, below] = [0, HEIGHT].map((y) => around(y, face.y, 1 / grown));
@@ -146,7 +147,7 @@ export function cardTop(card, evolved) {
       y: (SHEET.top - SEEN.height / 2 - y * zoom) * SHARP,
       scale: zoom * SHARP
     };
-    for (const who of [whole, bare]) {  // what they hold may be too wide, or stand half behind the frame
+    for (const who of [whole, bare]) {  // things in their hands may be too wide, or half hidden by the frame
       const sheet = stage(new Picture(SHEET.width * SHARP, SHEET.height * SHARP), palette, who, place);
       const {side, top} = reachOf(sheet), seam = seamOf(sheet);
       if (side > WIDEST || top > HIGHEST || (seam === undefined && who === whole)) continue;

@@ -1,5 +1,4 @@
-// Animals who keep the player company in dialogs, in the light of a lantern: each stands or sits on (0, 0) and looks to
-// the right, about 200 high.
+// Animals in dialogs, lit by a lantern. Each stands or sits on (0, 0), looks to the right and is about 200 high.
 import {circle, stroke} from '../lib/draw.mjs';
 
 import {lantern, PALETTES} from './scenery.mjs';
@@ -7,13 +6,13 @@ import {cutter, flat} from './wanderers.mjs';
 
 const INK = '#241430', CREAM = '#fff0d8', ROSE = '#e88a80';
 
-/** What a head is drawn with, at [x, y] of an animal and turned. */
+/** The parts for drawing a head, at [x, y] of an animal and turned. */
 function headOf(picture, place, [x, y], turn, lamp) {
   const {scale} = place, at = {x: place.x + x * scale, y: place.y + y * scale, scale, turn};
   return {at, cut: cutter(picture, at, {lamp, from: place, reach: 280})};
 }
 
-/** Large, awake, and looking to [dx, dy], each from -1 to 1. */
+/** A large, open eye that looks towards [dx, dy], each from -1 to 1. */
 function eye(picture, {at, cut}, [x, y], r, iris, [dx, dy]) {
   const px = x + dx * r * 0.26, py = y + dy * r * 0.24;
   cut(circle(x, y, r, r * 1.18), CREAM, flat);
@@ -50,7 +49,7 @@ const collar = (cut, path, [x, y]) => {
   cut(circle(x, y, 8), '#f6c453', {shadow: 3, rim: 1.5});
 };
 
-/** Sits and points with a paw at what it looks at. */
+/** A sitting cat, which points with its paw in the direction of its eyes. */
 export function cat(picture, place, lamp = [110, -60]) {
   const cut = cutter(picture, place, {lamp, reach: 280}), white = '#f4e6dc', patch = '#e0843f';
   cut('M-30 -4C-84 6 -118 -30 -104 -76C-98 -104 -62 -108 -60 -84C-60 -70 -76 -74 -80 -62C-84 -40 -62 -26 -34 -34Z',
@@ -68,7 +67,7 @@ export function cat(picture, place, lamp = [110, -60]) {
   catHead(picture, place, [10, -152], -0.12, lamp, [0.9, -0.7]);
 }
 
-/** Stands on its toes and reaches for what is above, on its right. */
+/** A cat on its toes, which reaches for something above on its right. */
 export function reachingCat(picture, place, lamp = [150, -90]) {
   const cut = cutter(picture, place, {lamp, reach: 330}), white = '#f4e6dc', patch = '#e0843f';
   cut('M-30 -34C-78 -22 -116 -50 -110 -96C-106 -126 -74 -124 -76 -102C-78 -90 -90 -90 -88 -74C-84 -52 -58 -52 -32 -62Z',
@@ -86,7 +85,7 @@ export function reachingCat(picture, place, lamp = [150, -90]) {
   catHead(picture, place, [4, -170], -0.34, lamp, [1.3, -1.5]);
 }
 
-/** Sits broadly and holds up a lantern. */
+/** A sitting bear, who holds up a lantern. */
 export function bear(picture, place, lamp = [112, -104], isWorried = false) {
   const cut = cutter(picture, place, {lamp, reach: 280}), brown = '#9a5c38', dark = '#7a4530';
   cut(circle(-66, -26, 14), brown);

@@ -1,4 +1,4 @@
-// What stands for a deck: its leader in the land of its class, and the backs of its cards.
+// Pictures of decks: the leader in the land of the class, and the backs of its cards.
 import {blend, circle, color, Picture, polygon, random, rect, ring, star, stroke} from '../lib/draw.mjs';
 
 import {CLASSES, LOOKS, SIGNS} from './goods.mjs';
@@ -24,13 +24,13 @@ const lit = {
   glowColor: '#ff9b3d'
 };
 
-// Lanterns that rise, by their place and size; letters that fly, by place, turn and size.
+// Rising lanterns by position and size, and flying letters by position, angle and size.
 const RISING = [[-292, 150, 42], [-226, 104, 60], [-164, 164, 44], [-196, 214, 26], [150, 92, 46], [178, 178, 30]];
 const LETTERS = [[-300, 132, -0.3, 1.2], [-160, 108, 0.25, 1.4], [-168, 206, -0.1, 1.7], [152, 84, -0.2, 1.2]];
 
 /**
- * Where the leaders of each class are at home. Layers [shape, tone, options] from far to near; the leader stands at 0,
- * of 260 height; names and card backs leave most room from -310 to -140.
+ * The lands of the classes. Layers [shape, tone, options] from far to near. The leader stands at 0 and is 260 high. The
+ * area from -310 to -140 is mostly empty, for names and card backs.
  */
 const LANDS = {
   thorn(next) {
@@ -130,7 +130,7 @@ const LANDS = {
   },
 };
 
-/** Mouths that only decks show: their sheets, from the back to the front. */
+/** Mouths that are only used for decks: their layers, from back to front. */
 const MOUTHS = {
   grit: [
     ['M-17 -5C-8 -3 8 -5 18 -9C21 0 19 8 13 9C4 7 -6 9 -13 10C-18 8 -19 0 -17 -5Z', '#7a1f34'],
@@ -158,7 +158,7 @@ const MOUTHS = {
     ['M-18 -7C-8 -4 8 -4 18 -7L17 -1C7 2 -7 2 -17 -1Z', '#fffaf0']
   ],
 };
-/** How the leaders of each class look out of their decks' plates: eyes, brows and mouth, and a pose. */
+/** The faces of each class's leaders on plates of decks: eyes, brows and mouth, and a pose. */
 const BEARINGS = [
   [['open', 'doubt', 'smirk'], {turned: [-6, 0], gaze: [-1, 0], head: {turn: 0.09}}],
   [['open', 'angry', 'grit'], {turned: [-8, 1], gaze: [-0.7, 0.2], head: {turn: 0.05}}],
@@ -169,17 +169,17 @@ const BEARINGS = [
   [['shut', 'up', 'smile'], {turned: [-5, 3], head: {turn: -0.1}}],
   [['wide', 'up', 'beam'], {turned: [-6, -2], gaze: [-0.5, -0.2], head: {turn: 0.08}}],
 ];
-/** What they hold is raised on an arm that is seen from the shoulder on. */
+/** Raises what they hold on an arm that is visible from the shoulder. */
 const ARMED = {
   arm: {turn: -0.8},
   elbow: {turn: -2.3},
   hand: {turn: 3.1}
 };
-// How large a head is on its body, and what is held by its middle.
+// The size of a head relative to its body, and things that are held by their middle.
 const HEAD = 1.52, SHAFTS = ['staff', 'spear', 'hammer', 'bell', 'lantern'];
-// The light that falls on their backs.
+// The light on their backs.
 const RIMS = ['#c8ff7a', '#ffe07a', '#9af4f2', '#ffb04a', '#a6ffd2', '#ff7a90', '#9cc8ff', '#7af0ea'];
-/** Where the leaders of a class live. */
+/** The land of a class. */
 function land(clan, w, h) {
   const name = CLASSES[clan - 1], palette = PALETTES[name], p = new Picture(w, h), x = w * 0.7, scale = h / 260;
   const [far, middle, near] = palette.land.map((c) => blend(c, palette.sky[1], 0.25));
@@ -194,7 +194,7 @@ function land(clan, w, h) {
     stops: [[0, `${palette.light}b0`], [0.5, `${palette.light}50`], [1, `${palette.light}00`]]
   });
 }
-/** A leader of a class. What he holds is smaller than in battles. */
+/** Draws a leader of a class. The thing in the hand is smaller than in battles. */
 function stand(picture, id, clan, place) {
   const [[eyes, brows, mouth], bearing] = BEARINGS[clan - 1], leader = leaderOf(id), pose = {...ARMED, ...bearing};
   const {hand, mouth: lips} = placesOf(id, place, pose), small = {x: 0, y: 0, scale: place.scale * 0.84},
@@ -215,7 +215,7 @@ function stand(picture, id, clan, place) {
   for (const [shape, tone] of own) picture.fill(shape, tone, {place: {...at, turn: lips.turn, scale}});
   return picture;
 }
-/** Darker to the left, up to `reach` of the width, and above as far as a name needs it. */
+/** Darkens the picture: to the left, up to `reach` of the width, and at the top, as far as a name needs it. */
 function shaded(p, name = 0, [left, reach] = [0.7, 0.42]) {
   const {width: w, height: h} = p, [red, green, blue] = color('#0a0b22');
   return p.each((x, y) => {
@@ -224,7 +224,7 @@ function shaded(p, name = 0, [left, reach] = [0.7, 0.42]) {
     return [red, green, blue, 1 - (1 - aside) * (1 - above)];
   });
 }
-// How large leaders are whose hats are high or wide, so that all of them is seen.
+// The size of leaders with high or wide hats, so that these aren't cut off.
 const SIZES = {
   1: 1.16,
   2: 1.21,
@@ -237,7 +237,10 @@ const SIZES = {
   500025: 1.14,
   500028: 1.14
 };
-/** A leader in his land, for the plates of deck lists. What he wears and holds rises over their frames. */
+/**
+ * A leader in the land of the class, for the plates of deck lists. Hats and things in the hand rise above the plate's
+ * frame.
+ */
 function deckPlate(id, clan, w = 592, h = 240, above = 30) {
   const scale = (SIZES[id] ?? 1.26) * h / 260, whole = h + above,
         drawn = stand(new Picture(w, 2 * h), id, clan, {x: w * 0.68, y: h, scale});
@@ -245,7 +248,7 @@ function deckPlate(id, clan, w = 592, h = 240, above = 30) {
   edge(drawn, figure, RIMS[clan - 1], 6, [0.8, -0.6], 1);
   const top = Math.floor(drawn.data.findIndex((part, i) => i % 4 === 3 && part > 0.6) / 4 / w);
   const leader = drawn.part(0, Math.min(top - 3, 2 * h - whole), w, whole), [red, green, blue] = color('#0a0b22');
-  for (let i = 0; i < leader.data.length; i += 4) {  // a name is read on his left
+  for (let i = 0; i < leader.data.length; i += 4) {  // darker on the left, for the name
     const x = ((i / 4) % w) / w, y = i / 4 / w / whole,
           dark = 0.6 * (1 - smooth(Math.max(0, x - 0.42) / 0.16)) * (1 - smooth(Math.max(0, y - 0.12) / 0.34));
     [red, green, blue].forEach((tone, c) => {
@@ -254,13 +257,13 @@ function deckPlate(id, clan, w = 592, h = 240, above = 30) {
   }
   return lay(new Picture(w, whole).put(shaded(land(clan, w, h), 0.92), 0, above), leader);
 }
-/** The same as a long strip, high rows of the picture from `top` on. */
+/** The same as a long strip: `high` rows of the picture, starting at `top`. */
 export function leaderStrip(id, clan, [w, h], top, high) {
   const p = stand(land(clan, w, h), id, clan, {x: w * 0.7, y: h * 0.53, scale: (h / 260) * 0.94});
   return shaded(p, 0, [0.9, 0.8]).part(0, top, w, high);
 }
 
-/** Cards that nobody has written yet, where a new deck may begin. */
+/** Blank cards, for the plate of a new deck. */
 function newDeckPlate(w = 480, h = 188) {
   const p = new Picture(w, h), x = w * 0.75, y = h * 0.53, k = h / 220;
   sky(p, PALETTES.neutral, {seed: 3, moon: [x, y, h * 0.3], stars: 30, clouds: 0.6, horizon: 1.4, shine: 0.8});
@@ -273,7 +276,7 @@ function newDeckPlate(w = 480, h = 188) {
   return p.fill(rect(0, 0, w, h), {from: [0, 0], to: [w * 0.6, 0], stops: [[0, '#0a0b22d0'], [1, '#0a0b2200']]});
 }
 
-/** The backs of each class's cards: two colours of paper, and its sign's. */
+/** The backs of each class's cards: two colours of paper, and the colour of the emblem. */
 const BACKS = [
   ['#46ab64', '#0d3a2c', '#f3ffc4'], ['#ffcf52', '#8a3420', '#fff4cf'], ['#8464e8', '#22145c', '#9af4f2'],
   ['#f47a30', '#6a160f', '#ffe98a'], ['#8674c4', '#1e183e', '#a6ffd2'], ['#cc3054', '#2a081c', '#ffe3da'],
@@ -309,7 +312,7 @@ const each = (list, path, make) =>
 export const PICTURES = {
   'app/Images/Decks/new.png': () => newDeckPlate(),
   ...each([...own, ...LOOKS], (id) => `Ui/TextureAtlas/DeckListTextureAtlas/btn_deck_${two(id)}`, deckPlate),
-  // whose stories are told
+  // leaders with stories
   ...each(
       [...own, [500008, 7]], (id) => `Ui/ClassChar/Textures/Story/class_${two(id)}_story`,
       (id, clan) => leaderStrip(id, clan, [760, 240], 52, 150)),

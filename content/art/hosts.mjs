@@ -1,4 +1,4 @@
-// Leaders at home: seen to the knees, grown up and dressed for the wind, with cards of the game in one hand.
+// Leaders at home: adults in windy weather, visible down to the knees, with cards of the game in one hand.
 import {blend, circle, Picture, polygon, rect, star} from '../lib/draw.mjs';
 
 import {cardArt} from './cards.mjs';
@@ -21,9 +21,9 @@ const scene = (where, palette, draw) => {
   draw(p);
   return p;
 };
-/** A picture's middle further to the right: another card lies over its left side. */
+/** Moves a picture to the right, because another card covers its left side. */
 const shifted = (art, by) => new Picture(art.width, art.height).put(art.part(0, 0, art.width - by, art.height), by, 0);
-/** A dragon has torn his card, which lies in the middle of the picture, and breathes fire over its edge. */
+/** A dragon has torn its card, which is in the middle of the picture, and breathes fire over the edge. */
 function dragonCard() {
   const p = new Picture(592, 516), [x, y] = [200, 130], size = 0.62, [neck, breast] = [x + 110, y + 76];
   const card = realCard(scene('pass fire', 'ember', (q) => shine(q, 192, 200, 240, '#ffc060', 0.8)), 3, [7, 7, 5]);
@@ -32,7 +32,7 @@ function dragonCard() {
   fire(p, [[mx, my], [mx - 36, my + 8], [mx - 76, my + 2], [mx - 112, my - 26]], 19);
   return p;
 }
-/** What he has drawn, as the game shows it, from the back to the front: how it leans, and how far aside it is held. */
+/** The leader's hand of cards as the game shows them, from back to front, with the angle and offset of each. */
 const hand = () => [
     [
       realCard(
@@ -50,9 +50,10 @@ const hand = () => [
       0.4, 28
     ],
     [dragonCard(), -0.04, 0]];
-/** Held as a fan, with a golden light around. */
+/** Cards held as a fan, with golden light around them. */
 const fan = (picture, {x, y, turn, scale}) => {
-  const size = 0.62 * scale, far = 88 * scale;  // of a card's picture, and from its middle to the hand
+  // size of a card's picture, and the distance from its middle to the hand
+  const size = 0.62 * scale, far = 88 * scale;
   for (const [card, lean, off] of hand()) {
     const angle = turn + lean;
     const at = {x: x + off * scale + Math.sin(angle) * far, y: y - Math.cos(angle) * far + 10 * scale, turn: angle};
@@ -63,7 +64,7 @@ const fan = (picture, {x, y, turn, scale}) => {
   }
 };
 
-/** Cuts sheets for whoever stands at `from`, which a lantern lights from the left and the moon from the right. */
+/** Cuts layers of paper for a leader at `from`, who is lit by a lantern on the left and the moon on the right. */
 const sheets = (picture, place, from) => (shape, tone, {shadow = 7, rim = shadow && 3.4, alpha} = {}) => {
   const {x, y, scale} = from, lit = {
     from: [x - 120 * scale, y + 110 * scale],
@@ -78,7 +79,7 @@ const sheets = (picture, place, from) => (shape, tone, {shadow = 7, rim = shadow
 };
 
 const both = (draw) => [-1, 1].forEach(draw);
-/** A cloak that the wind takes to the right. */
+/** A cloak that blows to the right. */
 const cloak = (cut, c) => {
   const shade = blend(c.dark, '#0a0624', 0.3);
   cut('M-48 -24C-70 40 -84 130 -96 250H96C112 210 146 176 176 100C142 112 114 88 96 50C84 20 70 -10 44 -26Z', shade,
@@ -115,7 +116,7 @@ const gown = (palette) => (cut, c) => {
   cut(circle(0, -10, 10), '#ffe7a8', {glow: 9, glowColor: c.accent});
   cut(star(0, -10, 7.5, 3, 4), c.accent, {shadow: 0});
 };
-/** A strip of paper along a curve through some places, widest before its middle and pointed at its end. */
+/** A strip of paper along a curve through these points. It is widest before its middle, and its end is pointed. */
 function strip(places, wide) {
   const at = through(places), side = (s) => Array.from({length: 33}, (_, i) => {
     const t = i / 32, [x, y] = at(t), [[ax, ay], [bx, by]] = [Math.max(0, t - 0.02), Math.min(1, t + 0.02)].map(at);
@@ -124,7 +125,7 @@ function strip(places, wide) {
   });
   return polygon([...side(1), ...side(-1).reverse()]);
 }
-// Locks from the back to the front, around the middle of a face: places, width, tone (0: in the shade, 3: lit).
+// Locks of hair from back to front, around the middle of a face: points, width, tone (0: shaded, 3: lit).
 const BACK = [
   [[[30, -64], [60, -14], [66, 34], [90, 62], [116, 62]], 15, 2],
   [[[34, -50], [58, 18], [70, 70], [98, 98], [126, 106]], 17, 1],
@@ -160,7 +161,7 @@ function locks(cut, {hair, shade}, list, rim) {
 }
 const CAP = 'M-47 -26C-56 -82 -22 -92 4 -90C30 -92 58 -80 50 -24C42 -50 24 -62 4 -62C-18 -62 -40 -50 -47 -26Z';
 
-/** A finger, from where it begins to its tip. */
+/** A finger from its base to its tip. */
 const finger = ([ax, ay], [bx, by], wide) => {
   const long = Math.hypot(bx - ax, by - ay);
   return moved(
@@ -169,7 +170,7 @@ const finger = ([ax, ay], [bx, by], wide) => {
           wide * 0.5} 0 ${wide / 2}C-4 3 -4 -3 0 ${- wide / 2}Z`,
       ax, ay, Math.atan2(by - ay, bx - ax));
 };
-/** Closed around what stands upright in it, the thumb over the fingers; the wrist comes from below on the left. */
+/** A hand around something upright, with the thumb over the fingers. The wrist comes from the lower left. */
 function grip(cut, skin) {
   const shade = (by) => blend(skin, '#8a3a4a', by);
   cut('M-30 34C-24 22 -22 14 -21 2C-18 -14 2 -20 14 -16C26 -10 27 12 18 22C8 30 -4 28 -12 42Z', shade(0.12),
@@ -180,7 +181,7 @@ function grip(cut, skin) {
       skin, {shadow: 5, rim: 2.4});
   cut('M2 -25C7 -28 11 -25 11 -21C7 -19 4 -21 2 -25Z', '#ffe9dc', {shadow: 0});
 }
-/** Behind a fan of cards, and the thumb that holds them. */
+/** The hand behind a fan of cards, and the thumb that holds them. */
 const under = (cut, skin) => {
   const shade = (by) => blend(skin, '#8a3a4a', by);
   cut('M13 62C10 48 4 40 -8 32C-20 24 -25 10 -22 -10L25 -10C27 4 29 14 31 28L37 52Z', shade(0.14),
@@ -195,7 +196,8 @@ const thumb = (cut, skin) => {
   cut('M-3 -9C-4 -14 4 -17 8.500 -12C10 -9 6 -5.500 3 -5C0 -5 -2 -6 -3 -9Z', blend(skin, '#fff4ee', 0.7), {shadow: 0});
   cut('M5 8C9 5 15 4 20 6C15 7 10 9 6 11Z', blend(skin, '#8a3a4a', 0.3), {shadow: 0, alpha: 0.7});
 };
-// By its elbow: a sleeve of one sheet, from the shoulder to the wrist, its folds, and where its cuff is.
+// Sleeves by the position of the elbow: one layer from the shoulder to the wrist, its folds, and the position of the
+// cuff.
 const SLEEVES = {
   bend: {
     sheet:
@@ -212,7 +214,7 @@ const SLEEVES = {
     cuff: [23, -30, Math.PI + 0.64]
   }
 };
-/** Where the joints of both arms are at home, each from the one before: elbows and hands. */
+/** Positions of the joints of both arms at home, relative to the previous joint: elbows and hands. */
 export const ARMS = {
   bend: [-58, 46],
   palm: [-61, -91.5],
@@ -235,27 +237,27 @@ function backHair(cut, leader) {
       tonesOf(leader.hair, leader.shade)[0], {shadow: 9});
   locks(cut, leader, leader.cut === 'bob' ? BOB : BACK, 2.4);
 }
-/** With its shadow on the brow. */
+/** Hair over the brow, with its shadow. */
 function fringe(cut, leader) {
   cut('M-41 -40C-40 -70 40 -70 43 -40C43 -26 40 -20 38 -16C30 -34 14 -30 8 -26C-6 -28 -26 -26 -38 -10C-42 -20 -42 -32 -41 -40Z',
       blend(leader.skin, '#a04a48', 0.6), {shadow: 0, alpha: 0.34});
   cut(CAP, leader.hair, {shadow: 5});
   locks(cut, leader, FRINGE, 1.2);
 }
-// What the moon behind him outlines.
+// Parts that the moon outlines from behind.
 const OUTLINED = ['wings', 'hair', 'hat', 'fore', 'mantle'];
 /** Draws a part of a leader at home, as `puppet` does. */
 export function host(picture, leader, place, pose, face, part) {
   drawPart(picture, leader, place, pose, face, part);
   const {x, y, scale} = place;
-  if (part === 'cloak' || part === 'lower')  // a lantern stands on the ground on his right
+  if (part === 'cloak' || part === 'lower')  // a lantern stands on the ground, on the left of the picture
     glow(picture, x - 200 * scale, y + 330 * scale, 270 * scale, '#ff8a20', 0.62);
   if (OUTLINED.includes(part)) edge(picture, solid(picture), MOON, 4.4 * scale, [0.8, -0.6], 1);
 }
 function drawPart(picture, leader, place, pose, face, part) {
   const at = placesOf(leader, place, pose), {head: zoom} = leader.build;
   const on = (base) => sheets(picture, base, place);
-  /** depth: how much of the face's turn it follows. */
+  /** depth: how much it follows the turn of the face. */
   const onFace = (depth) => {
     const {x, y, turn, scale} = at.head, [aside, down] = leader.turned.map((v) => v * depth * zoom * scale);
     return {
@@ -312,13 +314,13 @@ const wreath = (cut, c) => {
   cut(star(0, -73, 13, 6.5, 5), '#fff0c0', {shadow: 5});
   cut(circle(0, -73, 4.4), c.accent, {shadow: 0});
 };
-/** Leader `id` at home. lit: as a puppet's pose has it. */
+/** Leader `id` at home. lit: as in a puppet's pose. */
 export const hostOf = (id) => {
   const leader = leaderOf(id);
   return {
     ...leader,
     ...(id === 1 &&
-        {hair: '#8fc24e', shade: '#124a3c', skin: '#fad6b2', wears: wreath}),  // it stands out from the moon
+        {hair: '#8fc24e', shade: '#124a3c', skin: '#fad6b2', wears: wreath}),  // a colour that stands out from the moon
     build: {head: 1.17, neck: 126, shoulder: 60},
     behind: cloak,
     dress: gown(leader.palette),
@@ -329,12 +331,12 @@ export const hostOf = (id) => {
     rest: {...leader.rest, free: {turn: 0.5}, bend: {turn: 1.9}, palm: {turn: -2.53}}
   };
 };
-/** The parts of one who has one face only. */
+/** False for parts that leaders at home don't have. They also have only one face. */
 export const isSeenAtHome = (name) => {
   const [kind, look] = name.split('_');
   return !['hem', 'hand', 'palm', 'free', 'arm'].includes(kind) && (!look || FACES.skin_01.includes(look));
 };
-/** There he looks out over his land, and shows his cards now and then. */
+/** The motion at home: the leader looks out over the land, and sometimes shows the cards. */
 export function atHome() {
   const length = 14, [wave, end] = [8, 10.4];
   const rest = (value, ...acts) => [[0, value], ...acts, [length, value]];

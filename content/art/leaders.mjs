@@ -1,4 +1,4 @@
-// Leaders as figures that move: the paper puppets cut into their parts, and what the parts do in each motion.
+// Leaders as moving figures: the paper puppets, cut into parts, and the movements of these parts.
 import {Picture} from '../lib/draw.mjs';
 
 import {FACES} from './faces.mjs';
@@ -6,10 +6,12 @@ import {JOINTS, PARTS, placesOf, puppet} from './puppets.mjs';
 import {atlasOf} from './ui.mjs';
 
 export const LEADERS = [1, 2, 3, 4, 5, 6, 7, 8, 500002, 500008, 500010, 500021, 500022, 500024, 500025, 500026, 500028];
-const UNIT = 0.62;                             // of the card, for each unit of a puppet
-const SIZE = [660, 780], CENTER = [330, 348];  // all that a puppet may fill, and its breast
+const UNIT = 0.62;                             // units of the card per unit of a puppet
+const SIZE = [660, 780], CENTER = [330, 348];  // the largest size of a puppet, and the position of its breast
 
-/** Each part alone, cropped, as {name, joint, picture, left, top}: where it lies around its joint, in pixels. */
+/**
+ * All parts, each cropped, as {name, joint, picture, left, top}. left, top: position relative to its joint, in pixels.
+ */
 function cut(id, isWanted, density, lit, draw) {
   const at = placesOf(id, {x: 0, y: 0, scale: density});
   return PARTS.filter(([name]) => isWanted(name)).flatMap(([name, joint]) => {
@@ -25,7 +27,7 @@ function cut(id, isWanted, density, lit, draw) {
   });
 }
 
-// ---- motions. Positions in units of the card, y goes up; angles in degrees, against the clock.
+// ---- motions: positions in units of the card, with y up; angles in degrees, counterclockwise
 const swing = (length, ...values) =>
     values.map((v, i) => [Math.round((i * length / (values.length - 1)) * 1000) / 1000, v]);
 export const blink =
@@ -35,7 +37,7 @@ export const breath = (length, depth = 1) => ({
   hair: {turn: swing(length, -0.8, 0.8, -0.8)},
   hat: {turn: swing(length, 0.7, -0.7, 0.7)},
 });
-/** A moment that begins and ends at rest: values between the first and the last key. */
+/** A gesture that begins and ends at rest. Values are those between the first and the last key. */
 const act = (length, face, parts, more = {}) => ({
   length,
   face,
@@ -47,7 +49,7 @@ const act = (length, face, parts, more = {}) => ({
   }
 });
 
-/** The arm that holds something goes up, and what it holds stays upright. */
+/** Raises the arm with the thing in its hand, and keeps that upright. */
 const raise = (...keys) => Object.fromEntries([['arm', 1], ['elbow', -0.58], ['hand', -0.48]].map(
     ([joint, by]) => [joint, {turn: keys.map(([t, angle]) => [t, Math.round(angle * by)])}]));
 
@@ -90,7 +92,7 @@ const shock = act(1.2, 'skin_04', {
   ...raise([0, 0], [0.12, 36], [0.8, 30], [1.2, 0]),
   free: {turn: [[0, 0], [0.12, -70], [0.8, -62], [1.2, 0]]},
 });
-/** The great gesture: item aloft, and the cloak opens. */
+/** The great gesture: the leader holds the thing up, and the cloak opens. */
 const extra = (length, face = 'skin_06') => act(length, face, {
   body: {
     y: [[0, 0], [0.2, -6], [0.45, 12], [length - 0.4, 9], [length, 0]],
@@ -119,7 +121,7 @@ const lose = act(2.6, 'skin_10', {
   free: {turn: [[0, 0], [0.7, 40], [2.1, 40], [2.6, 0]]},
 });
 
-function idle(id) {  // everybody breathes, looks around and blinks in his own time
+function idle(id) {  // leaders breathe, look around and blink at different times
   const length = 4.4 + (id % 5) * 0.35, side = id % 2 ? 1 : -1, b = breath(length / 2);
   const twice = (keys) => [...keys, ...keys.slice(1).map(([t, v]) => [t + length / 2, v])];
   const parts = Object.fromEntries(Object.entries(b).map(
@@ -137,7 +139,7 @@ function idle(id) {  // everybody breathes, looks around and blinks in his own t
     }
   };
 }
-/** All that a leader can be asked for, by the names of the game. Evolved ones ("z_") move like the others. */
+/** All motions that the game requests, by name. Evolved leaders ("z_") have the same ones. */
 export function motions(id) {
   const all = {
     idle: idle(id),
@@ -169,9 +171,9 @@ export function motions(id) {
 }
 
 /**
- * The picture with all parts, and how they hang together. isWanted: by the parts' names; change: of the joints' places;
- * depth: how far joints lie behind the one they hang on, in units of the card; density: pixels for each unit of a
- * puppet; lit: as a puppet's pose has it; draw: a part, as `puppet` does.
+ * The picture with all parts, and their structure. isWanted: selects parts by name; change: other positions of joints;
+ * depth: how far joints are behind their parent, in units of the card; density: pixels per unit of a puppet; lit: as in
+ * a puppet's pose; draw: draws a part, as `puppet` does.
  */
 export function figure(id, path, {
   isWanted = (name) => name !== 'hem',
@@ -214,7 +216,7 @@ export function figure(id, path, {
 }
 
 const figurePath = (id) => `Ui/ClassChar/Figure/class_${id}`;
-/** Skins of two figures: who stands behind, and where both have their breast. */
+/** Leaders with a second figure: who is behind them, and the position of both breasts. */
 const BEHIND = {
   500008: [500009, [-60, 58], [26, 122]]
 },

@@ -1,9 +1,9 @@
-// Arms and hands of paper. Each part hangs from its joint, so that it can be turned there.
+// Paper arms and hands. Each part starts at its joint, so that it can be turned there.
 import {blend, stroke} from '../lib/draw.mjs';
 
 import {mirror} from './paper.mjs';
 
-/** From one place to another with round ends, as wide as `near` and `far` to each side. */
+/** A limb with round ends between two points. `near` and `far` are half its width at these points. */
 function limb([ax, ay], [bx, by], near, far) {
   const length = Math.hypot(bx - ax, by - ay), ux = (bx - ax) / length, uy = (by - ay) / length;
   const at =
@@ -15,17 +15,17 @@ function limb([ax, ay], [bx, by], near, far) {
       `C${side(1)[1]} ${side(1)[0]} ${at(0, near)}${end(-near * 1.33, near, 1)} ${at(0, -near)}Z`;
 }
 
-/** Where the elbow lies from the shoulder, and the hand from the elbow. */
+/** Position of the elbow relative to the shoulder, and of the hand relative to the elbow. */
 export const ELBOW = [34, 40], WRIST = [4, 57];
 
-/** The arm above the elbow; look: {sleeve, cuff, skin}. side: -1 for the other arm. */
+/** The upper arm. look: {sleeve, cuff, skin}. side: -1 for the other arm. */
 export const upperArm = (cut, {sleeve}, side = 1) => {
   const put = (shape, ...more) => cut(side < 0 ? mirror(shape) : shape, ...more);
   put(limb([0, 0], ELBOW, 24, 14), sleeve, {shadow: 4});
   put('M-17 15C-4 34 12 50 26 52C34 54 42 50 46 44C36 46 28 40 16 26C6 15 -6 8 -17 15Z', blend(sleeve, '#1a0c38', 0.5),
       {shadow: 0, alpha: 0.35});
 };
-/** Below it: a sleeve that opens towards the hand, with a hem, and the wrist. */
+/** The forearm: a sleeve that widens towards the hand, with a hem, and the wrist. */
 export const forearm = (cut, {sleeve, cuff, skin}, side = 1) => {
   const put = (shape, ...more) => cut(side < 0 ? mirror(shape) : shape, ...more), fold = blend(sleeve, '#1a0c38', 0.5);
   put(limb([2, 28], [3.6, 48], 10, 10), blend(skin, '#8a3a4a', 0.1), {shadow: 3});
@@ -37,7 +37,7 @@ export const forearm = (cut, {sleeve, cuff, skin}, side = 1) => {
   put('M-19.4 31C-8 37 12 36 22.4 29L23.4 32C12 39 -9 40 -20.2 34Z', blend(cuff, '#fff6d8', 0.6), {shadow: 0});
 };
 
-/** A hand that is closed around what stands upright in it. */
+/** A hand around something upright. */
 export function fist(cut, {skin, isPaw}, side = 1) {
   const put = (shape, ...more) => cut(side < 0 ? mirror(shape) : shape, ...more), fold = blend(skin, '#6a2438', 0.42);
   if (isPaw) {
@@ -51,7 +51,7 @@ export function fist(cut, {skin, isPaw}, side = 1) {
   put([-9.4, 0, 9.4].map((y) => stroke([[-16, y], [5, y + 0.4]], 1.8)).join(''), fold, {shadow: 0});
   put(stroke([[16, -11], [7, -20], [-6, -21]], 10.4), skin, {shadow: 3});
 }
-/** A free hand, open and pointing down. */
+/** An empty, open hand that points down. */
 export function palm(cut, {skin, isPaw}, side = -1) {
   const put = (shape, ...more) => cut(side > 0 ? mirror(shape) : shape, ...more);
   if (isPaw) {

@@ -1,4 +1,4 @@
-// What there is to look at while the game loads.
+// Pictures that are shown while the game loads.
 import {Picture, random} from '../lib/draw.mjs';
 
 import {through, whale} from './menu/beings.mjs';
@@ -13,7 +13,7 @@ const NIGHT = {
   figure: ['#0a0a22', '#15143a', '#ffe9bd', '#e0a458']
 };
 
-/** A calm night behind texts: stars above, hills far below, a few lanterns on their way. */
+/** A calm night behind texts: stars above, hills far below, and a few lanterns in the air. */
 export function night(w = 1280, h = 720) {
   const picture = new Picture(w, h);
   sky(picture, NIGHT,
@@ -28,7 +28,7 @@ export function night(w = 1280, h = 720) {
   return picture;
 }
 
-/** A soft shade behind a few words: darkest in the middle, gone at the edges. */
+/** A soft shadow behind a few words: darkest in the middle, transparent at the edges. */
 export function shade(w = 256, h = 128) {
   return new Picture(w, h).each((x, y) => {
     const d = Math.hypot((x + 0.5) / w - 0.5, (y + 0.5) / h - 0.5) * 2;
@@ -51,12 +51,12 @@ const STARRY = {
   light: '#fbe2ff',
   land: ['#6a58ac', '#3a2f80', '#18123e']
 };
-/** The hill before all, and how high it is at x. */
+/** The nearest hill. Returns a function for its height at x. */
 function hill(p, tone, top) {
   const {width: w, height: h} = p;
   p.fill(`M-20 ${h}V${top + 34}Q${w * 0.4} ${top - 30} ${w + 20} ${top + 40}V${h + 20}H-20Z`, tone, {shadow: 16});
 }
-/** Lanterns that show a way through the air, from near to far. */
+/** Lanterns that mark a path through the air, from near to far. */
 function lights(p, palette, way, near, far) {
   const at = through(way), count = 9;
   for (let i = count - 1; i >= 0; i--) {
@@ -65,7 +65,7 @@ function lights(p, palette, way, near, far) {
   }
 }
 
-// The pictures of the story that is told during the first download.
+// Pictures for the story that is shown during the first download.
 const STORY = [
   (p, w, h) => {  // the lantern road
     sky(p, EVENING, {seed: 3, moon: [w * 0.66, h * 0.36, h * 0.2], stars: 130, clouds: 0.3, shine: 0.9});

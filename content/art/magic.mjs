@@ -1,15 +1,15 @@
-// What makes the picture of a spell or an amulet shine: light in its class's colours behind what it shows, and a ribbon
-// of magic that flies around that.
+// The glow on pictures of spells and amulets: light in the colours of the class behind the thing, and a magic ribbon
+// around it.
 import {blend, circle, polygon, random, star} from '../lib/draw.mjs';
 
 const clear = (tone) => `${tone}00`;
 
-/** A place on a turned ellipse, or beside it. */
+/** A point on a turned ellipse, or `aside` of it. */
 const on = ({x, y, wide, high, turn}, angle, aside = 0) => {
   const dx = Math.cos(angle) * (wide + aside), dy = Math.sin(angle) * (high + aside);
   return [x + dx * Math.cos(turn) - dy * Math.sin(turn), y + dx * Math.sin(turn) + dy * Math.cos(turn)];
 };
-/** A ribbon along it, from one angle to another: thin where it begins. */
+/** A ribbon along an ellipse, from one angle to another. It begins thin. */
 function ribbon(way, from, to, thick) {
   const steps = 40, sides = [[], []];
   for (let i = 0; i <= steps; i++) {
@@ -19,7 +19,7 @@ function ribbon(way, from, to, thick) {
   return polygon([...sides[0], ...sides[1].reverse()]);
 }
 
-/** Before: what lies behind the thing; after: what flies past it. */
+/** before: draws the parts behind the thing; after: draws the parts in front of it. */
 export function magic(picture, [x, y], {figure: [, , light, accent], magic = accent}, id, isCalm) {
   const next = random(id), bright = blend(magic, light, 0.6);
   const way = {x, y: y + 10, wide: 170, high: 60, turn: (id % 40 < 20 ? -0.5 : 0.3) + next() * 0.2};

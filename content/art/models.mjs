@@ -1,12 +1,12 @@
-// Leaders with depth: the same paper puppets, but their parts stand one behind the other, in a set of their own that a
-// camera films for their niche. A second, larger figure waits far behind it: it is their great gesture before the
-// player.
+// Leaders with depth: the same paper puppets, but their parts stand one behind the other in a scene of their own. A
+// camera films that scene for the leader's niche. Far behind is a second, larger figure, which makes the great gesture
+// in front of the player.
 import {figure, motions} from './leaders.mjs';
 
 const MODELS = {
   500011: {effect: 'chr_500011_extra'}
 };
-/** How far each joint lies behind the one that it hangs on; nearer ones are below 0. In units of the card. */
+/** How far each joint is behind its parent, in units of the card. Negative values are nearer. */
 const DEPTH = {
   aura: 88,
   wings: 46,
@@ -25,8 +25,8 @@ const DEPTH = {
 const way = (length, ...values) =>
     values.map((v, i) => [Math.round((i * length / (values.length - 1)) * 1000) / 1000, v]);
 
-/** The shared motions, and he turns in them: only so does one see what lies behind. */
-function turning(id, ring = 0.8) {  // ring: of stars, so that the niche has room for it
+/** The shared motions, but the leader also turns, because only that shows the depth. */
+function turning(id, ring = 0.8) {  // ring: size of the ring of stars, which must fit into the niche
   return Object.fromEntries(Object.entries(motions(id)).map(([name, motion]) => {
     const {length: l, loop, parts} = motion;
     const by = /extra|positive/.test(name) ? 24 : /damage|damege|shock/.test(name) ? 18 : 13;
@@ -49,7 +49,7 @@ function turning(id, ring = 0.8) {  // ring: of stars, so that the niche has roo
     ];
   }));
 }
-/** Into the picture from its edge, the gesture, and out again. */
+/** Moves into the picture from its edge, makes the gesture, and leaves. */
 function stepIn(id) {
   const {extra} = turning(id, 1), l = extra.length,
         shown = {x: [[0, -420], [0.3, 14], [0.42, 0], [l - 0.3, 0], [l, -420]]};
@@ -63,8 +63,8 @@ export const FIGURES = Object.fromEntries(Object.keys(MODELS).flatMap(
         [path(id, 'gesture/'), () => figure(id, path(id, 'gesture/'), {depth: DEPTH, density: 1.9, moves: stepIn(id)})],
 ]));
 
-const PICTURE = 290, NEAR = 0.593 / PICTURE,
-      FAR = 0.0195;  // the niche's picture in units of the card; one of them in the set
+// PICTURE: size of the niche's picture, in units of the card; NEAR, FAR: such a unit in the scene
+const PICTURE = 290, NEAR = 0.593 / PICTURE, FAR = 0.0195;
 export const BUNDLED = Object.fromEntries(Object.entries(MODELS).map(
     ([id, {effect}]) =>
         [`Ui/Class3dChar/Prehab/${id}/chr${id}`,

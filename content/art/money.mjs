@@ -1,7 +1,7 @@
-// What things cost: coins and crystals, as large as they are needed.
+// Pictures of prices: coins and crystals of any size.
 import {circle, polygon, star} from '../lib/draw.mjs';
 
-/** A thick golden coin on which a star of folded paper lies. */
+/** A thick golden coin with a folded paper star. */
 export function coin(p, x, y, r) {
   const place = {x, y, scale: r};
   const across = (light, dark) => ({from: [x - r, y - r], to: [x + r, y + r], stops: [[0, light], [1, dark]]});
@@ -20,7 +20,7 @@ export function coin(p, x, y, r) {
   for (let i = 0; i < 10; i++) p.fill(polygon([[0, 0], tip(i), tip(i + 1)]), i & 1 ? '#fffbe4' : '#f3cb78', {place});
   return p;
 }
-/** A crystal, its facets lit from the upper left. */
+/** A crystal whose facets are lit from the upper left. */
 export function crystal(p, x, y, size) {
   const place = {x, y, scale: size}, [top, left, right, foot] = [[0, -1], [-0.76, -0.3], [0.76, -0.3], [0, 1]],
         [near, far] = [[-0.32, -0.24], [0.3, -0.24]];

@@ -1,5 +1,5 @@
-// The options: a page of paper on which each row has its sign, seas on which boats sail as far as something is loud,
-// and those who play to it.
+// The options: a page of paper with an icon for each row, boats that show the volume by how far they have sailed, and a
+// band of animals.
 import {circle, down, Picture, random, rect, stroke} from '../lib/draw.mjs';
 
 import {laughingFox} from './caravan.mjs';
@@ -12,7 +12,7 @@ import {cutter, flat} from './wanderers.mjs';
 
 const GOLD = '#e8b04c', INK = '#43243a';
 
-/** A sheet whose edges were torn by hand. */
+/** A sheet with torn edges. */
 function page(size = 240) {
   const p = new Picture(size, size), m = 12, far = size - m;
   const torn = (wide) => {
@@ -48,7 +48,7 @@ function bookmark(top, foot, w = 200, h = 92) {
   return {picture: p, border: [40, 30, 40, 30]};
 }
 
-/** A strip of sea: waves of paper, one before the other, of which the last one breaks. */
+/** A strip of sea: paper waves, one in front of the other. The last one breaks. */
 function sea(tones, w = 608, h = 52) {
   const p = new Picture(w, h), next = random(5), foot = h - 4,
         band = p.cover(`M6 0H${w - 70}V${foot}H24C12 ${foot} 6 40 6 32Z`);
@@ -70,7 +70,7 @@ function sea(tones, w = 608, h = 52) {
   edge(p, p.cover(breaker), '#ffffff', 2, [0, -1], 0.85);
   return {picture: p};
 }
-/** A folded boat with a lantern, dull where nothing is to be heard. */
+/** A paper boat with a lantern. It is dull if the sound is off. */
 function boat(isOn, w = 124) {
   const p = new Picture(w, w), place = {x: w * 0.48, y: w * 0.64, scale: 1.16};
   const [sail, shade, hull, dark, flag] = isOn ? ['#ffdf94', '#eaa648', '#e8624a', '#a83440', '#4a8fc8'] :
@@ -82,7 +82,7 @@ function boat(isOn, w = 124) {
   if (isOn) lantern(p, place.x + 44, place.y - 24, 26, PALETTES.ember);
   return {picture: p};
 }
-/** Where the boats come from: a lighthouse on its rock. */
+/** The harbour where the boats start: a lighthouse on its rock. */
 function harbour(isOn, w = 72, h = 92) {
   const p = new Picture(w, h), x = w / 2;
   if (isOn) p.fill(circle(x, 27, 26), {center: [x, 27], radius: 26, stops: [[0, '#ffc04ae0'], [1, '#ffb03c00']]});
@@ -101,7 +101,7 @@ function harbour(isOn, w = 72, h = 92) {
   return {picture: p};
 }
 
-// ---- signs
+// ---- icons
 
 const TONES = {
   rust: ['#43243a', '#b8463f', '#e8824a', '#e0a03c'],
@@ -117,7 +117,7 @@ function bell(p, place) {
       {from: [place.x - 30, 0], to: [place.x + 30, 0], stops: [[0, '#ffe9a0'], [0.45, '#f2b840'], [1, '#c07c2a']]});
   cut('M-63 28H63L67 40H-67Z', '#a8602a', {shadow: 0, alpha: 0.7});
 }
-/** Its neck points upwards. */
+/** A lute whose neck points up. */
 function lute(p, place) {
   const cut = (path, tone, more) => p.fill(path, tone, {place, shadow: 4 * Math.max(0.4, place.scale), ...more});
   cut('M-9 -104H9L22 -132L2 -126Z', '#6b3a2a').fill(circle(-14, -112, 5) + circle(17, -108, 5), GOLD, {place});
@@ -141,7 +141,7 @@ function drum(p, place, sticks) {
 }
 const NOTE =
     'M-9 0C-9 -7 3 -9 7 -4V-40L30 -46V-14C30 -4 14 -2 14 -10C14 -16 22 -19 26 -17V-35L11 -31V2C8 10 -9 9 -9 0Z';
-/** Sings with closed eyes. */
+/** A singer with closed eyes. */
 function singer(p, place) {
   const cut = (path, tone, more) => p.fill(path, tone, {place, shadow: 4, ...more});
   cut(circle(0, -4, 66, 68) + circle(-54, 44, 22) + circle(54, 44, 22), '#8a3a34');
@@ -155,7 +155,7 @@ function singer(p, place) {
 const motif = (words, tones = 'rust') => (p, place) =>
     figure(p, words, place, {...PALETTES.ember, figure: TONES[tones]});
 
-/** Of each row, by what it sets. */
+/** The icon of each row, by its setting. */
 const SIGNS = {
   SOUND: bell,
   BGM: (p, place) => lute(p, {...place, turn: 0.5}),
@@ -191,7 +191,7 @@ const SIGNS = {
   AUTO_MESSAGE: motif('wheel', 'leaf'),
   RECORD_MICROPHONE_GAIN: singer,
 };
-/** As large as it may be. */
+/** Scales an icon to the largest size that fits. */
 function sign(draw, size = 88, margin = 4) {
   const sketch = new Picture(200, 200), scale = 0.5;
   draw(sketch, {x: 100, y: 100, scale});
@@ -212,20 +212,20 @@ function sign(draw, size = 88, margin = 4) {
 
 // ---- the band
 
-/** One before the night, and a higher one before the paper. */
+/** Two notes: one in front of the night, and a higher one in front of the paper. */
 function notes(p, [[x, y, scale, turn], [px, py, ...high]]) {
   p.fill(NOTE, '#ffe09a', {place: {x, y, scale, turn}, glow: 8, glowColor: '#ff9a3c'});
   p.fill(NOTE, '#d8603a', {place: {x: px, y: py, scale: high[0], turn: high[1]}, shadow: 4});
 }
 const shade = (p, x, y, r) => p.paint(p.blur(p.cover(circle(x, y, r, 6), undefined, 20), 6), '#120a2a', {alpha: 0.8});
-/** Lamps at the players' feet, which light them from below. */
+/** Footlights, which light the players from below. */
 function footlights(p, places) {
   const {width, height} = p, foot = height - 6,
                 all = {x: 0, y: 0, width, height, data: p.data.filter((_, i) => i % 4 === 3)};
   p.paint(all, {from: [0, foot], to: [0, foot - 150], stops: [[0, '#ffb04a4c'], [1, '#ff9a3c00']]});
   edge(p, all, '#ffd98a', 5, [0, 1], 0.8);
   const ribs = [-12, -6, 0, 6, 12].map((x) => stroke([[x * 0.3, -3], [x * 1.16, 2 - Math.sqrt(700 - x * x * 2)]], 1.6));
-  for (const x of places) {  // shells, with their backs to those who look on
+  for (const x of places) {  // shells, with their backs to the audience
     const place = {x, y: foot - 3, scale: 1}, lamp = [x, foot - 32];
     p.fill(
         circle(...lamp, 46),
@@ -237,7 +237,7 @@ function footlights(p, places) {
   }
 }
 
-/** The fox sings to his lute beside a bear who holds the light. */
+/** The fox sings and plays the lute, beside a bear with a lantern. */
 function singers(w = 576, h = 300) {
   const p = new Picture(w, h), ground = h - 16, bearAt = {x: 106, y: ground - 6, scale: 1.1};
   const at = {x: 348, y: ground, scale: 1.17}, lamp = [-110, -90], {scale} = at;
@@ -255,7 +255,7 @@ function singers(w = 576, h = 300) {
   notes(p, [[502, 156, 0.8, 0.15], [530, 98, 0.62, -0.2]]);
   return {picture: p};
 }
-/** The cat drums. */
+/** The cat plays the drums. */
 function drummer(w = 416, h = 300) {
   const p = new Picture(w, h), ground = h - 16, at = {x: 136, y: ground, scale: 1.05},
         drumAt = {x: 278, y: ground - 58, scale: 0.8};

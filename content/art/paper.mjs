@@ -1,7 +1,6 @@
-// What light does to cut paper: it lies along the edges that look towards it, and folds and strands show inside a
-// shape.
+// Light on cut paper: it is on the edges that face it. Also folds and strands inside a shape.
 
-/** `inner` where it lies on `outer`, both as Picture.cover answers them. */
+/** The part of `inner` that is on `outer`. Both are results of Picture.cover. */
 export function within(inner, outer) {
   const data = new Float32Array(inner.data.length);
   for (let i = 0, y = inner.y - outer.y; y < inner.y - outer.y + inner.height; y++)
@@ -11,13 +10,13 @@ export function within(inner, outer) {
   return {...inner, data};
 }
 
-/** `mask` but for what lies on `other`. */
+/** The part of `mask` that isn't on `other`. */
 export function without(mask, other) {
   const both = within(mask, other);
   return {...mask, data: mask.data.map((part, i) => part - both.data[i])};
 }
 
-/** Light along a sheet's edges, `wide` pixels from the side [x, y] that it comes from. */
+/** Light along a layer's edges, `wide` pixels from the side [x, y] of the light. */
 export function edge(picture, sheet, light, wide, [x, y] = [-0.7, -0.7], alpha = 0.5) {
   const dx = Math.round(x * wide), dy = Math.round(y * wide), {width, height} = sheet,
         data = new Float32Array(sheet.data.length);
@@ -31,7 +30,7 @@ export function edge(picture, sheet, light, wide, [x, y] = [-0.7, -0.7], alpha =
   picture.paint(wide > 2.5 ? within(picture.blur({...sheet, data}, 2), sheet) : {...sheet, data}, light, {alpha});
 }
 
-/** Lays a picture over another, where `mask` lets it (a cover of the same picture; none: everywhere). */
+/** Draws a picture over another of the same size, where `mask` allows it. Without a mask: everywhere. */
 export function lay(picture, sheet, mask) {
   const {data, width} = picture, from = mask ?? {x: 0, y: 0, width, height: picture.height};
   for (let y = from.y, i = 0; y < from.y + from.height; y++)
@@ -43,7 +42,9 @@ export function lay(picture, sheet, mask) {
   return picture;
 }
 
-/** Puts a small picture on another with its middle at x, y, turned, and with a shadow. Its edge has to be clear. */
+/**
+ * Draws a small picture on another, with its middle at x, y, turned and with a shadow. Its edge must be transparent.
+ */
 export function stamp(picture, sheet, {x, y, scale = 1, turn = 0, shadow = 14, alpha = 1}) {
   const {width: w, height: h} = sheet, cos = Math.cos(turn) / scale, sin = Math.sin(turn) / scale;
   const reach = Math.hypot(w, h) * scale / 2 + 2, left = Math.max(0, Math.floor(x - reach)),
@@ -70,7 +71,7 @@ export function stamp(picture, sheet, {x, y, scale = 1, turn = 0, shadow = 14, a
   return picture;
 }
 
-/** Nothing stays outside of a path. */
+/** Removes everything outside a path. */
 export function cutOut(p, path) {
   p.cover(path).data.forEach((part, i) => {
     for (let c = 0; c < 4; c++) p.data[i * 4 + c] *= part;
@@ -78,7 +79,7 @@ export function cutOut(p, path) {
   return p;
 }
 
-// Shapes with no commands but M, L, C and Z: on the other side, and put elsewhere, turned and larger.
+// Mirrors, moves, turns and scales paths that only use the commands M, L, C and Z.
 const PLACE = /(-?[\d.]+) (-?[\d.]+)/g;
 export const mirror = (path) => path.replace(PLACE, (_, x, y) => `${- x} ${y}`);
 export function moved(path, x, y, turn = 0, size = 1) {

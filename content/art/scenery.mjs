@@ -1,8 +1,8 @@
-// The look of the sample's pictures: cut paper by lantern light. Layers with soft shadows over a glowing sky.
+// The style of all pictures: cut paper in lantern light. Layers with soft shadows in front of a glowing sky.
 import {blend, circle, color, mix, noise2, polygon, random, star} from '../lib/draw.mjs';
 
-// sky from top to horizon, the light, three layers from far to near, and the figure's colours: dark, middle, light,
-// accent; magic: the colour of its spells, where that is another one
+// sky from top to horizon, the light, three layers of land from far to near, and the figure's colours: dark, middle,
+// light, accent; magic: the colour of its spells, if that is different
 export const PALETTES = {
   neutral: {
     sky: ['#1d2a4d', '#4a6a8f', '#e8c9a0'],
@@ -96,7 +96,7 @@ export function sky(picture, palette, {seed = 1, moon, stars = 60, clouds = 0.5,
   return picture;
 }
 
-/** One ridge of hills (rough 0) or mountains (rough 1) as a layer of paper. */
+/** A row of hills (rough 0) or mountains (rough 1) as a layer of paper. */
 export function ridge(picture, paint, {seed, base, height, rough = 0.5, shadow = 10, trees = 0, glow}) {
   const {width: w, height: h} = picture;
   const noise = noise2(seed), next = random(seed);

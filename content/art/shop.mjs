@@ -8,7 +8,7 @@ const GOLD = '#e8c47a';
 const across = (from, to, ...colors) =>
     ({from: [from, 0], to: [to, 0], stops: colors.map((c, i) => [i / (colors.length - 1), c])});
 
-/** What each pack shows in its window: a palette and the words of a figure. */
+/** The picture on each pack: a palette and the words of a figure. */
 export const PACKS = {
   10001: {palette: 'lumen', art: 'lantern tall', zoom: 0.6},
   10002: {palette: 'banner', art: 'signpost', zoom: 0.66},
@@ -23,7 +23,7 @@ export const PACKS = {
   95001: {palette: 'cog', art: 'person wings sword', zoom: 0.72},
 };
 
-/** A sealed packet, 200 x 300 at scale 1, upright with its middle at x, y. */
+/** A sealed pack of 200 x 300 at scale 1, upright with its middle at x, y. */
 export function pack(p, {x, y, scale = 1, turn = 0, palette, art, zoom}) {
   const colors = PALETTES[palette], [dark, middle, low] = colors.sky, place = {x, y, scale, turn};
   const left = x - 100 * scale, right = x + 100 * scale;
@@ -32,7 +32,7 @@ export function pack(p, {x, y, scale = 1, turn = 0, palette, art, zoom}) {
       polygon([...teeth(-146, 1), ...teeth(146, -1)]),
       across(left, right, dark, blend(middle, colors.light, 0.35), middle, blend(dark, middle, 0.5), middle, dark),
       {place, shadow: 18 * scale});
-  for (const edge of [-126, 126]) {  // where it is welded
+  for (const edge of [-126, 126]) {  // sealed edges
     p.fill(rect(-100, edge - 14, 200, 28), blend(middle, colors.light, 0.3), {place, alpha: 0.4});
     p.fill(
         Array.from({length: 19}, (_, i) => rect((i - 9) * 10.4 - 1, edge - 12, 2, 24)).join(''), dark,
@@ -54,7 +54,7 @@ export function pack(p, {x, y, scale = 1, turn = 0, palette, art, zoom}) {
       {place: {...place, holes: true}, shadow: 3 * scale});
   p.fill('M-100 -140L-58 -140L-84 140L-100 140Z', '#ffffff', {place, alpha: 0.1});
 }
-/** One alone, so many pixels high. */
+/** A single pack, `height` pixels high. */
 export function packPicture(id, height) {
   const p = new Picture(Math.round(height * 0.7), height);
   pack(p, {x: p.width / 2, y: height / 2, scale: height / 320, ...PACKS[id]});
@@ -86,7 +86,7 @@ export function stall(w = 1280, h = 720) {
   const p = new Picture(w, h), next = random(11), middle = [590, 396];
   sky(p, NIGHT, {seed: 8, moon: [1120, 150, 24], stars: 60, clouds: 0.3, horizon: 0.85, shine: 0.25});
   ridge(p, down(240, 520, '#3a3478', '#221f58'), {seed: 6, base: 0.72, height: 0.24, rough: 0.9, shadow: 12});
-  for (let i = 0; i < 13; i++) {  // other stalls, in the haze
+  for (let i = 0; i < 13; i++) {  // other stalls in the haze
     const x = 330 + i * 78 + next() * 30, wide = 70 + next() * 30, y = 420 + next() * 46,
           roof = blend(['#7a3a5c', '#3a4a92', '#8a5a4a'][i % 3], '#2b2862', 0.55);
     p.fill(rect(x, y, wide, 190), blend('#2b2862', '#6a4a76', 0.25), {shadow: 8});
@@ -106,7 +106,7 @@ export function stall(w = 1280, h = 720) {
   p.fill(rect(42, 160, 276, 440, 5), down(160, 600, '#171539', '#2c1f48', '#38264e'));
   p.fill(rect(0, 590, w, 60), down(590, 650, '#8a5848', '#3a2236'), {shadow: 18});
   p.fill(rect(0, 596, w, 9), GOLD, {shadow: 4});
-  p.fill(circle(590, 592, 150, 20), '#2c1a30', {shadow: 12});  // the stand of the chosen one
+  p.fill(circle(590, 592, 150, 20), '#2c1a30', {shadow: 12});  // the stand for the selected pack
   p.fill(polygon([[452, 566], [728, 566], [744, 596], [436, 596]]), wood(440, 744), {shadow: 10});
   p.fill(rect(448, 562, 284, 7, 3), GOLD);
   p.fill(

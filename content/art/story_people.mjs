@@ -1,4 +1,4 @@
-// The people of the stories: the leaders' figures, larger, with mouths that speak.
+// The people in stories: the leaders' figures, larger and with moving mouths.
 import {PEOPLE} from '../story/people.mjs';
 
 import {FACES} from './faces.mjs';
@@ -6,13 +6,13 @@ import {blink, breath, figure, motions} from './leaders.mjs';
 import {leaderOf, puppet} from './puppets.mjs';
 
 const figurePath = (id) => `Story/Character/Figure/chara_${id}`;
-/** Faces as scenes name them: "007", and "007_02" while he speaks. */
+/** Names of faces in scenes: "007", and "007_02" while the person speaks. */
 const faces = Object.fromEntries(Object.entries(FACES).flatMap(([skin, [eyes, brows, mouth]]) => {
   const parts = (open) => [`eyes_${eyes}`, `brows_${brows}`, `mouth_${open}`], name = `0${skin.slice(5)}`;
   return [[skin, parts(mouth)], [name, parts(mouth)], [`${name}_02`, parts(mouth === 'oh' ? 'cry' : 'oh')]];
 }));
 
-// How somebody stands as long as he is in a mood: angles of his joints, against the clock.
+// The posture for each mood: angles of the joints, counterclockwise.
 const MOODS = {
   plain: {free: -20, bend: -94, palm: -34, head: 2},
   smile: {free: -8, bend: -74, palm: -30, head: 6},
@@ -25,7 +25,7 @@ const MOODS = {
   doubt: {free: -42, bend: 96, palm: 10, head: 8, body: 2},
   stern: {free: -42, bend: 96, palm: 10, head: -2, body: -3},
 };
-/** The pose, in which he breathes, blinks, and moves his hands a little as he speaks. */
+/** The movement of a mood: breathing, blinking, and small movements of the hands while speaking. */
 function mood(pose, id) {
   const length = 3.2 + (id % 5) * 0.2, sway = {free: 3, bend: 9, palm: 6, head: 2.4, arm: 2, elbow: -1.2, hand: -0.8};
   const {body, hair, hat} = breath(length);
@@ -39,7 +39,7 @@ function mood(pose, id) {
     parts: {...turn, body: {...body, ...turn.body}, hair, hat, eyes: {scaleY: blink(length * 0.4, length * 0.85)}}
   };
 }
-/** A gesture ends in its mood. */
+/** The mood that follows a gesture. */
 const ENDS = {
   shock: 'surprised',
   positive: 'happy',
@@ -51,7 +51,7 @@ function moves(id) {
   for (const [gesture, next] of Object.entries(ENDS)) all[gesture] = {...all[gesture], next};
   return {...all, ...Object.fromEntries(Object.entries(MOODS).map(([name, pose]) => [name, mood(pose, id)]))};
 }
-/** They look at whoever stands on the other side; those on the right are mirrored. */
+/** People look at the other side of the scene. Those on the right are mirrored. */
 const towards = (picture, id, place, pose, ...more) =>
     puppet(picture, id, place, {...pose, turned: [10, leaderOf(id).turned?.[1] ?? 1], gaze: [0.6, 0]}, ...more);
 

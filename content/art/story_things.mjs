@@ -1,4 +1,4 @@
-// The things of the stories: each of one or more pieces of paper, which all move in the same few ways.
+// The things in stories. Each has one or more pieces of paper, and all move in the same few ways.
 import {blend, circle, Picture, polygon, rect, ring, star, stroke} from '../lib/draw.mjs';
 import {HAPPENINGS, THINGS} from '../story/things.mjs';
 
@@ -38,7 +38,7 @@ function card(isWritten) {
       ...(isWritten ? sign : []));
 }
 const small = (p, {x, y, scale}) => lantern(p, x, y, 62 * scale, PALETTES.neutral);
-/** Somebody looks out of it: [x, y, size of the eyes]. */
+/** A bush with eyes in it: [x, y, size of the eyes]. */
 function bush(wide, tone, watchers) {
   const tops = [[-1, 18, 26], [-0.6, -6, 36], [-0.1, -18, 42], [0.45, -8, 36], [0.9, 16, 26]];
   const leaves = tops.map(([x, y, r]) => circle(x * wide, y, r)).join('');
@@ -78,7 +78,7 @@ const snail =
         [ring(0, 4, 38, 30) + ring(2, 6, 20, 13), '#ffd9a0', flat],
         [circle(72, 4, 3.4) + stroke([[68, 20], [76, 24], [84, 19]], 3), DARK, flat]);
 
-/** The pieces of a thing, from the back to the front: how they are drawn, and where they lie. */
+/** The pieces of a thing, from back to front: how they are drawn, and their position. */
 const PIECES = {
   lamp: [[(p, {x, y, scale}) => lantern(p, x, y, 120 * scale, PALETTES.neutral), 0, 0]],
   lamps: [[small, -120, 30], [small, -60, -26], [small, 0, 14], [small, 62, -34], [small, 122, 22]],
@@ -99,12 +99,12 @@ const PIECES = {
   snail: [[snail, 0, 30]],
 };
 
-// ---- how they move: times in seconds, positions in units of a still picture, angles in degrees
+// ---- movements: times in seconds, positions in units of a still picture, angles in degrees
 const large = (keys) => ({scaleX: keys, scaleY: keys});
 const glowing = (length, low, high) => ({
   glow: {alpha: [[0, low], [length / 2, high], [length, low]], ...large([[0, 1], [length / 2, 1.08], [length, 1]])}
 });
-/** The same for each piece; side: -1 or 1, in turns. */
+/** Makes the same for each piece. side: alternates between -1 and 1. */
 const each = (count, make) =>
     Object.fromEntries(Array.from({length: count}, (_, i) => [`piece_${i}`, make(i, i % 2 ? 1 : -1)]));
 const HIDDEN = {
@@ -123,7 +123,7 @@ function comes(count, next) {  // one piece after the other
   const length = 0.5 + count * 0.22;
   return {length, next, parts: {...HIDDEN, glow: {alpha: [[0, 0], [length, 0.5]]}, ...pieces}};
 }
-/** From the right above; it jumps up once, and the way that it took is seen for a while. */
+/** Falls from the upper right and bounces once. Its trail stays visible for a while. */
 function falls(count) {
   const pieces = each(count, (i, side) => {
     const at = i * 0.2, down = at + 1.3;
@@ -175,7 +175,7 @@ function fades(count) {
   const flicker = [[0, 0.75], [0.2, 0.45], [0.5, 0.75], [1.1, 0.4], [2.2, 0.75]];
   return loop(2.2, [0.05, 0.3], each(count, () => ({alpha: flicker, y: [[0, -14]], turn: [[0, 8]]})));
 }
-/** To one side, to the middle, to the other. */
+/** Moves to one side, to the middle, and to the other side. */
 function leans(count) {
   const way = (far) => [[0, 0], [0.5, -far], [1, -far], [1.4, 0], [1.9, 0], [2.4, far], [2.9, far], [3.4, 0], [4.2, 0]];
   const piece = {turn: way(-24), x: way(34), y: [[0, 0], [1.4, 0], [1.65, 26], [1.9, 0], [4.2, 0]]};
@@ -213,7 +213,7 @@ function rays(p, place) {
     p.fill(polygon([at(turn - 0.13, 40), at(turn, i % 2 ? 150 : 196), at(turn + 0.13, 40)]), tone, {place});
   }
 }
-/** The way that something took down from the sky, to the lower left end. */
+/** The trail of something that fell from the sky, towards the lower left. */
 function streak(p, {x, y, scale}) {
   const at = (px, py) => [x + px * scale, y + py * scale], far = at(300, -380);
   for (const [wide, near, end] of [[26, '#ff9b3d70', '#ff9b3d00'], [9, '#fff6d8e0', '#ffd98c00']])

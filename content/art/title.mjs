@@ -1,4 +1,4 @@
-// What stands and flies before the title's bay: its name, a dragon that leads cards to it, the lighthouse's beam.
+// Things in front of the title's bay: the game's name, a dragon that leads cards towards it, and the lighthouse's beam.
 import {blend, circle, Picture, polygon, random, rect, star} from '../lib/draw.mjs';
 import {sway} from '../lib/parts.mjs';
 
@@ -25,7 +25,7 @@ const LETTERS = {
 };
 const PLUM = '#5c2450', DEPTH = 9;
 
-/** The name on a picture, as wide as `total`; at: what its letters cover, moved to the lower right. */
+/** The name on a picture, `total` wide. at(n): the area of its letters, moved to the lower right by n. */
 function nameOn(picture) {
   const {width: w, height: h} = picture, gap = 16, scale = (h * 0.56) / 100, y = h * 0.15, text = [...'QUIVEL'];
   const total = text.reduce((sum, c) => sum + LETTERS[c][0] + gap, -gap) * scale;
@@ -39,7 +39,7 @@ function nameOn(picture) {
       picture.union(places.map(([shape, place]) => picture.cover(shape, {...place, x: place.x + by, y: y + by})));
   return {at, total, scale, y};
 }
-/** Letters of thick paper: their sides show below and to the right. */
+/** Letters of thick paper, whose sides are visible below and on the right. */
 export function logo(w = 1024, h = 320) {
   const picture = new Picture(w, h), {at, total, scale, y} = nameOn(picture);
   const sides = Array.from({length: DEPTH}, (_, i) => at(DEPTH - i)), face = at(0),
@@ -61,7 +61,7 @@ export function logo(w = 1024, h = 320) {
   return picture.fill(star(middle, line, 16, 5, 4), '#ffe9b8', {glow: 10, glowColor: '#ff9b3d'});
 }
 
-/** They rise from behind a round letter. */
+/** Flames that rise from behind a round letter. */
 function flames(picture, [x, y], [rx, ry]) {
   const next = random(5), tongue = 'M-22 18C-34 -6 -12 -18 -14 -34C-4 -30 2 -38 -2 -52C18 -38 30 -8 20 18Z';
   const roots = Array.from({length: 12}, (_, i) => {
@@ -76,7 +76,7 @@ function flames(picture, [x, y], [rx, ry]) {
     picture.paint(sheet, tone);
   });
 }
-/** What a dragon's fire does to the first letters: it burns behind one, and lights both. */
+/** The dragon's fire on the first letters: it burns behind one and lights both. */
 function firelight() {
   const picture = new Picture(1280, 400), {at} = nameOn(picture), face = at(0),
         light = (r, ...stops) => ({center: [110, 40], radius: r, stops});
@@ -90,7 +90,7 @@ function firelight() {
   return {picture: picture.part(0, 0, 500, 400)};
 }
 
-/** The window's: the first letter on a card of the night. */
+/** The window's icon: the first letter on a card with a night sky. */
 export function icon(size = 128) {
   const picture = new Picture(size, size), scale = size * 0.0062, x = size * 0.5 - 48 * scale,
         y = size * 0.5 - 52 * scale;
@@ -102,8 +102,9 @@ export function icon(size = 128) {
   return picture;
 }
 
-// Who is on the cards, from the lantern on, which they leave small; at: of their middle on the screen, on a way that
-// winds up to the name; turn: in degrees; leaps: draws who comes out of the frame, at a place and a size.
+// Figures on the cards, starting at the lantern, where the cards are still small. at: the card's middle on the screen,
+// along a curve up to the name; turn: in degrees; leaps: draws the figure that comes out of the frame, at a position
+// and size.
 const CARDS = [
   {words: 'moth', palette: 'dusk', size: 0.66, down: 0, high: 42, at: [-167, -25], turn: 26},
   {words: 'person crown sword glad aside', palette: 'banner', size: 1.05, down: 16, high: 66, at: [-496, 34], turn: 20},
@@ -117,8 +118,8 @@ const CARDS = [
   {words: 'beast cat black wide ahead', palette: 'thorn', size: 1.1, down: 22, high: 92, at: [-514, 219], turn: 6}
 ];
 /**
- * A dragon that comes out of the paper at x, y, through a hole so far below, as wide and as high as told; answers where
- * its mouth is.
+ * A dragon that comes out of the paper at x, y, through a hole of the given distance below, width and height. Returns
+ * the position of its mouth.
  */
 export function rising(p, [x, y], size, tones, [below, wide, high]) {
   const {hole, front} = torn(p, x, y + below, wide, high), being = new Picture(p.width, p.height);
@@ -127,7 +128,7 @@ export function rising(p, [x, y], size, tones, [below, wide, high]) {
   front(p);
   return [x - 122 * size, y - 62 * size];
 }
-/** Who leads them: a dragon that has torn its card and breathes fire at the name. */
+/** The leader of the cards: a dragon that has torn its card and breathes fire at the name. */
 const LEADER = {
   at: [-375, 157],
   high: 175,
@@ -142,8 +143,8 @@ function leader() {
   fire(p, [[0, 0], [-20, 14], [-42, 22], [-62, 40], [-84, 48]].map(([u, v]) => [mx + u * k, my + v * k]), 15 * k);
   return {picture: p};
 }
-const ROOM = 0.2;  // around a card, for its light, as a part of its height
-/** A card with light around it, 196 high for k 1; art: draws on what lies in its frame. */
+const ROOM = 0.2;  // room for the light around a card, as a part of its height
+/** A card with light around it, 196 high if k is 1. art: draws the picture in its frame. */
 function frame(p, [x, y], k, palette, art) {
   const sheet = (by, r) => rect(x - (72.5 - by) * k, y - (98 - by) * k, (145 - 2 * by) * k, (196 - 2 * by) * k, r * k);
   p.fill(sheet(0, 12), '#f6cf7c', {glow: 24 * k, glowColor: '#ff9d3ccc'});
@@ -168,7 +169,9 @@ function card({words, leaps, palette: name, size, down, high: units}) {
   leaps?.(p, middle, k);
   return {picture: p};
 }
-/** The ribbon of light on which they fly from the lantern to the name, a pixel a unit of the screen. */
+/**
+ * The ribbon of light along which the cards fly from the lantern to the name, with one pixel per unit of the screen.
+ */
 const TRAIL = {
   at: [-356, 89],
   size: [440, 430]
@@ -208,7 +211,7 @@ export const titleSprites = () => ({
 
 const sprite = (spriteName, [width, height], depth, more) =>
     ({Sprite: {atlas: 'Atlas/Title', spriteName, width, height, depth, ...more}});
-/** Lanterns that rise and sink a little. places: x, y, size. */
+/** Lanterns that slowly rise and sink. places: x, y, size. */
 export const lanterns = (atlas, places) =>
     places.map(([x, y, size], i) => ({
                  name: `lantern${i}`,
@@ -217,7 +220,7 @@ export const lanterns = (atlas, places) =>
                  PositionTween: sway([x, y, 0], [x + 5 - i * 3, y + 10 + i * 3, 0], 4 + i * 0.7),
                  RotationTween: sway([0, 0, -4], [0, 0, 5], 3 + i * 0.6)
                }));
-/** A lantern's light, which flickers. */
+/** The flickering light of a lantern. */
 export const shine = (atlas, more) => ({
   name: 'shine',
   Sprite: {atlas, spriteName: 'shine', shader: 'Additive', width: 440, height: 440, depth: -19},
@@ -232,7 +235,7 @@ export const glints = (atlas, more) => [[0.9, 0, 'None'], [0, 0.9, 'Horizontally
       AlphaTween: sway(from, to, 1.7),
       ...more
     }));
-/** What turns the lighthouse's light, with its two beams: [from, to, length]. */
+/** The rotating light of the lighthouse, with two beams: [from, to, length]. */
 const BEAMS = [[150, 162, 0.62], [8, 14, 0.4]];
 export const beams = (atlas, more) => BEAMS.map(([from, to, long], i) => ({
                                                   name: `beam${i}`,
@@ -271,7 +274,7 @@ const words = (name, text, y, fontSize, width, more) => ({
   Label: {text, fontSize, width, height: Math.round(fontSize * 1.4), depth: 2, effect: 'Outline8', ...more}
 });
 
-/** At a place of the background's, as large as a part of it: both are larger on other screens. */
+/** At a position of the background and relative to its size, because it is larger on some screens. */
 const onBay = ([x, y], relativeSize) => ({
   ScreenAnchor: {container: 'background', side: 'BottomLeft', relativeOffset: [x, 1 - y], runOnlyOnce: false},
   Stretch: {container: 'background', relativeSize}

@@ -1,5 +1,5 @@
-// Those who have come to see the bay: a traveller with a lantern on a staff and the fox who goes with her, both of
-// paper that the lantern lights. They stand on (0, 0), look to the right, and are 300 and 180 high.
+// The visitors of the bay: a traveller with a lantern on a staff, and her fox, both made of paper and lit by the
+// lantern. They stand on (0, 0) and look to the right. She is 300 high, the fox 180.
 import {blend, circle, star, stroke} from '../lib/draw.mjs';
 
 import {edge, moved} from './paper.mjs';
@@ -7,7 +7,7 @@ import {lantern, PALETTES} from './scenery.mjs';
 
 const LIGHT = '#ffc07a', NIGHT = '#15123c', INK = '#241430', CREAM = '#fff0d8';
 
-/** Cuts sheets that are the warmer the nearer they are to the light at `lamp`, with a bright edge towards it. */
+/** Cuts layers of paper that are warmer near the light at `lamp`, with a bright edge towards it. */
 export const cutter = (picture, place, {lamp: [lx, ly], from = place, reach = 300}) => {
   const {scale} = place, center = [from.x + lx * scale, from.y + ly * scale], away = Math.sign(lx) || 1;
   return (path, tone, {shadow = 7, rim = 3, alpha, way = [0.9 * away, -0.35]} = {}) => {
@@ -32,13 +32,13 @@ export const flat = {
   rim: 0
 };
 
-export const LAMP = [132, -212];  // the traveller's
+export const LAMP = [132, -212];  // the traveller's lamp
 const
     HOOD =
         'M26 -319C-21 -325 -57 -293 -55 -246C-53 -216 -42 -195 -23 -184C1 -172 41 -174 54 -189C71 -208 75 -251 63 -283C56 -304 43 -317 26 -319Z',
     OPENING =
         'M28 -300C54 -300 66 -274 64 -242C62 -212 48 -190 26 -190C2 -190 -14 -210 -14 -242C-14 -276 2 -300 28 -300Z';
-/** The traveller's face, turned to the light on its right. */
+/** The traveller's face, turned to the light on the right. */
 function hooded(picture, head, cut, shine) {
   const face = 'M-6 -252C-6 -290 62 -290 62 -252C62 -226 48 -206 32 -202C12 -204 -4 -224 -6 -252Z';
   cut(face, '#f6cda6', {shadow: 4, rim: 4});
@@ -59,7 +59,7 @@ function hooded(picture, head, cut, shine) {
   cut('M22 -223C28 -226 39 -226 44 -224C46 -214 40 -207.500 33 -207.500C26 -207.500 21 -214 22 -223Z', '#8a2438', flat);
   cut('M24 -223.400C29 -225 38 -225 42.500 -223.600L42 -220C37 -218.600 29 -218.600 24 -219.600Z', '#fffaf0', flat);
   cut(circle(33.5, -210.6, 5.6, 2.8), '#e8706a', flat);
-  // her hair, parted to one side
+  // hair, parted to one side
   cut('M36 -294C8 -298 -14 -276 -14 -242C-14 -222 -8 -210 -2 -204C-2 -222 -4 -238 4 -252C12 -266 28 -272 36 -294Z',
       '#b4582e', {shadow: 4, rim: 2});
   cut('M30 -294C48 -296 64 -276 64 -248C64 -240 62 -232 60 -226C60 -242 58 -254 50 -264C42 -272 34 -280 30 -294Z',
@@ -71,7 +71,7 @@ export function traveller(picture, place) {
   const center = [x + LAMP[0] * scale, y + LAMP[1] * scale];
   const shine = (path, at, tone) => picture.fill(
       path, {center, radius: 160 * scale, stops: [[0, tone], [0.45, `${tone}a0`], [1, `${tone}00`]]}, {place: at});
-  // the cloak's far side and the scarf blow behind her
+  // the far side of the cloak, and the scarf, both in the wind
   cut('M-30 -168C-74 -132 -88 -86 -108 -52C-118 -30 -130 -22 -146 -18C-130 2 -104 8 -70 4L-10 0Z', '#2d2a6a');
   cut('M-30 -190C-66 -214 -98 -180 -126 -204C-136 -196 -142 -186 -148 -178C-120 -160 -84 -182 -34 -168Z', '#b4323c');
   cut('M-30 -184C-60 -190 -84 -156 -120 -160C-126 -150 -128 -142 -134 -132C-98 -128 -66 -152 -30 -160Z', '#d8453f');
@@ -82,7 +82,7 @@ export function traveller(picture, place) {
       '#242560', {...flat, alpha: 0.55});
   cut('M-98 -10C-56 -2 -14 -2 51 -8L52 0C-20 6 -64 4 -102 -4Z', '#e8b45a', {shadow: 0, rim: 0});
   cut([[-62, -26], [-30, -22], [4, -22], [34, -25]].map(([x, y]) => star(x, y, 7, 2.4, 4)).join(''), '#f2c66a', flat);
-  // her staff, and the arm that holds it
+  // the staff, and the arm that holds it
   cut(stroke([[78, 6], [88, -150], [92, -236], [99, -258], [114, -268], [128, -262], [132, -250]], 6.4), '#8a5230',
       {rim: 2});
   const sleeve = 'M4 -172C26 -184 52 -178 84 -170L84 -146C68 -141 52 -130 36 -121C14 -114 -4 -146 4 -172Z';
@@ -92,7 +92,7 @@ export function traveller(picture, place) {
   picture.fill('M70 -176L87 -174L90 -143L72 -138Z', '#f2b23e', {place, shadow: 4 * scale});
   picture.fill('M73 -176L75.500 -176L78 -141L75 -140Z', '#ffe9a0', {place, alpha: 0.7});
   cut('M82 -168C92 -174 104 -168 104 -158C104 -148 92 -144 83 -148Z', '#f2c49a', {shadow: 4, rim: 2});
-  // the hood with its tip in the wind, and her face in it, with the light on it: she looks up
+  // the hood with its tip in the wind, and the lit face, which looks up
   const head = turned(place, [6, -192], -0.3), inHood = {...head, holes: true};
   cut = cutter(picture, head, light);
   cut('M-34 -296C-64 -316 -88 -296 -122 -308C-112 -278 -86 -256 -52 -246Z', '#333a86');
@@ -106,7 +106,7 @@ export function traveller(picture, place) {
   lantern(picture, ...center, 74 * scale, PALETTES.ember);
 }
 
-/** lamp: where the light is that falls on him; tilt: of his head. */
+/** lamp: position of the light; tilt: of the head. */
 export function fox(picture, place, lamp = [-40, -200], tilt = 0) {
   const light = {lamp, from: place, reach: 280}, red = '#e0683a';
   let cut = cutter(picture, place, light);

@@ -1,5 +1,5 @@
-// What the leaders of each class wear over their cloaks: shoulder is drawn on the right one, over the arm, and again on
-// the other side; trim lies on the breast, around the middle of the body.
+// Clothes that the leaders of each class wear over their cloaks. shoulder: drawn on the right shoulder over the arm,
+// and mirrored on the left; trim: on the breast, around the middle of the body.
 import {blend, circle, polygon, star, stroke} from '../lib/draw.mjs';
 
 import {mirror, moved} from './paper.mjs';
@@ -9,7 +9,7 @@ const GOLD = '#e6bd62', PALE = '#fff1cc', flat = {
 };
 const both = (path) => path + mirror(path);
 const LEAF = 'M0 0C13 8 14 28 0 46C-14 28 -13 8 0 0Z', VEIN = 'M-1 3L1 3L0.5 39L-0.5 39Z';
-/** Leaves or feathers in two rows, one over the other. */
+/** Leaves or feathers in two overlapping rows. */
 const plumes = (tones, vein) => (cut) => {
   cut('M30 -71C62 -68 92 -48 99 -20C84 -8 66 -8 50 -14C48 -34 42 -56 30 -71Z', tones[0], {shadow: 7});
   for (const [x, y, turn, size, tone] of [

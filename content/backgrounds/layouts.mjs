@@ -1,9 +1,9 @@
-// Backgrounds for home: the set that is filmed, and the pickers that offer them.
+// Backgrounds for home: the scene that is filmed, and the dialogs to choose one.
 import {readFileSync} from 'node:fs';
 
 import {fixed, picture} from '../lib/parts.mjs';
 
-/** Like the picker of leaders, for wide pictures. */
+/** Like the dialog for leaders, but for wide pictures. */
 const pickerOf = (change) => () => {
   const layout = JSON.parse(readFileSync(new URL('../app/Ui/Common/randomSkins.template.json', import.meta.url)));
   const part = (name, from = layout) => from.children.find((one) => one.name === name), item = part('mainItem');
@@ -27,7 +27,7 @@ const pickerOf = (change) => () => {
 const set = () => ({
   MyPageCustomBGControl: {bg: 'ground'},
   children: [
-    // Home's camera tells how large it has to be: it asks by the layer of what the picture stands in.
+    // Home's camera sets the size. It is found by the layer of the object around the picture.
     {
       name: 'screen',
       layer: 'MyPage',
@@ -36,7 +36,7 @@ const set = () => ({
         layer: 'MyPage',
         Picture: {width: 1280, height: 720, depth: 0, pivot: 'Bottom'},
         Stretch: {style: 'FillKeepingRatio', initialSize: [1280, 720]},
-        ScreenAnchor: {side: 'Bottom'}  // who stands there is seen above the footer on wide screens, too
+        ScreenAnchor: {side: 'Bottom'}  // keeps the leader above the footer on wide screens, too
       }]
     },
     {

@@ -1,4 +1,4 @@
-// Three places where leaders live: a lighthouse, a library, a field of banners; and their small pictures.
+// Three places where leaders live: a lighthouse, a library and a field of banners. Also the small pictures of them.
 import {bay, lookout} from '../art/bay.mjs';
 import {bear, cat} from '../art/companions.mjs';
 import {ARMS, atHome, host, hostOf, isSeenAtHome} from '../art/hosts.mjs';
@@ -9,12 +9,12 @@ import {atlasOf, SCALE} from '../art/ui.mjs';
 import {blend, circle, Picture, random, rect, star} from '../lib/draw.mjs';
 
 const W = 1280, H = 720;
-/** Light from a lantern on what stands around it. */
+/** Lantern light on the things around it. */
 const warm = (p, x, y, r, alpha = 0.5) => p.fill(
     circle(x, y, r), {center: [x, y], radius: r, stops: [[0, '#ffa64a'], [0.4, '#e0783a70'], [1, '#c0503000']]},
     {add: true, alpha});
 const BOOKS = ['#8a4460', '#4c5c9e', '#b5874e', '#457678', '#66529a', '#a35c4c'];
-/** Shelves full of books, from x to x: some lean, some have a golden band. */
+/** Shelves full of books, from one x to another. Some books lean, some have a golden band. */
 function shelves(p, from, to, next) {
   p.fill(rect(from - 10, 0, to - from + 20, H), '#1d1440', {shadow: 20});
   for (let y = 106; y < H; y += 124) {
@@ -34,7 +34,7 @@ function shelves(p, from, to, next) {
     p.fill(rect(from, y, to - from, 13), '#8a5a4c', {shadow: 8}).fill(rect(from, y, to - from, 2.5), '#e8b080');
   }
 }
-/** A window over a bay of violet mountains, where somebody has read until late. */
+/** A library with a window over a bay of violet mountains. */
 function library() {
   const p = new Picture(W, H), next = random(6), palette = PALETTES.rune;
   sky(p, palette, {seed: 14, moon: [820, 240, 150], stars: 120, clouds: 0.4});
@@ -47,7 +47,8 @@ function library() {
   p.fill(rect(-20, -20, W + 40, H + 40) + arch(0), '#2c2054', {place, shadow: 26});
   p.fill(arch(20) + arch(0), '#7a4e50', {place, shadow: 10}).fill(arch(20) + arch(16), '#e8b878', {place});
   shelves(p, 0, 290, next), shelves(p, 1080, W, next);
-  for (const [x, y, r] of [[468, 168, 17], [566, 84, 14], [622, 132, 11], [900, 96, 14], [950, 170, 11]])  // on threads
+  // stars that hang on threads
+  for (const [x, y, r] of [[468, 168, 17], [566, 84, 14], [622, 132, 11], [900, 96, 14], [950, 170, 11]])
     p.fill(rect(x - 0.7, 0, 1.4, y), '#e8c890', {
        alpha: 0.6
      }).fill(star(x, y, r, r * 0.42, 5), '#ffe0a0', {shadow: 5, glow: 7, glowColor: '#ffab4a'});
@@ -108,7 +109,7 @@ export const PICTURES = Object.fromEntries(Object.entries(PLACES).flatMap(
              (kind) => [`Ui/MyPageBackGroundIcon/mypage_bg_${kind}_${id}.png`, () => make().half().half()]),
 ]));
 
-// What stands for the deck, and for chance, among the choices. Their captions lie on the dark foot.
+// Pictures for the choices "deck" and "random". Their captions are on the dark foot.
 const foot = (p) =>
     p.fill(rect(0, 470, W, 250), {from: [0, 470], to: [0, 620], stops: [[0, '#0d0e2600'], [1, '#0d0e26e0']]});
 function deck() {
@@ -150,7 +151,7 @@ const LIGHT = {
   wide: 3,
   sides: ['#ffdca0', '#eee4ff']
 };
-/** Who lives there, by leader, and what the light does to his clothes. */
+/** The leaders who live there, and how the light colours their clothes. */
 const PEOPLE = {
   1: [1, LIGHT],
   2: [3, {...LIGHT, sides: ['#ffe2dc', '#e8deff']}],

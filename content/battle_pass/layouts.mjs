@@ -1,4 +1,4 @@
-// The battle pass: the season above, the road of rewards below it, and what is asked when the premium pass is bought.
+// The battle pass: the season at the top, the row of rewards below, and the dialogs for buying the premium pass.
 import {button, fixed, gauge, nightWindow, picture, sprite, text, windowTitle} from '../lib/parts.mjs';
 import {listInDialog} from '../missions/row.mjs';
 
@@ -18,7 +18,7 @@ const LEFT = {
         color: '#FFE3A0'
       };
 
-// ---- a level's reward: 132 wide, with its level above it where the row shows them
+// ---- a level's reward: 132 wide, with the level above it in the upper row
 const WIDTH = 138, HEIGHT = 144;
 const cell = (isPremium) => ({
   name: 'rewardItem',
@@ -158,7 +158,7 @@ const detail = () => ({
   children: [picture('detailPoster', '', 0, 44, 620, 237, 2), text('detailDescription', 0, -112, 21, 620, {height: 66})]
 });
 
-// ---- what the premium pass would have brought by now
+// ---- what the premium pass would have brought so far
 const appealItem = () => ({
   name: 'itemOrigin',
   BattlePassAppealRewardItem: {},
@@ -197,7 +197,7 @@ const source = (name) => ({
     text(`${name}Point`, 237, 0, 28, 120, {...RIGHT, ...GOLD, depth: 12})
   ]
 });
-/** They fly from the gauge's head while it fills. */
+/** Sparks that fly from the gauge's head while it fills. */
 const withSparks = (bar) => ({
   ...bar,
   children: [

@@ -1,4 +1,4 @@
-// The battle pass: each season's pictures, its sleeve and emblem, and the small signs of the road of rewards.
+// The battle pass: pictures for each season, its sleeve and emblem, and small icons for the row of rewards.
 import {puppet} from '../art/puppets.mjs';
 import {lantern, ridge, sky} from '../art/scenery.mjs';
 import {atlasOf, SCALE} from '../art/ui.mjs';
@@ -8,7 +8,7 @@ const GOLD = '#e8c47a', holes = {
   place: {holes: true}
 };
 
-// What floats through the air of a season.
+// Things that float through the air in a season.
 const letter = (p, x, y, size, turn) =>
     p.fill(
          rect(-34, -22, 68, 44, 3), '#fff4dc',
@@ -156,7 +156,7 @@ const LOOKS = {
 };
 const ids = Object.keys(LOOKS);
 
-/** The season's night: its road of lights leads to the moon. who: where its leader stands. */
+/** The season's night, with a road of lights to the moon. who: where the leader stands. */
 function scene(look, w, h, {seed = 4, moon = 0.74, who} = {}) {
   const p = new Picture(w, h), next = random(seed), size = Math.min(w, h * 2.4);
   sky(p, look, {seed, moon: [w * moon, h * 0.42, h * 0.25], stars: 90, clouds: 0.5, horizon: 1, shine: 0.8});
@@ -176,7 +176,7 @@ function scene(look, w, h, {seed = 4, moon = 0.74, who} = {}) {
   if (who) puppet(p, look.leader, {x: w * who, y: h * 0.74, scale: h / 330});
   return p;
 }
-/** The leader with what the premium pass brings: the season's sleeve, a shining card behind it. */
+/** The leader with the contents of the premium pass: the season's sleeve, and a shining card behind it. */
 const wares = (look, w, h) => {
   const p = scene(look, w, h, {moon: 0.3, who: 0.28}), cover = seasonSleeve(look);
   [[0.6, -0.16], [0.73, 0.02], [0.86, 0.18]].forEach(
@@ -187,7 +187,7 @@ function lay(p, picture, cx, cy, scale, turn) {
   const cos = Math.cos(turn) / scale, sin = Math.sin(turn) / scale, {width: w, height: h} = picture,
         r = Math.hypot(w, h) * scale / 2;
   p.fill(rect(-w / 2, -h / 2, w, h, 20), '#000000', {place: {x: cx, y: cy, scale, turn}, shadow: 18, alpha: 0.8});
-  const parts = [-0.33, 0, 0.33].flatMap((x) => [-0.33, 0, 0.33].map((y) => [x, y]));  // of a pixel
+  const parts = [-0.33, 0, 0.33].flatMap((x) => [-0.33, 0, 0.33].map((y) => [x, y]));  // offsets within a pixel
   for (let y = Math.max(0, Math.floor(cy - r)); y < Math.min(p.height, cy + r); y++) {
     for (let x = Math.max(0, Math.floor(cx - r)); x < Math.min(p.width, cx + r); x++) {
       const sum = [0, 0, 0, 0], at = (y * p.width + x) * 4;
@@ -237,7 +237,7 @@ function seasonEmblem(look, size) {
   return p;
 }
 
-/** Planks by lantern light, on which the rewards lie. */
+/** Planks in lantern light, for the rewards. */
 function road() {
   const w = 1280, h = 482, p = new Picture(w, h, '#1d1638'), next = random(6);
   for (let i = 0; i < 7; i++) {
@@ -256,13 +256,13 @@ function road() {
   return p;
 }
 
-// ---- signs
+// ---- icons
 const on = (w, h, draw, border) => {
   const picture = new Picture(w, h);
   draw(picture);
   return {picture, ...(border && {border})};
 };
-/** A plate that a reward lies on. */
+/** A plate below a reward. */
 const plate = (rim, top, bottom) =>
     on(96, 96,
        (p) => p.fill(rect(5, 4, 86, 86, 16), '#06071c', {shadow: 8, alpha: 0.7})
@@ -272,7 +272,7 @@ const plate = (rim, top, bottom) =>
 const sprites = () => ({
   icon_battlepass_normal: on(
       160, 160,
-      (p) => {  // of paper as blue as the moon's light
+      (p) => {  // paper as blue as moonlight
         const place = {x: 80, y: 86, scale: 0.84};
         p.fill(
              'M-26 -40H26L34 0L26 42H-26L-34 0Z',

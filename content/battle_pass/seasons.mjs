@@ -1,5 +1,5 @@
-// The battle pass: seasons of four weeks follow each other for a year, and after the last one the first comes again.
-// Season 1 is one that the game explains nothing about.
+// The battle pass: seasons of four weeks for a whole year, after which the first one returns. Ids start at 2, because
+// the client shows no tips for season 1.
 const say = (Eng, Jpn) => ({Eng, Jpn});
 const [ETHER, CRYSTAL, ITEM, CARD, SLEEVE, EMBLEM, RUPY] = [1, 2, 4, 5, 6, 7, 9];
 const ether = (number) => [ETHER, 0, number], crystals = (number) => [CRYSTAL, 0, number],
@@ -7,7 +7,7 @@ const ether = (number) => [ETHER, 0, number], crystals = (number) => [CRYSTAL, 0
 const pack = (number) => [ITEM, 10007, number], orbs = (number) => [ITEM, 1000, number];
 const shining = (id) => [CARD, id + 1, 1];
 
-/** What all seasons have, by level; each brings a sleeve, an emblem and cards of its own. */
+/** Rewards of all seasons, by level. Each season has its own sleeve, emblem and cards. */
 const free = ({emblem, cards: [card]}) => ({
   2: pack(1),
   4: ether(200),
@@ -151,18 +151,18 @@ const SEASONS = [
     name: say('Season of Stars', '星の季節')
   },
 ];
-/** Full pages of rewards: level 1 has none, and a page holds 7. */
+/** Fills complete pages of rewards: level 1 has none, and a page shows 7. */
 const LEVELS = 29;
 const pointsFor = (steps) => 250 * steps + 3 * steps * (steps - 1);
 
-/** What the server reads. */
+/** Data for the server. */
 export const BATTLE_PASS = {
   weeks: 4,
   weeklyLimit: 2500,
-  points: {won: 100, played: 30},  // for a battle
-  // Points at which each is reached. The last one lies two steps off.
+  points: {won: 100, played: 30},  // points for a battle
+  // Points at which each level is reached. The last one is two steps after the one before.
   levels: Array.from({length: LEVELS}, (_, i) => pointsFor(i === LEVELS - 1 ? i + 1 : i)),
-  appeals: [5, 10, 20, LEVELS],  // where the premium pass is praised
+  appeals: [5, 10, 20, LEVELS],  // levels at which the client advertises the premium pass
   seasons: SEASONS.map(
       (season) => ({id: season.id, name: season.name, normal: track(free(season)), premium: track(premium(season))})),
   products: [{

@@ -1,4 +1,4 @@
-// The screen of a bingo, the show of its draws, and its dialogs.
+// The bingo screen, the animation of its draws, and its dialogs.
 import {readFileSync} from 'node:fs';
 
 import {button, fixed, picture, sprite, text} from '../lib/parts.mjs';
@@ -45,7 +45,7 @@ const square = {
   ]
 };
 
-/** Rows for a narrow list: no gauge, no button. */
+/** Rows for a narrow list, without gauge and button. */
 const PLACES = {
   achievementIconTexture: {position: [-134, 0], Picture: {width: 50, height: 50}},
   labelAchievementTitle: {position: [-102, 14], Label: {fontSize: 20}},
@@ -150,7 +150,7 @@ const page = () => ({
   ]
 });
 
-// ---- the show
+// ---- the animation of draws
 const ball = {
   name: 'ball',
   active: false,

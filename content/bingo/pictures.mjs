@@ -12,7 +12,7 @@ const NIGHT = {
   light: '#fff3c4'
 };
 
-/** Blades that bow to the wind, with a plume each. */
+/** Blades of grass that bend in the wind, each with a plume. */
 function grass(p, x, y, size, seed) {
   const next = random(seed);
   for (let i = 0; i < 9; i++) {
@@ -52,7 +52,7 @@ function hill(w, h, {moon = [0.5, 0.4, 0.34], dim = 0, seed = 4} = {}) {
   return dim ? p.fill(rect(0, 0, w, h), '#0a1028', {alpha: dim}) : p;
 }
 const banner = (w, h) => drawHare(hill(w, h, {moon: [0.5, 0.46, 0.52]}), {x: w * 0.5, y: h * 0.7, scale: h / 405});
-/** At home: the hare looks over the edge. */
+/** The picture at home: the hare looks over the edge. */
 function invitation(w = 376, h = 142) {
   return strip(drawHare(evening(w, h), {x: w * 0.5, y: h * 0.93, scale: h / 250, lop: 1.1}));
 }
@@ -109,7 +109,7 @@ const arc = (x, y, rx, ry, from, to) => Array.from({length: 17}, (_, i) => {
   const a = ((from + ((to - from) * i) / 16) * Math.PI) / 180;
   return [x + rx * Math.cos(a), y - ry * Math.sin(a)];
 });
-/** Ten digits as strokes, each within 40 by 60. */
+/** Ten digits as strokes, each 40 by 60. */
 const DIGITS = [
   [arc(20, 30, 13, 22, 0, 360)], [[[10, 16], [22, 8], [22, 52]]],
   [[...arc(20, 20, 13, 12, 165, -35), [7, 52], [35, 52]]],

@@ -1,4 +1,4 @@
-// Campaigns: the lottery and the votes. Places are those of a picture of 1280 x 720.
+// Campaigns: the lottery and the votes. Positions are those of a picture of 1280 x 720.
 import {button, fixed, picture, sprite, text} from '../lib/parts.mjs';
 
 const FIT = 1138 / 1280;
@@ -9,7 +9,7 @@ const ground = {
 };
 const pulse = (from, duration) => ({AlphaTween: {style: 'PingPong', from, to: 1, duration}});
 
-/** A box of the lottery; scale: the last one is larger; invitation: where it asks to be opened. */
+/** A box of the lottery. scale: the last box is larger; invitation: where the text asks to open it. */
 const box = (name, x = 0, y = 0, scale = 1, invitation = -70) => ({
   name,
   position: [x, y],
@@ -53,7 +53,7 @@ const lottery = () => ({
           ]
         },
         box('doubleChanceTreasureBox', 180, -54, 1.2),
-        box('bigChanceTreasureBox', 378, -154, 1.05, 70),  // below it stands that it is his
+        box('bigChanceTreasureBox', 378, -154, 1.05, 70),  // the text below says that the player has earned it
         {...box('treasureBox'), active: false}
       ]
     }
@@ -83,7 +83,7 @@ const upright = (name, y, turn) => ({
 
 const slotName = (x, height) =>
     (text('cardNameLabel', x, 0, 16, 134, {height, depth: 4, effect: 'None', color: '#FFE3A0'}));
-/** A class's place: who stands for it. */
+/** A class's place, with its candidate. */
 const classSlot = (name, more = {}) => ({
   name,
   Widget: {width: 256, height: 78},

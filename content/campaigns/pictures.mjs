@@ -57,10 +57,10 @@ function market(w, h, {seed = 3, ground = 0.98, stall = 0.5, moon = [0.76, 0.26,
   return dim ? p.fill(rect(0, 0, w, h), '#0a0b26', {alpha: dim}) : p;
 }
 
-/** A slip of paper with a lamp on it; until it is won, an unlit lamp. */
+/** A ticket with a lamp on it. Until the ticket is won, the lamp is unlit. */
 function slip(isLit) {
   const p = new Picture(192, 192), paper = 'M40 30H152V70Q142 80 152 90V162H40V90Q50 80 40 70Z';
-  if (!isLit) return unlit(p, 96, 104, 130, ['#c8d0ff', '#7a82d0', '#9a9fe0']);  // it is shown darker
+  if (!isLit) return unlit(p, 96, 104, 130, ['#c8d0ff', '#7a82d0', '#9a9fe0']);  // the game shows it darker
   p.fill(paper, down(30, 162, '#fff6dc', '#e6c79a'), {shadow: 10})
       .fill(rect(52, 42, 88, 5), '#b8453f')
       .fill(rect(52, 146, 88, 5), '#b8453f');

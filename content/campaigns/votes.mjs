@@ -1,10 +1,10 @@
-// Who can be voted for: of each class the followers that are hard to find; of neutral cards all that are not common.
+// The candidates of the votes: the rare followers of each class, and all neutral cards that aren't common.
 import {voices} from '../cards/build.mjs';
 
 const CLASSES = ['NEUTRAL', 'ELF', 'ROYAL', 'WITCH', 'DRAGON', 'NECRO', 'VAMPIRE', 'BISHOP', 'NEMESIS'], MOST = 8,
       MOST_NEUTRAL = 12;
 
-/** drawn: the pictures of all cards. {objects: their thumbnails, api: the candidates, for the server} */
+/** drawn: the pictures of all cards. Returns {objects: thumbnails, api: the candidates for the server}. */
 export function buildVotes(cards, drawn) {
   const pictures = new Map(drawn.map((one) => [one.name, one])), objects = [];
   const pick = (clan, rarities, most) =>
@@ -33,7 +33,7 @@ export function buildVotes(cards, drawn) {
       neutral: neutral.map((card) => ({
                              id: Number(card.id),
                              name: {Eng: card.name_en, Jpn: card.name_ja},
-                             voice: voices(card)[0]  // what he says when he is played
+                             voice: voices(card)[0]  // what the card says when it is played
                            })),
     },
   };

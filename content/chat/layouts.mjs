@@ -1,13 +1,13 @@
-// The screen of guilds, and the chat that guilds and gatherings share.
+// The guild screen, and the chat that guilds and gatherings share.
 import {button, fixed, picture, sprite, text} from '../lib/parts.mjs';
 
-const BOARD = [832, 496], BUTTON = 89, TOP = 449.7;  // as CategoryShell counts
+const BOARD = [832, 496], BUTTON = 89, TOP = 449.7;  // as in CategoryShell
 const INK = '#4a2438', PALE = '#C8C2E0', WARM = '#FFE3A0';
 const plain = {
   effect: 'None'
 };
 
-/** The buttons of a screen with several views; `views` is where they stand. */
+/** The buttons of a screen with several views. The views are in `views`. */
 export const categories = (count = 5) => ({
   name: 'shell',
   CategoryShell: {button: Array.from({length: count}, (_, i) => `category${i}`)},
@@ -42,7 +42,7 @@ const FOOT = -208, LOG = {
   top: 232,
   bottom: -176
 };
-/** Slides in from behind the foot. */
+/** Slides in from behind the footer. */
 const drawer = (name, height, children) => ({
   name: `${name}Animation`,
   ChatOpenCloseAnimation:
@@ -147,7 +147,7 @@ const feet = (actions) => {
   const more = actions.map(([name, id, component], i) => foot(name, id, i + 2, {[component]: {}}));
   return [sprite('footGround', 'panel', 0, FOOT, 812, 62, 0), write, stamp, ...more];
 };
-/** actions: more buttons at its foot. */
+/** actions: additional buttons in the footer. */
 export const chat = (actions = []) => ({
   name: 'chat',
   Chat: {connection: 'chat', closeArea: 'touch'},
@@ -170,8 +170,8 @@ export const chat = (actions = []) => ({
   ],
 });
 
-// ---- a row of its log: contents begin at the upper left
-const side = (name, at, pivot) => {  // at: -1 left
+// ---- a message; its contents begin at the upper left
+const side = (name, at, pivot) => {  // at: -1 for the left side
   const x = (value) => value * at;
   return {
     name: `${name}Side`,
@@ -239,7 +239,7 @@ const notice = () => ({ChatLogContentInfomation: {size: [800, 38]}, children: li
 const stamp = () =>
     ({ChatLogContentStamp: {size: [150, 120]}, children: [picture('textureStamp', '', 75, -60, 140, 112, 5)]});
 
-/** What somebody shows: a heading, and below it whatever it is. */
+/** Something that a player shows: a heading, and the thing itself below. */
 const post = (component, [width, height], heading, children, more = {}) => ({
   [component]: {size: [width, height], ...more},
   children:
@@ -270,7 +270,7 @@ const deck = () => post('ChatLogContentDeck', [514, 172], 'Guild_Chat_0009', [
   small('btnDeckView', 'Card_0083', 396, -138, 196)
 ]);
 
-/** side: 1 on the left; everything begins at his emblem. */
+/** side: 1 on the left. Positions start at the player's emblem. */
 const fighter = (name, x, side) => {
   const pivot = side > 0 ? 'Left' : 'Right', edge = -48 * side;
   return [
@@ -313,7 +313,7 @@ const openRoom = () => post('ChatLogContentRoom', [514, 165], 'Guild_Chat_0030',
   }
 ]);
 
-// ---- of gatherings
+// ---- gatherings
 const person = (name, x, y) => ({
   name,
   position: [x, y],

@@ -1,4 +1,4 @@
-// Where guilds talk: a wooden wall by lantern light, notes of paper pinned to it, and the stamps.
+// The background of guild chats: a wooden wall in lantern light, with notes of paper. Also the stamps.
 import {figure} from '../art/motifs.mjs';
 import {lantern, PALETTES} from '../art/scenery.mjs';
 import {atlasOf, SCALE} from '../art/ui.mjs';
@@ -28,7 +28,7 @@ function hanging() {
   lantern(p, 66, 104, 84, PALETTES.neutral);
   return p;
 }
-/** A note whose tip points to who has written it: -1 to the left. Its edges stretch. */
+/** A note whose tip points to its author: -1 to the left. Its edges can stretch. */
 function note(side, top, bottom) {
   const w = 120, h = 104, p = new Picture(w, h), left = 16, right = w - 16,
         tip = side < 0 ? `L${left} 44L3 30L${left} 26` : '',
@@ -44,7 +44,7 @@ function note(side, top, bottom) {
 }
 const sprites = () => ({note_own: note(1, '#fff0c8', '#f2cf8e'), note_other: note(-1, '#fffaf0', '#e9dcc6')});
 
-// Each says something without words.
+// Each stamp says something without words.
 const STAMPS = [
   ['lantern', 'neutral'], ['fox', 'banner'], ['cat', 'rune'], ['swords', 'ember'], ['heron', 'lumen'],
   ['bear', 'thorn'], ['sun', 'ember'], ['hourglass', 'cog'], ['moth', 'dusk'], ['whale', 'cog'], ['candle out', 'bell'],

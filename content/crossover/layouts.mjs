@@ -1,4 +1,4 @@
-// The format with two classes: on the left what its ranks are worth, on the right the player's own.
+// The format with two classes: its ranks on the left, and the player's rank on the right.
 import {button, gauge, picture, sprite, text} from '../lib/parts.mjs';
 import {list, row} from '../missions/row.mjs';
 

@@ -1,5 +1,5 @@
-// Effects of drafts, in units of a card in lists: 150 wide and 200 high. Those around offered cards are white: each
-// pair gives them its own colour.
+// Effects of drafts. In these units, a card in lists is 150 wide and 200 high. Effects around offered cards are white,
+// because each pair gives them its own colour.
 import {burst, flash, flow, glow} from './effects.mjs';
 
 const WHITE = '#ffffff', GOLD = '#ffd27a', CREAM = '#fff4dc', DUSK = '#5a4f8a';
@@ -9,7 +9,7 @@ const around = {
   fadeIn: 0.4,
   endSize: 0.2
 };
-/** Sparks that drift over a whole screen, above the crowd's lights. */
+/** Sparks that drift over the whole screen, in front of the crowd's lights. */
 const embers = (color, more) => [
     [
       flow('glow', color, 7, 13, 26, 7, {radius: 620, spread: 40, fadeIn: 0.3}),
@@ -38,7 +38,7 @@ export const ARENA_EFFECTS = {
     flash('rune', WHITE, 330, 1.1, {endSize: 1.3, fadeIn: 0.2, spin: 50}), flash('glow', `${WHITE}88`, 420, 0.8),
     burst('star', WHITE, 16, 20, 260, 0.9, {radius: 70})
   ]],
-  cmn_sealed_class_1: [[flow('star', WHITE, 9, 17, 34, 2.2, {radius: 130})], 'loops'],  // in the colour of the class
+  cmn_sealed_class_1: [[flow('star', WHITE, 9, 17, 34, 2.2, {radius: 130})], 'loops'],  // coloured by the class
   cmn_arena_frame_1: offered(flow('star', WHITE, 4, 15, 20, 1.4, {...around, radius: 95})),
   cmn_arena_frame_2: offered(flow('glow', `${WHITE}aa`, 3, 20, 16, 1.6, {...around, radius: 95})),
   cmn_arena_frame_3: offered(flow('streak', WHITE, 4, 22, 40, 1, {radius: 80})),

@@ -1,5 +1,4 @@
-// What drifts through the places that home can show, in units of the screen: 1 before whoever lives there, 2 behind
-// him.
+// What drifts through the backgrounds of home, in units of the screen. 1: in front of the leader, 2: behind the leader.
 import {BEACON, HIS_LANTERN} from '../art/bay.mjs';
 import {beams, glints, lanterns, shine} from '../art/title.mjs';
 import {sway} from '../lib/parts.mjs';
@@ -9,21 +8,21 @@ import {flow, glow} from './effects.mjs';
 const GOLD = '#ffd27a', WHITE = '#fff4dc', TEAL = '#7fd8ff', VIOLET = '#a884ff';
 const order = (first) => (...parts) =>
     [parts.map((one, i) => ({...one, ParticleSystem: {...one.ParticleSystem, sortingOrder: first + i}})), 'loops'];
-const before = order(15), behind = order(5);  // his panel has 10
-/** Few that take their time, all over the picture. */
+const before = order(15), behind = order(5);  // the leader's panel has 10
+/** A few slow particles all over the picture. */
 const drifting = (look, color, rate, size, speed, fields) => flow(
     look, color, rate, size, speed, 7,
     {radius: 620, drag: 0, duration: 7, direction: [0.2, 1, 0], fadeIn: 0.3, variety: 0.7, ...fields});
 
-const placeOf = ([x, y]) => [(x - 0.5) * 1280, (0.5 - y) * 720];  // of a part of the picture
-/** With sprites among them, in a panel of their own. */
+const placeOf = ([x, y]) => [(x - 0.5) * 1280, (0.5 - y) * 720];  // from parts of the picture to units of the screen
+/** With sprites among the particles. They need a panel of their own. */
 const withSprites =
     (sortingOrder, children,
      [parts, ...more]) => [[...parts, {name: 'sprites', Panel: {sortingOrder}, children}], ...more];
 
 const glimmer = (position, ...times) =>
     shine('Atlas/Home', {position, scale: [0.8, 0.8, 1], AlphaTween: sway(...times)});
-/** Her cards' light, and the grass that she stands in. */
+/** The light of her cards, and the grass around her. */
 const near = [
   glimmer([-110, 84], 0.2, 0.12, 1.3),
   {
@@ -43,10 +42,10 @@ const far = [
 export const BACKGROUND_EFFECTS = {
   scn_bg_mypage_1_1: withSprites(14, near, before(drifting('star', `${GOLD}cc`, 5, 22, 26))),
   scn_bg_mypage_1_2: withSprites(4, far, behind(drifting('glow', `${TEAL}44`, 4, 60, 14, {direction: [1, 0.1, 0]}))),
-  // dust in the candle's light, and a circle that she has drawn
+  // dust in candlelight, and a magic circle
   scn_bg_mypage_2_1: before(drifting('glow', `${WHITE}77`, 6, 16, 12)),
   scn_bg_mypage_2_2: behind(glow('rune', `${VIOLET}66`, 330, 5, {spin: 9}), glow('glow', `${VIOLET}33`, 420, 4)),
-  // what the wind carries between the banners
+  // scraps in the wind between the banners
   scn_bg_mypage_3_1:
       before(drifting('shard', '#c8545ccc', 5, 24, 90, {direction: [1, 0.12, 0], randomRotation: true, spin: 90})),
   scn_bg_mypage_3_2: behind(drifting('smoke', '#e8c8a022', 3, 210, 46, {direction: [1, 0, 0], endSize: 1.5})),

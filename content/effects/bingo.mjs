@@ -1,4 +1,4 @@
-// What a bingo's draws throw up, in units of the screen. Cast above its balls.
+// Particles for the draws of a bingo, in units of the screen. They are above the balls.
 import {burst, flash, flow} from './effects.mjs';
 
 const GOLD = '#ffd27a', CREAM = '#fff4dc', DUST = '#c8b8a0';

@@ -10,7 +10,7 @@ import {STORY_EFFECTS} from './story.mjs';
 const json = (value) => Buffer.from(JSON.stringify(value));
 const TABLE_LAYER = 'Battle', SCREEN_SCALE = 1 / 540, ABOVE_CARDS = 4;
 
-/** The root plays as long as its parts: whoever waits for an effect asks the root. */
+/** The root plays as long as its parts, because code waits for the root. */
 export function layout([parts, loops, size = 1, place = TABLE_LAYER], {layer = place, scale = size} = {}) {
   const duration = Math.max(...parts.flatMap(({ParticleSystem: p}) => (p ? (p.startDelay ?? 0) + p.duration : [])));
   const children = parts.map(
@@ -28,7 +28,7 @@ export function layout([parts, loops, size = 1, place = TABLE_LAYER], {layer = p
   };
 }
 
-/** {app: {file: data}, objects: [{path, kind, data}]} */
+/** Returns {app: {file: data}, objects: [{path, kind, data}]}. */
 export function buildEffects() {
   const objects = [], app = {};
   for (const [look, [, shader]] of Object.entries(LOOKS)) {
@@ -41,7 +41,7 @@ export function buildEffects() {
   for (const [name, effect] of Object.entries(TOUCHES)) {
     const made = layout(effect, {layer: effect[3] ?? 'Loading', scale: SCREEN_SCALE});
     for (const {name: look, ParticleSystem: particles} of made.children) {
-      particles.sharedMaterial = `Prefab/Effect/${look}`;  // these ship inside the application, with their materials
+      particles.sharedMaterial = `Prefab/Effect/${look}`;  // these ship inside the application with their materials
       const [, shader] = LOOKS[look.slice(3)];
       app[`Prefab/Effect/${look}.material.json`] =
           json({shader: `Effect/${shader}`, textures: {_MainTex: `Prefab/Effect/${look}_image`}});

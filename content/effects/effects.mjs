@@ -1,14 +1,14 @@
-// The effects of the sample: what each is made of, and the lists of those that are kept ready. Sizes and speeds are in
+// The effects of the sample: their parts, and the lists of effects that are loaded in advance. Sizes and speeds are in
 // units of the table, where a card is 190 wide and 220 high. Fields are those of the engine's ParticleSystem.
 const GOLD = '#ffd27a', AMBER = '#ffb03a', RED = '#ff6048', WHITE = '#fff4dc', BLUE = '#6ab8ff', TEAL = '#6ef0de',
       GREEN = '#a4f07a', VIOLET = '#a884ff', DARK = '#5a3f9a', PAPER = '#e8dcc4', DUST = '#b8a890', SMOKE = '#2a2540';
 
 export const part = (look, startColor, fields) =>
     ({name: `ef_${look}`, ParticleSystem: {startColor, burst: 1, radius: 0, startSpeed: 0, ...fields}});
-/** One picture that opens and fades. */
+/** A single picture that grows and fades. */
 export const flash = (look, color, startSize, life = 0.4, fields) =>
     part(look, color, {startSize, startLifetime: life, duration: life, endSize: 1.6, growsAtOnce: true, ...fields});
-/** Many small ones that fly apart. */
+/** Many small particles that fly apart. */
 export const burst = (look, color, count, startSize, startSpeed, life = 0.7, fields) => part(look, color, {
   burst: count,
   startSize: startSize * 1.8,
@@ -21,7 +21,7 @@ export const burst = (look, color, count, startSize, startSpeed, life = 0.7, fie
   variety: 0.6,
   ...fields
 });
-/** Small ones that keep coming. */
+/** Small particles that keep coming. */
 export const flow = (look, color, emissionRate, startSize, startSpeed, life = 1, fields) => part(look, color, {
   burst: 0,
   emissionRate,
@@ -37,7 +37,7 @@ export const flow = (look, color, emissionRate, startSize, startSpeed, life = 1,
   variety: 0.5,
   ...fields
 });
-/** A hand that presses a place again and again. */
+/** A hand that presses the same place again and again. */
 export const finger = (startSize, fields) => part('finger', WHITE, {
   startSize,
   startLifetime: 1,
@@ -49,7 +49,7 @@ export const finger = (startSize, fields) => part('finger', WHITE, {
   growsAtOnce: true,
   ...fields
 });
-/** A picture that stays and breathes. */
+/** A picture that stays and pulses. */
 export const glow = (look, color, startSize, life = 1.8, fields) =>
     part(look, color, {startSize, startLifetime: life, duration: life / 2, loop: true, fadeIn: 0.5, ...fields});
 export const after = (startDelay, piece) => ({...piece, ParticleSystem: {...piece.ParticleSystem, startDelay}});
@@ -58,7 +58,7 @@ const spark = {
   drag: 4
 };
 
-/** Pieces torn off a card, large and small: cream, crimson, blue and gold ones. */
+/** Pieces torn off a card, large and small: cream, crimson, blue and gold. */
 const scraps = (size, speed, fields) => [0.5, 1, 0.3, 0.7].map(
     (part, startFrame) => burst('scrap', '#ffffff', 2, size * part, speed, 0.8, {
       frames: 4,
@@ -71,10 +71,11 @@ const scraps = (size, speed, fields) => [0.5, 1, 0.3, 0.7].map(
       endAlpha: 0.9,
       ...fields
     }));
-/** On the table, below all cards: whoever is in the midst of it keeps a clear face. */
+/** On the table, below all cards, so that the faces on them stay clear. */
 const below = (piece, order = -1) => ({...piece, ParticleSystem: {...piece.ParticleSystem, sortingOrder: order}});
 /**
- * Paper bursts where two cards meet. Its light falls on all around, sparks and scraps fly aside: both faces stay free.
+ * Paper bursts where two cards meet. The light falls around them, and sparks and scraps fly to the sides, so that both
+ * faces stay clear.
  */
 const hit = (size) =>
     [below(flash('glow', '#ff7a3490', size * 4.4, 0.5, {endSize: 1.2}), -2),
@@ -89,7 +90,7 @@ const hit = (size) =>
      flash('sweep', '#ffffff', size * 2.1, 0.28, {endSize: 1.15, startRotation: -6, endAlpha: 0.1}),
      flash('blast', '#ffffff', size * 0.66, 0.3, {endSize: 1.2, randomRotation: true, endAlpha: 0.4}),
      burst('star', GOLD, 8, size * 0.12, size * 4, 0.5, {radius: 10})];
-/** Lines in the air show where the attacker came from, the middle one in the light of his class. */
+/** Lines in the air show where the attacker came from. The middle one has the colour of the attacker's class. */
 const BEHIND = 300;
 const strike = (color, size) => [[0, color, size, 0], [-74, PAPER, 160, 0.02], [-28, PAPER, 220, 0.06],
                                  [22, PAPER, 180, 0], [70, PAPER, 230, 0.04]]
@@ -110,7 +111,7 @@ const landing = (size) =>
 const aura = (look, color, size = 250) => [glow(look, color, size)];
 const rising = (look, color, fields) =>
     [flash('glow', `${color}88`, 260, 0.6), flow(look, color, 26, 40, 190, 0.8, {duration: 0.6, ...fields})];
-/** A card that falls is torn in two. */
+/** A destroyed card is torn in two. */
 const torn = () => [0, 1].map((half) => flash('halves', '#ffffff', 250, 0.75, {
                                 frames: 2,
                                 startFrame: half,
@@ -135,7 +136,7 @@ const casting = (color) =>
      after(0.12, flash('glow', `${color}88`, 300, 0.6)), after(0.1, burst('star', WHITE, 12, 34, 420, 0.8)),
      flow('streak', color, 30, 44, 260, 0.6, {duration: 0.4})];
 
-/** Four digits; code chooses their frames and places. One unit is 310 wide, so that they stand 80 apart. */
+/** Four digits. Code chooses their frames and positions. One unit is 310 wide, so that the digits are 80 apart. */
 const number = (color) =>
     [Array.from({length: 4}, () => ({
                                position: [0.4, 0.32, 0],
@@ -153,12 +154,12 @@ const number = (color) =>
                              })),
      false, 310];
 
-/** Above panels and buttons, in units of the screen's camera. */
+/** For panels and buttons, in units of the screen's camera. */
 const onScreen = (parts, loops = false) => [parts, loops, 1 / 540, 'UI'];
-/** Around a button, whose letters stay clear. */
+/** Around a button, behind its text. */
 const behindPanels = (parts, loops) =>
     onScreen(parts.map((one) => ({...one, ParticleSystem: {...one.ParticleSystem, sortingOrder: 0}})), loops);
-/** And above the panels of a battle's opening and end. */
+/** In front of the panels at the beginning and end of a battle. */
 const onResult = (parts) =>
     onScreen(parts.map((one, i) => ({...one, ParticleSystem: {...one.ParticleSystem, sortingOrder: 20 + i}})));
 
@@ -181,7 +182,7 @@ const falling = (look, color, rate, size, fields) => ({
 const fireflies = (fields) =>
     flow('glow', AMBER, 5, 22, 46, 5, {radius: 900, spread: 60, fadeIn: 0.4, burst: 14, ...fields});
 
-/** name: [parts, whether it goes on until it is stopped, its scale, its layer] */
+/** name: [parts, whether it repeats until it is stopped, scale, layer] */
 export const EFFECTS = {
   cmn_battle_damage_1: number('#fff0a8'),
   cmn_battle_heal_1: number('#b8ffb0'),
@@ -208,7 +209,7 @@ export const EFFECTS = {
   ],
   cmn_card_set_2: [
     [
-      // it is played: nothing stays but a flash
+      // the card is played: only a flash remains
       flash('plate', `${GOLD}99`, 250, 0.22, {endSize: 1.15}),
       flash('frame', GOLD, 300, 0.4, {endSize: 0.6}),
       flash('glow', GOLD, 380, 0.35),
@@ -217,7 +218,7 @@ export const EFFECTS = {
   ],
   cmn_card_set_3: [
     [
-      // a spark that flies to the row for 0.4 seconds
+      // a spark flies to the row for 0.4 seconds
       flash('glow', GOLD, 130, 0.42, {endSize: 1}),
       flow('glow', AMBER, 70, 60, 0, 0.3, {worldSpace: true, radius: 4, fadeIn: 0, duration: 0.4}),
       flow(
@@ -264,14 +265,14 @@ export const EFFECTS = {
   ],
   cmn_card_evo_1: [
     [
-      // it rises: light gathers behind it
+      // the card rises, and light gathers behind it
       below(flash('rays', GOLD, 760, 0.9, {fadeIn: 0.25, spin: 50, endSize: 1.2})),
       below(flow('streak', GOLD, 70, 80, 420, 0.5, {duration: 0.7, radius: 130})),
     ],
   ],
   cmn_card_evo_2: [
     [
-      // it trembles and cracks with light
+      // the card trembles and cracks with light
       flash('glow', WHITE, 420, 0.6, {fadeIn: 0.4, endSize: 1.5}),
       flash('frame', WHITE, 320, 0.6, {fadeIn: 0.3, endSize: 1.15}),
       flow('star', GOLD, 80, 34, 520, 0.5, {duration: 0.5, radius: 70}),
@@ -279,7 +280,7 @@ export const EFFECTS = {
   ],
   cmn_card_evo_3: [
     [
-      // it bursts into its new form
+      // the card bursts into its new form
       flash('glow', WHITE, 560, 0.25),
       below(flash('ring', GOLD, 260, 0.8, {endSize: 3.4})),
       below(flash('blast', '#ffe2a4', 660, 1.4, {endSize: 1.1, endAlpha: 0.5}), -2),
@@ -298,7 +299,7 @@ export const EFFECTS = {
   ],
   cmn_card_evo_5: [
     [
-      // by a skill, in its place
+      // evolved by a skill, without moving
       flash('glow', BLUE, 330, 0.4),
       flash('ring', BLUE, 170, 0.5, {endSize: 2.2}),
       burst('star', WHITE, 12, 32, 460, 0.6, {radius: 60}),
@@ -321,11 +322,12 @@ export const EFFECTS = {
   ],
   cmn_card_fusion_1: [[flash('rune', VIOLET, 260, 0.8, {endSize: 0.5}), burst('star', WHITE, 14, 32, 420, 0.8)]],
   cmn_card_destroy_1: [breaking(AMBER)],
-  cmn_card_destroy_2: [breaking(VIOLET, [flash('slash', VIOLET, 320, 0.3)])],      // by a deadly touch
-  cmn_card_destroy_3: [breaking(GOLD, [burst('star', WHITE, 10, 30, 420, 0.8)])],  // something follows
+  cmn_card_destroy_2: [breaking(VIOLET, [flash('slash', VIOLET, 320, 0.3)])],      // by Bane
+  cmn_card_destroy_3: [breaking(GOLD, [burst('star', WHITE, 10, 30, 420, 0.8)])],  // with Last Words
   cmn_card_destroy_4: [breaking(VIOLET, [flash('slash', VIOLET, 320, 0.3), burst('star', WHITE, 8, 30, 420, 0.8)])],
   cmn_card_destroy_5:
-      [[flash('rune', GOLD, 260, 0.7, {endSize: 1.4}), burst('star', GOLD, 14, 34, 460, 0.8)]],  // a countdown is over
+      // its countdown has ended
+      [[flash('rune', GOLD, 260, 0.7, {endSize: 1.4}), burst('star', GOLD, 14, 34, 460, 0.8)]],
   cmn_card_destroy_8: [breaking(BLUE)],
   cmn_card_destroy_9: [
     [
@@ -335,7 +337,7 @@ export const EFFECTS = {
   ],
   cmn_card_destroy_6: [
     [
-      // banished: it dissolves into light
+      // banished: the card dissolves into light
       flash('ring', VIOLET, 330, 0.5, {endSize: 0.2}),
       flash('plate', `${VIOLET}77`, 270, 0.45, {endSize: 0.7}),
       flow('star', WHITE, 50, 28, 320, 0.7, {duration: 0.4}),
@@ -345,7 +347,7 @@ export const EFFECTS = {
   // ---- new cards, and the end of a deck
   cmn_token_draw_1: [
     [
-      // white: each class gives it its own colour
+      // white, because each class colours it
       flash('rune', WHITE, 300, 0.8, {endSize: 1.3, spin: 50}),
       flash('glow', WHITE, 340, 0.45),
       flow('streak', WHITE, 50, 60, 380, 0.6, {duration: 0.35, radius: 90}),
@@ -373,7 +375,7 @@ export const EFFECTS = {
   ],
   stt_deckout_win_1: [
     [
-      // it gathers for a second and a half, then flies to the leader
+      // gathers for one and a half seconds, then flies to the leader
       flow('glow', GOLD, 60, 130, 0, 0.35, {worldSpace: true, radius: 8, fadeIn: 0, duration: 2}),
       flow('star', WHITE, 60, 34, 160, 0.6, {worldSpace: true, radius: 60, direction: [0, 0, 0], duration: 2}),
       after(2, flash('glow', WHITE, 760, 0.5)),
@@ -392,7 +394,7 @@ export const EFFECTS = {
       flash('rays', AMBER, 760, 1.3, {spin: 50}),
       burst('shard', PAPER, 34, 60, 1100, 1.4, {randomRotation: true, spin: 400, gravityModifier: 70, radius: 110}),
       after(0.25, burst('star', GOLD, 20, 44, 900, 1.1)),
-      // he trembles for a second, then he is gone, and embers rise until the result comes
+      // the leader trembles for a second and disappears, and embers rise until the result comes
       after(1, flash('glow', GOLD, 620, 0.6)),
       after(1, flash('ring', WHITE, 200, 1, {endSize: 5})),
       after(1, burst('smoke', SMOKE, 12, 150, 260, 1.6, {endSize: 1.8, radius: 130})),
@@ -408,9 +410,8 @@ export const EFFECTS = {
   cmn_ui_cost_1: onScreen([flash('glow', TEAL, 60, 0.4), burst('star', TEAL, 6, 12, 90, 0.5, {radius: 5})]),
   cmn_ui_ep_2: onScreen([glow('ring', WHITE, 150, 1.2), flow('star', WHITE, 9, 20, 60, 0.9, {radius: 40})], 'loops'),
   cmn_ui_ep_3: onScreen([flash('ring', GOLD, 70, 0.5), burst('star', GOLD, 8, 20, 180, 0.6, {radius: 10})]),
-  cmn_ui_turn_5: [
-    [glow('ring', RED, 0.42, 1), glow('ring', AMBER, 0.34, 0.7)], 'loops', 1, 'UI'
-  ],  // time runs out: the battle draws it together
+  // time runs out; the battle makes it shrink
+  cmn_ui_turn_5: [[glow('ring', RED, 0.42, 1), glow('ring', AMBER, 0.34, 0.7)], 'loops', 1, 'UI'],
   cmn_replay_skipping_1:
       onScreen(
           [
@@ -530,20 +531,20 @@ export const EFFECTS = {
     burst('star', WHITE, 16, 30, 700, 1.2, {radius: 220}),
     fireflies({duration: 1.4, startLifetime: 3}),
   ]),
-  // they rise and fall until the player goes on
+  // they rise and fall until the player continues
   cmn_result_back_1:
       behindResult(
           [
             {
               ...lanterns(0.8, {duration: 10, loop: true, radius: 430, burst: 5}),
               position: [520, 0]
-            },  // beside the panels
+            },  // at the sides of the panels
             ...CONFETTI.map((color) => falling('confetti', color, 0.8, 24, {...flutter, duration: 10, loop: true})),
           ],
           'loops'),
   cmn_result_back_2: behindResult([fireflies({duration: 10, loop: true})], 'loops'),
 
-  // ---- a card is made of ether, or becomes ether again: code colours all but the flash on the new card
+  // ---- a card is created from ether, or broken up. Code colours everything except the flash on the new card.
   cmn_craft_icon_1: onScreen([
     flash('glow', WHITE, 190, 0.5),
     flash('ring', WHITE, 90, 0.5, {endSize: 2}),
@@ -573,7 +574,7 @@ export const EFFECTS = {
            ]),
 ])),
 
-  // ---- what a state shows on its card
+  // ---- states of cards
   stt_act_play_1: [
     [
       flash('frame', GOLD, 300, 0.5, {endSize: 1.3}),
@@ -596,7 +597,7 @@ export const EFFECTS = {
                        position: [side * 100, 20]
                      })),
     ],
-  ],  // a ward breaks
+  ],  // Ward breaks
   stt_act_reflection_1: [
     [flash('ring', WHITE, 190, 0.5, {endSize: 1.8}), flash('shield', WHITE, 260, 0.5, {endSize: 1.2})],
   ],
@@ -678,7 +679,7 @@ export const EFFECTS = {
       flow('star', WHITE, 50, 28, 320, 0.7, {duration: 0.4}),
     ],
   ],
-  // a leader who was beaten stands up again, and sweeps the table
+  // a defeated leader stands up again and clears the table
   stt_quest_zade_1: [
     [
       flash('rays', GOLD, 620, 1.2, {fadeIn: 0.2, spin: 40}),
@@ -727,10 +728,10 @@ export const EFFECTS = {
   stt_loop_heavenlyaegis_1: [[glow('shield', GOLD, 290), flow('star', WHITE, 4, 24, 60, 1.2, {radius: 90})], 'loops'],
   stt_loop_buffer_1: [[flow('star', GOLD, 3, 22, 40, 1.4, {radius: 90})], 'loops'],
 
-  // ---- what the skills and attacks of cards show
+  // ---- skills and attacks of cards
   btl_damage_1: [
     [
-      // a bolt that flies for 0.4 seconds and bursts
+      // a bolt flies for 0.4 seconds and bursts
       flow('glow', AMBER, 80, 70, 0, 0.28, {worldSpace: true, radius: 5, fadeIn: 0, duration: 0.4}),
       flow(
           'star', WHITE, 40, 22, 60, 0.4,
@@ -741,6 +742,7 @@ export const EFFECTS = {
   chr_500008_extra: [
     [flash('glow', '#FFE9A8AA', 380, 0.9), flow('star', '#FFDF8E', 40, 40, 240, 1.3, {duration: 1.2})],
   ],
+  // plays in the scene of a leader with depth
   chr_500011_extra: [
     [
       flash('glow', '#FFC94F88', 260, 1),
@@ -749,7 +751,7 @@ export const EFFECTS = {
     ],
     false,
     0.0021,
-  ],  // in the set of a leader with depth
+  ],
   btl_heal_1: [
     [
       flash('glow', `${GREEN}99`, 300, 0.7),
@@ -776,7 +778,7 @@ export const EFFECTS = {
   btl_draw_1: [[flash('glow', BLUE, 200, 0.5), burst('star', WHITE, 10, 30, 300, 0.7)]],
 };
 
-// Under the finger and at home, on the screens' own cameras, which see two units from top to bottom.
+// Under the finger and at home. The cameras of these screens see two units from top to bottom.
 export const TOUCHES = {
   touch_1: [[flash('ring', WHITE, 60, 0.35, {endSize: 1.8}), burst('star', GOLD, 4, 18, 150, 0.45, {radius: 8})]],
   touch_2: [[
@@ -794,7 +796,7 @@ export const TOUCHES = {
   ],
 };
 
-// Where a stage is tapped, and where something heavy lands on it: what flies up there is its own.
+// What flies up where a player taps the stage, or where something heavy lands. Each stage has its own.
 for (const [stage, look, color, glowing, fields] of [
          [1, 'drop', GREEN, '#e8ff9a', {gravityModifier: 30, spin: 200}],
          [2, 'shard', '#a890d0', VIOLET, {gravityModifier: 50, spin: 300}],
@@ -812,8 +814,7 @@ for (const [stage, look, color, glowing, fields] of [
 }
 
 /**
- * Lists of effects that are kept ready: [type, effect, how many, sound]. A type's effect is named like it, unless
- * said.
+ * Effects that are loaded in advance: [type, effect, number, sound]. By default, the effect has the name of its type.
  */
 const same = (number, sound, ...types) => types.map((type) => [type, type.toLowerCase(), number, sound]);
 const like = (effect, number, sound, ...types) => types.map((type) => [type, effect, number, sound]);

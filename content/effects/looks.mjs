@@ -1,11 +1,11 @@
-// The pictures that particles show, white, so that each effect gives them its colour; and the materials that use them.
+// The pictures of particles, and the materials that use them. They are white, so that each effect can colour them.
 import {lantern, PALETTES} from '../art/scenery.mjs';
 import {Picture, polygon, ring, star, stroke} from '../lib/draw.mjs';
 
 const SIZE = 128, MIDDLE = SIZE / 2;
 const white = '#ffffff';
 const light = (draw) => () => draw(new Picture(SIZE, SIZE));
-/** Brightness by the distance from the middle, 0 to 1. */
+/** Brightness by distance from the middle, 0 to 1. */
 const round = (at) => light(
     (p) => p.each(
         (x, y) =>
@@ -26,7 +26,7 @@ const frame = (inset, r) => `M${20 + inset + r} ${8 + inset}H${108 - inset - r}`
     `Q${20 + inset} ${120 - inset} ${20 + inset} ${120 - inset - r}V${8 + inset + r}` +
     `Q${20 + inset} ${8 + inset} ${20 + inset + r} ${8 + inset}Z`;
 
-/** Ten digits in a row of sixteen places, white with a dark edge. */
+/** Ten digits in a row of sixteen places. They are white with a dark edge. */
 const FRAMES = 16, CELL = 96;
 function digits() {
   const arc = (x, y, rx, ry, from, to) => Array.from({length: 17}, (_, i) => {
@@ -68,7 +68,7 @@ function scrap() {
   return p;
 }
 
-/** Jagged sheets of paper, one upon the other, and white heat in their middle. */
+/** Layers of jagged paper, with white heat in the middle. */
 function blast() {
   const p = new Picture(2 * SIZE, 2 * SIZE), points = 15;
   for (const [size, ink] of [[1, '#b82c34'], [0.86, '#f0642c'], [0.7, '#ffb043'], [0.5, '#ffe9a8']]) {
@@ -81,7 +81,7 @@ function blast() {
   return p;
 }
 
-/** A hand whose finger points to the upper left, its tip in the middle. */
+/** A hand that points to the upper left. Its fingertip is in the middle. */
 const finger = light((p) => {
   const hand =
       'M66 62C61 57 53 64 58 70L78 92L70 88C63 85 58 93 64 97L84 110C94 120 112 118 118 106C122 98 120 90 116 84L104 70C99 65 93 66 91 70C88 65 82 65 80 70L79 75Z';
@@ -90,7 +90,7 @@ const finger = light((p) => {
   });
 });
 
-/** A blow's way through the air: a shallow crescent, hot in its middle. */
+/** The path of a blow through the air: a flat crescent, bright in the middle. */
 function sweep() {
   const p = new Picture(2 * SIZE, 2 * SIZE);
   return p.fill('M6 94Q128 156 250 98Q132 204 6 94Z', '#ff7420', {glow: 9, glowColor: '#ff8a30c0'})
@@ -98,14 +98,14 @@ function sweep() {
       .fill('M50 115Q131 158 214 116Q132 180 50 115Z', '#fff6d8');
 }
 
-/** A corner that was torn off: there its edge is white. */
+/** A torn corner. Its edge is white where it was torn. */
 const shard = light(
     (p) => p.fill('M16 28L108 14L114 36L98 46L102 62L82 72L76 88L60 92L52 108L34 114L28 96Z', white, {shadow: 4})
                .fill(
                    'M20 31L105 18L107 31L88 40L90 54L72 64L64 80L50 84L42 98L34 100Z',
                    {from: [30, 18], to: [80, 90], stops: [[0, '#eeeaf2'], [1, '#b4b0c0']]}));
 
-/** The two halves of a card that was torn, each in its place. */
+/** Both halves of a torn card, each in its place. */
 function halves() {
   const p = new Picture(2 * SIZE, SIZE), tear = [[70, 4], [58, 22], [72, 38], [56, 58], [70, 76], [60, 94], [68, 124]];
   for (const side of [0, 1]) {
@@ -123,14 +123,14 @@ function halves() {
   return p;
 }
 
-/** Of a shield that broke: three facets, each in a light of its own. */
+/** Splinters of a broken shield: three facets, each with its own light. */
 const splinter = light(
     (p) => p.fill('M58 6L108 66L74 122L22 84Z', white, {shadow: 4})
                .fill('M58 6L62 70L22 84Z', '#d8e6f4')
                .fill('M62 70L108 66L74 122Z', '#8ea6c8')
                .fill('M62 70L74 122L22 84Z', '#b4c8e0'));
 
-/** Clear in the middle, where a face is. */
+/** Clear in the middle, so that the face stays visible. */
 const guard = light((p) => {
   const mask = p.cover(shield, undefined, 12), soft = p.blur(mask, 12);
   p.paint({...mask, data: mask.data.map((v, i) => v * Math.max(0, 1 - soft.data[i]) ** 1.2)}, white, {alpha: 0.45});
@@ -164,7 +164,7 @@ const corners = light((p) => {  // four corners around a target
 
 const rising = light((p) => {
   lantern(p, MIDDLE, MIDDLE + 4, 76, PALETTES.lumen);
-  for (let i = 0; i < p.data.length; i++) {  // its light ends before the picture does
+  for (let i = 0; i < p.data.length; i++) {  // the light must end before the edge of the picture
     const n = i >> 2, far = Math.hypot((n % SIZE) + 0.5 - MIDDLE, (n / SIZE | 0) + 0.5 - MIDDLE) / MIDDLE;
     p.data[i] *= Math.max(0, Math.min(1, (1 - far) * 4));
   }
@@ -178,7 +178,8 @@ export const LOOKS = {
   scrap: [scrap, 'Plain'],
   glow: [round((d) => Math.max(0, 1 - d) ** 2 * (1 + d)), 'Additive'],
   halo:
-      [round((d) => (Math.max(0, 1 - d) * Math.min(1, d * 1.7)) ** 1.5 * 2.4), 'Additive'],  // light on what is around
+      // light on the surroundings
+      [round((d) => (Math.max(0, 1 - d) * Math.min(1, d * 1.7)) ** 1.5 * 2.4), 'Additive'],
   ring:
       [round((d) => Math.exp(-(((d - 0.82) / 0.035) ** 2)) + 0.35 * Math.exp(-(((d - 0.78) / 0.1) ** 2))), 'Additive'],
   rays: [round((d, a) => (1 - d) * (0.35 + 0.65 * Math.abs(Math.sin(a * 6)) ** 3) * Math.min(1, d * 5)), 'Additive'],

@@ -1,4 +1,5 @@
-// Effects of the opening of card packs, in units of a card in lists: 150 wide and 200 high. The rarer, the more.
+// Effects for opening card packs. In these units, a card in lists is 150 wide and 200 high. Rarer cards have more
+// effects.
 import {after, burst, flash, flow, glow} from './effects.mjs';
 
 const WHITE = '#fff4dc', SILVER = '#cfe4ff', GOLD = '#ffd27a', AMBER = '#ffb03a', VIOLET = '#a884ff', TEAL = '#7fd8ff';
@@ -8,7 +9,7 @@ const around = {
   radius: 95,
   startSpeed: 12
 };
-/** Stars that rise around a card for as long as it lies there. */
+/** Stars that rise around a card as long as it is shown. */
 const staying =
     (color, rate, size) => [flow('star', color, rate, size, 14, 1.3, {...around, fadeIn: 0.4, endSize: 0.2})];
 
@@ -33,10 +34,10 @@ export const PACK_EFFECTS = {
   cmn_gacha_stay_4: [[...staying(WHITE, 6, 17), ...staying(VIOLET, 4, 24)], 'loops'],
   cmn_gacha_special_1: [[behind(glow('rays', GOLD, 420, 2.4, {spin: 24})), ...staying(GOLD, 6, 16)], 'loops'],
   cmn_shop_icon_1:
-      [[flow('star', GOLD, 5, 22, 8, 1.2, {direction: [0, 0, 0], radius: 30, fadeIn: 0.4})], 'loops'],  // what is new
-  cmn_frame_glow_1: [
-    [flow('star', GOLD, 12, 20, 10, 1.1, {direction: [0, 0, 0], radius: 56, fadeIn: 0.4})], 'loops'
-  ],  // what is free
+      // for new things
+      [[flow('star', GOLD, 5, 22, 8, 1.2, {direction: [0, 0, 0], radius: 30, fadeIn: 0.4})], 'loops'],
+  // for free things
+  cmn_frame_glow_1: [[flow('star', GOLD, 12, 20, 10, 1.1, {direction: [0, 0, 0], radius: 56, fadeIn: 0.4})], 'loops'],
   gch_result_skin_1: [
     [
       glow('frame', GOLD, 170, 1.8),
@@ -57,7 +58,7 @@ export const PACK_EFFECTS = {
     behind(flash('rays', WHITE, 900, 2.4, {fadeIn: 0.2, spin: 40})), burst('star', GOLD, 30, 26, 420, 1.3, {radius: 90})
   ]],
 };
-// Each set has a light of its own.
+// Each set has its own light.
 for (const [set, color, other] of [
          [10001, GOLD, WHITE], [10002, AMBER, GOLD], [10007, TEAL, WHITE], [90001, VIOLET, GOLD]]) {
   PACK_EFFECTS[`gch_box_idle_1_${set}`] = [[flow('star', color, 8, 13, 40, 1.7, {radius: 150})], 'loops'];

@@ -1,4 +1,4 @@
-// What effects are made of. Those of touches ship inside the application.
+// The pictures of effects. Those for touches ship inside the application.
 import {TOUCHES} from './effects.mjs';
 import {LOOKS} from './looks.mjs';
 

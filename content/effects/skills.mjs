@@ -1,4 +1,4 @@
-// What the skills of cards show: effect, how it moves, seconds, whom it meets. Skills that are not listed show nothing.
+// Effects of skills: effect, movement, seconds, targets. Skills that aren't listed show nothing.
 const SHOWN = {
   damage: ['btl_damage_1', 'LINEAR', 0.4, 'single'],
   heal: ['btl_heal_1', 'DIRECT', 0.3, 'single'],
@@ -13,7 +13,8 @@ const SHOWN = {
 const none = ['NONE', 'NONE', 0, 'none'];
 
 /**
- * The card master's columns: path, sound, move, kind, time, target; then the same of the evolved form without targets.
+ * Columns of the card master: path, sound, movement, kind, time, target; then the same for the evolved form, without
+ * targets.
  */
 export function skillEffects(plain, evolved) {
   const columns = (skills) => {
@@ -31,6 +32,6 @@ export function skillEffects(plain, evolved) {
   return [...first.slice(0, 5), targets, ...second.slice(0, 5)];
 }
 
-/** The columns of how a card of a class attacks: path, sound, move, kind, time; both forms. */
+/** Columns for the attacks of a class's cards: path, sound, movement, kind, time. Both forms are the same. */
 export const attackEffect = (clan) =>
     [`btl_attack_${clan}//btl_attack_${clan}_evo`, 'se_btl_common_attack_1', 'LINEAR_LOOK', 'SHURIKEN', '0.2'];

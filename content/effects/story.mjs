@@ -1,4 +1,4 @@
-// Effects of the choice of chapters, in units of the screen: a chapter's lamp is 100 wide.
+// Effects for the choice of chapters, in units of the screen. A chapter's lamp is 100 wide.
 import {burst, finger, flash, flow, glow} from './effects.mjs';
 
 const GOLD = '#ffd27a', WHITE = '#fff4dc', SILVER = '#cfe4ff';
@@ -8,11 +8,11 @@ const around = {
   startSpeed: 12
 };
 
-/** Scenes show effects in units of the world: a screen is two of them high. */
+/** Scenes show effects in units of the world, where a screen is two units high. */
 const inScene = (parts) => parts.map(
     (one) =>
         ({...one, scale: [1 / 320, 1 / 320, 1 / 320], position: (one.position ?? [0, 0, 0]).map((at) => at / 320)}));
-/** Small ones that rise or fall through a wide and deep space. Two thirds of them are there when it begins. */
+/** Small particles that rise or fall through a wide and deep space. Two thirds of them are there at the start. */
 const drifting = (look, color, rate, size, speed, fields) => {
   const seconds = 18, way = Math.sign(speed),
         all = {radius: 900, direction: [0, 0, -way], spread: 0, endSize: 1, variety: 0.4, ...fields};
@@ -29,7 +29,7 @@ const drifting = (look, color, rate, size, speed, fields) => {
 const BEFORE_PEOPLE = {
   sortingLayerName: 'Scenario_Foreground'
 };
-/** Over the whole screen, from above it. */
+/** Falls from above over the whole screen. */
 const falling = (look, color, rate, size, speed, fields) => {
   const seconds = Math.min(12, 900 / speed);
   return {
@@ -96,7 +96,7 @@ export const STORY_EFFECTS = {
     flash('glow', '#ff8a5a', 1500, 1.1), flash('ring', '#ffb08a', 420, 1.3, {endSize: 4}),
     burst('shard', '#ff7a4a', 60, 40, 900, 2.2, {radius: 260, randomRotation: true, spin: 200})
   ].map((part) => ({...part, position: [256, 900, 0]}))],
-  // the prologue: lamps rise in the night, and a leader's name shines
+  // the prologue: lamps rise at night, and a leader's name shines
   scn_prologue_1: [
     [
       flow(
@@ -110,7 +110,7 @@ export const STORY_EFFECTS = {
     flash('glow', GOLD, 420, 0.7), flash('ring', WHITE, 160, 0.8, {endSize: 3}),
     burst('star', GOLD, 22, 22, 380, 1, {radius: 60})
   ]],
-  // what a newcomer is to press
+  // what a new player has to press
   cmn_guide_tap_1: [
     [
       flow('ring', GOLD, 1.4, 44, 0, 0.9, {radius: 0, variety: 0, endSize: 1.9, spread: 0, sortingOrder: 60}),
@@ -139,7 +139,7 @@ export const STORY_EFFECTS = {
     inScene([flow('glow', GOLD, 9, 16, 30, 7, {direction: [0.1, 1, 0], radius: 620, duration: 7, fadeIn: 0.3})]),
     'loops'
   ],
-  // in space before a backdrop
+  // in the space in front of a backdrop
   scn_depth_lamps: [
     inScene([
       ...drifting('lantern', '#ffffff', 5, 76, 36, {endSize: 0.2, endAlpha: 1}),

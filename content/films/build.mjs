@@ -1,11 +1,12 @@
-// The films: pictures and subtitles here, their sound beside the music. content/tools/film.mjs draws the pictures.
+// Builds the films from pictures and subtitles. Their sound is with the music, and content/tools/film.mjs draws the
+// pictures.
 import {readFileSync} from 'node:fs';
 
 import {writeContainer} from '../lib/container.mjs';
 import {writeCsv} from '../lib/csv.mjs';
 import {inEach, textIn} from '../lib/languages.mjs';
 
-/** Subtitles: from and to, in milliseconds, and what is read then. */
+/** Subtitles: start and end in milliseconds, and the text. */
 const FILMS = {
   nameless_light: [
     [1400, 5600, {Eng: 'On the Lantern Road, every light is a memory.', Jpn: '灯火の道では、どの灯も誰かの記憶。'}],
@@ -27,7 +28,8 @@ export function buildFilms(here) {
                        }),
                      })),
     files: all.map(([id]) => {
-      const pictures = readFileSync(`${here}/films/${id}.ivf`);  // its head tells rate and number
+      // its header has the frame rate and the number of pictures
+      const pictures = readFileSync(`${here}/films/${id}.ivf`);
       const info = {
         framerateN: (pictures.readUInt32LE(16) * 1000) / pictures.readUInt32LE(20),
         totalFrames: pictures.readUInt32LE(24)

@@ -4,7 +4,7 @@ import {board, idField, list, person, WARM} from '../guild/parts.mjs';
 import {button, text} from '../lib/parts.mjs';
 
 const screen = () => ({Panel: {}, children: [categories()]});
-/** all: what its button at the foot says, if it has one. */
+/** all: the text of the button at its foot, if it has one. */
 const people = (none, all) => () => ({
   children: [
     board(), text('number', 376, 219, 18, 300, {pivot: 'Right', color: WARM}),

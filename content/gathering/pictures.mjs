@@ -1,12 +1,12 @@
-// The bracket of a tournament: places, the lines between them, and tabs. All of it stretches.
+// The bracket of a tournament: places, the lines between them, and tabs. All of them can stretch.
 import {atlasOf, SCALE} from '../art/ui.mjs';
 import {circle, down, Picture, polygon, rect, star} from '../lib/draw.mjs';
 
 const px = (units) => Math.round(units * SCALE);
 
 /**
- * From the upper left to the lower right, with its corner near the left edge. Its ends lie 7 units from the edges, as
- * TournamentCell counts.
+ * From the upper left to the lower right, with a corner near the left edge. The ends are 7 units from the edges, as in
+ * TournamentCell.
  */
 function line(color, glow) {
   const w = px(48), h = px(48), y = px(7), thick = px(2.4), turn = px(16), p = new Picture(w, h);

@@ -1,11 +1,11 @@
-// The views of a guild, and of whoever looks for one. The screen itself and its chat stand in content/chat.
+// The views of a guild, and those for finding one. The screen itself and its chat are in content/chat.
 import {readFileSync} from 'node:fs';
 
 import {button, fixed, picture, sprite, text} from '../lib/parts.mjs';
 
 import {board, guild, idField, input, list, oneGuild, PALE, person, plain, WARM} from './parts.mjs';
 
-/** The picker of emblems is that of the profile. */
+/** The dialog for emblems is taken from the profile. */
 const profile = JSON.parse(readFileSync(new URL('../app/Ui/Profile.template.json', import.meta.url)));
 const find = (node, name) =>
     (node.name === name ? node : (node.children ?? []).map((child) => find(child, name)).find(Boolean));

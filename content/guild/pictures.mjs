@@ -1,4 +1,4 @@
-// The crests that guilds choose from: a shield on cloth, each with a creature or a thing of its own.
+// The emblems that guilds can choose: a shield on cloth, each with its own creature or thing.
 import {figure} from '../art/motifs.mjs';
 import {PALETTES} from '../art/scenery.mjs';
 import {blend, Picture} from '../lib/draw.mjs';
@@ -12,7 +12,7 @@ const CRESTS = [
   ['book', 'rune'],       ['wheel', 'cog'],      ['scroll', 'dusk'],  ['dagger', 'bell'],      ['signpost', 'thorn'],
   ['turtle', 'cog'],      ['crab', 'banner'],    ['octopus', 'dusk'], ['boat dry', 'neutral'], ['shell', 'bell']
 ];
-// In a box from -1 to 1: pointed, round, and with a notched top.
+// Shields in a box from -1 to 1: pointed, round, and with a notched top.
 const SHIELDS = [
   'M-0.82 -0.86H0.82V0.08C0.82 0.52 0.4 0.8 0 0.96C-0.4 0.8 -0.82 0.52 -0.82 0.08Z',
   'M-0.84 -0.62C-0.5 -0.72 -0.2 -0.84 0 -0.96C0.2 -0.84 0.5 -0.72 0.84 -0.62C0.92 0.2 0.62 0.72 0 0.96C-0.62 0.72 -0.92 0.2 -0.84 -0.62Z',

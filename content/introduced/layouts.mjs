@@ -1,4 +1,4 @@
-// Decks that the game introduces, what the deck viewer offers for them, and the camera that reads decks.
+// Decks that the game introduces, the buttons for them in the deck viewer, and the camera that reads decks.
 import {button, fixed, picture, sprite, text} from '../lib/parts.mjs';
 
 const left = {

@@ -1,4 +1,4 @@
-// Turns the lessons' dialogs into their tables and texts.
+// Turns the dialogs of lessons into tables and texts.
 import {layout} from '../effects/build.mjs';
 import {glow} from '../effects/effects.mjs';
 import {writeCsv} from '../lib/csv.mjs';
@@ -6,20 +6,20 @@ import {writeCsv} from '../lib/csv.mjs';
 import {DIALOGS, FIRST_LESSONS} from './dialogs.mjs';
 
 const WITH_PICTURE = 0, TEXT_ONLY = 3;
-// A ring that breathes around the sign of evolution.
+// A pulsing ring around the icon of evolution.
 const POINTER = 'tutorial_pointer';
 const pointer = layout([
   [glow('ring', '#FFE9A8', 190, 1.6, {sortingOrder: 60}), glow('ring', '#FFD27A88', 240, 1.6, {sortingOrder: 61})],
   'loops', 1, 'UI'
 ]);
 
-const LONGEST = 50;  // letters that a dialog has room for in a line
-/** Lines that are too long break where their parts are alike, so that no word stands alone. */
+const LONGEST = 50;  // letters that fit into a line of a dialog
+/** Breaks long lines into parts of similar length, so that no word is alone in a line. */
 const balanced = (text) => text.replace(/.+/g, (line) => {
   const parts = Math.ceil(line.length / LONGEST), words = line.split(' '), lines = [''];
   for (const word of words) {
     const now = lines.at(-1), far = (line.length / parts) * lines.length,
-          read = lines.join(' ').length;  // with this word the line would end nearer to its part, or further off
+          read = lines.join(' ').length;  // letters so far
     if (now && lines.length < parts && read + word.length / 2 > far)
       lines.push(word);
     else

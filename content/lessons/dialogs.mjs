@@ -1,6 +1,6 @@
-// What the lessons explain, in the order in which their dialogs open: what the picture shows, title and text in English
-// and Japanese. Pictures: cards by their id, "leader", "points", "evolve", "end"; ">" draws an arrow, "x" a fight, "+"
-// both. None: no picture.
+// The explanations of lessons, in the order of their dialogs: the picture, and the title and text in English and
+// Japanese. Pictures: cards by their id, "leader", "points", "evolve", "end". ">" draws an arrow, "x" a fight, "+"
+// both. Without a text here, there is no picture.
 export const DIALOGS = {
   1: [
     [
@@ -399,5 +399,5 @@ export const DIALOGS = {
   ],
 };
 
-/** Lessons up to this one are the first steps of all; the others belong to a class each. */
+/** The lessons up to this one teach the basics. Each of the others belongs to a class. */
 export const FIRST_LESSONS = 3;

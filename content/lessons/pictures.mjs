@@ -13,13 +13,13 @@ import {DIALOGS, FIRST_LESSONS} from './dialogs.mjs';
 const cards = new Map(readCards().map((card) => [card.id, card]));
 const CLASSES = ['neutral', 'thorn', 'banner', 'rune', 'ember', 'bell', 'dusk', 'lumen', 'cog'];
 const [WIDTH, HEIGHT] = [560, 216];
-// Whom the player leads and whom he fights: as the lessons' rows have it (lesson_rows.cpp).
+// The player's leader and the opponents, as in lesson_rows.cpp.
 const LOSARIA = 500008, WANDERER = 500010, OPPONENTS = {
   1: 500002,
   6: 2
 };
 
-/** One part of a picture, around x. */
+/** Draws one part of a picture, centered at x. */
 function part(picture, word, x, leader) {
   const y = HEIGHT / 2, gold = '#f2c45c', dark = '#171230';
   const card = cards.get(word);

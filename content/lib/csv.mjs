@@ -1,4 +1,4 @@
-// Comma separated tables: fields may be quoted, a doubled quote stands for one.
+// Reads and writes CSV. Fields can be quoted, and a doubled quote stands for one.
 export function readCsv(text) {
   const rows = [];
   let row = [];
@@ -31,7 +31,7 @@ export function readCsv(text) {
   return rows;
 }
 
-/** Rows as objects, named by the title row. */
+/** Rows as objects. The title row names their members. */
 export function readTable(text) {
   const [title, ...rows] = readCsv(text);
   return rows.map((row) => {

@@ -1,5 +1,5 @@
-// Draws one thing after another beside the packer. A picture is one file; what answers several parts names them, and
-// one of them is "png".
+// A worker of drawn.mjs, which draws one thing after another. A picture is one file. If a function returns several
+// parts, each has a name, and one of them is "png".
 import {renameSync, writeFileSync} from 'node:fs';
 import {join} from 'node:path';
 import {pathToFileURL} from 'node:url';
@@ -11,7 +11,8 @@ parentPort.on('message', async ({file, make, name, args, path}) => {
   const module = await import(pathToFileURL(join(workerData, file)));
   const made = (name === undefined ? module[make] : module[make][name])(...args);
   const {png, ...others} = made instanceof Picture ? {png: made} : made;
-  for (const [part, data] of Object.entries({...others, png})) {  // the picture comes last: with it, all is there
+  // the picture is written last, as the mark that all parts are there
+  for (const [part, data] of Object.entries({...others, png})) {
     const bytes = data instanceof Picture ? data.png() : Buffer.isBuffer(data) ? data : JSON.stringify(data);
     writeFileSync(`${path}.${part}.${process.pid}`, bytes);
     renameSync(`${path}.${part}.${process.pid}`, `${path}.${part}`);

@@ -1,4 +1,4 @@
-// Draws on all cores what is not drawn yet, and keeps it until the code that draws it changes.
+// Draws all missing pictures, on all cores. Each is stored until the code that draws it changes.
 import {createHash} from 'node:crypto';
 import {existsSync, mkdirSync, readdirSync, readFileSync, rmSync, statSync} from 'node:fs';
 import {availableParallelism, cpus} from 'node:os';
@@ -8,7 +8,7 @@ import {Worker} from 'node:worker_threads';
 const md5 = (text) => createHash('md5').update(text).digest('hex');
 const cores = availableParallelism?.() ?? cpus().length;
 
-/** root: the content's sources; folder: where drawings are kept. data: what modules read besides code, by module. */
+/** root: the content's sources; folder: where drawings are stored; data: what modules read besides code, by module. */
 export class Drawings {
   #root;
   #folder;
@@ -21,15 +21,16 @@ export class Drawings {
     this.#folder = folder;
     this.#data = data;
     mkdirSync(folder, {recursive: true});
-    const remains = /\.\d+$/;  // of a packer that was killed as it wrote
+    const remains = /\.\d+$/;  // files of a packer that was killed while writing
     for (const file of readdirSync(folder))
       if (remains.test(file)) rmSync(join(folder, file));
-    const isEmpty = (file) => !statSync(join(folder, file)).size;  // as a power cut leaves it
+    const isEmpty = (file) => !statSync(join(folder, file)).size;  // after a power cut
     for (const file of readdirSync(folder).filter(isEmpty))
-      rmSync(join(folder, `${file.split('.')[0]}.png`), {force: true});  // with it, all is there
+      // without the picture, all parts are drawn again
+      rmSync(join(folder, `${file.split('.')[0]}.png`), {force: true});
   }
 
-  /** One sum for a module, all that it imports, and what they read. */
+  /** A checksum of a module, of all modules that it imports, and of the files that they read. */
   #codeOf(file) {
     if (this.#codes.has(file)) return this.#codes.get(file);
     const seen = new Set(), texts = [];
@@ -49,7 +50,10 @@ export class Drawings {
     return code;
   }
 
-  /** What `make` of a module answers, its own `name` or the function itself. read() has it once all is drawn. */
+  /**
+   * Requests a drawing: what the function `make` of a module returns, or the function `name` in it. read() works after
+   * draw().
+   */
   want({file, make, name, args = []}) {
     const key = md5(JSON.stringify([this.#codeOf(file), make, name, args]));
     this.#wanted.set(key, {file, make, name, args, path: join(this.#folder, key)});
@@ -59,7 +63,7 @@ export class Drawings {
   async draw() {
     const missing = [...this.#wanted.values()].filter(({path}) => !existsSync(`${path}.png`)), all = missing.length;
     const telling = setInterval(() => console.log(`content: ${missing.length} of ${all} pictures left to draw`), 20e3);
-    telling.unref();  // a fault ends the program all the same
+    telling.unref();  // so that the program can end after an error
     await Promise.all(Array.from(
         {length: Math.min(cores, missing.length)},
         () => new Promise((done, fail) => {
@@ -77,7 +81,7 @@ export class Drawings {
     clearInterval(telling);
   }
 
-  /** Removes a file that nobody wanted this time. */
+  /** Removes a file that wasn't requested this time. */
   forget(file) {
     if (!this.#wanted.has(file.split('.')[0])) rmSync(join(this.#folder, file), {force: true});
   }

@@ -1,5 +1,5 @@
-// The program's own bold letters as shapes, for pictures with words. They lie in a collection of OpenType faces, where
-// each glyph is a short program for a stack (a Type 2 charstring).
+// Text as shapes, for pictures with words. The font is the game's own bold one, in a collection of OpenType faces. Each
+// glyph in it is a small program (a Type 2 charstring).
 import {existsSync, readFileSync} from 'node:fs';
 
 const FOLDERS = ['/usr/share/fonts/opentype/noto/', '/usr/share/fonts/noto-cjk/', '/usr/local/share/fonts/'];
@@ -11,7 +11,7 @@ function readFont() {
   return readFileSync(folder + FILE);
 }
 
-/** Where the tables of the first face lie. */
+/** The positions of the first face's tables. */
 function tablesOf(font) {
   const face = font.readUInt32BE(12);
   return Object.fromEntries(Array.from({length: font.readUInt16BE(face + 4)}, (_, i) => {
@@ -20,7 +20,7 @@ function tablesOf(font) {
   }));
 }
 
-/** The number of a character's glyph: segments of 32-bit characters (format 12). */
+/** The number of a character's glyph, from the table of 32-bit characters (format 12). */
 function glyphOf(font, cmap, character) {
   const map = Array.from({length: font.readUInt16BE(cmap + 2)}, (_, i) => cmap + font.readUInt32BE(cmap + 8 + i * 8))
                   .find((at) => font.readUInt16BE(at) === 12);
@@ -31,14 +31,14 @@ function glyphOf(font, cmap, character) {
   throw new Error(`no letter for ${String.fromCodePoint(character)}`);
 }
 
-/** A list of blocks of bytes: how many there are, each one, and where the list ends. */
+/** A list of blocks of bytes: how many there are, each block, and where the list ends. */
 function blocksAt(font, at) {
   const count = font.readUInt16BE(at), size = count && font[at + 2], data = at + 2 + (count + 1) * size;
   const start = (i) => data + font.readUIntBE(at + 3 + i * size, size);
   return {count, block: (i) => font.subarray(start(i), start(i + 1)), end: count ? start(count) : at + 2};
 }
 
-/** A number of a charstring or of a dictionary (which differ for 28 only in name), and where it ends. */
+/** A number in a charstring or a dictionary, and where it ends. Both encode numbers alike. */
 function numberAt(data, at) {
   const first = data[at];
   if (first === 28) return [data.readInt16BE(at + 1), at + 3];
@@ -47,7 +47,7 @@ function numberAt(data, at) {
   return [(251 - first) * 256 - data[at + 1] - 108, at + 2];
 }
 
-/** A dictionary's numbers by operator; those of two bytes are 1200 and more. */
+/** The numbers of a dictionary, by operator. Operators of two bytes start at 1200. */
 function dictionary(data) {
   const entries = {};
   for (let at = 0, numbers = []; at < data.length;) {
@@ -55,7 +55,7 @@ function dictionary(data) {
     if (first === 29) {
       numbers.push(data.readInt32BE(at + 1));
       at += 5;
-    } else if (first === 30) {  // a decimal number, which nobody here needs
+    } else if (first === 30) {  // a decimal number, which isn't needed here
       while ((data[++at] & 15) !== 15) continue;
       numbers.push(NaN);
       at++;
@@ -72,7 +72,7 @@ function dictionary(data) {
   return entries;
 }
 
-/** The outline that a charstring draws from x on, y downwards. */
+/** The outline that a charstring draws. It starts at x, and y points down. */
 function outline(program, {own, shared}, x) {
   const path = [], stack = [];
   let y = 0, hints = 0;
@@ -96,7 +96,7 @@ function outline(program, {own, shared}, x) {
     while (stack.length > left) curve(...take(6));
   };
   const steps = (isFlat) => stack.forEach((by, i) => (isFlat === (i % 2 === 0) ? line(by, 0) : line(0, by)));
-  // Each begins and ends the same way; the first may begin aslant.
+  // Curves that begin and end in the same direction. Only the first one can begin at an angle.
   const swings = (isFlat) => {
     for (let [aslant = 0] = take(stack.length % 4); stack.length; aslant = 0) {
       const [a, b, c, d] = take(4);
@@ -106,7 +106,7 @@ function outline(program, {own, shared}, x) {
         curve(aslant, a, b, c, 0, d);
     }
   };
-  // Each begins the way the one before ended; the last may end aslant.
+  // Curves that begin in the direction in which the previous one ended. Only the last one can end at an angle.
   const bends = (isFlat) => {
     for (; stack.length; isFlat = !isFlat) {
       const [a, b, c, d] = take(4), [aslant] = stack.length === 1 ? take(1) : [0];
@@ -124,7 +124,7 @@ function outline(program, {own, shared}, x) {
     6: () => steps(true),
     7: () => steps(false),
     8: () => curves(0),
-    14: () => {},  // the end
+    14: () => {},  // end of the glyph
     18: countHints,
     21: () => move(...stack.slice(-2)),
     22: () => move(stack.at(-1), 0),
@@ -145,7 +145,7 @@ function outline(program, {own, shared}, x) {
   const run = (code) => {
     for (let at = 0; at < code.length;) {
       const operator = code[at];
-      if (operator === 255) {  // with a fraction
+      if (operator === 255) {  // a number with a fraction
         stack.push(code.readInt32BE(at + 1) / 65536);
         at += 5;
       } else if (operator === 28 || operator > 31) {
@@ -173,14 +173,14 @@ function outline(program, {own, shared}, x) {
   return path.join('') + 'Z';
 }
 
-/** A line of text as a shape from (0, 0) on, 1000 to the em: its path and how wide it is. */
+/** A line of text as a shape that begins at (0, 0), with 1000 units per em. Returns its path and width. */
 export function lineOf(text) {
   const font = readFont(), {cmap, hhea, hmtx, CFF} = tablesOf(font);
   const names = blocksAt(font, CFF + font[CFF + 2]), tops = blocksAt(font, names.end),
         strings = blocksAt(font, tops.end), top = dictionary(tops.block(0));
   const shared = blocksAt(font, strings.end), glyphs = blocksAt(font, CFF + top[17][0]),
         parts = blocksAt(font, CFF + top[1236][0]), choice = CFF + top[1237][0];
-  const partOf = (glyph) => {  // its subroutines belong to one of the font's parts, told by ranges of glyphs
+  const partOf = (glyph) => {  // the font has several parts with their own subroutines; ranges of glyphs belong to each
     let row = choice + 3;
     while (font.readUInt16BE(row + 3) <= glyph) row += 3;
     return dictionary(parts.block(font[row + 2]))[18];

@@ -1,10 +1,10 @@
-// The languages of the content, the first one for whoever has not chosen. What a text lacks is said in English.
+// The languages of the content. The first one is the default. Missing texts are replaced with English ones.
 export const LANGUAGES = ['Jpn', 'Eng'];
 
 export const inEach = (make) => Object.fromEntries(LANGUAGES.map((language) => [language, make(language)]));
 export const textIn = (words, language) => words[language] ?? words.Eng;
 
-/** A file of texts, {name: {Eng: {key: text}, …}}, with those that a language lacks. */
+/** Adds missing texts to a file: {name: {Eng: {key: text}, …}}. */
 export function complete(data) {
   const [[name, texts]] = Object.entries(JSON.parse(data)), keys = Object.keys(texts.Eng);
   if (LANGUAGES.every((language) => keys.every((key) => key in (texts[language] ?? {})))) return data;

@@ -1,4 +1,4 @@
-// Which bundle holds an object, and which manifest lists the bundle: both follow from the object's path.
+// Which bundle contains an object, and which manifest lists the bundle. Both follow from the object's path.
 const RULES = [
   // folder of the object, start of the bundle's name, manifest
   [/^Master\//, 'master_', 'master'],
@@ -23,10 +23,12 @@ export const CATEGORIES = [
 export function bundleOf(path) {
   const rule = RULES.find(([folder]) => folder.test(path));
   if (!rule) throw new Error(`no bundle holds objects like ${path}`);
-  const name = path.slice(path.lastIndexOf('/') + 1).toLowerCase().replace(/_image$/, '');  // an atlas and its texture
-  // pictures and materials of one card share a bundle: 1000110100, 1000110101_M … lie in card_1000110100
+  // an atlas and its texture share a bundle
+  const name = path.slice(path.lastIndexOf('/') + 1).toLowerCase().replace(/_image$/, '');
+  // Pictures and materials of a card share a bundle: 1000110100, 1000110101_M and so on are in card_1000110100.
   const card = /^Card\/(Field|Spell)\//.test(path) && /^(?:log_|top_)?(\d+)[01](?:_m)?$/.exec(name);
-  const whole = /^(?:Bg|PackBox)\/(3DField\d+|md_gachabox_\d+)\//.exec(path);  // all that a stage or a box is made of
+  // everything that belongs to a stage or a box
+  const whole = /^(?:Bg|PackBox)\/(3DField\d+|md_gachabox_\d+)\//.exec(path);
   const own = card ? `${card[1]}0` : whole ? whole[1].toLowerCase() : name;
   return {bundle: `${rule[1]}${own}.pakrel`, category: rule[2]};
 }
@@ -39,7 +41,7 @@ const KINDS = [
   [/\.ogg$/, 'sound'],
   [/\.(txt|csv|json|xml)$/, 'text'],
 ];
-/** {path, kind} of a source file, or nothing for a file that only goes with another. */
+/** The path and kind of a source file. Undefined if it isn't an object of its own. */
 export function objectOf(file) {
   for (const [ending, kind] of KINDS) {
     const match = ending.exec(file);

@@ -1,4 +1,4 @@
-/** Length of an Ogg Vorbis file in milliseconds: the last page's position by the rate of its first packet. */
+/** The length of an Ogg Vorbis file in milliseconds: the position of the last page, divided by the sample rate. */
 export function oggLength(file) {
   const head = file.indexOf('\x01vorbis', 0, 'latin1');
   const last = file.lastIndexOf('OggS', file.length, 'latin1');

@@ -1,4 +1,4 @@
-// What all layouts are made of: a text, a fixed one by its id, a sprite, a picture, a button, a gauge.
+// Building blocks for all layouts: a text, a fixed text by its id, a sprite, a picture, a button, a gauge.
 const label = {
   depth: 10,
   color: '#FFFDEB',
@@ -21,7 +21,7 @@ export const sprite = (name, spriteName, x, y, width, height, depth, more = {}) 
   position: [x, y],
   Sprite: {atlas: 'Atlas/Common', spriteName, type: 'Sliced', width, height, depth, ...more},
 });
-/** A window on a valley by night, as all dialogs are. hasLamp: nothing else stands in its upper left corner. */
+/** The window of all dialogs, with a valley at night. hasLamp: false if something else is in its upper left corner. */
 export const nightWindow = (name, width, height, depth, hasLamp = true) => {
   const foot = 100, wide = Math.round(width * 0.34), high = Math.round(height * 0.32),
         part = (piece, x, y, w, h, more) => sprite(
@@ -40,7 +40,7 @@ export const nightWindow = (name, width, height, depth, hasLamp = true) => {
     ]
   };
 };
-/** The paper on which a window's title stands, and its words. */
+/** A window's title, on a strip of paper. */
 export const windowTitle = (name, id, y, width, more) =>
     [sprite(`${name}Paper`, 'title', 0, y - 3, width, 54, 11, {atlas: 'Atlas/Dialogs'}),
      fixed(name, id, 0, y, 27, width - 92, {color: '#43243A', effect: 'None', depth: 12, ...more})];
@@ -49,7 +49,7 @@ export const picture = (name, mainTexture, x, y, width, height, depth, more = {}
   position: [x, y],
   Picture: {...(mainTexture && {mainTexture}), width, height, depth, ...more},
 });
-/** look: the colour, as the sprites of buttons are named. */
+/** look: the colour, as in the names of the button sprites. */
 export const button = (name, id, x, y, width, height, fontSize, look = '02', more = {}) => ({
   ...sprite(name, `btn_common_${look}_${height > 60 ? 'm' : 's'}_off`, x, y, width, height, 8),
   BoxCollider: {},
@@ -59,7 +59,7 @@ export const button = (name, id, x, y, width, height, fontSize, look = '02', mor
     id ? fixed(`${name}Label`, id, 0, 1, fontSize, width - 24) : text(`${name}Label`, 0, 1, fontSize, width - 24),
   ],
 });
-/** A bar that fills, with round ends. */
+/** A progress bar with round ends. */
 export const gauge = (name, x, y, width, depth = 13, height = 18, edge = height / 2 + 2) => ({
   name,
   position: [x, y],
@@ -79,8 +79,8 @@ export const gauge = (name, x, y, width, depth = 13, height = 18, edge = height 
             {type: 'Simple'}))
   ]
 });
-/** Stands on the screen's lower edge, also on higher screens. Places are those of the usual one. */
+/** Anchored to the lower edge of the screen, also on taller screens. Positions are those of the usual screen. */
 export const standing = (name, ...children) =>
     ({name, ScreenAnchor: {side: 'Bottom'}, children: [{name: `${name}Parts`, position: [0, 320], children}]});
-/** A tween that goes to and fro for ever. */
+/** A tween that moves back and forth forever. */
 export const sway = (from, to, duration) => ({from, to, duration, style: 'PingPong', ease: 'InOutSine'});

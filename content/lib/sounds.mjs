@@ -1,12 +1,15 @@
-// Cue sheets from sounds/cues.csv: one row a cue; a looping or streamed cue says so in its column. control: a value
-// that code sets while it plays, from silence at 0 to its full volume at 1.
+// Builds cue sheets from sounds/cues.csv, which has one cue per row. A column marks looping and streamed cues. control:
+// a value that code sets during playback, from silence at 0 to full volume at 1.
 import {readFileSync} from 'node:fs';
 
 import {writeContainer} from './container.mjs';
 import {readTable} from './csv.mjs';
 import {oggLength} from './ogg.mjs';
 
-/** [{name: 'b/bgm_mpg_main.acb', data}…]; sheets without a folder ship inside the application. more: further rows. */
+/**
+ * Returns [{name: 'b/bgm_mpg_main.acb', data}…]. Sheets without a folder ship inside the application. more: further
+ * rows.
+ */
 export function cueSheets(folder, more = []) {
   const sheets = new Map();
   for (const row of [...readTable(readFileSync(`${folder}/cues.csv`, 'utf8')), ...more])

@@ -1,7 +1,10 @@
-// One at a time: a file says whose turn it is. Whoever is killed leaves it behind, and a power cut leaves it empty.
+// A lock file, so that only one process works at a time. A killed process leaves the file behind, and a power cut
+// leaves it empty.
 import {linkSync, readFileSync, rmSync, writeFileSync} from 'node:fs';
 
-/** A process and when it began: ids are used again. None if it has ended, though nobody has asked how. */
+/**
+ * A process id with its start time, because ids are reused. Undefined if the process has ended, even if it is a zombie.
+ */
 export function processOf(id) {
   try {
     const state = readFileSync(`/proc/${id}/stat`, 'utf8'), told = state.slice(state.lastIndexOf(')')).split(' ');
@@ -9,14 +12,17 @@ export function processOf(id) {
   } catch { return undefined; }
 }
 
-const isHeld = (turn) => {  // by somebody who lives
+const isHeld = (turn) => {  // by a process that still runs
   try {
     const holder = readFileSync(turn, 'utf8');
     return holder !== '' && processOf(holder.split(' ')[0]) === holder;
-  } catch { return true; }  // it has gone just now
+  } catch { return true; }  // the lock was released just now
 };
 
-/** A link has its content at once. Some disks know none, such as a USB stick's: there it follows a moment later. */
+/**
+ * A link has its content at once. Some disks, such as USB sticks, don't support links, so there the content follows a
+ * moment later.
+ */
 function begin(mine, turn) {
   try {
     linkSync(mine, turn);
@@ -26,10 +32,12 @@ function begin(mine, turn) {
   }
 }
 
-/** Waits for it. It ends with this process. */
+/** Waits for the lock. It is released when this process ends. */
 export async function takeTurn(turn) {
   const mine = `${turn}.${process.pid}`;
-  rmSync(mine, {force: true});  // of one with the same id, who was killed as his turn began: both names are one file
+  // An earlier process with the same id may have been killed here. Then this file and the lock are still the same file,
+  // so it must not be overwritten.
+  rmSync(mine, {force: true});
   writeFileSync(mine, processOf(process.pid));
   for (let isOurs = false; !isOurs;) {
     try {

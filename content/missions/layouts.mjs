@@ -1,10 +1,10 @@
-// The screens of what waits for the player each day: rows on the left, and on the right the tree of wishes.
+// The screens for daily things: rows on the left, and the wishing tree on the right.
 import {button, fixed, nightWindow, picture, sprite, standing, text} from '../lib/parts.mjs';
 
 import {list, row} from './row.mjs';
 
 const WIDTH = 752, STEP = 82;
-/** Lanterns hang from its branches, from left to right. */
+/** Lanterns on its branches, from left to right. */
 const LANTERNS = [[256, 64], [300, 138], [352, 86], [392, 162], [428, 74], [470, 130], [510, 56], [322, -8]];
 const lantern = ([x, y], i) => ({
   name: `lantern${i}`,
@@ -98,7 +98,7 @@ const history = () => ({
   children: [list('list', {x: 0, y: 8, width: 768, height: 380, step: 95, row: row()}), text('empty', 0, 8, 23, 700)]
 });
 
-// ---- the day's stamp
+// ---- the daily stamp
 const place = () => ({
   name: 'itemOriginal',
   active: false,

@@ -1,10 +1,10 @@
-// The tree of wishes beside the missions: a lantern hangs there for each that is done. At its foot stands an open box.
+// The wishing tree beside the missions. It has a lantern for each completed mission, and an open box at its foot.
 import {box} from '../art/matches.mjs';
 import {ridge, sky} from '../art/scenery.mjs';
 import {blend, circle, down, Picture, polygon, random, ring, star, stroke} from '../lib/draw.mjs';
 
 const W = 800, H = 960;
-/** [where it begins, how thick, where it ends, how thick] */
+/** [start, width there, end, width there] */
 const BRANCHES = [
   [[404, 760], 46, [396, 500], 30],
   [[398, 560], 30, [250, 400], 13],
@@ -69,7 +69,7 @@ function tree() {
     p.fill(leaf(80 + next() * 640, 640 + next() * 220, 10 + next() * 7, next() * 6), COLORS[i % 5][0], {shadow: 3});
   return p;
 }
-/** A crane of folded paper that looks to the left. */
+/** A folded paper crane that looks to the left. */
 const crane = () => new Picture(150, 120)
                         .fill('M6 44L40 34L66 62L50 76Z', '#cfc4dc', {shadow: 5})
                         .fill('M58 60L46 8L92 58Z', down(8, 60, '#ffffff', '#b9accf'), {shadow: 5})

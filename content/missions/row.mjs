@@ -1,5 +1,4 @@
-// A row of missions, rewards and the like, as many lists show it: its picture, what is to be done, what it brings, how
-// far the player is.
+// A row of missions, rewards and the like, which many lists use: picture, task, reward and progress.
 import {button, gauge, picture, sprite, text} from '../lib/parts.mjs';
 
 const left = {
@@ -27,7 +26,7 @@ export const row = (width = 752, height = 90) => ({
   ]
 });
 
-/** A list of rows downwards, with its bar. row: the layout of one; what else it has stands in `more`. */
+/** A vertical list of rows, with its scroll bar. row: the layout of a row; more: other components. */
 export const list = (name, {x, y, width, height, step, row: plate, more = { AchievementWindowBase: {}}}) => ({
   name,
   position: [x, y],
@@ -83,7 +82,7 @@ export const list = (name, {x, y, width, height, step, row: plate, more = { Achi
     }
   ]
 });
-/** Dialogs that come later lie above its rows. */
+/** Dialogs that open later are in front of its rows. */
 export const listInDialog = (...parts) => {
   const made = list(...parts);
   made.children[0].Panel.sortingOrder = 0;

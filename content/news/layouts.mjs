@@ -1,4 +1,4 @@
-// What the server puts up at home: large banners that take turns, a list of small ones, an announcement, a vote.
+// News at home: large banners that take turns, a list of small ones, an announcement, and a vote.
 import {button, picture, sprite, text} from '../lib/parts.mjs';
 
 const arrow = (name, x, flip) => ({

@@ -1,4 +1,4 @@
-// Each set's packs come out of a box of their own: folded like the plain one, in their colours and with their sign.
+// The boxes of card packs. Each set has its own: folded like the plain one, with its own colours and emblem.
 import {figure} from '../art/motifs.mjs';
 import {PALETTES} from '../art/scenery.mjs';
 import {PACKS as LOOKS} from '../art/shop.mjs';

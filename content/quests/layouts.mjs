@@ -1,4 +1,4 @@
-// The list of quests and the lobby of the boss rush: boards of wood under lanterns, and notes of paper on them.
+// The list of quests and the lobby of the boss rush: wooden boards under lanterns, with notes of paper.
 import {button, fixed, gauge, picture, sprite, standing, text} from '../lib/parts.mjs';
 import {list, listInDialog, row} from '../missions/row.mjs';
 
@@ -24,7 +24,7 @@ const frame = (name, width, height, depth) => ({
 
 // ---- the list of quests
 const WIDTH = 548, HEIGHT = 100, STEP = 106;
-/** An entry. more: what only this kind shows, in the part that can turn grey. */
+/** An entry. more: parts that only this kind has; they can be grayed out. */
 const entry = (component, more = []) => ({
   active: false,
   Widget: {width: WIDTH, height: HEIGHT, depth: 1},
@@ -138,7 +138,7 @@ const page = () => ({
   ]
 });
 
-/** The titles of rewards keep their colour among words that take those of the quests. */
+/** The titles of rewards keep their colour, while other texts get the colour of quests. */
 const rewardRow = ({children, ...more}) => ({
   ...more,
   children:

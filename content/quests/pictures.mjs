@@ -1,5 +1,5 @@
-// What quests look like: a road under lanterns at night, boards of wood and notes of paper; for the bosses a stair of
-// stone.
+// Pictures for quests: a road under lanterns at night, wooden boards and notes of paper. The boss rush has a stone
+// staircase.
 import {leaderStrip} from '../art/decks.mjs';
 import {leader} from '../art/goods.mjs';
 import {arenaSprites} from '../art/matches.mjs';
@@ -61,7 +61,7 @@ function stair() {
   return p;
 }
 
-// ---- the common sprites, of wood and paper
+// ---- the common sprites, made of wood and paper
 const WOOD = ['#1c0e14', '#5a3428', '#c9946a'], EVENING = ['#160a1c', '#43204a', '#84486a'], FACES = {
   '01': '#dcbf9f',
   '02': '#fff4dc',
@@ -80,7 +80,7 @@ function stain(picture, paint) {
   }
   return picture;
 }
-/** Blue night becomes wood, or the evening behind a window's hills; gold stays gold. */
+/** Turns blue night into wood, or into the evening behind a window's hills. Gold stays gold. */
 const stained = (tones) => {
   const [dark, middle, bright] = tones.map(color);
   return (r, g, b) => {
@@ -110,7 +110,7 @@ const dressed = () => Object.fromEntries(Object.entries({...sprites(), ...arenaS
       [];
 }));
 
-// ---- signs of their own
+// ---- icons
 const sign = (make, size = 64) => {
   const picture = new Picture(size, size);
   make(picture, size);
@@ -148,7 +148,7 @@ const own = () => ({
   ...Object.fromEntries([0, 1, 2, 3].map((count) => [`point_up_0${count + 1}`, pointUp(count)])),
 });
 
-// ---- who is met: [name of the picture, leader, class]
+// ---- opponents: [name of the picture, leader, class]
 const WIDE = [[500021, 1], [500022, 2], [500024, 4], [500011, 3], [500026, 6], [500028, 8], [500008, 7], [5, 5]];
 const wide = (id, clan) => () => leaderStrip(id, clan, [807, 256], 80, 135);
 const thumbnail = (name) => `Ui/ClassChar/Textures/WideThumbnail/chara_select_thumbnail_wide_class_${name}.png`,

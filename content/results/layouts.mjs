@@ -1,19 +1,20 @@
-// The end of a battle: a stage of paper clouds, the title, his leader, what the class has learnt, and the ways on. Then
-// what quests and boss rushes add: their parts lie within it, its panel is 560 wide, its leader stands on the right.
+// The end of a battle: a stage of paper clouds, the title, the leader, the experience of the class, and buttons to
+// continue. Quests and the boss rush have additional parts inside it. Its panel is then 560 wide, with the leader on
+// the right.
 import {button, gauge, nightWindow, picture, sprite, text} from '../lib/parts.mjs';
 
 const GOLD = '#FFE0A0';
 const at = (depth, more = {}) => ({depth, ...more});
 
 const RUST = '#8A3A2C';
-/** In ink, on light paper. */
+/** Written in ink, on light paper. */
 const written = (more) => at(14, {color: '#4A1F38', effect: 'None', ...more});
 
 const own = (name, spriteName, x, y, width, height, depth, more) =>
     sprite(name, spriteName, x, y, width, height, depth, {atlas: 'Atlas/Results', type: 'Simple', ...more});
 /**
- * Places for cards of the battle around a leader: three are in his hand, others fly from it over his head. width: of
- * his picture; high: where its middle is. The last card lies before the others.
+ * Positions of the battle's cards around a leader: three in the hand, and others that fly from it over the head. width:
+ * of the leader's picture; high: the height of its middle. The last card is in front.
  */
 const cardsOf = (name, width, high, flying, spread = 1) => {
   const k = width / 560, at = (x, y) => [(x - 280) * k, high + (320 - y) * k];
@@ -35,12 +36,10 @@ const cardsOf = (name, width, high, flying, spread = 1) => {
 const OVERHEAD = [[386, 80, -8, 0.34], [160, 86, 16, 0.4], [44, 146, 34, 0.46]];
 const clouds = () => [['Right', 'None', 1], ['Left', 'Horizontally', -1]].map(
     ([pivot, flip, x], i) => own(`Clouds${i}`, 'clouds_win', x, -27, 730, 880, 1, {pivot, flip}));
-/** Beside the clouds, on very wide screens: their outermost tone. */
+/** Colour beside the clouds on very wide screens: their outermost tone. */
 const skies =
     () => [-1, 1].map((side) => sprite(`Sky${side}`, 'white', side * 1530, -27, 1604, 880, 1, {color: '#0E1138'}));
-/**
- * Clouds as wide as the screen around a light, which moves to whoever it is about, with a magic circle and stars.
- */
+/** Clouds as wide as the screen around a light with a magic circle and stars. The light moves to the leader. */
 const light = () => {
   const turning = (turn) => ({to: [0, 0, turn], duration: 90, style: 'Loop'});
   return {
@@ -65,7 +64,7 @@ const light = () => {
     ]
   };
 };
-/** What goes on at the screen's foot. */
+/** The lower end of the screen. */
 const ground = () => ({
   name: 'Ground',
   Widget: {width: 10, height: 10, depth: 1},
@@ -84,13 +83,13 @@ const words = (name, y, fontSize, width, depth, [top, bottom, edge]) => text(nam
 });
 const PLAIN = ['#FFFFFF', '#FFDC98', '#22123A'], WARM = ['#FFFDF0', '#FFC45E', '#4A0F24'],
       COOL = ['#FFFFFF', '#BFD2FF', '#131C48'];
-/** y: of its middle. Its ends hang lower than its band. */
+/** y: its middle. The ends hang lower than the band. */
 const title = (name, ribbon, x, y, width, fontSize, depth, colors, {active = true, ...more} = {}) => ({
   ...own(name, ribbon, x, y, width, Math.round(width * 0.21), depth, more),
   active,
   children: [words(`${name}Label`, Math.round(width * 0.025), fontSize, width * 0.62, depth + 2, colors)]
 });
-/** Its fill is a picture of its own. */
+/** The filled part has a picture of its own. */
 const experience = () => {
   const bar = gauge('ClassGaugeBar', 26, -46, 292, 13, 26, 12), [, fill] = bar.children[0].children;
   Object.assign(fill.Sprite, {atlas: 'Atlas/Results', spriteName: 'experience', height: 36});
@@ -103,7 +102,7 @@ const result = () => ({
     Panel: {depth: 40, sortingOrder: 8},
     children: [
       {
-        name: 'Behind',  // effects lie between it and the rest
+        name: 'Behind',  // effects are between this part and the rest
         Panel: {depth: 39, sortingOrder: 7},
         children: [{...sprite('Bg', 'white', 0, 0, 100, 100, 0), Stretch: {relativeSize: [1.1, 1.1]}}, light()]
       },
@@ -182,7 +181,7 @@ const questPoints = () => ({
   ]
 });
 
-/** What else has happened: a ticket above the title, where no leader stands. */
+/** Other news: a ticket above the title, where it doesn't cover a leader. */
 const notice = () => ({
   Panel: {depth: 50},
   ScreenAnchor: {side: 'Top', runOnlyOnce: false},
@@ -200,7 +199,7 @@ const notice = () => ({
 
 /** A slip of paper with a number on it. */
 const slip = (name, x, ...children) => ({...own(name, 'sheet', x, 116, 330, 62, 10, {type: 'Sliced'}), children});
-/** In the scenery of its last result. A slot's name lies over the lower edge of its card. */
+/** Uses the background of its last result. The name of a slot covers the lower edge of its card. */
 const runsEnd = () => ({
   BossRushTotalResult: {},
   children: [{

@@ -1,5 +1,5 @@
-// How a battle ends for a leader: the winner holds up what is his in lantern light, whoever has lost looks at the one
-// card that is left. The other hand is closed around cards that the layout puts behind the picture.
+// Leaders at the end of a battle. Winners hold up their weapon or tool in lantern light, and losers look at the one
+// card that is left. The other hand is closed around cards, which the layout puts behind the picture.
 import {FACES, JAWS} from '../art/faces.mjs';
 import {CLASSES, LOOKS} from '../art/goods.mjs';
 import {fist} from '../art/limbs.mjs';
@@ -12,7 +12,7 @@ import {blend, circle, color, Picture, polygon, star, stroke} from '../lib/draw.
 const GOLD = '#e6bd62';
 const W = 560, H = 640;
 
-/** Sheets for a joint, lit as a puppet's are. */
+/** Sheets for a joint, lit like those of a puppet. */
 const paper = (picture, base, {tint, way, wide, shade}) =>
     (shape, tone, {shadow = 7, rim = shadow > 4, alpha, glow = 0, glowColor = tone} = {}) => {
       const {x, y, scale} = base;
@@ -26,7 +26,7 @@ const paper = (picture, base, {tint, way, wide, shade}) =>
       if (rim) edge(picture, picture.cover(shape, base, 2), tint, wide * scale, way, 0.9);
     };
 
-/** A sleeve from the shoulder over the elbow to the hand: part of it, and how wide it is there. */
+/** A sleeve from the shoulder over the elbow to the hand, or a part of it, with its widths. */
 function sleeve([from, elbow, to], wide, [start, end] = [0, 1]) {
   const bend = (p, q) => p.map((v, k) => v + (q[k] - v) * 1.08), [a, b] = [bend(from, elbow), bend(to, elbow)];
   const at = (t) =>
@@ -53,7 +53,7 @@ function arm(cut, places, {sleeve: cloth, cuff, skin}) {
   cut(sleeve(places, (t) => WIDE(t) + 1.5, [0.775, 0.79]), '#fff0c0', {shadow: 0, alpha: 0.8});
 }
 
-/** Closed around cards that lie behind it: its fingers end below them, the thumb is on them. */
+/** A hand around cards that are behind it: its fingers end below them, and the thumb is on top. */
 const hold = (cut, skin) => {
   const shade = blend(skin, '#8a3a4a', 0.12), fold = blend(skin, '#6a2438', 0.42);
   cut('M-12 -9C-2 -13 14 -12 19 -2C23 8 18 24 10 29L-8 28C-17 20 -19 2 -12 -9Z', shade, {shadow: 6});
@@ -65,7 +65,7 @@ const hold = (cut, skin) => {
   cut('M-1.600 -24C0 -27 3.400 -25 4.200 -20.500C2 -18.600 -1 -20 -1.600 -24Z', '#ffe9dc', {shadow: 0});
 };
 
-/** A robe with a belt, under a cloak that the wind takes. */
+/** A robe with a belt, below a cloak in the wind. */
 function robe(cut, c, palette) {
   const both = (path, ...more) => cut(path + mirror(path), ...more);
   cut('M-16 -110L16 -110L20 -60C8 -50 -8 -50 -20 -60Z', blend(c.skin, '#8a3a4a', 0.3), {shadow: 3});
@@ -74,7 +74,7 @@ function robe(cut, c, palette) {
   both('M-50 136C-62 230 -72 330 -78 440L-66 440C-62 330 -56 230 -50 136Z', blend(c.middle, c.dark, 0.5), {shadow: 0});
   cut('M-24 -58C-12 -40 12 -40 24 -58L32 116L50 440L-50 440L-32 116Z', c.light, {shadow: 4});
   WARDROBE[palette].trim(cut, c);
-  if (palette !== 'ember') {  // who has a belt already
+  if (palette !== 'ember') {  // this class already has a belt
     cut('M-66 120C-22 134 22 134 66 120L69 143C22 158 -22 158 -69 143Z', blend(c.accent, '#3a1420', 0.4), {shadow: 6});
     cut(circle(0, 142, 15), GOLD, {shadow: 4});
     cut(star(0, 142, 11, 4, 4), c.accent, {shadow: 0});
@@ -104,13 +104,13 @@ function cape(cut, c) {
             x} 60Z`,
         blend(lining, '#140828', 0.5), {shadow: 0, alpha: 0.7});
 }
-/** How large he is, and where his face is, if what he wears needs room above it. */
+/** The size of leaders whose hats need room above, and the height of their faces. */
 const ROOM = {
   hat: [1.24, 276],
   crane: [1.22, 262],
   horns: [1.28, 244]
 };
-/** The card's light on a cheek. */
+/** Light of the card on a cheek. */
 const shineOn = (p, head, cheek) => p.fill(
     cheek, {
       from: [head.x - 46 * head.scale, head.y + 8],
@@ -118,9 +118,9 @@ const shineOn = (p, head, cheek) => p.fill(
       stops: [[0, '#ffa04ab0'], [1, '#ffb76500']]
     },
     {place: head});
-/** What points down when all is lost. */
+/** Things that point down after a defeat. */
 const SINKS = ['sword', 'hammer'];
-/** Poles that end on the ground: below what is at their top. */
+/** Things on a pole that reaches the ground, with the colour of the pole. */
 const POLES = {
   staff: (c) => c.middle,
   spear: () => '#8a6040'
@@ -130,7 +130,7 @@ const CHEERS = [
   ['open', 'up', 'laugh'], ['open', 'up', 'merry'], ['open', 'up', 'grin'], ['open smile', 'doubt', 'grin'],
   ['open', 'up', 'firm']
 ];
-// Places in the picture: elbow and hand of the arm that holds what is his, and of the one with the cards.
+// Positions in the picture: elbow and hand of the arm that holds something, and of the arm with the cards.
 const POSES = {
   win: {
     looks: CHEERS,
@@ -172,20 +172,20 @@ function ending(id, how) {
                             colors = {dark, middle, light: pale, accent, skin: leader.skin};
   const on = (joint) => paper(p, joint, light),
         look = {sleeve: leader.sleeve ?? middle, cuff: accent, skin: leader.skin};
-  const still = {...at.hand, scale: 1.16};  // as large for everybody
-  /** With its joint where it is, but of another size. */
+  const still = {...at.hand, scale: 1.16};  // the same size for all leaders
+  /** Keeps the position of its joint, but has another size. */
   const resized = (name, joint, size, up = 0) => {
     const to = placesOf(leader, {x: 0, y: 0, scale: size}, pose)[joint];
     puppet(p, leader, {x: at[joint].x - to.x, y: at[joint].y - to.y - up, scale: size}, pose, face, name);
   };
   const usually = (name) => puppet(p, leader, place, pose, face, name);
   const own = {
-    aura: () => resized('aura', 'aura', scale * 0.68, 84),  // above the cards, which lie behind him
+    aura: () => resized('aura', 'aura', scale * 0.68, 84),  // above the cards, which are behind the leader
     wings: () => resized('wings', 'wings', scale * 0.68, 84),
     hair: () => {
       puppet(
           p, leader, place, {...pose, head: {dy: isTall ? 18 : 0}, hair: {turn: -0.07}}, face,
-          'hair');  // away from the cards
+          'hair');  // turned away from the cards
       cape(on(body), colors);
     },
     cloak: () => robe(on(body), colors, leader.palette),

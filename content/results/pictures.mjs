@@ -1,5 +1,4 @@
-// What the end of a battle is made of: clouds of paper around a light, who watches at their foot, and the ribbon that
-// says it.
+// Pictures for the end of a battle: paper clouds around a light, spectators below, and the ribbon for the title.
 import {lighthouse} from '../art/bay.mjs';
 import {edge, within} from '../art/paper.mjs';
 import {lantern, ridge} from '../art/scenery.mjs';
@@ -8,7 +7,7 @@ import {blend, circle, down, noise2, Picture, polygon, random, rect, ring, star,
 
 const TAU = Math.PI * 2;
 
-/** Clouds around a place, as a closed line that bulges towards it. */
+/** Clouds around a point, as a closed line that bulges inwards. */
 function cloudRing(x, y, rx, ry, puffs, seed) {
   const next = random(seed), widths = Array.from({length: puffs}, () => 0.55 + next()), points = [];
   const part = TAU / widths.reduce((sum, wide) => sum + wide, 0);
@@ -24,8 +23,8 @@ function cloudRing(x, y, rx, ry, puffs, seed) {
   return polygon(points);
 }
 /**
- * tones: from the light to the night around it. 730 x 880 units, with the light 413 below the top of its right edge:
- * its mirror picture is the other half.
+ * tones: from the light outwards to the night. The picture is 730 x 880 units, and the light is 413 below the top of
+ * its right edge. The other half is its mirror image.
  */
 function clouds(tones, s = 0.75) {
   const w = Math.round(730 * s), h = Math.round(880 * s), p = new Picture(w + 60, h), x = w, y = 413 * s;
@@ -48,7 +47,7 @@ function clouds(tones, s = 0.75) {
   return {picture: p.part(0, 0, w, h)};
 }
 
-// Those who look on, from behind: head and shoulders around the neck, by what they wear or are.
+// Spectators from behind: head and shoulders around the neck, by what they wear or are.
 const HEADS = {
   hat: 'M-32 -30C-12 -38 12 -38 32 -30C12 -24 -12 -24 -32 -30ZM-16 -33C-10 -56 4 -76 22 -80C14 -64 16 -46 17 -33Z',
   crown: 'M-15 -32L-19 -52L-8 -43L0 -58L8 -43L19 -52L15 -32Z',
@@ -60,7 +59,7 @@ const HEADS = {
   plain: '',
 };
 const BODY = 'M-33 110C-35 30 -26 8 0 2C26 8 35 30 33 110Z';
-// What those in front wear around the neck, by their place.
+// Scarves and the like of those in front, by position.
 const SCARVES = {
   1: '#2f9c98',
   2: '#d9963c',
@@ -75,7 +74,7 @@ function scarf(p, tone, place, side) {
   p.fill('M-19 -3C-8 5 8 5 19 -3L23 9C10 18 -10 18 -23 9Z', tone, {place, shadow: 4});
   p.fill('M-19 -3C-8 5 8 5 19 -3L20 0C8 8 -8 8 -20 0Z', '#ffe0a0', {place, alpha: 0.6});
 }
-/** Its mirror picture joins it on both sides: whoever stands there is the same from left and right. */
+/** Mirror images continue it on both sides, so the people at its ends are symmetrical. */
 function crowd(w = 720, h = 182) {
   const p = new Picture(w, h), next = random(77), kinds = Object.keys(HEADS);
   for (const [row, tone, size, low, count] of [[0, '#2b2868', 0.8, 104, 13], [1, '#0f1140', 1, 128, 10]])
@@ -128,7 +127,7 @@ function lake(w = 720, h = 182) {
   return {picture: p};
 }
 
-/** A folded ribbon. tones: its light, middle and dark side, what lies behind the folds, and the lines along it. */
+/** A folded ribbon. tones: its light, middle and dark side, the back of the folds, and the lines along it. */
 function ribbon([light, middle, dark, fold, line], w = 1140, h = 240) {
   const p = new Picture(w, h), end = 148, top = 22, low = 178, drop = 36;
   const mirrored = (path, paint, more) => {
@@ -154,7 +153,7 @@ function ribbon([light, middle, dark, fold, line], w = 1140, h = 240) {
   return {picture: p};
 }
 
-/** A magic circle of cut paper, in white: whoever shows it gives it its colour. */
+/** A magic circle of cut paper. It is white, so that it can be coloured. */
 function magic(w = 600) {
   const p = new Picture(w, w), c = w / 2, place = {x: c, y: c}, bright = down(0, w, '#ffffff', '#ecdccc', '#ffffff');
   const around = (count, far, shape, from = 0) => Array
@@ -192,7 +191,7 @@ const halo = (w = 128) => ({
   })
 });
 
-/** A golden ticket with words on it; its seal lies on the red stub at its left. */
+/** A golden ticket with room for words. Its seal is on the red stub on the left. */
 function ticket(w = 280, h = 116) {
   const p = new Picture(w, h), low = h - 10, stub = 116, from = stub - 9, to = stub + 9;
   const sheet = `M20 6H${from}C${from} 18 ${to} 18 ${to} 6H${w - 20}C${w - 20} 16 ${w - 16} 20 ${w - 6} 20V${
@@ -207,7 +206,7 @@ function ticket(w = 280, h = 116) {
   p.fill([22, 36, 50, 64, 78].map((y) => rect(stub - 1.4, y, 2.8, 8, 1.4)).join(''), '#33276e', {alpha: 0.7});
   return {picture: p, border: [stub + 18, 30, 30, 34]};
 }
-/** Of red wax, with a star. */
+/** A seal of red wax, with a star. */
 function seal(w = 96) {
   const p = new Picture(w, w), c = w / 2, wax = polygon(Array.from({length: 48}, (_, i) => {
                                             const a = (i * TAU) / 48,
@@ -220,7 +219,7 @@ function seal(w = 96) {
   return {picture: p};
 }
 
-/** What a class has learnt, as a bar that flares at its end. */
+/** The experience of a class, as a bar with a bright end. */
 function experience(w = 160, h = 68) {
   const p = new Picture(w, h), low = h - 12, tip = w - 30, y = h / 2;
   p.fill(rect(10, 10, w - 38, low - 8, 16), '#5e2a24');
@@ -251,8 +250,8 @@ function night(p, x, y, r) {
 }
 
 /**
- * What a class has learnt is written on it: a sheet that hangs on two cords, with a ribbon for its medal, and a
- * lighthouse where the bar leads to.
+ * The sheet that shows a class's experience. It hangs on two cords, with a ribbon for the medal, and a lighthouse where
+ * the bar leads.
  */
 function certificate(w = 880, h = 462) {
   const p = new Picture(w, h), top = 80, low = h - 26, [left, right] = [16, w - 16], next = random(8);
@@ -291,12 +290,12 @@ function certificate(w = 880, h = 462) {
   p.fill(frame(12) + frame(15), '#c8863a', {place: {holes: true}});
   p.fill(frame(19) + frame(20.4), '#c8863a', {place: {holes: true}, alpha: 0.7});
   for (const x of [200, w - 200]) p.fill(ring(x, top + 17, 11, 5), '#f0c060', {place: {holes: true}, shadow: 3});
-  // where the name stands
+  // the place for the name
   const [dark, light] = [down(112, 224, '#5a4a9c', '#33286c'), '#ffd98a'], name = {x: 546, y: 172};
   p.fill('M-282 -54H282L262 0L282 54H-282L-262 0Z', dark, {place: name, shadow: 10});
   p.fill('M-262 -46H262V-43.500H-262ZM-262 43.500H262V46H-262Z', light, {place: name});
   night(p, w - 112, 322, 66);
-  // below the medal: its ribbon, and where the level stands
+  // below the medal: its ribbon, and the place for the level
   const red = down(280, 390, '#d84a54', '#8e1c36');
   for (const s of [-1, 1])
     p.fill(
@@ -306,7 +305,7 @@ function certificate(w = 880, h = 462) {
   return {picture: p};
 }
 
-/** Such paper for whatever else a battle has brought. */
+/** The same paper for everything else that a battle has brought. */
 function sheet(w = 128, h = 128) {
   const p = new Picture(w, h), frame = (by) => rect(8 + by, 6 + by, w - 16 - 2 * by, h - 20 - 2 * by, 4);
   p.fill(frame(0), down(6, h - 14, '#fff6de', '#f4d6a6'), {shadow: 12});

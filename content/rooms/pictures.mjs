@@ -1,4 +1,4 @@
-// A room for two: a round window to the night, the table, lanterns that tell who is ready, and what is said.
+// A room for two players: a round window, the table, lanterns that show who is ready, and speech bubbles.
 import {sleeve} from '../art/goods.mjs';
 import {lantern, PALETTES, ridge, sky} from '../art/scenery.mjs';
 import {circle, down, Picture, random, rect, ring} from '../lib/draw.mjs';
@@ -29,7 +29,7 @@ function room() {
   }
   return p;
 }
-/** The window's frame, above what floats in the night. */
+/** The window's frame, in front of everything that floats in the night. */
 const frame = () =>
     new Picture(460, 460)
         .fill(rect(226, 24, 8, 412) + rect(24, 226, 412, 8), '#5a3338', {shadow: 4})
@@ -44,7 +44,7 @@ function table() {
    }).fill(rect(-10, 14, W + 20, 7), GOLD, {shadow: 6});
   return p;
 }
-/** A lantern without its light, at the place of lantern(). */
+/** A lantern without light, with the same position as lantern(). */
 export const unlit = (p, x, y, size, [top, foot, frame] = ['#5a6296', '#2a2c5e', '#161840']) => {
   const place = {x, y, scale: size / 100};
   return p
@@ -59,7 +59,7 @@ function sign(isLit) {
     unlit(p, 120, 140, 120);
   return p;
 }
-/** Its tip points to who speaks: -1 to the left. */
+/** Its tip points to the speaker: -1 to the left. */
 const bubble = (side) => () => {
   const tip = side < 0 ? 'H90L44 142L56 110H24' : 'H204L216 142L170 110H24';
   return new Picture(260, 150).fill(

@@ -1,9 +1,9 @@
-// Rooms in which several decks play, or decks that are drafted there.
+// Rooms in which players use several decks or draft them.
 import {button, fixed, picture, sprite, text} from '../lib/parts.mjs';
 
 import {deck, kickButton, room, stampButton} from './layouts.mjs';
 
-const MAIN = [0, -116, 290, 74];  // where "ready" stands otherwise
+const MAIN = [0, -116, 290, 74];  // the usual place of the "ready" button
 const step = {...button('stepButton', '', ...MAIN, 26, '02')};
 const mark = (name, id, color, more = {}) => ({
   ...sprite(name, 'pill', 0, 0, 120, 30, 9, {color}),
@@ -16,7 +16,7 @@ const winner = {
   children: [fixed('winnerText', 'RoomBattle_Winner', 0, 1, 24, 190)]
 };
 
-// ---- several decks: small plates, two in a row
+// ---- several decks: small plates, two per row
 const WIDTH = 200, HEIGHT = 76;
 const small = (owner, i) => ({
   name: `${owner}Deck${i}`,
@@ -31,7 +31,7 @@ const small = (owner, i) => ({
         name: 'rootNormalDeckView',
         children: [
           picture('classTexture', '', 0, 0, WIDTH - 8, HEIGHT - 8, 3),
-          {...picture('sleeve', '', 0, 0, 44, 60, 4), active: false},  // there is no room for it
+          {...picture('sleeve', '', 0, 0, 44, 60, 4), active: false},  // hidden, because there is no room for it
           text('deckName', -92, 21, 18, 184, {depth: 6, pivot: 'Left'}), {
             name: 'classInfoParts',
             position: [52, -20],
@@ -52,7 +52,7 @@ const small = (owner, i) => ({
   ]
 });
 const decks = (owner) => ({decks: Array.from({length: 4}, (_, i) => small(owner, i + 1)), rise: 44, marks: [winner]});
-/** The plates lie in a grid, those that a rule doesn't ask for are left out. */
+/** The plates are in a grid. Those that a rule doesn't need are left out. */
 const laid = (layout) => {
   const lay = (node) => {
     if (/^(own|other)Decks$/.test(node.name))
@@ -90,7 +90,7 @@ const notice = (name, id) => ({
   active: false,
   children: [fixed(`${name}Text`, id, 0, 0, 19, 360)]
 });
-/** series: what only a series has on the player's own side. */
+/** series: parts that only a series has on the player's side. */
 const drafted = (series) => () => {
   const markOf = (owner) => (series ? marks(owner) : []);
   const layout = room({
@@ -113,7 +113,7 @@ const drafted = (series) => () => {
   return layout;
 };
 
-// ---- the decks of a series that is over
+// ---- the decks of a finished series
 const played = () => ({
   children: [{
     name: 'list',

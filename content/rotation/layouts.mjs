@@ -1,5 +1,4 @@
-// Rotations that a player picks: their names and signs wherever a deck or a leader is shown, the drum to choose one,
-// and the list of what they give.
+// Rotations that a player chooses: their names and icons beside decks and leaders, the picker, and the list of bonuses.
 import {readFileSync} from 'node:fs';
 
 import {sprite} from '../lib/parts.mjs';

@@ -1,4 +1,4 @@
-// Turns what the shops sell into the tables and texts that the game reads, and into what the server answers with.
+// Turns the products of all shops into tables and texts for the game, and into data for the server.
 import {writeCsv} from '../lib/csv.mjs';
 
 import {CRYSTALS, EXCHANGES, GIFTS, SPOT_PRICES} from './more.mjs';
@@ -16,7 +16,7 @@ const rewardsOf = ({rewards}) => rewards?.map(([count, ...list]) => [count, good
 const earlyOf = ({early}) => early && {...early, rewards: rewardsOf(early), filled: goods([early.filled])};
 const priceOf = ({ticket, ...money} = {}) => ({...money, ...(ticket && {ticket: ticket[1], ticketId: ticket[0]})});
 
-/** A shop with series: their table, their texts and those of their products. */
+/** A shop with series: the table and texts of the series. */
 function series(list, {table, prefix, columns = []}) {
   const row = ({id}) =>
       [id, `${prefix}S_${id}_name`, ...columns.map((name) => `${prefix}S_${id}_${name}`), `${prefix}S_${id}_intro`,
@@ -34,7 +34,7 @@ function series(list, {table, prefix, columns = []}) {
 }
 const numbered = (id, list) => list.map((product, i) => ({product: id * 100 + i + 1, ...product}));
 
-/** The sample's deck of a class as [[card, number]]; basic cards give way to `cards`. */
+/** The sample deck of a class as [[card, number]], in which `cards` replace basic cards. */
 function deckOf(sample, cards) {
   const deck = new Map();
   for (const id of sample.cards) deck.set(id, (deck.get(id) ?? 0) + 1);
@@ -47,7 +47,10 @@ function deckOf(sample, cards) {
   return [...cards, ...[...deck].filter(([, number]) => number)];
 }
 
-/** cards: all of the sample; samples: its decks. {objects: [{path, kind, data}], api: what the server reads} */
+/**
+ * cards: all cards of the sample; samples: its decks. Returns {objects: [{path, kind, data}], api: data for the
+ * server}.
+ */
 export function buildShop(cards, samples) {
   const leaders = series(LEADERS, {table: 'skin', prefix: 'LS', columns: ['set']}),
         sleeves = series(SLEEVES, {table: 'sleeve', prefix: 'SS'}),

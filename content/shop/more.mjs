@@ -1,8 +1,8 @@
-// What is exchanged, and what money buys.
+// Exchanges of goods, and offers for money.
 const say = (Eng, Jpn) => ({Eng, Jpn});
 const ETHER = 1, CRYSTAL = 2, ITEM = 4, SLEEVE = 6, RUPY = 9, SPOT_POINT = 12;
 
-/** get and pay: goods as [type, id, number]; rest: how often, anew each month if it is `monthly`. */
+/** get and pay: goods as [type, id, number]; rest: how often a player can use it, per month if it is `monthly`. */
 export const EXCHANGES = [
   {id: 1, get: [ITEM, 1000, 1], pay: [ITEM, 1001, 10], rest: 3, monthly: true},
   {id: 2, get: [ITEM, 10007, 1], pay: [ETHER, 0, 600], rest: 5, monthly: true},
@@ -20,7 +20,7 @@ export const EXCHANGES = [
   },
   {id: 8, get: [SLEEVE, 3000018, 1], pay: [SPOT_POINT, 0, 200], rest: 1},
 ];
-/** What a card on loan costs, by its rarity. */
+/** Prices of lent cards, by rarity. */
 export const SPOT_PRICES = {
   1: 20,
   2: 50,
@@ -29,8 +29,8 @@ export const SPOT_PRICES = {
 };
 
 /**
- * price: of the store, in yen. limit: how often a player can buy it, 0: as he likes. special: an offer of its own, for
- * so many days.
+ * price: in yen. limit: how often a player can buy it; 0: no limit. special: an additional offer that restarts after so
+ * many days.
  */
 export const CRYSTALS = [
   {
@@ -116,6 +116,6 @@ export const CRYSTALS = [
     picture: 'special_crystal_2'
   },
 ];
-/** The store gives these to those who collect its points. */
+/** The store gives these to players who collect its points. */
 export const GIFTS =
     [{store: 'lantern.rew', price: 0, goods: [ITEM, 10007, 2], name: say('Two Pack Tickets', 'パックチケット2枚')}];

@@ -1,20 +1,24 @@
-// The card packs on sale. How the rates work is told in server/base/odds.mjs.
-//   set      whose cards it holds; several are drawn from together
-//   kind     0 ordinary, 1 legends for a ticket, 2 ten at once with a special last card, 3 the same, but only so many,
-//            4 free with a leader, 5 ten for one class, 6 cards that come with leaders, 7 free: a legend and a leader
+// The card packs on sale. server/base/odds.mjs has the drop rates.
+//   set      the sets that its cards come from
+//   kind     0 ordinary, 1 legendary for a ticket, 2 ten at once with a special last card, 3 the same in limited
+// numbers,
+//            4 free with a leader, 5 ten for one class, 6 cards that come with leaders, 7 free, with a legendary card
+// and
+//            a leader
 //   ways     how it is paid, see below
-//   days     the sale lasts so long and then begins anew, with its limits
+//   days     how long the sale lasts; then it restarts with new limits
 //   limit    packs for each player in that time
-//   rewards  for so many packs: goods as [type, id, number]
-//   last     what the eighth card is for sure: of each pack, or where ten are sold at once, of the last one
-//   early    before its set is out: limits, what so many packs bring, and what crystals bring whose points fill a gauge
-//   show     whose box and sounds it has: a set with some of its own
+//   rewards  for a number of opened packs: goods as [type, id, number]
+//   last     the guaranteed last card: of each pack, or of the last one if ten are sold at once
+//   early    sales before the release of the set: limits, rewards for numbers of packs, and the gauge that fills with
+//            points when players pay with crystals
+//   show     a set whose box and sounds are used
 const say = (Eng, Jpn) => ({Eng, Jpn});
 const crystals = (cost) => ({type_detail: 2, cost}), rupies = (cost) => ({type_detail: 7, cost}),
       tickets = (item_id) => ({type_detail: 5, cost: 1, item_id});
 /** One pack a day. */
 const daily = (cost, points) => ({type_detail: 3, cost, is_daily_single: true, override_increase_gacha_point: points});
-/** So many a day for nothing. */
+/** So many free packs a day. */
 const free = (packs, campaign, name) => ({
   type_detail: packs > 1 ? 10 : 11,
   cost: 1,
@@ -154,7 +158,7 @@ export const PACKS = [
     ways: [{type_detail: 9, cost: 100}]
   },
 ];
-/** Legends that bring a leader, in packs with leaders: by class. */
+/** Legendary cards that bring a leader, by class. They only do that in packs with leaders. */
 export const WITH_LEADERS = {
   1: [107141010, 500021],
   2: [107241010, 500022],

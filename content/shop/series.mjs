@@ -1,6 +1,6 @@
-// Leaders, sleeves and decks, in series; the newest stands first.
-//   price    {crystal, rupy, ticket: [item, number]}, what there is; both at 0: it is free
-//            beside crystals the game offers no tickets
+// Leaders, sleeves and decks, in series. The newest comes first.
+//   price    {crystal, rupy, ticket: [item, number]}, as far as they exist; free if both crystal and rupy are 0.
+//            The game doesn't offer tickets beside crystals.
 //   more     what comes with it: goods as [type, id, number]
 const say = (Eng, Jpn) => ({Eng, Jpn});
 const CARD = 5, SLEEVE = 6, EMBLEM = 7, ITEM = 4, CRYSTAL = 2;
@@ -175,11 +175,11 @@ export const SLEEVES = [
   },
 ];
 
-/** Of decks without cards of their own: every player has them from his first day. */
+/** For decks without new cards. Every player has their cards from the first day. */
 const BEGUN_WITH =
     say('The decks you began with: you get more copies of their cards.',
         'はじめから持っているデッキと同じカードが増えます。');
-// A deck is the sample's of its class, with some cards ([id, number]) in the place of basic ones.
+// A deck is the sample deck of its class, in which some cards ([id, number]) replace basic ones.
 export const DECKS = [
   {
     id: 5,

@@ -1,4 +1,4 @@
-// Turns the stories into the tables and texts that the game reads, and into what the server tells of them.
+// Turns the stories into tables and texts for the game, and into data for the server.
 import {writeCsv} from '../lib/csv.mjs';
 import {inEach, textIn} from '../lib/languages.mjs';
 
@@ -6,7 +6,7 @@ import {buildScenes, runsOf} from './scenes.mjs';
 import {LESSONS, SECTIONS} from './tales.mjs';
 
 const text = (path, data) => ({path, kind: 'text', data: Buffer.from(data)});
-/** An object that differs by language. */
+/** An object with different data for each language. */
 const spoken = (path, of) => ({path, kind: 'text', languages: inEach((language) => Buffer.from(of(language)))});
 const two = (number) => String(number).padStart(2, '0');
 const storyId = (section, clan, place) => section.chapters?.[place].story ?? section.id * 100 + clan * 10 + place + 1;
@@ -26,7 +26,7 @@ const summaries = (section) => spoken(
       })),
     ]));
 
-// Whoever is fought plays the deck of his class, as in practice; a leader's first opponent a simple one, and hardly
+// Opponents play the deck of their class, as in practice. A leader's first opponent has a simple deck and hardly
 // thinks.
 const AI = 100, SIMPLE_AI = 200, FIRST_LEADERS = [1, 2, 3, 4, 5, 6, 7, 8];
 const aiOf = (enemy, isSimple) =>
@@ -39,7 +39,7 @@ const battleOf = ({battle: {clans, charas, isSimple, ...battle}}, classOf) => ({
       clans?.map((clan) => ({deck_class_id: clan})),
 });
 
-/** classOf: a leader's class. {objects, texts: of the built-in kind, api: what the server reads} */
+/** classOf: a leader's class. Returns {objects, api: data for the server}. */
 export function buildStory(classOf) {
   const chapters = SECTIONS.flatMap((section) => runsOf(section).flatMap((run) => run.chapters)),
         enemies = [...new Set([...FIRST_LEADERS, ...chapters.flatMap(({battle}) => battle?.enemy ?? [])])];

@@ -1,4 +1,4 @@
-// Who appears in the stories, and the faces that they make: by the looks of leaders.
+// The people in the stories, and their faces, which are looks of leaders.
 export const PEOPLE = {
   losaria: {id: 500008, clan: 7, name: {Eng: 'Losaria', Jpn: 'ロサリア'}},
   halvard: {id: 500022, clan: 2, name: {Eng: 'Halvard', Jpn: 'ハルヴァルド'}},
@@ -27,7 +27,7 @@ export const FACES = {
   thinking: '009',
   crying: '010'
 };
-/** How somebody looks while another one speaks in that mood. */
+/** The mood of listeners while somebody speaks in this mood. */
 export const ANSWERS = {
   plain: 'plain',
   hurt: 'surprised',

@@ -1,5 +1,5 @@
-// Where the stories take place: at (in units of the map), the stage of battles there, a chapter's header, and the look
-// of its backdrop: palette, seed, how many lamps. On the map, some have an effect of their own.
+// Places of the stories. at: position on the map; stage: for battles there; header: of its chapters; look: the
+// backdrop's palette, seed and number of lamps; effect: shown there on the map.
 export const PLACES = {
   wood: {at: [-520, -380], stage: 1, header: 11, effect: 'scn_story_fireflies', look: ['thorn', 41, 6]},
   hill: {at: [-330, 60], stage: 21, header: 12, look: ['banner', 5, 5]},

@@ -1,8 +1,8 @@
-// "The Lantern Road": eight leaders, each with chapters of his own, which lie together in road/*.txt.
+// "The Lantern Road": eight leaders with their own chapters. Each leader's chapters are in one file, road/*.txt.
 //
 //   == title | in Japanese      a chapter begins
-//   past: … | …                 and before, after: what the player reads before it
-//   then its scenes, as scenes.mjs tells
+//   past: … | …                 also before: and after:, the texts that players read before the chapter
+//   then its scenes, see scenes.mjs
 import {readFileSync} from 'node:fs';
 
 import {PLACES} from './places.mjs';
@@ -13,7 +13,8 @@ const both = (text) => {
   const [Eng, Jpn] = text.split(' | ').map((one) => one.trim());
   return {Eng, Jpn};
 };
-// Whoever stands on the right is fought. A leader's first battle is the lesson of his class, the next one simple.
+// The person on the right is the opponent. A leader's first battle is the lesson of the class, and the next one is
+// easy.
 const enemyIn = (scene) => {
   const who = /^@ in (\w+) right$/m.exec(scene.split(/^---$/m)[0])?.[1];
   return who === 'wanderer' ? WANDERER : who ? NAMES.indexOf(who) + 1 : LOSARIA;

@@ -1,23 +1,34 @@
-// Scenes as they are written (scenes/*.txt), into the tables that the game plays.
+// Turns written scenes (scenes/*.txt) into the tables that the game plays. "none" ends weather, space, show, still and
+// around.
 //
-//   @ place hill          a backdrop            @ music road     music            @ weather snow   (none: it ends)
-//   @ in losaria left     somebody comes        @ out losaria    and goes         @ move losaria middle
-//   @ space lamps         what floats in space    @ fly 0 200 300 4    through it: to x, y, z, and how many seconds
-//   @ do losaria greet    a gesture             @ shake soft     the ground shakes
-//   @ show lamp falls     a thing, and what happens to it (things.mjs): those who are there see it     (none: it goes)
-//   @ show lamp comes high    and from then on it stays above three ways to choose from
-//   @ feel losaria sad    a mood without a word: face and hands
-//   @ still dawn          a picture over all     (none: it goes)
-//   @ play TitleLogoEnding   a sequence above all, last in a scene (UI/layoutParts/Scenario2/Animation). It waits for a
-//                            tap then, unless "! end" follows
-//   @ dark 1, @ light 1   the curtain, and how many seconds it takes              @ wait 1
-//   @ film nameless_light                       @ around wind    what is heard there   (none: nothing)   @ sound bell
-//   losaria happy: English | Japanese           | narration in English | and in Japanese
-//                         his face and hands show the mood, and those who listen answer it
-//   ? 3a | 3b | 3c        the ways on, by chapter
-//   ? text | text => tag ; text | text => tag   a choice within the scene; "# tag" is where it goes on
-//   ! end, ! fail         the scene ends here, well or badly          ---   a battle, then the second half
-//   ===                   the next episode
+//   @ place hill             a backdrop
+//   @ music road             music
+//   @ weather snow           weather
+//   @ in losaria left        a person enters; also: @ out losaria, @ move losaria middle
+//   @ space lamps            things that float in space
+//   @ fly 0 200 300 4        the camera flies through that space: to x, y, z, in so many seconds
+//   @ do losaria greet       a gesture
+//   @ feel losaria sad       a mood without words: face and hands
+//   @ shake soft             the ground shakes
+//   @ show lamp falls        a thing, and what happens to it (things.mjs); people who are there react to it
+//   @ show lamp comes high   the same, but higher, so that it stays above three choices
+//   @ still dawn             a picture in front of everything
+//   @ play TitleLogoEnding   an animation in front of everything (UI/layoutParts/Scenario2/Animation), last in a scene.
+//                            It waits for a tap, unless "! end" follows.
+//   @ dark 1, @ light 1      fades to black and back, in so many seconds
+//   @ wait 1                 waits so many seconds
+//   @ film nameless_light    a film
+//   @ around wind            the sounds of a place
+//   @ sound bell             a single sound
+//   losaria happy: English | Japanese
+//                            a line; face and hands show the mood, and listeners react to it
+//   | English | Japanese     narration
+//   ? 3a | 3b | 3c           a choice between the next chapters
+//   ? text | text => tag ; text | text => tag
+//                            a choice within the scene, which continues at "# tag"
+//   ! end, ! fail            the scene ends here, well or badly
+//   ---                      a battle, then the second half
+//   ===                      the next episode
 import {readFileSync} from 'node:fs';
 
 import {writeCsv} from '../lib/csv.mjs';
@@ -48,7 +59,7 @@ const SPACE = {
   lamps: 'scn_depth_lamps'
 };
 const IN_FRONT = 0, BEHIND = 2, CAMERA_3D = 28, EFFECT_3D = 29,
-      FILLED = 950;  // how far from the camera the middle of a filled space lies
+      FILLED = 950;  // distance from the camera to the middle of a filled space
 const BGM = 1, BACKGROUND = 10, CHARACTER = 11, EFFECT = 12, MESSAGE = 15, WAIT = 16, LIGHTEN = 17, DARKEN = 18,
       ANIMATION = 22, SHAKE = 27, END = 32, TAG = 33, CHOICE = 35, NARRATION = 36;
 const INSTRUMENTS = {
@@ -62,14 +73,17 @@ const INSTRUMENTS = {
   8: 'harp'
 };
 const PLACE_SOUND = 5, PLACE_SOUND_END = 6, VOICE = 7, SOUND = 8, FILM = 25;
-const TRUE = 0, FALSE = 1;  // so the tables mean it
-const BESIDE = 200;         // how far from the middle a thing is shown beside a single person
-const ABOVE_CHOICES = 90;   // how far above its usual place
+const TRUE = 0, FALSE = 1;  // values in the tables
+const BESIDE = 200;         // distance of a thing from the middle if a single person is there
+const ABOVE_CHOICES = 90;   // how much higher than usual
 const looksRight = (side) => (side === 'right' ? FALSE : TRUE);
 const UNTIL_FILM_ENDS = 1;
 const VIEW = 31, WITHOUT_TEXTS = 1;
 
-/** {params, texts: [[id, {Eng, Jpn}]], people, places} of one half. ways: what the choice between chapters says. */
+/**
+ * Converts one half of a scene. Returns {params, texts: [[id, {Eng, Jpn}]]}. ways: texts for the choice between
+ * chapters.
+ */
 function half(source, ways) {
   const rows = [], texts = [], people = new Set(), places = new Set(), music = new Set(), weather = new Set(),
         stills = new Set(), lines = source.split('\n').filter((line) => line.trim());
@@ -89,7 +103,8 @@ function half(source, ways) {
   };
   const around = new Set(), voices = new Set(), space = new Set();
   let eye = [0, 0, 0], shown, told = 0;
-  const sides = new Map(), busy = new Set();  // who is there, and who makes a gesture in this step
+  // the people who are there, and those who already make a gesture in this step
+  const sides = new Map(), busy = new Set();
   const feel = (who, mood, face = FACES[mood], hands = mood) =>
       command(CHARACTER, 0, who, 9, face, ...(busy.has(who) ? [] : [10, hands]));
   const others = (speaker) => [...sides.keys()].filter((who) => who !== speaker);
@@ -124,7 +139,7 @@ function half(source, ways) {
         if (shown) {
           if (!THINGS[shown] || !HAPPENINGS[fourth]) throw new Error(`a scene shows what there isn't: ${line}`);
           stills.add(shown);
-          // beside a single person, also beside one who is yet to come
+          // beside a single person, even if that person enters later
           const next = lines.slice(index).find((one) => one.startsWith('@ in '))?.split(/\s+/)[3];
           const [side = SIDES[next]] = sides.values(), isAlone = sides.size < 2 && side !== undefined;
           const x = !isAlone ? 0 : side > 0 ? -BESIDE : BESIDE;
@@ -161,7 +176,8 @@ function half(source, ways) {
           command(EFFECT_3D, 0, third, 1, TRUE, 5, FILLED);
         }
       }
-      if (second === 'fly') {  // a command moves the camera at once: many small steps, softly at both ends
+      // a command moves the camera at once, so this needs many small steps, slower at both ends
+      if (second === 'fly') {
         const to = line.split(/\s+/).slice(2, 5).map(Number), seconds = Number(line.split(/\s+/)[5]),
               steps = Math.ceil(seconds * 30);
         for (let i = 1; i <= steps; i++) {
@@ -224,12 +240,12 @@ function half(source, ways) {
     } else {
       const [, who, face = 'plain', both] = /^(\w+)(?: (\w+))?: (.*)$/.exec(line) ?? [];
       if (!PEOPLE[who] || !FACES[face]) throw new Error(`a scene has a line that nobody can say: ${line}`);
-      feel(
-          who, face, `${FACES[face]}_02`,
-          face === 'plain' && told++ % 2 ? 'smile' : face);  // hands don't repeat themselves
+      feel(who, face, `${FACES[face]}_02`,
+           face === 'plain' && told++ % 2 ? 'smile' : face);  // varies the hands
       for (const other of others(who)) feel(other, ANSWERS[face], FACES[ANSWERS[face]], 'idle');
       const sheet =
-          `vo_scn_${INSTRUMENTS[PEOPLE[who].clan]}`;  // nobody speaks: an instrument plays as long as his line
+          // people don't speak: an instrument plays, longer for longer texts
+          `vo_scn_${INSTRUMENTS[PEOPLE[who].clan]}`;
       voices.add(sheet);
       command(VOICE, 0, `${sheet}_${Math.min(5, Math.ceil(both.split(' | ')[0].length / 35))}`);
       command(MESSAGE, 0, who, 1, text(both));
@@ -258,8 +274,8 @@ function half(source, ways) {
 }
 
 /**
- * spoken(path, of): an object that differs by language; plain(path, data): one that doesn't; classOf: a leader's
- * class.
+ * spoken(path, of): creates an object that differs by language; plain(path, data): one that doesn't; classOf: a
+ * leader's class.
  */
 export function buildScenes(sections, {spoken, plain, classOf}) {
   const names = spoken(
@@ -270,7 +286,7 @@ export function buildScenes(sections, {spoken, plain, classOf}) {
     const ways = Object.fromEntries((section.chapters ?? []).map((one) => [one.id, one.choice]));
     const source =
         chapter.scene ?? readFileSync(new URL(`scenes/${section.id}_${chapter.id}.txt`, import.meta.url), 'utf8');
-    // Episodes are played one by one, or all of them in a row.
+    // Episodes can be played one by one, or all in a row.
     const episodes = chapter.parts ? source.split(/^===$/m) : [], whole = source.replace(/^===$/gm, '');
     const all = [
       ...whole.split(/^---$/m).map((part, i) => [part, i + 1]),
@@ -289,12 +305,11 @@ export function buildScenes(sections, {spoken, plain, classOf}) {
       });
     });
   };
-  // Who fights names the file: one for each class that may.
   const shakes = plain('Story/Param/scenario_param_swing_bg', writeCsv([
                          ['id', 'times', 'cycle', 'x', 'y'], ['name', 'count', 'seconds', 'units', 'units'],
                          ['soft', 4, 0.12, 4, 3], ['hard', 8, 0.08, 12, 9], ['long', '-', 0.1, 5, 4]
                        ]));
-  // By number: how fast texts are typed, volumes of music, places and films, and seconds of fading.
+  // By number: speed of texts, volumes of music, places and films, and seconds for fading.
   const common = [
     [1, 34], [2, 1], [3, 1], [4, 1], [7, 2], [8, 1], [9, 1.5], [11, 1], [12, 0.2], [13, 0.3], [14, 60], [15, 0.3],
     [16, 1000], [19, 1.08]
@@ -303,6 +318,7 @@ export function buildScenes(sections, {spoken, plain, classOf}) {
       'Story/Param/scenario_param_common', writeCsv([['number', 'value'], [0, 'SCENARIO_COMMON_DATA'], ...common]));
   return [
     names, shakes, shared,
+    // The file's name contains the class that fights. If players can choose it, each class needs a file.
     ...sections.flatMap(
         (section) => runsOf(section).flatMap(
             ({clan, chapters}) => (chapters.flatMap(
@@ -314,5 +330,5 @@ export function buildScenes(sections, {spoken, plain, classOf}) {
                                                  [0])))))
   ];
 }
-/** A section's chapters, by the leader who plays them; clan 0: nobody in particular. */
+/** The chapters of a section, for each leader who plays them. clan 0: no particular leader. */
 export const runsOf = ({leaders, chapters}) => leaders ?? [{clan: 0, chapters}];

@@ -1,5 +1,5 @@
-// Small tales beside the road, a few lines each. They have what the great ones lack: two ways that must both be walked,
-// a chapter of episodes, a battle for two leaders of one class, one with rules of its own.
+// Small tales of a few lines each. They cover what the large ones lack: a chapter that needs two paths, a chapter with
+// episodes, a battle for two leaders of the same class, and a battle with its own rules.
 const RUPIES = 9;
 
 export const SIDE_TALES = {

@@ -1,8 +1,8 @@
-// The stories: sections and their chapters, with all that the player reads of them before he begins one. The scenes
-// themselves lie beside this file.
+// The stories: sections, their chapters, and all texts that players read before a chapter begins. The scenes are in
+// files beside this one.
 //
-// A chapter: number, next ones (where the way forks, the player's choice within it opens one of them), title, what
-// happened before, what happens before and after its battle, rewards, battle.
+// A chapter has: number, next chapters (at a fork, the player's choice opens one of them), title, what happened before,
+// what happens before and after its battle, rewards, battle.
 import {ROAD} from './road.mjs';
 import {SIDE_TALES} from './side_tales.mjs';
 

@@ -1,6 +1,6 @@
-// What scenes tell of and show: things between the people, and how they move. content/art/story_things.mjs draws them.
+// Things that scenes show between the people, and how they move. content/art/story_things.mjs draws them.
 
-/** Where a thing rests: on the ground, or in the air. */
+/** How a thing is placed: on the ground, or in the air. */
 export const THINGS = {
   lamp: 'floats',
   lamps: 'floats',
@@ -17,7 +17,7 @@ export const THINGS = {
   bush: 'rests',
   snail: 'rests',
 };
-/** What a thing can do, and how those who see it feel. */
+/** What can happen to a thing, and the mood of the people who see it. */
 export const HAPPENINGS = {
   comes: 'plain',
   falls: 'surprised',

@@ -1,5 +1,5 @@
-// What a first visit explains, as a scene: a road at night and those who are on it. Those that explain cards and decks
-// stand in content/art/table/tips.mjs.
+// Scenes for the tips of a first visit: a road at night, and the people on it. The tips about cards and decks are in
+// content/art/table/tips.mjs.
 import {figure} from '../art/motifs.mjs';
 import {cutOut} from '../art/paper.mjs';
 import {land, lantern, PALETTES, sky} from '../art/scenery.mjs';
@@ -19,7 +19,7 @@ function scene({palette: name, seed, moon = [0.5, 0.42, 0.24], figures = [], lig
   p.fill(rect(0, 0, W, H, ROUND) + rect(6, 6, W - 12, H - 12, ROUND - 6), GOLD, edge);
   return cutOut(p, rect(0, 0, W, H, ROUND));
 }
-/** A road of lights that leads up to a tower, as far as one has come; with a second row below it. */
+/** A road of lights that leads up to a tower, lit as far as the player has come. rows: with a second row below. */
 const road = (lit, rows) => scene({
   palette: 'lumen',
   seed: 34,

@@ -1,4 +1,4 @@
-// The growing chest of a campaign: what it is now, what it becomes, and how far that is.
+// The growing treasure box of a campaign: its present grade, the next one, and the progress.
 import {button, fixed, sprite, text} from '../lib/parts.mjs';
 
 const GAUGE = 560, arena = (name, x, y, size, depth) => ({
@@ -42,7 +42,7 @@ const dialog = () => ({
   ]
 });
 
-/** Beside a room's number, and on home's tabs. */
+/** Beside a room's number, and on the tabs of home. */
 const sign = () => ({
   TreasureBoxCpButton: {},
   children: [{

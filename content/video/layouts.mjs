@@ -1,4 +1,4 @@
-// Recording: the panel over every screen, the menus, the settings.
+// Recording: the panel in front of every screen, the menus, and the settings.
 import {button, sprite, text} from '../lib/parts.mjs';
 
 const own = (name, spriteName, x, y, width, height, depth, more = {}) =>
@@ -123,7 +123,7 @@ const notice = () => ({
   ]
 });
 
-// As other settings, with signs on their buttons and boxes of another size.
+// Like other settings, with icons on the buttons, and boxes of another size.
 const line = {...sprite('line', 'line', 0, -31, 700, 2, 2, {type: 'Simple'})};
 const pale = {
   effect: 'None',

@@ -1,4 +1,4 @@
-// The signs of recording and broadcasting, and the wide buttons that carry them.
+// Icons for recording and broadcasting, and the wide buttons for them.
 import {atlasOf, SCALE} from '../art/ui.mjs';
 import {blend, circle, down, Picture, polygon, rect, ring, stroke} from '../lib/draw.mjs';
 
@@ -13,7 +13,7 @@ function plate(width, height, color, isPressed, r = 24) {
       down(0, height, blend(face, '#ffffff', isPressed ? 0 : 0.16), dark(face, 0.25)));
   return p;
 }
-/** A round badge; the sign lies in a box from -32 to 32. */
+/** A round badge. The icon is in a box from -32 to 32. */
 function badge(size, color, path, signColor = CREAM, isPressed = false) {
   const p = new Picture(size, size), c = size / 2, face = isPressed ? dark(color) : color;
   p.fill(circle(c, c, c - 7), isPressed ? dark(GOLD) : GOLD, {shadow: 6});

@@ -1,4 +1,5 @@
-// What a player owns for good: leaders, sleeves, emblems, titles, backgrounds of home. Newcomers have the first ones.
+// Things that a player can own only once: leaders, sleeves, emblems, titles and home backgrounds. `first` lists what
+// new players own.
 import {GOODS} from '../base/goods.mjs';
 
 import {CLASSES, sleeveOf} from './classes.mjs';
@@ -6,7 +7,7 @@ import {CLASSES, sleeveOf} from './classes.mjs';
 const KINDS = {
   leaders: {
     type: GOODS.leader,
-    first: CLASSES,  // the leader of each
+    first: CLASSES,  // the default leader of each class
     told: 'user_leader_skin_list',
     row: (id) => ({leader_skin_id: id, is_owned: true})
   },
@@ -37,11 +38,11 @@ export default ({clock}) => ({
                                           belongings[name] = belongings[name].filter((one) => one !== id);
                                           if (number) belongings[name].push(id);
                                         },
-                                        /** The day on which he got it; 0: nobody knows any more. */
+                                        /** The day on which the player got it, or 0 if it is unknown. */
                                         since: ({belongings}, id) => belongings.since?.[`${type} ${id}`] ?? 0,
                                       }])),
   load: ({belongings}) => Object.fromEntries(kinds.map(([name, {first, told, row}]) => {
-    belongings[name] = [...new Set([...first, ...belongings[name]])];  // also for whoever came when there was less
+    belongings[name] = [...new Set([...first, ...belongings[name]])];  // older players may lack some of `first`
     return [told, belongings[name].map(row)];
   })),
 });

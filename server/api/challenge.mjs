@@ -1,5 +1,4 @@
-// Drafts and sealed decks together: their wins of a month bring rewards, and each player says how he wants to play
-// them.
+// Drafts and sealed decks together: the wins of a month bring rewards, and players set options for both modes.
 import {GOODS} from '../base/goods.mjs';
 import {textIn} from '../base/languages.mjs';
 import {Refused} from '../base/refused.mjs';
@@ -10,7 +9,7 @@ const NAME = {
 },
       SLEEVE = 3000011;
 const MODES = ['two_pick', 'sealed'];
-/** By wins: what they bring. */
+/** Rewards by number of wins. */
 const STEPS = {
   5: {type: GOODS.rupy, number: 100},
   10: {type: GOODS.item, id: 10007, number: 2},
@@ -18,7 +17,7 @@ const STEPS = {
   30: {type: GOODS.rupy, number: 500}
 };
 
-/** That of all decks that he drafts. */
+/** The sleeve of all decks that the player drafts. */
 export const draftSleeve = (player) => player.challenge.config.challenge_two_pick_sleeve_id;
 
 const monthOf = (seconds) => new Date(seconds * 1000).toISOString().slice(0, 7);
@@ -35,8 +34,8 @@ export default ({clock, goods, store}) => {
     return Object.assign(mine, {month, two_pick: 0, sealed: 0});
   };
   /**
-   * His past seasons, the latest first, and his place in their lists, which count whole runs of sealed decks. Whoever
-   * isn't in one comes right after it.
+   * The player's past seasons with their ranks, latest first. The list for sealed decks counts complete runs. Players
+   * who aren't in a list are ranked right after it.
    */
   const history = (player, mode) =>
       store.get('server', 'seasons').list.slice(0, -1).reverse().flatMap(({id, month}) => {

@@ -1,11 +1,10 @@
-// What devices ask of chats. A subject that has one brings `chats: {guild: {…}}`, and its requests are "guild_chat/…":
-//   roomOf(player)          the chat's name; none: he is in none, and hears the result code notInOne
-//   peopleIn(player)        viewer ids of all who are in it: those without a device answer the others
-//   stampsOf(player)        ids that may be posted there
-//   mayDelete(player, who)  whether he may take back what somebody else has posted; notAllowed: what he hears if he
-//                           can't any more
-//   tell(player, isOpening) more members of the answer with messages, such as matched_room_id
-//   describe(player, one)   more members of a message, by what it is now
+// Requests for chats. A subject that has one provides `chats: {guild: {…}}`, and its requests are "guild_chat/…":
+//   roomOf(player)          the chat's name; if there is none, the request fails with the result code notInOne
+//   peopleIn(player)        viewer ids of all members; simulated players among them answer the others
+//   stampsOf(player)        ids of the stamps that may be posted
+//   mayDelete(player, who)  whether the player may delete posts of this member; otherwise the result code is notAllowed
+//   tell(player, isOpening) more members for the answer with messages, such as matched_room_id
+//   describe(player, one)   more members for a message, by its current state
 import {chats, KINDS} from '../base/chats.mjs';
 import {signOf} from '../base/person.mjs';
 import {Refused} from '../base/refused.mjs';
@@ -16,8 +15,8 @@ import {describeDeck, formatNow, FORMATS, isFormat, listedDeck} from './decks.mj
 import {describeReplay, replayOf} from './replays.mjs';
 
 const OLD = 1, NEW = 2, SECONDS = 3, SECONDS_WHILE_BEHIND = 1, MOST_LETTERS = 120;
-const LEAST_SECONDS = 3, LATEST = 5;   // whoever comes meanwhile silences nobody
-const LISTS = Object.values(FORMATS);  // where a format is left out, a device keeps what it had
+const LEAST_SECONDS = 3, LATEST = 5;   // LATEST: so many messages are searched for one that needs an answer
+const LISTS = Object.values(FORMATS);  // all of them, because a client keeps the old list of a format that is left out
 
 export default (server) => {
   const {battles, clock, players, store} = server, talk = chats(server);
@@ -31,7 +30,7 @@ export default (server) => {
     };
     const mayDelete = (player, {viewer_id: id}) => id === player.viewer_id || Boolean(kind().mayDelete?.(player, id));
 
-    // What came with a message; null: it is no more.
+    // Attachments of a message, or null if they no longer exist.
     const deck = (player, id, one, language) => {
       if (!one.deck) return null;
       const format = formatNow(server, one.format);
@@ -105,7 +104,7 @@ export default (server) => {
       return {};
     };
 
-    // ---- decks that were posted
+    // ---- posted decks
     const deckLog = (player, _, {language}) => {
       const lists = Object.fromEntries(LISTS.map((format) => [format, []])), room = roomOf(player);
       for (const [id] of store.list(`decks ${room}`)) {
@@ -114,7 +113,7 @@ export default (server) => {
       }
       return {deck_log: lists, maintenance_card_list: []};
     };
-    /** Also an unfinished one: others may know what it lacks. */
+    /** Also accepts incomplete decks, so that others can give advice. */
     const addDeck = (player, asked) => {
       const format = Number(asked.deck_format), room = roomOf(player);
       const chosen = isFormat(format) ? listedDeck(server, player, format, asked.deck_no) : undefined;
@@ -151,7 +150,7 @@ export default (server) => {
     };
     return Object.entries(all).map(([path, answer]) => [`${name}_chat/${path}`, answer]);
   };
-  /** Somebody without a device answers the last one who has said something, after a while. */
+  /** A simulated player answers the last message of a real player after a while. */
   const answer = (player, [name, chat]) => {
     const room = chat.roomOf(player),
           [id, last] = (room && lastOf(talk.latest(room, LATEST), (one) => players.hasDevice(one))) ?? [];

@@ -1,5 +1,5 @@
-// Goods for other goods, cards on loan for spot points, and what a player has received so far. content/shop/more.mjs
-// says what there is.
+// Exchanging goods for others, lending cards for spot points, and the history of received goods. content/shop/more.mjs
+// defines the offers.
 import {GOODS} from '../base/goods.mjs';
 import {textIn} from '../base/languages.mjs';
 import {Refused} from '../base/refused.mjs';
@@ -9,14 +9,17 @@ import {heldCards} from './cards.mjs';
 import {CLASSES} from './classes.mjs';
 
 const COPIES = 3, EARLY_CARDS = 5, MOST_HISTORY = 50;
-const ENABLED = 0, FULL = 2;  // "exchange_status"
-const GONE = 4305;            // the offer isn't what he has seen: he can go on with the others
+const ENABLED = 0, FULL = 2;  // values of "exchange_status"
+const GONE = 4305;            // the offer has changed since the player saw it; the others can still be used
 
 export default (server) => {
   const {cards, clock, goods, rows} = server;
   const monthOf = () => clock.text().slice(0, 7);
   const timeOf = ({id, monthly}) => (monthly ? `${id} ${monthOf()}` : String(id));
-  /** How often he still can. Tickets for leaders and decks end with those: nobody pays for some that nothing takes. */
+  /**
+   * How often the player can still use this offer. Tickets for leaders and decks are limited to those that the player
+   * can still spend.
+   */
   const rest = (player, offer) => {
     const left = offer.rest - (player.exchanges.done[timeOf(offer)] ?? 0), {type, id} = offer.get;
     const isForSeries = type === GOODS.item && Object.values(cards().shop.tickets).includes(id);
@@ -39,7 +42,7 @@ export default (server) => {
   const lendable = () => cards().ordinary.filter(({id}) => cards().ether[id]);
   const earlyLeft = ({exchanges}) => EARLY_CARDS - exchanges.early;
   const spotRow = (player) => {
-    /** Of a card in all its versions, his own and those on loan: decks take no more. */
+    /** Counts all versions of a card, owned and lent, because a deck can't use more. */
     const copies = new Map(), {about} = cards(), baseOf = (id) => about.get(Number(id))?.base;
     for (const [id, number] of [...heldCards(cards(), player), ...Object.entries(player.cards.lent)])
       copies.set(baseOf(id), (copies.get(baseOf(id)) ?? 0) + number);
@@ -94,8 +97,7 @@ export default (server) => {
                                         .filter(([id]) => id > 10000 && id < 60000 || id > 90000)
                                         .map(([id, number]) => ({item_id: Number(id), number})),
       }),
-      // `rest`: what the player has seen. If it isn't so any more, somebody asks for the second time, or for what is
-      // gone.
+      // `rest`: the number that the player saw. If it is outdated, the request was repeated, or the offer has changed.
       'item_purchase/purchase': (player, {purchase_id: id, rest: seen}) => {
         const offer = cards().shop.exchanges.find((one) => one.id === Number(id));
         if (!offer || rest(player, offer) < 1 || rest(player, offer) !== Number(seen)) throw new Refused(GONE);

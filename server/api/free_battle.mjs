@@ -1,4 +1,4 @@
-// Free battles: against whoever looks for one in the same format.
+// Free battles against players who search in the same format.
 const FORMATS = {
   rotation: 1,
   unlimited: 2,

@@ -1,5 +1,5 @@
-// Friends. Who wants to be somebody's friend asks him, and he accepts or refuses; asking whoever has asked oneself
-// accepts, too.
+// Friends. A player sends a request, and its receiver accepts or rejects it. If both players send one, they become
+// friends.
 import {describe} from '../base/person.mjs';
 import {Refused} from '../base/refused.mjs';
 import {BATTLE_TYPES} from '../battle/history.mjs';
@@ -20,7 +20,7 @@ const STATES = {
 export default (server) => {
   const {clock, players, store} = server;
   const isOther = (id) => ({id: one}) => one !== id, is = (id) => ({id: one}) => one === id;
-  const forget = (player, other) => {  // what one has asked of the other
+  const forget = (player, other) => {  // deletes the request from `player` to `other`
     player.friends.asked = player.friends.asked.filter((id) => id !== other.viewer_id);
     other.friends.asking = other.friends.asking.filter(isOther(player.viewer_id));
   };
@@ -30,7 +30,7 @@ export default (server) => {
       forget(player, friend);
     }
   };
-  /** One of them wants it so. Whoever was to get something for his friend still does. */
+  /** Ends a friendship. Both still get the rewards that they have earned for it. */
   const part = (...both) => both.forEach((one, i) => {
     sendForFriends(server, one);
     one.friends.ids = one.friends.ids.filter((id) => id !== both[1 - i].viewer_id);
@@ -58,7 +58,7 @@ export default (server) => {
     other.friends.asking.push({id: own, time: Math.floor(clock.now())});
   };
 
-  // ---- answers. Who asks, or is asked, is also the number of the request.
+  // ---- answers; the id of a request is the viewer id of the player who sent or received it
   const rowOf = (id, {time, isMission} = {}) => describe(players.get(id), {
     id,
     last_play_time: clock.text(),
@@ -73,19 +73,15 @@ export default (server) => {
            friends.ids.includes(id)   ? STATES.friend :
            friends.asked.includes(id) ? STATES.asked :
                                         STATES.none);
-  /** One who has asked him. */
+  /** The player who sent this request. */
   const asking = (player, id) => {
     if (!player.friends.asking.some(is(Number(id)))) throw new Refused(GONE);
     return players.get(Number(id));
   };
 
   return {
-    newcomer: () => ({
-      ids: [],
-      asked: [],
-      asking: [],
-      played: []
-    }),  // asked: whom he wants to be friends with; asking: {id, time} who wants him
+    // asked: players to whom a request was sent; asking: {id, time} of received requests
+    newcomer: () => ({ids: [], asked: [], asking: [], played: []}),
     requests: {
       'friend/info': (player) => ({
         friends: player.friends.ids.map(
@@ -129,7 +125,7 @@ export default (server) => {
         forget(player, players.get(Number(id)));
       },
       'friend/cancel_apply_all': (player) => {
-        if (!player.friends.asked.length) throw new Refused(NONE_LEFT);  // they may all have accepted
+        if (!player.friends.asked.length) throw new Refused(NONE_LEFT);  // all requests may have been accepted by now
         for (const id of player.friends.asked) forget(player, players.get(id));
       },
       'friend/approve_apply': (player, {apply_id: id}) => {
@@ -156,7 +152,10 @@ export default (server) => {
       },
     },
     home: ({friends}) => ({receive_friend_apply_count: friends.asking.length}),
-    /** Whom he has played lately, each once. Against the computer it is the one whose name it bears. */
+    /**
+     * Keeps the latest opponents, each of them once. In matches against the AI, this is the simulated player whose name
+     * it uses.
+     */
     battleEnds: (player, {kind, format}) => {
       const {battle, friends} = player;
       const kept = battle.kind === kind && BATTLE_TYPES[kind] ? store.get('battle', battle.id) : undefined;

@@ -1,5 +1,4 @@
-// Decks that the game shows its players, to be copied: in series, for each format and class, with a word of who plays
-// them.
+// Decks that players can copy. They come in series, for each format and class, with a comment by their player.
 import {textIn} from '../base/languages.mjs';
 import {crossoverOf, releaseOf} from '../base/release.mjs';
 import {isAllowed, ROTATIONS} from '../base/rotations.mjs';
@@ -14,7 +13,7 @@ const SERIES = {
   [LANTERN]: say('The First Lantern', '最初の灯火')
 };
 
-/** What the sample's decks want, by class. */
+/** Comments on the sample decks, by class. */
 const SAMPLES = {
   1: {
     by: 'Maelin',
@@ -96,7 +95,7 @@ export default ({cards, clock, players, store}) => {
   };
   const samples = () => cards().decks.map(
       ({class_id: classId, name, cards: list}) => ({...SAMPLES[classId], class_id: classId, name, list}));
-  /** Those that the shop has built, of the older or of the newer cards. */
+  /** Decks from the shop, with newer or older cards. */
   const ofShop = (isNew) => cards()
                                 .shop.decks.flatMap(({products}) => products)
                                 .filter(({star}) => (cards().about.get(star)?.set > 10001) === isNew)
@@ -115,7 +114,7 @@ export default ({cards, clock, players, store}) => {
     const list = [...of(main, 27), ...of(sub, COMPLETE - 27)];
     return {class_id: main, sub_class_id: sub, list, ...more};
   });
-  /** Whose cards Unlimited decks have: whoever copies one can play it at once. */
+  /** The series whose cards are used for Unlimited, so that players can play a copied deck at once. */
   const unlimited = () => (releaseOf({cards, clock, store}).isEarly ? LANTERN : LETTERS);
   const CONTENTS = {
     [LETTERS]: (language) =>
@@ -133,7 +132,7 @@ export default ({cards, clock, players, store}) => {
           display_format: ROTATION,
           display_deck_list: CONTENTS[id](language),
           series_list: [LETTERS, LANTERN].map((one) => ({series_id: one, series_name: textIn(SERIES[one], language)})),
-          // The decks of a format may be of another time: these are the shop's latest ones.
+          // The decks of a format may belong to another series. For Unlimited, they are the shop's latest ones.
           ...(id === LETTERS && {
             alternative_list:
                 [{alternative_format: UNLIMITED, alternative_series_name: textIn(SERIES[unlimited()], language)}]

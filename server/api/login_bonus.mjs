@@ -1,4 +1,5 @@
-// The day's stamp: who starts the game gets the next reward of a card, and sees it until he has reached home.
+// The daily stamp: the first start of a day brings the next reward of a stamp card. The client shows it once, on its
+// way to home.
 import {GOODS} from '../base/goods.mjs';
 import {textIn} from '../base/languages.mjs';
 import {areAtRest} from '../missions/mission.mjs';
@@ -15,7 +16,7 @@ const TITLE = say('Stamps of the Road', '旅路のスタンプ'), STREAK = {
   text: say('Seven days in a row', '7日連続'),
   reward: rupy(50)
 };
-/** A campaign's card, which `admin` begins. */
+/** An additional stamp card during a campaign, which an admin request starts. */
 const CAMPAIGN = {
   text: say('Festival of Lanterns', '灯籠まつり'),
   img: 'bg_mypage_night',
@@ -25,7 +26,7 @@ const CAMPAIGN = {
 const rewardRow = ({type, id = 0, number, isLarge}) =>
     ({reward_type: type, reward_detail_id: id, reward_number: number, ...(isLarge && {effect_id: 2})});
 
-/** Today's stamp waits for him: only a new start of the game brings it. */
+/** True if today's stamp is still due. It is only given when the game starts. */
 export const isStampDue = ({clock, store}, {login_bonus: mine, account}) =>
     !areAtRest(store) && account.tutorial_step >= TUTORIAL_END && mine.day >= 0 && mine.day < clock.today();
 
@@ -38,11 +39,12 @@ export default ({clock, goods, store}) => {
   const isDue = (player) => isStampDue({clock, store}, player);
   return {
     newcomer: () =>
-        ({day: -1, count: 0, streak: 0, campaign: {id: 0, count: 0}, told: null}),  // told: what he hasn't seen yet
+        // told: the stamp that the client hasn't shown yet
+    ({day: -1, count: 0, streak: 0, campaign: {id: 0, count: 0}, told: null}),
     meanwhile: (player, path) => {
       const {login_bonus: mine} = player;
       if (path !== 'load/index') return;
-      // His welcome gifts are enough for the first day, but it counts.
+      // The first day already brings the welcome gifts, so there is no stamp, but the day counts.
       if (mine.day < 0) Object.assign(mine, {day: clock.today(), streak: 1});
       if (!isDue(player)) return;
       mine.streak = mine.day === clock.today() - 1 ? mine.streak + 1 : 1;
@@ -59,7 +61,7 @@ export default ({clock, goods, store}) => {
     load: (player) => {
       const {told} = player.login_bonus;
       if (!told) return {};
-      const daysLeft = Math.max(Math.ceil(told.end / DAY) - 1 - clock.today(), 0);  // of the festival, after today
+      const daysLeft = Math.max(Math.ceil(told.end / DAY) - 1 - clock.today(), 0);  // days of the campaign after today
       return {
         daily_login_bonus: {
           normal:
@@ -71,7 +73,8 @@ export default ({clock, goods, store}) => {
             img: CAMPAIGN.img,
             start_date: clock.text(told.begin),
             end_date: clock.text(told.end),
-            reward: CAMPAIGN.rewards.slice(0, told.special + 1 + daysLeft).map(rewardRow)  // what he can still get
+            // without rewards that can't be reached any more
+            reward: CAMPAIGN.rewards.slice(0, told.special + 1 + daysLeft).map(rewardRow)
           }],
         },
       };
@@ -81,7 +84,7 @@ export default ({clock, goods, store}) => {
       return {can_give_daily_login_bonus: isDue(player)};
     },
     admin: {
-      // {"days": 6}: so long everybody also gets the stamps of a festival.
+      // {"days": 6}: starts a campaign with additional stamps.
       'POST login_campaign': ({days = 6}) => {
         store.put('server', 'login_campaign', {
           id: (store.get('server', 'login_campaign')?.id ?? 0) + 1,

@@ -1,4 +1,4 @@
-// A newcomer's missions: for his first weeks, some of them with a friend. They pay by themselves.
+// Missions for a player's first weeks, some of them with friends. Rewards are given automatically.
 import {GOODS} from '../base/goods.mjs';
 import {textIn} from '../base/languages.mjs';
 import {describe} from '../base/person.mjs';
@@ -10,7 +10,7 @@ const DAY = 86400, DAYS = 30, say = (Eng, Jpn) => ({Eng, Jpn});
 const rupy = (number) => ({type: GOODS.rupy, number}), item = (id, number = 1) => ({type: GOODS.item, id, number});
 const battles = ({classId}) => Number(classId > 0), wins = ({classId, isWon}) => Number(classId > 0 && isWon);
 
-/** How often, text, what it brings, what counts of a battle. */
+/** Required number, text, reward, and how much a battle counts. */
 const MISSIONS = [
   [3, say('Finish 3 battles', 'バトルを3回する'), rupy(50), battles],
   [3, say('Win 3 battles', 'バトルに3回勝つ'), item(10007), wins],
@@ -21,7 +21,7 @@ const MISSIONS = [
   ],
   [15, say('Finish 15 battles', 'バトルを15回する'), item(10007, 2), battles],
 ];
-/** With the first, the second … friend that he makes, whether the others have stayed or not. */
+/** For the first, second and third friend. Friendships that have ended still count. */
 const FRIENDS = [
   [1, say('Make your first friend', 'はじめてのフレンドをつくる'), item(10007)],
   [2, say('Make a second friend', '2人目のフレンドをつくる'), rupy(100)],
@@ -31,10 +31,10 @@ const DESCRIPTION = say('Every lamp is lit once.', '灯はひとつずつとも�
       WITH_FRIENDS = say('Two see further than one.', 'ふたりなら遠くまで見える。');
 const rewardRow = ({type, id = 0, number}) => ({reward_type: type, reward_detail_id: id, reward_number: number});
 
-/** Some are left for him. */
+/** True if missions are left for the player. */
 export const hasMissions = ({clock}, {newcomers: {end, counts}}) =>
     clock.now() < end && MISSIONS.some(([need], i) => counts[i] < need);
-/** For friends that he has made. Answers what they have brought just now. */
+/** Gives the rewards for new friends and returns them. */
 export const payFriends = ({clock, goods}, player, give = (reward) => goods.give(player, reward)) => {
   const {newcomers: mine, friends} = player;
   if (clock.now() >= mine.end) return [];
@@ -46,7 +46,7 @@ export const payFriends = ({clock, goods}, player, give = (reward) => goods.give
   }
   return due.map(([, , reward]) => rewardRow(reward));
 };
-/** The same for who hasn't come to look: it waits among his gifts. */
+/** The same for players who haven't opened the missions: rewards are sent as gifts. */
 export const sendForFriends = (server, player) => payFriends(
     server, player,
     (reward) => sendRewards(player, say('For a new friend', '新しいフレンドのお祝い'), [reward], server.clock.text()));
@@ -65,7 +65,7 @@ export default (server) => {
       sendForFriends(server, player);
     },
     meanwhile: (player, path) => {
-      // Until a midnight: the day's end still pays for the last friends.
+      // Ends at midnight, so that the end of the day still pays for the last friends.
       if (path === 'load/index' && !player.newcomers.begin)
         Object.assign(player.newcomers, {begin: Math.floor(clock.now()), end: (clock.today() + 1 + DAYS) * DAY});
     },
@@ -93,7 +93,7 @@ export default (server) => {
                                                         }))
             ],
           },
-          // The first one stands above: in both lists it would promise its reward twice.
+          // The first mission with a friend is already in the upper list. Twice, it would promise its reward twice.
           friend_mission_info: {description: text(player, WITH_FRIENDS), mission_list: FRIENDS.map(friendRow).slice(1)},
         };
       },

@@ -1,11 +1,11 @@
-// What the game reads in its own window: news, help, and the documents that a player agrees to.
+// News, help and legal documents, which the game shows in its own window, and the banners of home.
 import {codeOf, languageOf, textIn} from '../base/languages.mjs';
 import {escape, page} from '../base/pages.mjs';
 
 import {hasMissions} from './newcomers.mjs';
 
 const say = (Eng, Jpn) => ({Eng, Jpn});
-// The newest first; day: how long before this server's first day.
+// Newest first. day: days before the server's first day.
 const NEWS = [
   {
     id: 4,
@@ -47,9 +47,10 @@ const BANNERS = [
   banner('missions', 'mission', 0),
   banner('cards', 'dialog_info', '', {image_paths: ['banner_story_info', 'banner_leaders_info']})
 ];
-const FIRST = banner('newcomers', 'beginner_mission');  // before them, as long as there are missions for a newcomer
+const FIRST = banner('newcomers', 'beginner_mission');  // shown first while newcomer missions are left
 const SMALL = [];                                       // campaigns add theirs
-const ANNOUNCED_AFTER = ['rank', 'quest', 'quest_puzzle', 'boss_rush'];  // battles whose results can show something
+// battles whose result can show an announcement
+const ANNOUNCED_AFTER = ['rank', 'quest', 'quest_puzzle', 'boss_rush'];
 const HELP = [
   {
     title: say('How do I win?', 'どうすれば勝てますか'),
@@ -87,7 +88,7 @@ const DOCUMENTS = {
     say('Telecommunications', '電気通信事業法に基づく表示'),
     say('Nothing leaves your machine.', '通信は端末の外に出ません。')
   ],
-  // The player's browser opens these.
+  // These pages open in the player's browser.
   guide: [
     say('Game Guide', 'ゲームガイド'),
     say('Bring the enemy leader’s defense to 0, and you win.<p>Cards cost play points. You gain one more each turn, up to ten.<p>Followers can attack from the turn after they have come into play. One that has just evolved can attack enemy followers at once.<p>While a follower with Ward is in play, it must be attacked first.<p>Whoever goes second can evolve earlier, and one more time.<p>Losaria’s lessons show all that. They stand among the stories, and you can play them again at any time.',
@@ -110,7 +111,7 @@ export default (server) => {
   let firstDay = 0;
   const dayOf = ({day}, language) => new Date((firstDay - day) * 86400 * 1000)
                                          .toLocaleDateString(codeOf(language), {dateStyle: 'medium', timeZone: 'UTC'});
-  // Whoever follows a link stays who he is to the server.
+  // Links keep the parameters of the current address, so that the server still knows the player.
   const at = (url, path, query = '') =>
       `${path}${url.search ? `${url.search.replace(/&id=[^&]*/g, '')}&` : '?'}${query}`
           .replace(/[&?]$/, '')
@@ -163,7 +164,7 @@ export default (server) => {
     },
     admin: {
       // {"banners": [{"image_name", "click", "status"}], "small": […], "announcement": {…}, "afterBattle": {…},
-      // "isNew": true}: what is left out is as usual
+      // "isNew": true}. Missing members get their usual values.
       'POST news': ({isNew, ...wanted}) => {
         store.put('news', 'home', {...wanted, latest: isNew ? clock.text() : ''});
       },

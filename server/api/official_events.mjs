@@ -1,5 +1,5 @@
-// Official events at a venue: their players register decks, and later meet in rooms of the event. Each week's event
-// takes decks until the next one begins; then it is played for a week.
+// Official events at a venue. Players register decks during the week before an event, and then play in its rooms for a
+// week.
 import {textIn} from '../base/languages.mjs';
 import {EVENT_OVER, Refused} from '../base/refused.mjs';
 import {isAllowed, takenBy} from '../base/rotations.mjs';
@@ -23,7 +23,7 @@ export default (server) => {
         store.get('server', 'official_events') ?? store.put('server', 'official_events', {day: clock.today()});
     return {...begun, week: Math.floor((clock.today() - begun.day) / WEEK)};
   };
-  /** The one that is played now, and the one that still takes decks. */
+  /** Only the event that is being played and the next one can be found. */
   const find = (id) => {
     const {day, week} = weeks(), number = Number(id);
     if (number !== week + 1 && number !== week + 2) throw new Refused(EVENT_OVER);
@@ -41,21 +41,21 @@ export default (server) => {
     tournament_id: event.id,
     name: textIn(event.name, language),
     status: event.status,
-    tournament_start_date: clock.until(event.begins),  // players read that decks are taken until then
+    tournament_start_date: clock.until(event.begins),  // clients show it as the deadline for decks
     is_selectable_turn: 1,
     ...rules(event),
   });
 
   // ---- decks
-  /** Two of the sample's, until he registers others, or if none of those can be played when the games begin. */
+  /** The registered decks. Without any, or if none of them can be played when the event begins, two sample decks. */
   const decksOf = (player, event) => {
     const own = player.official_events.decks[event.id];
     const isEnough = event.status === STATUS.entry ? own : own?.some(canPlay(event));
     return isEnough ? own : samplesOf(cards()).slice(0, ENTERED);
   };
   /**
-   * Only cards that the format takes are let in. Once the games have begun their copies count, whatever it takes by
-   * now.
+   * Registered decks may only have cards that the format allows. After the event has begun, only the number of copies
+   * is checked, because the format may have changed.
    */
   const keepsRules = ({deck_format: format, status}, {cards: list}) => {
     const ofAnyTime = {sets: list.map((id) => cards().about.get(id)?.set), reprints: []};
@@ -71,7 +71,7 @@ export default (server) => {
         describeDeck(server, deck, format, language, {restricted_card_exists: !keepsRules(event, deck)});
     return {user_deck_list: [...decks.map(describeOne), ...free.map((number) => emptyDeck(number, format))]};
   };
-  /** Nobody changes a deck once the games have begun. */
+  /** Decks can't be changed after the event has begun. */
   const changes = (apply) => (player, asked, client) => {
     const event = find(asked.tournament_id);
     if (event.status !== STATUS.entry) throw new Refused(BEGUN);
@@ -86,7 +86,7 @@ export default (server) => {
   });
   const remove = (decks, numbers) =>
       decks.splice(0, decks.length, ...decks.filter(({deck_no: number}) => !numbers.includes(number)));
-  /** Everybody has all cards that the format takes. */
+  /** Players don't need to own cards: they can use all that the format allows. */
   const pool = ({deck_format: format}) => {
     const taken = takenBy(server, format);
     return new Set(cards().ordinary.map(({id}) => id).filter((id) => isAllowed(cards(), taken, [id])));
@@ -99,7 +99,7 @@ export default (server) => {
 
   return {
     newcomer: () => ({decks: {}, isWatcher: false}),  // decks: by event
-    /** For rooms: what is played there, and with which deck. */
+    /** For rooms: the rules and decks of an event. */
     officialEvents: {
       describe: (id, {language}) => describe(find(id), language),
       isOver: (id) => Number(id) <= weeks().week,

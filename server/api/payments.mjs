@@ -1,5 +1,5 @@
-// Crystals for money: what is on sale, and crediting what the store has sold. Each order counts once, whoever asks how
-// often.
+// Crystals for money: the offers, and crediting paid orders. Each order is credited once, however often the client
+// asks.
 import {randomUUID} from 'node:crypto';
 
 import {GOODS} from '../base/goods.mjs';
@@ -16,9 +16,9 @@ const REFUSED = {
   alert: 329,
   receipt: 308
 };
-const MINORS = [[16, 5000], [18, 10000]],
-      MUCH = 20000;  // yen a month up to an age; from when on a player is asked whether he means it
-const PAID_LATER = 'pending purchase', DAYS = 3;  // the store's words; so long it waits for the money
+// limits in yen per month below an age; above MUCH, the player must confirm the purchase
+const MINORS = [[16, 5000], [18, 10000]], MUCH = 20000;
+const PAID_LATER = 'pending purchase', DAYS = 3;  // the store's message for unpaid orders, and how long it waits
 const PAGES = {
   funds: {
     Eng: ['Funds Settlement', 'This is a sample. Nobody pays anything here, and nothing is kept for anybody.'],
@@ -39,7 +39,7 @@ export default (server) => {
   const bank = () => server.rows('stores').sample;
   const products = () => cards().shop.crystals, find = (id) => products().find((one) => one.store === id);
   const month = () => clock.text().slice(0, 7), spent = ({payments}) => payments.spent[month()] ?? 0;
-  /** An offer lasts so many days and then comes again. */
+  /** A special offer lasts so many days and then restarts. */
   const turnOf = ({special}, day = clock.today()) => (special ? Math.floor(day / special) : 0),
         endOf = (one) => clock.text(one.special ? (turnOf(one) + 1) * one.special * 86400 : clock.now() + 365 * 86400);
   const keyOf = (one, day) => `${one.id} ${turnOf(one, day)}`,
@@ -82,7 +82,7 @@ export default (server) => {
   const begin = ({payments}, {store: id, price}) => {
     payments.open = {...payments.open, [id]: {price, day: clock.today()}};
   };
-  /** What the store waits to be paid for. */
+  /** The sum of all other orders that the store still waits for. */
   const openBeside = ({payments}, id) =>
       Object.entries(payments.open)
           .filter(([one, {isPending, day}]) => isPending && one !== id && day > clock.today() - DAYS)
@@ -99,7 +99,7 @@ export default (server) => {
     purse.crystal += one.crystals;
     goods.give(player, {type: GOODS.crystal, number: 0});
     goods.given(player, {type: GOODS.crystal, id: 0, number: one.crystals});
-    const key = keyOf(one, payments.open[one.store]?.day);  // an offer may be paid after its end
+    const key = keyOf(one, payments.open[one.store]?.day);  // an offer can be paid after it has ended
     payments.bought[key] = (payments.bought[key] ?? 0) + 1;
     payments.spent = {[month()]: spent(player) + one.price};
     delete payments.open[one.store];
@@ -111,7 +111,7 @@ export default (server) => {
           one.limit ? {number_of_product_purchased: payments.bought[key], csv_data_id: String(one.id)} : null
     };
   };
-  /** work() credits it. Who asks again is told the same, but that it isn't the first time. */
+  /** work() credits the order. A repeated request gets the same answer, but with first_time: false. */
   const once = (player, order, work) => {
     const known = store.get('order', order);
     if (known && known.viewer_id !== player.viewer_id) throw new Refused(REFUSED.known);
@@ -137,10 +137,11 @@ export default (server) => {
       sendRewards(player, gift.name, gift.goods, clock.text());
       return {product_id: id, google_reward_get_message: textIn(gift.name, language)};
     });
-    return gift ? {...told, unread_present_count: waitingGifts(player, clock)} : told;  // as it is now
+    // the current number, also in repeated answers
+    return gift ? {...told, unread_present_count: waitingGifts(player, clock)} : told;
   };
 
-  // The shop for computers: it is paid with the points of an account there.
+  // The shop for PCs, where players pay with the points of an account.
   const account = ({viewer_id: id}) => `player ${id}`;
   const creditStarted = (player, id) => {
     const order = player.payments.started[id];
@@ -153,7 +154,7 @@ export default (server) => {
     if (!bank().spend(account(player), order, one.price)) throw new Refused(REFUSED.limit);
     return creditStarted(player, one.store);
   };
-  /** The server may have ended after he had paid, before it was credited. Home tells him of it. */
+  /** The server may have stopped between payment and credit. Home tells the player when the crystals have arrived. */
   const finishPaid = (player) => {
     for (const [id, order] of Object.entries(player.payments.started)) {
       if (!find(id) || store.get('order', order) || !bank().hasPaid(account(player), order)) continue;
@@ -214,7 +215,7 @@ export default (server) => {
       }
     ]],
     admin: {
-      // 1: he is warned before he buys, 2: he can't buy any more
+      // 1: players are warned before they buy, 2: they can't buy
       'POST refunds': ({viewer_id: id = players.withDevice()[0]?.viewer_id, type = 1}) => {
         players.get(id).payments.refund = type;
       },

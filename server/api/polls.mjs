@@ -1,5 +1,5 @@
-// Small votes behind a banner of home: everybody has one vote, and sees from then on what he has chosen. Where the
-// picture for his post did not come, he has the choice again.
+// Small polls behind a banner at home. Each player votes once and then sees their choice. If the picture for their post
+// could not be loaded, they can choose again.
 import {textIn} from '../base/languages.mjs';
 import {Refused} from '../base/refused.mjs';
 
@@ -20,10 +20,10 @@ const POLLS = {
 
 export default (server) => {
   const enter = lotteryEntry(server);
-  let picture;  // drawn once: everybody waits meanwhile
+  let picture;  // only drawn once, because it blocks the server
   const choiceOf = (poll, target) => POLLS[poll].choices[target - 1];
   return {
-    newcomer: () => ({}),  // what he has chosen, by poll
+    newcomer: () => ({}),  // the chosen option by poll
     requests: {
       'vote/info': ({polls}, {vote_id: id}, {language}) => {
         if (!Object.hasOwn(POLLS, id)) throw new Refused();
@@ -53,7 +53,8 @@ export default (server) => {
     routes: [[
       'GET', /^vantrel\/polls\/\d+\.png$/,
       async () => {
-        const {PICTURES} = await import('../../content/news/pictures.mjs');  // drawing takes a while to load
+        // imported late, because it takes a while to load
+        const {PICTURES} = await import('../../content/news/pictures.mjs');
         return {type: 'image/png', body: picture ??= PICTURES['UiDownload/banner_vote.png']().png()};
       }
     ]],

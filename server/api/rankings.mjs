@@ -1,5 +1,4 @@
-// Monthly rankings. They list everybody who plays here; when a month ends, its lists are kept and master points begin
-// anew.
+// Monthly rankings of all players. When a month ends, its lists are stored, and master points restart.
 import {describe} from '../base/person.mjs';
 import {EVENT_OVER, Refused} from '../base/refused.mjs';
 
@@ -7,20 +6,19 @@ import {CLASSES} from './classes.mjs';
 import {grandMasterPoints, standing} from './ranks.mjs';
 
 const ROWS = 120, SEASONS = 12, MASTER = 25, GRAND_SEASONS = 3;
-const MOST_OVER_COMPUTER = 200;  // victories of a day that count: a program may win thousands
+const MOST_OVER_COMPUTER = 200;  // wins per day that count, because a script could win thousands
 const FORMATS = {
   rotation: 1,
   unlimited: 2,
   crossover: 4
 };
-const WINS = 1, WHOLE_RUNS = 2;  // what the arena's lists count
+const WINS = 1, WHOLE_RUNS = 2;  // what the rankings of the arena count
 
 const monthOf = (seconds) => new Date(seconds * 1000).toISOString().slice(0, 7);
 const isMaster = (place) => place.rank >= MASTER;
 
 /**
- * What somebody without a device wins until one day, from another one on. About half of them play a class, or sealed
- * decks.
+ * The wins of a simulated player from one day until another. About half of them play a given class, or sealed decks.
  */
 export const habits = (id, day, from = 0) => {
   const some = (most, kind) => {
@@ -35,7 +33,7 @@ export const habits = (id, day, from = 0) => {
 };
 export const mastersDay = (id) => 20 + (id % 90);
 
-/** Each list: how many points somebody has in it. */
+/** The points of a player in each ranking. */
 const LISTS = {
   ...Object.fromEntries(Object.values(FORMATS).flatMap(
       (format) => [
@@ -47,7 +45,7 @@ const LISTS = {
 };
 
 export default ({clock, players, store}) => {
-  // Seasons are months, numbered from the server's first one. The lists of those that have ended are kept.
+  // Seasons are months, numbered from the server's first one. The lists of past seasons are stored for a year.
   const seasons = () => store.get('server', 'seasons').list;
   const period = ({id, month}, type = WINS) => {
     const [year, number] = month.split('-').map(Number);
@@ -61,7 +59,7 @@ export default ({clock, players, store}) => {
   };
   const periods = (type) => seasons().map((season) => period(season, type)).reverse();
 
-  /** [[viewer id, points], …], the best first. */
+  /** [[viewer id, points], …], best first. */
   const listNow = (name) => players.all()
                                 .map((player) => [player.viewer_id, LISTS[name](player)])
                                 .filter(([, points]) => points > 0)
@@ -70,19 +68,19 @@ export default ({clock, players, store}) => {
 
   const told = (name, {period_id: id}, type) => {
     const season = seasons().find((one) => one.id === Number(id));
-    if (Number(id) < seasons()[0].id) throw new Refused(EVENT_OVER);  // its lists are no longer kept
+    if (Number(id) < seasons()[0].id) throw new Refused(EVENT_OVER);  // its lists were deleted
     if (!season || !LISTS[name]) throw new Refused();
     const kept = store.get('season', season.id), list = kept ? kept[name] ?? [] : listNow(name);
     return {
       period: period(season, type),
       ranking: list.slice(0, ROWS).flatMap(([id, score]) => {
-        if (!store.get('viewer', id)) return [];  // he has left
+        if (!store.get('viewer', id)) return [];  // the account was deleted
         return describe(players.get(id), {ranking_rank: placeIn(list, score), score, last_play_time: ''});
       }),
     };
   };
 
-  /** The player's own seasons as a master, the running one first. */
+  /** The player's results as a master, by format and season. */
   const histories = (player, kind, formats) => {
     const own = Object.fromEntries(
         formats.filter((format) => isMaster(player.ranks.formats[format]) || player.rankings.seasons[format])
@@ -130,7 +128,7 @@ export default ({clock, players, store}) => {
     all.push({id: season.id + 1, month: monthOf(clock.now() + 1)});
     if (all.length > SEASONS) store.remove('season', all.shift().id);
   };
-  /** The others have played, too. */
+  /** Adds what the simulated players have won today. */
   const endDayOfPeople = (day) => {
     for (const {viewer_id: id, rankings, ranks} of players.people()) {
       const {wins, ...runs} = habits(id, day + 1, day), place = ranks.formats[FORMATS.rotation];
@@ -187,7 +185,7 @@ export default ({clock, players, store}) => {
       if (monthOf(clock.now() + 1) !== seasons().at(-1).month) endSeason();
     },
     admin: {
-      // {"format": 1, "rank": 25, "master_point": 300, "wins": {"1": 12}}: where a player stands, and his wins by
+      // {"format": 1, "rank": 25, "master_point": 300, "wins": {"1": 12}}: sets a player's rank, points and wins by
       // class.
       'POST standing': ({
         format = FORMATS.rotation,

@@ -1,12 +1,11 @@
-// Battles between players that are over: the list of the latest ones, and one of them as the player saw it. Of each
-// player only those are kept that he is shown.
+// Replays of battles between players: the list and the recordings. Only the latest ones of each player are stored.
 import {BATTLE_TYPES, seenBy} from '../battle/history.mjs';
 
 const LATEST = 30, DAYS = 30;
 const NO_SUB_CLASS = 10, NO_CONTEST = 2;
 
 const placeOf = ({sides}, id) => sides.findIndex(({viewerId}) => viewerId === id);
-/** A battle as a list tells it, from one player's side. */
+/** A battle as lists show it to one of its players. */
 export const describeReplay = (battleId, {kind, format, rule, begun, outcomes, sides}, viewerId) => {
   const at = placeOf({sides}, viewerId), self = sides[at].info, other = sides[1 - at].info;
   return {
@@ -29,8 +28,8 @@ export const describeReplay = (battleId, {kind, format, rule, begun, outcomes, s
   };
 };
 /**
- * All of it, as he saw it; {} if it is over too long ago, or cards have changed since, with which it would be another
- * battle: his device tells him that it can't be seen.
+ * The full recording as the player saw it. Returns {} if it is too old, or if cards have changed since, because they
+ * would change the battle. The client then says that the replay isn't available.
  */
 export const replayOf = (battles, battleId, viewerId) => {
   const history = battles.history(battleId), at = history ? placeOf(history, viewerId) : -1;
@@ -39,14 +38,14 @@ export const replayOf = (battles, battleId, viewerId) => {
 };
 
 export default ({battles, clock, players, store}) => {
-  /** The numbers of his battles, the latest last. Earlier versions have kept no lists. */
+  /** Ids of the player's battles, latest last. Earlier versions stored no lists. */
   const listOf = ({replays, viewer_id: id}) =>
       (replays.ids ??=
            store.list('replay').filter(([, battle]) => placeOf(battle, id) >= 0).map(([battleId]) => battleId));
   const remove = (id) => {
     for (const kind of ['replay', 'history']) store.remove(kind, id);
   };
-  /** It joins the lists of those who have played it. What stands in none any more goes. */
+  /** Adds a battle to the lists of its players, and deletes battles that are in no list any more. */
   const add = (name) => {
     const id = Number(name);
     const playersOf = (battle) => (store.get('replay', battle)?.sides ?? [])
@@ -62,10 +61,10 @@ export default ({battles, clock, players, store}) => {
   };
   return {
     newcomer: () => ({}),
-    replays: {add},  // for battles
+    replays: {add},  // used by server/battle
     requests: {
       'replay/info': (player) => {
-        // One that nobody has won doesn't count, and the list would call it a defeat.
+        // A no-contest is left out, because the list would call it a defeat.
         const counts = ([, battle]) => battle && !battle.outcomes.includes(NO_CONTEST),
               own = listOf(player).map((id) => [id, store.get('replay', id)]).filter(counts).reverse();
         own.sort(([, {begun: a}], [, {begun: b}]) => (a < b) - (a > b));
@@ -82,8 +81,8 @@ export default ({battles, clock, players, store}) => {
         if (day < clock.today() - DAYS) remove(id);
     },
     admin: {
-      // One that a device has recorded elsewhere joins his list; or, with has_played, one that others have played, as
-      // if he had been the first.
+      // Adds a battle to the player's list: one that was recorded elsewhere, or with has_played a battle of others, as
+      // if the player had been the first of them.
       'POST replay': ({
         viewer_id: id,
         battle_id: battleId,

@@ -1,4 +1,4 @@
-// Leaders, sleeves and built decks, sold in series: content/shop/series.mjs says which.
+// Leaders, sleeves and built decks, which are sold in series. content/shop/series.mjs defines them.
 import {GOODS} from '../base/goods.mjs';
 import {Refused} from '../base/refused.mjs';
 import {releaseOf} from '../base/release.mjs';
@@ -6,19 +6,20 @@ import {pay} from '../base/sales.mjs';
 
 import {lotteryEntry} from './lottery.mjs';
 
+// state of the reward for a complete series
 const CLAIM = {
   none: 0,
   open: 1,
   done: 2
-};  // the reward for a whole series
+};
 const rewardRow = ({type, id, number}) => ({reward_type: type, reward_detail_id: id, reward_number: number});
-/** Only the prices that there are, by the names of the answer. */
+/** Only the prices that exist, renamed for the answer. */
 const prices = (price, names) => Object.fromEntries(
     Object.entries(names).filter(([key]) => price[key] !== undefined).map(([key, name]) => [name, price[key]]));
 
 export default (server) => {
   const {cards, goods} = server;
-  /** Whoever pays can play with it at once: what has cards of a set that isn't out yet isn't sold before. */
+  /** Players must be able to use at once what they buy. So products with cards of an unreleased set aren't sold yet. */
   const shop = (kind) => {
     const {isEarly, latest} = releaseOf(server), all = cards().shop[kind];
     if (!isEarly) return all;
@@ -32,10 +33,10 @@ export default (server) => {
   const has = (player, type, id) => goods.count(player, {type, id}) > 0;
   const isHad = (player) =>
       ({type, id}) => [GOODS.sleeve, GOODS.emblem, GOODS.leader].includes(type) && has(player, type, id);
-  /** What can only be had once isn't given twice. */
+  /** Skips things that the player owns already and can't own twice. */
   const give = (player, list) =>
       goods.give(player, ...list.map((one) => (isHad(player)(one) ? {...one, number: 0} : one)));
-  /** What a whole series brings him, or his first deck of a kind. */
+  /** Rewards for a complete series, or for the first deck of a kind. */
   const dueOf = (player, list, isReceived) => list.map((reward) => goods.due(player, reward, isReceived));
   const ticketsOf = (player, {ticketId}) => (ticketId ? goods.count(player, {type: GOODS.item, id: ticketId}) : 0);
 
@@ -45,10 +46,11 @@ export default (server) => {
       (player.series.claimed.includes(one.id)    ? CLAIM.done :
            one.products.every(hasLeader(player)) ? CLAIM.open :
                                                    CLAIM.none);
-  /** Whoever has some of its leaders pays no more than for the others alone: its reward comes with them, too. */
+  /** A set costs at most as much as the missing leaders cost separately, because they bring its reward, too. */
   const setPrice = (player, {price, products}) => {
     const missing = products.filter((one) => !hasLeader(player)(one));
-    const alone = (way) => missing.reduce((sum, one) => sum + one.price[way], 0);  // NaN: one isn't sold for that
+    // NaN if one of them isn't sold for this currency
+    const alone = (way) => missing.reduce((sum, one) => sum + one.price[way], 0);
     const lower = ['crystal', 'rupy'].filter((way) => alone(way) > 0 && alone(way) < price[way]);
     return {...price, ...Object.fromEntries(lower.map((way) => [way, alone(way)]))};
   };
@@ -87,7 +89,7 @@ export default (server) => {
   };
 
   // ---- sleeves
-  /** Also who has all of it from elsewhere: it would bring him nothing. */
+  /** Also true if the player has all of it from elsewhere, because buying it would bring nothing. */
   const hasSleeves = (player) => ({product, more}) =>
       player.series.sleeves.includes(product) || more.every(isHad(player));
   const sleeveRow = (player) => ({product, name, price, more}) => ({
@@ -108,7 +110,7 @@ export default (server) => {
 
   // ---- built decks
   const bought = ({series}, {product}) => series.decks[product] ?? 0;
-  /** Also those that aren't sold just now. */
+  /** Number of decks bought in a series. This includes decks that aren't sold now. */
   const all = (player, {id}) =>
       cards().shop.decks.find((one) => one.id === id).products.reduce((sum, one) => sum + bought(player, one), 0);
   const priceNow = (player, one) => (one.first && !bought(player, one) ? one.first : one.price);
@@ -122,7 +124,7 @@ export default (server) => {
     purchase_num_current: bought(player, one),
     is_first_price: Boolean(one.first) && !bought(player, one),
     sales_period_info: {},
-    rewards: dueOf(player, one.more, bought(player, one) > 0).map(rewardRow),  // told until he has bought one
+    rewards: dueOf(player, one.more, bought(player, one) > 0).map(rewardRow),  // only the first purchase brings them
     ...prices(
         priceNow(player, one),
         {crystal: 'price_crystal', rupy: 'price_rupy', ticket: 'price_ticket', ticketId: 'ticket_id'}),
@@ -133,7 +135,7 @@ export default (server) => {
     if (!one || number >= one.most) throw new Refused();
     pay(goods, player, priceNow(player, one), way);
     player.series.decks[one.product] = number + 1;
-    // Basic cards everybody has; those of a lent deck that are new to him come on loan.
+    // Basic cards are left out, because everybody has them. A lent deck only lends the cards of the latest set (107…).
     const kinds = one.cards.filter(([card]) => cards().ether[card])
                       .map(([card, copies]) => ({
                              type: one.isLent && String(card).startsWith('107') ? GOODS.spotCard : GOODS.card,
@@ -146,7 +148,7 @@ export default (server) => {
     return {...lotteryEntry(server)(player), series_rewards: reward.map(rewardRow)};
   };
 
-  /** So many tickets of a kind he needs for all that they can still bring him, beside those that he has. */
+  /** How many tickets of this kind the player still needs to buy everything that they can pay for. */
   const missing = (player, id) => {
     const leaders = shop('leaders').flatMap((one) => [...(one.set === 1 ? [one] : []), ...one.products]),
           decks = shop('decks').flatMap(({products}) => products);
@@ -157,7 +159,7 @@ export default (server) => {
         ticketsOf(player, {ticketId: id});
   };
 
-  // ---- what is new: as long as he can still buy something of it
+  // ---- news: a series is new while the player can still buy something in it
   const isSold = {
     leaders: (player, one) => hasLeader(player)(one),
     sleeves: (player, one) => hasSleeves(player)(one),

@@ -1,9 +1,9 @@
-// A player moves to another device: by his id and a password that he has set before.
+// Moving an account to another device, with the player's id and a password that they have set before.
 import {createHash, randomBytes, timingSafeEqual} from 'node:crypto';
 
 import {Refused} from '../base/refused.mjs';
 
-const MOST_TRIES = 20, MOST_FOR_ONE = 500;  // wrong ones a day: of one player, and of all together for the same one
+const MOST_TRIES = 20, MOST_FOR_ONE = 500;  // wrong passwords per day: by one player, and for one account
 const TOO_OFTEN = 516, WRONG = {
   code: 513,
   data: {}
@@ -14,7 +14,7 @@ const EMAIL = /^[a-z0-9+_-]+(\.[a-z0-9+_-]+)*@([a-z0-9-]+\.)+[a-z]{2,6}$/i;
 export default ({clock, players, store}) => {
   const rankOf = (player, format) => `RankName_${String(player.ranks.formats[format]?.rank ?? 1).padStart(2, '0')}`;
   const ranks = (player) => ({1: rankOf(player, 1), 2: rankOf(player, 2)});
-  /** Whom id and password name; undefined: nobody. */
+  /** The player with this id and password, or undefined. */
   const find = (asking, {input_viewer_id: id, password}) => {
     const known = /^\d{1,9}$/.test(String(id)) && store.get('viewer', Number(id)) !== undefined ?
         players.get(Number(id)) :
@@ -49,7 +49,7 @@ export default ({clock, players, store}) => {
       },
       'account/chain_by_transition_code': (player, asked, _, device) => {
         const found = find(player, asked);
-        if (!found) return WRONG;  // not thrown: the try counts
+        if (!found) return WRONG;  // not thrown, because the failed attempt must be stored
         players.join(device, found);
         return {chained_viewer_id: found.viewer_id};
       },

@@ -1,5 +1,5 @@
-// Two votes: which card of each class should become a leader, and which neutral cards are the best. Everybody votes
-// once while they are on, and can look at his vote for another week. A page tells the result.
+// Two votes: which card of each class should become a leader, and which neutral cards are the best. Each player votes
+// once, and can see their vote for a week after the end. A page shows the result.
 import {GOODS} from '../base/goods.mjs';
 import {textIn} from '../base/languages.mjs';
 import {EVENT_OVER, Refused} from '../base/refused.mjs';
@@ -7,10 +7,11 @@ import {EVENT_OVER, Refused} from '../base/refused.mjs';
 import {lotteryEntry} from './lottery.mjs';
 
 const DAY = 86400, LENGTH = 10, SEEN = 7, REST = 11, POINTS = [3, 2, 1];
+// pages with the results
 const RESULT = {
   leader: 221,
   neutral: 222
-};  // numbers of their pages
+};
 const TITLE = {
   Eng: 'Result of the Vote',
   Jpn: '投票の結果'
@@ -39,14 +40,14 @@ export default (server) => {
   };
 
   // ---- the result
-  /** Whoever has no device votes, too: always for the same. */
+  /** The vote of a simulated player, which is always the same. */
   const voteOfPerson = ({viewer_id: id}, kind, {id: vote}) => {
     const {leader, neutral} = cards().votes, pick = (list, n) => list[(id + vote * 7 + n * n) % list.length];
     if (kind === 'leader') return Object.values(leader).map(pick);
     const first = id + vote * 7;
     return POINTS.map((_, i) => neutral[(first + i * (1 + (id % 3))) % neutral.length].id);
   };
-  /** The best first. groups: lists of cards that compete with each other. */
+  /** The best cards with their points. groups: lists of cards that compete with each other. */
   const count = (kind, one, groups) => {
     const points = new Map(), votes = [
       ...players.withDevice().map((player) => voteOf(player, kind, one)),
@@ -87,7 +88,7 @@ export default (server) => {
       ...candidates(mine.map(row), language)
     };
   };
-  /** wanted(parameters): the cards in order. isRight(cards): they can be voted for like this. */
+  /** wanted(parameters): the chosen cards in order. isRight(cards): true if this vote is valid. */
   const vote = (kind, wanted, isRight) => (player, parameters) => {
     const {one, mine, isOn} = now(player, kind), chosen = wanted(parameters);
     if (!isOn) throw new Refused(EVENT_OVER);
@@ -144,7 +145,7 @@ export default (server) => {
       sub_banner_list: [...banner(player, 'leader', 'leader_skin_vote'), ...banner(player, 'neutral', 'card_vote')]
     }),
     admin: {
-      // Both votes begin anew, `day` days ago: 10, and nobody can vote any more.
+      // Restarts both votes as if they had begun `day` days ago. After 10 days, nobody can vote any more.
       'POST votes': ({day = 0}) => {
         for (const kind of ['leader', 'neutral'])
           store.put('vote', kind, {id: (store.get('vote', kind)?.id ?? 0) + 1, day: clock.today() - day});

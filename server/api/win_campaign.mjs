@@ -1,14 +1,15 @@
-// A campaign that `admin` begins: ranked wins bring boxes, some each day, and enough of them open a special one.
+// A campaign that an admin request starts. Ranked wins bring boxes, up to a number each day, and enough boxes bring a
+// special one.
 import {GOODS} from '../base/goods.mjs';
 import {EVENT_OVER, Refused} from '../base/refused.mjs';
 
 import {sendRewards} from './gifts.mjs';
 
 const DAILY = 5, WANTED = 15;
-const NO_GET = 0, ACTIVE = 1, ALREADY_GET = 2;  // of the last box of a day, which is worth more
+const NO_GET = 0, ACTIVE = 1, ALREADY_GET = 2;  // states of the last box of a day, which is worth more
 const PLAIN = [{type: GOODS.rupy, number: 30}],
       RARE = [{type: GOODS.rupy, number: 100}, {type: GOODS.item, id: 10001, number: 1}];
-/** What only this campaign gives: with the box of that number. */
+/** Additional rewards, by the number of the box. */
 const LIMITED = {
   3: {type: GOODS.item, id: 1, number: 1},
   7: {type: GOODS.ether, number: 500},
@@ -28,14 +29,14 @@ export default ({clock, goods, store}) => {
     return campaign && clock.now() < campaign.end ? campaign : undefined;
   };
   const isReady = ({boxes, isSpecialGot}) => boxes >= WANTED && !isSpecialGot;
-  /** The special box of a campaign that is over waits among his gifts, if he has never opened it. */
+  /** Sends the special box of a finished campaign as gifts if the player has never opened it. */
   const sendLeft = (player) => {
     const {win_campaign: mine} = player;
     if (!isReady(mine) || mine.id === running()?.id) return;
     mine.isSpecialGot = true;
     sendRewards(player, LEFT, SPECIAL, clock.text());
   };
-  /** What he has won in this one. */
+  /** The player's progress in this campaign. */
   const won = (player, {id, boxes}) => {
     const {win_campaign: mine} = player;
     sendLeft(player);
@@ -48,13 +49,13 @@ export default ({clock, goods, store}) => {
       mine.today = 0;
     },
     meanwhile: (player, path) => {
-      if (path === 'mypage/index') sendLeft(player);  // before his gifts are counted there
+      if (path === 'mypage/index') sendLeft(player);  // this may send gifts, so it must happen before they are counted
     },
     requests: {
       'treasure/open_special_treasure': (player) => {
         const campaign = running(), mine = campaign && won(player, campaign);
         if (!mine || (mine.boxes < WANTED && !mine.isSpecialGot))
-          throw new Refused(EVENT_OVER);  // or the next one is on
+          throw new Refused(EVENT_OVER);  // the campaign has ended, or a new one has begun
         if (!isReady(mine)) throw new Refused();
         mine.isSpecialGot = true;
         goods.give(player, ...SPECIAL);
@@ -108,7 +109,7 @@ export default ({clock, goods, store}) => {
       };
     },
     admin: {
-      // {"days": 7, "boxes": 14}: it begins anew; `boxes`, who already has some.
+      // {"days": 7, "boxes": 14}: starts a new campaign in which everybody has so many boxes already.
       'POST win_campaign': ({days = 7, boxes = 0}) => {
         const id = (store.get('server', 'win_campaign')?.id ?? 0) + 1;
         store.put('server', 'win_campaign', {id, end: clock.now() + days * 86400, boxes});

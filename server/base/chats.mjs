@@ -1,6 +1,6 @@
-// Chats. Each message is a row of its own, so that one more costs the same however many there are. Whatever has a chat
-// says things in it with `say(room, …)`; api/chat.mjs answers the devices.
-const PAGE = 30, MOST_NEW = 100;  // who has been away for long catches up in few steps
+// Chats. Each message is a row of its own, so posting costs the same however long a chat is. Subjects post with
+// `say(room, …)`; api/chat.mjs answers the clients.
+const PAGE = 30, MOST_NEW = 100;  // older and newer messages per answer
 
 export const KINDS = {
   text: 0,
@@ -25,18 +25,18 @@ export const KINDS = {
 };
 
 export const chats = ({clock, store}) => ({
-  /** Its number. more: `message`, or whatever else its kind shows. */
+  /** Posts a message and returns its id. more: `message`, or other members that its type needs. */
   say(room, {viewer_id: id}, type,
       more = {}) { return store.add(`chat ${room}`, {viewer_id: id, type, time: Math.floor(clock.now()), ...more});},
   get: (room, id) => store.get(`chat ${room}`, Number(id)),
   latest: (room, count) => store.list(`chat ${room}`, {newest: count}),  // [[id, message]], newest first
-  /** Both [[id, message]], oldest first, and no more than a page. */
+  /** Both return a limited number of [[id, message]], oldest first. */
   older(room, below) { return store.list(`chat ${room}`, {...(below && {below}), newest: PAGE}).reverse();},
   newer: (room, id) => store.list(`chat ${room}`, {from: id + 1, oldest: MOST_NEW}),
-  /** Whoever it belonged to is no more: nobody else shall find what was said there. */
+  /** Deletes a chat whose owner was deleted, so that nobody else can read it. */
   forget(room) {
     for (const kind of [`chat ${room}`, `decks ${room}`])
       for (const [id] of store.list(kind)) store.remove(kind, id);
   },
-  isMore: (list) => list.length === MOST_NEW,  // or may be
+  isMore: (list) => list.length === MOST_NEW,  // true if there may be more
 });

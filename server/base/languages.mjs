@@ -1,6 +1,8 @@
-// The languages that the server speaks. A text is a table of them, {Eng, Jpn}; what one lacks is said in English.
+// The languages of the server. A text is an object such as {Eng, Jpn}. If a language is missing, English is used.
 
-/** How web pages name it, the country of those who speak it, letters that tell it. All other people speak English. */
+/**
+ * code: for web pages; country: players from there use it; letters: identify a text in it. Everybody else uses English.
+ */
 const LANGUAGES = {
   Eng: {code: 'en'},
   Jpn: {code: 'ja', country: 'JPN', letters: /[\u3040-\u30ff\u4e00-\u9fff]/},
@@ -8,7 +10,7 @@ const LANGUAGES = {
 const find = (isIt) => Object.keys(LANGUAGES).find((name) => isIt(LANGUAGES[name])) ?? 'Eng';
 
 export const knownLanguage = (name) => (Object.hasOwn(LANGUAGES, name) ? name : 'Eng');
-/** That which a page's address asks for. */
+/** The language that a page's address asks for. */
 export const languageOf = (url) => knownLanguage(url.searchParams.get('lang'));
 export const spokenIn = (country) => find((one) => one.country === country);
 export const writtenIn = (text) => find(({letters}) => letters?.test(text));

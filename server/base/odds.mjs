@@ -1,9 +1,9 @@
-// What is in a card pack. The same table serves the draw and the page that tells players the rates.
+// The contents of card packs. The draw and the page with the drop rates use the same table.
 import {randomInt} from 'node:crypto';
 
 const CARDS_IN_PACK = 8;
-export const PREMIUM = 8;  // of a hundred cards that have a shining twin, so many are it
-/** Of a hundred cards in that place, so many are bronze, silver, gold and legends. */
+export const PREMIUM = 8;  // percent of the cards that have a premium version become premium
+/** Chances in percent: bronze, silver, gold, legendary. */
 const RATES = {
   card: [66, 24, 8, 2],
   silver: [0, 90, 8, 2],
@@ -12,8 +12,8 @@ const RATES = {
 };
 
 /**
- * For each place of a pack what may be there: [[rate of 1, cards]], by rarity. last: what is sure of the last card.
- * pool: [{id, rarity, premium}]; leaders: ids of cards that bring one.
+ * For each card of a pack: [[probability, cards]] by rarity. last: what the last card is guaranteed to be. pool: [{id,
+ * rarity, premium}]; leaders: ids of cards that come with a leader.
  */
 export function chances(pool, {last = 'silver', leaders = []} = {}) {
   return Array.from({length: CARDS_IN_PACK}, (_, place) => {
@@ -28,8 +28,8 @@ export function chances(pool, {last = 'silver', leaders = []} = {}) {
 }
 
 /**
- * One pack: [{card_id, rarity}]. shining: in place of the usual share; isVaried: no card twice, while there are
- * others.
+ * Draws one pack: [{card_id, rarity}]. shining: percentage of premium cards; isVaried: avoids duplicates while other
+ * cards are left.
  */
 export function draw(pool, {shining = PREMIUM, isVaried = false, ...pack} = {}) {
   const drawn = new Set();

@@ -1,5 +1,5 @@
-// Plain pages. The game shows them in its own windows, whose title they have, and colours what they leave open; some
-// open in the player's browser.
+// Simple web pages. Most open in the game's own windows, which use their titles and set the colours that they leave
+// open. Some open in the player's browser.
 import {codeOf, textIn} from './languages.mjs';
 
 const CLASSES = {
@@ -39,7 +39,7 @@ td + td, th + th { text-align: right }
 th { text-align: left; padding: .2em .6em }
 `;
 
-/** body: HTML; everything in it that comes from elsewhere is escaped by then. */
+/** body: HTML. Texts from elsewhere must already be escaped. */
 export const page = (title, body, language) => ({
   type: 'text/html; charset=utf-8',
   body: `<!doctype html><html lang="${codeOf(language)}">` +
@@ -48,8 +48,8 @@ export const page = (title, body, language) => ({
 });
 
 /**
- * What is in some packs depends on a class: the one that a page's address asks for, {id, name}. If it names none, a
- * page leads to that of each.
+ * The contents of some packs depend on a class. Returns the class that a page's address asks for, {id, name}. If it
+ * asks for none, classesPage links to the pages of all classes.
  */
 export const classIn = (url, language) => {
   const id = Number(url.searchParams.get('class_id')), name = textIn(CLASSES, language)[id - 1];
@@ -61,7 +61,7 @@ export const classesPage = (language, query = '') => {
   return page(textIn(WORDS, language).rates, `<ul>${textIn(CLASSES, language).map(link).join('')}</ul>`, language);
 };
 
-/** places: as chances() answers them. names: {card: {Eng, Jpn}}. ofClass: of whose cards they are. */
+/** places: the result of chances(). names: {card: {Eng, Jpn}}. ofClass: the class whose cards are shown. */
 export const ratesPage = ({ofClass, canLeaveOut, ...rates}) => {
   const words = textIn(WORDS, rates.language), more = canLeaveOut ? `<p>${words.leftOut}</p>` : '';
   return page(words.rates, `${ofClass ? `<h1>${ofClass.name}</h1>` : ''}${more}${ratesOf(rates)}`, rates.language);

@@ -1,12 +1,14 @@
 import {textIn} from './languages.mjs';
 
-/** Where he stands in a format. Where nobody plays for ranks the game shows his best one. */
+/**
+ * The player's rank in a format. For formats without ranks, the game shows the better one of Rotation and Unlimited.
+ */
 export const placeIn = ({formats}, format) => {
   const {1: rotation, 2: unlimited} = formats, best = unlimited.rank > rotation.rank ? unlimited : rotation;
   return {1: rotation, 2: unlimited, 3: rotation, 4: formats[4]}[format] ?? best;
 };
 
-/** A person as lists tell him. */
+/** A player as lists contain them. */
 export const describe = ({viewer_id, account, ranks}, more = {}) => ({
   viewer_id,
   name: account.name,
@@ -21,7 +23,7 @@ const GONE = {
   Eng: 'Former player',
   Jpn: '退会したプレイヤー'
 };
-/** What stands beside what he has said or played, also once he has deleted his data. */
+/** Shown beside what a player has said or played, even after they have deleted their data. */
 export const signOf = (players, id, language) => {
   const {name, emblem_id, degree_id} = players.get(id).account;
   return {viewer_id: id, name: players.isThere(id) ? name : textIn(GONE, language), emblem_id, degree_id};

@@ -1,10 +1,11 @@
-// The latest card set, which `admin` can put back before its release: then its packs are sold early, and only so many.
+// The latest card set. An admin request can move its release into the future. Until then, its packs are sold early and
+// in limited numbers.
 export function releaseOf({cards, clock, store}) {
   const {sets} = cards(), latest = Math.max(...sets), end = store.get('shop', 'release')?.end ?? 0,
         isEarly = clock.now() < end;
   return {latest, end, isEarly, sets: isEarly ? sets.filter((set) => set !== latest) : sets};
 }
-/** As the answers of load and home tell of it. */
+/** Members for the answer of `load` before the release. */
 export function earlyAnswer(server) {
   const {latest, end, isEarly} = releaseOf(server), {clock, cards} = server;
   return isEarly ? {
@@ -23,7 +24,7 @@ export function earlyAnswer(server) {
                    {};
 }
 
-/** Decks of two classes are played for a while: `admin` opens that format. */
+/** Decks with two classes can be played for a while. An admin request opens that format. */
 export function crossoverOf({clock, store}) {
   const {begin = 0, end = 0} = store.get('shop', 'crossover') ?? {};
   return {begin, end, isOpen: begin <= clock.now() && clock.now() <= end};

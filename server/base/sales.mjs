@@ -1,12 +1,12 @@
-// How products of all shops are paid: `sales_type` says which of their prices.
+// Payment for the products of all shops. `sales_type` selects one of a product's prices.
 import {GOODS} from './goods.mjs';
 import {Refused} from './refused.mjs';
 
 const WAYS = ['free', 'crystal', 'rupy', 'ticket'];
 
 /**
- * prices: {crystal, rupy, ticket, ticketId}, those that there are. With crystals and rupies at 0 it is free.
- * Refused, if there is no such price or the player has too little.
+ * prices: the existing ones of {crystal, rupy, ticket, ticketId}. With 0 crystals and 0 rupies, the product is free.
+ * Refused if there is no such price, or if the player has too little.
  */
 export function pay(goods, player, prices, salesType) {
   const way = WAYS[Number(salesType)], isFree = prices.crystal === 0 && prices.rupy === 0;

@@ -1,4 +1,4 @@
-// The draft of a run: who leads it, and then its cards, two at a time.
+// The draft of a run: first the leader, then the cards, two at a time.
 import {EVENT_OVER, Refused} from '../base/refused.mjs';
 
 import {CHAOS} from './decks.mjs';
@@ -23,7 +23,7 @@ export function colosseumDrafts({drafts, runOf}) {
   };
   return {
     'arena_colosseum/get_candidate_classes': (player) => leaders(draftOf(player)),
-    // What has been chosen stays: whoever chooses again only hears where he stands.
+    // A choice is final. Choosing again only returns the current state.
     'arena_colosseum/class_choose': (player, {class_id: classId, chaos_id: chaosId}) => {
       const run = draftOf(player), chaos = CHAOS.find(({chaos_id: id}) => id === Number(chaosId));
       if (!run.class_id) {

@@ -1,4 +1,4 @@
-// What all that belongs to guilds knows of them.
+// Shared by all files about guilds.
 export const ROLES = {
   regular: 0,
   leader: 1,
@@ -10,7 +10,7 @@ export const CONDITIONS = {
   approval: 2,
   onlyInvited: 3
 };
-/** Of a player, as the game is told. */
+/** A player's status in answers. */
 export const STATUS = {
   none: 0,
   applying: 1,
@@ -23,11 +23,11 @@ export const STATUS = {
 };
 export const MOST_MEMBERS = 30, FIRST_GUILD = 100000000, LONGEST_NAME = 24;
 
-/** Of its chat. */
+/** The name of the guild's chat. */
 export const room = (guild) => `guild ${guild.id}`;
 export const memberOf = (guild, id) => guild?.members.find(({viewer_id: one}) => one === id);
 export const without = (list, id) => list.filter(({viewer_id: one}) => one !== id);
-/** Leaders and those who help them ask others into their guild, also in a room. */
+/** Leaders and sub-leaders can invite others to their guild, also from a room. */
 export const mayInvite = (store, {guild, viewer_id: own}) => {
   const {members = []} = (guild.id && store.get('guild', guild.id)) || {};
   return members.some(({viewer_id: id, role}) => id === own && role !== ROLES.regular);

@@ -1,4 +1,4 @@
-// Guilds: players who belong together, how they find each other, and their chat.
+// Guilds: founding, members, roles and chat.
 import {chats, KINDS} from '../base/chats.mjs';
 import {letters} from '../base/letters.mjs';
 import {describe} from '../base/person.mjs';
@@ -20,7 +20,7 @@ const part = (player, guild, status) => {
 };
 const described = ({guild_name: name, activity, join_condition: condition}) => {
   const wish = {name: letters(name, LONGEST_NAME), activity: Number(activity), condition: Number(condition)};
-  if (wish.name.length < SHORTEST_NAME) throw new Refused(TOO_SHORT);  // blanks around it don't count
+  if (wish.name.length < SHORTEST_NAME) throw new Refused(TOO_SHORT);  // letters() has removed the spaces around it
   if (!(wish.activity >= 1 && wish.activity <= ACTIVITIES) || !Object.values(CONDITIONS).includes(wish.condition))
     throw new Refused();
   return wish;
@@ -41,14 +41,14 @@ export default (server) => {
     if (!guild) throw new Refused(NO_GUILD);
     return guild;
   };
-  /** His guild, if he may do there what only these do. */
+  /** The player's guild. Refused if the player has none of these roles in it. */
   const leads = (player, ...roles) => {
     const guild = needGuild(player);
     if (!roles.includes(memberOf(guild, player.viewer_id).role)) throw new Refused(NOT_ALLOWED);
     return guild;
   };
 
-  // ---- as answers tell them
+  // ---- members of answers
   const detail = (guild) => {
     const leader = guild.members.find(({role}) => role === ROLES.leader);
     return {
@@ -86,11 +86,11 @@ export default (server) => {
     };
   };
 
-  /** The number of the newest message, but for rooms that he has opened himself: of those he hears nothing new. */
+  /** The id of the newest message. Rooms that the player has opened don't count as news. */
   const newsFor = ({viewer_id: own}, guild) =>
       talk.latest(room(guild), LATEST).find(([, {type, viewer_id: id}]) => type !== KINDS.room || id !== own)?.[0];
 
-  // ---- beginning and end
+  // ---- founding
   const create = (player, asked) => {
     if (guildOf(player)) throw new Refused(IN_ONE_HIMSELF);
     const wish = described(asked), id = store.newId('guild', FIRST_GUILD);
@@ -131,7 +131,7 @@ export default (server) => {
     store.remove('guild', guild.id);
   };
 
-  /** Whoever goes in any case leaves no guild without a leader. */
+  /** For players who leave in any case, for example by deleting their data. Another member becomes the leader. */
   const goAway = (player, guild, status) => {
     const own = memberOf(guild, player.viewer_id), others = guild.members.filter((one) => one !== own);
     const heir = others.find(({role}) => role === ROLES.subLeader) ?? others[0];
@@ -177,7 +177,8 @@ export default (server) => {
   };
 
   return {
-    newcomer: () => ({id: 0, applied: 0, status: STATUS.none, invites: []}),  // applied: the guild that he has asked
+    // applied: the guild to which the player has sent a request
+    newcomer: () => ({id: 0, applied: 0, status: STATUS.none, invites: []}),
     requests: Object.fromEntries(Object.entries(requests).map(([name, answer]) => [`guild/${name}`, answer])),
     chats: {
       guild: {
@@ -209,7 +210,7 @@ export default (server) => {
     },
     admin: {
       'GET guilds': () => store.list('guild').map(([, guild]) => guild),
-      // Somebody joins another one's guild, whatever he has done before.
+      // Moves a player into somebody else's guild, whatever they did before.
       'POST guild': ({viewer_id: id, of}) => {
         const player = players.get(id), former = guildOf(player);
         if (former) goAway(player, former, STATUS.left);

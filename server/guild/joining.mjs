@@ -1,4 +1,4 @@
-// How players and guilds find each other: who looks for one, asks to join, or is asked.
+// How players and guilds find each other: search, requests and invitations.
 import {KINDS} from '../base/chats.mjs';
 import {letters} from '../base/letters.mjs';
 import {describe} from '../base/person.mjs';
@@ -7,7 +7,7 @@ import {Refused} from '../base/refused.mjs';
 import {CONDITIONS, LEADERS, LONGEST_NAME, MOST_MEMBERS, ROLES, room, STATUS, without} from './guild.mjs';
 
 const FOUND = 30;
-const RANGES = [[0, MOST_MEMBERS], [1, 10], [11, 20], [21, MOST_MEMBERS]];  // of members, as the search offers them
+const RANGES = [[0, MOST_MEMBERS], [1, 10], [11, 20], [21, MOST_MEMBERS]];  // numbers of members that the search offers
 const NO_PLAYER = 1557, ASKED_ANOTHER = 4451, IN_ONE = 4453, FULL = 4454, ONLY_INVITED = 4455, IN_ONE_HIMSELF = 4459,
       INVITED_ALREADY = 4468, NOT_ASKED = 4469, REQUEST_GONE = 4470, INVITE_GONE = 4475;
 
@@ -22,13 +22,13 @@ export function guildJoining({players, store}, {askedBy, detail, find, found, gu
       if (one) one.invites = one.invites.filter((other) => other !== id);
     store.remove('guild invite', id);
   };
-  /** He asks no longer. */
+  /** Ends the player's request to join. */
   const stopAsking = (player, status) => {
     const guild = askedBy(player);
     if (guild) guild.requests = without(guild.requests, player.viewer_id);
     Object.assign(player.guild, {applied: 0, status});
   };
-  /** Neither does he ask any longer, nor is he asked. */
+  /** Ends the player's request and all invitations. */
   const settle = (player, status) => {
     stopAsking(player, status);
     for (const id of [...player.guild.invites]) dropInvite(id);
@@ -60,7 +60,7 @@ export function guildJoining({players, store}, {askedBy, detail, find, found, gu
     }
     return {guild_status: player.guild.id ? STATUS.joining : STATUS.applying};
   };
-  /** Somebody who has asked to join. */
+  /** The player who has sent this request to join. */
   const asking = (guild, id) => {
     const player = players.get(Number(id));
     if (!isIn(guild.requests, player.viewer_id)) throw new Refused(guildOf(player) ? IN_ONE : REQUEST_GONE);
@@ -99,7 +99,7 @@ export function guildJoining({players, store}, {askedBy, detail, find, found, gu
             own.toLowerCase().includes(wanted) && members.length >= least && members.length <= most &&
             (!Number(activity) || does === Number(activity)) && (!Number(condition) || joins === Number(condition));
         const place = ({condition: joins, members}) => 2 * Number(joins === CONDITIONS.onlyInvited) +
-            Number(members.length >= MOST_MEMBERS);  // first those where he can go
+            Number(members.length >= MOST_MEMBERS);  // guilds that can be joined come first
         return {
           list: store.list('guild')
                     .map(([, guild]) => guild)
@@ -122,7 +122,8 @@ export function guildJoining({players, store}, {askedBy, detail, find, found, gu
           stopAsking(asking(leads(player, ...LEADERS), id), STATUS.refused),
       cancel_invite: (player, {invite_id: id}) => {
         const {invites, members} = leads(player, ...LEADERS), number = Number(id);
-        if (members.some(({invite: his}) => his === number)) throw new Refused(IN_ONE);  // he has come by it
+        // the player has accepted it already
+        if (members.some(({invite: his}) => his === number)) throw new Refused(IN_ONE);
         if (!invites.includes(number)) throw new Refused(INVITE_GONE);
         dropInvite(number);
       },
@@ -136,7 +137,8 @@ export function guildJoining({players, store}, {askedBy, detail, find, found, gu
               .map(
                   (id) =>
                       describe(players.get(id), {is_friend: true, is_join_guild: Boolean(guildOf(players.get(id)))}))
-              .sort((a, b) => Number(a.is_join_guild) - Number(b.is_join_guild)),  // first those who can be invited
+              // players who can be invited come first
+              .sort((a, b) => Number(a.is_join_guild) - Number(b.is_join_guild)),
       invited_guild_list: (player) => ({
         list:
             invitesOf(player.guild.invites).map(([id, {guild}]) => ({invite_id: id, ...detail(find(guild))})).reverse()

@@ -1,11 +1,11 @@
-// Achievements: each has levels, and the reward of each level is received by hand.
+// Achievements. Each has levels, and players collect the reward of each level themselves.
 import {GOODS} from '../base/goods.mjs';
 import {textIn} from '../base/languages.mjs';
 
 import {battles, chapters, crystal, inArena, item, of, rewardRow, rupy, say, text, told, wins, winsWith} from './mission.mjs';
 
 const steps = (...list) => list;
-/** By type: text with the level's number, what counts, and the levels: how much of it, and what that brings. */
+/** By type: text with the level's number, what counts, and the levels as [required number, reward]. */
 const ACHIEVEMENTS = {
   1: [
     say('Battles finished: {0}', 'バトルを{0}回する'), battles,
@@ -55,9 +55,9 @@ const ACHIEVEMENTS = {
     steps([1, rupy(50)], [20, rupy(100)])
   ],
 };
-const ACHIEVED = say('', 'アチーブメント達成：');  // English ones say so by themselves
+const ACHIEVED = say('', 'アチーブメント達成：');  // the English texts need no prefix
 
-/** How far somebody is stands among his missions: {level, total} by type. */
+/** The progress is stored with the player's missions: {level, total} by type. */
 export function achievements({goods}) {
   const achievementOf = ({missions: {achievements}}, type) => {
     const [words, , levels] = ACHIEVEMENTS[type], {level, total} = achievements[type] ?? {level: 1, total: 0};
@@ -92,7 +92,7 @@ export function achievements({goods}) {
                             };
                           })
                           .sort((a, b) => (b.achievement_status === 1) - (a.achievement_status === 1)),
-    /** What a battle has brought forward. Answers those that have reached a level just now. */
+    /** Counts a battle. Returns the texts of achievements that have reached a level with it. */
     count: (player, battle) => {
       const achieved = [], {missions: mine} = player;
       for (const [type, [words, number]] of Object.entries(ACHIEVEMENTS)) {
@@ -104,7 +104,7 @@ export function achievements({goods}) {
       }
       return achieved;
     },
-    /** type 0: all. A level that he has received already brings nothing more. */
+    /** type 0: all of them. A level that was already received brings nothing more. */
     receive: (player, {achievement_type: type, level}) => {
       const sums = new Map();
       for (const one of receivable(player)) {

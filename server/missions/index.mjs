@@ -1,16 +1,16 @@
-// Missions of the day and of the week, achievements, and the month's missions of the battle pass. Battles count for all
-// of them; missions pay by themselves, an achievement's reward is received.
+// Daily and weekly missions, achievements, and the monthly missions of the battle pass. Battles count for all of them.
+// Missions give their rewards automatically, but players collect those of achievements themselves.
 import {merge} from '../base/books.mjs';
 import {Refused} from '../base/refused.mjs';
 
 import {achievements} from './achievements.mjs';
 import {areAtRest, battles, chapters, COUNTED, crystal, doneText, inArena, item, of, OTHERS, rewardRow, rupy, say, text, told, wins, winsWith} from './mission.mjs';
 
-const DAY = 86400, WEEK = 7, MOST = 999;  // that one battle counts, whatever a device says
+const DAY = 86400, WEEK = 7, MOST = 999;  // MOST: a battle never counts more, whatever the client reports
 
 /**
- * By key: how often, its text, what it brings, what counts. Those of `day` that need others don't come to who wants to
- * be alone.
+ * By key: required number, text, reward, what counts. The last member marks missions that need other players. Players
+ * can opt out of those.
  */
 const MISSIONS = {
   fixed: {
@@ -45,7 +45,10 @@ const MISSIONS = {
         [4, say('Play others 4 times this week', '今週中に対人戦を4回する'), item(10007), of(battles, ...OTHERS), true],
   },
 };
-/** He always has one of each. Crystals and the week's come anew with the week, and the latter end with it. */
+/**
+ * Each player always has one mission per slot. A new crystal or weekly mission only comes at the start of a week, and
+ * an unfinished weekly mission ends there.
+ */
 const SLOTS = ['fixed', 'day', 'day', 'crystal', 'week'],
       FIRST = ['first', 'win', 'followers', 'crystal_wins', 'week_battles'];
 const GEM = 6;
@@ -56,7 +59,7 @@ const lotOf = {
   week: 2
 };
 
-/** The month's: how often, text, what counts, points of the pass, and what it brings besides. */
+/** Monthly missions: required number, text, what counts, points for the battle pass, and an optional reward. */
 const MONTHLY = [
   [10, say('Finish 10 battles', 'バトルを10回する'), battles, 100],
   [15, say('Win 15 battles', 'バトルに15回勝つ'), wins, 200],
@@ -73,10 +76,10 @@ export default ({clock, goods, passPoints, players, store}) => {
   const achieving = achievements({goods});
   const missionOf = (slot, place) => MISSIONS[SLOTS[place]][slot.key];
   const isWeekly = (place) => ['crystal', 'week'].includes(SLOTS[place]);
-  /** When new ones come: at midnight, or with the next week. */
+  /** When the next mission of a slot starts: at midnight, or with the next week. */
   const nextStart = (place) =>
       (isWeekly(place) ? Math.floor(clock.today() / WEEK) * WEEK + WEEK : clock.today() + 1) * DAY;
-  /** Another one takes that place. */
+  /** Puts a new mission into a slot. */
   const draw = ({missions: mine}, place, start) => {
     const held = mine.slots.map(({key}) => key),
           all = Object.entries(MISSIONS[SLOTS[place]])
@@ -128,14 +131,14 @@ export default ({clock, goods, passPoints, players, store}) => {
                                     ...(reward && {reward_info: rewardRow(reward)}),
                                   })),
       },
-      has_beginner_mission: clock.now() < player.newcomers.end,  // so that a button leads there
+      has_beginner_mission: clock.now() < player.newcomers.end,  // shows the button that leads to them
       mission_receive_type: Number(mine.isSolo),
       is_change_receive_type: canChange,
       ...(!canChange && {can_change_receive_type_time: (today + 1) * DAY}),
     };
   };
 
-  /** What a battle has brought forward. Answers what is done now. */
+  /** Counts a battle. Returns what it has completed. */
   const count = (player, battle) => {
     const {missions: mine} = player, done = [];
     let points = 0;
@@ -185,7 +188,7 @@ export default ({clock, goods, passPoints, players, store}) => {
         const {missions: mine} = player;
         if (mine.changed === clock.today()) throw new Refused();
         Object.assign(mine, {isSolo: Number(type) === 1, changed: clock.today()});
-        // Those that are to come were drawn when he had done the former ones.
+        // Upcoming missions were already chosen, so replace those that need other players.
         mine.slots.forEach((slot, place) => {
           const [, , , , needsOthers] = missionOf(slot, place);
           if (mine.isSolo && needsOthers && slot.start > clock.now()) draw(player, place, slot.start);
@@ -225,8 +228,8 @@ export default ({clock, goods, passPoints, players, store}) => {
       });
     },
     admin: {
-      // {"counts": {"1": 30}}: so much of an achievement is done. {"rest": true}: from now on no battle brings any
-      // forward.
+      // {"counts": {"1": 30}}: sets the progress of achievements. {"rest": true}: battles no longer count for anything
+      // here.
       'POST missions': ({viewer_id: id = players.withDevice()[0]?.viewer_id, counts = {}, rest}) => {
         if (rest !== undefined) store.put('server', 'missions', {rest});
         for (const [type, total] of Object.entries(counts))

@@ -1,4 +1,4 @@
-// What all missions share: what of a battle counts for them, what they bring, and how they are told.
+// What all missions share: how battles count, rewards and texts.
 import {GOODS} from '../base/goods.mjs';
 import {textIn} from '../base/languages.mjs';
 
@@ -6,19 +6,20 @@ export const say = (Eng, Jpn) => ({Eng, Jpn});
 export const rupy = (number) => ({type: GOODS.rupy, number}), crystal = (number) => ({type: GOODS.crystal, number}),
              item = (id, number = 1) => ({type: GOODS.item, id, number});
 export const rewardRow = ({type, id = 0, number}) => ({reward_type: type, reward_detail_id: id, reward_number: number});
-/** numbers: for {0}, {1} and so on. */
+/** numbers: replace {0}, {1} and so on. */
 export const text = ({language}, words, ...numbers) => numbers.reduce(
     (line, number, i) => line.replace(`{${i}}`, number.toLocaleString('en-US')), textIn(words, language));
 
 /**
- * What a device counts in a battle, in words of card texts: src/battle/skill/filters/parameter_filters.cpp has them.
+ * What clients count in a battle, in the words of card texts. src/battle/skill/filters/parameter_filters.cpp defines
+ * these words.
  */
 export const COUNTED = {
   followers: '{me.inplay.class.rally_count}',
-  evolutions: '{me.evolved_card_list.count}',  // those that cost no point, too
+  evolutions: '{me.evolved_card_list.count}',  // includes evolutions that cost no point
   play_points: '{me.inplay.class.game_used_pp_count}'
 };
-// ---- what counts: each of these is a number of a battle
+// ---- what counts: each function returns a number for a battle
 export const battles = ({classId}) => Number(classId > 0), wins = ({isWon, classId}) => Number(isWon && classId > 0),
              chapters = ({isRead}) => Number(Boolean(isRead)),  // of the story
     winsWith = (...ids) => ({isWon, classId}) => Number(isWon && ids.includes(classId));
@@ -26,12 +27,12 @@ export const told = (name) => ({counted}) => counted(name);
 export const of = (number, ...kinds) => (battle) => (kinds.includes(battle.kind) ? number(battle) : 0);
 const ARENA = ['two_pick', 'sealed', 'colosseum', 'competition'];
 export const OTHERS = ['free', 'rank', 'room', ...ARENA];
-/** All that the arena leads to: also rooms of gatherings and of official events. */
+/** All battles that the arena leads to, including rooms of gatherings and official events. */
 export const inArena = (number) => (battle) => (ARENA.includes(battle.kind) || battle.isInArena ? number(battle) : 0);
 
-/** A mission's name reads like an order: a battle's result says that it is done. */
+/** A mission's name reads like an instruction, so results say that it is done. */
 const DONE = say('Done: ', '達成：');
 export const doneText = (language, name) => textIn(DONE, language) + name;
 
-/** No battle brings missions forward, and no day a stamp: `admin` or a test wants it so. */
+/** True if battles don't count for missions, and days bring no stamp. Admin requests and tests can set this. */
 export const areAtRest = (store) => store.get('server', 'missions')?.rest ?? process.env.QUIVEL_MISSIONS === 'rest';

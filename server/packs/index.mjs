@@ -1,5 +1,4 @@
-// Card packs: what somebody finds in those that he opens, and what their points are worth. The packs themselves are in
-// content/shop/packs.mjs.
+// Card packs: opening them, and exchanging their points. content/shop/packs.mjs defines the packs.
 import {heldCards} from '../api/cards.mjs';
 import {CLASSES} from '../api/classes.mjs';
 import {lotteryEntry} from '../api/lottery.mjs';
@@ -33,14 +32,14 @@ export default (server) => {
     return cards().ordinary.filter(
         ({id, set, clan}) => sets.includes(set) && !excluded.includes(id) && (!clans || clans.includes(clan)));
   };
-  /** Of ten at once only the last pack has a last card of its own. */
+  /** If ten packs are opened together, only the last one has a special last card. */
   const isTen = (pack) => pack.ways.some((way) => ONLY_TEN.includes(way.type_detail));
   const oddsOf = (pack) => ({
     last: pack.leaders === 'sure' ? 'leader' : (!isTen(pack) && pack.last) || 'silver',
     leaders: leaders(),
     shining: pack.shining ?? PREMIUM
   });
-  /** `admin` may say what the next packs hold. */
+  /** An admin request can set the contents of the next packs. */
   const drawPacks = (pack, number, choice) => {
     const pool = poolOf(pack, choice), {isVaried} = choice, named = store.get('pack', 'next')?.cards ?? [];
     const find = (id) =>
@@ -55,11 +54,11 @@ export default (server) => {
             })
         .flat();
   };
-  /** All that so many more packs bring, for the first time in this sale. */
+  /** Rewards for a number of packs that was reached for the first time in this sale. */
   const reached = (rewards, before, now) =>
       (rewards ?? []).flatMap(([count, more]) => (before < count && now >= count ? more : []));
 
-  /** known: cards that shall not come, nor any other one twice. */
+  /** known: cards that must not be drawn. If it is given, all drawn cards are different. */
   const open = (player, asked, known) => {
     const {parent_gacha_id: id, gacha_id: wanted, pack_number: count} = asked;
     const {exclude_card_ids: excluded, class_id: chosen} = asked;
@@ -112,7 +111,8 @@ export default (server) => {
     };
   };
 
-  // With enough points a card of the pack can be chosen: golds and legends. His first legend brings an emblem.
+  // With enough points, players can choose a gold or legendary card of the pack. The first legendary one brings an
+  // emblem.
   const exchangeable = (player, pack) => [0, ...CLASSES].map(
       (clan) => Object.fromEntries(poolOf(pack)
                                        .filter((card) => card.clan === clan && card.rarity > 2)
@@ -138,9 +138,10 @@ export default (server) => {
     account.tutorial_step = 100;
     const pack = packOf(parameters.parent_gacha_id), known = [...heldCards(cards(), player).keys()];
     const isEnough = new Set(poolOf(pack, {excluded: known}).map(({rarity}) => rarity)).size === 4;
-    return {...open(player, parameters, isEnough ? known : []), tutorial_step: 100};  // all eight are new
+    // all eight cards are new to the player
+    return {...open(player, parameters, isEnough ? known : []), tutorial_step: 100};
   };
-  /** Which leaders of a pack he has, by class. */
+  /** The leaders of a pack by class, and whether the player owns them. */
   const leadersOf = (player, {parent_gacha_id: id}) => {
     const pack = packOf(id), pool = pack?.leaders ? poolOf(pack).map((card) => card.id) : [];
     const rowOf = (card, leader) => ({
@@ -190,23 +191,23 @@ export default (server) => {
     load: () => earlyAnswer(server),
     home: (player) => ({pre_release_status: Number(releaseOf(server).isEarly), ...news(player)}),
     refresh: news,
-    battleEnds: (player) => ({shop_notification: {card_pack: hasFree(player)}}),  // only the shop's badge
+    battleEnds: (player) => ({shop_notification: {card_pack: hasFree(player)}}),  // only the badge of the shop
     admin: {
-      // [] or nothing: by chance again
+      // The cards of the next packs; [] or nothing: random again.
       'POST packs': ({cards: ids = []}) => {
         store.put('pack', 'next', {cards: ids.map(Number)});
       },
-      // enough for a card
+      // Sets a player's pack points, by default to the price of a card.
       'POST pack_points': ({viewer_id: id, pack = 10007, points = POINTS.card}) => {
         players.get(id ?? players.withDevice()[0]?.viewer_id).packs.points[pack] = points;
       },
-      // So many days before the latest set comes out; 0: it is out.
+      // Days until the latest set is released; 0: it is released.
       'POST release': ({days = 0}) => {
         const end = clock.now() + days * 86400;
         store.put('shop', 'release', {end});
         for (const player of players.all()) {
           delete player.packs.early;
-          player.exchanges.early = 0;  // cards on loan
+          player.exchanges.early = 0;  // lent cards of the latest set
         }
         return {latest: releaseOf(server).latest, end: clock.text(end)};
       },

@@ -1,8 +1,8 @@
-// Which card packs are on sale for somebody, for how long, and in which ways they are paid.
+// Which card packs a player can buy, until when, and how they are paid.
 import {textIn} from '../base/languages.mjs';
 import {releaseOf} from '../base/release.mjs';
 
-/** "type_detail": how packs are paid. */
+/** "type_detail": the ways to pay for packs. */
 export const WAY = {
   crystals: 2,
   daily: 3,
@@ -16,11 +16,12 @@ export const WAY = {
 };
 /** Kinds of packs that bring points. */
 export const ORDINARY = [0, 6];
+// points that a pack brings, and that a card costs
 export const POINTS = {
   pack: 10,
   card: 400
-};                              // pack points that a pack brings, and that a card costs
-export const IN_TUTORIAL = 41;  // the step in which he opens his first packs
+};
+export const IN_TUTORIAL = 41;  // the tutorial step in which players open their first packs
 export const rewardRow = ({type, id, number}) => ({reward_type: type, reward_detail_id: id, reward_number: number});
 
 export function packSale(server) {
@@ -28,7 +29,7 @@ export function packSale(server) {
   const packOf = (id) => cards().shop.packs.find((pack) => pack.id === Number(id));
   const gachaId = (pack, way) => pack.id * 100 + way.type_detail,
         isFree = (way) => way.type_detail === WAY.free || way.type_detail === WAY.freeWithLeader;
-  // A sale of so many days begins anew when it is over. Days count from 1970, so that all players have the same ones.
+  // A sale that lasts some days restarts when it is over. Days count from 1970, so that all players have the same sale.
   const saleOf = ({id, days}) => {
     const turn = days ? Math.floor(clock.today() / days) : 0;
     return {
@@ -44,21 +45,25 @@ export function packSale(server) {
     return Boolean(pack.early) && release.isEarly && pack.set.includes(release.latest);
   };
   const earlyOf = ({packs}) => packs.early ?? {all: 0, others: 0, points: 0};
-  /** Whose cards it holds now: before a set is out, only the packs that are sold early have any of it. */
+  /** The sets in a pack. Before the latest set is released, only the packs that are sold early contain it. */
   const setsOf = (pack) => {
     const {isEarly: isComing, latest} = releaseOf(server);
     return pack.set.filter((set) => pack.early || !isComing || set !== latest);
   };
   const isOnSale = (pack) => setsOf(pack).length > 0;
-  /** The game opens its shop on the dearer twin of the latest pack: not before he has opened that one. */
+  /**
+   * The client opens the shop on the more expensive version of the latest pack. So that version is only offered after
+   * the player has opened the normal one.
+   */
   const isOffered = (player, {base}) => !base || opened(player, packOf(base)) > 0;
   const offers = (player) => cards().shop.packs.filter((pack) => isOnSale(pack) && isOffered(player, pack));
-  /** What is left of it today, for those who have a day's or a sale's only one. */
+  /** For packs that are limited to one a day or one a sale: true if it hasn't been taken. */
   const isLeft = ({packs}, pack, way) =>
       packs.taken[`${pack.id} ${way.type_detail}`] !== (pack.isOnce ? saleOf(pack).key : clock.today());
 
   /**
-   * Once it is taken, the game shows its "more points" beside the pack that then stands in its place, and brings none.
+   * After the daily pack was taken, the client would show its bonus points beside the normal pack. That pack brings
+   * none, so they are set to 0.
    */
   const ofTheDay = (isThere) => ({is_daily_single: isThere, ...(!isThere && {override_increase_gacha_point: 0})});
   const waysOf = (player, pack, language) =>
@@ -71,7 +76,7 @@ export function packSale(server) {
                         purchase_limit_count: isLeft(player, pack, way) ? way.daily_free_gacha_count : 0
                       }),
                     }));
-  /** For so many packs; `count` are opened. */
+  /** Rewards for numbers of packs. count: packs that the player has opened. */
   const rewardRows = (player, rewards, count, firstDay) => rewards.map(([at, more]) => {
     const isReceived = count >= at;
     return {

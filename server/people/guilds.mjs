@@ -1,10 +1,10 @@
-// The guilds of the people, so that whoever comes finds some.
+// Guilds of simulated players, so that new players find some.
 import {chats, KINDS} from '../base/chats.mjs';
 import {spokenIn, textIn} from '../base/languages.mjs';
 import {CONDITIONS, FIRST_GUILD, ROLES} from '../guild/guild.mjs';
 
 const {free, approval, onlyInvited} = CONDITIONS;
-/** Its language, name, activity, who may join, emblem, number of members, description. */
+/** Language, name, activity, who can join, emblem, number of members, description. */
 const GUILDS = [
   ['Jpn', '灯台の会', 1, free, 1, 16, 'のんびり続けています。初めての方も、ひさしぶりの方もどうぞ。'],
   ['Jpn', '夜ふかし同盟', 3, approval, 6, 30, '二十二時からが本番です。'],
@@ -24,9 +24,9 @@ const GUILDS = [
     '決まりは三つだけです。あいさつをする、負けても笑う、灯を消さない。毎週末に大会を開き、勝った人も負けた人も、最後はみんなで使ったデッキを見せ合います。'
   ],
 ];
-const FIRST_MEMBER = 12;  // the people before him belong to none, and can be asked
+const FIRST_MEMBER = 12;  // simulated players before this one belong to no guild and can be invited
 const HOUR = 3600, SAID = {
-  // what is read there before anybody new comes
+  // the first messages in each chat
   Eng: [
     'Evening, all!', 'That new deck works better than I\'d hoped.', 'Good games today, thank you!',
     'Anybody up for another one?'
@@ -34,7 +34,7 @@ const HOUR = 3600, SAID = {
   Jpn: ['こんばんは', '新しいデッキ、いい感じです', '今日もありがとうございました！', 'だれか一戦どうですか？'],
 };
 
-/** As the server keeps them. people: {id, country} */
+/** The guilds as the server stores them. people: {id, country} */
 export function guildsOf(people) {
   const unbound = people.slice(FIRST_MEMBER);
   return GUILDS.map(([language, name, activity, condition, emblem, count, description], place) => {
@@ -56,14 +56,14 @@ export function guildsOf(people) {
   });
 }
 
-/** Once, when a server first has them. */
+/** Creates those that don't exist yet. */
 export function found(guilds, {clock, players, store}) {
   const talk = chats({clock, store});
   guilds.forEach((guild, place) => {
     if (store.get('guild', guild.id)) return;
     const members = guild.members.filter(({viewer_id: id}) => players.get(id).guild.id === guild.id),
           said = textIn(SAID, GUILDS[place][0]);
-    if (!members.length) return;  // all have gone elsewhere: it is no more
+    if (!members.length) return;  // all members have joined other guilds
     store.put('guild', guild.id, {...guild, members});
     const say = (at, type, more) => talk.say(
         `guild ${guild.id}`, players.get(members[at % members.length].viewer_id), type,

@@ -1,4 +1,5 @@
-// Others who play here, so that nobody is alone: players like all, but without a device. people.csv says who they are.
+// Simulated players, so that nobody is alone. They are players like all others, but without a device. people.csv
+// defines them.
 import {readFileSync} from 'node:fs';
 
 import {CLASSES, sleeveOf} from '../api/classes.mjs';
@@ -12,7 +13,7 @@ const CARDS = 40, DAYS = 12, OTHER_LEADERS = {
   3: 500011,
   7: 500008
 };
-const idOf = (place) => 123456789 + place * 5290001;  // like those of the others, and always the same
+const idOf = (place) => 123456789 + place * 5290001;  // they look like the ids of real players and never change
 const people =
     readFileSync(new URL('people.csv', import.meta.url), 'utf8').trim().split('\n').slice(1).map((line, place) => {
       const [name, country, classId, rank] = line.split(',');
@@ -24,7 +25,7 @@ const guilds = guildsOf(people),
 
 export default (server) => {
   const {act, cards, players} = server;
-  /** The sample's deck of his class, with two copies of a neutral card that he likes. */
+  /** The sample deck of the player's class, with two copies of a neutral card that the player likes. */
   const deckOf = ({place, classId}) => {
     const owned = new Map(cards().starter), neutral = cards().neutral.filter((id) => owned.get(id) >= 2);
     const liked = neutral[place % neutral.length],
@@ -36,7 +37,7 @@ export default (server) => {
   const describe = (one) => {
     const {place, name, country, classId, rank} = one;
     const leader = (place % 2 && OTHER_LEADERS[classId]) || classId,
-          sleeve = place % 3 ? sleeveOf(classId) : 3000014 + (place % 10);  // some have bought theirs
+          sleeve = place % 3 ? sleeveOf(classId) : 3000014 + (place % 10);  // some use bought sleeves
     return {
       account: () =>
           ({name, country_code: country, emblem_id: 100000000 + (place % 3), degree_id: place % 2 ? 300001 : 300003}),
@@ -73,7 +74,8 @@ export default (server) => {
       for (const {id} of people) players.create(id);
       found(guilds, server);
     },
-    newcomer: () => ({since: 0, befriended: 0, invited: 0}),  // how often they have asked him
+    // how many requests from simulated players were due so far
+    newcomer: () => ({since: 0, befriended: 0, invited: 0}),
     meanwhile: company(server),
     admin: {
       'GET people': () => players.people().map((player) => ({viewer_id: player.viewer_id, name: player.account.name})),

@@ -1,4 +1,5 @@
-// What people without a device say in chats: each in his own language, and rather to those who share it.
+// What simulated players say in chats. Each has their own language, and those who share the author's language answer
+// first.
 import {KINDS} from '../base/chats.mjs';
 import {knownLanguage, spokenIn, textIn, writtenIn} from '../base/languages.mjs';
 
@@ -39,13 +40,14 @@ const topicOf = ({type, message = ''}) => {
       'other';
 };
 
-/** What was said last, newest first: what they would answer, if somebody with a device has said it. */
+/**
+ * The latest message that they would answer if a real player has written it. When simulated players join, that is
+ * ignored.
+ */
 export const lastOf = (said, hasDevice) =>
     said.find(([, {type, viewer_id: id}]) => TALK.includes(type) && (hasDevice(id) || !COMES.includes(type)));
 
-/**
- * Who of them answers that message, and how: {person, parameters}; none if nobody is there. language: of its author.
- */
+/** Who answers this message, and how: {person, parameters}, or undefined if there is nobody. language: the author's. */
 export function answerTo([id, message], people, stamps, language) {
   const own = message.type === KINDS.text ? writtenIn(message.message) : knownLanguage(language),
         alike = people.filter(({account}) => spokenIn(account.country_code) === own),

@@ -1,4 +1,4 @@
-// A quest's battles: what they bring, and that each is counted once.
+// Battles of quests: what they bring. Each is only counted once.
 import {deckOf} from '../api/decks.mjs';
 import {battleName, classIn} from '../api/practice.mjs';
 import {textIn as say} from '../base/languages.mjs';
@@ -7,20 +7,20 @@ import {Refused} from '../base/refused.mjs';
 import {BONUS_FORMAT, COMMON, opponentOf, PUZZLE_POINTS, REWARDS} from './opponents.mjs';
 import {battleHere, beginHere, endHere} from './under_way.mjs';
 
-const ENDED = 1352;  // nothing of his is under way any more
+const ENDED = 1352;  // this device has no such battle
 const BONUS = 5, POINTS = {
   won: 20,
   lost: 5
 },
       WIN_BONUS = 25;
-export const WINS = 3;  // over somebody: with that one comes the bonus
+export const WINS = 3;  // wins against an opponent until the bonus
 const BADGES = ['quest', 'story_notification', 'basic_puzzle', 'receive_friend_apply_count', 'gathering_info'];
 
 export function questBattles(server, {countOf, puzzles, standing, winBonus, winsOf}) {
   const {ask, battleEnds, clock} = server;
   /**
-   * Of a deck, his own or one that was lent: the numbers of those end with it. It may have gone since the battle
-   * began.
+   * The player's class: from the recording, otherwise from the deck, which may have been deleted since the battle
+   * began. The number of a lent deck ends with its class.
    */
   const classOf = (player, format, number, recording) => classIn(recording) ??
       deckOf(server, player, format, number)?.class_id ?? (Number(number) > 90 ? Number(number) % 10 : 0);
@@ -44,7 +44,7 @@ export function questBattles(server, {countOf, puzzles, standing, winBonus, wins
                                                 .map(([shop, {can_free_gacha: isFree = false}]) => [shop, isFree])),
     };
   };
-  /** A battle that was told of before the program was killed is told of again: it gets the same answer. */
+  /** If a client was killed after it reported a battle, it reports it again and gets the same answer. */
   const ends = (player, kind, recording, work) => {
     const mine = standing(player), name = recording ? battleName(recording) : '';
     if (name && name === mine.last) return mine.answer;
@@ -65,7 +65,8 @@ export function questBattles(server, {countOf, puzzles, standing, winBonus, wins
         recovery_data: recording
       },
        client) => ends(player, 'quest', recording, (mine, {stage: begun, day: begunOn}) => {
-        // A copy of his device may have begun another one since. The extra opponent isn't there for everybody.
+        // Another copy of the client's data may have begun a battle since, so the reported opponent counts. The
+        // exception is the extra opponent, who isn't always open.
         const stage = opponentOf(sent).isExtra ? begun : Number(sent);
         const one = opponentOf(stage), isWon = Boolean(Number(won)),
               classId = classOf(player, Number(format), number, recording), {language} = client;

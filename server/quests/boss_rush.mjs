@@ -1,4 +1,5 @@
-// The run against bosses: one deck, and a life that lasts for all of them. Before each battle an ability may be chosen.
+// The boss rush: one deck against all bosses, with a defense that isn't restored in between. Before each battle, the
+// player chooses an ability.
 import {randomInt} from 'node:crypto';
 
 import {deckOf, describeDeck, samplesOf} from '../api/decks.mjs';
@@ -14,9 +15,9 @@ const OPEN_FROM = 2, POINTS = {
   won: 30,
   lost: 5
 },
-      LENT = 90;  // the number of a deck that is lent, without its class
+      LENT = 90;  // a lent deck has this number plus its class
 
-/** standing, told, ends, begin, beaten, firstDay: of the quests that it belongs to. */
+/** standing, told, ends, begin, beaten, firstDay: from quests/index.mjs. */
 export const bossRush = (server, {standing, told, ends, begin, beaten, firstDay}) => {
   const {cards, goods, rows} = server;
   const isOpen = (mine) => beaten(mine).length >= OPEN_FROM;
@@ -29,7 +30,7 @@ export const bossRush = (server, {standing, told, ends, begin, beaten, firstDay}
       deckOf(server, player, format, number) ?? samplesOf(cards()).find(({class_id: id}) => LENT + id === number);
   const boxFor = (player, {isBoxReceived}) => BOX.map((reward) => goods.due(player, reward, isBoxReceived, firstDay()));
   const isOver = ({wins, isLost}) => isLost || wins === BOSSES.length;
-  /** Three that he doesn't have yet. */
+  /** Offers three abilities that the player doesn't have yet. */
   const offer = (rush) => {
     const left = Object.keys(ABILITIES).map(Number).filter((id) => !rush.abilities.some((one) => one.id === id));
     rush.offered = Array.from({length: CHOICES}, () => left.splice(randomInt(left.length), 1)[0])
@@ -65,10 +66,10 @@ export const bossRush = (server, {standing, told, ends, begin, beaten, firstDay}
       is_max_challenge: mine.isBoxReceived,
       is_deck_registered: Boolean(mine.rush),
     }),
-    /** What is in the box of a run that he has won, if he hasn't opened it. */
+    /** Contents of the box that the player has won but not opened. */
     unopened: ({rush, isBoxReceived}) =>
         (rush && !rush.isLost && rush.wins === BOSSES.length && !isBoxReceived ? BOX : []),
-    /** Whoever leaves a battle has lost it. */
+    /** Leaving a battle loses it. */
     leave: (player, mine) => {
       if (mine.rush && battleHere(player, mine)?.kind === 'boss') mine.rush.isLost = true;
     },

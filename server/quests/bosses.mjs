@@ -1,4 +1,4 @@
-// A run against bosses: who they are, and the abilities that can be had on the way. Skills are those of a leader.
+// The bosses of the boss rush, and the abilities that players can choose. All skills belong to leaders.
 import {GOODS} from '../base/goods.mjs';
 
 const say = (Eng, Jpn) => ({Eng, Jpn});
@@ -8,10 +8,11 @@ const END = 'self_turn_end', START = 'self_turn_start', LEADER = 'character=me&t
       ALL = 'character=me&target=inplay&card_type=unit';
 const OTHER = 'character=op&target=inplay&card_type=class', OTHERS = 'character=op&target=inplay&card_type=unit',
       ONE = '&random_count=1';
-const PRICED = 'character=me&target=hand&card_type=all&base_card_id!=101811030';  // but who costs what he is played as
+// without a card whose cost depends on the form that is played
+const PRICED = 'character=me&target=hand&card_type=all&base_card_id!=101811030';
 const recruit = skill('summon_token', END, 'none', 'summon_token=900211010');
 
-/** recovery: what a victory over him heals. */
+/** recovery: defense that the player gets back for the win. */
 export const BOSSES = [
   {
     stage: 101,
@@ -77,8 +78,8 @@ export const BOSSES = [
   },
 ];
 
-export const MORE_LIFE = 117031020;  // the game tells what this one changes
-/** By id: whose picture stands for it. */
+export const MORE_LIFE = 117031020;  // the client knows this id and explains its additional defense
+/** By id. card: its picture stands for the ability. */
 export const ABILITIES = {
   1: {
     card: 101211010,
@@ -162,7 +163,7 @@ export const ABILITIES = {
 };
 export const CHOICES = 3, FIRST_LIFE = 20, FOIL_EVERY = 5;
 
-/** What is in the box, and how fine that is. */
+/** Grade and contents of the box. */
 export const BOX_GRADE = 4, BOX = [
   {type: GOODS.rupy, number: 300}, {type: GOODS.item, id: 10007, number: 3},
   {type: GOODS.sleeve, id: 3000018, number: 1}

@@ -1,4 +1,4 @@
-// What the game's pages tell about quests: how points are earned, and how a run against bosses goes.
+// Pages about quests: how to earn points, and how the boss rush works.
 export const ABOUT = {
   quests: 201,
   bosses: 202

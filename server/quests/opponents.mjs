@@ -1,9 +1,9 @@
-// Who can be fought in a quest, what that is worth, and what its points bring.
+// The opponents of quests, their missions, and the rewards for points.
 import {GOODS} from '../base/goods.mjs';
 import {Refused} from '../base/refused.mjs';
 
 const say = (Eng, Jpn) => ({Eng, Jpn});
-export const AI = 200;  // the first number of the quests' own opponents in quest_ai_setting
+export const AI = 200;  // first number of the quest opponents in quest_ai_setting
 
 const first = {
   text: say('Win', '勝利する'),
@@ -23,7 +23,7 @@ const withBonus = {
   isDone: ({isWon, hasBonusClass}) => isWon && hasBonusClass
 };
 
-/** In their order. chara: the leader; classes: with which a victory is worth more. */
+/** In the order of the list. chara: the leader; classes: a win with these brings more points. */
 export const OPPONENTS = [
   {
     stage: 1,
@@ -103,20 +103,20 @@ export const LEVELS = {
   hard: say('Hard', 'むずかしい'),
   extra: say('Extra', 'エクストラ')
 };
-/** Whoever plays by this format gets more. */
+/** Wins in this format bring more points. */
 export const BONUS_FORMAT = 1;
 export const opponentOf = (stage) => {
   const found = OPPONENTS.find((one) => one.stage === Number(stage));
   if (!found) throw new Refused();
   return found;
 };
-/** What a deck must be to bring more against somebody. */
+/** The formats and classes that bring more points against an opponent. */
 export const bonusOf = (stage) => {
   const {classes} = opponentOf(stage);
   return {bonus_deck_format: classes.length ? [BONUS_FORMAT] : [], bonus_class_id: classes};
 };
 
-/** Missions of all opponents together. */
+/** Missions that count all opponents together. */
 export const COMMON = [
   {key: 'wins', text: say('Win 5 quest battles', 'クエストで5回勝利する'), points: 30, count: 5},
   {key: 'classes', text: say('Win with 3 classes', '3つのクラスで勝利する'), points: 30, count: 3},
@@ -126,7 +126,7 @@ export const PUZZLES = [{id: 2, difficulty: 2}, {id: 3, difficulty: 1}];
 export const PUZZLE_CHARA = 5, PUZZLE_POINTS = 20;
 
 const rupies = (number) => ({type: GOODS.rupy, number}), tickets = (number) => ({type: GOODS.item, id: 10007, number});
-/** [points, what they bring] */
+/** [points, reward] */
 export const REWARDS = [
   [30, rupies(50)],
   [70, tickets(1)],

@@ -1,6 +1,6 @@
-// The battles of quests that a player has begun: one on each of his devices, as each can go on with its own.
+// The quest battles that a player has begun: one per device, because each device can continue its own.
 
-/** Earlier versions kept only the last one, and not where. */
+/** Earlier versions stored only the last one, without its device. */
 const all = ({underWay}) => [underWay ?? []].flat();
 const isHere = (player) => ({device}) => (device ?? player.device) === player.device;
 const isBoss = ({kind}) => kind === 'boss';
@@ -15,6 +15,6 @@ export const endBoss = (mine) => {
 };
 export const beginHere = (player, mine, battle) => {
   endHere(player, mine);
-  if (isBoss(battle)) endBoss(mine);  // a run goes on where he has fought last
+  if (isBoss(battle)) endBoss(mine);  // the boss rush continues on the device where the player fought last
   mine.underWay.push({...battle, device: player.device});
 };

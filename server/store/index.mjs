@@ -1,6 +1,6 @@
-// The store that takes money for crystals: a sample of those on phones. Of the game it knows only who is who. It has a
-// file of its own and holds each purchase, signed, until the device says that it is consumed. Its answers are the
-// messages that such a store's own code sends the game: {message, text}.
+// A sample of the stores on phones, which sells crystals for money. It knows nothing of the game except the players'
+// ids and sessions. It has its own database file and holds each purchase, signed, until the client has consumed it. Its
+// answers are the messages that the code of such a store sends to the game: {message, text}.
 import {generateKeyPairSync, randomBytes, randomUUID, sign, verify} from 'node:crypto';
 
 const RESPONSE = {
@@ -11,7 +11,8 @@ const RESPONSE = {
   notOwned: 8
 };
 const HELD = 'held', PENDING = 'pending', CONSUMED = 'consumed';
-const CURRENCY = 'JPY', LATE = 10, POINTS = 10000;  // seconds; what an account begins with in the shop for computers
+// LATE: in seconds; POINTS: what an account in the shop for PCs begins with
+const CURRENCY = 'JPY', LATE = 10, POINTS = 10000;
 const json = (value) => ({type: 'application/json', body: JSON.stringify(value)});
 const tell = (message, text = '') => ({message, text: typeof text === 'string' ? text : JSON.stringify(text)});
 const failed = (response, result = 'refused') => tell('PurchaseFailed', {result, response: String(response)});
@@ -21,7 +22,10 @@ const wait = (seconds) => new Promise((done) => {
 
 export default ({cards, clock, lines, newStore, players, store: main}) => {
   const store = newStore('store');
-  /** Whoever calls himself by a player's ID is that player: nobody else comes by what he has paid. */
+  /**
+   * An account with the id of a player needs that player's session, so that nobody else gets what the player has paid
+   * for.
+   */
   const isHe = ({account, session}) =>
       !main.change(() => players.isThere(Number(account))) || Boolean(lines.deviceOf(Number(account), session));
   const goods = () => [...cards().shop.crystals, ...cards().shop.gifts],
@@ -74,7 +78,7 @@ export default ({cards, clock, lines, newStore, players, store: main}) => {
     });
   };
 
-  /** What each call does, and what it says when `admin` wants it refused. */
+  /** What each call does, and its answer if an admin request makes it fail. */
   const CALLS = {
     init: [() => tell('BillingSupported'), () => tell('BillingNotSupported', 'refused')],
     query: [
@@ -106,7 +110,7 @@ export default ({cards, clock, lines, newStore, players, store: main}) => {
       () => tell('ConsumePurchaseFailed', String(RESPONSE.error))
     ],
   };
-  /** What `admin` wants of the next call, if anything. */
+  /** What an admin request has planned for the next call, or {}. */
   const wish = (call) => {
     const plan = store.get('plan', 'next', () => ({list: []})), at = plan.list.findIndex((one) => one.call === call);
     if (at < 0) return {};
@@ -133,7 +137,7 @@ export default ({cards, clock, lines, newStore, players, store: main}) => {
       sample: {
         isGenuine: (text, signature) => store.change(
             () => verify(null, Buffer.from(text), keys().publicKey, Buffer.from(String(signature), 'base64'))),
-        // The shop for computers has no purchases to hold: an account has points, and each order is paid once.
+        // The shop for PCs holds no purchases. Accounts have points there, and each order is paid once.
         points: (account) => store.change(() => store.get('points', account, () => ({left: POINTS, orders: []})).left),
         hasPaid: (account, order) => store.change(() => Boolean(store.get('points', account)?.orders.includes(order))),
         spend: (account, order, price) => store.change(() => {
@@ -164,13 +168,13 @@ export default ({cards, clock, lines, newStore, players, store: main}) => {
         settle(one);
         return {order, account: one.account, product: one.product, state: one.state};
       })),
-      // What is left of an account at the shop for computers: "player ID".
+      // Sets the points of an account in the shop for PCs. The account is called "player ID".
       'POST store_points': ({account, points}) => {
         store.change(() => {
           store.get('points', account, () => ({left: POINTS, orders: []})).left = points;
         });
       },
-      // A gift for those who collect the store's own points.
+      // A gift for players who collect the store's own points.
       'POST store_gift': ({account, product = 'lantern.rew'}) => {
         store.change(() => {
           sell(account, product, HELD, 0);

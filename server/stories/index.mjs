@@ -1,11 +1,11 @@
-// The story: sections, their chapters, and how far each player has come. content/story says what there is.
+// The story: sections, chapters, and the progress of each player. content/story defines them.
 import {Refused} from '../base/refused.mjs';
 import {USUAL_BATTLE} from '../base/usual_battle.mjs';
 
 import {DONE, storyProgress} from './progress.mjs';
 import {KINDS, storyRows} from './rows.mjs';
 
-const ENDED = 1352;  // nothing of his is under way any more
+const ENDED = 1352;  // this device has no such chapter
 const USUAL = {
   ...USUAL_BATTLE,
   player_first_turn: 1,
@@ -13,7 +13,7 @@ const USUAL = {
   result_skip: 0
 };
 
-/** Earlier versions kept only the numbers of stories. */
+/** Earlier versions stored only the numbers of stories. */
 const isHere = (player, story) => (begun) =>
     (begun.story ?? begun) === story && (begun.device ?? player.device) === player.device;
 
@@ -32,19 +32,19 @@ export default ({battleEnds, cards, goods, rows}) => {
         places.some(
             (place) => !place || !place.section.kinds.includes(kind) || !isOpen(player, place.chapters, place.chapter)))
       throw new Refused();
-    const {underWay} = player.stories;  // another of his devices may be in the middle of others, or of the same
+    const {underWay} = player.stories;  // other devices of the player may have begun other chapters, or the same
     for (const story of all)
       if (!underWay.some(isHere(player, story))) underWay.push({story, device: player.device});
     const rules = places[0].chapter.battle?.rules;
-    // The game looks for the rules in whatever comes first.
+    // The client looks for the rules in the first member.
     return {
       battle: rules ? {special_battle_setting: {...USUAL, ...rules}} : {},
       mission_parameter: rows('counted'),
     };
   };
   /**
-   * One of his chapters ends, or an episode of it. What the chapter brings comes once. Answers whether he is through
-   * with it: once he has read all episodes, or again the last one.
+   * Ends a chapter, or one of its episodes. The chapter's rewards are only given once. Returns true if the player has
+   * finished the chapter: by reading all episodes, or by reading the last one again.
    */
   const end = (player, story, choice) => {
     const {chapters, chapter} = find(story), isFirst = !isDone(player, chapter);

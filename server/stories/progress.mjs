@@ -1,5 +1,5 @@
-// Which chapters there are, which of them a player has read, and which are open to him.
-export const READ = 1, DONE = 2;  // a chapter; of one with a battle, the first half was read
+// Which chapters exist, which of them a player has read, and which are open.
+export const READ = 1, DONE = 2;  // states of a chapter; READ: only some of its episodes
 
 
 export function storyProgress(cards) {
@@ -19,24 +19,24 @@ export function storyProgress(cards) {
                                                   })))
           .find(({chapter}) => chapter);
 
-  // ---- how far he is
+  // ---- the player's progress
   const state = ({stories}, {story, parts}) => {
     if (!parts) return stories.chapters[story] ?? 0;
     const done = parts.filter((part) => stories.chapters[part.story] === DONE).length;
     return done === parts.length ? DONE : done ? READ : 0;
   };
   const isDone = (player, chapter) => state(player, chapter) === DONE;
-  /** The way to it has been walked. */
+  /** True if a path to the chapter was finished. */
   const isReleased = (player, chapters, chapter) =>
       chapter === chapters[0] || chapters.some((one) => one.next.includes(chapter.id) && isDone(player, one));
-  // A choice opens its way only; where a lock hangs, all ways to it must have been walked.
+  // A choice only opens the chosen path. A chapter with a lock opens after all paths to it.
   const isLocked = (player, chapters, chapter) =>
       (chapter.lock ? chapters.some((one) => one.next.includes(chapter.id) && !isDone(player, one)) :
                       Boolean(chapter.choice) && !player.stories.opened.includes(chapter.story));
   const isOpen = (player, chapters, chapter) =>
       isReleased(player, chapters, chapter) && !isLocked(player, chapters, chapter);
   const isRunDone = (player, chapters) => chapters.some((one) => !one.next.length && isDone(player, one));
-  /** All that he could read next. Once he has seen the list, they are no news any more. */
+  /** All chapters that the player could read next. They count as news until the player has seen the list. */
   const unread = (player) => sections().flatMap(runs).flatMap(
       (chapters) =>
           chapters.filter((one) => isOpen(player, chapters, one) && !state(player, one)).map(({story}) => story));

@@ -1,18 +1,18 @@
-// Sections and chapters as the game is told of them.
+// Sections and chapters as answers contain them.
 import {CLASSES} from '../api/classes.mjs';
 import {textIn} from '../base/languages.mjs';
 
 import {DONE, READ} from './progress.mjs';
 
 const TUTORIAL = 0, TUTORIAL_END = 100;
-/** Whose requests a section uses. */
+/** The requests that a section uses, by their first word. */
 export const KINDS = {
   main: 1,
   limited: 2,
   event: 3
 };
-const NONE = '0';  // there is no next chapter
-/** How he gets to a way that he hasn't chosen where the road forks. */
+const NONE = '0';  // no next chapter
+/** How to open the path that the player didn't choose. */
 const OTHER_WAY = {
   Eng: 'Read chapter {0} again and choose this way.',
   Jpn: 'チャプター{0}をもう一度読んで、この道を選ぶと開きます。'
@@ -59,7 +59,7 @@ export function storyRows(goods, {isDone, isLocked, isReleased, isRunDone, runs,
     bgm_id: '0',
     battle_settings: leaders ?? CLASSES.map((id) => ({deck_class_id: id})),
   });
-  /** What the end of a road says, and of the last one that was left to walk. */
+  /** The text after the last chapter. The last leader whose story is finished can have another one. */
   const farewellOf = (player, {farewell, lastFarewell, leaders}, leader) =>
       (lastFarewell && leaders.every(({chara, chapters}) => chara === Number(leader) || isRunDone(player, chapters)) ?
            lastFarewell :

@@ -1,4 +1,4 @@
-// Home's tab "Arena". The upper third of a contest's card is kept free for its dates.
+// The tab "Arena" at home. The upper third of a contest's card is empty, for its dates.
 import {circle, polygon, random, rect, star, stroke} from '../../lib/draw.mjs';
 import {stadium} from '../arena.mjs';
 import {lay, stamp} from '../paper.mjs';
@@ -8,7 +8,7 @@ import {act, clasp, furred, grip, reach, someone} from './cast.mjs';
 
 import {beams, friend, H, shine, sparks, sunburst, W} from './stage.mjs';
 
-/** He knows which one he would take. */
+/** A confident smile, for somebody who has already decided. */
 const smirk = (cut) => {
   const flat = {shadow: 0};
   cut('M-19 22C-20 8 -2 6 6 13C14 6 32 8 31 22C32 35 18 42 6 42C-6 42 -19 35 -19 22Z', '#8d88b8', {shadow: 3});
@@ -27,7 +27,7 @@ const CHOOSES = {
   hold: [396, 430, 0.2, -1],
   free: [124, 430, -0.2, 1]
 };
-/** Which of the two? This one! */
+/** Drafts: a choice between two pairs. */
 export const challenge = {
   lamp: {at: [330, 320], reach: 300, dark: '#6c5cb0', rim: '#e6d8ff'},
   back: (p) => {
@@ -91,7 +91,7 @@ function confetti(p, seed) {
     p.fill('M-7 -4L6 -5L7 4L-6 5Z', ['#ffc24a', '#f0606a', '#6ab0f0', '#8ad08a', '#fff0d0'][i % 5], {place, shadow: 3});
   }
 }
-/** The cup is won. This card's upper edge is kept free for a cloth with the dates. */
+/** A contest: somebody holds up the cup. The upper edge of this card is empty, for a cloth with the dates. */
 const contest = (sky, who) => {
   const champion = {
     who,
@@ -185,7 +185,7 @@ const CALLS = {
   hold: [292, 306, -0.5],
   free: [26, 338, -2.6]
 };
-/** From a mouth to where it is heard; a cloth with a star hangs from it. */
+/** A trumpet from a mouth to a point, with a cloth and a star. */
 function trumpet(p, [x, y], [toX, toY]) {
   const long = Math.hypot(toX - x, toY - y), place = {x, y, turn: Math.atan2(toY - y, toX - x)};
   const at = (t) => [x + (toX - x) * t, y + (toY - y) * t], [[ax, ay], [bx, by]] = [at(0.34), at(0.74)];
@@ -211,7 +211,7 @@ function trumpet(p, [x, y], [toX, toY]) {
       [0.34, 0.56, 0.74].map((t) => rect(long * t - 5, -10, 10, 20, 4)).join(''), gold('#ffe08a'), {place, shadow: 3});
   p.fill(circle(0, 0, 9, 13), gold('#ffe08a'), {place, shadow: 5});
 }
-/** How it sounds: gold that flies out of the trumpet. */
+/** The sound: gold that flies out of the trumpet. */
 function blast(p) {
   const next = random(5), [x, y] = [386, 257];
   for (let i = 0; i < 14; i++) {
@@ -221,7 +221,7 @@ function blast(p) {
         i % 3 ? '#ffb92e' : '#fff6d0', {shadow: 6});
   }
 }
-/** Come, all of you! */
+/** Gatherings: somebody calls everybody together. */
 export const gatherings = {
   lamp: {at: [330, 280], reach: 340, dark: '#6a62a8', warmth: 0.6},
   back: (p) => sunburst(

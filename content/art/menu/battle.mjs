@@ -1,4 +1,4 @@
-// Home's tab "Battle".
+// The tab "Battle" at home.
 import {circle, Picture, polygon, rect, star} from '../../lib/draw.mjs';
 import {puff} from '../motifs_things.mjs';
 import {stamp} from '../paper.mjs';
@@ -25,7 +25,7 @@ const KING = {
   mark: 'scar',
   wears: HATS.king,
   sleeve: '#c2304a',
-  // his cloak and his hair stay behind where he has been
+  // cloak and hair trail behind
   behind: (cut) => {
     cut('M30 -60C-50 -84 -110 -60 -150 -104C-150 -50 -176 -30 -206 -16C-170 6 -176 50 -190 84C-150 84 -140 110 -140 150H70Z',
         '#7c1838', {shadow: 12});
@@ -61,7 +61,7 @@ const RIVAL = {
   cut: '',
   wears: () => {},
   head: (cut) => {
-    // a crest of paper feathers that stream behind him
+    // a crest of paper feathers, blown backwards
     cut('M3 -65C1 -98 -21 -118 -48 -114L-41 -107C-54 -108 -66 -101 -73 -88L-62 -89C-73 -81 -77 -68 -74 -52L-66 -62C-66 -49 -62 -39 -54 -30L-30 -53Z',
         '#b8a8f4', {shadow: 8});
     cut('M-1 -66C-7 -86 -23 -98 -41 -95L-34 -88C-46 -88 -56 -81 -60 -69L-49 -71C-53 -61 -53 -52 -49 -45L-30 -55Z',
@@ -81,7 +81,7 @@ const RIVAL = {
   },
   holds: () => {}
 };
-/** Neither gives way. */
+/** Ranked matches: two opponents, and neither gives way. */
 export const rank = {
   lamp: {at: [270, 310], reach: 290, dark: '#6c5aa8', rim: '#b8c8ff'},
   back: (p) => {
@@ -135,12 +135,12 @@ export const rank = {
       ]
 };
 
-/** Arms around a card whose middle is at x, y; half: half its width. */
+/** Arms around a card whose middle is at x, y. half: half its width. */
 const embrace = (p, {who, at}, [x, y], half) => [-1, 1].forEach((s) => {
   const shoulder = [at.x + s * 64 * at.scale, at.y + 92 * at.scale];
   reach(p, [shoulder, [x + s * (half + 22), y - 34], [x + s * (half + 6), y + 14]], who.sleeve, {wide: 23, end: 17});
 });
-/** The hands that hold it by its sides. */
+/** Hands that hold a card by its sides. */
 const holdSides = (p, {who}, [x, y], half) => [-1, 1].forEach(
     (s) => clasp(p, [x + s * (half - 2), y + 14], who.skin, {turn: -s * 1.4, scale: 0.86, isPaw: who.isPaw}));
 const PLAYER = someone({
@@ -173,7 +173,7 @@ const FRIENDS = [
   },
   {who: FOX, at: {x: 390, y: 200, scale: 0.94}, lean: -0.04, hold: [460, 430, 0, -1], free: [312, 430, 0, 1]}
 ];
-/** Two friends, each with his best card. */
+/** Free matches: two friends, each with a favourite card. */
 export const free = {
   lamp: {at: [262, 320], reach: 260, dark: '#6a62ac'},
   back: (p) => {
@@ -238,7 +238,7 @@ const SEATS = [
   },
   {who: WIZARD, at: {x: 388, y: 232, scale: 0.9}, hold: [450, 394, 0, 1], free: [326, 390, 0, -1]}
 ];
-/** A table, a candle and two who think. */
+/** Rooms: two players think at a table with a candle. */
 export const room = {
   lamp: {at: [262, 310], reach: 250, dark: '#54448c', tint: '#ffae5a', warmth: 0.9},
   back: (p) => {
@@ -282,7 +282,7 @@ export const room = {
     }
   ]
 };
-/** It stands on x, y and has burnt for a while. */
+/** A candle on x, y that has burnt for a while. */
 function candle(p, x, y) {
   const place = {x, y};
   p.fill(circle(0, 0, 46, 13), '#b8803c', {place, shadow: 8});

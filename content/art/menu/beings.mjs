@@ -1,4 +1,4 @@
-// Large beings and things of paper for home's cards.
+// Large paper creatures and things for the cards at home.
 import {blend, circle, polygon, random, ring, star, stroke} from '../../lib/draw.mjs';
 import {edge, mirror, moved} from '../paper.mjs';
 
@@ -11,15 +11,15 @@ const paper = (p, place, light) => (shape, tone, {shadow = 9, ...more} = {}) => 
 };
 const WING =
     'M30 10C60 -90 120 -176 214 -200C206 -164 224 -140 236 -116C206 -112 204 -84 208 -56C180 -56 172 -34 168 -8C140 -14 122 4 110 34C90 20 60 30 40 50Z';
-/** The red one's colours. */
+/** Colours of the red dragon. */
 export const DRAGON = {
   skin: '#e2542e',
   belly: '#ffd28a',
   wing: '#b02a4c'
 };
 /**
- * It looks to the left and comes out of (x, y), where its neck begins; spread: how wide its wings are;
- * sinks: how much lower the right one is.
+ * A dragon that looks to the left. Its neck starts at (x, y). spread: width of the wings; sinks: how much lower the
+ * right wing is.
  */
 export function dragon(p, x, y, scale, {skin, belly, wing, spread = 1, sinks = 0}) {
   const place = {x, y, scale}, cut = paper(p, place, '#ffe6b0');
@@ -55,7 +55,7 @@ export function dragon(p, x, y, scale, {skin, belly, wing, spread = 1, sinks = 0
   cut(circle(-122, -92, 3.4), '#3a0a1a', {shadow: 0});
 }
 const TONGUE = 'M-16 12C-20 -10 -2 -30 34 -36C20 -20 26 2 10 16Z';
-/** A curve through all places of a line: where it is at `t`, from 0 to 1. */
+/** A curve through all points of a line. Returns a function for the position at `t`, from 0 to 1. */
 export const through = (line) => (t) => {
   const last = line.length - 1, i = Math.min(Math.floor(t * last), last - 1), u = t * last - i;
   const [a, b, c, d] = [-1, 0, 1, 2].map((k) => line[Math.max(0, Math.min(last, i + k))]);
@@ -63,7 +63,7 @@ export const through = (line) => (t) => {
       (k) => b[k] + u * (c[k] - a[k]) / 2 + u * u * (a[k] - 2.5 * b[k] + 2 * c[k] - d[k] / 2) +
           u ** 3 * (1.5 * (b[k] - c[k]) + (d[k] - a[k]) / 2));
 };
-/** Beside such a curve: where it is at `t`, and so much aside of how thick it is there. */
+/** Beside such a curve: the position at `t`, moved to the side by a factor of the thickness there. */
 export function beside(line, thick) {
   const at = through(line);
   return (t, part) => {
@@ -72,9 +72,7 @@ export function beside(line, thick) {
     return [x - (by - ay) * k, y + (bx - ax) * k];
   };
 }
-/**
- * What a dragon breathes, along a line of places from its mouth: paper upon paper, each brighter than the one below.
- */
+/** A dragon's fire along a line of points from its mouth: layers of paper, each brighter than the one below. */
 export function fire(p, line, wide, tones = ['#c8302a', '#ff7a2a', '#ffc04a', '#fff4c0']) {
   const at = through(line);
   const way = (t) => {
@@ -101,7 +99,7 @@ export function fire(p, line, wide, tones = ['#c8302a', '#ff7a2a', '#ffc04a', '#
     p.paint(sheet, tones[i]);
   });
 }
-/** A hole torn into paper, around x, y; `front` draws what of it lies before whoever comes out. */
+/** A hole in torn paper around x, y. `front` draws the part in front of the creature that comes out. */
 export function torn(p, x, y, rx, ry) {
   const next = random(7), n = 26, rim = Array.from({length: n}, (_, i) => [i / n * 6.283, 0.9 + next() * 0.2]);
   const at = (angle, r) => [x + Math.cos(angle) * rx * r, y + Math.sin(angle) * ry * r];
@@ -118,7 +116,7 @@ export function torn(p, x, y, rx, ry) {
   };
   return {hole, front};
 }
-/** A whale in the air, its head to the right. */
+/** A whale in the air that looks to the right. */
 export function whale(p, place) {
   const cut = paper(p, place, '#e8f4ff');
   cut('M-176 2C-210 -12 -236 -46 -262 -54C-264 -24 -250 -4 -232 6C-252 20 -260 44 -252 66C-228 48 -204 22 -176 12Z',
@@ -141,7 +139,7 @@ export function whale(p, place) {
 }
 const CURL = 'M-74 30C-84 -14 -66 -62 -18 -72C18 -80 46 -58 42 -32C38 -12 14 -10 12 -28C-6 -16 -4 10 30 30Z';
 const DROP = 'M0 -13C6 -3 8 2 8 6C8 11 4 14 0 14C-4 14 -8 11 -8 6C-8 2 -6 -3 0 -13Z';
-/** Waves that curl away from x, y, where somebody has broken through them, and drops of all sizes. */
+/** Waves that curl away from x, y, where something has broken through them, and drops of all sizes. */
 export function splash(p, x, y) {
   const blues = ['#2a7ac0', '#5ab4e8', '#b8e4fa'];
   p.fill(
@@ -176,7 +174,7 @@ export function splash(p, x, y) {
 }
 
 const SEA = '#2f9fb0';
-/** An arm of an octopus along a line of places, or what of it comes after a part of its way. */
+/** An octopus's arm along a line of points, or only its end, starting at `from`. */
 export function tentacle(p, line, wide, from = 0) {
   const aside = beside(line, (t) => wide * (1 - 0.78 * t));
   const side = (part) => Array.from({length: 41}, (_, i) => aside(from + (1 - from) * i / 40, part));
@@ -186,7 +184,7 @@ export function tentacle(p, line, wide, from = 0) {
   for (let t = Math.max(0.3, from); t < 0.97; t += 0.08)
     p.fill(circle(...aside(t, 0.5), wide * 0.26 * (1 - 0.7 * t)), '#c8f4e4', {alpha: 0.85});
 }
-/** The head of one who has read everything. */
+/** The head of a well-read octopus. */
 export function octopus(p, place) {
   const cut = paper(p, place, '#d8fff0'), flat = {shadow: 0};
   cut('M-96 44C-132 -60 -92 -160 0 -160C92 -160 132 -60 96 44C88 92 50 108 0 108C-50 108 -88 92 -96 44Z', SEA,

@@ -1,4 +1,4 @@
-// Home's tabs "Cards" and "Shop".
+// The tabs "Cards" and "Shop" at home.
 import {circle, Picture, polygon, random, rect} from '../../lib/draw.mjs';
 import {emblem, sleeve} from '../goods.mjs';
 import {lay, stamp} from '../paper.mjs';
@@ -9,7 +9,7 @@ import {dragon, fire, octopus, splash, tentacle, whale} from './beings.mjs';
 import {act, clasp, furred, grip, reach, someone} from './cast.mjs';
 import {beams, friend, glow, H, realCard, shine, solid, sparks, sunburst, W} from './stage.mjs';
 
-// What the scholar holds: a card with its place and lean, and the arm around it.
+// Cards that the octopus holds: a card with position and angle, and the arm around it.
 const CHOSEN = [
   ['furnace', 92, 204, -0.16, [[200, 330], [150, 372], [96, 350], [74, 306], [98, 280]]],
   ['bear', 428, 204, 0.16, [[320, 330], [370, 372], [424, 350], [446, 306], [422, 280]]],
@@ -20,7 +20,7 @@ const IDLE = [
   [[236, 340], [222, 410], [236, 462], [262, 470], [256, 440]],
   [[284, 340], [300, 400], [288, 446], [266, 484], [290, 500]]
 ];
-/** Eight arms are just enough for a deck. */
+/** Decks: an octopus has enough arms for many cards. */
 export const deck = {
   lamp: {at: [260, 330], reach: 320, dark: '#8c84c0', tint: '#ffc27a', warmth: 0.4},
   back: (p) => {
@@ -48,7 +48,7 @@ export const deck = {
   ]
 };
 
-/** The sea of a card, in the evening. */
+/** The evening sea inside a card. */
 function depths() {
   const p = new Picture(384, 512);
   sky(p, {sky: ['#4a3a9c', '#a0589c', '#f08a7a'], light: '#ffd8b0'},
@@ -87,7 +87,7 @@ export const cards = {
 };
 
 const TEAR = 360;
-/** What it came in: a packet torn open, with a lamp on its front. */
+/** The torn packet of the cards, with a lamp on its front. */
 function packet(p) {
   const next = random(9), [left, right] = [146, 374],
         teeth = Array.from({length: 20}, (_, i) => [left + i * 12, TEAR + (i % 2 ? -7 : 6) + next() * 7]);
@@ -109,7 +109,7 @@ const FLYING = [
   ['submarine', 96, 282, 0.5, -0.62], ['doll', 446, 296, 0.54, 0.5], ['wings', 108, 428, 0.76, -0.24],
   ['fox', 414, 430, 0.76, 0.24]
 ];
-/** The best moment: it tears open, and who was in it is larger than anybody thought. */
+/** Card packs: a pack bursts open, and the creature in it is larger than expected. */
 export const packs = {
   lamp: {at: [260, 340], reach: 300, dark: '#8a6ac0', tint: '#ffd27a', warmth: 0.7},
   back: (p) => {
@@ -164,7 +164,7 @@ export const packs = {
   ]
 };
 
-/** Eyes in which all of it shines. */
+/** Amazed eyes that reflect everything. */
 const amazed = (cut) => {
   const flat = {shadow: 0};
   for (const x of [-28, 28]) {
@@ -193,7 +193,7 @@ const SEEKER = {
   hold: [296, 480, 0, 1],
   free: [224, 462, 0, -1]
 };
-/** Deep in a cave somebody has found what shines there, and won't let go of it. */
+/** Crystals: somebody hugs a shining crystal deep in a cave. */
 export const crystal = {
   lamp: {at: [260, 440], reach: 300, dark: '#5a5ac8', tint: '#ff9ae0', rim: '#8ad0ff', warmth: 0.35},
   back: (p) => {
@@ -247,7 +247,7 @@ export const crystal = {
     }
   ]
 };
-/** Jagged ones side by side, their tops around a height; each is lit, clear and dark on its sides. */
+/** Jagged rocks side by side, with tops near the same height. Each has a lit, a clear and a dark side. */
 function rocks(p, top, [lit, clear, dark], seed) {
   const next = random(seed);
   for (let x = -30; x < W + 30;) {
@@ -260,7 +260,7 @@ function rocks(p, top, [lit, clear, dark], seed) {
     x += wide * 0.8;
   }
 }
-/** A cave's mouth, seen from within; i: how near it is. */
+/** The mouth of a cave, seen from inside. i: how near it is. */
 function cave(i) {
   const next = random(i + 5), n = 16, rx = 236 - i * 4, ry = 250 + i * 34;
   return rect(-40, -40, W + 80, H + 80) + polygon(Array.from({length: n}, (_, k) => {
@@ -272,7 +272,7 @@ const FACETS = [
   ['#f4fcff', '#8ac8ff', '#4a7ae0', '#c8a0ff'], ['#ffe8f8', '#f09ad8', '#9a4ac0', '#8ad0ff'],
   ['#ece4ff', '#a892ff', '#5a48c8', '#ffa8e0'], ['#d8fff6', '#4ae0d0', '#1a9ab0', '#a8f4ff']
 ];
-/** A crystal that grows from x, y; each face takes the light in its own way. */
+/** A crystal that grows from x, y. Each facet has a different brightness. */
 function shard(p, x, y, size, turn, tones) {
   const place = {x, y, scale: size / 100, turn}, [bright, clear, deep, tinge] = FACETS[tones],
         face = (points, tone) => p.fill(polygon(points), tone, {place});
@@ -292,7 +292,7 @@ const fan = (p, looks, [x, y]) => looks.forEach((look, i) => {
   const turn = (i - (looks.length - 1) / 2) * 0.36 + 0.12;
   stamp(p, edged(sleeve(look).half()), {x: x + Math.sin(turn) * 92, y: y - Math.cos(turn) * 92, scale: 0.66, turn});
 });
-/** The stall's striped cloth. */
+/** The striped awning of the stall. */
 function awning(p) {
   for (let i = 0; i < 9; i++) {
     const x = 30 + i * 52, end = x + 52;
@@ -305,7 +305,7 @@ function awning(p) {
         {shadow: 9});
   }
 }
-/** What a player may adorn himself with; who sells it holds up a sleeve. */
+/** The shop for things that players can wear. The seller holds up a sleeve. */
 function shopOf(palette, seller, looks, light) {
   const [top, middle, low] = PALETTES[palette].sky;
   const shows = {
@@ -341,7 +341,7 @@ function shopOf(palette, seller, looks, light) {
     ]
   };
 }
-/** It stands on x, y, and what is in it shines. */
+/** A chest on x, y with shining contents. */
 function chest(p, x, y) {
   const place = {x, y}, wood = {from: [x, y - 90], to: [x, y], stops: [[0, '#c87a48'], [1, '#6a3438']]};
   p.fill('M-54 -46C-58 -96 58 -96 54 -46L46 -40H-46Z', '#4a2030', {place, shadow: 10});

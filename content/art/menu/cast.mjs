@@ -1,4 +1,4 @@
-// Who acts on home's large cards: puppets whose hands are put where the scene needs them.
+// The figures on the large cards at home: puppets whose hands can be placed where the scene needs them.
 import {blend, circle, polygon, star, stroke} from '../../lib/draw.mjs';
 import {beast} from '../beasts.mjs';
 import {palm} from '../limbs.mjs';
@@ -11,8 +11,8 @@ import {glow} from './stage.mjs';
 const GOLD = '#e6bd62';
 
 /**
- * How far an arm's joints turn so that its hand comes to a place of the picture; bow: 1 or -1, to which side its elbow
- * goes.
+ * How far the joints of an arm must turn so that its hand reaches a point of the picture. bow: 1 or -1, the side to
+ * which the elbow bends.
  */
 function bent({x, y, scale}, lean, [upper, lower, hand], [toX, toY, turn = 0, bow = -Math.sign(JOINTS[upper][1])]) {
   const cos = Math.cos(lean), sin = Math.sin(lean), dx = (toX - x) / scale, dy = (toY - y) / scale - JOINTS.body[2];
@@ -31,7 +31,7 @@ function bent({x, y, scale}, lean, [upper, lower, hand], [toX, toY, turn = 0, bo
   };
 }
 
-/** The lamp's light lies along whatever looks towards it. */
+/** The lamp lights the edges that face it. */
 function litBy({at: [lampX, lampY], tint = '#ffc27a'}, {x, y}) {
   const dx = lampX - x, dy = lampY - y, far = Math.hypot(dx, dy);
   return {tint, way: [dx / far, dy / far], strong: 0.85, wide: 5};
@@ -44,16 +44,16 @@ const posed = ({lamp}, {at, who, face, lean = 0, tilt = 0, hold, free, ...look})
   ...hold && bent(at, lean, ['arm', 'elbow', 'hand'], hold),
   ...free && bent(at, lean, ['free', 'bend', 'palm'], free)
 });
-/** The lamp shines on a face's near side. */
+/** The lamp lights the near side of a face. */
 function warm(p, {x, y, scale}) {
   if (!p.lamp) return;
   const [dx, dy] = litBy(p.lamp, {x, y}).way;
   glow(p, x + dx * 52 * scale, y + dy * 52 * scale, 104 * scale, '#ff7058', 0.17);
 }
 /**
- * Draws an actor: {who, at: his face's place, face, lean, tilt: of his body and of his head; hold, free: where the hand
- * that holds something and the other one are, [x, y, turn, bow]; turned, gaze: as a puppet's pose has them}. held:
- * draws what lies in his hand, from its place.
+ * Draws an actor: {who, at: position of the face, face, lean, tilt: angles of body and head; hold, free: positions of
+ * the hand that holds something and of the free one, [x, y, turn, bow]; turned, gaze: as in a puppet's pose}. held:
+ * draws the thing in the hand, from the hand's position.
  */
 export function act(p, actor, held) {
   puppet(p, actor.who, actor.at, posed(p, actor), actor.face);
@@ -62,15 +62,12 @@ export function act(p, actor, held) {
   held(p, actor.hold);
   grip(p, actor, 'hand');
 }
-/** Draws parts of him once more, over what he reaches for. */
+/** Draws parts of an actor again, in front of the thing that the actor holds. */
 export function grip(p, actor, ...parts) {
   parts.forEach((part) => puppet(p, actor.who, actor.at, posed(p, actor), actor.face, part));
   if (parts.includes('head')) warm(p, actor.at);
 }
-/**
- * A hand that has closed around an edge at x, y: its fingers, or a paw, lie on our side, and point up unless it is
- * turned.
- */
+/** A hand around an edge at x, y: its fingers, or a paw, are on the viewer's side and point up, unless it is turned. */
 export function clasp(p, [x, y], skin, {turn = 0, scale = 1, isPaw} = {}) {
   const place = {x, y, scale, turn}, fold = blend(skin, '#3a1438', 0.5);
   const shape = isPaw ?
@@ -90,7 +87,7 @@ export function clasp(p, [x, y], skin, {turn = 0, scale = 1, isPaw} = {}) {
           .join(''),
       fold, {place, alpha: 0.7});
 }
-/** An arm as long as it has to be: a sleeve along places from a shoulder to a wrist, with its hem there. */
+/** An arm of any length: a sleeve along points from a shoulder to a wrist, with a hem. */
 export function reach(p, line, tone, {hem = GOLD, wide = 25, end = 20} = {}) {
   const aside = beside(line, (t) => wide + (end - wide) * t);
   const part = (from, to, more = 1) => {
@@ -109,7 +106,7 @@ export function reach(p, line, tone, {hem = GOLD, wide = 25, end = 20} = {}) {
   p.fill(part(0.87, 1, 1.12), hem, {shadow: 4});
   p.fill(part(0.87, 0.9, 1.12), blend(hem, '#fff6d8', 0.6));
 }
-/** An open hand at a sleeve's end; it points down unless it is turned. side: -1 for his right one. */
+/** An open hand at the end of a sleeve. It points down, unless it is turned. side: -1 for the actor's right hand. */
 export const open = (p, [x, y], skin, {turn = 0, scale = 1, side = 1} = {}) =>
     palm((shape, tone, {shadow}) => p.fill(shape, tone, {place: {x, y, scale, turn}, shadow}), {skin}, side);
 
@@ -117,7 +114,7 @@ const ROBE = 'M-38 -66C-92 -58 -98 40 -112 130L-156 420H156L112 130C98 40 92 -58
 const TRUNK = 'M-36 -66C-84 -60 -80 20 -86 130L-98 420H98L86 130C80 20 84 -60 36 -66C18 -50 -18 -50 -36 -66Z';
 const studs = (count, at) => Array.from({length: count}, (_, i) => star(...at(i), 6, 3, 4)).join('');
 const GARMENTS = {
-  // a long coat, open over a lighter one, with a belt
+  // a long coat, open over a lighter layer, with a belt
   coat: (cut, c) => {
     cut(ROBE, c.middle, {shadow: 12});
     cut('M-26 -58L-30 60L-62 420H62L30 60L26 -58L0 -40Z', c.light, {shadow: 6});
@@ -129,7 +126,7 @@ const GARMENTS = {
     cut(circle(0, 84, 15), GOLD, {shadow: 4});
     cut(star(0, 84, 9, 4, 4), c.dark, {shadow: 0});
   },
-  // one side laid over the other, with stars
+  // a wrapped robe with stars
   robe: (cut, c) => {
     cut(ROBE, c.middle, {shadow: 12});
     cut('M38 -66C18 -48 -6 -48 -24 -56L-30 60L-70 420H156L112 130C98 40 92 -58 38 -66Z', blend(c.middle, c.dark, 0.45),
@@ -142,7 +139,7 @@ const GARMENTS = {
     cut('M-100 58C-40 76 40 76 100 58L106 90C40 108 -40 108 -106 90Z', c.accent, {shadow: 5});
     cut('M-60 78L-34 82L-42 190L-62 176L-78 184Z', c.accent, {shadow: 6});
   },
-  // laced above a wide skirt
+  // a laced bodice above a wide skirt
   gown: (cut, c) => {
     cut('M-38 -66C-88 -56 -62 20 -62 44C-112 130 -144 240 -164 420H164C144 240 112 130 62 44C62 20 88 -56 38 -66C18 -48 -18 -48 -38 -66Z',
         c.middle, {shadow: 12});
@@ -169,7 +166,7 @@ const GARMENTS = {
     cut('M-88 118C-40 132 40 132 88 118L94 146C40 160 -40 160 -94 146Z', c.dark, {shadow: 5});
     cut('M-16 124H16V154H-16ZM-8 132V146H8V132Z', GOLD, {shadow: 3});
   },
-  // knitted in stripes
+  // a striped, knitted jersey
   jersey: (cut, c) => {
     cut(TRUNK, c.middle, {shadow: 12});
     cut([-24, 16, 56, 96, 136]
@@ -179,7 +176,7 @@ const GARMENTS = {
             .join(''),
         c.light, {shadow: 0});
   },
-  // quartered like a flag, with a star
+  // a tabard in four fields, with a star
   tabard: (cut, c) => {
     cut(TRUNK, c.dark, {shadow: 12});
     cut('M-72 -54C-30 -40 30 -40 72 -54L92 300H-92Z', c.accent, {shadow: 8});
@@ -195,7 +192,7 @@ const GARMENTS = {
   },
   ruff: (cut, c) =>
       cut('M-46 -60L-58 -24L-38 -20L-44 12L-22 8L0 40L22 8L44 12L38 -20L58 -24L46 -60Z', c.light, {shadow: 5}),
-  // what a traveller carries on a strap
+  // a traveller's bag on a strap
   bag: (cut, c) => {
     cut('M-62 -50L-48 -58L84 96L72 108Z', '#5a3428', {shadow: 5});
     cut('M48 92H116C118 130 112 160 104 166H58C50 160 46 130 48 92Z', '#a8683c', {shadow: 8});
@@ -212,10 +209,10 @@ const GARMENTS = {
     cut(star(0, 14, 28, 11, 5), GOLD, {shadow: 4});
   },
 };
-/** Clothes from the inside to the outside, as a puppet's dress. */
+/** Clothes from the inside to the outside, for a puppet's `dress`. */
 export const dressed = (names) => (cut, c) => names.split(' ').forEach((name) => GARMENTS[name](cut, c));
 
-/** What covers the arms' upper ends, on both sides; without any it is a short cape. */
+/** Covers the upper ends of both arms. If it is left out, this is a short cape. */
 const SHOULDERS = {
   none: () => {},
   puff: (cut, c) => {
@@ -259,7 +256,7 @@ export const HATS = {
         {shadow: 8});
     cut('M-5 -92H5V-38L0 -26L-5 -38Z', GOLD, {shadow: 3});
   },
-  // folded from a sheet
+  // a folded paper hat
   boat: (cut, c) => {
     cut('M-68 -44L0 -130L68 -44Z', '#fff6e0', {shadow: 8});
     cut('M0 -130L68 -44H0Z', '#e0c8a4', {shadow: 0});
@@ -267,14 +264,14 @@ export const HATS = {
     cut('M0 -63C30 -62 56 -58 78 -50L72 -20C50 -29 26 -33 0 -33Z', '#e8d4b4', {shadow: 0});
     cut(star(0, -88, 16, 7, 5), c.accent, {shadow: 2});
   },
-  // what was at hand for a helmet
+  // a cooking pot as a helmet
   pot: (cut) => {
     cut('M46 -66L104 -84L108 -72L50 -50Z', '#6a3c30', {shadow: 6});
     cut('M-58 -40C-64 -112 64 -112 58 -40C30 -50 -30 -50 -58 -40Z', '#8f9cc0', {shadow: 8});
     cut('M-44 -60C-42 -88 -20 -94 -6 -94C-22 -84 -30 -74 -32 -58Z', '#e4ecff', {shadow: 0});
     cut('M-66 -44C-30 -60 30 -60 66 -44L64 -32C30 -46 -30 -46 -64 -32Z', '#b8c4e0', {shadow: 5});
   },
-  // two horns of cloth, each with a bell
+  // a jester's cap: two horns of cloth, each with a bell
   jester: (cut, c) => {
     for (const [s, tone] of [[-1, c.middle], [1, '#d8434a']]) {
       cut(`M0 -44C0 -84 ${s * 6} -108 ${s * 34} -118C${s * 66} -128 ${s * 92} -104 ${s * 90} -66C${s * 80} -82 ${
@@ -285,7 +282,7 @@ export const HATS = {
     }
     cut('M-56 -22L-44 -54L-24 -38L0 -62L24 -38L44 -54L56 -22C24 -44 -24 -44 -56 -22Z', c.light, {shadow: 5});
   },
-  // a steersman's, with his moustache and brows
+  // a captain's hat, with moustache and brows
   captain: (cut, c) => {
     cut('M-60 -62C-80 -104 -40 -122 0 -122C40 -122 80 -104 60 -62C30 -78 -30 -78 -60 -62Z', c.light, {shadow: 8});
     cut('M-54 -40C-58 -62 -56 -70 -52 -74C-20 -88 20 -88 52 -74C56 -70 58 -62 54 -40C24 -58 -24 -58 -54 -40Z', c.dark,
@@ -293,7 +290,7 @@ export const HATS = {
     cut('M-56 -36C-30 -60 30 -60 56 -36C30 -44 -30 -44 -56 -36Z', '#1a1230', {shadow: 5});
     cut(star(0, -74, 15, 6, 5), GOLD, {shadow: 3});
   },
-  // a crown above brows that don't give way
+  // a crown above stern brows
   king: (cut, c) => {
     cut('M-46 -50L-58 -104L-28 -80L0 -122L28 -80L58 -104L46 -50C20 -62 -20 -62 -46 -50Z', GOLD, {shadow: 7});
     cut('M-46 -50C-20 -62 20 -62 46 -50L48 -62C20 -74 -20 -74 -48 -62Z', '#fff0c0', {shadow: 0});
@@ -301,7 +298,7 @@ export const HATS = {
     cut('M-38 -36C-24 -40 -8 -28 1 -13L0 -4C-14 -14 -28 -20 -38 -22ZM46 -34C34 -40 18 -30 11 -13L12 -4C24 -14 36 -18 45 -20Z',
         '#f4f0ff', {shadow: 5});
   },
-  // dark horns on a helm
+  // a helmet with dark horns
   horned: (cut, c) => {
     for (const s of [-1, 1]) {
       cut(`M${s * 40} -46C${s * 78} -50 ${s * 96} -84 ${s * 84} -134C${s * 70} -104 ${s * 52} -88 ${s * 26} -80Z`,
@@ -316,7 +313,7 @@ export const HATS = {
   },
   none: () => {},
 };
-/** Somebody with a face of his own; what is not said stays as it is. */
+/** A person with a face of their own. `looks` changes the defaults. */
 export const someone = (looks) => ({
   palette: 'neutral',
   skin: '#e6b990',
@@ -330,7 +327,7 @@ export const someone = (looks) => ({
   shoulder: SHOULDERS[looks.shoulder],
   wears: HATS[looks.wears] ?? looks.wears
 });
-/** A beast that wears clothes; words: its kind, its fur's colour and its mood. */
+/** An animal in clothes. words: its kind, the colour of its fur, and its mood. */
 export const furred = (words, looks, bearing) => {
   const {sleeve, ...like} = beast(words.split(' '), looks.number ?? 0, looks.colors[3], bearing);
   return {

@@ -1,4 +1,4 @@
-// Home's tab "Other": what its buttons are for, each a small thing of paper on a photograph that hangs on a line.
+// The tab "Other" at home: each button is a photograph on a line, with a small paper object for its topic.
 import {blend, circle, Picture, polygon, random, rect, ring, star, stroke} from '../../lib/draw.mjs';
 import {cog} from '../motifs_things.mjs';
 import {edge} from '../paper.mjs';
@@ -10,7 +10,7 @@ const flat = {
 };
 const both = (path) => [1, -1].map(path).join('');
 
-/** A small head that looks at us: ears, the head itself, what is light on it, and its nose's place. */
+/** A small head that faces the viewer: ears, the head itself, its light parts, and the position of the nose. */
 function head(cut, who, place) {
   const {fur, ears, skull, light, nose} = HEADS[who], at = {at: place};
   cut(ears, blend(fur, INK, 0.12), {...at, shadow: 3});
@@ -41,7 +41,7 @@ const HEADS = {
     nose: 6
   }
 };
-// Shapes around (0, 0), some 90 wide.
+// Shapes around (0, 0), about 90 wide.
 const THINGS = {
   profile: (cut) => {
     cut('M4 -46C26 -56 40 -40 56 -46C54 -26 42 -16 26 -12Z', '#333a86', {shadow: 3});
@@ -81,7 +81,7 @@ const THINGS = {
       cut(polygon([...arc(43.5), ...arc(21.5).reverse()]), RED, flat);
     }
   },
-  news: (cut) => {  // the fox calls them out
+  news: (cut) => {  // the fox with a megaphone
     head(cut, 'fox', [-18, 4]);
     cut('M-10 14L32 -12V44L-10 28C-16 26 -16 16 -10 14Z', RED);
     cut(circle(32, 16, 8, 29), GOLD, {shadow: 3});
@@ -89,7 +89,7 @@ const THINGS = {
     cut(circle(2, 30, 9, 8), HEADS.fox.fur, {shadow: 4});
     cut(stroke([[40, -22], [47, -30]], 4.6) + stroke([[46, -6], [54, -9]], 4.6), CREAM, flat);
   },
-  guide: (cut) => {  // the bear reads it
+  guide: (cut) => {  // the bear with a book
     head(cut, 'bear', [0, -14]);
     cut(both((s) => ring(s * 10, -18, 10, 7.4)) + rect(-2, -19, 4, 2.4), GOLD, {holes: true, shadow: 2});
     cut('M-44 4C-30 0 -12 2 0 10C12 2 30 0 44 4V38C30 36 12 38 0 46C-12 38 -30 36 -44 38Z', CREAM, {shadow: 5});
@@ -109,7 +109,7 @@ const THINGS = {
         flat);
     cut(rect(-33, -47, 66, 12, 5) + rect(-33, 35, 66, 12, 5), WOOD, {shadow: 4});
   },
-  data: (cut) => {  // a parcel that goes elsewhere
+  data: (cut) => {  // a parcel with an arrow
     cut('M-44 -12L-6 -22L30 -12V34L-8 46L-44 34Z', '#c88a50');
     cut('M-44 -12L-6 -22L30 -12L-8 0Z', '#eac08a', flat);
     cut('M-8 0L30 -12V34L-8 46Z', '#9a5c38', flat);
@@ -142,7 +142,7 @@ const THINGS = {
     cut('M12 14L8 34L17 28L26 34L22 14Z', '#a8303c', {shadow: 2});
     cut(circle(17, 12, 11), RED, {shadow: 3});
   },
-  code: (cut) => {  // the cat has found the key
+  code: (cut) => {  // the cat with a key
     head(cut, 'cat', [2, -10]);
     const key = {at: [0, 27], turn: -0.12};
     cut(ring(-29, 0, 19, 8.4) + rect(-12, -5, 58, 10, 2) + rect(24, 3, 8, 14, 2) + rect(37, 3, 8, 17, 2), GOLD,
@@ -177,7 +177,7 @@ const THINGS = {
     cut('M-15 -36L0 -50L15 -36ZM-15 -22H15V-16H-15Z', '#3a3478', {shadow: 3});
   }
 };
-/** A thing with the light on its upper edges. */
+/** An object with light on its upper edges. */
 function thing(draw) {
   const p = new Picture(116, 116);
   draw((shape, tone, {at: [x, y] = [0, 0], turn = 0, shadow = 6, glow, alpha, holes} = {}) => {
@@ -193,9 +193,9 @@ function thing(draw) {
   return {picture: p};
 }
 
-// What lies behind things: its light and its dark.
+// Backgrounds behind the objects: light and dark colour.
 const GROUNDS = [['#e88a6a', '#8a3050'], ['#f0bc6a', '#a0582c'], ['#7ac8b8', '#235a70'], ['#a890e0', '#48307c']];
-/** A photograph on its paper, with room for its name, and the pegs that hold it on a line. */
+/** A photograph on its paper, with room for its name, and the pegs that hold it on the line. */
 function photograph([light, dark], i) {
   const w = 264, h = 288, p = new Picture(w, h), next = random(i * 7 + 3), off = (by) => (next() - 0.5) * by;
   const place = {x: w / 2, y: 160, turn: [-0.012, 0.01, -0.008, 0.014][i]};
@@ -231,7 +231,7 @@ function line() {
   for (const x of [0, LINE]) p.fill(rect(-5, -2, 10, 13, 2), '#4a2c3c', {place: {x, y: sags(x)}});
   return {picture: p};
 }
-/** Its lamps, which hang between the photographs and shine on them. */
+/** Lamps on the line, which hang between the photographs and light them. */
 function bulbs() {
   const p = new Picture(LINE, 190);
   for (const part of [1, 3, 5]) {
@@ -246,7 +246,7 @@ function bulbs() {
   }
   return {picture: p};
 }
-/** Evening, for the lamps' sake. */
+/** An evening sky, so that the lamps stand out. */
 function dusk() {
   const p = new Picture(8, 256);
   p.fill(rect(0, 0, 8, 256), {

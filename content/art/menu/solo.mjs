@@ -1,4 +1,4 @@
-// Home's tab "Story".
+// The tab "Story" at home.
 import {polygon, rect, stroke} from '../../lib/draw.mjs';
 import {edge} from '../paper.mjs';
 import {setting} from '../places.mjs';
@@ -8,7 +8,7 @@ import {dragon, fire} from './beings.mjs';
 import {act, clasp, furred, grip, open, reach, someone} from './cast.mjs';
 import {beams, blade, clash, glow, H, shine, solid, sparks, W} from './stage.mjs';
 
-/** What rises from the pages: a castle whose sheets stand one before the other. */
+/** The castle that rises from the pages. Its layers stand one in front of the other. */
 function tale(p, x, y, scale) {
   const place = {x, y, scale, sx: scale * 1.16, sy: scale},
         sheet = (path, tone, shade, glow = 0) => p.fill(
@@ -32,7 +32,7 @@ function tale(p, x, y, scale) {
           'M-11 0V-16C-11 -30 11 -30 11 -16V0Z',
       '#ff9a2a', {place, glow: 6, glowColor: '#ff7a2a'});
 }
-/** Gold that rises from the pages upon whoever is drawn already. */
+/** Golden light from the pages, on all figures that were already drawn. */
 const gleam = (p, alpha) => p.paint(
     solid(p),
     {from: [0, 500], to: [0, 60], stops: [[0, '#ffb03a'], [0.4, '#ff9a3a90'], [0.8, '#ff8a3a30'], [1, '#ff8a3a00']]},
@@ -76,7 +76,7 @@ const FOX = furred(
     'fox red wide',
     {colors: ['#4a2420', '#d9683a', '#fff0da', '#4fa85a'], dress: 'fur ruff scarf', number: 1, shoulder: 'none'},
     {turned: [-12, -6], gaze: [-1, -0.6]});
-/** They sit around the book, and what is told rises from its pages. */
+/** Stories: listeners sit around a book, and the story rises from its pages. */
 export const story = {
   lamp: {at: [258, 400], reach: 310, dark: '#4a3f88', tint: '#ffb45a', warmth: 1},
   back: (p) => {
@@ -132,7 +132,7 @@ export const story = {
   ]
 };
 
-/** A castle with lit windows on its hill; its foot's middle lies at x, y. */
+/** A castle with lit windows on its hill. x, y: the middle of its foot. */
 function castle(p, x, y, scale) {
   const at = {x, y, scale}, wall = {
     from: [x - 90 * scale, 0],
@@ -176,7 +176,7 @@ const DOG = furred(
     {colors: ['#2c2a58', '#b8383c', '#fff0d0', '#ffb43a'], dress: 'fur scarf', number: 1, wears: 'pot'},
     {turned: [-5, -9], gaze: [-0.4, -1]});
 const BREATH = [[342, 172], [378, 188], [414, 184], [444, 200], [470, 190]];
-/** A castle is in need, and somebody comes with no more than a lantern and a dog. */
+/** Quests: somebody with only a lantern and a dog comes to save a castle. */
 export const quest = {
   lamp: {at: [390, 260], reach: 290, dark: '#6a5aa4', tint: '#ff9a4a', warmth: 0.7},
   back: (p) => {
@@ -251,7 +251,7 @@ const TEACHES = {
   hold: [202, 402],
   free: [40, 440]
 };
-/** Small flags on a line that sags. */
+/** Small flags on a sagging line. */
 function pennants(p, [x, y], [toX, toY], sag) {
   const at = (t) => [x + (toX - x) * t, y + (toY - y) * t + sag * 4 * t * (1 - t)];
   p.fill(stroke(Array.from({length: 21}, (_, i) => at(i / 20)), 2), '#4a2040');
@@ -262,7 +262,7 @@ function pennants(p, [x, y], [toX, toY], sag) {
         ['#ffc24a', '#e8505a', '#5a9ad8'][i % 3], {shadow: 5});
   }
 }
-/** She learns from the best. */
+/** Practice: a pupil learns from the best. */
 export const practice = {
   lamp: {at: [262, 310], reach: 260, dark: '#64508c'},
   back: (p) => {

@@ -1,4 +1,5 @@
-// The large cards of home's tabs, 440 x 600 with room around them: who is on one may reach out of its frame.
+// The large cards on the tabs of home. They are 440 x 600, with room around them, because figures can reach out of the
+// frame.
 import {circle, color, Picture, polygon, random, rect, star} from '../../lib/draw.mjs';
 import {cardArt} from '../cards.mjs';
 import {lay, without} from '../paper.mjs';
@@ -8,17 +9,17 @@ export const W = 520, H = 680, EDGE = 40;
 const GOLD = '#e8c47a', R = 26, CARD = [W - 2 * EDGE, H - 2 * EDGE];
 const inset = (by) => rect(EDGE + by, EDGE + by, CARD[0] - 2 * by, CARD[1] - 2 * by, R - by * 0.85);
 
-/** Light without an edge. */
+/** Light with a soft edge. */
 export const shine = (p, x, y, r, color, alpha = 1) => p.fill(
     circle(x, y, r), {center: [x, y], radius: r, stops: [[0, color], [0.35, `${color}88`], [1, `${color}00`]]},
     {add: true, alpha});
-/** What is drawn on a sheet, without its shadow. */
+/** The opaque parts of a layer, without shadows. */
 export const solid = ({width, height, data}) =>
     ({x: 0, y: 0, width, height, data: data.filter((_, i) => i % 4 === 3).map((a) => Math.max(0, a * 5 - 4))});
-/** Light from a place upon whoever is drawn already. */
+/** Light from a point on everything that was already drawn. */
 export const glow = (p, x, y, radius, color, alpha) =>
     p.paint(solid(p), {center: [x, y], radius, stops: [[0, color], [1, `${color}00`]]}, {add: true, alpha});
-/** Beams from a place, each wide in its own way. */
+/** Beams from a point, with different widths. */
 export function beams(
     p, x, y, {count = 16, near = 0, far = 500, color = '#fff0c0', alpha = 0.35, from = 0, to = Math.PI * 2, seed = 5}) {
   const next = random(seed), at = (angle, r) => [x + Math.cos(angle) * r, y + Math.sin(angle) * r];
@@ -36,7 +37,7 @@ export function beams(
                    .join('');
   p.fill(path, {center: [x, y], radius: far, stops: [[0, color], [1, `${color}00`]]}, {add: true, alpha});
 }
-/** Strips of paper around a place, in turns of the one and the other tones, from there to the edges. */
+/** Paper strips around a point in alternating colours, from there to the edges. */
 export function sunburst(p, [x, y], ...pair) {
   const at = (i) => [x + Math.cos(i * 0.2618) * 900, y + Math.sin(i * 0.2618) * 900].join(' ');
   const strips = Array.from({length: 12}, (_, i) => `M${x} ${y}L${at(2 * i)}L${at(2 * i + 1)}Z`).join('');
@@ -57,7 +58,7 @@ export function sparks(p, x, y, reach, {count = 26, color = '#fff0c0', seed = 3,
           .join(''),
       color, {glow: 5, glowColor: color});
 }
-/** Where steel meets steel. */
+/** Sparks where two blades meet. */
 export function clash(p, x, y, size, color = '#ffdf8a') {
   shine(p, x, y, Math.min(size * 2.6, 170), color, 0.7);
   p.fill(
@@ -66,7 +67,7 @@ export function clash(p, x, y, size, color = '#ffdf8a') {
   sparks(p, x, y, size * 2.6, {count: 34, color: '#fff2c4', seed: 8});
 }
 
-/** A sword whose grip lies in a hand, pointing to a place. */
+/** A sword in a hand, which points to a position. */
 export function blade(p, [x, y], [toX, toY], {steel = '#eef2ff', shade = '#7f8fc8', guard = GOLD, wide = 15} = {}) {
   const long = Math.hypot(toX - x, toY - y), place = {x, y, turn: Math.atan2(toX - x, y - toY)};
   const sheet = (w, tip) => `M${- w} -16L${- w} ${46 - tip}L0 ${- tip}L${w} ${46 - tip}L${w} -16Z`;
@@ -82,7 +83,7 @@ const SIX =
     'M0.36 -0.74L0.26 -0.5C-0.06 -0.62 -0.26 -0.4 -0.26 -0.1C0 -0.34 0.54 -0.24 0.54 0.28C0.54 0.98 -0.54 1.02 -0.54 0.1C-0.54 -0.7 -0.04 -0.92 0.36 -0.74Z' +
     circle(0, 0.3, 0.23, 0.27);
 const DIGITS = {
-  // strokes in a box 1 wide and 1.6 high
+  // strokes in a box of 1 x 1.6
   1: 'M-0.3 -0.45L0.05 -0.8H0.25V0.8H-0.02V-0.42L-0.2 -0.25Z',
   2: 'M-0.5 -0.35C-0.5 -1 0.5 -1 0.5 -0.35C0.5 0 0.1 0.2 -0.12 0.54H0.5V0.8H-0.52V0.56C-0.3 0.1 0.22 -0.02 0.22 -0.36C0.22 -0.62 -0.2 -0.62 -0.22 -0.35Z',
   3: 'M-0.48 -0.56C-0.3 -0.9 0.46 -0.92 0.46 -0.4C0.46 -0.16 0.3 -0.04 0.16 0C0.36 0.04 0.52 0.18 0.52 0.4C0.52 0.96 -0.36 0.94 -0.52 0.5L-0.28 0.38C-0.18 0.64 0.24 0.64 0.24 0.36C0.24 0.16 0.06 0.12 -0.16 0.12V-0.14C0.06 -0.14 0.2 -0.2 0.2 -0.38C0.2 -0.62 -0.16 -0.62 -0.26 -0.42Z',
@@ -93,7 +94,7 @@ const DIGITS = {
   9: SIX.replace(/-?[\d.]+/g, (n) => String(-n))
 };
 let frames;
-/** A card as it is in the game. row: as cardArt takes it, or a picture; numbers: its cost, attack and defence. */
+/** A card as the game shows it. row: as for cardArt, or a picture; numbers: cost, attack and defense. */
 export function realCard(row, rarity, numbers) {
   frames ??= cardFrames('');
   const art = row.art ? cardArt(row) : row, {width, height} = art, p = new Picture(width, height);
@@ -108,7 +109,7 @@ export function realCard(row, rarity, numbers) {
   return p.half();
 }
 
-// Cards of the game: id, class, picture; rarity; cost, attack, defence.
+// Cards of the game: id, class, picture; rarity; cost, attack, defense.
 const FRIENDS = {
   golem: [101311020, 3, 'beast glass / cave moonless near', 0, [4, 4, 3]],
   colossus: [101411060, 4, 'beast stone blue horns cross / pass storm near', 2, [6, 4, 5]],
@@ -131,8 +132,8 @@ export function friend(name) {
 }
 
 /**
- * The lamp of a scene falls on a sheet: what is near takes its colour, what is far away sinks into the night, and along
- * its outline lie the lamp's light on one side and the moon's on the other.
+ * Applies the light of a scene's lamp to a layer. Near parts take its colour, far ones get dark, and the outline is lit
+ * by the lamp on one side and by the moon on the other.
  */
 function light(
     {data, width, height}, {at: [lx, ly], reach, tint = '#ffc27a', dark = '#5a5296', rim = '#cbbcff', warmth = 0.45}) {
@@ -151,7 +152,7 @@ function light(
       }
     }
 }
-/** A layer's shadow on what lies behind it, away from the lamp; lift: how far it is above that. */
+/** The shadow of a layer on the layers behind it, away from the lamp. lift: the distance between them. */
 function cast(p, {data}, {at: [lx, ly]}, lift = 0) {
   const cover = new Float32Array(W * H), dx = Math.round((W / 2 - lx) * 0.04),
         dy = 8 + lift + Math.round((H / 2 - ly) * 0.02);
@@ -163,16 +164,16 @@ function cast(p, {data}, {at: [lx, ly]}, lift = 0) {
 
 const turned = ({at: [x, y], ...lamp}, isTurned) => ({...lamp, at: [isTurned ? W - x : x, y]});
 /**
- * back: draws the scene behind everybody; lamp: what lights them, {at, reach, tint, dark, rim, warmth}; layers: who is
- * on it, from the back to the front, as {draw, out}: `out` is the part of the picture where he covers the frame and
- * reaches beyond it; what shines itself isLight; lift: how far it is above what lies behind it. At its foot all of it
- * is dark, as words lie there.
+ * back: draws the scene behind all figures; lamp: its light, {at, reach, tint, dark, rim, warmth}; layers: the figures
+ * from back to front, as {draw, out, isLight, lift}. out: the part of the picture where a figure covers the frame and
+ * reaches beyond it; isLight: the layer shines itself; lift: distance from the layer behind it. The lower end is dark,
+ * for texts.
  */
 export function menuCard({back, lamp, layers = []}) {
   const p = new Picture(W, H), clip = p.cover(inset(0)), inside = new Picture(W, H);
   back(inside);
   const drawn = layers.map(({draw, out, isTurned, isLight, lift}) => {
-    // Whoever acts there asks the sheet where the lamp is.
+    // Figures read the lamp's position from their layer.
     const layer = Object.assign(new Picture(W, H), {lamp: lamp && turned(lamp, isTurned)});
     draw(layer);
     if (isTurned) mirror(layer);

@@ -1,4 +1,4 @@
-// What moves on the bay of a table: boats with a lantern at their mast, a whale far out, and lanterns that rise.
+// Moving things on the bay of a table: boats with a lantern on the mast, a distant whale, and rising lanterns.
 import {circle, Picture} from '../../lib/draw.mjs';
 import {lantern} from '../scenery.mjs';
 
@@ -41,7 +41,7 @@ export const risingLantern = (P) => {
   return p.half();
 };
 
-/** Layouts of all that sails, in the table's space. paper: a picture as part of a layout. */
+/** Layouts of all boats and the whale, in the table's space. paper: makes a part of a layout from a picture. */
 export function fleet(paper) {
   const sail = (name, from, to, height, duration, turn) => {
     const [w, h] = AFLOAT[name];

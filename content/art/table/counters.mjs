@@ -1,4 +1,4 @@
-// Signs of the counters beside the leaders, and those that they put on cards.
+// Icons for the counters beside leaders, and those that leaders put on cards.
 import {circle, Picture, polygon, rect, star, stroke} from '../../lib/draw.mjs';
 
 const W = 72, C = W / 2, INK = '#fffbe8';
@@ -22,7 +22,7 @@ export const counterSprites = () => ({
   battle_info_cost: badge('#4ac08a', '#166048'),
   battle_info_attack: badge('#5a8ae8', '#223c8c'),
   battle_info_life: badge('#e0604f', '#7a1f24'),
-  battle_info_chain: (() => {  // a lock around the number that is missing
+  battle_info_chain: (() => {  // a lock around the missing number
     const p = new Picture(W, W);
     p.fill(stroke([[22, 32], [22, 18], [30, 9], [42, 9], [50, 18], [50, 32]], 7), '#b8b4cc', {shadow: 4});
     p.fill(rect(10, 25, 52, 42, 9), '#b8b4cc', {shadow: 4});

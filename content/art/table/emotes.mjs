@@ -1,4 +1,4 @@
-// The signs of the emote wheel: paper seals, each in a light of its own. The one under the finger shines.
+// Icons of the emote wheel: paper seals in different colours. The one under the finger shines.
 import {blend, circle, Picture, polygon, rect, ring, star} from '../../lib/draw.mjs';
 
 const SIGNS = {

@@ -1,6 +1,6 @@
-// Stages: pieces of cut paper that stand on a ground around the table. In the table's space x runs to the right, y away
-// from the player, and up is -z; a unit is that of cards. What a stage is made of tells its scene (scenes/), what its
-// parts are called the table that the program reads, too (app/Json/BattleStages.json).
+// Stages: pieces of cut paper that stand on a ground around the table. In the table's space, x points right, y away
+// from the player, and up is -z. Units are those of cards. A stage's scene (scenes/) defines what it is made of. The
+// names of its parts are in a table that the game reads, too (app/Json/BattleStages.json).
 import {blend, circle, color, hex, mix, noise2, Picture, random, rect, ring, star} from '../../lib/draw.mjs';
 import {PALETTES, ridge} from '../scenery.mjs';
 import {atlasOf} from '../ui.mjs';
@@ -11,12 +11,12 @@ import {lit} from './scenes/kit.mjs';
 
 const GROUND = 330;
 export const number = (id) => String(id).padStart(id < 100 ? 2 : 4, '0');
-// All that stands faces the resting eye, and the eye of the opening while that flies: the program turns what has this
-// tag.
+// All standing pieces face the resting camera. During the opening, they turn towards the moving camera, because the
+// game turns everything with this tag.
 const PAGE = 'Page', FACING = [-12, 0, 0];
 export const paletteOf = (scene) => (typeof scene.palette === 'string' ? PALETTES[scene.palette] : scene.palette);
 
-/** Angles of an object whose x and y axes point there (turned by z, then x, then y). */
+/** Euler angles of an object whose x and y axes point in these directions (turned by z, then x, then y). */
 function anglesOf(right, up) {
   const cross = (a, b) => [a[1] * b[2] - a[2] * b[1], a[2] * b[0] - a[0] * b[2], a[0] * b[1] - a[1] * b[0]];
   const z = cross(right, up), degrees = 180 / Math.PI;
@@ -26,7 +26,7 @@ function anglesOf(right, up) {
 }
 
 // ---- pictures
-/** Finer steps of colour are not seen, and would cost a quarter of the file. */
+/** Fewer steps of colour. Nobody sees the difference, and it saves a quarter of the file. */
 export function coarse(p) {
   for (let i = 0; i < p.data.length; i++)
     if ((i & 3) < 3) p.data[i] = Math.round(p.data[i] * 127) / 127;
@@ -41,10 +41,10 @@ function land(P, isHall) {
     return [c[0], c[1], c[2], d > 1 ? 0 : Math.min(1, (1 - d) * 12)];
   });
 }
-const FLOOR = [3600, 2500, 60];  // its size on the ground, and how far it lies behind the table's middle
-// Lanterns stand at these places, and houses with lit windows.
+const FLOOR = [3600, 2500, 60];  // its size on the ground, and how far it is behind the middle of the table
+// Positions of lanterns and of houses with lit windows.
 const LAMPS = [[-930, 440], [930, 440], [-970, -330], [970, -330], [-560, 700], [560, 700]];
-/** What is seen around the table: night, warm where lanterns stand. Its edges run into the land. */
+/** The ground around the table: dark, and warm near lanterns. Its edges blend into the land. */
 function floor(scene, P) {
   const p = new Picture(1536, 1024), {width: w, height: h} = p;
   scene.floor(p, P);
@@ -65,13 +65,13 @@ function floor(scene, P) {
   return coarse(p);
 }
 
-/** The table's size, and how far its picture reaches beyond it: mat.mjs. */
+/** The size of the table, and how far its picture reaches beyond it, see mat.mjs. */
 export const MAT = [1420, 880], MARGIN = {
   side: 110,
   above: 200,
   below: 30
 };
-/** The ground on which a deck lies. */
+/** The ground below a deck. */
 const tray = () => {
   const p = new Picture(256, 320);
   p.fill(rect(14, 12, 228, 288, 30), '#0a0b22', {shadow: 16, alpha: 0.85});
@@ -91,7 +91,7 @@ const side = (P) => {
   }
   return p;
 };
-/** A row of hills from one side to the other, k of them before it; its foot melts into the ground. */
+/** A row of hills from one side to the other, with k rows in front of it. Its foot blends into the ground. */
 function hill(P, k, rough = 0.7) {
   const p = new Picture(2048, 256), [far, , deep] = P.land, own = P.land[k];
   ridge(
@@ -106,7 +106,7 @@ function hill(P, k, rough = 0.7) {
   for (let i = 0; i < p.data.length; i++) p.data[i] *= Math.min(1, (255 - (i >> 13)) / 90);
   return p;
 }
-/** A paper screen on its stand, white so that each can have a colour of its own. */
+/** A paper screen on a stand. It is white, so that it can be coloured. */
 const screen = [
   320, 240,
   (p) => {
@@ -117,7 +117,7 @@ const screen = [
     p.fill(star(160, 108, 56, 20, 8) + ring(160, 108, 76, 71), '#6a6a80', {alpha: 0.5});
   }
 ];
-/** What stands on the ground darkens it. */
+/** Shadows on the ground. */
 const shade = [
   128, 64,
   (p) => p.fill(
@@ -173,7 +173,7 @@ const over = (p, q, x, y) =>
       const i = ((py - y) * q.width + px - x) * 4, a = q.data[i + 3] || 1;
       return [q.data[i] / a, q.data[i + 1] / a, q.data[i + 2] / a, q.data[i + 3]];
     });
-/** Stage `id` from afar, for the choice of stages. */
+/** Stage `id` from a distance, for the choice of stages. */
 export function preview(id, scene, tint) {
   const P = paletteOf(scene), big = backdrop(id, P, scene.wall).part(640, 248, 768, 392), {width: w, height: h} = big,
         pieces = piecesOf(scene, P), own = landmark(id);
@@ -197,7 +197,7 @@ export function preview(id, scene, tint) {
   return p;
 }
 
-// ---- what moves
+// ---- moving parts
 const spark = (color, fields) => ({
   playOnAwake: false,
   duration: 2.2,
@@ -280,8 +280,8 @@ const kindOf = (name) => [[/^opening|start|candle_road/, 'opening'], [/shake|lea
                              .find(([what]) => what.test(name))[1];
 
 /**
- * The layout of a stage: `row` is that of the table, `scene` what it is made of, from the folder of stage `from`.
- * tint: another light; dust, spark: colours of what flies there.
+ * The layout of a stage. row: of the table of stages; scene: its parts, from the folder of stage `from`; tint: another
+ * light; dust, spark: colours of its particles.
  */
 export function stageLayout(row, scene, from, {tint = '#ffffff', dust = scene.dust, spark: sparks = scene.spark} = {}) {
   const look = (name) => `Bg/3DField${number(from)}/${name}`, P = paletteOf(scene), sizes = piecesOf(scene, P);
@@ -300,7 +300,7 @@ export function stageLayout(row, scene, from, {tint = '#ffffff', dust = scene.du
     }
   });
   const piece = (name) => ({atlas: look('pieces'), spriteName: name});
-  /** All around the table steps back, the more the further it lies. */
+  /** Everything around the table is darkened, the more the further away it is. */
   const shaded = (tone) => ({color: hex(color(tint).map((v, i) => v * color(tone)[i]))}), glowing = shaded('#b8a4ac');
   const dusk = (x, y) =>
       shaded(blend('#8c88b4', '#2c2e58', Math.max(0, Math.min(1, (Math.hypot(x * 0.8, y) - 600) / 520))));
@@ -308,7 +308,7 @@ export function stageLayout(row, scene, from, {tint = '#ffffff', dust = scene.du
       children.push(node(name, at, right, up, paper(size, picture, order, source, more)));
   const flat = (name, w, h, at, size, order, more) =>
       place(name, at, [1, 0, 0], [0, 1, 0], [w, h], size, order, {sprite: look(name)}, more);
-  /** Stands there on the ground, with its face to the eye. */
+  /** A piece that stands on the ground and faces the camera. */
   const standing = (name, [x, y], size, picture, order, source, {sink = 0, ...more} = {}) => children.push({
     name,
     tag: PAGE,
@@ -316,7 +316,7 @@ export function stageLayout(row, scene, from, {tint = '#ffffff', dust = scene.du
     rotation: FACING,
     children: [{name: 'picture', position: [0, size[1] / 2 - sink, 0], ...paper(size, picture, order, source, more)}]
   });
-  /** Close to the foot, however wide that is: a deep one lies under what hangs in the air. */
+  /** A shadow at the foot, however wide that is. Things in the air have a deep one. */
   const shadow = (x, y, wide) => place(
       'shade', [x, y, GROUND - 3], [1, 0, 0], [0, 1, 0], [wide, Math.min(wide * 0.4, 200)], sizes.shade, -64,
       piece('shade'), {color: '#ffffff'});
@@ -339,11 +339,11 @@ export function stageLayout(row, scene, from, {tint = '#ffffff', dust = scene.du
   }
   const own = landmark(row.id);
   for (const [kind, x, y, height] of all) {
-    if (own && kind !== 'mark' && Math.abs(x) < 400) continue;  // it would hide the landmark
+    if (own && kind !== 'mark' && Math.abs(x) < 400) continue;  // it would cover the landmark
     const isOwn = own && kind === 'mark', size = isOwn ? own.size : sizes[kind],
           tall = isOwn ? 1900 * size[1] / 1000 : height, wide = size[0] * tall / size[1];
     shadow(isOwn ? 0 : x, y, wide * 1.2);
-    if (kind === 'mark') {  // low things hide where it begins
+    if (kind === 'mark') {  // low things hide its lower end
       const [w, h] = sizes.bush, n = Math.round(wide / 210);
       for (let i = 0; i <= n; i++) {
         const size = 105 + (i * 37) % 50;
@@ -358,7 +358,7 @@ export function stageLayout(row, scene, from, {tint = '#ffffff', dust = scene.du
       standing(kind, [x, y], [wide, tall], size, -62, piece(kind));
   }
 
-  // ---- what the resting camera sees, too
+  // ---- parts that the resting camera sees, too
   const light = (x, y, glow) =>
       place('light', [x, y, GROUND - 3], [1, 0, 0], [0, 1, 0], [glow, glow * 0.8], [256, 256], -65, piece('light'));
   const toy = scene.toy ?? Object.values(scene.parts ?? {}).find((part) => part.toy) ??
@@ -387,7 +387,7 @@ export function stageLayout(row, scene, from, {tint = '#ffffff', dust = scene.du
     standing(kind, [x, y], [wide, height], [w, h], -61, piece(kind), /post|house/.test(kind) ? glowing : dusk(x, y));
   });
 
-  // ---- the table stands on a lit plinth
+  // ---- the lit plinth of the table
   const before = children.length;
   for (const [x, y, w, right] of [
            [0, 406, 1310, [-1, 0, 0]], [-655, 22, 768, [0, 1, 0]], [655, 22, 768, [0, -1, 0]],
@@ -397,13 +397,13 @@ export function stageLayout(row, scene, from, {tint = '#ffffff', dust = scene.du
         {sprite: look('side')});
   }
   const {side, above, below} = MARGIN, sheet = [MAT[0] + 2 * side, MAT[1] + above + below];
-  // It has lamps of its own, but cards are the brightest thing on it.
+  // The table has its own lamps, but cards stay the brightest things on it.
   place(
       'mat', [0, 22 + (above - below) / 2, 20], [1, 0, 0], [0, 1, 0], sheet, sheet, -40,
       {sprite: own ? `Bg/3DField${number(row.id)}/mat` : look('mat')},
       {color: own ? '#e8e8f4' : blend(blend(tint, '#ffffff', 0.4), '#5a5878', 0.25)});
   children.push(...fleet((size, own, name) => paper(size, own, -39, piece(name), glowing)));
-  for (const [x, y] of [[850, -190], [865, 180]]) {  // each on a foot of its own
+  for (const [x, y] of [[850, -190], [865, 180]]) {  // each on its own foot
     place(
         'foot', [x, y - 96, (GROUND + 34) / 2], [1, 0, 0], [0, 0, -1], [150, GROUND - 34], [256, 320], -50,
         {sprite: look('tray')}, shaded('#6c6a8c'));
@@ -428,7 +428,7 @@ export function stageLayout(row, scene, from, {tint = '#ffffff', dust = scene.du
       list.push({...made, name: last});
     return list;
   };
-  /** It moves about its foot; doors have their hinges at a side. */
+  /** A piece that turns around its foot. Doors have hinges at one side. */
   const moving = ({piece: kind, at: [x, y], height, lift = 0, pivot = 'foot', color: own, toy: isToy}) => {
     const [w, h] = sizes[kind], wide = w * height / h, hinge = {foot: 0, left: -0.5, right: 0.5}[pivot] * wide;
     const middle = [-hinge, lift + height / 2, 0],
@@ -472,7 +472,7 @@ export function stageLayout(row, scene, from, {tint = '#ffffff', dust = scene.du
   parts.forEach(([key, path], i) => {
     const own = ownPieces && scene.parts?.[key], isScreen = /screen|monitor|noise/.test(path),
           depth = path.split('/').length;
-    if (own?.own) return;  // below, in its own space
+    if (own?.own) return;  // these follow below, in the model's own space
     const made = own ? moving(own) : depth > 1 ? bush(i) : moving(isScreen ? screenOf(i) : plain(i));
     hasToy ||= !!own?.toy;
     put(path, made);
@@ -490,7 +490,7 @@ export function stageLayout(row, scene, from, {tint = '#ffffff', dust = scene.du
           }]
         }));
   if (scene.space && ownPieces) {
-    // The model has a space of its own; all the rest goes back to that of the table.
+    // The model has a space of its own. Everything else uses the table's space again.
     const {scale, right, up, at} = scene.space, z = [
       right[1] * up[2] - right[2] * up[1], right[2] * up[0] - right[0] * up[2], right[0] * up[1] - right[1] * up[0]
     ];
@@ -566,7 +566,7 @@ export function stageLayout(row, scene, from, {tint = '#ffffff', dust = scene.du
         sortingOrder: -30
       },
       [0, 60, 0]);
-  // They rise over the shores: no card and no boat has one before it.
+  // They rise above the shores, so that they never cover a card or a boat.
   const lanterns = {
     name: 'lanterns',
     children: [-1, 1].map(

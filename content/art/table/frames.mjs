@@ -1,4 +1,4 @@
-// What cards wear in a battle: frames of those in play by kind and rarity, glows around them, seats of their numbers.
+// Parts of cards in battles: frames by kind and rarity, glows around them, and backgrounds of their numbers.
 import {blend, circle, Picture, polygon, rect, star} from '../../lib/draw.mjs';
 
 const RARITIES = {
@@ -9,14 +9,14 @@ const RARITIES = {
 };
 const EDGE = '#0d0c22';
 
-/** Light from above on worked metal: bright, dark, bright. */
+/** Metal that is lit from above: bright, dark, bright. */
 const metal = (w, h, [dark, light]) => ({
   from: [0, 0],
   to: [w * 0.5, h],
   stops: [[0, blend(light, '#ffffff', 0.35)], [0.28, light], [0.55, dark], [0.78, light], [1, dark]]
 });
 
-/** A seat for a number: deep colour under glass, so that white numbers read on it. */
+/** The background of a number: a deep colour under glass, so that white numbers are readable. */
 export function seat(p, x, y, r, color, rim) {
   p.fill(circle(x, y, r), EDGE, {shadow: r / 4});
   p.fill(circle(x, y, r - 1.5), rim);
@@ -37,9 +37,9 @@ const chamfered = (x, y, w, h, c) => polygon([
   [x + c, y], [x + w - c, y], [x + w, y + c], [x + w, y + h - c], [x + w - c, y + h], [x + c, y + h], [x, y + h - c],
   [x, y + c]
 ]);
-const W = 285, H = 330;  // 190 x 220 units; the picture lies 9 units inside
+const W = 285, H = 330;  // 190 x 220 units; the picture starts 9 units inside
 
-/** What is rare has worked upper corners with a jewel in each. */
+/** Rare cards have ornaments with a jewel in both upper corners. */
 const JEWELS = {
   Gold: '#e0443a',
   Legend: '#8a5cff'
@@ -56,8 +56,8 @@ function corner(p, x, side, look, jewel) {
 }
 
 /**
- * kind: 'unit', 'evolved' or 'field'. A thick board with a window: its upper edge catches the light, the picture lies
- * deep.
+ * kind: 'unit', 'evolved' or 'field'. A thick board with a window. Its upper edge is lit, and the picture is set deep
+ * into it.
  */
 function inPlay(kind, rarity) {
   const p = new Picture(W, H), tone = RARITIES[rarity], [dark, light] = tone, look = metal(W, H, tone), thick = 12;
@@ -66,16 +66,16 @@ function inPlay(kind, rarity) {
                           rect(5 + by, 4 + by, W - 10 - 2 * by, H - 20 - 2 * by, Math.max(13, 36 - by)));
   const band = kind === 'evolved' ? 22 : 19, window = p.cover(shape(band)), board = p.cover(shape(0), undefined, 18);
   const inside = (mask) => subtract(mask, subtract(mask, window));
-  // A hole must run the other way round: rings are the difference of two covers.
+  // A hole would have to run in the opposite direction, so rings are the difference of two shapes.
   const ringOf = (from, to, paint, options) =>
       p.paint(subtract(p.cover(shape(from)), p.cover(shape(to))), paint, options);
   const all = p.union([board]);
   p.paint(subtract(p.blur(all, 9), window), '#050814', {alpha: 0.7});
-  for (let down = thick; down > 0; down--)  // sheets upon sheets
+  for (let down = thick; down > 0; down--)  // layers for its thickness
     p.paint(
         subtract({...board, y: board.y + down}, window),
         down % 4 === 0 ? blend(dark, '#140c24', 0.75) : blend(light, '#3a1e2a', 0.14 + down * 0.03));
-  // the shade of the board on the picture, and dusk behind the numbers
+  // the board's shadow on the picture, and a dark area behind the numbers
   const shade = p.blur({...all, data: subtract(all, window).data}, 16);
   p.paint(inside({...shade, y: 9}), '#0a0a24', {alpha: 0.6});
   p.paint(window, {from: [0, H * 0.55], to: [0, H - 20], stops: [[0, '#0a0a2400'], [1, '#0a0a2470']]});
@@ -107,12 +107,12 @@ function inPlay(kind, rarity) {
     p.fill(star(W / 2, 14, 8, 3, 4) + star(W / 2, H - 27, 8, 3, 4), '#fff6dc');
   } else {
     seat(p, 36, H - 48, 35, '#2f62b8', look);
-    seat(p, W - 36, H - 48, 35, '#1c050c', look);  // nearly black: hurt ones have red numbers
+    seat(p, W - 36, H - 48, 35, '#1c050c', look);  // nearly black, because numbers turn red after damage
   }
   return {picture: p};
 }
 
-/** a without what b covers. */
+/** a without the parts that b covers. */
 function subtract(a, b) {
   const data = a.data.slice();
   for (let y = 0; y < a.height; y++) {
@@ -126,7 +126,7 @@ function subtract(a, b) {
   return {...a, data};
 }
 
-/** A soft light around a card, for any tint; a card lies on its middle. */
+/** Soft light around a card. It can be tinted, and the card covers its middle. */
 function glow(w, h, r, chamfer) {
   const p = new Picture(w, h), m = 34,
         shape = (by) =>
@@ -138,14 +138,14 @@ function glow(w, h, r, chamfer) {
   return {picture: p, border: [m + r + 8, m + r + 8, m + r + 8, m + r + 8]};
 }
 
-/** What a card that lies high above the table throws on it. */
+/** The shadow of a card that is high above the table. */
 function shadow() {
   const p = new Picture(240, 240);
   p.paint(p.blur(p.union([p.cover(rect(66, 66, 108, 108, 30))]), 40), '#ffffff');
   return {picture: p, border: [110, 110, 110, 110]};
 }
 
-/** A ribbon of paper across a card in the hand, for its name. */
+/** A paper ribbon for the name of a card in the hand. */
 function name() {
   const w = 303, h = 93, p = new Picture(w, h),
         shape = (by) => rect(3 + by, 2 + by, w - 6 - 2 * by, h - 10 - 2 * by, 18 - by);
@@ -169,7 +169,7 @@ export function cardSprites() {
     seat(p, size / 2, size / 2, size * 0.46, color, metal(size, size, RARITIES.Gold));
     return {picture: p};
   };
-  // Two blades at rest: this follower has attacked enough.
+  // Two resting blades: this follower can't attack any more in this turn.
   const tired = gem('#4a4d68'), blade = 'M-5 -30L0 -37L5 -30L4 12H11V17H4V30H-4V17H-11V12H-4Z';
   for (const turn of [-0.75, 0.75])
     tired.picture.fill(blade, '#e6ebff', {place: {x: 48, y: 48, scale: 0.95, turn}, shadow: 4});

@@ -1,5 +1,5 @@
-// What is painted behind the table of each stage, along the whole horizon: a sky in a light of its own, and a skyline
-// that no other stage has. Halls have their walls there.
+// The painted horizon behind the table of each stage: a sky with its own light, and a skyline that no other stage has.
+// Halls have walls instead.
 import {blend, circle, color, hex, Picture, polygon, random, rect, star} from '../../lib/draw.mjs';
 import {ridge, sky} from '../scenery.mjs';
 
@@ -7,9 +7,9 @@ import {LANDMARKS} from './landmarks.mjs';
 import {down, NIGHT, wall} from './scenes/kit.mjs';
 
 export const BACKDROP = [2048, 640];
-const [W, H] = BACKDROP, FOOT = 600;  // hills stand before what is lower
+const [W, H] = BACKDROP, FOOT = 600;  // hills cover everything below FOOT
 
-/** Things side by side, from one end to the other: make(x, width, chance) answers the path of each. */
+/** Things side by side from one end to the other. make(x, width, random) returns the path of each. */
 function row(next, wide, spread, make) {
   let path = '';
   for (let x = -60; x < W + 60;) {
@@ -26,7 +26,7 @@ const windows = (next, x, top, w, n, size = 5) =>
             () => rect(x + w * (0.15 + 0.6 * next()), top + 8 + next() * (FOOT - top - 60), size, size * 1.6, 1))
         .join('');
 
-// Skylines: p, next (chance), ink (their paper), glow (light in their windows)
+// Skylines. p: the picture; next: random numbers; ink: colour of their paper; glow: light in their windows
 const SKYLINES = {
   hills: (p, next, ink) => {
     for (const [i, height] of [0.34, 0.24].entries())
@@ -255,7 +255,7 @@ const SKYLINES = {
   },
 };
 
-// What else is in the sky.
+// Other things in the sky.
 const SIGNS = {
   rays: (p, next, light) => {
     for (let i = 0; i < 9; i++) {
@@ -325,7 +325,7 @@ const SIGNS = {
           polygon([[x - 6, FOOT], [to - 70, 40], [to + 70, 40], [x + 6, FOOT]]),
           {from: [0, FOOT], to: [0, 60], stops: [[0, `${light}a0`], [1, `${light}00`]]});
   },
-  fire: (p, next, light) => {  // it burns behind the roofs
+  fire: (p, next, light) => {  // a fire behind the roofs
     for (let i = 0; i < 9; i++) {
       const x = 140 + i * 210 + next() * 90, r = 90 + next() * 70;
       p.fill(
@@ -337,8 +337,8 @@ const SIGNS = {
   },
 };
 
-// sky: above, in its midst, at the horizon; light; ink: the skyline's paper; moon: its place and size; mark: what
-// towers over the table, with roofs of that colour
+// sky: at the top, in the middle, at the horizon; light; ink: the skyline's paper; moon: position and size; mark: the
+// landmark above the table, whose roofs have the colour `roof`
 const HORIZONS = {
   1: {
     sky: ['#1b5a5c', '#6fb08a', '#f4f0b4'],
@@ -669,9 +669,9 @@ const HORIZONS = {
   },
 };
 
-/** Whether a stage lies under the open sky. */
+/** True if a stage is outdoors. */
 export const isOpen = (id) => id in HORIZONS;
-/** The landmark of stage `id`, where it has one of its own: its size, and its picture. */
+/** The landmark of stage `id`, if it has its own: size and picture. */
 export function landmark(id) {
   const {mark, roof, ink, light, sky: [, , low]} = HORIZONS[id] ?? {sky: []};
   if (!mark) return null;
@@ -688,12 +688,12 @@ export function landmark(id) {
   };
   return {size: [w, h], make};
 }
-/** Not brighter than that: cards lie before it. */
+/** Limits the brightness of a colour, because cards are in front of it. */
 function calm(tone, most) {
   const [r, g, b] = color(tone), bright = 0.3 * r + 0.59 * g + 0.11 * b;
   return hex([r, g, b, 1].map((v, i) => (i < 3 ? v * Math.min(1, most / bright) : v)));
 }
-/** Colours of the bay on its table, as in mat.mjs: it lies below the same sky. */
+/** Colours for the bay on the table, as in mat.mjs, so that it fits the sky. */
 export function bayOf(id) {
   const {sky: [high, middle, low], ink, light, roof} = HORIZONS[id];
   return {
@@ -707,7 +707,7 @@ export function bayOf(id) {
     roof
   };
 }
-/** The painted sheet of stage `id`. P: colours of its scene; walls: its hall, where it has one. */
+/** The painted picture of stage `id`. P: colours of its scene; walls: draws the walls of a hall. */
 export function backdrop(id, P, walls) {
   const p = new Picture(...BACKDROP), own = HORIZONS[id];
   if (own) {
@@ -718,6 +718,7 @@ export function backdrop(id, P, walls) {
     SKYLINES[far](p, next, ink, blend(own.sky[2], light, 0.3));
   } else
     wall(p, P, {...walls, windows: 11});
-  for (let i = 0; i < p.data.length; i++) p.data[i] *= Math.min(1, (i >> 13) / 50);  // above is the camera's own colour
+  // fades out at the top, where the camera's own colour is
+  for (let i = 0; i < p.data.length; i++) p.data[i] *= Math.min(1, (i >> 13) / 50);
   return p;
 }

@@ -1,4 +1,4 @@
-// Buttons, points and panels around the table, two pixels for each unit of layout.
+// Buttons, points and panels around the table, with two pixels per unit of layout.
 import {blend, circle, down, Picture, polygon, rect, ring, star, stroke} from '../../lib/draw.mjs';
 import {CLASSES, sleeve} from '../goods.mjs';
 import {PALETTES} from '../scenery.mjs';
@@ -15,7 +15,7 @@ const on = (w, h, draw, border) => {
   return {picture, ...(border && {border})};
 };
 
-/** A jewel in the middle of a golden clasp; its title lies on it. 380 x 172, from the given corner. */
+/** A jewel in a golden clasp, with room for a text. It is 380 x 172, and x, y is its corner. */
 export function turnEndButton(p, top, bottom, light, x = 0, y = 0) {
   const w = 380, h = 172, place = {x, y}, lit = {from: [0, y], to: [0, y + h], stops: gold(h).stops};
   const body = (by) => `M${34 + by * 1.5} ${h / 2}L${78 + by * 0.6} ${16 + by}H${w - 78 - by * 0.6}` +
@@ -35,7 +35,7 @@ export function turnEndButton(p, top, bottom, light, x = 0, y = 0) {
   p.fill(star(66, h / 2 - 2, 10, 3, 4) + star(w - 66, h / 2 - 2, 10, 3, 4), light, {place, glow: 8});
 }
 const turnEnd = (...colors) => on(380, 172, (p) => turnEndButton(p, ...colors));
-/** While the opponent plays it has no title: an hourglass. */
+/** During the opponent's turn, it shows an hourglass instead of a text. */
 const waits = (top, bottom, light) => on(380, 172, (p, w, h) => {
   turnEndButton(p, top, bottom, light);
   const place = {x: w / 2, y: h / 2 - 2};
@@ -56,7 +56,7 @@ const crystal = (lit) => on(44, 56, (p, w, h) => {
   if (lit) p.fill(polygon([[m, 9], [m + 8, h * 0.36], [m, h * 0.6], [m - 8, h * 0.36]]), '#ffffff', {alpha: 0.5});
 });
 
-/** The sign of evolution: a rising flame with wings, w wide, around a place. */
+/** The icon of evolution: a rising flame with wings. It is w wide and centered at x, y. */
 export function evolveSign(p, x, y, w, lit = true) {
   const top = y - w / 2, place = {x, y, scale: w / 100}, rim = lit ? gold(w) : down(0, w, '#7a7c9a', '#3c3d5c');
   p.fill(circle(x, y, w * 0.45), {...rim, from: [0, top], to: [0, top + w]}, {shadow: w / 16});
@@ -77,7 +77,7 @@ const point = (lit) => on(40, 40, (p, w) => {
   p.fill(star(w / 2, w / 2, 18, 9, 4), lit ? gold(w) : '#5c5f86', {shadow: 4});
   p.fill(star(w / 2, w / 2, 14, 7, 4), lit ? '#ffb238' : '#1f2042', lit ? {glow: 6, glowColor: '#ff9b3d'} : {});
 });
-/** The bar that the points of evolution lie on. */
+/** The bar behind the evolution points. */
 const evolveBase = (points, top = '#2a2c58', bottom = '#12132f') => on(points === 3 ? 156 : 116, 68, (p, w, h) => {
   p.fill(rect(4, 4, w - 8, h - 14, 27), gold(h), {shadow: 8});
   p.fill(rect(8, 8, w - 16, h - 22, 23), down(0, h, top, bottom));
@@ -89,7 +89,7 @@ const plate = (w, h, r, top, bottom, rim = GOLD.middle) => on(w, h, (p) => {
   p.fill(rect(10, 9, w - 20, h - 22, r - 4), down(0, h, top, bottom));
 }, [r + 10, r + 12, r + 10, r + 10]);
 
-/** A strip of paper with bitten corners, for what lies around the table; rim: how much brass holds it. */
+/** A paper strip with notched corners for things around the table. rim: width of the brass around it. */
 const strip = (rim, draw) => on(128, 96, (p, w, h) => {
   const shape = (by) => {
     const [l, t, r, b, k] = [6 + by, 5 + by, w - 6 - by, h - 9 - by, 15 - by * 0.4];
@@ -104,14 +104,14 @@ const strip = (rim, draw) => on(128, 96, (p, w, h) => {
 const quiet = () => strip(0, (p, shape) => p.fill(shape(0), '#0b0d28b0').fill(shape(4), '#3a3c7a66'));
 const brass = (rim, ...tones) =>
     strip(rim, (p, shape, h) => p.fill(shape(0), gold(h), {shadow: 7}).fill(shape(rim), down(0, h, ...tones)));
-/** A coin to press, in the midst of a wider place for the finger. */
+/** A coin as a button, in the middle of a larger area for the finger. */
 const coin = () => on(220, 100, (p, w, h) => {
   const [x, y] = [w / 2, h / 2 - 2];
   p.fill(star(x, y, 47, 43, 18), gold(h), {shadow: 7});
   p.fill(circle(x, y, 38), down(0, h, '#4a4690', '#1f1d4c')).fill(ring(x, y, 34, 32.5), GOLD.light, {alpha: 0.5});
 });
 
-/** What a leader says, on paper; its tail is a part of its own, and points to him. */
+/** The speech bubble of a leader. Its tail is a separate part that points to the leader. */
 const BALLOON = ['#d8a468', down(0, 120, '#fffaec', '#f6e2c4')];
 const balloon = () => on(160, 120, (p, w, h) => {
   const shape = (by) => rect(8 + by, 8 + by, w - 16 - 2 * by, h - 22 - 2 * by, 22 - by);
@@ -121,7 +121,7 @@ const balloonTail = () => on(44, 44, (p) => {
   p.fill('M6 6L40 26L6 34Z', BALLOON[0]).fill('M0 10L6 10L32 25L6 30H0Z', '#fbeeda');
 });
 
-/** The text panel of a card's details, in the light of its class; 0 is neutral. */
+/** The text panel for the details of a card, in the colour of its class. 0 is neutral. */
 const info = (clan) => {
   const palette = PALETTES[clan ? CLASSES[clan - 1] : 'neutral'];
   return on(160, 160, (p, w, h) => {
@@ -134,7 +134,7 @@ const info = (clan) => {
 };
 
 /**
- * The ground of a card's texts, for neutral cards and each class, and the crystal of its cost. Lists of cards show
+ * The background of a card's texts, for neutral cards and each class, and the crystal for its cost. Lists of cards use
  * them, too.
  */
 export const cardInfoSprites = () => ({
@@ -142,7 +142,7 @@ export const cardInfoSprites = () => ({
   ...Object.fromEntries([0, ...CLASSES.map((_, i) => i + 1)].map((clan) => [`battle_card_info_0${clan}`, info(clan)])),
 });
 
-/** The card that tells who begins: a sun over the night, and room for a word. */
+/** The card that shows who goes first: a sun above the night, with room for a word. */
 const turnCard = () => on(384, 512, (p, w, h) => {
   const c = w / 2, high = h * 0.36;
   p.fill(rect(0, 0, w, h, 22), gold(h));
@@ -167,7 +167,7 @@ const turnCard = () => on(384, 512, (p, w, h) => {
     p.fill(star(x, y, 13, 4, 4), GOLD.light, {glow: 6, glowColor: '#ff9b3d'});
 });
 
-/** A ribbon for the turn's announcement. */
+/** The ribbon that announces a turn. */
 const banner = (w, h, tone) => on(w, h, (p) => {
   const shape = (by) => `M${10 + by * 2} ${h / 2}L${h * 0.5 + by} ${12 + by}H${w - h * 0.5 - by}` +
       `L${w - 10 - by * 2} ${h / 2}L${w - h * 0.5 - by} ${h - 18 - by}H${h * 0.5 + by}Z`;
@@ -184,24 +184,25 @@ const banner = (w, h, tone) => on(w, h, (p) => {
 
 const SKULL =
     'M0 -30C18 -30 27 -18 27 -4C27 6 22 12 16 15V26H-16V15C-22 12 -27 6 -27 -4C-27 -18 -18 -30 0 -30ZM-12 -8C-18 -8 -18 4 -12 4C-6 4 -6 -8 -12 -8ZM12 -8C6 -8 6 4 12 4C18 4 18 -8 12 -8ZM0 6L-4 13H4Z';
-/** What lasting ability a card in play has: by number, a ground and a sign. */
+/** The lasting abilities of cards in play: by number, a background and an icon. */
 const sign = (path, color = '#fff8e6', holes = false) => (p, c) =>
     p.fill(path, color, {place: {x: c, y: c, scale: 1, holes}, shadow: 3});
 const STATES = {
   '01': [
     '#7a2f9c', (p, c) => p.fill(SKULL, '#fff8e6', {place: {x: c, y: c, scale: 0.85, holes: true}, shadow: 3})
   ],                            // Bane
-  '04': ['#f0d06a', () => {}],  // answers something: its number lies here
+  '04': ['#f0d06a', () => {}],  // a reaction; its number is shown here
   '06': [
     '#3d5d9c', sign('M0 -26C8 -14 13 -8 13 2C13 12 7 17 0 17C-7 17 -13 12 -13 2C-13 -8 -8 -14 0 -26ZM-15 21H15V26H-15Z')
   ],  // Last Words: a flame
   '07': [
     '#b8304a', sign('M0 -27C13 -9 18 -2 18 8C18 19 10 26 0 26C-10 26 -18 19 -18 8C-18 -2 -13 -9 0 -27Z', '#ffd9de')
-  ],                                                                              // Drain
-  '08': ['#4b8a4a', sign(ring(0, 0, 25, 17) + circle(0, 0, 7), '#eaffd8')],       // a circle
-  '09': ['#3f7f8f', sign('M-24 -4H24V4C24 16 14 22 0 22C-14 22 -24 16 -24 4Z')],  // a seat, and one who sits in it
+  ],                                                                         // Drain
+  '08': ['#4b8a4a', sign(ring(0, 0, 25, 17) + circle(0, 0, 7), '#eaffd8')],  // a circle
+  // an empty seat; the next one is taken
+  '09': ['#3f7f8f', sign('M-24 -4H24V4C24 16 14 22 0 22C-14 22 -24 16 -24 4Z')],
   '10': ['#3f7f8f', sign('M-24 2H24V8C24 18 14 24 0 24C-14 24 -24 18 -24 8Z' + circle(0, -13, 12))],
-  '11': ['#4b8a4a', sign(ring(0, 0, 31, 25), '#eaffd8')],  // circles, counted
+  '11': ['#4b8a4a', sign(ring(0, 0, 31, 25), '#eaffd8')],  // a circle around a number
 };
 
 const arcane = (light, tone) => on(640, 640, (p, w) => {
@@ -252,7 +253,7 @@ export function hudSprites() {
     battle_icon_evo_off_mini: point(false),
     battle_evo_base_01: evolveBase(3),
     battle_evo_base_02: evolveBase(2),
-    // of leaders with frames of their own
+    // for leaders with their own frames
     battle_evo_500008_base_01: evolveBase(3, '#8a7440', '#3c3216'),
     battle_evo_500008_base_02: evolveBase(2, '#8a7440', '#3c3216'),
     battle_evo_ketz_base_01: evolveBase(3, '#7a2c5c', '#34102c'),
@@ -285,7 +286,7 @@ export function hudSprites() {
     }),
     battle_icon_chant:
         on(96, 96,
-           (p) => {  // an hourglass, for what counts down
+           (p) => {  // an hourglass, for countdowns
              p.fill(circle(48, 46, 40), GOLD.light, {shadow: 6});
              p.fill(circle(48, 46, 36), {from: [0, 10], to: [0, 82], stops: [[0, '#3a3f86'], [1, '#15163c']]});
              p.fill('M28 18H68V24L52 46L68 68V74H28V68L44 46L28 24Z', '#8f86c8', {alpha: 0.5});
@@ -302,7 +303,7 @@ export function hudSprites() {
            }),
     btn_replay_back: counter((put) => put(polygon([[37, 10], [15, 28], [37, 46]]))),
     btn_replay_next: counter((put) => put(polygon([[19, 10], [41, 28], [19, 46]]))),
-    // The arrow: a row of marks, and a head at the target; white, for any tint.
+    // The arrow: a row of marks, and a head at the target. It is white, so that it can be tinted.
     arrow_mark:
         on(64, 64,
            (p, w) => {
@@ -320,7 +321,7 @@ export function hudSprites() {
                    {place: {x: c, y: c, scale: 1, turn: (i * Math.PI) / 2}, shadow: 4});
              p.fill(star(c, c, 18, 6, 4), '#ffffff', {glow: 6});
            }),
-    // The opening: a magic circle in each side's light, a line and the sign between the leaders.
+    // The opening: a magic circle in each side's colour, a line, and the sign between the leaders.
     arcane_01_ring: arcane('#9cc4ff', '#4a86e8'),
     arcane_02_ring: arcane('#ffb4a4', '#d0483f'),
     arcane_03_ring: arcane('#ffe9b4', '#d8a240'),
@@ -343,7 +344,7 @@ export function hudSprites() {
            }),
     mulligan_mark:
         on(240, 240,
-           (p, w) => {  // one goes, one comes
+           (p, w) => {  // one card leaves and another comes
              const c = w / 2;
              p.fill(circle(c, c, 100), '#14153ad0', {shadow: 10});
              p.fill(ring(c, c, 98, 92), GOLD.middle);
@@ -401,7 +402,7 @@ export function hudSprites() {
            }),
   };
   Object.assign(list, cardInfoSprites());
-  for (let clan = 1; clan <= 8; clan++) {  // what the opponent plays, while first cards are exchanged
+  for (let clan = 1; clan <= 8; clan++) {  // the opponent's class, shown while the opening hand is replaced
     const {sky} = PALETTES[CLASSES[clan - 1]];
     list[`battle_marigan_panel_class_0${clan}`] =
         plate(128, 96, 22, `${blend(sky[1], '#2c2f5e', 0.3)}f0`, `${blend(sky[0], '#14153a', 0.4)}f0`);

@@ -1,4 +1,4 @@
-// What is drawn for battles: the atlas of cards and buttons, leaders' niches; and tips. Stages: stages.mjs.
+// Pictures for battles: the atlas of cards and buttons, the leaders' niches, and tips. Stages are in stages.mjs.
 import {CLASSES, classIcon, sleeve} from '../goods.mjs';
 import {atlasOf} from '../ui.mjs';
 

@@ -1,4 +1,4 @@
-// What towers over the far end of a table, where a stage has something else there than the scene that it stands in.
+// Landmarks at the far end of a table, for stages that don't use the landmark of their scene.
 import {blend, circle, polygon, rect, ring, star} from '../../lib/draw.mjs';
 
 import {arch, down, flame, lit, NIGHT} from './scenes/kit.mjs';
@@ -13,8 +13,8 @@ const ray = (x, y, a, from, to, wide) => {
   ]);
 };
 
-// Each: width, height, and how it is drawn. body(k): paper between light and shade, k brighter; dark: what lies in its
-// shade; roof: another colour; glow: the light of the place.
+// Each has a width, a height and a function that draws it. body(k): paper between light and shadow, brighter for higher
+// k; dark: in its shadow; roof: a second colour; glow: the light of the place.
 export const LANDMARKS = {
   portal: [
     760, 900,
@@ -83,7 +83,7 @@ export const LANDMARKS = {
   ],
   inn: [
     760, 1000,
-    (p, {body, dark, roof, glow}) => {  // its floors stand out one over the other
+    (p, {body, dark, roof, glow}) => {  // floors that overhang each other
       for (const [x, y, w, h] of [[170, 700, 420, 300], [130, 460, 500, 250], [90, 240, 580, 230]]) {
         p.fill(rect(x, y, w, h, 4), body(0.42), {shadow: 16});
         p.fill(

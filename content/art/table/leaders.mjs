@@ -1,4 +1,4 @@
-// The niche in which a leader stands: a golden window in the light of the class, and the ledge over which he leans.
+// The niche of a leader: a golden window in the colour of the class, and the ledge in front of the leader.
 import {blend, Picture, star} from '../../lib/draw.mjs';
 import {CLASSES} from '../goods.mjs';
 import {PALETTES, ridge} from '../scenery.mjs';
@@ -6,7 +6,7 @@ import {PALETTES, ridge} from '../scenery.mjs';
 import {seat} from './frames.mjs';
 
 const W = 360, H = 390;
-/** The bow of the arch in fine steps, from its left foot to its right one or back. */
+/** The curve of the arch in small steps, from its left to its right foot, or back. */
 const bow = (by, isBack = false) => {
   const [left, right, low, high] = [18 + by, 342 - by, 150 + by * 0.3, 14 + by * 1.3], points = [];
   for (let i = 0; i <= 28; i++) {
@@ -43,14 +43,14 @@ export function encampment(clan) {
 }
 function archOf(p, metal) {
   const place = {holes: true};
-  // The hole runs the other way round.
+  // The hole runs in the opposite direction.
   const hole = (by) => `M${18 + by} ${372 - by}H${342 - by}L${bow(by, true)}Z`;
   p.fill(arch(0) + hole(14), '#0a0b22', {place, shadow: 5});
   p.fill(arch(1.5) + hole(12.5), metal, {place});
   return p.fill(arch(6) + hole(8), '#0a0b22', {place, alpha: 0.45});
 }
 
-/** The ledge. metal, plate: its colours; crest: what the arch wears; isWhole: with an arch of its own. */
+/** The ledge. metal, plate: its colours; crest: draws ornaments on the arch; isWhole: includes its own arch. */
 function frameOf({metal = gold, plate = ['#34366a', '#14153a'], crest, isWhole} = {}) {
   const frame = new Picture(W, H);
   if (isWhole) archOf(frame, metal);
@@ -64,7 +64,7 @@ function frameOf({metal = gold, plate = ['#34366a', '#14153a'], crest, isWhole} 
   return frame;
 }
 const metalOf = (...tones) => ({...gold, stops: tones.map((tone, i) => [i / (tones.length - 1), tone])});
-/** Frames of their own: of a leader's looks, or of a family of them. */
+/** Special frames, for a leader's look or for a group of looks. */
 const FRAMES = {
   500008: {
     metal: metalOf('#ffffff', '#f7dfa0', '#b98a3c', '#fff3cf', '#a87a30'),
@@ -79,7 +79,7 @@ const FRAMES = {
     isWhole: true,
     metal: metalOf('#ffe3f0', '#d98ab4', '#7a2c5c', '#f3b8d2', '#6a2450'),
     plate: ['#7a2c5c', '#34102c'],
-    crest: (p) => {  // pleats of paper along its sides
+    crest: (p) => {  // paper pleats along the sides
       for (const s of [-1, 1])
         for (let i = 0; i < 7; i++) {
           const x = W / 2 + s * 158, y = 318 - i * 24;

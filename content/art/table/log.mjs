@@ -1,9 +1,9 @@
-// Signs and frames of the battle log.
+// Icons and frames of the battle log.
 import {circle, Picture, polygon, rect, star, stroke} from '../../lib/draw.mjs';
 
 const W = 48, C = W / 2;
 const INK = '#fffbe8';
-/** A round one; layers: [shape, colour, options]. */
+/** A round icon. layers: [shape, colour, options]. */
 const sign = (top, bottom, ...layers) => {
   const p = new Picture(W, W);
   p.fill(circle(C, C, 20), '#0b0c22', {shadow: 4});
@@ -18,8 +18,7 @@ const arrow = (x, up, s = 1) => polygon([
 const card = (x, y, w = 14, h = 19) => rect(x - w / 2, y - h / 2, w, h, 3);
 const swords = stroke([[14, 14], [34, 34]], 5) + stroke([[34, 14], [14, 34]], 5);
 
-// Each kind of card has corners of its own: followers round ones, amulets square ones, spells cut ones, leaders hollow
-// ones.
+// Each kind of card has its own corners: round for followers, square for amulets, cut for spells, hollow for leaders.
 const cut = (x, y, w, h, c) => polygon([
   [x + c, y], [x + w - c, y], [x + w, y + c], [x + w, y + h - c], [x + w - c, y + h], [x + c, y + h], [x, y + h - c],
   [x, y + c]

@@ -1,13 +1,12 @@
-// The table of each stage: a bay of paper at night. The moon burns behind the opponent, over the table's edge. Each
-// side has a light of its own below its cards, and where both meet the water shines. Shores and villages lie in the
-// dark.
+// The table of each stage: a paper bay at night. The moon is behind the opponent, at the edge of the table. Each side
+// has its own light below its cards, and the water shines where both meet. Shores and villages are dark.
 import {blend, circle, color, down, mix, noise2, Picture, polygon, random, rect} from '../../lib/draw.mjs';
 import {lighthouse} from '../bay.mjs';
 
 import {coarse, MARGIN, MAT, number} from './field.mjs';
 
-// sides: the lights behind the opponent's cards and the player's; sky: from above to the horizon; sea: from there to
-// the front; land: far to near; light: on all that the moon sees
+// sides: lights behind the opponent's and the player's cards; sky: from the top to the horizon; sea: from there to the
+// front; land: from far to near; light: the moon's
 const CLOTHS = {
   1: {
     sides: ['#c88a2c', '#1f967c'],
@@ -94,7 +93,7 @@ const tones = (colors, t) => {
 const farness = (y) => Math.max(0, Math.min(1, (y - HORIZON) / (BOTTOM - HORIZON)));
 const ROWS = [505, 775], SEAM = 640, BROAD = 640;
 /**
- * A colour of the dark water in the lights behind both rows of cards, which come from the leaders and end at the seam.
+ * A colour of the dark water, in the lights behind both rows of cards. These start at the leaders and end at the seam.
  */
 const lit = (sides, tone, x, y, strength) => sides.reduce((c, side, row) => {
   const aside = Math.abs(x - C), [beyond, own] = [ROWS[row], SEAM].map((from) => (y - from) * (row ? 1 : -1)),
@@ -104,11 +103,11 @@ const lit = (sides, tone, x, y, strength) => sides.reduce((c, side, row) => {
   return c.map((v, i) => v + (side[i] - v) * by);
 }, tone.slice(0, 3));
 
-// ---- what lies behind
+// ---- background
 function sky(p, {sky, light, sides: [ember]}) {
   const tone = sky.map((one, i) => blend(blend(one, ember, 0.16 * i), NIGHT, 0.45 - 0.1 * i));
   const board = p.cover(BOARD, undefined, 90);
-  p.paint(p.blur(board, 44), '#ffa04c', {alpha: 0.3});  // its lamps shine on the ground
+  p.paint(p.blur(board, 44), '#ffa04c', {alpha: 0.3});  // light of the table's lamps on the ground
   p.paint(p.blur(board, 12), '#0a0820', {alpha: 0.7, down: 8});
   p.fill(BOARD, down(TOP + 18, HORIZON, ...tone));
   const next = random(5);
@@ -142,7 +141,7 @@ function sky(p, {sky, light, sides: [ember]}) {
            [-0.72, -0.2, 0.16], [-0.62, 0.32, 0.1], [0.74, 0.06, 0.14], [0.6, -0.5, 0.12], [0.8, 0.4, 0.07]])
     p.fill(circle(x + dx * r, y + dy * r, size * r, size * r * 1.08), '#a04428', {alpha: 0.3});
 }
-/** Each sheet of waves lies before the one behind it, and throws its shade there. */
+/** Each layer of waves is in front of the previous one and throws a shadow on it. */
 function waves(p, {sea, light, sides}) {
   const water = sides.map((tone) => color(tone).map((v) => Math.min(1, v * 1.3))),
         crests = sides.map((tone) => color(blend(tone, '#fff0d4', 0.55)));
@@ -171,7 +170,7 @@ function waves(p, {sea, light, sides}) {
         {alpha: 0.6});
   }
 }
-/** Gold that the moon strews on the water, from one leader to the other. */
+/** The moon's golden reflection on the water, from one leader to the other. */
 function moonPath(p, {light}) {
   const next = random(41), gold = blend(light, '#ffbe50', 0.7);
   for (let y = HORIZON + 24; y < BOTTOM - 60; y += 5 + 5 * farness(y)) {
@@ -182,7 +181,7 @@ function moonPath(p, {light}) {
         {alpha: 0.5 + 0.45 * next()});
   }
 }
-/** Where the two lights meet, the water foams. */
+/** Foam where both lights meet. */
 function seam(p, {light}) {
   const next = random(7), tone = blend(light, '#ffe2a8', 0.6), wide = 560, crest = [], foot = [];
   for (let i = 0; i <= 80; i++) {
@@ -216,7 +215,7 @@ function frame(p) {
         `Q${e - i} ${t + i} ${e - i - k} ${t + i}Z`;
   };
   const [x, y, r] = MOON, disc = p.union([p.cover(circle(x, y, r, r * 1.08))]).data;
-  const behind = (path) => {  // the moon hangs before it
+  const behind = (path) => {  // the moon hangs in front of it
     const mask = p.union([p.cover(path)]);
     return whole(mask.data.map((v, i) => v * (1 - disc[i])));
   };
@@ -226,7 +225,7 @@ function frame(p) {
 }
 
 // ---- the shores
-/** Houses whose windows are lit; size 1 is 60 wide. */
+/** Houses with lit windows. Size 1 is 60 wide. */
 function house(p, place, {land, roof}, tone = 0) {
   const wall = blend(land[0], '#fff0d8', 0.42 - tone * 0.16), {x, scale} = place;
   p.fill('M13 -44H22V-18H13Z', blend(roof, '#2a1440', 0.45), {place, shadow: 3});
@@ -260,7 +259,7 @@ const pine = (x, y, s) => `M${x} ${y - s * 2.6}L${x + s * 0.46} ${y - s * 1.3}L$
     `L${x + s * 0.66} ${y + s * 0.3}L${x - s * 0.66} ${y + s * 0.3}L${x - s * 0.24} ${y - s * 1.3}L${x - s * 0.46} ${
                               y - s * 1.3}Z`;
 
-/** A hill that falls from the table's edge to the water; end: -1 at the left, 1 at the right. */
+/** A hill that slopes from the edge of the table down to the water. end: -1 on the left, 1 on the right. */
 function hill(p, cloth, {end, top, foot, long, seed, tone}, open) {
   const noise = noise2(seed), edge = end < 0 ? LEFT + 36 : RIGHT - 36, {land, light} = cloth;
   const level = (t) => top + (foot - top) * (1 - Math.sqrt(1 - t ** 2.2)) - 34 * noise(t * 5, 1, 3) * (1 - t);
@@ -272,7 +271,7 @@ function hill(p, cloth, {end, top, foot, long, seed, tone}, open) {
   p.paint(
       cut(shape),
       down(top - 20, foot + 10, blend(land[tone], light, 0.3), land[tone], blend(land[2], '#14143c', 0.25)));
-  for (let i = 0; i < 5 && foot < 900; i++) {  // windows on the water
+  for (let i = 0; i < 5 && foot < 900; i++) {  // reflections of the windows in the water
     const x = edge - end * long * (0.5 + i * 0.14), y = foot + 24 + (i * 7) % 12;
     p.fill(`M${x - 16} ${y}Q${x} ${y - 3} ${x + 16} ${y}Q${x} ${y + 3} ${x - 16} ${y}Z`, WINDOW, {alpha: 0.5});
   }
@@ -280,7 +279,7 @@ function hill(p, cloth, {end, top, foot, long, seed, tone}, open) {
   p.paint(whole(lit.data.map((v, i) => Math.max(0, v - (lit.data[i - 3 * W] ?? 1)))), light, {alpha: 0.5});
   return (x) => level(Math.max(0, Math.min(1, (edge - x) * end / long)));
 }
-/** Answers where the lighthouse has its lamp. */
+/** Returns the position of the lighthouse's lamp. */
 function shores(p, cloth) {
   const open = p.union([p.cover(SHEET)]).data, {land, light} = cloth;
   const wood = (level, list, tone) => p.fill(
@@ -290,7 +289,7 @@ function shores(p, cloth) {
     for (const [x, scale, tone, lower = 0] of list) house(p, {x, y: level(x) + lower - 12 * scale, scale}, cloth, tone);
   };
   const l = LEFT, r = RIGHT;
-  // far: the castle at the left, peaks at the right
+  // far: the castle on the left, peaks on the right
   let level = hill(p, cloth, {end: -1, top: HORIZON + 30, foot: 545, long: 250, seed: 3, tone: 0}, open);
   castle(p, {x: l + 128, y: level(l + 128) + 2, scale: 1.25}, cloth);
   wood(level, [[l + 44, 34], [l + 214, 22], [l + 236, 18]], 0);
@@ -329,7 +328,7 @@ function beams(p, lamp) {
         {place: {x: lamp[0], y: lamp[1]}});
 }
 
-/** Lays the shores over the water, a step back into the night; lit windows less. */
+/** Draws the shores over the water and darkens them, lit windows less than the rest. */
 function putBehind({data}, {data: shore}) {
   const night = color(NIGHT), soft = (from, to, v) => Math.max(0, Math.min(1, (v - from) / (to - from)));
   for (let i = 0; i < data.length; i += 4) {
@@ -347,7 +346,7 @@ export function mat(cloth) {
   const land = new Picture(W, H), lamp = shores(land, cloth);
   putBehind(p, land);
   beams(p, lamp);
-  for (let i = 3; i < p.data.length; i += 4) {  // few steps are enough for the light around it
+  for (let i = 3; i < p.data.length; i += 4) {  // fewer steps of transparency are enough for the light around it
     const alpha = p.data[i], step = Math.round(alpha * 24) / 24;
     if (alpha < 1)
       for (let k = i - 3; k <= i; k++) p.data[k] *= step / (alpha || 1);

@@ -1,4 +1,4 @@
-// All stages: eight scenes with pieces of their own; the others stand in one of them, in another light.
+// All stages. Eight have their own scene; the others use one of these scenes in another light.
 import {readFileSync} from 'node:fs';
 
 import {coarse, number, paletteOf, preview, sign, stageLayout} from './field.mjs';
@@ -24,13 +24,13 @@ const scenes = {
   9: arena
 };
 
-/** Rows of the table that the program reads, each with what it takes over from the one that it is like. */
+/** Rows of the table that the game reads. Each includes the values of the row that it is based on (`like`). */
 export const ROWS = [];
 for (const row of JSON.parse(readFileSync(new URL('../../app/Json/BattleStages.json', import.meta.url), 'utf8')))
   ROWS.push({...ROWS.find(({id}) => id === row.like), ...row});
 const sceneOf = (row) => (scenes[row.id] ? row.id : row.scenery ?? row.like);
 
-// Colours of light, of dust in it, and of sparks.
+// Colours of the light, of the dust in it, and of sparks.
 const LIGHTS = {
   8: ['#a8c8ff', '#8ad8ff', '#6ac8ff'],
   10: ['#ffe0b8', '#FFE0A0', '#FFD27A'],
@@ -87,15 +87,15 @@ export const PICTURES = {
                                                        [`Bg/3DField${number(id)}/mark.png`]: () => landmark(id).make(),
                                                        [`Bg/3DField${number(id)}/mat.png`]: () => mat(bayOf(id))
                                                      }))),
-  // a group of puzzles each
+  // one for each group of puzzles
   ...listOf(
       [1, 2],
       (id) => [`Ui/Puzzle/Thumbnail/puzzle_thumbnail_${two(id)}.png`, previewOf(ROWS.find((row) => row.id === id))]),
-  // what screens and tapestries show, in the player's language; the sample's have no words
+  // pictures on screens and tapestries, by the player's language; the sample's contain no text
   ...listOf(ROWS.filter((row) => row.picture), (row, i) => [`Uilang/3DField/${row.picture}.png`, () => sign(i)]),
 };
 
-// All papers of a scene share a tint: the stage is dimmed behind what the player shall look at.
+// All papers of a scene share a tint, so that the game can dim the stage behind important things.
 export const MATERIALS = Object.fromEntries(Object.keys(scenes).map(
     (id) => [`Bg/3DField${number(Number(id))}/paper`, {shader: 'Field/Paper', colors: {_ColorBG: [1, 1, 1, 1]}}]));
 
@@ -110,7 +110,7 @@ export const BUNDLED = Object.fromEntries(ROWS.map((row) => {
 const effectsOf = (row) => row.effects ?? row.id;
 const owners = [...new Map(ROWS.map((row) => [effectsOf(row), ROWS.find(({id}) => id === effectsOf(row))])).values()];
 
-/** What is kept ready for each: where it is tapped, and where something heavy lands. */
+/** Effects that are loaded in advance for each stage: for taps, and for heavy things that land. */
 export const EFFECT_LISTS = Object.fromEntries(owners.map((row) => {
   const from = sceneOf(row), taps = [...new Set(row.taps.flatMap((area) => area.split(' ').filter(Boolean)))];
   return [
@@ -122,9 +122,9 @@ export const EFFECT_LISTS = Object.fromEntries(owners.map((row) => {
   ];
 }));
 
-// ---- sounds: the steps tell which ones a stage needs
+// ---- sounds: the steps of a stage tell which ones it needs
 const VOICES = {
-  // its toy, and the music
+  // the stage's toy, and the music
   1: ['se_wood', 'bgm_battle_2'],
   2: ['se_stone', 'bgm_battle_3'],
   3: ['se_rumble', 'bgm_battle_3'],
@@ -134,7 +134,7 @@ const VOICES = {
   7: ['se_steam', 'bgm_battle_3'],
   9: ['se_chime', 'bgm_battle'],
 };
-const ORDINARY = 8;  // most battles are on these
+const ORDINARY = 8;  // most battles take place on the stages up to this one
 export const CUES = owners.flatMap((row) => {
   const n = number(row.id), [toy, music] = VOICES[sceneOf(row)], steps = [row.opening, row.gimic].flat().join(';');
   const names = [...steps.matchAll(/se (\w+?_)(\?|\d)/g)].flatMap(

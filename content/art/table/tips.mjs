@@ -23,7 +23,7 @@ const drop = (p, x, y, scale) => {
 };
 const arrow = (p, x, y, turn) => p.fill(
     'M-44 -9H10V-30L46 0L10 30V9H-44Z', '#fff0cc', {place: {x, y, scale: 1, turn}, glow: 10, glowColor: '#ff9b3d'});
-/** One picture over another: what is clear in it shows what lies below. */
+/** Draws one picture over another. Transparent parts show the picture below. */
 const lay = (p, top, left, up) => p.each((x, y) => {
   const at = ((Math.floor(y) - up) * top.width + Math.floor(x) - left) * 4,
         isIn = x >= left && x < left + top.width && y >= up && y < up + top.height;
@@ -37,7 +37,7 @@ const ground = () => {
 };
 const tones = [PALETTES.thorn, PALETTES.ember, PALETTES.rune].map(({sky}) => sky[1]);
 
-/** A deck: some cards behind the first. */
+/** A deck: a few cards behind the first one. */
 const deck = (p, x, y, tone, scale = 1) => [[-22, -0.16], [-6, -0.05], [12, 0.06]].forEach(
     ([by, turn]) => card(p, x + by * scale, y, turn, tone, scale));
 const latest = (p, x, y) =>
@@ -45,7 +45,7 @@ const latest = (p, x, y) =>
 const all = (p, x, y) =>
     p.fill(ring(x - 26, y, 34, 22) + ring(x + 26, y, 34, 22), '#fff0cc', {glow: 10, glowColor: GOLD});
 
-/** What pack points and spot points are told by. */
+/** The coin that stands for pack points and spot points. */
 const coin = (p, x, y, r) => p.fill(circle(x, y, r), GOLD, {shadow: 12})
                                  .fill(circle(x, y, r * 0.82), '#fff0cc')
                                  .fill(star(x, y, r * 0.62, r * 0.24, 4), '#b0743f');
@@ -90,7 +90,7 @@ export const TIPS = {
     arrow(p, 574, 236, 0);
     return lay(p, box(4, true, 250), 590, 90);
   },
-  'Uilang/FirstTips/tips_colosseum': () => {  // a round leads to one of two groups, and on to the final
+  'Uilang/FirstTips/tips_colosseum': () => {  // a round leads to one of two groups, and then to the final
     const p = ground(),
           gate = (x, y, tone, size) =>
               p.fill(rect(-58, -66, 116, 132, 12), GOLD, {place: {x, y, scale: size}, shadow: 12})
@@ -106,7 +106,7 @@ export const TIPS = {
     coin(p, 690, 236, 48);
     return p;
   },
-  'Uilang/FirstTips/tips_colosseum_final': () => {  // a row of wins, and the finest box
+  'Uilang/FirstTips/tips_colosseum_final': () => {  // a row of wins, and the best box
     const p = ground();
     [110, 240, 370].forEach(
         (x, i) => p.fill(circle(x, 236, 50), GOLD, {glow: 14 + 4 * i, glowColor: '#ff9b3d'})
@@ -115,7 +115,7 @@ export const TIPS = {
     arrow(p, 490, 236, 0);
     return lay(p, box(5, true, 250), 560, 90);
   },
-  'Uilang/FirstTips/tips_competition': () => {  // one deck, and win after win
+  'Uilang/FirstTips/tips_competition': () => {  // one deck, and many wins
     const p = ground();
     deck(p, 150, 236, tones[0], 1.2);
     arrow(p, 290, 236, 0);
@@ -134,7 +134,7 @@ export const TIPS = {
     orb(p, 420, 236, 112, false);
     return p;
   },
-  'Uilang/FirstTips/tips_points': () => {  // many packs bring one chosen card
+  'Uilang/FirstTips/tips_points': () => {  // many packs bring a card of the player's choice
     const p = ground();
     [10002, 10001, 10007].forEach(
         (id, i) => pack(p, {x: 104 + i * 60, y: 236, scale: 0.76, turn: (i - 1) * 0.1, ...PACKS[id]}));
@@ -144,7 +144,7 @@ export const TIPS = {
     card(p, 722, 236, 0.04, tones[2], 1.3);
     return p;
   },
-  'Uilang/FirstTips/tips_spot': () => {  // coins for a card, for some time
+  'Uilang/FirstTips/tips_spot': () => {  // coins for a lent card
     const p = ground();
     [[190, 190], [276, 262], [168, 306]].forEach(([x, y], i) => coin(p, x, y, 56 - i * 6));
     arrow(p, 400, 236, 0);
@@ -161,7 +161,7 @@ export const TIPS = {
     for (let i = 0; i < 8; i++) card(p, 500 + (i % 4) * 86, 150 + (i >> 2) * 172, 0, tones[i % 3], 0.62);
     return p;
   },
-  'Uilang/FirstTips/tips_battle': () => {  // two decks, and what the winner gets
+  'Uilang/FirstTips/tips_battle': () => {  // two decks, and the winner's reward
     const p = ground();
     deck(p, 180, 260, tones[0], 1.3);
     deck(p, 660, 260, tones[1], 1.3);

@@ -1,4 +1,4 @@
-// A village round a lit stage under the stars.
+// A village around a lit stage, under the stars.
 import {blend, circle, color, mix, noise2, random, rect, star, stroke} from '../../../lib/draw.mjs';
 import {scenery} from '../field.mjs';
 
@@ -19,7 +19,7 @@ const fir = (seed) => [256, 400, (p, w, h, P) => {
         `M${128 + d} ${y - 96}` +
             `C${120 + d} ${y - 50} ${128 - wide * 0.6} ${y - 20} ${128 - wide} ${y}` +
             `C${128 - wide * 0.4} ${y - 30} ${122 + d} ${y - 60} ${128 + d} ${y - 96}Z`,
-        '#ffc98a', {alpha: 0.2});  // lanterns stand around
+        '#ffc98a', {alpha: 0.2});  // light of lanterns around it
   }
 }];
 const scene = {
@@ -29,13 +29,14 @@ const scene = {
     land: ['#4c9088', '#255a66', '#0e2146'],
     figure: ['#22304a', '#7f93ad', '#f2ead8', '#e8a04e']
   },
-  floor(p, P) {  // layers of meadow with a path and flowers
+  floor(p, P) {  // layers of meadow, with a path and flowers
     const {width: w, height: h} = p, noise = noise2(9), next = random(5), [, near, deep] = P.land.map(color);
     const glow = color(P.light);
     p.each((x, y) => {
       const v = noise(x / 210, y / 170, 3) * 5, step = Math.floor(v), edge = v - step;
       let c = mix(
-          near, deep, 0.62 - step * 0.13 + Math.max(0, 0.16 - edge) * 0.9);  // each layer lies in the next one's shade
+          // each layer is in the shadow of the next one
+          near, deep, 0.62 - step * 0.13 + Math.max(0, 0.16 - edge) * 0.9);
       c = mix(c, glow, edge > 0.985 ? 0.1 : 0.04);
       return [c[0], c[1], c[2], 1];
     });

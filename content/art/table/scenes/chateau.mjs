@@ -1,4 +1,4 @@
-// A library at night: shelves up to the ceiling, armchairs, a tall clock, and a door that opens at the start.
+// A library at night: shelves up to the ceiling, armchairs, a tall clock, and a door that opens at the beginning.
 import {blend, circle, rect, ring, star} from '../../../lib/draw.mjs';
 import {scenery} from '../field.mjs';
 

@@ -1,5 +1,4 @@
-// What scenes of stages are cut from: papers of one palette, windows with light behind them, and pieces that several
-// share.
+// Shared pieces for the scenes of stages: the papers of a palette, windows with light behind them, and some objects.
 import {blend, circle, polygon, random, rect, ring, star} from '../../../lib/draw.mjs';
 import {lantern} from '../../scenery.mjs';
 
@@ -8,7 +7,7 @@ export const across = (w, a, b) => ({from: [0, 0], to: [w, 0], stops: [[0, a], [
 export const down = (h, a, b, from = 0) => ({from: [0, from], to: [0, h], stops: [[0, a], [1, b]]});
 export const lit = (p, path, size = 18, paint = WINDOW) => p.fill(path, paint, {glow: size, glowColor: FLAME});
 
-/** Colours of a palette in light and shade. */
+/** The colours of a palette in light and shadow. */
 export function papers(P) {
   const tone = (k, by = 0, to = P.light) => blend(P.land[k], to, by);
   return {
@@ -35,7 +34,7 @@ export const post = (P) => [192, 448, (p) => {
   p.fill('M90 448V96H102V448ZM96 90C96 60 130 56 140 80L134 84C126 68 104 70 104 96Z', '#4a2a3a', {shadow: 6});
   lantern(p, 136, 128, 74, P);
 }];
-/** A bowl of fire or light on a foot. */
+/** A bowl of fire or light on a stand. */
 export const brazier = (P, paint = '#ffe08a') => [192, 448, (p) => {
   const {body, edge} = papers(P);
   p.fill('M84 448L90 250H102L108 448ZM70 448H122V430H70Z', body(192), {shadow: 8});
@@ -69,7 +68,7 @@ export const light = (color = '#ffc46a') => [256, 256, (p) => p.fill(circle(128,
   stops: [[0, `${color}b0`], [0.45, `${color}40`], [1, `${color}00`]]
 })];
 
-/** A column with base and capital; `wear` breaks its top off. */
+/** A column with base and capital. wear: its top is broken off. */
 export const column = (P, {gold = '#e8c47a', wear} = {}) => [160, 448, (p) => {
   const {body, tone, dark} = papers(P), top = wear ? 130 : 60;
   p.fill(
@@ -117,7 +116,7 @@ export const shelf = (P, seed = 5) => [256, 440, (p) => {
   }
 }];
 
-/** Walls of a hall, as one of the strips that stand all round. */
+/** The walls of a hall, as one of the strips that stand around it. */
 export function wall(p, P, {windows = 4, glass = WINDOW, trim = '#e8c47a', variant = 0} = {}) {
   const {width: w, height: h} = p, {tone, dark} = papers(P), step = w / windows;
   p.fill(rect(0, 0, w, h), down(h, blend(P.land[2], NIGHT, 0.2), tone(1, 0.05)));
@@ -137,7 +136,7 @@ export function wall(p, P, {windows = 4, glass = WINDOW, trim = '#e8c47a', varia
   p.fill(rect(0, h * 0.03, w, 8) + rect(0, h * 0.94, w, 6), trim, {alpha: 0.7});
 }
 
-/** Floors: flagstones or parquet under soft light, darker to the edges. */
+/** Floors: flagstones or parquet in soft light, darker towards the edges. */
 export function tiles(p, P, {size = 96, worn = 0.12, gold, slanted = true} = {}) {
   const {width: w, height: h} = p, {tone, dark} = papers(P), next = random(7);
   p.fill(rect(0, 0, w, h), dark);

@@ -1,4 +1,4 @@
-// A workshop of brass, glass and bright liquids; a golem stands guard over its books.
+// A workshop of brass, glass and bright liquids. A golem guards its books.
 import {blend, circle, polygon, random, rect, ring, stroke} from '../../../lib/draw.mjs';
 import {scenery} from '../field.mjs';
 

@@ -1,4 +1,4 @@
-// A throne room in red and gold, its lights lit for a feast.
+// A throne room in red and gold, lit for a feast.
 import {blend, circle, polygon, rect, ring, star} from '../../../lib/draw.mjs';
 import {scenery} from '../field.mjs';
 
@@ -15,7 +15,7 @@ const scene = {
   wall: {windows: 3, glass: '#ffd27a', trim: GOLD},
   floor(p, P) {
     tiles(p, P, {size: 128, worn: 0.06, gold: GOLD});
-    const {width: w, height: h} = p;  // a carpet all round the table
+    const {width: w, height: h} = p;  // a carpet around the table
     for (const [x, cw] of [[w * 0.15, 150], [w * 0.85 - 150, 150]])
       p.fill(rect(x, 0, cw, h), across(w, '#5c2230', '#451826'), {
          shadow: 12
@@ -99,7 +99,7 @@ const scene = {
     chandelier: [
       420, 300,
       (p) => {
-        p.fill(rect(204, 90, 12, 210) + rect(150, 286, 120, 14, 4), GOLD, {shadow: 5});  // it stands on a foot
+        p.fill(rect(204, 90, 12, 210) + rect(150, 286, 120, 14, 4), GOLD, {shadow: 5});  // its stand
         p.fill(
             'M60 150C60 230 360 230 360 150H344C340 206 80 206 76 150ZM130 110C130 170 290 170 290 110H278C274 152 146 152 142 110Z',
             across(420, '#ffe9b0', '#a8703a'), {shadow: 10});

@@ -1,4 +1,4 @@
-// A temple above the clouds; stones of light around it answer one after the other.
+// A temple above the clouds. The glowing stones around it react one after the other.
 import {blend, circle, noise2, rect, ring, star} from '../../../lib/draw.mjs';
 import {scenery} from '../field.mjs';
 

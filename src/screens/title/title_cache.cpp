@@ -1,5 +1,9 @@
 // The functions of the title's menu that clear downloaded files, or all data of the player on this device.
+#include <filesystem>
+
 #include "battle/view/replay/kept_replays.h"
+#include "engine/assets/background.h"
+#include "framework/assets/asset_folders.h"
 #include "framework/assets/asset_manager.h"
 #include "framework/boot/software_reset.h"
 #include "framework/device/web_view_manager.h"
@@ -53,9 +57,22 @@ void TitleUI::ClearCacheCore() {
     LocalLog::AccumulateTraceLog("Clear Cache");
 }
 
+// Some disks take a minute for thousands of files.
+static std::shared_ptr<engine::Pending<bool>> DeleteFiles() {
+    auto deleted = std::make_shared<engine::Pending<bool>>();
+    engine::RunInBackground([deleted, root = AssetFolders::Root()] {
+        std::error_code ignored;  // ClearAllAssetFile tells of what stays
+        for (auto const folder : AssetFolders::all) std::filesystem::remove_all(root + std::string(folder), ignored);
+        return [deleted] { deleted->isDone = true; };
+    });
+    return deleted;
+}
+
 engine::Routine TitleUI::StartCleanCache(Self self) {
     co_await engine::Seconds(1);
     FontChanger::FontReset();
+    auto const deleted = DeleteFiles();
+    co_await deleted;
     Toolbox::AssetManager->ClearAllAssetFile();
     Toolbox::AssetManager->ClearAssetCacheAssetBundle();
     co_await engine::NextFrame();

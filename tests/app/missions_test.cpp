@@ -238,8 +238,8 @@ TEST(Missions, WhoHasAcceptedMeanwhileIsAFriendAlready) {
                               one->id + "}}");
     ASSERT_EQ(game.Play(std::string(ToMissions) + "tap beginnerButton\nwait BeginnerMission\npause 1\n"), "");
     for (auto const* const one : {&second, &first}) one->Does("friend/approve_apply", "{\"apply_id\": " + own + "}");
-    EXPECT_EQ(game.Play("tap goButtonReward\nsee Take back your request?\npause 0.7\ntap button1\n"
-                        "see You are friends already\n"),
+    EXPECT_EQ(game.Play("tap goButtonReward\nsee Withdraw your request?\npause 0.7\ntap button1\n"
+                        "see You are already friends\n"),
               "");
 }
 

@@ -84,7 +84,7 @@ TEST(OfficialEvents, AreWatchedByWhoeverHasTheRight) {
                         "0\ntap 0\ntap 1\ntap button1\npause 1.2\n" +
                         number + "tap button1\nwait Room\npause 2\n"),
               "");
-    EXPECT_EQ(game.Play("see Event, Rotation\nsee Waiting for somebody\n"), "");
+    EXPECT_EQ(game.Play("see Event, Rotation\nsee Waiting for a player\n"), "");
     game.Admin("guest", R"({"say": "ChatStamp", "with": {"stamp": "1"}, "leave": true})");
     EXPECT_EQ(game.Play("see This room has been closed\npause 0.5\ntap button1\nwait MyPage\nsee Any of its rooms\n"
                         "pause 1\ntap gatherings\nsee Number of the Event\n"),

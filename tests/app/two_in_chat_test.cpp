@@ -34,8 +34,8 @@ TEST_F(TwoInAChat, StrangersBecomeFriendsShareADeckAndFight) {
     ASSERT_TRUE(Play("wait Title\n", Start + ToGuild +
                                          "see A guild is a circle\npause 1\ntap touchArea\npause 1\ntap category3\n"
                                          "pause 1\ntap input\nwrite " +
-                                         number + "\ntap searchButton\nsee Ask \"Salt & Lamps\"\n" + Agreed +
-                                         "see You have applied\n" + Agreed));
+                                         number + "\ntap searchButton\nsee Apply to join \"Salt & Lamps\"\n" + Agreed +
+                                         "see Application sent\n" + Agreed));
     // Others ask him, too: he goes on until he has come to the one whom he knows.
     auto const isTrue = [&](auto of) {
         auto const players = engine::Json::Parse(Admin("players"));
@@ -48,15 +48,15 @@ TEST_F(TwoInAChat, StrangersBecomeFriendsShareADeckAndFight) {
         return one["friends"]["ids"].Dump().find(other["viewer_id"].ToText()) != std::string::npos;
     };
     for (int i = 0; i < 3 && !isTrue(areInOne); ++i)
-        ASSERT_TRUE(Play(Start + ToGuild + "tap category4\nsee Applied\ntap rightButton\nsee Take this player\n" +
+        ASSERT_TRUE(Play(Start + ToGuild + "tap category4\nsee Applied\ntap rightButton\nsee Accept this player\n" +
                              Agreed + "see The guild has a new member\n" + Agreed,
                          "wait Title\n"));
     ASSERT_TRUE(Play("wait Title\n", Start + ToGuild + FirstLook +
-                                         "tap category2\npause 1.5\ntap leftButton\nsee Ask this player\n" + Agreed +
-                                         "see on its way\n" + Agreed));
+                                         "tap category2\npause 1.5\ntap leftButton\nsee Send this player a friend\n" +
+                                         Agreed + "see Friend request sent\n" + Agreed));
     for (int i = 0; i < 3 && !isTrue(areFriends); ++i)
         ASSERT_TRUE(Play(Start + "tap footer6\npause 1\ntap btnFriend\nwait Friend\npause 1\ntap rightButton\n" +
-                             Agreed + "see You are friends now\n" + Agreed,
+                             Agreed + "see You are now friends\n" + Agreed,
                          "wait Title\n"));
     ASSERT_TRUE(isTrue(areFriends));
     ASSERT_TRUE(Play(

@@ -81,7 +81,7 @@ pause 0.7
 tap touchArea
 pause 1.2
 tap autoCreateButton
-see chosen for you
+see rest of the deck automatically
 pause 0.5
 tap button1
 see is ready

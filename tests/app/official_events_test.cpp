@@ -25,7 +25,7 @@ TEST(OfficialEvents, TakeDecksUntilTheyBegin) {
                         "tap deckNameEditButton\ntap input\n"),
               "");
     engine::Input::Get().Write("Moths");
-    ASSERT_EQ(game.Play("see Moths\ntap button1\nsee has a new name\npause 0.5\ntap button1\npause 1\n"
+    ASSERT_EQ(game.Play("see Moths\ntap button1\nsee has been renamed\npause 0.5\ntap button1\npause 1\n"
                         "tap sleeveChangeButton\npause 1\ntap item3000105\npause 0.5\ntap button1\npause 1\n"
                         "tap button1\nwait DeckCardEdit\npause 2\n"),
               "");

@@ -176,9 +176,8 @@ export const SLEEVES = [
 ];
 
 /** Of decks without cards of their own: every player has them from his first day. */
-const BEGUN_WITH =
-    say('The decks you began with: you get more copies of their cards.',
-        'はじめから持っているデッキと同じカードが増えます。');
+const BEGUN_WITH = say(
+    'The decks you began with, for more copies of their cards.', 'はじめから持っているデッキと同じカードが増えます。');
 // A deck is the sample's of its class, with some cards ([id, number]) in the place of basic ones.
 export const DECKS = [
   {
@@ -292,7 +291,7 @@ export const DECKS = [
         price: {crystal: 300, rupy: 2500},
         most: 3,
         star: 101811060,
-        name: say('Some Assembly Needed', '組み立て式'),
+        name: say('Some Assembly Required', '組み立て式'),
         cards: []
       }
     ]

@@ -21,7 +21,7 @@ struct WayToPay {
     UserGoods::Type type;
     Item::Type item;     // of an item
     const char* button;  // sprite of a button that pays with it, without "_off"
-    // Keys of texts: its name, "Use 100 rupies", "100 rupies", "100 rupies a pack", "Rupies held".
+    // Keys of texts: its name, "Use 100 rupies", "100 rupies", "100 rupies a pack", "Your rupies".
     const char *name, *use, *cost = "", *perPack = "", *held = "";
     static const WayToPay& Of(const Price&);
 };

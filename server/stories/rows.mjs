@@ -14,7 +14,7 @@ export const KINDS = {
 const NONE = '0';  // there is no next chapter
 /** How he gets to a way that he hasn't chosen where the road forks. */
 const OTHER_WAY = {
-  Eng: 'Read chapter {0} again and choose this way.',
+  Eng: 'Read chapter {0} again and choose this path.',
   Jpn: 'チャプター{0}をもう一度読んで、この道を選ぶと開きます。'
 };
 

@@ -215,10 +215,12 @@ TEST(DeckEditor, ExplainsItselfAndFindsCards) {
     Played game(device.path);
     Prefs::SetValue(Prefs::FIRST_TIPS, "0");
     ASSERT_EQ(game.Play(FirstWayHome), "");
-    ASSERT_EQ(game.Play("tap footer4\nsee Decks are built\npause 0.7\ntap touchArea\npause 1.2\ntap deckPanel\nsee "
-                        "Each format has\npause 0.7\n"
-                        "tap touchArea\npause 1.2\ntap footer0\npause 0.7\n"),
-              "");
+    ASSERT_EQ(
+        game.Play(
+            "tap footer4\nsee Build and change your decks\npause 0.7\ntap touchArea\npause 1.2\ntap deckPanel\nsee "
+            "Each format has\npause 0.7\n"
+            "tap touchArea\npause 1.2\ntap footer0\npause 0.7\n"),
+        "");
     ASSERT_EQ(game.Play(FirstDeck), "");
     ASSERT_EQ(game.Play("see Drag a card up to put\npause 0.7\ntap touchArea\nsee Search for names\ntap "
                         "touchArea\npause 1\nsee 1 / 5\n"

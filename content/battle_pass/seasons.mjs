@@ -170,7 +170,7 @@ export const BATTLE_PASS = {
     price: 500,
     name: say('Premium Pass', 'プレミアムパス'),
     description:
-        say('One more reward for each level of this season, and at once all those of the levels that you have reached.',
+        say('One more reward for each level of this season, including every level you have already reached.',
             '今シーズンの各レベルに、もうひとつの報酬。\\nすでに達成したレベルの分は、すぐに受け取れます。'),
   }],
   description:

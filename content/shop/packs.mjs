@@ -34,7 +34,7 @@ export const PACKS = [
     set: [10007],
     kind: 0,
     isNew: true,
-    text: say('Eight cards, at least one silver.', '8枚入り。1枚はシルバー以上。'),
+    text: say('Eight cards, one silver or better.', '8枚入り。1枚はシルバー以上。'),
     ways: [crystals(100), daily(50, 20), rupies(100), tickets(10007)],
     banners: [['card_pack_10007_banner_1', 'Shop_Banner_1'], ['card_pack_10007_banner_2', 'Shop_Banner_2']],
     early: {
@@ -79,14 +79,14 @@ export const PACKS = [
     kind: 0,
     show: 10007,
     shining: 50,
-    text: say('Far more cards shine.', 'きらめくカードが出やすい。'),
+    text: say('Far more premium cards.', 'きらめくカードが出やすい。'),
     ways: [crystals(200), daily(150, 20), rupies(300)]
   },
   {
     id: 10001,
     set: [10001],
     kind: 0,
-    text: say('Eight cards, at least one silver.', '8枚入り。1枚はシルバー以上。'),
+    text: say('Eight cards, one silver or better.', '8枚入り。1枚はシルバー以上。'),
     ways: [crystals(100), daily(50, 20), rupies(100), tickets(10001)]
   },
   {
@@ -116,7 +116,7 @@ export const PACKS = [
     last: 'legend',
     sleeve: 3000013,
     text:
-        say('Ten packs, a legend among them.\\n{remaining_purchase_time} left, {0} for you',
+        say('Ten packs, one legend guaranteed.\\n{remaining_purchase_time} left, {0} to buy',
             '10パック。レジェンド1枚確定。\\nあと{remaining_purchase_time}・残り{0}回'),
     ways: [{type_detail: 8, cost: 75}],
     rewards: [[10, [SLEEVE, 3000015, 1]], [20, [RUPY, 0, 1000]]]
@@ -142,7 +142,7 @@ export const PACKS = [
     kind: 5,
     show: 10001,
     limit: 20,
-    text: say('Ten packs for a class of your choice.\\n{0} left for you', '好きなクラスの10パック。\\n残り{0}回'),
+    text: say('Ten packs for a class of your choice.\\n{0} left to buy', '好きなクラスの10パック。\\n残り{0}回'),
     ways: [{type_detail: 12, cost: 50}]
   },
   {

@@ -177,7 +177,7 @@ export const SLEEVES = [
 
 /** For decks without new cards. Every player has their cards from the first day. */
 const BEGUN_WITH =
-    say('The decks you began with: you get more copies of their cards.',
+    say('The decks you began with, for more copies of their cards.',
         'はじめから持っているデッキと同じカードが増えます。');
 // A deck is the sample deck of its class, in which some cards ([id, number]) replace basic ones.
 export const DECKS = [
@@ -292,7 +292,7 @@ export const DECKS = [
         price: {crystal: 300, rupy: 2500},
         most: 3,
         star: 101811060,
-        name: say('Some Assembly Needed', '組み立て式'),
+        name: say('Some Assembly Required', '組み立て式'),
         cards: []
       }
     ]

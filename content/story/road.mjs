@@ -48,7 +48,7 @@ export const ROAD = {
   background: 1,
   about: {
     Eng:
-        'Eight who keep the lamps of the road, each with one that won’t behave. All their ways end below the Great Lantern, where somebody without a face is waiting.',
+        'Eight who keep the lamps of the road, each with one that won’t behave. All their roads end below the Great Lantern, where somebody without a face is waiting.',
     Jpn:
         '灯火の道の灯を守る、八人の物語。誰の手もとにも、言うことを聞かない灯がひとつ。道はみな、顔のない旅人が待つ大いなる灯籠の下へと続く。',
   },

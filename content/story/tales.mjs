@@ -106,7 +106,7 @@ const NAMELESS = {
       past: {Eng: 'You follow Tolly, who is made of cogs.', Jpn: '歯車でできたトリーについて行く。'},
       before: {
         Eng:
-            'Tolly knows a short way: through the inside of a clock tower. Its hands stand still, because the clock has fallen asleep and is having a lovely dream.',
+            'Tolly knows a shortcut: through the inside of a clock tower. Its hands stand still, because the clock has fallen asleep and is having a lovely dream.',
         Jpn:
             'トリーは近道を知っている。時計塔のなかを抜ける道だ。針は止まったまま。時計が眠りこんで、すてきな夢を見ているから。',
       },
@@ -116,7 +116,7 @@ const NAMELESS = {
       next: [],
       title: {Eng: 'What the Light Was Called', Jpn: '灯の名前'},
       rewards: [[RUPIES, 0, 150], [SLEEVE, 3000012, 1]],
-      past: {Eng: 'All ways meet before the Hall of Names.', Jpn: 'すべての道は、名の間の前で出会う。'},
+      past: {Eng: 'All three roads meet at the Hall of Names.', Jpn: 'すべての道は、名の間の前で出会う。'},
       before: {
         Eng:
             'The Hall of Names has one door, and somebody sits in front of it: a Wanderer without a face, who has waited here for so long that he no longer knows for what.',
@@ -125,7 +125,7 @@ const NAMELESS = {
       },
       after: {
         Eng:
-            'The light speaks its name at last, and it is his. Dawn comes up over the road, and one lamp more is burning there.',
+            'The light speaks its name at last, and it is his. Dawn comes up over the road, and one more lamp is burning there.',
         Jpn: '灯はついに名前を告げた。それは、旅人の名だった。道に夜が明け、灯がひとつ増えている。'
       },
       battle: {enemy: 500010, stage: 15},

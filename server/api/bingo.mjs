@@ -24,7 +24,7 @@ const MISSIONS = [
     number: 1,
     counts: of('story'),
     reward: tickets(3),
-    name: say('Fight a battle of a story', 'ストーリーのバトルを1回する')
+    name: say('Fight a story battle', 'ストーリーのバトルを1回する')
   },
   {
     number: 2,
@@ -67,7 +67,7 @@ const POST = {
 };
 const TITLE = say('Harvest Moon Bingo', '月夜のビンゴ');
 const RULES = say(
-    '<p>Each ticket opens a square, and the first visit of a day opens one for free. Lines across, down and from corner to corner bring rewards, and so do the boxes on the sheet. A full sheet brings the next one.</p><p>Battles bring tickets as long as the missions last.</p>',
+    '<p>Each ticket opens a square, and you get one for free on your first visit each day. Lines across, down and from corner to corner earn rewards, and so do the boxes on the sheet. Fill a sheet to get the next one.</p><p>Battles earn tickets as long as the missions last.</p>',
     '<p>チケット1枚でマスが1つひらき、1日の最初の訪問でも1つひらきます。縦・横・ななめがそろうと報酬がもらえ、箱のあるマスにも報酬があります。シートがすべてひらくと、次のシートへ進みます。</p><p>ミッション期間中は、バトルでチケットを獲得できます。</p>');
 
 /** The squares of all lines: rows, columns and diagonals. */

@@ -29,7 +29,7 @@ const NOTICES = {
     title: {Eng: 'Decks of Two Classes', Jpn: '2つのクラスで戦う'},
     text: {
       Eng:
-          `<p>For a few days, decks of two classes can be played.</p><ul><li>At least 24 cards belong to the main class, and at least 9 to the sub class.<li>Ranked matches lift a rank of its own.<li>Whoever reaches a new rank receives something here. Points that you lose again take nothing from you.</ul>`,
+          `<p>For a few days, decks of two classes can be played.</p><ul><li>At least 24 cards belong to the main class, and at least 9 to the sub class.<li>Ranked wins with these decks raise your Crossover rank.<li>Each new rank earns you a reward here. You keep it even if you lose points later.</ul>`,
       Jpn:
           `<p>期間中、2つのクラスを組み合わせたデッキで対戦できます。</p><ul><li>メインクラスのカードは24枚以上、サブクラスのカードは9枚以上必要です。<li>ランクマッチで専用のランクが上がります。<li>新しいランクに着くと、ここで報酬を受け取れます。ポイントが下がっても報酬はなくなりません。</ul>`,
     },

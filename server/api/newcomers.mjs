@@ -14,7 +14,7 @@ const battles = ({classId}) => Number(classId > 0), wins = ({classId, isWon}) =>
 const MISSIONS = [
   [3, say('Finish 3 battles', 'バトルを3回する'), rupy(50), battles],
   [3, say('Win 3 battles', 'バトルに3回勝つ'), item(10007), wins],
-  [3, say('Read 3 chapters of the story', 'ストーリーを3章読む'), rupy(100), chapters],
+  [3, say('Read 3 story chapters', 'ストーリーを3章読む'), rupy(100), chapters],
   [
     3, say('Finish 3 free or ranked matches', 'フリー・ランクマッチを3回する'), item(10007),
     ({kind}) => Number(['free', 'rank'].includes(kind))

@@ -20,7 +20,7 @@ const NEWS = [
     day: 6,
     title: say('Lamps for every evening', '毎晩の灯り'),
     text: say(
-        '<p>Whoever comes home in the evening finds a lamp lit. <b>Daily missions</b> bring rupies again each day at midnight (UTC).</p>',
+        '<p>Come home in the evening and you’ll find a lamp lit. <b>Daily missions</b> start over at midnight (UTC) and earn you rupies again.</p>',
         '<p>夕方に帰ると、灯りがともっています。達成した<b>デイリーミッション</b>は毎日0時（UTC）に新しくなり、またルピがもらえます。</p>')
   },
   {
@@ -65,7 +65,7 @@ const HELP = [
   {
     title: say('My connection broke during a battle', 'バトル中に通信が切れました'),
     text: say(
-        'The battle goes on by itself as soon as the connection is back. If it doesn’t, start the game again at once: you can return to where you were. Against others your time runs on meanwhile.',
+        'The battle goes on by itself as soon as the connection is back. If it doesn’t, restart the game right away: you can pick up where you left off. In matches against others, your time keeps running.',
         '通信が戻ると、バトルは自動的に再開します。再開しないときは、すぐにゲームを起動しなおすと、続きから遊べます。対人戦では、その間も時間が進みます。')
   },
 ];
@@ -91,12 +91,12 @@ const DOCUMENTS = {
   // These pages open in the player's browser.
   guide: [
     say('Game Guide', 'ゲームガイド'),
-    say('Bring the enemy leader’s defense to 0, and you win.<p>Cards cost play points. You gain one more each turn, up to ten.<p>Followers can attack from the turn after they have come into play. One that has just evolved can attack enemy followers at once.<p>While a follower with Ward is in play, it must be attacked first.<p>Whoever goes second can evolve earlier, and one more time.<p>Losaria’s lessons show all that. They stand among the stories, and you can play them again at any time.',
+    say('Bring the enemy leader’s defense to 0, and you win.<p>Cards cost play points. You gain one more each turn, up to ten.<p>Followers can attack from the turn after they have come into play. One that has just evolved can attack enemy followers at once.<p>While a follower with Ward is in play, it must be attacked first.<p>Whoever goes second can evolve earlier, and gets one extra evolution.<p>Losaria’s lessons show you all this. Find them under Story, and play them again at any time.',
         '相手リーダーの体力を0にすれば勝ちです。<p>カードはPPを使ってプレイします。PPは毎ターン1つずつ増え、10が上限です。<p>フォロワーは、場に出た次のターンから攻撃できます。進化したフォロワーは、その場ですぐに相手のフォロワーを攻撃できます。<p>守護を持つフォロワーがいる間は、先にそれを攻撃しなければなりません。<p>後攻は先に進化でき、進化の回数も1回多くなります。<p>くわしくは「ロサリアの手ほどき」で。ストーリーから、いつでももう一度プレイできます。')
   ],
   support: [
     say('Support', 'お問い合わせ'),
-    say('This is a sample: nobody answers letters here. What is known stands in the game, under “Help”.',
+    say('This is a sample: nobody answers letters here. For answers, see “Help” in the game.',
         'これはサンプルのため、お問い合わせへの返答はありません。ゲーム内の「ヘルプ」をご覧ください。')
   ],
   devices: [

@@ -21,7 +21,7 @@ const MINORS = [[16, 5000], [18, 10000]], MUCH = 20000;
 const PAID_LATER = 'pending purchase', DAYS = 3;  // the store's message for unpaid orders, and how long it waits
 const PAGES = {
   funds: {
-    Eng: ['Funds Settlement', 'This is a sample. Nobody pays anything here, and nothing is kept for anybody.'],
+    Eng: ['Funds Settlement', 'This is a sample. No money changes hands here.'],
     Jpn: ['資金決済法に基づく表示', 'これはサンプルです。お金のやりとりはありません。']
   },
   points: {
@@ -29,7 +29,9 @@ const PAGES = {
     Jpn: ['ポイント', 'これはサンプルです。ポイントは購入できません。']
   },
   legal: {
-    Eng: ['Legal Notice', 'This is a sample. Its store takes no money, and its crystals are worth nothing outside.'],
+    Eng: [
+      'Legal Notice', 'This is a sample. Its store takes no money, and its crystals have no value outside the game.'
+    ],
     Jpn: ['特定商取引法に基づく表示', 'これはサンプルです。ストアはお金を受け取らず、クリスタルに価値はありません。']
   },
 };

@@ -17,7 +17,7 @@ const TITLE = {
   Jpn: '投票の結果'
 };
 const NOT_YET = {
-  Eng: '<p>The votes are counted when all are in. Whoever has voted then reads the result here for a week.</p>',
+  Eng: '<p>The votes are counted when all are in. If you voted, you can then see the result here for a week.</p>',
   Jpn: '<p>投票が終わると集計されます。投票した人は、それから1週間、ここで結果を見られます。</p>'
 };
 const REWARD = {

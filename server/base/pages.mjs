@@ -15,7 +15,7 @@ const WORDS = {
     shining: (n) => `Of the cards that have a premium version, ${n}% are premium cards.`,
     rarities: ['Bronze', 'Silver', 'Gold', 'Legendary'],
     each: 'each',
-    leftOut: 'What you leave out gives its share to the other cards of its rarity.'
+    leftOut: 'The share of excluded cards goes to the others of the same rarity.'
   },
   Jpn: {
     rates: '提供割合',

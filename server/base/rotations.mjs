@@ -22,7 +22,7 @@ const BONUSES = [
     turns: 2,
     amount: 1,
     text:
-        say('On the first 2 turns on which you may evolve followers, your play points grow by 1 more.',
+        say('On the first 2 turns you can evolve, your maximum play points grow by 1 more.',
             '進化できるようになってからの最初の2ターン、PPの最大値がもう1増えます。')
   },
   {

@@ -16,7 +16,7 @@ const ACHIEVEMENTS = {
     steps([5, rupy(50)], [25, rupy(100)], [75, rupy(200)], [200, crystal(100)], [500, item(90001)])
   ],
   3: [
-    say('Followers brought into play: {0}', 'フォロワーを場に{0}体出す'), told('followers'),
+    say('Followers put into play: {0}', 'フォロワーを場に{0}体出す'), told('followers'),
     steps([100, rupy(50)], [500, rupy(100)], [2000, crystal(50)])
   ],
   4: [
@@ -36,7 +36,7 @@ const ACHIEVEMENTS = {
     steps([1, item(1)], [10, item(1)], [50, crystal(100)])
   ],
   8: [
-    say('Chapters of the story read: {0}', 'ストーリーを{0}章読む'), chapters,
+    say('Story chapters read: {0}', 'ストーリーを{0}章読む'), chapters,
     steps([1, rupy(50)], [10, rupy(100)], [30, {type: GOODS.ether, number: 500}])
   ],
   9: [

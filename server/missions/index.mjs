@@ -22,10 +22,10 @@ const MISSIONS = {
     rune: [1, say('Win with Runewright or Emberclaw', '刻印師か焔の爪で勝つ'), rupy(40), winsWith(3, 4)],
     bell: [1, say('Win with Gravebell or Duskborn', '葬鐘の徒か宵生まれで勝つ'), rupy(40), winsWith(5, 6)],
     cog: [1, say('Win with Lumenary or Cogwrought', '燈守か歯車仕掛けで勝つ'), rupy(40), winsWith(7, 8)],
-    followers: [20, say('Bring 20 followers into play', 'フォロワーを場に20体出す'), rupy(40), told('followers')],
+    followers: [20, say('Put 20 followers into play', 'フォロワーを場に20体出す'), rupy(40), told('followers')],
     evolutions: [4, say('Evolve 4 times', 'フォロワーを4回進化させる'), rupy(40), told('evolutions')],
     points: [60, say('Use 60 play points', 'PPを60使う'), rupy(40), told('play_points')],
-    story: [1, say('Read a chapter of the story', 'ストーリーを1章読む'), rupy(40), chapters],
+    story: [1, say('Read a story chapter', 'ストーリーを1章読む'), rupy(40), chapters],
     free: [1, say('Finish a free match', 'フリーマッチを1回する'), rupy(40), of(battles, 'free'), true],
     rank: [2, say('Finish 2 ranked matches', 'ランクマッチを2回する'), rupy(50), of(battles, 'rank'), true],
     arena: [1, say('Win a battle in the arena', 'アリーナで1回勝つ'), rupy(50), inArena(wins), true],
@@ -33,7 +33,7 @@ const MISSIONS = {
   crystal: {
     crystal_wins: [10, say('Win 10 battles', 'バトルに10回勝つ'), crystal(50), wins],
     crystal_followers:
-        [150, say('Bring 150 followers into play', 'フォロワーを場に150体出す'), crystal(50), told('followers')],
+        [150, say('Put 150 followers into play', 'フォロワーを場に150体出す'), crystal(50), told('followers')],
     crystal_points: [500, say('Use 500 play points', 'PPを500使う'), crystal(50), told('play_points')],
   },
   week: {
@@ -41,8 +41,10 @@ const MISSIONS = {
     week_evolutions:
         [20, say('Evolve 20 times this week', '今週中にフォロワーを20回進化させる'), item(10007), told('evolutions')],
     week_wins: [6, say('Win 6 battles this week', '今週中にバトルに6回勝つ'), item(10007), wins],
-    week_others:
-        [4, say('Play others 4 times this week', '今週中に対人戦を4回する'), item(10007), of(battles, ...OTHERS), true],
+    week_others: [
+      4, say('Play 4 matches against others this week', '今週中に対人戦を4回する'), item(10007), of(battles, ...OTHERS),
+      true
+    ],
   },
 };
 /**
@@ -63,7 +65,7 @@ const lotOf = {
 const MONTHLY = [
   [10, say('Finish 10 battles', 'バトルを10回する'), battles, 100],
   [15, say('Win 15 battles', 'バトルに15回勝つ'), wins, 200],
-  [200, say('Bring 200 followers into play', 'フォロワーを場に200体出す'), told('followers'), 200, rupy(100)],
+  [200, say('Put 200 followers into play', 'フォロワーを場に200体出す'), told('followers'), 200, rupy(100)],
   [40, say('Evolve 40 times', 'フォロワーを40回進化させる'), told('evolutions'), 200],
   [60, say('Finish 60 battles', 'バトルを60回する'), battles, 400, item(10007, 2)],
 ];

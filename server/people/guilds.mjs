@@ -10,14 +10,16 @@ const GUILDS = [
   ['Jpn', '夜ふかし同盟', 3, approval, 6, 30, '二十二時からが本番です。'],
   ['Jpn', 'はじめの一枚', 2, free, 12, 7, 'ルールから一緒に覚えましょう。質問はいつでもどうぞ。'],
   ['Jpn', '茨の庭', 6, approval, 17, 4, '茨の民のデッキを語る会です。'],
-  ['Eng', 'Saltmarsh Lamps', 1, free, 2, 14, 'Beginners, veterans and anybody in between. Say hello when you come in.'],
+  [
+    'Eng', 'Saltmarsh Lamps', 1, free, 2, 14, 'Beginners, veterans and everyone in between. Say hello when you come in.'
+  ],
   ['Eng', 'The Long Table', 3, free, 14, 9, 'We play after supper and share every deck we build.'],
   [
     'Eng', 'Second Turn Society', 4, approval, 9, 12,
     'Ranked every evening. Tell us what you play, and we tell you what beats it.'
   ],
   ['Eng', 'Cogs & Kettles', 13, approval, 22, 6, 'Cogwrought decks only. Tea is welcome.'],
-  ['Eng', 'Old Friends Only', 5, onlyInvited, 27, 5, 'Whoever we know is asked. Everybody else: good luck out there!'],
+  ['Eng', 'Old Friends Only', 5, onlyInvited, 27, 5, 'We invite people we know. Everyone else: good luck out there!'],
   ['Eng', '[b] Team', 15, free, 30, 3, 'The [a] team was full, so we are the [b] team.'],
   [
     'Jpn', '夜が明けるまで灯を守りながら遊ぶ人たちの集い', 14, approval, 20, 3,

@@ -14,7 +14,7 @@ export const KINDS = {
 const NONE = '0';  // no next chapter
 /** How to open the path that the player didn't choose. */
 const OTHER_WAY = {
-  Eng: 'Read chapter {0} again and choose this way.',
+  Eng: 'Read chapter {0} again and choose this path.',
   Jpn: 'チャプター{0}をもう一度読んで、この道を選ぶと開きます。'
 };
 

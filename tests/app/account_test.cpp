@@ -13,14 +13,14 @@
 namespace quivel {
 namespace {
 constexpr const char* ToDataLink =
-    "tap footer6\npause 1\ntap btnData\nsee With your player ID\npause 0.5\ntap button1\nsee How do you want\npause "
+    "tap footer6\npause 1\ntap btnData\nsee Use your player ID\npause 0.5\ntap button1\nsee How do you want\npause "
     "0.5\n";
 std::string Type(const std::string& field, const std::string& text) {
     return "tap " + field + "\npause 0.3\nwrite " + text + "\npause 0.3\n";
 }
 
 const std::string SetPassword = std::string(FirstWayHome) + ToDataLink +
-                                "tap setPassword\nsee With a password\npause 0.5\ntap button1\npause 0.7\n" +
+                                "tap setPassword\nsee Set a password to keep\npause 0.5\ntap button1\npause 0.7\n" +
                                 Type("_firstInput", "Lantern7") + Type("_secondInput", "Lantern7") +
                                 "tap toggle\npause 0.3\ntap button1\nsee Your password is set\n";
 
@@ -43,7 +43,7 @@ TEST(Accounts, APlayerMovesToAnotherDevice) {
                       Type("_passwordInput", password) + "tap button1\n"),
             "");
         if (!isRight) {
-            EXPECT_EQ(game.Play("see No player was found\n"), "");
+            EXPECT_EQ(game.Play("see No player found\n"), "");
             EXPECT_NE(std::to_string(Certification::ViewerId()), id);
             continue;
         }
@@ -118,15 +118,16 @@ TEST(Accounts, AnAddressIsLeftForAnotherFirm) {
         "news",
         R"({"small": [], "banners": [{"image_name": "banner_news", "click": "dialog_text", "status": "velkan"}]})");
     auto const next = [](const std::string& text) { return "see " + text + "\npause 0.5\ntap button1\n"; };
-    std::string const notice = "wait MyPage\npause 1.5\ntap dialog_text\n" + next("Another company will run");
+    std::string const notice = "wait MyPage\npause 1.5\ntap dialog_text\n" + next("Another company is taking over");
     UIManager::GetInstance()->ChangeViewScene(ViewScene::MyPage);
-    ASSERT_EQ(game.Play(notice + next("Do you play in Hong Kong") + next("your data moves to") +
-                        next("in Traditional Chinese only") + next("to move your account") +
-                        "see Once more\npause 0.5\n" + Type("address", "a@lamp") + "see This is not an e-mail\n" +
-                        Type("repeated", "a@lamp.org") + Type("address", "b@lamp.org") +
-                        "see The two addresses differ\ntap button1\npause 1\ntap button1\npause 1\n" +
-                        Type("address", "a@lamp.org") + "tap button1\n" + next("has been saved") + "pause 1\n"),
-              "");
+    ASSERT_EQ(
+        game.Play(notice + next("Do you play in Hong Kong") + next("your data moved to") +
+                  next("in Traditional Chinese only") + next("to move your account") +
+                  "see Repeat address\npause 0.5\n" + Type("address", "a@lamp") + "see Please enter a valid e-mail\n" +
+                  Type("repeated", "a@lamp.org") + Type("address", "b@lamp.org") +
+                  "see The addresses don't match\ntap button1\npause 1\ntap button1\npause 1\n" +
+                  Type("address", "a@lamp.org") + "tap button1\n" + next("has been saved") + "pause 1\n"),
+        "");
     EXPECT_EQ(VqDataTranslateManager::CurBindEmail(), "a@lamp.org");
     EXPECT_EQ(game.Play(notice + "see a@lamp.org\npause 0.5\ntap button2\npause 1\n"), "");
     game.Admin("news", "{}");

@@ -55,13 +55,12 @@ TEST_F(Alone, FindsFriends) {
         "MyPage\npause 1\n";
     Plays(loses);
     while (!HasFailure() && hasMetWhoAsks()) Plays(loses);  // he is to ask somebody else
-    Plays(ToFriends + "see Asked you\ntap rightButton\nsee Be friends with this player?\n" + Agreed +
-          "see You are friends now\n" + Agreed + "see Rewards\n" + Agreed + Category(3) +
-          "see Free Match\ntap rightButton\nsee Ask this player to be your friend?\n" + Agreed +
-          "see Your request is on its way\n" + Agreed + Category(2) + "see Asked\n" + Category(0) +
-          "see 1/100 friends\n");
+    Plays(ToFriends + "see Received\ntap rightButton\nsee Accept this player's friend request?\n" + Agreed +
+          "see You are now friends\n" + Agreed + "see Rewards\n" + Agreed + Category(3) +
+          "see Free Match\ntap rightButton\nsee Send this player a friend request?\n" + Agreed +
+          "see Friend request sent\n" + Agreed + Category(2) + "see Sent just\n" + Category(0) + "see 1/100 friends\n");
     Wait(300);
-    Plays(ToFriends + "see Asked you\n" + Category(0) + "see 2/100 friends\n");
+    Plays(ToFriends + "see Received\n" + Category(0) + "see 2/100 friends\n");
 }
 
 TEST_F(Alone, FindsAGuildAndPeopleForHisOwn) {
@@ -69,17 +68,17 @@ TEST_F(Alone, FindsAGuildAndPeopleForHisOwn) {
     Wait(90);
     Plays(ToGuild + "see Join\n" + Category(1) + "tap btnLeft\nsee Decline the invitation\n" + Agreed +
           "see You have declined\n" + Agreed + Category(3) +
-          "tap input\nwrite 100007480\ntap searchButton\nsee Ask \"Cogs & Kettles\"\n" + Agreed +
-          "see You have applied\n" + Agreed + Category(2) + "see Cogs & Kettles\n");
+          "tap input\nwrite 100007480\ntap searchButton\nsee Apply to join \"Cogs & Kettles\"\n" + Agreed +
+          "see Application sent\n" + Agreed + Category(2) + "see Cogs & Kettles\n");
     Wait(30);
     Plays(ToGuild + "see has joined\n");
     Talks("Does anybody want to play?");
     // Somebody comes to the room of which he tells them.
-    Plays("tap roomButton\nsee Rules of the Room\npause 0.7\ntap button1\nwait Room\nsee Waiting for somebody\n");
+    Plays("tap roomButton\nsee Rules of the Room\npause 0.7\ntap button1\nwait Room\nsee Waiting for a player\n");
     Wait(21);
     Plays("see Ready\npause 1\ntap BackButton\nsee Close this room?\npause 0.5\ntap button1\nwait MyPage\npause 1\n");
     Plays(ToGuild + Category(1) + "see Tea is welcome\n" + Category(2) + "see Leader\ntap leftButton\n" + Agreed +
-          "see on its way\n" + Agreed);
+          "see Friend request sent\n" + Agreed);
     Wait(30);
     Plays(Category(1) + Category(2) + "drag 700 520 to 700 130\npause 1.5\ntap rightButton\nsee Leave the guild?\n" +
           Agreed + "see You have left the guild\n" + Agreed);
@@ -90,7 +89,7 @@ TEST_F(Alone, FindsAGuildAndPeopleForHisOwn) {
         "pause 1\ntap button1\nsee The guild has been created\n" +
         std::string(Agreed));
     Wait(150);
-    Plays(ToGuild + Category(4) + "see Applied\ntap rightButton\nsee Take this player\n" + Agreed +
+    Plays(ToGuild + Category(4) + "see Applied\ntap rightButton\nsee Accept this player\n" + Agreed +
           "see The guild has a new member\n" + Agreed);
     Wait(100);
     Plays(ToGuild + Category(4) + "see Applied\n" + Category(2) + "see 2 of 30 members\n" + Category(1) +
@@ -103,12 +102,12 @@ TEST_F(Alone, IsAskedToAGatheringAndHasHisOwn) {
           "see Join a Gathering\ntap actionButton\nsee Owner\npause 1\ntap button1\npause 4\n");
     if (UIManager::GetInstance()->isOpenDialog())  // a tournament
         Plays(
-            "tap button1\nsee Decks to Enter\npause 0.7\ntap deck1\nsee This can't be changed later\npause 0.5\n"
+            "tap button1\nsee Decks to Register\npause 0.7\ntap deck1\nsee This can't be changed later\npause 0.5\n"
             "tap button1\n");
-    Plays("wait Gathering\nsee takes part\npause 1\n");
+    Plays("wait Gathering\nsee has joined\npause 1\n");
     Talks("Good evening!");
     Wait(600);
-    Plays("see takes part\n" + Category(1) + "see Rotation\n" + Category(2) + "see of 16 members\n");
+    Plays("see has joined\n" + Category(1) + "see Rotation\n" + Category(2) + "see of 16 members\n");
     auto const gathering = engine::Json::Parse(game.Admin("gatherings", ""))[0];
     Wait(int(gathering["begins"].ToDouble() - gathering["made"].ToDouble()) - 600 + 10);
     Plays(ToGatherings + "tap gatheringGo\nwait Gathering\n" + Category(3) + Category(0) +

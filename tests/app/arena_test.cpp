@@ -63,7 +63,7 @@ TEST(Arena, ARunIsPaidOnceWhateverGoesWrong) {
     }
     Played game(device.path);
     EXPECT_EQ(game.Play("wait Title\npause 1\ntap BtnTouchStart\nwait MyPage\npause 1\n" + ToArena +
-                        "tap twoPickResume\nsee Go on with it\npause 0.5\ntap button1\nwait TwoPick\n"),
+                        "tap twoPickResume\nsee Continue it\npause 0.5\ntap button1\nwait TwoPick\n"),
               "");
     EXPECT_EQ(PlayerStaticData::UserRupyCount(), rupies - 150);
 }

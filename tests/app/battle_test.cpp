@@ -363,7 +363,7 @@ TEST(BattleOnScreen, AMissingFileLeadsHome) {
     ASSERT_TRUE(handle);
     fs::remove(handle->BuildLocalCachePath());
     game.Admin("faults", R"({"match": "dl/", "times": "always", "kind": "status", "status": 404})");
-    EXPECT_EQ(game.Play("tap button1\nsee could not begin"), "");
+    EXPECT_EQ(game.Play("tap button1\nsee could not start"), "");
     game.Admin("calm", "{}");
     EXPECT_EQ(game.Play("tap button1\nwait MyPage"), "");
     EXPECT_EQ(ShownBattle::GetIns(), nullptr);
@@ -372,7 +372,7 @@ TEST(BattleOnScreen, AMissingFileLeadsHome) {
 // The server's numbers are shown and kept, a battle can be had again, and nobody is stuck when the server has gone.
 TEST(BattleOnScreen, AResultTeachesTheClass) {
     AtHome game;
-    ASSERT_EQ(game.PlayOn("deck1", "battle 5 99\nsee Play Again\nsee To the next level"), "");
+    ASSERT_EQ(game.PlayOn("deck1", "battle 5 99\nsee Play Again\nsee To next level"), "");
     auto const& prm = PlayerHoldings::Current().GetClassPrm(GameMgr::GetIns()->GetDataMgr().GetPlayerClassId());
     int const learnt = prm.ClassCharaExp;
     EXPECT_GT(learnt, 0);

@@ -57,20 +57,20 @@ TEST(GuildChat, ShowsWhatItsMembersShowEachOther) {
               "");
     EXPECT_EQ(
         game.Play("tap deckButton\nsee Choose a Deck to Post\npause 0.7\ntap deck1\nsee Post this deck?\npause 0.5\n"
-                  "tap button1\nsee shared a deck\npause 1\ntap btnDeckView\nsee Take Back\n"),
+                  "tap button1\nsee shared a deck\npause 1\ntap btnDeckView\nsee Delete\n"),
         "");
     other.Does("post", R"({"type": 0, "message": "While he looks at it"})");
-    EXPECT_EQ(game.Play("pause 5\nkey back\npause 1\nsee New from here\n"), "");
+    EXPECT_EQ(game.Play("pause 5\nkey back\npause 1\nsee New messages\n"), "");
     EXPECT_EQ(
         game.Play("tap decksButton\nsee Posted Decks\npause 0.7\n"
-                  "tap deck0\nsee Take Back\npause 0.7\ntap redUtilButton\nsee Take this post back?\npause 0.5\n"
-                  "tap button1\nsee It has been taken back\npause 0.7\ntap button1\npause 0.7\nkey back\npause 1\n"
-                  "see This deck has been taken back\n"),
+                  "tap deck0\nsee Delete\npause 0.7\ntap redUtilButton\nsee Delete this post?\npause 0.5\n"
+                  "tap button1\nsee The post has been deleted\npause 0.7\ntap button1\npause 0.7\nkey back\npause 1\n"
+                  "see This post has been deleted\n"),
         "");
     game.Admin("replay", "{\"viewer_id\": " + Own() + ", \"battle_id\": 7, \"name\": \"Veerle\"}");
     EXPECT_EQ(
         game.Play("tap replayButton\nsee Veerle\npause 0.7\ntap button\npause 1\ntap button1\nsee shared a replay\n"
-                  "pause 1\ntap btnPlayReplay\nsee can no longer be seen\npause 0.5\ntap button1\npause 0.5\n"),
+                  "pause 1\ntap btnPlayReplay\nsee no longer available\npause 0.5\ntap button1\npause 0.5\n"),
         "");
     EXPECT_EQ(game.Play("tap roomButton\nsee Rules of the Room\npause 0.7\ntap button1\nwait Room\npause 1\n"), "");
 }
@@ -107,19 +107,19 @@ TEST(GuildChat, LeavesNobodyStuckAndSaysNothingTwice) {
            "see shared a deck\n"},
           {"guild_chat/deck_log", "tap decksButton\n", "see Posted Decks\npause 0.7\nkey back\n"},
           {"guild_chat/delete_deck",
-           "tap btnDeckView\nsee Take Back\npause 0.7\ntap redUtilButton\nsee Take this post back?\npause 0.5\n"
+           "tap btnDeckView\nsee Delete\npause 0.7\ntap redUtilButton\nsee Delete this post?\npause 0.5\n"
            "tap button1\n",
-           "see It has been taken back\npause 0.7\ntap button1\npause 0.7\nsee This deck has been taken back\n"},
+           "see The post has been deleted\npause 0.7\ntap button1\npause 0.7\nsee This post has been deleted\n"},
           {"replay/info", "tap replayButton\n", "see Veerle\npause 0.7\nkey back\n"},
           {"guild_chat/add_replay", "tap replayButton\nsee Veerle\npause 0.7\ntap button\npause 1\ntap button1\n",
            "see shared a replay\n"},
-          {"guild_chat/replay_detail", "tap btnPlayReplay\n", "see can no longer be seen\npause 0.5\ntap button1\n"}}) {
+          {"guild_chat/replay_detail", "tap btnPlayReplay\n", "see no longer available\npause 0.5\ntap button1\n"}}) {
         game.FailTwice(request, way, "");
         EXPECT_EQ(game.Play(std::string(end) + "pause 1\n"), "") << request;
     }
     EXPECT_EQ(game.Play(Write("Go on") + "pause 2\n"), "");
     game.Admin("result", R"({"match": "guild_chat/messages", "code": 4467})");
-    EXPECT_EQ(game.Play("see You no longer belong\npause 0.5\ntap button1\nwait MyPage\npause 1\n"), "");
+    EXPECT_EQ(game.Play("see You are no longer in this guild\npause 0.5\ntap button1\nwait MyPage\npause 1\n"), "");
     EXPECT_FALSE(UIManager::GetInstance()->isOpenLoading());
 }
 

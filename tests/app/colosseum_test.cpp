@@ -18,7 +18,7 @@ const std::string ToMenu = "tap footer3\npause 1.5\ntap colosseum\nsee Format\np
                       "tap entryButton\nsee How do you want\npause 0.5\ntap payRupy\nsee Uses 150\npause 0.5\ntap "
                       "button1\n",
                   ChooseDeck =
-                      "see Deck for the Grand Prix\npause 0.5\ntap deck1\nsee You will take part\npause "
+                      "see Deck for the Grand Prix\npause 0.5\ntap deck1\nsee You will enter with\npause "
                       "0.5\ntap button1\nwait Colosseum\n";
 constexpr const char* LastWayHome = "wait Title\npause 1\ntap BtnTouchStart\nwait MyPage\npause 1\n";
 
@@ -69,10 +69,10 @@ TEST(Colosseum, ARoundLeadsToItsBoxAndOn) {
                   "");
     }
     Colosseum game(device.path);
-    ASSERT_EQ(game.Play(LastWayHome + ToMenu + "tap resumeButton\nsee You go on to Group A\npause 1.5\n"), "");
+    ASSERT_EQ(game.Play(LastWayHome + ToMenu + "tap resumeButton\nsee You advance to Group A\npause 1.5\n"), "");
     EXPECT_EQ(Rupies(), before - 150);
     ASSERT_EQ(game.Play("tap decisionButton\nsee 150 Rupies\npause 0.5\ntap button1\nsee Tries left today: 1\nsee You "
-                        "go on to Group A\npause 0.5\ntap button1\nwait MyPage\npause 1\nsee Tries left today: 1"),
+                        "advance to Group A\npause 0.5\ntap button1\nwait MyPage\npause 1\nsee Tries left today: 1"),
               "");
     EXPECT_EQ(Rupies(), before);
     EXPECT_EQ(Rupies(), game.OnServer()["purse"]["rupy"].ToInt());
@@ -187,7 +187,7 @@ TEST(Colosseum, EveryRequestMayFail) {
     fails("deck/info", "tap resumeButton\n");
     auto const choose = [](const std::string& first) {
         return first +
-               "see Deck for the Grand Prix\npause 0.5\ntap deck1\nsee You will take part\npause 0.5\ntap button1\n";
+               "see Deck for the Grand Prix\npause 0.5\ntap deck1\nsee You will enter with\npause 0.5\ntap button1\n";
     };
     game.Admin("result", R"({"match": "register_deck", "code": 514})");
     ASSERT_EQ(game.Play(choose("") + "pause 1\ntap button1\npause 1\n" + choose("tap resumeButton\n") +

@@ -11,7 +11,7 @@
 namespace quivel::competition {
 const std::string ToMenu = "tap footer3\npause 1.5\ntap competition\nsee Entry\npause 1\n",
                   EnterDeck =
-                      "see My Decks\npause 0.5\ntap deck1\nsee You will take part\npause 0.5\ntap button1\nwait "
+                      "see My Decks\npause 0.5\ntap deck1\nsee You will enter with\npause 0.5\ntap button1\nwait "
                       "CompetitionLobby\n";
 constexpr const char* LastWayHome = "wait Title\npause 1\ntap BtnTouchStart\nwait MyPage\npause 1\n";
 
@@ -44,7 +44,7 @@ TEST(Competition, GoesOnFromTheFreeBattleToItsReward) {
         Competition game(device.path);
         game.Admin("competition", "{}");
         game.Admin("matching", R"({"questions": 2})");
-        ASSERT_EQ(game.Play(FirstWayHome + ToMenu + "see 1 free battle to begin\ntap entryButton\n" + EnterDeck +
+        ASSERT_EQ(game.Play(FirstWayHome + ToMenu + "see 1 free battle to start\ntap entryButton\n" + EnterDeck +
                             "see Free battles left: 1\npause 1.5\ntap decisionButton\nwait Battle\nbattle 3 1"),
                   "");
         game.WinBattle();
@@ -58,7 +58,7 @@ TEST(Competition, GoesOnFromTheFreeBattleToItsReward) {
         "");
     int const before = Rupies();
     ASSERT_EQ(
-        game.Play("see Your win stays\npause 0.5\ntap payRupy\nsee Uses 300\npause 0.5\ntap button1\nsee You Are "
+        game.Play("see You keep your win\npause 0.5\ntap payRupy\nsee Uses 300\npause 0.5\ntap button1\nsee You Are "
                   "In\npause 0.5\ntap button1\npause 1\nwait CompetitionLobby\nsee Your best run: 1 win\npause 1.5\n"),
         "");
     EXPECT_EQ(Rupies(), before - 300);
@@ -106,7 +106,7 @@ TEST(Competition, EveryRequestMayFail) {
     game.Fails("retire", "tap retire\nsee Give up this run\npause 0.5\ntap button1\n");
     ASSERT_EQ(game.Play("see 2 runs\npause 0.5\ntap button1\nwait MyPage\npause 1.5\nsee Tries left: 2\n"), "");
     game.Fails("join", "tap resumeButton\n");
-    game.Fails("register_deck", "see My Decks\npause 0.5\ntap deck1\nsee You will take part\npause 0.5\ntap button1\n",
+    game.Fails("register_deck", "see My Decks\npause 0.5\ntap deck1\nsee You will enter with\npause 0.5\ntap button1\n",
                "tap resumeButton\n");
     ASSERT_EQ(game.Play("wait CompetitionLobby\nsee 0 wins\npause 1.5\n"), "");
 
@@ -128,7 +128,7 @@ TEST(Competition, LeadsHomeWhenItEndsBeforeTheFirstBattle) {
     ASSERT_EQ(game.Play(FirstWayHome), "");
     auto const& link = *SceneTransition::Find("competition");  // as banners and rewards have it
     link.ChangeScene();
-    ASSERT_EQ(game.Play("pause 1\nwait MyPage\nsee 1 free battle to begin\npause 1\ntap entryButton\n" + EnterDeck +
+    ASSERT_EQ(game.Play("pause 1\nwait MyPage\nsee 1 free battle to start\npause 1\ntap entryButton\n" + EnterDeck +
                         "see Free battles left: 1\npause 1.5\ntap BackButton\nwait MyPage\npause 1.5\n"),
               "");
     link.ChangeScene();

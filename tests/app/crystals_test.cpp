@@ -29,7 +29,7 @@ TEST(Crystals, AreBoughtAndCountAtOnce) {
     EXPECT_EQ(
         game.Play("tap CloseButton\nsee You have 3,060\npause 1\ntap BuyCrystalButton\nsee Crystals of the Week\nsee 2 "
                   "left\npause 0.5\n"
-                  "tap nextButton\nsee Crystals of the Moon\ntap prevButton\nsee Crystals of the Week\npause 0.3\n"
+                  "tap nextButton\nsee Crystals of the Month\ntap prevButton\nsee Crystals of the Week\npause 0.3\n"
                   "tap button1\nsee Enjoy your 400 Crystals\n"),
         "");
     EXPECT_EQ(PlayerStaticData::UserCrystalCount(), before + 460);
@@ -41,8 +41,7 @@ TEST(Crystals, ABannerLeadsToThoseThatItNames) {
     Played game(device.path);
     game.Admin("news", R"({"banners": [{"image_name": "banner_news", "click": "crystal", "status": "6"}]})");
     std::string const way = std::string("tap crystal") + std::strchr(ToCrystals, '\n');
-    EXPECT_EQ(
-        game.Play(FirstWayHome + way.substr(0, way.find("see 250 Crystals")) + "see 150 Crystals to Begin With\n"), "")
+    EXPECT_EQ(game.Play(FirstWayHome + way.substr(0, way.find("see 250 Crystals")) + "see 150 Starter Crystals\n"), "")
         << "it stands below them";
     game.Admin("news", "{}");
 }
@@ -79,7 +78,7 @@ TEST(Crystals, WhatWasPaidComesAtTheNextStartAtTheLatest) {
             std::string wish;
             const char* told;
         } const cases[] = {{"faults", R"({"match": "store/purchase", "kind": "cut"})", "You have bought 60"},
-                           {"store", R"({"does": "cancel"})", "You have not bought anything"},
+                           {"store", R"({"does": "cancel"})", "The purchase was canceled"},
                            {"store", R"({"does": "refuse"})", "did not go through"},
                            {"refunds", R"({"type": 2, "viewer_id": )" + id + "}", "After several refunds"},
                            {"refunds", R"({"type": 0, "viewer_id": )" + id + "}", "You have bought 60"}};

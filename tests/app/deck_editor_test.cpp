@@ -45,9 +45,11 @@ TEST(DeckEditor, BuildsADeckThatStaysAndGoesToBattle) {
         for (int column = 0; column < 8; ++column) drags += DragUp(column, 3);
         drags += DragUp(0, 1);  // a fourth one stays where it is
         ASSERT_EQ(game.Play(drags + "see 24\ndrag 225 180 to 225 490\nsee 23\n"), "") << "and one goes back";
-        ASSERT_EQ(game.Play("tap autoCreateButton\nsee chosen for you\npause 0.5\ntap button1\nsee is ready\npause "
-                            "0.5\ntap button1\npause 1\n"),
-                  "");
+        ASSERT_EQ(
+            game.Play(
+                "tap autoCreateButton\nsee rest of the deck automatically\npause 0.5\ntap button1\nsee is ready\npause "
+                "0.5\ntap button1\npause 1\n"),
+            "");
         ASSERT_EQ(game.Play("key back\nsee Save your changes\npause 0.5\ntap button1\nsee Up to 24\npause 0.5\ntap "
                             "input\npause 0.5\n"),
                   "");
@@ -213,10 +215,12 @@ TEST(DeckEditor, ExplainsItselfAndFindsCards) {
     Played game(device.path);
     Prefs::SetValue(Prefs::FIRST_TIPS, "0");
     ASSERT_EQ(game.Play(FirstWayHome), "");
-    ASSERT_EQ(game.Play("tap footer4\nsee Decks are built\npause 0.7\ntap touchArea\npause 1.2\ntap deckPanel\nsee "
-                        "Each format has\npause 0.7\n"
-                        "tap touchArea\npause 1.2\ntap footer0\npause 0.7\n"),
-              "");
+    ASSERT_EQ(
+        game.Play(
+            "tap footer4\nsee Build and change your decks\npause 0.7\ntap touchArea\npause 1.2\ntap deckPanel\nsee "
+            "Each format has\npause 0.7\n"
+            "tap touchArea\npause 1.2\ntap footer0\npause 0.7\n"),
+        "");
     ASSERT_EQ(game.Play(FirstDeck), "");
     ASSERT_EQ(game.Play("see Drag a card up to put\npause 0.7\ntap touchArea\nsee Search for names\ntap "
                         "touchArea\npause 1\nsee 1 / 5\n"
@@ -281,11 +285,10 @@ TEST(DeckEditor, GetsOverWhatFails) {
         game.Admin("faults", R"({"kind": "status", "status": 503, "match": ")" + path + "\"}");
     std::string const again = "see Retry\npause 0.7\ntap button1\n";
     ASSERT_EQ(game.Play("tap button1\n" + again + "wait DeckCardEdit\npause 1\n"), "");
-    ASSERT_EQ(
-        game.Play(
-            "drag 225 180 to 225 490\nsee 39\ntap autoCreateButton\nsee chosen for you\npause 0.7\ntap button1\n" +
-            again + "see is ready\npause 0.7\ntap button1\npause 1\nsee 40\n"),
-        "");
+    ASSERT_EQ(game.Play("drag 225 180 to 225 490\nsee 39\ntap autoCreateButton\nsee rest of the deck "
+                        "automatically\npause 0.7\ntap button1\n" +
+                        again + "see is ready\npause 0.7\ntap button1\npause 1\nsee 40\n"),
+              "");
     ASSERT_EQ(game.Play("tap saveButton\n" + again + "see has been saved\npause 0.7\ntap button1\nwait DeckList\n"),
               "");
     game.Admin("calm", "{}");

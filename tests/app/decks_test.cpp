@@ -60,14 +60,14 @@ TEST(Decks, ChangesStayAfterARestart) {
         engine::Input::Get().Write("Seconds");
         EXPECT_EQ(game.Play(R"(see Seconds
 tap button1
-see has a new name
+see has been renamed
 tap button1
 pause 1
 tap skinChangeButton
 see Losaria
 pause 0.5
 tap picture1
-see Leaders to Draw From
+see Random Leaders
 pause 0.5
 key back
 pause 0.7
@@ -103,7 +103,7 @@ tap button2
 see Delete this deck
 pause 0.5
 tap button1
-see Gone for good
+see Removed from your decks
 tap button1
 pause 1
 )"),

@@ -163,13 +163,15 @@ TEST_F(ExchangeTest, ShowsWhatItKnowsAndLeavesNothingBehind) {
     game.Admin(
         "result",
         R"({"match": "item_purchase/info", "code": 1, "data": {"item_purchase_info": [], "user_card_pack_ticket_list": []}})");
-    EXPECT_EQ(game.Play(supplies + std::string("see nothing to be had\n") + back), "");
+    EXPECT_EQ(game.Play(supplies + std::string("see Nothing is available\n") + back), "");
     game.Admin("result", R"({"match": "spot_card_exchange/top", "code": 1, "data": {"spot_point": 7,
         "soon_cycle_out_card_set_id": "", "pre_relase_info": {"is_pre_release": false}, "exchangeable_card_list":
         [{"1": [{"card_id": 123456789, "exchange_status": 0, "exchange_point": 5, "is_pre_release": false},
                 {"card_id": 101011010, "exchange_status": 1, "exchange_point": 5, "is_pre_release": false}]}]}})");
-    EXPECT_EQ(game.Play(cards + std::string("see Received\nsee Spot Points: 7\ntap Class_1\nsee no cards\n") + back),
-              "");
+    EXPECT_EQ(
+        game.Play(cards + std::string("see Received\nsee Spot Points: 7\ntap Class_1\nsee No cards are available\n") +
+                  back),
+        "");
 
     std::optional<std::pair<std::size_t, std::size_t>> after;
     for (int visit = 0; visit < 20; ++visit) {

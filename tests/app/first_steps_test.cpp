@@ -51,7 +51,7 @@ pause 1
 wait MyPage
 pause 1
 tap footer4
-see Decks are built
+see Build and change your decks
 pause 0.7
 tap touchArea
 pause 1.2
@@ -81,7 +81,7 @@ pause 0.7
 tap touchArea
 pause 1.2
 tap autoCreateButton
-see chosen for you
+see rest of the deck automatically
 pause 0.5
 tap button1
 see is ready

@@ -18,38 +18,38 @@ TEST(Friends, AskEachOther) {
     FullDevice const device;
     Played game(device.path);
     ASSERT_EQ(game.Play(std::string(FirstWayHome) + IntoFriends + "see You have no friends here yet\n" + Category(3) +
-                        "see You have played nobody yet\n" + LeaveForHome),
+                        "see You haven't played anyone yet\n" + LeaveForHome),
               "");
     for (int const place : {0, 1, 2}) AskToBeFriends(game, place);
-    EXPECT_EQ(
-        game.Play(std::string(IntoFriends) + "see Asked you\ntap rightButton\nsee Be friends with this player?\n" +
-                  Agreed + "see You are friends now\n" + Agreed + "see Rewards\n" + Agreed +
-                  "tap leftButton\n"
-                  "see Decline the request of this player?\n" +
-                  Agreed + "see You have declined\n" + Agreed + "tap removeAll\nsee Decline all of them?\n" + Agreed +
-                  "see declined all of them\n" + Agreed + "see Nobody is waiting for your answer\n" + Category(0) +
-                  "see 1/100 friends\n"),
-        "");
+    EXPECT_EQ(game.Play(std::string(IntoFriends) +
+                        "see Received\ntap rightButton\nsee Accept this player's friend request?\n" + Agreed +
+                        "see You are now friends\n" + Agreed + "see Rewards\n" + Agreed +
+                        "tap leftButton\n"
+                        "see Decline this player's request?\n" +
+                        Agreed + "see Request declined\n" + Agreed + "tap removeAll\nsee Decline all of them?\n" +
+                        Agreed + "see All requests declined\n" + Agreed + "see You have no new requests\n" +
+                        Category(0) + "see 1/100 friends\n"),
+              "");
     EXPECT_EQ(Data::MyPageNotifications->ReceiveFriendApplyCount, 0);
 
     // He finds one by the number, asks him, takes it back, and asks again: that one accepts after a while.
     auto const ask = [&](int place) {
         return Category(4) + "tap input\nwrite " + SomebodyElse(game, place).id +
-               "\npause 0.3\ntap searchButton\nsee Ask this player to be your friend?\n" + Agreed +
-               "see Your request is on its way\n" + Agreed + Category(2);
+               "\npause 0.3\ntap searchButton\nsee Send this player a friend request?\n" + Agreed +
+               "see Friend request sent\n" + Agreed + Category(2);
     };
-    EXPECT_EQ(game.Play(ask(4) + "see Asked\ntap rightButton\nsee Take back your request?\n" + Agreed +
-                        "see has been taken back\n" + Agreed + "see not waiting for an answer\n" + ask(4)),
+    EXPECT_EQ(game.Play(ask(4) + "see Sent just\ntap rightButton\nsee Withdraw your request?\n" + Agreed +
+                        "see has been withdrawn\n" + Agreed + "see no pending requests\n" + ask(4)),
               "");
     game.Admin("clock", R"({"seconds": 30})");
-    EXPECT_EQ(game.Play("tap rightButton\nsee Take back your request?\n" + std::string(Agreed) +
-                        "see You are friends already\n" + Agreed + Category(0) +
+    EXPECT_EQ(game.Play("tap rightButton\nsee Withdraw your request?\n" + std::string(Agreed) +
+                        "see You are already friends\n" + Agreed + Category(0) +
                         "see 2/100 friends\ntap rightButton\nsee Remove this player\n" + Agreed +
                         "see You are no longer friends\n" + Agreed + "see 1/100 friends\n"),
               "");
     EXPECT_EQ(game.Play(ask(5)), "");
     game.Admin("clock", R"({"seconds": 30})");
-    EXPECT_EQ(game.Play("tap removeAll\nsee Take back all your requests?\n" + std::string(Agreed) +
+    EXPECT_EQ(game.Play("tap removeAll\nsee Withdraw all your requests?\n" + std::string(Agreed) +
                         "see no request to withdraw\n" + Agreed + Category(0) + "see 2/100 friends\n"),
               "");
 }
@@ -65,10 +65,10 @@ TEST(Friends, LeaveNobodyStuckAndNothingBehind) {
     }
     AskToBeFriends(game, 0);
     ASSERT_EQ(game.Play("tap btnFriend\nwait Friend\npause 1\n"), "");
-    game.FailTwice("friend/played_together_info", "tap category3\n", "see Asked you\n");
-    EXPECT_EQ(game.Play("see You have played nobody yet\n" + Category(1)), "");
-    game.FailTwice("friend/approve_apply", "tap rightButton\npause 1\ntap button1\n", "see Asked you\n");
-    EXPECT_EQ(game.Play("see You are friends now\n" + std::string(Agreed) + "see Rewards\n" + Agreed), "");
+    game.FailTwice("friend/played_together_info", "tap category3\n", "see Received\n");
+    EXPECT_EQ(game.Play("see You haven't played anyone yet\n" + Category(1)), "");
+    game.FailTwice("friend/approve_apply", "tap rightButton\npause 1\ntap button1\n", "see Received\n");
+    EXPECT_EQ(game.Play("see You are now friends\n" + std::string(Agreed) + "see Rewards\n" + Agreed), "");
 
     std::string const round = Category(0) + Category(2) + Category(3) + Category(4) + LeaveForHome + IntoFriends;
     ASSERT_EQ(game.Play(round), "");

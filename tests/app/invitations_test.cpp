@@ -21,19 +21,18 @@ TEST(Invitations, BringAFriendIntoTheRoom) {
                         "tap friendInviteButton\nsee There is nobody to invite\npause 0.5\ntap button1\npause 0.5"),
               "");
     game.Admin("guest", "{\"enter\": \"" + Room::Current()->RoomID + "\", \"does\": []}");
-    ASSERT_EQ(game.Play("tap friendAddButton\nsee Ask this player\npause 0.5\ntap button1\n"
-                        "see Your request is on its way\npause 0.5\ntap button1\npause 0.5\n"),
+    ASSERT_EQ(game.Play("tap friendAddButton\nsee Send this player a friend\npause 0.5\ntap button1\n"
+                        "see Friend request sent\npause 0.5\ntap button1\npause 0.5\n"),
               "");
     game.Admin("guest", R"({"leave": true})");
     ASSERT_EQ(game.Play("see The other player has left\npause 0.5\ntap button1\npause 0.5\n"), "");
     game.Admin("clock", R"({"seconds": 30})");  // by then they are friends
     game.FailTwice("friend_battle/friend_list", "tap friendInviteButton\n", "");
     game.FailTwice("friend_battle/invite", "tap actionButton\nsee Invite this player\npause 0.5\ntap button1\n", "");
-    ASSERT_EQ(game.Play("see Your invitation is on its way\npause 0.4\ntap button1\ntap inviteCancelButton\npause 1\n"),
-              "")
+    ASSERT_EQ(game.Play("see Invitation sent\npause 0.4\ntap button1\ntap inviteCancelButton\npause 1\n"), "")
         << "he has second thoughts";
     game.Admin("clock", R"({"seconds": 7})");
-    ASSERT_EQ(game.Play("pause 1\nsee Waiting for somebody\ntap friendInviteButton\nsee Invite a Friend\npause 0.7\n"
+    ASSERT_EQ(game.Play("pause 1\nsee Waiting for a player\ntap friendInviteButton\nsee Invite a Friend\npause 0.7\n"
                         "tap actionButton\nsee Invite this player\npause 0.5\ntap button1\nsee Invited\n"),
               "");
     game.Admin("clock", R"({"seconds": 7})");

@@ -21,7 +21,8 @@ tap toggleFPS
     EXPECT_EQ(stored().GetInt(Prefs::FRAMERATE.key), 1);
 
     std::string const home = "wait Title\ntap BtnTouchStart\nwait MyPage\npause 1\n";
-    PlayAndKill(device.path, home + "tap footer4\nsee Decks are built\npause 0.7\ntap touchArea\npause 1\n");
+    PlayAndKill(device.path,
+                home + "tap footer4\nsee Build and change your decks\npause 0.7\ntap touchArea\npause 1\n");
     EXPECT_EQ(stored().GetString("FIRST_TIPS"), std::to_string(std::int64_t{1} << FirstTips::Card));
 
     constexpr int storyTips = 1 << FirstTips::SoroPlay | 1 << FirstTips::SoroPlayOnlydAssist;

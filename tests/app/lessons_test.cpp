@@ -58,7 +58,7 @@ TEST(Lessons, AChoiceThatIsGivenUpBeginsAgainAndTheMenuLeadsBackToTheChapters) {
 TEST(Lessons, TheThirdLeadsThroughTheExchangeAndCanBeSkippedThen) {
     FullDevice const device;
     PlayedLesson game(device.path, PlayedLesson::FirstStep(3));
-    EXPECT_EQ(game.Play("see Your First Cards\npause 1\ntap button1\nsee Give Them Back\npause 1\ntap button1\npause "
+    EXPECT_EQ(game.Play("see Your Opening Hand\npause 1\ntap button1\nsee Replace Them\npause 1\ntap button1\npause "
                         "1\nkey back\nsee Skip this lesson\n"
                         "pause 0.5\ntap button2\npause 1"),
               "")

@@ -61,8 +61,7 @@ TEST(Lottery, LeavesNothingBehindAndLeadsHomeWhateverFails) {
     Begin(game);
     auto const visit = [&] {
         EXPECT_EQ(
-            game.Play(ToLottery + "tap missionFactorButton\nsee Missions of the Lottery\npause 1\nkey back\npause 1\n" +
-                      home),
+            game.Play(ToLottery + "tap missionFactorButton\nsee Lottery Missions\npause 1\nkey back\npause 1\n" + home),
             "");
         return ObjectsAndFiles();
     };

@@ -94,11 +94,10 @@ TEST(Missions, WhateverFailsIsDoneOnceAndLeavesAWayHome) {
     };
     game.FailTwice("mission/info", "tap entry1\n", "wait MyPage\npause 1\n");
     ASSERT_EQ(game.Play("wait Mission\npause 1\n"), "");
-    game.FailTwice("mission/retire", "tap goButtonReward\nsee Exchange a Mission\npause 0.7\ntap button1\n", "");
-    EXPECT_EQ(game.Play("see You can exchange a mission in\n"), "");
-    game.FailTwice("mission/change_receive_setting",
-                   "tap soloButton\nsee Which Missions Come\npause 0.7\ntap button1\n", "");
-    EXPECT_EQ(game.Play("see Again in\n"), "");
+    game.FailTwice("mission/retire", "tap goButtonReward\nsee Replace a Mission\npause 0.7\ntap button1\n", "");
+    EXPECT_EQ(game.Play("see You can replace a mission in\n"), "");
+    game.FailTwice("mission/change_receive_setting", "tap soloButton\nsee Mission Types\npause 0.7\ntap button1\n", "");
+    EXPECT_EQ(game.Play("see Next in\n"), "");
     counts(R"({"2": 5, "3": 100})");
     ASSERT_EQ(game.Play(std::string(BackHome) + ToMissions + "tap achievementTab\nsee 2 to receive\npause 0.5\n"), "");
     game.FailTwice("achievement/receive_reward", "tap receiveAllButton\n", "");
@@ -128,7 +127,7 @@ TEST(Missions, ANewDayBringsItsStampAndItsMissions) {
     ASSERT_EQ(game.Play(std::string(ToGifts) + "tap BackButton\nwait MyPage\nsee Login Bonus\npause 1\ntap button1\n" +
                         StartAgain +
                         "wait LoginBonus\nsee Stamps of the Road\nsee You have received\npause 0.7\ntap button1\n"
-                        "see Next time\nsee Tap to go on\npause 0.5\ntap touchArea\nsee Festival of Lanterns\n"
+                        "see Next time\nsee Tap to continue\npause 0.5\ntap touchArea\nsee Festival of Lanterns\n"
                         "pause 1\ntap skipButton\nwait MyPage\npause 1\n"),
               "");
     EXPECT_EQ(PlayerStaticData::UserRupyCount(), 3070);
@@ -238,8 +237,8 @@ TEST(Missions, WhoHasAcceptedMeanwhileIsAFriendAlready) {
                               one->id + "}}");
     ASSERT_EQ(game.Play(std::string(ToMissions) + "tap beginnerButton\nwait BeginnerMission\npause 1\n"), "");
     for (auto const* const one : {&second, &first}) one->Does("friend/approve_apply", "{\"apply_id\": " + own + "}");
-    EXPECT_EQ(game.Play("tap goButtonReward\nsee Take back your request?\npause 0.7\ntap button1\n"
-                        "see You are friends already\n"),
+    EXPECT_EQ(game.Play("tap goButtonReward\nsee Withdraw your request?\npause 0.7\ntap button1\n"
+                        "see You are already friends\n"),
               "");
 }
 

@@ -24,7 +24,7 @@ TEST(Newcomer, GoesFromThePrologueHomeByTapsHoweverOftenHeIsInterrupted) {
     play(chapter(2) + skipScene + "wait Battle\nlesson 3\n");
     play(chapter(2) + skipScene + "wait Battle\nlesson\nwait AreaSelect\n");
     play(chapter(3) +
-         "wait Battle\nsee Your First Cards\npause 1\ntap button1\nsee Give Them Back\npause 1\ntap button1\npause 1\n"
+         "wait Battle\nsee Your Opening Hand\npause 1\ntap button1\nsee Replace Them\npause 1\ntap button1\npause 1\n"
          "lesson 1\ntap SkipTutorialBtn\nsee Skip this lesson\npause 0.5\ntap button1\nsee Well Done\n");
     play(
         "wait MyPage\nsee This is home\npause 1\ntap touchArea\nsee Gifts are waiting\npause 0.5\ntap button1\npause "

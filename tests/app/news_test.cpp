@@ -54,7 +54,7 @@ TEST(HomeNews, EachBannerLeadsWhereItSays) {
         {"leader_skin_vote", "", "wait LeaderPopularityVote"},
         {"deck_intro_rotation", "1", "see Choose a Set"},
         {"deck_intro_unlimited", "1", "see Choose a Set"},
-        {"data_link", "", "see With your player ID\npause 0.5\ntap button1\nsee How do you want to move"},
+        {"data_link", "", "see Use your player ID\npause 0.5\ntap button1\nsee How do you want to move"},
         {"crossover", "", "wait CrossoverPortal"},
         {"upgrade_treasure_box_cp_dialog", "", "see How It Grows"},
         {"nobody_knows_it", "", "pause 0.5"},

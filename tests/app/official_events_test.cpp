@@ -25,7 +25,7 @@ TEST(OfficialEvents, TakeDecksUntilTheyBegin) {
                         "tap deckNameEditButton\ntap input\n"),
               "");
     engine::Input::Get().Write("Moths");
-    ASSERT_EQ(game.Play("see Moths\ntap button1\nsee has a new name\npause 0.5\ntap button1\npause 1\n"
+    ASSERT_EQ(game.Play("see Moths\ntap button1\nsee has been renamed\npause 0.5\ntap button1\npause 1\n"
                         "tap sleeveChangeButton\npause 1\ntap item3000105\npause 0.5\ntap button1\npause 1\n"
                         "tap button1\nwait DeckCardEdit\npause 2\n"),
               "");
@@ -46,7 +46,7 @@ TEST(OfficialEvents, ArePlayedInRoomsOfTheirOwn) {
     auto first = std::make_unique<Played>(device.path);
     ASSERT_EQ(first->Play(std::string(FirstWayHome) + ToEvents +
                           "tap officialEvents\nsee The games are on\npause 0.5\n"
-                          "tap conventionButton\nsee My Decks for It\npause 0.5\n"),
+                          "tap conventionButton\nsee My Event Decks\npause 0.5\n"),
               "");
     first->FailTwice("open_room_offline_event/create_room", "tap eventRoomCreate\n", "");
     ASSERT_EQ(first->Play("wait Room\npause 1\n"), "");
@@ -64,7 +64,7 @@ TEST(OfficialEvents, ArePlayedInRoomsOfTheirOwn) {
     game.Admin("clock", R"({"seconds": 10})");
     EXPECT_EQ(
         game.Play("see Your opponent has given up\nwait Room\nsee Wins: 1\npause 1\n"
-                  "tap BackButton\nsee Close this room?\npause 0.5\ntap button1\nwait MyPage\nsee My Decks for It"),
+                  "tap BackButton\nsee Close this room?\npause 0.5\ntap button1\nwait MyPage\nsee My Event Decks"),
         "");
 }
 
@@ -84,10 +84,11 @@ TEST(OfficialEvents, AreWatchedByWhoeverHasTheRight) {
                         "0\ntap 0\ntap 1\ntap button1\npause 1.2\n" +
                         number + "tap button1\nwait Room\npause 2\n"),
               "");
-    EXPECT_EQ(game.Play("see Event, Rotation\nsee Waiting for somebody\n"), "");
+    EXPECT_EQ(game.Play("see Event, Rotation\nsee Waiting for a player\n"), "");
     game.Admin("guest", R"({"say": "ChatStamp", "with": {"stamp": "1"}, "leave": true})");
-    EXPECT_EQ(game.Play("see This room has been closed\npause 0.5\ntap button1\nwait MyPage\nsee Any of its rooms\n"
-                        "pause 1\ntap gatherings\nsee Number of the Event\n"),
-              "");
+    EXPECT_EQ(
+        game.Play("see This room has been closed\npause 0.5\ntap button1\nwait MyPage\nsee Pick a room by number\n"
+                  "pause 1\ntap gatherings\nsee Event Number\n"),
+        "");
 }
 }  // namespace quivel::RoomMatch

@@ -274,8 +274,7 @@ TEST_F(PeopleFailures, WhoIsSentAwayFromAGatheringHearsSoWhereverHeIs) {
                      ? "< 0 gathering/interrupt {}"
                      : R"(< 1 gathering/kick_member {"target_viewer_id": "{me}", "is_restrict": 0})");
         game.Play(way.substr(last));  // the chat may have told him first
-        EXPECT_EQ(game.Play("see belong to this gathering any more\npause 0.7\ntap button1\nwait MyPage\npause 1\n"),
-                  "")
+        EXPECT_EQ(game.Play("see no longer in this gathering\npause 0.7\ntap button1\nwait MyPage\npause 1\n"), "")
             << row;
         ASSERT_TRUE(game.GoHome(60)) << row;
         EXPECT_FALSE(UIManager::GetInstance()->isOpenLoading()) << row;
@@ -284,9 +283,9 @@ TEST_F(PeopleFailures, WhoIsSentAwayFromAGatheringHearsSoWhereverHeIs) {
     // In one of its rooms, too.
     for (auto const& [end, told] :
          {std::pair(R"(< 1 gathering/kick_member {"target_viewer_id": "{me}", "is_restrict": 0})",
-                    "see belong to it any more\npause 0.7\ntap button1\nwait MyPage\npause 1\n"),
+                    "see are no longer in it\npause 0.7\ntap button1\nwait MyPage\npause 1\n"),
           std::pair("< 1 gathering/interrupt {}",
-                    "see is closed by now\npause 0.7\ntap button1\nwait Gathering\nsee Find It\npause 1\n")}) {
+                    "see room has closed\npause 0.7\ntap button1\nwait Gathering\nsee Search\npause 1\n")}) {
         ASSERT_EQ(game.Play(Prepared("joined; later; in; tap openRoomButton; wait Room; pause 2")), "");
         Prepared(std::string(end) + "; admin clock {\"seconds\": 16}");
         EXPECT_EQ(game.Play(told), "");

@@ -75,7 +75,7 @@ TEST(PuzzleOnScreen, IsSolvedAfterAFailedTry) {
     FullDevice const device;
     AtPuzzles game(device.path);
     ASSERT_EQ(game.Play("tap missionButton\nsee Solve 2 puzzles\nsee 0 / 3\ntap button1\npause 0.5"), "");
-    ASSERT_EQ(game.Play("tap decideButton\nsee Captain\ntap puzzle1\nsee Play\ntap button1\nsee must be done\npause "
+    ASSERT_EQ(game.Play("tap decideButton\nsee Captain\ntap puzzle1\nsee Play\ntap button1\nsee Goal\npause "
                         "0.7\ntap begin"),
               "");
     ASSERT_TRUE(game.IsQuiet());
@@ -84,24 +84,23 @@ TEST(PuzzleOnScreen, IsSolvedAfterAFailedTry) {
     ASSERT_EQ(game.Play("drag P42 to 640 420\npause 2\ntap TurnEndButtonButton\nsee FAILED"), "");
     ASSERT_TRUE(game.IsQuiet());
     EXPECT_EQ(battle::DescribeBoard(puzzle.GetBattle()), first);
-    ASSERT_EQ(game.Play("tap puzzleReset\nsee ONCE MORE"), "");
+    ASSERT_EQ(game.Play("tap puzzleReset\nsee RESTARTING"), "");
     ASSERT_TRUE(game.IsQuiet());
     EXPECT_EQ(battle::DescribeBoard(puzzle.GetBattle()), first);
     EXPECT_EQ(puzzle.RetryCount, 2);
     int const rupies = PlayerStaticData::UserRupyCount();
     game.Solve();
-    ASSERT_EQ(game.Play("see SOLVED\nsee Rewards\nsee ×50\ntap button1\nsee To the next level"), "");
+    ASSERT_EQ(game.Play("see SOLVED\nsee Rewards\nsee ×50\ntap button1\nsee To next level"), "");
     EXPECT_EQ(PlayerStaticData::UserRupyCount(), rupies + 50);
     EXPECT_EQ(Data::PracticePuzzleFinishData->get_class_chara_experience, 100);
 
     // ---- straight on to the next one
     ASSERT_EQ(
-        game.Play(
-            "tap MissionBtn\nsee Solved\ntap puzzle2\nsee Play\ntap button1\nsee must be done\npause 0.7\ntap begin"),
+        game.Play("tap MissionBtn\nsee Solved\ntap puzzle2\nsee Play\ntap button1\nsee Goal\npause 0.7\ntap begin"),
         "");
     ASSERT_TRUE(game.IsQuiet());
     game.Solve();
-    ASSERT_EQ(game.Play("see Rewards\ntap button1\nsee To the Puzzles\ntap HomeBtn\nwait PracticePuzzle\nsee Solved"),
+    ASSERT_EQ(game.Play("see Rewards\ntap button1\nsee Back to Puzzles\ntap HomeBtn\nwait PracticePuzzle\nsee Solved"),
               "");
     EXPECT_FALSE(GameMgr::GetIns()->GetDataMgr().Next.Mode.IsPuzzleQuest);
 
@@ -117,7 +116,7 @@ TEST(PuzzleOnScreen, IsSolvedAfterAFailedTry) {
     ASSERT_EQ(game.Play(third), "");
     ASSERT_TRUE(game.IsQuiet());
     game.Solve();
-    EXPECT_EQ(game.Play("see Rewards\ntap button1\nsee To the Puzzles\nkey back\nwait PracticePuzzle\npause 1\ntap "
+    EXPECT_EQ(game.Play("see Rewards\ntap button1\nsee Back to Puzzles\nkey back\nwait PracticePuzzle\npause 1\ntap "
                         "BackButton\nwait MyPage"),
               "");
     for (auto& line : game.errors) ADD_FAILURE() << line;

@@ -59,7 +59,7 @@ TEST(QuestResult, TellsWhatEachBattleHasBroughtAndWhenARunIsOver) {
         ASSERT_EQ(game.Play("wait Battle\nbattle 3 1\n"), "");
         if (!boss) {  // what is to be done can be read meanwhile; then the menu is there again, and leads back
             ASSERT_EQ(game.Play("tap BattleMenuBtn\npause 0.5\ntap questMissionButton\nsee points\npause 1\ntap "
-                                "button1\nsee Retire\npause 0.5\ntap backButton\npause 1\n"),
+                                "button1\nsee Give Up\npause 0.5\ntap backButton\npause 1\n"),
                       "");
         }
         auto& shown = *ShownBattle::GetIns();

@@ -102,7 +102,7 @@ TEST(BossRush, LifeAndAbilitiesLastWhateverEndsTheProgram) {
         game.Do("tap 20 400\npause 1\nkey back\npause 1\ntap retireButton\nsee ends the boss rush\n");
     }
     Player game(device.path);
-    game.Do(std::string(Unfinished) + "see the boss rush ends\ntap button2\npause 3\n" + Home + ToQuests + ToBosses +
+    game.Do(std::string(Unfinished) + "see ends the boss rush\ntap button2\npause 3\n" + Home + ToQuests + ToBosses +
             "see End the Run\ntap battleButton\nwait QuestSelectionPage\npause 1\n");
     EXPECT_TRUE(game.Quests()["rush"].IsNull());
 }

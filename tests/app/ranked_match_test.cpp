@@ -320,7 +320,7 @@ TEST(RankedMatch, IsToldOfIfItCantOpen) {
     auto setup = data.TakeNext();
     setup.Mode.IsNetworkBattle = true;
     StartBattle(std::move(setup), {.IsShow_CardIntroduction = true});
-    EXPECT_EQ(game.Play("see The battle could not begin\npause 1\ntap button1\nwait MyPage\npause 1\ntap footer2\n"),
+    EXPECT_EQ(game.Play("see The battle could not start\npause 1\ntap button1\nwait MyPage\npause 1\ntap footer2\n"),
               "");
 }
 

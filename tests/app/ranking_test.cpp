@@ -86,7 +86,8 @@ TEST(Rankings, LeaveNobodyStuck) {
               "");
     // Nothing is there: he is told so, and can go on.
     game.Admin("result", R"({"match": "ranking/master_point_unlimited", "code": 1, "data": {}})");
-    EXPECT_EQ(game.Play(std::string(ToRankings) + "see Nobody is on this list\ntap upButton\npause 2\nsee 7,000"), "");
+    EXPECT_EQ(game.Play(std::string(ToRankings) + "see Nobody is ranked here yet\ntap upButton\npause 2\nsee 7,000"),
+              "");
 
     EXPECT_EQ(game.Play("tap footer0\nwait MyPage\npause 1"), "");
     fails("my_master");

@@ -81,9 +81,10 @@ TEST(Recovery, EverySeedGoesOnWhereItStood) {
         if (isIncomplete) LoseSomeFiles();
         Start game;
         if (isRepairedByHand) {
-            ASSERT_EQ(game.Play("wait Title\ntap ButtonMenu\ntap BtnCacheClear\nsee will be deleted and fetched again\n"
-                                "tap button1\nsee has been deleted\ntap button1\npause 0.5"),
-                      "");
+            ASSERT_EQ(
+                game.Play("wait Title\ntap ButtonMenu\ntap BtnCacheClear\nsee will be deleted and downloaded again\n"
+                          "tap button1\nsee has been deleted\ntap button1\npause 0.5"),
+                "");
         }
         ASSERT_EQ(game.Play(isIncomplete || isRepairedByHand
                                 ? Begin + "see Additional data\npause 0.5\ntap button1\n" + Resume

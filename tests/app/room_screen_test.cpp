@@ -314,7 +314,7 @@ TEST(RoomScreen, LeavesNothingBehind) {
         for (int stamp = 0; stamp < 100; ++stamp)
             game.Admin("guest",
                        "{\"say\": \"ChatStamp\", \"with\": {\"stamp\": \"" + std::to_string(stamp % 6) + "\"}}");
-        ASSERT_EQ(game.Play(std::string("see Again!\npause 1\n") + Leave + "pause 1"), "");
+        ASSERT_EQ(game.Play(std::string("see Rematch!\npause 1\n") + Leave + "pause 1"), "");
         if (i == 1) first = ObjectsAndFiles();
     }
     EXPECT_EQ(ObjectsAndFiles(), first);

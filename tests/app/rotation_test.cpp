@@ -76,7 +76,8 @@ TEST(MyRotation, HasDecksWhoseLeadersGetItsBonuses) {
                         "0.5\ntap btnCreateNew\nwait ClassSelectionPage\npause 1\ntap class2\npause 0.3\ntap "
                         "decideButton\nsee Choose Your Packs\npause 0.5\ntap button2\nsee 5 more defense\npause 0.7\n"
                         "key back\nsee Choose Your Packs\npause 0.7\ntap button1\nwait DeckCardEdit\npause 1\n"
-                        "see Banner (Lantern)\ntap autoCreateButton\nsee chosen for you\npause 0.5\ntap button1\nsee "
+                        "see Banner (Lantern)\ntap autoCreateButton\nsee rest of the deck automatically\npause "
+                        "0.5\ntap button1\nsee "
                         "is ready\npause 0.5\ntap button1\npause 1\n"),
               "");
     auto const isOfPack = [](int id, const char* pack) {
@@ -156,7 +157,8 @@ static void BuildEarlyDeck(Played& game) {
                         "tap btnCreateNew\nwait ClassSelectionPage\npause 1\ntap class2\npause 0.3\n"
                         "tap decideButton\nwait DeckCardEdit\npause 1\n"),
               "");
-    ASSERT_EQ(game.Play("tap autoCreateButton\nsee chosen for you\npause 0.5\ntap button1\nsee is ready\npause 0.5\n"
+    ASSERT_EQ(game.Play("tap autoCreateButton\nsee rest of the deck automatically\npause 0.5\ntap button1\nsee is "
+                        "ready\npause 0.5\n"
                         "tap button1\npause 1\ntap saveButton\nsee Up to 24\npause 0.5\ntap button1\n"
                         "see has been saved\npause 0.7\ntap button1\nwait DeckList\npause 1\n"),
               "");
@@ -384,14 +386,15 @@ TEST(DecksOfOthers, APictureOpensADeckOnlyWhereItWasWanted) {
     {
         Played game(folder.path);
         ASSERT_EQ(game.Play(FirstWayHome), "");
-        std::string const toList = std::string(DeckMenu) + "tap decks\nwait DeckList\npause 1\n",
-                          choose = "\nsee Copy a Deck\npause 0.7\ntap btnLibrary\npause 0.5\n", ask = "tap 8" + choose,
-                          build =
-                              "\nsee Copy a Deck\npause 0.7\ntap btnCreateNew\nwait ClassSelectionPage\n"
-                              "pause 1\ntap decideButton\nwait DeckCardEdit\npause 1\ntap autoCreateButton\n"
-                              "see chosen for you\npause 0.5\ntap button1\nsee is ready\npause 0.5\ntap button1\n"
-                              "pause 1\ntap saveButton\nsee Up to 24\npause 0.5\ntap button1\nsee has been saved\n"
-                              "pause 0.7\ntap button1\nwait DeckList\npause 1\n";
+        std::string const
+            toList = std::string(DeckMenu) + "tap decks\nwait DeckList\npause 1\n",
+            choose = "\nsee Copy a Deck\npause 0.7\ntap btnLibrary\npause 0.5\n", ask = "tap 8" + choose,
+            build =
+                "\nsee Copy a Deck\npause 0.7\ntap btnCreateNew\nwait ClassSelectionPage\n"
+                "pause 1\ntap decideButton\nwait DeckCardEdit\npause 1\ntap autoCreateButton\n"
+                "see rest of the deck automatically\npause 0.5\ntap button1\nsee is ready\npause 0.5\ntap button1\n"
+                "pause 1\ntap saveButton\nsee Up to 24\npause 0.5\ntap button1\nsee has been saved\n"
+                "pause 0.7\ntap button1\nwait DeckList\npause 1\n";
         ASSERT_EQ(game.Play(toList), "");
         auto const& first = *DecksOf(Format::Rotation).at(0);
         auto const photo = Photograph(
@@ -402,7 +405,7 @@ TEST(DecksOfOthers, APictureOpensADeckOnlyWhereItWasWanted) {
         std::string const playOn = "wait Title\npause 1\ntap BtnTouchStart\nwait MyPage\npause 1\n" + toList,
                           remove =
                               "tap 8\nsee View Cards\npause 0.7\ntap button2\nsee Delete this deck\npause 0.7\n"
-                              "tap button1\nsee Gone for good\npause 0.7\ntap button1\n",
+                              "tap button1\nsee Removed from your decks\npause 0.7\ntap button1\n",
                           toHome = "tap BackButton\nwait MyPage\npause 1\n",
                           toEvent = toHome +
                                     "tap footer3\npause 1\ntap gatherings\npause 1.2\ntap officialEvents\n"

@@ -16,11 +16,11 @@ using engine::Json;
 
 const std::string ToMenu = "tap footer3\npause 1.5\ntap challenge\npause 1\n",
                   Pay = ToMenu +
-                        "tap sealedEnter\nsee lent to you for this run\nsee How do you want\npause 0.5\ntap "
+                        "tap sealedEnter\nsee for this run only\nsee How do you want\npause 0.5\ntap "
                         "ratesButton\nsee Drop Rates: Sealed\n"
                         "pause 1\nkey back\npause 1\ntap payRupy\nsee Uses 300\npause 0.5\ntap "
                         "button1\nwait Sealed\npause 1\n",
-                  Resume = ToMenu + "tap sealedResume\nsee Go on with it\npause 0.5\ntap button1\nwait Sealed\n",
+                  Resume = ToMenu + "tap sealedResume\nsee Continue it\npause 0.5\ntap button1\nwait Sealed\n",
                   WithoutShow = "tap selectButton\nsee Your Class\npause 0.5\ntap button1\n",
                   Opened = "wait DeckCardEdit\nsee Cards You Opened\npause 0.5\ntap button1\npause 1\n",
                   Save =
@@ -89,7 +89,7 @@ TEST(Sealed, EveryRequestMayFail) {
     FullDevice const device;
     Sealed game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome + Pay + "tap BackButton\nwait MyPage\npause 1.5"), "");
-    std::string const resume = "tap sealedResume\nsee Go on with it\npause 0.5\ntap button1\n";
+    std::string const resume = "tap sealedResume\nsee Continue it\npause 0.5\ntap button1\n";
     game.FailTwice("sealed/top", resume, "wait MyPage\npause 1.5\n");
     game.FailTwice("sealed/select_class", WithoutShow, "see Choose a class\n");
     ASSERT_EQ(game.Play(Opened + "tap insertAllButton\npause 2\n"), "");

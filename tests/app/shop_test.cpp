@@ -78,7 +78,7 @@ TEST(Shop, ANewcomerOpensHisFirstPack) {
             game.Play(isLost
                           ? "see Title\npause 0.5\ntap button1\nwait Title\npause 1\ntap BtnTouchStart\n"
                             "wait MyPage\n"
-                          : "tap SkipBtn\nsee Your New Cards\npause 0.5\ntap CloseButton\npause 1\nsee The signs "
+                          : "tap SkipBtn\nsee Your New Cards\npause 0.5\ntap CloseButton\npause 1\nsee The icons "
                             "above\npause 1\ntap touchArea\nsee Packs with a gauge\npause 1\ntap touchArea\npause 1\n"
                             "tap BackButton\nwait MyPage\n"),
             "");

@@ -109,7 +109,7 @@ TEST(Stories, SideTalesHaveRulesOfTheirOwn) {
     game.ExpectAgreement("1 ");
     game.Do("tap panel\npause 0.7\ntap readAll\npause 0.7\ntap button1\n" + Skip + Rewards + Chart);
     game.ExpectAgreement("1 2a ");
-    game.Do("tap panel\nsee still closed\npause 0.5\ntap button1\npause 0.5\n" + ToTheRight);
+    game.Do("tap panel\nsee still locked\npause 0.5\ntap button1\npause 0.5\n" + ToTheRight);
     game.Do("tap panel\nsee both want to lead\npause 1\ntap 714 385\npause 0.5\ntap button1\n" + Fight);
     EXPECT_EQ(battle::ShownBattle::GetIns()->Leader(true).SkinId(), 500022);
     game.EndBattle(true);

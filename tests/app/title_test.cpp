@@ -152,16 +152,16 @@ TEST(Title, RemindersAtTheMinuteNeedAPermission) {
         service()->canScheduleExactAlarms = false;
         EXPECT_EQ(game.Play("tap BtnTouchStart\n" + std::string(then)), "");
     };
-    begin("see To be reminded\npause 0.5\ntap button1\npause 1\n");
+    begin("see To get reminders\npause 0.5\ntap button1\npause 1\n");
     EXPECT_EQ(service()->settingsOpened, 1);
     game.world.Focus(true);
-    EXPECT_EQ(game.Play("pause 1\nsee To be reminded\n"), "") << "he has come back without it";
+    EXPECT_EQ(game.Play("pause 1\nsee To get reminders\n"), "") << "he has come back without it";
     service()->canScheduleExactAlarms = true;
     game.world.Focus(true);
     EXPECT_EQ(game.Play("wait MyPage\n"), "");
     SoftwareReset::exec();
     begin(
-        "see To be reminded\npause 0.5\nkey back\npause 1\ntap BtnTouchStart\nsee To be reminded\npause 0.5\ntap "
+        "see To get reminders\npause 0.5\nkey back\npause 1\ntap BtnTouchStart\nsee To get reminders\npause 0.5\ntap "
         "button2\nwait MyPage\n");
     EXPECT_FALSE(Prefs::GetBool(Prefs::ANDROID_ALARM_REMINDER_ENABLE));
     SoftwareReset::exec();
@@ -224,12 +224,12 @@ TEST(Title, APlayerWhomTheServerDoesNotKnowCanBeginAnew) {
     Played game(Device());
     int const stranger = Certification::ViewerId() + 1;
     Certification::SetViewerId(stranger);
-    std::string const unknown = "see does not know this device's player\n";
+    std::string const unknown = "see can't find this device's player\n";
     EXPECT_EQ(game.Play("wait Title\ntap BtnTouchStart\n" + unknown + "tap button1\npause 1\n" + unknown +
-                        "tap button2\nsee cannot return to your former player\ntap button2\npause 1\n" + unknown),
+                        "tap button2\nsee can't return to your old player\ntap button2\npause 1\n" + unknown),
               "");
     EXPECT_EQ(Certification::ViewerId(), stranger);
-    EXPECT_EQ(game.Play("tap button2\nsee cannot return to your former player\ntap button1\npause 3\nwait Title\ntap "
+    EXPECT_EQ(game.Play("tap button2\nsee can't return to your old player\ntap button1\npause 3\nwait Title\ntap "
                         "BtnTouchStart\nsee Use the light set\ntap button1\nwait MyPage"),
               "");
     EXPECT_NE(Certification::ViewerId(), stranger);
@@ -334,10 +334,10 @@ TEST(Title, APlayerWhomOnlyThisDeviceKnowsIsAskedToLinkHisAccount) {
         "tos_state": 0, "policy_state": 0, "kor_authority_state": 0, "tos_id": 1, "policy_id": 1, "kor_authority_id": 1,
         "now_tutorial_step": 100, "transition_account_data": []}})");
     EXPECT_EQ(game.Play("wait Title\ntap ButtonTransfer\nsee Move data from another device\ntap button1\npause 1\ntap "
-                        "BtnTouchStart\nsee go on playing on another device\ntap button1\npause 1"),
+                        "BtnTouchStart\nsee keep playing on another device\ntap button1\npause 1"),
               "");
     EXPECT_EQ(opened, (std::vector{Helper::DisplayType::TITLE, Helper::DisplayType::ACCOUNT_LINK}));
-    EXPECT_EQ(game.Play("tap BtnTouchStart\nsee go on playing on another device\ntap button2\nwait MyPage"), "");
+    EXPECT_EQ(game.Play("tap BtnTouchStart\nsee keep playing on another device\ntap button2\nwait MyPage"), "");
     Helper::CreateAccountTransferDialog = usual;
     SocialService::Now = nullptr;
     game.Admin("calm", "{}");

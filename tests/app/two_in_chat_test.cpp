@@ -9,11 +9,11 @@ struct TwoInAChat : TwoPrograms {
         Start = "wait Title\ntap BtnTouchStart\nwait MyPage\npause 1\n", ToGuild = "tap entry2\nwait Guild\npause 1\n",
         Home = "tap footer0\nwait MyPage\npause 1\n",
         Found =
-            "see A guild is a circle\npause 1\ntap touchArea\npause 1\ntap foundButton\nsee All of this can "
+            "see A guild is a group\npause 1\ntap touchArea\npause 1\ntap foundButton\nsee All of this can "
             "be changed later\npause 0.7\ntap inputGuildName\nwrite Salt & Lamps\npause 0.3\n"
             "tap joinConditionButton\nsee Who May Join\npause 0.7\ntap downButton\n" +
             Agreed + "pause 1\nsee On application\ntap button1\nsee The guild has been created\n" + Agreed,
-        FirstLook = "see Here you talk\npause 1\ntap touchArea\npause 1\n",
+        FirstLook = "see Talk with your guild here\npause 1\ntap touchArea\npause 1\n",
         ToTheBattle =
             "see Take this deck\npause 0.5\ntap button1\npause 1\ntap readyButton\nwait Battle\n"
             "see Drag up the cards\npause 1\ntap SubmitBtn\n",
@@ -32,10 +32,10 @@ TEST_F(TwoInAChat, StrangersBecomeFriendsShareADeckAndFight) {
     for (auto const& guild : guilds.Items())
         if (guild["name"].ToText() == "Salt & Lamps") number = guild["id"].ToText();
     ASSERT_TRUE(Play("wait Title\n", Start + ToGuild +
-                                         "see A guild is a circle\npause 1\ntap touchArea\npause 1\ntap category3\n"
+                                         "see A guild is a group\npause 1\ntap touchArea\npause 1\ntap category3\n"
                                          "pause 1\ntap input\nwrite " +
-                                         number + "\ntap searchButton\nsee Ask \"Salt & Lamps\"\n" + Agreed +
-                                         "see You have applied\n" + Agreed));
+                                         number + "\ntap searchButton\nsee Apply to join \"Salt & Lamps\"\n" + Agreed +
+                                         "see Application sent\n" + Agreed));
     // Others ask him, too: he goes on until he has come to the one whom he knows.
     auto const isTrue = [&](auto of) {
         auto const players = engine::Json::Parse(Admin("players"));
@@ -48,15 +48,15 @@ TEST_F(TwoInAChat, StrangersBecomeFriendsShareADeckAndFight) {
         return one["friends"]["ids"].Dump().find(other["viewer_id"].ToText()) != std::string::npos;
     };
     for (int i = 0; i < 3 && !isTrue(areInOne); ++i)
-        ASSERT_TRUE(Play(Start + ToGuild + "tap category4\nsee Applied\ntap rightButton\nsee Take this player\n" +
+        ASSERT_TRUE(Play(Start + ToGuild + "tap category4\nsee Applied\ntap rightButton\nsee Accept this player\n" +
                              Agreed + "see The guild has a new member\n" + Agreed,
                          "wait Title\n"));
     ASSERT_TRUE(Play("wait Title\n", Start + ToGuild + FirstLook +
-                                         "tap category2\npause 1.5\ntap leftButton\nsee Ask this player\n" + Agreed +
-                                         "see on its way\n" + Agreed));
+                                         "tap category2\npause 1.5\ntap leftButton\nsee Send this player a friend\n" +
+                                         Agreed + "see Friend request sent\n" + Agreed));
     for (int i = 0; i < 3 && !isTrue(areFriends); ++i)
         ASSERT_TRUE(Play(Start + "tap footer6\npause 1\ntap btnFriend\nwait Friend\npause 1\ntap rightButton\n" +
-                             Agreed + "see You are friends now\n" + Agreed,
+                             Agreed + "see You are now friends\n" + Agreed,
                          "wait Title\n"));
     ASSERT_TRUE(isTrue(areFriends));
     ASSERT_TRUE(Play(
@@ -73,7 +73,8 @@ TEST_F(TwoInAChat, StrangersBecomeFriendsShareADeckAndFight) {
             "tap 640 700\npause 1\ntap 640 700\npause 1\ntap 640 700\npause 1\ntap 640 700\npause 1\n" +
             "key back\nsee Save your changes\n" + Agreed + "see Up to 24\npause 0.5\ntap input\nwrite From a friend\n" +
             Agreed + "see has been saved\n" + Agreed +
-            "wait DeckList\nsee From a friend\npause 1\ntap BackButton\nwait MyPage\nsee Decks are built\npause 1\n"
+            "wait DeckList\nsee From a friend\npause 1\ntap BackButton\nwait MyPage\nsee Build and change your "
+            "decks\npause 1\n"
             "tap touchArea\npause 1\n" +
             Home + ToGuild + Write("It is mine now") +
             "pause 10\nsee is waiting in a room\npause 1\ntap btnJoinRoomVisitor\nwait Room\n" + ChooseDeck +

@@ -10,7 +10,7 @@ const std::string
     Menu = Arena + Mine,
     FirstMenu = Arena + "see players meet at a set time\npause 1\ntap touchArea\npause 1.5\n" + Mine,
     Deck =
-        "see Decks to Enter\npause 0.7\ntap deck1\nsee This can't be changed later\npause 0.5\ntap button1\n"
+        "see Decks to Register\npause 0.7\ntap deck1\nsee This can't be changed later\npause 0.5\ntap button1\n"
         "wait Gathering\npause 2\n",
     IntoRoom = Start + Menu +
                "tap gatheringGo\nwait Gathering\nsee The battles begin\npause 1\ntap matchButton\n"
@@ -24,7 +24,7 @@ const std::string
 
 TEST_F(TwoInAGathering, FightForItAndTheBracketMovesOn) {
     ASSERT_TRUE(Play(std::string(FirstWayHome) + FirstMenu +
-                         "tap gatheringCreate\nsee A New Gathering\npause 0.7\ntap kindButton\nsee Kind\npause 0.7\n"
+                         "tap gatheringCreate\nsee A New Gathering\npause 0.7\ntap kindButton\nsee Type\npause 0.7\n"
                          "tap downButton\npause 0.7\ntap button1\nsee Single Elimination\npause 0.7\ntap button1\n"
                          "see Choose yours now\npause 0.5\ntap button1\n" +
                          Deck,
@@ -35,7 +35,7 @@ TEST_F(TwoInAGathering, FightForItAndTheBracketMovesOn) {
     ASSERT_TRUE(Play("wait Title\n", Start + FirstMenu +
                                          "tap gatheringEntry\nwait Gathering\npause 1\ntap idInput\nwrite " + id +
                                          "\ntap searchButton\nsee Single Elimination\npause 0.7\ntap button1\n"
-                                         "see Only decks that were entered\npause 0.5\ntap button1\n" +
+                                         "see Only registered decks\npause 0.5\ntap button1\n" +
                                          Deck));
     auto const seconds = all[0]["begins"].ToLong() - std::int64_t(all[0]["made"].ToDouble());
     Admin("clock", "{seconds: " + std::to_string(seconds) + "}");

@@ -50,12 +50,12 @@ TEST_F(TwoInARoom, PlayAgainAndAgainAndComeBackAfterARestart) {
                      ", path: 'guild/create', parameters: {guild_name: 'Lamps', activity: 1, join_condition: 1}}");
     EXPECT_TRUE(Play(
         GoBack + "see Wins: 1\npause 15\ntap friendAddButton\nsee Play Together\n" + Agreed +
-            "see Invite this player to your guild?\n" + Agreed + "see The invitation is on its way\n" + Agreed +
+            "see Invite this player to your guild?\n" + Agreed + "see Invitation sent\n" + Agreed +
             "tap BackButton\nsee Close this room?\n" + Agreed + "wait MyPage\n",
         GoBack + "see Wins: 1\nsee This room has been closed\n" + Agreed +
             "wait MyPage\npause 1\ntap footer0\npause 1.5\ntap entry2\nwait Guild\npause 1\ntap touchArea\npause 1\n" +
             Category(1) + "see Lamps\ntap btnRight\nsee Join \"Lamps\"\n" + Agreed +
-            "see You belong to the guild now\n"));
+            "see You have joined the guild\n"));
     EXPECT_EQ(engine::Json::Parse(Admin("rooms")).Size(), 0u);
 }
 

@@ -15,7 +15,7 @@ const std::string ToMenu = "tap footer3\npause 1.5\ntap challenge\npause 1\n",
                   Pay = ToMenu +
                         "tap twoPickEnter\nsee How do you want\npause 0.5\ntap payRupy\nsee Uses 150\npause "
                         "0.5\ntap button1\n",
-                  Resume = ToMenu + "tap twoPickResume\nsee Go on with it\npause 0.5\ntap button1\nwait TwoPick\n",
+                  Resume = ToMenu + "tap twoPickResume\nsee Continue it\npause 0.5\ntap button1\nwait TwoPick\n",
                   ChooseLeader = "tap leader2\npause 1\ntap decideButton\nsee Choose two cards\n";
 constexpr const char* LastWayHome = "wait Title\npause 1\ntap BtnTouchStart\nwait MyPage\npause 1\n";
 
@@ -107,7 +107,7 @@ TEST(TwoPick, EveryRequestMayFail) {
     FullDevice const device;
     TwoPick game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome + Pay + "wait TwoPick\npause 1\ntap BackButton\nwait MyPage\npause 1.5"), "");
-    std::string const resume = "tap twoPickResume\nsee Go on with it\npause 0.5\ntap button1\n";
+    std::string const resume = "tap twoPickResume\nsee Continue it\npause 0.5\ntap button1\n";
     game.FailTwice("two_pick/top", resume, "wait MyPage\npause 1.5\n");
     game.FailTwice("class_choose", "tap leader2\npause 1\ntap decideButton\n", "key back\npause 1\n");
     game.FailTwice("card_choose", "tap leftPick\n", "see 0/30\n");
@@ -128,7 +128,7 @@ TEST(TwoPick, EveryRequestMayFail) {
     // His next run ends while he is elsewhere: he is led home, and may enter again.
     ASSERT_EQ(game.Play("pause 1\n" + Pay + "wait TwoPick\npause 1\ntap BackButton\nwait MyPage\npause 1\n"), "");
     game.SetResults("null");
-    EXPECT_EQ(game.Play("tap twoPickResume\nsee Go on with it\npause 0.5\ntap button1\nwait MyPage\nsee Enter"), "");
+    EXPECT_EQ(game.Play("tap twoPickResume\nsee Continue it\npause 0.5\ntap button1\nwait MyPage\nsee Enter"), "");
 }
 
 TEST(TwoPick, TheTwentiethRunLeavesAsMuchAsTheFirst) {

@@ -76,11 +76,11 @@ TEST_F(Videos, DontTellWhoPlays) {
           "tap BtnTouchStart\nwait MyPage\npause 1\ntap footer6\npause 1\ntap btnProfile\nwait Profile\npause 1\nsee "
           "Hidden\n"},
          {"a password for another device",
-          "tap BackButton\nwait MyPage\npause 1\ntap footer6\npause 1\ntap btnData\nsee With your player ID\npause "
+          "tap BackButton\nwait MyPage\npause 1\ntap footer6\npause 1\ntap btnData\nsee Use your player ID\npause "
           "0.5\ntap button1\n"
           "see How do you want\npause "
           "0.5\ntap setPassword\n"
-          "see With a password\npause 0.5\ntap button1\npause 0.7\ntap _firstInput\npause 0.3\nwrite Lantern7\n"
+          "see Set a password to keep\npause 0.5\ntap button1\npause 0.7\ntap _firstInput\npause 0.3\nwrite Lantern7\n"
           "pause 0.3\ntap _secondInput\npause 0.3\nwrite Lantern7\npause 0.3\ntap toggle\npause 0.3\ntap button1\n"
           "see Your password is set\nsee Hidden\n"},
          {"his guild",

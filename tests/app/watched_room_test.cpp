@@ -79,7 +79,7 @@ TEST_F(WatchedRoom, ShowsDraftsOfAllKinds) {
         int patience;              // of the players, until they begin
         int games = 1;
     };
-    std::string const down = "pause 0.7\ntap downButton\npause 0.7\n", kind = "tap draftButton\nsee Kind of Draft\n",
+    std::string const down = "pause 0.7\ntap downButton\npause 0.7\n", kind = "tap draftButton\nsee Draft Type\n",
                       leader =
                           "see Draft a Deck\npause 1\ntap stepButton\nsee Choose a\npause 1.5\ntap leader2\npause 1\n"
                           "tap decideButton\nsee Choose two cards\n";
@@ -97,11 +97,10 @@ TEST_F(WatchedRoom, ShowsDraftsOfAllKinds) {
         if (name == std::string_view("cube") && !std::getenv("QUIVEL_DRAFTS")) break;
         bool const isSeries = games > 1;
         Admin("room", "{number: 12345}");
-        std::string his = Again + ToRooms +
-                          "tap roomCreate\npause 0.5\ntap roomTwoPick\nsee Rules of the Draft\npause 0.7\n" +
+        std::string his = Again + ToRooms + "tap roomCreate\npause 0.5\ntap roomTwoPick\nsee Draft Rules\npause 0.7\n" +
                           (isSeries ? "tap toggle\npause 0.5\n" : "") + (*rules ? rules : kind) + chosen +
-                          "see Rules of the Draft\npause 0.7\ntap button1\nwait Room\npause " +
-                          std::to_string(patience) + "\n",
+                          "see Draft Rules\npause 0.7\ntap button1\nwait Room\npause " + std::to_string(patience) +
+                          "\n",
                     others = Again + ToRooms + "tap roomJoin\n" + Number + "pause " + std::to_string(patience) + "\n",
                     seen = Again + ToRooms + "tap roomWatch\n" + Number + "see /30\n";
         for (int game = 0; game < games; ++game) {

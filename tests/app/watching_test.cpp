@@ -103,7 +103,8 @@ TEST(WatchLine, MayEndWhileTheBattleOpens) {
             EXPECT_EQ(battle::ShownBattle::GetIns()->BackgroundId, battle::BackGroundBase::SIMPLE_STAGE_ID);
         }
         ToolboxGame::DestroyNetworkAgent();
-        EXPECT_EQ(game.Play("see broke\npause 1\ntap button1\nwait MyPage\npause 1\n"), "");
+        std::string const told = isTableThere ? "see interrupted\n" : "see connection was lost\n";
+        EXPECT_EQ(game.Play(told + "pause 1\ntap button1\nwait MyPage\npause 1\n"), "");
     }
 
     // Or while all that he has heard happens behind the loading view.
@@ -122,7 +123,7 @@ TEST(WatchLine, MayEndWhileTheBattleOpens) {
     game.Frames(1);
     EXPECT_TRUE(isUnseen());
     ToolboxGame::DestroyNetworkAgent();
-    EXPECT_EQ(game.Play("see broke\npause 1\ntap button1\nwait MyPage\npause 1\n"), "");
+    EXPECT_EQ(game.Play("see interrupted\npause 1\ntap button1\nwait MyPage\npause 1\n"), "");
 
     // It may also be over by then, and nobody has won.
     engine::Json playlist;
@@ -167,7 +168,7 @@ TEST(WatchLine, MayEndWhileTheBattleOpens) {
         EXPECT_EQ(battle::ShownBattle::GetIns()->PanelMgr->IsShowingAlert(), isChoosing) << uri;
     }
     ToolboxGame::DestroyNetworkAgent();
-    EXPECT_EQ(game.Play("see broke\npause 1\ntap button1\nwait MyPage\npause 1\n"), "");
+    EXPECT_EQ(game.Play("see connection was lost\npause 1\ntap button1\nwait MyPage\npause 1\n"), "");
 
     // Or while he looks at his options: nobody has fallen, and still no menu comes back above the result.
     engine::Json before, last;
@@ -203,7 +204,7 @@ TEST(WatchLine, MayEndWhileTheBattleOpens) {
     for (int i = 0; i < 2; ++i) ToolboxGame::RealTimeNetworkAgent->OnReceivedEvent(isOver);
     EXPECT_EQ(game.Play("see Draw\n"), "");
     for (auto const* label : engine::FindComponents<engine::Label>())
-        EXPECT_EQ(label->text.find("broken off"), label->text.npos) << "he hears how it ended";
+        EXPECT_EQ(label->text.find("interrupted"), label->text.npos) << "he hears how it ended";
     EXPECT_EQ(game.Play("wait MyPage\n"), "");
     ToolboxGame::DestroyNetworkAgent();
 }

@@ -105,7 +105,7 @@ test('a chapter counts as one, however it is read', async () => {
                                            episodes = ofEpisodes.sub_chapters.map((one) => one.story_id);
   const counted = async (at = device) =>
       (await at.ask('mission/info'))
-          .data.user_achievement_list.find(({achievement_name: name}) => name.startsWith('Chapters'))
+          .data.user_achievement_list.find(({achievement_name: name}) => name.startsWith('Story chapters'))
           .total_count;
   const readAll = async (story_ids, at = device) => {
     await at.ask('main_story/start', {story_ids});

@@ -43,7 +43,7 @@ TEST(BattlePass, IsLiftedByBattlesAndPaysOnceItIsPremium) {
     game.Admin("missions", R"({"rest": false})");
     ASSERT_EQ(game.Play(IntoBattle() +
                         "battle 1 1\npause 3\nkey back\ntap retireButton\nsee Give up this\ntap button1\n"
-                        "see You have received\npause 0.7\ntap button1\nsee +30\nsee Tap to go on\nsee 30/2,500\n"
+                        "see You have received\npause 0.7\ntap button1\nsee +30\nsee Tap to continue\nsee 30/2,500\n"
                         "tap touchArea\npause 0.7\ntap HomeBtn\nwait MyPage\npause 1\n"),
               "");
     game.Gain(2460);                                              // level 10

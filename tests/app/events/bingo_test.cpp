@@ -38,7 +38,7 @@ TEST(Bingo, ALineAndABoxBringWhatTheyShow) {
     int const rupies = PlayerStaticData::UserRupyCount();
     EXPECT_EQ(game.Play(std::string(ToBingo) +
                         "see 2 / 9\ntap buyButton\nsee How many squares\npause 0.5\ntap plusButton\nsee Open 2\n"
-                        "tap buyButton\npause 8\nsee BINGO!\ntap tapTrigger\nsee Rewards for Your Lines\npause "
+                        "tap buyButton\npause 8\nsee BINGO!\ntap tapTrigger\nsee Line Rewards\npause "
                         "1\ntap button1\npause 1\nsee Treasure from the Sheet\npause 1\ntap button1\npause 1\n"),
               "");
     EXPECT_EQ(OpenOnServer(game), 4u);
@@ -72,7 +72,7 @@ TEST(Bingo, ALostAnswerAndAKilledProgramCountOnce) {
         game.Admin("faults", R"({"match": "bingo/draw", "kind": "cut"})");
         EXPECT_EQ(
             game.Play("tap buyButton\nsee How many squares\npause 0.5\ntap buyButton\nsee Connection Error\npause "
-                      "0.5\ntap button1\npause 2\ntap skipButton\nsee All That You Got\n"),
+                      "0.5\ntap button1\npause 2\ntap skipButton\nsee Rewards Received\n"),
             "");
         EXPECT_EQ(OpenOnServer(game), 3u);
         EXPECT_EQ(TicketsOnServer(game), tickets - 1);
@@ -103,7 +103,7 @@ TEST(Bingo, CanBeSkippedAtAnyMoment) {
         auto const when = std::to_string(0.7 + double(chance() % 130) / 10);
         ASSERT_EQ(
             game.Play("tap buyButton\nsee How many squares\npause 0.5\ntap plusButton\ntap buyButton\npause " + when +
-                      "\ntap skipButton\nsee All That You Got\npause 1\ntap button1\npause 2\nsee 4 / 9\n"),
+                      "\ntap skipButton\nsee Rewards Received\npause 1\ntap button1\npause 2\nsee 4 / 9\n"),
             "")
             << when;
         EXPECT_TRUE(IsFree());
@@ -121,7 +121,7 @@ TEST(Bingo, LeavesNothingBehindAndLeadsHomeWhateverFails) {
     auto const visit = [&] {
         EXPECT_EQ(game.Play(std::string(ToBingo) +
                             "tap missionButton\nsee Bingo Missions\npause 1\nkey back\npause 1\ntap rewardButton\nsee "
-                            "Sheet 5 On\npause 0.5\ntap tabs2\npause 0.5\nkey back\npause 1\n" +
+                            "From Sheet 5\npause 0.5\ntap tabs2\npause 0.5\nkey back\npause 1\n" +
                             home),
                   "");
         return ObjectsAndFiles();
@@ -135,7 +135,7 @@ TEST(Bingo, LeavesNothingBehindAndLeadsHomeWhateverFails) {
     EXPECT_EQ(game.Play("tap bingo\npause 1\ntap button1\nwait MyPage\npause 1\n" + std::string(ToBingo)), "");
     game.Admin("result", R"({"match": "bingo/info", "code": 514})");
     EXPECT_EQ(
-        game.Play(std::string(Draw) + "pause 2\ntap skipButton\nsee All That You Got\npause 1\ntap button1\npause "
+        game.Play(std::string(Draw) + "pause 2\ntap skipButton\nsee Rewards Received\npause 1\ntap button1\npause "
                                       "1\ntap button1\nwait MyPage\npause 1\n"),
         "");
     EXPECT_TRUE(IsFree());

@@ -21,7 +21,7 @@ struct WayToPay {
     UserGoods::Type type;
     Item::Type item;     // for items
     const char* button;  // sprite of the button, without "_off"
-    // Text ids for: its name, "Use 100 rupies", "100 rupies", "100 rupies a pack", "Rupies held".
+    // Text ids for: its name, "Use 100 rupies", "100 rupies", "100 rupies a pack", "Your rupies".
     const char *name, *use, *cost = "", *perPack = "", *held = "";
     static const WayToPay& Of(const Price&);
 };

@@ -2,7 +2,9 @@
 
 #include <ft2build.h>
 #include FT_FREETYPE_H
+#include FT_GLYPH_H
 #include FT_OUTLINE_H
+#include FT_STROKER_H
 #include <hb-ot.h>
 #include <hb.h>
 
@@ -66,11 +68,15 @@ struct Library {
     std::map<std::string, int, std::less<>> added;
     const Language* language = &languages[0];
     FT_Library freetype = nullptr;
+    FT_Stroker stroker = nullptr;
     hb_buffer_t* buffer = hb_buffer_create();
     unsigned version = 1;
     bool complained = false;
 
-    Library() { FT_Init_FreeType(&freetype); }
+    Library() {
+        FT_Init_FreeType(&freetype);
+        FT_Stroker_New(freetype, &stroker);
+    }
     ~Library() {
         hb_buffer_destroy(buffer);
         for (auto& f : faces) {
@@ -78,6 +84,7 @@ struct Library {
             hb_blob_destroy(f->blob);
             if (f->drawn) FT_Done_Face(f->drawn);
         }
+        FT_Stroker_Done(stroker);
         FT_Done_FreeType(freetype);
     }
 
@@ -249,7 +256,32 @@ std::vector<Glyph> Shape(std::u32string_view text, std::string_view font) {
     return glyphs;
 }
 
-Bitmap Draw(int index, std::uint32_t glyph, int pixels, bool embolden) {
+namespace {
+Bitmap Copy(const FT_Bitmap& drawn, int left, int top) {
+    Bitmap picture{int(drawn.width), int(drawn.rows), left, top, {}};
+    picture.coverage.resize(std::size_t(drawn.width) * drawn.rows);
+    for (unsigned y = 0; y < drawn.rows; ++y)
+        std::copy_n(drawn.buffer + std::ptrdiff_t(y) * drawn.pitch, drawn.width,
+                    picture.coverage.begin() + y * drawn.width);
+    return picture;
+}
+
+Bitmap DrawOutline(Library& lib, FT_GlyphSlot slot, int quarterPixels) {
+    Bitmap picture;
+    FT_Glyph glyph;
+    if (FT_Get_Glyph(slot, &glyph)) return picture;
+    FT_Stroker_Set(lib.stroker, quarterPixels * 16, FT_STROKER_LINECAP_ROUND, FT_STROKER_LINEJOIN_ROUND, 0);
+    if (!FT_Glyph_Stroke(&glyph, lib.stroker, true) &&
+        !FT_Glyph_To_Bitmap(&glyph, FT_RENDER_MODE_NORMAL, nullptr, true)) {
+        const auto* drawn = reinterpret_cast<FT_BitmapGlyph>(glyph);
+        picture = Copy(drawn->bitmap, drawn->left, drawn->top);
+    }
+    FT_Done_Glyph(glyph);
+    return picture;
+}
+}  // namespace
+
+Bitmap Draw(int index, std::uint32_t glyph, int pixels, bool embolden, int outline) {
     Library& lib = Get();
     Bitmap picture;
     if (index < 0) return picture;
@@ -266,14 +298,9 @@ Bitmap Draw(int index, std::uint32_t glyph, int pixels, bool embolden) {
     if (FT_Load_Glyph(face.drawn, glyph, FT_LOAD_TARGET_LIGHT | FT_LOAD_NO_BITMAP)) return picture;
     FT_GlyphSlot slot = face.drawn->glyph;
     if (embolden && slot->format == FT_GLYPH_FORMAT_OUTLINE) FT_Outline_Embolden(&slot->outline, pixels * 64 / 26);
+    if (outline && slot->format == FT_GLYPH_FORMAT_OUTLINE) return DrawOutline(lib, slot, outline);
     if (FT_Render_Glyph(slot, FT_RENDER_MODE_NORMAL)) return picture;
-    const FT_Bitmap& drawn = slot->bitmap;
-    picture = {int(drawn.width), int(drawn.rows), slot->bitmap_left, slot->bitmap_top, {}};
-    picture.coverage.resize(std::size_t(drawn.width) * drawn.rows);
-    for (unsigned y = 0; y < drawn.rows; ++y)
-        std::copy_n(drawn.buffer + std::ptrdiff_t(y) * drawn.pitch, drawn.width,
-                    picture.coverage.begin() + y * drawn.width);
-    return picture;
+    return Copy(slot->bitmap, slot->bitmap_left, slot->bitmap_top);
 }
 
 char32_t Next(std::string_view s, std::size_t& i) {

@@ -27,7 +27,8 @@ struct Bitmap {
     int left = 0, top = 0;  // top left corner, measured from the pen, y up
     std::vector<std::uint8_t> coverage;
 };
-Bitmap Draw(int face, std::uint32_t glyph, int pixels, bool embolden);
+// outline: draws only a line along the glyph's edge, that many quarters of a pixel wide to each side. 0: the glyph.
+Bitmap Draw(int face, std::uint32_t glyph, int pixels, bool embolden, int outline = 0);
 
 std::u32string Decode(std::string_view utf8);  // invalid bytes become U+FFFD
 // Returns the character at the offset, and moves the offset behind it.

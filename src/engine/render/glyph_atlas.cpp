@@ -7,15 +7,15 @@
 #include "fonts.h"
 
 namespace engine {
-const GlyphAtlas::Slot& GlyphAtlas::Find(int face, std::uint32_t glyph, int pixels, bool bold) {
-    const std::uint64_t key =
-        std::uint64_t(std::uint16_t(face)) << 48 | std::uint64_t(bold) << 40 | std::uint64_t(pixels) << 32 | glyph;
+const GlyphAtlas::Slot& GlyphAtlas::Find(int face, std::uint32_t glyph, int pixels, bool bold, int outline) {
+    const std::uint64_t key = std::uint64_t(std::uint16_t(face)) << 48 | std::uint64_t(outline) << 41 |
+                              std::uint64_t(bold) << 40 | std::uint64_t(pixels) << 32 | glyph;
     const auto [place, isNew] = slots_.try_emplace(key);
     Slot& slot = place->second;
     if (!isNew) return slot;
 
-    fonts::Bitmap drawn = fonts::Draw(face, glyph, pixels, bold);
-    if (face < 0) {  // a box for a character that no font has
+    fonts::Bitmap drawn = fonts::Draw(face, glyph, pixels, bold, outline);
+    if (face < 0) {  // a box for what no font knows
         drawn = {pixels / 2, pixels * 3 / 4, pixels / 8, pixels * 3 / 4, {}};
         for (int y = 0; y < drawn.height; ++y)
             for (int x = 0; x < drawn.width; ++x)

@@ -208,6 +208,10 @@ void BuildSprite(MeshBuilder& b, const Sprite& s, const Rect& place, const Sprit
     b.Box(at, shown.Part(0, 0, 1, 1), color);
 }
 
+// Thin outlines are shifted copies of the text, because that keeps small text sharp. Above this width, in pixels, the
+// copies would show at the ends of strokes, so the glyph's outline is drawn instead.
+constexpr float WidestCopied = 1.4f;
+
 void BuildLabel(MeshBuilder& b, const Label& label, GlyphAtlas& atlas, const PixelGrid& grid, const Color& tint) {
     const TextLayout& text = label.Layout();
     const auto snap = [&](Vec2 p) {
@@ -222,16 +226,17 @@ void BuildLabel(MeshBuilder& b, const Label& label, GlyphAtlas& atlas, const Pix
         return Pack(label.gradient ? c * Lerp(label.gradientBottom, label.gradientTop, t) : c);
     };
     const auto* const curve = label.gameObject().GetComponent<UICurveLabel>();
-    const auto pass = [&](Vec2 shift, const Color* effect) {
+    const auto pass = [&](Vec2 shift, const Color* effect, float outline = 0) {
         int letter = -1;
         for (auto& g : text.glyphs) {
             ++letter;
             const int wanted = int(std::lround(g.size * grid.pixelsPerUnit)), pixels = std::clamp(wanted, 4, 160);
-            const auto& slot = atlas.Find(g.face, g.index, pixels, g.bold);
+            const bool isExact = grid.straight && pixels == wanted;  // else its picture is stretched
+            const float unit = isExact ? 1 / std::abs(grid.scale.y) : g.size / float(pixels);
+            const int quarters = std::min(127, int(std::lround(4 * outline / unit)));
+            const auto& slot = atlas.Find(g.face, g.index, pixels, g.bold, quarters);
             if (!slot.width) continue;
             b.Use(slot.texture, DrawMode::Glyph);
-            const bool isExact = grid.straight && pixels == wanted;  // otherwise the glyph's picture is stretched
-            const float unit = isExact ? 1 / std::abs(grid.scale.y) : g.size / float(pixels);
             const Vec2 pen = snap(g.pen) + shift;
             const float x0 = pen.x + float(slot.left) * unit, y1 = pen.y + float(slot.top) * unit;
             const float x1 = x0 + float(slot.width) * unit, y0 = y1 - float(slot.height) * unit;
@@ -259,13 +264,17 @@ void BuildLabel(MeshBuilder& b, const Label& label, GlyphAtlas& atlas, const Pix
             const float thick = grid.straight
                                     ? std::max(1.0f, std::round(bar.rect.height * grid.scale.y)) / grid.scale.y
                                     : bar.rect.height;
-            b.Box({at.x, at.y, bar.rect.width, thick}, {},
+            b.Box({at.x - outline, at.y - outline, bar.rect.width + 2 * outline, thick + 2 * outline}, {},
                   effect ? Pack(c) : shade(c, at.y - bar.baseline, float(text.fontSize)));
         }
     };
     const Vec2 d = label.effectDistance;
     if (label.effect == Label::Effect::Shadow) pass({d.x, -d.y}, &label.effectColor);
-    if (label.effect == Label::Effect::Outline || label.effect == Label::Effect::Outline8) {
+    const bool hasOutline = label.effect == Label::Effect::Outline || label.effect == Label::Effect::Outline8;
+    const float outline = std::max(std::abs(d.x), std::abs(d.y));
+    if (hasOutline && outline * grid.pixelsPerUnit > WidestCopied) {
+        pass({}, &label.effectColor, outline);
+    } else if (hasOutline) {
         for (Vec2 way : {Vec2(1, 1), Vec2(1, -1), Vec2(-1, 1), Vec2(-1, -1)}) pass(way * d, &label.effectColor);
         if (label.effect == Label::Effect::Outline8)
             for (Vec2 way : {Vec2(1, 0), Vec2(-1, 0), Vec2(0, 1), Vec2(0, -1)}) pass(way * d, &label.effectColor);

@@ -197,7 +197,8 @@ void CardDetailUI::UpdateCardNum() {
 void CardDetailUI::UpdateCardImage() {
     face_->Show(*card_, _isEvolCard);
     face_->HideNum();
-    face_->gameObject().Find("nameLabel")->SetActive(false);  // the name is shown beside the card
+    face_->gameObject().Find("nameLabel")->SetActive(false);  // it stands beside the card
+    gameObject().Find("legendLight")->SetActive(card_->Rarity == 4);
     bool const isCollection = UiHost::Get().GetCurrentScene() == ViewScene::CardAllList;
     if (isCollection && !isRelated_ && GetPossessionCardNum(true) < 1) face_->AttachGrayShader();
 }

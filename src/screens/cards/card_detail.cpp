@@ -198,6 +198,7 @@ void CardDetailUI::UpdateCardImage() {
     face_->Show(*card_, _isEvolCard);
     face_->HideNum();
     face_->gameObject().Find("nameLabel")->SetActive(false);  // it stands beside the card
+    gameObject().Find("legendLight")->SetActive(card_->Rarity == 4);
     bool const isCollection = UiHost::Get().GetCurrentScene() == ViewScene::CardAllList;
     if (isCollection && !isRelated_ && GetPossessionCardNum(true) < 1) face_->AttachGrayShader();
 }

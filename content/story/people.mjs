@@ -15,6 +15,17 @@ export const PEOPLE = {
   hollow: {id: 500002, clan: 2, name: {Eng: 'Hollow Talva', Jpn: 'うつろなタルヴァ'}},
   wanderer: {id: 500010, clan: 6, name: {Eng: 'The Wanderer', Jpn: '旅人'}},
 };
+/** Nobody speaks: an instrument plays as long as the line, by class. */
+export const INSTRUMENTS = {
+  1: 'flute',
+  2: 'strings',
+  3: 'harp',
+  4: 'bass',
+  5: 'flute',
+  6: 'bass',
+  7: 'bell',
+  8: 'harp'
+};
 export const FACES = {
   plain: '001',
   hurt: '002',

@@ -34,7 +34,7 @@ import {readFileSync} from 'node:fs';
 import {writeCsv} from '../lib/csv.mjs';
 import {textIn} from '../lib/languages.mjs';
 
-import {ANSWERS, FACES, PEOPLE} from './people.mjs';
+import {ANSWERS, FACES, INSTRUMENTS, PEOPLE} from './people.mjs';
 import {HAPPENINGS, THINGS} from './things.mjs';
 
 const MUSIC = {
@@ -62,16 +62,6 @@ const IN_FRONT = 0, BEHIND = 2, CAMERA_3D = 28, EFFECT_3D = 29,
       FILLED = 950;  // distance from the camera to the middle of a filled space
 const BGM = 1, BACKGROUND = 10, CHARACTER = 11, EFFECT = 12, MESSAGE = 15, WAIT = 16, LIGHTEN = 17, DARKEN = 18,
       ANIMATION = 22, SHAKE = 27, END = 32, TAG = 33, CHOICE = 35, NARRATION = 36;
-const INSTRUMENTS = {
-  1: 'flute',
-  2: 'strings',
-  3: 'harp',
-  4: 'bass',
-  5: 'flute',
-  6: 'bass',
-  7: 'bell',
-  8: 'harp'
-};
 const PLACE_SOUND = 5, PLACE_SOUND_END = 6, VOICE = 7, SOUND = 8, FILM = 25;
 const TRUE = 0, FALSE = 1;  // values in the tables
 const BESIDE = 200;         // distance of a thing from the middle if a single person is there

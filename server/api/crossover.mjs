@@ -98,7 +98,7 @@ export default ({battles, clock, goods, players, store}) => {
       'crossover/info': (player) => {
         const mine = ofPlayer(player), {begin, end} = period();
         return {
-          schedule: {begin_time: clock.text(begin), end_time: clock.text(end)},
+          schedule: {begin_time: clock.text(begin), end_time: clock.until(end)},
           rank_info: crossoverRanks,
           user: {battle_point: Math.min(mine.best, TRACK.at(-1).points)},
           detail_announce_id: String(ABOUT),
@@ -138,13 +138,13 @@ export default ({battles, clock, goods, players, store}) => {
       };
     },
     admin: {
-      'POST crossover': ({days = 0}) => {
-        const {begin, isOpen} = period(), now = clock.now();
+      'POST crossover': ({days = 0, begin: next = clock.now()}) => {
+        const {begin, isOpen} = period();
         for (const player of isOpen ? [] : players.withDevice()) {  // each time anew
           standing(player);                                         // not everybody has come home since the last time
           player.ranks.formats[CROSSOVER] = placeAt();
         }
-        store.put('shop', 'crossover', {begin: isOpen ? begin : now, end: now + days * 86400});
+        store.put('shop', 'crossover', {begin: isOpen ? begin : next, end: next + days * 86400});
       },
     },
   };

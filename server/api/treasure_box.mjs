@@ -44,7 +44,7 @@ export default ({clock, goods, players, store}) => {
     return {
       upgrade_treasure_box_info: {
         start_time: clock.text(campaign.begin),
-        end_time: clock.text(campaign.end),
+        end_time: clock.until(campaign.end),
         is_receivable: Number(isWaiting(campaign, mine)),
         current_grade: mine.grade,
         next_grade: isTop ? 0 : mine.grade + 1,
@@ -90,12 +90,10 @@ export default ({clock, goods, players, store}) => {
       }),
     }),
     admin: {
-      // {"days": 7}: starts a new campaign; 0: ends it. {"grade": 2, "memory": 7}: sets a player's progress.
-      'POST treasure_box': ({days, viewer_id: id, ...progress}) => {
+      // {"days": 7}: it begins anew; 0: it is over. {"grade": 2, "memory": 7}: how far a player is in it.
+      'POST treasure_box': ({days, begin = clock.now() - 1, viewer_id: id, ...progress}) => {
         if (days !== undefined)
-          store.put(
-              'server', 'treasure_box',
-              {id: (latest()?.id ?? 0) + 1, begin: clock.now() - 1, end: clock.now() + days * 86400});
+          store.put('server', 'treasure_box', {id: (latest()?.id ?? 0) + 1, begin, end: begin + days * 86400});
         if ('grade' in progress)
           Object.assign(
               ofPlayer(players.get(id ?? players.withDevice()[0].viewer_id), latest()), {memory: 0, ...progress});

@@ -94,7 +94,7 @@ export default ({clock, goods, store}) => {
           daily_box_got_num: today,
           max_daily_box_got_num: DAILY,
           grade_id: 0,
-          end_time: clock.text(campaign.end),
+          end_time: clock.until(campaign.end),
           daily_rare_box_state: today >= DAILY ? ALREADY_GET :
               today === DAILY - 1              ? ACTIVE :
                                                  NO_GET,
@@ -109,10 +109,10 @@ export default ({clock, goods, store}) => {
       };
     },
     admin: {
-      // {"days": 7, "boxes": 14}: starts a new campaign in which everybody has so many boxes already.
-      'POST win_campaign': ({days = 7, boxes = 0}) => {
+      // {"days": 7, "boxes": 14}: it begins anew; `boxes`, who already has some.
+      'POST win_campaign': ({days = 7, boxes = 0, begin = clock.now()}) => {
         const id = (store.get('server', 'win_campaign')?.id ?? 0) + 1;
-        store.put('server', 'win_campaign', {id, end: clock.now() + days * 86400, boxes});
+        store.put('server', 'win_campaign', {id, end: begin + days * 86400, boxes});
       },
     },
   };

@@ -2,10 +2,10 @@
 import {GOODS} from '../base/goods.mjs';
 
 const say = (Eng, Jpn) => ({Eng, Jpn});
-const skill = (keyword, timing, target, option) =>
+export const skill = (keyword, timing, target, option) =>
     `(skill:${keyword})(timing:${timing})(condition:character=me)(target:${target})(option:${option})`;
-const END = 'self_turn_end', START = 'self_turn_start', LEADER = 'character=me&target=inplay&card_type=class',
-      ALL = 'character=me&target=inplay&card_type=unit';
+export const END = 'self_turn_end', LEADER = 'character=me&target=inplay&card_type=class';
+const START = 'self_turn_start', ALL = 'character=me&target=inplay&card_type=unit';
 const OTHER = 'character=op&target=inplay&card_type=class', OTHERS = 'character=op&target=inplay&card_type=unit',
       ONE = '&random_count=1';
 // without a card whose cost depends on the form that is played

@@ -93,7 +93,7 @@ export default (server) => {
     ...bonusOf(one.stage),
     ...winBonus(mine, one),
     is_released: 1,
-    notice_text_id: '',
+    notice_text_id: one.notice ?? '',
     quest_stage_id: one.stage,
     is_extra: Number(Boolean(one.isExtra)),
     is_mock_battle: 0,
@@ -225,7 +225,7 @@ export default (server) => {
         begin(player, 'quest', {stage: one.stage});
         return {
           mission_parameter: rows('counted'),
-          special_battle_setting: USUAL_BATTLE,
+          special_battle_setting: {...USUAL_BATTLE, ...one.rules},
         };
       },
       'quest/finish': questEnds,

@@ -61,6 +61,20 @@ TEST(SampleCards, EverySkillIsUnderstood) {
     EXPECT_GT(skills, 60);
 }
 
+TEST(SampleCards, TellWhatTheyWillDo) {
+    using enum quivel::HandCardFrameEffectType;
+    constexpr int CutTheRopes = 101214010, SiegeEngineer = 101221020, Drummer = 101211020, LateGuest = 104031520;
+    SampleBoard board;
+    auto& me = board.me;
+    board.Put(me, me.HandCardList, {CutTheRopes, SiegeEngineer});
+    EXPECT_EQ(me.HandCardList[0].GetHandCardFrameEffectType(), NONE);  // it asks for a follower in play
+    EXPECT_EQ(me.HandCardList[1].GetHandCardFrameEffectType(), LIGHT_BLUE);
+    board.Put(me, me.ClassAndInPlayCardList, {Drummer, LateGuest});
+    EXPECT_EQ(me.HandCardList[0].GetHandCardFrameEffectType(), YELLOW);
+    EXPECT_TRUE(me.ClassAndInPlayCardList[1].HasInductionSkill());
+    EXPECT_FALSE(me.ClassAndInPlayCardList[2].HasInductionSkill());  // it only acts from the deck
+}
+
 // With a full table and no enemy follower, nothing is used up for what can't happen.
 TEST(SampleCards, NobodyPaysForNothing) {
     int payers = 0;

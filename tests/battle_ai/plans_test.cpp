@@ -122,11 +122,11 @@ struct Turn {
     std::string Moves;  // P: a play, A: an attack, E: an evolution
     PlannedOperation First;
 };
-Turn PlayTurn(const Board& board, std::initializer_list<KnownCard> known) {
+Turn PlayTurn(const Board& board, std::initializer_list<KnownCard> known, AISetUpData setUp = {}) {
     AIDataLibrary library;
     for (auto const& [card, tags] : known)
         library.RegisterAllyCommonData({card.row.CardId, false, "", 1, "", "", "", tags});
-    EnemyAI thinker(library, {}, true, 2);
+    EnemyAI thinker(library, setUp, true, 2);
     Turn turn;
     while (!board->IsBattleEnd() && board.Me().IsSelfTurn && turn.Moves.size() < 15) {
         auto const answer = thinker.Think(board.State());
@@ -287,13 +287,23 @@ TEST(AIPlans, WhoStrikesWildlyDoesSoWhereItMayGainMore) {
         {"nearly all are foes", 20, 20, {Follower(3, 9)}, {Follower(1, 3), Follower(1, 3), Follower(1, 3)}, true},
         {"nearly all are its own", 20, 20, {Follower(3, 9), Amulet(), Follower(0, 3), Follower(0, 3)}, {}, false},
     };
-    for (auto const& [what, ownLife, theirLife, mine, foes, doesStrike] : cases) {
-        auto const board = Leaders(Board().Mine(mine).Foes(foes).Deck(9), theirLife);
-        board.Me().Class().AddLifeModifier(board->Make<DamageCardParameterModifier>(board->Stamp(20 - ownLife)));
-        board.Me().CurrentEpCount = 0;
-        Give(board.My(0), Ability::RandomAttack);
-        EXPECT_EQ(PlayTurn(board, {}).Moves[0], doesStrike ? 'A' : '-') << what;
-    }
+    for (auto const level : {AI_LOGIC_LV::WEAK, AI_LOGIC_LV::MIDDLE, AI_LOGIC_LV::STRONG})
+        for (auto const& [what, ownLife, theirLife, mine, foes, doesStrike] : cases) {
+            auto const board = Leaders(Board().Mine(mine).Foes(foes).Deck(9), theirLife);
+            board.Me().Class().AddLifeModifier(board->Make<DamageCardParameterModifier>(board->Stamp(20 - ownLife)));
+            board.Me().CurrentEpCount = 0;
+            Give(board.My(0), Ability::RandomAttack);
+            EXPECT_EQ(PlayTurn(board, {}, {.logicLv = level}).Moves[0], doesStrike ? 'A' : '-')
+                << what << ", level " << int(level);
+        }
+}
+TEST(AIPlans, WhoMustNotStrikeWildlyKeepsNobodyElseFromAttacking) {
+    auto const board = Leaders(Board().Mine({Follower(9, 9), Follower(3, 3)}).Foes({Follower(3, 3)}).Deck(9), 20);
+    board.Me().Class().AddLifeModifier(board->Make<DamageCardParameterModifier>(board->Stamp(17)));  // it might fall
+    board.Me().CurrentEpCount = 0;
+    Give(board.My(0), Ability::RandomAttack);
+    EXPECT_EQ(PlayTurn(board, {}, {.logicLv = AI_LOGIC_LV::WEAK}).Moves, "A-");
+    EXPECT_EQ(board.Foe().InPlayCards().Count(), 0);
 }
 
 // The tags of the sample's cards say what these cards do.

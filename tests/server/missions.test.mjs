@@ -115,7 +115,8 @@ test('all that the missions of a week promise arrives, and nothing else', async 
     assert.equal((await ask('battle_pass/info')).gauge_info.current_point, points);
     await server.admin('POST', 'clock', {days: 1});
     const stamp = (await ask('load/index', {carrier: 'x'})).daily_login_bonus;
-    [stamp.normal.reward[stamp.normal.now_count - 1], ...stamp.total?.reward ?? []].forEach(promise);
+    for (const {reward, now_count: count} of [stamp.normal, ...stamp.campaign]) promise(reward[count - 1]);
+    (stamp.total?.reward ?? []).forEach(promise);
     await ask('mypage/index', {carrier: 'x'});
   }
 });

@@ -156,6 +156,7 @@ test('no text key is there twice, and both languages have the same keys', () => 
 });
 
 test('texts, ids and pictures that the tables name exist', () => {
+  const emotes = (leader) => `Master/chara/emote_chara_${leader}`;
   const named = (file, column, name) => {
     for (const row of table(file).slice(1))
       assert.ok(row[column] === '' || row[column] in texts(name).Jpn, `${file}: ${row[column]}`);
@@ -190,9 +191,19 @@ test('texts, ids and pictures that the tables name exist', () => {
       for (const path of paths(row)) assert.equal(objects.get(path)?.kind, 'texture', path);
   }
   for (const row of table('item/item_master').slice(1)) assert.ok(`IT_${row[0]}` in texts('itemtext').Jpn);
-  for (const row of table('chara/class_chara_master').slice(1)) {
-    for (const emote of table(`chara/emote_chara_${row[7]}`).slice(1))
-      assert.ok(emote[4] === '' || emote[4] in texts('emotetext').Jpn, emote[4]);
+  for (const row of table('chara/class_chara_master').slice(1)) assert.ok(objects.has(emotes(row[7])));
+  const sheets = new Set(index.files.map(({name}) => name));
+  for (const path of [...objects.keys()].filter((one) => one.startsWith(emotes('')))) {
+    for (const [, , , voice, text] of table(path.slice('Master/'.length)).slice(1)) {
+      assert.ok(!text || text in texts('emotetext').Jpn, text);
+      assert.ok(!voice || sheets.has(`v/vo_${voice}.acb`), voice);
+    }
+  }
+  for (const {battle} of json(join(packed, 'api/story.json'))
+           .flatMap(({leaders}) => leaders ?? [])
+           .flatMap(({chapters}) => chapters)) {
+    const {player_emotion_override: talk} = battle.leaders[0];
+    assert.ok(!talk || objects.has(emotes(`${battle.enemy}_${talk}`)), `a talk with ${battle.enemy}`);
   }
   for (const row of table('ai/ai_deck_filelist').slice(1)) assert.ok(objects.has(`Master/ai/${row[1]}`));
   const boards = table('battle/puzzle_battle_data').slice(1);

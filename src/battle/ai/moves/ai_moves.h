@@ -38,6 +38,7 @@ bool WillTargetDestroyByAttackTags(AISituationInfo&, AIVirtualField&, const Play
 bool WillAnyOtherAttackerDestroyed(AISituationInfo&, AIVirtualField&, const PlayPtn&);
 
 // ---- `AIAttackSimulationUtility`
+bool StrikesWildly(const AIVirtualCard&);  // it hits anyone, its own side too: WildStrike decides
 bool IsAttackPossible(AIVirtualField&, AIVirtualCard& attacker, AIVirtualCard& target,
                       const AICardList* defenders = nullptr);
 bool SimulateAttackIfValuable(AISituationInfo&, AIVirtualField&, bool usesLeaderAttackPreCheck, bool& isUsedUp);

@@ -129,8 +129,9 @@ PlannedOperation EnemyAI::Think(const BattleState& battle) try {
     for (int i = 0; i < MostTries; ++i) {
         mind.StartIteration();
         auto const answer = mind.Decide();
-        if (ParamQuery.logicLv == AI_LOGIC_LV::STRONG && !mind.IsWinning && !mind.IsTurnEndLethal) {
-            if (auto const win = mind.UnseenWin()) return timed(*win);
+        if (!mind.IsWinning && !mind.IsTurnEndLethal) {
+            if (ParamQuery.logicLv == AI_LOGIC_LV::STRONG)
+                if (auto const win = mind.UnseenWin()) return timed(*win);
             if (auto const strike = mind.WildStrike()) return timed(*strike);
         }
         if ((!answer || answer->Type == AIOperationType::TURNEND) && !mind.IsTurnEndLethal &&

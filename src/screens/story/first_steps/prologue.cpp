@@ -77,7 +77,7 @@ public:
 private:
     enum class Step { Silent, Typing, Typed, Leaving, Gone };
     static constexpr std::string_view CUESHEETNAME_PROLOGUE = "se_st_prologue";
-    static constexpr auto Greeting = Voice::EmotionType::LEADER_SELECT;
+    static constexpr auto Greeting = Voice::EmotionType::SELECT;
     static std::string BackgroundPath(bool isFetch) {
         return GetAssetTypePath("bg_scene_lamps", AssetLoadPathType::StoryBackground, isFetch);
     }

@@ -1,4 +1,5 @@
-// A newcomer who knows nobody, from his first start on. Nothing helps him but time: others ask him, answer him, and come.
+// A new player without friends, from the first start on. Nobody else is connected, but as time passes, the sample
+// server's people send requests, answer and visit.
 #include <gtest/gtest.h>
 
 #include "categories.h"
@@ -16,7 +17,7 @@ struct Alone : testing::Test {
                        "tap footer3\npause 1.5\ntap gatherings\npause 1.5\ntap playersGatherings\npause 1\n";
 
     FullDevice const device;
-    Folder const kept;  // by the server
+    Folder const kept;  // where the server stores its data
     std::unique_ptr<SampleServer> const server =
         SampleServer::Start(SOURCE_DIR "/server/main.mjs", SOURCE_DIR "/build/content", kept.path);
     Played game{device.path, server->Address()};
@@ -24,7 +25,7 @@ struct Alone : testing::Test {
 
     void Wait(int seconds) { game.Admin("clock", "{\"seconds\": " + std::to_string(seconds) + "}"); }
     void Plays(const std::string& lines) { ASSERT_EQ(game.Play(lines), ""); }
-    // He says something, and soon somebody else does, too.
+    // The player writes a message, and soon somebody replies.
     void Talks(const std::string& text) {
         Plays("tap writeButton\npause 0.5\nwrite " + text + "\ntap sendButton\npause 1\n");
         Wait(8);
@@ -54,7 +55,8 @@ TEST_F(Alone, FindsFriends) {
         "pause 5\ntap BattleMenuBtn\ntap retireButton\nsee Give up\ntap button1\nsee Defeat\ntap HomeBtn\nwait "
         "MyPage\npause 1\n";
     Plays(loses);
-    while (!HasFailure() && hasMetWhoAsks()) Plays(loses);  // he is to ask somebody else
+    // the next opponent must be somebody who hasn't sent a friend request
+    while (!HasFailure() && hasMetWhoAsks()) Plays(loses);
     Plays(ToFriends + "see Asked you\ntap rightButton\nsee Be friends with this player?\n" + Agreed +
           "see You are friends now\n" + Agreed + "see Rewards\n" + Agreed + Category(3) +
           "see Free Match\ntap rightButton\nsee Ask this player to be your friend?\n" + Agreed +
@@ -74,7 +76,7 @@ TEST_F(Alone, FindsAGuildAndPeopleForHisOwn) {
     Wait(30);
     Plays(ToGuild + "see has joined\n");
     Talks("Does anybody want to play?");
-    // Somebody comes to the room of which he tells them.
+    // The player opens a room from the chat, and somebody joins it.
     Plays("tap roomButton\nsee Rules of the Room\npause 0.7\ntap button1\nwait Room\nsee Waiting for somebody\n");
     Wait(21);
     Plays("see Ready\npause 1\ntap BackButton\nsee Close this room?\npause 0.5\ntap button1\nwait MyPage\npause 1\n");
@@ -101,7 +103,7 @@ TEST_F(Alone, FindsAGuildAndPeopleForHisOwn) {
 TEST_F(Alone, IsAskedToAGatheringAndHasHisOwn) {
     Plays(std::string(FirstWayHome) + ToGatherings + "tap gatheringEntry\nwait Gathering\npause 1\n" + Category(1) +
           "see Join a Gathering\ntap actionButton\nsee Owner\npause 1\ntap button1\npause 4\n");
-    if (UIManager::GetInstance()->isOpenDialog())  // a tournament
+    if (UIManager::GetInstance()->isOpenDialog())  // only tournaments ask for decks
         Plays(
             "tap button1\nsee Decks to Enter\npause 0.7\ntap deck1\nsee This can't be changed later\npause 0.5\n"
             "tap button1\n");

@@ -1,4 +1,4 @@
-// Cards on their way in a battle that is played: out of the hand, into the queue, into the row.
+// How cards move during a battle: out of the hand, into the play queue, into the row in play.
 #include "battle/model/card/card_creator.h"
 #include "battle/moves/summoning.h"
 #include "battle/rule_types.h"
@@ -28,7 +28,7 @@ TEST(BattleMoves, LoseNoCardOnItsWay) {
     auto const place = [](BattleCardView& view) { return view.GameObject->LocalPosition(); };
     auto const rest = place(first);
 
-    // One that is taken back while it flies lies in the hand again.
+    // A card that is taken back while it flies returns to the hand.
     battle.PlayNow(queue.AddCardToViewVfx(first, false, false));
     game.Frames(5);
     EXPECT_TRUE(first._hasCardEnteredPlayQueue);
@@ -38,7 +38,7 @@ TEST(BattleMoves, LoseNoCardOnItsWay) {
     EXPECT_LT(glm::distance(place(first), rest), 1);
     EXPECT_FALSE(first._isCardQueuedToBePlayed) << "its flight goes on without it";
 
-    // A column at the left edge, the next one at its top.
+    // Queued cards form a column at the left edge, and the next one to play is at the top.
     for (auto* view : {&first, &second}) battle.PlayNow(queue.AddCardToViewVfx(*view, true, false));
     EXPECT_EQ(queue.QueueCount(), 2);
     EXPECT_FALSE(first._isCardQueuedToBePlayed) << "only when it stands there";
@@ -67,7 +67,7 @@ TEST(BattleMoves, LoseNoCardOnItsWay) {
     row.Settle();
     EXPECT_FALSE(row.Cards()[0]->isHiddenFromInPlayView);
 
-    // An amulet that was not there before says at once how long it stays.
+    // A new amulet immediately shows its countdown.
     auto& side = *battle.GetBattle().BattlePlayer;
     battle::SummonInfo info{.SummonType = battle::SUMMON_TYPE::TOKEN};
     auto& amulet = *CreateNextIndexCard(side, 100713010);

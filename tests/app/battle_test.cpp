@@ -1,5 +1,6 @@
-// Battles as a player sees them: from home through a battle and home again, by taps and drags.
-//     QUIVEL_SEEDS="100 50" build/test/bin/test_app --gtest_filter='*EverySeed*'      plays 50 battles from seed 100 on
+// Battles as a player sees them: from home through a battle and back, with taps and drags.
+//     QUIVEL_SEEDS="100 50" build/test/bin/test_app --gtest_filter='*EverySeed*'
+// plays 50 battles, starting with seed 100
 #include <cstdlib>
 #include <map>
 #include <sstream>
@@ -32,7 +33,7 @@ namespace quivel {
 namespace {
 using battle::ShownBattle;
 
-const fs::path& Device() {  // of one player for all tests
+const fs::path& Device() {  // one player for all tests
     static FullDevice const device;
     static bool const isReady = Played(device.path).Play(FirstWayHome).empty();
     EXPECT_TRUE(isReady);
@@ -41,7 +42,7 @@ const fs::path& Device() {  // of one player for all tests
 
 struct AtHome : Played {
     explicit AtHome(const fs::path& device = Device()) : Played(device) {
-        fs::remove_all(device / "recovery");  // of a test that has broken its battle off
+        fs::remove_all(device / "recovery");  // left by a test that has broken off its battle
         engine::SetLogSink([this](engine::LogLevel level, std::string_view text) {
             std::lock_guard const hold(lock);
             all.emplace_back(text);
@@ -56,7 +57,7 @@ struct AtHome : Played {
     int CountLines(std::string_view part) const {
         return int(std::ranges::count_if(all, [&](auto& line) { return line.find(part) != line.npos; }));
     }
-    static std::map<std::string, int> Objects() {  // how many of each name, with the one above
+    static std::map<std::string, int> Objects() {  // the number of objects by their own and their parent's name
         std::map<std::string, int> count;
         auto const visit = [&](auto& self, engine::GameObject& object) -> void {
             ++count[(object.Parent() ? object.Parent()->name : "") + "/" + object.name];
@@ -65,7 +66,7 @@ struct AtHome : Played {
         for (auto* root : engine::AllRoots()) visit(visit, *root);
         return count;
     }
-    void ExpectNothingFailed() {  // effects that are dropped, hooks and routines that throw
+    void ExpectNothingFailed() {  // dropped effects, and exceptions in hooks and coroutines, are logged as errors
         for (auto& line : errors) ADD_FAILURE() << line;
     }
     std::vector<std::string> all, errors;
@@ -100,7 +101,7 @@ TEST(BattleOnScreen, EverySeedEndsAtHome) {
 }
 
 namespace {
-// All that both sides do in a battle, as it is written down to be played again.
+// Records the actions of both sides, so that the battle can be repeated.
 struct Record {
     explicit Record(ShownBattle& battle) : setup(battle.SetUp()), isFirst(battle.GetBattle().IsFirst) {
         for (bool isPlayer : {true, false}) setup.Side(isPlayer).Clan = battle.Leader(isPlayer).ClassId();
@@ -148,7 +149,7 @@ private:
     };
     void Add(const char* ope, battle::BattleCardBase& card, const battle::CardList& selected) {
         actions.push_back({.ope = ope, .card = battle::GetName(card)});
-        for (auto& target : selected)  // forms lie nowhere
+        for (auto& target : selected)  // skips forms of a choice, which are in no zone
             if (target.Self().AllCards().Has(target)) actions.back().targets.push_back(battle::GetName(target));
     }
     std::vector<Action> actions;
@@ -217,7 +218,7 @@ TEST(BattleOnScreen, TheOpeningShowsBothLeadersThenWhoBegins) {
     }
     EXPECT_EQ(leaders, 2) << "both are seen";
     ASSERT_EQ(game.Play("battle 1 1\npause 3"), "");
-    // Each side counts down to its evolutions, and its turns from then on.
+    // Each side sees a countdown to its first evolution. After that, the banner counts its turns.
     auto& banner = *battle.TurnPanelControl;
     banner.StartUI(5, 0, true);
     EXPECT_EQ(game.Play("see Evolve in\nsee You can evolve now!\npause 2"), "");
@@ -248,14 +249,14 @@ TEST(BattleOnScreen, FirstCardsAreDraggedToTheirExchange) {
     };
     constexpr float up = 0.75f, down = 0.25f;
     ASSERT_TRUE(game.Until([&] { return battle.VfxMgr->IsEnd(); }, 10));
-    // The last one goes up first; the middle one changes its mind.
+    // Replaces the last card and the first one. The middle one is dragged up and back down.
     for (auto const& [card, height] : {std::pair(2, up), {1, up}, {1, down}, {0, up}})
         ASSERT_EQ(drag(card, height), "");
     EXPECT_EQ(hand.Count(), 3) << "nothing is exchanged yet";
-    // Where a choice goes without him, what he has just touched doesn't hold it up.
+    // If the time for the choice runs out, a touch that has just begun must not delay the battle.
     auto const at = WhereToTouch(*battle.CardView(offered[1]).CardTemplate().Collider).value();
     using Type = engine::InputEvent::Type;
-    for (auto const type : {Type::Down, Type::Up, Type::Down})  // a slow device hears of them in one frame each
+    for (auto const type : {Type::Down, Type::Up, Type::Down})  // a slow device gets all of them in one frame
         engine::Input::Get().Push({.type = type, .position = at});
     engine::Input::Get().Push({.position = at + engine::Vec2(0, 60)});
     game.Frames(6);
@@ -286,7 +287,7 @@ TEST(BattleOnScreen, RetiringLeadsHomeAtAnyMoment) {
     constexpr auto retire = "tap button1\nsee Defeat\ntap HomeBtn\nwait MyPage";
     AtHome game;
     ASSERT_EQ(game.PlayOn("deck0", "battle 1 3"), "");
-    {  // with a card under the finger
+    {  // gives up with a finger on a card
         auto& battle = *ShownBattle::GetIns();
         auto& card = battle.GetBattle().BattlePlayer->HandCardList[0];
         auto const at = WhereToTouch(*battle.CardView(card).CardTemplate().Collider);
@@ -310,7 +311,7 @@ TEST(BattleOnScreen, RetiringLeadsHomeAtAnyMoment) {
     game.ExpectNothingFailed();
 }
 
-// While it loads, opens or is played: whichever way leads out, the next battle begins.
+// Whether the player leaves while the battle loads, begins or runs, and in whichever way: the next battle begins.
 TEST(BattleOnScreen, TheNextOneBeginsHoweverTheLastWasLeft) {
     auto const [first, count] = Seeds::Wanted({1, 4});
     constexpr auto touchTitle = "wait Title\npause 1\ntap BtnTouchStart\nwait MyPage\npause 1";
@@ -339,7 +340,7 @@ TEST(BattleOnScreen, TheNextOneBeginsHoweverTheLastWasLeft) {
                              : "";
                 ASSERT_EQ(game->Play(giveUp + touchTitle), "") << "seed " << seed;
                 break;
-            default:  // the program ends
+            default:  // the program is restarted
                 game = nullptr;
                 game = std::make_unique<AtHome>();
         }
@@ -357,7 +358,7 @@ TEST(BattleOnScreen, AMissingFileLeadsHome) {
                         "tap footer1\npause 1\ntap practice\npause 0.7\ntap battle\ntap deck0\nsee Your Deck\ntap "
                         "button1\nwait ClassSelectionPage\ntap decideButton\nsee Opponent's Strength"),
               "");
-    // The frames of all cards, and no way to fetch them again.
+    // The file with the frames of all cards is missing, and can't be downloaded again.
     auto const handle = Toolbox::AssetManager->GetAssetHandle(
         UIAtlasManager::GetAtlasPath(UIAtlasManager::AssetBundleNames::CardFrame, {}, false));
     ASSERT_TRUE(handle);
@@ -369,7 +370,8 @@ TEST(BattleOnScreen, AMissingFileLeadsHome) {
     EXPECT_EQ(ShownBattle::GetIns(), nullptr);
 }
 
-// The server's numbers are shown and kept, a battle can be had again, and nobody is stuck when the server has gone.
+// The result shows and stores the server's numbers, offers another battle, and has a way out if the server doesn't
+// respond.
 TEST(BattleOnScreen, AResultTeachesTheClass) {
     AtHome game;
     ASSERT_EQ(game.PlayOn("deck1", "battle 5 99\nsee Play Again\nsee To the next level"), "");
@@ -415,12 +417,12 @@ TEST(BattleOnScreen, AStoryFixesHowItBegins) {
     game.ExpectNothingFailed();
 }
 
-// The most that a leader has in a rush is his own; what the rotation of his deck gives him comes on top in each battle.
+// A Rush stores the leader's own maximum defense. The bonus of the deck's rotation is added in each battle.
 TEST(BattleOnScreen, ARushKeepsWhatARotationGives) {
     struct Row {
         int most, has;
     };
-    constexpr Row rush[] = {{20, 15}, {25, 20}};  // the second one has chosen more defense
+    constexpr Row rush[] = {{20, 15}, {25, 20}};  // in the second row, the player has chosen more defense
     AtHome game;
     auto& data = GameMgr::GetIns()->GetDataMgr();
     for (auto const& [most, has] : rush) {
@@ -439,9 +441,9 @@ TEST(BattleOnScreen, ARushKeepsWhatARotationGives) {
 }
 
 TEST(BattleOnScreen, LeaveNothingBehind) {
-    constexpr int battles = 7;  // each deck twice after the first one
+    constexpr int battles = 7;  // a first one, then two with each deck
     AtHome game;
-    PlayerHoldings::Current().GetClassPrm(3).currentCharaId = 500011;  // with a set of her own
+    PlayerHoldings::Current().GetClassPrm(3).currentCharaId = 500011;  // a leader with her own files
     std::map<std::string, int> first;
     for (int i = 0; i < battles; ++i) {
         ASSERT_EQ(game.PlayOn("deck" + std::to_string(i % 3),

@@ -1,4 +1,4 @@
-// The chat of a guild, from home and back.
+// The guild chat, entered from home and left again.
 #include "screens/chat/chat.h"
 
 #include <gtest/gtest.h>
@@ -21,7 +21,7 @@ std::string Write(const std::string& text) {
 }
 ChatLogUI& Log() { return *engine::FindComponents<ChatLogUI>().at(0); }
 
-// Somebody without a device, who has joined.
+// A guild member without a device.
 struct Member {
     Member(Played& game, int place) : game(game) {
         auto const people = engine::Json::Parse(game.Admin("people", ""));
@@ -128,7 +128,7 @@ TEST(GuildChat, LeavesNothingBehind) {
     Played game(device.path);
     ASSERT_EQ(game.Play(std::string(FirstWayHome) + ToGuild + Found + Home + ToGuild + Home), "");
     auto const before = ObjectsAndFiles();
-    for (int frames = 0; frames < 40; frames += 2) {  // however early he leaves
+    for (int frames = 0; frames < 40; frames += 2) {  // leaves after any number of frames, even very early
         UiHost::Get().ChangeViewScene(ViewScene::Guild);
         game.Until([] { return UiHost::Get().GetCurrentScene() == ViewScene::Guild; });
         game.Frames(frames);
@@ -139,7 +139,7 @@ TEST(GuildChat, LeavesNothingBehind) {
     EXPECT_EQ(ObjectsAndFiles(), before);
 }
 
-// 10,000 messages, scrolled from end to end while others come at both ends.
+// Scrolls through 10,000 messages while more arrive at both ends.
 TEST(GuildChat, ShowsEachOfManyMessagesOnce) {
     FullDevice const device;
     Played game(device.path);

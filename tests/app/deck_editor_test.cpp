@@ -1,4 +1,4 @@
-// A player builds a deck with his finger, and it is his from then on.
+// A player builds a deck by dragging cards. The deck is stored and can be played.
 #include <gtest/gtest.h>
 
 #include <algorithm>
@@ -22,12 +22,12 @@ static DeckPtr DeckNamed(std::string_view name) {
             if (deck->GetDeckName() == name) return deck;
     return nullptr;
 }
-// From the deck list into the editor of a new deck.
+// Opens the editor with a new deck, starting from the deck list.
 constexpr const char* NewDeck =
     "tap footer4\npause 1\ntap deckPanel\npause 0.7\ntap decks\nwait DeckList\npause 1\ntap 8\nsee Copy a Deck\npause "
     "0.5\ntap btnCreateNew\n"
     "wait ClassSelectionPage\npause 1\ntap class3\npause 0.3\ntap decideButton\nwait DeckCardEdit\npause 1\n";
-static std::string DragUp(int column, int times) {  // a card of the page below into the deck
+static std::string DragUp(int column, int times) {  // drags a card from the collection below into the deck
     auto const x = std::to_string(167 + 135 * column);
     std::string lines;
     for (int i = 0; i < times; ++i) lines += "drag " + x + " 490 to " + x + " 180\npause 0.1\n";
@@ -43,7 +43,7 @@ TEST(DeckEditor, BuildsADeckThatStaysAndGoesToBattle) {
         ASSERT_EQ(game.Play(NewDeck), "");
         std::string drags;
         for (int column = 0; column < 8; ++column) drags += DragUp(column, 3);
-        drags += DragUp(0, 1);  // a fourth one stays where it is
+        drags += DragUp(0, 1);  // a fourth copy isn't accepted
         ASSERT_EQ(game.Play(drags + "see 24\ndrag 225 180 to 225 490\nsee 23\n"), "") << "and one goes back";
         ASSERT_EQ(game.Play("tap autoCreateButton\nsee chosen for you\npause 0.5\ntap button1\nsee is ready\npause "
                             "0.5\ntap button1\npause 1\n"),
@@ -57,7 +57,7 @@ TEST(DeckEditor, BuildsADeckThatStaysAndGoesToBattle) {
         ASSERT_TRUE(deck);
         built = *deck->GetCardIdList();
         EXPECT_EQ(built.size(), 40u);
-    }  // it ends right after saving
+    }  // the program ends right after saving
     Played game(device.path);
     ASSERT_EQ(game.Play("wait Title\ntap BtnTouchStart\nwait MyPage\npause 1\n" + IntoBattle("deck8")), "");
     ASSERT_EQ(game.Play("see Choosing cards\n"), "");
@@ -69,7 +69,7 @@ TEST(DeckEditor, BuildsADeckThatStaysAndGoesToBattle) {
     EXPECT_EQ(played, built) << "these 40 lie on the table";
 }
 
-// Whichever way has led to the editor.
+// Closing the editor leads to the list that has the deck, however the editor was opened.
 TEST(DeckEditor, LeadsBackToTheListThatHasTheDeck) {
     FullDevice const device;
     Played game(device.path);
@@ -83,7 +83,7 @@ TEST(DeckEditor, LeadsBackToTheListThatHasTheDeck) {
               "");
 }
 
-// He breaks up two copies of a card of which the deck has two, and makes the one that is missing again.
+// Destroys two copies of a card that the deck contains twice, and creates the missing ones again.
 TEST(DeckEditor, MakesWhatADeckLacks) {
     FullDevice const device;
     Played game(device.path);
@@ -102,7 +102,7 @@ TEST(DeckEditor, MakesWhatADeckLacks) {
     int const before = PlayerStaticData::UserRedEtherCount();
     auto const ether = [before](int more) {
         return "pause 0.7\nsee " + GroupedNumber(before + more) + "\n";
-    };  // the answer is there: the question, which names the number, too, has gone
+    };  // when the red ether changes, the response has arrived and the dialog, which also names the number, is closed
     for (int left : {2, 1}) {
         ASSERT_EQ(game.Play("tap destructButton\npause 0.7\ntap button1\n" + ether((3 - left) * 10) + "pause 1\n"), "");
         ASSERT_EQ(owned(), left);
@@ -115,7 +115,7 @@ TEST(DeckEditor, MakesWhatADeckLacks) {
     EXPECT_EQ(PlayerStaticData::UserRedEtherCount(), before + 2 * 10 - 50);
     EXPECT_NE(game.Play("tap craftShortageCardButton\n"), "") << "nothing is missing any more";
 
-    // Once more, this time by touching the card.
+    // The same again, but the player taps the card.
     ASSERT_EQ(
         game.Play("tap 167 490\npause 1\ntap destructButton\npause 0.7\ntap button1\n" + ether(-20) +
                   "pause 1\nkey back\npause 1\n"
@@ -130,7 +130,8 @@ TEST(DeckEditor, MakesWhatADeckLacks) {
     EXPECT_EQ(game.Play("see 1 / 1\ntap searchCancelButton\nsee 1 / 5\n"), "");
 }
 
-// The default ones know no premium cards: what he has as such was to be made once more, for 7,000 red ether.
+// Default decks name only normal cards. If the player owned just the premium version, a copy used to demand that the
+// card is created again, for 7,000 red ether.
 TEST(DeckEditor, CopiesADefaultDeckWithTheVersionsThatHeHas) {
     constexpr int Queen = 101111060, Premium = Queen + 1;
     FullDevice const device;
@@ -150,7 +151,7 @@ TEST(DeckEditor, CopiesADefaultDeckWithTheVersionsThatHeHas) {
     EXPECT_NE(game.Play("tap craftShortageCardButton\n"), "") << "nothing is missing";
 }
 
-// The right button takes one card a click, however the frames fall, and none through a window above them.
+// Each right click moves one card, whatever the frame rate, and does nothing to cards under an open window.
 TEST(DeckEditor, TheRightButtonMovesTheCardThatIsSeen) {
     FullDevice const device;
     Played game(device.path);
@@ -194,7 +195,7 @@ TEST(DeckEditor, TakesDecksByTheirCodes) {
                         "see Enter the deck code\npause 0.5\ntap input\npause 0.3\n"),
               "")
         << "an unknown one: he is told, and may try again";
-    for (char const c : made->answer)  // as wide as an input method for Japanese writes it
+    for (char const c : made->answer)  // in full-width characters, as an input method for Japanese writes them
         engine::Input::Get().Write({'\xEF', char(0xBC + (c - 0x20) / 0x40), char(0x80 + (c - 0x20) % 0x40)});
     ASSERT_EQ(game.Play("pause 0.5\ntap button1\nsee made from the code\npause 0.5\ntap button1\nwait "
                         "DeckCardEdit\nsee Bannerguard\nsee 40\n"),
@@ -206,8 +207,8 @@ constexpr const char* FirstDeck =
     "tap footer4\npause 1\ntap deckPanel\npause 0.7\ntap decks\nwait DeckList\npause 1\ntap 0\nsee View Cards\npause "
     "0.5\ntap button1\nwait DeckCardEdit\npause 1\n";
 
-// At the first time it explains itself. A filter leaves what was asked for, also for a player who leaves its window by
-// the back key.
+// The first visit shows an explanation. A filter keeps the search text, also if the player closes its window with the
+// back key.
 TEST(DeckEditor, ExplainsItselfAndFindsCards) {
     FullDevice const device;
     Played game(device.path);
@@ -269,7 +270,7 @@ TEST(DeckEditor, LeavesNothingBehind) {
     for (int i = 0; i < 3; ++i) EXPECT_EQ(visit(), first);
 }
 
-// Opening, having it built, saving: each request fails once on its way, and is sent again.
+// Opening, auto-building and saving: each request fails once and is repeated.
 TEST(DeckEditor, GetsOverWhatFails) {
     FullDevice const device;
     Played game(device.path);

@@ -1,4 +1,4 @@
-// A follower evolves under the player's finger, and whoever gives up loses nothing.
+// The player evolves a follower by touch. A cancelled evolution costs nothing.
 #include "battle/view/evolving/evolution_marks.h"
 #include "battle/view/operate/battle_ui_container.h"
 #include "battle/view/operate/turn_end_button_ui.h"
@@ -30,7 +30,7 @@ struct EvolvingBattle : TouchedBattle {
         Point(Event::Type::Down, from);
         for (int i = 1; i <= 8; ++i) Point(Event::Type::Move, from + (to - from) * (float(i) / 8));
     }
-    bool IsFree() const {  // he can open the menu and end his turn
+    bool IsFree() const {  // the menu and the end-turn button work
         auto& player = Battle().PlayerView();
         return Battle().BattleUIContainer->IsEnableMenu() && player.IsTouchable() && !player._isEvolutionSkillSelect &&
                !player.IsEvolutionStart && !player.IsEvolutionVfx &&
@@ -58,7 +58,8 @@ TEST(Evolving, ByTheIconAndByThePanelsButton) {
 
     auto& object = *battle.CardView(plain).GameObject;
     auto const place = object.Position(), points = battle::EvolutionPointsPlace(battle, true);
-    object.SetPosition({points.x, points.y, place.z});  // as in a full row on a narrow screen
+    // lies over the evolution points, as in a full row on a narrow screen
+    object.SetPosition({points.x, points.y, place.z});
     game.Point(Event::Type::Down, game.Points()), game.Point(Event::Type::Up, game.Points());
     object.SetPosition(place);
     EXPECT_FALSE(plain.IsEvolution) << "he has only touched the points";
@@ -87,7 +88,7 @@ TEST(Evolving, ByTheIconAndByThePanelsButton) {
     EXPECT_EQ(game.Side(true).CurrentEpCount, 1);
     EXPECT_TRUE(game.IsFree());
 
-    // ---- is he sure?
+    // ---- with the confirmation switched on
     Prefs::SetBool(Prefs::CONFIRM_EVOLVE, true);
     game.AllowEvolution();
     auto const golemsPlace = game.Place(golem);
@@ -108,7 +109,7 @@ TEST(Evolving, ByTheIconAndByThePanelsButton) {
     }
     int const life = foe.Life();
     EXPECT_TRUE(game.Until([&] { return battle.PlayerView().IsSelecting; }, 5)) << "it asks for a target";
-    game.Frames(60);  // and shows them first
+    game.Frames(60);  // time to show the targets
     EXPECT_FALSE(golem.IsEvolution);
     game.Tap(foe);
     EXPECT_TRUE(golem.IsEvolution);
@@ -117,7 +118,7 @@ TEST(Evolving, ByTheIconAndByThePanelsButton) {
     game.Rest();
     EXPECT_TRUE(game.IsFree());
 
-    // ---- the card panel's button: once, and then it comes too late
+    // ---- the card panel's button evolves the follower once; a second press comes too late
     auto& other = game.Summon(true);
     game.Rest();
     game.AllowEvolution();
@@ -130,7 +131,8 @@ TEST(Evolving, ByTheIconAndByThePanelsButton) {
         EXPECT_TRUE(game.IsFree());
     }
 
-    // Who touches the points just as his turn begins must see its beginning first.
+    // If the player touches the evolution points just before the turn begins, they must still see the turn's beginning
+    // first.
     auto const icon = game.Points();
     battle.VfxMgr->RegisterSequentialVfx(battle.OperateMgr->TurnEndOperation(true));
     game.Frames(5);

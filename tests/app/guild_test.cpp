@@ -1,4 +1,4 @@
-// A guild's own screens, and the ways into one.
+// A guild's own screens, and the ways to join one.
 #include <gtest/gtest.h>
 
 #include "categories.h"
@@ -48,9 +48,10 @@ TEST(Guild, IsFoundedAndChangedByItsLeader) {
             "tap btnSelectEmblem\nsee Lamp at the Gate\npause 0.7\ntap 640 300\npause 0.5\ntap button1\npause 2\n"),
         "");
 
-    // Others ask, are taken in or refused, and have their say.
+    // Two players apply: one is accepted, the other refused. A friend is invited, and the invitation is withdrawn.
     SomebodyElse const one(game, 8), two(game, 9), three(game, 10);
-    for (auto const& person : {one, two, three}) person.Does("guild/leave", "{}");  // from other tests
+    // they may be in guilds from other tests
+    for (auto const& person : {one, two, three}) person.Does("guild/leave", "{}");
     for (auto const& person : {one, two})
         person.Does("guild/join", "{\"guild_id\": " + GuildId(game) + ", \"from_invite\": false}");
     EXPECT_EQ(game.Play(std::string(LeaveForHome) + IntoGuild + Category(4) +
@@ -70,7 +71,7 @@ TEST(Guild, IsFoundedAndChangedByItsLeader) {
                         Agreed + "see has been taken back\n" + Agreed),
               "");
 
-    // He hands over the lead, and goes.
+    // The player hands over the leadership and leaves.
     EXPECT_EQ(
         game.Play(Category(2) +
                   "see 2 of 30 members\ntap rightButton\nsee About This Member\npause 0.7\n"
@@ -89,7 +90,7 @@ TEST(Guild, IsBrokenUp) {
     Played game(device.path);
     ASSERT_EQ(game.Play(std::string(FirstWayHome) + IntoGuild + FoundGuild("Not for Long")), "");
     SomebodyElse const one(game, 8), two(game, 10);
-    two.Does("guild/leave", "{}");  // from other tests
+    two.Does("guild/leave", "{}");  // may be in a guild from another test
     game.Admin("guild", "{\"viewer_id\": " + one.id + ", \"of\": " + std::to_string(Certification::ViewerId()) + "}");
     EXPECT_EQ(game.Play(Category(2) +
                         "see 2 of 30\ntap rightButton\nsee About This Member\npause 0.7\ntap btnRemoveMember\n"
@@ -129,7 +130,7 @@ TEST(Guild, IsLookedForAndEntered) {
                   "tap button1\nsee The Long Table\n"),
         "");
 
-    // The guild of the people with this number takes applications.
+    // The guild with this ID takes applications.
     EXPECT_EQ(game.Play(Category(3) + "see nine digits\ntap input\nwrite 123\npause 0.3\n"), "");
     for (auto* const box : engine::BoxCollider::All())
         EXPECT_FALSE(box->gameObject().name == "searchButton" && WhereToTouch(*box));
@@ -143,7 +144,7 @@ TEST(Guild, IsLookedForAndEntered) {
                   Agreed + "see has been taken back\n" + Agreed + "see not applied anywhere\n"),
         "");
 
-    // He is invited by two guilds, and declines one of them.
+    // Two guilds invite the player, who declines one of them.
     for (auto const* const guild : {"The Long Table", "Old Friends Only"}) {
         std::string leader;
         auto const players = engine::Json::Parse(game.Admin("guilds", ""));
@@ -160,7 +161,7 @@ TEST(Guild, IsLookedForAndEntered) {
               "");
 }
 
-// Two players, one after the other at their devices: one founds it, the other finds it by its number.
+// Two players on two devices, one after the other. One founds a guild, the other finds it by its ID.
 TEST(Guild, BringsTwoPlayersTogether) {
     FullDevice const devices[2];
     std::string const again = "wait Title\ntap BtnTouchStart\nwait MyPage\npause 1\n";
@@ -194,7 +195,7 @@ TEST(Guild, OpensForWhoWaitsForItsAnswer) {
     }
 }
 
-// He has applied somewhere, and looks further: then that guild takes him in.
+// The player has applied to a guild and looks at others. Meanwhile the application is accepted.
 TEST(Guild, OpensForWhoIsTakenInMeanwhile) {
     FullDevice const device;
     Played game(device.path);
@@ -211,7 +212,7 @@ TEST(Guild, OpensForWhoIsTakenInMeanwhile) {
         EXPECT_EQ(game.Play(std::string(LeaveForHome) + IntoGuild), "");
     }
 
-    // Or he changes his mind: by then he belongs to it.
+    // Here the player tries to withdraw the application after it was accepted.
     EXPECT_EQ(game.Play(Category(3) + "tap input\nwrite 100007480\ntap searchButton\n" + Agreed + Agreed + Category(2) +
                         "tap btnRight\nsee Take back your application\n"),
               "");
@@ -219,13 +220,13 @@ TEST(Guild, OpensForWhoIsTakenInMeanwhile) {
     EXPECT_EQ(game.Play(std::string(Agreed) + "see You belong to a guild already\n" + Agreed + "see has joined\n"), "");
 }
 
-// Whatever he is looking at, the next thing that he does tells him, and leads him home.
+// A player who was removed learns that from the next request, on any screen, and is led home.
 TEST(Guild, LetsThoseGoWhoAreSentAway) {
     FullDevice const device;
     Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
     auto const own = std::to_string(Certification::ViewerId());
-    std::string leader;  // of one that takes applications
+    std::string leader;  // the leader of a guild that takes applications
     auto const guilds = engine::Json::Parse(game.Admin("guilds", ""));
     for (auto const& guild : guilds.Items())
         if (guild["condition"].ToInt() == 2) leader = std::to_string(guild["members"][0]["viewer_id"].ToInt());
@@ -249,7 +250,7 @@ TEST(Guild, LetsThoseGoWhoAreSentAway) {
     }
 }
 
-// Each request is refused, then its answer is lost: he finds a way on, and it counts once.
+// Each request is refused once, then its response is lost once. The player can continue, and it counts once.
 TEST(Guild, LeavesNobodyStuck) {
     FullDevice const device;
     Played game(device.path);
@@ -291,7 +292,7 @@ TEST(Guild, LeavesNothingBehind) {
     std::string const round = Category(1) + Category(2) + Category(3) + Category(0) + LeaveForHome + IntoGuild;
     ASSERT_EQ(game.Play(std::string(FirstWayHome) + IntoGuild + round), "");
     auto const before = ObjectsAndFiles();
-    for (int frames = 0; frames < 24; frames += 2)  // whatever is on its way when he chooses something else
+    for (int frames = 0; frames < 24; frames += 2)  // leaves each category before it has fully loaded
         for (int const category : {1, 2, 3, 0}) {
             ASSERT_EQ(game.Play("tap category" + std::to_string(category) + "\n"), "");
             game.Frames(frames);

@@ -1,4 +1,4 @@
-// Friends ask each other into their rooms.
+// Friends invite each other to their rooms.
 #include "framework/game_link.h"
 #include "net/rooms/room_connect_controller.h"
 #include "played_game.h"
@@ -26,7 +26,7 @@ TEST(Invitations, BringAFriendIntoTheRoom) {
               "");
     game.Admin("guest", R"({"leave": true})");
     ASSERT_EQ(game.Play("see The other player has left\npause 0.5\ntap button1\npause 0.5\n"), "");
-    game.Admin("clock", R"({"seconds": 30})");  // by then they are friends
+    game.Admin("clock", R"({"seconds": 30})");  // by then, they are friends
     game.FailTwice("friend_battle/friend_list", "tap friendInviteButton\n", "");
     game.FailTwice("friend_battle/invite", "tap actionButton\nsee Invite this player\npause 0.5\ntap button1\n", "");
     ASSERT_EQ(game.Play("see Your invitation is on its way\npause 0.4\ntap button1\ntap inviteCancelButton\npause 1\n"),
@@ -56,7 +56,7 @@ TEST(Invitations, LeadFromHomeIntoTheFriendsRoom) {
                         "see You have no invitations\npause 0.5\ntap button1\npause 0.5\ntap BackButton\npause 1\n"),
               "")
         << "it was taken back meanwhile";
-    invite();  // and no message tells of it
+    invite();  // this time, no notification announces it
     ASSERT_EQ(game.Play(std::string(ToRooms) +
                         "tap roomJoin\npause 0.5\ntap roomInvitations\nsee Your Invitations\npause 0.7"),
               "");

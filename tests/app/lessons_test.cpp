@@ -1,4 +1,4 @@
-// Lessons from the story to their end: the first steps once more, and those of the classes.
+// Lessons played from the story to their end: the first steps again, and the lessons of the classes.
 #include "app/lesson_hands.h"
 #include "battle/view/lessons/tutorial_battle_mgr.h"
 #include "net/requests/story/story_tasks.h"
@@ -14,7 +14,7 @@ struct PlayedLesson : Played {
                        "tap footer1\npause 1\ntap story\nwait StorySelectPage\npause 0.7\n" + way + "wait Battle"),
                   "");
     }
-    // Losaria's, on the map of the first steps. The last one is chosen already.
+    // A lesson on the map of the first steps. The third one is already selected when the map opens.
     static std::string FirstStep(int number) {
         auto const chapter = "tap chapter" + std::to_string(number) + "\npause 1.5\n";
         return "tap section0\nwait AreaSelect\npause 4\n" + (number < 3 ? chapter : "") + chapter + "tap button1\n" +

@@ -1,4 +1,4 @@
-// Opened packs: a box, cards that the finger turns, a way out at any step, and nothing that stays behind.
+// Opening card packs: a box, cards that the player turns over, and a way out at each step. Nothing is left behind.
 #include "left_behind.h"
 #include "net/requests/shop/pack_config.h"
 #include "screens/shop/opening/card_pack_manager.h"
@@ -12,7 +12,7 @@ const std::vector<int> NineCards{100011020, 101021010, 101331010, 101041010, 101
 struct PackOpeningTest : testing::Test {
     FullDevice const device;
     Played game{device.path};
-    std::optional<bool> isSkipped;  // once the show has ended
+    std::optional<bool> isSkipped;  // set when the animation has ended
 
     void SetUp() override { ASSERT_EQ(game.Play(FirstWayHome), ""); }
     void Open(const std::vector<int>& cards, bool isAuto = false) {

@@ -1,4 +1,4 @@
-// Other players, in lists and in questions.
+// How other players are shown in lists and dialogs.
 #include <gtest/gtest.h>
 
 #include "game/dialog/dialog_base.h"

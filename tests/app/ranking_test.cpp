@@ -1,4 +1,4 @@
-// Monthly rankings, and what a master has reached.
+// Monthly rankings and the master points.
 #include <gtest/gtest.h>
 
 #include "game/widgets/simple_scroll_view.h"
@@ -17,7 +17,7 @@ std::string TextIn(engine::GameObject& row, std::string_view name) {
 void Stand(Played& game, const std::string& where) {
     game.Admin("standing", "{\"viewer_id\": " + std::to_string(Certification::ViewerId()) + ", " + where + "}");
 }
-// The first row, as soon as the server has told it: place, name, points; "me" if it is marked as the player's own.
+// Waits for the list and returns its first row: place, name, points, and "me" if it's marked as the player's own.
 std::string FirstRow(Played& game) {
     auto const* const list = engine::FindComponents<SimpleScrollViewUI>().at(0);
     if (!game.Until([&] { return !list->ActivePlateList().empty(); }, 20)) return "";
@@ -53,7 +53,7 @@ TEST(Rankings, ShowThePlayerAmongAllOthers) {
 
     auto const day = std::stoi(engine::Json::Parse(game.Admin("clock", ""))["time"].ToText().substr(8, 2));
     game.Admin("clock",
-               "{\"days\": " + std::to_string(32 - day) + "}");  // the next month: what has been can still be seen
+               "{\"days\": " + std::to_string(32 - day) + "}");  // in the next month, the previous one is still listed
     EXPECT_EQ(game.Play("tap footer0\nwait MyPage\npause 1\n" + std::string(ToRankings) + "tap class3\npause 2"), "");
     EXPECT_EQ(FirstRow(game).find("me"), std::string::npos);
     EXPECT_EQ(game.Play("tap seasonButton\npause 1\ntap downButton\npause 1\ntap button1\npause 2"), "");
@@ -84,7 +84,7 @@ TEST(Rankings, LeaveNobodyStuck) {
     EXPECT_EQ(game.Play(std::string(ToRankings) + "tap downButton\n" + again +
                         "pause 1\nsee 7,000\ntap footer0\nwait MyPage\npause 1"),
               "");
-    // Nothing is there: he is told so, and can go on.
+    // An empty list says so, and the player can continue.
     game.Admin("result", R"({"match": "ranking/master_point_unlimited", "code": 1, "data": {}})");
     EXPECT_EQ(game.Play(std::string(ToRankings) + "see Nobody is on this list\ntap upButton\npause 2\nsee 7,000"), "");
 

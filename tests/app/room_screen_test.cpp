@@ -1,5 +1,5 @@
-// Private rooms as players see them: by home's menu into one, a game against the guest, and always a way home.
-// QUIVEL_ROOMS=20 makes as many, one after the other, and looks at what they leave.
+// Private rooms as players see them: entered from home, a battle against the guest, and always a way home.
+// QUIVEL_ROOMS=20 opens that many rooms, one after the other, and checks what they leave behind.
 #include "framework/player_question.h"
 #include "left_behind.h"
 #include "net/realtime/real_time_network_agent.h"
@@ -35,7 +35,7 @@ struct Rooms : Played {
         Admin("guest", R"({"viewer_id": )" + (*other)["viewer_id"].ToText() + R"(, "does": [], "enter": ")" +
                            Room::Current()->RoomID + "\"}");
     }
-    // Three without a device. The first, in whose room they meet, is his friend.
+    // Three players without a device. The first one owns the room and is the player's friend.
     using People = std::array<std::string, 3>;
     People Friends() {
         auto const people = engine::Json::Parse(Admin("people", ""));
@@ -46,19 +46,19 @@ struct Rooms : Played {
     void Let(const std::string& who, const std::string& does) {
         Admin("guest", "{\"viewer_id\": " + who + ", " + does + "}");
     }
-    // The owner's room, on which he looks on.
+    // Makes the owner's room, and lets the player watch it.
     std::string Watch(const People& players, const std::string& rules) {
         Admin("room", R"({"number": 12345})");
         Let(players[0], "\"own\": {" + rules + R"(, "can_friend_watch": 1}, "does": [])");
         Let(players[1], R"("enter": "12345", "does": [])");
         return Play("tap roomWatch\npause 1\ntap 1\ntap 2\ntap 3\ntap 4\ntap 5\ntap button1\nwait Room\npause 1\n");
     }
-    std::size_t OnServer() {  // his rooms: other tests have left theirs
+    std::size_t OnServer() {  // counts only the player's own rooms, because other tests leave some behind
         auto const rooms = engine::Json::Parse(Admin("rooms", ""));
         return std::size_t(std::ranges::count_if(
             rooms.Items(), [](auto& room) { return room["owner"].ToInt() == Certification::ViewerId(); }));
     }
-    std::string LastSaid() {  // in his room, to the other one and to those who look on
+    std::string LastSaid() {  // the last message in the player's room to the opponent and the spectators
         auto const rooms = engine::Json::Parse(Admin("rooms", ""));
         for (auto& room : rooms.Items())
             if (room["id"].ToText() == Room::Current()->RoomID)
@@ -91,7 +91,7 @@ TEST(RoomScreen, LeadsIntoABattleAndBack) {
     game.Admin("treasure_box", R"({"days": 0})");
 }
 
-// Two without a device play a series. He has seen enough before its first game is over.
+// Two players without a device play a series. The spectator leaves before the first battle is over.
 TEST(RoomScreen, TellsWhoLooksOnWhichDeckHasWonWithoutHim) {
     FullDevice const device;
     Rooms game(device.path);
@@ -140,7 +140,7 @@ TEST(RoomScreen, ShowsWhoLooksOnOnlyWhatIsDraftedThere) {
     for (auto const& one : {owner, another}) game.Let(one, R"("leave": true)");
 }
 
-// Each request fails once, and he goes on or gets out; at last the server is gone for good.
+// Each request fails once, and the player can continue or leave. Finally, the server stops for good.
 TEST(RoomScreen, AlwaysLeadsHome) {
     FullDevice const device;
     Rooms game(device.path);
@@ -161,7 +161,8 @@ TEST(RoomScreen, AlwaysLeadsHome) {
     fails("open_room_battle/set_deck", "cut");
     ASSERT_EQ(game.Play(std::string(ChooseDeck) + "see Connection Error\npause 0.5\ntap button1\npause 1"), "");
     EXPECT_TRUE(Room::Current()->Own().SelectedDeck());
-    // Nobody hears that he leaves. Just then he is asked about a file, too.
+    // The server doesn't receive the message that the player leaves. At the same moment, a dialog about a failed
+    // download appears.
     game.Admin("faults", R"({"match": "line/in/Release", "kind": "lose", "times": "always"})");
     ASSERT_EQ(game.Play("tap BackButton\nsee Close this room?\npause 0.5\ntap button1\npause 0.5\n"), "");
     AskPlayer({"Storm at Sea", "", "Retry", "Title"});
@@ -183,7 +184,7 @@ TEST(RoomScreen, AlwaysLeadsHome) {
     game.Admin("calm", "{}");
 }
 
-// His line was gone for long, and he is back as the owner's device has him sent out.
+// The visitor's connection was gone for long. The visitor returns just as the owner's client removes them.
 TEST(RoomScreen, WhoComesBackInTimeStays) {
     FullDevice const device;
     Rooms game(device.path);
@@ -200,7 +201,7 @@ TEST(RoomScreen, WhoComesBackInTimeStays) {
     EXPECT_EQ(game.Play("see The other player has left the room"), "") << "later he goes for good";
 }
 
-// The same for an owner whose visitor has the room closed.
+// The same for an owner, whose visitor asks the server to close the room.
 TEST(RoomScreen, AnOwnerWhoComesBackInTimeKeepsHisVisitor) {
     FullDevice const device;
     Rooms game(device.path);
@@ -216,7 +217,8 @@ TEST(RoomScreen, AnOwnerWhoComesBackInTimeKeepsHisVisitor) {
     EXPECT_TRUE(room.NetworkAgent && room.Screen && room.Screen->IsExistOppo());
 }
 
-// Also he himself: both happens before the owner's device hears that he is out.
+// The seat is free again before the owner's client has learnt that its visitor is removed. The same visitor may take
+// it, or another player.
 TEST(RoomScreen, WhoTakesTheSeatOfOneSentOutStays) {
     FullDevice const device;
     Rooms game(device.path);
@@ -236,7 +238,7 @@ TEST(RoomScreen, WhoTakesTheSeatOfOneSentOutStays) {
     }
 }
 
-// The owner's program is on its way back into his room, and knows who sat there before.
+// The owner is returning to the room after a restart, and still remembers the previous visitor.
 TEST(RoomScreen, WhoComesBeforeTheOwnerIsBackStays) {
     FullDevice const device;
     int first = 0;
@@ -256,7 +258,8 @@ TEST(RoomScreen, WhoComesBeforeTheOwnerIsBackStays) {
     EXPECT_TRUE(room.Opponent().IsValid() && room.Opponent().ViewerId != first && room.Screen->IsExistOppo());
 }
 
-// Another device was quicker. And nobody sees him choose any more, as when his program ended.
+// The deck was deleted on another device. Others must also no longer see that the player is choosing, because the
+// program was killed meanwhile.
 TEST(RoomScreen, WhoComesBackChoosesNoDeckThatHasGone) {
     FullDevice const device;
     {
@@ -278,7 +281,7 @@ TEST(RoomScreen, WhoComesBackChoosesNoDeckThatHasGone) {
     EXPECT_EQ(game.LastSaid(), "DeckConfirm");
 }
 
-// As when his computer has slept for so long that nobody could tell him any more.
+// As after the device has slept for so long that it never received the message.
 TEST(RoomScreen, WhoGetsReadyInARoomThatIsNoMoreGetsOut) {
     FullDevice const device;
     Rooms game(device.path);

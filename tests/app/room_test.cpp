@@ -1,4 +1,4 @@
-// A private room without its screen: the session and the sample server's guest.
+// A private room without its screen: its session, and the sample server's guest.
 #include "net/realtime/real_time_network_agent.h"
 #include "net/requests/gathering/gathering_info.h"
 #include "net/requests/rooms/draft_tasks.h"
@@ -54,7 +54,7 @@ TEST(Room, EndsForWhoeverIsOnHisWayIntoIt) {
     }
 }
 
-// A visitor who slept while the server was started anew: nobody could tell him before.
+// The visitor's device slept while the server restarted, so nothing could tell it before.
 TEST(Room, OfAMatchTellsOnceThatItIsNoMore) {
     FullDevice const device;
     Played game(device.path);

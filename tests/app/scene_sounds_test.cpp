@@ -1,4 +1,4 @@
-// What a story's scene lets be heard, and its films.
+// Sounds and films in scenes of the story.
 #include "screens/scenario/sound/scene_sounds.h"
 
 #include "engine/audio/audio_source.h"
@@ -52,7 +52,7 @@ TEST_F(SceneSoundsTest, FilmsEndOnceWhateverHappens) {
     }
     play("nameless_light");
     game.Frames(30);
-    stage.DestroyNow();  // the scene is left
+    stage.DestroyNow();  // as when the player leaves the scene
     game.Frames(5);
     EXPECT_EQ(ended, 1);
     EXPECT_FALSE(engine::FindObject("movieSkipButton"));
@@ -94,7 +94,8 @@ TEST_F(SceneSoundsTest, RowsOfTheTablePlayThem) {
         SceneFiles::AddVoices(scene, names);
     };
     addFiles();
-    auto const fetched = std::make_shared<ScenarioTemporaryVoice::DownloadInfo>();  // before the chapter that needs it
+    // downloads a voice before the chapter that needs it
+    auto const fetched = std::make_shared<ScenarioTemporaryVoice::DownloadInfo>();
     fetched->AssetNames = {"v/t/vo_scn_bass.acb"};
     EXPECT_FALSE(std::ranges::count(names, fetched->AssetNames[0])) << "who wants no voices has none";
     ScenarioTemporaryVoice::Download(fetched, [&] {

@@ -1,4 +1,4 @@
-// What a finger does in a battle, and what it must not do once it has been interrupted.
+// What touches do in a battle, and what they must not do after an interruption.
 #include "battle/view/leaders/leader_character.h"
 #include "battle/view/touch/attack_select_control.h"
 #include "engine/render/camera.h"
@@ -45,7 +45,8 @@ TEST(BattleTouch, AttacksAndFusesAndLetsGoWhenItIsInterrupted) {
     EXPECT_LT(target.Life(), life);
     game.Rest();
 
-    // A row closes up below a finger that rests: it still strikes the one that it was on, and nobody if he has fallen.
+    // A row closes a gap under a resting finger. The attack still hits the original target, or nothing if that target
+    // is gone.
     auto &strong = game.Summon(true, 101811040), &next = game.Summon(true);
     auto &falling = game.Summon(false), &second = game.Summon(false), &meant = game.Summon(false);
     game.Rest();
@@ -82,7 +83,7 @@ TEST(BattleTouch, AttacksAndFusesAndLetsGoWhenItIsInterrupted) {
     EXPECT_TRUE(furnace.IsInHand() && furnace.IsAlreadyFusionInThisTurn());
     EXPECT_TRUE(game.Side(true).IsSelfTurn) << "the button has ended the choice, not the turn";
 
-    // What he holds lies above his hand, whatever comes into that meanwhile.
+    // A card that the player drags is drawn above the hand, even if new cards arrive.
     auto& held = game.Draw(100011010);
     game.Rest();
     auto const from = game.Place(held);
@@ -117,7 +118,7 @@ TEST(BattleTouch, AttacksAndFusesAndLetsGoWhenItIsInterrupted) {
     EXPECT_FALSE(game.IsAiming());
     EXPECT_FALSE(battle.TouchControl->HasTouchProcessor());
 
-    // Who drags a follower about while the other one plays doesn't attack with it as his own turn begins.
+    // A player who drags a follower during the opponent's turn must not attack with it when their own turn begins.
     game.Aim(other, foe);
     EXPECT_FALSE(game.IsAiming());
     battle.VfxMgr->RegisterSequentialVfx(battle.OperateMgr->TurnEndOperation(false));
@@ -139,7 +140,7 @@ TEST(BattleTouch, LeavesTheOpponentsCardsAndTheLeadersLifeInSight) {
     auto& hands = battle.PlayerView().HandView();
     auto back = hands.HandUnfocus();
     battle.PlayNow(hands.HandFocus());
-    battle.PlayNow(std::move(back));  // it was made before, and is late
+    battle.PlayNow(std::move(back));  // runs late, although it was created first
     auto const place = [](const engine::GameObject& object) {
         return engine::Vec2(engine::Camera::ForLayer(object.layer)->WorldToScreenPoint(object.Position()));
     };
@@ -148,7 +149,7 @@ TEST(BattleTouch, LeavesTheOpponentsCardsAndTheLeadersLifeInSight) {
         return place(battle.CardView(game.Side(true).Class()).CardTemplate().LifeLabelTemp->gameObject());
     };
 
-    // Where it is told that the opponent is away, his life can still be read.
+    // The notice that the opponent is disconnected must not cover the leader's defense.
     auto const& theirs = battle.CardView(game.Side(false).Class());
     battle.PlayNow(theirs.ClassCharacter()->SetWaiting(true));
     for (auto [width, height] : {std::pair(1024, 768), {1600, 720}, {1280, 720}}) {

@@ -1,4 +1,4 @@
-// Recordings and broadcasts, with a recorder that only pretends.
+// Recordings and broadcasts, with a fake recorder.
 #include <gtest/gtest.h>
 
 #include "engine/device/fake_device.h"
@@ -53,7 +53,7 @@ TEST_F(Videos, AreRecordedFromThePanel) {
     VideoHostingUtil::ReturnSoundMute();
 }
 
-// Others watch: on every screen stands something else in place of his opponent's name and of numbers to find him by.
+// During a broadcast, each screen replaces the opponent's name and all numbers by which players can be found.
 TEST_F(Videos, DontTellWhoPlays) {
     FullDevice const device;
     ASSERT_EQ(Played(device.path).Play(FirstWayHome), "");
@@ -95,7 +95,8 @@ TEST_F(Videos, DontTellWhoPlays) {
     for (auto const& [place, way] : alone) {
         ASSERT_EQ(game.Play(way), "") << place;
         VideoHostingUtil::SetRecordModeEnable(false);
-        secret = VideoHostingUtil::GetUserIDHidden(Certification::ViewerId());  // as it would stand there
+        // the number as that screen would show it
+        secret = VideoHostingUtil::GetUserIDHidden(Certification::ViewerId());
         VideoHostingUtil::SetRecordModeEnable(true);
         EXPECT_FALSE(isSeen()) << place;
     }

@@ -1,4 +1,4 @@
-// Operations as text and records, and what the rules accept of those that come from outside.
+// Operations as text and as records, and which operations from outside the rules accept.
 #include "battle/flow/operation.h"
 
 #include "battle/duel/random_player.h"
@@ -93,7 +93,7 @@ TEST(Operation, OnlyWhatAPlayerCouldHaveChosenIsLegal) {
     EXPECT_EQ(TheirPlay(board), "1/4 1/5 1/4");
 }
 
-// In whole battles of all the sample's decks, fusions and choices included.
+// Plays whole battles with all sample decks, including fusions and choices.
 TEST(Operation, WhatIsListedCanBeDone) {
     SampleCards const sample(SOURCE_DIR "/build/content", [](int, std::string_view, std::string_view) {});
     IBattleContext silent;

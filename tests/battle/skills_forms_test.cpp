@@ -1,4 +1,5 @@
-// Cards that are chosen, fused, ridden and changed by a player's action, and what skills put into decks and hands.
+// Cards that a player's action chooses, fuses, puts on a vehicle or changes, and cards that skills add to decks and
+// hands.
 #include <set>
 
 #include "battle/flow/operation.h"
@@ -69,7 +70,7 @@ TEST(FormSkills, WhoIsSelectedIsForTheSkillThatAskedForHim) {
             .Skill(S("damage", "when_play", "op.inplay.unit&select_count=1", "damage=1"))
             .Skill(S("powerup", "when_play", "me.inplay_other_self.unit&select_count=1", "add_offense=2&add_life=2"));
     auto board = Board().Mine({Follower(2, 2)}).Hand({owner, owner}).Deck(5);
-    Play(board, 0, {&board.My(0)});  // no enemy is there to be asked for
+    Play(board, 0, {&board.My(0)});  // no enemy can be chosen, so only the ally is
     EXPECT_EQ(MyPlay(board), "4/4 1/1");
     board.Foes({Follower(3, 3)});
     Play(board, 0, {&board.Their(0), &board.My(1)});
@@ -110,7 +111,7 @@ TEST(FormSkills, MakeCardsForHandAndDeck) {
     int const token = Token(5, 6);
     auto const hand = [](const Board& board) { return board.Me().HandCardList.Count(); };
     auto const deck = [](const Board& board) { return board.Me().DeckCardList.Count(); };
-    auto const numbers = [](const Board& board) {  // that differ
+    auto const numbers = [](const Board& board) {  // counts different card numbers
         std::set<int> all;
         for (auto& card : board.Me().HandCardList) all.insert(card.Index);
         return int(all.size());

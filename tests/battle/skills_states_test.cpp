@@ -1,4 +1,4 @@
-// States, bans and ends that skills bring; cards that take other forms; tokens for the hand.
+// Skills that give states, forbid actions or end a battle, cards that change their form, and tokens for the hand.
 #include <set>
 
 #include "battle/moves/card_movements.h"
@@ -128,7 +128,7 @@ TEST(StateSkills, WhatFollowsADrawReachesItsTokens) {
                                "before_transform_token_draw=" + token + "&after_transform_token_draw=" + token)}) {
         auto board = Board().Deck(5).Hand(
             {Spell().Skill(draw).Skill(S("powerup", "when_play", "target=skill_drew_card", "add_offense=2"))});
-        int known = 0;  // to the log and the server, before it acts
+        int known = 0;  // what the log and the server know before the skill acts
         board.Context().events.skill.OnSkillStart.On([&](const SkillBase& skill, const CardList&, const Happened&) {
             known = skill.GetDrewCardInHand().Count();
         });

@@ -1,4 +1,4 @@
-// Cards that skills put into play, change or draw.
+// Skills that put cards into play, transform or draw them.
 #include "battle/moves/card_movements.h"
 #include "battle/skill_board.h"
 

@@ -1,4 +1,4 @@
-// Where the cards of a hand lie.
+// The positions of cards in a hand.
 #include <gtest/gtest.h>
 
 #include "battle/view/sides/hand_control.h"

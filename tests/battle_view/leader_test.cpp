@@ -1,4 +1,4 @@
-// What a leader tells beside its picture.
+// Texts that are shown beside a leader.
 #include "battle/view/leaders/leader_character.h"
 #include "engine/ui/layout.h"
 #include "engine/ui/widget.h"
@@ -7,7 +7,7 @@
 
 namespace battle {
 struct Leaders : quivel::GameTest {
-    std::string Shown(std::string_view label) const {  // "": it is hidden
+    std::string Shown(std::string_view label) const {  // "" if it's hidden
         for (auto* root : engine::AllRoots())
             for (auto* text : root->GetComponentsInChildren<engine::Label>())
                 if (text->gameObject().Parent()->Parent()->name.starts_with(label))
@@ -24,7 +24,7 @@ TEST_F(Leaders, TellWhetherTheOpponentIsThere) {
     auto facade = std::make_unique<PlayerClassCharacter>(false);
     auto& leader = facade->_class();
     constexpr auto line = "EnvironmentMessage", balloon = "EmotionMessage";
-    leader.SetRecovery(true)->Play();  // before anything of him is there: a match that comes back hears it so early
+    leader.SetRecovery(true)->Play();  // called before the leader's parts exist, as after a reconnect
     PlayToEnd(leader.CreateLoadResouceVfx());
     EXPECT_EQ(Shown(line), "coming");
     leader.SetRecovery(false)->Play();
@@ -51,6 +51,6 @@ TEST_F(Leaders, TellWhetherTheOpponentIsThere) {
     late->Play();
     EXPECT_EQ(Shown(balloon), "");
     facade.reset();
-    late->Play();  // after the leader has gone
+    late->Play();  // runs after the leader has been destroyed
 }
 }  // namespace battle

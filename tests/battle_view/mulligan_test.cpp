@@ -1,4 +1,4 @@
-// The exchange of first cards: where a dragged card belongs, and how much time there is.
+// The mulligan: places of dragged cards, and the time limit.
 #include <gtest/gtest.h>
 
 #include "battle/view/mulligan/mulligan_info_control.h"

@@ -46,7 +46,7 @@ TEST_F(Devices, AnswersReachNamedObjects) {
     device.grants = {"CAMERA"};
     Device::Get().RequestPermission("CAMERA", "Listener", "Hear");
     Device::Get().RequestPermission("CONTACTS", "Listener", "Hear");
-    EXPECT_TRUE(listener.heard.empty());  // not inside the call
+    EXPECT_TRUE(listener.heard.empty());  // must not be called immediately
     world.Step(0.01f);
     EXPECT_EQ(listener.heard, (std::vector<std::string>{"1", "0"}));
     Device::Answer("Nobody", "Hear", "");
@@ -77,7 +77,7 @@ TEST_F(Devices, AWebViewAnswersEveryPage) {
     view.Init({.message = [&](auto& m) { told.push_back("message " + m); },
                .error = [&](auto& e) { told.push_back("error " + e); },
                .loaded = [&](auto& url) { told.push_back("loaded " + url); }});
-    view.ReceiveMessage("openWeb?url=x");  // no page yet
+    view.ReceiveMessage("openWeb?url=x");  // no page is open yet
     view.LoadURL("https://a/1");
     view.LoadURL("https://a/2");
     view.LoadURL("file:///etc/passwd");
@@ -100,7 +100,7 @@ TEST_F(Devices, AWebViewAnswersEveryPage) {
     EXPECT_EQ(device.opened, std::vector<std::string>{"https://a/1"});
     view.LoadURL("https://a/3");
     view.gameObject().DestroyNow();
-    world.Step(0.01f);  // the page's answer finds nobody
+    world.Step(0.01f);  // the response arrives after the view was destroyed
     SetHttpTransport(nullptr);
 }
 

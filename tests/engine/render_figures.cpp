@@ -1,4 +1,4 @@
-// Figures of parts and objects that animators move by keys.
+// Figures made of parts, and objects that animators move by keyframes.
 #include "core_world.h"
 #include "engine/data/json.h"
 #include "engine/render/animator.h"

@@ -1,4 +1,4 @@
-// Dialogs as the player meets them: they open, answer taps and keys, stack and close.
+// Dialogs as players use them: they open, react to taps and keys, overlap and close.
 #include "engine/device/fake_device.h"
 #include "engine/input/picking.h"
 #include "engine/ui/layout.h"
@@ -55,7 +55,7 @@ struct Dialogs : GameTest {
         Wait(0.4f);
         return *dialog;
     }
-    // With the finger, so that it hits what is on top.
+    // A simulated touch, so that it hits whatever is on top.
     void Tap(engine::Vec2 at) {
         for (auto type : {InputEvent::Type::Move, InputEvent::Type::Down, InputEvent::Type::Up})
             engine::Input::Get().Push({.type = type, .position = at});
@@ -143,7 +143,7 @@ TEST_F(Dialogs, TheLatestCoversTheOthers) {
     auto& below = Open({.layout = Layout::BlueBtn_CancelBtn, .onPushButton1 = [&] { ++first; }});
     auto& above = Open({.size = DialogSize::S, .onPushButton1 = [&] { ++second; }});
     below.SetDimensionsFinal(1080, 504);
-    Tap(*below.Btn1GameObject());  // beside the upper one, which closes
+    Tap(*below.Btn1GameObject());  // outside the upper dialog, which closes
     EXPECT_EQ(first, 0);
     EXPECT_TRUE(below.IsOpen());
     Tap(*below.Btn1GameObject());
@@ -186,7 +186,7 @@ TEST_F(Dialogs, TheLatestCoversTheOthers) {
     EXPECT_FALSE(left && left->IsOpen()) << "the one above it has gone before";
     Wait(0.1f);
 
-    // The back key closes what he sees, whatever has opened below it.
+    // The back key closes the visible dialog, even if another one has opened below it.
     for (bool const isSystem : {false, true}) {
         Ref<DialogBase> const seen = Open({.panelDepth = DialogDepth::Question, .isSystem = isSystem}), late = Open({});
         PressBack();
@@ -195,7 +195,7 @@ TEST_F(Dialogs, TheLatestCoversTheOthers) {
         EXPECT_FALSE(late) << isSystem;
     }
 
-    // A card detail takes its turn.
+    // A card's details count as an open dialog.
     auto& detail = GameObject::Create("detail");
     static_cast<DialogManager&>(ui->Dialogs()).CreateDialogBaseOpenCardDetail(detail, [&] { detail.SetActive(false); });
     EXPECT_TRUE(ui->IsNowOpenActiveDialog());
@@ -246,7 +246,7 @@ TEST_F(Dialogs, ContentAppearsWithTheWindow) {
     EXPECT_FLOAT_EQ(panel.alpha, 0.7f);
     EXPECT_EQ(content.layer, ui->GetLayer(UiHost::Layer::Front).layer);
     dialog->AutoClose(1);
-    dialog->AutoClose(0.1f);  // only the first counts
+    dialog->AutoClose(0.1f);  // only the first call counts
     Wait(0.5f);
     EXPECT_TRUE(dialog->IsOpen());
     dialog->SetActive(false);
@@ -257,7 +257,7 @@ TEST_F(Dialogs, ContentAppearsWithTheWindow) {
     dialog->SetButtonLayout(Layout::OkBtn);
     dialog->isNotCloseWindowButton1 = true;
     Wait(0.3f);
-    dialog->onPushButton1.Set([dialog] { dialog->CloseSoon(); });  // gone within its own click
+    dialog->onPushButton1.Set([dialog] { dialog->CloseSoon(); });  // closes during its own click
     Tap(*dialog->Btn1GameObject());
     EXPECT_EQ(closed, 1);
 }
@@ -283,7 +283,7 @@ TEST_F(Dialogs, ADrumBringsOneTextToTheMiddle) {
     Tap(entry(4));
     Wait(1);
     EXPECT_NEAR(height(4), 0, line / 30);
-    Tap(part("drum/drumPanel/downButton"));  // there is nothing below
+    Tap(part("drum/drumPanel/downButton"));  // there is no lower entry
     Wait(0.5f);
     Tap(part("drum/drumPanel/upButton"));
     Wait(1);
@@ -320,7 +320,7 @@ TEST_F(Dialogs, NothingIsTypedThatWouldBeCutOff) {
     EXPECT_EQ(InputDialog::TextOf(*dialog), "Anna of the");
 }
 
-// Whatever a layout or the table of errors says: there are texts, they can be read, and a button leads on.
+// Each entry in the table of errors has readable texts and a button that closes the dialog.
 TEST_F(Dialogs, EveryErrorCanBeReadAndLeft) {
     auto* table = engine::LoadResource<engine::TextAsset>("CSV/error_dialog");
     ASSERT_TRUE(table);
@@ -386,7 +386,7 @@ TEST_F(Dialogs, ANumberPadWaitsForAllDigitsAndTakesCopiedOnes) {
     auto& pad = *dialog.gameObject().GetComponentInChildren<IDInput>(true);
     auto const canAccept = [&] { return dialog.button1->gameObject().NeedComponent<engine::BoxCollider>().Enabled(); };
     pad.InputNum('8');
-    pad.InitInputID(5, dialog);  // begins anew
+    pad.InitInputID(5, dialog);  // starts again with an empty input
     for (char const digit : {'4', '0', '7', '1'}) pad.InputNum(digit);
     EXPECT_FALSE(canAccept());
     pad.InputNum('9');
@@ -416,7 +416,7 @@ TEST_F(Dialogs, ReceivedGoodsLeadToWhereTheyAreUsed) {
     };
     Ref<DialogBase> const dialog =
         ReceiveReward::ShowReadDialog({{Crystal, 0, 5, true}, {RedEther, 0, 6, true}, {Rupy, 0, 7, false}});
-    log.clear();  // the layout's fixed texts come with the screens
+    log.clear();  // messages about the layout's fixed texts, which only exist with the real screens
     Wait(0.5f);
     auto const seen = [&](std::string_view name) {
         std::vector<GameObject*> all;

@@ -1,4 +1,4 @@
-// Effects that are kept ready, from lists of the test's own and from those of the sample.
+// Preloaded effects, from the test's own lists and from those of the sample.
 #include <climits>
 #include <filesystem>
 #include <fstream>
@@ -17,7 +17,7 @@ using engine::GameObject;
 using engine::Vec3;
 using enum EffectType;
 
-// A resource folder with lists and effects, so that nothing is downloaded.
+// Creates a resource folder with lists and effects, so that nothing is downloaded.
 struct Effects : GameTest {
     std::filesystem::path const folder = std::filesystem::temp_directory_path() / "effects_test";
     EffectMgr& effects = game->GetEffectMgr();
@@ -36,7 +36,7 @@ struct Effects : GameTest {
     void Load(std::string_view list, EffectListUse use = {}) {
         bool isReady = false;
         Write("Json/Test.json", list);
-        engine::SetResourceFolder(folder);  // reads the list anew
+        engine::SetResourceFolder(folder);  // makes the engine read the list again
         effects.InitCommonEffect("Json/Test", use, [&] { isReady = true; });
         EXPECT_TRUE(isReady);
     }

@@ -1,4 +1,4 @@
-// Against whom the next battle is, from the opponent's tables.
+// How the AI's tables choose the next opponent.
 #include "battle/ai/data/ai_data_library.h"
 #include "game/player/data_mgr.h"
 #include "game_world.h"
@@ -38,7 +38,7 @@ TEST_F(GameTest, TheOpponentsDeckAndStyleComeFromItsTables) {
     auto const before = data.Next.Enemy.Deck;
     EXPECT_FALSE(data.SetRankMatchAILogicAndDeckData(71)) << "nobody";
     data.SetCurrentEnemyDeckDataFromAIDeck(
-        DataMgr::EnemyAISetUp{.classID = 0, .logicLevel = 7, .deckId = 2});  // its table is not loaded
+        DataMgr::EnemyAISetUp{.classID = 0, .logicLevel = 7, .deckId = 2});  // this table isn't loaded
     EXPECT_EQ(data.Next.Enemy.Deck, before);
     EXPECT_EQ(std::pair(known->classID, known->logicLv), std::pair(8, battle::ai::AI_LOGIC_LV::STRONG));
 

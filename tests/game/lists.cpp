@@ -1,4 +1,4 @@
-// Long lists, and labels that take the colours of the screen of quests.
+// Long lists, and labels that use the colors of the quest screen.
 #include <map>
 #include <set>
 
@@ -52,7 +52,7 @@ TEST_F(Lists, MakeAFewPlatesAndMoveToAny) {
     }
 }
 
-// Whatever happens to it, the view is full, each item stands once, and none moves on the screen but for a finger.
+// After each change, the view must be full, each item must appear once, and only touches may move items on the screen.
 TEST_F(Lists, ItemsOfAnyHeightFillTheViewWithoutGaps) {
     auto const child = [](const char* name, engine::GameObject* parent) -> engine::GameObject& {
         return engine::GameObject::Create(name, parent);
@@ -67,7 +67,7 @@ TEST_F(Lists, ItemsOfAnyHeightFillTheViewWithoutGaps) {
     auto& list = child("list", &space).AddComponent<UIWrapVariableContentVertical>();
     child("length", &list.gameObject()).AddComponent<engine::Widget>().pivot = engine::Pivot::Top;
     engine::BindFields(list);
-    std::map<engine::GameObject*, int> shown;  // the height that stands for an item
+    std::map<engine::GameObject*, int> shown;  // the index of the item that each object shows
     int next = 1, made = 0;
     auto const heights = [&](int count) {
         std::vector<int> all;
@@ -81,7 +81,7 @@ TEST_F(Lists, ItemsOfAnyHeightFillTheViewWithoutGaps) {
     auto const check = [&](int step) {
         auto const& items = list.ItemParamList();
         auto const clip = panel.ClipRect();
-        std::map<float, int> places;  // by their upper edges
+        std::map<float, int> places;  // items by their upper edges
         for (auto const& [object, index] : shown)
             if (object->ActiveSelf()) {
                 EXPECT_EQ(object->LocalPosition().y, items[std::size_t(index)].Position) << step;

@@ -1,4 +1,4 @@
-// Parts of layouts that move by themselves.
+// Layout parts that move by themselves.
 #include "game/widgets/moving_parts.h"
 
 #include <gtest/gtest.h>
@@ -14,7 +14,7 @@ struct MovingParts : testing::Test {
         for (int i = int(seconds * 50 + 0.5f); i > 0; --i) world.Step(0.02f);
     }
     template <class T>
-    struct Bound : T {  // with the parts that a layout would name
+    struct Bound : T {  // binds the parts that a layout would name
         template <class... Parts>
         void Take(Parts&... parts) {
             struct Names : engine::Binder {

@@ -12,7 +12,7 @@ struct Texts : GameTest {
         SystemText::SetCurrent(std::make_unique<SystemText>());
         CustomPreference::Reset();
     }
-    // Six wide characters in a line, eight lines.
+    // Wraps text into at most eight lines of six wide characters.
     std::string Wrap(std::string_view text) {
         auto& label = engine::GameObject::Create("label").AddComponent<engine::Label>();
         label.fontSize = 20, label.width = 125, label.height = 400;
@@ -25,7 +25,7 @@ struct Texts : GameTest {
 }  // namespace
 
 TEST_F(Texts, LinesNeitherBeginNorEndWithWhatMustNotStandThere) {
-    // Of characters that may stand anywhere: the label itself knows the usual ones.
+    // Uses characters without built-in rules, because the label already knows the usual ones.
     EXPECT_EQ(Wrap("あいうえおなかくけ"), "あいうえおな|かくけ") << "no rules yet";
     SystemText::Current().TextDictionary.Add("System_LineHeadWrap", "か]き");
     struct {

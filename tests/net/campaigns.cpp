@@ -1,4 +1,4 @@
-// What answers tell of events that come and go.
+// Reads responses about temporary events.
 #include <gtest/gtest.h>
 
 #include "game/sound/se_type.h"
@@ -83,7 +83,7 @@ TEST(Answers, OfTheTreasureBoxCountByTheServersClock) {
     EXPECT_EQ(TreasureBoxCp::GetGradeSE(5), SeType::NONE);
 }
 
-// A sheet of nine whose first square is open, with all that an answer always has.
+// A bingo sheet of nine squares, the first of them open, with all members that each response has.
 static Json BingoAnswer(const std::string& more = "") {
     std::string squares = "0";
     for (int id = 1; id <= 9; ++id)

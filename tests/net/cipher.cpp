@@ -28,7 +28,7 @@ TEST(Cipher, KeepsTheFormOfMessages) {
 }
 
 TEST(Cipher, ReadsItsOlderForm) {
-    // Published results for blocks and keys of 256 bits.
+    // Published test vectors for blocks and keys of 256 bits.
     auto const bytes = [](std::string_view hex) {
         Rijndael256::Block block;
         for (std::size_t i = 0; i < block.size(); ++i)

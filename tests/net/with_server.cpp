@@ -1,4 +1,4 @@
-// The way from a new device to a signed-in player, against the real sample server.
+// From a new device to a signed-in player, on a real sample server.
 #include "with_server.h"
 
 #include "game/decks/my_rotation.h"
@@ -18,7 +18,7 @@ using namespace quivel;
 using engine::Json;
 
 TEST_F(WithServer, ANewPlayerSignsUpOnceAndComesBack) {
-    auto const first = certification->Login(), second = certification->Login();  // tapped twice
+    auto const first = certification->Login(), second = certification->Login();  // the player tapped twice
     ASSERT_TRUE(Until([&] { return first.IsDone() && second.IsDone(); }));
     ASSERT_TRUE(Certification::IsDoneGameStartCheck());
     int const viewerId = Certification::ViewerId();
@@ -85,7 +85,7 @@ TEST_F(WithServer, ALostSignUpGoesOnFromItsDialog) {
     EXPECT_NE(Certification::ViewerId(), 0);
 }
 
-// A gift's time may end while the player looks at it; what he has done already he may ask for again.
+// A gift may expire while the player looks at it. Requests for something that was already done are harmless.
 TEST_F(WithServer, WhoeverAsksForWhatIsGoneOrDoneStaysWhereHeIs) {
     ASSERT_TRUE(SignIn());
     struct {

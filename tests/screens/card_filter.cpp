@@ -1,4 +1,4 @@
-// Which cards pass a filter.
+// Which cards match a filter.
 #include <gtest/gtest.h>
 
 #include "framework/custom_preference.h"
@@ -14,7 +14,7 @@ namespace {
 using Ids = std::vector<int>;
 using Id = CardMaster::CardMasterId;
 
-// Texts by key; cards name theirs by these keys.
+// texts by the keys that cards refer to
 constexpr std::string_view tables[][2] = {
     {"cardnametext", R"("owl": "Wise [rub<ふくろう>]Owl[/rub]", "fox": "キツネ", "rock": "Rock", "spark": "Spark")"},
     {"skilldesctext",
@@ -140,8 +140,8 @@ TEST_F(CardFilter, FindsWordsInTexts) {
         {"ward", {Owl, OwlFoil, Fox}},
         {"WARD calls", {Owl, OwlFoil}},
         {"ward\u3000calls", {Owl, OwlFoil}},
-        {"ward commander", {}},       // no single text has both
-        {"calls a", {Owl, OwlFoil}},  // across colours
+        {"ward commander", {}},       // no single text contains both words
+        {"calls a", {Owl, OwlFoil}},  // the color tags in between are ignored
         {"ffcd45", {}},
         {"  ", {Owl, OwlFoil, Fox, Rock, Spark, Wild}},
         {"Wise Owl", {Owl, OwlFoil}},

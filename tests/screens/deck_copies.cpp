@@ -1,4 +1,5 @@
-// Copied decks become cards that the player has; what is missing can be made. With the sample's cards.
+// A copied deck uses the versions of cards that the player owns, and missing cards can be created. Uses the sample's
+// cards.
 #include <gtest/gtest.h>
 
 #include <fstream>
@@ -54,7 +55,7 @@ TEST_F(DeckCopies, ListWhatIsMissing) {
     EXPECT_EQ(FindAllAvailableCardInFormat(Ids{Card, Premium, Other, Card, Premium}, rules),
               (Ids{Card, Premium, Other, Card}));
 }
-// The moth has come again with a later set, which the rotation doesn't take.
+// The card was reprinted in a later set, which the rotation doesn't allow.
 TEST_F(DeckCopies, TakeAndMakeOnlyVersionsThatTheirRotationAllows) {
     constexpr int Moth = 101011010, Reprint = 107011020;
     PlayerHoldings::Current().SetUserOwnCardData({{Moth, 1}, {Reprint, 1}});

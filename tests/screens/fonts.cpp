@@ -1,4 +1,4 @@
-// The game's font, downloaded from the sample server and found again at the next start.
+// The game's font is downloaded from the sample server, and found again at the next start.
 #include "engine/ui/widget.h"
 #include "framework/booted_game.h"
 #include "game/global/texts.h"

@@ -63,7 +63,8 @@ TEST_F(Loading, IndicatorsComeAndGo) {
     ui->closeInSceneLoading(true);
     EXPECT_FALSE(isOpen());
 
-    // Asked for again on its way out, it stays; and however often it is closed, it goes in time.
+    // If it's requested again while it fades out, it stays. It can be closed several times, and still disappears in
+    // time.
     ui->createInSceneLoading({.notBlack = true});
     Wait(0.2f);
     EXPECT_FALSE(IsShown(std::string(name) + "/Bg"));
@@ -166,7 +167,8 @@ TEST_F(Loading, PagesOfADownloadTurnOneByOne) {
         float way;
         int shown;
     };
-    for (auto [way, shown] : {Drag{69, 1}, {70, 8}, {300, 8}, {-300, 8}}) {  // one drag turns one page
+    // one swipe turns one page, however long it is
+    for (auto [way, shown] : {Drag{69, 1}, {70, 8}, {300, 8}, {-300, 8}}) {
         view->OnDrag({way, 0});
         EXPECT_EQ(view->SelectedCharacter(), shown) << way;
         Wait(0.3f);
@@ -197,7 +199,7 @@ TEST_F(Loading, PagesOfADownloadTurnOneByOne) {
     std::string const first = cards->CurrentCardData().CardName;
     view->ChangeInfoView(LoadingDownLoad::eSide::Left);
     Wait(0.1f);
-    view->ChangeInfoView(LoadingDownLoad::eSide::Right);  // at once, while the card is still on its way
+    view->ChangeInfoView(LoadingDownLoad::eSide::Right);  // immediately, while the card is still moving
     Wait(1);
     EXPECT_EQ(cards->CurrentCardData().CardName, first);
     EXPECT_EQ(card->LocalPosition(), rest);
@@ -214,7 +216,7 @@ TEST_F(Loading, ThePlayerChoosesBetweenNormalAndLightFiles) {
     AddGameComponents();
     ui->UseDialogs(std::make_unique<DialogManager>());
     std::string told;
-    auto const push = [&](int button) {  // 0: a tap beside the window
+    auto const push = [&](int button) {  // 0: a tap outside the window
         auto* dialog = ui->NowOpenDialog();
         if (!button)
             dialog->CloseNotSelect(false);

@@ -1,4 +1,4 @@
-// Where the cards of opened packs lie, in the show and in the list of all.
+// The positions of cards from opened packs, in the animation and in the final list.
 #include <gtest/gtest.h>
 
 #include "engine/core/world.h"
@@ -61,7 +61,7 @@ TEST(PackOpening, CardsOfAPackShowThemselvesInTurn) {
     show.setCards(cards, {{1, 2, 3, 0}, {4, 0}});
     EXPECT_EQ(watch(4 * 6.7f - 1), " card1 card2 card3 card1");
     show.setCards(cards, {{1, 2, 3, 0}, {4, 0}});
-    watch(8);  // the second one
+    watch(8);  // the second card
     show.setCardIndex(1);
     EXPECT_EQ(watch(0.9f), "") << "nothing for a second";
     EXPECT_EQ(watch(2), " card4") << "which is the only one there";

@@ -1,4 +1,4 @@
-// What is sold in series: how answers are read, and how goods are laid out.
+// Shops that sell series of goods: reading responses and arranging goods.
 #include <gtest/gtest.h>
 
 #include "engine/data/json.h"
@@ -87,7 +87,7 @@ TEST_F(SeriesShopRules, ADeckTellsItsBestCardsFirst) {
     EXPECT_EQ(deck.CardIdList(), (std::vector{100, 100, 100, 200, 200, 300, 500, 500, 600}));
 }
 
-// Whatever comes with a sleeve: all of it lies on its plate, and nothing is hidden behind another one.
+// However many rewards come with a sleeve, all are on its plate, and none covers another.
 TEST_F(SeriesShopRules, RewardsOfSleevesFindTheirPlaces) {
     engine::Vec2 const area{186, 100};
     for (int sleeves = 0; sleeves <= 5; ++sleeves)

@@ -1,4 +1,4 @@
-// What shops offer, and what players can have of it.
+// What shops offer, and what the player can buy.
 #include <gtest/gtest.h>
 
 #include "masterdata/cards/card_rules.h"

@@ -1,4 +1,4 @@
-// Loads 500 bundles of the sample content beside running frames, then loads and drops the same ones over and over.
+// Loads 500 bundles of the sample content while frames run, then loads and unloads the same ones repeatedly.
 // Usage: bench_asset_bundles build/content
 #include <algorithm>
 #include <chrono>

@@ -1,5 +1,5 @@
-// How long a filter with a searched word takes over 12,000 generated cards, and how long their texts take to be read,
-// which happens once. It runs at every tap on the filter: a phone has perhaps 4 ms for what takes 1 ms here.
+// Measures a text search in 12,000 generated cards, and the preparation of their texts, which happens once. The search
+// runs at each tap on the filter. 1 ms here is about 4 ms on a phone.
 #include <algorithm>
 #include <chrono>
 #include <cstdio>
@@ -30,7 +30,7 @@ int main() {
         for (auto n = 1 + random() % 3; n--;) made += syllables[random() % std::size(syllables)];
         return made;
     };
-    constexpr int kinds = 6000;  // each also premium, with the same texts
+    constexpr int kinds = 6000;  // each also has a premium version with the same texts
     std::string csv, names, skills;
     CardCounts owned;
     for (int i = 0; i < kinds; ++i) {

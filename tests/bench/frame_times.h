@@ -1,4 +1,4 @@
-// What frames of the whole game cost its main thread, without drawing.
+// Measures what frames of the whole game cost the main thread, without drawing.
 #pragma once
 
 #include <algorithm>
@@ -9,7 +9,7 @@
 #include "app/played_game.h"
 
 namespace quivel {
-// `move` gets the frame's number and does what the player does in it.
+// move(i) performs the player's actions in frame i.
 template <class Move>
 void MeasureFrames(Played& game, const char* what, int frames, Move&& move) {
     auto const now = [] {

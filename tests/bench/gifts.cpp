@@ -1,4 +1,5 @@
-// How long a frame of a thousand gifts takes while they are scrolled, page after page. More than 0.5 ms would be felt.
+// Measures frames while a list of a thousand gifts is scrolled and loads page after page. Players would notice more
+// than 0.5 ms.
 // Run it from the project's folder.
 #include "app/played_game.h"
 #include "frame_times.h"

@@ -1,4 +1,4 @@
-// What recording costs: a move with its records, and a frame in which a replay is handed over to be written.
+// Measures what recording costs: a move with its records, and a frame that hands a replay over to be written.
 #include <chrono>
 #include <cstdio>
 
@@ -19,7 +19,7 @@ static double Milliseconds(auto&& act) {
 
 int main() {
     quivel::FullDevice const device;
-    quivel::Played game(device.path);  // with the cards' texts: their numbers are recorded, too
+    quivel::Played game(device.path);  // loads the texts of cards, because their numbers are recorded, too
     if (auto const fault = game.Play(quivel::FirstWayHome); !fault.empty()) return std::puts(fault.c_str()), 1;
     SampleCards const sample("build/content");
     auto const contents = StandardBattleContents({.Seed = 1});

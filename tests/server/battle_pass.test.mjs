@@ -31,7 +31,7 @@ test('battles lift the pass, levels give their rewards, and the premium pass bri
   assert.deepEqual(achieved.battle_pass_reward_list, [{reward_type: 4, reward_detail_id: 10007, reward_number: 1}]);
   assert.ok(third.reward_list.some((one) => one.reward_id === 10007 && one.reward_num === 3));
 
-  await server.admin('POST', 'battle_pass', {viewer_id: device.viewerId, points: 2700});  // level 11
+  await server.admin('POST', 'battle_pass', {viewer_id: device.viewerId, points: 2700});  // reaches level 11
   const before = await info(device), season = before.season_info;
   assert.deepEqual([before.gauge_info.current_level, season.can_purchase, received(before)], [11, true, [5, 0]]);
   const [product] = (await device.ask('battle_pass/item_list')).data.products, held = await crystals(device);

@@ -8,7 +8,7 @@ import {countOnce} from './once.mjs';
 let server;
 before(async () => {
   server = await start();
-  await server.admin('POST', 'missions', {rest: true});  // they would pay, too
+  await server.admin('POST', 'missions', {rest: true});  // they would give rewards, too
 });
 after(() => server.stop());
 
@@ -32,7 +32,7 @@ test('wins of a month bring rewards, and past months are told', async () => {
   assert.equal((await ask('get_challenge_info')).two_pick_all_win_count, 0);
   const {two_pick: [season], sealed} = await ask('get_challenge_ranking_history');
   assert.deepEqual([season?.score, sealed], [5, []]);
-  const people = await server.admin('GET', 'people');  // they have won every day
+  const people = await server.admin('GET', 'people');  // all of them have won every day
   assert.equal(season.rank, people.length + 1, 'his place, though the ranking shows fewer');
 });
 

@@ -1,4 +1,4 @@
-// Guilds and their chat, as devices ask for them.
+// Guilds and their chat, tested with the requests of clients.
 import assert from 'node:assert/strict';
 import {test} from 'node:test';
 
@@ -54,7 +54,8 @@ test('a guild talks', async () => {
     const post = all.chat_message[4].message_id,
           deleteDeck = (device) => device.ask('guild_chat/delete_deck', {deck_format: 1, message_id: post});
     assert.equal((await log(other)).chat_message[4].deck.delete_permission_exists, true);
-    // Devices keep the list of a format that isn't named: each of them is told, also when its last deck has gone.
+    // Clients keep their old list for a format that the response doesn't name. So it must name all formats, even those
+    // without a deck.
     assert.deepEqual(
         (await deleteDeck(one)).data.deck_log, {1: [], 2: [], 3: [], 4: [], 5: []}, 'a leader may do that, too');
     assert.equal((await log(other)).chat_message[4].deck, null);
@@ -80,7 +81,8 @@ test('a deck that was posted for the next rotation is one for Rotation once its 
     assert.deepEqual(await posted(), [[], [3]]);
     await server.admin('POST', 'release');
     assert.deepEqual(await posted(), [[1], []]);
-    await device.ask('deck/my_list', {deck_format: 0});  // his device hasn't heard yet: he chooses among the early ones
+    // this client doesn't know about the release yet, so it still offers pre-release decks
+    await device.ask('deck/my_list', {deck_format: 0});
     assert.equal((await device.ask('guild_chat/add_deck', deck)).code, 1);
     assert.deepEqual(await posted(), [[1, 1], []]);
   } finally { await server.stop(); }
@@ -104,7 +106,7 @@ test('whoever scrolls through a long chat sees each message once, also when the 
       [device, 'guild_chat/delete_deck', {deck_format: 1, message_id: post}],
       [other, 'guild/create', {guild_name: 'One', activity: 1, join_condition: 1}]
     ].map(([who, path, about]) => [who, path, who.prepare(path, about)]);
-    for (const [who, path, prepared] of sent) await who.send(path, prepared);  // the answers are lost
+    for (const [who, path, prepared] of sent) await who.send(path, prepared);  // the responses are lost
     await server.kill();
     server = await start({data});
     for (const [who, path, prepared] of sent) {

@@ -9,7 +9,7 @@ const CRYSTAL = 1, TICKET = 3, RUPY = 4, FREE = 5, OVER = 5515;
 let server;
 before(async () => {
   server = await start();
-  await server.admin('POST', 'missions', {rest: true});  // they would pay, too
+  await server.admin('POST', 'missions', {rest: true});  // they would give rewards, too
 });
 after(() => server.stop());
 const ask = async (device, path, parameters) => (await device.ask(`arena_colosseum/${path}`, parameters)).data;
@@ -19,7 +19,7 @@ const enter = (device, round, way = RUPY) =>
     device.ask('arena_colosseum/entry', {now_round_id: round, consume_item_type: way});
 const run = (device, results) => server.admin('POST', 'run', {mode: 'colosseum', viewer_id: device.viewerId, results});
 const event = (device, more) => server.admin('POST', 'colosseum', {viewer_id: device.viewerId, ...more});
-/** Enters a round, registers a deck, and plays it with these results. */
+/** Enters a round, registers a deck, and plays matches with these results. */
 const play = async (device, round, results, way) => {
   assert.equal((await enter(device, round, way)).code, 1);
   assert.equal((await device.ask('arena_colosseum/register_deck', {deck_no_list: '[1]', is_published: false})).code, 1);
@@ -79,7 +79,7 @@ test('who has lost is out, and nobody loses what he has won', async () => {
   const device = await newPlayer(server), home = await newPlayer(server);
   await event(device, {day: 6, rule: 1});
   for (const one of [device, home]) await play(one, 2, [0, 0, 0]);
-  await server.admin('POST', 'clock', {days: 5});  // the round has ended, and with it the run
+  await server.admin('POST', 'clock', {days: 5});  // the round has ended, so the run has ended, too
   const top = await ask(device, 'top');
   assert.equal(top.is_finish, true);
   assert.equal((await device.ask('colosseum_battle/do_matching', {need_init: 1})).code, OVER);
@@ -139,7 +139,7 @@ test('home tells of a free entry as long as he can take one', async () => {
   const device = await newPlayer(server);
   const isFree = async () => (await device.ask('mypage/index')).data.is_available_colosseum_free_entry;
   await event(device, {rule: 1, is_free: true});
-  for (const isLeft of [true, false]) {  // two tries a day
+  for (const isLeft of [true, false]) {  // two tries per day are allowed
     assert.equal(await isFree(), true);
     await play(device, 1, [1], FREE);
     assert.equal(await isFree(), false, 'he is in that round');

@@ -9,7 +9,7 @@ const CRYSTAL = 1, RUPY = 4;
 let server;
 before(async () => {
   server = await start();
-  await server.admin('POST', 'missions', {rest: true});  // they would pay, too
+  await server.admin('POST', 'missions', {rest: true});  // they would give rewards, too
 });
 after(() => server.stop());
 const ask = async (device, path, parameters) => {
@@ -110,7 +110,7 @@ test('its end takes nothing from anybody', async () => {
     await play(device, [1]);
   }
   for (const device of [paying, gone, home]) await ask(device, 'permanent_entry', {consume_item_type: RUPY});
-  await ask(paying, 'retire');  // his next run would begin now
+  await ask(paying, 'retire');  // the next run could begin now
   await ask(busy, 'permanent_entry', {consume_item_type: RUPY});
   await begin(busy);
   await server.admin('POST', 'clock', {days: 1});
@@ -121,7 +121,7 @@ test('its end takes nothing from anybody', async () => {
   assert.equal((await ask(busy, 'finish')).rewards.length, 1, 'his first win came after midnight');
   assert.deepEqual(
       [await info(free), await info(late)], [{is_competition_period: false}, {is_competition_period: false}]);
-  const top = await ask(paying, 'top');  // he was in its lobby
+  const top = await ask(paying, 'top');  // as if the player were in the competition's lobby
   assert.deepEqual(
       [top.competition_info.entry_status, top.has_win_reward, top.battle_results.lose_count],
       [3, true, top.max_lose_count]);

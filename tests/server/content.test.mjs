@@ -126,13 +126,14 @@ test('cards are packed without what the Node of Debian 12 lacks', () => {
 
 test('only who lives keeps others from packing', {timeout: 10000}, async () => {
   const folder = mkdtempSync(join(tmpdir(), 'turn')), turn = join(folder, 'packing');
-  // Left by a power cut, by a process that has ended, and by one whose id another one has now.
+  // Left by a power cut, by a process that has ended, and by one whose id another process has now.
   for (const left of ['', '999999999 1', `${process.ppid} 1`]) {
     writeFileSync(turn, left);
     await takeTurn(turn);
   }
   writeFileSync(turn, '999999999 1');
-  linkSync(turn, `${turn}.${process.pid}`);  // killed as its turn began, when it had the id of this one
+  // left by a process with this process's id that was killed as its turn began
+  linkSync(turn, `${turn}.${process.pid}`);
   await takeTurn(turn);
   writeFileSync(turn, processOf(process.ppid));
   const begun = Date.now();
@@ -140,7 +141,7 @@ test('only who lives keeps others from packing', {timeout: 10000}, async () => {
   await takeTurn(turn);
   assert.ok(Date.now() - begun >= 290);
   const link = fs.linkSync;
-  fs.linkSync = () => {  // as on a USB stick
+  fs.linkSync = () => {  // some file systems, such as those of USB sticks, don't support hard links
     throw Object.assign(new Error('EPERM: operation not permitted, link'), {code: 'EPERM'});
   };
   syncBuiltinESMExports();
@@ -155,17 +156,17 @@ test('only who lives keeps others from packing', {timeout: 10000}, async () => {
 
 test('a build ends after a power cut and a clock that was ahead, and takes sources with an old time', () => {
   const folder = mkdtempSync(join(tmpdir(), 'built')), built = join(folder, 'build/release'), now = Date.now() / 1000;
-  const disk = mkdtempSync(join(tmpdir(), 'disk'));  // another one, for whoever has little room
+  const disk = mkdtempSync(join(tmpdir(), 'disk'));  // another disk, for players whose own disk is small
   cpSync('tools/mend', join(folder, 'tools/mend'));
   symlinkSync(disk, join(folder, 'build'));
   mkdirSync(built, {recursive: true});
   const files = [
-    // and how many seconds ahead they were written
+    // [name, content, how many seconds in the future it was written]
     ['whole.o', 'code', 9 * 3600],
     ['changed.cpp', 'since then', 9 * 3600 + 5],
     ['emptied.o', '', -60],
     ['emptied_ahead.o', '', 3600],
-    ['begun.o', '', 0],  // by another build
+    ['begun.o', '', 0],  // written by another build
     ['pch.cpp', '', -60],
   ];
   for (const [file, text, ahead] of files) {
@@ -185,7 +186,7 @@ test('a build ends after a power cut and a clock that was ahead, and takes sourc
   const time = (file) => statSync(join(built, file), {bigint: true}).mtimeNs;
   assert.ok(time('changed.cpp') > time('whole.o'), 'what was changed is built again');
   assert.ok(Number(time('changed.cpp')) / 1e9 < now + 60);
-  // Whoever unpacks a newer version over his own gets sources that are older than what he has built.
+  // If a player unpacks a newer version over the old one, the new sources are older than the built files.
   bring('other.cpp', 'newer');
   mend();
   assert.ok(time('../../src/other.cpp') > time('whole.o'), 'what has come is built');
@@ -232,9 +233,9 @@ add_subdirectory(src)`,
       readdirSync(batches).map((file) => readFileSync(join(batches, file), 'utf8')), ['#include "one/one.cpp"\n']);
   renameSync(join(moved, 'build'), join(home, 'disk'));
   symlinkSync(join(home, 'disk'), join(moved, 'build'));
-  cpSync(moved, old, {recursive: true});  // both build there now
+  cpSync(moved, old, {recursive: true});  // both folders now build on the same disk
   for (const folder of [old, moved]) assert.equal(build(folder), 'second');
-  // Its objects need libraries that an upgrade of the system has replaced, and with them cmake.
+  // After an upgrade of the system, the objects need libraries that no longer exist. The upgrade also replaces cmake.
   const built = join(moved, 'build/release'), object = join(built, 'one.o');
   writeFileSync(object, 'code');
   assert.equal(build(moved), 'second');
@@ -267,7 +268,7 @@ test('a folder keeps the packages that it has until it gets all of the others', 
   assert.ok(!existsSync(join(folder, 'npm.said')));
   writeFileSync(lock, readFileSync(lock, 'utf8').replaceAll('"version": "', '"version": "9'));
   utimesSync(lock, old, old);
-  // There is no network, or no space: then npm says that all is well.
+  // Without a network or disk space, npm may still report success.
   for (const ending of ['exit 1', 'mkdir node_modules']) {
     become('npm', `rm -rf node_modules; ${ending}`);
     assert.throws(setUp);
@@ -293,14 +294,14 @@ test('what is built can be played by who can build nothing', () => {
     writeFileSync(join(folder, tool), '#!/bin/sh\necho begun', {mode: 0o755});
   const env = {...process.env, PATH: `${folder}:${process.env.PATH}`};
   assert.equal(play({env}), 'plays on\n', 'as on a full disk');
-  // It may be full before all is built; some disks don't tell how large they are.
+  // The disk may be too full for a build. Some disks don't report their size.
   for (const [megabytes, isBuilt] of [['9000 499', false], ['0 0', true]]) {
     writeFileSync(join(folder, 'df'), `#!/bin/sh\nprintf "1M-blocks Avail\\n ${megabytes}\\n"`, {mode: 0o755});
     assert.equal(play({env}, 100000).startsWith('begun'), isBuilt, megabytes);
   }
-  // Somebody else has built it.
+  // The folders belong to another user.
   for (const path of ['.', 'build/release']) chmodSync(join(folder, path), 0o555);
-  assert.equal(play(process.getuid() ? {} : {uid: 65534, gid: 65534}), 'plays on\n');  // root may write everything
+  assert.equal(play(process.getuid() ? {} : {uid: 65534, gid: 65534}), 'plays on\n');  // root could write everywhere
   for (const path of ['.', 'build/release']) chmodSync(join(folder, path), 0o755);
   rmSync(folder, {recursive: true});
 });

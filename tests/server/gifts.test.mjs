@@ -20,7 +20,7 @@ test('a newcomer begins with the prologue, and his gifts lead on to his first ca
   assert.equal(await step(), 1);
   assert.equal((await load()).user_info.name, '', 'the game asks for his name');
   await device.ask('tutorial/update', {tutorial_step: 31, is_skip: 0});
-  await device.signUp();  // his device has forgotten who he is
+  await device.signUp();  // the device has lost its account
   await device.signIn();
   assert.equal(await step(), 31);
   const {time} = await server.admin('GET', 'clock');

@@ -1,5 +1,4 @@
-// Friends and guilds: how players find each other, what they may do about each other, and that the people come by
-// themselves.
+// Friends and guilds: how players find each other, what they may do, and how the sample server's people join in.
 import assert from 'node:assert/strict';
 import {after, before, test} from 'node:test';
 
@@ -79,7 +78,7 @@ test('there are three ways into a guild', async () => {
   assert.equal((await data(one, 'guild/others_info', {guild_id: id})).guild.detail.leader_viewer_id, leader.viewerId);
   await refused(one, 'guild/others_info', {guild_id: 5}, 4452);
 
-  // He asks, is refused, asks again.
+  // A player applies, is refused, and applies again.
   const join = (device, guild = id, isInvited = false) =>
       device.ask('guild/join', {guild_id: guild, from_invite: isInvited});
   assert.equal((await join(one)).data.guild_status, APPLYING);
@@ -104,7 +103,7 @@ test('there are three ways into a guild', async () => {
   await refused(one, 'guild/cancel_join_request', {}, 4459);
   await refused(leader, 'guild/reject_join_request', {request_viewer_id: one.viewerId}, 4453);
 
-  // The second one is asked, also where nobody else may come.
+  // The second player is invited, which is possible even if the guild takes no applications.
   await data(leader, 'guild/update', {guild_name: 'Salt', activity: 1, join_condition: INVITED});
   assert.equal((await join(two)).code, 4455);
   await refused(one, 'guild/invite', {invited_viewer_id: two.viewerId, invite_message: ''}, 4456);
@@ -121,10 +120,12 @@ test('there are three ways into a guild', async () => {
   await data(leader, 'guild/cancel_invite', {invite_id: last});
   assert.equal((await join(three, id, true)).code, 4475, 'it was taken back');
   await data(leader, 'guild/invite', {invited_viewer_id: three.viewerId, invite_message: ''});
-  await refused(leader, 'guild/cancel_invite', {invite_id: last}, 4475);  // by an old list: it is another one
+  // the client's list is out of date: this id belongs to an earlier invitation
+  await refused(leader, 'guild/cancel_invite', {invite_id: last}, 4475);
   const {invite_id: his} = (await sent()).find(({viewer_id: asked}) => asked === two.viewerId);
   assert.equal((await join(two, id, true)).data.guild_status, JOINING);
-  await refused(leader, 'guild/cancel_invite', {invite_id: his}, 4453);  // too late: he has come
+  // too late, because the player has already joined
+  await refused(leader, 'guild/cancel_invite', {invite_id: his}, 4453);
 });
 
 test('a guild has a leader, and three who help him', async () => {
@@ -160,7 +161,7 @@ test('a guild has a leader, and three who help him', async () => {
   assert.deepEqual([(await info(others[0])).guild, (await info(others[0])).guild_status], [undefined, 5]);
   await refused(now, 'guild/breakup', {}, 4467);
 
-  // What was said there is no more, and nobody finds the next guild by the number of this one.
+  // The old guild's messages are gone, and its ID doesn't lead to the new guild.
   await data(now, 'guild/create', {guild_name: 'Again', activity: 1, join_condition: FREE});
   const {chat_message: said} =
       await data(now, 'guild_chat/messages', {start_message_id: 0, direction: 1, wait_interval: 3});
@@ -209,7 +210,7 @@ test('nobody is alone for long', async () => {
   assert.equal((await info(device)).guild_status, JOINING);
   assert.deepEqual(ids((await data(device, 'friend/info')).friends), [friend]);
 
-  // In a guild of his own, he is asked by others, and those whom he asks come.
+  // In a guild of their own, the player gets applications, and invited people join.
   await data(device, 'guild/leave');
   await data(device, 'guild/create', {guild_name: 'Alone', activity: 1, join_condition: APPROVAL});
   await later(200);

@@ -83,7 +83,7 @@ test('who comes late doesn’t hear in Japanese that he has as many boxes as day
 
 test('what he never opened is counted by the rules of its own lottery', async () => {
   const rewards = [];
-  for (const isBig of [true, false]) {  // the next one
+  for (const isBig of [true, false]) {  // isBig describes the next lottery
     await server.admin('POST', 'lottery', {day: 7, prize: 0, is_big: !isBig});
     const device = await newPlayer(server);
     await server.admin('POST', 'lottery_days', {viewer_id: device.viewerId, days: 7});
@@ -124,7 +124,7 @@ test('a battle against others brings the day’s box, and its result tells of it
   await server.admin('POST', 'lottery', {});
   const told = {
     'open_room_battle': ({application_data: {description_message: text}}) => text,
-    'rotation_free_battle': ({achieved_mission_list: list}) =>  // it has no such dialog
+    'rotation_free_battle': ({achieved_mission_list: list}) =>  // this battle has no dialog of its own for the lottery
     list.map(({achieved_message: text}) => text).find((text) => /Lottery/.test(text))
   };
   for (const [path, of] of Object.entries(told)) {

@@ -9,7 +9,7 @@ import {countOnce} from './once.mjs';
 let server;
 before(async () => {
   server = await start();
-  await server.admin('POST', 'bingo', {day: -99});  // its missions come later
+  await server.admin('POST', 'bingo', {day: -99});  // ended, because its missions would be listed, too
 });
 after(() => server.stop());
 
@@ -41,7 +41,7 @@ test(
           (await device.ask('achievement/receive_reward', receive)).data.total_receive_count_list.length, 0,
           'as after a restart of the program');
 
-      // All at once: also the steps that lie behind the next one.
+      // Receives all rewards at once, including those of later steps.
       await server.admin('POST', 'missions', {counts: {1: 50}, viewer_id: device.viewerId});
       const all = (await device.ask('achievement/receive_reward', {achievement_type: 0, level: 0})).data;
       assert.equal(all.total_receive_count_list[0].reward_count, 150);
@@ -71,7 +71,8 @@ test('a match against another player brings forward all that its device has coun
 
 test('all that the missions of a week promise arrives, and nothing else', async () => {
   const {time} = await server.admin('GET', 'clock');
-  await server.admin('POST', 'clock', {days: 32 - Number(time.slice(8, 10))});  // no month ends meanwhile
+  // moves to the start of a month, so that no month ends during the test
+  await server.admin('POST', 'clock', {days: 32 - Number(time.slice(8, 10))});
   const device = await newPlayer(server), ask = async (path, parameters) => (await device.ask(path, parameters)).data;
   await ask('mypage/index', {carrier: 'x'});
   const wanted = await owned(device);
@@ -79,7 +80,7 @@ test('all that the missions of a week promise arrives, and nothing else', async 
   const promise = ({reward_type: type, reward_detail_id: id, reward_number: number}) => {
     wanted[`${type} ${id}`] = (wanted[`${type} ${id}`] ?? 0) + number;
   };
-  /** All that is open: what it brings, by a name of its own. */
+  /** The rewards of all open missions, keyed by unique names. */
   const open = async () => {
     const {user_mission_list: daily, battle_pass_monthly_mission: {
              mission_list: monthly
@@ -135,7 +136,7 @@ test('a mission a day can be exchanged, and who wants to be alone gets none that
     await server.admin('POST', 'clock', {days: 1});
   }
   assert.ok(second);
-  for (let battles = 1; battles < 5; battles++) {  // tomorrow's are drawn as soon as he has done today's
+  for (let battles = 1; battles < 5; battles++) {  // completing today's missions draws those of tomorrow
     const other = await newPlayer(server);
     for (let i = 0; i < battles; i++) await other.ask('practice/finish', battle({followers: 20, evolutions: 4}));
     const {data} = await other.ask('mission/change_receive_setting', {mission_receive_type: 1});
@@ -163,7 +164,7 @@ test('a day brings one stamp, which is told until he has seen it', async () => {
   await server.admin('POST', 'login_campaign', {days: 2});
   await server.admin('POST', 'clock', {days: 1});
   assert.equal(await home(), true, 'the day has changed under his eyes');
-  for (let i = 0; i < 2; i++) {  // his program is killed before home
+  for (let i = 0; i < 2; i++) {  // the program is killed before home has appeared
     const {daily_login_bonus: {normal, campaign}, user_crystal_count: {rupy}} = await load();
     assert.deepEqual([normal.now_count, campaign.length, rupy], [1, 1, old + 70]);
     assert.equal(campaign[0].reward.length, 2, 'the festival promises what its days still bring');

@@ -1,4 +1,4 @@
-// Official events: decks are registered for one, and played in its rooms.
+// Official events: players register decks for one, and play in its rooms.
 import assert from 'node:assert/strict';
 import {after, before, test} from 'node:test';
 
@@ -64,7 +64,7 @@ test('decks are entered until the games begin, and played in rooms that only the
   assert.notEqual(
       (await visitor.ask('open_room_offline_event_battle/set_deck', {deck_no: 4})).code, 1, 'he has entered only two');
   const line = await new Line(server, owner, id).open();
-  line.send('RoomCreate');  // else the room would end at midnight
+  line.send('RoomCreate');  // otherwise, the room would end at midnight
   for (let day = 0; day < 7; day++) {
     await line.next('Ridizur');
     await server.admin('POST', 'clock', {days: 1});
@@ -89,7 +89,7 @@ test('whoever waits in a room of an event meets somebody, who makes room for a p
   assert.notEqual(await enter(await newPlayer(server)), 0);
   await friend.ask('open_room_offline_event/leave_room');
   await server.admin('POST', 'clock', {seconds: 31});
-  assert.ok(people.includes(await visitor()));  // and again when that one has gone
+  assert.ok(people.includes(await visitor()));  // and again after the friend has left
 });
 
 test('they are played as they were entered, though a card set leaves the format meanwhile', async () => {
@@ -102,7 +102,7 @@ test('they are played as they were entered, though a card set leaves the format 
   await device.ask('offline_event/deck_update', {...DECK, ...event, class_id: 2, card_id_array});
   const isRestricted = async () =>
       (await device.ask('offline_event/deck_info', event)).data.user_deck_list[0].restricted_card_exists;
-  await server.admin('POST', 'release', {days: 30});  // as if it had gone
+  await server.admin('POST', 'release', {days: 30});  // as if the card set had left the format
   assert.equal(await isRestricted(), true, 'he may still change it');
   await week();
   assert.equal(await isRestricted(), false);

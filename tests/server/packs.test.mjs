@@ -20,7 +20,7 @@ const GOODS = {
   8: 2,
   9: 2,
   12: 2
-};  // what each way to pay takes
+};  // the goods that each way to pay uses
 const LEADER = 10;
 const bought = {
   parent_gacha_id: 10001,
@@ -68,14 +68,14 @@ test('every pack is paid as it says, in every way, and its cards are kept', asyn
       assert.equal(now.cards, old.cards + packs * 8);
       const leaders = data.rewards.filter((one) => one.reward_type === LEADER).length;
       assert.equal(now.leaders, old.leaders + leaders, 'he is told of each new one');
-      if (pack.pack_category === 7)  // rupies come for one whom he has drawn before
+      if (pack.pack_category === 7)  // a leader that the player already has is replaced by rupies
         assert.ok(data.rewards.some(({reward_type: type}) => [LEADER, 9].includes(type)));
       seen.add(pack.pack_category).add(`way ${way}`);
     }
   }
   assert.deepEqual([...seen].filter(Number.isInteger).sort(), [0, 1, 2, 3, 4, 5, 6, 7]);
   assert.equal(await hasBadge(), false);
-  for (const pack of await listOf(device)) {  // once a day, or once for all
+  for (const pack of await listOf(device)) {  // offers that can be bought once per day, or only once
     for (const {
            gacha_id: id,
            type_detail: way,
@@ -120,7 +120,7 @@ test('before its release a set is sold early, and only so much of it', async () 
   assert.ok((await buy(2, 10)).data.rewards.some(isLegendTicket), 'his early points are full');
   const load = async () => (await device.ask('load/index', {card_master_hash: ''})).data;
   assert.ok((await load()).rotation_card_set_id_list.every(({card_set_id: id}) => id !== 10007));
-  // Packs of several sets are sold as before, without its cards: a newcomer's first one is such a pack.
+  // Packs with several sets are still sold, but without the new set's cards. A new player's first pack is one of them.
   await server.admin('POST', 'tutorial', {viewer_id: device.viewerId, step: 41});
   const {code, data: first} =
       await device.ask('tutorial/pack_open', {...bought, parent_gacha_id: 90001, gacha_id: 9000105, pack_number: 1});
@@ -159,8 +159,9 @@ test('packs are drawn by the rates that players are told', async () => {
   }
   const page = await (await server.get('vantrel/pages/rates?pack_id=10007&lang=Eng')).text();
   assert.ok(
-      page.includes('The One Who Answers') && page.includes('0.222%'));  // one of nine legends: 2% of the first cards
-  // Those for a class of his choice hold no other one's cards.
+      // one of nine legendary cards, which together are 2% of the first cards
+      page.includes('The One Who Answers') && page.includes('0.222%'));
+  // A pack for a chosen class contains no cards of other classes.
   const readOf = async (query = '') =>
       (await server.get(`vantrel/pages/rates?pack_id=92001&pack_category=5&lang=Eng${query}`)).text();
   assert.equal([...(await readOf()).matchAll(/pack_id=92001&class_id=\d/g)].length, 8);

@@ -136,12 +136,13 @@ test('the store does what it is told to, and the game stops who buys too much', 
     return who;
   };
   const [child, grown] = [await ageOf(`${new Date().getFullYear() - 12}01`), await ageOf('199001')];
-  for (const product_id of ['__proto__', 'constructor'])  // forged: nobody else shall feel it
+  for (const product_id of ['__proto__', 'constructor'])  // manipulated requests must not affect other players
     await grown.ask('payment/cancel', {payment: {product_id}, error: {message: 'pending purchase'}});
   const all = ['crystals_60', 'crystals_2700', 'crystals_5000', 'nothing'];
   for (const [who, codes] of [[child, [1, 304, 304, 302]], [grown, [1, 1, 1, 302]]])
     for (const [i, product] of all.entries()) assert.equal(await begin(who, product), codes[i]);
-  // What a child pays later counts from when the store has said so; what he has only looked at never does.
+  // A delayed purchase counts toward a child's limit from the moment when the store confirms it. A purchase that was
+  // only looked at never counts.
   const giveUp = (message) =>
       child.ask('payment/cancel', {payment: {product_id: 'crystals_1300'}, error: {message, time: Math.random()}});
   for (const product of ['crystals_moon', 'crystals_1300']) assert.equal(await begin(child, product), 1);

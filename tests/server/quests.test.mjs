@@ -12,7 +12,8 @@ const ENDED = 1352, DAY = 86400, PERIOD = 14;
 let server;
 before(async () => {
   server = await start();
-  await server.admin('POST', 'clock', {days: PERIOD - Math.floor(Date.now() / 1000 / DAY) % PERIOD});  // one begins
+  // moves to the beginning of an event
+  await server.admin('POST', 'clock', {days: PERIOD - Math.floor(Date.now() / 1000 / DAY) % PERIOD});
 });
 after(() => server.stop());
 const battle = (stage, won, more = {}) => ({
@@ -33,7 +34,7 @@ const run = async (device) => (await device.ask('bossrush/base')).data;
 
 test('a victory brings points for all that it was, and a reward that is received once', async () => {
   const device = await newPlayer(server);
-  const answer = await fight(device, 1);  // his second deck is of the first class, which brings more here
+  const answer = await fight(device, 1);  // the second deck's class gives bonus points in this event
   const missions = answer.clear_mission_list.character_mission.map(({point}) => point);
   assert.deepEqual([answer.class_bonus_point, answer.format_bonus_point, missions], [5, 5, [10, 15, 15]]);
   assert.equal(answer.add_point, 20 + 5 + 5 + 10 + 15 + 15);

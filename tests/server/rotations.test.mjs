@@ -1,4 +1,4 @@
-// Decks for rotations that players pick, and decks that the game introduces.
+// Decks for rotations that players choose, and decks that the game introduces.
 import assert from 'node:assert/strict';
 import {join} from 'node:path';
 import {after, before, test} from 'node:test';
@@ -18,7 +18,7 @@ before(async () => {
   server = await start();
 });
 after(() => server.stop());
-/** Three copies of each card of a class that the rotation has, one of them alone where it is limited. */
+/** As many copies of each card of a class as the rotation allows: three, or fewer if the card is limited. */
 const poolOf = (rotation, clan) =>
     cards.ordinary.filter((card) => [0, clan].includes(card.clan))
         .flatMap(({id}) => [1, 2, 3].map((count) => Array(count).fill(id)))
@@ -121,7 +121,7 @@ test('only decks that keep to the rules of their format are played', async () =>
   const mixed = (main, sub) => [...ofClass(1, main), ...ofClass(3, sub), ...ofClass(0, 40 - main - sub)];
   const FORMATS = {rotation: 1, unlimited: 2, pre_rotation: 3, crossover: 4};
   const cases = [
-    // name of the format, cards, is it whole, has it others than its format takes
+    // format, cards, whether the deck is complete, whether it has cards that the format doesn't allow
     ['rotation', mixed(37, 0), true, false],
     ['rotation', [old, old, ...mixed(37, 0).slice(2)], true, true],
     ['rotation', [latest, ...mixed(37, 0).slice(1)], true, true],
@@ -156,7 +156,7 @@ test('only decks that keep to the rules of their format are played', async () =>
     const {matching_state: state} = (await device.ask(`${name}_free_battle/do_matching`, search)).data;
     assert.equal(state, isWhole && !isRestricted ? 3003 : 3001, about);
   }
-  const listed = async (path, format) =>  // without a new start
+  const listed = async (path, format) =>  // as the client asks without a restart
       (await device.ask(path, {deck_format: 0}))
           .data[`user_deck_${format}`]
           .filter((deck) => deck.card_id_array.length);
@@ -172,7 +172,7 @@ test('only decks that keep to the rules of their format are played', async () =>
   assert.equal(
       saved.filter(({class_id: clan}) => clan).length, 2, 'nor is the list empty to which an early deck is saved');
   await device.ask('deck/update', {...filler, deck_no: 35});
-  await device.ask('mypage/index');  // where his device hears of it
+  await device.ask('mypage/index');  // the client learns about the release here
   const now = await decksOf('rotation');
   assert.equal(new Set(now.map((deck) => deck.deck_no)).size, 36);
   const newest = [now.at(-1), (await decksOf('unlimited')).at(-1)];

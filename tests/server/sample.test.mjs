@@ -1,4 +1,5 @@
-// The content itself: what one table names must exist in the others, in every language, with its picture.
+// The sample content: everything that a table refers to must exist in the other tables, in each language, with its
+// picture.
 import assert from 'node:assert/strict';
 import {readdirSync, readFileSync} from 'node:fs';
 import {join} from 'node:path';
@@ -27,7 +28,7 @@ const texts = (name) => Object.values(JSON.parse(objects.get(`Master/text/${name
 const rows = readCsv(readFileSync(join(packed, 'api/card_master.csv'), 'utf8'));
 const cards = new Map(rows.map((row) => [row[0], row]));
 
-// Cells per row; 0: texts or a table of its own form.
+// Number of cells per row. 0: texts, or a table with another format.
 const TABLES = {
   'sleeve/sleeve_master': 14,
   'emblem/emblem_data': 14,
@@ -253,10 +254,10 @@ test('cards have names, texts, pictures and the cards that their skills name', (
 
 test('the numbers by which cards act stand in their texts', () => {
   const NUMBERS = [
-    [19, />=([3-9]|\d\d)/g],                   // conditions; "another" is the second
-    [20, /_count=(\d+)/g],                     // how many it reaches
-    [21, /(?<!random_\w+)=(\d\d?)(?!\d)/g],    // damage, defense ...; longer ones are cards
-    [22, /(?<!random_\w+)[=:](\d\d?)(?!\d)/g]  // what it uses up, how often it acts
+    [19, />=([3-9]|\d\d)/g],                   // conditions; the texts say "another" for 2
+    [20, /_count=(\d+)/g],                     // number of targets
+    [21, /(?<!random_\w+)=(\d\d?)(?!\d)/g],    // damage, defense and so on; longer numbers are cards
+    [22, /(?<!random_\w+)[=:](\d\d?)(?!\d)/g]  // costs, and how often the skill may run
   ];
   let count = 0;
   for (const row of rows) {

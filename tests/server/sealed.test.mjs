@@ -7,7 +7,7 @@ import {start} from './harness.mjs';
 let server;
 before(async () => {
   server = await start();
-  await server.admin('POST', 'missions', {rest: true});  // they would pay, too
+  await server.admin('POST', 'missions', {rest: true});  // they would give rewards, too
 });
 after(() => server.stop());
 const enter = (device) => device.ask('arena_sealed/entry', {consume_item_type: 4});

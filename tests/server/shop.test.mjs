@@ -10,7 +10,7 @@ before(async () => {
   server = await start();
 });
 after(() => server.stop());
-/** Who can afford everything. */
+/** A player who can afford everything. */
 async function richOne() {
   const device = await newPlayer(server);
   for (const what of [{type: 2}, {type: 9}, {type: 12}, {type: 4, id: 1000}, {type: 4, id: 70001}])
@@ -18,7 +18,7 @@ async function richOne() {
   return device;
 }
 const WAYS = [['free'], ['crystal', '2 0'], ['rupy', '9 0'], ['ticket']];
-/** Buys it in every way that it offers, each for a new player: what is gone is the price, and nothing else. */
+/** Buys a product in each way that it offers, each time as a new player. Only the price may be taken. */
 async function buyInEveryWay(name, path, parameters, price, ticket) {
   const isFree = price.crystal === 0 && price.rupy === 0,
         offered = WAYS.flatMap(
@@ -114,7 +114,8 @@ test('whoever has a leader of a set pays no more for it than for the other one',
 
 test('nobody pays for sleeves that he has from elsewhere', async () => {
   const device = await richOne(), PAPER_FLEET = 501;
-  assert.equal((await device.ask('build_deck/buy', {product_id: 501, sales_type: 1})).code, 1);  // comes with them
+  // the deck includes these sleeves
+  assert.equal((await device.ask('build_deck/buy', {product_id: 501, sales_type: 1})).code, 1);
   const old = await owned(device);
   assert.notEqual((await device.ask('sleeve/buy', {product_id: PAPER_FLEET, sales_type: 1})).code, 1);
   assert.deepEqual(await owned(device), old);
@@ -136,7 +137,7 @@ test('a deck says what comes with it, also to whoever has that already', async (
         old = await owned(device);
   await device.ask('build_deck/buy', {product_id: FLEET, sales_type: 1});
   assert.deepEqual(rewards.map((one) => one.reward_type), [RUPY]);
-  assert.equal((await owned(device))['9 0'] - old['9 0'], 2 * rewards[0].reward_number);  // and the series' reward
+  assert.equal((await owned(device))['9 0'] - old['9 0'], 2 * rewards[0].reward_number);  // includes the series' reward
 });
 
 test('a series is new as long as something of it can be bought, and a pack until it is opened', async () => {

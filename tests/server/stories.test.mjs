@@ -113,7 +113,7 @@ test('a chapter counts as one, however it is read', async () => {
   };
   await readAll([first.story_id]);
   assert.equal(await counted(), 1);
-  for (const total of [2, 3]) {  // again, too
+  for (const total of [2, 3]) {  // reading them again counts, too
     for (const episode of episodes) {
       assert.equal(await counted(), total - 1, 'all episodes make a chapter');
       await read(device, episode, {total});

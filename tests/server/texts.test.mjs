@@ -1,4 +1,4 @@
-// Texts that code asks for by their keys, in both languages of the sample.
+// Texts that the code uses by their keys must exist in both languages of the sample.
 import assert from 'node:assert/strict';
 import {readdirSync, readFileSync} from 'node:fs';
 import {join} from 'node:path';
@@ -39,13 +39,14 @@ test('every text that the code names is there, once', () => {
   }
 });
 
-/** The texts of a file by language. */
+/** The texts of a file, keyed by language. */
 const read = (file) => Object.values(JSON.parse(readFileSync(join(root, file))))[0];
 
 test('a text says the same values in both languages', () => {
   const places = (text) => [...new Set(text.match(/(?<={\+?)\d/g))].sort().join();
   for (const file of [...walk('content/app/Json/Text'), ...walk('content/bundles/Master/text')]) {
-    if (file.endsWith('battlelogtext.json')) continue;  // the order of its sentences needs other words
+    // its sentences are ordered differently in each language, and so are their values
+    if (file.endsWith('battlelogtext.json')) continue;
     const {Eng, Jpn} = read(file);
     for (const [key, text] of Object.entries(Jpn)) assert.equal(places(Eng[key]), places(text), key);
   }
@@ -55,7 +56,7 @@ test('a leader or a single sleeve is sold under the name that it has', () => {
   const sleeves = read('content/bundles/Master/text/sleevenametext.json'),
         leaders = read('content/bundles/Master/text/classcharanametext.json');
   const single = SLEEVES.flatMap(({products}) => products)
-                     .filter(({goods, price}) => goods.length === 1 && price.rupy !== 0);  // a gift says whose it is
+                     .filter(({goods, price}) => goods.length === 1 && price.rupy !== 0);  // a gift names its owner
   for (const language of ['Eng', 'Jpn']) {
     for (const {name, goods: [[, id]]} of single) assert.equal(name[language], sleeves[language][`SLV_${id}`]);
     for (const {name, skin} of LEADERS.flatMap((series) => series.leaders))
@@ -120,7 +121,7 @@ test('cards that are shown while data comes are as in play', () => {
   }
 });
 
-test('a card leads to those that its words name', () => {  // related cards are found by the numbers in its skills
+test('a card leads to those that its words name', () => {  // the numbers in its skills lead to related cards
   const cards = readCards();
   for (const card of cards) {
     const numbers = JSON.stringify(card.skills);

@@ -32,7 +32,7 @@ for (const page of pages) {
     for (const [, name] of line.matchAll(/`([^`]+)`/g)) {
       const unknown = missing(name);
       if (!unknown.length) continue;
-      console.log(`${page}:${row + 1}: \`${name}\`: there is no ${unknown.join(', ')}`);
+      console.log(`${page}:${row + 1}: \`${name}\`: the sources have no ${unknown.join(', ')}`);
       process.exitCode = 1;
     }
   }
@@ -47,6 +47,6 @@ for (const [where, told] of [
 ]) {
   const wrong = [...known].filter((name) => !told.has(name)).concat([...told].filter((name) => !known.has(name)));
   if (!wrong.length) continue;
-  console.log(`${where} and the program don't agree about ${wrong.join(', ')}`);
+  console.log(`${where} and the program differ in ${wrong.join(', ')}`);
   process.exitCode = 1;
 }

@@ -64,7 +64,7 @@ TEST(Accounts, APlayerMovesToAnotherDevice) {
 }
 
 // The program is killed during the move. After the restart, the player is one of the two accounts, never a new one.
-TEST(Accounts, WhoIsCutOffWhileHeMovesIsOneOfTheTwo) {
+TEST(Accounts, AnInterruptedMoveLeavesOneOfTheTwoAccounts) {
     FullDevice const old;
     int id = 0;
     for (bool const isAnswerLost : {true, false}) {
@@ -89,7 +89,7 @@ TEST(Accounts, WhoIsCutOffWhileHeMovesIsOneOfTheTwo) {
     }
 }
 
-TEST(Accounts, WhoMovesToAFullDiskHearsOfIt) {
+TEST(Accounts, AMoveToAFullDiskIsReported) {
     FullDevice const old, other;
     std::string id;
     {
@@ -113,7 +113,7 @@ TEST(Accounts, WhoMovesToAFullDiskHearsOfIt) {
 
 // Another company takes over the game in the player's region. The player reads about it, leaves an e-mail address, and
 // is later sent back to the title.
-TEST(Accounts, AnAddressIsLeftForAnotherFirm) {
+TEST(Accounts, AnAddressIsStoredForANewOperator) {
     FullDevice const device;
     Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");

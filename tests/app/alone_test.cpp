@@ -66,7 +66,7 @@ TEST_F(Alone, FindsFriends) {
     Plays(ToFriends + "see Asked you\n" + Category(0) + "see 2/100 friends\n");
 }
 
-TEST_F(Alone, FindsAGuildAndPeopleForHisOwn) {
+TEST_F(Alone, FindsAGuildAndMembersForANewOne) {
     Plays(FirstWayHome);
     Wait(90);
     Plays(ToGuild + "see Join\n" + Category(1) + "tap btnLeft\nsee Decline the invitation\n" + Agreed +
@@ -100,7 +100,7 @@ TEST_F(Alone, FindsAGuildAndPeopleForHisOwn) {
     Talks("Welcome, all of you!");
 }
 
-TEST_F(Alone, IsAskedToAGatheringAndHasHisOwn) {
+TEST_F(Alone, IsInvitedToAGatheringAndOpensOne) {
     Plays(std::string(FirstWayHome) + ToGatherings + "tap gatheringEntry\nwait Gathering\npause 1\n" + Category(1) +
           "see Join a Gathering\ntap actionButton\nsee Owner\npause 1\ntap button1\npause 4\n");
     if (UIManager::GetInstance()->isOpenDialog())  // only tournaments ask for decks

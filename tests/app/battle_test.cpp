@@ -372,7 +372,7 @@ TEST(BattleOnScreen, AMissingFileLeadsHome) {
 
 // The result shows and stores the server's numbers, offers another battle, and has a way out if the server doesn't
 // respond.
-TEST(BattleOnScreen, AResultTeachesTheClass) {
+TEST(BattleOnScreen, AResultGivesTheClassExperience) {
     AtHome game;
     ASSERT_EQ(game.PlayOn("deck1", "battle 5 99\nsee Play Again\nsee To the next level"), "");
     auto const& prm = PlayerHoldings::Current().GetClassPrm(GameMgr::GetIns()->GetDataMgr().GetPlayerClassId());

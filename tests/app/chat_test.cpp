@@ -75,7 +75,7 @@ TEST(GuildChat, ShowsWhatItsMembersShowEachOther) {
     EXPECT_EQ(game.Play("tap roomButton\nsee Rules of the Room\npause 0.7\ntap button1\nwait Room\npause 1\n"), "");
 }
 
-TEST(GuildChat, LeavesNobodyStuckAndSaysNothingTwice) {
+TEST(GuildChat, HasAWayOnFromEachFailureAndSendsNothingTwice) {
     FullDevice const device;
     Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");

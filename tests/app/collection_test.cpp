@@ -11,7 +11,7 @@ namespace quivel {
 static int Owned(int id) { return PlayerHoldings::Current().GetPossessionCardNum(id, false); }
 constexpr const char* ToCollection = "tap footer4\npause 1\ntap cards\nwait CardAllList\npause 1\n";
 
-TEST(Collection, CardsAreBrokenUpAndMadeAgain) {
+TEST(Collection, CardsAreDestroyedAndCreatedAgain) {
     constexpr int crossroads = 101024010, fox = 101021020, atFirst = 5000, gained = 50, spent = 200;
     FullDevice const device;
     {
@@ -84,7 +84,7 @@ see 5,050
 }
 
 // First the surplus, then chosen cards. One response is lost, but nothing is destroyed twice.
-TEST(Collection, ManyCardsAreBrokenUpOnce) {
+TEST(Collection, ManyCardsAreDestroyedOnce) {
     constexpr int moth = 101011010, shrine = 101012010, atFirst = 5000, surplus = 80, chosen = 30;
     FullDevice const device;
     {
@@ -119,7 +119,7 @@ TEST(Collection, ManyCardsAreBrokenUpOnce) {
 }
 
 // At most forty different cards can be destroyed at once. The confirmation shows them on five pages.
-TEST(Collection, FortyKindsAreBrokenUpAtOnce) {
+TEST(Collection, FortyDifferentCardsAreDestroyedAtOnce) {
     FullDevice const device;
     Played game(device.path);
     ASSERT_EQ(game.Play(std::string(FirstWayHome) + ToCollection +

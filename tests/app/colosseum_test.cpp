@@ -105,7 +105,7 @@ TEST(Colosseum, TheFinalIsFreeAndEndsWithATitle) {
     EXPECT_EQ(Rupies(), before + 1000);
 }
 
-TEST(Colosseum, AnEntryWaitsWhileAFinalIsPlayedWithoutHim) {
+TEST(Colosseum, AnEntryIsKeptWhileTheFinalGoesOnWithoutThePlayer) {
     FullDevice const device;
     Colosseum game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");

@@ -99,7 +99,7 @@ std::vector<fs::path> Downloaded() {
     return files;
 }
 
-TEST(DamagedHome, ACutFileCostsNobodyHisAccount) {
+TEST(DamagedHome, ATruncatedFileLosesNoAccount) {
     auto const& folder = Home::Get().folder.path;
     for (auto const file : {"settings.json", "server/server.db"}) {
         fs::resize_file(folder / file, 100);
@@ -107,7 +107,7 @@ TEST(DamagedHome, ACutFileCostsNobodyHisAccount) {
     }
 }
 
-TEST(DamagedHome, AWrongByteCostsNoCard) {
+TEST(DamagedHome, AWrongByteLosesNoCard) {
     auto const file = Home::Get().folder.path / "cardmaster/card_master_1";
     std::size_t const places = isWhole ? 50 : 2;
     for (std::size_t i = 0; i < places; ++i) {

@@ -132,7 +132,7 @@ TEST(DeckEditor, MakesWhatADeckLacks) {
 
 // Default decks name only normal cards. If the player owned just the premium version, a copy used to demand that the
 // card is created again, for 7,000 red ether.
-TEST(DeckEditor, CopiesADefaultDeckWithTheVersionsThatHeHas) {
+TEST(DeckEditor, CopiesADefaultDeckWithTheVersionsThatThePlayerOwns) {
     constexpr int Queen = 101111060, Premium = Queen + 1;
     FullDevice const device;
     Played game(device.path);
@@ -271,7 +271,7 @@ TEST(DeckEditor, LeavesNothingBehind) {
 }
 
 // Opening, auto-building and saving: each request fails once and is repeated.
-TEST(DeckEditor, GetsOverWhatFails) {
+TEST(DeckEditor, RepeatsFailedRequests) {
     FullDevice const device;
     Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");

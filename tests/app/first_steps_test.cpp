@@ -7,7 +7,7 @@
 #include "screens/other/first_tips.h"
 
 namespace quivel {
-TEST(FirstSteps, LeadFromTheFirstStartToADeckOfHisOwn) {
+TEST(FirstSteps, LeadFromTheFirstStartToANewDeck) {
     FullDevice const device;
     Options options;
     options.headless = true;

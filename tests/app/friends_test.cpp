@@ -54,7 +54,7 @@ TEST(Friends, AskEachOther) {
               "");
 }
 
-TEST(Friends, LeaveNobodyStuckAndNothingBehind) {
+TEST(Friends, HaveAWayOnFromEachFailureAndLeaveNothingBehind) {
     FullDevice const device;
     Played game(device.path);
     ASSERT_EQ(game.Play(std::string(FirstWayHome) + "tap footer6\npause 1\n"), "");

@@ -72,7 +72,7 @@ TEST_F(Gatherings, OneIsOpenedAndItsMembersTalkAndFight) {
         << "somebody comes to his room";
 }
 
-TEST_F(Gatherings, NobodyGetsStuckAndNothingIsDoneTwice) {
+TEST_F(Gatherings, HaveAWayOnFromEachFailureAndDoNothingTwice) {
     ASSERT_EQ(game.Play(std::string(FirstWayHome) + Menu + Create), "");
     game.Admin("result", R"({"match": "gathering/create", "code": 5317})");
     EXPECT_EQ(game.Play(Decide + "tap button1\nsee That is too soon\npause 0.7\ntap button1\nsee A New Gathering\n"
@@ -101,7 +101,7 @@ TEST_F(Gatherings, NobodyGetsStuckAndNothingIsDoneTwice) {
         << "somebody has invited him";
 }
 
-TEST_F(Gatherings, WhoHasLeftMeanwhileIsNoLongerListed) {
+TEST_F(Gatherings, ClosedOnesAreNoLongerListed) {
     ASSERT_EQ(game.Play(std::string(FirstWayHome) + Menu + "tap gatheringEntry\nwait Gathering\npause 1\n" + View(1) +
                         "see Join a Gathering\n"),
               "");
@@ -155,7 +155,7 @@ struct WaitingPlace {
     bool isStartedAnew = false;  // restarts the program while the player is in the room of the previous match
 };
 struct NextMatch : Gatherings, testing::WithParamInterface<WaitingPlace> {};
-TEST_P(NextMatch, IsToldWhereverHeWaits) {
+TEST_P(NextMatch, IsAnnouncedOnEachScreen) {
     ASSERT_EQ(game.Play(std::string(FirstWayHome) + Menu + "tap gatheringEntry\nwait Gathering\npause 1\n"), "");
     Open(4, 1);
     game.Admin("gathering", "{\"of\": " + Own() + ", \"come\": 3}");
@@ -191,7 +191,7 @@ INSTANTIATE_TEST_SUITE_P(Gatherings, NextMatch,
                                                       "tap button1\nsee The description has been changed\n"},
                                          WaitingPlace{ToEditor, ""}));
 
-TEST_F(Gatherings, WhoeverWaitsAtHomeHearsOfHisMatch) {
+TEST_F(Gatherings, AMatchIsAnnouncedAtHome) {
     ASSERT_EQ(game.Play(std::string(FirstWayHome) + Menu + "tap gatheringEntry\nwait Gathering\npause 1\n"), "");
     Open(4, 1);
     game.Admin("gathering", "{\"of\": " + Own() + ", \"come\": 3}");
@@ -199,7 +199,7 @@ TEST_F(Gatherings, WhoeverWaitsAtHomeHearsOfHisMatch) {
     Wait(961);
     EXPECT_EQ(game.Play("see come to your match\n"), "");
 }
-TEST_F(Gatherings, WhoeverResumesABattleHearsOfHisMatch) {
+TEST_F(Gatherings, AMatchIsAnnouncedInAResumedBattle) {
     ASSERT_EQ(game.Play(std::string(FirstWayHome) + Menu + "tap gatheringEntry\nwait Gathering\npause 1\n"), "");
     Open(4, 1);
     game.Admin("gathering", "{\"of\": " + Own() + ", \"come\": 3}");
@@ -211,7 +211,7 @@ TEST_F(Gatherings, WhoeverResumesABattleHearsOfHisMatch) {
     Wait(961);
     EXPECT_EQ(game.Play("see come to your match\n"), "") << "he hasn't seen home since";
 }
-TEST_F(Gatherings, WhoeverLooksAtItsMembersHearsThatFreeBattlesBegin) {
+TEST_F(Gatherings, FreeBattlesAreAnnouncedInTheListOfMembers) {
     ASSERT_EQ(game.Play(std::string(FirstWayHome) + Menu + "tap gatheringEntry\nwait Gathering\npause 1\n"), "");
     Open(4, 0);
     ASSERT_EQ(game.Play(Home + ToMine + View(2)), "");
@@ -219,7 +219,7 @@ TEST_F(Gatherings, WhoeverLooksAtItsMembersHearsThatFreeBattlesBegin) {
     Wait(961);
     EXPECT_EQ(game.Play("see The battles begin!\n"), "");
 }
-TEST_F(Gatherings, WhoeverHasNoDeckForItHearsThatFreeBattlesBegin) {
+TEST_F(Gatherings, FreeBattlesAreAnnouncedWithoutADeck) {
     constexpr int myRotation = 5;
     ASSERT_EQ(game.Play(std::string(FirstWayHome) + Menu + "tap gatheringEntry\nwait Gathering\npause 1\n"), "");
     Open(4, 0, RoomBattleRule::Bo1, myRotation);
@@ -259,7 +259,7 @@ TEST_F(Gatherings, ASeriesOfATournamentIsPlayedInItsRoom) {
               "");
 }
 
-TEST_F(Gatherings, WhoIsInItsRoomWhenTimeIsUpIsLedBack) {
+TEST_F(Gatherings, TheEndLeadsOutOfItsRooms) {
     ASSERT_EQ(game.Play(std::string(FirstWayHome) + Menu + "tap gatheringEntry\nwait Gathering\npause 1\n"), "");
     Open(4, 0);
     KeepQuiet();

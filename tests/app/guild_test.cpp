@@ -85,7 +85,7 @@ TEST(Guild, IsFoundedAndChangedByItsLeader) {
     EXPECT_EQ(GuildId(game), "0");
 }
 
-TEST(Guild, IsBrokenUp) {
+TEST(Guild, IsDisbanded) {
     FullDevice const device;
     Played game(device.path);
     ASSERT_EQ(game.Play(std::string(FirstWayHome) + IntoGuild + FoundGuild("Not for Long")), "");
@@ -111,7 +111,7 @@ TEST(Guild, IsBrokenUp) {
               "");
 }
 
-TEST(Guild, IsLookedForAndEntered) {
+TEST(Guild, IsFoundAndJoined) {
     FullDevice const device;
     Played game(device.path);
     ASSERT_EQ(game.Play(std::string(FirstWayHome) + IntoGuild + "see Join\n"), "");
@@ -182,7 +182,7 @@ TEST(Guild, BringsTwoPlayersTogether) {
                 "see You are friends now\n");
 }
 
-TEST(Guild, OpensForWhoWaitsForItsAnswer) {
+TEST(Guild, OpensWhenAnApplicationIsAccepted) {
     for (auto const& where : {std::string(), Category(2) + "see Cogs & Kettles\n"}) {
         FullDevice const device;
         Played game(device.path);
@@ -196,7 +196,7 @@ TEST(Guild, OpensForWhoWaitsForItsAnswer) {
 }
 
 // The player has applied to a guild and looks at others. Meanwhile the application is accepted.
-TEST(Guild, OpensForWhoIsTakenInMeanwhile) {
+TEST(Guild, OpensWhenAnotherGuildAcceptsMeanwhile) {
     FullDevice const device;
     Played game(device.path);
     ASSERT_EQ(game.Play(std::string(FirstWayHome) + IntoGuild), "");
@@ -221,7 +221,7 @@ TEST(Guild, OpensForWhoIsTakenInMeanwhile) {
 }
 
 // A player who was removed learns that from the next request, on any screen, and is led home.
-TEST(Guild, LetsThoseGoWhoAreSentAway) {
+TEST(Guild, LeadsRemovedMembersHome) {
     FullDevice const device;
     Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
@@ -251,7 +251,7 @@ TEST(Guild, LetsThoseGoWhoAreSentAway) {
 }
 
 // Each request is refused once, then its response is lost once. The player can continue, and it counts once.
-TEST(Guild, LeavesNobodyStuck) {
+TEST(Guild, HasAWayOnFromEachFailure) {
     FullDevice const device;
     Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");

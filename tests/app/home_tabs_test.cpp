@@ -42,7 +42,7 @@ TEST(HomeTabs, MakeRoomForAQuestAndCloseOnlyWhatIsClosed) {
 }
 
 // The story was locked at the first visit, and opens while the player looks at the puzzles.
-TEST(HomeTabs, WhoeverIsLedToTheStoryCanGoThere) {
+TEST(HomeTabs, TheStoryCanBeOpenedOnceItIsUnlocked) {
     FullDevice const device;
     Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");

@@ -38,7 +38,7 @@ Counts WhatIsThere(Played& game) {
 }
 }  // namespace
 
-TEST(Home, NothingKeepsItClosed) {
+TEST(Home, OpensAfterAnyFailure) {
     FullDevice const device;
     Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
@@ -148,7 +148,7 @@ TEST(Home, TellsWhatTheServerKnows) {
 }
 
 // The pictures of the cards are missing, and the server doesn't respond.
-TEST(Home, OpensWithoutTheCardsInItsMiddleWhereTheyDontCome) {
+TEST(Home, OpensWithoutTheRingIfItsPicturesAreMissing) {
     FullDevice const device;
     ASSERT_EQ(Played(device.path).Play(std::string(FirstWayHome) + ToCards), "");
     Played game(device.path);

@@ -5,7 +5,7 @@
 
 namespace quivel {
 namespace {
-TEST(Killed, WhatThePlayerHasChangedStandsAtTheNextStart) {
+TEST(Killed, ChangesAreKeptAtTheNextStart) {
     FullDevice const device;
     auto const stored = [&] { return engine::SettingsStore((device.path / "settings.json").string()); };
     PlayAndKill(device.path, std::string(FirstWayHome) + R"(tap footer6

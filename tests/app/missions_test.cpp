@@ -138,7 +138,7 @@ TEST(Missions, ANewDayBringsItsStampAndItsMissions) {
 }
 
 // Home opens whatever is missing or wrong in the login bonus, and whenever the player skips it.
-TEST(Missions, NoStampKeepsHomeClosed) {
+TEST(Missions, HomeOpensWhateverTheLoginBonusIs) {
     FullDevice const device;
     WayHome game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
@@ -169,7 +169,7 @@ TEST(Missions, NoStampKeepsHomeClosed) {
 }
 
 // A thousand gifts are shown in five reused rows, and a row never shows the picture of another gift.
-TEST(Missions, GiftsWithoutEndNeedFiveRows) {
+TEST(Missions, AThousandGiftsNeedFiveRows) {
     FullDevice const device;
     WayHome game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
@@ -229,7 +229,7 @@ TEST(Missions, AGiftSaysHowLongItWaitsAsLongAsItIsSeen) {
 
 // A new player has sent two friend requests. Both are accepted, the second one first, so the screen's list is out of
 // date.
-TEST(Missions, WhoHasAcceptedMeanwhileIsAFriendAlready) {
+TEST(Missions, ARequestMayHaveBeenAcceptedMeanwhile) {
     FullDevice const device;
     Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");

@@ -4,7 +4,7 @@
 #include "way_home.h"
 
 namespace quivel {
-TEST(Newcomer, GoesFromThePrologueHomeByTapsHoweverOftenHeIsInterrupted) {
+TEST(Newcomer, ReachesHomeFromThePrologueDespiteInterruptions) {
     FullDevice const device;
     auto const play = [&](const std::string& script) {
         if (!testing::Test::HasFailure())
@@ -57,7 +57,7 @@ TEST(Newcomer, GetsOnThoughEachRequestFailsOrIsRefusedOnce) {
 }
 
 // The player postpones the large download. The lessons must still have their cards and music.
-TEST(Newcomer, LacksNothingInHisLessonsBeforeTheRestIsFetched) {
+TEST(Newcomer, HasAllFilesForTheLessonsBeforeTheLargeDownload) {
     FullDevice const device;
     {
         Played game(device.path);
@@ -78,7 +78,7 @@ TEST(Newcomer, LacksNothingInHisLessonsBeforeTheRestIsFetched) {
 }
 
 // A new player who looks around first can only open what the tutorial leads to.
-TEST(Newcomer, IsLedToHisGiftsAlsoAfterALookAround) {
+TEST(Newcomer, IsLedToTheGiftsAfterLookingAround) {
     FullDevice const device;
     {
         Played game(device.path);
@@ -97,7 +97,7 @@ TEST(Newcomer, IsLedToHisGiftsAlsoAfterALookAround) {
 
 // After the first pack, the shop would show another tip and then unlock the footer. But here the shop can't be opened
 // again.
-TEST(Newcomer, IsFreeAlsoIfTheShopClosesAfterHisFirstPack) {
+TEST(Newcomer, CanLeaveTheTutorialIfTheShopClosesAfterTheFirstPack) {
     FullDevice const device;
     {
         Played game(device.path);

@@ -68,7 +68,7 @@ TEST(OfficialEvents, ArePlayedInRoomsOfTheirOwn) {
         "");
 }
 
-TEST(OfficialEvents, AreWatchedByWhoeverHasTheRight) {
+TEST(OfficialEvents, CanBeWatchedWithPermission) {
     FullDevice const device;
     auto first = std::make_unique<Played>(device.path);
     ASSERT_EQ(first->Play(FirstWayHome), "");

@@ -265,7 +265,7 @@ TEST_F(PeopleFailures, VisitsLeaveNothingBehind) {
     EXPECT_EQ(ObjectsAndFiles(), before);
 }
 
-TEST_F(PeopleFailures, WhoIsSentAwayFromAGatheringHearsSoWhereverHeIs) {
+TEST_F(PeopleFailures, MembersRemovedFromAGatheringAreToldOnEachScreen) {
     ASSERT_EQ(game.Play(FirstWayHome), "");
     std::istringstream rows(SentAway);
     for (std::string row; std::getline(rows, row);) {

@@ -61,7 +61,7 @@ struct AtPuzzles : Played {
 }  // namespace
 
 // The same goes for each screen that needs a response to open.
-TEST(PuzzleScreen, LeadsHomeWhoeverGetsNoAnswer) {
+TEST(PuzzleScreen, LeadsHomeWithoutAResponse) {
     FullDevice const device;
     Played game(device.path);
     ASSERT_EQ(game.Play(std::string(FirstWayHome) + "tap footer1\npause 1\ntap practice\npause 0.7"), "");

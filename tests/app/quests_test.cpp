@@ -128,7 +128,7 @@ TEST(BossRush, TheBoxAtItsEndIsOpenedOnce) {
 }
 
 // The event ends during a battle, and while the player looks at the rewards for points. The next event appears.
-TEST(Quests, TheyEndUnderHisEyes) {
+TEST(Quests, MayEndWhileThePlayerLooksAtThem) {
     constexpr auto twoWeeks = R"({"days": 14})";
     FullDevice const device;
     Player game(device.path);

@@ -388,7 +388,7 @@ void Play(unsigned seed) {
 }
 }  // namespace
 
-TEST(RandomPlayer, ComesHomeAfterEveryStorm) {
+TEST(RandomPlayer, ComesHomeAfterAnyFailures) {
     unsigned first = 12, count = 3;
     if (auto* const seeds = std::getenv("QUIVEL_SEEDS")) std::sscanf(seeds, "%u %u", &first, &count);
     if (auto* const life = std::getenv("QUIVEL_TEST_LIFE"))

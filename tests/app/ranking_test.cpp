@@ -60,7 +60,7 @@ TEST(Rankings, ShowThePlayerAmongAllOthers) {
     EXPECT_EQ(FirstRow(game), "1 Traveler 991 wins me");
 }
 
-TEST(Rankings, LeaveNobodyStuck) {
+TEST(Rankings, HaveAWayOnFromEachFailure) {
     FullDevice const device;
     Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
@@ -98,7 +98,7 @@ TEST(Rankings, LeaveNobodyStuck) {
     EXPECT_FALSE(UIManager::GetInstance()->isOpenLoading());
 }
 
-TEST(Rankings, AreNotAllThatWinsBring) {
+TEST(Rankings, AreNotTheOnlyRewardForWins) {
     FullDevice const device;
     Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");

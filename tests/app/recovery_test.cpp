@@ -183,7 +183,7 @@ TEST(Recovery, WhatIsDamagedOrForgedLeadsHome) {
               "");
 }
 
-TEST(Recovery, NewCardsEndItWithAWord) {
+TEST(Recovery, NewCardsEndTheBattleWithANotice) {
     auto const into = IntoBattle("deck1") + "see Confirm\nbattle 5 3";
     {
         Start game;

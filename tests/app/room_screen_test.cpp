@@ -92,7 +92,7 @@ TEST(RoomScreen, LeadsIntoABattleAndBack) {
 }
 
 // Two players without a device play a series. The spectator leaves before the first battle is over.
-TEST(RoomScreen, TellsWhoLooksOnWhichDeckHasWonWithoutHim) {
+TEST(RoomScreen, TellsSpectatorsWhichDeckHasWonMeanwhile) {
     FullDevice const device;
     Rooms game(device.path);
     ASSERT_EQ(game.Play(std::string(FirstWayHome) + ToRooms), "");
@@ -110,7 +110,7 @@ TEST(RoomScreen, TellsWhoLooksOnWhichDeckHasWonWithoutHim) {
     for (auto const& one : {visitor, owner}) game.Let(one, R"("leave": true)");
 }
 
-TEST(RoomScreen, ShowsWhoLooksOnOnlyWhatIsDraftedThere) {
+TEST(RoomScreen, ShowsSpectatorsOnlyDecksOfThisDraft) {
     FullDevice const device;
     Rooms game(device.path);
     ASSERT_EQ(game.Play(std::string(FirstWayHome) + ToRooms), "");
@@ -185,7 +185,7 @@ TEST(RoomScreen, AlwaysLeadsHome) {
 }
 
 // The visitor's connection was gone for long. The visitor returns just as the owner's client removes them.
-TEST(RoomScreen, WhoComesBackInTimeStays) {
+TEST(RoomScreen, AVisitorWhoReturnsInTimeStays) {
     FullDevice const device;
     Rooms game(device.path);
     ASSERT_EQ(game.Play(std::string(FirstWayHome) + ToRooms + MakeOne), "");
@@ -202,7 +202,7 @@ TEST(RoomScreen, WhoComesBackInTimeStays) {
 }
 
 // The same for an owner, whose visitor asks the server to close the room.
-TEST(RoomScreen, AnOwnerWhoComesBackInTimeKeepsHisVisitor) {
+TEST(RoomScreen, AnOwnerWhoReturnsInTimeKeepsTheVisitor) {
     FullDevice const device;
     Rooms game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
@@ -219,7 +219,7 @@ TEST(RoomScreen, AnOwnerWhoComesBackInTimeKeepsHisVisitor) {
 
 // The seat is free again before the owner's client has learnt that its visitor is removed. The same visitor may take
 // it, or another player.
-TEST(RoomScreen, WhoTakesTheSeatOfOneSentOutStays) {
+TEST(RoomScreen, ARemovedVisitorsSeatCanBeTaken) {
     FullDevice const device;
     Rooms game(device.path);
     ASSERT_EQ(game.Play(std::string(FirstWayHome) + ToRooms + MakeOne), "");
@@ -239,7 +239,7 @@ TEST(RoomScreen, WhoTakesTheSeatOfOneSentOutStays) {
 }
 
 // The owner is returning to the room after a restart, and still remembers the previous visitor.
-TEST(RoomScreen, WhoComesBeforeTheOwnerIsBackStays) {
+TEST(RoomScreen, AVisitorMayEnterBeforeTheOwnerReturns) {
     FullDevice const device;
     int first = 0;
     {
@@ -260,7 +260,7 @@ TEST(RoomScreen, WhoComesBeforeTheOwnerIsBackStays) {
 
 // The deck was deleted on another device. Others must also no longer see that the player is choosing, because the
 // program was killed meanwhile.
-TEST(RoomScreen, WhoComesBackChoosesNoDeckThatHasGone) {
+TEST(RoomScreen, ADeletedDeckIsNotChosenAfterARestart) {
     FullDevice const device;
     {
         Rooms game(device.path);
@@ -282,7 +282,7 @@ TEST(RoomScreen, WhoComesBackChoosesNoDeckThatHasGone) {
 }
 
 // As after the device has slept for so long that it never received the message.
-TEST(RoomScreen, WhoGetsReadyInARoomThatIsNoMoreGetsOut) {
+TEST(RoomScreen, GettingReadyInAClosedRoomLeadsOut) {
     FullDevice const device;
     Rooms game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
@@ -323,7 +323,7 @@ TEST(RoomScreen, LeavesNothingBehind) {
     EXPECT_EQ(ObjectsAndFiles(), first);
 }
 
-TEST(RoomRules, NothingStaysChosenThatIsNotOnOffer) {
+TEST(RoomRules, UnavailableRulesAreNotRestored) {
     using enum Format;
     struct Case {
         Format format;

@@ -45,7 +45,7 @@ struct Drafting : Played {
 };
 }  // namespace
 
-TEST(RoomSeries, WhoIsRefusedTriesAgain) {
+TEST(RoomSeries, RefusedRequestsCanBeRepeated) {
     FullDevice const device;
     Drafting game(device.path);
     game.Enter(R"("battle_rule": 4)");

@@ -42,7 +42,7 @@ TEST(Room, NonsenseFromOthersChangesNothing) {
     EXPECT_EQ(room.Opponent().LastEmoteId, Player::EMOTE_NONE_ID);
 }
 
-TEST(Room, EndsForWhoeverIsOnHisWayIntoIt) {
+TEST(Room, MayCloseWhileAVisitorEnters) {
     FullDevice const device;
     RoomWithGuest game(device.path);
     auto& room = *game.room;
@@ -55,7 +55,7 @@ TEST(Room, EndsForWhoeverIsOnHisWayIntoIt) {
 }
 
 // The visitor's device slept while the server restarted, so nothing could tell it before.
-TEST(Room, OfAMatchTellsOnceThatItIsNoMore) {
+TEST(Room, OfAMatchReportsItsEndOnce) {
     FullDevice const device;
     Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");

@@ -115,7 +115,7 @@ TEST(MyRotation, HasDecksWhoseLeadersGetItsBonuses) {
 
 // This rotation allows one copy of a legendary card. If the deck has three and the player owns none, only one has to be
 // created.
-TEST(MyRotation, HasCopiesMadeThatItAllows) {
+TEST(MyRotation, CreatesOnlyCopiesThatItAllows) {
     FullDevice const device;
     Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome + std::string(DeckMenu) + NewDeck +
@@ -178,7 +178,7 @@ TEST(NextRotation, HasDecksThatAreBuiltSavedAndPlayed) {
 
 // The set is released while the player is in the game. Home announces it, and the pre-release decks change their
 // format.
-TEST(NextRotation, BeginsUnderHisEyes) {
+TEST(NextRotation, MayBeginWhileThePlayerIsInTheGame) {
     FullDevice const device;
     Played game(device.path);
     BuildEarlyDeck(game);

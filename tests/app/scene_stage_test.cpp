@@ -102,7 +102,7 @@ const std::string ByOlderRules =
     "11,37\n11,36,0,t5\n12\n11,36,0,t6\n";
 }  // namespace
 
-TEST(SceneStage, WhoReadsAndWhoSkipsSeeTheSameEnd) {
+TEST(SceneStage, SkippingLeadsToTheSamePicture) {
     FullDevice const device;
     SceneOf game(device.path);
     struct {

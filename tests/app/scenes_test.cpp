@@ -51,7 +51,7 @@ std::string HeardAndRead(Reader& game) {
     EXPECT_EQ(game.Play("tap button1\npause 1\n"), "");
     return all;
 }
-TEST(Scenes, WhoeverSkipsHearsAndReadsInTheEndWhatHeWouldHave) {
+TEST(Scenes, SkippingLeavesTheSameSoundsAndTexts) {
     FullDevice const device;
     Reader game(device.path);
     auto& file = game.FileOf("1");
@@ -180,7 +180,7 @@ struct Damage {
         return Below(20) ? all : all.substr(0, Below(all.size()));
     }
 };
-TEST(Scenes, DamagedOnesEndOrTheirLackIsTold) {
+TEST(Scenes, DamagedOnesEndOrAreReported) {
     unsigned first = 1, count = 12;
     if (auto* const seeds = std::getenv("QUIVEL_SEEDS")) std::sscanf(seeds, "%u %u", &first, &count);
     FullDevice const device;

@@ -139,7 +139,7 @@ TEST(SeriesShop, APurchaseWhoseAnswerIsLostIsPaidOnce) {
 }
 
 // Each request fails once; shops are closed or empty, and offers are gone. The player can always go home.
-TEST(SeriesShop, LetsNobodyDownWhateverFails) {
+TEST(SeriesShop, AlwaysLeadsHomeWhateverFails) {
     FullDevice const device;
     Played game(device.path);
     ASSERT_EQ(game.Play(std::string(FirstWayHome) + "tap footer5\npause 1\ntap supplyPanel\npause 1\n"), "");
@@ -192,7 +192,7 @@ TEST(SeriesShop, LetsNobodyDownWhateverFails) {
 
 // The newest series is opened first, but only once. After that, it's the one that the player last bought from. A link
 // can open another one.
-TEST(SeriesShop, ItsShelfBeginsWithWhatMatters) {
+TEST(SeriesShop, OpensAtTheMostImportantSeries) {
     FullDevice const device;
     Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");

@@ -38,7 +38,7 @@ pause 1
 
 // The player's options must be loaded even if the next start continues a battle, before home has been shown. After the
 // battle, the menu for a new deck may need them.
-TEST(Settings, HoldInABattleThatGoesOnFromTheTitle) {
+TEST(Settings, ApplyToABattleThatContinuesFromTheTitle) {
     FullDevice const device;
     ASSERT_EQ(Played(device.path).Play(FirstBattle + "pause 1\n"), "");
     Played game(device.path);

@@ -133,7 +133,7 @@ TEST(Shop, EveryWayToPayTakesWhatItShows) {
 }
 
 // The bonus of a pack belongs to the sale that the player has seen.
-TEST(Shop, NobodyBuysOfASaleThatIsOver) {
+TEST(Shop, NothingIsSoldAfterASaleHasEnded) {
     FullDevice const device;
     Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");

@@ -207,7 +207,7 @@ TEST(Stories, NothingIsCountedTwiceWhenRequestsFail) {
 // The player loses repeatedly and is offered a trial deck. There is a way on after each response, and nothing is left
 // behind.
 constexpr int retries = 6;
-TEST(Stories, WhoLosesTwiceIsOfferedADeck) {
+TEST(Stories, ADeckIsOfferedAfterTwoDefeats) {
     FullDevice const device;
     Reader game(device.path);
     game.Do(FirstWayHome + ToStories + Section(21) + Begin + Skip + Rewards + Chart);
@@ -281,7 +281,7 @@ static engine::Routine Recover(StoryRecoveryData data, bool& isDone) {
     co_await StoryRecoveryData::Resume(std::move(data));
     isDone = true;
 }
-TEST(Stories, AChoiceIsFoundAgainOrItsLossHurtsNobody) {
+TEST(Stories, ChoicesAreRestoredAsFarAsTheyStillExist) {
     FullDevice const device;
     Reader game(device.path);
     game.Do(FirstWayHome + ToStories + Section(21) + Begin + Skip + Rewards + Chart);
@@ -411,7 +411,7 @@ struct AnyChapters {
         return "[" + all + "]";
     }
 };
-TEST(Stories, AnyChaptersAreShownOrTheirLackIsTold) {
+TEST(Stories, AnyChaptersAreShownOrReported) {
     unsigned first = 1, count = 25;
     if (auto* const seeds = std::getenv("QUIVEL_SEEDS")) std::sscanf(seeds, "%u %u", &first, &count);
     FullDevice const device;

@@ -63,7 +63,7 @@ TEST(Title, ANewPlayerSignsUpAndComesBack) {
     EXPECT_TRUE(game.Until([&] { return game.world.ShouldQuit(); }, 5));
 }
 
-TEST(Title, AsksNobodyWhetherHeQuitsWhoIsOnHisWayHome) {
+TEST(Title, IgnoresTheBackKeyOnTheWayHome) {
     Played game(Device());
     ASSERT_EQ(game.Play("wait Title\npause 1\ntap BtnTouchStart\n"), "");
     auto& ui = *UIManager::GetInstance();
@@ -71,7 +71,7 @@ TEST(Title, AsksNobodyWhetherHeQuitsWhoIsOnHisWayHome) {
     EXPECT_EQ(game.Play("key back\nwait MyPage\npause 1\ntap footer4"), "");
 }
 
-TEST(Title, EveryTroubleHasItsDialogAndAWayOut) {
+TEST(Title, EachFailureHasItsDialogAndAWayOut) {
     Played game(Device());
     struct {
         const char *admin, *what, *dialog, *then;
@@ -238,7 +238,7 @@ TEST(Title, APlayerWhomTheServerDoesNotKnowCanBeginAnew) {
 }
 
 // Otherwise the account would be lost when the program ends, with all progress and purchases.
-TEST(Title, NobodyBeginsWhomAFullDiskCannotKeep) {
+TEST(Title, NoAccountIsMadeOnAFullDisk) {
     FullDevice const device;
     // a folder with this name blocks each write of the settings, like a full disk
     fs::create_directories(device.path / "settings.json.new");
@@ -319,7 +319,7 @@ TEST(Title, TheRestIsDownloadedAtTheTutorialsEnd) {
     EXPECT_EQ(Toolbox::AssetManager->GetNeedDownloadSize(true, false), 0);
 }
 
-TEST(Title, APlayerWhomOnlyThisDeviceKnowsIsAskedToLinkHisAccount) {
+TEST(Title, APlayerWithoutALinkedAccountIsAskedToLinkIt) {
     using Helper = AccountTransferHelper;
     std::vector<Helper::DisplayType> opened;
     struct Service : SocialService {

@@ -59,7 +59,7 @@ TEST_F(TwoInARoom, PlayAgainAndAgainAndComeBackAfterARestart) {
     EXPECT_EQ(engine::Json::Parse(Admin("rooms")).Size(), 0u);
 }
 
-TEST_F(TwoInARoom, ABattleGoesOnForWhoeverLosesHisProgram) {
+TEST_F(TwoInARoom, ABattleContinuesAfterAProgramWasKilled) {
     ASSERT_TRUE(server);
     Admin("room", "{number: 12345}");
     auto const again =

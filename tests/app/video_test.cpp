@@ -54,7 +54,7 @@ TEST_F(Videos, AreRecordedFromThePanel) {
 }
 
 // During a broadcast, each screen replaces the opponent's name and all numbers by which players can be found.
-TEST_F(Videos, DontTellWhoPlays) {
+TEST_F(Videos, HideTheOpponentsNameAndIds) {
     FullDevice const device;
     ASSERT_EQ(Played(device.path).Play(FirstWayHome), "");
     VideoHostingUtil::SetRecordModeEnable(true);

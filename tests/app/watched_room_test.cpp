@@ -40,7 +40,7 @@ struct WatchedRoom : TwoPrograms {
 };
 }  // namespace
 
-TEST_F(WatchedRoom, ShowsTwoBattlesAndMissesNobodyWhoWatches) {
+TEST_F(WatchedRoom, ShowsTwoBattlesDespiteInterruptions) {
     ASSERT_TRUE(server);
     Admin("room", "{number: 12345}");
     auto one = Launch(devices[0], ToKnowRooms + ToRooms +

@@ -147,7 +147,7 @@ TEST(BattleLog, TellsWhatHappened) {
     }
 }
 
-TEST(BattleLog, CallsNobodyYouWhereOthersPlay) {
+TEST(BattleLog, NamesBothLeadersForSpectators) {
     auto const board = Board();
     BattleLogManager log(TextOf, false, true);
     log.AddLogHeal(board.Me().Class(), 1);
@@ -156,7 +156,7 @@ TEST(BattleLog, CallsNobodyYouWhereOthersPlay) {
     EXPECT_EQ(Told(log), "    HostLeader +1\n    GuestLeader +2\n0221 5\n");
 }
 
-TEST(BattleLog, NamesTheOtherHandAsItWasTold) {
+TEST(BattleLog, NamesKnownCardsOfTheOtherHand) {
     auto const card = [](const char* name) { return Named(Follower(1, 1), name); };
     auto const board = Board().Hand({card("Told")}).FoesHand({card("Dummy"), card("Known"), card("Dummy")});
     CardList const hand = board.Foe().HandCardList;

@@ -155,7 +155,7 @@ TEST(Damage, LeadersThatBothReflectDoNotThrowItForEver) {
     EXPECT_EQ(mine.Life() + board.Foe().Class().Life(), 37);
 }
 
-TEST(Leaders, LiveOnOnceWhereAQuestSaysSo) {
+TEST(Leaders, SurviveOnceIfAQuestSaysSo) {
     TestCards::All().Add(Follower(7, 7).Id(104'741'020));
     for (bool const isDestroyed : {false, true}) {
         auto board = Board().Mine({Follower(1, 1), Follower(2, 2)}).Foes({Follower(3, 3)});

@@ -153,7 +153,7 @@ TEST(Memory, SnapshotKeepsWhatTheCardWas) {
     EXPECT_EQ(card.Atk(), 5);
     EXPECT_EQ(then.SkillApplyInformation.Memory().SkillRandomCount, 4);
 }
-TEST(Memory, HashIsTheSameWhereverTheBattleLies) {
+TEST(Memory, HashDoesNotDependOnMemoryAddresses) {
     auto make = [](int damage) {
         auto board = Board(7).Mine({Follower(2, 3).Id(100'000'003)}).Deck(2, Follower(1, 1).Id(100'000'004));
         board.My(0).AddLifeModifier(board->Make<DamageCardParameterModifier>(board->Stamp(damage)));

@@ -160,7 +160,7 @@ TEST_F(Queues, MovesRunTheirSkillsInOrder) {
     }
 }
 
-TEST_F(Queues, TheDeadAreAskedOnlyForTheirLastWords) {
+TEST_F(Queues, DestroyedCardsOnlyRunLastWords) {
     board = Board().Mine({Follower(1, 1).Id(31).Skill(On("when_pp_healing")).Skill(On("when_destroy"))});
     follow();
     auto& card = board.My(0);
@@ -258,7 +258,7 @@ TEST_F(Queues, LastingSkillsStartAndStopOnce) {
 }
 
 // If the end of a buff leaves a follower without life, it's destroyed when the queue continues, not immediately.
-TEST_F(Queues, WhoLivesOnlyByARaiseDiesWithIt) {
+TEST_F(Queues, AFollowerThatLivesByABuffDiesWithIt) {
     struct Case {
         bool evolves;
         int damage;

@@ -62,7 +62,7 @@ TEST(SampleCards, EverySkillIsUnderstood) {
 }
 
 // If all places are taken and there is no enemy follower, a card must not use anything up for an impossible effect.
-TEST(SampleCards, NobodyPaysForNothing) {
+TEST(SampleCards, NoCardPaysForAnImpossibleEffect) {
     int payers = 0;
     for (auto const* row : Sample().Master->GetAllParameters()) {
         for (bool const isFull : {false, true}) {
@@ -88,7 +88,7 @@ TEST(SampleCards, NobodyPaysForNothing) {
 
 // Plays each pair of vehicles with a follower, in every order. When all vehicles are destroyed, the follower must be
 // back exactly once, even if the first vehicle's Last Words run twice.
-TEST(SampleCards, WhoGetsOnGetsOffAgain) {
+TEST(SampleCards, PassengersGetOffAgain) {
     auto const vehiclesOf = [](const BattlePlayerBase& side) {
         CardList cards = side.InPlayCards();
         cards.Keep([](const BattleCardBase& card) {
@@ -131,7 +131,7 @@ TEST(SampleCards, WhoGetsOnGetsOffAgain) {
 
 // Another card may trigger the vehicle's Last Words while it's in play. If all places are taken, the follower can't get
 // off.
-TEST(SampleCards, WhoFindsNoPlaceStaysAboard) {
+TEST(SampleCards, PassengersWithoutAPlaceStayOnBoard) {
     constexpr int Workshop = 101811050, Courier = 101511020, Shrine = 101012010;
     SampleBoard board;
     auto& me = board.me;
@@ -150,7 +150,7 @@ TEST(SampleCards, WhoFindsNoPlaceStaysAboard) {
 }
 
 // At the end of a turn, a card checks its condition when it acts, after the cards before it have acted.
-TEST(SampleCards, TheTurnsEndIsOneCardAfterTheOther) {
+TEST(SampleCards, CardsActOneByOneAtTheEndOfATurn) {
     constexpr int Shrine = 101012010, Champion = 101611080, Standard = 101223010, Apprentice = 101811010;
     constexpr int LateGuest = 104031520;
     SampleBoard saved, grown, joined;
@@ -167,7 +167,7 @@ TEST(SampleCards, TheTurnsEndIsOneCardAfterTheOther) {
 }
 
 // Other cards that are played in between must not take the follower's place on the cart.
-TEST(SampleCards, TheCartWaitsForWhoStays) {
+TEST(SampleCards, TheCartWaitsForTheNextFollower) {
     constexpr int Cart = 101811090, Cog = 900811060;
     for (auto const* row : Sample().Master->GetAllParameters()) {
         SampleBoard board;

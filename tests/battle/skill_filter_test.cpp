@@ -282,7 +282,7 @@ TEST_F(SkillFilters, WhatHappenedWhen) {
     EXPECT_EQ(asked(), "me:202, me:103 me:101, me:103 me:101, 1");
 }
 
-TEST_F(SkillFilters, AnUnreadableTargetReachesNobody) {
+TEST_F(SkillFilters, AnUnreadableTargetHitsNothing) {
     SkillTextProblems problems;
     for (auto const* text : {"op.inplay.unti", "now.op.inplay.unit", "op.inplay.unti&select_count=1"})
         EXPECT_EQ(names(ParseTarget(text, problems).Filtering(call())), "") << text;

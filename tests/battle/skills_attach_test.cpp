@@ -4,7 +4,7 @@
 #include "battle/skill_board.h"
 
 namespace battle {
-TEST(AttachSkills, TakeWhatOthersCan) {
+TEST(AttachSkills, CopyAndStealAbilities) {
     struct Case {
         std::string keyword, ability;
         bool mine, theirs;  // who has the ability afterwards
@@ -49,7 +49,7 @@ void Destroy(const Board& board, BattleCardBase& card) {
 void EndMyTurn(const Board& board) { PlayToEnd(EndTurn(*board)); }
 }  // namespace
 
-TEST(AttachSkills, LetOthersAct) {
+TEST(AttachSkills, TriggerOtherSkills) {
     auto const attack = [](const Board& board) { return board.My(0).Atk(); };
     auto const strengthens = [](std::string_view timing, std::string_view more = "") {
         return "skill=" + S("powerup", timing, "me.inplay_self", "add_offense=1", more);

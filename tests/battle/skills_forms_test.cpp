@@ -25,7 +25,7 @@ TEST(FormSkills, FollowThePlayersChoice) {
     PlayToEnd(ActionProcessor(board.Me()).Evolution(board.My(1)));
     EXPECT_EQ(MyPlay(board), "6/6 7/7");
 }
-TEST(FormSkills, NobodyIsOfferedAFormThatHeCannotPay) {
+TEST(FormSkills, OnlyAffordableFormsAreOffered) {
     int const cheap = Token(1, 1), dear = TestCards::All().Add(Follower(5, 5, 5));
     auto board =
         Board().Hand({Follower(2, 2, 2)
@@ -64,7 +64,7 @@ TEST(FormSkills, SelectedCardsServeTheSkillsBehind) {
     Play(board, 0, {&board.Their(1)});
     EXPECT_EQ(TheirPlay(board), "2/3 3/2");
 }
-TEST(FormSkills, WhoIsSelectedIsForTheSkillThatAskedForHim) {
+TEST(FormSkills, ATargetBelongsToTheSkillThatAskedForIt) {
     auto const owner =
         Follower(1, 1)
             .Skill(S("damage", "when_play", "op.inplay.unit&select_count=1", "damage=1"))
@@ -92,7 +92,7 @@ TEST(FormSkills, JoinAndLeaveOthers) {
     PlayToEnd(EndTurn(*board));
     EXPECT_EQ(MyPlay(board), "1/1 2/2");
 }
-TEST(FormSkills, NobodyRidesOnAVehicleThatComesBack) {
+TEST(FormSkills, AReturnedVehicleHasNoPassengers) {
     auto board = UsualBoard();
     auto const fall = Spell().Skill(S("destroy", "when_play", "me.inplay.unit"));
     board.Hand({Follower(1, 1)

@@ -202,7 +202,7 @@ TEST(Skills, RunInTheirOrder) {
     EXPECT_EQ(log.text, "Hand:none(0) A:none(0) Chain:damage(2) Dies:none(0) ");
 }
 
-TEST(Skills, TellWhomAPlayerMaySelect) {
+TEST(Skills, ListTheTargetsThatAPlayerMaySelect) {
     auto const select = [](std::string_view target, std::string_view condition = "character=me") {
         return S("damage", "when_play", std::string(target) + "&select_count=1", "damage=1", "", condition);
     };
@@ -221,7 +221,7 @@ TEST(Skills, TellWhomAPlayerMaySelect) {
 }
 // The play itself may fulfil a skill's condition, but then it's too late to choose a target. In that case, the skill
 // hits nothing, instead of everything.
-TEST(Skills, HitNobodyWhereThePlayerWasNotAsked) {
+TEST(Skills, HitNothingIfThePlayerWasNotAsked) {
     auto const needs = [](const char* allies) {
         return Follower(1, 1).Skill(S("damage", "when_play", "op.inplay.unit&select_count=1", "damage=3", "",
                                       "character=me&{me.inplay.unit.count}>=" + std::string(allies)));

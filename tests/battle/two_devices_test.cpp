@@ -67,7 +67,7 @@ int Battles(int few) {
 }
 }  // namespace
 
-TEST(TwoDevices, NeverPart) {
+TEST(TwoDevices, AlwaysAgree) {
     static SampleCards const sample(SOURCE_DIR "/build/content");
     int const decks = int(sample.Decks.size());
     for (int seed = 0; seed < Battles(2 * decks * decks); ++seed) {

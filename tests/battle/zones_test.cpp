@@ -74,7 +74,7 @@ TEST(Zones, AbilitiesTurnOneWayOutIntoAnother) {
         }
     }
 }
-TEST(Zones, IndestructibleCardsStillDieOfTheirOwnEnd) {
+TEST(Zones, IndestructibleCardsCanEndByThemselves) {
     auto const ritual = [] {
         auto card = Amulet();
         card.row.Tribe = {quivel::TribeType::WHITE_RITUAL};

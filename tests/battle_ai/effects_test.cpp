@@ -35,7 +35,7 @@ struct Effects : AIBoard {
 };
 using Lives = std::vector<int>;
 
-TEST(AIEffects, HowTargetsAreChosenSaysWhoIsHurt) {
+TEST(AIEffects, TheSelectionDecidesWhichCardsAreHit) {
     struct {
         Select select;
         int count, damage, times;
@@ -85,7 +85,7 @@ TEST(AIEffects, AGuardedLeaderSendsTheDamageBack) {
     EXPECT_EQ(ai.Field().AllyClass->Life(), 17);
 }
 
-TEST(AIEffects, WhoCannotBeRemoved) {
+TEST(AIEffects, ProtectedCardsStay) {
     struct {
         void (*effect)(const AIEffectCall&);
         bool AIVirtualCard::*shield;
@@ -158,7 +158,7 @@ TEST(AIEffects, TokensComeWhileThereIsRoom) {
     EXPECT_EQ(ai.Field().AllyHandCards.Count(), MaxHandCards);
 }
 
-TEST(AIEffects, WhatComesBackIsTheLikeliestOfTheDearest) {
+TEST(AIEffects, TheLikeliestOfTheMostExpensiveCardsReturns) {
     auto const two = Follower(2, 2, 2), four = Follower(1, 1, 4), other = Follower(5, 5, 4), six = Follower(6, 6, 6);
     int const id = TestCards::All().Add(four);
     Effects ai(Board().Mine({two, four.Id(id), other, four.Id(id), six}));
@@ -215,7 +215,7 @@ TEST(AIEffects, TagsThatChangeTheirCard) {
     EXPECT_FALSE(MakePlayTag({"removeTag", "SELF ; WHEN_ATTACK", ""}));  // the text names no tags
 }
 
-TEST(AIEffects, CardsAnswerWhatBefallsThem) {  // a 1/5 with 3 life left and a 2/2, against a 3/4
+TEST(AIEffects, CardsReactToEvents) {  // a 1/5 with 3 life left and a 2/2, against a 3/4
     auto const hurt = [](Effects& ai) { DamageTargets(ai.On({&ai.My(0)}), 1); };
     auto const heal = [](Effects& ai) { HealTargets(ai.On({&ai.My(0)}), 1); };
     auto const buff = [](Effects& ai) { BuffTargets(ai.On({&ai.My(0)}), {1, 0}, false); };
@@ -250,7 +250,7 @@ TEST(AIEffects, CardsAnswerWhatBefallsThem) {  // a 1/5 with 3 life left and a 2
     }
 }
 
-TEST(AIEffects, ReactionsThatFeedThemselvesEnd) {
+TEST(AIEffects, EndlessReactionsEnd) {
     int lines = 0;
     auto const before = SetAIConsole([&](const std::string&) { ++lines; });
     Effects ai(Board().Mine({Follower(1, 9)}));

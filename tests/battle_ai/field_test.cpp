@@ -6,7 +6,7 @@
 
 namespace battle::ai {
 namespace {
-TEST(AIField, CostsAreFoundInTheOrderOfTheirWays) {
+TEST(AIField, CostsFollowTheOrderOfPlayTypes) {
     using enum PlaySimulationType;
     struct {
         int restPp, cost;

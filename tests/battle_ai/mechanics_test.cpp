@@ -61,7 +61,7 @@ TEST(AIMechanics, TagsThatEndWithAnEvent) {
         EXPECT_FALSE(card.Tags.HasTag(AIPlayTagType::RemoveTag)) << timing;
     }
 }
-TEST(AIMechanics, WhoeverBuriesACardKeepsNone) {  // the opponent's buried card enters play as a copy
+TEST(AIMechanics, ABuriedCardDoesNotStayInPlay) {  // the opponent's buried card enters play as a copy
     AIBoard const ai(Board().Hand({Follower(1, 1)}).FoesHand({Follower(1, 1), Follower(3, 3)}));
     auto& field = ai.Field();
     auto& card = field.EnemyHandCards[0];
@@ -149,7 +149,7 @@ TEST(AIMechanics, OneCheapCardIsFused) {
     EXPECT_EQ(best->first.PlannedTargets->Get(0)->Targets.Count(), 1);
 }
 
-TEST(AIMechanics, WhatHoldsInPlayEndsWithItsHolder) {
+TEST(AIMechanics, EffectsOfACardInPlayEndWithTheCard) {
     struct {
         const char *Type, *Arg;
         int AfterHit;
@@ -233,7 +233,7 @@ TEST(AIMechanics, PlaysGiveTagsAndRules) {
 }
 
 // The battle's cards show neither barriers nor attached tags, so the AI must remember them.
-TEST(AIMechanics, WhatTheOtherPlayerSetGoingIsRemembered) {
+TEST(AIMechanics, TheOpponentsEffectsAreRemembered) {
     auto board = Leaders(Board().Foes({Follower(9, 9)}).Hand({Follower(1, 1), Spell()}).Deck(9));
     AIDataLibrary library;
     auto const know = [&](const BattleCardBase& card, const AIPlayTagAsset& tag) {
@@ -265,7 +265,7 @@ TEST(AIMechanics, WhatTheOtherPlayerSetGoingIsRemembered) {
     EXPECT_EQ(barriers(), 0);
     EXPECT_EQ(ai.CurrentVirtualField->AllyInplayCards[0].Tags.AttachedTags().size(), 1u);
 }
-TEST(AIMechanics, WhoWasDrawnAtATurnsStartGetsTheTag) {
+TEST(AIMechanics, TheRandomTargetOfATurnsStartGetsTheTag) {
     auto const holder = Follower(1, 1).Skill(
         "(skill:powerup)(timing:self_turn_start)(condition:character=me)"
         "(target:character=op&target=inplay&card_type=unit&random_count=1)(option:add_life=1)");

@@ -81,7 +81,7 @@ TEST(AIPlans, TheHighestPriceThatCanBePaid) {
     }
 }
 
-TEST(AIPlans, WhoMayNotBePlayedIsNotPlanned) {
+TEST(AIPlans, ForbiddenCardsAreNotPlanned) {
     AIBoard const ai(Board().Hand({Follower(1, 1), Spell()}).Foes({Follower(1, 1)}));
     Tag(ai.Their(0), "cannotPlay", "SPELL");
     auto const isBanned = [&](int at) {
@@ -234,7 +234,7 @@ void GuardTheirLeader(const Board& board, int ownLife) {
     guard.Type = ReflectionInfo::DamageType::SKILL;
     Give(board.Foe().Class(), Ability::ReflectionClass, &guard);
 }
-TEST(AIPlans, NobodyFellsItsOwnLeader) {  // the AI's tables don't mention the danger
+TEST(AIPlans, NoMoveDefeatsItsOwnLeader) {  // the AI's tables don't mention the danger
     struct {
         const char* what;
         int evolutions;
@@ -267,7 +267,7 @@ TEST(AIPlans, DamageThatComesBackIsNoGain) {
         EXPECT_EQ(PlayTurn(board, {spell}).Moves, isGuarded ? "-" : "P-");
     }
 }
-TEST(AIPlans, WhoStrikesWildlyLeavesTheWinToOthers) {
+TEST(AIPlans, ARandomAttackerLeavesTheWinToOthers) {
     for (int seed = 1; seed < 9; ++seed) {
         auto const board =
             Leaders(Board(seed).Mine({Follower(3, 9), Follower(3, 3)}).Foes({Follower(1, 1)}).Deck(9), 3);
@@ -276,7 +276,7 @@ TEST(AIPlans, WhoStrikesWildlyLeavesTheWinToOthers) {
         EXPECT_TRUE(board.Foe().Class().IsDead()) << seed;
     }
 }
-TEST(AIPlans, WhoStrikesWildlyDoesSoWhereItMayGainMore) {
+TEST(AIPlans, ARandomAttackerAttacksIfTheGainIsLikely) {
     struct {
         const char* what;
         int ownLife, theirLife;

@@ -75,7 +75,7 @@ struct OpponentsBoard : SampleBoard {
 };
 
 // In each case, the AI has two copies of the spell, but only one has a useful target.
-TEST(SampleOpponents, NoSpellIsSpentOnWhomItDoesNothingFor) {
+TEST(SampleOpponents, NoSpellIsWastedOnAUselessTarget) {
     struct {
         int spell;
         std::vector<int> mine, theirs;
@@ -105,7 +105,7 @@ TEST(SampleOpponents, ThunderRehearsalCountsItsOwnThunder) {  // it deals three 
     EXPECT_TRUE(board.me.HandCardList.Empty());
 }
 
-TEST(SampleOpponents, APlanLeavesOutWhatMayNotBePlayed) {  // spells can't be played while Closed Society is in play
+TEST(SampleOpponents, APlanSkipsForbiddenCards) {  // spells can't be played while Closed Society is in play
     OpponentsBoard board({DecisiveOrder, Plank, Marshal}, {}, {Hostess});
     auto& foe = board.me.Opponent();
     board.Put(foe, foe.HandCardList, {ClosedSociety});
@@ -119,7 +119,7 @@ TEST(SampleOpponents, APlanLeavesOutWhatMayNotBePlayed) {  // spells can't be pl
     EXPECT_EQ(board.me.Pp, 1);  // enough play points were left for the Marshal
 }
 
-TEST(SampleOpponents, SeralineStaysWhereSheWouldFellMostlyItsOwn) {
+TEST(SampleOpponents, SeralineIsKeptIfSheWouldHitMostlyAllies) {
     for (bool const isWorthIt : {false, true}) {
         OpponentsBoard board({Seraline}, {isWorthIt ? Plank : Giant}, {isWorthIt ? Giant : Plank});
         board.PlayTurn();
@@ -137,7 +137,7 @@ TEST(SampleOpponents, TheDuelistOnlyEvolvesForADuel) {
 }
 
 // if another follower attracts all effects, the damaged Giant can't be hit
-TEST(SampleOpponents, HeavyNoonSeesWhomItMustHit) {
+TEST(SampleOpponents, HeavyNoonKnowsItsForcedTarget) {
     for (bool const isAttracted : {false, true}) {
         OpponentsBoard board({HeavyNoon, Plank}, {}, {Giant, Plank});
         auto const& foes = board.me.Opponent().InPlayCards();
@@ -149,7 +149,7 @@ TEST(SampleOpponents, HeavyNoonSeesWhomItMustHit) {
     }
 }
 
-TEST(SampleOpponents, HeavyNoonWaitsForWhoHurts) {
+TEST(SampleOpponents, HeavyNoonWaitsForAStrongTarget) {
     for (int const foe : {Cog, Plank}) {
         OpponentsBoard board({HeavyNoon}, {}, {foe});
         board.PlayTurn();
@@ -157,13 +157,13 @@ TEST(SampleOpponents, HeavyNoonWaitsForWhoHurts) {
     }
 }
 
-TEST(SampleOpponents, TheThiefTakesLastWordsFromWhoHasThem) {
+TEST(SampleOpponents, TheThiefTakesLastWordsFromACardThatHasThem) {
     OpponentsBoard board({Thief}, {}, {Plank, Widow, Giant});
     board.PlayTurn();
     EXPECT_TRUE(board.me.InPlayCards()[0].Skills().Answers(Timing::OnWhenDestroyStart));
 }
 
-TEST(SampleOpponents, WhoseLastWordsCallSomebodyLargerStaysAlive) {
+TEST(SampleOpponents, AFollowerWithALargerSuccessorIsNotDestroyed) {
     OpponentsBoard board({}, {Giant}, {Opener, Lancer});
     board.PlayTurn();
     auto const foes = board.me.Opponent().InPlayCards();
@@ -171,7 +171,7 @@ TEST(SampleOpponents, WhoseLastWordsCallSomebodyLargerStaysAlive) {
     EXPECT_EQ(foes[0].CardId(), Opener);
 }
 
-TEST(SampleOpponents, NobodyComesIntoPlayUnderAnHourglass) {
+TEST(SampleOpponents, NoFollowerIsPlayedUnderAnHourglass) {
     for (int const left : {1, 2}) {
         OpponentsBoard board({Plank}, {}, {Hourglass});
         board.me.Pp = 2;
@@ -181,7 +181,7 @@ TEST(SampleOpponents, NobodyComesIntoPlayUnderAnHourglass) {
     }
 }
 
-TEST(SampleOpponents, OnlyWhoCouldHurtIsKeptFromAttacking) {
+TEST(SampleOpponents, OnlyStrongFollowersAreKeptFromAttacking) {
     struct {
         std::vector<int> theirs;
         bool mustFirstBeChosen;
@@ -231,7 +231,7 @@ TEST(SampleOpponents, AnEvolutionWaitsForAFoe) {  // two more damage to the lead
     }
 }
 
-TEST(SampleOpponents, SafeConductIsForWhoFights) {
+TEST(SampleOpponents, SafeConductIsForAFighter) {
     for (int const own : {Cog, Giant}) {
         OpponentsBoard board({SafeConduct}, {own}, {Giant});
         board.PlayTurn();
@@ -254,7 +254,7 @@ TEST(SampleOpponents, ASpellBetweenTwoAttacksMayWin) {  // the spell can only re
 }
 
 // these battles once damaged the card after it had evolved
-TEST(SampleOpponents, WhatHasEvolvedIntoAnotherCardIsSeenAsItStands) {
+TEST(SampleOpponents, ACardThatEvolvedIntoAnotherHasItsRealValues) {
     for (int const seed : {248, 1809}) {
         IBattleContext silent;
         BattleState state(seed, Sample().Cards, silent);
@@ -292,7 +292,7 @@ TEST(SampleOpponents, WhatHasEvolvedIntoAnotherCardMayTurnIntoAThird) {
     EXPECT_EQ(sees(), 1);
 }
 
-TEST(SampleOpponents, WhoStrikesWildlyMayStillFellItsLeader) {  // the spell that surely stops the Mountain is better
+TEST(SampleOpponents, ARandomAttackerMayStillHitItsLeader) {  // the spell that surely stops the Mountain is better
     OpponentsBoard board({OneGlass, Refusal}, {}, {Mountain});
     board.Leave(board.me, 1);
     board.me.Pp = 4;

@@ -10,7 +10,7 @@ AIBoard SomeBoard() {
     return AIBoard(Board().Mine({Follower(3, 4), Follower(1, 1)}).Foes({Follower(5, 2), Amulet()}).Hand({Spell(2)}));
 }
 
-TEST(AIScript, TextsAreReckoned) {
+TEST(AIScript, TextsAreEvaluated) {
     auto const ai = SomeBoard();
     struct {
         const char* text;

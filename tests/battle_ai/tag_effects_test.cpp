@@ -129,7 +129,7 @@ TEST(AITagEffects, WhatAnAttackWillDoIsKnownBefore) {
     EXPECT_EQ(Table(ai), "3/3 | 1/3 4/4 : 20");
 }
 
-TEST(AITagEffects, OthersAnswerASummon) {
+TEST(AITagEffects, OthersReactToASummon) {
     AIBoard const ai(Board().Hand({Follower(3, 3)}).Mine({Follower(2, 2), Follower(1, 1)}));
     Give(ai.My(0), {{"otherSummonBuff", "ALLY ; FOLLOWER ; TRIGGER ; ALL_SELECT ; 1 ; 1 ; PERM"}});
     Give(ai.My(1), {{"otherSummonBuff", "ENEMY ; SELF ; ALL_SELECT ; 5 ; 5 ; PERM"}});
@@ -214,7 +214,7 @@ TEST(AITagEffects, LastWordsOutliveTheirCard) {
     EXPECT_EQ(Table(ai), "1/2 | : 20");
 }
 
-TEST(AITagEffects, WhoIsBrokenLastActsAfterTheBlowsAtTheLeader) {
+TEST(AITagEffects, CardsDestroyedLastActAfterAttacksOnTheLeader) {
     AIBoard const ai(Board().Hand({Spell()}).Mine({Follower(2, 2)}).Foes({Follower(1, 1)}));
     Give(ai.Their(0), {{"lastwordDamage", "ENEMY ; FOLLOWER ; ALL_SELECT ; 2"}, {"breakLast", ""}});
     Give(ai.Field().AllyHandCards[0], {{"playDestroy", "ENEMY ; FOLLOWER ; ALL_SELECT"}});

@@ -33,7 +33,7 @@ TEST(Thinking, AWinBehindAWardIsTaken) {
     }
 }
 
-TEST(Thinking, WhoCannotActLeavesTheMoveToOthers) {  // even if the tables give it a high value
+TEST(Thinking, ACardThatCannotActIsSkipped) {  // even if the tables give it a high value
     auto const board = Leaders(Board().Mine({Follower(5, 5), Follower(1, 1)}).Deck(9));
     auto& tired = board.My(0);
     tired.IsSummonDrunkenness = tired.IsFirstTurn = true;
@@ -48,7 +48,7 @@ TEST(Thinking, WhoCannotActLeavesTheMoveToOthers) {  // even if the tables give 
 }
 
 // otherwise, the AI would save the spell for a better target
-TEST(Thinking, WhatSavesItsLeaderIsNotKeptForBetterTimes) {
+TEST(Thinking, ASpellThatSavesTheLeaderIsPlayedAtOnce) {
     auto const three = Spell(5).Skill(
         "(skill:damage)(timing:when_play)(condition:)(target:character=op&target=inplay&card_type=unit&select_count=1)"
         "(option:damage=3)");
@@ -66,7 +66,7 @@ TEST(Thinking, WhatSavesItsLeaderIsNotKeptForBetterTimes) {
     }
 }
 
-TEST(Thinking, WhoeverWouldCostItTheBattleIsGivenUp) {
+TEST(Thinking, ACardThatWouldLoseTheBattleIsSacrificed) {
     auto const board = Leaders(Board()
                                    .Mine({Follower(3, 1).Skill("(skill:special_lose)(timing:self_turn_end)(condition:"
                                                                "character=me&target=inplay_self)(target:character=me&"

@@ -43,7 +43,7 @@ TEST(AIValue, WhatAnAttackerCouldDoAtOnce) {
     }
 }
 
-TEST(AIValue, WhomToRemove) {
+TEST(AIValue, WhichCardToRemove) {
     AIBoard const ai(
         Board().Mine({Follower(2, 2)}).Foes({Follower(3, 3), Follower(5, 5), Follower(3, 3), Follower(9, 9)}));
     ai.Their(3).IsSneak = true;

@@ -405,7 +405,7 @@ TEST(BattleManager, BonusesOfARotation) {
 }
 
 // A screen where all effects take time. The battle must go the same way as without a screen.
-TEST(BattleManager, ShownBattlesGoTheWayOfThoseThatNobodySees) {
+TEST(BattleManager, TheScreenDoesNotChangeTheBattle) {
     static SampleCards const sample(SOURCE_DIR "/build/content");
     struct Slow : ICardVfxCreator, IBattlePlayerVfxCreator, IBattleCardView {
         using Card = BattleCardBase;

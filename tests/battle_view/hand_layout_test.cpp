@@ -42,7 +42,7 @@ TEST(HandLayout, DrawnBackItNeverGrowsWiderThanFiveCards) {
     EXPECT_FLOAT_EQ(Hand(true).CalcTRS(HandState::Unfocus, 1, 0).Position.x, 500);
 }
 
-TEST(HandLayout, LiesLowerForThoseWhoLookOn) {
+TEST(HandLayout, IsLowerForSpectators) {
     auto const watched = Hand(true, true, true), own = Hand(true, true);
     EXPECT_FLOAT_EQ(watched.CalcTRS(HandState::Unfocus, 3, 1).Position.y, 23);
     EXPECT_FLOAT_EQ(watched.CalcTRS(HandState::Focus, 3, 1).Position.y, 64);

@@ -23,7 +23,7 @@ struct LeaderWithDepth : quivel::GameTest {
     engine::Ref<engine::Animator> animator;
 };
 
-TEST_F(LeaderWithDepth, StepsForwardForHisGreatGestureAlone) {
+TEST_F(LeaderWithDepth, StepsForwardOnlyForTheSpecialMotion) {
     std::string seen;
     info->InitializeMesh([&](bool isInFront) { seen += isInFront ? "forward " : "back "; }, nullptr);
     Frames(3);

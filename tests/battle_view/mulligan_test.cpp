@@ -6,7 +6,7 @@
 namespace battle {
 using Info = MulliganInfoControl;
 
-TEST(FirstCards, AreHeldBackByTheLineThatTheyCross) {
+TEST(FirstCards, ChangeSidesOnlyWellBeyondTheLine) {
     constexpr float height = 720;
     struct {
         float above;

@@ -94,7 +94,7 @@ TEST(Json, KeepsOrderAndConvertsWhatConverts) {
     SetLogSink(sink);
 }
 
-TEST(Json, NumbersOfStrangersAreTakenWithinTheirLimits) {
+TEST(Json, ForeignNumbersStayWithinTheirLimits) {
     EXPECT_EQ(Json(3).ToIntWithin(3, 4), 3);
     EXPECT_EQ(Json("4").ToIntWithin(3, 4), 4);
     for (const Json& bad : {Json(2), Json(5), Json(4294967299), Json("4x"), Json(3.5), Json(true), Json()})

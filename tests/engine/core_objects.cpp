@@ -104,7 +104,7 @@ TEST_F(Objects, MayDestroyThemselvesAtOnce) {
     EXPECT_EQ(Life(), "still here");
 }
 
-TEST_F(Objects, TheDoomedAreLeftOut) {
+TEST_F(Objects, DestroyedOnesAreNotFound) {
     auto& list = GameObject::Create("list");
     for (auto* name : {"0", "1", "2", "3"}) GameObject::Create(name, &list);
     list.Child(1).Destroy();
@@ -268,7 +268,7 @@ TEST_F(Objects, QuittingMayBeHeldBack) {
     EXPECT_TRUE(world.ShouldQuit());
 }
 
-TEST(WorldsEnd, ComesToWhatWaitedForTheFramesEndToo) {
+TEST(WorldsEnd, AlsoDestroysObjectsThatWaitedForTheFramesEnd) {
     life.clear();
     {
         World world;

@@ -75,7 +75,7 @@ TEST(Pages, KeepTheTextOfWhateverIsNestedTooDeep) {
 }
 
 // Each of these pages once overflowed the stack or took minutes.
-TEST(Pages, SurviveWhatHidesHowDeepItIs) {
+TEST(Pages, SurviveExtremeNesting) {
     auto const times = [](int count, const std::string& text) {
         std::string all;
         for (int i = 0; i < count; ++i) all += text;

@@ -382,7 +382,7 @@ TEST_F(Drawing, ManyWidgetsTakeFewCallsAndOnlyChangesAreBuilt) {
     EXPECT_EQ(renderer->LastFrame().rebuilt, 1);
 }
 
-TEST_F(Drawing, WhoeverTakesTheSlotOfSomethingGoneIsSeen) {
+TEST_F(Drawing, ANewWidgetInAnOldSlotIsDrawn) {
     auto& former = Plate(red);
     ExpectAt({{{0, 0}, red}});
     former.gameObject().Destroy();

@@ -278,7 +278,7 @@ TEST_F(Controls, TheCaretStandsWhereTheTextIsTouched) {
     EXPECT_EQ(input.SelectedText(), "one");
 }
 
-TEST_F(Controls, ThingsAreCarriedAndComeHome) {
+TEST_F(Controls, ObjectsAreDraggedAndReturn) {
     auto& item = Make<DragDropItem>("card", {0, 0});
     auto& place = Make<Button>("place", {200, 0});
     GameObject* surface = nullptr;

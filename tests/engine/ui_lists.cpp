@@ -100,7 +100,7 @@ TEST_F(Lists, ContentFollowsTheFingerGlidesAndSpringsBack) {
     EXPECT_GT(Y(view), 50);
 }
 
-TEST_F(Lists, AListIsFreeOnceTheFingerLeavesThoughWhatItHeldHasGone) {
+TEST_F(Lists, ADragEndsEvenIfTheTouchedItemIsGone) {
     for (const bool isRemoved : {false, true}) {
         auto& view = View();
         Rows(view.gameObject(), 10);

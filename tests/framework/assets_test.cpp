@@ -112,7 +112,7 @@ TEST_F(Assets, AFileThatStaysGoneLeadsToTheTitleAlone) {
     EXPECT_TRUE(game.questions[1].retry.empty());
 }
 
-TEST_F(Assets, WhoeverHasTriedAgainForOneGoneFileIsNotAskedSoForEachOther) {
+TEST_F(Assets, OneRetryCountsForAllMissingFiles) {
     Fault(HashOf(item), "status", R"(, "status": 404)");
     Fault(HashOf(rank), "drop", R"(, "times": 5)");  // works again when the player has answered the dialog
     Fault(HashOf(rank), "status", R"(, "status": 404)");
@@ -264,7 +264,7 @@ TEST_F(Assets, WhatHasComeBeforeTheProgramDiedIsNotFetchedAgain) {
     EXPECT_TRUE(manager().CheckSavedDataAccuracy({rank, item}));
 }
 
-TEST_F(Assets, FilesThatAreRightNeedNoBook) {
+TEST_F(Assets, ValidFilesNeedNoDatabase) {
     ASSERT_TRUE(Download({rank, item}));
     manager().DeleteLocalDatahash(Names{rank, item});
     engine::ReplaceFile(FileOf(item), "damaged");
@@ -273,7 +273,7 @@ TEST_F(Assets, FilesThatAreRightNeedNoBook) {
     EXPECT_TRUE(manager().GetAssetHandle(item)->isReDownloadAsset(true));
 }
 
-TEST_F(Assets, WhatAPowerCutHasEmptiedOrTakenComesAgain) {
+TEST_F(Assets, FilesLostInAPowerCutAreDownloadedAgain) {
     rlimit usual;
     getrlimit(RLIMIT_FSIZE, &usual);
     auto const former = std::signal(SIGXFSZ, SIG_IGN);
@@ -402,7 +402,7 @@ TEST_F(InBackground, MusicIsThereWhenItIsLoaded) {
 
 // ---- storage
 
-TEST_F(Assets, AFullDiskIsToldAndOffersANewStart) {
+TEST_F(Assets, AFullDiskIsReportedAndOffersARestart) {
     // Simulates a full disk: each write fails.
     std::string const file = FileOf(rank);
     struct FullDisk : engine::HttpTransport {
@@ -429,7 +429,7 @@ TEST_F(Assets, AFullDiskIsToldAndOffersANewStart) {
     EXPECT_FALSE(fs::exists(file));
 }
 
-TEST_F(Assets, TooLittleRoomIsToldBeforeAnythingIsFetched) {
+TEST_F(Assets, MissingDiskSpaceIsReportedBeforeADownload) {
     auto device = std::make_unique<engine::FakeDevice>();
     device->freeStorage = 100;
     engine::Device::Set(std::move(device));
@@ -444,7 +444,7 @@ TEST_F(Assets, TooLittleRoomIsToldBeforeAnythingIsFetched) {
     engine::Device::Set(nullptr);
 }
 
-TEST(Storage, AFileInTheFoldersPlaceIsTold) {
+TEST(Storage, AFileInPlaceOfTheFolderIsReported) {
     Folder const folder;
     std::string const inTheWay = (folder.path / "a").string();
     engine::ReplaceFile(inTheWay, "a file");
@@ -458,7 +458,7 @@ TEST(Storage, AFileInTheFoldersPlaceIsTold) {
     EXPECT_GT(Toolbox::AssetManager->Handles().size(), 300u);
 }
 
-TEST(Storage, WhoeverWantsANewStartIsNotAskedAgain) {
+TEST(Storage, ARestartIsOnlyOfferedOnce) {
     Folder const folder;
     Game game(folder.path);
     ASSERT_TRUE(game.StartManagers());
@@ -471,7 +471,7 @@ TEST(Storage, WhoeverWantsANewStartIsNotAskedAgain) {
     EXPECT_EQ(game.questions.size(), 1u);
 }
 
-TEST(Storage, ADamagedBookOfHashesIsReplaced) {
+TEST(Storage, ADamagedDatabaseOfHashesIsReplaced) {
     Folder const folder;
     engine::ReplaceFile((folder.path / "manifest.db").string(), std::string(5000, 'x'));
     Game game(folder.path);

@@ -59,7 +59,7 @@ bool KillAt(const std::function<bool(pid_t)>& moment) {
     return isThere && WIFSIGNALED(status);
 }
 
-TEST(Killed, AProgramThatDiesAnywhereInItsDownloadsGoesOnFromThere) {
+TEST(Killed, AnInterruptedDownloadContinuesFromThere) {
     if (auto* const told = std::getenv("QUIVEL_TEST_FOLDER")) return Play(told);
     Folder const folder, other;
     ASSERT_FALSE(ServerAddress().empty());

@@ -93,7 +93,7 @@ TEST(GameStart, ChoosesTheDeckOfTheFirstScreen) {
     }
 }
 
-TEST(Questions, GoToWhoeverCameLast) {
+TEST(Questions, GoToTheNewestReceiver) {
     engine::World world;
     struct Asker : IAskPlayer {
         int count = 0;

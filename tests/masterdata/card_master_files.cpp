@@ -99,7 +99,7 @@ TEST_F(Files, NeverGoOnWithoutCards) {
     EXPECT_TRUE(CardMaster::GetInstance(Id::Default));  // the loaded cards stay until the title clears them
 }
 
-TEST_F(Files, WhoMayNotLookAtThemGetsThemAnew) {
+TEST_F(Files, UnreadableOnesAreDownloadedAgain) {
     // a link to itself, so no path works
     std::filesystem::create_directory_symlink("cardmaster", folder / "cardmaster");
     EXPECT_EQ(files.GetCardMasterHash(), "");

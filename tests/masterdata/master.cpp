@@ -48,7 +48,7 @@ TEST_F(Masters, LoadInOneGoAndReleaseTheirBundles) {
     EXPECT_EQ(failed, "");
 }
 
-TEST_F(Masters, NobodyWaitsForWhatCannotCome) {
+TEST_F(Masters, InvalidTablesEndTheLoading) {
     struct {
         std::string_view table;
         std::optional<std::string> text;

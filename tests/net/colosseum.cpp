@@ -44,7 +44,7 @@ TEST(Colosseum, SaysWhereThePlayerStands) {
     Data::ArenaData.Reset();
 }
 
-TEST(Colosseum, KnowsHowFarAnEntryHasCome) {
+TEST(Colosseum, ReadsTheStateOfAnEntry) {
     struct {
         const char* told;
         int rule;
@@ -69,7 +69,7 @@ TEST(Colosseum, KnowsTheClassOfADraftThatHasJustBegun) {
     Data::ArenaData.Reset();
 }
 
-TEST(Colosseum, LooksForOpponentsAmongTheOthersOnceNobodyIsThere) {
+TEST(Colosseum, SearchesInRankedMatchesIfNobodyElseIsInTheEvent) {
     auto const first = ColosseumDoMatchingTask({.need_init = true});
     EXPECT_EQ(first->type, ApiType::ColosseumDoMatching);
     first->read(Json::Parse(R"({"matching_state": 3008, "timeout_period": 60, "retry_period": 2})"));

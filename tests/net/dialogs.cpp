@@ -72,7 +72,7 @@ struct Player : Game {
 };
 }  // namespace
 
-TEST(RequestDialogs, EachTroubleHasItsOwnAndLeadsOn) {
+TEST(RequestDialogs, EachFailureHasItsDialogAndAWayOn) {
     Folder const folder;
     Player player(folder.path);
     ASSERT_TRUE(player.SignIn());
@@ -137,7 +137,7 @@ TEST(RequestDialogs, EachTroubleHasItsOwnAndLeadsOn) {
 }
 
 // The caller gets exactly one result: when the request succeeds, or when its last dialog is closed without a retry.
-TEST(RequestDialogs, EndWithOneAnswer) {
+TEST(RequestDialogs, GiveTheCallerOneResult) {
     Folder const folder;
     Player player(folder.path);
     ASSERT_TRUE(player.SignIn());
@@ -169,7 +169,7 @@ TEST(RequestDialogs, EndWithOneAnswer) {
 }
 
 // Asking for support opens its page, whether or not the log could be sent to the server.
-TEST(RequestDialogs, SupportGetsTheDiary) {
+TEST(RequestDialogs, SupportGetsTheLog) {
     Folder const folder;
     Player player(folder.path);
     ASSERT_TRUE(player.SignIn());
@@ -189,7 +189,7 @@ TEST(RequestDialogs, SupportGetsTheDiary) {
 }
 
 // An interrupted download asks before it continues, and no other dialog opens meanwhile.
-TEST(RequestDialogs, ABrokenDownloadAsks) {
+TEST(RequestDialogs, AnInterruptedDownloadAsks) {
     Folder const folder;
     Player player(folder.path);
     ASSERT_TRUE(player.SignIn());

@@ -100,7 +100,7 @@ TEST_F(Payments, EachPaidOrderIsCreditedOnceWhateverBreaksOff) {
 }
 
 // If the store doesn't respond, the player can continue. Late responses still count.
-TEST_F(Payments, ASilentStoreHoldsNobodyUp) {
+TEST_F(Payments, ThePlayerCanContinueIfTheStoreIsSilent) {
     struct Silent : engine::Store {
         explicit Silent(std::vector<std::string>& told) : asked(told) {}
         void Init() override { asked.push_back("init"); }

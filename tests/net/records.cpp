@@ -39,7 +39,7 @@ TEST(Answers, TellHowLongADeletionCanBeCalledOff) {
     SystemText::SetCurrent(nullptr);
 }
 
-TEST(Answers, OfRankingsLeaveOutWhatThereIsNot) {
+TEST(Answers, OfRankingsMayLackMembers) {
     auto const periods = RankingPeriodListTask().get()->read(Json::Parse(
         R"({"master_point": [{"id": 3, "period_num": 2, "begin_time": "2026-01-01 00:00:00", "end_time": "later"}],
             "rank_match": [], "two_pick": [], "sealed": []})"));
@@ -94,7 +94,7 @@ TEST(Answers, ChangeTheDecksOfTheirEvent) {
     EXPECT_EQ(decks->GetDeckNum(), 2);
 }
 
-TEST(Answers, OfOtherPlayersMayNotSayWhoIsAFriend) {
+TEST(Answers, OfOtherPlayersMayLackFriendship) {
     auto row = Json::Parse(
         R"({"viewer_id": 5, "name": "A", "emblem_id": 3000000000, "country_code": "", "rank": 1, "degree_id": 2})");
     EXPECT_EQ(UserInfoBase(row).IsFriend, std::nullopt);
@@ -213,7 +213,7 @@ TEST(Answers, OfABattleThatGoesOnSayWhereItsResultIsTold) {
 }
 
 // Any response may update the player's goods, because a battle on another device may have given rewards.
-TEST(Answers, TellWhatHeHoldsNow) {
+TEST(Answers, UpdateThePlayersGoods) {
     std::string const held = R"({"reward_type": 9, "reward_id": 0, "reward_num": 320})";
     struct Row {
         std::shared_ptr<BaseTask> task;
@@ -236,7 +236,7 @@ TEST(Answers, TellWhatHeHoldsNow) {
     ForgetMatchFinish();
 }
 
-TEST(Answers, OfHomeTellWhatHeHasWonOnAnotherDevice) {
+TEST(Answers, OfHomeIncludeRewardsFromAnotherDevice) {
     auto& player = PlayerRecords::Current();
     player.userRank = {{Format::Rotation, {.battle_point = 100}}, {Format::Unlimited, {.battle_point = 50}}};
     ReadMyPage(Json::Parse(R"({"user_info": {"name": "Maelin"}, "unread_present_count": 0, "last_announce_id": 0,
@@ -292,7 +292,7 @@ TEST(Answers, OfChatsShowWhatIsForThePlayer) {
     PlayerRecords::Current() = {};
 }
 
-TEST(Answers, OfGuildsSayWhoHeIsThere) {
+TEST(Answers, OfGuildsIncludeThePlayersRole) {
     PlayerRecords::Current().ViewerId = 7;
     auto const member = [](int id, int role) {
         return R"({"viewer_id": )" + std::to_string(id) +

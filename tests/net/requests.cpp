@@ -79,7 +79,7 @@ TEST_F(Requests, GoOneByOne) {
     EXPECT_EQ(screen.loading, 0);
 }
 
-TEST_F(Requests, OfNobodyMakeWayForThePlayers) {
+TEST_F(Requests, InTheBackgroundMakeWayForOthers) {
     Answer("account/update_name", 1);
     transport->rows.front().held = true;
     AskQuietly(NameUpdateTask("A"), [this] { told += "quiet "; });
@@ -211,7 +211,7 @@ TEST_F(Requests, TimeOut) {
     }
 }
 
-TEST_F(Requests, AreTakenBackOnlyByTheirOwners) {
+TEST_F(Requests, AreCanceledOnlyByTheirOwners) {
     Answer("account/update_name", 1);
     transport->rows.front().held = true;
     auto const running = NameUpdateTask("A"), other = NameUpdateTask("B");
@@ -270,7 +270,7 @@ TEST_F(Requests, LeaveNoSecretsInTheLog) {
         EXPECT_EQ(log.find(secret), log.npos) << secret;
 }
 
-TEST_F(Requests, OfOtherServersTravelPlain) {
+TEST_F(Requests, ToOtherServersAreNotEncrypted) {
     auto answer = Json::Parse(R"({"data_headers": {"result_code": 1, "servertime": 1},
                                   "data": {"deck": {"clan": "3", "cardID": [1, 2]}}})");
     transport->Add("decks.example/deck?format=msgpack", EncodeBase64(answer.ToMessagePack()));

@@ -49,7 +49,7 @@ TEST(WatchedRoom, EitherPlayerMayGoAndComeBack) {
 
 // The spectator joins each battle once. If a player left and returned meanwhile, the next battle is a new one, although
 // it's again the first.
-TEST(WatchedRoom, NobodyMissesAGameBecauseSomebodyCameBackDuringTheLast) {
+TEST(WatchedRoom, SpectatorsJoinTheNextBattleAfterAPlayerHasReturned) {
     auto const room = RoomConnectController::Begin({.PositionModeType = PositionMode::WATCHER, .RoomId = "12345"});
     RoomWatchEventDispatch watching(*room);
     int begun = 0;
@@ -77,7 +77,7 @@ TEST(WatchedRoom, NobodyMissesAGameBecauseSomebodyCameBackDuringTheLast) {
 
 // When a battle begins, the server forgets that a player has closed the deck list, perhaps before any spectator has
 // asked.
-TEST(WatchedRoom, WhoeverFightsChoosesNoDeckAnyMore) {
+TEST(WatchedRoom, ABattleEndsTheChoiceOfDecks) {
     auto const room = RoomConnectController::Begin({.PositionModeType = PositionMode::WATCHER, .RoomId = "12345"});
     RoomWatchEventDispatch watching(*room);
     watching.ReceivedInitWatch(engine::Json::Parse(R"({"deckList": {}, "banDeckIdxList": {}, "userInfoList": [)" +

@@ -86,7 +86,7 @@ TEST_F(WithServer, ALostSignUpGoesOnFromItsDialog) {
 }
 
 // A gift may expire while the player looks at it. Requests for something that was already done are harmless.
-TEST_F(WithServer, WhoeverAsksForWhatIsGoneOrDoneStaysWhereHeIs) {
+TEST_F(WithServer, LateAndRepeatedRequestsAreHarmless) {
     ASSERT_TRUE(SignIn());
     struct {
         const char* what;
@@ -104,7 +104,7 @@ TEST_F(WithServer, WhoeverAsksForWhatIsGoneOrDoneStaysWhereHeIs) {
     EXPECT_EQ(screen.Take(), "");
 }
 
-TEST_F(WithServer, TroubleOpensItsDialog) {
+TEST_F(WithServer, FailuresOpenTheirDialogs) {
     ASSERT_TRUE(SignIn());
     struct {
         const char *path, *what, *dialog;

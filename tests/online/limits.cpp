@@ -64,7 +64,7 @@ struct LimitsTest : quivel::LineTest {
 };
 }  // namespace
 
-TEST_F(LimitsTest, SayWhoWasLate) {
+TEST_F(LimitsTest, ReportWhichPlayerWasLate) {
     auto& limits = online->Limits;
     struct {
         const char* what;
@@ -142,7 +142,7 @@ TEST_F(LimitsTest, ABrokenLineIsANoticeFirstAndALossInTheEnd) {
     EXPECT_EQ(table.told, "cut back lost ");
 }
 
-TEST_F(LimitsTest, TheOtherLineIsHisLeadersBusiness) {
+TEST_F(LimitsTest, TheOpponentsConnectionIsShownAtTheirLeader) {
     auto const say = [&](const char* status) {
         server.alive = engine::Json();
         server.alive.Set("ocs", status);
@@ -157,7 +157,7 @@ TEST_F(LimitsTest, TheOtherLineIsHisLeadersBusiness) {
     EXPECT_EQ(Claims().substr(0, 4), "300 ");
 }
 
-TEST_F(LimitsTest, WithoutALineNobodyStaysInTheBattle) {
+TEST_F(LimitsTest, ALostConnectionEndsTheBattle) {
     agent->DestroyObj(quivel::RealTimeNetworkAgent::DESTROY_OBJECT_LOG::ResultCode);
     Pass(0.3);
     EXPECT_EQ(table.told, "error ");

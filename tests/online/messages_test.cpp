@@ -101,7 +101,7 @@ TEST_F(Messages, NeighboursBecomeOneEntryOnlyIfItSaysTheSameOfBoth) {
     EXPECT_EQ(seen, "[12,15][0,1] [16][1] [17]- ");
 }
 
-TEST_F(Messages, OfTheOwnPlayerGoOutAsTheyMay) {
+TEST_F(Messages, OfThePlayerAreSentWhenAllowed) {
     Use(Board().Mine({Follower(2, 3)}).Foes({Follower(1, 1)}));
     PlayToEnd(Perform(*board,
                       {.Type = OperationType::ATTACK, .Card = NameOf(board.My(0)), .Target = NameOf(board.Their(0))}));
@@ -261,7 +261,7 @@ TEST_F(Messages, AboutOwnCardsLeaveTheirValuesAndTurnsEndWithoutACard) {
 }
 
 // A card's effect depends on whether a burial rite took place, so the other client must be told.
-TEST_F(Messages, TellWhetherARiteTookPlace) {
+TEST_F(Messages, TellWhetherABurialRiteTookPlace) {
     auto const rite = S("powerup", "when_play", "me.inplay_self", "add_offense=1", "(preprocess:burial_rite=1)",
                         "character=me&burial_rite=true");
     auto const none =

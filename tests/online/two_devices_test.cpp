@@ -383,7 +383,7 @@ TEST(TwoDevices, ChooseOnlyFormsThatAreOffered) {
 
 // The referee decides by itself for which of a card's skills targets were chosen. Otherwise, a false message could make
 // a skill work on only one client.
-TEST(TwoDevices, BelieveNobodyForWhatTargetsAreChosen) {
+TEST(TwoDevices, AgreeDespiteFalseTargets) {
     SampleCards const sample(SOURCE_DIR "/build/content");
     int lies = 0;
     for (int seed = 0; seed < 8; ++seed) {

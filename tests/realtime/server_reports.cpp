@@ -162,7 +162,7 @@ TEST_F(ServerReports, ALineThatKeepsBreakingIsReplacedAndNothingWaitsForEver) {
 }
 
 // Damaged texts and bytes, followed by a valid message.
-TEST_F(ServerReports, DamagedMessagesHurtNobody) {
+TEST_F(ServerReports, DamagedMessagesAreIgnored) {
     MakeAgent().SetCurrentMatchingStatus(Status::Prepared);
     Connect();
     auto const former = engine::SetLogSink([](auto, auto) {});

@@ -56,7 +56,7 @@ TEST_F(SeriesShopRules, OnlyTwoPricesOfNothingMakeSomethingFree) {
     EXPECT_EQ(free, "-+-");
 }
 
-TEST_F(SeriesShopRules, WhoHasAllLeadersTakesWhatComesWithTheSet) {
+TEST_F(SeriesShopRules, TheOwnerOfAllLeadersGetsTheSetsBonus) {
     auto const isFree = [](bool isCompleted, int status) {
         auto const series = ReadSkinSeries(Json::Parse(
             R"([{"series_id": 1, "is_completed": )" + std::string(isCompleted ? "true" : "false") +

@@ -36,7 +36,7 @@ struct PassPlayer : Played {
 };
 }  // namespace
 
-TEST(BattlePass, IsLiftedByBattlesAndPaysOnceItIsPremium) {
+TEST(BattlePass, IsRaisedByBattlesAndGivesEarlierRewardsOncePremium) {
     FullDevice const device;
     PassPlayer game(device.path);
     game.Gain(240);  // 240 points from here, and ten more from the battle, reach level 2
@@ -66,7 +66,7 @@ TEST(BattlePass, IsLiftedByBattlesAndPaysOnceItIsPremium) {
         << "nothing praises it any more";
 }
 
-TEST(BattlePass, IsPaidOnceAndLeavesNobodyStuck) {
+TEST(BattlePass, IsPaidOnceAndHasAWayOnFromEachFailure) {
     FullDevice const device;
     int crystals = 0;
     {

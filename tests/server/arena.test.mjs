@@ -76,9 +76,10 @@ test('a run is drafted, played and paid out', async () => {
   assert.notEqual((await device.ask('arena_two_pick/finish')).code, 1);
 });
 
-test('whoever retires gets his box once', () => countOnce({'arena_two_pick/retire': {}}, (device) => enter(device, 4)));
+test(
+    'giving up a run gives its box once', () => countOnce({'arena_two_pick/retire': {}}, (device) => enter(device, 4)));
 
-test('drafts offer what packs hold, and premium cards to whoever wants them', async () => {
+test('drafts offer cards from packs, and premium ones if the player wants them', async () => {
   const TOKENS = '90000', device = await newPlayer(server),
         {card_master: packed} = (await device.ask('immutable_data/card_master', {card_master_hash: ''})).data;
   const master =

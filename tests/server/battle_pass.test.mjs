@@ -19,7 +19,7 @@ const crystals = async (device) =>
 const received = ({reward_info: {normal, premium}}) => [normal, premium].map(
     ({reward}) => reward.filter((one) => one.is_received).length);
 
-test('battles lift the pass, levels give their rewards, and the premium pass brings what was reached', async () => {
+test('battles raise the pass, levels give rewards, and the premium pass includes earlier levels', async () => {
   const device = await newPlayer(server);
   const first = await play(device), second = await play(device), third = await play(device);
   assert.deepEqual(
@@ -46,7 +46,7 @@ test('battles lift the pass, levels give their rewards, and the premium pass bri
   assert.deepEqual(received(await info(device)), [5, 10]);
 });
 
-test('a mission that the battle has fulfilled joins its gauge', async () => {
+test('a mission that a battle has completed adds its points to the battle\'s result', async () => {
   const device = await newPlayer(server);
   let last;
   for (let i = 0; i < 10; i++) last = await play(device);
@@ -62,7 +62,7 @@ test('a mission that the battle has fulfilled joins its gauge', async () => {
   assert.equal(achieved.battle_pass_reward_list, undefined, 'level 5 has something only for who has bought the pass');
 });
 
-test('a week has a limit, and the last level an end', async () => {
+test('points are limited per week and end at the last level', async () => {
   const device = await newPlayer(server);
   for (let i = 0; i < 26; i++) await play(device);
   assert.equal((await play(device)).battle_pass_gauge_info, undefined, 'nothing more this week');
@@ -78,7 +78,7 @@ test('a week has a limit, and the last level an end', async () => {
   assert.equal((await play(device)).battle_pass_gauge_info, undefined, 'nothing is left to be reached');
 });
 
-test('each season begins anew, also for who looks at the old one', async () => {
+test('each season begins at zero, even while a player looks at the old one', async () => {
   const device = await newPlayer(server), old = (await info(device)).season_info;
   await device.ask('battle_pass/buy', {season_id: old.id, id: 1});
   await play(device);

@@ -19,7 +19,7 @@ const openIn = ({square_list: [, ...squares]}) =>
     squares.filter(({is_open: isOpen}) => isOpen).map(({square_id: id}) => id);
 const draw = (device, count) => device.ask('bingo/draw', {draw_count: count});
 
-test('tickets open squares, lines and boxes pay, and a full sheet brings the next one', async () => {
+test('tickets open squares, lines and boxes give rewards, and a full sheet is followed by the next', async () => {
   await server.admin('POST', 'bingo', {squares: 9});
   const device = await newPlayer(server);
   await server.admin('POST', 'bingo_player', {viewer_id: device.viewerId, next: [1, 2, 3, 5, 9, 4]});

@@ -18,7 +18,7 @@ async function founder(server, name = 'Lamps') {
   return device;
 }
 
-test('a guild talks', async () => {
+test('members of a guild can chat', async () => {
   const server = await start();
   try {
     const [one, other, stranger] =
@@ -67,7 +67,7 @@ test('a guild talks', async () => {
   } finally { await server.stop(); }
 });
 
-test('a deck that was posted for the next rotation is one for Rotation once its set is out', async () => {
+test('a posted pre-release deck becomes a Rotation deck when its set is released', async () => {
   const server = await start();
   try {
     const device = await founder(server), deck = {deck_format: 3, deck_no: 1};
@@ -88,7 +88,7 @@ test('a deck that was posted for the next rotation is one for Rotation once its 
   } finally { await server.stop(); }
 });
 
-test('whoever scrolls through a long chat sees each message once, also when the server dies', async () => {
+test('scrolling through a long chat shows each message once, even after the server was killed', async () => {
   let server = await start({keep: true});
   const {data} = server;
   try {
@@ -127,7 +127,7 @@ test('whoever scrolls through a long chat sees each message once, also when the 
   } finally { await server.stop(); }
 });
 
-test('of each player the latest replays are kept, and only those can be posted', async () => {
+test('only a player\'s latest replays are kept and can be posted', async () => {
   const server = await start();
   try {
     const [device, other] = [await founder(server), await founder(server)];
@@ -140,7 +140,7 @@ test('of each player the latest replays are kept, and only those can be posted',
   } finally { await server.stop(); }
 });
 
-test('people without a device answer', async () => {
+test('the sample server\'s people reply', async () => {
   const server = await start();
   try {
     const device = await founder(server), people = await server.admin('GET', 'people');

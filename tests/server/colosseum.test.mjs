@@ -75,7 +75,7 @@ test('from the first round to the title', async () => {
   assert.notEqual((await enter(device, 5, FREE)).code, 1, 'the final is played once');
 });
 
-test('who has lost is out, and nobody loses what he has won', async () => {
+test('defeats end the event for a player, but rewards are kept', async () => {
   const device = await newPlayer(server), home = await newPlayer(server);
   await event(device, {day: 6, rule: 1});
   for (const one of [device, home]) await play(one, 2, [0, 0, 0]);
@@ -112,30 +112,28 @@ test('who has lost is out, and nobody loses what he has won', async () => {
   assert.deepEqual([rewards.length, now.rest_entry_num, now.next_round_id], [1, 2, 0], 'he can enter this one');
 });
 
-test(
-    'who has paid for a second round and never played finds his next entry paid, whether he is in the final or not',
-    async () => {
-      for (const [results, round] of [[[1, 1, 1, 0, 0], 4], [[0, 0, 0, 0, 0], 3]]) {
-        const device = await newPlayer(server);
-        await event(device, {day: 8, rule: 1, round: 3});
-        await play(device, 3, results);
-        await ask(device, 'finish');
-        await play(device, 3, []);
-        await server.admin('POST', 'clock', {days: 2});
-        assert.equal((await ask(device, 'top')).now_round_id, round);
-        await ask(device, 'retire');
-        await server.admin('POST', 'clock', {days: 4});
-        const before = await purse(device);
-        for (const [isFree, price] of [[true, 0], [false, 150]]) {
-          assert.equal((await ask(device, 'get_fee_info')).is_allowed_free_entry, isFree);
-          await enter(device, 1, isFree ? FREE : RUPY);
-          assert.equal((await purse(device)).rupy, before.rupy - price);
-          await run(device);
-        }
-      }
-    });
+test('an unused entry for the second round pays for the next entry, in the final or not', async () => {
+  for (const [results, round] of [[[1, 1, 1, 0, 0], 4], [[0, 0, 0, 0, 0], 3]]) {
+    const device = await newPlayer(server);
+    await event(device, {day: 8, rule: 1, round: 3});
+    await play(device, 3, results);
+    await ask(device, 'finish');
+    await play(device, 3, []);
+    await server.admin('POST', 'clock', {days: 2});
+    assert.equal((await ask(device, 'top')).now_round_id, round);
+    await ask(device, 'retire');
+    await server.admin('POST', 'clock', {days: 4});
+    const before = await purse(device);
+    for (const [isFree, price] of [[true, 0], [false, 150]]) {
+      assert.equal((await ask(device, 'get_fee_info')).is_allowed_free_entry, isFree);
+      await enter(device, 1, isFree ? FREE : RUPY);
+      assert.equal((await purse(device)).rupy, before.rupy - price);
+      await run(device);
+    }
+  }
+});
 
-test('home tells of a free entry as long as he can take one', async () => {
+test('home shows a free entry while it\'s available', async () => {
   const device = await newPlayer(server);
   const isFree = async () => (await device.ask('mypage/index')).data.is_available_colosseum_free_entry;
   await event(device, {rule: 1, is_free: true});
@@ -148,23 +146,21 @@ test('home tells of a free entry as long as he can take one', async () => {
   }
 });
 
-test(
-    'whoever opens the box of a round that is over hears of no more tries, nor of a next one that is over, too',
-    async () => {
-      const device = await newPlayer(server);
-      for (const [results, days, next, left] of [[[1, 0, 0], 2, 2, 2], [[1, 1, 1, 1], 2, 3, 2], [[1, 0, 0], 6, 0, 0]]) {
-        await event(device, {day: 4, rule: 1});
-        await play(device, 1, results);
-        await server.admin('POST', 'clock', {days});
-        if (next) assert.equal((await ask(device, 'top')).colosseum_status.next_round_id, next, 'before he opens it');
-        const {colosseum_status: told} = await ask(device, 'finish');
-        assert.deepEqual(
-            [told.now_round_id, told.next_round_id, told.rest_entry_num, told.is_last_day], [1, next, 0, true]);
-        assert.equal((await ask(device, 'get_fee_info')).colosseum_status.rest_entry_num, left, 'of what is on now');
-      }
-    });
+test('the box of a finished round mentions neither more tries nor a next round that has also finished', async () => {
+  const device = await newPlayer(server);
+  for (const [results, days, next, left] of [[[1, 0, 0], 2, 2, 2], [[1, 1, 1, 1], 2, 3, 2], [[1, 0, 0], 6, 0, 0]]) {
+    await event(device, {day: 4, rule: 1});
+    await play(device, 1, results);
+    await server.admin('POST', 'clock', {days});
+    if (next) assert.equal((await ask(device, 'top')).colosseum_status.next_round_id, next, 'before he opens it');
+    const {colosseum_status: told} = await ask(device, 'finish');
+    assert.deepEqual(
+        [told.now_round_id, told.next_round_id, told.rest_entry_num, told.is_last_day], [1, next, 0, true]);
+    assert.equal((await ask(device, 'get_fee_info')).colosseum_status.rest_entry_num, left, 'of what is on now');
+  }
+});
 
-test('two players meet, by whichever path they ask', async () => {
+test('two players are matched, whichever request they use', async () => {
   const two = [await newPlayer(server), await newPlayer(server)];
   await event(two[0], {rule: 1});
   for (const device of two) await play(device, 1, []);
@@ -213,7 +209,7 @@ test('each rule has decks of its own', async () => {
   await run(device);
 });
 
-test('others see the rank of the format that is played, or else the best one', async () => {
+test('opponents see the rank of the current format, or the best one', async () => {
   const device = await newPlayer(server), {viewerId: viewer_id} = device;
   for (const [format, rank] of [[1, 12], [2, 20]]) await server.admin('POST', 'rank', {viewer_id, format, rank});
   for (const [rule, register, rank] of [
@@ -231,7 +227,7 @@ test('others see the rank of the format that is played, or else the best one', a
 });
 
 test(
-    'whatever changes a run counts once',
+    'each change of a run counts once',
     () => countOnce(
         {'arena_colosseum/retire': {}, 'arena_colosseum/register_deck': {deck_no_list: '[2]', is_published: true}},
         (device) => enter(device, 1, RUPY)));

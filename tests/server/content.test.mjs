@@ -60,7 +60,7 @@ test('a changed file changes its own row and its manifest, nothing else', async 
   assert.equal(readContainer(data)[0].path, 'Master/rank/rank_data');
 });
 
-test('faults come as asked, and as often', async () => {
+test('faults happen as ordered, and as often', async () => {
   const path = `${MANIFESTS}soundmanifest`;
   const good = await bytes(path);
   const cases = [
@@ -107,7 +107,7 @@ test('unknown files and paths out of the folder are not found', async () => {
   assert.equal((await server.get('%ff')).status, 400);
 });
 
-test('a picture is read as it was drawn, whether its rows or its columns are alike', () => {
+test('pictures with equal rows or columns are read correctly', () => {
   for (const toneOf of [(x) => x * 60, (_, y) => y * 60]) {
     const picture = new Picture(4, 4), tones = Array.from({length: 16}, (_, i) => toneOf(i % 4, i >> 2));
     tones.forEach((tone, i) => picture.data.set([tone / 255, tone / 255, 0, 1], i * 4));
@@ -115,7 +115,7 @@ test('a picture is read as it was drawn, whether its rows or its columns are ali
   }
 });
 
-test('cards are packed without what the Node of Debian 12 lacks', () => {
+test('cards can be packed with the Node of Debian 12', () => {
   const newer = JSON.stringify(['toReversed', 'toSorted', 'toSpliced', 'with']);
   const lines = [
     `for (const name of ${newer}) delete Array.prototype[name];`,
@@ -124,7 +124,7 @@ test('cards are packed without what the Node of Debian 12 lacks', () => {
   execFileSync(process.execPath, ['--input-type=module', '-e', lines.join('\n')]);
 });
 
-test('only who lives keeps others from packing', {timeout: 10000}, async () => {
+test('only a running process keeps others from packing', {timeout: 10000}, async () => {
   const folder = mkdtempSync(join(tmpdir(), 'turn')), turn = join(folder, 'packing');
   // Left by a power cut, by a process that has ended, and by one whose id another process has now.
   for (const left of ['', '999999999 1', `${process.ppid} 1`]) {
@@ -154,7 +154,7 @@ test('only who lives keeps others from packing', {timeout: 10000}, async () => {
   rmSync(folder, {recursive: true});
 });
 
-test('a build ends after a power cut and a clock that was ahead, and takes sources with an old time', () => {
+test('a build works after a power cut or with a wrong clock, and notices new sources with old times', () => {
   const folder = mkdtempSync(join(tmpdir(), 'built')), built = join(folder, 'build/release'), now = Date.now() / 1000;
   const disk = mkdtempSync(join(tmpdir(), 'disk'));  // another disk, for players whose own disk is small
   cpSync('tools/mend', join(folder, 'tools/mend'));
@@ -194,7 +194,7 @@ test('a build ends after a power cut and a clock that was ahead, and takes sourc
   for (const one of [folder, disk]) rmSync(one, {recursive: true});
 });
 
-test('a build goes on in a folder of any name that has moved, and without what it had found', () => {
+test('a build works in a moved folder with any name, and without programs that it had found', () => {
   const home = mkdtempSync(join(tmpdir(), 'c++')), old = join(home, 'games'), moved = join(home, 'games (copy) [2]');
   const files = {
     'CMakeLists.txt': `cmake_minimum_required(VERSION 3.25)
@@ -253,7 +253,7 @@ test('a build begins in a folder whose name has a "#"', () => {
   rmSync(folder, {recursive: true});
 });
 
-test('a folder keeps the packages that it has until it gets all of the others', async () => {
+test('the old packages are kept until all new ones are installed', async () => {
   const folder = mkdtempSync(join(tmpdir(), 'copied')), lock = join(folder, 'server/package-lock.json');
   const list = 'server/node_modules/.package-lock.json', old = new Date(0);
   for (const file of ['tools/setup', 'server/.npmrc', 'server/package-lock.json', list])
@@ -281,7 +281,7 @@ test('a folder keeps the packages that it has until it gets all of the others', 
   rmSync(folder, {recursive: true});
 });
 
-test('what is built can be played by who can build nothing', () => {
+test('a finished build can be played by a user who can\'t build', () => {
   const folder = mkdtempSync(join(tmpdir(), 'played')), bin = join(folder, 'build/release/bin');
   mkdirSync(bin, {recursive: true});
   cpSync('play', join(folder, 'play'));

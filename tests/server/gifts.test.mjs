@@ -11,7 +11,7 @@ before(async () => {
 });
 after(() => server.stop());
 
-test('a newcomer begins with the prologue, and his gifts lead on to his first card pack', async () => {
+test('a new player begins with the prologue, and gifts lead to the first card pack', async () => {
   const device = new Device(server);
   await device.signUp();
   await device.signIn();
@@ -41,7 +41,7 @@ test('a newcomer begins with the prologue, and his gifts lead on to his first ca
 
 test('gifts are received once', () => countOnce({'gift/receive_gift': {present_id_array: ['1', '2'], state: 1}}));
 
-test('a letter comes on some days, and what waits too long is gone', async () => {
+test('letters arrive on some days, and old gifts expire', async () => {
   const device = await newPlayer(server),
         gifts = async () => (await device.ask('gift/top', {page: 1})).data.present_list;
   await server.admin('POST', 'gifts', {viewer_id: device.viewerId, hours: 5});
@@ -54,7 +54,7 @@ test('a letter comes on some days, and what waits too long is gone', async () =>
   assert.deepEqual([read.is_unreceived_present, read.total_receive_count_list.length], [true, 1]);
 });
 
-test('a code brings a gift, and only one', async () => {
+test('a code gives one gift, and only once', async () => {
   const device = await newPlayer(server);
   const enter = async (code) => (await device.ask('campaign/regist_serial_code', {serial_code: code})).data.is_complete;
   assert.deepEqual([await enter('ABCDEFGHJKLMNPQR'), await enter('RQPNMLKJHGFEDCBA')], [false, true]);

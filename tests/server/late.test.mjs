@@ -77,7 +77,7 @@ const KINDS = {
 };
 const DAYS = [1, 3, 7, 10, 20];  // the events end one after the other
 
-test('a battle that he has won counts once, however late he comes', async () => {
+test('a won battle counts once, however late the player returns', async () => {
   await server.admin('POST', 'missions', {rest: true});
   await server.admin('POST', 'colosseum', {rule: 1, viewer_id: (await newPlayer(server)).viewerId});
   await server.admin('POST', 'competition', {});

@@ -59,20 +59,18 @@ test('a day’s box opens the next day, and the last one when all days are over'
   assert.equal((await left()).length, 6, 'once');
 });
 
-test(
-    'a lantern, which nobody sends, brings the rupies that its words name, and its pages speak his language',
-    async () => {
-      await server.admin('POST', 'lottery', {day: 1, prize: 3});
-      const device = await newPlayer(server), rupies = async () => (await owned(device))['9 0'];
-      await server.admin('POST', 'lottery_days', {viewer_id: device.viewerId, days: 1});
-      device.language = 'Jpn';
-      const {info_url: rules, lottery_reward_list: [{mission_id: id}]} = await info(device), before = await rupies();
-      const {data: {lottery_reward: won}} = await device.ask('lottery/Receive', {mission_id: id});
-      assert.match(won.description_message, new RegExp(`に${await rupies() - before}ルピ`));
-      for (const page of [rules, won.lottery_url]) assert.match(await (await fetch(page)).text(), /lang="ja"/);
-    });
+test('a lantern gives the rupies that its text names, and its pages use the player\'s language', async () => {
+  await server.admin('POST', 'lottery', {day: 1, prize: 3});
+  const device = await newPlayer(server), rupies = async () => (await owned(device))['9 0'];
+  await server.admin('POST', 'lottery_days', {viewer_id: device.viewerId, days: 1});
+  device.language = 'Jpn';
+  const {info_url: rules, lottery_reward_list: [{mission_id: id}]} = await info(device), before = await rupies();
+  const {data: {lottery_reward: won}} = await device.ask('lottery/Receive', {mission_id: id});
+  assert.match(won.description_message, new RegExp(`に${await rupies() - before}ルピ`));
+  for (const page of [rules, won.lottery_url]) assert.match(await (await fetch(page)).text(), /lang="ja"/);
+});
 
-test('who comes late doesn’t hear in Japanese that he has as many boxes as days have gone', async () => {
+test('late players aren’t told in Japanese that they have a box for each past day', async () => {
   await server.admin('POST', 'lottery', {day: 6});
   const device = await newPlayer(server);
   device.language = 'Jpn';
@@ -81,7 +79,7 @@ test('who comes late doesn’t hear in Japanese that he has as many boxes as day
   assert.match(notice.description_message, /の7日目の箱を/, 'as the screen calls it');
 });
 
-test('what he never opened is counted by the rules of its own lottery', async () => {
+test('unopened boxes are counted by the rules of their own lottery', async () => {
   const rewards = [];
   for (const isBig of [true, false]) {  // isBig describes the next lottery
     await server.admin('POST', 'lottery', {day: 7, prize: 0, is_big: !isBig});
@@ -95,7 +93,7 @@ test('what he never opened is counted by the rules of its own lottery', async ()
   assert.deepEqual(rewards.map(({length}) => length), [9, 7], 'a big one has no last box for days');
 });
 
-test('no lottery has a number for which the game tells other times than its own', async () => {
+test('no lottery has an id for which the game shows other times', async () => {
   const own = await start(), numbers = [];
   try {
     const device = await newPlayer(own);
@@ -104,7 +102,7 @@ test('no lottery has a number for which the game tells other times than its own'
   assert.deepEqual(numbers.slice(9), [10, 12, 14, 15]);
 });
 
-test('a mission to solve a puzzle isn’t done by one that he has failed', async () => {
+test('a failed puzzle doesn’t complete a mission to solve one', async () => {
   await server.admin('POST', 'lottery', {is_big: true});
   for (const [start, finish] of [
            ['basic_puzzle/start', 'basic_puzzle/finish'], ['quest/puzzle_start', 'quest/puzzle_finish']]) {
@@ -120,7 +118,7 @@ test('a mission to solve a puzzle isn’t done by one that he has failed', async
   }
 });
 
-test('a battle against others brings the day’s box, and its result tells of it', async () => {
+test('a battle against another player gives the day’s box, and its result says so', async () => {
   await server.admin('POST', 'lottery', {});
   const told = {
     'open_room_battle': ({application_data: {description_message: text}}) => text,

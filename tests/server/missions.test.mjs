@@ -18,7 +18,8 @@ const battle = (mission = {}, more = {}) =>
 const missionsOf = async (device) => (await device.ask('mission/info')).data;
 
 test(
-    'battles bring missions forward, which pay by themselves, and achievements, whose reward is received', async () => {
+    'battles count for missions, which reward automatically, and achievements, whose rewards are collected',
+    async () => {
       const device = await newPlayer(server);
       const {mission_parameter: wanted} = (await device.ask('practice/start')).data;
       assert.equal(wanted.followers, '{me.inplay.class.rally_count}');
@@ -51,7 +52,7 @@ test(
           (await missionsOf(device)).user_mission_list[0].mission_status, 1, 'the next day brings another one');
     });
 
-test('a match against another player brings forward all that its device has counted', async () => {
+test('a match counts for missions as its client has reported', async () => {
   for (const [path, kind] of [['rotation_free', 'free'], ['arena_two_pick', 'two_pick'], ['arena_sealed', 'sealed']]) {
     const devices = [await newPlayer(server), await newPlayer(server)];
     const {battle_id: id} =
@@ -69,7 +70,7 @@ test('a match against another player brings forward all that its device has coun
   }
 });
 
-test('all that the missions of a week promise arrives, and nothing else', async () => {
+test('a week of missions gives exactly the promised rewards', async () => {
   const {time} = await server.admin('GET', 'clock');
   // moves to the start of a month, so that no month ends during the test
   await server.admin('POST', 'clock', {days: 32 - Number(time.slice(8, 10))});
@@ -121,7 +122,7 @@ test('all that the missions of a week promise arrives, and nothing else', async 
   }
 });
 
-test('a mission a day can be exchanged, and who wants to be alone gets none that need others', async () => {
+test('one mission per day can be replaced, and players can avoid missions that need others', async () => {
   const device = await newPlayer(server), {user_mission_list: [fixed, , second]} = await missionsOf(device);
   assert.equal(
       (await device.ask('mission/change_receive_setting', {mission_receive_type: 1})).data.mission_receive_type, 1);
@@ -145,7 +146,7 @@ test('a mission a day can be exchanged, and who wants to be alone gets none that
 });
 
 test(
-    'what missions bring comes once',
+    'rewards of missions are given once',
     () => countOnce(
         {
           'practice/finish': battle({followers: 30}),
@@ -155,7 +156,7 @@ test(
         },
         (device) => device.ask('practice/finish', battle())));
 
-test('a day brings one stamp, which is told until he has seen it', async () => {
+test('each day gives one login bonus, which is announced until the player has seen it', async () => {
   const device = await newPlayer(server), load = async () => (await device.ask('load/index', {carrier: 'x'})).data;
   assert.equal((await load()).daily_login_bonus, undefined, 'his first day');
   const home = async () => (await device.ask('mypage/index', {carrier: 'x'})).data.can_give_daily_login_bonus,
@@ -173,7 +174,7 @@ test('a day brings one stamp, which is told until he has seen it', async () => {
   assert.equal((await load()).daily_login_bonus, undefined);
 });
 
-test('whoever comes on seven days in a row is rewarded on the seventh, also from his first day on', async () => {
+test('playing on seven days in a row is rewarded on the seventh, also for new players', async () => {
   const device = await newPlayer(server), rewarded = [];
   for (const day of [1, 2, 3, 4, 5, 6, 7, 8, 10, 11, 12, 13, 14, 15, 16]) {
     if (day > 1) await server.admin('POST', 'clock', {days: day === 10 ? 2 : 1});
@@ -183,7 +184,7 @@ test('whoever comes on seven days in a row is rewarded on the seventh, also from
   assert.deepEqual(rewarded, [7, 16]);
 });
 
-test('a newcomer has missions of his own, some with friends', async () => {
+test('new players have their own missions, some of them with friends', async () => {
   const device = await newPlayer(server), other = await newPlayer(server),
         info = async () => (await device.ask('beginner_mission/info')).data;
   for (const one of [device, other]) await one.ask('load/index', {carrier: 'x'});
@@ -240,7 +241,7 @@ test('a newcomer has missions of his own, some with friends', async () => {
   }
 });
 
-test('whoever has solved all puzzles has their title, also if he was faster than it', async () => {
+test('solving all puzzles gives their title, even if they were solved before the title existed', async () => {
   const device = await newPlayer(server), title = {reward_type: 8, reward_detail_id: 400001, reward_number: 1};
   const hasTitle = async () =>
       (await device.ask('load/index')).data.user_degree_list.some(({degree_id: id}) => id === title.reward_detail_id);

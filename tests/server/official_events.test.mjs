@@ -24,7 +24,7 @@ before(async () => {
 });
 after(() => server.stop());
 
-test('decks are entered until the games begin, and played in rooms that only the event knows', async () => {
+test('decks can be registered until the event begins, and are played in the event\'s own rooms', async () => {
   const [owner, visitor] = [await newPlayer(server), await newPlayer(server)];
   const {data: {tournament_list: [now, next]}} = await owner.ask('offline_event/info');
   assert.deepEqual([now.status, next.status], [2, 1]);
@@ -75,7 +75,7 @@ test('decks are entered until the games begin, and played in rooms that only the
   assert.equal((await owner.ask('open_room_offline_event/create_room', at(next))).code, 1);
 });
 
-test('whoever waits in a room of an event meets somebody, who makes room for a player', async () => {
+test('a player waiting in an event\'s room gets a guest, who leaves when another player comes', async () => {
   const [owner, friend] = [await newPlayer(server), await newPlayer(server)];
   const {data: {tournament_list: [{tournament_id}]}} = await owner.ask('offline_event/info');
   const {data: {room_id}} = await owner.ask('open_room_offline_event/create_room', {tournament_id});
@@ -92,7 +92,7 @@ test('whoever waits in a room of an event meets somebody, who makes room for a p
   assert.ok(people.includes(await visitor()));  // and again after the friend has left
 });
 
-test('they are played as they were entered, though a card set leaves the format meanwhile', async () => {
+test('registered decks stay valid if a card set leaves the format meanwhile', async () => {
   const device = await newPlayer(server), week = () => server.admin('POST', 'clock', {days: 7});
   const next = async () => (await device.ask('offline_event/info')).data.tournament_list[1];
   if ((await next()).deck_format !== 1) await week();
@@ -111,7 +111,7 @@ test('they are played as they were entered, though a card set leaves the format 
   await server.admin('POST', 'release');
 });
 
-test('whoever has entered none that can be played has two of the sample\'s', async () => {
+test('players without a valid registered deck get two sample decks', async () => {
   const device = await newPlayer(server),
         {data: {tournament_list: [, {tournament_id}]}} = await device.ask('offline_event/info');
   const event = {tournament_id, deck_no: 3};
@@ -128,7 +128,7 @@ test('whoever has entered none that can be played has two of the sample\'s', asy
 });
 
 test(
-    'what changes decks counts once',
+    'each change of a deck counts once',
     () => countOnce({
       'offline_event/deck_update': {tournament_id: '2', ...DECK, deck_no: 3, card_id_array: []},
       'offline_event/delete_deck_list': {tournament_id: '2', deck_no_list: [1]},

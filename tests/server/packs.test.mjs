@@ -41,7 +41,7 @@ const worth = async (device) => {
   };
 };
 
-test('every pack is paid as it says, in every way, and its cards are kept', async () => {
+test('each pack costs what it says, in each way to pay, and its cards are stored', async () => {
   const device = await newPlayer(server), seen = new Set();
   const hasBadge = async () =>
       (await device.ask('practice/finish', {class_id: 1, is_win: 1, total_turn: 5})).data.shop_notification.card_pack;
@@ -94,7 +94,7 @@ test('every pack is paid as it says, in every way, and its cards are kept', asyn
   }
 });
 
-test('what is not on sale, or can\'t be paid, is refused and changes nothing', async () => {
+test('packs that aren\'t on sale or can\'t be paid are refused without any change', async () => {
   const device = await newPlayer(server), old = await worth(device);
   for (const wrong
            of [{pack_number: 0}, {pack_number: -1}, {pack_number: 11}, {pack_number: 1.5}, {gacha_id: 5},
@@ -106,7 +106,7 @@ test('what is not on sale, or can\'t be paid, is refused and changes nothing', a
   assert.deepEqual(await worth(device), old);
 });
 
-test('before its release a set is sold early, and only so much of it', async () => {
+test('before its release, a limited number of a set\'s packs is sold', async () => {
   const device = await newPlayer(server);
   await server.admin('POST', 'release', {days: 3});
   const info = async () => (await listOf(device)).find(({parent_gacha_id: id}) => id === 10007);
@@ -139,7 +139,7 @@ test('before its release a set is sold early, and only so much of it', async () 
   assert.equal(await lent(), 0, 'the next set has its own limits');
 });
 
-test('packs are drawn by the rates that players are told', async () => {
+test('packs follow the rates that players can read', async () => {
   const pool = [[1, 1], [2, 1], [3, 2], [4, 3], [5, 4], [6, 4]].map(([id, rarity]) => ({id, rarity})), packs = 4000,
         count = {};
   for (let i = 0; i < packs; i++)
@@ -171,7 +171,7 @@ test('packs are drawn by the rates that players are told', async () => {
   assert.doesNotMatch(pages[0], /<td>\d{9}/, 'each card has its name');
 });
 
-test('each ticket for a legend brings one, also where several are used at once', async () => {
+test('each ticket for a legendary card gives one, even if several are used at once', async () => {
   const device = await newPlayer(server), legends = {parent_gacha_id: 90001, gacha_id: 9000105, pack_number: 3};
   await server.admin('POST', 'give', {type: 4, id: 90001, number: 2, viewer_id: device.viewerId});
   const {data: {pack_list: cards}} = await device.ask('pack/open', {...bought, ...legends});
@@ -180,7 +180,7 @@ test('each ticket for a legend brings one, also where several are used at once',
   assert.match(page, /The eighth card<.h2><table><tr><td><b>Legendary<.b><td><b>100%/);
 });
 
-test('each sale of ten brings what it promises, also to whoever has that already', async () => {
+test('each sale of ten packs gives its bonus, even if the player already has it', async () => {
   const device = await newPlayer(server), EMBLEM = 7, RUPY = 9, ten = {parent_gacha_id: 91002, gacha_id: 9100208};
   for (const type of [EMBLEM, RUPY]) {
     const {gacha_purchase_reward: [{reward_list: promised}]} =
@@ -191,7 +191,7 @@ test('each sale of ten brings what it promises, also to whoever has that already
   }
 });
 
-test('a pack that is sure to bring a leader brings rupies to whoever has him', async () => {
+test('a pack with a guaranteed leader gives rupies if the player already has that leader', async () => {
   const device = await newPlayer(server), RUPY = 9, free = {parent_gacha_id: 94001, gacha_id: 9400111, pack_number: 1};
   await server.admin('POST', 'packs', {cards: [107141010]});
   for (const type of [LEADER, RUPY]) {

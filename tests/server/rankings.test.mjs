@@ -5,7 +5,7 @@ import {test} from 'node:test';
 import {newPlayer} from './device.mjs';
 import {start} from './harness.mjs';
 
-test('the rankings tell where somebody stands, keep what has been, and begin anew each month', async (t) => {
+test('rankings show a player\'s place, keep past months, and begin again each month', async (t) => {
   const server = await start(), device = await newPlayer(server);
   t.after(() => server.stop());
   const ask = async (path, parameters) => {
@@ -69,7 +69,7 @@ test('the rankings tell where somebody stands, keep what has been, and begin ane
   assert.equal((await ask('rank_battle/get_latest_master_point'))[1].master_point, 0);
 });
 
-test('a box stays at stake if its match has no winner', async (t) => {
+test('a match without a winner doesn\'t use up its box', async (t) => {
   const server = await start(), [device, other] = [await newPlayer(server), await newPlayer(server)];
   t.after(() => server.stop());
   const search = async (one) =>

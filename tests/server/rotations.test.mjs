@@ -25,7 +25,7 @@ const poolOf = (rotation, clan) =>
         .filter((copies) => isAllowed(cards, rotation, copies))
         .reduce((all, copies) => all.set(cards.about.get(copies[0]).base, copies), new Map());
 
-test('each rotation has decks for every class that knows it', () => {
+test('each rotation has decks for each of its classes', () => {
   for (const rotation of ROTATIONS) {
     for (const clan of CLASSES.filter((one) => one !== LATE_CLASS || rotation.sets.at(-1) >= LATE_PACK)) {
       assert.ok([...poolOf(rotation, clan).values()].flat().length >= 40, `rotation ${rotation.id}, class ${clan}`);
@@ -41,7 +41,7 @@ const give = async ({viewerId: id}, list) => {
     await server.admin('POST', 'give', {viewer_id: id, type: CARD, id: card, number: 3});
 };
 
-test('the computer keeps to the packs that its leader shows, whichever the player has chosen', async () => {
+test('the AI only uses cards of the rotation that it shows, whichever the player has chosen', async () => {
   const shown = [], mine = {deck_no: 1, class_id: 2, leader_skin_id: 0, sleeve_id: 3000011, deck_name: 'Mine'};
   await server.admin('POST', 'matching', {questions: 1});
   for (const rotation of ROTATIONS) {
@@ -58,7 +58,7 @@ test('the computer keeps to the packs that its leader shows, whichever the playe
   assert.deepEqual(shown.slice(0, 2), ['1', '2'], 'the same packs where they take its deck');
 });
 
-test('where two classes meet, the computer has a deck of two for each leader', () => {
+test('in crossover battles, the AI has a deck of two classes for each leader', () => {
   const all = [...new Set(cards.ordinary.map(({set}) => set))];
   assert.deepEqual(cards.pairs.map(({class_id: clan}) => clan), CLASSES);
   for (const {class_id: main, sub_class_id: sub, cards: deck} of cards.pairs) {
@@ -68,7 +68,7 @@ test('where two classes meet, the computer has a deck of two for each leader', (
   }
 });
 
-test('the computer holds no more copies of a card than players may, on any level', () => {
+test('the AI never has more copies of a card than players may have', () => {
   const decks = buildCards(readCards(), [])
                     .objects.filter(({path}) => path.startsWith('Master/ai/ai_deck_') && !path.endsWith('list'));
   assert.ok(decks.length >= 5 * CLASSES.length);
@@ -76,7 +76,7 @@ test('the computer holds no more copies of a card than players may, on any level
     for (const {name, count} of readTable(String(data))) assert.ok(Number(count) <= 3, `${path}: ${count} of ${name}`);
 });
 
-test('a deck for a rotation takes no cards of other packs into a battle, nor what the player lacks', async () => {
+test('a deck with cards that its rotation forbids or that the player lacks can\'t be played', async () => {
   const device = await newPlayer(server), [first] = ROTATIONS;
   const whole = [...poolOf(first, 2).values()].flat().slice(0, 40),
         other = cards.ordinary.find(({set, clan}) => set === LATE_PACK && clan === 2).id;
@@ -112,7 +112,7 @@ test('a deck for a rotation takes no cards of other packs into a battle, nor wha
   assert.ok(built.length === 40 && isAllowed(cards, first, built));
 });
 
-test('only decks that keep to the rules of their format are played', async () => {
+test('only decks that follow the rules of their format can be played', async () => {
   const device = await newPlayer(server), old = 102011010, latest = 107011010;
   const ofClass = (clan, number) => {
     const pool = cards.ordinary.filter(({id, ...one}) => one.clan === clan && one.set <= 10001 && id < 2e8);
@@ -182,7 +182,7 @@ test('only decks that keep to the rules of their format are played', async () =>
   await server.admin('POST', 'crossover', {days: 0});
 });
 
-test('whoever is lent a deck for a story can play it, also while the latest cards are sold early', async () => {
+test('a deck lent for a story can be played, even during a pre-release', async () => {
   const device = await newPlayer(server);
   await server.admin('POST', 'release', {days: 3});
   const {trial_deck_list: lent} = (await device.ask('main_story/get_deck_list')).data;
@@ -192,7 +192,7 @@ test('whoever is lent a deck for a story can play it, also while the latest card
       CLASSES.map((id) => [id, true, false]));
 });
 
-test('after its time the format is gone, and comes back with the decks', async () => {
+test('a temporary format ends, and returns later with its decks', async () => {
   const device = await newPlayer(server), load = async () => (await device.ask('load/index', {carrier: ''})).data;
   assert.ok((await load()).user_deck_my_rotation);
   await server.admin('POST', 'rotations', {hours: -1});
@@ -203,7 +203,7 @@ test('after its time the format is gone, and comes back with the decks', async (
   assert.ok((await load()).user_deck_my_rotation);
 });
 
-test('introduced decks are whole, and name their best card', async () => {
+test('introduced decks are complete and name their best card', async () => {
   const device = await newPlayer(server),
         ask = async (parameters) => (await device.ask('introduce_deck/info', parameters)).data;
   await server.admin('POST', 'crossover', {days: 1});

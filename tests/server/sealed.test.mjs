@@ -19,7 +19,7 @@ const holdings = async (device) => {
   return {cards: Object.fromEntries(cards.map(({card_id: id, number}) => [id, number])), rupy};
 };
 
-test('a run is built from its own packs, and only the card that he chose stays', async () => {
+test('a run uses its own packs, and the player only keeps the chosen card', async () => {
   const device = await newPlayer(server),
         ask = async (path, parameters) => (await device.ask(`arena_sealed/${path}`, parameters));
   const {sealed_info: terms} = (await device.ask('mypage/index')).data, old = await holdings(device);
@@ -65,7 +65,7 @@ test('a run is built from its own packs, and only the card that he chose stays',
   assert.ok(ranking.some(({viewer_id: id, score}) => id === device.viewerId && score === 1), 'a run without a loss');
 });
 
-test('the packs of a run are those that were opened for it, whichever are sold by then', async () => {
+test('a run keeps its packs, whichever are on sale later', async () => {
   const device = await newPlayer(server),
         packs = async () => (await device.ask('mypage/index')).data.sealed_info.pack_info;
   const opened = await packs();
@@ -91,7 +91,7 @@ test('a run without a loss counts for the month in which it was won', async () =
   assert.deepEqual(lists.map((list) => list.find(({viewer_id: one}) => one === id)?.score), [1, undefined]);
 });
 
-test('whoever retires may choose later, and gets it once', async () => {
+test('after giving up a run, the player can choose a card later, but only once', async () => {
   const device = await newPlayer(server);
   const {cards} = (await choose(device)).data, path = 'arena_sealed/select_phantom_card';
   const {data: told} = await device.ask('arena_sealed/retire');

@@ -68,7 +68,7 @@ test('leaders, sleeves and decks cost what they say, in every way', async () => 
       await buyInEveryWay(`deck ${product}`, 'build_deck/buy', {product_id: product}, {crystal, rupy, ticket}, id);
 });
 
-test('nothing that is sold is what everybody has from his first day', async () => {
+test('nothing is sold that all players have from the beginning', async () => {
   const device = await newPlayer(server), old = await owned(device),
         ask = async (path) => (await device.ask(path)).data;
   const all = [
@@ -81,7 +81,7 @@ test('nothing that is sold is what everybody has from his first day', async () =
   assert.deepEqual([all.length > 20, had], [true, []]);
 });
 
-test('what completes a series brings its reward, once', async () => {
+test('completing a series gives its reward once', async () => {
   const device = await richOne(),
         status = async () =>
             (await device.ask('leader_skin/products')).data.find(({series_id: id}) => id === 3).rewards.status;
@@ -95,7 +95,7 @@ test('what completes a series brings its reward, once', async () => {
       [codes, await status(), (await owned(device))['6 3000016'], old['6 3000016']], [[true, false], 2, 1, undefined]);
 });
 
-test('whoever has a leader of a set pays no more for it than for the other one', async () => {
+test('a player who owns one of a set\'s two leaders only pays for the other one', async () => {
   const device = await richOne(), CRYSTALS = 1;
   const priceOf = async () => {
     const all = (await device.ask('leader_skin/products')).data,
@@ -112,7 +112,7 @@ test('whoever has a leader of a set pays no more for it than for the other one',
   assert.deepEqual(await priceOf(), [800, 7000]);
 });
 
-test('nobody pays for sleeves that he has from elsewhere', async () => {
+test('sleeves that the player already has can\'t be bought', async () => {
   const device = await richOne(), PAPER_FLEET = 501;
   // the deck includes these sleeves
   assert.equal((await device.ask('build_deck/buy', {product_id: 501, sales_type: 1})).code, 1);
@@ -123,7 +123,7 @@ test('nobody pays for sleeves that he has from elsewhere', async () => {
   assert.deepEqual(all.filter(({is_purchased_product: isHis}) => isHis).map(({product_id: id}) => id), [PAPER_FLEET]);
 });
 
-test('a deck says what comes with it, also to whoever has that already', async () => {
+test('a deck lists its bonus, even if the player already has it', async () => {
   const device = await richOne(), [SLEEVE, EMBLEM, RUPY] = [6, 7, 9], FLEET = 501;
   const series = async () => (await device.ask('build_deck/info')).data;
   for (const {series_id: id, products, series_rewards: more} of await series()) {
@@ -169,7 +169,7 @@ test('a series is new as long as something of it can be bought, and a pack until
   assert.deepEqual(await home(), [false, false, false, false]);
 });
 
-test('exchanges take what they say, as often as they say', async () => {
+test('exchanges cost what they say, and can be used as often as they say', async () => {
   for (const offer of (await (await richOne()).ask('item_purchase/info')).data.item_purchase_info) {
     const device = await richOne(), pay = `${offer.require_item_type} ${offer.require_item_id}`,
           get = `${offer.purchase_item_type} ${offer.purchase_item_id}`;
@@ -221,7 +221,7 @@ test('decks and sleeves with cards that aren\'t out yet wait for them', async ()
   assert.deepEqual([await sold(), await buy()], [[decks, sleeves], true]);
 });
 
-test('nobody pays for tickets that nothing takes', async () => {
+test('only as many tickets are sold as the player can use', async () => {
   const device = await richOne(), LEADER = 70001, DECK = 60001;
   const restOf = async (ticket) => {
     const {item_purchase_info: offers} = (await device.ask('item_purchase/info')).data;

@@ -217,7 +217,7 @@ const CASES = {
   },
 };
 
-test('nobody is sent to the title because another player was quicker', async () => {
+test('no request is sent to the title because another player was faster', async () => {
   const paths = Object.keys(await server.admin('GET', 'requests')), sent = [];
   const dialogs =
       readFileSync(`${root}content/app/CSV/error_dialog.csv`, 'utf8').split('\n').map((row) => row.split(','));

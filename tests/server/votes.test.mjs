@@ -12,7 +12,7 @@ before(async () => {
 after(() => server.stop());
 const first = (list) => list.map(({card_id: id}) => id)[0];
 
-test('everybody votes once, while the votes are on, and sees his vote for a while', async () => {
+test('players vote once while a vote is open, and can see their choice for a while', async () => {
   const device = await newPlayer(server), late = await newPlayer(server);
   const {data: leaders} = await device.ask('leader_skin_vote/info', {});
   const {data: neutral} = await device.ask('card_vote/info', {});
@@ -48,7 +48,7 @@ test('everybody votes once, while the votes are on, and sees his vote for a whil
   assert.deepEqual((await device.ask('card_vote/info', {})).data.voted_card_list, [], 'the next one has begun');
 });
 
-test('a small vote behind a banner knows what he has chosen', async () => {
+test('a vote behind a banner remembers the player\'s choice', async () => {
   const device = await newPlayer(server);
   const vote = async (target, id = 1) => (await device.ask('vote/execute', {vote_id: id, target_id: target})).code;
   const {data} = await device.ask('vote/info', {vote_id: 1});

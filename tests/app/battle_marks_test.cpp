@@ -70,7 +70,8 @@ TEST(BattleMarks, FollowTheStatesOfCards) {
     button.onRelease();
     EXPECT_FALSE(sign->ActiveSelf());
 
-    // ---- a leader with low defense shows a mark; if a reconnect creates it, it would wait forever for a file
+    // ---- a leader with low defense shows a mark, but not while a reconnect replays the battle: it would wait forever
+    // for a file
     auto& leader = side.Class();
     counter = battle::ClassInfomationUIBase::Make(battle, side, {}, int(ClanType::VAMPIRE));
     counter->LoadResources(*battle.Scene.BtlUIContainer);

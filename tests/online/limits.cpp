@@ -71,7 +71,7 @@ TEST_F(LimitsTest, ReportWhichPlayerWasLate) {
         std::function<void()> begin;
         int seconds;
         const char* claim;
-        std::function<void()> end = {};  // ends the case without a report
+        std::function<void()> end = {};  // if this happens in time, nothing is reported
     } const cases[] = {
         {"he doesn't begin", [&] { limits.SendDataCheck(Uri::TurnEnd); }, 75, "400 ", [&] { Receive(Uri::TurnStart); }},
         {"he doesn't end", [&] { Receive(Uri::TurnStart); }, 125, "500 ", [&] { Receive(Uri::TurnEnd); }},

@@ -59,7 +59,7 @@ TEST(Accounts, APlayerMovesToAnotherDevice) {
                   "");
         EXPECT_EQ(std::to_string(Certification::ViewerId()), id);
         EXPECT_EQ(PlayerStaticData::UserCrystalCount(), 3000 + 4321);
-        EXPECT_EQ(SavedataManager().GetString("LOCAL_NOTICES"), "") << "what the other one was to hear";
+        EXPECT_EQ(SavedataManager().GetString("LOCAL_NOTICES"), "") << "reminders of the replaced account must be gone";
     }
 }
 
@@ -187,7 +187,7 @@ TEST(Accounts, AServiceLinksAndMovesThePlayer) {
         go(game, link);
         go(game, press({"Linked with the games service", "Remove the link to", "The link has been removed"}));
         go(game, link);
-        EXPECT_EQ(service->asked.size(), 3u) << "removing it needed no other sign-in";
+        EXPECT_EQ(service->asked.size(), 3u) << "removing the link needs no new sign-in";
         id = Certification::ViewerId();
     }
     FullDevice const other;

@@ -42,7 +42,7 @@ TEST(Arena, EveryWayToPayTakesWhatItShows) {
                    R"({"mode": "two_pick", "viewer_id": )" + std::to_string(PlayerStaticData::UserViewerID()) + "}");
         UiHost::Get().ChangeViewScene(ViewScene::MyPage);
         ASSERT_EQ(game.Play("pause 1\nwait MyPage\npause 1\n"), "");
-        EXPECT_EQ(price.Held(), held - price.number) << "so says the server, too";
+        EXPECT_EQ(price.Held(), held - price.number) << "the server agrees";
     }
 }
 
@@ -92,7 +92,7 @@ TEST(Arena, ALobbyLeadsToTheNextBattleAndThenToTheBox) {
 
     show({true, false, true}, true);  // after "Retire"
     EXPECT_EQ(game.Play("see Open Your Box\npause 1.5\ntap decisionButton\npause 0.5\n"), "");
-    EXPECT_EQ(std::pair(battles, boxes), std::pair(1, 1)) << "boxes are never closed";
+    EXPECT_EQ(std::pair(battles, boxes), std::pair(1, 1)) << "boxes can be opened during maintenance";
     lobby->ReceiveRewards({{int(UserGoods::Type::Rupy), 0, 30}});
     EXPECT_EQ(game.Play("see 30 Rupies\npause 0.5\ntap button1\npause 1\nwait MyPage\nsee Take Two\n"), "");
 }

@@ -42,7 +42,7 @@ TEST(BattleMarks, FollowTheStatesOfCards) {
     ASSERT_TRUE(first);
     auto const before = colour();
     battle.PlayNow(battle::CardMarks::StartProtection(follower, MultiInvalid));
-    EXPECT_EQ(loop(), first) << "the same goes on in another colour";
+    EXPECT_EQ(loop(), first) << "the same effect continues in another color";
     EXPECT_FALSE(colour() == before);
     battle.PlayNow(battle::CardMarks::StopProtection(follower));
     EXPECT_FALSE(loop());

@@ -23,7 +23,7 @@ TEST(BattleMoves, LoseNoCardOnItsWay) {
     auto& battle = *ShownBattle::GetIns();
     auto& player = battle.PlayerView();
     auto& queue = player.PlayQueueView();
-    ASSERT_GT(player.HandView().Cards().size(), 2u) << "take another seed";
+    ASSERT_GT(player.HandView().Cards().size(), 2u) << "try another seed";
     auto &first = *player.HandView().Cards()[0], &second = *player.HandView().Cards()[1];
     auto const place = [](BattleCardView& view) { return view.GameObject->LocalPosition(); };
     auto const rest = place(first);
@@ -36,19 +36,19 @@ TEST(BattleMoves, LoseNoCardOnItsWay) {
     player.CancelPlayCard(first.Card());
     game.Frames(60);
     EXPECT_LT(glm::distance(place(first), rest), 1);
-    EXPECT_FALSE(first._isCardQueuedToBePlayed) << "its flight goes on without it";
+    EXPECT_FALSE(first._isCardQueuedToBePlayed) << "its animation continues without the card";
 
     // Queued cards form a column at the left edge, and the next one to play is at the top.
     for (auto* view : {&first, &second}) battle.PlayNow(queue.AddCardToViewVfx(*view, true, false));
     EXPECT_EQ(queue.QueueCount(), 2);
-    EXPECT_FALSE(first._isCardQueuedToBePlayed) << "only when it stands there";
+    EXPECT_FALSE(first._isCardQueuedToBePlayed) << "true only when the card has arrived";
     game.Frames(60);
     EXPECT_TRUE(first._isCardQueuedToBePlayed);
     EXPECT_LT(first.GameObject->Position().x, -300);
     EXPECT_LT(second.GameObject->Position().y, first.GameObject->Position().y - 150);
     player.CancelPlayCard(second.Card());
     game.Frames(2);
-    EXPECT_EQ(queue.QueueCount(), 1) << "although another one stood before it";
+    EXPECT_EQ(queue.QueueCount(), 1) << "even if another card is in front of it";
     player.CancelPlayCard(first.Card());
     game.Frames(60);
     EXPECT_EQ(queue.QueueCount(), 0);
@@ -56,7 +56,7 @@ TEST(BattleMoves, LoseNoCardOnItsWay) {
 
     // A card that an effect hides keeps its place in the row.
     auto& row = player.InPlayView();
-    ASSERT_FALSE(row.Cards().empty()) << "take another seed";
+    ASSERT_FALSE(row.Cards().empty()) << "try another seed";
     int const count = int(row.Cards().size());
     row.Cards()[0]->isHiddenFromInPlayView = true;
     row.AddCardToView(first, 0);

@@ -90,13 +90,13 @@ TEST(BattleOnScreen, EverySeedEndsAtHome) {
                               1 + int(seed * 5 % 8)),
                   "")
             << "seed " << seed;
-        EXPECT_GT(game.CountLines(": state "), turns + 4) << "each turn names the state";
-        EXPECT_GT(game.CountLines("the opponent plans"), thoughts + 4) << "it thinks about its moves";
+        EXPECT_GT(game.CountLines(": state "), turns + 4) << "the state is logged in each turn";
+        EXPECT_GT(game.CountLines("the opponent plans"), thoughts + 4) << "the AI thinks about its moves";
         EXPECT_EQ(ShownBattle::GetIns(), nullptr);
         EXPECT_EQ(game.CountLines("Vfx Locked"), 0) << "the queue stood still, seed " << seed;
     }
     using Hooks = std::vector<std::string_view>;
-    EXPECT_EQ(UnsetHooks(), Hooks{}) << "nothing waits for somebody";
+    EXPECT_EQ(UnsetHooks(), Hooks{}) << "no hook may stay unset";
     game.ExpectNothingFailed();
 }
 
@@ -172,7 +172,7 @@ TEST(BattleOnScreen, ItsMovesGiveTheSameStatesWithoutAScreen) {
         Record const record(*ShownBattle::GetIns());
         ASSERT_EQ(game.Play("battle " + std::to_string(seed) + "\nwait MyPage"), "");
         auto const seen = states();
-        ASSERT_GT(seen.size(), 4u) << "a short battle has that many turns";
+        ASSERT_GT(seen.size(), 4u) << "a short battle has at least that many turns";
 
         auto contents = battle::StandardBattleContents(record.setup);
         auto shown = std::make_unique<battle::RecoveryVfxMgr>();
@@ -216,7 +216,7 @@ TEST(BattleOnScreen, TheOpeningShowsBothLeadersThenWhoBegins) {
         auto const& name = picture->gameObject().name;
         leaders += (name == "CharP" || name == "CharE") && picture->mainTexture;
     }
-    EXPECT_EQ(leaders, 2) << "both are seen";
+    EXPECT_EQ(leaders, 2) << "both leaders must be visible";
     ASSERT_EQ(game.Play("battle 1 1\npause 3"), "");
     // Each side sees a countdown to its first evolution. After that, the banner counts its turns.
     auto& banner = *battle.TurnPanelControl;
@@ -252,7 +252,7 @@ TEST(BattleOnScreen, FirstCardsAreDraggedToTheirExchange) {
     // Replaces the last card and the first one. The middle one is dragged up and back down.
     for (auto const& [card, height] : {std::pair(2, up), {1, up}, {1, down}, {0, up}})
         ASSERT_EQ(drag(card, height), "");
-    EXPECT_EQ(hand.Count(), 3) << "nothing is exchanged yet";
+    EXPECT_EQ(hand.Count(), 3) << "no card is replaced before the confirmation";
     // If the time for the choice runs out, a touch that has just begun must not delay the battle.
     auto const at = WhereToTouch(*battle.CardView(offered[1]).CardTemplate().Collider).value();
     using Type = engine::InputEvent::Type;
@@ -260,9 +260,10 @@ TEST(BattleOnScreen, FirstCardsAreDraggedToTheirExchange) {
         engine::Input::Get().Push({.type = type, .position = at});
     engine::Input::Get().Push({.position = at + engine::Vec2(0, 60)});
     game.Frames(6);
-    EXPECT_TRUE(offered[1].IsOnMove) << "what he has just tapped he can drag at once";
+    EXPECT_TRUE(offered[1].IsOnMove) << "a card can be dragged right after a tap";
     battle.Scene.MulliganInfo->NeedComponent<battle::MulliganInfoControl>().LetGo();
-    EXPECT_TRUE(game.Until([&] { return !offered[1].IsOnMove; }, 5)) << "his finger is still there";
+    EXPECT_TRUE(game.Until([&] { return !offered[1].IsOnMove; }, 5))
+        << "the card must be released although the finger is down";
     engine::Input::Get().Push({.type = Type::Up, .position = at});
     std::vector<int> given;
     battle.events.player.OnMulliganEnd.On([&](auto& side, auto& abandoned, auto&) {
@@ -271,10 +272,10 @@ TEST(BattleOnScreen, FirstCardsAreDraggedToTheirExchange) {
     });
     ASSERT_EQ(game.Play("tap SubmitBtn\npause 0.2"), "");
     ASSERT_EQ(hand.Count() - int(battle.GetBattle().BattlePlayer->IsSelfTurn), 3);
-    EXPECT_EQ(&hand[1], &offered[1]) << "the kept one stays in its place";
+    EXPECT_EQ(&hand[1], &offered[1]) << "a kept card stays in its place";
     EXPECT_FALSE(hand.Has(offered[0]) || hand.Has(offered[2]));
-    EXPECT_EQ(given, (std::vector{offered[2].Index, offered[0].Index})) << "in the order of his choice";
-    ASSERT_EQ(game.Play("battle 1 1"), "") << "and the battle goes on";
+    EXPECT_EQ(given, (std::vector{offered[2].Index, offered[0].Index})) << "in the order in which they were chosen";
+    ASSERT_EQ(game.Play("battle 1 1"), "") << "the battle continues";
     for (auto& card : hand) EXPECT_TRUE(battle.CardView(card).GameObject->ActiveInHierarchy());
     EXPECT_FALSE(battle.Scene.MulliganInfo);
     EXPECT_EQ(
@@ -301,7 +302,7 @@ TEST(BattleOnScreen, RetiringLeadsHomeAtAnyMoment) {
         EXPECT_EQ(game.Play("key back\ntap retireButton\nsee Give up this"), "");
         engine::Input::Get().Push({.type = engine::InputEvent::Type::Up, .position = *at + engine::Vec2(0, 240)});
         game.Frames(5);
-        EXPECT_EQ(battle.GetBattle().BattlePlayer->HandCardList.Count(), cards) << "it is not played";
+        EXPECT_EQ(battle.GetBattle().BattlePlayer->HandCardList.Count(), cards) << "the card isn't played";
     }
     EXPECT_EQ(game.Play(retire), "");
 
@@ -405,12 +406,12 @@ TEST(BattleOnScreen, AStoryFixesHowItBegins) {
     StartBattle(data.TakeNext());
     ASSERT_EQ(game.Play("wait Battle\nbattle 1 1"), "");
     auto const& battle = ShownBattle::GetIns()->GetBattle();
-    EXPECT_EQ(battle.BattlePlayer->HandCardList[0].EquitedCardId(), 100211020) << "as the log counts it";
+    EXPECT_EQ(battle.BattlePlayer->HandCardList[0].EquitedCardId(), 100211020) << "the log counts it as this card";
     EXPECT_FALSE(battle.IsFirst);
     EXPECT_EQ(battle.BattlePlayer->Class().MaxLife(), 25);
     EXPECT_EQ(battle.BattlePlayer->Class().Life(), 15);
     EXPECT_EQ(battle.BattleEnemy->Class().Life(), 12);
-    EXPECT_EQ(battle.BattlePlayer->PpTotal, 4) << "three, and one more in the first turn";
+    EXPECT_EQ(battle.BattlePlayer->PpTotal, 4) << "starts with three, plus one in the first turn";
     EXPECT_EQ(
         game.Play("key back\ntap retireButton\nsee Give up this\ntap button1\nsee Defeat\ntap HomeBtn\nwait MyPage"),
         "");

@@ -74,14 +74,14 @@ TEST(Cards, AreMadeForAnyScreen) {
     };
     ASSERT_TRUE(load({first, unknown, last}));
     EXPECT_EQ(maker.GetCardObjData(0).GetId(), first);
-    EXPECT_EQ(maker.GetCardObjData(2).GetId(), last) << "one that is missing keeps its place";
+    EXPECT_EQ(maker.GetCardObjData(2).GetId(), last) << "a missing card keeps its place";
     EXPECT_FALSE(maker.GetCardObjData(1).gameObject().ActiveSelf());
     EXPECT_EQ(customized, 2);
     ASSERT_TRUE(load({last}));
     game.Frames(2);
     EXPECT_EQ(maker.GetCardObjData(0).GetId(), last);
-    EXPECT_EQ(maker.gameObject().Children().size(), 1u) << "in place of the former ones";
-    maker.Load({first}, 1, 0, {}, [] { ADD_FAILURE() << "it is gone"; });
+    EXPECT_EQ(maker.gameObject().Children().size(), 1u) << "replaces the previous cards";
+    maker.Load({first}, 1, 0, {}, [] { ADD_FAILURE() << "called after the object was destroyed"; });
     maker.gameObject().Destroy();
     game.Frames(60);
     EXPECT_EQ(Toolbox::AssetManager->assetbundleOpenCount(), opened);

@@ -80,7 +80,7 @@ TEST(GuildChat, HasAWayOnFromEachFailureAndSendsNothingTwice) {
     Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
     game.Admin("result", R"({"match": "guild/info", "code": 514})");
-    EXPECT_EQ(game.Play("tap entry2\npause 1\ntap button1\nwait MyPage\npause 1\n"), "") << "he is led home";
+    EXPECT_EQ(game.Play("tap entry2\npause 1\ntap button1\nwait MyPage\npause 1\n"), "") << "the player is led home";
     ASSERT_EQ(game.Play(std::string(ToGuild)), "");
     ASSERT_EQ(game.Play(Found), "");
     game.Admin("result", R"({"match": "guild_chat/messages", "code": 514})");
@@ -92,7 +92,7 @@ TEST(GuildChat, HasAWayOnFromEachFailureAndSendsNothingTwice) {
     EXPECT_EQ(std::ranges::count_if(Log().ChatVisibleLogList, said), 1);
     game.Admin("faults", R"({"match": "guild_chat/messages", "kind": "drop", "times": 2})");
     EXPECT_EQ(game.Play("pause 9\n"), "");
-    EXPECT_FALSE(UIManager::GetInstance()->isOpenDialog()) << "nobody hears of questions that the chat asks by itself";
+    EXPECT_FALSE(UIManager::GetInstance()->isOpenDialog()) << "failures of automatic requests are not shown";
     Member(game, 2).Does("post", R"({"type": 0, "message": "Still there"})");
     EXPECT_EQ(game.Play("see Still there\n"), "");
     game.Admin("replay", "{\"viewer_id\": " + Own() + ", \"battle_id\": 7, \"name\": \"Veerle\"}");

@@ -21,7 +21,7 @@ struct ChoosingBattle : TouchedBattle {
     static engine::Vec2 PlaceOf(std::string_view button) {  // fails if the button can't be pressed now
         for (auto* box : engine::BoxCollider::All())
             if (box->gameObject().tag == button) return WhereToTouch(*box).value();
-        ADD_FAILURE() << "there is no button";
+        ADD_FAILURE() << "the button is missing";
         return {};
     }
     bool IsChoosing() const { return Battle().PlayerView().IsSelecting; }
@@ -75,7 +75,7 @@ TEST(BattleChoosing, TargetsFormsAndMaterialsByTouch) {
     EXPECT_TRUE(game.IsChoosing());
     EXPECT_TRUE(game.Battle().PlayerView().SelectCardList.Has(foe));
     EXPECT_TRUE(isLit(foe));
-    EXPECT_FALSE(isLit(own)) << "it can attack, but not be chosen";
+    EXPECT_FALSE(isLit(own)) << "this card can attack, but can't be chosen";
     game.TapAt({330, 330});
     game.Rest();
     EXPECT_FALSE(game.IsChoosing());
@@ -92,14 +92,14 @@ TEST(BattleChoosing, TargetsFormsAndMaterialsByTouch) {
         if (isEarly) game.TapAt({330, 330});
         game.Rest();
     }
-    EXPECT_EQ(game.Hash(), before) << "nothing has happened";
+    EXPECT_EQ(game.Hash(), before) << "nothing has changed";
     game.PlayCard(lantern);
     auto const covered = game.Place(foe);
     AskPlayer({"Connection Error", "", "Retry", "Title"});
     game.Frames(40);
     game.TapAt(covered);
     EXPECT_EQ(game.Play("tap button1\npause 1"), "");
-    EXPECT_TRUE(game.IsChoosing()) << "touches of a question that comes up meanwhile are for that alone";
+    EXPECT_TRUE(game.IsChoosing()) << "a dialog that opens meanwhile gets all touches";
     int const life = other.Life();
     game.Tap(other);
     game.Rest();
@@ -117,13 +117,14 @@ TEST(BattleChoosing, TargetsFormsAndMaterialsByTouch) {
     game.Battle().Pause();
     game.Rest();
     EXPECT_FALSE(game.IsChoosing());
-    EXPECT_TRUE(crossroads.IsInHand()) << "the player has looked away";
+    EXPECT_TRUE(crossroads.IsInHand()) << "the player has left the window";
     game.BreakOff(crossroads);
     game.PlayCard(crossroads);
     auto const formsPlace = game.PlaceOf("ChoiceSelectButton");
     game.Battle().Pause();
     game.Rest();
-    EXPECT_FALSE(game.IsChosenByRestingFinger(crossroads, formsPlace)) << "he hasn't seen what it offers";
+    EXPECT_FALSE(game.IsChosenByRestingFinger(crossroads, formsPlace))
+        << "the player hasn't seen the offered cards yet";
     game.PlayCard(crossroads);
     EXPECT_EQ(game.Play("tap ChoiceSelectButton"), "");
     game.Rest();
@@ -140,9 +141,9 @@ TEST(BattleChoosing, TargetsFormsAndMaterialsByTouch) {
     auto const decide = game.PlaceOf("FusionDecisionButton");
     game.Tap(material);
     game.TapAt(decide);
-    EXPECT_TRUE(game.IsChoosing()) << "nothing is ticked, so the button is grey; it gives up nothing";
+    EXPECT_TRUE(game.IsChoosing()) << "without a material, the button is disabled and cancels nothing";
     game.TapAt(game.Place(material) + engine::Vec2(85, 0));
-    EXPECT_TRUE(game.IsChoosing()) << "he has missed a card";
+    EXPECT_TRUE(game.IsChoosing()) << "a tap beside a card cancels nothing";
     game.TapAt({60, 400});
     game.Rest();
     EXPECT_TRUE(material.IsInHand()) << "given up";
@@ -215,7 +216,7 @@ TEST(BattleChoosing, TargetsFormsAndMaterialsByTouch) {
     match->LockTable();
     game.Frames(60);
     game.ExpectNoForms(60);
-    EXPECT_FALSE(button.IsEnabled()) << "nothing is left to end";
+    EXPECT_FALSE(button.IsEnabled()) << "there is no turn left to end";
 
     // A card that was just let go, and waits for other effects, isn't played either.
     for (int const frames : {1, 2}) {

@@ -76,9 +76,9 @@ see 5,050
     Played game(device.path);
     EXPECT_EQ(game.Play("wait Title\ntap BtnTouchStart\nwait MyPage\n"), "");
     EXPECT_EQ(Owned(crossroads), 2);
-    EXPECT_EQ(PlayerStaticData::UserRedEtherCount(), atFirst + gained - spent) << "the server knows it";
+    EXPECT_EQ(PlayerStaticData::UserRedEtherCount(), atFirst + gained - spent) << "the server agrees";
     EXPECT_EQ(Owned(fox), 2);
-    EXPECT_EQ(Owned(fox + 1), 2) << "a premium one more";
+    EXPECT_EQ(Owned(fox + 1), 2) << "one more premium card";
     EXPECT_EQ(PlayerStaticData::UserOrbNum(), 9);
     EXPECT_EQ(PlayerHoldings::Current().FavoriteCardList.size(), 1u);
 }
@@ -102,7 +102,7 @@ TEST(Collection, ManyCardsAreDestroyedOnce) {
                             "167 180\npause 0.3\nsee 5,110\n"
                             "key back\nsee will not be destroyed\npause 0.5\ntap button2\npause 1\n"),
                   "")
-            << "he is asked before he leaves";
+            << "leaving must be confirmed";
         game.Admin("faults", R"({"match": "card/destruct", "kind": "drop"})");  // the client may retry without a dialog
         ASSERT_EQ(game.Play("tap destructButton\nsee You will get 30\npause 0.5\ntap button1\nsee are now red "
                             "ether\npause 0.5\ntap button1\npause 1\n"
@@ -139,7 +139,7 @@ TEST(Collection, FortyDifferentCardsAreDestroyedAtOnce) {
     ASSERT_EQ(game.Play("pause 1\ntap destructButton\npause 1\ntap buttonNext\npause 0.3\n"), "");
     EXPECT_TRUE(engine::FindObject("buttonPrev"));
     ASSERT_EQ(game.Play("drag 590 260 to 690 260\npause 0.3\n"), "");
-    EXPECT_FALSE(engine::FindObject("buttonPrev")) << "a swipe over its cards turns back";
+    EXPECT_FALSE(engine::FindObject("buttonPrev")) << "a swipe over the cards must turn the page back";
     EXPECT_EQ(engine::FindComponent<CardSelectListConfirmPagerView>()->PageCount(), 5);
     ASSERT_EQ(game.Play("tap button1\nsee are now red ether\n"), "");
     EXPECT_GT(PlayerStaticData::UserRedEtherCount(), before);

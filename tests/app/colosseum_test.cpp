@@ -62,7 +62,8 @@ TEST(Colosseum, ARoundLeadsToItsBoxAndOn) {
                             "tap resumeButton\nwait Colosseum\nsee 2 more wins\nsee Play Match 2\npause 1\n"),
                   "");
         EXPECT_EQ(Data::ArenaData->ColosseumData.DeckList.at(0)->GetSkinId(false), 500021);
-        EXPECT_EQ(PlayerHoldings::Current().GetCharaPrmByClassId(1, true)->skin_id, 1) << "of his other decks";
+        EXPECT_EQ(PlayerHoldings::Current().GetCharaPrmByClassId(1, true)->skin_id, 1)
+            << "the leader of other decks stays the same";
         game.SetResults("[1, 0, 1, 1, 0]");
         // The screen is out of date, so matchmaking is refused. The dialog leads back.
         ASSERT_EQ(game.Play("tap decisionButton\nsee can't be used\npause 0.5\ntap button1\nwait "
@@ -116,7 +117,7 @@ TEST(Colosseum, AnEntryIsKeptWhileTheFinalGoesOnWithoutThePlayer) {
     for (auto const* when : {"the day before it", "the day on which it begins"}) {
         game.Admin("clock", R"({"days": 1})");
         ASSERT_EQ(game.Play("tap resumeButton\nwait Colosseum\nsee You are out\npause 1.5\n"), "") << when;
-        EXPECT_NE(game.Play("tap decisionButton\n"), "") << "no battle is his, " << when;
+        EXPECT_NE(game.Play("tap decisionButton\n"), "") << "the player has no battle, " << when;
         ASSERT_EQ(game.Play("tap BackButton\nwait MyPage\npause 1.5\n"), "") << when;
     }
 }
@@ -132,7 +133,7 @@ TEST(Colosseum, ItsMenuFollowsTheStages) {
     TimeUtil::SetUptime([later = TimeUtil::Uptime() + 86400] { return later; });
     double const since = game.world.clock().unscaledTime;
     EXPECT_EQ(game.Play("see Round 2: From\n"), "");
-    EXPECT_LT(game.world.clock().unscaledTime - since, 10) << "no minute has to pass first";
+    EXPECT_LT(game.world.clock().unscaledTime - since, 10) << "updated without waiting for a minute";
 }
 
 TEST(Colosseum, DraftsItsDeckWhereTheRuleSaysSo) {

@@ -42,7 +42,7 @@ TEST(Crossover, EachRankIsWorthSomethingOnceWhateverGetsLost) {
         ASSERT_EQ(game.Play("tap goButtonReward\nsee Retry\npause 0.7\ntap button1\nsee 100 Rupies\npause 1\ntap "
                             "button1\npause 1\n"),
                   "");
-        EXPECT_EQ(PlayerStaticData::UserRupyCount(), rupies + 100) << "its answer was lost, and came again";
+        EXPECT_EQ(PlayerStaticData::UserRupyCount(), rupies + 100) << "the response was lost and then repeated";
         game.Admin("faults", R"({"match": "crossover/receive_all", "kind": "cut"})");
         ASSERT_EQ(game.Play("tap receiveAllButton\nsee Retry\n"), "");
     }  // the program ends, but the server has already given the rewards
@@ -103,7 +103,7 @@ TEST(Crossover, MatchesAgainstTheComputerKnowBothClasses) {
     EXPECT_EQ(game.Play("tap RetryBtn\nsee Deck for a Free Match\npause 0.7\ntap deck0\nsee Take this deck\ntap "
                         "button1\nsee This event is over\npause 0.5\ntap button1\nwait MyPage\npause 1\n"),
               "");
-    EXPECT_FALSE(UIManager::GetInstance()->isOpenDialog()) << "there is no deck to choose";
+    EXPECT_FALSE(UIManager::GetInstance()->isOpenDialog()) << "there is no deck left to choose";
     game.Admin("matching", R"({"questions": 3})");
 }
 
@@ -127,7 +127,7 @@ TEST(TreasureBoxCampaign, ItsChestOpensAtHomeOnce) {
     game.Admin("result", R"({"match": "receive_upgrade_treasure_box", "code": 514})");
     UIManager::GetInstance()->ChangeViewScene(ViewScene::Profile);
     ASSERT_EQ(game.Play("wait Profile\npause 1\nkey back\nwait MyPage\npause 1\ntap button1\npause 1\n" + again), "")
-        << "it could not be opened";
+        << "the chest could not be opened";
     EXPECT_EQ(PlayerStaticData::UserRupyCount(), rupies);
     UIManager::GetInstance()->ChangeViewScene(ViewScene::Profile);
     ASSERT_EQ(game.Play("wait Profile\npause 1\nkey back\nwait MyPage\nsee Your Rewards\nsee The Growing Chest\npause "

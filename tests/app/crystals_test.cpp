@@ -43,7 +43,7 @@ TEST(Crystals, ABannerLeadsToThoseThatItNames) {
     std::string const way = std::string("tap crystal") + std::strchr(ToCrystals, '\n');
     EXPECT_EQ(
         game.Play(FirstWayHome + way.substr(0, way.find("see 250 Crystals")) + "see 150 Crystals to Begin With\n"), "")
-        << "it stands below them";
+        << "this offer comes after the others";
     game.Admin("news", "{}");
 }
 
@@ -58,7 +58,7 @@ TEST(Crystals, OffersThatAreOverMakeRoomForTheOthers) {
         "");
     ASSERT_EQ(game.Play("tap input\nwrite 209004\npause 0.3\n"), "");
     for (auto* const button : engine::FindComponents<engine::Button>())
-        EXPECT_FALSE(button->gameObject().name == "button1" && button->IsEnabled()) << "nobody was born then";
+        EXPECT_FALSE(button->gameObject().name == "button1" && button->IsEnabled()) << "nobody was born in that month";
     TimeUtil::SetUptime([later = TimeUtil::Uptime() + 60 * 86400] { return later; });
     EXPECT_EQ(game.Play("key back\npause 1\nsee Your Month of Birth\nkey back\npause 1\n"), "");
     EXPECT_FALSE(UIManager::GetInstance()->isOpenDialog());

@@ -15,7 +15,7 @@ TEST(Days, BringStampsMissionsAndPacksAcrossMonthsAndSeasons) {
         DayOfAPlayer game(device.path, server->Address());
         if (later) game.Admin("clock", "{\"days\": " + std::to_string(later) + "}");
         for (auto& problem : game.Live(stamps++)) ADD_FAILURE() << "start " << stamps << ": " << problem;
-        EXPECT_EQ(game.log, std::vector<std::string>()) << "nothing was missing";
+        EXPECT_EQ(game.log, std::vector<std::string>()) << "the log must be empty";
         time = engine::Json::Parse(game.Admin("clock", ""))["time"].ToText();
     };
     live(0);

@@ -44,7 +44,7 @@ TEST(DeckEditor, BuildsADeckThatStaysAndGoesToBattle) {
         std::string drags;
         for (int column = 0; column < 8; ++column) drags += DragUp(column, 3);
         drags += DragUp(0, 1);  // a fourth copy isn't accepted
-        ASSERT_EQ(game.Play(drags + "see 24\ndrag 225 180 to 225 490\nsee 23\n"), "") << "and one goes back";
+        ASSERT_EQ(game.Play(drags + "see 24\ndrag 225 180 to 225 490\nsee 23\n"), "") << "one card is removed again";
         ASSERT_EQ(game.Play("tap autoCreateButton\nsee chosen for you\npause 0.5\ntap button1\nsee is ready\npause "
                             "0.5\ntap button1\npause 1\n"),
                   "");
@@ -66,7 +66,7 @@ TEST(DeckEditor, BuildsADeckThatStaysAndGoesToBattle) {
     for (auto const* cards : {&side.DeckCardList, &side.HandCardList})
         for (auto& card : *cards) played.push_back(card.CardId());
     std::ranges::sort(played), std::ranges::sort(built);
-    EXPECT_EQ(played, built) << "these 40 lie on the table";
+    EXPECT_EQ(played, built) << "the battle must use these 40 cards";
 }
 
 // Closing the editor leads to the list that has the deck, however the editor was opened.
@@ -113,7 +113,7 @@ TEST(DeckEditor, MakesWhatADeckLacks) {
         "");
     EXPECT_EQ(owned(), 2);
     EXPECT_EQ(PlayerStaticData::UserRedEtherCount(), before + 2 * 10 - 50);
-    EXPECT_NE(game.Play("tap craftShortageCardButton\n"), "") << "nothing is missing any more";
+    EXPECT_NE(game.Play("tap craftShortageCardButton\n"), "") << "no card is missing any more";
 
     // The same again, but the player taps the card.
     ASSERT_EQ(
@@ -148,7 +148,7 @@ TEST(DeckEditor, CopiesADefaultDeckWithTheVersionsThatThePlayerOwns) {
     auto const copied = engine::FindComponents<DeckCardEditUI>().at(0)->SelectionAreaList().IdList();
     EXPECT_EQ(copied.size(), 40u);
     EXPECT_EQ(std::ranges::count(copied, Premium), 2);
-    EXPECT_NE(game.Play("tap craftShortageCardButton\n"), "") << "nothing is missing";
+    EXPECT_NE(game.Play("tap craftShortageCardButton\n"), "") << "no card is missing";
 }
 
 // Each right click moves one card, whatever the frame rate, and does nothing to cards under an open window.
@@ -194,13 +194,13 @@ TEST(DeckEditor, TakesDecksByTheirCodes) {
                         "8\nsee Copy a Deck\npause 0.5\ntap btnDeckCode\n"
                         "see Enter the deck code\npause 0.5\ntap input\npause 0.3\n"),
               "")
-        << "an unknown one: he is told, and may try again";
+        << "an unknown code shows a message, and the player can try again";
     for (char const c : made->answer)  // in full-width characters, as an input method for Japanese writes them
         engine::Input::Get().Write({'\xEF', char(0xBC + (c - 0x20) / 0x40), char(0x80 + (c - 0x20) % 0x40)});
     ASSERT_EQ(game.Play("pause 0.5\ntap button1\nsee made from the code\npause 0.5\ntap button1\nwait "
                         "DeckCardEdit\nsee Bannerguard\nsee 40\n"),
               "");
-    EXPECT_EQ(DeckEdit::Current().CurrentDeckId, 9) << "its own place";
+    EXPECT_EQ(DeckEdit::Current().CurrentDeckId, 9) << "the deck has its own number";
 }
 
 constexpr const char* FirstDeck =
@@ -223,13 +223,13 @@ TEST(DeckEditor, ExplainsItselfAndFindsCards) {
                         "touchArea\npause 1\nsee 1 / 5\n"
                         "tap ownFilterButton\npause 0.7\ntap 1160 210\npause 0.3\ntap button1\nsee 1 / 1\n"),
               "")
-        << "cost 8 and more";
+        << "filter: cost 8 and more";
     ASSERT_EQ(
         game.Play("tap ownFilterButton\npause 0.7\ntap ResetBtn\npause 0.3\ntap detailFilterEnableButton\npause "
                   "0.3\ntap keywordButton\n"
                   "see Last Words\npause 0.6\ntap 530 216\npause 0.6\nkey back\npause 0.7\nkey back\nsee 1 / 1\n"),
         "");
-    EXPECT_EQ(game.Play("pause 1\nkey back\nwait DeckList\n"), "") << "looking changes nothing";
+    EXPECT_EQ(game.Play("pause 1\nkey back\nwait DeckList\n"), "") << "looking at a deck changes nothing";
 }
 
 TEST(DeckEditor, LeadsBackToABattleThatWaits) {

@@ -36,7 +36,7 @@ TEST(Decks, CanBeChosenOneAfterAnother) {
                         "0.7\ntap deck3\nsee No. 1\ntap deck2\npause 0.2\ntap deck1\nsee Take these decks\npause "
                         "0.5\ntap button1\npause 1\n"),
               "");
-    EXPECT_EQ(Names(chosen), Names({own.at(3), own.at(2), own.at(1)})) << "another choice after a cancelled one";
+    EXPECT_EQ(Names(chosen), Names({own.at(3), own.at(2), own.at(1)})) << "the first choice was cancelled";
 }
 
 TEST(Decks, ChangesStayAfterARestart) {
@@ -203,13 +203,14 @@ pause 0.3
 )"),
                   "");
         engine::Input::Get().Press(engine::Key::Enter);
-        EXPECT_EQ(game.Play("see Your name is now\n"), "") << "as a tap on the button does";
+        EXPECT_EQ(game.Play("see Your name is now\n"), "") << "Enter works like the button";
     }
     Played game(device.path);
     EXPECT_EQ(game.Play("wait Title\ntap BtnTouchStart\nwait MyPage\npause 1\ntap footer6\npause 1\ntap "
                         "btnProfile\nwait Profile\nsee Apprentice\nsee Veerle\n"),
               "");
-    EXPECT_EQ(game.Play("pause 1\nkey back\nwait MyPage\nsee Usage Reports"), "") << "back to the menu that led there";
+    EXPECT_EQ(game.Play("pause 1\nkey back\nwait MyPage\nsee Usage Reports"), "")
+        << "back to the menu from which it was opened";
     EXPECT_EQ(PlayerStaticData::UserEmblemID(), 100000001);
     EXPECT_EQ(PlayerStaticData::UserDegreeID(), 300001);
     EXPECT_EQ(PlayerStaticData::UserCountryCode(), "DEU");

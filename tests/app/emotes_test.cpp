@@ -54,7 +54,7 @@ TEST(Emotes, AreChosenFromTheWheelThreeTimesATurn) {
         EXPECT_EQ(alerts.CurrentAlertType(), BattleAlertType::SelectedEmotionIcon);
         game.Point(Event::Type::Up, placeOf(icon));
         game.Frames(5);
-        EXPECT_TRUE(emotes.IconObjects()[icon]->ActiveSelf()) << "the chosen one fades later";
+        EXPECT_TRUE(emotes.IconObjects()[icon]->ActiveSelf()) << "the chosen icon fades later than the others";
         EXPECT_TRUE(game.Until([&] { return !emotes.IconObjects()[icon]->ActiveSelf(); }, 3));
     }
     EXPECT_EQ(said, (std::vector{EmotionType::GREET, EmotionType::PRAISE, EmotionType::PROVOCATION}));
@@ -73,7 +73,7 @@ TEST(Emotes, AreChosenFromTheWheelThreeTimesATurn) {
     PlayerPrefsWrapper::SetValue(PlayerPrefsWrapper::SHOW_OTHER_PLAYER_EMOTE, false);
     EXPECT_FALSE(theirs.PlayEmotion(EmotionType::THANK));
     EXPECT_TRUE(theirs.PlayEmotion(EmotionType::LOSE));
-    EXPECT_FALSE(theirs.PlayEmotion(EmotionType::EXTRA3)) << "his table lacks it";
+    EXPECT_FALSE(theirs.PlayEmotion(EmotionType::EXTRA3)) << "this leader has no such emote";
 
     // ---- an emote that is still shown disappears before the result
     auto const isSaid = [] {

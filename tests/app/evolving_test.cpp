@@ -53,7 +53,7 @@ TEST(Evolving, ByTheIconAndByThePanelsButton) {
     EXPECT_FALSE(battle.BattleUIContainer->IsEnableMenu());
     game.Point(Event::Type::Up, {300, 380});
     EXPECT_FALSE(game.IsAiming());
-    EXPECT_TRUE(game.IsFree()) << "nobody was chosen";
+    EXPECT_TRUE(game.IsFree()) << "no follower was chosen";
     EXPECT_FALSE(plain.IsEvolution || golem.IsEvolution);
 
     auto& object = *battle.CardView(plain).GameObject;
@@ -62,25 +62,25 @@ TEST(Evolving, ByTheIconAndByThePanelsButton) {
     object.SetPosition({points.x, points.y, place.z});
     game.Point(Event::Type::Down, game.Points()), game.Point(Event::Type::Up, game.Points());
     object.SetPosition(place);
-    EXPECT_FALSE(plain.IsEvolution) << "he has only touched the points";
+    EXPECT_FALSE(plain.IsEvolution) << "the player has only tapped the evolution points";
     EXPECT_TRUE(game.IsFree());
 
     game.DragTo(game.Place(plain));
     battle.Pause();
     game.Point(Event::Type::Up, game.Place(plain));
     EXPECT_FALSE(plain.IsEvolution);
-    EXPECT_TRUE(game.IsFree()) << "a pause has taken the arrow away";
+    EXPECT_TRUE(game.IsFree()) << "a pause cancels the arrow";
 
     game.DragTo(game.Place(plain));
-    EXPECT_EQ(battle.TouchControl->AimedToEvolve(), &plain) << "who looks on sees it, too";
+    EXPECT_EQ(battle.TouchControl->AimedToEvolve(), &plain) << "spectators see this, too";
     auto const rests = game.Place(plain);
     object.SetPosition(place + engine::Vec3(300, 0, 0));
     game.Frames(2);
-    EXPECT_EQ(battle.TouchControl->AimedToEvolve(), &plain) << "his row has moved, the finger hasn't";
+    EXPECT_EQ(battle.TouchControl->AimedToEvolve(), &plain) << "the row has moved, but not the finger";
     object.SetPosition(place);
     game.Point(Event::Type::Up, rests);
     EXPECT_EQ(battle.TouchControl->AimedToEvolve(), nullptr);
-    EXPECT_TRUE(game.Until([&] { return game.FormOf(plain) == Form::Hand; }, 5)) << "it comes before everybody's eyes";
+    EXPECT_TRUE(game.Until([&] { return game.FormOf(plain) == Form::Hand; }, 5)) << "the card must come to the front";
     EXPECT_TRUE(plain.IsEvolution);
     EXPECT_FALSE(battle.PlayerView().IsTouchable() || battle.BattleUIContainer->IsEnableMenu());
     game.Rest();
@@ -96,7 +96,7 @@ TEST(Evolving, ByTheIconAndByThePanelsButton) {
     AskPlayer({"Connection Error", "", "Retry", "Title"});
     game.Point(Event::Type::Up, golemsPlace);
     EXPECT_EQ(game.Play("tap button1\npause 1"), "");
-    EXPECT_TRUE(game.IsFree()) << "he can't be asked while something else is";
+    EXPECT_TRUE(game.IsFree()) << "no second dialog may open";
     for (const char* answer : {"tap button2", "tap button1"}) {
         game.DragTo(game.Place(golem));
         game.Point(Event::Type::Up, game.Place(golem));
@@ -104,11 +104,12 @@ TEST(Evolving, ByTheIconAndByThePanelsButton) {
         EXPECT_EQ(game.Play(answer), "");
         if (std::string_view(answer) != "tap button1") {
             game.Frames(60);
-            EXPECT_TRUE(game.IsFree()) << "he has changed his mind";
+            EXPECT_TRUE(game.IsFree()) << "the player has cancelled the evolution";
         }
     }
     int const life = foe.Life();
-    EXPECT_TRUE(game.Until([&] { return battle.PlayerView().IsSelecting; }, 5)) << "it asks for a target";
+    EXPECT_TRUE(game.Until([&] { return battle.PlayerView().IsSelecting; }, 5))
+        << "the evolution must ask for a target";
     game.Frames(60);  // time to show the targets
     EXPECT_FALSE(golem.IsEvolution);
     game.Tap(foe);

@@ -90,7 +90,7 @@ TEST_F(ExchangeTest, IsPaidAndGivenOnce) {
     Played game(device.path);
     ASSERT_EQ(game.Play(NextWayHome), "");
     for (std::size_t i = 0; i < held.size(); ++i)
-        EXPECT_EQ(Held(all[i].gain.type, all[i].gain.id), held[i]) << "the server knows it, too: " << all[i].path;
+        EXPECT_EQ(Held(all[i].gain.type, all[i].gain.id), held[i]) << "the server must agree: " << all[i].path;
     EXPECT_EQ(PlayerStaticData::UserSpotCardPointCount(), 500 - 20 * (2 + Held(Goods::SpotCard, 101012010)));
 }
 

@@ -69,7 +69,7 @@ TEST_F(Gatherings, OneIsOpenedAndItsMembersTalkAndFight) {
                         "This Room\npause 0.7\ntap deck0\nsee Take this deck\npause 0.5\ntap button1\npause 6\ntap "
                         "readyButton\nwait Battle\n"),
               "")
-        << "somebody comes to his room";
+        << "another player enters the room";
 }
 
 TEST_F(Gatherings, HaveAWayOnFromEachFailureAndDoNothingTwice) {
@@ -78,7 +78,7 @@ TEST_F(Gatherings, HaveAWayOnFromEachFailureAndDoNothingTwice) {
     EXPECT_EQ(game.Play(Decide + "tap button1\nsee That is too soon\npause 0.7\ntap button1\nsee A New Gathering\n"
                                  "pause 1\n"),
               "")
-        << "he may choose a later time";
+        << "the player can choose a later time";
     game.FailTwice("gathering/create", Decide + "tap button1\n", Create);
     EXPECT_EQ(game.Play("wait Gathering\npause 1\n"), "");
     KeepQuiet();
@@ -98,7 +98,7 @@ TEST_F(Gatherings, HaveAWayOnFromEachFailureAndDoNothingTwice) {
 
     // A player who is removed while looking around is led home.
     EXPECT_EQ(game.Play("tap gatheringEntry\nwait Gathering\npause 1\n" + View(1) + "see Join a Gathering\n"), "")
-        << "somebody has invited him";
+        << "another player has invited this one";
 }
 
 TEST_F(Gatherings, ClosedOnesAreNoLongerListed) {
@@ -111,7 +111,7 @@ TEST_F(Gatherings, ClosedOnesAreNoLongerListed) {
     EXPECT_EQ(game.Play("tap actionButton\nsee There is no such gathering\npause 0.7\ntap button1\nsee Nobody has "
                         "invited you yet\n"),
               "")
-        << "nor is one that was called off";
+        << "neither is a gathering that was called off";
     Open(2, 1);
     game.Admin("gathering", "{\"of\": " + Own() + ", \"come\": 1}");
     ASSERT_EQ(game.Play(Home + ToMine + View(2) + "see 2 of 2 members\n"), "");
@@ -209,7 +209,7 @@ TEST_F(Gatherings, AMatchIsAnnouncedInAResumedBattle) {
                         "wait Battle\npause 1\n"),
               "");
     Wait(961);
-    EXPECT_EQ(game.Play("see come to your match\n"), "") << "he hasn't seen home since";
+    EXPECT_EQ(game.Play("see come to your match\n"), "") << "home hasn't been shown since the restart";
 }
 TEST_F(Gatherings, FreeBattlesAreAnnouncedInTheListOfMembers) {
     ASSERT_EQ(game.Play(std::string(FirstWayHome) + Menu + "tap gatheringEntry\nwait Gathering\npause 1\n"), "");
@@ -267,13 +267,13 @@ TEST_F(Gatherings, TheEndLeadsOutOfItsRooms) {
     ASSERT_EQ(game.Play(Home + Menu + "tap gatheringGo\nsee Connection Error\npause 0.5\n"), "");
     Wait(961);
     ASSERT_EQ(game.Play("tap button1\nsee The battles begin!\npause 0.5\ntap button1\nwait MyPage\npause 2\n"), "")
-        << "though they had not as he opened the chat";
+        << "although they had not begun when the chat was opened";
     game.Admin("result", R"({"match": "gathering/deck_list", "code": 5320})");
     ASSERT_EQ(game.Play("tap gatheringGo\nwait Gathering\npause 1\ntap openRoomButton\n"
                         "see belong to this gathering any more\npause 0.7\ntap button1\nwait MyPage\npause 2\n"),
               "");
     EXPECT_EQ(game.Admin("rooms", "").find(std::to_string(Certification::ViewerId())), std::string::npos)
-        << "nobody tells him at home what becomes of its room";
+        << "home doesn't report the end of a room";
     ASSERT_EQ(game.Play(Menu + "tap gatheringGo\nwait Gathering\npause 1\ntap openRoomButton\nwait Room\n"
                                "see until your opponent comes\npause 1\n"),
               "");

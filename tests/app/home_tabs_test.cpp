@@ -38,7 +38,7 @@ TEST(HomeTabs, MakeRoomForAQuestAndCloseOnlyWhatIsClosed) {
                         "0.7\nkey back\npause 0.7\nkey back\n"
                         "pause 1.5\ntap practice\npause 0.7\nsee Any class"),
               "")
-        << "the menu can be left and opened again";
+        << "the menu can be closed and opened again";
 }
 
 // The story was locked at the first visit, and opens while the player looks at the puzzles.

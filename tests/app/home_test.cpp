@@ -90,7 +90,7 @@ TEST(Home, SendsTheLastTurnsOfABattleWithoutAResult) {
         if (isWanted) TaskManager::MyPageSend();
         if (isRefused) game.Admin("faults", R"({"match": "add_last_turn_log", "kind": "status", "status": 500})");
         VisitHome();
-        EXPECT_EQ(game.Play("wait MyPage\npause 1\n"), "") << "and nobody is told";
+        EXPECT_EQ(game.Play("wait MyPage\npause 1\n"), "") << "without a dialog";
         EXPECT_EQ(isKept(), staysKept) << isWanted << isRefused;
     }
 }
@@ -119,7 +119,7 @@ TEST(Home, TellsWhatTheServerKnows) {
                                     battle + std::string(R"(, "user_class_list": [], "user_rank_match_list": [])")));
         visit(left, ("see " + std::string(text) + "\ntap button1\nwait MyPage").c_str());
     }
-    EXPECT_EQ(game.Play("see 1,234"), "") << "the points he has from it";
+    EXPECT_EQ(game.Play("see 1,234"), "") << "the points from the battle";
     game.Admin("faults", R"({"match": "finish_battle", "kind": "status", "status": 500})");
     visit(left, "see Connection Error\ntap button1\nwait MyPage\npause 0.5\ntap footer6");
 

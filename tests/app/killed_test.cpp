@@ -27,7 +27,7 @@ tap toggleFPS
     constexpr int storyTips = 1 << FirstTips::SoroPlay | 1 << FirstTips::SoroPlayOnlydAssist;
     stored().SetString("FIRST_TIPS", std::to_string(storyTips));  // otherwise these tips lead to the story
     PlayAndKill(device.path, home + IntoBattle("deck2", 3));
-    EXPECT_EQ(stored().GetInt("LAST_BATTLE_DECK_ID"), 93) << "home shows it again";
+    EXPECT_EQ(stored().GetInt("LAST_BATTLE_DECK_ID"), 93) << "home selects this deck again";
 }
 }  // namespace
 }  // namespace quivel

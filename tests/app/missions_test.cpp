@@ -33,7 +33,8 @@ TEST(Missions, ABattleFulfilsOneAndAnAchievementWhoseRewardLeadsToTheShop) {
     ASSERT_TRUE(game.GoHome(60)) << WayHome::Screen();
     game.ExpectTheServersMoney();
     EXPECT_EQ(PlayerStaticData::UserRupyCount(), 3020);
-    EXPECT_GT(game.OnServer()["missions"]["achievements"]["5"]["total"].ToInt(), 0) << "play points that he has used";
+    EXPECT_GT(game.OnServer()["missions"]["achievements"]["5"]["total"].ToInt(), 0)
+        << "counts the play points that were used";
     ASSERT_EQ(game.Play(std::string(ToMissions) +
                         "see The next mission comes in\ntap achievementTab\nsee Battles finished: 1\nsee 1 to receive\n"
                         "pause 0.5\ntap receiveAllButton\nsee Received\npause 1\ntap expandButton\npause 1\n"

@@ -44,9 +44,9 @@ TEST(Notices, TellWhatHappensInABattle) {
     battle::SideLogControl::Skill first, second;
     first.id = 1, second.id = 2;
     for (auto const& skill : {first, second, first}) log.ShowLog({.card = &hand[0], .skill = skill});
-    EXPECT_EQ(log.Count(), 2) << "a panel for each round";
+    EXPECT_EQ(log.Count(), 2) << "one panel per round";
     battle.ClearSideLog();
-    EXPECT_EQ(log.Count(), 0) << "a card that turns into another one clears it";
+    EXPECT_EQ(log.Count(), 0) << "a card that transforms clears its panel";
 
     // ---- the battle log: keys select a line, which stays selected when new lines arrive
     EXPECT_EQ(game.Play("tap BattleLogButton\nsee Battle Log\nkey up\npause 0.2\nkey up\npause 0.2"), "");

@@ -37,7 +37,7 @@ TEST(OfficialEvents, TakeDecksUntilTheyBegin) {
     auto const entered = game.OnServer()["official_events"]["decks"]["2"];
     ASSERT_EQ(entered.Size(), 1u);
     EXPECT_EQ(entered[0]["name"].ToText(), "Moths");
-    EXPECT_EQ(entered[0]["sleeve_id"].ToInt(), 3000105) << "the editor keeps each change that was made before it";
+    EXPECT_EQ(entered[0]["sleeve_id"].ToInt(), 3000105) << "the editor keeps earlier changes";
     EXPECT_EQ(game.Play("tap BackButton\nwait MyPage\nsee Harbor Lantern Cup"), "");
 }
 

@@ -22,7 +22,8 @@ TEST(Opponent, AMoveThatHasBecomeImpossibleEndsItsTurn) {
     ASSERT_TRUE(game.Until([] { return Thinker().IsAIExecution(); }, 60));
     Thinker().RegistActionOperationQueue({battle::OperationType::PLAY, {false, 12345}});
     int const turn = game.Side(true).Turn;
-    ASSERT_TRUE(game.Until([&] { return game.Side(true).Turn == turn + 1; }, 60)) << "the player is next";
+    ASSERT_TRUE(game.Until([&] { return game.Side(true).Turn == turn + 1; }, 60))
+        << "the player's next turn must begin";
     EXPECT_FALSE(game.Battle().GetBattle().IsBattleEnd());
     EXPECT_FALSE(Thinker().IsAIExecution());
     EXPECT_TRUE(std::ranges::any_of(game.log, [](auto& line) { return line.find("is impossible") != line.npos; }));
@@ -75,8 +76,8 @@ TEST(Opponent, MayBeBrokenOffAtAnyMoment) {
         EXPECT_TRUE(i % 3 == 2 || !opponent.IsThinking());
         mgr.reset();
     }
-    EXPECT_GT(thinking, 0) << "some were broken off in the midst of a thought";
+    EXPECT_GT(thinking, 0) << "some battles must end while the AI is thinking";
     game.Frames(3);
-    EXPECT_TRUE(game.Until([&] { return !game.world.HasOpenWork(); }, 10)) << "no job is left over";
+    EXPECT_TRUE(game.Until([&] { return !game.world.HasOpenWork(); }, 10)) << "no background job may be left";
 }
 }  // namespace quivel

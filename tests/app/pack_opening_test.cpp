@@ -20,7 +20,7 @@ struct PackOpeningTest : testing::Test {
         auto pack = std::make_shared<PackConfig>();
         pack->PackId = 10001;
         PackShow show{.pack = std::move(pack), .isAutoOpen = isAuto, .onEnd = [this](bool skipped) {
-                          EXPECT_FALSE(isSkipped) << "it ends once";
+                          EXPECT_FALSE(isSkipped) << "onEnd must be called once";
                           isSkipped = skipped;
                           UIManager::GetInstance()->CreatFadeOpen();
                       }};
@@ -43,10 +43,10 @@ TEST_F(PackOpeningTest, ASwipeTurnsAllCardsAndThenTheNextPageComes) {
     EXPECT_EQ(isSkipped, false);
     Open(NineCards, true);
     EXPECT_EQ(PlayToEnd("see Tap to open\ntap 640 360\ntap OkBtn\nsee 2/2\ntap OkBtn"), "")
-        << "nobody has to turn them";
+        << "the cards turn over by themselves";
     EXPECT_EQ(isSkipped, false);
     Open({1, 2});
-    EXPECT_EQ(PlayToEnd(""), "") << "cards that nobody knows";
+    EXPECT_EQ(PlayToEnd(""), "") << "unknown cards";
     GachaResultBuyCardPack::Create({.pack_list = {{.card_id = 1}, {.card_id = 2}}});
     EXPECT_EQ(game.Play("see You got 2 new cards"), "");
 }
@@ -56,7 +56,7 @@ TEST_F(PackOpeningTest, ACardCanBeLookedAtInTheResult) {
         PlayToEnd(FirstPage + "tap OkBtn\nsee 2/2\ntap packCard0\npause 3.5\ntap packCard0\nsee Whale of the Night "
                               "Sky\npause 1\nkey back\npause 1\nkey back\npause 1\ntap OkBtn"),
         "");
-    EXPECT_EQ(isSkipped, false) << "the back key closes the card, and nothing else";
+    EXPECT_EQ(isSkipped, false) << "the back key only closes the card's details";
 }
 TEST_F(PackOpeningTest, CanBeSkippedAtAnyStepAndLeavesNothingBehind) {
     std::string const steps[] = {"",

@@ -139,7 +139,7 @@ TEST(Quests, MayEndWhileThePlayerLooksAtThem) {
     game.KnowThisPeriod();
     game.Do("tap receiveButton\nsee This event is over\npause 1\n");
     EXPECT_TRUE(game.GoHome(60)) << game.Screen();
-    EXPECT_GT(game.OnServer()["gifts"]["open"].Items().size(), 0u) << "what he had won waits for him";
+    EXPECT_GT(game.OnServer()["gifts"]["open"].Items().size(), 0u) << "uncollected rewards become gifts";
     game.Do(ToQuests + "tap quest2\npause 0.5\n" + IntoTheFight + "battle 3 1\n");
     game.Admin("clock", twoWeeks);
     game.KnowThisPeriod();
@@ -176,7 +176,7 @@ TEST(Quests, EveryRequestMayFail) {
     game.Do("wait QuestSelectionPage\npause 1\n");
     game.Admin("result", R"({"match": "quest/point", "code": 514})");
     game.Do("tap pointConfirmButton\npause 1\ntap button1\npause 1\n");
-    EXPECT_FALSE(game.IsSaid("Quest_0009")) << "nobody knows how many rewards he has reached";
+    EXPECT_FALSE(game.IsSaid("Quest_0009")) << "the number of collected rewards isn't known";
     game.Do("key back\npause 1\n");
     game.FailTwice("quest/point", "tap pointConfirmButton\n", "key back\npause 1\n");
     game.Do("see 60 / \n");

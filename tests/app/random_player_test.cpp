@@ -246,7 +246,7 @@ struct RandomPlayer : WayHome {
         bool const isForgotten =
             // the player has deleted the account
             engine::ReadFile((folder / "device").string()) != Certification::Udid();
-        EXPECT_TRUE(isForgotten || players.Items().size() == 1) << "the account was left behind";
+        EXPECT_TRUE(isForgotten || players.Items().size() == 1) << "a second account was made";
         EXPECT_EQ(players.Items()[players.Items().size() - 1]["viewer_id"].ToInt(), Certification::ViewerId());
         EXPECT_EQ(PlayerStaticData::UserName(), players.Items()[players.Items().size() - 1]["name"].ToText());
         ExpectTheServersMoney();

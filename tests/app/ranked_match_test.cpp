@@ -79,7 +79,7 @@ TEST(RankedMatch, IsPlayedAgainstTheComputerAndBringsPoints) {
         EXPECT_EQ(game.Play("tap footer6\npause 1\ntap btnRanking\nwait Ranking\npause 0.5\ntap downButton\npause 0.5\n"
                             "tap downButton\npause 2\nsee 501\ntap footer0\nwait MyPage\npause 1"),
                   "")
-            << "the rankings count it";
+            << "the rankings must count it";
         ASSERT_EQ(game.Play(IntoRankedMatch), "");
         TimeOfTurns().IsShort = true;  // as after a turn in which the player did nothing
         for (int i = 0; i < 3; ++i) EXPECT_TRUE(game.Emote());
@@ -94,10 +94,12 @@ TEST(RankedMatch, IsPlayedAgainstTheComputerAndBringsPoints) {
     {  // The program was killed during the battle. The next start continues it.
         Ranked game(device.path);
         ASSERT_EQ(game.Play(std::string(question) + "tap button1\nwait Battle\n"), "");
-        EXPECT_TRUE(game.Until([] { return TimeOfTurns().IsShort; }, 20)) << "his turn is as short as it was";
-        EXPECT_FALSE(game.Emote()) << "he has said enough in this turn";
+        EXPECT_TRUE(game.Until([] { return TimeOfTurns().IsShort; }, 20))
+            << "the turn is still shorter after the restart";
+        EXPECT_FALSE(game.Emote()) << "no emotes are left in this turn";
         auto const& own = *battle::ShownBattle::GetIns()->GetBattle().BattlePlayer;
-        EXPECT_TRUE(own.IsSelfTurn && game.Until([&own] { return !own.IsSelfTurn; }, 25)) << "his time still runs";
+        EXPECT_TRUE(own.IsSelfTurn && game.Until([&own] { return !own.IsSelfTurn; }, 25))
+            << "the turn's timer still runs";
         ASSERT_EQ(game.Play("battle 3 2\n"), "");
         auto const& setup = battle::ShownBattle::GetIns()->SetUp();
         EXPECT_TRUE(setup.Mode.IsAINetwork && !setup.Enemy.Name.empty());
@@ -108,14 +110,15 @@ TEST(RankedMatch, IsPlayedAgainstTheComputerAndBringsPoints) {
             EXPECT_TRUE(isLoaded(TwoDigits(side->Rank), AssetLoadPathType::RankIcon_S)) << side->Name;
             EXPECT_TRUE(side->CountryCode.empty() || isLoaded(side->CountryCode, AssetLoadPathType::Country_M));
         }
-        EXPECT_TRUE(MatchingHooks::Get().ResultOfBattle().account.recovery_data) << "a defeat is told move by move";
+        EXPECT_TRUE(MatchingHooks::Get().ResultOfBattle().account.recovery_data)
+            << "a defeat is sent with all its moves";
         game.Admin("news", R"({"afterBattle": {"title_text_id": "Common_0036", "image": "announcement", "button_list": [
                               {"scene": "profile", "button_text_id": "OtherTop_0101", "status": ""}]}})");
         Win();
         ASSERT_EQ(game.Play("see Rank Up!\npause 1\ntap BgBtn\nsee News\npause 0.5\ntap button1\nwait Profile\n"
                             "pause 1\nkey back\nwait MyPage\npause 1"),
                   "")
-            << "an announcement leads on from the result";
+            << "an announcement appears after the result";
         game.Admin("news", "{}");
         EXPECT_EQ(game.PlaceOnServer()["battle_point"].ToInt(), 200);
         ASSERT_EQ(game.Play(IntoRankedMatch), "");
@@ -216,8 +219,8 @@ TEST(RankedMatch, MovesThePlayerThroughTheRanks) {
         .rank = 26, .master_point = 9000, .is_master_rank = true, .is_grand_master_rank = true};
     ASSERT_EQ(game.Play(IntoRankedMatch), "");
     Win();
-    EXPECT_EQ(game.Play("see Victory\npause 5\ntap HomeBtn\nwait MyPage"), "") << "a victory costs no rank";
-    EXPECT_EQ(Data::RankMatchFinish->Before.master_point, 0) << "the result counts on from there";
+    EXPECT_EQ(game.Play("see Victory\npause 5\ntap HomeBtn\nwait MyPage"), "") << "a victory never lowers the rank";
+    EXPECT_EQ(Data::RankMatchFinish->Before.master_point, 0) << "the result starts from the new season's points";
     game.Admin("matching", R"({"questions": 3})");
 }
 
@@ -248,7 +251,7 @@ TEST(RankedMatch, GoesOnWhateverRequestFails) {
     EXPECT_EQ(game.Play("pause 3\nsee Storm at Sea\ntap button1\nsee Connection Error\npause 0.5\ntap button1\n"
                         "pause 1\nbattle 3\nwait MyPage\npause 1\n"),
               "");
-    EXPECT_TRUE(reply->isDone) << "whoever has asked waits for ever";
+    EXPECT_TRUE(reply->isDone) << "the question must be answered, or its caller would wait forever";
     game.ExpectPoints(200, 2);
     ASSERT_EQ(game.Play(IntoRankedMatch), "");
     // The response can't be read.
@@ -258,7 +261,7 @@ TEST(RankedMatch, GoesOnWhateverRequestFails) {
     EXPECT_EQ(game.Play("pause 3\ntap button1\nsee An error occurred\npause 15\ntap button1\nwait Title\n"
                         "tap BtnTouchStart\nsee unfinished battle\npause 0.5\ntap button1\nwait Battle\nbattle 3 1\n"),
               "")
-        << "the battle went on to its result while he read that the server doesn't know it";
+        << "the battle reached its result while the notice was open";
     AskPlayer(question);
     dynamic_cast<battle::OnlineScreen&>(*battle::ShownBattle::GetIns()).OnLost(false);
     EXPECT_EQ(game.Play("pause 1\ntap button1\nsee You were offline for too long\npause 1\ntap button1\nwait Title"),
@@ -286,7 +289,7 @@ TEST(RankedMatch, TheComputerStillPlaysWhatItHasDecidedWhenItsTimeIsUp) {
     ASSERT_NE(play.Card.Index, 0);
     opponent.RegistActionOperationQueue(play);
     game.Frames(60);
-    EXPECT_TRUE(side.HandCardList.Find(play.Card.Index)) << "it waits for him";
+    EXPECT_TRUE(side.HandCardList.Find(play.Card.Index)) << "the AI must wait for the player";
     opponent.TurnEnd();
     opponent.Reconnect();
     EXPECT_TRUE(game.Until([&] { return shown.GetBattle().BattlePlayer->IsSelfTurn; }, 20));

@@ -44,7 +44,7 @@ TEST(Rankings, ShowThePlayerAmongAllOthers) {
     EXPECT_EQ(FirstRow(game), "1 Traveler 990 wins me");
     Stand(game, R"("wins": {"3": 991})");
     EXPECT_EQ(game.Play("tap class2\npause 2\ntap class3\npause 2"), "");
-    EXPECT_EQ(FirstRow(game), "1 Traveler 990 wins me") << "what has just been told isn't asked for again";
+    EXPECT_EQ(FirstRow(game), "1 Traveler 990 wins me") << "recent data must not be requested again";
 
     Stand(game, R"("format": 2, "wins": {"3": 1})");
     EXPECT_EQ(game.Play("tap downButton\npause 2\ntap class3\npause 2"), "");
@@ -68,7 +68,7 @@ TEST(Rankings, HaveAWayOnFromEachFailure) {
     EXPECT_EQ(game.Play("tap footer6\npause 1\ntap btnReturnTitle\npause 1\ntap button1\nwait Title\npause 1\n"
                         "tap BtnTouchStart\nwait MyPage\npause 1"),
               "")
-        << "then the game knows it, too";
+        << "the game must show it, too";
     constexpr const char* again = "see Connection Error\ntap button1\n";
     auto const fails = [&](const std::string& path) {
         game.Admin("faults", R"({"match": "ranking/)" + path + R"(", "kind": "status", "status": 500})");
@@ -110,10 +110,10 @@ TEST(Rankings, AreNotTheOnlyRewardForWins) {
                         "tap clickObject\nsee Connection Error\ntap button1\npause 0.5"),
               "");
     EXPECT_TRUE(game.Until([] { return PlayerStaticData::UserRupyCount() == 3500; }, 5));
-    EXPECT_EQ(ShownRupies(), "3,000") << "the box is still closed";
+    EXPECT_EQ(ShownRupies(), "3,000") << "the reward isn't shown before the box is open";
     auto another = HoldRupyCount();
     EXPECT_EQ(game.Play("see Your Rewards\npause 0.5\ntap button1\nsee Opened\npause 0.5\ntap button1\npause 1\n"), "");
-    EXPECT_EQ(ShownRupies(), "3,000") << "another box is";
+    EXPECT_EQ(ShownRupies(), "3,000") << "the second box isn't open yet";
     another.reset();
     EXPECT_EQ(game.Play("tap footer0\npause 1\nsee 3,500"), "");
     game.Admin("win_campaign", R"({"days": 0})");

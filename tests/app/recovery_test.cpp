@@ -203,7 +203,7 @@ TEST(Recovery, WithoutABattleServerThePlayerGetsToTheTitle) {
     info.battle_id = "1";
     info.BattleType = battle::BattleType::FreeBattle;
     info.node_server_url = "127.0.0.1:1";
-    IRecoveryRecords::Current().ResumeNetworkBattle([] { ADD_FAILURE() << "there is no line"; });
+    IRecoveryRecords::Current().ResumeNetworkBattle([] { ADD_FAILURE() << "there is no connection"; });
     EXPECT_EQ(game.Play("see An error occurred\npause 0.5\ntap button1\nwait Title"), "");
 }
 }  // namespace

@@ -213,15 +213,16 @@ TEST(Replay, LeadsBackToTheList) {
     auto& replay = player.Watch();
     ASSERT_TRUE(game.Until([&] { return replay.GetBattle().IsMulliganEnd; }, 60));
     for (bool const isPlayer : {true, false}) EXPECT_EQ(replay.SideOf(isPlayer).BonusConditionList.Count(), 2);
-    EXPECT_EQ(battle::ClassesShownFor(replay, true), (std::vector{4, 6})) << "as in the battle: his cards are of both";
+    EXPECT_EQ(battle::ClassesShownFor(replay, true), (std::vector{4, 6}))
+        << "like the battle: the deck has cards of both classes";
     EXPECT_EQ(game.Play("tap MenuButton\npause 0.5\nkey back\npause 0.5\n"), "");
     EXPECT_FALSE(engine::FindObject("ReplayMoveTurnItem") || replay.PlayerView().IsMenuOpen)
-        << "the list of turns closes as the log does";
+        << "the list of turns must close like the log";
     replay.MoveTurn(replay.TurnCount());
     ASSERT_TRUE(game.Until([&] { return !replay.IsMoveTurnScheduled && replay.VfxMgr->IsEnd(); }, 20));
     for (bool const isPlayer : {true, false}) {
         auto const& skill = replay.SideOf(isPlayer).BonusConditionList[1];
-        EXPECT_EQ(skill.RemainingSkillCount, 0) << "it has acted three times";
+        EXPECT_EQ(skill.RemainingSkillCount, 0) << "the skill has run three times";
     }
     replay.FinishBattle();  // if a leader falls during a pause, no button can end the replay
     EXPECT_EQ(game.Play("wait MyPage\nsee Veerle\npause 1\n"), "");
@@ -326,7 +327,7 @@ TEST(Replay, OneAfterTheOther) {
             ASSERT_TRUE(game.Until([&] { return !replay->IsMoveTurnScheduled && replay->VfxMgr->IsEnd(); }, 20));
             replay->isStopReplay = false;
         } else {
-            EXPECT_EQ(i % 4, 0) << "its records are on the device";
+            EXPECT_EQ(i % 4, 0) << "this replay should be on the device";
             GoStepByStep(game);
         }
         ASSERT_TRUE(game.Until([&] { return !shown(); }, 3000));

@@ -79,14 +79,14 @@ TEST(RoomScreen, LeadsIntoABattleAndBack) {
               "");
     game.Admin("clock", R"({"seconds": 10})");
     ASSERT_EQ(game.Play("see Your opponent has given up\nwait Room\nsee Wins: 1\npause 1"), "");
-    EXPECT_TRUE(Room::Current()->Own().SelectedDeck()) << "it is chosen for the next game";
+    EXPECT_TRUE(Room::Current()->Own().SelectedDeck()) << "the deck stays chosen for the next battle";
     EXPECT_EQ(game.Play("tap treasureCpButton\nsee Battles to the next grade\npause 1\nkey back\npause 1"), "");
-    EXPECT_EQ(Data::TreasureBoxCp->CurrentGrade, 1) << "the battle has filled the first box";
+    EXPECT_EQ(Data::TreasureBoxCp->CurrentGrade, 1) << "the battle has filled the first treasure box";
     EXPECT_EQ(game.Play(std::string("tap footer5\nsee Close this room?\npause 0.5\ntap button1\nwait MyPage\n") +
                         "see Supplies"),
               "")
-        << "he is led where he wanted to go";
-    EXPECT_EQ(game.OnServer(), 0u) << "the room is closed";
+        << "leads to the screen that the player has chosen";
+    EXPECT_EQ(game.OnServer(), 0u) << "the room must be closed";
     for (auto const& line : game.log) EXPECT_EQ(line.find("error"), line.npos) << line;
     game.Admin("treasure_box", R"({"days": 0})");
 }
@@ -127,7 +127,7 @@ TEST(RoomScreen, ShowsSpectatorsOnlyDecksOfThisDraft) {
 
     ASSERT_EQ(game.Watch(friends, Rules), "");
     EXPECT_EQ(game.Play("see 0 of 30 cards\npause 3\n"), "");
-    EXPECT_FALSE(isDeckShown()) << "it belongs to another room";
+    EXPECT_FALSE(isDeckShown()) << "the deck belongs to another room";
     for (auto const& one : {owner, visitor}) game.Let(one, R"("does": ["draft"])");
     EXPECT_EQ(game.Play("see 30 of 30 cards\n"), "");
     for (auto const& one : {owner, visitor}) game.Let(one, R"("does": ["draft", "ready"])");
@@ -136,7 +136,7 @@ TEST(RoomScreen, ShowsSpectatorsOnlyDecksOfThisDraft) {
     game.Let(visitor, R"("leave": true)");
     game.Let(another, R"("enter": "12345", "does": [])");
     EXPECT_EQ(game.Play("wait Room\npause 5\n"), "");
-    EXPECT_FALSE(isDeckShown()) << "it was for the one who has left";
+    EXPECT_FALSE(isDeckShown()) << "the deck belonged to the visitor who has left";
     for (auto const& one : {owner, another}) game.Let(one, R"("leave": true)");
 }
 
@@ -198,7 +198,7 @@ TEST(RoomScreen, AVisitorWhoReturnsInTimeStays) {
     EXPECT_TRUE(room.Screen->IsExistOppo() && room.Opponent().IsValid());
     ASSERT_EQ(game.Play("pause 1"), "");
     room.NetworkAgent->OpponentNetworkStatus.ToTimeOut();
-    EXPECT_EQ(game.Play("see The other player has left the room"), "") << "later he goes for good";
+    EXPECT_EQ(game.Play("see The other player has left the room"), "") << "the second time, the visitor stays away";
 }
 
 // The same for an owner, whose visitor asks the server to close the room.

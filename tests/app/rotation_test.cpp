@@ -109,7 +109,7 @@ TEST(MyRotation, HasDecksWhoseLeadersGetItsBonuses) {
     auto& battle = battle::ShownBattle::GetIns()->GetBattle();
     EXPECT_EQ(battle::ShownBattle::GetIns()->SetUp().Player.RotationId, "1");
     EXPECT_EQ(battle.BattlePlayer->Class().Life(), 25);
-    EXPECT_EQ(battle.BattleEnemy->Class().Life(), 25) << "the computer plays in the same rotation";
+    EXPECT_EQ(battle.BattleEnemy->Class().Life(), 25) << "the AI must use the same rotation";
     ASSERT_EQ(battle.BattlePlayer->BonusConditionList.Count(), 1);
 }
 
@@ -194,7 +194,7 @@ TEST(NextRotation, MayBeginWhileThePlayerIsInTheGame) {
     EXPECT_EQ(game.Play("tap footer0\nwait MyPage\npause 1\ntap entry2\nwait Guild\npause 1\n"
                         "tap deckButton\nsee My Decks 1\n"),
               "")
-        << "the list opens where there are decks";
+        << "opens a list that has decks";
     EXPECT_EQ(DecksOf(Format::Rotation).size(), 9u);
 }
 
@@ -232,12 +232,12 @@ TEST(MyRotation, ItsBattlesGoOnAfterABreak) {
         coming->IsPlayerFirst = true, coming->Seed = 3;
         ASSERT_EQ(game.Play("wait Battle\nsee Confirm\nbattle 5 6\n"), "");
         now = bonuses();
-        EXPECT_EQ(now, "PP 8: 0 1, 0 0,PP 7: 0 1, 0 0,") << "both have had what it gives, he in one turn more";
+        EXPECT_EQ(now, "PP 8: 0 1, 0 0,PP 7: 0 1, 0 0,") << "both have had the bonus, the player in one more turn";
         ASSERT_EQ(game.Play("pause 2\ntap P0\nsee grow by 1 more\n"), "");
         for (auto* const label : engine::FindComponents<engine::Label>()) {
             bool const isBonus = label->text.find("grow by 1 more") != std::string::npos ||
                                  label->text.find("first 3 times") != std::string::npos;
-            EXPECT_TRUE(!isBonus || label->color.r == 0.5f) << "it is over: " << label->text;
+            EXPECT_TRUE(!isBonus || label->color.r == 0.5f) << "the bonus has ended: " << label->text;
         }
     }
     std::string const before = std::exchange(log, "");
@@ -310,7 +310,7 @@ TEST(DecksOfOthers, AreCopiedOnlyWhileTheirFormatIsPlayed) {
               "");
     game.Admin("crossover", "{}");
     EXPECT_EQ(game.Play("tap copyButton\nsee Copy cards of the sub class\n"), "");
-    EXPECT_FALSE(engine::FindObject("sleeveAndLeaderSkinToggle")) << "what others have chosen stays theirs";
+    EXPECT_FALSE(engine::FindObject("sleeveAndLeaderSkinToggle")) << "sleeves and leaders of others can't be copied";
     EXPECT_EQ(game.Play("pause 0.7\ntap button1\nsee This event is over\npause 0.7\ntap button1\npause 1\nsee Share\n"),
               "");
 }

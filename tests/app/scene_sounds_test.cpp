@@ -34,7 +34,7 @@ TEST_F(SceneSoundsTest, FilmsEndOnceWhateverHappens) {
     play("nameless_light");
     EXPECT_EQ(game.Play("see On the Lantern Road, every light is a memory.\ntap movieSkipButton\npause 1\n"), "");
     EXPECT_EQ(ended, 1);
-    EXPECT_FALSE(engine::FindObject("MovieSubtitles")) << "it would stay over everything";
+    EXPECT_FALSE(engine::FindObject("MovieSubtitles")) << "it would cover everything";
 
     play("nameless_light");
     EXPECT_EQ(game.Play("see Carry it home before dawn.\npause 1\n"), "");
@@ -97,7 +97,7 @@ TEST_F(SceneSoundsTest, RowsOfTheTablePlayThem) {
     // downloads a voice before the chapter that needs it
     auto const fetched = std::make_shared<ScenarioTemporaryVoice::DownloadInfo>();
     fetched->AssetNames = {"v/t/vo_scn_bass.acb"};
-    EXPECT_FALSE(std::ranges::count(names, fetched->AssetNames[0])) << "who wants no voices has none";
+    EXPECT_FALSE(std::ranges::count(names, fetched->AssetNames[0])) << "voices are switched off";
     ScenarioTemporaryVoice::Download(fetched, [&] {
         addFiles();
         files.Load(names);
@@ -153,7 +153,7 @@ TEST_F(SceneSoundsTest, AVoiceMovesMouthsAndTellsItsEnd) {
         EXPECT_GT(talking, 10);
         EXPECT_TRUE(voice.IsPlayingVoice());
         game.Frames(60 * 4);
-        EXPECT_EQ(voice.IsPlayingVoice(), !isHeard) << "an unheard one lasts until the text is there";
+        EXPECT_EQ(voice.IsPlayingVoice(), !isHeard) << "a muted voice lasts until the text is complete";
         voice.StopVoice();
         voice.StopVoice();
         EXPECT_EQ(ended, 1);

@@ -53,7 +53,7 @@ TEST(Sealed, OnlyTheChosenCardStays) {
     EXPECT_GT(KnownCards(), master);
 
     ASSERT_EQ(game.Play(Battle), "");
-    EXPECT_EQ(KnownCards(), master) << "battles know only real cards";
+    EXPECT_EQ(KnownCards(), master) << "only real cards may remain after the battle";
     auto deck = battle::ShownBattle::GetIns()->SetUp().Player.Deck;
     std::vector<int> wanted;
     auto const run = game.Run();

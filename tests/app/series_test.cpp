@@ -156,10 +156,10 @@ TEST(SeriesShop, AlwaysLeadsHomeWhateverFails) {
     fail("sleeve/info");
     EXPECT_EQ(game.Play("tap sleeves\n" + again + sleeves + "see Paper Fleet\n" + goHome), "");
     answer("sleeve/info", 1, R"({"sleeve_list": []})");
-    EXPECT_EQ(game.Play("tap sleeves\n" + sleeves + "see Nothing is on sale\n" + goHome), "") << "nothing is sold";
+    EXPECT_EQ(game.Play("tap sleeves\n" + sleeves + "see Nothing is on sale\n" + goHome), "") << "there are no offers";
     answer("sleeve/info", 2008, "{}");
     EXPECT_EQ(game.Play("tap sleeves\nsee aintenance\npause 0.7\ntap button1\nwait MyPage\npause 1\n"), "")
-        << "it is closed";
+        << "the shop is closed";
 
     // During a purchase, everything on the screen is sold out and replaced by another series.
     ASSERT_EQ(game.Play("tap footer5\npause 1\ntap supplyPanel\npause 1\ntap sleeves\n" + sleeves +
@@ -170,7 +170,7 @@ TEST(SeriesShop, AlwaysLeadsHomeWhateverFails) {
     EXPECT_EQ(game.Play("tap button1\npause 1\ntap button1\nsee Sleeves for the start\npause 1\n"), "");
     EXPECT_EQ(PlayerStaticData::UserRupyCount(), rupies);
     EXPECT_TRUE(IsTouchFree());
-    EXPECT_EQ(game.Play(goHome + "tap sleeves\n" + sleeves + "see Paper Fleet\n" + goHome), "") << "it is back";
+    EXPECT_EQ(game.Play(goHome + "tap sleeves\n" + sleeves + "see Paper Fleet\n" + goHome), "") << "the series is back";
 
     // The home screen keeps the old leader, and there is no free slot for the deck. The player still gets both.
     UIManager::GetInstance()->ChangeViewScene(ViewScene::ClassSkinPurchasePage, {}, SeriesShopParam{501});

@@ -14,7 +14,8 @@ TEST(Settings, StayAfterARestart) {
         ASSERT_EQ(game.Play(FirstWayHome), "");
         GameMgr::GetIns()->GetSoundMgr().FadeBgmVolume(0, 2);  // as on the way to an external page
         ASSERT_EQ(game.Play("tap footer6\npause 0.5\ntap btnSetting\nsee Music\npause 0.5\n"), "");
-        EXPECT_EQ(PlayerPrefsWrapper::GetValue(PlayerPrefsWrapper::BGM_VOLUME), 1) << "whoever only looks keeps it";
+        EXPECT_EQ(PlayerPrefsWrapper::GetValue(PlayerPrefsWrapper::BGM_VOLUME), 1)
+            << "opening the options must not change the volume";
         EXPECT_EQ(game.Play(R"(drag sliderBGM to 700 317
 tap toggleFPS
 tap buttonOther
@@ -33,7 +34,7 @@ pause 1
     EXPECT_GT(volume, 0.1f);
     EXPECT_LT(volume, 0.9f);
     EXPECT_EQ(engine::World::Get().clock().targetFrameRate, 60);
-    EXPECT_FALSE(Data::Load->data->userConfig.ReceivedInvite) << "the server knows it";
+    EXPECT_FALSE(Data::Load->data->userConfig.ReceivedInvite) << "the server must know the setting";
 }
 
 // The player's options must be loaded even if the next start continues a battle, before home has been shown. After the

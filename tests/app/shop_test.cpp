@@ -144,7 +144,7 @@ TEST(Shop, NothingIsSoldAfterASaleHasEnded) {
     TimeUtil::SetUptime([later = TimeUtil::Uptime() + 15 * 86400] { return later; });
     EXPECT_EQ(game.Play("tap button1\nsee No Longer on Sale\n"), "");
     TimeUtil::SetUptime(nullptr);
-    EXPECT_EQ(game.Play("pause 0.5\ntap button1\n" + ask), "") << "the next one";
+    EXPECT_EQ(game.Play("pause 0.5\ntap button1\n" + ask), "") << "the next sale";
     EXPECT_EQ(game.OnServer()["purse"]["crystal"].ToInt() + game.OnServer()["purse"]["free_crystal"].ToInt(), crystals);
 }
 
@@ -156,7 +156,7 @@ TEST(Shop, TheSkyIsSeenAboveItsStallAsSoonAsTheWindowIsHigh) {
     int const whole = height();
     engine::SetScreenSize(1024, 768);
     game.Frames(2);
-    EXPECT_LT(height(), whole) << "of the picture's own sky nothing is left";
+    EXPECT_LT(height(), whole) << "the painted sky of the picture must be cut off";
     auto* const sky = UIManager::GetInstance()->GetUIBase(ViewScene::CommonBackGround);
     EXPECT_TRUE(sky && sky->gameObject().ActiveInHierarchy());
     engine::SetScreenSize(1280, 720);

@@ -213,7 +213,7 @@ TEST(Stories, ADeckIsOfferedAfterTwoDefeats) {
     game.Do(FirstWayHome + ToStories + Section(21) + Begin + Skip + Rewards + Chart);
     game.Do("tap panel\npause 0.7\ntap readAll\npause 0.7\ntap button1\n" + Skip + Rewards + Chart);
     game.Do(ToTheRight + Begin + "see Choose a Deck\npause 1\ntap btnRotation\npause 1\ntap deck0\npause 0.7\n");
-    EXPECT_FALSE(engine::FindComponent<DeckDecisionUI>()->IsShowSimpleStageOption) << "the chapter has its own stage";
+    EXPECT_FALSE(engine::FindComponent<DeckDecisionUI>()->IsShowSimpleStageOption) << "the chapter sets the stage";
     game.Do("tap button1\n" + Skip + "wait Battle\nbattle 3 1\n");
     const std::string
         Offer = "see borrow a deck\npause 1\n",
@@ -299,7 +299,7 @@ TEST(Stories, ChoicesAreRestoredAsFarAsTheyStillExist) {
     EXPECT_TRUE(Data::SelectedStoryInfo->IsDoBattle());
     EXPECT_FALSE(Data::SelectedStoryInfo->TemporaryVoiceDownloadInfo);
     resume([](Json& kept) { kept.Set("story_is_play_voice", true); });
-    EXPECT_TRUE(Data::SelectedStoryInfo->TemporaryVoiceDownloadInfo) << "the second half has voices, too";
+    EXPECT_TRUE(Data::SelectedStoryInfo->TemporaryVoiceDownloadInfo) << "voices for the second half, too";
     resume([](Json& kept) { kept.Set("story_chapter_id", "9z"); });
     EXPECT_FALSE(Data::SelectedStoryInfo->ChapterData);
     game.EndBattle(true);
@@ -350,7 +350,7 @@ TEST(Stories, TheFirstRoadThatIsWalkedToItsEndLeadsToTheEnding) {
     game.Do("wait Ending\nsee The Lantern Road\npause 1\ntap skipButton\nwait AreaSelect\npause 4\n");
     last->ClearStatus = StoryChapterData::ChapterClearStatus::Cleared;
     comeBack();
-    EXPECT_TRUE(IsScreenUp("ClassSelectionPage")) << "once is enough";
+    EXPECT_TRUE(IsScreenUp("ClassSelectionPage")) << "the ending is only shown once";
 }
 
 // Each visit to the chart and the map must leave as much behind as the second one.

@@ -44,7 +44,7 @@ TEST(Title, ANewPlayerSignsUpAndComesBack) {
         ASSERT_FALSE(decks.empty());
         for (auto const& deck : decks[0].DeckDataList)
             EXPECT_TRUE(deck->GetDeckClassID() != 2 || deck->GetDeckSleeveID() == 3000102)
-                << "in the back of its class";
+                << "has the sleeve of its class";
         viewerId = Certification::ViewerId();
         EXPECT_NE(viewerId, 0);
         GameMgr::GetIns()->GetSoundMgr().SetBgmVolume(0.25f);
@@ -54,7 +54,7 @@ TEST(Title, ANewPlayerSignsUpAndComesBack) {
     EXPECT_EQ(game.Play("wait Title\nkey back\nsee Do you want to quit\ntap button2\ntap showId\nsee ID: "), "");
     EXPECT_TRUE(GameMgr::GetIns()->GetSoundMgr().IsPlayBGM(BgmType::TITLE));
     EXPECT_EQ(GameMgr::GetIns()->GetSoundMgr().GetBgmVolume(), 0.25f);
-    EXPECT_EQ(game.Play(start), "") << "with nothing to download";
+    EXPECT_EQ(game.Play(start), "") << "without a download";
     EXPECT_EQ(Certification::ViewerId(), viewerId);
     EXPECT_TRUE(game.Until([] { return GameMgr::GetIns()->GetSoundMgr().IsPlayBGM(BgmType::HOME); }, 5));
     EXPECT_EQ(game.Play("tap footer4\npause 1\ntap cards\nwait CardAllList\npause 1\nkey back\nwait MyPage\npause "
@@ -67,7 +67,7 @@ TEST(Title, IgnoresTheBackKeyOnTheWayHome) {
     Played game(Device());
     ASSERT_EQ(game.Play("wait Title\npause 1\ntap BtnTouchStart\n"), "");
     auto& ui = *UIManager::GetInstance();
-    ASSERT_TRUE(game.Until([&] { return ui.isFading() && !ui.isOpenLoading(); }, 10)) << "the curtain closes";
+    ASSERT_TRUE(game.Until([&] { return ui.isFading() && !ui.isOpenLoading(); }, 10)) << "the curtain must close";
     EXPECT_EQ(game.Play("key back\nwait MyPage\npause 1\ntap footer4"), "");
 }
 
@@ -117,13 +117,13 @@ TEST(Title, ABrokenDownloadAsksThePlayer) {
     FullDevice const device(true);
     Played game(device.path);
     EXPECT_EQ(game.Play("wait Title\ntap BtnTouchStart\nsee Use the light set\ntap useSmallResource\ntap button1"), "");
-    EXPECT_EQ(game.Play("see MB, Light"), "") << "the player's choice";
+    EXPECT_EQ(game.Play("see MB, Light"), "") << "shows the player's choice";
     game.Admin("faults", R"({"match": "dl/Resource", "kind": "status", "status": 500, "times": 40})");
-    EXPECT_EQ(game.Play("tap button1\nsee during the download\ntap button2\nwait Title"), "") << "back to the title";
+    EXPECT_EQ(game.Play("tap button1\nsee during the download\ntap button2\nwait Title"), "") << "leads to the title";
     game.Admin("faults", R"({"match": "download_time/start", "kind": "drop"})");
     EXPECT_EQ(game.Play("tap BtnTouchStart\nsee Additional data\ntap button1\nsee Connection Error\ntap button1"), "");
     while (game.Play("see during the download\ntap button1").empty()) {}
-    EXPECT_EQ(game.Play("wait MyPage"), "") << "tried again until it worked";
+    EXPECT_EQ(game.Play("wait MyPage"), "") << "repeated until it worked";
 }
 
 // A player who declines the new terms stays at the title and is asked again. After agreeing, there is no further
@@ -157,7 +157,8 @@ TEST(Title, RemindersAtTheMinuteNeedAPermission) {
     begin("see To be reminded\npause 0.5\ntap button1\npause 1\n");
     EXPECT_EQ(service()->settingsOpened, 1);
     game.world.Focus(true);
-    EXPECT_EQ(game.Play("pause 1\nsee To be reminded\n"), "") << "he has come back without it";
+    EXPECT_EQ(game.Play("pause 1\nsee To be reminded\n"), "")
+        << "the player has returned without giving the permission";
     service()->canScheduleExactAlarms = true;
     game.world.Focus(true);
     EXPECT_EQ(game.Play("wait MyPage\n"), "");
@@ -196,13 +197,13 @@ TEST(Title, TheMenuClearsWhatIsStored) {
                         "button1\nsee has been deleted\ntap button1"),
               "");
     EXPECT_FALSE(fs::exists(replay));
-    EXPECT_EQ(game.Play(firstStart), "") << "all of it is fetched anew";
+    EXPECT_EQ(game.Play(firstStart), "") << "everything is downloaded again";
     // After a stored file was unreadable, the game repairs itself and continues.
     fs::create_directories(replay);
     Prefs::SetBool(Prefs::AUTO_CACHE_CLEAR_FLAG, true);
     SoftwareReset::exec();
     EXPECT_EQ(game.Play("see Downloading\nwait MyPage"), "");
-    EXPECT_TRUE(fs::exists(replay)) << "nobody has told him that they would go";
+    EXPECT_TRUE(fs::exists(replay)) << "replays are kept, because no dialog has announced their deletion";
 }
 
 TEST(Title, ADamagedTableThatCannotBeFetchedAtOnceIsTold) {
@@ -301,7 +302,7 @@ TEST(Title, APlayerInTheTutorialDownloadsInTheBackground) {
     ASSERT_TRUE(game.Until(isLoading, 20));
     resources.RequestDownloadStopForMovie();
     ASSERT_TRUE(game.Until([&] { return resources.BgDownloadState == None; }, 10));
-    ASSERT_TRUE(game.Until(isLoading, 10)) << "goes on after the film";
+    ASSERT_TRUE(game.Until(isLoading, 10)) << "continues after the film";
     ASSERT_TRUE(game.Until([&] { return resources.BgDownloadState == None; }, 60));
     EXPECT_EQ(Toolbox::AssetManager->GetNeedDownloadSize(true, false), 0);
 }

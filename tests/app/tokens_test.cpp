@@ -23,7 +23,7 @@ TEST(Tokens, FanOutInAnArc) {
     auto const three = battle::GetSortTransforms(3, true, 12), hidden = battle::GetSortTransforms(3, false, 12);
     EXPECT_FLOAT_EQ(three[0].sortRotation.z, 4.5f);
     EXPECT_FLOAT_EQ(hidden[0].sortRotation.z, -4.5f);
-    EXPECT_FLOAT_EQ(hidden[0].sortRotation.y, 180) << "nobody reads them";
+    EXPECT_FLOAT_EQ(hidden[0].sortRotation.y, 180) << "the opponent's cards stay face down";
     EXPECT_EQ(battle::GetSortTransforms(1, true, 0)[0].sortPosition, Vec3(0, -50, -330));
     EXPECT_FLOAT_EQ(battle::GetSparkAlpha(3), 1);
     EXPECT_NEAR(battle::GetSparkAlpha(4), 0.99f, 0.01f);
@@ -57,12 +57,12 @@ TEST(Tokens, ComeGoBackAndEndTheDeck) {
     game.Rest();
     ASSERT_EQ(side.HandCardList.Count(), hand + 2);
     for (int i : {hand, hand + 1}) lies(side.HandCardList[i], true);
-    EXPECT_FALSE(side.HandCardList[hand].IsOnDraw) << "it can be played";
+    EXPECT_FALSE(side.HandCardList[hand].IsOnDraw) << "the card must be playable";
     // Three are added to the deck.
     int const deck = side.DeckCardList.Count();
     play(101814040);
     game.Rest();
-    EXPECT_EQ(side.DeckCardList.Count(), deck + 2) << "and one was drawn";
+    EXPECT_EQ(side.DeckCardList.Count(), deck + 2) << "three were added and one was drawn";
     // A follower returns to the opponent's hand, face down.
     auto& foe = game.Summon(false);
     game.Rest();
@@ -85,7 +85,7 @@ TEST(Tokens, ComeGoBackAndEndTheDeck) {
     EXPECT_EQ(marked(weak), std::pair(int(ForecastIcon::Death), 0));
     EXPECT_EQ(marked(strong), std::pair(int(ForecastIcon::Damage), weak.Atk()));
     EXPECT_EQ(battle::StateHash::Of(game.Battle().GetBattle()), before);
-    EXPECT_FALSE(Prediction::IsEnabled()) << "nothing in the game turns it on";
+    EXPECT_FALSE(Prediction::IsEnabled()) << "the game never switches forecasts on";
     Prediction::_isFeatureEnabled = true;
     Prefs::SetBool(Prefs::SHOW_PREDICTION_ICONS, true);
     game.Aim(strong, weak);
@@ -101,7 +101,7 @@ TEST(Tokens, ComeGoBackAndEndTheDeck) {
     ASSERT_EQ(foes.InPlayCards().Count(), 1);
     auto const& helper = game.Battle().CardView(foes.InPlayCards()[0]);
     EXPECT_TRUE(game.Until([&] { return helper.GetForm() == battle::BattleCardView::Form::InPlay; }, 20));
-    EXPECT_FALSE(game.Battle().VfxMgr->IsEnd()) << "it is seen as it comes, not once the table rests";
+    EXPECT_FALSE(game.Battle().VfxMgr->IsEnd()) << "the arrival itself must be visible";
     game.Rest();
 
     // Without a card to draw, the player loses, unless a card's effect says otherwise.

@@ -74,7 +74,8 @@ TEST(TwoPick, ARunGoesOnFromWhereItWasLeft) {
         std::ranges::sort(deck);
         EXPECT_EQ(deck, Sorted(game.Run()["cards"]));
         EXPECT_EQ(deck.size(), 30u);
-        EXPECT_EQ(Prefs::GetValue(Prefs::LAST_SELECT_DECK_FORMAT), int(Format::Unlimited)) << "he has chosen none";
+        EXPECT_EQ(Prefs::GetValue(Prefs::LAST_SELECT_DECK_FORMAT), int(Format::Unlimited))
+            << "the run must not change the last chosen format";
     }
     {
         TwoPick game(device.path);  // continues the battle

@@ -48,10 +48,11 @@ tap SubmitBtn
             EXPECT_EQ((*info)["is_win"].ToInt(), isWinner);
             turns += (*info)["turn_start_index_list"].Items().size();
             EXPECT_EQ((*info)["battleId"].ToText(), folder.path().filename());
-            EXPECT_EQ((*info)["deck2"][0]["cardId"].ToInt(), battle::DUMMY_CARD_ID) << "the other's deck stays hidden";
+            EXPECT_EQ((*info)["deck2"][0]["cardId"].ToInt(), battle::DUMMY_CARD_ID)
+                << "the opponent's deck must stay hidden";
         }
     }
-    EXPECT_GT(turns, 0u) << "one of them has begun";
+    EXPECT_GT(turns, 0u) << "one of the two players had the first turn";
 }
 INSTANTIATE_TEST_SUITE_P(Kinds, TwoPlayers,
                          testing::Values(KindOfMatch{"freeMatch", "freeRotation", "Deck for a Free Match", "", ""},

@@ -55,7 +55,7 @@ TEST(WatchedChoices, AreSeenAndEndWithTheMove) {
     tell(Step::StartChoiceSelect, number(crossroads));
     tell(Step::CompleteChoiceSelect, "900014010");
     EXPECT_FALSE(isChoosing());
-    EXPECT_EQ(battle::StateHash::Of(battle.GetBattle()), before) << "nothing has happened yet";
+    EXPECT_EQ(battle::StateHash::Of(battle.GetBattle()), before) << "nothing has changed yet";
     play({.Type = OperationType::PLAY, .Card = NameOf(crossroads), .ChoiceIds = {900014010}});
     EXPECT_FALSE(crossroads.IsInHand());
 
@@ -163,7 +163,7 @@ TEST(WatchedHands, ShowWhatWasTold) {
         EXPECT_TRUE(parts.FrameNormal->spriteName.starts_with(frame)) << parts.FrameNormal->spriteName;
         EXPECT_EQ(parts.NormalAtkLabelTemp->gameObject().ActiveSelf(), hasValues);
     }
-    EXPECT_FALSE(battle::FaceOf(make(0))) << "its back is all there is";
+    EXPECT_FALSE(battle::FaceOf(make(0))) << "a hidden card has no face";
 
     // The picture above the frame is that of the shown card. Amulets have none.
     auto& card = make(100011020);

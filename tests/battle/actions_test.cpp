@@ -295,7 +295,7 @@ TEST(Actions, TakeTheSkillsThatTheOtherPlayerHasChosenFor) {
     board->IsNetworkBattle = true;
     auto const skills = [&](bool isRegister = false) { return GetSelectTypeSkill(card, {.isRegister = isRegister}); };
     EXPECT_EQ(skills(true), (std::vector{&card.Skills()[1], &card.Skills()[2]}));
-    EXPECT_EQ(peer.registered, std::vector{1}) << "the other one finds nobody";
+    EXPECT_EQ(peer.registered, std::vector{1}) << "the other skill has no target";
     peer.named = {0, 7, 0, -1};
     EXPECT_EQ(skills(), std::vector{&card.Skills()[0]});
     EXPECT_EQ(peer.log.size(), 2u);

@@ -86,9 +86,9 @@ TEST(Operation, OnlyWhatAPlayerCouldHaveChosenIsLegal) {
         {"end", true},
     };
     for (auto const& [text, isLegal] : cases) EXPECT_EQ(IsLegal(*board, Operation::Parse(text)), isLegal) << text;
-    EXPECT_FALSE(IsLegal(*board, EndOfTurn(false))) << "it is not his";
+    EXPECT_FALSE(IsLegal(*board, EndOfTurn(false))) << "it isn't this side's turn";
     EXPECT_FALSE(RunOperation(*board, Operation::Parse("play p2 > p1")));
-    EXPECT_EQ(board.Me().HandCardList.Count(), 4) << "nothing has happened";
+    EXPECT_EQ(board.Me().HandCardList.Count(), 4) << "illegal operations must change nothing";
     EXPECT_TRUE(RunOperation(*board, Operation::Parse("play p3 > e3 > e1")));
     EXPECT_EQ(TheirPlay(board), "1/4 1/5 1/4");
 }

@@ -33,7 +33,7 @@ TEST(FormSkills, OnlyAffordableFormsAreOffered) {
                           .Skill(S("transform", "when_choice_play", "character=me&target=chosen_cards"))});
     auto const before = StateHash::Of(*board);
     EXPECT_TRUE(board.InHand(0).Movable());
-    EXPECT_EQ(StateHash::Of(*board), before) << "a question changes nothing";
+    EXPECT_EQ(StateHash::Of(*board), before) << "asking must change nothing";
     auto const mayPlayAs = [&](int form) {
         return IsLegal(*board, {.Type = OperationType::PLAY, .Card = NameOf(board.InHand(0)), .ChoiceIds = {form}});
     };

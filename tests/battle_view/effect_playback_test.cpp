@@ -81,7 +81,7 @@ TEST_F(EffectPlayback, FliesToItsTargetAndGoesWhenItsParticlesHaveGone) {
     Frames(13);
     EXPECT_TRUE(runner.IsEnd());
     Frames(2);
-    EXPECT_FALSE(effect) << "it is given back";
+    EXPECT_FALSE(effect) << "the effect must be released";
 }
 
 TEST_F(EffectPlayback, EveryWayLeadsWhereItShould) {
@@ -121,7 +121,7 @@ TEST_F(EffectPlayback, EveryWayLeadsWhereItShould) {
         EXPECT_LT(glm::length(object.Position() - last), 1);
         EXPECT_NEAR(std::remainder(object.LocalEuler().z - turn, 360), 0, 0.1f);
         Frames(110);
-        EXPECT_FALSE(alive) << "ten seconds are enough for any";
+        EXPECT_FALSE(alive) << "no effect may take longer than ten seconds";
     }
 }
 

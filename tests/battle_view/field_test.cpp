@@ -105,7 +105,7 @@ TEST_F(Stage, FliesToTheTableAndIsGoneWithTheBattle) {
     eye.SetLocalPosition(Vec3(0));
     engine::tween::Stop(eye);
     Run(3);
-    EXPECT_EQ(eye.LocalPosition(), Vec3(0)) << "its opening goes on";
+    EXPECT_EQ(eye.LocalPosition(), Vec3(0)) << "its opening must continue";
     EXPECT_FALSE(object);
     EXPECT_TRUE(field->_fieldObjDictionary.All().empty());
 }

@@ -37,7 +37,7 @@ TEST(HandLayout, DrawnBackItNeverGrowsWiderThanFiveCards) {
     EXPECT_FLOAT_EQ(width(true, 3), 0.7f * 400);
     for (int count = 5; count <= 9; ++count) {
         EXPECT_FLOAT_EQ(width(true, count), 490);
-        EXPECT_FLOAT_EQ(width(false, count), -490) << "the opponent counts from the right";
+        EXPECT_FLOAT_EQ(width(false, count), -490) << "the opponent's hand starts on the right";
     }
     EXPECT_FLOAT_EQ(Hand(true).CalcTRS(HandState::Unfocus, 1, 0).Position.x, 500);
 }

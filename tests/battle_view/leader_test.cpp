@@ -31,7 +31,7 @@ TEST_F(Leaders, TellWhetherTheOpponentIsThere) {
 
     Vfx const waiting = leader.SetWaiting(true);
     EXPECT_TRUE(leader.IsWaiting());
-    EXPECT_EQ(Shown(line), "") << "only when it is played";
+    EXPECT_EQ(Shown(line), "") << "shown only when the effect is played";
     waiting->Play();
     EXPECT_EQ(Shown(line), "away");
     leader.SetRecovery(true)->Play();
@@ -47,7 +47,7 @@ TEST_F(Leaders, TellWhetherTheOpponentIsThere) {
     leader.ShowVoiceMessage("Thank you")->Play();
     Vfx const late = leader.HideVoiceMessage();
     first->Play();
-    EXPECT_EQ(Shown(balloon), "Thank you") << "each message has its own time";
+    EXPECT_EQ(Shown(balloon), "Thank you") << "each message has its own time limit";
     late->Play();
     EXPECT_EQ(Shown(balloon), "");
     facade.reset();

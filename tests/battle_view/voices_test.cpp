@@ -27,7 +27,7 @@ TEST(Voices, APowerOfLaterTurnsHasItsOwnLines) {
         EXPECT_EQ(ReadOnlyVoiceInfo::GetPowerVoiceIndex(board.My(0), true, false), c.played) << c.power << c.turn;
         EXPECT_EQ(ReadOnlyVoiceInfo::GetPowerVoiceIndex(board.My(0), false, false), c.put) << c.power << c.turn;
         EXPECT_EQ(ReadOnlyVoiceInfo::GetPowerVoiceIndex(board.My(0), true, true), c.played ? c.played + 1 : 0)
-            << "when effects are short";
+            << "with short effects";
     }
 }
 }  // namespace battle

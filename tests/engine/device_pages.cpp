@@ -129,7 +129,7 @@ TEST_F(ShownPages, StayWhereTheyAreReadWhenTheirPicturesCome) {
     view.LoadURL(Url);
     Frames(1);
     auto const page = [] { return FindComponents<ScrollView>().at(0); };
-    EXPECT_LT(FindComponents<Label>().size(), 150u) << "only those near to what is seen";
+    EXPECT_LT(FindComponents<Label>().size(), 150u) << "only lines near the visible part need labels";
     page()->SetDragAmount(0, 0.5f);
     Frames(1);
     float const passed = page()->gameObject().LocalPosition().y;
@@ -139,7 +139,7 @@ TEST_F(ShownPages, StayWhereTheyAreReadWhenTheirPicturesCome) {
     EXPECT_NEAR(page()->gameObject().LocalPosition().y, passed, 1);
     view.LoadURL("http://game.example/other");
     Frames(1);
-    EXPECT_LT(page()->gameObject().LocalPosition().y, 700) << "another page begins at its top";
+    EXPECT_LT(page()->gameObject().LocalPosition().y, 700) << "a new page begins at its top";
     SetHttpTransport(nullptr);
 }
 }  // namespace

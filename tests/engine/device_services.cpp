@@ -91,7 +91,7 @@ TEST_F(Devices, AWebViewAnswersEveryPage) {
     view.Follow("https://b/");
     view.LoadURL("https://gone/");
     world.Step(0.01f);
-    EXPECT_EQ(server->requests[3].url, "https://a/2/part?x=1") << "what follows # is for the server";
+    EXPECT_EQ(server->requests[3].url, "https://a/2/part?x=1") << "the part after # is sent to the server";
     EXPECT_EQ(told[3], "message ex_url:https://b/");
     EXPECT_TRUE(told.back().starts_with("error"));
     view.GoBack(), view.GoBack();

@@ -396,7 +396,7 @@ TEST_F(Drawing, CapturesAreWrittenOrReported) {
     const std::string path = testing::TempDir() + "capture.png";
     EXPECT_TRUE(renderer->Capture(path));
     const auto before = SetLogSink([](LogLevel, std::string_view) {});
-    EXPECT_FALSE(renderer->Capture(path + "/capture.png")) << "below a file";
+    EXPECT_FALSE(renderer->Capture(path + "/capture.png")) << "the folder is a file";
     SetLogSink(before);
 }
 

@@ -99,7 +99,7 @@ TEST_F(Text, LabelsShrinkGrowOrCutTheirText) {
     cut.maxLineCount = 2;
     EXPECT_EQ(cut.ProcessedText(), "one two\nthree");
     cut.text = "one\n\ntwo";
-    EXPECT_EQ(cut.ProcessedText(), "one\n") << "the last line that is shown is empty";
+    EXPECT_EQ(cut.ProcessedText(), "one\n") << "the last visible line is empty";
 }
 
 TEST_F(Text, TagsAndReadingsTakeNoRoom) {

@@ -137,7 +137,7 @@ TEST_F(Moves, AFailingCallbackEndsItsTweenOnly) {
     EXPECT_EQ(log.size(), 1u);
     EXPECT_EQ(X(), 5);
     tween::ValueTo(object, {.to = 1, .onUpdate = [this](float) { object.DestroyNow(); }});
-    tween::ValueTo(object, {.to = 1, .onUpdate = [](float) { FAIL() << "of what is gone"; }});
+    tween::ValueTo(object, {.to = 1, .onUpdate = [](float) { FAIL() << "the object was destroyed"; }});
     Frames(2);
 }
 

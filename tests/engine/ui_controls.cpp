@@ -59,12 +59,13 @@ TEST_F(Controls, ButtonsLookAsTheyAreTouched) {
     EXPECT_EQ(clicks, 2);
     for (int taps = 0; taps < 20; ++taps) Press({0, 0}), Frames(4), Release({0, 0}), Frames(3);
     Frames(20);
-    EXPECT_EQ(button.gameObject().LocalScale(), Vec3(1)) << "quick taps have made it smaller";
+    EXPECT_EQ(button.gameObject().LocalScale(), Vec3(1)) << "quick taps must not shrink the button";
     auto stops = button.onClick.Follow([&] { tween::Stop(button.gameObject()); });
     Press({0, 0}), Frames(20), Release({0, 0}), Frames(20);
-    EXPECT_EQ(button.gameObject().LocalScale(), Vec3(1)) << "what it set in motion has kept it small";
+    EXPECT_EQ(button.gameObject().LocalScale(), Vec3(1)) << "the animation must not leave the button small";
     stops.Leave();
-    EXPECT_EQ(button.gameObject().GetComponent<ScaleTween>(), nullptr) << "screens play those of their layouts";
+    EXPECT_EQ(button.gameObject().GetComponent<ScaleTween>(), nullptr)
+        << "screens play the animations of their layouts";
     clicks = 2;
 
     // A button that its own click turns gray must stay gray, even while its color is still changing.

@@ -380,7 +380,7 @@ TEST_F(InBackground, ALoadFetchesWhatIsStillToComeAndAsksWhereThatFails) {
     for (auto& file : {files[0], files[15]})
         game.Admin("faults", R"({"match": ")" + HashOf(file) + R"(", "kind": "status", "status": 500, "times": 2})");
     Begin(files);
-    ASSERT_TRUE(Load({rank})) << "it is there";
+    ASSERT_TRUE(Load({rank})) << "the file must be loaded";
     game.answers.assign(4, PlayerAnswer::Retry);
     ASSERT_TRUE(Load({files[15], files[0]}));
     EXPECT_FALSE(game.questions.empty());

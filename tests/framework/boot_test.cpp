@@ -73,7 +73,7 @@ TEST(Boot, StartsAnewWithFreshManagers) {
     ASSERT_TRUE(game.Until([] { return bool(Toolbox::BootSystem); }));
     ASSERT_TRUE(IsAtTitle(game));
     EXPECT_EQ(order, "music data too ");
-    EXPECT_FALSE(audio.FindCueSheet("old")) << "another file may have taken its place";
+    EXPECT_FALSE(audio.FindCueSheet("old")) << "the new content may have replaced its file";
     EXPECT_EQ(game.world.clock().timeScale, 1);
     EXPECT_FALSE(SoftwareResetBase::IsSoftwareReset());
     int cameras = 0;
@@ -115,7 +115,8 @@ TEST(Boot, ASampleServerThatDiesIsStartedAgain) {
         20));
     EXPECT_NE(moves->Address(), former);
     Framework::UseServer(moves->Address());
-    EXPECT_TRUE(CustomPreference::GetSoundResourceURL().starts_with(moves->Address())) << "downloads come from there";
+    EXPECT_TRUE(CustomPreference::GetSoundResourceURL().starts_with(moves->Address()))
+        << "downloads must use the new address";
 }
 
 TEST(Boot, ToolboxSlotsReadEmptyOnceTheirObjectsAreGone) {

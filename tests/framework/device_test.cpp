@@ -133,7 +133,7 @@ TEST_F(Devices, RemindersOutliveTheProgram) {
     ASSERT_TRUE(game.StartManagers());
     auto& service = engine::GameObject::Create("reminders").AddComponent<PellaPlugin>();
     game.Frames(2);
-    EXPECT_EQ(device->toasts.size(), 0u) << "it isn't known yet what time it is for the game";
+    EXPECT_EQ(device->toasts.size(), 0u) << "the game's time isn't known yet";
     service.now = [] { return std::int64_t(1); };
     game.Frames(2);
     EXPECT_EQ(device->toasts, std::vector<std::string>{"It begins"});

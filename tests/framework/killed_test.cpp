@@ -87,7 +87,7 @@ TEST(Killed, AnInterruptedDownloadContinuesFromThere) {
             names.push_back(handle->AssetName);
             EXPECT_FALSE(handle->isReDownloadAsset(true)) << handle->AssetName;
         }
-    EXPECT_LT(fetched + 150, names.size()) << "much of it was there already";
+    EXPECT_LT(fetched + 150, names.size()) << "most files must already be there";
     EXPECT_TRUE(Toolbox::AssetManager->CheckSavedDataAccuracy(names));
     ASSERT_TRUE(game.Until(
         [&] {

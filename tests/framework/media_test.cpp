@@ -101,7 +101,7 @@ TEST_F(Media, AFilmTellsItsBeginningAndItsEndOnce) {
     movies.SetCallbackEnd([&] { ++ended; });
     EXPECT_TRUE(game.Until([&] { return movies.IsError(); }));
     game.Frames(5);
-    EXPECT_EQ(ended, 2) << "an error is an end, too";
+    EXPECT_EQ(ended, 2) << "an error must end the film, too";
     movies.Load("m/../../a.usm");  // paths must not leave the program's folder
     EXPECT_TRUE(movies.IsError());
 }

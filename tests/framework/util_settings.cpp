@@ -69,7 +69,7 @@ TEST_F(Settings, WhereTheServersAre) {
 
     Prefs::SetBool(Prefs::IS_SELECT_WSS, true);
     C::SetOptionalNodeSceme();
-    EXPECT_EQ(C::GetNodeServerURL(), "ws://127.0.0.1:8080") << "it takes requests openly: it can't encipher";
+    EXPECT_EQ(C::GetNodeServerURL(), "ws://127.0.0.1:8080") << "the server has no TLS";
     C::SetScemeMode(C::eSchemeType::Https);
     EXPECT_EQ(C::GetNodeServerURL(), "wss://127.0.0.1:8080");
     C::SetScemeMode(C::eSchemeType::Node);

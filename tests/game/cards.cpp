@@ -94,7 +94,7 @@ TEST_F(Cards, FindsExplainedWordsInTexts) {
     EXPECT_EQ(GetCardIdsInDesc("[card]910000003[/card][card]x[/card][card]910000003[/card]"), (std::vector{910000003}));
     EXPECT_FALSE(GetKeywordData("Nobody", Id::Default));
     EXPECT_EQ(GetKeywordData("Ward", Id::Default)->text, "Goes first.");
-    EXPECT_EQ(GetKeywordData("Owl", Id::Default)->text, "") << "a card that nobody knows";
+    EXPECT_EQ(GetKeywordData("Owl", Id::Default)->text, "") << "an unknown card";
 }
 
 TEST_F(Cards, FollowTheirRelations) {

@@ -44,7 +44,7 @@ TEST_F(Common, AListOfTimersStandsWhatTheirEventsDo) {
     for (auto& timer : {three, one, two}) list.Add(timer);
     one->Cancel();
     list.Flush();
-    EXPECT_EQ(fired, "123") << "cancelled ones too";
+    EXPECT_EQ(fired, "123") << "including canceled ones";
     EXPECT_TRUE(list.timerList.empty());
 
     fired.clear();
@@ -142,7 +142,7 @@ TEST_F(Common, TheBatteryShowsWhatIsLeft) {
     battery.BatteryLevelLabel = object.AddComponent<engine::Label>();
     battery.ChargingSprite = engine::GameObject::Create("bolt").AddComponent<engine::Sprite>();
     Wait(0.1f);
-    EXPECT_EQ(battery.BatteryLevelLabel->text, "100") << "before the device has told";
+    EXPECT_EQ(battery.BatteryLevelLabel->text, "100") << "before the device has reported its battery";
     struct {
         std::string_view report, sprite, text;
         bool isCharging;

@@ -31,7 +31,7 @@ TEST_F(GameTest, TheOpponentsDeckAndStyleComeFromItsTables) {
     EXPECT_EQ(data.Next.Enemy.Deck, (std::vector{7, 7, 7, 9}));
     EXPECT_EQ(std::tuple(known->classID, known->logicLv, known->deckName, known->styleName, known->enemyAiID),
               std::tuple(3, battle::ai::AI_LOGIC_LV::STRONG, "ai/elves", "ai/calm", -1))
-        << "tags name no ranked one";
+        << "the tags name no AI for ranked matches";
     EXPECT_EQ(std::tuple(data.Next.Opponent.logicLevel, data.Next.Enemy.MaxLife, data.Next.Opponent.emoteId),
               std::tuple(2, 20, -1));
 

@@ -108,14 +108,14 @@ TEST_F(Lists, ItemsOfAnyHeightFillTheViewWithoutGaps) {
             if (count) { EXPECT_NEAR(placeOf(looked + (isBottom ? 0 : more)), before, 0.1f); }
         } else if (step % 5 == 1) {
             list.UpdateItemSize(looked - 1, 20 + step % 90);
-            EXPECT_NEAR(placeOf(looked), before, 0.1f) << "what lies below stays";
+            EXPECT_NEAR(placeOf(looked), before, 0.1f) << "items below must not move";
         } else {
             view.MoveRelative({0, float(step * 131 % 900 - 450)});
             view.RestrictWithinBounds(true);
         }
         check(step);
     }
-    EXPECT_LT(made, 24) << "a few stand for all";
+    EXPECT_LT(made, 24) << "a few objects must be enough for all items";
     list.ResetScrollPositionByIndex(int(list.ItemParamList().size()) - 1);
     EXPECT_TRUE(list.IsBottom());
     list.ResetScrollPositionByIndex(0);

@@ -39,13 +39,13 @@ TEST_F(MovingParts, ATrailFollowsAndFadesWhereItsObjectStands) {
     trail.ResetPosition();
     Wait(0.1f);
     auto const& line = *object.GetComponent<engine::LineRenderer>();
-    EXPECT_TRUE(line.positions.empty()) << "it doesn't come from anywhere else";
+    EXPECT_TRUE(line.positions.empty()) << "no points before the object has moved";
     for (int x = 101; x <= 110; ++x) {
         object.SetLocalPosition({float(x), 0, 0});
         Wait(0.02f);
     }
     ASSERT_FALSE(line.positions.empty());
-    EXPECT_NEAR(line.positions.front().x, 109, 0.001f) << "a frame behind";
+    EXPECT_NEAR(line.positions.front().x, 109, 0.001f) << "one frame behind";
     EXPECT_NEAR(line.positions.back().x, 101, 1);
     auto const drawn = line.positions.size();
     Wait(0.1f);
@@ -59,7 +59,7 @@ TEST_F(MovingParts, TweensEndTogetherAndTellIt) {
     auto& group = object.AddComponent<TweenAnimationGroup>();
     int ended = 0;
     group.Play([&] { ++ended; });
-    EXPECT_EQ(ended, 1) << "there is nothing to wait for";
+    EXPECT_EQ(ended, 1) << "nothing is left to wait for";
     auto& part = GameObject::Create("part", &object);
     part.AddComponent<engine::Widget>();
     auto& tween = part.AddComponent<engine::AlphaTween>();

@@ -74,12 +74,12 @@ TEST(SceneScript, OlderScenesNamePeopleInSeveralRowsAndEndWithTheirWholeStep) {
 TEST(SceneScript, WhatAllShareKeepsThemSeenAndTyped) {
     auto const all = CommonParam::Read("number,value\n0,NAME\n1,0\n2,0.5\n7,2\n14,0\n17,9\n19,0\n99,1\n-1,1\n8,x\n");
     EXPECT_EQ(all.DefaultBgmVolume, 0.5f);
-    EXPECT_EQ(all.DefaultEnvSoundVolume, 0) << "what isn't named is 0";
+    EXPECT_EQ(all.DefaultEnvSoundVolume, 0) << "missing values are 0";
     EXPECT_EQ(all.DefaultBgmFadeOutTime, 2);
     EXPECT_GT(all.DefaultTypewriterSpeed, 0);
     EXPECT_GT(all.BackgroundScale, 0);
     EXPECT_GT(all.Default3dCameraFieldOfView, 0);
-    EXPECT_EQ(CommonParam::Read("").DefaultEnvSoundVolume, 1) << "without the table all is heard";
+    EXPECT_EQ(CommonParam::Read("").DefaultEnvSoundVolume, 1) << "without the table, all sounds are at full volume";
 }
 
 TEST(SceneScript, CirclesAndDamagedTablesEnd) {

@@ -64,7 +64,7 @@ TEST_F(GameTest, OfTwoChangesTheLaterOneCounts) {
     EXPECT_TRUE(isFinished);
     EXPECT_EQ(ui->GetCurrentScene(), Profile);
     EXPECT_FALSE(ui->isFading());
-    EXPECT_TRUE(ui->GetUIBase(MyPage)) << "the home screen is only hidden";
+    EXPECT_TRUE(ui->GetUIBase(MyPage)) << "home must only be hidden";
     EXPECT_FALSE(ui->GetUIBase(DeckList));
 }
 
@@ -111,7 +111,7 @@ TEST_F(GameTest, TheFrameworksQuestionIsTheOnlyDialog) {
     EXPECT_FALSE(ui->CreateConfirmationDialog("Hello"));
     ui->ChangeViewScene(Title);
     Wait(2);
-    ASSERT_EQ(dialogs->opened.size(), 1u) << "somebody waits for the answer";
+    ASSERT_EQ(dialogs->opened.size(), 1u) << "a dialog is waiting for its answer";
     bool isTold = false;
     ui->onAvailMemory.Add([&] { isTold = true; });
     auto const push = dialogs->opened[0].onPushButton1;

@@ -26,7 +26,7 @@ struct Texts : GameTest {
 
 TEST_F(Texts, LinesNeitherBeginNorEndWithWhatMustNotStandThere) {
     // Uses characters without built-in rules, because the label already knows the usual ones.
-    EXPECT_EQ(Wrap("あいうえおなかくけ"), "あいうえおな|かくけ") << "no rules yet";
+    EXPECT_EQ(Wrap("あいうえおなかくけ"), "あいうえおな|かくけ") << "without rules";
     SystemText::Current().TextDictionary.Add("System_LineHeadWrap", "か]き");
     struct {
         const char *text, *wrapped;
@@ -40,7 +40,7 @@ TEST_F(Texts, LinesNeitherBeginNorEndWithWhatMustNotStandThere) {
     SystemText::Current().TextDictionary.Add("System_LineEndWrap", "さ(");
     EXPECT_EQ(Wrap("あいうえおさくけ"), "あいうえお|さくけ");
     EXPECT_EQ(Wrap("あいうえおさくけこたちつて"), "あいうえお|さくけこたち|つて");
-    EXPECT_EQ(Wrap("ささささささあ"), "ささささささ|あ") << "a line of nothing else keeps them";
+    EXPECT_EQ(Wrap("ささささささあ"), "ささささささ|あ") << "a line with only such characters keeps them";
 }
 
 TEST_F(Texts, LanguagesHaveTheirRules) {

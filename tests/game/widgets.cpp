@@ -124,7 +124,7 @@ TEST(Typewriter, TypesCharactersNotMarkup) {
     text.Wait(0.12f);
     EXPECT_EQ(text.label.text, "[FF0000]Ab[-][rub<か>]漢");
     text.Wait(0.4f);
-    EXPECT_EQ(text.label.text, "[FF0000]Ab[-][rub<か>]漢字[/rub].") << "a sentence ends";
+    EXPECT_EQ(text.label.text, "[FF0000]Ab[-][rub<か>]漢字[/rub].") << "a pause at the end of a sentence";
     text.Wait(1);
     EXPECT_EQ(text.finished, 1);
     EXPECT_FALSE(text.typing->isActive());

@@ -38,7 +38,7 @@ TEST(Colosseum, SaysWhereThePlayerStands) {
     }
     EXPECT_THROW(ReadColosseumFee(Json::Parse(R"({"is_unfinished_entry_exists": true, "colosseum_info": {}})")),
                  std::exception);
-    EXPECT_FALSE(Now().isJoin) << "nothing of a broken answer counts";
+    EXPECT_FALSE(Now().isJoin) << "a broken response must change nothing";
     ReadColosseumFee(Json::Parse(Fee(R"("is_able_to_join_round_3": false, )", "{}")));
     EXPECT_EQ(Now().Round, Round::Lose);
     Data::ArenaData.Reset();

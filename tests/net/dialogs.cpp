@@ -123,7 +123,7 @@ TEST(RequestDialogs, EachFailureHasItsDialogAndAWayOn) {
         if (c.to == To::Success) {
             EXPECT_TRUE(player.Until([&] { return player.task->IsResultSuccess(); }));
         } else if (c.to == To::Title) {
-            ASSERT_TRUE(player.Until([&] { return !former; })) << "the game starts anew";
+            ASSERT_TRUE(player.Until([&] { return !former; })) << "the game must restart";
             ASSERT_TRUE(player.SignIn());
         } else if (c.to == To::Home) {
             auto& ui = *UIManager::GetInstance();
@@ -151,7 +151,7 @@ TEST(RequestDialogs, GiveTheCallerOneResult) {
         for (int i = 0; i < failures; ++i) {
             ASSERT_TRUE(player.IsShown(std::string(SystemText::Current().Get("Error_COMMUNICATION"))));
             player.Frames(60);
-            EXPECT_EQ(told, "") << "it can still be tried again";
+            EXPECT_EQ(told, "") << "the player can still retry";
             engine::Ref<DialogBase> const dialog = UIManager::GetInstance()->NowOpenDialog();
             if (i < 2)
                 player.Press(1);
@@ -193,7 +193,7 @@ TEST(RequestDialogs, AnInterruptedDownloadAsks) {
     Folder const folder;
     Player player(folder.path);
     ASSERT_TRUE(player.SignIn());
-    ASSERT_TRUE(player.Until([&] { return player.world.ActiveScene() == "Title"; })) << "with all files";
+    ASSERT_TRUE(player.Until([&] { return player.world.ActiveScene() == "Title"; })) << "all files must be there";
     std::string const file = "master_rank_data.pakrel";
     Toolbox::AssetManager->DeleteLocalDatahash(file);  // forces the file to be downloaded again
     for (auto& entry : fs::recursive_directory_iterator(folder.path))

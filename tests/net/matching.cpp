@@ -170,7 +170,7 @@ TEST_F(MatchingTest, AsksUntilThereIsABattleAndHandsOver) {
     EXPECT_EQ(way, "begins ");
     EXPECT_EQ(Data::NetworkUserInfo->BattleStartInfo(false).ClassId, 5);
     Until([&] { return !matching; });
-    EXPECT_FALSE(matching) << "nothing of the search is left";
+    EXPECT_FALSE(matching) << "nothing of the matchmaking may be left";
     EXPECT_FALSE(Dialog());
     ToolboxGame::DestroyNetworkAgent();
 }
@@ -202,7 +202,7 @@ TEST_F(MatchingTest, EndsInOneDialogThatLeadsOn) {
         engine::Ref const matching = Matching::Begin(battle::BattleType::FreeBattle, 12);
         ASSERT_TRUE(Until([&] { return Dialog(); }, seconds));
         EXPECT_TRUE(Dialog()->DetailMsg->text.starts_with(text)) << Dialog()->DetailMsg->text;
-        EXPECT_FALSE(Agent()) << "the line is closed";
+        EXPECT_FALSE(Agent()) << "the connection must be closed";
         Wait(0.5f);
         engine::UiEvents::Get().Click(*(Dialog()->button2->gameObject().ActiveInHierarchy()
                                             ? Dialog()->Btn2GameObject()
@@ -210,7 +210,7 @@ TEST_F(MatchingTest, EndsInOneDialogThatLeadsOn) {
         Until([&] { return !matching && !Dialog(); });
         EXPECT_EQ(way, expected);
         EXPECT_FALSE(matching);
-        EXPECT_FALSE(Dialog()) << "one is enough";
+        EXPECT_FALSE(Dialog()) << "one dialog is enough";
     }
 }
 }  // namespace quivel

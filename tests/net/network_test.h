@@ -107,7 +107,7 @@ struct NetworkTest : testing::Test {
     std::string Send(const TaskPtr& task, ConnectOptions options = {}) {
         told.clear();
         auto const running = Start(task, options);
-        EXPECT_TRUE(Until([&] { return running.IsDone(); })) << "a request that never ends";
+        EXPECT_TRUE(Until([&] { return running.IsDone(); })) << "the request never ends";
         return told;
     }
     engine::RunningRoutine Start(const TaskPtr& task, ConnectOptions options = {}) {

@@ -128,7 +128,7 @@ TEST_F(Payments, ThePlayerCanContinueIfTheStoreIsSilent) {
         R"({"skus": [{"productId": "crystals_60", "price": "¥160", "price_amount_micros": 1200000}]})");
     ASSERT_TRUE(Until([&] { return lists == 1; }));
     EXPECT_EQ(payment.Find("crystals_60")->sku.price, "1.2");
-    EXPECT_FALSE(payment.Find("crystals_250")->IsOnSale()) << "the store doesn't know it";
+    EXPECT_FALSE(payment.Find("crystals_250")->IsOnSale()) << "the store doesn't know this product";
 
     payment.purchaceStart("crystals_60");
     payment.purchaceStart("crystals_60");  // the player tapped twice

@@ -54,7 +54,8 @@ TEST(Answers, OfRankingsMayLackMembers) {
     ASSERT_EQ(history.size(), 2u);
     ASSERT_EQ(history.at(Format::Rotation).rankingHistories.size(), 1u);
     EXPECT_EQ(history.at(Format::Rotation).rankingHistories[0].rank, 7);
-    EXPECT_EQ(history.at(Format::Rotation).running.periodId, 4) << "a new season has begun, and he hasn't played yet";
+    EXPECT_EQ(history.at(Format::Rotation).running.periodId, 4)
+        << "a new season has begun, and the player hasn't played yet";
     EXPECT_EQ(history.at(Format::Rotation).running.score, 0);
     EXPECT_TRUE(history.at(Format::Unlimited).rankingHistories.empty());
 
@@ -63,7 +64,7 @@ TEST(Answers, OfRankingsMayLackMembers) {
         {"ranking_period_id": 1, "ranking_period_num": 1, "master_point": 10}, {"ranking_period_id": 2, "ranking_period_num": 2, "master_point": 20},
         {"ranking_period_id": 3, "ranking_period_num": 3, "master_point": 30}, {"ranking_period_id": 4, "ranking_period_num": 4, "master_point": 40}]}})"));
     EXPECT_EQ(PlayerRecords::Current().userRank[Format::Rotation].grandMasterData.masterPoint[2], 30)
-        << "no more than three are kept";
+        << "only three values are kept";
     PlayerRecords::Current() = {};
 }
 
@@ -159,7 +160,7 @@ TEST(Answers, OfMatchesChangeRanksAndSayWhoHasWon) {
     };
     EXPECT_FALSE(read("{}").IsProcessed);
     EXPECT_EQ(read(R"({"battle_result": 0, "user_promotion_match": null})").battleResult, BattleResultType::LOSE);
-    EXPECT_TRUE(rank.user_promotion_match.is_promotion) << "nothing is known of grand masters";
+    EXPECT_TRUE(rank.user_promotion_match.is_promotion) << "there is no data about grand masters";
     auto const won = read(
         R"({"battle_result": 1, "get_class_experience": 30, "target_grand_master_point": 90, "is_master_rank": 1, "user_promotion_match": null})");
     EXPECT_EQ(won.battleResult, BattleResultType::WIN);
@@ -279,7 +280,7 @@ TEST(Answers, OfChatsShowWhatIsForThePlayer) {
                 {"viewer_id": 8, "name": "She", "emblem_id": 1, "degree_id": 1}],
                 "chat_message": [{"message_id": 40, "create_time": 0, )" +
             text + "}]}"));
-        EXPECT_EQ(chat.NewestId, 40) << "it has been told";
+        EXPECT_EQ(chat.NewestId, 40) << "messages that are left out count as received";
         ASSERT_EQ(!chat.MessageList.empty(), c.isKept) << text;
         EXPECT_EQ(!chat.VisibleMessageList.empty(), c.isShown) << text;
         if (c.isKept) { EXPECT_EQ(chat.MessageList[0]->IsCloseContent, c.isClosed) << text; }
@@ -314,11 +315,12 @@ TEST(Answers, OfGuildsIncludeThePlayersRole) {
     EXPECT_EQ(Prefs::GetValue(Prefs::JOINING_GUILD_ID), 12);
     EXPECT_EQ(Prefs::GetValue(Prefs::READ_LATEST_GUILD_CHAT_MESSAGE_ID), 40);
     guild.SetGuildMemberInfo(ReadGuildMembers(Json::Parse("[" + member(7, 0) + "," + member(8, 1) + "]")));
-    EXPECT_EQ(guild.OwnRole, GuildMemberInfo::RoleType::REGULAR) << "he has handed it over";
+    EXPECT_EQ(guild.OwnRole, GuildMemberInfo::RoleType::REGULAR) << "the player has handed over the leadership";
     EXPECT_EQ(guild.DetailInfo->SubLeaderNum, 0);
     EXPECT_FALSE(GuildInfo(Json::Parse(told(7))).IsJoining());
     EXPECT_EQ(Prefs::GetValue(Prefs::JOINING_GUILD_ID), -1);
-    EXPECT_EQ(Prefs::GetValue(Prefs::READ_LATEST_GUILD_CHAT_MESSAGE_ID), -1) << "the next guild's chat begins anew";
+    EXPECT_EQ(Prefs::GetValue(Prefs::READ_LATEST_GUILD_CHAT_MESSAGE_ID), -1)
+        << "the next guild's chat starts at the beginning";
     PlayerRecords::Current() = {};
 }
 

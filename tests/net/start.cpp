@@ -30,12 +30,12 @@ TEST(TheStart, SignsInAgainAfterEachReset) {
             viewerId = Certification::ViewerId();
             ASSERT_TRUE(game.Until([] { return GameMgr::GetIns() && GameMgr::GetIns()->IsReady(); }));
             EXPECT_EQ(GameMgr::GetIns()->GetDataMgr().TitleImageType, DataMgr::TitleImage::Special2)
-                << "the season's title";
+                << "the title picture of the season";
             EXPECT_EQ(GameMgr::GetIns()->GetDataMgr().TitleBgmType, DataMgr::TitleBgm::Default) << "unknown music";
         }
         EXPECT_NE(viewerId, 0);
         EXPECT_EQ(Certification::ViewerId(), viewerId);
-        EXPECT_EQ(SavedataManager().GetResourceVersion(), "1") << "told by the sign-in";
+        EXPECT_EQ(SavedataManager().GetResourceVersion(), "1") << "received with the sign-in";
 
         auto const load = LoadTask("");
         Toolbox::NetworkManager->StartRoutine(NetworkManager::Connect(load));

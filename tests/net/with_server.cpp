@@ -122,7 +122,7 @@ TEST_F(WithServer, FailuresOpenTheirDialogs) {
         EXPECT_EQ(screen.Take(), c.dialog) << c.what;
     }
     EXPECT_EQ(SavedataManager().GetResourceVersion(), "2");
-    EXPECT_EQ(Send(NameUpdateTask("A")), "ok") << "with the new version";
+    EXPECT_EQ(Send(NameUpdateTask("A")), "ok") << "the request uses the new version";
     Admin("resource_version", R"({"version": "1"})");
 
     Admin("result", R"({"match": "check/game_start", "code": 5607})");
@@ -130,6 +130,6 @@ TEST_F(WithServer, FailuresOpenTheirDialogs) {
     Certification::OnRemoveAccount = [&] { isRemoved = true; };
     certification->Login();
     EXPECT_TRUE(Until([&] { return isRemoved; }));
-    EXPECT_EQ(screen.Take(), "") << "the program's own dialog";
+    EXPECT_EQ(screen.Take(), "") << "the program shows its own dialog";
     Certification::OnRemoveAccount = nullptr;
 }

@@ -201,6 +201,6 @@ TEST(HiddenCards, NobodyStrikesPastAWard) {
             }
         ASSERT_TRUE(table.Step()) << table.fault;
     }
-    FAIL() << "no Ward was ever in the way";
+    FAIL() << "no Ward was ever tested";
 }
 }  // namespace battle

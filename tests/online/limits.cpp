@@ -127,14 +127,14 @@ TEST_F(LimitsTest, ABrokenLineIsANoticeFirstAndALossInTheEnd) {
     Pass(25);
     EXPECT_EQ(table.told, "cut ");
     Pass(55);
-    EXPECT_EQ(Claims(), "") << "who hears nothing can't say that the other one is late";
+    EXPECT_EQ(Claims(), "") << "without a connection, the client can't report a late opponent";
     server.sockets.isReachable = true;
     ASSERT_TRUE(Until([&] {
         online->Update();
         return table.told == "cut back ";
     }));
     Pass(1);
-    EXPECT_EQ(Claims(), "302 400 ") << "the server is asked whether it was too long, and he is late indeed";
+    EXPECT_EQ(Claims(), "302 400 ") << "the client reports its pause and the late opponent";
 
     table.told.clear();
     CutLine();
@@ -176,7 +176,7 @@ TEST_F(LimitsTest, TheResultIsWaitedForButNotForEver) {
     table.isBusy = true;
     online->Limits.StartBattleFinishWait();
     Pass(20);
-    EXPECT_FALSE(table.secondsLeft) << "he still looks at the end";
+    EXPECT_FALSE(table.secondsLeft) << "the player still watches the ending";
     table.isBusy = false;
     Pass(8.5);
     EXPECT_EQ(table.secondsLeft, 90);

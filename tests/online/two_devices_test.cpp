@@ -186,7 +186,7 @@ TEST(TwoDevices, RememberHowTimeWasUsed) {
         auto const device = table.MakeDevice(true, &history);
         EXPECT_EQ(device->Online().Sender.IsNowTurnTimeDecrement, !wasTouched);
         EXPECT_EQ(device->emotes, wasTouched ? 2 : 0);
-        if (wasTouched) { EXPECT_FALSE(device->Online().Sender.IsNextTurnTimeDecrement) << "he is there"; }
+        if (wasTouched) { EXPECT_FALSE(device->Online().Sender.IsNextTurnTimeDecrement) << "the player was active"; }
         say("ChatStamp"), say("ChatStamp"), say("ChatStamp");
         history.back().Set("chatStamp", Member("stamp", -1));  // the connection was broken
     }
@@ -195,7 +195,7 @@ TEST(TwoDevices, RememberHowTimeWasUsed) {
     ASSERT_EQ(history.back().Get("uri", ""), "TurnStart");
     EXPECT_EQ(table.MakeDevice(true, &history)->turnBegan, 5);
     history.pop_back();
-    EXPECT_EQ(table.MakeDevice(true, &history)->turnBegan, 0) << "the server had not heard that it began";
+    EXPECT_EQ(table.MakeDevice(true, &history)->turnBegan, 0) << "the server didn't know yet that the turn had begun";
 
     while (table.Of(true).state->BattlePlayer->IsSelfTurn) ASSERT_TRUE(table.Step());
     history = table.History(true);
@@ -206,7 +206,8 @@ TEST(TwoDevices, RememberHowTimeWasUsed) {
     history.pop_back();
     for (auto& message : history)
         if (isEnd(message)) message.Set("type", 11);
-    EXPECT_FALSE(table.MakeDevice(true, &history)->Online().Sender.IsNowTurnTimeDecrement) << "he has ended it himself";
+    EXPECT_FALSE(table.MakeDevice(true, &history)->Online().Sender.IsNowTurnTimeDecrement)
+        << "the player ended this turn";
 }
 
 TEST(TwoDevices, HearEachTimeThatTheOtherOneIsBack) {
@@ -467,7 +468,7 @@ TEST(TwoDevices, AreWatched) {
             if (StateHash::Of(watched) != StateHash::Of(*onlooker->state))
                 difference = std::string(isOne ? "one" : "two") + " is seen otherwise " + onlooker->refused;
             watched.IsWatchBattle = false;
-            EXPECT_TRUE(onlooker->agent.Take().empty()) << "he says something";
+            EXPECT_TRUE(onlooker->agent.Take().empty()) << "a spectator's client must send nothing";
         };
         do {
             look(true);

@@ -132,7 +132,7 @@ TEST_F(ServerReports, TheKeepAliveIsOnTimeOnASlowMachine) {
         server.Update(host.now);
         world.Step(0.5f, 0.1f);
     }
-    EXPECT_GE(heard, 20) << "each is acknowledged and answered";
+    EXPECT_GE(heard, 20) << "each message must be acknowledged and answered";
 }
 
 TEST_F(ServerReports, ALineThatKeepsBreakingIsReplacedAndNothingWaitsForEver) {

@@ -131,7 +131,7 @@ TEST_F(CardFilter, JoinsChoicesByOrAndQuestionsByAnd) {
     EXPECT_EQ(Select({.TypeFilter = {TribeType::FOOD}}, {.isDisableAllTribe = true}), (Ids{Spark}));
     Ids const mixed{Wild, Rock, Owl, Rock, 999};
     EXPECT_EQ(SelectCardIDInConditionMask(mixed, {}, *rules), (Ids{Wild, Rock, Owl, Rock}))
-        << "in the order given; unknown cards fall out";
+        << "the order is kept, and unknown cards are left out";
     EXPECT_EQ(SelectCardIDInConditionMask(mixed, {}, *rules, {.alreadySorted = false}), (Ids{Owl, Rock, Rock, Wild}));
 }
 
@@ -166,7 +166,7 @@ TEST_F(CardFilter, FollowsWhatThePlayerHas) {
     auto const* const first = &known.Get({.Own = 1}, *rules);
     EXPECT_EQ(*first, (Ids{Owl, Fox, Rock}));
     auto const* const data = first->data();
-    EXPECT_EQ(known.Get({.Own = 1}, *rules).data(), data) << "a filter with the same contents finds it ready";
+    EXPECT_EQ(known.Get({.Own = 1}, *rules).data(), data) << "an equal filter must reuse the result";
     player.UpdatePossessionCardNum(Wild, 1);
     EXPECT_EQ(known.Get({.Own = 1}, *rules), (Ids{Owl, Fox, Rock, Wild}));
     player.FavoriteCardList = {Wild};
@@ -182,7 +182,7 @@ TEST_F(CardFilter, ReadsMarkedWords) {
     using Words = std::vector<std::string>;
     EXPECT_EQ(cache.Get(owl, None), (Words{"Ward", "Fox"}));
     EXPECT_EQ(cache.Get(owl, OnlyCardNames), (Words{"Fox"}));
-    EXPECT_EQ(cache.Get(owl, OnlyCardNamesHiranaga), Words()) << "the card that explains it has another name";
+    EXPECT_EQ(cache.Get(owl, OnlyCardNamesHiranaga), Words()) << "the card that explains the word has another name";
     std::pair<const char*, const char*> const texts[] = {{"[b]a[/b] [FFCD45]b[-]", "a b"},
                                                          {"[rub<x y>]z[/rub]", "z"},
                                                          {"[a b] [c", "[a b] [c"},

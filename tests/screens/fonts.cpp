@@ -29,7 +29,7 @@ TEST(Fonts, AreFetchedOnceAndFoundAgain) {
     EXPECT_EQ(Global::GAME_FONT, name);
     ASSERT_TRUE(game.ReadManifests());
     EXPECT_TRUE(game.Run(FontChanger::FontChange()));
-    EXPECT_EQ(Global::GAME_FONT, name) << "the manifests know it too";
+    EXPECT_EQ(Global::GAME_FONT, name) << "the manifests must list it, too";
 
     auto& label = engine::GameObject::Create("text").AddComponent<engine::Label>();
     label.gameObject().AddComponent<StaticTextForUILabel>().Set("System_0001");

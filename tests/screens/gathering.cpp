@@ -28,7 +28,7 @@ TEST(Gathering, IsReadAsItsServerTellsIt) {
     EXPECT_EQ(info.Id, "012345");
     EXPECT_EQ(info.Role, GatheringRule::eRole::GUEST);
     EXPECT_TRUE(info.MemberList.at(0).IsOwner);
-    EXPECT_TRUE(info.Rule.IsEntryDeckOnly) << "of a tournament, whatever it says";
+    EXPECT_TRUE(info.Rule.IsEntryDeckOnly) << "always true for tournaments";
     EXPECT_TRUE(info.Rule.IsReset);
     EXPECT_EQ(info.Rule.DeckCount(), 3);
     EXPECT_EQ(info.FinishTime, "");
@@ -105,7 +105,7 @@ TEST(Gathering, RoomsThatAreFoundSayWhoOpensThem) {
         EXPECT_EQ(room.IsOwner, isOwner) << told;
     }
     EXPECT_EQ(ReadVacancyRoom(Json::Parse(R"({"result_reason": 3, "is_owner": 0})")).Entered->result_reason, 3)
-        << "he hears why he can't enter";
+        << "the reason must be known";
 }
 
 // ---- brackets
@@ -178,7 +178,8 @@ TEST(Tournament, EachMatchLeadsToThePlaceOfItsWinner) {
 
     EXPECT_EQ(ReadTournament(Json::Parse("{}")), nullptr);
     EXPECT_EQ(Read({{}}), nullptr);
-    EXPECT_EQ(Read({{{1, 9, 1, 11, 12, 0}}, {{3, 0, 0, 0, 0, 0}}}), nullptr) << "a match that leads nowhere";
+    EXPECT_EQ(Read({{{1, 9, 1, 11, 12, 0}}, {{3, 0, 0, 0, 0, 0}}}), nullptr)
+        << "a match without a next match is refused";
 }
 
 // If the final is played again, both rounds are shown side by side.
@@ -205,7 +206,7 @@ TEST(Tournament, PlacesStandAroundThoseThatTheyLeadTo) {
     EXPECT_EQ(places[1], (Column{50, -50, -150, -250}));
     EXPECT_EQ(places[0], (Column{75, 25, -25, -75, -125, -175, -225, -275}));
     EXPECT_EQ(places[3], (Column{-100}));
-    EXPECT_EQ(SetupCellPosition(list->at(0), 3)[2], (Column{50, -50})) << "the last round is its own measure";
+    EXPECT_EQ(SetupCellPosition(list->at(0), 3)[2], (Column{50, -50})) << "the last round defines the distance";
 }
 
 TEST(Tournament, OpensWhereThePlayerIs) {

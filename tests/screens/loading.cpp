@@ -59,7 +59,7 @@ TEST_F(Loading, IndicatorsComeAndGo) {
     EXPECT_TRUE(IsShown(std::string(name) + "/Bg"));
     EXPECT_NE(TextOf(std::string(name) + "/LoadingTextObj/tip"), "");
     ui->closeInSceneLoading();
-    EXPECT_TRUE(isOpen()) << "it was forced";
+    EXPECT_TRUE(isOpen()) << "it was forced to open";
     ui->closeInSceneLoading(true);
     EXPECT_FALSE(isOpen());
 
@@ -80,14 +80,14 @@ TEST_F(Loading, IndicatorsComeAndGo) {
     EXPECT_FALSE(ui->isOpenLoading());
 
     ui->LoadingViews().CreateInSceneNetworkOffline();
-    EXPECT_FALSE(isOpen()) << "it doesn't keep the player from anything";
+    EXPECT_FALSE(isOpen()) << "it must not block the player";
     EXPECT_FALSE(Part("notNetwork(Clone)")->GetComponent<engine::BoxCollider>()->Enabled());
 }
 
 TEST_F(Loading, WhatIsClosedDuringABlockingErrorGoesAfterwards) {
     ui->createInSceneCenterLoading({.notBlack = true, .force = true, .text = "Checking"});
     Wait(1);
-    EXPECT_TRUE(IsShown("lodingInSceneCenter(Clone)/Bg")) << "it always has its backdrop";
+    EXPECT_TRUE(IsShown("lodingInSceneCenter(Clone)/Bg")) << "it always has a background";
     EXPECT_EQ(TextOf("lodingInSceneCenter(Clone)/LoadingLabel"), "Checking");
     ui->SetIsNoAvailMemory(true);
     ui->closeInSceneCenterLoading(true);
@@ -118,7 +118,7 @@ TEST_F(Loading, WhileABattleLoadsACardIsShownOrATip) {
     for (auto* card : master->GetAllParameters()) cards.emplace(card->CardName());
     EXPECT_TRUE(cards.contains(titleShown()));
     Data::Load->data->LoadingExclusionCardList = master->GetAllCardIds();
-    EXPECT_TRUE(tips.contains(titleShown())) << "no card is left to be shown";
+    EXPECT_TRUE(tips.contains(titleShown())) << "without cards, it must show a tip";
     Data::Load.Reset();
     CardMaster::DeleteAllInstance();
 }
@@ -139,7 +139,7 @@ TEST_F(Loading, ProgressIsShownAndTheOpponentAwaited) {
         Wait(0.2f);
         return view.ParLabel->text;
     };
-    EXPECT_EQ(percent(5), "0.0%") << "nothing is known of the whole";
+    EXPECT_EQ(percent(5), "0.0%") << "the total isn't known";
     view.setMaxAssetsNum(true, 8);
     EXPECT_EQ(percent(1), "12.5%");
     EXPECT_TRUE(view.LoadTextLabel->text.starts_with("Loading"));
@@ -162,7 +162,7 @@ TEST_F(Loading, PagesOfADownloadTurnOneByOne) {
     };
     Data::Load.Reset();
     auto* view = open(DownloadViewType::StoryDetail);
-    EXPECT_EQ(view->Type(), DownloadViewType::CharacterDetail) << "as long as the tutorial goes on";
+    EXPECT_EQ(view->Type(), DownloadViewType::CharacterDetail) << "during the tutorial";
     struct Drag {
         float way;
         int shown;

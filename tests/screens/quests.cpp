@@ -52,7 +52,7 @@ TEST(QuestList, WhatGoesOnStandsFirstAndIsChosen) {
         EXPECT_EQ(seen, order);
         EXPECT_EQ(InitialSelectCharaIndex(info, 0, false), at) << order;
         EXPECT_EQ(InitialSelectCharaIndex(info, 0, true), atFromPuzzle) << order;
-        EXPECT_EQ(InitialSelectCharaIndex(info, 3, false), atFromThird) << "he is gone: " << order;
+        EXPECT_EQ(InitialSelectCharaIndex(info, 3, false), atFromThird) << "this opponent no longer exists: " << order;
         info.IsOpenExtra = true;
         EXPECT_EQ(InitialSelectCharaIndex(info, 3, true), int(seen.find('q')) + 2) << order;
     }

@@ -82,7 +82,7 @@ TEST_F(GameTest, StartUpRunsItsStepsInOrderUntilOneGivesUp) {
             host.StartRoutine(GameSetup::StartSetup(&setup));
             EXPECT_TRUE(setup.IsRunning);
             Wait(0.5f);
-            EXPECT_FALSE(setup.IsRunning) << "the title can be tapped again";
+            EXPECT_FALSE(setup.IsRunning) << "the title must accept taps again";
             EXPECT_EQ(setup.diary, expected);
         }
     }
@@ -151,7 +151,7 @@ TEST_F(GameTest, ABrokenBattleGoesOnWhereThePlayerMayPlay) {
         EXPECT_EQ(records.isResumed, c.first == ViewScene::None);
         for (int i = 0; i < 30 && ui->GetCurrentScene() == ViewScene::Title; ++i) Wait(1 / 60.0f);
         EXPECT_EQ(ui->GetCurrentScene(), last.IsFinished() ? c.first : ViewScene::Title);
-        EXPECT_EQ(single->isMade, c.isMade) << "not for a battle that doesn't open";
+        EXPECT_EQ(single->isMade, c.isMade) << "only if the battle opens";
         EXPECT_FALSE(ui->isBattleRecovery);
         ui->ChangeViewScene(ViewScene::None);
     }

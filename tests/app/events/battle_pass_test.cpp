@@ -63,7 +63,7 @@ TEST(BattlePass, IsRaisedByBattlesAndGivesEarlierRewardsOncePremium) {
     EXPECT_TRUE(pass["isPremium"].ToBool());
     EXPECT_EQ(pass["points"].ToInt(), 2730);
     EXPECT_EQ(game.Play(std::string(Home) + ToPass + "tap prevButton\npause 1\ntap nextButton\npause 1\n" + Home), "")
-        << "nothing praises it any more";
+        << "the offer isn't shown any more";
 }
 
 TEST(BattlePass, IsPaidOnceAndHasAWayOnFromEachFailure) {
@@ -75,10 +75,10 @@ TEST(BattlePass, IsPaidOnceAndHasAWayOnFromEachFailure) {
             game.Admin("faults", "{\"kind\": \"" + kind + "\", \"match\": \"" + path + "\"}");
         };
         game.Admin("result", R"({"match": "battle_pass/info", "code": 514})");
-        EXPECT_EQ(game.Play("tap entry3\npause 1\ntap button1\nwait MyPage\npause 1\n"), "") << "it leads home again";
+        EXPECT_EQ(game.Play("tap entry3\npause 1\ntap button1\nwait MyPage\npause 1\n"), "") << "leads home again";
         game.Admin("result", R"({"match": "battle_pass/info", "code": 1, "data": {"season_info": {}}})");
         EXPECT_EQ(game.Play(std::string("tap entry3\npause 1\ntap button1\n") + TitleToHome), "")
-            << "a damaged answer, too";
+            << "so does a damaged response";
         fail("battle_pass/info", "cut");
         EXPECT_EQ(game.Play("tap entry3\nsee Retry\npause 0.7\ntap button1\nwait BattlePass\npause 1\n"), "");
         game.Admin("result", R"({"match": "battle_pass/item_list", "code": 514})");

@@ -49,8 +49,8 @@ TEST(Bingo, ALineAndABoxBringWhatTheyShow) {
     EXPECT_EQ(game.Play("see Share\npause 0.5\ntap tweetButton\nsee external page\npause 0.5\nkey back\npause 1\nsee "
                         "4 / 9\n"),
               "")
-        << "he may tell others";
-    EXPECT_EQ(PlayerStaticData::UserRupyCount(), rupies + 100) << "which is paid, too";
+        << "the result can be shared";
+    EXPECT_EQ(PlayerStaticData::UserRupyCount(), rupies + 100) << "sharing it gives a reward, too";
     EXPECT_EQ(RupiesOnServer(game), rupies + 100);
     EXPECT_EQ(PlayerStaticData::GetHaveUserGoods(UserGoods::Type::Item, 2001), TicketsOnServer(game));
     EXPECT_TRUE(IsFree());

@@ -33,7 +33,7 @@ test('a month\'s wins give rewards, and past months are listed', async () => {
   const {two_pick: [season], sealed} = await ask('get_challenge_ranking_history');
   assert.deepEqual([season?.score, sealed], [5, []]);
   const people = await server.admin('GET', 'people');  // all of them have won every day
-  assert.equal(season.rank, people.length + 1, 'his place, though the ranking shows fewer');
+  assert.equal(season.rank, people.length + 1, 'the real rank counts, though the list shows fewer players');
 });
 
 test('the rank for sealed decks is the one in the ranking, which counts complete runs', async () => {

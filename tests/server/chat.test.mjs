@@ -49,7 +49,7 @@ test('members of a guild can chat', async () => {
         [KINDS.createGuild, KINDS.join, KINDS.text, KINDS.stamp, KINDS.deck]);
     assert.equal(all.chat_message[2].message, 'a lineand another');
     assert.deepEqual(new Set(all.users.map(({viewer_id: id}) => id)), new Set([one.viewerId, other.viewerId]));
-    assert.equal((await log(stranger)).chat_message.length, 1, 'others hear nothing');
+    assert.equal((await log(stranger)).chat_message.length, 1, 'other guilds must not see the messages');
 
     const post = all.chat_message[4].message_id,
           deleteDeck = (device) => device.ask('guild_chat/delete_deck', {deck_format: 1, message_id: post});
@@ -57,13 +57,14 @@ test('members of a guild can chat', async () => {
     // Clients keep their old list for a format that the response doesn't name. So it must name all formats, even those
     // without a deck.
     assert.deepEqual(
-        (await deleteDeck(one)).data.deck_log, {1: [], 2: [], 3: [], 4: [], 5: []}, 'a leader may do that, too');
+        (await deleteDeck(one)).data.deck_log, {1: [], 2: [], 3: [], 4: [], 5: []},
+        'a leader may delete the decks of others');
     assert.equal((await log(other)).chat_message[4].deck, null);
 
     const news = async (device) =>
         (await device.ask('mypage/index', {carrier: 'x'})).data.guild_notification.guild_room_message_id;
     await other.ask('open_room/create_room', {battle_type: 6, deck_format: 1, battle_rule: 1, is_guild_chat: 1});
-    assert.deepEqual([await news(other), await news(one)], [post, post + 1], 'his own room is no news to him');
+    assert.deepEqual([await news(other), await news(one)], [post, post + 1], 'a player\'s own room is no news');
   } finally { await server.stop(); }
 });
 
@@ -115,14 +116,14 @@ test('scrolling through a long chat shows each message once, even after the serv
     }
     wanted.push('once', '', '');
     assert.equal((await device.ask('guild_chat/deck_log')).data.deck_log[1].length, 1);
-    assert.equal((await log(other)).chat_message.length, 1, 'it was founded once');
+    assert.equal((await log(other)).chat_message.length, 1, 'the guild must be founded only once');
 
     let page = await log(device), all = page.chat_message;
     while (page.chat_message.length) all = [...(page = await log(device, all[0].message_id)).chat_message, ...all];
     assert.deepEqual(texts({chat_message: all.slice(1)}), wanted);
     const middle = await log(device, all[31].message_id, BOTH);
     assert.deepEqual(middle.chat_message, all.slice(2, 132));
-    assert.equal(middle.wait_interval, 1, 'there is more');
+    assert.equal(middle.wait_interval, 1, 'the client must ask again soon, as more messages are waiting');
     assert.deepEqual((await log(device, all[131].message_id, NEW)).chat_message, all.slice(132));
   } finally { await server.stop(); }
 });
@@ -146,11 +147,11 @@ test('the sample server\'s people reply', async () => {
     const device = await founder(server), people = await server.admin('GET', 'people');
     await server.admin('POST', 'guild', {viewer_id: people[0].viewer_id, of: device.viewerId});
     await write(device, 'Is anybody here?');
-    assert.equal((await log(device)).chat_message.length, 3, 'not at once');
+    assert.equal((await log(device)).chat_message.length, 3, 'nobody must reply at once');
     await server.admin('POST', 'clock', {seconds: 10});
     assert.equal((await log(device)).chat_message.at(-1).viewer_id, people[0].viewer_id);
     await server.admin('POST', 'clock', {seconds: 100});
-    assert.equal((await log(device)).chat_message.length, 4, 'they do not talk to each other');
+    assert.equal((await log(device)).chat_message.length, 4, 'the server\'s people must not reply to each other');
     await write(device, 'Hello');
     await server.admin('POST', 'guild', {viewer_id: people[1].viewer_id, of: device.viewerId});
     const other = await new Device(server).signUp(), newest = async () => (await log(device)).chat_message.at(-1);
@@ -166,7 +167,7 @@ test('the sample server\'s people reply', async () => {
       if (comes)
         assert.equal(
             (await other.ask('friend/search_user', {search_viewer_id: who})).data.user_info.country_code, 'JPN',
-            'in his language');
+            'the reply must come from somebody with the same language');
     }
   } finally { await server.stop(); }
 });

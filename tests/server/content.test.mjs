@@ -22,7 +22,7 @@ let server;
 before(async () => {
   server = await start();
 });
-after(async () => assert.equal(await server.stop(), 0, 'it stops when its standard input ends'));
+after(async () => assert.equal(await server.stop(), 0, 'the server must stop when its standard input ends'));
 
 const text = async (path) => (await server.get(path)).text();
 const bytes = async (path) => Buffer.from(await (await server.get(path)).arrayBuffer());
@@ -87,7 +87,7 @@ test('faults happen as ordered, and as often', async () => {
   ];
   for (const [fault, expect] of cases) {
     await server.admin('POST', 'faults', {match: 'soundmanifest', ...fault});
-    assert.equal((await server.get(`${MANIFESTS}fontmanifest`)).status, 200, 'other paths are left alone');
+    assert.equal((await server.get(`${MANIFESTS}fontmanifest`)).status, 200, 'other paths must work');
     await expect();
     assert.deepEqual(await bytes(path), good, `${fault.kind} is over`);
   }
@@ -184,13 +184,13 @@ test('a build works after a power cut or with a wrong clock, and notices new sou
   mend();
   assert.deepEqual(readdirSync(built), ['.sources', 'begun.o', 'changed.cpp', 'pch.cpp', 'whole.o']);
   const time = (file) => statSync(join(built, file), {bigint: true}).mtimeNs;
-  assert.ok(time('changed.cpp') > time('whole.o'), 'what was changed is built again');
+  assert.ok(time('changed.cpp') > time('whole.o'), 'changed files must be built again');
   assert.ok(Number(time('changed.cpp')) / 1e9 < now + 60);
   // If a player unpacks a newer version over the old one, the new sources are older than the built files.
   bring('other.cpp', 'newer');
   mend();
-  assert.ok(time('../../src/other.cpp') > time('whole.o'), 'what has come is built');
-  assert.ok(Number(time('../../src/same.cpp')) / 1e9 < now - 3000, 'and nothing else');
+  assert.ok(time('../../src/other.cpp') > time('whole.o'), 'new sources must be built');
+  assert.ok(Number(time('../../src/same.cpp')) / 1e9 < now - 3000, 'unchanged sources must not be built again');
   for (const one of [folder, disk]) rmSync(one, {recursive: true});
 });
 
@@ -222,7 +222,7 @@ add_subdirectory(src)`,
   assert.equal(build(old), 'first');
   const [, compilers] = /^pool compilers\n +depth = (\d+)$/m.exec(
       readFileSync(join(old, 'build/release/CMakeFiles/rules.ninja'), 'utf8'));
-  assert.ok(compilers * 0.8e9 < totalmem() + 0.8e9, 'they fit into the memory together');
+  assert.ok(compilers * 0.8e9 < totalmem() + 0.8e9, 'the compilers must fit into the memory together');
   rmSync(join(old, 'first'), {recursive: true});
   assert.equal(build(old), 'second');
   renameSync(old, moved);
@@ -273,11 +273,13 @@ test('the old packages are kept until all new ones are installed', async () => {
     become('npm', `rm -rf node_modules; ${ending}`);
     assert.throws(setUp);
     assert.ok(existsSync(join(folder, 'npm.said')));
-    assert.ok(existsSync(join(folder, list)), 'the server still starts with the former ones');
+    assert.ok(existsSync(join(folder, list)), 'the old packages must stay, so that the server starts');
   }
   become('npm', 'mkdir node_modules && sleep 0.5 && cp package-lock.json node_modules/.package-lock.json');
   const both = [0, 1].map(() => once(spawn(join(folder, 'tools/setup'), options), 'exit'));
-  assert.deepEqual(await Promise.all(both), [[0, null], [0, null]], 'as when ./test is started beside ./play');
+  assert.deepEqual(
+      await Promise.all(both), [[0, null], [0, null]],
+      'both must succeed, as ./test and ./play may run at the same time');
   rmSync(folder, {recursive: true});
 });
 
@@ -293,7 +295,7 @@ test('a finished build can be played by a user who can\'t build', () => {
   for (const tool of ['tools/setup', 'tools/mend', 'cmake'])
     writeFileSync(join(folder, tool), '#!/bin/sh\necho begun', {mode: 0o755});
   const env = {...process.env, PATH: `${folder}:${process.env.PATH}`};
-  assert.equal(play({env}), 'plays on\n', 'as on a full disk');
+  assert.equal(play({env}), 'plays on\n', 'on a full disk, the game must start without a build');
   // The disk may be too full for a build. Some disks don't report their size.
   for (const [megabytes, isBuilt] of [['9000 499', false], ['0 0', true]]) {
     writeFileSync(join(folder, 'df'), `#!/bin/sh\nprintf "1M-blocks Avail\\n ${megabytes}\\n"`, {mode: 0o755});

@@ -18,14 +18,14 @@ test('a new player begins with the prologue, and gifts lead to the first card pa
   const load = async () => (await device.ask('load/index', {carrier: 'x'})).data;
   const step = async () => (await load()).user_tutorial.tutorial_step;
   assert.equal(await step(), 1);
-  assert.equal((await load()).user_info.name, '', 'the game asks for his name');
+  assert.equal((await load()).user_info.name, '', 'without a name, the client asks for one');
   await device.ask('tutorial/update', {tutorial_step: 31, is_skip: 0});
   await device.signUp();  // the device has lost its account
   await device.signIn();
   assert.equal(await step(), 31);
   const {time} = await server.admin('GET', 'clock');
   const {data: box} = await device.ask('tutorial/gift_top', {page: 1});
-  assert.ok(box.present_list.every((one) => one.create_time >= time), 'they have just come');
+  assert.ok(box.present_list.every((one) => one.create_time >= time), 'the gifts must be new');
   const {data: read} = await device.ask(
       'tutorial/gift_receive', {present_id_array: box.present_list.map((one) => String(one.present_id)), state: 1});
   assert.deepEqual([read.tutorial_step, read.present_list.length, read.present_history_list.length], [41, 0, 2]);
@@ -36,7 +36,8 @@ test('a new player begins with the prologue, and gifts lead to the first card pa
   assert.equal(cards.at(-1).rarity, 4);
   const ids = new Set(cards.map(({card_id: id}) => id));
   assert.deepEqual(
-      [ids.size, [...ids].filter((id) => known.has(id))], [8, []], 'all are new to him, and none comes twice');
+      [ids.size, [...ids].filter((id) => known.has(id))], [8, []],
+      'all cards must be different, and new to the player');
 });
 
 test('gifts are received once', () => countOnce({'gift/receive_gift': {present_id_array: ['1', '2'], state: 1}}));

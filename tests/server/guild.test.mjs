@@ -44,7 +44,7 @@ test('players become friends and end their friendship', async () => {
   await data(other, 'friend/reject_apply', {apply_id: his.id});
   await refused(other, 'friend/reject_apply', {apply_id: his.id}, 1559);
   const {rewards} = await data(other, 'friend/approve_apply', {apply_id: hers.id});
-  assert.equal(rewards, undefined, 'his missions have not begun');
+  assert.equal(rewards, undefined, 'the player has no missions for new friends yet');
   assert.deepEqual(
       [await friends(one), await friends(other), await asked(third)], [[other.viewerId], [one.viewerId], []]);
   await refused(one, 'friend/send_apply', {friend_id: other.viewerId}, 1553);
@@ -99,7 +99,7 @@ test('there are three ways into a guild', async () => {
   assert.equal((await data(leader, 'mypage/index', {carrier: 'x'})).guild_notification.is_join_request, true);
   await data(leader, 'guild/join_request_accept', {request_viewer_id: one.viewerId});
   assert.deepEqual([(await info(one)).guild_status, (await info(one)).guild.members.length], [JOINING, 2]);
-  assert.equal((await join(one, elsewhere)).code, 4459, 'one is enough');
+  assert.equal((await join(one, elsewhere)).code, 4459, 'a member can\'t join another guild');
   await refused(one, 'guild/cancel_join_request', {}, 4459);
   await refused(leader, 'guild/reject_join_request', {request_viewer_id: one.viewerId}, 4453);
 
@@ -118,7 +118,7 @@ test('there are three ways into a guild', async () => {
       ['Salt', 1, [three.viewerId, two.viewerId]]);
   const [{invite_id: last}] = await sent();
   await data(leader, 'guild/cancel_invite', {invite_id: last});
-  assert.equal((await join(three, id, true)).code, 4475, 'it was taken back');
+  assert.equal((await join(three, id, true)).code, 4475, 'the guild has taken back its invitation');
   await data(leader, 'guild/invite', {invited_viewer_id: three.viewerId, invite_message: ''});
   // the client's list is out of date: this id belongs to an earlier invitation
   await refused(leader, 'guild/cancel_invite', {invite_id: last}, 4475);
@@ -177,7 +177,9 @@ test('a deleted player disappears everywhere, and their guild gets another leade
   await data(one, 'open_room/enter_room', {room_id: room});
   for (const _ of ['once', 'and again, as he has not heard of it']) await data(leader, 'account/delete_user_data');
   const {users} = await data(one, 'guild_chat/messages', {start_message_id: 0, direction: 1, wait_interval: 3});
-  assert.deepEqual(users.map(({name}) => name), ['Former player', 'Traveler'], 'what he has said is nobody else\'s');
+  assert.deepEqual(
+      users.map(({name}) => name), ['Former player', 'Traveler'],
+      'messages of a deleted player must not get another author');
   const {guild: {members, detail}} = await info(one);
   assert.deepEqual([ids(members), detail.leader_viewer_id], [[one.viewerId], one.viewerId]);
   assert.deepEqual([await server.admin('GET', 'rooms'), (await data(one, 'load/index')).room_recovery_status], [[], 0]);

@@ -54,7 +54,7 @@ const KINDS = {
     },
     wins: async (device) => {
       const {data: {now_round_id: round}} = await device.ask('arena_colosseum/top', {});
-      assert.equal(round, 1, 'where he has fought');
+      assert.equal(round, 1, 'the player has fought in this round');
       return results('arena_colosseum')(device);
     },
   },

@@ -22,10 +22,11 @@ test('a day’s box opens the next day, and the last one when all days are over'
   const device = await newPlayer(server);
   const {application_data: notice} = (await finish(device)).data.achieved_info;
   assert.match(notice.description_message, /^Box 1 /);
-  assert.equal((await finish(device)).data.achieved_info?.application_data, undefined, 'once a day');
+  assert.equal((await finish(device)).data.achieved_info?.application_data, undefined, 'there is one box a day');
   const {lottery_reward_list: boxes, append_lottery_reward_list: ofMissions} = await info(device);
   assert.deepEqual([states(boxes), states(ofMissions)], ['2111111111', '1141']);
-  assert.notEqual(await codeOf(device, 'lottery/Receive', {mission_id: boxes[0].mission_id}), 1, 'it is not ready');
+  assert.notEqual(
+      await codeOf(device, 'lottery/Receive', {mission_id: boxes[0].mission_id}), 1, 'today’s box can’t be opened yet');
 
   for (let day = 1; day < 5; day++) {
     await server.admin('POST', 'clock', {days: 1});
@@ -44,19 +45,21 @@ test('a day’s box opens the next day, and the last one when all days are over'
   assert.deepEqual(
       [last.status, last.reward_list.find(({reward_type: type}) => type === 9).reward_num], [5, purse.rupy]);
   assert.notEqual(
-      await codeOf(device, 'lottery/receive_double_chance', {campaign_id: campaign, mission_id: id}), 1, 'only once');
+      await codeOf(device, 'lottery/receive_double_chance', {campaign_id: campaign, mission_id: id}), 1,
+      'the last box opens once');
 
   await server.admin('POST', 'clock', {days: 3});
-  assert.notEqual(await codeOf(device, 'lottery/info', {campaign_id: campaign}), 1, 'it is over');
+  assert.notEqual(await codeOf(device, 'lottery/info', {campaign_id: campaign}), 1, 'the lottery is over');
   assert.equal((await device.ask('mypage/index', {carrier: 'x'})).data.lottery_period_info, null);
   const left = async () => (await device.ask('gift/top', {page: 1}))
                                .data.present_list.filter(({message}) => /boxes/.test(message))
                                .map(({reward_count: number}) => number);
-  assert.deepEqual(await left(), [30, 30, 30, 30, 30, 50], 'what he never opened comes as soon as its page has closed');
+  assert.deepEqual(
+      await left(), [30, 30, 30, 30, 30, 50], 'unopened boxes become gifts when the lottery’s page has closed');
   await server.admin('POST', 'clock', {days: 7});
-  assert.equal(states((await info(device)).lottery_reward_list), '1111111111', 'the next one has begun');
+  assert.equal(states((await info(device)).lottery_reward_list), '1111111111', 'the next lottery has begun');
   await device.ask('mypage/index', {carrier: 'x'});
-  assert.equal((await left()).length, 6, 'once');
+  assert.equal((await left()).length, 6, 'the gifts must come once');
 });
 
 test('a lantern gives the rupies that its text names, and its pages use the player\'s language', async () => {
@@ -76,7 +79,7 @@ test('late players aren’t told in Japanese that they have a box for each past 
   device.language = 'Jpn';
   await device.signIn();
   const {application_data: notice} = (await finish(device)).data.achieved_info;
-  assert.match(notice.description_message, /の7日目の箱を/, 'as the screen calls it');
+  assert.match(notice.description_message, /の7日目の箱を/, 'the text must name the box as the screen does');
 });
 
 test('unopened boxes are counted by the rules of their own lottery', async () => {
@@ -90,7 +93,7 @@ test('unopened boxes are counted by the rules of their own lottery', async () =>
     rewards.push(
         (await device.ask('gift/top', {page: 1})).data.present_list.filter(({message}) => /boxes/.test(message)));
   }
-  assert.deepEqual(rewards.map(({length}) => length), [9, 7], 'a big one has no last box for days');
+  assert.deepEqual(rewards.map(({length}) => length), [9, 7], 'in a big lottery, days don’t give a last box');
 });
 
 test('no lottery has an id for which the game shows other times', async () => {
@@ -114,7 +117,7 @@ test('a failed puzzle doesn’t complete a mission to solve one', async () => {
     }
     assert.deepEqual(counts, [0, 1], finish);
     const {lottery_reward_list: [today], big_chance: {total_count: wins}} = await info(device);
-    assert.deepEqual([today.status, wins], [2, 0], 'it brings the day’s box, too, but is no battle');
+    assert.deepEqual([today.status, wins], [2, 0], 'a puzzle gives the day’s box, but is not a battle');
   }
 });
 
@@ -141,7 +144,7 @@ test('a battle against another player gives the day’s box, and its result says
   }
   const voter = await newPlayer(server);
   await voter.ask('vote/execute', {vote_id: 1, target_id: 2});
-  assert.equal(states((await info(voter)).lottery_reward_list), '2111111111', 'so does a vote, were it a small one');
+  assert.equal(states((await info(voter)).lottery_reward_list), '2111111111', 'even a small vote gives the day’s box');
 });
 
 test('boxes are opened once', () => countOnce({'lottery/Receive': {mission_id: 1102}}, async (device) => {

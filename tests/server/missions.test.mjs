@@ -40,7 +40,7 @@ test(
       assert.equal((await device.ask('achievement/receive_reward', receive)).data.total_receive_count_list.length, 1);
       assert.equal(
           (await device.ask('achievement/receive_reward', receive)).data.total_receive_count_list.length, 0,
-          'as after a restart of the program');
+          'a restarted client may ask again, but the reward comes once');
 
       // Receives all rewards at once, including those of later steps.
       await server.admin('POST', 'missions', {counts: {1: 50}, viewer_id: device.viewerId});
@@ -49,7 +49,7 @@ test(
 
       await server.admin('POST', 'clock', {days: 1});
       assert.equal(
-          (await missionsOf(device)).user_mission_list[0].mission_status, 1, 'the next day brings another one');
+          (await missionsOf(device)).user_mission_list[0].mission_status, 1, 'the next day must bring a new mission');
     });
 
 test('a match counts for missions as its client has reported', async () => {
@@ -133,7 +133,9 @@ test('one mission per day can be replaced, and players can avoid missions that n
     const {data} = await device.ask('mission/retire', {id: now.id});
     assert.notEqual(data.user_mission_list[2].mission_name, now.mission_name);
     assert.doesNotMatch(data.user_mission_list[2].mission_name, /match|arena/);
-    assert.notEqual((await device.ask('mission/retire', {id: data.user_mission_list[2].id})).code, 1, 'only one a day');
+    assert.notEqual(
+        (await device.ask('mission/retire', {id: data.user_mission_list[2].id})).code, 1,
+        'only one mission a day can be replaced');
     await server.admin('POST', 'clock', {days: 1});
   }
   assert.ok(second);
@@ -158,17 +160,17 @@ test(
 
 test('each day gives one login bonus, which is announced until the player has seen it', async () => {
   const device = await newPlayer(server), load = async () => (await device.ask('load/index', {carrier: 'x'})).data;
-  assert.equal((await load()).daily_login_bonus, undefined, 'his first day');
+  assert.equal((await load()).daily_login_bonus, undefined, 'the first day has no login bonus');
   const home = async () => (await device.ask('mypage/index', {carrier: 'x'})).data.can_give_daily_login_bonus,
         old = (await load()).user_crystal_count.rupy;
   assert.equal(await home(), false);
   await server.admin('POST', 'login_campaign', {days: 2});
   await server.admin('POST', 'clock', {days: 1});
-  assert.equal(await home(), true, 'the day has changed under his eyes');
+  assert.equal(await home(), true, 'home must announce the bonus of the new day');
   for (let i = 0; i < 2; i++) {  // the program is killed before home has appeared
     const {daily_login_bonus: {normal, campaign}, user_crystal_count: {rupy}} = await load();
     assert.deepEqual([normal.now_count, campaign.length, rupy], [1, 1, old + 70]);
-    assert.equal(campaign[0].reward.length, 2, 'the festival promises what its days still bring');
+    assert.equal(campaign[0].reward.length, 2, 'the campaign must list only what its days can still give');
   }
   assert.equal(await home(), false);
   assert.equal((await load()).daily_login_bonus, undefined);
@@ -188,7 +190,9 @@ test('new players have their own missions, some of them with friends', async () 
   const device = await newPlayer(server), other = await newPlayer(server),
         info = async () => (await device.ask('beginner_mission/info')).data;
   for (const one of [device, other]) await one.ask('load/index', {carrier: 'x'});
-  assert.match((await info()).schedule.end_time, / 23:59:59$/, 'the game only names the day: it is still his');
+  assert.match(
+      (await info()).schedule.end_time, / 23:59:59$/,
+      'the missions must last until the end of the day that the client shows');
   const friendOf = async () => (await info()).beginner_mission_info.mission_list[0];
   assert.equal((await friendOf()).user_info, null);
   assert.equal(
@@ -213,7 +217,8 @@ test('new players have their own missions, some of them with friends', async () 
   const gifts = async (one) => (await one.ask('gift/top', {page: 1}))
                                    .data.present_list.filter(({message}) => message === 'For a new friend')
                                    .length;
-  assert.deepEqual([await gifts(device), await gifts(other)], [0, 1], 'whoever never looked finds it among his gifts');
+  assert.deepEqual(
+      [await gifts(device), await gifts(other)], [0, 1], 'players who never open the page get the reward as a gift');
   const pair = [await newPlayer(server), await newPlayer(server)];
   const load = () => Promise.all(pair.map((one) => one.ask('load/index', {carrier: 'x'})));
   await load();
@@ -221,22 +226,22 @@ test('new players have their own missions, some of them with friends', async () 
   await load();
   await server.admin('POST', 'friends', {viewer_ids: pair.map((one) => one.viewerId)});
   await server.admin('POST', 'clock', {days: 1});
-  assert.deepEqual(await Promise.all(pair.map(gifts)), [1, 1], 'also on the last day');
+  assert.deepEqual(await Promise.all(pair.map(gifts)), [1, 1], 'friends must count on the last day, too');
   const [left, leaving] = [await newPlayer(server), await newPlayer(server)];
   await left.ask('load/index', {carrier: 'x'});
   await server.admin('POST', 'friends', {viewer_ids: [left, leaving].map((one) => one.viewerId)});
   assert.equal((await leaving.ask('friend/reject_friend', {friend_id: left.viewerId})).code, 1);
-  assert.equal(await gifts(left), 1, 'also for a friend who has left him at once');
+  assert.equal(await gifts(left), 1, 'a friend who leaves at once must count, too');
   const done = async () => {
     const {data} = await left.ask('beginner_mission/info');
     const list = [data.beginner_mission_info, data.friend_mission_info].flatMap(({mission_list: rows}) => rows);
-    assert.equal(new Set(list.map(({mission_name: name}) => name)).size, list.length, 'none promises its reward twice');
+    assert.equal(new Set(list.map(({mission_name: name}) => name)).size, list.length, 'no mission may be listed twice');
     return list.filter((one) => one.total_count === one.require_number).length;
   };
-  assert.equal(await done(), 1, 'it stays done');
+  assert.equal(await done(), 1, 'the mission must stay done');
   for (const [friend, count] of [[leaving, 1], [device, 2]]) {
     await server.admin('POST', 'friends', {viewer_ids: [left, friend].map((one) => one.viewerId)});
-    assert.equal(await done(), count, 'another one is the second');
+    assert.equal(await done(), count, 'only a different friend counts as the second one');
     await left.ask('friend/reject_friend', {friend_id: friend.viewerId});
   }
 });
@@ -250,9 +255,10 @@ test('solving all puzzles gives their title, even if they were solved before the
     await device.ask('basic_puzzle/finish', {puzzle_id: id, is_win: 1});
   }
   assert.equal(await hasTitle(), true);
-  assert.deepEqual((await device.ask('basic_puzzle/mission')).data.at(-1).reward_list[0], title, 'it is promised');
+  assert.deepEqual(
+      (await device.ask('basic_puzzle/mission')).data.at(-1).reward_list[0], title, 'the page must announce the title');
   const {mission_list: first} = (await device.ask('beginner_mission/info')).data.beginner_mission_info;
-  assert.ok(first.every(({total_count: count}) => count === 0), 'no puzzle is a battle');
+  assert.ok(first.every(({total_count: count}) => count === 0), 'puzzles must not count as battles');
   await server.admin('POST', 'give', {viewer_id: device.viewerId, type: 8, id: title.reward_detail_id, number: -1});
   assert.equal(await hasTitle(), true);
 });

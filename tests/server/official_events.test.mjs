@@ -28,7 +28,9 @@ test('decks can be registered until the event begins, and are played in the even
   const [owner, visitor] = [await newPlayer(server), await newPlayer(server)];
   const {data: {tournament_list: [now, next]}} = await owner.ask('offline_event/info');
   assert.deepEqual([now.status, next.status], [2, 1]);
-  assert.match(next.tournament_start_date, / 23:59:59$/, 'on the day that the game names decks are still taken');
+  assert.match(
+      next.tournament_start_date, / 23:59:59$/,
+      'decks can be registered until the end of the day that the client shows');
   const at = (event) => ({tournament_id: event.tournament_id});
   const {data: {tournament_card_list: pool, user_deck_list: decks}} =
       await owner.ask('offline_event/deck_info', {...at(next), deck_no: 0});
@@ -38,7 +40,7 @@ test('decks can be registered until the event begins, and are played in the even
   const chosen = Array(3).fill(pool.find((id) => String(id)[3] === '0' && !held.includes(id)));
   const fill = {deck_format: next.deck_format, class_id: 1, chosen_card_ids: chosen, tournament_id: next.tournament_id};
   const {data: filled} = await owner.ask('auto_deck/create', fill);
-  assert.deepEqual([filled.length, filled.slice(0, 3)], [40, chosen], 'everybody has all cards there');
+  assert.deepEqual([filled.length, filled.slice(0, 3)], [40, chosen], 'all players can use all cards in the event');
 
   assert.equal(
       (await owner.ask('offline_event/deck_update', {...at(next), ...DECK, deck_no: 4, card_id_array: cards}))
@@ -55,21 +57,23 @@ test('decks can be registered until the event begins, and are played in the even
           .deck_no,
       4);
 
-  assert.notEqual((await owner.ask('open_room_offline_event/create_room', at(next))).code, 1, 'it has not begun');
+  assert.notEqual(
+      (await owner.ask('open_room_offline_event/create_room', at(next))).code, 1, 'the event has not begun');
   const {data: {room_id: id}} = await owner.ask('open_room_offline_event/create_room', at(now));
   assert.notEqual((await visitor.ask('open_room/enter_room', {room_id: id})).code, 1);
   assert.equal(
       (await visitor.ask('open_room_offline_event/enter_room', {room_id: id, ...at(now)})).data.result_reason, 0);
   assert.equal((await visitor.ask('open_room_offline_event_battle/set_deck', {deck_no: 1})).code, 1);
   assert.notEqual(
-      (await visitor.ask('open_room_offline_event_battle/set_deck', {deck_no: 4})).code, 1, 'he has entered only two');
+      (await visitor.ask('open_room_offline_event_battle/set_deck', {deck_no: 4})).code, 1,
+      'the visitor has registered only two decks');
   const line = await new Line(server, owner, id).open();
   line.send('RoomCreate');  // otherwise, the room would end at midnight
   for (let day = 0; day < 7; day++) {
     await line.next('Ridizur');
     await server.admin('POST', 'clock', {days: 1});
   }
-  assert.equal((await owner.ask('load/index')).data.room_recovery_status, 0, 'there is no way back');
+  assert.equal((await owner.ask('load/index')).data.room_recovery_status, 0, 'the client can\'t return to such a room');
   line.close();
   assert.equal((await owner.ask('offline_event/info')).data.tournament_list[0].tournament_id, next.tournament_id);
   assert.equal((await owner.ask('open_room_offline_event/create_room', at(next))).code, 1);
@@ -103,7 +107,7 @@ test('registered decks stay valid if a card set leaves the format meanwhile', as
   const isRestricted = async () =>
       (await device.ask('offline_event/deck_info', event)).data.user_deck_list[0].restricted_card_exists;
   await server.admin('POST', 'release', {days: 30});  // as if the card set had left the format
-  assert.equal(await isRestricted(), true, 'he may still change it');
+  assert.equal(await isRestricted(), true, 'the player may still change the deck');
   await week();
   assert.equal(await isRestricted(), false);
   await device.ask('open_room_offline_event/create_room', event);

@@ -45,10 +45,10 @@ test('each pack costs what it says, in each way to pay, and its cards are stored
   const device = await newPlayer(server), seen = new Set();
   const hasBadge = async () =>
       (await device.ask('practice/finish', {class_id: 1, is_win: 1, total_turn: 5})).data.shop_notification.card_pack;
-  assert.equal(await hasBadge(), true, 'some are free');
+  assert.equal(await hasBadge(), true, 'some packs are free');
   await server.admin('POST', 'give', {type: 2, number: 20000, viewer_id: device.viewerId});
   const hasTwin = async () => (await listOf(device)).some(({parent_gacha_id: id}) => id === 15007);
-  assert.equal(await hasTwin(), false, 'the dearer one waits');
+  assert.equal(await hasTwin(), false, 'the more expensive pack must wait until the player has opened this one');
   await device.ask('pack/open', {...bought, parent_gacha_id: 10007, gacha_id: 1000707});
   assert.equal(await hasTwin(), true);
   for (const pack of await listOf(device)) {
@@ -67,7 +67,7 @@ test('each pack costs what it says, in each way to pay, and its cards are stored
       if (!free) assert.equal(now[paid], old[paid] - cost * packs + given, `${pack.parent_gacha_id} ${way}`);
       assert.equal(now.cards, old.cards + packs * 8);
       const leaders = data.rewards.filter((one) => one.reward_type === LEADER).length;
-      assert.equal(now.leaders, old.leaders + leaders, 'he is told of each new one');
+      assert.equal(now.leaders, old.leaders + leaders, 'the answer must list each new leader');
       if (pack.pack_category === 7)  // a leader that the player already has is replaced by rupies
         assert.ok(data.rewards.some(({reward_type: type}) => [LEADER, 9].includes(type)));
       seen.add(pack.pack_category).add(`way ${way}`);
@@ -84,7 +84,7 @@ test('each pack costs what it says, in each way to pay, and its cards are stored
            override_increase_gacha_point: points
          } of pack.child_gacha_info) {
       if (![3, 10, 11].includes(way)) continue;
-      assert.ok(!isLeft && !left && !points, 'nor does it promise more points for the dearer one in its place');
+      assert.ok(!isLeft && !left && !points, 'offers that were used must not promise more points');
       assert.notEqual(
           (await device.ask(
                'pack/open', {...bought, parent_gacha_id: pack.parent_gacha_id, gacha_id: id, pack_number: 1}))
@@ -117,7 +117,8 @@ test('before its release, a limited number of a set\'s packs is sold', async () 
   const {purchase_count: count, open_count_by_ticket_and_rupy: others} = (await info()).pre_release_gacha_info;
   assert.deepEqual([count, others], [20, 10]);
   const isLegendTicket = ({reward_detail_id: id}) => id === 90001;
-  assert.ok((await buy(2, 10)).data.rewards.some(isLegendTicket), 'his early points are full');
+  assert.ok(
+      (await buy(2, 10)).data.rewards.some(isLegendTicket), 'the early points are full, so a legendary ticket comes');
   const load = async () => (await device.ask('load/index', {card_master_hash: ''})).data;
   assert.ok((await load()).rotation_card_set_id_list.every(({card_set_id: id}) => id !== 10007));
   // Packs with several sets are still sold, but without the new set's cards. A new player's first pack is one of them.
@@ -136,7 +137,7 @@ test('before its release, a limited number of a set\'s packs is sold', async () 
   await server.admin('POST', 'release');
   assert.equal((await info()).is_pre_release, false);
   assert.ok(!(await load()).pre_release_info);
-  assert.equal(await lent(), 0, 'the next set has its own limits');
+  assert.equal(await lent(), 0, 'the next set must begin at zero');
 });
 
 test('packs follow the rates that players can read', async () => {
@@ -168,7 +169,7 @@ test('packs follow the rates that players can read', async () => {
   const pages = [await readOf('&class_id=2'), await readOf('&class_id=3')],
         ofEach = ['Captain with One Map', 'Archivist Maelin'];
   assert.deepEqual(pages.map((one) => ofEach.map((name) => one.includes(name))), [[true, false], [false, true]]);
-  assert.doesNotMatch(pages[0], /<td>\d{9}/, 'each card has its name');
+  assert.doesNotMatch(pages[0], /<td>\d{9}/, 'the page must show names instead of IDs');
 });
 
 test('each ticket for a legendary card gives one, even if several are used at once', async () => {

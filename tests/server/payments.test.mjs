@@ -102,7 +102,8 @@ test('a free product of the store arrives once, as a gift', async () => {
     assert.equal((await gifts()).length, count);
   }
   await device.ask('gift/receive_gift', {present_id_array: (await gifts()).map((one) => one.present_id), state: 1});
-  assert.equal((await finish(purchase)).data.unread_present_count, 0, 'told again, it counts what waits now');
+  assert.equal(
+      (await finish(purchase)).data.unread_present_count, 0, 'a repeated report must count the gifts that wait now');
   await store('consume', {product: purchase.productId});
 });
 
@@ -131,7 +132,7 @@ test('the store follows admin requests, and the game limits purchases', async ()
       (await who.ask('payment/start', {payment: {product_id, ...more}})).code;
   const ageOf = async (birth) => {
     const who = await newPlayer(server);
-    assert.equal((await who.ask('account/update_birth', {birth: '209004'})).code, 2, 'nobody was born then');
+    assert.equal((await who.ask('account/update_birth', {birth: '209004'})).code, 2, 'this date is in the future');
     assert.equal((await who.ask('account/update_birth', {birth})).code, 1);
     return who;
   };

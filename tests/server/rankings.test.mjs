@@ -81,7 +81,7 @@ test('a match without a winner doesn\'t use up its box', async (t) => {
   for (const _ of [1, 2]) assert.deepEqual([await search(device), await finish(device)], [undefined, 1]);
   await server.admin('POST', 'matching', {questions: 3});
   await search(other);
-  assert.deepEqual([await search(device), await finish(device)], [1, 2], 'the other one has never come');
+  assert.deepEqual([await search(device), await finish(device)], [1, 2], 'the opponent never came, so nobody wins');
   await server.admin('POST', 'matching', {questions: 1});
   assert.deepEqual([await search(device), await finish(device), await search(device)], [1, 1, undefined]);
 });

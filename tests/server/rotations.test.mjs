@@ -55,7 +55,8 @@ test('the AI only uses cards of the rotation that it shows, whichever the player
     shown.push(id);
   }
   await server.admin('POST', 'matching', {questions: 3});
-  assert.deepEqual(shown.slice(0, 2), ['1', '2'], 'the same packs where they take its deck');
+  assert.deepEqual(
+      shown.slice(0, 2), ['1', '2'], 'the AI must use the player\'s rotation if its deck is allowed there');
 });
 
 test('in crossover battles, the AI has a deck of two classes for each leader', () => {
@@ -167,10 +168,10 @@ test('only decks that follow the rules of their format can be played', async () 
   for (let deck_no = 1; deck_no < 35; deck_no++)
     if (!taken.includes(deck_no)) await device.ask('deck/update', {...filler, deck_no});
   await server.admin('POST', 'release');
-  assert.equal((await listed('deck/info', 'rotation')).length, 34, 'an open editor keeps the place of its new deck');
-  const saved = (await device.ask('deck/update', {...early[0], deck_format: FORMATS.pre_rotation})).data.user_deck_list;
   assert.equal(
-      saved.filter(({class_id: clan}) => clan).length, 2, 'nor is the list empty to which an early deck is saved');
+      (await listed('deck/info', 'rotation')).length, 34, 'the new deck of an open editor must keep its place');
+  const saved = (await device.ask('deck/update', {...early[0], deck_format: FORMATS.pre_rotation})).data.user_deck_list;
+  assert.equal(saved.filter(({class_id: clan}) => clan).length, 2, 'the answer must still list the early decks');
   await device.ask('deck/update', {...filler, deck_no: 35});
   await device.ask('mypage/index');  // the client learns about the release here
   const now = await decksOf('rotation');
@@ -178,7 +179,7 @@ test('only decks that follow the rules of their format can be played', async () 
   const newest = [now.at(-1), (await decksOf('unlimited')).at(-1)];
   assert.deepEqual(
       newest.map((deck) => deck.card_id_array), early.map((deck) => deck.card_id_array),
-      'they go on when the set is out, though only one has room left');
+      'early decks must stay when the set is released, even if only one place is free');
   await server.admin('POST', 'crossover', {days: 0});
 });
 

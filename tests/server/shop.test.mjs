@@ -203,7 +203,7 @@ test('exchanges cost what they say, and can be used as often as they say', async
   assert.equal(old['5 101011010'], 3);
   assert.deepEqual(
       [statusOf(10001, 101011010), statusOf(10007, 107011020)], [FULL, FULL],
-      'he has three of his own, and of its reprint a deck takes none beside them');
+      'the player has three copies, and a deck takes no more, reprints included');
 });
 
 test('decks and sleeves with cards that aren\'t out yet wait for them', async () => {
@@ -227,16 +227,16 @@ test('only as many tickets are sold as the player can use', async () => {
     const {item_purchase_info: offers} = (await device.ask('item_purchase/info')).data;
     return offers.find(({purchase_item_id: id}) => id === ticket);
   };
-  assert.equal((await restOf(LEADER)).rest, 0, 'he has plenty of them');
+  assert.equal((await restOf(LEADER)).rest, 0, 'the player has enough of these tickets');
   const {purchase_id: offer, rest} = await restOf(DECK);
-  assert.equal(rest, 1, 'two decks cost one each, and one he has');
+  assert.equal(rest, 1, 'two decks cost a ticket each, and the player has one ticket');
   assert.equal((await device.ask('item_purchase/purchase', {purchase_id: offer, rest})).code, 1);
   for (const product_id of [401, 402]) {
     assert.equal((await restOf(DECK)).rest, 0);
     assert.equal((await device.ask('build_deck/buy', {product_id, sales_type: 3})).code, 1);
   }
   await server.admin('POST', 'clock', {days: 31});
-  assert.equal((await restOf(DECK)).rest, 0, 'also in the next month');
+  assert.equal((await restOf(DECK)).rest, 0, 'the next month must not offer more');
   assert.equal((await restOf(LEADER)).rest, 0);
 });
 

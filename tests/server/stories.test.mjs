@@ -27,13 +27,15 @@ test('a choice opens one of three branches, and all lead to the last chapter', a
           .data.story_master_list.filter((one) => one.is_released && !one.is_lock && !one.is_finish)
           .map((one) => one.chapter_id);
   assert.deepEqual(await open(), ['1']);
-  assert.notEqual((await device.ask('main_story/start', {story_ids: [SECOND]})).code, 1, 'not there yet');
+  assert.notEqual(
+      (await device.ask('main_story/start', {story_ids: [SECOND]})).code, 1, 'the second chapter is still locked');
   await read(device, FIRST);
   await read(device, SECOND, {selection_chapter_id: '3b'});
   assert.deepEqual(await open(), ['3b']);
   const said = (await device.ask('main_story/info', TALE)).data.story_master_list.map((one) => one.unlock_text);
   assert.deepEqual(
-      said.map((text) => /2/.test(text)), [false, false, true, false, true, false], 'the way to the others');
+      said.map((text) => /2/.test(text)), [false, false, true, false, true, false],
+      'the other branches must say how to open them');
   assert.equal((await device.ask('mypage/index', {carrier: 'x'})).data.story_notification.is_display_badge, true);
   await read(device, 2004);
   assert.deepEqual(await open(), ['4']);
@@ -115,7 +117,7 @@ test('a chapter counts as one, however it is read', async () => {
   assert.equal(await counted(), 1);
   for (const total of [2, 3]) {  // reading them again counts, too
     for (const episode of episodes) {
-      assert.equal(await counted(), total - 1, 'all episodes make a chapter');
+      assert.equal(await counted(), total - 1, 'a chapter counts when all its episodes are read');
       await read(device, episode, {total});
     }
     assert.equal(await counted(), total);

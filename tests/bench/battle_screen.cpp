@@ -58,7 +58,7 @@ static void Print(const char* what, std::vector<double> times) {
     if (times.empty()) return;
     std::ranges::sort(times);
     std::printf(
-        "%-20s %6.3f ms a frame, one in ten %6.3f ms, one in a hundred %6.3f ms, longest %6.3f ms (%zu frames)\n", what,
+        "%-20s %6.3f ms a frame (median), 10%% over %6.3f ms, 1%% over %6.3f ms, longest %6.3f ms (%zu frames)\n", what,
         times[times.size() / 2], times[times.size() * 9 / 10], times[times.size() * 99 / 100], times.back(),
         times.size());
 }

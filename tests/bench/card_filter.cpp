@@ -75,7 +75,7 @@ int main() {
     struct {
         const char* what;
         FilterParameter filter;
-    } const cases[] = {{"nothing asked", {}},
+    } const cases[] = {{"no filter", {}},
                        {"a format", {.FormatState = Format::Rotation}},
                        {"a rare word", {.Word = "ravenkel"}},
                        {"a frequent word", {.Word = "ra"}},
@@ -88,6 +88,6 @@ int main() {
         std::vector<double> times;
         for (int i = 0; i < 200; ++i) times.push_back(Milliseconds([&] { select(filter); }));
         std::ranges::sort(times);
-        std::printf("%-36s %5zu cards, %6.3f ms, one in ten %6.3f ms\n", what, found, times[100], times[180]);
+        std::printf("%-36s %5zu cards, %6.3f ms (median), 10%% over %6.3f ms\n", what, found, times[100], times[180]);
     }
 }

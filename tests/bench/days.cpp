@@ -28,8 +28,8 @@ int main(int count, char** arguments) {
             ++failures;
             std::printf("day %d: %s\n", day, problem.c_str());
         }
-        std::printf("day %3d: home after %.2f s of work, %.1f s by its clock; %d rupies\n", day, started, seconds,
-                    PlayerStaticData::UserRupyCount());
+        std::printf("day %3d: home appeared after %.2f s of CPU time, %.1f s of game time; %d rupies\n", day, started,
+                    seconds, PlayerStaticData::UserRupyCount());
         for (auto& line : game.log)
             if (said.emplace(line, day).second) std::printf("  log: %s\n", line.c_str());
         std::fflush(stdout);

@@ -26,7 +26,7 @@ void MeasureFrames(Played& game, const char* what, int frames, Move&& move) {
     }
     std::ranges::sort(times);
     auto const at = [&](double share) { return times[std::size_t(share * double(times.size() - 1))]; };
-    std::printf("%-28s %6.3f ms a frame, one in ten %6.3f ms, one in a hundred %6.3f ms, the worst %6.3f ms\n", what,
+    std::printf("%-28s %6.3f ms a frame (median), 10%% over %6.3f ms, 1%% over %6.3f ms, longest %6.3f ms\n", what,
                 at(0.5), at(0.9), at(0.99), times.back());
 }
 }  // namespace quivel

@@ -39,7 +39,7 @@ static Leader Make(ShownBattle& battle, GameObject& sheet, int id, int place) {
 }
 
 int main(int count, char** arguments) {
-    if (count < 2) return std::fprintf(stderr, "which picture?\n"), 1;
+    if (count < 2) return std::fprintf(stderr, "Usage: bench_leaders PICTURE\n"), 1;
     FullDevice const device;
     Played game(device.path, ServerAddress(), true);
     if (auto const problem = game.Play(FirstBattle + "battle 9 1"); !problem.empty())

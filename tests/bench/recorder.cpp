@@ -35,6 +35,7 @@ int main() {
             worst = std::max(worst, Milliseconds([&] { battle.Write(int(pair) + 1); }));
         }
     RecordFiles::Flush();
-    std::printf("%d moves: %.3f ms each, %.3f ms more when they are recorded; handing a replay over: %.3f ms at most\n",
-                moves, seconds[false] / moves, (seconds[true] - seconds[false]) / moves, worst);
+    std::printf(
+        "%d moves: %.3f ms each, recording adds %.3f ms; storing a replay blocks the game for %.3f ms at most\n", moves,
+        seconds[false] / moves, (seconds[true] - seconds[false]) / moves, worst);
 }

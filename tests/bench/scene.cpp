@@ -50,7 +50,7 @@ int main() {
         preparations.push_back(renderer->LastFrame().preparation);
     }
     std::ranges::sort(preparations);
-    std::printf("put together for drawing in  %6.3f ms, at worst %6.3f ms\n", double(preparations[60]),
+    std::printf("preparing the drawing:       %6.3f ms a frame (median), longest %6.3f ms\n", double(preparations[60]),
                 double(preparations.back()));
     return 0;
 }

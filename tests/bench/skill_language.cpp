@@ -40,7 +40,7 @@ static void BuildCards(int count) {
         for (auto const& card : cards) skills += CreateBuildInfo(card, log).normalSkillBuildInfos.size() + 1;
     };
     double const first = Seconds(build), again = Seconds(build);
-    std::printf("%d cards, %zu skills: %.3f s; known texts again %.3f s; %zu problems\n", count, skills / 2, first,
+    std::printf("%d cards, %zu skills: %.3f s; the same texts again: %.3f s; %zu problems\n", count, skills / 2, first,
                 again, problems);
 }
 

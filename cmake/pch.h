@@ -1,4 +1,4 @@
-// The standard library, and nothing of ours that changes.
+// The precompiled header. It only has the standard library, because our own headers change too often.
 #pragma once
 #include <algorithm>
 #include <array>

@@ -1,4 +1,4 @@
-# The few commands that the folders' CMakeLists use.
+# Commands for the CMakeLists.txt files of the folders.
 find_package(PkgConfig REQUIRED)
 find_package(Threads REQUIRED)
 
@@ -7,15 +7,16 @@ if(MOLD)
   add_link_options(-fuse-ld=mold)
 endif()
 
-# A compiler takes up to 0.8 GB, all else some 1.5. Twelve cores with 8 GB would start more than fit, and the system end some.
+# Limits the number of parallel compilers by memory. Each takes up to 0.8 GB, and everything else about 1.5 GB. With
+# twelve cores and 8 GB, the system would otherwise kill some of them.
 cmake_host_system_information(RESULT MEMORY QUERY TOTAL_PHYSICAL_MEMORY)  # MB
 math(EXPR COMPILERS "(${MEMORY} - 1500) / 900 + 1")
 set_property(GLOBAL PROPERTY JOB_POOLS compilers=${COMPILERS})
 set(CMAKE_JOB_POOL_COMPILE compilers)
 
-# One cache for all checkouts that lie side by side. Where the home can't be written, each has its own.
+# Neighboring checkouts share ccache's cache. If the home folder isn't writable, each checkout has its own.
 find_program(CCACHE ccache)
-if(CCACHE AND NOT CMAKE_SOURCE_DIR MATCHES "[$]")  # it takes part of "Ca$h" for a variable
+if(CCACHE AND NOT CMAKE_SOURCE_DIR MATCHES "[$]")  # ccache would read part of "Ca$h" as a variable
   get_filename_component(CHECKOUTS ${CMAKE_SOURCE_DIR}/.. ABSOLUTE)
   execute_process(COMMAND sh -c "cache=$('${CCACHE}' --get-config cache_dir) && mkdir -p \"$cache\" && [ -w \"$cache\" ]"
                   RESULT_VARIABLE HAS_NO_CACHE OUTPUT_QUIET ERROR_QUIET)
@@ -41,21 +42,21 @@ function(quivel_common target)
   endif()
 endfunction()
 
-# A path within an expression. The player's folder may be "games (copy) [2]", or lie in "c++".
+# Escapes a path for a regular expression. Players have folders such as "games (copy) [2]" or "c++".
 function(quivel_escape variable path)
   string(REGEX REPLACE "([][()*+?.|^$\\])" "\\\\\\1" escaped "${path}")
   set(${variable} "${escaped}" PARENT_SCOPE)
 endfunction()
 
-# All .cpp files below a folder, also where the player's has brackets.
+# Finds all .cpp files below a folder, even if its path has brackets.
 function(quivel_find variable folder)
-  get_filename_component(here "${folder}" ABSOLUTE)  # "." would be looked for by its name
+  get_filename_component(here "${folder}" ABSOLUTE)  # a relative path finds nothing if the project's folder has brackets
   string(REPLACE "[" "[[]" here "${here}")
   file(GLOB_RECURSE found CONFIGURE_DEPENDS ${here}/*.cpp)
   set(${variable} ${found} PARENT_SCOPE)
 endfunction()
 
-# One source that includes the given ones; its name is that of the first.
+# Adds one source that includes the given ones. It is named after the first.
 function(quivel_batch name root)
   if(NOT ARGN)
     return()
@@ -74,9 +75,9 @@ function(quivel_batch name root)
   target_sources(${name} PRIVATE ${batch})
 endfunction()
 
-# Compiles up to SIZE sources as one, as most of the time goes into the headers that they share; ROOT is where their includes
-# begin. Small folders that lie side by side share a batch, none is torn that would fit into the next one. What stands in the
-# batches names no checkout, so the compiler's cache serves all of them.
+# Compiles up to SIZE sources as one, because most of the time goes into the headers that they share. Small neighboring
+# folders share a batch, and a folder is only split if it doesn't fit into one batch. Paths in a batch are relative to
+# ROOT, so that all checkouts can share the compiler's cache.
 function(quivel_batches name size root)
   set(folders)
   foreach(source ${ARGN})
@@ -107,13 +108,14 @@ function(quivel_batches name size root)
   endforeach()
   quivel_batch(${name} ${root} ${batch})
   set_source_files_properties(${ARGN} PROPERTIES HEADER_FILE_ONLY ON)
-  # Routines and lambdas in headers of a batch: this compiler takes their file for another one.
+  # This compiler wrongly warns about coroutines and lambdas in the headers of a batch.
   target_compile_options(${name} PRIVATE -Wno-subobject-linkage)
 endfunction()
 
 # quivel_library(name [FOLDERS a b] [EXCEPT c d] [USES libraries...] [PACKAGES pkg-config names...])
-# All .cpp files of this folder, or of the FOLDERS named (single files count, too); a new file needs no entry anywhere.
-# EXCEPT: what makes a library of its own. Several files are compiled at a time, so their file-local names must differ.
+# Makes a library from all .cpp files of this folder, or of FOLDERS, which may also be single files. New files are found
+# automatically. EXCEPT: folders that are libraries of their own. Several files are compiled together, so their
+# file-local names must differ.
 function(quivel_library name)
   cmake_parse_arguments(A "" "" "FOLDERS;EXCEPT;USES;PACKAGES" ${ARGN})
   if(NOT A_FOLDERS)
@@ -128,7 +130,7 @@ function(quivel_library name)
     endif()
     list(APPEND sources ${found})
   endforeach()
-  list(FILTER sources EXCLUDE REGEX "/main[.]cpp$")  # those are programs
+  list(FILTER sources EXCLUDE REGEX "/main[.]cpp$")  # these are programs
   foreach(folder ${A_EXCEPT})
     quivel_escape(place "${CMAKE_CURRENT_SOURCE_DIR}/${folder}")
     list(FILTER sources EXCLUDE REGEX "^${place}(/|$)")
@@ -145,7 +147,7 @@ function(quivel_library name)
   foreach(package ${A_PACKAGES})
     if(NOT TARGET PkgConfig::${package})
       pkg_check_modules(${package} REQUIRED IMPORTED_TARGET GLOBAL ${package})
-      # Their definitions (SDL's _REENTRANT) would not fit the shared precompiled header.
+      # Their definitions, such as SDL's _REENTRANT, wouldn't match the shared precompiled header.
       set_property(TARGET PkgConfig::${package} PROPERTY INTERFACE_COMPILE_OPTIONS "")
     endif()
     target_link_libraries(${name} PUBLIC PkgConfig::${package})
@@ -156,7 +158,7 @@ function(quivel_library name)
   quivel_common(${name})
 endfunction()
 
-# quivel_program(name USES libraries...): one .cpp or all of this folder.
+# quivel_program(name SOURCES files... USES libraries...)
 function(quivel_program name)
   cmake_parse_arguments(A "" "" "SOURCES;USES" ${ARGN})
   add_executable(${name} ${A_SOURCES})

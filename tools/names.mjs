@@ -1,16 +1,16 @@
-// Names what README.md and docs/ write in `backticks` though nothing here bears that name: files, classes, options.
-// Words in CAPITALS stand for something else there, and "…" for the rest of a word. And where README.md, --help and the
-// program itself know different options or lines of scripts.
+// Checks the names of files, classes and options in README.md and docs/. Lists each name in `backticks` that doesn't
+// exist in the sources. Words in CAPITALS are placeholders, and "…" stands for the rest of a word.
+// Also checks that README.md, --help and the program have the same options and the same lines of scripts.
 import {execFileSync} from 'node:child_process';
 import {readFileSync} from 'node:fs';
 
-const OUTSIDE = ['perf', 'regex', 'CCACHE_RECACHE'];  // not ours, and in no source
+const OUTSIDE = ['perf', 'regex', 'CCACHE_RECACHE'];  // names of other programs that aren't in our sources
 const files = execFileSync('git', ['ls-files', '-z'], {encoding: 'utf8'}).split('\0').filter(Boolean);
 const pages = files.filter((file) => file.endsWith('.md'));
 const sources = files.filter((file) => !pages.includes(file));
 const words =
     new Set([...OUTSIDE, ...sources.flatMap((file) => `${file} ${readFileSync(file, 'utf8')}`.match(/\w+/g))]);
-for (const file of sources) {  // programs are named after their folder or file
+for (const file of sources) {  // test programs are named after their folder, benchmarks after their file
   const [, kind, name] = /^tests\/(?:(bench)\/)?(\w+)/.exec(file) ?? [];
   if (name) words.add(`${kind ?? 'test'}_${name}`);
 }
@@ -32,7 +32,7 @@ for (const page of pages) {
     for (const [, name] of line.matchAll(/`([^`]+)`/g)) {
       const unknown = missing(name);
       if (!unknown.length) continue;
-      console.log(`${page}:${row + 1}: \`${name}\`: there is no ${unknown.join(', ')}`);
+      console.log(`${page}:${row + 1}: \`${name}\`: the sources have no ${unknown.join(', ')}`);
       process.exitCode = 1;
     }
   }
@@ -47,6 +47,6 @@ for (const [where, told] of [
 ]) {
   const wrong = [...known].filter((name) => !told.has(name)).concat([...told].filter((name) => !known.has(name)));
   if (!wrong.length) continue;
-  console.log(`${where} and the program don't agree about ${wrong.join(', ')}`);
+  console.log(`${where} and the program differ in ${wrong.join(', ')}`);
   process.exitCode = 1;
 }

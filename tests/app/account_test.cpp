@@ -1,4 +1,4 @@
-// A player moves to another device: there he is who he was, whatever breaks on the way.
+// A player moves an account to another device and stays the same player, whatever fails on the way.
 #include <gtest/gtest.h>
 
 #include "framework/device/pella_impl.h"
@@ -34,7 +34,8 @@ TEST(Accounts, APlayerMovesToAnotherDevice) {
         game.Admin("give", "{\"viewer_id\": " + id + R"(, "type": 2, "number": 4321})");
     }
     FullDevice const other;
-    for (auto const* const password : {"Lantern8", "\uff2cantern\uff17"}) {  // nobody sees how wide he writes it
+    // the player may type it in full-width letters
+    for (auto const* const password : {"Lantern8", "\uff2cantern\uff17"}) {
         Played game(other.path);
         bool const isRight = std::string_view(password) != "Lantern8";
         ASSERT_EQ(
@@ -50,7 +51,7 @@ TEST(Accounts, APlayerMovesToAnotherDevice) {
         EXPECT_EQ(game.Play("see Play on this device as\npause 0.5\ntap button1\nsee will be replaced\npause 0.5\n"),
                   "");
         engine::FindComponent<IPushService>()->ScheduleNotification("mission", "Yours", std::int64_t(1) << 40);
-        // The answer is lost: he asks again, and is the one or the other, never a new one.
+        // The response is lost. After the retry, the player is one of the two accounts, never a new one.
         game.Admin("faults", R"({"kind": "cut", "match": "chain_by_transition_code"})");
         EXPECT_EQ(game.Play("tap button1\nsee Retry\npause 0.7\ntap button1\nsee has moved to this device\npause "
                             "0.5\ntap button1\nwait Title\n"
@@ -58,12 +59,12 @@ TEST(Accounts, APlayerMovesToAnotherDevice) {
                   "");
         EXPECT_EQ(std::to_string(Certification::ViewerId()), id);
         EXPECT_EQ(PlayerStaticData::UserCrystalCount(), 3000 + 4321);
-        EXPECT_EQ(SavedataManager().GetString("LOCAL_NOTICES"), "") << "what the other one was to hear";
+        EXPECT_EQ(SavedataManager().GetString("LOCAL_NOTICES"), "") << "reminders of the replaced account must be gone";
     }
 }
 
-// His program ends while he moves: at the next start he is the one or the other, and nobody new.
-TEST(Accounts, WhoIsCutOffWhileHeMovesIsOneOfTheTwo) {
+// The program is killed during the move. After the restart, the player is one of the two accounts, never a new one.
+TEST(Accounts, AnInterruptedMoveLeavesOneOfTheTwoAccounts) {
     FullDevice const old;
     int id = 0;
     for (bool const isAnswerLost : {true, false}) {
@@ -88,7 +89,7 @@ TEST(Accounts, WhoIsCutOffWhileHeMovesIsOneOfTheTwo) {
     }
 }
 
-TEST(Accounts, WhoMovesToAFullDiskHearsOfIt) {
+TEST(Accounts, AMoveToAFullDiskIsReported) {
     FullDevice const old, other;
     std::string id;
     {
@@ -97,7 +98,8 @@ TEST(Accounts, WhoMovesToAFullDiskHearsOfIt) {
         id = std::to_string(Certification::ViewerId());
     }
     Played game(other.path);
-    auto const inTheWay = other.path / "settings.json.new";  // of each new one: as good as a full disk
+    // a folder with this name blocks each write of the settings, like a full disk
+    auto const inTheWay = other.path / "settings.json.new";
     ASSERT_EQ(game.Play(std::string(FirstWayHome) + ToDataLink + "tap transferCode\npause 0.7\n" +
                         Type("_idInput", id) + Type("_passwordInput", "Lantern7") +
                         "tap button1\nsee Play on this device as\npause 0.5\ntap button1\nsee will be replaced\n"),
@@ -109,8 +111,9 @@ TEST(Accounts, WhoMovesToAFullDiskHearsOfIt) {
     EXPECT_EQ(std::to_string(Certification::ViewerId()), id);
 }
 
-// Another firm runs the game where he plays: what he agrees to, his address, and the end here.
-TEST(Accounts, AnAddressIsLeftForAnotherFirm) {
+// Another company takes over the game in the player's region. The player reads about it, leaves an e-mail address, and
+// is later sent back to the title.
+TEST(Accounts, AnAddressIsStoredForANewOperator) {
     FullDevice const device;
     Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
@@ -141,8 +144,8 @@ TEST(Accounts, AnAddressIsLeftForAnotherFirm) {
               "");
 }
 
-// An account elsewhere names the player. One that nobody answers for is not waited for, and what it knows counts for a
-// while.
+// An outside service identifies the player. If it doesn't respond, the game doesn't wait for it. Its last response
+// stays valid for a while.
 TEST(Accounts, AServiceLinksAndMovesThePlayer) {
     struct Service : SocialService {
         std::vector<Done> asked;
@@ -185,7 +188,7 @@ TEST(Accounts, AServiceLinksAndMovesThePlayer) {
         go(game, link);
         go(game, press({"Linked with the games service", "Remove the link to", "The link has been removed"}));
         go(game, link);
-        EXPECT_EQ(service->asked.size(), 3u) << "removing it needed no other sign-in";
+        EXPECT_EQ(service->asked.size(), 3u) << "removing the link needs no new sign-in";
         id = Certification::ViewerId();
     }
     FullDevice const other;

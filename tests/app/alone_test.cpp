@@ -1,4 +1,5 @@
-// A newcomer who knows nobody, from his first start on. Nothing helps him but time: others ask him, answer him, and come.
+// A new player without friends, from the first start on. Nobody else is connected, but as time passes, the sample
+// server's people send requests, answer and visit.
 #include <gtest/gtest.h>
 
 #include "categories.h"
@@ -16,7 +17,7 @@ struct Alone : testing::Test {
                        "tap footer3\npause 1.5\ntap gatherings\npause 1.5\ntap playersGatherings\npause 1\n";
 
     FullDevice const device;
-    Folder const kept;  // by the server
+    Folder const kept;  // where the server stores its data
     std::unique_ptr<SampleServer> const server =
         SampleServer::Start(SOURCE_DIR "/server/main.mjs", SOURCE_DIR "/build/content", kept.path);
     Played game{device.path, server->Address()};
@@ -24,7 +25,7 @@ struct Alone : testing::Test {
 
     void Wait(int seconds) { game.Admin("clock", "{\"seconds\": " + std::to_string(seconds) + "}"); }
     void Plays(const std::string& lines) { ASSERT_EQ(game.Play(lines), ""); }
-    // He says something, and soon somebody else does, too.
+    // The player writes a message, and soon somebody replies.
     void Talks(const std::string& text) {
         Plays("tap writeButton\npause 0.5\nwrite " + text + "\ntap sendButton\npause 1\n");
         Wait(8);
@@ -63,7 +64,7 @@ TEST_F(Alone, FindsFriends) {
     Plays(ToFriends + "see Received\n" + Category(0) + "see 2/100 friends\n");
 }
 
-TEST_F(Alone, FindsAGuildAndPeopleForHisOwn) {
+TEST_F(Alone, FindsAGuildAndMembersForANewOne) {
     Plays(FirstWayHome);
     Wait(90);
     Plays(ToGuild + "see Join\n" + Category(1) + "tap btnLeft\nsee Decline the invitation\n" + Agreed +
@@ -97,10 +98,10 @@ TEST_F(Alone, FindsAGuildAndPeopleForHisOwn) {
     Talks("Welcome, all of you!");
 }
 
-TEST_F(Alone, IsAskedToAGatheringAndHasHisOwn) {
+TEST_F(Alone, IsInvitedToAGatheringAndOpensOne) {
     Plays(std::string(FirstWayHome) + ToGatherings + "tap gatheringEntry\nwait Gathering\npause 1\n" + Category(1) +
           "see Join a Gathering\ntap actionButton\nsee Owner\npause 1\ntap button1\npause 4\n");
-    if (UIManager::GetInstance()->isOpenDialog())  // a tournament
+    if (UIManager::GetInstance()->isOpenDialog())  // only tournaments ask for decks
         Plays(
             "tap button1\nsee Decks to Register\npause 0.7\ntap deck1\nsee This can't be changed later\npause 0.5\n"
             "tap button1\n");

@@ -1,4 +1,4 @@
-// Runs of the arena are paid: as it was shown, once, and whatever goes wrong, he can go on.
+// Each arena run is paid once, for the price that was shown. The player can continue after any failure.
 #include <gtest/gtest.h>
 
 #include "engine/data/json.h"
@@ -28,7 +28,7 @@ TEST(Arena, EveryWayToPayTakesWhatItShows) {
     for (auto const& [button, price] : cases) {
         int const held = price.Held();
         auto const number = std::to_string(price.number);
-        // He thinks twice: nothing is taken, and the first question is still there.
+        // If the player cancels the confirmation, nothing is paid, and the first dialog is still open.
         EXPECT_EQ(game.Play(ToArena + AskToEnter + "see " + number + "\ntap " + button + "\nsee Uses " + number +
                             "\npause 0.5\ntap button2\npause 1\n"),
                   "");
@@ -42,7 +42,7 @@ TEST(Arena, EveryWayToPayTakesWhatItShows) {
                    R"({"mode": "two_pick", "viewer_id": )" + std::to_string(PlayerStaticData::UserViewerID()) + "}");
         UiHost::Get().ChangeViewScene(ViewScene::MyPage);
         ASSERT_EQ(game.Play("pause 1\nwait MyPage\npause 1\n"), "");
-        EXPECT_EQ(price.Held(), held - price.number) << "so says the server, too";
+        EXPECT_EQ(price.Held(), held - price.number) << "the server agrees";
     }
 }
 
@@ -57,7 +57,7 @@ TEST(Arena, ARunIsPaidOnceWhateverGoesWrong) {
         game.Admin("result", R"({"match": "arena_two_pick/entry", "code": 2017})");
         EXPECT_EQ(game.Play(pay + "see aintenance\npause 0.5\ntap button1\npause 1\n"), "");
         EXPECT_EQ(PlayerStaticData::UserRupyCount(), rupies);
-        // The answer is lost, and the player ends the program there and then.
+        // The response is lost, and the player ends the program immediately.
         game.Admin("faults", R"({"match": "arena_two_pick/entry", "kind": "cut"})");
         EXPECT_EQ(game.Play(pay + "see Retry\n"), "");
     }
@@ -90,9 +90,9 @@ TEST(Arena, ALobbyLeadsToTheNextBattleAndThenToTheBox) {
     EXPECT_EQ(game.Play("tap decisionButton\nsee aintenance\npause 0.5\ntap button1\npause 1\n"), "");
     EXPECT_EQ(std::pair(battles, boxes), std::pair(1, 0));
 
-    show({true, false, true}, true);  // he has retired
+    show({true, false, true}, true);  // after "Retire"
     EXPECT_EQ(game.Play("see Open Your Box\npause 1.5\ntap decisionButton\npause 0.5\n"), "");
-    EXPECT_EQ(std::pair(battles, boxes), std::pair(1, 1)) << "boxes are never closed";
+    EXPECT_EQ(std::pair(battles, boxes), std::pair(1, 1)) << "boxes can be opened during maintenance";
     lobby->ReceiveRewards({{int(UserGoods::Type::Rupy), 0, 30}});
     EXPECT_EQ(game.Play("see 30 Rupies\npause 0.5\ntap button1\npause 1\nwait MyPage\nsee Take Two\n"), "");
 }

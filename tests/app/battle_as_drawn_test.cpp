@@ -1,7 +1,8 @@
-// Random battles on the screen, by somebody who looks before each move, and by somebody who never waits and is disturbed.
-// Whenever nothing moves, all that is drawn is what the rules say, and each card of the hand can be seen and touched.
-// Whatever he touches, and when, he does nothing that the rules don't allow.
-//     QUIVEL_SEEDS="100 50" build/test/bin/test_app --gtest_filter='BattleAsDrawn.*'      plays 50 battles from seed 100 on
+// Random battles on the screen: one calm player, who checks the screen before each move, and one hurried player, who is
+// disturbed. Whenever nothing moves, the screen must show exactly the state of the rules, and each card in the hand
+// must be visible and touchable. No touch may cause an illegal move.
+//     QUIVEL_SEEDS="100 50" build/test/bin/test_app --gtest_filter='BattleAsDrawn.*'
+// plays 50 battles, starting with seed 100
 #include <cstdlib>
 #include <numeric>
 #include <sstream>
@@ -36,7 +37,7 @@ bool IsProtected(const BattleCardBase& card) {
     auto const& has = card.SkillApplyInformation;
     return has.IsDamageCutProtection() || has.Has(Ability::Indestructible) || has.Has(Ability::ReflectionClass);
 }
-struct Aura {  // what a card in play wears, and why
+struct Aura {  // an effect on a card in play, and its condition
     EffectType type;
     bool (*isWorn)(const BattleCardBase&);
 };
@@ -58,12 +59,12 @@ constexpr Aura auras[] = {
      [](auto& card) { return card.IsUnit() && (card.Atk() < card.BaseAtk() || card.MaxLife() < card.BaseMaxLife()); }},
 };
 
-// Plays by chance. While he is patient he begins nothing new, and closes what lies open.
+// Plays at random. While isPatient is set, it starts nothing new and closes open panels.
 class Hands final : public BattleHands {
 public:
     Hands(unsigned seed, bool isHurried) : BattleHands(seed), isHurried_(isHurried), chance_(seed) {}
     bool CanTouch(ShownBattle& battle, const BattleCardView& card) const { return Find(battle, card).has_value(); }
-    // Whatever the finger does just now: the back key, or he looks away for a moment.
+    // Presses the back key or takes the focus away for a moment, whatever the finger is doing.
     void Disturb(engine::World& world) {
         if (awayFor_ > 0 && --awayFor_ == 0) world.Focus(true);
         if (!isHurried_ || isPatient || awayFor_ > 0 || chance_.Below(90) > 0) return;
@@ -104,7 +105,7 @@ private:
     battle::Chance chance_;
 };
 
-class Look {  // at a table where nothing moves
+class Look {  // compares the screen with the rules while nothing moves
 public:
     Look(ShownBattle& battle, const Hands& hands) : battle_(battle), hands_(hands) {
         for (bool const isPlayer : {true, false}) {
@@ -143,7 +144,7 @@ private:
             if (label->gameObject().name == name) return label->text;
         return "missing";
     }
-    static int CountLit(const engine::GameObject& panel, const std::string& name) {  // of a row of points
+    static int CountLit(const engine::GameObject& panel, const std::string& name) {  // in a row of points
         return int(std::ranges::count_if(panel.GetComponentsInChildren<engine::Sprite>(), [&](auto* point) {
             return point->gameObject().name.starts_with(name) && point->alpha > 0.5f &&
                    point->spriteName.find("_on") != std::string::npos;
@@ -249,7 +250,8 @@ private:
             Expect("place of " + parts->gameObject().name, hasPlace, true);
         }
         for (auto* effect : engine::FindComponents<Effect>()) {
-            auto const type = effect->GetEffectType();  // the finger has sparks, and a turn that can be ended
+            // these two may stay: sparks at the finger, and the glow of the end-turn button
+            auto const type = effect->GetEffectType();
             bool const lasts = type == EffectType::CMN_INPUT_DRAG_1 || type == EffectType::CMN_FRAME_BTN_1;
             if (effect->IsOn() && !effect->GetChaseObjIns() && !lasts)
                 differences.push_back(effect->gameObject().name + " still plays");
@@ -278,15 +280,16 @@ void Begin(Played& game, const battle::SampleCards& sample, unsigned seed) {
     StartBattle(std::move(setup));
     ASSERT_EQ(game.Play("wait Battle\nsee Confirm"), "");
     auto& battle = *ShownBattle::GetIns();
-    battle.OperateMgr->OnOperate.Add([&battle](const battle::Operation& operation) {  // a peer would ask, too
+    // the opponent's client would check this, too
+    battle.OperateMgr->OnOperate.Add([&battle](const battle::Operation& operation) {
         battle::IBattleContext nobody;
         battle::BattleState const trial(battle.State(), nobody);
         EXPECT_TRUE(IsLegal(*trial, operation)) << operation.ToString(&battle.GetBattle());
     });
 }
-// To the way home. He looks before each move, or from time to time.
+// Plays until home is up. A calm player checks the screen before each move, a hurried one only from time to time.
 void PlayAndLook(Played& game, unsigned seed, bool isHurried) {
-    constexpr int rest = 75, haste = 400;  // frames
+    constexpr int rest = 75, haste = 400;  // in frames
     Hands hands(seed, isHurried);
     int looks = 0, still = 0, sinceLook = 0;
     auto const step = [&] {
@@ -316,7 +319,7 @@ void PlayAndLook(Played& game, unsigned seed, bool isHurried) {
 
 struct Pace {
     bool isHurried;
-    std::vector<unsigned> seeds;  // in each of them something was drawn wrong once
+    std::vector<unsigned> seeds;  // each of them once showed a drawing fault
 };
 void PrintTo(const Pace& pace, std::ostream* out) { *out << (pace.isHurried ? "hurried" : "calm"); }
 class BattleAsDrawn : public testing::TestWithParam<Pace> {};
@@ -344,7 +347,7 @@ TEST_P(BattleAsDrawn, IsWhatTheRulesSay) {
 INSTANTIATE_TEST_SUITE_P(, BattleAsDrawn, testing::Values(Pace{false, {14}}, Pace{true, {3, 16}}),
                          [](auto& info) { return info.param.isHurried ? "Hurried" : "Calm"; });
 
-// As for whoever comes to look on in its midst: frames go by, and files are loaded, while all that happens unseen.
+// As for a spectator who joins during the battle: frames pass and files load while effects run unseen.
 TEST(BattleJoinedLate, IsWhatTheRulesSay) {
     FullDevice const device;
     Played game(device.path);
@@ -364,7 +367,7 @@ TEST(BattleJoinedLate, IsWhatTheRulesSay) {
             battle::MakeVfx<battle::WaitEventVfx>([frames = 0]() mutable { return ++frames > 2; }, std::nullopt));
         game.Frames(4);
     }
-    PlayToEnd(TurnEnd(battle.GetBattle(), false));  // the server has yet to say that the next one begins
+    PlayToEnd(TurnEnd(battle.GetBattle(), false));  // the server hasn't started the next turn yet
     EndUnseen(battle);
     battle.VfxMgr->RegisterSequentialVfx(RestoreUI(battle));
     for (bool const hasBegun : {false, true}) {

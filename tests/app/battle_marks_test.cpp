@@ -1,4 +1,4 @@
-// What cards wear in a battle that is played.
+// Marks and effects on cards and leaders during a battle.
 #include "battle/moves/card_movements.h"
 #include "battle/view/classinfo/class_infomation_ui.h"
 #include "battle/view/combat/leaving_effects.h"
@@ -13,7 +13,8 @@
 namespace quivel {
 TEST(BattleMarks, FollowTheStatesOfCards) {
     FullDevice const device;
-    std::unique_ptr<battle::ClassInfomationUIBase> counter;  // the battle tells it of changes to its end
+    // declared first, because the battle reports changes to it until its own end
+    std::unique_ptr<battle::ClassInfomationUIBase> counter;
     TouchedBattle game(device.path);
     auto& battle = game.Battle();
     auto& effects = GameMgr::GetIns()->GetEffectMgr();
@@ -41,7 +42,7 @@ TEST(BattleMarks, FollowTheStatesOfCards) {
     ASSERT_TRUE(first);
     auto const before = colour();
     battle.PlayNow(battle::CardMarks::StartProtection(follower, MultiInvalid));
-    EXPECT_EQ(loop(), first) << "the same goes on in another colour";
+    EXPECT_EQ(loop(), first) << "the same effect continues in another color";
     EXPECT_FALSE(colour() == before);
     battle.PlayNow(battle::CardMarks::StopProtection(follower));
     EXPECT_FALSE(loop());
@@ -55,7 +56,7 @@ TEST(BattleMarks, FollowTheStatesOfCards) {
     EXPECT_EQ(effect({.WhenDestroy = true, .DestroyedByKiller = true}), "cmn_card_destroy_4");
     EXPECT_EQ(effect({.WhenDestroy = true, .BanishDestroy = true}), "cmn_card_destroy_6");
 
-    // ---- signs are seen while a class's panel is held, and not longer: he who falls meanwhile may come back
+    // ---- marks are shown only while the player holds the class's panel. A follower that leaves meanwhile may return.
     auto& side = game.Side(true);
     auto& officer = game.Summon(true, 101211010);
     game.Rest();
@@ -69,7 +70,8 @@ TEST(BattleMarks, FollowTheStatesOfCards) {
     button.onRelease();
     EXPECT_FALSE(sign->ActiveSelf());
 
-    // ---- a leader who counts as weak from now on shows it; while a match comes back it would wait for a file for ever
+    // ---- a leader with low defense shows a mark, but not while a reconnect replays the battle: it would wait forever
+    // for a file
     auto& leader = side.Class();
     counter = battle::ClassInfomationUIBase::Make(battle, side, {}, int(ClanType::VAMPIRE));
     counter->LoadResources(*battle.Scene.BtlUIContainer);

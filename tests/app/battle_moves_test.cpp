@@ -1,4 +1,4 @@
-// Cards on their way in a battle that is played: out of the hand, into the queue, into the row.
+// How cards move during a battle: out of the hand, into the play queue, into the row in play.
 #include "battle/model/card/card_creator.h"
 #include "battle/moves/summoning.h"
 #include "battle/rule_types.h"
@@ -23,12 +23,12 @@ TEST(BattleMoves, LoseNoCardOnItsWay) {
     auto& battle = *ShownBattle::GetIns();
     auto& player = battle.PlayerView();
     auto& queue = player.PlayQueueView();
-    ASSERT_GT(player.HandView().Cards().size(), 2u) << "take another seed";
+    ASSERT_GT(player.HandView().Cards().size(), 2u) << "try another seed";
     auto &first = *player.HandView().Cards()[0], &second = *player.HandView().Cards()[1];
     auto const place = [](BattleCardView& view) { return view.GameObject->LocalPosition(); };
     auto const rest = place(first);
 
-    // One that is taken back while it flies lies in the hand again.
+    // A card that is taken back while it flies returns to the hand.
     battle.PlayNow(queue.AddCardToViewVfx(first, false, false));
     game.Frames(5);
     EXPECT_TRUE(first._hasCardEnteredPlayQueue);
@@ -36,19 +36,19 @@ TEST(BattleMoves, LoseNoCardOnItsWay) {
     player.CancelPlayCard(first.Card());
     game.Frames(60);
     EXPECT_LT(glm::distance(place(first), rest), 1);
-    EXPECT_FALSE(first._isCardQueuedToBePlayed) << "its flight goes on without it";
+    EXPECT_FALSE(first._isCardQueuedToBePlayed) << "its animation continues without the card";
 
-    // A column at the left edge, the next one at its top.
+    // Queued cards form a column at the left edge, and the next one to play is at the top.
     for (auto* view : {&first, &second}) battle.PlayNow(queue.AddCardToViewVfx(*view, true, false));
     EXPECT_EQ(queue.QueueCount(), 2);
-    EXPECT_FALSE(first._isCardQueuedToBePlayed) << "only when it stands there";
+    EXPECT_FALSE(first._isCardQueuedToBePlayed) << "true only when the card has arrived";
     game.Frames(60);
     EXPECT_TRUE(first._isCardQueuedToBePlayed);
     EXPECT_LT(first.GameObject->Position().x, -300);
     EXPECT_LT(second.GameObject->Position().y, first.GameObject->Position().y - 150);
     player.CancelPlayCard(second.Card());
     game.Frames(2);
-    EXPECT_EQ(queue.QueueCount(), 1) << "although another one stood before it";
+    EXPECT_EQ(queue.QueueCount(), 1) << "even if another card is in front of it";
     player.CancelPlayCard(first.Card());
     game.Frames(60);
     EXPECT_EQ(queue.QueueCount(), 0);
@@ -56,7 +56,7 @@ TEST(BattleMoves, LoseNoCardOnItsWay) {
 
     // A card that an effect hides keeps its place in the row.
     auto& row = player.InPlayView();
-    ASSERT_FALSE(row.Cards().empty()) << "take another seed";
+    ASSERT_FALSE(row.Cards().empty()) << "try another seed";
     int const count = int(row.Cards().size());
     row.Cards()[0]->isHiddenFromInPlayView = true;
     row.AddCardToView(first, 0);
@@ -67,7 +67,7 @@ TEST(BattleMoves, LoseNoCardOnItsWay) {
     row.Settle();
     EXPECT_FALSE(row.Cards()[0]->isHiddenFromInPlayView);
 
-    // An amulet that was not there before says at once how long it stays.
+    // A new amulet immediately shows its countdown.
     auto& side = *battle.GetBattle().BattlePlayer;
     battle::SummonInfo info{.SummonType = battle::SUMMON_TYPE::TOKEN};
     auto& amulet = *CreateNextIndexCard(side, 100713010);

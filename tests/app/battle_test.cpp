@@ -1,5 +1,6 @@
-// Battles as a player sees them: from home through a battle and home again, by taps and drags.
-//     QUIVEL_SEEDS="100 50" build/test/bin/test_app --gtest_filter='*EverySeed*'      plays 50 battles from seed 100 on
+// Battles as a player sees them: from home through a battle and back, with taps and drags.
+//     QUIVEL_SEEDS="100 50" build/test/bin/test_app --gtest_filter='*EverySeed*'
+// plays 50 battles, starting with seed 100
 #include <cstdlib>
 #include <map>
 #include <sstream>
@@ -32,7 +33,7 @@ namespace quivel {
 namespace {
 using battle::ShownBattle;
 
-const fs::path& Device() {  // of one player for all tests
+const fs::path& Device() {  // one player for all tests
     static FullDevice const device;
     static bool const isReady = Played(device.path).Play(FirstWayHome).empty();
     EXPECT_TRUE(isReady);
@@ -41,7 +42,7 @@ const fs::path& Device() {  // of one player for all tests
 
 struct AtHome : Played {
     explicit AtHome(const fs::path& device = Device()) : Played(device) {
-        fs::remove_all(device / "recovery");  // of a test that has broken its battle off
+        fs::remove_all(device / "recovery");  // left by a test that has broken off its battle
         engine::SetLogSink([this](engine::LogLevel level, std::string_view text) {
             std::lock_guard const hold(lock);
             all.emplace_back(text);
@@ -56,7 +57,7 @@ struct AtHome : Played {
     int CountLines(std::string_view part) const {
         return int(std::ranges::count_if(all, [&](auto& line) { return line.find(part) != line.npos; }));
     }
-    static std::map<std::string, int> Objects() {  // how many of each name, with the one above
+    static std::map<std::string, int> Objects() {  // the number of objects by their own and their parent's name
         std::map<std::string, int> count;
         auto const visit = [&](auto& self, engine::GameObject& object) -> void {
             ++count[(object.Parent() ? object.Parent()->name : "") + "/" + object.name];
@@ -65,7 +66,7 @@ struct AtHome : Played {
         for (auto* root : engine::AllRoots()) visit(visit, *root);
         return count;
     }
-    void ExpectNothingFailed() {  // effects that are dropped, hooks and routines that throw
+    void ExpectNothingFailed() {  // dropped effects, and exceptions in hooks and coroutines, are logged as errors
         for (auto& line : errors) ADD_FAILURE() << line;
     }
     std::vector<std::string> all, errors;
@@ -89,18 +90,18 @@ TEST(BattleOnScreen, EverySeedEndsAtHome) {
                               1 + int(seed * 5 % 8)),
                   "")
             << "seed " << seed;
-        EXPECT_GT(game.CountLines(": state "), turns + 4) << "each turn names the state";
-        EXPECT_GT(game.CountLines("the opponent plans"), thoughts + 4) << "it thinks about its moves";
+        EXPECT_GT(game.CountLines(": state "), turns + 4) << "the state is logged in each turn";
+        EXPECT_GT(game.CountLines("the opponent plans"), thoughts + 4) << "the AI thinks about its moves";
         EXPECT_EQ(ShownBattle::GetIns(), nullptr);
         EXPECT_EQ(game.CountLines("Vfx Locked"), 0) << "the queue stood still, seed " << seed;
     }
     using Hooks = std::vector<std::string_view>;
-    EXPECT_EQ(UnsetHooks(), Hooks{}) << "nothing waits for somebody";
+    EXPECT_EQ(UnsetHooks(), Hooks{}) << "no hook may stay unset";
     game.ExpectNothingFailed();
 }
 
 namespace {
-// All that both sides do in a battle, as it is written down to be played again.
+// Records the actions of both sides, so that the battle can be repeated.
 struct Record {
     explicit Record(ShownBattle& battle) : setup(battle.SetUp()), isFirst(battle.GetBattle().IsFirst) {
         for (bool isPlayer : {true, false}) setup.Side(isPlayer).Clan = battle.Leader(isPlayer).ClassId();
@@ -148,7 +149,7 @@ private:
     };
     void Add(const char* ope, battle::BattleCardBase& card, const battle::CardList& selected) {
         actions.push_back({.ope = ope, .card = battle::GetName(card)});
-        for (auto& target : selected)  // forms lie nowhere
+        for (auto& target : selected)  // skips forms of a choice, which are in no zone
             if (target.Self().AllCards().Has(target)) actions.back().targets.push_back(battle::GetName(target));
     }
     std::vector<Action> actions;
@@ -171,7 +172,7 @@ TEST(BattleOnScreen, ItsMovesGiveTheSameStatesWithoutAScreen) {
         Record const record(*ShownBattle::GetIns());
         ASSERT_EQ(game.Play("battle " + std::to_string(seed) + "\nwait MyPage"), "");
         auto const seen = states();
-        ASSERT_GT(seen.size(), 4u) << "a short battle has that many turns";
+        ASSERT_GT(seen.size(), 4u) << "a short battle has at least that many turns";
 
         auto contents = battle::StandardBattleContents(record.setup);
         auto shown = std::make_unique<battle::RecoveryVfxMgr>();
@@ -215,9 +216,9 @@ TEST(BattleOnScreen, TheOpeningShowsBothLeadersThenWhoBegins) {
         auto const& name = picture->gameObject().name;
         leaders += (name == "CharP" || name == "CharE") && picture->mainTexture;
     }
-    EXPECT_EQ(leaders, 2) << "both are seen";
+    EXPECT_EQ(leaders, 2) << "both leaders must be visible";
     ASSERT_EQ(game.Play("battle 1 1\npause 3"), "");
-    // Each side counts down to its evolutions, and its turns from then on.
+    // Each side sees a countdown to its first evolution. After that, the banner counts its turns.
     auto& banner = *battle.TurnPanelControl;
     banner.StartUI(5, 0, true);
     EXPECT_EQ(game.Play("see Evolve in\nsee You can evolve now!\npause 2"), "");
@@ -248,20 +249,21 @@ TEST(BattleOnScreen, FirstCardsAreDraggedToTheirExchange) {
     };
     constexpr float up = 0.75f, down = 0.25f;
     ASSERT_TRUE(game.Until([&] { return battle.VfxMgr->IsEnd(); }, 10));
-    // The last one goes up first; the middle one changes its mind.
+    // Replaces the last card and the first one. The middle one is dragged up and back down.
     for (auto const& [card, height] : {std::pair(2, up), {1, up}, {1, down}, {0, up}})
         ASSERT_EQ(drag(card, height), "");
-    EXPECT_EQ(hand.Count(), 3) << "nothing is exchanged yet";
-    // Where a choice goes without him, what he has just touched doesn't hold it up.
+    EXPECT_EQ(hand.Count(), 3) << "no card is replaced before the confirmation";
+    // If the time for the choice runs out, a touch that has just begun must not delay the battle.
     auto const at = WhereToTouch(*battle.CardView(offered[1]).CardTemplate().Collider).value();
     using Type = engine::InputEvent::Type;
-    for (auto const type : {Type::Down, Type::Up, Type::Down})  // a slow device hears of them in one frame each
+    for (auto const type : {Type::Down, Type::Up, Type::Down})  // a slow device gets all of them in one frame
         engine::Input::Get().Push({.type = type, .position = at});
     engine::Input::Get().Push({.position = at + engine::Vec2(0, 60)});
     game.Frames(6);
-    EXPECT_TRUE(offered[1].IsOnMove) << "what he has just tapped he can drag at once";
+    EXPECT_TRUE(offered[1].IsOnMove) << "a card can be dragged right after a tap";
     battle.Scene.MulliganInfo->NeedComponent<battle::MulliganInfoControl>().LetGo();
-    EXPECT_TRUE(game.Until([&] { return !offered[1].IsOnMove; }, 5)) << "his finger is still there";
+    EXPECT_TRUE(game.Until([&] { return !offered[1].IsOnMove; }, 5))
+        << "the card must be released although the finger is down";
     engine::Input::Get().Push({.type = Type::Up, .position = at});
     std::vector<int> given;
     battle.events.player.OnMulliganEnd.On([&](auto& side, auto& abandoned, auto&) {
@@ -270,10 +272,10 @@ TEST(BattleOnScreen, FirstCardsAreDraggedToTheirExchange) {
     });
     ASSERT_EQ(game.Play("tap SubmitBtn\npause 0.2"), "");
     ASSERT_EQ(hand.Count() - int(battle.GetBattle().BattlePlayer->IsSelfTurn), 3);
-    EXPECT_EQ(&hand[1], &offered[1]) << "the kept one stays in its place";
+    EXPECT_EQ(&hand[1], &offered[1]) << "a kept card stays in its place";
     EXPECT_FALSE(hand.Has(offered[0]) || hand.Has(offered[2]));
-    EXPECT_EQ(given, (std::vector{offered[2].Index, offered[0].Index})) << "in the order of his choice";
-    ASSERT_EQ(game.Play("battle 1 1"), "") << "and the battle goes on";
+    EXPECT_EQ(given, (std::vector{offered[2].Index, offered[0].Index})) << "in the order in which they were chosen";
+    ASSERT_EQ(game.Play("battle 1 1"), "") << "the battle continues";
     for (auto& card : hand) EXPECT_TRUE(battle.CardView(card).GameObject->ActiveInHierarchy());
     EXPECT_FALSE(battle.Scene.MulliganInfo);
     EXPECT_EQ(
@@ -286,7 +288,7 @@ TEST(BattleOnScreen, RetiringLeadsHomeAtAnyMoment) {
     constexpr auto retire = "tap button1\nsee Defeat\ntap HomeBtn\nwait MyPage";
     AtHome game;
     ASSERT_EQ(game.PlayOn("deck0", "battle 1 3"), "");
-    {  // with a card under the finger
+    {  // gives up with a finger on a card
         auto& battle = *ShownBattle::GetIns();
         auto& card = battle.GetBattle().BattlePlayer->HandCardList[0];
         auto const at = WhereToTouch(*battle.CardView(card).CardTemplate().Collider);
@@ -300,7 +302,7 @@ TEST(BattleOnScreen, RetiringLeadsHomeAtAnyMoment) {
         EXPECT_EQ(game.Play("key back\ntap retireButton\nsee Give up this"), "");
         engine::Input::Get().Push({.type = engine::InputEvent::Type::Up, .position = *at + engine::Vec2(0, 240)});
         game.Frames(5);
-        EXPECT_EQ(battle.GetBattle().BattlePlayer->HandCardList.Count(), cards) << "it is not played";
+        EXPECT_EQ(battle.GetBattle().BattlePlayer->HandCardList.Count(), cards) << "the card isn't played";
     }
     EXPECT_EQ(game.Play(retire), "");
 
@@ -310,7 +312,7 @@ TEST(BattleOnScreen, RetiringLeadsHomeAtAnyMoment) {
     game.ExpectNothingFailed();
 }
 
-// While it loads, opens or is played: whichever way leads out, the next battle begins.
+// Whether the player leaves while the battle loads, begins or runs, and in whichever way: the next battle begins.
 TEST(BattleOnScreen, TheNextOneBeginsHoweverTheLastWasLeft) {
     auto const [first, count] = Seeds::Wanted({1, 4});
     constexpr auto touchTitle = "wait Title\npause 1\ntap BtnTouchStart\nwait MyPage\npause 1";
@@ -339,7 +341,7 @@ TEST(BattleOnScreen, TheNextOneBeginsHoweverTheLastWasLeft) {
                              : "";
                 ASSERT_EQ(game->Play(giveUp + touchTitle), "") << "seed " << seed;
                 break;
-            default:  // the program ends
+            default:  // the program is restarted
                 game = nullptr;
                 game = std::make_unique<AtHome>();
         }
@@ -357,7 +359,7 @@ TEST(BattleOnScreen, AMissingFileLeadsHome) {
                         "tap footer1\npause 1\ntap practice\npause 0.7\ntap battle\ntap deck0\nsee Your Deck\ntap "
                         "button1\nwait ClassSelectionPage\ntap decideButton\nsee Opponent's Strength"),
               "");
-    // The frames of all cards, and no way to fetch them again.
+    // The file with the frames of all cards is missing, and can't be downloaded again.
     auto const handle = Toolbox::AssetManager->GetAssetHandle(
         UIAtlasManager::GetAtlasPath(UIAtlasManager::AssetBundleNames::CardFrame, {}, false));
     ASSERT_TRUE(handle);
@@ -369,8 +371,9 @@ TEST(BattleOnScreen, AMissingFileLeadsHome) {
     EXPECT_EQ(ShownBattle::GetIns(), nullptr);
 }
 
-// The server's numbers are shown and kept, a battle can be had again, and nobody is stuck when the server has gone.
-TEST(BattleOnScreen, AResultTeachesTheClass) {
+// The result shows and stores the server's numbers, offers another battle, and has a way out if the server doesn't
+// respond.
+TEST(BattleOnScreen, AResultGivesTheClassExperience) {
     AtHome game;
     ASSERT_EQ(game.PlayOn("deck1", "battle 5 99\nsee Play Again\nsee To next level"), "");
     auto const& prm = PlayerHoldings::Current().GetClassPrm(GameMgr::GetIns()->GetDataMgr().GetPlayerClassId());
@@ -403,24 +406,24 @@ TEST(BattleOnScreen, AStoryFixesHowItBegins) {
     StartBattle(data.TakeNext());
     ASSERT_EQ(game.Play("wait Battle\nbattle 1 1"), "");
     auto const& battle = ShownBattle::GetIns()->GetBattle();
-    EXPECT_EQ(battle.BattlePlayer->HandCardList[0].EquitedCardId(), 100211020) << "as the log counts it";
+    EXPECT_EQ(battle.BattlePlayer->HandCardList[0].EquitedCardId(), 100211020) << "the log counts it as this card";
     EXPECT_FALSE(battle.IsFirst);
     EXPECT_EQ(battle.BattlePlayer->Class().MaxLife(), 25);
     EXPECT_EQ(battle.BattlePlayer->Class().Life(), 15);
     EXPECT_EQ(battle.BattleEnemy->Class().Life(), 12);
-    EXPECT_EQ(battle.BattlePlayer->PpTotal, 4) << "three, and one more in the first turn";
+    EXPECT_EQ(battle.BattlePlayer->PpTotal, 4) << "starts with three, plus one in the first turn";
     EXPECT_EQ(
         game.Play("key back\ntap retireButton\nsee Give up this\ntap button1\nsee Defeat\ntap HomeBtn\nwait MyPage"),
         "");
     game.ExpectNothingFailed();
 }
 
-// The most that a leader has in a rush is his own; what the rotation of his deck gives him comes on top in each battle.
+// A Rush stores the leader's own maximum defense. The bonus of the deck's rotation is added in each battle.
 TEST(BattleOnScreen, ARushKeepsWhatARotationGives) {
     struct Row {
         int most, has;
     };
-    constexpr Row rush[] = {{20, 15}, {25, 20}};  // the second one has chosen more defense
+    constexpr Row rush[] = {{20, 15}, {25, 20}};  // in the second row, the player has chosen more defense
     AtHome game;
     auto& data = GameMgr::GetIns()->GetDataMgr();
     for (auto const& [most, has] : rush) {
@@ -439,9 +442,9 @@ TEST(BattleOnScreen, ARushKeepsWhatARotationGives) {
 }
 
 TEST(BattleOnScreen, LeaveNothingBehind) {
-    constexpr int battles = 7;  // each deck twice after the first one
+    constexpr int battles = 7;  // a first one, then two with each deck
     AtHome game;
-    PlayerHoldings::Current().GetClassPrm(3).currentCharaId = 500011;  // with a set of her own
+    PlayerHoldings::Current().GetClassPrm(3).currentCharaId = 500011;  // a leader with her own files
     std::map<std::string, int> first;
     for (int i = 0; i < battles; ++i) {
         ASSERT_EQ(game.PlayOn("deck" + std::to_string(i % 3),

@@ -1,4 +1,4 @@
-// Decks and cards as the player looks through them.
+// The player looks through decks and cards.
 #include <gtest/gtest.h>
 
 #include "engine/assets/png.h"
@@ -74,20 +74,20 @@ TEST(Cards, AreMadeForAnyScreen) {
     };
     ASSERT_TRUE(load({first, unknown, last}));
     EXPECT_EQ(maker.GetCardObjData(0).GetId(), first);
-    EXPECT_EQ(maker.GetCardObjData(2).GetId(), last) << "one that is missing keeps its place";
+    EXPECT_EQ(maker.GetCardObjData(2).GetId(), last) << "a missing card keeps its place";
     EXPECT_FALSE(maker.GetCardObjData(1).gameObject().ActiveSelf());
     EXPECT_EQ(customized, 2);
     ASSERT_TRUE(load({last}));
     game.Frames(2);
     EXPECT_EQ(maker.GetCardObjData(0).GetId(), last);
-    EXPECT_EQ(maker.gameObject().Children().size(), 1u) << "in place of the former ones";
-    maker.Load({first}, 1, 0, {}, [] { ADD_FAILURE() << "it is gone"; });
+    EXPECT_EQ(maker.gameObject().Children().size(), 1u) << "replaces the previous cards";
+    maker.Load({first}, 1, 0, {}, [] { ADD_FAILURE() << "called after the object was destroyed"; });
     maker.gameObject().Destroy();
     game.Frames(60);
     EXPECT_EQ(Toolbox::AssetManager->assetbundleOpenCount(), opened);
 }
 
-// The way back lies below the window: the second of two quick taps beside it was meant for it, too.
+// A quick second tap beside the window must not press the back button that is under it.
 TEST(Cards, AreClosedByADoubleTapAndNoMore) {
     FullDevice const device;
     Played game(device.path);
@@ -99,7 +99,7 @@ TEST(Cards, AreClosedByADoubleTapAndNoMore) {
     EXPECT_EQ(game.Play("tap 40 38\nwait MyPage\n"), "");
 }
 
-// However they are closed, also while they load.
+// Windows may be closed in any way, even while they load.
 TEST(Cards, LeaveNothingBehind) {
     FullDevice const device;
     Played game(device.path);
@@ -127,16 +127,16 @@ TEST(Cards, LeaveNothingBehind) {
         if (i % 4) {
             ASSERT_TRUE(game.Until([&] { return detail->IsEnableShowDetail(); }));
         }
-        while (detail) {  // not while it opens
+        while (detail) {  // it refuses to close while it opens
             detail->CloseDefault(false);
             game.Frames(1);
         }
         closeViewer();
         game.Frames(2);
     };
-    openAndClose(0);  // what stays for the next time is made now
+    openAndClose(0);  // the first time creates objects that are kept for later
     auto const before = counts();
-    for (int i = 0; i < 20; ++i) openAndClose(i);  // every way to open and close it
+    for (int i = 0; i < 20; ++i) openAndClose(i);  // tries each way to open and close it
     EXPECT_EQ(counts(), before);
     EXPECT_FALSE(UIManager::GetInstance()->isOpenLoading());
     EXPECT_FALSE(UIManager::GetInstance()->isOpenDialog());

@@ -1,4 +1,4 @@
-// The chat of a guild, from home and back.
+// The guild chat, entered from home and left again.
 #include "screens/chat/chat.h"
 
 #include <gtest/gtest.h>
@@ -21,7 +21,7 @@ std::string Write(const std::string& text) {
 }
 ChatLogUI& Log() { return *engine::FindComponents<ChatLogUI>().at(0); }
 
-// Somebody without a device, who has joined.
+// A guild member without a device.
 struct Member {
     Member(Played& game, int place) : game(game) {
         auto const people = engine::Json::Parse(game.Admin("people", ""));
@@ -75,12 +75,12 @@ TEST(GuildChat, ShowsWhatItsMembersShowEachOther) {
     EXPECT_EQ(game.Play("tap roomButton\nsee Rules of the Room\npause 0.7\ntap button1\nwait Room\npause 1\n"), "");
 }
 
-TEST(GuildChat, LeavesNobodyStuckAndSaysNothingTwice) {
+TEST(GuildChat, HasAWayOnFromEachFailureAndSendsNothingTwice) {
     FullDevice const device;
     Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
     game.Admin("result", R"({"match": "guild/info", "code": 514})");
-    EXPECT_EQ(game.Play("tap entry2\npause 1\ntap button1\nwait MyPage\npause 1\n"), "") << "he is led home";
+    EXPECT_EQ(game.Play("tap entry2\npause 1\ntap button1\nwait MyPage\npause 1\n"), "") << "the player is led home";
     ASSERT_EQ(game.Play(std::string(ToGuild)), "");
     ASSERT_EQ(game.Play(Found), "");
     game.Admin("result", R"({"match": "guild_chat/messages", "code": 514})");
@@ -92,7 +92,7 @@ TEST(GuildChat, LeavesNobodyStuckAndSaysNothingTwice) {
     EXPECT_EQ(std::ranges::count_if(Log().ChatVisibleLogList, said), 1);
     game.Admin("faults", R"({"match": "guild_chat/messages", "kind": "drop", "times": 2})");
     EXPECT_EQ(game.Play("pause 9\n"), "");
-    EXPECT_FALSE(UIManager::GetInstance()->isOpenDialog()) << "nobody hears of questions that the chat asks by itself";
+    EXPECT_FALSE(UIManager::GetInstance()->isOpenDialog()) << "failures of automatic requests are not shown";
     Member(game, 2).Does("post", R"({"type": 0, "message": "Still there"})");
     EXPECT_EQ(game.Play("see Still there\n"), "");
     game.Admin("replay", "{\"viewer_id\": " + Own() + ", \"battle_id\": 7, \"name\": \"Veerle\"}");
@@ -128,7 +128,7 @@ TEST(GuildChat, LeavesNothingBehind) {
     Played game(device.path);
     ASSERT_EQ(game.Play(std::string(FirstWayHome) + ToGuild + Found + Home + ToGuild + Home), "");
     auto const before = ObjectsAndFiles();
-    for (int frames = 0; frames < 40; frames += 2) {  // however early he leaves
+    for (int frames = 0; frames < 40; frames += 2) {  // leaves after any number of frames, even very early
         UiHost::Get().ChangeViewScene(ViewScene::Guild);
         game.Until([] { return UiHost::Get().GetCurrentScene() == ViewScene::Guild; });
         game.Frames(frames);
@@ -139,7 +139,7 @@ TEST(GuildChat, LeavesNothingBehind) {
     EXPECT_EQ(ObjectsAndFiles(), before);
 }
 
-// 10,000 messages, scrolled from end to end while others come at both ends.
+// Scrolls through 10,000 messages while more arrive at both ends.
 TEST(GuildChat, ShowsEachOfManyMessagesOnce) {
     FullDevice const device;
     Played game(device.path);

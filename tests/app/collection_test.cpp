@@ -1,4 +1,4 @@
-// The player looks through his cards, makes some and breaks others up. The server agrees.
+// The player looks through the collection, creates some cards and destroys others. The server's data must agree.
 #include <gtest/gtest.h>
 
 #include "game/player/player_holdings.h"
@@ -11,7 +11,7 @@ namespace quivel {
 static int Owned(int id) { return PlayerHoldings::Current().GetPossessionCardNum(id, false); }
 constexpr const char* ToCollection = "tap footer4\npause 1\ntap cards\nwait CardAllList\npause 1\n";
 
-TEST(Collection, CardsAreBrokenUpAndMadeAgain) {
+TEST(Collection, CardsAreDestroyedAndCreatedAgain) {
     constexpr int crossroads = 101024010, fox = 101021020, atFirst = 5000, gained = 50, spent = 200;
     FullDevice const device;
     {
@@ -22,7 +22,7 @@ TEST(Collection, CardsAreBrokenUpAndMadeAgain) {
         input.Push({.type = engine::InputEvent::Type::Wheel, .position = {640, 360}, .wheel = -1});
         ASSERT_EQ(game.Play("pause 0.1\n"), "");
         input.Write("qq");
-        input.Press(engine::Key::Enter);  // while the page turns
+        input.Press(engine::Key::Enter);  // presses Enter while the page turns
         EXPECT_EQ(game.Play(R"(see No cards
 tap searchCancelButton
 see 1 / 10
@@ -61,7 +61,7 @@ see 5,050
                   "");
         EXPECT_EQ(Owned(crossroads), 1);
         EXPECT_EQ(PlayerStaticData::UserRedEtherCount(), atFirst + gained);
-        // Each request fails once on its way, and is sent again.
+        // Each request fails once and is repeated.
         for (std::string const path : {"card/create", "card/create_foil_card", "card/protect"})
             game.Admin("faults", R"({"kind": "status", "match": ")" + path + "\"}");
         std::string const again = "see Retry\npause 0.5\ntap button1\npause 1\n";
@@ -76,15 +76,15 @@ see 5,050
     Played game(device.path);
     EXPECT_EQ(game.Play("wait Title\ntap BtnTouchStart\nwait MyPage\n"), "");
     EXPECT_EQ(Owned(crossroads), 2);
-    EXPECT_EQ(PlayerStaticData::UserRedEtherCount(), atFirst + gained - spent) << "the server knows it";
+    EXPECT_EQ(PlayerStaticData::UserRedEtherCount(), atFirst + gained - spent) << "the server agrees";
     EXPECT_EQ(Owned(fox), 2);
-    EXPECT_EQ(Owned(fox + 1), 2) << "a premium one more";
+    EXPECT_EQ(Owned(fox + 1), 2) << "one more premium card";
     EXPECT_EQ(PlayerStaticData::UserOrbNum(), 9);
     EXPECT_EQ(PlayerHoldings::Current().FavoriteCardList.size(), 1u);
 }
 
-// The surplus, then cards of his choice. An answer is lost on the way: nothing is broken up twice for that.
-TEST(Collection, ManyCardsAreBrokenUpOnce) {
+// First the surplus, then chosen cards. One response is lost, but nothing is destroyed twice.
+TEST(Collection, ManyCardsAreDestroyedOnce) {
     constexpr int moth = 101011010, shrine = 101012010, atFirst = 5000, surplus = 80, chosen = 30;
     FullDevice const device;
     {
@@ -102,8 +102,8 @@ TEST(Collection, ManyCardsAreBrokenUpOnce) {
                             "167 180\npause 0.3\nsee 5,110\n"
                             "key back\nsee will not be destroyed\npause 0.5\ntap button2\npause 1\n"),
                   "")
-            << "he is asked before he leaves";
-        game.Admin("faults", R"({"match": "card/destruct", "kind": "drop"})");  // it may be sent again by itself
+            << "leaving must be confirmed";
+        game.Admin("faults", R"({"match": "card/destruct", "kind": "drop"})");  // the client may retry without a dialog
         ASSERT_EQ(game.Play("tap destructButton\nsee You will get 30\npause 0.5\ntap button1\nsee are now red "
                             "ether\npause 0.5\ntap button1\npause 1\n"
                             "key back\nwait CardAllList\n"),
@@ -118,8 +118,8 @@ TEST(Collection, ManyCardsAreBrokenUpOnce) {
     EXPECT_EQ(Owned(moth), 2);
 }
 
-// Forty different cards at once, on five pages of the question; not one more.
-TEST(Collection, FortyKindsAreBrokenUpAtOnce) {
+// At most forty different cards can be destroyed at once. The confirmation shows them on five pages.
+TEST(Collection, FortyDifferentCardsAreDestroyedAtOnce) {
     FullDevice const device;
     Played game(device.path);
     ASSERT_EQ(game.Play(std::string(FirstWayHome) + ToCollection +
@@ -139,14 +139,14 @@ TEST(Collection, FortyKindsAreBrokenUpAtOnce) {
     ASSERT_EQ(game.Play("pause 1\ntap destructButton\npause 1\ntap buttonNext\npause 0.3\n"), "");
     EXPECT_TRUE(engine::FindObject("buttonPrev"));
     ASSERT_EQ(game.Play("drag 590 260 to 690 260\npause 0.3\n"), "");
-    EXPECT_FALSE(engine::FindObject("buttonPrev")) << "a swipe over its cards turns back";
+    EXPECT_FALSE(engine::FindObject("buttonPrev")) << "a swipe over the cards must turn the page back";
     EXPECT_EQ(engine::FindComponent<CardSelectListConfirmPagerView>()->PageCount(), 5);
     ASSERT_EQ(game.Play("tap button1\nsee are now red ether\n"), "");
     EXPECT_GT(PlayerStaticData::UserRedEtherCount(), before);
     EXPECT_EQ(screen.SelectionAreaList().CountKind(), 0);
 }
 
-// However often he comes, looks at a card and goes.
+// Visits the collection repeatedly and looks at a card each time.
 TEST(Collection, LeavesNothingBehind) {
     FullDevice const device;
     Played game(device.path);

@@ -1,4 +1,5 @@
-// The colosseum, from the menu at home to the box and to the final: paid once, and with a way on from wherever it breaks.
+// The colosseum, from the menu at home to the box and the final. Each step is paid once, and the player can continue
+// after any failure.
 #include <set>
 
 #include "battle/flow/battle_flow.h"
@@ -36,7 +37,7 @@ struct Colosseum : Played {
 };
 static int Rupies() { return PlayerStaticData::UserRupyCount(); }
 
-// Between its steps the program is ended without a word.
+// The program is killed between the steps.
 TEST(Colosseum, ARoundLeadsToItsBoxAndOn) {
     FullDevice const device;
     int before = 0;
@@ -61,9 +62,10 @@ TEST(Colosseum, ARoundLeadsToItsBoxAndOn) {
                             "tap resumeButton\nwait Colosseum\nsee 2 more wins\nsee Play Match 2\npause 1\n"),
                   "");
         EXPECT_EQ(Data::ArenaData->ColosseumData.DeckList.at(0)->GetSkinId(false), 500021);
-        EXPECT_EQ(PlayerHoldings::Current().GetCharaPrmByClassId(1, true)->skin_id, 1) << "of his other decks";
+        EXPECT_EQ(PlayerHoldings::Current().GetCharaPrmByClassId(1, true)->skin_id, 1)
+            << "the leader of other decks stays the same";
         game.SetResults("[1, 0, 1, 1, 0]");
-        // What he sees is old, and the search says so. There is a way back.
+        // The screen is out of date, so matchmaking is refused. The dialog leads back.
         ASSERT_EQ(game.Play("tap decisionButton\nsee can't be used\npause 0.5\ntap button1\nwait "
                             "Colosseum\nsee Open Your Box\npause 1.5\n"),
                   "");
@@ -90,7 +92,7 @@ TEST(Colosseum, TheFinalIsFreeAndEndsWithATitle) {
                         "deck3\nsee Take this deck\npause 0.5\ntap button1\nwait Colosseum\nsee Final, Group A\nsee "
                         "Play Match 1\nsee Semifinal\npause 1\n"),
               "");
-    // However often he looks at it, nothing of it stays behind.
+    // Repeated visits leave nothing behind.
     constexpr const char* ThereAndBack =
         "tap BackButton\nwait MyPage\npause 1.5\ntap resumeButton\nwait Colosseum\npause 1.5\n";
     ASSERT_EQ(game.Play(ThereAndBack), "");
@@ -104,7 +106,7 @@ TEST(Colosseum, TheFinalIsFreeAndEndsWithATitle) {
     EXPECT_EQ(Rupies(), before + 1000);
 }
 
-TEST(Colosseum, AnEntryWaitsWhileAFinalIsPlayedWithoutHim) {
+TEST(Colosseum, AnEntryIsKeptWhileTheFinalGoesOnWithoutThePlayer) {
     FullDevice const device;
     Colosseum game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
@@ -115,7 +117,7 @@ TEST(Colosseum, AnEntryWaitsWhileAFinalIsPlayedWithoutHim) {
     for (auto const* when : {"the day before it", "the day on which it begins"}) {
         game.Admin("clock", R"({"days": 1})");
         ASSERT_EQ(game.Play("tap resumeButton\nwait Colosseum\nsee You are out\npause 1.5\n"), "") << when;
-        EXPECT_NE(game.Play("tap decisionButton\n"), "") << "no battle is his, " << when;
+        EXPECT_NE(game.Play("tap decisionButton\n"), "") << "the player has no battle, " << when;
         ASSERT_EQ(game.Play("tap BackButton\nwait MyPage\npause 1.5\n"), "") << when;
     }
 }
@@ -127,10 +129,11 @@ TEST(Colosseum, ItsMenuFollowsTheStages) {
     game.Ask("colosseum", R"("rule": 1, "day": 4)");
     ASSERT_EQ(game.Play("tap footer0\npause 1\n" + ToMenu + "see Tries left\n"), "");
     game.Admin("clock", R"({"days": 1})");
-    TimeUtil::SetUptime([later = TimeUtil::Uptime() + 86400] { return later; });  // his machine has slept
+    // as after the device has slept for a day
+    TimeUtil::SetUptime([later = TimeUtil::Uptime() + 86400] { return later; });
     double const since = game.world.clock().unscaledTime;
     EXPECT_EQ(game.Play("see Round 2: From\n"), "");
-    EXPECT_LT(game.world.clock().unscaledTime - since, 10) << "no minute has to pass first";
+    EXPECT_LT(game.world.clock().unscaledTime - since, 10) << "updated without waiting for a minute";
 }
 
 TEST(Colosseum, DraftsItsDeckWhereTheRuleSaysSo) {
@@ -149,7 +152,8 @@ TEST(Colosseum, DraftsItsDeckWhereTheRuleSaysSo) {
         for (int i = 0; i < 14; ++i) picks += i % 2 ? "tap leftPick\npause 0.5\n" : "tap rightPick\npause 0.5\n";
         ASSERT_EQ(game.Play(picks + "see Play Match 1\npause 1.5\ntap BackButton\nwait MyPage\npause 1\n"), "");
     }
-    // The last leader brings cards of a second class: the opening names that deck, and its counter is needed, too.
+    // The last leader adds cards of a second class. The battle's opening names that deck, and shows the counters of
+    // both classes.
     game.Admin("matching", R"({"questions": 2})");
     ASSERT_EQ(game.Play("tap resumeButton\nwait Colosseum\npause 1.5\ntap decisionButton\nwait Battle\nsee Sleepless "
                         "Embers\nbattle 3 1"),
@@ -163,7 +167,7 @@ TEST(Colosseum, DraftsItsDeckWhereTheRuleSaysSo) {
     game.Admin("matching", R"({"questions": 3})");
 }
 
-// Each is refused once, and he finds a way on; then its answer is lost once, and he asks again.
+// Each request is refused once, then its response is lost once. The player can continue both times.
 TEST(Colosseum, EveryRequestMayFail) {
     FullDevice const device;
     Colosseum game(device.path);
@@ -195,7 +199,7 @@ TEST(Colosseum, EveryRequestMayFail) {
               "");
     fails("colosseum/top", "tap resumeButton\n", "wait MyPage\npause 1.5\n");
 
-    // The round ends while he looks at his run.
+    // The round ends while the player looks at the run.
     ASSERT_EQ(game.Play("wait Colosseum\npause 1.5\n"), "");
     game.SetResults("[0]");
     game.Admin("clock", R"({"days": 5})");

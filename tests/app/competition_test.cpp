@@ -1,4 +1,5 @@
-// A competition from the free battle to what the best run is worth: paid once, and with a way on from wherever it breaks.
+// A competition, from the free battle to the reward for the best run. Each step is paid once, and the player can
+// continue after any failure.
 #include "battle/flow/battle_flow.h"
 #include "battle/rule_types.h"
 #include "battle/view/manager/shown_battle.h"
@@ -26,7 +27,7 @@ struct Competition : Played {
         shown.VfxMgr->RegisterSequentialVfx(battle::DeadClass(shown.GetBattle(), false, battle::FINISH_TYPE::NORMAL));
         shown.InitiateGameEndSequence(shown.GetBattle(), true);
     }
-    // It is refused once, and there is a way on; then its answer is lost, and he asks again.
+    // The request is refused once, and the player can continue. Then its response is lost, and the player retries.
     void Fails(const std::string& request, const std::string& way, const std::string& wayBack = "") {
         auto const match = "{\"match\": \"arena_competition/" + request + "\", ";
         Admin("result", match + "\"code\": 514}");
@@ -37,7 +38,7 @@ struct Competition : Played {
 };
 static int Rupies() { return PlayerStaticData::UserRupyCount(); }
 
-// The program is ended without a word between the free battle and the fee.
+// The program is killed between the free battle and the payment.
 TEST(Competition, GoesOnFromTheFreeBattleToItsReward) {
     FullDevice const device;
     {
@@ -63,7 +64,7 @@ TEST(Competition, GoesOnFromTheFreeBattleToItsReward) {
         "");
     EXPECT_EQ(Rupies(), before - 300);
     game.SetResults("[1, 1, 0, 1, 0]");
-    // What he sees is old, and the search says so. There is a way back.
+    // The screen is out of date, so matchmaking is refused. The dialog leads back.
     ASSERT_EQ(game.Play("tap decisionButton\nsee can't be used\npause 0.5\ntap button1\nwait CompetitionLobby\nsee End "
                         "This Run\npause 1.5\ntap decisionButton\nsee 2 runs\nsee 3 wins\npause 0.5\ntap button1\nwait "
                         "MyPage\npause 1.5\nsee Tries left: 2\ntap resumeButton\n" +
@@ -71,7 +72,7 @@ TEST(Competition, GoesOnFromTheFreeBattleToItsReward) {
               "");
     game.SetResults("[1, 1, 1, 1, 1, 1]");
     ASSERT_EQ(game.Play("tap decisionButton\nwait Battle\nbattle 3 1"), "");
-    begun.emplace(device.path);  // the deciding battle goes on at the next start, before he has been home
+    begun.emplace(device.path);  // the next start continues the deciding battle, before home has been shown
     ASSERT_EQ(game.Play("wait Title\ntap BtnTouchStart\nsee unfinished battle\npause 0.5\ntap button1\nwait Battle\n"
                         "battle 3 1"),
               "");
@@ -110,7 +111,7 @@ TEST(Competition, EveryRequestMayFail) {
                "tap resumeButton\n");
     ASSERT_EQ(game.Play("wait CompetitionLobby\nsee 0 wins\npause 1.5\n"), "");
 
-    // It ends while he looks at his run: what he has won is still his.
+    // The competition ends while the player looks at the run. The wins still count.
     game.SetResults("[1]");
     game.Admin("clock", R"({"days": 2})");
     EXPECT_EQ(
@@ -126,7 +127,7 @@ TEST(Competition, LeadsHomeWhenItEndsBeforeTheFirstBattle) {
     Competition game(device.path);
     game.Admin("competition", "{}");
     ASSERT_EQ(game.Play(FirstWayHome), "");
-    auto const& link = *SceneTransition::Find("competition");  // as banners and rewards have it
+    auto const& link = *SceneTransition::Find("competition");  // the link that banners and rewards use
     link.ChangeScene();
     ASSERT_EQ(game.Play("pause 1\nwait MyPage\nsee 1 free battle to start\npause 1\ntap entryButton\n" + EnterDeck +
                         "see Free battles left: 1\npause 1.5\ntap BackButton\nwait MyPage\npause 1.5\n"),
@@ -143,7 +144,7 @@ TEST(Competition, LeadsHomeWhenItEndsBeforeTheFirstBattle) {
     EXPECT_EQ(game.Play("see This event is over\npause 0.5\ntap button1\nwait MyPage\n"), "");
 }
 
-// Beside the drafts: settings that the server keeps, and the wins of the month.
+// Settings that the server stores, and the month's wins.
 TEST(Competition, TheArenaHasSettingsAndAHistory) {
     FullDevice const device;
     Competition game(device.path);

@@ -1,4 +1,5 @@
-// What comes and goes beside decks of two classes: the portal of their ranks, and the growing treasure box.
+// Temporary campaigns: the portal for the ranks of crossover decks, which have two classes, and the treasure box that
+// grows.
 #include "battle/flow/battle_flow.h"
 #include "battle/rule_types.h"
 #include "battle/view/manager/shown_battle.h"
@@ -13,7 +14,7 @@ constexpr int PackTicket = 10001;
 
 struct EventsAtHome : Played {
     explicit EventsAtHome(const fs::path& folder) : Played(folder) {}
-    void Begin() {  // he has 250 points: four rewards wait
+    void Begin() {  // gives the player 250 points, which are worth four rewards
         Admin("crossover", R"({"days": 3})");
         Admin("rank", R"({"format": 4, "rank": 3, "battle_point": 250, "viewer_id": )" +
                           std::to_string(Certification::ViewerId()) + "}");
@@ -41,16 +42,16 @@ TEST(Crossover, EachRankIsWorthSomethingOnceWhateverGetsLost) {
         ASSERT_EQ(game.Play("tap goButtonReward\nsee Retry\npause 0.7\ntap button1\nsee 100 Rupies\npause 1\ntap "
                             "button1\npause 1\n"),
                   "");
-        EXPECT_EQ(PlayerStaticData::UserRupyCount(), rupies + 100) << "its answer was lost, and came again";
+        EXPECT_EQ(PlayerStaticData::UserRupyCount(), rupies + 100) << "the response was lost and then repeated";
         game.Admin("faults", R"({"match": "crossover/receive_all", "kind": "cut"})");
         ASSERT_EQ(game.Play("tap receiveAllButton\nsee Retry\n"), "");
-    }  // the program is ended: the server has given them
+    }  // the program ends, but the server has already given the rewards
     EventsAtHome game(device.path);
     ASSERT_EQ(game.Play(ComeHome), "");
     EXPECT_EQ(PlayerStaticData::UserRupyCount(), rupies + 100);
     EXPECT_EQ(PlayerStaticData::GetItemNum(PackTicket), tickets + 3);
 
-    // The next one is over while he looks at it, and when he comes back.
+    // The next event ends while the player looks at it. It's also over at the next visit.
     game.Admin("crossover", R"({"days": 0})");
     game.Begin();
     game.Open("crossover");
@@ -61,7 +62,7 @@ TEST(Crossover, EachRankIsWorthSomethingOnceWhateverGetsLost) {
     EXPECT_EQ(game.Play("pause 1\ntap button1\nwait MyPage\npause 1\n"), "");
 }
 
-// Its player needs the counters of both, whoever plays against him, and meets a deck such as he had to build.
+// Crossover decks need the counters of both classes. The AI must also play a deck with two classes.
 TEST(Crossover, MatchesAgainstTheComputerKnowBothClasses) {
     FullDevice const device;
     EventsAtHome game(device.path);
@@ -93,7 +94,8 @@ TEST(Crossover, MatchesAgainstTheComputerKnowBothClasses) {
     EXPECT_GE(cardsOf(setUp.Enemy.SubClassId), 9);
     ASSERT_EQ(game.Play("battle 3 1\n"), "");
 
-    // They are played no longer when he wants to play again: ranks would bring nothing any more.
+    // If the event has ended when the player wants to play again, there is no further match, because ranks no longer
+    // count.
     shown.VfxMgr->RegisterSequentialVfx(DeadClass(shown.GetBattle(), false, battle::FINISH_TYPE::NORMAL));
     shown.InitiateGameEndSequence(shown.GetBattle(), true);
     ASSERT_EQ(game.Play("see Victory!\npause 5\n"), "");
@@ -101,11 +103,11 @@ TEST(Crossover, MatchesAgainstTheComputerKnowBothClasses) {
     EXPECT_EQ(game.Play("tap RetryBtn\nsee Deck for a Free Match\npause 0.7\ntap deck0\nsee Take this deck\ntap "
                         "button1\nsee This event is over\npause 0.5\ntap button1\nwait MyPage\npause 1\n"),
               "");
-    EXPECT_FALSE(UIManager::GetInstance()->isOpenDialog()) << "there is no deck to choose";
+    EXPECT_FALSE(UIManager::GetInstance()->isOpenDialog()) << "there is no deck left to choose";
     game.Admin("matching", R"({"questions": 3})");
 }
 
-// It waits at home when the campaign is over. What fails there takes neither touch nor back key from him.
+// The chest waits at home after the campaign. If opening it fails, touches and the back key still work.
 TEST(TreasureBoxCampaign, ItsChestOpensAtHomeOnce) {
     FullDevice const device;
     EventsAtHome game(device.path);
@@ -125,7 +127,7 @@ TEST(TreasureBoxCampaign, ItsChestOpensAtHomeOnce) {
     game.Admin("result", R"({"match": "receive_upgrade_treasure_box", "code": 514})");
     UIManager::GetInstance()->ChangeViewScene(ViewScene::Profile);
     ASSERT_EQ(game.Play("wait Profile\npause 1\nkey back\nwait MyPage\npause 1\ntap button1\npause 1\n" + again), "")
-        << "it could not be opened";
+        << "the chest could not be opened";
     EXPECT_EQ(PlayerStaticData::UserRupyCount(), rupies);
     UIManager::GetInstance()->ChangeViewScene(ViewScene::Profile);
     ASSERT_EQ(game.Play("wait Profile\npause 1\nkey back\nwait MyPage\nsee Your Rewards\nsee The Growing Chest\npause "
@@ -135,7 +137,7 @@ TEST(TreasureBoxCampaign, ItsChestOpensAtHomeOnce) {
     EXPECT_EQ(PlayerStaticData::UserRupyCount(), rupies + 300);
 }
 
-// A ranked battle lifts the chest to its last grade: it is seen to grow, and opens there and then.
+// A ranked battle raises the chest to its highest grade. It grows on the screen and opens immediately.
 TEST(TreasureBoxCampaign, TheFinestChestOpensAfterItsBattle) {
     FullDevice const device;
     EventsAtHome game(device.path);

@@ -1,7 +1,6 @@
-// Whatever is damaged of all that the program has stored, the next start leads home: with the same player, all names,
-// texts and pictures.
-//     QUIVEL_DAMAGE=all build/test/bin/test_app --gtest_filter='DamagedHome.*'     takes some minutes: damages each
-//     file in turn, and the card master at 50 places, each followed by a start
+// Whichever stored file is damaged, the next start leads home, with the same player and all names, texts and pictures.
+//     QUIVEL_DAMAGE=all build/test/bin/test_app --gtest_filter='DamagedHome.*'
+// takes some minutes: it damages each file in turn, and the card master at 50 places, and restarts after each.
 #include <set>
 
 #include "engine/core/files.h"
@@ -11,11 +10,11 @@ namespace quivel {
 namespace {
 bool const isWhole = std::getenv("QUIVEL_DAMAGE") != nullptr;
 
-// With a server of its own, which keeps its players there, too.
+// A device with its own server, which stores the players in the same folder.
 struct Home {
     FullDevice folder;
     int viewerId = 0;
-    std::set<std::string> texts;  // of the home screen and the first cards
+    std::set<std::string> texts;  // texts on the home screen and the names of the first cards
 
     struct Start {
         std::unique_ptr<SampleServer> server;
@@ -48,7 +47,7 @@ struct Home {
     }
 };
 
-// What a player does who wants to go home: reads, and presses the first button. Tells what he has read.
+// Reads each dialog and presses its first button until home is up. Returns the texts that were shown.
 std::string GoHome(Played& game) {
     std::string read;
     double next = 0;
@@ -60,7 +59,7 @@ std::string GoHome(Played& game) {
             next = now + 0.5;
             for (auto const line : {"tap button1", "tap BtnTouchStart"}) {
                 Script script(line, {IsScreenUp, {}});
-                for (int i = 0; i < 2; ++i) script.Step(now);  // it aims first
+                for (int i = 0; i < 2; ++i) script.Step(now);  // the first step only aims
                 if (!script.IsDone()) continue;
                 if (line == std::string("tap button1"))
                     for (auto* label : engine::FindComponents<engine::Label>())
@@ -70,7 +69,7 @@ std::string GoHome(Played& game) {
             }
             return false;
         },
-        200);  // real seconds: much is fetched again, perhaps on a busy machine
+        200);  // real seconds: on a busy machine, downloading everything again takes long
     return isHome ? read : "never came home; he has read:\n" + read;
 }
 
@@ -100,7 +99,7 @@ std::vector<fs::path> Downloaded() {
     return files;
 }
 
-TEST(DamagedHome, ACutFileCostsNobodyHisAccount) {
+TEST(DamagedHome, ATruncatedFileLosesNoAccount) {
     auto const& folder = Home::Get().folder.path;
     for (auto const file : {"settings.json", "server/server.db"}) {
         fs::resize_file(folder / file, 100);
@@ -108,13 +107,13 @@ TEST(DamagedHome, ACutFileCostsNobodyHisAccount) {
     }
 }
 
-TEST(DamagedHome, AWrongByteCostsNoCard) {
+TEST(DamagedHome, AWrongByteLosesNoCard) {
     auto const file = Home::Get().folder.path / "cardmaster/card_master_1";
     std::size_t const places = isWhole ? 50 : 2;
     for (std::size_t i = 0; i < places; ++i) {
         auto bytes = engine::ReadFile(file).value();
         auto& byte = bytes[bytes.size() * (2 * i + 1) / (2 * places)];
-        byte = byte == 'A' ? 'B' : 'A';  // still the same alphabet
+        byte = byte == 'A' ? 'B' : 'A';  // stays a character that the file may contain
         engine::ReplaceFile(file, bytes);
         ExpectHome("card master, place " + std::to_string(i));
     }
@@ -126,8 +125,8 @@ TEST(DamagedHome, DamagedDownloadsAreFetchedAgain) {
     for (auto& file : files) Invert(file, fs::file_size(file) / 2 - 2, 4);
     ExpectHome("everything that was downloaded");
 
-    // The program has opened only some of them.
-    struct Forget {  // who the player was, for the tests that follow
+    // The program has opened only some of the files.
+    struct Forget {  // resets the current player for the tests that follow
         ~Forget() { Certification::InitializeFileds(); }
     } const forget;
     Game game(Home::Get().folder.path);
@@ -147,7 +146,7 @@ TEST(DamagedHome, DamagedDownloadsAreFetchedAgain) {
     for (auto& names : groups) {
         if (isWhole)
             for (auto& name : names) {
-                assets.UnloadAsset(name);  // what is open is not read again
+                assets.UnloadAsset(name);  // open files aren't read again
                 auto const file = assets.GetAssetHandle(name)->BuildLocalCachePath();
                 Invert(file, fs::file_size(file) / 2 - 2, 4);
             }

@@ -1,4 +1,4 @@
-// One day of a player: a new start of the program, his stamp, missions, gifts, a lost battle and a pack.
+// One day of a player: a program start, the login bonus, missions, gifts, a lost battle and a card pack.
 #pragma once
 #include "way_home.h"
 
@@ -9,7 +9,7 @@ struct DayOfAPlayer : WayHome {
         ownServer = server;
     }
 
-    // `stamps`: how many he has by now; 0 on the day on which he begins. Says what did not go as it should.
+    // `stamps`: the number of login stamps so far; 0 on the player's first day. Returns what went wrong.
     std::vector<std::string> Live(int stamps) {
         if (stamps == 0) Admin("missions", R"({"rest": false})");
         if (stamps > 0) Try("stamp", "wait Title\ntap BtnTouchStart\nwait LoginBonus\nsee Stamps of the Road\n");
@@ -40,13 +40,13 @@ struct DayOfAPlayer : WayHome {
         ComeHome("pack");
         Check(PlayerStaticData::UserRupyCount() == rupies - price, "the pack cost something else");
         Check(OnServer()["purse"]["rupy"].ToInt() == rupies - price, "the server has other money");
-        // Lost battles don't pay for a pack a day.
+        // Lost battles don't earn enough for a pack each day.
         Admin("give",
               "{\"viewer_id\": " + std::to_string(Certification::ViewerId()) + R"(, "type": 9, "number": 100})");
         return problems;
     }
     static constexpr int price = 100;
-    std::function<void()> whenHome;  // for the first time
+    std::function<void()> whenHome;  // called when home is up after the start
 
 private:
     int Battles() {

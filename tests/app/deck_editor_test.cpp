@@ -1,4 +1,4 @@
-// A player builds a deck with his finger, and it is his from then on.
+// A player builds a deck by dragging cards. The deck is stored and can be played.
 #include <gtest/gtest.h>
 
 #include <algorithm>
@@ -22,12 +22,12 @@ static DeckPtr DeckNamed(std::string_view name) {
             if (deck->GetDeckName() == name) return deck;
     return nullptr;
 }
-// From the deck list into the editor of a new deck.
+// Opens the editor with a new deck, starting from the deck list.
 constexpr const char* NewDeck =
     "tap footer4\npause 1\ntap deckPanel\npause 0.7\ntap decks\nwait DeckList\npause 1\ntap 8\nsee Copy a Deck\npause "
     "0.5\ntap btnCreateNew\n"
     "wait ClassSelectionPage\npause 1\ntap class3\npause 0.3\ntap decideButton\nwait DeckCardEdit\npause 1\n";
-static std::string DragUp(int column, int times) {  // a card of the page below into the deck
+static std::string DragUp(int column, int times) {  // drags a card from the collection below into the deck
     auto const x = std::to_string(167 + 135 * column);
     std::string lines;
     for (int i = 0; i < times; ++i) lines += "drag " + x + " 490 to " + x + " 180\npause 0.1\n";
@@ -59,7 +59,7 @@ TEST(DeckEditor, BuildsADeckThatStaysAndGoesToBattle) {
         ASSERT_TRUE(deck);
         built = *deck->GetCardIdList();
         EXPECT_EQ(built.size(), 40u);
-    }  // it ends right after saving
+    }  // the program ends right after saving
     Played game(device.path);
     ASSERT_EQ(game.Play("wait Title\ntap BtnTouchStart\nwait MyPage\npause 1\n" + IntoBattle("deck8")), "");
     ASSERT_EQ(game.Play("see Choosing cards\n"), "");
@@ -68,10 +68,10 @@ TEST(DeckEditor, BuildsADeckThatStaysAndGoesToBattle) {
     for (auto const* cards : {&side.DeckCardList, &side.HandCardList})
         for (auto& card : *cards) played.push_back(card.CardId());
     std::ranges::sort(played), std::ranges::sort(built);
-    EXPECT_EQ(played, built) << "these 40 lie on the table";
+    EXPECT_EQ(played, built) << "the battle must use these 40 cards";
 }
 
-// Whichever way has led to the editor.
+// Closing the editor leads to the list that has the deck, however the editor was opened.
 TEST(DeckEditor, LeadsBackToTheListThatHasTheDeck) {
     FullDevice const device;
     Played game(device.path);
@@ -85,7 +85,7 @@ TEST(DeckEditor, LeadsBackToTheListThatHasTheDeck) {
               "");
 }
 
-// He breaks up two copies of a card of which the deck has two, and makes the one that is missing again.
+// Destroys two copies of a card that the deck contains twice, and creates the missing ones again.
 TEST(DeckEditor, MakesWhatADeckLacks) {
     FullDevice const device;
     Played game(device.path);
@@ -104,7 +104,7 @@ TEST(DeckEditor, MakesWhatADeckLacks) {
     int const before = PlayerStaticData::UserRedEtherCount();
     auto const ether = [before](int more) {
         return "pause 0.7\nsee " + GroupedNumber(before + more) + "\n";
-    };  // the answer is there: the question, which names the number, too, has gone
+    };  // when the red ether changes, the response has arrived and the dialog, which also names the number, is closed
     for (int left : {2, 1}) {
         ASSERT_EQ(game.Play("tap destructButton\npause 0.7\ntap button1\n" + ether((3 - left) * 10) + "pause 1\n"), "");
         ASSERT_EQ(owned(), left);
@@ -115,9 +115,9 @@ TEST(DeckEditor, MakesWhatADeckLacks) {
         "");
     EXPECT_EQ(owned(), 2);
     EXPECT_EQ(PlayerStaticData::UserRedEtherCount(), before + 2 * 10 - 50);
-    EXPECT_NE(game.Play("tap craftShortageCardButton\n"), "") << "nothing is missing any more";
+    EXPECT_NE(game.Play("tap craftShortageCardButton\n"), "") << "no card is missing any more";
 
-    // Once more, this time by touching the card.
+    // The same again, but the player taps the card.
     ASSERT_EQ(
         game.Play("tap 167 490\npause 1\ntap destructButton\npause 0.7\ntap button1\n" + ether(-20) +
                   "pause 1\nkey back\npause 1\n"
@@ -132,8 +132,9 @@ TEST(DeckEditor, MakesWhatADeckLacks) {
     EXPECT_EQ(game.Play("see 1 / 1\ntap searchCancelButton\nsee 1 / 5\n"), "");
 }
 
-// The default ones know no premium cards: what he has as such was to be made once more, for 7,000 red ether.
-TEST(DeckEditor, CopiesADefaultDeckWithTheVersionsThatHeHas) {
+// Default decks name only normal cards. If the player owned just the premium version, a copy used to demand that the
+// card is created again, for 7,000 red ether.
+TEST(DeckEditor, CopiesADefaultDeckWithTheVersionsThatThePlayerOwns) {
     constexpr int Queen = 101111060, Premium = Queen + 1;
     FullDevice const device;
     Played game(device.path);
@@ -149,10 +150,10 @@ TEST(DeckEditor, CopiesADefaultDeckWithTheVersionsThatHeHas) {
     auto const copied = engine::FindComponents<DeckCardEditUI>().at(0)->SelectionAreaList().IdList();
     EXPECT_EQ(copied.size(), 40u);
     EXPECT_EQ(std::ranges::count(copied, Premium), 2);
-    EXPECT_NE(game.Play("tap craftShortageCardButton\n"), "") << "nothing is missing";
+    EXPECT_NE(game.Play("tap craftShortageCardButton\n"), "") << "no card is missing";
 }
 
-// The right button takes one card a click, however the frames fall, and none through a window above them.
+// Each right click moves one card, whatever the frame rate, and does nothing to cards under an open window.
 TEST(DeckEditor, TheRightButtonMovesTheCardThatIsSeen) {
     FullDevice const device;
     Played game(device.path);
@@ -195,21 +196,21 @@ TEST(DeckEditor, TakesDecksByTheirCodes) {
                         "8\nsee Copy a Deck\npause 0.5\ntap btnDeckCode\n"
                         "see Enter the deck code\npause 0.5\ntap input\npause 0.3\n"),
               "")
-        << "an unknown one: he is told, and may try again";
-    for (char const c : made->answer)  // as wide as an input method for Japanese writes it
+        << "an unknown code shows a message, and the player can try again";
+    for (char const c : made->answer)  // in full-width characters, as an input method for Japanese writes them
         engine::Input::Get().Write({'\xEF', char(0xBC + (c - 0x20) / 0x40), char(0x80 + (c - 0x20) % 0x40)});
     ASSERT_EQ(game.Play("pause 0.5\ntap button1\nsee made from the code\npause 0.5\ntap button1\nwait "
                         "DeckCardEdit\nsee Bannerguard\nsee 40\n"),
               "");
-    EXPECT_EQ(DeckEdit::Current().CurrentDeckId, 9) << "its own place";
+    EXPECT_EQ(DeckEdit::Current().CurrentDeckId, 9) << "the deck has its own number";
 }
 
 constexpr const char* FirstDeck =
     "tap footer4\npause 1\ntap deckPanel\npause 0.7\ntap decks\nwait DeckList\npause 1\ntap 0\nsee View Cards\npause "
     "0.5\ntap button1\nwait DeckCardEdit\npause 1\n";
 
-// At the first time it explains itself. A filter leaves what was asked for, also for a player who leaves its window by
-// the back key.
+// The first visit shows an explanation. A filter keeps the search text, also if the player closes its window with the
+// back key.
 TEST(DeckEditor, ExplainsItselfAndFindsCards) {
     FullDevice const device;
     Played game(device.path);
@@ -226,13 +227,13 @@ TEST(DeckEditor, ExplainsItselfAndFindsCards) {
                         "touchArea\npause 1\nsee 1 / 5\n"
                         "tap ownFilterButton\npause 0.7\ntap 1160 210\npause 0.3\ntap button1\nsee 1 / 1\n"),
               "")
-        << "cost 8 and more";
+        << "filter: cost 8 and more";
     ASSERT_EQ(
         game.Play("tap ownFilterButton\npause 0.7\ntap ResetBtn\npause 0.3\ntap detailFilterEnableButton\npause "
                   "0.3\ntap keywordButton\n"
                   "see Last Words\npause 0.6\ntap 530 216\npause 0.6\nkey back\npause 0.7\nkey back\nsee 1 / 1\n"),
         "");
-    EXPECT_EQ(game.Play("pause 1\nkey back\nwait DeckList\n"), "") << "looking changes nothing";
+    EXPECT_EQ(game.Play("pause 1\nkey back\nwait DeckList\n"), "") << "looking at a deck changes nothing";
 }
 
 TEST(DeckEditor, LeadsBackToABattleThatWaits) {
@@ -273,8 +274,8 @@ TEST(DeckEditor, LeavesNothingBehind) {
     for (int i = 0; i < 3; ++i) EXPECT_EQ(visit(), first);
 }
 
-// Opening, having it built, saving: each request fails once on its way, and is sent again.
-TEST(DeckEditor, GetsOverWhatFails) {
+// Opening, auto-building and saving: each request fails once and is repeated.
+TEST(DeckEditor, RepeatsFailedRequests) {
     FullDevice const device;
     Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");

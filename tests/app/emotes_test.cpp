@@ -1,4 +1,4 @@
-// What leaders say: the own one by the wheel around him, the other one as far as the player lets him.
+// Emotes: the player chooses them from the wheel around the leader, and can mute the opponent's.
 #include "battle/view/emotes/emotion.h"
 #include "battle/view/leaders/leader_character.h"
 #include "battle/view/notices/panel_mgr.h"
@@ -30,7 +30,7 @@ TEST(Emotes, AreChosenFromTheWheelThreeTimesATurn) {
     std::vector<EmotionType> said;
     emotes.OnPlay.Add([&](EmotionType type) { return said.push_back(type), battle::Vfx(); });
 
-    // ---- lifted beside all signs, the finger says nothing; after a second it is told what to do
+    // ---- nothing is said if the finger is lifted beside all icons; after a second, a hint appears
     hold();
     ASSERT_EQ(emotes.IconObjects().size(), 7u);
     EXPECT_TRUE(game.Until([&] { return alerts.CurrentAlertType() == BattleAlertType::NoSelectedEmotionIcon; }, 2));
@@ -39,14 +39,14 @@ TEST(Emotes, AreChosenFromTheWheelThreeTimesATurn) {
     EXPECT_FALSE(emotes.IconObjects()[0]->ActiveSelf());
     EXPECT_TRUE(said.empty());
 
-    // ---- he is tapped and touched again while the picture stood still: that is no hold
+    // ---- tapping and touching again during a frozen frame is not a hold
     for (auto const type : {Event::Type::Down, Event::Type::Up, Event::Type::Down})
         engine::Input::Get().Push({.type = type, .position = leader});
     game.Frames(4);
     EXPECT_FALSE(battle.TouchControl->IsEmoting());
     game.Point(Event::Type::Up, leader);
 
-    // ---- three play, the fourth is refused, the next turn allows them again
+    // ---- three emotes are played, the fourth is refused, and the next turn allows them again
     constexpr std::size_t order[] = {0, 3, 6, 1};
     for (auto const icon : order) {
         hold();
@@ -54,7 +54,7 @@ TEST(Emotes, AreChosenFromTheWheelThreeTimesATurn) {
         EXPECT_EQ(alerts.CurrentAlertType(), BattleAlertType::SelectedEmotionIcon);
         game.Point(Event::Type::Up, placeOf(icon));
         game.Frames(5);
-        EXPECT_TRUE(emotes.IconObjects()[icon]->ActiveSelf()) << "the chosen one fades later";
+        EXPECT_TRUE(emotes.IconObjects()[icon]->ActiveSelf()) << "the chosen icon fades later than the others";
         EXPECT_TRUE(game.Until([&] { return !emotes.IconObjects()[icon]->ActiveSelf(); }, 3));
     }
     EXPECT_EQ(said, (std::vector{EmotionType::GREET, EmotionType::PRAISE, EmotionType::PROVOCATION}));
@@ -63,7 +63,7 @@ TEST(Emotes, AreChosenFromTheWheelThreeTimesATurn) {
     emotes.PlayEmotionFromIconObject(emotes.IconObjects()[1].Get());
     EXPECT_EQ(said.back(), EmotionType::THANK);
 
-    // ---- the opponent hears it, and answers; his emotes can be switched off, but not his last words
+    // ---- the opponent hears and answers; the player can mute the opponent's emotes, but not the last words
     auto& theirs = battle.Emotion(false);
     std::vector<EmotionType> heard;
     theirs.OnReceive.Set([&](EmotionType type) { return heard.push_back(type), battle::Vfx(); });
@@ -73,9 +73,9 @@ TEST(Emotes, AreChosenFromTheWheelThreeTimesATurn) {
     PlayerPrefsWrapper::SetValue(PlayerPrefsWrapper::SHOW_OTHER_PLAYER_EMOTE, false);
     EXPECT_FALSE(theirs.PlayEmotion(EmotionType::THANK));
     EXPECT_TRUE(theirs.PlayEmotion(EmotionType::LOSE));
-    EXPECT_FALSE(theirs.PlayEmotion(EmotionType::EXTRA3)) << "his table lacks it";
+    EXPECT_FALSE(theirs.PlayEmotion(EmotionType::EXTRA3)) << "this leader has no such emote";
 
-    // ---- what is still being said doesn't lie over the result
+    // ---- an emote that is still shown disappears before the result
     auto const isSaid = [] {
         return std::ranges::any_of(engine::FindComponents<engine::Label>(), [](auto* label) {
             return label->gameObject().name == "MessageLabel" && label->gameObject().ActiveInHierarchy();
@@ -87,7 +87,7 @@ TEST(Emotes, AreChosenFromTheWheelThreeTimesATurn) {
     EXPECT_EQ(game.Play("tap BattleMenuBtn\ntap retireButton\nsee Give up this\ntap button1\nsee Defeat\npause 1"), "");
     EXPECT_FALSE(isSaid());
 
-    // ---- leaders of a story have lines for the first turns
+    // ---- leaders of the story have their own lines for the first turns
     PlayerPrefsWrapper::SetValue(PlayerPrefsWrapper::SHOW_OTHER_PLAYER_EMOTE, true);
     for (bool const isPlayer : {true, false}) {
         auto& table = const_cast<Master::Emotes&>(ShownBattle::LeaderNow(isPlayer).Emotions());
@@ -105,7 +105,7 @@ TEST(Emotes, AreChosenFromTheWheelThreeTimesATurn) {
         if (line >= 0) lines += std::string(side.IsPlayer ? "p" : "e") + char('1' + line);
     });
     ASSERT_EQ(game.Play("battle 9 5"), "");
-    auto const first = lines.find("p4");  // whoever begins
+    auto const first = lines.find("p4");  // said by the player with the first turn
     ASSERT_NE(first, lines.npos) << lines;
     EXPECT_EQ(lines.erase(first, 2), "e1p1e2p2e3p3");
 }

@@ -1,4 +1,4 @@
-// A follower evolves under the player's finger, and whoever gives up loses nothing.
+// The player evolves a follower by touch. A cancelled evolution costs nothing.
 #include "battle/view/evolving/evolution_marks.h"
 #include "battle/view/operate/battle_ui_container.h"
 #include "battle/view/operate/turn_end_button_ui.h"
@@ -30,7 +30,7 @@ struct EvolvingBattle : TouchedBattle {
         Point(Event::Type::Down, from);
         for (int i = 1; i <= 8; ++i) Point(Event::Type::Move, from + (to - from) * (float(i) / 8));
     }
-    bool IsFree() const {  // he can open the menu and end his turn
+    bool IsFree() const {  // the menu and the end-turn button work
         auto& player = Battle().PlayerView();
         return Battle().BattleUIContainer->IsEnableMenu() && player.IsTouchable() && !player._isEvolutionSkillSelect &&
                !player.IsEvolutionStart && !player.IsEvolutionVfx &&
@@ -53,33 +53,34 @@ TEST(Evolving, ByTheIconAndByThePanelsButton) {
     EXPECT_FALSE(battle.BattleUIContainer->IsEnableMenu());
     game.Point(Event::Type::Up, {300, 380});
     EXPECT_FALSE(game.IsAiming());
-    EXPECT_TRUE(game.IsFree()) << "nobody was chosen";
+    EXPECT_TRUE(game.IsFree()) << "no follower was chosen";
     EXPECT_FALSE(plain.IsEvolution || golem.IsEvolution);
 
     auto& object = *battle.CardView(plain).GameObject;
     auto const place = object.Position(), points = battle::EvolutionPointsPlace(battle, true);
-    object.SetPosition({points.x, points.y, place.z});  // as in a full row on a narrow screen
+    // lies over the evolution points, as in a full row on a narrow screen
+    object.SetPosition({points.x, points.y, place.z});
     game.Point(Event::Type::Down, game.Points()), game.Point(Event::Type::Up, game.Points());
     object.SetPosition(place);
-    EXPECT_FALSE(plain.IsEvolution) << "he has only touched the points";
+    EXPECT_FALSE(plain.IsEvolution) << "the player has only tapped the evolution points";
     EXPECT_TRUE(game.IsFree());
 
     game.DragTo(game.Place(plain));
     battle.Pause();
     game.Point(Event::Type::Up, game.Place(plain));
     EXPECT_FALSE(plain.IsEvolution);
-    EXPECT_TRUE(game.IsFree()) << "a pause has taken the arrow away";
+    EXPECT_TRUE(game.IsFree()) << "a pause cancels the arrow";
 
     game.DragTo(game.Place(plain));
-    EXPECT_EQ(battle.TouchControl->AimedToEvolve(), &plain) << "who looks on sees it, too";
+    EXPECT_EQ(battle.TouchControl->AimedToEvolve(), &plain) << "spectators see this, too";
     auto const rests = game.Place(plain);
     object.SetPosition(place + engine::Vec3(300, 0, 0));
     game.Frames(2);
-    EXPECT_EQ(battle.TouchControl->AimedToEvolve(), &plain) << "his row has moved, the finger hasn't";
+    EXPECT_EQ(battle.TouchControl->AimedToEvolve(), &plain) << "the row has moved, but not the finger";
     object.SetPosition(place);
     game.Point(Event::Type::Up, rests);
     EXPECT_EQ(battle.TouchControl->AimedToEvolve(), nullptr);
-    EXPECT_TRUE(game.Until([&] { return game.FormOf(plain) == Form::Hand; }, 5)) << "it comes before everybody's eyes";
+    EXPECT_TRUE(game.Until([&] { return game.FormOf(plain) == Form::Hand; }, 5)) << "the card must come to the front";
     EXPECT_TRUE(plain.IsEvolution);
     EXPECT_FALSE(battle.PlayerView().IsTouchable() || battle.BattleUIContainer->IsEnableMenu());
     game.Rest();
@@ -87,7 +88,7 @@ TEST(Evolving, ByTheIconAndByThePanelsButton) {
     EXPECT_EQ(game.Side(true).CurrentEpCount, 1);
     EXPECT_TRUE(game.IsFree());
 
-    // ---- is he sure?
+    // ---- with the confirmation switched on
     Prefs::SetBool(Prefs::CONFIRM_EVOLVE, true);
     game.AllowEvolution();
     auto const golemsPlace = game.Place(golem);
@@ -95,7 +96,7 @@ TEST(Evolving, ByTheIconAndByThePanelsButton) {
     AskPlayer({"Connection Error", "", "Retry", "Title"});
     game.Point(Event::Type::Up, golemsPlace);
     EXPECT_EQ(game.Play("tap button1\npause 1"), "");
-    EXPECT_TRUE(game.IsFree()) << "he can't be asked while something else is";
+    EXPECT_TRUE(game.IsFree()) << "no second dialog may open";
     for (const char* answer : {"tap button2", "tap button1"}) {
         game.DragTo(game.Place(golem));
         game.Point(Event::Type::Up, game.Place(golem));
@@ -103,12 +104,13 @@ TEST(Evolving, ByTheIconAndByThePanelsButton) {
         EXPECT_EQ(game.Play(answer), "");
         if (std::string_view(answer) != "tap button1") {
             game.Frames(60);
-            EXPECT_TRUE(game.IsFree()) << "he has changed his mind";
+            EXPECT_TRUE(game.IsFree()) << "the player has cancelled the evolution";
         }
     }
     int const life = foe.Life();
-    EXPECT_TRUE(game.Until([&] { return battle.PlayerView().IsSelecting; }, 5)) << "it asks for a target";
-    game.Frames(60);  // and shows them first
+    EXPECT_TRUE(game.Until([&] { return battle.PlayerView().IsSelecting; }, 5))
+        << "the evolution must ask for a target";
+    game.Frames(60);  // time to show the targets
     EXPECT_FALSE(golem.IsEvolution);
     game.Tap(foe);
     EXPECT_TRUE(golem.IsEvolution);
@@ -117,7 +119,7 @@ TEST(Evolving, ByTheIconAndByThePanelsButton) {
     game.Rest();
     EXPECT_TRUE(game.IsFree());
 
-    // ---- the card panel's button: once, and then it comes too late
+    // ---- the card panel's button evolves the follower once; a second press comes too late
     auto& other = game.Summon(true);
     game.Rest();
     game.AllowEvolution();
@@ -130,7 +132,8 @@ TEST(Evolving, ByTheIconAndByThePanelsButton) {
         EXPECT_TRUE(game.IsFree());
     }
 
-    // Who touches the points just as his turn begins must see its beginning first.
+    // If the player touches the evolution points just before the turn begins, they must still see the turn's beginning
+    // first.
     auto const icon = game.Points();
     battle.VfxMgr->RegisterSequentialVfx(battle.OperateMgr->TurnEndOperation(true));
     game.Frames(5);

@@ -1,4 +1,5 @@
-// Items, cards for points and cards on loan: paid once, given once, and the same on the screen as on the server.
+// Items, cards for points, and spot cards, which are lent. Each exchange is paid once and gives its goods once. The
+// screen and the server must agree.
 #include <gtest/gtest.h>
 
 #include "game/player/player_holdings.h"
@@ -13,7 +14,7 @@ namespace quivel {
 namespace {
 using Goods = UserGoods::Type;
 
-constexpr int Moth = 101011010, Whale = 107041010;  // a neutral card, and one that packs' points can bring
+constexpr int Moth = 101011010, Whale = 107041010;  // a neutral card, and one that can be bought with a pack's points
 constexpr const char *ToItems =
                          "tap footer5\npause 1\ntap supplyPanel\npause 1\ntap items\nsee Item Exchange\npause 1\n",
                      *ToLoans = "tap footer5\npause 1\ntap cardPanel\npause 1\ntap spotCards\nsee Owned\npause 1\n",
@@ -44,7 +45,7 @@ void GivePackPoints(Played& game, int points) {
     game.Admin("pack_points", R"({"viewer_id": )" + std::to_string(PlayerStaticData::UserViewerID()) +
                                   R"(, "points": )" + std::to_string(points) + "}");
 }
-// He has so many of his own that he needs none on loan.
+// Gives the player so many own copies that no spot cards are needed.
 void TakeCards(Played& game) {
     for (auto const& [id, copies] : {std::pair(Moth, 3), std::pair(101012010, 5)})
         game.Admin("give", "{\"viewer_id\": " + std::to_string(PlayerStaticData::UserViewerID()) +
@@ -70,7 +71,7 @@ TEST_F(ExchangeTest, IsPaidAndGivenOnce) {
             EXPECT_EQ(Held(price.type, price.id), paid -= price.number) << path;
             EXPECT_EQ(Held(gain.type, gain.id), ++got) << path;
 
-            // Its answer gets lost, and he tries again.
+            // The response is lost, and the player retries.
             game.Admin("faults", R"({"match": ")" + std::string(path) + R"(", "kind": "cut"})");
             ASSERT_EQ(
                 game.Play((way == ToPoints ? "tap exchangeButton\nsee Owned\npause 1\n" : "") + buy +
@@ -81,7 +82,7 @@ TEST_F(ExchangeTest, IsPaidAndGivenOnce) {
             EXPECT_EQ(Held(price.type, price.id), paid - price.number) << path;
             EXPECT_EQ(Held(gain.type, gain.id), got + 1) << path;
         }
-        // Now the program ends while he waits.
+        // The program ends while the player waits for the response.
         for (auto const& one : all) held.push_back(Held(one.gain.type, one.gain.id));
         game.Admin("faults", R"({"match": "spot_card_exchange/exchange", "kind": "stall"})");
         ASSERT_EQ(game.Play(std::string(ToLoans) + "tap take101012010\npause 0.6\ntap button1\npause 0.3\n"), "");
@@ -89,7 +90,7 @@ TEST_F(ExchangeTest, IsPaidAndGivenOnce) {
     Played game(device.path);
     ASSERT_EQ(game.Play(NextWayHome), "");
     for (std::size_t i = 0; i < held.size(); ++i)
-        EXPECT_EQ(Held(all[i].gain.type, all[i].gain.id), held[i]) << "the server knows it, too: " << all[i].path;
+        EXPECT_EQ(Held(all[i].gain.type, all[i].gain.id), held[i]) << "the server must agree: " << all[i].path;
     EXPECT_EQ(PlayerStaticData::UserSpotCardPointCount(), 500 - 20 * (2 + Held(Goods::SpotCard, 101012010)));
 }
 
@@ -120,7 +121,7 @@ TEST_F(ExchangeTest, TakesWhatItShowsAndAsks) {
     }
 }
 
-// Whatever the server refuses, he can do the same again, and go home.
+// After each refusal by the server, the player can try again and go home.
 TEST_F(ExchangeTest, HasAWayOnFromEachFailure) {
     WayHome game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
@@ -143,7 +144,7 @@ TEST_F(ExchangeTest, HasAWayOnFromEachFailure) {
         {"get_leader_skin_owned_status", toSkins, "tap buyCrystal\n", "see Owned"},
     };
     for (auto const& [path, way, act, then] : cases)
-        for (bool const isRefused : {true, false}) {  // else the line breaks
+        for (bool const isRefused : {true, false}) {  // if not refused, the response is lost
             auto const match = R"({"match": ")" + std::string(path) + "\", ";
             game.Admin(isRefused ? "result" : "faults", match + (isRefused ? R"("code": 4305})" : R"("kind": "cut"})"));
             auto const fails = isRefused ? "see be bought now\npause 0.6\ntap button1\npause 1\n" + act

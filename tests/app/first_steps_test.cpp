@@ -1,4 +1,4 @@
-// Somebody with an English device begins: a lesson, a battle, a deck of his own.
+// The first steps of a player whose device is set to English: a lesson, a battle, a new deck.
 #include <gtest/gtest.h>
 
 #include <cstdlib>
@@ -7,7 +7,7 @@
 #include "screens/other/first_tips.h"
 
 namespace quivel {
-TEST(FirstSteps, LeadFromTheFirstStartToADeckOfHisOwn) {
+TEST(FirstSteps, LeadFromTheFirstStartToANewDeck) {
     FullDevice const device;
     Options options;
     options.headless = true;
@@ -17,7 +17,8 @@ TEST(FirstSteps, LeadFromTheFirstStartToADeckOfHisOwn) {
     options.input = (device.path / "script").string();
     constexpr int storyTips = 1 << FirstTips::SoroPlay | 1 << FirstTips::SoroPlayOnlydAssist;
     engine::SettingsStore((device.path / "settings.json").string())
-        .SetString("FIRST_TIPS", std::to_string(storyTips));  // else they lead him past the lessons
+        // otherwise the tips would interrupt the way to the lessons
+        .SetString("FIRST_TIPS", std::to_string(storyTips));
     std::ofstream(options.input) << FirstWayHome << R"(tap footer1
 pause 1
 tap story

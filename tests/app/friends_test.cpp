@@ -1,4 +1,4 @@
-// The screen of friends: others ask the player, he asks others, and both find each other by number or after a battle.
+// The friends screen: requests from others and to others, and finding players by ID or after a battle.
 #include <gtest/gtest.h>
 
 #include "categories.h"
@@ -32,7 +32,7 @@ TEST(Friends, AskEachOther) {
               "");
     EXPECT_EQ(Data::MyPageNotifications->ReceiveFriendApplyCount, 0);
 
-    // He finds one by the number, asks him, takes it back, and asks again: that one accepts after a while.
+    // The player finds somebody by ID, sends a request, withdraws it, and sends it again. It's accepted after a while.
     auto const ask = [&](int place) {
         return Category(4) + "tap input\nwrite " + SomebodyElse(game, place).id +
                "\npause 0.3\ntap searchButton\nsee Send this player a friend request?\n" + Agreed +
@@ -54,7 +54,7 @@ TEST(Friends, AskEachOther) {
               "");
 }
 
-TEST(Friends, LeaveNobodyStuckAndNothingBehind) {
+TEST(Friends, HaveAWayOnFromEachFailureAndLeaveNothingBehind) {
     FullDevice const device;
     Played game(device.path);
     ASSERT_EQ(game.Play(std::string(FirstWayHome) + "tap footer6\npause 1\n"), "");

@@ -1,4 +1,4 @@
-// A guild's own screens, and the ways into one.
+// A guild's own screens, and the ways to join one.
 #include <gtest/gtest.h>
 
 #include "categories.h"
@@ -31,7 +31,7 @@ TEST(Guild, IsFoundedAndChangedByItsLeader) {
               "");
     EXPECT_EQ(engine::Device::Get().Clipboard(), GuildId(game));
     VideoHostingUtil::SetRecordModeEnable(true);
-    EXPECT_EQ(game.Play(Category(2) + Category(1) + "see Hidden\n"), "") << "others may watch";
+    EXPECT_EQ(game.Play(Category(2) + Category(1) + "see Hidden\n"), "") << "others may watch battles in this room";
     VideoHostingUtil::SetRecordModeEnable(false);
     EXPECT_EQ(game.Play("tap btnEditDiscription\nsee Description\npause 0.7\ntap input\nwrite [b]Come in![/b]\n"
                         "tap button1\nsee The description has been changed\n" +
@@ -48,9 +48,10 @@ TEST(Guild, IsFoundedAndChangedByItsLeader) {
             "tap btnSelectEmblem\nsee Lamp at the Gate\npause 0.7\ntap 640 300\npause 0.5\ntap button1\npause 2\n"),
         "");
 
-    // Others ask, are taken in or refused, and have their say.
+    // Two players apply: one is accepted, the other refused. A friend is invited, and the invitation is withdrawn.
     SomebodyElse const one(game, 8), two(game, 9), three(game, 10);
-    for (auto const& person : {one, two, three}) person.Does("guild/leave", "{}");  // from other tests
+    // they may be in guilds from other tests
+    for (auto const& person : {one, two, three}) person.Does("guild/leave", "{}");
     for (auto const& person : {one, two})
         person.Does("guild/join", "{\"guild_id\": " + GuildId(game) + ", \"from_invite\": false}");
     EXPECT_EQ(game.Play(std::string(LeaveForHome) + IntoGuild + Category(4) +
@@ -72,7 +73,7 @@ TEST(Guild, IsFoundedAndChangedByItsLeader) {
                         Agreed + "see has been withdrawn\n" + Agreed),
               "");
 
-    // He hands over the lead, and goes.
+    // The player hands over the leadership and leaves.
     EXPECT_EQ(
         game.Play(Category(2) +
                   "see 2 of 30 members\ntap rightButton\nsee About This Member\npause 0.7\n"
@@ -86,12 +87,12 @@ TEST(Guild, IsFoundedAndChangedByItsLeader) {
     EXPECT_EQ(GuildId(game), "0");
 }
 
-TEST(Guild, IsBrokenUp) {
+TEST(Guild, IsDisbanded) {
     FullDevice const device;
     Played game(device.path);
     ASSERT_EQ(game.Play(std::string(FirstWayHome) + IntoGuild + FoundGuild("Not for Long")), "");
     SomebodyElse const one(game, 8), two(game, 10);
-    two.Does("guild/leave", "{}");  // from other tests
+    two.Does("guild/leave", "{}");  // may be in a guild from another test
     game.Admin("guild", "{\"viewer_id\": " + one.id + ", \"of\": " + std::to_string(Certification::ViewerId()) + "}");
     EXPECT_EQ(game.Play(Category(2) +
                         "see 2 of 30\ntap rightButton\nsee About This Member\npause 0.7\ntap btnRemoveMember\n"
@@ -112,7 +113,7 @@ TEST(Guild, IsBrokenUp) {
               "");
 }
 
-TEST(Guild, IsLookedForAndEntered) {
+TEST(Guild, IsFoundAndJoined) {
     FullDevice const device;
     Played game(device.path);
     ASSERT_EQ(game.Play(std::string(FirstWayHome) + IntoGuild + "see Join\n"), "");
@@ -122,7 +123,7 @@ TEST(Guild, IsLookedForAndEntered) {
     guilds.MovePlateByIndex(5, SimpleScrollViewUI::VerticalMovement::Top, false);
     EXPECT_GT(height(), top);
     EXPECT_EQ(game.Play("tap btnFilter\nsee Search Options\npause 0.7\ntap button1\npause 1\n"), "");
-    EXPECT_FLOAT_EQ(height(), top) << "the best of a new search stand there";
+    EXPECT_FLOAT_EQ(height(), top) << "a new search starts at the top of the list";
     EXPECT_EQ(
         game.Play(
             "tap btnFilter\nsee Search Options\npause 0.7\ntap inputGuildName\nwrite nobody\npause 0.3\n"
@@ -146,7 +147,7 @@ TEST(Guild, IsLookedForAndEntered) {
                   Agreed + "see has been withdrawn\n" + Agreed + "see You haven't applied\n"),
         "");
 
-    // He is invited by two guilds, and declines one of them.
+    // Two guilds invite the player, who declines one of them.
     for (auto const* const guild : {"The Long Table", "Old Friends Only"}) {
         std::string leader;
         auto const players = engine::Json::Parse(game.Admin("guilds", ""));
@@ -163,7 +164,7 @@ TEST(Guild, IsLookedForAndEntered) {
               "");
 }
 
-// Two players, one after the other at their devices: one founds it, the other finds it by its number.
+// Two players on two devices, one after the other. One founds a guild, the other finds it by its ID.
 TEST(Guild, BringsTwoPlayersTogether) {
     FullDevice const devices[2];
     std::string const again = "wait Title\ntap BtnTouchStart\nwait MyPage\npause 1\n";
@@ -185,7 +186,7 @@ TEST(Guild, BringsTwoPlayersTogether) {
                 "see You are now friends\n");
 }
 
-TEST(Guild, OpensForWhoWaitsForItsAnswer) {
+TEST(Guild, OpensWhenAnApplicationIsAccepted) {
     for (auto const& where : {std::string(), Category(2) + "see Cogs & Kettles\n"}) {
         FullDevice const device;
         Played game(device.path);
@@ -198,8 +199,8 @@ TEST(Guild, OpensForWhoWaitsForItsAnswer) {
     }
 }
 
-// He has applied somewhere, and looks further: then that guild takes him in.
-TEST(Guild, OpensForWhoIsTakenInMeanwhile) {
+// The player has applied to a guild and looks at others. Meanwhile the application is accepted.
+TEST(Guild, OpensWhenAnotherGuildAcceptsMeanwhile) {
     FullDevice const device;
     Played game(device.path);
     ASSERT_EQ(game.Play(std::string(FirstWayHome) + IntoGuild), "");
@@ -215,7 +216,7 @@ TEST(Guild, OpensForWhoIsTakenInMeanwhile) {
         EXPECT_EQ(game.Play(std::string(LeaveForHome) + IntoGuild), "");
     }
 
-    // Or he changes his mind: by then he belongs to it.
+    // Here the player tries to withdraw the application after it was accepted.
     EXPECT_EQ(game.Play(Category(3) + "tap input\nwrite 100007480\ntap searchButton\n" + Agreed + Agreed + Category(2) +
                         "tap btnRight\nsee Withdraw your application\n"),
               "");
@@ -223,13 +224,13 @@ TEST(Guild, OpensForWhoIsTakenInMeanwhile) {
     EXPECT_EQ(game.Play(std::string(Agreed) + "see You are already in a guild\n" + Agreed + "see has joined\n"), "");
 }
 
-// Whatever he is looking at, the next thing that he does tells him, and leads him home.
-TEST(Guild, LetsThoseGoWhoAreSentAway) {
+// A player who was removed learns that from the next request, on any screen, and is led home.
+TEST(Guild, LeadsRemovedMembersHome) {
     FullDevice const device;
     Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
     auto const own = std::to_string(Certification::ViewerId());
-    std::string leader;  // of one that takes applications
+    std::string leader;  // the leader of a guild that takes applications
     auto const guilds = engine::Json::Parse(game.Admin("guilds", ""));
     for (auto const& guild : guilds.Items())
         if (guild["condition"].ToInt() == 2) leader = std::to_string(guild["members"][0]["viewer_id"].ToInt());
@@ -254,13 +255,14 @@ TEST(Guild, LetsThoseGoWhoAreSentAway) {
     }
 }
 
-// Each request is refused, then its answer is lost: he finds a way on, and it counts once.
-TEST(Guild, LeavesNobodyStuck) {
+// Each request is refused once, then its response is lost once. The player can continue, and it counts once.
+TEST(Guild, HasAWayOnFromEachFailure) {
     FullDevice const device;
     Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
     game.Admin("result", R"({"match": "guild/search_guild", "code": 514})");
-    EXPECT_EQ(game.Play("tap entry2\npause 1\ntap button1\nwait MyPage\npause 1\n"), "") << "nothing can be shown";
+    EXPECT_EQ(game.Play("tap entry2\npause 1\ntap button1\nwait MyPage\npause 1\n"), "")
+        << "without data, the screen leads home";
     ASSERT_EQ(game.Play(IntoGuild), "");
     game.FailTwice("guild/invited_guild_list", "tap category1\n", "see Join\n");
     EXPECT_EQ(game.Play("see Nobody has invited you\n"), "");
@@ -270,7 +272,7 @@ TEST(Guild, LeavesNobodyStuck) {
               "");
     game.Admin("result", R"({"match": "guild/create", "code": 207})");
     EXPECT_EQ(game.Play(name + "tap button1\npause 1\ntap button1\nsee Create a Guild\npause 1\n"), "")
-        << "he finds again what he has typed";
+        << "the typed text must still be there";
     game.Admin("faults", R"({"match": "guild/create", "kind": "cut"})");
     EXPECT_EQ(game.Play("tap button1\nsee Connection Error\n" + std::string(Agreed) +
                         "see The guild has been created\n" + Agreed),
@@ -296,7 +298,7 @@ TEST(Guild, LeavesNothingBehind) {
     std::string const round = Category(1) + Category(2) + Category(3) + Category(0) + LeaveForHome + IntoGuild;
     ASSERT_EQ(game.Play(std::string(FirstWayHome) + IntoGuild + round), "");
     auto const before = ObjectsAndFiles();
-    for (int frames = 0; frames < 24; frames += 2)  // whatever is on its way when he chooses something else
+    for (int frames = 0; frames < 24; frames += 2)  // leaves each category before it has fully loaded
         for (int const category : {1, 2, 3, 0}) {
             ASSERT_EQ(game.Play("tap category" + std::to_string(category) + "\n"), "");
             game.Frames(frames);

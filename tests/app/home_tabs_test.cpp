@@ -1,4 +1,4 @@
-// The large cards at home, and the decks that can't go into a battle.
+// The large cards at home, and decks that can't be used in a battle.
 #include "game/decks/deck_edit.h"
 #include "game/decks/deck_groups.h"
 #include "masterdata/network_define.h"
@@ -38,11 +38,11 @@ TEST(HomeTabs, MakeRoomForAQuestAndCloseOnlyWhatIsClosed) {
                         "0.7\nkey back\npause 0.7\nkey back\n"
                         "pause 1.5\ntap practice\npause 0.7\nsee Any class"),
               "")
-        << "the menu can be left and opened again";
+        << "the menu can be closed and opened again";
 }
 
-// The story was closed when he first came, and opens while he looks at the puzzles.
-TEST(HomeTabs, WhoeverIsLedToTheStoryCanGoThere) {
+// The story was locked at the first visit, and opens while the player looks at the puzzles.
+TEST(HomeTabs, TheStoryCanBeOpenedOnceItIsUnlocked) {
     FullDevice const device;
     Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
@@ -63,7 +63,7 @@ TEST(HomeTabs, TheTimeThatASaleHasLeftGoesOn) {
     ASSERT_EQ(game.Play(FirstWayHome), "");
     Data::ShopNotification->AppealSleeve.RemainTime.emplace(TimeUtil::FromUnixTime(130), 0);
     EXPECT_EQ(game.Play("tap footer5\nsee 3 min left\nsee 2 min left"), "");
-    // Once it is over, the panel of both shops tells of the other one's.
+    // When that offer has ended, the panel, which both shops share, shows the other shop's offer.
     Data::ShopNotification->AppealLeaderSkin.RemainTime.emplace(TimeUtil::FromUnixTime(7 * 60 - 1), 0);
     Data::ShopNotification->AppealSleeve.RemainTime.emplace(TimeUtil::FromUnixTime(0), 0);
     EXPECT_EQ(game.Play("see 7 min left"), "");
@@ -119,7 +119,7 @@ TEST(HomeTabs, TheCardInFrontIsReadWhileTheRingTurns) {
     EXPECT_FALSE(window.IsVisible());
     EXPECT_FALSE(UIManager::GetInstance()->isOpenDialog());
 
-    MyPageMenu::GetInstance()->ReloadCardCircle();  // he stays at home meanwhile
+    MyPageMenu::GetInstance()->ReloadCardCircle();  // reloads the ring while the player stays at home
     auto& ring = *engine::FindComponents<MyPageCenterCard>()[0];
     EXPECT_FALSE(ring.IsFinished());
     EXPECT_TRUE(game.Until([&] { return ring.IsFinished() && ring.GetDetailCardCount() == 1; }, 10));

@@ -1,4 +1,4 @@
-// Friends ask each other into their rooms.
+// Friends invite each other to their rooms.
 #include "framework/game_link.h"
 #include "net/rooms/room_connect_controller.h"
 #include "played_game.h"
@@ -26,7 +26,7 @@ TEST(Invitations, BringAFriendIntoTheRoom) {
               "");
     game.Admin("guest", R"({"leave": true})");
     ASSERT_EQ(game.Play("see The other player has left\npause 0.5\ntap button1\npause 0.5\n"), "");
-    game.Admin("clock", R"({"seconds": 30})");  // by then they are friends
+    game.Admin("clock", R"({"seconds": 30})");  // by then, they are friends
     game.FailTwice("friend_battle/friend_list", "tap friendInviteButton\n", "");
     game.FailTwice("friend_battle/invite", "tap actionButton\nsee Invite this player\npause 0.5\ntap button1\n", "");
     ASSERT_EQ(game.Play("see Invitation sent\npause 0.4\ntap button1\ntap inviteCancelButton\npause 1\n"), "")
@@ -37,7 +37,8 @@ TEST(Invitations, BringAFriendIntoTheRoom) {
               "");
     game.Admin("clock", R"({"seconds": 7})");
     EXPECT_TRUE(game.Until([] { return Room::Current()->Opponent().IsValid(); }));
-    EXPECT_TRUE(game.Until([] { return !UIManager::GetInstance()->isOpenDialog(); })) << "what was about him is closed";
+    EXPECT_TRUE(game.Until([] { return !UIManager::GetInstance()->isOpenDialog(); }))
+        << "dialogs about the invited player are closed";
     EXPECT_EQ(game.Play("tap BackButton\nsee Close this room?\npause 0.5\ntap button1\nwait MyPage"), "");
 }
 
@@ -54,18 +55,19 @@ TEST(Invitations, LeadFromHomeIntoTheFriendsRoom) {
     EXPECT_EQ(game.Play("tap roomJoin\npause 0.5\ntap roomInvitations\n"
                         "see You have no invitations\npause 0.5\ntap button1\npause 0.5\ntap BackButton\npause 1\n"),
               "")
-        << "it was taken back meanwhile";
-    invite();  // and no message tells of it
+        << "the invitation was withdrawn meanwhile";
+    invite();  // this time, no notification announces it
     ASSERT_EQ(game.Play(std::string(ToRooms) +
                         "tap roomJoin\npause 0.5\ntap roomInvitations\nsee Your Invitations\npause 0.7"),
               "");
     game.Admin("guest", R"({"leave": true})");
     EXPECT_EQ(game.Play("tap actionButton\npause 1\ntap button1\npause 1\nsee Open a Room"), "")
-        << "it was the last one";
+        << "this was the last invitation";
     EXPECT_FALSE(RoomInviteReceiveDialog::IsInvited());
 
     invite();
-    ASSERT_TRUE(game.Until([] { return RoomInviteReceiveDialog::IsInvited(); })) << "he waits for it where he is";
+    ASSERT_TRUE(game.Until([] { return RoomInviteReceiveDialog::IsInvited(); }))
+        << "the notice appears on the current screen";
     ASSERT_EQ(game.Play("tap roomJoin\npause 0.5\n"), "");
     for (auto const request : {"invitation_list", "accept"})
         game.Admin("faults", "{\"match\": \"friend_battle/" + std::string(request) + "\", \"kind\": \"cut\"}");

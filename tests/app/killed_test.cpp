@@ -1,11 +1,11 @@
-// What must stand when a device ends the program without a word.
+// What must be stored when the device kills the program without warning.
 #include "engine/core/settings_store.h"
 #include "killed_program.h"
 #include "screens/other/first_tips.h"
 
 namespace quivel {
 namespace {
-TEST(Killed, WhatThePlayerHasChangedStandsAtTheNextStart) {
+TEST(Killed, ChangesAreKeptAtTheNextStart) {
     FullDevice const device;
     auto const stored = [&] { return engine::SettingsStore((device.path / "settings.json").string()); };
     PlayAndKill(device.path, std::string(FirstWayHome) + R"(tap footer6
@@ -26,9 +26,9 @@ tap toggleFPS
     EXPECT_EQ(stored().GetString("FIRST_TIPS"), std::to_string(std::int64_t{1} << FirstTips::Card));
 
     constexpr int storyTips = 1 << FirstTips::SoroPlay | 1 << FirstTips::SoroPlayOnlydAssist;
-    stored().SetString("FIRST_TIPS", std::to_string(storyTips));  // else they lead him to the story
+    stored().SetString("FIRST_TIPS", std::to_string(storyTips));  // otherwise these tips lead to the story
     PlayAndKill(device.path, home + IntoBattle("deck2", 3));
-    EXPECT_EQ(stored().GetInt("LAST_BATTLE_DECK_ID"), 93) << "home shows it again";
+    EXPECT_EQ(stored().GetInt("LAST_BATTLE_DECK_ID"), 93) << "home selects this deck again";
 }
 }  // namespace
 }  // namespace quivel

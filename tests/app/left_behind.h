@@ -1,4 +1,4 @@
-// What a screen may leave behind: objects, and files that stay loaded.
+// Counts what a screen may leave behind: objects and loaded files.
 #pragma once
 #include "played_game.h"
 

@@ -1,4 +1,4 @@
-// Lessons from the story to their end: the first steps once more, and those of the classes.
+// Lessons played from the story to their end: the first steps again, and the lessons of the classes.
 #include "app/lesson_hands.h"
 #include "battle/view/lessons/tutorial_battle_mgr.h"
 #include "net/requests/story/story_tasks.h"
@@ -14,7 +14,7 @@ struct PlayedLesson : Played {
                        "tap footer1\npause 1\ntap story\nwait StorySelectPage\npause 0.7\n" + way + "wait Battle"),
                   "");
     }
-    // Losaria's, on the map of the first steps. The last one is chosen already.
+    // A lesson on the map of the first steps. The third one is already selected when the map opens.
     static std::string FirstStep(int number) {
         auto const chapter = "tap chapter" + std::to_string(number) + "\npause 1.5\n";
         return "tap section0\nwait AreaSelect\npause 4\n" + (number < 3 ? chapter : "") + chapter + "tap button1\n" +
@@ -40,20 +40,20 @@ TEST(Lessons, TheFirstOneIsPlayedByTouchAndRefusesAllElse) {
     LessonHands hands;
     EXPECT_TRUE(game.Until([&] { return hands.Step() || !hands.Problem().empty(); }, 200)) << hands.Doing();
     EXPECT_EQ(hands.Problem(), "");
-    EXPECT_GE(hands.Refused(), 14) << "a wrong move at each step of the table";
-    EXPECT_EQ(game.Play("wait AreaSelect\npause 4\nsee A Whole Battle"), "") << "all of them stay open";
+    EXPECT_GE(hands.Refused(), 14) << "a wrong move at each step must be refused";
+    EXPECT_EQ(game.Play("wait AreaSelect\npause 4\nsee A Whole Battle"), "") << "all chapters must stay open";
 }
 TEST(Lessons, AChoiceThatIsGivenUpBeginsAgainAndTheMenuLeadsBackToTheChapters) {
     FullDevice const device;
     PlayedLesson game(device.path, PlayedLesson::OfClass(3));
     EXPECT_EQ(game.Play("lesson 2"), "");
     EXPECT_EQ(game.Asked(), ActionType::SELECT_ENEMY);
-    EXPECT_EQ(game.Play("tap 200 360\npause 2"), "") << "beside all cards";
+    EXPECT_EQ(game.Play("tap 200 360\npause 2"), "") << "a tap beside all cards";
     EXPECT_EQ(game.Asked(), ActionType::PLAY);
     EXPECT_EQ(game.Play("lesson 3\npause 0.5\ntap BattleMenuBtn\npause 0.5\ntap retireButton\npause 0.5\ntap "
                         "button1\nsee Choose a Chapter\ntap HomeBtn\nwait AreaSelect"),
               "");
-    EXPECT_TRUE(Data::StoryFinish) << "the server hears of it";
+    EXPECT_TRUE(Data::StoryFinish) << "the result was sent to the server";
 }
 TEST(Lessons, TheThirdLeadsThroughTheExchangeAndCanBeSkippedThen) {
     FullDevice const device;
@@ -62,7 +62,7 @@ TEST(Lessons, TheThirdLeadsThroughTheExchangeAndCanBeSkippedThen) {
                         "1\nkey back\nsee Skip this lesson\n"
                         "pause 0.5\ntap button2\npause 1"),
               "")
-        << "the back key asks, too";
+        << "the back key must ask, too";
     EXPECT_EQ(game.Asked(), ActionType::MULLIGAN_DRAG);
     EXPECT_EQ(game.Play("lesson 1"), "");
     EXPECT_TRUE(game.Lesson().CanPlayerAct());

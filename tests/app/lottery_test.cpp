@@ -1,4 +1,4 @@
-// The lottery: what the player sees in his boxes, the server has given him, once.
+// The lottery: the rewards in the player's boxes match the server's, and each is given once.
 #include <gtest/gtest.h>
 
 #include "game/widgets/grouped_number.h"
@@ -7,13 +7,13 @@
 
 namespace quivel {
 namespace {
-// Five of its days are over, and all have brought him a box with 30 rupies.
+// Five days of the lottery have passed. Each has brought the player a box with 30 rupies.
 void Begin(Played& game) {
     ASSERT_EQ(game.Play(FirstWayHome), "");
     auto const id = std::to_string(Certification::ViewerId());
     game.Admin("lottery", R"({"day": 5, "prize": 0})");
     game.Admin("lottery_days", "{\"viewer_id\": " + id + ", \"days\": 5}");
-    ASSERT_EQ(game.Play("tap footer5\npause 1\ntap footer0\npause 1\n"), "");  // home hears of it
+    ASSERT_EQ(game.Play("tap footer5\npause 1\ntap footer0\npause 1\n"), "");  // refreshes home's data
     UIManager::GetInstance()->ChangeViewScene(ViewScene::MyPage);
     ASSERT_EQ(game.Play("pause 1\nwait MyPage\npause 1\n"), "");
 }
@@ -39,7 +39,7 @@ TEST(Lottery, ABoxBringsWhatItShows) {
         EXPECT_EQ(game.Play(close), "");
         EXPECT_EQ(PlayerStaticData::UserRupyCount(), rupies + 60);
         EXPECT_EQ(RupiesOnServer(game), rupies + 60);
-        // The program ends before the answer comes.
+        // The program ends before the response arrives.
         game.Admin("faults", R"({"match": "lottery/Receive", "kind": "cut"})");
         EXPECT_EQ(game.Play("tap box2\nsee Connection Error\n"), "");
     }
@@ -49,7 +49,7 @@ TEST(Lottery, ABoxBringsWhatItShows) {
     EXPECT_EQ(PlayerStaticData::UserRupyCount(), rupies + 90);
     EXPECT_EQ(RupiesOnServer(game), rupies + 90);
 
-    // It ends while he looks at it.
+    // The lottery ends while the player looks at it.
     game.Admin("lottery", R"({"day": 20})");
     EXPECT_EQ(game.Play("tap box3\npause 1\ntap button1\nwait MyPage\npause 1\n"), "");
     game.Admin("lottery", "{}");
@@ -70,7 +70,7 @@ TEST(Lottery, LeavesNothingBehindAndLeadsHomeWhateverFails) {
     for (int i = 0; i < 4; ++i) EXPECT_EQ(visit(), first);
     game.Admin("result", R"({"match": "lottery/info", "code": 514})");
     EXPECT_EQ(game.Play("tap lottery\npause 1\ntap button1\nwait MyPage\npause 1\n"), "");
-    game.Admin("result", R"({"match": "lottery/info", "code": 1, "data": {"campaign_id": 1}})");  // a damaged one
+    game.Admin("result", R"({"match": "lottery/info", "code": 1, "data": {"campaign_id": 1}})");  // a damaged response
     EXPECT_EQ(game.Play("tap lottery\nsee Return to Title\npause 0.5\ntap button1\nwait Title\n"), "");
     game.Admin("calm", "{}");
 }

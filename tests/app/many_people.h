@@ -1,5 +1,5 @@
-// A list of 1,000 people with 300 different pictures, which come while it is scrolled: every picture of the sample
-// stands for somebody's.
+// A list of 1,000 people with 300 different pictures, which load while the list is scrolled. Pictures of the sample
+// content stand for emblems.
 #pragma once
 #include "engine/core/templates.h"
 #include "game/widgets/simple_scroll_view.h"
@@ -33,7 +33,7 @@ struct ManyPeople {
     static engine::Picture& PictureOn(const engine::GameObject& plate) {
         return *plate.Find("textureEmblem")->GetComponent<engine::Picture>();
     }
-    static engine::Ref<engine::Texture> TextureIn(const std::string& file) {  // none: it isn't loaded
+    static engine::Ref<engine::Texture> TextureIn(const std::string& file) {  // null if the file isn't loaded
         if (auto const* const bundle = Toolbox::AssetManager->GetAssetBundleObject(file))
             for (auto const& object : bundle->objectArray)
                 if (auto* const texture = dynamic_cast<engine::Texture*>(object.baseObject.get())) return texture;

@@ -1,4 +1,4 @@
-// The windows of the menu and the pickers, opened and closed again and again, also while they load.
+// The windows of the menu and the pickers. Each is opened and closed repeatedly, also while it loads.
 #include <gtest/gtest.h>
 
 #include "engine/render/text_layout.h"
@@ -24,7 +24,7 @@ Left WhatIsThere() {
     return left;
 }
 
-// A window is closed at once, after some frames, or when it has long been open.
+// Opens a window and closes it immediately, after some frames, or when it has been open for a while.
 void OpenAndClose(Played& game, std::string_view name, const std::function<void()>& open) {
     SCOPED_TRACE(std::string(name));
     auto& host = UiHost::Get();
@@ -41,7 +41,7 @@ void OpenAndClose(Played& game, std::string_view name, const std::function<void(
         EXPECT_TRUE(game.Until(isCalm, 20)) << "a dialog or an indicator stays";
         game.Frames(40);
     };
-    round(60);  // the first time, originals are made that stay
+    round(60);  // the first round creates templates that stay
     settle();
     auto const before = WhatIsThere();
     for (int i = 0; i < 50; ++i) round(i % 2 ? 30 : i / 2 % 5);

@@ -1,4 +1,4 @@
-// What waits for the player each day: missions, achievements, gifts, the stamp before home.
+// What awaits the player each day: missions, achievements, gifts, and the login bonus before home.
 #include "battle/view/manager/shown_battle.h"
 #include "categories.h"
 #include "engine/assets/asset.h"
@@ -13,7 +13,7 @@
 
 namespace quivel {
 namespace {
-struct MissionsAwake {  // missions and stamps come, as they do for players
+struct MissionsAwake {  // switches missions and login bonuses on, as for real players
     explicit MissionsAwake(Played& game) : game(game) { game.Admin("missions", R"({"rest": false})"); }
     ~MissionsAwake() { game.Admin("missions", R"({"rest": true})"); }
     Played& game;
@@ -33,7 +33,8 @@ TEST(Missions, ABattleFulfilsOneAndAnAchievementWhoseRewardLeadsToTheShop) {
     ASSERT_TRUE(game.GoHome(60)) << WayHome::Screen();
     game.ExpectTheServersMoney();
     EXPECT_EQ(PlayerStaticData::UserRupyCount(), 3020);
-    EXPECT_GT(game.OnServer()["missions"]["achievements"]["5"]["total"].ToInt(), 0) << "play points that he has used";
+    EXPECT_GT(game.OnServer()["missions"]["achievements"]["5"]["total"].ToInt(), 0)
+        << "counts the play points that were used";
     ASSERT_EQ(game.Play(std::string(ToMissions) +
                         "see The next mission comes in\ntap achievementTab\nsee Battles finished: 1\nsee 1 to receive\n"
                         "pause 0.5\ntap receiveAllButton\nsee Received\npause 1\ntap expandButton\npause 1\n"
@@ -43,7 +44,7 @@ TEST(Missions, ABattleFulfilsOneAndAnAchievementWhoseRewardLeadsToTheShop) {
     EXPECT_EQ(game.Play("key back\npause 1\nwait MyPage\npause 1\n"), "");
 }
 
-// When a battle begins, the server names what its missions have to know of it.
+// At the start of each kind of battle, the server lists the facts that its missions need.
 TEST(Missions, EveryKindOfBattleCountsWhatTheyAskFor) {
     const std::string ToStories = "tap footer1\npause 1\ntap story\nwait StorySelectPage\npause 1\n",
                       SkipScene = "wait Scenario2\npause 1.2\ntap skipButton\npause 0.7\ntap button1\n",
@@ -82,7 +83,7 @@ TEST(Missions, EveryKindOfBattleCountsWhatTheyAskFor) {
     }
 }
 
-// Each request is refused once, and its answer is lost once.
+// Each request is refused once, then its response is lost once.
 TEST(Missions, WhateverFailsIsDoneOnceAndLeavesAWayHome) {
     FullDevice const device;
     WayHome game(device.path);
@@ -116,7 +117,8 @@ TEST(Missions, WhateverFailsIsDoneOnceAndLeavesAWayHome) {
     EXPECT_EQ(game.Play("wait BeginnerMission\npause 1\nsee Finish 3 battles\n" + std::string(BackHome)), "");
 }
 
-// The day changes while he plays: he is told, and the next start stamps it before home.
+// The day changes while the player is in the game. They are told so, and the next start gives the login bonus before
+// home.
 TEST(Missions, ANewDayBringsItsStampAndItsMissions) {
     FullDevice const device;
     WayHome game(device.path);
@@ -135,8 +137,8 @@ TEST(Missions, ANewDayBringsItsStampAndItsMissions) {
     game.Admin("login_campaign", R"({"days": 0})");
 }
 
-// Home opens, whatever of it is missing or wrong, and whenever he skips it.
-TEST(Missions, NoStampKeepsHomeClosed) {
+// Home opens whatever is missing or wrong in the login bonus, and whenever the player skips it.
+TEST(Missions, HomeOpensWhateverTheLoginBonusIs) {
     FullDevice const device;
     WayHome game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
@@ -156,7 +158,7 @@ TEST(Missions, NoStampKeepsHomeClosed) {
     };
     open(whole, "whole");
     for (std::size_t at = text.find("\":"); at != text.npos;
-         at = text.find("\":", at + 1)) {  // each member gets another name
+         at = text.find("\":", at + 1)) {  // renames each member in turn
         auto damaged = text;
         damaged[at - 1] = '?';
         open(Json::Parse(damaged), damaged);
@@ -166,8 +168,8 @@ TEST(Missions, NoStampKeepsHomeClosed) {
     for (int frames = 7; frames < 420; frames += 21) open(whole, "left after " + std::to_string(frames), frames);
 }
 
-// A thousand gifts need five rows, and no row ever shows another's picture.
-TEST(Missions, GiftsWithoutEndNeedFiveRows) {
+// A thousand gifts are shown in five reused rows, and a row never shows the picture of another gift.
+TEST(Missions, AThousandGiftsNeedFiveRows) {
     FullDevice const device;
     WayHome game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
@@ -195,7 +197,7 @@ TEST(Missions, GiftsWithoutEndNeedFiveRows) {
     auto const count = [] { return Data::MailTop->mail_data_list.size(); };
     constexpr std::size_t all = 1002;
     auto const patience = std::chrono::steady_clock::now() + std::chrono::seconds(60);
-    while (count() < all && std::chrono::steady_clock::now() < patience) {  // page after page
+    while (count() < all && std::chrono::steady_clock::now() < patience) {  // loads page after page
         auto const before = count();
         list->MovePlateByIndex(int(before) - 1, SimpleScrollViewUI::VerticalMovement::Center, false);
         for (int i = 0; i < 200 && count() == before; ++i) look();
@@ -207,7 +209,7 @@ TEST(Missions, GiftsWithoutEndNeedFiveRows) {
     }
     EXPECT_GT(shown, 300);
 
-    // Whoever takes one goes on from there.
+    // After taking a gift, the list stays at its place.
     list->MovePlateByIndex(50, SimpleScrollViewUI::VerticalMovement::Center, false);
     auto const place = [&] { return list->ScrollView().gameObject().LocalPosition().y; };
     float const before = place();
@@ -225,8 +227,9 @@ TEST(Missions, AGiftSaysHowLongItWaitsAsLongAsItIsSeen) {
     EXPECT_EQ(game.Play("see 59 min left\n"), "");
 }
 
-// Two whom a newcomer has asked have accepted, the second one first: the other one stands in another list now.
-TEST(Missions, WhoHasAcceptedMeanwhileIsAFriendAlready) {
+// A new player has sent two friend requests. Both are accepted, the second one first, so the screen's list is out of
+// date.
+TEST(Missions, ARequestMayHaveBeenAcceptedMeanwhile) {
     FullDevice const device;
     Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");

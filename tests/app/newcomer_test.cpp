@@ -1,10 +1,10 @@
-// A new player's first evening: prologue, three lessons, gifts, and the first cards. The program is killed again and again,
-// and each time he goes on where he was.
+// A new player's first evening: prologue, three lessons, gifts, and the first cards. The program is killed repeatedly,
+// and each restart continues where the player was.
 #include "killed_program.h"
 #include "way_home.h"
 
 namespace quivel {
-TEST(Newcomer, GoesFromThePrologueHomeByTapsHoweverOftenHeIsInterrupted) {
+TEST(Newcomer, ReachesHomeFromThePrologueDespiteInterruptions) {
     FullDevice const device;
     auto const play = [&](const std::string& script) {
         if (!testing::Test::HasFailure())
@@ -14,7 +14,7 @@ TEST(Newcomer, GoesFromThePrologueHomeByTapsHoweverOftenHeIsInterrupted) {
     auto const chapter = [](int number) {
         return "wait AreaSelect\npause 4\ntap chapter" + std::to_string(number) + "\npause 1\ntap button1\n";
     };
-    play("see Enter Your Name\npause 0.5\ntap button1\nsee Please enter a name\n");  // he has typed nothing
+    play("see Enter Your Name\npause 0.5\ntap button1\nsee Please enter a name\n");  // without a name
     play(
         "see Enter Your Name\npause 0.5\ntap input\nwrite Mira\npause 0.3\ntap button1\nsee Welcome, Mira\npause 0.5\n"
         "tap button1\nsee Use the light set\ntap button1\nwait Prologue\npause 1\n");
@@ -35,7 +35,7 @@ TEST(Newcomer, GoesFromThePrologueHomeByTapsHoweverOftenHeIsInterrupted) {
         "cardPanel"
         "\npause 1\ntap packs\nwait Gacha\nsee Open it with a ticket\npause 0.5\ntap button1\npause 0.7\ntap "
         "buyTicket\npause 1\ntap buyButton\nsee Buy Card Packs\npause 0.5\ntap button1\nsee Tap to open\n");
-    play("wait MyPage\npause 1\ntap footer4\n");  // he is free
+    play("wait MyPage\npause 1\ntap footer4\n");  // the tutorial is over
 }
 
 TEST(Newcomer, GetsOnThoughEachRequestFailsOrIsRefusedOnce) {
@@ -56,8 +56,8 @@ TEST(Newcomer, GetsOnThoughEachRequestFailsOrIsRefusedOnce) {
     }
 }
 
-// He puts the large download off: his lessons have their cards and their music all the same.
-TEST(Newcomer, LacksNothingInHisLessonsBeforeTheRestIsFetched) {
+// The player postpones the large download. The lessons must still have their cards and music.
+TEST(Newcomer, HasAllFilesForTheLessonsBeforeTheLargeDownload) {
     FullDevice const device;
     {
         Played game(device.path);
@@ -77,8 +77,8 @@ TEST(Newcomer, LacksNothingInHisLessonsBeforeTheRestIsFetched) {
     EXPECT_EQ(game.log, std::vector<std::string>());
 }
 
-// Whoever looks around first still finds only that open to which he is led.
-TEST(Newcomer, IsLedToHisGiftsAlsoAfterALookAround) {
+// A new player who looks around first can only open what the tutorial leads to.
+TEST(Newcomer, IsLedToTheGiftsAfterLookingAround) {
     FullDevice const device;
     {
         Played game(device.path);
@@ -95,8 +95,9 @@ TEST(Newcomer, IsLedToHisGiftsAlsoAfterALookAround) {
         EXPECT_EQ(std::ranges::count(places, name, &WayHome::Place::name), name == "entry0") << name;
 }
 
-// After his first pack the shop would tell him more, and then free the footer. It can't be shown again just then.
-TEST(Newcomer, IsFreeAlsoIfTheShopClosesAfterHisFirstPack) {
+// After the first pack, the shop would show another tip and then unlock the footer. But here the shop can't be opened
+// again.
+TEST(Newcomer, CanLeaveTheTutorialIfTheShopClosesAfterTheFirstPack) {
     FullDevice const device;
     {
         Played game(device.path);
@@ -110,7 +111,7 @@ TEST(Newcomer, IsFreeAlsoIfTheShopClosesAfterHisFirstPack) {
     game.Admin("calm", "{}");
 }
 
-// On his first visit to the story only its main tale is open, and from there he gets home, too.
+// On the first visit to the story, only the main tale is open. The player must still be able to go home from there.
 TEST(Newcomer, IsLedToTheMainTaleOnce) {
     FullDevice const device;
     WayHome game(device.path);

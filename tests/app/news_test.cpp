@@ -1,4 +1,4 @@
-// What the server puts up at home: each banner leads where it says, and a damaged one keeps nobody out.
+// News at home: each banner opens the screen that it names, and damaged news doesn't keep anybody out.
 #include <gtest/gtest.h>
 
 #include "battle/view/result/announcement.h"
@@ -18,7 +18,7 @@ void ShowBanner(Played& game, const std::string& word, const std::string& status
 
 TEST(HomeNews, EachBannerLeadsWhereItSays) {
     constexpr struct {
-        const char *word, *status, *there;  // what is to be seen then
+        const char *word, *status, *there;  // there: what must appear after a tap
     } cases[] = {
         {"card_pack", "10007", "wait Gacha"},
         {"buy_cards", "", "see Prebuilt Decks"},
@@ -62,7 +62,7 @@ TEST(HomeNews, EachBannerLeadsWhereItSays) {
     FullDevice const device;
     Played game(device.path);
     game.Admin("crossover", R"({"days": 3})");
-    game.Admin("competition", R"({"day": 2})");  // over: another test may have begun one
+    game.Admin("competition", R"({"day": 2})");  // already over, because another test may have begun one
     ASSERT_EQ(game.Play(FirstWayHome), "");
     game.Admin("treasure_box", R"({"days": 3})");
     auto const follow = [&](const std::string& word, const std::string& status, const std::string& there) {
@@ -71,13 +71,13 @@ TEST(HomeNews, EachBannerLeadsWhereItSays) {
         auto const& ui = *UIManager::GetInstance();
         EXPECT_TRUE(game.Until([&] { return !ui.IsLocked() && !ui.isFading(); }, 60)) << word;
         EXPECT_EQ(game.Play("pause 1\n"), "");
-        for (auto* const tips : engine::FindComponents<FirstTips>()) tips->gameObject().Destroy();  // he has read them
+        for (auto* const tips : engine::FindComponents<FirstTips>()) tips->gameObject().Destroy();  // closes the tips
     };
     for (auto const& [word, status, there] : cases) follow(word, status, there);
-    game.Admin("competition", "{}");  // in place of the colosseum
+    game.Admin("competition", "{}");  // a competition takes the colosseum's place
     follow("competition", "", "see Entry Is Open");
-    follow("quest", "", "wait QuestSelectionPage");  // which explains itself at the first visit
-    // As after a battle: home is there, but unseen.
+    follow("quest", "", "wait QuestSelectionPage");  // the first visit shows an explanation
+    // As after a battle: home exists, but is hidden.
     battle::ShowAnnouncement(engine::Json::Parse(R"([{"title_text_id": "Common_0036", "image": "announcement",
         "button_list": [{"scene": "mypage_battle", "button_text_id": "MyPage_0003", "status": ""}]}])"),
                              {});
@@ -86,14 +86,15 @@ TEST(HomeNews, EachBannerLeadsWhereItSays) {
     game.Admin("news", "{}");
 }
 
-// He chooses once, passes it on, and sees from then on what he has chosen.
+// The player votes once, may share the choice, and sees it from then on.
 TEST(HomeNews, ABannerAsksWhatHeWants) {
     FullDevice const device;
     Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
     ShowBanner(game, "dialog", "1");
     std::string const open = std::string(NewsAgain) + "tap dialog\nsee Three roads leave\npause 0.5\n";
-    game.Admin("faults", R"({"match": "polls/", "kind": "status", "status": 404})");  // the picture for his post
+    // the picture for the player's post can't be loaded
+    game.Admin("faults", R"({"match": "polls/", "kind": "status", "status": 404})");
     EXPECT_EQ(
         game.Play(open + "tap 1\nsee Vote for Sea Road\npause 0.5\ntap button1\nsee could not be shared\npause 0.7\n"
                          "tap button1\npause 0.7\ntap 2\nsee Vote for Wood Road\npause 0.5\n"
@@ -142,7 +143,7 @@ TEST(HomeNews, APageKeepsItsPlaceInAWindowOfAnySize) {
     FullDevice const device;
     Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
-    auto const top = [](const std::string& way, Played& player) {  // of the first line
+    auto const top = [](const std::string& way, Played& player) {  // the position of the first line
         EXPECT_EQ(player.Play(way + "see Letters from the Sea are here\npause 0.5\n"), "");
         auto* const line = engine::FindObject("Letters from the Sea are here");
         return line ? line->Position().y : 0;
@@ -151,13 +152,13 @@ TEST(HomeNews, APageKeepsItsPlaceInAWindowOfAnySize) {
     float const usual = top(open, game);
     engine::SetScreenSize(1024, 768);
     float const tall = top("", game);
-    EXPECT_GT(tall, usual + 0.1f);  // it sees more above
+    EXPECT_GT(tall, usual + 0.1f);  // a taller screen shows more at the top
     engine::SetScreenSize(1920, 1080);
     EXPECT_NEAR(top("", game), usual, 0.01f);
     EXPECT_NEAR(top("key back\npause 1\n" + open, game), usual, 0.01f);
 }
 
-// The choice is the server's, so it is there at the next start; one that it refuses changes nothing.
+// The server stores the choice, so it's kept after a restart. If the server refuses, nothing changes.
 TEST(HomeBackground, IsKeptOnceTheServerHasIt) {
     constexpr const char* Choose = "tap backgroundButton\nsee Home Background\npause 0.7\n";
     FullDevice const device;
@@ -177,7 +178,7 @@ TEST(HomeBackground, IsKeptOnceTheServerHasIt) {
         chosen = Data::MyPage->BGInfo.Id;
         ASSERT_NE(chosen, "1");
         expectChosen(game);
-        engine::SetScreenSize(1024, 768);  // the picture fills it, however tall it is
+        engine::SetScreenSize(1024, 768);  // the picture must fill any height
         game.Frames(2);
         int height = 0;
         for (auto* picture : engine::FindComponents<engine::Picture>())
@@ -192,7 +193,7 @@ TEST(HomeBackground, IsKeptOnceTheServerHasIt) {
     ASSERT_EQ(game.Play("wait Title\ntap BtnTouchStart\nwait MyPage\npause 2\n"), "");
     expectChosen(game);
 
-    // By chance: he meets another one whenever he comes back, however soon.
+    // A random background: it changes each time the player returns, however quickly.
     Data::MyPage->BGInfo = {BGType::RandomBG, "", {"1", "2", "3"}};
     for (bool const isHomeTab : {false, true}) HomeBackground::Get()->Follow(isHomeTab);
     ASSERT_EQ(game.Play("pause 2\n"), "");
@@ -219,7 +220,7 @@ TEST(HomeNews, LeavesNothingBehind) {
     auto const first = visit();
     for (int i = 2; i < 20 && !HasFailure(); ++i) {
         visit();
-        game.Until([&] { return ObjectsAndFiles() == first; }, 10);  // home's cards may come late
+        game.Until([&] { return ObjectsAndFiles() == first; }, 10);  // home's cards may load late
         EXPECT_EQ(ObjectsAndFiles(), first) << i;
     }
 }

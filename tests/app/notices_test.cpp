@@ -1,5 +1,4 @@
-// What a battle tells the player beside the table: why something is refused, signs on cards, skills that have acted,
-// the menu.
+// What a battle tells the player beside the table: alerts, marks on cards, triggered skills, the log and the menu.
 #include "battle/log/battle_log_manager.h"
 #include "battle/moves/card_actions.h"
 #include "battle/rule_types.h"
@@ -21,7 +20,7 @@ TEST(Notices, TellWhatHappensInABattle) {
     ASSERT_EQ(game.Play(FirstBattle + "battle 3 4"), "");
     auto& battle = *ShownBattle::GetIns();
 
-    // ---- alerts: one at a time, for three seconds; a lost connection stays until it is taken back
+    // ---- alerts: one at a time, for three seconds; "connection lost" stays until it's withdrawn
     auto& alerts = *battle.PanelMgr;
     alerts.ShowAlert(BattleAlertType::NotEnoughPp);
     EXPECT_EQ(game.Play("see Not enough play points"), "");
@@ -34,7 +33,7 @@ TEST(Notices, TellWhatHappensInABattle) {
     alerts.Hide();
     EXPECT_FALSE(battle.Scene.AlertDialogue->ActiveSelf());
 
-    // ---- the side log: six panels, one for a card's skills of one round
+    // ---- the side log: six panels, one for all skills of a card in one round
     auto& log = *battle.Scene.PSideLogControl;
     log.RemoveAllLog();
     auto& hand = battle.GetBattle().BattlePlayer->HandCardList;
@@ -45,11 +44,11 @@ TEST(Notices, TellWhatHappensInABattle) {
     battle::SideLogControl::Skill first, second;
     first.id = 1, second.id = 2;
     for (auto const& skill : {first, second, first}) log.ShowLog({.card = &hand[0], .skill = skill});
-    EXPECT_EQ(log.Count(), 2) << "a panel for each round";
+    EXPECT_EQ(log.Count(), 2) << "one panel per round";
     battle.ClearSideLog();
-    EXPECT_EQ(log.Count(), 0) << "a card that turns into another one clears it";
+    EXPECT_EQ(log.Count(), 0) << "a card that transforms clears its panel";
 
-    // ---- the battle log: keys choose a line, and what happens meanwhile leaves it chosen
+    // ---- the battle log: keys select a line, which stays selected when new lines arrive
     EXPECT_EQ(game.Play("tap BattleLogButton\nsee Battle Log\nkey up\npause 0.2\nkey up\npause 0.2"), "");
     auto const* const chosen = battle.DetailMgr->GetDetailCard();
     ASSERT_TRUE(chosen && !chosen->IsClass());
@@ -63,7 +62,7 @@ TEST(Notices, TellWhatHappensInABattle) {
     EXPECT_EQ(game.Play("tap RightArrow\nsee Cards Played\nkey back\npause 0.6"), "");
     EXPECT_FALSE(battle.DetailMgr->IsShow());
 
-    // ---- the menu: options, and back to the battle
+    // ---- the menu: open the options and return to the battle
     EXPECT_EQ(game.Play("tap BattleMenuBtn\ntap settingButton\nsee Music\ntap button1\ntap backButton\npause 1"), "");
     EXPECT_FALSE(battle.PlayerView().IsMenuOpen);
     EXPECT_TRUE(game.Until([&] { return battle.PlayerView().IsTouchable(); }, 5)) << "nothing stays locked";

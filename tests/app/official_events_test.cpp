@@ -1,4 +1,4 @@
-// Official events: the player registers decks for one, and meets others in the rooms of another.
+// Official events: the player registers decks for one, and meets other players in the rooms of another.
 #include "net/rooms/room_connect_controller.h"
 #include "played_game.h"
 
@@ -19,7 +19,7 @@ TEST(OfficialEvents, TakeDecksUntilTheyBegin) {
         "tap BackButton\nwait MyPage\npause 1\n";
     ASSERT_EQ(game.Play(FirstWayHome + anotherList + ToEvents), "");
     game.FailTwice("offline_event/info", "tap officialEvents\n", "");
-    std::string const toDecks = "see Masters of Midnight\npause 0.7\ntap 1119 326\n";  // the second one's button
+    std::string const toDecks = "see Masters of Midnight\npause 0.7\ntap 1119 326\n";  // the button of the second event
     game.FailTwice("offline_event/deck_info", toDecks, "");
     ASSERT_EQ(game.Play("wait DeckList\nsee Event Decks: Unlimited\npause 1\ntap 0\nsee Change Name\npause 0.5\n"
                         "tap deckNameEditButton\ntap input\n"),
@@ -37,7 +37,7 @@ TEST(OfficialEvents, TakeDecksUntilTheyBegin) {
     auto const entered = game.OnServer()["official_events"]["decks"]["2"];
     ASSERT_EQ(entered.Size(), 1u);
     EXPECT_EQ(entered[0]["name"].ToText(), "Moths");
-    EXPECT_EQ(entered[0]["sleeve_id"].ToInt(), 3000105) << "the editor keeps each change that was made before it";
+    EXPECT_EQ(entered[0]["sleeve_id"].ToInt(), 3000105) << "the editor keeps earlier changes";
     EXPECT_EQ(game.Play("tap BackButton\nwait MyPage\nsee Harbor Lantern Cup"), "");
 }
 
@@ -50,7 +50,7 @@ TEST(OfficialEvents, ArePlayedInRoomsOfTheirOwn) {
               "");
     first->FailTwice("open_room_offline_event/create_room", "tap eventRoomCreate\n", "");
     ASSERT_EQ(first->Play("wait Room\npause 1\n"), "");
-    first.reset();  // the program is ended, and leads back into the room
+    first.reset();  // the next start leads back into the room
     Played game(device.path);
     ASSERT_EQ(game.Play(std::string("wait Title\ntap BtnTouchStart\nsee You were in a room\ntap button1\nwait Room\n"
                                     "pause 1\n") +
@@ -68,7 +68,7 @@ TEST(OfficialEvents, ArePlayedInRoomsOfTheirOwn) {
         "");
 }
 
-TEST(OfficialEvents, AreWatchedByWhoeverHasTheRight) {
+TEST(OfficialEvents, CanBeWatchedWithPermission) {
     FullDevice const device;
     auto first = std::make_unique<Played>(device.path);
     ASSERT_EQ(first->Play(FirstWayHome), "");

@@ -1,4 +1,4 @@
-// The computer opponent at the table.
+// The AI in a battle on the screen.
 //     QUIVEL_TRIALS=1000 build/test/bin/test_app --gtest_filter='Opponent.MayBeBrokenOff*'
 #include <cstdlib>
 
@@ -22,23 +22,24 @@ TEST(Opponent, AMoveThatHasBecomeImpossibleEndsItsTurn) {
     ASSERT_TRUE(game.Until([] { return Thinker().IsAIExecution(); }, 60));
     Thinker().RegistActionOperationQueue({battle::OperationType::PLAY, {false, 12345}});
     int const turn = game.Side(true).Turn;
-    ASSERT_TRUE(game.Until([&] { return game.Side(true).Turn == turn + 1; }, 60)) << "the player is next";
+    ASSERT_TRUE(game.Until([&] { return game.Side(true).Turn == turn + 1; }, 60))
+        << "the player's next turn must begin";
     EXPECT_FALSE(game.Battle().GetBattle().IsBattleEnd());
     EXPECT_FALSE(Thinker().IsAIExecution());
     EXPECT_TRUE(std::ranges::any_of(game.log, [](auto& line) { return line.find("is impossible") != line.npos; }));
-    // It answers a greeting once, after its thought.
+    // It answers one greeting, after it has finished thinking.
     using Emotion = ClassCharaPrm::EmotionType;
     EXPECT_TRUE(Thinker().ReceiveEmote(int(Emotion::GREET)));
     EXPECT_FALSE(Thinker().ReceiveEmote(int(Emotion::GREET)));
     EXPECT_FALSE(Thinker().ReceiveEmote(int(Emotion::WORRY)));
-    // One that has no remarks provokes at the end of its first turn all the same.
+    // Even without lines of its own, it taunts at the end of its first turn.
     battle::ai::AIDataLibrary const noRemarks;
     battle::AIEmoteCtrl quiet(game.Battle(), noRemarks, {.doesUseEmote = true}, 1);
     EXPECT_FALSE(quiet.GetEmote(battle::AIEmoteCmdType::ON_ALLY_TURN_START));
     EXPECT_TRUE(quiet.GetEmote(battle::AIEmoteCmdType::ON_FIRST_TURN));
 }
 
-// By a win, a retreat, or the way back to the title, while it thinks.
+// The battle ends by a win, by giving up or by returning to the title while the AI is thinking.
 TEST(Opponent, MayBeBrokenOffAtAnyMoment) {
     FullDevice const device;
     TouchedBattle game(device.path);
@@ -63,7 +64,7 @@ TEST(Opponent, MayBeBrokenOffAtAnyMoment) {
         mgr->SetupInitialGameState(false, true, 20, 20);
         battle::StartOpening(battle);
         battle::DealFirstHands(battle, nullptr);
-        battle.BattleEnemy->PpTotal = battle.BattleEnemy->Pp = 9;  // much to think about
+        battle.BattleEnemy->PpTotal = battle.BattleEnemy->Pp = 9;  // many options to think about
         battle::StartBattle(battle);
         auto& opponent = dynamic_cast<SoloBattleEnemyAI&>(*mgr->EnemyAI);
         opponent.ExecuteEnemyAI(false);
@@ -75,8 +76,8 @@ TEST(Opponent, MayBeBrokenOffAtAnyMoment) {
         EXPECT_TRUE(i % 3 == 2 || !opponent.IsThinking());
         mgr.reset();
     }
-    EXPECT_GT(thinking, 0) << "some were broken off in the midst of a thought";
+    EXPECT_GT(thinking, 0) << "some battles must end while the AI is thinking";
     game.Frames(3);
-    EXPECT_TRUE(game.Until([&] { return !game.world.HasOpenWork(); }, 10)) << "no job is left over";
+    EXPECT_TRUE(game.Until([&] { return !game.world.HasOpenWork(); }, 10)) << "no background job may be left";
 }
 }  // namespace quivel

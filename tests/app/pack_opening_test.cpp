@@ -1,4 +1,4 @@
-// Opened packs: a box, cards that the finger turns, a way out at any step, and nothing that stays behind.
+// Opening card packs: a box, cards that the player turns over, and a way out at each step. Nothing is left behind.
 #include "left_behind.h"
 #include "net/requests/shop/pack_config.h"
 #include "screens/shop/opening/card_pack_manager.h"
@@ -12,7 +12,7 @@ const std::vector<int> NineCards{100011020, 101021010, 101331010, 101041010, 101
 struct PackOpeningTest : testing::Test {
     FullDevice const device;
     Played game{device.path};
-    std::optional<bool> isSkipped;  // once the show has ended
+    std::optional<bool> isSkipped;  // set when the animation has ended
 
     void SetUp() override { ASSERT_EQ(game.Play(FirstWayHome), ""); }
     void Open(const std::vector<int>& cards, bool isAuto = false) {
@@ -20,7 +20,7 @@ struct PackOpeningTest : testing::Test {
         auto pack = std::make_shared<PackConfig>();
         pack->PackId = 10001;
         PackShow show{.pack = std::move(pack), .isAutoOpen = isAuto, .onEnd = [this](bool skipped) {
-                          EXPECT_FALSE(isSkipped) << "it ends once";
+                          EXPECT_FALSE(isSkipped) << "onEnd must be called once";
                           isSkipped = skipped;
                           UIManager::GetInstance()->CreatFadeOpen();
                       }};
@@ -43,10 +43,10 @@ TEST_F(PackOpeningTest, ASwipeTurnsAllCardsAndThenTheNextPageComes) {
     EXPECT_EQ(isSkipped, false);
     Open(NineCards, true);
     EXPECT_EQ(PlayToEnd("see Tap to open\ntap 640 360\ntap OkBtn\nsee 2/2\ntap OkBtn"), "")
-        << "nobody has to turn them";
+        << "the cards turn over by themselves";
     EXPECT_EQ(isSkipped, false);
     Open({1, 2});
-    EXPECT_EQ(PlayToEnd(""), "") << "cards that nobody knows";
+    EXPECT_EQ(PlayToEnd(""), "") << "unknown cards";
     GachaResultBuyCardPack::Create({.pack_list = {{.card_id = 1}, {.card_id = 2}}});
     EXPECT_EQ(game.Play("see You got 2 new cards"), "");
 }
@@ -56,7 +56,7 @@ TEST_F(PackOpeningTest, ACardCanBeLookedAtInTheResult) {
         PlayToEnd(FirstPage + "tap OkBtn\nsee 2/2\ntap packCard0\npause 3.5\ntap packCard0\nsee Whale of the Night "
                               "Sky\npause 1\nkey back\npause 1\nkey back\npause 1\ntap OkBtn"),
         "");
-    EXPECT_EQ(isSkipped, false) << "the back key closes the card, and nothing else";
+    EXPECT_EQ(isSkipped, false) << "the back key only closes the card's details";
 }
 TEST_F(PackOpeningTest, CanBeSkippedAtAnyStepAndLeavesNothingBehind) {
     std::string const steps[] = {"",

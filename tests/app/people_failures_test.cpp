@@ -1,6 +1,7 @@
-// Whatever fails among friends, in guilds and gatherings, there is a way home: each request is refused once, then its answer is lost once.
-//     QUIVEL_FAILURES=all build/test/bin/test_app --gtest_filter='PeopleFailures.*'      all of them; else a few
-//     QUIVEL_FAILURES=gathering/update_deck …        those that begin so
+// Friends, guilds and gatherings lead home, whatever fails. Each request is refused once, then its response is lost
+// once.
+//     QUIVEL_FAILURES=all build/test/bin/test_app --gtest_filter='PeopleFailures.*'
+// tests all requests. By default, it tests a few; QUIVEL_FAILURES=gathering/update_deck tests those that begin so.
 #include <gtest/gtest.h>
 
 #include <sstream>
@@ -10,7 +11,8 @@
 
 namespace quivel {
 namespace {
-// A request; what others do before ("<", with somebody's number: 0 is the player); and his way to it from home.
+// Each entry: the request; what other players do first ("<", then the player's number, 0 for the player under test);
+// and the way to the request from home.
 constexpr const char* Requests = R"(
 friend/search_user   friends; tap category4; pause 1; tap input; write {one}; pause 0.3; tap searchButton
 friend/send_apply    < 0 friend/reject_friend {"friend_id": {one}}
@@ -92,7 +94,8 @@ gathering/update_deck_random_leader_skin cup; deck; tap skinChangeButton; pause 
                      tap button1; pause 1; tap button1
 )";
 
-// Where he is when another one sends him away, or when he ends his own gathering at another device; and what he does next.
+// Where the player is when they are removed, or when they end their own gathering on another device; and what they do
+// next.
 constexpr const char* SentAway = R"(
 joined; in; pause 5
 joined; in; tap category1
@@ -178,7 +181,7 @@ struct PeopleFailures : testing::Test {
         put("{gathering}", [&] { return Gathering(); });
         return text;
     }
-    // What others do is done at once; the rest is a script.
+    // Sends the requests of other players immediately. Returns the rest as a script.
     std::string Prepared(const std::string& steps) {
         std::string script;
         std::istringstream in(steps);
@@ -211,7 +214,7 @@ struct PeopleFailures : testing::Test {
     void Try(const std::string& request, const std::string& steps) {
         for (bool const isLost : {false, true}) {
             auto const way = Prepared(steps);
-            auto const last = way.rfind('\n', way.size() - 2) + 1;  // this one sends it
+            auto const last = way.rfind('\n', way.size() - 2) + 1;  // the last line sends the request
             ASSERT_EQ(game.Play(way.substr(0, last)), "") << request;
             if (isLost)
                 game.Admin("faults", "{\"match\": \"" + request + "\", \"kind\": \"cut\"}");
@@ -230,7 +233,7 @@ struct PeopleFailures : testing::Test {
 };
 }  // namespace
 
-// However early he leaves: the twentieth visit leaves as much as the first.
+// The twentieth visit must leave as much behind as the first, however early the player leaves.
 TEST_F(PeopleFailures, VisitsLeaveNothingBehind) {
     ASSERT_EQ(game.Play(FirstWayHome), "");
     Prepared("mine");
@@ -262,7 +265,7 @@ TEST_F(PeopleFailures, VisitsLeaveNothingBehind) {
     EXPECT_EQ(ObjectsAndFiles(), before);
 }
 
-TEST_F(PeopleFailures, WhoIsSentAwayFromAGatheringHearsSoWhereverHeIs) {
+TEST_F(PeopleFailures, MembersRemovedFromAGatheringAreToldOnEachScreen) {
     ASSERT_EQ(game.Play(FirstWayHome), "");
     std::istringstream rows(SentAway);
     for (std::string row; std::getline(rows, row);) {
@@ -280,7 +283,7 @@ TEST_F(PeopleFailures, WhoIsSentAwayFromAGatheringHearsSoWhereverHeIs) {
         EXPECT_FALSE(UIManager::GetInstance()->isOpenLoading()) << row;
         EXPECT_EQ(game.Play("tap footer1\npause 1\ntap footer0\npause 1\n"), "") << row;
     }
-    // In one of its rooms, too.
+    // The same in a room of the gathering.
     for (auto const& [end, told] :
          {std::pair(R"(< 1 gathering/kick_member {"target_viewer_id": "{me}", "is_restrict": 0})",
                     "see are no longer in it\npause 0.7\ntap button1\nwait MyPage\npause 1\n"),
@@ -296,7 +299,8 @@ TEST_F(PeopleFailures, WhoIsSentAwayFromAGatheringHearsSoWhereverHeIs) {
 
 TEST_F(PeopleFailures, EachRequestMayFail) {
     ASSERT_EQ(game.Play(FirstWayHome), "");
-    game.Admin("give", "{\"viewer_id\": " + IdOf(0) + R"(, "type": 6, "id": 3000013, "number": 1})");  // another sleeve
+    // gives another sleeve
+    game.Admin("give", "{\"viewer_id\": " + IdOf(0) + R"(, "type": 6, "id": 3000013, "number": 1})");
     SoftwareReset::exec();
     ASSERT_EQ(game.Play("pause 3\nwait Title\ntap BtnTouchStart\nwait MyPage\npause 1\n"), "");
     char const* const wanted = std::getenv("QUIVEL_FAILURES");

@@ -1,4 +1,4 @@
-// Other players, in lists and in questions.
+// How other players are shown in lists and dialogs.
 #include <gtest/gtest.h>
 
 #include "game/dialog/dialog_base.h"
@@ -11,7 +11,7 @@ TEST(People, NeverHaveAPictureOfSomebodyElse) {
     ASSERT_EQ(game.Play(FirstWayHome), "");
     ManyPeople const people(game);
     ASSERT_EQ(people.files.size(), 300u);
-    EXPECT_EQ(people.Look().missing, 0) << "the first ones are there at once";
+    EXPECT_EQ(people.Look().missing, 0) << "the first pictures must be there immediately";
     int late = 0;
     for (int frame = 0; frame < 300; ++frame) {
         if (frame % 3 == 0)
@@ -21,8 +21,8 @@ TEST(People, NeverHaveAPictureOfSomebodyElse) {
         EXPECT_EQ(wrong, 0) << frame;
         late += missing > 0;
     }
-    EXPECT_GT(late, 20) << "some were still on their way";
-    EXPECT_TRUE(game.Until([&] { return people.Look().missing == 0; }, 10)) << "they come in the end";
+    EXPECT_GT(late, 20) << "some pictures must still be loading";
+    EXPECT_TRUE(game.Until([&] { return people.Look().missing == 0; }, 10)) << "all pictures must appear in the end";
 }
 
 TEST(People, AreChosenFromAListAndAskedAbout) {
@@ -45,6 +45,6 @@ TEST(People, AreChosenFromAListAndAskedAbout) {
     game.Frames(60);
     UserListView::CreateDialog({.userList = people, .OnSelect = {}, .actionButtonLabel = ""})->Dialog->CloseSoon();
     game.Frames(60);
-    EXPECT_FALSE(UIManager::GetInstance()->isOpenLoading()) << "however early it is closed";
+    EXPECT_FALSE(UIManager::GetInstance()->isOpenLoading()) << "whenever it's closed";
 }
 }  // namespace quivel

@@ -1,4 +1,4 @@
-// The whole program on the real sample server, played by scripts.
+// Runs the whole program on a real sample server, controlled by scripts.
 #pragma once
 #include "app/program.h"
 #include "app/script.h"
@@ -23,34 +23,34 @@
 namespace quivel {
 using Prefs = PlayerPrefsWrapper;
 
-// A new player on a FullDevice. Later starts need no question.
+// The first start of a new player on a FullDevice. Later starts show no dialog.
 constexpr const char* FirstWayHome =
     "wait Title\ntap BtnTouchStart\nsee Use the light set\ntap button1\nwait MyPage\npause 1\n";
 
-// From home into a battle against the computer at its best.
+// From home into a battle against the strongest AI.
 inline std::string IntoBattle(const std::string& deck = "deck1", int classId = 1) {
     return "tap footer1\npause 1\ntap practice\npause 0.7\ntap battle\nsee Choose a Deck\ntap " + deck +
            "\nsee Take this deck\ntap button1\nwait ClassSelectionPage\ntap class" + std::to_string(classId) +
            "\ntap decideButton\nsee Opponent's Strength\ntap downButton\npause 0.5\ntap downButton\npause 0.5\ntap "
            "button1\nwait Battle\n";
 }
-// And that from the first start of all, with one of his decks.
+// From the first start into a battle with one of the player's decks.
 inline const std::string FirstBattle = std::string(FirstWayHome) + IntoBattle();
 
-// Missions and the battle pass would pay after battles, and each test would have to look at it. Tests of them wake them
-// up: Admin("missions", R"({"rest": false})").
+// Missions and the battle pass are off, because otherwise they would show rewards after battles in each test. Their own
+// tests switch them on: Admin("missions", R"({"rest": false})").
 inline bool const areMissionsAtRest =
     !setenv("QUIVEL_SUBJECT", fs::absolute(SOURCE_DIR "/tests/server/at_rest.mjs").c_str(), 0);
 
-// One run of the program, played by scripts.
+// One run of the program, controlled by scripts.
 struct Played : Game {
     explicit Played(const fs::path& folder, const std::string& server = ServerAddress(), bool arePicturesSeen = false)
         : Game(folder, server, true) {
         engine::arePicturesSeen = arePicturesSeen;
         SavedataManager().SetString(SavedataManager::LANGUAGE_KEY, "Eng");
         CustomPreference::SetTextLanguage("Eng");
-        Prefs::SetValue(Prefs::FIRST_TIPS, std::to_string((std::int64_t{1} << 35) -
-                                                          1));  // he knows all screens; a test of tips clears this
+        Prefs::SetValue(Prefs::FIRST_TIPS,
+                        std::to_string((std::int64_t{1} << 35) - 1));  // all tips were seen; tests of tips clear this
         Certification::SetSessionId("");
         engine::SetScreenSize(1280, 720);
         ConnectContent(SOURCE_DIR "/build/content");
@@ -69,7 +69,7 @@ struct Played : Game {
         Certification::InitializeFileds();
         TimeUtil::SetUptime(nullptr);
     }
-    // "": all of it came true.
+    // Returns "" if the whole script succeeded, otherwise the first problem.
     std::string Play(const std::string& lines) {
         Script script(lines, {IsScreenUp, [](auto&) { return true; }});
         bool const isOver = Until(
@@ -84,14 +84,14 @@ struct Played : Game {
         for (auto* label : engine::FindComponents<engine::Label>()) problem += "\n  \"" + label->text + '"';
         return problem;
     }
-    // What the server knows of him.
+    // The player's data on the server.
     engine::Json OnServer() {
         auto const players = engine::Json::Parse(Admin("players", ""));
         for (auto const& player : players.Items())
             if (player["viewer_id"].ToInt() == Certification::ViewerId()) return player;
         return {};
     }
-    // A request is refused, and he finds a way on; then its answer is lost, and he asks again.
+    // The request is refused once, and the player can continue. Then its response is lost, and the player retries.
     void FailTwice(const std::string& request, const std::string& way, const std::string& wayBack) {
         auto const match = "{\"match\": \"" + request + "\", ";
         Admin("result", match + "\"code\": 514}");

@@ -1,4 +1,4 @@
-// On computers crystals are paid with the points of an account.
+// On computers, crystals are paid with an account's points.
 #include <gtest/gtest.h>
 
 #include "masterdata/player_static_data.h"
@@ -23,7 +23,7 @@ TEST(PointsStore, TakesTheShownPriceOnce) {
         "");
     EXPECT_EQ(PlayerStaticData::UserCrystalCount(), 3060);
 
-    // Its answer is lost: the title loads what he has.
+    // The response is lost. After a return to the title, the game loads the current amount.
     game.Admin("faults", R"({"match": "payment_pc/finish", "kind": "cut"})");
     ASSERT_EQ(
         game.Play(std::string(buy) + "see points: 9,840\npause 0.5\ntap button1\nsee Title\npause 0.5\ntap button1\n"

@@ -1,4 +1,4 @@
-// A recorder that only says what it would do.
+// A fake screen recorder that only logs its calls.
 #pragma once
 #include "screens/video/video_hosting_util.h"
 

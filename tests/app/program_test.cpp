@@ -66,30 +66,31 @@ TEST(Program, ShowsItsFirstScreenAndAnswersAScript) {
     options.input.clear();
     options.until = "Nowhere";
     EXPECT_EQ(RunProgram(options), 1);
-    options.until = "Title", options.frames = 3;  // it ends too early
+    options.until = "Title", options.frames = 3;  // ends before the title is up
     EXPECT_EQ(RunProgram(options), 1);
     options.frames = -1, options.language = "Jpn";
     EXPECT_EQ(RunProgram(options), 0);
     EXPECT_EQ(engine::SettingsStore(options.data + "/settings.json").GetString("LANG_SETTING"), "Jpn");
     options.language.clear();
-    engine::SettingsStore(options.data + "/settings.json").SetString("LANG_SETTING", "Jpm");  // damaged
+    engine::SettingsStore(options.data + "/settings.json").SetString("LANG_SETTING", "Jpm");  // a damaged setting
     setenv("LC_ALL", "ja_JP.UTF-8", 1);
     EXPECT_EQ(RunProgram(options), 0);
     EXPECT_EQ(engine::SettingsStore(options.data + "/settings.json").GetString("LANG_SETTING"), "Jpn");
-    options.language = "Kor";  // the content has no such texts
+    options.language = "Kor";  // the content has no Korean texts
     EXPECT_EQ(RunProgram(options), 1);
     options.language.clear();
     int const other = open((options.data + "/lock").c_str(), O_RDWR);
-    flock(other, LOCK_EX);  // as a second program does
+    flock(other, LOCK_EX);  // as if another program were running
     EXPECT_EQ(RunProgram(options), 1);
     close(other);
-    for (auto const stored : {"/settings.json", "/settings.json.copy"}) {  // as little to be read as another user's
+    // folders in place of the files: unreadable, as if they belonged to another user
+    for (auto const stored : {"/settings.json", "/settings.json.copy"}) {
         fs::remove(options.data + stored);
         fs::create_directory(options.data + stored);
     }
     EXPECT_EQ(RunProgram(options), 1);
     EXPECT_TRUE(fs::is_directory(options.data + "/settings.json"));
-    fs::remove(options.data + "/settings.json");  // whoever does so is still known by the copy
+    fs::remove(options.data + "/settings.json");  // the copy may still know the player, but it can't be read either
     EXPECT_EQ(RunProgram(options), 1);
     std::ofstream(options.data = (folder.path / "file").string()) << "in the way";
     EXPECT_EQ(RunProgram(options), 1);
@@ -127,7 +128,7 @@ TEST(Program, LeadsHomeWithoutAnyLayoutOrPicture) {
     fs::path const content = fs::absolute(SOURCE_DIR "/build/content"), bare = folder.path / "content";
     fs::create_directories(bare / "app");
     for (auto* part : {"index.json", "files", "package", "api"}) fs::create_symlink(content / part, bare / part);
-    fs::copy(content / "app/Json", bare / "app/Json", fs::copy_options::recursive);  // its texts
+    fs::copy(content / "app/Json", bare / "app/Json", fs::copy_options::recursive);  // the texts
     Options options;
     options.headless = true;
     options.data = (folder.path / "data").string();
@@ -139,14 +140,14 @@ TEST(Program, LeadsHomeWithoutAnyLayoutOrPicture) {
     EXPECT_EQ(RunProgram(options), 0);
 }
 
-// Whoever has little room keeps what is built on another disk.
+// If a player's disk is small, the build folder may be a link to another disk.
 TEST(Program, FindsItsServerWhereItsBuildFolderIsALink) {
     Folder const folder;
     auto const own = fs::read_symlink("/proc/self/exe").parent_path() / "quivel", disk = folder.path / "disk",
                game = folder.path / "game";
     fs::create_directories(disk / "release");
     fs::create_directory(game);
-    std::error_code elsewhere;  // the link must be no symbolic one: that would lead back to the sources
+    std::error_code elsewhere;  // a hard link, because a symbolic one would lead back to the sources
     fs::create_hard_link(own, disk / "release/quivel", elsewhere);
     if (elsewhere) fs::copy_file(own, disk / "release/quivel");
     fs::create_directory_symlink(disk, game / "build");

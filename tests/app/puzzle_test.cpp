@@ -1,4 +1,4 @@
-// Each puzzle of the sample, chosen from home and solved by touches.
+// Opens each puzzle of the sample from home and solves it by touch.
 #include "battle/duel/puzzle_solver.h"
 #include "battle/rule_types.h"
 #include "battle/view/puzzle/puzzle_battle_manager.h"
@@ -15,7 +15,7 @@ struct AtPuzzles : Played {
         engine::SetLogSink([this](engine::LogLevel level, std::string_view text) {
             std::lock_guard const hold(lock);
             if (level != engine::LogLevel::Info) log.emplace_back(text);
-            bool const isSilent = text.starts_with("there is no cue");  // somebody speaks whose voice has gone
+            bool const isSilent = text.starts_with("there is no cue");  // a card speaks whose voice file is missing
             if (level == engine::LogLevel::Error || isSilent) errors.emplace_back(text);
         });
         EXPECT_EQ(Play(std::string(FirstWayHome) +
@@ -25,7 +25,7 @@ struct AtPuzzles : Played {
     static battle::PuzzleBattleManager& Puzzle() {
         return dynamic_cast<battle::PuzzleBattleManager&>(*battle::ShownBattle::GetIns());
     }
-    bool IsQuiet() {  // all has been shown, and cards can be touched
+    bool IsQuiet() {  // everything has been shown, and cards can be touched
         return Until(
             [] {
                 return Puzzle().GetBattle().BattlePlayer->IsSelfTurn && Puzzle().CanReset() &&
@@ -33,7 +33,7 @@ struct AtPuzzles : Played {
             },
             20);
     }
-    // The moves of the solution, made by a finger. Numbers of cards count on from one attempt to the next.
+    // Plays the solution by touch. Card numbers continue from one attempt to the next.
     void Solve() {
         using enum battle::OperationType;
         auto const& board = *Puzzle().PuzzleQuestData->BattleData;
@@ -60,8 +60,8 @@ struct AtPuzzles : Played {
 };
 }  // namespace
 
-// Such is every screen that opens with an answer.
-TEST(PuzzleScreen, LeadsHomeWhoeverGetsNoAnswer) {
+// The same goes for each screen that needs a response to open.
+TEST(PuzzleScreen, LeadsHomeWithoutAResponse) {
     FullDevice const device;
     Played game(device.path);
     ASSERT_EQ(game.Play(std::string(FirstWayHome) + "tap footer1\npause 1\ntap practice\npause 0.7"), "");
@@ -94,7 +94,7 @@ TEST(PuzzleOnScreen, IsSolvedAfterAFailedTry) {
     EXPECT_EQ(PlayerStaticData::UserRupyCount(), rupies + 50);
     EXPECT_EQ(Data::PracticePuzzleFinishData->get_class_chara_experience, 100);
 
-    // ---- straight on to the next one
+    // ---- directly to the next puzzle
     ASSERT_EQ(
         game.Play("tap MissionBtn\nsee Solved\ntap puzzle2\nsee Play\ntap button1\nsee Goal\npause 0.7\ntap begin"),
         "");
@@ -104,7 +104,7 @@ TEST(PuzzleOnScreen, IsSolvedAfterAFailedTry) {
               "");
     EXPECT_FALSE(GameMgr::GetIns()->GetDataMgr().Next.Mode.IsPuzzleQuest);
 
-    // ---- another kind of task, and giving up
+    // ---- a different task, and giving up
     std::string const third =
         "tap puzzleGroup2\ntap decideButton\nsee Quiet Night\ntap puzzle3\nsee Play\ntap button1\nsee Destroy "
         "all\npause 0.7\ntap begin";

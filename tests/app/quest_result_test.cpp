@@ -1,4 +1,4 @@
-// What the result of quests and boss rushes shows besides: points, counted kind by kind, and the end of a run.
+// What the result screen adds after quests and boss rushes: points by category, and the end of a run.
 #include "battle/flow/battle_flow.h"
 #include "battle/rule_types.h"
 #include "battle/view/manager/shown_battle.h"
@@ -57,7 +57,7 @@ TEST(QuestResult, TellsWhatEachBattleHasBroughtAndWhenARunIsOver) {
         game.Admin("result", R"({"match": ")" + std::string(boss ? "bossrush" : "quest") +
                                  R"(/finish", "code": 1, "data": {)" + answer + "}}");
         ASSERT_EQ(game.Play("wait Battle\nbattle 3 1\n"), "");
-        if (!boss) {  // what is to be done can be read meanwhile; then the menu is there again, and leads back
+        if (!boss) {  // the menu shows the quest's missions, then leads back to the battle
             ASSERT_EQ(game.Play("tap BattleMenuBtn\npause 0.5\ntap questMissionButton\nsee points\npause 1\ntap "
                                 "button1\nsee Give Up\npause 0.5\ntap backButton\npause 1\n"),
                       "");

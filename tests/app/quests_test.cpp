@@ -1,4 +1,4 @@
-// Quests and the boss rush, from home through their battles to their rewards, whatever happens on the way.
+// Quests and the boss rush, from home through their battles to the rewards, whatever happens on the way.
 #include "battle/flow/battle_flow.h"
 #include "battle/rule_types.h"
 #include "battle/view/manager/shown_battle.h"
@@ -30,7 +30,7 @@ struct Player : WayHome {
         if (!IsScreenUp("QuestSelectionPage")) UIManager::GetInstance()->ChangeViewScene(ViewScene::QuestSelectionPage);
         Do("wait QuestSelectionPage\npause 1\n");
     }
-    // How he stands: members of what the server keeps of his quests.
+    // Sets members of the player's quest data on the server.
     void Stand(const std::string& members) {
         Admin("quests", "{\"viewer_id\": " + std::to_string(Certification::ViewerId()) + ", " + members + "}");
     }
@@ -55,7 +55,7 @@ TEST(Quests, AVictoryBringsARewardAndTheListOpensWhereHeWas) {
         "1\n");
     EXPECT_EQ(PlayerStaticData::UserRupyCount(), rupies + 50);
     game.ExpectTheServersMoney();
-    // The list of decks opens at the one that he has won with.
+    // The deck list opens at the deck that has won.
     game.Do("key back\npause 1\ntap decideButton\nsee Default Decks\npause 1\nkey back\npause 1\n");
 }
 
@@ -82,7 +82,8 @@ TEST(BossRush, LifeAndAbilitiesLastWhateverEndsTheProgram) {
         game.Do(std::string(ToBosses) + "tap select0\nsee 1 won\npause 1\ntap battleButton\nwait Battle\nbattle 3 3\n");
         EXPECT_EQ(shown().BattlePlayer->Class().MaxLife(), 20);
         EXPECT_LE(left = shown().BattlePlayer->Class().Life(), 12);
-        EXPECT_GE(shown().BattleEnemy->Class().DamagedCounter.GetDamageCount(false), 2);  // by the ability
+        // damage by the leader's ability
+        EXPECT_GE(shown().BattleEnemy->Class().DamagedCounter.GetDamageCount(false), 2);
     }
     {
         Player game(device.path);
@@ -95,7 +96,7 @@ TEST(BossRush, LifeAndAbilitiesLastWhateverEndsTheProgram) {
         game.Do(
             "pause 14\ntap RetryBtn\nwait BossRushLobby\npause 1\nsee Take It\ntap select0\nsee 2 won\npause 1\ntap "
             "battleButton\nwait Battle\nbattle 3 1\n");
-        // All that his leader can do can be read there.
+        // Tapping the player's leader lists all its abilities.
         game.Do(
             "pause 3\ntap 640 620\nsee Gale Fox\npause 1\ntap 300 300\nsee deal 1 damage\npause 1\ntap 300 360\nsee "
             "draw a card\n");
@@ -107,7 +108,7 @@ TEST(BossRush, LifeAndAbilitiesLastWhateverEndsTheProgram) {
     EXPECT_TRUE(game.Quests()["rush"].IsNull());
 }
 
-// Five victories open the box. Its answer is lost, and it is asked for again: what was in it is his once.
+// Five victories open the box. The response is lost and requested again, but the rewards are given only once.
 TEST(BossRush, TheBoxAtItsEndIsOpenedOnce) {
     FullDevice const device;
     Player game(device.path);
@@ -126,8 +127,8 @@ TEST(BossRush, TheBoxAtItsEndIsOpenedOnce) {
     game.ExpectTheServersMoney();
 }
 
-// They are over while he fights, and while he looks at what his points bring: he finds the next ones.
-TEST(Quests, TheyEndUnderHisEyes) {
+// The event ends during a battle, and while the player looks at the rewards for points. The next event appears.
+TEST(Quests, MayEndWhileThePlayerLooksAtThem) {
     constexpr auto twoWeeks = R"({"days": 14})";
     FullDevice const device;
     Player game(device.path);
@@ -138,7 +139,7 @@ TEST(Quests, TheyEndUnderHisEyes) {
     game.KnowThisPeriod();
     game.Do("tap receiveButton\nsee This event is over\npause 1\n");
     EXPECT_TRUE(game.GoHome(60)) << game.Screen();
-    EXPECT_GT(game.OnServer()["gifts"]["open"].Items().size(), 0u) << "what he had won waits for him";
+    EXPECT_GT(game.OnServer()["gifts"]["open"].Items().size(), 0u) << "uncollected rewards become gifts";
     game.Do(ToQuests + "tap quest2\npause 0.5\n" + IntoTheFight + "battle 3 1\n");
     game.Admin("clock", twoWeeks);
     game.KnowThisPeriod();
@@ -175,7 +176,7 @@ TEST(Quests, EveryRequestMayFail) {
     game.Do("wait QuestSelectionPage\npause 1\n");
     game.Admin("result", R"({"match": "quest/point", "code": 514})");
     game.Do("tap pointConfirmButton\npause 1\ntap button1\npause 1\n");
-    EXPECT_FALSE(game.IsSaid("Quest_0009")) << "nobody knows how many rewards he has reached";
+    EXPECT_FALSE(game.IsSaid("Quest_0009")) << "the number of collected rewards isn't known";
     game.Do("key back\npause 1\n");
     game.FailTwice("quest/point", "tap pointConfirmButton\n", "key back\npause 1\n");
     game.Do("see 60 / \n");

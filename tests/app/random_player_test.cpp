@@ -1,6 +1,7 @@
-// A player who taps anywhere at any moment while everything around him fails. Afterwards he must come home by what he
-// sees, and have lost nothing.
-//     QUIVEL_SEEDS="100 50" build/test/bin/test_app --gtest_filter='RandomPlayer.*'      plays 50 seeds from 100 on
+// A player who taps anywhere at any time, while everything else fails. Afterwards the player must be able to find the
+// way home, and must have lost nothing.
+//     QUIVEL_SEEDS="100 50" build/test/bin/test_app --gtest_filter='RandomPlayer.*'
+// plays 50 seeds, starting with 100
 #include <signal.h>
 #include <sys/wait.h>
 
@@ -20,12 +21,12 @@ using namespace std::literals;
 using engine::Input;
 using engine::InputEvent;
 
-constexpr float volume = 0.25f;  // a setting that must survive
+constexpr float volume = 0.25f;  // a setting that must be kept
 
-// Where a storm may find him, and the way there from home.
+// A screen where the failures may begin, and the way there from home.
 struct Beginning {
     const char *name, *way, *admin = nullptr, *body = "{}";
-    bool isHis = false;  // what admin does is for him, not for all: he must be there already
+    bool isHis = false;  // the admin request changes this player's data, so the account must already exist
 };
 constexpr Beginning beginnings[] = {
     {"sealed decks",
@@ -72,10 +73,10 @@ constexpr Beginning beginnings[] = {
      "wait MyPage\n",
      "tutorial", R"({"step": 31})", true}};
 
-// One life of the program: from its start to its end, or until it is killed.
+// One run of the program, until it ends or is killed.
 struct RandomPlayer : WayHome {
     RandomPlayer(const fs::path& folder, unsigned seed) : WayHome(folder), random(seed) {
-        if (seed / 100 % 4 == 3) {  // with a page before the title, and other texts
+        if (seed / 100 % 4 == 3) {  // in Japanese, which has another page before the title
             SavedataManager().SetString(SavedataManager::LANGUAGE_KEY, "Jpn");
             CustomPreference::SetTextLanguage("Jpn");
         }
@@ -83,14 +84,14 @@ struct RandomPlayer : WayHome {
             std::lock_guard const hold(lock);
             std::printf("%s\n", std::string(text).c_str());
             log.emplace_back(text);
-            // What the weather does: damaged answers and files.
+            // Expected effects of damaged responses and files.
             for (auto expected : {"download error", "download timeout", "the master tables can't be loaded",
                                   "with a new resource version"})
                 if (text.find(expected) != text.npos) return;
             if (isGarbled && (text.starts_with("JSON: no number") || text.find("is left out: JSON") != text.npos))
                 return;
             if (level == engine::LogLevel::Error) errors.emplace_back(text);
-            // What is packed must be there, unless somebody has kept it from the device.
+            // Packed content must be found, unless a fault has kept it from the device.
             for (auto missing : {"there is no ", " is missing", "nothing can stand in"})
                 if (!fs::exists(this->folder / "failed.json") && text.find(missing) != text.npos) {
                     errors.emplace_back(text);
@@ -106,10 +107,10 @@ struct RandomPlayer : WayHome {
     void Note(const std::string& text) override {
         std::lock_guard const hold(lock);
         std::printf("%.2f: %s\n", world.clock().unscaledTime, text.c_str());
-        std::fflush(stdout);  // before it is killed
+        std::fflush(stdout);  // must be written before the program is killed
     }
 
-    // ---- hands
+    // ---- random actions
     void DoAnything() {
         auto const places = Touchable();
         int const what = Pick(23);
@@ -141,7 +142,7 @@ struct RandomPlayer : WayHome {
             for (int i = 1; i <= 8; ++i) Input::Get().Push({.position = from + (to - from) * (float(i) / 8)});
             Input::Get().Push({.type = InputEvent::Type::Up, .position = to});
         } else {
-            // He likes battles, card packs and stories.
+            // Prefers battles, card packs and stories.
             auto const liked = std::ranges::find_if(places, [](auto& p) {
                 return p.name == "battle" || p.name == "deck0" || p.name == "packs" || p.name.starts_with("buy") ||
                        p.name == "story" || p.name.starts_with("section") || p.name == "panel";
@@ -154,9 +155,9 @@ struct RandomPlayer : WayHome {
             if (what < 8) Tap(places[std::size_t(Pick(int(places.size())))].at);
         }
     }
-    // ---- the world around
+    // ---- random faults
     void ChangeWeather() {
-        if (Pick(4) == 0) {  // days pass, and whatever he looks at may be over
+        if (Pick(4) == 0) {  // days pass, so events may end while the player looks at them
             int const seconds = Pick(3) ? 86400 * (1 + Pick(4)) : 3600 * Pick(24);
             Note("the clock: " + std::to_string(seconds));
             Admin("clock", "{\"seconds\": " + std::to_string(seconds) + "}");
@@ -204,7 +205,7 @@ struct RandomPlayer : WayHome {
         } else {
             body = Pick(faults);
             isGarbled |= body.find("wrong") != body.npos;
-            // Files may stall for half a minute of real time each.
+            // Stalled files would take half a minute of real time each.
             if (body.find("stall") != body.npos && "dl/ Manifest Resource"s.find(match) != std::string::npos) return;
         }
         if (match.empty() || "dl/ Manifest Resource"s.find(match) != std::string::npos || what == "change")
@@ -220,14 +221,15 @@ struct RandomPlayer : WayHome {
 
     void Storm(double seconds) {
         double const end = world.clock().unscaledTime + seconds;
-        int const haste = 4 + Pick(60), calm = 60 + Pick(600);  // frames
+        // average number of frames between actions and between faults
+        int const haste = 4 + Pick(60), calm = 60 + Pick(600);
         while (world.clock().unscaledTime < end && !world.ShouldQuit()) {
             Frame();
             if (Pick(haste) == 0) DoAnything();
             if (Pick(calm) == 0) ChangeWeather();
         }
     }
-    // In a private room, with somebody who wants to play.
+    // If the player is in a private room, a guest joins who wants to play.
     void MeetSomebody() {
         if (auto const& room = RoomMatch::RoomConnectController::Current())
             Admin("guest", "{\"enter\": \"" + room->RoomID + "\"}");
@@ -242,8 +244,9 @@ struct RandomPlayer : WayHome {
     void ExpectNothingIsLost() {
         auto const players = engine::Json::Parse(Admin("players", ""));
         bool const isForgotten =
-            engine::ReadFile((folder / "device").string()) != Certification::Udid();  // at his wish
-        EXPECT_TRUE(isForgotten || players.Items().size() == 1) << "the account was left behind";
+            // the player has deleted the account
+            engine::ReadFile((folder / "device").string()) != Certification::Udid();
+        EXPECT_TRUE(isForgotten || players.Items().size() == 1) << "a second account was made";
         EXPECT_EQ(players.Items()[players.Items().size() - 1]["viewer_id"].ToInt(), Certification::ViewerId());
         EXPECT_EQ(PlayerStaticData::UserName(), players.Items()[players.Items().size() - 1]["name"].ToText());
         ExpectTheServersMoney();
@@ -253,7 +256,8 @@ struct RandomPlayer : WayHome {
     void ExpectHomeCanBeTouched() {
         auto& ui = *UIManager::GetInstance();
         auto const answers = [&] {
-            bool const isLed = ui.homeMenu && ui.homeMenu->IsFirstGuideShown();  // on a first visit, to one thing alone
+            // the first visit only allows one button
+            bool const isLed = ui.homeMenu && ui.homeMenu->IsFirstGuideShown();
             return ui.isOpenDialog() || ui.IsActiveFirstTips() ||
                    std::ranges::any_of(Touchable(), [isLed](auto& place) {
                        return place.name.starts_with("footer") || place.name == "restoreUIButton" ||
@@ -261,13 +265,13 @@ struct RandomPlayer : WayHome {
                    });
         };
         for (int i = 0; i < 2400 && !answers(); ++i) {
-            Frame(5000);                 // a question under way may still time out
-            if (!IsHome()) GoHome(600);  // or lead on, as a payment does
+            Frame(5000);                 // a pending request may still time out
+            if (!IsHome()) GoHome(600);  // or it may lead to another screen, as payments do
         }
         EXPECT_TRUE(answers()) << "loading: " << ui.isOpenLoading() << ", fading: " << ui.isFading() << '\n'
                                << Screen();
     }
-    // Neither on the screen nor in what is kept for inquiries.
+    // Checks the logs and the files that are kept for support requests.
     void ExpectNoSecretInLogs() {
         for (auto& file : fs::directory_iterator(folder))
             if (file.path().string().find("log") != std::string::npos)
@@ -278,7 +282,7 @@ struct RandomPlayer : WayHome {
 
     std::mt19937 random;
     std::vector<std::string> errors;
-    bool isGarbled = false;  // a wrong byte may turn a number, or a member's name, into anything else
+    bool isGarbled = false;  // a wrong byte may change any number or member name
 };
 
 void Live(const fs::path& folder, unsigned seed, int life) {
@@ -286,7 +290,7 @@ void Live(const fs::path& folder, unsigned seed, int life) {
     int const storms = 1 + int(seed % 3);
     if (life == 0) {
         Prefs::SetValue(Prefs::VIDEOHOSTING_MICROPHONE_GAIN, volume);
-        Certification::GenerateUdid();  // as the program does itself a moment later
+        Certification::GenerateUdid();  // the program would do the same a moment later
         std::ofstream(folder / "device") << Certification::Udid();
         if (seed % 2 == 0) {
             auto const& where = beginnings[seed / 2 % std::size(beginnings)];
@@ -296,7 +300,7 @@ void Live(const fs::path& folder, unsigned seed, int life) {
         }
     }
     std::ofstream(folder / "storm") << "yes";
-    if (seed % 4 > 1) {  // somebody for whom all is new
+    if (seed % 4 > 1) {  // a player who has seen no tips
         Prefs::SetValue(Prefs::FIRST_TIPS, "0");
         player.Admin("missions", R"({"rest": false})");
     }
@@ -306,7 +310,7 @@ void Live(const fs::path& folder, unsigned seed, int life) {
         if (player.world.ShouldQuit() || life < storms - 1) return;
     }
     std::ofstream(folder / "calm") << "yes";
-    for (int i = 0; i < 100 && player.Admin("clock", "").empty(); ++i)  // the server is just beginning anew
+    for (int i = 0; i < 100 && player.Admin("clock", "").empty(); ++i)  // the server may be restarting
         std::this_thread::sleep_for(100ms);
     player.ClearWeather();
     if (player.GoHome(600)) {
@@ -317,12 +321,12 @@ void Live(const fs::path& folder, unsigned seed, int life) {
     } else {
         EXPECT_TRUE(player.world.ShouldQuit()) << "cannot get home\n" << player.Screen();
     }
-    // After damage there is much to complain of; whatever a component throws has a reason of its own.
+    // Damaged files cause errors, but an exception in a component is always a fault.
     for (auto& line : player.errors)
         EXPECT_TRUE(fs::exists(folder / "damaged") && line.find("), ") == line.npos) << line;
 }
 
-// A stored file was lost, or its end.
+// Deletes a stored file or cuts off its end.
 void Damage(const fs::path& folder, std::mt19937& random) {
     std::vector<fs::path> files;
     for (auto& file : fs::recursive_directory_iterator(folder))
@@ -350,7 +354,7 @@ void Play(unsigned seed) {
     auto server = start(0);
     ASSERT_TRUE(server);
     std::string const address = server->Address();
-    // The server ends now and then, and begins anew.
+    // The server is stopped and restarted from time to time.
     std::jthread const accidents([&, chance = std::mt19937(seed)](std::stop_token stop) mutable {
         auto const isOver = [&] { return stop.stop_requested() || fs::exists(folder.path / "calm"); };
         while (seed % 3 == 1 && !isOver()) {
@@ -384,7 +388,7 @@ void Play(unsigned seed) {
 }
 }  // namespace
 
-TEST(RandomPlayer, ComesHomeAfterEveryStorm) {
+TEST(RandomPlayer, ComesHomeAfterAnyFailures) {
     unsigned first = 12, count = 3;
     if (auto* const seeds = std::getenv("QUIVEL_SEEDS")) std::sscanf(seeds, "%u %u", &first, &count);
     if (auto* const life = std::getenv("QUIVEL_TEST_LIFE"))

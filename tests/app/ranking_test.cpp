@@ -1,4 +1,4 @@
-// Monthly rankings, and what a master has reached.
+// Monthly rankings and the master points.
 #include <gtest/gtest.h>
 
 #include "game/widgets/simple_scroll_view.h"
@@ -17,7 +17,7 @@ std::string TextIn(engine::GameObject& row, std::string_view name) {
 void Stand(Played& game, const std::string& where) {
     game.Admin("standing", "{\"viewer_id\": " + std::to_string(Certification::ViewerId()) + ", " + where + "}");
 }
-// The first row, as soon as the server has told it: place, name, points; "me" if it is marked as the player's own.
+// Waits for the list and returns its first row: place, name, points, and "me" if it's marked as the player's own.
 std::string FirstRow(Played& game) {
     auto const* const list = engine::FindComponents<SimpleScrollViewUI>().at(0);
     if (!game.Until([&] { return !list->ActivePlateList().empty(); }, 20)) return "";
@@ -44,7 +44,7 @@ TEST(Rankings, ShowThePlayerAmongAllOthers) {
     EXPECT_EQ(FirstRow(game), "1 Traveler 990 wins me");
     Stand(game, R"("wins": {"3": 991})");
     EXPECT_EQ(game.Play("tap class2\npause 2\ntap class3\npause 2"), "");
-    EXPECT_EQ(FirstRow(game), "1 Traveler 990 wins me") << "what has just been told isn't asked for again";
+    EXPECT_EQ(FirstRow(game), "1 Traveler 990 wins me") << "recent data must not be requested again";
 
     Stand(game, R"("format": 2, "wins": {"3": 1})");
     EXPECT_EQ(game.Play("tap downButton\npause 2\ntap class3\npause 2"), "");
@@ -53,14 +53,14 @@ TEST(Rankings, ShowThePlayerAmongAllOthers) {
 
     auto const day = std::stoi(engine::Json::Parse(game.Admin("clock", ""))["time"].ToText().substr(8, 2));
     game.Admin("clock",
-               "{\"days\": " + std::to_string(32 - day) + "}");  // the next month: what has been can still be seen
+               "{\"days\": " + std::to_string(32 - day) + "}");  // in the next month, the previous one is still listed
     EXPECT_EQ(game.Play("tap footer0\nwait MyPage\npause 1\n" + std::string(ToRankings) + "tap class3\npause 2"), "");
     EXPECT_EQ(FirstRow(game).find("me"), std::string::npos);
     EXPECT_EQ(game.Play("tap seasonButton\npause 1\ntap downButton\npause 1\ntap button1\npause 2"), "");
     EXPECT_EQ(FirstRow(game), "1 Traveler 991 wins me");
 }
 
-TEST(Rankings, LeaveNobodyStuck) {
+TEST(Rankings, HaveAWayOnFromEachFailure) {
     FullDevice const device;
     Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
@@ -68,7 +68,7 @@ TEST(Rankings, LeaveNobodyStuck) {
     EXPECT_EQ(game.Play("tap footer6\npause 1\ntap btnReturnTitle\npause 1\ntap button1\nwait Title\npause 1\n"
                         "tap BtnTouchStart\nwait MyPage\npause 1"),
               "")
-        << "then the game knows it, too";
+        << "the game must show it, too";
     constexpr const char* again = "see Connection Error\ntap button1\n";
     auto const fails = [&](const std::string& path) {
         game.Admin("faults", R"({"match": "ranking/)" + path + R"(", "kind": "status", "status": 500})");
@@ -84,7 +84,7 @@ TEST(Rankings, LeaveNobodyStuck) {
     EXPECT_EQ(game.Play(std::string(ToRankings) + "tap downButton\n" + again +
                         "pause 1\nsee 7,000\ntap footer0\nwait MyPage\npause 1"),
               "");
-    // Nothing is there: he is told so, and can go on.
+    // An empty list says so, and the player can continue.
     game.Admin("result", R"({"match": "ranking/master_point_unlimited", "code": 1, "data": {}})");
     EXPECT_EQ(game.Play(std::string(ToRankings) + "see Nobody is ranked here yet\ntap upButton\npause 2\nsee 7,000"),
               "");
@@ -99,7 +99,7 @@ TEST(Rankings, LeaveNobodyStuck) {
     EXPECT_FALSE(UIManager::GetInstance()->isOpenLoading());
 }
 
-TEST(Rankings, AreNotAllThatWinsBring) {
+TEST(Rankings, AreNotTheOnlyRewardForWins) {
     FullDevice const device;
     Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
@@ -111,10 +111,10 @@ TEST(Rankings, AreNotAllThatWinsBring) {
                         "tap clickObject\nsee Connection Error\ntap button1\npause 0.5"),
               "");
     EXPECT_TRUE(game.Until([] { return PlayerStaticData::UserRupyCount() == 3500; }, 5));
-    EXPECT_EQ(ShownRupies(), "3,000") << "the box is still closed";
+    EXPECT_EQ(ShownRupies(), "3,000") << "the reward isn't shown before the box is open";
     auto another = HoldRupyCount();
     EXPECT_EQ(game.Play("see Your Rewards\npause 0.5\ntap button1\nsee Opened\npause 0.5\ntap button1\npause 1\n"), "");
-    EXPECT_EQ(ShownRupies(), "3,000") << "another box is";
+    EXPECT_EQ(ShownRupies(), "3,000") << "the second box isn't open yet";
     another.reset();
     EXPECT_EQ(game.Play("tap footer0\npause 1\nsee 3,500"), "");
     game.Admin("win_campaign", R"({"days": 0})");

@@ -1,6 +1,6 @@
-// A battle on the screen, against the computer, recorded as matches against players are.
+// A battle against the AI on the screen, recorded like matches between players.
 //     QUIVEL_REPLAYS=FOLDER QUIVEL_SEEDS="1 8" build/test/bin/test_app --gtest_filter='*LeavesItsReplay*'
-// plays eight of them and leaves their replays in FOLDER
+// plays eight battles and stores their replays in FOLDER
 #include <set>
 #include <sstream>
 
@@ -34,7 +34,7 @@ TEST(RecordedBattle, LeavesItsReplay) {
     std::set<ReplayOperationType> kinds;
     for (; count > 0; --count, ++seed) {
         auto into = IntoBattle("deck" + std::to_string(seed % 8), 1 + int(seed * 5 % 8));
-        into.resize(into.find("wait Battle"));  // before the first cards are dealt
+        into.resize(into.find("wait Battle"));  // stops before the first cards are dealt
         ASSERT_EQ(game.Play(into), "");
         ASSERT_TRUE(game.Until([] { return ShownBattle::GetIns(); }, 20));
         auto& shown = *ShownBattle::GetIns();

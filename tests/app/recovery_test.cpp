@@ -1,5 +1,5 @@
-// Battles on this device that were broken off: the next start goes on where they stood.
-//     QUIVEL_SEEDS="100 50" build/test/bin/test_app --gtest_filter='Recovery.*EverySeed*'      breaks off 50 battles
+// Local battles that were interrupted continue at the next start.
+//     QUIVEL_SEEDS="100 50" build/test/bin/test_app --gtest_filter='Recovery.*EverySeed*'  # interrupts 50 battles
 #include <sstream>
 
 #include "battle/rule_types.h"
@@ -34,7 +34,7 @@ struct Start : Played {
             if (level != engine::LogLevel::Info) log.emplace_back(text);
         });
     }
-    std::string Last(std::string_view part) const {  // what follows it in the last line that has it
+    std::string Last(std::string_view part) const {  // the text after `part` in the last line that contains it
         for (auto line = all.rbegin(); line != all.rend(); ++line)
             if (auto const at = line->find(part); at != line->npos) return line->substr(at + part.size());
         return "";
@@ -44,7 +44,7 @@ struct Start : Played {
 constexpr auto Home = "wait Title\ntap BtnTouchStart\nwait MyPage\npause 1\n";
 const std::string Begin = "wait Title\ntap BtnTouchStart\n",
                   Resume = "see unfinished battle\npause 0.5\ntap button1\nwait Battle\n", GoOn = Begin + Resume;
-// Newer ones have come out since, or they were damaged.
+// Deletes files, as if they were damaged or a newer version had been released.
 void LoseSomeFiles() {
     ManifestDatahashKVS known((Device() / "manifest.db").string());
     for (std::string const name : {"s/se_battle.acb", "master_ai_style_sample.pakrel", "master_battlekeyword.pakrel"}) {
@@ -70,14 +70,15 @@ TEST(Recovery, EverySeedGoesOnWhereItStood) {
             ASSERT_EQ(game.Play(IntoBattle(deck, 1 + int(seed * 5 % 8)) + "see Confirm\n" +
                                 (isExchange ? "" : "battle " + std::to_string(seed) + " " + turn)),
                       "");
-            if (seed % 4 == 2) {  // the opponent is at it
+            if (seed % 4 == 2) {  // interrupts the opponent's turn
                 game.Play("tap TurnEndButtonButton");
                 game.Frames(int(seed * 97 % 600));
             }
             before = game.Last("recorded after ");
-            if (isRepaired) Prefs::SetBool(Prefs::ASSET_FILE_ERROR_LATE, true);  // the next start tells it
+            // makes the next start repair the files
+            if (isRepaired) Prefs::SetBool(Prefs::ASSET_FILE_ERROR_LATE, true);
         }
-        if (!RecordFiles::Exists(Recording())) continue;  // it was over, and the server knew
+        if (!RecordFiles::Exists(Recording())) continue;  // the battle had ended, and the server has its result
         if (isIncomplete) LoseSomeFiles();
         Start game;
         if (isRepairedByHand) {
@@ -93,7 +94,7 @@ TEST(Recovery, EverySeedGoesOnWhereItStood) {
                   "");
         if (!isExchange) {
             EXPECT_TRUE(game.Until([&] { return !game.Last("goes on after ").empty(); }, 20));
-            if (before[0] == '0') before = game.Last("goes on after ");  // the first turn has begun since
+            if (before[0] == '0') before = game.Last("goes on after ");  // the first turn has begun meanwhile
             EXPECT_EQ(game.Last("goes on after "), before);
         }
         ASSERT_EQ(game.Play("battle " + std::to_string(seed) + "\nwait MyPage\npause 1"), "");
@@ -103,7 +104,7 @@ TEST(Recovery, EverySeedGoesOnWhereItStood) {
 
 TEST(Recovery, ABattleThatWasOverEndsOnce) {
     auto const practice = [](Start& game) { return game.OnServer()["classes"]["experience"].Dump(); };
-    for (bool const isCounted : {false, true}) {  // the server knows it already: its answer has got lost
+    for (bool const isCounted : {false, true}) {  // true: the server already has the result, but its response was lost
         SCOPED_TRACE(isCounted);
         std::string before;
         {
@@ -175,7 +176,7 @@ TEST(Recovery, WhatIsDamagedOrForgedLeadsHome) {
                   "");
         EXPECT_FALSE(RecordFiles::Exists(Recording()));
     }
-    // A rush of bosses that was given up can't go on either.
+    // A boss rush that was given up can't be continued either.
     forge([&](Json& it) { it.Set("operations", operation(R"({"ope": "retire"})")); })();
     Start game;
     EXPECT_EQ(game.Play("wait Title\ntap BtnTouchStart\nsee You gave up\npause 0.5\ntap button1\npause 3\n" +
@@ -183,7 +184,7 @@ TEST(Recovery, WhatIsDamagedOrForgedLeadsHome) {
               "");
 }
 
-TEST(Recovery, NewCardsEndItWithAWord) {
+TEST(Recovery, NewCardsEndTheBattleWithANotice) {
     auto const into = IntoBattle("deck1") + "see Confirm\nbattle 5 3";
     {
         Start game;
@@ -203,7 +204,7 @@ TEST(Recovery, WithoutABattleServerThePlayerGetsToTheTitle) {
     info.battle_id = "1";
     info.BattleType = battle::BattleType::FreeBattle;
     info.node_server_url = "127.0.0.1:1";
-    IRecoveryRecords::Current().ResumeNetworkBattle([] { ADD_FAILURE() << "there is no line"; });
+    IRecoveryRecords::Current().ResumeNetworkBattle([] { ADD_FAILURE() << "there is no connection"; });
     EXPECT_EQ(game.Play("see An error occurred\npause 0.5\ntap button1\nwait Title"), "");
 }
 }  // namespace

@@ -1,12 +1,14 @@
-// Whatever fails in a room, there is a way home: each request that its players send, and the server in each view.
-//     QUIVEL_FAILURES=all build/test/bin/test_app --gtest_filter='RoomFailures.*'      all of them; else a few
+// Private rooms lead home, whatever fails. Each request that players send in a room fails, and so does the server in
+// each view.
+//     QUIVEL_FAILURES=all build/test/bin/test_app --gtest_filter='RoomFailures.*'
+// tests all of them; by default a few
 #include <set>
 
 #include "room_player.h"
 
 namespace quivel::RoomMatch {
 namespace {
-// What only some players do. The last member: before somebody comes.
+// An action that only some players use. isAlone: it happens before a visitor comes.
 struct Deed {
     const char* name;
     std::vector<const char*> taps;
@@ -31,7 +33,7 @@ struct Failures : RoomDevice {
         }
         return IsScreenUp("Title");
     }
-    void Befriend() {  // somebody who can be invited
+    void Befriend() {  // adds a friend who can be invited
         auto const people = game->Ask("people");
         game->Ask("friends", "{\"viewer_ids\": [" + std::to_string(Certification::ViewerId()) + ", " +
                                  people[0]["viewer_id"].ToText() + "]}");
@@ -59,7 +61,7 @@ struct Failures : RoomDevice {
         EXPECT_EQ(game->Ask("rooms").Size(), 0u) << game->story << game->Admin("rooms", "");
         game->Ask("calm", "{}");
     }
-    // Those of rooms, since the last time.
+    // The room's requests since the last call.
     std::set<std::string> Requests() {
         std::set<std::string> paths;
         auto const log = game->Ask("log");

@@ -1,5 +1,5 @@
-// Somebody who plays in private rooms of all rules, and wants to come to a battle; and the device and the server on which
-// he does, which end and begin anew.
+// A random player who uses private rooms of all rules and finally wants a battle. Also the device and the server, which
+// are stopped and restarted meanwhile.
 #pragma once
 #include <netinet/in.h>
 #include <sys/socket.h>
@@ -18,8 +18,8 @@ using Room = RoomConnectController;
 
 inline int PortOf(const std::string& address) { return std::stoi(address.substr(address.rfind(':') + 1)); }
 
-// Moves the server's clock and waits until it has: so the game's time and the server's pass together, on a busy machine,
-// too.
+// Moves the server's clock and waits for the response. That keeps the game's time and the server's time in step, even
+// on a busy machine.
 inline void MoveTheServersClock(const std::string& address, double seconds) {
     std::string const body = "{\"seconds\": " + std::to_string(seconds) + "}";
     std::string const request =
@@ -51,7 +51,7 @@ struct RoomPlayer : WayHome {
     std::mt19937 random;
     bool isSeen = std::getenv("QUIVEL_SEEDS");
     int taps = 0;
-    enum class End { Program, Server };  // thrown when it is time
+    enum class End { Program, Server };  // thrown when the program or the server is due to end
     double endsAt = 1e9, serverEndsAt = 1e9;
     std::string story;
 
@@ -62,7 +62,7 @@ struct RoomPlayer : WayHome {
         if (isSeen) std::printf("%s", line.c_str()), std::fflush(stdout);
     }
     void Run(double seconds) {
-        constexpr int atOnce = 20;  // frames
+        constexpr int atOnce = 20;  // frames per step of the server's clock
         double const end = world.clock().unscaledTime + seconds;
         while (world.clock().unscaledTime < end) {
             bool const isLoading = !IsScreenUp("Room") && !IsScreenUp("Battle") && !IsHome();
@@ -91,7 +91,7 @@ struct RoomPlayer : WayHome {
         Ask("faults", R"({"match": "open_room", "kind": "cut", "chance": 0.05, "times": "always"})");
     }
 
-    // ---- what leads to a battle
+    // ---- the way to a battle
     bool TapFirst(const std::vector<Place>& places, std::initializer_list<const char*> names) {
         for (auto const* const name : names) {
             if (std::string_view(name) == "button1" && std::ranges::count(places, name, &Place::name)) NoteTexts();
@@ -125,7 +125,7 @@ struct RoomPlayer : WayHome {
         if (TapFirst(places, {"showDeckButton"})) return;
         if (taps % 10 == 0) TapFirst(places, {"CloseButton", "closeButton", "viewBack"});
     }
-    // Anything but the way out, most of the time.
+    // Taps anything at random. Buttons that leave the room are mostly left out.
     void DoAnything() {
         auto places = Touchable();
         if (Pick(60))
@@ -214,7 +214,7 @@ struct RoomPlayer : WayHome {
         auto const rooms = Ask("rooms");
         if (rooms.Size() && !rooms[0]["visitor"].ToInt()) Guest("\"enter\": \"" + room->RoomID + "\"");
     }
-    // True: it has come to a battle.
+    // Returns true if a battle has begun.
     bool Fight(bool isOwner, double seconds) {
         double const end = world.clock().unscaledTime + seconds;
         for (int i = 0; world.clock().unscaledTime < end; ++i) {
@@ -230,7 +230,7 @@ struct RoomPlayer : WayHome {
         }
         return false;
     }
-    // After a new start. True: he is in his room, or in its battle.
+    // Called after a restart. Returns true if the player is back in the room or in its battle.
     bool GoBack() {
         for (int i = 0; i < 80 && !IsIn("Room") && !IsIn("Battle") && !IsHome(); ++i) {
             TapFirst(Touchable(), {"BtnTouchStart", "button1", "touchArea"});
@@ -238,7 +238,7 @@ struct RoomPlayer : WayHome {
         }
         return IsIn("Room") || IsIn("Battle");
     }
-    // The battle ends, by him or by the guest. True: he is in the room again.
+    // Ends the battle, by the player or by the guest. Returns true if the player is back in the room.
     bool ComeBack(double seconds) {
         double const end = world.clock().unscaledTime + seconds;
         bool const isMine = Pick(2);
@@ -253,10 +253,10 @@ struct RoomPlayer : WayHome {
     }
 };
 
-// A device, a server, and the program as often as it is started.
+// A device, a server, and the program, which can be restarted.
 struct RoomDevice {
     FullDevice const device;
-    Folder const kept;  // by the server
+    Folder const kept;  // where the server stores its data
     std::unique_ptr<SampleServer> server;
     std::unique_ptr<RoomPlayer> game;
 

@@ -1,5 +1,5 @@
-// Private rooms as players see them: by home's menu into one, a game against the guest, and always a way home.
-// QUIVEL_ROOMS=20 makes as many, one after the other, and looks at what they leave.
+// Private rooms as players see them: entered from home, a battle against the guest, and always a way home.
+// QUIVEL_ROOMS=20 opens that many rooms, one after the other, and checks what they leave behind.
 #include "framework/player_question.h"
 #include "left_behind.h"
 #include "net/realtime/real_time_network_agent.h"
@@ -35,7 +35,7 @@ struct Rooms : Played {
         Admin("guest", R"({"viewer_id": )" + (*other)["viewer_id"].ToText() + R"(, "does": [], "enter": ")" +
                            Room::Current()->RoomID + "\"}");
     }
-    // Three without a device. The first, in whose room they meet, is his friend.
+    // Three players without a device. The first one owns the room and is the player's friend.
     using People = std::array<std::string, 3>;
     People Friends() {
         auto const people = engine::Json::Parse(Admin("people", ""));
@@ -46,19 +46,19 @@ struct Rooms : Played {
     void Let(const std::string& who, const std::string& does) {
         Admin("guest", "{\"viewer_id\": " + who + ", " + does + "}");
     }
-    // The owner's room, on which he looks on.
+    // Makes the owner's room, and lets the player watch it.
     std::string Watch(const People& players, const std::string& rules) {
         Admin("room", R"({"number": 12345})");
         Let(players[0], "\"own\": {" + rules + R"(, "can_friend_watch": 1}, "does": [])");
         Let(players[1], R"("enter": "12345", "does": [])");
         return Play("tap roomWatch\npause 1\ntap 1\ntap 2\ntap 3\ntap 4\ntap 5\ntap button1\nwait Room\npause 1\n");
     }
-    std::size_t OnServer() {  // his rooms: other tests have left theirs
+    std::size_t OnServer() {  // counts only the player's own rooms, because other tests leave some behind
         auto const rooms = engine::Json::Parse(Admin("rooms", ""));
         return std::size_t(std::ranges::count_if(
             rooms.Items(), [](auto& room) { return room["owner"].ToInt() == Certification::ViewerId(); }));
     }
-    std::string LastSaid() {  // in his room, to the other one and to those who look on
+    std::string LastSaid() {  // the last message in the player's room to the opponent and the spectators
         auto const rooms = engine::Json::Parse(Admin("rooms", ""));
         for (auto& room : rooms.Items())
             if (room["id"].ToText() == Room::Current()->RoomID)
@@ -79,20 +79,20 @@ TEST(RoomScreen, LeadsIntoABattleAndBack) {
               "");
     game.Admin("clock", R"({"seconds": 10})");
     ASSERT_EQ(game.Play("see Your opponent has given up\nwait Room\nsee Wins: 1\npause 1"), "");
-    EXPECT_TRUE(Room::Current()->Own().SelectedDeck()) << "it is chosen for the next game";
+    EXPECT_TRUE(Room::Current()->Own().SelectedDeck()) << "the deck stays chosen for the next battle";
     EXPECT_EQ(game.Play("tap treasureCpButton\nsee Battles to the next grade\npause 1\nkey back\npause 1"), "");
-    EXPECT_EQ(Data::TreasureBoxCp->CurrentGrade, 1) << "the battle has filled the first box";
+    EXPECT_EQ(Data::TreasureBoxCp->CurrentGrade, 1) << "the battle has filled the first treasure box";
     EXPECT_EQ(game.Play(std::string("tap footer5\nsee Close this room?\npause 0.5\ntap button1\nwait MyPage\n") +
                         "see Supplies"),
               "")
-        << "he is led where he wanted to go";
-    EXPECT_EQ(game.OnServer(), 0u) << "the room is closed";
+        << "leads to the screen that the player has chosen";
+    EXPECT_EQ(game.OnServer(), 0u) << "the room must be closed";
     for (auto const& line : game.log) EXPECT_EQ(line.find("error"), line.npos) << line;
     game.Admin("treasure_box", R"({"days": 0})");
 }
 
-// Two without a device play a series. He has seen enough before its first game is over.
-TEST(RoomScreen, TellsWhoLooksOnWhichDeckHasWonWithoutHim) {
+// Two players without a device play a series. The spectator leaves before the first battle is over.
+TEST(RoomScreen, TellsSpectatorsWhichDeckHasWonMeanwhile) {
     FullDevice const device;
     Rooms game(device.path);
     ASSERT_EQ(game.Play(std::string(FirstWayHome) + ToRooms), "");
@@ -110,7 +110,7 @@ TEST(RoomScreen, TellsWhoLooksOnWhichDeckHasWonWithoutHim) {
     for (auto const& one : {visitor, owner}) game.Let(one, R"("leave": true)");
 }
 
-TEST(RoomScreen, ShowsWhoLooksOnOnlyWhatIsDraftedThere) {
+TEST(RoomScreen, ShowsSpectatorsOnlyDecksOfThisDraft) {
     FullDevice const device;
     Rooms game(device.path);
     ASSERT_EQ(game.Play(std::string(FirstWayHome) + ToRooms), "");
@@ -127,7 +127,7 @@ TEST(RoomScreen, ShowsWhoLooksOnOnlyWhatIsDraftedThere) {
 
     ASSERT_EQ(game.Watch(friends, Rules), "");
     EXPECT_EQ(game.Play("see 0 of 30 cards\npause 3\n"), "");
-    EXPECT_FALSE(isDeckShown()) << "it belongs to another room";
+    EXPECT_FALSE(isDeckShown()) << "the deck belongs to another room";
     for (auto const& one : {owner, visitor}) game.Let(one, R"("does": ["draft"])");
     EXPECT_EQ(game.Play("see 30 of 30 cards\n"), "");
     for (auto const& one : {owner, visitor}) game.Let(one, R"("does": ["draft", "ready"])");
@@ -136,11 +136,11 @@ TEST(RoomScreen, ShowsWhoLooksOnOnlyWhatIsDraftedThere) {
     game.Let(visitor, R"("leave": true)");
     game.Let(another, R"("enter": "12345", "does": [])");
     EXPECT_EQ(game.Play("wait Room\npause 5\n"), "");
-    EXPECT_FALSE(isDeckShown()) << "it was for the one who has left";
+    EXPECT_FALSE(isDeckShown()) << "the deck belonged to the visitor who has left";
     for (auto const& one : {owner, another}) game.Let(one, R"("leave": true)");
 }
 
-// Each request fails once, and he goes on or gets out; at last the server is gone for good.
+// Each request fails once, and the player can continue or leave. Finally, the server stops for good.
 TEST(RoomScreen, AlwaysLeadsHome) {
     FullDevice const device;
     Rooms game(device.path);
@@ -161,7 +161,8 @@ TEST(RoomScreen, AlwaysLeadsHome) {
     fails("open_room_battle/set_deck", "cut");
     ASSERT_EQ(game.Play(std::string(ChooseDeck) + "see Connection Error\npause 0.5\ntap button1\npause 1"), "");
     EXPECT_TRUE(Room::Current()->Own().SelectedDeck());
-    // Nobody hears that he leaves. Just then he is asked about a file, too.
+    // The server doesn't receive the message that the player leaves. At the same moment, a dialog about a failed
+    // download appears.
     game.Admin("faults", R"({"match": "line/in/Release", "kind": "lose", "times": "always"})");
     ASSERT_EQ(game.Play("tap BackButton\nsee Close this room?\npause 0.5\ntap button1\npause 0.5\n"), "");
     AskPlayer({"Storm at Sea", "", "Retry", "Title"});
@@ -183,8 +184,8 @@ TEST(RoomScreen, AlwaysLeadsHome) {
     game.Admin("calm", "{}");
 }
 
-// His line was gone for long, and he is back as the owner's device has him sent out.
-TEST(RoomScreen, WhoComesBackInTimeStays) {
+// The visitor's connection was gone for long. The visitor returns just as the owner's client removes them.
+TEST(RoomScreen, AVisitorWhoReturnsInTimeStays) {
     FullDevice const device;
     Rooms game(device.path);
     ASSERT_EQ(game.Play(std::string(FirstWayHome) + ToRooms + MakeOne), "");
@@ -197,11 +198,11 @@ TEST(RoomScreen, WhoComesBackInTimeStays) {
     EXPECT_TRUE(room.Screen->IsExistOppo() && room.Opponent().IsValid());
     ASSERT_EQ(game.Play("pause 1"), "");
     room.NetworkAgent->OpponentNetworkStatus.ToTimeOut();
-    EXPECT_EQ(game.Play("see The other player has left the room"), "") << "later he goes for good";
+    EXPECT_EQ(game.Play("see The other player has left the room"), "") << "the second time, the visitor stays away";
 }
 
-// The same for an owner whose visitor has the room closed.
-TEST(RoomScreen, AnOwnerWhoComesBackInTimeKeepsHisVisitor) {
+// The same for an owner, whose visitor asks the server to close the room.
+TEST(RoomScreen, AnOwnerWhoReturnsInTimeKeepsTheVisitor) {
     FullDevice const device;
     Rooms game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
@@ -216,8 +217,9 @@ TEST(RoomScreen, AnOwnerWhoComesBackInTimeKeepsHisVisitor) {
     EXPECT_TRUE(room.NetworkAgent && room.Screen && room.Screen->IsExistOppo());
 }
 
-// Also he himself: both happens before the owner's device hears that he is out.
-TEST(RoomScreen, WhoTakesTheSeatOfOneSentOutStays) {
+// The seat is free again before the owner's client has learnt that its visitor is removed. The same visitor may take
+// it, or another player.
+TEST(RoomScreen, ARemovedVisitorsSeatCanBeTaken) {
     FullDevice const device;
     Rooms game(device.path);
     ASSERT_EQ(game.Play(std::string(FirstWayHome) + ToRooms + MakeOne), "");
@@ -236,8 +238,8 @@ TEST(RoomScreen, WhoTakesTheSeatOfOneSentOutStays) {
     }
 }
 
-// The owner's program is on its way back into his room, and knows who sat there before.
-TEST(RoomScreen, WhoComesBeforeTheOwnerIsBackStays) {
+// The owner is returning to the room after a restart, and still remembers the previous visitor.
+TEST(RoomScreen, AVisitorMayEnterBeforeTheOwnerReturns) {
     FullDevice const device;
     int first = 0;
     {
@@ -256,8 +258,9 @@ TEST(RoomScreen, WhoComesBeforeTheOwnerIsBackStays) {
     EXPECT_TRUE(room.Opponent().IsValid() && room.Opponent().ViewerId != first && room.Screen->IsExistOppo());
 }
 
-// Another device was quicker. And nobody sees him choose any more, as when his program ended.
-TEST(RoomScreen, WhoComesBackChoosesNoDeckThatHasGone) {
+// The deck was deleted on another device. Others must also no longer see that the player is choosing, because the
+// program was killed meanwhile.
+TEST(RoomScreen, ADeletedDeckIsNotChosenAfterARestart) {
     FullDevice const device;
     {
         Rooms game(device.path);
@@ -278,8 +281,8 @@ TEST(RoomScreen, WhoComesBackChoosesNoDeckThatHasGone) {
     EXPECT_EQ(game.LastSaid(), "DeckConfirm");
 }
 
-// As when his computer has slept for so long that nobody could tell him any more.
-TEST(RoomScreen, WhoGetsReadyInARoomThatIsNoMoreGetsOut) {
+// As after the device has slept for so long that it never received the message.
+TEST(RoomScreen, GettingReadyInAClosedRoomLeadsOut) {
     FullDevice const device;
     Rooms game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
@@ -320,7 +323,7 @@ TEST(RoomScreen, LeavesNothingBehind) {
     EXPECT_EQ(ObjectsAndFiles(), first);
 }
 
-TEST(RoomRules, NothingStaysChosenThatIsNotOnOffer) {
+TEST(RoomRules, UnavailableRulesAreNotRestored) {
     using enum Format;
     struct Case {
         Format format;

@@ -1,4 +1,4 @@
-// Series and drafted decks in a room, with the sample server's guest on the other side.
+// Series and drafted decks in a private room, against the sample server's guest.
 #include "left_behind.h"
 #include "net/rooms/room_connect_controller.h"
 
@@ -19,14 +19,14 @@ std::string Picks(int times) {
 }
 struct Drafting : Played {
     using Played::Played;
-    // The guest's room of these rules.
+    // Enters the guest's room, which has these rules.
     void Enter(const std::string& rules, const std::string& home = FirstWayHome) {
         Admin("guest", R"({"leave": true})");
         Admin("room", R"({"number": 12345})");
         Admin("guest", "{\"own\": {" + rules + "}}");
         ASSERT_EQ(Play(home + Into), "");
     }
-    // He does one thing a second.
+    // The guest performs one action per second.
     void GuestActs(int seconds) {
         for (int i = 0; i < seconds; ++i) Admin("clock", R"({"seconds": 1})");
     }
@@ -38,14 +38,14 @@ struct Drafting : Played {
         return problem + Play("see Your opponent has given up\nwait Room\npause 1");
     }
     Json Guest() {
-        auto const rooms = Json::Parse(Admin("rooms", ""));  // other tests have left theirs
+        auto const rooms = Json::Parse(Admin("rooms", ""));  // other tests leave rooms behind
         auto const own = std::ranges::find_if(rooms.Items(), [](auto& room) { return room["id"].ToText() == "12345"; });
         return (*own)["people"][(*own)["owner"].ToText()];
     }
 };
 }  // namespace
 
-TEST(RoomSeries, WhoIsRefusedTriesAgain) {
+TEST(RoomSeries, RefusedRequestsCanBeRepeated) {
     FullDevice const device;
     Drafting game(device.path);
     game.Enter(R"("battle_rule": 4)");
@@ -74,7 +74,7 @@ TEST(RoomDrafts, ASeriesWantsANewDeckForEachGame) {
         ASSERT_EQ(game.Play("tap stepButton\nsee Connection Error\npause 0.5\ntap button1\n" + ChooseLeader + Picks(4)),
                   "");
     }
-    Drafting game(device.path);  // and goes on from there
+    Drafting game(device.path);  // the restart continues the series
     ASSERT_EQ(game.Play(Back + "see 8/30\n" + Picks(11)), "");
     game.GuestActs(20);
     ASSERT_EQ(game.Win(), "");
@@ -111,7 +111,8 @@ TEST(RoomDrafts, InABackdraftEachPlaysWhatTheOtherHasDrafted) {
                         "see Choose two cards for the other player\n" + Picks(14) + "tap rightPick"),
               "");
     ASSERT_TRUE(game.Until([] { return Room::Current()->Own().SelectedDeck().has_value(); }));
-    for (auto* const button : engine::FindComponents<engine::Button>())  // it stands there until the deck is seen
+    // the button stays until the drafted deck has been shown
+    for (auto* const button : engine::FindComponents<engine::Button>())
         if (button->gameObject().name == "stepButton") button->onClick();
     game.GuestActs(20);
     auto const guest = game.Guest();

@@ -1,4 +1,4 @@
-// A private room without its screen: the session and the sample server's guest.
+// A private room without its screen: its session, and the sample server's guest.
 #include "net/realtime/real_time_network_agent.h"
 #include "net/requests/gathering/gathering_info.h"
 #include "net/requests/rooms/draft_tasks.h"
@@ -42,7 +42,7 @@ TEST(Room, NonsenseFromOthersChangesNothing) {
     EXPECT_EQ(room.Opponent().LastEmoteId, Player::EMOTE_NONE_ID);
 }
 
-TEST(Room, EndsForWhoeverIsOnHisWayIntoIt) {
+TEST(Room, MayCloseWhileAVisitorEnters) {
     FullDevice const device;
     RoomWithGuest game(device.path);
     auto& room = *game.room;
@@ -54,8 +54,8 @@ TEST(Room, EndsForWhoeverIsOnHisWayIntoIt) {
     }
 }
 
-// A visitor who slept while the server was started anew: nobody could tell him before.
-TEST(Room, OfAMatchTellsOnceThatItIsNoMore) {
+// The visitor's device slept while the server restarted, so nothing could tell it before.
+TEST(Room, OfAMatchReportsItsEndOnce) {
     FullDevice const device;
     Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");

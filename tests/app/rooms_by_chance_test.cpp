@@ -1,7 +1,8 @@
-// Rooms of all rules over faulty lines, in which the player and the sample server's guest do whatever they can. Then both
-// want to fight, and they must come to it, and back; at the end the player is at home, and the server keeps no room.
-// Program and server end now and then, and begin anew.
-//     QUIVEL_SEEDS="100 50" build/test/bin/test_app --gtest_filter='RoomsByChance.*'      plays 50 rooms from 100 on
+// Fuzz test of private rooms with all rules over unreliable connections. The player and the sample server's guest act
+// at random. Then both want to play: a battle must begin, and end in the room. At the end, the player must be at home
+// and the server must have no room left. Program and server are killed and restarted from time to time.
+//     QUIVEL_SEEDS="100 50" build/test/bin/test_app --gtest_filter='RoomsByChance.*'
+// plays 50 rooms, starting with seed 100
 #include "room_player.h"
 
 namespace quivel::RoomMatch {
@@ -13,7 +14,7 @@ struct PlayedRooms : RoomDevice {
     void Fight(bool isOwner, int games);
 };
 
-// He does what he likes, and so does the guest.
+// Both the player and the guest act at random.
 void PlayedRooms::GoIn(const RoomKindPlayed& kind, bool isOwner) {
     if (!game->Enter(kind, isOwner)) return void(++count["not in"]);
     game->ComeBackGuest(isOwner);
@@ -55,7 +56,7 @@ void PlayedRooms::Play(unsigned seed) {
         goesOn = false;
         try {
             if (isNew) GoIn(kind, isOwner);
-            for (int i = 0; i < 30 && game->IsHome(); ++i) game->Run(1);  // he may be on his way in
+            for (int i = 0; i < 30 && game->IsHome(); ++i) game->Run(1);  // the player may still be entering
             Fight(isOwner, games);
         } catch (RoomPlayer::End end) {
             goesOn = true;

@@ -1,4 +1,4 @@
-// Decks for a rotation of the player's choice, and decks that come from others: introduced ones, and QR codes.
+// Decks for a rotation of the player's choice, and decks from others: introduced decks and QR codes.
 #include <gtest/gtest.h>
 
 #include <algorithm>
@@ -26,7 +26,7 @@
 namespace quivel {
 namespace {
 constexpr const char* DeckMenu = "tap footer4\npause 1\ntap deckPanel\npause 0.7\n";
-constexpr const char* NewDeck =  // of My Rotation
+constexpr const char* NewDeck =  // of the format "My Rotation"
     "tap decksMyRotation\nwait DeckList\npause 1\ntap 0\nsee Copy a Deck\npause 0.5\n";
 
 std::vector<int> InEditor() {
@@ -42,7 +42,7 @@ std::vector<DeckPtr> DecksOf(Format format) {
             if (group.DeckFormat == format && !deck->IsNoCard()) decks.push_back(deck);
     return decks;
 }
-// A page with a code, photographed: it lies askew on a table, and the hand was not quite still.
+// Makes a photo of a page with a QR code that lies askew on a table. The photo is slightly blurred.
 std::string Photograph(const fs::path& folder, const std::string& text) {
     auto const code = QRCodeUtility::CreateQrCodeTexture(640, text);
     constexpr int size = 960, table = 120, shake = 2;
@@ -85,7 +85,7 @@ TEST(MyRotation, HasDecksWhoseLeadersGetItsBonuses) {
         return card && card->CardSetId == pack;
     };
     ASSERT_EQ(InEditor().size(), 40u);
-    // Another rotation of the same class takes other cards, and the deck's name follows.
+    // Another rotation of the same class allows other cards. The deck's name changes with it.
     ASSERT_EQ(game.Play("tap myRotationChangeButton\nsee Choose Your Packs\npause 0.5\ntap downButton\npause 0.7\ntap "
                         "button1\npause 1\nsee Long Road\ntap myRotationAllPackVisibleToggle\npause 1\ntap "
                         "myRotationAllPackVisibleToggle\npause 1\ntap myRotationChangeButton\nsee Choose Your "
@@ -110,12 +110,13 @@ TEST(MyRotation, HasDecksWhoseLeadersGetItsBonuses) {
     auto& battle = battle::ShownBattle::GetIns()->GetBattle();
     EXPECT_EQ(battle::ShownBattle::GetIns()->SetUp().Player.RotationId, "1");
     EXPECT_EQ(battle.BattlePlayer->Class().Life(), 25);
-    EXPECT_EQ(battle.BattleEnemy->Class().Life(), 25) << "the computer plays in the same rotation";
+    EXPECT_EQ(battle.BattleEnemy->Class().Life(), 25) << "the AI must use the same rotation";
     ASSERT_EQ(battle.BattlePlayer->BonusConditionList.Count(), 1);
 }
 
-// It allows one copy of a legend. Whoever lacks all three of his deck needn't pay for the others.
-TEST(MyRotation, HasCopiesMadeThatItAllows) {
+// This rotation allows one copy of a legendary card. If the deck has three and the player owns none, only one has to be
+// created.
+TEST(MyRotation, CreatesOnlyCopiesThatItAllows) {
     FullDevice const device;
     Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome + std::string(DeckMenu) + NewDeck +
@@ -128,7 +129,7 @@ TEST(MyRotation, HasCopiesMadeThatItAllows) {
     EXPECT_EQ(game.Play("see Too many\npause 1\ntap craftShortageCardButton\nsee takes 3,500 red ether\n"), "");
 }
 
-// It takes the moth and the cartographer of its own packs, but not as they have come again with a later one.
+// The rotation allows two cards from its own packs, but not their reprints in a later pack.
 TEST(MyRotation, AsksBeforeItKeepsVersionsOfOtherPacks) {
     FullDevice const device;
     Played game(device.path);
@@ -149,7 +150,7 @@ TEST(MyRotation, AsksBeforeItKeepsVersionsOfOtherPacks) {
     EXPECT_EQ(game.Play("see Not allowed\npause 1\ntap saveButton\nsee can't be used in this format\n"), "");
 }
 
-// Decks with the next card set can be tried while it is sold early.
+// Builds a deck with cards of the next set, which can be tried during its pre-release.
 static void BuildEarlyDeck(Played& game) {
     game.Admin("release", R"({"days": 3})");
     ASSERT_EQ(game.Play(FirstWayHome + std::string(DeckMenu) +
@@ -177,8 +178,9 @@ TEST(NextRotation, HasDecksThatAreBuiltSavedAndPlayed) {
     game.Admin("release", "{}");
 }
 
-// Whoever plays when the set comes out hears of it at home. Until then he has his early decks, then they are others.
-TEST(NextRotation, BeginsUnderHisEyes) {
+// The set is released while the player is in the game. Home announces it, and the pre-release decks change their
+// format.
+TEST(NextRotation, MayBeginWhileThePlayerIsInTheGame) {
     FullDevice const device;
     Played game(device.path);
     BuildEarlyDeck(game);
@@ -194,11 +196,11 @@ TEST(NextRotation, BeginsUnderHisEyes) {
     EXPECT_EQ(game.Play("tap footer0\nwait MyPage\npause 1\ntap entry2\nwait Guild\npause 1\n"
                         "tap deckButton\nsee My Decks 1\n"),
               "")
-        << "the list opens where there are decks";
+        << "opens a list that has decks";
     EXPECT_EQ(DecksOf(Format::Rotation).size(), 9u);
 }
 
-// A rotation that gives both leaders play points and a skill, each for some turns only.
+// This rotation gives both leaders play points and a skill, each for a few turns only.
 TEST(MyRotation, ItsBattlesGoOnAfterABreak) {
     FullDevice const device;
     std::string now, log;
@@ -232,12 +234,12 @@ TEST(MyRotation, ItsBattlesGoOnAfterABreak) {
         coming->IsPlayerFirst = true, coming->Seed = 3;
         ASSERT_EQ(game.Play("wait Battle\nsee Confirm\nbattle 5 6\n"), "");
         now = bonuses();
-        EXPECT_EQ(now, "PP 8: 0 1, 0 0,PP 7: 0 1, 0 0,") << "both have had what it gives, he in one turn more";
+        EXPECT_EQ(now, "PP 8: 0 1, 0 0,PP 7: 0 1, 0 0,") << "both have had the bonus, the player in one more turn";
         ASSERT_EQ(game.Play("pause 2\ntap P0\nsee grow by 1 more\n"), "");
         for (auto* const label : engine::FindComponents<engine::Label>()) {
             bool const isBonus = label->text.find("grow by 1 more") != std::string::npos ||
                                  label->text.find("first 3 times") != std::string::npos;
-            EXPECT_TRUE(!isBonus || label->color.r == 0.5f) << "it is over: " << label->text;
+            EXPECT_TRUE(!isBonus || label->color.r == 0.5f) << "the bonus has ended: " << label->text;
         }
     }
     std::string const before = std::exchange(log, "");
@@ -251,7 +253,7 @@ TEST(MyRotation, ItsBattlesGoOnAfterABreak) {
     EXPECT_EQ(game.Play("battle 5\nwait MyPage\n"), "");
 }
 
-// One gives its leaders more defense: they show it from the first cards on, also after a break.
+// This rotation gives leaders more defense. They show it from the start, also when an interrupted battle continues.
 TEST(MyRotation, ItsLeadersShowTheirDefenseBeforeTheFirstCardsAreChosen) {
     FullDevice const device;
     auto const shown = [] {
@@ -299,7 +301,7 @@ TEST(MyRotation, IsGoneAfterItsTime) {
     game.Admin("rotations", R"({"days": 28})");
 }
 
-// It may be over while he looks at one, and chats show them long after.
+// A temporary format may end while the player looks at one of its decks. Chats still show such decks long after.
 TEST(DecksOfOthers, AreCopiedOnlyWhileTheirFormatIsPlayed) {
     FullDevice const device;
     Played game(device.path);
@@ -310,12 +312,12 @@ TEST(DecksOfOthers, AreCopiedOnlyWhileTheirFormatIsPlayed) {
               "");
     game.Admin("crossover", "{}");
     EXPECT_EQ(game.Play("tap copyButton\nsee Copy cards of the sub class\n"), "");
-    EXPECT_FALSE(engine::FindObject("sleeveAndLeaderSkinToggle")) << "what others have chosen stays theirs";
+    EXPECT_FALSE(engine::FindObject("sleeveAndLeaderSkinToggle")) << "sleeves and leaders of others can't be copied";
     EXPECT_EQ(game.Play("pause 0.7\ntap button1\nsee This event is over\npause 0.7\ntap button1\npause 1\nsee Share\n"),
               "");
 }
 
-// An introduced deck, and a photo of its code, open the same cards.
+// An introduced deck and a photo of its QR code open the same cards.
 TEST(DecksOfOthers, OpenInTheEditor) {
     FullDevice const device;
     Played game(device.path);
@@ -324,7 +326,7 @@ TEST(DecksOfOthers, OpenInTheEditor) {
     ASSERT_EQ(game.Play(std::string(DeckMenu) +
                         "tap deckIntroduction\nsee Fill the board\npause 1\ntap itemOriginal\nsee Share\npause 1\n"),
               "");
-    // Whichever of his own decks the list shows, this one is not among them until he has copied it.
+    // The introduced deck appears among the player's own decks only after it was copied.
     auto const decks = DeckIntroductionTask({});
     ASSERT_TRUE(game.Run(NetworkManager::Connect(decks)));
     auto const& shown = decks->answer.decks.at(0).Deck;
@@ -370,7 +372,7 @@ TEST(DecksOfOthers, OpenInTheEditor) {
     EXPECT_EQ(InEditor(), copied);
     engine::Device::Get().photo.clear();
 }
-// The window in which a picture is chosen is another program's, and the game goes on below it.
+// On a device, another program's window chooses the picture, while the game continues in the background.
 TEST(DecksOfOthers, APictureOpensADeckOnlyWhereItWasWanted) {
     struct PatientDevice : engine::LinuxDevice {
         std::function<void(std::string)> choose;
@@ -401,7 +403,7 @@ TEST(DecksOfOthers, APictureOpensADeckOnlyWhereItWasWanted) {
             folder.path, QRCodeUtility::GenerateQRCodeText(*first.GetCardIdList(), {first.GetDeckClassID()},
                                                            FormatBehaviorManager::GetDefaultBehaviour(Format::Rotation),
                                                            Format::Rotation, ""));
-        // The last device to sign in plays: this one begins anew.
+        // Only the device that signed in last can play, so this one must sign in again.
         std::string const playOn = "wait Title\npause 1\ntap BtnTouchStart\nwait MyPage\npause 1\n" + toList,
                           remove =
                               "tap 8\nsee View Cards\npause 0.7\ntap button2\nsee Delete this deck\npause 0.7\n"
@@ -441,7 +443,7 @@ TEST(DecksOfOthers, APictureOpensADeckOnlyWhereItWasWanted) {
     }
     engine::Device::Set(nullptr);
 }
-// However often he looks: the introduced decks, one of them, and the rotations with what they give.
+// Repeatedly opens the introduced decks, one of them, and the list of rotations with their bonuses.
 TEST(DecksOfOthers, LeaveNothingBehind) {
     FullDevice const device;
     Played game(device.path);

@@ -1,4 +1,4 @@
-// Somebody who reads scenes of the story, also ones that a test has written.
+// A player who reads scenes of the story. Tests can also write scenes of their own.
 #pragma once
 #include <deque>
 
@@ -27,7 +27,7 @@ struct SceneReader : WayHome {
         return std::ranges::find(places, name, &Place::name) != places.end();
     }
 
-    // ---- scenes of the test's own: the files of chapters, changed for as long as this lives
+    // ---- a test's own scenes: the text of a chapter's file, which can be changed until this object is destroyed
     std::string& FileOf(const std::string& chapter) {
         auto const path = [&](bool isFetch) { return ScenarioParamFile("20_0_" + chapter + "_1", "", isFetch); };
         files_.emplace_back().Load({path(false)});
@@ -42,21 +42,22 @@ struct SceneReader : WayHome {
         UIManager::GetInstance()->ChangeViewScene(ViewScene::Scenario2);
     }
 
-    // Every line, by a tap for each.
+    // Reads the scene to its end with one tap per line. Returns the lines.
     std::vector<std::string> ReadByTaps() {
         std::vector<std::string> read;
         for (int frame = 0; frame < 6000 && !IsScreenUp("StoryChapterSelectionFlowChart"); ++frame) {
             Frame();
             auto const* message = Message();
-            auto const said = message ? message->text.substr(0, message->text.find("[00]")) : "";  // the rest is unseen
+            // the rest isn't visible yet
+            auto const said = message ? message->text.substr(0, message->text.find("[00]")) : "";
             if (!said.empty() && (read.empty() || read.back() != said)) {
-                // While it is typed it grows; only the whole line counts.
+                // A line appears letter by letter. Only the complete line is stored.
                 if (!read.empty() && said.starts_with(read.back()))
                     read.back() = said;
                 else
                     read.push_back(said);
             }
-            // Whoever reads every line doesn't skip, and stays at the chart behind them.
+            // Dialogs must not skip the scene, and the chart after it ends the loop.
             if (frame % 12 == 0 && UIManager::GetInstance()->isOpenDialog()) DoWhatLeadsHome();
             if (frame % 12 == 6) TapOneOf(Touchable(), "tap");
         }

@@ -1,4 +1,4 @@
-// What a story's scene lets be heard, and its films.
+// Sounds and films in scenes of the story.
 #include "screens/scenario/sound/scene_sounds.h"
 
 #include "engine/audio/audio_source.h"
@@ -34,7 +34,7 @@ TEST_F(SceneSoundsTest, FilmsEndOnceWhateverHappens) {
     play("nameless_light");
     EXPECT_EQ(game.Play("see On the Lantern Road, every light is a memory.\ntap movieSkipButton\npause 1\n"), "");
     EXPECT_EQ(ended, 1);
-    EXPECT_FALSE(engine::FindObject("MovieSubtitles")) << "it would stay over everything";
+    EXPECT_FALSE(engine::FindObject("MovieSubtitles")) << "it would cover everything";
 
     play("nameless_light");
     EXPECT_EQ(game.Play("see Carry it home before dawn.\npause 1\n"), "");
@@ -52,7 +52,7 @@ TEST_F(SceneSoundsTest, FilmsEndOnceWhateverHappens) {
     }
     play("nameless_light");
     game.Frames(30);
-    stage.DestroyNow();  // the scene is left
+    stage.DestroyNow();  // as when the player leaves the scene
     game.Frames(5);
     EXPECT_EQ(ended, 1);
     EXPECT_FALSE(engine::FindObject("movieSkipButton"));
@@ -94,9 +94,10 @@ TEST_F(SceneSoundsTest, RowsOfTheTablePlayThem) {
         SceneFiles::AddVoices(scene, names);
     };
     addFiles();
-    auto const fetched = std::make_shared<ScenarioTemporaryVoice::DownloadInfo>();  // before the chapter that needs it
+    // downloads a voice before the chapter that needs it
+    auto const fetched = std::make_shared<ScenarioTemporaryVoice::DownloadInfo>();
     fetched->AssetNames = {"v/t/vo_scn_bass.acb"};
-    EXPECT_FALSE(std::ranges::count(names, fetched->AssetNames[0])) << "who wants no voices has none";
+    EXPECT_FALSE(std::ranges::count(names, fetched->AssetNames[0])) << "voices are switched off";
     ScenarioTemporaryVoice::Download(fetched, [&] {
         addFiles();
         files.Load(names);
@@ -152,7 +153,7 @@ TEST_F(SceneSoundsTest, AVoiceMovesMouthsAndTellsItsEnd) {
         EXPECT_GT(talking, 10);
         EXPECT_TRUE(voice.IsPlayingVoice());
         game.Frames(60 * 4);
-        EXPECT_EQ(voice.IsPlayingVoice(), !isHeard) << "an unheard one lasts until the text is there";
+        EXPECT_EQ(voice.IsPlayingVoice(), !isHeard) << "a muted voice lasts until the text is complete";
         voice.StopVoice();
         voice.StopVoice();
         EXPECT_EQ(ended, 1);

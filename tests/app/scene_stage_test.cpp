@@ -1,4 +1,4 @@
-// What is seen on a scene's stage: whoever reads a scene and whoever skips it come to the same picture.
+// The pictures of a scene. Skipping must lead to the same picture as reading.
 #include "screens/scenario/player/scene_stage.h"
 
 #include <set>
@@ -21,7 +21,7 @@ std::string Rounded(engine::Vec3 v) {
     return text;
 }
 std::string Tint(engine::Color c) { return Rounded({c.r, c.g, c.b}) + Rounded({c.a, 0, 0}); }
-// All that lasts, a line each.
+// Appends one line for each visible object that lasts.
 void Describe(const GameObject& object, std::string& all) {
     if (!object.ActiveSelf()) return;
     std::string look;
@@ -53,7 +53,7 @@ std::string Stage() {
     return all;
 }
 
-// Plays these rows in place of the first chapter's.
+// Plays these rows in place of the first chapter.
 struct SceneOf : SceneReader {
     using SceneReader::SceneReader;
     void Begin(const std::string& rows) {
@@ -74,7 +74,7 @@ const std::string Definitions =
     "11,36,0,t1\n12\n";
 const std::string Everything =
     Definitions +
-    // everybody comes, with all that can be said about them
+    // shows the characters, with all arguments that exist
     "11,1,0,road\n11,5,0,wind\n11,10,0,hill,1,0.2,2,0.3,3,0.4,4,0.1,5,1\n"
     "11,11,0,a,1,0,4,-0.5,5,0.1,6,4,7,1,8,1.2,9,003_02,10,positive,11,007_01,12,shock,13,0.3,14,x,15,1\n"
     "11,11,0,b,1,0,4,0.6,9,005\n"
@@ -83,12 +83,13 @@ const std::string Everything =
     "11,28,0,0,1,10,2,20,3,-30,4,5,5,6,6,7,7,50,8,0.2,9,500,10,0.2,11,1\n"
     "11,29,0,deep,1,0,3,5,4,6,5,900,6,10,7,20,8,30,9,1.1,10,0.2,11,1\n11,29,0,lamps,1,0,5,800\n"
     "11,27,0,long\n11,18,0,0.5\n11,7,0,vo_scn_harp_1\n11,15,0,a,1,t2\n12\n"
-    // and some of it goes or changes
+    // removes or changes some of them
     "11,17,0,0.5\n11,3,0,home\n11,10,0,lake\n11,11,0,b,1,1\n11,11,0,a,5,0\n11,12,0,0,1,rain,2,1\n"
     "11,12,0,0,1,snow,14,1\n11,29,0,lamps,1,1\n11,28,2,60\n11,21,0,Ferry\n11,27,0,hard\n11,15,0,a,1,t3\n12\n"
     "11,21\n11,11,0,still,1,0,4,20,5,30,6,0,7,1,8,0.5\n11,12,0,1,1,aura,12,1\n11,36,0,t4\n12\n"
     "11,37\n11,36,0,t5\n12\n11,36,0,t6\n";
-// What only the older rules know: how long somebody stays, places beside his own, weather with followers and layers.
+// Arguments that only the older rules know: how long a character stays, offsets, weather that follows characters, and
+// its layers.
 const std::string ByOlderRules =
     Definitions +
     "11,1,0,road\n11,10,0,hill\n11,11,0,a,1,0,4,0.3,5,-0.2,14,9,16,0.1,17,0.05,18,3,9,003_02,11,007_01,12,shock\n"
@@ -101,7 +102,7 @@ const std::string ByOlderRules =
     "11,37\n11,36,0,t5\n12\n11,36,0,t6\n";
 }  // namespace
 
-TEST(SceneStage, WhoReadsAndWhoSkipsSeeTheSameEnd) {
+TEST(SceneStage, SkippingLeadsToTheSamePicture) {
     FullDevice const device;
     SceneOf game(device.path);
     struct {
@@ -139,7 +140,7 @@ TEST(SceneStage, EffectsComeFadeAndFollow) {
             if (auto* found = stage.gameObject().Find(std::string(root) + "/" + name)) return *found;
         throw std::runtime_error("there is no " + name);
     };
-    // "-": it isn't there; else how visible it is.
+    // Returns "-" if it's hidden, otherwise its visibility from 0 to 10.
     auto const seen = [&](const std::string& name) -> std::string {
         auto& object = find(name);
         if (!object.ActiveSelf()) return "-";
@@ -156,18 +157,20 @@ TEST(SceneStage, EffectsComeFadeAndFollow) {
         int frames;
         const char *name, *isSeen;
     } const steps[] = {
-        {Weather, {{0, "0"}, {1, "snow"}, {5, "10"}}, false, 1, "snow", "-"},  // a place alone doesn't show it
+        // setting only the position doesn't show it
+        {Weather, {{0, "0"}, {1, "snow"}, {5, "10"}}, false, 1, "snow", "-"},
         {Weather, {{0, "0"}, {1, "snow"}, {2, "0"}}, false, 1, "snow", "10"},
-        {Weather, {{0, "0"}, {1, "snow"}, {2, "1"}}, false, 15, "snow", "5"},   // it fades for half a second
-        {Weather, {{0, "0"}, {1, "snow"}, {2, "0"}}, false, 40, "snow", "10"},  // and comes back on its way
+        {Weather, {{0, "0"}, {1, "snow"}, {2, "1"}}, false, 15, "snow", "5"},   // fades out for half a second
+        {Weather, {{0, "0"}, {1, "snow"}, {2, "0"}}, false, 40, "snow", "10"},  // reappears before it has faded out
         {Weather, {{0, "0"}, {1, "snow"}, {2, "1"}}, false, 32, "snow", "-"},
         {Weather, {{0, "0"}, {1, "snow"}, {2, "0"}, {14, "1"}}, false, 1, "snow", "0"},
-        {Weather, {{0, "0"}, {1, "snow"}, {2, "1"}}, false, 1, "snow", "-"},  // nobody has to see it fade
+        // it was still invisible, so there is nothing to fade
+        {Weather, {{0, "0"}, {1, "snow"}, {2, "1"}}, false, 1, "snow", "-"},
         {Weather, {{0, "0"}, {1, "snow"}, {2, "0"}, {14, "0"}}, true, 1, "snow", "10"},
         {Weather, {{0, "0"}, {1, "snow"}, {2, "1"}}, true, 1, "snow", "-"},
         {Weather, {{0, "0"}, {1, "rain"}, {2, "0"}}, false, 1, "rain", "10"},
-        {Weather, {{0, "0"}, {1, "rain"}, {2, "1"}}, false, 1, "rain", "-"},   // it has no time to fade
-        {Weather, {{0, "1"}, {1, "burst"}, {2, "0"}}, true, 1, "burst", "-"},  // over before the player has skipped
+        {Weather, {{0, "0"}, {1, "rain"}, {2, "1"}}, false, 1, "rain", "-"},   // its definition has no fading time
+        {Weather, {{0, "1"}, {1, "burst"}, {2, "0"}}, true, 1, "burst", "-"},  // ends by itself before a skip is over
         {Deep, {{0, "deep"}, {1, "0"}}, true, 1, "deep", "10"},
         {Deep, {{0, "deep"}, {1, "1"}}, false, 15, "deep", "5"},
         {Weather, {{0, "0"}, {1, "nothing"}, {2, "0"}}, false, 1, "deep", "5"}};
@@ -176,18 +179,18 @@ TEST(SceneStage, EffectsComeFadeAndFollow) {
         game.Frames(step.frames);
         EXPECT_EQ(seen(step.name), step.isSeen) << &step - steps;
     }
-    // After a skip it snows as if it had done so for a while.
+    // After a skip, it must look as if it had been snowing for a while.
     stage.Execute({Weather, {{0, "0"}, {1, "snow"}, {2, "0"}}}, true);
     std::size_t flakes = 0;
     for (auto* part : find("snow").GetComponentsInChildren<engine::ParticleSystem>()) flakes += part->particles.size();
     EXPECT_GT(flakes, 200u);
 
-    // What of it lies before people is seen by their camera.
+    // The part of the snow in front of the characters is drawn by their camera.
     for (auto* part : find("snow").GetComponentsInChildren<engine::ParticleSystem>())
         EXPECT_EQ(part->gameObject().layer,
                   Global::LayerByName(part->sortingLayerName == "Scenario_Foreground" ? "SceneStage" : "Scenery"));
 
-    // An effect goes where somebody goes, until it is told to be elsewhere or to let go.
+    // An effect follows a character until it gets a position of its own or is detached.
     auto const where = [&](const char* name) { return find(name).Position().x; };
     auto const move = [&](Args args) {
         stage.Execute({SceneCommand::Character, std::move(args)}, true);

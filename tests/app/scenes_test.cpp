@@ -1,5 +1,5 @@
-// Scenes of the story: read to the end, each line once; left behind by nothing; and not to be stopped by any touch, loss
-// or damage.
+// Scenes of the story. Each line is shown once, nothing is left behind, and no touch, missing file or damage can stop a
+// scene.
 #include <gtest/gtest.h>
 
 #include <random>
@@ -17,7 +17,7 @@ const std::string IntoScene = "tap panel\npause 0.7\ntap button1\nwait Scenario2
                   Skip = "pause 1\ntap skipButton\npause 0.7\ntap button1\n",
                   GiveUp = "tap menuButton\npause 0.7\ntap button2\nwait StoryChapterSelectionFlowChart\npause 2\n";
 
-// One argument that the newer rules don't know, and a scene is played by the older ones.
+// Adds an argument that only the older rules know. The scene is then played by these rules.
 void MakeOlder(std::string& scene) { scene.insert(scene.find('\n', scene.find("\n11,11,") + 1), ",16,0"); }
 
 TEST(Scenes, ATapGoesOnAndEveryLineIsReadOnceByBothRules) {
@@ -36,7 +36,7 @@ TEST(Scenes, ATapGoesOnAndEveryLineIsReadOnceByBothRules) {
     EXPECT_TRUE(IsScreenUp("StoryChapterSelectionFlowChart"));
 }
 
-// What is heard and read: sounds that go on, volumes, the last text, and the log.
+// Returns what can be heard and read: lasting sounds, volumes, the last text, and the log.
 std::string HeardAndRead(Reader& game) {
     std::string all;
     for (auto* source : engine::FindComponents<engine::AudioSource>())
@@ -51,7 +51,7 @@ std::string HeardAndRead(Reader& game) {
     EXPECT_EQ(game.Play("tap button1\npause 1\n"), "");
     return all;
 }
-TEST(Scenes, WhoeverSkipsHearsAndReadsInTheEndWhatHeWouldHave) {
+TEST(Scenes, SkippingLeavesTheSameSoundsAndTexts) {
     FullDevice const device;
     Reader game(device.path);
     auto& file = game.FileOf("1");
@@ -61,9 +61,10 @@ TEST(Scenes, WhoeverSkipsHearsAndReadsInTheEndWhatHeWouldHave) {
            "11,7,0,vo_scn_flute_1,1,0.2\n12\n"
            "11,3,0,road,1,1.5,2,0.1,3,0.1,4,0.3,5,1\n11,8,0,se_scn_bell,1,0,2,0,3,0.1\n11,9,0,se_scn_bell,1,0.1,2,0.5\n"
            "11,36,0,t2,1,vo_scn_flute_2\n12\n"
-           "11,4,0,0.25,1,3,2,1\n11,24,0,0.3\n11,30,0,1\n11,16,1,0.3\n12\n"        // outlives its step
-           "11,30,0,0\n11,31,0,1\n11,16,1,0.2\n12\n11,31,0,0\n11,34,0,over\n12\n"  // nothing to be read
-           "11,15,0,losaria,1,t3\n12\n11,33,0,over\n11,15,0,losaria,1,t1\n11,7,0,vo_scn_flute_1\n12\n"  // said again
+           "11,4,0,0.25,1,3,2,1\n11,24,0,0.3\n11,30,0,1\n11,16,1,0.3\n12\n"        // goes on after its step has ended
+           "11,30,0,0\n11,31,0,1\n11,16,1,0.2\n12\n11,31,0,0\n11,34,0,over\n12\n"  // hides the text
+           // repeats a line
+           "11,15,0,losaria,1,t3\n12\n11,33,0,over\n11,15,0,losaria,1,t1\n11,7,0,vo_scn_flute_1\n12\n"
            "11,0,0,0.75,1,2,2,1\n11,37\n11,36,0,t4\n12\n11,36,0,t5\n12\n";
     for (int rules = 0; rules < 2; ++rules) {
         SCOPED_TRACE(rules ? "older" : "newer");
@@ -89,7 +90,7 @@ TEST(Scenes, WhoeverSkipsHearsAndReadsInTheEndWhatHeWouldHave) {
         }
         EXPECT_EQ(ends[0], ends[1]);
         EXPECT_NE(ends[0].find("bgm_scn_road\n"), ends[0].npos) << ends[0];
-        // The same words by the same speaker are logged once by the older rules, twice by the newer ones.
+        // If a speaker repeats a line, the older rules log it once, the newer ones twice.
         std::size_t said = 0;
         for (auto at = ends[0].find("The last hill"); at != ends[0].npos; at = ends[0].find("The last hill", at + 1))
             ++said;
@@ -101,7 +102,8 @@ TEST(Scenes, TheyRunByThemselvesWithVoicesAndWithout) {
     FullDevice const device;
     Reader game(device.path);
     auto& file = game.FileOf("1");
-    file.erase(file.find("11,25,"), file.find("12\n") - file.find("11,25,"));  // its film takes long
+    // removes the film, because it takes long
+    file.erase(file.find("11,25,"), file.find("12\n") - file.find("11,25,"));
     Prefs::SetBool(Prefs::AUTO_MESSAGE, true);
     for (bool const hasVoices : {true, false}) {
         game.BeginChapter1(hasVoices);
@@ -113,7 +115,8 @@ TEST(Scenes, TheyRunByThemselvesWithVoicesAndWithout) {
     }
 }
 
-// Only what comes soon is there when the scene begins, unless he may choose where it goes on.
+// A scene begins when the files for its next steps are loaded. If the player can choose where it continues, it waits
+// for all files.
 TEST(Scenes, WhatComesLaterIsFetchedMeanwhile) {
     FullDevice const device;
     WayHome game(device.path);
@@ -134,7 +137,7 @@ TEST(Scenes, WhatComesLaterIsFetchedMeanwhile) {
     }
 }
 
-// Whatever is lost or wrong in a scene's file, it ends, or the player hears that it can't be read.
+// Whatever is missing or wrong in a scene's file, the scene ends, or a dialog says that it can't be read.
 //     QUIVEL_SEEDS="1 500" build/test/bin/test_app --gtest_filter=Scenes.Damaged'*'
 struct Damage {
     std::mt19937 random;
@@ -166,7 +169,7 @@ struct Damage {
                 case 2:
                     line = "11," + std::to_string(Below(40)) + line.substr(std::min(line.size(), std::size_t(5)));
                     break;
-                default:  // a cell is another one, or lost
+                default:  // replaces or removes a cell
                     if (from == line.npos) break;
                     line.replace(from, to == line.npos ? to : to - from,
                                  Below(3) ? "," + std::string(odd[Below(std::size(odd))]) : "");
@@ -177,7 +180,7 @@ struct Damage {
         return Below(20) ? all : all.substr(0, Below(all.size()));
     }
 };
-TEST(Scenes, DamagedOnesEndOrTheirLackIsTold) {
+TEST(Scenes, DamagedOnesEndOrAreReported) {
     unsigned first = 1, count = 12;
     if (auto* const seeds = std::getenv("QUIVEL_SEEDS")) std::sscanf(seeds, "%u %u", &first, &count);
     FullDevice const device;
@@ -195,7 +198,7 @@ TEST(Scenes, DamagedOnesEndOrTheirLackIsTold) {
         SCOPED_TRACE("seed " + std::to_string(seed) + "\n" + file);
         game.BeginChapter1();
         ASSERT_EQ(game.Play("wait Scenario2\n"), "");
-        // What goes in circles he leaves after a while.
+        // If the scene loops, the player leaves it after a while.
         double const begin = game.world.clock().unscaledTime;
         bool hasHadEnough = false;
         for (int frame = 1; !IsScreenUp("StoryChapterSelectionFlowChart"); ++frame) {
@@ -215,7 +218,7 @@ TEST(Scenes, DamagedOnesEndOrTheirLackIsTold) {
     EXPECT_GT(ended, count * 3 / 4);
 }
 
-// The server has heard of it, but its answer doesn't come, and the program is killed.
+// The server has received the request, but the program is killed before the response arrives.
 TEST(Scenes, AChaptersRewardComesOnceThoughTheProgramIsKilledAtItsEnd) {
     std::string const home = "wait Title\ntap BtnTouchStart\nwait MyPage\npause 1\n";
     FullDevice const device;
@@ -223,7 +226,7 @@ TEST(Scenes, AChaptersRewardComesOnceThoughTheProgramIsKilledAtItsEnd) {
     PlayAndKill(device.path, home + ToTheTale + IntoScene + Skip + "pause 1\n");
     Reader game(device.path, home + ToTheTale);
     EXPECT_TRUE(Data::StoryInfo->FindChapterData("1")->IsCleared());
-    game.BeginChapter1();  // and once more
+    game.BeginChapter1();  // plays the chapter again
     EXPECT_EQ(game.Play("wait Scenario2\n" + Skip + "wait StoryChapterSelectionFlowChart\npause 1\n"), "");
     EXPECT_EQ(game.OnServer()["purse"]["rupy"].ToInt(), 3000 + 50);
 }

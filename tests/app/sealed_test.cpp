@@ -1,4 +1,4 @@
-// A run with a sealed deck, from its packs to the card that stays.
+// A run with a sealed deck, from its packs to the card that the player may keep.
 #include <algorithm>
 
 #include "battle/flow/battle_flow.h"
@@ -53,7 +53,7 @@ TEST(Sealed, OnlyTheChosenCardStays) {
     EXPECT_GT(KnownCards(), master);
 
     ASSERT_EQ(game.Play(Battle), "");
-    EXPECT_EQ(KnownCards(), master) << "battles know only real cards";
+    EXPECT_EQ(KnownCards(), master) << "only real cards may remain after the battle";
     auto deck = battle::ShownBattle::GetIns()->SetUp().Player.Deck;
     std::vector<int> wanted;
     auto const run = game.Run();
@@ -69,7 +69,7 @@ TEST(Sealed, OnlyTheChosenCardStays) {
                         "see Play Match 2\nsee 1 win\npause 1\ntap BackButton\nwait MyPage\npause 1.5"),
               "");
     game.SetResults("[1, 1, 0, 0, 0]");
-    // He looks at the cards, thinks about it, and chooses later.
+    // The player looks at the offered cards, closes them, and chooses later.
     std::string const open = "see Open Your Box\npause 1.5\ntap decisionButton\nsee One of these cards\npause 1\n";
     ASSERT_EQ(game.Play(Resume + open + "tap button1\npause 1\n" + open +
                         "tap decisionCard\nsee Take This Card\npause 0.5\ntap button1\nsee 200 Rupies\npause 0.5\ntap "
@@ -78,13 +78,14 @@ TEST(Sealed, OnlyTheChosenCardStays) {
     EXPECT_EQ(rupies(), before - 300 + 200);
     EXPECT_TRUE(game.Run().IsNull());
     EXPECT_EQ(KnownCards(), master);
-    int const chosen = run["opened"].Items()[run["opened"].Size() - 4]["card_id"].ToInt();  // the first lent one
+    // the first card that was only lent
+    int const chosen = run["opened"].Items()[run["opened"].Size() - 4]["card_id"].ToInt();
     ++cards[chosen];
     EXPECT_EQ(collection(), cards);
     game.Admin("matching", R"({"questions": 3})");
 }
 
-// Each is refused once, and he finds a way on; then its answer is lost once, and he asks again.
+// Each request is refused once, then its response is lost once. The player can continue both times.
 TEST(Sealed, EveryRequestMayFail) {
     FullDevice const device;
     Sealed game(device.path);
@@ -113,7 +114,8 @@ TEST(Sealed, EveryRequestMayFail) {
     EXPECT_TRUE(game.Run().IsNull());
 }
 
-// The program ends without a word: after paying, with his packs opened, in a battle, and between the box and the card.
+// The program is killed after the payment, when the packs are open, in a battle, and between the box and the choice of
+// a card.
 TEST(Sealed, ARunGoesOnFromWhereItWasLeft) {
     constexpr const char* LastWayHome = "wait Title\npause 1\ntap BtnTouchStart\nwait MyPage\npause 1\n";
     FullDevice const device;
@@ -127,14 +129,14 @@ TEST(Sealed, ARunGoesOnFromWhereItWasLeft) {
     PlayAndKill(device.path, LastWayHome + Resume +
                                  "see at least 30 cards\npause 1.5\ntap deckEdit\nwait DeckCardEdit\npause 1\n" + Save +
                                  Battle + "\n");
-    // It goes on, and leads back to his deck, though he hasn't been home since.
+    // The battle continues and leads back to the run's deck, although home hasn't been shown since the start.
     PlayAndKill(
         device.path,
         "wait Title\ntap BtnTouchStart\nsee unfinished battle\npause 0.5\ntap button1\nwait Battle\npause 3\nkey "
         "back\ntap retireButton\nsee Give up\ntap button1\nsee Back to Sealed\npause 4\ntap RetryBtn\nwait "
         "Sealed\nsee Play Match 2\npause 1.5\ntap deckEdit\nwait DeckCardEdit\nsee 30 or more\npause 1\ntap "
         "BackButton\nwait Sealed\npause 1.5\ntap decisionButton\nwait Battle\nbattle 3 1\n");
-    // He gives that battle up: it is lost, and counts once.
+    // The player declines to continue the battle. That counts as one defeat.
     play(
         "wait Title\ntap BtnTouchStart\nsee unfinished battle\npause 0.5\ntap button2\nwait Title\ntap "
         "BtnTouchStart\nwait MyPage\npause 1\n" +

@@ -1,5 +1,6 @@
-// Battles that were recorded are seen again as they were: after each move both sides stand as they stood then.
-//     QUIVEL_TRIALS="100 50" build/test/bin/test_app --gtest_filter='*SeenAgain*'     50 battles from seed 100 on
+// Recorded battles are played again. After each move, both sides must be in the same state as in the original battle.
+//     QUIVEL_TRIALS="100 50" build/test/bin/test_app --gtest_filter='*SeenAgain*'
+// plays 50 battles, starting with seed 100
 #include <cstdlib>
 #include <random>
 #include <sstream>
@@ -19,7 +20,7 @@ namespace quivel {
 namespace {
 using namespace battle;
 
-// What the recording player knows of both sides: of hidden cards only where they lie.
+// Describes what the recording player knows of both sides. Of hidden cards, that is only the place.
 using BuffsOf = std::function<BuffSummary(const BattleCardBase&)>;
 std::string Standing(const battle::Battle& battle, const BuffsOf& buffsOf) {
     std::string all;
@@ -45,7 +46,7 @@ std::string Standing(const battle::Battle& battle, const BuffsOf& buffsOf) {
                 if (isInPlay) add({card.IsEvolution, card.ChantCount(), card.SkillApplyInformation.WhiteRitualCount});
                 if (isKnown && !isOver && !card.IsClass() && !card.IsInDeck())
                     all += " " + SkillDescription(card) + " / " + EvoSkillDescription(card);
-                if (isKnown && !isOver && !card.IsInDeck()) {  // what its panel tells of changes
+                if (isKnown && !isOver && !card.IsInDeck()) {  // the changes that the card's panel lists
                     auto const buffs = buffsOf(card);
                     for (auto& giver : buffs.NoConsumeEpCards) add({giver.Index});
                     for (auto const& label : buffs.Labels) add({int(label.Type), label.Value});
@@ -80,7 +81,7 @@ void AddWords(std::vector<std::string>& lines, const BattleLogItemSet& block) {
     }
 }
 
-// Three of four are played in a rotation that gives the leaders something.
+// Three of four battles use a rotation that gives the leaders a bonus.
 MyRotationBonuses BonusesOf(int seed) {
     if (seed % 4 == 0) return {};
     auto const abilities = MyRotationAllInfo::Current().Get(std::to_string(seed % 4))->Abilities;
@@ -90,7 +91,7 @@ void TellRotation(BattleSetup& setup, int seed) {
     if (seed % 4) setup.Player.RotationId = setup.Enemy.RotationId = std::to_string(seed % 4);
 }
 
-// Without a table: whatever is shown is over at once.
+// Plays without a screen: all effects end immediately.
 struct AtOnce final : VfxMgr {
     void RegisterSequentialVfx(Vfx vfx) override { PlayToEnd(vfx); }
 };
@@ -100,7 +101,7 @@ struct SeenAgain {
         setup.Seed = 1;
         setup.Mode.IsReplayBattle = setup.Mode.IsNewReplayBattle = true;
         setup.Replay = {std::shared_ptr<void>(), &recorded.recorder->Files};
-        setup.Enemy.Deck.assign(setup.Enemy.Deck.size(), DUMMY_CARD_ID);  // nobody knows it
+        setup.Enemy.Deck.assign(setup.Enemy.Deck.size(), DUMMY_CARD_ID);  // the opponent's deck isn't known
         replay = std::make_unique<NewReplayBattleMgr>(BattleContents{
             .SetUp = setup, .Cards = {std::shared_ptr<void>(), &sample.Cards}, .VfxMgr = std::make_unique<AtOnce>()});
         replay->Init();
@@ -132,7 +133,7 @@ TEST(RecordedBattles, AreSeenAgainAsTheyWere) {
     static SampleCards const sample(SOURCE_DIR "/build/content");
     FullDevice const device;
     Played game(device.path);
-    ASSERT_EQ(game.Play(FirstWayHome), "");  // texts are there
+    ASSERT_EQ(game.Play(FirstWayHome), "");  // loads the texts
     std::vector<std::string> complaints;
     engine::SetLogSink([&](engine::LogLevel, std::string_view text) { complaints.emplace_back(text); });
     auto decks = sample.Decks;
@@ -147,11 +148,11 @@ TEST(RecordedBattles, AreSeenAgainAsTheyWere) {
                                 seed, true, BonusesOf(seed));
         TellRotation(recorded.setup, seed);
         struct Move {
-            std::size_t groups;  // that were there when it was over
+            std::size_t groups;  // the number of recorded groups after the move
             std::string told, standing;
         };
         std::vector<Move> moves;
-        std::vector<std::string> lines, seen;  // of the log
+        std::vector<std::string> lines, seen;  // lines of the battle log
         recorded.log.Texts = KeysOfTexts;
         recorded.log.OnBlock.On([&](auto& block) { AddWords(lines, block); });
         auto const& groups = recorded.recorder->Files.Groups;
@@ -183,7 +184,7 @@ TEST(RecordedBattles, AreSeenAgainAsTheyWere) {
     }
 }
 
-// All that it shows comes and goes: no effect is dropped, none stands still.
+// On the screen, all effects must start and end.
 TEST(RecordedBattles, AreShownToTheirEnds) {
     SampleCards const sample(SOURCE_DIR "/build/content");
     FullDevice const device;
@@ -211,7 +212,8 @@ TEST(RecordedBattles, AreShownToTheirEnds) {
         ASSERT_TRUE(game.Until(
             [] { return ShownBattle::GetIns() && ShownBattle::GetIns()->GetBattle().BattlePlayer->Turn > 3; }, 300));
         auto& replay = *ShownBattle::GetIns();
-        for (auto& card : replay.GetBattle().BattlePlayer->ClassAndInPlayCardList) {  // what has changed them is told
+        // opens the panel that lists the card's changes
+        for (auto& card : replay.GetBattle().BattlePlayer->ClassAndInPlayCardList) {
             replay.DetailMgr->Show({&card});
             game.Frames(2);
         }
@@ -223,7 +225,7 @@ TEST(RecordedBattles, AreShownToTheirEnds) {
     }
 }
 
-// Kinds that battles between thinking players never bring: those of his own choices, and rare skills.
+// Kinds of records that battles between AI players never contain: the player's own choices, and rare skills.
 TEST(RecordedBattles, TellOfChoicesAndRareSkills) {
     SampleCards const sample(SOURCE_DIR "/build/content");
     FullDevice const device;
@@ -321,7 +323,7 @@ TEST(RecordedBattles, TellOfChoicesAndRareSkills) {
     EXPECT_EQ(side.ReservedCardList.Count(), 0);
     EXPECT_EQ(side.HandCardList.Count(), hand + 1);
 
-    // What he chose is offered, marked and put away again.
+    // The player's choice is offered, marked and closed again.
     auto& view = replay.PlayerView();
     auto const isOffered = [&](int count) { return view.IsSelecting && view.SelectCardList.Count() == count; };
     auto const isBack = [&](const BattleCardBase& card) {
@@ -407,7 +409,8 @@ TEST(RecordedBattles, TellOfChoicesAndRareSkills) {
     EXPECT_EQ(complaints, std::vector<std::string>());
 }
 
-// Records come from files: whatever they say, it costs a line in the log, and the replay goes on to its end.
+// Records come from files, so they may contain anything. Errors cost a line in the log, and the replay still plays to
+// its end.
 TEST(RecordedBattles, AreNotBrokenByForgedRecords) {
     SampleCards const sample(SOURCE_DIR "/build/content");
     FullDevice const device;

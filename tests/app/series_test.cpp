@@ -1,4 +1,4 @@
-// Leaders, sleeves and built decks: whoever buys them has paid what he saw, and plays with them.
+// Leaders, sleeves and prebuilt decks: the player pays the price that was shown, and can use what was bought.
 #include <gtest/gtest.h>
 
 #include "game/player/data_mgr.h"
@@ -31,7 +31,7 @@ TEST(SeriesShop, ABoughtDeckGoesIntoABattleWithItsNewLeaderAndSleeve) {
               "");
     EXPECT_EQ(PlayerStaticData::UserRupyCount(), 2200);
     EXPECT_EQ(PlayerHoldings::Current().GetClassPrm(8).CurrentCharaData()->skin_id, 500028);
-    // The second deck is of the new leader's class.
+    // The second deck has the class of the new leader.
     ASSERT_EQ(
         game.Play("see Engines Below\ntap buy502\nsee Buy a Deck\npause 0.5\n"
                   "tap payCrystal\nsee Uses 200\npause 0.5\ntap button1\nsee Add the deck\npause 0.5\ntap button1\n"
@@ -48,7 +48,7 @@ TEST(SeriesShop, ABoughtDeckGoesIntoABattleWithItsNewLeaderAndSleeve) {
     EXPECT_EQ(DataMgr::GetCharaPrmByCharaId(mine.CharaId)->skin_id, 500028);
 }
 
-// A player with plenty of everything, in front of his own device.
+// Gives a player plenty of everything.
 static void MakeRich(const fs::path& folder) {
     Played game(folder);
     ASSERT_EQ(game.Play(FirstWayHome), "");
@@ -64,15 +64,26 @@ TEST(SeriesShop, EveryWayToPayTakesWhatItShows) {
                    decks = ViewScene::BuildDeckPurchasePage;
     struct {
         ViewScene page;
-        int product;  // below 0: all of a series
+        int product;  // a negative number means the whole series
         Price price;
     } const cases[] = {
-        {sleeves, 401, {Crystal, 0}},     {sleeves, 402, {Rupy, 2500}},    {sleeves, 501, {Crystal, 100}},
-        {sleeves, 201, {Rupy, 600}},      {leaders, 501, {Rupy, 0}},       {leaders, 401, {Rupy, 3000}},
-        {leaders, 202, {Item, 1, 70001}}, {leaders, -1, {Item, 2, 70001}}, {leaders, 301, {Crystal, 500}},
-        {leaders, 302, {Rupy, 4000}},     {leaders, -3, {Crystal, 0}},  // he has them all: only what comes with the set is left
-        {decks, 301, {Rupy, 0}},          {decks, 201, {Rupy, 2500}},      {decks, 501, {Crystal, 200}},
-        {decks, 501, {Crystal, 500}},     {decks, 401, {Item, 1, 60001}},
+        {sleeves, 401, {Crystal, 0}},
+        {sleeves, 402, {Rupy, 2500}},
+        {sleeves, 501, {Crystal, 100}},
+        {sleeves, 201, {Rupy, 600}},
+        {leaders, 501, {Rupy, 0}},
+        {leaders, 401, {Rupy, 3000}},
+        {leaders, 202, {Item, 1, 70001}},
+        {leaders, -1, {Item, 2, 70001}},
+        {leaders, 301, {Crystal, 500}},
+        // the player owns all its leaders, so only the set's bonus is left
+        {leaders, 302, {Rupy, 4000}},
+        {leaders, -3, {Crystal, 0}},
+        {decks, 301, {Rupy, 0}},
+        {decks, 201, {Rupy, 2500}},
+        {decks, 501, {Crystal, 200}},
+        {decks, 501, {Crystal, 500}},
+        {decks, 401, {Item, 1, 60001}},
     };
     FullDevice const device;
     MakeRich(device.path);
@@ -94,7 +105,7 @@ TEST(SeriesShop, EveryWayToPayTakesWhatItShows) {
 
 static bool IsTouchFree() { return !UIManager::GetInstance()->LoadingViews().IsOpenAny(); }
 
-// The server has done it, but its answer never arrives. It is asked again, or the program has ended meanwhile.
+// The server has handled the purchase, but its response is lost. The client either retries, or was restarted meanwhile.
 TEST(SeriesShop, APurchaseWhoseAnswerIsLostIsPaidOnce) {
     constexpr struct {
         ViewScene page;
@@ -102,7 +113,8 @@ TEST(SeriesShop, APurchaseWhoseAnswerIsLostIsPaidOnce) {
         const char* path;
     } cases[] = {{ViewScene::CardSleevePurchasePage, 502, 250, "sleeve/buy"},
                  {ViewScene::ClassSkinPurchasePage, 302, 500, "leader_skin/buy"},
-                 {ViewScene::ClassSkinPurchasePage, -3, 500, "leader_skin/buy_set"},  // he has one of its two
+                 // the player owns one of its two leaders
+                 {ViewScene::ClassSkinPurchasePage, -3, 500, "leader_skin/buy_set"},
                  {ViewScene::BuildDeckPurchasePage, 502, 200, "build_deck/buy"}};
     FullDevice const device;
     MakeRich(device.path);
@@ -126,8 +138,8 @@ TEST(SeriesShop, APurchaseWhoseAnswerIsLostIsPaidOnce) {
     EXPECT_EQ(PlayerStaticData::UserCrystalCount(), crystals);
 }
 
-// Each request fails once; shops are closed or empty, and what he wants is gone. He always gets home.
-TEST(SeriesShop, LetsNobodyDownWhateverFails) {
+// Each request fails once; shops are closed or empty, and offers are gone. The player can always go home.
+TEST(SeriesShop, AlwaysLeadsHomeWhateverFails) {
     FullDevice const device;
     Played game(device.path);
     ASSERT_EQ(game.Play(std::string(FirstWayHome) + "tap footer5\npause 1\ntap supplyPanel\npause 1\n"), "");
@@ -144,12 +156,12 @@ TEST(SeriesShop, LetsNobodyDownWhateverFails) {
     fail("sleeve/info");
     EXPECT_EQ(game.Play("tap sleeves\n" + again + sleeves + "see Paper Fleet\n" + goHome), "");
     answer("sleeve/info", 1, R"({"sleeve_list": []})");
-    EXPECT_EQ(game.Play("tap sleeves\n" + sleeves + "see Nothing is on sale\n" + goHome), "") << "nothing is sold";
+    EXPECT_EQ(game.Play("tap sleeves\n" + sleeves + "see Nothing is on sale\n" + goHome), "") << "there are no offers";
     answer("sleeve/info", 2008, "{}");
     EXPECT_EQ(game.Play("tap sleeves\nsee aintenance\npause 0.7\ntap button1\nwait MyPage\npause 1\n"), "")
-        << "it is closed";
+        << "the shop is closed";
 
-    // All that he sees is sold out when he buys one, and another series stands there.
+    // During a purchase, everything on the screen is sold out and replaced by another series.
     ASSERT_EQ(game.Play("tap footer5\npause 1\ntap supplyPanel\npause 1\ntap sleeves\n" + sleeves +
                         "tap buy501\npause 0.7\ntap payRupy\npause 0.7\n"),
               "");
@@ -158,9 +170,9 @@ TEST(SeriesShop, LetsNobodyDownWhateverFails) {
     EXPECT_EQ(game.Play("tap button1\npause 1\ntap button1\nsee Sleeves for the start\npause 1\n"), "");
     EXPECT_EQ(PlayerStaticData::UserRupyCount(), rupies);
     EXPECT_TRUE(IsTouchFree());
-    EXPECT_EQ(game.Play(goHome + "tap sleeves\n" + sleeves + "see Paper Fleet\n" + goHome), "") << "it is back";
+    EXPECT_EQ(game.Play(goHome + "tap sleeves\n" + sleeves + "see Paper Fleet\n" + goHome), "") << "the series is back";
 
-    // The new leader stays at home, and there is no room for the deck: both are his.
+    // The home screen keeps the old leader, and there is no free slot for the deck. The player still gets both.
     UIManager::GetInstance()->ChangeViewScene(ViewScene::ClassSkinPurchasePage, {}, SeriesShopParam{501});
     fail("leader_skin/buy"), fail("leader_skin/set"), fail("leader_skin/products");
     EXPECT_EQ(
@@ -169,7 +181,8 @@ TEST(SeriesShop, LetsNobodyDownWhateverFails) {
         "");
     UIManager::GetInstance()->ChangeViewScene(ViewScene::BuildDeckPurchasePage, {}, SeriesShopParam{301});
     fail("build_deck/info"), fail("build_deck/buy"), fail("deck/get_empty_deck_number");
-    for (int i = 0; i < 2; ++i) answer("deck/get_empty_deck_number", 1, R"({"empty_deck_num": 0})");  // one is lost
+    // the first response is lost
+    for (int i = 0; i < 2; ++i) answer("deck/get_empty_deck_number", 1, R"({"empty_deck_num": 0})");
     EXPECT_EQ(game.Play(again + "see Free\npause 0.7\ntap button1\n" + again +
                         "see Add it\npause 0.7\ntap button1\nsee which format\npause 0.7\ntap button1\n" + again +
                         "see No Room\npause 0.7\ntap button1\nwait DeckList\n"),
@@ -177,8 +190,9 @@ TEST(SeriesShop, LetsNobodyDownWhateverFails) {
     game.Admin("calm", "{}");
 }
 
-// The newest series comes first, once; then the one he has bought from, unless something leads to another one.
-TEST(SeriesShop, ItsShelfBeginsWithWhatMatters) {
+// The newest series is opened first, but only once. After that, it's the one that the player last bought from. A link
+// can open another one.
+TEST(SeriesShop, OpensAtTheMostImportantSeries) {
     FullDevice const device;
     Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
@@ -193,17 +207,17 @@ TEST(SeriesShop, ItsShelfBeginsWithWhatMatters) {
         "");
     EXPECT_EQ(game.Play(open(3) + std::string("see Evening Walk\n")), "");
     EXPECT_EQ(game.Play(open({}) + std::string("see Night Whale\nsee Bought\n")), "");
-    Prefs::SetValue(Prefs::LATEST_SLEEVE_SERIES_ID, 4);  // as it was before the newest one came
+    Prefs::SetValue(Prefs::LATEST_SLEEVE_SERIES_ID, 4);  // as before the newest series appeared
     EXPECT_EQ(game.Play(open({}) + std::string("see Paper Fleet\n")), "");
 
-    // One leader is all that is new: the mark goes as soon as he has it.
+    // Only one leader is new, so the mark "new" disappears when the player buys it.
     UIManager::GetInstance()->ChangeViewScene(ViewScene::ClassSkinPurchasePage, {}, SeriesShopParam{501});
     ASSERT_EQ(game.Play("see Free\npause 0.7\n"), "");
     EXPECT_TRUE(engine::FindObject("newMark"));
     EXPECT_EQ(game.Play("tap button1\nsee Lead your\npause 0.7\nkey back\nsee Bought\npause 1\n"), "");
     EXPECT_FALSE(engine::FindObject("newMark"));
 
-    // And what his first deck of a series has brought him is his in the list of its rewards.
+    // The reward of the series' first deck is marked as received.
     UIManager::GetInstance()->ChangeViewScene(ViewScene::BuildDeckPurchasePage, {}, SeriesShopParam{501});
     EXPECT_EQ(game.Play("see Buy a Deck\npause 0.7\ntap payCrystal\nsee Uses 200\npause 0.7\ntap button1\n"
                         "see Add the deck\npause 0.7\nkey back\npause 1\ntap rewardsButton\nsee Received\n"),

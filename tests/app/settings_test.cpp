@@ -1,4 +1,4 @@
-// What the player changes in the options is there again after a start.
+// Changes in the options are kept after a restart.
 #include <gtest/gtest.h>
 
 #include "engine/core/world.h"
@@ -12,9 +12,10 @@ TEST(Settings, StayAfterARestart) {
     {
         Played game(device.path);
         ASSERT_EQ(game.Play(FirstWayHome), "");
-        GameMgr::GetIns()->GetSoundMgr().FadeBgmVolume(0, 2);  // as on the way to a page outside
+        GameMgr::GetIns()->GetSoundMgr().FadeBgmVolume(0, 2);  // as on the way to an external page
         ASSERT_EQ(game.Play("tap footer6\npause 0.5\ntap btnSetting\nsee Music\npause 0.5\n"), "");
-        EXPECT_EQ(PlayerPrefsWrapper::GetValue(PlayerPrefsWrapper::BGM_VOLUME), 1) << "whoever only looks keeps it";
+        EXPECT_EQ(PlayerPrefsWrapper::GetValue(PlayerPrefsWrapper::BGM_VOLUME), 1)
+            << "opening the options must not change the volume";
         EXPECT_EQ(game.Play(R"(drag sliderBGM to 700 317
 tap toggleFPS
 tap buttonOther
@@ -33,11 +34,12 @@ pause 1
     EXPECT_GT(volume, 0.1f);
     EXPECT_LT(volume, 0.9f);
     EXPECT_EQ(engine::World::Get().clock().targetFrameRate, 60);
-    EXPECT_FALSE(Data::Load->data->userConfig.ReceivedInvite) << "the server knows it";
+    EXPECT_FALSE(Data::Load->data->userConfig.ReceivedInvite) << "the server must know the setting";
 }
 
-// He hasn't been home by then. From the battle he may go on to a new deck, whose menu shows some of them.
-TEST(Settings, HoldInABattleThatGoesOnFromTheTitle) {
+// The player's options must be loaded even if the next start continues a battle, before home has been shown. After the
+// battle, the menu for a new deck may need them.
+TEST(Settings, ApplyToABattleThatContinuesFromTheTitle) {
     FullDevice const device;
     ASSERT_EQ(Played(device.path).Play(FirstBattle + "pause 1\n"), "");
     Played game(device.path);

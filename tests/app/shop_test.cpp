@@ -1,4 +1,4 @@
-// The player shops. What he pays and what he gets is the same on his screen and on the server.
+// The player shops. Prices and purchases must be the same on the screen and on the server.
 #include <gtest/gtest.h>
 
 #include "game/player/player_holdings.h"
@@ -19,7 +19,8 @@ static int CardCount() {
     return count;
 }
 
-// The answer of the second purchase is lost: nobody knows whether it was paid, so the game starts anew, and it was.
+// The response of the second purchase is lost. The client can't know whether it was paid, so it restarts and finds that
+// it was.
 TEST(Shop, PacksArePaidOnceAndTheirCardsStay) {
     FullDevice const device;
     int cards = 0, rupies = 0, crystals = 0;
@@ -43,12 +44,12 @@ TEST(Shop, PacksArePaidOnceAndTheirCardsStay) {
                             "tap BtnTouchStart\nwait MyPage\n"),
                   "");
         EXPECT_EQ(CardCount(), cards += 8);
-        EXPECT_EQ(PlayerStaticData::UserCrystalCount(), crystals -= 50);  // today's first pack
+        EXPECT_EQ(PlayerStaticData::UserCrystalCount(), crystals -= 50);  // the first pack of the day costs less
         EXPECT_EQ(PlayerStaticData::UserRupyCount(), rupies);
     }
 }
 
-// His first pack is a present, and nothing else can be done before. He keeps it also when its answer is lost.
+// The first pack is free, and nothing else can be done before it's opened. It's kept even if the response is lost.
 TEST(Shop, ANewcomerOpensHisFirstPack) {
     for (bool const isLost : {false, true}) {
         FullDevice const device;
@@ -98,7 +99,7 @@ TEST(Shop, EveryWayToPayTakesWhatItShows) {
         Price price;
         int packs = 1;
     } const cases[] = {
-        {10007, "buyCrystal", atOnce, {Crystal, 50}},  // today's
+        {10007, "buyCrystal", atOnce, {Crystal, 50}},  // the first pack of the day
         {10007, "buyCrystal", howMany, {Crystal, 100}},
         {10007, "buyRupy", howMany, {Rupy, 100}},
         {10001, "buyTicket", howMany, {Item, 1, 10001}},
@@ -131,8 +132,8 @@ TEST(Shop, EveryWayToPayTakesWhatItShows) {
     }
 }
 
-// What comes with them belongs to the sale that he has seen.
-TEST(Shop, NobodyBuysOfASaleThatIsOver) {
+// The bonus of a pack belongs to the sale that the player has seen.
+TEST(Shop, NothingIsSoldAfterASaleHasEnded) {
     FullDevice const device;
     Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
@@ -143,7 +144,7 @@ TEST(Shop, NobodyBuysOfASaleThatIsOver) {
     TimeUtil::SetUptime([later = TimeUtil::Uptime() + 15 * 86400] { return later; });
     EXPECT_EQ(game.Play("tap button1\nsee No Longer on Sale\n"), "");
     TimeUtil::SetUptime(nullptr);
-    EXPECT_EQ(game.Play("pause 0.5\ntap button1\n" + ask), "") << "the next one";
+    EXPECT_EQ(game.Play("pause 0.5\ntap button1\n" + ask), "") << "the next sale";
     EXPECT_EQ(game.OnServer()["purse"]["crystal"].ToInt() + game.OnServer()["purse"]["free_crystal"].ToInt(), crystals);
 }
 
@@ -155,7 +156,7 @@ TEST(Shop, TheSkyIsSeenAboveItsStallAsSoonAsTheWindowIsHigh) {
     int const whole = height();
     engine::SetScreenSize(1024, 768);
     game.Frames(2);
-    EXPECT_LT(height(), whole) << "of the picture's own sky nothing is left";
+    EXPECT_LT(height(), whole) << "the painted sky of the picture must be cut off";
     auto* const sky = UIManager::GetInstance()->GetUIBase(ViewScene::CommonBackGround);
     EXPECT_TRUE(sky && sky->gameObject().ActiveInHierarchy());
     engine::SetScreenSize(1280, 720);
@@ -163,7 +164,7 @@ TEST(Shop, TheSkyIsSeenAboveItsStallAsSoonAsTheWindowIsHigh) {
     EXPECT_EQ(height(), whole);
 }
 
-// Packs are closed for a while, just when he buys one: he can go on, and buys it later.
+// Packs are under maintenance when the player buys one. The player can continue, and buy it later.
 TEST(Shop, ARefusedPurchaseCanBeMadeAgain) {
     FullDevice const device;
     Played game(device.path);
@@ -179,8 +180,8 @@ TEST(Shop, ARefusedPurchaseCanBeMadeAgain) {
     EXPECT_EQ(PlayerStaticData::UserRupyCount(), rupies - 100);
 }
 
-// Whatever the shop asks for may fail, and the store may say nothing: he gets home, can do the same again, and what he
-// sees is what the server has.
+// Each request of the shop may fail, and the store may not respond. The player gets home and can try again, and the
+// screen matches the server.
 TEST(Shop, EachRequestMayFail) {
     FullDevice const device;
     WayHome game(device.path);
@@ -193,7 +194,7 @@ TEST(Shop, EachRequestMayFail) {
               "");
     struct {
         const char* request;
-        std::string way, last;  // last: sends it
+        std::string way, last;  // last: the step that sends the request
     } const cases[] = {
         {"pack/info", home + "tap footer5\npause 1\ntap cardPanel\npause 1\n", "tap packs\n"},
         {"pack/open", packs + "tap buyRupy\npause 0.5\ntap buyButton\npause 0.5\n", "tap button1\n"},
@@ -213,11 +214,11 @@ TEST(Shop, EachRequestMayFail) {
             if (request == std::string("payment/cancel")) game.Admin("store", R"({"does": "cancel"})");
             EXPECT_EQ(game.Play(last + "pause 0.5"), "");
             if (fault.ends_with("stall\"")) game.Frames(33 * 60);
-            for (int i = 0; i < 2; ++i, game.Play("pause 1"))  // one dialog may follow another
+            for (int i = 0; i < 2; ++i, game.Play("pause 1"))  // a second dialog may follow
                 ASSERT_TRUE(game.GoHome(300)) << request << fault << game.Screen();
             if (way != crystals) continue;
             EXPECT_EQ(game.Play(home + "tap BuyCrystalButton\npause 2"),
-                      "");  // what was paid all the same is told there
+                      "");  // reports purchases that were paid despite the failure
             ASSERT_TRUE(game.GoHome(300)) << request << fault << game.Screen();
         }
     game.ExpectTheServersMoney();

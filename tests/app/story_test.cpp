@@ -1,4 +1,4 @@
-// Stories, from home through their chapters and battles to their ends, whatever happens on the way.
+// Stories, from home through their chapters and battles to the end, whatever happens on the way.
 #include <random>
 
 #include "battle/flow/battle_flow.h"
@@ -25,7 +25,7 @@ const std::string ToStories = "tap footer1\npause 1\ntap story\nwait StorySelect
                   Chart = "wait StoryChapterSelectionFlowChart\npause 3.5\n",
                   Begin = "tap panel\npause 0.7\ntap button1\n",
                   Skip = "wait Scenario2\npause 1.2\ntap skipButton\npause 0.7\ntap button1\n",
-                  ToTheRight = "drag 1000 600 to 660 400\npause 2\n",  // and a row down
+                  ToTheRight = "drag 1000 600 to 660 400\npause 2\n",  // and one row down
     Rewards = "see Rewards\npause 0.5\ntap button1\n",
                   IntoTheFight =
                       "see Choose a Deck\npause 1\ntap deck0\npause 0.7\ntap button1\n" + Skip + "wait Battle\n",
@@ -44,7 +44,8 @@ struct Reader : WayHome {
         shown.InitiateGameEndSequence(shown.GetBattle(), isWon);
     }
     int Rupies() { return OnServer()["purse"]["rupy"].ToInt(); }
-    // What the chart shows, what the server knows, and home's badge say the same, and so do both purses.
+    // The chart, the server and home's badge must agree about cleared chapters, and the player's rupies must match the
+    // server's.
     void ExpectAgreement(const std::string& cleared) {
         std::string shown;
         bool isAnyNew = false;
@@ -87,7 +88,7 @@ TEST(Stories, ATaleIsReadToItsEndOnAllThreeWays) {
     game.EndBattle(true);
     game.Do(Victory + "wait StorySelectPage\nsee its name again\npause 0.5\ntap button1\npause 0.5\n" + Section(20));
     game.ExpectAgreement("1 2 3a 4 ");
-    // The other ways, from where the road forks.
+    // The other branches of the story, from the fork on.
     const std::string Down = "drag 1000 400 to 1000 200\npause 2\n";
     game.Do(Down + choose(2) + Chart + Begin + Skip + "see Say nothing\npause 1\ntap choice1\npause 1\n" + Skip +
             Rewards + Chart);
@@ -96,8 +97,8 @@ TEST(Stories, ATaleIsReadToItsEndOnAllThreeWays) {
     game.ExpectAgreement("1 2 3a 3b 3c 4 ");
 }
 
-// What is rare: episodes, a closed chapter, a leader to choose, rules of one battle, which is broken off, a dusk behind
-// the chart.
+// Rare features: episodes, a locked chapter, a choice of leaders, special rules in a battle, which is then interrupted,
+// and a darker background of the chart.
 TEST(Stories, SideTalesHaveRulesOfTheirOwn) {
     FullDevice const device;
     auto run = std::make_unique<Reader>(device.path);
@@ -146,7 +147,7 @@ TEST(Stories, LieOnPagesThatAFingerTurns) {
     game.Do("tap BackButton\nwait MyPage\n");
 }
 
-// Somebody who only wants to read on, whatever stands in his way.
+// A player who only wants to read on, whatever gets in the way.
 struct Eager : Reader {
     using Reader::Reader;
     int Done() {
@@ -203,15 +204,16 @@ TEST(Stories, NothingIsCountedTwiceWhenRequestsFail) {
     }
 }
 
-// He loses and loses. A deck is offered, and whatever he says there is a way on; nothing stays behind.
+// The player loses repeatedly and is offered a trial deck. There is a way on after each response, and nothing is left
+// behind.
 constexpr int retries = 6;
-TEST(Stories, WhoLosesTwiceIsOfferedADeck) {
+TEST(Stories, ADeckIsOfferedAfterTwoDefeats) {
     FullDevice const device;
     Reader game(device.path);
     game.Do(FirstWayHome + ToStories + Section(21) + Begin + Skip + Rewards + Chart);
     game.Do("tap panel\npause 0.7\ntap readAll\npause 0.7\ntap button1\n" + Skip + Rewards + Chart);
     game.Do(ToTheRight + Begin + "see Choose a Deck\npause 1\ntap btnRotation\npause 1\ntap deck0\npause 0.7\n");
-    EXPECT_FALSE(engine::FindComponent<DeckDecisionUI>()->IsShowSimpleStageOption) << "the chapter has its own stage";
+    EXPECT_FALSE(engine::FindComponent<DeckDecisionUI>()->IsShowSimpleStageOption) << "the chapter sets the stage";
     game.Do("tap button1\n" + Skip + "wait Battle\nbattle 3 1\n");
     const std::string
         Offer = "see borrow a deck\npause 1\n",
@@ -223,27 +225,27 @@ TEST(Stories, WhoLosesTwiceIsOfferedADeck) {
         game.Do(Lost + then);
     };
     lose(Again + InBattle);
-    lose(Offer + "tap button2\npause 1\n" + Again + InBattle);  // declined
+    lose(Offer + "tap button2\npause 1\n" + Again + InBattle);  // the offer is declined
     lose(Again + InBattle);
-    lose(Offer + "tap CloseButton\npause 1\n" + Again + InBattle);  // closed
+    lose(Offer + "tap CloseButton\npause 1\n" + Again + InBattle);  // the offer is closed
     lose(Again + InBattle);
     game.EndBattle(false);
     game.Do("battle 3\n" + Chart + Begin + "see Choose a Deck\npause 1\ntap btnRotation\n" +
-            Fight);  // who plays by a script declines, too
+            Fight);  // a player who is controlled by a script declines, too
     lose(Again + InBattle);
-    lose(Offer + "tap button1\nsee Trial Decks\npause 1\ntap CloseButton\n"  // he has looked, and taken none
+    lose(Offer + "tap button1\nsee Trial Decks\npause 1\ntap CloseButton\n"  // looks at the decks, but takes none
          + Offer + "tap button1\nsee Trial Decks\npause 1\ntap deck0\npause 0.7\ntap button1\n" + InBattle);
     EXPECT_TRUE(Data::StoryInfo->IsTrialDeck);
     lose("tap HomeBtn\n" + Chart);
     auto const first = ObjectsAndFiles();
     game.Do(Begin + "see Choose a Deck\npause 1\ntap btnAnother\n" +
-            Fight);  // with the trial deck nothing is offered any more
+            Fight);  // a player with the trial deck gets no further offer
     for (int i = 0; i < retries; ++i) lose(Again + InBattle);
     lose("tap HomeBtn\n" + Chart);
     EXPECT_EQ(ObjectsAndFiles(), first);
 }
 
-// A battle that was broken off goes on after the next start, counts once, and leads on to the right chapter.
+// An interrupted battle continues at the next start, counts once, and leads to the right chapter.
 TEST(Stories, GoOnWhereTheirBattleWasBrokenOff) {
     FullDevice const device;
     {
@@ -260,7 +262,7 @@ TEST(Stories, GoOnWhereTheirBattleWasBrokenOff) {
     EXPECT_EQ(game.Rupies(), 3000 + 50 + 50 + 80);
 }
 
-// Its answer was lost once: the second time the server only says that the battle is over.
+// The first response was lost. The second one only says that the battle is over.
 TEST(Stories, ABattleThatHasBeenCountedAlreadyEndsWithItsResult) {
     FullDevice const device;
     Reader game(device.path);
@@ -273,12 +275,13 @@ TEST(Stories, ABattleThatHasBeenCountedAlreadyEndsWithItsResult) {
     game.Do(Victory + Chart);
 }
 
-// The program was killed in a story's battle: what was chosen is found again, or what is left of it.
+// The program was killed in a battle of the story. The next start restores the player's choices, as far as they still
+// exist.
 static engine::Routine Recover(StoryRecoveryData data, bool& isDone) {
     co_await StoryRecoveryData::Resume(std::move(data));
     isDone = true;
 }
-TEST(Stories, AChoiceIsFoundAgainOrItsLossHurtsNobody) {
+TEST(Stories, ChoicesAreRestoredAsFarAsTheyStillExist) {
     FullDevice const device;
     Reader game(device.path);
     game.Do(FirstWayHome + ToStories + Section(21) + Begin + Skip + Rewards + Chart);
@@ -296,7 +299,7 @@ TEST(Stories, AChoiceIsFoundAgainOrItsLossHurtsNobody) {
     EXPECT_TRUE(Data::SelectedStoryInfo->IsDoBattle());
     EXPECT_FALSE(Data::SelectedStoryInfo->TemporaryVoiceDownloadInfo);
     resume([](Json& kept) { kept.Set("story_is_play_voice", true); });
-    EXPECT_TRUE(Data::SelectedStoryInfo->TemporaryVoiceDownloadInfo) << "the second half has voices, too";
+    EXPECT_TRUE(Data::SelectedStoryInfo->TemporaryVoiceDownloadInfo) << "voices for the second half, too";
     resume([](Json& kept) { kept.Set("story_chapter_id", "9z"); });
     EXPECT_FALSE(Data::SelectedStoryInfo->ChapterData);
     game.EndBattle(true);
@@ -307,7 +310,7 @@ TEST(Stories, AChoiceIsFoundAgainOrItsLossHurtsNobody) {
     EXPECT_FALSE(Data::SelectedStoryInfo->SectionData);
 }
 
-// A leader's road on the map: explained on the first visit, and what a chapter opens is chosen when he comes back.
+// A leader's chapters on the map: the first visit shows an explanation. After a chapter, the map selects the next one.
 TEST(Stories, TheMapLeadsOnToTheChapterThatHasOpened) {
     FullDevice const device;
     Reader game(device.path);
@@ -321,7 +324,7 @@ TEST(Stories, TheMapLeadsOnToTheChapterThatHasOpened) {
             "wait AreaSelect\npause 1\ndrag 1180 360 to 1180 560\npause 4\ntap chapter2\nsee Without Voices\n");
 }
 
-// Who comes to the main story's end for the first time sees who has made it, and then his map again.
+// At the first end of the main story, the credits are shown, and then the map again.
 TEST(Stories, TheFirstRoadThatIsWalkedToItsEndLeadsToTheEnding) {
     FullDevice const device;
     Reader game(device.path);
@@ -329,7 +332,7 @@ TEST(Stories, TheFirstRoadThatIsWalkedToItsEndLeadsToTheEnding) {
             "tap section1\nwait ClassSelectionPage\npause 1\ntap class1\npause 0.5\ntap decideButton\nwait AreaSelect\n"
             "pause 4\ntap body\npause 1\n");
     for (int i = 0; i < 4; ++i) game.Do("drag 100 400 to 1000 400\npause 1\n");
-    engine::SetScreenSize(1600, 720);  // the map, pulled as far as it goes, covers a wider window, too
+    engine::SetScreenSize(1600, 720);  // even at its edge, the map must cover a wider window
     game.Do("pause 0.1\n");
     auto const& map = engine::FindComponent<AreaSelectBG>()->Root();
     EXPECT_LT(engine::Camera::ForLayer(map.layer)->WorldToScreenPoint(map.TransformPoint({-2048, 0, 0})).x, 0);
@@ -347,10 +350,10 @@ TEST(Stories, TheFirstRoadThatIsWalkedToItsEndLeadsToTheEnding) {
     game.Do("wait Ending\nsee The Lantern Road\npause 1\ntap skipButton\nwait AreaSelect\npause 4\n");
     last->ClearStatus = StoryChapterData::ChapterClearStatus::Cleared;
     comeBack();
-    EXPECT_TRUE(IsScreenUp("ClassSelectionPage")) << "once is enough";
+    EXPECT_TRUE(IsScreenUp("ClassSelectionPage")) << "the ending is only shown once";
 }
 
-// Each visit leaves as much as the second: chart and map, and their effects.
+// Each visit to the chart and the map must leave as much behind as the second one.
 TEST(Stories, VisitsLeaveNothingBehind) {
     FullDevice const device;
     Reader game(device.path);
@@ -367,8 +370,8 @@ TEST(Stories, VisitsLeaveNothingBehind) {
     EXPECT_EQ(ObjectsAndFiles(), second);
 }
 
-// Whatever chapters a server tells of, the chart opens, or the player hears why not.
-//     QUIVEL_SEEDS="1 1000" build/test/bin/test_app --gtest_filter='Stories.Any*'      opens 1,000 lists
+// Whatever chapters the server sends, the chart opens, or a dialog explains the problem.
+//     QUIVEL_SEEDS="1 1000" build/test/bin/test_app --gtest_filter='Stories.Any*'  # opens 1,000 lists of chapters
 struct AnyChapters {
     std::mt19937 random;
     template <std::size_t N>
@@ -408,7 +411,7 @@ struct AnyChapters {
         return "[" + all + "]";
     }
 };
-TEST(Stories, AnyChaptersAreShownOrTheirLackIsTold) {
+TEST(Stories, AnyChaptersAreShownOrReported) {
     unsigned first = 1, count = 25;
     if (auto* const seeds = std::getenv("QUIVEL_SEEDS")) std::sscanf(seeds, "%u %u", &first, &count);
     FullDevice const device;
@@ -422,10 +425,10 @@ TEST(Stories, AnyChaptersAreShownOrTheirLackIsTold) {
         game.Admin("result", R"({"match": "main_story/info", "code": 1, "data": {"story_master_list": )" + list + "}}");
         game.Do("tap section20\n");
         for (int i = 0; i < 3; ++i) game.Frame();
-        if (seed % 2) try {  // he comes back from one of them
+        if (seed % 2) try {  // as if the player returned from one of the chapters
                 Data::SelectedStoryInfo->ChapterData = std::make_shared<StoryChapterData>(Json::Parse(any.Chapter()));
                 Data::SelectedStoryInfo->SetOtherInfo(int(seed % 5), {}, std::vector<std::string>{"2a"});
-            } catch (const std::exception&) {}  // the answer's reader leaves out broken ones, too
+            } catch (const std::exception&) {}  // broken chapters are skipped here as well
         bool const isChart = game.Until(
             [&] { return IsScreenUp("StoryChapterSelectionFlowChart") || UIManager::GetInstance()->isOpenDialog(); },
             30);

@@ -1,4 +1,4 @@
-// Every template that the program knows, and every layout of the sample content, can be made.
+// Each template in the program and each layout of the sample content can be created.
 #include "engine/core/templates.h"
 
 #include <gtest/gtest.h>

@@ -1,4 +1,4 @@
-// From the title to a signed-in player on the real sample server, in good and in bad weather.
+// From the title to home on a real sample server, with and without failures.
 #include "screens/title/title.h"
 
 #include "battle/view/recorder/replay_files.h"
@@ -16,14 +16,14 @@
 
 namespace quivel {
 namespace {
-constexpr auto firstStart =  // of a player who has chosen his files
+constexpr auto firstStart =  // for a player who has already chosen a set of files
     "wait Title\ntap BtnTouchStart\nsee Additional data\ntap button1\nsee Downloading\nwait MyPage\n";
 constexpr auto signUp =
     "wait Title\ntap BtnTouchStart\nsee Use the light set\ntap button1\nsee Additional data\ntap button1\nsee "
     "Downloading\nwait MyPage\n";
 constexpr auto start = "wait Title\ntap BtnTouchStart\nwait MyPage\n";
 
-const fs::path& Device() {  // of one player, with everything downloaded
+const fs::path& Device() {  // one player for several tests, with everything downloaded
     static FullDevice const device;
     static bool const isReady = Played(device.path).Play(FirstWayHome).empty();
     EXPECT_TRUE(isReady);
@@ -44,7 +44,7 @@ TEST(Title, ANewPlayerSignsUpAndComesBack) {
         ASSERT_FALSE(decks.empty());
         for (auto const& deck : decks[0].DeckDataList)
             EXPECT_TRUE(deck->GetDeckClassID() != 2 || deck->GetDeckSleeveID() == 3000102)
-                << "in the back of its class";
+                << "has the sleeve of its class";
         viewerId = Certification::ViewerId();
         EXPECT_NE(viewerId, 0);
         GameMgr::GetIns()->GetSoundMgr().SetBgmVolume(0.25f);
@@ -54,7 +54,7 @@ TEST(Title, ANewPlayerSignsUpAndComesBack) {
     EXPECT_EQ(game.Play("wait Title\nkey back\nsee Do you want to quit\ntap button2\ntap showId\nsee ID: "), "");
     EXPECT_TRUE(GameMgr::GetIns()->GetSoundMgr().IsPlayBGM(BgmType::TITLE));
     EXPECT_EQ(GameMgr::GetIns()->GetSoundMgr().GetBgmVolume(), 0.25f);
-    EXPECT_EQ(game.Play(start), "") << "with nothing to download";
+    EXPECT_EQ(game.Play(start), "") << "without a download";
     EXPECT_EQ(Certification::ViewerId(), viewerId);
     EXPECT_TRUE(game.Until([] { return GameMgr::GetIns()->GetSoundMgr().IsPlayBGM(BgmType::HOME); }, 5));
     EXPECT_EQ(game.Play("tap footer4\npause 1\ntap cards\nwait CardAllList\npause 1\nkey back\nwait MyPage\npause "
@@ -63,15 +63,15 @@ TEST(Title, ANewPlayerSignsUpAndComesBack) {
     EXPECT_TRUE(game.Until([&] { return game.world.ShouldQuit(); }, 5));
 }
 
-TEST(Title, AsksNobodyWhetherHeQuitsWhoIsOnHisWayHome) {
+TEST(Title, IgnoresTheBackKeyOnTheWayHome) {
     Played game(Device());
     ASSERT_EQ(game.Play("wait Title\npause 1\ntap BtnTouchStart\n"), "");
     auto& ui = *UIManager::GetInstance();
-    ASSERT_TRUE(game.Until([&] { return ui.isFading() && !ui.isOpenLoading(); }, 10)) << "the curtain closes";
+    ASSERT_TRUE(game.Until([&] { return ui.isFading() && !ui.isOpenLoading(); }, 10)) << "the curtain must close";
     EXPECT_EQ(game.Play("key back\nwait MyPage\npause 1\ntap footer4"), "");
 }
 
-TEST(Title, EveryTroubleHasItsDialogAndAWayOut) {
+TEST(Title, EachFailureHasItsDialogAndAWayOut) {
     Played game(Device());
     struct {
         const char *admin, *what, *dialog, *then;
@@ -97,7 +97,8 @@ TEST(Title, EveryTroubleHasItsDialogAndAWayOut) {
          "tap button1\nwait Title"},
         {"result", R"({"match": "card_master", "code": 207})", "words that cannot be used",
          "tap button1\npause 1\ntap BtnTouchStart\nwait MyPage"},
-        {"result", R"({"match": "card_master", "code": 2001})", "under maintenance",  // "Return Home": not yet
+        // the dialog's button leads to the title, because home isn't open yet
+        {"result", R"({"match": "card_master", "code": 2001})", "under maintenance",
          "tap button1\npause 3\nwait Title\nsee Tap to Start"},
         {"result", R"({"match": "deck/info", "code": 207})", "words that cannot be used",
          "tap button1\npause 3\nwait Title"},
@@ -116,16 +117,17 @@ TEST(Title, ABrokenDownloadAsksThePlayer) {
     FullDevice const device(true);
     Played game(device.path);
     EXPECT_EQ(game.Play("wait Title\ntap BtnTouchStart\nsee Use the light set\ntap useSmallResource\ntap button1"), "");
-    EXPECT_EQ(game.Play("see MB, Light"), "") << "the player's choice";
+    EXPECT_EQ(game.Play("see MB, Light"), "") << "shows the player's choice";
     game.Admin("faults", R"({"match": "dl/Resource", "kind": "status", "status": 500, "times": 40})");
-    EXPECT_EQ(game.Play("tap button1\nsee during the download\ntap button2\nwait Title"), "") << "back to the title";
+    EXPECT_EQ(game.Play("tap button1\nsee during the download\ntap button2\nwait Title"), "") << "leads to the title";
     game.Admin("faults", R"({"match": "download_time/start", "kind": "drop"})");
     EXPECT_EQ(game.Play("tap BtnTouchStart\nsee Additional data\ntap button1\nsee Connection Error\ntap button1"), "");
     while (game.Play("see during the download\ntap button1").empty()) {}
-    EXPECT_EQ(game.Play("wait MyPage"), "") << "tried again until it worked";
+    EXPECT_EQ(game.Play("wait MyPage"), "") << "repeated until it worked";
 }
 
-// Who declines stays at the title, and is asked again; who agrees is not.
+// A player who declines the new terms stays at the title and is asked again. After agreeing, there is no further
+// dialog.
 TEST(Title, NewTermsAreAskedAbout) {
     Played game(Device());
     game.Admin("documents", R"({"tos": 2, "policy": 2})");
@@ -143,7 +145,7 @@ TEST(Title, NewTermsAreAskedAbout) {
     game.Admin("documents", R"({"tos": 1, "policy": 1})");
 }
 
-// The permission is given on a page of the system, where the player may also leave things as they are.
+// The permission is given in the system's settings, where the player can also decline it.
 TEST(Title, RemindersAtTheMinuteNeedAPermission) {
     Played game(Device());
     auto const service = [] { return engine::FindComponent<PellaPlugin>(); };
@@ -165,10 +167,10 @@ TEST(Title, RemindersAtTheMinuteNeedAPermission) {
         "button2\nwait MyPage\n");
     EXPECT_FALSE(Prefs::GetBool(Prefs::ANDROID_ALARM_REMINDER_ENABLE));
     SoftwareReset::exec();
-    begin("wait MyPage\n");  // he doesn't want them
+    begin("wait MyPage\n");  // doesn't ask again, because the player doesn't want reminders
 }
 
-// A request that is never answered.
+// The server never responds to a request.
 TEST(Title, AStalledRequestTimesOut) {
     Played game(Device());
     EXPECT_EQ(game.Play("wait Title"), "");
@@ -194,13 +196,13 @@ TEST(Title, TheMenuClearsWhatIsStored) {
                         "button1\nsee has been deleted\ntap button1"),
               "");
     EXPECT_FALSE(fs::exists(replay));
-    EXPECT_EQ(game.Play(firstStart), "") << "all of it is fetched anew";
-    // As when a stored file was unreadable: the game repairs itself and goes on.
+    EXPECT_EQ(game.Play(firstStart), "") << "everything is downloaded again";
+    // After a stored file was unreadable, the game repairs itself and continues.
     fs::create_directories(replay);
     Prefs::SetBool(Prefs::AUTO_CACHE_CLEAR_FLAG, true);
     SoftwareReset::exec();
     EXPECT_EQ(game.Play("see Downloading\nwait MyPage"), "");
-    EXPECT_TRUE(fs::exists(replay)) << "nobody has told him that they would go";
+    EXPECT_TRUE(fs::exists(replay)) << "replays are kept, because no dialog has announced their deletion";
 }
 
 TEST(Title, ADamagedTableThatCannotBeFetchedAtOnceIsTold) {
@@ -219,7 +221,7 @@ TEST(Title, ADamagedTableThatCannotBeFetchedAtOnceIsTold) {
     }
 }
 
-// Its server has lost its players, or belongs to somebody else.
+// The server has lost its data, or it's another server.
 TEST(Title, APlayerWhomTheServerDoesNotKnowCanBeginAnew) {
     Played game(Device());
     int const stranger = Certification::ViewerId() + 1;
@@ -235,10 +237,11 @@ TEST(Title, APlayerWhomTheServerDoesNotKnowCanBeginAnew) {
     EXPECT_NE(Certification::ViewerId(), stranger);
 }
 
-// He would be gone with the program, with all that he has won and paid.
-TEST(Title, NobodyBeginsWhomAFullDiskCannotKeep) {
+// Otherwise the account would be lost when the program ends, with all progress and purchases.
+TEST(Title, NoAccountIsMadeOnAFullDisk) {
     FullDevice const device;
-    fs::create_directories(device.path / "settings.json.new");  // in the way of each new one: as good as a full disk
+    // a folder with this name blocks each write of the settings, like a full disk
+    fs::create_directories(device.path / "settings.json.new");
     Played game(device.path);
     EXPECT_EQ(game.Play("wait Title\ntap BtnTouchStart\nsee Not Enough Storage\npause 1\n"), "");
     EXPECT_EQ(Certification::ViewerId(), 0);
@@ -257,7 +260,7 @@ TEST(Title, ADeletedPlayerBeginsAnew) {
                           "be restored\ntap button1\n";
     EXPECT_EQ(game.Play(signUpOnly + remove + "see Your player data has been deleted\ntap button1"), "");
     EXPECT_EQ(Certification::ViewerId(), 0);
-    // The server has done it, but its answer is lost.
+    // The server has deleted the account, but its response is lost.
     EXPECT_EQ(game.Play("pause 3\n" + signUpOnly), "");
     int const former = Certification::ViewerId();
     game.Admin("faults", R"({"match": "delete_user_data", "kind": "cut"})");
@@ -270,7 +273,7 @@ TEST(Title, ADeletedPlayerBeginsAnew) {
     EXPECT_NE(Certification::ViewerId(), former);
 }
 
-// To the home screen, with the files that a player in the tutorial needs. answer: to the offer to fetch the others too.
+// Goes home with only the files that the tutorial needs. answer: the button for the offer to download the rest.
 static std::string BeginInTutorial(Played& game, const std::string& answer) {
     auto const problem = game.Play("wait Title\ntap BtnTouchStart\nsee Use the light set\ntap button2");
     game.Admin("tutorial", "{\"viewer_id\": " + std::to_string(Certification::ViewerId()) +
@@ -282,11 +285,11 @@ static std::string BeginInTutorial(Played& game, const std::string& answer) {
                          answer + "\nwait AreaSelect");
 }
 
-// In the tutorial not all files are needed. The others come while the player goes on, and give way to films.
+// The tutorial doesn't need all files. The others are downloaded in the background, and pause during films.
 TEST(Title, APlayerInTheTutorialDownloadsInTheBackground) {
     FullDevice const device(true);
     Played game(device.path);
-    // The request before the second download fails: it is sent again, and nobody is told.
+    // The request before the second download fails. It's repeated without a dialog.
     game.Admin("faults", R"({"match": "download_time/start", "kind": "status", "status": 500, "after": 1})");
     EXPECT_EQ(BeginInTutorial(game, "button1"), "");
     game.Admin("faults", R"({"match": "dl/Resource", "kind": "slow", "seconds": 0.2, "times": 20})");
@@ -298,7 +301,7 @@ TEST(Title, APlayerInTheTutorialDownloadsInTheBackground) {
     ASSERT_TRUE(game.Until(isLoading, 20));
     resources.RequestDownloadStopForMovie();
     ASSERT_TRUE(game.Until([&] { return resources.BgDownloadState == None; }, 10));
-    ASSERT_TRUE(game.Until(isLoading, 10)) << "goes on after the film";
+    ASSERT_TRUE(game.Until(isLoading, 10)) << "continues after the film";
     ASSERT_TRUE(game.Until([&] { return resources.BgDownloadState == None; }, 60));
     EXPECT_EQ(Toolbox::AssetManager->GetNeedDownloadSize(true, false), 0);
 }
@@ -308,7 +311,7 @@ TEST(Title, TheRestIsDownloadedAtTheTutorialsEnd) {
     Played game(device.path);
     EXPECT_EQ(BeginInTutorial(game, "button2"), "");
     EXPECT_GT(Toolbox::AssetManager->GetNeedDownloadSize(true, false), 0);
-    UIManager::GetInstance()->CreatFadeClose();  // he is asked behind the curtain
+    UIManager::GetInstance()->CreatFadeClose();  // the dialog must appear above the closed curtain
     EXPECT_EQ(game.Play("pause 1"), "");
     auto const rest = std::make_unique<ResourceDownloader>(*UIManager::GetInstance());
     rest->CalculatePredownloadList([&](auto&, auto&) { rest->DownloadAssetList(ViewScene::CardAllList); });
@@ -316,7 +319,7 @@ TEST(Title, TheRestIsDownloadedAtTheTutorialsEnd) {
     EXPECT_EQ(Toolbox::AssetManager->GetNeedDownloadSize(true, false), 0);
 }
 
-TEST(Title, APlayerWhomOnlyThisDeviceKnowsIsAskedToLinkHisAccount) {
+TEST(Title, APlayerWithoutALinkedAccountIsAskedToLinkIt) {
     using Helper = AccountTransferHelper;
     std::vector<Helper::DisplayType> opened;
     struct Service : SocialService {
@@ -377,7 +380,7 @@ TEST(Title, GoesOnWhenTheServerIsBack) {
     server = serve(port);
     ASSERT_TRUE(server);
     EXPECT_EQ(game.Play("tap button1\nsee Use the light set\ntap button1\nsee Additional data"), "");
-    // Twice in a row; what was under way goes with them.
+    // Two restarts in a row. Operations that were running end with the old screens.
     for (int i = 0; i < 2; ++i) {
         engine::Ref<UIManager> const old = UIManager::GetInstance();
         SoftwareReset::exec();

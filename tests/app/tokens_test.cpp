@@ -1,5 +1,4 @@
-// New cards that fan out, returned cards that line up, cards taken from a deck, the deck's end, and what a forecast
-// would show.
+// Animations of new, returned and drawn cards, the end of the deck, and the forecast of an attack.
 #include "battle/memory/state_hash.h"
 #include "battle/moves/damage.h"
 #include "battle/view/recovery/recovery_manager.h"
@@ -24,12 +23,12 @@ TEST(Tokens, FanOutInAnArc) {
     auto const three = battle::GetSortTransforms(3, true, 12), hidden = battle::GetSortTransforms(3, false, 12);
     EXPECT_FLOAT_EQ(three[0].sortRotation.z, 4.5f);
     EXPECT_FLOAT_EQ(hidden[0].sortRotation.z, -4.5f);
-    EXPECT_FLOAT_EQ(hidden[0].sortRotation.y, 180) << "nobody reads them";
+    EXPECT_FLOAT_EQ(hidden[0].sortRotation.y, 180) << "the opponent's cards stay face down";
     EXPECT_EQ(battle::GetSortTransforms(1, true, 0)[0].sortPosition, Vec3(0, -50, -330));
     EXPECT_FLOAT_EQ(battle::GetSparkAlpha(3), 1);
     EXPECT_NEAR(battle::GetSparkAlpha(4), 0.99f, 0.01f);
     EXPECT_FLOAT_EQ(battle::GetSparkAlpha(50), 0.3f);
-    // Returned cards: alone in the middle, or one row a side.
+    // Returned cards: a single one in the middle, otherwise one row per side.
     EXPECT_EQ(battle::GetLineUpPosition(0, 1, true, false), Vec3(0, 55, -135));
     EXPECT_EQ(battle::GetLineUpPosition(0, 2, true, true), Vec3(-100, -40, -80));
     EXPECT_EQ(battle::GetLineUpPosition(0, 3, false, true), Vec3(200, -40, -130));
@@ -52,19 +51,19 @@ TEST(Tokens, ComeGoBackAndEndTheDeck) {
             << card.CardId();
         EXPECT_TRUE(view.GameObject->ActiveInHierarchy()) << card.CardId();
     };
-    // Two tokens, into the hand.
+    // Two new cards are added to the hand.
     int const hand = side.HandCardList.Count();
     play(101814020);
     game.Rest();
     ASSERT_EQ(side.HandCardList.Count(), hand + 2);
     for (int i : {hand, hand + 1}) lies(side.HandCardList[i], true);
-    EXPECT_FALSE(side.HandCardList[hand].IsOnDraw) << "it can be played";
-    // Three into the deck.
+    EXPECT_FALSE(side.HandCardList[hand].IsOnDraw) << "the card must be playable";
+    // Three are added to the deck.
     int const deck = side.DeckCardList.Count();
     play(101814040);
     game.Rest();
-    EXPECT_EQ(side.DeckCardList.Count(), deck + 2) << "and one was drawn";
-    // A follower goes back into the opponent's hand: nobody sees it there.
+    EXPECT_EQ(side.DeckCardList.Count(), deck + 2) << "three were added and one was drawn";
+    // A follower returns to the opponent's hand, face down.
     auto& foe = game.Summon(false);
     game.Rest();
     play(101414030);
@@ -73,7 +72,7 @@ TEST(Tokens, ComeGoBackAndEndTheDeck) {
     ASSERT_TRUE(foes.HandCardList.Has(foe));
     lies(foe, false);
 
-    // A forecast: what is sure, and nothing of it has happened.
+    // The forecast shows only certain effects and changes nothing.
     auto &weak = game.Summon(false), &strong = game.Summon(true, 101811080);
     game.Rest();
     auto const before = battle::StateHash::Of(game.Battle().GetBattle());
@@ -86,7 +85,7 @@ TEST(Tokens, ComeGoBackAndEndTheDeck) {
     EXPECT_EQ(marked(weak), std::pair(int(ForecastIcon::Death), 0));
     EXPECT_EQ(marked(strong), std::pair(int(ForecastIcon::Damage), weak.Atk()));
     EXPECT_EQ(battle::StateHash::Of(game.Battle().GetBattle()), before);
-    EXPECT_FALSE(Prediction::IsEnabled()) << "nothing in the game turns it on";
+    EXPECT_FALSE(Prediction::IsEnabled()) << "the game never switches forecasts on";
     Prediction::_isFeatureEnabled = true;
     Prefs::SetBool(Prefs::SHOW_PREDICTION_ICONS, true);
     game.Aim(strong, weak);
@@ -97,15 +96,15 @@ TEST(Tokens, ComeGoBackAndEndTheDeck) {
     Prediction::_isFeatureEnabled = false;
     game.Rest();
 
-    // The helper of a leader that lives on arrives like all others.
+    // The follower of a leader who survives is shown like all other new cards.
     game.Battle().VfxMgr->RegisterSequentialVfx(LifeZeroActivateZadeSkill(foes.Class()));
     ASSERT_EQ(foes.InPlayCards().Count(), 1);
     auto const& helper = game.Battle().CardView(foes.InPlayCards()[0]);
     EXPECT_TRUE(game.Until([&] { return helper.GetForm() == battle::BattleCardView::Form::InPlay; }, 20));
-    EXPECT_FALSE(game.Battle().VfxMgr->IsEnd()) << "it is seen as it comes, not once the table rests";
+    EXPECT_FALSE(game.Battle().VfxMgr->IsEnd()) << "the arrival itself must be visible";
     game.Rest();
 
-    // Who has nothing left to draw loses, unless a card has said otherwise.
+    // Without a card to draw, the player loses, unless a card's effect says otherwise.
     EXPECT_EQ(Prefs::GetValue(Prefs::LAST_BATTLE_DECK_ID), GameMgr::GetIns()->GetDataMgr().GetSelectDeckId());
     for (bool const wins : {true, false}) {
         auto& mine = game.Side(true);
@@ -115,13 +114,13 @@ TEST(Tokens, ComeGoBackAndEndTheDeck) {
             game.Rest();
             game.PlayCard(hostess);
             game.Rest();
-            // Among four others she would have won at once, and the table would have felt it.
+            // With four others in play, this card would win immediately, and the camera would shake.
             auto const& camera = game.Battle()._battleCamera->Camera->gameObject();
             Vec3 const still = camera.Position();
             game.Battle().PlayNow(game.Battle().VfxCreator(hostess).CreateSpecialEnd(*hostess.NormalSkills.begin()));
             EXPECT_TRUE(game.Until([&] { return glm::distance(camera.Position(), still) > 10; }, 5));
             game.Rest();
-            // The deck's last card says so, also to who comes back after a restart.
+            // The deck's last card has another picture, also after a restart.
             auto& last = *game.Battle().GetCardParameterListInfo(true).HolderCards.back();
             auto const picture = [&] { return last.NeedComponent<engine::Picture>().mainTexture->path; };
             auto const golden = picture();

@@ -1,4 +1,4 @@
-// What a finger does in a battle, and what it must not do once it has been interrupted.
+// What touches do in a battle, and what they must not do after an interruption.
 #include "battle/view/leaders/leader_character.h"
 #include "battle/view/touch/attack_select_control.h"
 #include "engine/render/camera.h"
@@ -23,19 +23,18 @@ TEST(BattleTouch, AttacksAndFusesAndLetsGoWhenItIsInterrupted) {
     EXPECT_TRUE(game.IsAiming() && isLit(target));
     EXPECT_TRUE(game.Until([&] { return battle.VfxMgr->IsEnd(); }, 5));
     game.Frames(2);
-    EXPECT_TRUE(isLit(target)) << "what was shown when he began to aim has ended";
+    EXPECT_TRUE(isLit(target)) << "the target must glow when earlier effects have ended";
     battle.Pause();
     EXPECT_FALSE(isLit(target));
     EXPECT_FALSE(game.IsAiming());
     game.Point(Event::Type::Up, game.Place(target));
-    EXPECT_EQ(attacker.AttackableCount, 1) << "a pause takes the arrow away";
+    EXPECT_EQ(attacker.AttackableCount, 1) << "a pause cancels the arrow";
 
     auto const& leader = battle.CardView(game.Side(false).Class());
     auto const leaning = leader.CardWrapObject().LocalRotation();
     game.Aim(attacker, leader.Card());
     EXPECT_EQ(battle.PlayerView().AttackSelectControl().currentAttackTarget(), &leader);
-    EXPECT_EQ(leader.CardWrapObject().LocalRotation(), leaning)
-        << "he leans back in his frame, also when he is aimed at";
+    EXPECT_EQ(leader.CardWrapObject().LocalRotation(), leaning) << "the leader leans back, even as a target";
     battle.Pause();
     game.Point(Event::Type::Up, game.Place(target));
 
@@ -45,7 +44,8 @@ TEST(BattleTouch, AttacksAndFusesAndLetsGoWhenItIsInterrupted) {
     EXPECT_LT(target.Life(), life);
     game.Rest();
 
-    // A row closes up below a finger that rests: it still strikes the one that it was on, and nobody if he has fallen.
+    // A row closes a gap under a resting finger. The attack still hits the original target, or nothing if that target
+    // is gone.
     auto &strong = game.Summon(true, 101811040), &next = game.Summon(true);
     auto &falling = game.Summon(false), &second = game.Summon(false), &meant = game.Summon(false);
     game.Rest();
@@ -62,7 +62,7 @@ TEST(BattleTouch, AttacksAndFusesAndLetsGoWhenItIsInterrupted) {
         game.Point(Event::Type::Up, beside);
         return target;
     };
-    EXPECT_EQ(aimWhileFalls(falling, falling), nullptr) << "he was still seen";
+    EXPECT_EQ(aimWhileFalls(falling, falling), nullptr) << "the falling follower was still visible";
     EXPECT_TRUE(second.Life() == unhurt && next.AttackableCount == 1);
     EXPECT_EQ(aimWhileFalls(second, meant), &meant);
     EXPECT_LT(meant.Life(), whole);
@@ -74,15 +74,15 @@ TEST(BattleTouch, AttacksAndFusesAndLetsGoWhenItIsInterrupted) {
     game.Tap(furnace);
     EXPECT_EQ(game.Play("tap FusionButton"), "");
     game.Rest();
-    ASSERT_TRUE(battle.PlayerView().IsSelecting) << "it asks for what to fuse";
+    ASSERT_TRUE(battle.PlayerView().IsSelecting) << "the card must ask for materials";
     game.Tap(material);
     EXPECT_EQ(game.Play("tap FusionDecisionButton"), "");
     game.Rest();
     EXPECT_FALSE(material.IsInHand());
     EXPECT_TRUE(furnace.IsInHand() && furnace.IsAlreadyFusionInThisTurn());
-    EXPECT_TRUE(game.Side(true).IsSelfTurn) << "the button has ended the choice, not the turn";
+    EXPECT_TRUE(game.Side(true).IsSelfTurn) << "the button ends the choice, not the turn";
 
-    // What he holds lies above his hand, whatever comes into that meanwhile.
+    // A card that the player drags is drawn above the hand, even if new cards arrive.
     auto& held = game.Draw(100011010);
     game.Rest();
     auto const from = game.Place(held);
@@ -98,7 +98,7 @@ TEST(BattleTouch, AttacksAndFusesAndLetsGoWhenItIsInterrupted) {
     game.Rest();
 
     game.Point(Event::Type::Down, {240, 360}), game.Point(Event::Type::Up, {240, 360});
-    EXPECT_FALSE(battle.PlayerView().HandControl().IsHandStateFocus()) << "a touch of the table sends the hand back";
+    EXPECT_FALSE(battle.PlayerView().HandControl().IsHandStateFocus()) << "a tap on the table lowers the hand";
     auto &other = game.Summon(true), &foe = game.Summon(false);
     game.Rest();
     game.Aim(other, foe);
@@ -109,22 +109,23 @@ TEST(BattleTouch, AttacksAndFusesAndLetsGoWhenItIsInterrupted) {
     game.Point(
         Event::Type::Move,
         engine::Vec2(battle.Scene.BattleCamera->WorldToScreenPoint(frame.gameObject().TransformPoint({0, edge, 0}))));
-    EXPECT_EQ(battle.PlayerView().m_CurrentTarget.Get(), &foe) << "his leader reaches below his upper edge";
+    EXPECT_EQ(battle.PlayerView().m_CurrentTarget.Get(), &foe)
+        << "the leader's area must not cover the follower's upper edge";
     battle.VfxMgr->RegisterSequentialVfx(battle.OperateMgr->TurnEndOperation(true));
     int const now = foe.Life();
     game.Point(Event::Type::Up, at);
-    EXPECT_EQ(foe.Life(), now) << "its turn is over";
+    EXPECT_EQ(foe.Life(), now) << "the follower's turn is over";
     EXPECT_FALSE(game.IsAiming());
     EXPECT_FALSE(battle.TouchControl->HasTouchProcessor());
 
-    // Who drags a follower about while the other one plays doesn't attack with it as his own turn begins.
+    // A player who drags a follower during the opponent's turn must not attack with it when their own turn begins.
     game.Aim(other, foe);
     EXPECT_FALSE(game.IsAiming());
     battle.VfxMgr->RegisterSequentialVfx(battle.OperateMgr->TurnEndOperation(false));
     game.Frames(5);
     EXPECT_TRUE(game.Side(true).IsSelfTurn && !game.IsAiming());
     game.Point(Event::Type::Up, at);
-    EXPECT_EQ(foe.Life(), now) << "his turn hasn't been shown yet";
+    EXPECT_EQ(foe.Life(), now) << "the turn hasn't been shown yet";
 }
 
 TEST(BattleTouch, LeavesTheOpponentsCardsAndTheLeadersLifeInSight) {
@@ -134,12 +135,13 @@ TEST(BattleTouch, LeavesTheOpponentsCardsAndTheLeadersLifeInSight) {
     auto const& others = battle.CardView(game.Side(false).HandCardList[0]);
     game.Tap(others.Card());
     EXPECT_EQ(game.Play("tap BattleLogButton\npause 1\ntap CloseButton\npause 1"), "");
-    EXPECT_EQ(others.GameObject->Parent(), battle.Scene.EHandDeck.Get()) << "the log has given it to the player";
+    EXPECT_EQ(others.GameObject->Parent(), battle.Scene.EHandDeck.Get())
+        << "must return from the log to the opponent's deck";
 
     auto& hands = battle.PlayerView().HandView();
     auto back = hands.HandUnfocus();
     battle.PlayNow(hands.HandFocus());
-    battle.PlayNow(std::move(back));  // it was made before, and is late
+    battle.PlayNow(std::move(back));  // runs late, although it was created first
     auto const place = [](const engine::GameObject& object) {
         return engine::Vec2(engine::Camera::ForLayer(object.layer)->WorldToScreenPoint(object.Position()));
     };
@@ -148,7 +150,7 @@ TEST(BattleTouch, LeavesTheOpponentsCardsAndTheLeadersLifeInSight) {
         return place(battle.CardView(game.Side(true).Class()).CardTemplate().LifeLabelTemp->gameObject());
     };
 
-    // Where it is told that the opponent is away, his life can still be read.
+    // The notice that the opponent is disconnected must not cover the leader's defense.
     auto const& theirs = battle.CardView(game.Side(false).Class());
     battle.PlayNow(theirs.ClassCharacter()->SetWaiting(true));
     for (auto [width, height] : {std::pair(1024, 768), {1600, 720}, {1280, 720}}) {
@@ -168,7 +170,7 @@ TEST(BattleTouch, LeavesTheOpponentsCardsAndTheLeadersLifeInSight) {
     }
     battle.PlayNow(theirs.ClassCharacter()->ResetStatusInfo());
 
-    EXPECT_LT(lifesPlace().x, 200) << "the leader has made room for the hand";
+    EXPECT_LT(lifesPlace().x, 200) << "the leader must make room for the hand";
     for (bool const isAlways : {false, true, false}) {
         Prefs::SetBool(Prefs::SHOW_PANEL_ALWAYS, isAlways);
         RunningBattleSettings::UpdateStatusPanels();
@@ -193,9 +195,9 @@ TEST(BattleTouch, LeavesTheOpponentsCardsAndTheLeadersLifeInSight) {
     auto const corner =
         battle.Scene.BattleCamera->WorldToScreenPoint(card->gameObject().TransformPoint({-98, -131, 0}));
     auto const& leader = *battle.CardView(game.Side(true).Class()).GameObject;
-    EXPECT_GT(corner.x, place(leader).x + 20) << "a full row covers his face on a narrow screen";
+    EXPECT_GT(corner.x, place(leader).x + 20) << "on a narrow screen, a full row must not cover the leader's face";
     engine::SetScreenSize(1280, 720);
     game.Frames(60);
-    EXPECT_GT(place(leader).y, 60) << "the window has got another shape, and hides half of him";
+    EXPECT_GT(place(leader).y, 60) << "the leader must stay visible after the window has changed";
 }
 }  // namespace quivel

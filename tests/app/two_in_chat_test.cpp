@@ -1,4 +1,4 @@
-// Two programs, as players start them: how two who don't know each other come to play together.
+// Two programs, started as players start them: two players who don't know each other meet and play together.
 #include "two_programs.h"
 
 namespace quivel {
@@ -28,7 +28,7 @@ TEST_F(TwoInAChat, StrangersBecomeFriendsShareADeckAndFight) {
     ASSERT_TRUE(server);
     ASSERT_TRUE(Play(std::string(FirstWayHome) + ToGuild + Found + FirstLook, FirstWayHome));
     auto const guilds = engine::Json::Parse(Admin("guilds"));
-    std::string number;  // A tells it
+    std::string number;  // the founder tells it to the other player
     for (auto const& guild : guilds.Items())
         if (guild["name"].ToText() == "Salt & Lamps") number = guild["id"].ToText();
     ASSERT_TRUE(Play("wait Title\n", Start + ToGuild +
@@ -81,7 +81,7 @@ TEST_F(TwoInAChat, StrangersBecomeFriendsShareADeckAndFight) {
             "tap deck8\n" + ToTheBattle + "see Your opponent has given up\nwait Room\nsee Wins: 1\npause 3\n"));
     auto const players = engine::Json::Parse(Admin("players"));
     ASSERT_EQ(players.Size(), 2u);
-    bool isHis = false;  // with all its cards
+    bool isHis = false;  // the shared deck was copied with all its cards
     auto const sorted = [](const engine::Json& deck) {
         std::vector<int> cards;
         for (auto const& card : deck["cards"].Items()) cards.push_back(card.ToInt());
@@ -89,7 +89,7 @@ TEST_F(TwoInAChat, StrangersBecomeFriendsShareADeckAndFight) {
         return cards;
     };
     for (auto const& player : players.Items()) {
-        auto const* const decks = player["decks"].Find("1");  // none: still those of the sample
+        auto const* const decks = player["decks"].Find("1");  // missing if the player still has the sample's decks
         for (auto const& deck : decks ? decks->Items() : std::span<const engine::Json>())
             if (deck.Has("name") && deck["name"].ToText() == "From a friend")
                 isHis = sorted(deck) == sorted((*decks)[3]);

@@ -1,4 +1,4 @@
-// Two programs take part in one tournament and fight for it in the room of their match.
+// Two programs take part in the same tournament and play against each other in the room of their match.
 #include "two_programs.h"
 
 namespace quivel {

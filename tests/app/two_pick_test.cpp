@@ -1,4 +1,4 @@
-// A run of the two-pick arena: paid, drafted, played and rewarded once, whatever happens on the way.
+// A run in the two-pick arena. It's paid, drafted, played and rewarded once, whatever happens on the way.
 #include <algorithm>
 
 #include "battle/flow/battle_flow.h"
@@ -27,7 +27,7 @@ struct TwoPick : Played {
         for (int i = 0; i < times; ++i) lines += i % 2 ? "tap leftPick\npause 0.5\n" : "tap rightPick\npause 0.5\n";
         return Play(lines);
     }
-    void SetResults(const std::string& results) {  // null: the run is over
+    void SetResults(const std::string& results) {  // null ends the run
         Admin("run", R"({"mode": "two_pick", "results": )" + results +
                          ", \"viewer_id\": " + std::to_string(Certification::ViewerId()) + "}");
     }
@@ -40,7 +40,7 @@ std::vector<int> Sorted(const Json& ids) {
 }
 }  // namespace
 
-// After each step the program is ended without a word.
+// The program is killed after each step.
 TEST(TwoPick, ARunGoesOnFromWhereItWasLeft) {
     FullDevice const device;
     auto const rupies = [] { return PlayerStaticData::UserRupyCount(); };
@@ -74,10 +74,11 @@ TEST(TwoPick, ARunGoesOnFromWhereItWasLeft) {
         std::ranges::sort(deck);
         EXPECT_EQ(deck, Sorted(game.Run()["cards"]));
         EXPECT_EQ(deck.size(), 30u);
-        EXPECT_EQ(Prefs::GetValue(Prefs::LAST_SELECT_DECK_FORMAT), int(Format::Unlimited)) << "he has chosen none";
+        EXPECT_EQ(Prefs::GetValue(Prefs::LAST_SELECT_DECK_FORMAT), int(Format::Unlimited))
+            << "the run must not change the last chosen format";
     }
     {
-        TwoPick game(device.path);  // that battle goes on
+        TwoPick game(device.path);  // continues the battle
         ASSERT_EQ(
             game.Play("wait Title\ntap BtnTouchStart\nsee unfinished battle\npause 0.5\ntap button1\nwait Battle\n"
                       "battle 3 2"),
@@ -102,7 +103,7 @@ TEST(TwoPick, ARunGoesOnFromWhereItWasLeft) {
     game.Admin("matching", R"({"questions": 3})");
 }
 
-// Each is refused once, and he finds a way on; then its answer is lost once, and he asks again.
+// Each request is refused once, then its response is lost once. The player can continue both times.
 TEST(TwoPick, EveryRequestMayFail) {
     FullDevice const device;
     TwoPick game(device.path);
@@ -119,13 +120,13 @@ TEST(TwoPick, EveryRequestMayFail) {
     game.Admin("result", R"({"match": "two_pick_battle/do_matching", "code": 1,
                              "data": {"matching_state": 3009, "timeout_period": 60, "retry_period": 2}})");
     std::string const back = "see not over yet\nsee Back to Take Two\npause 0.5\ntap button1\nwait TwoPick\n";
-    EXPECT_EQ(game.Play(fight + back + lobby), "");  // he plays on another device
+    EXPECT_EQ(game.Play(fight + back + lobby), "");  // the player's battle is still running on another device
     int const rupies = PlayerStaticData::UserRupyCount();
     game.FailTwice("two_pick/retire", "tap retire\nsee Give up this run\npause 0.5\ntap button1\n", "");
     EXPECT_EQ(game.Play("see 30 Rupies\npause 0.5\ntap button1\npause 1\nwait MyPage\nsee Take Two"), "");
     EXPECT_EQ(PlayerStaticData::UserRupyCount(), rupies + 30);
 
-    // His next run ends while he is elsewhere: he is led home, and may enter again.
+    // The next run ends while the player is elsewhere. The player is led home and can enter again.
     ASSERT_EQ(game.Play("pause 1\n" + Pay + "wait TwoPick\npause 1\ntap BackButton\nwait MyPage\npause 1\n"), "");
     game.SetResults("null");
     EXPECT_EQ(game.Play("tap twoPickResume\nsee Continue it\npause 0.5\ntap button1\nwait MyPage\nsee Enter"), "");

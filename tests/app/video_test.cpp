@@ -1,4 +1,4 @@
-// Recordings and broadcasts, with a recorder that only pretends.
+// Recordings and broadcasts, with a fake recorder.
 #include <gtest/gtest.h>
 
 #include "engine/device/fake_device.h"
@@ -53,8 +53,8 @@ TEST_F(Videos, AreRecordedFromThePanel) {
     VideoHostingUtil::ReturnSoundMute();
 }
 
-// Others watch: on every screen stands something else in place of his opponent's name and of numbers to find him by.
-TEST_F(Videos, DontTellWhoPlays) {
+// During a broadcast, each screen replaces the opponent's name and all numbers by which players can be found.
+TEST_F(Videos, HideTheOpponentsNameAndIds) {
     FullDevice const device;
     ASSERT_EQ(Played(device.path).Play(FirstWayHome), "");
     VideoHostingUtil::SetRecordModeEnable(true);
@@ -95,7 +95,8 @@ TEST_F(Videos, DontTellWhoPlays) {
     for (auto const& [place, way] : alone) {
         ASSERT_EQ(game.Play(way), "") << place;
         VideoHostingUtil::SetRecordModeEnable(false);
-        secret = VideoHostingUtil::GetUserIDHidden(Certification::ViewerId());  // as it would stand there
+        // the number as that screen would show it
+        secret = VideoHostingUtil::GetUserIDHidden(Certification::ViewerId());
         VideoHostingUtil::SetRecordModeEnable(true);
         EXPECT_FALSE(isSeen()) << place;
     }
@@ -124,7 +125,7 @@ TEST_F(Videos, NeedTheServicesRules) {
                         "pause 1\ntap toggleAgree\npause 0.3\ntap toggleAgree\npause 0.3\n"),
               "");
     for (auto* const box : engine::BoxCollider::All())
-        EXPECT_FALSE(box->gameObject().name == "button1" && WhereToTouch(*box)) << "he has changed his mind";
+        EXPECT_FALSE(box->gameObject().name == "button1" && WhereToTouch(*box)) << "the player has changed the choice";
     EXPECT_EQ(game.Play("tap toggleAgree\npause 0.3\ntap button1\nsee Recording Settings\n"), "");
     EXPECT_TRUE(VideoHostingUtil::GetOptionFlagFromPlayerPrefs(agreed));
 }
@@ -158,7 +159,7 @@ TEST_F(Videos, ShowTheFaceWhereThePlayerWants) {
     EXPECT_EQ(recorder->height, 400);
     EXPECT_EQ(game.Play("drag faceCameraWindowCollision to 2 718\npause 0.5\n"), "");
     EXPECT_EQ(recorder->x, 20);
-    EXPECT_EQ(recorder->y, 490) << "it stays above the buttons";
+    EXPECT_EQ(recorder->y, 490) << "the camera's picture must stay above the buttons";
     EXPECT_EQ(game.Play("tap adjustFaceCameraWindowOKButton\npause 0.5\ntap footer6\npause 0.5\n"), "");
     recorder->StopPublishing();
 }
@@ -174,7 +175,7 @@ TEST_F(Videos, NeedTheMicrophoneAndTheCamera) {
     VideoHostingUtil::OpenVideoHosting();
     EXPECT_EQ(game.Play("pause 2\n"), "");
     EXPECT_EQ(phone.asked.size(), 2u);
-    EXPECT_FALSE(UIManager::GetInstance()->isOpenDialog()) << "his refusal is respected";
+    EXPECT_FALSE(UIManager::GetInstance()->isOpenDialog()) << "the player has refused";
     auto& input = GameMgr::GetIns()->GetInputMgr();
     input.isBackKeyEnable = false;
     int answers = 0;

@@ -1,4 +1,4 @@
-// Both votes: what the player has chosen is what the server counts, once, and what he sees afterwards.
+// Both votes: the player's choice is counted once by the server, and can be seen afterwards.
 #include <gtest/gtest.h>
 
 #include "left_behind.h"
@@ -43,7 +43,7 @@ TEST(Votes, PlacesAreFilledByTaps) {
 namespace {
 const std::string ToNeutral = "tap card_vote\nwait NeutralPopularityVote\npause 1\n",
                   ToLeaders = "tap leader_skin_vote\nwait LeaderPopularityVote\npause 1\n",
-                  readTips = "tap touchArea\npause 1\n",  // once for each campaign
+                  readTips = "tap touchArea\npause 1\n",  // closes the explanation, which appears once per campaign
     back = "tap BackButton\nwait MyPage\npause 1\n";
 std::string ChooseEight() {
     std::string taps;
@@ -77,7 +77,7 @@ TEST(Votes, CountOnceAndShowWhatWasChosen) {
     EXPECT_EQ(voted("neutral"), best);
     EXPECT_EQ(game.OnServer()["votes"]["leader"]["cards"].Items().size(), 8u);
 
-    // The next ones end while he chooses.
+    // The next votes end while the player is choosing.
     game.Admin("votes", "{}");
     EXPECT_EQ(
         game.Play(ToNeutral + readTips + "tap candidate0\ntap candidate1\npause 0.3\ntap candidate2\npause 0.3\n"), "");
@@ -95,7 +95,7 @@ TEST(Votes, LeaveNothingBehindAndLeadHomeWhateverFails) {
     auto const visit = [&] {
         EXPECT_EQ(game.Play(ToNeutral +
                             "tap candidate1\npause 0.3\ntap nextPageButton\npause 1\ntap voicePlayButton\npause 1\n"
-                            "drag candidate1 to 900 300\npause 1\ntap nextPageButton\npause 1\n" +  // a flick back
+                            "drag candidate1 to 900 300\npause 1\ntap nextPageButton\npause 1\n" +  // swipes back
                             back +
                             ToLeaders + "tap candidate1\npause 0.3\ntap nextPageButton\n" + back),
                   "");
@@ -112,14 +112,15 @@ TEST(Votes, LeaveNothingBehindAndLeadHomeWhateverFails) {
     game.Admin("calm", "{}");
 }
 
-// No picture of theirs is on the device, and none can be had.
+// The pictures aren't on the device and can't be downloaded.
 TEST(Votes, AndTheLotteryCanBeLeftWithoutPictures) {
     for (auto const& way : {ToNeutral + readTips, ToLeaders + readTips, "tap lottery\nwait LotteryPage\n"s}) {
         FullDevice const device;
         Played game(device.path);
-        game.Admin("lottery", "{}");  // another test may have moved the clock past the first one
+        game.Admin("lottery", "{}");  // another test may have moved the clock past the first lottery
         ASSERT_EQ(game.Play(FirstWayHome), "");
-        for (auto const& file : fs::directory_iterator(device.path / "a")) {  // the start would fetch them again
+        // deleted now, because the start would download them again
+        for (auto const& file : fs::directory_iterator(device.path / "a")) {
             auto const name = file.path().filename().string();
             if (name.find("vote") != name.npos || name.find("lottery") != name.npos) fs::remove(file.path());
         }

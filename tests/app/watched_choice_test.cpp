@@ -1,4 +1,4 @@
-// What those who look on see of a player who chooses: told step by step, in the words of his device.
+// What spectators see while a player chooses. The player's client reports each step.
 #include "battle/flow/operation.h"
 #include "battle/memory/state_hash.h"
 #include "battle/online/receive/receive_data.h"
@@ -46,7 +46,7 @@ TEST(WatchedChoices, AreSeenAndEndWithTheMove) {
         game.Rest();
     };
 
-    // A form: given up, then taken.
+    // A choice of forms: cancelled first, then made.
     auto const before = battle::StateHash::Of(battle.GetBattle());
     tell(Step::StartChoiceSelect, number(crossroads));
     EXPECT_TRUE(isChoosing() && isTold());
@@ -55,11 +55,11 @@ TEST(WatchedChoices, AreSeenAndEndWithTheMove) {
     tell(Step::StartChoiceSelect, number(crossroads));
     tell(Step::CompleteChoiceSelect, "900014010");
     EXPECT_FALSE(isChoosing());
-    EXPECT_EQ(battle::StateHash::Of(battle.GetBattle()), before) << "nothing has happened yet";
+    EXPECT_EQ(battle::StateHash::Of(battle.GetBattle()), before) << "nothing has changed yet";
     play({.Type = OperationType::PLAY, .Card = NameOf(crossroads), .ChoiceIds = {900014010}});
     EXPECT_FALSE(crossroads.IsInHand());
 
-    // Materials: one is ticked, and the card takes it up.
+    // Fusion: a material is ticked, and then the card takes it.
     tell(Step::StartFusionSelect, number(furnace));
     EXPECT_TRUE(isChoosing() && isTold());
     tell(Step::SelectFusionIngredient, "1" + number(material));
@@ -68,13 +68,13 @@ TEST(WatchedChoices, AreSeenAndEndWithTheMove) {
     EXPECT_FALSE(material.IsInHand());
     EXPECT_TRUE(furnace.IsInHand());
 
-    // Of the other player, only that he chooses.
+    // Of the other player, spectators only learn that they are choosing.
     watched.OthersStep(battle::Member("value", engine::Json::Array{engine::Json("0")}));
     EXPECT_TRUE(isTold() && !isChoosing());
     watched.Complete();
     EXPECT_FALSE(isTold());
 
-    // Who may see both hands reads for which card, sees whom he takes, and reads what it becomes.
+    // A spectator who may see both hands also reads the card's name, sees the targets, and reads the card's new name.
     auto const seen = battle.Contents.SetUp.Watched = std::make_shared<battle::WatchDataHandler>(1);
     auto& mode = battle.GetBattle();
     mode.IsWatchBattle = mode.IsAdmin = true;
@@ -92,7 +92,7 @@ TEST(WatchedChoices, AreSeenAndEndWithTheMove) {
         std::string what;
         bool isMarked;
         int lines;
-        int read;  // whose name
+        int read;  // id of the card whose name is shown
     };
     for (auto const& [step, what, isMarked, lines, read] :
          {OthersStep{Step::StartSelect, number(hidden), false, 1, 101024010},
@@ -109,7 +109,7 @@ TEST(WatchedChoices, AreSeenAndEndWithTheMove) {
         EXPECT_NE(text().find(mode.Master->GetCardParameterFromId(read)->CardName()), std::string::npos) << text();
     }
 
-    // News that closes a dialog of his menu leaves nothing locked.
+    // If an event closes a dialog of the spectator's menu, nothing stays locked.
     EXPECT_EQ(game.Play("tap BattleMenuBtn\npause 1\ntap settingButton\npause 1\n"), "");
     battle.BattleUIContainer->ButtonControl->HideAllMenu(true);
     EXPECT_EQ(game.Play("pause 1\ntap BattleMenuBtn\npause 1\ntap backButton\npause 1\n"), "");
@@ -117,7 +117,7 @@ TEST(WatchedChoices, AreSeenAndEndWithTheMove) {
     mode.IsWatchBattle = mode.IsAdmin = false;
     battle.Contents.SetUp.Watched = nullptr;
 
-    // A card that he lifts, until he lets go of it; his last seconds.
+    // A card is lifted until the player lets go of it. The turn's last seconds are shown, too.
     battle::WatchedGestures gestures(battle);
     auto const height = [&] { return battle.CardView(furnace).CardWrapObject().LocalPosition().y; };
     gestures.SelectObject(battle::Member("value", engine::Json::Array{engine::Json("11" + number(furnace))}), true);
@@ -132,7 +132,7 @@ TEST(WatchedChoices, AreSeenAndEndWithTheMove) {
     gestures.EndTurn();
 }
 
-// The rules don't know the other hand; who may see it is told its faces.
+// The rules don't know the opponent's hand. Spectators who may see it receive its cards separately.
 TEST(WatchedHands, ShowWhatWasTold) {
     FullDevice const device;
     TouchedBattle game(device.path);
@@ -163,9 +163,9 @@ TEST(WatchedHands, ShowWhatWasTold) {
         EXPECT_TRUE(parts.FrameNormal->spriteName.starts_with(frame)) << parts.FrameNormal->spriteName;
         EXPECT_EQ(parts.NormalAtkLabelTemp->gameObject().ActiveSelf(), hasValues);
     }
-    EXPECT_FALSE(battle::FaceOf(make(0))) << "its back is all there is";
+    EXPECT_FALSE(battle::FaceOf(make(0))) << "a hidden card has no face";
 
-    // Above the frame rises whom the face shows, and nobody where it is an amulet's.
+    // The picture above the frame is that of the shown card. Amulets have none.
     auto& card = make(100011020);
     auto& view = battle.MakeCardView(card);
     auto const& parts = view.CardTemplate();

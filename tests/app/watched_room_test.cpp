@@ -1,5 +1,5 @@
-// A third program looks on at a room of two others: at what they choose, at drafts of all kinds, and at battles, the first
-// from its midst on.
+// A third program watches a private room: the choice of decks, all kinds of drafts, and battles. It joins the first
+// battle in the middle.
 #include "two_programs.h"
 
 namespace quivel {
@@ -40,7 +40,7 @@ struct WatchedRoom : TwoPrograms {
 };
 }  // namespace
 
-TEST_F(WatchedRoom, ShowsTwoBattlesAndMissesNobodyWhoWatches) {
+TEST_F(WatchedRoom, ShowsTwoBattlesDespiteInterruptions) {
     ASSERT_TRUE(server);
     Admin("room", "{number: 12345}");
     auto one = Launch(devices[0], ToKnowRooms + ToRooms +
@@ -63,7 +63,8 @@ TEST_F(WatchedRoom, ShowsTwoBattlesAndMissesNobodyWhoWatches) {
                         .c_str()),
         0);
     clock = nullptr;
-    Admin("faults", "{match: 'do_watch', after: 1, kind: 'stall'}");  // of the second battle: he asks once more
+    // the second request to watch gets no response, so the spectator has to retry
+    Admin("faults", "{match: 'do_watch', after: 1, kind: 'stall'}");
     EXPECT_TRUE(Run(onlooker, watch + "wait Room\nsee Timed Out\npause 33\ntap button1\nwait Battle\n"
                                       "see The host has given up\nwait Room\n"
                                       "pause 1\ntap BackButton\npause 1\ntap button1\nwait MyPage\n"));
@@ -72,11 +73,11 @@ TEST_F(WatchedRoom, ShowsTwoBattlesAndMissesNobodyWhoWatches) {
     ExpectSeen(4);
 }
 
-// He comes before the draft, or in its midst. QUIVEL_DRAFTS=all: of all kinds, else of two.
+// The spectator joins before or during the draft. QUIVEL_DRAFTS=all tests all kinds of drafts instead of two.
 TEST_F(WatchedRoom, ShowsDraftsOfAllKinds) {
     struct Case {
-        const char *name, *rules;  // those chosen last are there again
-        int patience;              // of the players, until they begin
+        const char *name, *rules;  // the rules of the last room are still selected
+        int patience;              // seconds until the players begin
         int games = 1;
     };
     std::string const down = "pause 0.7\ntap downButton\npause 0.7\n", kind = "tap draftButton\nsee Draft Type\n",

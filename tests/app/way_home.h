@@ -1,4 +1,4 @@
-// Somebody who only wants to go home, and finds the way by what he sees.
+// A player who only wants to go home and finds the way by what is on the screen.
 #pragma once
 #include <chrono>
 #include <cstdio>
@@ -12,10 +12,11 @@
 namespace quivel {
 struct WayHome : Played {
     explicit WayHome(const fs::path& folder, const std::string& server = ServerAddress()) : Played(folder, server) {
-        TimeUtil::SetUptime([this] { return world.clock().unscaledTime; });  // a silent server costs no time
+        // timeouts use the game's clock, so they cost no real time
+        TimeUtil::SetUptime([this] { return world.clock().unscaledTime; });
     }
-    virtual void Note(const std::string& /*what he does*/) {}
-    // He has seen what is explained once in each period. The server's clock may be far ahead.
+    virtual void Note(const std::string& /*action*/) {}
+    // Marks this period's explanations as seen. The server's clock may be far ahead.
     void KnowThisPeriod() {
         int year = 0;
         unsigned month = 0, day = 0;
@@ -61,9 +62,9 @@ struct WayHome : Played {
             return label->FinalAlpha() > 0.5f && label->text == text;
         });
     }
-    // In doubt he keeps what he has.
+    // Presses the button that leads home. If a dialog could cost the player something, it's declined.
     void DoWhatLeadsHome() {
-        if (IsSaid("Title_0002"))  // there is no way round a name
+        if (IsSaid("Title_0002"))  // a name is required
             for (auto* field : engine::FindComponents<engine::TextInput>())
                 if (field->Value().empty()) field->SetValue("Mira");
         bool isDanger = false;
@@ -98,19 +99,20 @@ struct WayHome : Played {
                          "Gathering_Information_0020",
                          "Gathering_Member_0011",
                          "Gathering_Member_0012"}) {
-            if (key == std::string_view("Shop_0154") && IsScreenUp("Battle")) continue;  // there it's about hands
+            // in a battle, this text is about the hand
+            if (key == std::string_view("Shop_0154") && IsScreenUp("Battle")) continue;
             isDanger = isDanger || IsSaid(key);
         }
-        bool const isExplained = IsSaid("Colosseum_0025");  // both buttons tell more, and lead nowhere
+        bool const isExplained = IsSaid("Colosseum_0025");  // the dialog's two main buttons only explain more
         auto const places = Touchable();
-        bool const isInVain = ++tries % 8 == 0;  // to try again and again
+        bool const isInVain = ++tries % 8 == 0;  // after several tries, presses the other button
         for (std::string_view name :
              {isExplained            ? "CloseButton"
               : isDanger || isInVain ? "button2"
                                      : "button1",
               "button1", "button2", "CloseButton", "closeButton", "BtnTouchStart", "touchArea", "tapTrigger", "goOn"})
             if (TapOneOf(places, name)) return;
-        // A newcomer's way leads through his lessons, his gifts and his first cards.
+        // The tutorial leads through lessons, gifts and the first cards.
         if (PlayerState::Current().IsInTutorial())
             for (std::string_view name : {"skipButton", "chapter3", "chapter2", "chapter1", "entry0", "allButton",
                                           "buyButton", "buyTicket", "packs", "cardPanel", "footer5"})
@@ -120,11 +122,11 @@ struct WayHome : Played {
               "CancelButton", "SkipBtn", "HomeBtn", "RetryBtn", "skipButton", "choice1", "section1", "restoreUIButton"})
             if (TapOneOf(places, name)) return;
         if (!isInVain) return;
-        Note("home: back");  // a lesson may show no other way out
+        Note("home: back");  // some lessons have no other way out
         engine::Input::Get().Press(engine::Key::Escape);
     }
 
-    void Frame(int pause = 300) {  // millionths of a second, while something outside is awaited
+    void Frame(int pause = 300) {  // pause: microseconds to sleep while something outside the game is pending
         world.Step(1 / 60.0f);
         if (world.HasOpenWork()) std::this_thread::sleep_for(std::chrono::microseconds(pause));
     }
@@ -136,11 +138,12 @@ struct WayHome : Played {
         double const end = world.clock().unscaledTime + seconds;
         for (int frame = 0; !IsHome() && world.clock().unscaledTime < end && !world.ShouldQuit(); ++frame) {
             if (frame % 40 == 0) DoWhatLeadsHome();
-            Frame(2000);  // a key pressed just before home opened would else ask there whether he wants to quit
+            // slow, because otherwise a key that was pressed just before home opened would ask there whether to quit
+            Frame(2000);
         }
         return IsHome();
     }
-    // He sees what the server has of money and items.
+    // The player's money and items must match the server's.
     void ExpectTheServersMoney() {
         auto const player = OnServer();
         if (player.IsNull()) return;

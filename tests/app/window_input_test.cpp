@@ -12,7 +12,7 @@ TEST(WindowInput, ShortcutsWorkInEachAlphabet) {
     struct Case {
         SDL_Scancode place;
         int letter, held;
-        const char* written;  // by the window system, along with the key
+        const char* written;  // text that the window system sends with the key
         Key key;
         const char* text;
     };
@@ -21,10 +21,11 @@ TEST(WindowInput, ShortcutsWorkInEachAlphabet) {
     auto& input = engine::Input::Get();
     for (auto const& c :
          {Case{SDL_SCANCODE_V, 'v', KMOD_LCTRL, "", Key::Paste, ""},
-          Case{SDL_SCANCODE_PERIOD, 'v', KMOD_LCTRL, "", Key::Paste, ""},  // they may lie elsewhere
+          // on other keyboard layouts, the letter is elsewhere
+          Case{SDL_SCANCODE_PERIOD, 'v', KMOD_LCTRL, "", Key::Paste, ""},
           Case{SDL_SCANCODE_V, 0x43C, KMOD_LCTRL, "м", Key::Paste, ""},
           Case{SDL_SCANCODE_E, 0x443, KMOD_NONE, "у", Key::E, "у"},
-          Case{SDL_SCANCODE_LCTRL, SDLK_LCTRL, KMOD_LCTRL, "灯", Key::Other, "灯"}}) {  // an input method
+          Case{SDL_SCANCODE_LCTRL, SDLK_LCTRL, KMOD_LCTRL, "灯", Key::Other, "灯"}}) {  // text from an input method
         SDL_Event key{}, text{};
         key.type = SDL_KEYDOWN, text.type = SDL_TEXTINPUT;
         key.key.keysym = {c.place, c.letter, Uint16(c.held), 0};
@@ -36,7 +37,7 @@ TEST(WindowInput, ShortcutsWorkInEachAlphabet) {
         input.Step();
         EXPECT_EQ(input.typed, std::vector{c.key}) << c.letter;
         std::string written = input.text;
-        input.Step();  // what follows a shortcut comes a frame later
+        input.Step();  // text after a shortcut arrives one frame later
         EXPECT_EQ(written + input.text, c.text) << c.letter;
     }
     input.Reset();

@@ -1,4 +1,5 @@
-// Answers and faults that a failed test has ordered from the sample server, and never met, would befall the next test.
+// After a failed test, cancels all faults and results that it has ordered from the sample server, so that they don't
+// affect the next test.
 #include "framework/booted_game.h"
 
 namespace quivel {

@@ -1,4 +1,4 @@
-// Plays, attacks, evolutions and fusions: what they refuse, and what nobody should have asked of them.
+// Plays, attacks, evolutions and fusions: what they refuse, and how they handle invalid requests.
 #include <gtest/gtest.h>
 
 #include "battle/board.h"
@@ -50,8 +50,8 @@ TEST(Actions, RefuseCardsThatAreNotThere) {
     }
 }
 
-// Selections and ids as a broken peer or a bad card row might send them: whatever comes of it, the battle goes on and
-// each card lies in one place.
+// Invalid selections and ids, as from a faulty opponent's client or a faulty card table. The battle must go on, and
+// each card must be in exactly one zone.
 TEST(Actions, SurviveAnySelection) {
     auto const select = [](const char* skill, const char* timing, const char* count) {
         return "(skill:" + std::string(skill) + ")(timing:" + timing +
@@ -125,7 +125,8 @@ TEST(Actions, SurviveAnySelection) {
     }
 }
 
-// A chain that ends only by its limit may make a card or two at each of its steps. A battle has room for hundreds.
+// An endless chain that is cut off by its limit may create one or two cards per step. A battle needs room for hundreds
+// of them.
 TEST(Actions, HaveRoomForTheCardsOfManyEndlessChains) {
     Board board;
     int const kind = TestCards::All().Add(
@@ -136,7 +137,7 @@ TEST(Actions, HaveRoomForTheCardsOfManyEndlessChains) {
     EXPECT_EQ(board.Context().log.size(), 100u);
 }
 
-// ---- what a play costs
+// ---- costs
 std::string Price(int pp, const char* condition = "character=me") {
     return "(skill:pp_fixeduse)(timing:when_play)(condition:" + std::string(condition) +
            ")(option:fixeduse=" + std::to_string(pp) + ")";
@@ -147,7 +148,7 @@ TEST(Actions, ACardIsPlayedForTheBestPriceThatCanBePaid) {
         std::vector<std::string> prices;
         int pp;
         std::vector<int> shown;
-        int paid;  // -1: it stays in the hand
+        int paid;  // -1: can't be played
         int paidFixed = -1;
     };
     auto const enhance = Price(7, "character=me&pp_count>=7");
@@ -185,7 +186,7 @@ TEST(Actions, ACardWithACheaperFormTurnsIntoItWhereItselfCannotBePaid) {
                           .Skill("(skill:transform)(timing:when_accelerate)(condition:character=me)(option:card_id=" +
                                  std::to_string(form) + ")");
     struct Case {
-        int pp, others;  // in play already
+        int pp, others;  // others: number of cards in play
         bool isPlayable, isForm;
         int cost = 7;
     };
@@ -207,7 +208,7 @@ TEST(Actions, ACardWithACheaperFormTurnsIntoItWhereItselfCannotBePaid) {
         side.Pp = pp;
         auto const state = StateHash::Of(*board);
         for (int const asked : {1, 0, 1}) board.InHand(asked).Movable();
-        EXPECT_EQ(StateHash::Of(*board), state);  // questions change nothing
+        EXPECT_EQ(StateHash::Of(*board), state);  // asking must not change the battle
         side.HandCardList.Remove(board.InHand(1));
         EXPECT_EQ(original.IsMutationPlayPp(pp), isForm);
         ASSERT_EQ(original.Movable(), isPlayable) << pp << " points, " << others << " others";
@@ -264,7 +265,7 @@ TEST(Cards, LeaveTheHandOnlyWhileNothingElseGoesOn) {
     EXPECT_FALSE(card.GetIsMovableOnView());
 
     auto const lesson = screen.events.card.OnCheckCanPlay.Follow([](BattleCardBase&) { return false; });
-    EXPECT_TRUE(card.Movable(false, true));  // the rules allow it; the lesson forbids it
+    EXPECT_TRUE(card.Movable(false, true));  // the rules would allow it, but the lesson forbids it
     EXPECT_FALSE(card.AreCanPlayConditionsFulfilled());
 
     auto& other = board.Foe().HandCardList[0];
@@ -294,7 +295,7 @@ TEST(Actions, TakeTheSkillsThatTheOtherPlayerHasChosenFor) {
     board->IsNetworkBattle = true;
     auto const skills = [&](bool isRegister = false) { return GetSelectTypeSkill(card, {.isRegister = isRegister}); };
     EXPECT_EQ(skills(true), (std::vector{&card.Skills()[1], &card.Skills()[2]}));
-    EXPECT_EQ(peer.registered, std::vector{1}) << "the other one finds nobody";
+    EXPECT_EQ(peer.registered, std::vector{1}) << "the other skill has no target";
     peer.named = {0, 7, 0, -1};
     EXPECT_EQ(skills(), std::vector{&card.Skills()[0]});
     EXPECT_EQ(peer.log.size(), 2u);
@@ -321,7 +322,7 @@ TEST(Cards, GlowInTheHandAsTheHighestSkillThatHoldsAsks) {
              {{{LIGHT_BLUE, always}, {YELLOW, always, true}}, YELLOW, YELLOW},
              {{{YELLOW, deck}}, YELLOW, NONE},
              {{{YELLOW, "character=me&{me.deck.unit.count}>0"}}, YELLOW, NONE},
-             {{{YELLOW, "character=me&{me.deck.count}>0"}}, YELLOW, YELLOW},  // everybody sees how many there are
+             {{{YELLOW, "character=me&{me.deck.count}>0"}}, YELLOW, YELLOW},  // the size of the deck isn't secret
          }) {
         auto card = Follower(1, 1);
         for (auto const& skill : skills)
@@ -338,7 +339,7 @@ TEST(Cards, GlowInTheHandAsTheHighestSkillThatHoldsAsks) {
     }
 }
 
-// ---- fights and evolutions
+// ---- attacks and evolutions
 TEST(Actions, AFightThatDoesNotTakePlaceCountsAsAnAttack) {
     auto board = Board()
                      .Mine({Follower(3, 3).Skill("(skill:damage)(timing:when_attack)(target:character=op&target=inplay&"
@@ -358,7 +359,7 @@ TEST(Actions, AFightThatDoesNotTakePlaceCountsAsAnAttack) {
     EXPECT_EQ(attacker.AttackableCount, 0);
     EXPECT_FALSE(attacker.SkillApplyInformation.Has(Ability::Sneak));
 }
-// What holds "until it attacks" is over before the attack asks for anything.
+// An effect that lasts "until it attacks" ends before the attack reads any values.
 TEST(Actions, WhatLastsUntilOneAttacksEndsFirst) {
     auto board = Board()
                      .Mine({Follower(2, 9)
@@ -396,7 +397,7 @@ TEST(Actions, EvolvingCostsAPointAndLetsAFreshFollowerAttackFollowers) {
     EXPECT_EQ(side.UsedEpCount, 1);
     EXPECT_TRUE(CanCardAttackTarget(card, board.Their(0)));
     EXPECT_FALSE(CanCardAttackTarget(card, board.Foe().Class()));
-    ActionProcessor(side).Evolution(board.My(0));  // one a turn
+    ActionProcessor(side).Evolution(board.My(0));  // only one evolution per turn is allowed
     EXPECT_FALSE(board.My(0).IsEvolution);
 }
 
@@ -447,7 +448,7 @@ TEST(Turns, TheFirstHandIsExchangedFromItsStock) {
     auto board = Board().Deck(8);
     FirstHands hands;
     DealFirstHands(*board, &hands);
-    EXPECT_EQ(board->stableRandomCount, 12);  // six a side, whoever exchanges
+    EXPECT_EQ(board->stableRandomCount, 12);  // six per side, whoever replaces cards
     auto& side = board.Me();
     auto& hand = hands.Of(true);
     auto& kept = side.HandCardList[1];

@@ -29,7 +29,7 @@ std::string Told(const BattleLogManager& log) {
         for (auto const& line : block.Lines) all += InWords(line) + "\n";
     return all;
 }
-// Follows a battle with names, since all that a board's cards have is numbers.
+// Logs a battle with card names, because the board's cards only have numbers.
 struct LoggedBoard {
     explicit LoggedBoard(Board b) : board(std::move(b)) {
         before = board.Me().GetBattle().context;
@@ -147,7 +147,7 @@ TEST(BattleLog, TellsWhatHappened) {
     }
 }
 
-TEST(BattleLog, CallsNobodyYouWhereOthersPlay) {
+TEST(BattleLog, NamesBothLeadersForSpectators) {
     auto const board = Board();
     BattleLogManager log(TextOf, false, true);
     log.AddLogHeal(board.Me().Class(), 1);
@@ -156,7 +156,7 @@ TEST(BattleLog, CallsNobodyYouWhereOthersPlay) {
     EXPECT_EQ(Told(log), "    HostLeader +1\n    GuestLeader +2\n0221 5\n");
 }
 
-TEST(BattleLog, NamesTheOtherHandAsItWasTold) {
+TEST(BattleLog, NamesKnownCardsOfTheOtherHand) {
     auto const card = [](const char* name) { return Named(Follower(1, 1), name); };
     auto const board = Board().Hand({card("Told")}).FoesHand({card("Dummy"), card("Known"), card("Dummy")});
     CardList const hand = board.Foe().HandCardList;
@@ -192,7 +192,7 @@ TEST(BattleLog, ListsPlayedAndLostCardsByCost) {
     EXPECT_EQ(played.Cards.size(), 4u);
 }
 
-// Whole battles: no line names a card of the opponent's that has never been shown.
+// Plays whole battles. No line of the log may name a card of the opponent's that was never revealed.
 TEST(BattleLog, KeepsHiddenCardsHidden) {
     static SampleCards const sample(SOURCE_DIR "/build/content");
     auto const* const asked = std::getenv("QUIVEL_TRIALS");
@@ -222,7 +222,7 @@ TEST(BattleLog, KeepsHiddenCardsHidden) {
                 for (auto& card : *zone) see(card);
             for (auto const& line : blocks.back().Lines) {
                 if (line.Type == LogType::DrawToken || line.Type == LogType::ChangeDeck)
-                    continue;  // named by the skill
+                    continue;  // the skill's text already names these cards
                 if (!line.Card || line.Card->IsPlayer() || !(line.Card->IsInHand() || line.Card->IsInDeck())) continue;
                 EXPECT_TRUE(shown.contains(line.Card->Index)) << "seed " << seed << ": " << InWords(line);
             }

@@ -1,7 +1,7 @@
-// A position in a line, with cards made on the spot:
+// Builds a board in one line and creates its cards:
 //     auto board = Board().Mine({Follower(2, 3)}).Foes({Follower(1, 1), Follower(4, 4)}).Deck(5);
 //     ActionProcessor(board.Me()).Attack(board.My(0), board.Their(1));
-// State is plain data: whatever else a test needs it writes down.
+// The battle's state is plain data, so tests may change it directly.
 #pragma once
 #include <deque>
 #include <map>
@@ -16,7 +16,8 @@
 namespace battle {
 struct TestCard {
     CardParameter row;
-    std::vector<std::string> skills, evolveSkills;  // "(skill:damage)(timing:when_play)(target:...)(option:damage=2)"
+    // such as "(skill:damage)(timing:when_play)(target:...)(option:damage=2)"
+    std::vector<std::string> skills, evolveSkills;
 
     TestCard Cost(int cost) const {
         auto c = *this;
@@ -61,7 +62,7 @@ inline TestCard Countdown(int chant, int cost = 1) {
     return {{.CharType = quivel::CharaType::CHANT_FIELD, .Cost = cost, .ChantCount = chant}, {}, {}};
 }
 
-// All cards that tests have made. A card without an id gets one.
+// All cards that tests have created. A card without an id gets one.
 class TestCards : public ICardSource {
 public:
     static TestCards& All() {
@@ -70,7 +71,7 @@ public:
     }
     int Add(TestCard card) {
         if (!card.row.CardId) card = card.Id(next_ += 10);
-        auto& kept = all_.emplace_back();  // battles that go on keep the ones before
+        auto& kept = all_.emplace_back();  // battles that are still running need the earlier cards
         cards_[card.row.CardId] = &kept;
         kept.row = card.row;
         kept.skills = {};
@@ -112,13 +113,13 @@ struct TestContext : IBattleContext {
         return IBattleContext::VfxCreator(side);
     }
     IBattleCardView& View(const BattleCardBase& card) override { return view ? *view : IBattleContext::View(card); }
-    ExecutionInfoCreatorBase* execution = nullptr;  // none: the rules
-    ICardVfxCreator* creator = nullptr;             // none: nobody looks
+    ExecutionInfoCreatorBase* execution = nullptr;  // null: the normal rules
+    ICardVfxCreator* creator = nullptr;             // null: no effects are shown
     IBattleCardView* view = nullptr;
     std::vector<std::string> log;
 };
 
-class Board {  // a handle: copies are the same board
+class Board {  // a handle: copies refer to the same board
 public:
     explicit Board(int seed = 1) : all_(std::make_shared<All>(seed)) {
         for (auto* side : {&Me(), &Foe()}) {
@@ -135,7 +136,7 @@ public:
     Board& Hand(std::initializer_list<TestCard> cards) { return Put(Me(), Me().HandCardList, cards); }
     Board& FoesHand(std::initializer_list<TestCard> cards) { return Put(Foe(), Foe().HandCardList, cards); }
     Board& Deck(std::initializer_list<TestCard> cards) { return Put(Me(), Me().DeckCardList, cards); }
-    Board& Deck(int count, const TestCard& each = Follower(1, 1)) {  // for both sides
+    Board& Deck(int count, const TestCard& each = Follower(1, 1)) {  // adds the same cards to both decks
         int const id = TestCards::All().Add(each);
         for (auto* side : {&Me(), &Foe()})
             for (int i = 0; i < count; ++i) side->DeckCardList.Add(*CreateNextIndexCard(*side, id));
@@ -147,7 +148,8 @@ public:
     Battle* operator->() const { return &**this; }
     BattlePlayerBase& Me() const { return *(*all_->state).BattlePlayer; }
     BattlePlayerBase& Foe() const { return *(*all_->state).BattleEnemy; }
-    BattleCardBase& My(int i) const { return Me().ClassAndInPlayCardList[i + 1]; }  // in play, beside the leader
+    // index among the cards in play, without the leader
+    BattleCardBase& My(int i) const { return Me().ClassAndInPlayCardList[i + 1]; }
     BattleCardBase& Their(int i) const { return Foe().ClassAndInPlayCardList[i + 1]; }
     BattleCardBase& InHand(int i) const { return Me().HandCardList[i]; }
     TestContext& Context() const { return all_->context; }
@@ -166,7 +168,8 @@ private:
         }
         return *this;
     }
-    Board& Play(BattlePlayerBase& side, std::initializer_list<TestCard> cards) {  // since an earlier turn
+    // as if they had been in play since an earlier turn
+    Board& Play(BattlePlayerBase& side, std::initializer_list<TestCard> cards) {
         Put(side, side.ClassAndInPlayCardList, cards);
         for (auto& card : side.InPlayCards()) {
             card.IsSummonDrunkenness = card.IsFirstTurn = false;

@@ -5,7 +5,7 @@
 namespace battle {
 static std::string LinesOf(const BattleCardBase& card) {
     return GetBuffDetailText(card, GetBuffDetailLabel(card), [](std::string_view id, quivel::TextValues values) {
-        std::string text(id.substr(12));  // the last digits
+        std::string text(id.substr(12));  // the last digits of the text's id
         for (auto const& value : values) text += " " + value.Text().value_or("");
         return text;
     });
@@ -41,7 +41,7 @@ TEST(BuffList, SumsUpWhatSkillsHaveGiven) {
         EXPECT_EQ(GetDistinctBuffList(board.My(0)).size(), c.entries);
         EXPECT_EQ(LinesOf(board.My(0)), c.lines);
     }
-    auto board = Board().Mine({Follower(2, 2)}).Deck(5);  // two cards, two entries
+    auto board = Board().Mine({Follower(2, 2)}).Deck(5);  // two cards give two entries
     auto const giver = Spell().Skill(toMine("powerup", "add_life=1"));
     board.Hand({giver, giver});
     Play(board), Play(board);

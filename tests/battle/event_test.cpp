@@ -58,7 +58,7 @@ TEST(Event, FollowersOfOneOfAllAndForATime) {
     onPlay.Once(second, hear('s'));
     {
         auto const token = onPlay.Follow(hear('t'));
-        EXPECT_FALSE(onPlay(first));  // all must agree
+        EXPECT_FALSE(onPlay(first));  // true only if all listeners agree
         EXPECT_TRUE(onPlay(second));
     }
     EXPECT_TRUE(onPlay(second));

@@ -1,4 +1,4 @@
-// Values, damage and abilities on small boards. Nothing here needs the queue of skills.
+// Values, damage and abilities on small boards, without the skill queue.
 #include <gtest/gtest.h>
 
 #include "battle/board.h"
@@ -21,17 +21,17 @@ TEST(Abilities, AreCountedAndTakenBackOneByOne) {
     Give(card, Ability::Guard, &second);
     Deprive(card, Ability::Guard, &first);
     EXPECT_TRUE(store.Has(Ability::Guard));
-    Deprive(card, Ability::Guard, &first);  // already gone
+    Deprive(card, Ability::Guard, &first);  // this giver's ability is already gone
     EXPECT_TRUE(store.Has(Ability::Guard));
     ForceDeprive(card, Ability::Guard);
     EXPECT_FALSE(store.Has(Ability::Guard));
     EXPECT_TRUE(store.GrantInfos.Empty());
 
-    Deprive(card, Ability::Drain);  // taken before it was given: the next gift only evens it out
+    Deprive(card, Ability::Drain);  // taken away before it was given, so the next gift only cancels that out
     Give(card, Ability::Drain);
     EXPECT_FALSE(store.Has(Ability::Drain));
 
-    Give(card, Ability::CantActivateFanfareUnit);  // leaders only
+    Give(card, Ability::CantActivateFanfareUnit);  // has an effect on leaders only
     EXPECT_EQ(store.Count(Ability::CantActivateFanfareUnit), 0);
 }
 
@@ -78,7 +78,7 @@ TEST(Abilities, FollowTheMarksOfARecord) {
     for (auto a : {Ability::Sneak, Ability::SkillCantAtkClass, Ability::SkillCantAtkUnit, Ability::ReflectionClass})
         EXPECT_TRUE(store.Has(a)) << int(a);
     for (auto a : {Ability::Guard, Ability::ShieldSpell, Ability::Killer}) EXPECT_FALSE(store.Has(a)) << int(a);
-    EXPECT_EQ(store.Count(Ability::Guard), 1);  // who gave it is not forgotten
+    EXPECT_EQ(store.Count(Ability::Guard), 1);  // the count of givers is kept
     UpdateAllSkillEffectInReplay(card, {DamageCutProtection});
     EXPECT_TRUE(store.IsDamageCutProtection());
     EXPECT_FALSE(store.Has(Ability::ReflectionClass));
@@ -88,7 +88,7 @@ TEST(Damage, IsShieldedThenCutThenClipped) {
     using Type = DamageCutInfo::DamageType;
     struct Case {
         const char* name;
-        Ability shield;  // Count: none
+        Ability shield;  // Count means no shield
         int cut;
         Type cutOf;
         int clip, lowerLimit;
@@ -138,7 +138,7 @@ TEST(Damage, ModifiersApplyInTheOrderTheyWerePublished) {
         m.Damage = damage;
         Give(on, Ability::AddDamage, &m);
     };
-    modifier(card, 2, false, 1, "spell", false);  // its own hold for every kind
+    modifier(card, 2, false, 1, "spell", false);  // the card's own modifiers apply to all kinds of damage
     modifier(card, 1, true, 4, "_OPT_NULL_", false);
     modifier(board.Me().Class(), 3, false, 10, "spell_and_field", true);
     EXPECT_EQ(DamageCalculationAtkTypeAttack(card).Damage, 5);
@@ -155,7 +155,7 @@ TEST(Damage, LeadersThatBothReflectDoNotThrowItForEver) {
     EXPECT_EQ(mine.Life() + board.Foe().Class().Life(), 37);
 }
 
-TEST(Leaders, LiveOnOnceWhereAQuestSaysSo) {
+TEST(Leaders, SurviveOnceIfAQuestSaysSo) {
     TestCards::All().Add(Follower(7, 7).Id(104'741'020));
     for (bool const isDestroyed : {false, true}) {
         auto board = Board().Mine({Follower(1, 1), Follower(2, 2)}).Foes({Follower(3, 3)});

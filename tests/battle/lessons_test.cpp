@@ -1,4 +1,4 @@
-// The lessons' scripts on the rules alone.
+// Tests the scripts of the lessons with the rules alone.
 #include <gtest/gtest.h>
 
 #include "battle/duel/sample_cards.h"
@@ -15,7 +15,7 @@ TEST(Lessons, TheCardsAllowEachStepAndTheLastOneWins) {
         EXPECT_EQ(trial.Problem, "") << "lesson " << lesson.TutorialNumber;
         EXPECT_EQ(trial.Dialogs, dialogs[lesson.TutorialNumber - 1]);
     }
-    // What the cards don't allow is named.
+    // The problem's text must name a step that the cards don't allow.
     auto const& first = LessonOf(1);
     auto const problemOf = [&](auto change) {
         Lesson changed = first;

@@ -1,4 +1,5 @@
-// What the battle's memory promises: exact copies with no way back, lists and links that refuse what would break that.
+// The battle's memory: copies are exact and never refer to the original. Lists and links refuse everything that would
+// break this.
 #include <gtest/gtest.h>
 
 #include <set>
@@ -23,7 +24,7 @@ TEST(Memory, CopyLeavesTheOriginalAlone) {
     BattleState trial(board.State(), silent);
     auto& twin = trial.Twin(board.My(0));
     ASSERT_NE(&twin, &board.My(0));
-    EXPECT_TRUE(twin.IsUnit());  // virtual functions and links work over there
+    EXPECT_TRUE(twin.IsUnit());  // virtual functions and links work in the copy
     EXPECT_TRUE(twin.IsInplay());
     twin.AddLifeModifier(trial->Make<DamageCardParameterModifier>(trial->Stamp(2)));
     twin.SkillApplyInformation.Remember().SkillHealList.Add(7);
@@ -35,13 +36,14 @@ TEST(Memory, CopyLeavesTheOriginalAlone) {
     EXPECT_EQ(StateHash::Of(*board), hash);
     EXPECT_NE(StateHash::Of(*trial), hash);
 
-    EXPECT_THROW(trial->BattlePlayer->HandCardList.Add(board.My(0)), std::logic_error);  // no link across battles
-    EXPECT_THROW(trial.Twin(board->Make<OffenseAddModifier>(1)), std::logic_error);      // made after the copy
+    // a list can't link to another battle's card
+    EXPECT_THROW(trial->BattlePlayer->HandCardList.Add(board.My(0)), std::logic_error);
+    EXPECT_THROW(trial.Twin(board->Make<OffenseAddModifier>(1)), std::logic_error);  // was created after the copy
     EXPECT_FALSE(board.State().Memory().HoldsPlainPointer());
     EXPECT_FALSE(trial.Memory().HoldsPlainPointer());
 }
 
-// What it marks is its own, and it does not tell what waits in a deck.
+// A forecast has its own marks, and doesn't reveal cards in the decks.
 TEST(Memory, ForecastsBeginWithoutMarks) {
     auto board = Board().Mine({Follower(2, 3)}).FoesHand({Follower(1, 1)});
     auto& foe = board.Foe();
@@ -56,9 +58,9 @@ TEST(Memory, ForecastsBeginWithoutMarks) {
     EXPECT_EQ(foe.PredictionCemeteryRandomCards.Count(), 1);
 }
 
-// Over whole battles of the sample decks: in every turn a play, an attack, an evolution and the turn's end, each tried
-// out in a copy that is thrown away. The leaders bring what copies must not lose or share: a skill that runs once a
-// turn, what it gives until the turn ends, and a lasting one.
+// Plays whole battles with the sample decks. Each turn, it tries a play, an attack, an evolution and the end of the
+// turn in a copy that is thrown away. The leaders have skills that copies must neither lose nor share: one that runs
+// once per turn, one whose effect ends with the turn, and one that lasts.
 TEST(Memory, TrialMovesLeaveNothingBehind) {
     static SampleCards const sample(SOURCE_DIR "/build/content");
     constexpr std::string_view gifts[] = {
@@ -96,7 +98,7 @@ TEST(Memory, TrialMovesLeaveNothingBehind) {
                 ASSERT_EQ(StateHash::Of(*real), hash);
             }
         }
-        EXPECT_EQ(places.size(), 1u);  // each takes over the memory of the one before
+        EXPECT_EQ(places.size(), 1u);  // each copy reuses the memory of the previous one
     };
     int tried[5] = {};
     for (int seed = 0; seed < 18; ++seed) {
@@ -115,15 +117,15 @@ TEST(Memory, HandleToAFinishedTrialThrows) {
         kept = trial->BattlePlayer->Class();
         EXPECT_EQ(kept->Life(), 20);
     }
-    BattleState next(board.State(), silent);  // takes over the same memory
+    BattleState next(board.State(), silent);  // reuses the same memory
     EXPECT_THROW(kept->Life(), std::logic_error);
 }
 TEST(Memory, ListsOfABattle) {
     Board board;
-    auto& numbers = board.My(-1).SkillApplyInformation.Remember().SkillHealList;  // of the leader
+    auto& numbers = board.My(-1).SkillApplyInformation.Remember().SkillHealList;  // index -1 is the leader
     for (int i = 0; i < 100; ++i) numbers.Add(i);
     for (int n : numbers)
-        if (n == 98) numbers.Clear();  // may change while it is walked
+        if (n == 98) numbers.Clear();  // lists may change during a loop
     EXPECT_TRUE(numbers.Empty());
     EXPECT_THROW(numbers[0], std::out_of_range);
     auto& lists = board.Me().LastTargetCardsList;
@@ -133,7 +135,7 @@ TEST(Memory, ListsOfABattle) {
         lists.Clear();
         return board.State().Memory().Used();
     };
-    EXPECT_EQ(fill(), fill());  // lists of lists recycle their buffers too
+    EXPECT_EQ(fill(), fill());  // nested lists reuse their buffers, too
     Vec<int> local;
     EXPECT_THROW(local.Add(1), std::logic_error);
     Text text;
@@ -151,7 +153,7 @@ TEST(Memory, SnapshotKeepsWhatTheCardWas) {
     EXPECT_EQ(card.Atk(), 5);
     EXPECT_EQ(then.SkillApplyInformation.Memory().SkillRandomCount, 4);
 }
-TEST(Memory, HashIsTheSameWhereverTheBattleLies) {
+TEST(Memory, HashDoesNotDependOnMemoryAddresses) {
     auto make = [](int damage) {
         auto board = Board(7).Mine({Follower(2, 3).Id(100'000'003)}).Deck(2, Follower(1, 1).Id(100'000'004));
         board.My(0).AddLifeModifier(board->Make<DamageCardParameterModifier>(board->Stamp(damage)));

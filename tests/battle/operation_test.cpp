@@ -1,4 +1,4 @@
-// Operations as text and records, and what the rules accept of those that come from outside.
+// Operations as text and as records, and which operations from outside the rules accept.
 #include "battle/flow/operation.h"
 
 #include "battle/duel/random_player.h"
@@ -86,14 +86,14 @@ TEST(Operation, OnlyWhatAPlayerCouldHaveChosenIsLegal) {
         {"end", true},
     };
     for (auto const& [text, isLegal] : cases) EXPECT_EQ(IsLegal(*board, Operation::Parse(text)), isLegal) << text;
-    EXPECT_FALSE(IsLegal(*board, EndOfTurn(false))) << "it is not his";
+    EXPECT_FALSE(IsLegal(*board, EndOfTurn(false))) << "it isn't this side's turn";
     EXPECT_FALSE(RunOperation(*board, Operation::Parse("play p2 > p1")));
-    EXPECT_EQ(board.Me().HandCardList.Count(), 4) << "nothing has happened";
+    EXPECT_EQ(board.Me().HandCardList.Count(), 4) << "illegal operations must change nothing";
     EXPECT_TRUE(RunOperation(*board, Operation::Parse("play p3 > e3 > e1")));
     EXPECT_EQ(TheirPlay(board), "1/4 1/5 1/4");
 }
 
-// In whole battles of all the sample's decks, fusions and choices included.
+// Plays whole battles with all sample decks, including fusions and choices.
 TEST(Operation, WhatIsListedCanBeDone) {
     SampleCards const sample(SOURCE_DIR "/build/content", [](int, std::string_view, std::string_view) {});
     IBattleContext silent;

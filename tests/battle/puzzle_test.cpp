@@ -1,4 +1,4 @@
-// Puzzles: each of the sample can be solved, and every attempt begins with the same board.
+// Puzzles: each puzzle of the sample can be solved, and each attempt begins with the same board.
 #include <gtest/gtest.h>
 
 #include <fstream>
@@ -75,7 +75,7 @@ TEST(Puzzle, AConditionWithASlipIsNeverMet) {
     EXPECT_TRUE(CheckWinCondition(*battle, "character=me"));
 }
 
-// Whatever was done: damage, deaths, gifts to leaders, a turn more, an empty deck.
+// Undoes everything: damage, destroyed cards, changes to leaders, an extra turn, an empty deck.
 TEST(Puzzle, EveryAttemptBeginsWithTheSameBoard) {
     auto boards = SamplePuzzles();
     for (auto& strange : BoardsOf(

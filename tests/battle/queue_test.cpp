@@ -1,4 +1,4 @@
-// Who answers an event, in which order, and what becomes of the queue.
+// The skill queue: which skills react to an event, in which order, and what happens to the queue.
 #include <gtest/gtest.h>
 
 #include <set>
@@ -14,7 +14,7 @@
 
 namespace battle {
 namespace {
-// A skill that has no effect of its own: the log shows that it ran.
+// A skill without an effect. The log shows that it ran.
 std::string On(std::string_view timing, std::string_view more = "") {
     return "(skill:none)(timing:" + std::string(timing) + ")(condition:character=me)(target:character=me&target=self)" +
            std::string(more);
@@ -24,7 +24,7 @@ std::string Name(const BattleCardBase& card) {
 }
 
 struct Queues : testing::Test {
-    // Who runs, on whom, and a "*" for each draw of the shared generator before it.
+    // Logs each skill that runs and its targets, with a "*" for each random number that was drawn before it.
     void follow() {
         drawn = board->stableRandomCount;
         board.Context().events.skill.OnSkillStart.On([this](SkillBase& skill, const CardList& targets, Happened&) {
@@ -35,7 +35,7 @@ struct Queues : testing::Test {
                 if (&card != skill.OwnerCard.Get()) log += ">" + Name(card);
         });
     }
-    // What one event makes them do.
+    // Returns the log of what an event triggers.
     template <class Event>
     std::string after(Event&& happens) {
         log.clear();
@@ -90,8 +90,8 @@ TEST_F(Queues, ListenersActInOrder) {
     }
 }
 
-// Whole moves on small boards: skills in their order, each random choice drawn when its skill runs and not before, and
-// what becomes of skills whose card has died meanwhile.
+// Whole moves on small boards. Skills run in order, each random choice is made when its skill runs and not earlier, and
+// skills of destroyed cards are handled.
 TEST_F(Queues, MovesRunTheirSkillsInOrder) {
     auto const skill = [](std::string_view keyword, std::string_view timing, std::string_view target,
                           std::string_view option = "none") {
@@ -160,7 +160,7 @@ TEST_F(Queues, MovesRunTheirSkillsInOrder) {
     }
 }
 
-TEST_F(Queues, TheDeadAreAskedOnlyForTheirLastWords) {
+TEST_F(Queues, DestroyedCardsOnlyRunLastWords) {
     board = Board().Mine({Follower(1, 1).Id(31).Skill(On("when_pp_healing")).Skill(On("when_destroy"))});
     follow();
     auto& card = board.My(0);
@@ -172,12 +172,13 @@ TEST_F(Queues, TheDeadAreAskedOnlyForTheirLastWords) {
         return Vfx();
     };
     board.Context().events.skill.OnSkillEnd.On(dies);
-    // The first finds it alive. The second would answer, but its card has died; the last words need no living card.
+    // The first skill runs while the card is alive. The second can't, because the card is destroyed. Last Words don't
+    // need a living card.
     EXPECT_EQ(after([&](auto& q) { StartSkillWhenPpHealing(me(), q); }), "31 31");
     EXPECT_TRUE(card.Skills()[1].Used);
 }
 
-// Queues within queues without end are cut before the program's stack is used up.
+// Endless nesting of queues must stop before the program's stack overflows.
 TEST_F(Queues, AnEndlessNestEndsAndTheBattleGoesOn) {
     board = Board().Mine({Follower(1, 1).Skill(On("when_pp_healing"))});
     int runs = 0;
@@ -191,7 +192,7 @@ TEST_F(Queues, AnEndlessNestEndsAndTheBattleGoesOn) {
     EXPECT_EQ(runs, 100);
     EXPECT_EQ(board.Context().log.size(), 1u);
     board.Context().events.skill.OnSkillEnd = {};
-    board->Steps = 0;  // the next move
+    board->Steps = 0;  // as at the start of the next move
     follow();
     EXPECT_NE(after([&](auto& q) { StartSkillWhenPpHealing(me(), q); }), "");
 }
@@ -213,12 +214,12 @@ TEST_F(Queues, AFailingSkillCostsOnlyItself) {
     EXPECT_NE(board.Context().log[0].find("broken"), std::string::npos);
     EXPECT_EQ(board->Running, nullptr);
 
-    // Whoever only looks on costs nothing.
+    // Exceptions in listeners change nothing.
     board.Context().events.skill.OnBeforeProcess.On([](SkillBase&) { throw std::runtime_error("no picture"); });
     EXPECT_EQ(after([&](auto& q) { StartSkillWhenPpHealing(me(), q); }), "31 31");
     EXPECT_EQ(board.Context().log.size(), 3u);
 
-    struct : ExecutionInfoCreatorBase {  // a condition that cannot be worked out does not hold
+    struct : ExecutionInfoCreatorBase {  // if a condition throws an exception, it counts as false
         bool CheckCondition(SkillBase& skill, const Happened&, bool, const ConditionLeaveOut&) override {
             if (skill.GetOption(ContentKeyword::type) != "a") throw std::runtime_error("unreadable");
             return true;
@@ -232,7 +233,7 @@ TEST_F(Queues, AFailingSkillCostsOnlyItself) {
     EXPECT_EQ(board.Context().log.size(), 1u);
 }
 
-// A lasting skill starts when its condition comes true and stops when it fails, once each.
+// A lasting skill starts once when its condition becomes true, and stops once when it becomes false.
 TEST_F(Queues, LastingSkillsStartAndStopOnce) {
     board =
         Board().Mine({Follower(1, 1).Skill("(skill:none)(timing:when_change_inplay)(condition:{op.inplay.unit.count}>0)"
@@ -252,12 +253,12 @@ TEST_F(Queues, LastingSkillsStartAndStopOnce) {
         EXPECT_FALSE(skill.IsResidentSkillStart);
     }
     EXPECT_TRUE(skill.IsResidentSkillStart);
-    EXPECT_NE(after(change), "");  // runs to stop
+    EXPECT_NE(after(change), "");  // runs in order to stop
     EXPECT_FALSE(skill.IsResidentSkillStart);
 }
 
-// A raise that ends takes back the life that kept a follower alive: it dies when the queue goes on, not before.
-TEST_F(Queues, WhoLivesOnlyByARaiseDiesWithIt) {
+// If the end of a buff leaves a follower without life, it's destroyed when the queue continues, not immediately.
+TEST_F(Queues, AFollowerThatLivesByABuffDiesWithIt) {
     struct Case {
         bool evolves;
         int damage;
@@ -281,7 +282,7 @@ TEST_F(Queues, WhoLivesOnlyByARaiseDiesWithIt) {
     }
 }
 
-// Skills that act from the deck: each run of them between other entries is drawn in a new order.
+// Consecutive skills that act from the deck run in random order.
 TEST_F(Queues, DeckSkillsAreShuffledAmongThemselves) {
     auto const fromDeck = [](int id) {
         return Follower(1, 1).Id(id).Skill(
@@ -332,7 +333,7 @@ TEST_F(Queues, TheLeaderRepeatsLastWords) {
     };
     EXPECT_EQ(after(lastWords(1)), "32");
     EXPECT_EQ(after(lastWords(0)), "31 31");
-    EXPECT_EQ(after(lastWords(0)), "31");  // used up
+    EXPECT_EQ(after(lastWords(0)), "31");  // the limit is used up
 }
 
 TEST_F(Queues, ASkillThatNeedsTheOneBeforeItWaitsForIt) {
@@ -350,7 +351,7 @@ TEST_F(Queues, ASkillThatNeedsTheOneBeforeItWaitsForIt) {
     }
 }
 
-// Cards that no skill reaches are left out while it runs, and count as its targets afterwards.
+// Cards that skills can't affect are skipped while a skill runs, but afterwards they count as its targets.
 TEST_F(Queues, ImmuneCardsAreSetAside) {
     board = Board()
                 .Mine({Follower(1, 1).Skill("(skill:none@2)(timing:when_pp_healing)(condition:character=me)"
@@ -360,7 +361,7 @@ TEST_F(Queues, ImmuneCardsAreSetAside) {
     follow();
     EXPECT_EQ(after([&](auto& q) {
                   q.OnSkillProcedureEnd.push_back([&] {
-                      EXPECT_EQ(op().LastTargetCardsList.Count(), 2);  // one for each time
+                      EXPECT_EQ(op().LastTargetCardsList.Count(), 2);  // one list per run
                       EXPECT_EQ(op().GetLastTargetCardsList(0).Count(), 3);
                       EXPECT_EQ(Name(op().GetLastTargetCardsList(0)[1]), "52");
                       return Vfx();
@@ -371,7 +372,7 @@ TEST_F(Queues, ImmuneCardsAreSetAside) {
     EXPECT_TRUE(op().LastTargetCardsList.Empty());
 }
 
-// ---- skills that move between cards
+// ---- skills that are copied between cards
 TEST(CopiedSkills, AreTakenOverUntilTheCardLeaves) {
     for (bool const isRemain : {true, false}) {
         auto board = Board()
@@ -386,7 +387,7 @@ TEST(CopiedSkills, AreTakenOverUntilTheCardLeaves) {
         EXPECT_TRUE(card.Skills().Answers({Timing::OnWhenDestroyStart}));
         EXPECT_EQ(target.Skills().Answers({Timing::OnWhenDestroyStart}), isRemain);
         EXPECT_TRUE(target.Skills().Answers({Timing::OnBeforeAttackStart}));
-        EXPECT_EQ(card.SkillApplyInformation.Count(Ability::Drain), 1);  // its own abilities stay as they were
+        EXPECT_EQ(card.SkillApplyInformation.Count(Ability::Drain), 1);  // the card's own abilities don't change
         EXPECT_EQ(&GetCopiedCardList(card)[0], &target);
         card.OnRemoveFromInPlayAfterOneTime(false, nullptr);
         EXPECT_EQ(card.NormalSkillBuildInfos.Count(), 1);
@@ -408,11 +409,11 @@ TEST(AttachedSkills, OfOneCardShareTheirNumber) {
         return AttachSkill(board.My(1), info, {nullptr, creator, board.My(0).CardId()})->IndividualId;
     };
     int const next = board->NextIndividualId;
-    EXPECT_EQ(given(skills[0], "(option:a=1)"), -1);  // asks for none
+    EXPECT_EQ(given(skills[0], "(option:a=1)"), -1);  // the text doesn't ask for a number
     EXPECT_EQ(given(skills[0], "(option:is_individual=true)"), next);
     EXPECT_EQ(given(skills[1], "(option:is_individual=true)"), next);
     board.My(0).NormalIndividualId = -1;
-    skills[0].IndividualId = 77;  // as it was played
+    skills[0].IndividualId = 77;  // as assigned when it was played
     EXPECT_EQ(given(skills[1], "(option:is_individual=true)"), 77);
     EXPECT_EQ(board->NextIndividualId, next + 1);
 }

@@ -1,7 +1,7 @@
-// Whole battles, each a file below recorded/: its cards, its moves, and how the sides stand after each turn. They
-// notice what no other test thinks of. After a change of rules that is meant, QUIVEL_RECORD=1 writes the turns anew
-// from the same moves; for a file without moves it also makes them up, so that a new battle needs only its cards and
-// decks.
+// Whole battles, one per file in recorded/: its cards, its moves, and the state of both sides after each turn. They
+// catch changes that no other test expects. After an intended change of rules, run the test with QUIVEL_RECORD=1. It
+// replays the moves and rewrites the states. If a file has no moves yet, it also makes them up, so a new battle only
+// needs cards and decks.
 #include <gtest/gtest.h>
 
 #include <algorithm>
@@ -36,9 +36,9 @@ struct Recording {
     int seed = 1;
     SampleDeck decks[2];
     RecordedCards cards;
-    string head;                // all that stands before the moves
-    std::vector<string> moves;  // "play p3 > e5 #100", "attack p3 > e0", "evolve p3", "end"
-    std::vector<string> turns;  // as they are written: moves and standings
+    string head;                // everything before the moves
+    std::vector<string> moves;  // such as "play p3 > e5 #100", "attack p3 > e0", "evolve p3", "end"
+    std::vector<string> turns;  // text of each turn: its moves and the resulting state
 };
 
 std::vector<string> Columns(const string& line) {
@@ -57,7 +57,7 @@ quivel::CharaType KindOf(const string& word) {
            : word == "FIELD" ? quivel::CharaType::FIELD
                              : quivel::CharaType::CHANT_FIELD;
 }
-// card ID KIND CLASS COST ATTACK LIFE EVOLVED-ATTACK EVOLVED-LIFE COUNTDOWN TRIBE
+// Format: card ID KIND CLASS COST ATTACK LIFE EVOLVED-ATTACK EVOLVED-LIFE COUNTDOWN TRIBE
 void ReadCard(std::istream& words, RecordedCards& cards, int& id) {
     string kind, tribe;
     int clan = 0;
@@ -106,7 +106,7 @@ Recording Read(const std::filesystem::path& path) {
     return r;
 }
 
-// ---- how a side stands
+// ---- the state of a side
 string Standing(const BattlePlayerBase& side) {
     std::ostringstream out;
     auto const& leader = side.Class();
@@ -142,7 +142,7 @@ std::vector<string> PlayAgain(const Recording& r) {
         int const turn = side.Turn;
         string told = "turn " + std::to_string(turn) + (side.IsPlayer ? " mine\n" : " theirs\n");
         do {
-            // What is no longer possible is left out; the standing tells.
+            // Illegal moves do nothing, and the recorded state then differs.
             auto const move = r.moves.empty() ? ChooseNext(*state, chance) : Operation::Parse(r.moves[i]);
             told += "  " + move.ToString() + "\n";
             PlayToEnd(Perform(*state, move));

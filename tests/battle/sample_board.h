@@ -11,7 +11,7 @@ inline const SampleCards& Sample() {
 }
 constexpr int Plain = 100011020, MossCircle = 101112010, Repeater = 101541010;
 
-// The player is on turn, with ten play points.
+// It's the player's turn, with ten play points.
 struct SampleBoard {
     IBattleContext silent;
     BattleState state{1, Sample().Cards, silent};
@@ -42,7 +42,7 @@ struct SampleBoard {
         });
         return play != all.end() && RunOperation(*state, Choose(*state, *play, chance));
     }
-    // All that a card may have been paid for.
+    // Everything that may have been paid for a card.
     std::string Table(const BattleCardBase& played) const {
         std::string all;
         for (auto* side : {&me, &me.Opponent()}) {

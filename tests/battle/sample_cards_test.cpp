@@ -1,4 +1,4 @@
-// What holds for each of the sample's cards.
+// Rules that each card of the sample must follow.
 #include "battle/duel/sample_cards.h"
 
 #include <fstream>
@@ -19,7 +19,7 @@ std::vector<std::string> Split(std::string_view text, std::string_view at) {
     return parts;
 }
 
-// The cells of a line; a quoted one may hold commas.
+// Splits a line into cells. Quoted cells may contain commas.
 std::vector<std::string> Cells(std::string const& line) {
     std::vector<std::string> cells(1);
     bool quoted = false;
@@ -51,7 +51,7 @@ TEST(SampleCards, EverySkillIsUnderstood) {
                 for (auto const& problem : skill.Problems) problems << problem.column << " " << problem.text << "; ";
                 EXPECT_TRUE(skill.Problems.empty()) << cells[0] << " " << skill.type << ": " << problems.str();
                 EXPECT_EQ(skill.Keyword == SkillKeyword::none, part(17, i) == "none") << cells[0] << " " << skill.type;
-                for (int column = 19; column < 23; ++column)  // whoever counts its Spellboosts also shows them
+                for (int column = 19; column < 23; ++column)  // a skill that uses its Spellboosts must also show them
                     EXPECT_TRUE(skill.HasSpellCharge || part(column, i).find("charge_count") == std::string::npos)
                         << cells[0] << " " << skill.type;
                 EXPECT_EQ(skill.Timings == TimingMask{}, part(18, i) == "none") << cells[0] << " " << skill.timing;
@@ -100,9 +100,9 @@ TEST(SampleCards, NobodyPaysForNothing) {
     EXPECT_GE(payers, 5);
 }
 
-// Each pair of vehicles with a follower, played in every order: when all vehicles have fallen he is there, and only
-// once, even if the first one's last words come twice.
-TEST(SampleCards, WhoGetsOnGetsOffAgain) {
+// Plays each pair of vehicles with a follower, in every order. When all vehicles are destroyed, the follower must be
+// back exactly once, even if the first vehicle's Last Words run twice.
+TEST(SampleCards, PassengersGetOffAgain) {
     auto const vehiclesOf = [](const BattlePlayerBase& side) {
         CardList cards = side.InPlayCards();
         cards.Keep([](const BattleCardBase& card) {
@@ -143,8 +143,9 @@ TEST(SampleCards, WhoGetsOnGetsOffAgain) {
     EXPECT_GT(rides, 6);
 }
 
-// Its last words may be called while it is in play. On a full table nobody can get off then.
-TEST(SampleCards, WhoFindsNoPlaceStaysAboard) {
+// Another card may trigger the vehicle's Last Words while it's in play. If all places are taken, the follower can't get
+// off.
+TEST(SampleCards, PassengersWithoutAPlaceStayOnBoard) {
     constexpr int Workshop = 101811050, Courier = 101511020, Shrine = 101012010;
     SampleBoard board;
     auto& me = board.me;
@@ -162,8 +163,8 @@ TEST(SampleCards, WhoFindsNoPlaceStaysAboard) {
     EXPECT_EQ(Values({&me.ClassAndInPlayCardList[me.ClassAndInPlayCardList.Count() - 1]}), "2/2");
 }
 
-// What a card asks for at the turn's end holds or not when its own turn has come: those before it have acted by then.
-TEST(SampleCards, TheTurnsEndIsOneCardAfterTheOther) {
+// At the end of a turn, a card checks its condition when it acts, after the cards before it have acted.
+TEST(SampleCards, CardsActOneByOneAtTheEndOfATurn) {
     constexpr int Shrine = 101012010, Champion = 101611080, Standard = 101223010, Apprentice = 101811010;
     constexpr int LateGuest = 104031520;
     SampleBoard saved, grown, joined;
@@ -176,11 +177,11 @@ TEST(SampleCards, TheTurnsEndIsOneCardAfterTheOther) {
     EXPECT_EQ(saved.me.Class().Life(), 4);
     EXPECT_FALSE(saved.me.Class().IsDead());
     EXPECT_TRUE(grown.me.InPlayCards()[1].IsEvolution);
-    EXPECT_EQ(joined.me.InPlayCards().Count(), 4);  // with the Standard's recruit and one guest
+    EXPECT_EQ(joined.me.InPlayCards().Count(), 4);  // the Standard's recruit and one passenger joined them
 }
 
-// Whatever is played before him, the next follower finds a place on the cart.
-TEST(SampleCards, TheCartWaitsForWhoStays) {
+// Other cards that are played in between must not take the follower's place on the cart.
+TEST(SampleCards, TheCartWaitsForTheNextFollower) {
     constexpr int Cart = 101811090, Cog = 900811060;
     for (auto const* row : Sample().Master->GetAllParameters()) {
         SampleBoard board;
@@ -196,7 +197,7 @@ TEST(SampleCards, TheCartWaitsForWhoStays) {
     }
 }
 
-// Only one follower gets on, no matter when the cart evolves: also when he has got off again by then.
+// Only one follower can get on, whenever the cart evolves, even if the first one has already got off.
 TEST(SampleCards, TheCartHasRoomForOne) {
     constexpr int Cart = 101811090, Courier = 101511020;
     for (auto const& before : {std::vector<int>{}, {Plain}, {Plain, Courier}}) {
@@ -220,7 +221,7 @@ TEST(SampleCards, TheCartHasRoomForOne) {
     }
 }
 
-// No other card hears of her coming, and still she does what she says.
+// The helper's arrival triggers no other cards, but its own abilities work.
 TEST(SampleCards, TheHelperOfALeaderWhoLivesOnHasWard) {
     SampleBoard board;
     auto& leader = board.me.Opponent().Class();
@@ -232,7 +233,7 @@ TEST(SampleCards, TheHelperOfALeaderWhoLivesOnHasWard) {
     EXPECT_TRUE(helpers[0].SkillApplyInformation.Has(Ability::Guard));
 }
 
-// To choose what he is played as is no Fanfare.
+// Choosing the form in which a card is played is not a Fanfare.
 TEST(SampleCards, FormsAreChosenWhereFanfaresDoNothing) {
     constexpr int Society = 101612010, Boy = 101811030, Colossus = 900811070;
     SampleBoard board;
@@ -249,7 +250,7 @@ TEST(SampleCards, FormsAreChosenWhereFanfaresDoNothing) {
     EXPECT_EQ(Values(foe.InPlayCards()), "4/5");
 }
 
-// Also where a follower becomes another one.
+// That includes followers that turn into another card.
 TEST(SampleCards, EvolvedOnesAreAsStrongAsTheirCardsSay) {
     int followers = 0;
     for (auto const* row : Sample().Master->GetAllParameters()) {
@@ -266,7 +267,7 @@ TEST(SampleCards, EvolvedOnesAreAsStrongAsTheirCardsSay) {
     EXPECT_GT(followers, 100);
 }
 
-// What the server's missions count: who evolves without a point, or by himself, has evolved, too.
+// Missions on the server also count evolutions that cost no evolution point or happen by themselves.
 TEST(SampleCards, EveryEvolutionCounts) {
     constexpr int Moth = 101411050, Apprentice = 101811010;
     std::ifstream file(SOURCE_DIR "/server/missions/mission.mjs");

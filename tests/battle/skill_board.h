@@ -1,4 +1,4 @@
-// Small boards for skills: how a case is written, and what it reads.
+// Small boards for testing skills. A case names a skill and the value that it changes:
 //     EachDoes({{"heals", S("heal", "when_play", "me.inplay.class", "healing=3"), MyLife, 10, 13}});
 #pragma once
 #include <gtest/gtest.h>
@@ -44,8 +44,8 @@ inline Vfx Play(const Board& board, int hand = 0, const CardList& selected = {})
     return shown;
 }
 
-// ---- tables of cases: one skill, and any number that it changes
-// Mine: a 2/2. Theirs: a 2/3 and a 3/4. Leaders with 10 life, decks of 10, one card in each hand.
+// ---- tables of cases: each has one skill and a value that it changes
+// The player has a 2/2, the opponent a 2/3 and a 3/4. Both leaders have 10 life, a deck of 10 and one card in hand.
 inline Board UsualBoard() {
     auto board = Board().Mine({Follower(2, 2)}).Foes({Follower(2, 3), Follower(3, 4)}).Deck(10);
     for (auto* side : {&board.Me(), &board.Foe()}) {
@@ -57,11 +57,11 @@ inline Board UsualBoard() {
 }
 struct SkillCase {
     const char* name;
-    std::string skill;  // of a 1/1 follower that costs 1 and is played
+    std::string skill;  // skill of the played card, a 1/1 follower that costs 1
     std::function<int(const Board&)> number;
     int before, after;
-    std::function<void(Board&)> first = {};       // changes the usual board
-    std::function<void(const Board&)> then = {};  // happens after the play
+    std::function<void(Board&)> first = {};       // changes the usual board before the play
+    std::function<void(const Board&)> then = {};  // runs after the play
 };
 inline void EachDoes(std::initializer_list<SkillCase> cases) {
     for (auto const& c : cases) {

@@ -1,4 +1,4 @@
-// Card texts whose numbers and wordings follow the battle.
+// Card texts that show current numbers and change their words during a battle.
 #include "battle/skill/text/skill_description.h"
 
 #include <gtest/gtest.h>
@@ -10,7 +10,7 @@
 namespace battle {
 namespace {
 constexpr std::string_view Hand = "{me.hand.count}";  // 3 in these battles
-std::string Filled(std::string text) {                // "#" stands for it
+std::string Filled(std::string text) {                // replaces "#" with it
     for (auto at = text.find('#'); at != text.npos; at = text.find('#')) text.replace(at, 1, Hand);
     return text;
 }
@@ -30,18 +30,18 @@ TEST(SkillDescription, FollowsTheBattleAndIsPrintedOutsideOfIt) {
         {"Deal <<#+1>> damage, then <<2>>.", "Deal 4 damage, then 2.", "Deal 1 damage, then 2.", {4, 2}},
         {"<<#&limit_upper_count=2>>", "2", "0", {2}},
         {"<<{self.white_ritual_stack}*2>>", "0", "2", {0}},
-        // coloured while it differs from the printed number
+        // the color is shown while the number differs from the printed one
         {"[ff00aa]gain <<#>> life[-]. <<4>>", "[ff00aa]gain 3 life[-]. 4", "gain 0 life. 4", {3, 4}},
         {"<<4>> [ff00aa]<<5>>[-]", "4 5", "4 5", {4, 5}},
-        // old conditions ask whether anything has changed; new ones compare, and never hold outside of a battle
+        // old conditions check for a value other than 0; new ones compare, and are false outside of battles
         {"<<#?changed?same>>", "changed", "same", {1}},
         {"<<#+1?same?changed>>", "changed", "same", {0}},
         {"<<#&0|1?a?b>> <<#|#?a?b>>", "b a", "b b", {0, 1}},
         {"<<$#>2?many?few>>, <<$#>3|#=3&#<9?a?b>>", "many, a", "few, b", {1, 1}},
         {"<<$(divergence_id=7)?seven?other>>", "seven", "other", {1}},
         {"<<$#>2?draw <<#>>?draw none>>.", "draw 3.", "draw none.", {1, 3}},
-        {"<<$#>2?x?y>> <<$#>2?x?y>>", "x x", "y y", {1}},  // written twice, asked once
-        // with a plural in the text all numbers are arguments, and stand in braces
+        {"<<$#>2?x?y>> <<$#>2?x?y>>", "x x", "y y", {1}},  // appears twice, but is evaluated once
+        // with a plural in the text, all numbers are in braces and become its arguments
         {"{<<2>>}: {<<#>>@card@cards}", "2: 3 cards", "2: 0 cards", {2, 3}},
     };
     for (auto const& c : cases) {
@@ -54,7 +54,7 @@ TEST(SkillDescription, FollowsTheBattleAndIsPrintedOutsideOfIt) {
         EXPECT_EQ(ConvertSkillDescriptionText(text), c.printed) << text;
     }
 
-    // In a replay the recorded numbers count. What is missing there is the printed one.
+    // A replay shows the recorded numbers. If one is missing, it shows the printed one.
     board->IsReplayBattle = true;
     std::vector<int> const recorded{8, 0};
     EXPECT_EQ(ConvertSkillDescriptionText(Filled("<<#>> <<#?a?b>> <<#>>"), {.Call = &call, .Recorded = &recorded}),
@@ -73,7 +73,7 @@ TEST(SkillDescription, NeverEnds) {
 TEST(SkillDescription, HidesWhatTheOtherSideHolds) {
     auto card = Follower(1, 1);
     static std::string const text = Filled("<<#>>"), evolved = "Evolved: " + text;
-    card.row.SkillDescriptionId = text;  // a text without an entry is its own
+    card.row.SkillDescriptionId = text;  // a text that isn't in the table is used as it is
     card.row.EvoSkillDescriptionId = evolved;
     auto telling = card;  // of its own hand
     static std::string const both = Filled("<<1>> <<$#>0?<<{me.inplay.class.count}*#>>?some>>");

@@ -1,4 +1,4 @@
-// Conditions, targets and numbers of the card texts on small boards.
+// Conditions, targets and numbers in card texts, tested on small boards.
 #include <gtest/gtest.h>
 
 #include <random>
@@ -14,7 +14,7 @@ TestCard Of(TribeType tribe, TestCard card) {
     card.row.Tribe = {tribe};
     return card;
 }
-// Named by what they cost.
+// The number in a name is the card's cost.
 TestCard const Follower1 = Of(TribeType::LORD, Follower(1, 2, 1).Id(101)),
                Follower3 = Of(TribeType::ALL, Follower(3, 3, 3).Id(103)),
                Follower5 = Of(TribeType::LORD, Follower(4, 6, 5).Id(105)), Amulet2 = Amulet(2).Id(202),
@@ -23,7 +23,7 @@ TestCard const Follower1 = Of(TribeType::LORD, Follower(1, 2, 1).Id(101)),
 struct SkillFilters : testing::Test {
     SkillFilters() { me.Pp = me.PpTotal = 5; }
 
-    // Cards as "side:number", in order.
+    // Returns the cards as "side:number", in order.
     static std::string names(const CardList& cards) {
         std::string all;
         for (auto& card : cards)
@@ -63,7 +63,7 @@ struct SkillFilters : testing::Test {
     Happened event;
 };
 
-// Every row of the tables answers on a full board. Some ask rules that are built elsewhere and say so.
+// Each word of the tables can be evaluated on a full board. Some need rules from elsewhere, and their errors say so.
 TEST_F(SkillFilters, EveryRowAnswers) {
     auto const answers = [](ContentKeyword word, auto&& ask) {
         try {
@@ -141,7 +141,7 @@ TEST_F(SkillFilters, Numbers) {
              {"{self.cost}", 1},
              {"{op.inplay.unit.cost>{self.base_cost}.count}", 3},
              {"{me.hand.count}&limit_upper_count=3", 3},
-             {"{both.main_place.destroyed_by_card_id_and_ability=1.count}", 0},  // half a value finds nothing
+             {"{both.main_place.destroyed_by_card_id_and_ability=1.count}", 0},  // an incomplete value matches nothing
          })
         EXPECT_EQ(number(text), expected) << text;
 }
@@ -203,10 +203,11 @@ TEST_F(SkillFilters, Conditions) {
              {"{{me.hand.count}>9|berserk=true}", false},
          })
         EXPECT_EQ(holds(text), expected) << text;
-    EXPECT_TRUE(holds("play_count=3", true));  // with the card that is to be played
+    EXPECT_TRUE(holds("play_count=3", true));  // counts the card that is about to be played
 }
 
-// Both clients draw the same numbers in the same order: a stage that cannot change the outcome draws all the same.
+// Both clients must draw the same random numbers in the same order. So each stage draws, even if it can't change the
+// result.
 TEST_F(SkillFilters, Draws) {
     auto const draws = [&](auto&& act) {
         int const before = board->stableRandomCount;
@@ -220,14 +221,15 @@ TEST_F(SkillFilters, Draws) {
     EXPECT_EQ(draws([&] { EXPECT_FALSE(holds("{me.inplay.class.random=1}>0&{me.inplay.class.random=9}>=0")); }), 1);
     EXPECT_EQ(draws([&] { EXPECT_EQ(number("{me.inplay.class.random=1}+{op.inplay.class.random=1}"), 0); }), 2);
 
-    // No two picks alike; the best first; attracting cards before all others.
+    // All picks differ, the best come first, and cards that attract effects come before all others.
     for (int seed = 0; seed < 20; ++seed) {
         EXPECT_EQ(targets("character=op&target=inplay&id_no_duplication_random_count=3").Count(), 2);
         EXPECT_EQ(
             names(targets("character=op&target=inplay&no_duplication_random_count_in_order=cost:cost:descending:2")),
             "op:105 op:103");
     }
-    board->IsRandomDraw = false;  // scripted battles take the first by number, whatever the zone's order
+    // without random draws, the cards with the lowest numbers are taken, whatever their order in the zone
+    board->IsRandomDraw = false;
     EXPECT_EQ(draws([&] {
                   auto const picks = targets("character=me&target=hand&card_type=all&random_count=2");
                   EXPECT_EQ(names(picks), "me:105 me:202");
@@ -249,13 +251,14 @@ TEST_F(SkillFilters, RememberedTargets) {
     EXPECT_EQ(names(targets("op.inplay_last_target")), "");
     EXPECT_EQ(names(targets("op.destroyed_last_target")), "op:103");
     EXPECT_EQ(names(targets("character=me&target=hand&card_type=all&custom_select=over_cost_from_last_target")), "");
-    me.LastTargetCardsList[0].Add(me.ClassAndInPlayCardList[2]);  // costs 3: one that costs more, by the number
+    // this card costs 3, so a more expensive one with the lowest number is taken
+    me.LastTargetCardsList[0].Add(me.ClassAndInPlayCardList[2]);
     board->IsRandomDraw = false;
     EXPECT_EQ(names(targets("character=me&target=hand&card_type=all&custom_select=over_cost_from_last_target")),
               "me:105");
 }
 
-// Both sides count their own turns: the same number is not yet the same turn.
+// Each side counts its own turns, so equal numbers don't mean the same turn.
 TEST_F(SkillFilters, WhatHappenedWhen) {
     auto& mine = me.ClassAndInPlayCardList;
     owner().DrawTurn = 4;
@@ -279,7 +282,7 @@ TEST_F(SkillFilters, WhatHappenedWhen) {
     EXPECT_EQ(asked(), "me:202, me:103 me:101, me:103 me:101, 1");
 }
 
-TEST_F(SkillFilters, AnUnreadableTargetReachesNobody) {
+TEST_F(SkillFilters, AnUnreadableTargetHitsNothing) {
     SkillTextProblems problems;
     for (auto const* text : {"op.inplay.unti", "now.op.inplay.unit", "op.inplay.unti&select_count=1"})
         EXPECT_EQ(names(ParseTarget(text, problems).Filtering(call())), "") << text;
@@ -288,7 +291,7 @@ TEST_F(SkillFilters, AnUnreadableTargetReachesNobody) {
     EXPECT_EQ(problems.found.size(), 5u);
 }
 
-// Texts come from outside. Whatever words they chain, a skill either says what it could not read or can be asked.
+// Card texts come from outside. Whatever they contain, a skill either reports a problem or can be evaluated.
 TEST_F(SkillFilters, AnyTextCanBeAsked) {
     std::mt19937 random(1);
     auto const one = [&](std::initializer_list<std::string_view> of) {
@@ -324,7 +327,7 @@ TEST_F(SkillFilters, AnyTextCanBeAsked) {
     EXPECT_GT(asked, 100);
 }
 
-// Online the other side chooses over there. Here it is only seen how many cards it took.
+// Online, the opponent's client makes the choice. This client only learns how many cards were taken.
 TEST_F(SkillFilters, ChoicesOfThePeerAreCounted) {
     auto const target = "character=me&target=deck&card_type=all&random_count_until={me.deck.cost=1}";
     auto foes = Board().Foes({Follower(1, 1).Skill(

@@ -4,7 +4,9 @@
 
 namespace battle {
 namespace {
-// "0089(|0066|…)": the text and what fills its places; a text without places is its number alone.
+// Returns a text's id and its arguments, such as "0089(
+// 0066
+// …)". Texts without arguments give only the id.
 std::string TextOf(std::string_view id, quivel::TextValues values) {
     std::string text(id.substr(10));
     if (values.empty()) return text;
@@ -16,7 +18,7 @@ SentenceTexts Texts() {
     return {TextOf, [](int clan) { return "clan" + std::to_string(clan); },
             [](int tribe) { return "tribe" + std::to_string(tribe); }};
 }
-// A skill on a follower in play that nobody has run.
+// Describes a skill of a follower in play that hasn't run yet.
 std::string Say(const std::string& skill, bool isBuffText = true) {
     auto const board = Board()
                            .Mine({Follower(1, 1).Skill(skill), Named(Follower(2, 2).Id(900011010), "Knight")})
@@ -30,9 +32,9 @@ TEST(SkillSentences, SayWhatASkillDoes) {
     struct Case {
         std::string skill;
         const char* buff;
-        const char* log = nullptr;  // none: the same
+        const char* log = nullptr;  // null: same as `buff`
     } const cases[] = {
-        // when, at whom, how much
+        // timing, target and amount
         {S("damage", "when_destroy", "character=op&target=inplay&card_type=unit&random_count=2", "damage=3"),
          "0089(|0066|0151|0133(2|0219)|3||)"},
         {S("damage@2", "when_attack", "character=op&target=inplay&card_type=class", "damage={op.be_attacked.offense}",
@@ -51,10 +53,10 @@ TEST(SkillSentences, SayWhatASkillDoes) {
         {S("quick", "when_play", "target=self"), "0011"},
         {S("metamorphose", "when_play", "target=self"), ""},
         {S("lose", "when_play", "target=self"), "効果を全て失う"},
-        // costs: what is set wins
+        // costs: "set" overrides "add"
         {S("cost_change", "when_play", "target=self", "set=0&add=2"), "0062(|0064|0)"},
         {S("cost_change", "when_play", "target=self", "add=-1"), "0261(|||0064|-1)"},
-        // cards and tokens by name
+        // names of cards and tokens
         {S("summon_token", "when_play", "none", "summon_token=(900011010:900014010:900011010)"),
          "0058(|Knight|2|||0211)0058(|Spark|1|||0212)"},
         {S("summon_token", "when_play", "none", "summon_token=(900011010)&random_count=2"), ""},

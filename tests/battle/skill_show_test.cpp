@@ -1,4 +1,4 @@
-// What skills ask a screen to show and to say.
+// What skills ask the screen to show.
 #include <gtest/gtest.h>
 
 #include "battle/board.h"

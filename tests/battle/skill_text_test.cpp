@@ -1,4 +1,4 @@
-// The language of the card texts, without a battle.
+// The language of card texts, without a battle.
 #include "battle/skill/text/skill_text.h"
 
 #include <gtest/gtest.h>
@@ -11,7 +11,7 @@ namespace battle {
 namespace {
 using enum ContentKeyword;
 
-// One text for a word, with a value of the kind it takes.
+// Returns the word with a suitable argument.
 std::string WithValue(ContentKeyword word, Argument argument) {
     std::string const text(ToStringCustom(word));
     switch (argument) {
@@ -65,7 +65,7 @@ TEST(SkillText, EveryWordIsReadAndWritten) {
     EXPECT_TRUE(SkillDeclaration::Of("guard", "When_play", "", "", "", "").Timings.Empty());
 }
 
-// A condition, a target and a variable with every word of the tables is understood.
+// The parser understands a condition, a target and a variable with each word of the tables.
 TEST(SkillText, EveryFilterWordHasItsPlace) {
     auto understood = [](std::string const& condition, std::string const& target) {
         auto const& skill = SkillDeclaration::Of("damage", "when_play", condition, target, "", "");
@@ -160,7 +160,7 @@ TEST(SkillText, Operators) {
     EXPECT_EQ(compare.Rhs, "1");
 }
 
-// The skills of one card: two forms, gaps in the columns, and a text that nobody can read.
+// The skills of a card with two forms, empty columns, and an invalid text.
 TEST(SkillText, Card) {
     CardParameter const card{.CardId = 7,
                              .Skill = "damage, draw@2, heal, damage//damage",
@@ -184,7 +184,7 @@ TEST(SkillText, Card) {
     EXPECT_EQ(normal[1].Presentation.icon, "none");
     EXPECT_EQ(normal[0].Declaration->Preprocesses.size(), 2u);
     EXPECT_TRUE(normal[1].Declaration->Preprocesses[0].IsReferencePrevious);
-    EXPECT_EQ(normal[2].Declaration->Keyword, SkillKeyword::none);  // "x" is no number
+    EXPECT_EQ(normal[2].Declaration->Keyword, SkillKeyword::none);  // "x" is not a number
     EXPECT_TRUE(normal[2].Declaration->Timings.Empty());
     EXPECT_EQ(normal[3].Declaration->Keyword, SkillKeyword::none);  // a brace is missing
     EXPECT_EQ(skills.evolveSkillBuildInfos[0].Declaration->Options.GetOption(damage), "3");

@@ -1,4 +1,4 @@
-// Abilities and states that skills give.
+// Skills that give abilities and states.
 #include "battle/moves/copying_skills.h"
 #include "battle/skill_board.h"
 
@@ -26,12 +26,12 @@ TEST(AbilitySkills, GiveTheirTargetsSomething) {
 }
 
 namespace {
-// All that skills have given to a card, as text.
+// Lists everything that skills have given to a card.
 std::string Given(const BattleCardBase& card) {
     auto const& store = card.SkillApplyInformation;
     auto const& memory = store.Memory();
     std::string all;
-    for (int a = 0; a < int(Ability::Count); ++a)  // how often life was raised stays known
+    for (int a = 0; a < int(Ability::Count); ++a)  // the count of life buffs is never reduced
         if (int const count = Ability(a) == Ability::BuffLife ? 0 : store.Count(Ability(a)))
             all += std::to_string(a) + ":" + std::to_string(count) + " ";
     for (int const count :
@@ -42,7 +42,8 @@ std::string Given(const BattleCardBase& card) {
     return all;
 }
 }  // namespace
-// What lasts is taken back when its skill stops: all of it, but not what has gone with its card's skills before.
+// When a lasting skill stops, everything that it gave is taken back, except what the card has already lost together
+// with its skills.
 TEST(AbilitySkills, TakeBackWhatTheyGave) {
     std::string const unit = "me.inplay_other_self.unit", leader = "me.inplay.class",
                       hand = "character=me&target=hand&card_type=all";
@@ -113,14 +114,14 @@ TEST(AbilitySkills, TakeBackWhatTheyGave) {
         EXPECT_EQ(Given(card), before) << word << " " << option;
         run();
         EXPECT_EQ(Given(card), given) << word << " " << option;
-        if (target == hand) continue;  // a cost stays
+        if (target == hand) continue;  // cost changes are kept
         PlayToEnd(LoseSkill(card, nullptr, nullptr));
         PlayToEnd(skill.Stop(nullptr).main);
         run();
         EXPECT_EQ(Given(card), given) << word << " " << option << " after its card has lost its skills";
     }
 }
-// An amount that varies: the second run has nothing to give.
+// The amount varies: the second run gives nothing.
 TEST(AbilitySkills, TakeBackWhatAnEarlierRunGave) {
     auto board =
         Board()

@@ -1,23 +1,23 @@
-// Skills that give, call, copy or take skills.
+// Skills that give, trigger, copy or steal other skills.
 #include "battle/moves/card_movements.h"
 #include "battle/moves/copying_skills.h"
 #include "battle/skill_board.h"
 
 namespace battle {
-TEST(AttachSkills, TakeWhatOthersCan) {
+TEST(AttachSkills, CopyAndStealAbilities) {
     struct Case {
         std::string keyword, ability;
-        bool mine, theirs;  // who can it afterwards
+        bool mine, theirs;  // who has the ability afterwards
     };
     std::map<std::string, Ability> const abilities{
         {"drain", Ability::Drain}, {"killer", Ability::Killer}, {"rush", Ability::Rush}, {"guard", Ability::Guard}};
-    for (auto const& [keyword, ability, mine, theirs] : std::initializer_list<Case>{
-             {"copy_skill", "drain", true, true},
-             {"copy_skill", "guard", true, true},
-             {"rob_skill", "killer", true, true},  // a keyword stays with its owner all the same
-             {"copy_skill", "rush", false, false},
-             {"copy_skill", "when_destroy", true, true},
-             {"rob_skill", "when_destroy", true, false}}) {
+    for (auto const& [keyword, ability, mine, theirs] :
+         std::initializer_list<Case>{{"copy_skill", "drain", true, true},
+                                     {"copy_skill", "guard", true, true},
+                                     {"rob_skill", "killer", true, true},  // the owner keeps a stolen keyword
+                                     {"copy_skill", "rush", false, false},
+                                     {"copy_skill", "when_destroy", true, true},
+                                     {"rob_skill", "when_destroy", true, false}}) {
         auto board =
             Board()
                 .Mine({Follower(1, 1).Skill(S(keyword, "when_pp_healing", "op.inplay.unit", "ability=" + ability))})
@@ -49,7 +49,7 @@ void Destroy(const Board& board, BattleCardBase& card) {
 void EndMyTurn(const Board& board) { PlayToEnd(EndTurn(*board)); }
 }  // namespace
 
-TEST(AttachSkills, LetOthersAct) {
+TEST(AttachSkills, TriggerOtherSkills) {
     auto const attack = [](const Board& board) { return board.My(0).Atk(); };
     auto const strengthens = [](std::string_view timing, std::string_view more = "") {
         return "skill=" + S("powerup", timing, "me.inplay_self", "add_offense=1", more);
@@ -57,7 +57,7 @@ TEST(AttachSkills, LetOthersAct) {
     auto const give = [](const std::string& option, std::string_view more = "") {
         return S("attach_skill", "when_play", "me.inplay_other_self.unit", option, more);
     };
-    auto const hearsLastWords = [](Board& board) {  // an ally with last words that cost their leader 2 life
+    auto const hearsLastWords = [](Board& board) {  // an ally whose Last Words cost its leader 2 life
         board.Mine({Follower(1, 1).Skill(S("damage", "when_destroy", "me.inplay.class", "damage=2"))});
     };
     EachDoes({
@@ -71,7 +71,7 @@ TEST(AttachSkills, LetOthersAct) {
          {},
          EndMyTurn},
         {"one of a kind",
-         give("duplicate_ban_id=5&" + strengthens("self_turn_end")),  // the second giver finds the number taken
+         give("duplicate_ban_id=5&" + strengthens("self_turn_end")),  // the second giver's number is already taken
          attack, 2, 3,
          [&](Board& board) {
              board.Hand({Follower(1, 1).Skill(give("duplicate_ban_id=5&" + strengthens("self_turn_end")))});
@@ -105,7 +105,7 @@ TEST(AttachSkills, LetOthersAct) {
     });
 }
 
-// "Again, while an enemy is left": the loop calls the damage and itself.
+// "Repeat while an enemy is left": the skill triggers the damage and then itself.
 TEST(AttachSkills, LoopUntilTheirConditionFails) {
     for (auto const& [limit, life] : {std::pair("none", 0), std::pair("per_game=2", 4)}) {
         auto board =
@@ -120,7 +120,7 @@ TEST(AttachSkills, LoopUntilTheirConditionFails) {
     }
 }
 
-// What is given ends with the first of these; what ends is taken away once.
+// A given skill ends at the first of these events, and is removed only once.
 TEST(AttachSkills, TakeTheirGiftsBack) {
     for (auto const& [preprocess, after] :
          {std::pair("damage_after_stop", 0), std::pair("inplay_period_of_time=1:1&turn_end_stop=me", 0),

@@ -1,4 +1,4 @@
-// Costs, play points and evolution points.
+// Skills that change costs, play points and evolution points.
 #include "battle/moves/turn_flow.h"
 #include "battle/skill_board.h"
 

@@ -1,4 +1,4 @@
-// What the skills that count change: cards, sides, white rituals, random arrays, stored values.
+// Skills that change counters: those of cards and sides, white rituals, random arrays, stored values.
 #include "battle/model/card/card_creator.h"
 #include "battle/skill_board.h"
 
@@ -9,7 +9,7 @@ TestCard Ritual(std::string skill = {}) {
     card.row.Tribe = {quivel::TribeType::WHITE_RITUAL};
     return skill.empty() ? card : card.Skill(std::move(skill));
 }
-int Slots(const Board& board) {  // 3 slots as a number of 3 digits
+int Slots(const Board& board) {  // returns 3 slots as a number with 3 digits
     auto const& memory = board.My(0).SkillApplyInformation.Memory();
     int all = 0;
     if (memory.HasSkillRandomArray)
@@ -103,7 +103,7 @@ TEST(CounterSkills, OneRitualGathersTheStacksOfAll) {
     ASSERT_EQ(board.Me().InPlayCards().Count(), 1);
     EXPECT_EQ(board.My(0).SkillApplyInformation.WhiteRitualCount, 6);
 }
-// Distinct arrays avoid what they have drawn before, until the card loses its skills or all slots are used up.
+// Distinct arrays draw a different slot each time, until all are used up or the card loses its skills.
 TEST(CounterSkills, DistinctArraysDrawAnotherSlotEachTime) {
     auto board = Board()
                      .Mine({Follower(1, 1).Skill(S("random_array", "self_turn_end", "character=me&target=inplay_self",
@@ -128,7 +128,7 @@ TEST(CounterSkills, AForgottenCemeteryKeepsItsSize) {
         {Spell().Skill(S("clear_destroyed_card_list", "when_play", "character=me&target=inplay&card_type=class"))});
     Play(board);
     EXPECT_FALSE(board.Me().CemeteryList.Has(first));
-    EXPECT_EQ(board.Me().CemeteryList.Count(), 4);  // and the spell
+    EXPECT_EQ(board.Me().CemeteryList.Count(), 4);  // including the spell
 }
 }  // namespace
 }  // namespace battle

@@ -1,4 +1,4 @@
-// Damage and healing; attack, life, cost and points.
+// Skills that change attack, life, cost and points, by damage, healing or otherwise.
 #include "battle/skill_board.h"
 
 namespace battle {
@@ -38,7 +38,7 @@ TEST(DamageSkills, ChangeAttackAndLife) {
     }
 }
 
-// What a peer has sent holds for one whole run, for all its targets.
+// A number that the opponent's client has sent applies to all targets of one run.
 TEST(DamageSkills, SentNumbersHoldForOneRun) {
     for (auto const& [skill, option, sent, after] :
          {std::tuple(S("damage", "when_pp_healing", "op.inplay.unit", "damage=1"), ContentKeyword::damage, 5,
@@ -58,7 +58,7 @@ TEST(DamageSkills, SentNumbersHoldForOneRun) {
     }
 }
 
-// A recorder opens a record at each start and completes it with the change that follows.
+// A recorder opens a record at each "start" and completes it with the change that follows.
 TEST(DamageSkills, TellOfEachReduction) {
     for (auto const& [option, told] : {std::pair("set_offense=5&gain_life=2", "start set start gain "),
                                        std::pair("gain_offense=1", "start gain "), std::pair("gain_offense=-0", "")}) {

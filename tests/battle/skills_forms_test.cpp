@@ -1,4 +1,5 @@
-// Cards that are chosen, fused, ridden and changed by a player's action, and what skills put into decks and hands.
+// Cards that a player's action chooses, fuses, puts on a vehicle or changes, and cards that skills add to decks and
+// hands.
 #include <set>
 
 #include "battle/flow/operation.h"
@@ -24,7 +25,7 @@ TEST(FormSkills, FollowThePlayersChoice) {
     PlayToEnd(ActionProcessor(board.Me()).Evolution(board.My(1)));
     EXPECT_EQ(MyPlay(board), "6/6 7/7");
 }
-TEST(FormSkills, NobodyIsOfferedAFormThatHeCannotPay) {
+TEST(FormSkills, OnlyAffordableFormsAreOffered) {
     int const cheap = Token(1, 1), dear = TestCards::All().Add(Follower(5, 5, 5));
     auto board =
         Board().Hand({Follower(2, 2, 2)
@@ -32,7 +33,7 @@ TEST(FormSkills, NobodyIsOfferedAFormThatHeCannotPay) {
                           .Skill(S("transform", "when_choice_play", "character=me&target=chosen_cards"))});
     auto const before = StateHash::Of(*board);
     EXPECT_TRUE(board.InHand(0).Movable());
-    EXPECT_EQ(StateHash::Of(*board), before) << "a question changes nothing";
+    EXPECT_EQ(StateHash::Of(*board), before) << "asking must change nothing";
     auto const mayPlayAs = [&](int form) {
         return IsLegal(*board, {.Type = OperationType::PLAY, .Card = NameOf(board.InHand(0)), .ChoiceIds = {form}});
     };
@@ -63,13 +64,13 @@ TEST(FormSkills, SelectedCardsServeTheSkillsBehind) {
     Play(board, 0, {&board.Their(1)});
     EXPECT_EQ(TheirPlay(board), "2/3 3/2");
 }
-TEST(FormSkills, WhoIsSelectedIsForTheSkillThatAskedForHim) {
+TEST(FormSkills, ATargetBelongsToTheSkillThatAskedForIt) {
     auto const owner =
         Follower(1, 1)
             .Skill(S("damage", "when_play", "op.inplay.unit&select_count=1", "damage=1"))
             .Skill(S("powerup", "when_play", "me.inplay_other_self.unit&select_count=1", "add_offense=2&add_life=2"));
     auto board = Board().Mine({Follower(2, 2)}).Hand({owner, owner}).Deck(5);
-    Play(board, 0, {&board.My(0)});  // no enemy is there to be asked for
+    Play(board, 0, {&board.My(0)});  // no enemy can be chosen, so only the ally is
     EXPECT_EQ(MyPlay(board), "4/4 1/1");
     board.Foes({Follower(3, 3)});
     Play(board, 0, {&board.Their(0), &board.My(1)});
@@ -91,7 +92,7 @@ TEST(FormSkills, JoinAndLeaveOthers) {
     PlayToEnd(EndTurn(*board));
     EXPECT_EQ(MyPlay(board), "1/1 2/2");
 }
-TEST(FormSkills, NobodyRidesOnAVehicleThatComesBack) {
+TEST(FormSkills, AReturnedVehicleHasNoPassengers) {
     auto board = UsualBoard();
     auto const fall = Spell().Skill(S("destroy", "when_play", "me.inplay.unit"));
     board.Hand({Follower(1, 1)
@@ -110,7 +111,7 @@ TEST(FormSkills, MakeCardsForHandAndDeck) {
     int const token = Token(5, 6);
     auto const hand = [](const Board& board) { return board.Me().HandCardList.Count(); };
     auto const deck = [](const Board& board) { return board.Me().DeckCardList.Count(); };
-    auto const numbers = [](const Board& board) {  // that differ
+    auto const numbers = [](const Board& board) {  // counts different card numbers
         std::set<int> all;
         for (auto& card : board.Me().HandCardList) all.insert(card.Index);
         return int(all.size());

@@ -1,11 +1,11 @@
-// Cards destroyed, banished, returned and discarded by skills; healing; less and other damage.
+// Skills that destroy, banish, return and discard cards, heal, and change damage.
 #include "battle/skill_board.h"
 
 namespace battle {
 namespace {
 int TheirHand(const Board& board) { return board.Foe().HandCardList.Count(); }
 int Cemetery(const Board& board) { return board.Foe().CemeteryList.Count(); }
-void Hit(const Board& board, BattleCardBase& card, int damage) {  // as a fight does
+void Hit(const Board& board, BattleCardBase& card, int damage) {  // damage from an attack
     card.ApplyDamage({damage, &board.My(0)}, {});
 }
 

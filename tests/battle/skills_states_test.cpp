@@ -1,4 +1,4 @@
-// States, bans and ends that skills bring; cards that take other forms; tokens for the hand.
+// Skills that give states, forbid actions or end a battle, cards that change their form, and tokens for the hand.
 #include <set>
 
 #include "battle/moves/card_movements.h"
@@ -104,7 +104,7 @@ TEST(StateSkills, ChangeWhatCardsAreAndMay) {
          [](const Board& board) { return board.Foe().HandCardList.Count(); }, 1, 2},
     });
 }
-TEST(StateSkills, TwoBecomeOne) {
+TEST(StateSkills, TwoCardsAreUnitedIntoOne) {
     int const part = Token(1, 1), whole = Token(7, 7);
     auto board = Board().Mine({Follower(1, 1).Id(part), Follower(2, 2)}).Deck(5);
     board.Hand({Follower(1, 1).Skill(
@@ -113,7 +113,7 @@ TEST(StateSkills, TwoBecomeOne) {
     EXPECT_EQ(MyPlay(board), "2/2 7/7");
     for (auto& card : board.Me().UniteList) EXPECT_TRUE(card.IsSkillLost);
 }
-TEST(StateSkills, TokensComeInGreaterNumbers) {
+TEST(StateSkills, TheNumberOfTokensCanBeMultiplied) {
     int const token = Token(1, 1);
     auto board = Board().Deck(5).Hand(
         {Spell().Skill(S("token_draw_modifier", "when_play", leader, "card_id=" + Id(token) + "&multiply_count=2")),
@@ -121,14 +121,14 @@ TEST(StateSkills, TokensComeInGreaterNumbers) {
     Play(board), Play(board);
     EXPECT_EQ(MyHand(board), 2);
 }
-TEST(StateSkills, WhatFollowsADrawReachesItsTokens) {
+TEST(StateSkills, SkillsAfterADrawAffectTheDrawnTokens) {
     auto const token = Id(Token(1, 1));
     for (auto const& draw : {S("token_draw", "when_play", "none", "token_draw=" + token),
                              S("special_token_draw", "when_play", "none",
                                "before_transform_token_draw=" + token + "&after_transform_token_draw=" + token)}) {
         auto board = Board().Deck(5).Hand(
             {Spell().Skill(draw).Skill(S("powerup", "when_play", "target=skill_drew_card", "add_offense=2"))});
-        int known = 0;  // to the log and the server, before it acts
+        int known = 0;  // what the log and the server know before the skill acts
         board.Context().events.skill.OnSkillStart.On([&](const SkillBase& skill, const CardList&, const Happened&) {
             known = skill.GetDrewCardInHand().Count();
         });

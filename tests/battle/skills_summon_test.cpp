@@ -1,4 +1,4 @@
-// Cards that skills put into play, change or draw.
+// Skills that put cards into play, transform or draw them.
 #include "battle/moves/card_movements.h"
 #include "battle/skill_board.h"
 
@@ -22,7 +22,7 @@ TEST(SummonSkills, TokensComeWhileThereIsRoom) {
     }
 }
 
-TEST(SummonSkills, WhoComesTogetherHearsOnlyOfThoseBehind) {
+TEST(SummonSkills, CardsSummonedTogetherReactOnlyToLaterOnes) {
     auto const proud = Follower(1, 1).Skill(S("powerup", "when_summon_other", "me.inplay_self", "add_offense=1"));
     auto const ids = std::to_string(TestCards::All().Add(proud));
     auto board =
@@ -31,7 +31,7 @@ TEST(SummonSkills, WhoComesTogetherHearsOnlyOfThoseBehind) {
     EXPECT_EQ(MyPlay(board), "5/5 2/1 1/1");
 }
 
-TEST(SummonSkills, ReanimateTheDearestOfTheFallen) {
+TEST(SummonSkills, ReanimateTheMostExpensiveDestroyedCard) {
     auto const reanimate = S("summon_token", "when_play",
                              "character=me&target=destroyed_card_list&card_type=unit&status_cost<:=4&random_count=1");
     auto board =

@@ -1,4 +1,4 @@
-// Skills on small boards: what a play, an attack or a turn brings about, as a log of what happened.
+// Skills on small boards: a log shows what a play, an attack or a turn triggers.
 #include <array>
 
 #include "battle/model/card/card_creator.h"
@@ -36,7 +36,7 @@ TEST(Skills, AFanfareKillsAndTheLastWordsDraw) {
 }
 
 TEST(Skills, GiftsEndWithTheirTime) {
-    // Strength until the turn ends, a guard that lasts as long as another follower is there, and one that never ends.
+    // More attack until the end of the turn, Ward while another follower is in play, and Ward without an end.
     auto const brief =
         S("powerup", "when_play", "me.inplay_other_self.unit", "add_offense=3", "(preprocess:turn_end_stop=me)");
     auto board = Board().Mine({Follower(2, 2)}).Hand({Follower(1, 1).Skill(brief)}).Deck(5);
@@ -81,8 +81,9 @@ TEST(Skills, LimitsHoldThemBack) {
     }
 }
 
-// A skill that gives its follower 1 attack, under each limit: the attack after every step.
-// r: it is called; e: the turn ends; d: damage; a, A: my and their attack; v: evolution; s: a neutral follower comes.
+// A skill gives its follower 1 attack. Each case has a limit, steps, and the attack after each step.
+// r: the skill is triggered; e: the turn ends; d: damage; a, A: the player and the opponent attack; v: evolution; s: a
+// neutral follower is summoned.
 TEST(Skills, EveryLimitActsInItsTime) {
     struct Case {
         const char *limit, *steps, *attack;
@@ -146,7 +147,8 @@ TEST(Skills, EveryLimitActsInItsTime) {
     }
 }
 
-// "<-" lets a skill run when the one before it has run, lasting ones too: the skills of a card share what happened.
+// "<-" makes a skill depend on the one before it, even with lasting skills, because all skills of a card share a record
+// of what happened.
 TEST(Skills, ReferToTheOneBefore) {
     for (auto const* timing : {"when_play", "when_change_inplay", "when_change_class_life_inplay"}) {
         auto board =
@@ -164,7 +166,7 @@ TEST(Skills, ReferToTheOneBefore) {
     EXPECT_FALSE(asks("inplay").My(0).Skills()[0].IsCheckLastTarget());
 }
 
-// At the same step everywhere, whatever logs and questions have taken of the battle's memory.
+// The chain must stop at the same step on each device, even if logs or queries have used the battle's memory.
 TEST(Skills, AnEndlessChainIsCut) {
     auto const echo = Follower(1, 30000).Skill(S("damage", "when_damage_self_and_other", "me.inplay_self", "damage=1"));
     for (bool const isLogged : {false, true}) {
@@ -178,12 +180,13 @@ TEST(Skills, AnEndlessChainIsCut) {
         ASSERT_EQ(board.Context().log.size(), 1u);
         EXPECT_NE(board.Context().log[0].find("never end"), std::string::npos);
         EXPECT_EQ(processes, 10000);
-        PlayToEnd(EndTurn(*board));  // and the battle goes on
+        PlayToEnd(EndTurn(*board));  // the battle continues
         EXPECT_TRUE(board.Foe().IsSelfTurn);
     }
 }
 
-// The side on turn first, its hand before its play; what a skill brings about waits behind what already waits.
+// The side whose turn it is comes first, and its hand before its cards in play. New skills wait behind those in the
+// queue.
 TEST(Skills, RunInTheirOrder) {
     auto const hears = [](const char* name) {
         return Named(Follower(1, 3).Skill(S("none", "when_summon_other", "none")), name);
@@ -195,11 +198,11 @@ TEST(Skills, RunInTheirOrder) {
     auto board = Board().Mine({hears("A"), chains}).Foes({dies, hears("B")}).Hand({Follower(1, 1), hears("Hand")});
     Log log(board);
     Play(board);
-    // "Dies" was asked before it fell: its entry is dropped, its last words run at the end.
+    // "Dies" was queued before it was destroyed. Its entry is dropped, and its Last Words run at the end.
     EXPECT_EQ(log.text, "Hand:none(0) A:none(0) Chain:damage(2) Dies:none(0) ");
 }
 
-TEST(Skills, TellWhomAPlayerMaySelect) {
+TEST(Skills, ListTheTargetsThatAPlayerMaySelect) {
     auto const select = [](std::string_view target, std::string_view condition = "character=me") {
         return S("damage", "when_play", std::string(target) + "&select_count=1", "damage=1", "", condition);
     };
@@ -210,14 +213,15 @@ TEST(Skills, TellWhomAPlayerMaySelect) {
                                 .Skill(select("me.inplay.unit", "{me.inplay.unit.count}>0"))})
                      .Foes({Follower(1, 1), Follower(1, 1)});
     auto& skills = board.InHand(0).Skills();
-    SkillBase* asked = nullptr;  // the last one that may run
+    SkillBase* asked = nullptr;  // set to the last skill that may run
     EXPECT_EQ(&GetSkillUserSelectableTargets(skills, asked)[0], &board.Foe().Class());
     EXPECT_EQ(asked, &skills[1]);
     EXPECT_EQ(GetSkillUserSelectableTargets(skills[0], {}, {&board.Their(0)}).Count(), 1);
     EXPECT_TRUE(GetSkillUserSelectableTargets(skills[2], {}).Empty());
 }
-// Its condition may come true by the play itself, too late for the question: then it hits nobody, not everybody.
-TEST(Skills, HitNobodyWhereThePlayerWasNotAsked) {
+// The play itself may fulfil a skill's condition, but then it's too late to choose a target. In that case, the skill
+// hits nothing, instead of everything.
+TEST(Skills, HitNothingIfThePlayerWasNotAsked) {
     auto const needs = [](const char* allies) {
         return Follower(1, 1).Skill(S("damage", "when_play", "op.inplay.unit&select_count=1", "damage=3", "",
                                       "character=me&{me.inplay.unit.count}>=" + std::string(allies)));

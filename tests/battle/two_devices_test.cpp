@@ -1,5 +1,5 @@
-// One battle on two devices, each of which calls its own side "the player". Only the moves are carried over, as online.
-// A rule that asks the player first, instead of the side on turn, passes every other test and parts the two here.
+// Plays one battle on two devices, where each calls its own side "the player". As online, only the moves are sent. If a
+// rule wrongly asks the player first instead of the side whose turn it is, only this test notices.
 #include <gtest/gtest.h>
 
 #include <cstdlib>
@@ -11,7 +11,7 @@
 
 namespace battle {
 namespace {
-// All that players can see of both sides, and the order of the decks.
+// Everything that players can see of both sides, and the order of the decks.
 std::string Standing(const Battle& battle, bool isPlayerFirst) {
     std::string all;
     auto const add = [&](std::initializer_list<int> numbers) {
@@ -52,7 +52,7 @@ struct Device {
     }
 };
 
-// Each checks it as something that has come from outside.
+// Both devices check the operation as if it came from outside.
 std::string PlayOnBoth(Device& acting, Device& other, Chance& chance) {
     auto const operation = ChooseNext(*acting.state, chance);
     auto const told = operation.ToString(&*acting.state);
@@ -60,14 +60,14 @@ std::string PlayOnBoth(Device& acting, Device& other, Chance& chance) {
     EXPECT_TRUE(RunOperation(*other.state, operation.Mirrored())) << told << ", on the other device";
     return told;
 }
-// How many battles the long tests play: few, or as many as asked for.
+// Returns `few`, or the number in QUIVEL_TRIALS, for tests that take long.
 int Battles(int few) {
     auto const* const count = std::getenv("QUIVEL_TRIALS");
     return count ? std::atoi(count) : few;
 }
 }  // namespace
 
-TEST(TwoDevices, NeverPart) {
+TEST(TwoDevices, AlwaysAgree) {
     static SampleCards const sample(SOURCE_DIR "/build/content");
     int const decks = int(sample.Decks.size());
     for (int seed = 0; seed < Battles(2 * decks * decks); ++seed) {
@@ -83,14 +83,14 @@ TEST(TwoDevices, NeverPart) {
             ASSERT_EQ(Standing(*here.state, true), Standing(*there.state, false))
                 << "decks " << one << " " << two << ", seed " << seed << ": the battles differ after " << told;
             if (here.state->IsBattleEnd()) break;
-            bool const isMine = here.state->BattlePlayer->IsSelfTurn;  // each decides on his own device
+            bool const isMine = here.state->BattlePlayer->IsSelfTurn;  // each side's own device decides
             told = PlayOnBoth(isMine ? here : there, isMine ? there : here, chance);
         }
         EXPECT_TRUE(here.state->IsBattleEnd());
     }
 }
 
-// Forecasts and the computer opponent try moves on copies: the battle itself must not feel it.
+// Forecasts and the AI try moves in copies. The battle itself must not change.
 TEST(Trials, LeaveTheBattleAsItWas) {
     static SampleCards const sample(SOURCE_DIR "/build/content");
     int const decks = int(sample.Decks.size());

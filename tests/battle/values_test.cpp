@@ -18,7 +18,7 @@ TEST(Random, Generators) {
     for (int expected : {0, 0, 7, 5, 7}) EXPECT_EQ(board->StableRandom(10), expected);
     board->IsForecast = true;
     EXPECT_EQ(board->StableRandom(10), 0);
-    EXPECT_EQ(board->stableRandomCount, 5);  // a forecast leaves the sequence alone
+    EXPECT_EQ(board->stableRandomCount, 5);  // forecasts draw no random numbers
 
     XorShift shift(42);
     for (int expected : {652891738, 280504790, 649847584}) EXPECT_EQ(shift.Next(), expected);
@@ -108,7 +108,7 @@ TEST(Values, AmuletsOfTheRitualBeginWithTheirStacks) {
 TEST(Values, WhatHappenedIsFoundUnderTheTurnThatWentOn) {
     Board board;
     auto& side = board.Me();
-    side.IsSelfTurn = false;  // the enemy's fourth turn, after the player's fifth
+    side.IsSelfTurn = false;  // the opponent's fourth turn, after the player's fifth
     board.Foe().IsSelfTurn = true;
     board.Foe().Turn = 4;
     for (auto* counts : {&side.TurnPlayCardCountInfo, &side.TurnEvolveCardCountInfo, &side.TurnWhenHealingCount,
@@ -144,7 +144,7 @@ TEST(Values, UnknownCardsAreRefused) {
     EXPECT_EQ(board.Context().log.size(), 1u);
 
     int const known = TestCards::All().Add(Follower(1, 1));
-    LoadDecks(*board, {.Deck = {known, 5, known}}, {});  // a deck's cards keep the numbers of their places
+    LoadDecks(*board, {.Deck = {known, 5, known}}, {});  // an unknown card is left out, but its number stays unused
     EXPECT_EQ(board.Me().DeckCardList[1].Index, 3);
     EXPECT_EQ(board.Me().cardTotalNum, 4);
 }
@@ -152,7 +152,7 @@ TEST(Values, CardsKeepWhatIsPrintedOnThem) {
     auto board =
         Board().Mine({Follower(1, 1).Skill("(skill:draw)(timing:when_destroy)"), Follower(1, 1), Countdown(3)});
     LoseSkill(board.My(0), nullptr, nullptr);
-    bool const hasSkill[] = {true, false, false};  // what every countdown does is no skill of the card
+    bool const hasSkill[] = {true, false, false};  // the built-in countdown doesn't count as a skill
     for (int i = 0; i < 3; ++i) EXPECT_EQ(board.My(i).HasAnySkill(), hasSkill[i]) << i;
 
     auto& nobody = board->GetDummyInstance();

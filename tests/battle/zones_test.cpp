@@ -1,4 +1,4 @@
-// Cards on their way between hand, deck, play, cemetery and the rest.
+// How cards move between hand, deck, play, cemetery and other zones.
 #include <gtest/gtest.h>
 
 #include "battle/board.h"
@@ -47,7 +47,7 @@ TEST(Zones, AbilitiesTurnOneWayOutIntoAnother) {
         CARD_MANAGEMENT request;
         std::vector<Ability> abilities;
         std::string place;
-        bool isAlive = false;  // asked for without having been destroyed by a skill
+        bool isAlive = false;  // true: no skill has destroyed the card before the request
     };
     for (auto const& [request, abilities, place, isAlive] :
          std::vector<Case>{{DESTROY, {}, "cemetery "},
@@ -74,7 +74,7 @@ TEST(Zones, AbilitiesTurnOneWayOutIntoAnother) {
         }
     }
 }
-TEST(Zones, IndestructibleCardsStillDieOfTheirOwnEnd) {
+TEST(Zones, IndestructibleCardsCanEndByThemselves) {
     auto const ritual = [] {
         auto card = Amulet();
         card.row.Tribe = {quivel::TribeType::WHITE_RITUAL};
@@ -111,7 +111,7 @@ TEST(Zones, DestructionIsRemembered) {
     ASSERT_EQ(board.Foe().TurnDestroyCards.Count(), 1);
     EXPECT_TRUE(board.Foe().TurnDestroyCards[0].IsSelfTurn);
     EXPECT_EQ(&board.Foe().GameLeftCards[0], &card);
-    EXPECT_EQ(Manage(card, CARD_MANAGEMENT::DESTROY).operator bool(), false);  // gone already
+    EXPECT_EQ(Manage(card, CARD_MANAGEMENT::DESTROY).operator bool(), false);  // it's already destroyed
     EXPECT_EQ(board.Foe().CemeteryList.Count(), 1);
 }
 
@@ -134,18 +134,18 @@ TEST(Zones, ReturnedCardIsAsGoodAsNew) {
     EXPECT_EQ(card.Skills().Count(), 1);
     EXPECT_FALSE(card.IsEvolution || card.IsReanimate || card.IsSkillLost);
     EXPECT_FALSE(card.SkillApplyInformation.Has(Ability::Guard));
-    EXPECT_EQ(card.DrawTurn, 6);  // counts for its owner's next turn
+    EXPECT_EQ(card.DrawTurn, 6);  // counts as drawn in its owner's next turn
     ASSERT_EQ(board.Me().GameLeftCards.Count(), 1);
     EXPECT_NE(&board.Me().GameLeftCards[0], &card);
-    EXPECT_TRUE(board.Me().GameLeftCards[0].IsEvolution);  // as it left
+    EXPECT_TRUE(board.Me().GameLeftCards[0].IsEvolution);  // stored as it was when it left
 
     for (int i = 0; i < 8; ++i) board.Hand({Follower(1, 1)});
     board.Mine({Countdown(2)});
     auto& amulet = board.My(0);
     Manage(amulet, CARD_MANAGEMENT::RETURN);
-    EXPECT_EQ(Where(amulet), "cemetery ");  // the hand is full
+    EXPECT_EQ(Where(amulet), "cemetery ");  // because the hand is full
     EXPECT_EQ(amulet.DrawTurn, -1);
-    EXPECT_EQ(amulet.Skills().Count(), 1);  // its countdown, once
+    EXPECT_EQ(amulet.Skills().Count(), 1);  // only one countdown
 }
 
 TEST(Zones, PlayHasRoomForFiveTokens) {
@@ -160,7 +160,7 @@ TEST(Zones, PlayHasRoomForFiveTokens) {
     EXPECT_EQ(side.GameReanimatedCards.Count(), 1);
     EXPECT_THROW(HandCardToField(surplus), std::invalid_argument);
     EXPECT_THROW(DestroyedToField(surplus), std::invalid_argument);
-    EXPECT_EQ(CreateNextIndexCard(side, 7), nullptr);  // no such card: refused and logged
+    EXPECT_EQ(CreateNextIndexCard(side, 7), nullptr);  // an unknown card is refused and logged
     EXPECT_EQ(board.Context().log.size(), 1u);
 }
 TEST(Zones, SummonedTokensThatDoNotFitOnlyCount) {
@@ -196,7 +196,7 @@ TEST(Zones, CardsJoinOthers) {
     auto& off = *CreateNextIndexCard(side, rider.CardId());
     GetOffCardManagement(side, {.SummonedCards = {{&off}, {}}}, vehicle, queue, nullptr);
     EXPECT_TRUE(off.IsInplay());
-    EXPECT_TRUE(side.GameSummonCards.Empty());  // who gets off is not summoned
+    EXPECT_TRUE(side.GameSummonCards.Empty());  // getting off doesn't count as summoning
     EXPECT_EQ(&vehicle.GetOffCards[0], &off);
 
     auto &fusionCard = board.InHand(0), &ingredient = board.InHand(1);
@@ -206,7 +206,7 @@ TEST(Zones, CardsJoinOthers) {
     EXPECT_EQ(side.HandCardList.Count(), 2);
     EXPECT_TRUE(side.FusionIngredientList.Has(ingredient));
     EXPECT_TRUE(fusionCard.FusionIngredients().Has(ingredient));
-    EXPECT_FALSE(fusionCard.IsFusionable());  // once a turn
+    EXPECT_FALSE(fusionCard.IsFusionable());  // only one fusion per turn is allowed
 }
 
 TEST(Drawing, FullHandSendsDrawnCardsToTheCemetery) {
@@ -222,12 +222,12 @@ TEST(Drawing, FullHandSendsDrawnCardsToTheCemetery) {
     EXPECT_EQ(side.TurnDrawCards.Count(), 2);
     EXPECT_EQ(drawn.Cards[0].DrawTurn, 5);
     EXPECT_EQ(drawn.Cards[1].DrawTurn, -1);
-    EXPECT_EQ(side.GameResonanceStartCount, 0);  // from 4 to 2
+    EXPECT_EQ(side.GameResonanceStartCount, 0);  // the deck goes from 4 to 2 cards
 
     DrawCards(side, {&side.DeckCardList[0]}, queue, {.isMulligan = true});
     EXPECT_EQ(side.TurnDrawCards.Count(), 2);
     DrawCards(side, {&side.DeckCardList[0]}, queue);
-    EXPECT_EQ(side.GameResonanceStartCount, 1);  // from 1 to 0
+    EXPECT_EQ(side.GameResonanceStartCount, 1);  // the deck goes from 1 to 0 cards
 }
 TEST(Drawing, CardsOfTheDeckAreKnownLater) {
     auto acting = [](std::string target) {
@@ -240,9 +240,9 @@ TEST(Drawing, CardsOfTheDeckAreKnownLater) {
     EXPECT_TRUE(ReplaceParameterAndSkillOnDeck(hidden, spell));
     EXPECT_EQ(hidden.CardId(), spell);
     EXPECT_EQ(hidden.Cost(), 7);
-    EXPECT_EQ(hidden.Skills().Count(), 2);  // the charge that all spells have comes first
+    EXPECT_EQ(hidden.Skills().Count(), 2);  // the Spellboost counter that all spells have comes first
     EXPECT_EQ(hidden.Skills()[0].Declaration().Keyword, SkillKeyword::spell_charge);
-    EXPECT_FALSE(ReplaceParameterAndSkillOnDeck(hidden, 7));  // no such card
+    EXPECT_FALSE(ReplaceParameterAndSkillOnDeck(hidden, 7));  // unknown cards are refused
     EXPECT_EQ(hidden.CardId(), spell);
 }
 TEST(Drawing, EmptyDeckLosesTheGame) {
@@ -264,12 +264,12 @@ TEST(Drawing, CardsAddedToADeckChangePlacesWithOthers) {
 
     IBattleContext silent;
     BattleState trial(board.State(), silent);
-    AddToDeckCardIndexChange(*trial->BattlePlayer);  // leaves order and generator to the real battle
+    AddToDeckCardIndexChange(*trial->BattlePlayer);  // copies don't shuffle and draw no random numbers
     EXPECT_EQ(trial.Twin(added[0]).Index, added[0].Index);
 
     std::vector<int> moved;
     AddToDeckCardIndexChange(side);
-    EXPECT_EQ(Indices(side.DeckCardList), before);  // the same numbers, in their order
+    EXPECT_EQ(Indices(side.DeckCardList), before);  // the same numbers in the same order
     EXPECT_TRUE(side.AddToDeckCardList.Empty());
     EXPECT_NE(std::vector<int>({added[0].Index, added[1].Index, added[2].Index}),
               std::vector<int>({before[6], before[7], before[8]}));
@@ -303,13 +303,13 @@ TEST(Cemetery, IsSpentOldestFirst) {
     EXPECT_EQ(side.GameNecromanceCount, 3);
     ClearDestroyedCardList(side, nullptr);
     EXPECT_EQ(side.BlackHole.Count(), 5);
-    EXPECT_EQ(side.CemeteryList.Count(), 2);  // nobody lies there, but they count
+    EXPECT_EQ(side.CemeteryList.Count(), 2);  // only the count remains, not the cards
     EXPECT_TRUE(side.CemeteryList[0].IsNull());
     GainCemetery(side, 4);
     EXPECT_TRUE(side.CemeteryList.Empty());
 }
 
-// Whatever is played and attacked: every card of a deck lies in one zone, and no zone holds too many.
+// Plays and attacks at random. Each card of a deck must stay in exactly one zone, and no zone may hold too many cards.
 TEST(Zones, LoseNoCard) {
     std::vector<int> kinds;
     auto const kind = [&](const TestCard& card) { kinds.push_back(TestCards::All().Add(card)); };

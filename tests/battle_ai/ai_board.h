@@ -1,4 +1,4 @@
-// A board as the computer opponent sees it: AIBoard ai(Board().Mine({Follower(2, 3)}));
+// A board as the AI sees it: AIBoard ai(Board().Mine({Follower(2, 3)}));
 #pragma once
 #include "battle/ai/field/ai_virtual_field.h"
 #include "battle/ai/moves/ai_tokens.h"

@@ -16,7 +16,7 @@ constexpr const char* Policies[] = {"unitBonus", "modUnitRate", "epValue", "play
 constexpr const char* Operators[] = {" + ", " - ", " / ", " % ", " > ", " == ", " max ", " & ", " | "};
 #undef AS_TEXT
 
-struct RandomTexts {  // that the script language can read, whether they make sense or not
+struct RandomTexts {  // random texts that the script language can read, whether they make sense or not
     Chance chance{5};
     int Below(int count) { return chance.Below(count); }
     std::string One(std::span<const char* const> words) { return words[std::size_t(Below(int(words.size())))]; }
@@ -49,8 +49,8 @@ struct RandomTexts {  // that the script language can read, whether they make se
     }
 };
 
-// The tables come with the content: a slip in them may cost the opponent a good move, never the battle.
-TEST(AITables, WhateverTheySayBattlesAreFought) {
+// The tables are content. A mistake in them may cost the AI a good move, but must never stop a battle.
+TEST(AITables, AnyContentsLetBattlesGoOn) {
     SampleCards const sample(SOURCE_DIR "/build/content", [](int, std::string_view, std::string_view) {});
     std::set<int> cards;
     for (auto const& deck : sample.Decks) cards.insert(deck.Cards.begin(), deck.Cards.end());

@@ -43,7 +43,8 @@ TEST(AICards, RemovalsTakeTheWayThatEffectsForce) {
     enum End { Stays, Destroyed, Banished, Returned };
     struct {
         AIRemovalType type;
-        bool isFromSkill, banishes, destroys, isIndestructible;  // "banishes": removals become banishment
+        // banishes: other kinds of removal banish the card instead
+        bool isFromSkill, banishes, destroys, isIndestructible;
         End end;
     } const cases[] = {
         {AIRemovalType::Destroy, true, false, false, false, Destroyed},
@@ -112,7 +113,7 @@ TEST(AICards, SkillsAreCountedUpToTheirTurnsMaximum) {
         return std::pair(int(value("SKILL_ACTIVATE_COUNT ( ALLY , @77 , 1 )")),
                          value("IS_SKILL_OCCURRED ( ALLY , @77 , 1 )") > 0);
     };
-    heal(ai.My(0)), heal(ai.Their(0)), heal(ai.My(1));  // only the last one passes the filters
+    heal(ai.My(0)), heal(ai.Their(0)), heal(ai.My(1));  // only the last one matches the filters
     EXPECT_EQ(told(), std::pair(1, false));
     heal(ai.My(1)), heal(ai.My(1));
     EXPECT_EQ(told(), std::pair(2, true));
@@ -129,7 +130,7 @@ TEST(AICards, ReactionsWaitTheirTurnAndEnd) {
     AISituationInfo move(&ai.My(0), nullptr, nullptr, AIOperationType::PLAY);
     auto const say = [](const AIExecutingAction& action, AISituationInfo& s) {
         order += char('a' + action.Amount);
-        if (action.Amount == 0)  // what it sets off runs after what already waits
+        if (action.Amount == 0)  // the new step runs after those that are already queued
             s.RegisterNewProcessInfo(nullptr, TriggerType::Undefined)
                 .AddExecutingAction({action.Run, nullptr, nullptr, nullptr, 2});
     };

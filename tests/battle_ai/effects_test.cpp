@@ -12,7 +12,7 @@ namespace {
 using enum AIScriptTokenArgType;
 using Select = AIScriptTokenArgType;
 
-// A played card of "me" whose effects reach the other side, unless a test says otherwise.
+// A card that "my" side plays. Its effects hit the opponent's side, unless a test says otherwise.
 struct Effects : AIBoard {
     explicit Effects(const Board& seen) : AIBoard(seen) {}
     AIEffectCall On(AICardList candidates, Select select = ALL_SELECT, int count = 1) {
@@ -21,7 +21,7 @@ struct Effects : AIBoard {
     AIEffectCall OnFoes(Select select = ALL_SELECT, int count = 1) {
         return On(Field().EnemyInplayCards, select, count);
     }
-    std::vector<int> Lives(bool isAlly = false) const {  // 0: it has fallen
+    std::vector<int> Lives(bool isAlly = false) const {  // 0 for destroyed followers
         std::vector<int> lives;
         for (auto const& card : Field().InplayCards(isAlly)) lives.push_back(card.IsDead ? 0 : card.Life());
         return lives;
@@ -35,16 +35,16 @@ struct Effects : AIBoard {
 };
 using Lives = std::vector<int>;
 
-TEST(AIEffects, HowTargetsAreChosenSaysWhoIsHurt) {
+TEST(AIEffects, TheSelectionDecidesWhichCardsAreHit) {
     struct {
         Select select;
         int count, damage, times;
         Lives left;
     } const cases[] = {
         {ALL_SELECT, 1, 3, 1, {0, 0, 2}},          {ALL_SELECT, 1, 1, 2, {0, 1, 3}},
-        {RANDOM_SELECT, 1, 3, 1, {2, 3, 2}},        // at worst the one that can bear it
-        {RANDOM_MULTI_SELECT, 9, 2, 1, {0, 1, 3}},  // nobody twice
-        {TARGET_SELECT, 1, 3, 1, {2, 0, 5}},        // the opponent would choose the strongest
+        {RANDOM_SELECT, 1, 3, 1, {2, 3, 2}},        // assumes the worst target: the follower that survives the damage
+        {RANDOM_MULTI_SELECT, 9, 2, 1, {0, 1, 3}},  // hits each follower at most once
+        {TARGET_SELECT, 1, 3, 1, {2, 0, 5}},        // the AI would choose the strongest
         {OLDEST_SELECT, 1, 4, 1, {0, 1, 5}},       {OLDEST_SELECT, 1, 8, 1, {0, 0, 2}},
     };
     for (auto const& [select, count, damage, times, left] : cases) {
@@ -56,20 +56,20 @@ TEST(AIEffects, HowTargetsAreChosenSaysWhoIsHurt) {
 
 TEST(AIEffects, AMoveKeepsItsTarget) {
     Effects ai(Board().Foes({Follower(1, 4), Follower(5, 4)}));
-    DamageTargets(ai.OnFoes(TARGET_SELECT), 1);  // noted, and the next effect takes it as well
+    DamageTargets(ai.OnFoes(TARGET_SELECT), 1);  // the choice is stored, and the next effect hits the same target
     BuffTargets(ai.OnFoes(TARGET_SELECT), {0, -1}, false);
     EXPECT_EQ(ai.Lives(), (Lives{4, 2}));
     ai.play.SetSingleTargetInInfo(&ai.Their(0), TargetSelectType::Default, SECOND_TARGET_SELECT);
     DamageTargets(ai.OnFoes(SECOND_TARGET_SELECT), 1, 3);
     EXPECT_EQ(ai.Lives(), (Lives{1, 2}));
-    DestroyTargets(ai.On({&ai.Their(1)}, SECOND_TARGET_SELECT));  // the chosen one is no candidate
+    DestroyTargets(ai.On({&ai.Their(1)}, SECOND_TARGET_SELECT));  // the stored target isn't among the candidates
     EXPECT_EQ(ai.Lives(), (Lives{1, 2}));
 }
 
 TEST(AIEffects, TheRestOfADividedBlowHitsTheLeader) {
     Effects ai(Board().Foes({Follower(1, 2), Follower(1, 2)}));
     auto& leader = *ai.Field().EnemyClass;
-    ai.Their(1).IsIndestructible = true;  // that doesn't help against damage
+    ai.Their(1).IsIndestructible = true;  // doesn't protect against damage
     DamageTargets(ai.On({&leader, &ai.Their(0), &ai.Their(1)}, OLDEST_SELECT), 5);
     EXPECT_EQ(ai.Lives(), (Lives{0, 0}));
     EXPECT_FALSE(ai.Their(1).IsOnField);
@@ -85,7 +85,7 @@ TEST(AIEffects, AGuardedLeaderSendsTheDamageBack) {
     EXPECT_EQ(ai.Field().AllyClass->Life(), 17);
 }
 
-TEST(AIEffects, WhoCannotBeRemoved) {
+TEST(AIEffects, ProtectedCardsStay) {
     struct {
         void (*effect)(const AIEffectCall&);
         bool AIVirtualCard::*shield;
@@ -111,7 +111,7 @@ TEST(AIEffects, ATransformedCardKeepsItsPlace) {
     EXPECT_TRUE(before.IsMetamorphosed);
     EXPECT_EQ(ai.Their(1).CardIndex, before.CardIndex);
     EXPECT_TRUE(ai.Field().CardListSet.BothInplayCards.Has(ai.Their(1)));
-    ASSERT_EQ(ai.Field().EnemyTokenQueue.Count(), 1);  // plans against the old one go on against the new one
+    ASSERT_EQ(ai.Field().EnemyTokenQueue.Count(), 1);  // plans that target the old card continue with the new one
 }
 
 TEST(AIEffects, RushAndStormLetNewFollowersAttack) {
@@ -133,7 +133,7 @@ TEST(AIEffects, RushAndStormLetNewFollowersAttack) {
     }
 }
 
-TEST(AIEffects, AChoiceThatIsStillOpenIsNoFault) {  // nobody can be compared for that keyword
+TEST(AIEffects, AChoiceThatIsStillOpenIsNoFault) {  // no target is better than another for that keyword
     std::string told;
     auto const before = SetAIConsole([&](const std::string& line) { told += line; });
     Effects ai(Board().Mine({Follower(1, 1)}));
@@ -158,7 +158,7 @@ TEST(AIEffects, TokensComeWhileThereIsRoom) {
     EXPECT_EQ(ai.Field().AllyHandCards.Count(), MaxHandCards);
 }
 
-TEST(AIEffects, WhatComesBackIsTheLikeliestOfTheDearest) {
+TEST(AIEffects, TheLikeliestOfTheMostExpensiveCardsReturns) {
     auto const two = Follower(2, 2, 2), four = Follower(1, 1, 4), other = Follower(5, 5, 4), six = Follower(6, 6, 6);
     int const id = TestCards::All().Add(four);
     Effects ai(Board().Mine({two, four.Id(id), other, four.Id(id), six}));
@@ -181,7 +181,7 @@ TEST(AIEffects, AttachedTagsEndInTime) {
     struct {
         Select timing;
         bool isOwnTurn;
-        int turnEnds;  // of the owner's side that it survives; -1: all
+        int turnEnds;  // how many ends of the owner's turns the effect survives; -1: all
     } const cases[] = {{WHEN_ALLY_TURNEND, true, 0},
                        {WHEN_NEXT_TURNEND, true, 1},
                        {WHEN_NEXT_TURNEND, false, 0},
@@ -212,10 +212,10 @@ TEST(AIEffects, TagsThatChangeTheirCard) {
     EXPECT_TRUE(card.Tags.HasTag(AIPlayTagType::ModifyDamage));
     ExecuteRemoveTag(card, WHEN_ATTACK, card, ai.play);
     EXPECT_FALSE(card.Tags.HasTag(AIPlayTagType::ModifyDamage) || card.Tags.HasTag(AIPlayTagType::RemoveTag));
-    EXPECT_FALSE(MakePlayTag({"removeTag", "SELF ; WHEN_ATTACK", ""}));  // names none
+    EXPECT_FALSE(MakePlayTag({"removeTag", "SELF ; WHEN_ATTACK", ""}));  // the text names no tags
 }
 
-TEST(AIEffects, CardsAnswerWhatBefallsThem) {  // a 1/5 with 3 life left beside a 2/2, against a 3/4
+TEST(AIEffects, CardsReactToEvents) {  // a 1/5 with 3 life left and a 2/2, against a 3/4
     auto const hurt = [](Effects& ai) { DamageTargets(ai.On({&ai.My(0)}), 1); };
     auto const heal = [](Effects& ai) { HealTargets(ai.On({&ai.My(0)}), 1); };
     auto const buff = [](Effects& ai) { BuffTargets(ai.On({&ai.My(0)}), {1, 0}, false); };
@@ -230,8 +230,9 @@ TEST(AIEffects, CardsAnswerWhatBefallsThem) {  // a 1/5 with 3 life left beside 
         {hurt, "damagedBuff", "0 ; 3", {5, 2}, {4}},
         {hurt, "otherDamagedHeal", "ALLY ; FOLLOWER ; ALLY ; FOLLOWER ; ALL_SELECT ; 2", {4, 2}, {4}},
         {heal, "healDamage", "SELF ; ENEMY ; FOLLOWER ; RANDOM_SELECT ; 3", {4, 2}, {1}},
-        {heal, "healDamage", "SELF ; ENEMY ; FOLLOWER ; 3", {4, 2}, {1}},      // without a word: all
-        {heal, "healBuff", "ENEMY ; SELF ; ALL_SELECT ; 1 ; 1", {4, 2}, {4}},  // not its event
+        // without a word for the selection, all are hit
+        {heal, "healDamage", "SELF ; ENEMY ; FOLLOWER ; 3", {4, 2}, {1}},
+        {heal, "healBuff", "ENEMY ; SELF ; ALL_SELECT ; 1 ; 1", {4, 2}, {4}},  // reacts to another event
         {buff, "buffHeal", "SELF ; SELF ; ALL_SELECT ; 1", {4, 2}, {4}},
         {kill, "breakDamage", "ALLY ; FOLLOWER ; ENEMY ; FOLLOWER ; ALL_SELECT ; 2", {3, 0}, {2}},
         {kill, "breakHeal", "ENEMY ; SELF ; ALL_SELECT ; 2", {3, 0}, {4}},
@@ -249,7 +250,7 @@ TEST(AIEffects, CardsAnswerWhatBefallsThem) {  // a 1/5 with 3 life left beside 
     }
 }
 
-TEST(AIEffects, ReactionsThatFeedThemselvesEnd) {
+TEST(AIEffects, EndlessReactionsEnd) {
     int lines = 0;
     auto const before = SetAIConsole([&](const std::string&) { ++lines; });
     Effects ai(Board().Mine({Follower(1, 9)}));
@@ -260,7 +261,7 @@ TEST(AIEffects, ReactionsThatFeedThemselvesEnd) {
     BuffTargets(ai.On({&ai.My(0)}), {1, 0}, false);
     ai.play.ExecuteAllSkillProcess();
     SetAIConsole(before);
-    EXPECT_EQ(lines, 1);  // the same fault is told once
+    EXPECT_EQ(lines, 1);  // a repeated problem is reported once
     EXPECT_GT(ai.My(0).Attack(), 100);
 }
 

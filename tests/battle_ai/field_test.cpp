@@ -6,7 +6,7 @@
 
 namespace battle::ai {
 namespace {
-TEST(AIField, CostsAreFoundInTheOrderOfTheirWays) {
+TEST(AIField, CostsFollowTheOrderOfPlayTypes) {
     using enum PlaySimulationType;
     struct {
         int restPp, cost;
@@ -39,7 +39,7 @@ TEST(AIField, CopiesListCardsAsANewFieldDoes) {
     EXPECT_EQ(attacks(field.CardListSet.BothClassAndInplayCards), "00123");
     AIFieldState const copy(*ai.field);
     EXPECT_EQ(attacks(copy->CardListSet.BothClassAndInplayCards), "00132");
-    EXPECT_EQ(attacks(copy->CardListSet.AllReferableCards), "000132");  // the spell is gone
+    EXPECT_EQ(attacks(copy->CardListSet.AllReferableCards), "000132");  // without the spell
     EXPECT_EQ(copy->GetHash(), field.GetHash());
 }
 
@@ -82,7 +82,7 @@ TEST(AIField, TagsStandInThreesBehindTheValues) {
                    quivel::CsvTable::Tolerant(title + more + "\n7,〇,x,2,,1,,playBonus,3,\n", true, "cards"))[0]
             .TagList.size();
     };
-    EXPECT_EQ(tags(""), 0u);  // a title's last cell belongs to no tag
+    EXPECT_EQ(tags(""), 0u);  // the last cell of a title isn't part of a tag
     EXPECT_EQ(tags(",end"), 1u);
 }
 

@@ -1,4 +1,4 @@
-// Rare mechanics as the opponent simulates them.
+// How the AI simulates rare mechanics.
 #include <gtest/gtest.h>
 
 #include "ai_board.h"
@@ -31,7 +31,8 @@ int Living(const AICards& cards) {
 }
 
 TEST(AIMechanics, TheCemeteryIsSpentForAnEffect) {
-    for (auto const& [shadows, life, left] : {std::tuple(4, 15, 1), {3, 20, 4}}) {  // the card itself joins later
+    // the played card itself enters the cemetery later
+    for (auto const& [shadows, life, left] : {std::tuple(4, 15, 1), {3, 20, 4}}) {
         AIBoard const ai(Board().Hand({Follower(1, 1)}));
         auto& field = ai.Field();
         auto& card = field.AllyHandCards[0];
@@ -60,7 +61,7 @@ TEST(AIMechanics, TagsThatEndWithAnEvent) {
         EXPECT_FALSE(card.Tags.HasTag(AIPlayTagType::RemoveTag)) << timing;
     }
 }
-TEST(AIMechanics, WhoeverBuriesACardKeepsNone) {  // the other player's comes into play as a copy
+TEST(AIMechanics, ABuriedCardDoesNotStayInPlay) {  // the opponent's buried card enters play as a copy
     AIBoard const ai(Board().Hand({Follower(1, 1)}).FoesHand({Follower(1, 1), Follower(3, 3)}));
     auto& field = ai.Field();
     auto& card = field.EnemyHandCards[0];
@@ -109,7 +110,7 @@ TEST(AIMechanics, OneRiderGetsOnAndOffAgain) {
     Give(cart, "getOnDamage", "SELF ; ENEMY ; CLASS ; ALL_SELECT ; 2");
     Play(field.AllyHandCards[0]);
     EXPECT_TRUE(cart.IsGetOn());
-    Play(field.AllyHandCards[0]);  // no room
+    Play(field.AllyHandCards[0]);  // the cart is full
     EXPECT_EQ(Living(field.AllyInplayCards), 2);
     EXPECT_EQ(field.EnemyClass->Life(), 18);
     AISituationInfo fall(AIVirtualActionInfo::Of(AIOperationType::UNKNOWN, cart));
@@ -140,7 +141,7 @@ TEST(AIMechanics, OneCheapCardIsFused) {
     auto& card = ai.Field().AllyHandCards[0];
     card.IsFusionable = true;
     Give(card, "fusion", "ALLY ; COST_SUP ; 3 ; 9");
-    EXPECT_FALSE(CalculateBestFusionPattern(ai.Field(), nullptr));  // nothing is gained
+    EXPECT_FALSE(CalculateBestFusionPattern(ai.Field(), nullptr));  // no, because the fusion has no benefit
     Give(card, "fusionBonus", "2", "FUSION_COUNT ( ALLY ) < 2");
     auto const best = CalculateBestFusionPattern(ai.Field(), nullptr);
     ASSERT_TRUE(best);
@@ -148,7 +149,7 @@ TEST(AIMechanics, OneCheapCardIsFused) {
     EXPECT_EQ(best->first.PlannedTargets->Get(0)->Targets.Count(), 1);
 }
 
-TEST(AIMechanics, WhatHoldsInPlayEndsWithItsHolder) {
+TEST(AIMechanics, EffectsOfACardInPlayEndWithTheCard) {
     struct {
         const char *Type, *Arg;
         int AfterHit;
@@ -164,11 +165,12 @@ TEST(AIMechanics, WhatHoldsInPlayEndsWithItsHolder) {
         auto& card = ai.My(1);
         Give(ai.My(0), type, arg);
         AISituationInfo move(AIVirtualActionInfo::Of(AIOperationType::UNKNOWN, *field.AllyClass));
-        for (int i = 0; i < 2; ++i) ExecuteWhenChangeInplayTags(field, EmptyPlayPtn, &move);  // it starts once
+        // only the first call starts the effect
+        for (int i = 0; i < 2; ++i) ExecuteWhenChangeInplayTags(field, EmptyPlayPtn, &move);
         move.ExecuteAllSkillProcess();
         card.AddDamage(move, 3, true);
         EXPECT_EQ(card.Life(), afterHit) << type;
-        AIFieldState const copy(*ai.field);  // which knows that it has started
+        AIFieldState const copy(*ai.field);  // the copy knows that the effect has started
         for (const AIFieldState* state : {&copy, static_cast<const AIFieldState*>(ai.field.get())}) {
             auto& twin = state->Twin(card);
             AISituationInfo fall(AIVirtualActionInfo::Of(AIOperationType::UNKNOWN, state->Twin(ai.My(0))));
@@ -184,7 +186,7 @@ TEST(AIMechanics, WhatHoldsInPlayEndsWithItsHolder) {
 TEST(AIMechanics, PlaysWaitWhereATagSaysSo) {
     AIBoard const ai(Board().Mine({Follower(1, 1)}).Hand({Follower(1, 1)}));
     std::vector<std::shared_ptr<PlaySkipInformation>> all;
-    Give(ai.My(0), "playSkip", "", "");  // says not where
+    Give(ai.My(0), "playSkip", "", "");  // the tag names no place
     GetPlaySkipInformation(ai.My(0), EmptyPlayPtn, nullptr, all);
     EXPECT_TRUE(all.empty());
     Give(ai.My(0), "playSkipWithEvo", "SELF", "IS_ON_FIELD");
@@ -210,7 +212,7 @@ TEST(AIMechanics, APuppetFollowsAnAttack) {
     ASSERT_EQ(sequence.size(), 2u);
     EXPECT_EQ(sequence[1].Actor->Attack(), 2);
     AISituationInfo second(sequence[1]);
-    ExecutePuppetAttack(second, ai.Field(), sequence, 1);  // the last of the row
+    ExecutePuppetAttack(second, ai.Field(), sequence, 1);  // the last attack of the sequence
     EXPECT_EQ(sequence.size(), 2u);
 }
 TEST(AIMechanics, PlaysGiveTagsAndRules) {
@@ -230,8 +232,8 @@ TEST(AIMechanics, PlaysGiveTagsAndRules) {
     EXPECT_EQ(field.AI->StyleQuery.GetEpValue(evolution, EmptyPlayPtn), 3);
 }
 
-// Neither a barrier nor an attached tag shows in the battle's cards.
-TEST(AIMechanics, WhatTheOtherPlayerSetGoingIsRemembered) {
+// The battle's cards show neither barriers nor attached tags, so the AI must remember them.
+TEST(AIMechanics, TheOpponentsEffectsAreRemembered) {
     auto board = Leaders(Board().Foes({Follower(9, 9)}).Hand({Follower(1, 1), Spell()}).Deck(9));
     AIDataLibrary library;
     auto const know = [&](const BattleCardBase& card, const AIPlayTagAsset& tag) {
@@ -263,7 +265,7 @@ TEST(AIMechanics, WhatTheOtherPlayerSetGoingIsRemembered) {
     EXPECT_EQ(barriers(), 0);
     EXPECT_EQ(ai.CurrentVirtualField->AllyInplayCards[0].Tags.AttachedTags().size(), 1u);
 }
-TEST(AIMechanics, WhoWasDrawnAtATurnsStartGetsTheTag) {
+TEST(AIMechanics, TheRandomTargetOfATurnsStartGetsTheTag) {
     auto const holder = Follower(1, 1).Skill(
         "(skill:powerup)(timing:self_turn_start)(condition:character=me)"
         "(target:character=op&target=inplay&card_type=unit&random_count=1)(option:add_life=1)");

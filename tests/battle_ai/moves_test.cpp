@@ -5,7 +5,7 @@
 
 namespace battle::ai {
 namespace {
-TEST(AIMoves, WhoMayAttackWhom) {
+TEST(AIMoves, WhichAttacksAreAllowed) {
     struct {
         const char* name;
         void (*change)(AIVirtualCard& attacker, AIVirtualCard& guard);

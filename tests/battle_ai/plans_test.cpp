@@ -21,7 +21,7 @@ void Tag(AIVirtualCard& card, const char* type, const std::string& arg, const ch
     card.SelfField().CardListSet.TagClassificationWhenAttachTag(card, *tag);
 }
 
-// ---- what cards give each other
+// ---- bonuses that cards give each other
 TEST(AIPlans, CardsGiveBonusesToOthers) {
     AIBoard const ai(Board().Hand({Follower(1, 1)}).Mine({Follower(2, 2), Follower(3, 3)}).Foes({Follower(4, 4)}));
     auto& hand = ai.Field().AllyHandCards[0];
@@ -32,14 +32,14 @@ TEST(AIPlans, CardsGiveBonusesToOthers) {
                                       {&ai.My(1), "FOLLOWER_CARD_TYPE ; 5 ; USE_MIN"},
                                       {&ai.My(1), "SPELL ; 100"}})
         Tag(*holder, "allyPlayB", arg);
-    EXPECT_EQ(GetAllyPlayBonus(hand, none, nullptr), 5);  // of those with USE_MIN only the least
+    EXPECT_EQ(GetAllyPlayBonus(hand, none, nullptr), 5);  // of the bonuses with USE_MIN, only the smallest counts
     Tag(ai.Their(0), "enemyPlayBonus", "FOLLOWER_CARD_TYPE ; OWN_ATK");
-    EXPECT_EQ(GetEnemyPlayBonus(hand, none, nullptr), 1);  // the played card's attack
+    EXPECT_EQ(GetEnemyPlayBonus(hand, none, nullptr), 1);  // the attack of the played card
 
     Tag(mine, "memBattleB", "OWN_ATK");
     Tag(mine, "enemyBattleB", "OWN_ATK");
-    EXPECT_EQ(GetOtherBattleBonus(ai.My(1), none), 2);     // the holder's
-    EXPECT_EQ(GetOtherBattleBonus(ai.Their(0), none), 4);  // the receiver's
+    EXPECT_EQ(GetOtherBattleBonus(ai.My(1), none), 2);     // the attack of the card that has the tag
+    EXPECT_EQ(GetOtherBattleBonus(ai.Their(0), none), 4);  // the attack of the card that gets the bonus
     EXPECT_EQ(GetOtherBattleBonus(mine, none), 0);
     Tag(mine, "memberBattleBonusRate", "ALLY ; 1.5 ; IGNORE_IN_BATTLE");
     Tag(mine, "memberBattleBonusRate", "ALLY ; 2");
@@ -81,7 +81,7 @@ TEST(AIPlans, TheHighestPriceThatCanBePaid) {
     }
 }
 
-TEST(AIPlans, WhoMayNotBePlayedIsNotPlanned) {
+TEST(AIPlans, ForbiddenCardsAreNotPlanned) {
     AIBoard const ai(Board().Hand({Follower(1, 1), Spell()}).Foes({Follower(1, 1)}));
     Tag(ai.Their(0), "cannotPlay", "SPELL");
     auto const isBanned = [&](int at) {
@@ -94,7 +94,7 @@ TEST(AIPlans, WhoMayNotBePlayedIsNotPlanned) {
     EXPECT_FALSE(isBanned(1));
 }
 
-// ---- which targets are tried
+// ---- which targets the AI tries
 TEST(AIPlans, TwoChoicesAreNotTriedInEveryPair) {
     AIBoard const ai(Board().Hand({Spell()}).Foes({Follower(1, 1), Follower(2, 2), Follower(3, 3)}));
     AICardList const foes = ai.Field().EnemyInplayCards;
@@ -113,7 +113,7 @@ TEST(AIPlans, TwoChoicesAreNotTriedInEveryPair) {
     }
 }
 
-// ---- whole turns of an opponent that knows its cards
+// ---- whole turns of an AI that knows its cards
 struct KnownCard {
     TestCard Card;
     std::vector<AIPlayTagAsset> Tags;
@@ -137,7 +137,7 @@ Turn PlayTurn(const Board& board, std::initializer_list<KnownCard> known, AISetU
     EXPECT_EQ(thinker.Refused, 0);
     return turn;
 }
-// Damage to one enemy follower, or to all, by the card's text and by its tag.
+// A card that damages one or all enemy followers, and says so both in its text and in its AI tag.
 KnownCard Hits(const TestCard& card, int id, int damage, bool isAll) {
     auto const amount = std::to_string(damage);
     return {card.Id(id).Skill("(skill:damage)(timing:when_play)(condition:character=me)(target:character=op&target="
@@ -168,12 +168,13 @@ TEST(AIPlans, AWinThatNeedsASpellOnTheWardFirst) {
         auto const turn = PlayTurn(board, {spell});
         EXPECT_EQ(turn.Moves, "PA");
         EXPECT_TRUE(!isAll || turn.First.Plan.starts_with("wins:"))
-            << turn.First.Plan;  // known before a target is chosen
+            << turn.First.Plan;  // decided before the target is chosen
         EXPECT_TRUE(board.Foe().Class().IsDead());
     }
 }
 
-TEST(AIPlans, AWinThatNeedsTheHandOnAWardFirst) {  // by an attack or two spells, in place of the best card
+// a follower's attack or two spells must remove the Ward first, although another card looks better
+TEST(AIPlans, AWinThatNeedsTheHandOnAWardFirst) {
     KnownCard const runner{
         Follower(3, 3, 2)
             .Id(210'000'130)
@@ -226,19 +227,19 @@ TEST(AIPlans, NobodyDrawsItsLastCard) {
 std::string BurnsTheirLeader(std::string_view when) {
     return S("damage", when, "character=op&target=inplay&card_type=class", "damage=5");
 }
-// From now on that damage hits one's own.
+// From now on, the opponent's leader reflects damage by skills.
 void GuardTheirLeader(const Board& board, int ownLife) {
     board.Me().Class().AddLifeModifier(board->Make<DamageCardParameterModifier>(board->Stamp(20 - ownLife)));
     auto& guard = board->Make<ReflectionInfo>();
     guard.Type = ReflectionInfo::DamageType::SKILL;
     Give(board.Foe().Class(), Ability::ReflectionClass, &guard);
 }
-TEST(AIPlans, NobodyFellsItsOwnLeader) {  // though its tables know nothing of the danger
+TEST(AIPlans, NoMoveDefeatsItsOwnLeader) {  // the AI's tables don't mention the danger
     struct {
         const char* what;
         int evolutions;
         std::initializer_list<TestCard> mine, hand;
-        std::string moves;  // what is harmless is done all the same
+        std::string moves;  // harmless moves must still be made
     } const cases[] = {
         {"a fanfare", 0, {}, {Follower(8, 8).Skill(BurnsTheirLeader("when_play")), Follower(1, 1)}, "P-"},
         {"an evolution", 2, {Follower(2, 2).EvolveSkill(BurnsTheirLeader("when_evolve"))}, {}, "A-"},
@@ -266,7 +267,7 @@ TEST(AIPlans, DamageThatComesBackIsNoGain) {
         EXPECT_EQ(PlayTurn(board, {spell}).Moves, isGuarded ? "-" : "P-");
     }
 }
-TEST(AIPlans, WhoStrikesWildlyLeavesTheWinToOthers) {
+TEST(AIPlans, ARandomAttackerLeavesTheWinToOthers) {
     for (int seed = 1; seed < 9; ++seed) {
         auto const board =
             Leaders(Board(seed).Mine({Follower(3, 9), Follower(3, 3)}).Foes({Follower(1, 1)}).Deck(9), 3);
@@ -275,7 +276,7 @@ TEST(AIPlans, WhoStrikesWildlyLeavesTheWinToOthers) {
         EXPECT_TRUE(board.Foe().Class().IsDead()) << seed;
     }
 }
-TEST(AIPlans, WhoStrikesWildlyDoesSoWhereItMayGainMore) {
+TEST(AIPlans, ARandomAttackerAttacksIfTheGainIsLikely) {
     struct {
         const char* what;
         int ownLife, theirLife;
@@ -306,7 +307,7 @@ TEST(AIPlans, WhoMustNotStrikeWildlyKeepsNobodyElseFromAttacking) {
     EXPECT_EQ(board.Foe().InPlayCards().Count(), 0);
 }
 
-// The tags of the sample's cards say what these cards do.
+// The AI tags of the sample's cards must match what the cards do.
 TEST(AIPlans, WhatIsSimulatedComesOutInTheBattle) {
     SampleCards const sample(SOURCE_DIR "/build/content", [](int, std::string_view, std::string_view) {});
     std::vector<SampleDeck> decks;

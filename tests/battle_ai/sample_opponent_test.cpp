@@ -1,4 +1,4 @@
-// What the opponent thinks of the sample's cards.
+// How the AI plays the sample's cards.
 #include <gtest/gtest.h>
 
 #include <fstream>
@@ -74,8 +74,8 @@ struct OpponentsBoard : SampleBoard {
     SampleOpponent thinker;
 };
 
-// Each time it holds two copies, and there is something to do for one.
-TEST(SampleOpponents, NoSpellIsSpentOnWhomItDoesNothingFor) {
+// In each case, the AI has two copies of the spell, but only one has a useful target.
+TEST(SampleOpponents, NoSpellIsWastedOnAUselessTarget) {
     struct {
         int spell;
         std::vector<int> mine, theirs;
@@ -83,7 +83,7 @@ TEST(SampleOpponents, NoSpellIsSpentOnWhomItDoesNothingFor) {
         {101414030, {}, {Boar, Plank}},  // Headwind
         {101114030, {}, {Boar, Plank}},  // The Wood Forgets
         {DecisiveOrder, {}, {Boar, Giant}},
-        {DecisiveOrder, {}, {Boar, Shadow}},  // his Ambush is over
+        {DecisiveOrder, {}, {Boar, Shadow}},  // the follower's Ambush has ended
         {WrongInstructions, {}, {Boar, Plank}},
         {WrongInstructions, {}, {Cog, Giant}},
         {101414040, {}, {Fox}},       // Heavy Noon
@@ -99,13 +99,13 @@ TEST(SampleOpponents, NoSpellIsSpentOnWhomItDoesNothingFor) {
     }
 }
 
-TEST(SampleOpponents, ThunderRehearsalCountsItsOwnThunder) {  // three damage, not two
+TEST(SampleOpponents, ThunderRehearsalCountsItsOwnThunder) {  // it deals three damage, not two
     OpponentsBoard board({ThunderRehearsal}, {}, {GlassGolem});
     board.PlayTurn();
     EXPECT_TRUE(board.me.HandCardList.Empty());
 }
 
-TEST(SampleOpponents, APlanLeavesOutWhatMayNotBePlayed) {  // a spell, while Closed Society is in play
+TEST(SampleOpponents, APlanSkipsForbiddenCards) {  // spells can't be played while Closed Society is in play
     OpponentsBoard board({DecisiveOrder, Plank, Marshal}, {}, {Hostess});
     auto& foe = board.me.Opponent();
     board.Put(foe, foe.HandCardList, {ClosedSociety});
@@ -116,10 +116,10 @@ TEST(SampleOpponents, APlanLeavesOutWhatMayNotBePlayed) {  // a spell, while Clo
         ASSERT_TRUE(RunOperation(*board.state, move));
     board.me.Pp = 7;
     board.PlayTurn();
-    EXPECT_EQ(board.me.Pp, 1);  // for the Marshal
+    EXPECT_EQ(board.me.Pp, 1);  // enough play points were left for the Marshal
 }
 
-TEST(SampleOpponents, SeralineStaysWhereSheWouldFellMostlyItsOwn) {
+TEST(SampleOpponents, SeralineIsKeptIfSheWouldHitMostlyAllies) {
     for (bool const isWorthIt : {false, true}) {
         OpponentsBoard board({Seraline}, {isWorthIt ? Plank : Giant}, {isWorthIt ? Giant : Plank});
         board.PlayTurn();
@@ -136,7 +136,8 @@ TEST(SampleOpponents, TheDuelistOnlyEvolvesForADuel) {
     }
 }
 
-TEST(SampleOpponents, HeavyNoonSeesWhomItMustHit) {  // not the hurt Giant, beside who attracts all abilities
+// if another follower attracts all effects, the damaged Giant can't be hit
+TEST(SampleOpponents, HeavyNoonKnowsItsForcedTarget) {
     for (bool const isAttracted : {false, true}) {
         OpponentsBoard board({HeavyNoon, Plank}, {}, {Giant, Plank});
         auto const& foes = board.me.Opponent().InPlayCards();
@@ -148,7 +149,7 @@ TEST(SampleOpponents, HeavyNoonSeesWhomItMustHit) {  // not the hurt Giant, besi
     }
 }
 
-TEST(SampleOpponents, HeavyNoonWaitsForWhoHurts) {
+TEST(SampleOpponents, HeavyNoonWaitsForAStrongTarget) {
     for (int const foe : {Cog, Plank}) {
         OpponentsBoard board({HeavyNoon}, {}, {foe});
         board.PlayTurn();
@@ -156,13 +157,13 @@ TEST(SampleOpponents, HeavyNoonWaitsForWhoHurts) {
     }
 }
 
-TEST(SampleOpponents, TheThiefTakesLastWordsFromWhoHasThem) {
+TEST(SampleOpponents, TheThiefTakesLastWordsFromACardThatHasThem) {
     OpponentsBoard board({Thief}, {}, {Plank, Widow, Giant});
     board.PlayTurn();
     EXPECT_TRUE(board.me.InPlayCards()[0].Skills().Answers(Timing::OnWhenDestroyStart));
 }
 
-TEST(SampleOpponents, WhoseLastWordsCallSomebodyLargerStaysAlive) {
+TEST(SampleOpponents, AFollowerWithALargerSuccessorIsNotDestroyed) {
     OpponentsBoard board({}, {Giant}, {Opener, Lancer});
     board.PlayTurn();
     auto const foes = board.me.Opponent().InPlayCards();
@@ -170,7 +171,7 @@ TEST(SampleOpponents, WhoseLastWordsCallSomebodyLargerStaysAlive) {
     EXPECT_EQ(foes[0].CardId(), Opener);
 }
 
-TEST(SampleOpponents, NobodyComesIntoPlayUnderAnHourglass) {
+TEST(SampleOpponents, NoFollowerIsPlayedUnderAnHourglass) {
     for (int const left : {1, 2}) {
         OpponentsBoard board({Plank}, {}, {Hourglass});
         board.me.Pp = 2;
@@ -180,16 +181,20 @@ TEST(SampleOpponents, NobodyComesIntoPlayUnderAnHourglass) {
     }
 }
 
-TEST(SampleOpponents, OnlyWhoCouldHurtIsKeptFromAttacking) {
+TEST(SampleOpponents, OnlyStrongFollowersAreKeptFromAttacking) {
     struct {
         std::vector<int> theirs;
         bool mustFirstBeChosen;
-        int rest;  // of two spells
+        int rest;  // how many of the two spells stay in the hand
         int life = 20;
     } const cases[] = {
-        {{Giant, Giant}, false, 0},   {{Giant, Giant}, true, 1},
-        {{Plank, Giant}, false, 1},   {{Plank, Plank}, false, 2},
-        {{Lancer, Lancer}, false, 1}, {{Lancer, Lancer}, false, 0, 10},  // it can't wait any longer for larger ones
+        {{Giant, Giant}, false, 0},
+        {{Giant, Giant}, true, 1},
+        {{Plank, Giant}, false, 1},
+        {{Plank, Plank}, false, 2},
+        // with little life left, the AI can't wait for larger followers
+        {{Lancer, Lancer}, false, 1},
+        {{Lancer, Lancer}, false, 0, 10},
     };
     for (auto const& [theirs, mustFirstBeChosen, rest, life] : cases) {
         OpponentsBoard board({OneGlass, Refusal}, {}, theirs);
@@ -208,14 +213,14 @@ TEST(SampleOpponents, ALargeFoeGoesBeforeSmallFollowersCome) {
     EXPECT_TRUE(board.me.Opponent().InPlayCards().Empty());
 }
 
-TEST(SampleOpponents, TheSecondBoxIsWorthItsPrice) {  // more than a larger card with a Loose Cog beside it
+TEST(SampleOpponents, TheSecondBoxIsWorthItsPrice) {  // it's better than a larger card together with a Loose Cog
     OpponentsBoard board({HalfAColossus, Seams, TwoBoxes}, {}, {});
     board.me.Pp = 9;
     board.PlayTurn();
     EXPECT_EQ(board.me.Pp, 0);
 }
 
-TEST(SampleOpponents, AnEvolutionWaitsForAFoe) {  // two more damage to the leader aren't worth it
+TEST(SampleOpponents, AnEvolutionWaitsForAFoe) {  // two more damage to the leader aren't worth an evolution
     enum { Nobody, Hidden, Open };
     for (int const foe : {Nobody, Hidden, Open}) {
         OpponentsBoard board({}, {Plank}, foe == Nobody ? std::vector<int>{} : std::vector{Plank});
@@ -226,7 +231,7 @@ TEST(SampleOpponents, AnEvolutionWaitsForAFoe) {  // two more damage to the lead
     }
 }
 
-TEST(SampleOpponents, SafeConductIsForWhoFights) {
+TEST(SampleOpponents, SafeConductIsForAFighter) {
     for (int const own : {Cog, Giant}) {
         OpponentsBoard board({SafeConduct}, {own}, {Giant});
         board.PlayTurn();
@@ -241,14 +246,15 @@ TEST(SampleOpponents, TheCartsRiderMayWin) {
     EXPECT_TRUE(board.me.Opponent().Class().IsDead());
 }
 
-TEST(SampleOpponents, ASpellBetweenTwoAttacksMayWin) {  // it reaches a Ward only once that is hurt
+TEST(SampleOpponents, ASpellBetweenTwoAttacksMayWin) {  // the spell can only remove a damaged Ward
     OpponentsBoard board({SnuffOut}, {Seraline, Spirit, Ringer, Ringer}, {Scribe, Golem, Golem});
     board.LeaveFoe(4);
     board.PlayTurn();
     EXPECT_TRUE(board.me.Opponent().Class().IsDead());
 }
 
-TEST(SampleOpponents, WhatHasEvolvedIntoAnotherCardIsSeenAsItStands) {  // in battles where it was hurt afterwards
+// these battles once damaged the card after it had evolved
+TEST(SampleOpponents, ACardThatEvolvedIntoAnotherHasItsRealValues) {
     for (int const seed : {248, 1809}) {
         IBattleContext silent;
         BattleState state(seed, Sample().Cards, silent);
@@ -259,7 +265,7 @@ TEST(SampleOpponents, WhatHasEvolvedIntoAnotherCardIsSeenAsItStands) {  // in ba
         while (!state->IsBattleEnd()) {
             PlayOn(*state, chance);
             if (state->IsBattleEnd()) break;
-            for (bool const isNew : {false, true})  // as it remembers it from the last move, and as it looks again
+            for (bool const isNew : {false, true})  // checks both the remembered field and a new one
                 for (auto& card : (isNew ? opponent.LookAt(state) : *opponent.CurrentVirtualField).AllyInplayCards) {
                     auto const& p = card.CardParameter();
                     auto const& real = *card.BaseCard;
@@ -286,7 +292,7 @@ TEST(SampleOpponents, WhatHasEvolvedIntoAnotherCardMayTurnIntoAThird) {
     EXPECT_EQ(sees(), 1);
 }
 
-TEST(SampleOpponents, WhoStrikesWildlyMayStillFellItsLeader) {  // what surely keeps the Mountain at rest does more
+TEST(SampleOpponents, ARandomAttackerMayStillHitItsLeader) {  // the spell that surely stops the Mountain is better
     OpponentsBoard board({OneGlass, Refusal}, {}, {Mountain});
     board.Leave(board.me, 1);
     board.me.Pp = 4;

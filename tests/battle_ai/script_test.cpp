@@ -10,7 +10,7 @@ AIBoard SomeBoard() {
     return AIBoard(Board().Mine({Follower(3, 4), Follower(1, 1)}).Foes({Follower(5, 2), Amulet()}).Hand({Spell(2)}));
 }
 
-TEST(AIScript, TextsAreReckoned) {
+TEST(AIScript, TextsAreEvaluated) {
     auto const ai = SomeBoard();
     struct {
         const char* text;
@@ -35,13 +35,13 @@ TEST(AIScript, TextsAreReckoned) {
         {"INPLAY_COUNT ( ATK_INF , 2 )", 2},
         {"INPLAY_COUNT ( ATK_SUP , OWN_ATK )", 2},
         {"INPLAY_COUNT ( ENEMY , MAX_ATTACK )", 1},
-        {"INPLAY_COUNT ( ATK_SUP , LEADER_DEF_LIFE )", 0},  // compared with -1
+        {"INPLAY_COUNT ( ATK_SUP , LEADER_DEF_LIFE )", 0},  // compares with -1
         {"INPLAY_COUNT ( SELECTED_TARGET , !SELF )", 0},
         {"HAND_COUNT ( SPELL )", 1},
         {"MEMBER_COUNT ( INPLAY_COUNT ( ENEMY ) , ALLY )", 2},
-        {"1 2", 0},                  // two values
+        {"1 2", 0},                  // two values without an operation
         {"+ 1", 0},                  // half an operation
-        {"LEADER_CURRENT_LIFE", 0},  // a word without a value
+        {"LEADER_CURRENT_LIFE", 0},  // a word without its argument
         {"MISSPELT + 1", 0},
         {"1 / 0", std::numeric_limits<float>::infinity()},
     };
@@ -51,15 +51,15 @@ TEST(AIScript, TextsAreReckoned) {
 }
 
 TEST(AIScript, EffectsAreValuedBeforeTheyAct) {
-    auto const ai = SomeBoard();  // 3/4 and 1/1 against 5/2 and an amulet: 7 and 2 against 7
+    auto const ai = SomeBoard();  // 3/4 and 1/1 against 5/2 and an amulet; the followers are worth 7 and 2 against 7
     struct {
         const char* text;
         float value;
     } const cases[] = {
         {"EVAL_TARGETING_DAMAGE ( ENEMY , FOLLOWER , 2 )", 7},
-        {"EVAL_TARGETING_DAMAGE ( ENEMY , FOLLOWER , 5 )", 6.7f},  // more than is needed
-        {"EVAL_TARGETING_DAMAGE ( ENEMY , FOLLOWER , 1 )", 5},     // the 1/1 can finish it, and dies
-        {"EVAL_ALL_DAMAGE ( ENEMY , 2 )", 8.177f},                 // with two points of the leader
+        {"EVAL_TARGETING_DAMAGE ( ENEMY , FOLLOWER , 5 )", 6.7f},  // more damage than needed
+        {"EVAL_TARGETING_DAMAGE ( ENEMY , FOLLOWER , 1 )", 5},     // the 1/1 can destroy the rest, but dies
+        {"EVAL_ALL_DAMAGE ( ENEMY , 2 )", 8.177f},                 // includes two damage to the leader
         {"EVAL_OLDEST_DAMAGE ( ENEMY , 3 )", 7.55f},
         {"EVAL_RANDOM_MULTI_DAMAGE ( ENEMY , FOLLOWER , 1 , 2 )", 7},
         {"EVAL_RANDOM_MULTI_DAMAGE ( ENEMY , 1 , 1 )", (1 + 0.55f) / 2},
@@ -82,7 +82,7 @@ TEST(AIScript, EffectsAreValuedBeforeTheyAct) {
         EXPECT_NEAR(AIPolishConvertedExpression(text).EvalArg(&ai.My(0), EmptyPlayPtn, ai.Field(), nullptr), value,
                     1e-4)
             << text;
-    // What a card still in the hand removes "by attacks" is asked of a follower that has just come.
+    // A card in the hand is judged as if it had just come into play, because its text asks what its attack removes.
     AIPolishConvertedExpression const removal("EVAL_ATTACK_REMOVE ( DESTROY , 1 )");
     EXPECT_EQ(removal.EvalArg(&ai.Field().AllyHandCards[0], EmptyPlayPtn, ai.Field(), nullptr), 7);
     EXPECT_EQ(ai.Field().GetHash(), before);
@@ -106,9 +106,9 @@ TEST(AIScript, FiltersMayBeExpressions) {
 
 TEST(AIScript, TagsThatCannotBeReadAreRefused) {
     EXPECT_FALSE(MakePlayTag({"noSuchTag", "1", ""}));
-    EXPECT_FALSE(MakePlayTag({"handBonus", "IGNORE_IN_FUSION", ""}));  // its value is missing
+    EXPECT_FALSE(MakePlayTag({"handBonus", "IGNORE_IN_FUSION", ""}));  // the value is missing
     EXPECT_FALSE(MakePlayTag({"healActivateCount", "", ""}));
-    EXPECT_FALSE(MakePlayTag({"turnEndDamage", "ALL_SELECT ; 1 ; 1 ; ALLY", ""}));  // everybody?
+    EXPECT_FALSE(MakePlayTag({"turnEndDamage", "ALL_SELECT ; 1 ; 1 ; ALLY", ""}));  // the text doesn't say whom it hits
     EXPECT_FALSE(MakePlayTag({"playToken", "1", "PLAY_TOKEN_COUNT ( ALL ) > 1"}));
     auto const* tag = MakePlayTag({"playBonus", "2", "IS_ALLY"});
     ASSERT_TRUE(tag);

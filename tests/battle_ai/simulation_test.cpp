@@ -39,7 +39,7 @@ TEST(AISimulation, AttacksEndAsInTheBattle) {
                           .Attack(board.My(attacker), target < 0 ? board.Foe().Class() : board.Their(target)));
             EXPECT_EQ(LivesOf(*copy, true), LivesOf(board.Me())) << attacker << " on " << target;
             EXPECT_EQ(LivesOf(*copy, false), LivesOf(board.Foe())) << attacker << " on " << target;
-            EXPECT_EQ(LivesOf(ai.Field(), false), (std::vector<int>{20, 2, 6}));  // the original is as it was
+            EXPECT_EQ(LivesOf(ai.Field(), false), (std::vector<int>{20, 2, 6}));  // the original field hasn't changed
         }
 }
 

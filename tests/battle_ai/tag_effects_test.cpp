@@ -25,7 +25,8 @@ void Play(const AIBoard& ai, int hand = 0, AICardList targets = {}) {
         play.SetTarget(AISelectedTargetInfo(targets, TargetSelectType::Default), AIScriptTokenArgType::TARGET_SELECT);
     PlayCard(play, field, CreatePlaySimulationInfo(card, &play, field));
 }
-// "2/3 1/1 | 4/4 : 20": both rows, then the other leader.
+// Returns both sides' followers and the opponent's life, such as "2/3 1/1
+// 4/4 : 20".
 std::string Table(const AIBoard& ai) {
     std::string text;
     for (bool const isAlly : {true, false}) {
@@ -36,7 +37,7 @@ std::string Table(const AIBoard& ai) {
     return text + std::to_string(ai.Field().EnemyClass->Life());
 }
 
-TEST(AITagEffects, WhenPlayed) {  // a 3/3 with tags beside a 2/2, against a 1/1 and a 4/4
+TEST(AITagEffects, WhenPlayed) {  // a 3/3 with tags is played beside a 2/2, against a 1/1 and a 4/4
     int const token = TestCards::All().Add(Follower(1, 2));
     auto const twoTokens = "@" + std::to_string(token) + " ; 2";
     struct {
@@ -48,7 +49,7 @@ TEST(AITagEffects, WhenPlayed) {  // a 3/3 with tags beside a 2/2, against a 1/1
         {{{"fanfareDamage", "ENEMY ; FOLLOWER ; ALL_SELECT ; 2 ; 1", "IS_ENEMY"}}, "2/2 3/3 | 1/1 4/4 : 20"},
         {{{"playBuff", "ALLY ; FOLLOWER ; ALL_SELECT ; 1 ; 2 ; PERM"}}, "3/4 4/5 | 1/1 4/4 : 20"},
         {{{"fanfareDestroy", "ENEMY ; FOLLOWER ; TARGET_SELECT"}}, "2/2 3/3 | 1/1 : 20"},
-        {{{"summonDamage", "ENEMY ; FOLLOWER ; 2"}}, "2/2 3/3 | 4/2 : 20"},  // all of them, as it names no choice
+        {{{"summonDamage", "ENEMY ; FOLLOWER ; 2"}}, "2/2 3/3 | 4/2 : 20"},  // hits all, because it names no selection
         {{{"fanfareToken", twoTokens.c_str()}}, "2/2 3/3 1/2 1/2 | 1/1 4/4 : 20"},
     };
     for (auto const& [tags, table] : cases) {
@@ -69,12 +70,13 @@ TEST(AITagEffects, TokensNeedNobodyInPlayAndRally) {
     Play(ai);
     EXPECT_EQ(Table(ai), "1/2 1/2 | : 20");
     EXPECT_EQ(field.AllyRallyCount, 2);
-    Give(ai.My(0), {{"playToken", token.c_str()}});  // it was played long ago: others bring nothing
+    Give(ai.My(0), {{"playToken", token.c_str()}});  // the tag only counts when its own card is played
     auto& other = field.AllyHandCards[0];
     AISituationInfo play(AIVirtualActionInfo::Of(AIOperationType::PLAY, other));
     EXPECT_TRUE(GetAllySideTokenIdsOfPlaySituation(field, other, {0}, play).empty());
 }
-TEST(AITagEffects, WhenAttacking) {  // a 3/3 beside a 2/2 attacks the first or the leader, against a 1/3 and a 4/4
+// a 3/3 beside a 2/2 attacks the first enemy or the leader, against a 1/3 and a 4/4
+TEST(AITagEffects, WhenAttacking) {
     auto const token = "@" + std::to_string(TestCards::All().Add(Follower(1, 2))) + " ; 1";
     constexpr int None = -1, Own = 0, Beside = 1, Foe = 2;
     struct {
@@ -127,7 +129,7 @@ TEST(AITagEffects, WhatAnAttackWillDoIsKnownBefore) {
     EXPECT_EQ(Table(ai), "3/3 | 1/3 4/4 : 20");
 }
 
-TEST(AITagEffects, OthersAnswerASummon) {
+TEST(AITagEffects, OthersReactToASummon) {
     AIBoard const ai(Board().Hand({Follower(3, 3)}).Mine({Follower(2, 2), Follower(1, 1)}));
     Give(ai.My(0), {{"otherSummonBuff", "ALLY ; FOLLOWER ; TRIGGER ; ALL_SELECT ; 1 ; 1 ; PERM"}});
     Give(ai.My(1), {{"otherSummonBuff", "ENEMY ; SELF ; ALL_SELECT ; 5 ; 5 ; PERM"}});
@@ -167,7 +169,7 @@ TEST(AITagEffects, WhenEvolving) {  // a 2/2 evolves beside a 1/1, against a 1/3
     EXPECT_EQ(ai.My(0).MaxAttackableCount(), 2);
 }
 
-TEST(AITagEffects, AtTheEndsAndStartsOfTurns) {  // a 2/2 beside an amulet that counts down, against a 1/3
+TEST(AITagEffects, AtTheEndsAndStartsOfTurns) {  // a 2/2 beside an amulet with a countdown, against a 1/3
     auto const token = "@" + std::to_string(TestCards::All().Add(Follower(1, 2))) + " ; 1 ; ALLY ; ALLY";
     struct {
         Tag Gift;
@@ -212,7 +214,7 @@ TEST(AITagEffects, LastWordsOutliveTheirCard) {
     EXPECT_EQ(Table(ai), "1/2 | : 20");
 }
 
-TEST(AITagEffects, WhoIsBrokenLastActsAfterTheBlowsAtTheLeader) {
+TEST(AITagEffects, CardsDestroyedLastActAfterAttacksOnTheLeader) {
     AIBoard const ai(Board().Hand({Spell()}).Mine({Follower(2, 2)}).Foes({Follower(1, 1)}));
     Give(ai.Their(0), {{"lastwordDamage", "ENEMY ; FOLLOWER ; ALL_SELECT ; 2"}, {"breakLast", ""}});
     Give(ai.Field().AllyHandCards[0], {{"playDestroy", "ENEMY ; FOLLOWER ; ALL_SELECT"}});

@@ -30,7 +30,7 @@ TEST(AITags, BonusesAddUpAndRatesMultiply) {
     EXPECT_EQ(EvaluatePlayValue(&card, EmptyPlayPtn, nullptr), 6);
 }
 
-TEST(AITags, WhoseEffectIsKnownHaveAFamily) {  // cards keep no others
+TEST(AITags, WhoseEffectIsKnownHaveAFamily) {  // cards ignore tags without a family
     for (int i = 0; i < int(AIPlayTagType::None); ++i) {
         auto const type = AIPlayTagType(i);
         EXPECT_TRUE(!FindTagRow(type) || FamilyOf(type) != AITagFamily::None) << ToString(type);
@@ -48,7 +48,7 @@ TEST(AITags, ACopysTagsAreItsOwn) {
     EXPECT_EQ(GetBattleBonus(there, EmptyPlayPtn), 3);
     there.Tags.RemoveAllTagWithUpdatingFieldCardList(there, nullptr);
     EXPECT_EQ(GetBattleBonus(there, EmptyPlayPtn), 0);
-    EXPECT_TRUE(there.Tags.HasTag(AIPlayTagType::PuppetAttack));  // no effect takes that away
+    EXPECT_TRUE(there.Tags.HasTag(AIPlayTagType::PuppetAttack));  // no effect removes this tag
     EXPECT_TRUE(ai.My(0).Tags.HasTag(AIPlayTagType::BattleBonus));
 }
 
@@ -79,7 +79,7 @@ TEST(AITags, StylesGoByPriority) {
     for (auto const& [priority, kept] : {std::pair{0, 1}, {1, 2}, {2, 1}}) {
         AIStyleData own;
         own.CreateFromAsset({{1, "All", priority, "epValue", "5", ""}});
-        auto const policies = library.CreateStyle(2, &own).ConvertToPolicyList();  // against royals
+        auto const policies = library.CreateStyle(2, &own).ConvertToPolicyList();  // against class 2
         EXPECT_EQ(int(policies.size()), kept);
         EXPECT_EQ(policies.back()->ARG, priority ? "5" : "3");
     }

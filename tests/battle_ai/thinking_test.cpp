@@ -13,12 +13,12 @@ struct Thinker : EnemyAI {
 
 TEST(Thinking, AWinBehindAWardIsTaken) {
     struct {
-        int life;  // of the other leader
+        int life;  // life of the opponent's leader
         std::initializer_list<TestCard> mine;
     } const cases[] = {
-        {3, {Follower(3, 3), Follower(2, 2)}},                  // the small one must break the Ward
-        {5, {Follower(3, 3), Follower(2, 2)}},                  // and the other evolve
-        {7, {Follower(4, 1), Follower(1, 1), Follower(3, 3)}},  // two of three may hit the leader
+        {3, {Follower(3, 3), Follower(2, 2)}},                  // the smaller follower must destroy the Ward
+        {5, {Follower(3, 3), Follower(2, 2)}},                  // the other one must also evolve
+        {7, {Follower(4, 1), Follower(1, 1), Follower(3, 3)}},  // two of the three can attack the leader
     };
     for (auto const& [life, mine] : cases) {
         auto const board =
@@ -33,7 +33,7 @@ TEST(Thinking, AWinBehindAWardIsTaken) {
     }
 }
 
-TEST(Thinking, WhoCannotActLeavesTheMoveToOthers) {  // whatever its table promises
+TEST(Thinking, ACardThatCannotActIsSkipped) {  // even if the tables give it a high value
     auto const board = Leaders(Board().Mine({Follower(5, 5), Follower(1, 1)}).Deck(9));
     auto& tired = board.My(0);
     tired.IsSummonDrunkenness = tired.IsFirstTurn = true;
@@ -47,11 +47,12 @@ TEST(Thinking, WhoCannotActLeavesTheMoveToOthers) {  // whatever its table promi
     EXPECT_EQ(thinker.Refused, 1);
 }
 
-TEST(Thinking, WhatSavesItsLeaderIsNotKeptForBetterTimes) {  // else the spell waits for more
+// otherwise, the AI would save the spell for a better target
+TEST(Thinking, ASpellThatSavesTheLeaderIsPlayedAtOnce) {
     auto const three = Spell(5).Skill(
         "(skill:damage)(timing:when_play)(condition:)(target:character=op&target=inplay&card_type=unit&select_count=1)"
         "(option:damage=3)");
-    std::initializer_list<TestCard> const hands[] = {{three}, {three, Follower(8, 8, 8)}};  // there is no time for both
+    std::initializer_list<TestCard> const hands[] = {{three}, {three, Follower(8, 8, 8)}};  // the AI can't afford both
     for (auto const& hand : hands) {
         auto const board = Leaders(Board().Foes({Follower(6, 3)}).Hand(hand).Deck(9));
         board.Me().Class().AddLifeModifier(board->Make<DamageCardParameterModifier>(board->Stamp(14)));
@@ -65,7 +66,7 @@ TEST(Thinking, WhatSavesItsLeaderIsNotKeptForBetterTimes) {  // else the spell w
     }
 }
 
-TEST(Thinking, WhoeverWouldCostItTheBattleIsGivenUp) {
+TEST(Thinking, ACardThatWouldLoseTheBattleIsSacrificed) {
     auto const board = Leaders(Board()
                                    .Mine({Follower(3, 1).Skill("(skill:special_lose)(timing:self_turn_end)(condition:"
                                                                "character=me&target=inplay_self)(target:character=me&"

@@ -26,10 +26,10 @@ TEST(AIValue, WhatAnAttackerCouldDoAtOnce) {
         bool hasGuard, isRush;
         float worth;
     } const cases[] = {
-        {{}, false, false, 1.881f},          // three points of the leader's life
-        {{}, false, true, 0},                // nobody to attack
-        {{Follower(1, 5)}, true, false, 3},  // scratches the Ward
-        {{Follower(2, 3)}, true, false, 5},  // breaks it
+        {{}, false, false, 1.881f},          // three damage to the leader
+        {{}, false, true, 0},                // with Rush, there is nothing to attack
+        {{Follower(1, 5)}, true, false, 3},  // only damages the Ward
+        {{Follower(2, 3)}, true, false, 5},  // destroys the Ward
         {{Follower(1, 1), Follower(2, 2)}, false, true, 4},
     };
     for (auto const& [foes, hasGuard, isRush, worth] : cases) {
@@ -39,11 +39,11 @@ TEST(AIValue, WhatAnAttackerCouldDoAtOnce) {
         if (hasGuard) ai.Their(0).IsGuard = true;
         auto const inPlay = ai.Field().AllyInplayCards.Count();
         EXPECT_NEAR(EvalInstantAttack(3, 3, 1, EmptyPlayPtn, ai.My(0), nullptr, isRush), worth, 0.3) << foes.size();
-        EXPECT_EQ(ai.Field().AllyInplayCards.Count(), inPlay);  // it stood there only for the question
+        EXPECT_EQ(ai.Field().AllyInplayCards.Count(), inPlay);  // the card was only added during the calculation
     }
 }
 
-TEST(AIValue, WhomToRemove) {
+TEST(AIValue, WhichCardToRemove) {
     AIBoard const ai(
         Board().Mine({Follower(2, 2)}).Foes({Follower(3, 3), Follower(5, 5), Follower(3, 3), Follower(9, 9)}));
     ai.Their(3).IsSneak = true;
@@ -55,7 +55,8 @@ TEST(AIValue, WhomToRemove) {
             places.push_back(ai.Field().EnemyInplayCards.IndexOf(card));
         return places;
     };
-    EXPECT_EQ(choose(AISelectTargetPattern::Best, 2), (std::vector<int>{1, 0}));  // of equals the first; none in Ambush
+    // of equal followers, the first is chosen; followers in Ambush can't be
+    EXPECT_EQ(choose(AISelectTargetPattern::Best, 2), (std::vector<int>{1, 0}));
     EXPECT_EQ(choose(AISelectTargetPattern::Best, 9), (std::vector<int>{1, 0, 2}));
     EXPECT_EQ(choose(AISelectTargetPattern::Worst, 1), (std::vector<int>{0}));
 }
@@ -66,10 +67,10 @@ TEST(AIValue, PlansForTheHand) {
     recorder.CreateValidPlayPtnList(ai.Field());
     std::vector<PlayPtn> plans;
     for (auto const* record : recorder.ValidPlayPtnList()) plans.push_back(record->PlayPtn);
-    EXPECT_EQ(plans, (std::vector<PlayPtn>{{}, {2}, {1}, {0}, {2, 1}, {2, 0}}));  // cheap cards first
+    EXPECT_EQ(plans, (std::vector<PlayPtn>{{}, {2}, {1}, {0}, {2, 1}, {2, 0}}));  // cheap cards come first
     EXPECT_EQ(recorder.GetRestPp({2, 0}, ai.Field()), 5);
 
-    // What a play throws away or buries can't be played after it.
+    // Cards that a play discards or buries can't be played afterwards.
     auto& record = *recorder.FindMatchedPlayPtnRecord({0}, ai.Field());
     auto& hand = ai.Field().AllyHandCards;
     record.CheckRegisteredDiscardInfo({nullptr, {&hand[1]}, true, false});

@@ -1,4 +1,4 @@
-// What a recorded battle is written as.
+// The file format of recorded battles.
 #include "battle/record/replay_format.h"
 
 #include <gtest/gtest.h>
@@ -14,7 +14,7 @@ TEST(ReplayFormat, ReadsWhatItWrote) {
     play.IsCostUpList = {true, false};
     play.CardInfo.emplace();
     play.CardInfo->Id = 100111010;
-    play.CardInfo->SkillDescriptionValueList.emplace();  // told, and empty
+    play.CardInfo->SkillDescriptionValueList.emplace();  // an empty list is stored, too
     play.CardInfo->BuffDetail.emplace().Buffs.push_back({.CardName = "p1", .CardId = 5, .IsPlayer = true});
     play.EffectInfo = EffectInfo{.EffectPath = "stt_act_up_1", .EffectTime = 0.5f};
     play.PlayerBattleInfo = BattleInfoValues{{3, 7}};
@@ -42,7 +42,7 @@ TEST(ReplayFormat, ReadsWhatOthersWrote) {
     ASSERT_EQ(groups[0].size(), 3u);
     auto& play = groups[0][0];
     EXPECT_EQ(play.Operation, ReplayOperationType::Play);
-    EXPECT_FALSE(play.isSelf);  // only 1 is true
+    EXPECT_FALSE(play.isSelf);  // only 1 means true
     EXPECT_EQ(play.CardIndex, 7);
     EXPECT_EQ(play.EffectInfo->EffectTime, 0.5f);
     EXPECT_EQ(groups[0][1].Operation, ReplayOperationType::Draw);

@@ -1,4 +1,4 @@
-// Recorded battles: what their sides put into the battle.
+// How a replay applies its records to a battle.
 #include <gtest/gtest.h>
 
 #include "battle/board.h"
@@ -54,9 +54,9 @@ TEST_F(Replay, NothingHappensThatWasNotRecorded) {
     PlayToEnd(me.DrawCard(drawn, {}, false).main);
     EXPECT_TRUE(side.HandCardList.Has(drawn[0]));
     EXPECT_FALSE(drawn[0].IsOnDraw);
-    EXPECT_TRUE(side.CemeteryList.Has(drawn[1]));  // a tenth card
+    EXPECT_TRUE(side.CemeteryList.Has(drawn[1]));  // a tenth card doesn't fit into the hand
 
-    EXPECT_FALSE(board.My(0).Attackable());  // whatever the rules would say
+    EXPECT_FALSE(board.My(0).Attackable());  // the record decides, not the rules
     PlayToEnd(me.Evolve(board.My(0), true, 0, {.Attackable = true}));
     EXPECT_TRUE(board.My(0).Attackable());
     EXPECT_EQ(board.My(0).Atk(), 5);
@@ -68,7 +68,7 @@ TEST_F(Replay, CardsArePlayedAsTheyWere) {
     auto &follower = board.InHand(0), &spell = board.InHand(1), &costly = board.InHand(2);
     EXPECT_EQ(screen.Shown(me.PlayCard(follower, {.Cost = 1})), (Log{"into the queue"}));
     int const left = board.Me().Pp;
-    EXPECT_EQ(screen.Shown(me.PlayCard(follower, {.Cost = 1})), Log());  // it isn't there any more
+    EXPECT_EQ(screen.Shown(me.PlayCard(follower, {.Cost = 1})), Log());  // the card has already left the hand
     EXPECT_EQ(board.Me().Pp, left);
     EXPECT_TRUE(follower.IsInplay());
     PlayToEnd(me.PlayCard(spell, {.Cost = 2}));
@@ -82,7 +82,7 @@ TEST_F(Replay, CardsArePlayedAsTheyWere) {
     EXPECT_EQ(side.Pp, side.MAX_PP - 6);
     EXPECT_TRUE(side.HandCardList.Empty());
 
-    EXPECT_FALSE(record.hasLoadedForm);  // the player's hand has its forms ready
+    EXPECT_FALSE(record.hasLoadedForm);  // the player's hand has already loaded the forms
     auto& hidden = board.Foe().HandCardList[0];
     PlayToEnd(foe.PlayCard(hidden, {.TransformCardId = amulet, .Type = TransformType::Accelerate}));
     EXPECT_TRUE(record.hasLoadedForm);

@@ -1,4 +1,4 @@
-// Effects in their frames, and the phases of a battle that plays them.
+// How effects run frame by frame, and the phases of a battle.
 #include <gtest/gtest.h>
 #include <unistd.h>
 
@@ -17,7 +17,7 @@ namespace battle {
 namespace {
 using Log = std::vector<std::string>;
 
-struct Frames {  // what happens in each
+struct Frames {  // logs what happens in each frame
     VfxMgr runner;
     Log log;
     Vfx Say(std::string word) {
@@ -34,7 +34,7 @@ struct Frames {  // what happens in each
         return std::exchange(log, {});
     }
 };
-struct Quiet {  // for faults that are meant
+struct Quiet {  // collects the log while a test causes errors on purpose
     engine::LogSink before = engine::SetLogSink([this](auto, std::string_view line) { lines.emplace_back(line); });
     ~Quiet() { engine::SetLogSink(before); }
     Log lines;
@@ -51,7 +51,7 @@ Vfx Group(std::initializer_list<Vfx> children) {
 }
 Vfx Wait(float seconds) { return MakeVfx<WaitVfx>(seconds); }
 
-struct Sparks : VfxBase, IEffectVfx {  // go on for some frames after their effect
+struct Sparks : VfxBase, IEffectVfx {  // its particles go on for some frames after the effect has ended
     explicit Sparks(Log& log, int frames) : log(log), left(frames) {}
     void Play() override { end_ = true; }
     IEffectVfx* AsEffect() override { return this; }
@@ -172,12 +172,12 @@ TEST(Vfx, RunsBesideTheQueue) {
     EXPECT_EQ(frames.log, (Log{"now", "played"}));
     EXPECT_TRUE(runner.IsEnd());
     frames.Play(1);
-    runner.RemoveImmediateVfx(kept);  // too late
+    runner.RemoveImmediateVfx(kept);  // too late: the effect is already running
     EXPECT_EQ(runner.GetVfxList<WaitVfx>().size(), 1u);
     frames.Play(1);
     EXPECT_TRUE(runner.GetVfxList<WaitVfx>().empty());
 
-    // Visuals that outlive their effects: each once, wherever it came from.
+    // Effects whose particles continue are updated once per frame, wherever they were started.
     runner.RegisterSequentialVfx(Group({MakeVfx<Sparks>(frames.log, 2), Wait(1)}));
     EXPECT_EQ(frames.Play(4), (Log{"|", "|", "spark", "|", "spark", "gone", "|"}));
     runner.RegisterImmediateVfx(MakeVfx<Sparks>(frames.log, 9));
@@ -185,7 +185,7 @@ TEST(Vfx, RunsBesideTheQueue) {
     runner.Dispose();
     EXPECT_EQ(frames.Play(1), (Log{"gone", "|"}));
 
-    // One that fails in every frame holds nobody up.
+    // An effect that fails in each frame must not block the others.
     struct Broken : VfxBase {
         void Update(float, EffectVfxList&) override { throw std::runtime_error("broken"); }
     };
@@ -221,7 +221,7 @@ TEST(Vfx, TellsWhatPlays) {
     EXPECT_EQ(frames.runner.GetSequentialVfxPlayerNames(),
               (Log{"battle::WaitVfx", "battle::WaitVfx", "battle::SequentialVfxPlayer", "battle::WaitVfx",
                    "battle::ParallelVfxPlayer", "battle::WaitVfx"}));
-    EXPECT_EQ(frames.runner.GetSequentialVfxQueues().size(), 4u);  // what a row holds, the group, the last wait
+    EXPECT_EQ(frames.runner.GetSequentialVfxQueues().size(), 4u);  // the row's effects, the group, and the last wait
 }
 
 // ---- phases
@@ -266,7 +266,7 @@ struct TestPhases : IPhaseCreator {
     }
     Log& log;
 };
-struct Folder {  // for the battle's diary
+struct Folder {  // for the file that the battle writes
     std::filesystem::path path = std::filesystem::temp_directory_path() / ("battle_diary_" + std::to_string(getpid()));
     std::string before = std::exchange(quivel::AppFolders::persistentData, path.string());
     Folder() { std::filesystem::create_directories(path); }
@@ -292,14 +292,14 @@ TEST(BattleManager, LeadsThroughItsPhases) {
     int const card = TestCards::All().Add(Follower(1, 1));
     SideSetup const deck{1, std::vector(40, card)};
     LoadDecks(battle, deck, deck);
-    manager.StartOpening(1);  // the enemy
+    manager.StartOpening(1);  // 1: the opponent begins
     EXPECT_FALSE(battle.IsFirst);
     EXPECT_EQ(battle.BattleEnemy->EvolveWaitTurnCount, 5);
     EXPECT_EQ(battle.BattlePlayer->CurrentEpCount, 3);
     EXPECT_EQ(step(), (Log{"Loading ends", "Opening begins", "  shown: Loading ends"}));
     EXPECT_EQ(step(), (Log{"  shown: Opening begins"}));
 
-    // A change takes place in the frame that asks for it; what it shows follows in its order.
+    // The phase changes in the frame that requests it. Its effects are queued after the others.
     auto* opening = static_cast<TestPhase*>(manager.GetCurrentPhase());
     opening->next = manager.PhaseCreator->CreateMulliganPhase();
     EXPECT_EQ(step(), (Log{"Opening leaves", "Opening ends", "Mulligan begins", "  shown: Opening leaves"}));
@@ -314,7 +314,7 @@ TEST(BattleManager, LeadsThroughItsPhases) {
     manager.VfxMgr->RegisterSequentialVfx(manager.TurnEnd(false));
     EXPECT_FALSE(battle.IsTurnEnd);
     manager.VfxMgr->RegisterSequentialVfx(manager.ControlTurnStartPlayer());
-    EXPECT_EQ(battle.BattleEnemy->Turn, 2);  // once more
+    EXPECT_EQ(battle.BattleEnemy->Turn, 2);  // an extra turn
     EXPECT_FALSE(battle.BattleEnemy->IsExtraTurn());
 
     int wins = 0;
@@ -322,10 +322,10 @@ TEST(BattleManager, LeadsThroughItsPhases) {
     manager.VfxMgr->RegisterSequentialVfx(manager.PlaySpecialWin(*battle.BattlePlayer));
     EXPECT_FALSE(manager.ControlTurnStartPlayer());
     manager.VfxMgr->RegisterSequentialVfx(manager.JudgeBattleResult(battle));
-    EXPECT_EQ(manager.GetCurrentPhase()->Name(), "Main");  // not before all else is shown
+    EXPECT_EQ(manager.GetCurrentPhase()->Name(), "Main");  // the phase only changes when all effects have been shown
     for (int frame = 0; frame < 100 && !manager.VfxMgr->IsEnd(); ++frame) manager.Update(0.1f);
     EXPECT_EQ(manager.GetCurrentPhase()->Name(), "Result");
-    EXPECT_EQ(wins, 1);  // though the fallen leader was judged as well
+    EXPECT_EQ(wins, 1);  // the defeated leader is judged, too, but doesn't count again
     EXPECT_FALSE(manager.VfxMgr->GetVfxList<CanNotTouchCardVfx>().empty());
 }
 
@@ -363,7 +363,8 @@ TEST(BattleManager, ThePlayerActsWhenHisTurnHasBeenShown) {
     EXPECT_TRUE(manager.VfxMgr->GetVfxList<CanNotTouchCardVfx>().empty());
     EXPECT_TRUE(me.IsPlayerActive());
 
-    // The clock has ended his turn: held cards go back once, at once or when all else has been shown.
+    // When the turn's time runs out, dragged cards return to the hand once: immediately, or after the effects that are
+    // still running.
     for (bool isBusy : {false, true}) {
         if (isBusy) manager.VfxMgr->RegisterSequentialVfx(Wait(0.3f));
         me.IsTimeOverTurnEndProcessing = true;
@@ -403,8 +404,8 @@ TEST(BattleManager, BonusesOfARotation) {
     EXPECT_EQ(battle.BattleEnemy->PpTotal, 0);
 }
 
-// A screen on which everything takes its time: the rules must not notice.
-TEST(BattleManager, ShownBattlesGoTheWayOfThoseThatNobodySees) {
+// A screen where all effects take time. The battle must go the same way as without a screen.
+TEST(BattleManager, TheScreenDoesNotChangeTheBattle) {
     static SampleCards const sample(SOURCE_DIR "/build/content");
     struct Slow : ICardVfxCreator, IBattlePlayerVfxCreator, IBattleCardView {
         using Card = BattleCardBase;

@@ -1,4 +1,4 @@
-// Why an attack or a card is refused: the player is told what the rules have found.
+// When the rules refuse an attack or a card, the alert must give the right reason.
 #include <gtest/gtest.h>
 
 #include "battle/board.h"

@@ -1,4 +1,4 @@
-// What stands beside the leaders: its colours and places, and which tokens an amulet announces.
+// The class panel beside each leader: its colors and places, and the tokens that an amulet announces.
 #include <gtest/gtest.h>
 
 #include "battle/skill_board.h"

@@ -1,4 +1,4 @@
-// Effects of cards without a server: they lie in a resource folder of the test's own.
+// Card effects without a server. Their files are in a folder of the test.
 #include "battle/view/effects/effect_playback.h"
 
 #include <gtest/gtest.h>
@@ -81,13 +81,13 @@ TEST_F(EffectPlayback, FliesToItsTargetAndGoesWhenItsParticlesHaveGone) {
     Frames(13);
     EXPECT_TRUE(runner.IsEnd());
     Frames(2);
-    EXPECT_FALSE(effect) << "it is given back";
+    EXPECT_FALSE(effect) << "the effect must be released";
 }
 
 TEST_F(EffectPlayback, EveryWayLeadsWhereItShould) {
     struct Case {
         Move move;
-        Vec3 first, last;  // where it is after the first step, and after its time
+        Vec3 first, last;  // position after the first step and at the end
         float turn = 0;
     };
     float const unit = EffectPlay::TableUnit;
@@ -102,7 +102,7 @@ TEST_F(EffectPlayback, EveryWayLeadsWhereItShould) {
                                      {Move::REVERSE, {100, 0, 0}, {0, 0, 0}},
                                      {Move::CENTER_SELF_ALL, {0, unit / 2, 0}, {0, unit / 2, 0}},
                                      {Move::DIRECT_CENTER_DIRECT, {0, 0, 0}, {100, 0, 0}},
-                                     {Move::DIRECT_DECK, {0, 0, 0}, {0, 0, 0}},  // nobody knows where the deck is
+                                     {Move::DIRECT_DECK, {0, 0, 0}, {0, 0, 0}},  // the place of the deck isn't set
                                      {Move(99), {0, 0, 0}, {0, 0, 0}}}) {
         SCOPED_TRACE(int(move));
         auto* effect = Load("bolt");
@@ -114,14 +114,14 @@ TEST_F(EffectPlayback, EveryWayLeadsWhereItShould) {
         engine::Ref<EffectBattle> const alive = effect;
         for (int i = 0; i < 13 && alive; ++i) {
             object.NeedComponent<engine::ParticleSystem>();
-            object.Child(0).GetComponent<engine::ParticleSystem>()->loop = true;  // so that it stays to be seen
+            object.Child(0).GetComponent<engine::ParticleSystem>()->loop = true;  // keeps the effect alive
             Frames(1);
         }
         ASSERT_TRUE(alive);
         EXPECT_LT(glm::length(object.Position() - last), 1);
         EXPECT_NEAR(std::remainder(object.LocalEuler().z - turn, 360), 0, 0.1f);
         Frames(110);
-        EXPECT_FALSE(alive) << "ten seconds are enough for any";
+        EXPECT_FALSE(alive) << "no effect may take longer than ten seconds";
     }
 }
 

@@ -1,4 +1,4 @@
-// The stage: names, how it comes to stand, the camera's flight and shaking.
+// The stage: its name, how it appears, and the camera's flight and shaking.
 #include "battle/view/table/field.h"
 
 #include <gtest/gtest.h>
@@ -83,7 +83,8 @@ TEST_F(Stage, FliesToTheTableAndIsGoneWithTheBattle) {
     field->StartFieldOpening();
     EXPECT_EQ(eye.LocalPosition(), Vec3(2700, -880, 300));
     EXPECT_TRUE(sparks->IsPlaying());
-    auto const* const shown = engine::Camera::All().back();  // the player sees another way, the same for all stages
+    // the player sees through another camera, whose flight is the same for all stages
+    auto const* const shown = engine::Camera::All().back();
     EXPECT_NE(shown, &camera);
     EXPECT_NEAR(shown->gameObject().Position().x, 0, 0.01f);
     Run(1.9f);
@@ -92,7 +93,7 @@ TEST_F(Stage, FliesToTheTableAndIsGoneWithTheBattle) {
     EXPECT_TRUE(IsAtRest());
     EXPECT_EQ(engine::Camera::All().back(), &camera);
 
-    // The end of a shaking ends a flight, too.
+    // When a shake ends, the flight ends, too.
     field->StartFieldOpening();
     Run(0.5f);
     battleCamera.ShakeCamera({9, 9, 9}, 1, 0)->Play();
@@ -104,7 +105,7 @@ TEST_F(Stage, FliesToTheTableAndIsGoneWithTheBattle) {
     eye.SetLocalPosition(Vec3(0));
     engine::tween::Stop(eye);
     Run(3);
-    EXPECT_EQ(eye.LocalPosition(), Vec3(0)) << "its opening goes on";
+    EXPECT_EQ(eye.LocalPosition(), Vec3(0)) << "its opening must continue";
     EXPECT_FALSE(object);
     EXPECT_TRUE(field->_fieldObjDictionary.All().empty());
 }
@@ -117,7 +118,7 @@ TEST_F(Stage, DoesWithoutMissingParts) {
     EXPECT_TRUE(IsAtRest());
 }
 
-// ---- all stages, with the layouts of the sample
+// ---- all stages, with the sample's layouts
 static std::map<std::string, std::string> LayoutsOfStages() {
     std::ifstream in(SOURCE_DIR "/build/content/index.json");
     std::string const text(std::istreambuf_iterator<char>(in), {});
@@ -172,13 +173,13 @@ TEST_F(Stage, AllOpenShakeAndAnswerTouches) {
         field->Dispose();
     }
     EXPECT_EQ(engine::AllRoots().size(), objects);
-    for (auto& line : log)  // pictures and motions are not loaded here
+    for (auto& line : log)  // pictures and motions aren't loaded in this test
         if (line.find("there is no Bg/") == line.npos && line.find("there is no picture") == line.npos &&
             line.find("motions") == line.npos)
             ADD_FAILURE() << line;
 }
 
-// The stone of the volcano bears four touches; the fifth drops it, and it comes back.
+// The volcano's stone falls at the fifth touch, and comes back.
 TEST_F(Stage, CountsTouches) {
     static std::string const text =
         R"({"children": [{"name": "md_bf_vlca_root", "children": [{"name": "Particles03"}, {"name": "md_bf_vlca_01_obj1"}]}]})";

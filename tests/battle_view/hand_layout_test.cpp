@@ -1,4 +1,4 @@
-// Where the cards of a hand lie.
+// The positions of cards in a hand.
 #include <gtest/gtest.h>
 
 #include "battle/view/sides/hand_control.h"
@@ -37,12 +37,12 @@ TEST(HandLayout, DrawnBackItNeverGrowsWiderThanFiveCards) {
     EXPECT_FLOAT_EQ(width(true, 3), 0.7f * 400);
     for (int count = 5; count <= 9; ++count) {
         EXPECT_FLOAT_EQ(width(true, count), 490);
-        EXPECT_FLOAT_EQ(width(false, count), -490) << "the opponent counts from the right";
+        EXPECT_FLOAT_EQ(width(false, count), -490) << "the opponent's hand starts on the right";
     }
     EXPECT_FLOAT_EQ(Hand(true).CalcTRS(HandState::Unfocus, 1, 0).Position.x, 500);
 }
 
-TEST(HandLayout, LiesLowerForThoseWhoLookOn) {
+TEST(HandLayout, IsLowerForSpectators) {
     auto const watched = Hand(true, true, true), own = Hand(true, true);
     EXPECT_FLOAT_EQ(watched.CalcTRS(HandState::Unfocus, 3, 1).Position.y, 23);
     EXPECT_FLOAT_EQ(watched.CalcTRS(HandState::Focus, 3, 1).Position.y, 64);

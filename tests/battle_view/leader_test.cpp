@@ -1,4 +1,4 @@
-// What a leader tells beside its picture.
+// Texts that are shown beside a leader.
 #include "battle/view/leaders/leader_character.h"
 #include "engine/ui/layout.h"
 #include "engine/ui/widget.h"
@@ -7,7 +7,7 @@
 
 namespace battle {
 struct Leaders : quivel::GameTest {
-    std::string Shown(std::string_view label) const {  // "": it is hidden
+    std::string Shown(std::string_view label) const {  // "" if it's hidden
         for (auto* root : engine::AllRoots())
             for (auto* text : root->GetComponentsInChildren<engine::Label>())
                 if (text->gameObject().Parent()->Parent()->name.starts_with(label))
@@ -24,14 +24,14 @@ TEST_F(Leaders, TellWhetherTheOpponentIsThere) {
     auto facade = std::make_unique<PlayerClassCharacter>(false);
     auto& leader = facade->_class();
     constexpr auto line = "EnvironmentMessage", balloon = "EmotionMessage";
-    leader.SetRecovery(true)->Play();  // before anything of him is there: a match that comes back hears it so early
+    leader.SetRecovery(true)->Play();  // called before the leader's parts exist, as after a reconnect
     PlayToEnd(leader.CreateLoadResouceVfx());
     EXPECT_EQ(Shown(line), "coming");
     leader.SetRecovery(false)->Play();
 
     Vfx const waiting = leader.SetWaiting(true);
     EXPECT_TRUE(leader.IsWaiting());
-    EXPECT_EQ(Shown(line), "") << "only when it is played";
+    EXPECT_EQ(Shown(line), "") << "shown only when the effect is played";
     waiting->Play();
     EXPECT_EQ(Shown(line), "away");
     leader.SetRecovery(true)->Play();
@@ -47,10 +47,10 @@ TEST_F(Leaders, TellWhetherTheOpponentIsThere) {
     leader.ShowVoiceMessage("Thank you")->Play();
     Vfx const late = leader.HideVoiceMessage();
     first->Play();
-    EXPECT_EQ(Shown(balloon), "Thank you") << "each message has its own time";
+    EXPECT_EQ(Shown(balloon), "Thank you") << "each message has its own time limit";
     late->Play();
     EXPECT_EQ(Shown(balloon), "");
     facade.reset();
-    late->Play();  // after the leader has gone
+    late->Play();  // runs after the leader has been destroyed
 }
 }  // namespace battle

@@ -1,4 +1,4 @@
-// The model of a leader with depth: when he steps before the player, and what goes with him.
+// The 3D model of a leader: when it moves to the front, and which parts move with it.
 #include "battle/view/leaders3d/charactor_3d_information.h"
 #include "game/game_world.h"
 
@@ -23,7 +23,7 @@ struct LeaderWithDepth : quivel::GameTest {
     engine::Ref<engine::Animator> animator;
 };
 
-TEST_F(LeaderWithDepth, StepsForwardForHisGreatGestureAlone) {
+TEST_F(LeaderWithDepth, StepsForwardOnlyForTheSpecialMotion) {
     std::string seen;
     info->InitializeMesh([&](bool isInFront) { seen += isInFront ? "forward " : "back "; }, nullptr);
     Frames(3);
@@ -39,7 +39,8 @@ TEST_F(LeaderWithDepth, StepsForwardForHisGreatGestureAlone) {
     EXPECT_EQ(seen, "forward back ");
     EXPECT_FALSE(info->Prop->ActiveSelf());
     animator->SetTrigger("extra");
-    info->Destroy(), info->Destroy();  // his leader has gone; the model stays until the frame's end
+    // the second call must be harmless, because the model exists until the end of the frame
+    info->Destroy(), info->Destroy();
     Frames(3);
     EXPECT_EQ(seen, "forward back ");
 }

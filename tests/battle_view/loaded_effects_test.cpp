@@ -1,4 +1,4 @@
-// Effects with files: from their loading to the last of their particles.
+// Effects with files, from loading to the last particle.
 #include "battle/view/loaded_effects.h"
 
 #include <gtest/gtest.h>
@@ -12,7 +12,7 @@ namespace battle {
 using engine::GameObject, engine::Vec3;
 
 struct LoadedEffects : testing::Test {
-    engine::LogSink before = engine::SetLogSink([](auto, auto) {});  // the effect of this name has no file
+    engine::LogSink before = engine::SetLogSink([](auto, auto) {});  // hides the error about the effect's missing file
     engine::World world;
     VfxMgr runner;
     GameObject& target = GameObject::Create("target");
@@ -37,7 +37,8 @@ TEST_F(LoadedEffects, AppearFollowAndGo) {
     EffectPlace place(target);
     place.IsFollowAll = true;
     runner.RegisterSequentialVfx(MakeVfx<LoadAndPlayEffectVfx>("no_such_effect", "", place, 0.3f));
-    EXPECT_GT(FramesUntil([&] { return Effect() && Effect()->ActiveSelf(); }), 2);  // load, prepare, wait, show
+    // one frame each to load, prepare, wait and show
+    EXPECT_GT(FramesUntil([&] { return Effect() && Effect()->ActiveSelf(); }), 2);
     EXPECT_EQ(Effect()->Position(), Vec3(1, 2, 3));
     target.SetPosition({4, 5, 6});
     target.SetLocalScale({1.2f, 1.2f, 2.4f});
@@ -45,7 +46,7 @@ TEST_F(LoadedEffects, AppearFollowAndGo) {
     EXPECT_EQ(Effect()->Position(), Vec3(4, 5, 6));
     EXPECT_EQ(Effect()->LocalScale(), Vec3(1, 1, 2));
     EXPECT_LE(FramesUntil([&] { return runner.IsEnd(); }), 3);
-    EXPECT_TRUE(Effect());  // its particles take longer
+    EXPECT_TRUE(Effect());  // its particles are still visible
     EXPECT_GT(FramesUntil([&] { return !Effect(); }), 1);
 }
 
@@ -69,7 +70,7 @@ TEST_F(LoadedEffects, EndWithTheBattleOrTheirObject) {
     world.Step(0.1f);
     EXPECT_FALSE(Effect());
 
-    auto& gone = GameObject::Create("gone");  // before its effect was loaded
+    auto& gone = GameObject::Create("gone");  // destroyed before its effect was loaded
     runner.RegisterSequentialVfx(MakeVfx<LoadAndPlayEffectVfx>("no_such_effect", "", gone, 0));
     gone.DestroyNow();
     FramesUntil([&] { return runner.IsEnd(); });

@@ -1,4 +1,4 @@
-// The exchange of first cards: where a dragged card belongs, and how much time there is.
+// The mulligan: places of dragged cards, and the time limit.
 #include <gtest/gtest.h>
 
 #include "battle/view/mulligan/mulligan_info_control.h"
@@ -6,7 +6,7 @@
 namespace battle {
 using Info = MulliganInfoControl;
 
-TEST(FirstCards, AreHeldBackByTheLineThatTheyCross) {
+TEST(FirstCards, ChangeSidesOnlyWellBeyondTheLine) {
     constexpr float height = 720;
     struct {
         float above;

@@ -18,9 +18,9 @@ TEST(RankPlace, IsWherePointsStandInTheTable) {
         {
             {0, 0, 11, 0, 100, 0},        {99, 0, 11, 99, 1, 0.99f}, {100, 0, 12, 0, 200, 0},
             {250, 0, 12, 150, 50, 0.75f}, {300, 0, 13, 0, 500, 0},   {5000, 0, 14, 4200, 0, 1},
-            {300, 12, 12, 200, 0, 1},    // a series at its end: he stays where he is
-            {250, 13, 13, -50, 550, 0},  // and whoever has fallen below his rank, too
-            {250, 99, 11, 100, 0, 1},    // nobody knows that one
+            {300, 12, 12, 200, 0, 1},    // enough points for the next rank, but the player hasn't reached it yet
+            {250, 13, 13, -50, 550, 0},  // fewer points than the player's rank needs
+            {250, 99, 11, 100, 0, 1},    // an unknown rank
         };
     for (auto const& it : cases) {
         auto const place = PlaceOf(it.points, ranks, it.ownRank);

@@ -23,7 +23,7 @@ TEST(RecordFiles, KeepTheNewestDocumentAndRefuseDamagedOnes) {
     }
 
     RecordFiles::Write(path, document(1));
-    RecordFiles::Delete(path);  // also what is still on its way
+    RecordFiles::Delete(path);  // also cancels a pending write
     RecordFiles::Flush();
     EXPECT_FALSE(RecordFiles::Exists(path));
     EXPECT_FALSE(RecordFiles::Read(path));
@@ -32,7 +32,7 @@ TEST(RecordFiles, KeepTheNewestDocumentAndRefuseDamagedOnes) {
     auto const moved = (home.path / "moved").string();
     EXPECT_TRUE(RecordFiles::Rename((home.path / "new").string(), moved));
     EXPECT_EQ(RecordFiles::Read(moved + "/battle.json"), document(2));
-    EXPECT_FALSE(RecordFiles::Rename(path, moved + "/other.json"));  // it isn't there
+    EXPECT_FALSE(RecordFiles::Rename(path, moved + "/other.json"));  // the file doesn't exist
     EXPECT_THROW(RecordFiles::WriteNow(moved + "/battle.json/below", document(3)), std::runtime_error);
 }
 }  // namespace battle

@@ -1,4 +1,4 @@
-// A whole battle of the sample's decks without a screen, and its recorder.
+// Plays and records a whole battle with sample decks, without a screen.
 #pragma once
 #include <fstream>
 #include <optional>
@@ -14,7 +14,8 @@
 #include "engine/data/json.h"
 
 namespace battle {
-// Who only reads the records must have heard of each card before it does anything: the first that he hasn't, or none.
+// A replay must learn about each card before the card does anything. Returns the first card that breaks this rule, or
+// "".
 inline std::string UnheardOf(const StoredReplay& files, int deckCount = 40) {
     std::set<std::string> known{""};
     auto const learn = [&](const CardInfo& info) {
@@ -34,7 +35,7 @@ inline std::string UnheardOf(const StoredReplay& files, int deckCount = 40) {
     return {};
 }
 
-inline void WritePlainly(const std::string& path, const StoredReplay& files) {  // a line for each file
+inline void WritePlainly(const std::string& path, const StoredReplay& files) {  // writes one line per file
     std::ofstream(path) << ToJson(files.Groups).Dump() << "\n"
                         << ToJson(files.TurnStarts).Dump() << "\n"
                         << ToJson(files.Log).Dump() << "\n";
@@ -47,7 +48,7 @@ struct RecordedBattle : IBattleContext {
         : battle(seed, cards, *this), chance(std::uint64_t(seed) + 1) {
         log.Follow(*this);
         if (isRecorded) recorder.emplace(*battle, log);
-        battle->IsSingleBattle = false;  // only matches against players leave replays
+        battle->IsSingleBattle = false;  // only matches against other players store replays
         battle->IsNetworkBattle = true;
         battle->CreateXorShift(seed + 1, seed + 2);
         setup.Player = {.Clan = mine.Clan, .Deck = mine.Cards, .CharaId = mine.Clan, .Name = "Ada"};
@@ -79,7 +80,7 @@ struct RecordedBattle : IBattleContext {
         recorder->Files.IsWin = isWin;
         recorder->RecordBattleFinish(isWin, isWin ? 101 : 102);
     }
-    void Write(int id) {  // and the records are gone
+    void Write(int id) {  // moves the records to the file
         ReplayBattleInfo const info{
             .BattleId = id, .StageId = 1, .ViewerId = 1, .OpponentViewerId = 2, .IsPlayerFirst = battle->IsFirst};
         auto json = ReplayInfoOf(setup, info, recorder->Files);
@@ -90,7 +91,7 @@ struct RecordedBattle : IBattleContext {
     BattleSetup setup;
     Chance chance;
     int moves = 0;
-    std::function<void(const Operation&)> OnMove;  // it is over
+    std::function<void(const Operation&)> OnMove;  // called after each move
     std::optional<NetworkBattleReplayOperationRecorder> recorder;
 };
 }  // namespace battle

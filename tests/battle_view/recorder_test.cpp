@@ -1,6 +1,6 @@
-// Recorded battles tell what has happened: whoever follows their records alone stands where the battle stood.
-//     QUIVEL_REPLAYS=FOLDER build/test/bin/test_battle_view --gtest_filter='*EachPairOfDecks*'   leaves all of them there,
-//     the decks of class N + 1 against all others in FOLDER/N, which stands for a player's stored data
+// A battle's records must be complete: following them must lead to the same state as the battle.
+//     QUIVEL_REPLAYS=FOLDER build/test/bin/test_battle_view --gtest_filter='*EachPairOfDecks*'
+// stores all replays. FOLDER/N has those of class N + 1 against all others, like a player's data folder.
 #include <gtest/gtest.h>
 #include <unistd.h>
 
@@ -27,7 +27,7 @@ const SampleCards& Sample() {
     static SampleCards const cards(SOURCE_DIR "/build/content");
     return cards;
 }
-// ---- what a record says, worked out by nothing but its numbers
+// ---- calculates values from nothing but the recorded numbers
 int Folded(int value, const Numbers& types, const Numbers& values) {
     using enum ReplayCardModifierType;
     int most = value;
@@ -94,7 +94,7 @@ void ExpectSame(const ReplaySideInfo& told, const BattlePlayerBase& side) {
     ExpectSame(told.BanishCard, side.BanishList, "banished");
 }
 
-// What has happened, a record a line. What stands at the end of each group is left out.
+// Lists the events, one record per line, without the states at the end of each group.
 std::string Told(const StoredReplay& files) {
     std::string all;
     for (auto const& group : files.Groups)
@@ -159,7 +159,7 @@ TEST(Recorder, TellsWhatHasHappened) {
     }
 }
 
-// Decks of two classes have the panels of both.
+// Decks of two classes have the panels of both classes.
 TEST(Recorder, TellsWhatEachPanelCounts) {
     auto const board = Board().Deck(3);
     BattleLogManager log([](std::string_view id, quivel::TextValues) { return std::string(id); });
@@ -180,13 +180,14 @@ TEST(Recorder, KeepsTheThirtyNewestBattles) {
     auto const now = fs::file_time_type::clock::now();
     for (int id = 100; id < 135; ++id) {
         fs::create_directories(root / std::to_string(id));
-        fs::last_write_time(root / std::to_string(id), now + std::chrono::hours(200 - id));  // the clock was ahead
+        // as if the clock had been ahead
+        fs::last_write_time(root / std::to_string(id), now + std::chrono::hours(200 - id));
     }
     fs::create_directories(root / "unfinished_replay" / "half");
     RecordedBattle recorded(Sample().Cards, Sample().Decks[0], Sample().Decks[1], 1);
     recorded.Play();
-    recorded.Write(100);  // seen once more: the new one counts
-    recorded.Write(0);    // a battle without a name
+    recorded.Write(100);  // replaces the older replay with the same id
+    recorded.Write(0);    // a battle without an id isn't stored
     for (int id : {135, 136}) recorded.Write(id);
     RecordFiles::Flush();
     std::set<std::string> kept;

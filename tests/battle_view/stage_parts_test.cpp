@@ -1,4 +1,4 @@
-// The stage's light.
+// The light of the stage.
 #include "battle/view/scene/stage_tint.h"
 #include "engine/render/material.h"
 #include "game/game_world.h"

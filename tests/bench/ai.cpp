@@ -1,5 +1,5 @@
-// How many moves the computer opponent simulates a second on one core, copies and values included, and what a copy of
-// its field costs. Positions: three to five followers on each side.
+// Measures how many moves per second the AI simulates on one core, including copies and values, and what a copy of its
+// field costs. Each side has three to five followers.
 #include <cstdio>
 #include <ctime>
 #include <random>
@@ -11,7 +11,7 @@
 using namespace battle;
 using namespace battle::ai;
 
-static double Seconds(auto&& act) {  // of the processor: others may be busy beside it
+static double Seconds(auto&& act) {  // processor time, so that other programs don't matter
     auto const start = std::clock();
     act();
     return double(std::clock() - start) / CLOCKS_PER_SEC;

@@ -1,4 +1,4 @@
-// Loads 500 bundles of the sample content beside running frames, then loads and drops the same ones over and over.
+// Loads 500 bundles of the sample content while frames run, then loads and unloads the same ones repeatedly.
 // Usage: bench_asset_bundles build/content
 #include <algorithm>
 #include <chrono>
@@ -18,7 +18,7 @@ int main(int count, char** arguments) {
     for (auto& file :
          std::filesystem::directory_iterator(std::string(count > 1 ? arguments[1] : "build/content") + "/files"))
         if (auto const head = ReadFile(file.path()); head && head->starts_with("QPAK")) files.push_back(file.path());
-    if (files.empty()) return std::puts("no bundles there"), 1;
+    if (files.empty()) return std::puts("This folder has no bundles."), 1;
 
     World world;
     double longest = 0, all = 0;
@@ -44,7 +44,7 @@ int main(int count, char** arguments) {
         }
     };
     load(500);
-    std::printf("500 bundles in %.0f frames, the longest %.1f ms\n", all, longest);
+    std::printf("500 bundles loaded in %.0f frames, longest frame %.1f ms\n", all, longest);
     loaded.clear();
     for (int round = 0; round <= 1000; ++round) {
         load(20);

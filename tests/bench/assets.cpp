@@ -1,5 +1,5 @@
-// The asset manager at its largest: a manifest of 60,000 rows compared with the store of what is there, a group of 500
-// bundles loaded beside running frames, and the memory over many such groups.
+// Measures the asset manager at its largest: comparing a manifest of 60,000 rows with the stored files, loading 500
+// bundles while frames run, and the memory after many such groups.
 // Usage: bench_assets [build/content]
 #include <unistd.h>
 
@@ -23,14 +23,14 @@ namespace fs = std::filesystem;
 namespace {
 constexpr int rows = 60'000, bundles = 500, rounds = 1000, perRound = 20;
 
-// Milliseconds of this thread's own work: other programs on the machine don't count.
+// Processor time of this thread in milliseconds, so that other programs don't matter.
 double Now() {
     timespec t{};
     clock_gettime(CLOCK_THREAD_CPUTIME_ID, &t);
     return double(t.tv_sec) * 1e3 + double(t.tv_nsec) / 1e6;
 }
 
-// Runs frames until it is done and tells how long each took.
+// Runs frames until isDone returns true. Returns the duration of each.
 std::vector<double> Frames(engine::World& world, const std::function<bool()>& isDone) {
     std::vector<double> frames;
     while (!isDone()) {
@@ -53,7 +53,7 @@ void CompareManifest() {
             std::string const name = "card_" + std::to_string(100'000'000 + i * 7919) + "0.pakrel",
                               hash = Utility::CreateHash(name);
             text += name + "," + hash + ",common,0.25," + hash + ",0.125\r\n";
-            if (i % 100) store.Set(name, hash);  // the others are to be fetched
+            if (i % 100) store.Set(name, hash);  // the others must be downloaded
         }
     }
     double const start = Now();

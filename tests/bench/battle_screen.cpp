@@ -1,6 +1,6 @@
-// How long a frame of a battle takes until its drawing begins: a full board, both hands full; at rest, while an arrow
-// aims, and while everybody attacks. More than 2 ms are too much for a phone. Also what it costs to write each move
-// down. Run it from the project's folder.
+// Measures a battle's frames without drawing, with a full board and full hands: at rest, while the player aims, and
+// while all followers attack. More than 2 ms is too much for a phone. Also measures how long it takes to record a move.
+// Run it from the project's folder.
 #include <algorithm>
 #include <chrono>
 #include <cstdio>
@@ -41,12 +41,12 @@ static void FillBoard(ShownBattle& battle) {
     }
 }
 
-static double Now() {  // of this thread alone: others may be busy drawing
+static double Now() {  // time of this thread only, because other threads may be drawing
     timespec now;
     clock_gettime(CLOCK_THREAD_CPUTIME_ID, &now);
     return double(now.tv_sec) * 1e3 + double(now.tv_nsec) * 1e-6;
 }
-static double drawing = 0;  // milliseconds of this frame
+static double drawing = 0;  // drawing time of this frame in milliseconds
 
 static double Frame(Played& game) {
     drawing = 0;
@@ -58,7 +58,7 @@ static void Print(const char* what, std::vector<double> times) {
     if (times.empty()) return;
     std::ranges::sort(times);
     std::printf(
-        "%-20s %6.3f ms a frame, one in ten %6.3f ms, one in a hundred %6.3f ms, longest %6.3f ms (%zu frames)\n", what,
+        "%-20s %6.3f ms a frame (median), 10%% over %6.3f ms, 1%% over %6.3f ms, longest %6.3f ms (%zu frames)\n", what,
         times[times.size() / 2], times[times.size() * 9 / 10], times[times.size() * 99 / 100], times.back(),
         times.size());
 }
@@ -67,7 +67,7 @@ static void Measure(Played& game, const char* what, int frames) {
     for (int i = 0; i < frames; ++i) times.push_back(Frame(game));
     Print(what, std::move(times));
 }
-// In real time: its thoughts go on beside the frames.
+// Runs in real time, because the AI thinks in another thread.
 static void MeasureOpponent(Played& game, ShownBattle& battle) {
     std::vector<double> times[2];
     auto& opponent = dynamic_cast<battle::SoloBattleEnemyAI&>(*battle.EnemyAI);
@@ -85,7 +85,7 @@ static void MeasureOpponent(Played& game, ShownBattle& battle) {
     Print("the opponent acts", times[false]);
 }
 
-// What it takes to write an operation down, the hundred and first one to the two hundredth.
+// Measures how long it takes to record an operation, from the 101st to the 200th.
 static void MeasureRecording(ShownBattle& battle) {
     auto const operation = battle::Operation::Parse("attack p1 > e0");
     std::vector<double> times;
@@ -104,7 +104,7 @@ int main() {
     engine::SeedRandom(9);
     auto const problem = game.Play(FirstBattle + "battle 9 3");
     if (!problem.empty()) return std::fprintf(stderr, "%s\n", problem.c_str()), 1;
-    auto const renderer = engine::Renderer::Make({.width = 160, .height = 90});  // what it draws doesn't count
+    auto const renderer = engine::Renderer::Make({.width = 160, .height = 90});  // drawing time is subtracted
     if (!renderer) return 1;
     game.world.AddPhase(engine::World::Phase::Draw, [&] {
         double const start = Now();

@@ -1,5 +1,5 @@
-// What the program holds in memory after one battle and after many: it should not grow. `bench_battles 100`; run it from
-// the project's folder.
+// Measures the program's memory after one battle and after many. It shouldn't grow.
+// Usage: bench_battles 100, from the project's folder
 #include <cstdio>
 #include <fstream>
 

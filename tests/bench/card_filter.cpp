@@ -1,5 +1,5 @@
-// How long a filter with a searched word takes over 12,000 generated cards, and how long their texts take to be read,
-// which happens once. It runs at every tap on the filter: a phone has perhaps 4 ms for what takes 1 ms here.
+// Measures a text search in 12,000 generated cards, and the preparation of their texts, which happens once. The search
+// runs at each tap on the filter. 1 ms here is about 4 ms on a phone.
 #include <algorithm>
 #include <chrono>
 #include <cstdio>
@@ -30,7 +30,7 @@ int main() {
         for (auto n = 1 + random() % 3; n--;) made += syllables[random() % std::size(syllables)];
         return made;
     };
-    constexpr int kinds = 6000;  // each also premium, with the same texts
+    constexpr int kinds = 6000;  // each also has a premium version with the same texts
     std::string csv, names, skills;
     CardCounts owned;
     for (int i = 0; i < kinds; ++i) {
@@ -75,7 +75,7 @@ int main() {
     struct {
         const char* what;
         FilterParameter filter;
-    } const cases[] = {{"nothing asked", {}},
+    } const cases[] = {{"no filter", {}},
                        {"a format", {.FormatState = Format::Rotation}},
                        {"a rare word", {.Word = "ravenkel"}},
                        {"a frequent word", {.Word = "ra"}},
@@ -88,6 +88,6 @@ int main() {
         std::vector<double> times;
         for (int i = 0; i < 200; ++i) times.push_back(Milliseconds([&] { select(filter); }));
         std::ranges::sort(times);
-        std::printf("%-36s %5zu cards, %6.3f ms, one in ten %6.3f ms\n", what, found, times[100], times[180]);
+        std::printf("%-36s %5zu cards, %6.3f ms (median), 10%% over %6.3f ms\n", what, found, times[100], times[180]);
     }
 }

@@ -1,5 +1,4 @@
-// How long a card master of 12,000 generated cards takes until it is ready, what it keeps, and how fast a card is
-// found.
+// Measures a card master of 12,000 generated cards: loading time, memory, and how fast a card is found.
 #include "masterdata/cards/card_master.h"
 
 #include <malloc.h>
@@ -69,7 +68,7 @@ int main() {
     std::size_t sum = 0;
     double const ms = Milliseconds([&] {
         for (int i = 0; i < lookUps; ++i) {
-            // Each look-up waits for the one before, as in a search.
+            // Each look-up depends on the previous one, as in a search.
             sum += reinterpret_cast<std::size_t>(
                 master.GetCardParameterFromId(asked[(i ^ (sum & 1)) & (asked.size() - 1)]));
         }

@@ -1,5 +1,6 @@
-// How long a hundred new messages take a chat that has 10,000, and a frame while it is scrolled. More than 4 ms would be
-// felt. Run it from the project's folder.
+// Measures a chat with 10,000 messages: adding a hundred new ones, and frames while it's scrolled. Players would notice
+// more than 4 ms.
+// Run it from the project's folder.
 #include "app/played_game.h"
 #include "frame_times.h"
 #include "screens/chat/log/chat_log_ui.h"

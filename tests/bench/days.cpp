@@ -1,5 +1,6 @@
-// Many days of one player, each with a new start of the program. The last days have to start as fast as the first, and
-// home always opens. `bench_days 100`; run it from the project's folder.
+// Plays many days of one player, each with a new program start. Home must always open, and the last starts must be as
+// fast as the first.
+// Usage: bench_days 100, from the project's folder
 #include "app/day_of_a_player.h"
 
 using namespace quivel;
@@ -14,7 +15,7 @@ int main(int count, char** arguments) {
     int const days = count > 1 ? std::atoi(arguments[1]) : 100;
     FullDevice const device;
     int failures = 0;
-    std::map<std::string, int> said;  // in the log, and on which day first
+    std::map<std::string, int> said;  // messages in the log, and the first day of each
     for (int day = 1; day <= days; ++day) {
         double const begun = CpuSeconds();
         DayOfAPlayer game(device.path);
@@ -27,8 +28,8 @@ int main(int count, char** arguments) {
             ++failures;
             std::printf("day %d: %s\n", day, problem.c_str());
         }
-        std::printf("day %3d: home after %.2f s of work, %.1f s by its clock; %d rupies\n", day, started, seconds,
-                    PlayerStaticData::UserRupyCount());
+        std::printf("day %3d: home appeared after %.2f s of CPU time, %.1f s of game time; %d rupies\n", day, started,
+                    seconds, PlayerStaticData::UserRupyCount());
         for (auto& line : game.log)
             if (said.emplace(line, day).second) std::printf("  log: %s\n", line.c_str());
         std::fflush(stdout);

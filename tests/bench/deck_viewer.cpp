@@ -1,5 +1,5 @@
-// How long a frame takes, without drawing, while forty different cards are scrolled. More than 0.5 ms are too much for
-// a phone. Run it from the project's folder.
+// Measures frames without drawing while forty different cards are scrolled. More than 0.5 ms is too much for a phone.
+// Run it from the project's folder.
 #include "frame_times.h"
 #include "game/player/player_holdings.h"
 #include "screens/cards/ui_card_list.h"
@@ -15,7 +15,7 @@ int main() {
     auto const deck = std::make_shared<DeckData>(Format::Rotation, DeckAttributeType::CustomDeck);
     auto ids = std::make_shared<DeckData::CardIds>();
     for (auto const& [id, number] : PlayerHoldings::Current().GetUserOwnCardData(false))
-        if (id % 2 == 0 && ids->size() < 40) ids->push_back(id);  // premium ones look the same
+        if (id % 2 == 0 && ids->size() < 40) ids->push_back(id);  // without premium cards, because they look the same
     deck->SetDeckClassID(1);
     deck->SetCardIdList(ids);
     auto* const viewer = UICardList::Open(deck);

@@ -1,5 +1,5 @@
-// What drawing the title, home and a battle costs all of the processor's cores, where no graphics card helps. Run it
-// from the project's folder.
+// Measures the time that all cores need to draw the title, home and a battle without a graphics card.
+// Run it from the project's folder.
 #include <cstdio>
 #include <ctime>
 
@@ -27,7 +27,7 @@ int main() {
         if (!isDrawn) return;
         double const start = Now();
         renderer->Draw(game.world);
-        renderer->ReadPixels();  // else the driver would draw when it likes
+        renderer->ReadPixels();  // otherwise, the driver would draw later
         drawing += Now() - start;
     });
     struct {

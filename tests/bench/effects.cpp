@@ -1,4 +1,4 @@
-// How long a frame takes in which a hundred of the sample's effects play at once.
+// Measures frames in which a hundred of the sample's effects play at once.
 #include <chrono>
 #include <cstdio>
 
@@ -56,7 +56,7 @@ int main() {
         effects.Update();
         double const taken = std::chrono::duration<double, std::milli>(Clock::now() - start).count();
         renderer->Draw(world);
-        renderer->ReadPixels();  // else the next frame waits for this one
+        renderer->ReadPixels();  // otherwise, the next frame would have to wait for this one
         if (frame < 0) continue;
         updates += taken;
         longest = std::max(longest, taken);

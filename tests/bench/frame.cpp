@@ -1,5 +1,5 @@
-// How long the program's own part of a frame takes: 10,000 components that each do a little, 1,000 running tweens,
-// 1,000 waiting routines, and an interface of 500 buttons under a moving pointer.
+// Measures the engine's own part of a frame: 10,000 components that each do a little, 1,000 running tweens, 1,000
+// waiting routines, and a user interface of 500 buttons under a moving pointer.
 #include <algorithm>
 #include <chrono>
 #include <cstdio>

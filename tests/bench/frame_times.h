@@ -1,4 +1,4 @@
-// What frames of the whole game cost its main thread, without drawing.
+// Measures what frames of the whole game cost the main thread, without drawing.
 #pragma once
 
 #include <algorithm>
@@ -9,7 +9,7 @@
 #include "app/played_game.h"
 
 namespace quivel {
-// `move` gets the frame's number and does what the player does in it.
+// move(i) performs the player's actions in frame i.
 template <class Move>
 void MeasureFrames(Played& game, const char* what, int frames, Move&& move) {
     auto const now = [] {
@@ -26,7 +26,7 @@ void MeasureFrames(Played& game, const char* what, int frames, Move&& move) {
     }
     std::ranges::sort(times);
     auto const at = [&](double share) { return times[std::size_t(share * double(times.size() - 1))]; };
-    std::printf("%-28s %6.3f ms a frame, one in ten %6.3f ms, one in a hundred %6.3f ms, the worst %6.3f ms\n", what,
+    std::printf("%-28s %6.3f ms a frame (median), 10%% over %6.3f ms, 1%% over %6.3f ms, longest %6.3f ms\n", what,
                 at(0.5), at(0.9), at(0.99), times.back());
 }
 }  // namespace quivel

@@ -1,4 +1,5 @@
-// How long a frame of a thousand gifts takes while they are scrolled, page after page. More than 0.5 ms would be felt.
+// Measures frames while a list of a thousand gifts is scrolled and loads page after page. Players would notice more
+// than 0.5 ms.
 // Run it from the project's folder.
 #include "app/played_game.h"
 #include "frame_times.h"
@@ -19,9 +20,9 @@ int main() {
     if (!problem.empty()) return std::fprintf(stderr, "%s\n", problem.c_str()), 1;
     auto* const list = engine::FindComponents<SimpleScrollViewUI>().front();
     auto* const view = list->gameObject().GetComponentInChildren<engine::ScrollView>(true);
-    if (!view) return std::fprintf(stderr, "there is no list\n"), 1;
+    if (!view) return std::fprintf(stderr, "The list of gifts was not found.\n"), 1;
     MeasureFrames(game, "at rest:", 300, [](int) {});
     MeasureFrames(game, "scrolled:", 3000, [&](int) { view->MoveRelative({0, 60}); });
-    std::printf("%zu gifts came\n", Data::MailTop->mail_data_list.size());
+    std::printf("%zu gifts were loaded\n", Data::MailTop->mail_data_list.size());
     return 0;
 }

@@ -1,5 +1,6 @@
-// What a frame of home costs without drawing: as it opens, after twenty visits to other screens, and with a background of
-// the player's choice. It should stay under 0.1 ms. Run it from the project's folder.
+// Measures frames of home without drawing: when it opens, after twenty visits to other screens, and with a background
+// that the player has chosen. They should take less than 0.1 ms.
+// Run it from the project's folder.
 #include "app/left_behind.h"
 #include "frame_times.h"
 

@@ -1,5 +1,5 @@
-// Draws every leader as a battle shows him, in a sheet: at rest, and in the middle of five motions. Its first argument
-// names the picture. Run it from the project's folder.
+// Draws all leaders as battles show them into one picture: at rest, and in the middle of five motions.
+// Usage: bench_leaders PICTURE, from the project's folder
 #include <cstdio>
 #include <fstream>
 
@@ -39,7 +39,7 @@ static Leader Make(ShownBattle& battle, GameObject& sheet, int id, int place) {
 }
 
 int main(int count, char** arguments) {
-    if (count < 2) return std::fprintf(stderr, "which picture?\n"), 1;
+    if (count < 2) return std::fprintf(stderr, "Usage: bench_leaders PICTURE\n"), 1;
     FullDevice const device;
     Played game(device.path, ServerAddress(), true);
     if (auto const problem = game.Play(FirstBattle + "battle 9 1"); !problem.empty())
@@ -69,7 +69,7 @@ int main(int count, char** arguments) {
     for (auto const& row : rows) {
         for (auto& leader : leaders) leader.character->_class().PlayMotion(row.motion);
         game.Frames(row.frames);
-        renderer->Draw(game.world);  // those with depth are filmed first
+        renderer->Draw(game.world);  // 3D leaders are first drawn into a texture
         auto const picture = renderer->Photograph(game.world, camera, WIDTH, HEIGHT);
         all.pixels.insert(all.pixels.end(), picture.pixels.begin(), picture.pixels.end());
         game.Frames(240);

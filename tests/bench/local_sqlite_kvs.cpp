@@ -1,4 +1,4 @@
-// 100,000 keys into the key-value store, beside plain SQLite with the same rows; each in one transaction.
+// Compares writing 100,000 keys into the key-value store with plain SQLite. Both use one transaction.
 #include "framework/assets/local_sqlite_kvs.h"
 
 #include <sqlite3.h>

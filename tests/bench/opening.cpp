@@ -1,5 +1,6 @@
-// How long a frame takes, without drawing, while eight legends out of one card pack are turned at once, and afterwards.
-// More than 2 ms are too much for a phone. Run it from the project's folder.
+// Measures frames without drawing while eight legendary cards from one pack are turned over at once, and afterwards.
+// More than 2 ms is too much for a phone.
+// Run it from the project's folder.
 #include "frame_times.h"
 #include "screens/shop/opening/card_pack_manager.h"
 

@@ -1,6 +1,6 @@
-// How long a frame takes, without drawing, while a ranking of 120 players is scrolled, and a list of 1,000 people with
-// 300 pictures that come late; and when it rests. More than 0.5 ms are too much for a phone. Run it from the project's
-// folder.
+// Measures frames without drawing: scrolling a ranking of 120 players, scrolling a list of 1,000 players with 300
+// pictures that load late, and the list at rest. More than 0.5 ms is too much for a phone.
+// Run it from the project's folder.
 #include "app/many_people.h"
 #include "frame_times.h"
 

@@ -1,4 +1,4 @@
-// What recording costs: a move with its records, and a frame in which a replay is handed over to be written.
+// Measures what recording costs: a move with its records, and a frame that hands a replay over to be written.
 #include <chrono>
 #include <cstdio>
 
@@ -19,7 +19,7 @@ static double Milliseconds(auto&& act) {
 
 int main() {
     quivel::FullDevice const device;
-    quivel::Played game(device.path);  // with the cards' texts: their numbers are recorded, too
+    quivel::Played game(device.path);  // loads the texts of cards, because their numbers are recorded, too
     if (auto const fault = game.Play(quivel::FirstWayHome); !fault.empty()) return std::puts(fault.c_str()), 1;
     SampleCards const sample("build/content");
     auto const contents = StandardBattleContents({.Seed = 1});
@@ -35,6 +35,7 @@ int main() {
             worst = std::max(worst, Milliseconds([&] { battle.Write(int(pair) + 1); }));
         }
     RecordFiles::Flush();
-    std::printf("%d moves: %.3f ms each, %.3f ms more when they are recorded; handing a replay over: %.3f ms at most\n",
-                moves, seconds[false] / moves, (seconds[true] - seconds[false]) / moves, worst);
+    std::printf(
+        "%d moves: %.3f ms each, recording adds %.3f ms; storing a replay blocks the game for %.3f ms at most\n", moves,
+        seconds[false] / moves, (seconds[true] - seconds[false]) / moves, worst);
 }

@@ -1,4 +1,4 @@
-// How long a frame of 2,000 sprites and 200 labels takes: standing still, with one thing changing, and all moving.
+// Measures frames with 2,000 sprites and 200 labels: at rest, with one change, and with everything moving.
 #include <chrono>
 #include <cstdio>
 

@@ -1,6 +1,6 @@
-// How long a frame of a story's scene takes, without drawing, while five people stand on the stage, it snows twice (once
-// with depth, through which the camera flies) and a text is typed. More than 2 ms are too much for a phone. Run it from
-// the project's folder.
+// Measures frames of a story's scene without drawing. It has five characters, two kinds of snow (one in 3D, with a
+// moving camera) and a text that is being typed. More than 2 ms is too much for a phone.
+// Run it from the project's folder.
 #include "engine/render/renderer.h"
 #include "frame_times.h"
 #include "game/scenario/scene_files.h"
@@ -17,7 +17,7 @@ int main() {
                              "Scenario2\npause 3\n");
     if (!problem.empty()) return std::fprintf(stderr, "%s\n", problem.c_str()), 1;
     auto const measure = [&](const char* what) {
-        game.Play("tap tap\n");  // the next text
+        game.Play("tap tap\n");  // shows the next text
         MeasureFrames(game, what, 300, [](int) {});
     };
     measure("a scene:");
@@ -40,7 +40,7 @@ int main() {
     MeasureFrames(game, "and the camera flies:", 300, [&](int frame) {
         stage.Execute({SceneCommand::Camera3d, {{3, std::to_string(frame)}}}, false);
     });
-    // What is drawn is put together on the same thread.
+    // The same thread also prepares the drawing.
     auto const renderer = engine::Renderer::Make({.width = 1280, .height = 720});
     if (!renderer) return 1;
     std::vector<float> preparations;
@@ -50,7 +50,7 @@ int main() {
         preparations.push_back(renderer->LastFrame().preparation);
     }
     std::ranges::sort(preparations);
-    std::printf("put together for drawing in  %6.3f ms, at worst %6.3f ms\n", double(preparations[60]),
+    std::printf("preparing the drawing:       %6.3f ms a frame (median), longest %6.3f ms\n", double(preparations[60]),
                 double(preparations.back()));
     return 0;
 }

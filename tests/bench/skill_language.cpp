@@ -1,4 +1,5 @@
-// What the card texts cost: compiling all skills of a card master, and asking compiled conditions on a full board.
+// Measures the language of card texts: compiling all skills of a card master, and evaluating compiled conditions on a
+// full board.
 #include <chrono>
 #include <cstdio>
 
@@ -15,7 +16,7 @@ static double Seconds(auto&& act) {
 static void BuildCards(int count) {
     std::vector<CardParameter> cards(std::size_t(count), CardParameter{});
     std::vector<std::string> texts(std::size_t(count) * 3);
-    for (int i = 0; i < count; ++i) {  // no two cards alike: every text is compiled
+    for (int i = 0; i < count; ++i) {  // all texts differ, so that each is compiled
         auto const n = std::to_string(i);
         auto* const own = &texts[std::size_t(i) * 3];
         own[0] = "character=me&target=inplay_other_self&card_type=unit&status_cost<=" + n +
@@ -39,7 +40,7 @@ static void BuildCards(int count) {
         for (auto const& card : cards) skills += CreateBuildInfo(card, log).normalSkillBuildInfos.size() + 1;
     };
     double const first = Seconds(build), again = Seconds(build);
-    std::printf("%d cards, %zu skills: %.3f s; known texts again %.3f s; %zu problems\n", count, skills / 2, first,
+    std::printf("%d cards, %zu skills: %.3f s; the same texts again: %.3f s; %zu problems\n", count, skills / 2, first,
                 again, problems);
 }
 

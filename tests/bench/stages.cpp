@@ -1,6 +1,6 @@
-// How long a frame of each stage takes while its opening flies to the table, before drawing. With a folder as first
-// argument it also draws a sheet of each flight there: twelve pictures, the last one at rest. Further arguments choose
-// stages. Run it from the project's folder, after node content/pack.mjs.
+// Measures the frames of each stage, without drawing, while the camera flies to the table. If the first argument is a
+// folder, it also draws twelve pictures of each flight into it, the last one at rest. Further arguments select stages.
+// Run it from the project's folder, after node content/pack.mjs.
 #include <algorithm>
 #include <cstdio>
 #include <cstdlib>
@@ -40,7 +40,7 @@ static std::vector<Assets> LoadPictures(int id, int scenery) {
     return all;
 }
 
-constexpr int WIDTH = 640, HEIGHT = 360, ROW = 4, LAST = 270;  // frames, 30 a second
+constexpr int WIDTH = 640, HEIGHT = 360, ROW = 4, LAST = 270;  // LAST: the number of frames, at 30 per second
 
 static void Put(Image& sheet, const Image& picture, int place) {
     for (int y = 0; y < HEIGHT; ++y) {

@@ -34,14 +34,14 @@ TEST(Numbers, DivisionAndRoundingAreTheSameEverywhere) {
 }
 
 TEST(Unicode, PositionsCount16BitUnits) {
-    std::string_view const text = "a𠮷あb";  // 1, 2, 1 and 1 units
+    std::string_view const text = "a𠮷あb";  // these characters have 1, 2, 1 and 1 units
     EXPECT_EQ(Utf16Length(text), 5u);
     EXPECT_EQ(Utf16Substring(text, 1, 2), "𠮷");
     EXPECT_EQ(Utf16Substring(text, 3), "あb");
     EXPECT_EQ(Utf16Substring(text, 9), "");
     EXPECT_EQ(Utf16Find(text, "b"), 4u);
     EXPECT_EQ(Utf16Find(text, "a", 1), std::string_view::npos);
-    EXPECT_EQ(Utf16Length("\xFF\xC3"), 2u);  // broken bytes
+    EXPECT_EQ(Utf16Length("\xFF\xC3"), 2u);  // invalid bytes
 }
 
 TEST(Unicode, WhatCannotBeSeen) {
@@ -52,7 +52,7 @@ TEST(Unicode, WhatCannotBeSeen) {
 
 TEST(Unicode, SearchIgnoresOnlyTheKindOfKana) {
     EXPECT_EQ(FoldKana("ドラゴン"), FoldKana("どらごん"));
-    EXPECT_EQ(FoldKana("ト\u3099ラ"), FoldKana("ドラ"));  // the mark apart
+    EXPECT_EQ(FoldKana("ト\u3099ラ"), FoldKana("ドラ"));  // the voicing mark as a character of its own
     EXPECT_NE(FoldKana("ドラ"), FoldKana("ﾄﾞﾗ"));
     EXPECT_NE(FoldKana("A"), FoldKana("a"));
 }
@@ -71,7 +71,7 @@ TEST(Pattern, FindsNamedGroupsAndReplaces) {
     auto const sink = SetLogSink([](auto, auto) {});
     std::string hard(200'000, 'a');
     hard.back() = 'b';
-    EXPECT_FALSE(Pattern("(a+)+$").Find(hard));  // gives up, or knows better
+    EXPECT_FALSE(Pattern("(a+)+$").Find(hard));  // either stops trying or finds no match
     SetLogSink(sink);
 }
 
@@ -90,11 +90,11 @@ TEST(Json, KeepsOrderAndConvertsWhatConverts) {
     EXPECT_FALSE(json.Has("a"));
     auto const sink = SetLogSink([](auto, auto) {});
     EXPECT_EQ(json["list"].ToInt(), 0);
-    EXPECT_EQ(Json(4294967301).ToInt(), 0);  // not 5
+    EXPECT_EQ(Json(4294967301).ToInt(), 0);  // must not wrap around to 5
     SetLogSink(sink);
 }
 
-TEST(Json, NumbersOfStrangersAreTakenWithinTheirLimits) {
+TEST(Json, ForeignNumbersStayWithinTheirLimits) {
     EXPECT_EQ(Json(3).ToIntWithin(3, 4), 3);
     EXPECT_EQ(Json("4").ToIntWithin(3, 4), 4);
     for (const Json& bad : {Json(2), Json(5), Json(4294967299), Json("4x"), Json(3.5), Json(true), Json()})
@@ -120,14 +120,15 @@ TEST(Json, MessagePackKeepsEverything) {
     EXPECT_EQ(Json::FromMessagePack("\xc4\x03"
                                     "abc")
                   .ToText(),
-              "abc");  // bytes
+              "abc");  // binary data
 }
 
 TEST(Json, RefusesWhatIsBroken) {
     for (auto* text : {"", "{", "[1,]", "{} x", "nul"}) EXPECT_THROW(Json::Parse(text), JsonError) << text;
     EXPECT_THROW(Json::Parse(std::string(100'000, '[')), JsonError);
     EXPECT_THROW(Json::FromMessagePack(std::string(100'000, '\x91')), JsonError);
-    EXPECT_THROW(Json::FromMessagePack("\xdd\xff\xff\xff\xff"), JsonError);  // a list of 4 billion
+    // claims to be a list with 4 billion elements
+    EXPECT_THROW(Json::FromMessagePack("\xdd\xff\xff\xff\xff"), JsonError);
     EXPECT_FALSE(Json::TryParse("]"));
 }
 }  // namespace

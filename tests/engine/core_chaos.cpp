@@ -1,11 +1,11 @@
-// Hooks that do anything to anyone: what the core promises holds all the same.
+// Callbacks that change random objects at any time. The engine's guarantees must still hold.
 #include "core_world.h"
 #include "engine/core/random.h"
 
 namespace engine {
 namespace {
 std::vector<Ref<GameObject>> known;
-int budget;  // of what one frame may do
+int budget;  // how many random actions are left in this frame
 
 void Anything();
 

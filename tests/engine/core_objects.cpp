@@ -20,7 +20,7 @@ TEST_F(Objects, LiveInOrder) {
     EXPECT_EQ(Life(), "disable enable disable");
     diary.SetEnabled(true);
     Frames(1);
-    EXPECT_EQ(diary.updates, 3);  // started only once
+    EXPECT_EQ(diary.updates, 3);  // Start ran only once
     EXPECT_EQ(Life(), "enable");
 
     Ref<Diary> const ref = diary;
@@ -95,7 +95,7 @@ struct Suicide : Component {
     std::string text = "still here";
     void Update() override {
         gameObject().DestroyNow();
-        life += text;  // its memory lasts until the frame ends
+        life += text;  // this object's memory is valid until the end of the frame
     }
 };
 TEST_F(Objects, MayDestroyThemselvesAtOnce) {
@@ -104,7 +104,7 @@ TEST_F(Objects, MayDestroyThemselvesAtOnce) {
     EXPECT_EQ(Life(), "still here");
 }
 
-TEST_F(Objects, TheDoomedAreLeftOut) {
+TEST_F(Objects, DestroyedOnesAreNotFound) {
     auto& list = GameObject::Create("list");
     for (auto* name : {"0", "1", "2", "3"}) GameObject::Create(name, &list);
     list.Child(1).Destroy();
@@ -154,7 +154,7 @@ TEST_F(Objects, KeepTheirWorldPoseWhenMovedToAnotherParent) {
     object.SetParent(nullptr, false);
     EXPECT_LT(glm::distance(object.Position(), Vec3(2, 0, 0)), 1e-4f);
 
-    parent.SetLocalScale(Vec3(0));  // a window that is just opening
+    parent.SetLocalScale(Vec3(0));  // as in a window that begins to open
     object.SetParent(&parent);
     EXPECT_EQ(object.LocalPosition(), Vec3(0));
     EXPECT_EQ(object.LocalScale(), Vec3(0.5f));
@@ -250,7 +250,7 @@ TEST_F(Objects, FixedStepsFollowTheClock) {
 struct Pauses : Component {
     void OnApplicationPause(bool paused) override { life += paused ? "pause " : "resume "; }
 };
-TEST_F(Objects, HearOncePerPause) {  // window systems also tell of windows that were only made smaller
+TEST_F(Objects, HearOncePerPause) {  // window systems also report a pause when the window only gets smaller
     GameObject::Create("a").AddComponent<Pauses>();
     auto& sleeper = GameObject::Create("b");
     sleeper.SetActive(false);
@@ -268,7 +268,7 @@ TEST_F(Objects, QuittingMayBeHeldBack) {
     EXPECT_TRUE(world.ShouldQuit());
 }
 
-TEST(WorldsEnd, ComesToWhatWaitedForTheFramesEndToo) {
+TEST(WorldsEnd, AlsoDestroysObjectsThatWaitedForTheFramesEnd) {
     life.clear();
     {
         World world;

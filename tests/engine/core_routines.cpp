@@ -111,7 +111,7 @@ Routine Catches() {
     try {
         co_await Nested();
     } catch (const std::exception& e) { Say(e.what()); }
-    for (int i = 0; i < 100000; ++i) co_await Routine();  // needs neither frames nor stack
+    for (int i = 0; i < 100000; ++i) co_await Routine();  // must use neither frames nor the stack
     co_await Nested();
     Say("never");
 }
@@ -140,12 +140,12 @@ TEST_F(Routines, WaitForOthers) {
     host.StartRoutine(WaitsFor(second.StartRoutine(Quick())));
     EXPECT_EQ(life, "1after");
     Frames(1);
-    EXPECT_EQ(life, "1after2after");  // in the same frame
+    EXPECT_EQ(life, "1after2after");  // both in the same frame
     life.clear();
     host.StartRoutine(WaitsFor(second.StartRoutine(Hold({}))));
     second.gameObject().DestroyNow();
     Frames(1);
-    EXPECT_EQ(life, "releasedafter");  // a wait for something stopped ends too
+    EXPECT_EQ(life, "releasedafter");  // waiting for a routine ends, too, when that routine is stopped
 }
 
 TEST_F(Routines, NeedAnActiveHost) {

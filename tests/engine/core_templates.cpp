@@ -17,7 +17,7 @@ struct Text : Component {
 };
 struct Row : Component {
     Ref<Text> titleLabel;
-    Ref<Row> next;  // one of its own kind
+    Ref<Row> next;  // another component of the same type
     void Fields(Binder& b) override { b("titleLabel", titleLabel), b("next", next); }
 };
 struct Dialog : Component {
@@ -56,7 +56,7 @@ TEST_F(Templates, FieldsWithoutALayoutGetStandIns) {
     auto& dialog = *object.GetComponent<Dialog>();
     ASSERT_TRUE(dialog.titleLabel && dialog.row && dialog.buttons.at(1));
     EXPECT_FALSE(dialog.hint);
-    EXPECT_EQ(dialog.titleLabel->gameObject().Parent(), &object);  // not the row's
+    EXPECT_EQ(dialog.titleLabel->gameObject().Parent(), &object);  // must not be the row's label
     EXPECT_EQ(dialog.row->titleLabel->gameObject().Parent(), &dialog.row->gameObject());
     EXPECT_FALSE(dialog.row->gameObject().ActiveSelf());
     EXPECT_TRUE(dialog.row->next);

@@ -1,4 +1,4 @@
-// A world, its log, and a component that writes down what happens to it.
+// A world, its log, and a component that records its callbacks.
 #pragma once
 #include <gtest/gtest.h>
 
@@ -21,7 +21,7 @@ struct WorldTest : testing::Test {
     World world;
 };
 
-inline std::string life;  // "awake enable start update …" of all of them
+inline std::string life;  // callbacks of all components, such as "awake enable start update …"
 struct Diary : Component {
     std::string word;
     Ref<GameObject> child;

@@ -53,12 +53,12 @@ TEST(Pages, KeepTheTextOfWhateverIsNestedTooDeep) {
     EXPECT_EQ(page.Lines()[0].text, "bottom");
     for (auto const broken : {"", "<", "<<<a href=", "</p></p><table><li>", "<a href='x'>\xff\xfe"}) Make(broken);
 
-    std::string tables;  // each of them used to double the work
+    std::string tables;  // each nested table used to double the time
     for (int i = 0; i < 300; ++i) tables += "<table><tr><td>";
     EXPECT_EQ(Make(tables + "bottom").Lines().at(0).text, "bottom");
     EXPECT_EQ(Make("<table><tr><td colspan=2000000000>a<td rowspan=-1>b</table>").Lines().size(), 2u);
 
-    std::string rules, within;  // each element used to be looked for in all ways that it lies in others
+    std::string rules, within;  // matching these rules used to take exponential time
     for (int i = 0; i < 240; ++i) rules += "* * ";
     for (int i = 0; i < 190; ++i) within += "<div>";
     for (int i = 0; i < 300; ++i) within += "<p>x</p>";
@@ -74,8 +74,8 @@ TEST(Pages, KeepTheTextOfWhateverIsNestedTooDeep) {
     }
 }
 
-// Each of these once ended the game, as somebody called himself for each of them, or kept it busy for minutes.
-TEST(Pages, SurviveWhatHidesHowDeepItIs) {
+// Each of these pages once overflowed the stack or took minutes.
+TEST(Pages, SurviveExtremeNesting) {
     auto const times = [](int count, const std::string& text) {
         std::string all;
         for (int i = 0; i < count; ++i) all += text;
@@ -85,7 +85,7 @@ TEST(Pages, SurviveWhatHidesHowDeepItIs) {
     for (int i = 0; i < 400'000; ++i) attributes += " a" + std::to_string(i);
     struct {
         std::string html;
-        bool isShown;  // else it may be too much, which depends on the machine
+        bool isShown;  // false: the page may be refused, depending on the machine
     } const cases[] = {
         {"<style>" + times(14'000, "@media{") + "</style>", true},
         {"<style>" + times(49'000, "a ") + "{{}</style>", true},
@@ -104,7 +104,7 @@ TEST(Pages, SurviveWhatHidesHowDeepItIs) {
 TEST(Pages, TakeOrdinaryOnesAsTheyAre) {
     std::string rules, rows;
     for (int i = 0; i < 300; ++i) rules += ".kind" + std::to_string(i) + " td{padding:2px}\n";
-    for (int i = 0; i < 150; ++i) rows += "<tr><td>card<td>1%\n";  // their ends need not be written
+    for (int i = 0; i < 150; ++i) rows += "<tr><td>card<td>1%\n";  // closing tags are optional
     auto const page = Make("<style media=print>td{color:#00f}</style><style>@import url(more.css);" + rules +
                            "/* What stands in tables, on pages of every kind */ @font-face{src:x} @media screen{td{"
                            "color:#f00}} @media print{td{color:#0f0}}</style><table>" +
@@ -129,7 +129,7 @@ TEST_F(ShownPages, StayWhereTheyAreReadWhenTheirPicturesCome) {
     view.LoadURL(Url);
     Frames(1);
     auto const page = [] { return FindComponents<ScrollView>().at(0); };
-    EXPECT_LT(FindComponents<Label>().size(), 150u) << "only those near to what is seen";
+    EXPECT_LT(FindComponents<Label>().size(), 150u) << "only lines near the visible part need labels";
     page()->SetDragAmount(0, 0.5f);
     Frames(1);
     float const passed = page()->gameObject().LocalPosition().y;
@@ -139,7 +139,7 @@ TEST_F(ShownPages, StayWhereTheyAreReadWhenTheirPicturesCome) {
     EXPECT_NEAR(page()->gameObject().LocalPosition().y, passed, 1);
     view.LoadURL("http://game.example/other");
     Frames(1);
-    EXPECT_LT(page()->gameObject().LocalPosition().y, 700) << "another page begins at its top";
+    EXPECT_LT(page()->gameObject().LocalPosition().y, 700) << "a new page begins at its top";
     SetHttpTransport(nullptr);
 }
 }  // namespace

@@ -46,7 +46,7 @@ TEST_F(Devices, AnswersReachNamedObjects) {
     device.grants = {"CAMERA"};
     Device::Get().RequestPermission("CAMERA", "Listener", "Hear");
     Device::Get().RequestPermission("CONTACTS", "Listener", "Hear");
-    EXPECT_TRUE(listener.heard.empty());  // not inside the call
+    EXPECT_TRUE(listener.heard.empty());  // must not be called immediately
     world.Step(0.01f);
     EXPECT_EQ(listener.heard, (std::vector<std::string>{"1", "0"}));
     Device::Answer("Nobody", "Hear", "");
@@ -77,7 +77,7 @@ TEST_F(Devices, AWebViewAnswersEveryPage) {
     view.Init({.message = [&](auto& m) { told.push_back("message " + m); },
                .error = [&](auto& e) { told.push_back("error " + e); },
                .loaded = [&](auto& url) { told.push_back("loaded " + url); }});
-    view.ReceiveMessage("openWeb?url=x");  // no page yet
+    view.ReceiveMessage("openWeb?url=x");  // no page is open yet
     view.LoadURL("https://a/1");
     view.LoadURL("https://a/2");
     view.LoadURL("file:///etc/passwd");
@@ -91,7 +91,7 @@ TEST_F(Devices, AWebViewAnswersEveryPage) {
     view.Follow("https://b/");
     view.LoadURL("https://gone/");
     world.Step(0.01f);
-    EXPECT_EQ(server->requests[3].url, "https://a/2/part?x=1") << "what follows # is for the server";
+    EXPECT_EQ(server->requests[3].url, "https://a/2/part?x=1") << "the part after # is sent to the server";
     EXPECT_EQ(told[3], "message ex_url:https://b/");
     EXPECT_TRUE(told.back().starts_with("error"));
     view.GoBack(), view.GoBack();
@@ -100,7 +100,7 @@ TEST_F(Devices, AWebViewAnswersEveryPage) {
     EXPECT_EQ(device.opened, std::vector<std::string>{"https://a/1"});
     view.LoadURL("https://a/3");
     view.gameObject().DestroyNow();
-    world.Step(0.01f);  // the page's answer finds nobody
+    world.Step(0.01f);  // the response arrives after the view was destroyed
     SetHttpTransport(nullptr);
 }
 

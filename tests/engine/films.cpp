@@ -19,7 +19,7 @@ constexpr int side = 32, pictures = 30;
 void AddNumber(std::string& to, std::uint64_t number, int size) {
     for (int i = 0; i < size; ++i) to += char(number >> (8 * i));
 }
-// Grey pictures, each a little brighter than the one before.
+// Encodes gray pictures, each a little brighter than the previous one.
 std::string EncodePictures() {
     std::string ivf = "DKIF";
     for (auto [number, size] : {std::pair{0, 2}, {32, 2}}) AddNumber(ivf, std::uint64_t(number), size);
@@ -74,7 +74,7 @@ struct Films : testing::Test {
         movie.SetFile(folder / "a.usm");
         movie.Play();
     }
-    // Until the film is over: how bright each new picture was.
+    // Plays the film to its end. Returns the brightness of each new picture.
     std::vector<int> Watch() {
         std::vector<int> seen;
         unsigned version = 0;

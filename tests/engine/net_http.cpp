@@ -15,9 +15,9 @@
 
 namespace engine {
 namespace {
-constexpr char hello[] = "5d41402abc4b2a76b9719d911017c592";  // MD5 of "hello"
+constexpr char hello[] = "5d41402abc4b2a76b9719d911017c592";  // MD5 hash of "hello"
 
-// Answers each connection with what a function makes of its request, on a port of its own.
+// A server on its own port. A function handles each connection.
 class Peer {
 public:
     using Serve = std::function<void(int socket)>;
@@ -47,7 +47,7 @@ private:
     std::thread thread_;
 };
 
-// Reads one request and answers by its path.
+// Reads one request and responds according to its path.
 void ServeText(int s, std::string& last) {
     std::string request;
     char part[4096];
@@ -76,7 +76,7 @@ void ServeText(int s, std::string& last) {
     else if (path == "/steal")
         say("HTTP/1.1 302 Found\r\nLocation: file:///etc/hostname\r\nContent-Length: 0\r\nConnection: close\r\n\r\n");
     else if (path == "/stall")
-        (void)!read(s, part, sizeof part);  // until the other side gives up
+        (void)!read(s, part, sizeof part);  // waits until the client gives up
 }
 
 struct Http : testing::Test {
@@ -145,7 +145,7 @@ TEST_F(Http, FailuresAreToldApart) {
         EXPECT_EQ(ToText(answer.error), ToText(c.error)) << c.request.url << " " << answer.errorText;
         EXPECT_EQ(answer.errorText.empty(), c.error == HttpError::None) << c.request.url;
     }
-    EXPECT_EQ(Wait({.url = at + "/gone"}).body, "none");  // the server may say why
+    EXPECT_EQ(Wait({.url = at + "/gone"}).body, "none");  // an error may have a text
     EXPECT_EQ(Wait({.url = at + "/stall"}, [](HttpCall& call) { call.Cancel(); }).error, HttpError::Canceled);
 }
 
@@ -162,10 +162,10 @@ TEST_F(Http, AFileIsReplacedWholeOrNotAtAll) {
     EXPECT_EQ(ReadFile(file), "hello");
     EXPECT_EQ(Files(), 1u);
     EXPECT_EQ(Wait({.url = at + "/hello", .file = file + "/b"}).error,
-              HttpError::CantWrite);  // a file where a folder should be
+              HttpError::CantWrite);  // the path needs a folder where a file exists
 }
 
-// A server that made its own certificate.
+// A server with a certificate that it has signed itself.
 TEST_F(Http, AServerThatCantProveItselfIsRefused) {
     std::unique_ptr<SSL_CTX, decltype(&SSL_CTX_free)> const context(SSL_CTX_new(TLS_server_method()), SSL_CTX_free);
     std::unique_ptr<EVP_PKEY, decltype(&EVP_PKEY_free)> const key(EVP_EC_gen("P-256"), EVP_PKEY_free);

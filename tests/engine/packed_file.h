@@ -1,4 +1,4 @@
-// A packed file as it is downloaded: its index, then what the index leads to.
+// Builds a packed file like those that are downloaded: the index, then the data.
 #pragma once
 
 #include <cstdint>

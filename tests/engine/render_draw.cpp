@@ -14,12 +14,12 @@ using namespace engine;
 namespace {
 constexpr Color red{1, 0, 0, 1}, green{0, 1, 0, 1}, blue{0, 0, 1, 1}, black{0, 0, 0, 1}, white{1, 1, 1, 1};
 
-// A screen of 200 x 100 pixels where one unit is one pixel, with the origin in the middle.
+// A screen of 200 x 100 pixels. One unit is one pixel, and the origin is in the middle.
 struct Drawing : testing::Test {
     World world;
     std::unique_ptr<Renderer> renderer = Renderer::Make({200, 100, "", false});
     Texture plain{"plain", 1, 1, {255, 255, 255, 255}};
-    // Red, green at the top; blue, white below.
+    // Upper half: red and green. Lower half: blue and white.
     Texture quarters{"quarters", 16, 16, Quartered()};
     Atlas atlas{"atlas"};
     Camera* camera = nullptr;
@@ -258,7 +258,7 @@ TEST_F(Drawing, ScenesShowSpritesLinesSurfacesAndParticles) {
     ExpectAt(
         {{{-60, 0}, red}, {{-20, 0}, green}, {{-20, 8}, black}, {{15, 5}, red}, {{15, -5}, blue}, {{60, 0}, blue}});
 
-    // Parts of a surface have materials of their own.
+    // Parts of a surface can have their own materials.
     Material other("other");
     other.SetMainTexture(plain), other.SetMainColor(green);
     surface.moreMaterials = {other};
@@ -273,7 +273,7 @@ TEST_F(Drawing, AGroupIsOneThingAmongOthersAndItsNumbersAreOnItsFront) {
     Material front("front"), back("back");
     for (auto* side : {&front, &back}) side->SetMainTexture(plain), side->SetInt("_CullMode", 2);
     front.SetMainColor(green), back.SetMainColor(blue);
-    const auto card = [&](float x, float z) -> GameObject& {  // a number on a green face, blue behind
+    const auto card = [&](float x, float z) -> GameObject& {  // a number on a green front; the back is blue
         auto& object = GameObject::Create("card");
         object.SetLocalPosition({x, 0, z});
         object.AddComponent<DrawGroup>();
@@ -312,7 +312,7 @@ TEST_F(Drawing, CamerasDrawIntoTexturesThatPicturesShow) {
     shown.mainTexture = film;
     ExpectAt({{{0, 20}, red}, {{0, -20}, blue}});
 
-    // A photograph leaves the screen and the camera as they are.
+    // Taking a photo changes neither the screen nor the camera.
     const auto photo = renderer->Photograph(world, filming, 20, 10);
     EXPECT_EQ(photo.At(10, 2).r, 1);
     EXPECT_EQ(photo.At(10, 8).b, 1);
@@ -334,9 +334,9 @@ TEST_F(Drawing, TextIsDrawnWhereItIsMeasured) {
     EXPECT_GT(inside, 500);
     EXPECT_EQ(outside, 0);
 
-    // On a screen with very many pixels it is as large.
+    // On a screen with many more pixels, the text has the same size.
     renderer->Resize(1600, 800);
-    for (int i = 0; i < 2; ++i) renderer->Draw(world);  // until it rests
+    for (int i = 0; i < 2; ++i) renderer->Draw(world);  // until nothing changes any more
     const auto large = renderer->ReadPixels();
     int left = 1600, right = 0;
     for (int y = 0; y < 800; ++y)
@@ -382,7 +382,7 @@ TEST_F(Drawing, ManyWidgetsTakeFewCallsAndOnlyChangesAreBuilt) {
     EXPECT_EQ(renderer->LastFrame().rebuilt, 1);
 }
 
-TEST_F(Drawing, WhoeverTakesTheSlotOfSomethingGoneIsSeen) {
+TEST_F(Drawing, ANewWidgetInAnOldSlotIsDrawn) {
     auto& former = Plate(red);
     ExpectAt({{{0, 0}, red}});
     former.gameObject().Destroy();
@@ -396,7 +396,7 @@ TEST_F(Drawing, CapturesAreWrittenOrReported) {
     const std::string path = testing::TempDir() + "capture.png";
     EXPECT_TRUE(renderer->Capture(path));
     const auto before = SetLogSink([](LogLevel, std::string_view) {});
-    EXPECT_FALSE(renderer->Capture(path + "/capture.png")) << "below a file";
+    EXPECT_FALSE(renderer->Capture(path + "/capture.png")) << "the folder is a file";
     SetLogSink(before);
 }
 

@@ -1,4 +1,4 @@
-// Figures of parts and objects that animators move by keys.
+// Figures made of parts, and objects that animators move by keyframes.
 #include "core_world.h"
 #include "engine/data/json.h"
 #include "engine/render/animator.h"
@@ -32,14 +32,14 @@ TEST_F(Figures, MovePartsWithTheirJointsAndChangeFaces) {
     EXPECT_NEAR(ToEuler(figure.BoneRotation("head")).z, 10, 0.1f);
     animator.SetTrigger("nod");
     animator.Evaluate(0);
-    EXPECT_NEAR(figure.BonePosition("head").x, 0, 0.01f) << "a motion grows out of the pose before it";
+    EXPECT_NEAR(figure.BonePosition("head").x, 0, 0.01f) << "a motion begins at the previous pose";
     animator.Evaluate(0.5f);
     EXPECT_NEAR(figure.BonePosition("head").x, 4, 0.01f);
     EXPECT_NEAR(figure.BonePosition("head").y, 50, 0.01f);
     ASSERT_EQ(figure.Shape().size(), 2u);
-    EXPECT_EQ(figure.Shape()[1].uv.x, 0.5f) << "the motion's own face";
+    EXPECT_EQ(figure.Shape()[1].uv.x, 0.5f) << "the face of the motion";
     EXPECT_TRUE(figure.SetSkin("sad"));
-    EXPECT_EQ(figure.Shape().size(), 1u) << "a face that was asked for counts more";
+    EXPECT_EQ(figure.Shape().size(), 1u) << "a requested face has priority";
     EXPECT_FALSE(figure.SetSkin("nobody's"));
     animator.Evaluate(0.6f);
     EXPECT_TRUE(animator.CurrentState().IsName("idle"));

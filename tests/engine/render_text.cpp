@@ -30,19 +30,19 @@ TEST_F(Text, LinesBreakWhereReadersExpectIt) {
         {"one two three", "one two\nthree", 80},
         {"plain", "plain", 80},
         {"日本語の文章です", "日本語の\n文章です", 80},
-        {"あいうえ。おか", "あいう\nえ。おか", 80},              // no line begins with a full stop
-        {"あいう「えお」", "あいう\n「えお」", 80},              // or ends with an opening bracket
-        {"한국어 문장은 단어로", "한국어\n문장은\n단어로", 80},  // Korean by word
+        {"あいうえ。おか", "あいう\nえ。おか", 80},              // no line may begin with a full stop
+        {"あいう「えお」", "あいう\n「えお」", 80},              // no line may end with an opening bracket
+        {"한국어 문장은 단어로", "한국어\n문장은\n단어로", 80},  // Korean wraps between words
         {"a\n\nb", "a\n\nb", 80},
         {"Donaudampfschifffahrt", "Donaudam\npfschifff\nahrt", 80},
         {"[FF0000]one two[-] three", "[FF0000]one two[-]\nthree", 80},
-        {"\u200Bone\n\u200Btwo", "\u200Bone\n\u200Btwo", 80},  // marks without width stay where they are
+        {"\u200Bone\n\u200Btwo", "\u200Bone\n\u200Btwo", 80},  // invisible marks stay where they are
         {"", "", 80},
     };
     for (auto& c : cases) {
         std::string wrapped;
         Make("", c.width, 400).Wrap(c.text, wrapped);
-        if (std::string_view(c.text).starts_with("Donau")) {  // torn somewhere, nothing lost
+        if (std::string_view(c.text).starts_with("Donau")) {  // may break anywhere, but must not lose letters
             EXPECT_NE(wrapped.find('\n'), wrapped.npos);
             std::erase(wrapped, '\n');
             EXPECT_EQ(wrapped, c.text);
@@ -52,7 +52,7 @@ TEST_F(Text, LinesBreakWhereReadersExpectIt) {
     }
 }
 
-// Fonts of the content come again with each return to the title.
+// The content's fonts are added again after each return to the title.
 TEST_F(Text, AFontThatIsKnownIsKept) {
     auto const bytes = ReadFile("/usr/share/fonts/truetype/noto/NotoSans-Regular.ttf").value();
     fonts::Add("own", bytes);
@@ -85,7 +85,7 @@ TEST_F(Text, LabelsShrinkGrowOrCutTheirText) {
     EXPECT_EQ(free.width, int(std::ceil(size.x)));
     EXPECT_EQ(free.height, 20);
     free.fontSize = 10;
-    EXPECT_NEAR(free.LocalRect().width, size.x / 2, 1);  // without being asked to measure
+    EXPECT_NEAR(free.LocalRect().width, size.x / 2, 1);  // without a call that measures the text
     EXPECT_NEAR(free.PrintedSize().x, size.x / 2, 0.1f);
 
     auto& tall = Make("one two three", 80, 10, Label::Overflow::ResizeHeight);
@@ -99,7 +99,7 @@ TEST_F(Text, LabelsShrinkGrowOrCutTheirText) {
     cut.maxLineCount = 2;
     EXPECT_EQ(cut.ProcessedText(), "one two\nthree");
     cut.text = "one\n\ntwo";
-    EXPECT_EQ(cut.ProcessedText(), "one\n") << "the last line that is shown is empty";
+    EXPECT_EQ(cut.ProcessedText(), "one\n") << "the last visible line is empty";
 }
 
 TEST_F(Text, TagsAndReadingsTakeNoRoom) {
@@ -108,12 +108,12 @@ TEST_F(Text, TagsAndReadingsTakeNoRoom) {
     for (auto* text :
          {"[rub<かんじ>]漢字[/rub]と", "[FF8000]漢字[-]と", "[80]漢[u]字[/u]と", "漢>]字と", "[url=a]漢字[/url]と"})
         EXPECT_FLOAT_EQ(width(text), plain) << text;
-    EXPECT_GT(width("[GG0000]漢字と"), plain);  // no tag
+    EXPECT_GT(width("[GG0000]漢字と"), plain);  // an invalid tag is shown as text
     auto& raw = Make("[b]x", 500, 40);
     raw.supportEncoding = false;
     EXPECT_GT(raw.PrintedSize().x, width("x") * 2);
 
-    // The reading stands over the middle of its base.
+    // The reading aid stands above the middle of its text.
     const auto& layout = Make("[rub<か>]漢字[/rub]", 500, 40).Layout();
     ASSERT_EQ(layout.glyphs.size(), 3u);
     const auto middle = [&](int i) {
@@ -183,6 +183,6 @@ TEST(Markup, EachTagChangesItsPart) {
     const std::string_view text = "[80][00FF00][-][-][rub<x>]";
     while (ParseSymbol(text, at, style, true)) {}
     EXPECT_NEAR(style.alpha, 128 / 255.0f, 1e-6f);
-    EXPECT_EQ(style.colors.size(), 1u);  // the first colour stays
+    EXPECT_EQ(style.colors.size(), 1u);  // the first color is never removed
     EXPECT_EQ(style.reading, "x");
 }

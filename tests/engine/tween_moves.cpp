@@ -36,7 +36,7 @@ TEST_F(Moves, FromBeginsAtOnceAndEndsWhereItStood) {
     EXPECT_EQ(X(), 10);
     Frames(10);
     EXPECT_EQ(X(), 3);
-    tween::MoveTo(object, {.vector = {8, 0, 0}, .time = 0, .isLocal = true});  // jumps
+    tween::MoveTo(object, {.vector = {8, 0, 0}, .time = 0, .isLocal = true});  // moves immediately
     Frames(1);
     EXPECT_EQ(X(), 8);
 }
@@ -76,7 +76,7 @@ TEST_F(Moves, AxesAreMovedByThemselvesAndMovesAddUp) {
     Frames(40);
     EXPECT_EQ(object.LocalPosition(), Vec3(10, 2, 30));
 
-    object.SetLocalEuler({0, 90, 0});  // its own z points along x
+    object.SetLocalEuler({0, 90, 0});  // turns its z axis to the world's x axis
     tween::MoveBy(object, {.vector = {0, 0, 5}, .time = 0.5f});
     tween::MoveBy(object, {.vector = {0, 4, 0}, .time = 0.5f, .isLocal = true});
     tween::RotateBy(object, {.vector = {0, 0, 360}, .time = 0.25f, .ease = Ease::Linear});
@@ -87,7 +87,7 @@ TEST_F(Moves, AxesAreMovedByThemselvesAndMovesAddUp) {
     tween::MoveTo(object,
                   {.time = 1, .ease = Ease::Linear, .isLocal = true, .path = {{15, 6, 30}, {0, 0, 0}, {4, 0, 0}}});
     Frames(30);
-    EXPECT_NEAR(glm::length(object.LocalPosition()), 0, 0.5f);  // half the time, half the way
+    EXPECT_NEAR(glm::length(object.LocalPosition()), 0, 0.5f);  // half the time, so half the way
     Frames(40);
     EXPECT_EQ(object.LocalPosition(), Vec3(4, 0, 0));
 }
@@ -114,7 +114,7 @@ TEST_F(Moves, AlphaFadesAPanelAndWhatLiesBelow) {
     auto& panel = object.AddComponent<Panel>();
     auto& child = GameObject::Create("child", &object).AddComponent<Sprite>();
     object.SetActive(false);
-    tween::AlphaTo(object, {.to = 0, .time = 0});  // at once, even of what is hidden
+    tween::AlphaTo(object, {.to = 0, .time = 0});  // changes immediately, even if the object is hidden
     EXPECT_EQ(panel.alpha, 0);
     object.SetActive(true);
     int rounds = 0;
@@ -137,7 +137,7 @@ TEST_F(Moves, AFailingCallbackEndsItsTweenOnly) {
     EXPECT_EQ(log.size(), 1u);
     EXPECT_EQ(X(), 5);
     tween::ValueTo(object, {.to = 1, .onUpdate = [this](float) { object.DestroyNow(); }});
-    tween::ValueTo(object, {.to = 1, .onUpdate = [](float) { FAIL() << "of what is gone"; }});
+    tween::ValueTo(object, {.to = 1, .onUpdate = [](float) { FAIL() << "the object was destroyed"; }});
     Frames(2);
 }
 
@@ -152,7 +152,7 @@ TEST_F(Moves, PartsOfALayoutPlayForthAndBack) {
     object.SetActive(false);
     object.SetActive(true);
     Frames(1);
-    EXPECT_EQ(sprite.alpha, 1);  // played once, not whenever it is shown again
+    EXPECT_EQ(sprite.alpha, 1);  // plays once, not each time the object is shown
     fade.PlayReverse();
     Frames(15);
     EXPECT_NEAR(sprite.alpha, 0.5f, 0.05f);
@@ -162,7 +162,7 @@ TEST_F(Moves, PartsOfALayoutPlayForthAndBack) {
     fade.PlayForward();
     Frames(10);
     fade.SetEnabled(false);
-    fade.ResetToBeginning();  // looks so, but stands still
+    fade.ResetToBeginning();  // jumps to the beginning, but doesn't run
     Frames(10);
     EXPECT_EQ(sprite.alpha, 0);
 

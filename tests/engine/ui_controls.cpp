@@ -17,7 +17,7 @@ TEST_F(Controls, TheTopmostEnabledButtonHears) {
     high.SetIsEnabled(false);
     Tap({10, 0});
     high.SetIsEnabled(true);
-    high.gameObject().GetComponent<Sprite>()->alpha = 0;  // what nobody sees stands in nobody's way
+    high.gameObject().GetComponent<Sprite>()->alpha = 0;  // an invisible button blocks nothing
     Tap({10, 0});
     EXPECT_EQ(heard, "high again low low ");
     EXPECT_EQ(Button::Current(), nullptr);
@@ -26,7 +26,7 @@ TEST_F(Controls, TheTopmostEnabledButtonHears) {
     EXPECT_TRUE(UiEvents::Get().Click(high.gameObject()));
 }
 
-TEST_F(Controls, AMereNameThatCodeListensToCanBeTouched) {  // a template's part without a layout
+TEST_F(Controls, AMereNameThatCodeListensToCanBeTouched) {  // like a part of a template without a layout
     auto& start = GameObject::Create("BtnStart", root.Get());
     int clicks = 0;
     EventListener::Get(start).onClick.Add([&](auto&) { ++clicks; });
@@ -50,24 +50,25 @@ TEST_F(Controls, ButtonsLookAsTheyAreTouched) {
     EXPECT_EQ(sprite.spriteName, "off");
     Release({300, 0});
     EXPECT_EQ(clicks, 0);
-    Press({0, 0}), Pull({50, 0}), Release({50, 0});  // not far enough to leave it
+    Press({0, 0}), Pull({50, 0}), Release({50, 0});  // the finger stays on the button
     EXPECT_EQ(clicks, 1);
     button.pressedScale = 0.95f;
     Press({98, 0});
     Frames(20);
-    Release({98, 0});  // it has become smaller under the finger
+    Release({98, 0});  // the pressed button has shrunk, but the finger still counts as on it
     EXPECT_EQ(clicks, 2);
     for (int taps = 0; taps < 20; ++taps) Press({0, 0}), Frames(4), Release({0, 0}), Frames(3);
     Frames(20);
-    EXPECT_EQ(button.gameObject().LocalScale(), Vec3(1)) << "quick taps have made it smaller";
+    EXPECT_EQ(button.gameObject().LocalScale(), Vec3(1)) << "quick taps must not shrink the button";
     auto stops = button.onClick.Follow([&] { tween::Stop(button.gameObject()); });
     Press({0, 0}), Frames(20), Release({0, 0}), Frames(20);
-    EXPECT_EQ(button.gameObject().LocalScale(), Vec3(1)) << "what it set in motion has kept it small";
+    EXPECT_EQ(button.gameObject().LocalScale(), Vec3(1)) << "the animation must not leave the button small";
     stops.Leave();
-    EXPECT_EQ(button.gameObject().GetComponent<ScaleTween>(), nullptr) << "screens play those of their layouts";
+    EXPECT_EQ(button.gameObject().GetComponent<ScaleTween>(), nullptr)
+        << "screens play the animations of their layouts";
     clicks = 2;
 
-    // Greyed by its own click, while its look still changes, it stays grey.
+    // A button that its own click turns gray must stay gray, even while its color is still changing.
     button.onClick.Add([&] {
         const Color grey{0.3f, 0.3f, 0.3f, 1};
         sprite.color = grey, button.normal = grey, button.disabledColor = grey;
@@ -99,22 +100,23 @@ TEST_F(Controls, ObjectsHearWhatHappensToThemInOrder) {
               "card down, card start, card over card, card out of card, card over place, card out of place, "
               "card on place, card end, card up, ");
     heard.clear();
-    EventListener::Get(card.gameObject()).onPress.Set([&](GameObject&, bool) { heard += "new "; });  // replaces
+    // replaces the earlier callbacks
+    EventListener::Get(card.gameObject()).onPress.Set([&](GameObject&, bool) { heard += "new "; });
     Tap({0, 0});
     EXPECT_EQ(heard, "new new card click, ");
 
     heard.clear();
     EventListener::Get(card.gameObject()).onDrag.Add([](GameObject&, Vec2) {});
-    Press({-45, 0}), Pull({45, 0}), Release({45, 0});  // a swipe across it is no click
+    Press({-45, 0}), Pull({45, 0}), Release({45, 0});  // a swipe across the card isn't a click
     EXPECT_EQ(heard.find("click"), heard.npos);
     Press({0, 0});
     heard.clear();
-    Input::Get().Cancel();  // the window was left
+    Input::Get().Cancel();  // as when the window loses the focus
     Frames(1);
     EXPECT_EQ(heard, "new ");
     EXPECT_FALSE(Input::Get().isDown);
 
-    std::vector<float> notches;  // pages turn by whole ones; a touchpad sends parts
+    std::vector<float> notches;  // a page needs a whole notch, but touchpads send fractions
     EventListener::Get(card.gameObject()).onScroll.Add([&](GameObject&, float by) { notches.push_back(by); });
     for (float const wheel : {0.4f, 0.4f, 0.4f, -0.9f, -0.2f, 2.f}) {
         Input::Get().Push({.type = InputEvent::Type::Wheel, .wheel = wheel});
@@ -126,14 +128,14 @@ TEST_F(Controls, ObjectsHearWhatHappensToThemInOrder) {
 TEST_F(Controls, TogglesAndSlidersReportTheirFirstStateOnce) {
     auto &a = Make<Toggle>("a", {0, 0}), &b = Make<Toggle>("b", {200, 0});
     auto& slider = Make<Slider>("slider", {0, -200}, 200, 20);
-    a.activeSprite = a.gameObject().GetComponent<Sprite>();  // hidden while it is off, yet to be touched
+    a.activeSprite = a.gameObject().GetComponent<Sprite>();  // an invisible sprite can still be touched
     std::string heard;
     for (auto* t : {&a, &b})
         t->group = 3, t->onChange.Add([&heard, t] { heard += t->gameObject().name + (t->Value() ? "+" : "-"); });
     slider.onChange.Add([&] { heard += "s"; });
-    b.Set(true);  // before it is shown: only stored
+    b.Set(true);  // before the toggle is shown, the value is only stored
     slider.SetValue(0.5f);
-    a.validator = [](bool) { return false; };  // not asked for the state it begins with
+    a.validator = [](bool) { return false; };  // isn't called for the initial value
     EXPECT_EQ(heard, "");
     Frames(1);
     EXPECT_EQ(heard, "a-b+s");
@@ -143,12 +145,12 @@ TEST_F(Controls, TogglesAndSlidersReportTheirFirstStateOnce) {
     EXPECT_FALSE(a.Value());
     a.validator = nullptr;
     Tap({0, 0});
-    EXPECT_EQ(heard, "b-a+");  // the others make room first
-    Tap({0, 0});               // one of a group stays on
+    EXPECT_EQ(heard, "b-a+");  // the others are switched off first
+    Tap({0, 0});               // one toggle of a group always stays on
     EXPECT_TRUE(a.Value());
     EXPECT_EQ(Toggle::GetActiveToggle(3), &a);
 
-    heard.clear();  // a copy begins anew, with the state of its original
+    heard.clear();  // a copy starts with the original's value and has no callbacks
     auto& copy = Instantiate(slider, root.Get());
     copy.onChange.Add([&] { heard += "copy" + std::to_string(copy.Value()); });
     Frames(1);
@@ -164,7 +166,7 @@ TEST_F(Controls, SlidersFollowTheFingerAndEndTheirDragOnce) {
     slider.onChange.Add([&] { ++changes; });
     Press({55, 0}), Pull({60, 0}), Pull({90, 0}), Pull({300, 0}), Release({300, 0});
     EXPECT_EQ(slider.Value(), 1);
-    EXPECT_EQ(changes, 2);  // 0.75 and 1
+    EXPECT_EQ(changes, 2);  // for 0.75 and 1
     EXPECT_EQ(ends, 1);
 }
 
@@ -183,7 +185,7 @@ TEST_F(Controls, TextIsWrittenSelectedAndLimitedInSixteenBitUnits) {
     EXPECT_EQ(label.text, "");
     Input::Get().Write(
         "ab\U0001F3B4"
-        "cd");  // a card counts twice
+        "cd");  // the card symbol counts as two characters
     Frames(1);
     EXPECT_EQ(input.Value(),
               "ab\U0001F3B4"
@@ -202,37 +204,38 @@ TEST_F(Controls, TextIsWrittenSelectedAndLimitedInSixteenBitUnits) {
     Type({Key::SelectAll, Key::Delete, Key::Paste});
     EXPECT_EQ(input.Value(), "b");
     EXPECT_EQ(changes, 8);
-    Device::Get().SetClipboard(" \tab\r\ncd\n");  // a line of its own, with what was copied along
+    Device::Get().SetClipboard(" \tab\r\ncd\n");  // becomes a single line without the extra spaces
     Type({Key::SelectAll, Key::Paste});
     EXPECT_EQ(input.Value(), "ab cd");
-    Device::Get().SetClipboard("");  // a picture was copied
+    Device::Get().SetClipboard("");  // as after copying a picture
     Type({Key::SelectAll, Key::Paste});
     EXPECT_EQ(input.Value(), "ab cd");
 
-    input.validation = TextInput::Validation::Integer;  // a number with gaps, as an input method may write it
+    // digits with spaces and in full width, as an input method may write them
+    input.validation = TextInput::Validation::Integer;
     Type({Key::SelectAll});
     Input::Get().Write("\uff11\uff12 \uff193a\uff41");
     Frames(1);
     EXPECT_EQ(input.Value(), "1293");
     Type({Key::SelectAll});
-    Input::Get().Write("x");  // nothing that could take its place
+    Input::Get().Write("x");  // without a valid character, the selection stays
     Frames(1);
     EXPECT_EQ(input.Value(), "1293");
     input.validation = TextInput::Validation::None;
 
-    input.SetValue("\u00e9\u00e9\u00e9\u00e9\u00e9\u00e9\u00e9");  // seven, of two bytes each
+    input.SetValue("\u00e9\u00e9\u00e9\u00e9\u00e9\u00e9\u00e9");  // seven characters of two bytes each
     EXPECT_EQ(input.Value(), "\u00e9\u00e9\u00e9\u00e9\u00e9");
     input.inputType = TextInput::InputType::Password;
     Type({Key::End, Key::Copy});
     EXPECT_EQ(label.text, "*****");
-    Tap({0, 200});  // leaving it is no submit
+    Tap({0, 200});  // leaving the field doesn't submit it
     EXPECT_FALSE(input.IsSelected());
     EXPECT_EQ(submits, 1);
 
     input.SetValue("");
     Tap({0, 0});
     EXPECT_EQ(label.text, "");
-    input.gameObject().SetActive(false);  // while it is written into
+    input.gameObject().SetActive(false);  // hidden while the player is typing
     input.gameObject().SetActive(true);
     Frames(1);
     EXPECT_EQ(label.text, "your name");
@@ -246,8 +249,8 @@ TEST_F(Controls, TheCaretStandsWhereTheTextIsTouched) {
     input.selectAllTextOnFocus = false;
     Frames(1);
     input.SetValue("iiiiWWWW");
-    Tap({-149, 0});  // takes the focus
-    Frames(30);      // at once it would be a double click
+    Tap({-149, 0});  // gives the field the focus
+    Frames(30);      // otherwise it would be a double click
     Tap({-149, 0});
     Input::Get().Write("<");
     Frames(30);
@@ -261,7 +264,8 @@ TEST_F(Controls, TheCaretStandsWhereTheTextIsTouched) {
     Frames(1);
     EXPECT_EQ(input.Value(), "W");
 
-    label.overflow = Label::Overflow::ClampContent, label.width = 60;  // the end stays in sight while it is written
+    // while typing, the end of the text stays visible
+    label.overflow = Label::Overflow::ClampContent, label.width = 60;
     Input::Get().Write("eave a long name [b][i][u]ZZ");
     Frames(1);
     EXPECT_TRUE(label.text.ends_with("ZZ"));
@@ -275,7 +279,7 @@ TEST_F(Controls, TheCaretStandsWhereTheTextIsTouched) {
     EXPECT_EQ(input.SelectedText(), "one");
 }
 
-TEST_F(Controls, ThingsAreCarriedAndComeHome) {
+TEST_F(Controls, ObjectsAreDraggedAndReturn) {
     auto& item = Make<DragDropItem>("card", {0, 0});
     auto& place = Make<Button>("place", {200, 0});
     GameObject* surface = nullptr;

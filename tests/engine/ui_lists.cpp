@@ -4,7 +4,7 @@
 namespace engine {
 namespace {
 struct Lists : Interface {
-    // 300 high, its upper edge at y 150; rows of 100 x 100.
+    // A view of 300 units height, whose upper edge is at y = 150. Rows are 100 x 100.
     ScrollView& View(ScrollView::Movement movement = ScrollView::Movement::Vertical) {
         auto& panel = GameObject::Create("view", root.Get()).AddComponent<Panel>();
         panel.clipping = Panel::Clipping::SoftClip, panel.clipSize = {300, 300}, panel.clipSoftness = Vec2(0);
@@ -24,7 +24,7 @@ TEST_F(Lists, GridsSortByNumbersAndLeaveOutTheHidden) {
     grid.cellWidth = 10, grid.cellHeight = 20, grid.maxPerLine = 2, grid.sorting = Grid::Sorting::Alphabetic;
     for (const char* name : {"10", "2", "1", "3", "30"}) GameObject::Create(name, &grid.gameObject());
     grid.gameObject().Find("3")->SetActive(false);
-    grid.gameObject().Find("1")->Destroy();  // at the frame's end, but not laid out any more
+    grid.gameObject().Find("1")->Destroy();  // destroyed at the end of the frame, but already left out of the layout
     struct Case {
         Grid::Arrangement arrangement;
         Pivot pivot;
@@ -76,18 +76,18 @@ TEST_F(Lists, ContentFollowsTheFingerGlidesAndSpringsBack) {
     EventListener::Get(*view.gameObject().Find("0")).onClick.Add([&](GameObject&) { ++clicks; });
     Press({0, 100}), Pull({0, 130}), Pull({0, 140});
     EXPECT_NEAR(Y(view), 40, 0.01f);
-    EXPECT_EQ(view.GetPanel().clipOffset.y, -Y(view));  // the view itself stays
+    EXPECT_EQ(view.GetPanel().clipOffset.y, -Y(view));  // the visible area stays in place
     Release({0, 140});
     EXPECT_EQ(clicks, 0);
     const float let = Y(view);
     Frames(120);
-    EXPECT_GT(Y(view), let + 20);  // it went on
+    EXPECT_GT(Y(view), let + 20);  // continued to scroll
     Press({0, 0});
     for (int i = 1; i <= 12; ++i) Pull({0, float(-100 * i)});
     EXPECT_LT(Y(view), 0);
     Release({0, -1200});
     Frames(120);
-    EXPECT_NEAR(Y(view), 0, 0.5f);  // and came back to its start
+    EXPECT_NEAR(Y(view), 0, 0.5f);  // returned to the start
 
     view.SetDragAmount(0, 1);
     EXPECT_NEAR(Y(view), 700, 0.01f);
@@ -100,7 +100,7 @@ TEST_F(Lists, ContentFollowsTheFingerGlidesAndSpringsBack) {
     EXPECT_GT(Y(view), 50);
 }
 
-TEST_F(Lists, AListIsFreeOnceTheFingerLeavesThoughWhatItHeldHasGone) {
+TEST_F(Lists, ADragEndsEvenIfTheTouchedItemIsGone) {
     for (const bool isRemoved : {false, true}) {
         auto& view = View();
         Rows(view.gameObject(), 10);
@@ -112,7 +112,7 @@ TEST_F(Lists, AListIsFreeOnceTheFingerLeavesThoughWhatItHeldHasGone) {
         Release({0, -90});
         EXPECT_FALSE(view.IsDragging());
         Frames(120);
-        EXPECT_NEAR(Y(view), 0, 0.5f);  // it came back to its start
+        EXPECT_NEAR(Y(view), 0, 0.5f);  // returned to the start
         Input::Get().Push({.type = InputEvent::Type::Move, .position = Pixels({0, 100})});
         Input::Get().Push({.type = InputEvent::Type::Wheel, .wheel = -1});
         Frames(60);
@@ -143,19 +143,19 @@ TEST_F(Lists, BarsShowAndSetThePlace) {
     auto& thumb = GameObject::Create("thumb", &bar.gameObject()).AddComponent<Sprite>();
     bar.foreground = thumb, bar.direction = Slider::Direction::TopToBottom;
     Frames(1);
-    view.verticalScrollBar = bar;  // given later, as dialogs do
+    view.verticalScrollBar = bar;  // set later, as dialogs do
     Frames(1);
     EXPECT_EQ(thumb.height, 90);
     view.MoveRelative({0, 350});
     EXPECT_NEAR(bar.Value(), 0.5f, 0.001f);
     bar.SetValue(0);
     EXPECT_NEAR(Y(view), 0, 0.01f);
-    Press({200, 110}), Pull({200, 5}), Release({200, 5});  // by the thumb, half of its way
+    Press({200, 110}), Pull({200, 5}), Release({200, 5});  // drags the thumb half of its way
     EXPECT_NEAR(Y(view), 350, 1);
     for (auto* child : view.gameObject().Children())
         if (child->name > "2") child->SetActive(false);
     view.UpdateScrollbars();
-    EXPECT_EQ(bar.gameObject().GetComponent<Sprite>()->alpha, 0);  // nothing to scroll
+    EXPECT_EQ(bar.gameObject().GetComponent<Sprite>()->alpha, 0);  // hidden, because there is nothing to scroll
 }
 
 TEST_F(Lists, LongListsWrapTheirRows) {
@@ -175,19 +175,19 @@ TEST_F(Lists, LongListsWrapTheirRows) {
         std::ranges::sort(all);
         return all;
     };
-    view.MoveRelative({0, 1000});  // ten rows down, at once
+    view.MoveRelative({0, 1000});  // jumps ten rows down
     EXPECT_EQ(shown(), (std::vector<int>{9, 10, 11, 12, 13}));
-    view.MoveRelative({0, 3720});  // past the last row, 49
+    view.MoveRelative({0, 3720});  // beyond the last row, which is row 49
     EXPECT_EQ(shown().back(), 49);
     EXPECT_TRUE(view.restrictWithinPanel);
     EXPECT_TRUE(view.RestrictWithinBounds(true));
     EXPECT_NEAR(Y(view), 4700, 0.01f);
-    list.SortBasedOnScrollMovement();  // lays them out from the start
+    list.SortBasedOnScrollMovement();  // arranges the rows again from the start
     view.ResetPosition();
     EXPECT_EQ(shown(), (std::vector<int>{0, 1, 2, 3}));
     EXPECT_NEAR(Y(view), 0, 0.01f);
 
-    auto& copy = Instantiate(view, root.Get());  // has rows of its own
+    auto& copy = Instantiate(view, root.Get());  // the copy has its own rows
     Frames(1);
     copy.MoveRelative({0, 1000});
     EXPECT_EQ(shown(), (std::vector<int>{0, 1, 2, 3}));
@@ -207,12 +207,12 @@ TEST_F(Lists, PagesComeToTheMiddle) {
     EXPECT_EQ(centered, "0");
     pages.springStrength = 100;
     pages.CenterOn(*pages.gameObject().Find("3"));
-    EXPECT_EQ(view.gameObject().LocalPosition().x, -900);  // there at once
+    EXPECT_EQ(view.gameObject().LocalPosition().x, -900);  // immediately in place
     EXPECT_GE(finished, 1);
     pages.springStrength = 8;
     Press({0, 0});
     for (int i = 1; i <= 10; ++i) Pull({float(20 * i), 0});
-    Frames(20);  // held: no flick
+    Frames(20);  // the finger rests, so this isn't a flick
     Release({200, 0});
     Frames(100);
     EXPECT_EQ(centered, "032");

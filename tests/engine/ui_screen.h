@@ -1,4 +1,4 @@
-// An interface of 1138 x 640 units on a screen of 1280 x 720, and a player's finger.
+// A user interface of 1138 x 640 units on a screen of 1280 x 720 pixels, and simulated touches.
 #pragma once
 #include "core_world.h"
 #include "engine/ui/controls.h"

@@ -1,4 +1,4 @@
-// Manifests, downloads, bundles and groups against the real server, with everything that can go wrong.
+// Manifests, downloads, bundles and asset groups on a real server, with everything that can go wrong.
 #include <sys/resource.h>
 
 #include <csignal>
@@ -29,7 +29,7 @@ struct Assets : testing::Test {
     }
     AssetManager& manager() { return *Toolbox::AssetManager; }
     ResourcesManager& resources() { return *Toolbox::ResourcesManager; }
-    // False: the callback did not come.
+    // Returns false if the callback was never called.
     bool Download(const Names& names) {
         bool isDone = false;
         std::function<void()> const done = [&] { isDone = true; };
@@ -61,9 +61,10 @@ TEST_F(Assets, AGroupIsDownloadedLoadedSharedAndReleased) {
     auto* const table = resources().LoadObject<engine::TextAsset>("Master/rank/rank_data", true);
     ASSERT_TRUE(table);
     engine::Ref<engine::TextAsset> const text = table;
-    EXPECT_FALSE(resources().LoadObject<engine::Texture>("Master/rank/rank_data", true));  // there, but of another kind
+    // the asset exists, but has another type
+    EXPECT_FALSE(resources().LoadObject<engine::Texture>("Master/rank/rank_data", true));
 
-    bool isNow = false;  // all is loaded: the callback comes inside the call
+    bool isNow = false;  // if everything is loaded, the callback runs before the call returns
     resources().ClearLoadCount();
     resources().StartCoroutine_LoadAssetGroupAsync(Names{rank, item}, [&] { isNow = true; });
     EXPECT_TRUE(isNow);
@@ -77,7 +78,7 @@ TEST_F(Assets, AGroupIsDownloadedLoadedSharedAndReleased) {
     EXPECT_FALSE(text);
     EXPECT_EQ(References(item), 0);
     EXPECT_FALSE(resources().IsLoadedAssetBundle(rank));
-    // Built-in things are found by the same call.
+    // Built-in assets are found by the same call.
     EXPECT_TRUE(resources().LoadObject<engine::TextAsset>("Json/Text/systemtext", true));
 }
 
@@ -89,7 +90,7 @@ TEST_F(Assets, WrongBytesAreAskedForAgainAndNeverKept) {
     EXPECT_TRUE(manager().CheckSavedDataAccuracy({rank}));
     EXPECT_TRUE(game.questions.empty());
 
-    Fault(HashOf(item), "wrong", R"(, "times": 6)");  // once, and five quick repeats
+    Fault(HashOf(item), "wrong", R"(, "times": 6)");  // the first attempt and five quick retries
     game.whenAsked = [&] {
         EXPECT_FALSE(fs::exists(FileOf(item)));
         EXPECT_EQ(manager().GetLocalDatahash(item), "");
@@ -111,9 +112,9 @@ TEST_F(Assets, AFileThatStaysGoneLeadsToTheTitleAlone) {
     EXPECT_TRUE(game.questions[1].retry.empty());
 }
 
-TEST_F(Assets, WhoeverHasTriedAgainForOneGoneFileIsNotAskedSoForEachOther) {
+TEST_F(Assets, OneRetryCountsForAllMissingFiles) {
     Fault(HashOf(item), "status", R"(, "status": 404)");
-    Fault(HashOf(rank), "drop", R"(, "times": 5)");  // that one is gone when he has answered
+    Fault(HashOf(rank), "drop", R"(, "times": 5)");  // works again when the player has answered the dialog
     Fault(HashOf(rank), "status", R"(, "status": 404)");
     game.answers = {PlayerAnswer::Retry, PlayerAnswer::Retry};
     ASSERT_TRUE(Download({item, rank}));
@@ -126,7 +127,7 @@ TEST_F(Assets, OneQuestionForAllThatFailTogether) {
     Names group;
     for (auto& handle : manager().Handles())
         if (handle->AssetName.starts_with("master_") && group.size() < 6) group.push_back(handle->AssetName);
-    for (auto const kind : {"cut", "drop"}) Fault("dl/Resource", kind, R"(, "times": 2)");  // tried again by itself
+    for (auto const kind : {"cut", "drop"}) Fault("dl/Resource", kind, R"(, "times": 2)");  // retried without a dialog
     for (auto const status : {"500", "503", "404"})
         Fault("dl/Resource", "status", R"(, "status": )" + std::string(status));
     std::vector<std::function<void(PlayerAnswer)>> waiting;
@@ -165,9 +166,9 @@ TEST_F(Assets, RequestsWhileAJobRunsAreAllAnswered) {
     };
     auto const handle = manager().GetAssetHandle(rank);
     handle->Download(tell("download"));
-    handle->Load(tell("load"));  // during the download
+    handle->Load(tell("load"));  // while the download is running
     handle->Load(tell("load"));
-    handle->Unload();  // acts when both are there
+    handle->Unload();  // takes effect when both loads have ended
     ASSERT_TRUE(game.Until([&] { return order.size() > 21 && handle->phase() == AssetHandle::Phase::Idle; }));
     EXPECT_EQ(order, "download0 load1 load2 ");
     EXPECT_EQ(handle->reference, 1);
@@ -175,7 +176,7 @@ TEST_F(Assets, RequestsWhileAJobRunsAreAllAnswered) {
     EXPECT_FALSE(manager().HasObjectList(rank));
 }
 
-static void Invert(const std::string& file) {  // four bytes in its middle
+static void Invert(const std::string& file) {  // inverts four bytes in the middle of the file
     auto bytes = engine::ReadFile(file).value();
     for (std::size_t i = 0; i < 4; ++i) bytes[bytes.size() / 2 - 2 + i] = char(~bytes[bytes.size() / 2 - 2 + i]);
     engine::ReplaceFile(file, bytes);
@@ -196,7 +197,7 @@ TEST_F(Assets, ADamagedBundleIsFetchedAgainWhenItIsLoaded) {
     }
     EXPECT_EQ(errors, 0);
 
-    // Where it can't be had, nobody is held up, and the player is told.
+    // If the file can't be downloaded, loading still ends, and the player sees a message.
     Invert(FileOf(rank));
     Fault("dl/Resource", "status", R"(, "status": 500, "times": 1)");
     AssetGroup broken, whole;
@@ -209,7 +210,7 @@ TEST_F(Assets, ADamagedBundleIsFetchedAgainWhenItIsLoaded) {
     ASSERT_TRUE(Download({rank}));
     whole.Load({rank});
     ASSERT_TRUE(game.Until([&] { return whole.IsLoaded(); }));
-    broken.Release();  // gives back only what it has got
+    broken.Release();  // releases only what it has loaded
     EXPECT_EQ(References(rank), 1);
     EXPECT_TRUE(resources().LoadObject<engine::TextAsset>("Master/rank/rank_data", true));
     EXPECT_TRUE(game.questions.empty());
@@ -225,7 +226,7 @@ TEST_F(Assets, ADamagedSoundIsFetchedAgainOnceItIsLoaded) {
     EXPECT_TRUE(game.Until([&] { return Toolbox::AudioManager->IsAvailableCueSheet("se_battle"); }, 20));
 }
 
-// Groups come and go at any moment, whatever state their load is in.
+// Groups are created and released at any time, in any state of loading.
 TEST_F(Assets, OwnersGiveBackWhatTheyHoldAtAnyTime) {
     Names all;
     for (auto& handle : manager().Handles())
@@ -263,7 +264,7 @@ TEST_F(Assets, WhatHasComeBeforeTheProgramDiedIsNotFetchedAgain) {
     EXPECT_TRUE(manager().CheckSavedDataAccuracy({rank, item}));
 }
 
-TEST_F(Assets, FilesThatAreRightNeedNoBook) {
+TEST_F(Assets, ValidFilesNeedNoDatabase) {
     ASSERT_TRUE(Download({rank, item}));
     manager().DeleteLocalDatahash(Names{rank, item});
     engine::ReplaceFile(FileOf(item), "damaged");
@@ -272,7 +273,7 @@ TEST_F(Assets, FilesThatAreRightNeedNoBook) {
     EXPECT_TRUE(manager().GetAssetHandle(item)->isReDownloadAsset(true));
 }
 
-TEST_F(Assets, WhatAPowerCutHasEmptiedOrTakenComesAgain) {
+TEST_F(Assets, FilesLostInAPowerCutAreDownloadedAgain) {
     rlimit usual;
     getrlimit(RLIMIT_FSIZE, &usual);
     auto const former = std::signal(SIGXFSZ, SIG_IGN);
@@ -283,9 +284,9 @@ TEST_F(Assets, WhatAPowerCutHasEmptiedOrTakenComesAgain) {
             Invert(FileOf(item));
         else
             how == "emptied" ? fs::resize_file(FileOf(item), 0) : void(fs::remove(FileOf(item)));
-        rlimit const full{0, usual.rlim_max};  // no file may grow
+        rlimit const full{0, usual.rlim_max};  // as if the disk were full
         if (how.ends_with("full")) setrlimit(RLIMIT_FSIZE, &full);
-        if (isDamaged) {  // seen when it is loaded; the next start knows only what is on the disk
+        if (isDamaged) {  // damage is noticed when the file is loaded; the next start only knows what is on the disk
             EXPECT_TRUE(Load({item}));
             manager().UnloadManifestHashDB();
         }
@@ -316,7 +317,7 @@ TEST_F(Assets, ABackgroundDownloadGivesWayAndStopsForFilms) {
     manager().SetDownloadAsBg(true);
     std::optional<ResourcesManager::StopResult> result;
     std::function<void()> const stop = [&] { result = r.Stop(); };
-    r.StartRoutine(r.DownloadAssetGroupBackground(everything, stop));  // nothing has announced it
+    r.StartRoutine(r.DownloadAssetGroupBackground(everything, stop));  // ignored, because the download wasn't prepared
     EXPECT_TRUE(r.CanStartDownload());
     r.BgDownloadState = ResourcesManager::BackgroundDownloadState::Init;
     r.StartRoutine(r.DownloadAssetGroupBackground(everything, stop));
@@ -326,20 +327,20 @@ TEST_F(Assets, ABackgroundDownloadGivesWayAndStopsForFilms) {
     EXPECT_TRUE(manager().CheckSavedDataAccuracy({rank}));
     ASSERT_TRUE(game.Until([&] { return result.has_value(); }));
     EXPECT_EQ(*result, ResourcesManager::StopResult::Stopped);
-    EXPECT_GT(manager().GetNeedDownloadSize(true, false), 0);  // the rest waits for the next time
+    EXPECT_GT(manager().GetNeedDownloadSize(true, false), 0);  // the rest is downloaded next time
 
     result.reset();
     r.BgDownloadState = ResourcesManager::BackgroundDownloadState::Init;
     r.StartRoutine(r.DownloadAssetGroupBackground(everything, stop));
     game.Frames(5);
     r.RequestDownloadStopForMovie();
-    EXPECT_TRUE(Load({rank}));  // loads go on meanwhile
+    EXPECT_TRUE(Load({rank}));  // assets can be loaded meanwhile
     EXPECT_TRUE(resources().IsLoadedAssetBundle(rank));
     ASSERT_TRUE(game.Until([&] { return result.has_value(); }));
     EXPECT_EQ(*result, ResourcesManager::StopResult::Paused);
 }
 
-// ---- what the player waits for is never held up by what comes in the background
+// ---- background downloads never delay what the player waits for
 
 struct InBackground : Assets {
     void SetUp() override {
@@ -379,7 +380,7 @@ TEST_F(InBackground, ALoadFetchesWhatIsStillToComeAndAsksWhereThatFails) {
     for (auto& file : {files[0], files[15]})
         game.Admin("faults", R"({"match": ")" + HashOf(file) + R"(", "kind": "status", "status": 500, "times": 2})");
     Begin(files);
-    ASSERT_TRUE(Load({rank})) << "it is there";
+    ASSERT_TRUE(Load({rank})) << "the file must be loaded";
     game.answers.assign(4, PlayerAnswer::Retry);
     ASSERT_TRUE(Load({files[15], files[0]}));
     EXPECT_FALSE(game.questions.empty());
@@ -401,8 +402,8 @@ TEST_F(InBackground, MusicIsThereWhenItIsLoaded) {
 
 // ---- storage
 
-TEST_F(Assets, AFullDiskIsToldAndOffersANewStart) {
-    // The double of a full disk: every byte that is written there is refused for want of space.
+TEST_F(Assets, AFullDiskIsReportedAndOffersARestart) {
+    // Simulates a full disk: each write fails.
     std::string const file = FileOf(rank);
     struct FullDisk : engine::HttpTransport {
         void Send(engine::HttpRequest, std::shared_ptr<engine::HttpCall>,
@@ -419,7 +420,7 @@ TEST_F(Assets, AFullDiskIsToldAndOffersANewStart) {
     std::function<void()> const done = [&] { hasCalledBack = true; };
     engine::Ref<BootSystem> const before = Toolbox::BootSystem;
     resources().StartRoutine(resources().DownloadAssetGroup({rank}, done));
-    EXPECT_TRUE(game.Until([&] { return !before; }));  // the game starts anew
+    EXPECT_TRUE(game.Until([&] { return !before; }));  // the game restarts
     engine::SetHttpTransport(nullptr);
     ASSERT_EQ(game.questions.size(), 1u);
     EXPECT_EQ(game.questions[0].title, SystemText::Current().Get("System_0020"));
@@ -428,7 +429,7 @@ TEST_F(Assets, AFullDiskIsToldAndOffersANewStart) {
     EXPECT_FALSE(fs::exists(file));
 }
 
-TEST_F(Assets, TooLittleRoomIsToldBeforeAnythingIsFetched) {
+TEST_F(Assets, MissingDiskSpaceIsReportedBeforeADownload) {
     auto device = std::make_unique<engine::FakeDevice>();
     device->freeStorage = 100;
     engine::Device::Set(std::move(device));
@@ -443,7 +444,7 @@ TEST_F(Assets, TooLittleRoomIsToldBeforeAnythingIsFetched) {
     engine::Device::Set(nullptr);
 }
 
-TEST(Storage, AFileInTheFoldersPlaceIsTold) {
+TEST(Storage, AFileInPlaceOfTheFolderIsReported) {
     Folder const folder;
     std::string const inTheWay = (folder.path / "a").string();
     engine::ReplaceFile(inTheWay, "a file");
@@ -457,20 +458,20 @@ TEST(Storage, AFileInTheFoldersPlaceIsTold) {
     EXPECT_GT(Toolbox::AssetManager->Handles().size(), 300u);
 }
 
-TEST(Storage, WhoeverWantsANewStartIsNotAskedAgain) {
+TEST(Storage, ARestartIsOnlyOfferedOnce) {
     Folder const folder;
     Game game(folder.path);
     ASSERT_TRUE(game.StartManagers());
     game.answers = {PlayerAnswer::Reset};
     engine::Ref<BootSystem> const before = Toolbox::BootSystem;
-    CustomPreference::SetResourceServerURL("127.0.0.1:9/");  // where nobody listens
+    CustomPreference::SetResourceServerURL("127.0.0.1:9/");  // no server uses this address
     CustomPreference::createResourcePath();
     game.Run(Toolbox::AssetManager->InitializeManifest());
     EXPECT_TRUE(game.Until([&] { return !before; }));
     EXPECT_EQ(game.questions.size(), 1u);
 }
 
-TEST(Storage, ADamagedBookOfHashesIsReplaced) {
+TEST(Storage, ADamagedDatabaseOfHashesIsReplaced) {
     Folder const folder;
     engine::ReplaceFile((folder.path / "manifest.db").string(), std::string(5000, 'x'));
     Game game(folder.path);
@@ -483,7 +484,7 @@ TEST(Storage, ADamagedBookOfHashesIsReplaced) {
     EXPECT_FALSE(fs::exists(folder.path / "manifest.db"));
 }
 
-// ---- names, kinds and lists, without a server
+// ---- names, types and lists, without a server
 
 struct Registry : testing::Test {
     void SetUp() override { ASSERT_TRUE(game.StartManagers()); }
@@ -532,7 +533,7 @@ TEST_F(Registry, RowsOfManifestsBecomeHandles) {
             EXPECT_FLOAT_EQ(smallSize, 0.5f);
         },
         false);
-    // The first registration counts, unless its handle takes others in.
+    // The first registration counts, unless its handle allows several.
     auto const other = [&] { return std::make_shared<AssetHandle>(manager(), "x.TTF", "new"); };
     EXPECT_FALSE(manager().RegistHandle("x.TTF", other()));
     manager().GetAssetHandle("x.TTF")->isMultipleHandleIgnorAsset = true;
@@ -545,7 +546,7 @@ TEST_F(Registry, RowsOfManifestsBecomeHandles) {
 
 TEST_F(Registry, SoundsAndFilmsFollowTheLanguageThatIsHeard) {
     struct Row {
-        const char *voices, *inVoices;  // the list in that language; none: it is that of the texts
+        const char *voices, *inVoices;  // inVoices: the list in the voices' language; null: same as the texts' language
         std::string sounds, films;
     };
     for (auto& row : {Row{"Jpn", nullptr, "s1", "jpn eng "},
@@ -584,7 +585,7 @@ TEST_F(Registry, ObjectsAreFoundByWholePartsOfTheirPathsFirst) {
     };
     EXPECT_EQ(find("Card"), "x/card");
     EXPECT_EQ(find("X/Card"), "x/card");
-    EXPECT_EQ(find("igcard"), "x/bigcard");  // looser, where nothing fits better
+    EXPECT_EQ(find("igcard"), "x/bigcard");  // a partial match, if there is no better one
     EXPECT_EQ(find("other"), "y/Other");
     EXPECT_EQ(find("z/card"), "");
     manager().UnloadAssetBundle("x/card");
@@ -607,7 +608,7 @@ TEST_F(Registry, TextsOfALoadedFileInOneLanguage) {
 }
 
 TEST_F(Registry, TheGaugeOfABackgroundDownloadGoesOnceThatIsDone) {
-    // The whole was added up in another order, and differs in its last digits.
+    // The total was added up in another order, so its last digits differ.
     auto const size = std::exchange(GameLink::Get().backgroundDownloadSize, [] { return 10.00001f; });
     engine::Ref<engine::GameObject> const gauge = engine::MakeTemplate("UI/layoutParts/BgDownloadInfo");
     gauge->SetActive(true);

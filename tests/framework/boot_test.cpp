@@ -67,13 +67,13 @@ TEST(Boot, StartsAnewWithFreshManagers) {
     ASSERT_TRUE(audio.AddCueSheet("old", "preinstall.acb"));
     game.world.SetTimeScale(0);
     SoftwareReset::exec("Title");
-    SoftwareReset::exec();  // a second one while the screen fades changes nothing
+    SoftwareReset::exec();  // a second call during the fade changes nothing
     EXPECT_EQ(order, "music ");
     ASSERT_TRUE(game.Until([&] { return !before; }));
     ASSERT_TRUE(game.Until([] { return bool(Toolbox::BootSystem); }));
     ASSERT_TRUE(IsAtTitle(game));
     EXPECT_EQ(order, "music data too ");
-    EXPECT_FALSE(audio.FindCueSheet("old")) << "another file may have taken its place";
+    EXPECT_FALSE(audio.FindCueSheet("old")) << "the new content may have replaced its file";
     EXPECT_EQ(game.world.clock().timeScale, 1);
     EXPECT_FALSE(SoftwareResetBase::IsSoftwareReset());
     int cameras = 0;
@@ -105,7 +105,7 @@ TEST(Boot, ASampleServerThatDiesIsStartedAgain) {
 
     auto const moves = SampleServer::Start(script, "", "");
     std::string const former = moves->Address();
-    engine::SendHttp({.url = former}, [](auto) {});  // it dies, and another one takes its place
+    engine::SendHttp({.url = former}, [](auto) {});  // the server exits, and another one must replace it
     std::unique_ptr<SampleServer> other;
     EXPECT_TRUE(game.Until(
         [&] {
@@ -115,7 +115,8 @@ TEST(Boot, ASampleServerThatDiesIsStartedAgain) {
         20));
     EXPECT_NE(moves->Address(), former);
     Framework::UseServer(moves->Address());
-    EXPECT_TRUE(CustomPreference::GetSoundResourceURL().starts_with(moves->Address())) << "downloads come from there";
+    EXPECT_TRUE(CustomPreference::GetSoundResourceURL().starts_with(moves->Address()))
+        << "downloads must use the new address";
 }
 
 TEST(Boot, ToolboxSlotsReadEmptyOnceTheirObjectsAreGone) {
@@ -123,7 +124,7 @@ TEST(Boot, ToolboxSlotsReadEmptyOnceTheirObjectsAreGone) {
     Game game(folder.path);
     ASSERT_TRUE(game.StartManagers());
     EXPECT_TRUE(Toolbox::MovieManager);
-    EXPECT_FALSE(Toolbox::isFrameWorkLoaded());  // no network yet
+    EXPECT_FALSE(Toolbox::isFrameWorkLoaded());  // the network hasn't started yet
     engine::FindObject("_System")->DestroyNow();
     EXPECT_FALSE(Toolbox::MovieManager);
     EXPECT_THROW(Toolbox::AssetManager->Handles(), engine::NoneError);
@@ -158,7 +159,7 @@ TEST(Scenes, ChangeThroughTheBlankOneAndIntoAState) {
     EXPECT_EQ(State::diary, "A>A A<A ..");
     State::diary.clear();
     scenes.ChangeScene(SceneType::Title);
-    scenes.ChangeScene(SceneType::CardList, "B");  // the second one wins
+    scenes.ChangeScene(SceneType::CardList, "B");  // the last call counts
     ASSERT_TRUE(game.Until([] { return State::diary.find("B<A .") != std::string::npos; }));
     EXPECT_TRUE(State::diary.ends_with("A>B B<A .")) << State::diary;
     EXPECT_EQ(scenes.BeforeSceneType(), SceneType::Title);

@@ -1,4 +1,4 @@
-// What the device is, and what reaches the game from outside: pages and pushed messages.
+// Properties of the device, and what reaches the game from outside: pages and push messages.
 #include "booted_game.h"
 #include "engine/core/files.h"
 #include "engine/device/fake_device.h"
@@ -33,10 +33,10 @@ TEST_F(Devices, AreDescribedToServers) {
     Game game(folder.path, "http://127.0.0.1:9/");
     ASSERT_TRUE(game.StartManagers());
     auto& manager = *Toolbox::DeviceManager;
-    EXPECT_EQ(manager.GetAppVersionName(), "1.0.0");  // the file beside the program tells it
+    EXPECT_EQ(manager.GetAppVersionName(), "1.0.0");  // comes from the file beside the program
     device->version = "1.2.0";
     manager.SetVersionName();
-    EXPECT_EQ(manager.GetAppVersionName(), "1.2.0");  // the installed program knows better
+    EXPECT_EQ(manager.GetAppVersionName(), "1.2.0");  // the installed program's version has priority
     EXPECT_EQ(manager.GetDeviceUniqueIdentifier(), Utility::CreateHash("device-id"));
     device->id.clear();
     EXPECT_EQ(manager.GetDeviceUniqueIdentifier(), "");
@@ -133,7 +133,7 @@ TEST_F(Devices, RemindersOutliveTheProgram) {
     ASSERT_TRUE(game.StartManagers());
     auto& service = engine::GameObject::Create("reminders").AddComponent<PellaPlugin>();
     game.Frames(2);
-    EXPECT_EQ(device->toasts.size(), 0u) << "it isn't known yet what time it is for the game";
+    EXPECT_EQ(device->toasts.size(), 0u) << "the game's time isn't known yet";
     service.now = [] { return std::int64_t(1); };
     game.Frames(2);
     EXPECT_EQ(device->toasts, std::vector<std::string>{"It begins"});
@@ -152,7 +152,7 @@ TEST_F(Devices, MilestonesAreReported) {
     EXPECT_EQ(service.events[1].parameters[0].first, "product_id");
     EXPECT_EQ(service.events[1].transactionId, "order");
 
-    QuivelFirebase::SetEnable(false);  // he has refused
+    QuivelFirebase::SetEnable(false);  // the player has declined tracking
     AdjustManager::TutorialCompleteEvent();
     EXPECT_EQ(service.events.size(), 2u);
     EXPECT_FALSE(service.isCollecting);
@@ -160,7 +160,7 @@ TEST_F(Devices, MilestonesAreReported) {
     EXPECT_TRUE(service.isCollecting);
 }
 
-// ---- the diary
+// ---- the log for support requests
 
 struct Diary : Devices {
     Diary() {
@@ -174,7 +174,7 @@ struct Diary : Devices {
     }
     engine::LogSink former;
     std::vector<std::string> log;
-    std::string Without(std::string text) {  // its time stamps
+    std::string Without(std::string text) {  // removes time stamps
         std::string rest;
         for (std::size_t i = 0; i < text.size(); ++i) {
             int length = 0, day, hour, minute, second, part;
@@ -209,7 +209,7 @@ TEST_F(Diary, LinesStayFromTheFirstReadOnAndUpToABound) {
     LocalLog::RecordResouseLoadError(16);
     EXPECT_TRUE(LocalLog::ExistResourceLoadErrorInNetWorkBattle());
     fs::resize_file(folder.path / "accumulate_log", 500 << 10);
-    for (int i = 0; i < 2; ++i) LocalLog::AccumulateTraceLog("last");  // the file is full after the first one
+    for (int i = 0; i < 2; ++i) LocalLog::AccumulateTraceLog("last");  // the first line fills the file
     auto const full = LocalLog::Read(LocalLog::TRACE_LOG).trace;
     EXPECT_TRUE(full.ends_with("last\n"));
     EXPECT_EQ(full.find("last"), full.rfind("last"));
@@ -246,7 +246,7 @@ TEST_F(Diary, AWriteThatKeepsFailingIsToldWithoutEnd) {
         LocalLog::AccumulateTraceLog(text);  // as the program's log does
     });
     fs::remove(folder.path / "accumulate_log");
-    fs::create_directory(folder.path / "accumulate_log");  // cannot be written
+    fs::create_directory(folder.path / "accumulate_log");  // a folder can't be written to
     LocalLog::AccumulateTraceLog("x");
     EXPECT_EQ(log.size(), 1u);
     EXPECT_NE(LocalLog::Read(LocalLog::TRACE_LOG).failures.find("x\n"), std::string::npos);
@@ -254,7 +254,8 @@ TEST_F(Diary, AWriteThatKeepsFailingIsToldWithoutEnd) {
 
 TEST_F(Diary, RepeatedErrorsAreCounted) {
     using Type = ExceptionHandler::LogType;
-    ExceptionHandler::LogCallbackHandler("before", "", Type::Exception);  // ends what another test has repeated
+    // ends the series of repeated errors from another test
+    ExceptionHandler::LogCallbackHandler("before", "", Type::Exception);
     LocalLog::Read(LocalLog::TRACE_ALL_LOG);
     for (int i = 0; i < 30; ++i) ExceptionHandler::LogCallbackHandler("same", "stack", Type::Exception);
     ExceptionHandler::LogCallbackHandler("ignored", "", Type::Warning);

@@ -1,4 +1,4 @@
-// The program dies at any moment of its first start, again and again, and loses nothing.
+// The program is killed repeatedly at any moment of its first start, and must lose nothing.
 #include <fcntl.h>
 #include <signal.h>
 #include <spawn.h>
@@ -11,7 +11,7 @@ extern char** environ;
 
 namespace quivel {
 namespace {
-// What the process that dies does, in the folder it was told.
+// Runs in the process that is killed, with the folder from its environment.
 void Play(const fs::path& folder) {
     Game game(folder);
     game.world.LoadScene("_Boot");
@@ -26,7 +26,7 @@ std::size_t CountFiles(const fs::path& folder) {
     return count;
 }
 
-// Some of a file has come, and the rest has not.
+// Returns true while a file is only partly written.
 bool IsWriting(const fs::path& folder, pid_t program) {
     std::string const mark = ".part" + std::to_string(program) + "-";
     std::error_code ignored;
@@ -36,7 +36,7 @@ bool IsWriting(const fs::path& folder, pid_t program) {
     return false;
 }
 
-// True: it was killed when the moment came, and had not ended by itself.
+// Returns true if the process was killed at that moment, and false if it had already ended.
 bool KillAt(const std::function<bool(pid_t)>& moment) {
     std::string const name = testing::UnitTest::GetInstance()->current_test_info()->name();
     std::string arguments[] = {"test", "--gtest_filter=Killed." + name};
@@ -50,7 +50,7 @@ bool KillAt(const std::function<bool(pid_t)>& moment) {
     if (!isStarted) return false;
     bool isThere = false;
     for (int i = 0; i < 12000 && !isThere; ++i) {
-        usleep(5000);  // looking is work, too
+        usleep(5000);  // checking more often would slow the machine down
         isThere = moment(child);
     }
     kill(child, SIGKILL);
@@ -59,11 +59,12 @@ bool KillAt(const std::function<bool(pid_t)>& moment) {
     return isThere && WIFSIGNALED(status);
 }
 
-TEST(Killed, AProgramThatDiesAnywhereInItsDownloadsGoesOnFromThere) {
+TEST(Killed, AnInterruptedDownloadContinuesFromThere) {
     if (auto* const told = std::getenv("QUIVEL_TEST_FOLDER")) return Play(told);
     Folder const folder, other;
     ASSERT_FALSE(ServerAddress().empty());
-    for (auto const shards : {"GTEST_TOTAL_SHARDS", "GTEST_SHARD_INDEX"}) unsetenv(shards);  // it has one test to run
+    // the child process must run its only test
+    for (auto const shards : {"GTEST_TOTAL_SHARDS", "GTEST_SHARD_INDEX"}) unsetenv(shards);
     setenv("QUIVEL_TEST_SERVER", ServerAddress().c_str(), 1);
     setenv("QUIVEL_TEST_FOLDER", folder.path.c_str(), 1);
     for (std::size_t const files : {5u, 12u, 30u, 60u, 100u, 150u, 210u, 280u}) {
@@ -86,7 +87,7 @@ TEST(Killed, AProgramThatDiesAnywhereInItsDownloadsGoesOnFromThere) {
             names.push_back(handle->AssetName);
             EXPECT_FALSE(handle->isReDownloadAsset(true)) << handle->AssetName;
         }
-    EXPECT_LT(fetched + 150, names.size()) << "much of it was there already";
+    EXPECT_LT(fetched + 150, names.size()) << "most files must already be there";
     EXPECT_TRUE(Toolbox::AssetManager->CheckSavedDataAccuracy(names));
     ASSERT_TRUE(game.Until(
         [&] {

@@ -45,7 +45,7 @@ TEST_F(LocalSqliteKvs, KeepsTextsWithAndWithoutItsMirror) {
     }
 }
 
-// A lock that somebody else holds stands for a disk that has none to give.
+// Another process holds a lock. That simulates a disk which doesn't support locks.
 TEST_F(LocalSqliteKvs, NeedsNoLock) {
     LocalSqliteKVS(path, true).Set("kept", "old");
     int ready[2];
@@ -84,7 +84,7 @@ TEST_F(LocalSqliteKvs, ATransactionIsAllOrNothing) {
     EXPECT_EQ(kvs.Get("kept"), "new");
 }
 
-// A file size limit stands for the full disk.
+// A limit for the file size simulates a full disk.
 TEST_F(LocalSqliteKvs, AChangeThatCantBeWrittenIsRolledBackAndRaised) {
     LocalSqliteKVS kvs(path, true);
     kvs.Set("kept", "old");
@@ -112,7 +112,7 @@ TEST_F(LocalSqliteKvs, SurvivesAProcessThatDiesWithinATransaction) {
         LocalSqliteKVS kvs(path, false);
         kvs.Transaction([&] {
             for (int i = 0; i < 5000; ++i)
-                kvs.Set("key" + std::to_string(i), std::string(1000, 'x'));  // more than the cache holds
+                kvs.Set("key" + std::to_string(i), std::string(1000, 'x'));  // more than fits into the cache
             kill(getpid(), SIGKILL);
         });
     }
@@ -130,7 +130,7 @@ TEST_F(LocalSqliteKvs, OneThatThisUserMayNotWriteIsMadeAnew) {
     std::filesystem::permissions(path, perms::none);
     auto const child = fork();
     if (!child) {
-        if (!getuid() && setuid(1)) _exit(2);  // root may write everything
+        if (!getuid() && setuid(1)) _exit(2);  // root could write everywhere
         for (auto const* expected : {"", "new"}) try {
                 LocalSqliteKVS kvs(path, false);
                 if (kvs.Get("kept").value_or("") != expected) _exit(3);
@@ -148,7 +148,7 @@ TEST_F(LocalSqliteKvs, AForeignFileRaisesCorruption) {
     std::ofstream(path) << std::string(5000, '#');
     EXPECT_THROW(LocalSqliteKVS(path, true), DatabaseCorruptionException);
     EXPECT_THROW(LocalSqliteKVS(folder / "deep", true), std::runtime_error);  // a folder
-    // Its first bytes can't be read, as those of a bad sector.
+    // Its first bytes can't be read, as with a bad sector.
     EXPECT_THROW(LocalSqliteKVS("/proc/self/mem", true), DatabaseCorruptionException);
     EXPECT_THROW(Sqlite3Plugin::ResultCode::CheckCorruption(1, "Unsupported File Format"), DatabaseCorruptionException);
     EXPECT_NO_THROW(Sqlite3Plugin::ResultCode::CheckCorruption(5, "busy"));

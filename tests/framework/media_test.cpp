@@ -1,4 +1,4 @@
-// Sounds, films, other programs' music.
+// Sounds, films, and music of other programs.
 #include "booted_game.h"
 #include "engine/core/files.h"
 #include "engine/device/fake_device.h"
@@ -28,10 +28,10 @@ struct Media : testing::Test {
 };
 
 TEST_F(Media, CueSheetsAreKnownByNamesWithoutFolderAndEnding) {
-    EXPECT_TRUE(audio().AddCueSheet("preinstall", "preinstall.acb", "", "preinstall.awb"));  // inside the application
+    EXPECT_TRUE(audio().AddCueSheet("preinstall", "preinstall.acb", "", "preinstall.awb"));  // part of the application
     EXPECT_TRUE(audio().AddCueSheet("se_battle.acb", "se_battle.acb", "s/", ""));
     EXPECT_TRUE(audio().IsAvailableCueSheet("se_battle"));
-    EXPECT_TRUE(audio().AddCueSheet("se_battle", "nowhere.acb", "s/", ""));  // the first one stays
+    EXPECT_TRUE(audio().AddCueSheet("se_battle", "nowhere.acb", "s/", ""));  // the first registration is kept
     audio().RemoveCueSheet("v/se_battle.awb");
     EXPECT_TRUE(audio().IsAvailableCueSheet("se_battle"));
     audio().RemoveCueSheet("s/se_battle.awb");
@@ -49,7 +49,7 @@ TEST_F(Media, MusicPlaysOnceAndEffectsTakeFreeSources) {
     };
     EXPECT_EQ(play(0), 0);
     EXPECT_TRUE(a.IsPlayBgm(0));
-    EXPECT_EQ(play(1), -1);  // it is playing already
+    EXPECT_EQ(play(1), -1);  // it's already playing
     a.PauseAllBgm(true);
     EXPECT_TRUE(a.GetBgmSource(0).IsPaused());
     a.PauseAllBgm(false);
@@ -61,7 +61,7 @@ TEST_F(Media, MusicPlaysOnceAndEffectsTakeFreeSources) {
     auto* const cue = engine::Audio::Get().FindCueSheet("se_battle")->Find(0);
     EXPECT_EQ(a.PlaySeFromName("unknown", cue->name, false), -1);
     for (int i = 0; i < 32; ++i) EXPECT_EQ(a.PlaySeFromName("se_battle", cue->name, false), i);
-    EXPECT_EQ(a.PlaySeFromId({"se_battle", cue->name, 0}, false), -1);  // all are busy
+    EXPECT_EQ(a.PlaySeFromId({"se_battle", cue->name, 0}, false), -1);  // all 32 channels are in use
     Pass(cue->length + 0.2);
     EXPECT_EQ(a.PlaySeFromId("se_battle", 0, false), 0);
     a.StopSe(99, 0);
@@ -101,8 +101,8 @@ TEST_F(Media, AFilmTellsItsBeginningAndItsEndOnce) {
     movies.SetCallbackEnd([&] { ++ended; });
     EXPECT_TRUE(game.Until([&] { return movies.IsError(); }));
     game.Frames(5);
-    EXPECT_EQ(ended, 2) << "an error is an end, too";
-    movies.Load("m/../../a.usm");  // not from the program's own folder
+    EXPECT_EQ(ended, 2) << "an error must end the film, too";
+    movies.Load("m/../../a.usm");  // paths must not leave the program's folder
     EXPECT_TRUE(movies.IsError());
 }
 
@@ -144,7 +144,7 @@ TEST(OtherMusic, TheGamesOwnGivesWayOrTakesTheFocus) {
             fake.otherAudio = otherAudio;
             game.world.Pause(false);
         };
-        leave(0.3, false);  // too short to ask again
+        leave(0.3, false);  // too short to check again
         EXPECT_TRUE(isPaused());
         leave(10, false);
         EXPECT_FALSE(isPaused());

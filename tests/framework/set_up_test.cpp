@@ -1,4 +1,4 @@
-// The game's start on top of the framework, its questions and its way out.
+// How the game starts on top of the framework, with its dialogs and the way to quit.
 #include "framework/boot/set_up.h"
 
 #include "booted_game.h"
@@ -8,7 +8,7 @@
 #include "framework/game_link.h"
 
 namespace quivel {
-// Stand-ins for the game's own.
+// Replacements for the game's own classes.
 class UIManager : public engine::Component {};
 class NetworkManager : public engine::Component {};
 
@@ -49,7 +49,7 @@ TEST(GameStart, GoesOnOnceTheScreensAreThere) {
     EXPECT_TRUE(start.told.ends_with("managers "));
     EXPECT_TRUE(Toolbox::SceneManager->SceneChangeParameter.KeepAssets);
 
-    // The network's managers sign in and note the languages.
+    // The network's managers sign in and store the languages.
     Toolbox::AssetManager->SaveLocalDatahash("ui/x.pakrel", "aa");
     GameLink::Get().login = [](std::function<void(bool)> answer) -> engine::Routine {
         answer(true);
@@ -64,7 +64,7 @@ TEST(GameStart, GoesOnOnceTheScreensAreThere) {
     EXPECT_EQ(Toolbox::AssetManager->GetLocalDatahash("ui/x.pakrel"), "aa");
     Toolbox::BootNetwork->SetupNetwork();
     EXPECT_TRUE(Toolbox::BootNetwork->IsDoneGameStartCheck);
-    // Files of another language are of no use.
+    // Files in another language are deleted.
     game.store.SetString("LANG_SETTING", "Kor");
     Toolbox::BootNetwork->SetupNetworkLanguage();
     EXPECT_EQ(Toolbox::AssetManager->GetLocalDatahash("ui/x.pakrel"), "");
@@ -93,7 +93,7 @@ TEST(GameStart, ChoosesTheDeckOfTheFirstScreen) {
     }
 }
 
-TEST(Questions, GoToWhoeverCameLast) {
+TEST(Questions, GoToTheNewestReceiver) {
     engine::World world;
     struct Asker : IAskPlayer {
         int count = 0;
@@ -104,7 +104,7 @@ TEST(Questions, GoToWhoeverCameLast) {
         Asker second;
         IAskPlayer::Set(&second);
         auto const reply = AskPlayer({});
-        EXPECT_EQ(AskPlayer({}), reply);  // one question for all
+        EXPECT_EQ(AskPlayer({}), reply);  // all callers share one dialog
         EXPECT_EQ(second.count, 1);
     }
     AskPlayer({});
@@ -149,7 +149,7 @@ TEST(BackKey, OpensAndClosesTheExitDialog) {
     press();
     EXPECT_FALSE(dialogs.isOpen);
     press();
-    dialogs.closed();  // by one of its buttons; now another dialog is open
+    dialogs.closed();  // a button has closed it, and another dialog is open
     press();
     EXPECT_TRUE(dialogs.isOpen);
     input.Reset();

@@ -6,7 +6,8 @@
 using namespace quivel;
 
 namespace {
-// Cells parted by '|', rows ended by ';'.
+// Returns the cells separated by '
+// ' and the rows ended by ';'.
 std::string Show(const CsvTable& table) {
     std::string text;
     for (CsvRow row : table) {
@@ -61,7 +62,7 @@ TEST(Csv, RefusesWhatIsNoTable) {
 TEST(Csv, RowsOfOneWidth) {
     auto const table = Utility::ConvertCSV_Array("\r\r a,b,c\rd,\"\"\r", false);
     ASSERT_EQ(table.size(), 2u);
-    EXPECT_EQ(table[1].size(), 2u);  // the third cell is absent, the second one empty
+    EXPECT_EQ(table[1].size(), 2u);  // the third cell is missing, the second one is empty
     EXPECT_THROW(Utility::ConvertCSV_Array("a,b\nc,d,e\n", false), CsvError);
 }
 

@@ -38,7 +38,7 @@ TEST_F(Settings, StagesSwitchedOff) {
     Prefs::SetValue(Prefs::OFF_STAGE_ID, "3,x,18,");
     EXPECT_EQ(Prefs::CreateServerSendStageOffList(open), (std::vector{3, 18}));
     Prefs::SetValue(Prefs::OFF_STAGE_ID, "3,1,2,");
-    EXPECT_EQ(Prefs::CreateServerSendStageOffList(open), (std::vector{2, 3}));  // one must stay on
+    EXPECT_EQ(Prefs::CreateServerSendStageOffList(open), (std::vector{2, 3}));  // one stage must stay on
     EXPECT_EQ(store.GetString("OFF_STAGE_ID"), "2,3,");
 
     Prefs::SetValue(Prefs::OFF_STAGE, 0b100000001);
@@ -58,7 +58,7 @@ TEST_F(Settings, WhereTheServersAre) {
     C::createResourcePath();
     EXPECT_EQ(C::GetNodeServerURL(), "wss://node/");
     C::SetNodeServerURL("127.0.0.1:8080");
-    EXPECT_EQ(C::GetNodeServerURL(), "ws://127.0.0.1:8080");  // on this device
+    EXPECT_EQ(C::GetNodeServerURL(), "ws://127.0.0.1:8080");  // without TLS, because it's on this device
     EXPECT_EQ(C::GetManifestURL(), "http://localhost:1/dl/Manifest/7/Jpn/Windows/");
     EXPECT_EQ(C::GetAssetBundleURL(), "http://localhost:1/dl/Resource/Jpn/Windows/");
     EXPECT_EQ(C::GetSoundResourceURL(), "http://localhost:1/dl/Sound/Eng/");
@@ -69,7 +69,7 @@ TEST_F(Settings, WhereTheServersAre) {
 
     Prefs::SetBool(Prefs::IS_SELECT_WSS, true);
     C::SetOptionalNodeSceme();
-    EXPECT_EQ(C::GetNodeServerURL(), "ws://127.0.0.1:8080") << "it takes requests openly: it can't encipher";
+    EXPECT_EQ(C::GetNodeServerURL(), "ws://127.0.0.1:8080") << "the server has no TLS";
     C::SetScemeMode(C::eSchemeType::Https);
     EXPECT_EQ(C::GetNodeServerURL(), "wss://127.0.0.1:8080");
     C::SetScemeMode(C::eSchemeType::Node);

@@ -82,7 +82,7 @@ TEST(Texts, PlacesForValues) {
     for (auto& c : cases) EXPECT_EQ(convert(c.text, {3, "Ann", std::nullopt}), c.result) << c.text;
     EXPECT_EQ(convert("{0@card@cards}", {1}), "1 card");
     EXPECT_EQ(convert("{0@card@cards}", {0}), "0 cards");
-    // Values are never read as places, whatever a player is called.
+    // Braces in a value, such as a player's name, are not replaced.
     EXPECT_EQ(convert("{0} beats {1}", {"{1}", "{0@a@b}"}), "{1} beats {0@a@b}");
     texts.RegionCode = "Kor";
     EXPECT_EQ(convert("{0}@c", {"책"}), "책을");

@@ -41,7 +41,7 @@ TEST(Time, Left) {
 
 TEST(Time, ReadsDates) {
     EXPECT_EQ(TimeUtil::ToUnixTime(""), 0);
-    setenv("TZ", "JST-9", 1), tzset();  // servers write UTC, wherever he plays
+    setenv("TZ", "JST-9", 1), tzset();  // servers send UTC, whatever the player's time zone is
     for (auto text : {"2026-01-31T18:00:00Z", "2026-01-31 19:30:00+01:30", "2026/1/31 13:00:00.5 -5",
                       "2026-01-31 18:00:00", "01/31/2026 18:00:00"})
         EXPECT_EQ(TimeUtil::ToUnixTime(text), 1769882400) << text;

@@ -7,11 +7,11 @@ using Type = DataMgr::BattleType;
 
 TEST_F(GameTest, ABattleTakesWhatIsPreparedAndThePlayerKeepsHisChoice) {
     auto& data = game->GetDataMgr();
-    EXPECT_TRUE(SideLeader(data.Next.Enemy).Emotions().empty()) << "an unknown opponent has nothing to say";
+    EXPECT_TRUE(SideLeader(data.Next.Enemy).Emotions().empty()) << "an unknown opponent has no lines";
     data.Prepare(Type::Practice);
     data.Next.Player.SubClassId = 4;
     data.SetPlayerCharaId(3);
-    EXPECT_EQ(data.Next.Player.SubClassId, 0) << "of the leader before";
+    EXPECT_EQ(data.Next.Player.SubClassId, 0) << "left by the previous leader";
     data.Next.Player.Deck = {7, 8};
     data.Next.Player.EmblemId = 5;
     data.Next.Enemy.Clan = 6;

@@ -1,4 +1,4 @@
-// Explained words, related cards and links of decks.
+// Keywords with explanations, related cards, and links to decks.
 #include <gtest/gtest.h>
 
 #include <cmath>
@@ -52,7 +52,7 @@ struct Cards : testing::Test {
 };
 }  // namespace
 
-// Of a code: turned by so many degrees, each point the mean of those around it.
+// Simulates a photo of a code: turned by `degrees` and blurred.
 static engine::Image Photographed(const engine::Texture& code, double degrees) {
     constexpr int size = 900, blur = 2;
     engine::Image image{size, size, std::vector<std::uint8_t>(size * size * 4, 255)};
@@ -83,7 +83,7 @@ TEST_F(Cards, FindsExplainedWordsInTexts) {
         std::vector<std::string> words;
     } const cases[] = {{"A follower [b]with Ward[/b].", {"with Ward"}},
                        {"[b]Nobody[/b] [b]Ward[/b]", {"Ward"}},
-                       {"[u][ffcd45]Ward[-][/u]", {}},  // other languages underline
+                       {"[u][ffcd45]Ward[-][/u]", {}},  // other languages use underlines
                        {"Ward[/b]", {}},
                        {"[b]Ward", {}},
                        {"[b][00d2e4]Ward[-][/b]", {"Ward"}}};
@@ -94,19 +94,19 @@ TEST_F(Cards, FindsExplainedWordsInTexts) {
     EXPECT_EQ(GetCardIdsInDesc("[card]910000003[/card][card]x[/card][card]910000003[/card]"), (std::vector{910000003}));
     EXPECT_FALSE(GetKeywordData("Nobody", Id::Default));
     EXPECT_EQ(GetKeywordData("Ward", Id::Default)->text, "Goes first.");
-    EXPECT_EQ(GetKeywordData("Owl", Id::Default)->text, "") << "a card that nobody knows";
+    EXPECT_EQ(GetKeywordData("Owl", Id::Default)->text, "") << "an unknown card";
 }
 
 TEST_F(Cards, FollowTheirRelations) {
     Add(990000001, "summon(effect_path=990000009)(card=990000002)", "990000003");
     Add(990000002, "card=990000004");
-    Add(990000003, "card=990000001");  // back to the first one
+    Add(990000003, "card=990000001");  // refers back to the first card
     Add(990000004, "");
     Add(990000009, "");
     EXPECT_EQ(FindRelatedCards(990000001, Id::Default), (std::vector{990000003, 990000002, 990000004}));
     EXPECT_TRUE(FindRelatedCards(990000004, Id::Default).empty());
     EXPECT_TRUE(FindRelatedCards(12345, Id::Default).empty());
-    Add(800000001, "card=800000002");  // such cards are only followed, and may name each other
+    Add(800000001, "card=800000002");  // such cards are only followed, not listed, and may refer to each other
     Add(800000002, "card=800000001 card=990000004");
     Add(990000005, "card=800000001");
     EXPECT_EQ(FindRelatedCards(990000005, Id::Default), (std::vector{990000004}));
@@ -130,11 +130,12 @@ TEST_F(Cards, TravelAsLinksAndCodes) {
     EXPECT_EQ(read->classes, (ClassSet{3}));
     EXPECT_EQ(read->Format, Format::Unlimited);
 
-    // A photo of it: the page lay askew, the lens was not quite sharp, and the light came from one side.
+    // A photo of the code: turned, blurred and unevenly lit.
     auto const code = QRCodeUtility::CreateQrCodeTexture(QRCodeUtility::SIZE_BIG, link);
     auto const photo = engine::ReadPhoto(engine::WriteJpeg(Photographed(*code, 20), 70));
     EXPECT_EQ(QRCodeUtility::DecodeContentText(photo.pixels, photo.width, photo.height, false), link);
-    CustomPreference::SetDeckBuilderServerURL("portal.example:8443/api/");  // the server has moved since
+    // the server's address has changed since then
+    CustomPreference::SetDeckBuilderServerURL("portal.example:8443/api/");
     EXPECT_TRUE(QRCodeUtility::SetDeckFromQRCodeText(link, Id::Default));
 
     std::string const card = '.' + std::string(all[0]->CardHashId);

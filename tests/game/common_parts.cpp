@@ -1,4 +1,4 @@
-// Timers, and the small helpers that screens share.
+// Timers and small helpers that screens share.
 #include "engine/device/fake_device.h"
 #include "engine/ui/layout.h"
 #include "framework/data/numbers.h"
@@ -17,7 +17,7 @@ TEST_F(Common, TimersFireWhenTheirTimeIsUp) {
     Timer once(1, [&] { fired += 'o'; });
     RepeatTimer again(1, [&] {
         fired += 'r';
-        again.Cancel();  // not by itself
+        again.Cancel();  // it doesn't stop by itself
     });
     for (int i = 0; i < 6; ++i) {
         world.Step(0.6f);
@@ -44,7 +44,7 @@ TEST_F(Common, AListOfTimersStandsWhatTheirEventsDo) {
     for (auto& timer : {three, one, two}) list.Add(timer);
     one->Cancel();
     list.Flush();
-    EXPECT_EQ(fired, "123") << "cancelled ones too";
+    EXPECT_EQ(fired, "123") << "including canceled ones";
     EXPECT_TRUE(list.timerList.empty());
 
     fired.clear();
@@ -99,7 +99,7 @@ TEST_F(Common, TheViewFollowsTheWindow) {
     EXPECT_EQ(AspectCamera::SafeAreaRate, 1);
     EXPECT_EQ(game->ScreenAspect, 1);
 
-    // ---- what comes back into view after the window has changed
+    // ---- parts that become visible after the window's size has changed
     auto& part = engine::GameObject::Create("part", ui->MyPageUICameraObj.Get());
     part.layer = ui->MyPageUICameraObj->layer;
     auto& widget = part.AddComponent<engine::Widget>();
@@ -120,7 +120,7 @@ TEST_F(Common, TheViewFollowsTheWindow) {
     Wait(0.1f);
     part.SetActive(false);
     engine::SetScreenSize(1600, 1000);
-    part.SetActive(true);  // before the cameras know
+    part.SetActive(true);  // before the cameras know the new size
     Wait(0.1f);
     expectAtTheEdge();
 
@@ -142,7 +142,7 @@ TEST_F(Common, TheBatteryShowsWhatIsLeft) {
     battery.BatteryLevelLabel = object.AddComponent<engine::Label>();
     battery.ChargingSprite = engine::GameObject::Create("bolt").AddComponent<engine::Sprite>();
     Wait(0.1f);
-    EXPECT_EQ(battery.BatteryLevelLabel->text, "100") << "before the device has told";
+    EXPECT_EQ(battery.BatteryLevelLabel->text, "100") << "before the device has reported its battery";
     struct {
         std::string_view report, sprite, text;
         bool isCharging;
@@ -169,7 +169,7 @@ TEST_F(Common, AButtonTellsOfPressAndRelease) {
     button.OnPress(true);
     button.OnPress(false);
     EXPECT_EQ(told, "down up ");
-    button.onClick.Add([&] { button.OnPress(true); });  // while callbacks run
+    button.onClick.Add([&] { button.OnPress(true); });  // ignored while callbacks run
     button.OnClick();
     EXPECT_EQ(told, "down up ");
 }

@@ -38,12 +38,12 @@ TEST_F(Decks, AreReadWithTheirDefaults) {
     EXPECT_EQ(plain.GetDeckSleeveID(), 3000011);
     EXPECT_EQ(plain.GetDeckSubClassID(), 10);
     EXPECT_EQ(plain.DeckCopyFormat, Format::Rotation);
-    EXPECT_EQ(Deck(R"({"sub_class_id": 2})").GetDeckSubClassID(), 10) << "only a crossover deck has one";
+    EXPECT_EQ(Deck(R"({"sub_class_id": 2})").GetDeckSubClassID(), 10) << "only crossover decks have a second class";
     EXPECT_EQ(Deck(R"({"format": 4, "sub_class_id": 2})").GetDeckSubClassID(), 2);
     EXPECT_EQ(Deck(R"({"format": 4, "sub_class_id": 0})").GetDeckSubClassID(), 10);
     EXPECT_TRUE(Deck(R"({"current_format": 2})").IsOutOfRotationFormat());
     EXPECT_EQ(*Deck(R"({"leader_skin_id_list": [5, 3, 4]})").SelectRandomSkinIdList, (std::vector{3, 4, 5}));
-    EXPECT_EQ(Deck(R"({"sleeve_id": 9999})").GetDeckSleeveID(), 3000011) << "unknown sleeves aren't shown";
+    EXPECT_EQ(Deck(R"({"sleeve_id": 9999})").GetDeckSleeveID(), 3000011) << "unknown sleeves are replaced";
     EXPECT_FALSE(Deck(R"({"create_deck_time": "long ago"})").CreatedTime);
     EXPECT_TRUE(Deck(R"({"create_deck_time": "2026-01-02 03:04:05"})").CreatedTime);
 }
@@ -75,7 +75,7 @@ TEST_F(Decks, TellWhyTheyCantBeUsed) {
     PlayerHoldings::Current().SetUserOwnCardData({{1001, 1}});
     EXPECT_FALSE(one.IsDisplayable());
     PlayerHoldings::Current().SpotCardData.SetSpotCardData(Json::Parse(R"({"1001": 1, "x": 5})"));
-    EXPECT_TRUE(one.IsDisplayable()) << "cards on loan count";
+    EXPECT_TRUE(one.IsDisplayable()) << "lent cards count";
 }
 
 TEST_F(Decks, ShareTheListsOfTheirCopies) {
@@ -121,7 +121,7 @@ TEST_F(Decks, BelongToTheLatestRotationOfTheirPack) {
         "b": {"rotation_id": "10", "card_set_ids": "10002|10003"}, "c": {"rotation_id": 5, "card_set_ids": "10000"},
         "d": {"rotation_id": 3, "card_set_ids": "10007"}},
         "restricted_base_card_id_list": {"2": {"1001": 0, "x": 1}}, "reprinted_base_card_ids": {"2": [1002], "10": []}})"));
-    ASSERT_EQ(all.MyRotationInfoList.size(), 3u) << "one without packs is left out";
+    ASSERT_EQ(all.MyRotationInfoList.size(), 3u) << "an entry without packs is left out";
     auto& first = *all.Get("2");
     EXPECT_EQ(first.FirstPackId + first.LastPackId, "1000110003");
     EXPECT_EQ(first.GetSameCardCount(1001), 0);
@@ -165,7 +165,7 @@ TEST_F(Decks, RotationsGiveBonusesWhileTheirFormatIsPlayed) {
         groups += group.StartPackId + "-" + group.LastPackId + ":" + std::to_string(group.AbilityList.size()) + " ";
     EXPECT_EQ(groups, "10001-10006:2 10007-10007:1 ");
     EXPECT_EQ(all.ForClass(7).size(), 3u);
-    EXPECT_EQ(all.ForClass(8).size(), 1u) << "that class came later";
+    EXPECT_EQ(all.ForClass(8).size(), 1u) << "this class didn't exist in older packs";
 
     auto const begin = TimeUtil::ToUnixTime(TimeUtil::ParseServerTime("2030-01-01 00:00:10"));
     auto const isOpen = [&](int seconds) {
@@ -175,7 +175,7 @@ TEST_F(Decks, RotationsGiveBonusesWhileTheirFormatIsPlayed) {
     EXPECT_TRUE(!isOpen(-1) && isOpen(5) && !isOpen(11));
     all = {};
     all.Parse(info("{\"gathering\": " + period + "}"));
-    EXPECT_FALSE(isOpen(5) || all.IsWithinGatheringPeriod()) << "nothing is open without free battles";
+    EXPECT_FALSE(isOpen(5) || all.IsWithinGatheringPeriod()) << "without free battles, nothing is open";
     all = {};
     all.Parse(info("[]"));
     EXPECT_FALSE(isOpen(5));
@@ -188,12 +188,12 @@ TEST_F(Decks, OfThePlayerAreKeptWhileAnswersBringOthers) {
                                  R"(, {"deck_no": 2}], "user_deck_crossover": [)" + row +
                                  R"(], "default_deck_list": [)" + row + "]}");
     DeckGroupListData const first(all, Format::All);
-    EXPECT_EQ(first.GetDeckListByFormat(Format::Rotation).size(), 1u) << "the broken deck alone is left out";
+    EXPECT_EQ(first.GetDeckListByFormat(Format::Rotation).size(), 1u) << "only the broken deck may be left out";
     EXPECT_EQ(first.DeckGroupList.size(), 3u);
 
     DeckGroupListData const second(Json::Parse(R"({"user_deck_rotation": []})"), Format::All);
-    EXPECT_TRUE(second.IsExistDeckListByFormat(Format::Rotation)) << "an empty list empties nothing";
-    EXPECT_FALSE(second.IsExistDeckListByFormat(Format::Crossover)) << "not in this answer";
+    EXPECT_TRUE(second.IsExistDeckListByFormat(Format::Rotation)) << "an empty list must delete nothing";
+    EXPECT_FALSE(second.IsExistDeckListByFormat(Format::Crossover)) << "this response has no such decks";
 
     DeckListUtility::DeckUpdate(Json::Parse(R"({"deck_no": 1, "deck_name": "B", "class_id": 1, "card_id_array": []})"),
                                 Format::Rotation, CustomDeck);

@@ -1,4 +1,4 @@
-// Dialogs as the player meets them: they open, answer taps and keys, stack and close.
+// Dialogs as players use them: they open, react to taps and keys, overlap and close.
 #include "engine/device/fake_device.h"
 #include "engine/input/picking.h"
 #include "engine/ui/layout.h"
@@ -55,7 +55,7 @@ struct Dialogs : GameTest {
         Wait(0.4f);
         return *dialog;
     }
-    // With the finger, so that it hits what is on top.
+    // A simulated touch, so that it hits whatever is on top.
     void Tap(engine::Vec2 at) {
         for (auto type : {InputEvent::Type::Move, InputEvent::Type::Down, InputEvent::Type::Up})
             engine::Input::Get().Push({.type = type, .position = at});
@@ -91,15 +91,15 @@ TEST_F(Dialogs, OpenAndCloseInEveryWay) {
     dialog->SetText("Last");
     Wait(0.05f);
     EXPECT_EQ(dialog->DetailMsg->text, "Last");
-    EXPECT_LT(dialog->PanelAlpha(), 0.5f) << "it fades in";
+    EXPECT_LT(dialog->PanelAlpha(), 0.5f) << "the dialog must fade in";
     Tap(*dialog->Btn1GameObject());
     Tap({20, 20});
-    EXPECT_EQ(told, "") << "too soon: it still opens";
+    EXPECT_EQ(told, "") << "ignored, because the dialog is still opening";
     Wait(0.4f);
     EXPECT_FLOAT_EQ(dialog->PanelAlpha(), 1);
     EXPECT_EQ(dialog->button1_Label->text, "Go");
     EXPECT_EQ(dialog->button2_Label->text, "Cancel");
-    EXPECT_GT(dialog->Btn1GameObject()->LocalPosition().x, 0) << "the first one stands on the right";
+    EXPECT_GT(dialog->Btn1GameObject()->LocalPosition().x, 0) << "the first button is on the right";
     Ref<GameObject> const backView = dialog->backView;
 
     Tap(*dialog->Btn1GameObject());
@@ -113,7 +113,7 @@ TEST_F(Dialogs, OpenAndCloseInEveryWay) {
     EXPECT_EQ(told, "closing without closed");
     dialog = &Open(spec());
     Tap(dialog->WindowSprite->gameObject());
-    EXPECT_EQ(told, "") << "on the window itself";
+    EXPECT_EQ(told, "") << "the tap hit the dialog itself";
     Tap({20, 20});
     EXPECT_EQ(told, "closing without closed");
     Open(spec());
@@ -130,11 +130,11 @@ TEST_F(Dialogs, OpenAndCloseInEveryWay) {
     dialog->OnCloseStart.Add([dialog] { dialog->CloseWithoutSelect(); });
     dialog->onPushButton1.Add([dialog] { dialog->Close(); });
     Tap(*dialog->Btn1GameObject());
-    EXPECT_EQ(told, "pushed closing closed") << "it closes once, whoever else asks for it";
+    EXPECT_EQ(told, "pushed closing closed") << "must close once, whoever requests it";
     Open(spec());
     ui->dialogAllClear();
     Wait(0.1f);
-    EXPECT_EQ(told, "") << "its owner took it away";
+    EXPECT_EQ(told, "") << "no callback may run when all dialogs are cleared";
     EXPECT_FALSE(ui->isOpenDialog());
 }
 
@@ -143,11 +143,11 @@ TEST_F(Dialogs, TheLatestCoversTheOthers) {
     auto& below = Open({.layout = Layout::BlueBtn_CancelBtn, .onPushButton1 = [&] { ++first; }});
     auto& above = Open({.size = DialogSize::S, .onPushButton1 = [&] { ++second; }});
     below.SetDimensionsFinal(1080, 504);
-    Tap(*below.Btn1GameObject());  // beside the upper one, which closes
+    Tap(*below.Btn1GameObject());  // outside the upper dialog, which closes
     EXPECT_EQ(first, 0);
     EXPECT_TRUE(below.IsOpen());
     Tap(*below.Btn1GameObject());
-    EXPECT_EQ(first, 0) << "the second of two quick taps was meant for the upper one, too";
+    EXPECT_EQ(first, 0) << "a quick second tap must not reach the lower dialog";
     Wait(0.1f);
     Tap(*below.Btn1GameObject());
     EXPECT_EQ(first, 1);
@@ -158,19 +158,20 @@ TEST_F(Dialogs, TheLatestCoversTheOthers) {
     auto& latest = Open({});
     auto& named = Open({.panelDepth = 100});
     Wait(0.1f);
-    EXPECT_GT(named.GetPanelDepth(), latest.GetPanelDepth()) << "though it names the usual depth";
+    EXPECT_GT(named.GetPanelDepth(), latest.GetPanelDepth()) << "although its depth is the default";
 
     auto& system = Open({.isSystem = true});
     Open({.panelDepth = DialogBase::ERROR_DIALOG_DEPTH});
     Tap(*system.Btn1GameObject());
-    EXPECT_EQ(ui->NowOpenDialog()->GetPanelDepth(), DialogBase::ERROR_DIALOG_DEPTH) << "the system's lies above all";
+    EXPECT_EQ(ui->NowOpenDialog()->GetPanelDepth(), DialogBase::ERROR_DIALOG_DEPTH)
+        << "system dialogs are above all others";
     auto const textOf = [](DialogBase& dialog) { return dialog.ScrollView().GetPanel().depth; };
     auto& error = *ErrorDialog::Dialog::Create("203");
     Wait(0.1f);
     for (auto id : {"TIMEOUT", "COMMUNICATION"}) {
         auto& next = *ErrorDialog::Dialog::Create(id);
         Wait(0.1f);
-        EXPECT_GT(next.GetPanelDepth(), textOf(error)) << "though the table gives both the same depth";
+        EXPECT_GT(next.GetPanelDepth(), textOf(error)) << "although the table gives both the same depth";
     }
     error.SetDepthAndSortingOrder(7000, 3);
     EXPECT_GT(textOf(error), 7000) << "the text stays in front of its window";
@@ -183,10 +184,10 @@ TEST_F(Dialogs, TheLatestCoversTheOthers) {
     Ref<DialogBase> const left = Open({});
     Tap(*Open({}).Btn1GameObject());
     EXPECT_TRUE(left->IsOpen() && ui->CloseLatestDialog());
-    EXPECT_FALSE(left && left->IsOpen()) << "the one above it has gone before";
+    EXPECT_FALSE(left && left->IsOpen()) << "the upper dialog must be closed first";
     Wait(0.1f);
 
-    // The back key closes what he sees, whatever has opened below it.
+    // The back key closes the visible dialog, even if another one has opened below it.
     for (bool const isSystem : {false, true}) {
         Ref<DialogBase> const seen = Open({.panelDepth = DialogDepth::Question, .isSystem = isSystem}), late = Open({});
         PressBack();
@@ -195,7 +196,7 @@ TEST_F(Dialogs, TheLatestCoversTheOthers) {
         EXPECT_FALSE(late) << isSystem;
     }
 
-    // A card detail takes its turn.
+    // A card's details count as an open dialog.
     auto& detail = GameObject::Create("detail");
     static_cast<DialogManager&>(ui->Dialogs()).CreateDialogBaseOpenCardDetail(detail, [&] { detail.SetActive(false); });
     EXPECT_TRUE(ui->IsNowOpenActiveDialog());
@@ -204,7 +205,7 @@ TEST_F(Dialogs, TheLatestCoversTheOthers) {
     engine::Ref<GameObject> const window = detail;
     ui->dialogAllClear();
     Wait(0.1f);
-    EXPECT_FALSE(window) << "nothing of it stays above the next screen";
+    EXPECT_FALSE(window) << "nothing may stay above the next screen";
 }
 
 TEST_F(Dialogs, ADamagedFileIsToldOfOnceAndNotInABattle) {
@@ -217,7 +218,7 @@ TEST_F(Dialogs, ADamagedFileIsToldOfOnceAndNotInABattle) {
     };
     ui->SetCurrentScene(ViewScene::Battle);
     EXPECT_FALSE(isTold());
-    EXPECT_TRUE(PlayerPrefsWrapper::GetBool(PlayerPrefsWrapper::ASSET_FILE_ERROR_LATE)) << "the next screen tells";
+    EXPECT_TRUE(PlayerPrefsWrapper::GetBool(PlayerPrefsWrapper::ASSET_FILE_ERROR_LATE)) << "the next screen reports it";
     ui->SetCurrentScene(ViewScene::MyPage);
     EXPECT_TRUE(isTold() && isTold());
     EXPECT_EQ(engine::FindComponents<DialogBase>().size(), 1u);
@@ -225,7 +226,7 @@ TEST_F(Dialogs, ADamagedFileIsToldOfOnceAndNotInABattle) {
     ui->CloseNotLatestDialogAll();
     Wait(0.1f);
     ui->CreateAssetFileErrorDialog();
-    EXPECT_EQ(ui->NowOpenDialog()->GetPanelDepth(), 6000) << "others may take it away";
+    EXPECT_EQ(ui->NowOpenDialog()->GetPanelDepth(), 6000) << "other code may close it";
     SavedataManager::UseStore(nullptr);
 }
 
@@ -246,7 +247,7 @@ TEST_F(Dialogs, ContentAppearsWithTheWindow) {
     EXPECT_FLOAT_EQ(panel.alpha, 0.7f);
     EXPECT_EQ(content.layer, ui->GetLayer(UiHost::Layer::Front).layer);
     dialog->AutoClose(1);
-    dialog->AutoClose(0.1f);  // only the first counts
+    dialog->AutoClose(0.1f);  // only the first call counts
     Wait(0.5f);
     EXPECT_TRUE(dialog->IsOpen());
     dialog->SetActive(false);
@@ -257,7 +258,7 @@ TEST_F(Dialogs, ContentAppearsWithTheWindow) {
     dialog->SetButtonLayout(Layout::OkBtn);
     dialog->isNotCloseWindowButton1 = true;
     Wait(0.3f);
-    dialog->onPushButton1.Set([dialog] { dialog->CloseSoon(); });  // gone within its own click
+    dialog->onPushButton1.Set([dialog] { dialog->CloseSoon(); });  // closes during its own click
     Tap(*dialog->Btn1GameObject());
     EXPECT_EQ(closed, 1);
 }
@@ -283,7 +284,7 @@ TEST_F(Dialogs, ADrumBringsOneTextToTheMiddle) {
     Tap(entry(4));
     Wait(1);
     EXPECT_NEAR(height(4), 0, line / 30);
-    Tap(part("drum/drumPanel/downButton"));  // there is nothing below
+    Tap(part("drum/drumPanel/downButton"));  // there is no lower entry
     Wait(0.5f);
     Tap(part("drum/drumPanel/upButton"));
     Wait(1);
@@ -306,7 +307,7 @@ TEST_F(Dialogs, NothingIsTypedThatWouldBeCutOff) {
     std::string toggled;
     input.OnChangeToggleEvent.Add([&] { toggled += input.ToggleChecked() ? '+' : '-'; });
     Wait(0.4f);
-    EXPECT_EQ(toggled, "") << "nobody has asked for the toggle";
+    EXPECT_EQ(toggled, "") << "the toggle wasn't requested";
     input.EnableToggleDisplay();
     input.SetToggleChecked(true);
     Wait(0.1f);
@@ -320,7 +321,7 @@ TEST_F(Dialogs, NothingIsTypedThatWouldBeCutOff) {
     EXPECT_EQ(InputDialog::TextOf(*dialog), "Anna of the");
 }
 
-// Whatever a layout or the table of errors says: there are texts, they can be read, and a button leads on.
+// Each entry in the table of errors has readable texts and a button that closes the dialog.
 TEST_F(Dialogs, EveryErrorCanBeReadAndLeft) {
     auto* table = engine::LoadResource<engine::TextAsset>("CSV/error_dialog");
     ASSERT_TRUE(table);
@@ -346,7 +347,7 @@ TEST_F(Dialogs, EveryErrorCanBeReadAndLeft) {
     auto* unknown = ErrorDialog::Dialog::Create(4711);
     EXPECT_NE(unknown->DetailMsg->text.find("4711"), std::string::npos);
     EXPECT_TRUE(unknown->contactButton->gameObject().ActiveSelf());
-    EXPECT_FALSE(ErrorDialog::Dialog::FindData("0101")) << "ids are found as they are written";
+    EXPECT_FALSE(ErrorDialog::Dialog::FindData("0101")) << "ids must match exactly";
     EXPECT_TRUE(ErrorDialog::Dialog::FindData(101));
 }
 
@@ -386,7 +387,7 @@ TEST_F(Dialogs, ANumberPadWaitsForAllDigitsAndTakesCopiedOnes) {
     auto& pad = *dialog.gameObject().GetComponentInChildren<IDInput>(true);
     auto const canAccept = [&] { return dialog.button1->gameObject().NeedComponent<engine::BoxCollider>().Enabled(); };
     pad.InputNum('8');
-    pad.InitInputID(5, dialog);  // begins anew
+    pad.InitInputID(5, dialog);  // starts again with an empty input
     for (char const digit : {'4', '0', '7', '1'}) pad.InputNum(digit);
     EXPECT_FALSE(canAccept());
     pad.InputNum('9');
@@ -416,7 +417,7 @@ TEST_F(Dialogs, ReceivedGoodsLeadToWhereTheyAreUsed) {
     };
     Ref<DialogBase> const dialog =
         ReceiveReward::ShowReadDialog({{Crystal, 0, 5, true}, {RedEther, 0, 6, true}, {Rupy, 0, 7, false}});
-    log.clear();  // the layout's fixed texts come with the screens
+    log.clear();  // messages about the layout's fixed texts, which only exist with the real screens
     Wait(0.5f);
     auto const seen = [&](std::string_view name) {
         std::vector<GameObject*> all;
@@ -425,17 +426,17 @@ TEST_F(Dialogs, ReceivedGoodsLeadToWhereTheyAreUsed) {
         return all;
     };
     auto const isAway = [&](std::size_t row) { return seen("text").at(row)->Parent()->LocalPosition().x > 700; };
-    ASSERT_EQ(seen("expandButton").size(), 2u) << "the last one can't be used yet";
+    ASSERT_EQ(seen("expandButton").size(), 2u) << "the last item can't be used yet";
     Tap(*seen("expandButton")[0]);
     Wait(0.5f);
     EXPECT_TRUE(isAway(0));
     Tap(*seen("expandButton").at(0));
     Wait(0.5f);
-    EXPECT_TRUE(!isAway(0) && isAway(1)) << "one at a time";
+    EXPECT_TRUE(!isAway(0) && isAway(1)) << "only one may be open";
     auto const links = seen("linkText");
     ASSERT_EQ(links.size(), 2u);
     Tap(*links[1]);
-    EXPECT_TRUE(dialog && visits == 0) << "that place is closed";
+    EXPECT_TRUE(dialog && visits == 0) << "this screen is closed";
     Tap(*links[0]);
     Wait(0.5f);
     EXPECT_TRUE(!dialog && visits == 1);

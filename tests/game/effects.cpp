@@ -1,4 +1,4 @@
-// Effects that are kept ready, from lists of the test's own and from those of the sample.
+// Preloaded effects, from the test's own lists and from those of the sample.
 #include <climits>
 #include <filesystem>
 #include <fstream>
@@ -17,7 +17,7 @@ using engine::GameObject;
 using engine::Vec3;
 using enum EffectType;
 
-// A resource folder with lists and effects, so that nothing is downloaded.
+// Creates a resource folder with lists and effects, so that nothing is downloaded.
 struct Effects : GameTest {
     std::filesystem::path const folder = std::filesystem::temp_directory_path() / "effects_test";
     EffectMgr& effects = game->GetEffectMgr();
@@ -36,7 +36,7 @@ struct Effects : GameTest {
     void Load(std::string_view list, EffectListUse use = {}) {
         bool isReady = false;
         Write("Json/Test.json", list);
-        engine::SetResourceFolder(folder);  // reads the list anew
+        engine::SetResourceFolder(folder);  // makes the engine read the list again
         effects.InitCommonEffect("Json/Test", use, [&] { isReady = true; });
         EXPECT_TRUE(isReady);
     }
@@ -51,16 +51,16 @@ TEST_F(Effects, ArePlayedAndFreeAgain) {
     ASSERT_TRUE(first && second && first != second);
     EXPECT_EQ(first->gameObject().Position(), Vec3(1, 2, 3));
     EXPECT_TRUE(first->gameObject().ActiveInHierarchy());
-    EXPECT_FALSE(effects.Start(CMN_CARD_LANDING_1)) << "both are in use";
-    EXPECT_TRUE(effects.Start(CMN_CARD_SET_1)) << "there is always one";
-    EXPECT_FALSE(effects.Start(CMN_CARD_SET_2)) << "it is missing";
-    EXPECT_EQ(effects.Start(CMN_CARD_LANDING_1, 5, 6), first) << "a touch takes the first one again";
+    EXPECT_FALSE(effects.Start(CMN_CARD_LANDING_1)) << "both copies are in use";
+    EXPECT_TRUE(effects.Start(CMN_CARD_SET_1)) << "one copy is always ready";
+    EXPECT_FALSE(effects.Start(CMN_CARD_SET_2)) << "the effect is missing";
+    EXPECT_EQ(effects.Start(CMN_CARD_LANDING_1, 5, 6), first) << "a touch reuses the first copy";
     Wait(1);
     EXPECT_FALSE(first->IsOn());
     EXPECT_FALSE(first->gameObject().ActiveSelf());
     EXPECT_EQ(effects.Start(CMN_CARD_LANDING_1), first);
     first->gameObject().DestroyNow();
-    EXPECT_EQ(effects.Start(CMN_CARD_LANDING_1), second) << "a destroyed one is passed over";
+    EXPECT_EQ(effects.Start(CMN_CARD_LANDING_1), second) << "a destroyed copy is skipped";
 }
 
 TEST_F(Effects, FollowWhatTheyBelongTo) {
@@ -85,7 +85,7 @@ TEST_F(Effects, FollowWhatTheyBelongTo) {
     auto* up = effects.StartBuff(STT_LOOP_UP_1, card);
     card.Destroy();
     Wait(0.1f);
-    EXPECT_FALSE(up->IsOn()) << "its card is gone";
+    EXPECT_FALSE(up->IsOn()) << "its card was destroyed";
 }
 
 TEST_F(Effects, OfABattleGoWithIt) {

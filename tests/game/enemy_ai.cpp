@@ -1,4 +1,4 @@
-// Against whom the next battle is, from the opponent's tables.
+// How the AI's tables choose the next opponent.
 #include "battle/ai/data/ai_data_library.h"
 #include "game/player/data_mgr.h"
 #include "game_world.h"
@@ -31,14 +31,14 @@ TEST_F(GameTest, TheOpponentsDeckAndStyleComeFromItsTables) {
     EXPECT_EQ(data.Next.Enemy.Deck, (std::vector{7, 7, 7, 9}));
     EXPECT_EQ(std::tuple(known->classID, known->logicLv, known->deckName, known->styleName, known->enemyAiID),
               std::tuple(3, battle::ai::AI_LOGIC_LV::STRONG, "ai/elves", "ai/calm", -1))
-        << "tags name no ranked one";
+        << "the tags name no AI for ranked matches";
     EXPECT_EQ(std::tuple(data.Next.Opponent.logicLevel, data.Next.Enemy.MaxLife, data.Next.Opponent.emoteId),
               std::tuple(2, 20, -1));
 
     auto const before = data.Next.Enemy.Deck;
     EXPECT_FALSE(data.SetRankMatchAILogicAndDeckData(71)) << "nobody";
     data.SetCurrentEnemyDeckDataFromAIDeck(
-        DataMgr::EnemyAISetUp{.classID = 0, .logicLevel = 7, .deckId = 2});  // its table is not loaded
+        DataMgr::EnemyAISetUp{.classID = 0, .logicLevel = 7, .deckId = 2});  // this table isn't loaded
     EXPECT_EQ(data.Next.Enemy.Deck, before);
     EXPECT_EQ(std::pair(known->classID, known->logicLv), std::pair(8, battle::ai::AI_LOGIC_LV::STRONG));
 

@@ -1,4 +1,4 @@
-// A world with the game's managers and screens of its own, without a server.
+// A world with the game's managers and test screens, without a server.
 #pragma once
 #include <gtest/gtest.h>
 
@@ -16,19 +16,19 @@
 #include "game/ui/ui_manager.h"
 
 namespace quivel {
-// Notes what was asked for.
+// Records which dialogs were opened.
 struct FakeDialogs : IDialogManager {
     std::vector<DialogSpec> opened;
     DialogBase* Open(const DialogSpec& spec) override {
         opened.push_back(spec);
-        return reinterpret_cast<DialogBase*>(this);  // only asked whether there is one
+        return reinterpret_cast<DialogBase*>(this);  // callers only check that it isn't null
     }
     bool CloseByBackKey() override { return isOpen && (isOpen = false, true); }
     void dialogAllClear() override { opened.clear(); }
     bool isOpen = false;
 };
 
-inline std::string diary;  // what the screens lived through
+inline std::string diary;  // callbacks that the screens received
 struct TestScreen : UIBase {
     static inline bool isReadyAtOnce = true;
     void onFirstStart() override {

@@ -1,4 +1,4 @@
-// What screens borrow for a while: fades, easings, looks of labels and sprites, files in a queue.
+// Temporary changes that screens make: fades, easings, styles of labels and sprites, queued loads.
 #include "engine/tween/tweener.h"
 #include "game/game_components.h"
 #include "game/panels/banner_dialog.h"
@@ -38,7 +38,7 @@ TEST_F(LentLooks, FadesEndOneAnother) {
     EXPECT_EQ(told, "out in ");
     EXPECT_FLOAT_EQ(AlphaOf(object), 1);
 
-    // The end of its way out hides it, so that it can't fade in.
+    // At the end of this fade-out, the object is hidden, so the fade-in never ends.
     FadeUtility::FadeOutObjectAndNonActive(object);
     FadeUtility::FadeInGameObject(object, [&] { told += "never "; });
     Wait(0.4f);
@@ -48,7 +48,7 @@ TEST_F(LentLooks, FadesEndOneAnother) {
     EXPECT_TRUE(object.ActiveSelf());
     EXPECT_FLOAT_EQ(AlphaOf(object), 1);
 
-    // With the clock standing still it stands, too.
+    // A fade stops while the game's time is stopped.
     FadeUtility::FadeOutGameObject(object);
     world.SetTimeScale(0);
     Wait(1);
@@ -106,11 +106,11 @@ TEST_F(LentLooks, LabelsGetTheirLooksBack) {
     effect.SetEffectDistance({2, 3});
     object.SetActive(false);
     world.Step(0.01f);
-    EXPECT_EQ(label.color, engine::Color(1, 1, 1, 1));  // it waits until it can be seen
+    EXPECT_EQ(label.color, engine::Color(1, 1, 1, 1));  // applied when the label becomes visible
     object.SetActive(true);
     world.Step(0.01f);
     EXPECT_EQ(label.color, engine::Color(0, 1, 0, 1));
-    EXPECT_EQ(label.effect, Label::Effect::Outline8);  // without a colour of its own, too
+    EXPECT_EQ(label.effect, Label::Effect::Outline8);  // applies even without an outline color
     effect.SetEffectColorId(ColorCode::eColorCodeId::QuestFooterOutline);
     world.Step(0.01f);
     EXPECT_EQ(label.effectColor, engine::Color(0, 0, 1, 1));
@@ -135,7 +135,7 @@ TEST_F(LentLooks, SpritesTakeTheirPicturesFromAnotherAtlas) {
     themed.AddExceptionObjects({{kept.gameObject()}});
     world.Step(0.01f);
     EXPECT_EQ(frame.atlas, Ref(first));
-    EXPECT_EQ(icon.atlas, Ref(plain));  // the new one hasn't it
+    EXPECT_EQ(icon.atlas, Ref(plain));  // the new atlas doesn't have this sprite
     EXPECT_EQ(kept.atlas, Ref(plain));
     themed.Init(second, {{root}});
     EXPECT_EQ(frame.atlas, Ref(plain));
@@ -164,7 +164,7 @@ TEST_F(LentLooks, ButtonsLightUpOnlyWhileTheyCanBePressed) {
     EXPECT_EQ(sprite.shader, "");
 }
 
-// Without a resources manager every load ends at once, so the order is all there is to see.
+// Without a resources manager, each load ends immediately, so only the order matters.
 TEST_F(LentLooks, QueuedLoadsKeepTheirOrder) {
     LoadQueue queue;
     std::string told;
@@ -201,7 +201,7 @@ TEST_F(LentLooks, QueuedLoadsKeepTheirOrder) {
     EXPECT_EQ(told, "pause> ");
 }
 
-// A bar knows the length of the whole list, and a pull at it brings the rows along that are there.
+// The scroll bar knows the length of the whole list. Dragging it moves the existing rows along.
 TEST_F(LentLooks, BarsReachTheEndOfLongLists) {
     auto& panel = GameObject::Create("view");
     panel.AddComponent<engine::Panel>().clipping = engine::Panel::Clipping::SoftClip;
@@ -248,7 +248,7 @@ TEST_F(Banners, TurnByThemselvesAndByHand) {
     auto& banners = *object.GetComponent<BannerDialog>();
     banners.Init({pictures[0], pictures[1], pictures[2]});
     Wait(0.1f);
-    auto const shown = [&] {  // in the middle
+    auto const shown = [&] {  // the picture in the middle
         for (auto* const picture : object.GetComponentsInChildren<engine::Picture>())
             if (std::abs(object.InverseTransformPoint(picture->gameObject().Position()).x) < 5)
                 return picture->mainTexture->Name();
@@ -262,7 +262,7 @@ TEST_F(Banners, TurnByThemselvesAndByHand) {
     EXPECT_EQ(shown(), "a");
     auto& flicked = engine::EventListener::Get(*object.Find("flickCollider"));
     flicked.onDrag(*object.Find("flickCollider"), {-80, 0});
-    flicked.onDrag(*object.Find("flickCollider"), {-80, 0});  // of the same flick
+    flicked.onDrag(*object.Find("flickCollider"), {-80, 0});  // part of the same flick
     Wait(1.5f);
     EXPECT_EQ(shown(), "b");
     EXPECT_EQ(object.Find("dots")->ChildCount(), 3);

@@ -1,4 +1,4 @@
-// Long lists, and labels that take the colours of the screen of quests.
+// Long lists, and labels that use the colors of the quest screen.
 #include <map>
 #include <set>
 
@@ -52,7 +52,7 @@ TEST_F(Lists, MakeAFewPlatesAndMoveToAny) {
     }
 }
 
-// Whatever happens to it, the view is full, each item stands once, and none moves on the screen but for a finger.
+// After each change, the view must be full, each item must appear once, and only touches may move items on the screen.
 TEST_F(Lists, ItemsOfAnyHeightFillTheViewWithoutGaps) {
     auto const child = [](const char* name, engine::GameObject* parent) -> engine::GameObject& {
         return engine::GameObject::Create(name, parent);
@@ -67,7 +67,7 @@ TEST_F(Lists, ItemsOfAnyHeightFillTheViewWithoutGaps) {
     auto& list = child("list", &space).AddComponent<UIWrapVariableContentVertical>();
     child("length", &list.gameObject()).AddComponent<engine::Widget>().pivot = engine::Pivot::Top;
     engine::BindFields(list);
-    std::map<engine::GameObject*, int> shown;  // the height that stands for an item
+    std::map<engine::GameObject*, int> shown;  // the index of the item that each object shows
     int next = 1, made = 0;
     auto const heights = [&](int count) {
         std::vector<int> all;
@@ -81,7 +81,7 @@ TEST_F(Lists, ItemsOfAnyHeightFillTheViewWithoutGaps) {
     auto const check = [&](int step) {
         auto const& items = list.ItemParamList();
         auto const clip = panel.ClipRect();
-        std::map<float, int> places;  // by their upper edges
+        std::map<float, int> places;  // items by their upper edges
         for (auto const& [object, index] : shown)
             if (object->ActiveSelf()) {
                 EXPECT_EQ(object->LocalPosition().y, items[std::size_t(index)].Position) << step;
@@ -108,14 +108,14 @@ TEST_F(Lists, ItemsOfAnyHeightFillTheViewWithoutGaps) {
             if (count) { EXPECT_NEAR(placeOf(looked + (isBottom ? 0 : more)), before, 0.1f); }
         } else if (step % 5 == 1) {
             list.UpdateItemSize(looked - 1, 20 + step % 90);
-            EXPECT_NEAR(placeOf(looked), before, 0.1f) << "what lies below stays";
+            EXPECT_NEAR(placeOf(looked), before, 0.1f) << "items below must not move";
         } else {
             view.MoveRelative({0, float(step * 131 % 900 - 450)});
             view.RestrictWithinBounds(true);
         }
         check(step);
     }
-    EXPECT_LT(made, 24) << "a few stand for all";
+    EXPECT_LT(made, 24) << "a few objects must be enough for all items";
     list.ResetScrollPositionByIndex(int(list.ItemParamList().size()) - 1);
     EXPECT_TRUE(list.IsBottom());
     list.ResetScrollPositionByIndex(0);

@@ -1,4 +1,4 @@
-// Parts of layouts that move by themselves.
+// Layout parts that move by themselves.
 #include "game/widgets/moving_parts.h"
 
 #include <gtest/gtest.h>
@@ -14,7 +14,7 @@ struct MovingParts : testing::Test {
         for (int i = int(seconds * 50 + 0.5f); i > 0; --i) world.Step(0.02f);
     }
     template <class T>
-    struct Bound : T {  // with the parts that a layout would name
+    struct Bound : T {  // binds the parts that a layout would name
         template <class... Parts>
         void Take(Parts&... parts) {
             struct Names : engine::Binder {
@@ -39,13 +39,13 @@ TEST_F(MovingParts, ATrailFollowsAndFadesWhereItsObjectStands) {
     trail.ResetPosition();
     Wait(0.1f);
     auto const& line = *object.GetComponent<engine::LineRenderer>();
-    EXPECT_TRUE(line.positions.empty()) << "it doesn't come from anywhere else";
+    EXPECT_TRUE(line.positions.empty()) << "no points before the object has moved";
     for (int x = 101; x <= 110; ++x) {
         object.SetLocalPosition({float(x), 0, 0});
         Wait(0.02f);
     }
     ASSERT_FALSE(line.positions.empty());
-    EXPECT_NEAR(line.positions.front().x, 109, 0.001f) << "a frame behind";
+    EXPECT_NEAR(line.positions.front().x, 109, 0.001f) << "one frame behind";
     EXPECT_NEAR(line.positions.back().x, 101, 1);
     auto const drawn = line.positions.size();
     Wait(0.1f);
@@ -59,7 +59,7 @@ TEST_F(MovingParts, TweensEndTogetherAndTellIt) {
     auto& group = object.AddComponent<TweenAnimationGroup>();
     int ended = 0;
     group.Play([&] { ++ended; });
-    EXPECT_EQ(ended, 1) << "there is nothing to wait for";
+    EXPECT_EQ(ended, 1) << "nothing is left to wait for";
     auto& part = GameObject::Create("part", &object);
     part.AddComponent<engine::Widget>();
     auto& tween = part.AddComponent<engine::AlphaTween>();

@@ -1,4 +1,4 @@
-// Scenes as tables: what belongs together, where jumps lead, and that damaged ones end.
+// Scenes as tables: how steps are grouped, where jumps lead, and that damaged scenes end.
 #include "game/scenario/scene_script.h"
 
 #include <gtest/gtest.h>
@@ -21,11 +21,11 @@ TEST(SceneScript, GroupsFollowJumpsAndEndSomewhere) {
     auto const scene = SceneScript::Read(
         "type\n5,2,hill,bg_hill,-,sea,-,bg_sea\n6,1,a,chara_1,g\n7,0,1,rain,ef_rain,0.5\n7,1,1,aura,ef_aura,1,a\n10,1,"
         "a,x,t1,a\n"
-        "11,15,0,a,1,t1\n12\n"          // 0 1
-        "11,34,0,B\n11,10,0,sea\n12\n"  // 2 3 4: jumps over the backdrop
-        "11,33,0,B\n11,36,0,t2\n12\n"   // 5 6 7
-        "11,35,0,t3,1,B,2,0\n12\n"      // 8 9
-        "11,32\n12\n11,36,0,t4\n",      // 10: it ends here
+        "11,15,0,a,1,t1\n12\n"          // steps 0 and 1
+        "11,34,0,B\n11,10,0,sea\n12\n"  // steps 2 to 4: jumps over the background
+        "11,33,0,B\n11,36,0,t2\n12\n"   // steps 5 to 7
+        "11,35,0,t3,1,B,2,0\n12\n"      // steps 8 and 9
+        "11,32\n12\n11,36,0,t4\n",      // step 10: the end of the scene
         "id,text\nt1,One\n", "id,text\nt1,Anna\n", "id,n,s,x,y\n,,,,\nsoft,-,0.1,5,0\n");
     EXPECT_EQ(scene.backgrounds.at("sea").front, "bg_sea");
     EXPECT_EQ(scene.characterEffects.at("aura").followee, "a");
@@ -47,12 +47,12 @@ TEST(SceneScript, GroupsFollowJumpsAndEndSomewhere) {
 
 TEST(SceneScript, ArgumentsTellWhoseRulesItWasWrittenFor) {
     constexpr std::pair<const char*, bool> rows[] = {
-        {"11,11,0,a,1,0,4,0.5,13,1,14,0,15,0", false},  // somebody
+        {"11,11,0,a,1,0,4,0.5,13,1,14,0,15,0", false},  // a character
         {"11,11,0,a,2,0", true},
         {"11,11,0,a,17,3", true},
         {"11,12,0,0,1,rain,2,0,14,0,15,x,16,0", false},  // weather
         {"11,12,0,0,1,rain,9,a", true},
-        {"11,12,0,1,1,aura,9,a,12,4", false},  // an effect beside somebody
+        {"11,12,0,1,1,aura,9,a,12,4", false},  // an effect beside a character
         {"11,12,0,1,1,aura,4,2", true},
         {"11,15,0,a,1,t1,2,3", false},
     };
@@ -74,12 +74,12 @@ TEST(SceneScript, OlderScenesNamePeopleInSeveralRowsAndEndWithTheirWholeStep) {
 TEST(SceneScript, WhatAllShareKeepsThemSeenAndTyped) {
     auto const all = CommonParam::Read("number,value\n0,NAME\n1,0\n2,0.5\n7,2\n14,0\n17,9\n19,0\n99,1\n-1,1\n8,x\n");
     EXPECT_EQ(all.DefaultBgmVolume, 0.5f);
-    EXPECT_EQ(all.DefaultEnvSoundVolume, 0) << "what isn't named is 0";
+    EXPECT_EQ(all.DefaultEnvSoundVolume, 0) << "missing values are 0";
     EXPECT_EQ(all.DefaultBgmFadeOutTime, 2);
     EXPECT_GT(all.DefaultTypewriterSpeed, 0);
     EXPECT_GT(all.BackgroundScale, 0);
     EXPECT_GT(all.Default3dCameraFieldOfView, 0);
-    EXPECT_EQ(CommonParam::Read("").DefaultEnvSoundVolume, 1) << "without the table all is heard";
+    EXPECT_EQ(CommonParam::Read("").DefaultEnvSoundVolume, 1) << "without the table, all sounds are at full volume";
 }
 
 TEST(SceneScript, CirclesAndDamagedTablesEnd) {

@@ -46,15 +46,15 @@ TEST_F(GameTest, OfTwoChangesTheLaterOneCounts) {
     Wait(0.2f);
     int const lock = ui->Increment_LockCountChangeView();
     ui->ChangeViewScene(MyPage);
-    ui->Decrement_LockCountChangeView(lock);  // of the first change
-    ui->OnReadyViewScene();                   // nor can an old screen speak for the new one
+    ui->Decrement_LockCountChangeView(lock);  // this lock belongs to the first change
+    ui->OnReadyViewScene();                   // calls from the old screen don't count for the new one
     Wait(0.3f);
     EXPECT_TRUE(ui->IsLocked());
     Wait(2);
     EXPECT_EQ(ui->GetCurrentScene(), MyPage);
     EXPECT_EQ(diary.find("Title"), diary.npos);
 
-    // One that begins while another ends keeps its own callbacks.
+    // If a change begins while another one ends, its callbacks are kept.
     bool isFinished = false;
     ChangeViewSceneParam first, second;
     second.OnFinishChangeView = [&] { isFinished = true; };
@@ -64,7 +64,7 @@ TEST_F(GameTest, OfTwoChangesTheLaterOneCounts) {
     EXPECT_TRUE(isFinished);
     EXPECT_EQ(ui->GetCurrentScene(), Profile);
     EXPECT_FALSE(ui->isFading());
-    EXPECT_TRUE(ui->GetUIBase(MyPage)) << "the home screen is only hidden";
+    EXPECT_TRUE(ui->GetUIBase(MyPage)) << "home must only be hidden";
     EXPECT_FALSE(ui->GetUIBase(DeckList));
 }
 
@@ -88,7 +88,7 @@ TEST_F(GameTest, TheBackKeyClosesLeavesOrAsks) {
     pressBack();
     ASSERT_EQ(dialogs->opened.size(), 1u);
     EXPECT_EQ(dialogs->opened[0].layout, DialogButtonLayout::RedBtn_CancelBtn);
-    pressBack();  // too soon
+    pressBack();  // ignored, because it's too soon
     EXPECT_EQ(dialogs->opened.size(), 1u);
 
     ui->ChangeViewScene(DeckList);
@@ -111,7 +111,7 @@ TEST_F(GameTest, TheFrameworksQuestionIsTheOnlyDialog) {
     EXPECT_FALSE(ui->CreateConfirmationDialog("Hello"));
     ui->ChangeViewScene(Title);
     Wait(2);
-    ASSERT_EQ(dialogs->opened.size(), 1u) << "somebody waits for the answer";
+    ASSERT_EQ(dialogs->opened.size(), 1u) << "a dialog is waiting for its answer";
     bool isTold = false;
     ui->onAvailMemory.Add([&] { isTold = true; });
     auto const push = dialogs->opened[0].onPushButton1;

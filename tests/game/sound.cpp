@@ -44,11 +44,11 @@ TEST_F(Sounds, MusicFollowsTheScreens) {
     EXPECT_EQ(Playing("bgm_ttl_main"), 1);
     sound.PlayBGM(BgmType::BATTLE);
     sound.PlayBGM("unknown");
-    EXPECT_TRUE(sound.IsPlayBGM(BgmType::TITLE)) << "what could not start does not count";
+    EXPECT_TRUE(sound.IsPlayBGM(BgmType::TITLE)) << "music that couldn't start doesn't count";
 
     ui->ChangeViewScene(ViewScene::MyPage);
     Wait(1.5f);
-    EXPECT_TRUE(ui->IsLocked()) << "until the old music has faded";
+    EXPECT_TRUE(ui->IsLocked()) << "locked until the old music has faded";
     Wait(2);
     EXPECT_EQ(Playing("bgm_ttl_main"), 0);
     EXPECT_EQ(ui->GetCurrentScene(), ViewScene::MyPage);
@@ -75,7 +75,7 @@ TEST_F(Sounds, MusicComesBackWhenTheScreenStaysAfterAll) {
 
     sound.PlayCrossFadeBGM("unknown", 0.5f, 0.5f);
     Wait(1);
-    EXPECT_FALSE(sound.IsPlayBGM(BgmType::TITLE)) << "it is over, though nothing follows";
+    EXPECT_FALSE(sound.IsPlayBGM(BgmType::TITLE)) << "the music must end, even without a successor";
 }
 
 TEST_F(Sounds, EffectsNeverFailAndDontPileUp) {

@@ -1,4 +1,4 @@
-// The whole start, without a server: managers and screens come, go when the game starts anew, and come again.
+// The whole start without a server. Managers and screens are created, destroyed at a restart, and created again.
 #include <gtest/gtest.h>
 
 #include <filesystem>

@@ -12,7 +12,7 @@ struct Texts : GameTest {
         SystemText::SetCurrent(std::make_unique<SystemText>());
         CustomPreference::Reset();
     }
-    // Six wide characters in a line, eight lines.
+    // Wraps text into at most eight lines of six wide characters.
     std::string Wrap(std::string_view text) {
         auto& label = engine::GameObject::Create("label").AddComponent<engine::Label>();
         label.fontSize = 20, label.width = 125, label.height = 400;
@@ -25,8 +25,8 @@ struct Texts : GameTest {
 }  // namespace
 
 TEST_F(Texts, LinesNeitherBeginNorEndWithWhatMustNotStandThere) {
-    // Of characters that may stand anywhere: the label itself knows the usual ones.
-    EXPECT_EQ(Wrap("あいうえおなかくけ"), "あいうえおな|かくけ") << "no rules yet";
+    // Uses characters without built-in rules, because the label already knows the usual ones.
+    EXPECT_EQ(Wrap("あいうえおなかくけ"), "あいうえおな|かくけ") << "without rules";
     SystemText::Current().TextDictionary.Add("System_LineHeadWrap", "か]き");
     struct {
         const char *text, *wrapped;
@@ -40,7 +40,7 @@ TEST_F(Texts, LinesNeitherBeginNorEndWithWhatMustNotStandThere) {
     SystemText::Current().TextDictionary.Add("System_LineEndWrap", "さ(");
     EXPECT_EQ(Wrap("あいうえおさくけ"), "あいうえお|さくけ");
     EXPECT_EQ(Wrap("あいうえおさくけこたちつて"), "あいうえお|さくけこたち|つて");
-    EXPECT_EQ(Wrap("ささささささあ"), "ささささささ|あ") << "a line of nothing else keeps them";
+    EXPECT_EQ(Wrap("ささささささあ"), "ささささささ|あ") << "a line with only such characters keeps them";
 }
 
 TEST_F(Texts, LanguagesHaveTheirRules) {

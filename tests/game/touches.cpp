@@ -30,7 +30,7 @@ TEST_F(GameTest, TouchesBecomeFlicksAndDrags) {
         Wait(1 / 60.0f);
         EXPECT_TRUE(touch.IsUp());
         EXPECT_EQ(touch.IsFlick(), c.isFlick) << c.way.x << ' ' << c.seconds;
-        touch.SetInputEnable(false);  // a flick doesn't go on while nobody looks
+        touch.SetInputEnable(false);  // disabling input ends a flick
         Wait(1 / 60.0f);
         EXPECT_FALSE(touch.IsFlick());
         touch.SetInputEnable(true);

@@ -29,7 +29,7 @@ TEST(ConvertTime, WritesTimesAsPlayersReadThem) {
         EXPECT_EQ(ConvertTime::Format(at, pattern), text);
 }
 
-// With texts that only name their keys.
+// Replaces each text by the name of its key.
 struct TimeTexts : testing::Test {
     TimeTexts() {
         former = std::move(SystemText::Current());
@@ -93,7 +93,7 @@ TEST_F(TimeTexts, ACountdownGoesOnWithoutTheServer) {
     }
 }
 
-// A label of its own words, typed with 20 characters a second.
+// A label whose text appears at 20 characters per second.
 struct Typing {
     explicit Typing(std::string text) {
         object.SetActive(false);
@@ -115,16 +115,16 @@ TEST(Typewriter, TypesCharactersNotMarkup) {
     Typing text("[FF0000]Ab[-][rub<か>]漢字[/rub]. C.d!");
     EXPECT_EQ(text.label.alpha, 1);
     text.object.SetActive(true);
-    EXPECT_EQ(text.label.alpha, 0);  // until it begins
+    EXPECT_EQ(text.label.alpha, 0);  // hidden until the typing begins
     text.typing->delayOnPeriod = 1;
     text.typing->ResetToBeginning();
-    EXPECT_EQ(std::exchange(text.finished, 0), 1);  // of what was due to begin before
+    EXPECT_EQ(std::exchange(text.finished, 0), 1);  // ends the typing that was waiting to begin
     EXPECT_EQ(text.label.alpha, 1);
     EXPECT_EQ(text.label.text, "[FF0000]A");
     text.Wait(0.12f);
     EXPECT_EQ(text.label.text, "[FF0000]Ab[-][rub<か>]漢");
     text.Wait(0.4f);
-    EXPECT_EQ(text.label.text, "[FF0000]Ab[-][rub<か>]漢字[/rub].") << "a sentence ends";
+    EXPECT_EQ(text.label.text, "[FF0000]Ab[-][rub<か>]漢字[/rub].") << "a pause at the end of a sentence";
     text.Wait(1);
     EXPECT_EQ(text.finished, 1);
     EXPECT_FALSE(text.typing->isActive());

@@ -17,7 +17,7 @@ struct QuietLog {
     ~QuietLog() { engine::SetLogSink(former); }
 };
 CardParameter Build(CardRow row, const CardRules& rules = {}) {
-    static std::vector<std::unique_ptr<CardMaster>> masters;  // the texts live there
+    static std::vector<std::unique_ptr<CardMaster>> masters;  // kept, because they own the cards' texts
     masters.push_back(std::make_unique<CardMaster>(row.Line(), rules));
     return *masters.back()->GetAllParameters().at(0);
 }

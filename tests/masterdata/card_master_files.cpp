@@ -70,19 +70,19 @@ TEST_F(Files, FetchedOnceThenRead) {
     CardMaster::SetBattleCardMasterId(5);
     EXPECT_TRUE(CardMaster::GetInstanceForBattle()->CardExists(200));
 
-    answer = Json(CardRow(300).Line());  // the next card set is there: its file goes
+    answer = Json(CardRow(300).Line());  // the next card set was released, so its separate file is deleted
     EXPECT_TRUE(Start("hash2"));
     EXPECT_EQ(files.ReadLocalCardMasterCSV().size(), 1u);
     CardMaster::DeleteAllInstance();
     EXPECT_TRUE(Start());
-    CardMaster::SetBattleCardMasterId(2);  // by a replay from before
+    CardMaster::SetBattleCardMasterId(2);  // as set by a replay from before the release
     EXPECT_TRUE(CardMaster::GetInstanceForBattle()->CardExists(300));
 }
 
 TEST_F(Files, NeverGoOnWithoutCards) {
-    EXPECT_FALSE(Start());  // no files
+    EXPECT_FALSE(Start());  // there are no files
     EXPECT_EQ(errorsShown, 1);
-    answer = Json("a,b\n");  // nothing that can be read: not saved either
+    answer = Json("a,b\n");  // an unreadable response must not be saved
     EXPECT_FALSE(Start("hash"));
     EXPECT_EQ(files.GetCardMasterHash(), "");
     answer = "no json";
@@ -96,25 +96,26 @@ TEST_F(Files, NeverGoOnWithoutCards) {
     EXPECT_EQ(files.GetCardMasterHash(), "");
     EXPECT_FALSE(Start());
     EXPECT_FALSE(std::filesystem::exists(file));
-    EXPECT_TRUE(CardMaster::GetInstance(Id::Default));  // what was built stays until the title clears it
+    EXPECT_TRUE(CardMaster::GetInstance(Id::Default));  // the loaded cards stay until the title clears them
 }
 
-TEST_F(Files, WhoMayNotLookAtThemGetsThemAnew) {
-    std::filesystem::create_directory_symlink("cardmaster", folder / "cardmaster");  // a circle: no path leads through
+TEST_F(Files, UnreadableOnesAreDownloadedAgain) {
+    // a link to itself, so no path works
+    std::filesystem::create_directory_symlink("cardmaster", folder / "cardmaster");
     EXPECT_EQ(files.GetCardMasterHash(), "");
     answer = Json(CardRow(100).Line());
     EXPECT_TRUE(Start("hash"));
 }
 
-// It is forgotten only when it can't go on with the cards that come.
+// An interrupted battle is only deleted if it can't continue with the new cards.
 TEST_F(Files, ABrokenOffBattleOutlivesDamagedCards) {
     auto const file = folder / "cardmaster/card_master_1";
     answer = Json(CardRow(100).Line());
     ASSERT_TRUE(Start("hash1"));
     struct {
         const char* name;
-        bool isFormerVersion;  // which kept no hash beside the files
-        std::size_t left;      // of the file
+        bool isFormerVersion;  // former versions stored no hash beside the files
+        std::size_t left;      // how many bytes of the file are left
         const char* hash;
         int deleted;
     } const cases[] = {{"cut", false, 40, "hash1", 0},
@@ -132,7 +133,7 @@ TEST_F(Files, ABrokenOffBattleOutlivesDamagedCards) {
         ASSERT_TRUE(Start(c.hash));
         EXPECT_EQ(recoveriesDeleted, c.deleted);
     }
-    // Who starts once with whole files of a former version is safe from then on.
+    // One start with complete files of a former version stores the missing hash.
     SavedataManager().DeleteAll();
     ASSERT_TRUE(Start());
     files.DeleteAllCardMasterLocalFile();
@@ -150,7 +151,7 @@ TEST_F(Files, NoWrongByteIsTrusted) {
         for (int i = 0; i < 20; ++i) {
             std::string bad = good;
             char& byte = bad[bad.size() * std::size_t(i) / 20];
-            byte = byte == 'A' ? 'B' : 'A';  // another letter of the same alphabet
+            byte = byte == 'A' ? 'B' : 'A';  // stays a character that the file may contain
             engine::ReplaceFile(file, bad);
             EXPECT_EQ(files.GetCardMasterHash(), "") << name << " " << i;
             EXPECT_THROW(files.ReadLocalCardMasterCSV(), std::runtime_error);

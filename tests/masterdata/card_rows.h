@@ -1,4 +1,4 @@
-// Rows of a card master, made for tests: all columns filled sensibly, a few of them set.
+// Makes rows of a card master for tests. All columns have useful values, and tests set a few of them.
 #pragma once
 #include <array>
 #include <map>

@@ -1,4 +1,4 @@
-// The sample content itself: it loads without a complaint, and whatever a row names is there.
+// The sample content must load without messages, and everything that its tables refer to must exist.
 #include <gtest/gtest.h>
 
 #include <nlohmann/json.hpp>
@@ -23,7 +23,7 @@ std::string Read(const std::string& path) {
     return std::move(text).value_or("");
 }
 
-// All downloadable bundles at once.
+// Provides all downloadable bundles at once.
 struct PackedContent : MemoryAssets {
     PackedContent() {
         texts.clear();
@@ -133,7 +133,7 @@ TEST_P(Content, EveryIdIsKnown) {
     for (auto& row : master->DegreeMgr.GetList())
         EXPECT_TRUE(master->DegreeCategoryIdDic.Has(row.CategoryId)) << row.Id;
     EXPECT_TRUE(master->SleeveMgr.Get(0) && master->EmblemMgr.Get(0) &&
-                master->DegreeMgr.Get(0));  // what all else falls back to
+                master->DegreeMgr.Get(0));  // the defaults for missing entries
 
     auto const expectCards = [&](std::string_view where, auto const& ids) {
         for (int id : ids) EXPECT_TRUE(cards->CardExists(id)) << where << ": " << id;
@@ -158,7 +158,7 @@ TEST_P(Content, EveryIdIsKnown) {
     auto const expectOpponent = [&](auto const& row) {
         EXPECT_NE(master->AIDeckFileNameList.GetFileName(row.DeckId), "") << "deck " << row.DeckId;
         bool const hasStyle = !master->AIStyleFileNameList.GetFileName(row.StyleId).empty();
-        EXPECT_TRUE(row.StyleId == 0 || hasStyle) << "style " << row.StyleId;  // 0: the common one alone
+        EXPECT_TRUE(row.StyleId == 0 || hasStyle) << "style " << row.StyleId;  // 0: only the common style
     };
     for (auto& row : master->PracticeAISettingList.GetSettingDataTable()) expectOpponent(row);
     for (auto* set : {&master->StoryAISettingList, &master->QuestAISettingList})

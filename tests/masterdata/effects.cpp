@@ -28,7 +28,8 @@ TEST_F(Effects, KeepTheirSizeAndTakeTheirColour) {
                               .EffectName = "fire",
                               .ColorCode = ColorCode::eColorCodeId::WIN_ORB_EFFECT_COLOR,
                               .MaterialSetEndCallback = [&] { ++done; }};
-    EXPECT_EQ(EffectUtility::CreateEffect2D(param, *this), nullptr);  // nobody would release its assets
+    // refused, because nothing would release its assets
+    EXPECT_EQ(EffectUtility::CreateEffect2D(param, *this), nullptr);
     param.UnloadAssetList = &assets;
     auto* const effect = EffectUtility::CreateEffect2D(param, *this);
     ASSERT_TRUE(effect);
@@ -52,7 +53,7 @@ TEST_F(Effects, OneParticleForEachChild) {
     original.Child(1).AddComponent<UniqueParticleParam>().size = 7;
     original.Child(1).GetComponent<UniqueParticleParam>()->lifeTime = 100;
     for (int i = 0; i < 10; ++i) world.Step(0.03f);
-    ASSERT_EQ(system.particles.size(), 3u);  // once: it doesn't loop
+    ASSERT_EQ(system.particles.size(), 3u);  // only once, because it doesn't loop
     EXPECT_EQ(system.particles[1].startSize, 7);
     EXPECT_EQ(system.particles[2].startSize, system.startSize);
 }

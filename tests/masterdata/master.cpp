@@ -42,23 +42,23 @@ TEST_F(Masters, LoadInOneGoAndReleaseTheirBundles) {
     EXPECT_FALSE(master->isMasterDataLoaded);
     assets->Answer();
     EXPECT_FALSE(master->isMasterDataLoaded);
-    assets->Answer();  // the emotes
+    assets->Answer();  // loads the emotes
     EXPECT_TRUE(master->isMasterDataLoaded);
     EXPECT_TRUE(assets->open.empty());
     EXPECT_EQ(failed, "");
 }
 
-TEST_F(Masters, NobodyWaitsForWhatCannotCome) {
+TEST_F(Masters, InvalidTablesEndTheLoading) {
     struct {
         std::string_view table;
         std::optional<std::string> text;
         bool isFailure;
     } const cases[] = {
-        {"rank/rank_data", std::nullopt, true},                       // missing
-        {"rank/rank_data", "a,b,c\nx,1,2\n", true},                   // no row left
-        {"rank/rank_data", "a,b,c\nx,1,2\n1,a,b\n2,short\n", false},  // the others are used
-        {"battle/puzzle_data", std::nullopt, false},                  // may be missing
-        {"battle/puzzle_data", "a,b,c\nx,1,2\n", false},              // and so may all of its rows
+        {"rank/rank_data", std::nullopt, true},                       // the table is missing
+        {"rank/rank_data", "a,b,c\nx,1,2\n", true},                   // no valid row is left
+        {"rank/rank_data", "a,b,c\nx,1,2\n1,a,b\n2,short\n", false},  // the valid rows are used
+        {"battle/puzzle_data", std::nullopt, false},                  // this table may be missing
+        {"battle/puzzle_data", "a,b,c\nx,1,2\n", false},              // all its rows may be missing, too
     };
     for (auto& c : cases) {
         auto const tables = std::make_shared<MemoryAssets>();
@@ -90,7 +90,7 @@ TEST_F(Masters, CosmeticsFallBack) {
     EXPECT_EQ(sleeves.GetResourcePath(77), "default");
     EXPECT_EQ(sleeves.GetAcquiredList().size(), 2u);
     EXPECT_EQ(master->DegreeMgr.GetMaskTexturePath(5), "degree_mask_300003");
-    EXPECT_EQ(master->EmblemMgr.Get(5), nullptr);  // not even the default is there
+    EXPECT_EQ(master->EmblemMgr.Get(5), nullptr);  // not even the default exists
 
     sleeves.Acquired(1);
     EXPECT_FALSE(sleeves.Get(1)->IsNew);
@@ -162,7 +162,8 @@ TEST_F(Masters, TextsInTheirSpecialForms) {
     EXPECT_EQ(master->GetMasterRankingSeasonText(3), "Spring");
     EXPECT_EQ(master->GetMasterRankingSeasonText(4), "4");
     MasterTexts::SetSkillDescConverter([](std::string_view text) { return std::string(text) + "!"; });
-    for (int cardMaster = 0; cardMaster < 2; ++cardMaster)  // the keys go with it, the texts stay
+    // the second call uses the stored text, because the key was removed
+    for (int cardMaster = 0; cardMaster < 2; ++cardMaster)
         EXPECT_EQ(master->GetConvertedSkillDesc(std::string("SD_of_the_first_card")), "Draw!");
     MasterTexts::SetSkillDescConverter(nullptr);
     auto& tutorial = *master->TutorialDictionary.Find(5);
@@ -187,7 +188,7 @@ TEST_F(Masters, LeadersAndTheirEmotes) {
     master->Refresh();
     ASSERT_EQ(master->ClassCharacterList.size(), 3u);
     auto* const skin = master->GetCharaPrmBySkinId(10);
-    EXPECT_EQ(skin->chara_id, 2);  // the first that can be used
+    EXPECT_EQ(skin->chara_id, 2);  // the first usable character
     EXPECT_TRUE(skin->IsAcquired && !skin->IsNew && skin->IsEvolveSkin);
     EXPECT_EQ(skin->ClassColorId, ClanType::NECRO);
     EXPECT_EQ(master->ClassCharacterList[0].ClassColorId, ClanType::WITCH);
@@ -213,7 +214,7 @@ TEST_F(Masters, TablesOfTheComputerOpponent) {
     assets->Add("ai/story_ai_setting", "5,1,2,3,,1\n5,9,9,9,9,9\n");
     for (auto name : {"ai_common", "deck_elf", "style_bold"})
         assets->texts["Master/ai/" + std::string(name)] = "t\n1\n2\n";
-    master->Refresh(AICsvLoadingInfo{3, 4, -1});  // a battle is to go on
+    master->Refresh(AICsvLoadingInfo{3, 4, -1});  // as before an interrupted battle continues
     EXPECT_TRUE(master->isMasterDataLoaded);
     EXPECT_EQ(master->AIDeckDic.Find("ai/deck_elf")->get()->size(), 2u);
     EXPECT_TRUE(master->AIStyleDic.empty());
@@ -222,7 +223,7 @@ TEST_F(Masters, TablesOfTheComputerOpponent) {
     master->OnAIDataLoaded.Add([&] { ++registered; });
     master->LoadAICsv({-1, 3, -1}, [&] { ++calls; });
     EXPECT_EQ(assets->groups.back(), (std::vector<std::string>{"master_ai_basic.pakrel", "master_style_bold.pakrel"}));
-    master->LoadAICsv({77, 3, -1}, [&] { ++calls; });  // no such deck: logged, and the caller goes on
+    master->LoadAICsv({77, 3, -1}, [&] { ++calls; });  // an unknown deck is logged, and the callback still runs
     EXPECT_EQ(assets->groups.back().size(), 1u);
     EXPECT_EQ(calls + registered, 4);
     EXPECT_TRUE(assets->open.empty());

@@ -1,4 +1,4 @@
-// Tables from memory, in place of downloaded bundles.
+// Provides tables from memory, in place of downloaded bundles.
 #pragma once
 #include <map>
 #include <set>
@@ -7,7 +7,7 @@
 #include "masterdata/master_tables.h"
 
 struct MemoryAssets : quivel::IMasterAssets {
-    // Every table with its title alone, as far as nothing else is given.
+    // Tables that a test doesn't set have only their title row.
     MemoryAssets() {
         for (auto& row : quivel::MasterTables::All())
             texts["Master/" + std::string(row.path)] = "title" + std::string(30, ',') + "\n";

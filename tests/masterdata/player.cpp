@@ -93,7 +93,7 @@ TEST_F(Players, PicturesComeToAllWhoAsked) {
     Player::SetUserEmblemID(5);
     Player::SetUserEmblemID(5);
     Player::UserEmblemTexture().AttachTexture(show, 0);
-    Player::SetUserEmblemID(6);  // before the first one has come
+    Player::SetUserEmblemID(6);  // before the first texture has arrived
     ASSERT_EQ(loads.size(), 2u);
     Player::UserEmblemTexture().AttachTexture(show, 1);
     loads[0]();
@@ -109,7 +109,7 @@ TEST_F(Players, PicturesComeToAllWhoAsked) {
     Player::SetUserCountryCode("");
     EXPECT_EQ(loads.size(), 3u);
     Player::Clear();
-    loads[2]();  // nobody is left: nothing happens
+    loads[2]();  // nobody waits for it any more, so nothing happens
     EXPECT_EQ(loaded.size(), 2u);
 }
 

@@ -44,7 +44,7 @@ TEST(Arena, IsWhatHomeSaysAndNothingElse) {
     EXPECT_EQ(arena.CompetitionData.DeckFormat, Format::Rotation);
     EXPECT_TRUE(arena.CompetitionData.IsCompetitionBadge());
     PlayerPrefsWrapper::SetValue(PlayerPrefsWrapper::COMPETITION_JOIN_BUTTON_LATEST_ID, 7);
-    EXPECT_FALSE(arena.CompetitionData.IsCompetitionBadge()) << "he has joined it";
+    EXPECT_FALSE(arena.CompetitionData.IsCompetitionBadge()) << "the player has already joined";
 
     TellHome(R"({"arena_info": null, "competition_info": {"is_competition_period": false}})");
     EXPECT_FALSE(Data::ArenaData->TwoPickData || Data::ArenaData->SealedMyPageResponseData);
@@ -62,7 +62,7 @@ TEST(Arena, OffersLeadersOfBothKinds) {
         Json::Parse(R"({"chaos_id_1": 11, "chaos_id_2": 12, "chaos_id_3": 13, "selected_chaos_id": 0, "chaos_info": {
         "11": {"chaos_id": 11, "main_class_id": 2, "leader_skin_id": 500002, "usable_class_ids": [2, 5]},
         "13": {"chaos_id": 13, "main_class_id": 4, "leader_skin_id": 500024, "usable_class_ids": [4]}}})"));
-    ASSERT_EQ(chaos.Leaders.size(), 2u) << "one of them isn't described";
+    ASSERT_EQ(chaos.Leaders.size(), 2u) << "the data of one leader is missing";
     EXPECT_EQ(chaos.Leaders[0].SourceClassIds, (std::vector{2, 5}));
     EXPECT_FALSE(chaos.IsSelected());
     EXPECT_TRUE(TwoPickDeck(Json()).cardIds.empty());

@@ -25,7 +25,7 @@ TEST(BattlePass, TellsHowFarAPlayerIs) {
         EXPECT_EQ(gauge.BeforeLevelNextLevelRequiredPoint(), it.missing) << it.points;
         EXPECT_EQ(gauge.IsMaxPoint(), it.level == 4) << it.points;
     }
-    Data::BattlePassLevelInfoList.Set({{1, 0}, {3, 250}});  // a season whose table has a hole
+    Data::BattlePassLevelInfoList.Set({{1, 0}, {3, 250}});  // the season's table lacks a level
     EXPECT_EQ(BattlePassUtility::BattlePassMaxPoint(), 250);
     EXPECT_EQ(BattlePassUtility::NextLevelRequiredPoint(1), 0);
 

@@ -1,4 +1,4 @@
-// What answers tell of events that come and go.
+// Reads responses about temporary events.
 #include <gtest/gtest.h>
 
 #include "game/sound/se_type.h"
@@ -34,17 +34,17 @@ TEST(Answers, OfCrossoverNeverKeepTheGameClosed) {
 
     auto const whole = LoadedCrossover(info);
     auto const again = LoadedCrossover(info, whole);
-    EXPECT_EQ(again.CardSetIdList, std::vector{10001}) << "nothing is there twice";
+    EXPECT_EQ(again.CardSetIdList, std::vector{10001}) << "no entry may appear twice";
     EXPECT_EQ(again.Ranks.size(), 1u);
     for (auto const& [now, isOpen] : {std::pair{999, false}, {1000, true}, {2000, true}, {2001, false}}) {
         PlayerStaticData::UserTime.Set(now);
         EXPECT_EQ(whole.IsWithinGatheringPeriod(), isOpen) << now;
         EXPECT_EQ(whole.IsWithinAnyPeriod(), isOpen) << now;
-        EXPECT_FALSE(whole.IsWithinPracticePeriod()) << "it was never told";
+        EXPECT_FALSE(whole.IsWithinPracticePeriod()) << "the server has sent no such period";
     }
     schedules.Remove("gathering");
     info.Set("schedules", schedules);
-    EXPECT_EQ(LoadedCrossover(info, whole).GatheringPeriod.EndTime, 2000) << "what isn't told stays";
+    EXPECT_EQ(LoadedCrossover(info, whole).GatheringPeriod.EndTime, 2000) << "values that aren't sent are kept";
 
     for (auto const* damage : {"null", "7", R"("soon")", R"([{}])", R"({"gathering": {"begin_time": "soon"}})"})
         for (auto const* member : {"schedules", "card_set_id_list", "rank_info"}) {
@@ -72,7 +72,7 @@ TEST(Answers, OfTheTreasureBoxCountByTheServersClock) {
     ReadTreasureBoxCp(home(R"(, "is_receivable": 1)"));
     ReadTreasureBoxCp(Json::EmptyObject());
     ReadTreasureBoxCp(Json::Parse(R"({"upgrade_treasure_box_info": {"start_time": "soon"}})"));
-    EXPECT_TRUE(Data::TreasureBoxCp->IsReceivable) << "an answer without it, or a damaged one, changes nothing";
+    EXPECT_TRUE(Data::TreasureBoxCp->IsReceivable) << "a missing or damaged member changes nothing";
     EXPECT_TRUE(Data::TreasureBoxCp->IsTreasureBoxOpened());
     for (auto const& [now, isOn] : {std::pair{1000, false}, {1001, true}, {1999, true}, {2000, false}}) {
         PlayerStaticData::UserTime.Set(now);
@@ -83,7 +83,7 @@ TEST(Answers, OfTheTreasureBoxCountByTheServersClock) {
     EXPECT_EQ(TreasureBoxCp::GetGradeSE(5), SeType::NONE);
 }
 
-// A sheet of nine whose first square is open, with all that an answer always has.
+// A bingo sheet of nine squares, the first of them open, with all members that each response has.
 static Json BingoAnswer(const std::string& more = "") {
     std::string squares = "0";
     for (int id = 1; id <= 9; ++id)
@@ -113,9 +113,9 @@ TEST(Answers, OfABingoCountFromOne) {
     EXPECT_EQ(info.SquareDataList.size(), 9u);
     EXPECT_EQ(info.GetDisplayIdBySquareId(4), 16);
     EXPECT_EQ(info.GetDisplayIdBySquareId(10), 0);
-    EXPECT_EQ(info.OpenedNum(), 1) << "only 1 is open";
+    EXPECT_EQ(info.OpenedNum(), 1) << "only square 1 is open";
     EXPECT_EQ(info.SquaresPerLine(), 3);
-    EXPECT_FALSE(info.AllLineRewardsListDic.contains(0)) << "no key without a reward";
+    EXPECT_FALSE(info.AllLineRewardsListDic.contains(0)) << "lines without a reward have no entry";
     EXPECT_EQ(info.AllLineRewardsListDic.at(1)[0].lineNum, 3);
     ASSERT_EQ(info.MissionList.size(), 1u);
     EXPECT_EQ(info.MissionList[0].MissionRatio(), 0);
@@ -127,7 +127,7 @@ TEST(Answers, OfABingoCountFromOne) {
 
     auto damaged = BingoAnswer();
     damaged.Set("max_square_num", 1000000);
-    EXPECT_EQ(ReadBingoInfo(damaged, true).Result->MaxSquareNum, 9) << "no more than it tells of";
+    EXPECT_EQ(ReadBingoInfo(damaged, true).Result->MaxSquareNum, 9) << "only described squares count";
 
     auto const box = R"({"reward_type": 9, "reward_detail_id": 0, "reward_number": 20, "grade_id": 4})";
     for (auto const& [boxes, count] : {std::pair{std::string(), 0u}, {"0", 0u}, {std::string("0, ") + box, 1u}}) {

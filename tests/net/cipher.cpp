@@ -19,7 +19,8 @@ TEST(Cipher, KeepsTheFormOfMessages) {
         EXPECT_EQ(message.size(), padded + 32);
         EXPECT_EQ(CryptAES::DecryptRJ256Api(message, udid), plain + std::string(padded - length, '\0'));
     }
-    EXPECT_NE(CryptAES::EncryptRJ256Api("a", udid), CryptAES::EncryptRJ256Api("a", udid)) << "a key for each message";
+    EXPECT_NE(CryptAES::EncryptRJ256Api("a", udid), CryptAES::EncryptRJ256Api("a", udid))
+        << "each message has its own key";
     EXPECT_EQ(CryptAES::decryptForNode(CryptAES::encryptForNode("盤面")), "盤面");
     for (std::string_view broken : {"", "short", "no Base64 !!", "QUJD"}) {
         EXPECT_ANY_THROW(CryptAES::decrypt(broken, udid)) << broken;
@@ -28,7 +29,7 @@ TEST(Cipher, KeepsTheFormOfMessages) {
 }
 
 TEST(Cipher, ReadsItsOlderForm) {
-    // Published results for blocks and keys of 256 bits.
+    // Published test vectors for blocks and keys of 256 bits.
     auto const bytes = [](std::string_view hex) {
         Rijndael256::Block block;
         for (std::size_t i = 0; i < block.size(); ++i)

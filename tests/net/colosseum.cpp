@@ -38,13 +38,13 @@ TEST(Colosseum, SaysWhereThePlayerStands) {
     }
     EXPECT_THROW(ReadColosseumFee(Json::Parse(R"({"is_unfinished_entry_exists": true, "colosseum_info": {}})")),
                  std::exception);
-    EXPECT_FALSE(Now().isJoin) << "nothing of a broken answer counts";
+    EXPECT_FALSE(Now().isJoin) << "a broken response must change nothing";
     ReadColosseumFee(Json::Parse(Fee(R"("is_able_to_join_round_3": false, )", "{}")));
     EXPECT_EQ(Now().Round, Round::Lose);
     Data::ArenaData.Reset();
 }
 
-TEST(Colosseum, KnowsHowFarAnEntryHasCome) {
+TEST(Colosseum, ReadsTheStateOfAnEntry) {
     struct {
         const char* told;
         int rule;
@@ -69,7 +69,7 @@ TEST(Colosseum, KnowsTheClassOfADraftThatHasJustBegun) {
     Data::ArenaData.Reset();
 }
 
-TEST(Colosseum, LooksForOpponentsAmongTheOthersOnceNobodyIsThere) {
+TEST(Colosseum, SearchesInRankedMatchesIfNobodyElseIsInTheEvent) {
     auto const first = ColosseumDoMatchingTask({.need_init = true});
     EXPECT_EQ(first->type, ApiType::ColosseumDoMatching);
     first->read(Json::Parse(R"({"matching_state": 3008, "timeout_period": 60, "retry_period": 2})"));

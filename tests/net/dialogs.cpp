@@ -1,5 +1,5 @@
-// What the player meets when a request fails on the real sample server: a dialog of its own for each trouble, and a way
-// on from all of them.
+// What the player sees when a request to a real sample server fails. Each problem has its own dialog, and each dialog
+// has a way on.
 #include "engine/assets/loader.h"
 #include "engine/device/fake_device.h"
 #include "engine/ui/events.h"
@@ -41,7 +41,7 @@ struct Player : Game {
         TimeUtil::SetUptime(nullptr);
         Certification::InitializeFileds();
     }
-    // At the start, and again after each way back to it.
+    // Called at the start and after each return to the title.
     bool SignIn() {
         if (!Until([] { return Toolbox::BootNetwork && CustomPreference::isPreferenceComplete; })) return false;
         Toolbox::BootNetwork->SetupNetwork();
@@ -72,7 +72,7 @@ struct Player : Game {
 };
 }  // namespace
 
-TEST(RequestDialogs, EachTroubleHasItsOwnAndLeadsOn) {
+TEST(RequestDialogs, EachFailureHasItsDialogAndAWayOn) {
     Folder const folder;
     Player player(folder.path);
     ASSERT_TRUE(player.SignIn());
@@ -106,12 +106,13 @@ TEST(RequestDialogs, EachTroubleHasItsOwnAndLeadsOn) {
     };
     for (auto& c : cases) {
         SCOPED_TRACE(c.trouble);
-        UIManager::GetInstance()->SetIsAssetErrorDialogUse(false);  // this player has no files for the home screen
+        // this player doesn't have the files for the home screen
+        UIManager::GetInstance()->SetIsAssetErrorDialogUse(false);
         player.Admin(c.path, c.trouble);
         player.Send();
         if (std::string_view(c.text) == "Error_TIMEOUT") {
             player.Frames(5);
-            std::this_thread::sleep_for(std::chrono::milliseconds(500));  // it reaches the server
+            std::this_thread::sleep_for(std::chrono::milliseconds(500));  // gives the request time to reach the server
             TimeUtil::SetUptime([now = TimeUtil::Uptime() + 31] { return now; });
         }
         ASSERT_TRUE(player.IsShown(SystemText::Current().Get(c.text, {c.value})));
@@ -122,7 +123,7 @@ TEST(RequestDialogs, EachTroubleHasItsOwnAndLeadsOn) {
         if (c.to == To::Success) {
             EXPECT_TRUE(player.Until([&] { return player.task->IsResultSuccess(); }));
         } else if (c.to == To::Title) {
-            ASSERT_TRUE(player.Until([&] { return !former; })) << "the game starts anew";
+            ASSERT_TRUE(player.Until([&] { return !former; })) << "the game must restart";
             ASSERT_TRUE(player.SignIn());
         } else if (c.to == To::Home) {
             auto& ui = *UIManager::GetInstance();
@@ -135,8 +136,8 @@ TEST(RequestDialogs, EachTroubleHasItsOwnAndLeadsOn) {
     EXPECT_EQ(player.device->opened, std::vector<std::string>{"https://store.example/app"});
 }
 
-// Whoever waits is told once: by the request's success, or when its last dialog has gone without another try.
-TEST(RequestDialogs, EndWithOneAnswer) {
+// The caller gets exactly one result: when the request succeeds, or when its last dialog is closed without a retry.
+TEST(RequestDialogs, GiveTheCallerOneResult) {
     Folder const folder;
     Player player(folder.path);
     ASSERT_TRUE(player.SignIn());
@@ -150,7 +151,7 @@ TEST(RequestDialogs, EndWithOneAnswer) {
         for (int i = 0; i < failures; ++i) {
             ASSERT_TRUE(player.IsShown(std::string(SystemText::Current().Get("Error_COMMUNICATION"))));
             player.Frames(60);
-            EXPECT_EQ(told, "") << "it can still be tried again";
+            EXPECT_EQ(told, "") << "the player can still retry";
             engine::Ref<DialogBase> const dialog = UIManager::GetInstance()->NowOpenDialog();
             if (i < 2)
                 player.Press(1);
@@ -167,8 +168,8 @@ TEST(RequestDialogs, EndWithOneAnswer) {
     EXPECT_EQ(told, "given up");
 }
 
-// Whoever asks for help leads the way there, whether or not the diary reaches the server.
-TEST(RequestDialogs, SupportGetsTheDiary) {
+// Asking for support opens its page, whether or not the log could be sent to the server.
+TEST(RequestDialogs, SupportGetsTheLog) {
     Folder const folder;
     Player player(folder.path);
     ASSERT_TRUE(player.SignIn());
@@ -187,14 +188,14 @@ TEST(RequestDialogs, SupportGetsTheDiary) {
     }
 }
 
-// A download that breaks off asks before it goes on; nothing else opens meanwhile.
-TEST(RequestDialogs, ABrokenDownloadAsks) {
+// An interrupted download asks before it continues, and no other dialog opens meanwhile.
+TEST(RequestDialogs, AnInterruptedDownloadAsks) {
     Folder const folder;
     Player player(folder.path);
     ASSERT_TRUE(player.SignIn());
-    ASSERT_TRUE(player.Until([&] { return player.world.ActiveScene() == "Title"; })) << "with all files";
+    ASSERT_TRUE(player.Until([&] { return player.world.ActiveScene() == "Title"; })) << "all files must be there";
     std::string const file = "master_rank_data.pakrel";
-    Toolbox::AssetManager->DeleteLocalDatahash(file);  // it must be fetched again
+    Toolbox::AssetManager->DeleteLocalDatahash(file);  // forces the file to be downloaded again
     for (auto& entry : fs::recursive_directory_iterator(folder.path))
         if (entry.path().filename() == file) fs::remove(entry.path());
     player.Admin("faults", R"({"match": "dl/Resource", "kind": "status", "status": 500})");

@@ -1,4 +1,4 @@
-// Two players on the real server, over lines that fail in every way.
+// Two players on a real server, over connections that fail in every way.
 #include "net/realtime/messages.h"
 #include "net/realtime/real_time_network_agent.h"
 #include "with_server.h"
@@ -112,7 +112,7 @@ TEST_F(RealLines, AreOnlyForPlayersWhoProveThemselvesAndLeaveNothingBehind) {
     EXPECT_TRUE(Until([&] { return Count("/proc/self/fd") <= files; }));
     EXPECT_EQ(Count("/proc/self/task"), threads);
 
-    // A player's program may send anything: the server goes on.
+    // A player's client may send anything, and the server must go on.
     Json proof;
     proof.Set("sid", player.session);
     SocketIo line({player.server,

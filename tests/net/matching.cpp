@@ -1,4 +1,4 @@
-// The search for an opponent: what it asks, how it gets into the battle, and where the player is led when it fails.
+// Matchmaking: its requests, the way into the battle, and where the player is led after a failure.
 #include "net/matching/matching.h"
 
 #include "../game/game_world.h"
@@ -105,7 +105,7 @@ struct MatchingTest : GameTest {
     Json Sent(std::size_t i) const {
         return Json::FromMessagePack(CryptAES::DecryptRJ256Api(transport->requests.at(i).body, Certification::Udid()));
     }
-    // Answers are read beside the game: real time passes, and `seconds` a frame for the search.
+    // Runs frames until `holds` returns true. Each frame takes `seconds` for matchmaking, but responses need real time.
     bool Until(const std::function<bool()>& holds, double seconds = 0.05) {
         for (int i = 0; i < 4000; ++i) {
             if (holds()) return true;
@@ -160,7 +160,7 @@ TEST_F(MatchingTest, AsksUntilThereIsABattleAndHandsOver) {
     EXPECT_FALSE(*coming->IsPlayerFirst);
     EXPECT_EQ(*coming->Seed, 5);
 
-    // Its table stands. The last word about both players comes with the start.
+    // The battle has loaded. The final data about both players comes with the start.
     BattleLink battle;
     Agent()->battle = &battle;
     Agent()->SetCurrentMatchingStatus(Status::Loaded);
@@ -170,17 +170,17 @@ TEST_F(MatchingTest, AsksUntilThereIsABattleAndHandsOver) {
     EXPECT_EQ(way, "begins ");
     EXPECT_EQ(Data::NetworkUserInfo->BattleStartInfo(false).ClassId, 5);
     Until([&] { return !matching; });
-    EXPECT_FALSE(matching) << "nothing of the search is left";
+    EXPECT_FALSE(matching) << "nothing of the matchmaking may be left";
     EXPECT_FALSE(Dialog());
     ToolboxGame::DestroyNetworkAgent();
 }
 
-// One dialog, and a way on from it, whatever goes wrong.
+// Each failure shows one dialog, which leads on.
 TEST_F(MatchingTest, EndsInOneDialogThatLeadsOn) {
     struct {
-        const char *what, *text, *way;  // by its last button
+        const char *what, *text, *way;  // way: where the dialog's last button leads
         std::function<void()> prepare;
-        double seconds = 0.05;  // a frame
+        double seconds = 0.05;  // per frame
     } const cases[] = {
         {"refused", "This deck can't be used", "decks ", [&] { Answer(3001); }},
         {"still in a battle", "Your last battle is not over", "decks ", [&] { Answer(3009); }},
@@ -190,7 +190,8 @@ TEST_F(MatchingTest, EndsInOneDialogThatLeadsOn) {
         {"no line", "No opponent was found", "decks ", [&] { Answer(3004), server.sockets.isReachable = false; }, 1},
         {"not let in", "No opponent was found", "decks ", [&] { Answer(3004), isAccepted = false; }, 0.5},
         {"nobody comes", "No opponent was found", "decks ", [&] { Answer(3004), isFound = false; }, 1},
-        {"a format that is over", "This event is over", "", [&] { Answer(3003, 5515); }},  // home, not to its decks
+        // leads home instead of to the event's decks
+        {"a format that is over", "This event is over", "", [&] { Answer(3003, 5515); }},
     };
     for (auto const& [what, text, expected, prepare, seconds] : cases) {
         SCOPED_TRACE(what);
@@ -201,7 +202,7 @@ TEST_F(MatchingTest, EndsInOneDialogThatLeadsOn) {
         engine::Ref const matching = Matching::Begin(battle::BattleType::FreeBattle, 12);
         ASSERT_TRUE(Until([&] { return Dialog(); }, seconds));
         EXPECT_TRUE(Dialog()->DetailMsg->text.starts_with(text)) << Dialog()->DetailMsg->text;
-        EXPECT_FALSE(Agent()) << "the line is closed";
+        EXPECT_FALSE(Agent()) << "the connection must be closed";
         Wait(0.5f);
         engine::UiEvents::Get().Click(*(Dialog()->button2->gameObject().ActiveInHierarchy()
                                             ? Dialog()->Btn2GameObject()
@@ -209,7 +210,7 @@ TEST_F(MatchingTest, EndsInOneDialogThatLeadsOn) {
         Until([&] { return !matching && !Dialog(); });
         EXPECT_EQ(way, expected);
         EXPECT_FALSE(matching);
-        EXPECT_FALSE(Dialog()) << "one is enough";
+        EXPECT_FALSE(Dialog()) << "one dialog is enough";
     }
 }
 }  // namespace quivel

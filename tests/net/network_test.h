@@ -1,4 +1,4 @@
-// A world with a request engine, and a player's screen that writes down which dialogs open.
+// A world with the request engine, and a fake user interface that records which dialogs open.
 #pragma once
 #include <gtest/gtest.h>
 
@@ -23,13 +23,13 @@
 namespace quivel {
 struct Screen : INetworkUI {
     std::vector<std::string> opened;
-    Request request;  // of the last dialog
+    Request request;  // the request of the last dialog
     int loading = 0;
     void Open(std::string what, const Request& about = nullptr) {
         opened.push_back(std::move(what));
         request = about;
     }
-    std::string Take() {  // the dialogs so far
+    std::string Take() {  // returns and clears the list of dialogs
         std::string all;
         for (auto& name : std::exchange(opened, {})) all += (all.empty() ? "" : " ") + name;
         return all;
@@ -92,7 +92,7 @@ struct NetworkTest : testing::Test {
         CustomPreference::Reset();
         TimeUtil::SetUptime(nullptr);
     }
-    // Frames until it holds, in real time; false after some seconds.
+    // Runs frames in real time until `holds` returns true. Returns false after some seconds.
     template <class Condition>
     bool Until(Condition holds) {
         for (int i = 0; i < 3000; ++i) {
@@ -103,11 +103,11 @@ struct NetworkTest : testing::Test {
         return false;
     }
     struct Caller : engine::Component {};
-    // Sends it and waits for its end. What the callbacks were told: "ok", "failed N", "code N".
+    // Sends a request and waits for its end. Returns what the callbacks reported: "ok", "failed N" or "code N".
     std::string Send(const TaskPtr& task, ConnectOptions options = {}) {
         told.clear();
         auto const running = Start(task, options);
-        EXPECT_TRUE(Until([&] { return running.IsDone(); })) << "a request that never ends";
+        EXPECT_TRUE(Until([&] { return running.IsDone(); })) << "the request never ends";
         return told;
     }
     engine::RunningRoutine Start(const TaskPtr& task, ConnectOptions options = {}) {

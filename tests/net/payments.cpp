@@ -1,4 +1,4 @@
-// Money for crystals, with the sample server and its store.
+// Buys crystals with the sample server and its store.
 #include <random>
 
 #include "engine/core/game_object.h"
@@ -20,7 +20,7 @@ struct Payments : WithServer {
         engine::Store::Set(nullptr);
         PlayerRecords::Current() = {};
     }
-    // The program was killed: whatever is answered from now on reaches nobody.
+    // As after the program was killed: later responses reach nobody.
     static void Kill() {
         for (auto const* name : {"PaymentImpl", "IABManager"})
             if (auto* const object = engine::FindObject(name)) object->DestroyNow();
@@ -43,7 +43,7 @@ struct Payments : WithServer {
         EXPECT_TRUE(Until([&] { return body.has_value(); }));
         return Json::Parse(*body);
     }
-    // Orders that the store has sold, and whether it still holds one.
+    // The orders that the store has sold. areHeld: whether any of them hasn't been completed.
     std::vector<std::string> Sold(bool& areHeld) {
         std::vector<std::string> orders;
         areHeld = false;
@@ -68,12 +68,13 @@ TEST_F(Payments, EachPaidOrderIsCreditedOnceWhateverBreaksOff) {
                 Admin("faults",
                       std::string(R"({"match": ")") + calls[below(4)] + R"(", "kind": ")" + kinds[below(2)] + "\"}");
             if (below(5) == 0) Admin("store", R"({"answers": "never"})");
-            if (below(5) == 0) Admin("store", R"({"does": "pending", "seconds": 1})");  // so two of a kind may be held
+            // so that two orders of the same product may be open
+            if (below(5) == 0) Admin("store", R"({"does": "pending", "seconds": 1})");
             PaymentImpl::GetInstance().purchaceStart(below(2) ? "crystals_60" : "crystals_250", true);
             for (int frames = below(40); frames > 0; --frames) Until([waits = 1]() mutable { return waits-- <= 0; });
         }
         if (below(2)) Kill();
-        if (i % 10 == 9) {  // the server ends, too
+        if (i % 10 == 9) {  // the server is restarted, too
             server = nullptr;
             server = SampleServer::Start(root + "server/main.mjs", root + "build/content", folder);
             ASSERT_TRUE(server);
@@ -98,8 +99,8 @@ TEST_F(Payments, EachPaidOrderIsCreditedOnceWhateverBreaksOff) {
     EXPECT_EQ(credited, sold);
 }
 
-// He can go on, and what comes late counts all the same.
-TEST_F(Payments, ASilentStoreHoldsNobodyUp) {
+// If the store doesn't respond, the player can continue. Late responses still count.
+TEST_F(Payments, ThePlayerCanContinueIfTheStoreIsSilent) {
     struct Silent : engine::Store {
         explicit Silent(std::vector<std::string>& told) : asked(told) {}
         void Init() override { asked.push_back("init"); }
@@ -127,10 +128,10 @@ TEST_F(Payments, ASilentStoreHoldsNobodyUp) {
         R"({"skus": [{"productId": "crystals_60", "price": "¥160", "price_amount_micros": 1200000}]})");
     ASSERT_TRUE(Until([&] { return lists == 1; }));
     EXPECT_EQ(payment.Find("crystals_60")->sku.price, "1.2");
-    EXPECT_FALSE(payment.Find("crystals_250")->IsOnSale()) << "the store doesn't know it";
+    EXPECT_FALSE(payment.Find("crystals_250")->IsOnSale()) << "the store doesn't know this product";
 
     payment.purchaceStart("crystals_60");
-    payment.purchaceStart("crystals_60");  // tapped twice
+    payment.purchaceStart("crystals_60");  // the player tapped twice
     ASSERT_TRUE(waits(3));
     world.Step(PaymentImpl::Patience + 1);
     payment.purchaceStart("crystals_60");

@@ -1,5 +1,5 @@
-// Pairs whoever comes to the same battle, and passes on what they play. What it listens to has names by which else only
-// a server speaks, so it takes nothing from the server's own battles.
+// Connects two clients that enter the same battle, and forwards their messages. It listens to names that clients
+// normally never send, so it doesn't interfere with the server's own battles.
 export default ({lines}) => ({
   messages: {
     ReplayFinish(seat) {

@@ -1,4 +1,4 @@
-// The program's own start on the real sample server: boot, sign-in, and twice back to the start.
+// The program's start on a real sample server: boot, sign-in, and two returns to the title.
 #include "framework/boot/software_reset.h"
 #include "framework/booted_game.h"
 #include "framework/game_link.h"
@@ -30,12 +30,12 @@ TEST(TheStart, SignsInAgainAfterEachReset) {
             viewerId = Certification::ViewerId();
             ASSERT_TRUE(game.Until([] { return GameMgr::GetIns() && GameMgr::GetIns()->IsReady(); }));
             EXPECT_EQ(GameMgr::GetIns()->GetDataMgr().TitleImageType, DataMgr::TitleImage::Special2)
-                << "the season's title";
+                << "the title picture of the season";
             EXPECT_EQ(GameMgr::GetIns()->GetDataMgr().TitleBgmType, DataMgr::TitleBgm::Default) << "unknown music";
         }
         EXPECT_NE(viewerId, 0);
         EXPECT_EQ(Certification::ViewerId(), viewerId);
-        EXPECT_EQ(SavedataManager().GetResourceVersion(), "1") << "told by the sign-in";
+        EXPECT_EQ(SavedataManager().GetResourceVersion(), "1") << "received with the sign-in";
 
         auto const load = LoadTask("");
         Toolbox::NetworkManager->StartRoutine(NetworkManager::Connect(load));
@@ -47,7 +47,7 @@ TEST(TheStart, SignsInAgainAfterEachReset) {
         ASSERT_TRUE(game.Until([&] { return !decks.empty(); }));
         EXPECT_TRUE(decks[0].isCustom && decks[0].cardIds && decks[0].cardIds->size() == 40);
 
-        // A request is under way when the player leaves.
+        // The player leaves while a request is running.
         Toolbox::NetworkManager->StartRoutine(NetworkManager::Connect(LoadTask("")));
         auto const former = Toolbox::BootNetwork;
         SoftwareReset::exec();

@@ -63,7 +63,7 @@ TEST(Story, AChoiceNamesWhatIsPlayed) {
     EXPECT_EQ(Chosen(parts, StoryChapterData::SUB_CHAPTER_ALL).StartStoryIds(), (std::vector{7, 8}));
     EXPECT_EQ(Chosen(parts, StoryChapterData::SUB_CHAPTER_ALL).FinishStoryId(), 201);
     auto const isPaid = [&](int part) { return Chosen(parts).ChapterData->IsFirstClearedBy(part); };
-    EXPECT_FALSE(isPaid(1)) << "an episode is left";
+    EXPECT_FALSE(isPaid(1)) << "one episode is left";
     EXPECT_TRUE(isPaid(StoryChapterData::SUB_CHAPTER_ALL));
 
     auto story = Chosen("{}");
@@ -73,7 +73,7 @@ TEST(Story, AChoiceNamesWhatIsPlayed) {
     EXPECT_EQ(story.SectionId(), 20);
     story.IsFailure = true;
     story.ClearInfoForChapterSelectionScene();
-    EXPECT_TRUE(story.IsFailure) << "without a chapter nothing changes";
+    EXPECT_TRUE(story.IsFailure) << "without a chapter, nothing may change";
 }
 
 TEST(Story, AnEndThatTheServerKnowsAlreadyCounts) {
@@ -89,7 +89,8 @@ TEST(Story, AnEndThatTheServerKnowsAlreadyCounts) {
     EXPECT_TRUE(Data::StoryFinish);
     Data::StoryFinish.Reset();
 
-    EXPECT_FALSE(StoryDeckListTask(SelectedStoryInfo(StoryEntranceType::AllStory), 1)) << "no section, no request";
+    EXPECT_FALSE(StoryDeckListTask(SelectedStoryInfo(StoryEntranceType::AllStory), 1))
+        << "without a section, there is no request";
 }
 
 TEST(Story, ABrokenBattleRemembersTheChoice) {

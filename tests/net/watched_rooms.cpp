@@ -1,4 +1,4 @@
-// What somebody who looks on at a room hears of its two seats.
+// What spectators of a room learn about its two seats.
 #include "engine/data/json.h"
 #include "net/rooms/room_connect_controller.h"
 #include "net/rooms/watch/room_watch_event_dispatch.h"
@@ -33,7 +33,7 @@ TEST(WatchedRoom, EitherPlayerMayGoAndComeBack) {
         {R"("11": 200, "22": 200)", "[1, 0]", SeatedPerson(11, 1), 11, 22, "Owner comes. "},
         {R"("11": 200)", "[1, 1]", "", 11, 0, "Guest goes. "},
         {R"("11": 200, "22": 200)", "[1, 1]", SeatedPerson(22, 0), 11, 22, "Guest comes. "},
-        {R"("11": 200, "22": 200)", "[2, 1]", "", 0, 22, "Owner goes. "},  // he is back already
+        {R"("11": 200, "22": 200)", "[2, 1]", "", 0, 22, "Owner goes. "},  // the owner left and has already returned
     };
     for (auto const& c : cases) {
         heard.clear();
@@ -47,8 +47,9 @@ TEST(WatchedRoom, EitherPlayerMayGoAndComeBack) {
     RoomConnectController::End();
 }
 
-// He is taken into each battle once: the first one of whoever left and came back meanwhile is another one.
-TEST(WatchedRoom, NobodyMissesAGameBecauseSomebodyCameBackDuringTheLast) {
+// The spectator joins each battle once. If a player left and returned meanwhile, the next battle is a new one, although
+// it's again the first.
+TEST(WatchedRoom, SpectatorsJoinTheNextBattleAfterAPlayerHasReturned) {
     auto const room = RoomConnectController::Begin({.PositionModeType = PositionMode::WATCHER, .RoomId = "12345"});
     RoomWatchEventDispatch watching(*room);
     int begun = 0;
@@ -68,14 +69,15 @@ TEST(WatchedRoom, NobodyMissesAGameBecauseSomebodyCameBackDuringTheLast) {
     EXPECT_EQ(see("[0, 0]"), 1);
     watching.OnBattleWatched();
     come("[0, 0]");
-    EXPECT_EQ(see("[0, 0]"), 1);  // he has left it before its end
+    EXPECT_EQ(see("[0, 0]"), 1);  // the spectator left this battle early
     come("[0, 1]");
     EXPECT_EQ(see("[0, 1]"), 2);
     RoomConnectController::End();
 }
 
-// That he has closed his list of decks is forgotten there as the battle begins, perhaps before anybody has asked.
-TEST(WatchedRoom, WhoeverFightsChoosesNoDeckAnyMore) {
+// When a battle begins, the server forgets that a player has closed the deck list, perhaps before any spectator has
+// asked.
+TEST(WatchedRoom, ABattleEndsTheChoiceOfDecks) {
     auto const room = RoomConnectController::Begin({.PositionModeType = PositionMode::WATCHER, .RoomId = "12345"});
     RoomWatchEventDispatch watching(*room);
     watching.ReceivedInitWatch(engine::Json::Parse(R"({"deckList": {}, "banDeckIdxList": {}, "userInfoList": [)" +

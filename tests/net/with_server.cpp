@@ -1,4 +1,4 @@
-// The way from a new device to a signed-in player, against the real sample server.
+// From a new device to a signed-in player, on a real sample server.
 #include "with_server.h"
 
 #include "game/decks/my_rotation.h"
@@ -18,7 +18,7 @@ using namespace quivel;
 using engine::Json;
 
 TEST_F(WithServer, ANewPlayerSignsUpOnceAndComesBack) {
-    auto const first = certification->Login(), second = certification->Login();  // tapped twice
+    auto const first = certification->Login(), second = certification->Login();  // the player tapped twice
     ASSERT_TRUE(Until([&] { return first.IsDone() && second.IsDone(); }));
     ASSERT_TRUE(Certification::IsDoneGameStartCheck());
     int const viewerId = Certification::ViewerId();
@@ -85,8 +85,8 @@ TEST_F(WithServer, ALostSignUpGoesOnFromItsDialog) {
     EXPECT_NE(Certification::ViewerId(), 0);
 }
 
-// A gift's time may end while the player looks at it; what he has done already he may ask for again.
-TEST_F(WithServer, WhoeverAsksForWhatIsGoneOrDoneStaysWhereHeIs) {
+// A gift may expire while the player looks at it. Requests for something that was already done are harmless.
+TEST_F(WithServer, LateAndRepeatedRequestsAreHarmless) {
     ASSERT_TRUE(SignIn());
     struct {
         const char* what;
@@ -104,7 +104,7 @@ TEST_F(WithServer, WhoeverAsksForWhatIsGoneOrDoneStaysWhereHeIs) {
     EXPECT_EQ(screen.Take(), "");
 }
 
-TEST_F(WithServer, TroubleOpensItsDialog) {
+TEST_F(WithServer, FailuresOpenTheirDialogs) {
     ASSERT_TRUE(SignIn());
     struct {
         const char *path, *what, *dialog;
@@ -122,7 +122,7 @@ TEST_F(WithServer, TroubleOpensItsDialog) {
         EXPECT_EQ(screen.Take(), c.dialog) << c.what;
     }
     EXPECT_EQ(SavedataManager().GetResourceVersion(), "2");
-    EXPECT_EQ(Send(NameUpdateTask("A")), "ok") << "with the new version";
+    EXPECT_EQ(Send(NameUpdateTask("A")), "ok") << "the request uses the new version";
     Admin("resource_version", R"({"version": "1"})");
 
     Admin("result", R"({"match": "check/game_start", "code": 5607})");
@@ -130,6 +130,6 @@ TEST_F(WithServer, TroubleOpensItsDialog) {
     Certification::OnRemoveAccount = [&] { isRemoved = true; };
     certification->Login();
     EXPECT_TRUE(Until([&] { return isRemoved; }));
-    EXPECT_EQ(screen.Take(), "") << "the program's own dialog";
+    EXPECT_EQ(screen.Take(), "") << "the program shows its own dialog";
     Certification::OnRemoveAccount = nullptr;
 }

@@ -1,4 +1,4 @@
-// The real sample server, and a new device before it.
+// A real sample server and a new device.
 #pragma once
 #include <unistd.h>
 
@@ -8,11 +8,11 @@
 #include "network_test.h"
 
 namespace quivel {
-// Each suite has a server of its own.
+// Each test suite has its own server.
 struct WithServer : NetworkTest {
     static void SetUpTestSuite() {
         folder = (std::filesystem::temp_directory_path() / ("net_test_" + std::to_string(getpid()))).string();
-        std::filesystem::remove_all(folder);  // of a process that was killed
+        std::filesystem::remove_all(folder);  // left by a process that was killed
         server = SampleServer::Start(root + "server/main.mjs", root + "build/content", folder);
     }
     static void TearDownTestSuite() {

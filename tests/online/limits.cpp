@@ -1,4 +1,5 @@
-// How long an online battle waits for whom, and what it tells the server then. The clock is the device's.
+// The time limits of an online battle, and what the client reports to the server when they are exceeded. Time is
+// measured by the device's clock.
 #include "../realtime/line_test.h"
 #include "battle/board.h"
 #include "battle/online/online_context.h"
@@ -36,13 +37,13 @@ struct LimitsTest : quivel::LineTest {
         online.emplace(*board, *agent, table);
         Pass(0.2);
     }
-    void Pass(double seconds) {  // the keep-alive goes on
+    void Pass(double seconds) {  // keep-alive messages continue
         for (double const end = host.now + seconds - 1e-6; host.now < end;) {
             Frames(1, 0.1);
             online->Update();
         }
     }
-    std::string Claims() {  // what the server was told since the last time
+    std::string Claims() {  // what the client has reported since the last call
         std::string all;
         for (auto& message : std::exchange(server.others, {}))
             if (message.Get("uri", "") == "JudgeResult") all += std::to_string(message.Get("log", 0)) + " ";
@@ -63,14 +64,14 @@ struct LimitsTest : quivel::LineTest {
 };
 }  // namespace
 
-TEST_F(LimitsTest, SayWhoWasLate) {
+TEST_F(LimitsTest, ReportWhichPlayerWasLate) {
     auto& limits = online->Limits;
     struct {
         const char* what;
         std::function<void()> begin;
         int seconds;
         const char* claim;
-        std::function<void()> end = {};  // nothing is said then
+        std::function<void()> end = {};  // if this happens in time, nothing is reported
     } const cases[] = {
         {"he doesn't begin", [&] { limits.SendDataCheck(Uri::TurnEnd); }, 75, "400 ", [&] { Receive(Uri::TurnStart); }},
         {"he doesn't end", [&] { Receive(Uri::TurnStart); }, 125, "500 ", [&] { Receive(Uri::TurnEnd); }},
@@ -126,14 +127,14 @@ TEST_F(LimitsTest, ABrokenLineIsANoticeFirstAndALossInTheEnd) {
     Pass(25);
     EXPECT_EQ(table.told, "cut ");
     Pass(55);
-    EXPECT_EQ(Claims(), "") << "who hears nothing can't say that the other one is late";
+    EXPECT_EQ(Claims(), "") << "without a connection, the client can't report a late opponent";
     server.sockets.isReachable = true;
     ASSERT_TRUE(Until([&] {
         online->Update();
         return table.told == "cut back ";
     }));
     Pass(1);
-    EXPECT_EQ(Claims(), "302 400 ") << "the server is asked whether it was too long, and he is late indeed";
+    EXPECT_EQ(Claims(), "302 400 ") << "the client reports its pause and the late opponent";
 
     table.told.clear();
     CutLine();
@@ -141,7 +142,7 @@ TEST_F(LimitsTest, ABrokenLineIsANoticeFirstAndALossInTheEnd) {
     EXPECT_EQ(table.told, "cut back lost ");
 }
 
-TEST_F(LimitsTest, TheOtherLineIsHisLeadersBusiness) {
+TEST_F(LimitsTest, TheOpponentsConnectionIsShownAtTheirLeader) {
     auto const say = [&](const char* status) {
         server.alive = engine::Json();
         server.alive.Set("ocs", status);
@@ -156,7 +157,7 @@ TEST_F(LimitsTest, TheOtherLineIsHisLeadersBusiness) {
     EXPECT_EQ(Claims().substr(0, 4), "300 ");
 }
 
-TEST_F(LimitsTest, WithoutALineNobodyStaysInTheBattle) {
+TEST_F(LimitsTest, ALostConnectionEndsTheBattle) {
     agent->DestroyObj(quivel::RealTimeNetworkAgent::DESTROY_OBJECT_LOG::ResultCode);
     Pass(0.3);
     EXPECT_EQ(table.told, "error ");
@@ -170,12 +171,12 @@ TEST_F(LimitsTest, NoNoticeOutlivesTheBattle) {
     EXPECT_EQ(table.told, "cut back judged ");
 }
 
-// It is over here. The other device has to say so, too; until then the player sees why he waits.
+// The battle is over on this client. Until the other client confirms that, the player sees why they are waiting.
 TEST_F(LimitsTest, TheResultIsWaitedForButNotForEver) {
     table.isBusy = true;
     online->Limits.StartBattleFinishWait();
     Pass(20);
-    EXPECT_FALSE(table.secondsLeft) << "he still looks at the end";
+    EXPECT_FALSE(table.secondsLeft) << "the player still watches the ending";
     table.isBusy = false;
     Pass(8.5);
     EXPECT_EQ(table.secondsLeft, 90);
@@ -185,7 +186,7 @@ TEST_F(LimitsTest, TheResultIsWaitedForButNotForEver) {
     Pass(26);
     EXPECT_EQ(Claims(), "300 ");
 
-    // Undecided: it is asked again, five times.
+    // If the battle is undecided, the client asks again, up to five times.
     for (int i = 0; i < BattleJudge::NOTFINISH_RETRYNUM; ++i) {
         online->Judge.JudgeResultReceive(RESULT_CODE::NotFinish);
         Pass(6);
@@ -199,7 +200,8 @@ TEST_F(LimitsTest, TheResultIsWaitedForButNotForEver) {
     EXPECT_EQ(online->Judge.Winner(), 1);
     EXPECT_EQ(online->Judge.ResultText(), "Battle_0420");
 }
-// The server has decided while the winner still looks at it. The result waits for the game's server all the same.
+// The server has already decided while the winner still watches the ending. The client must still wait for the game
+// server's result.
 TEST_F(LimitsTest, ASpecialWinEndsNothingByItself) {
     struct Ending : IBattleContext {
         bool hasEnded = false;

@@ -1,4 +1,4 @@
-// What messages say, and what is said in them.
+// The messages of an online battle, and what they contain.
 #include "battle/moves/copying_skills.h"
 #include "battle/skill/run/skill_processor.h"
 #include "battle/skill/run/skill_triggers.h"
@@ -82,7 +82,7 @@ TEST_F(Messages, TellWhatWasRecordedInTheServersOrder) {
         R"({"move":{"idx":[4,5],"isSelf":1,"from":0,"to":10}},{"move":{"idx":[6],"isSelf":1,"from":0,"to":20}},)"
         R"({"validate":{"idx":[2],"isSelf":1}},{"extract":{"idx":[1],"isSelf":1}},)"
         R"({"add":{"idx":[41],"isSelf":1,"card":{"cardId":900}}},{"move":{"idx":[41],"isSelf":1,"from":50,"to":20}}]})");
-    EXPECT_EQ(MakePlayActionsSendCardData(*online, {}).Dump(), "{}");  // told once
+    EXPECT_EQ(MakePlayActionsSendCardData(*online, {}).Dump(), "{}");  // nothing is sent twice
 }
 
 TEST_F(Messages, NeighboursBecomeOneEntryOnlyIfItSaysTheSameOfBoth) {
@@ -101,7 +101,7 @@ TEST_F(Messages, NeighboursBecomeOneEntryOnlyIfItSaysTheSameOfBoth) {
     EXPECT_EQ(seen, "[12,15][0,1] [16][1] [17]- ");
 }
 
-TEST_F(Messages, OfTheOwnPlayerGoOutAsTheyMay) {
+TEST_F(Messages, OfThePlayerAreSentWhenAllowed) {
     Use(Board().Mine({Follower(2, 3)}).Foes({Follower(1, 1)}));
     PlayToEnd(Perform(*board,
                       {.Type = OperationType::ATTACK, .Card = NameOf(board.My(0)), .Target = NameOf(board.Their(0))}));
@@ -112,22 +112,22 @@ TEST_F(Messages, OfTheOwnPlayerGoOutAsTheyMay) {
 
     online->Sender.SendSwapInfo({1});
     online->Sender.SendSwapInfo({2});
-    online->Sender.EmitRetry(NetworkBattleURI::Swap);  // the newest
+    online->Sender.EmitRetry(NetworkBattleURI::Swap);  // repeats the newest message
     Frames(30);
     EXPECT_EQ(server.received.size(), 4u);
     EXPECT_EQ(Sent(), R"({"idxList":[2]})");
 
     board.Me().IsSelfTurn = false;
-    online->Sender.SendPlayActions({1, PlayActionType::PLAY_HAND, {}});  // it is too late
+    online->Sender.SendPlayActions({1, PlayActionType::PLAY_HAND, {}});  // dropped, because the turn is over
     online->PlayRetire();
-    online->Sender.SendSwapInfo({3});  // after that nothing but the result
+    online->Sender.SendSwapInfo({3});  // after giving up, only the result is sent
     online->Sender.SendJudgeResult(quivel::JUDGE_RESULT_STATUS::RetrySend);
     Frames(10);
     EXPECT_EQ(server.received.size(), 5u);
     EXPECT_EQ(server.others.back().Get("log", 0), 200);
 }
 
-// Neither nonsense nor damage may stop a battle: the next message is taken all the same.
+// Neither nonsense nor damage in a message may stop a battle. The next message must still be handled.
 TEST_F(Messages, ThatAreForgedChangeNothing) {
     Use(Board().FoesHand({Follower(1, 1)}).Mine({Follower(1, 1)}));
     board.Me().IsSelfTurn = false;
@@ -149,7 +149,7 @@ TEST_F(Messages, ThatAreForgedChangeNothing) {
     }
 }
 
-// A limit on cards that only their owner sees holds a skill back on both devices, or on none.
+// If a skill depends on cards that only their owner sees, it must run on both clients or on neither.
 TEST_F(Messages, TellWhetherALimitOnHiddenCardsHolds) {
     auto const limited = Follower(1, 1).Skill(S("powerup", "when_pp_healing", "me.inplay_self", "add_offense=1",
                                                 "(preprocess:preprocess_condition=({me.deck.unit.count}>0))"));
@@ -171,7 +171,7 @@ TEST_F(Messages, TellWhetherALimitOnHiddenCardsHolds) {
     EXPECT_TRUE(theirs.CheckCondition(NothingHappened, false));
 }
 
-// What a skill of the other player asks of cards that lie in his hand or deck. The server compares.
+// Describes which hidden cards a skill selects, so that the server can compare that with the rules.
 TEST_F(Messages, TellWhatATextAsksOfHiddenCards) {
     struct Case {
         const char *name, *keyword, *target, *option, *expected;
@@ -214,7 +214,7 @@ TEST_F(Messages, TellWhatATextAsksOfHiddenCards) {
     }
 }
 
-// Another class or tribe lasts until its card loses all that it had been given.
+// A changed class or tribe lasts until the card loses everything that skills have given to it.
 TEST_F(Messages, TellHowLongACardIsOfAnotherClass) {
     Use(Board()
             .Mine({Follower(1, 1).Skill(S("change_affiliation", "when_pp_healing", "op.inplay.unit", "clan=royal"))})
@@ -257,11 +257,11 @@ TEST_F(Messages, AboutOwnCardsLeaveTheirValuesAndTurnsEndWithoutACard) {
     online->Introduce(*end);
     Frames(5);
     EXPECT_FALSE(online->IsWaitingForEcho());
-    EXPECT_EQ(server.received.size(), sent) << Sent();  // there is nothing to say
+    EXPECT_EQ(server.received.size(), sent) << Sent();  // nothing to send
 }
 
-// One thing after a burial rite, another without one: the other device hears which it was.
-TEST_F(Messages, TellWhetherARiteTookPlace) {
+// A card's effect depends on whether a burial rite took place, so the other client must be told.
+TEST_F(Messages, TellWhetherABurialRiteTookPlace) {
     auto const rite = S("powerup", "when_play", "me.inplay_self", "add_offense=1", "(preprocess:burial_rite=1)",
                         "character=me&burial_rite=true");
     auto const none =

@@ -1,4 +1,4 @@
-// Online battles: what the server's last message says of the other client's skills.
+// How the server's last message decides about the skills of the opponent's client.
 #include "battle/online/questions/network_execution.h"
 
 #include <gtest/gtest.h>
@@ -42,7 +42,8 @@ TEST_F(Online, ConditionsComeFromTheServerWhereItKnowsMore) {
         const char* name;
         std::optional<Mark> mark;
         std::function<void(ReceiveData&, CardDataModel ofOwner)> message;
-        const char* expected;  // for a skill whose condition holds here, and one whose does not
+        // results for a skill whose condition is true on this client, and for one whose condition is false
+        const char* expected;
     };
     auto const nothing = [](ReceiveData&, const CardDataModel&) {};
     for (auto const& [name, mark, message, expected] : std::initializer_list<Case>{
@@ -96,14 +97,14 @@ TEST_F(Online, TheServerNamesWhomAHiddenChoiceHit) {
     auto& skill = board.Their(0).Skills()[0];
     auto& hand = board.Foe().HandCardList;
     server->Set(skill, Mark::UnapprovedSkill);
-    EXPECT_TRUE(targets(skill).Empty());  // no message yet
+    EXPECT_TRUE(targets(skill).Empty());  // no message has arrived yet
     for (int const i : {2, 0}) {
         auto card = Of(board.Their(0));
         card.Index = hand[i].Index;
         server->receiveData.unapprovedList.push_back(card);
     }
     int const drawn = board->stableRandomCount;
-    for (int const i : {2, 0}) {  // one for each run
+    for (int const i : {2, 0}) {  // one target per run
         auto const cards = targets(skill);
         ASSERT_EQ(cards.Count(), 1);
         EXPECT_EQ(&cards[0], &hand[i]);
@@ -111,7 +112,7 @@ TEST_F(Online, TheServerNamesWhomAHiddenChoiceHit) {
     EXPECT_TRUE(targets(skill).Empty());
     EXPECT_EQ(board->stableRandomCount, drawn);
 
-    board.Foe().IsSelfTurn = false;  // on one's own turn the rules choose
+    board.Foe().IsSelfTurn = false;  // in the player's own turn, the rules choose
     EXPECT_EQ(targets(skill).Count(), 1);
     server->Set(skill, Mark::AllHandCardTarget);
     EXPECT_EQ(targets(skill).Count(), 3);
@@ -143,7 +144,7 @@ TEST_F(Online, TheSkillThatEndsABattleIsKnown) {
         "(skill:damage)(timing:when_pp_healing)(condition:character=me)(target:op.inplay.class)(option:damage=99)")}));
     auto& skill = board.Their(0).Skills()[0];
     SetAndAddPublishedActiveSkillCount(skill);
-    SetPublishedActiveSkillCount(skill, 7);  // it has one
+    SetPublishedActiveSkillCount(skill, 7);  // it already has a number
     server->AddSkillMovementNum(skill);
     SkillProcessor queue(*board);
     StartSkillWhenPpHealing(board.Foe(), queue);

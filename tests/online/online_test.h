@@ -1,4 +1,4 @@
-// A board whose other side is played on another device, behind a server without a network.
+// A board whose other side is played on another device. The server between them needs no network.
 #pragma once
 #include <gtest/gtest.h>
 
@@ -31,7 +31,7 @@ struct OnlineTest : testing::Test, IOnlineTable {
         }
     }
     void Show(Vfx vfx) override { PlayToEnd(std::move(vfx)); }
-    std::string Sent(std::size_t fromEnd = 1) const {  // the last message's own members
+    std::string Sent(std::size_t fromEnd = 1) const {  // the last message without the members that all messages have
         if (server.received.size() < fromEnd) return "nothing";
         auto message = server.received[server.received.size() - fromEnd];
         for (auto const* key : {"uri", "viewerId", "uuid", "try", "cat", "pubSeq", "bid"}) message.Remove(key);

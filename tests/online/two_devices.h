@@ -1,5 +1,5 @@
-// Two devices of one online battle, each of which knows only its own deck, and the battle server between them with its
-// referee. No line: whatever one sends is there at once.
+// Two clients of one online battle, each of which only knows its own deck, and the battle server with its referee
+// between them. There is no network, so messages arrive immediately.
 #pragma once
 #include <deque>
 
@@ -28,8 +28,8 @@ struct DirectAgent : quivel::RealTimeNetworkAgent {
 
 class OnlineDevice : public IOnlineTable {
 public:
-    static constexpr int Self = 1;  // his number in a history
-    // history: of a battle that was broken off, or is joined by somebody who looks on
+    static constexpr int Self = 1;  // this player's id in a history
+    // history: the messages of an interrupted battle, or of one that a spectator joins
     OnlineDevice(const ICardSource& cards, const SampleDeck& mine, int theirClan, int seed, bool isFirst,
                  const std::vector<engine::Json>* history = nullptr, bool isWatching = false,
                  const MyRotationBonuses& own = {}, const MyRotationBonuses& others = {})
@@ -59,7 +59,7 @@ public:
     OnlineBattle& Online() { return *context.online; }
     void Show(Vfx shown) override { PlayToEnd(shown); }
 
-    // What has come is taken one by one, as the agent does.
+    // Handles received messages one by one, like the real agent.
     void Update() {
         Online().Update();
         while (!coming.empty() && !Online().IsWaitingForEcho()) {
@@ -70,7 +70,7 @@ public:
             DoNext();
         }
     }
-    void Repeat(const engine::Json& message) {  // of a device at which this one looks on
+    void Repeat(const engine::Json& message) {  // repeats a message of the device that this spectator watches
         Online().Repeat(message, message["vid"].ToInt() == Self);
         DoNext();
     }
@@ -86,7 +86,7 @@ public:
     BattleState state;
     std::deque<engine::Json> coming;
     std::string refused;
-    int emotes = 0;  // that he had shown in his turn before the break
+    int emotes = 0;  // emotes in this turn before the interruption
     double turnBegan = 0;
 
 private:
@@ -141,7 +141,7 @@ public:
     }
     OnlineDevice& Of(bool isOne) { return *devices_[!isOne]; }
 
-    // Until nobody has anything to say; then all three should have come to the same.
+    // Runs until no client has anything to send. All three must then have the same state.
     void Settle() {
         for (int quiet = 0; quiet < 20 && fault.empty(); ++quiet) {
             host.now += 0.2;
@@ -163,14 +163,15 @@ public:
     }
     const std::vector<engine::Json>& History(bool isOne) const { return history_[isOne]; }
     const RefereeStart& Start() const { return start_; }
-    // A program ends, and another one goes on with what the server has heard and said.
+    // Restarts a client, which then continues with the server's record of all messages.
     void Restart(bool isOne) {
         auto& device = devices_[!isOne];
         device.reset();
         device = MakeDevice(isOne, &history_[isOne]);
         Settle();
     }
-    // One operation of whoever is on turn. False: the battle is over. isLost: his program ends before he has told it.
+    // Performs one operation of the side whose turn it is. Returns false if the battle is over. isLost: the client is
+    // killed before it can send the operation.
     bool Step(bool isLost = false) {
         if (referee.Result(true)) return false;
         bool const isOne = referee.IsOnesTurn();
@@ -199,8 +200,9 @@ public:
         return found;
     }
     std::string last = "the start", fault;
-    std::function<void(bool isOne, const engine::Json& message)> onJudged;  // the referee has done it, too
-    std::function<void(bool isOne, engine::Json& message)> forge;           // what a device sends
+    // called after the referee has performed an operation
+    std::function<void(bool isOne, const engine::Json& message)> onJudged;
+    std::function<void(bool isOne, engine::Json& message)> forge;  // may change what a device sends
 
 private:
     static engine::Json Places(const std::vector<int>& numbers) {
@@ -286,7 +288,7 @@ private:
     engine::World world_;
     Chance chance_;
     RefereeStart start_;
-    std::vector<engine::Json> history_[2];  // two, one
+    std::vector<engine::Json> history_[2];  // of two and of one, in this order
 
 public:
     Referee referee;

@@ -12,7 +12,7 @@
 
 namespace battle {
 namespace {
-// Where all cards are, as the records of an operation tell it.
+// Tracks the places of all cards, using only the records that clients send.
 class Book {
 public:
     explicit Book(OnlineTable& table) : table_(table) {
@@ -32,7 +32,8 @@ private:
     void Take(bool isOnes, const engine::Json& message) {
         using enum NetworkCardPlaceState;
         auto const put = [&](const engine::Json& record, const char* cards, int place) {
-            bool const isGone = place == int(Riding) || place == int(BlackHole);  // nobody asks for these places
+            // the referee never asks for these places
+            bool const isGone = place == int(Riding) || place == int(BlackHole);
             for (auto const& card : record[cards].Items())
                 places_[{(record["isSelf"].ToInt() == 1) == isOnes, card.ToInt()}] = isGone ? int(None) : place;
         };
@@ -56,7 +57,7 @@ private:
 };
 }  // namespace
 
-// A deck of each class with the cards that those decks leave out.
+// Makes a deck for each class from the cards that the other decks leave out.
 static std::vector<SampleDeck> DecksOfTheRest(const SampleCards& sample, const std::vector<SampleDeck>& played) {
     constexpr std::string_view tokens = "90000";
     std::set<int> known;
@@ -73,13 +74,13 @@ static std::vector<SampleDeck> DecksOfTheRest(const SampleCards& sample, const s
     return decks;
 }
 
-// All three come to the same after every operation, also with decks that search, count and choose among hidden cards,
-// and with each card that players own.
+// Both clients and the referee agree after each operation. The decks include cards that search, count and choose among
+// hidden cards, and all cards that players can own.
 TEST(TwoDevices, AgreeWithTheReferee) {
     SampleCards const sample(SOURCE_DIR "/build/content");
     auto played = sample.Decks;
     played.insert(played.end(), sample.MoreDecks.begin(), sample.MoreDecks.end());
-    auto const* const asked = std::getenv("QUIVEL_TRIALS");  // how many battles: few, or as many as asked for
+    auto const* const asked = std::getenv("QUIVEL_TRIALS");  // number of battles; a few by default
     for (auto const& decks : {played, DecksOfTheRest(sample, played)}) {
         auto const deckOf = [&](int number) { return decks[std::size_t(number) % decks.size()]; };
         int const battles = asked ? std::atoi(asked) : 3 * int(decks.size());
@@ -94,7 +95,7 @@ TEST(TwoDevices, AgreeWithTheReferee) {
     }
 }
 
-// Leaders of rotations bring life, play points and abilities of their own.
+// Rotations give leaders defense, play points and abilities.
 TEST(TwoDevices, AgreeOnBonusesOfRotations) {
     SampleCards const sample(SOURCE_DIR "/build/content");
     MyRotationBonuses const life{{.AbilityId = "1", .AttachAbilities = {""}, .AddStartLife = 5}},
@@ -117,7 +118,8 @@ TEST(TwoDevices, AgreeOnBonusesOfRotations) {
     }
 }
 
-// Programs end at any time, also before what their player did has been told: another one goes on alike.
+// Clients are killed at any time, even before they could send the player's last operation. The new client must continue
+// in the same state.
 TEST(TwoDevices, GoOnAfterABreak) {
     SampleCards const sample(SOURCE_DIR "/build/content");
     auto decks = sample.Decks;
@@ -141,7 +143,7 @@ TEST(TwoDevices, GoOnAfterABreak) {
     }
 }
 
-// What the other one has told wrong keeps nobody from coming back: the server will say who has lost.
+// False data from the opponent must not keep a client from returning. The server decides who has lost.
 TEST(TwoDevices, GoOnAfterALie) {
     SampleCards const sample(SOURCE_DIR "/build/content");
     int refused = 0;
@@ -151,7 +153,7 @@ TEST(TwoDevices, GoOnAfterALie) {
             if (!isOne || !message.Has("keyAction")) return;
             engine::Json::Array actions;
             for (auto action : message["keyAction"].Items()) {
-                action.Set("type", 0);  // nobody asked him to choose
+                action.Set("type", 0);  // no choice was requested
                 actions.push_back(std::move(action));
             }
             message.Set("keyAction", std::move(actions));
@@ -164,7 +166,8 @@ TEST(TwoDevices, GoOnAfterALie) {
     EXPECT_GT(refused, 0);
 }
 
-// Whoever has let a turn pass without a touch has a short one next, and three emotes a turn, also after a break.
+// After a turn without a touch, the next turn is shorter. Only three emotes are allowed per turn. Both rules also apply
+// after an interruption.
 TEST(TwoDevices, RememberHowTimeWasUsed) {
     SampleCards const sample(SOURCE_DIR "/build/content");
     OnlineTable table(sample.Cards, sample.Decks[0], sample.Decks[1], true, 1);
@@ -183,16 +186,16 @@ TEST(TwoDevices, RememberHowTimeWasUsed) {
         auto const device = table.MakeDevice(true, &history);
         EXPECT_EQ(device->Online().Sender.IsNowTurnTimeDecrement, !wasTouched);
         EXPECT_EQ(device->emotes, wasTouched ? 2 : 0);
-        if (wasTouched) { EXPECT_FALSE(device->Online().Sender.IsNextTurnTimeDecrement) << "he is there"; }
+        if (wasTouched) { EXPECT_FALSE(device->Online().Sender.IsNextTurnTimeDecrement) << "the player was active"; }
         say("ChatStamp"), say("ChatStamp"), say("ChatStamp");
-        history.back().Set("chatStamp", Member("stamp", -1));  // his line was broken
+        history.back().Set("chatStamp", Member("stamp", -1));  // the connection was broken
     }
     history = table.History(true);
     for (auto& message : history) message.Set("time", 5000);
     ASSERT_EQ(history.back().Get("uri", ""), "TurnStart");
     EXPECT_EQ(table.MakeDevice(true, &history)->turnBegan, 5);
     history.pop_back();
-    EXPECT_EQ(table.MakeDevice(true, &history)->turnBegan, 0) << "the server had not heard that it began";
+    EXPECT_EQ(table.MakeDevice(true, &history)->turnBegan, 0) << "the server didn't know yet that the turn had begun";
 
     while (table.Of(true).state->BattlePlayer->IsSelfTurn) ASSERT_TRUE(table.Step());
     history = table.History(true);
@@ -203,7 +206,8 @@ TEST(TwoDevices, RememberHowTimeWasUsed) {
     history.pop_back();
     for (auto& message : history)
         if (isEnd(message)) message.Set("type", 11);
-    EXPECT_FALSE(table.MakeDevice(true, &history)->Online().Sender.IsNowTurnTimeDecrement) << "he has ended it himself";
+    EXPECT_FALSE(table.MakeDevice(true, &history)->Online().Sender.IsNowTurnTimeDecrement)
+        << "the player ended this turn";
 }
 
 TEST(TwoDevices, HearEachTimeThatTheOtherOneIsBack) {
@@ -219,7 +223,7 @@ TEST(TwoDevices, HearEachTimeThatTheOtherOneIsBack) {
     EXPECT_EQ(device->agent.Take().size(), 1u);
 }
 
-// What a device tells wrong of its skills. False: there was nothing to lie about.
+// Changes what a client sends about its skills. Returns false if there was nothing to change.
 static bool Lie(engine::Json& message, int kind) {
     auto const truth = message.Dump();
     auto const change = [&](const char* list, auto&& lie) {
@@ -245,7 +249,7 @@ static bool Lie(engine::Json& message, int kind) {
     return message.Dump() != truth;
 }
 
-// A witness does what a device was told, wrong or not, and knows what it should have told itself.
+// A witness repeats what a client was told, true or false, and knows what the client itself should have sent.
 TEST(TwoDevices, HaveWitnesses) {
     SampleCards const sample(SOURCE_DIR "/build/content");
     auto decks = sample.MoreDecks;
@@ -288,7 +292,7 @@ TEST(TwoDevices, HaveWitnesses) {
     EXPECT_GT(misled, 0);
 }
 
-// Also of what happens as a turn ends that nobody has announced.
+// Witnesses also check what happens at the end of a turn, which no message announces.
 TEST(TwoDevices, HaveWitnessesOfEachTurnsEnd) {
     SampleCards const sample(SOURCE_DIR "/build/content");
     engine::Json::Array heard;
@@ -316,7 +320,8 @@ TEST(TwoDevices, HaveWitnessesOfEachTurnsEnd) {
     EXPECT_TRUE(AskWitness(sample.Cards, start, true, heard).Get("hasLied", false));
 }
 
-// And of whether the other one may see which form was chosen: he would take the card for another one.
+// They also check whether the opponent may see the chosen form. Otherwise, the opponent's client would show another
+// card.
 TEST(TwoDevices, HaveWitnessesOfEachChoice) {
     SampleCards const sample(SOURCE_DIR "/build/content");
     engine::Json::Array heard;
@@ -352,11 +357,11 @@ TEST(TwoDevices, HaveWitnessesOfEachChoice) {
     EXPECT_TRUE(AskWitness(sample.Cards, start, true, heard).Get("hasLied", false));
 }
 
-// On a device nobody knows which forms the other player has chosen. The referee knows, whichever of the two he is.
+// A client doesn't know which forms the opponent has chosen, but the referee knows them for both players.
 TEST(TwoDevices, ChooseOnlyFormsThatAreOffered) {
     SampleCards const sample(SOURCE_DIR "/build/content");
     auto const& deck = sample.Decks[6];
-    constexpr int crossroads = 101024010;  // one of two cards comes into the hand
+    constexpr int crossroads = 101024010;  // adds one of two cards to the hand
     for (bool const isOne : {true, false}) {
         std::string fault;
         for (int seed = 1; fault.empty() && seed < 20; ++seed) {
@@ -377,8 +382,9 @@ TEST(TwoDevices, ChooseOnlyFormsThatAreOffered) {
     }
 }
 
-// For which skills of a card its targets were chosen the referee sees by itself: else one would strike on one device only.
-TEST(TwoDevices, BelieveNobodyForWhatTargetsAreChosen) {
+// The referee decides by itself for which of a card's skills targets were chosen. Otherwise, a false message could make
+// a skill work on only one client.
+TEST(TwoDevices, AgreeDespiteFalseTargets) {
     SampleCards const sample(SOURCE_DIR "/build/content");
     int lies = 0;
     for (int seed = 0; seed < 8; ++seed) {
@@ -399,7 +405,7 @@ TEST(TwoDevices, BelieveNobodyForWhatTargetsAreChosen) {
     EXPECT_GT(lies, 0);
 }
 
-// Of several copies that could come from a deck by themselves one does, whatever its owner's device tells.
+// If several copies of a card could enter play from the deck, only one does, whatever the owner's client sends.
 TEST(TwoDevices, LetOneCopyComeFromADeck) {
     SampleCards const sample(SOURCE_DIR "/build/content");
     int lies = 0;
@@ -433,8 +439,8 @@ TEST(TwoDevices, LetOneCopyComeFromADeck) {
     EXPECT_GT(lies, 0);
 }
 
-// Whoever looks over a player's shoulder, from the start or from a later moment on, has the same battle as that player's
-// own device, and says nothing.
+// A spectator follows one player, from the start or from a later moment. The spectator's client has the same state as
+// that player's client, and sends nothing.
 TEST(TwoDevices, AreWatched) {
     SampleCards const sample(SOURCE_DIR "/build/content");
     auto decks = sample.Decks;
@@ -458,11 +464,11 @@ TEST(TwoDevices, AreWatched) {
             }
             while (seen[isOne] < history.size()) onlooker->Repeat(history[seen[isOne]++]);
             auto& watched = *table.Of(isOne).state;
-            watched.IsWatchBattle = true;  // as it is for the other
+            watched.IsWatchBattle = true;  // as on the spectator's client
             if (StateHash::Of(watched) != StateHash::Of(*onlooker->state))
                 difference = std::string(isOne ? "one" : "two") + " is seen otherwise " + onlooker->refused;
             watched.IsWatchBattle = false;
-            EXPECT_TRUE(onlooker->agent.Take().empty()) << "he says something";
+            EXPECT_TRUE(onlooker->agent.Take().empty()) << "a spectator's client must send nothing";
         };
         do {
             look(true);
@@ -472,8 +478,8 @@ TEST(TwoDevices, AreWatched) {
     }
 }
 
-// Who may see both hands is told the other deck by its numbers. He still knows each card when new ones are shuffled in,
-// and until then his battle is the very same one.
+// A spectator who may see both hands also receives the opponent's deck as a list of card numbers. They still know each
+// card after new cards were shuffled in. Until then, the state is exactly the same.
 TEST(TwoDevices, AreWatchedWithBothHands) {
     SampleCards const sample(SOURCE_DIR "/build/content");
     auto const hash = [](Battle& battle) {
@@ -486,7 +492,8 @@ TEST(TwoDevices, AreWatchedWithBothHands) {
     };
     int changes = 0;
     for (int seed = 0; seed < 12; ++seed) {
-        auto const& others = seed < 6 ? sample.Decks[7] : sample.MoreDecks[0];  // which counts spells in its hand
+        // this deck counts the spells in its hand
+        auto const& others = seed < 6 ? sample.Decks[7] : sample.MoreDecks[0];
         OnlineTable table(sample.Cards, sample.Decks[std::size_t(seed % 6)], others, seed % 2, seed);
         auto const& told = table.Start().Two;
         WatchDataHandler watched(OnlineDevice::Self);

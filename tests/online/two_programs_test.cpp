@@ -1,4 +1,4 @@
-// Two programs, each with what its own device knows, play whole battles over the sample server.
+// Two programs play whole battles on the sample server. Each only knows what its own client knows.
 #include <gtest/gtest.h>
 #include <unistd.h>
 
@@ -16,7 +16,7 @@ TEST(TwoPrograms, PlayEachOtherOverTheServerWithAllDecks) {
     auto const bin = std::filesystem::read_symlink("/proc/self/exe").parent_path().string();
     auto address = server->Address().substr(7);
     address.pop_back();
-    auto const* const asked = std::getenv("QUIVEL_TRIALS");  // how many battles: few, or as many as asked for
+    auto const* const asked = std::getenv("QUIVEL_TRIALS");  // number of battles
     auto const command = bin + "/duel --online " + address + " --speed 20 --quiet --content " + root +
                          "build/content --games " + (asked ? asked : "24");
     EXPECT_EQ(std::system(command.c_str()), 0);

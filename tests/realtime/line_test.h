@@ -1,4 +1,4 @@
-// An agent on a fake line, and frames that take no time.
+// An agent on a fake connection. Its frames take no real time.
 #pragma once
 #include <gtest/gtest.h>
 
@@ -10,7 +10,7 @@
 namespace quivel {
 struct FakeBattle : BattleLink {
     bool isBusy = false;
-    std::vector<std::string> played;  // "URI number"
+    std::vector<std::string> played;  // each as "URI number"
     std::string told;
     bool HasEffectQueueEnded() override { return !isBusy; }
     void Receive(NetworkBattleURI uri, bool, const engine::Json& message) override {
@@ -42,7 +42,7 @@ struct LineTest : testing::Test {
             world.Step(float(seconds));
         }
     }
-    // Until it holds; false after some simulated minutes.
+    // Runs frames until `holds` returns true. Returns false after some simulated minutes.
     bool Until(const std::function<bool()>& holds, double seconds = 600) {
         for (double const end = host.now + seconds; host.now < end;) {
             if (holds()) return true;

@@ -1,4 +1,4 @@
-// Numbered messages arrive once and in order, whatever the line does.
+// Numbered messages arrive once and in order, whatever happens to the connection.
 #include "line_test.h"
 
 using namespace quivel;
@@ -34,7 +34,7 @@ TEST_F(NumberedMessages, ArriveOnceAndInOrderOnEveryKindOfLine) {
         EXPECT_TRUE(Until([&] { return server.received.size() == 40 && battle.played.size() == 40; }, 3600))
             << server.received.size() << " " << battle.played.size() << host.log.substr(host.log.size() - 2000);
         server.faults = {};
-        Frames(400);  // what was still on its way
+        Frames(400);  // delivers messages that were still on their way
         ASSERT_EQ(server.received.size(), 40u);
         ASSERT_EQ(battle.played.size(), 40u);
         for (int i = 0; i < 40; ++i) {
@@ -52,17 +52,17 @@ TEST_F(NumberedMessages, WaitForTheBattleAndForEachOther) {
     Frames(3);
     EXPECT_TRUE(battle.played.empty());
     battle.isBusy = false;
-    server.Send(Message("NothingWeKnow", 2));  // counts as played
+    server.Send(Message("NothingWeKnow", 2));  // counts as handled
     server.Send(Message("TurnEnd", 3));
     Frames(5);
     EXPECT_EQ(battle.played, (std::vector<std::string>{"TurnStart 1", "TurnEnd 3"}));
 
-    // One at a time goes out, numbered from 2 on; what is drained is told once.
+    // Only one message is sent at a time, numbered from 2 on. Each sent message is reported once.
     int drained = 0;
     agent->EmitMsgPack(NetworkBattleURI::TurnStart, {}, {.onFinishedSend = [&] { ++drained; }});
     agent->EmitHandData(Json::Array{Json("1"), Json("7")}, HAND_URI_TYPE::SLIDE_OBJECT_URI);
-    agent->EmitHandData(Json::Array{Json("1"), Json("7")}, HAND_URI_TYPE::SLIDE_OBJECT_URI);  // says the same
-    agent->EmitHandData(Json::Array{Json(4), Json(1)}, HAND_URI_TYPE::TOUCH_URI);             // needs no answer
+    agent->EmitHandData(Json::Array{Json("1"), Json("7")}, HAND_URI_TYPE::SLIDE_OBJECT_URI);  // the same data again
+    agent->EmitHandData(Json::Array{Json(4), Json(1)}, HAND_URI_TYPE::TOUCH_URI);  // needs no acknowledgement
     EXPECT_EQ(agent->StockEmitCount(), 2);
     Frames(10);
     ASSERT_EQ(server.received.size(), 2u);
@@ -83,7 +83,7 @@ TEST_F(NumberedMessages, GoOnAfterABreakWhereTheServerSays) {
     EXPECT_EQ(agent->LastEmitSeqNumber, 13);
     EXPECT_EQ(agent->GetRecoveryInfo().maxSequenceNumber, 7);
     EXPECT_EQ(agent->GetBattleId(), 99);
-    host.isRecovery = true;  // still not done: it has failed
+    host.isRecovery = true;  // the recovery hasn't finished, so it has failed
     agent->EndRecovery();
     agent->EmitMsgPack(NetworkBattleURI::Echo);
     EXPECT_EQ(agent->LastEmitSeqNumber, 13);

@@ -1,4 +1,4 @@
-// Real lines: who is on the other side has to prove it, and no wait lasts for ever.
+// Real connections: the server must identify itself, and no wait may last forever.
 #include <arpa/inet.h>
 #include <gtest/gtest.h>
 #include <openssl/pem.h>
@@ -15,7 +15,7 @@
 #include "engine/net/socket/socket.h"
 
 namespace {
-// A server for one visitor, with a new certificate for "localhost".
+// A server for one client, with a new certificate for "localhost".
 class SecureServer {
 public:
     SecureServer() {
@@ -60,7 +60,7 @@ public:
         thread_ = std::thread([this] { Work(); });
     }
     int port = 0;
-    std::string asked;  // after the visitor has gone
+    std::string asked;  // valid when the client has disconnected
 
 private:
     void Work() {
@@ -104,7 +104,7 @@ TEST(SecureLines, AreOnlyOpenedToServersThatProveThemselves) {
         SecureServer trusted, stranger;
         auto const file = std::filesystem::temp_directory_path() / ("authority_" + std::to_string(getpid()));
         trusted.Write(file);
-        setenv("SSL_CERT_FILE", file.c_str(), 1);  // read when the first line is opened
+        setenv("SSL_CERT_FILE", file.c_str(), 1);  // read when the first connection is opened
         stranger.Welcome();
         auto const refused = EndOf("wss://localhost:" + std::to_string(stranger.port) + "/x");
         trusted.Welcome();
@@ -117,11 +117,12 @@ TEST(SecureLines, AreOnlyOpenedToServersThatProveThemselves) {
     }
     EXPECT_EQ(unknown, "");
     EXPECT_TRUE(known.starts_with("GET /battle")) << known;
-    EXPECT_EQ(EndOf("ws://battle.example:80/"), "an address that can't be used");  // open, and not this device
-    EXPECT_NE(EndOf("ws://127.0.0.1:1/"), "never");                                // nobody listens
+    // refused, because it isn't encrypted and leads to another device
+    EXPECT_EQ(EndOf("ws://battle.example:80/"), "an address that can't be used");
+    EXPECT_NE(EndOf("ws://127.0.0.1:1/"), "never");  // no server listens there
 }
 
-// Whether the first word is out by then is chance, so there are many.
+// Whether the first message is sent in time is random, so the test tries many connections.
 TEST(SecureLines, EndWhenAServerTakesThemAndDropsThemAtOnce) {
     int const listener = socket(AF_INET, SOCK_STREAM, 0);
     sockaddr_in place{};

@@ -1,4 +1,4 @@
-// What the server reports of itself and of both players, broken lines, and messages that make no sense.
+// Status reports of the server about itself and both players, broken connections, and invalid messages.
 #include <random>
 
 #include "line_test.h"
@@ -20,7 +20,7 @@ TEST_F(ServerReports, EndTheAgentOrAskTheBattle) {
     struct Case {
         int code;
         bool isMatching;
-        const char* told;   // to the battle
+        const char* told;   // what the battle was told
         int dialog, owner;  // codes; 0: none
         bool isEnd;
     };
@@ -68,7 +68,8 @@ TEST_F(ServerReports, MaintenanceLeadsHomeAndAResultCountsOnce) {
     EXPECT_FALSE(agent);
     EXPECT_EQ(host.dialogs, std::vector{5});
 
-    // The node's fault ends the battle: its result is reported though the line is gone, and shown.
+    // A fault of the battle server ends the battle. Its result is reported and shown, although the connection is
+    // closed.
     MakeAgent().SetCurrentMatchingStatus(Status::Prepared);
     Connect();
     RealTimeNetworkAgent::Finished answer;
@@ -131,7 +132,7 @@ TEST_F(ServerReports, TheKeepAliveIsOnTimeOnASlowMachine) {
         server.Update(host.now);
         world.Step(0.5f, 0.1f);
     }
-    EXPECT_GE(heard, 20) << "each is acknowledged and answered";
+    EXPECT_GE(heard, 20) << "each message must be acknowledged and answered";
 }
 
 TEST_F(ServerReports, ALineThatKeepsBreakingIsReplacedAndNothingWaitsForEver) {
@@ -148,8 +149,8 @@ TEST_F(ServerReports, ALineThatKeepsBreakingIsReplacedAndNothingWaitsForEver) {
     }
     Frames(5);
     EXPECT_TRUE(agent->IsOpen());
-    EXPECT_EQ(server.sockets.lines.size(), 4u);  // the third time at once, by a new one
-    // The server falls silent without ending the line, then it can't be reached.
+    EXPECT_EQ(server.sockets.lines.size(), 4u);  // the third connection within half a minute was replaced immediately
+    // The server stops responding without closing the connection. Then it can't be reached.
     auto const silent = server.sockets.lines.size();
     for (int i = 0; i < 500; ++i) host.now += 0.1, world.Step(0.1f);
     EXPECT_GT(server.sockets.lines.size(), silent);
@@ -160,8 +161,8 @@ TEST_F(ServerReports, ALineThatKeepsBreakingIsReplacedAndNothingWaitsForEver) {
     EXPECT_GE(failures, before + 5);
 }
 
-// Texts and bytes with any fault, then a sound message.
-TEST_F(ServerReports, DamagedMessagesHurtNobody) {
+// Damaged texts and bytes, followed by a valid message.
+TEST_F(ServerReports, DamagedMessagesAreIgnored) {
     MakeAgent().SetCurrentMatchingStatus(Status::Prepared);
     Connect();
     auto const former = engine::SetLogSink([](auto, auto) {});
@@ -197,7 +198,7 @@ TEST_F(ServerReports, DamagedMessagesHurtNobody) {
         server.Line().Say(std::move(head));
         if (below(10)) server.Line().SayBytes(std::move(bytes));
         if (i % 100 == 0) Frames(1);
-        if (!agent) {  // a code that ends it is among them
+        if (!agent) {  // one of the random codes has ended the agent
             MakeAgent().SetCurrentMatchingStatus(Status::Prepared);
             Connect();
         }

@@ -1,4 +1,4 @@
-// Which cards pass a filter.
+// Which cards match a filter.
 #include <gtest/gtest.h>
 
 #include "framework/custom_preference.h"
@@ -14,7 +14,7 @@ namespace {
 using Ids = std::vector<int>;
 using Id = CardMaster::CardMasterId;
 
-// Texts by key; cards name theirs by these keys.
+// texts by the keys that cards refer to
 constexpr std::string_view tables[][2] = {
     {"cardnametext", R"("owl": "Wise [rub<ふくろう>]Owl[/rub]", "fox": "キツネ", "rock": "Rock", "spark": "Spark")"},
     {"skilldesctext",
@@ -131,7 +131,7 @@ TEST_F(CardFilter, JoinsChoicesByOrAndQuestionsByAnd) {
     EXPECT_EQ(Select({.TypeFilter = {TribeType::FOOD}}, {.isDisableAllTribe = true}), (Ids{Spark}));
     Ids const mixed{Wild, Rock, Owl, Rock, 999};
     EXPECT_EQ(SelectCardIDInConditionMask(mixed, {}, *rules), (Ids{Wild, Rock, Owl, Rock}))
-        << "in the order given; unknown cards fall out";
+        << "the order is kept, and unknown cards are left out";
     EXPECT_EQ(SelectCardIDInConditionMask(mixed, {}, *rules, {.alreadySorted = false}), (Ids{Owl, Rock, Rock, Wild}));
 }
 
@@ -140,8 +140,8 @@ TEST_F(CardFilter, FindsWordsInTexts) {
         {"ward", {Owl, OwlFoil, Fox}},
         {"WARD calls", {Owl, OwlFoil}},
         {"ward\u3000calls", {Owl, OwlFoil}},
-        {"ward commander", {}},       // no single text has both
-        {"calls a", {Owl, OwlFoil}},  // across colours
+        {"ward commander", {}},       // no single text contains both words
+        {"calls a", {Owl, OwlFoil}},  // the color tags in between are ignored
         {"ffcd45", {}},
         {"  ", {Owl, OwlFoil, Fox, Rock, Spark, Wild}},
         {"Wise Owl", {Owl, OwlFoil}},
@@ -166,7 +166,7 @@ TEST_F(CardFilter, FollowsWhatThePlayerHas) {
     auto const* const first = &known.Get({.Own = 1}, *rules);
     EXPECT_EQ(*first, (Ids{Owl, Fox, Rock}));
     auto const* const data = first->data();
-    EXPECT_EQ(known.Get({.Own = 1}, *rules).data(), data) << "a filter with the same contents finds it ready";
+    EXPECT_EQ(known.Get({.Own = 1}, *rules).data(), data) << "an equal filter must reuse the result";
     player.UpdatePossessionCardNum(Wild, 1);
     EXPECT_EQ(known.Get({.Own = 1}, *rules), (Ids{Owl, Fox, Rock, Wild}));
     player.FavoriteCardList = {Wild};
@@ -182,7 +182,7 @@ TEST_F(CardFilter, ReadsMarkedWords) {
     using Words = std::vector<std::string>;
     EXPECT_EQ(cache.Get(owl, None), (Words{"Ward", "Fox"}));
     EXPECT_EQ(cache.Get(owl, OnlyCardNames), (Words{"Fox"}));
-    EXPECT_EQ(cache.Get(owl, OnlyCardNamesHiranaga), Words()) << "the card that explains it has another name";
+    EXPECT_EQ(cache.Get(owl, OnlyCardNamesHiranaga), Words()) << "the card that explains the word has another name";
     std::pair<const char*, const char*> const texts[] = {{"[b]a[/b] [FFCD45]b[-]", "a b"},
                                                          {"[rub<x y>]z[/rub]", "z"},
                                                          {"[a b] [c", "[a b] [c"},

@@ -1,4 +1,5 @@
-// Copied decks become cards that the player has; what is missing can be made. With the sample's cards.
+// A copied deck uses the versions of cards that the player owns, and missing cards can be created. Uses the sample's
+// cards.
 #include <gtest/gtest.h>
 
 #include <fstream>
@@ -39,22 +40,23 @@ TEST_F(DeckCopies, TakeTheVersionsThatThePlayerHas) {
     EXPECT_EQ(Copy({Card, Card, Card}, false, false), (Ids{Card, Card, Premium}));
     EXPECT_EQ(Copy({Card, Card, Card}, true, false), (Ids{Premium, Card, Card}));
     EXPECT_EQ(Copy({Card, Card, Card, Card, Other}, false, false), (Ids{Card, Card, Premium}))
-        << "what he lacks is left out,";
-    EXPECT_EQ(Copy({Other, Premium, Premium}, false, true), (Ids{Other, Premium, Card})) << "or can be made";
+        << "missing cards are left out";
+    EXPECT_EQ(Copy({Other, Premium, Premium}, false, true), (Ids{Other, Premium, Card}))
+        << "missing cards can be created";
 }
 TEST_F(DeckCopies, ListWhatIsMissing) {
     PlayerHoldings::Current().SetUserOwnCardData({{Other, 1}, {Premium, 3}});
-    EXPECT_EQ(GetShortageCardList(Ids{Other, Other, Other, Card}, rules), (Ids{Other, Other})) << "any version counts";
+    EXPECT_EQ(GetShortageCardList(Ids{Other, Other, Other, Card}, rules), (Ids{Other, Other})) << "each version counts";
     EXPECT_EQ(GetShortageCardList(Ids{Other, Other, Other, Other, Other}, rules), (Ids{Other, Other}))
-        << "no more than a deck may hold";
+        << "no more copies than a deck may have";
     EXPECT_EQ(FindMissingCopies(Ids{Card, Premium}, Ids{Card, Card, Other}, rules), (Ids{Card, Other}))
-        << "nor more than it has room for beside his own";
+        << "no more copies than the deck has room for";
     EXPECT_FALSE(IsNotAvailableCardInIds(Ids{Card, Card, Premium}, rules));
     EXPECT_TRUE(IsNotAvailableCardInIds(Ids{Card, Card, Premium, Premium}, rules));
     EXPECT_EQ(FindAllAvailableCardInFormat(Ids{Card, Premium, Other, Card, Premium}, rules),
               (Ids{Card, Premium, Other, Card}));
 }
-// The moth has come again with a later set, which the rotation doesn't take.
+// The card was reprinted in a later set, which the rotation doesn't allow.
 TEST_F(DeckCopies, TakeAndMakeOnlyVersionsThatTheirRotationAllows) {
     constexpr int Moth = 101011010, Reprint = 107011020;
     PlayerHoldings::Current().SetUserOwnCardData({{Moth, 1}, {Reprint, 1}});
@@ -64,7 +66,8 @@ TEST_F(DeckCopies, TakeAndMakeOnlyVersionsThatTheirRotationAllows) {
     rules.rotation = std::make_shared<MyRotationInfo>("1", "10000|10001");
     EXPECT_EQ(Copy({Moth, Moth, Moth}, false, true), (Ids{Moth, Moth, Moth}));
     EXPECT_EQ(GetShortageCardList(Ids{Moth, Moth, Moth}, rules), (Ids{Moth, Moth}));
-    EXPECT_EQ(Copy({Reprint, Reprint, Reprint}, false, true), (Ids{Moth, Moth, Moth})) << "what is paid is in the deck";
+    EXPECT_EQ(Copy({Reprint, Reprint, Reprint}, false, true), (Ids{Moth, Moth, Moth}))
+        << "the created cards must be in the deck";
 }
 TEST_F(DeckCopies, HaveNamesOfTheirOwn) {
     using Names = std::vector<std::string>;

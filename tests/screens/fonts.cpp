@@ -1,4 +1,4 @@
-// The game's font, downloaded from the sample server and found again at the next start.
+// The game's font is downloaded from the sample server, and found again at the next start.
 #include "engine/ui/widget.h"
 #include "framework/booted_game.h"
 #include "game/global/texts.h"
@@ -29,7 +29,7 @@ TEST(Fonts, AreFetchedOnceAndFoundAgain) {
     EXPECT_EQ(Global::GAME_FONT, name);
     ASSERT_TRUE(game.ReadManifests());
     EXPECT_TRUE(game.Run(FontChanger::FontChange()));
-    EXPECT_EQ(Global::GAME_FONT, name) << "the manifests know it too";
+    EXPECT_EQ(Global::GAME_FONT, name) << "the manifests must list it, too";
 
     auto& label = engine::GameObject::Create("text").AddComponent<engine::Label>();
     label.gameObject().AddComponent<StaticTextForUILabel>().Set("System_0001");

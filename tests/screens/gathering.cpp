@@ -1,4 +1,4 @@
-// What servers tell of gatherings, and what they are asked.
+// Reads the server's data about gatherings, and builds the requests.
 #include <gtest/gtest.h>
 
 #include "engine/data/json.h"
@@ -28,7 +28,7 @@ TEST(Gathering, IsReadAsItsServerTellsIt) {
     EXPECT_EQ(info.Id, "012345");
     EXPECT_EQ(info.Role, GatheringRule::eRole::GUEST);
     EXPECT_TRUE(info.MemberList.at(0).IsOwner);
-    EXPECT_TRUE(info.Rule.IsEntryDeckOnly) << "of a tournament, whatever it says";
+    EXPECT_TRUE(info.Rule.IsEntryDeckOnly) << "always true for tournaments";
     EXPECT_TRUE(info.Rule.IsReset);
     EXPECT_EQ(info.Rule.DeckCount(), 3);
     EXPECT_EQ(info.FinishTime, "");
@@ -56,7 +56,7 @@ TEST(Gathering, DecksAreNumberedByTheirPlaces) {
 
 TEST(Gathering, BeginsOnAnyOfTheNextDaysThoughClocksAreChanged) {
     setenv("TZ", "Europe/London", 1), tzset();
-    // A day of 25 hours, one of 23, the end of a year.
+    // A day with 25 hours, one with 23, and the end of a year.
     for (auto const& [now, days] :
          {std::pair{"2026-10-24 23:05:00", "25 26 27 28 29 "}, std::pair{"2027-03-27 23:30:00", "27 28 29 30 31 "},
           std::pair{"2027-12-29 12:00:00", "29 30 31 1 2 "}}) {
@@ -68,7 +68,7 @@ TEST(Gathering, BeginsOnAnyOfTheNextDaysThoughClocksAreChanged) {
     unsetenv("TZ"), tzset();
 }
 
-// The owner's last choice counts only while it can be made.
+// The owner's last choice is only restored while it's still available.
 TEST(Gathering, FormatsAreOfferedWhileTheyArePlayed) {
     auto& rotations = MyRotationAllInfo::Current();
     auto const restored = [](Format format) {
@@ -88,7 +88,7 @@ TEST(Gathering, FormatsAreOfferedWhileTheyArePlayed) {
     PlayerPrefsWrapper::SetValue(PlayerPrefsWrapper::GATHERING_FORMAT, 0);
 }
 
-// Whose answer says that there is no room yet, and who opens one.
+// Reads from the response whether the room exists, and who may open it.
 TEST(Gathering, RoomsThatAreFoundSayWhoOpensThem) {
     struct Case {
         const char* told;
@@ -105,7 +105,7 @@ TEST(Gathering, RoomsThatAreFoundSayWhoOpensThem) {
         EXPECT_EQ(room.IsOwner, isOwner) << told;
     }
     EXPECT_EQ(ReadVacancyRoom(Json::Parse(R"({"result_reason": 3, "is_owner": 0})")).Entered->result_reason, 3)
-        << "he hears why he can't enter";
+        << "the reason must be known";
 }
 
 // ---- brackets
@@ -178,10 +178,11 @@ TEST(Tournament, EachMatchLeadsToThePlaceOfItsWinner) {
 
     EXPECT_EQ(ReadTournament(Json::Parse("{}")), nullptr);
     EXPECT_EQ(Read({{}}), nullptr);
-    EXPECT_EQ(Read({{{1, 9, 1, 11, 12, 0}}, {{3, 0, 0, 0, 0, 0}}}), nullptr) << "a match that leads nowhere";
+    EXPECT_EQ(Read({{{1, 9, 1, 11, 12, 0}}, {{3, 0, 0, 0, 0, 0}}}), nullptr)
+        << "a match without a next match is refused";
 }
 
-// The final is played once more: both rounds stand side by side.
+// If the final is played again, both rounds are shown side by side.
 TEST(Tournament, AReturnMatchStandsBesideTheFinal) {
     auto const list = Read({{{1, 2, 1, 11, 12, 11}}, {{2, 0, 0, 11, 12, 12}}, {{3, 0, 0, 11, 12, 0, 0, 3}}});
     auto const& rounds = list->at(0).Rounds;
@@ -205,7 +206,7 @@ TEST(Tournament, PlacesStandAroundThoseThatTheyLeadTo) {
     EXPECT_EQ(places[1], (Column{50, -50, -150, -250}));
     EXPECT_EQ(places[0], (Column{75, 25, -25, -75, -125, -175, -225, -275}));
     EXPECT_EQ(places[3], (Column{-100}));
-    EXPECT_EQ(SetupCellPosition(list->at(0), 3)[2], (Column{50, -50})) << "the last round is its own measure";
+    EXPECT_EQ(SetupCellPosition(list->at(0), 3)[2], (Column{50, -50})) << "the last round defines the distance";
 }
 
 TEST(Tournament, OpensWhereThePlayerIs) {

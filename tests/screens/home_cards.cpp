@@ -1,4 +1,4 @@
-// The ring of cards at home: which card is in front, how it follows the finger, and whose deck it shows.
+// The ring of cards at home: which card is in front, how it follows the finger, and which deck it shows.
 #include <gtest/gtest.h>
 
 #include "framework/util/player_prefs_wrapper.h"
@@ -66,7 +66,7 @@ TEST(HomeCards, AreThoseOfTheLastBattlesDeck) {
         int shown;
     } const cases[] = {{true, 1, Format::None, 91},  // a new player
                        {true, 92, Format::None, 92},    {false, 4, Format::Unlimited, 4},
-                       {false, 4, Format::Hof, 4},      {false, 9, Format::Unlimited, 3},  // it is gone
+                       {false, 4, Format::Hof, 4},      {false, 9, Format::Unlimited, 3},  // the deck no longer exists
                        {false, 9, Format::Rotation, 91}};
     for (auto const& c : cases) {
         Prefs::SetBool(Prefs::LAST_BATTLE_IS_DEFAULT_DECK_FOR_MYPAGE, c.isDefault);

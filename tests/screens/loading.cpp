@@ -59,11 +59,12 @@ TEST_F(Loading, IndicatorsComeAndGo) {
     EXPECT_TRUE(IsShown(std::string(name) + "/Bg"));
     EXPECT_NE(TextOf(std::string(name) + "/LoadingTextObj/tip"), "");
     ui->closeInSceneLoading();
-    EXPECT_TRUE(isOpen()) << "it was forced";
+    EXPECT_TRUE(isOpen()) << "it was forced to open";
     ui->closeInSceneLoading(true);
     EXPECT_FALSE(isOpen());
 
-    // Asked for again on its way out, it stays; and however often it is closed, it goes in time.
+    // If it's requested again while it fades out, it stays. It can be closed several times, and still disappears in
+    // time.
     ui->createInSceneLoading({.notBlack = true});
     Wait(0.2f);
     EXPECT_FALSE(IsShown(std::string(name) + "/Bg"));
@@ -79,14 +80,14 @@ TEST_F(Loading, IndicatorsComeAndGo) {
     EXPECT_FALSE(ui->isOpenLoading());
 
     ui->LoadingViews().CreateInSceneNetworkOffline();
-    EXPECT_FALSE(isOpen()) << "it doesn't keep the player from anything";
+    EXPECT_FALSE(isOpen()) << "it must not block the player";
     EXPECT_FALSE(Part("notNetwork(Clone)")->GetComponent<engine::BoxCollider>()->Enabled());
 }
 
 TEST_F(Loading, WhatIsClosedDuringABlockingErrorGoesAfterwards) {
     ui->createInSceneCenterLoading({.notBlack = true, .force = true, .text = "Checking"});
     Wait(1);
-    EXPECT_TRUE(IsShown("lodingInSceneCenter(Clone)/Bg")) << "it always has its backdrop";
+    EXPECT_TRUE(IsShown("lodingInSceneCenter(Clone)/Bg")) << "it always has a background";
     EXPECT_EQ(TextOf("lodingInSceneCenter(Clone)/LoadingLabel"), "Checking");
     ui->SetIsNoAvailMemory(true);
     ui->closeInSceneCenterLoading(true);
@@ -117,7 +118,7 @@ TEST_F(Loading, WhileABattleLoadsACardIsShownOrATip) {
     for (auto* card : master->GetAllParameters()) cards.emplace(card->CardName());
     EXPECT_TRUE(cards.contains(titleShown()));
     Data::Load->data->LoadingExclusionCardList = master->GetAllCardIds();
-    EXPECT_TRUE(tips.contains(titleShown())) << "no card is left to be shown";
+    EXPECT_TRUE(tips.contains(titleShown())) << "without cards, it must show a tip";
     Data::Load.Reset();
     CardMaster::DeleteAllInstance();
 }
@@ -138,7 +139,7 @@ TEST_F(Loading, ProgressIsShownAndTheOpponentAwaited) {
         Wait(0.2f);
         return view.ParLabel->text;
     };
-    EXPECT_EQ(percent(5), "0.0%") << "nothing is known of the whole";
+    EXPECT_EQ(percent(5), "0.0%") << "the total isn't known";
     view.setMaxAssetsNum(true, 8);
     EXPECT_EQ(percent(1), "12.5%");
     EXPECT_TRUE(view.LoadTextLabel->text.starts_with("Loading"));
@@ -161,12 +162,13 @@ TEST_F(Loading, PagesOfADownloadTurnOneByOne) {
     };
     Data::Load.Reset();
     auto* view = open(DownloadViewType::StoryDetail);
-    EXPECT_EQ(view->Type(), DownloadViewType::CharacterDetail) << "as long as the tutorial goes on";
+    EXPECT_EQ(view->Type(), DownloadViewType::CharacterDetail) << "during the tutorial";
     struct Drag {
         float way;
         int shown;
     };
-    for (auto [way, shown] : {Drag{69, 1}, {70, 8}, {300, 8}, {-300, 8}}) {  // one drag turns one page
+    // one swipe turns one page, however long it is
+    for (auto [way, shown] : {Drag{69, 1}, {70, 8}, {300, 8}, {-300, 8}}) {
         view->OnDrag({way, 0});
         EXPECT_EQ(view->SelectedCharacter(), shown) << way;
         Wait(0.3f);
@@ -197,7 +199,7 @@ TEST_F(Loading, PagesOfADownloadTurnOneByOne) {
     std::string const first = cards->CurrentCardData().CardName;
     view->ChangeInfoView(LoadingDownLoad::eSide::Left);
     Wait(0.1f);
-    view->ChangeInfoView(LoadingDownLoad::eSide::Right);  // at once, while the card is still on its way
+    view->ChangeInfoView(LoadingDownLoad::eSide::Right);  // immediately, while the card is still moving
     Wait(1);
     EXPECT_EQ(cards->CurrentCardData().CardName, first);
     EXPECT_EQ(card->LocalPosition(), rest);
@@ -214,7 +216,7 @@ TEST_F(Loading, ThePlayerChoosesBetweenNormalAndLightFiles) {
     AddGameComponents();
     ui->UseDialogs(std::make_unique<DialogManager>());
     std::string told;
-    auto const push = [&](int button) {  // 0: a tap beside the window
+    auto const push = [&](int button) {  // 0: a tap outside the window
         auto* dialog = ui->NowOpenDialog();
         if (!button)
             dialog->CloseNotSelect(false);

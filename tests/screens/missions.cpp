@@ -1,4 +1,4 @@
-// What rows of missions say, and what the device's games service hears of the player.
+// Texts in the list of missions, and what the device's games service is told about the player.
 #include <gtest/gtest.h>
 
 #include "framework/util/savedata_manager.h"

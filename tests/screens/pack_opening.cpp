@@ -1,4 +1,4 @@
-// Where the cards of opened packs lie, in the show and in the list of all.
+// The positions of cards from opened packs, in the animation and in the final list.
 #include <gtest/gtest.h>
 
 #include "engine/core/world.h"
@@ -23,7 +23,7 @@ TEST(PackOpening, CardsLieInAFanAndThenInRows) {
         auto const place = SetCardPosResult(row.cards)[std::size_t(row.which)].position;
         EXPECT_LT(glm::distance(place, row.place), 0.01f) << row.cards << " " << row.which;
     }
-    EXPECT_EQ(SetCardPosFirst(1)[0].position, engine::Vec3(9600, 250, -100)) << "a single card lies in the middle";
+    EXPECT_EQ(SetCardPosFirst(1)[0].position, engine::Vec3(9600, 250, -100)) << "a single card is in the middle";
 }
 
 TEST(PackOpening, EachRarityBeginsARowInTheListOfAll) {
@@ -61,10 +61,10 @@ TEST(PackOpening, CardsOfAPackShowThemselvesInTurn) {
     show.setCards(cards, {{1, 2, 3, 0}, {4, 0}});
     EXPECT_EQ(watch(4 * 6.7f - 1), " card1 card2 card3 card1");
     show.setCards(cards, {{1, 2, 3, 0}, {4, 0}});
-    watch(8);  // the second one
+    watch(8);  // the second card
     show.setCardIndex(1);
-    EXPECT_EQ(watch(0.9f), "") << "nothing for a second";
-    EXPECT_EQ(watch(2), " card4") << "which is the only one there";
+    EXPECT_EQ(watch(0.9f), "") << "nothing is shown for a second";
+    EXPECT_EQ(watch(2), " card4") << "the only card on this page";
     EXPECT_NEAR(cards[3]->LocalPosition().x, -300, 1);
 }
 }  // namespace quivel

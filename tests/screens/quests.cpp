@@ -1,4 +1,4 @@
-// The list of quests: in which order its entries stand, where it opens, and what it knows of the decks used there.
+// The list of quests: the order of its entries, where it opens, and which decks it remembers.
 #include <gtest/gtest.h>
 
 #include "screens/quests/last_used_deck.h"
@@ -31,7 +31,7 @@ TEST(QuestList, WhatGoesOnStandsFirstAndIsChosen) {
         PuzzleQuestStatus puzzles;
         TaleState story;
         RushState rush;
-        const char* order;  // quests, puzzles, story, rush
+        const char* order;  // the order of quests, puzzles, story and boss rush
         int at, atFromPuzzle, atFromThird;
     } const cases[] = {
         {none, TaleState::None, RushState::None, "qqq", 1, 1, 0},
@@ -52,7 +52,7 @@ TEST(QuestList, WhatGoesOnStandsFirstAndIsChosen) {
         EXPECT_EQ(seen, order);
         EXPECT_EQ(InitialSelectCharaIndex(info, 0, false), at) << order;
         EXPECT_EQ(InitialSelectCharaIndex(info, 0, true), atFromPuzzle) << order;
-        EXPECT_EQ(InitialSelectCharaIndex(info, 3, false), atFromThird) << "he is gone: " << order;
+        EXPECT_EQ(InitialSelectCharaIndex(info, 3, false), atFromThird) << "this opponent no longer exists: " << order;
         info.IsOpenExtra = true;
         EXPECT_EQ(InitialSelectCharaIndex(info, 3, true), int(seen.find('q')) + 2) << order;
     }

@@ -1,4 +1,4 @@
-// What is sold in series: how answers are read, and how goods are laid out.
+// Shops that sell series of goods: reading responses and arranging goods.
 #include <gtest/gtest.h>
 
 #include "engine/data/json.h"
@@ -49,14 +49,14 @@ TEST_F(SeriesShopRules, OnlyTwoPricesOfNothingMakeSomethingFree) {
         R"({"sleeve_list": [{"series_id": 99, "product_info": []}, {"series_id": 1, "product_info": [)" +
         product(1, R"(, "price_crystal": 0)") + "," + product(2, R"(, "price_crystal": 0, "price_rupy": 0)") + "," +
         product(3, R"(, "price_crystal": 0, "price_rupy": 5)") + R"(, {"product_id": 4}]}]})"));
-    ASSERT_EQ(series.size(), 1u) << "nobody knows series 99";
-    ASSERT_EQ(series[0].productList.size(), 3u) << "the last one is broken";
+    ASSERT_EQ(series.size(), 1u) << "series 99 is unknown";
+    ASSERT_EQ(series[0].productList.size(), 3u) << "the last product is broken";
     std::string free;
     for (auto const& one : series[0].productList) free += one.saleInfo.isFree ? '+' : '-';
     EXPECT_EQ(free, "-+-");
 }
 
-TEST_F(SeriesShopRules, WhoHasAllLeadersTakesWhatComesWithTheSet) {
+TEST_F(SeriesShopRules, TheOwnerOfAllLeadersGetsTheSetsBonus) {
     auto const isFree = [](bool isCompleted, int status) {
         auto const series = ReadSkinSeries(Json::Parse(
             R"([{"series_id": 1, "is_completed": )" + std::string(isCompleted ? "true" : "false") +
@@ -65,7 +65,7 @@ TEST_F(SeriesShopRules, WhoHasAllLeadersTakesWhatComesWithTheSet) {
         return series.at(0).saleInfo.isFree;
     };
     EXPECT_TRUE(isFree(true, 1));
-    EXPECT_FALSE(isFree(true, 2)) << "he has it";
+    EXPECT_FALSE(isFree(true, 2)) << "the player already has it";
     EXPECT_FALSE(isFree(false, 1));
 }
 
@@ -82,12 +82,12 @@ TEST_F(SeriesShopRules, ADeckTellsItsBestCardsFirst) {
             text += std::to_string(card.UserGoodsId) + "x" + std::to_string(card.Num) + " ";
         return text;
     };
-    EXPECT_EQ(told(false), "600x1 400x1 300x1 100x4 ") << "basic cards go without saying";
+    EXPECT_EQ(told(false), "600x1 400x1 300x1 100x4 ") << "basic cards aren't listed";
     EXPECT_EQ(told(true), "200x2 ");
     EXPECT_EQ(deck.CardIdList(), (std::vector{100, 100, 100, 200, 200, 300, 500, 500, 600}));
 }
 
-// Whatever comes with a sleeve: all of it lies on its plate, and nothing is hidden behind another one.
+// However many rewards come with a sleeve, all are on its plate, and none covers another.
 TEST_F(SeriesShopRules, RewardsOfSleevesFindTheirPlaces) {
     engine::Vec2 const area{186, 100};
     for (int sleeves = 0; sleeves <= 5; ++sleeves)
@@ -122,7 +122,7 @@ TEST(SeriesFiles, KeepsTheSeriesThatAreLookedAtMost) {
         return files.SeriesIds();
     };
     EXPECT_EQ(look({1, 2, 3, 4, 1, 3}), (std::vector{1, 2, 3, 4}));
-    EXPECT_EQ(look({5}), (std::vector{1, 3, 4, 5})) << "2 and 4 once each: the older one goes";
+    EXPECT_EQ(look({5}), (std::vector{1, 3, 4, 5})) << "2 and 4 were opened once each, so the older one is removed";
     EXPECT_EQ(look({5, 5, 2}), (std::vector{1, 3, 5, 2}));
 }
 }  // namespace quivel

@@ -1,4 +1,4 @@
-// What shops offer, and what players can have of it.
+// What shops offer, and what the player can buy.
 #include <gtest/gtest.h>
 
 #include "masterdata/cards/card_rules.h"
@@ -74,7 +74,7 @@ TEST_F(ShopRules, FreeAndDailyPacksTakeThePlaceOfThoseForCrystals) {
     using enum PackCategory;
     EXPECT_EQ(kinds(None, {crystals, rupies, tickets}), "2+7+5?");
     EXPECT_EQ(kinds(None, {crystals, daily(true), rupies}), "3+7+");
-    EXPECT_EQ(kinds(None, {crystals, daily(false), rupies}), "2+7+") << "today's was bought";
+    EXPECT_EQ(kinds(None, {crystals, daily(false), rupies}), "2+7+") << "today's pack was already bought";
     EXPECT_EQ(kinds(None, {free, crystals, daily(true), rupies}), "10+7+");
     EXPECT_EQ(kinds(SpecialCardPack, {Way(Kind::CRYSTAL_SPECIAL, 50)}), "8-");
     EXPECT_EQ(kinds(RotationStarterCardPack, {free, Way(Kind::ROTATION_STARTER_PACK, 50)}), "10+");

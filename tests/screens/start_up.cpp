@@ -1,4 +1,4 @@
-// The order of the start-up, and which screen it ends on.
+// The order of steps at the start, and which screen comes last.
 #include <cstring>
 
 #include "game/game_world.h"
@@ -13,8 +13,8 @@ namespace quivel {
 namespace {
 struct Plan {
     std::string name;
-    bool isDone = false;  // before its turn
-    int frames = 0;       // until it ends; -1: at once, inside Start
+    bool isDone = false;  // already finished before its turn
+    int frames = 0;       // frames until the step ends; -1: it ends inside Start
     bool isCanceled = false, isBroken = false;
 };
 struct PlannedStep : ITitleProc {
@@ -44,7 +44,7 @@ struct PlannedSetup : GameSetup {
 };
 struct Host : engine::Component {};
 
-// What a broken battle has left behind.
+// The records of an interrupted battle.
 struct BrokenBattle : IRecoveryRecords {
     BrokenBattle(BattleType type) : type(type) { Use(this); }
     ~BrokenBattle() override { Use(nullptr); }
@@ -82,7 +82,7 @@ TEST_F(GameTest, StartUpRunsItsStepsInOrderUntilOneGivesUp) {
             host.StartRoutine(GameSetup::StartSetup(&setup));
             EXPECT_TRUE(setup.IsRunning);
             Wait(0.5f);
-            EXPECT_FALSE(setup.IsRunning) << "the title can be tapped again";
+            EXPECT_FALSE(setup.IsRunning) << "the title must accept taps again";
             EXPECT_EQ(setup.diary, expected);
         }
     }
@@ -123,7 +123,7 @@ TEST_F(GameTest, ABrokenBattleGoesOnWhereThePlayerMayPlay) {
     struct {
         DataMgr::BattleType type;
         int tutorialStep;
-        ViewScene first;  // None: the battle opens it itself
+        ViewScene first;  // None: the battle opens its screen itself
         bool isMade;
     } const cases[] = {{Story, 100, ViewScene::Battle, true},
                        {Practice, 1, ViewScene::Prologue, false},
@@ -151,7 +151,7 @@ TEST_F(GameTest, ABrokenBattleGoesOnWhereThePlayerMayPlay) {
         EXPECT_EQ(records.isResumed, c.first == ViewScene::None);
         for (int i = 0; i < 30 && ui->GetCurrentScene() == ViewScene::Title; ++i) Wait(1 / 60.0f);
         EXPECT_EQ(ui->GetCurrentScene(), last.IsFinished() ? c.first : ViewScene::Title);
-        EXPECT_EQ(single->isMade, c.isMade) << "not for a battle that doesn't open";
+        EXPECT_EQ(single->isMade, c.isMade) << "only if the battle opens";
         EXPECT_FALSE(ui->isBattleRecovery);
         ui->ChangeViewScene(ViewScene::None);
     }

@@ -25,10 +25,12 @@ test('an entry costs what home says, in each way, and only once', async () => {
     assert.equal(terms.is_join, false);
     const sent = device.prepare('arena_two_pick/entry', {consume_item_type: way}),
           {data: run} = await device.send('arena_two_pick/entry', sent);
-    assert.deepEqual((await device.send('arena_two_pick/entry', sent)).data, run, 'the answer had been lost');
+    assert.deepEqual(
+        (await device.send('arena_two_pick/entry', sent)).data, run, 'a repeated request must get the same answer');
     assert.equal((await device.ask('mypage/index')).data.arena_info[0].is_join, true);
     assert.deepEqual(
-        (await enter(device, way)).data.candidate_class_ids, run.candidate_class_ids, 'it is the same run');
+        (await enter(device, way)).data.candidate_class_ids, run.candidate_class_ids,
+        'entering again must not begin a new run');
     assert.deepEqual(await purse(device), {...old, [money]: old[money] - terms[price]});
   }
   for (const way of [0, 2, 5, 'x'])
@@ -53,18 +55,18 @@ test('a run is drafted, played and paid out', async () => {
     assert.deepEqual(offer.deck_info.selected_card_ids.slice(-2), ids.slice(2 * (turn % 2), 2 * (turn % 2) + 2));
     assert.deepEqual(
         (await device.ask('arena_two_pick/card_choose', {selected_id: pairs[turn % 2].id})).data.deck_info,
-        offer.deck_info, 'a pick counts once');
+        offer.deck_info, 'a repeated pick must count once');
   }
   assert.deepEqual([offer.deck_info.is_select_completed, offer.candidate_card_list], [1, undefined]);
-  assert.notEqual((await device.ask('arena_two_pick/finish')).code, 1, 'its battles are still to come');
+  assert.notEqual((await device.ask('arena_two_pick/finish')).code, 1, 'a run can\'t end before its battles');
   await server.admin('POST', 'rank', {viewer_id: device.viewerId, format: 2, rank: 20});
   for (let battle = 0; battle < 2; battle++) {
     let found;
     for (const need_init of [1, 0, 0])
       ({data: found} = await device.ask('arena_two_pick_battle/do_matching', {need_init, log: 1}));
-    assert.equal(found.matching_state, 3011, 'nobody else drafts');
+    assert.equal(found.matching_state, 3011, 'nobody else is searching, so the AI plays');
     const {deckCount, rank} = (await device.ask('ai_rotation_rank_battle/start')).data.self_info;
-    assert.deepEqual([deckCount, rank], [30, 20], 'his best rank, as drafts have none');
+    assert.deepEqual([deckCount, rank], [30, 20], 'drafts have no rank, so the player\'s best one is used');
     await device.ask('arena_two_pick_battle/finish', {class_id: classes[1], total_turn: 3, battle_result: battle});
   }
   assert.deepEqual((await top()).battle_results, {win_count: 1, result_list: [0, 1]});
@@ -76,9 +78,10 @@ test('a run is drafted, played and paid out', async () => {
   assert.notEqual((await device.ask('arena_two_pick/finish')).code, 1);
 });
 
-test('whoever retires gets his box once', () => countOnce({'arena_two_pick/retire': {}}, (device) => enter(device, 4)));
+test(
+    'giving up a run gives its box once', () => countOnce({'arena_two_pick/retire': {}}, (device) => enter(device, 4)));
 
-test('drafts offer what packs hold, and premium cards to whoever wants them', async () => {
+test('drafts offer cards from packs, and premium ones if the player wants them', async () => {
   const TOKENS = '90000', device = await newPlayer(server),
         {card_master: packed} = (await device.ask('immutable_data/card_master', {card_master_hash: ''})).data;
   const master =

@@ -19,15 +19,15 @@ const openIn = ({square_list: [, ...squares]}) =>
     squares.filter(({is_open: isOpen}) => isOpen).map(({square_id: id}) => id);
 const draw = (device, count) => device.ask('bingo/draw', {draw_count: count});
 
-test('tickets open squares, lines and boxes pay, and a full sheet brings the next one', async () => {
+test('tickets open squares, lines and boxes give rewards, and a full sheet is followed by the next', async () => {
   await server.admin('POST', 'bingo', {squares: 9});
   const device = await newPlayer(server);
   await server.admin('POST', 'bingo_player', {viewer_id: device.viewerId, next: [1, 2, 3, 5, 9, 4]});
   const first = await info(device, false);
   assert.deepEqual(
       [first.login_bonus.hit_square_id_list, openIn(first), openIn(await info(device))], [[1], [], [1]],
-      'the day’s free square opens before his eyes');
-  assert.equal((await info(device, false)).login_bonus, undefined, 'once a day');
+      'the first answer shows the free square still closed, so that the client can open it');
+  assert.equal((await info(device, false)).login_bonus, undefined, 'there is one free square a day');
   assert.equal(await ticketsOf(device), 5);
 
   const {purse: {rupy}} = await playerOf(device), {data: answer} = await draw(device, 4);
@@ -37,18 +37,19 @@ test('tickets open squares, lines and boxes pay, and a full sheet brings the nex
                    .filter(({reward_type: type}) => type === 9)
                    .reduce((sum, {reward_number: number}) => sum + number, 0);
   assert.deepEqual(
-      [(await playerOf(device)).purse.rupy, await ticketsOf(device)], [rupy + paid, 1], 'what is told is what he got');
+      [(await playerOf(device)).purse.rupy, await ticketsOf(device)], [rupy + paid, 1],
+      'the answer must list what the player got');
   assert.ok(answer.is_display_tweet_dialog);
   for (const _ of [1, 2]) await device.ask('bingo/receive_tweet_reward');
-  assert.equal((await playerOf(device)).purse.rupy, rupy + paid + 50, 'telling others pays once');
+  assert.equal((await playerOf(device)).purse.rupy, rupy + paid + 50, 'sharing the result gives its reward once');
 
-  assert.notEqual((await draw(device, 2)).code, 1, 'he can’t pay');
+  assert.notEqual((await draw(device, 2)).code, 1, 'two squares cost two tickets');
   for (const wrong of [0, -1, 11, 0.5, 'all']) assert.notEqual((await draw(device, wrong)).code, 1, `${wrong} squares`);
   assert.deepEqual(
-      [openIn(await info(device)).length, await ticketsOf(device)], [5, 1], 'what is refused changes nothing');
+      [openIn(await info(device)).length, await ticketsOf(device)], [5, 1], 'refused requests must change nothing');
 
   await server.admin('POST', 'give', {type: 4, id: TICKET, number: 10, viewer_id: device.viewerId});
-  assert.notEqual((await draw(device, 5)).code, 1, 'there are only four left');
+  assert.notEqual((await draw(device, 5)).code, 1, 'only four squares are left');
   const {data: last} = await draw(device, 4), next = await info(device);
   assert.deepEqual([last.is_sheet_completed, last.is_switch_next_sheet, next.sheet_num, openIn(next)], [1, 1, 2, []]);
 
@@ -65,7 +66,7 @@ test('battles bring tickets as long as the missions last, and it ends', async ()
   const {data} = await finish();
   assert.ok(data.achieved_info.achieved_mission_list.some(
       ({achieved_message: message}) => message === 'Done: Finish a battle'));
-  assert.equal(await ticketsOf(device), 12, 'before he has looked at its page');
+  assert.equal(await ticketsOf(device), 12, 'missions count even before the player opens the bingo page');
   await server.admin('POST', 'bingo', {day: 12});
   assert.equal((await info(device)).is_mission_active_period, false);
   const now = await ticketsOf(device);
@@ -75,7 +76,7 @@ test('battles bring tickets as long as the missions last, and it ends', async ()
   assert.notEqual((await device.ask('bingo/info', {is_display_update: false})).code, 1);
   assert.notEqual((await draw(device, 1)).code, 1);
   await server.admin('POST', 'clock', {days: 7});
-  assert.deepEqual((await info(device)).square_list.length, 10, 'the next one has smaller sheets');
+  assert.deepEqual((await info(device)).square_list.length, 10, 'the next bingo has smaller sheets');
 });
 
 test(

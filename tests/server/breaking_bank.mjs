@@ -1,4 +1,4 @@
-// For a test of payments: the server dies as soon as points have been paid, before it has kept what for.
+// For a test of payments: kills the server when points have been paid, before it has stored the purchase.
 export default ({rows}) => ({
   begins: () => {
     const bank = rows('stores').sample, {spend} = bank;

@@ -8,11 +8,11 @@ import {countOnce} from './once.mjs';
 let server;
 before(async () => {
   server = await start();
-  await server.admin('POST', 'missions', {rest: true});  // they would pay, too
+  await server.admin('POST', 'missions', {rest: true});  // they would give rewards, too
 });
 after(() => server.stop());
 
-test('wins of a month bring rewards, and past months are told', async () => {
+test('a month\'s wins give rewards, and past months are listed', async () => {
   const device = await newPlayer(server);
   const ask = async (path) => (await device.ask(`arena/${path}`)).data;
   await device.ask('arena_two_pick/entry', {consume_item_type: 4});
@@ -32,11 +32,11 @@ test('wins of a month bring rewards, and past months are told', async () => {
   assert.equal((await ask('get_challenge_info')).two_pick_all_win_count, 0);
   const {two_pick: [season], sealed} = await ask('get_challenge_ranking_history');
   assert.deepEqual([season?.score, sealed], [5, []]);
-  const people = await server.admin('GET', 'people');  // they have won every day
-  assert.equal(season.rank, people.length + 1, 'his place, though the ranking shows fewer');
+  const people = await server.admin('GET', 'people');  // all of them have won every day
+  assert.equal(season.rank, people.length + 1, 'the real rank counts, though the list shows fewer players');
 });
 
-test('his place among sealed decks is that of the ranking, which counts whole runs', async () => {
+test('the rank for sealed decks is the one in the ranking, which counts complete runs', async () => {
   const device = await newPlayer(server), ask = async (path, parameters) => (await device.ask(path, parameters)).data;
   const [{id: period_id}] = (await ask('ranking/get_viewable_ranking_period_list')).sealed;
   await ask('arena_sealed/entry', {consume_item_type: 4});
@@ -52,7 +52,7 @@ test('his place among sealed decks is that of the ranking, which counts whole ru
   assert.deepEqual([season.score, season.rank], [3, ranking.length + 1]);
 });
 
-test('the settings are kept, with sleeves that he has', async () => {
+test('the settings are kept, but only with sleeves that the player owns', async () => {
   const wanted = {
     use_challenge_two_pick_premium_card: 1,
     challenge_two_pick_sleeve_id: 3000011,

@@ -1,4 +1,4 @@
-// Guilds and their chat, as devices ask for them.
+// Guilds and their chat, tested with the requests of clients.
 import assert from 'node:assert/strict';
 import {test} from 'node:test';
 
@@ -18,7 +18,7 @@ async function founder(server, name = 'Lamps') {
   return device;
 }
 
-test('a guild talks', async () => {
+test('members of a guild can chat', async () => {
   const server = await start();
   try {
     const [one, other, stranger] =
@@ -49,24 +49,26 @@ test('a guild talks', async () => {
         [KINDS.createGuild, KINDS.join, KINDS.text, KINDS.stamp, KINDS.deck]);
     assert.equal(all.chat_message[2].message, 'a lineand another');
     assert.deepEqual(new Set(all.users.map(({viewer_id: id}) => id)), new Set([one.viewerId, other.viewerId]));
-    assert.equal((await log(stranger)).chat_message.length, 1, 'others hear nothing');
+    assert.equal((await log(stranger)).chat_message.length, 1, 'other guilds must not see the messages');
 
     const post = all.chat_message[4].message_id,
           deleteDeck = (device) => device.ask('guild_chat/delete_deck', {deck_format: 1, message_id: post});
     assert.equal((await log(other)).chat_message[4].deck.delete_permission_exists, true);
-    // Devices keep the list of a format that isn't named: each of them is told, also when its last deck has gone.
+    // Clients keep their old list for a format that the response doesn't name. So it must name all formats, even those
+    // without a deck.
     assert.deepEqual(
-        (await deleteDeck(one)).data.deck_log, {1: [], 2: [], 3: [], 4: [], 5: []}, 'a leader may do that, too');
+        (await deleteDeck(one)).data.deck_log, {1: [], 2: [], 3: [], 4: [], 5: []},
+        'a leader may delete the decks of others');
     assert.equal((await log(other)).chat_message[4].deck, null);
 
     const news = async (device) =>
         (await device.ask('mypage/index', {carrier: 'x'})).data.guild_notification.guild_room_message_id;
     await other.ask('open_room/create_room', {battle_type: 6, deck_format: 1, battle_rule: 1, is_guild_chat: 1});
-    assert.deepEqual([await news(other), await news(one)], [post, post + 1], 'his own room is no news to him');
+    assert.deepEqual([await news(other), await news(one)], [post, post + 1], 'a player\'s own room is no news');
   } finally { await server.stop(); }
 });
 
-test('a deck that was posted for the next rotation is one for Rotation once its set is out', async () => {
+test('a posted pre-release deck becomes a Rotation deck when its set is released', async () => {
   const server = await start();
   try {
     const device = await founder(server), deck = {deck_format: 3, deck_no: 1};
@@ -80,13 +82,14 @@ test('a deck that was posted for the next rotation is one for Rotation once its 
     assert.deepEqual(await posted(), [[], [3]]);
     await server.admin('POST', 'release');
     assert.deepEqual(await posted(), [[1], []]);
-    await device.ask('deck/my_list', {deck_format: 0});  // his device hasn't heard yet: he chooses among the early ones
+    // this client doesn't know about the release yet, so it still offers pre-release decks
+    await device.ask('deck/my_list', {deck_format: 0});
     assert.equal((await device.ask('guild_chat/add_deck', deck)).code, 1);
     assert.deepEqual(await posted(), [[1, 1], []]);
   } finally { await server.stop(); }
 });
 
-test('whoever scrolls through a long chat sees each message once, also when the server dies', async () => {
+test('scrolling through a long chat shows each message once, even after the server was killed', async () => {
   let server = await start({keep: true});
   const {data} = server;
   try {
@@ -104,7 +107,7 @@ test('whoever scrolls through a long chat sees each message once, also when the 
       [device, 'guild_chat/delete_deck', {deck_format: 1, message_id: post}],
       [other, 'guild/create', {guild_name: 'One', activity: 1, join_condition: 1}]
     ].map(([who, path, about]) => [who, path, who.prepare(path, about)]);
-    for (const [who, path, prepared] of sent) await who.send(path, prepared);  // the answers are lost
+    for (const [who, path, prepared] of sent) await who.send(path, prepared);  // the responses are lost
     await server.kill();
     server = await start({data});
     for (const [who, path, prepared] of sent) {
@@ -113,19 +116,19 @@ test('whoever scrolls through a long chat sees each message once, also when the 
     }
     wanted.push('once', '', '');
     assert.equal((await device.ask('guild_chat/deck_log')).data.deck_log[1].length, 1);
-    assert.equal((await log(other)).chat_message.length, 1, 'it was founded once');
+    assert.equal((await log(other)).chat_message.length, 1, 'the guild must be founded only once');
 
     let page = await log(device), all = page.chat_message;
     while (page.chat_message.length) all = [...(page = await log(device, all[0].message_id)).chat_message, ...all];
     assert.deepEqual(texts({chat_message: all.slice(1)}), wanted);
     const middle = await log(device, all[31].message_id, BOTH);
     assert.deepEqual(middle.chat_message, all.slice(2, 132));
-    assert.equal(middle.wait_interval, 1, 'there is more');
+    assert.equal(middle.wait_interval, 1, 'the client must ask again soon, as more messages are waiting');
     assert.deepEqual((await log(device, all[131].message_id, NEW)).chat_message, all.slice(132));
   } finally { await server.stop(); }
 });
 
-test('of each player the latest replays are kept, and only those can be posted', async () => {
+test('only a player\'s latest replays are kept and can be posted', async () => {
   const server = await start();
   try {
     const [device, other] = [await founder(server), await founder(server)];
@@ -138,17 +141,17 @@ test('of each player the latest replays are kept, and only those can be posted',
   } finally { await server.stop(); }
 });
 
-test('people without a device answer', async () => {
+test('the sample server\'s people reply', async () => {
   const server = await start();
   try {
     const device = await founder(server), people = await server.admin('GET', 'people');
     await server.admin('POST', 'guild', {viewer_id: people[0].viewer_id, of: device.viewerId});
     await write(device, 'Is anybody here?');
-    assert.equal((await log(device)).chat_message.length, 3, 'not at once');
+    assert.equal((await log(device)).chat_message.length, 3, 'nobody must reply at once');
     await server.admin('POST', 'clock', {seconds: 10});
     assert.equal((await log(device)).chat_message.at(-1).viewer_id, people[0].viewer_id);
     await server.admin('POST', 'clock', {seconds: 100});
-    assert.equal((await log(device)).chat_message.length, 4, 'they do not talk to each other');
+    assert.equal((await log(device)).chat_message.length, 4, 'the server\'s people must not reply to each other');
     await write(device, 'Hello');
     await server.admin('POST', 'guild', {viewer_id: people[1].viewer_id, of: device.viewerId});
     const other = await new Device(server).signUp(), newest = async () => (await log(device)).chat_message.at(-1);
@@ -164,7 +167,7 @@ test('people without a device answer', async () => {
       if (comes)
         assert.equal(
             (await other.ask('friend/search_user', {search_viewer_id: who})).data.user_info.country_code, 'JPN',
-            'in his language');
+            'the reply must come from somebody with the same language');
     }
   } finally { await server.stop(); }
 });

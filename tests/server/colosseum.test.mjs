@@ -9,7 +9,7 @@ const CRYSTAL = 1, TICKET = 3, RUPY = 4, FREE = 5, OVER = 5515;
 let server;
 before(async () => {
   server = await start();
-  await server.admin('POST', 'missions', {rest: true});  // they would pay, too
+  await server.admin('POST', 'missions', {rest: true});  // they would give rewards, too
 });
 after(() => server.stop());
 const ask = async (device, path, parameters) => (await device.ask(`arena_colosseum/${path}`, parameters)).data;
@@ -19,7 +19,7 @@ const enter = (device, round, way = RUPY) =>
     device.ask('arena_colosseum/entry', {now_round_id: round, consume_item_type: way});
 const run = (device, results) => server.admin('POST', 'run', {mode: 'colosseum', viewer_id: device.viewerId, results});
 const event = (device, more) => server.admin('POST', 'colosseum', {viewer_id: device.viewerId, ...more});
-/** Enters a round, registers a deck, and plays it with these results. */
+/** Enters a round, registers a deck, and plays matches with these results. */
 const play = async (device, round, results, way) => {
   assert.equal((await enter(device, round, way)).code, 1);
   assert.equal((await device.ask('arena_colosseum/register_deck', {deck_no_list: '[1]', is_published: false})).code, 1);
@@ -37,12 +37,12 @@ test('from the first round to the title', async () => {
   await event(device, {rule: 1});
   assert.equal(
       (await device.ask('colosseum_battle/do_matching', {need_init: 1})).data.matching_state, 3001,
-      'he has no deck for it');
+      'the player has no deck for the event');
   await play(device, 1, [0, 1, 1, 1]);
   assert.equal((await purse(device)).rupy, old.rupy - 150);
-  assert.notEqual((await device.ask('arena_colosseum/finish')).code, 1, 'one battle is still to come');
+  assert.notEqual((await device.ask('arena_colosseum/finish')).code, 1, 'the run has one battle left');
   let top = await ask(device, 'top');
-  assert.match(top.end_time, / 23:59:59$/, 'the day that the game names is still his');
+  assert.match(top.end_time, / 23:59:59$/, 'the round must last until the end of the day that the client shows');
   assert.deepEqual(
       [top.battle_results, top.colosseum_status.next_round_id, top.is_finish],
       [{win_count: 3, result_list: [0, 1, 1, 1]}, 3, false]);
@@ -63,7 +63,8 @@ test('from the first round to the title', async () => {
   fee = await ask(device, 'get_fee_info');
   assert.deepEqual([fee.is_allowed_free_entry, fee.colosseum_status.now_round_id], [true, 5]);
   assert.deepEqual(
-      [fee.colosseum_status.rest_entry_num, fee.colosseum_status.is_last_day], [1, true], 'one try in all, not a day');
+      [fee.colosseum_status.rest_entry_num, fee.colosseum_status.is_last_day], [1, true],
+      'the final has one try in all, not one per day');
   const before = await purse(device);
   await play(device, 5, [1, 1, 1], FREE);
   assert.deepEqual(await purse(device), before);
@@ -75,23 +76,23 @@ test('from the first round to the title', async () => {
   assert.notEqual((await enter(device, 5, FREE)).code, 1, 'the final is played once');
 });
 
-test('who has lost is out, and nobody loses what he has won', async () => {
+test('defeats end the event for a player, but rewards are kept', async () => {
   const device = await newPlayer(server), home = await newPlayer(server);
   await event(device, {day: 6, rule: 1});
   for (const one of [device, home]) await play(one, 2, [0, 0, 0]);
-  await server.admin('POST', 'clock', {days: 5});  // the round has ended, and with it the run
+  await server.admin('POST', 'clock', {days: 5});  // the round has ended, so the run has ended, too
   const top = await ask(device, 'top');
   assert.equal(top.is_finish, true);
   assert.equal((await device.ask('colosseum_battle/do_matching', {need_init: 1})).code, OVER);
   await server.admin('POST', 'clock', {days: 2});
-  assert.equal((await ask(device, 'finish')).rewards.length, 1, 'he was in its lobby');
+  assert.equal((await ask(device, 'finish')).rewards.length, 1, 'a player in the lobby can still collect the rewards');
   for (const [one, left] of [[device, 0], [home, 1]]) {
     for (let i = 0; i < 2; i++)
       assert.deepEqual((await one.ask('mypage/index')).data.colosseum_info, {is_colosseum_period: false});
     const {data: {present_list: gifts}} = await one.ask('gift/top', {page: 1});
     assert.equal(
         gifts.filter(({message}) => message === 'From the last Grand Prix').length, left,
-        'home shows the championship in its place');
+        'home no longer leads to the event, so rewards become gifts');
   }
   await event(device, {day: 10});
   assert.equal((await ask(device, 'get_fee_info')).is_able_to_join_round_3, false);
@@ -101,70 +102,71 @@ test('who has lost is out, and nobody loses what he has won', async () => {
   assert.equal((await ask(device, 'top')).is_finish, false);
   assert.equal((await device.ask('colosseum_battle/do_matching', {need_init: 1})).code, OVER);
   await server.admin('POST', 'clock', {days: 1});
-  assert.equal(
-      (await ask(device, 'top')).now_round_id, 2, 'he has not played yet: his entry counts for the next round');
+  assert.equal((await ask(device, 'top')).now_round_id, 2, 'an entry without a battle counts for the next round');
   await server.admin('POST', 'clock', {days: 8});
   const next = await ask(device, 'get_fee_info');
   assert.deepEqual([next.is_unfinished_entry_exists, next.deck_format], [true, next.colosseum_info.deck_format]);
   await run(device, [1]);
   await server.admin('POST', 'clock', {days: 14});
   const {rewards, colosseum_status: now} = await ask(device, 'finish');
-  assert.deepEqual([rewards.length, now.rest_entry_num, now.next_round_id], [1, 2, 0], 'he can enter this one');
+  assert.deepEqual(
+      [rewards.length, now.rest_entry_num, now.next_round_id], [1, 2, 0], 'the player can enter the current round');
 });
 
-test(
-    'who has paid for a second round and never played finds his next entry paid, whether he is in the final or not',
-    async () => {
-      for (const [results, round] of [[[1, 1, 1, 0, 0], 4], [[0, 0, 0, 0, 0], 3]]) {
-        const device = await newPlayer(server);
-        await event(device, {day: 8, rule: 1, round: 3});
-        await play(device, 3, results);
-        await ask(device, 'finish');
-        await play(device, 3, []);
-        await server.admin('POST', 'clock', {days: 2});
-        assert.equal((await ask(device, 'top')).now_round_id, round);
-        await ask(device, 'retire');
-        await server.admin('POST', 'clock', {days: 4});
-        const before = await purse(device);
-        for (const [isFree, price] of [[true, 0], [false, 150]]) {
-          assert.equal((await ask(device, 'get_fee_info')).is_allowed_free_entry, isFree);
-          await enter(device, 1, isFree ? FREE : RUPY);
-          assert.equal((await purse(device)).rupy, before.rupy - price);
-          await run(device);
-        }
-      }
-    });
+test('an unused entry for the second round pays for the next entry, in the final or not', async () => {
+  for (const [results, round] of [[[1, 1, 1, 0, 0], 4], [[0, 0, 0, 0, 0], 3]]) {
+    const device = await newPlayer(server);
+    await event(device, {day: 8, rule: 1, round: 3});
+    await play(device, 3, results);
+    await ask(device, 'finish');
+    await play(device, 3, []);
+    await server.admin('POST', 'clock', {days: 2});
+    assert.equal((await ask(device, 'top')).now_round_id, round);
+    await ask(device, 'retire');
+    await server.admin('POST', 'clock', {days: 4});
+    const before = await purse(device);
+    for (const [isFree, price] of [[true, 0], [false, 150]]) {
+      assert.equal((await ask(device, 'get_fee_info')).is_allowed_free_entry, isFree);
+      await enter(device, 1, isFree ? FREE : RUPY);
+      assert.equal((await purse(device)).rupy, before.rupy - price);
+      await run(device);
+    }
+  }
+});
 
-test('home tells of a free entry as long as he can take one', async () => {
+test('home shows a free entry while it\'s available', async () => {
   const device = await newPlayer(server);
   const isFree = async () => (await device.ask('mypage/index')).data.is_available_colosseum_free_entry;
   await event(device, {rule: 1, is_free: true});
-  for (const isLeft of [true, false]) {  // two tries a day
+  for (const isLeft of [true, false]) {  // two tries per day are allowed
     assert.equal(await isFree(), true);
     await play(device, 1, [1], FREE);
-    assert.equal(await isFree(), false, 'he is in that round');
+    assert.equal(await isFree(), false, 'nobody can enter again during a run');
     await ask(device, 'retire');
     assert.equal(await isFree(), isLeft);
   }
 });
 
-test(
-    'whoever opens the box of a round that is over hears of no more tries, nor of a next one that is over, too',
-    async () => {
-      const device = await newPlayer(server);
-      for (const [results, days, next, left] of [[[1, 0, 0], 2, 2, 2], [[1, 1, 1, 1], 2, 3, 2], [[1, 0, 0], 6, 0, 0]]) {
-        await event(device, {day: 4, rule: 1});
-        await play(device, 1, results);
-        await server.admin('POST', 'clock', {days});
-        if (next) assert.equal((await ask(device, 'top')).colosseum_status.next_round_id, next, 'before he opens it');
-        const {colosseum_status: told} = await ask(device, 'finish');
-        assert.deepEqual(
-            [told.now_round_id, told.next_round_id, told.rest_entry_num, told.is_last_day], [1, next, 0, true]);
-        assert.equal((await ask(device, 'get_fee_info')).colosseum_status.rest_entry_num, left, 'of what is on now');
-      }
-    });
+test('the box of a finished round mentions neither more tries nor a next round that has also finished', async () => {
+  const device = await newPlayer(server);
+  for (const [results, days, next, left] of [[[1, 0, 0], 2, 2, 2], [[1, 1, 1, 1], 2, 3, 2], [[1, 0, 0], 6, 0, 0]]) {
+    await event(device, {day: 4, rule: 1});
+    await play(device, 1, results);
+    await server.admin('POST', 'clock', {days});
+    if (next)
+      assert.equal(
+          (await ask(device, 'top')).colosseum_status.next_round_id, next,
+          'the lobby must name the next round before the box is opened');
+    const {colosseum_status: told} = await ask(device, 'finish');
+    assert.deepEqual(
+        [told.now_round_id, told.next_round_id, told.rest_entry_num, told.is_last_day], [1, next, 0, true]);
+    assert.equal(
+        (await ask(device, 'get_fee_info')).colosseum_status.rest_entry_num, left,
+        'only tries of the current round count');
+  }
+});
 
-test('two players meet, by whichever path they ask', async () => {
+test('two players are matched, whichever request they use', async () => {
   const two = [await newPlayer(server), await newPlayer(server)];
   await event(two[0], {rule: 1});
   for (const device of two) await play(device, 1, []);
@@ -186,13 +188,13 @@ test('each rule has decks of its own', async () => {
     assert.equal(decks[2].card_id_array.length, cards);
     assert.notEqual(
         (await device.ask('arena_colosseum/register_deck', {deck_no_list: '[1]'})).code, 1,
-        'his own ones are not asked for');
+        'the player\'s own decks are not allowed');
     for (const bad of ['[99]', '99', '{}', undefined])
       assert.notEqual((await device.ask(`arena_colosseum/${register}`, {deck_no_list: bad})).code, 1);
     await ask(device, register, {deck_no_list: `[${decks[2].deck_no}]`});
     await ask(device, register, {deck_no_list: `[${decks[0].deck_no}]`});
     assert.deepEqual(
-        (await ask(device, 'top')).user_deck[0].card_id_array, decks[2].card_id_array, 'the first choice stays');
+        (await ask(device, 'top')).user_deck[0].card_id_array, decks[2].card_id_array, 'the first choice must stay');
   }
   const sleeves = {challenge_two_pick_sleeve_id: 3000104, challenge_sealed_sleeve_id: 3000011};
   await device.ask('config/update_challenge_config', sleeves);
@@ -206,14 +208,14 @@ test('each rule has decks of its own', async () => {
     while (!draft.deck_info.is_select_completed)
       draft = await ask(device, 'card_choose', {selected_id: draft.candidate_card_list[1].id});
     const [deck] = (await ask(device, 'top')).user_deck;
-    assert.equal(deck.sleeve_id, 3000104, 'as all that he drafts');
+    assert.equal(deck.sleeve_id, 3000104, 'all drafted decks have this sleeve');
     assert.deepEqual(deck.card_id_array, draft.deck_info.selected_card_ids);
     assert.equal(deck.class_id, rule === 4 ? offer.chaos_info[offer.chaos_id_2].main_class_id : offer.class_id_2);
   }
   await run(device);
 });
 
-test('others see the rank of the format that is played, or else the best one', async () => {
+test('opponents see the rank of the current format, or the best one', async () => {
   const device = await newPlayer(server), {viewerId: viewer_id} = device;
   for (const [format, rank] of [[1, 12], [2, 20]]) await server.admin('POST', 'rank', {viewer_id, format, rank});
   for (const [rule, register, rank] of [
@@ -231,7 +233,7 @@ test('others see the rank of the format that is played, or else the best one', a
 });
 
 test(
-    'whatever changes a run counts once',
+    'each change of a run counts once',
     () => countOnce(
         {'arena_colosseum/retire': {}, 'arena_colosseum/register_deck': {deck_no_list: '[2]', is_published: true}},
         (device) => enter(device, 1, RUPY)));

@@ -22,7 +22,7 @@ let server;
 before(async () => {
   server = await start();
 });
-after(async () => assert.equal(await server.stop(), 0, 'it stops when its standard input ends'));
+after(async () => assert.equal(await server.stop(), 0, 'the server must stop when its standard input ends'));
 
 const text = async (path) => (await server.get(path)).text();
 const bytes = async (path) => Buffer.from(await (await server.get(path)).arrayBuffer());
@@ -60,7 +60,7 @@ test('a changed file changes its own row and its manifest, nothing else', async 
   assert.equal(readContainer(data)[0].path, 'Master/rank/rank_data');
 });
 
-test('faults come as asked, and as often', async () => {
+test('faults happen as ordered, and as often', async () => {
   const path = `${MANIFESTS}soundmanifest`;
   const good = await bytes(path);
   const cases = [
@@ -87,7 +87,7 @@ test('faults come as asked, and as often', async () => {
   ];
   for (const [fault, expect] of cases) {
     await server.admin('POST', 'faults', {match: 'soundmanifest', ...fault});
-    assert.equal((await server.get(`${MANIFESTS}fontmanifest`)).status, 200, 'other paths are left alone');
+    assert.equal((await server.get(`${MANIFESTS}fontmanifest`)).status, 200, 'other paths must work');
     await expect();
     assert.deepEqual(await bytes(path), good, `${fault.kind} is over`);
   }
@@ -107,7 +107,7 @@ test('unknown files and paths out of the folder are not found', async () => {
   assert.equal((await server.get('%ff')).status, 400);
 });
 
-test('a picture is read as it was drawn, whether its rows or its columns are alike', () => {
+test('pictures with equal rows or columns are read correctly', () => {
   for (const toneOf of [(x) => x * 60, (_, y) => y * 60]) {
     const picture = new Picture(4, 4), tones = Array.from({length: 16}, (_, i) => toneOf(i % 4, i >> 2));
     tones.forEach((tone, i) => picture.data.set([tone / 255, tone / 255, 0, 1], i * 4));
@@ -115,7 +115,7 @@ test('a picture is read as it was drawn, whether its rows or its columns are ali
   }
 });
 
-test('cards are packed without what the Node of Debian 12 lacks', () => {
+test('cards can be packed with the Node of Debian 12', () => {
   const newer = JSON.stringify(['toReversed', 'toSorted', 'toSpliced', 'with']);
   const lines = [
     `for (const name of ${newer}) delete Array.prototype[name];`,
@@ -124,15 +124,16 @@ test('cards are packed without what the Node of Debian 12 lacks', () => {
   execFileSync(process.execPath, ['--input-type=module', '-e', lines.join('\n')]);
 });
 
-test('only who lives keeps others from packing', {timeout: 10000}, async () => {
+test('only a running process keeps others from packing', {timeout: 10000}, async () => {
   const folder = mkdtempSync(join(tmpdir(), 'turn')), turn = join(folder, 'packing');
-  // Left by a power cut, by a process that has ended, and by one whose id another one has now.
+  // Left by a power cut, by a process that has ended, and by one whose id another process has now.
   for (const left of ['', '999999999 1', `${process.ppid} 1`]) {
     writeFileSync(turn, left);
     await takeTurn(turn);
   }
   writeFileSync(turn, '999999999 1');
-  linkSync(turn, `${turn}.${process.pid}`);  // killed as its turn began, when it had the id of this one
+  // left by a process with this process's id that was killed as its turn began
+  linkSync(turn, `${turn}.${process.pid}`);
   await takeTurn(turn);
   writeFileSync(turn, processOf(process.ppid));
   const begun = Date.now();
@@ -140,7 +141,7 @@ test('only who lives keeps others from packing', {timeout: 10000}, async () => {
   await takeTurn(turn);
   assert.ok(Date.now() - begun >= 290);
   const link = fs.linkSync;
-  fs.linkSync = () => {  // as on a USB stick
+  fs.linkSync = () => {  // some file systems, such as those of USB sticks, don't support hard links
     throw Object.assign(new Error('EPERM: operation not permitted, link'), {code: 'EPERM'});
   };
   syncBuiltinESMExports();
@@ -153,19 +154,19 @@ test('only who lives keeps others from packing', {timeout: 10000}, async () => {
   rmSync(folder, {recursive: true});
 });
 
-test('a build ends after a power cut and a clock that was ahead, and takes sources with an old time', () => {
+test('a build works after a power cut or with a wrong clock, and notices new sources with old times', () => {
   const folder = mkdtempSync(join(tmpdir(), 'built')), built = join(folder, 'build/release'), now = Date.now() / 1000;
-  const disk = mkdtempSync(join(tmpdir(), 'disk'));  // another one, for whoever has little room
+  const disk = mkdtempSync(join(tmpdir(), 'disk'));  // another disk, for players whose own disk is small
   cpSync('tools/mend', join(folder, 'tools/mend'));
   symlinkSync(disk, join(folder, 'build'));
   mkdirSync(built, {recursive: true});
   const files = [
-    // and how many seconds ahead they were written
+    // [name, content, how many seconds in the future it was written]
     ['whole.o', 'code', 9 * 3600],
     ['changed.cpp', 'since then', 9 * 3600 + 5],
     ['emptied.o', '', -60],
     ['emptied_ahead.o', '', 3600],
-    ['begun.o', '', 0],  // by another build
+    ['begun.o', '', 0],  // written by another build
     ['pch.cpp', '', -60],
   ];
   for (const [file, text, ahead] of files) {
@@ -183,17 +184,17 @@ test('a build ends after a power cut and a clock that was ahead, and takes sourc
   mend();
   assert.deepEqual(readdirSync(built), ['.sources', 'begun.o', 'changed.cpp', 'pch.cpp', 'whole.o']);
   const time = (file) => statSync(join(built, file), {bigint: true}).mtimeNs;
-  assert.ok(time('changed.cpp') > time('whole.o'), 'what was changed is built again');
+  assert.ok(time('changed.cpp') > time('whole.o'), 'changed files must be built again');
   assert.ok(Number(time('changed.cpp')) / 1e9 < now + 60);
-  // Whoever unpacks a newer version over his own gets sources that are older than what he has built.
+  // If a player unpacks a newer version over the old one, the new sources are older than the built files.
   bring('other.cpp', 'newer');
   mend();
-  assert.ok(time('../../src/other.cpp') > time('whole.o'), 'what has come is built');
-  assert.ok(Number(time('../../src/same.cpp')) / 1e9 < now - 3000, 'and nothing else');
+  assert.ok(time('../../src/other.cpp') > time('whole.o'), 'new sources must be built');
+  assert.ok(Number(time('../../src/same.cpp')) / 1e9 < now - 3000, 'unchanged sources must not be built again');
   for (const one of [folder, disk]) rmSync(one, {recursive: true});
 });
 
-test('a build goes on in a folder of any name that has moved, and without what it had found', () => {
+test('a build works in a moved folder with any name, and without programs that it had found', () => {
   const home = mkdtempSync(join(tmpdir(), 'c++')), old = join(home, 'games'), moved = join(home, 'games (copy) [2]');
   const files = {
     'CMakeLists.txt': `cmake_minimum_required(VERSION 3.25)
@@ -221,7 +222,7 @@ add_subdirectory(src)`,
   assert.equal(build(old), 'first');
   const [, compilers] = /^pool compilers\n +depth = (\d+)$/m.exec(
       readFileSync(join(old, 'build/release/CMakeFiles/rules.ninja'), 'utf8'));
-  assert.ok(compilers * 0.8e9 < totalmem() + 0.8e9, 'they fit into the memory together');
+  assert.ok(compilers * 0.8e9 < totalmem() + 0.8e9, 'the compilers must fit into the memory together');
   rmSync(join(old, 'first'), {recursive: true});
   assert.equal(build(old), 'second');
   renameSync(old, moved);
@@ -232,9 +233,9 @@ add_subdirectory(src)`,
       readdirSync(batches).map((file) => readFileSync(join(batches, file), 'utf8')), ['#include "one/one.cpp"\n']);
   renameSync(join(moved, 'build'), join(home, 'disk'));
   symlinkSync(join(home, 'disk'), join(moved, 'build'));
-  cpSync(moved, old, {recursive: true});  // both build there now
+  cpSync(moved, old, {recursive: true});  // both folders now build on the same disk
   for (const folder of [old, moved]) assert.equal(build(folder), 'second');
-  // Its objects need libraries that an upgrade of the system has replaced, and with them cmake.
+  // After an upgrade of the system, the objects need libraries that no longer exist. The upgrade also replaces cmake.
   const built = join(moved, 'build/release'), object = join(built, 'one.o');
   writeFileSync(object, 'code');
   assert.equal(build(moved), 'second');
@@ -252,7 +253,7 @@ test('a build begins in a folder whose name has a "#"', () => {
   rmSync(folder, {recursive: true});
 });
 
-test('a folder keeps the packages that it has until it gets all of the others', async () => {
+test('the old packages are kept until all new ones are installed', async () => {
   const folder = mkdtempSync(join(tmpdir(), 'copied')), lock = join(folder, 'server/package-lock.json');
   const list = 'server/node_modules/.package-lock.json', old = new Date(0);
   for (const file of ['tools/setup', 'server/.npmrc', 'server/package-lock.json', list])
@@ -267,20 +268,22 @@ test('a folder keeps the packages that it has until it gets all of the others', 
   assert.ok(!existsSync(join(folder, 'npm.said')));
   writeFileSync(lock, readFileSync(lock, 'utf8').replaceAll('"version": "', '"version": "9'));
   utimesSync(lock, old, old);
-  // There is no network, or no space: then npm says that all is well.
+  // Without a network or disk space, npm may still report success.
   for (const ending of ['exit 1', 'mkdir node_modules']) {
     become('npm', `rm -rf node_modules; ${ending}`);
     assert.throws(setUp);
     assert.ok(existsSync(join(folder, 'npm.said')));
-    assert.ok(existsSync(join(folder, list)), 'the server still starts with the former ones');
+    assert.ok(existsSync(join(folder, list)), 'the old packages must stay, so that the server starts');
   }
   become('npm', 'mkdir node_modules && sleep 0.5 && cp package-lock.json node_modules/.package-lock.json');
   const both = [0, 1].map(() => once(spawn(join(folder, 'tools/setup'), options), 'exit'));
-  assert.deepEqual(await Promise.all(both), [[0, null], [0, null]], 'as when ./test is started beside ./play');
+  assert.deepEqual(
+      await Promise.all(both), [[0, null], [0, null]],
+      'both must succeed, as ./test and ./play may run at the same time');
   rmSync(folder, {recursive: true});
 });
 
-test('what is built can be played by who can build nothing', () => {
+test('a finished build can be played by a user who can\'t build', () => {
   const folder = mkdtempSync(join(tmpdir(), 'played')), bin = join(folder, 'build/release/bin');
   mkdirSync(bin, {recursive: true});
   cpSync('play', join(folder, 'play'));
@@ -292,15 +295,15 @@ test('what is built can be played by who can build nothing', () => {
   for (const tool of ['tools/setup', 'tools/mend', 'cmake'])
     writeFileSync(join(folder, tool), '#!/bin/sh\necho begun', {mode: 0o755});
   const env = {...process.env, PATH: `${folder}:${process.env.PATH}`};
-  assert.equal(play({env}), 'plays on\n', 'as on a full disk');
-  // It may be full before all is built; some disks don't tell how large they are.
+  assert.equal(play({env}), 'plays on\n', 'on a full disk, the game must start without a build');
+  // The disk may be too full for a build. Some disks don't report their size.
   for (const [megabytes, isBuilt] of [['9000 499', false], ['0 0', true]]) {
     writeFileSync(join(folder, 'df'), `#!/bin/sh\nprintf "1M-blocks Avail\\n ${megabytes}\\n"`, {mode: 0o755});
     assert.equal(play({env}, 100000).startsWith('begun'), isBuilt, megabytes);
   }
-  // Somebody else has built it.
+  // The folders belong to another user.
   for (const path of ['.', 'build/release']) chmodSync(join(folder, path), 0o555);
-  assert.equal(play(process.getuid() ? {} : {uid: 65534, gid: 65534}), 'plays on\n');  // root may write everything
+  assert.equal(play(process.getuid() ? {} : {uid: 65534, gid: 65534}), 'plays on\n');  // root could write everywhere
   for (const path of ['.', 'build/release']) chmodSync(join(folder, path), 0o755);
   rmSync(folder, {recursive: true});
 });

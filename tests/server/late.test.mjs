@@ -1,5 +1,5 @@
-// Somebody's program ends in a battle, the other one gives up, and he only comes back after days: he has won whatever
-// there was to win, once, also when its event is over by then.
+// One player's program is killed in a battle, the opponent gives up, and the player only returns after days. The
+// victory must count exactly once everywhere, even if an event has ended meanwhile.
 import assert from 'node:assert/strict';
 import {after, before, test} from 'node:test';
 
@@ -19,7 +19,7 @@ const send = async (lines, uri, answer = uri, said = () => ({})) => {
   lines.forEach((line, i) => line.send(uri, said(i)));
   return Promise.all(answers);
 };
-/** Two devices begin a battle of that kind; the first one's ends, and the second one gives up. */
+/** Two clients begin a battle. The first one disconnects, and the second one gives up. */
 async function leave(devices, battle) {
   const {battle_id: id} = await server.admin(
       'POST', 'battle', {players: devices.map(({viewerId}) => ({viewer_id: viewerId, class_id: 1})), ...battle});
@@ -35,7 +35,7 @@ async function leave(devices, battle) {
   lines[1].close();
 }
 
-/** Of his gifts, those for what he never came for. */
+/** The number of gifts with rewards that the player never collected. */
 const left = async (device, from) =>
     (await device.ask('gift/top', {page: 1})).data.present_list.filter(({message}) => message === from).length;
 const results = (path) => async (device) => (await device.ask(`${path}/top`, {})).data.battle_results?.win_count;
@@ -43,7 +43,7 @@ const register = async (device, path) => device.ask(`${path}/register_deck`, {de
 const pay = {
   consume_item_type: RUPY
 };
-/** How he enters, and how often he has won. */
+/** enter: how a player enters; wins: the number of wins */
 const KINDS = {
   two_pick: {enter: (device) => device.ask('arena_two_pick/entry', pay), wins: results('arena_two_pick')},
   sealed: {enter: (device) => device.ask('arena_sealed/entry', pay), wins: results('arena_sealed')},
@@ -54,7 +54,7 @@ const KINDS = {
     },
     wins: async (device) => {
       const {data: {now_round_id: round}} = await device.ask('arena_colosseum/top', {});
-      assert.equal(round, 1, 'where he has fought');
+      assert.equal(round, 1, 'the player has fought in this round');
       return results('arena_colosseum')(device);
     },
   },
@@ -77,7 +77,7 @@ const KINDS = {
 };
 const DAYS = [1, 3, 7, 10, 20];  // the events end one after the other
 
-test('a battle that he has won counts once, however late he comes', async () => {
+test('a won battle counts once, however late the player returns', async () => {
   await server.admin('POST', 'missions', {rest: true});
   await server.admin('POST', 'colosseum', {rule: 1, viewer_id: (await newPlayer(server)).viewerId});
   await server.admin('POST', 'competition', {});

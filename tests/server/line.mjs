@@ -1,4 +1,4 @@
-// A device's line to the battle server, as the game uses it.
+// A client's connection to the battle server, as the game uses it.
 import {createHash} from 'node:crypto';
 import {readFileSync} from 'node:fs';
 import {createRequire} from 'node:module';
@@ -14,21 +14,22 @@ const need = createRequire(join(root, 'server/')), {WebSocket} = need('ws'), {en
 const settings = JSON.parse(readFileSync(join(root, 'content/package/server.json')));
 
 const opened = new Set();
-after(() => opened.forEach((line) => line.close()));  // a test that fails leaves them, and nothing would end
+// failed tests leave connections open, and the process would never end
+after(() => opened.forEach((line) => line.close()));
 
 export class Line {
   heard = [];    // numbered messages, in order
-  said = [];     // the others
-  #wanted = [];  // [test, done]
+  said = [];     // messages without a number
+  #wanted = [];  // each entry: [test, done]
   #number = 1;
 
-  /** A device that has signed in, or {viewerId, udid, sessionId}. */
+  /** The second parameter is a device that has signed in, or {viewerId, udid, sessionId}. */
   constructor(server, {viewerId, udid, session, sessionId}, battleId) {
     Object.assign(this, {server, viewerId, udid, battleId});
     this.sid = sessionId ?? createHash('md5').update(session + settings.md5_salt).digest('hex');
   }
   async open() {
-    this.status = undefined;  // of the former line
+    this.status = undefined;  // status of the previous connection
     opened.add(this);
     const query = new URLSearchParams(
         {EIO: 4, transport: 'websocket', BattleId: this.battleId, viewerId: encipherNode(String(this.viewerId))});
@@ -72,27 +73,28 @@ export class Line {
     this.socket.send(`451-${id}["${event}",{"_placeholder":true,"num":0}]`);
     this.socket.send(pack({viewerId: this.viewerId, uuid: this.udid, ...message}));
   }
-  /** Like send, but a list in it is nested so deep that only its text can be written. */
+  /** Sends a message with a list that is nested too deeply for JSON.stringify. */
   sendNested(uri, depth) {
-    const list = '['.repeat(depth) + ']'.repeat(depth), number = this.#number + 1;  // what is dropped has used up none
+    // doesn't count up, because the server drops the message
+    const list = '['.repeat(depth) + ']'.repeat(depth), number = this.#number + 1;
     const pack = (message) => encode(encipherNode(JSON.stringify(message).replace('"nested"', list)));
     this.#emit('msg', {uri, pubSeq: number, targetList: 'nested'}, number, pack);
   }
-  /** His program is new, and the server has told it the last number. */
+  /** Continues after a restart with the last number that the server knows. */
   goOn(number) { this.#number = number; }
-  /** A numbered message. */
+  /** Sends a numbered message. */
   send(uri, said = {}) {
     this.#number++;
     this.#emit('msg', {uri, pubSeq: this.#number, ...said}, this.#number);
   }
-  /** One that may get lost. */
+  /** Sends a message without a number, which may get lost. */
   say(uri, said = {}) { this.#emit('msg', {uri, ...said}); }
-  /** What his finger does, for those who look on. */
+  /** Sends what the player touches, for spectators. */
   point(kind, ...said) {
     this.socket.send('451-["hand",{"_placeholder":true,"num":0}]');
     this.socket.send(writeList([kind, this.viewerId, this.udid, ...said]));
   }
-  /** The next message of that kind. */
+  /** Waits for the next message with this uri. */
   next(uri, seconds = 20) {
     return new Promise((done, failed) => {
       const timer = setTimeout(() => failed(new Error(`no ${uri} for ${this.viewerId}`)), seconds * 1000);

@@ -22,10 +22,11 @@ test('a day’s box opens the next day, and the last one when all days are over'
   const device = await newPlayer(server);
   const {application_data: notice} = (await finish(device)).data.achieved_info;
   assert.match(notice.description_message, /^Box 1 /);
-  assert.equal((await finish(device)).data.achieved_info?.application_data, undefined, 'once a day');
+  assert.equal((await finish(device)).data.achieved_info?.application_data, undefined, 'there is one box a day');
   const {lottery_reward_list: boxes, append_lottery_reward_list: ofMissions} = await info(device);
   assert.deepEqual([states(boxes), states(ofMissions)], ['2111111111', '1141']);
-  assert.notEqual(await codeOf(device, 'lottery/Receive', {mission_id: boxes[0].mission_id}), 1, 'it is not ready');
+  assert.notEqual(
+      await codeOf(device, 'lottery/Receive', {mission_id: boxes[0].mission_id}), 1, 'today’s box can’t be opened yet');
 
   for (let day = 1; day < 5; day++) {
     await server.admin('POST', 'clock', {days: 1});
@@ -44,46 +45,46 @@ test('a day’s box opens the next day, and the last one when all days are over'
   assert.deepEqual(
       [last.status, last.reward_list.find(({reward_type: type}) => type === 9).reward_num], [5, purse.rupy]);
   assert.notEqual(
-      await codeOf(device, 'lottery/receive_double_chance', {campaign_id: campaign, mission_id: id}), 1, 'only once');
+      await codeOf(device, 'lottery/receive_double_chance', {campaign_id: campaign, mission_id: id}), 1,
+      'the last box opens once');
 
   await server.admin('POST', 'clock', {days: 3});
-  assert.notEqual(await codeOf(device, 'lottery/info', {campaign_id: campaign}), 1, 'it is over');
+  assert.notEqual(await codeOf(device, 'lottery/info', {campaign_id: campaign}), 1, 'the lottery is over');
   assert.equal((await device.ask('mypage/index', {carrier: 'x'})).data.lottery_period_info, null);
   const left = async () => (await device.ask('gift/top', {page: 1}))
                                .data.present_list.filter(({message}) => /boxes/.test(message))
                                .map(({reward_count: number}) => number);
-  assert.deepEqual(await left(), [30, 30, 30, 30, 30, 50], 'what he never opened comes as soon as its page has closed');
+  assert.deepEqual(
+      await left(), [30, 30, 30, 30, 30, 50], 'unopened boxes become gifts when the lottery’s page has closed');
   await server.admin('POST', 'clock', {days: 7});
-  assert.equal(states((await info(device)).lottery_reward_list), '1111111111', 'the next one has begun');
+  assert.equal(states((await info(device)).lottery_reward_list), '1111111111', 'the next lottery has begun');
   await device.ask('mypage/index', {carrier: 'x'});
-  assert.equal((await left()).length, 6, 'once');
+  assert.equal((await left()).length, 6, 'the gifts must come once');
 });
 
-test(
-    'a lantern, which nobody sends, brings the rupies that its words name, and its pages speak his language',
-    async () => {
-      await server.admin('POST', 'lottery', {day: 1, prize: 3});
-      const device = await newPlayer(server), rupies = async () => (await owned(device))['9 0'];
-      await server.admin('POST', 'lottery_days', {viewer_id: device.viewerId, days: 1});
-      device.language = 'Jpn';
-      const {info_url: rules, lottery_reward_list: [{mission_id: id}]} = await info(device), before = await rupies();
-      const {data: {lottery_reward: won}} = await device.ask('lottery/Receive', {mission_id: id});
-      assert.match(won.description_message, new RegExp(`に${await rupies() - before}ルピ`));
-      for (const page of [rules, won.lottery_url]) assert.match(await (await fetch(page)).text(), /lang="ja"/);
-    });
+test('a lantern gives the rupies that its text names, and its pages use the player\'s language', async () => {
+  await server.admin('POST', 'lottery', {day: 1, prize: 3});
+  const device = await newPlayer(server), rupies = async () => (await owned(device))['9 0'];
+  await server.admin('POST', 'lottery_days', {viewer_id: device.viewerId, days: 1});
+  device.language = 'Jpn';
+  const {info_url: rules, lottery_reward_list: [{mission_id: id}]} = await info(device), before = await rupies();
+  const {data: {lottery_reward: won}} = await device.ask('lottery/Receive', {mission_id: id});
+  assert.match(won.description_message, new RegExp(`に${await rupies() - before}ルピ`));
+  for (const page of [rules, won.lottery_url]) assert.match(await (await fetch(page)).text(), /lang="ja"/);
+});
 
-test('who comes late doesn’t hear in Japanese that he has as many boxes as days have gone', async () => {
+test('late players aren’t told in Japanese that they have a box for each past day', async () => {
   await server.admin('POST', 'lottery', {day: 6});
   const device = await newPlayer(server);
   device.language = 'Jpn';
   await device.signIn();
   const {application_data: notice} = (await finish(device)).data.achieved_info;
-  assert.match(notice.description_message, /の7日目の箱を/, 'as the screen calls it');
+  assert.match(notice.description_message, /の7日目の箱を/, 'the text must name the box as the screen does');
 });
 
-test('what he never opened is counted by the rules of its own lottery', async () => {
+test('unopened boxes are counted by the rules of their own lottery', async () => {
   const rewards = [];
-  for (const isBig of [true, false]) {  // the next one
+  for (const isBig of [true, false]) {  // isBig describes the next lottery
     await server.admin('POST', 'lottery', {day: 7, prize: 0, is_big: !isBig});
     const device = await newPlayer(server);
     await server.admin('POST', 'lottery_days', {viewer_id: device.viewerId, days: 7});
@@ -92,10 +93,10 @@ test('what he never opened is counted by the rules of its own lottery', async ()
     rewards.push(
         (await device.ask('gift/top', {page: 1})).data.present_list.filter(({message}) => /boxes/.test(message)));
   }
-  assert.deepEqual(rewards.map(({length}) => length), [9, 7], 'a big one has no last box for days');
+  assert.deepEqual(rewards.map(({length}) => length), [9, 7], 'in a big lottery, days don’t give a last box');
 });
 
-test('no lottery has a number for which the game tells other times than its own', async () => {
+test('no lottery has an id for which the game shows other times', async () => {
   const own = await start(), numbers = [];
   try {
     const device = await newPlayer(own);
@@ -104,7 +105,7 @@ test('no lottery has a number for which the game tells other times than its own'
   assert.deepEqual(numbers.slice(9), [10, 12, 14, 15]);
 });
 
-test('a mission to solve a puzzle isn’t done by one that he has failed', async () => {
+test('a failed puzzle doesn’t complete a mission to solve one', async () => {
   await server.admin('POST', 'lottery', {is_big: true});
   for (const [start, finish] of [
            ['basic_puzzle/start', 'basic_puzzle/finish'], ['quest/puzzle_start', 'quest/puzzle_finish']]) {
@@ -116,15 +117,15 @@ test('a mission to solve a puzzle isn’t done by one that he has failed', async
     }
     assert.deepEqual(counts, [0, 1], finish);
     const {lottery_reward_list: [today], big_chance: {total_count: wins}} = await info(device);
-    assert.deepEqual([today.status, wins], [2, 0], 'it brings the day’s box, too, but is no battle');
+    assert.deepEqual([today.status, wins], [2, 0], 'a puzzle gives the day’s box, but is not a battle');
   }
 });
 
-test('a battle against others brings the day’s box, and its result tells of it', async () => {
+test('a battle against another player gives the day’s box, and its result says so', async () => {
   await server.admin('POST', 'lottery', {});
   const told = {
     'open_room_battle': ({application_data: {description_message: text}}) => text,
-    'rotation_free_battle': ({achieved_mission_list: list}) =>  // it has no such dialog
+    'rotation_free_battle': ({achieved_mission_list: list}) =>  // this battle has no dialog of its own for the lottery
     list.map(({achieved_message: text}) => text).find((text) => /Lottery/.test(text))
   };
   for (const [path, of] of Object.entries(told)) {
@@ -143,7 +144,7 @@ test('a battle against others brings the day’s box, and its result tells of it
   }
   const voter = await newPlayer(server);
   await voter.ask('vote/execute', {vote_id: 1, target_id: 2});
-  assert.equal(states((await info(voter)).lottery_reward_list), '2111111111', 'so does a vote, were it a small one');
+  assert.equal(states((await info(voter)).lottery_reward_list), '2111111111', 'even a small vote gives the day’s box');
 });
 
 test('boxes are opened once', () => countOnce({'lottery/Receive': {mission_id: 1102}}, async (device) => {

@@ -9,7 +9,7 @@ import {countOnce} from './once.mjs';
 let server;
 before(async () => {
   server = await start();
-  await server.admin('POST', 'bingo', {day: -99});  // its missions come later
+  await server.admin('POST', 'bingo', {day: -99});  // ended, because its missions would be listed, too
 });
 after(() => server.stop());
 
@@ -18,7 +18,8 @@ const battle = (mission = {}, more = {}) =>
 const missionsOf = async (device) => (await device.ask('mission/info')).data;
 
 test(
-    'battles bring missions forward, which pay by themselves, and achievements, whose reward is received', async () => {
+    'battles count for missions, which reward automatically, and achievements, whose rewards are collected',
+    async () => {
       const device = await newPlayer(server);
       const {mission_parameter: wanted} = (await device.ask('practice/start')).data;
       assert.equal(wanted.followers, '{me.inplay.class.rally_count}');
@@ -39,19 +40,19 @@ test(
       assert.equal((await device.ask('achievement/receive_reward', receive)).data.total_receive_count_list.length, 1);
       assert.equal(
           (await device.ask('achievement/receive_reward', receive)).data.total_receive_count_list.length, 0,
-          'as after a restart of the program');
+          'a restarted client may ask again, but the reward comes once');
 
-      // All at once: also the steps that lie behind the next one.
+      // Receives all rewards at once, including those of later steps.
       await server.admin('POST', 'missions', {counts: {1: 50}, viewer_id: device.viewerId});
       const all = (await device.ask('achievement/receive_reward', {achievement_type: 0, level: 0})).data;
       assert.equal(all.total_receive_count_list[0].reward_count, 150);
 
       await server.admin('POST', 'clock', {days: 1});
       assert.equal(
-          (await missionsOf(device)).user_mission_list[0].mission_status, 1, 'the next day brings another one');
+          (await missionsOf(device)).user_mission_list[0].mission_status, 1, 'the next day must bring a new mission');
     });
 
-test('a match against another player brings forward all that its device has counted', async () => {
+test('a match counts for missions as its client has reported', async () => {
   for (const [path, kind] of [['rotation_free', 'free'], ['arena_two_pick', 'two_pick'], ['arena_sealed', 'sealed']]) {
     const devices = [await newPlayer(server), await newPlayer(server)];
     const {battle_id: id} =
@@ -69,9 +70,10 @@ test('a match against another player brings forward all that its device has coun
   }
 });
 
-test('all that the missions of a week promise arrives, and nothing else', async () => {
+test('a week of missions gives exactly the promised rewards', async () => {
   const {time} = await server.admin('GET', 'clock');
-  await server.admin('POST', 'clock', {days: 32 - Number(time.slice(8, 10))});  // no month ends meanwhile
+  // moves to the start of a month, so that no month ends during the test
+  await server.admin('POST', 'clock', {days: 32 - Number(time.slice(8, 10))});
   const device = await newPlayer(server), ask = async (path, parameters) => (await device.ask(path, parameters)).data;
   await ask('mypage/index', {carrier: 'x'});
   const wanted = await owned(device);
@@ -79,7 +81,7 @@ test('all that the missions of a week promise arrives, and nothing else', async 
   const promise = ({reward_type: type, reward_detail_id: id, reward_number: number}) => {
     wanted[`${type} ${id}`] = (wanted[`${type} ${id}`] ?? 0) + number;
   };
-  /** All that is open: what it brings, by a name of its own. */
+  /** The rewards of all open missions, keyed by unique names. */
   const open = async () => {
     const {user_mission_list: daily, battle_pass_monthly_mission: {
              mission_list: monthly
@@ -121,7 +123,7 @@ test('all that the missions of a week promise arrives, and nothing else', async 
   }
 });
 
-test('a mission a day can be exchanged, and who wants to be alone gets none that need others', async () => {
+test('one mission per day can be replaced, and players can avoid missions that need others', async () => {
   const device = await newPlayer(server), {user_mission_list: [fixed, , second]} = await missionsOf(device);
   assert.equal(
       (await device.ask('mission/change_receive_setting', {mission_receive_type: 1})).data.mission_receive_type, 1);
@@ -132,11 +134,13 @@ test('a mission a day can be exchanged, and who wants to be alone gets none that
     const {data} = await device.ask('mission/retire', {id: now.id});
     assert.notEqual(data.user_mission_list[2].mission_name, now.mission_name);
     assert.doesNotMatch(data.user_mission_list[2].mission_name, /match|arena/);
-    assert.notEqual((await device.ask('mission/retire', {id: data.user_mission_list[2].id})).code, 1, 'only one a day');
+    assert.notEqual(
+        (await device.ask('mission/retire', {id: data.user_mission_list[2].id})).code, 1,
+        'only one mission a day can be replaced');
     await server.admin('POST', 'clock', {days: 1});
   }
   assert.ok(second);
-  for (let battles = 1; battles < 5; battles++) {  // tomorrow's are drawn as soon as he has done today's
+  for (let battles = 1; battles < 5; battles++) {  // completing today's missions draws those of tomorrow
     const other = await newPlayer(server);
     for (let i = 0; i < battles; i++) await other.ask('practice/finish', battle({followers: 20, evolutions: 4}));
     const {data} = await other.ask('mission/change_receive_setting', {mission_receive_type: 1});
@@ -145,7 +149,7 @@ test('a mission a day can be exchanged, and who wants to be alone gets none that
 });
 
 test(
-    'what missions bring comes once',
+    'rewards of missions are given once',
     () => countOnce(
         {
           'practice/finish': battle({followers: 30}),
@@ -155,25 +159,25 @@ test(
         },
         (device) => device.ask('practice/finish', battle())));
 
-test('a day brings one stamp, which is told until he has seen it', async () => {
+test('each day gives one login bonus, which is announced until the player has seen it', async () => {
   const device = await newPlayer(server), load = async () => (await device.ask('load/index', {carrier: 'x'})).data;
-  assert.equal((await load()).daily_login_bonus, undefined, 'his first day');
+  assert.equal((await load()).daily_login_bonus, undefined, 'the first day has no login bonus');
   const home = async () => (await device.ask('mypage/index', {carrier: 'x'})).data.can_give_daily_login_bonus,
         old = (await load()).user_crystal_count.rupy;
   assert.equal(await home(), false);
   await server.admin('POST', 'login_campaign', {days: 2});
   await server.admin('POST', 'clock', {days: 1});
-  assert.equal(await home(), true, 'the day has changed under his eyes');
-  for (let i = 0; i < 2; i++) {  // his program is killed before home
+  assert.equal(await home(), true, 'home must announce the bonus of the new day');
+  for (let i = 0; i < 2; i++) {  // the program is killed before home has appeared
     const {daily_login_bonus: {normal, campaign}, user_crystal_count: {rupy}} = await load();
     assert.deepEqual([normal.now_count, campaign.length, rupy], [1, 1, old + 70]);
-    assert.equal(campaign[0].reward.length, 2, 'the festival promises what its days still bring');
+    assert.equal(campaign[0].reward.length, 2, 'the campaign must list only what its days can still give');
   }
   assert.equal(await home(), false);
   assert.equal((await load()).daily_login_bonus, undefined);
 });
 
-test('whoever comes on seven days in a row is rewarded on the seventh, also from his first day on', async () => {
+test('playing on seven days in a row is rewarded on the seventh, also for new players', async () => {
   const device = await newPlayer(server), rewarded = [];
   for (const day of [1, 2, 3, 4, 5, 6, 7, 8, 10, 11, 12, 13, 14, 15, 16]) {
     if (day > 1) await server.admin('POST', 'clock', {days: day === 10 ? 2 : 1});
@@ -183,11 +187,13 @@ test('whoever comes on seven days in a row is rewarded on the seventh, also from
   assert.deepEqual(rewarded, [7, 16]);
 });
 
-test('a newcomer has missions of his own, some with friends', async () => {
+test('new players have their own missions, some of them with friends', async () => {
   const device = await newPlayer(server), other = await newPlayer(server),
         info = async () => (await device.ask('beginner_mission/info')).data;
   for (const one of [device, other]) await one.ask('load/index', {carrier: 'x'});
-  assert.match((await info()).schedule.end_time, / 23:59:59$/, 'the game only names the day: it is still his');
+  assert.match(
+      (await info()).schedule.end_time, / 23:59:59$/,
+      'the missions must last until the end of the day that the client shows');
   const friendOf = async () => (await info()).beginner_mission_info.mission_list[0];
   assert.equal((await friendOf()).user_info, null);
   assert.equal(
@@ -212,7 +218,8 @@ test('a newcomer has missions of his own, some with friends', async () => {
   const gifts = async (one) => (await one.ask('gift/top', {page: 1}))
                                    .data.present_list.filter(({message}) => message === 'For a new friend')
                                    .length;
-  assert.deepEqual([await gifts(device), await gifts(other)], [0, 1], 'whoever never looked finds it among his gifts');
+  assert.deepEqual(
+      [await gifts(device), await gifts(other)], [0, 1], 'players who never open the page get the reward as a gift');
   const pair = [await newPlayer(server), await newPlayer(server)];
   const load = () => Promise.all(pair.map((one) => one.ask('load/index', {carrier: 'x'})));
   await load();
@@ -220,27 +227,27 @@ test('a newcomer has missions of his own, some with friends', async () => {
   await load();
   await server.admin('POST', 'friends', {viewer_ids: pair.map((one) => one.viewerId)});
   await server.admin('POST', 'clock', {days: 1});
-  assert.deepEqual(await Promise.all(pair.map(gifts)), [1, 1], 'also on the last day');
+  assert.deepEqual(await Promise.all(pair.map(gifts)), [1, 1], 'friends must count on the last day, too');
   const [left, leaving] = [await newPlayer(server), await newPlayer(server)];
   await left.ask('load/index', {carrier: 'x'});
   await server.admin('POST', 'friends', {viewer_ids: [left, leaving].map((one) => one.viewerId)});
   assert.equal((await leaving.ask('friend/reject_friend', {friend_id: left.viewerId})).code, 1);
-  assert.equal(await gifts(left), 1, 'also for a friend who has left him at once');
+  assert.equal(await gifts(left), 1, 'a friend who leaves at once must count, too');
   const done = async () => {
     const {data} = await left.ask('beginner_mission/info');
     const list = [data.beginner_mission_info, data.friend_mission_info].flatMap(({mission_list: rows}) => rows);
-    assert.equal(new Set(list.map(({mission_name: name}) => name)).size, list.length, 'none promises its reward twice');
+    assert.equal(new Set(list.map(({mission_name: name}) => name)).size, list.length, 'no mission may be listed twice');
     return list.filter((one) => one.total_count === one.require_number).length;
   };
-  assert.equal(await done(), 1, 'it stays done');
+  assert.equal(await done(), 1, 'the mission must stay done');
   for (const [friend, count] of [[leaving, 1], [device, 2]]) {
     await server.admin('POST', 'friends', {viewer_ids: [left, friend].map((one) => one.viewerId)});
-    assert.equal(await done(), count, 'another one is the second');
+    assert.equal(await done(), count, 'only a different friend counts as the second one');
     await left.ask('friend/reject_friend', {friend_id: friend.viewerId});
   }
 });
 
-test('whoever has solved all puzzles has their title, also if he was faster than it', async () => {
+test('solving all puzzles gives their title, even if they were solved before the title existed', async () => {
   const device = await newPlayer(server), title = {reward_type: 8, reward_detail_id: 400001, reward_number: 1};
   const hasTitle = async () =>
       (await device.ask('load/index')).data.user_degree_list.some(({degree_id: id}) => id === title.reward_detail_id);
@@ -249,9 +256,10 @@ test('whoever has solved all puzzles has their title, also if he was faster than
     await device.ask('basic_puzzle/finish', {puzzle_id: id, is_win: 1});
   }
   assert.equal(await hasTitle(), true);
-  assert.deepEqual((await device.ask('basic_puzzle/mission')).data.at(-1).reward_list[0], title, 'it is promised');
+  assert.deepEqual(
+      (await device.ask('basic_puzzle/mission')).data.at(-1).reward_list[0], title, 'the page must announce the title');
   const {mission_list: first} = (await device.ask('beginner_mission/info')).data.beginner_mission_info;
-  assert.ok(first.every(({total_count: count}) => count === 0), 'no puzzle is a battle');
+  assert.ok(first.every(({total_count: count}) => count === 0), 'puzzles must not count as battles');
   await server.admin('POST', 'give', {viewer_id: device.viewerId, type: 8, id: title.reward_detail_id, number: -1});
   assert.equal(await hasTitle(), true);
 });

@@ -1,4 +1,4 @@
-// A server for which nobody has built the referee.
+// A server without the referee, as if it hadn't been built.
 export default ({battles}) => {
   battles.referees.find = () => undefined;
   return {};

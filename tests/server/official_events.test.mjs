@@ -1,4 +1,4 @@
-// Official events: decks are registered for one, and played in its rooms.
+// Official events: players register decks for one, and play in its rooms.
 import assert from 'node:assert/strict';
 import {after, before, test} from 'node:test';
 
@@ -24,11 +24,13 @@ before(async () => {
 });
 after(() => server.stop());
 
-test('decks are entered until the games begin, and played in rooms that only the event knows', async () => {
+test('decks can be registered until the event begins, and are played in the event\'s own rooms', async () => {
   const [owner, visitor] = [await newPlayer(server), await newPlayer(server)];
   const {data: {tournament_list: [now, next]}} = await owner.ask('offline_event/info');
   assert.deepEqual([now.status, next.status], [2, 1]);
-  assert.match(next.tournament_start_date, / 23:59:59$/, 'on the day that the game names decks are still taken');
+  assert.match(
+      next.tournament_start_date, / 23:59:59$/,
+      'decks can be registered until the end of the day that the client shows');
   const at = (event) => ({tournament_id: event.tournament_id});
   const {data: {tournament_card_list: pool, user_deck_list: decks}} =
       await owner.ask('offline_event/deck_info', {...at(next), deck_no: 0});
@@ -38,7 +40,7 @@ test('decks are entered until the games begin, and played in rooms that only the
   const chosen = Array(3).fill(pool.find((id) => String(id)[3] === '0' && !held.includes(id)));
   const fill = {deck_format: next.deck_format, class_id: 1, chosen_card_ids: chosen, tournament_id: next.tournament_id};
   const {data: filled} = await owner.ask('auto_deck/create', fill);
-  assert.deepEqual([filled.length, filled.slice(0, 3)], [40, chosen], 'everybody has all cards there');
+  assert.deepEqual([filled.length, filled.slice(0, 3)], [40, chosen], 'all players can use all cards in the event');
 
   assert.equal(
       (await owner.ask('offline_event/deck_update', {...at(next), ...DECK, deck_no: 4, card_id_array: cards}))
@@ -55,27 +57,29 @@ test('decks are entered until the games begin, and played in rooms that only the
           .deck_no,
       4);
 
-  assert.notEqual((await owner.ask('open_room_offline_event/create_room', at(next))).code, 1, 'it has not begun');
+  assert.notEqual(
+      (await owner.ask('open_room_offline_event/create_room', at(next))).code, 1, 'the event has not begun');
   const {data: {room_id: id}} = await owner.ask('open_room_offline_event/create_room', at(now));
   assert.notEqual((await visitor.ask('open_room/enter_room', {room_id: id})).code, 1);
   assert.equal(
       (await visitor.ask('open_room_offline_event/enter_room', {room_id: id, ...at(now)})).data.result_reason, 0);
   assert.equal((await visitor.ask('open_room_offline_event_battle/set_deck', {deck_no: 1})).code, 1);
   assert.notEqual(
-      (await visitor.ask('open_room_offline_event_battle/set_deck', {deck_no: 4})).code, 1, 'he has entered only two');
+      (await visitor.ask('open_room_offline_event_battle/set_deck', {deck_no: 4})).code, 1,
+      'the visitor has registered only two decks');
   const line = await new Line(server, owner, id).open();
-  line.send('RoomCreate');  // else the room would end at midnight
+  line.send('RoomCreate');  // otherwise, the room would end at midnight
   for (let day = 0; day < 7; day++) {
     await line.next('Ridizur');
     await server.admin('POST', 'clock', {days: 1});
   }
-  assert.equal((await owner.ask('load/index')).data.room_recovery_status, 0, 'there is no way back');
+  assert.equal((await owner.ask('load/index')).data.room_recovery_status, 0, 'the client can\'t return to such a room');
   line.close();
   assert.equal((await owner.ask('offline_event/info')).data.tournament_list[0].tournament_id, next.tournament_id);
   assert.equal((await owner.ask('open_room_offline_event/create_room', at(next))).code, 1);
 });
 
-test('whoever waits in a room of an event meets somebody, who makes room for a player', async () => {
+test('a player waiting in an event\'s room gets a guest, who leaves when another player comes', async () => {
   const [owner, friend] = [await newPlayer(server), await newPlayer(server)];
   const {data: {tournament_list: [{tournament_id}]}} = await owner.ask('offline_event/info');
   const {data: {room_id}} = await owner.ask('open_room_offline_event/create_room', {tournament_id});
@@ -89,10 +93,10 @@ test('whoever waits in a room of an event meets somebody, who makes room for a p
   assert.notEqual(await enter(await newPlayer(server)), 0);
   await friend.ask('open_room_offline_event/leave_room');
   await server.admin('POST', 'clock', {seconds: 31});
-  assert.ok(people.includes(await visitor()));  // and again when that one has gone
+  assert.ok(people.includes(await visitor()));  // and again after the friend has left
 });
 
-test('they are played as they were entered, though a card set leaves the format meanwhile', async () => {
+test('registered decks stay valid if a card set leaves the format meanwhile', async () => {
   const device = await newPlayer(server), week = () => server.admin('POST', 'clock', {days: 7});
   const next = async () => (await device.ask('offline_event/info')).data.tournament_list[1];
   if ((await next()).deck_format !== 1) await week();
@@ -102,8 +106,8 @@ test('they are played as they were entered, though a card set leaves the format 
   await device.ask('offline_event/deck_update', {...DECK, ...event, class_id: 2, card_id_array});
   const isRestricted = async () =>
       (await device.ask('offline_event/deck_info', event)).data.user_deck_list[0].restricted_card_exists;
-  await server.admin('POST', 'release', {days: 30});  // as if it had gone
-  assert.equal(await isRestricted(), true, 'he may still change it');
+  await server.admin('POST', 'release', {days: 30});  // as if the card set had left the format
+  assert.equal(await isRestricted(), true, 'the player may still change the deck');
   await week();
   assert.equal(await isRestricted(), false);
   await device.ask('open_room_offline_event/create_room', event);
@@ -111,7 +115,7 @@ test('they are played as they were entered, though a card set leaves the format 
   await server.admin('POST', 'release');
 });
 
-test('whoever has entered none that can be played has two of the sample\'s', async () => {
+test('players without a valid registered deck get two sample decks', async () => {
   const device = await newPlayer(server),
         {data: {tournament_list: [, {tournament_id}]}} = await device.ask('offline_event/info');
   const event = {tournament_id, deck_no: 3};
@@ -128,7 +132,7 @@ test('whoever has entered none that can be played has two of the sample\'s', asy
 });
 
 test(
-    'what changes decks counts once',
+    'each change of a deck counts once',
     () => countOnce({
       'offline_event/deck_update': {tournament_id: '2', ...DECK, deck_no: 3, card_id_array: []},
       'offline_event/delete_deck_list': {tournament_id: '2', deck_no_list: [1]},

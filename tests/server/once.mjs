@@ -1,4 +1,4 @@
-// Requests that change something, sent again and again around a server that is killed: each counts once.
+// Sends requests repeatedly while the server is killed and restarted. Each change must count exactly once.
 import assert from 'node:assert/strict';
 import {mkdtempSync} from 'node:fs';
 import {tmpdir} from 'node:os';
@@ -10,10 +10,10 @@ import {start} from './harness.mjs';
 const TIME = /\d{4}-\d\d-\d\d \d\d:\d\d:\d\d/g, DEVICE = /"device":\d+/g;
 const timeless = (value) =>
     JSON.parse(JSON.stringify(value ?? null).replace(TIME, 'then').replace(DEVICE, '"device":0'));
-/** But for whom, where and when, and for how often others have asked him by themselves. */
+/** A player's data without the id, times, and requests from the sample server's people. */
 const without = ({viewer_id: _, people: __, ...player} = {}) => timeless(player);
 
-/** cases: {path: parameters}, each for a player of its own. before(device): what he has done by then. */
+/** cases: {path: parameters}; each gets its own player. before(device): prepares that player. */
 export async function countOnce(cases, before = () => {}) {
   const data = mkdtempSync(join(tmpdir(), 'server-'));
   let server = await start({data, keep: true});
@@ -33,7 +33,7 @@ export async function countOnce(cases, before = () => {}) {
       all.push({path, device, sent: device.prepare(path, parameters), answer, wanted});
     }
     const lost = all.map(({path, device, sent}) => device.send(path, sent).catch(() => 'lost'));
-    await Promise.race(lost);  // some are done by now, others aren't
+    await Promise.race(lost);  // some of the requests are done, others aren't
     for (let i = 0; i < 3; i++) {
       await server.kill();
       server = await start({data, keep: i < 2});

@@ -20,7 +20,7 @@ const GOODS = {
   8: 2,
   9: 2,
   12: 2
-};  // what each way to pay takes
+};  // the goods that each way to pay uses
 const LEADER = 10;
 const bought = {
   parent_gacha_id: 10001,
@@ -41,14 +41,14 @@ const worth = async (device) => {
   };
 };
 
-test('every pack is paid as it says, in every way, and its cards are kept', async () => {
+test('each pack costs what it says, in each way to pay, and its cards are stored', async () => {
   const device = await newPlayer(server), seen = new Set();
   const hasBadge = async () =>
       (await device.ask('practice/finish', {class_id: 1, is_win: 1, total_turn: 5})).data.shop_notification.card_pack;
-  assert.equal(await hasBadge(), true, 'some are free');
+  assert.equal(await hasBadge(), true, 'some packs are free');
   await server.admin('POST', 'give', {type: 2, number: 20000, viewer_id: device.viewerId});
   const hasTwin = async () => (await listOf(device)).some(({parent_gacha_id: id}) => id === 15007);
-  assert.equal(await hasTwin(), false, 'the dearer one waits');
+  assert.equal(await hasTwin(), false, 'the more expensive pack must wait until the player has opened this one');
   await device.ask('pack/open', {...bought, parent_gacha_id: 10007, gacha_id: 1000707});
   assert.equal(await hasTwin(), true);
   for (const pack of await listOf(device)) {
@@ -67,15 +67,15 @@ test('every pack is paid as it says, in every way, and its cards are kept', asyn
       if (!free) assert.equal(now[paid], old[paid] - cost * packs + given, `${pack.parent_gacha_id} ${way}`);
       assert.equal(now.cards, old.cards + packs * 8);
       const leaders = data.rewards.filter((one) => one.reward_type === LEADER).length;
-      assert.equal(now.leaders, old.leaders + leaders, 'he is told of each new one');
-      if (pack.pack_category === 7)  // rupies come for one whom he has drawn before
+      assert.equal(now.leaders, old.leaders + leaders, 'the answer must list each new leader');
+      if (pack.pack_category === 7)  // a leader that the player already has is replaced by rupies
         assert.ok(data.rewards.some(({reward_type: type}) => [LEADER, 9].includes(type)));
       seen.add(pack.pack_category).add(`way ${way}`);
     }
   }
   assert.deepEqual([...seen].filter(Number.isInteger).sort(), [0, 1, 2, 3, 4, 5, 6, 7]);
   assert.equal(await hasBadge(), false);
-  for (const pack of await listOf(device)) {  // once a day, or once for all
+  for (const pack of await listOf(device)) {  // offers that can be bought once per day, or only once
     for (const {
            gacha_id: id,
            type_detail: way,
@@ -84,7 +84,7 @@ test('every pack is paid as it says, in every way, and its cards are kept', asyn
            override_increase_gacha_point: points
          } of pack.child_gacha_info) {
       if (![3, 10, 11].includes(way)) continue;
-      assert.ok(!isLeft && !left && !points, 'nor does it promise more points for the dearer one in its place');
+      assert.ok(!isLeft && !left && !points, 'offers that were used must not promise more points');
       assert.notEqual(
           (await device.ask(
                'pack/open', {...bought, parent_gacha_id: pack.parent_gacha_id, gacha_id: id, pack_number: 1}))
@@ -94,7 +94,7 @@ test('every pack is paid as it says, in every way, and its cards are kept', asyn
   }
 });
 
-test('what is not on sale, or can\'t be paid, is refused and changes nothing', async () => {
+test('packs that aren\'t on sale or can\'t be paid are refused without any change', async () => {
   const device = await newPlayer(server), old = await worth(device);
   for (const wrong
            of [{pack_number: 0}, {pack_number: -1}, {pack_number: 11}, {pack_number: 1.5}, {gacha_id: 5},
@@ -106,7 +106,7 @@ test('what is not on sale, or can\'t be paid, is refused and changes nothing', a
   assert.deepEqual(await worth(device), old);
 });
 
-test('before its release a set is sold early, and only so much of it', async () => {
+test('before its release, a limited number of a set\'s packs is sold', async () => {
   const device = await newPlayer(server);
   await server.admin('POST', 'release', {days: 3});
   const info = async () => (await listOf(device)).find(({parent_gacha_id: id}) => id === 10007);
@@ -117,10 +117,11 @@ test('before its release a set is sold early, and only so much of it', async () 
   const {purchase_count: count, open_count_by_ticket_and_rupy: others} = (await info()).pre_release_gacha_info;
   assert.deepEqual([count, others], [20, 10]);
   const isLegendTicket = ({reward_detail_id: id}) => id === 90001;
-  assert.ok((await buy(2, 10)).data.rewards.some(isLegendTicket), 'his early points are full');
+  assert.ok(
+      (await buy(2, 10)).data.rewards.some(isLegendTicket), 'the early points are full, so a legendary ticket comes');
   const load = async () => (await device.ask('load/index', {card_master_hash: ''})).data;
   assert.ok((await load()).rotation_card_set_id_list.every(({card_set_id: id}) => id !== 10007));
-  // Packs of several sets are sold as before, without its cards: a newcomer's first one is such a pack.
+  // Packs with several sets are still sold, but without the new set's cards. A new player's first pack is one of them.
   await server.admin('POST', 'tutorial', {viewer_id: device.viewerId, step: 41});
   const {code, data: first} =
       await device.ask('tutorial/pack_open', {...bought, parent_gacha_id: 90001, gacha_id: 9000105, pack_number: 1});
@@ -136,10 +137,10 @@ test('before its release a set is sold early, and only so much of it', async () 
   await server.admin('POST', 'release');
   assert.equal((await info()).is_pre_release, false);
   assert.ok(!(await load()).pre_release_info);
-  assert.equal(await lent(), 0, 'the next set has its own limits');
+  assert.equal(await lent(), 0, 'the next set must begin at zero');
 });
 
-test('packs are drawn by the rates that players are told', async () => {
+test('packs follow the rates that players can read', async () => {
   const pool = [[1, 1], [2, 1], [3, 2], [4, 3], [5, 4], [6, 4]].map(([id, rarity]) => ({id, rarity})), packs = 4000,
         count = {};
   for (let i = 0; i < packs; i++)
@@ -159,18 +160,19 @@ test('packs are drawn by the rates that players are told', async () => {
   }
   const page = await (await server.get('vantrel/pages/rates?pack_id=10007&lang=Eng')).text();
   assert.ok(
-      page.includes('The One Who Answers') && page.includes('0.222%'));  // one of nine legends: 2% of the first cards
-  // Those for a class of his choice hold no other one's cards.
+      // one of nine legendary cards, which together are 2% of the first cards
+      page.includes('The One Who Answers') && page.includes('0.222%'));
+  // A pack for a chosen class contains no cards of other classes.
   const readOf = async (query = '') =>
       (await server.get(`vantrel/pages/rates?pack_id=92001&pack_category=5&lang=Eng${query}`)).text();
   assert.equal([...(await readOf()).matchAll(/pack_id=92001&class_id=\d/g)].length, 8);
   const pages = [await readOf('&class_id=2'), await readOf('&class_id=3')],
         ofEach = ['Captain with One Map', 'Archivist Maelin'];
   assert.deepEqual(pages.map((one) => ofEach.map((name) => one.includes(name))), [[true, false], [false, true]]);
-  assert.doesNotMatch(pages[0], /<td>\d{9}/, 'each card has its name');
+  assert.doesNotMatch(pages[0], /<td>\d{9}/, 'the page must show names instead of IDs');
 });
 
-test('each ticket for a legend brings one, also where several are used at once', async () => {
+test('each ticket for a legendary card gives one, even if several are used at once', async () => {
   const device = await newPlayer(server), legends = {parent_gacha_id: 90001, gacha_id: 9000105, pack_number: 3};
   await server.admin('POST', 'give', {type: 4, id: 90001, number: 2, viewer_id: device.viewerId});
   const {data: {pack_list: cards}} = await device.ask('pack/open', {...bought, ...legends});
@@ -179,7 +181,7 @@ test('each ticket for a legend brings one, also where several are used at once',
   assert.match(page, /The eighth card<.h2><table><tr><td><b>Legendary<.b><td><b>100%/);
 });
 
-test('each sale of ten brings what it promises, also to whoever has that already', async () => {
+test('each sale of ten packs gives its bonus, even if the player already has it', async () => {
   const device = await newPlayer(server), EMBLEM = 7, RUPY = 9, ten = {parent_gacha_id: 91002, gacha_id: 9100208};
   for (const type of [EMBLEM, RUPY]) {
     const {gacha_purchase_reward: [{reward_list: promised}]} =
@@ -190,7 +192,7 @@ test('each sale of ten brings what it promises, also to whoever has that already
   }
 });
 
-test('a pack that is sure to bring a leader brings rupies to whoever has him', async () => {
+test('a pack with a guaranteed leader gives rupies if the player already has that leader', async () => {
   const device = await newPlayer(server), RUPY = 9, free = {parent_gacha_id: 94001, gacha_id: 9400111, pack_number: 1};
   await server.admin('POST', 'packs', {cards: [107141010]});
   for (const type of [LEADER, RUPY]) {

@@ -38,7 +38,7 @@ const restart = async (subject) => {
   server = device.server = await start({data, keep: true, subject});
 };
 
-test('each order that was paid is credited once, whatever breaks off', async () => {
+test('each paid order is credited once, whatever is interrupted', async () => {
   const products = {crystals_60: 60, crystals_250: 250}, old = await crystals();
   const may = async (work) => work().catch(() => undefined);
   const hold = async () => JSON.parse((await store('query', {products: []})).text).purchases;
@@ -67,7 +67,7 @@ test('each order that was paid is credited once, whatever breaks off', async () 
   assert.equal(await crystals() - old, orders.reduce((sum, {product}) => sum + products[product], 0));
 });
 
-test('nobody has the purchases of another player', async () => {
+test('players can\'t get the purchases of others', async () => {
   const [own, other] = await Promise.all([newPlayer(server), newPlayer(server)]);
   const ask = async (call, {session}, more) => {
     const said = {account: String(own.viewerId), session: sessionOf(session), ...more};
@@ -90,7 +90,7 @@ test('only receipts of the store are credited, and only to one player', async ()
   assert.equal(await crystals(), old + 500);
 });
 
-test('a present of the store waits among his gifts, and comes once', async () => {
+test('a free product of the store arrives once, as a gift', async () => {
   const gifts = async () => (await device.ask('gift/top', {page: 1})).data.present_list, old = await gifts();
   await server.admin('POST', 'store_gift', {account});
   const purchase = JSON.parse((await store('query', {products: []})).text)
@@ -102,11 +102,12 @@ test('a present of the store waits among his gifts, and comes once', async () =>
     assert.equal((await gifts()).length, count);
   }
   await device.ask('gift/receive_gift', {present_id_array: (await gifts()).map((one) => one.present_id), state: 1});
-  assert.equal((await finish(purchase)).data.unread_present_count, 0, 'told again, it counts what waits now');
+  assert.equal(
+      (await finish(purchase)).data.unread_present_count, 0, 'a repeated report must count the gifts that wait now');
   await store('consume', {product: purchase.productId});
 });
 
-test('the store does what it is told to, and the game stops who buys too much', async () => {
+test('the store follows admin requests, and the game limits purchases', async () => {
   const said = async (plan, call = 'purchase') => {
     await server.admin('POST', 'store', {call, ...plan});
     const {message, text} = await store(call, {product: 'crystals_60', products: []});
@@ -131,17 +132,18 @@ test('the store does what it is told to, and the game stops who buys too much', 
       (await who.ask('payment/start', {payment: {product_id, ...more}})).code;
   const ageOf = async (birth) => {
     const who = await newPlayer(server);
-    assert.equal((await who.ask('account/update_birth', {birth: '209004'})).code, 2, 'nobody was born then');
+    assert.equal((await who.ask('account/update_birth', {birth: '209004'})).code, 2, 'this date is in the future');
     assert.equal((await who.ask('account/update_birth', {birth})).code, 1);
     return who;
   };
   const [child, grown] = [await ageOf(`${new Date().getFullYear() - 12}01`), await ageOf('199001')];
-  for (const product_id of ['__proto__', 'constructor'])  // forged: nobody else shall feel it
+  for (const product_id of ['__proto__', 'constructor'])  // manipulated requests must not affect other players
     await grown.ask('payment/cancel', {payment: {product_id}, error: {message: 'pending purchase'}});
   const all = ['crystals_60', 'crystals_2700', 'crystals_5000', 'nothing'];
   for (const [who, codes] of [[child, [1, 304, 304, 302]], [grown, [1, 1, 1, 302]]])
     for (const [i, product] of all.entries()) assert.equal(await begin(who, product), codes[i]);
-  // What a child pays later counts from when the store has said so; what he has only looked at never does.
+  // A delayed purchase counts toward a child's limit from the moment when the store confirms it. A purchase that was
+  // only looked at never counts.
   const giveUp = (message) =>
       child.ask('payment/cancel', {payment: {product_id: 'crystals_1300'}, error: {message, time: Math.random()}});
   for (const product of ['crystals_moon', 'crystals_1300']) assert.equal(await begin(child, product), 1);
@@ -161,7 +163,7 @@ test('the store does what it is told to, and the game stops who buys too much', 
   assert.deepEqual([await begin(grown, 'crystals_60'), await begin(grown, 'crystals_60', {isalertagree: 1})], [329, 1]);
 });
 
-test('an offer that is paid after its end leaves the next one whole', async () => {
+test('a late payment for an ended offer doesn\'t use up the next one', async () => {
   const product_id = 'crystals_moon', buyer = await newPlayer(server), left = async () => {
     const {special_crystal_info: offers} =
         (await buyer.ask('mypage/get_special_crystal_info', {time: Math.random()})).data;
@@ -180,7 +182,7 @@ test('an offer that is paid after its end leaves the next one whole', async () =
   }
 });
 
-test('points of the shop for computers are paid once', async () => {
+test('points for purchases on computers are charged once', async () => {
   device = await newPlayer(server);
   const old = await crystals(),
         begin = async () => (await device.ask('payment_pc/start', {product_id: 'crystals_250'})).data.points,
@@ -192,7 +194,7 @@ test('points of the shop for computers are paid once', async () => {
   assert.deepEqual(histories.map((one) => [one.reward_type, one.reward_count]), [[2, 250]]);
 });
 
-test('points that were paid bring their crystals, though the server died before it had kept that', async () => {
+test('paid points give their crystals, even if the server was killed before it stored that', async () => {
   const buy = (path) => device.ask(`payment_pc/${path}`, {product_id: 'crystals_500'}), old = await crystals();
   const {points, price} = (await buy('start')).data;
   await restart(join(root, 'tests/server/breaking_bank.mjs'));

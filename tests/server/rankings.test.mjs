@@ -1,11 +1,11 @@
-// Monthly rankings: who is in them, and what a month's end does.
+// Monthly rankings: who is listed, and what happens at the end of a month.
 import assert from 'node:assert/strict';
 import {test} from 'node:test';
 
 import {newPlayer} from './device.mjs';
 import {start} from './harness.mjs';
 
-test('the rankings tell where somebody stands, keep what has been, and begin anew each month', async (t) => {
+test('rankings show a player\'s place, keep past months, and begin again each month', async (t) => {
   const server = await start(), device = await newPlayer(server);
   t.after(() => server.stop());
   const ask = async (path, parameters) => {
@@ -19,7 +19,7 @@ test('the rankings tell where somebody stands, keep what has been, and begin ane
   const master = (period_id) => ask('ranking/master_point_rotation_info', {period_id}),
         wins = (period_id) => ask('ranking/rank_match_class_win_rotation_info', {period_id, class_id: 3});
 
-  assert.equal(own(await master(id)), undefined);  // no master yet
+  assert.equal(own(await master(id)), undefined);  // the player isn't a master yet
   assert.equal((await ask('ranking/two_pick_win_info', {period_id: id})).ranking.length, 120);
   assert.equal((await device.ask('ranking/two_pick_win_info', {period_id: 99})).code, 2);
 
@@ -31,7 +31,7 @@ test('the rankings tell where somebody stands, keep what has been, and begin ane
           score <= (first.ranking[i - 1]?.score ?? Infinity)));
   assert.equal(own(await wins(id)).score, 500);
 
-  // A ranked match is won: here against the computer, as nobody else is there.
+  // The player wins a ranked match, here against the AI.
   await server.admin('POST', 'matching', {questions: 1});
   await server.admin('POST', 'win_campaign', {boxes: 14});
   const {ranking: before} = await ask('ranking/rank_match_class_win_unlimited_info', {period_id: id, class_id: 1});
@@ -43,17 +43,18 @@ test('the rankings tell where somebody stands, keep what has been, and begin ane
       own(await ask('ranking/rank_match_class_win_unlimited_info', {period_id: id, class_id: classId})).score, 1);
   const {user_rank_match_total_win: all, user_rank_match_list: byClass} = await ask('profile/index');
   assert.deepEqual([all, byClass.find(({class_id: one}) => one === classId).win], [1, 1]);
-  // It has brought a box of the campaign, and with it the special one.
+  // The victory has given one of the campaign's boxes, and with it the special box.
   assert.equal(end.achieved_info.win_reward_list[0].reward_number, 30);
   const {treasure_info: campaign} = await ask('mypage/index', {carrier: ''});
   assert.deepEqual([campaign.daily_box_got_num, campaign.special_treasure_info.received_box_numbers], [1, 15]);
   assert.equal((await ask('treasure/open_special_treasure')).treasure_reward_list.length, 2);
   assert.equal((await device.ask('treasure/open_special_treasure')).code, 2);
-  await server.admin('POST', 'win_campaign', {boxes: 3});  // while he still looks at the former one
+  // a new campaign begins while the player still looks at the old one
+  await server.admin('POST', 'win_campaign', {boxes: 3});
   assert.equal((await device.ask('treasure/open_special_treasure')).code, 5515);
 
   const {time} = await server.admin('GET', 'clock');
-  await server.admin('POST', 'clock', {days: 32 - Number(time.slice(8, 10))});  // into the next month
+  await server.admin('POST', 'clock', {days: 32 - Number(time.slice(8, 10))});  // moves to the next month
   const [now, past] = await periods();
   assert.deepEqual([now.id, past.id], [id + 1, id]);
   assert.equal(own(await master(now.id)), undefined);
@@ -68,7 +69,7 @@ test('the rankings tell where somebody stands, keep what has been, and begin ane
   assert.equal((await ask('rank_battle/get_latest_master_point'))[1].master_point, 0);
 });
 
-test('a box stays at stake if its match has no winner', async (t) => {
+test('a match without a winner doesn\'t use up its box', async (t) => {
   const server = await start(), [device, other] = [await newPlayer(server), await newPlayer(server)];
   t.after(() => server.stop());
   const search = async (one) =>
@@ -80,7 +81,7 @@ test('a box stays at stake if its match has no winner', async (t) => {
   for (const _ of [1, 2]) assert.deepEqual([await search(device), await finish(device)], [undefined, 1]);
   await server.admin('POST', 'matching', {questions: 3});
   await search(other);
-  assert.deepEqual([await search(device), await finish(device)], [1, 2], 'the other one has never come');
+  assert.deepEqual([await search(device), await finish(device)], [1, 2], 'the opponent never came, so nobody wins');
   await server.admin('POST', 'matching', {questions: 1});
   assert.deepEqual([await search(device), await finish(device), await search(device)], [1, 1, undefined]);
 });

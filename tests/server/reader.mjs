@@ -1,15 +1,15 @@
-// Reads all that devices were sent, and knows no more than was shown: is anything in it that should be hidden?
+// Reads all messages that the server has sent to clients, and reports hidden cards that a client could see in them.
 //     QUIVEL_SUBJECT=tests/server/reader.mjs node server/main.mjs …     then GET admin/reader
-const OPEN = [20, 30, 40, 60, 90];         // where cards lie for all to see: in play, cemetery, gone, fused, united
-const STAND_INS = [100011010, 100011020];  // for cards that stay hidden
+const OPEN = [20, 30, 40, 60, 90];  // places where all players see cards: in play, cemetery, banished, fused, united
+const STAND_INS = [100011010, 100011020];  // ids that stand for hidden cards
 const FIRST_CARD = 100000000, FIRST_TOKEN = 900000000;
 
-/** What `seat` was told that it may not know; other: the seat of the one he played. */
+/** Returns what `seat` was told but may not know. other: the opponent's seat. */
 export function findLeaks(seat, other) {
   const deckOf = (of) => new Set(of.sent.find(([{uri}]) => uri === 'Matched')?.[0].selfDeck.map(({cardId}) => cardId));
   const own = deckOf(seat), shown = new Set(STAND_INS), leaks = [];
   for (const [{selfInfo, oppoInfo, selfDeck, idxChangeSeed, time, ...message}] of seat.sent) {
-    for (const {cardId} of message.keyAction ?? []) shown.add(cardId);  // whoever acts in another form
+    for (const {cardId} of message.keyAction ?? []) shown.add(cardId);  // a card that is played in another form
     for (const {idx, cardId, to, isSelf} of message.knownList ?? []) {
       if (OPEN.includes(to) || idx === message.playIdx)
         shown.add(cardId);
@@ -48,7 +48,7 @@ export default ({cards, lines}) => {
         lines.seats().forEach(read);
         return told;
       },
-      'POST new_cards': () => {  // as an update would bring them
+      'POST new_cards': () => {  // as after an update of the cards
         cards().hash += '+';
       },
     }

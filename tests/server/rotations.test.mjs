@@ -1,4 +1,4 @@
-// Decks for rotations that players pick, and decks that the game introduces.
+// Decks for rotations that players choose, and decks that the game introduces.
 import assert from 'node:assert/strict';
 import {join} from 'node:path';
 import {after, before, test} from 'node:test';
@@ -18,14 +18,14 @@ before(async () => {
   server = await start();
 });
 after(() => server.stop());
-/** Three copies of each card of a class that the rotation has, one of them alone where it is limited. */
+/** As many copies of each card of a class as the rotation allows: three, or fewer if the card is limited. */
 const poolOf = (rotation, clan) =>
     cards.ordinary.filter((card) => [0, clan].includes(card.clan))
         .flatMap(({id}) => [1, 2, 3].map((count) => Array(count).fill(id)))
         .filter((copies) => isAllowed(cards, rotation, copies))
         .reduce((all, copies) => all.set(cards.about.get(copies[0]).base, copies), new Map());
 
-test('each rotation has decks for every class that knows it', () => {
+test('each rotation has decks for each of its classes', () => {
   for (const rotation of ROTATIONS) {
     for (const clan of CLASSES.filter((one) => one !== LATE_CLASS || rotation.sets.at(-1) >= LATE_PACK)) {
       assert.ok([...poolOf(rotation, clan).values()].flat().length >= 40, `rotation ${rotation.id}, class ${clan}`);
@@ -41,7 +41,7 @@ const give = async ({viewerId: id}, list) => {
     await server.admin('POST', 'give', {viewer_id: id, type: CARD, id: card, number: 3});
 };
 
-test('the computer keeps to the packs that its leader shows, whichever the player has chosen', async () => {
+test('the AI only uses cards of the rotation that it shows, whichever the player has chosen', async () => {
   const shown = [], mine = {deck_no: 1, class_id: 2, leader_skin_id: 0, sleeve_id: 3000011, deck_name: 'Mine'};
   await server.admin('POST', 'matching', {questions: 1});
   for (const rotation of ROTATIONS) {
@@ -55,10 +55,11 @@ test('the computer keeps to the packs that its leader shows, whichever the playe
     shown.push(id);
   }
   await server.admin('POST', 'matching', {questions: 3});
-  assert.deepEqual(shown.slice(0, 2), ['1', '2'], 'the same packs where they take its deck');
+  assert.deepEqual(
+      shown.slice(0, 2), ['1', '2'], 'the AI must use the player\'s rotation if its deck is allowed there');
 });
 
-test('where two classes meet, the computer has a deck of two for each leader', () => {
+test('in crossover battles, the AI has a deck of two classes for each leader', () => {
   const all = [...new Set(cards.ordinary.map(({set}) => set))];
   assert.deepEqual(cards.pairs.map(({class_id: clan}) => clan), CLASSES);
   for (const {class_id: main, sub_class_id: sub, cards: deck} of cards.pairs) {
@@ -68,7 +69,7 @@ test('where two classes meet, the computer has a deck of two for each leader', (
   }
 });
 
-test('the computer holds no more copies of a card than players may, on any level', () => {
+test('the AI never has more copies of a card than players may have', () => {
   const decks = buildCards(readCards(), [])
                     .objects.filter(({path}) => path.startsWith('Master/ai/ai_deck_') && !path.endsWith('list'));
   assert.ok(decks.length >= 5 * CLASSES.length);
@@ -76,7 +77,7 @@ test('the computer holds no more copies of a card than players may, on any level
     for (const {name, count} of readTable(String(data))) assert.ok(Number(count) <= 3, `${path}: ${count} of ${name}`);
 });
 
-test('a deck for a rotation takes no cards of other packs into a battle, nor what the player lacks', async () => {
+test('a deck with cards that its rotation forbids or that the player lacks can\'t be played', async () => {
   const device = await newPlayer(server), [first] = ROTATIONS;
   const whole = [...poolOf(first, 2).values()].flat().slice(0, 40),
         other = cards.ordinary.find(({set, clan}) => set === LATE_PACK && clan === 2).id;
@@ -112,7 +113,7 @@ test('a deck for a rotation takes no cards of other packs into a battle, nor wha
   assert.ok(built.length === 40 && isAllowed(cards, first, built));
 });
 
-test('only decks that keep to the rules of their format are played', async () => {
+test('only decks that follow the rules of their format can be played', async () => {
   const device = await newPlayer(server), old = 102011010, latest = 107011010;
   const ofClass = (clan, number) => {
     const pool = cards.ordinary.filter(({id, ...one}) => one.clan === clan && one.set <= 10001 && id < 2e8);
@@ -121,7 +122,7 @@ test('only decks that keep to the rules of their format are played', async () =>
   const mixed = (main, sub) => [...ofClass(1, main), ...ofClass(3, sub), ...ofClass(0, 40 - main - sub)];
   const FORMATS = {rotation: 1, unlimited: 2, pre_rotation: 3, crossover: 4};
   const cases = [
-    // name of the format, cards, is it whole, has it others than its format takes
+    // format, cards, whether the deck is complete, whether it has cards that the format doesn't allow
     ['rotation', mixed(37, 0), true, false],
     ['rotation', [old, old, ...mixed(37, 0).slice(2)], true, true],
     ['rotation', [latest, ...mixed(37, 0).slice(1)], true, true],
@@ -156,7 +157,7 @@ test('only decks that keep to the rules of their format are played', async () =>
     const {matching_state: state} = (await device.ask(`${name}_free_battle/do_matching`, search)).data;
     assert.equal(state, isWhole && !isRestricted ? 3003 : 3001, about);
   }
-  const listed = async (path, format) =>  // without a new start
+  const listed = async (path, format) =>  // as the client asks without a restart
       (await device.ask(path, {deck_format: 0}))
           .data[`user_deck_${format}`]
           .filter((deck) => deck.card_id_array.length);
@@ -167,22 +168,22 @@ test('only decks that keep to the rules of their format are played', async () =>
   for (let deck_no = 1; deck_no < 35; deck_no++)
     if (!taken.includes(deck_no)) await device.ask('deck/update', {...filler, deck_no});
   await server.admin('POST', 'release');
-  assert.equal((await listed('deck/info', 'rotation')).length, 34, 'an open editor keeps the place of its new deck');
-  const saved = (await device.ask('deck/update', {...early[0], deck_format: FORMATS.pre_rotation})).data.user_deck_list;
   assert.equal(
-      saved.filter(({class_id: clan}) => clan).length, 2, 'nor is the list empty to which an early deck is saved');
+      (await listed('deck/info', 'rotation')).length, 34, 'the new deck of an open editor must keep its place');
+  const saved = (await device.ask('deck/update', {...early[0], deck_format: FORMATS.pre_rotation})).data.user_deck_list;
+  assert.equal(saved.filter(({class_id: clan}) => clan).length, 2, 'the answer must still list the early decks');
   await device.ask('deck/update', {...filler, deck_no: 35});
-  await device.ask('mypage/index');  // where his device hears of it
+  await device.ask('mypage/index');  // the client learns about the release here
   const now = await decksOf('rotation');
   assert.equal(new Set(now.map((deck) => deck.deck_no)).size, 36);
   const newest = [now.at(-1), (await decksOf('unlimited')).at(-1)];
   assert.deepEqual(
       newest.map((deck) => deck.card_id_array), early.map((deck) => deck.card_id_array),
-      'they go on when the set is out, though only one has room left');
+      'early decks must stay when the set is released, even if only one place is free');
   await server.admin('POST', 'crossover', {days: 0});
 });
 
-test('whoever is lent a deck for a story can play it, also while the latest cards are sold early', async () => {
+test('a deck lent for a story can be played, even during a pre-release', async () => {
   const device = await newPlayer(server);
   await server.admin('POST', 'release', {days: 3});
   const {trial_deck_list: lent} = (await device.ask('main_story/get_deck_list')).data;
@@ -192,7 +193,7 @@ test('whoever is lent a deck for a story can play it, also while the latest card
       CLASSES.map((id) => [id, true, false]));
 });
 
-test('after its time the format is gone, and comes back with the decks', async () => {
+test('a temporary format ends, and returns later with its decks', async () => {
   const device = await newPlayer(server), load = async () => (await device.ask('load/index', {carrier: ''})).data;
   assert.ok((await load()).user_deck_my_rotation);
   await server.admin('POST', 'rotations', {hours: -1});
@@ -203,7 +204,7 @@ test('after its time the format is gone, and comes back with the decks', async (
   assert.ok((await load()).user_deck_my_rotation);
 });
 
-test('introduced decks are whole, and name their best card', async () => {
+test('introduced decks are complete and name their best card', async () => {
   const device = await newPlayer(server),
         ask = async (parameters) => (await device.ask('introduce_deck/info', parameters)).data;
   await server.admin('POST', 'crossover', {days: 1});

@@ -1,4 +1,5 @@
-// The content itself: what one table names must exist in the others, in every language, with its picture.
+// The sample content: everything that a table refers to must exist in the other tables, in each language, with its
+// picture.
 import assert from 'node:assert/strict';
 import {readdirSync, readFileSync} from 'node:fs';
 import {join} from 'node:path';
@@ -27,7 +28,7 @@ const texts = (name) => Object.values(JSON.parse(objects.get(`Master/text/${name
 const rows = readCsv(readFileSync(join(packed, 'api/card_master.csv'), 'utf8'));
 const cards = new Map(rows.map((row) => [row[0], row]));
 
-// Cells per row; 0: texts or a table of its own form.
+// Number of cells per row. 0: texts, or a table with another format.
 const TABLES = {
   'sleeve/sleeve_master': 14,
   'emblem/emblem_data': 14,
@@ -115,7 +116,7 @@ const MERGED = [
   'treasureboxcptext'
 ];
 
-test('every start-up table is there, in its own bundle, with whole rows', () => {
+test('each start-up table exists in its own bundle, with complete rows', () => {
   const names = [
     ...Object.keys(TABLES), ...[...new Set([...TEXTS, ...MERGED])].map((t) => `text/${t}`), 'chara/high_rank_effect',
     'etc/color_code'
@@ -127,13 +128,13 @@ test('every start-up table is there, in its own bundle, with whole rows', () => 
   }
 });
 
-test('each leader of the chaos draft has counters for all classes whose cards he brings', () => {
+test('each leader of the chaos draft has counters for all classes of their cards', () => {
   const counters = new Map(table('battle/class_info_list'));
   for (const {chaos_id: id, usable_class_ids: classes} of CHAOS)
     assert.equal(counters.get(String(id)), classes.join('|'));
 });
 
-test('no text key is there twice, and both languages have the same keys', () => {
+test('text keys are unique, and both languages have the same ones', () => {
   const system = new Set();
   const folder = join(packed, 'app/Json/Text');
   const files = [
@@ -262,12 +263,12 @@ test('cards have names, texts, pictures and the cards that their skills name', (
   assert.deepEqual([...KINDS].sort(), ['CHANT_FIELD', 'FIELD', 'NORMAL', 'SPELL']);
 });
 
-test('the numbers by which cards act stand in their texts', () => {
+test('the numbers in a card\'s skills appear in its text', () => {
   const NUMBERS = [
-    [19, />=([3-9]|\d\d)/g],                   // conditions; "another" is the second
-    [20, /_count=(\d+)/g],                     // how many it reaches
-    [21, /(?<!random_\w+)=(\d\d?)(?!\d)/g],    // damage, defense ...; longer ones are cards
-    [22, /(?<!random_\w+)[=:](\d\d?)(?!\d)/g]  // what it uses up, how often it acts
+    [19, />=([3-9]|\d\d)/g],                   // conditions; the texts say "another" for 2
+    [20, /_count=(\d+)/g],                     // number of targets
+    [21, /(?<!random_\w+)=(\d\d?)(?!\d)/g],    // damage, defense and so on; longer numbers are cards
+    [22, /(?<!random_\w+)[=:](\d\d?)(?!\d)/g]  // costs, and how often the skill may run
   ];
   let count = 0;
   for (const row of rows) {
@@ -283,7 +284,7 @@ test('the numbers by which cards act stand in their texts', () => {
   assert.ok(count > 200, `${count} numbers`);
 });
 
-test('each deck can be played: forty cards of its class, at most three of a kind, all owned by who plays it', () => {
+test('each deck can be played: forty cards of its class, at most three copies, all owned by its player', () => {
   const {decks, more_decks: more, collection} = json(join(packed, 'api/cards.json'));
   const owned = new Map(collection);
   assert.ok(decks.length >= 3);

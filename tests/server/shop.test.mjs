@@ -10,7 +10,7 @@ before(async () => {
   server = await start();
 });
 after(() => server.stop());
-/** Who can afford everything. */
+/** A player who can afford everything. */
 async function richOne() {
   const device = await newPlayer(server);
   for (const what of [{type: 2}, {type: 9}, {type: 12}, {type: 4, id: 1000}, {type: 4, id: 70001}])
@@ -18,7 +18,7 @@ async function richOne() {
   return device;
 }
 const WAYS = [['free'], ['crystal', '2 0'], ['rupy', '9 0'], ['ticket']];
-/** Buys it in every way that it offers, each for a new player: what is gone is the price, and nothing else. */
+/** Buys a product in each way that it offers, each time as a new player. Only the price may be taken. */
 async function buyInEveryWay(name, path, parameters, price, ticket) {
   const isFree = price.crystal === 0 && price.rupy === 0,
         offered = WAYS.flatMap(
@@ -68,7 +68,7 @@ test('leaders, sleeves and decks cost what they say, in every way', async () => 
       await buyInEveryWay(`deck ${product}`, 'build_deck/buy', {product_id: product}, {crystal, rupy, ticket}, id);
 });
 
-test('nothing that is sold is what everybody has from his first day', async () => {
+test('nothing is sold that all players have from the beginning', async () => {
   const device = await newPlayer(server), old = await owned(device),
         ask = async (path) => (await device.ask(path)).data;
   const all = [
@@ -81,7 +81,7 @@ test('nothing that is sold is what everybody has from his first day', async () =
   assert.deepEqual([all.length > 20, had], [true, []]);
 });
 
-test('what completes a series brings its reward, once', async () => {
+test('completing a series gives its reward once', async () => {
   const device = await richOne(),
         status = async () =>
             (await device.ask('leader_skin/products')).data.find(({series_id: id}) => id === 3).rewards.status;
@@ -95,7 +95,7 @@ test('what completes a series brings its reward, once', async () => {
       [codes, await status(), (await owned(device))['6 3000016'], old['6 3000016']], [[true, false], 2, 1, undefined]);
 });
 
-test('whoever has a leader of a set pays no more for it than for the other one', async () => {
+test('a player who owns one of a set\'s two leaders only pays for the other one', async () => {
   const device = await richOne(), CRYSTALS = 1;
   const priceOf = async () => {
     const all = (await device.ask('leader_skin/products')).data,
@@ -112,9 +112,10 @@ test('whoever has a leader of a set pays no more for it than for the other one',
   assert.deepEqual(await priceOf(), [800, 7000]);
 });
 
-test('nobody pays for sleeves that he has from elsewhere', async () => {
+test('sleeves that the player already has can\'t be bought', async () => {
   const device = await richOne(), PAPER_FLEET = 501;
-  assert.equal((await device.ask('build_deck/buy', {product_id: 501, sales_type: 1})).code, 1);  // comes with them
+  // the deck includes these sleeves
+  assert.equal((await device.ask('build_deck/buy', {product_id: 501, sales_type: 1})).code, 1);
   const old = await owned(device);
   assert.notEqual((await device.ask('sleeve/buy', {product_id: PAPER_FLEET, sales_type: 1})).code, 1);
   assert.deepEqual(await owned(device), old);
@@ -122,7 +123,7 @@ test('nobody pays for sleeves that he has from elsewhere', async () => {
   assert.deepEqual(all.filter(({is_purchased_product: isHis}) => isHis).map(({product_id: id}) => id), [PAPER_FLEET]);
 });
 
-test('a deck says what comes with it, also to whoever has that already', async () => {
+test('a deck lists its bonus, even if the player already has it', async () => {
   const device = await richOne(), [SLEEVE, EMBLEM, RUPY] = [6, 7, 9], FLEET = 501;
   const series = async () => (await device.ask('build_deck/info')).data;
   for (const {series_id: id, products, series_rewards: more} of await series()) {
@@ -136,7 +137,7 @@ test('a deck says what comes with it, also to whoever has that already', async (
         old = await owned(device);
   await device.ask('build_deck/buy', {product_id: FLEET, sales_type: 1});
   assert.deepEqual(rewards.map((one) => one.reward_type), [RUPY]);
-  assert.equal((await owned(device))['9 0'] - old['9 0'], 2 * rewards[0].reward_number);  // and the series' reward
+  assert.equal((await owned(device))['9 0'] - old['9 0'], 2 * rewards[0].reward_number);  // includes the series' reward
 });
 
 test('a series is new as long as something of it can be bought, and a pack until it is opened', async () => {
@@ -168,7 +169,7 @@ test('a series is new as long as something of it can be bought, and a pack until
   assert.deepEqual(await home(), [false, false, false, false]);
 });
 
-test('exchanges take what they say, as often as they say', async () => {
+test('exchanges cost what they say, and can be used as often as they say', async () => {
   for (const offer of (await (await richOne()).ask('item_purchase/info')).data.item_purchase_info) {
     const device = await richOne(), pay = `${offer.require_item_type} ${offer.require_item_id}`,
           get = `${offer.purchase_item_type} ${offer.purchase_item_id}`;
@@ -202,7 +203,7 @@ test('exchanges take what they say, as often as they say', async () => {
   assert.equal(old['5 101011010'], 3);
   assert.deepEqual(
       [statusOf(10001, 101011010), statusOf(10007, 107011020)], [FULL, FULL],
-      'he has three of his own, and of its reprint a deck takes none beside them');
+      'the player has three copies, and a deck takes no more, reprints included');
 });
 
 test('decks and sleeves with cards that aren\'t out yet wait for them', async () => {
@@ -220,22 +221,22 @@ test('decks and sleeves with cards that aren\'t out yet wait for them', async ()
   assert.deepEqual([await sold(), await buy()], [[decks, sleeves], true]);
 });
 
-test('nobody pays for tickets that nothing takes', async () => {
+test('only as many tickets are sold as the player can use', async () => {
   const device = await richOne(), LEADER = 70001, DECK = 60001;
   const restOf = async (ticket) => {
     const {item_purchase_info: offers} = (await device.ask('item_purchase/info')).data;
     return offers.find(({purchase_item_id: id}) => id === ticket);
   };
-  assert.equal((await restOf(LEADER)).rest, 0, 'he has plenty of them');
+  assert.equal((await restOf(LEADER)).rest, 0, 'the player has enough of these tickets');
   const {purchase_id: offer, rest} = await restOf(DECK);
-  assert.equal(rest, 1, 'two decks cost one each, and one he has');
+  assert.equal(rest, 1, 'two decks cost a ticket each, and the player has one ticket');
   assert.equal((await device.ask('item_purchase/purchase', {purchase_id: offer, rest})).code, 1);
   for (const product_id of [401, 402]) {
     assert.equal((await restOf(DECK)).rest, 0);
     assert.equal((await device.ask('build_deck/buy', {product_id, sales_type: 3})).code, 1);
   }
   await server.admin('POST', 'clock', {days: 31});
-  assert.equal((await restOf(DECK)).rest, 0, 'also in the next month');
+  assert.equal((await restOf(DECK)).rest, 0, 'the next month must not offer more');
   assert.equal((await restOf(LEADER)).rest, 0);
 });
 

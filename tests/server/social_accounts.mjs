@@ -1,5 +1,5 @@
-// For tests of moves by an account of another service. It believes whoever names one: no server for players may have
-// it.
+// For tests that move an account by signing in to an outside service. It accepts every account without a check, so no
+// server for players may use it.
 export default ({players, store}) => {
   const keyOf = ({social_account_type: type, social_account_id: id}) => `${type} ${id}`;
   const rank = {1: 'RankName_01', 2: 'RankName_01'};

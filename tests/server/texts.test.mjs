@@ -1,4 +1,4 @@
-// Texts that code asks for by their keys, in both languages of the sample.
+// Texts that the code uses by their keys must exist in both languages of the sample.
 import assert from 'node:assert/strict';
 import {readdirSync, readFileSync} from 'node:fs';
 import {join} from 'node:path';
@@ -19,7 +19,7 @@ const walk = (folder) => readdirSync(join(root, folder), {
                            withFileTypes: true
                          }).flatMap((f) => (f.isDirectory() ? walk(`${folder}/${f.name}`) : [`${folder}/${f.name}`]));
 
-test('every text that the code names is there, once', () => {
+test('each text that the code uses exists once', () => {
   const texts = {Jpn: new Set(), Eng: new Set()};
   for (const file of [...walk('content/app/Json/Text'), ...walk('content/bundles/Master/text')]) {
     for (const table of Object.values(JSON.parse(readFileSync(join(root, file))))) {
@@ -39,13 +39,14 @@ test('every text that the code names is there, once', () => {
   }
 });
 
-/** The texts of a file by language. */
+/** The texts of a file, keyed by language. */
 const read = (file) => Object.values(JSON.parse(readFileSync(join(root, file))))[0];
 
-test('a text says the same values in both languages', () => {
+test('a text uses the same values in both languages', () => {
   const places = (text) => [...new Set(text.match(/(?<={\+?)\d/g))].sort().join();
   for (const file of [...walk('content/app/Json/Text'), ...walk('content/bundles/Master/text')]) {
-    if (file.endsWith('battlelogtext.json')) continue;  // the order of its sentences needs other words
+    // its sentences are ordered differently in each language, and so are their values
+    if (file.endsWith('battlelogtext.json')) continue;
     const {Eng, Jpn} = read(file);
     for (const [key, text] of Object.entries(Jpn)) assert.equal(places(Eng[key]), places(text), key);
   }
@@ -55,7 +56,7 @@ test('a leader or a single sleeve is sold under the name that it has', () => {
   const sleeves = read('content/bundles/Master/text/sleevenametext.json'),
         leaders = read('content/bundles/Master/text/classcharanametext.json');
   const single = SLEEVES.flatMap(({products}) => products)
-                     .filter(({goods, price}) => goods.length === 1 && price.rupy !== 0);  // a gift says whose it is
+                     .filter(({goods, price}) => goods.length === 1 && price.rupy !== 0);  // a gift names its owner
   for (const language of ['Eng', 'Jpn']) {
     for (const {name, goods: [[, id]]} of single) assert.equal(name[language], sleeves[language][`SLV_${id}`]);
     for (const {name, skin} of LEADERS.flatMap((series) => series.leaders))
@@ -73,7 +74,7 @@ test('a chaos draft names the classes whose cards it offers', () => {
           assert.ok(chaos[language][`Chaos_${text}`].includes(common[language][`Common_0${104 + clan}`]), text);
 });
 
-test('decks for a rotation are told apart by the numbers behind their names', () => {
+test('names of decks for rotations leave room for a number', () => {
   const mostLetters = 24, sets = read('content/bundles/Master/text/cardsetnametext.json'),
         common = read('content/app/Json/Text/commontext.json'),
         names = read('content/app/Json/Text/myrotationtext.json');
@@ -86,7 +87,7 @@ test('decks for a rotation are told apart by the numbers behind their names', ()
       }
 });
 
-test('whoever is fought has the class, the name and the voice of his leader', () => {
+test('opponents have the class, name and voice of their leader', () => {
   const table = (name) => readTable(readFileSync(join(root, `content/bundles/Master/${name}.csv`), 'utf8')),
         classes = new Map(table('chara/class_chara_master').map((row) => [Number(row.chara_id), Number(row.class)])),
         names = read('content/bundles/Master/text/classcharanametext.json'),
@@ -105,7 +106,7 @@ test('whoever is fought has the class, the name and the voice of his leader', ()
       if (battle) assert.equal(voiceOf(settings, battle.ai), battle.enemy, `chapter ${id}`);
 });
 
-test('cards that are shown while data comes are as in play', () => {
+test('cards on the loading screen show their real texts and values', () => {
   const shown = read('content/app/Json/Text/loadtext.json'), plain = (text) => text.replace(/\\n|\s/g, '');
   for (let i = 1; i <= Number(shown.Eng.LoadCard_Number_1); i++) {
     const card = readCards().find((one) => one.name_en === shown.Eng[`LoadCard_000${i}_1`]);
@@ -120,7 +121,7 @@ test('cards that are shown while data comes are as in play', () => {
   }
 });
 
-test('a card leads to those that its words name', () => {  // related cards are found by the numbers in its skills
+test('a card\'s text names its related cards', () => {  // the numbers in its skills lead to related cards
   const cards = readCards();
   for (const card of cards) {
     const numbers = JSON.stringify(card.skills);

@@ -1,4 +1,4 @@
-// Whoever has an event open when it ends is told so, and isn't sent back to the title.
+// If an event ends while a player has it open, the player is told so and isn't sent back to the title.
 import assert from 'node:assert/strict';
 import {after, before, test} from 'node:test';
 
@@ -13,7 +13,7 @@ before(async () => {
 after(() => server.stop());
 
 const admin = (name, body) => server.admin('POST', name, body);
-/** By any of their requests. */
+/** Parameters that fit all requests. */
 const ASKED = {
   quest_stage_id: 7,
   reward_id: 1,
@@ -41,7 +41,7 @@ const rush = {
   offered: []
 };
 
-/** open: an event begins for all; begin: a player is in it; days: until it is over, or the next one has begun */
+/** open: begins the event; begin: a player takes part; days: until the event has ended or the next one has begun */
 const EVENTS = {
   'quests': {
     requests: /^(quest|bossrush)\//,

@@ -1,5 +1,5 @@
-// Whoever asks for something in a room or gathering just as another player has changed it is told so, and isn't sent
-// back to the title.
+// If a request in a room or gathering comes too late, because another player has just changed something, the player is
+// told so and isn't sent back to the title.
 import assert from 'node:assert/strict';
 import {readFileSync} from 'node:fs';
 import {after, before, test} from 'node:test';
@@ -21,7 +21,7 @@ const ask = async (device, path, about) => {
   assert.equal(code, 1, path);
   return data;
 };
-/** Two in a new room. */
+/** Puts two players into a new room. */
 const meet = async (owner, visitor, rules) => {
   const {room_id} = await ask(owner, 'open_room/create_room', {battle_type: 6, deck_format: 1, ...rules});
   await ask(visitor, 'open_room/enter_room', {room_id});
@@ -35,7 +35,7 @@ const play = async (owner, visitor) => {
 const DECKS = {
   deck_list: {0: {deck_no: 1, deck_name: 'One'}}
 };
-/** In a new gathering, which begins in an hour. */
+/** Puts players into a new gathering, which begins in an hour. */
 const gather = async (owner, ...members) => {
   for (const device of [own, other]) {
     await device.ask('gathering/leave');
@@ -67,7 +67,7 @@ const inviteTo = async (owner, guest) => {
 const IN_ROOMS = /^(open_room(_battle)?|friend_battle)\/|^deck\/deck_entry/, INVITES = /^gathering\/.*(invite|kick)/;
 const GUILDS = /^guild(_chat)?\/(?!create|.*(info|list|search|messages|log|replay))/,
       FRIENDS = /^(friend|beginner_mission)\/(?!.*info)/, ANYBODY = 1, BY_REQUEST = 2, REGULAR = 0, SUB_LEADER = 2;
-/** He founds a guild; nobody is in one before. */
+/** Founds a guild after both players have left theirs. */
 const found = async (leader, join_condition) => {
   for (const device of [own, other]) {
     await device.ask('guild/leave');
@@ -77,7 +77,7 @@ const found = async (leader, join_condition) => {
   const {guild: {detail: {guild_id}}} = await ask(leader, 'guild/info');
   return {guild_id};
 };
-/** Both are in a guild, and the other one has posted a deck there. */
+/** Puts both players into a guild, where the other player posts a deck. */
 const join = async (leader, member) => {
   const {guild_id} = await found(leader, ANYBODY);
   await ask(member, 'guild/join', {guild_id});
@@ -96,7 +96,7 @@ const ASKED = {
   deck_no_list: [1, 2, 3],
   entry_num: 1
 };
-/** begin: it is as he sees it, and then it isn't any more. Answers what he would ask with. */
+/** begin: creates a state and then changes it. Returns the request's parameters according to the old state. */
 const CASES = {
   'his visitor leaves': {
     requests: IN_ROOMS,
@@ -123,7 +123,7 @@ const CASES = {
     }
   },
   'the gathering is called off': {
-    requests: /^gathering(?!_chat\/add_replay)/,  // he has none
+    requests: /^gathering(?!_chat\/add_replay)/,  // the player has no replay to add
     begin: async () => {
       const gathering = await gather(other, own);
       await ask(other, 'gathering/interrupt');
@@ -217,7 +217,7 @@ const CASES = {
   },
 };
 
-test('nobody is sent to the title because another player was quicker', async () => {
+test('no request is sent to the title because another player was faster', async () => {
   const paths = Object.keys(await server.admin('GET', 'requests')), sent = [];
   const dialogs =
       readFileSync(`${root}content/app/CSV/error_dialog.csv`, 'utf8').split('\n').map((row) => row.split(','));

@@ -12,7 +12,7 @@ before(async () => {
 after(() => server.stop());
 const first = (list) => list.map(({card_id: id}) => id)[0];
 
-test('everybody votes once, while the votes are on, and sees his vote for a while', async () => {
+test('players vote once while a vote is open, and can see their choice for a while', async () => {
   const device = await newPlayer(server), late = await newPlayer(server);
   const {data: leaders} = await device.ask('leader_skin_vote/info', {});
   const {data: neutral} = await device.ask('card_vote/info', {});
@@ -29,7 +29,7 @@ test('everybody votes once, while the votes are on, and sees his vote for a whil
   }
   assert.equal(await codeOf(device, 'leader_skin_vote/vote', {leader_skin_vote_list: classes}), 1);
   assert.equal(await codeOf(device, 'card_vote/vote', ranked(best.reverse())), 1);
-  assert.notEqual(await codeOf(device, 'card_vote/vote', ranked(best)), 1, 'only once');
+  assert.notEqual(await codeOf(device, 'card_vote/vote', ranked(best)), 1, 'a player can vote only once');
   const page = async (id) => (await server.get(`vantrel/webview2/index/info_detail?id=${id}`)).text();
   assert.match(await page(neutral.announce_id), /votes are counted when/);
   await server.admin('POST', 'clock', {days: 10});
@@ -42,13 +42,13 @@ test('everybody votes once, while the votes are on, and sees his vote for a whil
     assert.ok(votes.every(([first, second, third]) => first >= second && second >= third && third >= 0 && first > 1));
   }
   assert.deepEqual((await device.ask('card_vote/info', {})).data.voted_card_list.map(({card_id: id}) => id), best);
-  assert.equal(await codeOf(late, 'card_vote/info', {}), 5515, 'it is over');
+  assert.equal(await codeOf(late, 'card_vote/info', {}), 5515, 'the vote is over');
   assert.equal(await codeOf(late, 'leader_skin_vote/vote', {leader_skin_vote_list: classes}), 5515);
   await server.admin('POST', 'clock', {days: 18});
-  assert.deepEqual((await device.ask('card_vote/info', {})).data.voted_card_list, [], 'the next one has begun');
+  assert.deepEqual((await device.ask('card_vote/info', {})).data.voted_card_list, [], 'the next vote has begun');
 });
 
-test('a small vote behind a banner knows what he has chosen', async () => {
+test('a vote behind a banner remembers the player\'s choice', async () => {
   const device = await newPlayer(server);
   const vote = async (target, id = 1) => (await device.ask('vote/execute', {vote_id: id, target_id: target})).code;
   const {data} = await device.ask('vote/info', {vote_id: 1});
@@ -56,7 +56,7 @@ test('a small vote behind a banner knows what he has chosen', async () => {
   for (const [target, id] of [[0], [4], ['constructor'], [1, 2]])
     assert.notEqual(await vote(target, id), 1, `${id} ${target}`);
   assert.equal(await vote(data.vote_list[1].target_id), 1);
-  assert.equal(await vote(1), 1, 'he is asked again where his post has failed');
+  assert.equal(await vote(1), 1, 'players can choose again if the picture for their post failed to load');
   assert.equal((await device.ask('vote/info', {vote_id: 1})).data.vote_name, data.vote_list[0].vote_name);
 });
 

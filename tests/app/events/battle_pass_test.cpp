@@ -1,4 +1,4 @@
-// The battle pass: battles lift it, and the premium pass brings what was reached.
+// The battle pass: battles raise its level, and buying the premium pass also gives the rewards of earlier levels.
 #include <gtest/gtest.h>
 
 #include "app/left_behind.h"
@@ -16,7 +16,7 @@ constexpr const char *ToPass = "tap entry3\nwait BattlePass\npause 1\n",
 struct PassPlayer : Played {
     explicit PassPlayer(const fs::path& folder, bool isNew = true) : Played(folder) {
         EXPECT_EQ(Play(isNew ? FirstWayHome : TitleToHome), "");
-        Prefs::SetValue(Prefs::BATTLE_PASS_LAST_TIPS_LEASON, Ask().SeasonId);  // he knows it
+        Prefs::SetValue(Prefs::BATTLE_PASS_LAST_TIPS_LEASON, Ask().SeasonId);  // skips the season's introduction
     }
     ~PassPlayer() override {
         Admin("calm", "{}");
@@ -36,21 +36,22 @@ struct PassPlayer : Played {
 };
 }  // namespace
 
-TEST(BattlePass, IsLiftedByBattlesAndPaysOnceItIsPremium) {
+TEST(BattlePass, IsRaisedByBattlesAndGivesEarlierRewardsOncePremium) {
     FullDevice const device;
     PassPlayer game(device.path);
-    game.Gain(240);  // ten more, and he is at level 2
+    game.Gain(240);  // 240 points from here, and ten more from the battle, reach level 2
     game.Admin("missions", R"({"rest": false})");
     ASSERT_EQ(game.Play(IntoBattle() +
                         "battle 1 1\npause 3\nkey back\ntap retireButton\nsee Give up this\ntap button1\n"
                         "see You have received\npause 0.7\ntap button1\nsee +30\nsee Tap to continue\nsee 30/2,500\n"
                         "tap touchArea\npause 0.7\ntap HomeBtn\nwait MyPage\npause 1\n"),
               "");
-    game.Gain(2460);                                              // level 10
-    Prefs::SetValue(Prefs::PREMIUM_PASS_APPEAL_LAST_SEASON, 14);  // last year's end, before the first one came again
+    game.Gain(2460);  // reaches level 10
+    // the offer was last shown at the end of an earlier season
+    Prefs::SetValue(Prefs::PREMIUM_PASS_APPEAL_LAST_SEASON, 14);
     Prefs::SetValue(Prefs::PREMIUM_PASS_APPEAL_LAST_LEVEL, 29);
     int const crystals = PlayerStaticData::UserCrystalCount();
-    game.Admin("faults", R"({"kind": "cut", "match": "battle_pass/buy"})");  // he asks again, and pays once
+    game.Admin("faults", R"({"kind": "cut", "match": "battle_pass/buy"})");  // the player retries and pays once
     ASSERT_EQ(game.Play(std::string(ToPass) + "see Premium Rewards Are Waiting\nsee reached level 10\npause 0.7\n"
                                               "tap button1\nsee Your crystals\npause 0.7\ntap buyButton\nsee Uses 500\n"
                                               "pause 0.7\ntap button1\nsee Retry\npause 0.7\ntap button1\n"
@@ -62,10 +63,10 @@ TEST(BattlePass, IsLiftedByBattlesAndPaysOnceItIsPremium) {
     EXPECT_TRUE(pass["isPremium"].ToBool());
     EXPECT_EQ(pass["points"].ToInt(), 2730);
     EXPECT_EQ(game.Play(std::string(Home) + ToPass + "tap prevButton\npause 1\ntap nextButton\npause 1\n" + Home), "")
-        << "nothing praises it any more";
+        << "the offer isn't shown any more";
 }
 
-TEST(BattlePass, IsPaidOnceAndLeavesNobodyStuck) {
+TEST(BattlePass, IsPaidOnceAndHasAWayOnFromEachFailure) {
     FullDevice const device;
     int crystals = 0;
     {
@@ -74,16 +75,16 @@ TEST(BattlePass, IsPaidOnceAndLeavesNobodyStuck) {
             game.Admin("faults", "{\"kind\": \"" + kind + "\", \"match\": \"" + path + "\"}");
         };
         game.Admin("result", R"({"match": "battle_pass/info", "code": 514})");
-        EXPECT_EQ(game.Play("tap entry3\npause 1\ntap button1\nwait MyPage\npause 1\n"), "") << "it leads home again";
+        EXPECT_EQ(game.Play("tap entry3\npause 1\ntap button1\nwait MyPage\npause 1\n"), "") << "leads home again";
         game.Admin("result", R"({"match": "battle_pass/info", "code": 1, "data": {"season_info": {}}})");
         EXPECT_EQ(game.Play(std::string("tap entry3\npause 1\ntap button1\n") + TitleToHome), "")
-            << "a damaged answer, too";
+            << "so does a damaged response";
         fail("battle_pass/info", "cut");
         EXPECT_EQ(game.Play("tap entry3\nsee Retry\npause 0.7\ntap button1\nwait BattlePass\npause 1\n"), "");
         game.Admin("result", R"({"match": "battle_pass/item_list", "code": 514})");
         EXPECT_EQ(game.Play("tap premiumButton\npause 1\ntap button1\npause 1\n"), "");
 
-        // The season ends under his eyes: he buys nothing, and sees the next one.
+        // The season ends while the player looks at it. Nothing is bought, and the next season appears.
         ASSERT_EQ(game.Play(Buy), "");
         crystals = PlayerStaticData::UserCrystalCount();
         game.Admin("clock", R"({"days": 28})");
@@ -94,7 +95,7 @@ TEST(BattlePass, IsPaidOnceAndLeavesNobodyStuck) {
             "");
         EXPECT_EQ(PlayerStaticData::UserCrystalCount(), crystals);
 
-        // Or while he reads what the pass would have brought.
+        // The season ends while the player reads what the premium pass would give.
         game.Gain(1100);
         ASSERT_EQ(game.Play(std::string(Home) + ToPass + "see Are Waiting\npause 0.7\n"), "");
         game.Admin("clock", R"({"days": 28})");
@@ -102,7 +103,7 @@ TEST(BattlePass, IsPaidOnceAndLeavesNobodyStuck) {
                             "1\ntap 640 400\npause 1\ntap 640 400\npause 1\n"),
                   "");
         fail("battle_pass/buy", "cut");
-        ASSERT_EQ(game.Play(std::string(Buy) + "tap button1\nsee Retry\n"), "");  // and the program is killed
+        ASSERT_EQ(game.Play(std::string(Buy) + "tap button1\nsee Retry\n"), "");  // the program ends here
     }
     PassPlayer game(device.path, false);
     EXPECT_EQ(PlayerStaticData::UserCrystalCount(), crystals - 500);
@@ -110,7 +111,7 @@ TEST(BattlePass, IsPaidOnceAndLeavesNobodyStuck) {
     EXPECT_TRUE(game.OnServer()["battle_pass"]["isPremium"].ToBool());
 }
 
-// Nobody has drawn anything for it, and its end is no date.
+// The season has no pictures, and its end is not a valid date.
 TEST(BattlePass, ShowsASeasonWithNothingInIt) {
     FullDevice const device;
     PassPlayer game(device.path);
@@ -152,7 +153,7 @@ TEST(BattlePass, LeavesNothingBehind) {
     visit("see Are Waiting\npause 0.7\nkey back\npause 1\n");
     visit();
     auto const first = visit();
-    for (int i = 0; i < 3; ++i) visit("tap nextButton\n");  // left while the page turns
+    for (int i = 0; i < 3; ++i) visit("tap nextButton\n");  // leaves while the page turns
     EXPECT_EQ(visit(), first);
 }
 }  // namespace quivel

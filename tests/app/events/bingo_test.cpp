@@ -1,4 +1,4 @@
-// A bingo: what the player sees on his sheet, the server has drawn and paid, once.
+// Bingo: the squares and rewards on the player's sheet match the server's, and each draw counts once.
 #include <gtest/gtest.h>
 
 #include <random>
@@ -12,10 +12,11 @@
 namespace quivel {
 namespace {
 constexpr const char *ToBingo = "tap bingo\nwait Bingo\npause 1\n", *home = "tap BackButton\nwait MyPage\npause 1\n";
-// Opens as many squares as he has chosen, and sees it all.
+// Buys as many draws as the player can, and watches them all.
 constexpr const char* Draw = "tap buyButton\nsee How many squares\npause 0.5\ntap maxButton\ntap buyButton\n";
 
-// A small sheet whose first line is nearly full; the day's free square is open. Every draw begins with the given ones.
+// A sheet of nine squares whose first line is nearly full. The day's free square is already open. Each draw begins with
+// the squares in `next`.
 void Begin(Played& game, const std::string& next = "3, 5", const std::string& more = "") {
     ASSERT_EQ(game.Play(FirstWayHome), "");
     game.Admin("bingo", R"({"squares": 9})");
@@ -23,7 +24,8 @@ void Begin(Played& game, const std::string& next = "3, 5", const std::string& mo
     game.Admin("bingo_player", "{" + id + ", \"open\": [1, 2], \"boxes\": {\"5\": 3}, \"day\": 0, \"next\": [" + next +
                                    "]" + more + "}");
     game.Admin("give", "{" + id + ", \"type\": 4, \"id\": 2001, \"number\": 60}");
-    Prefs::SetValue(Prefs::FIRST_TIPS_BINGO_ID, game.OnServer()["bingo"]["id"].ToInt());  // he knows it
+    // skips the event's introduction
+    Prefs::SetValue(Prefs::FIRST_TIPS_BINGO_ID, game.OnServer()["bingo"]["id"].ToInt());
 }
 std::size_t OpenOnServer(Played& game) { return game.OnServer()["bingo"]["open"].Items().size(); }
 int TicketsOnServer(Played& game) { return game.OnServer()["purse"]["items"]["2001"].ToInt(); }
@@ -47,8 +49,8 @@ TEST(Bingo, ALineAndABoxBringWhatTheyShow) {
     EXPECT_EQ(game.Play("see Share\npause 0.5\ntap tweetButton\nsee external page\npause 0.5\nkey back\npause 1\nsee "
                         "4 / 9\n"),
               "")
-        << "he may tell others";
-    EXPECT_EQ(PlayerStaticData::UserRupyCount(), rupies + 100) << "which is paid, too";
+        << "the result can be shared";
+    EXPECT_EQ(PlayerStaticData::UserRupyCount(), rupies + 100) << "sharing it gives a reward, too";
     EXPECT_EQ(RupiesOnServer(game), rupies + 100);
     EXPECT_EQ(PlayerStaticData::GetHaveUserGoods(UserGoods::Type::Item, 2001), TicketsOnServer(game));
     EXPECT_TRUE(IsFree());
@@ -76,7 +78,7 @@ TEST(Bingo, ALostAnswerAndAKilledProgramCountOnce) {
             "");
         EXPECT_EQ(OpenOnServer(game), 3u);
         EXPECT_EQ(TicketsOnServer(game), tickets - 1);
-        // The program ends before the next answer comes.
+        // The program ends before the next response arrives.
         game.Admin("faults", R"({"match": "bingo/draw", "kind": "cut"})");
         EXPECT_EQ(game.Play("pause 1\ntap button1\npause 2\nkey back\npause 1\nsee 3 / 9\ntap buyButton\nsee How many "
                             "squares\npause 0.5\ntap buyButton\nsee Connection Error\n"),
@@ -130,7 +132,7 @@ TEST(Bingo, LeavesNothingBehindAndLeadsHomeWhateverFails) {
     auto const first = visit();
     for (int i = 0; i < 4; ++i) EXPECT_EQ(visit(), first);
 
-    // The sheet can't be asked for again after a draw.
+    // The request for the sheet fails, first before the visit, then after a draw.
     game.Admin("result", R"({"match": "bingo/info", "code": 514, "times": 1})");
     EXPECT_EQ(game.Play("tap bingo\npause 1\ntap button1\nwait MyPage\npause 1\n" + std::string(ToBingo)), "");
     game.Admin("result", R"({"match": "bingo/info", "code": 514})");
@@ -139,16 +141,16 @@ TEST(Bingo, LeavesNothingBehindAndLeadsHomeWhateverFails) {
                                       "1\ntap button1\nwait MyPage\npause 1\n"),
         "");
     EXPECT_TRUE(IsFree());
-    // The day's stamp comes first.
+    // The login bonus must be shown first.
     game.Admin("result", R"({"match": "bingo/info", "code": 1, "data": {"can_give_login_bonus": true}})");
     EXPECT_EQ(game.Play("tap bingo\nsee Login Bonus\npause 0.5\ntap button1\nwait Title\n"), "");
-    // It ends while he looks at it.
+    // The event ends while the player looks at the sheet.
     EXPECT_EQ(game.Play("tap BtnTouchStart\nwait MyPage\npause 1\n" + std::string(ToBingo)), "");
     game.Admin("bingo", R"({"day": 14})");
     EXPECT_EQ(game.Play("tap buyButton\nsee How many squares\npause 0.5\ntap buyButton\npause 1\ntap button1\nwait "
                         "MyPage\n"),
               "");
-    // What is left waits for the next one.
+    // The remaining tickets stay for the next event.
     EXPECT_EQ(game.Play("pause 1\ntap footer6\npause 1\ntap btnTicketCount\npause 1\ndrag 640 480 to 640 150\npause "
                         "1\ndrag 640 480 to 640 150\npause 1\ndrag 640 480 to 640 150\npause 1\ntap 936 486\npause "
                         "2\nsee Bingo Ticket\n"),

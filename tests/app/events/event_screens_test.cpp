@@ -1,4 +1,4 @@
-// Every screen of an event leads home whatever fails, whenever it is left, and leaves nothing behind.
+// Each event screen leads home, whatever fails and whenever the player leaves. It leaves nothing behind.
 #include <gtest/gtest.h>
 
 #include <random>
@@ -36,7 +36,7 @@ struct Visitor : WayHome {
     ~Visitor() override { Admin("calm", "{}"); }
     void ExpectHome(const std::string& after) {
         ASSERT_TRUE(GoHome(120)) << after << '\n' << Screen();
-        Play("pause 0.7\n");  // he may have pressed the back key once too often
+        Play("pause 0.7\n");  // one press of the back key too many may have opened something at home
         ASSERT_TRUE(GoHome(20)) << after << '\n' << Screen();
         EXPECT_TRUE(GameMgr::GetIns()->GetInputMgr().isBackKeyEnable) << after;
         EXPECT_EQ(Play("tap footer1\npause 1\ntap footer0\npause 1\n"), "") << after << ": nothing can be touched";
@@ -49,7 +49,7 @@ TEST(EventScreens, LeadHomeWhateverFails) {
     FullDevice const device;
     Visitor player(device.path);
     for (auto const& event : events)
-        for (std::string const match : {event.request, "dl/"}) {  // its answer, then its pictures
+        for (std::string const match : {event.request, "dl/"}) {  // the event's data fails, then its pictures
             player.Admin("faults",
                          R"({"times": "always", "kind": "status", "status": 503, "match": ")" + match + "\"}");
             player.Open(event.scene);
@@ -78,7 +78,7 @@ TEST(EventScreens, CanBeLeftAtAnyMoment) {
 TEST(EventScreens, LeaveNothingBehind) {
     FullDevice const device;
     Visitor player(device.path);
-    for (auto const& event : std::span(events).first(6)) {  // the others have tests of their own for it
+    for (auto const& event : std::span(events).first(6)) {  // other tests check this for the rest
         std::optional<std::pair<std::size_t, std::size_t>> first;
         for (int visit = 0; visit < 20; ++visit) {
             player.Open(event.scene);

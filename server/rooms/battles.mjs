@@ -43,12 +43,12 @@ export function roomBattles({battles, players, rows, store}, {find, needRoom, of
     });
     ofGatherings.count(room, ids, results);
   };
-  battles.setRule(KIND, (player) => {  // who comes back to a battle finds it on the room's line
+  battles.rules[KIND] = (player) => {  // who comes back to a battle finds it on the room's line
     const room = roomOf(player);
     return room && {roomId: Number(room.id), ...rules(room, player)};
-  });
+  };
   const matching = (player, asked, client) => {
-    const room = needRoom(player), {id} = player.battle, isFound = battles.isAt(player, room.id);
+    const room = needRoom(player), {id} = player.battle, isFound = battles.last(player).isAt(room.id);
     if (isFound) battles.hideStages(id, asked);
     const state = !isFound              ? MATCHING.waiting :
         room.owner === player.viewer_id ? MATCHING.foundAsOwner :

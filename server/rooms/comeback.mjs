@@ -10,8 +10,7 @@ export function comeback(
   return (player, _, client) => {
     const room = roomOf(player), id = player.viewer_id;
     if (!room) return {result_reason: GONE};
-    const result = battles.finishLeft(player), left = result === undefined ? {} : {is_win: result};
-    battles.leave(player);  // one that has not begun
+    const result = battles.last(player).settle(), left = result === undefined ? {} : {is_win: result};
     if (ofGatherings.settled(room).is_settled) {
       leave(player);
       return {result_reason: GONE, ...left, ...ofGatherings.tell(room, player)};

@@ -11,7 +11,7 @@ export const invitations = ({ask, battles, clock, players, rows}, {find, needRoo
   const heard = new Map();
   /** As his settings say. */
   const mayBeInvited = (friend) => {
-    const {options, viewer_id: id} = friend, isPlaying = battles.isPlaying(friend),
+    const {options, viewer_id: id} = friend, isPlaying = battles.last(friend).isPlaying,
                                isOnline = isPlaying || clock.now() < heard.get(id) + OFFLINE * clock.speed;
     return options.receive_invitation && (options.receive_invitation_in_battle || !isPlaying) &&
         (options.receive_invitation_in_offline || isOnline);

@@ -18,9 +18,10 @@ export function roomBattles({battles, players, rows, store}, {find, needRoom, of
       line: room.id,
       isInArena: Boolean(room.gathering || room.event),  // their ways begin there
       isOneFirst: {2: true, 3: false}[room.turn],
-      onResults: (results, spoiler) => store.change(() => {
-        if (spoiler !== undefined) ofGatherings.spoils(room, ids[spoiler]);
+      onResults: (results, culprit) => store.change(() => {
+        if (culprit !== undefined) ofGatherings.spoils(room, ids[culprit]);
         count(room.id, battle, ids, decks, results);
+        ofGatherings.updateClocks(find(room.id));
       }),
     });
     Object.assign(room, {battle, battles: room.battles + 1, said: []});
@@ -28,6 +29,7 @@ export function roomBattles({battles, players, rows, store}, {find, needRoom, of
       tell(room, id, {uri: 'RoomReady'});
       Object.assign(room.people[id], {isReady: false, waiting: [], letters: 0, emotes: 0});
     }
+    ofGatherings.updateClocks(room);
   };
   const count = (id, battle, ids, decks, results) => {  // decks: those that were played; results: 0, 1: lost, won
     const room = find(id);

@@ -32,6 +32,7 @@ export function company(server, {find, guest, isGone, ofGatherings}) {
     watch(id);
     for (const one of Object.keys(room.people).map(Number))
       if (!isGone(room, one)) ofGatherings.check(room, one);
+    ofGatherings.updateClocks(room);
     bring(room);
   }));
   return watch;

@@ -17,7 +17,7 @@ const RELAYED = {
   SelectCardSet: {isEchoed: true, members: ['deckNumber', 'isFinish']},
 };
 
-export function roomMessages({check, find, profile, seat, send, sendOut, start, tell}) {
+export function roomMessages({check, find, updateClocks, profile, seat, send, sendOut, start, tell}) {
   /**
    * work(room, his id, his seat, what he says). Whoever isn't in the room any more, and has never heard why, hears that
    * it is closed; whoever never stops isn't heard.
@@ -52,6 +52,7 @@ export function roomMessages({check, find, profile, seat, send, sendOut, start, 
     if (own.opponent) own.opponent.opponent = own;
     for (const key of ['waiting', 'isCutOff', 'isAway']) delete room.people[id][key];
     for (const message of [...first, ...waiting]) send(room, id, message);
+    updateClocks(room);
   };
   const act = (room, id) => {
     room.people[id].actedAt = seat(room, id).heardAt;

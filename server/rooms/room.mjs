@@ -54,7 +54,7 @@ export const canPlay = (room, id, deck) => {
       !results.some(({class_id: won, battle_result: result}) => result === 1 && won === deck.class_id);
 };
 /** He was let in and never came, as when his line has failed. The other one doesn't know, and can't send him out. */
-const isMissing = ({people}, id, now) => now - people[id]?.comesSince > LATEST;
+export const isMissing = ({people}, id, now) => now - people[id]?.comesSince > LATEST;
 export const peopleIn = (room, now) => Object.keys(room.people).map(Number).filter((id) => !isMissing(room, id, now));
 /**
  * For players. Neither a battle, whose result the owner may still look at, nor a series or a draft that is under way

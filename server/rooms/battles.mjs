@@ -8,7 +8,7 @@ const MATCHING = {
   foundAsOwner: 3007
 };
 
-export function roomBattles({battles, players, rows, store}, {find, needRoom, ofGatherings, roomOf, rules, tell}) {
+export function roomBattles({battles, players, rows, store}, {find, needRoom, ofGatherings, presence, roomOf, rules}) {
   /** Both are ready. Their lines to the room carry the battle, too. */
   const start = (room) => {
     const ids = [room.owner, room.visitor], decks = ids.map((id) => room.people[id].deck);
@@ -26,8 +26,9 @@ export function roomBattles({battles, players, rows, store}, {find, needRoom, of
     });
     Object.assign(room, {battle, battles: room.battles + 1, said: []});
     for (const id of ids) {
-      tell(room, id, {uri: 'RoomReady'});
-      Object.assign(room.people[id], {isReady: false, waiting: [], letters: 0, emotes: 0});
+      presence.tell(room, id, {uri: 'RoomReady'});
+      presence.move(room, id, 'playing');
+      Object.assign(room.people[id], {isReady: false, letters: 0, emotes: 0});
     }
     ofGatherings.updateClocks(room);
   };

@@ -1,12 +1,13 @@
 // Back in a room after the program was ended: all that the server knows of it. His device and his line count from the
 // beginning.
+import {isComing} from './presence.mjs';
 import {isOpen, others, wins} from './room.mjs';
 
 const GONE = 1;
 
 export function comeback(
     {battles, players},
-    {address, drafts, history, isFriend, leave, ofGatherings, profile, roomOf, rules, seat, tell, tellEvent}) {
+    {address, drafts, history, isFriend, leave, ofGatherings, presence, profile, roomOf, rules, tellEvent}) {
   return (player, _, client) => {
     const room = roomOf(player), id = player.viewer_id;
     if (!room) return {result_reason: GONE};
@@ -16,11 +17,12 @@ export function comeback(
       return {result_reason: GONE, ...left, ...ofGatherings.tell(room, player)};
     }
     const own = room.people[id], otherId = others(room, id), {[otherId]: seated} = room.people;
-    const other = seated?.comesSince ? undefined : seated;  // who is on his way may never come, or begin anew
-    seat(room, id).begin(true);
+    const other = seated && isComing(seated) ? undefined : seated;  // who is on his way may never come, or begin anew
+    presence.seat(room, id).begin(true);
     if (room.sentOut) room.sentOut = 0;  // the request never came: the visitor stays
-    if (own.isReady) tell(room, otherId, {uri: 'SetupCancel'});
-    Object.assign(own, {isReady: false, waiting: [], unheard: [], said: 0, isCutOff: false, isAway: false});
+    if (own.isReady) presence.tell(room, otherId, {uri: 'SetupCancel'});
+    Object.assign(own, {isReady: false, waiting: [], unheard: [], said: 0});
+    if (!isComing(own)) presence.move(room, id, 'expected');
     const numbered = (decks, describe) => Object.fromEntries(decks.map((deck, i) => [`deck${i + 1}`, describe(deck)]));
     return {
       result_reason: 0,

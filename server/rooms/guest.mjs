@@ -8,6 +8,7 @@
 //   {"invite": VIEWER_ID}         he asks a friend into his room
 // `name` or `viewer_id` choose him among the people.
 import {decksOfPeople} from './formats.mjs';
+import {isHere} from './presence.mjs';
 import {canPlay, isDrafted, isOver, others, seriesOf} from './room.mjs';
 
 const OPEN_ROOM = 6, ROTATION = 1, DRAFTED = 30, GIVES_UP = 10,  // seconds of the battle
@@ -133,7 +134,7 @@ export const guests = (server, find) => {
         ask: (path, parameters) => act(player, path, parameters),
       };
       if (battle && !battle.results) return void fight(at, battle);
-      if (own.waiting) return void line.act('Reenter');
+      if (!isHere(own)) return void line.act('Reenter');
       if (!at.other) return;
       if (!room.match && isLongGone(room, others(room, id))) return void at.ask('open_room/leave_room');
       const step =

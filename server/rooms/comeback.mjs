@@ -18,11 +18,10 @@ export function comeback(
     }
     const own = room.people[id], otherId = others(room, id), {[otherId]: seated} = room.people;
     const other = seated && isComing(seated) ? undefined : seated;  // who is on his way may never come, or begin anew
-    presence.seat(room, id).begin(true);
-    if (room.sentOut) room.sentOut = 0;  // the request never came: the visitor stays
+    if (room.sentOut) room.sentOut = 0;                             // the request never came: the visitor stays
     if (own.isReady) presence.tell(room, otherId, {uri: 'SetupCancel'});
-    Object.assign(own, {isReady: false, waiting: [], unheard: [], said: 0});
-    if (!isComing(own)) presence.move(room, id, 'expected');
+    own.isReady = false;
+    presence.expect(room, id);
     const numbered = (decks, describe) => Object.fromEntries(decks.map((deck, i) => [`deck${i + 1}`, describe(deck)]));
     return {
       result_reason: 0,

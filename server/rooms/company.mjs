@@ -1,7 +1,7 @@
 // Nobody waits alone in a room to which others could come: somebody without a device does, whom its owner has invited,
 // or who has a match there, or who has heard of it. Every room is looked at again and again, so it doesn't matter how
 // it has become empty, when somebody is free, or whether the server was started anew meanwhile.
-import {isFull, peopleIn} from './room.mjs';
+import {isFull, peopleIn} from './presence.mjs';
 
 const LOOKS = 5, INVITED = 6, SOUGHT = 4, POSTED = 20;  // seconds; players may be faster
 

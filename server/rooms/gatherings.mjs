@@ -5,8 +5,8 @@ import {chats, KINDS} from '../base/chats.mjs';
 import {Refused} from '../base/refused.mjs';
 import {room as chatOf} from '../gatherings/gathering.mjs';
 
-import {isComing, isHere, isMissing} from './presence.mjs';
-import {isFull, isOver, newPerson, others, seriesOf, takeIn, waitsFor, wins} from './room.mjs';
+import {isComing, isFull, isHere, isMissing} from './presence.mjs';
+import {isOver, newPerson, others, seriesOf, takeIn, waitsFor, wins} from './room.mjs';
 
 const OPEN_ROOM = 6, NO_MATCH = 5315,
       AWAY = 30;  // seconds; so long without a sign of him, and nobody else is led to him

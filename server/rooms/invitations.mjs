@@ -2,7 +2,7 @@
 import {describe} from '../base/person.mjs';
 import {Refused} from '../base/refused.mjs';
 
-import {isFull} from './room.mjs';
+import {isFull} from './presence.mjs';
 
 const INVITE_GONE = 4475, INVITED_HIMSELF = 4476, NO_FRIEND = 1557;
 const OFFLINE = 600;  // seconds since he last asked for anything

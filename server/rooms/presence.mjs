@@ -1,16 +1,21 @@
-// Where the players of a room are, as `presence.is` says, and how messages reach them.
+// Where the players of a room are, how messages reach them, and whether a place is free.
 //
+// `presence.is` of a player:
 // - coming: let in. The opponent hears of it once the player is here.
 // - expected: the opponent knows the player, who has yet to open a line. So begin the owner of a new room, and a player
 //   whose program was restarted.
-// - here: the device shows the room and gets each message at once.
+// - here: the device shows the room, and gets each message at once.
 // - playing: in a battle of this room, or looking at its result.
 // - cutOff: was here when the server was restarted. The next sign of the old line leads back.
 //
 // The device's first message on a new line (RoomCreate, RoomEntry, GatheringEntry, Reenter) leads from each state to
-// "here". While a player is elsewhere, messages wait.
+// "here".
+//
+// `queue` of a player holds all messages that the device hasn't confirmed. Those that were sent have a number, the
+// others wait until the player is here.
+import {isOver, others} from './room.mjs';
 
-const LATEST = 125;  // seconds that a free place waits for a player who was let in
+const LATEST = 125;  // seconds that a place is kept for a player who was let in
 
 export const isHere = ({presence}) => presence.is === 'here';
 /** Let in, but the opponent hasn't heard of it yet. */
@@ -18,39 +23,80 @@ export const isComing = ({presence}) => presence.is === 'coming';
 /** Let in and too late, as when the line has failed. The opponent can't send such a player out, so others may come. */
 export const isMissing = (person, now) => isComing(person) && now - person.presence.since > LATEST;
 
+export const peopleIn = ({people}, now) => Object.keys(people).map(Number).filter((id) => !isMissing(people[id], now));
+/**
+ * Does a visitor who has come by himself leave for a player? Not while a battle, its result, a series or a draft is
+ * under way.
+ */
+function makesRoom(room) {
+  const {battle, battle_rule: rule, people, owner: ownerId, visitor: visitorId} = room,
+                                                                     {[ownerId]: owner, [visitorId]: visitor} = people;
+  if (!visitor?.isPassing || (battle && !Object.values(people).every(isHere))) return false;
+  const isAmidSeries = rule > 1 && visitor.results.length > 0 && !isOver(room);
+  return !isAmidSeries && !(owner?.draft && !owner.isUsed);
+}
+/** Nobody else can come. */
+export const isFull = (room, now) =>
+    Boolean(room.visitor) && !isMissing(room.people[room.visitor], now) && !makesRoom(room);
+
+const isNew = ({playSeq}) => !playSeq;
+
 export function presences({clock, lines}) {
   const seat = (room, id) => lines.seat(room.id, {viewerId: id});
   const move = (room, id, is) => {
     room.people[id].presence = {is, since: clock.now()};
   };
-  const send = (room, id, message) => {
-    const own = seat(room, id);
-    own.send(message);
-    room.people[id].unheard = own.unheard;  // outlives this server
-  };
-  const tell = (room, id, message) => {
-    const person = room.people[id];
-    if (!person) return;
-    if (isHere(person))
-      send(room, id, message);
-    else
-      person.waiting.push(message);
+  /** What the next server needs to go on with this line. */
+  const keepLine = (room, id) => {
+    const person = room.people[id], {received, unheard} = seat(room, id);
+    Object.assign(person, {received, queue: [...unheard, ...person.queue.filter(isNew)]});
   };
   /** Sends what waits, also if the player isn't here: for one who is sent out, it is now or never. */
-  const tellRest = (room, id) => {
-    for (const message of room.people[id].waiting.splice(0)) send(room, id, message);
+  const flush = (room, id) => {
+    const person = room.people[id], waiting = person.queue.filter(isNew), own = seat(room, id);
+    for (const message of waiting) own.send(message);
+    person.queue = [];
+    keepLine(room, id);
   };
   return {
+    flush,
+    keepLine,
     move,
     seat,
-    send,
-    tell,
-    tellRest,
-    /** The server was restarted, and with that the room's battle is gone. */
+    tell(room, id, message) {
+      const person = room.people[id];
+      person?.queue.push(message);
+      if (person && isHere(person)) flush(room, id);
+    },
+    /** greeting: the answer to the device's first message, which comes before all that has waited. */
+    arrive(room, id, ...greeting) {
+      const own = seat(room, id), otherId = others(room, id), person = room.people[id];
+      Object.assign(own, {isInRoom: true, looksUntil: 0, isLost: false});  // however long the player was away
+      own.opponent = otherId ? seat(room, otherId) : undefined;
+      if (own.opponent) own.opponent.opponent = own;
+      move(room, id, 'here');
+      person.queue.unshift(...greeting);
+      flush(room, id);
+    },
+    /** The player's program was restarted, and doesn't need what its former run has missed. */
+    expect(room, id) {
+      const person = room.people[id];
+      seat(room, id).begin(true);
+      person.queue = [];
+      keepLine(room, id);
+      if (!isComing(person)) move(room, id, 'expected');
+    },
+    /** The server was restarted, and has forgotten the battle. */
     cutOff(room, id) {
       const {is} = room.people[id].presence;
       if (is === 'here') move(room, id, 'cutOff');
       if (is === 'playing') seat(room, id).seesEnd();
+    },
+    /** The device goes on with a line of before that. */
+    goOn(room, id) {
+      const {queue, received} = room.people[id];
+      seat(room, id).goOn(received, queue.filter((message) => !isNew(message)));
+      keepLine(room, id);
     },
     /** The line is broken for so long that nobody has to wait for the player. */
     isGone(room, id) {

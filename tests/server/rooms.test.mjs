@@ -958,7 +958,7 @@ test('whoever never stops talking is no longer heard', async () => {
   const people = {1: {presence: {is: 'here'}}, 2: {}}, room = {owner: 1, visitor: 2, people, seq: 0, said: []},
         told = [];
   const {DeckSelect: say} =
-      roomMessages({find: () => room, ofGatherings: {}, presence: {tell: (_, id) => told.push(id)}});
+      roomMessages({find: () => room, ofGatherings: {}, presence: {keepLine() {}, tell: (_, id) => told.push(id)}});
   for (let i = 0; i < 5000; i++) say({viewerId: 1}, {});
   assert.ok(told.length > 500 && told.length < 2000, 'the other device takes a frame for each');
 

@@ -117,8 +117,7 @@ export class Battle {
       messages: [],
     };
     this.seats = players.map(({viewerId}) => lines.seat(line, {viewerId}));
-    this.seats.forEach(
-        (seat, i) => Object.assign(seat, {battle: this, opponent: this.seats[1 - i], isInRoom: false, looksUntil: 0}));
+    this.seats.forEach((seat, i) => Object.assign(seat, {battle: this, opponent: this.seats[1 - i], place: 'battle'}));
     this.#enter('coming');
     // Later: battles.mjs has to know this battle before it can end.
     clock.after(CHECK_BEFORE, () => this.#look());

@@ -58,7 +58,7 @@ export class Lines {
     const key = `${battleId} ${viewerId}`;
     if (!this.#seats.has(key)) {
       for (const old of this.seats())
-        if (old.away > (old.isInRoom && old.hasDevice ? ASLEEP : FORGOTTEN)) old.leave();
+        if (old.away > (old.place === 'room' && old.hasDevice ? ASLEEP : FORGOTTEN)) old.leave();
       this.#seats.set(key, new Seat(this, String(battleId), viewerId));
     }
     const seat = this.#seats.get(key);

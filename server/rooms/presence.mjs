@@ -71,7 +71,7 @@ export function presences({clock, lines}) {
     /** greeting: the answer to the device's first message, which comes before all that has waited. */
     arrive(room, id, ...greeting) {
       const own = seat(room, id), otherId = others(room, id), person = room.people[id];
-      Object.assign(own, {isInRoom: true, looksUntil: 0, isLost: false});  // however long the player was away
+      Object.assign(own, {place: 'room', isLost: false});  // however long the player was away
       own.opponent = otherId ? seat(room, otherId) : undefined;
       if (own.opponent) own.opponent.opponent = own;
       move(room, id, 'here');

@@ -1,5 +1,5 @@
-// Back in a room after the program was ended: all that the server knows of it. His device and his line count from the
-// beginning.
+// The request of a player whose program was restarted while in a room. The device gets all that the server knows of the
+// room, and begins a new line.
 import {isComing} from './presence.mjs';
 import {isOpen, others, wins} from './room.mjs';
 
@@ -17,8 +17,8 @@ export function comeback(
       return {result_reason: GONE, ...left, ...ofGatherings.tell(room, player)};
     }
     const own = room.people[id], otherId = others(room, id), {[otherId]: seated} = room.people;
-    const other = seated && isComing(seated) ? undefined : seated;  // who is on his way may never come, or begin anew
-    if (room.sentOut) room.sentOut = 0;                             // the request never came: the visitor stays
+    const other = seated && isComing(seated) ? undefined : seated;  // an opponent on the way in may never come
+    if (room.sentOut) room.sentOut = 0;                             // no request has followed, so the visitor stays
     if (own.isReady) presence.tell(room, otherId, {uri: 'SetupCancel'});
     own.isReady = false;
     presence.expect(room, id);
@@ -29,7 +29,7 @@ export function comeback(
       ...address(player, room, client),
       ...rules(room, player),
       ownerId: room.owner,
-      is_rematch: Number(Boolean(other) && room.isRematchAsked),  // what was meant for whoever has gone is over
+      is_rematch: Number(Boolean(other) && room.isRematchAsked),  // else the rematch was for a former opponent
       turn_select: room.turn,
       seq: 0,
       is_friend: isFriend(player, otherId),

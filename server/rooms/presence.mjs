@@ -2,7 +2,7 @@
 //
 // `presence.is` of a player:
 // - coming: let in. The opponent hears of it once the player is here.
-// - expected: the opponent knows the player, who has yet to open a line. So begin the owner of a new room, and a player
+// - expected: has yet to open a line, but the opponent knows the player. This is the owner of a new room, or a player
 //   whose program was restarted.
 // - here: the device shows the room, and gets each message at once.
 // - playing: in a battle of this room, or looking at its result.
@@ -11,8 +11,8 @@
 // The device's first message on a new line (RoomCreate, RoomEntry, GatheringEntry, Reenter) leads from each state to
 // "here".
 //
-// `queue` of a player holds all messages that the device hasn't confirmed. Those that were sent have a number, the
-// others wait until the player is here.
+// `queue` of a player holds all messages that the device hasn't confirmed. Those with a number were sent. The others
+// wait until the player is here.
 import {isOver, others} from './room.mjs';
 
 const LATEST = 125;  // seconds that a place is kept for a player who was let in
@@ -24,18 +24,14 @@ export const isComing = ({presence}) => presence.is === 'coming';
 export const isMissing = (person, now) => isComing(person) && now - person.presence.since > LATEST;
 
 export const peopleIn = ({people}, now) => Object.keys(people).map(Number).filter((id) => !isMissing(people[id], now));
-/**
- * Does a visitor who has come by himself leave for a player? Not while a battle, its result, a series or a draft is
- * under way.
- */
+/** Does a bot that came uninvited leave for a player? Not during a battle, its result, a series or a draft. */
 function makesRoom(room) {
-  const {battle, battle_rule: rule, people, owner: ownerId, visitor: visitorId} = room,
-                                                                     {[ownerId]: owner, [visitorId]: visitor} = people;
+  const {battle, battle_rule: rule, people} = room, owner = people[room.owner], visitor = people[room.visitor];
   if (!visitor?.isPassing || (battle && !Object.values(people).every(isHere))) return false;
   const isAmidSeries = rule > 1 && visitor.results.length > 0 && !isOver(room);
   return !isAmidSeries && !(owner?.draft && !owner.isUsed);
 }
-/** Nobody else can come. */
+/** Is there no place for another visitor? */
 export const isFull = (room, now) =>
     Boolean(room.visitor) && !isMissing(room.people[room.visitor], now) && !makesRoom(room);
 
@@ -48,10 +44,10 @@ export function presences({clock, lines}) {
   };
   /** What the next server needs to go on with this line. */
   const keepLine = (room, id) => {
-    const person = room.people[id], {received, unheard} = seat(room, id);
-    Object.assign(person, {received, queue: [...unheard, ...person.queue.filter(isNew)]});
+    const person = room.people[id], {received, unconfirmed} = seat(room, id);
+    Object.assign(person, {received, queue: [...unconfirmed, ...person.queue.filter(isNew)]});
   };
-  /** Sends what waits, also if the player isn't here: for one who is sent out, it is now or never. */
+  /** Sends what waits, even if the player isn't here. Only call it for a player who is sent out. */
   const flush = (room, id) => {
     const person = room.people[id], waiting = person.queue.filter(isNew), own = seat(room, id);
     for (const message of waiting) own.send(message);
@@ -90,9 +86,9 @@ export function presences({clock, lines}) {
     cutOff(room, id) {
       const {is} = room.people[id].presence;
       if (is === 'here') move(room, id, 'cutOff');
-      if (is === 'playing') seat(room, id).seesEnd();
+      if (is === 'playing') seat(room, id).lookAtResult();
     },
-    /** The device goes on with a line of before that. */
+    /** The device goes on with a line from before the restart. */
     goOn(room, id) {
       const {queue, received} = room.people[id];
       seat(room, id).goOn(received, queue.filter((message) => !isNew(message)));

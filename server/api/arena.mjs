@@ -33,7 +33,7 @@ export const runsOf = ({battles: matches, goods}, {part, prices, battles = 5, bo
     const cost = costs[Number(way)];
     if (!isFree && !(cost?.number > 0)) throw new Refused();
     if (!isFree) goods.take(player, cost);
-    matches.leaveElsewhere(player);
+    matches.last(player).leaveOtherDevice();
   };
   return {
     of,
@@ -56,7 +56,7 @@ export const runsOf = ({battles: matches, goods}, {part, prices, battles = 5, bo
     // last battle.
     deckOf: (isWhole) => (player) => {
       const {[part]: {run}, challenge: {config}} = player;
-      return run && matches.ifLeftElsewhere(player, part, run).results.length < battles && isWhole(run) && {
+      return run && run.results.length < battles && isWhole(run) && {
         class_id: run.class_id,
         cards: run.cards,
         sleeve_id: config[`challenge_${part}_sleeve_id`] ?? SLEEVE,

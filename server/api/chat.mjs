@@ -9,7 +9,7 @@ import {chats, KINDS} from '../base/chats.mjs';
 import {signOf} from '../base/person.mjs';
 import {Refused} from '../base/refused.mjs';
 import {answerTo, lastOf} from '../people/talk.mjs';
-import {isFull} from '../rooms/room.mjs';
+import {isFull} from '../rooms/presence.mjs';
 
 import {describeDeck, formatNow, FORMATS, isFormat, listedDeck} from './decks.mjs';
 import {describeReplay, replayOf} from './replays.mjs';

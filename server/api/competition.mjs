@@ -93,7 +93,7 @@ export default (server) => {
   };
   const standing = (player) => {
     const mine = player[KIND], one = event();
-    if (battles.isLeft(player, KIND)) return mine;  // he may have won: his run waits for it
+    if (battles.hasPendingResult(player, KIND)) return mine;  // he may have won: his run waits for it
     if (mine.event !== one.id) {
       sendBox(player);
       Object.assign(mine, beginning(one.id));
@@ -170,7 +170,7 @@ export default (server) => {
   const end = (player, isRetired) => {
     const mine = entered(player), {run} = mine;
     if (!mine.isPaid || !run || !(isRetired || isLost(run) || isWon(run) || !isOn(event()))) throw new Refused();
-    battles.leaveElsewhere(player);  // it may be a match of this run, and counts for it
+    battles.last(player).leaveOtherDevice();  // it may be a match of this run, and counts for it
     if (!mine.rest || isWon(run) || !isOn(event())) return payOut(player);
     mine.run = null;
     return {rewards: []};
@@ -178,8 +178,7 @@ export default (server) => {
   const battleDeck = (player) => {
     const mine = standing(player), {class_id, cards: list, sleeve_id, leader_skin_id} = mine.run ?? {};
     if (!mine.isEntered || !isOn(event())) throw new Refused(EVENT_OVER);
-    const run = battles.ifLeftElsewhere(player, KIND, mine.run);
-    return mayPlay({...mine, run}) && {class_id, cards: list, sleeve_id, leader_skin_id};
+    return mayPlay(mine) && {class_id, cards: list, sleeve_id, leader_skin_id};
   };
   const ruleOf = ({competition: {isBySecondPath}}) => (isBySecondPath ? {is_competition_rank_battle: 1} : {});
   const matching =
@@ -202,7 +201,7 @@ export default (server) => {
         const mine = standing(player);
         if (mine.isOver || (!mine.isEntered && !isEntryOpen(event()))) throw new Refused(EVENT_OVER);
         if (!mine.isEntered) {
-          battles.leaveElsewhere(player);
+          battles.last(player).leaveOtherDevice();
           Object.assign(mine, {isEntered: true, rest: RUNS});
         }
         return {rest_challenge_count: mine.rest};
@@ -211,7 +210,7 @@ export default (server) => {
         const mine = entered(player);
         if (mine.run) return;
         if (!mine.rest || !isOn(event())) throw new Refused(EVENT_OVER);
-        battles.leaveElsewhere(player);
+        battles.last(player).leaveOtherDevice();
         if (mine.isPaid) mine.rest--;
         begin(mine);
       },
@@ -265,7 +264,7 @@ export default (server) => {
     // As long as home shows it, nobody finds the next Grand Prix: a box that is still closed then comes as gifts.
     meanwhile: (player, path) => {
       if (path !== 'mypage/index' || isOn(event()) || !standing(player).isEntered) return;
-      if (battles.isLeft(player, KIND)) return;
+      if (battles.hasPendingResult(player, KIND)) return;
       sendBox(player);
       Object.assign(player[KIND], {isOver: true, rest: 0, run: null, deck: null});
     },

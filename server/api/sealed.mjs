@@ -107,7 +107,7 @@ export default (server) => {
     const run = chosen(player);
     run.isRetired ||= isRetired;
     if (!hasEnded(run)) throw new Refused();
-    battles.leaveElsewhere(player);  // it may be a match of this run, and counts for it
+    battles.last(player).leaveOtherDevice();  // it may be a match of this run, and counts for it
     return choice(run);
   };
 

@@ -104,7 +104,7 @@ export default (server) => {
 
   const end = (player, isRetired) => {
     if (!runs.isOver(runs.of(player)) && !isRetired) throw new Refused();
-    battles.leaveElsewhere(player);  // it may be a match of this run, and counts for it
+    battles.last(player).leaveOtherDevice();  // it may be a match of this run, and counts for it
     return runs.finish(player, {isRetired});
   };
 

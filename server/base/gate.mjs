@@ -144,9 +144,8 @@ export class Gate {
     // He only gets to the title now: nobody shall be paired with him, nor he pay for what he doesn't see.
     const undone = () => Object.assign(new Refused(), {more});
     if (more && path.endsWith('do_matching')) throw undone();
-    if (more && player) player.undone = undone;  // for whatever else ends a match of his
     const told = this.done(path, player, parameters, headers, device);
-    if (more && path !== 'check/game_start' && player.changed.size) throw undone();
+    if (more && path !== 'check/game_start' && (player.changed.size || player.hasForfeited)) throw undone();
     return {...told, more};
   }
   /**
@@ -179,7 +178,7 @@ export class Gate {
     const isNamed = (session) => sid === saltedMd5(session, this.settings.md5_salt);
     // At the title he has yet to sign in, and may have played on another device last.
     if (FROM_TITLE.includes(path)) return isNamed(device.sid) || isNamed(`${player.viewer_id}${device.udid}`);
-    const tellsOfMatch = path.endsWith('_battle/finish') && this.battles.mayTell(player);
+    const tellsOfMatch = path.endsWith('_battle/finish') && this.battles.last(player).canReport;
     return (tellsOfMatch || this.players.isPlaying(device, player)) && isNamed(device.sid);
   }
 

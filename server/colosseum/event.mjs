@@ -93,7 +93,7 @@ export function colosseumEvent({battles, clock, store}) {
   const carryOver = (player) => {
     const {colosseum: mine} = player, {run} = mine, time = now(), round = roundOf(mine, time);
     if (!run || run.results.length || !round || !isLate(run, time) || !time.isOn) return;
-    if (battles.isLeft(player, KIND)) return;  // he has played: he only hasn't heard yet how it ended
+    if (battles.hasPendingResult(player, KIND)) return;  // he has played: he only hasn't heard yet how it ended
     const {isPaid} = run, isFinal = time.stage === FINAL;
     mine.run = run.event === time.one.id ? {...run, round} : {id: run.id, results: [], ...begin(time, round)};
     // Nobody pays for a final: then his next entry costs nothing.

@@ -61,7 +61,7 @@ export default (server) => {
   };
   const end = (player, {language}, isRetired) => {
     if (!isOver(runOf(player)) && !isRetired) throw new Refused();
-    battles.leaveElsewhere(player);  // it may be a match of this run, and counts for it
+    battles.last(player).leaveOtherDevice();  // it may be a match of this run, and counts for it
     const run = runOf(player), mine = standing(player), {stage} = ROUNDS[run.round], isTooLate = isLate(run);
     advance(mine, true);
     // He has paid, and could no longer play: his next entry costs nothing.
@@ -97,7 +97,7 @@ export default (server) => {
   const battleDeck = (player) => {
     const {colosseum: {run}} = player;
     if (run && isLate(run)) throw new Refused(EVENT_OVER);
-    return run && isWhole(run) && !isOver(battles.ifLeftElsewhere(player, KIND, run)) && {
+    return run && isWhole(run) && !isOver(run) && {
       class_id: run.class_id,
       cards: run.cards,
       sleeve_id: sleeveOf(player, run),
@@ -196,7 +196,8 @@ export default (server) => {
     // The championship takes its place at home then: a box that is still closed comes as gifts.
     meanwhile: (player, path) => {
       const {colosseum: mine} = player;
-      if (path !== 'mypage/index' || now().stage || !mine.run?.results.length || battles.isLeft(player, KIND)) return;
+      if (path !== 'mypage/index' || now().stage || !mine.run?.results.length || battles.hasPendingResult(player, KIND))
+        return;
       sendRewards(player, LEFT, runsFor(mine.run.round).boxOf(mine.run), clock.text());
       mine.run = null;
     },

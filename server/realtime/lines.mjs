@@ -1,20 +1,19 @@
-// Lines to the players' devices, on the port of all other requests. Subjects say under `messages` what happens when one
-// comes.
+// Connections to the players' devices, on the port of all other requests. A subject's `messages` handle what comes.
 import {decipherNode, saltedMd5} from '../base/cipher.mjs';
 
 import {Seat} from './seat.mjs';
 import {CODE} from './wire.mjs';
 
-const LARGEST = 1 << 20;  // of a message, as the game takes them
-const FORGOTTEN = 3600,   // seconds after which nobody comes back
-    ASLEEP = 7 * 86400;   // but to a room, whose players may put their devices to sleep
+const LARGEST = 1 << 20;  // bytes of a message, as in the game
+// Seconds without a sign until a seat is removed. In a room players may put their devices to sleep.
+const FORGOTTEN = 3600, ASLEEP = 7 * 86400;
 
 export class Lines {
   #seats = new Map();
 
   constructor(server) { this.server = server; }
 
-  /** messages: URI to a function of the sender's seat and what he says; `hand` gets the lists of the hand channel. */
+  /** messages: by URI, a function (seat of the sender, message). `hand` gets the lists of the hand channel. */
   async open(http, {faults, messages, settings}) {
     Object.assign(this, {faults, settings});
     this.messages = {
@@ -22,13 +21,13 @@ export class Lines {
       Kill: () => {},
       ...messages
     };
-    const early = [];  // lines of those who come back right after a restart
+    const early = [];  // players come back right after a restart
     const wait = (request, line, head) => {
-      line.on('error', () => {});  // one that breaks meanwhile would end the server
+      line.on('error', () => {});  // else a socket that breaks meanwhile would end the server
       early.push([request, line, head]);
     };
     http.on('upgrade', wait);
-    const {Server} = await import('socket.io');  // takes its time
+    const {Server} = await import('socket.io');  // slow
     const io = new Server(http, {transports: ['websocket'], serveClient: false, maxHttpBufferSize: LARGEST});
     io.use((socket, next) => {
       const device = this.#deviceOf(socket.handshake);
@@ -47,18 +46,18 @@ export class Lines {
       return this.deviceOf(Number(decipherNode(String(query.viewerId))), auth.sid);
     } catch { return undefined; }
   }
-  /** Of a player who has proved by his session that he is it. */
+  /** None unless the session proves that the caller is this player. */
   deviceOf(id, session) {
     const {udid, sid} = this.server.store.change(() => ({...this.server.players.playing(id)}));
     return sid && session === saltedMd5(sid, this.settings.md5_salt) ? {udid, viewerId: id} : undefined;
   }
 
-  /** A player's place at a battle or room, whose id is a text or a number. It outlives his lines, until leave(). */
+  /** A player's seat at a battle or room. It exists from the first call to leave(), whatever becomes of its sockets. */
   seat(battleId, {viewerId, udid}) {
     const key = `${battleId} ${viewerId}`;
     if (!this.#seats.has(key)) {
       for (const old of this.seats())
-        if (old.away > (old.isInRoom && old.hasDevice ? ASLEEP : FORGOTTEN)) old.leave();
+        if (old.away > (old.place === 'room' && old.hasDevice ? ASLEEP : FORGOTTEN)) old.leave();
       this.#seats.set(key, new Seat(this, String(battleId), viewerId));
     }
     const seat = this.#seats.get(key);
@@ -70,7 +69,7 @@ export class Lines {
   }
   remove(seat) { this.#seats.delete(`${seat.battleId} ${seat.viewerId}`); }
 
-  /** Does `go` unless somebody has asked for this message to have an accident. path: "line/in/TurnEnd". */
+  /** Calls `go`, unless `admin/faults` has planned a fault for this message. path: "line/in/TurnEnd". */
   pass(seat, path, go) {
     const fault = this.faults.take(path, 'line'), held = seat.held.splice(0);
     switch (fault?.kind) {

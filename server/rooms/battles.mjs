@@ -1,4 +1,4 @@
-// Battles in a room: they begin when both are ready, and what comes of them is kept there.
+// Battles in a room: they begin when both players are ready, and the room keeps the score.
 import {isDrafted} from './room.mjs';
 
 const KIND = 'room', CARD_MASTER = 1;
@@ -8,47 +8,50 @@ const MATCHING = {
   foundAsOwner: 3007
 };
 
-export function roomBattles({battles, players, rows, store}, {find, needRoom, ofGatherings, roomOf, rules, tell}) {
-  /** Both are ready. Their lines to the room carry the battle, too. */
+export function roomBattles({battles, players, rows, store}, {find, needRoom, ofGatherings, presence, roomOf, rules}) {
+  /** Both players are ready. The battle is played on their lines to the room. */
   const start = (room) => {
     const ids = [room.owner, room.visitor], decks = ids.map((id) => room.people[id].deck);
     const battle = battles.pair(ids.map((id, i) => ({player: players.get(id), deck: decks[i]})), {
       kind: KIND,
       format: room.deck_format,
       line: room.id,
-      isInArena: Boolean(room.gathering || room.event),  // their ways begin there
+      isInArena: Boolean(room.gathering || room.event),  // such rooms are found on that screen
       isOneFirst: {2: true, 3: false}[room.turn],
-      onResults: (results, spoiler) => store.change(() => {
-        if (spoiler !== undefined) ofGatherings.spoils(room, ids[spoiler]);
+      onResults: (results, culprit) => store.change(() => {
+        if (culprit !== undefined) ofGatherings.spoils(room, ids[culprit]);
         count(room.id, battle, ids, decks, results);
+        ofGatherings.updateClocks(find(room.id));
       }),
     });
     Object.assign(room, {battle, battles: room.battles + 1, said: []});
     for (const id of ids) {
-      tell(room, id, {uri: 'RoomReady'});
-      Object.assign(room.people[id], {isReady: false, waiting: [], letters: 0, emotes: 0});
+      presence.tell(room, id, {uri: 'RoomReady'});
+      presence.move(room, id, 'playing');
+      Object.assign(room.people[id], {isReady: false, letters: 0, emotes: 0});
     }
+    ofGatherings.updateClocks(room);
   };
-  const count = (id, battle, ids, decks, results) => {  // decks: those that were played; results: 0, 1: lost, won
+  const count = (id, battle, ids, decks, results) => {  // results: OUTCOME in battle/results.mjs
     const room = find(id);
-    if (room?.battle !== battle) return;  // one of them has gone
+    if (room?.battle !== battle) return;  // a player has left
     if (results.some((result) => result > 1))
-      return void (battles.live(battle).hasBegun && ofGatherings.endsOpen(room));  // nobody has won
+      return void (battles.live(battle).hasBegun && ofGatherings.endsOpen(room));  // without a winner
     ids.forEach((one, i) => {
       const person = room.people[one], {class_id, cards: list, leader_skin_id} = decks[i];
       person.results.push({class_id, battle_result: results[i], ...(isDrafted(room) && {cards: list, leader_skin_id})});
       person.isUsed = isDrafted(room);
       if (room.battle_rule > 1)
-        Object.assign(person, {deck: undefined, draft: undefined});  // a series wants a new one each time
+        Object.assign(person, {deck: undefined, draft: undefined});  // in a series each game needs a new choice
     });
     ofGatherings.count(room, ids, results);
   };
-  battles.setRule(KIND, (player) => {  // who comes back to a battle finds it on the room's line
+  battles.rules[KIND] = (player) => {  // a device that resumes the battle has to use the room's line
     const room = roomOf(player);
     return room && {roomId: Number(room.id), ...rules(room, player)};
-  });
+  };
   const matching = (player, asked, client) => {
-    const room = needRoom(player), {id} = player.battle, isFound = battles.isAt(player, room.id);
+    const room = needRoom(player), {id} = player.battle, isFound = battles.last(player).isAt(room.id);
     if (isFound) battles.hideStages(id, asked);
     const state = !isFound              ? MATCHING.waiting :
         room.owner === player.viewer_id ? MATCHING.foundAsOwner :

@@ -1,27 +1,27 @@
-// Back in a room after the program was ended: all that the server knows of it. His device and his line count from the
-// beginning.
+// The request of a player whose program was restarted while in a room. The device gets all that the server knows of the
+// room, and begins a new line.
+import {isComing} from './presence.mjs';
 import {isOpen, others, wins} from './room.mjs';
 
 const GONE = 1;
 
 export function comeback(
     {battles, players},
-    {address, drafts, history, isFriend, leave, ofGatherings, profile, roomOf, rules, seat, tell, tellEvent}) {
+    {address, drafts, history, isFriend, leave, ofGatherings, presence, profile, roomOf, rules, tellEvent}) {
   return (player, _, client) => {
     const room = roomOf(player), id = player.viewer_id;
     if (!room) return {result_reason: GONE};
-    const result = battles.finishLeft(player), left = result === undefined ? {} : {is_win: result};
-    battles.leave(player);  // one that has not begun
+    const result = battles.last(player).settle(), left = result === undefined ? {} : {is_win: result};
     if (ofGatherings.settled(room).is_settled) {
       leave(player);
       return {result_reason: GONE, ...left, ...ofGatherings.tell(room, player)};
     }
     const own = room.people[id], otherId = others(room, id), {[otherId]: seated} = room.people;
-    const other = seated?.comesSince ? undefined : seated;  // who is on his way may never come, or begin anew
-    seat(room, id).begin(true);
-    if (room.sentOut) room.sentOut = 0;  // the request never came: the visitor stays
-    if (own.isReady) tell(room, otherId, {uri: 'SetupCancel'});
-    Object.assign(own, {isReady: false, waiting: [], unheard: [], said: 0, isCutOff: false, isAway: false});
+    const other = seated && isComing(seated) ? undefined : seated;  // an opponent on the way in may never come
+    if (room.sentOut) room.sentOut = 0;                             // no request has followed, so the visitor stays
+    if (own.isReady) presence.tell(room, otherId, {uri: 'SetupCancel'});
+    own.isReady = false;
+    presence.expect(room, id);
     const numbered = (decks, describe) => Object.fromEntries(decks.map((deck, i) => [`deck${i + 1}`, describe(deck)]));
     return {
       result_reason: 0,
@@ -29,7 +29,7 @@ export function comeback(
       ...address(player, room, client),
       ...rules(room, player),
       ownerId: room.owner,
-      is_rematch: Number(Boolean(other) && room.isRematchAsked),  // what was meant for whoever has gone is over
+      is_rematch: Number(Boolean(other) && room.isRematchAsked),  // else the rematch was for a former opponent
       turn_select: room.turn,
       seq: 0,
       is_friend: isFriend(player, otherId),

@@ -1,17 +1,17 @@
-// Friends are asked into a room. An invitation holds as long as somebody could come.
+// Invitations of friends to a room. One is valid while a place there is free.
 import {describe} from '../base/person.mjs';
 import {Refused} from '../base/refused.mjs';
 
-import {isFull} from './room.mjs';
+import {isFull} from './presence.mjs';
 
 const INVITE_GONE = 4475, INVITED_HIMSELF = 4476, NO_FRIEND = 1557;
-const OFFLINE = 600;  // seconds since he last asked for anything
+const OFFLINE = 600;  // seconds since the friend's last request
 
 export const invitations = ({ask, battles, clock, players, rows}, {find, needRoom, rules}) => {
   const heard = new Map();
-  /** As his settings say. */
+  /** By the friend's settings. */
   const mayBeInvited = (friend) => {
-    const {options, viewer_id: id} = friend, isPlaying = battles.isPlaying(friend),
+    const {options, viewer_id: id} = friend, isPlaying = battles.last(friend).isPlaying,
                                isOnline = isPlaying || clock.now() < heard.get(id) + OFFLINE * clock.speed;
     return options.receive_invitation && (options.receive_invitation_in_battle || !isPlaying) &&
         (options.receive_invitation_in_offline || isOnline);
@@ -28,7 +28,7 @@ export const invitations = ({ask, battles, clock, players, rows}, {find, needRoo
   const count = (player) => ({friend_battle_invite_count: open(player).length});
   return {
     count,
-    /** Nobody waits for him any more. */
+    /** The player's account is deleted. */
     forget: (player) => {
       for (const by of Object.keys(player.rooms.invitations)) withdraw(player, by);
     },
@@ -47,7 +47,8 @@ export const invitations = ({ask, battles, clock, players, rows}, {find, needRoo
       'friend_battle/invite': (player, {friend_viewer_id: id}) => {
         const room = needRoom(player), friend = players.get(Number(id));
         if (!player.friends.ids.includes(friend.viewer_id)) throw new Refused(NO_FRIEND);
-        if (open(player).some(([by]) => by === String(friend.viewer_id)))  // both would wait, each in his own room
+        if (open(player).some(
+                ([by]) => by === String(friend.viewer_id)))  // else both would wait, each in a room of their own
           throw new Refused(INVITED_HIMSELF);
         friend.rooms.invitations[player.viewer_id] = room.id;
         Object.assign(room, {invited: friend.viewer_id, invitedAt: clock.now()});

@@ -407,7 +407,7 @@ async function withoutLines(
     players: [1, 2].map((viewerId) => ({viewerId, cards: [1, 2, 3, 4, 5, 6], info: {}})),
     isOneFirst: true,
     clock: {now: () => 0, text: () => '', after() {}, speed: 1},
-    lines: {seat: () => ({send() {}, say() {}, seesEnd() {}, status: 'ONLINE', unheard: []})},
+    lines: {seat: () => ({send() {}, say() {}, lookAtResult() {}, status: 'ONLINE', unconfirmed: []})},
     referees: {find: () => true, begin: () => referee},
     onEnd() {},
   });

@@ -266,7 +266,8 @@ class Device {
 /** Plays it to its end. by: whose line breaks; none: both, at once or as two cuts say. */
 async function play(by, cut, loads = [3, 3]) {
   const cuts = Array.isArray(cut) ? cut : [0, 1].map((i) => (i === (by ?? i) ? cut : undefined));
-  const clock = new Clock(), lines = new Lines({clock, store: {change: (work) => work()}});
+  const clock = new Clock(),
+        lines = new Lines({clock, store: {change: (work) => work(), whenKept: (work) => work(true)}});
   const take = (uri) => [uri, (seat, said) => seat.battle.take(seat, uri, said)];
   Object.assign(lines, {
     faults: {take() {}},
@@ -329,7 +330,8 @@ test('whoever goes as he falls keeps the winner waiting for a moment only', asyn
 
 test('what somebody has missed comes in messages that his device takes', () => {
   const clock = new Clock(), told = [], handlers = {};
-  const seat = new Lines({clock, store: {change: (work) => work()}}).seat('1', {viewerId: 1});
+  const seat =
+      new Lines({clock, store: {change: (work) => work(), whenKept: (work) => work(true)}}).seat('1', {viewerId: 1});
   Object.assign(seat.lines, {faults: {take() {}}, messages: {}});
   for (let i = 0; i < 40; i++) seat.send({uri: 'PlayActions', value: 'é'.repeat(i % 9 ? 10 : 40000)});
   clock.now = () => 10;

@@ -558,7 +558,7 @@ for (const [end, isOutside] of [['at last', false], ['when they stay away', true
       assert.equal((await match()).winner, null, 'he only looks at the bracket');
       await leave(1);
     }
-    await wait(isOutside ? 300 : 4300);  // an hour after the last game
+    await wait(isOutside ? 600 : 4300);  // an hour after the last game
     const {winner, missed, players} = await match(), late = players.filter((_, i) => missed[i]);
     assert.deepEqual([winner, ...late], devices.slice(0, isOutside ? 2 : 1).map(({viewerId}) => viewerId));
     for (const line of lines) line.close();
@@ -640,7 +640,7 @@ test('nobody loses his match because he could not come in time', async () => {
   await leave();
   left.close();
   const timeIsUp = async () => {
-    await wait((await match()).due - (await now(owner)) - 5);
+    await wait(Math.max(0, (await match()).due - (await now(owner)) - 5));
     await line.next('Ridizur');
   };
   await timeIsUp();

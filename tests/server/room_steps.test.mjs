@@ -6,7 +6,7 @@ import assert from 'node:assert/strict';
 import {describe, test} from 'node:test';
 import {isMainThread, parentPort, Worker, workerData} from 'node:worker_threads';
 
-const BREAKS = [10, 100, 700], RESTART = 10, PATIENCE = 590, SERVER = 3,  // seconds
+const BREAKS = [10, 100, 700], RESTART = 10, PATIENCE = 580, SERVER = 3,  // seconds
     RESTARTS = [-400, -200, 1];                                           // of the server, from the end of a pause on
 
 /** What may happen to each of them, whose steps and pauses were counted before, and to the server. */

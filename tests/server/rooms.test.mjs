@@ -955,8 +955,10 @@ test('whoever never stops talking is no longer heard', async () => {
   const {said} = (await server.admin('GET', 'rooms')).find((room) => room.id === id);
   assert.ok(said.length > 10 && said.length < 20);
 
-  const room = {owner: 1, visitor: 2, people: {1: {}, 2: {}}, seq: 0, said: []}, told = [];
-  const {DeckSelect: say} = roomMessages({find: () => room, tell: (_, id) => told.push(id)});
+  const people = {1: {presence: {is: 'here'}}, 2: {}}, room = {owner: 1, visitor: 2, people, seq: 0, said: []},
+        told = [];
+  const {DeckSelect: say} =
+      roomMessages({find: () => room, ofGatherings: {}, presence: {keepLine() {}, tell: (_, id) => told.push(id)}});
   for (let i = 0; i < 5000; i++) say({viewerId: 1}, {});
   assert.ok(told.length > 500 && told.length < 2000, 'the other device takes a frame for each');
 

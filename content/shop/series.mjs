@@ -176,9 +176,8 @@ export const SLEEVES = [
 ];
 
 /** For decks without new cards. Every player has their cards from the first day. */
-const BEGUN_WITH =
-    say('The decks you began with, for more copies of their cards.',
-        'はじめから持っているデッキと同じカードが増えます。');
+const BEGUN_WITH = say(
+    'The decks you began with, for more copies of their cards.', 'はじめから持っているデッキと同じカードが増えます。');
 // A deck is the sample deck of its class, in which some cards ([id, number]) replace basic ones.
 export const DECKS = [
   {

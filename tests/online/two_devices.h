@@ -74,12 +74,7 @@ public:
         Online().Repeat(message, message["vid"].ToInt() == Self);
         DoNext();
     }
-    void Act(const Operation& operation) {
-        if (operation.Type == OperationType::TURNEND)
-            PlayToEnd(TurnEnd(*state, operation.Card.IsPlayer));
-        else
-            PlayToEnd(Perform(*state, operation));
-    }
+    void Act(const Operation& operation) { RunOnline(*state, operation); }
 
     DirectAgent& agent;
     OnlineContext<IBattleContext> context;

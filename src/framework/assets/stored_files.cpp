@@ -7,7 +7,7 @@
 #include "framework/util/utility.h"
 
 namespace quivel {
-engine::Routine RegisterStoredFiles(AssetManager& assets) {
+engine::Routine RegisterStoredFiles(engine::Ref<AssetManager> assets) {
     struct Stored {
         std::string name, path, hash;
     };
@@ -15,7 +15,7 @@ engine::Routine RegisterStoredFiles(AssetManager& assets) {
     std::error_code ignored;
     AssetManager::Names lost;
     std::string const ofNothing = Utility::CreateHash("");
-    for (auto& handle : assets.Handles()) {
+    for (auto& handle : assets->Handles()) {
         if (handle->assetType == AssetHandle::AssetType::Manifests) continue;
         auto path = handle->BuildLocalCachePath();
         auto const hash = handle->dataHash();
@@ -27,13 +27,13 @@ engine::Routine RegisterStoredFiles(AssetManager& assets) {
         if (hash.empty() && std::filesystem::exists(path, ignored))
             stored->result.push_back({handle->AssetName, std::move(path), handle->SelectedHash().value_or("")});
     }
-    if (!lost.empty()) assets.DeleteLocalDatahash(lost);
+    if (!lost.empty()) assets->DeleteLocalDatahash(lost);
     if (stored->result.empty()) co_return;
     engine::RunInBackground([stored] {
         std::erase_if(stored->result, [](auto& file) { return Utility::CreateHashOfFile(file.path) != file.hash; });
         return [stored] { stored->isDone = true; };
     });
     co_await stored;
-    for (auto& file : stored->result) assets.SaveLocalDatahash(file.name, file.hash);
+    for (auto& file : stored->result) assets->SaveLocalDatahash(file.name, file.hash);
 }
 }  // namespace quivel

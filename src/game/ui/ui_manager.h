@@ -44,7 +44,7 @@ public:
 class IHomeMenu {
 public:
     virtual ~IHomeMenu() = default;
-    virtual engine::Routine OnMyPageOpen(const ChangeViewSceneParam&) = 0;
+    virtual engine::Routine OnMyPageOpen(ChangeViewSceneParam) = 0;
     virtual bool IsVisible() const = 0;
     virtual bool IsFirstGuideShown() const = 0;
     // the device's back key; returns false at the top of the menu, from which the player can leave the game

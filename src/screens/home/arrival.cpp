@@ -105,7 +105,7 @@ void MyPageMenu::OnRequestMyPageLoad() {
 
 // ---- the sequence
 
-engine::Routine MyPageMenu::OnMyPageOpen(const ChangeViewSceneParam& param) {
+engine::Routine MyPageMenu::OnMyPageOpen(ChangeViewSceneParam param) {
     auto const self = Ref(this);
     std::function<bool()> isTold = [self] {
         return !self || !self->gameObject().ActiveSelf() || self->isMyPageRequestEnd_;

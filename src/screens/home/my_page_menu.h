@@ -48,7 +48,7 @@ public:
     void HideBanner();
 
     // ---- called by UIManager
-    engine::Routine OnMyPageOpen(const ChangeViewSceneParam&) override;
+    engine::Routine OnMyPageOpen(ChangeViewSceneParam) override;
     bool IsVisible() const override;
     bool IsFirstGuideShown() const override;
     bool GoBack() override;

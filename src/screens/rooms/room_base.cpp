@@ -63,10 +63,10 @@ Routine RoomBase::Setup(Ref<RoomBase> self) {
     co_await RoomDeckList::SetupDeckList(self->_roomDeckList, room);
     bool const hasLostLine = !room->NetworkAgent && !room->IsWatch();
     if (isBattleEnd || hasLostLine) co_await room->ReSetConnectCoroutine();
-    if (self->isOver_) co_return;                           // the player is being sent out of the room
+    if (self->phase_ != Phase::Open) co_return;             // the player is being sent out of the room
     if (!self->_roomDeckList->IsLoaded || !room->IsIn()) {  // an error was shown, and may have led elsewhere
         std::function<bool()> const isRead = [] { return !UIBase::Ui().isOpenDialog() && !UIBase::Ui().IsLocked(); };
-        self->isOver_ = true;
+        self->phase_ = Phase::Over;
         UIBase::Ui().OnReadyViewScene();
         self->isFinishReadyViewScene_ = true;
         co_await engine::Until(isRead);
@@ -93,7 +93,7 @@ Routine RoomBase::Setup(Ref<RoomBase> self) {
     room->IsAlreadyStartBattle = false;
     if (room->Recovery) {
         co_await CatchUp(self);
-        if (self->isOver_) co_return;
+        if (self->phase_ != Phase::Open) co_return;
     }
     self->isInitializeDone_ = true;
     if (room->Watching) room->Watching->StartWatch();
@@ -156,7 +156,7 @@ void RoomBase::onClose() {
     if (room_->Screen == this) room_->Screen = nullptr;
     // If an error led home, the room is still open, so it is closed here. Otherwise it continues in a battle, or is
     // closed already.
-    if (!isMatchingStart_ && RoomConnectController::Current() == room_) RoomConnectController::Leave();
+    if (phase_ != Phase::Starting && RoomConnectController::Current() == room_) RoomConnectController::Leave();
 }
 void RoomBase::OnDestroy() {
     if (room_ && room_->Screen == this) room_->Screen = nullptr;
@@ -176,8 +176,8 @@ void RoomBase::AttachOwnEvent() {
                               &on.OnSelectDeckClose, &on.OnEnterRoom})
         event->Set(redraw);
     on.OnReceiveSetupComplete.Set([this] {
-        isReceiveSetupComplete_ = isReady_;
-        if (!isReady_) room_->OwnCtrl->CancelReady();  // the opponent has left in the meantime
+        if (readiness_ == Readiness::Sent) readiness_ = Readiness::Confirmed;
+        if (!IsReady()) room_->OwnCtrl->CancelReady();  // the opponent has left in the meantime
     });
     on.OnReceiveSetupCancel.Set([this] { SuccessCancelReady(); });
     on.OnEmote.Set([this](int id) {
@@ -221,7 +221,7 @@ void RoomBase::AttachOpponentEvent() {
 void RoomBase::OnOpponentEntered() {
     if (room_->PositionModeValue == PositionMode::VISITOR && !room_->IsTournament()) return UpdateUI();
     if (std::exchange(isToldOfLeaving_, false)) CloseAllDialog();  // closes the notice, which is outdated
-    if (isReady_) room_->OwnCtrl->CancelReady();
+    if (IsReady()) room_->OwnCtrl->CancelReady();
     SetReady(false);
     SetExistOpponent(true);
     UIBase::Ui().PlaySe(SeType::SYS_ROOM_IN);

@@ -44,7 +44,7 @@ public:
     bool IsOwnSeat(const Player& player) const { return &player == &room_->Own(); }
     // The deck that this player uses next, as far as this device may show it.
     virtual std::optional<DeckData> DeckOf(const Player& player) const { return player.SelectedDeck(); }
-    void UpdateUI() { isUpdateUIRequest_ = !isMatchingStart_; }
+    void UpdateUI() { isUpdateUIRequest_ = phase_ != Phase::Starting; }
 
     // ---- dialogs; a new dialog of the room replaces all others, and opens when none of the room's requests is running
     void CreateDialog(DialogSpec);
@@ -65,8 +65,8 @@ public:
 
     // ---- IRoomScreen
     bool IsInitializeDone() const override { return isInitializeDone_; }
-    bool IsRoomReadyComplete() const override { return isRoomReady_ || isMatchingStart_; }
-    bool IsReceiveExitRoom() const override { return isOver_; }
+    bool IsRoomReadyComplete() const override { return isRoomReady_ || phase_ == Phase::Starting; }
+    bool IsReceiveExitRoom() const override { return phase_ == Phase::Over; }
     bool IsTimeoutRelease() const override { return isTimeoutRelease_; }
     bool IsExistOppo() const override { return isExistOppo_; }
     void RefreshEnableFirstTurnChange() override;
@@ -100,7 +100,7 @@ protected:
     virtual std::string_view LeavingText() const { return ""; }  // question before leaving; "" uses the default
 
     bool LacksDecks();  // if so, tells the player, and leads out of a gathering
-    bool IsReady() const { return isReady_; }
+    bool IsReady() const { return readiness_ != Readiness::No; }
     bool IsTournamentRoomEnd() const { return room_->IsTournament() && room_->IsTournamentSettled; }
     void SetReady(bool);
     void SetReadyButtonVisible(bool);  // for views that show another button in its place
@@ -109,6 +109,18 @@ protected:
     engine::Ref<RoomPlayerDisplayBase> own_, opponent_;
 
 private:
+    enum class Phase : std::uint8_t {
+        Open,
+        Starting,  // a battle begins
+        Leaving,   // the player leaves; the server hasn't answered yet
+        Over,      // the player has left or was sent out
+    };
+    enum class Readiness : std::uint8_t {
+        No,
+        Sent,
+        Confirmed,   // by the server; from now on, the player can cancel it
+        Cancelling,  // the server hasn't answered yet
+    };
     struct Opening;
     static engine::Routine Setup(engine::Ref<RoomBase>);
     static engine::Routine CatchUp(engine::Ref<RoomBase>);
@@ -154,10 +166,10 @@ private:
 
     bool isClosed_ = false, isDrawn_ = false, isInsideVisible_ = true, isInitializeDone_ = false,
          isFinishReadyViewScene_ = false, isUpdateUIRequest_ = false;
-    bool isExistOppo_ = false, isReady_ = false, isReceiveSetupComplete_ = false, isWaitSetupCancel_ = false,
-         isCancelGrey_ = false;
-    bool isRoomReady_ = false, isMatchingStart_ = false, isTimeoutRelease_ = false;
-    bool isLeaving_ = false, isOver_ = false, isAskedToLeave_ = false, isToldOfLeaving_ = false;
+    Phase phase_ = Phase::Open;
+    Readiness readiness_ = Readiness::No;
+    bool isExistOppo_ = false, isCancelGrey_ = false, isRoomReady_ = false, isTimeoutRelease_ = false,
+         isAskedToLeave_ = false, isToldOfLeaving_ = false;
     float cancelReadyTimer_ = 0, roomTimeoutReleaseTimer_ = 0;
     std::function<void()> afterLeaving_;
     std::optional<DialogSpec> nextDialog_;

@@ -23,8 +23,8 @@ void RoomBase::GoBack() {
 // ---- the player wants to leave
 
 void RoomBase::AskToLeave(std::function<void()> then) {
-    if (isMatchingStart_ || isLeaving_) return;
-    if (isOver_) return then();
+    if (phase_ == Phase::Over) return then();
+    if (phase_ != Phase::Open) return;
     bool const isClosed = room_->IsOwner() && !room_->IsTournament();
     CreateDialog({.title = Text(isClosed ? "RoomBattle_0025" : "RoomBattle_0035"),
                   .text = Text(IsTournamentRoomEnd()    ? "Gathering_Room_0004"
@@ -44,8 +44,8 @@ void RoomBase::AskToLeave(std::function<void()> then) {
     isAskedToLeave_ = true;
 }
 void RoomBase::ExitOrRelease(std::function<void()> then) {
-    if (isOver_ || isLeaving_) return;
-    isLeaving_ = true;
+    if (phase_ >= Phase::Leaving) return;
+    phase_ = Phase::Leaving;
     afterLeaving_ = std::move(then);
     UIBase::Ui().OpenNotTouch();
     if (!room_->NetworkAgent || room_->IsWatch()) {  // only the game's server needs to know
@@ -64,8 +64,8 @@ void RoomBase::WatchLeaving() {
     if (!room_->NetworkAgent && !room_->OwnCtrl->IsConnectingAPI() && !UIBase::Ui().isOpenDialog()) FinishLeaving();
 }
 void RoomBase::FinishLeaving() {
-    if (!std::exchange(isLeaving_, false)) return;
-    isOver_ = true;
+    if (phase_ != Phase::Leaving) return;
+    phase_ = Phase::Over;
     UIBase::Ui().offNotTouch();
     RoomConnectController::End();
     auto const then = std::exchange(afterLeaving_, {});
@@ -83,15 +83,15 @@ void RoomBase::LeaveTo(ViewScene scene, std::string_view title, std::string_view
     });
 }
 void RoomBase::LeaveGathering(ViewScene scene, std::string_view title, std::string_view text) {
-    if (!isLeaving_ && !isOver_) room_->ExitRoomTask();
+    if (phase_ < Phase::Leaving) room_->ExitRoomTask();
     Leave(title, text, [scene] {
         if (scene == ViewScene::MyPage) return GatheringJoining::BackToMyPageForDrop();
         UIBase::Ui().ChangeViewScene(scene);
     });
 }
 void RoomBase::Leave(std::string_view title, std::string_view text, std::function<void()> go) {
-    if (isLeaving_) return FinishLeaving();
-    if (std::exchange(isOver_, true) && !isTimeoutRelease_) return;
+    if (phase_ == Phase::Leaving) return FinishLeaving();
+    if (std::exchange(phase_, Phase::Over) == Phase::Over && !isTimeoutRelease_) return;
     CloseAllDialog();
     UIBase::Ui().offNotTouch();
     UIBase::Ui().closeInSceneCenterLoading(true);
@@ -107,7 +107,8 @@ void RoomBase::DisconnectForceExitRoom() {
 // Called if the battle server refuses to let the player leave, remove the opponent or close the room. A player who
 // wanted to leave does so all the same.
 void RoomBase::ExitFailuredErrorDialog() {
-    if (!isLeaving_) return CreateDialog({.title = Text("Common_0021"), .text = Text("RoomBattle_NoAnswer")});
+    if (phase_ != Phase::Leaving)
+        return CreateDialog({.title = Text("Common_0021"), .text = Text("RoomBattle_NoAnswer")});
     room_->ExitRoomTask();
     FinishLeaving();
 }
@@ -115,7 +116,7 @@ void RoomBase::ExitFailuredErrorDialog() {
 // ---- only the opponent has left
 
 void RoomBase::OnOpponentLeft(std::string_view text) {
-    if (isOver_ || isLeaving_) return;
+    if (phase_ >= Phase::Leaving) return;
     SetExistOpponent(false);
     TellThatSomebodyLeft(text);
     room_->OwnCtrl->CheckGatheringRoom();

@@ -14,16 +14,16 @@ namespace quivel::RoomMatch {
 constexpr float WAIT_CANCEL_READY_TIME = 1, TIMEOUT_RELEASE_TIME = 1800;
 
 void RoomBase::OnBtnReady() {
-    if (IsRoomReadyComplete() || isReady_ || isLeaving_ || !isExistOppo_ || !CanGetReady()) return;
+    if (isRoomReady_ || phase_ != Phase::Open || IsReady() || !isExistOppo_ || !CanGetReady()) return;
     if (auto const deck = room_->Own().SelectedDeck()) SetBattleDeckData(*deck);
     SetReady(true);
     SendReady();
 }
 void RoomBase::SendReady() { room_->OwnCtrl->Ready(); }
 void RoomBase::SetReady(bool isReady) {
-    isReady_ = room_->Own().IsReadySend = isReady;
+    readiness_ = isReady ? Readiness::Sent : Readiness::No;
+    room_->Own().IsReadySend = isReady;
     if (!isReady) room_->Own().IsReady = false;
-    isReceiveSetupComplete_ = isWaitSetupCancel_ = false;
     cancelReadyTimer_ = 0;
     SetFooterBackBtnEnable(!isReady);
     FirstTurnSelect->RefreshEnableFirstTurnChange();
@@ -31,20 +31,20 @@ void RoomBase::SetReady(bool isReady) {
 }
 // Only after a short delay, and when the server has confirmed that the player is ready.
 bool RoomBase::CanCancelReady() const {
-    return isReceiveSetupComplete_ && !isWaitSetupCancel_ && cancelReadyTimer_ > WAIT_CANCEL_READY_TIME;
+    return readiness_ == Readiness::Confirmed && cancelReadyTimer_ > WAIT_CANCEL_READY_TIME;
 }
 void RoomBase::OnBtnCancelReady() {
     if (IsRoomReadyComplete() || !CanCancelReady()) return;
     UIBase::Ui().PlaySe(SeType::SYS_BTN_CANCEL);
+    readiness_ = Readiness::Cancelling;
     room_->OwnCtrl->CancelReady();
-    isWaitSetupCancel_ = true;
     UpdateUI();
 }
 void RoomBase::SuccessCancelReady() {
-    if (isWaitSetupCancel_ || isReady_) SetReady(false);
+    if (IsReady()) SetReady(false);
 }
 void RoomBase::UpdateReadyButton() {
-    bool const isSeat = !room_->IsWatch(), isCancel = isExistOppo_ && isReady_;
+    bool const isSeat = !room_->IsWatch(), isCancel = isExistOppo_ && IsReady();
     m_btnReady->gameObject().SetActive(isSeat && !isCancel);
     m_btnCancelReady->gameObject().SetActive(isSeat && isCancel);
     UIManager::SetObjectToGrey(m_btnReady->gameObject(), !isExistOppo_ || !CanGetReady());
@@ -90,9 +90,10 @@ void RoomBase::SetExistOpponent(bool exist) {
 // ---- starting the battle
 
 void RoomBase::CheckMatching() {
-    if (isMatchingStart_ || isOver_ || isLeaving_) return isLeaving_ ? WatchLeaving() : void();
-    if (isReady_) cancelReadyTimer_ += engine::World::Get().clock().unscaledDeltaTime;
-    if (isReady_ && isCancelGrey_ == CanCancelReady()) {
+    if (phase_ == Phase::Leaving) return WatchLeaving();
+    if (phase_ != Phase::Open) return;
+    if (IsReady()) cancelReadyTimer_ += engine::World::Get().clock().unscaledDeltaTime;
+    if (IsReady() && isCancelGrey_ == CanCancelReady()) {
         isCancelGrey_ = !isCancelGrey_;
         UIManager::SetObjectToGrey(m_btnCancelReady->gameObject(), isCancelGrey_);
     }
@@ -103,17 +104,17 @@ void RoomBase::CheckMatching() {
 void RoomBase::OnRoomReady() {
     CloseAllDialog();
     isRoomReady_ = false;
-    isMatchingStart_ = true;
+    phase_ = Phase::Starting;
     room_->BeginBattle();
 }
 void RoomBase::WatchBattle(const WatchedBattle& battle) {
-    if (isOver_) return;
-    isMatchingStart_ = true;
+    if (phase_ == Phase::Over) return;
+    phase_ = Phase::Starting;
     battle::BeginToWatch(std::make_shared<WayBack>(WayBack{.Scene = ViewScene::Room}), {},
                          {battle.GuestDeck, battle.HasAuthAdmin});
 }
 void RoomBase::OnNoBattleWatched() {
-    isMatchingStart_ = false;
+    if (phase_ == Phase::Starting) phase_ = Phase::Open;
     UpdateUI();
 }
 void RoomBase::CountTimeout() {

@@ -2,71 +2,10 @@
 
 #include "battle/ai/effects/effects.h"
 #include "battle/ai/moves/ai_target_choice.h"
+#include "battle/ai/moves/ai_trial.h"
 #include "battle/ai/tags/ai_evaluate_tags.h"
 
 namespace battle::ai {
-// ---- one trial
-AITrial::AITrial(AIContext& ai, const BattleState& from, const Operation& move) : ai_(ai), state_(from, silent_) {
-    auto& self = state_->GetBattlePlayer(ai.ALLY->IsPlayer);
-    for (auto const& card : self.HandCardList) handBefore_.emplace_back(card.Index, card.BaseCardId());
-    PlayToEnd(Perform(*state_, move));
-}
-bool AITrial::HasWon() const { return state_->GetBattlePlayer(!ai_.ALLY->IsPlayer).Class().Life() <= 0; }
-// If both leaders die, the side that made the move loses.
-bool AITrial::HasLost() const { return state_->GetBattlePlayer(ai_.ALLY->IsPlayer).Class().IsDead(); }
-bool AITrial::HasEmptiedDeck() const {
-    auto const& self = state_->GetBattlePlayer(ai_.ALLY->IsPlayer);
-    return self.DeckCardList.Empty() && !ai_.ALLY->DeckCardList.Empty() && !self.IsShortageDeckWin() && !HasWon();
-}
-
-PlayPtn AITrial::RestOf(const PlayPtn& before) const {
-    auto const& hand = state_->GetBattlePlayer(ai_.ALLY->IsPlayer).HandCardList;
-    PlayPtn rest;
-    auto const find = [&](auto&& fits) {
-        for (int i = 0; i < hand.Count(); ++i)
-            if (!rest.Has(i) && fits(hand[i])) return i;
-        return -1;
-    };
-    for (int i = 1; i < before.Count(); ++i) {
-        if (before[i] >= int(handBefore_.size())) continue;
-        auto const [index, baseId] = handBefore_[std::size_t(before[i])];
-        int at = find([index = index](const BattleCardBase& card) { return card.Index == index; });
-        if (at < 0) at = find([baseId = baseId](const BattleCardBase& card) { return card.BaseCardId() == baseId; });
-        if (at >= 0) rest.Add(at);
-    }
-    return rest;
-}
-
-void AITrial::Search(SimulationResult& result, const Operation& move, const PlayPtn& rest, bool doesUseEvo) {
-    auto* const current = ai_.CurrentVirtualField;
-    auto const evolver = [&](AIVirtualField& field) -> AIVirtualCard* {
-        if (move.Type == AIOperationType::EVOLVE)
-            for (auto& card : field.AllyInplayCards)
-                if (card.CardIndex == move.Card.Index && card.IsUnit) return &card;
-        return nullptr;
-    };
-    float epValue = 0;  // from before the move
-    if (auto* const card = current ? evolver(*current) : nullptr) {
-        AISituationInfo evolution(AIVirtualActionInfo::Of(AIOperationType::EVOLVE, *card));
-        epValue = ai_.StyleQuery.GetEpValue(evolution, EmptyPlayPtn);
-    }
-    AISeesOther const looks(ai_, state_);
-    AIFieldState field(ai_, rest, current);
-    ai_.CurrentVirtualField = &*field;
-    if (auto* const card = evolver(*field)) {
-        card->IsUseEvo = true;
-        field->EvoUsedCard = *card;
-        field->EpValue = epValue;
-    }
-    if (current)  // compare lives with those before the move
-        for (bool const isAlly : {true, false})
-            field->Leader(isAlly).CardParameter().DefLife = current->Leader(isAlly).Life();
-    auto const search = LaunchSimulation(ai_, field, doesUseEvo && ai_.IsEvoPermissionOnSimu, {}, nullptr);
-    result.MaxFieldValue = result.MaxFieldValueFirstSkill = search->Result.MaxFieldValue;
-    result.MaxFieldValueAtSelfTurnEnd = search->Result.MaxFieldValueAtSelfTurnEnd;
-    result.IsLethalPlan = search->Result.BestResultField && (*search->Result.BestResultField)->EnemyClass->IsDead;
-}
-
 namespace {
 bool IsBetter(const SimulationResult& one, const SimulationResult& other) {
     return IsSameValue(one.MaxFieldValue, other.MaxFieldValue)

@@ -12,23 +12,4 @@ inline constexpr float PLAYOUT_VALUE = 9999;  // the value if the enemy leader i
 void DecideSkillTargets(AIContext&, Operation& move, const AISelectedTargetInfoSet* decided = nullptr);
 // Converts a planned play or evolution with its targets to an operation for the battle.
 PlannedOperation WithPlannedTargets(const AIContext&, const AIVirtualActionInfo&);
-
-// A move tried on a copy of the battle that the AI sees (`AIOperationSimulatorAccessor`).
-class AITrial {
-public:
-    AITrial(AIContext&, const BattleState& from, const Operation&);
-    BattleState& State() { return state_; }
-    bool HasWon() const;
-    bool HasLost() const;
-    bool HasEmptiedDeck() const;  // it would lose with its next draw
-    // Searches what attacks and evolutions can still achieve.
-    void Search(SimulationResult&, const Operation&, const PlayPtn& rest, bool doesUseEvo);
-    PlayPtn RestOf(const PlayPtn& before) const;  // the plan without its first card, for the new hand
-
-private:
-    AIContext& ai_;
-    IBattleContext silent_;
-    BattleState state_;
-    std::vector<std::pair<int, int>> handBefore_;  // indexes and base ids
-};
 }  // namespace battle::ai

@@ -1,4 +1,5 @@
 // Could the enemy's followers in play destroy the AI's leader next turn? If so, which moves prevent it?
+#include "battle/ai/moves/ai_trial.h"
 #include "battle/ai/player/ai_mind.h"
 #include "battle/flow/battle_flow.h"
 #include "battle/model/card/battle_card_base.h"
@@ -58,15 +59,9 @@ struct Stand {
     bool IsHoping = false;  // assume that it won't hit the leader
     bool HasLost = false;   // by a card that says so; copies of the battle don't end that way
 
-    BattleState Copy(const BattleState& state) { return {state, Silent}; }
-    BattleState After(const BattleState& state, const Operation& move) {
-        auto after = Copy(state);
-        PlayToEnd(Perform(*after, move));
-        return after;
-    }
     bool Survives(const BattleState& now) {  // the end of this turn and the enemy's next attacks
         HasLost = false;
-        auto state = After(now, EndOfTurn(IsPlayer));
+        auto state = After(now, EndOfTurn(IsPlayer), Silent);
         if (HasLost) return false;
         auto& self = state->GetBattlePlayer(IsPlayer);
         for (auto& card : self.Opponent().InPlayCards()) {
@@ -81,7 +76,7 @@ struct Stand {
         return !self.Class().IsDead();
     }
     bool Wins(const BattleState& now) {  // with this turn's attacks
-        auto state = Copy(now);
+        BattleState const state(now, Silent);
         auto& self = state->GetBattlePlayer(IsPlayer);
         AttackOn(*state, self);
         return self.Opponent().Class().IsDead();
@@ -90,7 +85,7 @@ struct Stand {
     std::vector<Operation> Find(const BattleState& from, int moves) {
         for (auto const& move : AllOperations(from->GetBattlePlayer(IsPlayer))) {
             if (move.Type == OperationType::TURNEND || TrialsLeft-- < 1) break;
-            auto const after = After(from, move);
+            auto const after = After(from, move, Silent);
             if (after->IsBattleEnd()) continue;
             auto rest = moves > 1 ? Find(after, moves - 1) : std::vector<Operation>();
             if (moves > 1 ? rest.empty() : !Survives(after)) continue;
@@ -129,9 +124,9 @@ AIAnswer EnemyAI::Mind::LastStand() {
     return NextSettled();
 }
 bool EnemyAI::Mind::GivesUp(const Operation& move) {
-    if (IsWinning) return false;
+    if (IsWinning || ai.ParamQuery.logicLv != AI_LOGIC_LV::STRONG) return false;
     Stand stand(isPlayerSide);
-    auto const after = stand.After(*seen, move);
+    auto const after = After(*seen, move, stand.Silent);
     if (after->IsBattleEnd() || stand.Wins(after)) return false;
     for (bool const isHoping : stand.Hopes(*seen)) {
         if (stand.Rescue(after, isHoping)) return false;

@@ -25,16 +25,20 @@ struct EnemyAI::Mind {
     AIAnswer TurnStartAttack();
     AIAnswer UseHighSimu();
     AIAnswer TurnEndAttack();
-    AIAnswer LastStand();   // if the leader would die next turn (ai_last_stand.cpp)
-    AIAnswer UnseenWin();   // a win that the tables don't show (ai_unseen_win.cpp)
-    AIAnswer WildStrike();  // attacks with RandomAttack (ai_wild_strike.cpp)
-    AIAnswer NextSettled();
-    bool GivesUp(const Operation&);  // true if the leader can be saved now, but not after this move
-    AIFieldState FieldForPlan();     // the current field with the best plan for the hand
+    AIFieldState FieldForPlan();  // the current field with the best plan for the hand
     PlannedOperation Attack(const AIVirtualActionInfo&) const;
     PlannedOperation Evolve(AIVirtualCard&);
     PlannedOperation Carry(const AIVirtualActionInfo&);
     PlannedOperation WithTargets(AIOperationType, AIVirtualCard&, const AISelectedTargetInfoSet* decided = nullptr);
+
+    // ---- what the tables don't know, found by trying moves with the real rules (moves/ai_trial.h)
+    AIAnswer FindBetter(const AIAnswer& planned);  // asks the next three; only for the highest level
+    AIAnswer UnseenWin();                          // a win this turn (ai_unseen_win.cpp)
+    AIAnswer WildStrike();                         // an attack with RandomAttack (ai_wild_strike.cpp)
+    AIAnswer LastStand();                          // if the leader would die next turn (ai_last_stand.cpp)
+    bool Accepts(const PlannedOperation&);         // false if the move is illegal or loses the battle
+    bool GivesUp(const Operation&);  // can the leader be saved now, but not after this move? Then `settled` saves it
+    AIAnswer NextSettled();
 
     // ---- only for the lowest level (ai_weak_logic.cpp)
     AIAnswer AttackWeak();

@@ -1,7 +1,7 @@
 #include "battle/ai/player/ai_player.h"
 
 #include "battle/ai/ai_console.h"
-#include "battle/ai/moves/ai_skill_targets.h"
+#include "battle/ai/moves/ai_trial.h"
 #include "battle/ai/player/ai_mind.h"
 
 namespace battle::ai {
@@ -92,6 +92,28 @@ AIAnswer EnemyAI::Mind::Decide() {
         if (auto answer = HandCardAction()) return answer;
     return TurnEndAttack();
 }
+// The leader is defended last, when nothing else is planned. Until then, `GivesUp` refuses moves that prevent it.
+AIAnswer EnemyAI::Mind::FindBetter(const AIAnswer& planned) {
+    if (IsTurnEndLethal) return {};
+    bool const isStrong = ai.ParamQuery.logicLv == AI_LOGIC_LV::STRONG;
+    if (!IsWinning) {
+        if (isStrong)
+            if (auto win = UnseenWin()) return win;
+        if (auto strike = WildStrike()) return strike;
+    }
+    bool const isLast = !planned || planned->Type == AIOperationType::TURNEND;
+    return isStrong && isLast ? LastStand() : AIAnswer();
+}
+bool EnemyAI::Mind::Accepts(const PlannedOperation& move) {
+    if (!IsLegal(ai.ALLY->GetBattle(), move)) {
+        ++ai.Refused;
+        LogError("the rules do not offer this: " + move.ToString() + ", " + move.Plan);
+        return false;
+    }
+    if (move.Type == AIOperationType::TURNEND) return true;
+    AITrial const trial(ai, *ai.SeenState, move);
+    return !trial.HasLost() && (IsWinning || !trial.HasEmptiedDeck()) && !GivesUp(move);
+}
 bool EnemyAI::Mind::LeaveOut(const Operation& move) {
     auto const* const real = ai.ALLY->Find(move.Card.Index);
     auto* const card = real ? (*field)->SearchVirtualCard(*real) : nullptr;
@@ -129,25 +151,10 @@ PlannedOperation EnemyAI::Think(const BattleState& battle) try {
     for (int i = 0; i < MostTries; ++i) {
         mind.StartIteration();
         auto const answer = mind.Decide();
-        if (!mind.IsWinning && !mind.IsTurnEndLethal) {
-            if (ParamQuery.logicLv == AI_LOGIC_LV::STRONG)
-                if (auto const win = mind.UnseenWin()) return timed(*win);
-            if (auto const strike = mind.WildStrike()) return timed(*strike);
-        }
-        if ((!answer || answer->Type == AIOperationType::TURNEND) && !mind.IsTurnEndLethal &&
-            ParamQuery.logicLv == AI_LOGIC_LV::STRONG)
-            if (auto const saving = mind.LastStand()) return timed(*saving);
+        if (auto const better = mind.FindBetter(answer)) return timed(*better);
         if (!answer) break;
-        if (!IsLegal(ALLY->GetBattle(), *answer)) {  // its tables promise something that the card can't do
-            ++Refused;
-            LogError("the rules do not offer this: " + answer->ToString() + ", " + answer->Plan);
-        } else if (answer->Type == AIOperationType::TURNEND) {
-            return timed(*answer);
-        } else if (AITrial const trial(*this, *SeenState, *answer);
-                   !trial.HasLost() && (mind.IsWinning || !trial.HasEmptiedDeck())) {
-            if (ParamQuery.logicLv != AI_LOGIC_LV::STRONG || !mind.GivesUp(*answer)) return timed(*answer);
-            if (auto const saving = mind.NextSettled()) return timed(*saving);
-        }  // otherwise it would lose, because its tables don't know how cards affect each other
+        if (mind.Accepts(*answer)) return timed(*answer);
+        if (auto const saving = mind.NextSettled()) return timed(*saving);
         if (!mind.LeaveOut(*answer)) break;
     }
     return timed({EndOfTurn(mind.isPlayerSide)});

@@ -1,9 +1,9 @@
 // Searches for a win this turn that the tables don't show, such as playing a card between two attacks. It tries moves
 // on copies of the battle with the real rules.
 #include <algorithm>
-#include <deque>
 #include <unordered_set>
 
+#include "battle/ai/moves/ai_trial.h"
 #include "battle/ai/player/ai_mind.h"
 #include "battle/model/card/battle_card_base.h"
 #include "battle/puzzle/puzzle_rules.h"
@@ -16,7 +16,7 @@ public:
     // Returns moves that win whatever random effects do, the last move first. Empty: there's no such win, or too many
     // moves to try.
     std::vector<Operation> Run() {
-        if (!MayWin(*start_) || !From(start_, 0)) return {};
+        if (!MayWin(*start_) || !From(start_)) return {};
         for (std::size_t i = moves_.size(); i-- > 0;) {  // removes moves that aren't needed
             auto const move = moves_[i];
             moves_.erase(moves_.begin() + std::ptrdiff_t(i));
@@ -51,30 +51,24 @@ private:
         auto const* const target = move.Type == OperationType::ATTACK ? FindCard(battle, move.Target) : nullptr;
         return !target ? -1 : target->IsClass() ? 0 : target->SkillApplyInformation.Has(Ability::Guard) ? 3 : -1;
     }
-    bool From(const BattleState& state, std::size_t depth) {
-        if (copies_.size() == depth) copies_.emplace_back(state, silent_);
+    bool From(const BattleState& state) {
         std::vector<std::pair<int, Operation>> moves;
         for (auto& move : AllOperations(state->GetBattlePlayer(isPlayer_)))
             if (int const order = Order(*state, move); order >= 0) moves.emplace_back(order, std::move(move));
         std::ranges::stable_sort(moves, {}, [](auto const& move) { return move.first; });
         for (auto const& [order, move] : moves) {
             if (trialsLeft_-- < 1) return false;
-            auto& next = copies_[depth];
-            next.Assign(state, silent_);
-            PlayToEnd(Perform(*next, move));
+            auto const next = After(state, move, silent_);
             moves_.push_back(move);
-            if (HasWon(*next) ? IsSure()
-                              : MayWin(*next) && seen_.insert(DescribeBoard(*next)).second && From(next, depth + 1))
+            if (HasWon(*next) ? IsSure() : MayWin(*next) && seen_.insert(DescribeBoard(*next)).second && From(next))
                 return true;
             moves_.pop_back();
         }
         return false;
     }
-    bool IsSure() {  // copies don't draw at random; these do, each with another seed
+    bool IsSure() {  // whatever random effects do
         for (int seed = 1; seed <= 5; ++seed) {
-            BattleState trial(start_, silent_);
-            trial->IsForecast = false;
-            trial->_stableRandom = SubtractiveRandom(seed);
+            auto const trial = CopyWithChance(start_, seed, silent_);
             for (auto const& move : moves_)
                 if (!HasWon(*trial) && !RunOperation(*trial, move)) return false;
             if (!HasWon(*trial)) return false;
@@ -86,7 +80,6 @@ private:
     bool isPlayer_;
     IBattleContext silent_;
     int trialsLeft_ = 1000;
-    std::deque<BattleState> copies_;  // one for each move so far
     std::unordered_set<std::string> seen_;
     std::vector<Operation> moves_;
 };

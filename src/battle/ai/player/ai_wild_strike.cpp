@@ -1,4 +1,5 @@
 // Followers with RandomAttack may hit anyone, even their own side. Is that better than not attacking?
+#include "battle/ai/moves/ai_trial.h"
 #include "battle/ai/player/ai_mind.h"
 #include "battle/ai/value/ai_evaluation.h"
 #include "battle/model/card/battle_card_base.h"
@@ -29,9 +30,7 @@ AIAnswer EnemyAI::Mind::WildStrike() {
         float gain = -Draws * ValueOf(ai, rest);
         bool isFatal = false;
         for (int seed = 1; seed <= Draws && !isFatal; ++seed) {
-            BattleState trial(*seen, silent);
-            trial->IsForecast = false;
-            trial->_stableRandom = SubtractiveRandom(seed);
+            auto trial = CopyWithChance(*seen, seed, silent);
             PlayToEnd(Perform(*trial, strike));
             isFatal = trial->GetBattlePlayer(isPlayerSide).Class().IsDead();
             gain += ValueOf(ai, trial);

@@ -75,15 +75,9 @@ void ConsolePlayer::Begin() {
 // ---- playing
 void ConsolePlayer::Act() {
     auto& battle = **state_;
-    auto& online = *context_.online;
-    if (auto const operation = online.Next()) {
-        if (!IsLegal(battle, *operation)) return online.Refused(*operation);
-        online.Introduce(*operation);
-        RunOnline(battle, *operation);
-    } else if (battle.BattlePlayer->IsSelfTurn && !battle.IsBattleEnd()) {
+    if (!RunNext(*context_.online)) {
+        if (!battle.BattlePlayer->IsSelfTurn || battle.IsBattleEnd()) return;
         RunOnline(battle, ChooseNext(battle, chance_));
-    } else {
-        return;
     }
     if (OnTurnEnd && !battle.BattlePlayer->IsSelfTurn && !battle.BattleEnemy->IsSelfTurn) OnTurnEnd(battle);
 }

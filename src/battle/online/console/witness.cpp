@@ -43,14 +43,7 @@ public:
         bool const isEnd = uri == quivel::NetworkBattleURI::TurnEnd && state_->BattlePlayer->IsSelfTurn;
         if (isOwn && uri && (HasRecords(*uri) || isEnd)) told_.push_back(RecordsOf(message));
         online.Repeat(message, isOwn);
-        if (auto const operation = online.Next()) {
-            if (IsLegal(*state_, *operation)) {
-                online.Introduce(*operation);
-                RunOnline(*state_, *operation);
-            } else {
-                online.Refused(*operation);
-            }
-        }
+        RunNext(online);
         online.Update();
     }
     const Battle& State() const { return *state_; }

@@ -21,6 +21,17 @@ void RunOnline(Battle& battle, const Operation& operation) {
     else
         PlayToEnd(Perform(battle, operation));
 }
+bool RunNext(OnlineBattle& online) {
+    auto const operation = online.Next();
+    if (!operation) return false;
+    if (IsLegal(online.GetBattle(), *operation)) {
+        online.Introduce(*operation);
+        RunOnline(online.GetBattle(), *operation);
+    } else {
+        online.Refused(*operation);  // the server decides which client was wrong
+    }
+    return true;
+}
 
 RecoveryDataHandler::RecoveryDataHandler(OnlineBattle& online, std::vector<Json> play_list, int viewerId)
     : online_(online), stock_(std::move(play_list)), viewerId_(viewerId) {
@@ -70,16 +81,7 @@ void RecoveryDataHandler::Remember(Uri uri, const Json& own) {
 }
 bool RecoveryDataHandler::StockDataPlayer() {
     online_.Update();
-    if (auto const operation = online_.Next()) {
-        if (IsLegal(online_.GetBattle(), *operation)) {
-            online_.Introduce(*operation);
-            RunOnline(online_.GetBattle(), *operation);
-        } else {
-            online_.Refused(*operation);  // the same as before the break: the server decides who was wrong
-        }
-        return true;
-    }
-    if (online_.Data.isEchoWait) return true;
+    if (RunNext(online_) || online_.Data.isEchoWait) return true;
     if (next_ == stock_.size()) return false;
     auto const& message = stock_[next_++];
     auto const uri = UriOf(message);

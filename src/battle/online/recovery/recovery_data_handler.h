@@ -41,4 +41,6 @@ private:
 
 // Runs an operation and all its effects. Doesn't start the next turn, which the server does.
 void RunOnline(Battle&, const Operation&);
+// The same for the operation in the last message, if it is legal. Returns false if the message had none.
+bool RunNext(OnlineBattle&);
 }  // namespace battle

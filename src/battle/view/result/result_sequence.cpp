@@ -117,7 +117,7 @@ engine::Routine RunSteps(engine::Ref<BattleResultUIController> self, ResultSteps
     }
 }
 
-engine::Routine ShowResult(engine::Ref<BattleResultUIController> self, const ResultSequence& sequence) {
+engine::Routine ShowResult(engine::Ref<BattleResultUIController> self, ResultSequence sequence) {
     auto& game = *GameMgr::GetIns();
     auto& sound = game.GetSoundMgr();
     auto const& outcome = OutcomeOf(*self);

@@ -11,7 +11,7 @@
 namespace battle {
 using quivel::TreasureBoxCp;
 
-static engine::Routine ShowGrowth(const quivel::TreasureBoxCpResultInfo& box) {
+static engine::Routine ShowGrowth(quivel::TreasureBoxCpResultInfo box) {
     constexpr int most = TreasureBoxCp::Grades;
     int const before = std::clamp(box.BeforeGrade, 0, most), now = std::clamp(box.AfterGrade, 1, most);
     auto const& ids = TreasureBoxCp::GRADE_TO_TREASURE_BOX_ID;

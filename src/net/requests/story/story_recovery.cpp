@@ -85,7 +85,7 @@ static engine::Routine Ask(TaskPtr task, std::shared_ptr<bool> isTold) {
     co_await hasEnded;
 }
 // The second half needs its voices, and they may have been deleted since the chapter began.
-static engine::Routine FindMissingVoices(const SelectedStoryInfo& story) {
+static engine::Routine FindMissingVoices(SelectedStoryInfo story) {
     auto const isOver = std::make_shared<bool>(false);
     ScenarioTemporaryVoice::GetDownloadInfo(
         {story.SectionId(), story.ChapterClassId(), story.ChapterId(), story.SubChapterId,

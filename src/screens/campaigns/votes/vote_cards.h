@@ -65,5 +65,5 @@ private:
 };
 
 // Makes a picture of the vote and shares it. Ends when the picture was passed on, or when an error was shown.
-engine::Routine Share(const VoteKind&, std::vector<Choice>, bool isPremium);
+engine::Routine Share(VoteKind, std::vector<Choice>, bool isPremium);
 }  // namespace quivel::PopularityVote

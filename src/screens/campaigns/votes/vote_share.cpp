@@ -58,7 +58,7 @@ struct TweetImageScene {
 };
 }  // namespace
 
-engine::Routine Share(const VoteKind& kind, std::vector<Choice> choices, bool isPremium) {
+engine::Routine Share(VoteKind kind, std::vector<Choice> choices, bool isPremium) {
     auto const path = AppFolders::persistentData + "/tweet_image.png";
     bool isFilmed = false;
     {

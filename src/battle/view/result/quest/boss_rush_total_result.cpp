@@ -92,7 +92,7 @@ void BossRushTotalResult::AddAbilityCardObj(const quivel::BossRushBattleData& ru
 }
 
 engine::Routine BossRushTotalResult::Show(engine::Ref<BattleResultUIController> result,
-                                          const quivel::QuestFinishDetail& finish) {
+                                          quivel::QuestFinishDetail finish) {
     auto const run = result->Battle().SetUp().BossRush;
     bool const isWin = result->IsWin;
     auto& object =

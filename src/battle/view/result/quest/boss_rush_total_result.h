@@ -12,7 +12,7 @@ namespace battle {
 class BossRushTotalResult : public engine::Component {  // the layout "Prefab/UI/BattleResult/BossRushTotalResultUI"
 public:
     static bool IsBossRushTotalResult(const ShownBattle&, bool isWin);  // true if this battle has ended the boss rush
-    static engine::Routine Show(engine::Ref<BattleResultUIController>, const quivel::QuestFinishDetail&);
+    static engine::Routine Show(engine::Ref<BattleResultUIController>, quivel::QuestFinishDetail);
     void Fields(engine::Binder&) override;
 
 private:

@@ -60,7 +60,7 @@ engine::Routine RankMatchBattleResult::ShowResult() {
             co_await PlayGaugeUpSe();
         }
     }
-    if (!IsPromoPrev && !IsPromoNow && rank_ != BeforeRankLv) co_await RunChange(rank_ > BeforeRankLv ? Up : Down);
+    if (!IsPromoPrev && !IsPromoNow && rank_ != BeforeRankLv) co_await RunChange(rank_ > BeforeRankLv);
     if (!IsPromoPrev && IsPromoNow && !played_.match_count)
         co_await result_->RunMatch(RankText("Battle_Result_Series"));
 }
@@ -122,7 +122,8 @@ const RankMatchBattleResult::Change RankMatchBattleResult::Up{
                                 SeType::SYS_RANK_UP_MACH_RANK_DOWN,
                                 EffectType::CMN_RESULT_RANKDOWN_1};
 
-engine::Routine RankMatchBattleResult::RunChange(const Change& change) {
+engine::Routine RankMatchBattleResult::RunChange(bool isUp) {
+    auto const& change = isUp ? Up : Down;
     int const reached = BeforeRankLv + change.step;
     ShowIcon(*DivRankIcon, BeforeRankLv);
     DivCaption->text = RankText(change.text);

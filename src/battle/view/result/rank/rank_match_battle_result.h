@@ -34,7 +34,7 @@ private:
     struct Change;
     static const Change Up, Down;
     engine::Routine RunMatchUI();
-    engine::Routine RunChange(const Change&);
+    engine::Routine RunChange(bool isUp);
     engine::Routine RunTierUp();
     engine::Routine RunFailed();
     engine::Routine Tapped();

@@ -36,7 +36,7 @@ AIAnswer EnemyAI::Mind::WildStrike() {
             gain += ValueOf(ai, trial);
         }
         if (isFatal || gain <= 0) continue;
-        if (ai.ParamQuery.logicLv == AI_LOGIC_LV::STRONG && GivesUp(strike)) return NextSettled();
+        if (GivesUp(strike)) return NextSettled();
         PlannedOperation answer{strike};
         answer.Value = gain / Draws;
         answer.Plan = "strikes wildly";

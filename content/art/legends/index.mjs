@@ -14,6 +14,7 @@ import {sky} from '../scenery.mjs';
 
 import {BANNERGUARD} from './bannerguard.mjs';
 import {BANNERGUARD_BRONZE} from './bannerguard_bronze.mjs';
+import {COGWROUGHT} from './cogwrought.mjs';
 import {DUSKBORN} from './duskborn.mjs';
 import {DUSKBORN_BRONZE} from './duskborn_bronze.mjs';
 import {EMBERCLAW} from './emberclaw.mjs';
@@ -39,6 +40,7 @@ import {THORNKIN_BRONZE} from './thornkin_bronze.mjs';
 const {WIDTH, HEIGHT, LARGER} = cards, LEGENDS = {
   ...BANNERGUARD,
   ...BANNERGUARD_BRONZE,
+  ...COGWROUGHT,
   ...DUSKBORN,
   ...DUSKBORN_BRONZE,
   ...EMBERCLAW,

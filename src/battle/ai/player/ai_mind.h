@@ -32,7 +32,7 @@ struct EnemyAI::Mind {
     PlannedOperation WithTargets(AIOperationType, AIVirtualCard&, const AISelectedTargetInfoSet* decided = nullptr);
 
     // ---- what the tables don't know, found by trying moves with the real rules (moves/ai_trial.h)
-    AIAnswer FindBetter(const AIAnswer& planned);  // asks the next three; only for the highest level
+    AIAnswer FindBetter(const AIAnswer& planned);  // asks the next three; lower levels only WildStrike
     AIAnswer UnseenWin();                          // a win this turn (ai_unseen_win.cpp)
     AIAnswer WildStrike();                         // an attack with RandomAttack (ai_wild_strike.cpp)
     AIAnswer LastStand();                          // if the leader would die next turn (ai_last_stand.cpp)

@@ -36,6 +36,7 @@ import {QUEENS} from './queens.mjs';
 import {RUNEWRIGHT} from './runewright.mjs';
 import {THORNKIN} from './thornkin.mjs';
 import {THORNKIN_BRONZE} from './thornkin_bronze.mjs';
+import {TRIALS} from './trials.mjs';
 
 const {WIDTH, HEIGHT, LARGER} = cards, LEGENDS = {
   ...BANNERGUARD,
@@ -60,7 +61,8 @@ const {WIDTH, HEIGHT, LARGER} = cards, LEGENDS = {
   ...QUEENS,
   ...RUNEWRIGHT,
   ...THORNKIN,
-  ...THORNKIN_BRONZE
+  ...THORNKIN_BRONZE,
+  ...TRIALS
 };
 const legendOf = ({art}) => LEGENDS[art.match(/\/ legend (\w+)/)?.[1]];
 

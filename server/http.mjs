@@ -10,7 +10,8 @@ const MOST = 1 << 20;  // largest request in bytes; a client's log can have 500 
 export function serve(routes, faults) {
   const log = [];
   const server = createServer(async (request, response) => {
-    let url, path;
+    let url; 
+let path;
     try {
       url = new URL(request.url, 'http://localhost');
       path = decodeURI(url.pathname).replace(/^\/+/, '');

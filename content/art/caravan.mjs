@@ -1,5 +1,5 @@
 // The picture for downloads: a cart full of pictures. The fox pulls it to the right, and the cat drives.
-import {circle, Picture, random, rect, star, stroke} from '../lib/draw.mjs';
+import {circle, Picture, random, rect, star, stroke, xy} from '../lib/draw.mjs';
 
 import {cat} from './companions.mjs';
 import {figure} from './motifs.mjs';
@@ -8,11 +8,16 @@ import {edge, lay} from './paper.mjs';
 import {lantern, PALETTES} from './scenery.mjs';
 import {cutter, flat, fox} from './wanderers.mjs';
 
-const WOOD = '#a8653c', LIGHT_WOOD = '#c98a4c', RED = '#e0683a', DARK = '#4a2430', CREAM = '#fff0d8',
-      LEATHER = '#7a3f30';
+const WOOD = '#a8653c'; 
+const LIGHT_WOOD = '#c98a4c'; 
+const RED = '#e0683a'; 
+const DARK = '#4a2430'; 
+const CREAM = '#fff0d8';
+      const LEATHER = '#7a3f30';
 /** Lantern light on everything near [x, y]. */
 function warm(picture, [x, y], reach) {
-  const {width, height, data} = picture, all = {x: 0, y: 0, width, height, data: data.filter((_, i) => i % 4 === 3)};
+  const {width, height, data} = picture; 
+const all = {x: 0, y: 0, width, height, data: data.filter((_, i) => i % 4 === 3)};
   picture.paint(all, {center: [x, y], radius: reach, stops: [[0, '#ffb43c58'], [0.5, '#ff9a3430'], [1, '#ff8a3000']]});
   edge(picture, all, '#ffe08a', 5, [0.85, -0.4], 0.8);
   return picture;
@@ -22,10 +27,12 @@ const soft = (p, path, tone, radius, alpha) =>
 
 /** A picture in a golden frame of size [w, h]. Its figure looks out of the frame. */
 function framed(p, [x, y, turn], [w, h], name, words, size) {
-  const place = {x, y, turn, scale: 1}, colors = PALETTES[name], [high, middle, low] = colors.sky;
+  const place = {x, y, turn, scale: 1}; 
+const colors = PALETTES[name]; 
+const [high, middle, low] = colors.sky;
   const box = (by) => rect(-w / 2 - by, -h / 2 - by, w + 2 * by, h + 2 * by, 4);
   p.fill(box(8), '#6b3a2a', {place, shadow: 10}).fill(box(6.5), '#f2c878', {place}).fill(box(2), '#8a5230', {place});
-  const stops = [[0, colors.light], [0.35, low], [0.7, middle], [1, high]];
+  const stops = xy([0, colors.light, 0.35, low, 0.7, middle, 1, high]);
   p.fill(box(0), {center: [x, y], radius: h * 0.75, stops}, {place});
   figure(p, words, {...place, scale: size}, colors);
 }
@@ -33,7 +40,9 @@ function framed(p, [x, y, turn], [w, h], name, words, size) {
 /** The fox with an open mouth. lamp, tilt: as for the fox. */
 export function laughingFox(picture, place, lamp, tilt) {
   fox(picture, place, lamp, tilt);
-  const {x, y, scale} = place, [px, py] = [2, -112], [cos, sin] = [Math.cos(tilt), Math.sin(tilt)];  // the neck
+  const {x, y, scale} = place; 
+const [px, py] = [2, -112]; 
+const [cos, sin] = [Math.cos(tilt), Math.sin(tilt)];  // the neck
   const head =
       {x: x + (px - px * cos + py * sin) * scale, y: y + (py - px * sin - py * cos) * scale, scale, turn: tilt};
   picture.fill('M76 -137C64 -130 52 -128 38 -131C38 -112 58 -106 69 -119Z', '#7a1f34', {place: head});
@@ -64,7 +73,8 @@ function pullingFox(p, place, lamp) {
   cut('M42 -124L58 -126C46 -100 46 -72 58 -48L44 -46C32 -72 32 -100 42 -124Z', LEATHER, {shadow: 4});
   for (const y of [-108, -88, -68]) cut(circle(41 + Math.abs(y + 88) * 0.12, y, 5.4), '#f6c453', {shadow: 2, rim: 0});
   // the head is that of the sitting fox
-  const sitting = new Picture(p.width, p.height), {x, y, scale} = place;
+  const sitting = new Picture(p.width, p.height); 
+const {x, y, scale} = place;
   const at = {x: x + 66 * scale, y: y - 8 * scale, scale: scale * 1.06};
   laughingFox(sitting, at, [-150, -150], 0.02);
   lay(p, sitting, p.cover('M-36 -204H110V-98H22C-6 -94 -34 -102 -36 -128Z', at));
@@ -80,12 +90,17 @@ function wheel(p, x, y, r, turn) {
 }
 
 function caravan(w = 920, h = 400) {
-  const p = new Picture(w, h), next = random(12), ground = h - 24, x = 330, lamp = {x: 520, y: 150};
-  const cart = {x, y: ground, scale: 1.12}, foxAt = {x: 726, y: ground - 4, scale: 1.16};
+  const p = new Picture(w, h); 
+const next = random(12); 
+const ground = h - 24; 
+const x = 330; 
+const lamp = {x: 520, y: 150};
+  const cart = {x, y: ground, scale: 1.12}; 
+const foxAt = {x: 726, y: ground - 4, scale: 1.16};
   const cut = cutter(p, cart, {lamp: [170, -200], reach: 460});
   /** A shaft on each side of the fox, from the cart to the harness. */
   const shaft = (dy) =>
-      cut(stroke([[134, -50], [200, -52], [270, -58], [340, -70], [410, -84]].map(([sx, sy]) => [sx, sy + dy]), 7.5),
+      cut(stroke(xy([134, -50, 200, -52, 270, -58, 340, -70, 410, -84]).map(([sx, sy]) => [sx, sy + dy]), 7.5),
           LIGHT_WOOD, {shadow: 5, rim: 2});
   p.fill(
       circle(lamp.x, lamp.y + 30, 170),
@@ -101,7 +116,8 @@ function caravan(w = 920, h = 400) {
   framed(p, [184, 236, -0.36], [78, 92], 'thorn', 'crab', 0.42);
   framed(p, [268, 232, -0.2], [84, 92], 'ember', 'fox', 0.46);
   framed(p, [344, 238, -0.06], [70, 86], 'bell', 'sprite', 0.44);
-  const load = new Picture(w, h), put = cutter(load, cart, {lamp: [170, -200], reach: 460});
+  const load = new Picture(w, h); 
+const put = cutter(load, cart, {lamp: [170, -200], reach: 460});
   cat(load, {x: 402, y: ground - 90, scale: 0.88}, [110, -130]);
   // the cart
   put('M-146 -86H148V-73H-146Z', LIGHT_WOOD, {shadow: 8});
@@ -111,13 +127,13 @@ function caravan(w = 920, h = 400) {
   shaft(-16);
   wheel(p, x - 92, ground - 42, 46, 0.3), wheel(p, x + 92, ground - 42, 46, 0.7);
   // the swinging lantern
-  cut(stroke([[136, -78], [142, -170], [152, -210], [168, -222], [176, -214]], 6), '#8a5230', {rim: 2});
+  cut(stroke(xy([136, -78, 142, -170, 152, -210, 168, -222, 176, -214]), 6), '#8a5230', {rim: 2});
   lantern(p, lamp.x + 14, lamp.y + 26, 78, PALETTES.ember, -0.3);
   pullingFox(p, foxAt, [-200, -190]);
   shaft(0);
   cut(circle(410, -84, 8), '#f6c453', {shadow: 4, rim: 2});
   // dust, torn from cream paper
-  for (const [cx, r] of [[168, 22], [122, 17], [84, 12], [56, 8], [592, 13], [566, 9]]) {
+  for (const [cx, r] of xy([168, 22, 122, 17, 84, 12, 56, 8, 592, 13, 566, 9])) {
     p.fill(puff(cx, ground + 2 - r * 0.3, r), '#fffaf0', {shadow: 5});
     p.fill(
         puff(cx + 1, ground + 4 - r * 0.3, r * 0.86),

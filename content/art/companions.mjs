@@ -1,20 +1,24 @@
 // Animals in dialogs, lit by a lantern. Each stands or sits on (0, 0), looks to the right and is about 200 high.
-import {circle, stroke} from '../lib/draw.mjs';
+import {circle, stroke, xy} from '../lib/draw.mjs';
 
 import {lantern, PALETTES} from './scenery.mjs';
 import {cutter, flat} from './wanderers.mjs';
 
-const INK = '#241430', CREAM = '#fff0d8', ROSE = '#e88a80';
+const INK = '#241430'; 
+const CREAM = '#fff0d8'; 
+const ROSE = '#e88a80';
 
 /** The parts for drawing a head, at [x, y] of an animal and turned. */
 function headOf(picture, place, [x, y], turn, lamp) {
-  const {scale} = place, at = {x: place.x + x * scale, y: place.y + y * scale, scale, turn};
+  const {scale} = place; 
+const at = {x: place.x + x * scale, y: place.y + y * scale, scale, turn};
   return {at, cut: cutter(picture, at, {lamp, from: place, reach: 280})};
 }
 
 /** A large, open eye that looks towards [dx, dy], each from -1 to 1. */
 function eye(picture, {at, cut}, [x, y], r, iris, [dx, dy]) {
-  const px = x + dx * r * 0.26, py = y + dy * r * 0.24;
+  const px = x + dx * r * 0.26; 
+const py = y + dy * r * 0.24;
   cut(circle(x, y, r, r * 1.18), CREAM, flat);
   picture.fill(circle(px, py, r * 0.8, r * 0.96), iris, {place: at});
   picture.fill(circle(px, py, r * 0.55, r * 0.72), INK, {place: at});
@@ -28,7 +32,10 @@ function eye(picture, {at, cut}, [x, y], r, iris, [dx, dy]) {
 }
 
 function catHead(picture, place, neck, turn, lamp, look) {
-  const head = headOf(picture, place, neck, turn, lamp), {at, cut} = head, white = '#f4e6dc', patch = '#e0843f';
+  const head = headOf(picture, place, neck, turn, lamp); 
+const {at, cut} = head; 
+const white = '#f4e6dc'; 
+const patch = '#e0843f';
   cut('M12 -36L40 -76L46 -18Z', white, {shadow: 4}), cut('M22 -38L38 -62L41 -26Z', ROSE, flat);
   cut('M-46 -2C-48 -34 -22 -48 4 -46C30 -46 48 -30 48 -4C48 4 54 10 60 13C48 26 28 33 6 33C-20 33 -38 26 -56 14C-50 10 -46 4 -46 -2Z',
       white);
@@ -40,8 +47,8 @@ function catHead(picture, place, neck, turn, lamp, look) {
   cut('M10 5H25C24 11 20 14 18 14C15 14 11 11 10 5Z', '#d8606a', flat);
   picture.fill('M6 20C12 26 17 24 18 18C20 24 25 26 30 19C26 32 10 33 6 20Z', '#8a2f44', {place: at});
   picture.fill(
-      stroke([[-22, 10], [-56, 2]], 1.6) + stroke([[-22, 16], [-56, 18]], 1.6) + stroke([[40, 10], [68, 0]], 1.6) +
-          stroke([[40, 16], [69, 16]], 1.6),
+      stroke(xy([-22, 10, -56, 2]), 1.6) + stroke(xy([-22, 16, -56, 18]), 1.6) + stroke(xy([40, 10, 68, 0]), 1.6) +
+          stroke(xy([40, 16, 69, 16]), 1.6),
       CREAM, {place: at, alpha: 0.8});
 }
 const collar = (cut, path, [x, y]) => {
@@ -51,7 +58,9 @@ const collar = (cut, path, [x, y]) => {
 
 /** A sitting cat, which points with its paw in the direction of its eyes. */
 export function cat(picture, place, lamp = [110, -60]) {
-  const cut = cutter(picture, place, {lamp, reach: 280}), white = '#f4e6dc', patch = '#e0843f';
+  const cut = cutter(picture, place, {lamp, reach: 280}); 
+const white = '#f4e6dc'; 
+const patch = '#e0843f';
   cut('M-30 -4C-84 6 -118 -30 -104 -76C-98 -104 -62 -108 -60 -84C-60 -70 -76 -74 -80 -62C-84 -40 -62 -26 -34 -34Z',
       patch);
   cut('M-104 -76C-98 -104 -62 -108 -60 -84C-60 -70 -76 -74 -80 -62L-88 -70L-94 -58Z', white, {shadow: 2, rim: 0});
@@ -69,7 +78,9 @@ export function cat(picture, place, lamp = [110, -60]) {
 
 /** A cat on its toes, which reaches for something above on its right. */
 export function reachingCat(picture, place, lamp = [150, -90]) {
-  const cut = cutter(picture, place, {lamp, reach: 330}), white = '#f4e6dc', patch = '#e0843f';
+  const cut = cutter(picture, place, {lamp, reach: 330}); 
+const white = '#f4e6dc'; 
+const patch = '#e0843f';
   cut('M-30 -34C-78 -22 -116 -50 -110 -96C-106 -126 -74 -124 -76 -102C-78 -90 -90 -90 -88 -74C-84 -52 -58 -52 -32 -62Z',
       patch);
   cut('M-110 -96C-106 -126 -74 -124 -76 -102C-78 -90 -90 -90 -88 -74L-98 -84L-104 -70Z', white, {shadow: 2, rim: 0});
@@ -87,22 +98,25 @@ export function reachingCat(picture, place, lamp = [150, -90]) {
 
 /** A sitting bear, who holds up a lantern. */
 export function bear(picture, place, lamp = [112, -104], isWorried = false) {
-  const cut = cutter(picture, place, {lamp, reach: 280}), brown = '#9a5c38', dark = '#7a4530';
+  const cut = cutter(picture, place, {lamp, reach: 280}); 
+const brown = '#9a5c38'; 
+const dark = '#7a4530';
   cut(circle(-66, -26, 14), brown);
   cut('M-62 0C-88 -40 -72 -106 -26 -122C30 -128 62 -92 66 -48C68 -24 64 -10 58 0Z', brown, {shadow: 9});
   cut(circle(6, -46, 38, 40), '#d8a06a', {shadow: 0, rim: 0});
   // one arm rests, the other holds the lantern's stick
   cut('M-46 -100C-74 -92 -86 -62 -74 -36C-64 -18 -42 -24 -44 -42C-48 -58 -40 -70 -28 -80Z', dark, {shadow: 5});
-  cut(stroke([[88, 2], [88, -140], [92, -156], [104, -162], [114, -154]], 6), '#7a4a30', {rim: 2});
+  cut(stroke(xy([88, 2, 88, -140, 92, -156, 104, -162, 114, -154]), 6), '#7a4a30', {rim: 2});
   cut('M24 -106C50 -108 74 -100 94 -92C108 -86 104 -62 90 -62C66 -62 44 -66 26 -76Z', brown, {shadow: 6});
-  for (const [x, turned] of [[-34, -3], [40, 3]]) {
+  for (const [x, turned] of xy([-34, -3, 40, 3])) {
     cut(circle(x, -14, 25, 22), dark, {shadow: 6});
     cut(circle(x + turned, -11, 12, 10) + circle(x - 12, -26, 4.4) + circle(x, -29, 4.4) + circle(x + 12, -26, 4.4),
         '#e8b98a', flat);
   }
   cut('M-34 -122C-12 -100 26 -102 46 -118L48 -100C28 -82 -16 -82 -38 -102Z', '#d8453f', {shadow: 5});
   cut('M-24 -98L-46 -52L-30 -46L-22 -54L-12 -48L-4 -92Z', '#c23a3c', {shadow: 4});
-  const head = headOf(picture, place, [6, -150], 0.06, lamp), face = head.cut;
+  const head = headOf(picture, place, [6, -150], 0.06, lamp); 
+const face = head.cut;
   for (const x of [-34, 38]) {
     face(circle(x, -36, 17), brown, {shadow: 4});
     face(circle(x + 1, -34, 9), '#e0a078', flat);

@@ -1,5 +1,5 @@
 // The parts of faces: shape, nose, eyes, brows and mouth.
-import {circle, stroke} from '../lib/draw.mjs';
+import {circle, stroke, xy} from '../lib/draw.mjs';
 
 const INK = '#2a1a2c';
 
@@ -39,22 +39,22 @@ export const NOSES = {
 };
 /** Marks on a face: shape, and a colour. Without one, the figure's accent is used. */
 export const MARKS = {
-  scar: [stroke([[-29, -40], [-24, -22]], 2.6) + stroke([[-22, 6], [-18, 17]], 2.6), '#f6d2b4'],
+  scar: [stroke(xy([-29, -40, -24, -22]), 2.6) + stroke(xy([-22, 6, -18, 17]), 2.6), '#f6d2b4'],
   stripes: [
-    [-1, 1].map((s) => [0, 8].map((y) => stroke([[s * 40, 2 + y], [s * 24, 7 + y]], 3.6)).join('')).join(''), '#f0a83a'
+    [-1, 1].map((s) => [0, 8].map((y) => stroke(xy([s * 40, 2 + y, s * 24, 7 + y]), 3.6)).join('')).join(''), '#f0a83a'
   ],
   tear: ['M22 9C27 16 27 21 22 22C17 21 17 16 22 9Z', '#58b89a'],
   shadow: [circle(-19, -9, 20, 13) + circle(19, -9, 20, 13), '#8a2448'],
   lines: [
     [-1, 1].map(
-               (s) => stroke([[s * 33, 4], [s * 24, 8], [s * 14, 6]], 1.8) +
-                   stroke([[s * 15, 11], [s * 21, 19], [s * 20, 28]], 2) + stroke([[s * 33, -2], [s * 38, -5]], 1.8))
+               (s) => stroke(xy([s * 33, 4, s * 24, 8, s * 14, 6]), 1.8) +
+                   stroke(xy([s * 15, 11, s * 21, 19, s * 20, 28]), 2) + stroke(xy([s * 33, -2, s * 38, -5]), 1.8))
             .join('') +
-        stroke([[-19, -38], [0, -41], [19, -38]], 1.8),
+        stroke(xy([-19, -38, 0, -41, 19, -38]), 1.8),
     '#7a3a34'
   ],
   freckles: [
-    [[-30, 7], [-24, 11], [-19, 6], [-26, 4], [30, 7], [24, 11], [19, 6], [26, 4]]
+    xy([-30, 7, -24, 11, -19, 6, -26, 4, 30, 7, 24, 11, 19, 6, 26, 4])
         .map(([x, y]) => circle(x, y, 1.7))
         .join(''),
     '#a2502c'

@@ -1,5 +1,5 @@
 // Leaders and small things that a player owns: sleeves, emblems, titles, rank icons, flags, items.
-import {blend, circle, Picture, polygon, random, rect, ring, star, stroke} from '../lib/draw.mjs';
+import {blend, circle, Picture, polygon, random, rect, ring, star, stroke, xy} from '../lib/draw.mjs';
 
 import {coin, crystal} from './money.mjs';
 import {figure} from './motifs.mjs';
@@ -9,7 +9,7 @@ import {land, lantern, PALETTES, sky} from './scenery.mjs';
 const GOLD = '#e8c47a';
 /** Additional looks of leaders, with their class. */
 export const LOOKS =
-    [[500008, 7], [500011, 3], [500021, 1], [500022, 2], [500024, 4], [500025, 5], [500026, 6], [500028, 8]];
+    xy([500008, 7, 500011, 3, 500021, 1, 500022, 2, 500024, 4, 500025, 5, 500026, 6, 500028, 8]);
 export const CLASSES = ['thorn', 'banner', 'rune', 'ember', 'bell', 'dusk', 'lumen', 'cog'];
 
 /** face and pose: as for puppet(). */
@@ -27,7 +27,8 @@ export function leader(id, clan, w = 512, h = 640, face = 'skin_01', pose = {}) 
 
 /** A strip with a leader's face and shoulders. Battles use it where leaders are listed beside cards. */
 export function leaderHeader(id, clan, w = 384, h = 96) {
-  const palette = PALETTES[CLASSES[clan - 1]], p = new Picture(w, h);
+  const palette = PALETTES[CLASSES[clan - 1]]; 
+const p = new Picture(w, h);
   sky(p, palette, {seed: clan * 7, moon: [w * 0.3, h * 0.5, h * 0.4], stars: 20, clouds: 0.6, horizon: 1.2});
   puppet(p, id, {x: w * 0.72, y: h * 0.86, scale: h / 120});
   return p;
@@ -35,7 +36,8 @@ export function leaderHeader(id, clan, w = 384, h = 96) {
 
 /** A leader in front of the land, upright, for the choice of a class. */
 export function classButton(id, clan, w = 256, h = 320) {
-  const palette = PALETTES[CLASSES[clan - 1]], p = new Picture(w, h);
+  const palette = PALETTES[CLASSES[clan - 1]]; 
+const p = new Picture(w, h);
   sky(p, palette, {seed: clan * 7, moon: [w * 0.5, h * 0.42, h * 0.24], stars: 24, clouds: 0.6, horizon: 0.95});
   puppet(p, id, {x: w * 0.5, y: h * 0.62, scale: h / 400});
   p.fill(rect(0, 0, w, h), {from: [0, h * 0.6], to: [0, h], stops: [[0, '#0a0b2200'], [1, '#0a0b22d0']]});
@@ -46,7 +48,7 @@ export function classButton(id, clan, w = 256, h = 320) {
 export const SIGNS = [
   'M0 -0.8C0.6 -0.4 0.6 0.4 0 0.8C-0.6 0.4 -0.6 -0.4 0 -0.8ZM-0.04 -0.5H0.04V0.9H-0.04Z',
   'M-0.55 -0.8H-0.42V0.85H-0.55ZM-0.4 -0.75H0.65L0.4 -0.35L0.65 0.05H-0.4Z',
-  stroke([[-0.3, 0.75], [-0.3, -0.75], [0.35, -0.3], [-0.3, 0.1], [0.4, 0.75]], 0.17),
+  stroke(xy([-0.3, 0.75, -0.3, -0.75, 0.35, -0.3, -0.3, 0.1, 0.4, 0.75]), 0.17),
   'M0.05 -0.85C0.2 -0.4 0.65 -0.2 0.55 0.35C0.45 0.85 -0.45 0.85 -0.55 0.35C-0.6 0 -0.35 -0.1 -0.3 -0.4C-0.1 -0.25 0 -0.5 0.05 -0.85Z',
   'M0 -0.75C0.4 -0.75 0.45 -0.1 0.65 0.4H-0.65C-0.45 -0.1 -0.4 -0.75 0 -0.75Z' + circle(0, 0.55, 0.17),
   'M0.3 -0.75C-0.25 -0.7 -0.6 -0.3 -0.6 0.1C-0.6 0.55 -0.2 0.85 0.3 0.75C-0.05 0.55 -0.2 0.3 -0.2 0C-0.2 -0.3 0 -0.6 0.3 -0.75Z',
@@ -55,15 +57,14 @@ export const SIGNS = [
       Array
           .from(
               {length: 8},
-              (_, i) => polygon([
-                [i, 0.15], [i, -0.15]
-              ].flatMap(([k, s]) => [0.5, 0.82].map((r) => [Math.cos(k * 0.785 + s) * r, Math.sin(k * 0.785 + s) * r]))
+              (_, i) => polygon(xy([i, 0.15, i, -0.15]).flatMap(([k, s]) => [0.5, 0.82].map((r) => [Math.cos(k * 0.785 + s) * r, Math.sin(k * 0.785 + s) * r]))
                                     .map((p, j, all) => all[[0, 1, 3, 2][j]])))
           .join(''),
 ];
 
 function medal(size, color, draw) {
-  const picture = new Picture(size, size), c = size / 2;
+  const picture = new Picture(size, size); 
+const c = size / 2;
   picture.fill(
       star(c, c, size * 0.47, size * 0.41, 16),
       {from: [0, 0], to: [size, size], stops: [[0, '#fff3cf'], [0.5, GOLD], [1, '#93622a']]}, {shadow: size / 20});
@@ -134,7 +135,8 @@ const FLAGS = {
   POL: ['-', '#ffffff', '#d03048']
 };
 export function flag(country, w) {
-  const h = Math.round((w * 2) / 3), p = new Picture(w, h, '#ffffff');
+  const h = Math.round((w * 2) / 3); 
+const p = new Picture(w, h, '#ffffff');
   const [way, ...stripes] = FLAGS[country] ?? ['-', '#ffffff'];
   stripes.forEach(
       (color, i) => p.fill(
@@ -151,7 +153,11 @@ const FIGURED = [
   ['thorn', 'heron'], ['bell', 'octopus'], ['banner', 'boat dry'], ['lumen', 'shell']
 ];
 function figuredSleeve([name, words]) {
-  const w = 384, h = 512, p = new Picture(w, h), palette = PALETTES[name], place = {holes: true};
+  const w = 384; 
+const h = 512; 
+const p = new Picture(w, h); 
+const palette = PALETTES[name]; 
+const place = {holes: true};
   p.fill(rect(0, 0, w, h, 22), {
     from: [0, 0],
     to: [0, h],
@@ -165,18 +171,20 @@ function figuredSleeve([name, words]) {
   p.fill(circle(w / 2, h / 2, 124), palette.light, {glow: 40, alpha: 0.9});
   figure(p, words, {x: w / 2, y: h / 2 + 8, scale: 0.98}, palette);
   p.fill(ring(w / 2, h / 2, 152, 147) + ring(w / 2, h / 2, 160, 158), GOLD, {shadow: 2});
-  for (const [m, width] of [[12, 5], [24, 2]])
+  for (const [m, width] of xy([12, 5, 24, 2]))
     p.fill(
         rect(m, m, w - 2 * m, h - 2 * m, 16) + rect(m + width, m + width, w - 2 * (m + width), h - 2 * (m + width), 14),
         GOLD, {place});
-  for (const [x, y] of [[54, 54], [w - 54, 54], [54, h - 54], [w - 54, h - 54]])
+  for (const [x, y] of xy([54, 54, w - 54, 54, 54, h - 54, w - 54, h - 54]))
     p.fill(star(x, y, 15, 5, 4), GOLD, {shadow: 3});
   return p;
 }
 
 export function sleeve(n) {
   if (n > 4) return figuredSleeve(FIGURED[n - 5]);
-  const w = 384, h = 512, p = new Picture(w, h);
+  const w = 384; 
+const h = 512; 
+const p = new Picture(w, h);
   const [dark, light] = [
     ['#24305e', '#f2c878'], ['#171437', '#b9c6ff'], ['#3a2415', '#f5d98a'], ['#1c1a26', '#8f8aa6'],
     ['#8a5a10', '#fff0b0']
@@ -184,7 +192,7 @@ export function sleeve(n) {
   p.fill(
       rect(0, 0, w, h, 22),
       {center: [w / 2, h / 2], radius: h * 0.62, stops: [[0, blend(dark, '#ffffff', 0.25)], [1, dark]]});
-  for (const [m, width] of [[14, 5], [28, 2]])
+  for (const [m, width] of xy([14, 5, 28, 2]))
     p.fill(
         rect(m, m, w - 2 * m, h - 2 * m, 16) + rect(m + width, m + width, w - 2 * (m + width), h - 2 * (m + width), 14),
         light, {place: {holes: true}});
@@ -226,7 +234,8 @@ const ITEMS = {
 export function item(id) {
   if (id === 'thumbnail_rupy') return coin(new Picture(192, 192), 96, 94, 86);
   if (id === 'thumbnail_crystal') return crystal(new Picture(192, 192), 96, 94, 88);
-  const s = 128, p = new Picture(s, s);
+  const s = 128; 
+const p = new Picture(s, s);
   if (SIGNS_OF_GOODS[id]) {
     const [color, sign] = SIGNS_OF_GOODS[id];
     p.fill(circle(64, 64, 58), GOLD, {shadow: 8}).fill(circle(64, 64, 50), {
@@ -249,7 +258,7 @@ export function item(id) {
   if (id === 1001) {  // three splinters of an orb
     for (const [x, y, turn, r] of [[46, 54, -0.4, 34], [84, 66, 0.5, 30], [56, 92, 1.9, 24]])
       p.fill(
-          polygon([[-r * 0.5, r * 0.6], [-r * 0.3, -r * 0.7], [r * 0.5, -r], [r * 0.7, r * 0.4]]),
+          polygon(xy([-r * 0.5, r * 0.6, -r * 0.3, -r * 0.7, r * 0.5, -r, r * 0.7, r * 0.4])),
           {from: [0, y - r], to: [0, y + r], stops: [[0, '#f4ecff'], [1, color]]},
           {place: {x, y, scale: 1, turn}, shadow: 6, glow: 8, glowColor: color});
     return p;

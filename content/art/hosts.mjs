@@ -1,5 +1,5 @@
 // Leaders at home: adults in windy weather, visible down to the knees, with cards of the game in one hand.
-import {blend, circle, Picture, polygon, rect, star} from '../lib/draw.mjs';
+import {blend, circle, Picture, polygon, rect, star, xy} from '../lib/draw.mjs';
 
 import {cardArt} from './cards.mjs';
 import {FACES, JAWS} from './faces.mjs';
@@ -13,10 +13,13 @@ import {PALETTES} from './scenery.mjs';
 import {rising} from './title.mjs';
 import {WARDROBE} from './wardrobe.mjs';
 
-const GOLD = '#e6bd62', LANTERN = '#ffb765', MOON = '#ffe08a';
+const GOLD = '#e6bd62'; 
+const LANTERN = '#ffb765'; 
+const MOON = '#ffe08a';
 
 const scene = (where, palette, draw) => {
-  const p = new Picture(384, 512), {finish} = setting(p, where, PALETTES[palette], 7);
+  const p = new Picture(384, 512); 
+const {finish} = setting(p, where, PALETTES[palette], 7);
   finish();
   draw(p);
   return p;
@@ -25,11 +28,14 @@ const scene = (where, palette, draw) => {
 const shifted = (art, by) => new Picture(art.width, art.height).put(art.part(0, 0, art.width - by, art.height), by, 0);
 /** A dragon has torn its card, which is in the middle of the picture, and breathes fire over the edge. */
 function dragonCard() {
-  const p = new Picture(592, 516), [x, y] = [200, 130], size = 0.62, [neck, breast] = [x + 110, y + 76];
+  const p = new Picture(592, 516); 
+const [x, y] = [200, 130]; 
+const size = 0.62; 
+const [neck, breast] = [x + 110, y + 76];
   const card = realCard(scene('pass fire', 'ember', (q) => shine(q, 192, 200, 240, '#ffc060', 0.8)), 3, [7, 7, 5]);
   p.put(card, x, y);
   const [mx, my] = rising(p, [neck, breast], size, {skin: '#d8452f', belly: '#ffd08a', wing: '#f0863a'}, [116, 48, 22]);
-  fire(p, [[mx, my], [mx - 36, my + 8], [mx - 76, my + 2], [mx - 112, my - 26]], 19);
+  fire(p, xy([mx, my, mx - 36, my + 8, mx - 76, my + 2, mx - 112, my - 26]), 19);
   return p;
 }
 /** The leader's hand of cards as the game shows them, from back to front, with the angle and offset of each. */
@@ -53,7 +59,8 @@ const hand = () => [
 /** Cards held as a fan, with golden light around them. */
 const fan = (picture, {x, y, turn, scale}) => {
   // size of a card's picture, and the distance from its middle to the hand
-  const size = 0.62 * scale, far = 88 * scale;
+  const size = 0.62 * scale; 
+const far = 88 * scale;
   for (const [card, lean, off] of hand()) {
     const angle = turn + lean;
     const at = {x: x + off * scale + Math.sin(angle) * far, y: y - Math.cos(angle) * far + 10 * scale, turn: angle};
@@ -66,7 +73,8 @@ const fan = (picture, {x, y, turn, scale}) => {
 
 /** Cuts layers of paper for a leader at `from`, who is lit by a lantern on the left and the moon on the right. */
 const sheets = (picture, place, from) => (shape, tone, {shadow = 7, rim = shadow && 3.4, alpha} = {}) => {
-  const {x, y, scale} = from, lit = {
+  const {x, y, scale} = from; 
+const lit = {
     from: [x - 120 * scale, y + 110 * scale],
     to: [x + 120 * scale, y + 30 * scale],
     stops: [[0, blend(tone, LANTERN, 0.34)], [0.5, tone], [1, blend(tone, '#8a86d8', 0.2)]]
@@ -93,7 +101,8 @@ const cloak = (cut, c) => {
 const gown = (palette) => (cut, c) => {
   cut('M-42 50C-56 110 -86 190 -104 270H104C86 190 56 110 42 50Z', c.dark, {shadow: 10});
   const leaf = (x, lean, long, tone) => {
-    const at = [x, 46], way = {at, turn: lean};
+    const at = [x, 46]; 
+const way = {at, turn: lean};
     cut(`M-15 0C-30 50 -30 ${long - 60} 0 ${long}C30 ${long - 60} 30 50 15 0Z`, tone, {...way, shadow: 7});
     cut(`M-1.4 8H1.4L0.6 ${long - 22}H-0.6Z`, blend(tone, '#fff0b0', 0.5), {...way, shadow: 0, alpha: 0.7});
   };
@@ -118,8 +127,11 @@ const gown = (palette) => (cut, c) => {
 };
 /** A strip of paper along a curve through these points. It is widest before its middle, and its end is pointed. */
 function strip(places, wide) {
-  const at = through(places), side = (s) => Array.from({length: 33}, (_, i) => {
-    const t = i / 32, [x, y] = at(t), [[ax, ay], [bx, by]] = [Math.max(0, t - 0.02), Math.min(1, t + 0.02)].map(at);
+  const at = through(places); 
+const side = (s) => Array.from({length: 33}, (_, i) => {
+    const t = i / 32; 
+const [x, y] = at(t); 
+const [[ax, ay], [bx, by]] = [Math.max(0, t - 0.02), Math.min(1, t + 0.02)].map(at);
     const w = s * wide * Math.sin(Math.PI * (0.2 + 0.8 * t)) ** 0.8 / Math.hypot(bx - ax, by - ay);
     return [x - (by - ay) * w, y + (bx - ax) * w];
   });
@@ -127,27 +139,27 @@ function strip(places, wide) {
 }
 // Locks of hair from back to front, around the middle of a face: points, width, tone (0: shaded, 3: lit).
 const BACK = [
-  [[[30, -64], [60, -14], [66, 34], [90, 62], [116, 62]], 15, 2],
-  [[[34, -50], [58, 18], [70, 70], [98, 98], [126, 106]], 17, 1],
-  [[[28, -40], [52, 30], [56, 82], [80, 122], [110, 140]], 17, 3],
-  [[[18, -30], [40, 50], [38, 100], [56, 136], [84, 152]], 15, 2],
-  [[[-30, -64], [-58, -18], [-60, 26], [-78, 56], [-108, 62]], 14, 2],
-  [[[-30, -50], [-54, 14], [-54, 60], [-72, 92], [-104, 104]], 15, 1],
-  [[[-22, -40], [-44, 30], [-42, 76], [-54, 108], [-80, 126]], 15, 3]
+  [xy([30, -64, 60, -14, 66, 34, 90, 62, 116, 62]), 15, 2],
+  [xy([34, -50, 58, 18, 70, 70, 98, 98, 126, 106]), 17, 1],
+  [xy([28, -40, 52, 30, 56, 82, 80, 122, 110, 140]), 17, 3],
+  [xy([18, -30, 40, 50, 38, 100, 56, 136, 84, 152]), 15, 2],
+  [xy([-30, -64, -58, -18, -60, 26, -78, 56, -108, 62]), 14, 2],
+  [xy([-30, -50, -54, 14, -54, 60, -72, 92, -104, 104]), 15, 1],
+  [xy([-22, -40, -44, 30, -42, 76, -54, 108, -80, 126]), 15, 3]
 ];
 const BOB = [
-  [[[30, -60], [58, -16], [60, 24], [78, 46], [100, 44]], 15, 1],
-  [[[22, -50], [50, 4], [50, 40], [62, 60], [82, 64]], 15, 2],
-  [[[-30, -60], [-58, -16], [-58, 22], [-70, 42], [-92, 42]], 15, 1],
-  [[[-22, -50], [-48, 4], [-46, 38], [-56, 58], [-76, 62]], 15, 2]
+  [xy([30, -60, 58, -16, 60, 24, 78, 46, 100, 44]), 15, 1],
+  [xy([22, -50, 50, 4, 50, 40, 62, 60, 82, 64]), 15, 2],
+  [xy([-30, -60, -58, -16, -58, 22, -70, 42, -92, 42]), 15, 1],
+  [xy([-22, -50, -48, 4, -46, 38, -56, 58, -76, 62]), 15, 2]
 ];
 const FRINGE = [
-  [[[-6, -84], [-44, -62], [-52, -18], [-47, 18], [-56, 50]], 8, 1],
-  [[[14, -84], [48, -62], [53, -16], [50, 22], [62, 54]], 8, 1],
-  [[[-4, -86], [-36, -68], [-45, -38], [-49, -4]], 11, 2], [[[14, -86], [38, -70], [46, -42], [51, -8]], 11, 2],
-  [[[0, -87], [-24, -72], [-34, -48], [-43, -22]], 12, 3], [[[12, -87], [28, -72], [36, -50], [43, -28]], 11, 1],
-  [[[5, -88], [-10, -72], [-20, -50], [-31, -30]], 12, 1], [[[10, -88], [16, -70], [22, -50], [31, -35]], 11, 3],
-  [[[8, -88], [4, -70], [-3, -50], [-13, -33]], 11, 2], [[[9, -88], [10, -70], [9, -52], [14, -38]], 9, 2]
+  [xy([-6, -84, -44, -62, -52, -18, -47, 18, -56, 50]), 8, 1],
+  [xy([14, -84, 48, -62, 53, -16, 50, 22, 62, 54]), 8, 1],
+  [xy([-4, -86, -36, -68, -45, -38, -49, -4]), 11, 2], [xy([14, -86, 38, -70, 46, -42, 51, -8]), 11, 2],
+  [xy([0, -87, -24, -72, -34, -48, -43, -22]), 12, 3], [xy([12, -87, 28, -72, 36, -50, 43, -28]), 11, 1],
+  [xy([5, -88, -10, -72, -20, -50, -31, -30]), 12, 1], [xy([10, -88, 16, -70, 22, -50, 31, -35]), 11, 3],
+  [xy([8, -88, 4, -70, -3, -50, -13, -33]), 11, 2], [xy([9, -88, 10, -70, 9, -52, 14, -38]), 9, 2]
 ];
 const tonesOf =
     (hair, shade = '#3a1650') => [blend(hair, shade, 0.74), blend(hair, shade, 0.4), hair, blend(hair, '#fff6c8', 0.4)];
@@ -222,7 +234,8 @@ export const ARMS = {
   hand: [39.3, -52.9]
 };
 function sleeve(cut, {palette}, {sheet, folds, cuff}) {
-  const [dark, middle, light, accent] = PALETTES[palette].figure, cloth = blend(middle, light, 0.12);
+  const [dark, middle, light, accent] = PALETTES[palette].figure; 
+const cloth = blend(middle, light, 0.12);
   const wrist = (path) => moved(path, ...cuff);
   cut(wrist('M-15 -6L15 -6L21 12L14 24L7 15L0 26L-7 15L-14 23L-21 12Z'), blend(middle, dark, 0.45),
       {shadow: 5, rim: 1.6});
@@ -255,11 +268,13 @@ export function host(picture, leader, place, pose, face, part) {
   if (OUTLINED.includes(part)) edge(picture, solid(picture), MOON, 4.4 * scale, [0.8, -0.6], 1);
 }
 function drawPart(picture, leader, place, pose, face, part) {
-  const at = placesOf(leader, place, pose), {head: zoom} = leader.build;
+  const at = placesOf(leader, place, pose); 
+const {head: zoom} = leader.build;
   const on = (base) => sheets(picture, base, place);
   /** depth: how much it follows the turn of the face. */
   const onFace = (depth) => {
-    const {x, y, turn, scale} = at.head, [aside, down] = leader.turned.map((v) => v * depth * zoom * scale);
+    const {x, y, turn, scale} = at.head; 
+const [aside, down] = leader.turned.map((v) => v * depth * zoom * scale);
     return {
       x: x + aside * Math.cos(turn) - down * Math.sin(turn),
       y: y + aside * Math.sin(turn) + down * Math.cos(turn),
@@ -285,7 +300,8 @@ function drawPart(picture, leader, place, pose, face, part) {
   puppet(picture, leader, place, pose, face, part);
   if (part === 'item') grip(sheets(picture, at.hand, at.hand), leader.skin);
   if (part === 'head') {
-    const cheek = onFace(1), left = cheek.x - 44 * cheek.scale;
+    const cheek = onFace(1); 
+const left = cheek.x - 44 * cheek.scale;
     picture.fill(
         JAWS[leader.jaw], {
           from: [left, cheek.y],
@@ -298,7 +314,8 @@ function drawPart(picture, leader, place, pose, face, part) {
 
 /** Leaves in two rows, with berries between them. */
 const wreath = (cut, c) => {
-  const leaf = 'M0 4C13 -7 13 -25 0 -40C-13 -25 -13 -7 0 4Z', vein = 'M-1 0H1L0.4 -33H-0.4Z';
+  const leaf = 'M0 4C13 -7 13 -25 0 -40C-13 -25 -13 -7 0 4Z'; 
+const vein = 'M-1 0H1L0.4 -33H-0.4Z';
   const put = (at, turn, tone) => {
     cut(leaf, tone, {at, turn, shadow: 5});
     cut(vein, blend(tone, '#f6ffc0', 0.6), {at, turn, shadow: 0, alpha: 0.8});
@@ -310,7 +327,7 @@ const wreath = (cut, c) => {
   for (const [x, y, turn] of [
            [-46, -56, -1.1], [46, -56, 1.1], [-31, -69, -0.7], [31, -69, 0.7], [-12, -76, -0.24], [12, -76, 0.24]])
     put([x, y], turn, blend(c.middle, '#d8f08a', 0.22));
-  cut([[-41, -57], [-24, -69], [24, -69], [41, -57]].map(([x, y]) => circle(x, y, 4)).join(''), '#ffc25a', {shadow: 4});
+  cut(xy([-41, -57, -24, -69, 24, -69, 41, -57]).map(([x, y]) => circle(x, y, 4)).join(''), '#ffc25a', {shadow: 4});
   cut(star(0, -73, 13, 6.5, 5), '#fff0c0', {shadow: 5});
   cut(circle(0, -73, 4.4), c.accent, {shadow: 0});
 };
@@ -338,11 +355,12 @@ export const isSeenAtHome = (name) => {
 };
 /** The motion at home: the leader looks out over the land, and sometimes shows the cards. */
 export function atHome() {
-  const length = 14, [wave, end] = [8, 10.4];
+  const length = 14; 
+const [wave, end] = [8, 10.4];
   const rest = (value, ...acts) => [[0, value], ...acts, [length, value]];
   const moved = (value, ...acts) => rest(value, [wave, value], ...acts, [end, value]);
-  const {body, hair, hat} = breath(length / 4),
-                     often = (keys) => [0, 1, 2, 3].flatMap(
+  const {body, hair, hat} = breath(length / 4);
+                     const often = (keys) => [0, 1, 2, 3].flatMap(
                          (n) => keys.slice(n ? 1 : 0).map(
                              ([t, v]) => [Math.round((t + n * length / 4) * 1000) / 1000, v]));
   const each = (part) => Object.fromEntries(Object.entries(part).map(([value, keys]) => [value, often(keys)]));

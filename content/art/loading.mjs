@@ -1,5 +1,5 @@
 // Pictures that are shown while the game loads.
-import {Picture, random} from '../lib/draw.mjs';
+import {Picture, random, xy} from '../lib/draw.mjs';
 
 import {through, whale} from './menu/beings.mjs';
 import {figure} from './motifs.mjs';
@@ -58,7 +58,8 @@ function hill(p, tone, top) {
 }
 /** Lanterns that mark a path through the air, from near to far. */
 function lights(p, palette, way, near, far) {
-  const at = through(way), count = 9;
+  const at = through(way); 
+const count = 9;
   for (let i = count - 1; i >= 0; i--) {
     const t = i / (count - 1);
     lantern(p, ...at(t), near + (far - near) * t ** 0.7, palette, Math.sin(i * 2) * 0.12);
@@ -70,7 +71,7 @@ const STORY = [
   (p, w, h) => {  // the lantern road
     sky(p, EVENING, {seed: 3, moon: [w * 0.66, h * 0.36, h * 0.2], stars: 130, clouds: 0.3, shine: 0.9});
     land(p, EVENING, {seed: 3, low: 0.74, trees: 6, rough: 0.5});
-    lights(p, EVENING, [[556, 326], [590, 250], [690, 210], [640, 130], [500, 96], [430, 60]], 62, 14);
+    lights(p, EVENING, xy([556, 326, 590, 250, 690, 210, 640, 130, 500, 96, 430, 60]), 62, 14);
     hill(p, '#1a184c', 440);
     traveller(p, {x: 240, y: 446, scale: 1.12});
     fox(p, {x: 420, y: 450, scale: 0.92}, [-60, -190], -0.1);

@@ -51,8 +51,9 @@ function turning(id, ring = 0.8) {  // ring: size of the ring of stars, which mu
 }
 /** Moves into the picture from its edge, makes the gesture, and leaves. */
 function stepIn(id) {
-  const {extra} = turning(id, 1), l = extra.length,
-        shown = {x: [[0, -420], [0.3, 14], [0.42, 0], [l - 0.3, 0], [l, -420]]};
+  const {extra} = turning(id, 1); 
+const l = extra.length;
+        const shown = {x: [[0, -420], [0.3, 14], [0.42, 0], [l - 0.3, 0], [l, -420]]};
   return {idle: {...extra, next: '', parts: {...extra.parts, body: {...extra.parts.body, ...shown}}}};
 }
 
@@ -64,7 +65,9 @@ export const FIGURES = Object.fromEntries(Object.keys(MODELS).flatMap(
 ]));
 
 // PICTURE: size of the niche's picture, in units of the card; NEAR, FAR: such a unit in the scene
-const PICTURE = 290, NEAR = 0.593 / PICTURE, FAR = 0.0195;
+const PICTURE = 290; 
+const NEAR = 0.593 / PICTURE; 
+const FAR = 0.0195;
 export const BUNDLED = Object.fromEntries(Object.entries(MODELS).map(
     ([id, {effect}]) =>
         [`Ui/Class3dChar/Prehab/${id}/chr${id}`,

@@ -1,5 +1,5 @@
 // The style of all pictures: cut paper in lantern light. Layers with soft shadows in front of a glowing sky.
-import {blend, circle, color, mix, noise2, polygon, random, star} from '../lib/draw.mjs';
+import {blend, circle, color, mix, noise2, polygon, random, star, xy} from '../lib/draw.mjs';
 
 // sky from top to horizon, the light, three layers of land from far to near, and the figure's colours: dark, middle,
 // light, accent; magic: the colour of its spells, if that is different
@@ -82,7 +82,9 @@ export function sky(picture, palette, {seed = 1, moon, stars = 60, clouds = 0.5,
   const next = random(seed + 7);
   let path = '';
   for (let i = 0; i < stars; i++) {
-    const x = next() * w, y = next() ** 1.4 * h * horizon * 0.8, r = (0.5 + next() ** 4 * 2) * Math.min(w, h) / 620;
+    const x = next() * w; 
+const y = next() ** 1.4 * h * horizon * 0.8; 
+const r = (0.5 + next() ** 4 * 2) * Math.min(w, h) / 620;
     if (Math.hypot(x - mx, y - my) > mr * 1.6) path += r > 1.7 ? star(x, y, r * 2.6, r * 0.5, 4) : circle(x, y, r);
   }
   if (path) picture.fill(path, palette.light, {alpha: 0.85, add: true});
@@ -99,7 +101,8 @@ export function sky(picture, palette, {seed = 1, moon, stars = 60, clouds = 0.5,
 /** A row of hills (rough 0) or mountains (rough 1) as a layer of paper. */
 export function ridge(picture, paint, {seed, base, height, rough = 0.5, shadow = 10, trees = 0, glow}) {
   const {width: w, height: h} = picture;
-  const noise = noise2(seed), next = random(seed);
+  const noise = noise2(seed); 
+const next = random(seed);
   const level = (x) =>
       h * (base - height * ((1 - rough) * noise((x / w) * 2.6, 3, 1) + rough * noise((x / w) * 5, 9, 5)));
   const points = [[-20, h + 20]];
@@ -107,7 +110,9 @@ export function ridge(picture, paint, {seed, base, height, rough = 0.5, shadow =
   points.push([w + 20, h + 20]);
   let path = polygon(points);
   for (let i = 0; i < trees; i++) {
-    const x = next() * w, y = level(x) + 4, s = h * (0.03 + next() * 0.05);
+    const x = next() * w; 
+const y = level(x) + 4; 
+const s = h * (0.03 + next() * 0.05);
     path += `M${x} ${y - s * 2.4}L${x + s * 0.42} ${y - s}L${x + s * 0.2} ${y - s}` +
         `L${x + s * 0.6} ${y + 4}L${x - s * 0.6} ${y + 4}L${x - s * 0.2} ${y - s}` +
         `L${x - s * 0.42} ${y - s}Z`;
@@ -124,7 +129,7 @@ export function land(picture, palette, {seed = 1, low = 0.74, trees = 6, rough =
         picture, {
           from: [0, h * (base - 0.2)],
           to: [0, h * (base + 0.25)],
-          stops: [[0, blend(c, palette.light, 0.22 - i * 0.08)], [1, c]]
+          stops: xy([0, blend(c, palette.light, 0.22 - i * 0.08), 1, c])
         },
         {
           seed: seed * 5 + i,

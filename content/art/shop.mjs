@@ -1,5 +1,5 @@
 // Card packs, and the market stall that sells them.
-import {blend, circle, down, Picture, polygon, random, rect, star} from '../lib/draw.mjs';
+import {blend, circle, down, Picture, polygon, random, rect, star, xy} from '../lib/draw.mjs';
 
 import {figure} from './motifs.mjs';
 import {lantern, PALETTES, ridge, sky} from './scenery.mjs';
@@ -25,8 +25,11 @@ export const PACKS = {
 
 /** A sealed pack of 200 x 300 at scale 1, upright with its middle at x, y. */
 export function pack(p, {x, y, scale = 1, turn = 0, palette, art, zoom}) {
-  const colors = PALETTES[palette], [dark, middle, low] = colors.sky, place = {x, y, scale, turn};
-  const left = x - 100 * scale, right = x + 100 * scale;
+  const colors = PALETTES[palette]; 
+const [dark, middle, low] = colors.sky; 
+const place = {x, y, scale, turn};
+  const left = x - 100 * scale; 
+const right = x + 100 * scale;
   const teeth = (edge, way) => Array.from({length: 21}, (_, i) => [(i - 10) * 10 * way, edge + (i % 2 ? -5 : 4) * way]);
   p.fill(
       polygon([...teeth(-146, 1), ...teeth(146, -1)]),
@@ -40,7 +43,8 @@ export function pack(p, {x, y, scale = 1, turn = 0, palette, art, zoom}) {
   }
   p.fill(rect(-100, -111, 200, 3) + rect(-100, 108, 200, 3), GOLD, {place});
 
-  const arch = 'M-76 82V-22C-76 -118 76 -118 76 -22V82Z', next = random(3);
+  const arch = 'M-76 82V-22C-76 -118 76 -118 76 -22V82Z'; 
+const next = random(3);
   p.fill(arch, down(y - 100 * scale, y + 82 * scale, dark, middle, low), {place, shadow: 5 * scale});
   p.fill(
       Array.from({length: 18}, () => star((next() - 0.5) * 110, -70 + next() * 80, 2 + next() * 3, 0.8, 4)).join(''),
@@ -73,8 +77,9 @@ const rays = (x, y, count, length) => {
       .from(
           {length: count},
           (_, i) => {
-            const angle = ((i + next() * 0.5) / count) * Math.PI * 2,
-                  half = (Math.PI / count) * 0.55 * (0.5 + next() * 0.8), far = length * (0.7 + next() * 0.3);
+            const angle = ((i + next() * 0.5) / count) * Math.PI * 2;
+                  const half = (Math.PI / count) * 0.55 * (0.5 + next() * 0.8); 
+const far = length * (0.7 + next() * 0.3);
             return polygon([
               [x, y], ...[-half, half].map((by) => [x + Math.cos(angle + by) * far, y + Math.sin(angle + by) * far])
             ]);
@@ -83,14 +88,18 @@ const rays = (x, y, count, length) => {
 };
 /** An open counter between a cabinet and the night, under a striped awning. */
 export function stall(w = 1280, h = 720) {
-  const p = new Picture(w, h), next = random(11), middle = [590, 396];
+  const p = new Picture(w, h); 
+const next = random(11); 
+const middle = [590, 396];
   sky(p, NIGHT, {seed: 8, moon: [1120, 150, 24], stars: 60, clouds: 0.3, horizon: 0.85, shine: 0.25});
   ridge(p, down(240, 520, '#3a3478', '#221f58'), {seed: 6, base: 0.72, height: 0.24, rough: 0.9, shadow: 12});
   for (let i = 0; i < 13; i++) {  // other stalls in the haze
-    const x = 330 + i * 78 + next() * 30, wide = 70 + next() * 30, y = 420 + next() * 46,
-          roof = blend(['#7a3a5c', '#3a4a92', '#8a5a4a'][i % 3], '#2b2862', 0.55);
+    const x = 330 + i * 78 + next() * 30; 
+const wide = 70 + next() * 30; 
+const y = 420 + next() * 46;
+          const roof = blend(['#7a3a5c', '#3a4a92', '#8a5a4a'][i % 3], '#2b2862', 0.55);
     p.fill(rect(x, y, wide, 190), blend('#2b2862', '#6a4a76', 0.25), {shadow: 8});
-    p.fill(polygon([[x - 12, y + 8], [x + wide / 2, y - 34], [x + wide + 12, y + 8]]), roof, {shadow: 6});
+    p.fill(polygon(xy([x - 12, y + 8, x + wide / 2, y - 34, x + wide + 12, y + 8])), roof, {shadow: 6});
     p.fill(rect(x + 12, y + 24, wide - 24, 26, 4), '#ffcf7a', {alpha: 0.75, glow: 16, glowColor: '#ff9b3d'});
   }
   p.fill(
@@ -107,7 +116,7 @@ export function stall(w = 1280, h = 720) {
   p.fill(rect(0, 590, w, 60), down(590, 650, '#8a5848', '#3a2236'), {shadow: 18});
   p.fill(rect(0, 596, w, 9), GOLD, {shadow: 4});
   p.fill(circle(590, 592, 150, 20), '#2c1a30', {shadow: 12});  // the stand for the selected pack
-  p.fill(polygon([[452, 566], [728, 566], [744, 596], [436, 596]]), wood(440, 744), {shadow: 10});
+  p.fill(polygon(xy([452, 566, 728, 566, 744, 596, 436, 596])), wood(440, 744), {shadow: 10});
   p.fill(rect(448, 562, 284, 7, 3), GOLD);
   p.fill(
       circle(590, 380, 210, 230), {center: [590, 380], radius: 230, stops: [[0, '#fff3cfcc'], [1, '#ffc87a00']]},
@@ -116,9 +125,11 @@ export function stall(w = 1280, h = 720) {
       p, 'cat', {x: 800, y: 552, scale: 0.46},
       {...PALETTES.dusk, figure: ['#1b1438', '#4a3a78', '#ffe9bd', '#ffd27a']});
 
-  const stripes = 16, wide = w / stripes;
+  const stripes = 16; 
+const wide = w / stripes;
   for (let i = 0; i < stripes; i++) {
-    const x = i * wide, end = x + wide;
+    const x = i * wide; 
+const end = x + wide;
     p.fill(
         `M${x} 60H${end}V140C${end} 172 ${x} 172 ${x} 140Z`,
         i % 2 ? down(70, 165, '#c9a070', '#f6e2ba') : down(70, 165, '#6a2440', '#c04a4c'), {shadow: 9});

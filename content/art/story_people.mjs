@@ -8,7 +8,8 @@ import {leaderOf, puppet} from './puppets.mjs';
 const figurePath = (id) => `Story/Character/Figure/chara_${id}`;
 /** Names of faces in scenes: "007", and "007_02" while the person speaks. */
 const faces = Object.fromEntries(Object.entries(FACES).flatMap(([skin, [eyes, brows, mouth]]) => {
-  const parts = (open) => [`eyes_${eyes}`, `brows_${brows}`, `mouth_${open}`], name = `0${skin.slice(5)}`;
+  const parts = (open) => [`eyes_${eyes}`, `brows_${brows}`, `mouth_${open}`]; 
+const name = `0${skin.slice(5)}`;
   return [[skin, parts(mouth)], [name, parts(mouth)], [`${name}_02`, parts(mouth === 'oh' ? 'cry' : 'oh')]];
 }));
 
@@ -27,7 +28,8 @@ const MOODS = {
 };
 /** The movement of a mood: breathing, blinking, and small movements of the hands while speaking. */
 function mood(pose, id) {
-  const length = 3.2 + (id % 5) * 0.2, sway = {free: 3, bend: 9, palm: 6, head: 2.4, arm: 2, elbow: -1.2, hand: -0.8};
+  const length = 3.2 + (id % 5) * 0.2; 
+const sway = {free: 3, bend: 9, palm: 6, head: 2.4, arm: 2, elbow: -1.2, hand: -0.8};
   const {body, hair, hat} = breath(length);
   const turn = Object.fromEntries(Object.entries(pose).map(([joint, angle]) => {
     const by = sway[joint] ?? 0.6;

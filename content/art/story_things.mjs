@@ -1,13 +1,18 @@
 // The things in stories. Each has one or more pieces of paper, and all move in the same few ways.
-import {blend, circle, Picture, polygon, rect, ring, star, stroke} from '../lib/draw.mjs';
+import {blend, circle, Picture, polygon, rect, ring, star, stroke, xy} from '../lib/draw.mjs';
 import {HAPPENINGS, THINGS} from '../story/things.mjs';
 
 import {HELD, layers} from './held.mjs';
 import {lantern, PALETTES} from './scenery.mjs';
 import {atlasOf} from './ui.mjs';
 
-const DENSITY = 1.5, LIGHT = 0.6, FIRE = '#ff9b3d', PAPER = '#fff3d8', GOLD = '#e6bd62', WOOD = '#8a5a3a',
-      DARK = '#3a2430';
+const DENSITY = 1.5; 
+const LIGHT = 0.6; 
+const FIRE = '#ff9b3d'; 
+const PAPER = '#fff3d8'; 
+const GOLD = '#e6bd62'; 
+const WOOD = '#8a5a3a';
+      const DARK = '#3a2430';
 const TONES = {
   dark: '#3b1e26',
   middle: '#a9743c',
@@ -23,8 +28,9 @@ const cut = (...list) => (p, place) => layers(p, place, TONES, list);
 function wheel(r, teeth, tone) {
   const dark = blend(tone, '#1a1030', 0.4);
   const spoke = (turn) => {
-    const x = Math.cos(turn) * r * 0.64, y = Math.sin(turn) * r * 0.64;
-    return stroke([[x, y], [-x, -y]], r * 0.1);
+    const x = Math.cos(turn) * r * 0.64; 
+const y = Math.sin(turn) * r * 0.64;
+    return stroke(xy([x, y, -x, -y]), r * 0.1);
   };
   return cut(
       [star(0, 0, r, r * 0.84, teeth), tone, {shadow: 8}], [circle(0, 0, r * 0.84), blend(tone, '#ffffff', 0.12), flat],
@@ -68,15 +74,15 @@ const house =
     cut(['M-62 100V-52L0 -112L62 -52V100Z', '#7a4a3a', {shadow: 10}],
         ['M-74 -46L0 -120L74 -46L66 -38L0 -102L-66 -38Z', DARK], [circle(0, -18, 44), GOLD, {shadow: 6}],
         [circle(0, -18, 37), PAPER, flat], [hours.join('') + rect(-24, 44, 48, 46, 5), DARK, flat]);
-const hands = cut([stroke([[0, 0], [0, -26]], 4.6) + stroke([[0, 0], [17, 8]], 5.6) + circle(0, 0, 5), DARK, flat]);
-const pendulum = cut([stroke([[0, -34], [0, 8]], 3.4) + circle(0, 16, 11), GOLD, {shadow: 4}]);
+const hands = cut([stroke(xy([0, 0, 0, -26]), 4.6) + stroke(xy([0, 0, 17, 8]), 5.6) + circle(0, 0, 5), DARK, flat]);
+const pendulum = cut([stroke(xy([0, -34, 0, 8]), 3.4) + circle(0, 16, 11), GOLD, {shadow: 4}]);
 const horns =
-    stroke([[70, -10], [60, -40]], 4) + stroke([[78, -10], [86, -40]], 4) + circle(60, -42, 6) + circle(87, -42, 6);
+    stroke(xy([70, -10, 60, -40]), 4) + stroke(xy([78, -10, 86, -40]), 4) + circle(60, -42, 6) + circle(87, -42, 6);
 const snail =
     cut(['M-74 52C-60 30 -40 34 -20 38H58C74 36 70 12 66 -14L82 -14C92 20 90 54 64 58H-66Z', '#e8b88a', {shadow: 8}],
         [horns, '#e8b88a'], [circle(0, 4, 48), '#d8683a', {shadow: 8}],
         [ring(0, 4, 38, 30) + ring(2, 6, 20, 13), '#ffd9a0', flat],
-        [circle(72, 4, 3.4) + stroke([[68, 20], [76, 24], [84, 19]], 3), DARK, flat]);
+        [circle(72, 4, 3.4) + stroke(xy([68, 20, 76, 24, 84, 19]), 3), DARK, flat]);
 
 /** The pieces of a thing, from back to front: how they are drawn, and their position. */
 const PIECES = {
@@ -102,7 +108,7 @@ const PIECES = {
 // ---- movements: times in seconds, positions in units of a still picture, angles in degrees
 const large = (keys) => ({scaleX: keys, scaleY: keys});
 const glowing = (length, low, high) => ({
-  glow: {alpha: [[0, low], [length / 2, high], [length, low]], ...large([[0, 1], [length / 2, 1.08], [length, 1]])}
+  glow: {alpha: xy([0, low, length / 2, high, length, low]), ...large(xy([0, 1, length / 2, 1.08, length, 1]))}
 });
 /** Makes the same for each piece. side: alternates between -1 and 1. */
 const each = (count, make) =>
@@ -118,67 +124,68 @@ const loop = (length, light, ...parts) =>
 function comes(count, next) {  // one piece after the other
   const pieces = each(count, (i) => {
     const at = i * 0.22;
-    return large([[0, 0], [at, 0], [at + 0.26, 1.16], [at + 0.42, 1]]);
+    return large(xy([0, 0, at, 0, at + 0.26, 1.16, at + 0.42, 1]));
   });
   const length = 0.5 + count * 0.22;
-  return {length, next, parts: {...HIDDEN, glow: {alpha: [[0, 0], [length, 0.5]]}, ...pieces}};
+  return {length, next, parts: {...HIDDEN, glow: {alpha: xy([0, 0, length, 0.5])}, ...pieces}};
 }
 /** Falls from the upper right and bounces once. Its trail stays visible for a while. */
 function falls(count) {
   const pieces = each(count, (i, side) => {
-    const at = i * 0.2, down = at + 1.3;
+    const at = i * 0.2; 
+const down = at + 1.3;
     return {
-      x: [[0, 460], [at, 460], [down, 0]],
-      y: [[0, 560], [at, 560], [down, -40], [down + 0.25, 18], [down + 0.55, -40]],
-      turn: [[0, 300 * side], [at, 300 * side], [down, 0], [down + 0.55, -16 * side]]
+      x: xy([0, 460, at, 460, down, 0]),
+      y: xy([0, 560, at, 560, down, -40, down + 0.25, 18, down + 0.55, -40]),
+      turn: xy([0, 300 * side, at, 300 * side, down, 0, down + 0.55, -16 * side])
     };
   });
   const waves = {
-    alpha: [[0, 0], [1.28, 0], [1.3, 1], [2.4, 0]],
-    scaleX: [[0, 0.3], [1.28, 0.3], [2.4, 1.7]],
-    scaleY: [[0, 0.1], [1.28, 0.1], [2.4, 0.6]]
+    alpha: xy([0, 0, 1.28, 0, 1.3, 1, 2.4, 0]),
+    scaleX: xy([0, 0.3, 1.28, 0.3, 2.4, 1.7]),
+    scaleY: xy([0, 0.1, 1.28, 0.1, 2.4, 0.6])
   };
-  const streak = {alpha: [[0, 0], [0.3, 1], [1.5, 1], [4.5, 0.55]]};
-  const glow = {alpha: [[0, 0], [1.2, 0], [1.35, 1], [4.5, 0.6]]};
+  const streak = {alpha: xy([0, 0, 0.3, 1, 1.5, 1, 4.5, 0.55])};
+  const glow = {alpha: xy([0, 0, 1.2, 0, 1.35, 1, 4.5, 0.6])};
   return {length: 4.5 + count * 0.2, next: 'lies', parts: {...HIDDEN, waves, streak, glow, ...pieces}};
 }
 const lies = (count) => loop(
-    2.4, [0.4, 0.8], {streak: {alpha: [[0, 0.55], [1.2, 0.4], [2.4, 0.55]]}},
-    each(count, (_, side) => ({y: [[0, -40]], turn: [[0, -16 * side], [1.2, -13 * side], [2.4, -16 * side]]})));
+    2.4, [0.4, 0.8], {streak: {alpha: xy([0, 0.55, 1.2, 0.4, 2.4, 0.55])}},
+    each(count, (_, side) => ({y: [[0, -40]], turn: xy([0, -16 * side, 1.2, -13 * side, 2.4, -16 * side])})));
 const rests = () => loop(3, [0.35, 0.5]);
 const floats = (count) => loop(3.6, [0.5, 0.75], each(count, (_, side) => ({
-                                                               y: [[0, 0], [1.8, 9 + 3 * side], [3.6, 0]],
-                                                               turn: [[0, -2 * side], [1.8, 3 * side], [3.6, -2 * side]]
+                                                               y: xy([0, 0, 1.8, 9 + 3 * side, 3.6, 0]),
+                                                               turn: xy([0, -2 * side, 1.8, 3 * side, 3.6, -2 * side])
                                                              })));
 function rings(count) {
-  const waves = {alpha: [[0, 0], [0.1, 0.9], [1.5, 0]], ...large([[0, 0.5], [1.5, 1.5]])};
-  const swing = [[0, 0], [0.25, 22], [0.75, -22], [1.25, 12], [1.5, 0]];
+  const waves = {alpha: xy([0, 0, 0.1, 0.9, 1.5, 0]), ...large(xy([0, 0.5, 1.5, 1.5]))};
+  const swing = xy([0, 0, 0.25, 22, 0.75, -22, 1.25, 12, 1.5, 0]);
   return loop(1.5, [0.5, 0.8], {waves}, each(count, () => ({turn: swing})));
 }
 function shakes(count) {
-  const turn = [[0, 0], [0.1, 6], [0.25, -6], [0.4, 5], [0.55, 0], [1.2, 0]];
+  const turn = xy([0, 0, 0.1, 6, 0.25, -6, 0.4, 5, 0.55, 0, 1.2, 0]);
   const pieces = each(count, (i, side) => ({
-                               x: [[0, 0], [0.1, 7 * side], [0.2, -7 * side], [0.3, 6 * side], [0.5, 0], [1.2, 0]],
-                               y: [[0, 0], [0.2, 12 + i * 3], [0.4, 0], [0.6, 6], [0.8, 0], [1.2, 0]],
+                               x: xy([0, 0, 0.1, 7 * side, 0.2, -7 * side, 0.3, 6 * side, 0.5, 0, 1.2, 0]),
+                               y: xy([0, 0, 0.2, 12 + i * 3, 0.4, 0, 0.6, 6, 0.8, 0, 1.2, 0]),
                                turn
                              }));
   return loop(1.2, [0.3, 0.6], pieces);
 }
 function shines(count) {
-  const rays = {alpha: [[0, 0.8], [2, 1], [4, 0.8]], turn: [[0, 0], [4, 30]]};
-  const pieces = each(count, (_, side) => ({y: [[0, 4], [2, 14 + 3 * side], [4, 4]], ...large([[0, 1.1]])}));
+  const rays = {alpha: xy([0, 0.8, 2, 1, 4, 0.8]), turn: xy([0, 0, 4, 30])};
+  const pieces = each(count, (_, side) => ({y: xy([0, 4, 2, 14 + 3 * side, 4, 4]), ...large([[0, 1.1]])}));
   return loop(4, [0.9, 1], {rays}, pieces);
 }
 const turns = (count) =>
-    loop(6, [0.3, 0.5], each(count, (_, side) => ({turn: [[0, 0], [3, 180 * side], [6, 360 * side]]})));
+    loop(6, [0.3, 0.5], each(count, (_, side) => ({turn: xy([0, 0, 3, 180 * side, 6, 360 * side])})));
 function fades(count) {
-  const flicker = [[0, 0.75], [0.2, 0.45], [0.5, 0.75], [1.1, 0.4], [2.2, 0.75]];
+  const flicker = xy([0, 0.75, 0.2, 0.45, 0.5, 0.75, 1.1, 0.4, 2.2, 0.75]);
   return loop(2.2, [0.05, 0.3], each(count, () => ({alpha: flicker, y: [[0, -14]], turn: [[0, 8]]})));
 }
 /** Moves to one side, to the middle, and to the other side. */
 function leans(count) {
-  const way = (far) => [[0, 0], [0.5, -far], [1, -far], [1.4, 0], [1.9, 0], [2.4, far], [2.9, far], [3.4, 0], [4.2, 0]];
-  const piece = {turn: way(-24), x: way(34), y: [[0, 0], [1.4, 0], [1.65, 26], [1.9, 0], [4.2, 0]]};
+  const way = (far) => xy([0, 0, 0.5, -far, 1, -far, 1.4, 0, 1.9, 0, 2.4, far, 2.9, far, 3.4, 0, 4.2, 0]);
+  const piece = {turn: way(-24), x: way(34), y: xy([0, 0, 1.4, 0, 1.65, 26, 1.9, 0, 4.2, 0])};
   return loop(4.2, [0.5, 0.8], each(count, () => piece));
 }
 const MOVES = {
@@ -202,7 +209,7 @@ function glow(p, {x, y, scale}) {
   p.fill(circle(x, y, r), fading([x, y], r, [0, '#ffd98ca0'], [0.5, '#ff9b3d40'], [1, '#ff9b3d00']));
 }
 function waveLines(p, place) {
-  for (const [r, alpha] of [[150, 0.5], [126, 0.9]])
+  for (const [r, alpha] of xy([150, 0.5, 126, 0.9]))
     p.fill(ring(0, 0, r, r - 7), '#fff0c0', {place, alpha, glow: 5, glowColor: FIRE});
 }
 function rays(p, place) {
@@ -215,22 +222,26 @@ function rays(p, place) {
 }
 /** The trail of something that fell from the sky, towards the lower left. */
 function streak(p, {x, y, scale}) {
-  const at = (px, py) => [x + px * scale, y + py * scale], far = at(300, -380);
+  const at = (px, py) => [x + px * scale, y + py * scale]; 
+const far = at(300, -380);
   for (const [wide, near, end] of [[26, '#ff9b3d70', '#ff9b3d00'], [9, '#fff6d8e0', '#ffd98c00']])
     p.fill(
         polygon([at(-wide * 0.8, -wide * 0.6), far, at(wide * 0.8, wide * 0.6)]),
-        {from: at(0, 0), to: far, stops: [[0, near], [1, end]]});
+        {from: at(0, 0), to: far, stops: xy([0, near, 1, end])});
 }
 
 function drawn(draw, reach, density) {
-  const size = Math.round(reach * 2 * density), p = new Picture(size, size);
+  const size = Math.round(reach * 2 * density); 
+const p = new Picture(size, size);
   draw(p, {x: size / 2, y: size / 2, scale: density});
   const {picture, left, top} = p.drawn();
   return {picture, left: left - size / 2, top: top - size / 2, density};
 }
 const path = (id) => `Story/Character/Figure/pf_st_${id}`;
 function figure(id) {
-  const pieces = PIECES[id], rest = THINGS[id], n = pieces.length;
+  const pieces = PIECES[id]; 
+const rest = THINGS[id]; 
+const n = pieces.length;
   const parts = [
     {name: 'streak', at: [0, 0], ...drawn(streak, 390, LIGHT)}, {name: 'rays', at: [0, 0], ...drawn(rays, 200, LIGHT)},
     {name: 'glow', at: [0, 0], ...drawn(glow, 152, LIGHT)},

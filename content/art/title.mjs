@@ -1,5 +1,5 @@
 // Things in front of the title's bay: the game's name, a dragon that leads cards towards it, and the lighthouse's beam.
-import {blend, circle, Picture, polygon, random, rect, star} from '../lib/draw.mjs';
+import {blend, circle, Picture, polygon, random, rect, star, xy} from '../lib/draw.mjs';
 import {sway} from '../lib/parts.mjs';
 
 import {BEACON, HER_LANTERN, movingParts} from './bay.mjs';
@@ -23,11 +23,16 @@ const LETTERS = {
   E: [70, 'M0 0H66V24H60L56 9H25V44H46L49 35H53V62H49L46 53H25V91H58L64 74H70V100H0V95L9 92V8L0 5Z'],
   L: [68, 'M0 0H36V5L25 8V91H56L63 70H69V100H0V95L9 92V8L0 5Z'],
 };
-const PLUM = '#5c2450', DEPTH = 9;
+const PLUM = '#5c2450'; 
+const DEPTH = 9;
 
 /** The name on a picture, `total` wide. at(n): the area of its letters, moved to the lower right by n. */
 function nameOn(picture) {
-  const {width: w, height: h} = picture, gap = 16, scale = (h * 0.56) / 100, y = h * 0.15, text = [...'QUIVEL'];
+  const {width: w, height: h} = picture; 
+const gap = 16; 
+const scale = (h * 0.56) / 100; 
+const y = h * 0.15; 
+const text = [...'QUIVEL'];
   const total = text.reduce((sum, c) => sum + LETTERS[c][0] + gap, -gap) * scale;
   let x = (w - total) / 2;
   const places = text.map((c) => {
@@ -41,9 +46,11 @@ function nameOn(picture) {
 }
 /** Letters of thick paper, whose sides are visible below and on the right. */
 export function logo(w = 1024, h = 320) {
-  const picture = new Picture(w, h), {at, total, scale, y} = nameOn(picture);
-  const sides = Array.from({length: DEPTH}, (_, i) => at(DEPTH - i)), face = at(0),
-        rim = picture.blur(sides[DEPTH >> 1], 14);
+  const picture = new Picture(w, h); 
+const {at, total, scale, y} = nameOn(picture);
+  const sides = Array.from({length: DEPTH}, (_, i) => at(DEPTH - i)); 
+const face = at(0);
+        const rim = picture.blur(sides[DEPTH >> 1], 14);
   rim.data = rim.data.map((v) => Math.max(0, Math.min(1, v * 9 - 0.7)));
   picture.paint(picture.blur(rim, 26), '#12082c', {alpha: 0.7}).paint(rim, '#2c1044');
   sides.forEach((side, i) => picture.paint(side, blend(PLUM, '#c8647a', i / DEPTH * 0.6)));
@@ -53,7 +60,8 @@ export function logo(w = 1024, h = 320) {
     stops: [[0, '#fffef6'], [0.42, '#fff0c0'], [0.52, '#f2b04c'], [0.62, '#ffd888'], [1, '#fff6da']]
   });
   edge(picture, face, '#ffffff', 2.4, [-0.7, -0.7], 0.9);
-  const line = h * 0.9, middle = w / 2;
+  const line = h * 0.9; 
+const middle = w / 2;
   picture.fill(
       `M${middle - total * 0.46} ${line}L${middle - 24} ${line - 2}V${line + 2}ZM${middle + total * 0.46} ${line}L${
           middle + 24} ${line - 2}V${line + 2}Z`,
@@ -63,9 +71,11 @@ export function logo(w = 1024, h = 320) {
 
 /** Flames that rise from behind a round letter. */
 function flames(picture, [x, y], [rx, ry]) {
-  const next = random(5), tongue = 'M-22 18C-34 -6 -12 -18 -14 -34C-4 -30 2 -38 -2 -52C18 -38 30 -8 20 18Z';
+  const next = random(5); 
+const tongue = 'M-22 18C-34 -6 -12 -18 -14 -34C-4 -30 2 -38 -2 -52C18 -38 30 -8 20 18Z';
   const roots = Array.from({length: 12}, (_, i) => {
-    const angle = Math.PI * (0.86 + i / 11 * 1.16), high = -Math.sin(angle);
+    const angle = Math.PI * (0.86 + i / 11 * 1.16); 
+const high = -Math.sin(angle);
     return [x + rx * Math.cos(angle), y - ry * high, 0.3 + next() * 0.25, 0.8 + 0.2 * high + (i % 2) * 0.24];
   });
   ['#d0342a', '#ff7a2a', '#ffc04a', '#fff0b0'].forEach((tone, i) => {
@@ -78,8 +88,10 @@ function flames(picture, [x, y], [rx, ry]) {
 }
 /** The dragon's fire on the first letters: it burns behind one and lights both. */
 function firelight() {
-  const picture = new Picture(1280, 400), {at} = nameOn(picture), face = at(0),
-        light = (r, ...stops) => ({center: [110, 40], radius: r, stops});
+  const picture = new Picture(1280, 400); 
+const {at} = nameOn(picture); 
+const face = at(0);
+        const light = (r, ...stops) => ({center: [110, 40], radius: r, stops});
   flames(picture, [163, 172], [98, 106]);
   face.data.forEach((part, i) => {
     const k = ((face.y + Math.floor(i / face.width)) * picture.width + face.x + i % face.width) * 4;
@@ -92,8 +104,10 @@ function firelight() {
 
 /** The window's icon: the first letter on a card with a night sky. */
 export function icon(size = 128) {
-  const picture = new Picture(size, size), scale = size * 0.0062, x = size * 0.5 - 48 * scale,
-        y = size * 0.5 - 52 * scale;
+  const picture = new Picture(size, size); 
+const scale = size * 0.0062; 
+const x = size * 0.5 - 48 * scale;
+        const y = size * 0.5 - 52 * scale;
   const night = {from: [0, 0], to: [0, size], stops: [[0, '#3a3f9a'], [0.6, '#1c1d5c'], [1, '#5a2f6e']]};
   picture.fill(rect(4, 4, size - 8, size - 8, size * 0.2), '#f2c878');
   picture.fill(rect(9, 9, size - 18, size - 18, size * 0.17), night);
@@ -122,7 +136,8 @@ const CARDS = [
  * the position of its mouth.
  */
 export function rising(p, [x, y], size, tones, [below, wide, high]) {
-  const {hole, front} = torn(p, x, y + below, wide, high), being = new Picture(p.width, p.height);
+  const {hole, front} = torn(p, x, y + below, wide, high); 
+const being = new Picture(p.width, p.height);
   dragon(being, x, y, size, tones);
   lay(p, being, p.union([hole, rect(0, 0, p.width, y + below)].map((path) => p.cover(path))));
   front(p);
@@ -136,11 +151,14 @@ const LEADER = {
   size: [384, 360]
 };
 function leader() {
-  const density = 1.5, [w, h] = LEADER.size.map((v) => v * density), p = new Picture(w, h),
-        k = LEADER.high * density / 196, [x, y] = [w / 2, h / 2];
+  const density = 1.5; 
+const [w, h] = LEADER.size.map((v) => v * density); 
+const p = new Picture(w, h);
+        const k = LEADER.high * density / 196; 
+const [x, y] = [w / 2, h / 2];
   frame(p, [x, y], k, PALETTES.ember);
   const [mx, my] = rising(p, [x + 2 * k, y - 34 * k], 0.56 * k, DRAGON, [96 * k, 48 * k, 19 * k]);
-  fire(p, [[0, 0], [-20, 14], [-42, 22], [-62, 40], [-84, 48]].map(([u, v]) => [mx + u * k, my + v * k]), 15 * k);
+  fire(p, xy([0, 0, -20, 14, -42, 22, -62, 40, -84, 48]).map(([u, v]) => [mx + u * k, my + v * k]), 15 * k);
   return {picture: p};
 }
 const ROOM = 0.2;  // room for the light around a card, as a part of its height
@@ -149,20 +167,24 @@ function frame(p, [x, y], k, palette, art) {
   const sheet = (by, r) => rect(x - (72.5 - by) * k, y - (98 - by) * k, (145 - 2 * by) * k, (196 - 2 * by) * k, r * k);
   p.fill(sheet(0, 12), '#f6cf7c', {glow: 24 * k, glowColor: '#ff9d3ccc'});
   p.fill(sheet(2.5, 10), '#7a3f2c').fill(sheet(4.5, 9), '#ffe9b0');
-  const inside = sheet(9, 6), picture = new Picture(p.width, p.height);
+  const inside = sheet(9, 6); 
+const picture = new Picture(p.width, p.height);
   picture.fill(inside, {
     center: [x, y - 16 * k],
     radius: 122 * k,
-    stops: [[0, palette.light], [0.4, palette.sky[2]], [1, palette.sky[1]]]
+    stops: xy([0, palette.light, 0.4, palette.sky[2], 1, palette.sky[1]])
   });
   picture.fill(circle(x, y - 18 * k, 46 * k), '#fffbe8', {glow: 20 * k, alpha: 0.8});
   art?.(picture);
   lay(p, picture, picture.cover(inside));
 }
 function card({words, leaps, palette: name, size, down, high: units}) {
-  const high = units * 2, k = high / 196,
-        [w, h] = [0.74 + 2 * ROOM, 1 + 2 * ROOM].map((part) => Math.round(high * part)), p = new Picture(w, h),
-        middle = [w / 2, h / 2], palette = PALETTES[name];
+  const high = units * 2; 
+const k = high / 196;
+        const [w, h] = [0.74 + 2 * ROOM, 1 + 2 * ROOM].map((part) => Math.round(high * part)); 
+const p = new Picture(w, h);
+        const middle = [w / 2, h / 2]; 
+const palette = PALETTES[name];
   frame(p, middle, k, palette, (art) => {
     if (words) figure(art, words, {x: middle[0], y: middle[1] + down * k, scale: size * k}, palette, 31);
   });
@@ -177,13 +199,16 @@ const TRAIL = {
   size: [440, 430]
 };
 function trail() {
-  const [w, h] = TRAIL.size, p = new Picture(w, h), next = random(8);
+  const [w, h] = TRAIL.size; 
+const p = new Picture(w, h); 
+const next = random(8);
   const [first, ...others] = CARDS.map(({at}) => at);
   const way =
       through([[-206, -103], first, [-217, 23], [-329, 50], [-436, 43], ...others, [-460, 265], [-382, 245]].map(
           ([x, y]) => [x - TRAIL.at[0] + w / 2, TRAIL.at[1] - y + h / 2]));
   const beside = (t, off) => {
-    const [x, y] = way(t), [[ax, ay], [bx, by]] = [Math.max(0, t - 0.01), Math.min(1, t + 0.01)].map(way);
+    const [x, y] = way(t); 
+const [[ax, ay], [bx, by]] = [Math.max(0, t - 0.01), Math.min(1, t + 0.01)].map(way);
     const k = off / Math.hypot(bx - ax, by - ay);
     return [x - (by - ay) * k, y + (bx - ax) * k];
   };
@@ -195,7 +220,8 @@ function trail() {
   p.fill(band(11), light('#ffb04a', '90'), {glow: 16, glowColor: light('#ff9d3c', '90')});
   p.fill(band(7.5), light('#ffd27a', 'c0')).fill(band(2.8), light('#fff6d8', 'ff'));
   const sparks = Array.from({length: 130}, () => {
-    const t = next(), r = 1.2 + next() ** 3 * 5;
+    const t = next(); 
+const r = 1.2 + next() ** 3 * 5;
     return star(...beside(t, (next() + next() - 1) * 26), r, r * 0.26, 4);
   });
   return {picture: p.fill(sparks.join(''), '#fff0c0', {glow: 4, glowColor: '#ffab4a'})};

@@ -1,20 +1,25 @@
 // The visitors of the bay: a traveller with a lantern on a staff, and her fox, both made of paper and lit by the
 // lantern. They stand on (0, 0) and look to the right. She is 300 high, the fox 180.
-import {blend, circle, star, stroke} from '../lib/draw.mjs';
+import {blend, circle, star, stroke, xy} from '../lib/draw.mjs';
 
 import {edge, moved} from './paper.mjs';
 import {lantern, PALETTES} from './scenery.mjs';
 
-const LIGHT = '#ffc07a', NIGHT = '#15123c', INK = '#241430', CREAM = '#fff0d8';
+const LIGHT = '#ffc07a'; 
+const NIGHT = '#15123c'; 
+const INK = '#241430'; 
+const CREAM = '#fff0d8';
 
 /** Cuts layers of paper that are warmer near the light at `lamp`, with a bright edge towards it. */
 export const cutter = (picture, place, {lamp: [lx, ly], from = place, reach = 300}) => {
-  const {scale} = place, center = [from.x + lx * scale, from.y + ly * scale], away = Math.sign(lx) || 1;
+  const {scale} = place; 
+const center = [from.x + lx * scale, from.y + ly * scale]; 
+const away = Math.sign(lx) || 1;
   return (path, tone, {shadow = 7, rim = 3, alpha, way = [0.9 * away, -0.35]} = {}) => {
     const lit = {
       center,
       radius: reach * scale,
-      stops: [[0, blend(tone, LIGHT, 0.7)], [0.36, blend(tone, LIGHT, 0.34)], [0.7, tone], [1, blend(tone, NIGHT, 0.5)]]
+      stops: xy([0, blend(tone, LIGHT, 0.7), 0.36, blend(tone, LIGHT, 0.34), 0.7, tone, 1, blend(tone, NIGHT, 0.5)])
     };
     picture.fill(path, lit, {place, shadow: shadow * scale, alpha});
     if (rim) edge(picture, picture.cover(path, place, 2), '#ffc880', rim * scale, way, 0.9);
@@ -35,8 +40,8 @@ export const flat = {
 export const LAMP = [132, -212];  // the traveller's lamp
 const
     HOOD =
-        'M26 -319C-21 -325 -57 -293 -55 -246C-53 -216 -42 -195 -23 -184C1 -172 41 -174 54 -189C71 -208 75 -251 63 -283C56 -304 43 -317 26 -319Z',
-    OPENING =
+        'M26 -319C-21 -325 -57 -293 -55 -246C-53 -216 -42 -195 -23 -184C1 -172 41 -174 54 -189C71 -208 75 -251 63 -283C56 -304 43 -317 26 -319Z';
+    const OPENING =
         'M28 -300C54 -300 66 -274 64 -242C62 -212 48 -190 26 -190C2 -190 -14 -210 -14 -242C-14 -276 2 -300 28 -300Z';
 /** The traveller's face, turned to the light on the right. */
 function hooded(picture, head, cut, shine) {
@@ -44,7 +49,7 @@ function hooded(picture, head, cut, shine) {
   cut(face, '#f6cda6', {shadow: 4, rim: 4});
   shine(face, head, '#ff9c74');
   cut(circle(6, -228, 7, 5) + circle(52, -229, 5.6, 4.6), '#f0605e', {...flat, alpha: 0.5});
-  for (const [x, wide] of [[17, 1], [46, 0.84]]) {
+  for (const [x, wide] of xy([17, 1, 46, 0.84])) {
     cut(circle(x, -244, 8.4 * wide, 9.4), CREAM, flat);
     cut(circle(x + 1.2, -247.6, 6.2 * wide, 7.4), '#3a7a5c', flat);
     cut(circle(x + 1.6, -248.6, 3.8 * wide, 5), INK, flat);
@@ -66,7 +71,8 @@ function hooded(picture, head, cut, shine) {
       '#c86a38', {shadow: 4, rim: 2});
 }
 export function traveller(picture, place) {
-  const {x, y, scale} = place, light = {lamp: LAMP, from: place};
+  const {x, y, scale} = place; 
+const light = {lamp: LAMP, from: place};
   let cut = cutter(picture, place, light);
   const center = [x + LAMP[0] * scale, y + LAMP[1] * scale];
   const shine = (path, at, tone) => picture.fill(
@@ -81,9 +87,9 @@ export function traveller(picture, place) {
   cut('M-24 -172C-42 -118 -48 -60 -72 -2L-50 0C-32 -56 -28 -116 -14 -168ZM0 -150C-6 -96 -8 -48 -22 1L-2 2C6 -46 8 -100 10 -148Z',
       '#242560', {...flat, alpha: 0.55});
   cut('M-98 -10C-56 -2 -14 -2 51 -8L52 0C-20 6 -64 4 -102 -4Z', '#e8b45a', {shadow: 0, rim: 0});
-  cut([[-62, -26], [-30, -22], [4, -22], [34, -25]].map(([x, y]) => star(x, y, 7, 2.4, 4)).join(''), '#f2c66a', flat);
+  cut(xy([-62, -26, -30, -22, 4, -22, 34, -25]).map(([x, y]) => star(x, y, 7, 2.4, 4)).join(''), '#f2c66a', flat);
   // the staff, and the arm that holds it
-  cut(stroke([[78, 6], [88, -150], [92, -236], [99, -258], [114, -268], [128, -262], [132, -250]], 6.4), '#8a5230',
+  cut(stroke(xy([78, 6, 88, -150, 92, -236, 99, -258, 114, -268, 128, -262, 132, -250]), 6.4), '#8a5230',
       {rim: 2});
   const sleeve = 'M4 -172C26 -184 52 -178 84 -170L84 -146C68 -141 52 -130 36 -121C14 -114 -4 -146 4 -172Z';
   const coat = {center, radius: 190 * scale, stops: [[0, '#6f7cd8'], [0.5, '#4a58b4'], [1, '#343c8c']]};
@@ -93,7 +99,8 @@ export function traveller(picture, place) {
   picture.fill('M73 -176L75.500 -176L78 -141L75 -140Z', '#ffe9a0', {place, alpha: 0.7});
   cut('M82 -168C92 -174 104 -168 104 -158C104 -148 92 -144 83 -148Z', '#f2c49a', {shadow: 4, rim: 2});
   // the hood with its tip in the wind, and the lit face, which looks up
-  const head = turned(place, [6, -192], -0.3), inHood = {...head, holes: true};
+  const head = turned(place, [6, -192], -0.3); 
+const inHood = {...head, holes: true};
   cut = cutter(picture, head, light);
   cut('M-34 -296C-64 -316 -88 -296 -122 -308C-112 -278 -86 -256 -52 -246Z', '#333a86');
   cut(OPENING, '#1c1a48', flat);
@@ -108,7 +115,8 @@ export function traveller(picture, place) {
 
 /** lamp: position of the light; tilt: of the head. */
 export function fox(picture, place, lamp = [-40, -200], tilt = 0) {
-  const light = {lamp, from: place, reach: 280}, red = '#e0683a';
+  const light = {lamp, from: place, reach: 280}; 
+const red = '#e0683a';
   let cut = cutter(picture, place, light);
   cut('M-26 -4C-84 8 -122 -22 -112 -70C-108 -94 -88 -104 -84 -126C-58 -104 -54 -66 -36 -44Z', red);
   cut('M-112 -70C-108 -94 -88 -104 -84 -126C-70 -114 -63 -98 -58 -84L-72 -88L-78 -70L-92 -80L-98 -60Z', CREAM,

@@ -1,14 +1,17 @@
 // Clothes that the leaders of each class wear over their cloaks. shoulder: drawn on the right shoulder over the arm,
 // and mirrored on the left; trim: on the breast, around the middle of the body.
-import {blend, circle, polygon, star, stroke} from '../lib/draw.mjs';
+import {blend, circle, polygon, star, stroke, xy} from '../lib/draw.mjs';
 
 import {mirror, moved} from './paper.mjs';
 
-const GOLD = '#e6bd62', PALE = '#fff1cc', flat = {
+const GOLD = '#e6bd62'; 
+const PALE = '#fff1cc'; 
+const flat = {
   shadow: 0
 };
 const both = (path) => path + mirror(path);
-const LEAF = 'M0 0C13 8 14 28 0 46C-14 28 -13 8 0 0Z', VEIN = 'M-1 3L1 3L0.5 39L-0.5 39Z';
+const LEAF = 'M0 0C13 8 14 28 0 46C-14 28 -13 8 0 0Z'; 
+const VEIN = 'M-1 3L1 3L0.5 39L-0.5 39Z';
 /** Leaves or feathers in two overlapping rows. */
 const plumes = (tones, vein) => (cut) => {
   cut('M30 -71C62 -68 92 -48 99 -20C84 -8 66 -8 50 -14C48 -34 42 -56 30 -71Z', tones[0], {shadow: 7});
@@ -33,7 +36,7 @@ export const WARDROBE = {
         [blend(c.dark, c.middle, 0.6), blend(c.dark, c.middle, 0.8), c.middle, blend(c.middle, c.light, 0.35)],
         blend(GOLD, c.light, 0.3))(cut),
     trim: (cut, c) => {
-      cut(stroke([[0, -16], [7, 4], [-6, 28], [7, 52], [-6, 76], [5, 100], [0, 116]], 2.8), GOLD, flat);
+      cut(stroke(xy([0, -16, 7, 4, -6, 28, 7, 52, -6, 76, 5, 100, 0, 116]), 2.8), GOLD, flat);
       cut([[4, 2, -1.1], [-4, 26, 1.1], [5, 50, -1.1], [-4, 74, 1.1], [4, 98, -1.1]]
               .map(([x, y, turn]) => moved(LEAF, x, y, turn, 0.42))
               .join(''),
@@ -65,8 +68,8 @@ export const WARDROBE = {
           {glow: 8, glowColor: c.accent});
     },
     trim: (cut, c) => {
-      cut(both(stroke([[22, -30], [26, 30], [30, 116]], 2.4)), c.accent, flat);
-      cut([[-1, 0], [1, 56]].map(([s, y]) => moved(s < 0 ? CRESCENT : mirror(CRESCENT), 0, y)).join('') +
+      cut(both(stroke(xy([22, -30, 26, 30, 30, 116]), 2.4)), c.accent, flat);
+      cut(xy([-1, 0, 1, 56]).map(([s, y]) => moved(s < 0 ? CRESCENT : mirror(CRESCENT), 0, y)).join('') +
               circle(0, 28, 9.5),
           c.middle, {shadow: 2});
       cut(star(0, 84, 9, 3, 4), c.middle, flat);
@@ -88,7 +91,7 @@ export const WARDROBE = {
     }
   },
   bell: {
-    shoulder: (cut, c) => [[14, c.dark], [0, c.middle], [-16, blend(c.middle, c.light, 0.55)]].forEach(([by, tone]) => {
+    shoulder: (cut, c) => xy([14, c.dark, 0, c.middle, -16, blend(c.middle, c.light, 0.55)]).forEach(([by, tone]) => {
       const k = 1 + by * 0.008;
       cut(moved(
               'M30 -64C62 -64 92 -42 100 -14C94 -4 84 -4 80 -12C76 -2 64 -2 62 -12C58 -6 50 -6 46 -14C44 -32 38 -50 30 -64Z',
@@ -96,8 +99,8 @@ export const WARDROBE = {
           tone, {shadow: 5});
     }),
     trim: (cut, c) => {
-      cut(stroke([[-48, -22], [-26, 2], [0, 10], [26, 2], [48, -22]], 3), GOLD, {shadow: 2});
-      for (const [x, y] of [[-27, 4], [0, 12], [27, 4]]) {
+      cut(stroke(xy([-48, -22, -26, 2, 0, 10, 26, 2, 48, -22]), 3), GOLD, {shadow: 2});
+      for (const [x, y] of xy([-27, 4, 0, 12, 27, 4])) {
         cut(moved('M0 0C9 0 9 10 13 19L-13 19C-9 10 -9 0 0 0Z', x, y), GOLD, {shadow: 3});
         cut(circle(x, y + 21, 3.4), '#8a6030', flat);
       }
@@ -115,7 +118,7 @@ export const WARDROBE = {
     trim: (cut, c) => {
       cut(both('M34 -58L86 -98C90 -70 76 -44 52 -36Z'), c.dark, {shadow: 7});
       cut(both('M38 -58L78 -88C80 -68 68 -48 50 -42Z'), c.accent, flat);
-      for (const [y, wide] of [[44, 20], [24, 26], [2, 30]])
+      for (const [y, wide] of xy([44, 20, 24, 26, 2, 30]))
         cut(`M0 ${y - 34}L${wide} ${y}C${wide * 0.7} ${y + 12} ${wide * 0.4} ${y + 2} ${wide * 0.3} ${y + 8}C${
                 wide * 0.1} ${y + 14} ${- wide * 0.1} ${y + 14} ${- wide * 0.3} ${y + 8}C${- wide * 0.4} ${y + 2} ${
                 - wide * 0.7} ${y + 12} ${- wide} ${y}Z`,
@@ -127,7 +130,7 @@ export const WARDROBE = {
     shoulder: plumes(['#d9cfae', '#ece2c2', '#f6efd8', '#fffdf4'], GOLD),
     trim: (cut, c) => {
       cut(both('M24 -50C40 -42 46 -40 54 -44L61 114L48 121L36 114Z'), PALE, {shadow: 5});
-      cut(both(stroke([[31, -38], [41, 112]], 2.4) + stroke([[50, -38], [56, 112]], 2.4)), c.accent, flat);
+      cut(both(stroke(xy([31, -38, 41, 112]), 2.4) + stroke(xy([50, -38, 56, 112]), 2.4)), c.accent, flat);
       cut(both(star(43, -4, 10, 5, 8) + star(46, 40, 10, 5, 8) + star(49, 84, 10, 5, 8)), GOLD, {shadow: 2});
     }
   },
@@ -143,8 +146,8 @@ export const WARDROBE = {
       cut(both('M30 -56L42 -50L40 12L26 12Z'), '#6a4028', {shadow: 4});
       cut(both(circle(33, 12, 6)), GOLD, {shadow: 2});
       cut('M-24 44L24 44L22 80C10 88 -10 88 -22 80Z', '#6a4028', {shadow: 4});
-      cut(polygon([[-12, 26], [-6, 26], [-6, 52], [-12, 52]]), c.accent, flat);
-      cut(polygon([[2, 20], [16, 24], [14, 30], [10, 29], [6, 52], [0, 51]]), '#cdd4e4', {shadow: 2});
+      cut(polygon(xy([-12, 26, -6, 26, -6, 52, -12, 52])), c.accent, flat);
+      cut(polygon(xy([2, 20, 16, 24, 14, 30, 10, 29, 6, 52, 0, 51])), '#cdd4e4', {shadow: 2});
     }
   }
 };

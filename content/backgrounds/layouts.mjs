@@ -6,7 +6,8 @@ import {fixed, picture} from '../lib/parts.mjs';
 /** Like the dialog for leaders, but for wide pictures. */
 const pickerOf = (change) => () => {
   const layout = JSON.parse(readFileSync(new URL('../app/Ui/Common/randomSkins.template.json', import.meta.url)));
-  const part = (name, from = layout) => from.children.find((one) => one.name === name), item = part('mainItem');
+  const part = (name, from = layout) => from.children.find((one) => one.name === name); 
+const item = part('mainItem');
   Object.assign(part('pageGrid').Grid, {cellWidth: 318, cellHeight: 190, maxPerLine: 3});
   Object.assign(part('obj_collider', item).Sprite, {width: 296, height: 172});
   Object.assign(part('tex_main', item).Picture, {width: 280, height: 156});

@@ -7,19 +7,20 @@ const own = (name, spriteName, x, y, width, height, depth, more) =>
 const icon = (name, spriteName, x, y, size, depth) => own(name, spriteName, x, y, size, size, depth, {type: 'Simple'});
 const LEFT = {
   pivot: 'Left'
-},
-      RIGHT = {
+};
+      const RIGHT = {
         pivot: 'Right'
-      },
-      SOFT = {
+      };
+      const SOFT = {
         color: '#C8C2E0'
-      },
-      GOLD = {
+      };
+      const GOLD = {
         color: '#FFE3A0'
       };
 
 // ---- a level's reward: 132 wide, with the level above it in the upper row
-const WIDTH = 138, HEIGHT = 144;
+const WIDTH = 138; 
+const HEIGHT = 144;
 const cell = (isPremium) => ({
   name: 'rewardItem',
   active: false,

@@ -2,9 +2,10 @@
 import {puppet} from '../art/puppets.mjs';
 import {lantern, ridge, sky} from '../art/scenery.mjs';
 import {atlasOf, SCALE} from '../art/ui.mjs';
-import {blend, circle, down, Picture, random, rect, ring, star} from '../lib/draw.mjs';
+import {blend, circle, down, Picture, random, rect, ring, star, xy} from '../lib/draw.mjs';
 
-const GOLD = '#e8c47a', holes = {
+const GOLD = '#e8c47a'; 
+const holes = {
   place: {holes: true}
 };
 
@@ -24,8 +25,8 @@ const cut = (shape, paper, fold) => (p, x, y, size, turn) => {
   p.fill(shape, paper, {place, glow: size / 6, glowColor: `${paper}77`, shadow: size / 14});
   return fold ? p.fill(fold, '#2a2048', {place, alpha: 0.35}) : p;
 };
-const ember = cut(star(0, 0, 40, 12, 5), '#ffc36a', circle(0, 0, 5)),
-      petal = cut('M0 -40C30 -30 24 16 0 38C-24 16 -30 -30 0 -40Z', '#ffd3e4', 'M-1.5 -26H1.5V26H-1.5Z');
+const ember = cut(star(0, 0, 40, 12, 5), '#ffc36a', circle(0, 0, 5));
+      const petal = cut('M0 -40C30 -30 24 16 0 38C-24 16 -30 -30 0 -40Z', '#ffd3e4', 'M-1.5 -26H1.5V26H-1.5Z');
 const drop =
     cut('M0 -46C10 -20 28 -6 28 14C28 34 14 44 0 44C-14 44 -28 34 -28 14C-28 -6 -10 -20 0 -46Z', '#bfe6ff',
         'M-18 14C-18 26 -10 34 0 35C-8 30 -12 22 -12 14Z');
@@ -158,7 +159,9 @@ const ids = Object.keys(LOOKS);
 
 /** The season's night, with a road of lights to the moon. who: where the leader stands. */
 function scene(look, w, h, {seed = 4, moon = 0.74, who} = {}) {
-  const p = new Picture(w, h), next = random(seed), size = Math.min(w, h * 2.4);
+  const p = new Picture(w, h); 
+const next = random(seed); 
+const size = Math.min(w, h * 2.4);
   sky(p, look, {seed, moon: [w * moon, h * 0.42, h * 0.25], stars: 90, clouds: 0.5, horizon: 1, shine: 0.8});
   look.land.forEach((color, i) => ridge(p, down(h * (0.5 + i * 0.14), h, blend(color, look.light, 0.2), color), {
                       seed: seed * 5 + i,
@@ -169,7 +172,9 @@ function scene(look, w, h, {seed = 4, moon = 0.74, who} = {}) {
                       trees: i * 9
                     }));
   for (let i = 0; i < 15; i++) {
-    const t = (i + 0.5) / 15, x = w * (0.03 + t * 0.94), near = Math.abs(t - moon);
+    const t = (i + 0.5) / 15; 
+const x = w * (0.03 + t * 0.94); 
+const near = Math.abs(t - moon);
     look.floats(
         p, x, h * (0.2 + 0.5 * next()), size * (0.035 + 0.05 * near + 0.025 * next()), (next() - 0.5) * 1.6, look);
   }
@@ -178,22 +183,26 @@ function scene(look, w, h, {seed = 4, moon = 0.74, who} = {}) {
 }
 /** The leader with the contents of the premium pass: the season's sleeve, and a shining card behind it. */
 const wares = (look, w, h) => {
-  const p = scene(look, w, h, {moon: 0.3, who: 0.28}), cover = seasonSleeve(look);
-  [[0.6, -0.16], [0.73, 0.02], [0.86, 0.18]].forEach(
+  const p = scene(look, w, h, {moon: 0.3, who: 0.28}); 
+const cover = seasonSleeve(look);
+  xy([0.6, -0.16, 0.73, 0.02, 0.86, 0.18]).forEach(
       ([x, turn], i) => lay(p, cover, w * x, h * (0.54 + Math.abs(i - 1) * 0.04), (h * 0.74) / cover.height, turn));
   return p;
 };
 function lay(p, picture, cx, cy, scale, turn) {
-  const cos = Math.cos(turn) / scale, sin = Math.sin(turn) / scale, {width: w, height: h} = picture,
-        r = Math.hypot(w, h) * scale / 2;
+  const cos = Math.cos(turn) / scale; 
+const sin = Math.sin(turn) / scale; 
+const {width: w, height: h} = picture;
+        const r = Math.hypot(w, h) * scale / 2;
   p.fill(rect(-w / 2, -h / 2, w, h, 20), '#000000', {place: {x: cx, y: cy, scale, turn}, shadow: 18, alpha: 0.8});
   const parts = [-0.33, 0, 0.33].flatMap((x) => [-0.33, 0, 0.33].map((y) => [x, y]));  // offsets within a pixel
   for (let y = Math.max(0, Math.floor(cy - r)); y < Math.min(p.height, cy + r); y++) {
     for (let x = Math.max(0, Math.floor(cx - r)); x < Math.min(p.width, cx + r); x++) {
-      const sum = [0, 0, 0, 0], at = (y * p.width + x) * 4;
+      const sum = [0, 0, 0, 0]; 
+const at = (y * p.width + x) * 4;
       for (const [dx, dy] of parts) {
-        const u = Math.round((x + dx - cx) * cos + (y + dy - cy) * sin + w / 2),
-              v = Math.round((y + dy - cy) * cos - (x + dx - cx) * sin + h / 2);
+        const u = Math.round((x + dx - cx) * cos + (y + dy - cy) * sin + w / 2);
+              const v = Math.round((y + dy - cy) * cos - (x + dx - cx) * sin + h / 2);
         if (u >= 0 && v >= 0 && u < w && v < h)
           for (let i = 0; i < 4; i++) sum[i] += picture.data[(v * w + u) * 4 + i] / parts.length;
       }
@@ -203,10 +212,14 @@ function lay(p, picture, cx, cy, scale, turn) {
 }
 
 function seasonSleeve(look) {
-  const w = 384, h = 512, p = new Picture(w, h), next = random(look.leader), [light, dark] = look.sleeve;
+  const w = 384; 
+const h = 512; 
+const p = new Picture(w, h); 
+const next = random(look.leader); 
+const [light, dark] = look.sleeve;
   p.fill(
       rect(0, 0, w, h, 22),
-      {center: [w / 2, h / 2], radius: h * 0.6, stops: [[0, blend(light, look.light, 0.35)], [0.5, light], [1, dark]]});
+      {center: [w / 2, h / 2], radius: h * 0.6, stops: xy([0, blend(light, look.light, 0.35), 0.5, light, 1, dark])});
   for (let i = 0; i < 26; i++)
     p.fill(star(30 + next() * (w - 60), 30 + next() * (h - 60), 3 + next() * 6, 1, 4), look.light, {alpha: 0.6});
   p.fill(circle(w / 2, h / 2, 136), {
@@ -217,14 +230,15 @@ function seasonSleeve(look) {
   look.floats(p, w / 2, h / 2, 190, 0, look);
   for (let i = 0; i < 8; i++)
     look.floats(p, w / 2 + Math.sin(i * Math.PI / 4) * 150, h / 2 + Math.cos(i * Math.PI / 4) * 196, 34, i, look);
-  for (const [m, width] of [[12, 5], [24, 2]])
+  for (const [m, width] of xy([12, 5, 24, 2]))
     p.fill(
         rect(m, m, w - 2 * m, h - 2 * m, 16) + rect(m + width, m + width, w - 2 * (m + width), h - 2 * (m + width), 14),
         GOLD, holes);
   return p;
 }
 function seasonEmblem(look, size) {
-  const p = new Picture(size, size), c = size / 2;
+  const p = new Picture(size, size); 
+const c = size / 2;
   p.fill(
       star(c, c, size * 0.48, size * 0.4, 12),
       {from: [0, 0], to: [size, size], stops: [[0, '#fff3cf'], [0.5, GOLD], [1, '#93622a']]}, {shadow: size / 20});
@@ -239,9 +253,13 @@ function seasonEmblem(look, size) {
 
 /** Planks in lantern light, for the rewards. */
 function road() {
-  const w = 1280, h = 482, p = new Picture(w, h, '#1d1638'), next = random(6);
+  const w = 1280; 
+const h = 482; 
+const p = new Picture(w, h, '#1d1638'); 
+const next = random(6);
   for (let i = 0; i < 7; i++) {
-    const y = i * 70, tone = 0.1 * next();
+    const y = i * 70; 
+const tone = 0.1 * next();
     p.fill(
         rect(-10, y + 2, w + 20, 66), {
           center: [w / 2, 90],
@@ -299,7 +317,8 @@ const sprites = () => ({
 
 export const PICTURES = Object.fromEntries([
   ['app/BattlePass/road.png', road], ...ids.flatMap((id, i) => {
-    const look = LOOKS[id], at = `Ui/BattlePass/${id}`;
+    const look = LOOKS[id]; 
+const at = `Ui/BattlePass/${id}`;
     return Object
         .entries({
           [`${at}_battle_pass_poster`]: () => scene(look, 1600, 300, {who: 0.69, moon: 0.66}),

@@ -2,9 +2,11 @@
 // the client shows no tips for season 1.
 const say = (Eng, Jpn) => ({Eng, Jpn});
 const [ETHER, CRYSTAL, ITEM, CARD, SLEEVE, EMBLEM, RUPY] = [1, 2, 4, 5, 6, 7, 9];
-const ether = (number) => [ETHER, 0, number], crystals = (number) => [CRYSTAL, 0, number],
-      rupies = (number) => [RUPY, 0, number];
-const pack = (number) => [ITEM, 10007, number], orbs = (number) => [ITEM, 1000, number];
+const ether = (number) => [ETHER, 0, number]; 
+const crystals = (number) => [CRYSTAL, 0, number];
+      const rupies = (number) => [RUPY, 0, number];
+const pack = (number) => [ITEM, 10007, number]; 
+const orbs = (number) => [ITEM, 1000, number];
 const shining = (id) => [CARD, id + 1, 1];
 
 /** Rewards of all seasons, by level. Each season has its own sleeve, emblem and cards. */

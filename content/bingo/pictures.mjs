@@ -1,12 +1,15 @@
 // A bingo on the hill of the moon: silver grass, paper moons on strings, the hare with its drum, and the sheet.
 import {lantern, PALETTES, ridge, sky} from '../art/scenery.mjs';
 import {atlasOf, SCALE} from '../art/ui.mjs';
-import {blend, circle, down, Picture, random, rect, ring, star, stroke} from '../lib/draw.mjs';
+import {blend, circle, down, Picture, random, rect, ring, star, stroke, xy} from '../lib/draw.mjs';
 import {evening, strip} from '../news/pictures.mjs';
 
 import {drawHare, hareFigure, seal} from './hare.mjs';
 
-const GOLD = '#f2c878', INK = '#4a2620', PAPER = '#fff2d8', RED = '#c8423a';
+const GOLD = '#f2c878'; 
+const INK = '#4a2620'; 
+const PAPER = '#fff2d8'; 
+const RED = '#c8423a';
 const NIGHT = {
   sky: ['#0d1a3c', '#2a4a7c', '#c9a86a'],
   light: '#fff3c4'
@@ -16,9 +19,12 @@ const NIGHT = {
 function grass(p, x, y, size, seed) {
   const next = random(seed);
   for (let i = 0; i < 9; i++) {
-    const lean = (next() - 0.25) * size * 0.7, h = size * (0.7 + next() * 0.5), x0 = x + (next() - 0.5) * size * 0.5,
-          w = size * 0.014;
-    const tip = [x0 + lean, y - h], bow = [x0 + lean * 0.2, y - h * 0.7];
+    const lean = (next() - 0.25) * size * 0.7; 
+const h = size * (0.7 + next() * 0.5); 
+const x0 = x + (next() - 0.5) * size * 0.5;
+          const w = size * 0.014;
+    const tip = [x0 + lean, y - h]; 
+const bow = [x0 + lean * 0.2, y - h * 0.7];
     p.fill(
         `M${x0 - w} ${y}Q${bow[0] - w} ${bow[1]} ${tip[0]} ${tip[1]}Q${bow[0] + w} ${bow[1]} ${x0 + w} ${y}Z`,
         '#7a8a5c', {shadow: size / 60});
@@ -58,11 +64,13 @@ function invitation(w = 376, h = 142) {
 }
 
 function sheet() {
-  const s = 760, p = new Picture(s, s), inner = rect(52, 52, s - 104, s - 104, 16);
+  const s = 760; 
+const p = new Picture(s, s); 
+const inner = rect(52, 52, s - 104, s - 104, 16);
   p.fill(
       rect(14, 14, s - 28, s - 28, 34),
       {from: [0, 0], to: [s, s], stops: [[0, '#b9794a'], [0.5, '#7a4630'], [1, '#4a2820']]}, {shadow: 14});
-  for (const [m, width] of [[24, 4], [40, 2]])
+  for (const [m, width] of xy([24, 4, 40, 2]))
     p.fill(
         rect(m, m, s - 2 * m, s - 2 * m, 26) + rect(m + width, m + width, s - 2 * (m + width), s - 2 * (m + width), 24),
         GOLD, {place: {holes: true}});
@@ -70,14 +78,20 @@ function sheet() {
   const next = random(8);
   for (let i = 0; i < 60; i++)
     p.fill(circle(60 + next() * (s - 120), 60 + next() * (s - 120), next() * 2.6), '#a87a48', {alpha: 0.35});
-  for (const [x, y] of [[33, 33], [s - 33, 33], [33, s - 33], [s - 33, s - 33]])
+  for (const [x, y] of xy([33, 33, s - 33, 33, 33, s - 33, s - 33, s - 33]))
     p.fill(circle(x, y, 13), GOLD, {shadow: 5}).fill(circle(x, y, 6), '#8a5a2c');
   return p;
 }
 function rays() {
-  const w = 1024, h = 512, p = new Picture(w, h), mx = w / 2, my = h / 2;
+  const w = 1024; 
+const h = 512; 
+const p = new Picture(w, h); 
+const mx = w / 2; 
+const my = h / 2;
   for (let i = 0; i < 28; i++) {
-    const a = (i / 28) * Math.PI * 2, b = a + 0.11, r = 620;
+    const a = (i / 28) * Math.PI * 2; 
+const b = a + 0.11; 
+const r = 620;
     p.fill(
         `M${mx} ${my}L${mx + Math.cos(a) * r} ${my + Math.sin(a) * r * 0.6}` +
             `L${mx + Math.cos(b) * r} ${my + Math.sin(b) * r * 0.6}Z`,
@@ -86,7 +100,9 @@ function rays() {
   return p;
 }
 function ticket() {
-  const p = new Picture(128, 128), turn = -0.3, place = {x: 64, y: 64, turn};
+  const p = new Picture(128, 128); 
+const turn = -0.3; 
+const place = {x: 64, y: 64, turn};
   p.fill(
       'M-52 -30H52V-10A1 1 0 0 1 52 10V30H-52V10V-10Z'.replace('A1 1 0 0 1 52 10', 'Q42 0 52 10')
           .replace('V10V-10Z', 'V10Q-42 0 -52 -10Z'),
@@ -98,7 +114,8 @@ function ticket() {
     for (let x = 0; x < 60; x++) {
       const a = mark.data[(y * 60 + x) * 4 + 3];
       if (a <= 0.01) continue;
-      const k = ((y + 34) * 128 + x + 34) * 4, from = (y * 60 + x) * 4;
+      const k = ((y + 34) * 128 + x + 34) * 4; 
+const from = (y * 60 + x) * 4;
       for (let c = 0; c < 4; c++) p.data[k + c] = p.data[k + c] * (1 - a) + mark.data[from + c];
     }
   return p;
@@ -111,16 +128,17 @@ const arc = (x, y, rx, ry, from, to) => Array.from({length: 17}, (_, i) => {
 });
 /** Ten digits as strokes, each 40 by 60. */
 const DIGITS = [
-  [arc(20, 30, 13, 22, 0, 360)], [[[10, 16], [22, 8], [22, 52]]],
+  [arc(20, 30, 13, 22, 0, 360)], [xy([10, 16, 22, 8, 22, 52])],
   [[...arc(20, 20, 13, 12, 165, -35), [7, 52], [35, 52]]],
-  [[...arc(19, 19, 12, 11, 150, -90), ...arc(19, 41, 14, 11, 90, -150)]], [[[27, 52], [27, 8], [5, 40], [36, 40]]],
+  [[...arc(19, 19, 12, 11, 150, -90), ...arc(19, 41, 14, 11, 90, -150)]], [xy([27, 52, 27, 8, 5, 40, 36, 40])],
   [[[33, 8], [11, 8], [9, 27], ...arc(19, 38, 14, 14, 115, -150)]],
-  [arc(20, 39, 14, 13, 0, 360), [[28, 8], [15, 19], [7, 35]]], [[[6, 8], [34, 8], [17, 52]]],
+  [arc(20, 39, 14, 13, 0, 360), xy([28, 8, 15, 19, 7, 35])], [xy([6, 8, 34, 8, 17, 52])],
   [arc(20, 19, 11, 11, 0, 360), arc(20, 41, 14, 11, 0, 360)],
-  [arc(20, 21, 14, 13, 0, 360), [[33, 25], [25, 41], [12, 52]]]
+  [arc(20, 21, 14, 13, 0, 360), xy([33, 25, 25, 41, 12, 52])]
 ];
 function digit(n, scale, look) {
-  const p = new Picture(Math.round(44 * scale), Math.round(64 * scale)), place = {x: 2 * scale, y: 2 * scale, scale};
+  const p = new Picture(Math.round(44 * scale), Math.round(64 * scale)); 
+const place = {x: 2 * scale, y: 2 * scale, scale};
   for (const [width, color] of look)
     for (const points of DIGITS[n]) p.fill(stroke(points, width), color, {place});
   return {picture: p};
@@ -136,7 +154,8 @@ const square = (p, s) => {
   p.fill(rect(12, 12, s - 24, s - 24, 13) + rect(15, 15, s - 30, s - 30, 11), '#c9a06a', {place: {holes: true}});
 };
 const ballOf = (isFront) => (p, s) => {
-  const m = s / 2, tone = isFront ? '#f4b03c' : '#d8584c';
+  const m = s / 2; 
+const tone = isFront ? '#f4b03c' : '#d8584c';
   p.fill(
       circle(m, m, m - 12), {
         center: [m * 0.72, m * 0.62],

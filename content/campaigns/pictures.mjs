@@ -1,19 +1,22 @@
 // The lottery's night market, its boxes, and what hangs between the stalls.
 import {lantern, PALETTES, ridge, sky} from '../art/scenery.mjs';
-import {blend, circle, down, Picture, polygon, random, rect, star} from '../lib/draw.mjs';
+import {blend, circle, down, Picture, polygon, random, rect, star, xy} from '../lib/draw.mjs';
 import {unlit} from '../rooms/pictures.mjs';
 
 const GOLD = '#e8c47a';
 
 /** Lanterns on a string that sags between two ends. */
 function garland(p, [x0, y0], [x1, y1], sag, count, size, seed) {
-  const at = (t) => [x0 + (x1 - x0) * t, y0 + (y1 - y0) * t + sag * 4 * t * (1 - t)], next = random(seed), line = [];
+  const at = (t) => [x0 + (x1 - x0) * t, y0 + (y1 - y0) * t + sag * 4 * t * (1 - t)]; 
+const next = random(seed); 
+const line = [];
   for (let i = 0; i <= 40; i++) line.push(at(i / 40));
   p.fill(
       polygon([...line, ...line.slice().reverse().map(([x, y]) => [x, y + Math.max(1.4, size / 30)])]), '#1a1230',
       {alpha: 0.9});
   for (let i = 0; i < count; i++) {
-    const [x, y] = at((i + 0.5) / count), s = size * (0.85 + next() * 0.3);
+    const [x, y] = at((i + 0.5) / count); 
+const s = size * (0.85 + next() * 0.3);
     lantern(p, x, y + s * 0.62, s, next() < 0.3 ? PALETTES.banner : PALETTES.neutral, (next() - 0.5) * 0.2);
   }
 }
@@ -21,8 +24,10 @@ function garland(p, [x0, y0], [x1, y1], sag, count, size, seed) {
 function stalls(p, ground, size, seed) {
   const next = random(seed);
   for (let x = -size * 0.2; x < p.width + size; x += size * 1.08) {
-    const w = size * 0.96, h = size * (0.72 + next() * 0.14), top = ground - h,
-          [dark, light] =
+    const w = size * 0.96; 
+const h = size * (0.72 + next() * 0.14); 
+const top = ground - h;
+          const [dark, light] =
               [['#8a3348', '#e8c9a0'], ['#34507e', '#d8cfe8'], ['#7a4a2c', '#f0d8a0']][Math.floor(next() * 3)];
     p.fill(
         rect(x, top + h * 0.3, w, h * 0.7), {
@@ -32,9 +37,11 @@ function stalls(p, ground, size, seed) {
         },
         {shadow: size * 0.05});
     p.fill(rect(x + w * 0.06, top + h * 0.72, w * 0.88, h * 0.3), down(top + h * 0.72, ground, '#6a3f42', '#2c1a34'));
-    const above = (i) => x + w * 0.08 + (i * w * 0.84) / 6, below = (i) => x - w * 0.05 + (i * w * 1.1) / 6;
+    const above = (i) => x + w * 0.08 + (i * w * 0.84) / 6; 
+const below = (i) => x - w * 0.05 + (i * w * 1.1) / 6;
     for (let i = 0; i < 6; i++) {
-      const edge = top + h * 0.36, tone = i % 2 ? light : dark;
+      const edge = top + h * 0.36; 
+const tone = i % 2 ? light : dark;
       p.fill(
           `M${below(i)} ${edge}L${above(i)} ${top}H${above(i + 1)}L${below(i + 1)} ${edge}` +
               `Q${below(i + 0.5)} ${top + h * 0.46} ${below(i)} ${edge}Z`,
@@ -59,7 +66,8 @@ function market(w, h, {seed = 3, ground = 0.98, stall = 0.5, moon = [0.76, 0.26,
 
 /** A ticket with a lamp on it. Until the ticket is won, the lamp is unlit. */
 function slip(isLit) {
-  const p = new Picture(192, 192), paper = 'M40 30H152V70Q142 80 152 90V162H40V90Q50 80 40 70Z';
+  const p = new Picture(192, 192); 
+const paper = 'M40 30H152V70Q142 80 152 90V162H40V90Q50 80 40 70Z';
   if (!isLit) return unlit(p, 96, 104, 130, ['#c8d0ff', '#7a82d0', '#9a9fe0']);  // the game shows it darker
   p.fill(paper, down(30, 162, '#fff6dc', '#e6c79a'), {shadow: 10})
       .fill(rect(52, 42, 88, 5), '#b8453f')
@@ -79,7 +87,8 @@ function chest() {
   return p.fill(circle(96, 100, 17), GOLD, {shadow: 5}).fill(star(96, 100, 12, 4, 4), '#fff8e0');
 }
 function prize(size) {
-  const p = new Picture(size, size), m = size / 2;
+  const p = new Picture(size, size); 
+const m = size / 2;
   p.fill(circle(m, m, m), {center: [m, m], radius: m, stops: [[0, '#ffe6a8cc'], [0.6, '#ffb34744'], [1, '#ffb34700']]});
   lantern(p, m, m * 1.04, size * 0.62, PALETTES.neutral);
   for (const [x, y, r] of [[0.2, 0.26, 0.06], [0.82, 0.34, 0.05], [0.74, 0.8, 0.045], [0.24, 0.74, 0.04]])
@@ -98,7 +107,10 @@ function stage(w, h, dim) {
       {shadow: h / 40});
   for (const side of [0, 1])
     for (let i = 0; i < 6; i++) {
-      const x0 = i * w * 0.035, x1 = (i + 1) * w * 0.035, at = (x) => (side ? w - x : x), bulge = w * 0.012;
+      const x0 = i * w * 0.035; 
+const x1 = (i + 1) * w * 0.035; 
+const at = (x) => (side ? w - x : x); 
+const bulge = w * 0.012;
       p.fill(
           `M${at(x0)} -9L${at(x1)} -9` +
               `Q${at(x1 + bulge)} ${h * 0.5} ${at(x1 - w * 0.01 * (i > 3 ? i : 0))} ${h + 9}` +
@@ -111,14 +123,18 @@ function stage(w, h, dim) {
 }
 /** A stall for each class, in its colours: four above, four below. */
 function stallsOfClasses(width, height) {
-  const p = new Picture(width, height), w = width / 4, h = height / 2;
+  const p = new Picture(width, height); 
+const w = width / 4; 
+const h = height / 2;
   ['thorn', 'banner', 'rune', 'ember', 'bell', 'dusk', 'lumen', 'cog'].forEach((clan, i) => {
-    const x = (i % 4) * w + 3, y = Math.floor(i / 4) * h + 3, {sky: [dark, middle, low], light} = PALETTES[clan];
+    const x = (i % 4) * w + 3; 
+const y = Math.floor(i / 4) * h + 3; 
+const {sky: [dark, middle, low], light} = PALETTES[clan];
     p.fill(
         rect(x, y, w - 6, h - 6, 14), {
           center: [x + w / 2, y + h * 0.62],
           radius: h * 0.9,
-          stops: [[0, blend(low, middle, 0.35)], [0.4, middle], [1, dark]]
+          stops: xy([0, blend(low, middle, 0.35), 0.4, middle, 1, dark])
         },
         {alpha: 0.85});
     p.fill(rect(x + 14, y + h - 20, w - 34, 4, 2), light, {alpha: 0.5});

@@ -1,12 +1,14 @@
 // The candidates of the votes: the rare followers of each class, and all neutral cards that aren't common.
 import {voices} from '../cards/build.mjs';
 
-const CLASSES = ['NEUTRAL', 'ELF', 'ROYAL', 'WITCH', 'DRAGON', 'NECRO', 'VAMPIRE', 'BISHOP', 'NEMESIS'], MOST = 8,
-      MOST_NEUTRAL = 12;
+const CLASSES = ['NEUTRAL', 'ELF', 'ROYAL', 'WITCH', 'DRAGON', 'NECRO', 'VAMPIRE', 'BISHOP', 'NEMESIS']; 
+const MOST = 8;
+      const MOST_NEUTRAL = 12;
 
 /** drawn: the pictures of all cards. Returns {objects: thumbnails, api: the candidates for the server}. */
 export function buildVotes(cards, drawn) {
-  const pictures = new Map(drawn.map((one) => [one.name, one])), objects = [];
+  const pictures = new Map(drawn.map((one) => [one.name, one])); 
+const objects = [];
   const pick = (clan, rarities, most) =>
       cards
           .filter(

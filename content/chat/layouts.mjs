@@ -1,8 +1,12 @@
 // The guild screen, and the chat that guilds and gatherings share.
 import {button, fixed, picture, sprite, text} from '../lib/parts.mjs';
 
-const BOARD = [832, 496], BUTTON = 89, TOP = 449.7;  // as in CategoryShell
-const INK = '#4a2438', PALE = '#C8C2E0', WARM = '#FFE3A0';
+const BOARD = [832, 496]; 
+const BUTTON = 89; 
+const TOP = 449.7;  // as in CategoryShell
+const INK = '#4a2438'; 
+const PALE = '#C8C2E0'; 
+const WARM = '#FFE3A0';
 const plain = {
   effect: 'None'
 };
@@ -38,7 +42,8 @@ export const categories = (count = 5) => ({
 const guild = () => ({Panel: {}, children: [{name: 'manager', GuildManager: {}, children: [categories()]}]});
 
 // ---- a chat
-const FOOT = -208, LOG = {
+const FOOT = -208; 
+const LOG = {
   top: 232,
   bottom: -176
 };
@@ -54,7 +59,8 @@ const drawer = (name, height, children) => ({
 });
 const foot = (name, id, place, more) => button(name, id, -330 + place * 132, FOOT, 126, 48, 18, '01', more);
 const log = () => {
-  const height = LOG.top - LOG.bottom, middle = (LOG.top + LOG.bottom) / 2;
+  const height = LOG.top - LOG.bottom; 
+const middle = (LOG.top + LOG.bottom) / 2;
   const view = {
     name: 'scrollView',
     Panel: {depth: 3, clipping: 'SoftClip', clipCenter: [0, middle], clipSize: [812, height], clipSoftness: [0, 8]},
@@ -272,7 +278,8 @@ const deck = () => post('ChatLogContentDeck', [514, 172], 'Guild_Chat_0009', [
 
 /** side: 1 on the left. Positions start at the player's emblem. */
 const fighter = (name, x, side) => {
-  const pivot = side > 0 ? 'Left' : 'Right', edge = -48 * side;
+  const pivot = side > 0 ? 'Left' : 'Right'; 
+const edge = -48 * side;
   return [
     {
       name: `${name}Plate`,
@@ -332,7 +339,8 @@ const winners = () => ({
   ]
 });
 const player = (name, x, y) => {
-  const one = person(name, x, y), [, label] = one.children;
+  const one = person(name, x, y); 
+const [, label] = one.children;
   one.UserPlateBase.textureDegree = `${name}Degree`;
   label.position = [-80, 12];
   const title = text(`${name}Title`, 0, 0, 14, 106, {height: 20, depth: 6});

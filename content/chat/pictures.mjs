@@ -2,12 +2,14 @@
 import {figure} from '../art/motifs.mjs';
 import {lantern, PALETTES} from '../art/scenery.mjs';
 import {atlasOf, SCALE} from '../art/ui.mjs';
-import {blend, circle, down, Picture, random, rect} from '../lib/draw.mjs';
+import {blend, circle, down, Picture, random, rect, xy} from '../lib/draw.mjs';
 
 const GOLD = '#e8c47a';
 
 function wall(w = 1248, h = 744) {
-  const p = new Picture(w, h), next = random(7), r = 22;
+  const p = new Picture(w, h); 
+const next = random(7); 
+const r = 22;
   p.fill(rect(8, 6, w - 16, h - 16, r), GOLD, {shadow: 12}).fill(rect(12, 10, w - 24, h - 24, r - 3), '#171436');
   for (let i = 0, boards = 9, tall = (h - 36) / boards; i < boards; i++) {
     const light = 0.24 + next() * 0.1;
@@ -30,9 +32,13 @@ function hanging() {
 }
 /** A note whose tip points to its author: -1 to the left. Its edges can stretch. */
 function note(side, top, bottom) {
-  const w = 120, h = 104, p = new Picture(w, h), left = 16, right = w - 16,
-        tip = side < 0 ? `L${left} 44L3 30L${left} 26` : '',
-        other = side > 0 ? `L${right} 26L${w - 3} 30L${right} 44` : '';
+  const w = 120; 
+const h = 104; 
+const p = new Picture(w, h); 
+const left = 16; 
+const right = w - 16;
+        const tip = side < 0 ? `L${left} 44L3 30L${left} 26` : '';
+        const other = side > 0 ? `L${right} 26L${w - 3} 30L${right} 44` : '';
   return {
     border: [36, 36, 36, 52],
     picture: p.fill(
@@ -51,7 +57,12 @@ const STAMPS = [
   ['banner', 'banner']
 ];
 function stamp(words, palette) {
-  const w = 300, h = 240, p = new Picture(w, h), c = [w / 2, h / 2], colors = PALETTES[palette], bumps = 18;
+  const w = 300; 
+const h = 240; 
+const p = new Picture(w, h); 
+const c = [w / 2, h / 2]; 
+const colors = PALETTES[palette]; 
+const bumps = 18;
   const edge = Array
                    .from(
                        {length: bumps},
@@ -63,7 +74,7 @@ function stamp(words, palette) {
   p.fill(edge + circle(...c, 102), '#fff6e0', {shadow: 10}).fill(circle(...c, 94), {
     center: [c[0], c[1] - 20],
     radius: 120,
-    stops: [[0, colors.light], [0.35, colors.sky[2]], [1, blend(colors.sky[1], colors.sky[0], 0.3)]]
+    stops: xy([0, colors.light, 0.35, colors.sky[2], 1, blend(colors.sky[1], colors.sky[0], 0.3)])
   });
   figure(p, words, {x: c[0], y: c[1] + 4, scale: 0.68}, colors);
   return p;

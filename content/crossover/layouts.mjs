@@ -2,7 +2,9 @@
 import {button, gauge, picture, sprite, text} from '../lib/parts.mjs';
 import {list, row} from '../missions/row.mjs';
 
-const WIDTH = 738, STEP = 82, X = 384;
+const WIDTH = 738; 
+const STEP = 82; 
+const X = 384;
 const lantern = (name, x, turn, seconds) => ({
   name,
   position: [x, 264],

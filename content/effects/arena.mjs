@@ -2,7 +2,10 @@
 // because each pair gives them its own colour.
 import {burst, flash, flow, glow} from './effects.mjs';
 
-const WHITE = '#ffffff', GOLD = '#ffd27a', CREAM = '#fff4dc', DUSK = '#5a4f8a';
+const WHITE = '#ffffff'; 
+const GOLD = '#ffd27a'; 
+const CREAM = '#fff4dc'; 
+const DUSK = '#5a4f8a';
 const around = {
   direction: [0, 0, 0],
   startSpeed: 12,

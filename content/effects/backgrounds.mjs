@@ -5,10 +5,14 @@ import {sway} from '../lib/parts.mjs';
 
 import {flow, glow} from './effects.mjs';
 
-const GOLD = '#ffd27a', WHITE = '#fff4dc', TEAL = '#7fd8ff', VIOLET = '#a884ff';
+const GOLD = '#ffd27a'; 
+const WHITE = '#fff4dc'; 
+const TEAL = '#7fd8ff'; 
+const VIOLET = '#a884ff';
 const order = (first) => (...parts) =>
     [parts.map((one, i) => ({...one, ParticleSystem: {...one.ParticleSystem, sortingOrder: first + i}})), 'loops'];
-const before = order(15), behind = order(5);  // the leader's panel has 10
+const before = order(15); 
+const behind = order(5);  // the leader's panel has 10
 /** A few slow particles all over the picture. */
 const drifting = (look, color, rate, size, speed, fields) => flow(
     look, color, rate, size, speed, 7,

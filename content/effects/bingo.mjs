@@ -1,7 +1,9 @@
 // Particles for the draws of a bingo, in units of the screen. They are above the balls.
 import {burst, flash, flow} from './effects.mjs';
 
-const GOLD = '#ffd27a', CREAM = '#fff4dc', DUST = '#c8b8a0';
+const GOLD = '#ffd27a'; 
+const CREAM = '#fff4dc'; 
+const DUST = '#c8b8a0';
 const above =
     (order,
      ...parts) => [parts.map((one, i) => ({...one, ParticleSystem: {...one.ParticleSystem, sortingOrder: order + i}}))];

@@ -8,7 +8,9 @@ import {PACK_EFFECTS} from './packs.mjs';
 import {STORY_EFFECTS} from './story.mjs';
 
 const json = (value) => Buffer.from(JSON.stringify(value));
-const TABLE_LAYER = 'Battle', SCREEN_SCALE = 1 / 540, ABOVE_CARDS = 4;
+const TABLE_LAYER = 'Battle'; 
+const SCREEN_SCALE = 1 / 540; 
+const ABOVE_CARDS = 4;
 
 /** The root plays as long as its parts, because code waits for the root. */
 export function layout([parts, loops, size = 1, place = TABLE_LAYER], {layer = place, scale = size} = {}) {
@@ -30,7 +32,8 @@ export function layout([parts, loops, size = 1, place = TABLE_LAYER], {layer = p
 
 /** Returns {app: {file: data}, objects: [{path, kind, data}]}. */
 export function buildEffects() {
-  const objects = [], app = {};
+  const objects = []; 
+const app = {};
   for (const [look, [, shader]] of Object.entries(LOOKS)) {
     const material = {shader: `Effect/${shader}`, textures: {_MainTex: `Effect/Images/Textures/ef_${look}`}};
     objects.push({path: `Effect/Images/Materials/ef_${look}`, kind: 'material', data: json(material)});

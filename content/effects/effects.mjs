@@ -1,7 +1,17 @@
 // The effects of the sample: their parts, and the lists of effects that are loaded in advance. Sizes and speeds are in
 // units of the table, where a card is 190 wide and 220 high. Fields are those of the engine's ParticleSystem.
-const GOLD = '#ffd27a', AMBER = '#ffb03a', RED = '#ff6048', WHITE = '#fff4dc', BLUE = '#6ab8ff', TEAL = '#6ef0de',
-      GREEN = '#a4f07a', VIOLET = '#a884ff', DARK = '#5a3f9a', PAPER = '#e8dcc4', DUST = '#b8a890', SMOKE = '#2a2540';
+const GOLD = '#ffd27a'; 
+const AMBER = '#ffb03a'; 
+const RED = '#ff6048'; 
+const WHITE = '#fff4dc'; 
+const BLUE = '#6ab8ff'; 
+const TEAL = '#6ef0de';
+      const GREEN = '#a4f07a'; 
+const VIOLET = '#a884ff'; 
+const DARK = '#5a3f9a'; 
+const PAPER = '#e8dcc4'; 
+const DUST = '#b8a890'; 
+const SMOKE = '#2a2540';
 
 export const part = (look, startColor, fields) =>
     ({name: `ef_${look}`, ParticleSystem: {startColor, burst: 1, radius: 0, startSpeed: 0, ...fields}});

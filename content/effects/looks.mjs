@@ -1,8 +1,9 @@
 // The pictures of particles, and the materials that use them. They are white, so that each effect can colour them.
 import {lantern, PALETTES} from '../art/scenery.mjs';
-import {Picture, polygon, ring, star, stroke} from '../lib/draw.mjs';
+import {Picture, polygon, ring, star, stroke, xy} from '../lib/draw.mjs';
 
-const SIZE = 128, MIDDLE = SIZE / 2;
+const SIZE = 128; 
+const MIDDLE = SIZE / 2;
 const white = '#ffffff';
 const light = (draw) => () => draw(new Picture(SIZE, SIZE));
 /** Brightness by distance from the middle, 0 to 1. */
@@ -19,7 +20,7 @@ const round = (at) => light(
 const shine = (p, path, glow = 7, alpha = 1) => p.fill(path, white, {glow, glowColor: '#ffffff99', alpha});
 
 const shield = 'M64 10Q88 22 112 22Q116 84 64 118Q12 84 16 22Q40 22 64 10Z';
-const chevron = (y) => polygon([[64, y], [104, y + 34], [104, y + 52], [64, y + 20], [24, y + 52], [24, y + 34]]);
+const chevron = (y) => polygon(xy([64, y, 104, y + 34, 104, y + 52, 64, y + 20, 24, y + 52, 24, y + 34]));
 const frame = (inset, r) => `M${20 + inset + r} ${8 + inset}H${108 - inset - r}` +
     `Q${108 - inset} ${8 + inset} ${108 - inset} ${8 + inset + r}V${120 - inset - r}` +
     `Q${108 - inset} ${120 - inset} ${108 - inset - r} ${120 - inset}H${20 + inset + r}` +
@@ -27,20 +28,21 @@ const frame = (inset, r) => `M${20 + inset + r} ${8 + inset}H${108 - inset - r}`
     `Q${20 + inset} ${8 + inset} ${20 + inset + r} ${8 + inset}Z`;
 
 /** Ten digits in a row of sixteen places. They are white with a dark edge. */
-const FRAMES = 16, CELL = 96;
+const FRAMES = 16; 
+const CELL = 96;
 function digits() {
   const arc = (x, y, rx, ry, from, to) => Array.from({length: 17}, (_, i) => {
     const a = ((from + ((to - from) * i) / 16) * Math.PI) / 180;
     return [x + rx * Math.cos(a), y - ry * Math.sin(a)];
   });
   const lines = [
-    [arc(48, 48, 17, 27, 0, 360)], [[[37, 32], [50, 21], [50, 75]]],
+    [arc(48, 48, 17, 27, 0, 360)], [xy([37, 32, 50, 21, 50, 75])],
     [[...arc(48, 36, 16, 15, 165, -35), [32, 75], [66, 75]]],
-    [[...arc(46, 35, 15, 14, 150, -90), ...arc(46, 61, 17, 14, 90, -150)]], [[[56, 75], [56, 21], [29, 60], [67, 60]]],
+    [[...arc(46, 35, 15, 14, 150, -90), ...arc(46, 61, 17, 14, 90, -150)]], [xy([56, 75, 56, 21, 29, 60, 67, 60])],
     [[[63, 21], [38, 21], [35, 45], ...arc(46, 58, 18, 17, 115, -150)]],
-    [arc(48, 59, 17, 16, 0, 360), [[58, 21], [42, 34], [32, 54]]], [[[31, 21], [65, 21], [44, 75]]],
+    [arc(48, 59, 17, 16, 0, 360), xy([58, 21, 42, 34, 32, 54])], [xy([31, 21, 65, 21, 44, 75])],
     [arc(48, 34, 14, 13, 0, 360), arc(48, 61, 17, 14, 0, 360)],
-    [arc(48, 37, 17, 16, 0, 360), [[64, 42], [54, 62], [38, 75]]]
+    [arc(48, 37, 17, 16, 0, 360), xy([64, 42, 54, 62, 38, 75])]
   ];
   const p = new Picture(FRAMES * CELL, CELL);
   lines.forEach((strokes, digit) => {
@@ -70,10 +72,12 @@ function scrap() {
 
 /** Layers of jagged paper, with white heat in the middle. */
 function blast() {
-  const p = new Picture(2 * SIZE, 2 * SIZE), points = 15;
+  const p = new Picture(2 * SIZE, 2 * SIZE); 
+const points = 15;
   for (const [size, ink] of [[1, '#b82c34'], [0.86, '#f0642c'], [0.7, '#ffb043'], [0.5, '#ffe9a8']]) {
     const corners = Array.from({length: 2 * points}, (_, i) => {
-      const far = size * (i % 2 ? 78 : 104 + 18 * Math.sin(i * 2.3)), a = (i * Math.PI) / points;
+      const far = size * (i % 2 ? 78 : 104 + 18 * Math.sin(i * 2.3)); 
+const a = (i * Math.PI) / points;
       return [SIZE + far * Math.cos(a), SIZE + far * Math.sin(a)];
     });
     p.fill(polygon(corners), ink, size < 0.6 ? {glow: 10, glowColor: '#ffe08a'} : {shadow: 4});
@@ -107,15 +111,19 @@ const shard = light(
 
 /** Both halves of a torn card, each in its place. */
 function halves() {
-  const p = new Picture(2 * SIZE, SIZE), tear = [[70, 4], [58, 22], [72, 38], [56, 58], [70, 76], [60, 94], [68, 124]];
+  const p = new Picture(2 * SIZE, SIZE); 
+const tear = xy([70, 4, 58, 22, 72, 38, 56, 58, 70, 76, 60, 94, 68, 124]);
   for (const side of [0, 1]) {
-    const edge = side ? 132 : -4, place = {x: side * SIZE};
+    const edge = side ? 132 : -4; 
+const place = {x: side * SIZE};
     const cut = polygon([...tear.map(([x, y]) => [x + side * 3, y]), [edge, 124], [edge, 4]]);
-    const part = p.cover(cut, place), card = new Picture(2 * SIZE, SIZE);
+    const part = p.cover(cut, place); 
+const card = new Picture(2 * SIZE, SIZE);
     card.fill(frame(0, 10), '#c8954e', {place}).fill(frame(4, 8), '#f2e6cc', {place});
     card.fill(frame(14, 5), {from: [0, 10], to: [0, 118], stops: [[0, '#8f86b8'], [1, '#3a3566']]}, {place});
     p.paint(part, (x, y) => {
-      const i = (y * card.width + x) * 4, a = card.data[i + 3] || 1;
+      const i = (y * card.width + x) * 4; 
+const a = card.data[i + 3] || 1;
       return [card.data[i] / a, card.data[i + 1] / a, card.data[i + 2] / a, card.data[i + 3]];
     });
     p.fill(stroke(tear.map(([x, y]) => [x + side * 3, Math.min(118, Math.max(10, y))]), 3), white, {place});
@@ -132,7 +140,8 @@ const splinter = light(
 
 /** Clear in the middle, so that the face stays visible. */
 const guard = light((p) => {
-  const mask = p.cover(shield, undefined, 12), soft = p.blur(mask, 12);
+  const mask = p.cover(shield, undefined, 12); 
+const soft = p.blur(mask, 12);
   p.paint({...mask, data: mask.data.map((v, i) => v * Math.max(0, 1 - soft.data[i]) ** 1.2)}, white, {alpha: 0.45});
   return p.fill(
       `${shield}${'M64 15Q88 26 108 26Q110 82 64 113Q18 82 20 26Q40 26 64 15Z'}`, white,
@@ -165,7 +174,8 @@ const corners = light((p) => {  // four corners around a target
 const rising = light((p) => {
   lantern(p, MIDDLE, MIDDLE + 4, 76, PALETTES.lumen);
   for (let i = 0; i < p.data.length; i++) {  // the light must end before the edge of the picture
-    const n = i >> 2, far = Math.hypot((n % SIZE) + 0.5 - MIDDLE, (n / SIZE | 0) + 0.5 - MIDDLE) / MIDDLE;
+    const n = i >> 2; 
+const far = Math.hypot((n % SIZE) + 0.5 - MIDDLE, (n / SIZE | 0) + 0.5 - MIDDLE) / MIDDLE;
     p.data[i] *= Math.max(0, Math.min(1, (1 - far) * 4));
   }
   return p;

@@ -2,7 +2,12 @@
 // effects.
 import {after, burst, flash, flow, glow} from './effects.mjs';
 
-const WHITE = '#fff4dc', SILVER = '#cfe4ff', GOLD = '#ffd27a', AMBER = '#ffb03a', VIOLET = '#a884ff', TEAL = '#7fd8ff';
+const WHITE = '#fff4dc'; 
+const SILVER = '#cfe4ff'; 
+const GOLD = '#ffd27a'; 
+const AMBER = '#ffb03a'; 
+const VIOLET = '#a884ff'; 
+const TEAL = '#7fd8ff';
 const behind = (piece) => ({...piece, ParticleSystem: {...piece.ParticleSystem, sortingOrder: -1}});
 const around = {
   direction: [0, 0, 0],

@@ -1,7 +1,9 @@
 // Effects for the choice of chapters, in units of the screen. A chapter's lamp is 100 wide.
 import {burst, finger, flash, flow, glow} from './effects.mjs';
 
-const GOLD = '#ffd27a', WHITE = '#fff4dc', SILVER = '#cfe4ff';
+const GOLD = '#ffd27a'; 
+const WHITE = '#fff4dc'; 
+const SILVER = '#cfe4ff';
 const around = {
   direction: [0, 0, 0],
   radius: 48,
@@ -14,8 +16,9 @@ const inScene = (parts) => parts.map(
         ({...one, scale: [1 / 320, 1 / 320, 1 / 320], position: (one.position ?? [0, 0, 0]).map((at) => at / 320)}));
 /** Small particles that rise or fall through a wide and deep space. Two thirds of them are there at the start. */
 const drifting = (look, color, rate, size, speed, fields) => {
-  const seconds = 18, way = Math.sign(speed),
-        all = {radius: 900, direction: [0, 0, -way], spread: 0, endSize: 1, variety: 0.4, ...fields};
+  const seconds = 18; 
+const way = Math.sign(speed);
+        const all = {radius: 900, direction: [0, 0, -way], spread: 0, endSize: 1, variety: 0.4, ...fields};
   const from = (share, more, turned = [90, 0, 0]) => ({
     ...flow(look, color, rate, size, Math.abs(speed), seconds * (1 - share), {...all, ...more}),
     position: [0, speed * seconds * (0.8 * share - 0.4), 0],

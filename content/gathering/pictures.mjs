@@ -9,7 +9,12 @@ const px = (units) => Math.round(units * SCALE);
  * TournamentCell.
  */
 function line(color, glow) {
-  const w = px(48), h = px(48), y = px(7), thick = px(2.4), turn = px(16), p = new Picture(w, h);
+  const w = px(48); 
+const h = px(48); 
+const y = px(7); 
+const thick = px(2.4); 
+const turn = px(16); 
+const p = new Picture(w, h);
   const shape = rect(0, y - thick / 2, turn + thick / 2, thick) +
       rect(turn - thick / 2, y - thick / 2, thick, h - 2 * y + thick) +
       rect(turn - thick / 2, h - y - thick / 2, w - turn + thick / 2, thick);
@@ -19,13 +24,17 @@ function line(color, glow) {
   };
 }
 const plate = ([top, bottom], rim) => {
-  const w = px(48), p = new Picture(w, w),
-        shape = (by) => rect(px(2) + by, px(2) + by, w - px(4) - 2 * by, w - px(4) - 2 * by, px(9) - by);
+  const w = px(48); 
+const p = new Picture(w, w);
+        const shape = (by) => rect(px(2) + by, px(2) + by, w - px(4) - 2 * by, w - px(4) - 2 * by, px(9) - by);
   return {picture: p.fill(shape(0), rim).fill(shape(px(1.4)), down(0, w, top, bottom)), border: Array(4).fill(px(14))};
 };
 const tab = (side, isOn) => {
-  const w = px(60), h = px(40), r = px(18), p = new Picture(w, h),
-        flat = rect(side < 0 ? w / 2 : 0, px(1), w / 2, h - px(2));
+  const w = px(60); 
+const h = px(40); 
+const r = px(18); 
+const p = new Picture(w, h);
+        const flat = rect(side < 0 ? w / 2 : 0, px(1), w / 2, h - px(2));
   return {
     picture: p.fill(
         rect(px(1), px(1), w - px(2), h - px(2), r) + flat,
@@ -34,7 +43,10 @@ const tab = (side, isOn) => {
   };
 };
 function crown() {
-  const w = px(56), p = new Picture(w, w), m = w / 2, at = (x, y) => [x * w, y * w];
+  const w = px(56); 
+const p = new Picture(w, w); 
+const m = w / 2; 
+const at = (x, y) => [x * w, y * w];
   p.fill(
       polygon(
           [at(0.12, 0.74), at(0.08, 0.3), at(0.32, 0.5), at(0.5, 0.16), at(0.68, 0.5), at(0.92, 0.3), at(0.88, 0.74)]),

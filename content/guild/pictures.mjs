@@ -1,9 +1,10 @@
 // The emblems that guilds can choose: a shield on cloth, each with its own creature or thing.
 import {figure} from '../art/motifs.mjs';
 import {PALETTES} from '../art/scenery.mjs';
-import {blend, Picture} from '../lib/draw.mjs';
+import {blend, Picture, xy} from '../lib/draw.mjs';
 
-const GOLD = '#e8c47a', FIRST = 100000101;
+const GOLD = '#e8c47a'; 
+const FIRST = 100000101;
 const CRESTS = [
   ['lantern', 'neutral'], ['fox', 'banner'],     ['wolf', 'cog'],     ['bear', 'thorn'],       ['boar', 'ember'],
   ['cat', 'rune'],        ['heron', 'lumen'],    ['horse', 'banner'], ['moth', 'dusk'],        ['whale', 'cog'],
@@ -20,8 +21,11 @@ const SHIELDS = [
 ];
 
 function crest(place, size) {
-  const p = new Picture(size, size), c = size / 2, [words, name] = CRESTS[place], palette = PALETTES[name],
-        shape = SHIELDS[place % SHIELDS.length];
+  const p = new Picture(size, size); 
+const c = size / 2; 
+const [words, name] = CRESTS[place]; 
+const palette = PALETTES[name];
+        const shape = SHIELDS[place % SHIELDS.length];
   const at = (scale) => ({x: c, y: c, scale: size * scale});
   p.fill(
       shape, {from: [0, 0], to: [size, size], stops: [[0, '#fff3cf'], [0.5, GOLD], [1, '#93622a']]},
@@ -30,7 +34,7 @@ function crest(place, size) {
       shape, {
         center: [c, c * 0.7],
         radius: size * 0.62,
-        stops: [[0, blend(palette.sky[2], palette.sky[1], 0.35)], [0.5, palette.sky[1]], [1, palette.sky[0]]]
+        stops: xy([0, blend(palette.sky[2], palette.sky[1], 0.35), 0.5, palette.sky[1], 1, palette.sky[0]])
       },
       {place: at(0.42)});
   figure(p, words, at(0.0027), palette);

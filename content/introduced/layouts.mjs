@@ -4,8 +4,9 @@ import {button, fixed, picture, sprite, text} from '../lib/parts.mjs';
 const left = {
   pivot: 'Left',
   alignment: 'Left'
-},
-      GOLD = '#FFE3A0', PALE = '#C8C2E0';
+};
+      const GOLD = '#FFE3A0'; 
+const PALE = '#C8C2E0';
 const costCurve = (x, y, step, height) => ({
   name: 'costCurve',
   position: [x, y],
@@ -42,8 +43,8 @@ const LIST = {
   y: -16,
   width: 800,
   height: 392
-},
-      ROW = {
+};
+      const ROW = {
         width: 784,
         height: 124
       };

@@ -4,7 +4,9 @@ import {setting} from '../art/places.mjs';
 import {PALETTES} from '../art/scenery.mjs';
 import {Picture, rect} from '../lib/draw.mjs';
 
-const W = 400, H = 520, LANDS = [
+const W = 400; 
+const H = 520; 
+const LANDS = [
   'forest leaves', 'camp dawn', 'library lamp', 'pass fire', 'belfry dusk', 'graves moonless', 'clouds day',
   'workshop lamp'
 ];

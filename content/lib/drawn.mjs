@@ -33,7 +33,8 @@ export class Drawings {
   /** A checksum of a module, of all modules that it imports, and of the files that they read. */
   #codeOf(file) {
     if (this.#codes.has(file)) return this.#codes.get(file);
-    const seen = new Set(), texts = [];
+    const seen = new Set(); 
+const texts = [];
     const add = (name) => {
       if (seen.has(name)) return;
       seen.add(name);
@@ -61,7 +62,8 @@ export class Drawings {
   }
 
   async draw() {
-    const missing = [...this.#wanted.values()].filter(({path}) => !existsSync(`${path}.png`)), all = missing.length;
+    const missing = [...this.#wanted.values()].filter(({path}) => !existsSync(`${path}.png`)); 
+const all = missing.length;
     const telling = setInterval(() => console.log(`content: ${missing.length} of ${all} pictures left to draw`), 20e3);
     telling.unref();  // so that the program can end after an error
     await Promise.all(Array.from(

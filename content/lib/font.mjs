@@ -33,7 +33,9 @@ function glyphOf(font, cmap, character) {
 
 /** A list of blocks of bytes: how many there are, each block, and where the list ends. */
 function blocksAt(font, at) {
-  const count = font.readUInt16BE(at), size = count && font[at + 2], data = at + 2 + (count + 1) * size;
+  const count = font.readUInt16BE(at); 
+const size = count && font[at + 2]; 
+const data = at + 2 + (count + 1) * size;
   const start = (i) => data + font.readUIntBE(at + 3 + i * size, size);
   return {count, block: (i) => font.subarray(start(i), start(i + 1)), end: count ? start(count) : at + 2};
 }
@@ -74,8 +76,10 @@ function dictionary(data) {
 
 /** The outline that a charstring draws. It starts at x, and y points down. */
 function outline(program, {own, shared}, x) {
-  const path = [], stack = [];
-  let y = 0, hints = 0;
+  const path = []; 
+const stack = [];
+  let y = 0; 
+let hints = 0;
   const go = (dx, dy) => `${x += dx} ${- (y += dy)}`;
   const move = (dx, dy) => path.push(`M${go(dx, dy)}`);
   const line = (dx, dy) => path.push(`L${go(dx, dy)}`);
@@ -109,7 +113,8 @@ function outline(program, {own, shared}, x) {
   // Curves that begin in the direction in which the previous one ended. Only the last one can end at an angle.
   const bends = (isFlat) => {
     for (; stack.length; isFlat = !isFlat) {
-      const [a, b, c, d] = take(4), [aslant] = stack.length === 1 ? take(1) : [0];
+      const [a, b, c, d] = take(4); 
+const [aslant] = stack.length === 1 ? take(1) : [0];
       if (isFlat)
         curve(a, 0, b, c, aslant, d);
       else
@@ -175,11 +180,16 @@ function outline(program, {own, shared}, x) {
 
 /** A line of text as a shape that begins at (0, 0), with 1000 units per em. Returns its path and width. */
 export function lineOf(text) {
-  const font = readFont(), {cmap, hhea, hmtx, CFF} = tablesOf(font);
-  const names = blocksAt(font, CFF + font[CFF + 2]), tops = blocksAt(font, names.end),
-        strings = blocksAt(font, tops.end), top = dictionary(tops.block(0));
-  const shared = blocksAt(font, strings.end), glyphs = blocksAt(font, CFF + top[17][0]),
-        parts = blocksAt(font, CFF + top[1236][0]), choice = CFF + top[1237][0];
+  const font = readFont(); 
+const {cmap, hhea, hmtx, CFF} = tablesOf(font);
+  const names = blocksAt(font, CFF + font[CFF + 2]); 
+const tops = blocksAt(font, names.end);
+        const strings = blocksAt(font, tops.end); 
+const top = dictionary(tops.block(0));
+  const shared = blocksAt(font, strings.end); 
+const glyphs = blocksAt(font, CFF + top[17][0]);
+        const parts = blocksAt(font, CFF + top[1236][0]); 
+const choice = CFF + top[1237][0];
   const partOf = (glyph) => {  // the font has several parts with their own subroutines; ranges of glyphs belong to each
     let row = choice + 3;
     while (font.readUInt16BE(row + 3) <= glyph) row += 3;
@@ -188,7 +198,9 @@ export function lineOf(text) {
   const widths = font.readUInt16BE(hhea + 34);
   let width = 0;
   const path = Array.from(text, (letter) => {
-    const glyph = glyphOf(font, cmap, letter.codePointAt(0)), [size, at] = partOf(glyph), start = CFF + at;
+    const glyph = glyphOf(font, cmap, letter.codePointAt(0)); 
+const [size, at] = partOf(glyph); 
+const start = CFF + at;
     const {19: [offset] = []} = dictionary(font.subarray(start, start + size));
     const x = width;
     width += font.readUInt16BE(hmtx + Math.min(glyph, widths - 1) * 4);

@@ -7,7 +7,8 @@ import {linkSync, readFileSync, rmSync, writeFileSync} from 'node:fs';
  */
 export function processOf(id) {
   try {
-    const state = readFileSync(`/proc/${id}/stat`, 'utf8'), told = state.slice(state.lastIndexOf(')')).split(' ');
+    const state = readFileSync(`/proc/${id}/stat`, 'utf8'); 
+const told = state.slice(state.lastIndexOf(')')).split(' ');
     return told[1] === 'Z' ? undefined : `${id} ${told[20]}`;
   } catch { return undefined; }
 }

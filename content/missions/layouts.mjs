@@ -3,7 +3,8 @@ import {button, fixed, nightWindow, picture, sprite, standing, text} from '../li
 
 import {list, row} from './row.mjs';
 
-const WIDTH = 752, STEP = 82;
+const WIDTH = 752; 
+const STEP = 82;
 /** Lanterns on its branches, from left to right. */
 const LANTERNS = [[256, 64], [300, 138], [352, 86], [392, 162], [428, 74], [470, 130], [510, 56], [322, -8]];
 const lantern = ([x, y], i) => ({

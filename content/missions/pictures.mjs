@@ -1,9 +1,10 @@
 // The wishing tree beside the missions. It has a lantern for each completed mission, and an open box at its foot.
 import {box} from '../art/matches.mjs';
 import {ridge, sky} from '../art/scenery.mjs';
-import {blend, circle, down, Picture, polygon, random, ring, star, stroke} from '../lib/draw.mjs';
+import {blend, circle, down, Picture, polygon, random, ring, star, stroke, xy} from '../lib/draw.mjs';
 
-const W = 800, H = 960;
+const W = 800; 
+const H = 960;
 /** [start, width there, end, width there] */
 const BRANCHES = [
   [[404, 760], 46, [396, 500], 30],
@@ -20,8 +21,11 @@ const BRANCHES = [
   [[400, 650], 22, [210, 580], 7],
 ];
 const limb = ([[ax, ay], a, [bx, by], b]) => {
-  const d = Math.hypot(bx - ax, by - ay), x = -(by - ay) / d, y = (bx - ax) / d, mx = (ax + bx) / 2 + x * 16,
-        my = (ay + by) / 2 + y * 16;
+  const d = Math.hypot(bx - ax, by - ay); 
+const x = -(by - ay) / d; 
+const y = (bx - ax) / d; 
+const mx = (ax + bx) / 2 + x * 16;
+        const my = (ay + by) / 2 + y * 16;
   return [
     `M${ax + x * a / 2} ${ay + y * a / 2}` +
         `Q${mx + x * a / 3} ${my + y * a / 3} ${bx + x * b / 2} ${by + y * b / 2}` +
@@ -40,7 +44,8 @@ const COLORS = [
 ];
 
 function tree() {
-  const p = new Picture(W, H), next = random(17);
+  const p = new Picture(W, H); 
+const next = random(17);
   p.fill(
       circle(404, 330, 218),
       {center: [350, 270], radius: 330, stops: [[0, '#fffbe6'], [0.6, '#ffe9b8'], [1, '#e8b58c']]},
@@ -53,9 +58,12 @@ function tree() {
       ([[ax, ay], , [bx, by]]) => [0.55, 0.8, 1].map((t) => [ax + (bx - ax) * t, ay + (by - ay) * t]));
   const leaves = (number, spread, dark) => {
     for (let i = 0; i < number; i++) {
-      const [x, y] = clusters[Math.floor(next() * clusters.length)], turn = next() * Math.PI * 2;
-      const far = Math.sqrt(next()) * spread, [light, deep] = COLORS[Math.floor(next() * COLORS.length)];
-      const lx = x + Math.cos(turn) * far, ly = y + Math.sin(turn) * far * 0.8;
+      const [x, y] = clusters[Math.floor(next() * clusters.length)]; 
+const turn = next() * Math.PI * 2;
+      const far = Math.sqrt(next()) * spread; 
+const [light, deep] = COLORS[Math.floor(next() * COLORS.length)];
+      const lx = x + Math.cos(turn) * far; 
+const ly = y + Math.sin(turn) * far * 0.8;
       p.fill(
           leaf(lx, ly, 13 + next() * 12, next() * 6.3),
           down(ly - 14, ly + 14, blend(light, '#1a1440', dark), blend(deep, '#1a1440', dark)), {shadow: 4});
@@ -86,8 +94,8 @@ const stamp = () =>
     new Picture(160, 160)
         .fill(ring(80, 80, 72, 62), '#d8483f', {alpha: 0.92})
         .fill(circle(80, 80, 57), '#d8483f', {alpha: 0.9})
-        .fill(star(80, 76, 44, 15, 4) + polygon([[50, 112], [110, 112], [104, 120], [56, 120]]), '#fff3d8')
-        .fill(stroke([[80, 24], [80, 30]], 3), '#fff3d8');
+        .fill(star(80, 76, 44, 15, 4) + polygon(xy([50, 112, 110, 112, 104, 120, 56, 120])), '#fff3d8')
+        .fill(stroke(xy([80, 24, 80, 30]), 3), '#fff3d8');
 
 function night() {
   const p = new Picture(1280, 720);

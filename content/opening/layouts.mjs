@@ -72,7 +72,8 @@ const motions = () => {
     box: {y: [[0, 0], [0.25, -9], [0.75, 12], [1.2, 0]]}
   };
   for (let i = 0; i < 4; i++) {
-    const start = 0.4 + i * 0.16, wall = `box/side${i}/wall${i}`;
+    const start = 0.4 + i * 0.16; 
+const wall = `box/side${i}/wall${i}`;
     parts[`${wall}/flap${i}`] = {turnX: [[0, 0], [start, 0], [start + 0.9, -98], [start + 1.4, -80]]};
     parts[`box/side${i}/fold${i}`] = {turnX: [[0, 0], [start + 0.6, 0], [start + 1.2, -90]]};
     parts[wall] = {turnX: [[0, 0], [start + 0.6, 0], [start + 1.6, -56], [start + 2.1, -45]]};
@@ -96,7 +97,9 @@ const motions = () => {
 };
 
 // ---- objects in front of the camera, with their distances
-const FAR = 5600, NEAR = 3000, HALF = Math.tan(32 * Math.PI / 180);
+const FAR = 5600; 
+const NEAR = 3000; 
+const HALF = Math.tan(32 * Math.PI / 180);
 /** The position of a point on a 1280 x 720 screen, at this distance. */
 const at = (x, y, z) => [round((x - 640) / 360 * HALF * z), round((360 - y) / 360 * HALF * z), 0];
 const size = (pixels, z) => pixels / 360 * HALF * z;
@@ -127,7 +130,8 @@ const backdrop = () => ({
 const cranes = [
   [300, 190, 130, 1], [985, 170, 115, -1], [360, 500, 90, 1], [950, 470, 140, -1], [800, 70, 64, -1], [480, 64, 60, 1]
 ].map(([x, y, pixels, way], i) => {
-  const start = at(640 + (x - 640) * 0.3, 360 + (y - 360) * 0.3, NEAR), wing = size(pixels, NEAR);
+  const start = at(640 + (x - 640) * 0.3, 360 + (y - 360) * 0.3, NEAR); 
+const wing = size(pixels, NEAR);
   return {
     name: `crane${i}`,
     scale: [-way, 1, 1],

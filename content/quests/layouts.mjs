@@ -5,8 +5,10 @@ import {list, listInDialog, row} from '../missions/row.mjs';
 const left = {
   pivot: 'Left',
   alignment: 'Left'
-},
-      GOLD = '#FFE3A0', PALE = '#E6D3C0', GREEN = '#B4E8A0';
+};
+      const GOLD = '#FFE3A0'; 
+const PALE = '#E6D3C0'; 
+const GREEN = '#B4E8A0';
 const own = (name, spriteName, ...rest) => {
   const made = sprite(name, spriteName, ...rest);
   made.Sprite.atlas = 'Atlas/Quest';
@@ -23,7 +25,9 @@ const frame = (name, width, height, depth) => ({
 });
 
 // ---- the list of quests
-const WIDTH = 548, HEIGHT = 100, STEP = 106;
+const WIDTH = 548; 
+const HEIGHT = 100; 
+const STEP = 106;
 /** An entry. more: parts that only this kind has; they can be grayed out. */
 const entry = (component, more = []) => ({
   active: false,

@@ -5,9 +5,11 @@ import {leader} from '../art/goods.mjs';
 import {arenaSprites} from '../art/matches.mjs';
 import {lantern, PALETTES, ridge, sky} from '../art/scenery.mjs';
 import {atlasOf, SCALE, sprites} from '../art/ui.mjs';
-import {blend, circle, color, down, mix, Picture, random, rect, star} from '../lib/draw.mjs';
+import {blend, circle, color, down, mix, Picture, random, rect, star, xy} from '../lib/draw.mjs';
 
-const W = 1280, H = 720, two = (n) => String(n).padStart(2, '0');
+const W = 1280; 
+const H = 720; 
+const two = (n) => String(n).padStart(2, '0');
 
 // ---- backgrounds
 const glowing = (p, places) => {
@@ -37,11 +39,13 @@ function road() {
   ]);
 }
 function stair() {
-  const p = new Picture(W, H), next = random(6);
+  const p = new Picture(W, H); 
+const next = random(6);
   sky(p, {sky: ['#1a0918', '#5c1c34', '#e8704a'], light: '#ffd9a8'},
       {seed: 40, moon: [640, 236, 150], stars: 90, clouds: 0.9, horizon: 0.86});
   for (let i = 7; i >= 0; i--) {
-    const y = 700 - i * 44, w = 1500 - i * 130;
+    const y = 700 - i * 44; 
+const w = 1500 - i * 130;
     p.fill(
         rect(640 - w / 2, y, w, 60, 4),
         down(y, y + 56, blend('#8a5a4c', '#3a1a28', i / 9), blend('#3c1c26', '#1c0c1a', i / 9)), {shadow: 12});
@@ -49,7 +53,9 @@ function stair() {
   }
   for (const side of [-1, 1]) {
     for (let i = 0; i < 3; i++) {
-      const x = 640 + side * (560 - i * 120), y = 640 - i * 120, s = 1 - i * 0.22;
+      const x = 640 + side * (560 - i * 120); 
+const y = 640 - i * 120; 
+const s = 1 - i * 0.22;
       p.fill(
           rect(x - 24 * s, y - 330 * s, 48 * s, 340 * s, 4),
           {from: [x - 24 * s, 0], to: [x + 24 * s, 0], stops: [[0, '#6a3c3c'], [0.5, '#8f5c4c'], [1, '#321820']]},
@@ -62,7 +68,9 @@ function stair() {
 }
 
 // ---- the common sprites, made of wood and paper
-const WOOD = ['#1c0e14', '#5a3428', '#c9946a'], EVENING = ['#160a1c', '#43204a', '#84486a'], FACES = {
+const WOOD = ['#1c0e14', '#5a3428', '#c9946a']; 
+const EVENING = ['#160a1c', '#43204a', '#84486a']; 
+const FACES = {
   '01': '#dcbf9f',
   '02': '#fff4dc',
   '03': '#ffe4a8',
@@ -74,7 +82,8 @@ function stain(picture, paint) {
   for (let i = 0; i < data.length; i += 4) {
     const a = data[i + 3];
     if (a <= 0.01) continue;
-    const [r, g, b] = [data[i] / a, data[i + 1] / a, data[i + 2] / a], made = paint(r, g, b);
+    const [r, g, b] = [data[i] / a, data[i + 1] / a, data[i + 2] / a]; 
+const made = paint(r, g, b);
     if (made)
       for (let c = 0; c < 3; c++) data[i + c] = made[c] * a;
   }
@@ -89,18 +98,21 @@ const stained = (tones) => {
     return t < 0.5 ? mix(dark, middle, t * 2) : mix(middle, bright, t * 2 - 1);
   };
 };
-const asWood = stained(WOOD), asEvening = stained(EVENING);
+const asWood = stained(WOOD); 
+const asEvening = stained(EVENING);
 /** A button's face is paper, with a dark edge. */
 const asPaper = (number, isPressed) => {
-  const face = color(FACES[number]), edge = color('#4a2620'),
-        full = {'01': 0.42, '02': 0.5, '03': 0.68, '04': 0.5}[number] * (isPressed ? 1.15 : 1);
+  const face = color(FACES[number]); 
+const edge = color('#4a2620');
+        const full = {'01': 0.42, '02': 0.5, '03': 0.68, '04': 0.5}[number] * (isPressed ? 1.15 : 1);
   return (r, g, b) => mix(edge, face, Math.max(0, Math.min(1, (light(r, g, b) - 0.1) / (full - 0.14))));
 };
 const STAINED = /^(window|panel|input|bar|btn_tab|btn_gacha|btn_unlimited|btn_prerotation|btn_close|gauge_gray)/;
 const dressed = () => Object.fromEntries(Object.entries({...sprites(), ...arenaSprites()}).flatMap(([name, sprite]) => {
   const [, number, state] = /^btn_common_(\d\d)_\w+_(on|off)$/.exec(name) ?? [];
   if (number) {
-    const {width: w, height: h} = sprite.picture, line = (by) => rect(by, by, w - 2 * by, h - 2 * by - 8, 26 - by);
+    const {width: w, height: h} = sprite.picture; 
+const line = (by) => rect(by, by, w - 2 * by, h - 2 * by - 8, 26 - by);
     stain(sprite.picture, asPaper(number, state === 'on'))
         .fill(line(14) + line(16), '#b98645', {place: {holes: true}, alpha: 0.75});
     return [[name, sprite]];
@@ -149,10 +161,10 @@ const own = () => ({
 });
 
 // ---- opponents: [name of the picture, leader, class]
-const WIDE = [[500021, 1], [500022, 2], [500024, 4], [500011, 3], [500026, 6], [500028, 8], [500008, 7], [5, 5]];
+const WIDE = xy([500021, 1, 500022, 2, 500024, 4, 500011, 3, 500026, 6, 500028, 8, 500008, 7, 5, 5]);
 const wide = (id, clan) => () => leaderStrip(id, clan, [807, 256], 80, 135);
-const thumbnail = (name) => `Ui/ClassChar/Textures/WideThumbnail/chara_select_thumbnail_wide_class_${name}.png`,
-      full = (name) => `Ui/ClassChar/Textures/Base/class_${name}_base.png`;
+const thumbnail = (name) => `Ui/ClassChar/Textures/WideThumbnail/chara_select_thumbnail_wide_class_${name}.png`;
+      const full = (name) => `Ui/ClassChar/Textures/Base/class_${name}_base.png`;
 export const PICTURES = {
   'Ui/Background/bg_quest.png': road,
   'Ui/Background/bg_boss_rush.png': stair,
@@ -161,7 +173,7 @@ export const PICTURES = {
   [full('boss_rush')]: () => leader(500010, 6),
   [thumbnail('event_story')]: wide(7, 7),
   [full('event_story')]: () => leader(7, 7),
-  ...Object.fromEntries([[500002, 2], [500010, 6]].map(
+  ...Object.fromEntries(xy([500002, 2, 500010, 6]).map(
       ([id, clan]) => [`Ui/ClassChar/Textures/SkinThumbnail/class_skin_${id}.png`, () => leader(id, clan, 240, 300)])),
 };
 export const ATLASES = {

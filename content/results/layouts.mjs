@@ -17,7 +17,8 @@ const own = (name, spriteName, x, y, width, height, depth, more) =>
  * of the leader's picture; high: the height of its middle. The last card is in front.
  */
 const cardsOf = (name, width, high, flying, spread = 1) => {
-  const k = width / 560, at = (x, y) => [(x - 280) * k, high + (320 - y) * k];
+  const k = width / 560; 
+const at = (x, y) => [(x - 280) * k, high + (320 - y) * k];
   const place = (i, x, y, turn, size) =>
       ({name: `${name}${i}`, position: at(x, y), rotation: [0, 0, turn], scale: [size * k, size * k, size * k]});
   const held = [[30, -16], [-28, 18], [2, 0]].map(([turn, aside]) => {
@@ -81,8 +82,9 @@ const words = (name, y, fontSize, width, depth, [top, bottom, edge]) => text(nam
   effectColor: edge,
   effectDistance: 2.4
 });
-const PLAIN = ['#FFFFFF', '#FFDC98', '#22123A'], WARM = ['#FFFDF0', '#FFC45E', '#4A0F24'],
-      COOL = ['#FFFFFF', '#BFD2FF', '#131C48'];
+const PLAIN = ['#FFFFFF', '#FFDC98', '#22123A']; 
+const WARM = ['#FFFDF0', '#FFC45E', '#4A0F24'];
+      const COOL = ['#FFFFFF', '#BFD2FF', '#131C48'];
 /** y: its middle. The ends hang lower than the band. */
 const title = (name, ribbon, x, y, width, fontSize, depth, colors, {active = true, ...more} = {}) => ({
   ...own(name, ribbon, x, y, width, Math.round(width * 0.21), depth, more),
@@ -91,7 +93,8 @@ const title = (name, ribbon, x, y, width, fontSize, depth, colors, {active = tru
 });
 /** The filled part has a picture of its own. */
 const experience = () => {
-  const bar = gauge('ClassGaugeBar', 26, -46, 292, 13, 26, 12), [, fill] = bar.children[0].children;
+  const bar = gauge('ClassGaugeBar', 26, -46, 292, 13, 26, 12); 
+const [, fill] = bar.children[0].children;
   Object.assign(fill.Sprite, {atlas: 'Atlas/Results', spriteName: 'experience', height: 36});
   return bar;
 };

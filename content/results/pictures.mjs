@@ -3,19 +3,23 @@ import {lighthouse} from '../art/bay.mjs';
 import {edge, within} from '../art/paper.mjs';
 import {lantern, ridge} from '../art/scenery.mjs';
 import {atlasOf, SCALE} from '../art/ui.mjs';
-import {blend, circle, down, noise2, Picture, polygon, random, rect, ring, star, stroke} from '../lib/draw.mjs';
+import {blend, circle, down, noise2, Picture, polygon, random, rect, ring, star, stroke, xy} from '../lib/draw.mjs';
 
 const TAU = Math.PI * 2;
 
 /** Clouds around a point, as a closed line that bulges inwards. */
 function cloudRing(x, y, rx, ry, puffs, seed) {
-  const next = random(seed), widths = Array.from({length: puffs}, () => 0.55 + next()), points = [];
+  const next = random(seed); 
+const widths = Array.from({length: puffs}, () => 0.55 + next()); 
+const points = [];
   const part = TAU / widths.reduce((sum, wide) => sum + wide, 0);
   let from = next() * TAU;
   for (const wide of widths) {
-    const turn = wide * part, deep = Math.min(0.17, turn * 0.27);
+    const turn = wide * part; 
+const deep = Math.min(0.17, turn * 0.27);
     for (let i = 0; i < 16; i++) {
-      const a = from + (turn * i) / 16, r = 1 - deep * Math.sin((Math.PI * i) / 16) ** 0.6;
+      const a = from + (turn * i) / 16; 
+const r = 1 - deep * Math.sin((Math.PI * i) / 16) ** 0.6;
       points.push([x + Math.cos(a) * rx * r, y + Math.sin(a) * ry * r]);
     }
     from += turn;
@@ -27,16 +31,20 @@ function cloudRing(x, y, rx, ry, puffs, seed) {
  * its right edge. The other half is its mirror image.
  */
 function clouds(tones, s = 0.75) {
-  const w = Math.round(730 * s), h = Math.round(880 * s), p = new Picture(w + 60, h), x = w, y = 413 * s;
+  const w = Math.round(730 * s); 
+const h = Math.round(880 * s); 
+const p = new Picture(w + 60, h); 
+const x = w; 
+const y = 413 * s;
   p.fill(
       rect(0, 0, w + 60, h),
-      {center: [x, y], radius: 205 * s, stops: [[0, tones[0]], [0.5, blend(tones[0], tones[1], 0.55)], [1, tones[1]]]});
+      {center: [x, y], radius: 205 * s, stops: xy([0, tones[0], 0.5, blend(tones[0], tones[1], 0.55), 1, tones[1]])});
   [156, 212, 284, 372, 476].forEach((r, i) => {
     const tone = tones[i + 1];
     p.fill(
         `M-40 -40H${w + 400}V${h + 300}H-40Z` +
             cloudRing(x, y + r * 0.04 * s, r * s * 1.16, r * s * 0.88, 13 + i * 2, 51 + i * 7),
-        {center: [x, y], radius: r * s * 1.5, stops: [[0.5, blend(tone, tones[i], 0.5)], [0.82, tone]]},
+        {center: [x, y], radius: r * s * 1.5, stops: xy([0.5, blend(tone, tones[i], 0.5), 0.82, tone])},
         {place: {holes: true}, shadow: (13 + i * 3) * s});
   });
   const next = random(5);
@@ -76,20 +84,28 @@ function scarf(p, tone, place, side) {
 }
 /** Mirror images continue it on both sides, so the people at its ends are symmetrical. */
 function crowd(w = 720, h = 182) {
-  const p = new Picture(w, h), next = random(77), kinds = Object.keys(HEADS);
+  const p = new Picture(w, h); 
+const next = random(77); 
+const kinds = Object.keys(HEADS);
   for (const [row, tone, size, low, count] of [[0, '#2b2868', 0.8, 104, 13], [1, '#0f1140', 1, 128, 10]])
     for (let i = 0; i <= count; i++) {
-      const isEdge = i % count === 0, x = ((i + (isEdge ? 0 : next() * 0.36 - 0.18)) * w) / count,
-            scale = size * (isEdge ? 1 : 0.88 + next() * 0.26), y = low + (isEdge ? 0 : next() * 12 - 4);
-      const place = {x, y, scale}, raises = isEdge ? 1 : next(), side = x < w / 2 ? 1 : -1;
+      const isEdge = i % count === 0; 
+const x = ((i + (isEdge ? 0 : next() * 0.36 - 0.18)) * w) / count;
+            const scale = size * (isEdge ? 1 : 0.88 + next() * 0.26); 
+const y = low + (isEdge ? 0 : next() * 12 - 4);
+      const place = {x, y, scale}; 
+const raises = isEdge ? 1 : next(); 
+const side = x < w / 2 ? 1 : -1;
       let path = BODY + circle(0, -16, 18, 20) + HEADS[isEdge ? 'bear' : kinds[(i * 5 + row * 3) % kinds.length]];
-      if (raises < 0.7) path += stroke([[side * 22, 24], [side * 38, -6], [side * 33, -36]], 10);
+      if (raises < 0.7) path += stroke(xy([side * 22, 24, side * 38, -6, side * 33, -36]), 10);
       if (raises < 0.42) {
-        const [hx, hy] = [x + side * 33 * scale, y - 36 * scale], top = Math.min(hy - 26 * scale, 54);
-        p.fill(stroke([[hx, hy + 6], [hx + side * 4, top]], 2.5), tone);
+        const [hx, hy] = [x + side * 33 * scale, y - 36 * scale]; 
+const top = Math.min(hy - 26 * scale, 54);
+        p.fill(stroke(xy([hx, hy + 6, hx + side * 4, top]), 2.5), tone);
         lantern(p, hx + side * 4, top - 12 * scale, 32 * scale, {light: '#ffe0a0'}, side * 0.08);
       }
-      const sheet = p.cover(path, place), top = y - 60 * scale;
+      const sheet = p.cover(path, place); 
+const top = y - 60 * scale;
       p.paint(sheet, {
         from: [0, top],
         to: [0, y + 44 * scale],
@@ -104,7 +120,8 @@ function crowd(w = 720, h = 182) {
 
 /** Still water with paper boats, each with a light. */
 function lake(w = 720, h = 182) {
-  const p = new Picture(w, h), noise = noise2(8);
+  const p = new Picture(w, h); 
+const noise = noise2(8);
   ridge(
       p, down(0, h * 0.5, '#2c3a7a', '#1a2358'), {seed: 12, base: 0.42, height: 0.4, rough: 0.4, shadow: 0, trees: 30});
   p.fill(rect(0, h * 0.4, w, h), down(h * 0.4, h, '#2f4486', '#0c1136'));
@@ -129,9 +146,13 @@ function lake(w = 720, h = 182) {
 
 /** A folded ribbon. tones: its light, middle and dark side, the back of the folds, and the lines along it. */
 function ribbon([light, middle, dark, fold, line], w = 1140, h = 240) {
-  const p = new Picture(w, h), end = 148, top = 22, low = 178, drop = 36;
+  const p = new Picture(w, h); 
+const end = 148; 
+const top = 22; 
+const low = 178; 
+const drop = 36;
   const mirrored = (path, paint, more) => {
-    for (const [x, sx] of [[0, 1], [w, -1]]) p.fill(path, paint, {...more, place: {x, sx, sy: 1}});
+    for (const [x, sx] of xy([0, 1, w, -1])) p.fill(path, paint, {...more, place: {x, sx, sy: 1}});
   };
   mirrored(
       `M16 ${top + drop}L${end + 62} ${top + drop - 6}V${low + drop}L16 ${low + drop + 8}L62 ${
@@ -144,7 +165,7 @@ function ribbon([light, middle, dark, fold, line], w = 1140, h = 240) {
   mirrored(`M${end} ${low - 2}H${end + 62}V${low + drop}Z`, fold);
   p.fill(
       rect(end, top, w - 2 * end, low - top, 3),
-      {from: [end, 0], to: [w - end, 0], stops: [[0, dark], [0.1, middle], [0.5, light], [0.9, middle], [1, dark]]},
+      {from: [end, 0], to: [w - end, 0], stops: xy([0, dark, 0.1, middle, 0.5, light, 0.9, middle, 1, dark])},
       {shadow: 14});
   p.fill(rect(end, top, w - 2 * end, (low - top) / 2), '#ffffff', {alpha: 0.05});
   p.fill(rect(end, top + 9, w - 2 * end, 4) + rect(end, low - 13, w - 2 * end, 4), line);
@@ -155,7 +176,10 @@ function ribbon([light, middle, dark, fold, line], w = 1140, h = 240) {
 
 /** A magic circle of cut paper. It is white, so that it can be coloured. */
 function magic(w = 600) {
-  const p = new Picture(w, w), c = w / 2, place = {x: c, y: c}, bright = down(0, w, '#ffffff', '#ecdccc', '#ffffff');
+  const p = new Picture(w, w); 
+const c = w / 2; 
+const place = {x: c, y: c}; 
+const bright = down(0, w, '#ffffff', '#ecdccc', '#ffffff');
   const around = (count, far, shape, from = 0) => Array
                                                       .from(
                                                           {length: count},
@@ -167,7 +191,7 @@ function magic(w = 600) {
   const rays = (count, long, wide, from) => around(
       count, 1,
       (x, y) => polygon(
-          [[x * 264 - y * wide, y * 264 + x * wide], [x * long, y * long], [x * 264 + y * wide, y * 264 - x * wide]]),
+          xy([x * 264 - y * wide, y * 264 + x * wide, x * long, y * long, x * 264 + y * wide, y * 264 - x * wide])),
       from);
   p.fill(rays(32, 282, 5, 0) + rays(8, 296, 9, TAU / 16), bright, {place, shadow: 4});
   p.fill(
@@ -193,7 +217,11 @@ const halo = (w = 128) => ({
 
 /** A golden ticket with room for words. Its seal is on the red stub on the left. */
 function ticket(w = 280, h = 116) {
-  const p = new Picture(w, h), low = h - 10, stub = 116, from = stub - 9, to = stub + 9;
+  const p = new Picture(w, h); 
+const low = h - 10; 
+const stub = 116; 
+const from = stub - 9; 
+const to = stub + 9;
   const sheet = `M20 6H${from}C${from} 18 ${to} 18 ${to} 6H${w - 20}C${w - 20} 16 ${w - 16} 20 ${w - 6} 20V${
       low - 14}C${w - 16} ${low - 14} ${w - 20} ${low - 10} ${w - 20} ${low}H${to}C${to} ${low - 12} ${from} ${
       low - 12} ${from} ${low}H20C20 ${low - 10} 16 ${low - 14} 6 ${low - 14}V20C16 20 20 16 20 6Z`;
@@ -208,9 +236,11 @@ function ticket(w = 280, h = 116) {
 }
 /** A seal of red wax, with a star. */
 function seal(w = 96) {
-  const p = new Picture(w, w), c = w / 2, wax = polygon(Array.from({length: 48}, (_, i) => {
-                                            const a = (i * TAU) / 48,
-                                                  r = 37 + 2.6 * Math.sin(a * 5 + 1) + 1.6 * Math.sin(a * 8);
+  const p = new Picture(w, w); 
+const c = w / 2; 
+const wax = polygon(Array.from({length: 48}, (_, i) => {
+                                            const a = (i * TAU) / 48;
+                                                  const r = 37 + 2.6 * Math.sin(a * 5 + 1) + 1.6 * Math.sin(a * 8);
                                             return [c + Math.cos(a) * r, c + Math.sin(a) * r];
                                           }));
   p.fill(wax, down(8, w - 8, '#e8525a', '#8e1c36'), {shadow: 7});
@@ -221,7 +251,10 @@ function seal(w = 96) {
 
 /** The experience of a class, as a bar with a bright end. */
 function experience(w = 160, h = 68) {
-  const p = new Picture(w, h), low = h - 12, tip = w - 30, y = h / 2;
+  const p = new Picture(w, h); 
+const low = h - 12; 
+const tip = w - 30; 
+const y = h / 2;
   p.fill(rect(10, 10, w - 38, low - 8, 16), '#5e2a24');
   p.fill(rect(13, 13, w - 44, low - 14, 14), down(13, low, '#ffe694', '#f4a03a', '#d8642c'));
   p.fill(rect(20, 17, w - 58, 7, 3.5), '#ffffff', {alpha: 0.45});
@@ -237,7 +270,8 @@ function experience(w = 160, h = 68) {
 /** A round window on a lighthouse by night. */
 function night(p, x, y, r) {
   p.fill(circle(x, y, r), down(y - r, y + r, '#ffe6a0', '#c8863a'), {shadow: 9});
-  const pane = p.cover(circle(x, y, r - 7)), place = {x, y};
+  const pane = p.cover(circle(x, y, r - 7)); 
+const place = {x, y};
   const onPane = (path, paint, more) => p.paint(within(p.cover(path, place), pane), paint, more);
   p.paint(pane, down(y - r, y + r, '#12123e', '#2c2260', '#6a3468', '#d8784e'));
   onPane(
@@ -254,14 +288,18 @@ function night(p, x, y, r) {
  * the bar leads.
  */
 function certificate(w = 880, h = 462) {
-  const p = new Picture(w, h), top = 80, low = h - 26, [left, right] = [16, w - 16], next = random(8);
+  const p = new Picture(w, h); 
+const top = 80; 
+const low = h - 26; 
+const [left, right] = [16, w - 16]; 
+const next = random(8);
   for (const x of [200, w - 200]) {
-    p.fill(stroke([[x, 0], [x, top + 17]], 5), '#6a3a48', {shadow: 4});
-    p.fill(stroke([[x - 1, 0], [x - 1, top + 17]], 1.6), '#f0b890');
+    p.fill(stroke(xy([x, 0, x, top + 17]), 5), '#6a3a48', {shadow: 4});
+    p.fill(stroke(xy([x - 1, 0, x - 1, top + 17]), 1.6), '#f0b890');
   }
   const side = (from, to) =>
       Array.from({length: 24}, (_, i) => [0, 1].map((k) => from[k] + (to[k] - from[k]) * i / 24 + (next() - 0.5) * 4));
-  const corners = [[left, top], [right, top], [right, low], [left, low]];
+  const corners = xy([left, top, right, top, right, low, left, low]);
   const sheet = polygon(corners.flatMap((from, i) => side(from, corners[(i + 1) % 4])));
   p.fill(
       sheet,
@@ -291,7 +329,8 @@ function certificate(w = 880, h = 462) {
   p.fill(frame(19) + frame(20.4), '#c8863a', {place: {holes: true}, alpha: 0.7});
   for (const x of [200, w - 200]) p.fill(ring(x, top + 17, 11, 5), '#f0c060', {place: {holes: true}, shadow: 3});
   // the place for the name
-  const [dark, light] = [down(112, 224, '#5a4a9c', '#33286c'), '#ffd98a'], name = {x: 546, y: 172};
+  const [dark, light] = [down(112, 224, '#5a4a9c', '#33286c'), '#ffd98a']; 
+const name = {x: 546, y: 172};
   p.fill('M-282 -54H282L262 0L282 54H-282L-262 0Z', dark, {place: name, shadow: 10});
   p.fill('M-262 -46H262V-43.500H-262ZM-262 43.500H262V46H-262Z', light, {place: name});
   night(p, w - 112, 322, 66);
@@ -307,7 +346,8 @@ function certificate(w = 880, h = 462) {
 
 /** The same paper for everything else that a battle has brought. */
 function sheet(w = 128, h = 128) {
-  const p = new Picture(w, h), frame = (by) => rect(8 + by, 6 + by, w - 16 - 2 * by, h - 20 - 2 * by, 4);
+  const p = new Picture(w, h); 
+const frame = (by) => rect(8 + by, 6 + by, w - 16 - 2 * by, h - 20 - 2 * by, 4);
   p.fill(frame(0), down(6, h - 14, '#fff6de', '#f4d6a6'), {shadow: 12});
   edge(p, p.cover(frame(0)), '#ffffff', 2.4, [-0.3, -0.9], 0.9);
   p.fill(frame(9) + frame(11.5), '#c8863a', {place: {holes: true}});

@@ -38,7 +38,8 @@ const isClass = ({name}) => /WinClass\d/.test(name);
  * about the player.
  */
 const seat = (side, {decks, more = [], rise = 0, marks = []}) => {
-  const isMine = side < 0, x = 424 * side;
+  const isMine = side < 0; 
+const x = 424 * side;
   const addFriendAt = marks.length ? [130, 236, 150] : [-114, -56, 176];  // marks take its place above the name
   const [friendAt, guildAt] = marks.length ? [-156, -56] : [122, 24];     // beside that button
   return {

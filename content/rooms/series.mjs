@@ -17,7 +17,8 @@ const winner = {
 };
 
 // ---- several decks: small plates, two per row
-const WIDTH = 200, HEIGHT = 76;
+const WIDTH = 200; 
+const HEIGHT = 76;
 const small = (owner, i) => ({
   name: `${owner}Deck${i}`,
   RoomDeckDisplay: {},

@@ -3,8 +3,8 @@ import {readFileSync} from 'node:fs';
 
 import {sprite} from '../lib/parts.mjs';
 
-const ATLAS = 'Atlas/MyRotation',
-      sign = (name, x, y, size, depth) => ({
+const ATLAS = 'Atlas/MyRotation';
+      const sign = (name, x, y, size, depth) => ({
         name,
         position: [x, y],
         Sprite: {atlas: ATLAS, spriteName: 'my_rotation_ability_icon_1', width: size, height: size, depth}
@@ -26,7 +26,8 @@ function periods() {
       JSON.parse(readFileSync(new URL('../app/Ui/Common/_dialogDrumrollOriginal.template.json', import.meta.url)));
   const find = (name, from = layout) =>
       (from.name === name ? from : (from.children ?? []).map((child) => find(name, child)).find(Boolean));
-  const item = find('itemOriginal'), label = find('text', item);
+  const item = find('itemOriginal'); 
+const label = find('text', item);
   label.position = [-270, 0];
   Object.assign(label.Label, {width: 440, pivot: 'Left', fontSize: 23});
   item.MyRotationPeriodSelectDialogItem = {};

@@ -52,9 +52,9 @@ function deckOf(sample, cards) {
  * server}.
  */
 export function buildShop(cards, samples) {
-  const leaders = series(LEADERS, {table: 'skin', prefix: 'LS', columns: ['set']}),
-        sleeves = series(SLEEVES, {table: 'sleeve', prefix: 'SS'}),
-        decks = series(DECKS, {table: 'build_deck', prefix: 'BD'});
+  const leaders = series(LEADERS, {table: 'skin', prefix: 'LS', columns: ['set']});
+        const sleeves = series(SLEEVES, {table: 'sleeve', prefix: 'SS'});
+        const decks = series(DECKS, {table: 'build_deck', prefix: 'BD'});
   leaders.rows.forEach((row, i) => row.push(i ? 0 : 'large_image'));
   const of = (list, key) =>
       list.flatMap((one) => numbered(one.id, one[key]).map((product) => ({series: one.id, ...product})));

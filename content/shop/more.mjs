@@ -1,6 +1,11 @@
 // Exchanges of goods, and offers for money.
 const say = (Eng, Jpn) => ({Eng, Jpn});
-const ETHER = 1, CRYSTAL = 2, ITEM = 4, SLEEVE = 6, RUPY = 9, SPOT_POINT = 12;
+const ETHER = 1; 
+const CRYSTAL = 2; 
+const ITEM = 4; 
+const SLEEVE = 6; 
+const RUPY = 9; 
+const SPOT_POINT = 12;
 
 /** get and pay: goods as [type, id, number]; rest: how often a player can use it, per month if it is `monthly`. */
 export const EXCHANGES = [

@@ -14,8 +14,9 @@
 //            points when players pay with crystals
 //   show     a set whose box and sounds are used
 const say = (Eng, Jpn) => ({Eng, Jpn});
-const crystals = (cost) => ({type_detail: 2, cost}), rupies = (cost) => ({type_detail: 7, cost}),
-      tickets = (item_id) => ({type_detail: 5, cost: 1, item_id});
+const crystals = (cost) => ({type_detail: 2, cost}); 
+const rupies = (cost) => ({type_detail: 7, cost});
+      const tickets = (item_id) => ({type_detail: 5, cost: 1, item_id});
 /** One pack a day. */
 const daily = (cost, points) => ({type_detail: 3, cost, is_daily_single: true, override_increase_gacha_point: points});
 /** So many free packs a day. */
@@ -26,7 +27,10 @@ const free = (packs, campaign, name) => ({
   free_gacha_campaign_id: campaign,
   campaign_name: name
 });
-const ITEM = 4, SLEEVE = 6, EMBLEM = 7, RUPY = 9;
+const ITEM = 4; 
+const SLEEVE = 6; 
+const EMBLEM = 7; 
+const RUPY = 9;
 
 export const PACKS = [
   {

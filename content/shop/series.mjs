@@ -3,9 +3,15 @@
 //            The game doesn't offer tickets beside crystals.
 //   more     what comes with it: goods as [type, id, number]
 const say = (Eng, Jpn) => ({Eng, Jpn});
-const CARD = 5, SLEEVE = 6, EMBLEM = 7, ITEM = 4, CRYSTAL = 2;
-const emblem = (id) => [EMBLEM, 100000000 + id, 1], sleeve = (id) => [SLEEVE, 3000000 + id, 1];
-export const LEADER_TICKET = 70001, DECK_TICKET = 60001;
+const CARD = 5; 
+const SLEEVE = 6; 
+const EMBLEM = 7; 
+const ITEM = 4; 
+const CRYSTAL = 2;
+const emblem = (id) => [EMBLEM, 100000000 + id, 1]; 
+const sleeve = (id) => [SLEEVE, 3000000 + id, 1];
+export const LEADER_TICKET = 70001; 
+export const DECK_TICKET = 60001;
 
 export const LEADERS = [
   {

@@ -29,7 +29,9 @@ const summaries = (section) => spoken(
 
 // Opponents play the deck of their class, as in practice. A leader's first opponent has a simple deck and hardly
 // thinks.
-const AI = 100, SIMPLE_AI = 200, FIRST_LEADERS = [1, 2, 3, 4, 5, 6, 7, 8];
+const AI = 100; 
+const SIMPLE_AI = 200; 
+const FIRST_LEADERS = [1, 2, 3, 4, 5, 6, 7, 8];
 const aiOf = (enemy, isSimple) =>
     (isSimple ? SIMPLE_AI : AI) + (FIRST_LEADERS.includes(enemy) ? enemy : 20 + enemy % 100);
 const battleOf = ({battle: {clans, charas, isSimple, talk, ...battle}}, classOf) => ({
@@ -45,8 +47,8 @@ const battleOf = ({battle: {clans, charas, isSimple, talk, ...battle}}, classOf)
 
 /** classOf: a leader's class. {objects, words: what leaders say in battles, api: what the server reads} */
 export function buildStory(classOf) {
-  const chapters = SECTIONS.flatMap((section) => runsOf(section).flatMap((run) => run.chapters)),
-        enemies = [...new Set([...FIRST_LEADERS, ...chapters.flatMap(({battle}) => battle?.enemy ?? [])])];
+  const chapters = SECTIONS.flatMap((section) => runsOf(section).flatMap((run) => run.chapters));
+        const enemies = [...new Set([...FIRST_LEADERS, ...chapters.flatMap(({battle}) => battle?.enemy ?? [])])];
   const talks = buildTalks(chapters.flatMap(({battle}) => battle?.talk ?? []));
   const texts = (name, all) => text(
       `Master/text/${name}`,

@@ -58,25 +58,52 @@ const SPACE = {
   leaves: 'scn_depth_leaves',
   lamps: 'scn_depth_lamps'
 };
-const IN_FRONT = 0, BEHIND = 2, CAMERA_3D = 28, EFFECT_3D = 29,
-      FILLED = 950;  // distance from the camera to the middle of a filled space
-const BGM = 1, BACKGROUND = 10, CHARACTER = 11, EFFECT = 12, MESSAGE = 15, WAIT = 16, LIGHTEN = 17, DARKEN = 18,
-      ANIMATION = 22, SHAKE = 27, END = 32, TAG = 33, CHOICE = 35, NARRATION = 36;
-const PLACE_SOUND = 5, PLACE_SOUND_END = 6, VOICE = 7, SOUND = 8, FILM = 25;
-const TRUE = 0, FALSE = 1;  // values in the tables
+const IN_FRONT = 0; 
+const BEHIND = 2; 
+const CAMERA_3D = 28; 
+const EFFECT_3D = 29;
+      const FILLED = 950;  // distance from the camera to the middle of a filled space
+const BGM = 1; 
+const BACKGROUND = 10; 
+const CHARACTER = 11; 
+const EFFECT = 12; 
+const MESSAGE = 15; 
+const WAIT = 16; 
+const LIGHTEN = 17; 
+const DARKEN = 18;
+      const ANIMATION = 22; 
+const SHAKE = 27; 
+const END = 32; 
+const TAG = 33; 
+const CHOICE = 35; 
+const NARRATION = 36;
+const PLACE_SOUND = 5; 
+const PLACE_SOUND_END = 6; 
+const VOICE = 7; 
+const SOUND = 8; 
+const FILM = 25;
+const TRUE = 0; 
+const FALSE = 1;  // values in the tables
 const BESIDE = 200;         // distance of a thing from the middle if a single person is there
 const ABOVE_CHOICES = 90;   // how much higher than usual
 const looksRight = (side) => (side === 'right' ? FALSE : TRUE);
 const UNTIL_FILM_ENDS = 1;
-const VIEW = 31, WITHOUT_TEXTS = 1;
+const VIEW = 31; 
+const WITHOUT_TEXTS = 1;
 
 /**
  * Converts one half of a scene. Returns {params, texts: [[id, {Eng, Jpn}]]}. ways: texts for the choice between
  * chapters.
  */
 function half(source, ways) {
-  const rows = [], texts = [], people = new Set(), places = new Set(), music = new Set(), weather = new Set(),
-        stills = new Set(), lines = source.split('\n').filter((line) => line.trim());
+  const rows = []; 
+const texts = []; 
+const people = new Set(); 
+const places = new Set(); 
+const music = new Set(); 
+const weather = new Set();
+        const stills = new Set(); 
+const lines = source.split('\n').filter((line) => line.trim());
   const command = (type, ...args) => rows.push([11, type, ...args]);
   const step = () => {
     rows.push([12]);
@@ -91,10 +118,15 @@ function half(source, ways) {
     const at = lines.indexOf(`# ${tag}`);
     return lines.slice(at).find((line) => line.startsWith('!')) === '! fail';
   };
-  const around = new Set(), voices = new Set(), space = new Set();
-  let eye = [0, 0, 0], shown, told = 0;
+  const around = new Set(); 
+const voices = new Set(); 
+const space = new Set();
+  let eye = [0, 0, 0]; 
+let shown; 
+let told = 0;
   // the people who are there, and those who already make a gesture in this step
-  const sides = new Map(), busy = new Set();
+  const sides = new Map(); 
+const busy = new Set();
   const feel = (who, mood, face = FACES[mood], hands = mood) =>
       command(CHARACTER, 0, who, 9, face, ...(busy.has(who) ? [] : [10, hands]));
   const others = (speaker) => [...sides.keys()].filter((who) => who !== speaker);
@@ -131,7 +163,8 @@ function half(source, ways) {
           stills.add(shown);
           // beside a single person, even if that person enters later
           const next = lines.slice(index).find((one) => one.startsWith('@ in '))?.split(/\s+/)[3];
-          const [side = SIDES[next]] = sides.values(), isAlone = sides.size < 2 && side !== undefined;
+          const [side = SIDES[next]] = sides.values(); 
+const isAlone = sides.size < 2 && side !== undefined;
           const x = !isAlone ? 0 : side > 0 ? -BESIDE : BESIDE;
           const height = fifth === 'high' ? [5, ABOVE_CHOICES] : [];
           command(CHARACTER, 0, shown, 1, TRUE, 4, x, ...height, 6, BEHIND, 10, fourth);
@@ -168,11 +201,12 @@ function half(source, ways) {
       }
       // a command moves the camera at once, so this needs many small steps, slower at both ends
       if (second === 'fly') {
-        const to = line.split(/\s+/).slice(2, 5).map(Number), seconds = Number(line.split(/\s+/)[5]),
-              steps = Math.ceil(seconds * 30);
+        const to = line.split(/\s+/).slice(2, 5).map(Number); 
+const seconds = Number(line.split(/\s+/)[5]);
+              const steps = Math.ceil(seconds * 30);
         for (let i = 1; i <= steps; i++) {
-          const there = (1 - Math.cos((i / steps) * Math.PI)) / 2,
-                at = eye.map((from, axis) => Math.round(from + (to[axis] - from) * there));
+          const there = (1 - Math.cos((i / steps) * Math.PI)) / 2;
+                const at = eye.map((from, axis) => Math.round(from + (to[axis] - from) * there));
           command(CAMERA_3D, 1, at[0], 2, at[1], 3, at[2], 10, (i / 30).toFixed(2));
         }
         eye = to;
@@ -277,7 +311,8 @@ export function buildScenes(sections, {spoken, plain, classOf}) {
     const source =
         chapter.scene ?? readFileSync(new URL(`scenes/${section.id}_${chapter.id}.txt`, import.meta.url), 'utf8');
     // Episodes can be played one by one, or all in a row.
-    const episodes = chapter.parts ? source.split(/^===$/m) : [], whole = source.replace(/^===$/gm, '');
+    const episodes = chapter.parts ? source.split(/^===$/m) : []; 
+const whole = source.replace(/^===$/gm, '');
     const all = [
       ...whole.split(/^---$/m).map((part, i) => [part, i + 1]),
       ...episodes.map((part, i) => [part, `1_subchapter${i + 1}`])

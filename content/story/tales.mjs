@@ -6,7 +6,8 @@
 import {ROAD} from './road.mjs';
 import {SIDE_TALES} from './side_tales.mjs';
 
-const RUPIES = 9, SLEEVE = 6;
+const RUPIES = 9; 
+const SLEEVE = 6;
 
 /** A traveller carries a light that has lost its name. */
 const NAMELESS = {

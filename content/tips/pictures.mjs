@@ -6,10 +6,14 @@ import {land, lantern, PALETTES, sky} from '../art/scenery.mjs';
 import {drawHare} from '../bingo/hare.mjs';
 import {circle, Picture, rect, star} from '../lib/draw.mjs';
 
-const W = 840, H = 472, GOLD = '#e8c47a', ROUND = 26;
+const W = 840; 
+const H = 472; 
+const GOLD = '#e8c47a'; 
+const ROUND = 26;
 /** figures: [words, x, y, scale]; lights: [x, y, size]. */
 function scene({palette: name, seed, moon = [0.5, 0.42, 0.24], figures = [], lights = [], more}) {
-  const p = new Picture(W, H), palette = PALETTES[name];
+  const p = new Picture(W, H); 
+const palette = PALETTES[name];
   sky(p, palette, {seed, moon: [moon[0] * W, moon[1] * H, moon[2] * H], stars: 60, clouds: 0.5});
   land(p, palette, {seed, low: 0.78, trees: 7});
   for (const [x, y, size] of lights) lantern(p, x * W, y * H, size, palette, (x - 0.5) * 0.3);
@@ -29,7 +33,9 @@ const road = (lit, rows) => scene({
   more: (p, palette) => {
     for (let row = 0; row < rows; row++)
       for (let i = 0; i < 6; i++) {
-        const x = 80 + i * 92, y = 330 - i * 26 + row * 84, isLit = i < lit;
+        const x = 80 + i * 92; 
+const y = 330 - i * 26 + row * 84; 
+const isLit = i < lit;
         p.fill(circle(x, y, 26), isLit ? GOLD : '#3a3d74', {
            shadow: 8
          }).fill(circle(x, y, 21), isLit ? '#ffb347' : '#1b1d48');

@@ -6,9 +6,12 @@ import {writeFileSync} from 'node:fs';
 import {fileURLToPath} from 'node:url';
 
 import {lantern, ridge, sky} from '../art/scenery.mjs';
-import {circle, Picture, random} from '../lib/draw.mjs';
+import {circle, Picture, random, xy} from '../lib/draw.mjs';
 
-const W = 1280, H = 720, RATE = 30, LENGTH = 20;
+const W = 1280; 
+const H = 720; 
+const RATE = 30; 
+const LENGTH = 20;
 const OUT = fileURLToPath(new URL('../films/nameless_light.ivf', import.meta.url));
 const NIGHT = {
   sky: ['#0a0e30', '#2c2d74', '#b0708f'],
@@ -25,9 +28,10 @@ const ease = (t, from, to) => {
 const MARGIN = 160;
 /** A layer of land. It is wider than the screen by a margin on each side. */
 function hills({seed, base, height, rough, colors, trees = 0, shadow, more}) {
-  const p = new Picture(W + MARGIN * 2, H + MARGIN), s = H / (H + MARGIN);
+  const p = new Picture(W + MARGIN * 2, H + MARGIN); 
+const s = H / (H + MARGIN);
   const level = ridge(
-      p, {from: [0, H * (base - height)], to: [0, H * (base + 0.2)], stops: [[0, colors[0]], [1, colors[1]]]},
+      p, {from: [0, H * (base - height)], to: [0, H * (base + 0.2)], stops: xy([0, colors[0], 1, colors[1]])},
       {seed, base: base * s, height: height * s, rough, trees, shadow});
   more?.(p, level);
   return {picture: p, level: (x) => level(x + MARGIN)};
@@ -45,14 +49,16 @@ function glow(size, [r, g, b]) {
   }
   return p;
 }
-const WARM = glow(256, [1, 0.72, 0.34]), PALE = glow(256, [0.8, 0.92, 1]);
+const WARM = glow(256, [1, 0.72, 0.34]); 
+const PALE = glow(256, [0.8, 0.92, 1]);
 const lamp = (() => {
   const p = new Picture(160, 200);
   lantern(p, 80, 100, 100, NIGHT);
   return p;
 })();
 const unlit = (() => {
-  const p = new Picture(160, 200), place = {x: 80, y: 100};
+  const p = new Picture(160, 200); 
+const place = {x: 80, y: 100};
   p.fill(
       'M-26 -40H26L34 0L26 42H-26L-34 0Z', {center: [80, 100], radius: 60, stops: [[0, '#4a4478'], [1, '#231f4c']]},
       {place, shadow: 6});
@@ -64,8 +70,9 @@ const post = new Picture(60, 240).fill('M27 240V30H6V24H33V240Z', '#131136');
 const spark = new Picture(24, 24).fill('M12 2L15 9L22 12L15 15L12 22L9 15L2 12L9 9Z', '#fffbe6');
 const heart = new Picture(64, 64).fill(circle(32, 32, 13), '#ffffff', {glow: 12, glowColor: '#cfe8ff'});
 const traveller = (() => {
-  const p = new Picture(280, 340), place = {x: 130, y: 326, scale: 3},
-        cloth = {from: [0, 30], to: [0, 330], stops: [[0, '#26255f'], [0.5, '#15153f'], [1, '#07081e']]};
+  const p = new Picture(280, 340); 
+const place = {x: 130, y: 326, scale: 3};
+        const cloth = {from: [0, 30], to: [0, 330], stops: [[0, '#26255f'], [0.5, '#15153f'], [1, '#07081e']]};
   p.fill(
       'M2 -97C-9 -99 -18 -92 -19 -82C-20 -76 -18 -72 -16 -69C-27 -60 -33 -34 -41 6H33C29 -20 21 -50 8 -66C12 -71 13 -77 11 -83L17 -87C13 -93 8 -96 2 -97Z',
       cloth, {place, shadow: 10});
@@ -96,7 +103,10 @@ const grass = (seed, count, size, colour) => (p, level) => {
   const next = random(seed);
   let path = '';
   for (let i = 0; i < count; i++) {
-    const x = next() * p.width, y = level(x) + 5, l = (0.4 + next()) * size, lean = (next() - 0.4) * l;
+    const x = next() * p.width; 
+const y = level(x) + 5; 
+const l = (0.4 + next()) * size; 
+const lean = (next() - 0.4) * l;
     path += `M${x - 2} ${y}Q${x} ${y - l * 0.6} ${x + lean} ${y - l}Q${x + 2} ${y - l * 0.4} ${x + 2} ${y}Z`;
   }
   p.fill(path, colour);
@@ -141,26 +151,38 @@ const frame = new Float32Array(W * H * 3);
 /** Draws a picture with its centre at x, y. isLand: its edges continue beyond the picture. */
 function put(p, x, y, {scale = 1, turn = 0, alpha = 1, isLand = false} = {}) {
   if (alpha <= 0 || scale <= 0) return;
-  const cos = Math.cos(turn) / scale, sin = Math.sin(turn) / scale,
-        reach = isLand ? Infinity : (Math.hypot(p.width, p.height) / 2) * scale + 1;
-  const left = Math.max(0, Math.floor(x - reach)), right = Math.min(W, Math.ceil(x + reach)),
-        bottom = Math.min(H, Math.ceil(y + reach));
-  const {data, width, height} = p, row = width * 4, lastX = width - 1.001, lastY = height - 1.001;
+  const cos = Math.cos(turn) / scale; 
+const sin = Math.sin(turn) / scale;
+        const reach = isLand ? Infinity : (Math.hypot(p.width, p.height) / 2) * scale + 1;
+  const left = Math.max(0, Math.floor(x - reach)); 
+const right = Math.min(W, Math.ceil(x + reach));
+        const bottom = Math.min(H, Math.ceil(y + reach));
+  const {data, width, height} = p; 
+const row = width * 4; 
+const lastX = width - 1.001; 
+const lastY = height - 1.001;
   let top = Math.max(0, Math.floor(y - reach));
   if (isLand) top = Math.max(0, Math.floor(y + (p.top - height / 2) * scale) - 1);
   for (let py = top; py < bottom; py++) {
-    let u = (left + 0.5 - x) * cos + (py + 0.5 - y) * sin + width / 2 - 0.5,
-        v = -(left + 0.5 - x) * sin + (py + 0.5 - y) * cos + height / 2 - 0.5;
+    let u = (left + 0.5 - x) * cos + (py + 0.5 - y) * sin + width / 2 - 0.5;
+        let v = -(left + 0.5 - x) * sin + (py + 0.5 - y) * cos + height / 2 - 0.5;
     for (let px = left, at = (py * W + left) * 3; px < right; px++, at += 3, u += cos, v -= sin) {
-      let a = u, b = v;
+      let a = u; 
+let b = v;
       if (a < 0 || b < 0 || a > lastX || b > lastY) {
         if (!isLand) continue;
         a = a < 0 ? 0 : a > lastX ? lastX : a;
         b = b < 0 ? 0 : b > lastY ? lastY : b;
       }
-      const i = a | 0, j = b | 0, fx = a - i, fy = b - j, k = j * row + i * 4;
-      const w00 = (1 - fx) * (1 - fy) * alpha, w10 = fx * (1 - fy) * alpha, w01 = (1 - fx) * fy * alpha,
-            w11 = fx * fy * alpha;
+      const i = a | 0; 
+const j = b | 0; 
+const fx = a - i; 
+const fy = b - j; 
+const k = j * row + i * 4;
+      const w00 = (1 - fx) * (1 - fy) * alpha; 
+const w10 = fx * (1 - fy) * alpha; 
+const w01 = (1 - fx) * fy * alpha;
+            const w11 = fx * fy * alpha;
       const keep = 1 - (data[k + 3] * w00 + data[k + 7] * w10 + data[k + row + 3] * w01 + data[k + row + 7] * w11);
       frame[at] = frame[at] * keep + data[k] * w00 + data[k + 4] * w10 + data[k + row] * w01 + data[k + row + 4] * w11;
       frame[at + 1] = frame[at + 1] * keep + data[k + 1] * w00 + data[k + 5] * w10 + data[k + row + 1] * w01 +
@@ -175,8 +197,12 @@ for (const p of [heaven, ...LAND.map(({picture}) => picture)]) {
   while (p.top >= 0 && !p.data.subarray(p.top * p.width * 4, (p.top + 1) * p.width * 4).some((v) => v > 0.002)) p.top++;
 }
 
-const FALL = 6.2, LAND_AT = 10.4, RISE = 12.6, HOME = 15.2;
-const HAND = [593, 497], GROUND = [770, 640];
+const FALL = 6.2; 
+const LAND_AT = 10.4; 
+const RISE = 12.6; 
+const HOME = 15.2;
+const HAND = [593, 497]; 
+const GROUND = [770, 640];
 /** The position of the light, in the traveller's layer. */
 function lightAt(t) {
   if (t < LAND_AT) {
@@ -191,8 +217,10 @@ function lightAt(t) {
 }
 
 function draw(t) {
-  const down = 1 - ease(t, 0.8, 8.5), push = 0.28 * ease(t, 10.5, 19.5), cx = -90 + 130 * ease(t, 0, 12),
-        cy = -820 * down;
+  const down = 1 - ease(t, 0.8, 8.5); 
+const push = 0.28 * ease(t, 10.5, 19.5); 
+const cx = -90 + 130 * ease(t, 0, 12);
+        const cy = -820 * down;
   const view = (depth) => {
     const scale = depth / (depth - push);
     return {
@@ -202,7 +230,8 @@ function draw(t) {
   };
   const home = ease(t, HOME - 0.3, HOME + 0.6);
   const layer = (p, depth) => {
-    const {scale, at} = view(depth), [x, y] = at(W / 2, (H + MARGIN) / 2);
+    const {scale, at} = view(depth); 
+const [x, y] = at(W / 2, (H + MARGIN) / 2);
     put(p, x, y, {scale, isLand: true});
   };
   const shine = (p, x, y, size, alpha) => put(p, x, y, {scale: size / 256, alpha});
@@ -212,13 +241,15 @@ function draw(t) {
   put(dawn, W / 2, H / 2 - cy / 12, {alpha: light * 0.9, isLand: true});
   const afloat = (from, to) =>
       AFLOAT.filter(({depth}) => depth <= from && depth > to).forEach(({x, y, depth, phase}) => {
-        const {scale, at} = view(depth), size = (scale * 0.62) / depth ** 0.9;
+        const {scale, at} = view(depth); 
+const size = (scale * 0.62) / depth ** 0.9;
         const [px, py] = at(x + 14 * Math.sin(t * 0.4 + phase), y - t * (16 / depth) - 40);
         shine(WARM, px, py, size * 520, 0.55 + 0.08 * Math.sin(t * 3 + phase));
         put(lamp, px, py, {scale: size, turn: 0.09 * Math.sin(t * 0.9 + phase)});
       });
   // the traveller with an empty lantern in the outstretched hand
-  const {scale, at} = view(1.36), [hx, hy] = at(...HAND);
+  const {scale, at} = view(1.36); 
+const [hx, hy] = at(...HAND);
   const holdOut = () => {
     const [x, y] = at(480, 552);
     put(scarf, x - 108 * scale, y - 66 * scale,
@@ -235,7 +266,8 @@ function draw(t) {
     const {scale, at} = view(depth);
     LAMPS.forEach(([where, x, size], n) => {
       if (where !== i) return;
-      const [px, py] = at(x, level(x) + 6), s = size * scale;
+      const [px, py] = at(x, level(x) + 6); 
+const s = size * scale;
       // All lamps dim while the light falls past. Then they light up one after the other, starting at the traveller.
       const lit = 1 - 0.82 * ease(t, FALL + 0.6, LAND_AT) * (1 - ease(t, HOME + 0.4 + n * 0.2, HOME + 1.1 + n * 0.2));
       put(post, px, py - 118 * s, {scale: s});
@@ -252,7 +284,8 @@ function draw(t) {
       const [x, y] = at(...lightAt(Math.min(then, LAND_AT)));
       shine(PALE, x, y, 90 * (1 - i / 50), 0.16 * (1 - i / 47));
     }
-    const [x, y] = at(...lightAt(t)), pulse = t < LAND_AT ? 1 : 0.72 + 0.2 * Math.sin(t * 3.4);
+    const [x, y] = at(...lightAt(t)); 
+const pulse = t < LAND_AT ? 1 : 0.72 + 0.2 * Math.sin(t * 3.4);
     shine(PALE, x, y, 460 * scale, pulse * (1 - home));
     put(heart, x, y, {scale, alpha: 1 - home});
   }
@@ -261,8 +294,11 @@ function draw(t) {
     shine(PALE, ...at(...GROUND), 300 + 1100 * struck ** 0.5, 0.9 * (1 - struck / 2.4) ** 2);
   const chance = random(9);
   for (let i = 0; i < 60; i++) {
-    const turn = chance() * Math.PI, speed = 60 + chance() * 210, begin = LAND_AT + chance() * 0.15, age = t - begin,
-          life = 1.2 + chance() * 1.8;
+    const turn = chance() * Math.PI; 
+const speed = 60 + chance() * 210; 
+const begin = LAND_AT + chance() * 0.15; 
+const age = t - begin;
+          const life = 1.2 + chance() * 1.8;
     if (age < 0 || age > life) continue;
     const [x, y] =
         at(GROUND[0] + Math.cos(turn) * speed * age ** 0.7,
@@ -275,10 +311,13 @@ function draw(t) {
 
 /** The frame in the encoder's format: brightness, then colours at half the size. */
 function planes() {
-  const out = Buffer.alloc((W * H * 3) / 2), half = W / 2;
+  const out = Buffer.alloc((W * H * 3) / 2); 
+const half = W / 2;
   for (let y = 0; y < H; y += 2) {
     for (let x = 0; x < W; x += 2) {
-      let r = 0, g = 0, b = 0;
+      let r = 0; 
+let g = 0; 
+let b = 0;
       for (const k of [y * W + x, y * W + x + 1, (y + 1) * W + x, (y + 1) * W + x + 1]) {
         const [fr, fg, fb] = [frame[k * 3], frame[k * 3 + 1], frame[k * 3 + 2]];
         out[k] = Math.round(16 + 65.481 * fr + 128.553 * fg + 24.966 * fb);

@@ -1,7 +1,8 @@
 // The growing treasure box of a campaign: its present grade, the next one, and the progress.
 import {button, fixed, sprite, text} from '../lib/parts.mjs';
 
-const GAUGE = 560, arena = (name, x, y, size, depth) => ({
+const GAUGE = 560; 
+const arena = (name, x, y, size, depth) => ({
                      name,
                      position: [x, y],
                      Sprite: {atlas: 'Atlas/Arena', spriteName: 'box_2pick_00_close', width: size, height: size, depth}

@@ -1,12 +1,16 @@
 // Icons for recording and broadcasting, and the wide buttons for them.
 import {atlasOf, SCALE} from '../art/ui.mjs';
-import {blend, circle, down, Picture, polygon, rect, ring, stroke} from '../lib/draw.mjs';
+import {blend, circle, down, Picture, polygon, rect, ring, stroke, xy} from '../lib/draw.mjs';
 
-const GOLD = '#e8c47a', CREAM = '#fff3dc', RED = '#e0485a';
+const GOLD = '#e8c47a'; 
+const CREAM = '#fff3dc'; 
+const RED = '#e0485a';
 const dark = (color, by = 0.4) => blend(color, '#0b0c26', by);
 
 function plate(width, height, color, isPressed, r = 24) {
-  const p = new Picture(width, height), m = 7, face = isPressed ? dark(color) : color;
+  const p = new Picture(width, height); 
+const m = 7; 
+const face = isPressed ? dark(color) : color;
   p.fill(rect(m, m, width - 2 * m, height - 2 * m - 2, r), dark(color, 0.7), {shadow: 7});
   p.fill(
       rect(m + 3, m + 3, width - 2 * m - 6, height - 2 * m - 8, r - 3),
@@ -15,7 +19,9 @@ function plate(width, height, color, isPressed, r = 24) {
 }
 /** A round badge. The icon is in a box from -32 to 32. */
 function badge(size, color, path, signColor = CREAM, isPressed = false) {
-  const p = new Picture(size, size), c = size / 2, face = isPressed ? dark(color) : color;
+  const p = new Picture(size, size); 
+const c = size / 2; 
+const face = isPressed ? dark(color) : color;
   p.fill(circle(c, c, c - 7), isPressed ? dark(GOLD) : GOLD, {shadow: 6});
   p.fill(circle(c, c, c - 11), down(0, size, blend(face, '#ffffff', 0.2), dark(face, 0.3)));
   p.fill(path, signColor, {place: {x: c, y: c, scale: size / 112}, shadow: 3});
@@ -26,14 +32,15 @@ function sign(size, path, color) {
   p.fill(path, color, {place: {x: size / 2, y: size / 2, scale: size / 72}, shadow: 3});
   return p;
 }
-const CAMERA = rect(-32, -18, 42, 36, 8) + polygon([[14, -4], [32, -16], [32, 16], [14, 4]]);
+const CAMERA = rect(-32, -18, 42, 36, 8) + polygon(xy([14, -4, 32, -16, 32, 16, 14, 4]));
 const WAVES = circle(0, 0, 9) + ring(0, 0, 22, 16) + ring(0, 0, 35, 29);
-const PAUSE = rect(-20, -24, 14, 48, 3) + rect(6, -24, 14, 48, 3), PLAY = polygon([[-16, -26], [26, 0], [-16, 26]]),
-      END = rect(-21, -21, 42, 42, 5);
+const PAUSE = rect(-20, -24, 14, 48, 3) + rect(6, -24, 14, 48, 3); 
+const PLAY = polygon(xy([-16, -26, 26, 0, -16, 26]));
+      const END = rect(-21, -21, 42, 42, 5);
 
 function check(isOn) {
   const p = plate(96, 96, '#2a2b5a', false, 18);
-  if (isOn) p.fill(stroke([[28, 48], [42, 62], [69, 31]], 10), '#ffd98a', {glow: 8, glowColor: '#ff9b3d'});
+  if (isOn) p.fill(stroke(xy([28, 48, 42, 62, 69, 31]), 10), '#ffd98a', {glow: 8, glowColor: '#ff9b3d'});
   return p;
 }
 const sprites = () =>
@@ -55,8 +62,8 @@ const sprites = () =>
                              btn_check_03_on: check(true),
                              thumb: badge(
                                  112, '#3f4b8a',
-                                 polygon([[-24, -24], [0, -24], [-24, 0]]) + polygon([[24, 24], [0, 24], [24, 0]]) +
-                                     stroke([[-16, -16], [16, 16]], 8)),
+                                 polygon(xy([-24, -24, 0, -24, -24, 0])) + polygon(xy([24, 24, 0, 24, 24, 0])) +
+                                     stroke(xy([-16, -16, 16, 16]), 8)),
                            })
                            .map(([name, picture]) => [name, {picture}]));
 

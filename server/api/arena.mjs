@@ -5,7 +5,9 @@ import {GOODS} from '../base/goods.mjs';
 import {Refused} from '../base/refused.mjs';
 
 const SLEEVE = 3000011;
-const CRYSTAL = 1, TICKET = 3, RUPY = 4;  // "consume_item_type"
+const CRYSTAL = 1; 
+const TICKET = 3; 
+const RUPY = 4;  // "consume_item_type"
 export const rewardRow = ({type, id = 0, number}) => ({
   reward_type: type,
   reward_detail_id: id,
@@ -41,7 +43,8 @@ export const runsOf = ({battles: matches, goods}, {part, prices, battles = 5, bo
     terms: (player) => ({is_join: Boolean(player[part].run), rupy_cost: prices.rupy, ticket_cost: prices.ticket}),
     // Whoever has a run keeps it, and pays nothing for it. begin(): what only this mode has. isFree: nobody pays now.
     enter(player, parameters, begin, isFree = false) {
-      const mine = player[part], cost = costs[Number(parameters.consume_item_type)];
+      const mine = player[part]; 
+const cost = costs[Number(parameters.consume_item_type)];
       if (!mine.run) {
         pay(player, parameters, isFree);
         mine.run = {id: (mine.entries = (mine.entries ?? 0) + 1), results: [], ...begin()};
@@ -71,7 +74,8 @@ export const runsOf = ({battles: matches, goods}, {part, prices, battles = 5, bo
     boxOf: (run) => boxes[winsOf(run)],
     /** Gives what is in the box, and more; the run is over. Before its last battle only who retires may do that. */
     finish(player, {isRetired = false, more = []} = {}) {
-      const run = of(player), box = [...boxes[winsOf(run)], ...more];
+      const run = of(player); 
+const box = [...boxes[winsOf(run)], ...more];
       if (!isRetired && run.results.length < battles) throw new Refused();
       goods.give(player, ...box);
       player[part].run = null;

@@ -6,8 +6,8 @@ import {Refused} from '../base/refused.mjs';
 const NAME = {
   Eng: 'Challenge of the Month',
   Jpn: '今月のチャレンジ'
-},
-      SLEEVE = 3000011;
+};
+      const SLEEVE = 3000011;
 const MODES = ['two_pick', 'sealed'];
 /** Rewards by number of wins. */
 const STEPS = {
@@ -28,7 +28,8 @@ export default ({clock, goods, store}) => {
     return {begin_time: `${month}-01 00:00:00`, end_time: clock.text(Date.UTC(year, number, 1) / 1000 - 1)};
   };
   const standing = ({challenge: mine}) => {
-    const month = monthOf(clock.now()), {two_pick, sealed} = mine;
+    const month = monthOf(clock.now()); 
+const {two_pick, sealed} = mine;
     if (mine.month === month) return mine;
     if (two_pick + sealed) mine.past[mine.month] = {two_pick, sealed};
     return Object.assign(mine, {month, two_pick: 0, sealed: 0});
@@ -39,9 +40,10 @@ export default ({clock, goods, store}) => {
    */
   const history = (player, mode) =>
       store.get('server', 'seasons').list.slice(0, -1).reverse().flatMap(({id, month}) => {
-        const score = standing(player).past[month]?.[mode], list = store.get('season', id)?.[mode] ?? [];
-        const [, own] = list.find(([one]) => one === player.viewer_id) ?? [0, 0],
-                 better = list.filter(([, points]) => points > own);
+        const score = standing(player).past[month]?.[mode]; 
+const list = store.get('season', id)?.[mode] ?? [];
+        const [, own] = list.find(([one]) => one === player.viewer_id) ?? [0, 0];
+                 const better = list.filter(([, points]) => points > own);
         return score ? [{ranking_period_id: id, ...period(month), score, rank: 1 + better.length}] : [];
       });
   return {
@@ -58,7 +60,8 @@ export default ({clock, goods, store}) => {
     }),
     requests: {
       'arena/get_challenge_info': (player, _, {language}) => {
-        const {month, two_pick: drafts, sealed} = standing(player), steps = Object.keys(STEPS).map(Number);
+        const {month, two_pick: drafts, sealed} = standing(player); 
+const steps = Object.keys(STEPS).map(Number);
         return {
           challenge_name: textIn(NAME, language),
           ...period(month),

@@ -14,12 +14,18 @@ import {isFull} from '../rooms/presence.mjs';
 import {describeDeck, formatNow, FORMATS, isFormat, listedDeck} from './decks.mjs';
 import {describeReplay, replayOf} from './replays.mjs';
 
-const OLD = 1, NEW = 2, SECONDS = 3, SECONDS_WHILE_BEHIND = 1, MOST_LETTERS = 120;
-const LEAST_SECONDS = 3, LATEST = 5;   // LATEST: so many messages are searched for one that needs an answer
+const OLD = 1; 
+const NEW = 2; 
+const SECONDS = 3; 
+const SECONDS_WHILE_BEHIND = 1; 
+const MOST_LETTERS = 120;
+const LEAST_SECONDS = 3; 
+const LATEST = 5;   // LATEST: so many messages are searched for one that needs an answer
 const LISTS = Object.values(FORMATS);  // all of them, because a client keeps the old list of a format that is left out
 
 export default (server) => {
-  const {battles, clock, players, store} = server, talk = chats(server);
+  const {battles, clock, players, store} = server; 
+const talk = chats(server);
 
   const requestsOf = (name) => {
     const kind = () => server.rows('chats')[name];
@@ -83,10 +89,12 @@ export default (server) => {
     const peopleIn = (list) => new Set(list.flatMap(([, {viewer_id: id, people = []}]) => [id, ...people]));
 
     const messages = (player, {start_message_id: start, direction}, {language}) => {
-      const room = roomOf(player), from = Number(start);
+      const room = roomOf(player); 
+const from = Number(start);
       const older =
           Number(direction) === NEW ? [] : talk.older(room, from && (Number(direction) === OLD ? from : from + 1));
-      const newer = Number(direction) === OLD ? [] : talk.newer(room, from), list = [...older, ...newer];
+      const newer = Number(direction) === OLD ? [] : talk.newer(room, from); 
+const list = [...older, ...newer];
       return {
         users: [...peopleIn(list)].map((id) => signOf(players, id, language)),
         chat_message: list.map(describe(player, language)),
@@ -96,8 +104,8 @@ export default (server) => {
       };
     };
     const post = (player, {type, message}) => {
-      const room = roomOf(player),
-            text = [...String(message ?? '').replaceAll('\n', '')].slice(0, MOST_LETTERS).join('');
+      const room = roomOf(player);
+            const text = [...String(message ?? '').replaceAll('\n', '')].slice(0, MOST_LETTERS).join('');
       const isStamp = Number(type) === KINDS.stamp;
       if (isStamp ? !kind().stampsOf(player).includes(Number(text)) : !text) throw new Refused();
       talk.say(room, player, isStamp ? KINDS.stamp : KINDS.text, {message: text});
@@ -106,7 +114,8 @@ export default (server) => {
 
     // ---- posted decks
     const deckLog = (player, _, {language}) => {
-      const lists = Object.fromEntries(LISTS.map((format) => [format, []])), room = roomOf(player);
+      const lists = Object.fromEntries(LISTS.map((format) => [format, []])); 
+const room = roomOf(player);
       for (const [id] of store.list(`decks ${room}`)) {
         const one = talk.get(room, id);
         (lists[formatNow(server, one.format)] ??= []).push(deck(player, id, one, language));
@@ -115,13 +124,15 @@ export default (server) => {
     };
     /** Also accepts incomplete decks, so that others can give advice. */
     const addDeck = (player, asked) => {
-      const format = Number(asked.deck_format), room = roomOf(player);
+      const format = Number(asked.deck_format); 
+const room = roomOf(player);
       const chosen = isFormat(format) ? listedDeck(server, player, format, asked.deck_no) : undefined;
       if (!chosen?.cards.length) throw new Refused();
       store.put(`decks ${room}`, talk.say(room, player, KINDS.deck, {format, deck: structuredClone(chosen)}), 1);
     };
     const deleteDeck = (player, {message_id: id}, client) => {
-      const room = roomOf(player), one = talk.get(room, id);
+      const room = roomOf(player); 
+const one = talk.get(room, id);
       if (one?.deck) {
         if (!mayDelete(player, one)) throw new Refused(kind().notAllowed);
         delete one.deck;
@@ -152,8 +163,8 @@ export default (server) => {
   };
   /** A simulated player answers the last message of a real player after a while. */
   const answer = (player, [name, chat]) => {
-    const room = chat.roomOf(player),
-          [id, last] = (room && lastOf(talk.latest(room, LATEST), (one) => players.hasDevice(one))) ?? [];
+    const room = chat.roomOf(player);
+          const [id, last] = (room && lastOf(talk.latest(room, LATEST), (one) => players.hasDevice(one))) ?? [];
     if (!last || clock.now() - last.time < LEAST_SECONDS + (id % 4) || !players.hasDevice(last.viewer_id)) return;
     const others = chat.peopleIn(player).filter((one) => !players.hasDevice(one)).map((one) => players.get(one));
     const said = answerTo([id, last], others, chat.stampsOf(player), players.get(last.viewer_id).account.language);

@@ -22,8 +22,11 @@ const TRACK = [
 ];
 const rankAt = (points) =>
     (crossoverRanks.find((row) => points < row.accumulate_point) ?? crossoverRanks.at(-1)).rank_id;
-const OPEN = 0, READY = 1, TAKEN = 2;
-const ABOUT = 211, LIMITED = 212;
+const OPEN = 0; 
+const READY = 1; 
+const TAKEN = 2;
+const ABOUT = 211; 
+const LIMITED = 212;
 const NOTICES = {
   [ABOUT]: {
     title: {Eng: 'Decks of Two Classes', Jpn: '2つのクラスで戦う'},
@@ -50,7 +53,9 @@ export default ({battles, clock, goods, players, store}) => {
    * ends waits among his gifts.
    */
   const standing = (player) => {
-    const {battle, crossover: mine, ranks} = player, {begin, isOpen} = period(), now = isOpen ? begin : 0;
+    const {battle, crossover: mine, ranks} = player; 
+const {begin, isOpen} = period(); 
+const now = isOpen ? begin : 0;
     const reach = () => {
       mine.best = Math.max(mine.best, ranks.formats[CROSSOVER].battle_point);
     };
@@ -72,8 +77,8 @@ export default ({battles, clock, goods, players, store}) => {
            best >= TRACK[index].points ? READY :
                                          OPEN);
   const receive = (player, wanted) => {
-    const mine = ofPlayer(player),
-          ready = TRACK.flatMap((row, index) => (stateOf(mine, index) === READY && wanted(index + 1) ? [index] : []));
+    const mine = ofPlayer(player);
+          const ready = TRACK.flatMap((row, index) => (stateOf(mine, index) === READY && wanted(index + 1) ? [index] : []));
     if (!ready.length) throw new Refused();
     mine.taken.push(...ready.map((index) => index + 1));
     const rewards = ready.map((index) => TRACK[index].reward);
@@ -96,7 +101,8 @@ export default ({battles, clock, goods, players, store}) => {
     },
     requests: {
       'crossover/info': (player) => {
-        const mine = ofPlayer(player), {begin, end} = period();
+        const mine = ofPlayer(player); 
+const {begin, end} = period();
         return {
           schedule: {begin_time: clock.text(begin), end_time: clock.until(end)},
           rank_info: crossoverRanks,

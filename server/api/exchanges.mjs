@@ -8,8 +8,11 @@ import {releaseOf} from '../base/release.mjs';
 import {heldCards} from './cards.mjs';
 import {CLASSES} from './classes.mjs';
 
-const COPIES = 3, EARLY_CARDS = 5, MOST_HISTORY = 50;
-const ENABLED = 0, FULL = 2;  // values of "exchange_status"
+const COPIES = 3; 
+const EARLY_CARDS = 5; 
+const MOST_HISTORY = 50;
+const ENABLED = 0; 
+const FULL = 2;  // values of "exchange_status"
 const GONE = 4305;            // the offer has changed since the player saw it; the others can still be used
 
 export default (server) => {
@@ -21,7 +24,8 @@ export default (server) => {
    * can still spend.
    */
   const rest = (player, offer) => {
-    const left = offer.rest - (player.exchanges.done[timeOf(offer)] ?? 0), {type, id} = offer.get;
+    const left = offer.rest - (player.exchanges.done[timeOf(offer)] ?? 0); 
+const {type, id} = offer.get;
     const isForSeries = type === GOODS.item && Object.values(cards().shop.tickets).includes(id);
     return isForSeries ? Math.max(0, Math.min(left, rows('tickets').missing(player, id))) : left;
   };
@@ -43,7 +47,9 @@ export default (server) => {
   const earlyLeft = ({exchanges}) => EARLY_CARDS - exchanges.early;
   const spotRow = (player) => {
     /** Counts all versions of a card, owned and lent, because a deck can't use more. */
-    const copies = new Map(), {about} = cards(), baseOf = (id) => about.get(Number(id))?.base;
+    const copies = new Map(); 
+const {about} = cards(); 
+const baseOf = (id) => about.get(Number(id))?.base;
     for (const [id, number] of [...heldCards(cards(), player), ...Object.entries(player.cards.lent)])
       copies.set(baseOf(id), (copies.get(baseOf(id)) ?? 0) + number);
     return (card) => ({
@@ -55,7 +61,8 @@ export default (server) => {
            });
   };
   const spotTop = (player) => {
-    const {isEarly} = releaseOf(server), row = spotRow(player);
+    const {isEarly} = releaseOf(server); 
+const row = spotRow(player);
     return {
       spot_point: player.purse.spot_point,
       soon_cycle_out_card_set_id: '',
@@ -108,7 +115,8 @@ export default (server) => {
       'item_acquire_history/info': ({exchanges}) => ({histories: exchanges.history}),
       'spot_card_exchange/top': spotTop,
       'spot_card_exchange/exchange': (player, {card_id: id, exchange_point: price}) => {
-        const card = lendable().find((one) => one.id === Number(id)), offer = card && spotRow(player)(card);
+        const card = lendable().find((one) => one.id === Number(id)); 
+const offer = card && spotRow(player)(card);
         if (!offer || offer.exchange_status !== ENABLED || offer.exchange_point !== Number(price) ||
             (offer.is_pre_release && earlyLeft(player) < 1))
           throw new Refused(GONE);

@@ -7,9 +7,18 @@ import {BATTLE_TYPES} from '../battle/history.mjs';
 import {payFriends, sendForFriends} from './newcomers.mjs';
 
 export const MOST_FRIENDS = 100;
-const MOST_ASKED = 50, MOST_ASKING = 100, LATEST = 30;
-const FULL = 1551, OTHER_FULL = 1552, FRIENDS_ALREADY = 1553, ASKED_TOO_MANY = 1554, ASKED_ALREADY = 1555,
-      NOBODY = 1557, HE_IS_ASKED_TOO_MUCH = 1558, GONE = 1559, NONE_LEFT = 1561;
+const MOST_ASKED = 50; 
+const MOST_ASKING = 100; 
+const LATEST = 30;
+const FULL = 1551; 
+const OTHER_FULL = 1552; 
+const FRIENDS_ALREADY = 1553; 
+const ASKED_TOO_MANY = 1554; 
+const ASKED_ALREADY = 1555;
+      const NOBODY = 1557; 
+const HE_IS_ASKED_TOO_MUCH = 1558; 
+const GONE = 1559; 
+const NONE_LEFT = 1561;
 const STATES = {
   none: 0,
   friend: 1,
@@ -19,7 +28,8 @@ const STATES = {
 
 export default (server) => {
   const {clock, players, store} = server;
-  const isOther = (id) => ({id: one}) => one !== id, is = (id) => ({id: one}) => one === id;
+  const isOther = (id) => ({id: one}) => one !== id; 
+const is = (id) => ({id: one}) => one === id;
   const forget = (player, other) => {  // deletes the request from `player` to `other`
     player.friends.asked = player.friends.asked.filter((id) => id !== other.viewer_id);
     other.friends.asking = other.friends.asking.filter(isOther(player.viewer_id));
@@ -45,7 +55,9 @@ export default (server) => {
     befriend(player, other);
   };
   const ask = (player, {friend_id: id}) => {
-    const other = find(id), {friends} = player, {viewer_id: own} = player;
+    const other = find(id); 
+const {friends} = player; 
+const {viewer_id: own} = player;
     if (other.viewer_id === own) throw new Refused(NOBODY);
     if (friends.ids.includes(other.viewer_id)) throw new Refused(FRIENDS_ALREADY);
     if (friends.asking.some(is(other.viewer_id))) return void accept(player, other);

@@ -2,10 +2,14 @@
 import {GOODS} from '../base/goods.mjs';
 import {textIn} from '../base/languages.mjs';
 
-const PAGE = 100, HISTORY = 500, RECEIVE_GIFT = 31, BUY_CARD_PACK = 41;
+const PAGE = 100; 
+const HISTORY = 500; 
+const RECEIVE_GIFT = 31; 
+const BUY_CARD_PACK = 41;
 const say = (Eng, Jpn) => ({Eng, Jpn});
 /** Letters by number of days after the player's first day. Each can be taken for a month. */
-const MONTH = 30 * 86400, LETTERS = {
+const MONTH = 30 * 86400; 
+const LETTERS = {
   1: {
     text: say('Did you sleep well? The road goes on.', 'よく眠れましたか？ 道は続きます。'),
     type: GOODS.rupy,
@@ -78,7 +82,8 @@ export default ({clock, goods, players}) => {
     reward_limit_time: Math.floor(until ?? 0),
   });
   const top = (player, {page = 1}, {language}) => {
-    const {gifts} = player, from = (Math.max(1, Number(page)) - 1) * PAGE;
+    const {gifts} = player; 
+const from = (Math.max(1, Number(page)) - 1) * PAGE;
     const part = (list) => list.slice(from, from + PAGE).map(row(player, language));
     return {
       present_list: part(gifts.open.filter(isThere).map((gift) => due(player, gift))),
@@ -87,10 +92,13 @@ export default ({clock, goods, players}) => {
     };
   };
   const receive = (player, {present_id_array: wanted}, headers) => {
-    const {gifts} = player, ids = [wanted].flat().map(Number),
-          taken = gifts.open.filter((one) => ids.includes(one.id) && isThere(one)).slice(0, PAGE), sums = new Map();
+    const {gifts} = player; 
+const ids = [wanted].flat().map(Number);
+          const taken = gifts.open.filter((one) => ids.includes(one.id) && isThere(one)).slice(0, PAGE); 
+const sums = new Map();
     const got = taken.map((one) => {
-      const gift = due(player, one), {type, goods: id, number} = gift;
+      const gift = due(player, one); 
+const {type, goods: id, number} = gift;
       goods.give(player, {type, id, number});
       sums.set(`${type} ${id}`, {
         reward_type: type,
@@ -123,13 +131,15 @@ export default ({clock, goods, players}) => {
       },
       // All codes bring the same gift, once.
       'campaign/regist_serial_code': (player) => {
-        const {gifts} = player, isComplete = Boolean(gifts.hadCode);
+        const {gifts} = player; 
+const isComplete = Boolean(gifts.hadCode);
         if (!isComplete) send(player, FOR_A_CODE);
         gifts.hadCode = true;
         return {is_complete: isComplete};
       },
       'tutorial/gift_receive': (player, ...request) => {
-        const {account} = player, answer = receive(player, ...request);
+        const {account} = player; 
+const answer = receive(player, ...request);
         // even if no gift was left to take
         if (account.tutorial_step === RECEIVE_GIFT) account.tutorial_step = BUY_CARD_PACK;
         return {...answer, tutorial_step: account.tutorial_step};

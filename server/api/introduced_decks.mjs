@@ -5,9 +5,14 @@ import {isAllowed, ROTATIONS} from '../base/rotations.mjs';
 
 import {sleeveOf} from './classes.mjs';
 
-const ROTATION = 1, UNLIMITED = 2, CROSSOVER = 4, COMPLETE = 40, COPIES = 3;
+const ROTATION = 1; 
+const UNLIMITED = 2; 
+const CROSSOVER = 4; 
+const COMPLETE = 40; 
+const COPIES = 3;
 const say = (Eng, Jpn) => ({Eng, Jpn});
-const LETTERS = 2, LANTERN = 1;
+const LETTERS = 2; 
+const LANTERN = 1;
 const SERIES = {
   [LETTERS]: say('Letters from the Sea', '海からの手紙'),
   [LANTERN]: say('The First Lantern', '最初の灯火')

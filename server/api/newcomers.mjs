@@ -6,9 +6,13 @@ import {areAtRest, chapters, doneText} from '../missions/mission.mjs';
 
 import {sendRewards} from './gifts.mjs';
 
-const DAY = 86400, DAYS = 30, say = (Eng, Jpn) => ({Eng, Jpn});
-const rupy = (number) => ({type: GOODS.rupy, number}), item = (id, number = 1) => ({type: GOODS.item, id, number});
-const battles = ({classId}) => Number(classId > 0), wins = ({classId, isWon}) => Number(classId > 0 && isWon);
+const DAY = 86400; 
+const DAYS = 30; 
+const say = (Eng, Jpn) => ({Eng, Jpn});
+const rupy = (number) => ({type: GOODS.rupy, number}); 
+const item = (id, number = 1) => ({type: GOODS.item, id, number});
+const battles = ({classId}) => Number(classId > 0); 
+const wins = ({classId, isWon}) => Number(classId > 0 && isWon);
 
 /** Required number, text, reward, and how much a battle counts. */
 const MISSIONS = [
@@ -27,8 +31,8 @@ const FRIENDS = [
   [2, say('Make a second friend', '2人目のフレンドをつくる'), rupy(100)],
   [3, say('Make a third friend', '3人目のフレンドをつくる'), item(1)]
 ];
-const DESCRIPTION = say('Every lamp is lit once.', '灯はひとつずつともります。'),
-      WITH_FRIENDS = say('Two see further than one.', 'ふたりなら遠くまで見える。');
+const DESCRIPTION = say('Every lamp is lit once.', '灯はひとつずつともります。');
+      const WITH_FRIENDS = say('Two see further than one.', 'ふたりなら遠くまで見える。');
 const rewardRow = ({type, id = 0, number}) => ({reward_type: type, reward_detail_id: id, reward_number: number});
 
 /** True if missions are left for the player. */
@@ -56,7 +60,9 @@ export default (server) => {
   const text = ({language}, words) => textIn(words, language);
   const isOpen = ({newcomers: {end}}) => clock.now() < end;
   const personOf = (player, place) => {
-    const {ids, asked} = player.friends, friend = ids[place], other = friend ?? asked[place - ids.length];
+    const {ids, asked} = player.friends; 
+const friend = ids[place]; 
+const other = friend ?? asked[place - ids.length];
     return other && {...describe(players.get(other)), ...(!friend && {apply_id: other})};
   };
   return {
@@ -109,7 +115,8 @@ export default (server) => {
       const {kind, isNoContest} = battle;
       if (isNoContest || kind === 'puzzle' || !isOpen(player) || areAtRest(store)) return {};
       const done = MISSIONS.filter(([need, , , number], i) => {
-        const {counts} = player.newcomers, before = counts[i];
+        const {counts} = player.newcomers; 
+const before = counts[i];
         counts[i] = Math.min(need, before + number(battle));
         return before < need && counts[i] === need;
       });

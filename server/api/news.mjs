@@ -125,11 +125,13 @@ export default (server) => {
     return page(textIn(say('News', 'お知らせ'), language), `<table>${NEWS.map(row).join('')}</table>`, language);
   };
   const detail = (url) => {
-    const language = languageOf(url), wanted = url.searchParams.get('id'),
-          one = NEWS.find(({id}) => id === Number(wanted)) ??
+    const language = languageOf(url); 
+const wanted = url.searchParams.get('id');
+          const one = NEWS.find(({id}) => id === Number(wanted)) ??
         Object.entries(rows('notices')).find(([id]) => id === wanted)?.[1];
     if (!one) return list(url);
-    const title = textIn(one.title, language), day = one.day ? `<p><small>${dayOf(one, language)}</small></p>` : '';
+    const title = textIn(one.title, language); 
+const day = one.day ? `<p><small>${dayOf(one, language)}</small></p>` : '';
     return page(
         title,
         `<h1>${escape(title)}</h1>${day}${textIn(one.text, language)}<p><a href="${at(url, 'info')}">${
@@ -177,7 +179,8 @@ export default (server) => {
       [
         'GET', new RegExp(`^vantrel/information/(${Object.keys(DOCUMENTS).join('|')})$`),
         ({match: [, name], url}) => {
-          const language = languageOf(url), [title, text] = DOCUMENTS[name];
+          const language = languageOf(url); 
+const [title, text] = DOCUMENTS[name];
           return page(textIn(title, language), `<p>${textIn(text, language)}</p>`, language);
         }
       ],

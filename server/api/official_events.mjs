@@ -6,7 +6,13 @@ import {isAllowed, takenBy} from '../base/rotations.mjs';
 
 import {DECK_CHANGES, describeDeck, drawLeader, emptyDeck, isWhole, samplesOf, sentDeck, sortDecks} from './decks.mjs';
 
-const DAY = 86400, WEEK = 7, PLACES = 4, ENTERED = 2, OPEN_ROOM = 6, COPIES = 3, BEGUN = 5517;
+const DAY = 86400; 
+const WEEK = 7; 
+const PLACES = 4; 
+const ENTERED = 2; 
+const OPEN_ROOM = 6; 
+const COPIES = 3; 
+const BEGUN = 5517;
 const STATUS = {
   entry: 1,
   playing: 2
@@ -25,7 +31,8 @@ export default (server) => {
   };
   /** Only the event that is being played and the next one can be found. */
   const find = (id) => {
-    const {day, week} = weeks(), number = Number(id);
+    const {day, week} = weeks(); 
+const number = Number(id);
     if (number !== week + 1 && number !== week + 2) throw new Refused(EVENT_OVER);
     return {
       id: String(number),
@@ -63,8 +70,8 @@ export default (server) => {
   };
   const canPlay = (event) => (deck) => isWhole(server, deck, event.deck_format) && keepsRules(event, deck);
   const list = (player, event, {language}) => {
-    const decks = decksOf(player, event),
-          free = Array.from({length: PLACES}, (_, i) => i + 1)
+    const decks = decksOf(player, event);
+          const free = Array.from({length: PLACES}, (_, i) => i + 1)
                      .filter((number) => !decks.some((deck) => deck.deck_no === number));
     const {deck_format: format} = event;
     const describeOne = (deck) =>
@@ -109,7 +116,8 @@ export default (server) => {
         return rules(event);
       },
       deckOf: (player, id, number) => {
-        const event = find(id), deck = decksOf(player, event).find(({deck_no: one}) => one === Number(number));
+        const event = find(id); 
+const deck = decksOf(player, event).find(({deck_no: one}) => one === Number(number));
         return deck && canPlay(event)(deck) ? deck : undefined;
       },
     },

@@ -17,8 +17,10 @@ const REFUSED = {
   receipt: 308
 };
 // limits in yen per month below an age; above MUCH, the player must confirm the purchase
-const MINORS = [[16, 5000], [18, 10000]], MUCH = 20000;
-const PAID_LATER = 'pending purchase', DAYS = 3;  // the store's message for unpaid orders, and how long it waits
+const MINORS = [[16, 5000], [18, 10000]]; 
+const MUCH = 20000;
+const PAID_LATER = 'pending purchase'; 
+const DAYS = 3;  // the store's message for unpaid orders, and how long it waits
 const PAGES = {
   funds: {
     Eng: ['Funds Settlement', 'This is a sample. No money changes hands here.'],
@@ -39,13 +41,15 @@ const PAGES = {
 export default (server) => {
   const {cards, clock, goods, players, store} = server;
   const bank = () => server.rows('stores').sample;
-  const products = () => cards().shop.crystals, find = (id) => products().find((one) => one.store === id);
-  const month = () => clock.text().slice(0, 7), spent = ({payments}) => payments.spent[month()] ?? 0;
+  const products = () => cards().shop.crystals; 
+const find = (id) => products().find((one) => one.store === id);
+  const month = () => clock.text().slice(0, 7); 
+const spent = ({payments}) => payments.spent[month()] ?? 0;
   /** A special offer lasts so many days and then restarts. */
-  const turnOf = ({special}, day = clock.today()) => (special ? Math.floor(day / special) : 0),
-        endOf = (one) => clock.text(one.special ? (turnOf(one) + 1) * one.special * 86400 : clock.now() + 365 * 86400);
-  const keyOf = (one, day) => `${one.id} ${turnOf(one, day)}`,
-        bought = ({payments}, one) => payments.bought[keyOf(one)] ?? 0;
+  const turnOf = ({special}, day = clock.today()) => (special ? Math.floor(day / special) : 0);
+        const endOf = (one) => clock.text(one.special ? (turnOf(one) + 1) * one.special * 86400 : clock.now() + 365 * 86400);
+  const keyOf = (one, day) => `${one.id} ${turnOf(one, day)}`;
+        const bought = ({payments}, one) => payments.bought[keyOf(one)] ?? 0;
 
   const row = (player, language) => (one) => ({
     id: String(one.id),
@@ -90,14 +94,16 @@ export default (server) => {
           .filter(([one, {isPending, day}]) => isPending && one !== id && day > clock.today() - DAYS)
           .reduce((sum, [, {price}]) => sum + price, 0);
   const check = (player, id, isAgreed) => {
-    const one = find(String(id)), most = MINORS.find(([age]) => ageOf(player) < age)?.[1] ?? Infinity;
+    const one = find(String(id)); 
+const most = MINORS.find(([age]) => ageOf(player) < age)?.[1] ?? Infinity;
     if (!one || (one.limit && bought(player, one) >= one.limit)) throw new Refused(REFUSED.product);
     if (spent(player) + openBeside(player, one.store) + one.price > most) throw new Refused(REFUSED.limit);
     if (spent(player) + one.price > MUCH && !Number(isAgreed)) throw new Refused(REFUSED.alert);
     return one;
   };
   const credit = (player, one) => {
-    const {purse, payments} = player, before = {before_crystal: purse.crystal, before_free_crystal: purse.free_crystal};
+    const {purse, payments} = player; 
+const before = {before_crystal: purse.crystal, before_free_crystal: purse.free_crystal};
     purse.crystal += one.crystals;
     goods.give(player, {type: GOODS.crystal, number: 0});
     goods.given(player, {type: GOODS.crystal, id: 0, number: one.crystals});
@@ -131,7 +137,8 @@ export default (server) => {
   const finish = (player, {payment}, {language}) => {
     const text = Buffer.from(String(payment?.original_receipt ?? ''), 'base64').toString();
     if (!text || !bank().isGenuine(text, payment.signature)) throw new Refused(REFUSED.receipt);
-    const {orderId: order, productId: id} = JSON.parse(text), one = find(id);
+    const {orderId: order, productId: id} = JSON.parse(text); 
+const one = find(id);
     const gift = cards().shop.gifts.find((other) => other.store === id);
     if (order !== payment.order_id || !(one || gift)) throw new Refused(REFUSED.receipt);
     const told = once(player, order, () => {
@@ -150,7 +157,8 @@ export default (server) => {
     return once(player, order, () => ({product_id: id, ...credit(player, find(id))}));
   };
   const finishOnComputer = (player, {product_id: id}) => {
-    const one = find(String(id)), order = player.payments.started[id];
+    const one = find(String(id)); 
+const order = player.payments.started[id];
     if (!one || !order) throw new Refused(REFUSED.product);
     if (!store.get('order', order)) check(player, id, true);
     if (!bank().spend(account(player), order, one.price)) throw new Refused(REFUSED.limit);
@@ -185,7 +193,8 @@ export default (server) => {
       },
       'payment/finish': finish,
       'payment/cancel': ({payments}, {payment, error}) => {
-        const id = payment?.product_id, begun = Object.hasOwn(payments.open, id) && payments.open[id];
+        const id = payment?.product_id; 
+const begun = Object.hasOwn(payments.open, id) && payments.open[id];
         if (!String(error?.message).includes(PAID_LATER))
           delete payments.open[id];
         else if (begun)
@@ -211,8 +220,9 @@ export default (server) => {
     routes: [[
       'GET', /^vantrel\/(?:pages|information)\/(funds|fund_settlement|legal|legaltext|points)$/,
       ({match: [, name], url}) => {
-        const language = languageOf(url), words = PAGES[{fund_settlement: 'funds', legaltext: 'legal'}[name] ?? name],
-              [title, text] = textIn(words, language);
+        const language = languageOf(url); 
+const words = PAGES[{fund_settlement: 'funds', legaltext: 'legal'}[name] ?? name];
+              const [title, text] = textIn(words, language);
         return page(title, `<p>${text}</p>`, language);
       }
     ]],

@@ -27,7 +27,8 @@ export default (server) => {
     requests: {
       'vote/info': ({polls}, {vote_id: id}, {language}) => {
         if (!Object.hasOwn(POLLS, id)) throw new Refused();
-        const {title, question, thanks, post, choices} = POLLS[id], chosen = polls[id];
+        const {title, question, thanks, post, choices} = POLLS[id]; 
+const chosen = polls[id];
         const words = (text) => textIn(text, language).replaceAll('\n', '/n');
         return {
           is_vote: Boolean(chosen),

@@ -11,7 +11,8 @@ const FORMATS = {
 };
 
 const EVERY = 3;  // every third match has a box for the winner; each grade is better
-const rupies = (number) => ({type: GOODS.rupy, number}), tickets = (number) => ({type: GOODS.item, id: 10007, number});
+const rupies = (number) => ({type: GOODS.rupy, number}); 
+const tickets = (number) => ({type: GOODS.item, id: 10007, number});
 const BOXES = [
   [rupies(30)],
   [rupies(60)],
@@ -36,9 +37,10 @@ export default ({battles, goods, players}) => {
   };
   /** Called when an opponent was found. Tells the player which box can be won. */
   const atStake = ({ranked_battle: own}, {language}) => {
-    const count = (own.matches + 1) / EVERY,
-          grade = own.next ?? (Number.isInteger(count) ? 1 + ((count - 1) % BOXES.length) : 0);
-    const colour = textIn(COLOURS, language)[grade - 1], {atStake: message, won} = textIn(MESSAGES, language);
+    const count = (own.matches + 1) / EVERY;
+          const grade = own.next ?? (Number.isInteger(count) ? 1 + ((count - 1) % BOXES.length) : 0);
+    const colour = textIn(COLOURS, language)[grade - 1]; 
+const {atStake: message, won} = textIn(MESSAGES, language);
     Object.assign(own, {next: null, grade, message: grade ? won(colour) : ''});  // shown with the result
     return grade ? {discovered_reward: {grade_id: grade, reward_message: message(colour)}} : {};
   };
@@ -59,7 +61,8 @@ export default ({battles, goods, players}) => {
     },
     battleEnds: (player, {kind, isWon, isNoContest}) => {
       if (kind !== 'rank') return {};
-      const own = player.ranked_battle, {grade, message} = own;
+      const own = player.ranked_battle; 
+const {grade, message} = own;
       // after a no-contest, the next match has the box
       Object.assign(own, {matches: own.matches + Number(!isNoContest), grade: 0});
       if (!grade || !isWon) return {};

@@ -5,14 +5,18 @@ import {EVENT_OVER, Refused} from '../base/refused.mjs';
 import {CLASSES} from './classes.mjs';
 import {grandMasterPoints, standing} from './ranks.mjs';
 
-const ROWS = 120, SEASONS = 12, MASTER = 25, GRAND_SEASONS = 3;
+const ROWS = 120; 
+const SEASONS = 12; 
+const MASTER = 25; 
+const GRAND_SEASONS = 3;
 const MOST_OVER_COMPUTER = 200;  // wins per day that count, because a script could win thousands
 const FORMATS = {
   rotation: 1,
   unlimited: 2,
   crossover: 4
 };
-const WINS = 1, WHOLE_RUNS = 2;  // what the rankings of the arena count
+const WINS = 1; 
+const WHOLE_RUNS = 2;  // what the rankings of the arena count
 
 const monthOf = (seconds) => new Date(seconds * 1000).toISOString().slice(0, 7);
 const isMaster = (place) => place.rank >= MASTER;
@@ -70,7 +74,8 @@ export default ({clock, players, store}) => {
     const season = seasons().find((one) => one.id === Number(id));
     if (Number(id) < seasons()[0].id) throw new Refused(EVENT_OVER);  // its lists were deleted
     if (!season || !LISTS[name]) throw new Refused();
-    const kept = store.get('season', season.id), list = kept ? kept[name] ?? [] : listNow(name);
+    const kept = store.get('season', season.id); 
+const list = kept ? kept[name] ?? [] : listNow(name);
     return {
       period: period(season, type),
       ranking: list.slice(0, ROWS).flatMap(([id, score]) => {
@@ -88,8 +93,8 @@ export default ({clock, players, store}) => {
               const {
                 rank,
                 master_point: score
-              } = player.ranks.formats[format],
-         now = {rank: score ? placeIn(listNow(`master ${format}`), score) : 0, score, rank_id: rank};
+              } = player.ranks.formats[format];
+         const now = {rank: score ? placeIn(listNow(`master ${format}`), score) : 0, score, rank_id: rank};
               return [format, {...player.rankings.seasons[format], [seasons().at(-1).id]: now}];
             }));
     return {periods: {[kind]: periods().map((one) => ({...one, is_calculated: true}))}, histories: own};
@@ -109,13 +114,15 @@ export default ({clock, players, store}) => {
   });
 
   const endSeason = () => {
-    const all = seasons(), season = all.at(-1),
-          lists = store.put(
+    const all = seasons(); 
+const season = all.at(-1);
+          const lists = store.put(
               'season', season.id, Object.fromEntries(Object.keys(LISTS).map((name) => [name, listNow(name)])));
     for (const player of players.all()) {
       const {rankings, ranks} = player;
       for (const format of Object.values(FORMATS).filter((one) => isMaster(ranks.formats[one]))) {
-        const place = ranks.formats[format], past = (rankings.seasons[format] ??= {});
+        const place = ranks.formats[format]; 
+const past = (rankings.seasons[format] ??= {});
         past[season.id] = {
           rank: place.master_point ? placeIn(lists[`master ${format}`], place.master_point) : 0,
           score: place.master_point,
@@ -131,7 +138,8 @@ export default ({clock, players, store}) => {
   /** Adds what the simulated players have won today. */
   const endDayOfPeople = (day) => {
     for (const {viewer_id: id, rankings, ranks} of players.people()) {
-      const {wins, ...runs} = habits(id, day + 1, day), place = ranks.formats[FORMATS.rotation];
+      const {wins, ...runs} = habits(id, day + 1, day); 
+const place = ranks.formats[FORMATS.rotation];
       const own = (rankings.wins[FORMATS.rotation] ??= {});
       for (const one of CLASSES) own[one] = (own[one] ?? 0) + wins[FORMATS.rotation][one];
       for (const mode of Object.keys(runs)) rankings[mode] += runs[mode];
@@ -139,7 +147,8 @@ export default ({clock, players, store}) => {
     }
   };
 
-  const normal = [FORMATS.rotation, FORMATS.unlimited], crossover = [FORMATS.crossover];
+  const normal = [FORMATS.rotation, FORMATS.unlimited]; 
+const crossover = [FORMATS.crossover];
   return {
     newcomer: () => ({wins: {}, two_pick: 0, sealed: 0, seasons: {}, overComputer: 0}),
     requests: {

@@ -7,7 +7,8 @@ import {CLASSES} from './classes.mjs';
 
 const FIRST_MASTER = 24;                // place of the first master rank, from which players collect master points
 const FORMATS = [1, 2, 4, 5];           // formats with ranks
-const CROSSOVER = 4, OF_CROSSOVER = 4;  // the format, and its number of ranks
+const CROSSOVER = 4; 
+const OF_CROSSOVER = 4;  // the format, and its number of ranks
 const table = Array.from({length: 26}, (_, i) => ({
                                          rank_id: i + 1,
                                          rank_name: `RankName_${String(i + 1).padStart(2, '0')}`,
@@ -41,7 +42,11 @@ export const standing = (rank = 1) => ({
 });
 
 // ---- ranked battles
-const WIN = 100, LOSS = 50, STREAK = 3, BONUS = 20, MOST_BONUS = 100;
+const WIN = 100; 
+const LOSS = 50; 
+const STREAK = 3; 
+const BONUS = 20; 
+const MOST_BONUS = 100;
 const startOf = (rank) => (rank > 1 ? table[rank - 2].accumulate_point : 0);
 
 /** Masters collect master points. The last rank is grand master. */
@@ -55,14 +60,16 @@ function playedByMaster(place, change) {
  * series.
  */
 function playedForPoints(place, change, last) {
-  const first = place.rank - ((place.rank - 1) % 4), {rank_id: top, accumulate_point: end} = table[first + 2];
+  const first = place.rank - ((place.rank - 1) % 4); 
+const {rank_id: top, accumulate_point: end} = table[first + 2];
   place.battle_point = Math.min(end, Math.max(startOf(first), place.battle_point + change));
   place.rank = table.find((row) => place.battle_point < row.accumulate_point || row.rank_id === top).rank_id;
   if (place.battle_point === end && top !== last)
     Object.assign(place, {is_promotion: 1, user_promotion_match: {...NO_SERIES, is_promotion: 1}});
 }
 function playedInSeries(place, isWon) {
-  const {necessary_win: wins, reset_lose: losses} = table[place.rank - 1], series = {...place.user_promotion_match};
+  const {necessary_win: wins, reset_lose: losses} = table[place.rank - 1]; 
+const series = {...place.user_promotion_match};
   series.battle_result |= Number(isWon) << series.match_count++;
   series[isWon ? 'win' : 'lose']++;
   const isOver = series.win >= wins || series.lose >= losses;
@@ -103,7 +110,8 @@ function told(place, gained = {}) {
   };
 }
 function played(place, isWon, last) {
-  const {is_promotion: isSeries, is_master_rank: isMaster} = place, points = isMaster ? 'master_point' : 'battle_point';
+  const {is_promotion: isSeries, is_master_rank: isMaster} = place; 
+const points = isMaster ? 'master_point' : 'battle_point';
   const before = place[points];
   place.successive_win_number = isWon ? place.successive_win_number + 1 : 0;
   const extra = Math.min(MOST_BONUS, BONUS * Math.max(0, place.successive_win_number - STREAK + 1));
@@ -113,7 +121,8 @@ function played(place, isWon, last) {
     place.user_promotion_match = NO_SERIES;
     (isMaster ? playedByMaster : playedForPoints)(place, isWon ? WIN + extra : -LOSS, last);
   }
-  const gained = place[points] - before, bonus = Math.max(0, Math.min(extra, gained));
+  const gained = place[points] - before; 
+const bonus = Math.max(0, Math.min(extra, gained));
   return told(place, {[points]: gained - bonus, successive_win_bonus: bonus});
 }
 

@@ -1,13 +1,17 @@
 // Replays of battles between players: the list and the recordings. Only the latest ones of each player are stored.
 import {BATTLE_TYPES, seenBy} from '../battle/history.mjs';
 
-const LATEST = 30, DAYS = 30;
-const NO_SUB_CLASS = 10, NO_CONTEST = 2;
+const LATEST = 30; 
+const DAYS = 30;
+const NO_SUB_CLASS = 10; 
+const NO_CONTEST = 2;
 
 const placeOf = ({sides}, id) => sides.findIndex(({viewerId}) => viewerId === id);
 /** A battle as lists show it to one of its players. */
 export const describeReplay = (battleId, {kind, format, rule, begun, outcomes, sides}, viewerId) => {
-  const at = placeOf({sides}, viewerId), self = sides[at].info, other = sides[1 - at].info;
+  const at = placeOf({sides}, viewerId); 
+const self = sides[at].info; 
+const other = sides[1 - at].info;
   return {
     battle_id: battleId,
     battle_type: rule?.battle_type ?? BATTLE_TYPES[kind] ?? BATTLE_TYPES.free,
@@ -32,7 +36,8 @@ export const describeReplay = (battleId, {kind, format, rule, begun, outcomes, s
  * would change the battle. The client then says that the replay isn't available.
  */
 export const replayOf = (battles, battleId, viewerId) => {
-  const history = battles.history(battleId), at = history ? placeOf(history, viewerId) : -1;
+  const history = battles.history(battleId); 
+const at = history ? placeOf(history, viewerId) : -1;
   const {master = battles.server.cards().hash} = history ?? {};
   return at < 0 || master !== battles.server.cards().hash ? {} : seenBy(history, at, true);
 };
@@ -65,8 +70,8 @@ export default ({battles, clock, players, store}) => {
     requests: {
       'replay/info': (player) => {
         // A no-contest is left out, because the list would call it a defeat.
-        const counts = ([, battle]) => battle && !battle.outcomes.includes(NO_CONTEST),
-              own = listOf(player).map((id) => [id, store.get('replay', id)]).filter(counts).reverse();
+        const counts = ([, battle]) => battle && !battle.outcomes.includes(NO_CONTEST);
+              const own = listOf(player).map((id) => [id, store.get('replay', id)]).filter(counts).reverse();
         own.sort(([, {begun: a}], [, {begun: b}]) => (a < b) - (a > b));
         return {
           replay_list:
@@ -93,7 +98,8 @@ export default ({battles, clock, players, store}) => {
         has_played: isReal
       }) => {
         if (isReal) {
-          const kept = store.get('replay', battleId), history = battles.history(battleId);
+          const kept = store.get('replay', battleId); 
+const history = battles.history(battleId);
           kept.sides[0].viewerId = history.sides[0].viewerId = id;
           store.put('replay', battleId, {...kept, begun: clock.text()});
           store.put('history', battleId, history);

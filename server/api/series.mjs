@@ -21,7 +21,8 @@ export default (server) => {
   const {cards, goods} = server;
   /** Players must be able to use at once what they buy. So products with cards of an unreleased set aren't sold yet. */
   const shop = (kind) => {
-    const {isEarly, latest} = releaseOf(server), all = cards().shop[kind];
+    const {isEarly, latest} = releaseOf(server); 
+const all = cards().shop[kind];
     if (!isEarly) return all;
     const isOut = (id) => cards().about.get(id).set !== latest;
     const isSoldNow = ({cards: deck = [], more}) =>
@@ -130,8 +131,9 @@ export default (server) => {
         {crystal: 'price_crystal', rupy: 'price_rupy', ticket: 'price_ticket', ticketId: 'ticket_id'}),
   });
   const buyDeck = (player, {product_id: id, sales_type: way}) => {
-    const one = find('decks', id), number = one && bought(player, one),
-          home = shop('decks').find(({products}) => products.includes(one));
+    const one = find('decks', id); 
+const number = one && bought(player, one);
+          const home = shop('decks').find(({products}) => products.includes(one));
     if (!one || number >= one.most) throw new Refused();
     pay(goods, player, priceNow(player, one), way);
     player.series.decks[one.product] = number + 1;
@@ -150,10 +152,10 @@ export default (server) => {
 
   /** How many tickets of this kind the player still needs to buy everything that they can pay for. */
   const missing = (player, id) => {
-    const leaders = shop('leaders').flatMap((one) => [...(one.set === 1 ? [one] : []), ...one.products]),
-          decks = shop('decks').flatMap(({products}) => products);
-    const cost = ({price: {ticketId, ticket}}) => (ticketId === id ? ticket : 0),
-          isOpen = (one) => !(one.products ?? [one]).every(hasLeader(player));
+    const leaders = shop('leaders').flatMap((one) => [...(one.set === 1 ? [one] : []), ...one.products]);
+          const decks = shop('decks').flatMap(({products}) => products);
+    const cost = ({price: {ticketId, ticket}}) => (ticketId === id ? ticket : 0);
+          const isOpen = (one) => !(one.products ?? [one]).every(hasLeader(player));
     return leaders.filter(isOpen).reduce((sum, one) => sum + cost(one), 0) +
         decks.reduce((sum, one) => sum + cost(one) * (one.most - bought(player, one)), 0) -
         ticketsOf(player, {ticketId: id});

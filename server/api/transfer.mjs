@@ -3,8 +3,10 @@ import {createHash, randomBytes, timingSafeEqual} from 'node:crypto';
 
 import {Refused} from '../base/refused.mjs';
 
-const MOST_TRIES = 20, MOST_FOR_ONE = 500;  // wrong passwords per day: by one player, and for one account
-const TOO_OFTEN = 516, WRONG = {
+const MOST_TRIES = 20; 
+const MOST_FOR_ONE = 500;  // wrong passwords per day: by one player, and for one account
+const TOO_OFTEN = 516; 
+const WRONG = {
   code: 513,
   data: {}
 };
@@ -19,7 +21,8 @@ export default ({clock, players, store}) => {
     const known = /^\d{1,9}$/.test(String(id)) && store.get('viewer', Number(id)) !== undefined ?
         players.get(Number(id)) :
         undefined;
-    const {salt, hash, tried} = known?.transfer ?? {}, today = clock.today();
+    const {salt, hash, tried} = known?.transfer ?? {}; 
+const today = clock.today();
     const before = tried?.day === today ? tried.times : 0;
     if (asking.transfer.tries >= MOST_TRIES || before >= MOST_FOR_ONE) throw new Refused(TOO_OFTEN);
     if (hash && timingSafeEqual(Buffer.from(hash, 'hex'), digest(salt, password))) return known;

@@ -8,9 +8,13 @@ import {releaseOf} from '../base/release.mjs';
 import {runsOf} from './arena.mjs';
 import {CLASSES} from './classes.mjs';
 
-const CRYSTALS = 150, CARDS = 30, KIND = 'two_pick';
-const NEUTRAL = 30, RATES = [[1, 52], [2, 32], [3, 12], [4, 4]];  // of a hundred cards
-const rupies = (number) => ({type: GOODS.rupy, number}), ticket = (id, number = 1) => ({type: GOODS.item, id, number});
+const CRYSTALS = 150; 
+const CARDS = 30; 
+const KIND = 'two_pick';
+const NEUTRAL = 30; 
+const RATES = [[1, 52], [2, 32], [3, 12], [4, 4]];  // of a hundred cards
+const rupies = (number) => ({type: GOODS.rupy, number}); 
+const ticket = (id, number = 1) => ({type: GOODS.item, id, number});
 const BOXES = [
   [rupies(30)],
   [rupies(60)],
@@ -37,9 +41,13 @@ const rarity = () => {
 export const draftsOf = (server) => {
   /** Two pairs as rare as each other, of four different cards. */
   const offer = (run) => {
-    const {sets} = releaseOf(server), out = server.cards().ordinary.filter(({set}) => sets.includes(set));
-    const used = [], sources = run.sources ?? [run.class_id], draw = (wanted) => {
-      const clans = randomInt(100) < NEUTRAL ? [0] : sources, free = out.filter((card) => !used.includes(card.id));
+    const {sets} = releaseOf(server); 
+const out = server.cards().ordinary.filter(({set}) => sets.includes(set));
+    const used = []; 
+const sources = run.sources ?? [run.class_id]; 
+const draw = (wanted) => {
+      const clans = randomInt(100) < NEUTRAL ? [0] : sources; 
+const free = out.filter((card) => !used.includes(card.id));
       const found = [
         free.filter((card) => clans.includes(card.clan) && card.rarity === wanted),
         free.filter((card) => sources.includes(card.clan))
@@ -48,7 +56,8 @@ export const draftsOf = (server) => {
       used.push(id);
       return (run.isShining && premium) || id;
     };
-    const turn = run.cards.length / 2 + 1, kinds = [rarity(), rarity()];
+    const turn = run.cards.length / 2 + 1; 
+const kinds = [rarity(), rarity()];
     run.offer = [0, 1].map((side) => ({
                              id: turn * 10 + side,
                              turn,
@@ -88,7 +97,8 @@ export const draftsOf = (server) => {
 };
 
 export default (server) => {
-  const {battles, players} = server, {offer, isWhole, choose, complete, told: deck} = draftsOf(server);
+  const {battles, players} = server; 
+const {offer, isWhole, choose, complete, told: deck} = draftsOf(server);
   const runs =
       runsOf(server, {part: KIND, prices: {crystal: CRYSTALS, rupy: 150, ticket: 1, ticketId: 1}, boxes: BOXES});
   const arenaInfo = (player) => ({arena_info: [{...runs.terms(player), cost: CRYSTALS}]});

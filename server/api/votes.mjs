@@ -6,7 +6,11 @@ import {EVENT_OVER, Refused} from '../base/refused.mjs';
 
 import {lotteryEntry} from './lottery.mjs';
 
-const DAY = 86400, LENGTH = 10, SEEN = 7, REST = 11, POINTS = [3, 2, 1];
+const DAY = 86400; 
+const LENGTH = 10; 
+const SEEN = 7; 
+const REST = 11; 
+const POINTS = [3, 2, 1];
 // pages with the results
 const RESULT = {
   leader: 221,
@@ -26,30 +30,34 @@ const REWARD = {
 };
 
 export default (server) => {
-  const {cards, clock, goods, players, store} = server, enter = lotteryEntry(server);
+  const {cards, clock, goods, players, store} = server; 
+const enter = lotteryEntry(server);
   const latest = (kind) => {
-    const one = store.get('vote', kind) ?? store.put('vote', kind, {id: 1, day: clock.today()}),
-          whole = LENGTH + SEEN + REST;
+    const one = store.get('vote', kind) ?? store.put('vote', kind, {id: 1, day: clock.today()});
+          const whole = LENGTH + SEEN + REST;
     for (; clock.today() >= one.day + whole; one.id++) Object.assign(one, {day: one.day + whole, result: undefined});
     return {one, day: clock.today() - one.day};
   };
   const voteOf = ({votes}, kind, {id}) => (votes[kind]?.id === id ? votes[kind].cards : []);
   const now = (player, kind) => {
-    const {one, day} = latest(kind), mine = voteOf(player, kind, one);
+    const {one, day} = latest(kind); 
+const mine = voteOf(player, kind, one);
     return {one, mine, isOn: day < LENGTH, isSeen: day < LENGTH + (mine.length ? SEEN : 0)};
   };
 
   // ---- the result
   /** The vote of a simulated player, which is always the same. */
   const voteOfPerson = ({viewer_id: id}, kind, {id: vote}) => {
-    const {leader, neutral} = cards().votes, pick = (list, n) => list[(id + vote * 7 + n * n) % list.length];
+    const {leader, neutral} = cards().votes; 
+const pick = (list, n) => list[(id + vote * 7 + n * n) % list.length];
     if (kind === 'leader') return Object.values(leader).map(pick);
     const first = id + vote * 7;
     return POINTS.map((_, i) => neutral[(first + i * (1 + (id % 3))) % neutral.length].id);
   };
   /** The best cards with their points. groups: lists of cards that compete with each other. */
   const count = (kind, one, groups) => {
-    const points = new Map(), votes = [
+    const points = new Map(); 
+const votes = [
       ...players.withDevice().map((player) => voteOf(player, kind, one)),
       ...players.people().map((person) => voteOfPerson(person, kind, one))
     ];
@@ -63,7 +71,9 @@ export default (server) => {
     title: TITLE,
     get text() {
       return store.change(() => {
-        const {one, day} = latest(kind), {leader, neutral} = cards().votes, {names} = cards().shop;
+        const {one, day} = latest(kind); 
+const {leader, neutral} = cards().votes; 
+const {names} = cards().shop;
         if (day < LENGTH) return NOT_YET;
         one.result ??= count(kind, one, kind === 'leader' ? Object.values(leader) : [neutral.map(({id}) => id)]);
         const text = (language) => one.result
@@ -90,7 +100,8 @@ export default (server) => {
   };
   /** wanted(parameters): the chosen cards in order. isRight(cards): true if this vote is valid. */
   const vote = (kind, wanted, isRight) => (player, parameters) => {
-    const {one, mine, isOn} = now(player, kind), chosen = wanted(parameters);
+    const {one, mine, isOn} = now(player, kind); 
+const chosen = wanted(parameters);
     if (!isOn) throw new Refused(EVENT_OVER);
     if (mine.length || !isRight(chosen)) throw new Refused();
     player.votes[kind] = {id: one.id, cards: chosen};

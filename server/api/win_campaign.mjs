@@ -5,10 +5,13 @@ import {EVENT_OVER, Refused} from '../base/refused.mjs';
 
 import {sendRewards} from './gifts.mjs';
 
-const DAILY = 5, WANTED = 15;
-const NO_GET = 0, ACTIVE = 1, ALREADY_GET = 2;  // states of the last box of a day, which is worth more
-const PLAIN = [{type: GOODS.rupy, number: 30}],
-      RARE = [{type: GOODS.rupy, number: 100}, {type: GOODS.item, id: 10001, number: 1}];
+const DAILY = 5; 
+const WANTED = 15;
+const NO_GET = 0; 
+const ACTIVE = 1; 
+const ALREADY_GET = 2;  // states of the last box of a day, which is worth more
+const PLAIN = [{type: GOODS.rupy, number: 30}];
+      const RARE = [{type: GOODS.rupy, number: 100}, {type: GOODS.item, id: 10001, number: 1}];
 /** Additional rewards, by the number of the box. */
 const LIMITED = {
   3: {type: GOODS.item, id: 1, number: 1},
@@ -53,7 +56,8 @@ export default ({clock, goods, store}) => {
     },
     requests: {
       'treasure/open_special_treasure': (player) => {
-        const campaign = running(), mine = campaign && won(player, campaign);
+        const campaign = running(); 
+const mine = campaign && won(player, campaign);
         if (!mine || (mine.boxes < WANTED && !mine.isSpecialGot))
           throw new Refused(EVENT_OVER);  // the campaign has ended, or a new one has begun
         if (!isReady(mine)) throw new Refused();

@@ -1,6 +1,7 @@
 // Chats. Each message is a row of its own, so posting costs the same however long a chat is. Subjects post with
 // `say(room, …)`; api/chat.mjs answers the clients.
-const PAGE = 30, MOST_NEW = 100;  // older and newer messages per answer
+const PAGE = 30; 
+const MOST_NEW = 100;  // older and newer messages per answer
 
 export const KINDS = {
   text: 0,

@@ -38,7 +38,8 @@ export class Gate {
   answer({match: [, path], url, headers, body}) {
     if (!Object.hasOwn(this.requests, path)) return {status: 404, body: 'no such request'};
     const id = (name) => decodeId(String(headers[name] ?? ''), this.settings.udid_offset);
-    const shortId = Number(id('short_udid')), named = this.store.change(() => this.players.device(shortId));
+    const shortId = Number(id('short_udid')); 
+const named = this.store.change(() => this.players.device(shortId));
     const udid = OPEN.indexOf(path) < 2 && headers.udid ? id('udid') : named?.udid;
     const known = named?.udid === udid ? named : undefined;  // anybody can name another's short id
     if (!udid || !/^[0-9a-f-]{36}$/.test(udid)) throw refuse('unknown device');
@@ -153,7 +154,8 @@ export class Gate {
    * offers and files.
    */
   hasOldData(path, device, {res_ver: version}) {
-    const {edition} = this.cards(), canWait = FROM_TITLE.includes(path) || FIRST.test(path);
+    const {edition} = this.cards(); 
+const canWait = FROM_TITLE.includes(path) || FIRST.test(path);
     if (STARTS.includes(path)) device.cards = edition;
     return !canWait && ((device.cards ?? edition) !== edition || version !== this.resourceVersion);
   }

@@ -17,8 +17,8 @@ const RATES = {
  */
 export function chances(pool, {last = 'silver', leaders = []} = {}) {
   return Array.from({length: CARDS_IN_PACK}, (_, place) => {
-    const kind = place === CARDS_IN_PACK - 1 ? last : 'card',
-          possible = kind === 'leader' ? pool.filter(({id}) => leaders.includes(id)) : pool;
+    const kind = place === CARDS_IN_PACK - 1 ? last : 'card';
+          const possible = kind === 'leader' ? pool.filter(({id}) => leaders.includes(id)) : pool;
     const found = RATES[kind]
                       .map((rate, r) => [rate, possible.filter(({rarity}) => rarity === r + 1)])
                       .filter(([rate, cards]) => rate && cards.length);
@@ -36,7 +36,8 @@ export function draw(pool, {shining = PREMIUM, isVaried = false, ...pack} = {}) 
   return chances(pool, pack).map((rarities) => {
     let at = randomInt(1e9) / 1e9;
     const [, cards] = rarities.find(([rate]) => (at -= rate) < 0) ?? rarities.at(-1);
-    const others = isVaried ? cards.filter(({id}) => !drawn.has(id)) : cards, from = others.length ? others : cards;
+    const others = isVaried ? cards.filter(({id}) => !drawn.has(id)) : cards; 
+const from = others.length ? others : cards;
     const card = from[randomInt(from.length)];
     drawn.add(card.id);
     return {card_id: card.premium && randomInt(100) < shining ? card.premium : card.id, rarity: card.rarity};

@@ -52,7 +52,8 @@ export const page = (title, body, language) => ({
  * asks for none, classesPage links to the pages of all classes.
  */
 export const classIn = (url, language) => {
-  const id = Number(url.searchParams.get('class_id')), name = textIn(CLASSES, language)[id - 1];
+  const id = Number(url.searchParams.get('class_id')); 
+const name = textIn(CLASSES, language)[id - 1];
   return name && {id, name};
 };
 export const classesPage = (language, query = '') => {
@@ -63,12 +64,15 @@ export const classesPage = (language, query = '') => {
 
 /** places: the result of chances(). names: {card: {Eng, Jpn}}. ofClass: the class whose cards are shown. */
 export const ratesPage = ({ofClass, canLeaveOut, ...rates}) => {
-  const words = textIn(WORDS, rates.language), more = canLeaveOut ? `<p>${words.leftOut}</p>` : '';
+  const words = textIn(WORDS, rates.language); 
+const more = canLeaveOut ? `<p>${words.leftOut}</p>` : '';
   return page(words.rates, `${ofClass ? `<h1>${ofClass.name}</h1>` : ''}${more}${ratesOf(rates)}`, rates.language);
 };
 export function ratesOf({places, lastOfAll, shining, names, language}) {
-  const words = textIn(WORDS, language), name = ({id}) => escape(names[id] ? textIn(names[id], language) : id);
-  const row = (what, rate) => `<tr><td>${what}<td>${rate}`, bold = (text) => `<b>${text}</b>`;
+  const words = textIn(WORDS, language); 
+const name = ({id}) => escape(names[id] ? textIn(names[id], language) : id);
+  const row = (what, rate) => `<tr><td>${what}<td>${rate}`; 
+const bold = (text) => `<b>${text}</b>`;
   const table = ([rate, cards]) => {
     const head = row(bold(words.rarities[cards[0].rarity - 1]), bold(percent(rate)));
     const rows = cards.map((card) => row(name(card), percent(rate / cards.length)));

@@ -4,7 +4,8 @@ import {textIn} from './languages.mjs';
  * The player's rank in a format. For formats without ranks, the game shows the better one of Rotation and Unlimited.
  */
 export const placeIn = ({formats}, format) => {
-  const {1: rotation, 2: unlimited} = formats, best = unlimited.rank > rotation.rank ? unlimited : rotation;
+  const {1: rotation, 2: unlimited} = formats; 
+const best = unlimited.rank > rotation.rank ? unlimited : rotation;
   return {1: rotation, 2: unlimited, 3: rotation, 4: formats[4]}[format] ?? best;
 };
 

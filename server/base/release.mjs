@@ -1,13 +1,16 @@
 // The latest card set. An admin request can move its release into the future. Until then, its packs are sold early and
 // in limited numbers.
 export function releaseOf({cards, clock, store}) {
-  const {sets} = cards(), latest = Math.max(...sets), end = store.get('shop', 'release')?.end ?? 0,
-        isEarly = clock.now() < end;
+  const {sets} = cards(); 
+const latest = Math.max(...sets); 
+const end = store.get('shop', 'release')?.end ?? 0;
+        const isEarly = clock.now() < end;
   return {latest, end, isEarly, sets: isEarly ? sets.filter((set) => set !== latest) : sets};
 }
 /** Members for the answer of `load` before the release. */
 export function earlyAnswer(server) {
-  const {latest, end, isEarly} = releaseOf(server), {clock, cards} = server;
+  const {latest, end, isEarly} = releaseOf(server); 
+const {clock, cards} = server;
   return isEarly ? {
     pre_release_info: {
       pre_release_status: 1,

@@ -15,7 +15,8 @@ export const BATTLE_TYPES = {
   sealed: 32,
   competition: 42
 };
-const CATEGORY = 1, CARD_MASTER = 1;  // of messages of a battle
+const CATEGORY = 1; 
+const CARD_MASTER = 1;  // of messages of a battle
 
 const side = (info, place) => Object.fromEntries(Object
                                                      .entries({
@@ -55,7 +56,9 @@ export const sidesOf = ({id, kind, format, seed, fieldId, own, other}) => ({
  * The battle as the device of player `at` saw it, and nothing that was hidden from it, unless he may see both hands.
  */
 export function seenBy(history, at, isOnlooker = false, seesBoth = false) {
-  const {first, messages, sides} = history, own = sides[at], other = sides[1 - at];
+  const {first, messages, sides} = history; 
+const own = sides[at]; 
+const other = sides[1 - at];
   return {
     ...sidesOf(
         {...history, own: {...own.info, viewerId: own.viewerId}, other: {...other.info, viewerId: other.viewerId}}),

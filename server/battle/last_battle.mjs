@@ -18,10 +18,14 @@ const EXPERIENCE = {
 // - calledOff: it never began, and counts for nothing.
 export class LastBattle {
   constructor(battles, player, battle = player.battle) {
-    const {server} = battles, {id, kind, answer} = battle, {viewer_id: viewerId, device: shortId} = player;
-    const kept = id && !answer ? server.store.get('battle', id) : undefined, live = kept && battles.live(id);
+    const {server} = battles; 
+const {id, kind, answer} = battle; 
+const {viewer_id: viewerId, device: shortId} = player;
+    const kept = id && !answer ? server.store.get('battle', id) : undefined; 
+const live = kept && battles.live(id);
     const seat = kept && (live?.seats ?? server.lines.seats(id)).find((one) => one.viewerId === viewerId);
-    const hasBegun = kept?.isBegun || live?.hasBegun, isOver = live ? live.results : kept?.results;
+    const hasBegun = kept?.isBegun || live?.hasBegun; 
+const isOver = live ? live.results : kept?.results;
     Object.assign(this, {battles, server, player, battle, kept, live, kind});
     this.state = !kept ? 'none' : hasBegun ? (isOver ? 'over' : 'running') : isOver ? 'calledOff' : 'coming';
     this.isPlaying = !isOver && seat?.status === 'ONLINE';  // or on the way into the battle
@@ -109,11 +113,14 @@ export class LastBattle {
   /** All that the device needs to go on after a restart of the program. None: the battle is over. */
   resumeData(client) {
     if (this.state !== 'running') return undefined;
-    const {battles, battle: {id, kind, format, start}, live, player, server} = this, {viewer_id: viewerId} = player;
+    const {battles, battle: {id, kind, format, start}, live, player, server} = this; 
+const {viewer_id: viewerId} = player;
     const at = live?.sides.findIndex((side) => side.viewerId === viewerId);
-    const seat = live ? live.seats[at] : server.lines.seat(id, {viewerId}), {received, sent} = seat;
+    const seat = live ? live.seats[at] : server.lines.seat(id, {viewerId}); 
+const {received, sent} = seat;
     seat.hangUp();
-    const own = {...start?.self_info, viewerId}, other = {...start?.oppo_info, viewerId: own.oppoId};
+    const own = {...start?.self_info, viewerId}; 
+const other = {...start?.oppo_info, viewerId: own.oppoId};
     return {
       ...(live ? seenBy(live.history, at) : sidesOf({id, kind, format, own, other})),
       ...battles.rules[kind]?.(player),
@@ -131,12 +138,15 @@ export class LastBattle {
  * never comes: so the battle before stays known.
  */
 export function beginNext({battle}, next) {
-  const {id, kind, format, class_id: classId, answer} = battle, before = {id, kind, format, class_id: classId};
+  const {id, kind, format, class_id: classId, answer} = battle; 
+const before = {id, kind, format, class_id: classId};
   Object.assign(battle, {before: answer ? undefined : before, answer: undefined}, next);
 }
 /** The battle that the device has played: the one before, if it never came to the last one. */
 export function playedBattle(battles, player) {
-  const {battle} = player, {before, answer} = battle, last = new LastBattle(battles, player);
+  const {battle} = player; 
+const {before, answer} = battle; 
+const last = new LastBattle(battles, player);
   if (!before || answer || last.isPending || !new LastBattle(battles, player, before).isPending) return last;
   last.forfeit();
   return new LastBattle(battles, player, Object.assign(battle, before));

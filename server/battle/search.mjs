@@ -10,8 +10,11 @@ const STATE = {
   inBattle: 3009,
   computer: 3011
 };
-const SUCCESS = 1, CARD_MASTER = 1;
-const SEARCH = 60, RETRY = 2, GONE = 10;  // seconds: a search, between two requests, until nobody asks any more
+const SUCCESS = 1; 
+const CARD_MASTER = 1;
+const SEARCH = 60; 
+const RETRY = 2; 
+const GONE = 10;  // seconds: a search, between two requests, until nobody asks any more
 const AWAY = 180;  // so long nobody else has to wait for who was found twice and came neither time
 
 /** The stages that he has switched off, if he uses such a choice at all. */
@@ -62,23 +65,28 @@ export class Search {
           ...atStake(player, client)
         }),
       });
-      const {deck_no: number, need_init: isNew} = asked, id = player.viewer_id, own = this.#asking.get(id);
+      const {deck_no: number, need_init: isNew} = asked; 
+const id = player.viewer_id; 
+const own = this.#asking.get(id);
       if (!isNew && own?.pool === pool && this.battles.live(own.battle)) {
         this.#asking.delete(id);
         return answer(STATE.foundAsOwner, own.battle);
       }
-      const forfeited = this.battles.last(player).leaveOtherDevice(), deck = findDeck(player, number);
+      const forfeited = this.battles.last(player).leaveOtherDevice(); 
+const deck = findDeck(player, number);
       // Without a deck he can't search, so he forfeits nothing: the request is refused. In a run that may be because
       // the battle on the other device was its last one.
       if (!deck && forfeited) throw new Refused(SUCCESS, answer(forfeited === kind ? STATE.inBattle : STATE.illegal));
       if (!deck) return answer(STATE.illegal);
       // A question of an earlier search may come late, when he plays already, or may have found an opponent. A new
       // search only begins after the line to the last battle is closed, and forfeits it.
-      const last = this.battles.last(player), isAnother = isNew || own?.battle;
+      const last = this.battles.last(player); 
+const isAnother = isNew || own?.battle;
       if (last.isPlaying || (last.live?.isRunning && !isAnother)) return answer(STATE.waiting);
       if (last.live && isAnother) last.settle();
       const seeker = {pool, deck, hiddenStages: hiddenBy(asked), seen: this.battles.server.clock.now()};
-      const found = this.#findFor(id, seeker), questions = 1 + (isNew || own?.pool !== pool ? 0 : own.questions);
+      const found = this.#findFor(id, seeker); 
+const questions = 1 + (isNew || own?.pool !== pool ? 0 : own.questions);
       if (!found && questions < this.questions) {
         this.#asking.set(id, {...seeker, questions});
         return answer(questions === 1 ? patience : STATE.waiting);

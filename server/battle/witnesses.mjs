@@ -3,7 +3,8 @@
 
 /** Key 4 to 6 of one device are 1 to 3 of the other. */
 const isAlike = (referee, device, isOtherSide) => [1, 2, 3, 4, 5, 6].every((key) => {
-  const right = referee?.[`key${key}`], told = device?.[`key${isOtherSide ? ((key + 2) % 6) + 1 : key}`];
+  const right = referee?.[`key${key}`]; 
+const told = device?.[`key${isOtherSide ? ((key + 2) % 6) + 1 : key}`];
   return right !== undefined && typeof told !== 'object' && String(right) === String(told);
 });
 /** Are the sums of that player's device those of the referee? */
@@ -25,8 +26,8 @@ export class Witnesses {
    * could know. Answers {wrong: 0 or 1}, none if nobody has; isFailed: no witness can be asked.
    */
   async findForger(referee) {
-    const both = [await this.#ask(referee, 0), await this.#ask(referee, 1)],
-          liars = [0, 1].filter((i) => both[i].hasLied);
+    const both = [await this.#ask(referee, 0), await this.#ask(referee, 1)];
+          const liars = [0, 1].filter((i) => both[i].hasLied);
     return {both, wrong: liars.length === 1 ? liars[0] : undefined, isFailed: both.some(({isFailed}) => isFailed)};
   }
   /**
@@ -35,7 +36,8 @@ export class Witnesses {
    * while he waited, the records of the ender were wrong. Where that isn't sure, nobody is.
    */
   async findWrong(referee, {right, sums, ender}) {
-    const {both, wrong, isFailed} = await this.findForger(referee), waiter = 1 - ender;
+    const {both, wrong, isFailed} = await this.findForger(referee); 
+const waiter = 1 - ender;
     if (isFailed || wrong !== undefined) return {wrong, isFailed};
     const [isEnderRight, isWaiterRight] = [ender, waiter].map((by) => isRight(right, by, sums[by]));
     const [isEnderMisled, isWaiterMisled] = [ender, waiter].map((by) => isAlike(both[by].battleCode, sums[by], false));

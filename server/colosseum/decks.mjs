@@ -2,7 +2,8 @@
 import {sleeveOf} from '../api/classes.mjs';
 import {textIn} from '../base/languages.mjs';
 
-export const HALL_OF_FAME = 31, WINDFALL = 33;
+export const HALL_OF_FAME = 31; 
+export const WINDFALL = 33;
 /**
  * Leaders of the chaos draft, and the classes whose cards they use. Their counters in battles are in
  * class_info_list.csv.

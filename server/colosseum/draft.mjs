@@ -25,7 +25,8 @@ export function colosseumDrafts({drafts, runOf}) {
     'arena_colosseum/get_candidate_classes': (player) => leaders(draftOf(player)),
     // A choice is final. Choosing again only returns the current state.
     'arena_colosseum/class_choose': (player, {class_id: classId, chaos_id: chaosId}) => {
-      const run = draftOf(player), chaos = CHAOS.find(({chaos_id: id}) => id === Number(chaosId));
+      const run = draftOf(player); 
+const chaos = CHAOS.find(({chaos_id: id}) => id === Number(chaosId));
       if (!run.class_id) {
         if (run.rule === RULE.chaos ? !chaos : !run.classes.includes(Number(classId))) throw new Refused();
         Object.assign(

@@ -5,7 +5,8 @@ import {textIn} from '../base/languages.mjs';
 
 import {HALL_OF_FAME, WINDFALL} from './decks.mjs';
 
-const KIND = 'colosseum', DAY = 86400;
+const KIND = 'colosseum'; 
+const DAY = 86400;
 export const RULE = {
   rotation: 1,
   unlimited: 2,
@@ -22,7 +23,8 @@ const GROUP = {
   B: {Eng: 'Group B', Jpn: 'Bグループ'}
 };
 /** Days of an event: from the one to the other. After the last stage it rests until the next event begins. */
-const STAGES = [[0, 5], [6, 9], [10, 12]], LENGTH = 14;
+const STAGES = [[0, 5], [6, 9], [10, 12]]; 
+const LENGTH = 14;
 /** goal(wins): the round that he has reached; none: not yet. losses: so many end it. */
 export const ROUNDS = {
   1: {stage: 1, battles: 5, wins: 3, tries: 2, goal: (wins) => (wins >= 3 ? 3 : 0)},
@@ -40,7 +42,9 @@ export const ROUNDS = {
   4: {stage: 3, group: 'B', battles: 3, wins: 3, tries: 1, losses: 1, goal: () => 0},
   5: {stage: 3, group: 'A', battles: 3, wins: 3, tries: 1, losses: 1, goal: () => 0},
 };
-export const FINAL = 3, LOSSES = 1, NOT_ADVANCED = -1;
+export const FINAL = 3; 
+export const LOSSES = 1; 
+export const NOT_ADVANCED = -1;
 
 export const isDraft = ({rule}) => rule === RULE.twoPick || rule === RULE.chaos;
 const nameOfGroup = (group, language) => (group ? textIn(GROUP[group], language) : '');
@@ -50,7 +54,8 @@ export const winsOf = ({results}) => results.filter(Boolean).length;
 export const advance = (mine, hasEnded = false) => {
   const {run} = mine;
   if (!run || run.event !== mine.event) return false;
-  const {stage, goal, battles: all} = ROUNDS[run.round], wins = winsOf(run);
+  const {stage, goal, battles: all} = ROUNDS[run.round]; 
+const wins = winsOf(run);
   const next = goal(wins) || (hasEnded && run.round === 1 ? 2 : 0);
   if (stage === FINAL && wins === all) mine.isChampion = true;
   if (next <= (mine.reached[stage] ?? 0)) return false;
@@ -73,8 +78,9 @@ export function colosseumEvent({battles, clock, store}) {
   };
   /** The stage that is on or comes next; 0 when all is over. */
   const now = (one = event()) => {
-    const day = clock.today() - one.day, stage = STAGES.findIndex(([, end]) => day < end) + 1,
-          [begin, end] = STAGES[(stage || FINAL) - 1];
+    const day = clock.today() - one.day; 
+const stage = STAGES.findIndex(([, end]) => day < end) + 1;
+          const [begin, end] = STAGES[(stage || FINAL) - 1];
     return {
       one,
       stage,
@@ -91,10 +97,14 @@ export function colosseumEvent({battles, clock, store}) {
       run.event !== time.one.id || !time.isOn || time.stage !== ROUNDS[run.round].stage;
   /** Who has paid and not played yet hasn't lost his entry: it counts for the round that is on now. */
   const carryOver = (player) => {
-    const {colosseum: mine} = player, {run} = mine, time = now(), round = roundOf(mine, time);
+    const {colosseum: mine} = player; 
+const {run} = mine; 
+const time = now(); 
+const round = roundOf(mine, time);
     if (!run || run.results.length || !round || !isLate(run, time) || !time.isOn) return;
     if (battles.hasPendingResult(player, KIND)) return;  // he has played: he only hasn't heard yet how it ended
-    const {isPaid} = run, isFinal = time.stage === FINAL;
+    const {isPaid} = run; 
+const isFinal = time.stage === FINAL;
     mine.run = run.event === time.one.id ? {...run, round} : {id: run.id, results: [], ...begin(time, round)};
     // Nobody pays for a final: then his next entry costs nothing.
     Object.assign(mine.run, {isPaid: isPaid && !isFinal});
@@ -103,7 +113,8 @@ export function colosseumEvent({battles, clock, store}) {
   };
   /** reached: by stage, the round that follows it. */
   const standing = (player) => {
-    const {colosseum: mine} = player, {id} = event();
+    const {colosseum: mine} = player; 
+const {id} = event();
     if (mine.event !== id)
       Object.assign(mine, {event: id, reached: {}, tries: 0, day: 0, isFinalTried: false, isChampion: false});
     advance(mine);
@@ -118,12 +129,15 @@ export function colosseumEvent({battles, clock, store}) {
   };
   /** He could enter for nothing: nobody enters a round in which he already is. */
   const isFree = (mine, time) => {
-    const {one, stage, isOn} = time, isIn = mine.run && !isLate(mine.run, time);
+    const {one, stage, isOn} = time; 
+const isIn = mine.run && !isLate(mine.run, time);
     return isOn && !isIn && triesLeft(mine) > 0 && (stage === FINAL || Boolean(one.isFree || mine.isPaidAhead));
   };
 
   const info = (player, language) => {
-    const time = now(), {one, stage, isOn} = time, mine = standing(player);
+    const time = now(); 
+const {one, stage, isOn} = time; 
+const mine = standing(player);
     if (!stage && !mine.run) return {is_colosseum_period: false};
     return {
       is_colosseum_period: true,
@@ -141,10 +155,14 @@ export function colosseumEvent({battles, clock, store}) {
     };
   };
   const status = (player, language) => {
-    const mine = standing(player), time = now(), {one, stage, isOn} = time,
-          round = mine.run?.round ?? roundOf(mine, time);
-    const played = mine.run && ROUNDS[mine.run.round].stage, isPast = played === 2 && stage !== 2;
-    const second = mine.reached[1] ?? 2, final = mine.reached[2] ?? NOT_ADVANCED;
+    const mine = standing(player); 
+const time = now(); 
+const {one, stage, isOn} = time;
+          const round = mine.run?.round ?? roundOf(mine, time);
+    const played = mine.run && ROUNDS[mine.run.round].stage; 
+const isPast = played === 2 && stage !== 2;
+    const second = mine.reached[1] ?? 2; 
+const final = mine.reached[2] ?? NOT_ADVANCED;
     const next = isPast ? final :
         isOn            ? [0, mine.reached[1], played === 1 ? second : final, final][stage] :
                           [0, 0, second, final][stage];

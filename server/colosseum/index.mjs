@@ -13,10 +13,14 @@ import {deckRow, lentDecks} from './decks.mjs';
 import {colosseumDrafts} from './draft.mjs';
 import {advance, begin, colosseumEvent, FINAL, isDraft, LOSSES, NOT_ADVANCED, roundOf, ROUNDS, RULE, winsOf} from './event.mjs';
 
-const KIND = 'colosseum', NOBODY_YET = 3008;  // what who is alone hears first: ask by the other path
-const DRAFTED = 22, DRAFT = 10;  // such a battle, as it is told where it goes on after a break, and its format
-const PLAIN = 1, CHAOTIC = 4;    // how it is drafted
-const rupies = (number) => ({type: GOODS.rupy, number}), ticket = (id, number = 1) => ({type: GOODS.item, id, number});
+const KIND = 'colosseum'; 
+const NOBODY_YET = 3008;  // what who is alone hears first: ask by the other path
+const DRAFTED = 22; 
+const DRAFT = 10;  // such a battle, as it is told where it goes on after a break, and its format
+const PLAIN = 1; 
+const CHAOTIC = 4;    // how it is drafted
+const rupies = (number) => ({type: GOODS.rupy, number}); 
+const ticket = (id, number = 1) => ({type: GOODS.item, id, number});
 const BOXES = [
   [rupies(30)], [rupies(60)], [rupies(90), ticket(10007)], [rupies(150), ticket(10007)],
   [rupies(250), ticket(10007, 2)], [rupies(400), ticket(10007, 2), ticket(2)]
@@ -31,8 +35,8 @@ const LEFT = {
 };
 const GRADES = {
   [FINAL]: [3, 4, 5, 6]
-},
-      USUAL_GRADES = [1, 2, 3, 4, 5, 6];
+};
+      const USUAL_GRADES = [1, 2, 3, 4, 5, 6];
 
 const prices = {
   crystal: 150,
@@ -42,9 +46,10 @@ const prices = {
 };
 
 export default (server) => {
-  const {battles, cards, clock, players, store} = server, drafts = draftsOf(server);
-  const usual = runsOf(server, {part: KIND, prices, boxes: BOXES}),
-        final = runsOf(server, {part: KIND, prices, battles: ROUNDS[4].battles, boxes: FINAL_BOXES});
+  const {battles, cards, clock, players, store} = server; 
+const drafts = draftsOf(server);
+  const usual = runsOf(server, {part: KIND, prices, boxes: BOXES});
+        const final = runsOf(server, {part: KIND, prices, battles: ROUNDS[4].battles, boxes: FINAL_BOXES});
   const {event, info, isFree, isLate, now, overview, standing, status, triesLeft} = colosseumEvent(server);
   const runsFor = (round) => (ROUNDS[round]?.stage === FINAL ? final : usual);
 
@@ -56,13 +61,17 @@ export default (server) => {
   const isWhole = (run) => (isDraft(run) ? drafts.isWhole(run) : Boolean(run.cards.length));
   /** Nothing is left to play. */
   const isOver = (run) => {
-    const {battles: all, losses = Infinity} = ROUNDS[run.round], played = run.results.length;
+    const {battles: all, losses = Infinity} = ROUNDS[run.round]; 
+const played = run.results.length;
     return played >= all || played - winsOf(run) >= losses || (played > 0 && isLate(run));
   };
   const end = (player, {language}, isRetired) => {
     if (!isOver(runOf(player)) && !isRetired) throw new Refused();
     battles.last(player).leaveOtherDevice();  // it may be a match of this run, and counts for it
-    const run = runOf(player), mine = standing(player), {stage} = ROUNDS[run.round], isTooLate = isLate(run);
+    const run = runOf(player); 
+const mine = standing(player); 
+const {stage} = ROUNDS[run.round]; 
+const isTooLate = isLate(run);
     advance(mine, true);
     // He has paid, and could no longer play: his next entry costs nothing.
     mine.isPaidAhead ||= run.isPaid && !run.results.length && isTooLate;
@@ -84,7 +93,8 @@ export default (server) => {
       lentDecks(cards(), event().rule).map((deck) => deckRow(cards(), deck, headers));
   /** One deck for the whole run: he names it once. */
   const register = (rules, find) => (player, {deck_no_list: numbers, is_published: isPublished = false}) => {
-    const run = runOf(player), [, number] = /^\[(\d+)\]$/.exec(numbers) ?? [];
+    const run = runOf(player); 
+const [, number] = /^\[(\d+)\]$/.exec(numbers) ?? [];
     if (!rules.includes(run.rule)) throw new Refused(EVENT_OVER);
     if (isWhole(run)) return;
     const deck = find(player, run, Number(number));
@@ -127,7 +137,9 @@ export default (server) => {
     newcomer: () => ({event: 0, reached: {}, run: null}),
     requests: {
       'arena_colosseum/get_fee_info': (player, _, {language}) => {
-        const mine = standing(player), time = now(), {run} = mine;
+        const mine = standing(player); 
+const time = now(); 
+const {run} = mine;
         return {
           is_unfinished_entry_exists: Boolean(run),
           is_allowed_free_entry: isFree(mine, time),
@@ -140,8 +152,10 @@ export default (server) => {
         };
       },
       'arena_colosseum/entry': (player, parameters) => {
-        const mine = standing(player), time = now(), round = roundOf(mine, time),
-              mayEnter = triesLeft(mine) > 0 && Number(parameters.now_round_id) === round;
+        const mine = standing(player); 
+const time = now(); 
+const round = roundOf(mine, time);
+              const mayEnter = triesLeft(mine) > 0 && Number(parameters.now_round_id) === round;
         if (!mine.run && !mayEnter) throw new Refused(EVENT_OVER);
         const isPaid = time.stage !== FINAL && !time.one.isFree;
         const run = runsFor(round).enter(player, parameters, () => {
@@ -165,7 +179,8 @@ export default (server) => {
       ...colosseumDrafts({drafts, runOf}),
 
       'arena_colosseum/top': (player, _, headers) => {
-        const run = runOf(player), {stage, battles: all, wins} = ROUNDS[run.round];
+        const run = runOf(player); 
+const {stage, battles: all, wins} = ROUNDS[run.round];
         if (!isWhole(run)) throw new Refused(EVENT_OVER);
         return {
           entry_info: {id: run.id},
@@ -204,7 +219,8 @@ export default (server) => {
     home: (player, _, {language}) =>
         ({colosseum_info: info(player, language), is_available_colosseum_free_entry: isFree(standing(player), now())}),
     battleEnds: (player, battle) => {
-      const mine = standing(player), {run} = mine;
+      const mine = standing(player); 
+const {run} = mine;
       if (battle.kind !== KIND || !run) return {};
       runsFor(run.round).count(player, battle);
       const {stage} = ROUNDS[run.round];

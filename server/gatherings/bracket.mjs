@@ -7,14 +7,16 @@ export const SIDES = {
   losers: 2,
   extra: 3
 };
-const DECIDED = 5, OPEN = 1;
+const DECIDED = 5; 
+const OPEN = 1;
 
 /**
  * ids: in the order in which they are drawn. Rows of matches by their bracket, and all matches: that number n stands
  * at n - 1.
  */
 export function draw(ids, {isDouble, isReset}) {
-  const matches = [], rounds = Math.max(1, Math.ceil(Math.log2(ids.length)));
+  const matches = []; 
+const rounds = Math.max(1, Math.ceil(Math.log2(ids.length)));
   const row = (side, count) => Array.from({length: count}, () => {
     matches.push({id: matches.length + 1, side, players: [null, null], winner: null, missed: [false, false]});
     return matches.at(-1);
@@ -22,13 +24,16 @@ export function draw(ids, {isDouble, isReset}) {
   const lead = (from, key, to, place) => {
     from[key] = {match: to.id, place};
   };
-  const winners = Array.from({length: rounds}, (_, i) => row(SIDES.winners, 2 ** (rounds - 1 - i))), losers = [];
+  const winners = Array.from({length: rounds}, (_, i) => row(SIDES.winners, 2 ** (rounds - 1 - i))); 
+const losers = [];
   const pairUp = (list, next, key = 'to') => list.forEach((match, i) => lead(match, key, next[i >> 1], i % 2));
   winners.slice(1).forEach((next, i) => pairUp(winners[i], next));
   if (isDouble) {
-    const [last] = winners.at(-1), [final] = row(SIDES.winners, 1);
+    const [last] = winners.at(-1); 
+const [final] = row(SIDES.winners, 1);
     for (let i = 1; i < rounds; i++) {
-      const among = row(SIDES.losers, winners[i].length), against = row(SIDES.losers, winners[i].length);
+      const among = row(SIDES.losers, winners[i].length); 
+const against = row(SIDES.losers, winners[i].length);
       if (i === 1)
         pairUp(winners[0], among, 'fallsTo');
       else
@@ -110,7 +115,8 @@ function settle(bracket, match) {
  */
 export function tell(bracket, describe, roomOf) {
   const row = (ids) => ids.map((id) => {
-    const match = find(bracket, id), {to, players: [one, other], winner, missed, side} = match;
+    const match = find(bracket, id); 
+const {to, players: [one, other], winner, missed, side} = match;
     const isFinal = side === SIDES.winners && !to;
     return {
       matching_id: id,

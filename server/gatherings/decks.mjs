@@ -17,7 +17,8 @@ export function gatheringDecks(server, {need}) {
    * decks, though another one has its number among those for Rotation.
    */
   const chosen = (player, format, {deck_no: number, deck_name: name}) => {
-    const now = deckOf(server, player, format, number), early = FORMATS.pre_rotation;
+    const now = deckOf(server, player, format, number); 
+const early = FORMATS.pre_rotation;
     const isIt = (deck) => deck.deck_no === Number(number) && deck.name === name;
     const isEarly =
         now?.name !== name && formatNow(server, early) === format && decksOf(server.cards(), player, early).some(isIt);
@@ -36,8 +37,9 @@ export function gatheringDecks(server, {need}) {
   const asEntered = ({deck_format: format}, deck, {language}) =>
       describeDeck(server, deck, format, language, {restricted_card_exists: false});
   const deckList = (player, _, client) => {
-    const gathering = need(player), entered = ownDecks(gathering, player),
-          format = formatIn(gathering, player, server.store.get('room', player.rooms.id));
+    const gathering = need(player); 
+const entered = ownDecks(gathering, player);
+          const format = formatIn(gathering, player, server.store.get('room', player.rooms.id));
     if (format !== FORMATS.pre_rotation) takeOver(server, player);
     entered?.forEach(drawLeader);
     const describe = (deck) => describeOwn(server, player, deck, format, client.language);
@@ -54,8 +56,8 @@ export function gatheringDecks(server, {need}) {
     };
   };
   const changeDeck = (apply) => (player, asked, client) => {
-    const gathering = need(player),
-          deck = ownDecks(gathering, player)?.find(({deck_no: number}) => number === Number(asked.deck_no));
+    const gathering = need(player);
+          const deck = ownDecks(gathering, player)?.find(({deck_no: number}) => number === Number(asked.deck_no));
     if (!deck) throw new Refused();
     apply(player, deck, asked);
     return {user_deck: asEntered(gathering, deck, client)};

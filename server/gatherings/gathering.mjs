@@ -1,9 +1,10 @@
 // What a gathering is: one record, which requests and the passing of time change.
-export const KIND = 'gathering', TYPES = {
+export const KIND = 'gathering'; 
+export const TYPES = {
   free: 1,
   tournament: 2
-},
-             STATES = {
+};
+             export const STATES = {
                before: 1,
                active: 2,
                after: 3

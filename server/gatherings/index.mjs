@@ -14,19 +14,31 @@ import {gatheringInvitations} from './invitations.mjs';
 import {gatheringMatches} from './matches.mjs';
 import {timeline} from './timeline.mjs';
 
-const TOO_SOON = 5317, FULL = 5318, NOT_THERE = 5319, NOT_IN_ONE = 5320, NO_MEMBER = 5321, LEAST_AHEAD = 600,
-      MOST_AHEAD = 7 * 86400, MOST = {
+const TOO_SOON = 5317; 
+const FULL = 5318; 
+const NOT_THERE = 5319; 
+const NOT_IN_ONE = 5320; 
+const NO_MEMBER = 5321; 
+const LEAST_AHEAD = 600;
+      const MOST_AHEAD = 7 * 86400; 
+const MOST = {
         1: 128,
         2: 64
       };
-const HOURS = [1, 2, 3, 4, 8, 12, 24, 48], MOST_LETTERS = 200, KEPT_DAYS = 3;
+const HOURS = [1, 2, 3, 4, 8, 12, 24, 48]; 
+const MOST_LETTERS = 200; 
+const KEPT_DAYS = 3;
 const STAMPS = Array.from({length: 12}, (_, i) => 100001 + i);
 
 /** What a new one is like, as its owner asks for it. */
 const wished = (asked, now) => {
-  const number = (name) => Number(asked[name] ?? 0), type = number('gathering_type'), isFree = type === TYPES.free;
-  const begins = number('battle_begin_timestamp'), hours = number('battle_hours'), limit = number('join_member_limit'),
-        isKnown = (value, least, most) => value >= least && value <= most;
+  const number = (name) => Number(asked[name] ?? 0); 
+const type = number('gathering_type'); 
+const isFree = type === TYPES.free;
+  const begins = number('battle_begin_timestamp'); 
+const hours = number('battle_hours'); 
+const limit = number('join_member_limit');
+        const isKnown = (value, least, most) => value >= least && value <= most;
   if (!(begins >= now + LEAST_AHEAD && begins <= now + MOST_AHEAD)) throw new Refused(TOO_SOON);
   const isSound = isKnown(limit, 2, MOST[type] ?? 0) && isKnown(number('battle_type'), 1, 5) &&
       isKnown(number('watch_type'), 1, 3) &&
@@ -52,8 +64,10 @@ const wished = (asked, now) => {
 };
 
 export default (server) => {
-  const {clock, players, store} = server, talk = chats(server);
-  const time = timeline(server), host = hosts(server, time);
+  const {clock, players, store} = server; 
+const talk = chats(server);
+  const time = timeline(server); 
+const host = hosts(server, time);
   const find = (id) => {
     const gathering = id && store.get(KIND, String(id));
     if (gathering) time.catchUp(gathering);
@@ -76,9 +90,9 @@ export default (server) => {
     ...(id !== player.viewer_id &&
         {is_friend: player.friends.ids.includes(id), is_friend_apply: player.friends.asked.includes(id)}),
   });
-  const decks = gatheringDecks(server, {need}),
-        invitations = gatheringInvitations(server, {find, needOwned, person, time}),
-        matches = gatheringMatches(server, {find, gatheringOf, need, time});
+  const decks = gatheringDecks(server, {need});
+        const invitations = gatheringInvitations(server, {find, needOwned, person, time});
+        const matches = gatheringMatches(server, {find, gatheringOf, need, time});
   const describe = (gathering, player) => {
     const {
       id,
@@ -126,7 +140,8 @@ export default (server) => {
   };
   /** Whoever is invited elsewhere finds the way there, once he has seen how his own one has ended. */
   const nextOf = (player) => {
-    const gathering = gatheringOf(player), hasSeen = gathering?.isOver && player.gatherings.seen === gathering.id;
+    const gathering = gatheringOf(player); 
+const hasSeen = gathering?.isOver && player.gatherings.seen === gathering.id;
     return hasSeen && invitations.received(player).length ? undefined : gathering;
   };
   const self = (player, gathering) => {
@@ -222,7 +237,8 @@ export default (server) => {
         dissolve(needOwned(player));
       },
       'gathering/kick_member': (player, {target_viewer_id: target, is_restrict: isForGood}) => {
-        const gathering = needOwned(player), id = Number(target);
+        const gathering = needOwned(player); 
+const id = Number(target);
         if (id === player.viewer_id || !memberOf(gathering, id)) throw new Refused(NO_MEMBER);
         if (Number(isForGood)) gathering.barred.push(id);
         time.leave(gathering, players.get(id), KINDS.removeFromGathering);
@@ -232,7 +248,8 @@ export default (server) => {
       },
 
       'gathering/friend_list': (player) => {
-        const gathering = needOwned(player), invited = invitations.invited(gathering);
+        const gathering = needOwned(player); 
+const invited = invitations.invited(gathering);
         return player.friends.ids.map((id) => ({
                                         ...person(player)(id),
                                         is_join_gathering: Boolean(memberOf(gathering, id)),
@@ -249,7 +266,8 @@ export default (server) => {
         notInOne: NOT_IN_ONE,
         roomOf: (player) => (gatheringOf(player) ? room(gatheringOf(player)) : undefined),
         peopleIn: (player) => {  // once it is over, some have gone on to another one
-          const {id, owner, members} = need(player), all = new Set([owner, ...members.map((one) => one.viewer_id)]);
+          const {id, owner, members} = need(player); 
+const all = new Set([owner, ...members.map((one) => one.viewer_id)]);
           return [...all].filter((one) => players.get(one).gatherings.id === id);
         },
         stampsOf: () => STAMPS,

@@ -3,8 +3,12 @@ import {Refused} from '../base/refused.mjs';
 
 import {memberOf} from './gathering.mjs';
 
-const INVITATION = 'gathering invitation', INVITE_GONE = 4475, NOBODY = 1557, TOO_LATE = 5319, INVITED_ALREADY = 4468,
-      THERE_ALREADY = 5322;
+const INVITATION = 'gathering invitation'; 
+const INVITE_GONE = 4475; 
+const NOBODY = 1557; 
+const TOO_LATE = 5319; 
+const INVITED_ALREADY = 4468;
+      const THERE_ALREADY = 5322;
 
 export function gatheringInvitations({clock, players, store}, {find, needOwned, person, time}) {
   const invitations = () => store.list(INVITATION);
@@ -12,7 +16,8 @@ export function gatheringInvitations({clock, players, store}, {find, needOwned, 
   const received = (player) =>
       invitations().filter(([, {gathering, to}]) => to === player.viewer_id && !find(gathering)?.hasBegun);
   const invite = (player, {target_viewer_id: target}) => {
-    const gathering = needOwned(player), to = Number(target);
+    const gathering = needOwned(player); 
+const to = Number(target);
     if (gathering.hasBegun) throw new Refused(TOO_LATE);
     if (!store.get('viewer', to)) throw new Refused(NOBODY);
     if (to === player.viewer_id || memberOf(gathering, to)) throw new Refused(THERE_ALREADY);

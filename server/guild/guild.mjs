@@ -21,7 +21,9 @@ export const STATUS = {
   takenBack: 6,
   removed: 7
 };
-export const MOST_MEMBERS = 30, FIRST_GUILD = 100000000, LONGEST_NAME = 24;
+export const MOST_MEMBERS = 30; 
+export const FIRST_GUILD = 100000000; 
+export const LONGEST_NAME = 24;
 
 /** The name of the guild's chat. */
 export const room = (guild) => `guild ${guild.id}`;

@@ -7,11 +7,20 @@ import {Refused} from '../base/refused.mjs';
 import {CONDITIONS, FIRST_GUILD, LEADERS, LONGEST_NAME, memberOf, MOST_MEMBERS, ROLES, room, STATUS, without} from './guild.mjs';
 import {guildJoining} from './joining.mjs';
 
-const MOST_SUB_LEADERS = 3, SHORTEST_NAME = 2, LONGEST_DESCRIPTION = 120, ACTIVITIES = 16, LATEST = 5;
-const STAMPS = Array.from({length: 12}, (_, i) => 100001 + i),
-      EMBLEMS = Array.from({length: 30}, (_, i) => 100000101 + i);
-const NO_GUILD = 4452, NOT_ALLOWED = 4456, TOO_MANY_SUB_LEADERS = 4457, NO_MEMBER = 4458, IN_ONE_HIMSELF = 4459,
-      TOO_SHORT = 4460, NOT_IN_ONE = 4467;
+const MOST_SUB_LEADERS = 3; 
+const SHORTEST_NAME = 2; 
+const LONGEST_DESCRIPTION = 120; 
+const ACTIVITIES = 16; 
+const LATEST = 5;
+const STAMPS = Array.from({length: 12}, (_, i) => 100001 + i);
+      const EMBLEMS = Array.from({length: 30}, (_, i) => 100000101 + i);
+const NO_GUILD = 4452; 
+const NOT_ALLOWED = 4456; 
+const TOO_MANY_SUB_LEADERS = 4457; 
+const NO_MEMBER = 4458; 
+const IN_ONE_HIMSELF = 4459;
+      const TOO_SHORT = 4460; 
+const NOT_IN_ONE = 4467;
 
 const isLeader = (guild, player) => LEADERS.includes(memberOf(guild, player.viewer_id)?.role);
 const part = (player, guild, status) => {
@@ -27,10 +36,13 @@ const described = ({guild_name: name, activity, join_condition: condition}) => {
 };
 
 export default (server) => {
-  const {clock, players, store} = server, talk = chats(server), now = () => Math.floor(clock.now());
+  const {clock, players, store} = server; 
+const talk = chats(server); 
+const now = () => Math.floor(clock.now());
   const find = (id) => (
       id && store.get('guild', id) ? store.get('guild', id, () => ({requests: [], invites: [], since: 0})) : undefined);
-  const guildOf = (player) => find(player.guild.id), askedBy = (player) => find(player.guild.applied);
+  const guildOf = (player) => find(player.guild.id); 
+const askedBy = (player) => find(player.guild.applied);
   const needGuild = (player) => {
     const guild = guildOf(player);
     if (!guild) throw new Refused(NOT_IN_ONE);
@@ -72,7 +84,8 @@ export default (server) => {
     is_friend_apply: player.friends.asked.includes(id),
   });
   const info = (player) => {
-    const own = guildOf(player), guild = own ?? askedBy(player);
+    const own = guildOf(player); 
+const guild = own ?? askedBy(player);
     return {
       max_member_num: MOST_MEMBERS,
       max_sub_leader_num: MOST_SUB_LEADERS,
@@ -93,7 +106,8 @@ export default (server) => {
   // ---- founding
   const create = (player, asked) => {
     if (guildOf(player)) throw new Refused(IN_ONE_HIMSELF);
-    const wish = described(asked), id = store.newId('guild', FIRST_GUILD);
+    const wish = described(asked); 
+const id = store.newId('guild', FIRST_GUILD);
     settle(player, STATUS.joining);
     store.put('guild', id, {
       id,
@@ -111,8 +125,10 @@ export default (server) => {
 
   // ---- members
   const changeRole = (player, {target_viewer_id: id, role_id: asked}) => {
-    const guild = leads(player, ROLES.leader), own = memberOf(guild, player.viewer_id),
-          other = memberOf(guild, Number(id)), role = Number(asked);
+    const guild = leads(player, ROLES.leader); 
+const own = memberOf(guild, player.viewer_id);
+          const other = memberOf(guild, Number(id)); 
+const role = Number(asked);
     if (!other || other === own) throw new Refused(NO_MEMBER);
     if (!Object.values(ROLES).includes(role)) throw new Refused();
     const count = guild.members.filter((one) => one.role === ROLES.subLeader && one !== other).length;
@@ -133,7 +149,8 @@ export default (server) => {
 
   /** For players who leave in any case, for example by deleting their data. Another member becomes the leader. */
   const goAway = (player, guild, status) => {
-    const own = memberOf(guild, player.viewer_id), others = guild.members.filter((one) => one !== own);
+    const own = memberOf(guild, player.viewer_id); 
+const others = guild.members.filter((one) => one !== own);
     const heir = others.find(({role}) => role === ROLES.subLeader) ?? others[0];
     if (!heir) return void breakUp(guild);
     if (own.role === ROLES.leader) {
@@ -168,7 +185,8 @@ export default (server) => {
       part(player, guild, STATUS.left);
     },
     remove: (player, {remove_viewer_id: id}) => {
-      const guild = leads(player, ROLES.leader), other = memberOf(guild, Number(id));
+      const guild = leads(player, ROLES.leader); 
+const other = memberOf(guild, Number(id));
       if (!other || other.viewer_id === player.viewer_id) throw new Refused(NO_MEMBER);
       talk.say(room(guild), players.get(other.viewer_id), KINDS.remove);
       part(players.get(other.viewer_id), guild, STATUS.removed);
@@ -212,7 +230,8 @@ export default (server) => {
       'GET guilds': () => store.list('guild').map(([, guild]) => guild),
       // Moves a player into somebody else's guild, whatever they did before.
       'POST guild': ({viewer_id: id, of}) => {
-        const player = players.get(id), former = guildOf(player);
+        const player = players.get(id); 
+const former = guildOf(player);
         if (former) goAway(player, former, STATUS.left);
         enter(player, needGuild(players.get(of)));
       },

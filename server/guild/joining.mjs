@@ -8,8 +8,16 @@ import {CONDITIONS, LEADERS, LONGEST_NAME, MOST_MEMBERS, ROLES, room, STATUS, wi
 
 const FOUND = 30;
 const RANGES = [[0, MOST_MEMBERS], [1, 10], [11, 20], [21, MOST_MEMBERS]];  // numbers of members that the search offers
-const NO_PLAYER = 1557, ASKED_ANOTHER = 4451, IN_ONE = 4453, FULL = 4454, ONLY_INVITED = 4455, IN_ONE_HIMSELF = 4459,
-      INVITED_ALREADY = 4468, NOT_ASKED = 4469, REQUEST_GONE = 4470, INVITE_GONE = 4475;
+const NO_PLAYER = 1557; 
+const ASKED_ANOTHER = 4451; 
+const IN_ONE = 4453; 
+const FULL = 4454; 
+const ONLY_INVITED = 4455; 
+const IN_ONE_HIMSELF = 4459;
+      const INVITED_ALREADY = 4468; 
+const NOT_ASKED = 4469; 
+const REQUEST_GONE = 4470; 
+const INVITE_GONE = 4475;
 
 const isIn = (list, id) => list.some(({viewer_id: one}) => one === id);
 
@@ -43,7 +51,8 @@ export function guildJoining({players, store}, {askedBy, detail, find, found, gu
     talk.say(room(guild), player, KINDS.join);
   };
   const join = (player, {guild_id: id, from_invite: isInvited}) => {
-    const guild = found(id), invite = invitesOf(player.guild.invites).find(([, {guild: by}]) => by === guild.id);
+    const guild = found(id); 
+const invite = invitesOf(player.guild.invites).find(([, {guild: by}]) => by === guild.id);
     if (guildOf(player)) throw new Refused(IN_ONE_HIMSELF);
     if (isInvited && !invite) throw new Refused(INVITE_GONE);
     if (invite || guild.condition === CONDITIONS.free)
@@ -67,7 +76,8 @@ export function guildJoining({players, store}, {askedBy, detail, find, found, gu
     return player;
   };
   const invite = (player, {invited_viewer_id: asked}) => {
-    const guild = leads(player, ...LEADERS), id = Number(asked);
+    const guild = leads(player, ...LEADERS); 
+const id = Number(asked);
     if (!store.get('viewer', id)) throw new Refused(NO_PLAYER);
     const other = players.get(id);
     if (guildOf(other)) throw new Refused(IN_ONE);
@@ -94,7 +104,8 @@ export function guildJoining({players, store}, {askedBy, detail, find, found, gu
       join,
       invite,
       search_guild: (_, {guild_name: name, activity, join_condition: condition, member_condition_range: range}) => {
-        const [least, most] = RANGES[Number(range)] ?? RANGES[0], wanted = letters(name, LONGEST_NAME).toLowerCase();
+        const [least, most] = RANGES[Number(range)] ?? RANGES[0]; 
+const wanted = letters(name, LONGEST_NAME).toLowerCase();
         const isWanted = ({name: own, activity: does, condition: joins, members}) =>
             own.toLowerCase().includes(wanted) && members.length >= least && members.length <= most &&
             (!Number(activity) || does === Number(activity)) && (!Number(condition) || joins === Number(condition));
@@ -121,7 +132,8 @@ export function guildJoining({players, store}, {askedBy, detail, find, found, gu
       reject_join_request: (player, {request_viewer_id: id}) =>
           stopAsking(asking(leads(player, ...LEADERS), id), STATUS.refused),
       cancel_invite: (player, {invite_id: id}) => {
-        const {invites, members} = leads(player, ...LEADERS), number = Number(id);
+        const {invites, members} = leads(player, ...LEADERS); 
+const number = Number(id);
         // the player has accepted it already
         if (members.some(({invite: his}) => his === number)) throw new Refused(IN_ONE);
         if (!invites.includes(number)) throw new Refused(INVITE_GONE);

@@ -60,8 +60,10 @@ const ACHIEVED = say('', 'アチーブメント達成：');  // the English text
 /** The progress is stored with the player's missions: {level, total} by type. */
 export function achievements({goods}) {
   const achievementOf = ({missions: {achievements}}, type) => {
-    const [words, , levels] = ACHIEVEMENTS[type], {level, total} = achievements[type] ?? {level: 1, total: 0};
-    const isOver = level > levels.length, [need, reward] = levels[Math.min(level, levels.length) - 1];
+    const [words, , levels] = ACHIEVEMENTS[type]; 
+const {level, total} = achievements[type] ?? {level: 1, total: 0};
+    const isOver = level > levels.length; 
+const [need, reward] = levels[Math.min(level, levels.length) - 1];
     return {
       words,
       levels,
@@ -94,9 +96,11 @@ export function achievements({goods}) {
                           .sort((a, b) => (b.achievement_status === 1) - (a.achievement_status === 1)),
     /** Counts a battle. Returns the texts of achievements that have reached a level with it. */
     count: (player, battle) => {
-      const achieved = [], {missions: mine} = player;
+      const achieved = []; 
+const {missions: mine} = player;
       for (const [type, [words, number]] of Object.entries(ACHIEVEMENTS)) {
-        const more = number(battle), {status, level} = achievementOf(player, type);
+        const more = number(battle); 
+const {status, level} = achievementOf(player, type);
         if (!more || status === 2) continue;
         mine.achievements[type] = {level, total: (mine.achievements[type]?.total ?? 0) + more};
         const now = achievementOf(player, type);
@@ -108,10 +112,12 @@ export function achievements({goods}) {
     receive: (player, {achievement_type: type, level}) => {
       const sums = new Map();
       for (const one of receivable(player)) {
-        const isAll = !Number(type), {level: now} = achievementOf(player, one);
+        const isAll = !Number(type); 
+const {level: now} = achievementOf(player, one);
         if (!isAll && (Number(type) !== Number(one) || Number(level) !== now)) continue;
         do {
-          const {level: reached, total, reward} = achievementOf(player, one), key = `${reward.type} ${reward.id}`;
+          const {level: reached, total, reward} = achievementOf(player, one); 
+const key = `${reward.type} ${reward.id}`;
           player.missions.achievements[one] = {level: reached + 1, total};
           goods.give(player, reward);
           sums.set(key, {...reward, number: reward.number + (sums.get(key)?.number ?? 0)});

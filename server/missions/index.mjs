@@ -6,7 +6,9 @@ import {Refused} from '../base/refused.mjs';
 import {achievements} from './achievements.mjs';
 import {areAtRest, battles, chapters, COUNTED, crystal, doneText, inArena, item, of, OTHERS, rewardRow, rupy, say, text, told, wins, winsWith} from './mission.mjs';
 
-const DAY = 86400, WEEK = 7, MOST = 999;  // MOST: a battle never counts more, whatever the client reports
+const DAY = 86400; 
+const WEEK = 7; 
+const MOST = 999;  // MOST: a battle never counts more, whatever the client reports
 
 /**
  * By key: required number, text, reward, what counts. The last member marks missions that need other players. Players
@@ -51,8 +53,8 @@ const MISSIONS = {
  * Each player always has one mission per slot. A new crystal or weekly mission only comes at the start of a week, and
  * an unfinished weekly mission ends there.
  */
-const SLOTS = ['fixed', 'day', 'day', 'crystal', 'week'],
-      FIRST = ['first', 'win', 'followers', 'crystal_wins', 'week_battles'];
+const SLOTS = ['fixed', 'day', 'day', 'crystal', 'week'];
+      const FIRST = ['first', 'win', 'followers', 'crystal_wins', 'week_battles'];
 const GEM = 6;
 const lotOf = {
   fixed: 1,
@@ -83,11 +85,12 @@ export default ({clock, goods, passPoints, players, store}) => {
       (isWeekly(place) ? Math.floor(clock.today() / WEEK) * WEEK + WEEK : clock.today() + 1) * DAY;
   /** Puts a new mission into a slot. */
   const draw = ({missions: mine}, place, start) => {
-    const held = mine.slots.map(({key}) => key),
-          all = Object.entries(MISSIONS[SLOTS[place]])
+    const held = mine.slots.map(({key}) => key);
+          const all = Object.entries(MISSIONS[SLOTS[place]])
                     .filter(([, [, , , , needsOthers]]) => !mine.isSolo || !needsOthers)
                     .map(([key]) => key);
-    const others = all.filter((key) => !held.includes(key)), from = others.length ? others : all;
+    const others = all.filter((key) => !held.includes(key)); 
+const from = others.length ? others : all;
     mine.last++;
     mine.slots[place] = {id: mine.last, key: from[(clock.today() + mine.last * 5) % from.length], count: 0, start};
   };
@@ -97,14 +100,18 @@ export default ({clock, goods, passPoints, players, store}) => {
     return mine.month.counts;
   };
   const info = (player) => {
-    const {missions: mine} = player, today = clock.today(), counts = monthly(player);
+    const {missions: mine} = player; 
+const today = clock.today(); 
+const counts = monthly(player);
     const [year, month] = mine.month.name.split('-').map(Number);
-    const canExchange = mine.exchanged !== today, canChange = mine.changed !== today;
+    const canExchange = mine.exchanged !== today; 
+const canChange = mine.changed !== today;
     return {
       is_change_mission: canExchange,
       ...(!canExchange && {can_change_mission_time: (today + 1) * DAY}),
       user_mission_list: mine.slots.map((slot, place) => {
-        const [need, words, reward] = missionOf(slot, place), isThere = slot.start <= clock.now();
+        const [need, words, reward] = missionOf(slot, place); 
+const isThere = slot.start <= clock.now();
         return {
           id: slot.id,
           mission_id: place,
@@ -142,7 +149,8 @@ export default ({clock, goods, passPoints, players, store}) => {
 
   /** Counts a battle. Returns what it has completed. */
   const count = (player, battle) => {
-    const {missions: mine} = player, done = [];
+    const {missions: mine} = player; 
+const done = [];
     let points = 0;
     mine.slots.forEach((slot, place) => {
       const [need, words, reward, number] = missionOf(slot, place);
@@ -180,7 +188,8 @@ export default ({clock, goods, passPoints, players, store}) => {
     requests: {
       'mission/info': info,
       'mission/retire': (player, {id}) => {
-        const {missions: mine} = player, place = mine.slots.findIndex((slot) => slot.id === Number(id));
+        const {missions: mine} = player; 
+const place = mine.slots.findIndex((slot) => slot.id === Number(id));
         if (SLOTS[place] !== 'day' || mine.exchanged === clock.today()) throw new Refused();
         draw(player, place, 0);
         mine.exchanged = clock.today();

@@ -27,8 +27,8 @@ export const rewardRow = ({type, id, number}) => ({reward_type: type, reward_det
 export function packSale(server) {
   const {cards, clock, goods} = server;
   const packOf = (id) => cards().shop.packs.find((pack) => pack.id === Number(id));
-  const gachaId = (pack, way) => pack.id * 100 + way.type_detail,
-        isFree = (way) => way.type_detail === WAY.free || way.type_detail === WAY.freeWithLeader;
+  const gachaId = (pack, way) => pack.id * 100 + way.type_detail;
+        const isFree = (way) => way.type_detail === WAY.free || way.type_detail === WAY.freeWithLeader;
   // A sale that lasts some days restarts when it is over. Days count from 1970, so that all players have the same sale.
   const saleOf = ({id, days}) => {
     const turn = days ? Math.floor(clock.today() / days) : 0;
@@ -99,8 +99,10 @@ export function packSale(server) {
   };
   const info = (player, _, {language}) => ({
     pack_config_list: offers(player).map((pack) => {
-      const {id, base, kind, show, sleeve, rewards} = pack, points = player.packs.points[id] ?? 0;
-      const count = opened(player, pack), sale = saleOf(pack);
+      const {id, base, kind, show, sleeve, rewards} = pack; 
+const points = player.packs.points[id] ?? 0;
+      const count = opened(player, pack); 
+const sale = saleOf(pack);
       return {
         parent_gacha_id: id,
         base_pack_id: base ?? pack.set[0],

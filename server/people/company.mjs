@@ -3,10 +3,14 @@
 import {MOST_FRIENDS} from '../api/friends.mjs';
 import {CONDITIONS, MOST_MEMBERS, ROLES} from '../guild/guild.mjs';
 
-const DAY = 86400, ANSWER = 12, HESITATION = 12;  // seconds until somebody answers, and how much longer some take
+const DAY = 86400; 
+const ANSWER = 12; 
+const HESITATION = 12;  // seconds until somebody answers, and how much longer some take
 const MOST_OPEN = 3;                              // open requests to the player at a time
 // seconds after the player first reached home, or founded the guild; later, one follows each day
-const BEFRIEND = [60, 300, 1500], INVITE = [90, 900], JOIN = [150, 240, 600, 1800, 3600];
+const BEFRIEND = [60, 300, 1500]; 
+const INVITE = [90, 900]; 
+const JOIN = [150, 240, 600, 1800, 3600];
 const CROWD = 14;  // with so many members, no more join by themselves
 
 const dueAfter = (seconds, times) =>
@@ -24,21 +28,22 @@ export const company = ({act, clock, players, store}) => {
   // ---- answers to the player's requests
   const beFriends = (player) => {
     for (const id of player.friends.asked) {
-      const person = players.get(id),
-            asked = isPerson(id) && person.friends.asking.find((one) => one.id === player.viewer_id);
+      const person = players.get(id);
+            const asked = isPerson(id) && person.friends.asking.find((one) => one.id === player.viewer_id);
       if (asked && hasWaited(person, asked.time)) act(person, 'friend/approve_apply', {apply_id: player.viewer_id});
     }
   };
   const takeHimIn = (player) => {
     const guild = player.guild.applied && store.get('guild', player.guild.applied);
-    const asked = guild && guild.requests.find(({viewer_id: id}) => id === player.viewer_id),
-          leader = guild && players.get(guild.members.find(({role}) => role === ROLES.leader).viewer_id);
+    const asked = guild && guild.requests.find(({viewer_id: id}) => id === player.viewer_id);
+          const leader = guild && players.get(guild.members.find(({role}) => role === ROLES.leader).viewer_id);
     if (asked && isPerson(leader.viewer_id) && hasWaited(leader, asked.time))
       act(leader, 'guild/join_request_accept', {request_viewer_id: player.viewer_id});
   };
   const comeAsInvited = (guild) => {
     for (const id of guild.invites) {
-      const invite = store.get('guild invite', id), person = invite && players.get(invite.viewer_id);
+      const invite = store.get('guild invite', id); 
+const person = invite && players.get(invite.viewer_id);
       if (invite && isPerson(invite.viewer_id) && hasWaited(person, invite.time))
         act(person, 'guild/join', {guild_id: guild.id, from_invite: true});
     }
@@ -46,7 +51,8 @@ export const company = ({act, clock, players, store}) => {
 
   // ---- requests to the player
   const askHim = (player) => {
-    const {friends, people, viewer_id: own} = player, due = dueAfter(clock.now() - people.since, BEFRIEND);
+    const {friends, people, viewer_id: own} = player; 
+const due = dueAfter(clock.now() - people.since, BEFRIEND);
     if (people.befriended >= due) return;
     people.befriended = due;
     const isStranger = ({viewer_id: id}) =>
@@ -55,7 +61,8 @@ export const company = ({act, clock, players, store}) => {
       letSomeone(player, due, isStranger, 'friend/send_apply', {friend_id: own});
   };
   const inviteHim = (player) => {
-    const {guild, people, viewer_id: own} = player, due = dueAfter(clock.now() - people.since, INVITE);
+    const {guild, people, viewer_id: own} = player; 
+const due = dueAfter(clock.now() - people.since, INVITE);
     if (people.invited >= due || guild.id) return;
     people.invited = due;
     const canInvite = ({viewer_id: id, guild: {id: his}}) => {

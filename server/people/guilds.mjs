@@ -27,7 +27,8 @@ const GUILDS = [
   ],
 ];
 const FIRST_MEMBER = 12;  // simulated players before this one belong to no guild and can be invited
-const HOUR = 3600, SAID = {
+const HOUR = 3600; 
+const SAID = {
   // the first messages in each chat
   Eng: [
     'Evening, all!', 'That new deck works better than I\'d hoped.', 'Good games today, thank you!',
@@ -63,8 +64,8 @@ export function found(guilds, {clock, players, store}) {
   const talk = chats({clock, store});
   guilds.forEach((guild, place) => {
     if (store.get('guild', guild.id)) return;
-    const members = guild.members.filter(({viewer_id: id}) => players.get(id).guild.id === guild.id),
-          said = textIn(SAID, GUILDS[place][0]);
+    const members = guild.members.filter(({viewer_id: id}) => players.get(id).guild.id === guild.id);
+          const said = textIn(SAID, GUILDS[place][0]);
     if (!members.length) return;  // all members have joined other guilds
     store.put('guild', guild.id, {...guild, members});
     const say = (at, type, more) => talk.say(

@@ -9,7 +9,9 @@ import {standing} from '../api/ranks.mjs';
 import {company} from './company.mjs';
 import {found, guildsOf} from './guilds.mjs';
 
-const CARDS = 40, DAYS = 12, OTHER_LEADERS = {
+const CARDS = 40; 
+const DAYS = 12; 
+const OTHER_LEADERS = {
   3: 500011,
   7: 500008
 };
@@ -20,24 +22,26 @@ const people =
       return {id: idOf(place), place, name, country, classId: Number(classId), rank: Number(rank)};
     });
 
-const guilds = guildsOf(people),
-      guildOf = new Map(guilds.flatMap(({id, members}) => members.map((member) => [member.viewer_id, id])));
+const guilds = guildsOf(people);
+      const guildOf = new Map(guilds.flatMap(({id, members}) => members.map((member) => [member.viewer_id, id])));
 
 export default (server) => {
   const {act, cards, players} = server;
   /** The sample deck of the player's class, with two copies of a neutral card that the player likes. */
   const deckOf = ({place, classId}) => {
-    const owned = new Map(cards().starter), neutral = cards().neutral.filter((id) => owned.get(id) >= 2);
-    const liked = neutral[place % neutral.length],
-          sample = cards().decks.findIndex((deck) => deck.class_id === classId);
-    const own = cards().decks[sample].cards, baseOf = (id) => cards().about.get(id).base;
+    const owned = new Map(cards().starter); 
+const neutral = cards().neutral.filter((id) => owned.get(id) >= 2);
+    const liked = neutral[place % neutral.length];
+          const sample = cards().decks.findIndex((deck) => deck.class_id === classId);
+    const own = cards().decks[sample].cards; 
+const baseOf = (id) => cards().about.get(id).base;
     const hasIt = own.some((id) => baseOf(id) === baseOf(liked));
     return {sample, cards: hasIt ? own : [liked, liked, ...own].slice(0, CARDS)};
   };
   const describe = (one) => {
     const {place, name, country, classId, rank} = one;
-    const leader = (place % 2 && OTHER_LEADERS[classId]) || classId,
-          sleeve = place % 3 ? sleeveOf(classId) : 3000014 + (place % 10);  // some use bought sleeves
+    const leader = (place % 2 && OTHER_LEADERS[classId]) || classId;
+          const sleeve = place % 3 ? sleeveOf(classId) : 3000014 + (place % 10);  // some use bought sleeves
     return {
       account: () =>
           ({name, country_code: country, emblem_id: 100000000 + (place % 3), degree_id: place % 2 ? 300001 : 300003}),

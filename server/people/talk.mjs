@@ -29,7 +29,8 @@ const SAID = {
     say('Ha!', 'ははは')
   ],
 };
-const COMES = [KINDS.join, KINDS.joinGathering], TALK = [KINDS.text, KINDS.stamp, KINDS.deck, KINDS.replay, ...COMES];
+const COMES = [KINDS.join, KINDS.joinGathering]; 
+const TALK = [KINDS.text, KINDS.stamp, KINDS.deck, KINDS.replay, ...COMES];
 const topicOf = ({type, message = ''}) => {
   if (COMES.includes(type)) return 'welcome';
   if (type === KINDS.deck) return 'deck';
@@ -49,13 +50,14 @@ export const lastOf = (said, hasDevice) =>
 
 /** Who answers this message, and how: {person, parameters}, or undefined if there is nobody. language: the author's. */
 export function answerTo([id, message], people, stamps, language) {
-  const own = message.type === KINDS.text ? writtenIn(message.message) : knownLanguage(language),
-        alike = people.filter(({account}) => spokenIn(account.country_code) === own),
-        list = alike.length ? alike : people;
+  const own = message.type === KINDS.text ? writtenIn(message.message) : knownLanguage(language);
+        const alike = people.filter(({account}) => spokenIn(account.country_code) === own);
+        const list = alike.length ? alike : people;
   const person = list[id % list.length];
   if (!person) return undefined;
   if (message.type === KINDS.stamp || id % 4 === 3)
     return {person, parameters: {type: KINDS.stamp, message: String(stamps[(id * 5) % stamps.length])}};
-  const said = SAID[topicOf(message)], words = textIn(said[id % said.length], spokenIn(person.account.country_code));
+  const said = SAID[topicOf(message)]; 
+const words = textIn(said[id % said.length], spokenIn(person.account.country_code));
   return {person, parameters: {type: KINDS.text, message: words}};
 }

@@ -8,11 +8,12 @@ import {BONUS_FORMAT, COMMON, opponentOf, PUZZLE_POINTS, REWARDS} from './oppone
 import {battleHere, beginHere, endHere} from './under_way.mjs';
 
 const ENDED = 1352;  // this device has no such battle
-const BONUS = 5, POINTS = {
+const BONUS = 5; 
+const POINTS = {
   won: 20,
   lost: 5
-},
-      WIN_BONUS = 25;
+};
+      const WIN_BONUS = 25;
 export const WINS = 3;  // wins against an opponent until the bonus
 const BADGES = ['quest', 'story_notification', 'basic_puzzle', 'receive_friend_apply_count', 'gathering_info'];
 
@@ -25,8 +26,8 @@ export function questBattles(server, {countOf, puzzles, standing, winBonus, wins
   const classOf = (player, format, number, recording) => classIn(recording) ??
       deckOf(server, player, format, number)?.class_id ?? (Number(number) > 90 ? Number(number) % 10 : 0);
   const told = (player, mine, battle, points, client) => {
-    const total = Object.values(points).reduce((sum, one) => sum + one, 0),
-          {won = 0, classBonus = 0, formatBonus = 0} = points;
+    const total = Object.values(points).reduce((sum, one) => sum + one, 0);
+          const {won = 0, classBonus = 0, formatBonus = 0} = points;
     mine.points += total;
     const home = ask('home', player, {}, client);
     return {
@@ -46,7 +47,8 @@ export function questBattles(server, {countOf, puzzles, standing, winBonus, wins
   };
   /** If a client was killed after it reported a battle, it reports it again and gets the same answer. */
   const ends = (player, kind, recording, work) => {
-    const mine = standing(player), name = recording ? battleName(recording) : '';
+    const mine = standing(player); 
+const name = recording ? battleName(recording) : '';
     if (name && name === mine.last) return mine.answer;
     const begun = battleHere(player, mine);
     if (begun?.kind !== kind) throw new Refused(ENDED);
@@ -68,18 +70,21 @@ export function questBattles(server, {countOf, puzzles, standing, winBonus, wins
         // Another copy of the client's data may have begun a battle since, so the reported opponent counts. The
         // exception is the extra opponent, who isn't always open.
         const stage = opponentOf(sent).isExtra ? begun : Number(sent);
-        const one = opponentOf(stage), isWon = Boolean(Number(won)),
-              classId = classOf(player, Number(format), number, recording), {language} = client;
-        const before = winsOf(mine, stage), commonBefore = COMMON.map(({key}) => countOf(mine, key));
+        const one = opponentOf(stage); 
+const isWon = Boolean(Number(won));
+              const classId = classOf(player, Number(format), number, recording); 
+const {language} = client;
+        const before = winsOf(mine, stage); 
+const commonBefore = COMMON.map(({key}) => countOf(mine, key));
         if (isWon) {
           mine.wins[stage] = before + 1;
           if (classId && !mine.classes.includes(classId)) mine.classes.push(classId);
           if (one.isExtra) mine.extraDay = Math.max(mine.extraDay, begunOn ?? clock.today());
         }
-        const hasBonusClass = isWon && one.classes.includes(classId),
-              hasBonusFormat = isWon && one.classes.length > 0 && Number(format) === BONUS_FORMAT;
-        const done = (mine.done[stage] ??= []),
-              now = one.missions.flatMap(
+        const hasBonusClass = isWon && one.classes.includes(classId);
+              const hasBonusFormat = isWon && one.classes.length > 0 && Number(format) === BONUS_FORMAT;
+        const done = (mine.done[stage] ??= []);
+              const now = one.missions.flatMap(
                   (mission, i) =>
                       (!done.includes(i) &&
                                mission.isDone({isWon, hasBonusClass, turns: Number(turns), wins: winsOf(mine, stage)}) ?
@@ -88,7 +93,8 @@ export function questBattles(server, {countOf, puzzles, standing, winBonus, wins
         done.push(...now);
         const common = COMMON.filter(({key, count}, i) => commonBefore[i] < count && countOf(mine, key) >= count);
         const cleared = (missions) => missions.map(({text, points}) => ({name: say(text, language), point: points}));
-        const own = now.map((i) => one.missions[i]), isBonusNow = isWon && mine.wins[stage] === WINS;
+        const own = now.map((i) => one.missions[i]); 
+const isBonusNow = isWon && mine.wins[stage] === WINS;
         const sum = (missions) => missions.reduce((all, {points}) => all + points, 0);
         const answer = told(
             player, mine,
@@ -108,7 +114,8 @@ export function questBattles(server, {countOf, puzzles, standing, winBonus, wins
         };
       });
   const puzzleEnds = (player, {puzzle_id: id, is_win: won}, client) => ends(player, 'puzzle', '', (mine) => {
-    const isWon = Boolean(Number(won)), isFirst = isWon && !mine.solved.includes(Number(id));
+    const isWon = Boolean(Number(won)); 
+const isFirst = isWon && !mine.solved.includes(Number(id));
     if (isFirst) mine.solved.push(Number(id));
     const answer =
         told(player, mine, {kind: 'quest_puzzle', isWon, experience: 0}, {battle: isFirst ? PUZZLE_POINTS : 0}, client);

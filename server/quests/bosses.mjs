@@ -4,10 +4,13 @@ import {GOODS} from '../base/goods.mjs';
 const say = (Eng, Jpn) => ({Eng, Jpn});
 export const skill = (keyword, timing, target, option) =>
     `(skill:${keyword})(timing:${timing})(condition:character=me)(target:${target})(option:${option})`;
-export const END = 'self_turn_end', LEADER = 'character=me&target=inplay&card_type=class';
-const START = 'self_turn_start', ALL = 'character=me&target=inplay&card_type=unit';
-const OTHER = 'character=op&target=inplay&card_type=class', OTHERS = 'character=op&target=inplay&card_type=unit',
-      ONE = '&random_count=1';
+export const END = 'self_turn_end'; 
+export const LEADER = 'character=me&target=inplay&card_type=class';
+const START = 'self_turn_start'; 
+const ALL = 'character=me&target=inplay&card_type=unit';
+const OTHER = 'character=op&target=inplay&card_type=class'; 
+const OTHERS = 'character=op&target=inplay&card_type=unit';
+      const ONE = '&random_count=1';
 // without a card whose cost depends on the form that is played
 const PRICED = 'character=me&target=hand&card_type=all&base_card_id!=101811030';
 const recruit = skill('summon_token', END, 'none', 'summon_token=900211010');
@@ -161,10 +164,13 @@ export const ABILITIES = {
             '自分のリーダーの体力は5多くなる。自分のターン終了時、自分のリーダーを1回復。')
   },
 };
-export const CHOICES = 3, FIRST_LIFE = 20, FOIL_EVERY = 5;
+export const CHOICES = 3; 
+export const FIRST_LIFE = 20; 
+export const FOIL_EVERY = 5;
 
 /** Grade and contents of the box. */
-export const BOX_GRADE = 4, BOX = [
+export const BOX_GRADE = 4; 
+export const BOX = [
   {type: GOODS.rupy, number: 300}, {type: GOODS.item, id: 10007, number: 3},
   {type: GOODS.sleeve, id: 3000018, number: 1}
 ];

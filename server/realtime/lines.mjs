@@ -6,7 +6,8 @@ import {CODE} from './wire.mjs';
 
 const LARGEST = 1 << 20;  // bytes of a message, as in the game
 // Seconds without a sign until a seat is removed. In a room players may put their devices to sleep.
-const FORGOTTEN = 3600, ASLEEP = 7 * 86400;
+const FORGOTTEN = 3600; 
+const ASLEEP = 7 * 86400;
 
 export class Lines {
   #seats = new Map();
@@ -71,7 +72,8 @@ export class Lines {
 
   /** Calls `go`, unless `admin/faults` has planned a fault for this message. path: "line/in/TurnEnd". */
   pass(seat, path, go) {
-    const fault = this.faults.take(path, 'line'), held = seat.held.splice(0);
+    const fault = this.faults.take(path, 'line'); 
+const held = seat.held.splice(0);
     switch (fault?.kind) {
       case 'cut':
         seat.socket?.conn.close();

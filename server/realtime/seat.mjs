@@ -96,7 +96,8 @@ export class Seat {
   }
   /** A new socket replaces the old one. If that belongs to another device, it hears so, or it would wait in vain. */
   take(socket) {
-    const before = this.socket, {device} = before?.data ?? {};
+    const before = this.socket; 
+const {device} = before?.data ?? {};
     if (device && device.udid !== this.udid) this.say({uri: 'InitNetwork', resultCode: CODE.otherDevice});
     this.socket = socket;
     before?.disconnect(true);
@@ -173,8 +174,8 @@ export class Seat {
     acknowledge?.();
     this.confirmed = currentSeq;
     if (!this.greetedOn) this.#tell('GoesOn', {});
-    const other = this.opponent?.status ?? 'ONLINE',
-          isTimeOut = other === 'OFFLINE' && this.place === 'room';  // the player may send the opponent out
+    const other = this.opponent?.status ?? 'ONLINE';
+          const isTimeOut = other === 'OFFLINE' && this.place === 'room';  // the player may send the opponent out
     this.#emit('alive', {
       uri: 'Ridizur',
       scs: this.isLost ? 'OFFLINE' : 'ONLINE',

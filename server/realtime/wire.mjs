@@ -17,11 +17,13 @@ const whole = (key, value) => {
   return value;
 };
 
-const decoder = new Sound(), decode = (bytes) => decoder.decode(bytes);
+const decoder = new Sound(); 
+const decode = (bytes) => decoder.decode(bytes);
 /** What is nested too deep for the stack could be read, but never written again. So its brackets are counted first. */
 function parse(text) {
   if (text.length > 1 << 16) throw new Error('too long');
-  let depth = 0, isQuoted = false;
+  let depth = 0; 
+let isQuoted = false;
   for (let i = 0; i < text.length; i++) {
     const letter = text[i];
     if (letter === '"')

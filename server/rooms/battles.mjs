@@ -1,7 +1,8 @@
 // Battles in a room: they begin when both players are ready, and the room keeps the score.
 import {isDrafted} from './room.mjs';
 
-const KIND = 'room', CARD_MASTER = 1;
+const KIND = 'room'; 
+const CARD_MASTER = 1;
 const MATCHING = {
   waiting: 3003,
   found: 3004,
@@ -11,7 +12,8 @@ const MATCHING = {
 export function roomBattles({battles, players, rows, store}, {find, needRoom, ofGatherings, presence, roomOf, rules}) {
   /** Both players are ready. The battle is played on their lines to the room. */
   const start = (room) => {
-    const ids = [room.owner, room.visitor], decks = ids.map((id) => room.people[id].deck);
+    const ids = [room.owner, room.visitor]; 
+const decks = ids.map((id) => room.people[id].deck);
     const battle = battles.pair(ids.map((id, i) => ({player: players.get(id), deck: decks[i]})), {
       kind: KIND,
       format: room.deck_format,
@@ -38,7 +40,8 @@ export function roomBattles({battles, players, rows, store}, {find, needRoom, of
     if (results.some((result) => result > 1))
       return void (battles.live(battle).hasBegun && ofGatherings.endsOpen(room));  // without a winner
     ids.forEach((one, i) => {
-      const person = room.people[one], {class_id, cards: list, leader_skin_id} = decks[i];
+      const person = room.people[one]; 
+const {class_id, cards: list, leader_skin_id} = decks[i];
       person.results.push({class_id, battle_result: results[i], ...(isDrafted(room) && {cards: list, leader_skin_id})});
       person.isUsed = isDrafted(room);
       if (room.battle_rule > 1)
@@ -51,7 +54,9 @@ export function roomBattles({battles, players, rows, store}, {find, needRoom, of
     return room && {roomId: Number(room.id), ...rules(room, player)};
   };
   const matching = (player, asked, client) => {
-    const room = needRoom(player), {id} = player.battle, isFound = battles.last(player).isAt(room.id);
+    const room = needRoom(player); 
+const {id} = player.battle; 
+const isFound = battles.last(player).isAt(room.id);
     if (isFound) battles.hideStages(id, asked);
     const state = !isFound              ? MATCHING.waiting :
         room.owner === player.viewer_id ? MATCHING.foundAsOwner :

@@ -9,14 +9,18 @@ export function comeback(
     {battles, players},
     {address, drafts, history, isFriend, leave, ofGatherings, presence, profile, roomOf, rules, tellEvent}) {
   return (player, _, client) => {
-    const room = roomOf(player), id = player.viewer_id;
+    const room = roomOf(player); 
+const id = player.viewer_id;
     if (!room) return {result_reason: GONE};
-    const result = battles.last(player).settle(), left = result === undefined ? {} : {is_win: result};
+    const result = battles.last(player).settle(); 
+const left = result === undefined ? {} : {is_win: result};
     if (ofGatherings.settled(room).is_settled) {
       leave(player);
       return {result_reason: GONE, ...left, ...ofGatherings.tell(room, player)};
     }
-    const own = room.people[id], otherId = others(room, id), {[otherId]: seated} = room.people;
+    const own = room.people[id]; 
+const otherId = others(room, id); 
+const {[otherId]: seated} = room.people;
     const other = seated && isComing(seated) ? undefined : seated;  // an opponent on the way in may never come
     if (room.sentOut) room.sentOut = 0;                             // no request has followed, so the visitor stays
     if (own.isReady) presence.tell(room, otherId, {uri: 'SetupCancel'});

@@ -4,7 +4,9 @@ import {isFull, peopleIn} from './presence.mjs';
 
 // Seconds.
 const LOOKS = 5;                             // between two checks
-const INVITED = 6, SOUGHT = 4, POSTED = 20;  // that bots leave to players, who may be faster
+const INVITED = 6; 
+const SOUGHT = 4; 
+const POSTED = 20;  // that bots leave to players, who may be faster
 
 export function company(server, {find, guest, isGone, ofGatherings}) {
   const {clock, players, store} = server;
@@ -18,7 +20,9 @@ export function company(server, {find, guest, isGone, ofGatherings}) {
   /** Has the owner invited a bot that is free? */
   const isAwaited = ({gathering, invited}) => !gathering && invited && guest.isFree(invited);
   const bring = (room) => {
-    const now = clock.now(), there = peopleIn(room, now), waiting = there.find((id) => players.hasDevice(id));
+    const now = clock.now(); 
+const there = peopleIn(room, now); 
+const waiting = there.find((id) => players.hasDevice(id));
     if (!waiting || isGone(room, waiting)) return;
     if (now < room.invitedAt + INVITED) return;  // whoever is invited comes first
     if (!isFull(room, now) && isAwaited(room)) return void guest.accept(room.invited, room.owner);

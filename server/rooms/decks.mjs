@@ -26,24 +26,28 @@ export function roomDecks(server, {events, needRoom}) {
   const lentList = (format) => (player, _, client) =>
       lentDecks(server.cards(), format).map((deck) => deckRow(server.cards(), deck, client));
   const setDeck = (player, {deck_no: number}) => {
-    const room = needRoom(player), person = room.people[player.viewer_id],
-          isWanted = (deck) => deck.deck_no === Number(number) && canPlay(room, player.viewer_id, deck);
+    const room = needRoom(player); 
+const person = room.people[player.viewer_id];
+          const isWanted = (deck) => deck.deck_no === Number(number) && canPlay(room, player.viewer_id, deck);
     const deck = seriesOf(room) ? person.list?.decks.find(isWanted) : deckIn(room, player, number);
     if (!deck) throw new Refused(DECKS_CHANGED);
     person.deck = deck;
     if (room.is_deck_confirmable && !seriesOf(room)) person.list = {decks: [deck]};
   };
   const enterDecks = (player, {deck_no_list: numbers}) => {
-    const room = needRoom(player), wanted = seriesOf(room)?.decks;
+    const room = needRoom(player); 
+const wanted = seriesOf(room)?.decks;
     const decks = [numbers ?? []].flat().map((number) => deckIn(room, player, number));
     const isWhole = decks.length === wanted && !decks.includes(undefined) &&
         new Set(decks.map((deck) => deck.deck_no)).size === wanted;
     if (!isWhole) throw new Refused(WRONG_DECKS);
-    const person = room.people[player.viewer_id], isThere = ({deck_no: number}) => deckIn(room, player, number);
+    const person = room.people[player.viewer_id]; 
+const isThere = ({deck_no: number}) => deckIn(room, player, number);
     if (!(person.list?.isTold && person.list.decks.every(isThere))) person.list = {decks};
   };
   const ban = (player, {entry_num: place}) => {
-    const room = needRoom(player), {[player.viewer_id]: own, [others(room, player.viewer_id)]: other} = room.people;
+    const room = needRoom(player); 
+const {[player.viewer_id]: own, [others(room, player.viewer_id)]: other} = room.people;
     if (!seriesOf(room)?.hasBans || !other?.list?.decks[Number(place) - 1]) throw new Refused(DECKS_CHANGED);
     if (!own.ban?.isTold) own.ban = {place: Number(place)};
   };

@@ -7,13 +7,16 @@ import {CHAOS} from '../colosseum/decks.mjs';
 
 import {DECKS_CHANGED, isDrafted, others} from './room.mjs';
 
-const BACKDRAFT = 2, CUBE = 3, CHAOTIC = 4;
+const BACKDRAFT = 2; 
+const CUBE = 3; 
+const CHAOTIC = 4;
 const PATHS = ['', '_multiple', '_backdraft', '_cube', '_chaos'].map((kind) => `open_room_two_pick${kind}_battle`);
 
 export const roomDrafts = (server, {matching, needRoom}) => {
   const {offer, isWhole, choose, told} = draftsOf(server);
   const of = (player) => {
-    const room = needRoom(player), person = room.people[player.viewer_id];
+    const room = needRoom(player); 
+const person = room.people[player.viewer_id];
     if (!isDrafted(room)) throw new Refused();
     return {room, person, draft: person.draft ?? {}, isChaos: room.two_pick_type === CHAOTIC};
   };
@@ -42,7 +45,8 @@ export const roomDrafts = (server, {matching, needRoom}) => {
                        {candidate_class_ids: person.draft.classes};
     },
     select_class: (player, {class_id: classId, chaos_id: chaosId}) => {
-      const {draft, isChaos} = of(player), chaos = CHAOS.find(({chaos_id: id}) => id === Number(chaosId));
+      const {draft, isChaos} = of(player); 
+const chaos = CHAOS.find(({chaos_id: id}) => id === Number(chaosId));
       if (!draft.classes) throw new Refused(DECKS_CHANGED);
       if (isChaos ? !chaos : !draft.classes.includes(Number(classId))) throw new Refused();
       if (!draft.class_id) {  // what has been chosen stays
@@ -60,10 +64,12 @@ export const roomDrafts = (server, {matching, needRoom}) => {
       return {...(isChaos && {class_info: leaders(draft, true)}), candidate_card_list: draft.offer};
     },
     select_card_set: (player, {card_set_id: id}) => {
-      const {room, draft} = of(player), own = player.viewer_id;
+      const {room, draft} = of(player); 
+const own = player.viewer_id;
       if (!draft.class_id) throw new Refused(DECKS_CHANGED);
       choose(draft, id);
-      const plays = room.two_pick_type === BACKDRAFT ? others(room, own) : own, whose = room.people[plays];
+      const plays = room.two_pick_type === BACKDRAFT ? others(room, own) : own; 
+const whose = room.people[plays];
       if (isWhole(draft) && whose) {
         const who = server.players.get(plays);
         whose.deck = {
@@ -86,7 +92,8 @@ export const roomDrafts = (server, {matching, needRoom}) => {
           PATHS.flatMap((path) => Object.entries(steps).map(([step, work]) => [`${path}/${step}`, work]))),
       ...Object.fromEntries(PATHS.map((path) => [`${path}/finish`, server.battles.finish({kind: 'room'})])),
       'open_room_two_pick_multiple_battle/battle_result_list': (player) => {
-        const {room, person} = of(player), other = room.people[others(room, player.viewer_id)];
+        const {room, person} = of(player); 
+const other = room.people[others(room, player.viewer_id)];
         return Object.fromEntries(
             person.results.map(({class_id: id, battle_result: result, cards, leader_skin_id: skin}, i) => [i + 1, {
                                  entry_no: i + 1,
@@ -100,7 +107,8 @@ export const roomDrafts = (server, {matching, needRoom}) => {
     },
     /** For a device that begins anew. */
     recovered: (room, id) => {
-      const {draft, deck, isUsed} = room.people[id] ?? {}, other = room.people[others(room, id)];
+      const {draft, deck, isUsed} = room.people[id] ?? {}; 
+const other = room.people[others(room, id)];
       if (!isDrafted(room)) return {};
       return {
         used_deck: Number(Boolean(isUsed)),

@@ -12,7 +12,8 @@ export const isLent = (format) => format === HALL_OF_FAME || format === WINDFALL
  * knows by itself.
  */
 export function offeredFormats(server) {
-  const {clock} = server, always = {isOpen: true};
+  const {clock} = server; 
+const always = {isOpen: true};
   const all = [
     [FORMATS.crossover, crossoverOf(server)],
     [FORMATS.my_rotation, periodOf(server)],
@@ -33,14 +34,15 @@ const apart = (pairs, likes) => [0, 1]
  * their rotation, each for one that takes it; where two classes meet, each with the next one.
  */
 export function decksOfPeople(server, person, format) {
-  const cards = server.cards(), samples = samplesOf(cards);
+  const cards = server.cards(); 
+const samples = samplesOf(cards);
   if (isLent(format)) return lentDecks(cards, format);
   const pair = (deck, i) => {
     const classes = {class_id: deck.class_id, sub_class_id: samples[(i + 1) % samples.length].class_id};
     return {...deck, ...classes, cards: completeDeck(server, person, {...classes, deck_format: format})};
   };
-  const [own] = Object.keys(person.classes.leaders).map(Number),  // his decks may be those of a former room
-      likes = (deck) => deck.class_id === own;
+  const [own] = Object.keys(person.classes.leaders).map(Number);  // his decks may be those of a former room
+      const likes = (deck) => deck.class_id === own;
   const decks = format === FORMATS.crossover ? apart(samples.map(pair), likes) :
       format === FORMATS.my_rotation ? samples.map((deck) => ({...deck, rotation_id: rotationFor(cards, deck.cards)})) :
                                        samples;

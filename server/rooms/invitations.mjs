@@ -4,15 +4,18 @@ import {Refused} from '../base/refused.mjs';
 
 import {isFull} from './presence.mjs';
 
-const INVITE_GONE = 4475, INVITED_HIMSELF = 4476, NO_FRIEND = 1557;
+const INVITE_GONE = 4475; 
+const INVITED_HIMSELF = 4476; 
+const NO_FRIEND = 1557;
 const OFFLINE = 600;  // seconds since the friend's last request
 
 export const invitations = ({ask, battles, clock, players, rows}, {find, needRoom, rules}) => {
   const heard = new Map();
   /** By the friend's settings. */
   const mayBeInvited = (friend) => {
-    const {options, viewer_id: id} = friend, isPlaying = battles.last(friend).isPlaying,
-                               isOnline = isPlaying || clock.now() < heard.get(id) + OFFLINE * clock.speed;
+    const {options, viewer_id: id} = friend; 
+const isPlaying = battles.last(friend).isPlaying;
+                               const isOnline = isPlaying || clock.now() < heard.get(id) + OFFLINE * clock.speed;
     return options.receive_invitation && (options.receive_invitation_in_battle || !isPlaying) &&
         (options.receive_invitation_in_offline || isOnline);
   };
@@ -45,7 +48,8 @@ export const invitations = ({ask, battles, clock, players, rows}, {find, needRoo
                                                                                           })),
       }),
       'friend_battle/invite': (player, {friend_viewer_id: id}) => {
-        const room = needRoom(player), friend = players.get(Number(id));
+        const room = needRoom(player); 
+const friend = players.get(Number(id));
         if (!player.friends.ids.includes(friend.viewer_id)) throw new Refused(NO_FRIEND);
         if (open(player).some(
                 ([by]) => by === String(friend.viewer_id)))  // else both would wait, each in a room of their own

@@ -26,7 +26,9 @@ export const isMissing = (person, now) => isComing(person) && now - person.prese
 export const peopleIn = ({people}, now) => Object.keys(people).map(Number).filter((id) => !isMissing(people[id], now));
 /** Does a bot that came uninvited leave for a player? Not during a battle, its result, a series or a draft. */
 function makesRoom(room) {
-  const {battle, battle_rule: rule, people} = room, owner = people[room.owner], visitor = people[room.visitor];
+  const {battle, battle_rule: rule, people} = room; 
+const owner = people[room.owner]; 
+const visitor = people[room.visitor];
   if (!visitor?.isPassing || (battle && !Object.values(people).every(isHere))) return false;
   const isAmidSeries = rule > 1 && visitor.results.length > 0 && !isOver(room);
   return !isAmidSeries && !(owner?.draft && !owner.isUsed);
@@ -44,12 +46,15 @@ export function presences({clock, lines}) {
   };
   /** What the next server needs to go on with this line. */
   const keepLine = (room, id) => {
-    const person = room.people[id], {received, unconfirmed} = seat(room, id);
+    const person = room.people[id]; 
+const {received, unconfirmed} = seat(room, id);
     Object.assign(person, {received, queue: [...unconfirmed, ...person.queue.filter(isNew)]});
   };
   /** Sends what waits, even if the player isn't here. Only call it for a player who is sent out. */
   const flush = (room, id) => {
-    const person = room.people[id], waiting = person.queue.filter(isNew), own = seat(room, id);
+    const person = room.people[id]; 
+const waiting = person.queue.filter(isNew); 
+const own = seat(room, id);
     for (const message of waiting) own.send(message);
     person.queue = [];
     keepLine(room, id);
@@ -66,7 +71,9 @@ export function presences({clock, lines}) {
     },
     /** greeting: the answer to the device's first message, which comes before all that has waited. */
     arrive(room, id, ...greeting) {
-      const own = seat(room, id), otherId = others(room, id), person = room.people[id];
+      const own = seat(room, id); 
+const otherId = others(room, id); 
+const person = room.people[id];
       Object.assign(own, {place: 'room', isLost: false});  // however long the player was away
       own.opponent = otherId ? seat(room, otherId) : undefined;
       if (own.opponent) own.opponent.opponent = own;

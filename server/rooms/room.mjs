@@ -55,7 +55,8 @@ export const isOver =
 export const isOpen = (room) => Boolean(room.is_deck_confirmable || seriesOf(room)?.hasBans);
 /** Until the next series, a class that has won and a banned deck can't be played again. */
 export const canPlay = (room, id, deck) => {
-  const {list, results} = room.people[id], banned = room.people[others(room, id)]?.ban?.place;
+  const {list, results} = room.people[id]; 
+const banned = room.people[others(room, id)]?.ban?.place;
   return list.decks.indexOf(deck) + 1 !== banned &&
       !results.some(({class_id: won, battle_result: result}) => result === 1 && won === deck.class_id);
 };

@@ -7,7 +7,9 @@ import {atOnce} from '../realtime/wire.mjs';
 
 import {record, wins} from './room.mjs';
 
-const NO_SUCH_ROOM = 1751, NOT_ALLOWED = 2, CARD_MASTER = 1;
+const NO_SUCH_ROOM = 1751; 
+const NOT_ALLOWED = 2; 
+const CARD_MASTER = 1;
 const STATES = {
   isHere: 200,
   isReady: 201,
@@ -61,7 +63,8 @@ export function roomWatchers({battles, players, rows}, {find, profile, rules, te
 
   battles.onlookers.rooms = {
     say: (seat, message) => {
-      const room = find(seat.battleId), person = room?.people[seat.viewerId];
+      const room = find(seat.battleId); 
+const person = room?.people[seat.viewerId];
       if (!person || person.emotes >= MOST_EMOTES) return;
       person.emotes = (person.emotes ?? 0) + 1;
       note(room, seat.viewerId, message);
@@ -70,7 +73,8 @@ export function roomWatchers({battles, players, rows}, {find, profile, rules, te
       const room = watched(seat.player, seat.battleId);
       if (!room) return seat.say({uri: 'Watch', release: 1});
       const playlist = atOnce(room.said.filter(({seq}) => seq > wSeq));
-      const isNew = (id, i) => room.people[id] && users[i] !== id, entered = [room.owner, room.visitor].find(isNew);
+      const isNew = (id, i) => room.people[id] && users[i] !== id; 
+const entered = [room.owner, room.visitor].find(isNew);
       seat.say({
         uri: 'Watch',
         ...standing(room),
@@ -86,8 +90,8 @@ export function roomWatchers({battles, players, rows}, {find, profile, rules, te
         const room = find(id);
         if (!room || room.people[player.viewer_id]) throw new Refused(NO_SUCH_ROOM);
         battles.onlookers.dismiss(player.viewer_id);
-        const owner = players.get(room.owner),
-              isFriend = room.can_friend_watch && owner.friends.ids.includes(player.viewer_id);
+        const owner = players.get(room.owner);
+              const isFriend = room.can_friend_watch && owner.friends.ids.includes(player.viewer_id);
         const isOfGuild = room.can_guild_watch && owner.guild.id && owner.guild.id === player.guild.id;
         const isAllowed = isFriend || isOfGuild || (room.event && player.official_events.isWatcher) ||
             (room.gathering && rows('gatherings').mayWatch(player, room.gathering, room.match));
@@ -106,7 +110,8 @@ export function roomWatchers({battles, players, rows}, {find, profile, rules, te
       do_watch: (player, {room_id: id}) => {
         const room = watched(player, id);
         if (!room) throw new Refused(NO_SUCH_ROOM);
-        const isOverseer = room.event && player.official_events.isWatcher, isOpen = Number(Boolean(room.areHandsOpen));
+        const isOverseer = room.event && player.official_events.isWatcher; 
+const isOpen = Number(Boolean(room.areHandsOpen));
         battles.onlookers.admit(player.viewer_id, room.battle, 0, Boolean(isOverseer || isOpen));
         return {
           card_master_id: CARD_MASTER,

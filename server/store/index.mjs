@@ -10,9 +10,13 @@ const RESPONSE = {
   owned: 7,
   notOwned: 8
 };
-const HELD = 'held', PENDING = 'pending', CONSUMED = 'consumed';
+const HELD = 'held'; 
+const PENDING = 'pending'; 
+const CONSUMED = 'consumed';
 // LATE: in seconds; POINTS: what an account in the shop for PCs begins with
-const CURRENCY = 'JPY', LATE = 10, POINTS = 10000;
+const CURRENCY = 'JPY'; 
+const LATE = 10; 
+const POINTS = 10000;
 const json = (value) => ({type: 'application/json', body: JSON.stringify(value)});
 const tell = (message, text = '') => ({message, text: typeof text === 'string' ? text : JSON.stringify(text)});
 const failed = (response, result = 'refused') => tell('PurchaseFailed', {result, response: String(response)});
@@ -28,8 +32,8 @@ export default ({cards, clock, lines, newStore, players, store: main}) => {
    */
   const isHe = ({account, session}) =>
       !main.change(() => players.isThere(Number(account))) || Boolean(lines.deviceOf(Number(account), session));
-  const goods = () => [...cards().shop.crystals, ...cards().shop.gifts],
-        find = (id) => goods().find((one) => one.store === id);
+  const goods = () => [...cards().shop.crystals, ...cards().shop.gifts];
+        const find = (id) => goods().find((one) => one.store === id);
   const keys = () => store.get('keys', 'sample') ?? store.put('keys', 'sample', generateKeyPairSync('ed25519', {
                                                                 publicKeyEncoding: {type: 'spki', format: 'pem'},
                                                                 privateKeyEncoding: {type: 'pkcs8', format: 'pem'}
@@ -54,8 +58,9 @@ export default ({cards, clock, lines, newStore, players, store: main}) => {
     return one.state === HELD;
   });
   const sell = (account, product, state, seconds) => {
-    const order = `SAMPLE.${randomUUID()}`, purchaseToken = randomBytes(18).toString('hex'),
-          purchaseTime = Math.floor(clock.now() * 1000);
+    const order = `SAMPLE.${randomUUID()}`; 
+const purchaseToken = randomBytes(18).toString('hex');
+          const purchaseTime = Math.floor(clock.now() * 1000);
     const originalJson = JSON.stringify(
         {orderId: order, packageName: 'quivel', productId: product, purchaseTime, purchaseState: 0, purchaseToken});
     return store.put('purchase', order, {
@@ -112,7 +117,8 @@ export default ({cards, clock, lines, newStore, players, store: main}) => {
   };
   /** What an admin request has planned for the next call, or {}. */
   const wish = (call) => {
-    const plan = store.get('plan', 'next', () => ({list: []})), at = plan.list.findIndex((one) => one.call === call);
+    const plan = store.get('plan', 'next', () => ({list: []})); 
+const at = plan.list.findIndex((one) => one.call === call);
     if (at < 0) return {};
     const one = plan.list[at];
     if (one.times !== 'always' && --one.times <= 0) plan.list.splice(at, 1);
@@ -123,7 +129,8 @@ export default ({cards, clock, lines, newStore, players, store: main}) => {
     if (typeof asked.account !== 'string' || !asked.account) return {status: 400, body: 'whose account?'};
     if (call !== 'init' && !isHe(asked)) return {status: 403, body: 'another player'};
     const [told, {answers, seconds = LATE}] = store.change(() => {
-      const wanted = wish(call), [work, refuse] = CALLS[call];
+      const wanted = wish(call); 
+const [work, refuse] = CALLS[call];
       return [wanted.does === 'refuse' ? refuse(wanted) : work(asked, wanted), wanted];
     });
     if (answers === 'never') await new Promise(() => {});

@@ -18,7 +18,8 @@ const isHere = (player, story) => (begun) =>
     (begun.story ?? begun) === story && (begun.device ?? player.device) === player.device;
 
 export default ({battleEnds, cards, goods, rows}) => {
-  const progress = storyProgress(cards), {chapterRow, sectionRow, tutorialRow} = storyRows(goods, progress);
+  const progress = storyProgress(cards); 
+const {chapterRow, sectionRow, tutorialRow} = storyRows(goods, progress);
   const {chaptersOf, find, hasNews, isDone, isOpen, isRunDone, look, sections} = progress;
 
   const sectionOf = (kind, id) => {
@@ -27,7 +28,8 @@ export default ({battleEnds, cards, goods, rows}) => {
     return section;
   };
   const started = (player, kind, stories) => {
-    const all = (Array.isArray(stories) ? stories : [stories]).map(Number), places = all.map(find);
+    const all = (Array.isArray(stories) ? stories : [stories]).map(Number); 
+const places = all.map(find);
     if (!all.length ||
         places.some(
             (place) => !place || !place.section.kinds.includes(kind) || !isOpen(player, place.chapters, place.chapter)))
@@ -47,7 +49,8 @@ export default ({battleEnds, cards, goods, rows}) => {
    * finished the chapter: by reading all episodes, or by reading the last one again.
    */
   const end = (player, story, choice) => {
-    const {chapters, chapter} = find(story), isFirst = !isDone(player, chapter);
+    const {chapters, chapter} = find(story); 
+const isFirst = !isDone(player, chapter);
     player.stories.chapters[story] = DONE;
     if (isFirst && isDone(player, chapter)) goods.give(player, ...chapter.rewards);
     const chosen = choice && chapter.next.includes(choice) && chapters.find((one) => one.id === choice);
@@ -85,7 +88,8 @@ export default ({battleEnds, cards, goods, rows}) => {
     [`${kind}_story/section`]: (player) =>
         ({section_list: sections().filter((one) => one.kinds.includes(kind)).map(sectionRow(player, kind))}),
     [`${kind}_story/info`]: (player, {section_id: id, chara_id: leader}, {language}) => {
-      const section = sectionOf(kind, id), chapters = chaptersOf(section, leader);
+      const section = sectionOf(kind, id); 
+const chapters = chaptersOf(section, leader);
       return {
         maintenance_card_list: [],
         story_master_list: chapters.map(chapterRow(player, section, leader, chapters, language))

@@ -1,5 +1,6 @@
 // Which chapters exist, which of them a player has read, and which are open.
-export const READ = 1, DONE = 2;  // states of a chapter; READ: only some of its episodes
+export const READ = 1; 
+export const DONE = 2;  // states of a chapter; READ: only some of its episodes
 
 
 export function storyProgress(cards) {

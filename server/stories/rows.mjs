@@ -4,7 +4,8 @@ import {textIn} from '../base/languages.mjs';
 
 import {DONE, READ} from './progress.mjs';
 
-const TUTORIAL = 0, TUTORIAL_END = 100;
+const TUTORIAL = 0; 
+const TUTORIAL_END = 100;
 /** The requests that a section uses, by their first word. */
 export const KINDS = {
   main: 1,

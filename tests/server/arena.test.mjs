@@ -20,11 +20,12 @@ const enter = (device, way) => device.ask('arena_two_pick/entry', {consume_item_
 
 test('an entry costs what home says, in each way, and only once', async () => {
   for (const [way, money, price] of [[1, 'crystal', 'cost'], [3, 'ticket', 'ticket_cost'], [4, 'rupy', 'rupy_cost']]) {
-    const device = await newPlayer(server), old = await purse(device),
-          {arena_info: [terms]} = (await device.ask('mypage/index')).data;
+    const device = await newPlayer(server); 
+const old = await purse(device);
+          const {arena_info: [terms]} = (await device.ask('mypage/index')).data;
     assert.equal(terms.is_join, false);
-    const sent = device.prepare('arena_two_pick/entry', {consume_item_type: way}),
-          {data: run} = await device.send('arena_two_pick/entry', sent);
+    const sent = device.prepare('arena_two_pick/entry', {consume_item_type: way});
+          const {data: run} = await device.send('arena_two_pick/entry', sent);
     assert.deepEqual(
         (await device.send('arena_two_pick/entry', sent)).data, run, 'a repeated request must get the same answer');
     assert.equal((await device.ask('mypage/index')).data.arena_info[0].is_join, true);
@@ -38,7 +39,8 @@ test('an entry costs what home says, in each way, and only once', async () => {
 });
 
 test('a run is drafted, played and paid out', async () => {
-  const device = await newPlayer(server), top = async () => (await device.ask('arena_two_pick/top')).data;
+  const device = await newPlayer(server); 
+const top = async () => (await device.ask('arena_two_pick/top')).data;
   assert.equal((await top()).entry_info, null);
   const {candidate_class_ids: classes} = (await enter(device, 3)).data;
   assert.equal(new Set(classes).size, 3);
@@ -49,7 +51,8 @@ test('a run is drafted, played and paid out', async () => {
       1);
   let {data: offer} = await device.ask('arena_two_pick/class_choose', {class_id: classes[1]});
   for (let turn = 0; turn < 15; turn++) {
-    const pairs = offer.candidate_card_list, ids = pairs.flatMap((pair) => [pair.card_id_1, pair.card_id_2]);
+    const pairs = offer.candidate_card_list; 
+const ids = pairs.flatMap((pair) => [pair.card_id_1, pair.card_id_2]);
     assert.deepEqual([pairs.length, new Set(ids).size], [2, 4]);
     offer = (await device.ask('arena_two_pick/card_choose', {selected_id: pairs[turn % 2].id})).data;
     assert.deepEqual(offer.deck_info.selected_card_ids.slice(-2), ids.slice(2 * (turn % 2), 2 * (turn % 2) + 2));
@@ -72,7 +75,8 @@ test('a run is drafted, played and paid out', async () => {
   assert.deepEqual((await top()).battle_results, {win_count: 1, result_list: [0, 1]});
   await server.admin('POST', 'run', {mode: 'two_pick', viewer_id: device.viewerId, results: [1, 1, 0, 1, 1]});
   assert.deepEqual((await top()).battle_results, {win_count: 4, result_list: [1, 1, 0, 1, 1]});
-  const old = await purse(device), {rewards} = (await device.ask('arena_two_pick/finish')).data;
+  const old = await purse(device); 
+const {rewards} = (await device.ask('arena_two_pick/finish')).data;
   assert.equal((await purse(device)).rupy - old.rupy, rewards.find(({reward_type: type}) => type === 9).reward_count);
   assert.equal((await top()).entry_info, null);
   assert.notEqual((await device.ask('arena_two_pick/finish')).code, 1);
@@ -82,8 +86,9 @@ test(
     'giving up a run gives its box once', () => countOnce({'arena_two_pick/retire': {}}, (device) => enter(device, 4)));
 
 test('drafts offer cards from packs, and premium ones if the player wants them', async () => {
-  const TOKENS = '90000', device = await newPlayer(server),
-        {card_master: packed} = (await device.ask('immutable_data/card_master', {card_master_hash: ''})).data;
+  const TOKENS = '90000'; 
+const device = await newPlayer(server);
+        const {card_master: packed} = (await device.ask('immutable_data/card_master', {card_master_hash: ''})).data;
   const master =
       JSON.parse(gunzipSync(Buffer.from(packed, 'base64')))[1].trim().split('\n').map((line) => line.split(','));
   for (const wish of [0, 1]) {

@@ -30,7 +30,8 @@ test('tickets open squares, lines and boxes give rewards, and a full sheet is fo
   assert.equal((await info(device, false)).login_bonus, undefined, 'there is one free square a day');
   assert.equal(await ticketsOf(device), 5);
 
-  const {purse: {rupy}} = await playerOf(device), {data: answer} = await draw(device, 4);
+  const {purse: {rupy}} = await playerOf(device); 
+const {data: answer} = await draw(device, 4);
   assert.deepEqual(answer.completed_line_condition_list, [[1, 2, 3], [1, 5, 9]]);
   assert.deepEqual(answer.line_reward_list.slice(1).map(({line_num: lines}) => lines), [1]);
   const paid = [...answer.line_reward_list, ...answer.treasure_box_reward_list]
@@ -50,7 +51,8 @@ test('tickets open squares, lines and boxes give rewards, and a full sheet is fo
 
   await server.admin('POST', 'give', {type: 4, id: TICKET, number: 10, viewer_id: device.viewerId});
   assert.notEqual((await draw(device, 5)).code, 1, 'only four squares are left');
-  const {data: last} = await draw(device, 4), next = await info(device);
+  const {data: last} = await draw(device, 4); 
+const next = await info(device);
   assert.deepEqual([last.is_sheet_completed, last.is_switch_next_sheet, next.sheet_num, openIn(next)], [1, 1, 2, []]);
 
   await server.admin('POST', 'bingo_player', {viewer_id: device.viewerId, sheet: 5, open: [1, 2, 3, 4, 5, 6, 7, 8]});
@@ -61,8 +63,8 @@ test('tickets open squares, lines and boxes give rewards, and a full sheet is fo
 
 test('battles bring tickets as long as the missions last, and it ends', async () => {
   await server.admin('POST', 'bingo', {day: 9});
-  const device = await newPlayer(server),
-        finish = () => device.ask('practice/finish', {class_id: 1, is_win: 1, total_turn: 9, recovery_data: null});
+  const device = await newPlayer(server);
+        const finish = () => device.ask('practice/finish', {class_id: 1, is_win: 1, total_turn: 9, recovery_data: null});
   const {data} = await finish();
   assert.ok(data.achieved_info.achieved_mission_list.some(
       ({achieved_message: message}) => message === 'Done: Finish a battle'));

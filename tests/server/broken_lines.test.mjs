@@ -8,7 +8,8 @@ import {Battle} from '../../server/battle/battle.mjs';
 import {Lines} from '../../server/realtime/lines.mjs';
 import {read, write} from '../../server/realtime/wire.mjs';
 
-const STEP = 0.5, LONGEST = 900;  // seconds
+const STEP = 0.5; 
+const LONGEST = 900;  // seconds
 const CLAIMS = {
   // seconds, and what is reported then; guarded: not while the own line is broken
   hisTurnBegins: {seconds: 75, log: 400, isGuarded: true},
@@ -20,9 +21,13 @@ const CLAIMS = {
   askAgain: {seconds: 5, log: 200},
   finishes: {seconds: 128, log: 300},
 };
-const BROKEN = 10, DOUBTFUL = 65, LOST = 125;  // seconds without a word from the server
-const MATCHED = 30, LOADED = 25;               // for which a device waits until a battle begins
-const TURN = 90, OFF = 'off';
+const BROKEN = 10; 
+const DOUBTFUL = 65; 
+const LOST = 125;  // seconds without a word from the server
+const MATCHED = 30; 
+const LOADED = 25;               // for which a device waits until a battle begins
+const TURN = 90; 
+const OFF = 'off';
 const SUMS = Object.fromEntries([1, 2, 3, 4, 5, 6].map((key) => [`key${key}`, '0']));
 const BLOW = 3;  // the turn whose move ends the battle
 
@@ -43,7 +48,8 @@ class Clock {
 }
 
 const referee = () => {
-  let results = [0, 0], next = 0;
+  let results = [0, 0]; 
+let next = 0;
   return {
     end() {},
     async ask({by, message: {uri, isBlow}}) {
@@ -77,7 +83,8 @@ class Device {
 
   // ---- the line
   #open() {
-    const handlers = {}, socket = {
+    const handlers = {}; 
+const socket = {
       on: (event, work) => {
         handlers[event] = work;
       },
@@ -98,7 +105,8 @@ class Device {
     const [front] = this.#stock;
     if (!front || !this.socket) return;
     front.sentAt = this.clock.now();
-    const isCut = this.cut?.at === front.pubSeq - 1 && this.cutUntil === undefined, {handlers} = this.socket;
+    const isCut = this.cut?.at === front.pubSeq - 1 && this.cutUntil === undefined; 
+const {handlers} = this.socket;
     const {sentAt, ...message} = front;
     if (!isCut || this.cut.isHeard)
       handlers.msg(write({...message, viewerId: this.seat.viewerId}), (number) => isCut || this.#acknowledge(number));
@@ -266,8 +274,8 @@ class Device {
 /** Plays it to its end. by: whose line breaks; none: both, at once or as two cuts say. */
 async function play(by, cut, loads = [3, 3]) {
   const cuts = Array.isArray(cut) ? cut : [0, 1].map((i) => (i === (by ?? i) ? cut : undefined));
-  const clock = new Clock(),
-        lines = new Lines({clock, store: {change: (work) => work(), whenKept: (work) => work(true)}});
+  const clock = new Clock();
+        const lines = new Lines({clock, store: {change: (work) => work(), whenKept: (work) => work(true)}});
   const take = (uri) => [uri, (seat, said) => seat.battle.take(seat, uri, said)];
   Object.assign(lines, {
     faults: {take() {}},
@@ -293,7 +301,8 @@ test('no broken line costs the battle whoever stays, or never hears that it begi
   const wrong = [];
   const cut = async (by, uri, how) => {
     const {told, said: {[by]: answers}, battle: {hasBegun, results, standing}} = await play(by, how);
-    const isCalledOff = !hasBegun && told.every((one) => one === OFF), isDecided = standing[0] !== 0;
+    const isCalledOff = !hasBegun && told.every((one) => one === OFF); 
+const isDecided = standing[0] !== 0;
     const hasWon = !isDecided && told[1 - by] > 200 && told[1 - by] % 2 === 1;
     const hasAnswered = answers.slice(0, how.at - 1 + how.isHeard).includes('Deal');
     const isFair = hasAnswered ? hasWon : String(told) === '1,1';
@@ -319,7 +328,8 @@ test('nobody wins because both lines broke at once, or one of them a little earl
 });
 
 test('whoever goes as he falls keeps the winner waiting for a moment only', async () => {
-  const endOf = ({battle: {history}}) => history.messages.at(-1).time / 1000, usual = endOf(await play());
+  const endOf = ({battle: {history}}) => history.messages.at(-1).time / 1000; 
+const usual = endOf(await play());
   for (const earlier of [1, 3, 5]) {
     const left = await play(1, {from: usual - earlier, seconds: 200});
     assert.equal(String(left.told), '101,102');
@@ -329,7 +339,9 @@ test('whoever goes as he falls keeps the winner waiting for a moment only', asyn
 });
 
 test('what somebody has missed comes in messages that his device takes', () => {
-  const clock = new Clock(), told = [], handlers = {};
+  const clock = new Clock(); 
+const told = []; 
+const handlers = {};
   const seat =
       new Lines({clock, store: {change: (work) => work(), whenKept: (work) => work(true)}}).seat('1', {viewerId: 1});
   Object.assign(seat.lines, {faults: {take() {}}, messages: {}});

@@ -37,7 +37,8 @@ test('a month\'s wins give rewards, and past months are listed', async () => {
 });
 
 test('the rank for sealed decks is the one in the ranking, which counts complete runs', async () => {
-  const device = await newPlayer(server), ask = async (path, parameters) => (await device.ask(path, parameters)).data;
+  const device = await newPlayer(server); 
+const ask = async (path, parameters) => (await device.ask(path, parameters)).data;
   const [{id: period_id}] = (await ask('ranking/get_viewable_ranking_period_list')).sealed;
   await ask('arena_sealed/entry', {consume_item_type: 4});
   await server.admin('POST', 'sealed', {viewer_id: device.viewerId});

@@ -7,7 +7,9 @@ import {KINDS} from '../../server/base/chats.mjs';
 import {Device, newPlayer} from './device.mjs';
 import {start} from './harness.mjs';
 
-const OLD = 1, NEW = 2, BOTH = 3;
+const OLD = 1; 
+const NEW = 2; 
+const BOTH = 3;
 const log = async (device, start = 0, direction = OLD) =>
     (await device.ask('guild_chat/messages', {start_message_id: start, direction, wait_interval: 3})).data;
 const write = (device, message, type = KINDS.text) => device.ask('guild_chat/post', {type, message});
@@ -51,8 +53,8 @@ test('members of a guild can chat', async () => {
     assert.deepEqual(new Set(all.users.map(({viewer_id: id}) => id)), new Set([one.viewerId, other.viewerId]));
     assert.equal((await log(stranger)).chat_message.length, 1, 'other guilds must not see the messages');
 
-    const post = all.chat_message[4].message_id,
-          deleteDeck = (device) => device.ask('guild_chat/delete_deck', {deck_format: 1, message_id: post});
+    const post = all.chat_message[4].message_id;
+          const deleteDeck = (device) => device.ask('guild_chat/delete_deck', {deck_format: 1, message_id: post});
     assert.equal((await log(other)).chat_message[4].deck.delete_permission_exists, true);
     // Clients keep their old list for a format that the response doesn't name. So it must name all formats, even those
     // without a deck.
@@ -71,7 +73,8 @@ test('members of a guild can chat', async () => {
 test('a posted pre-release deck becomes a Rotation deck when its set is released', async () => {
   const server = await start();
   try {
-    const device = await founder(server), deck = {deck_format: 3, deck_no: 1};
+    const device = await founder(server); 
+const deck = {deck_format: 3, deck_no: 1};
     const posted = async () => {
       const {deck_log: {1: now, 3: next}} = (await device.ask('guild_chat/deck_log')).data;
       return [now, next].map((list) => list.map(({deck_format: format}) => format));
@@ -118,7 +121,8 @@ test('scrolling through a long chat shows each message once, even after the serv
     assert.equal((await device.ask('guild_chat/deck_log')).data.deck_log[1].length, 1);
     assert.equal((await log(other)).chat_message.length, 1, 'the guild must be founded only once');
 
-    let page = await log(device), all = page.chat_message;
+    let page = await log(device); 
+let all = page.chat_message;
     while (page.chat_message.length) all = [...(page = await log(device, all[0].message_id)).chat_message, ...all];
     assert.deepEqual(texts({chat_message: all.slice(1)}), wanted);
     const middle = await log(device, all[31].message_id, BOTH);
@@ -144,7 +148,8 @@ test('only a player\'s latest replays are kept and can be posted', async () => {
 test('the sample server\'s people reply', async () => {
   const server = await start();
   try {
-    const device = await founder(server), people = await server.admin('GET', 'people');
+    const device = await founder(server); 
+const people = await server.admin('GET', 'people');
     await server.admin('POST', 'guild', {viewer_id: people[0].viewer_id, of: device.viewerId});
     await write(device, 'Is anybody here?');
     assert.equal((await log(device)).chat_message.length, 3, 'nobody must reply at once');
@@ -154,7 +159,8 @@ test('the sample server\'s people reply', async () => {
     assert.equal((await log(device)).chat_message.length, 4, 'the server\'s people must not reply to each other');
     await write(device, 'Hello');
     await server.admin('POST', 'guild', {viewer_id: people[1].viewer_id, of: device.viewerId});
-    const other = await new Device(server).signUp(), newest = async () => (await log(device)).chat_message.at(-1);
+    const other = await new Device(server).signUp(); 
+const newest = async () => (await log(device)).chat_message.at(-1);
     other.language = 'Jpn';
     await other.signIn();
     for (const comes of [false, true]) {

@@ -5,7 +5,11 @@ import {newPlayer} from './device.mjs';
 import {start} from './harness.mjs';
 import {countOnce} from './once.mjs';
 
-const CRYSTAL = 1, TICKET = 3, RUPY = 4, FREE = 5, OVER = 5515;
+const CRYSTAL = 1; 
+const TICKET = 3; 
+const RUPY = 4; 
+const FREE = 5; 
+const OVER = 5515;
 let server;
 before(async () => {
   server = await start();
@@ -33,7 +37,8 @@ const play = async (device, round, results, way) => {
 };
 
 test('from the first round to the title', async () => {
-  const device = await newPlayer(server), old = await purse(device);
+  const device = await newPlayer(server); 
+const old = await purse(device);
   await event(device, {rule: 1});
   assert.equal(
       (await device.ask('colosseum_battle/do_matching', {need_init: 1})).data.matching_state, 3001,
@@ -77,7 +82,8 @@ test('from the first round to the title', async () => {
 });
 
 test('defeats end the event for a player, but rewards are kept', async () => {
-  const device = await newPlayer(server), home = await newPlayer(server);
+  const device = await newPlayer(server); 
+const home = await newPlayer(server);
   await event(device, {day: 6, rule: 1});
   for (const one of [device, home]) await play(one, 2, [0, 0, 0]);
   await server.admin('POST', 'clock', {days: 5});  // the round has ended, so the run has ended, too
@@ -173,7 +179,8 @@ test('two players are matched, whichever request they use', async () => {
   const look = async (device, path, isNew) =>
       (await device.ask(`${path}/do_matching`, {need_init: isNew, log: 1})).data;
   assert.equal((await look(two[0], 'colosseum_battle', 1)).matching_state, 3008);
-  const found = await look(two[1], 'colosseum_battle', 1), told = await look(two[0], 'colosseum_rank_battle', 0);
+  const found = await look(two[1], 'colosseum_battle', 1); 
+const told = await look(two[0], 'colosseum_rank_battle', 0);
   assert.deepEqual([found.matching_state, told.matching_state, told.battle_id], [3004, 3007, found.battle_id]);
 });
 
@@ -216,7 +223,8 @@ test('each rule has decks of its own', async () => {
 });
 
 test('opponents see the rank of the current format, or the best one', async () => {
-  const device = await newPlayer(server), {viewerId: viewer_id} = device;
+  const device = await newPlayer(server); 
+const {viewerId: viewer_id} = device;
   for (const [format, rank] of [[1, 12], [2, 20]]) await server.admin('POST', 'rank', {viewer_id, format, rank});
   for (const [rule, register, rank] of [
            [1, 'register_deck', 12], [2, 'register_deck', 20], [3, '', 20], [31, 'register_hof_deck', 20]]) {

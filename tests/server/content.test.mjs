@@ -109,7 +109,8 @@ test('unknown files and paths out of the folder are not found', async () => {
 
 test('pictures with equal rows or columns are read correctly', () => {
   for (const toneOf of [(x) => x * 60, (_, y) => y * 60]) {
-    const picture = new Picture(4, 4), tones = Array.from({length: 16}, (_, i) => toneOf(i % 4, i >> 2));
+    const picture = new Picture(4, 4); 
+const tones = Array.from({length: 16}, (_, i) => toneOf(i % 4, i >> 2));
     tones.forEach((tone, i) => picture.data.set([tone / 255, tone / 255, 0, 1], i * 4));
     assert.deepEqual([...readPng(picture.png()).pixels], tones.flatMap((tone) => [tone, tone, 0]));
   }
@@ -125,7 +126,8 @@ test('cards can be packed with the Node of Debian 12', () => {
 });
 
 test('only a running process keeps others from packing', {timeout: 10000}, async () => {
-  const folder = mkdtempSync(join(tmpdir(), 'turn')), turn = join(folder, 'packing');
+  const folder = mkdtempSync(join(tmpdir(), 'turn')); 
+const turn = join(folder, 'packing');
   // Left by a power cut, by a process that has ended, and by one whose id another process has now.
   for (const left of ['', '999999999 1', `${process.ppid} 1`]) {
     writeFileSync(turn, left);
@@ -155,7 +157,9 @@ test('only a running process keeps others from packing', {timeout: 10000}, async
 });
 
 test('a build works after a power cut or with a wrong clock, and notices new sources with old times', () => {
-  const folder = mkdtempSync(join(tmpdir(), 'built')), built = join(folder, 'build/release'), now = Date.now() / 1000;
+  const folder = mkdtempSync(join(tmpdir(), 'built')); 
+const built = join(folder, 'build/release'); 
+const now = Date.now() / 1000;
   const disk = mkdtempSync(join(tmpdir(), 'disk'));  // another disk, for players whose own disk is small
   cpSync('tools/mend', join(folder, 'tools/mend'));
   symlinkSync(disk, join(folder, 'build'));
@@ -195,7 +199,9 @@ test('a build works after a power cut or with a wrong clock, and notices new sou
 });
 
 test('a build works in a moved folder with any name, and without programs that it had found', () => {
-  const home = mkdtempSync(join(tmpdir(), 'c++')), old = join(home, 'games'), moved = join(home, 'games (copy) [2]');
+  const home = mkdtempSync(join(tmpdir(), 'c++')); 
+const old = join(home, 'games'); 
+const moved = join(home, 'games (copy) [2]');
   const files = {
     'CMakeLists.txt': `cmake_minimum_required(VERSION 3.25)
 project(games CXX)
@@ -236,7 +242,8 @@ add_subdirectory(src)`,
   cpSync(moved, old, {recursive: true});  // both folders now build on the same disk
   for (const folder of [old, moved]) assert.equal(build(folder), 'second');
   // After an upgrade of the system, the objects need libraries that no longer exist. The upgrade also replaces cmake.
-  const built = join(moved, 'build/release'), object = join(built, 'one.o');
+  const built = join(moved, 'build/release'); 
+const object = join(built, 'one.o');
   writeFileSync(object, 'code');
   assert.equal(build(moved), 'second');
   assert.ok(existsSync(object));
@@ -254,8 +261,10 @@ test('a build begins in a folder whose name has a "#"', () => {
 });
 
 test('the old packages are kept until all new ones are installed', async () => {
-  const folder = mkdtempSync(join(tmpdir(), 'copied')), lock = join(folder, 'server/package-lock.json');
-  const list = 'server/node_modules/.package-lock.json', old = new Date(0);
+  const folder = mkdtempSync(join(tmpdir(), 'copied')); 
+const lock = join(folder, 'server/package-lock.json');
+  const list = 'server/node_modules/.package-lock.json'; 
+const old = new Date(0);
   for (const file of ['tools/setup', 'server/.npmrc', 'server/package-lock.json', list])
     cpSync(file, join(folder, file));
   utimesSync(join(folder, list), old, old);
@@ -284,7 +293,8 @@ test('the old packages are kept until all new ones are installed', async () => {
 });
 
 test('a finished build can be played by a user who can\'t build', () => {
-  const folder = mkdtempSync(join(tmpdir(), 'played')), bin = join(folder, 'build/release/bin');
+  const folder = mkdtempSync(join(tmpdir(), 'played')); 
+const bin = join(folder, 'build/release/bin');
   mkdirSync(bin, {recursive: true});
   cpSync('play', join(folder, 'play'));
   writeFileSync(join(bin, 'quivel'), '#!/bin/sh\necho "plays $1"', {mode: 0o755});

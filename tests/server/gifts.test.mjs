@@ -43,8 +43,8 @@ test('a new player begins with the prologue, and gifts lead to the first card pa
 test('gifts are received once', () => countOnce({'gift/receive_gift': {present_id_array: ['1', '2'], state: 1}}));
 
 test('letters arrive on some days, and old gifts expire', async () => {
-  const device = await newPlayer(server),
-        gifts = async () => (await device.ask('gift/top', {page: 1})).data.present_list;
+  const device = await newPlayer(server);
+        const gifts = async () => (await device.ask('gift/top', {page: 1})).data.present_list;
   await server.admin('POST', 'gifts', {viewer_id: device.viewerId, hours: 5});
   const [, , short] = await gifts();
   assert.equal(short.present_limit_type, 1);

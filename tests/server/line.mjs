@@ -10,7 +10,9 @@ import {read, write, writeList} from '../../server/realtime/wire.mjs';
 
 import {root} from './harness.mjs';
 
-const need = createRequire(join(root, 'server/')), {WebSocket} = need('ws'), {encode} = need('@msgpack/msgpack');
+const need = createRequire(join(root, 'server/')); 
+const {WebSocket} = need('ws'); 
+const {encode} = need('@msgpack/msgpack');
 const settings = JSON.parse(readFileSync(join(root, 'content/package/server.json')));
 
 const opened = new Set();
@@ -76,7 +78,8 @@ export class Line {
   /** Sends a message with a list that is nested too deeply for JSON.stringify. */
   sendNested(uri, depth) {
     // doesn't count up, because the server drops the message
-    const list = '['.repeat(depth) + ']'.repeat(depth), number = this.#number + 1;
+    const list = '['.repeat(depth) + ']'.repeat(depth); 
+const number = this.#number + 1;
     const pack = (message) => encode(encipherNode(JSON.stringify(message).replace('"nested"', list)));
     this.#emit('msg', {uri, pubSeq: number, targetList: 'nested'}, number, pack);
   }

@@ -23,8 +23,8 @@ test(
       const device = await newPlayer(server);
       const {mission_parameter: wanted} = (await device.ask('practice/start')).data;
       assert.equal(wanted.followers, '{me.inplay.class.rally_count}');
-      const rupies = async () => (await device.ask('load/index', {carrier: 'x'})).data.user_crystal_count.rupy,
-            old = await rupies();
+      const rupies = async () => (await device.ask('load/index', {carrier: 'x'})).data.user_crystal_count.rupy;
+            const old = await rupies();
       const {achieved_info: achieved} =
           (await device.ask('practice/finish', battle({followers: 12, evolutions: 'many', play_points: -5}))).data;
       assert.deepEqual(achieved.achieved_mission_list, [{achieved_message: 'Done: Finish a battle'}]);
@@ -74,7 +74,8 @@ test('a week of missions gives exactly the promised rewards', async () => {
   const {time} = await server.admin('GET', 'clock');
   // moves to the start of a month, so that no month ends during the test
   await server.admin('POST', 'clock', {days: 32 - Number(time.slice(8, 10))});
-  const device = await newPlayer(server), ask = async (path, parameters) => (await device.ask(path, parameters)).data;
+  const device = await newPlayer(server); 
+const ask = async (path, parameters) => (await device.ask(path, parameters)).data;
   await ask('mypage/index', {carrier: 'x'});
   const wanted = await owned(device);
   let points = 0;
@@ -85,9 +86,9 @@ test('a week of missions gives exactly the promised rewards', async () => {
   const open = async () => {
     const {user_mission_list: daily, battle_pass_monthly_mission: {
              mission_list: monthly
-           }} = await ask('mission/info'),
-    {beginner_mission_info: {mission_list: [, ...first]}} = await ask('beginner_mission/info'),
-    {reward_info: {normal: {reward: levels}}} = await ask('battle_pass/info');
+           }} = await ask('mission/info');
+    const {beginner_mission_info: {mission_list: [, ...first]}} = await ask('beginner_mission/info');
+    const {reward_info: {normal: {reward: levels}}} = await ask('battle_pass/info');
     return new Map([
       ...daily.filter((one) => one.mission_status).map((one) => [`mission ${one.id}`, [one]]),
       ...monthly.filter((one) => !one.is_cleared)
@@ -124,7 +125,8 @@ test('a week of missions gives exactly the promised rewards', async () => {
 });
 
 test('one mission per day can be replaced, and players can avoid missions that need others', async () => {
-  const device = await newPlayer(server), {user_mission_list: [fixed, , second]} = await missionsOf(device);
+  const device = await newPlayer(server); 
+const {user_mission_list: [fixed, , second]} = await missionsOf(device);
   assert.equal(
       (await device.ask('mission/change_receive_setting', {mission_receive_type: 1})).data.mission_receive_type, 1);
   assert.notEqual((await device.ask('mission/change_receive_setting', {mission_receive_type: 0})).code, 1);
@@ -160,10 +162,11 @@ test(
         (device) => device.ask('practice/finish', battle())));
 
 test('each day gives one login bonus, which is announced until the player has seen it', async () => {
-  const device = await newPlayer(server), load = async () => (await device.ask('load/index', {carrier: 'x'})).data;
+  const device = await newPlayer(server); 
+const load = async () => (await device.ask('load/index', {carrier: 'x'})).data;
   assert.equal((await load()).daily_login_bonus, undefined, 'the first day has no login bonus');
-  const home = async () => (await device.ask('mypage/index', {carrier: 'x'})).data.can_give_daily_login_bonus,
-        old = (await load()).user_crystal_count.rupy;
+  const home = async () => (await device.ask('mypage/index', {carrier: 'x'})).data.can_give_daily_login_bonus;
+        const old = (await load()).user_crystal_count.rupy;
   assert.equal(await home(), false);
   await server.admin('POST', 'login_campaign', {days: 2});
   await server.admin('POST', 'clock', {days: 1});
@@ -178,7 +181,8 @@ test('each day gives one login bonus, which is announced until the player has se
 });
 
 test('playing on seven days in a row is rewarded on the seventh, also for new players', async () => {
-  const device = await newPlayer(server), rewarded = [];
+  const device = await newPlayer(server); 
+const rewarded = [];
   for (const day of [1, 2, 3, 4, 5, 6, 7, 8, 10, 11, 12, 13, 14, 15, 16]) {
     if (day > 1) await server.admin('POST', 'clock', {days: day === 10 ? 2 : 1});
     if ((await device.ask('load/index', {carrier: 'x'})).data.daily_login_bonus?.total) rewarded.push(day);
@@ -188,8 +192,9 @@ test('playing on seven days in a row is rewarded on the seventh, also for new pl
 });
 
 test('new players have their own missions, some of them with friends', async () => {
-  const device = await newPlayer(server), other = await newPlayer(server),
-        info = async () => (await device.ask('beginner_mission/info')).data;
+  const device = await newPlayer(server); 
+const other = await newPlayer(server);
+        const info = async () => (await device.ask('beginner_mission/info')).data;
   for (const one of [device, other]) await one.ask('load/index', {carrier: 'x'});
   assert.match(
       (await info()).schedule.end_time, / 23:59:59$/,
@@ -248,7 +253,8 @@ test('new players have their own missions, some of them with friends', async () 
 });
 
 test('solving all puzzles gives their title, even if they were solved before the title existed', async () => {
-  const device = await newPlayer(server), title = {reward_type: 8, reward_detail_id: 400001, reward_number: 1};
+  const device = await newPlayer(server); 
+const title = {reward_type: 8, reward_detail_id: 400001, reward_number: 1};
   const hasTitle = async () =>
       (await device.ask('load/index')).data.user_degree_list.some(({degree_id: id}) => id === title.reward_detail_id);
   for (const id of [1, 2, 3]) {

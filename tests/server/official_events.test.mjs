@@ -97,11 +97,14 @@ test('a player waiting in an event\'s room gets a guest, who leaves when another
 });
 
 test('registered decks stay valid if a card set leaves the format meanwhile', async () => {
-  const device = await newPlayer(server), week = () => server.admin('POST', 'clock', {days: 7});
+  const device = await newPlayer(server); 
+const week = () => server.admin('POST', 'clock', {days: 7});
   const next = async () => (await device.ask('offline_event/info')).data.tournament_list[1];
   if ((await next()).deck_format !== 1) await week();
-  const all = new Cards(`${root}build/content`), {tournament_id} = await next(), event = {tournament_id, deck_no: 1},
-        {id} = all.ordinary.find(({set, clan}) => set === Math.max(...all.sets) && clan === 2);
+  const all = new Cards(`${root}build/content`); 
+const {tournament_id} = await next(); 
+const event = {tournament_id, deck_no: 1};
+        const {id} = all.ordinary.find(({set, clan}) => set === Math.max(...all.sets) && clan === 2);
   const card_id_array = [id, id, id, ...all.decks.find((deck) => deck.class_id === 2).cards.slice(3)];
   await device.ask('offline_event/deck_update', {...DECK, ...event, class_id: 2, card_id_array});
   const isRestricted = async () =>
@@ -116,8 +119,8 @@ test('registered decks stay valid if a card set leaves the format meanwhile', as
 });
 
 test('players without a valid registered deck get two sample decks', async () => {
-  const device = await newPlayer(server),
-        {data: {tournament_list: [, {tournament_id}]}} = await device.ask('offline_event/info');
+  const device = await newPlayer(server);
+        const {data: {tournament_list: [, {tournament_id}]}} = await device.ask('offline_event/info');
   const event = {tournament_id, deck_no: 3};
   const decks = async () => (await device.ask('offline_event/deck_info', event))
                                 .data.user_deck_list.filter(({class_id: id}) => id)

@@ -7,7 +7,8 @@ import {join} from 'node:path';
 import {Device} from './device.mjs';
 import {start} from './harness.mjs';
 
-const TIME = /\d{4}-\d\d-\d\d \d\d:\d\d:\d\d/g, DEVICE = /"device":\d+/g;
+const TIME = /\d{4}-\d\d-\d\d \d\d:\d\d:\d\d/g; 
+const DEVICE = /"device":\d+/g;
 const timeless = (value) =>
     JSON.parse(JSON.stringify(value ?? null).replace(TIME, 'then').replace(DEVICE, '"device":0'));
 /** A player's data without the id, times, and requests from the sample server's people. */
@@ -27,7 +28,8 @@ export async function countOnce(cases, before = () => {}) {
         await one.signIn();
         await before(one);
       }
-      const old = await playerOf(twin), {data: answer} = await twin.ask(path, parameters);
+      const old = await playerOf(twin); 
+const {data: answer} = await twin.ask(path, parameters);
       const wanted = await playerOf(twin);
       assert.notDeepEqual(wanted, old, `${path} changes nothing`);
       all.push({path, device, sent: device.prepare(path, parameters), answer, wanted});

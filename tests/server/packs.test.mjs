@@ -42,7 +42,8 @@ const worth = async (device) => {
 };
 
 test('each pack costs what it says, in each way to pay, and its cards are stored', async () => {
-  const device = await newPlayer(server), seen = new Set();
+  const device = await newPlayer(server); 
+const seen = new Set();
   const hasBadge = async () =>
       (await device.ask('practice/finish', {class_id: 1, is_win: 1, total_turn: 5})).data.shop_notification.card_pack;
   assert.equal(await hasBadge(), true, 'some packs are free');
@@ -54,15 +55,17 @@ test('each pack costs what it says, in each way to pay, and its cards are stored
   for (const pack of await listOf(device)) {
     for (const {gacha_id: id, type_detail: way, cost, item_id: item = 0, daily_free_gacha_count: free} of pack
              .child_gacha_info) {
-      const packs = free ?? ({3: 1, 5: 1, 8: 10, 9: 10, 12: 10}[way] ?? 2), old = await worth(device);
+      const packs = free ?? ({3: 1, 5: 1, 8: 10, 9: 10, 12: 10}[way] ?? 2); 
+const old = await worth(device);
       const {code, data} = await device.ask(
           'pack/open',
           {...bought, parent_gacha_id: pack.parent_gacha_id, gacha_id: id, pack_number: packs, class_id: 3});
       assert.equal(code, 1, `${pack.parent_gacha_id} ${way}`);
       assert.equal(data.pack_list.length, packs * 8);
       for (let i = 7; i < data.pack_list.length; i += 8) assert.ok(data.pack_list[i].rarity > 1);
-      const now = await worth(device), paid = `${GOODS[way]} ${item}`,
-            given = data.rewards.filter((one) => `${one.reward_type} ${one.reward_detail_id}` === paid)
+      const now = await worth(device); 
+const paid = `${GOODS[way]} ${item}`;
+            const given = data.rewards.filter((one) => `${one.reward_type} ${one.reward_detail_id}` === paid)
                         .reduce((sum, one) => sum + one.reward_number, 0);
       if (!free) assert.equal(now[paid], old[paid] - cost * packs + given, `${pack.parent_gacha_id} ${way}`);
       assert.equal(now.cards, old.cards + packs * 8);
@@ -95,7 +98,8 @@ test('each pack costs what it says, in each way to pay, and its cards are stored
 });
 
 test('packs that aren\'t on sale or can\'t be paid are refused without any change', async () => {
-  const device = await newPlayer(server), old = await worth(device);
+  const device = await newPlayer(server); 
+const old = await worth(device);
   for (const wrong
            of [{pack_number: 0}, {pack_number: -1}, {pack_number: 11}, {pack_number: 1.5}, {gacha_id: 5},
                {parent_gacha_id: 5}, {parent_gacha_id: 'constructor'},
@@ -128,8 +132,8 @@ test('before its release, a limited number of a set\'s packs is sold', async () 
   assert.equal(code, 1);
   assert.ok(first.pack_list.every(({card_id: id}) => !String(id).startsWith('107')));
   assert.ok((await (await server.get('vantrel/pages/rates?pack_id=90001&lang=Eng')).text()).includes('%'));
-  const top = async () => (await device.ask('spot_card_exchange/top')).data,
-        lent = async () => (await top()).pre_relase_info.pre_release_spot_card_exchange_count;
+  const top = async () => (await device.ask('spot_card_exchange/top')).data;
+        const lent = async () => (await top()).pre_relase_info.pre_release_spot_card_exchange_count;
   const {card_id, exchange_point} =
       (await top()).exchangeable_card_list.flatMap((sets) => sets[10007] ?? []).find((one) => !one.exchange_status);
   await device.ask('spot_card_exchange/exchange', {card_id, exchange_point});
@@ -141,8 +145,9 @@ test('before its release, a limited number of a set\'s packs is sold', async () 
 });
 
 test('packs follow the rates that players can read', async () => {
-  const pool = [[1, 1], [2, 1], [3, 2], [4, 3], [5, 4], [6, 4]].map(([id, rarity]) => ({id, rarity})), packs = 4000,
-        count = {};
+  const pool = [[1, 1], [2, 1], [3, 2], [4, 3], [5, 4], [6, 4]].map(([id, rarity]) => ({id, rarity})); 
+const packs = 4000;
+        const count = {};
   for (let i = 0; i < packs; i++)
     draw(pool).forEach(({card_id: id}, place) => {
       count[`${place === 7} ${id}`] = (count[`${place === 7} ${id}`] ?? 0) + 1;
@@ -166,14 +171,15 @@ test('packs follow the rates that players can read', async () => {
   const readOf = async (query = '') =>
       (await server.get(`vantrel/pages/rates?pack_id=92001&pack_category=5&lang=Eng${query}`)).text();
   assert.equal([...(await readOf()).matchAll(/pack_id=92001&class_id=\d/g)].length, 8);
-  const pages = [await readOf('&class_id=2'), await readOf('&class_id=3')],
-        ofEach = ['Captain with One Map', 'Archivist Maelin'];
+  const pages = [await readOf('&class_id=2'), await readOf('&class_id=3')];
+        const ofEach = ['Captain with One Map', 'Archivist Maelin'];
   assert.deepEqual(pages.map((one) => ofEach.map((name) => one.includes(name))), [[true, false], [false, true]]);
   assert.doesNotMatch(pages[0], /<td>\d{9}/, 'the page must show names instead of IDs');
 });
 
 test('each ticket for a legendary card gives one, even if several are used at once', async () => {
-  const device = await newPlayer(server), legends = {parent_gacha_id: 90001, gacha_id: 9000105, pack_number: 3};
+  const device = await newPlayer(server); 
+const legends = {parent_gacha_id: 90001, gacha_id: 9000105, pack_number: 3};
   await server.admin('POST', 'give', {type: 4, id: 90001, number: 2, viewer_id: device.viewerId});
   const {data: {pack_list: cards}} = await device.ask('pack/open', {...bought, ...legends});
   assert.deepEqual([7, 15, 23].map((last) => cards[last].rarity), [4, 4, 4]);
@@ -182,7 +188,10 @@ test('each ticket for a legendary card gives one, even if several are used at on
 });
 
 test('each sale of ten packs gives its bonus, even if the player already has it', async () => {
-  const device = await newPlayer(server), EMBLEM = 7, RUPY = 9, ten = {parent_gacha_id: 91002, gacha_id: 9100208};
+  const device = await newPlayer(server); 
+const EMBLEM = 7; 
+const RUPY = 9; 
+const ten = {parent_gacha_id: 91002, gacha_id: 9100208};
   for (const type of [EMBLEM, RUPY]) {
     const {gacha_purchase_reward: [{reward_list: promised}]} =
         (await listOf(device)).find(({parent_gacha_id: id}) => id === ten.parent_gacha_id);
@@ -193,7 +202,9 @@ test('each sale of ten packs gives its bonus, even if the player already has it'
 });
 
 test('a pack with a guaranteed leader gives rupies if the player already has that leader', async () => {
-  const device = await newPlayer(server), RUPY = 9, free = {parent_gacha_id: 94001, gacha_id: 9400111, pack_number: 1};
+  const device = await newPlayer(server); 
+const RUPY = 9; 
+const free = {parent_gacha_id: 94001, gacha_id: 9400111, pack_number: 1};
   await server.admin('POST', 'packs', {cards: [107141010]});
   for (const type of [LEADER, RUPY]) {
     const {data: {rewards}} = await device.ask('pack/open', {...bought, ...free, type});

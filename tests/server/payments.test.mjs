@@ -8,8 +8,10 @@ import {after, before, test} from 'node:test';
 import {newPlayer, sessionOf} from './device.mjs';
 import {root, start} from './harness.mjs';
 
-const data = mkdtempSync(join(tmpdir(), 'server-')), account = randomUUID();
-let server, device;
+const data = mkdtempSync(join(tmpdir(), 'server-')); 
+const account = randomUUID();
+let server; 
+let device;
 before(async () => {
   server = await start({data, keep: true});
   device = await newPlayer(server);
@@ -39,7 +41,8 @@ const restart = async (subject) => {
 };
 
 test('each paid order is credited once, whatever is interrupted', async () => {
-  const products = {crystals_60: 60, crystals_250: 250}, old = await crystals();
+  const products = {crystals_60: 60, crystals_250: 250}; 
+const old = await crystals();
   const may = async (work) => work().catch(() => undefined);
   const hold = async () => JSON.parse((await store('query', {products: []})).text).purchases;
   const settle = async (purchase) => {
@@ -47,7 +50,8 @@ test('each paid order is credited once, whatever is interrupted', async () => {
     if (answer?.code === 1) await may(() => store('consume', {product: purchase.productId}));
   };
   for (let i = 0; i < 60; i++) {
-    const product = Object.keys(products)[i % 2], chance = Math.random();
+    const product = Object.keys(products)[i % 2]; 
+const chance = Math.random();
     if (chance < 0.4)
       await server.admin(
           'POST', 'faults', {match: ['store/purchase', 'payment/finish', 'store/consume'][i % 3], kind: 'drop'});
@@ -61,7 +65,8 @@ test('each paid order is credited once, whatever is interrupted', async () => {
   await server.admin('DELETE', 'store');
   for (const left of await hold()) await settle(left);
   assert.deepEqual(await hold(), []);
-  const orders = await server.admin('GET', 'store'), credited = await server.admin('GET', 'orders');
+  const orders = await server.admin('GET', 'store'); 
+const credited = await server.admin('GET', 'orders');
   assert.ok(orders.length > 20);
   assert.deepEqual(credited.map(({order}) => order).sort(), orders.map(({order}) => order).sort());
   assert.equal(await crystals() - old, orders.reduce((sum, {product}) => sum + products[product], 0));
@@ -80,7 +85,8 @@ test('players can\'t get the purchases of others', async () => {
 });
 
 test('only receipts of the store are credited, and only to one player', async () => {
-  const purchase = JSON.parse((await store('purchase', {product: 'crystals_500'})).text), old = await crystals();
+  const purchase = JSON.parse((await store('purchase', {product: 'crystals_500'})).text); 
+const old = await crystals();
   const dear = purchase.originalJson.replace('crystals_500', 'crystals_5000');
   for (const wrong of [{originalJson: dear}, {signature: ''}, {signature: 'AAAA'}, {orderId: 'SAMPLE.1'}])
     assert.equal((await finish({...purchase, ...wrong})).code, 308);
@@ -91,7 +97,8 @@ test('only receipts of the store are credited, and only to one player', async ()
 });
 
 test('a free product of the store arrives once, as a gift', async () => {
-  const gifts = async () => (await device.ask('gift/top', {page: 1})).data.present_list, old = await gifts();
+  const gifts = async () => (await device.ask('gift/top', {page: 1})).data.present_list; 
+const old = await gifts();
   await server.admin('POST', 'store_gift', {account});
   const purchase = JSON.parse((await store('query', {products: []})).text)
                        .purchases.find(({productId: product}) => product === 'lantern.rew');
@@ -164,7 +171,9 @@ test('the store follows admin requests, and the game limits purchases', async ()
 });
 
 test('a late payment for an ended offer doesn\'t use up the next one', async () => {
-  const product_id = 'crystals_moon', buyer = await newPlayer(server), left = async () => {
+  const product_id = 'crystals_moon'; 
+const buyer = await newPlayer(server); 
+const left = async () => {
     const {special_crystal_info: offers} =
         (await buyer.ask('mypage/get_special_crystal_info', {time: Math.random()})).data;
     return offers.find((one) => one.product_id === product_id)?.available_purchase_num;
@@ -184,9 +193,9 @@ test('a late payment for an ended offer doesn\'t use up the next one', async () 
 
 test('points for purchases on computers are charged once', async () => {
   device = await newPlayer(server);
-  const old = await crystals(),
-        begin = async () => (await device.ask('payment_pc/start', {product_id: 'crystals_250'})).data.points,
-        before = await begin();
+  const old = await crystals();
+        const begin = async () => (await device.ask('payment_pc/start', {product_id: 'crystals_250'})).data.points;
+        const before = await begin();
   for (let i = 0; i < 2; i++)
     assert.equal((await device.ask('payment_pc/finish', {product_id: 'crystals_250'})).code, 1);
   assert.deepEqual([await crystals() - old, before - await begin()], [250, 610]);
@@ -195,7 +204,8 @@ test('points for purchases on computers are charged once', async () => {
 });
 
 test('paid points give their crystals, even if the server was killed before it stored that', async () => {
-  const buy = (path) => device.ask(`payment_pc/${path}`, {product_id: 'crystals_500'}), old = await crystals();
+  const buy = (path) => device.ask(`payment_pc/${path}`, {product_id: 'crystals_500'}); 
+const old = await crystals();
   const {points, price} = (await buy('start')).data;
   await restart(join(root, 'tests/server/breaking_bank.mjs'));
   await assert.rejects(buy('finish'));

@@ -6,7 +6,8 @@ import {newPlayer} from './device.mjs';
 import {start} from './harness.mjs';
 
 test('rankings show a player\'s place, keep past months, and begin again each month', async (t) => {
-  const server = await start(), device = await newPlayer(server);
+  const server = await start(); 
+const device = await newPlayer(server);
   t.after(() => server.stop());
   const ask = async (path, parameters) => {
     const {code, data} = await device.ask(path, parameters);
@@ -16,8 +17,8 @@ test('rankings show a player\'s place, keep past months, and begin again each mo
   const own = ({ranking}) => ranking.find(({viewer_id: id}) => id === device.viewerId);
   const periods = async () => (await ask('ranking/get_viewable_ranking_period_list')).master_point;
   const [{id}] = await periods();
-  const master = (period_id) => ask('ranking/master_point_rotation_info', {period_id}),
-        wins = (period_id) => ask('ranking/rank_match_class_win_rotation_info', {period_id, class_id: 3});
+  const master = (period_id) => ask('ranking/master_point_rotation_info', {period_id});
+        const wins = (period_id) => ask('ranking/rank_match_class_win_rotation_info', {period_id, class_id: 3});
 
   assert.equal(own(await master(id)), undefined);  // the player isn't a master yet
   assert.equal((await ask('ranking/two_pick_win_info', {period_id: id})).ranking.length, 120);
@@ -70,7 +71,8 @@ test('rankings show a player\'s place, keep past months, and begin again each mo
 });
 
 test('a match without a winner doesn\'t use up its box', async (t) => {
-  const server = await start(), [device, other] = [await newPlayer(server), await newPlayer(server)];
+  const server = await start(); 
+const [device, other] = [await newPlayer(server), await newPlayer(server)];
   t.after(() => server.stop());
   const search = async (one) =>
       (await one.ask('rotation_rank_battle/do_matching', {deck_no: 1, need_init: 1})).data.discovered_reward?.grade_id;

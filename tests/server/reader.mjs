@@ -2,12 +2,15 @@
 //     QUIVEL_SUBJECT=tests/server/reader.mjs node server/main.mjs …     then GET admin/reader
 const OPEN = [20, 30, 40, 60, 90];  // places where all players see cards: in play, cemetery, banished, fused, united
 const STAND_INS = [100011010, 100011020];  // ids that stand for hidden cards
-const FIRST_CARD = 100000000, FIRST_TOKEN = 900000000;
+const FIRST_CARD = 100000000; 
+const FIRST_TOKEN = 900000000;
 
 /** Returns what `seat` was told but may not know. other: the opponent's seat. */
 export function findLeaks(seat, other) {
   const deckOf = (of) => new Set(of.sent.find(([{uri}]) => uri === 'Matched')?.[0].selfDeck.map(({cardId}) => cardId));
-  const own = deckOf(seat), shown = new Set(STAND_INS), leaks = [];
+  const own = deckOf(seat); 
+const shown = new Set(STAND_INS); 
+const leaks = [];
   for (const [{selfInfo, oppoInfo, selfDeck, idxChangeSeed, time, ...message}] of seat.sent) {
     for (const {cardId} of message.keyAction ?? []) shown.add(cardId);  // a card that is played in another form
     for (const {idx, cardId, to, isSelf} of message.knownList ?? []) {

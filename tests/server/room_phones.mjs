@@ -14,8 +14,14 @@ import {read, write} from '../../server/realtime/wire.mjs';
 
 import {root} from './harness.mjs';
 
-const SERIES = 2, GAMES = 3, LONGEST = 9000;                             // seconds
-const GIVES_UP = 30, LOADED = 25, RESENT = 3, LOST = 125, SILENT = 180;  // seconds, by the game's own clocks
+const SERIES = 2; 
+const GAMES = 3; 
+const LONGEST = 9000;                             // seconds
+const GIVES_UP = 30; 
+const LOADED = 25; 
+const RESENT = 3; 
+const LOST = 125; 
+const SILENT = 180;  // seconds, by the game's own clocks
 const QUARTER = 900;
 const DECKS = {
   deck_list: {0: {deck_no: 1, deck_name: 'One'}, 1: {deck_no: 2, deck_name: 'Two'}}
@@ -42,7 +48,8 @@ async function begin() {
   ({server} = all);
   Object.assign(server.lines, {faults: {take() {}}, messages, settings});
   server.store.open();
-  const {clock} = server, {keep} = clock;
+  const {clock} = server; 
+const {keep} = clock;
   Object.assign(clock, {keepNow: keep, keep() {}});  // it is moved each second
 }
 export function clear() {
@@ -164,7 +171,9 @@ class Phone {
   }
   #connect() {
     if (!this.isReachable || !this.line) return;
-    const {line} = this, handlers = {}, socket = {
+    const {line} = this; 
+const handlers = {}; 
+const socket = {
       handlers,
       on: (event, work) => {
         handlers[event] = work;
@@ -197,7 +206,8 @@ class Phone {
         acknowledge ?? (event === 'alive' ? () => {} : undefined));
   }
   #emitFront() {
-    const {line} = this, [front] = line.stock;
+    const {line} = this; 
+const [front] = line.stock;
     if (!front || !line.socket) return;
     front.sentAt = this.now;
     const {sentAt, ...message} = front;
@@ -280,7 +290,9 @@ class Player extends Phone {
 
   // ---- into the room
   async enter() {
-    const {world} = this, {isMatch} = world, isFirst = !isMatch && this.place === 0;
+    const {world} = this; 
+const {isMatch} = world; 
+const isFirst = !isMatch && this.place === 0;
     if (isFirst && world.room) return this.goHome('his room is over');
     const rules = {battle_type: 6, deck_format: 1, battle_rule: SERIES};
     const {code, data} = isMatch ? await this.ask('gathering_room/enter_room_for_tournament') :
@@ -298,7 +310,8 @@ class Player extends Phone {
     this.isOut = true;
   }
   async goBack() {
-    const {data} = await this.ask('open_room/get_recovery_params'), {result_reason: gone, oppo_info: other} = data;
+    const {data} = await this.ask('open_room/get_recovery_params'); 
+const {result_reason: gone, oppo_info: other} = data;
     if (gone) return this.enter();
     this.world.room = data.room_id;
     this.room = {
@@ -376,8 +389,8 @@ class Player extends Phone {
   }
   async getReady(room) {
     room.isReady = true;
-    const path = this.world.isMatch ? 'gathering_room_battle/set_deck' : 'open_room_battle/set_deck',
-          {code} = await this.ask(path, {deck_no: 1 + room.results[0]});
+    const path = this.world.isMatch ? 'gathering_room_battle/set_deck' : 'open_room_battle/set_deck';
+          const {code} = await this.ask(path, {deck_no: 1 + room.results[0]});
     if (code !== 1) room.isReady = false;
     if (room.isReady) this.send('SetupComplete');
   }
@@ -518,7 +531,8 @@ export async function walk({isMatch = false, fault} = {}) {
     if (phones.every((phone) => phone.isOut || (phone.place && phones[0].isOut && !phone.steps))) return true;
     if (isMatch) return match().winner !== null && phones.every(({isOut, room}) => isOut || !room);
     if (fault && !(world.struck?.until < server.clock.now())) return false;
-    const since = world.struck?.until ?? 0, count = ({battles}) => battles.filter(({at}) => at > since).length;
+    const since = world.struck?.until ?? 0; 
+const count = ({battles}) => battles.filter(({at}) => at > since).length;
     return phones.every((phone) => count(phone) >= GAMES);
   };
   const ends = server.clock.now() + LONGEST;

@@ -6,8 +6,11 @@ import assert from 'node:assert/strict';
 import {describe, test} from 'node:test';
 import {isMainThread, parentPort, Worker, workerData} from 'node:worker_threads';
 
-const BREAKS = [10, 100, 700], RESTART = 10, PATIENCE = 580, SERVER = 3,  // seconds
-    RESTARTS = [-400, -200, 1];                                           // of the server, from the end of a pause on
+const BREAKS = [10, 100, 700]; 
+const RESTART = 10; 
+const PATIENCE = 580; 
+const SERVER = 3;  // seconds
+    const RESTARTS = [-400, -200, 1];                                           // of the server, from the end of a pause on
 
 /** What may happen to each of them, whose steps and pauses were counted before, and to the server. */
 const faults = ({phones, seconds: long}) =>
@@ -30,8 +33,8 @@ async function walkAll(isMatch) {
   const {clear, walk} = await import('./room_phones.mjs');
   const wrong = [];
   for (const fault of faults(await walk({isMatch}))) {
-    const {isOver, winner, phones: both, story} = await walk({isMatch, fault}),
-                                         isShort = fault.seconds <= RESTART || fault.kind === 'pause';
+    const {isOver, winner, phones: both, story} = await walk({isMatch, fault});
+                                         const isShort = fault.seconds <= RESTART || fault.kind === 'pause';
     const isFair = isMatch ? winner === 0 || (fault.by === 0 && fault.seconds === BREAKS.at(-1)) :
                              !isShort || !both.some(({isOut}) => isOut);
     if (!isOver || !isFair) wrong.push(`${JSON.stringify(fault)}: ${story.join(', ')}`);

@@ -11,7 +11,9 @@ import {isAllowed, ROTATIONS} from '../../server/base/rotations.mjs';
 import {newPlayer} from './device.mjs';
 import {root, start} from './harness.mjs';
 
-const CLASSES = [1, 2, 3, 4, 5, 6, 7, 8], LATE_CLASS = 8, LATE_PACK = 10007;
+const CLASSES = [1, 2, 3, 4, 5, 6, 7, 8]; 
+const LATE_CLASS = 8; 
+const LATE_PACK = 10007;
 const cards = new Cards(join(root, 'build/content'));
 let server;
 before(async () => {
@@ -42,10 +44,12 @@ const give = async ({viewerId: id}, list) => {
 };
 
 test('the AI only uses cards of the rotation that it shows, whichever the player has chosen', async () => {
-  const shown = [], mine = {deck_no: 1, class_id: 2, leader_skin_id: 0, sleeve_id: 3000011, deck_name: 'Mine'};
+  const shown = []; 
+const mine = {deck_no: 1, class_id: 2, leader_skin_id: 0, sleeve_id: 3000011, deck_name: 'Mine'};
   await server.admin('POST', 'matching', {questions: 1});
   for (const rotation of ROTATIONS) {
-    const device = await newPlayer(server), list = [...poolOf(rotation, 2).values()].flat().slice(0, 40);
+    const device = await newPlayer(server); 
+const list = [...poolOf(rotation, 2).values()].flat().slice(0, 40);
     await give(device, list);
     await device.ask('deck/update', {...mine, card_id_array: list, deck_format: 5, rotation_id: rotation.id});
     await device.ask('my_rotation_free_battle/do_matching', {deck_no: 1, need_init: 1, excluded_field_id_list: []});
@@ -78,9 +82,10 @@ test('the AI never has more copies of a card than players may have', () => {
 });
 
 test('a deck with cards that its rotation forbids or that the player lacks can\'t be played', async () => {
-  const device = await newPlayer(server), [first] = ROTATIONS;
-  const whole = [...poolOf(first, 2).values()].flat().slice(0, 40),
-        other = cards.ordinary.find(({set, clan}) => set === LATE_PACK && clan === 2).id;
+  const device = await newPlayer(server); 
+const [first] = ROTATIONS;
+  const whole = [...poolOf(first, 2).values()].flat().slice(0, 40);
+        const other = cards.ordinary.find(({set, clan}) => set === LATE_PACK && clan === 2).id;
   const save = async (deck_no, list, rotation_id = first.id) => {
     const deck = {
       deck_no,
@@ -114,7 +119,9 @@ test('a deck with cards that its rotation forbids or that the player lacks can\'
 });
 
 test('only decks that follow the rules of their format can be played', async () => {
-  const device = await newPlayer(server), old = 102011010, latest = 107011010;
+  const device = await newPlayer(server); 
+const old = 102011010; 
+const latest = 107011010;
   const ofClass = (clan, number) => {
     const pool = cards.ordinary.filter(({id, ...one}) => one.clan === clan && one.set <= 10001 && id < 2e8);
     return pool.flatMap(({id}) => [id, id, id]).slice(0, number);
@@ -138,7 +145,8 @@ test('only decks that follow the rules of their format can be played', async () 
   await server.admin('POST', 'crossover', {days: 1});
   await server.admin('POST', 'release', {days: 3});
   for (const [i, [name, list, isWhole, isRestricted]] of cases.entries()) {
-    const about = `${name} ${i}`, deck_no = 20 + i;
+    const about = `${name} ${i}`; 
+const deck_no = 20 + i;
     const sent = {
       deck_no,
       class_id: 1,
@@ -162,9 +170,11 @@ test('only decks that follow the rules of their format can be played', async () 
           .data[`user_deck_${format}`]
           .filter((deck) => deck.card_id_array.length);
   const decksOf = (format) => listed('deck/my_list', format);
-  const early = await decksOf('pre_rotation'), before = await decksOf('rotation');
+  const early = await decksOf('pre_rotation'); 
+const before = await decksOf('rotation');
   assert.equal(early.length, 2);
-  const taken = before.map((deck) => deck.deck_no), filler = {...before[0], deck_format: FORMATS.rotation};
+  const taken = before.map((deck) => deck.deck_no); 
+const filler = {...before[0], deck_format: FORMATS.rotation};
   for (let deck_no = 1; deck_no < 35; deck_no++)
     if (!taken.includes(deck_no)) await device.ask('deck/update', {...filler, deck_no});
   await server.admin('POST', 'release');
@@ -194,7 +204,8 @@ test('a deck lent for a story can be played, even during a pre-release', async (
 });
 
 test('a temporary format ends, and returns later with its decks', async () => {
-  const device = await newPlayer(server), load = async () => (await device.ask('load/index', {carrier: ''})).data;
+  const device = await newPlayer(server); 
+const load = async () => (await device.ask('load/index', {carrier: ''})).data;
   assert.ok((await load()).user_deck_my_rotation);
   await server.admin('POST', 'rotations', {hours: -1});
   const {my_rotation_info: {schedules: {free_battle: {end_time: end}}}, user_deck_my_rotation: decks} = await load();
@@ -205,8 +216,8 @@ test('a temporary format ends, and returns later with its decks', async () => {
 });
 
 test('introduced decks are complete and name their best card', async () => {
-  const device = await newPlayer(server),
-        ask = async (parameters) => (await device.ask('introduce_deck/info', parameters)).data;
+  const device = await newPlayer(server);
+        const ask = async (parameters) => (await device.ask('introduce_deck/info', parameters)).data;
   await server.admin('POST', 'crossover', {days: 1});
   const latest = await ask({});
   await server.admin('POST', 'crossover', {days: 0});
@@ -226,7 +237,8 @@ test('introduced decks are complete and name their best card', async () => {
   assert.deepEqual([...new Set(latest.display_deck_list.map(({format}) => format))], [1, 2, 4]);
 
   await server.admin('POST', 'release', {days: 1});
-  const soon = (await ask({})).display_deck_list, sets = new Set(allSets.filter((set) => set !== cards.sets.at(-1)));
+  const soon = (await ask({})).display_deck_list; 
+const sets = new Set(allSets.filter((set) => set !== cards.sets.at(-1)));
   await server.admin('POST', 'release', {days: 0});
   assert.deepEqual([...new Set(soon.map(({format}) => format))], [1, 2]);
   for (const {deck_name: name, card_id_array: list} of soon)

@@ -249,7 +249,8 @@ test('cards have names, texts, pictures and the cards that their skills name', (
       for (const other of ids.split(':')) assert.ok(cards.has(other), `${id} names ${other}`);
     const halves = row.slice(17, 23).map((field) => field.split('//').map((half) => half.split(',').length));
     for (const half of halves) assert.deepEqual(half, halves[0], `${id}: as many parts in every field`);
-    const folder = row[6] === 'NORMAL' ? 'Field' : 'Spell', art = row[65] || id;
+    const folder = row[6] === 'NORMAL' ? 'Field' : 'Spell'; 
+const art = row[65] || id;
     for (const form of row[6] === 'NORMAL' ? [0, 1] : [0]) {
       assert.equal(objects.get(`Card/${folder}/Textures/${art}${form}`)?.kind, 'texture', id);
       assert.equal(
@@ -273,7 +274,8 @@ test('the numbers in a card\'s skills appear in its text', () => {
   let count = 0;
   for (const row of rows) {
     for (const [language, all] of Object.entries(texts('skilldesctext'))) {
-      const text = `${all[row[25]]}\n${all[row[26]]}`, told = text.replace('twice', '2').match(/\d+/g) ?? [];
+      const text = `${all[row[25]]}\n${all[row[26]]}`; 
+const told = text.replace('twice', '2').match(/\d+/g) ?? [];
       const used = NUMBERS.flatMap(([column, number]) => [...row[column].matchAll(number)].map((found) => found[1]));
       for (const number of used.filter((n) => n > 1)) {
         assert.ok(told.includes(number), `${row[0]} ${language}: ${number} is missing in "${text}"`);

@@ -20,15 +20,17 @@ async function richOne() {
 const WAYS = [['free'], ['crystal', '2 0'], ['rupy', '9 0'], ['ticket']];
 /** Buys a product in each way that it offers, each time as a new player. Only the price may be taken. */
 async function buyInEveryWay(name, path, parameters, price, ticket) {
-  const isFree = price.crystal === 0 && price.rupy === 0,
-        offered = WAYS.flatMap(
+  const isFree = price.crystal === 0 && price.rupy === 0;
+        const offered = WAYS.flatMap(
             ([way, money = `4 ${ticket}`], i) =>
                 ((way === 'free' ? isFree : price[way] > 0) ? [[i, money, price[way] ?? 0]] : []));
   assert.ok(offered.length, name);
   assert.ok(!(price.crystal && price.ticket), `${name}: the game takes no tickets for what costs crystals`);
   for (let way = 0; way < WAYS.length; way++) {
-    const device = await richOne(), old = await owned(device),
-          {code} = await device.ask(path, {...parameters, sales_type: way}), now = await owned(device);
+    const device = await richOne(); 
+const old = await owned(device);
+          const {code} = await device.ask(path, {...parameters, sales_type: way}); 
+const now = await owned(device);
     const [, money, cost] = offered.find(([one]) => one === way) ?? [];
     if (!money) {
       assert.notEqual(code, 1, `${name} for ${WAYS[way][0]}`);
@@ -45,7 +47,8 @@ async function buyInEveryWay(name, path, parameters, price, ticket) {
 }
 
 test('leaders, sleeves and decks cost what they say, in every way', async () => {
-  const device = await richOne(), ask = async (path) => (await device.ask(path)).data;
+  const device = await richOne(); 
+const ask = async (path) => (await device.ask(path)).data;
   for (const series of await ask('leader_skin/products')) {
     const {set_price_crystal: crystal, set_price_rupy: rupy, set_price_ticket: ticket, ticket_id: id} =
         series.set_prices;
@@ -69,8 +72,9 @@ test('leaders, sleeves and decks cost what they say, in every way', async () => 
 });
 
 test('nothing is sold that all players have from the beginning', async () => {
-  const device = await newPlayer(server), old = await owned(device),
-        ask = async (path) => (await device.ask(path)).data;
+  const device = await newPlayer(server); 
+const old = await owned(device);
+        const ask = async (path) => (await device.ask(path)).data;
   const all = [
     ...await ask('leader_skin/products'), ...(await ask('sleeve/info')).sleeve_list.map((one) => one.product_info),
     ...await ask('build_deck/info')
@@ -82,13 +86,14 @@ test('nothing is sold that all players have from the beginning', async () => {
 });
 
 test('completing a series gives its reward once', async () => {
-  const device = await richOne(),
-        status = async () =>
+  const device = await richOne();
+        const status = async () =>
             (await device.ask('leader_skin/products')).data.find(({series_id: id}) => id === 3).rewards.status;
   for (const product_id of [301, 302])
     assert.equal((await device.ask('leader_skin/buy', {product_id, sales_type: 1})).code, 1);
   assert.equal(await status(), 1);
-  const old = await owned(device), codes = [];
+  const old = await owned(device); 
+const codes = [];
   for (let i = 0; i < 2; i++)
     codes.push((await device.ask('leader_skin/buy_set_item', {series_id: 3, sales_type: 0})).code === 1);
   assert.deepEqual(
@@ -96,10 +101,11 @@ test('completing a series gives its reward once', async () => {
 });
 
 test('a player who owns one of a set\'s two leaders only pays for the other one', async () => {
-  const device = await richOne(), CRYSTALS = 1;
+  const device = await richOne(); 
+const CRYSTALS = 1;
   const priceOf = async () => {
-    const all = (await device.ask('leader_skin/products')).data,
-          {set_prices: set} = all.find((one) => one.series_id === 3);
+    const all = (await device.ask('leader_skin/products')).data;
+          const {set_prices: set} = all.find((one) => one.series_id === 3);
     return [set.set_price_crystal, set.set_price_rupy];
   };
   assert.deepEqual(await priceOf(), [800, 7000]);
@@ -113,7 +119,8 @@ test('a player who owns one of a set\'s two leaders only pays for the other one'
 });
 
 test('sleeves that the player already has can\'t be bought', async () => {
-  const device = await richOne(), PAPER_FLEET = 501;
+  const device = await richOne(); 
+const PAPER_FLEET = 501;
   // the deck includes these sleeves
   assert.equal((await device.ask('build_deck/buy', {product_id: 501, sales_type: 1})).code, 1);
   const old = await owned(device);
@@ -124,7 +131,9 @@ test('sleeves that the player already has can\'t be bought', async () => {
 });
 
 test('a deck lists its bonus, even if the player already has it', async () => {
-  const device = await richOne(), [SLEEVE, EMBLEM, RUPY] = [6, 7, 9], FLEET = 501;
+  const device = await richOne(); 
+const [SLEEVE, EMBLEM, RUPY] = [6, 7, 9]; 
+const FLEET = 501;
   const series = async () => (await device.ask('build_deck/info')).data;
   for (const {series_id: id, products, series_rewards: more} of await series()) {
     const promised = [...products.flatMap(({rewards}) => rewards), ...more.flatMap(({reward_list: list}) => list)]
@@ -133,15 +142,16 @@ test('a deck lists its bonus, even if the player already has it', async () => {
     assert.equal(new Set(promised).size, promised.length, `series ${id} promises something twice`);
   }
   for (const product_id of [302, 501]) await device.ask('sleeve/buy', {product_id, sales_type: 1});
-  const {rewards} = (await series()).flatMap(({products}) => products).find(({product_id: id}) => id === FLEET),
-        old = await owned(device);
+  const {rewards} = (await series()).flatMap(({products}) => products).find(({product_id: id}) => id === FLEET);
+        const old = await owned(device);
   await device.ask('build_deck/buy', {product_id: FLEET, sales_type: 1});
   assert.deepEqual(rewards.map((one) => one.reward_type), [RUPY]);
   assert.equal((await owned(device))['9 0'] - old['9 0'], 2 * rewards[0].reward_number);  // includes the series' reward
 });
 
 test('a series is new as long as something of it can be bought, and a pack until it is opened', async () => {
-  const device = await richOne(), ask = async (path, parameters) => {
+  const device = await richOne(); 
+const ask = async (path, parameters) => {
     const {code, data} = await device.ask(path, parameters);
     assert.equal(code, 1, path);
     return data;
@@ -171,16 +181,17 @@ test('a series is new as long as something of it can be bought, and a pack until
 
 test('exchanges cost what they say, and can be used as often as they say', async () => {
   for (const offer of (await (await richOne()).ask('item_purchase/info')).data.item_purchase_info) {
-    const device = await richOne(), pay = `${offer.require_item_type} ${offer.require_item_id}`,
-          get = `${offer.purchase_item_type} ${offer.purchase_item_id}`;
+    const device = await richOne(); 
+const pay = `${offer.require_item_type} ${offer.require_item_id}`;
+          const get = `${offer.purchase_item_type} ${offer.purchase_item_id}`;
     await server.admin('POST', 'give', {
       type: offer.require_item_type,
       id: offer.require_item_id,
       number: offer.require_item_num * 20,
       viewer_id: device.viewerId
     });
-    const old = await owned(device),
-          buy = (rest) => device.ask('item_purchase/purchase', {purchase_id: offer.purchase_id, rest});
+    const old = await owned(device);
+          const buy = (rest) => device.ask('item_purchase/purchase', {purchase_id: offer.purchase_id, rest});
     for (let rest = offer.rest; rest > 0; rest--) assert.equal((await buy(rest)).code, 1);
     assert.deepEqual([(await buy(0)).code === 1, (await buy(offer.rest)).code === 1], [false, false]);
     const now = await owned(device);
@@ -188,8 +199,10 @@ test('exchanges cost what they say, and can be used as often as they say', async
         [old[pay] - now[pay], now[get] - (old[get] ?? 0)],
         [offer.require_item_num * offer.rest, offer.purchase_item_num * offer.rest]);
   }
-  const device = await richOne(), {exchangeable_card_list: lists} = (await device.ask('spot_card_exchange/top')).data,
-        [card] = lists[3][10007], old = await owned(device);
+  const device = await richOne(); 
+const {exchangeable_card_list: lists} = (await device.ask('spot_card_exchange/top')).data;
+        const [card] = lists[3][10007]; 
+const old = await owned(device);
   const codes = [];
   for (let i = 0; i < 4; i++)
     codes.push(
@@ -199,7 +212,8 @@ test('exchanges cost what they say, and can be used as often as they say', async
   assert.deepEqual(
       [codes, old['12 0'] - now['12 0'], now[`11 ${card.card_id}`]],
       [[true, true, true, false], 3 * card.exchange_point, 3]);
-  const FULL = 2, statusOf = (set, id) => lists[0][set].find(({card_id: one}) => one === id).exchange_status;
+  const FULL = 2; 
+const statusOf = (set, id) => lists[0][set].find(({card_id: one}) => one === id).exchange_status;
   assert.equal(old['5 101011010'], 3);
   assert.deepEqual(
       [statusOf(10001, 101011010), statusOf(10007, 107011020)], [FULL, FULL],
@@ -207,8 +221,8 @@ test('exchanges cost what they say, and can be used as often as they say', async
 });
 
 test('decks and sleeves with cards that aren\'t out yet wait for them', async () => {
-  const device = await richOne(),
-        buy = async () => (await device.ask('build_deck/buy', {product_id: 501, sales_type: 1})).code === 1;
+  const device = await richOne();
+        const buy = async () => (await device.ask('build_deck/buy', {product_id: 501, sales_type: 1})).code === 1;
   const sold =
       async () => [(await device.ask('build_deck/info')).data, (await device.ask('sleeve/info')).data.sleeve_list].map(
           (all) =>
@@ -222,7 +236,9 @@ test('decks and sleeves with cards that aren\'t out yet wait for them', async ()
 });
 
 test('only as many tickets are sold as the player can use', async () => {
-  const device = await richOne(), LEADER = 70001, DECK = 60001;
+  const device = await richOne(); 
+const LEADER = 70001; 
+const DECK = 60001;
   const restOf = async (ticket) => {
     const {item_purchase_info: offers} = (await device.ask('item_purchase/info')).data;
     return offers.find(({purchase_item_id: id}) => id === ticket);

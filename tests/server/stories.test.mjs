@@ -8,8 +8,10 @@ import {countOnce} from './once.mjs';
 const TALE = {
   section_id: 20,
   chara_id: 0
-},
-      FIRST = 2001, SECOND = 2002, ENDED = 1352;
+};
+      const FIRST = 2001; 
+const SECOND = 2002; 
+const ENDED = 1352;
 let server;
 before(async () => {
   server = await start();
@@ -47,7 +49,8 @@ test('a choice opens one of three branches, and all lead to the last chapter', a
 });
 
 test('the last of the eight leaders\' stories that is completed says so', async () => {
-  const device = await newPlayer(server), endOf = (leader) => 100 + 10 * leader + (leader === 8 ? 6 : 3);
+  const device = await newPlayer(server); 
+const endOf = (leader) => 100 + 10 * leader + (leader === 8 ? 6 : 3);
   const farewell = async (leader) => (await device.ask('main_story/info', {section_id: 1, chara_id: leader}))
                                          .data.story_master_list.at(-1)
                                          .chapter_clear_text_id;
@@ -75,7 +78,8 @@ test('a chapter gives its reward, even if the player has already bought the same
     const {story_reward: promised} = (await device.ask('main_story/info', TALE)).data.story_master_list.at(-1);
     const old = await owned(device);
     await read(device, 2006);
-    const now = await owned(device), more = {};
+    const now = await owned(device); 
+const more = {};
     for (const {reward_type: type, reward_detail_id: id, reward_number: number} of promised)
       more[`${type} ${id}`] = (more[`${type} ${id}`] ?? 0) + number;
     for (const [key, number] of Object.entries(more)) assert.equal(now[key] - (old[key] ?? 0), number, key);
@@ -84,7 +88,8 @@ test('a chapter gives its reward, even if the player has already bought the same
 });
 
 test('an interrupted chapter can be won later, even if another device has begun one meanwhile', async () => {
-  const device = await newPlayer(server), other = 111;
+  const device = await newPlayer(server); 
+const other = 111;
   const end = async (at, story) => (await at.ask('main_story/finish', {story_id: story, is_finish: 1})).code;
   for (const story of [FIRST, other]) await device.ask('main_story/start', {story_ids: [story]});
   const second = await secondDevice(device);
@@ -102,9 +107,10 @@ test('reading a chapter doesn\'t count as a battle', async () => {
 });
 
 test('a chapter counts as one, however it is read', async () => {
-  const device = await newPlayer(server), section = {section_id: 21, chara_id: 0};
-  const {data: {story_master_list: [first, ofEpisodes]}} = await device.ask('main_story/info', section),
-                                           episodes = ofEpisodes.sub_chapters.map((one) => one.story_id);
+  const device = await newPlayer(server); 
+const section = {section_id: 21, chara_id: 0};
+  const {data: {story_master_list: [first, ofEpisodes]}} = await device.ask('main_story/info', section);
+                                           const episodes = ofEpisodes.sub_chapters.map((one) => one.story_id);
   const counted = async (at = device) =>
       (await at.ask('mission/info'))
           .data.user_achievement_list.find(({achievement_name: name}) => name.startsWith('Story chapters'))

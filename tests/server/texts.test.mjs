@@ -53,8 +53,8 @@ test('a text uses the same values in both languages', () => {
 });
 
 test('a leader or a single sleeve is sold under the name that it has', () => {
-  const sleeves = read('content/bundles/Master/text/sleevenametext.json'),
-        leaders = read('content/bundles/Master/text/classcharanametext.json');
+  const sleeves = read('content/bundles/Master/text/sleevenametext.json');
+        const leaders = read('content/bundles/Master/text/classcharanametext.json');
   const single = SLEEVES.flatMap(({products}) => products)
                      .filter(({goods, price}) => goods.length === 1 && price.rupy !== 0);  // a gift names its owner
   for (const language of ['Eng', 'Jpn']) {
@@ -65,8 +65,8 @@ test('a leader or a single sleeve is sold under the name that it has', () => {
 });
 
 test('a chaos draft names the classes whose cards it offers', () => {
-  const chaos = read('content/bundles/Master/text/chaostext.json'),
-        common = read('content/app/Json/Text/commontext.json');
+  const chaos = read('content/bundles/Master/text/chaostext.json');
+        const common = read('content/app/Json/Text/commontext.json');
   for (const language of ['Eng', 'Jpn'])
     for (const {chaos_id: id, usable_class_ids: classes} of CHAOS)
       for (const text of [`DeckDesc_000${id}`, `RoomDeckDesc_000${id}`])
@@ -75,23 +75,24 @@ test('a chaos draft names the classes whose cards it offers', () => {
 });
 
 test('names of decks for rotations leave room for a number', () => {
-  const mostLetters = 24, sets = read('content/bundles/Master/text/cardsetnametext.json'),
-        common = read('content/app/Json/Text/commontext.json'),
-        names = read('content/app/Json/Text/myrotationtext.json');
+  const mostLetters = 24; 
+const sets = read('content/bundles/Master/text/cardsetnametext.json');
+        const common = read('content/app/Json/Text/commontext.json');
+        const names = read('content/app/Json/Text/myrotationtext.json');
   for (const language of ['Eng', 'Jpn'])
     for (const {sets: packs} of ROTATIONS)
       for (let clan = 1; clan <= 8; clan++) {
-        const values = [common[language][`Common_0${178 + clan}`], sets[language][`${packs.at(-1)}_short`]],
-              name = names[language].MyRotation_ID_02.replace(/{(\d)}/g, (_, i) => values[i]);
+        const values = [common[language][`Common_0${178 + clan}`], sets[language][`${packs.at(-1)}_short`]];
+              const name = names[language].MyRotation_ID_02.replace(/{(\d)}/g, (_, i) => values[i]);
         assert.ok(`${name} (2)`.length <= mostLetters, name);
       }
 });
 
 test('opponents have the class, name and voice of their leader', () => {
-  const table = (name) => readTable(readFileSync(join(root, `content/bundles/Master/${name}.csv`), 'utf8')),
-        classes = new Map(table('chara/class_chara_master').map((row) => [Number(row.chara_id), Number(row.class)])),
-        names = read('content/bundles/Master/text/classcharanametext.json'),
-        voiceOf = (rows, ai) => Number(rows.find((row) => Number(row.enemy_ai) === ai)?.emote);
+  const table = (name) => readTable(readFileSync(join(root, `content/bundles/Master/${name}.csv`), 'utf8'));
+        const classes = new Map(table('chara/class_chara_master').map((row) => [Number(row.chara_id), Number(row.class)]));
+        const names = read('content/bundles/Master/text/classcharanametext.json');
+        const voiceOf = (rows, ai) => Number(rows.find((row) => Number(row.enemy_ai) === ai)?.emote);
   const quests = table('ai/quest_ai_setting');
   for (const {stage, chara, clan, name} of [...OPPONENTS, ...BOSSES]) {
     assert.equal(clan, classes.get(chara), name.Eng);
@@ -107,7 +108,8 @@ test('opponents have the class, name and voice of their leader', () => {
 });
 
 test('cards on the loading screen show their real texts and values', () => {
-  const shown = read('content/app/Json/Text/loadtext.json'), plain = (text) => text.replace(/\\n|\s/g, '');
+  const shown = read('content/app/Json/Text/loadtext.json'); 
+const plain = (text) => text.replace(/\\n|\s/g, '');
   for (let i = 1; i <= Number(shown.Eng.LoadCard_Number_1); i++) {
     const card = readCards().find((one) => one.name_en === shown.Eng[`LoadCard_000${i}_1`]);
     for (const [language, suffix] of [['Eng', 'en'], ['Jpn', 'ja']]) {

@@ -5,7 +5,9 @@ import {after, before, test} from 'node:test';
 import {newPlayer} from './device.mjs';
 import {start} from './harness.mjs';
 
-const TO_TITLE = 2, RUPIES = 4, WRONG_DECK = 3001;
+const TO_TITLE = 2; 
+const RUPIES = 4; 
+const WRONG_DECK = 3001;
 let server;
 before(async () => {
   server = await start();
@@ -87,7 +89,8 @@ const EVENTS = {
 };
 
 test('nobody is sent to the title because an event has ended', async () => {
-  const paths = Object.keys(await server.admin('GET', 'requests')), sent = [];
+  const paths = Object.keys(await server.admin('GET', 'requests')); 
+const sent = [];
   for (const [name, {requests, open = () => {}, begin, days}] of Object.entries(EVENTS)) {
     await open();
     const device = await newPlayer(server);

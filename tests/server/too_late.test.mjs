@@ -7,8 +7,14 @@ import {after, before, test} from 'node:test';
 import {newPlayer} from './device.mjs';
 import {root, start} from './harness.mjs';
 
-const SUCCESS = 1, TO_TITLE = '3', SERIES_WITH_BANS = 4, DRAFTS = 13, HOUR = 3600;
-let server, own, other;
+const SUCCESS = 1; 
+const TO_TITLE = '3'; 
+const SERIES_WITH_BANS = 4; 
+const DRAFTS = 13; 
+const HOUR = 3600;
+let server; 
+let own; 
+let other;
 before(async () => {
   server = await start();
   own = await newPlayer(server);
@@ -64,9 +70,14 @@ const inviteTo = async (owner, guest) => {
   return {invite_id};
 };
 
-const IN_ROOMS = /^(open_room(_battle)?|friend_battle)\/|^deck\/deck_entry/, INVITES = /^gathering\/.*(invite|kick)/;
-const GUILDS = /^guild(_chat)?\/(?!create|.*(info|list|search|messages|log|replay))/,
-      FRIENDS = /^(friend|beginner_mission)\/(?!.*info)/, ANYBODY = 1, BY_REQUEST = 2, REGULAR = 0, SUB_LEADER = 2;
+const IN_ROOMS = /^(open_room(_battle)?|friend_battle)\/|^deck\/deck_entry/; 
+const INVITES = /^gathering\/.*(invite|kick)/;
+const GUILDS = /^guild(_chat)?\/(?!create|.*(info|list|search|messages|log|replay))/;
+      const FRIENDS = /^(friend|beginner_mission)\/(?!.*info)/; 
+const ANYBODY = 1; 
+const BY_REQUEST = 2; 
+const REGULAR = 0; 
+const SUB_LEADER = 2;
 /** Founds a guild after both players have left theirs. */
 const found = async (leader, join_condition) => {
   for (const device of [own, other]) {
@@ -218,7 +229,8 @@ const CASES = {
 };
 
 test('no request is sent to the title because another player was faster', async () => {
-  const paths = Object.keys(await server.admin('GET', 'requests')), sent = [];
+  const paths = Object.keys(await server.admin('GET', 'requests')); 
+const sent = [];
   const dialogs =
       readFileSync(`${root}content/app/CSV/error_dialog.csv`, 'utf8').split('\n').map((row) => row.split(','));
   const isTold = (code) => dialogs.some(([id, , , , button]) => id === String(code) && button !== TO_TITLE);

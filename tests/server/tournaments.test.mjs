@@ -7,7 +7,8 @@ import {newPlayer} from './device.mjs';
 import {start} from './harness.mjs';
 import {Line} from './line.mjs';
 
-const QUARTER = 900, FIRST = 0;
+const QUARTER = 900; 
+const FIRST = 0;
 const RULES = {
   gathering_type: 2,
   tournament_format: 1,
@@ -19,7 +20,9 @@ const RULES = {
   watch_type: 2,
   deck_list: {0: {deck_no: 1, deck_name: 'One'}}
 };
-let server, devices, friend;
+let server; 
+let devices; 
+let friend;
 before(async () => {
   server = await start();
   devices = [await newPlayer(server), await newPlayer(server)];
@@ -105,7 +108,8 @@ async function play(seats, {isSeries, isInBattle}) {
 }
 
 const found = async (rule) => {
-  const [owner] = devices, {now} = await ask(owner, 'gathering/info');
+  const [owner] = devices; 
+const {now} = await ask(owner, 'gathering/info');
   await ask(owner, 'gathering/create', {...rule, battle_begin_timestamp: now + QUARTER + 60});
   await server.admin('POST', 'gathering', {of: owner.viewerId, quiet: true});
   await ask(owner, 'gathering/send_invite', {target_viewer_id: String(friend)});
@@ -120,7 +124,9 @@ const SERIES = {
 };
 for (const [name, more] of [['', {}], [' in series', SERIES], [' with a second chance', {tournament_format: 2}]])
   test(`a tournament${name} is played, though lines are gone for two minutes`, async () => {
-    const rule = {...RULES, ...more}, isSeries = more === SERIES, id = await found(rule);
+    const rule = {...RULES, ...more}; 
+const isSeries = more === SERIES; 
+const id = await found(rule);
     await ask(devices[1], 'gathering/join', {gathering_id: id, deck_list: rule.deck_list});
     await begin();
     for (let count = 0;; count++) {
@@ -135,7 +141,8 @@ for (const [name, more] of [['', {}], [' in series', SERIES], [' with a second c
   });
 
 test('whoever has no device comes to his next match, though the last one is never left', async () => {
-  let id, first;
+  let id; 
+let first;
   do {
     if (id) await ask(devices[0], 'gathering/interrupt');
     id = await found(RULES);
@@ -149,7 +156,8 @@ test('whoever has no device comes to his next match, though the last one is neve
     await open(seat, room, 'GatheringEntry');
     await pass(8);
   };
-  const plays = ({viewerId}) => first.players.includes(viewerId), loser = {device: devices.find(plays)};
+  const plays = ({viewerId}) => first.players.includes(viewerId); 
+const loser = {device: devices.find(plays)};
   await enter(loser);
   await ask(loser.device, 'gathering_room_battle/set_deck', {deck_no: 1});
   await all([loser], 'SetupComplete', 'RoomReady');
@@ -168,7 +176,8 @@ test('whoever has no device comes to his next match, though the last one is neve
 });
 
 test('whoever has come to his match and gone for good has lost it', async () => {
-  const id = await found({...RULES, join_member_limit: 2}), seat = {device: devices[0]};
+  const id = await found({...RULES, join_member_limit: 2}); 
+const seat = {device: devices[0]};
   await begin();
   await open(seat, (await ask(seat.device, 'gathering_room/enter_room_for_tournament')).room_id, 'GatheringEntry');
   await pass(8);

@@ -13,11 +13,12 @@ after(() => server.stop());
 const first = (list) => list.map(({card_id: id}) => id)[0];
 
 test('players vote once while a vote is open, and can see their choice for a while', async () => {
-  const device = await newPlayer(server), late = await newPlayer(server);
+  const device = await newPlayer(server); 
+const late = await newPlayer(server);
   const {data: leaders} = await device.ask('leader_skin_vote/info', {});
   const {data: neutral} = await device.ask('card_vote/info', {});
-  const classes = Object.values(leaders.candidate_leader_skin_list).map(first),
-        best = neutral.candidate_card_list.slice(0, 3).map(({card_id: id}) => id);
+  const classes = Object.values(leaders.candidate_leader_skin_list).map(first);
+        const best = neutral.candidate_card_list.slice(0, 3).map(({card_id: id}) => id);
   const ranked = (ids) => ({card_vote_list: ids.map((id, i) => ({rank: i + 1, card_id: id}))});
   const codeOf = async (one, path, parameters) => (await one.ask(path, parameters)).code;
   for (const [path, wrong] of [

@@ -1,5 +1,5 @@
 // The tab "Arena" at home. The upper third of a contest's card is empty, for its dates.
-import {circle, polygon, random, rect, star, stroke} from '../../lib/draw.mjs';
+import {circle, polygon, random, rect, star, stroke, xy} from '../../lib/draw.mjs';
 import {stadium} from '../arena.mjs';
 import {lay, stamp} from '../paper.mjs';
 import {sky} from '../scenery.mjs';
@@ -14,7 +14,7 @@ const smirk = (cut) => {
   cut('M-19 22C-20 8 -2 6 6 13C14 6 32 8 31 22C32 35 18 42 6 42C-6 42 -19 35 -19 22Z', '#8d88b8', {shadow: 3});
   cut('M-2 8H14L6 17Z', '#f08a80', flat);
   cut('M16 31L24 27L23 38Z', '#fffaf0', flat);
-  cut(stroke([[6, 16], [6, 24]], 3) + stroke([[-8, 30], [-2, 31], [6, 31], [16, 30], [24, 25], [29, 15]], 3.2),
+  cut(stroke(xy([6, 16, 6, 24]), 3) + stroke(xy([-8, 30, -2, 31, 6, 31, 16, 30, 24, 25, 29, 15]), 3.2),
       '#1f1428', flat);
 };
 const CAT = furred(
@@ -42,7 +42,7 @@ export const challenge = {
       draw: (p) => {
         act(p, CHOOSES);
         for (const s of [-1, 1])
-          reach(p, [[74, 342], [84, 420], [116, 462], [146, 434]].map(([x, y]) => [260 + s * x, y]), '#8a54c4');
+          reach(p, xy([74, 342, 84, 420, 116, 462, 146, 434]).map(([x, y]) => [260 + s * x, y]), '#8a54c4');
       },
       out: rect(0, 0, W, 120)
     },
@@ -64,7 +64,8 @@ export const challenge = {
 };
 
 function cup(p, x, y, scale) {
-  const place = {x, y, scale}, gold = {
+  const place = {x, y, scale}; 
+const gold = {
     from: [x - 60 * scale, 0],
     to: [x + 60 * scale, 0],
     stops: [[0, '#fff6d0'], [0.35, '#ffcf5a'], [0.7, '#c8822a'], [1, '#ffe6a0']]
@@ -187,12 +188,11 @@ const CALLS = {
 };
 /** A trumpet from a mouth to a point, with a cloth and a star. */
 function trumpet(p, [x, y], [toX, toY]) {
-  const long = Math.hypot(toX - x, toY - y), place = {x, y, turn: Math.atan2(toY - y, toX - x)};
-  const at = (t) => [x + (toX - x) * t, y + (toY - y) * t], [[ax, ay], [bx, by]] = [at(0.34), at(0.74)];
-  const cloth = (by1) => polygon([
-    [ax + by1, ay], [bx - by1, by], [bx - by1, by + 170 - by1], [(ax + bx) / 2, (ay + by) / 2 + 136 - by1],
-    [ax + by1, ay + 170 - by1]
-  ]);
+  const long = Math.hypot(toX - x, toY - y); 
+const place = {x, y, turn: Math.atan2(toY - y, toX - x)};
+  const at = (t) => [x + (toX - x) * t, y + (toY - y) * t]; 
+const [[ax, ay], [bx, by]] = [at(0.34), at(0.74)];
+  const cloth = (by1) => polygon(xy([ax + by1, ay, bx - by1, by, bx - by1, by + 170 - by1, (ax + bx) / 2, (ay + by) / 2 + 136 - by1, ax + by1, ay + 170 - by1]));
   p.fill(cloth(0), '#f0c070', {shadow: 12});
   p.fill(cloth(6), {from: [ax, 0], to: [bx, 0], stops: [[0, '#d8434a'], [0.5, '#b02c44'], [1, '#7a1f3c']]});
   p.fill(star((ax + bx) / 2, (ay + by) / 2 + 66, 32, 12, 4), '#ffe0a0', {glow: 8, glowColor: '#ff9b3d'});
@@ -213,9 +213,12 @@ function trumpet(p, [x, y], [toX, toY]) {
 }
 /** The sound: gold that flies out of the trumpet. */
 function blast(p) {
-  const next = random(5), [x, y] = [386, 257];
+  const next = random(5); 
+const [x, y] = [386, 257];
   for (let i = 0; i < 14; i++) {
-    const angle = -0.5 + (next() - 0.5) * 1.7, far = 40 + i * 6, size = 7 + next() ** 2 * 17;
+    const angle = -0.5 + (next() - 0.5) * 1.7; 
+const far = 40 + i * 6; 
+const size = 7 + next() ** 2 * 17;
     p.fill(
         star(x + Math.cos(angle) * far, y + Math.sin(angle) * far, size, size * 0.44, 5, angle + next()),
         i % 3 ? '#ffb92e' : '#fff6d0', {shadow: 6});

@@ -1,5 +1,5 @@
 // The tab "Battle" at home.
-import {circle, Picture, polygon, rect, star} from '../../lib/draw.mjs';
+import {circle, Picture, polygon, rect, star, xy} from '../../lib/draw.mjs';
 import {puff} from '../motifs_things.mjs';
 import {stamp} from '../paper.mjs';
 import {setting} from '../places.mjs';
@@ -86,9 +86,9 @@ export const rank = {
   lamp: {at: [270, 310], reach: 290, dark: '#6c5aa8', rim: '#b8c8ff'},
   back: (p) => {
     for (const [tones, half, seed] of [
-             [['#3a1038', '#b8304a', '#ffb060'], [[-9, -9], [336, -9], [204, H + 9], [-9, H + 9]], 5],
-             [['#100c34', '#3a3290', '#8aa0ff'], [[336, -9], [W + 9, -9], [W + 9, H + 9], [204, H + 9]], 9]]) {
-      p.fill(polygon(half), {center: [270, 322], radius: 400, stops: [[0, tones[2]], [0.4, tones[1]], [1, tones[0]]]});
+             [['#3a1038', '#b8304a', '#ffb060'], xy([-9, -9, 336, -9, 204, H + 9, -9, H + 9]), 5],
+             [['#100c34', '#3a3290', '#8aa0ff'], xy([336, -9, W + 9, -9, W + 9, H + 9, 204, H + 9]), 9]]) {
+      p.fill(polygon(half), {center: [270, 322], radius: 400, stops: xy([0, tones[2], 0.4, tones[1], 1, tones[0]])});
       const rays = new Picture(W, H);
       beams(rays, 270, 322, {count: 24, far: 620, color: tones[2], alpha: 0.5, seed});
       p.paint(p.cover(polygon(half)), (x, y) => {
@@ -96,7 +96,7 @@ export const rank = {
         return [rays.data[k], rays.data[k + 1], rays.data[k + 2], 1];
       }, {add: true});
     }
-    p.fill(polygon([[330, -9], [342, -9], [210, H + 9], [198, H + 9]]), '#fff0c8', {glow: 16, glowColor: '#ffb45a'});
+    p.fill(polygon(xy([330, -9, 342, -9, 210, H + 9, 198, H + 9])), '#fff0c8', {glow: 16, glowColor: '#ffb45a'});
   },
   layers:
       [
@@ -113,7 +113,7 @@ export const rank = {
               },
               (q, hand) => blade(q, hand, [348, 26], {steel: '#d8d2ff', shade: '#5a52a4', guard: '#b0a8dc', wide: 18})),
           isTurned: true,
-          out: polygon([[0, 0], [240, 0], [240, 90], [W, 90], [W, 250], [460, 250], [460, 90], [0, 90]])
+          out: polygon(xy([0, 0, 240, 0, 240, 90, W, 90, W, 250, 460, 250, 460, 90, 0, 90]))
         },
         {
           draw: (p) =>
@@ -201,7 +201,7 @@ export const free = {
         }
         grip(p, FRIENDS[1], 'head');
       },
-      out: polygon([[0, 0], [200, 0], [200, 60], [W, 60], [W, 260], [460, 260], [460, 170], [0, 170]])
+      out: polygon(xy([0, 0, 200, 0, 200, 60, W, 60, W, 260, 460, 260, 460, 170, 0, 170]))
     },
     {draw: (p) => clash(p, 262, 330, 46), isLight: true}
   ]

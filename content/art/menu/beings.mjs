@@ -1,5 +1,5 @@
 // Large paper creatures and things for the cards at home.
-import {blend, circle, polygon, random, ring, star, stroke} from '../../lib/draw.mjs';
+import {blend, circle, polygon, random, ring, star, stroke, xy} from '../../lib/draw.mjs';
 import {edge, mirror, moved} from '../paper.mjs';
 
 const paper = (p, place, light) => (shape, tone, {shadow = 9, ...more} = {}) => {
@@ -22,13 +22,14 @@ export const DRAGON = {
  * right wing is.
  */
 export function dragon(p, x, y, scale, {skin, belly, wing, spread = 1, sinks = 0}) {
-  const place = {x, y, scale}, cut = paper(p, place, '#ffe6b0');
+  const place = {x, y, scale}; 
+const cut = paper(p, place, '#ffe6b0');
   const left = paper(p, {...place, sx: -scale * 0.86 * spread, sy: scale * 0.9, turn: 0.1}, '#ffe6b0');
   const right = paper(p, {...place, sx: scale * 0.9 * spread, sy: scale, y: y + sinks}, '#ffe6b0');
   for (const [draw, tone] of [[left, blend(wing, '#1a0a2a', 0.3)], [right, wing]]) {
     draw(WING, tone, {shadow: 14});
     draw(
-        [[214, -200], [236, -116], [208, -56], [168, -8]]
+        xy([214, -200, 236, -116, 208, -56, 168, -8])
             .map((end) => stroke([[42, 24], [end[0] * 0.6, end[1] * 0.72 - 10], end], 5))
             .join(''),
         skin, {shadow: 4});
@@ -37,7 +38,7 @@ export function dragon(p, x, y, scale, {skin, belly, wing, spread = 1, sinks = 0
       skin, {shadow: 14});
   cut('M-44 240C-56 180 -66 150 -50 110C-30 70 36 50 22 0C14 -30 -10 -44 -30 -62L-10 -70C20 -50 48 -30 46 6C44 56 -8 80 -6 130C-4 170 -2 200 0 240Z',
       belly, {shadow: 3});
-  cut([[58, -96], [84, -60], [94, -18], [84, 24], [62, 60]]
+  cut(xy([58, -96, 84, -60, 94, -18, 84, 24, 62, 60])
           .map(([u, v], i) => `M${u - 12} ${v - 12}L${u + 24 - i * 2} ${v - 12}L${u - 4} ${v + 16}Z`)
           .join(''),
       belly, {shadow: 4});
@@ -57,7 +58,9 @@ export function dragon(p, x, y, scale, {skin, belly, wing, spread = 1, sinks = 0
 const TONGUE = 'M-16 12C-20 -10 -2 -30 34 -36C20 -20 26 2 10 16Z';
 /** A curve through all points of a line. Returns a function for the position at `t`, from 0 to 1. */
 export const through = (line) => (t) => {
-  const last = line.length - 1, i = Math.min(Math.floor(t * last), last - 1), u = t * last - i;
+  const last = line.length - 1; 
+const i = Math.min(Math.floor(t * last), last - 1); 
+const u = t * last - i;
   const [a, b, c, d] = [-1, 0, 1, 2].map((k) => line[Math.max(0, Math.min(last, i + k))]);
   return [0, 1].map(
       (k) => b[k] + u * (c[k] - a[k]) / 2 + u * u * (a[k] - 2.5 * b[k] + 2 * c[k] - d[k] / 2) +
@@ -67,7 +70,8 @@ export const through = (line) => (t) => {
 export function beside(line, thick) {
   const at = through(line);
   return (t, part) => {
-    const [x, y] = at(t), [[ax, ay], [bx, by]] = [Math.max(0, t - 0.01), Math.min(1, t + 0.01)].map(at);
+    const [x, y] = at(t); 
+const [[ax, ay], [bx, by]] = [Math.max(0, t - 0.01), Math.min(1, t + 0.01)].map(at);
     const k = part * thick(t) / Math.hypot(bx - ax, by - ay);
     return [x - (by - ay) * k, y + (bx - ax) * k];
   };
@@ -82,13 +86,18 @@ export function fire(p, line, wide, tones = ['#c8302a', '#ff7a2a', '#ffc04a', '#
   const thick = (t) => wide * Math.min(1, 0.16 + t * 2) * Math.max(0, 1 - t) ** 0.5;
   const stream = (part) => {
     const side = (s) => Array.from({length: 49}, (_, i) => {
-      const t = i / 48, [x, y] = at(t), turn = way(t), w = s * part * thick(t);
+      const t = i / 48; 
+const [x, y] = at(t); 
+const turn = way(t); 
+const w = s * part * thick(t);
       return [x - Math.sin(turn) * w, y + Math.cos(turn) * w];
     });
     return polygon([...side(1), ...side(-1).reverse()]);
   };
   const tongues = (part) => [0.2, 0.34, 0.48, 0.62, 0.76, 0.9].flatMap((t, i) => [-1, 1].map((s) => {
-    const [x, y] = at(t + s * 0.03), turn = way(t), w = s * thick(t) * 0.62 * part;
+    const [x, y] = at(t + s * 0.03); 
+const turn = way(t); 
+const w = s * thick(t) * 0.62 * part;
     return moved(
         s > 0 ? mirror(TONGUE) : TONGUE, x - Math.sin(turn) * w, y + Math.cos(turn) * w, turn + (s > 0 ? 2.5 : 0.5),
         (0.5 + thick(t) / 60 + (i % 2) * 0.16) * part);
@@ -101,15 +110,18 @@ export function fire(p, line, wide, tones = ['#c8302a', '#ff7a2a', '#ffc04a', '#
 }
 /** A hole in torn paper around x, y. `front` draws the part in front of the creature that comes out. */
 export function torn(p, x, y, rx, ry) {
-  const next = random(7), n = 26, rim = Array.from({length: n}, (_, i) => [i / n * 6.283, 0.9 + next() * 0.2]);
+  const next = random(7); 
+const n = 26; 
+const rim = Array.from({length: n}, (_, i) => [i / n * 6.283, 0.9 + next() * 0.2]);
   const at = (angle, r) => [x + Math.cos(angle) * rx * r, y + Math.sin(angle) * ry * r];
   const hole = polygon(rim.map(([angle, r]) => at(angle, r)));
   p.fill(polygon(rim.map(([angle, r], i) => at(angle, r * (i % 2 ? 1.42 : 1.14)))), '#ffeccc', {shadow: 12});
   p.fill(hole, {from: [0, y - ry], to: [0, y + ry], stops: [[0, '#1a0a24'], [1, '#5a2434']]});
   const front = (on) => {
     for (let i = 0; i < 9; i++) {
-      const angle = 0.2 + i * 0.31, high = 14 + next() * 16,
-            [left, right] = [at(angle + 0.24, 1.06), at(angle - 0.24, 1.06)];
+      const angle = 0.2 + i * 0.31; 
+const high = 14 + next() * 16;
+            const [left, right] = [at(angle + 0.24, 1.06), at(angle - 0.24, 1.06)];
       const tip = [(left[0] + right[0]) / 2 + (next() - 0.5) * 18, (left[1] + right[1]) / 2 - high];
       on.fill(polygon([left, tip, right]), i % 2 ? '#fff6e2' : '#f0d0a4', {shadow: 7});
     }
@@ -126,14 +138,14 @@ export function whale(p, place) {
   cut('M182 -10C154 6 112 6 72 8C20 14 -20 30 -64 36C8 64 90 58 150 32C174 24 186 8 182 -10Z', '#f2f6ff', {shadow: 5});
   p.fill(
       [[10, 30, -24, 44], [46, 22, 20, 50], [82, 18, 62, 48], [116, 16, 102, 42]]
-          .map(([a, b, c, d]) => stroke([[a, b], [c, d]], 3))
+          .map(([a, b, c, d]) => stroke(xy([a, b, c, d]), 3))
           .join(''),
       '#8aa4dc', {place});
   cut('M44 26C36 66 4 104 -46 112C-42 80 -16 46 4 24Z', '#2a58b0', {shadow: 9});
   p.fill(circle(126, -10, 11), '#ffffff', {place, shadow: 3});
   p.fill(circle(129, -9, 7.5), '#1a1430', {place});
   p.fill(circle(131, -13, 2.8), '#ffffff', {place});
-  const stars = [[-120, -28], [-70, -54], [-30, -34], [20, -62], [70, -50], [50, -22]];
+  const stars = xy([-120, -28, -70, -54, -30, -34, 20, -62, 70, -50, 50, -22]);
   p.fill(stroke(stars, 1.8), '#ffe9a8', {place, alpha: 0.7});
   p.fill(stars.map(([x, y]) => star(x, y, 12, 4, 4)).join(''), '#fff6d0', {place, glow: 8, glowColor: '#ffd27a'});
 }
@@ -159,9 +171,7 @@ export function splash(p, x, y) {
       'M-160 24C-120 6 -96 34 -56 22C-20 10 10 36 50 22C84 10 120 32 154 20C140 46 112 34 92 46C60 60 44 40 12 52C-20 64 -44 42 -72 50C-100 58 -136 46 -160 24Z',
       {from: [0, y], to: [0, y + 56], stops: [[0, '#5ab4e8'], [1, '#2260b0']]}, {place: {x, y}, shadow: 9});
   const next = random(11);
-  for (const [angle, far] of [
-           [-2.8, 150], [-2.62, 196], [-2.5, 146], [-2.34, 178], [-2.2, 134], [-0.42, 172], [-0.56, 128], [-0.7, 190],
-           [-0.84, 146], [-0.24, 150]])
+  for (const [angle, far] of xy([-2.8, 150, -2.62, 196, -2.5, 146, -2.34, 178, -2.2, 134, -0.42, 172, -0.56, 128, -0.7, 190, -0.84, 146, -0.24, 150]))
     p.fill(DROP, ['#ffffff', '#d4ebff', '#8ac4f6'][Math.floor(next() * 3)], {
       place: {
         x: x + Math.cos(angle) * far,
@@ -178,7 +188,8 @@ const SEA = '#2f9fb0';
 export function tentacle(p, line, wide, from = 0) {
   const aside = beside(line, (t) => wide * (1 - 0.78 * t));
   const side = (part) => Array.from({length: 41}, (_, i) => aside(from + (1 - from) * i / 40, part));
-  const [x, y] = line.at(-1), whole = polygon([...side(-1), ...side(1).reverse()]) + circle(x, y, wide * 0.24);
+  const [x, y] = line.at(-1); 
+const whole = polygon([...side(-1), ...side(1).reverse()]) + circle(x, y, wide * 0.24);
   p.fill(whole, {from: line[0], to: [x, y], stops: [[0, '#1f6a8a'], [0.6, SEA], [1, '#6ad0c8']]}, {shadow: 9});
   edge(p, p.cover(whole), '#d8fff0', 3, [-0.5, -0.8], 0.7);
   for (let t = Math.max(0.3, from); t < 0.97; t += 0.08)
@@ -186,7 +197,8 @@ export function tentacle(p, line, wide, from = 0) {
 }
 /** The head of a well-read octopus. */
 export function octopus(p, place) {
-  const cut = paper(p, place, '#d8fff0'), flat = {shadow: 0};
+  const cut = paper(p, place, '#d8fff0'); 
+const flat = {shadow: 0};
   cut('M-96 44C-132 -60 -92 -160 0 -160C92 -160 132 -60 96 44C88 92 50 108 0 108C-50 108 -88 92 -96 44Z', SEA,
       {shadow: 16});
   cut(circle(-66, -86, 15, 19) + circle(-38, -112, 9, 11) + circle(72, -70, 11, 15) + circle(84, -36, 7, 9), '#8ae0d4',
@@ -204,7 +216,7 @@ export function octopus(p, place) {
   cut('M-12 74C-6 67 6 67 12 74C6 81 -6 81 -12 74Z', '#f08a8a', flat);
   cut('M-70 -112C-40 -92 40 -92 70 -112L66 -148H-66Z', '#2c2a6c', {shadow: 6});
   cut('M-128 -152L0 -196L128 -152L0 -108Z', '#3f3f98', {shadow: 12});
-  cut(stroke([[0, -152], [96, -142], [100, -104]], 4.5), '#f2c050', {shadow: 3});
+  cut(stroke(xy([0, -152, 96, -142, 100, -104]), 4.5), '#f2c050', {shadow: 3});
   cut('M92 -106H108L114 -72H86Z', '#f2c050', {shadow: 4});
   cut(circle(0, -152, 7), '#f2c050', {shadow: 2});
 }

@@ -1,5 +1,5 @@
 // The tabs "Cards" and "Shop" at home.
-import {circle, Picture, polygon, random, rect} from '../../lib/draw.mjs';
+import {circle, Picture, polygon, random, rect, xy} from '../../lib/draw.mjs';
 import {emblem, sleeve} from '../goods.mjs';
 import {lay, stamp} from '../paper.mjs';
 import {setting} from '../places.mjs';
@@ -11,14 +11,14 @@ import {beams, friend, glow, H, realCard, shine, solid, sparks, sunburst, W} fro
 
 // Cards that the octopus holds: a card with position and angle, and the arm around it.
 const CHOSEN = [
-  ['furnace', 92, 204, -0.16, [[200, 330], [150, 372], [96, 350], [74, 306], [98, 280]]],
-  ['bear', 428, 204, 0.16, [[320, 330], [370, 372], [424, 350], [446, 306], [422, 280]]],
-  ['submarine', 104, 420, -0.1, [[216, 340], [214, 392], [198, 430], [168, 440], [142, 420]]],
-  ['moth', 416, 420, 0.1, [[304, 340], [306, 392], [322, 430], [352, 440], [378, 420]]]
+  ['furnace', 92, 204, -0.16, xy([200, 330, 150, 372, 96, 350, 74, 306, 98, 280])],
+  ['bear', 428, 204, 0.16, xy([320, 330, 370, 372, 424, 350, 446, 306, 422, 280])],
+  ['submarine', 104, 420, -0.1, xy([216, 340, 214, 392, 198, 430, 168, 440, 142, 420])],
+  ['moth', 416, 420, 0.1, xy([304, 340, 306, 392, 322, 430, 352, 440, 378, 420])]
 ];
 const IDLE = [
-  [[236, 340], [222, 410], [236, 462], [262, 470], [256, 440]],
-  [[284, 340], [300, 400], [288, 446], [266, 484], [290, 500]]
+  xy([236, 340, 222, 410, 236, 462, 262, 470, 256, 440]),
+  xy([284, 340, 300, 400, 288, 446, 266, 484, 290, 500])
 ];
 /** Decks: an octopus has enough arms for many cards. */
 export const deck = {
@@ -89,8 +89,9 @@ export const cards = {
 const TEAR = 360;
 /** The torn packet of the cards, with a lamp on its front. */
 function packet(p) {
-  const next = random(9), [left, right] = [146, 374],
-        teeth = Array.from({length: 20}, (_, i) => [left + i * 12, TEAR + (i % 2 ? -7 : 6) + next() * 7]);
+  const next = random(9); 
+const [left, right] = [146, 374];
+        const teeth = Array.from({length: 20}, (_, i) => [left + i * 12, TEAR + (i % 2 ? -7 : 6) + next() * 7]);
   p.fill(
       polygon([...teeth, [right, H], [left, H]]), {
         from: [left, 0],
@@ -133,7 +134,7 @@ export const packs = {
     {
       draw: (p) => {
         fire(
-            p, [[172, 146], [136, 159], [98, 150], [66, 166], [34, 154]], 40,
+            p, xy([172, 146, 136, 159, 98, 150, 66, 166, 34, 154]), 40,
             ['#f09a3a', '#ffc45a', '#ffe49a', '#fffdf0']);
         sparks(p, 90, 156, 90, {count: 30, color: '#fff4c8', seed: 4, size: 10});
       },
@@ -148,7 +149,7 @@ export const packs = {
     {
       draw: (p) => {
         p.fill(
-            polygon([[170, TEAR + 10], [90, 120], [430, 120], [350, TEAR + 10]]),
+            polygon(xy([170, TEAR + 10, 90, 120, 430, 120, 350, TEAR + 10])),
             {from: [0, TEAR + 10], to: [0, 130], stops: [[0, '#ffe9a8'], [0.4, '#ffc45a70'], [1, '#ffb45a00']]},
             {add: true, alpha: 0.6});
         shine(p, 260, TEAR, 150, '#fff4c8', 0.7);
@@ -171,8 +172,8 @@ const amazed = (cut) => {
     cut(circle(x, -18, 22, 24), '#fffaf0', {shadow: 3});
     cut(circle(x, -17, 18, 20), '#3a7ae0', flat);
     cut(circle(x, -16, 13, 16), '#1a1240', flat);
-    cut(polygon([[x, -25], [x + 5, -19], [x + 3, -12], [x - 3, -12], [x - 5, -19]]), '#a8e4ff', flat);
-    cut(polygon([[x, -25], [x + 5, -19], [x + 3, -12], [x, -12]]), '#ff9ae0', flat);
+    cut(polygon(xy([x, -25, x + 5, -19, x + 3, -12, x - 3, -12, x - 5, -19])), '#a8e4ff', flat);
+    cut(polygon(xy([x, -25, x + 5, -19, x + 3, -12, x, -12])), '#ff9ae0', flat);
     cut(circle(x - 8, -28, 4.4), '#ffffff', flat);
   }
   cut(circle(-12, 18, 15, 13) + circle(12, 18, 15, 13), '#ffffff', flat);
@@ -234,7 +235,7 @@ export const crystal = {
       draw: (p) => {
         for (const s of [-1, 1]) {
           reach(
-              p, [[260 + s * 74, 392], [260 + s * 96, 452], [260 + s * 44, 474]], '#c0a0f0',
+              p, xy([260 + s * 74, 392, 260 + s * 96, 452, 260 + s * 44, 474]), '#c0a0f0',
               {hem: '#a884e0', wide: 27, end: 22});
           clasp(p, [260 + s * 30, 470], '#ff9ac4', {turn: -s * 1.3, scale: 1.1, isPaw: true});
         }
@@ -251,7 +252,9 @@ export const crystal = {
 function rocks(p, top, [lit, clear, dark], seed) {
   const next = random(seed);
   for (let x = -30; x < W + 30;) {
-    const wide = 54 + next() * 50, peak = [x + wide * (0.3 + next() * 0.4), top + next() * 56], fold = x + wide * 0.62;
+    const wide = 54 + next() * 50; 
+const peak = [x + wide * (0.3 + next() * 0.4), top + next() * 56]; 
+const fold = x + wide * 0.62;
     p.fill(
         polygon([[x - 16, H], [x - 8, top + 70], peak, [x + wide + 10, top + 84], [x + wide + 18, H]]), clear,
         {shadow: 9});
@@ -262,9 +265,13 @@ function rocks(p, top, [lit, clear, dark], seed) {
 }
 /** The mouth of a cave, seen from inside. i: how near it is. */
 function cave(i) {
-  const next = random(i + 5), n = 16, rx = 236 - i * 4, ry = 250 + i * 34;
+  const next = random(i + 5); 
+const n = 16; 
+const rx = 236 - i * 4; 
+const ry = 250 + i * 34;
   return rect(-40, -40, W + 80, H + 80) + polygon(Array.from({length: n}, (_, k) => {
-           const a = k / n * 6.283, r = (k % 2 ? 0.8 : 1) + next() * 0.14 - 0.05 + i * 0.06;
+           const a = k / n * 6.283; 
+const r = (k % 2 ? 0.8 : 1) + next() * 0.14 - 0.05 + i * 0.06;
            return [290 + Math.sin(a) * rx * r, 290 - Math.cos(a) * ry * r];
          }));
 }
@@ -274,16 +281,17 @@ const FACETS = [
 ];
 /** A crystal that grows from x, y. Each facet has a different brightness. */
 function shard(p, x, y, size, turn, tones) {
-  const place = {x, y, scale: size / 100, turn}, [bright, clear, deep, tinge] = FACETS[tones],
-        face = (points, tone) => p.fill(polygon(points), tone, {place});
+  const place = {x, y, scale: size / 100, turn}; 
+const [bright, clear, deep, tinge] = FACETS[tones];
+        const face = (points, tone) => p.fill(polygon(points), tone, {place});
   p.fill(
-      polygon([[-30, 0], [-36, -110], [-8, -170], [34, -118], [30, 0]]), clear,
+      polygon(xy([-30, 0, -36, -110, -8, -170, 34, -118, 30, 0])), clear,
       {place, shadow: 14, glow: 16, glowColor: clear});
-  face([[-30, 0], [-36, -110], [-10, -96], [-8, 0]], bright);
-  face([[-36, -110], [-8, -170], [-10, -96]], '#ffffff');
-  face([[-8, -170], [34, -118], [12, -92], [-10, -96]], clear);
-  face([[-8, 0], [-10, -96], [12, -92], [12, 0]], tinge);
-  face([[12, 0], [12, -92], [34, -118], [30, 0]], deep);
+  face(xy([-30, 0, -36, -110, -10, -96, -8, 0]), bright);
+  face(xy([-36, -110, -8, -170, -10, -96]), '#ffffff');
+  face(xy([-8, -170, 34, -118, 12, -92, -10, -96]), clear);
+  face(xy([-8, 0, -10, -96, 12, -92, 12, 0]), tinge);
+  face(xy([12, 0, 12, -92, 34, -118, 30, 0]), deep);
 }
 
 const edged = (sheet) => new Picture(sheet.width + 4, sheet.height + 4).put(sheet, 2, 2);
@@ -295,7 +303,8 @@ const fan = (p, looks, [x, y]) => looks.forEach((look, i) => {
 /** The striped awning of the stall. */
 function awning(p) {
   for (let i = 0; i < 9; i++) {
-    const x = 30 + i * 52, end = x + 52;
+    const x = 30 + i * 52; 
+const end = x + 52;
     p.fill(
         `M${x} 40H${end}V104C${end} 134 ${x} 134 ${x} 104Z`, {
           from: [0, 40],
@@ -321,7 +330,7 @@ function shopOf(palette, seller, looks, light) {
   return {
     lamp: {at: [262, 330], reach: 300, dark: '#74589c', tint: light},
     back: (p) => {
-      p.fill(rect(0, 0, W, H), {center: [262, 260], radius: 420, stops: [[0, low], [0.4, middle], [1, top]]});
+      p.fill(rect(0, 0, W, H), {center: [262, 260], radius: 420, stops: xy([0, low, 0.4, middle, 1, top])});
       p.fill(rect(0, 0, W, H), '#1c0c34', {alpha: 0.62});
       shine(p, 262, 280, 300, light, 0.4);
       awning(p);
@@ -343,7 +352,8 @@ function shopOf(palette, seller, looks, light) {
 }
 /** A chest on x, y with shining contents. */
 function chest(p, x, y) {
-  const place = {x, y}, wood = {from: [x, y - 90], to: [x, y], stops: [[0, '#c87a48'], [1, '#6a3438']]};
+  const place = {x, y}; 
+const wood = {from: [x, y - 90], to: [x, y], stops: [[0, '#c87a48'], [1, '#6a3438']]};
   p.fill('M-54 -46C-58 -96 58 -96 54 -46L46 -40H-46Z', '#4a2030', {place, shadow: 10});
   shine(p, x, y - 52, 84, '#ffd27a', 0.9);
   p.fill([-30, -10, 12, 32].map((u, i) => circle(u, -50 - i % 2 * 7, 13)).join(''), '#ffd870', {place, shadow: 3});

@@ -1,5 +1,5 @@
 // The figures on the large cards at home: puppets whose hands can be placed where the scene needs them.
-import {blend, circle, polygon, star, stroke} from '../../lib/draw.mjs';
+import {blend, circle, polygon, star, stroke, xy} from '../../lib/draw.mjs';
 import {beast} from '../beasts.mjs';
 import {palm} from '../limbs.mjs';
 import {edge, moved} from '../paper.mjs';
@@ -15,15 +15,19 @@ const GOLD = '#e6bd62';
  * which the elbow bends.
  */
 function bent({x, y, scale}, lean, [upper, lower, hand], [toX, toY, turn = 0, bow = -Math.sign(JOINTS[upper][1])]) {
-  const cos = Math.cos(lean), sin = Math.sin(lean), dx = (toX - x) / scale, dy = (toY - y) / scale - JOINTS.body[2];
-  const [, shoulderX, shoulderY] = JOINTS[upper], u = dx * cos + dy * sin - shoulderX,
-                      v = dy * cos - dx * sin - shoulderY;
+  const cos = Math.cos(lean); 
+const sin = Math.sin(lean); 
+const dx = (toX - x) / scale; 
+const dy = (toY - y) / scale - JOINTS.body[2];
+  const [, shoulderX, shoulderY] = JOINTS[upper]; 
+const u = dx * cos + dy * sin - shoulderX;
+                      const v = dy * cos - dx * sin - shoulderY;
   const [[long, way], [short, on]] =
       [JOINTS[lower], JOINTS[hand]].map(([, a, b]) => [Math.hypot(a, b), Math.atan2(b, a)]);
   const far = Math.min(Math.max(Math.hypot(u, v), Math.abs(long - short) + 1), long + short - 1);
   const corner = (a, b, c) => Math.acos((a * a + b * b - c * c) / (2 * a * b));
-  const first = Math.atan2(v, u) - bow * corner(long, far, short),
-        second = first + bow * (Math.PI - corner(long, short, far));
+  const first = Math.atan2(v, u) - bow * corner(long, far, short);
+        const second = first + bow * (Math.PI - corner(long, short, far));
   return {
     [upper]: {turn: first - way},
     [lower]: {turn: second - on - first + way},
@@ -33,7 +37,9 @@ function bent({x, y, scale}, lean, [upper, lower, hand], [toX, toY, turn = 0, bo
 
 /** The lamp lights the edges that face it. */
 function litBy({at: [lampX, lampY], tint = '#ffc27a'}, {x, y}) {
-  const dx = lampX - x, dy = lampY - y, far = Math.hypot(dx, dy);
+  const dx = lampX - x; 
+const dy = lampY - y; 
+const far = Math.hypot(dx, dy);
   return {tint, way: [dx / far, dy / far], strong: 0.85, wide: 5};
 }
 const posed = ({lamp}, {at, who, face, lean = 0, tilt = 0, hold, free, ...look}) => ({
@@ -69,11 +75,12 @@ export function grip(p, actor, ...parts) {
 }
 /** A hand around an edge at x, y: its fingers, or a paw, are on the viewer's side and point up, unless it is turned. */
 export function clasp(p, [x, y], skin, {turn = 0, scale = 1, isPaw} = {}) {
-  const place = {x, y, scale, turn}, fold = blend(skin, '#3a1438', 0.5);
+  const place = {x, y, scale, turn}; 
+const fold = blend(skin, '#3a1438', 0.5);
   const shape = isPaw ?
       'M-25 10C-33 -12 -22 -27 0 -27C22 -27 33 -12 25 10C16 21 -16 21 -25 10Z' :
-      [[-20, 12], [-7, 17], [7, 17], [20, 11]].map(([u, long]) => stroke([[u, 6], [u, 4 - long]], 15)).join('') +
-          stroke([[-19, 8], [19, 8]], 16);
+      xy([-20, 12, -7, 17, 7, 17, 20, 11]).map(([u, long]) => stroke(xy([u, 6, u, 4 - long]), 15)).join('') +
+          stroke(xy([-19, 8, 19, 8]), 16);
   p.fill(
       shape, {
         from: [x - 20 * scale, y - 26 * scale],
@@ -83,7 +90,7 @@ export function clasp(p, [x, y], skin, {turn = 0, scale = 1, isPaw} = {}) {
       {place, shadow: 7});
   p.fill(
       (isPaw ? [-8.5, 8.5] : [-13.5, 0, 13.5])
-          .map((u) => stroke([[u, isPaw ? -24 : -10], [u, isPaw ? -13 : 6]], 2.6))
+          .map((u) => stroke(xy([u, isPaw ? -24 : -10, u, isPaw ? -13 : 6]), 2.6))
           .join(''),
       fold, {place, alpha: 0.7});
 }
@@ -148,7 +155,7 @@ const GARMENTS = {
       cut(`M${s * 12} 40C${s * 46} 140 ${s * 66} 260 ${s * 74} 420H${s * 88}C${s * 80} 260 ${s * 60} 140 ${s * 24} 40Z`,
           GOLD, {shadow: 4});
     cut('M-60 -40C-30 -18 30 -18 60 -40L62 36C24 54 -24 54 -62 36Z', c.dark, {shadow: 6});
-    cut([-14, 4, 22].map((y) => stroke([[-14, y], [14, y + 12]], 3) + stroke([[14, y], [-14, y + 12]], 3)).join(''),
+    cut([-14, 4, 22].map((y) => stroke(xy([-14, y, 14, y + 12]), 3) + stroke(xy([14, y, -14, y + 12]), 3)).join(''),
         GOLD, {shadow: 2});
     cut('M-64 34C-24 52 24 52 64 34L68 52C24 70 -24 70 -68 52Z', GOLD, {shadow: 4});
   },

@@ -1,10 +1,16 @@
 // The tab "Other" at home: each button is a photograph on a line, with a small paper object for its topic.
-import {blend, circle, Picture, polygon, random, rect, ring, star, stroke} from '../../lib/draw.mjs';
+import {blend, circle, Picture, polygon, random, rect, ring, star, stroke, xy} from '../../lib/draw.mjs';
 import {cog} from '../motifs_things.mjs';
 import {edge} from '../paper.mjs';
 
-const INK = '#2a1a3c', CREAM = '#fff3d6', GOLD = '#f2b840', RED = '#d8483e', TEAL = '#2f9c98', BLUE = '#4a78c8',
-      WOOD = '#a0623c', SKIN = '#f4c8a0';
+const INK = '#2a1a3c'; 
+const CREAM = '#fff3d6'; 
+const GOLD = '#f2b840'; 
+const RED = '#d8483e'; 
+const TEAL = '#2f9c98'; 
+const BLUE = '#4a78c8';
+      const WOOD = '#a0623c'; 
+const SKIN = '#f4c8a0';
 const flat = {
   shadow: 0
 };
@@ -12,7 +18,8 @@ const both = (path) => [1, -1].map(path).join('');
 
 /** A small head that faces the viewer: ears, the head itself, its light parts, and the position of the nose. */
 function head(cut, who, place) {
-  const {fur, ears, skull, light, nose} = HEADS[who], at = {at: place};
+  const {fur, ears, skull, light, nose} = HEADS[who]; 
+const at = {at: place};
   cut(ears, blend(fur, INK, 0.12), {...at, shadow: 3});
   cut(skull, fur, at);
   cut(light, CREAM, {...at, ...flat});
@@ -58,7 +65,7 @@ const THINGS = {
     head(cut, 'fox', [-16, 14]);
   },
   ranking: (cut) => {
-    cut(both((s) => stroke([[s * 22, -32], [s * 44, -30], [s * 40, -8], [s * 18, 2]], 8)), '#d8943a', {shadow: 3});
+    cut(both((s) => stroke(xy([s * 22, -32, s * 44, -30, s * 40, -8, s * 18, 2]), 8)), '#d8943a', {shadow: 3});
     cut('M-30 -44H30C30 -4 16 12 6 16V30H20V44H-20V30H-6V16C-16 12 -30 -4 -30 -44Z', GOLD);
     cut(star(0, -20, 16, 7, 5), CREAM, {shadow: 2});
   },
@@ -76,7 +83,8 @@ const THINGS = {
   help: (cut) => {  // a lifebelt
     cut(ring(0, 0, 44, 21), CREAM, {holes: true});
     for (let i = 0; i < 4; i++) {
-      const at = (angle, r) => [Math.cos(angle) * r, Math.sin(angle) * r], a = i * Math.PI / 2 + 0.5;
+      const at = (angle, r) => [Math.cos(angle) * r, Math.sin(angle) * r]; 
+const a = i * Math.PI / 2 + 0.5;
       const arc = (r) => Array.from({length: 7}, (_, k) => at(a + k * 0.095, r));
       cut(polygon([...arc(43.5), ...arc(21.5).reverse()]), RED, flat);
     }
@@ -87,7 +95,7 @@ const THINGS = {
     cut(circle(32, 16, 8, 29), GOLD, {shadow: 3});
     cut(circle(33, 16, 4.6, 21), '#7a2a34', flat);
     cut(circle(2, 30, 9, 8), HEADS.fox.fur, {shadow: 4});
-    cut(stroke([[40, -22], [47, -30]], 4.6) + stroke([[46, -6], [54, -9]], 4.6), CREAM, flat);
+    cut(stroke(xy([40, -22, 47, -30]), 4.6) + stroke(xy([46, -6, 54, -9]), 4.6), CREAM, flat);
   },
   guide: (cut) => {  // the bear with a book
     head(cut, 'bear', [0, -14]);
@@ -138,7 +146,7 @@ const THINGS = {
   terms: (cut) => {
     cut('M-30 -44H26C36 -44 36 -30 26 -30V40H-34V-36Z', CREAM);
     cut('M-38 30H22C32 30 32 46 22 46H-30C-42 46 -44 34 -38 30Z', '#ead2a4', {shadow: 4});
-    cut([-24, -12, 0, 12].map((y, i) => stroke([[-24, y], [i === 3 ? 2 : 16, y]], 3.4)).join(''), '#a0784a', flat);
+    cut([-24, -12, 0, 12].map((y, i) => stroke(xy([-24, y, i === 3 ? 2 : 16, y]), 3.4)).join(''), '#a0784a', flat);
     cut('M12 14L8 34L17 28L26 34L22 14Z', '#a8303c', {shadow: 2});
     cut(circle(17, 12, 11), RED, {shadow: 3});
   },
@@ -162,8 +170,8 @@ const THINGS = {
         ([x, high, tone]) => cut(rect(x, 30 - high, 13, high), tone, {shadow: 2}));
   },
   language: (cut) => {
-    cut('M-18 34H18L24 47H-24Z' + stroke([[0, 28], [0, 38]], 8), WOOD, {shadow: 3});
-    cut(stroke([[22, -40], [40, -20], [42, 4], [30, 26], [8, 37]], 6), GOLD, {shadow: 3});
+    cut('M-18 34H18L24 47H-24Z' + stroke(xy([0, 28, 0, 38]), 8), WOOD, {shadow: 3});
+    cut(stroke(xy([22, -40, 40, -20, 42, 4, 30, 26, 8, 37]), 6), GOLD, {shadow: 3});
     cut(circle(-2, -7, 34), BLUE);
     cut('M-28 -18C-18 -34 -6 -38 4 -36C2 -26 -8 -24 -6 -14C-12 -8 -20 -2 -24 6C-32 0 -32 -10 -28 -18ZM8 -14C18 -20 26 -16 30 -10C30 4 22 14 12 20C4 14 10 4 4 -2C2 -8 4 -12 8 -14ZM-14 14C-6 12 0 18 -2 25C-8 26 -14 22 -14 14Z',
         '#7ac070', {shadow: 2});
@@ -197,9 +205,13 @@ function thing(draw) {
 const GROUNDS = [['#e88a6a', '#8a3050'], ['#f0bc6a', '#a0582c'], ['#7ac8b8', '#235a70'], ['#a890e0', '#48307c']];
 /** A photograph on its paper, with room for its name, and the pegs that hold it on the line. */
 function photograph([light, dark], i) {
-  const w = 264, h = 288, p = new Picture(w, h), next = random(i * 7 + 3), off = (by) => (next() - 0.5) * by;
+  const w = 264; 
+const h = 288; 
+const p = new Picture(w, h); 
+const next = random(i * 7 + 3); 
+const off = (by) => (next() - 0.5) * by;
   const place = {x: w / 2, y: 160, turn: [-0.012, 0.01, -0.008, 0.014][i]};
-  const box = (x, y, by) => polygon([[-x, -y], [x, -y], [x, y], [-x, y]].map(([u, v]) => [u + off(by), v + off(by)]));
+  const box = (x, y, by) => polygon(xy([-x, -y, x, -y, x, y, -x, y]).map(([u, v]) => [u + off(by), v + off(by)]));
   const paper = box(121, 119, 5);
   p.fill(
       paper, {from: [0, 40], to: [w, h], stops: [[0, '#fffaf0'], [0.5, '#fdebd0'], [1, '#e6c3a2']]},
@@ -235,7 +247,8 @@ function line() {
 function bulbs() {
   const p = new Picture(LINE, 190);
   for (const part of [1, 3, 5]) {
-    const x = LINE * part / 6, place = {x, y: sags(x) + 37};
+    const x = LINE * part / 6; 
+const place = {x, y: sags(x) + 37};
     p.fill(
         circle(0, 24, 76),
         {center: [x, place.y + 24], radius: 76, stops: [[0, '#ffa03ac0'], [0.35, '#ffa03a70'], [1, '#ffa03a00']]},

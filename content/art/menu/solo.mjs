@@ -1,5 +1,5 @@
 // The tab "Story" at home.
-import {polygon, rect, stroke} from '../../lib/draw.mjs';
+import {polygon, rect, stroke, xy} from '../../lib/draw.mjs';
 import {edge} from '../paper.mjs';
 import {setting} from '../places.mjs';
 import {lantern, PALETTES, ridge, sky} from '../scenery.mjs';
@@ -10,12 +10,12 @@ import {beams, blade, clash, glow, H, shine, solid, sparks, W} from './stage.mjs
 
 /** The castle that rises from the pages. Its layers stand one in front of the other. */
 function tale(p, x, y, scale) {
-  const place = {x, y, scale, sx: scale * 1.16, sy: scale},
-        sheet = (path, tone, shade, glow = 0) => p.fill(
-            path, {from: [x - 60 * scale, 0], to: [x + 60 * scale, 0], stops: [[0, tone], [1, shade]]},
+  const place = {x, y, scale, sx: scale * 1.16, sy: scale};
+        const sheet = (path, tone, shade, glow = 0) => p.fill(
+            path, {from: [x - 60 * scale, 0], to: [x + 60 * scale, 0], stops: xy([0, tone, 1, shade])},
             {place, shadow: 7, glow, glowColor: '#ffb45a'});
-  const tower = (u, top, w) => rect(u - w, top, 2 * w, -top),
-        roof = (u, top, w) => `M${u - w - 6} ${top + 2}L${u} ${top - w * 2.6}L${u + w + 6} ${top + 2}Z`;
+  const tower = (u, top, w) => rect(u - w, top, 2 * w, -top);
+        const roof = (u, top, w) => `M${u - w - 6} ${top + 2}L${u} ${top - w * 2.6}L${u + w + 6} ${top + 2}Z`;
   const battlements = (from, to, top) => 'M' + from + ' 0' +
       Array.from({length: (to - from) / 8}, (_, i) => `V${top + i % 2 * 7}H${from + i * 8 + 8}`).join('') + 'V0Z';
   const towers = [[[0, -112, 14]], [[-36, -78, 11], [36, -84, 11]], [[-62, -46, 9], [62, -46, 9]]];
@@ -39,7 +39,7 @@ const gleam = (p, alpha) => p.paint(
     {add: true, alpha});
 function book(p) {
   p.fill(
-      polygon([[150, 460], [20, 60], [500, 60], [370, 460]]),
+      polygon(xy([150, 460, 20, 60, 500, 60, 370, 460])),
       {from: [0, 460], to: [0, 70], stops: [[0, '#ffd27a'], [0.4, '#ffb04a80'], [1, '#ffa03a00']]},
       {add: true, alpha: 0.55});
   shine(p, 260, 430, 230, '#ffb04a', 0.9);
@@ -51,7 +51,7 @@ function book(p) {
       {center: [260, 450], radius: 190, stops: [[0, '#fffef4'], [0.5, '#fff0c0'], [1, '#ffc878']]},
       {place, shadow: 6, glow: 26, glowColor: '#ffc45a'});
   p.fill(
-      [-1, 1].flatMap((s) => [0, 1, 2].map((i) => stroke([[s * 20, i * 8 - 12], [s * 74, i * 8 - 18]], 1.6))).join(''),
+      [-1, 1].flatMap((s) => [0, 1, 2].map((i) => stroke(xy([s * 20, i * 8 - 12, s * 74, i * 8 - 18]), 1.6))).join(''),
       '#b0643c', {place, alpha: 0.55});
   sparks(p, 262, 300, 200, {count: 34, color: '#fff0b8', seed: 15, size: 9});
 }
@@ -103,7 +103,7 @@ export const story = {
         for (const s of [-1, 1]) {
           open(p, [258 + s * 150, 196], '#8a5a3c', {turn: s * 2.6, scale: 1.1, side: s});
           reach(
-              p, [[62, 234], [104, 268], [134, 246], [148, 206]].map(([x, y]) => [258 + s * x, y]), '#6a54b4',
+              p, xy([62, 234, 104, 268, 134, 246, 148, 206]).map(([x, y]) => [258 + s * x, y]), '#6a54b4',
               {end: 26});
         }
         grip(p, teller, 'mantle');
@@ -134,7 +134,8 @@ export const story = {
 
 /** A castle with lit windows on its hill. x, y: the middle of its foot. */
 function castle(p, x, y, scale) {
-  const at = {x, y, scale}, wall = {
+  const at = {x, y, scale}; 
+const wall = {
     from: [x - 90 * scale, 0],
     to: [x + 80 * scale, 0],
     stops: [[0, '#fff0c8'], [0.45, '#e0a27c'], [1, '#7a4470']]
@@ -175,7 +176,7 @@ const DOG = furred(
     'dog sand wide',
     {colors: ['#2c2a58', '#b8383c', '#fff0d0', '#ffb43a'], dress: 'fur scarf', number: 1, wears: 'pot'},
     {turned: [-5, -9], gaze: [-0.4, -1]});
-const BREATH = [[342, 172], [378, 188], [414, 184], [444, 200], [470, 190]];
+const BREATH = xy([342, 172, 378, 188, 414, 184, 444, 200, 470, 190]);
 /** Quests: somebody with only a lantern and a dog comes to save a castle. */
 export const quest = {
   lamp: {at: [390, 260], reach: 290, dark: '#6a5aa4', tint: '#ff9a4a', warmth: 0.7},

@@ -1,12 +1,16 @@
 // The large cards on the tabs of home. They are 440 x 600, with room around them, because figures can reach out of the
 // frame.
-import {circle, color, Picture, polygon, random, rect, star} from '../../lib/draw.mjs';
+import {circle, color, Picture, polygon, random, rect, star, xy} from '../../lib/draw.mjs';
 import {cardArt} from '../cards.mjs';
 import {lay, without} from '../paper.mjs';
 import {cardFrames} from '../ui.mjs';
 
-export const W = 520, H = 680, EDGE = 40;
-const GOLD = '#e8c47a', R = 26, CARD = [W - 2 * EDGE, H - 2 * EDGE];
+export const W = 520; 
+export const H = 680; 
+export const EDGE = 40;
+const GOLD = '#e8c47a'; 
+const R = 26; 
+const CARD = [W - 2 * EDGE, H - 2 * EDGE];
 const inset = (by) => rect(EDGE + by, EDGE + by, CARD[0] - 2 * by, CARD[1] - 2 * by, R - by * 0.85);
 
 /** Light with a soft edge. */
@@ -22,13 +26,14 @@ export const glow = (p, x, y, radius, color, alpha) =>
 /** Beams from a point, with different widths. */
 export function beams(
     p, x, y, {count = 16, near = 0, far = 500, color = '#fff0c0', alpha = 0.35, from = 0, to = Math.PI * 2, seed = 5}) {
-  const next = random(seed), at = (angle, r) => [x + Math.cos(angle) * r, y + Math.sin(angle) * r];
+  const next = random(seed); 
+const at = (angle, r) => [x + Math.cos(angle) * r, y + Math.sin(angle) * r];
   const path = Array
                    .from(
                        {length: count},
                        (_, i) => {
-                         const angle = from + (to - from) * (i + 0.2 + next() * 0.6) / count,
-                               half = (to - from) / count * (0.12 + next() * 0.22);
+                         const angle = from + (to - from) * (i + 0.2 + next() * 0.6) / count;
+                               const half = (to - from) / count * (0.12 + next() * 0.22);
                          return polygon([
                            at(angle, near), at(angle - half, far * (0.6 + next() * 0.4)),
                            at(angle + half, far * (0.6 + next() * 0.4))
@@ -52,7 +57,8 @@ export function sparks(p, x, y, reach, {count = 26, color = '#fff0c0', seed = 3,
           .from(
               {length: count},
               () => {
-                const angle = next() * 6.283, r = reach * (0.2 + next() * 0.8);
+                const angle = next() * 6.283; 
+const r = reach * (0.2 + next() * 0.8);
                 return star(x + Math.cos(angle) * r, y + Math.sin(angle) * r, 1.5 + next() ** 2 * size, 1.1, 4);
               })
           .join(''),
@@ -69,7 +75,8 @@ export function clash(p, x, y, size, color = '#ffdf8a') {
 
 /** A sword in a hand, which points to a position. */
 export function blade(p, [x, y], [toX, toY], {steel = '#eef2ff', shade = '#7f8fc8', guard = GOLD, wide = 15} = {}) {
-  const long = Math.hypot(toX - x, toY - y), place = {x, y, turn: Math.atan2(toX - x, y - toY)};
+  const long = Math.hypot(toX - x, toY - y); 
+const place = {x, y, turn: Math.atan2(toX - x, y - toY)};
   const sheet = (w, tip) => `M${- w} -16L${- w} ${46 - tip}L0 ${- tip}L${w} ${46 - tip}L${w} -16Z`;
   p.fill(sheet(wide + 4, long + 6), '#20123c', {place, shadow: 10});
   p.fill(sheet(wide, long), steel, {place});
@@ -97,10 +104,12 @@ let frames;
 /** A card as the game shows it. row: as for cardArt, or a picture; numbers: cost, attack and defense. */
 export function realCard(row, rarity, numbers) {
   frames ??= cardFrames('');
-  const art = row.art ? cardArt(row) : row, {width, height} = art, p = new Picture(width, height);
+  const art = row.art ? cardArt(row) : row; 
+const {width, height} = art; 
+const p = new Picture(width, height);
   lay(p, art, p.cover(rect(6, 6, width - 12, height - 12, 24)));
   lay(p, frames[`frame_card_unit_0${rarity}`].picture);
-  [[48, 48], [48, height - 48], [width - 48, height - 48]].forEach(
+  xy([48, 48, 48, height - 48, width - 48, height - 48]).forEach(
       ([x, y], i) => p.fill(DIGITS[numbers[i]], '#fffaf0', {place: {x, y, scale: 30, holes: true}, shadow: 4}));
   const vine = [-1, 1].map(
       (s) => `M${s * 18} 0C${s * 40} -13 ${s * 66} -9 ${s * 112} 2C${s * 70} 1 ${s * 44} 5 ${s * 18} 0Z` +
@@ -143,9 +152,13 @@ function light(
     for (let x = 0; x < width; x++, k += 4) {
       const a = data[k + 3];
       if (a <= 0.002) continue;
-      const dx = lx - x, dy = ly - y, far = Math.hypot(dx, dy) || 1, near = Math.exp(-((far / reach) ** 2));
+      const dx = lx - x; 
+const dy = ly - y; 
+const far = Math.hypot(dx, dy) || 1; 
+const near = Math.exp(-((far / reach) ** 2));
       const edge = (by) => a - alpha(Math.round(x + dx / far * by), Math.round(y + dy / far * by));
-      const lit = Math.max(0, edge(3) + edge(6)) / 2 * (0.25 + near), shone = Math.max(0, edge(-2) + edge(-4)) / 2;
+      const lit = Math.max(0, edge(3) + edge(6)) / 2 * (0.25 + near); 
+const shone = Math.max(0, edge(-2) + edge(-4)) / 2;
       for (let c = 0; c < 3; c++) {
         const tone = data[k + c] * (cold[c] + (1 - cold[c]) * near ** 0.7) * (1 + warm[c] * near * warmth);
         data[k + c] = Math.min(a, tone + warm[c] * lit * 0.9 + moon[c] * shone * 0.55);
@@ -154,8 +167,9 @@ function light(
 }
 /** The shadow of a layer on the layers behind it, away from the lamp. lift: the distance between them. */
 function cast(p, {data}, {at: [lx, ly]}, lift = 0) {
-  const cover = new Float32Array(W * H), dx = Math.round((W / 2 - lx) * 0.04),
-        dy = 8 + lift + Math.round((H / 2 - ly) * 0.02);
+  const cover = new Float32Array(W * H); 
+const dx = Math.round((W / 2 - lx) * 0.04);
+        const dy = 8 + lift + Math.round((H / 2 - ly) * 0.02);
   for (let y = Math.max(0, dy); y < H; y++)
     for (let x = Math.max(0, dx); x < W + Math.min(0, dx); x++)
       cover[y * W + x] = data[((y - dy) * W + x - dx) * 4 + 3];
@@ -170,7 +184,9 @@ const turned = ({at: [x, y], ...lamp}, isTurned) => ({...lamp, at: [isTurned ? W
  * for texts.
  */
 export function menuCard({back, lamp, layers = []}) {
-  const p = new Picture(W, H), clip = p.cover(inset(0)), inside = new Picture(W, H);
+  const p = new Picture(W, H); 
+const clip = p.cover(inset(0)); 
+const inside = new Picture(W, H);
   back(inside);
   const drawn = layers.map(({draw, out, isTurned, isLight, lift}) => {
     // Figures read the lamp's position from their layer.
@@ -199,7 +215,7 @@ export function menuCard({back, lamp, layers = []}) {
       {place});
   p.fill(inset(12) + inset(14), `${GOLD}90`, {place});
   p.fill(
-      [[0, 11], [-20, 6], [20, 6]].map(([x, r]) => star(W / 2 + x, H - EDGE - 13, r, r * 0.4, 4)).join(''), '#fff0c0');
+      xy([0, 11, -20, 6, 20, 6]).map(([x, r]) => star(W / 2 + x, H - EDGE - 13, r, r * 0.4, 4)).join(''), '#fff0c0');
   const inner = p.cover(inset(15));
   for (const {layer, out} of drawn)
     if (out) lay(p, layer, without(p.cover(out), inner));

@@ -1,12 +1,12 @@
 // Icons of the emote wheel: paper seals in different colours. The one under the finger shines.
-import {blend, circle, Picture, polygon, rect, ring, star} from '../../lib/draw.mjs';
+import {blend, circle, Picture, polygon, rect, ring, star, xy} from '../../lib/draw.mjs';
 
 const SIGNS = {
   greet: [
     '#4f8fd8',
     rect(-15, -4, 29, 27, 10) +
         [-14.5, -7, 0.5, 8].map((x, i) => rect(x, [-19, -26, -25, -18][i], 6.4, 26, 3.2)).join('') +
-        polygon([[12, 8], [22, -4], [26, 0], [16, 18]])
+        polygon(xy([12, 8, 22, -4, 26, 0, 16, 18]))
   ],
   thank: ['#d8607c', 'M0 24C-31 4 -28 -20 -12 -20C-5 -20 0 -15 0 -9C0 -15 5 -20 12 -20C28 -20 31 4 0 24Z'],
   apology: ['#5f78c4', 'M0 -27C13 -8 18 0 18 9C18 20 10 27 0 27C-10 27 -18 20 -18 9C-18 0 -13 -8 0 -27Z'],
@@ -26,7 +26,9 @@ const GOLD = (w, lit) => ({
 });
 
 function seal(tone, sign, lit) {
-  const w = 156, c = w / 2, p = new Picture(w, w);
+  const w = 156; 
+const c = w / 2; 
+const p = new Picture(w, w);
   p.fill(circle(c, c, 66), '#0a0b22', {shadow: 10});
   p.fill(circle(c, c, 65), GOLD(w, lit), lit ? {glow: 12, glowColor: '#ffb347'} : {});
   p.fill(circle(c, c, 58), {

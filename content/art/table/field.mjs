@@ -1,7 +1,7 @@
 // Stages: pieces of cut paper that stand on a ground around the table. In the table's space, x points right, y away
 // from the player, and up is -z. Units are those of cards. A stage's scene (scenes/) defines what it is made of. The
 // names of its parts are in a table that the game reads, too (app/Json/BattleStages.json).
-import {blend, circle, color, hex, mix, noise2, Picture, random, rect, ring, star} from '../../lib/draw.mjs';
+import {blend, circle, color, hex, mix, noise2, Picture, random, rect, ring, star, xy} from '../../lib/draw.mjs';
 import {PALETTES, ridge} from '../scenery.mjs';
 import {atlasOf} from '../ui.mjs';
 
@@ -13,13 +13,15 @@ const GROUND = 330;
 export const number = (id) => String(id).padStart(id < 100 ? 2 : 4, '0');
 // All standing pieces face the resting camera. During the opening, they turn towards the moving camera, because the
 // game turns everything with this tag.
-const PAGE = 'Page', FACING = [-12, 0, 0];
+const PAGE = 'Page'; 
+const FACING = [-12, 0, 0];
 export const paletteOf = (scene) => (typeof scene.palette === 'string' ? PALETTES[scene.palette] : scene.palette);
 
 /** Euler angles of an object whose x and y axes point in these directions (turned by z, then x, then y). */
 function anglesOf(right, up) {
   const cross = (a, b) => [a[1] * b[2] - a[2] * b[1], a[2] * b[0] - a[0] * b[2], a[0] * b[1] - a[1] * b[0]];
-  const z = cross(right, up), degrees = 180 / Math.PI;
+  const z = cross(right, up); 
+const degrees = 180 / Math.PI;
   const x = Math.asin(Math.max(-1, Math.min(1, -z[1])));
   if (Math.abs(z[1]) > 0.99999) return [x * degrees, 0, Math.atan2(right[1], right[0]) * degrees];
   return [x, Math.atan2(z[0], z[2]), Math.atan2(right[1], up[1])].map((v) => Math.round(v * degrees * 1000) / 1000);
@@ -33,9 +35,13 @@ export function coarse(p) {
   return p;
 }
 function land(P, isHall) {
-  const p = new Picture(512, 512), noise = noise2(4), [far, near, deep] = P.land.map(color), light = color(P.light);
+  const p = new Picture(512, 512); 
+const noise = noise2(4); 
+const [far, near, deep] = P.land.map(color); 
+const light = color(P.light);
   return p.each((x, y) => {
-    const d = Math.hypot(x - 256, y - 256) / 256, v = noise(x / 13, y / 13, 3);
+    const d = Math.hypot(x - 256, y - 256) / 256; 
+const v = noise(x / 13, y / 13, 3);
     let c = isHall ? mix(near, deep, 0.72) : mix(mix(near, far, Math.min(1, d * 1.15)), deep, 0.55 * v + 0.1);
     c = mix(c, light, Math.max(0, 0.3 - d * 0.9) * 0.5);
     return [c[0], c[1], c[2], d > 1 ? 0 : Math.min(1, (1 - d) * 12)];
@@ -43,15 +49,18 @@ function land(P, isHall) {
 }
 const FLOOR = [3600, 2500, 60];  // its size on the ground, and how far it is behind the middle of the table
 // Positions of lanterns and of houses with lit windows.
-const LAMPS = [[-930, 440], [930, 440], [-970, -330], [970, -330], [-560, 700], [560, 700]];
+const LAMPS = xy([-930, 440, 930, 440, -970, -330, 970, -330, -560, 700, 560, 700]);
 /** The ground around the table: dark, and warm near lanterns. Its edges blend into the land. */
 function floor(scene, P) {
-  const p = new Picture(1536, 1024), {width: w, height: h} = p;
+  const p = new Picture(1536, 1024); 
+const {width: w, height: h} = p;
   scene.floor(p, P);
-  const warm = color(blend('#b8622c', scene.spark, 0.15)), night = color(blend(P.land[2], '#0a1030', 0.5)),
-        [wide, deep, behind] = FLOOR;
+  const warm = color(blend('#b8622c', scene.spark, 0.15)); 
+const night = color(blend(P.land[2], '#0a1030', 0.5));
+        const [wide, deep, behind] = FLOOR;
   p.each((x, y) => {
-    const i = (y * w + x) * 4, at = [(x / w - 0.5) * wide, (0.5 - y / h) * deep + behind];
+    const i = (y * w + x) * 4; 
+const at = [(x / w - 0.5) * wide, (0.5 - y / h) * deep + behind];
     const lit = 1 - LAMPS.reduce((dark, [lx, ly]) => {
       const d = Math.hypot(at[0] - lx, (at[1] - ly) * 1.25) / 340;
       return dark * (1 - 0.9 * Math.exp(-d * d));
@@ -59,14 +68,16 @@ function floor(scene, P) {
     return mix(mix([...p.data.subarray(i, i + 3), 1], night, 0.42 * (1 - lit)), warm, 0.7 * lit);
   });
   for (let i = 0; i < p.data.length; i++) {
-    const x = (i >> 2) % w, y = Math.floor((i >> 2) / w);
+    const x = (i >> 2) % w; 
+const y = Math.floor((i >> 2) / w);
     p.data[i] *= Math.min(1, Math.min(x, w - x, y, h - y) / 190);
   }
   return coarse(p);
 }
 
 /** The size of the table, and how far its picture reaches beyond it, see mat.mjs. */
-export const MAT = [1420, 880], MARGIN = {
+export const MAT = [1420, 880]; 
+export const MARGIN = {
   side: 110,
   above: 200,
   below: 30
@@ -86,16 +97,19 @@ const side = (P) => {
       rect(0, 0, 1024, 224),
       {from: [0, 0], to: [0, 224], stops: [[0, blend(P.land[2], P.light, 0.25)], [1, '#0a0b24']]});
   for (let i = 0; i < 9; i++) {
-    const left = 24 + i * 113, right = left + 72;
+    const left = 24 + i * 113; 
+const right = left + 72;
     lit(p, `M${left} 224V130C${left} 70 ${right} 70 ${right} 130V224Z`, 16, '#ffcf7a');
   }
   return p;
 };
 /** A row of hills from one side to the other, with k rows in front of it. Its foot blends into the ground. */
 function hill(P, k, rough = 0.7) {
-  const p = new Picture(2048, 256), [far, , deep] = P.land, own = P.land[k];
+  const p = new Picture(2048, 256); 
+const [far, , deep] = P.land; 
+const own = P.land[k];
   ridge(
-      p, {from: [0, 40], to: [0, 256], stops: [[0, blend(own, P.light, 0.24 - k * 0.1)], [1, blend(far, deep, 0.5)]]}, {
+      p, {from: [0, 40], to: [0, 256], stops: xy([0, blend(own, P.light, 0.24 - k * 0.1), 1, blend(far, deep, 0.5)])}, {
         seed: 21 + k * 14,
         base: 0.72,
         height: 0.66,
@@ -125,10 +139,10 @@ const shade = [
       {center: [64, 32], radius: 62, stops: [[0, '#050716c0'], [0.5, '#05071670'], [1, '#05071600']]})
 ];
 export function sign(kind) {
-  const p = new Picture(320, 240),
-        [dark, bright] = [['#5a1a2a', '#f0cf8c'], ['#14305a', '#8ae8ff'], ['#2a1a4a', '#ffb0e8']][kind % 3];
+  const p = new Picture(320, 240);
+        const [dark, bright] = [['#5a1a2a', '#f0cf8c'], ['#14305a', '#8ae8ff'], ['#2a1a4a', '#ffb0e8']][kind % 3];
   p.fill(
-      rect(0, 0, 320, 240, 10), {center: [160, 120], radius: 210, stops: [[0, blend(dark, bright, 0.35)], [1, dark]]});
+      rect(0, 0, 320, 240, 10), {center: [160, 120], radius: 210, stops: xy([0, blend(dark, bright, 0.35), 1, dark])});
   p.fill(star(160, 120, 84, 30, 8) + ring(160, 120, 104, 98), bright, {
      glow: 16
    }).fill(star(160, 120, 40, 14, 4), '#fffbe6');
@@ -140,7 +154,8 @@ const piecesOf = (scene, P) =>
 
 /** Pictures and atlases of a scene, in the folder of stage `id`. */
 export function scenery(id, scene) {
-  const P = paletteOf(scene), look = (name) => `Bg/3DField${number(id)}/${name}`;
+  const P = paletteOf(scene); 
+const look = (name) => `Bg/3DField${number(id)}/${name}`;
   const atlas = (name, make) => [look(name), () => {
     const {picture, sprites} = atlasOf(make());
     return {png: picture.png(), index: {texture: `${look(name)}_image`, scale: 1, sprites}};
@@ -170,13 +185,17 @@ export function scenery(id, scene) {
 
 const over = (p, q, x, y) =>
     p.paint({x, y, width: q.width, height: q.height, data: new Float32Array(q.width * q.height).fill(1)}, (px, py) => {
-      const i = ((py - y) * q.width + px - x) * 4, a = q.data[i + 3] || 1;
+      const i = ((py - y) * q.width + px - x) * 4; 
+const a = q.data[i + 3] || 1;
       return [q.data[i] / a, q.data[i + 1] / a, q.data[i + 2] / a, q.data[i + 3]];
     });
 /** Stage `id` from a distance, for the choice of stages. */
 export function preview(id, scene, tint) {
-  const P = paletteOf(scene), big = backdrop(id, P, scene.wall).part(640, 248, 768, 392), {width: w, height: h} = big,
-        pieces = piecesOf(scene, P), own = landmark(id);
+  const P = paletteOf(scene); 
+const big = backdrop(id, P, scene.wall).part(640, 248, 768, 392); 
+const {width: w, height: h} = big;
+        const pieces = piecesOf(scene, P); 
+const own = landmark(id);
   const stand = (name, x, foot, halves) => {
     const [pw, ph, draw] = pieces[name];
     let picture = own && name === 'mark' ? own.make() : new Picture(pw, ph);
@@ -188,11 +207,12 @@ export function preview(id, scene, tint) {
   stand('mark', w * 0.5, 296, own || pieces.mark[1] > 800 ? 2 : 1);
   for (const [name, x] of [['tall1', 0.16], ['house', 0.28], ['tall2', 0.84], ['house', 0.72]])
     stand(name, w * x, 300, 1);
-  big.fill(`M0 ${h * 0.75}H${w}V${h}H0Z`, {from: [0, h * 0.75], to: [0, h], stops: [[0, P.land[1]], [1, P.land[2]]]});
+  big.fill(`M0 ${h * 0.75}H${w}V${h}H0Z`, {from: [0, h * 0.75], to: [0, h], stops: xy([0, P.land[1], 1, P.land[2]])});
   big.fill(`M${w * 0.22} ${h * 0.8}H${w * 0.78}L${w * 0.9} ${h}H${w * 0.1}Z`, '#0a0b22', {shadow: 14});
   big.fill(`M${w * 0.23} ${h * 0.815}H${w * 0.77}L${w * 0.88} ${h}H${w * 0.12}Z`, '#e8c47a')
       .fill(`M${w * 0.236} ${h * 0.828}H${w * 0.764}L${w * 0.87} ${h}H${w * 0.13}Z`, blend(P.land[2], '#141c38', 0.4));
-  const p = big.half(), light = color(tint);
+  const p = big.half(); 
+const light = color(tint);
   for (let i = 0; i < p.data.length; i++) p.data[i] *= light[i & 3];
   return p;
 }
@@ -284,8 +304,11 @@ const kindOf = (name) => [[/^opening|start|candle_road/, 'opening'], [/shake|lea
  * light; dust, spark: colours of its particles.
  */
 export function stageLayout(row, scene, from, {tint = '#ffffff', dust = scene.dust, spark: sparks = scene.spark} = {}) {
-  const look = (name) => `Bg/3DField${number(from)}/${name}`, P = paletteOf(scene), sizes = piecesOf(scene, P);
-  const children = [], ownPieces = row.id === from;
+  const look = (name) => `Bg/3DField${number(from)}/${name}`; 
+const P = paletteOf(scene); 
+const sizes = piecesOf(scene, P);
+  const children = []; 
+const ownPieces = row.id === from;
   const node = (name, at, right, up, rest) =>
       ({name, position: at.map(Math.round), rotation: anglesOf(right, up), ...rest});
   const paper = ([w, h], [pw, ph], order, source, more) => ({
@@ -301,7 +324,8 @@ export function stageLayout(row, scene, from, {tint = '#ffffff', dust = scene.du
   });
   const piece = (name) => ({atlas: look('pieces'), spriteName: name});
   /** Everything around the table is darkened, the more the further away it is. */
-  const shaded = (tone) => ({color: hex(color(tint).map((v, i) => v * color(tone)[i]))}), glowing = shaded('#b8a4ac');
+  const shaded = (tone) => ({color: hex(color(tint).map((v, i) => v * color(tone)[i]))}); 
+const glowing = shaded('#b8a4ac');
   const dusk = (x, y) =>
       shaded(blend('#8c88b4', '#2c2e58', Math.max(0, Math.min(1, (Math.hypot(x * 0.8, y) - 600) / 520))));
   const place = (name, at, right, up, size, picture, order, source, more) =>
@@ -322,7 +346,8 @@ export function stageLayout(row, scene, from, {tint = '#ffffff', dust = scene.du
       piece('shade'), {color: '#ffffff'});
 
   // ---- far away
-  const hall = !isOpen(row.id), far = hall ? [2500, 12600] : [3500, 16000];
+  const hall = !isOpen(row.id); 
+const far = hall ? [2500, 12600] : [3500, 16000];
   flat('land', 13000, 13000, [0, 0, GROUND], [512, 512], -90);
   standing(
       'backdrop', [0, far[0]], [far[1], far[1] * BACKDROP[1] / BACKDROP[0]], BACKDROP, -89,
@@ -332,19 +357,26 @@ export function stageLayout(row, scene, from, {tint = '#ffffff', dust = scene.du
       standing(
           `hill${k}`, [0, y], [wide, wide / 14], [2048, 256], -88 + k, {sprite: look(`hill${k}`)}, {sink: wide / 60});
   flat('floor', FLOOR[0], FLOOR[1], [0, FLOOR[2], GROUND - 2], [1536, 1024], -70, dusk(0, 0));
-  const next = random(9), all = [...scene.marks];
+  const next = random(9); 
+const all = [...scene.marks];
   for (let i = 0; i < (scene.wood ?? (hall ? 8 : 22)); i++) {
-    const x = (i % 2 ? 1 : -1) * (900 + next() * 1900), y = 1150 + next() * 900, kind = next(), size = next();
+    const x = (i % 2 ? 1 : -1) * (900 + next() * 1900); 
+const y = 1150 + next() * 900; 
+const kind = next(); 
+const size = next();
     all.push([kind < 0.94 || hall ? (kind < 0.4 ? 'tall1' : 'tall2') : 'house', x, y, (hall ? 600 : 280) + size * 260]);
   }
   const own = landmark(row.id);
   for (const [kind, x, y, height] of all) {
     if (own && kind !== 'mark' && Math.abs(x) < 400) continue;  // it would cover the landmark
-    const isOwn = own && kind === 'mark', size = isOwn ? own.size : sizes[kind],
-          tall = isOwn ? 1900 * size[1] / 1000 : height, wide = size[0] * tall / size[1];
+    const isOwn = own && kind === 'mark'; 
+const size = isOwn ? own.size : sizes[kind];
+          const tall = isOwn ? 1900 * size[1] / 1000 : height; 
+const wide = size[0] * tall / size[1];
     shadow(isOwn ? 0 : x, y, wide * 1.2);
     if (kind === 'mark') {  // low things hide its lower end
-      const [w, h] = sizes.bush, n = Math.round(wide / 210);
+      const [w, h] = sizes.bush; 
+const n = Math.round(wide / 210);
       for (let i = 0; i <= n; i++) {
         const size = 105 + (i * 37) % 50;
         standing(
@@ -380,7 +412,8 @@ export function stageLayout(row, scene, from, {tint = '#ffffff', dust = scene.du
   }
   near.forEach(([kind, x, y, height]) => {
     if (taken.some(([tx, ty]) => Math.hypot(tx - x, (ty - y) * 1.3) < (kind === 'house' ? 320 : 150))) return;
-    const [w, h] = sizes[kind], wide = w * height / h;
+    const [w, h] = sizes[kind]; 
+const wide = w * height / h;
     shadow(x, y, wide * 1.2);
     if (kind === 'post') light(x + 50, y - 40, 560);
     if (kind === 'house') light(x, y - 90, 620);
@@ -396,14 +429,15 @@ export function stageLayout(row, scene, from, {tint = '#ffffff', dust = scene.du
         'side', [x, y, (GROUND + 20) / 2], right, [0, 0, -1], [w, GROUND - 20], [1024, 224], -50,
         {sprite: look('side')});
   }
-  const {side, above, below} = MARGIN, sheet = [MAT[0] + 2 * side, MAT[1] + above + below];
+  const {side, above, below} = MARGIN; 
+const sheet = [MAT[0] + 2 * side, MAT[1] + above + below];
   // The table has its own lamps, but cards stay the brightest things on it.
   place(
       'mat', [0, 22 + (above - below) / 2, 20], [1, 0, 0], [0, 1, 0], sheet, sheet, -40,
       {sprite: own ? `Bg/3DField${number(row.id)}/mat` : look('mat')},
       {color: own ? '#e8e8f4' : blend(blend(tint, '#ffffff', 0.4), '#5a5878', 0.25)});
   children.push(...fleet((size, own, name) => paper(size, own, -39, piece(name), glowing)));
-  for (const [x, y] of [[850, -190], [865, 180]]) {  // each on its own foot
+  for (const [x, y] of xy([850, -190, 865, 180])) {  // each on its own foot
     place(
         'foot', [x, y - 96, (GROUND + 34) / 2], [1, 0, 0], [0, 0, -1], [150, GROUND - 34], [256, 320], -50,
         {sprite: look('tray')}, shaded('#6c6a8c'));
@@ -415,7 +449,8 @@ export function stageLayout(row, scene, from, {tint = '#ffffff', dust = scene.du
   const model = {name: row.model, children: []};
   const put = (path, made) => {
     let list = model.children;
-    const names = path.split('/'), last = names.pop();
+    const names = path.split('/'); 
+const last = names.pop();
     for (const name of names) {
       let found = list.find((child) => child.name === name);
       if (!found) list.push(found = {name});
@@ -430,9 +465,11 @@ export function stageLayout(row, scene, from, {tint = '#ffffff', dust = scene.du
   };
   /** A piece that turns around its foot. Doors have hinges at one side. */
   const moving = ({piece: kind, at: [x, y], height, lift = 0, pivot = 'foot', color: own, toy: isToy}) => {
-    const [w, h] = sizes[kind], wide = w * height / h, hinge = {foot: 0, left: -0.5, right: 0.5}[pivot] * wide;
-    const middle = [-hinge, lift + height / 2, 0],
-          sprite = paper(
+    const [w, h] = sizes[kind]; 
+const wide = w * height / h; 
+const hinge = {foot: 0, left: -0.5, right: 0.5}[pivot] * wide;
+    const middle = [-hinge, lift + height / 2, 0];
+          const sprite = paper(
               [wide, height], [w, h], -60, piece(kind),
               {...glowing, ...(own && {color: own}), ...(pivot === 'right' && {flipX: true})});
     if (!lift) shadow(x, y, wide * 1.2);
@@ -452,11 +489,9 @@ export function stageLayout(row, scene, from, {tint = '#ffffff', dust = scene.du
     const [key, path] = word.split('=');
     return [key, path ?? row.prefix + key];
   });
-  const SPOTS = [
-    [-880, 560], [880, 560], [-1050, 60], [1060, -60], [-420, 800], [420, 800], [-1060, 420], [1060, 420],
-    [-1000, -250], [1000, -330]
-  ];
-  const ROLES = ['post', 'tall1', 'tall2', 'house'], COLORS = ['#ffffff', '#ffd2a0', '#a8e8ff', '#ffb0d8', '#c8ffb0'];
+  const SPOTS = xy([-880, 560, 880, 560, -1050, 60, 1060, -60, -420, 800, 420, 800, -1060, 420, 1060, 420, -1000, -250, 1000, -330]);
+  const ROLES = ['post', 'tall1', 'tall2', 'house']; 
+const COLORS = ['#ffffff', '#ffd2a0', '#a8e8ff', '#ffb0d8', '#c8ffb0'];
   const bush = (i) => ({
     position: [i % 2 ? 110 : -110, 60, 0],
     Animator: {motions: 'Animation/Stage'},
@@ -470,8 +505,9 @@ export function stageLayout(row, scene, from, {tint = '#ffffff', dust = scene.du
   };
   let hasToy = false;
   parts.forEach(([key, path], i) => {
-    const own = ownPieces && scene.parts?.[key], isScreen = /screen|monitor|noise/.test(path),
-          depth = path.split('/').length;
+    const own = ownPieces && scene.parts?.[key]; 
+const isScreen = /screen|monitor|noise/.test(path);
+          const depth = path.split('/').length;
     if (own?.own) return;  // these follow below, in the model's own space
     const made = own ? moving(own) : depth > 1 ? bush(i) : moving(isScreen ? screenOf(i) : plain(i));
     hasToy ||= !!own?.toy;
@@ -481,7 +517,7 @@ export function stageLayout(row, scene, from, {tint = '#ffffff', dust = scene.du
     row.shows.split(' ').forEach(
         (path, i) => put(path, {
           tag: PAGE,
-          position: [...[[-1060, -150], [1120, -510], [-1060, 240], [-420, 790], [420, 790], [0, 830]][i % 6], GROUND],
+          position: [...xy([-1060, -150, 1120, -510, -1060, 240, -420, 790, 420, 790, 0, 830])[i % 6], GROUND],
           rotation: FACING,
           children: [{
             name: 'picture',
@@ -491,15 +527,18 @@ export function stageLayout(row, scene, from, {tint = '#ffffff', dust = scene.du
         }));
   if (scene.space && ownPieces) {
     // The model has a space of its own. Everything else uses the table's space again.
-    const {scale, right, up, at} = scene.space, z = [
+    const {scale, right, up, at} = scene.space; 
+const z = [
       right[1] * up[2] - right[2] * up[1], right[2] * up[0] - right[0] * up[2], right[0] * up[1] - right[1] * up[0]
     ];
     const home = [right, up, z].map((axis) => -axis.reduce((sum, v, i) => sum + v * at[i], 0) / scale);
     Object.assign(model, {position: at, scale: [scale, scale, scale], rotation: anglesOf(right, up)});
     const back = (axis) => [right[axis], up[axis], z[axis]];
     for (const [key, path] of parts) {
-      const part = scene.parts[key], [w, h] = sizes[part.piece], height = part.height / scale,
-            size = [w / h * height, height];
+      const part = scene.parts[key]; 
+const [w, h] = sizes[part.piece]; 
+const height = part.height / scale;
+            const size = [w / h * height, height];
       put(path, {
         position: part.own,
         children: [
@@ -527,8 +566,8 @@ export function stageLayout(row, scene, from, {tint = '#ffffff', dust = scene.du
   // ---- particles
   const system = (name, fields, at, more) => ({name, position: at, ParticleSystem: fields, ...more});
   const particle = (name) => {
-    const own = (ownPieces && scene.systems?.[name]) || {},
-          at = own.at ??
+    const own = (ownPieces && scene.systems?.[name]) || {};
+          const at = own.at ??
         (/opening|start|candle_road|shake|leaf/.test(name) ? [0, 0, 10] : [toyAt[0], toyAt[1] + 60, 120]);
     const count = own.ten ? 10 : /^gimic_on/.test(name) ? 3 : name === 'base' ? 2 : 0;
     if (count) {

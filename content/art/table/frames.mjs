@@ -1,5 +1,5 @@
 // Parts of cards in battles: frames by kind and rarity, glows around them, and backgrounds of their numbers.
-import {blend, circle, Picture, polygon, rect, star} from '../../lib/draw.mjs';
+import {blend, circle, Picture, polygon, rect, star, xy} from '../../lib/draw.mjs';
 
 const RARITIES = {
   Bronze: ['#7a5236', '#d8a677'],
@@ -33,11 +33,9 @@ export function seat(p, x, y, r, color, rim) {
       '#ffffff', {alpha: 0.28});
 }
 
-const chamfered = (x, y, w, h, c) => polygon([
-  [x + c, y], [x + w - c, y], [x + w, y + c], [x + w, y + h - c], [x + w - c, y + h], [x + c, y + h], [x, y + h - c],
-  [x, y + c]
-]);
-const W = 285, H = 330;  // 190 x 220 units; the picture starts 9 units inside
+const chamfered = (x, y, w, h, c) => polygon(xy([x + c, y, x + w - c, y, x + w, y + c, x + w, y + h - c, x + w - c, y + h, x + c, y + h, x, y + h - c, x, y + c]));
+const W = 285; 
+const H = 330;  // 190 x 220 units; the picture starts 9 units inside
 
 /** Rare cards have ornaments with a jewel in both upper corners. */
 const JEWELS = {
@@ -45,14 +43,15 @@ const JEWELS = {
   Legend: '#8a5cff'
 };
 function corner(p, x, side, look, jewel) {
-  const place = {x, y: 4}, at = (points) => polygon(points.map(([dx, dy]) => [-side * dx, dy]));
+  const place = {x, y: 4}; 
+const at = (points) => polygon(points.map(([dx, dy]) => [-side * dx, dy]));
   p.fill(
-      at([[-4, 26], [-4, 10], [10, -3], [30, -3], [74, 2], [44, 22], [32, 26], [26, 36], [22, 48], [2, 82]]), look,
+      at(xy([-4, 26, -4, 10, 10, -3, 30, -3, 74, 2, 44, 22, 32, 26, 26, 36, 22, 48, 2, 82])), look,
       {place, shadow: 5});
   const gem = {x: x - side * 19, y: 23};
-  p.fill(polygon([[0, -15], [15, 0], [0, 15], [-15, 0]]), '#fff0c0', {place: gem, shadow: 3});
-  p.fill(polygon([[0, -11], [11, 0], [0, 11], [-11, 0]]), jewel, {place: gem, glow: 6, glowColor: jewel});
-  p.fill(polygon([[0, -11], [11, 0], [0, -2], [-11, 0]]), blend(jewel, '#ffffff', 0.55), {place: gem});
+  p.fill(polygon(xy([0, -15, 15, 0, 0, 15, -15, 0])), '#fff0c0', {place: gem, shadow: 3});
+  p.fill(polygon(xy([0, -11, 11, 0, 0, 11, -11, 0])), jewel, {place: gem, glow: 6, glowColor: jewel});
+  p.fill(polygon(xy([0, -11, 11, 0, 0, -2, -11, 0])), blend(jewel, '#ffffff', 0.55), {place: gem});
 }
 
 /**
@@ -60,11 +59,17 @@ function corner(p, x, side, look, jewel) {
  * into it.
  */
 function inPlay(kind, rarity) {
-  const p = new Picture(W, H), tone = RARITIES[rarity], [dark, light] = tone, look = metal(W, H, tone), thick = 12;
+  const p = new Picture(W, H); 
+const tone = RARITIES[rarity]; 
+const [dark, light] = tone; 
+const look = metal(W, H, tone); 
+const thick = 12;
   const shape = (by) =>
       (kind === 'field' ? chamfered(5 + by, 4 + by, W - 10 - 2 * by, H - 20 - 2 * by, 24 - by * 0.6) :
                           rect(5 + by, 4 + by, W - 10 - 2 * by, H - 20 - 2 * by, Math.max(13, 36 - by)));
-  const band = kind === 'evolved' ? 22 : 19, window = p.cover(shape(band)), board = p.cover(shape(0), undefined, 18);
+  const band = kind === 'evolved' ? 22 : 19; 
+const window = p.cover(shape(band)); 
+const board = p.cover(shape(0), undefined, 18);
   const inside = (mask) => subtract(mask, subtract(mask, window));
   // A hole would have to run in the opposite direction, so rings are the difference of two shapes.
   const ringOf = (from, to, paint, options) =>
@@ -128,11 +133,13 @@ function subtract(a, b) {
 
 /** Soft light around a card. It can be tinted, and the card covers its middle. */
 function glow(w, h, r, chamfer) {
-  const p = new Picture(w, h), m = 34,
-        shape = (by) =>
+  const p = new Picture(w, h); 
+const m = 34;
+        const shape = (by) =>
             (chamfer ? chamfered(m - by, m - by, w - 2 * (m - by), h - 2 * (m - by), chamfer) :
                        rect(m - by, m - by, w - 2 * (m - by), h - 2 * (m - by), r));
-  const wide = p.blur(p.cover(shape(4), undefined, 60), 22), near = p.blur(p.cover(shape(3), undefined, 30), 7);
+  const wide = p.blur(p.cover(shape(4), undefined, 60), 22); 
+const near = p.blur(p.cover(shape(3), undefined, 30), 7);
   p.paint(wide, '#d4d4d4', {alpha: 0.6});
   p.paint(near, '#d4d4d4', {alpha: 0.6});
   return {picture: p, border: [m + r + 8, m + r + 8, m + r + 8, m + r + 8]};
@@ -147,8 +154,10 @@ function shadow() {
 
 /** A paper ribbon for the name of a card in the hand. */
 function name() {
-  const w = 303, h = 93, p = new Picture(w, h),
-        shape = (by) => rect(3 + by, 2 + by, w - 6 - 2 * by, h - 10 - 2 * by, 18 - by);
+  const w = 303; 
+const h = 93; 
+const p = new Picture(w, h);
+        const shape = (by) => rect(3 + by, 2 + by, w - 6 - 2 * by, h - 10 - 2 * by, 18 - by);
   p.fill(shape(0), metal(w, h, ['#8a6a3a', '#f0d090']), {shadow: 6});
   p.fill(shape(2.5), {from: [0, 0], to: [0, h], stops: [[0, '#3a3472'], [1, '#17153a']]});
   return {picture: p};
@@ -170,7 +179,8 @@ export function cardSprites() {
     return {picture: p};
   };
   // Two resting blades: this follower can't attack any more in this turn.
-  const tired = gem('#4a4d68'), blade = 'M-5 -30L0 -37L5 -30L4 12H11V17H4V30H-4V17H-11V12H-4Z';
+  const tired = gem('#4a4d68'); 
+const blade = 'M-5 -30L0 -37L5 -30L4 12H11V17H4V30H-4V17H-11V12H-4Z';
   for (const turn of [-0.75, 0.75])
     tired.picture.fill(blade, '#e6ebff', {place: {x: 48, y: 48, scale: 0.95, turn}, shadow: 4});
   list.battle_attack_finished = tired;

@@ -1,5 +1,5 @@
 // Buttons, points and panels around the table, with two pixels per unit of layout.
-import {blend, circle, down, Picture, polygon, rect, ring, star, stroke} from '../../lib/draw.mjs';
+import {blend, circle, down, Picture, polygon, rect, ring, star, stroke, xy} from '../../lib/draw.mjs';
 import {CLASSES, sleeve} from '../goods.mjs';
 import {PALETTES} from '../scenery.mjs';
 
@@ -8,7 +8,7 @@ const GOLD = {
   middle: '#e0b465',
   dark: '#94652c'
 };
-const gold = (h) => ({from: [0, 0], to: [0, h], stops: [[0, GOLD.light], [0.5, GOLD.middle], [1, GOLD.dark]]});
+const gold = (h) => ({from: [0, 0], to: [0, h], stops: xy([0, GOLD.light, 0.5, GOLD.middle, 1, GOLD.dark])});
 const on = (w, h, draw, border) => {
   const picture = new Picture(w, h);
   draw(picture, w, h);
@@ -17,7 +17,10 @@ const on = (w, h, draw, border) => {
 
 /** A jewel in a golden clasp, with room for a text. It is 380 x 172, and x, y is its corner. */
 export function turnEndButton(p, top, bottom, light, x = 0, y = 0) {
-  const w = 380, h = 172, place = {x, y}, lit = {from: [0, y], to: [0, y + h], stops: gold(h).stops};
+  const w = 380; 
+const h = 172; 
+const place = {x, y}; 
+const lit = {from: [0, y], to: [0, y + h], stops: gold(h).stops};
   const body = (by) => `M${34 + by * 1.5} ${h / 2}L${78 + by * 0.6} ${16 + by}H${w - 78 - by * 0.6}` +
       `L${w - 34 - by * 1.5} ${h / 2}L${w - 78 - by * 0.6} ${h - 20 - by}` +
       `H${78 + by * 0.6}Z`;
@@ -28,7 +31,7 @@ export function turnEndButton(p, top, bottom, light, x = 0, y = 0) {
   p.fill(body(0), '#0d0c22', {place, shadow: 16});
   p.fill(body(2), lit, {place});
   p.fill(body(9), '#0d0c22', {place});
-  p.fill(body(11), {from: [0, y], to: [0, y + h], stops: [[0, top], [1, bottom]]}, {place});
+  p.fill(body(11), {from: [0, y], to: [0, y + h], stops: xy([0, top, 1, bottom])}, {place});
   p.fill(
       `M${92} ${30}H${w - 92}L${w - 70} ${h * 0.44}C${w - 140} ${h * 0.36} 140 ${h * 0.36} 70 ${h * 0.44}Z`, '#ffffff',
       {place, alpha: 0.14});
@@ -47,18 +50,20 @@ const waits = (top, bottom, light) => on(380, 172, (p, w, h) => {
 });
 
 const crystal = (lit) => on(44, 56, (p, w, h) => {
-  const m = w / 2,
-        shape = (by) => polygon([[m, 3 + by * 1.3], [w - 4 - by, h * 0.36], [m, h - 5 - by * 1.3], [4 + by, h * 0.36]]);
+  const m = w / 2;
+        const shape = (by) => polygon(xy([m, 3 + by * 1.3, w - 4 - by, h * 0.36, m, h - 5 - by * 1.3, 4 + by, h * 0.36]));
   p.fill(shape(0), lit ? GOLD.light : '#5c5f86', {shadow: 5});
   p.fill(
       shape(2.5), lit ? down(0, h, '#eaffd2', '#6fdc7a', '#1f8f5a') : down(0, h, '#2a2c52', '#14152f'),
       lit ? {glow: 7, glowColor: '#6fe08a'} : {});
-  if (lit) p.fill(polygon([[m, 9], [m + 8, h * 0.36], [m, h * 0.6], [m - 8, h * 0.36]]), '#ffffff', {alpha: 0.5});
+  if (lit) p.fill(polygon(xy([m, 9, m + 8, h * 0.36, m, h * 0.6, m - 8, h * 0.36])), '#ffffff', {alpha: 0.5});
 });
 
 /** The icon of evolution: a rising flame with wings. It is w wide and centered at x, y. */
 export function evolveSign(p, x, y, w, lit = true) {
-  const top = y - w / 2, place = {x, y, scale: w / 100}, rim = lit ? gold(w) : down(0, w, '#7a7c9a', '#3c3d5c');
+  const top = y - w / 2; 
+const place = {x, y, scale: w / 100}; 
+const rim = lit ? gold(w) : down(0, w, '#7a7c9a', '#3c3d5c');
   p.fill(circle(x, y, w * 0.45), {...rim, from: [0, top], to: [0, top + w]}, {shadow: w / 16});
   p.fill(circle(x, y, w * 0.39), {
     center: [x, y + w / 10],
@@ -98,7 +103,7 @@ const strip = (rim, draw) => on(128, 96, (p, w, h) => {
   };
   draw(p, shape, h);
   if (rim > 2)
-    for (const [x, y] of [[27, 22], [w - 27, 22], [27, h - 26], [w - 27, h - 26]])
+    for (const [x, y] of xy([27, 22, w - 27, 22, 27, h - 26, w - 27, h - 26]))
       p.fill(circle(x, y, 3), GOLD.light, {shadow: 2});
 }, [32, 32, 32, 32]);
 const quiet = () => strip(0, (p, shape) => p.fill(shape(0), '#0b0d28b0').fill(shape(4), '#3a3c7a66'));
@@ -144,7 +149,8 @@ export const cardInfoSprites = () => ({
 
 /** The card that shows who goes first: a sun above the night, with room for a word. */
 const turnCard = () => on(384, 512, (p, w, h) => {
-  const c = w / 2, high = h * 0.36;
+  const c = w / 2; 
+const high = h * 0.36;
   p.fill(rect(0, 0, w, h, 22), gold(h));
   p.fill(rect(7, 7, w - 14, h - 14, 17), '#0d0c22');
   p.fill(
@@ -153,7 +159,7 @@ const turnCard = () => on(384, 512, (p, w, h) => {
   p.fill(
       rect(24, 24, w - 48, h - 48, 10) + rect(27, 27, w - 54, h - 54, 8), GOLD.middle,
       {place: {holes: true}, alpha: 0.8});
-  for (const [out, inner] of [[118, 115], [96, 94]]) p.fill(ring(c, high, out, inner), GOLD.light, {alpha: 0.6});
+  for (const [out, inner] of xy([118, 115, 96, 94])) p.fill(ring(c, high, out, inner), GOLD.light, {alpha: 0.6});
   for (let i = 0; i < 16; i++)
     p.fill(star(0, -106, i % 2 ? 6 : 11, 3, 4), GOLD.light, {place: {x: c, y: high, turn: (i * Math.PI) / 8}});
   p.fill(star(c, high, 78, 46, 12), gold(h), {shadow: 8, glow: 22, glowColor: '#ff9b3d'});
@@ -163,7 +169,7 @@ const turnCard = () => on(384, 512, (p, w, h) => {
       {shadow: 10});
   p.fill(
       `M47 ${h * 0.72}L73 ${h * 0.72 - 39}H${w - 73}L${w - 47} ${h * 0.72}L${w - 73} ${h * 0.72 + 39}H73Z`, '#191a45');
-  for (const [x, y] of [[44, 44], [w - 44, 44], [44, h - 44], [w - 44, h - 44]])
+  for (const [x, y] of xy([44, 44, w - 44, 44, 44, h - 44, w - 44, h - 44]))
     p.fill(star(x, y, 13, 4, 4), GOLD.light, {glow: 6, glowColor: '#ff9b3d'});
 });
 
@@ -215,7 +221,7 @@ const STATES = {
 
 const arcane = (light, tone) => on(640, 640, (p, w) => {
   const c = w / 2;
-  for (const [out, inner] of [[300, 292], [278, 274], [206, 200]])
+  for (const [out, inner] of xy([300, 292, 278, 274, 206, 200]))
     p.fill(ring(c, c, out, inner), light, {glow: 12, glowColor: tone});
   for (const turn of [0, Math.PI / 4])
     p.fill(
@@ -229,7 +235,9 @@ const arcane = (light, tone) => on(640, 640, (p, w) => {
 
 /** A rosette of folded paper, behind the banner of each turn. */
 const rosette = () => on(360, 360, (p, w) => {
-  const c = w / 2, folds = 24, fold = (i, r) => {
+  const c = w / 2; 
+const folds = 24; 
+const fold = (i, r) => {
     const a = (i * Math.PI) / folds;
     return `${c + Math.cos(a) * r} ${c + Math.sin(a) * r}`;
   };
@@ -300,17 +308,17 @@ export function hudSprites() {
              p.fill('M28 18H68V24L52 46L68 68V74H28V68L44 46L28 24Z', '#8f86c8', {alpha: 0.5});
            }),
     battle_icon_menu: counter((put) => put(rect(12, 14, 32, 6, 3) + rect(12, 25, 32, 6, 3) + rect(12, 36, 32, 6, 3))),
-    btn_replay_play: counter((put) => put(polygon([[17, 9], [45, 28], [17, 47]]))),
+    btn_replay_play: counter((put) => put(polygon(xy([17, 9, 45, 28, 17, 47])))),
     btn_replay_pause: counter((put) => put(rect(14, 10, 10, 36, 3) + rect(32, 10, 10, 36, 3))),
-    btn_replay_turn_end: counter((put) => put(polygon([[12, 12], [32, 28], [12, 44]]) + rect(36, 12, 8, 32, 3))),
+    btn_replay_turn_end: counter((put) => put(polygon(xy([12, 12, 32, 28, 12, 44])) + rect(36, 12, 8, 32, 3))),
     btn_replay_new:
         on(92, 56,
            (p) => {
-             for (const x of [14, 38]) p.fill(polygon([[x, 10], [x + 24, 28], [x, 46]]), '#fff2d4', {shadow: 4});
+             for (const x of [14, 38]) p.fill(polygon(xy([x, 10, x + 24, 28, x, 46])), '#fff2d4', {shadow: 4});
              p.fill(rect(66, 10, 9, 36, 3), '#fff2d4', {shadow: 4});
            }),
-    btn_replay_back: counter((put) => put(polygon([[37, 10], [15, 28], [37, 46]]))),
-    btn_replay_next: counter((put) => put(polygon([[19, 10], [41, 28], [19, 46]]))),
+    btn_replay_back: counter((put) => put(polygon(xy([37, 10, 15, 28, 37, 46])))),
+    btn_replay_next: counter((put) => put(polygon(xy([19, 10, 41, 28, 19, 46])))),
     // The arrow: a row of marks, and a head at the target. It is white, so that it can be tinted.
     arrow_mark:
         on(64, 64,
@@ -393,20 +401,20 @@ export function hudSprites() {
         on(96, 96,
            (p) => {
              p.fill(rect(16, 16, 64, 64, 14), '#fff4dc', {shadow: 8, glow: 10, glowColor: '#b36be0'});
-             for (const [x, y] of [[33, 33], [63, 33], [48, 48], [33, 63], [63, 63]])
+             for (const [x, y] of xy([33, 33, 63, 33, 48, 48, 33, 63, 63, 63]))
                p.fill(circle(x, y, 6.5), '#4a2a78');
            }),
     think_message:
         on(200, 120,
            (p) => {
-             p.fill(rect(14, 8, 172, 84, 40) + polygon([[36, 78], [20, 112], [72, 88]]), '#fff6e4', {shadow: 8});
+             p.fill(rect(14, 8, 172, 84, 40) + polygon(xy([36, 78, 20, 112, 72, 88])), '#fff6e4', {shadow: 8});
              for (const x of [60, 100, 140]) p.fill(circle(x, 50, 10), '#3a3566');
            }),
     attack_finished:
         on(64, 64,
            (p) => {
              p.fill(circle(32, 31, 26), '#14153ae6', {shadow: 5});
-             p.fill(stroke([[20, 32], [29, 41], [45, 22]], 6), '#8fe0a8');
+             p.fill(stroke(xy([20, 32, 29, 41, 45, 22]), 6), '#8fe0a8');
            }),
   };
   Object.assign(list, cardInfoSprites());

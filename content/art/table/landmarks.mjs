@@ -1,5 +1,5 @@
 // Landmarks at the far end of a table, for stages that don't use the landmark of their scene.
-import {blend, circle, polygon, rect, ring, star} from '../../lib/draw.mjs';
+import {blend, circle, polygon, rect, ring, star, xy} from '../../lib/draw.mjs';
 
 import {arch, down, flame, lit, NIGHT} from './scenes/kit.mjs';
 
@@ -7,10 +7,7 @@ const BRASS = '#f0cf8c';
 const stripes = (n, make) => Array.from({length: n}, (_, i) => make(i)).join('');
 const ray = (x, y, a, from, to, wide) => {
   const [c, s] = [Math.cos(a), Math.sin(a)];
-  return polygon([
-    [x + c * from - s * wide, y + s * from + c * wide], [x + c * to - s * wide, y + s * to + c * wide],
-    [x + c * to + s * wide, y + s * to - c * wide], [x + c * from + s * wide, y + s * from - c * wide]
-  ]);
+  return polygon(xy([x + c * from - s * wide, y + s * from + c * wide, x + c * to - s * wide, y + s * to + c * wide, x + c * to + s * wide, y + s * to - c * wide, x + c * from + s * wide, y + s * from - c * wide]));
 };
 
 // Each has a width, a height and a function that draws it. body(k): paper between light and shadow, brighter for higher
@@ -28,7 +25,8 @@ export const LANDMARKS = {
       });
       for (let i = 0; i < 3; i++)
         p.fill(stripes(26, (k) => {
-                 const a = i * 2.09 + k * 0.16, r = 20 + k * 9;
+                 const a = i * 2.09 + k * 0.16; 
+const r = 20 + k * 9;
                  return circle(380 + Math.cos(a) * r, 420 + Math.sin(a) * r, 14 - k * 0.35);
                }), '#ffffff', {alpha: 0.4});
       p.fill(stripes(12, (i) => ray(380, 420, i * Math.PI / 6, 270, 346, 3)), dark, {alpha: 0.6});
@@ -66,8 +64,9 @@ export const LANDMARKS = {
       p.fill('M384 440C390 330 610 330 616 440Z', roof, {shadow: 12});
       lit(p, arch(462, 980, 76, 120) + rect(470, 560, 54, 74, 8) + rect(476, 730, 54, 74, 8), 24, glow);
       for (let i = 0; i < 4; i++) {
-        const a = 0.42 + i * Math.PI / 2, [c, s] = [Math.cos(a), Math.sin(a)],
-              at = (u, v) => [500 + c * u - s * v, 420 + s * u + c * v];
+        const a = 0.42 + i * Math.PI / 2; 
+const [c, s] = [Math.cos(a), Math.sin(a)];
+              const at = (u, v) => [500 + c * u - s * v, 420 + s * u + c * v];
         p.fill(
             polygon([at(90, 8), at(410, 8), at(410, 100), at(90, 78)]), blend('#fff4dc', roof, i % 2 * 0.35),
             {shadow: 12});
@@ -103,7 +102,7 @@ export const LANDMARKS = {
     900, 1000,
     (p, {body, dark, roof, glow}) => {
       for (const [x, y, w] of [[90, 130, 90], [240, 40, 100], [700, 180, 84]]) {
-        p.fill(polygon([[x, 1000], [x + 12, y], [x + w - 12, y], [x + w, 1000]]), body(0.15), {shadow: 14});
+        p.fill(polygon(xy([x, 1000, x + 12, y, x + w - 12, y, x + w, 1000])), body(0.15), {shadow: 14});
         p.fill(rect(x + 2, y, w - 4, 22, 4) + rect(x + 6, y + 130, w - 12, 14), roof);
         lit(p, flame(x + w / 2, y + 4, 64), 40, '#ffb04a');
       }
@@ -178,7 +177,7 @@ export const LANDMARKS = {
       p.fill('M470 820L500 560H700L730 820Z', body(0.65), {shadow: 14});
       lit(p, 'M530 820L548 610H652L670 820Z', 50, down(820, '#fff8d8', '#e8843a', 600));
       for (const x of [400, 760])
-        p.fill(polygon([[x, 820], [x + 8, 480], [x + 20, 450], [x + 32, 480], [x + 40, 820]]), body(0.6), {shadow: 10});
+        p.fill(polygon(xy([x, 820, x + 8, 480, x + 20, 450, x + 32, 480, x + 40, 820])), body(0.6), {shadow: 10});
     }
   ],
   crystal: [
@@ -186,10 +185,7 @@ export const LANDMARKS = {
     (p, {body, dark, roof, glow}) => {
       for (const [x, top, w, lean] of [
                [180, 470, 70, -90], [590, 400, 80, 90], [280, 240, 90, -50], [500, 190, 90, 50], [385, 20, 120, 0]]) {
-        const points = [
-          [x - w * 0.7, 1000], [x + lean - w, top + 130], [x + lean, top], [x + lean + w, top + 150],
-          [x + w * 0.7, 1000]
-        ];
+        const points = xy([x - w * 0.7, 1000, x + lean - w, top + 130, x + lean, top, x + lean + w, top + 150, x + w * 0.7, 1000]);
         lit(p, polygon(points), 26, {
           from: [0, top],
           to: [0, 1000],
@@ -209,7 +205,8 @@ export const LANDMARKS = {
       for (const [y, h, inset] of [[500, 260, 0], [270, 240, 50], [80, 200, 110]]) {
         p.fill(rect(inset, y, 1300 - 2 * inset, h, 8), body(0.4 - inset / 700), {shadow: 16});
         p.fill(rect(inset - 10, y, 1320 - 2 * inset, 18, 4), BRASS, {shadow: 5});
-        const n = 11, step = (1300 - 2 * inset) / n;
+        const n = 11; 
+const step = (1300 - 2 * inset) / n;
         lit(p, stripes(n, (i) => arch(inset + step * (i + 0.22), y + 64, step * 0.56, h - 64)), 20,
             down(y + h, glow, roof, y));
       }
@@ -252,7 +249,9 @@ export const LANDMARKS = {
           stripes(48, (i) => circle(500 + Math.cos(i * Math.PI / 24) * 432, 500 + Math.sin(i * Math.PI / 24) * 432, 6)),
           12, glow);
       for (let i = 0; i < 12; i++) {
-        const a = i * Math.PI / 6, x = 500 + Math.cos(a) * 432, y = 500 + Math.sin(a) * 432;
+        const a = i * Math.PI / 6; 
+const x = 500 + Math.cos(a) * 432; 
+const y = 500 + Math.sin(a) * 432;
         p.fill(
             `M${x - 40} ${y + 14}H${x + 40}L${x + 28} ${y + 66}H${x - 28}Z`, [roof, '#f0b050', '#6ac0d8'][i % 3],
             {shadow: 6});
@@ -269,7 +268,7 @@ export const LANDMARKS = {
     (p, {body, dark, roof, glow}) => {
       for (const [x, h, w] of [[280, 640, 190], [560, 800, 250], [820, 600, 170]]) {
         p.fill(rect(x - 7, 800 - h, 14, h), '#5a3a34', {shadow: 4});
-        for (const [k, s] of [[0.05, 0.72], [0.42, 1]])
+        for (const [k, s] of xy([0.05, 0.72, 0.42, 1]))
           p.fill(
               `M${x - w * s * 0.5} ${800 - h * (1 - k)}Q${x} ${800 - h * (1 - k) + 26} ${x + w * s * 0.5} ${
                   800 - h * (1 - k)}Q${x + w * s * 0.72} ${800 - h * (0.82 - k)} ${x + w * s * 0.5} ${
@@ -296,7 +295,8 @@ export const LANDMARKS = {
       for (const [n, r, h, k] of [[4, 480, 420, 0.1], [3, 330, 600, 0.3], [2, 180, 700, 0.5], [0, 0, 740, 0.65]])
         for (let i = n; i >= 0; i -= Math.max(1, n))
           for (const s of i ? [-1, 1] : [0]) {
-            const x = 550 + s * r, foot = 550 + s * 60;
+            const x = 550 + s * r; 
+const foot = 550 + s * 60;
             p.fill(
                 `M${foot} 820Q${x - 150} ${820 - h * 0.4} ${x + s * 30} ${820 - h}Q${x + 150} ${820 - h * 0.4} ${
                     foot} 820Z`,

@@ -1,16 +1,21 @@
 // The niche of a leader: a golden window in the colour of the class, and the ledge in front of the leader.
-import {blend, Picture, star} from '../../lib/draw.mjs';
+import {blend, Picture, star, xy} from '../../lib/draw.mjs';
 import {CLASSES} from '../goods.mjs';
 import {PALETTES, ridge} from '../scenery.mjs';
 
 import {seat} from './frames.mjs';
 
-const W = 360, H = 390;
+const W = 360; 
+const H = 390;
 /** The curve of the arch in small steps, from its left to its right foot, or back. */
 const bow = (by, isBack = false) => {
-  const [left, right, low, high] = [18 + by, 342 - by, 150 + by * 0.3, 14 + by * 1.3], points = [];
+  const [left, right, low, high] = [18 + by, 342 - by, 150 + by * 0.3, 14 + by * 1.3]; 
+const points = [];
   for (let i = 0; i <= 28; i++) {
-    const t = i / 28, u = 1 - t, out = u * u * u + 3 * u * u * t, up = 3 * u * t;
+    const t = i / 28; 
+const u = 1 - t; 
+const out = u * u * u + 3 * u * u * t; 
+const up = 3 * u * t;
     points.push(`${left * out + right * (1 - out)} ${low * (1 - up) + high * up}`);
   }
   return (isBack ? points.reverse() : points).join('L');
@@ -23,17 +28,19 @@ const gold = {
 };
 
 export function encampment(clan) {
-  const P = PALETTES[CLASSES[clan - 1]], p = new Picture(W, H);
+  const P = PALETTES[CLASSES[clan - 1]]; 
+const p = new Picture(W, H);
   p.fill(arch(0), '#0a0b22', {shadow: 16});
-  const inside = p.cover(arch(4)), scene = new Picture(W, H);
+  const inside = p.cover(arch(4)); 
+const scene = new Picture(W, H);
   scene.fill(arch(0), {
     center: [W / 2, 150],
     radius: 250,
-    stops: [[0, blend(P.sky[2], P.light, 0.5)], [0.45, P.sky[1]], [1, P.sky[0]]]
+    stops: xy([0, blend(P.sky[2], P.light, 0.5), 0.45, P.sky[1], 1, P.sky[0]])
   });
-  for (const [i, base] of [[0, 0.86], [1, 0.97]])
+  for (const [i, base] of xy([0, 0.86, 1, 0.97]))
     ridge(
-        scene, {from: [0, H * 0.5], to: [0, H], stops: [[0, blend(P.land[i], P.light, 0.15)], [1, P.land[i + 1]]]},
+        scene, {from: [0, H * 0.5], to: [0, H], stops: xy([0, blend(P.land[i], P.light, 0.15), 1, P.land[i + 1]])},
         {seed: clan * 3 + i, base, height: 0.24, rough: 0.5, shadow: 8, trees: i * 8});
   p.paint(inside, (x, y) => {
     const k = (y * W + x) * 4;
@@ -82,7 +89,8 @@ const FRAMES = {
     crest: (p) => {  // paper pleats along the sides
       for (const s of [-1, 1])
         for (let i = 0; i < 7; i++) {
-          const x = W / 2 + s * 158, y = 318 - i * 24;
+          const x = W / 2 + s * 158; 
+const y = 318 - i * 24;
           p.fill(`M${x} ${y}L${x + s * 13} ${y - 12}L${x} ${y - 24}Z`, i % 2 ? '#ffeaf1' : '#f0b4d0', {shadow: 3});
         }
     }
@@ -94,8 +102,9 @@ export function leaderSprites() {
   for (let i = 0; i < 8; i++)
     life.fill('M-10 -58L0 -74L10 -58Z', gold, {place: {x: 78, y: 78, scale: 1, turn: (i * Math.PI) / 4}, shadow: 3});
   seat(life, 78, 78, 62, '#260a1e', {from: [0, 0], to: [80, 156], stops: gold.stops});
-  const glow = new Picture(W + 80, H + 80), at = {x: 40, y: 40, scale: 1};
-  for (const [radius, alpha] of [[24, 0.75], [8, 0.9]])
+  const glow = new Picture(W + 80, H + 80); 
+const at = {x: 40, y: 40, scale: 1};
+  for (const [radius, alpha] of xy([24, 0.75, 8, 0.9]))
     glow.paint(glow.blur(glow.cover(arch(-5), at, 60), radius), '#ffffff', {alpha});
   return {
     leader_frame: {picture: frameOf()},

@@ -1,6 +1,6 @@
 // The table of each stage: a paper bay at night. The moon is behind the opponent, at the edge of the table. Each side
 // has its own light below its cards, and the water shines where both meet. Shores and villages are dark.
-import {blend, circle, color, down, mix, noise2, Picture, polygon, random, rect} from '../../lib/draw.mjs';
+import {blend, circle, color, down, mix, noise2, Picture, polygon, random, rect, xy} from '../../lib/draw.mjs';
 import {lighthouse} from '../bay.mjs';
 
 import {coarse, MARGIN, MAT, number} from './field.mjs';
@@ -74,10 +74,20 @@ const CLOTHS = {
   },
 };
 
-const [TABLE_W, TABLE_H] = MAT, {side: LEFT, above: TOP, below: BELOW} = MARGIN;
-const W = TABLE_W + 2 * LEFT, H = TABLE_H + TOP + BELOW, C = W / 2, RIGHT = W - LEFT, BOTTOM = H - BELOW;
-const CREAM = '#fff2cf', NIGHT = '#0b0e34', WINDOW = '#ffdf94', AMBER = '#ff9b3d', EDGE = '#cbb0ff',
-      HORIZON = TOP + 172, MOON = [C, TOP + 34, 196];
+const [TABLE_W, TABLE_H] = MAT; 
+const {side: LEFT, above: TOP, below: BELOW} = MARGIN;
+const W = TABLE_W + 2 * LEFT; 
+const H = TABLE_H + TOP + BELOW; 
+const C = W / 2; 
+const RIGHT = W - LEFT; 
+const BOTTOM = H - BELOW;
+const CREAM = '#fff2cf'; 
+const NIGHT = '#0b0e34'; 
+const WINDOW = '#ffdf94'; 
+const AMBER = '#ff9b3d'; 
+const EDGE = '#cbb0ff';
+      const HORIZON = TOP + 172; 
+const MOON = [C, TOP + 34, 196];
 const BOARD = rect(LEFT + 22, TOP + 18, TABLE_W - 44, TABLE_H - 44, 62);
 const SHEET = rect(LEFT + 50, TOP + 50, TABLE_W - 100, TABLE_H - 100, 36);
 const GOLD = {
@@ -87,19 +97,23 @@ const GOLD = {
 };
 const whole = (data) => ({x: 0, y: 0, width: W, height: H, data});
 const tones = (colors, t) => {
-  const at = Math.max(0, Math.min(0.999, t)) * (colors.length - 1), k = Math.floor(at);
+  const at = Math.max(0, Math.min(0.999, t)) * (colors.length - 1); 
+const k = Math.floor(at);
   return mix(colors[k], colors[k + 1], at - k);
 };
 const farness = (y) => Math.max(0, Math.min(1, (y - HORIZON) / (BOTTOM - HORIZON)));
-const ROWS = [505, 775], SEAM = 640, BROAD = 640;
+const ROWS = [505, 775]; 
+const SEAM = 640; 
+const BROAD = 640;
 /**
  * A colour of the dark water, in the lights behind both rows of cards. These start at the leaders and end at the seam.
  */
 const lit = (sides, tone, x, y, strength) => sides.reduce((c, side, row) => {
-  const aside = Math.abs(x - C), [beyond, own] = [ROWS[row], SEAM].map((from) => (y - from) * (row ? 1 : -1)),
-        road = beyond > 0 ? 0.85 * Math.exp(-((aside / 210) ** 2)) : 0,
-        shine = Math.exp(-((aside / BROAD) ** 3) - (Math.max(0, beyond) / 190) ** 2),
-        by = strength * Math.max(0, Math.min(1, own / 20 + 0.5)) * Math.max(road, shine);
+  const aside = Math.abs(x - C); 
+const [beyond, own] = [ROWS[row], SEAM].map((from) => (y - from) * (row ? 1 : -1));
+        const road = beyond > 0 ? 0.85 * Math.exp(-((aside / 210) ** 2)) : 0;
+        const shine = Math.exp(-((aside / BROAD) ** 3) - (Math.max(0, beyond) / 190) ** 2);
+        const by = strength * Math.max(0, Math.min(1, own / 20 + 0.5)) * Math.max(road, shine);
   return c.map((v, i) => v + (side[i] - v) * by);
 }, tone.slice(0, 3));
 
@@ -116,9 +130,10 @@ function sky(p, {sky, light, sides: [ember]}) {
         circle(LEFT + 70 + next() * (TABLE_W - 140), TOP + 66 + next() * 70, 0.8 + next() * 1.5), CREAM,
         {alpha: 0.4 + next() * 0.5});
   const noise = noise2(17);
-  for (const [k, high] of [[0, 96], [1, 58]]) {
+  for (const [k, high] of xy([0, 96, 1, 58])) {
     const points = Array.from({length: 121}, (_, i) => {
-      const t = i / 120, aside = Math.abs(t - 0.5) * 2;
+      const t = i / 120; 
+const aside = Math.abs(t - 0.5) * 2;
       return [
         LEFT + 24 + t * (TABLE_W - 48), HORIZON + 8 - high * (0.25 + 0.75 * aside) * noise(t * 9 + k * 5, k, 3) * 1.5
       ];
@@ -127,7 +142,8 @@ function sky(p, {sky, light, sides: [ember]}) {
         polygon([[LEFT + 24, HORIZON + 20], ...points, [RIGHT - 24, HORIZON + 20]]),
         blend(tone[1], tone[2], 0.28 - k * 0.3 + (k ? 0.12 : 0)), {shadow: 8});
   }
-  const [x, y, r] = MOON, disc = circle(x, y, r, r * 1.08);
+  const [x, y, r] = MOON; 
+const disc = circle(x, y, r, r * 1.08);
   p.fill(disc, '#ffcf8c', {glow: 46, glowColor: `${blend(tone[2], '#ffb060', 0.5)}90`});
   p.fill(disc, {
     center: [x, y],
@@ -143,23 +159,30 @@ function sky(p, {sky, light, sides: [ember]}) {
 }
 /** Each layer of waves is in front of the previous one and throws a shadow on it. */
 function waves(p, {sea, light, sides}) {
-  const water = sides.map((tone) => color(tone).map((v) => Math.min(1, v * 1.3))),
-        crests = sides.map((tone) => color(blend(tone, '#fff0d4', 0.55)));
-  const colors = sea.map((tone) => color(blend(tone, NIGHT, 0.42))), open = p.union([p.cover(BOARD)]).data,
-        next = random(23), sheets = 11;
+  const water = sides.map((tone) => color(tone).map((v) => Math.min(1, v * 1.3)));
+        const crests = sides.map((tone) => color(blend(tone, '#fff0d4', 0.55)));
+  const colors = sea.map((tone) => color(blend(tone, NIGHT, 0.42))); 
+const open = p.union([p.cover(BOARD)]).data;
+        const next = random(23); 
+const sheets = 11;
   const cut = (mask) => whole(mask.data.map((v, i) => v * open[i]));
   for (let k = 0; k < sheets; k++) {
-    const far = k / (sheets - 1), y = HORIZON + (BOTTOM - 50 - HORIZON) * far ** 1.12, long = 100 + 90 * far,
-          high = 9 + 17 * far;
-    let x = -long * (k % 2 ? 0.5 : 0.95), path = `M${x} ${H}V${y}`;
+    const far = k / (sheets - 1); 
+const y = HORIZON + (BOTTOM - 50 - HORIZON) * far ** 1.12; 
+const long = 100 + 90 * far;
+          const high = 9 + 17 * far;
+    let x = -long * (k % 2 ? 0.5 : 0.95); 
+let path = `M${x} ${H}V${y}`;
     while (x < W) {
-      const step = long * (0.8 + next() * 0.4), crest = y + (next() - 0.5) * high * 0.5;
+      const step = long * (0.8 + next() * 0.4); 
+const crest = y + (next() - 0.5) * high * 0.5;
       path += `C${x + step * 0.3} ${y + high * 1.25} ${x + step * 0.74} ${y + high * 1.2} ${x + step} ${crest}`;
       x += step;
     }
     const sheet = p.union([p.cover(`${path}V${H}Z`)]);
     p.paint(cut(p.blur(sheet, 20)), '#0c0c34', {alpha: 0.34});
-    const own = tones(colors, far), deep = tones(colors, far + 0.22);
+    const own = tones(colors, far); 
+const deep = tones(colors, far + 0.22);
     p.paint(cut(sheet), (px, py) => {
       const low = Math.min(1, Math.max(0, (py - y) / 110));
       return [...lit(water, mix(own, deep, low), px, py, 0.92 - 0.34 * low), 1];
@@ -172,10 +195,12 @@ function waves(p, {sea, light, sides}) {
 }
 /** The moon's golden reflection on the water, from one leader to the other. */
 function moonPath(p, {light}) {
-  const next = random(41), gold = blend(light, '#ffbe50', 0.7);
+  const next = random(41); 
+const gold = blend(light, '#ffbe50', 0.7);
   for (let y = HORIZON + 24; y < BOTTOM - 60; y += 5 + 5 * farness(y)) {
-    const x = C + (2 * next() - 1) * 66, long = (16 + 44 * next() ** 2) * (0.8 + 0.4 * farness(y)),
-          thick = 3 + 3 * farness(y);
+    const x = C + (2 * next() - 1) * 66; 
+const long = (16 + 44 * next() ** 2) * (0.8 + 0.4 * farness(y));
+          const thick = 3 + 3 * farness(y);
     p.fill(
         `M${x - long} ${y}Q${x} ${y - thick} ${x + long} ${y}Q${x} ${y + thick} ${x - long} ${y}Z`, gold,
         {alpha: 0.5 + 0.45 * next()});
@@ -183,9 +208,15 @@ function moonPath(p, {light}) {
 }
 /** Foam where both lights meet. */
 function seam(p, {light}) {
-  const next = random(7), tone = blend(light, '#ffe2a8', 0.6), wide = 560, crest = [], foot = [];
+  const next = random(7); 
+const tone = blend(light, '#ffe2a8', 0.6); 
+const wide = 560; 
+const crest = []; 
+const foot = [];
   for (let i = 0; i <= 80; i++) {
-    const t = i / 40 - 1, y = SEAM + 7 * Math.sin(i * 0.55) + 4 * Math.sin(i * 1.3), thick = 6.5 * (1 - t ** 4) + 0.4;
+    const t = i / 40 - 1; 
+const y = SEAM + 7 * Math.sin(i * 0.55) + 4 * Math.sin(i * 1.3); 
+const thick = 6.5 * (1 - t ** 4) + 0.4;
     crest.push([C + t * wide, y - thick]);
     foot.unshift([C + t * wide, y + thick]);
   }
@@ -196,12 +227,15 @@ function seam(p, {light}) {
   };
   p.fill(polygon([...crest, ...foot]), fade, {glow: 30, glowColor: `${tone}d0`});
   for (let i = 0; i < 130; i++) {
-    const t = 2 * next() - 1, r = (1.5 + 5 * next() ** 2) * (1 - t ** 4);
+    const t = 2 * next() - 1; 
+const r = (1.5 + 5 * next() ** 2) * (1 - t ** 4);
     p.fill(circle(C + t * wide, SEAM + 9 * (next() + next() - 1) + 5, r, r * 0.7), CREAM, {alpha: 0.85});
   }
   for (let i = 0; i < 90; i++) {
-    const aside = next() + next() - 1, x = C + aside * wide * 1.1, y = SEAM + (next() - 0.5) * 60,
-          long = 8 + 22 * next();
+    const aside = next() + next() - 1; 
+const x = C + aside * wide * 1.1; 
+const y = SEAM + (next() - 0.5) * 60;
+          const long = 8 + 22 * next();
     p.fill(
         `M${x - long} ${y}Q${x} ${y - 3} ${x + long} ${y}Q${x} ${y + 3} ${x - long} ${y}Z`, tone,
         {alpha: 0.8 * (1 - Math.abs(aside))});
@@ -209,12 +243,15 @@ function seam(p, {light}) {
 }
 function frame(p) {
   const loop = (m, width, r) => {
-    const [l, t, b, e] = [LEFT + m, TOP + m, BOTTOM - m, RIGHT - m], i = width, k = Math.max(2, r - width);
+    const [l, t, b, e] = [LEFT + m, TOP + m, BOTTOM - m, RIGHT - m]; 
+const i = width; 
+const k = Math.max(2, r - width);
     return rect(l, t, e - l, b - t, r) + `M${l + i + k} ${t + i}Q${l + i} ${t + i} ${l + i} ${t + i + k}V${b - i - k}` +
         `Q${l + i} ${b - i} ${l + i + k} ${b - i}H${e - i - k}Q${e - i} ${b - i} ${e - i} ${b - i - k}V${t + i + k}` +
         `Q${e - i} ${t + i} ${e - i - k} ${t + i}Z`;
   };
-  const [x, y, r] = MOON, disc = p.union([p.cover(circle(x, y, r, r * 1.08))]).data;
+  const [x, y, r] = MOON; 
+const disc = p.union([p.cover(circle(x, y, r, r * 1.08))]).data;
   const behind = (path) => {  // the moon hangs in front of it
     const mask = p.union([p.cover(path)]);
     return whole(mask.data.map((v, i) => v * (1 - disc[i])));
@@ -227,7 +264,8 @@ function frame(p) {
 // ---- the shores
 /** Houses with lit windows. Size 1 is 60 wide. */
 function house(p, place, {land, roof}, tone = 0) {
-  const wall = blend(land[0], '#fff0d8', 0.42 - tone * 0.16), {x, scale} = place;
+  const wall = blend(land[0], '#fff0d8', 0.42 - tone * 0.16); 
+const {x, scale} = place;
   p.fill('M13 -44H22V-18H13Z', blend(roof, '#2a1440', 0.45), {place, shadow: 3});
   p.fill(
       'M-27 30V-12L0 -38L27 -12V30Z',
@@ -238,11 +276,12 @@ function house(p, place, {land, roof}, tone = 0) {
   p.fill('M-16 -2H-5V12H-16ZM5 -2H16V12H5Z', WINDOW, {place, glow: 3 * scale, glowColor: '#f08a3c80'});
 }
 function castle(p, place, {land, roof}) {
-  const {x, scale} = place, wall = blend(land[0], '#fff0d8', 0.36);
+  const {x, scale} = place; 
+const wall = blend(land[0], '#fff0d8', 0.36);
   const stone = {
     from: [x - 60 * scale, 0],
     to: [x + 60 * scale, 0],
-    stops: [[0, wall], [1, blend(wall, land[2], 0.6)]]
+    stops: xy([0, wall, 1, blend(wall, land[2], 0.6)])
   };
   p.fill('M-22 20V-74H22V20Z', stone, {place, shadow: 6});
   p.fill('M-29 -70L0 -122L29 -70Z', roof, {place, shadow: 5}).fill('M-29 -70L0 -122L-24 -70Z', EDGE, {place});
@@ -261,7 +300,9 @@ const pine = (x, y, s) => `M${x} ${y - s * 2.6}L${x + s * 0.46} ${y - s * 1.3}L$
 
 /** A hill that slopes from the edge of the table down to the water. end: -1 on the left, 1 on the right. */
 function hill(p, cloth, {end, top, foot, long, seed, tone}, open) {
-  const noise = noise2(seed), edge = end < 0 ? LEFT + 36 : RIGHT - 36, {land, light} = cloth;
+  const noise = noise2(seed); 
+const edge = end < 0 ? LEFT + 36 : RIGHT - 36; 
+const {land, light} = cloth;
   const level = (t) => top + (foot - top) * (1 - Math.sqrt(1 - t ** 2.2)) - 34 * noise(t * 5, 1, 3) * (1 - t);
   const points =
       Array.from({length: 91}, (_, i) => Math.sin(i / 90 * Math.PI / 2)).map((t) => [edge - end * long * t, level(t)]);
@@ -272,7 +313,8 @@ function hill(p, cloth, {end, top, foot, long, seed, tone}, open) {
       cut(shape),
       down(top - 20, foot + 10, blend(land[tone], light, 0.3), land[tone], blend(land[2], '#14143c', 0.25)));
   for (let i = 0; i < 5 && foot < 900; i++) {  // reflections of the windows in the water
-    const x = edge - end * long * (0.5 + i * 0.14), y = foot + 24 + (i * 7) % 12;
+    const x = edge - end * long * (0.5 + i * 0.14); 
+const y = foot + 24 + (i * 7) % 12;
     p.fill(`M${x - 16} ${y}Q${x} ${y - 3} ${x + 16} ${y}Q${x} ${y + 3} ${x - 16} ${y}Z`, WINDOW, {alpha: 0.5});
   }
   const lit = cut(shape);
@@ -281,43 +323,45 @@ function hill(p, cloth, {end, top, foot, long, seed, tone}, open) {
 }
 /** Returns the position of the lighthouse's lamp. */
 function shores(p, cloth) {
-  const open = p.union([p.cover(SHEET)]).data, {land, light} = cloth;
+  const open = p.union([p.cover(SHEET)]).data; 
+const {land, light} = cloth;
   const wood = (level, list, tone) => p.fill(
       list.map(([x, s]) => pine(x, level(x) + 12, s)).join(''),
       down(TOP, BOTTOM, blend(land[tone], light, 0.12), land[2]), {shadow: 4});
   const village = (level, list) => {
     for (const [x, scale, tone, lower = 0] of list) house(p, {x, y: level(x) + lower - 12 * scale, scale}, cloth, tone);
   };
-  const l = LEFT, r = RIGHT;
+  const l = LEFT; 
+const r = RIGHT;
   // far: the castle on the left, peaks on the right
   let level = hill(p, cloth, {end: -1, top: HORIZON + 30, foot: 545, long: 250, seed: 3, tone: 0}, open);
   castle(p, {x: l + 128, y: level(l + 128) + 2, scale: 1.25}, cloth);
-  wood(level, [[l + 44, 34], [l + 214, 22], [l + 236, 18]], 0);
+  wood(level, xy([l + 44, 34, l + 214, 22, l + 236, 18]), 0);
   level = hill(p, cloth, {end: 1, top: HORIZON + 14, foot: 540, long: 270, seed: 5, tone: 0}, open);
   village(level, [[r - 214, 0.72, 0.8, 4], [r - 84, 0.95, 0.5], [r - 150, 0.9, 0.1, 6]]);
-  wood(level, [[r - 40, 36], [r - 246, 20]], 0);
+  wood(level, xy([r - 40, 36, r - 246, 20]), 0);
   // middle
   level = hill(p, cloth, {end: -1, top: 560, foot: 745, long: 215, seed: 8, tone: 1}, open);
   wood(level, [[l + 190, 24]], 1);
   village(level, [[l + 150, 0.95, 0.7, 8], [l + 82, 1.15, 0.1, 14]]);
   level = hill(p, cloth, {end: 1, top: 560, foot: 750, long: 230, seed: 11, tone: 1}, open);
   castle(p, {x: r - 112, y: level(r - 112) + 8, scale: 1.05}, cloth);
-  wood(level, [[r - 196, 26], [r - 214, 20]], 1);
+  wood(level, xy([r - 196, 26, r - 214, 20]), 1);
   // near: the lighthouse
   level = hill(p, cloth, {end: -1, top: 800, foot: 1010, long: 330, seed: 14, tone: 2}, open);
   village(level, [[l + 210, 1.05, 0.6, 6]]);
   const lamp = [l + 118, level(l + 118) - 20 - 148 * 1.25];
   lighthouse(p, {isNight: true}, l + 118, lamp[1] + 148 * 1.25, 1.25);
-  wood(level, [[l + 56, 32], [l + 262, 24], [l + 292, 18]], 2);
+  wood(level, xy([l + 56, 32, l + 262, 24, l + 292, 18]), 2);
   level = hill(p, cloth, {end: -1, top: 925, foot: 1040, long: 250, seed: 23, tone: 1}, open);
   village(level, [[l + 108, 1.35, 0, 16]]);
-  wood(level, [[l + 58, 26], [l + 172, 30], [l + 206, 22]], 1);
+  wood(level, xy([l + 58, 26, l + 172, 30, l + 206, 22]), 1);
   level = hill(p, cloth, {end: 1, top: 800, foot: 1010, long: 330, seed: 19, tone: 2}, open);
   village(level, [[r - 220, 1, 0.6, 6], [r - 110, 1.3, 0.2, 10]]);
-  wood(level, [[r - 50, 40], [r - 165, 28], [r - 272, 24]], 2);
+  wood(level, xy([r - 50, 40, r - 165, 28, r - 272, 24]), 2);
   level = hill(p, cloth, {end: 1, top: 925, foot: 1040, long: 240, seed: 31, tone: 1}, open);
   village(level, [[r - 172, 1.15, 0.3, 12]]);
-  wood(level, [[r - 62, 34], [r - 112, 26], [r - 214, 22]], 1);
+  wood(level, xy([r - 62, 34, r - 112, 26, r - 214, 22]), 1);
   return lamp;
 }
 function beams(p, lamp) {
@@ -330,11 +374,15 @@ function beams(p, lamp) {
 
 /** Draws the shores over the water and darkens them, lit windows less than the rest. */
 function putBehind({data}, {data: shore}) {
-  const night = color(NIGHT), soft = (from, to, v) => Math.max(0, Math.min(1, (v - from) / (to - from)));
+  const night = color(NIGHT); 
+const soft = (from, to, v) => Math.max(0, Math.min(1, (v - from) / (to - from)));
   for (let i = 0; i < data.length; i += 4) {
-    const a = shore[i + 3], [r, g, b] = [0, 1, 2].map((k) => shore[i + k] / (a || 1)),
-          window = soft(0.6, 0.8, g) * soft(0.16, 0.32, r - b), edge = soft(0.1, 0.25, b - g) * soft(0.8, 0.95, b),
-          roof = 0.6 * soft(0.35, 0.5, r - b), by = 0.66 * (1 - 0.7 * Math.max(window, edge, roof));
+    const a = shore[i + 3]; 
+const [r, g, b] = [0, 1, 2].map((k) => shore[i + k] / (a || 1));
+          const window = soft(0.6, 0.8, g) * soft(0.16, 0.32, r - b); 
+const edge = soft(0.1, 0.25, b - g) * soft(0.8, 0.95, b);
+          const roof = 0.6 * soft(0.35, 0.5, r - b); 
+const by = 0.66 * (1 - 0.7 * Math.max(window, edge, roof));
     for (let k = 0; k < 3; k++) data[i + k] = data[i + k] * (1 - a) + shore[i + k] * (1 - by) + night[k] * a * by;
     data[i + 3] += (1 - data[i + 3]) * a;
   }
@@ -343,11 +391,13 @@ function putBehind({data}, {data: shore}) {
 export function mat(cloth) {
   const p = new Picture(W, H);
   for (const layer of [sky, waves, moonPath, seam, frame]) layer(p, cloth);
-  const land = new Picture(W, H), lamp = shores(land, cloth);
+  const land = new Picture(W, H); 
+const lamp = shores(land, cloth);
   putBehind(p, land);
   beams(p, lamp);
   for (let i = 3; i < p.data.length; i += 4) {  // fewer steps of transparency are enough for the light around it
-    const alpha = p.data[i], step = Math.round(alpha * 24) / 24;
+    const alpha = p.data[i]; 
+const step = Math.round(alpha * 24) / 24;
     if (alpha < 1)
       for (let k = i - 3; k <= i; k++) p.data[k] *= step / (alpha || 1);
   }

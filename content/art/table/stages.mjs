@@ -100,7 +100,8 @@ export const MATERIALS = Object.fromEntries(Object.keys(scenes).map(
     (id) => [`Bg/3DField${number(Number(id))}/paper`, {shader: 'Field/Paper', colors: {_ColorBG: [1, 1, 1, 1]}}]));
 
 export const BUNDLED = Object.fromEntries(ROWS.map((row) => {
-  const from = sceneOf(row), [tint, dust, spark] = LIGHTS[row.id] ?? [];
+  const from = sceneOf(row); 
+const [tint, dust, spark] = LIGHTS[row.id] ?? [];
   return [
     `Bg/3DField${number(row.id)}/_Battle3DField${number(row.id)}`,
     () => stageLayout(row, scenes[from], from, {tint, dust, spark})
@@ -112,7 +113,8 @@ const owners = [...new Map(ROWS.map((row) => [effectsOf(row), ROWS.find(({id}) =
 
 /** Effects that are loaded in advance for each stage: for taps, and for heavy things that land. */
 export const EFFECT_LISTS = Object.fromEntries(owners.map((row) => {
-  const from = sceneOf(row), taps = [...new Set(row.taps.flatMap((area) => area.split(' ').filter(Boolean)))];
+  const from = sceneOf(row); 
+const taps = [...new Set(row.taps.flatMap((area) => area.split(' ').filter(Boolean)))];
   return [
     `Json/FIeld${number(row.id)}EffectData`,
     [
@@ -136,7 +138,9 @@ const VOICES = {
 };
 const ORDINARY = 8;  // most battles take place on the stages up to this one
 export const CUES = owners.flatMap((row) => {
-  const n = number(row.id), [toy, music] = VOICES[sceneOf(row)], steps = [row.opening, row.gimic].flat().join(';');
+  const n = number(row.id); 
+const [toy, music] = VOICES[sceneOf(row)]; 
+const steps = [row.opening, row.gimic].flat().join(';');
   const names = [...steps.matchAll(/se (\w+?_)(\?|\d)/g)].flatMap(
       ([, name, last]) => (last === '?' ? [1, 2, 3].map((i) => name + i) : [name + last]));
   for (const [, index] of steps.matchAll(/audio (\d)/g)) names.push(`toy_${Number(index) + 1}`);

@@ -1,10 +1,11 @@
 // Small scenes that explain a screen at the first visit.
-import {blend, circle, Picture, polygon, rect, ring, star} from '../../lib/draw.mjs';
+import {blend, circle, Picture, polygon, rect, ring, star, xy} from '../../lib/draw.mjs';
 import {box} from '../matches.mjs';
 import {PALETTES} from '../scenery.mjs';
 import {pack, PACKS} from '../shop.mjs';
 
-const GOLD = '#e0b465', ETHER = '#d8405e';
+const GOLD = '#e0b465'; 
+const ETHER = '#d8405e';
 
 function card(p, x, y, turn, tone, scale = 1) {
   const place = {x, y, scale, turn};
@@ -12,7 +13,7 @@ function card(p, x, y, turn, tone, scale = 1) {
   p.fill(rect(-54, -76, 108, 152, 9), blend(tone, '#0a0b22', 0.25), {place});
   p.fill(circle(0, -14, 30), blend(tone, '#ffffff', 0.7), {place});
   p.fill(
-      polygon([[-54, 76], [-54, 34], [-20, 2], [8, 30], [30, 10], [54, 34], [54, 76]]), blend(tone, '#0a0b22', 0.7),
+      polygon(xy([-54, 76, -54, 34, -20, 2, 8, 30, 30, 10, 54, 34, 54, 76])), blend(tone, '#0a0b22', 0.7),
       {place});
 }
 const drop = (p, x, y, scale) => {
@@ -25,8 +26,8 @@ const arrow = (p, x, y, turn) => p.fill(
     'M-44 -9H10V-30L46 0L10 30V9H-44Z', '#fff0cc', {place: {x, y, scale: 1, turn}, glow: 10, glowColor: '#ff9b3d'});
 /** Draws one picture over another. Transparent parts show the picture below. */
 const lay = (p, top, left, up) => p.each((x, y) => {
-  const at = ((Math.floor(y) - up) * top.width + Math.floor(x) - left) * 4,
-        isIn = x >= left && x < left + top.width && y >= up && y < up + top.height;
+  const at = ((Math.floor(y) - up) * top.width + Math.floor(x) - left) * 4;
+        const isIn = x >= left && x < left + top.width && y >= up && y < up + top.height;
   const [r, g, b, a] = isIn ? top.data.subarray(at, at + 4) : [0, 0, 0, 0];
   return a ? [r / a, g / a, b / a, a] : [0, 0, 0, 0];
 });
@@ -38,7 +39,7 @@ const ground = () => {
 const tones = [PALETTES.thorn, PALETTES.ember, PALETTES.rune].map(({sky}) => sky[1]);
 
 /** A deck: a few cards behind the first one. */
-const deck = (p, x, y, tone, scale = 1) => [[-22, -0.16], [-6, -0.05], [12, 0.06]].forEach(
+const deck = (p, x, y, tone, scale = 1) => xy([-22, -0.16, -6, -0.05, 12, 0.06]).forEach(
     ([by, turn]) => card(p, x + by * scale, y, turn, tone, scale));
 const latest = (p, x, y) =>
     p.fill(ring(x, y, 46, 34) + star(x + 40, y - 34, 26, 12, 5), '#fff0cc', {glow: 10, glowColor: GOLD});
@@ -55,10 +56,7 @@ const orb = (p, x, y, r, isWon) => {
       .fill(circle(x, y, r * 0.86), isWon ? '#ffb347' : '#232a5c');
   return isWon ? p.fill(star(x, y, r * 0.62, r * 0.24, 4), '#fffdeb') :
                  p.fill(
-                     polygon([
-                       [x + r * 0.16, y - r * 0.56], [x - r * 0.28, y + r * 0.1], [x - r * 0.02, y + r * 0.1],
-                       [x - r * 0.16, y + r * 0.56], [x + r * 0.28, y - r * 0.1], [x + r * 0.02, y - r * 0.1]
-                     ]),
+                     polygon(xy([x + r * 0.16, y - r * 0.56, x - r * 0.28, y + r * 0.1, x - r * 0.02, y + r * 0.1, x - r * 0.16, y + r * 0.56, x + r * 0.28, y - r * 0.1, x + r * 0.02, y - r * 0.1])),
                      '#0f1030');
 };
 
@@ -72,7 +70,7 @@ export const TIPS = {
   },
   'Uilang/FirstTips/tips_challenge': () => {  // one of two pairs, a deck, a box
     const p = ground();
-    for (const [x, y] of [[96, 130], [186, 130], [96, 342], [186, 342]]) card(p, x, y, 0, tones[y > 200 ? 1 : 2], 0.66);
+    for (const [x, y] of xy([96, 130, 186, 130, 96, 342, 186, 342])) card(p, x, y, 0, tones[y > 200 ? 1 : 2], 0.66);
     p.fill(
         rect(40, 56, 202, 148, 12) + rect(46, 62, 190, 136, 8), '#ffe3a0',
         {place: {holes: true}, glow: 8, glowColor: GOLD});
@@ -91,8 +89,8 @@ export const TIPS = {
     return lay(p, box(4, true, 250), 590, 90);
   },
   'Uilang/FirstTips/tips_colosseum': () => {  // a round leads to one of two groups, and then to the final
-    const p = ground(),
-          gate = (x, y, tone, size) =>
+    const p = ground();
+          const gate = (x, y, tone, size) =>
               p.fill(rect(-58, -66, 116, 132, 12), GOLD, {place: {x, y, scale: size}, shadow: 12})
                   .fill(circle(0, -8, 42) + rect(-42, -8, 84, 64), tone, {place: {x, y, scale: size}});
     gate(130, 236, tones[2], 1.15);
@@ -146,7 +144,7 @@ export const TIPS = {
   },
   'Uilang/FirstTips/tips_spot': () => {  // coins for a lent card
     const p = ground();
-    [[190, 190], [276, 262], [168, 306]].forEach(([x, y], i) => coin(p, x, y, 56 - i * 6));
+    xy([190, 190, 276, 262, 168, 306]).forEach(([x, y], i) => coin(p, x, y, 56 - i * 6));
     arrow(p, 400, 236, 0);
     card(p, 570, 236, -0.05, tones[0], 1.35);
     p.fill(circle(700, 120, 46), '#fff0cc', {shadow: 10})

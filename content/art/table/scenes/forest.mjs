@@ -1,5 +1,5 @@
 // A forest at dawn: trees with round crowns, houses in mushrooms, and the old tree, whose door opens.
-import {blend, circle, noise2, random, rect, star, stroke} from '../../../lib/draw.mjs';
+import {blend, circle, noise2, random, rect, star, stroke, xy} from '../../../lib/draw.mjs';
 import {scenery} from '../field.mjs';
 
 import {across, down, leaf, light, lit, NIGHT, papers, post} from './kit.mjs';
@@ -12,7 +12,10 @@ const sheet = (x, y, r, n = 9) => {
           .from(
               {length: n},
               (_, i) => {
-                const [ax, ay] = at(i), [bx, by] = at(i + 1), mx = (ax + bx) / 2, my = (ay + by) / 2;
+                const [ax, ay] = at(i); 
+const [bx, by] = at(i + 1); 
+const mx = (ax + bx) / 2; 
+const my = (ay + by) / 2;
                 return `Q${mx + (mx - x) * 0.42} ${my + (my - y) * 0.42} ${bx} ${by}`;
               })
           .join('') +
@@ -25,12 +28,12 @@ const crown = (p, P, spots) => {
         sheet(x, y, r), {
           from: [x - r * 0.5, y - r],
           to: [x + r * 0.4, y + r],
-          stops: [[0, tone(0, 0.12 + k)], [0.55, tone(1, 0.16 + k * 0.5)], [1, blend(P.land[1], dark, 0.6)]]
+          stops: xy([0, tone(0, 0.12 + k), 0.55, tone(1, 0.16 + k * 0.5), 1, blend(P.land[1], dark, 0.6)])
         },
         {shadow: r * 0.2});
     p.fill(
         sheet(x - r * 0.08, y - r * 0.16, r * 0.64, 7),
-        {from: [x, y - r], to: [x, y + r * 0.6], stops: [[0, tone(0, 0.2 + k)], [1, tone(1, 0.2)]]},
+        {from: [x, y - r], to: [x, y + r * 0.6], stops: xy([0, tone(0, 0.2 + k), 1, tone(1, 0.2)])},
         {alpha: 0.7, shadow: r * 0.07});
     p.fill(
         [0, 1, 2, 3, 4]
@@ -40,7 +43,9 @@ const crown = (p, P, spots) => {
   }
 };
 const tree = (seed) => [300, 420, (p, w, h, P) => {
-  const {dark} = papers(P), next = random(seed), d = () => (next() - 0.5) * 24;
+  const {dark} = papers(P); 
+const next = random(seed); 
+const d = () => (next() - 0.5) * 24;
   p.fill(
       `M132 420C140 360 136 300 ${130 + d()} 230H${168 + d()}C162 300 162 360 174 420Z`,
       across(300, blend('#7a5a48', P.land[1], 0.35), dark), {shadow: 6});
@@ -58,7 +63,10 @@ const scene = {
     figure: ['#12332c', '#5fa36b', '#eef7c8', '#f08a6b']
   },
   floor(p, P) {
-    const {width: w, height: h} = p, noise = noise2(9), next = random(5), {tone} = papers(P);
+    const {width: w, height: h} = p; 
+const noise = noise2(9); 
+const next = random(5); 
+const {tone} = papers(P);
     p.fill(rect(0, 0, w, h), P.land[2]);
     for (let k = 0; k < 5; k++) {  // layers of moss, one on top of the other
       const y0 = h * (k / 5 - 0.08);
@@ -103,7 +111,7 @@ const scene = {
           p.fill(
               leaf(30 + i * 14, 128, 66 + (i % 4) * 12, -1.57 + (i - 7) * 0.09),
               across(256, tone(1, 0.3 - (i % 3) * 0.1), P.land[2]), {shadow: 4});
-        for (const [x, s] of [[72, 1], [150, 1.3], [204, 0.8]]) {
+        for (const [x, s] of xy([72, 1, 150, 1.3, 204, 0.8])) {
           p.fill(`M${x - 4} 128V${128 - 34 * s}H${x + 4}V128Z`, '#efe6c4');
           lit(p,
               `M${x - 18 * s} ${128 - 30 * s}` +
@@ -120,7 +128,7 @@ const scene = {
         p.fill(
             'M120 960C200 900 232 800 236 640C238 520 190 440 110 380L130 360C210 410 250 430 270 470C280 380 262 300 232 220L256 210C300 300 320 370 326 450C350 390 400 340 480 300L492 322C420 370 390 430 386 540C384 720 410 880 540 960Z',
             bark, {shadow: 22});
-        for (const [x, y] of [[268, 620], [300, 760], [352, 660], [330, 540]])
+        for (const [x, y] of xy([268, 620, 300, 760, 352, 660, 330, 540]))
           p.fill(
               `M${x} ${y}C${x + 12} ${y + 60} ${x - 6} ${y + 120} ${x + 6} ${y + 180}` +
                   `L${x + 12} ${y + 178}C${x + 4} ${y + 120} ${x + 20} ${y + 60} ${x + 8} ${y}Z`,
@@ -130,7 +138,7 @@ const scene = {
           [320, 136, 118, 0.12], [490, 124, 84, 0.14]
         ]);
         lit(p, 'M286 700V656C286 626 340 626 340 656V700Z' + circle(300, 560, 17) + circle(346, 590, 13), 26);
-        for (const [x, y] of [[120, 430], [500, 410], [420, 360], [212, 372]]) {  // lanterns in its branches
+        for (const [x, y] of xy([120, 430, 500, 410, 420, 360, 212, 372])) {  // lanterns in its branches
           p.fill(rect(x - 1, y - 40, 2, 40), '#3a2a2a');
           lit(p, circle(x, y + 12, 13, 16), 40, '#ffe08a');
         }
@@ -163,7 +171,8 @@ const scene = {
             'M0 30C160 20 300 60 500 150L490 158C300 84 160 56 0 66Z', across(512, '#7a5a48', '#2c2a30'), {shadow: 8});
         const {tone} = papers(P);
         for (let i = 0; i < 34; i++) {
-          const x = 60 + i * 13, y = 40 + (x / 512) ** 1.4 * 110 + (i % 3 - 1) * 22;
+          const x = 60 + i * 13; 
+const y = 40 + (x / 512) ** 1.4 * 110 + (i % 3 - 1) * 22;
           p.fill(
               leaf(x, y, 44, i % 2 ? 1.2 : -0.5 - (i % 5) * 0.2), across(512, tone(0, 0.2), tone(1, (i % 4) * 0.08)),
               {shadow: 4});

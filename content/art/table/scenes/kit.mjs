@@ -1,10 +1,12 @@
 // Shared pieces for the scenes of stages: the papers of a palette, windows with light behind them, and some objects.
-import {blend, circle, polygon, random, rect, ring, star} from '../../../lib/draw.mjs';
+import {blend, circle, polygon, random, rect, ring, star, xy} from '../../../lib/draw.mjs';
 import {lantern} from '../../scenery.mjs';
 
-export const WINDOW = '#ffd98a', FLAME = '#ff9b3d', NIGHT = '#0b0d22';
-export const across = (w, a, b) => ({from: [0, 0], to: [w, 0], stops: [[0, a], [1, b]]});
-export const down = (h, a, b, from = 0) => ({from: [0, from], to: [0, h], stops: [[0, a], [1, b]]});
+export const WINDOW = '#ffd98a'; 
+export const FLAME = '#ff9b3d'; 
+export const NIGHT = '#0b0d22';
+export const across = (w, a, b) => ({from: [0, 0], to: [w, 0], stops: xy([0, a, 1, b])});
+export const down = (h, a, b, from = 0) => ({from: [0, from], to: [0, h], stops: xy([0, a, 1, b])});
 export const lit = (p, path, size = 18, paint = WINDOW) => p.fill(path, paint, {glow: size, glowColor: FLAME});
 
 /** The colours of a palette in light and shadow. */
@@ -22,7 +24,8 @@ export const arch = (x, y, w, h) => `M${x} ${y + h}V${y + w * 0.6}` +
     `C${x} ${y + w * 0.2} ${x + w * 0.3} ${y} ${x + w / 2} ${y - w * 0.12}` +
     `C${x + w * 0.7} ${y} ${x + w} ${y + w * 0.2} ${x + w} ${y + w * 0.6}V${y + h}Z`;
 export const leaf = (x, y, r, turn) => {
-  const c = Math.cos(turn) * r, s = Math.sin(turn) * r;
+  const c = Math.cos(turn) * r; 
+const s = Math.sin(turn) * r;
   return `M${x} ${y}Q${x + c * 0.5 - s * 0.5} ${y + s * 0.5 + c * 0.5} ${x + c} ${y + s}` +
       `Q${x + c * 0.5 + s * 0.5} ${y + s * 0.5 - c * 0.5} ${x} ${y}Z`;
 };
@@ -47,7 +50,7 @@ export const candles = (P) => [192, 448, (p) => {
   p.fill(
       'M92 448V180H100V448ZM62 448H130V436H62ZM40 220C40 190 66 176 92 188H100C126 176 152 190 152 220H146C144 200 122 196 100 204H92C70 196 48 200 46 220Z',
       {from: [60, 0], to: [130, 0], stops: [[0, '#f0cf8c'], [1, '#7d5330']]}, {shadow: 8});
-  for (const [x, y] of [[43, 170], [96, 130], [149, 170]]) {
+  for (const [x, y] of xy([43, 170, 96, 130, 149, 170])) {
     p.fill(rect(x - 8, y, 16, 50, 3), across(192, '#fff4dc', '#c8a890'));
     lit(p, flame(x, y, 24), 40, '#fff0b0');
   }
@@ -70,7 +73,8 @@ export const light = (color = '#ffc46a') => [256, 256, (p) => p.fill(circle(128,
 
 /** A column with base and capital. wear: its top is broken off. */
 export const column = (P, {gold = '#e8c47a', wear} = {}) => [160, 448, (p) => {
-  const {body, tone, dark} = papers(P), top = wear ? 130 : 60;
+  const {body, tone, dark} = papers(P); 
+const top = wear ? 130 : 60;
   p.fill(
       wear ? 'M44 410L48 150L66 132L80 160L100 124L112 170L116 410Z' : 'M44 410L50 80H110L116 410Z',
       across(160, tone(0, 0.6), tone(1, 0.05)), {shadow: 12});
@@ -83,7 +87,7 @@ export const column = (P, {gold = '#e8c47a', wear} = {}) => [160, 448, (p) => {
      }).fill(rect(28, 50, 104, 8, 3) + rect(46, 92, 68, 5), gold);
   else
     p.fill(
-        [[40, 220], [110, 300], [56, 340]]
+        xy([40, 220, 110, 300, 56, 340])
             .map(([x, y]) => leaf(x, y, 34, 2) + leaf(x, y, 30, 0.6) + leaf(x + 6, y + 12, 30, 1.2))
             .join(''),
         tone(1, 0.2, '#5a9a5a'), {shadow: 4});
@@ -96,14 +100,16 @@ export const banner = (cloth, sign) => [200, 448, (p) => {
   p.fill(sign ?? star(100, 170, 44, 16, 8) + ring(100, 170, 60, 56), '#f0cf8c', {alpha: 0.9});
 }];
 export const shelf = (P, seed = 5) => [256, 440, (p) => {
-  const {body, tone, dark} = papers(P), next = random(seed);
+  const {body, tone, dark} = papers(P); 
+const next = random(seed);
   p.fill(rect(16, 20, 224, 420, 8), body(256, 0.15), {shadow: 12});
   p.fill('M6 30L20 6H236L250 30Z', tone(0, 0.3), {shadow: 6});
   for (let row = 0; row < 4; row++) {
     const foot = 128 + row * 98;
     p.fill(rect(30, foot - 84, 196, 84, 4), dark);
     for (let x = 36; x < 208;) {
-      const w = 10 + next() * 14, h = 46 + next() * 30;
+      const w = 10 + next() * 14; 
+const h = 46 + next() * 30;
       p.fill(
           rect(x, foot - h, w, h, 2),
           across(
@@ -118,7 +124,9 @@ export const shelf = (P, seed = 5) => [256, 440, (p) => {
 
 /** The walls of a hall, as one of the strips that stand around it. */
 export function wall(p, P, {windows = 4, glass = WINDOW, trim = '#e8c47a', variant = 0} = {}) {
-  const {width: w, height: h} = p, {tone, dark} = papers(P), step = w / windows;
+  const {width: w, height: h} = p; 
+const {tone, dark} = papers(P); 
+const step = w / windows;
   p.fill(rect(0, 0, w, h), down(h, blend(P.land[2], NIGHT, 0.2), tone(1, 0.05)));
   for (let i = 0; i < windows; i++) {
     const x = step * (i + 0.5);
@@ -138,12 +146,15 @@ export function wall(p, P, {windows = 4, glass = WINDOW, trim = '#e8c47a', varia
 
 /** Floors: flagstones or parquet in soft light, darker towards the edges. */
 export function tiles(p, P, {size = 96, worn = 0.12, gold, slanted = true} = {}) {
-  const {width: w, height: h} = p, {tone, dark} = papers(P), next = random(7);
+  const {width: w, height: h} = p; 
+const {tone, dark} = papers(P); 
+const next = random(7);
   p.fill(rect(0, 0, w, h), dark);
   for (let j = -1; j * size < h + size; j++) {
     for (let i = -1; i * size < w + size; i++) {
-      const x = i * size + (slanted && j % 2 ? size / 2 : 0), y = j * size,
-            far = Math.min(1, Math.hypot(x - w / 2, (y - h / 2) * 1.3) / w * 1.5);
+      const x = i * size + (slanted && j % 2 ? size / 2 : 0); 
+const y = j * size;
+            const far = Math.min(1, Math.hypot(x - w / 2, (y - h / 2) * 1.3) / w * 1.5);
       p.fill(
           rect(x + 2, y + 2, size - 4, size - 4, 5),
           blend(tone(1, 0.12), P.land[2], 0.3 + far * 0.45 + (next() - 0.5) * worn));
@@ -152,4 +163,4 @@ export function tiles(p, P, {size = 96, worn = 0.12, gold, slanted = true} = {})
     }
   }
 }
-export const diamond = (x, y, w, h) => polygon([[x, y - h], [x + w, y], [x, y + h], [x - w, y]]);
+export const diamond = (x, y, w, h) => polygon(xy([x, y - h, x + w, y, x, y + h, x - w, y]));

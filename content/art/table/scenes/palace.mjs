@@ -1,5 +1,5 @@
 // A throne room in red and gold, lit for a feast.
-import {blend, circle, polygon, rect, ring, star} from '../../../lib/draw.mjs';
+import {blend, circle, polygon, rect, ring, star, xy} from '../../../lib/draw.mjs';
 import {scenery} from '../field.mjs';
 
 import {across, arch, banner, candles, column, diamond, down, flame, leaf, light, lit, NIGHT, papers, tiles} from './kit.mjs';
@@ -16,7 +16,7 @@ const scene = {
   floor(p, P) {
     tiles(p, P, {size: 128, worn: 0.06, gold: GOLD});
     const {width: w, height: h} = p;  // a carpet around the table
-    for (const [x, cw] of [[w * 0.15, 150], [w * 0.85 - 150, 150]])
+    for (const [x, cw] of xy([w * 0.15, 150, w * 0.85 - 150, 150]))
       p.fill(rect(x, 0, cw, h), across(w, '#5c2230', '#451826'), {
          shadow: 12
        }).fill(rect(x + 8, 0, 4, h) + rect(x + cw - 12, 0, 4, h), GOLD, {alpha: 0.7});
@@ -54,7 +54,7 @@ const scene = {
           p.fill(
               leaf(26 + i * 14, 78, 34 + (i % 3) * 8, -1.57 + (i - 7) * 0.12),
               blend('#4a7a4a', P.land[2], 0.3 + (i % 3) * 0.15), {shadow: 3});
-        for (const [x, y] of [[44, 44], [86, 30], [128, 46], [168, 26], [210, 42]])
+        for (const [x, y] of xy([44, 44, 86, 30, 128, 46, 168, 26, 210, 42]))
           p.fill(circle(x, y, 15), across(256, '#ff8a7a', '#a82a3a'), {
              shadow: 4
            }).fill(ring(x, y, 9, 7) + circle(x, y, 3), '#ffd0c0', {alpha: 0.6});
@@ -70,11 +70,7 @@ const scene = {
             {center: [380, 330], radius: 420, stops: [[0, '#fffbe0'], [0.4, '#ffd27a'], [1, '#c8583a']]});
         p.fill(Array.from({length: 12}, (_, i) => {
                       const a = i * Math.PI / 6;
-                      return polygon([
-                        [380 + Math.cos(a - 0.02) * 70, 330 + Math.sin(a - 0.02) * 70],
-                        [380 + Math.cos(a) * 330, 330 + Math.sin(a) * 330],
-                        [380 + Math.cos(a + 0.02) * 70, 330 + Math.sin(a + 0.02) * 70]
-                      ]);
+                      return polygon(xy([380 + Math.cos(a - 0.02) * 70, 330 + Math.sin(a - 0.02) * 70, 380 + Math.cos(a) * 330, 330 + Math.sin(a) * 330, 380 + Math.cos(a + 0.02) * 70, 330 + Math.sin(a + 0.02) * 70]));
                     }).join('') + ring(380, 330, 140, 132) + ring(380, 330, 74, 66), '#6a2a34', {alpha: 0.75});
         for (const x of [10, 640]) {
           p.fill(
@@ -103,7 +99,7 @@ const scene = {
         p.fill(
             'M60 150C60 230 360 230 360 150H344C340 206 80 206 76 150ZM130 110C130 170 290 170 290 110H278C274 152 146 152 142 110Z',
             across(420, '#ffe9b0', '#a8703a'), {shadow: 10});
-        for (const [x, y] of [[68, 150], [140, 190], [210, 204], [280, 190], [352, 150], [136, 110], [284, 110]]) {
+        for (const [x, y] of xy([68, 150, 140, 190, 210, 204, 280, 190, 352, 150, 136, 110, 284, 110])) {
           p.fill(rect(x - 6, y - 34, 12, 34, 2), '#fff4dc');
           lit(p, flame(x, y - 36, 20), 34, '#fff0b0');
         }

@@ -4,13 +4,16 @@
 import {execFileSync} from 'node:child_process';
 import {readFileSync} from 'node:fs';
 
-const OUTSIDE = ['perf', 'regex', 'CCACHE_RECACHE'];  // names of other programs that aren't in our sources
+const OUTSIDE = ['perf', 'regex', 'CCACHE_RECACHE']; // names of other programs that aren't in our sources
 const files = execFileSync('git', ['ls-files', '-z'], {encoding: 'utf8'}).split('\0').filter(Boolean);
 const pages = files.filter((file) => file.endsWith('.md'));
 const sources = files.filter((file) => !pages.includes(file));
-const words =
-    new Set([...OUTSIDE, ...sources.flatMap((file) => `${file} ${readFileSync(file, 'utf8')}`.match(/\w+/g))]);
-for (const file of sources) {  // test programs are named after their folder, benchmarks after their file
+const words = new Set([
+  ...OUTSIDE,
+  ...sources.flatMap((file) => `${file} ${readFileSync(file, 'utf8')}`.match(/\w+/g)),
+]);
+for (const file of sources) {
+  // test programs are named after their folder, benchmarks after their file
   const [, kind, name] = /^tests\/(?:(bench)\/)?(\w+)/.exec(file) ?? [];
   if (name) words.add(`${kind ?? 'test'}_${name}`);
 }
@@ -39,11 +42,11 @@ for (const page of pages) {
 }
 
 const named = (...places) =>
-    new Set(places.flatMap(([file, row]) => [...readFileSync(file, 'utf8').matchAll(row)].map(([, name]) => name)));
+  new Set(places.flatMap(([file, row]) => [...readFileSync(file, 'utf8').matchAll(row)].map(([, name]) => name)));
 const known = named(['src/app/options.cpp', /"(--[\w-]+)"/g], ['src/app/script.cpp', /verb == "(\w+)"/g]);
 for (const [where, told] of [
-         ['README.md', named(['README.md', /^\| `(--[\w-]+|[a-z]+)/gm])],
-         ['--help', named(['src/app/options.cpp', /^ {2}(--[\w-]+|[a-z]+) /gm])],
+  ['README.md', named(['README.md', /^\| `(--[\w-]+|[a-z]+)/gm])],
+  ['--help', named(['src/app/options.cpp', /^ {2}(--[\w-]+|[a-z]+) /gm])],
 ]) {
   const wrong = [...known].filter((name) => !told.has(name)).concat([...told].filter((name) => !known.has(name)));
   if (!wrong.length) continue;

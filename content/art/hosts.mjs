@@ -13,13 +13,13 @@ import {PALETTES} from './scenery.mjs';
 import {rising} from './title.mjs';
 import {WARDROBE} from './wardrobe.mjs';
 
-const GOLD = '#e6bd62'; 
-const LANTERN = '#ffb765'; 
+const GOLD = '#e6bd62';
+const LANTERN = '#ffb765';
 const MOON = '#ffe08a';
 
 const scene = (where, palette, draw) => {
-  const p = new Picture(384, 512); 
-const {finish} = setting(p, where, PALETTES[palette], 7);
+  const p = new Picture(384, 512);
+  const {finish} = setting(p, where, PALETTES[palette], 7);
   finish();
   draw(p);
   return p;
@@ -28,11 +28,15 @@ const {finish} = setting(p, where, PALETTES[palette], 7);
 const shifted = (art, by) => new Picture(art.width, art.height).put(art.part(0, 0, art.width - by, art.height), by, 0);
 /** A dragon has torn its card, which is in the middle of the picture, and breathes fire over the edge. */
 function dragonCard() {
-  const p = new Picture(592, 516); 
-const [x, y] = [200, 130]; 
-const size = 0.62; 
-const [neck, breast] = [x + 110, y + 76];
-  const card = realCard(scene('pass fire', 'ember', (q) => shine(q, 192, 200, 240, '#ffc060', 0.8)), 3, [7, 7, 5]);
+  const p = new Picture(592, 516);
+  const [x, y] = [200, 130];
+  const size = 0.62;
+  const [neck, breast] = [x + 110, y + 76];
+  const card = realCard(
+    scene('pass fire', 'ember', (q) => shine(q, 192, 200, 240, '#ffc060', 0.8)),
+    3,
+    [7, 7, 5],
+  );
   p.put(card, x, y);
   const [mx, my] = rising(p, [neck, breast], size, {skin: '#d8452f', belly: '#ffd08a', wing: '#f0863a'}, [116, 48, 22]);
   fire(p, xy([mx, my, mx - 36, my + 8, mx - 76, my + 2, mx - 112, my - 26]), 19);
@@ -40,82 +44,109 @@ const [neck, breast] = [x + 110, y + 76];
 }
 /** The leader's hand of cards as the game shows them, from back to front, with the angle and offset of each. */
 const hand = () => [
-    [
-      realCard(
-          scene(
-              'sea night', 'rune',
-              (p) => {
-                shine(p, 192, 220, 200, '#a8d0ff', 0.6);
-                whale(p, {x: 98, y: 236, scale: 0.7, sx: -0.7, sy: 0.7, turn: 1.36});
-              }),
-          2, [5, 7, 5]),
-      -0.46, -36
-    ],
-    [
-      realCard(shifted(cardArt({id: 450, clan: 4, art: 'beast flame wide ahead / pass fire near'}), 104), 2, [5, 5, 7]),
-      0.4, 28
-    ],
-    [dragonCard(), -0.04, 0]];
+  [
+    realCard(
+      scene('sea night', 'rune', (p) => {
+        shine(p, 192, 220, 200, '#a8d0ff', 0.6);
+        whale(p, {x: 98, y: 236, scale: 0.7, sx: -0.7, sy: 0.7, turn: 1.36});
+      }),
+      2,
+      [5, 7, 5],
+    ),
+    -0.46,
+    -36,
+  ],
+  [
+    realCard(shifted(cardArt({id: 450, clan: 4, art: 'beast flame wide ahead / pass fire near'}), 104), 2, [5, 5, 7]),
+    0.4,
+    28,
+  ],
+  [dragonCard(), -0.04, 0],
+];
 /** Cards held as a fan, with golden light around them. */
 const fan = (picture, {x, y, turn, scale}) => {
   // size of a card's picture, and the distance from its middle to the hand
-  const size = 0.62 * scale; 
-const far = 88 * scale;
+  const size = 0.62 * scale;
+  const far = 88 * scale;
   for (const [card, lean, off] of hand()) {
     const angle = turn + lean;
     const at = {x: x + off * scale + Math.sin(angle) * far, y: y - Math.cos(angle) * far + 10 * scale, turn: angle};
-    picture.fill(
-        rect(-98, -130, 196, 260, 17), GOLD,
-        {place: {...at, scale: size}, shadow: 8 * scale, glow: 13 * scale, glowColor: '#ffb04a'});
+    picture.fill(rect(-98, -130, 196, 260, 17), GOLD, {
+      place: {...at, scale: size},
+      shadow: 8 * scale,
+      glow: 13 * scale,
+      glowColor: '#ffb04a',
+    });
     stamp(picture, card, {...at, scale: size, shadow: 0});
   }
 };
 
 /** Cuts layers of paper for a leader at `from`, who is lit by a lantern on the left and the moon on the right. */
-const sheets = (picture, place, from) => (shape, tone, {shadow = 7, rim = shadow && 3.4, alpha} = {}) => {
-  const {x, y, scale} = from; 
-const lit = {
-    from: [x - 120 * scale, y + 110 * scale],
-    to: [x + 120 * scale, y + 30 * scale],
-    stops: [[0, blend(tone, LANTERN, 0.34)], [0.5, tone], [1, blend(tone, '#8a86d8', 0.2)]]
+const sheets =
+  (picture, place, from) =>
+  (shape, tone, {shadow = 7, rim = shadow && 3.4, alpha} = {}) => {
+    const {x, y, scale} = from;
+    const lit = {
+      from: [x - 120 * scale, y + 110 * scale],
+      to: [x + 120 * scale, y + 30 * scale],
+      stops: [
+        [0, blend(tone, LANTERN, 0.34)],
+        [0.5, tone],
+        [1, blend(tone, '#8a86d8', 0.2)],
+      ],
+    };
+    picture.fill(shape, lit, {place, shadow: shadow * scale, alpha});
+    if (!rim) return;
+    const sheet = picture.cover(shape, place, 2);
+    edge(picture, sheet, MOON, rim * scale, [0.8, -0.55], 0.9);
+    edge(picture, sheet, LANTERN, rim * scale, [-0.85, 0.15], 0.9);
   };
-  picture.fill(shape, lit, {place, shadow: shadow * scale, alpha});
-  if (!rim) return;
-  const sheet = picture.cover(shape, place, 2);
-  edge(picture, sheet, MOON, rim * scale, [0.8, -0.55], 0.9);
-  edge(picture, sheet, LANTERN, rim * scale, [-0.85, 0.15], 0.9);
-};
 
 const both = (draw) => [-1, 1].forEach(draw);
 /** A cloak that blows to the right. */
 const cloak = (cut, c) => {
   const shade = blend(c.dark, '#0a0624', 0.3);
-  cut('M-48 -24C-70 40 -84 130 -96 250H96C112 210 146 176 176 100C142 112 114 88 96 50C84 20 70 -10 44 -26Z', shade,
-      {shadow: 12});
-  cut('M40 -10C62 20 76 60 100 84C122 106 146 112 164 108C140 160 108 200 92 240L40 250Z', blend(shade, c.middle, 0.36),
-      {shadow: 0});
-  cut('M44 -26C70 -10 84 20 96 50C114 88 142 112 176 100L173 107C138 116 110 92 92 53C80 22 66 -6 42 -20Z', GOLD,
-      {shadow: 3});
+  cut('M-48 -24C-70 40 -84 130 -96 250H96C112 210 146 176 176 100C142 112 114 88 96 50C84 20 70 -10 44 -26Z', shade, {
+    shadow: 12,
+  });
+  cut(
+    'M40 -10C62 20 76 60 100 84C122 106 146 112 164 108C140 160 108 200 92 240L40 250Z',
+    blend(shade, c.middle, 0.36),
+    {shadow: 0},
+  );
+  cut('M44 -26C70 -10 84 20 96 50C114 88 142 112 176 100L173 107C138 116 110 92 92 53C80 22 66 -6 42 -20Z', GOLD, {
+    shadow: 3,
+  });
 };
 /** A bodice with an open neck, a belt, and a skirt of long leaves. */
 const gown = (palette) => (cut, c) => {
   cut('M-42 50C-56 110 -86 190 -104 270H104C86 190 56 110 42 50Z', c.dark, {shadow: 10});
   const leaf = (x, lean, long, tone) => {
-    const at = [x, 46]; 
-const way = {at, turn: lean};
+    const at = [x, 46];
+    const way = {at, turn: lean};
     cut(`M-15 0C-30 50 -30 ${long - 60} 0 ${long}C30 ${long - 60} 30 50 15 0Z`, tone, {...way, shadow: 7});
     cut(`M-1.4 8H1.4L0.6 ${long - 22}H-0.6Z`, blend(tone, '#fff0b0', 0.5), {...way, shadow: 0, alpha: 0.7});
   };
   const pale = blend(c.middle, c.light, 0.3);
   for (const [x, lean, long, tone] of [
-           [36, -0.42, 190, c.middle], [-36, 0.42, 190, c.middle], [24, -0.22, 210, pale], [-24, 0.22, 210, pale],
-           [0, 0, 226, c.light]])
+    [36, -0.42, 190, c.middle],
+    [-36, 0.42, 190, c.middle],
+    [24, -0.22, 210, pale],
+    [-24, 0.22, 210, pale],
+    [0, 0, 226, c.light],
+  ])
     leaf(x, lean, long, tone);
-  cut('M-12 -96H12L14 -68C18 -62 28 -60 38 -58L0 -10L-38 -58C-28 -60 -18 -62 -14 -68Z', blend(c.skin, '#8a3a4a', 0.08),
-      {shadow: 0});
+  cut(
+    'M-12 -96H12L14 -68C18 -62 28 -60 38 -58L0 -10L-38 -58C-28 -60 -18 -62 -14 -68Z',
+    blend(c.skin, '#8a3a4a', 0.08),
+    {shadow: 0},
+  );
   cut('M-12 -90H12L13 -72C4 -64 -6 -64 -13 -74Z', blend(c.skin, '#7a2a4a', 0.5), {shadow: 0, alpha: 0.5});
-  cut('M-34 -60C-52 -56 -64 -46 -66 -30C-60 -8 -54 6 -48 22C-43 36 -41 44 -43 56H43C41 44 43 36 48 22C54 6 60 -8 66 -30C64 -46 52 -56 34 -60L0 -14Z',
-      c.middle, {shadow: 9});
+  cut(
+    'M-34 -60C-52 -56 -64 -46 -66 -30C-60 -8 -54 6 -48 22C-43 36 -41 44 -43 56H43C41 44 43 36 48 22C54 6 60 -8 66 -30C64 -46 52 -56 34 -60L0 -14Z',
+    c.middle,
+    {shadow: 9},
+  );
   cut('M-18 -38L0 -14L18 -38L24 56H-24Z', c.light, {shadow: 4});
   WARDROBE[palette].trim(cut, c);
   both((s) => cut(`M${s * 34} -62L0 -16L0 0L${s * 46} -54Z`, c.accent, {shadow: 5}));
@@ -127,14 +158,15 @@ const way = {at, turn: lean};
 };
 /** A strip of paper along a curve through these points. It is widest before its middle, and its end is pointed. */
 function strip(places, wide) {
-  const at = through(places); 
-const side = (s) => Array.from({length: 33}, (_, i) => {
-    const t = i / 32; 
-const [x, y] = at(t); 
-const [[ax, ay], [bx, by]] = [Math.max(0, t - 0.02), Math.min(1, t + 0.02)].map(at);
-    const w = s * wide * Math.sin(Math.PI * (0.2 + 0.8 * t)) ** 0.8 / Math.hypot(bx - ax, by - ay);
-    return [x - (by - ay) * w, y + (bx - ax) * w];
-  });
+  const at = through(places);
+  const side = (s) =>
+    Array.from({length: 33}, (_, i) => {
+      const t = i / 32;
+      const [x, y] = at(t);
+      const [[ax, ay], [bx, by]] = [Math.max(0, t - 0.02), Math.min(1, t + 0.02)].map(at);
+      const w = (s * wide * Math.sin(Math.PI * (0.2 + 0.8 * t)) ** 0.8) / Math.hypot(bx - ax, by - ay);
+      return [x - (by - ay) * w, y + (bx - ax) * w];
+    });
   return polygon([...side(1), ...side(-1).reverse()]);
 }
 // Locks of hair from back to front, around the middle of a face: points, width, tone (0: shaded, 3: lit).
@@ -145,24 +177,32 @@ const BACK = [
   [xy([18, -30, 40, 50, 38, 100, 56, 136, 84, 152]), 15, 2],
   [xy([-30, -64, -58, -18, -60, 26, -78, 56, -108, 62]), 14, 2],
   [xy([-30, -50, -54, 14, -54, 60, -72, 92, -104, 104]), 15, 1],
-  [xy([-22, -40, -44, 30, -42, 76, -54, 108, -80, 126]), 15, 3]
+  [xy([-22, -40, -44, 30, -42, 76, -54, 108, -80, 126]), 15, 3],
 ];
 const BOB = [
   [xy([30, -60, 58, -16, 60, 24, 78, 46, 100, 44]), 15, 1],
   [xy([22, -50, 50, 4, 50, 40, 62, 60, 82, 64]), 15, 2],
   [xy([-30, -60, -58, -16, -58, 22, -70, 42, -92, 42]), 15, 1],
-  [xy([-22, -50, -48, 4, -46, 38, -56, 58, -76, 62]), 15, 2]
+  [xy([-22, -50, -48, 4, -46, 38, -56, 58, -76, 62]), 15, 2],
 ];
 const FRINGE = [
   [xy([-6, -84, -44, -62, -52, -18, -47, 18, -56, 50]), 8, 1],
   [xy([14, -84, 48, -62, 53, -16, 50, 22, 62, 54]), 8, 1],
-  [xy([-4, -86, -36, -68, -45, -38, -49, -4]), 11, 2], [xy([14, -86, 38, -70, 46, -42, 51, -8]), 11, 2],
-  [xy([0, -87, -24, -72, -34, -48, -43, -22]), 12, 3], [xy([12, -87, 28, -72, 36, -50, 43, -28]), 11, 1],
-  [xy([5, -88, -10, -72, -20, -50, -31, -30]), 12, 1], [xy([10, -88, 16, -70, 22, -50, 31, -35]), 11, 3],
-  [xy([8, -88, 4, -70, -3, -50, -13, -33]), 11, 2], [xy([9, -88, 10, -70, 9, -52, 14, -38]), 9, 2]
+  [xy([-4, -86, -36, -68, -45, -38, -49, -4]), 11, 2],
+  [xy([14, -86, 38, -70, 46, -42, 51, -8]), 11, 2],
+  [xy([0, -87, -24, -72, -34, -48, -43, -22]), 12, 3],
+  [xy([12, -87, 28, -72, 36, -50, 43, -28]), 11, 1],
+  [xy([5, -88, -10, -72, -20, -50, -31, -30]), 12, 1],
+  [xy([10, -88, 16, -70, 22, -50, 31, -35]), 11, 3],
+  [xy([8, -88, 4, -70, -3, -50, -13, -33]), 11, 2],
+  [xy([9, -88, 10, -70, 9, -52, 14, -38]), 9, 2],
 ];
-const tonesOf =
-    (hair, shade = '#3a1650') => [blend(hair, shade, 0.74), blend(hair, shade, 0.4), hair, blend(hair, '#fff6c8', 0.4)];
+const tonesOf = (hair, shade = '#3a1650') => [
+  blend(hair, shade, 0.74),
+  blend(hair, shade, 0.4),
+  hair,
+  blend(hair, '#fff6c8', 0.4),
+];
 function locks(cut, {hair, shade}, list, rim) {
   const tones = tonesOf(hair, shade);
   for (const [places, wide, tone] of list) {
@@ -177,33 +217,54 @@ const CAP = 'M-47 -26C-56 -82 -22 -92 4 -90C30 -92 58 -80 50 -24C42 -50 24 -62 4
 const finger = ([ax, ay], [bx, by], wide) => {
   const long = Math.hypot(bx - ax, by - ay);
   return moved(
-      `M0 ${- wide / 2}C${long * 0.4} ${- wide * 0.56} ${long - 3} ${- wide * 0.5} ${long} ${- wide * 0.3}C${
-          long + 3.4} 0 ${long + 2} ${wide * 0.4} ${long - 3} ${wide * 0.46}C${long * 0.4} ${wide * 0.5} 0 ${
-          wide * 0.5} 0 ${wide / 2}C-4 3 -4 -3 0 ${- wide / 2}Z`,
-      ax, ay, Math.atan2(by - ay, bx - ax));
+    `M0 ${-wide / 2}C${long * 0.4} ${-wide * 0.56} ${long - 3} ${-wide * 0.5} ${long} ${-wide * 0.3}C${
+      long + 3.4
+    } 0 ${long + 2} ${wide * 0.4} ${long - 3} ${wide * 0.46}C${long * 0.4} ${wide * 0.5} 0 ${
+      wide * 0.5
+    } 0 ${wide / 2}C-4 3 -4 -3 0 ${-wide / 2}Z`,
+    ax,
+    ay,
+    Math.atan2(by - ay, bx - ax),
+  );
 };
 /** A hand around something upright, with the thumb over the fingers. The wrist comes from the lower left. */
 function grip(cut, skin) {
   const shade = (by) => blend(skin, '#8a3a4a', by);
-  cut('M-30 34C-24 22 -22 14 -21 2C-18 -14 2 -20 14 -16C26 -10 27 12 18 22C8 30 -4 28 -12 42Z', shade(0.12),
-      {shadow: 6});
-  for (const [y, x, wide] of [[18, -5, 10.4], [8.4, -9, 11.4], [-2, -10, 11.8], [-12, -8, 11.4]])
+  cut('M-30 34C-24 22 -22 14 -21 2C-18 -14 2 -20 14 -16C26 -10 27 12 18 22C8 30 -4 28 -12 42Z', shade(0.12), {
+    shadow: 6,
+  });
+  for (const [y, x, wide] of [
+    [18, -5, 10.4],
+    [8.4, -9, 11.4],
+    [-2, -10, 11.8],
+    [-12, -8, 11.4],
+  ])
     cut(finger([19 - Math.abs(y - 3) * 0.22, y - 2], [x, y + 1.6], wide), shade(0.02), {shadow: 3, rim: 1.6});
-  cut('M-24 14C-28 0 -20 -18 -6 -25C2 -29 11 -27 12 -21C12 -14 4 -14 -2 -11C-9 -7 -9 3 -11 12C-13 20 -22 20 -24 14Z',
-      skin, {shadow: 5, rim: 2.4});
+  cut(
+    'M-24 14C-28 0 -20 -18 -6 -25C2 -29 11 -27 12 -21C12 -14 4 -14 -2 -11C-9 -7 -9 3 -11 12C-13 20 -22 20 -24 14Z',
+    skin,
+    {shadow: 5, rim: 2.4},
+  );
   cut('M2 -25C7 -28 11 -25 11 -21C7 -19 4 -21 2 -25Z', '#ffe9dc', {shadow: 0});
 }
 /** The hand behind a fan of cards, and the thumb that holds them. */
 const under = (cut, skin) => {
   const shade = (by) => blend(skin, '#8a3a4a', by);
-  cut('M13 62C10 48 4 40 -8 32C-20 24 -25 10 -22 -10L25 -10C27 4 29 14 31 28L37 52Z', shade(0.14),
-      {shadow: 5, rim: 1.8});
-  cut('M-12 -4C-13 10 -7 20 4 26C-3 18 -7 8 -7 -4ZM2 -4C2 8 5 18 11 26C8 16 7 6 7 -4Z', shade(0.5),
-      {shadow: 0, alpha: 0.5});
+  cut('M13 62C10 48 4 40 -8 32C-20 24 -25 10 -22 -10L25 -10C27 4 29 14 31 28L37 52Z', shade(0.14), {
+    shadow: 5,
+    rim: 1.8,
+  });
+  cut('M-12 -4C-13 10 -7 20 4 26C-3 18 -7 8 -7 -4ZM2 -4C2 8 5 18 11 26C8 16 7 6 7 -4Z', shade(0.5), {
+    shadow: 0,
+    alpha: 0.5,
+  });
 };
 const thumb = (cut, skin) => {
-  cut('M35 44C35 30 31 19 24 10C19 4 18 -4 14 -11C9 -19 -4 -19 -6 -10C-7 -3 -1 2 2 9C5 17 8 28 14 38C19 46 34 52 35 44Z',
-      skin, {shadow: 6, rim: 2.2});
+  cut(
+    'M35 44C35 30 31 19 24 10C19 4 18 -4 14 -11C9 -19 -4 -19 -6 -10C-7 -3 -1 2 2 9C5 17 8 28 14 38C19 46 34 52 35 44Z',
+    skin,
+    {shadow: 6, rim: 2.2},
+  );
   cut('M-3 -8C-5 -14 4 -18 9 -12C11 -8 7 -4 3 -3C0 -3 -2 -5 -3 -8Z', blend(skin, '#8a3a4a', 0.34), {shadow: 0});
   cut('M-3 -9C-4 -14 4 -17 8.500 -12C10 -9 6 -5.500 3 -5C0 -5 -2 -6 -3 -9Z', blend(skin, '#fff4ee', 0.7), {shadow: 0});
   cut('M5 8C9 5 15 4 20 6C15 7 10 9 6 11Z', blend(skin, '#8a3a4a', 0.3), {shadow: 0, alpha: 0.7});
@@ -213,32 +274,29 @@ const thumb = (cut, skin) => {
 const SLEEVES = {
   bend: {
     sheet:
-        'M44 -74C32 -55 18 -38 5 -30C-3 -35 -11 -45 -18 -56L-43 -39C-38 -22 -31 -6 -20 8C-14 18 -6 21 4 18C30 11 60 -4 82 -20C86 -44 62 -76 44 -74Z',
+      'M44 -74C32 -55 18 -38 5 -30C-3 -35 -11 -45 -18 -56L-43 -39C-38 -22 -31 -6 -20 8C-14 18 -6 21 4 18C30 11 60 -4 82 -20C86 -44 62 -76 44 -74Z',
     folds:
-        'M5 -30C4 -16 -4 -4 -17 3C-8 -6 -2 -18 5 -30ZM5 -30C10 -20 10 -8 4 5C4 -8 3 -18 5 -30ZM-20 8C-14 18 -6 21 4 18C30 11 60 -4 82 -20L78 -30C56 -14 28 2 4 9C-6 12 -14 12 -20 8Z',
-    cuff: [-31, -47, Math.PI - 0.588]
+      'M5 -30C4 -16 -4 -4 -17 3C-8 -6 -2 -18 5 -30ZM5 -30C10 -20 10 -8 4 5C4 -8 3 -18 5 -30ZM-20 8C-14 18 -6 21 4 18C30 11 60 -4 82 -20L78 -30C56 -14 28 2 4 9C-6 12 -14 12 -20 8Z',
+    cuff: [-31, -47, Math.PI - 0.588],
   },
   elbow: {
     sheet:
-        'M-6 -70C-1 -56 2 -44 5 -33L12 -39L35 -22C30 -8 20 7 10 15C2 21 -9 19 -15 10C-26 -8 -39 -30 -47 -53C-44 -76 -16 -84 -6 -70Z',
+      'M-6 -70C-1 -56 2 -44 5 -33L12 -39L35 -22C30 -8 20 7 10 15C2 21 -9 19 -15 10C-26 -8 -39 -30 -47 -53C-44 -76 -16 -84 -6 -70Z',
     folds:
-        'M5 -33C6 -20 1 -6 -9 5C-6 -8 -3 -20 5 -33ZM10 15C2 21 -9 19 -15 10C-26 -8 -39 -30 -47 -53L-38 -54C-31 -32 -19 -12 -8 3C-4 10 2 14 10 15Z',
-    cuff: [23, -30, Math.PI + 0.64]
-  }
+      'M5 -33C6 -20 1 -6 -9 5C-6 -8 -3 -20 5 -33ZM10 15C2 21 -9 19 -15 10C-26 -8 -39 -30 -47 -53L-38 -54C-31 -32 -19 -12 -8 3C-4 10 2 14 10 15Z',
+    cuff: [23, -30, Math.PI + 0.64],
+  },
 };
 /** Positions of the joints of both arms at home, relative to the previous joint: elbows and hands. */
-export const ARMS = {
-  bend: [-58, 46],
-  palm: [-61, -91.5],
-  elbow: [26, 58],
-  hand: [39.3, -52.9]
-};
+export const ARMS = {bend: [-58, 46], palm: [-61, -91.5], elbow: [26, 58], hand: [39.3, -52.9]};
 function sleeve(cut, {palette}, {sheet, folds, cuff}) {
-  const [dark, middle, light, accent] = PALETTES[palette].figure; 
-const cloth = blend(middle, light, 0.12);
+  const [dark, middle, light, accent] = PALETTES[palette].figure;
+  const cloth = blend(middle, light, 0.12);
   const wrist = (path) => moved(path, ...cuff);
-  cut(wrist('M-15 -6L15 -6L21 12L14 24L7 15L0 26L-7 15L-14 23L-21 12Z'), blend(middle, dark, 0.45),
-      {shadow: 5, rim: 1.6});
+  cut(wrist('M-15 -6L15 -6L21 12L14 24L7 15L0 26L-7 15L-14 23L-21 12Z'), blend(middle, dark, 0.45), {
+    shadow: 5,
+    rim: 1.6,
+  });
   cut(sheet, cloth, {shadow: 7, rim: 3});
   cut(folds, blend(middle, dark, 0.7), {shadow: 0, alpha: 0.36});
   cut(wrist('M-15 -6L15 -6L19 8L12 18L5 10L-2 19L-9 10L-15 16L-19 8Z'), cloth, {shadow: 4, rim: 1.6});
@@ -246,14 +304,20 @@ const cloth = blend(middle, light, 0.12);
 }
 
 function backHair(cut, leader) {
-  cut('M-50 -30C-58 -98 58 -98 54 -30C62 10 60 40 46 62C26 76 -28 76 -44 60C-60 38 -58 6 -50 -30Z',
-      tonesOf(leader.hair, leader.shade)[0], {shadow: 9});
+  cut(
+    'M-50 -30C-58 -98 58 -98 54 -30C62 10 60 40 46 62C26 76 -28 76 -44 60C-60 38 -58 6 -50 -30Z',
+    tonesOf(leader.hair, leader.shade)[0],
+    {shadow: 9},
+  );
   locks(cut, leader, leader.cut === 'bob' ? BOB : BACK, 2.4);
 }
 /** Hair over the brow, with its shadow. */
 function fringe(cut, leader) {
-  cut('M-41 -40C-40 -70 40 -70 43 -40C43 -26 40 -20 38 -16C30 -34 14 -30 8 -26C-6 -28 -26 -26 -38 -10C-42 -20 -42 -32 -41 -40Z',
-      blend(leader.skin, '#a04a48', 0.6), {shadow: 0, alpha: 0.34});
+  cut(
+    'M-41 -40C-40 -70 40 -70 43 -40C43 -26 40 -20 38 -16C30 -34 14 -30 8 -26C-6 -28 -26 -26 -38 -10C-42 -20 -42 -32 -41 -40Z',
+    blend(leader.skin, '#a04a48', 0.6),
+    {shadow: 0, alpha: 0.34},
+  );
   cut(CAP, leader.hair, {shadow: 5});
   locks(cut, leader, FRINGE, 1.2);
 }
@@ -263,23 +327,24 @@ const OUTLINED = ['wings', 'hair', 'hat', 'fore', 'mantle'];
 export function host(picture, leader, place, pose, face, part) {
   drawPart(picture, leader, place, pose, face, part);
   const {x, y, scale} = place;
-  if (part === 'cloak' || part === 'lower')  // a lantern stands on the ground, on the left of the picture
+  if (part === 'cloak' || part === 'lower')
+    // a lantern stands on the ground, on the left of the picture
     glow(picture, x - 200 * scale, y + 330 * scale, 270 * scale, '#ff8a20', 0.62);
   if (OUTLINED.includes(part)) edge(picture, solid(picture), MOON, 4.4 * scale, [0.8, -0.6], 1);
 }
 function drawPart(picture, leader, place, pose, face, part) {
-  const at = placesOf(leader, place, pose); 
-const {head: zoom} = leader.build;
+  const at = placesOf(leader, place, pose);
+  const {head: zoom} = leader.build;
   const on = (base) => sheets(picture, base, place);
   /** depth: how much it follows the turn of the face. */
   const onFace = (depth) => {
-    const {x, y, turn, scale} = at.head; 
-const [aside, down] = leader.turned.map((v) => v * depth * zoom * scale);
+    const {x, y, turn, scale} = at.head;
+    const [aside, down] = leader.turned.map((v) => v * depth * zoom * scale);
     return {
       x: x + aside * Math.cos(turn) - down * Math.sin(turn),
       y: y + aside * Math.sin(turn) + down * Math.cos(turn),
       turn,
-      scale: scale * zoom
+      scale: scale * zoom,
     };
   };
   const draw = {
@@ -291,7 +356,7 @@ const [aside, down] = leader.turned.map((v) => v * depth * zoom * scale);
       under(on(at.palm), leader.skin);
       fan(picture, at.palm);
       thumb(on(at.palm), leader.skin);
-    }
+    },
   }[part];
   if (draw) {
     draw();
@@ -300,34 +365,57 @@ const [aside, down] = leader.turned.map((v) => v * depth * zoom * scale);
   puppet(picture, leader, place, pose, face, part);
   if (part === 'item') grip(sheets(picture, at.hand, at.hand), leader.skin);
   if (part === 'head') {
-    const cheek = onFace(1); 
-const left = cheek.x - 44 * cheek.scale;
+    const cheek = onFace(1);
+    const left = cheek.x - 44 * cheek.scale;
     picture.fill(
-        JAWS[leader.jaw], {
-          from: [left, cheek.y],
-          to: [left + 62 * cheek.scale, cheek.y - 20],
-          stops: [[0, '#ff9a4a90'], [1, '#ffb76500']]
-        },
-        {place: cheek});
+      JAWS[leader.jaw],
+      {
+        from: [left, cheek.y],
+        to: [left + 62 * cheek.scale, cheek.y - 20],
+        stops: [
+          [0, '#ff9a4a90'],
+          [1, '#ffb76500'],
+        ],
+      },
+      {place: cheek},
+    );
   }
 }
 
 /** Leaves in two rows, with berries between them. */
 const wreath = (cut, c) => {
-  const leaf = 'M0 4C13 -7 13 -25 0 -40C-13 -25 -13 -7 0 4Z'; 
-const vein = 'M-1 0H1L0.4 -33H-0.4Z';
+  const leaf = 'M0 4C13 -7 13 -25 0 -40C-13 -25 -13 -7 0 4Z';
+  const vein = 'M-1 0H1L0.4 -33H-0.4Z';
   const put = (at, turn, tone) => {
     cut(leaf, tone, {at, turn, shadow: 5});
     cut(vein, blend(tone, '#f6ffc0', 0.6), {at, turn, shadow: 0, alpha: 0.8});
   };
   for (const [x, y, turn] of [
-           [-48, -52, -1.4], [48, -52, 1.4], [-38, -66, -0.9], [38, -66, 0.9], [-21, -76, -0.45], [21, -76, 0.45],
-           [0, -80, 0]])
+    [-48, -52, -1.4],
+    [48, -52, 1.4],
+    [-38, -66, -0.9],
+    [38, -66, 0.9],
+    [-21, -76, -0.45],
+    [21, -76, 0.45],
+    [0, -80, 0],
+  ])
     put([x, y], turn, blend(c.middle, c.dark, 0.42));
   for (const [x, y, turn] of [
-           [-46, -56, -1.1], [46, -56, 1.1], [-31, -69, -0.7], [31, -69, 0.7], [-12, -76, -0.24], [12, -76, 0.24]])
+    [-46, -56, -1.1],
+    [46, -56, 1.1],
+    [-31, -69, -0.7],
+    [31, -69, 0.7],
+    [-12, -76, -0.24],
+    [12, -76, 0.24],
+  ])
     put([x, y], turn, blend(c.middle, '#d8f08a', 0.22));
-  cut(xy([-41, -57, -24, -69, 24, -69, 41, -57]).map(([x, y]) => circle(x, y, 4)).join(''), '#ffc25a', {shadow: 4});
+  cut(
+    xy([-41, -57, -24, -69, 24, -69, 41, -57])
+      .map(([x, y]) => circle(x, y, 4))
+      .join(''),
+    '#ffc25a',
+    {shadow: 4},
+  );
   cut(star(0, -73, 13, 6.5, 5), '#fff0c0', {shadow: 5});
   cut(circle(0, -73, 4.4), c.accent, {shadow: 0});
 };
@@ -336,8 +424,7 @@ export const hostOf = (id) => {
   const leader = leaderOf(id);
   return {
     ...leader,
-    ...(id === 1 &&
-        {hair: '#8fc24e', shade: '#124a3c', skin: '#fad6b2', wears: wreath}),  // a colour that stands out from the moon
+    ...(id === 1 && {hair: '#8fc24e', shade: '#124a3c', skin: '#fad6b2', wears: wreath}), // a colour that stands out from the moon
     build: {head: 1.17, neck: 126, shoulder: 60},
     behind: cloak,
     dress: gown(leader.palette),
@@ -345,7 +432,7 @@ export const hostOf = (id) => {
     rests: 'merry',
     turned: [-5, 1],
     tilt: -0.1,
-    rest: {...leader.rest, free: {turn: 0.5}, bend: {turn: 1.9}, palm: {turn: -2.53}}
+    rest: {...leader.rest, free: {turn: 0.5}, bend: {turn: 1.9}, palm: {turn: -2.53}},
   };
 };
 /** False for parts that leaders at home don't have. They also have only one face. */
@@ -355,14 +442,15 @@ export const isSeenAtHome = (name) => {
 };
 /** The motion at home: the leader looks out over the land, and sometimes shows the cards. */
 export function atHome() {
-  const length = 14; 
-const [wave, end] = [8, 10.4];
+  const length = 14;
+  const [wave, end] = [8, 10.4];
   const rest = (value, ...acts) => [[0, value], ...acts, [length, value]];
   const moved = (value, ...acts) => rest(value, [wave, value], ...acts, [end, value]);
   const {body, hair, hat} = breath(length / 4);
-                     const often = (keys) => [0, 1, 2, 3].flatMap(
-                         (n) => keys.slice(n ? 1 : 0).map(
-                             ([t, v]) => [Math.round((t + n * length / 4) * 1000) / 1000, v]));
+  const often = (keys) =>
+    [0, 1, 2, 3].flatMap((n) =>
+      keys.slice(n ? 1 : 0).map(([t, v]) => [Math.round((t + (n * length) / 4) * 1000) / 1000, v]),
+    );
   const each = (part) => Object.fromEntries(Object.entries(part).map(([value, keys]) => [value, often(keys)]));
   const idle = {
     length,
@@ -376,8 +464,8 @@ const [wave, end] = [8, 10.4];
       eyes: {scaleY: blink(1.6, 4.9, 5.2, 7.4, 11.3, 13)},
       arm: {turn: rest(0, [3.5, 3], [7, -1], [10.5, 3])},
       free: {turn: moved(0, [wave + 0.5, -7], [end - 0.5, -6])},
-      palm: {turn: moved(0, [wave + 0.5, 9], [wave + 1, 1], [wave + 1.5, 9], [end - 0.5, 4])}
-    }
+      palm: {turn: moved(0, [wave + 0.5, 9], [wave + 1, 1], [wave + 1.5, 9], [end - 0.5, 4])},
+    },
   };
   return {idle};
 }

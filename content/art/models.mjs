@@ -3,9 +3,7 @@
 // in front of the player.
 import {figure, motions} from './leaders.mjs';
 
-const MODELS = {
-  500011: {effect: 'chr_500011_extra'}
-};
+const MODELS = {500011: {effect: 'chr_500011_extra'}};
 /** How far each joint is behind its parent, in units of the card. Negative values are nearer. */
 const DEPTH = {
   aura: 88,
@@ -20,76 +18,96 @@ const DEPTH = {
   free: -22,
   hand: -8,
   palm: -8,
-  mantle: -25
+  mantle: -25,
 };
 const way = (length, ...values) =>
-    values.map((v, i) => [Math.round((i * length / (values.length - 1)) * 1000) / 1000, v]);
+  values.map((v, i) => [Math.round(((i * length) / (values.length - 1)) * 1000) / 1000, v]);
 
 /** The shared motions, but the leader also turns, because only that shows the depth. */
-function turning(id, ring = 0.8) {  // ring: size of the ring of stars, which must fit into the niche
-  return Object.fromEntries(Object.entries(motions(id)).map(([name, motion]) => {
-    const {length: l, loop, parts} = motion;
-    const by = /extra|positive/.test(name) ? 24 : /damage|damege|shock/.test(name) ? 18 : 13;
-    const body = {...parts.body, turnY: loop ? way(l, 0, by, 0, -by, 0) : way(l, 0, -by, by, -by / 2, 0)};
-    const head = {...parts.head, turnY: loop ? way(l, 0, -6, 4, 7, 0) : way(l, 0, 9, -6, 0)};
-    return [
-      name, {
-        ...motion,
-        parts: {
-          ...parts,
-          body,
-          head,
-          aura: {
-            turn: loop ? [[0, 0], [l, 30]] : way(l, 0, 30, 60),
-            scaleX: way(l, ring, ring * 1.04, ring),
-            scaleY: way(l, ring, ring * 1.04, ring)
-          }
-        }
-      }
-    ];
-  }));
+function turning(id, ring = 0.8) {
+  // ring: size of the ring of stars, which must fit into the niche
+  return Object.fromEntries(
+    Object.entries(motions(id)).map(([name, motion]) => {
+      const {length: l, loop, parts} = motion;
+      const by = /extra|positive/.test(name) ? 24 : /damage|damege|shock/.test(name) ? 18 : 13;
+      const body = {...parts.body, turnY: loop ? way(l, 0, by, 0, -by, 0) : way(l, 0, -by, by, -by / 2, 0)};
+      const head = {...parts.head, turnY: loop ? way(l, 0, -6, 4, 7, 0) : way(l, 0, 9, -6, 0)};
+      return [
+        name,
+        {
+          ...motion,
+          parts: {
+            ...parts,
+            body,
+            head,
+            aura: {
+              turn: loop
+                ? [
+                    [0, 0],
+                    [l, 30],
+                  ]
+                : way(l, 0, 30, 60),
+              scaleX: way(l, ring, ring * 1.04, ring),
+              scaleY: way(l, ring, ring * 1.04, ring),
+            },
+          },
+        },
+      ];
+    }),
+  );
 }
 /** Moves into the picture from its edge, makes the gesture, and leaves. */
 function stepIn(id) {
-  const {extra} = turning(id, 1); 
-const l = extra.length;
-        const shown = {x: [[0, -420], [0.3, 14], [0.42, 0], [l - 0.3, 0], [l, -420]]};
+  const {extra} = turning(id, 1);
+  const l = extra.length;
+  const shown = {
+    x: [
+      [0, -420],
+      [0.3, 14],
+      [0.42, 0],
+      [l - 0.3, 0],
+      [l, -420],
+    ],
+  };
   return {idle: {...extra, next: '', parts: {...extra.parts, body: {...extra.parts.body, ...shown}}}};
 }
 
 const path = (id, more = '') => `Ui/Class3dChar/Figure/${more}chr${id}`;
-export const FIGURES = Object.fromEntries(Object.keys(MODELS).flatMap(
-    (id) => [
-        [path(id), () => figure(id, path(id), {depth: DEPTH, moves: turning(id)})],
-        [path(id, 'gesture/'), () => figure(id, path(id, 'gesture/'), {depth: DEPTH, density: 1.9, moves: stepIn(id)})],
-]));
+export const FIGURES = Object.fromEntries(
+  Object.keys(MODELS).flatMap((id) => [
+    [path(id), () => figure(id, path(id), {depth: DEPTH, moves: turning(id)})],
+    [path(id, 'gesture/'), () => figure(id, path(id, 'gesture/'), {depth: DEPTH, density: 1.9, moves: stepIn(id)})],
+  ]),
+);
 
 // PICTURE: size of the niche's picture, in units of the card; NEAR, FAR: such a unit in the scene
-const PICTURE = 290; 
-const NEAR = 0.593 / PICTURE; 
+const PICTURE = 290;
+const NEAR = 0.593 / PICTURE;
 const FAR = 0.0195;
-export const BUNDLED = Object.fromEntries(Object.entries(MODELS).map(
-    ([id, {effect}]) =>
-        [`Ui/Class3dChar/Prehab/${id}/chr${id}`,
-         () => ({
-           Charactor3dInformation: {Animators: ['Model'], Quad: 'Quad', Prop: 'Gesture'},
-           Effect3dInformation: {ModelRoot: 'Model'},
-           children: [
-             {
-               name: 'Model',
-               position: [0, -0.0247, 0],
-               scale: [NEAR, NEAR, NEAR],
-               Skeleton: {figure: path(id)},
-               Animator: {},
-               children: [{name: 'hand'}]
-             },
-             {
-               name: 'Gesture',
-               position: [-4.6, -1.53, 20],
-               scale: [FAR, FAR, FAR],
-               children: [{name: 'Figure', Skeleton: {figure: path(id, 'gesture/')}, Animator: {}}]
-             },
-             {name: 'Quad', position: [0, PICTURE / 2 - 118, 0], Picture: {width: 222, height: PICTURE, depth: 3}},
-             {name: 'Effect', EffectData: {EffectPath: effect, PlayMotionType: 'extra', DelayTime: 0.4}},
-           ],
-         })]));
+export const BUNDLED = Object.fromEntries(
+  Object.entries(MODELS).map(([id, {effect}]) => [
+    `Ui/Class3dChar/Prehab/${id}/chr${id}`,
+    () => ({
+      Charactor3dInformation: {Animators: ['Model'], Quad: 'Quad', Prop: 'Gesture'},
+      Effect3dInformation: {ModelRoot: 'Model'},
+      children: [
+        {
+          name: 'Model',
+          position: [0, -0.0247, 0],
+          scale: [NEAR, NEAR, NEAR],
+          Skeleton: {figure: path(id)},
+          Animator: {},
+          children: [{name: 'hand'}],
+        },
+        {
+          name: 'Gesture',
+          position: [-4.6, -1.53, 20],
+          scale: [FAR, FAR, FAR],
+          children: [{name: 'Figure', Skeleton: {figure: path(id, 'gesture/')}, Animator: {}}],
+        },
+        {name: 'Quad', position: [0, PICTURE / 2 - 118, 0], Picture: {width: 222, height: PICTURE, depth: 3}},
+        {name: 'Effect', EffectData: {EffectPath: effect, PlayMotionType: 'extra', DelayTime: 0.4}},
+      ],
+    }),
+  ]),
+);

@@ -12,27 +12,27 @@ import {PALETTES} from './scenery.mjs';
 const LETTERS = {
   Q: [
     92,
-    'M46 0C14 0 0 24 0 50C0 76 14 100 46 100C50 100 54 99.6 58 98.6C64 108 76 116 96 114C86 110 78 104 74 93C86 83 92 68 92 50C92 24 78 0 46 0ZM46 8C26 8 16 26 16 50C16 74 26 92 46 92C48 92 50 91.8 52 91.4C48 84 42 78 32 76C44 70 58 76 65 85C72 77 76 65 76 50C76 26 66 8 46 8Z'
+    'M46 0C14 0 0 24 0 50C0 76 14 100 46 100C50 100 54 99.6 58 98.6C64 108 76 116 96 114C86 110 78 104 74 93C86 83 92 68 92 50C92 24 78 0 46 0ZM46 8C26 8 16 26 16 50C16 74 26 92 46 92C48 92 50 91.8 52 91.4C48 84 42 78 32 76C44 70 58 76 65 85C72 77 76 65 76 50C76 26 66 8 46 8Z',
   ],
   U: [
     84,
-    'M0 0H32V5L23 8V62C23 80 30 89 45 89C60 89 68 80 68 62V8L58 5V0H86V5L77 8V62C77 86 64 100 43 100C20 100 8 86 8 62V8L0 5Z'
+    'M0 0H32V5L23 8V62C23 80 30 89 45 89C60 89 68 80 68 62V8L58 5V0H86V5L77 8V62C77 86 64 100 43 100C20 100 8 86 8 62V8L0 5Z',
   ],
   I: [34, 'M0 0H34V5L25 8V92L34 95V100H0V95L9 92V8L0 5Z'],
   V: [90, 'M0 0H34V5L25 8L50 78L73 8L63 5V0H92V5L83 8L50 102H44L8 8L0 5Z'],
   E: [70, 'M0 0H66V24H60L56 9H25V44H46L49 35H53V62H49L46 53H25V91H58L64 74H70V100H0V95L9 92V8L0 5Z'],
   L: [68, 'M0 0H36V5L25 8V91H56L63 70H69V100H0V95L9 92V8L0 5Z'],
 };
-const PLUM = '#5c2450'; 
+const PLUM = '#5c2450';
 const DEPTH = 9;
 
 /** The name on a picture, `total` wide. at(n): the area of its letters, moved to the lower right by n. */
 function nameOn(picture) {
-  const {width: w, height: h} = picture; 
-const gap = 16; 
-const scale = (h * 0.56) / 100; 
-const y = h * 0.15; 
-const text = [...'QUIVEL'];
+  const {width: w, height: h} = picture;
+  const gap = 16;
+  const scale = (h * 0.56) / 100;
+  const y = h * 0.15;
+  const text = [...'QUIVEL'];
   const total = text.reduce((sum, c) => sum + LETTERS[c][0] + gap, -gap) * scale;
   let x = (w - total) / 2;
   const places = text.map((c) => {
@@ -41,60 +41,70 @@ const text = [...'QUIVEL'];
     return [LETTERS[c][1], place];
   });
   const at = (by) =>
-      picture.union(places.map(([shape, place]) => picture.cover(shape, {...place, x: place.x + by, y: y + by})));
+    picture.union(places.map(([shape, place]) => picture.cover(shape, {...place, x: place.x + by, y: y + by})));
   return {at, total, scale, y};
 }
 /** Letters of thick paper, whose sides are visible below and on the right. */
 export function logo(w = 1024, h = 320) {
-  const picture = new Picture(w, h); 
-const {at, total, scale, y} = nameOn(picture);
-  const sides = Array.from({length: DEPTH}, (_, i) => at(DEPTH - i)); 
-const face = at(0);
-        const rim = picture.blur(sides[DEPTH >> 1], 14);
+  const picture = new Picture(w, h);
+  const {at, total, scale, y} = nameOn(picture);
+  const sides = Array.from({length: DEPTH}, (_, i) => at(DEPTH - i));
+  const face = at(0);
+  const rim = picture.blur(sides[DEPTH >> 1], 14);
   rim.data = rim.data.map((v) => Math.max(0, Math.min(1, v * 9 - 0.7)));
   picture.paint(picture.blur(rim, 26), '#12082c', {alpha: 0.7}).paint(rim, '#2c1044');
-  sides.forEach((side, i) => picture.paint(side, blend(PLUM, '#c8647a', i / DEPTH * 0.6)));
+  sides.forEach((side, i) => picture.paint(side, blend(PLUM, '#c8647a', (i / DEPTH) * 0.6)));
   picture.paint(face, {
     from: [0, y],
     to: [0, y + 100 * scale],
-    stops: [[0, '#fffef6'], [0.42, '#fff0c0'], [0.52, '#f2b04c'], [0.62, '#ffd888'], [1, '#fff6da']]
+    stops: [
+      [0, '#fffef6'],
+      [0.42, '#fff0c0'],
+      [0.52, '#f2b04c'],
+      [0.62, '#ffd888'],
+      [1, '#fff6da'],
+    ],
   });
   edge(picture, face, '#ffffff', 2.4, [-0.7, -0.7], 0.9);
-  const line = h * 0.9; 
-const middle = w / 2;
+  const line = h * 0.9;
+  const middle = w / 2;
   picture.fill(
-      `M${middle - total * 0.46} ${line}L${middle - 24} ${line - 2}V${line + 2}ZM${middle + total * 0.46} ${line}L${
-          middle + 24} ${line - 2}V${line + 2}Z`,
-      '#ffe3a0', {shadow: 6});
+    `M${middle - total * 0.46} ${line}L${middle - 24} ${line - 2}V${line + 2}ZM${middle + total * 0.46} ${line}L${
+      middle + 24
+    } ${line - 2}V${line + 2}Z`,
+    '#ffe3a0',
+    {shadow: 6},
+  );
   return picture.fill(star(middle, line, 16, 5, 4), '#ffe9b8', {glow: 10, glowColor: '#ff9b3d'});
 }
 
 /** Flames that rise from behind a round letter. */
 function flames(picture, [x, y], [rx, ry]) {
-  const next = random(5); 
-const tongue = 'M-22 18C-34 -6 -12 -18 -14 -34C-4 -30 2 -38 -2 -52C18 -38 30 -8 20 18Z';
+  const next = random(5);
+  const tongue = 'M-22 18C-34 -6 -12 -18 -14 -34C-4 -30 2 -38 -2 -52C18 -38 30 -8 20 18Z';
   const roots = Array.from({length: 12}, (_, i) => {
-    const angle = Math.PI * (0.86 + i / 11 * 1.16); 
-const high = -Math.sin(angle);
+    const angle = Math.PI * (0.86 + (i / 11) * 1.16);
+    const high = -Math.sin(angle);
     return [x + rx * Math.cos(angle), y - ry * high, 0.3 + next() * 0.25, 0.8 + 0.2 * high + (i % 2) * 0.24];
   });
   ['#d0342a', '#ff7a2a', '#ffc04a', '#fff0b0'].forEach((tone, i) => {
     const part = 1 - i * 0.24;
-    const sheet =
-        picture.union(roots.map(([u, v, turn, size]) => picture.cover(moved(tongue, u, v, turn, size * part))));
+    const sheet = picture.union(
+      roots.map(([u, v, turn, size]) => picture.cover(moved(tongue, u, v, turn, size * part))),
+    );
     if (!i) picture.paint(picture.blur(sheet, 12), '#ff8a3a', {add: true, alpha: 0.9});
     picture.paint(sheet, tone);
   });
 }
 /** The dragon's fire on the first letters: it burns behind one and lights both. */
 function firelight() {
-  const picture = new Picture(1280, 400); 
-const {at} = nameOn(picture); 
-const face = at(0);
-        const light = (r, ...stops) => ({center: [110, 40], radius: r, stops});
+  const picture = new Picture(1280, 400);
+  const {at} = nameOn(picture);
+  const face = at(0);
+  const light = (r, ...stops) => ({center: [110, 40], radius: r, stops});
   flames(picture, [163, 172], [98, 106]);
   face.data.forEach((part, i) => {
-    const k = ((face.y + Math.floor(i / face.width)) * picture.width + face.x + i % face.width) * 4;
+    const k = ((face.y + Math.floor(i / face.width)) * picture.width + face.x + (i % face.width)) * 4;
     for (let c = 0; c < 4; c++) picture.data[k + c] *= 1 - part;
   });
   picture.paint(face, light(400, [0, '#ff7a26c0'], [0.4, '#ff8a2e90'], [0.7, '#ff9a3a50'], [1, '#ffb04a00']));
@@ -104,14 +114,30 @@ const face = at(0);
 
 /** The window's icon: the first letter on a card with a night sky. */
 export function icon(size = 128) {
-  const picture = new Picture(size, size); 
-const scale = size * 0.0062; 
-const x = size * 0.5 - 48 * scale;
-        const y = size * 0.5 - 52 * scale;
-  const night = {from: [0, 0], to: [0, size], stops: [[0, '#3a3f9a'], [0.6, '#1c1d5c'], [1, '#5a2f6e']]};
+  const picture = new Picture(size, size);
+  const scale = size * 0.0062;
+  const x = size * 0.5 - 48 * scale;
+  const y = size * 0.5 - 52 * scale;
+  const night = {
+    from: [0, 0],
+    to: [0, size],
+    stops: [
+      [0, '#3a3f9a'],
+      [0.6, '#1c1d5c'],
+      [1, '#5a2f6e'],
+    ],
+  };
   picture.fill(rect(4, 4, size - 8, size - 8, size * 0.2), '#f2c878');
   picture.fill(rect(9, 9, size - 18, size - 18, size * 0.17), night);
-  const gold = {from: [0, y], to: [0, y + 100 * scale], stops: [[0, '#fffdf0'], [0.5, '#ffe3a0'], [1, '#e9a94a']]};
+  const gold = {
+    from: [0, y],
+    to: [0, y + 100 * scale],
+    stops: [
+      [0, '#fffdf0'],
+      [0.5, '#ffe3a0'],
+      [1, '#e9a94a'],
+    ],
+  };
   picture.paint(picture.cover(LETTERS.Q[1], {x, y, scale, holes: true}), gold);
   return picture;
 }
@@ -127,64 +153,63 @@ const CARDS = [
     palette: 'rune',
     high: 80,
     at: [-524, 117],
-    turn: 10
+    turn: 10,
   },
-  {words: 'beast cat black wide ahead', palette: 'thorn', size: 1.1, down: 22, high: 92, at: [-514, 219], turn: 6}
+  {words: 'beast cat black wide ahead', palette: 'thorn', size: 1.1, down: 22, high: 92, at: [-514, 219], turn: 6},
 ];
 /**
  * A dragon that comes out of the paper at x, y, through a hole of the given distance below, width and height. Returns
  * the position of its mouth.
  */
 export function rising(p, [x, y], size, tones, [below, wide, high]) {
-  const {hole, front} = torn(p, x, y + below, wide, high); 
-const being = new Picture(p.width, p.height);
+  const {hole, front} = torn(p, x, y + below, wide, high);
+  const being = new Picture(p.width, p.height);
   dragon(being, x, y, size, tones);
   lay(p, being, p.union([hole, rect(0, 0, p.width, y + below)].map((path) => p.cover(path))));
   front(p);
   return [x - 122 * size, y - 62 * size];
 }
 /** The leader of the cards: a dragon that has torn its card and breathes fire at the name. */
-const LEADER = {
-  at: [-375, 157],
-  high: 175,
-  turn: -7,
-  size: [384, 360]
-};
+const LEADER = {at: [-375, 157], high: 175, turn: -7, size: [384, 360]};
 function leader() {
-  const density = 1.5; 
-const [w, h] = LEADER.size.map((v) => v * density); 
-const p = new Picture(w, h);
-        const k = LEADER.high * density / 196; 
-const [x, y] = [w / 2, h / 2];
+  const density = 1.5;
+  const [w, h] = LEADER.size.map((v) => v * density);
+  const p = new Picture(w, h);
+  const k = (LEADER.high * density) / 196;
+  const [x, y] = [w / 2, h / 2];
   frame(p, [x, y], k, PALETTES.ember);
   const [mx, my] = rising(p, [x + 2 * k, y - 34 * k], 0.56 * k, DRAGON, [96 * k, 48 * k, 19 * k]);
-  fire(p, xy([0, 0, -20, 14, -42, 22, -62, 40, -84, 48]).map(([u, v]) => [mx + u * k, my + v * k]), 15 * k);
+  fire(
+    p,
+    xy([0, 0, -20, 14, -42, 22, -62, 40, -84, 48]).map(([u, v]) => [mx + u * k, my + v * k]),
+    15 * k,
+  );
   return {picture: p};
 }
-const ROOM = 0.2;  // room for the light around a card, as a part of its height
+const ROOM = 0.2; // room for the light around a card, as a part of its height
 /** A card with light around it, 196 high if k is 1. art: draws the picture in its frame. */
 function frame(p, [x, y], k, palette, art) {
   const sheet = (by, r) => rect(x - (72.5 - by) * k, y - (98 - by) * k, (145 - 2 * by) * k, (196 - 2 * by) * k, r * k);
   p.fill(sheet(0, 12), '#f6cf7c', {glow: 24 * k, glowColor: '#ff9d3ccc'});
   p.fill(sheet(2.5, 10), '#7a3f2c').fill(sheet(4.5, 9), '#ffe9b0');
-  const inside = sheet(9, 6); 
-const picture = new Picture(p.width, p.height);
+  const inside = sheet(9, 6);
+  const picture = new Picture(p.width, p.height);
   picture.fill(inside, {
     center: [x, y - 16 * k],
     radius: 122 * k,
-    stops: xy([0, palette.light, 0.4, palette.sky[2], 1, palette.sky[1]])
+    stops: xy([0, palette.light, 0.4, palette.sky[2], 1, palette.sky[1]]),
   });
   picture.fill(circle(x, y - 18 * k, 46 * k), '#fffbe8', {glow: 20 * k, alpha: 0.8});
   art?.(picture);
   lay(p, picture, picture.cover(inside));
 }
 function card({words, leaps, palette: name, size, down, high: units}) {
-  const high = units * 2; 
-const k = high / 196;
-        const [w, h] = [0.74 + 2 * ROOM, 1 + 2 * ROOM].map((part) => Math.round(high * part)); 
-const p = new Picture(w, h);
-        const middle = [w / 2, h / 2]; 
-const palette = PALETTES[name];
+  const high = units * 2;
+  const k = high / 196;
+  const [w, h] = [0.74 + 2 * ROOM, 1 + 2 * ROOM].map((part) => Math.round(high * part));
+  const p = new Picture(w, h);
+  const middle = [w / 2, h / 2];
+  const palette = PALETTES[name];
   frame(p, middle, k, palette, (art) => {
     if (words) figure(art, words, {x: middle[0], y: middle[1] + down * k, scale: size * k}, palette, 31);
   });
@@ -194,34 +219,41 @@ const palette = PALETTES[name];
 /**
  * The ribbon of light along which the cards fly from the lantern to the name, with one pixel per unit of the screen.
  */
-const TRAIL = {
-  at: [-356, 89],
-  size: [440, 430]
-};
+const TRAIL = {at: [-356, 89], size: [440, 430]};
 function trail() {
-  const [w, h] = TRAIL.size; 
-const p = new Picture(w, h); 
-const next = random(8);
+  const [w, h] = TRAIL.size;
+  const p = new Picture(w, h);
+  const next = random(8);
   const [first, ...others] = CARDS.map(({at}) => at);
-  const way =
-      through([[-206, -103], first, [-217, 23], [-329, 50], [-436, 43], ...others, [-460, 265], [-382, 245]].map(
-          ([x, y]) => [x - TRAIL.at[0] + w / 2, TRAIL.at[1] - y + h / 2]));
+  const way = through(
+    [[-206, -103], first, [-217, 23], [-329, 50], [-436, 43], ...others, [-460, 265], [-382, 245]].map(([x, y]) => [
+      x - TRAIL.at[0] + w / 2,
+      TRAIL.at[1] - y + h / 2,
+    ]),
+  );
   const beside = (t, off) => {
-    const [x, y] = way(t); 
-const [[ax, ay], [bx, by]] = [Math.max(0, t - 0.01), Math.min(1, t + 0.01)].map(way);
+    const [x, y] = way(t);
+    const [[ax, ay], [bx, by]] = [Math.max(0, t - 0.01), Math.min(1, t + 0.01)].map(way);
     const k = off / Math.hypot(bx - ax, by - ay);
     return [x - (by - ay) * k, y + (bx - ax) * k];
   };
   const band = (wide) => {
-    const side = (s) => Array.from({length: 121}, (_, i) => beside(i / 120, s * wide * (0.25 + 0.75 * i / 120)));
+    const side = (s) => Array.from({length: 121}, (_, i) => beside(i / 120, s * wide * (0.25 + (0.75 * i) / 120)));
     return polygon([...side(1), ...side(-1).reverse()]);
   };
-  const light = (tone, alpha) => ({from: [0, h], to: [0, h * 0.7], stops: [[0, `${tone}00`], [1, `${tone}${alpha}`]]});
+  const light = (tone, alpha) => ({
+    from: [0, h],
+    to: [0, h * 0.7],
+    stops: [
+      [0, `${tone}00`],
+      [1, `${tone}${alpha}`],
+    ],
+  });
   p.fill(band(11), light('#ffb04a', '90'), {glow: 16, glowColor: light('#ff9d3c', '90')});
   p.fill(band(7.5), light('#ffd27a', 'c0')).fill(band(2.8), light('#fff6d8', 'ff'));
   const sparks = Array.from({length: 130}, () => {
-    const t = next(); 
-const r = 1.2 + next() ** 3 * 5;
+    const t = next();
+    const r = 1.2 + next() ** 3 * 5;
     return star(...beside(t, (next() + next() - 1) * 26), r, r * 0.26, 4);
   });
   return {picture: p.fill(sparks.join(''), '#fff0c0', {glow: 4, glowColor: '#ffab4a'})};
@@ -232,78 +264,90 @@ export const titleSprites = () => ({
   leader: leader(),
   trail: trail(),
   firelight: firelight(),
-  ...movingParts()
+  ...movingParts(),
 });
 
-const sprite = (spriteName, [width, height], depth, more) =>
-    ({Sprite: {atlas: 'Atlas/Title', spriteName, width, height, depth, ...more}});
+const sprite = (spriteName, [width, height], depth, more) => ({
+  Sprite: {atlas: 'Atlas/Title', spriteName, width, height, depth, ...more},
+});
 /** Lanterns that slowly rise and sink. places: x, y, size. */
 export const lanterns = (atlas, places) =>
-    places.map(([x, y, size], i) => ({
-                 name: `lantern${i}`,
-                 position: [x, y, 0],
-                 Sprite: {atlas, spriteName: 'lantern', width: size * 2, height: size * 2, depth: 0},
-                 PositionTween: sway([x, y, 0], [x + 5 - i * 3, y + 10 + i * 3, 0], 4 + i * 0.7),
-                 RotationTween: sway([0, 0, -4], [0, 0, 5], 3 + i * 0.6)
-               }));
+  places.map(([x, y, size], i) => ({
+    name: `lantern${i}`,
+    position: [x, y, 0],
+    Sprite: {atlas, spriteName: 'lantern', width: size * 2, height: size * 2, depth: 0},
+    PositionTween: sway([x, y, 0], [x + 5 - i * 3, y + 10 + i * 3, 0], 4 + i * 0.7),
+    RotationTween: sway([0, 0, -4], [0, 0, 5], 3 + i * 0.6),
+  }));
 /** The flickering light of a lantern. */
 export const shine = (atlas, more) => ({
   name: 'shine',
   Sprite: {atlas, spriteName: 'shine', shader: 'Additive', width: 440, height: 440, depth: -19},
   AlphaTween: sway(0.46, 0.34, 0.9),
-  ...more
+  ...more,
 });
 /** Lights on the water, which take turns. */
-export const glints = (atlas, more) => [[0.9, 0, 'None'], [0, 0.9, 'Horizontally']].map(
-    ([from, to, flip], i) => ({
-      name: `glints${i}`,
-      Sprite: {atlas, spriteName: 'glints', shader: 'Additive', flip, width: 200, height: 84, depth: -19},
-      AlphaTween: sway(from, to, 1.7),
-      ...more
-    }));
+export const glints = (atlas, more) =>
+  [
+    [0.9, 0, 'None'],
+    [0, 0.9, 'Horizontally'],
+  ].map(([from, to, flip], i) => ({
+    name: `glints${i}`,
+    Sprite: {atlas, spriteName: 'glints', shader: 'Additive', flip, width: 200, height: 84, depth: -19},
+    AlphaTween: sway(from, to, 1.7),
+    ...more,
+  }));
 /** The rotating light of the lighthouse, with two beams: [from, to, length]. */
-const BEAMS = [[150, 162, 0.62], [8, 14, 0.4]];
-export const beams = (atlas, more) => BEAMS.map(([from, to, long], i) => ({
-                                                  name: `beam${i}`,
-                                                  Sprite: {
-                                                    atlas,
-                                                    spriteName: 'beam',
-                                                    shader: 'Additive',
-                                                    pivot: 'Left',
-                                                    width: Math.round(1280 * long),
-                                                    height: Math.round(230 * long),
-                                                    depth: -19
-                                                  },
-                                                  RotationTween: sway([0, 0, from], [0, 0, to], 11),
-                                                  ...more?.(long)
-                                                }));
+const BEAMS = [
+  [150, 162, 0.62],
+  [8, 14, 0.4],
+];
+export const beams = (atlas, more) =>
+  BEAMS.map(([from, to, long], i) => ({
+    name: `beam${i}`,
+    Sprite: {
+      atlas,
+      spriteName: 'beam',
+      shader: 'Additive',
+      pivot: 'Left',
+      width: Math.round(1280 * long),
+      height: Math.round(230 * long),
+      depth: -19,
+    },
+    RotationTween: sway([0, 0, from], [0, 0, to], 11),
+    ...more?.(long),
+  }));
 const flying = ({high, at: [x, y], turn}, i) => ({
   name: `card${i}`,
   position: [x, y, 0],
   ...sprite(`card_${i}`, [high * (0.74 + 2 * ROOM), high * (1 + 2 * ROOM)].map(Math.round), 0),
   PositionTween: sway([x, y, 0], [x + 3, y + 9 - i, 0], 2.6 + i * 0.37),
-  RotationTween: sway([0, 0, turn - 2.5], [0, 0, turn + 2.5], 3.4 + i * 0.29)
+  RotationTween: sway([0, 0, turn - 2.5], [0, 0, turn + 2.5], 3.4 + i * 0.29),
 });
 const leading = () => {
-  const {at: [x, y], size, turn} = LEADER;
+  const {
+    at: [x, y],
+    size,
+    turn,
+  } = LEADER;
   return {
     name: 'leader',
     position: [x, y, 0],
     ...sprite('leader', size, 3, {flip: 'Horizontally'}),
     PositionTween: sway([x, y, 0], [x + 8, y + 5, 0], 2.9),
-    RotationTween: sway([0, 0, turn - 1.5], [0, 0, turn + 1.5], 3.7)
+    RotationTween: sway([0, 0, turn - 1.5], [0, 0, turn + 1.5], 3.7),
   };
 };
 const words = (name, text, y, fontSize, width, more) => ({
   name,
   position: [0, y, 0],
-  Label: {text, fontSize, width, height: Math.round(fontSize * 1.4), depth: 2, effect: 'Outline8', ...more}
+  Label: {text, fontSize, width, height: Math.round(fontSize * 1.4), depth: 2, effect: 'Outline8', ...more},
 });
 
 /** At a position of the background and relative to its size, because it is larger on some screens. */
 const onBay = ([x, y], relativeSize) => ({
   ScreenAnchor: {container: 'background', side: 'BottomLeft', relativeOffset: [x, 1 - y], runOnlyOnce: false},
-  Stretch: {container: 'background', relativeSize}
+  Stretch: {container: 'background', relativeSize},
 });
 
 const title = () => ({
@@ -313,17 +357,19 @@ const title = () => ({
     {
       name: 'sky',
       ScreenAnchor: {side: 'Bottom', runOnlyOnce: false},
-      children: [{
-        name: 'background',
-        Picture: {mainTexture: 'Ui/Title/bg_title', depth: -20, pivot: 'Bottom'},
-        ScaleTween: sway([1, 1, 1], [1.05, 1.05, 1], 16),
-        Stretch: {style: 'FillKeepingRatio', initialSize: [1920, 1080]},
-        children: [
-          ...glints('Atlas/Title', onBay([0.5, 0.83], [0.24, 0.2])),
-          shine('Atlas/Title', onBay(HER_LANTERN, [0.34, 0.6])),
-          ...beams('Atlas/Title', (long) => onBay(BEACON, [long, long * 0.32]))
-        ]
-      }]
+      children: [
+        {
+          name: 'background',
+          Picture: {mainTexture: 'Ui/Title/bg_title', depth: -20, pivot: 'Bottom'},
+          ScaleTween: sway([1, 1, 1], [1.05, 1.05, 1], 16),
+          Stretch: {style: 'FillKeepingRatio', initialSize: [1920, 1080]},
+          children: [
+            ...glints('Atlas/Title', onBay([0.5, 0.83], [0.24, 0.2])),
+            shine('Atlas/Title', onBay(HER_LANTERN, [0.34, 0.6])),
+            ...beams('Atlas/Title', (long) => onBay(BEACON, [long, long * 0.32])),
+          ],
+        },
+      ],
     },
     {
       name: 'lights',
@@ -341,51 +387,62 @@ const title = () => ({
         endSize: 0.3,
         endAlpha: 0,
         gravityModifier: -0.004,
-        startColor: '#FFDFA0B0'
-      }
+        startColor: '#FFDFA0B0',
+      },
     },
     {
       name: 'front',
       Panel: {sortingOrder: 2},
       children: [
         {name: 'trail', position: [...TRAIL.at, 0], ...sprite('trail', TRAIL.size, -1), AlphaTween: sway(1, 0.75, 1.9)},
-        ...lanterns('Atlas/Title', [[508, 44, 28], [516, 178, 34]]), ...CARDS.map(flying), leading(), {
+        ...lanterns('Atlas/Title', [
+          [508, 44, 28],
+          [516, 178, 34],
+        ]),
+        ...CARDS.map(flying),
+        leading(),
+        {
           name: 'logo',
           position: [0, 92, 0],
           Picture: {mainTexture: 'Ui/Title/logo', width: 640, height: 200, depth: 1},
           PositionTween: sway([0, 88, 0], [0, 98, 0], 3.2),
-          children: [{
-            name: 'firelight',
-            position: [-195, 0, 0],
-            ...sprite('firelight', [250, 200], 2),
-            AlphaTween: sway(1, 0.6, 0.7)
-          }]
+          children: [
+            {
+              name: 'firelight',
+              position: [-195, 0, 0],
+              ...sprite('firelight', [250, 200], 2),
+              AlphaTween: sway(1, 0.6, 0.7),
+            },
+          ],
         },
         {
           name: 'foot',
           ScreenAnchor: {side: 'Bottom', runOnlyOnce: false},
           children: [
-            words(
-                'motto', '灯台で会おう  ·  Meet at the lighthouse  ·  등대에서 만나요  ·  灯塔相会', 25, 17, 640,
-                {color: '#FFE9C4', effectColor: '#140F30B0', effectDistance: 1.5}),
+            words('motto', '灯台で会おう  ·  Meet at the lighthouse  ·  등대에서 만나요  ·  灯塔相会', 25, 17, 640, {
+              color: '#FFE9C4',
+              effectColor: '#140F30B0',
+              effectDistance: 1.5,
+            }),
             {
               name: 'calm',
-              position: [52, 104, 0],  // beside the fox
-              Picture: {mainTexture: 'Images/Loading/shade', color: '#0E1240', width: 400, height: 110, depth: 1}
+              position: [52, 104, 0], // beside the fox
+              Picture: {mainTexture: 'Images/Loading/shade', color: '#0E1240', width: 400, height: 110, depth: 1},
             },
             {
-              ...words(
-                  'labelTapToStart', 'Tap to Start', 104, 28, 620,
-                  {color: '#FFE3A0', effectColor: '#4A1C44E8', effectDistance: 2.4, spacingX: 2}),
+              ...words('labelTapToStart', 'Tap to Start', 104, 28, 620, {
+                color: '#FFE3A0',
+                effectColor: '#4A1C44E8',
+                effectDistance: 2.4,
+                spacingX: 2,
+              }),
               position: [52, 104, 0],
-              AlphaTween: sway(1, 0.55, 1.2)
-            }
-          ]
-        }
-      ]
-    }
-  ]
+              AlphaTween: sway(1, 0.55, 1.2),
+            },
+          ],
+        },
+      ],
+    },
+  ],
 });
-export const LAYOUTS = {
-  'Title/NormalTitle/NormalTitle.template': title
-};
+export const LAYOUTS = {'Title/NormalTitle/NormalTitle.template': title};

@@ -6,8 +6,8 @@ import {fixed, picture} from '../lib/parts.mjs';
 /** Like the dialog for leaders, but for wide pictures. */
 const pickerOf = (change) => () => {
   const layout = JSON.parse(readFileSync(new URL('../app/Ui/Common/randomSkins.template.json', import.meta.url)));
-  const part = (name, from = layout) => from.children.find((one) => one.name === name); 
-const item = part('mainItem');
+  const part = (name, from = layout) => from.children.find((one) => one.name === name);
+  const item = part('mainItem');
   Object.assign(part('pageGrid').Grid, {cellWidth: 318, cellHeight: 190, maxPerLine: 3});
   Object.assign(part('obj_collider', item).Sprite, {width: 296, height: 172});
   Object.assign(part('tex_main', item).Picture, {width: 280, height: 156});
@@ -32,13 +32,15 @@ const set = () => ({
     {
       name: 'screen',
       layer: 'MyPage',
-      children: [{
-        name: 'customBGTexture',
-        layer: 'MyPage',
-        Picture: {width: 1280, height: 720, depth: 0, pivot: 'Bottom'},
-        Stretch: {style: 'FillKeepingRatio', initialSize: [1280, 720]},
-        ScreenAnchor: {side: 'Bottom'}  // keeps the leader above the footer on wide screens, too
-      }]
+      children: [
+        {
+          name: 'customBGTexture',
+          layer: 'MyPage',
+          Picture: {width: 1280, height: 720, depth: 0, pivot: 'Bottom'},
+          Stretch: {style: 'FillKeepingRatio', initialSize: [1280, 720]},
+          ScreenAnchor: {side: 'Bottom'}, // keeps the leader above the footer on wide screens, too
+        },
+      ],
     },
     {
       name: 'root',
@@ -47,22 +49,23 @@ const set = () => ({
         {
           name: 'customBGCamera',
           position: [0, 0, -1000],
-          Camera: {orthographic: true, cullingMask: 1 << 28, clearFlags: 'SolidColor', depth: -20}
+          Camera: {orthographic: true, cullingMask: 1 << 28, clearFlags: 'SolidColor', depth: -20},
         },
         {
           name: 'stage',
           Panel: {},
           children: [
-            picture('ground', '', 0, 0, 1280, 720, 0), {
+            picture('ground', '', 0, 0, 1280, 720, 0),
+            {
               name: 'place',
               Panel: {sortingOrder: 10},
-              children: [{name: 'spineDisplay', SkelvaDisplay: {filmWidth: 2048}}]
-            }
-          ]
-        }
-      ]
-    }
-  ]
+              children: [{name: 'spineDisplay', SkelvaDisplay: {filmWidth: 2048}}],
+            },
+          ],
+        },
+      ],
+    },
+  ],
 });
 /** A small tag of paper, like those above it at home. */
 const key = (id, name, spriteName) => () => ({
@@ -72,8 +75,8 @@ const key = (id, name, spriteName) => () => ({
   Button: {pressedScale: 0.95},
   children: [
     {name: 'sign', position: [-58, 1], Sprite: {atlas: 'Atlas/Home', spriteName, width: 28, height: 28, depth: 9}},
-    fixed(`${name}Label`, id, 18, 1, 17, 102)
-  ]
+    fixed(`${name}Label`, id, 18, 1, 17, 102),
+  ],
 });
 
 export const LAYOUTS = {

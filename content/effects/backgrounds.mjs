@@ -5,27 +5,39 @@ import {sway} from '../lib/parts.mjs';
 
 import {flow, glow} from './effects.mjs';
 
-const GOLD = '#ffd27a'; 
-const WHITE = '#fff4dc'; 
-const TEAL = '#7fd8ff'; 
+const GOLD = '#ffd27a';
+const WHITE = '#fff4dc';
+const TEAL = '#7fd8ff';
 const VIOLET = '#a884ff';
-const order = (first) => (...parts) =>
-    [parts.map((one, i) => ({...one, ParticleSystem: {...one.ParticleSystem, sortingOrder: first + i}})), 'loops'];
-const before = order(15); 
-const behind = order(5);  // the leader's panel has 10
+const order =
+  (first) =>
+  (...parts) => [
+    parts.map((one, i) => ({...one, ParticleSystem: {...one.ParticleSystem, sortingOrder: first + i}})),
+    'loops',
+  ];
+const before = order(15);
+const behind = order(5); // the leader's panel has 10
 /** A few slow particles all over the picture. */
-const drifting = (look, color, rate, size, speed, fields) => flow(
-    look, color, rate, size, speed, 7,
-    {radius: 620, drag: 0, duration: 7, direction: [0.2, 1, 0], fadeIn: 0.3, variety: 0.7, ...fields});
+const drifting = (look, color, rate, size, speed, fields) =>
+  flow(look, color, rate, size, speed, 7, {
+    radius: 620,
+    drag: 0,
+    duration: 7,
+    direction: [0.2, 1, 0],
+    fadeIn: 0.3,
+    variety: 0.7,
+    ...fields,
+  });
 
-const placeOf = ([x, y]) => [(x - 0.5) * 1280, (0.5 - y) * 720];  // from parts of the picture to units of the screen
+const placeOf = ([x, y]) => [(x - 0.5) * 1280, (0.5 - y) * 720]; // from parts of the picture to units of the screen
 /** With sprites among the particles. They need a panel of their own. */
-const withSprites =
-    (sortingOrder, children,
-     [parts, ...more]) => [[...parts, {name: 'sprites', Panel: {sortingOrder}, children}], ...more];
+const withSprites = (sortingOrder, children, [parts, ...more]) => [
+  [...parts, {name: 'sprites', Panel: {sortingOrder}, children}],
+  ...more,
+];
 
 const glimmer = (position, ...times) =>
-    shine('Atlas/Home', {position, scale: [0.8, 0.8, 1], AlphaTween: sway(...times)});
+  shine('Atlas/Home', {position, scale: [0.8, 0.8, 1], AlphaTween: sway(...times)});
 /** The light of her cards, and the grass around her. */
 const near = [
   glimmer([-110, 84], 0.2, 0.12, 1.3),
@@ -40,7 +52,11 @@ const far = [
   {name: 'beacon', position: placeOf(BEACON), children: beams('Atlas/Home')},
   glimmer(placeOf(HIS_LANTERN), 0.2, 0.13, 0.9),
   ...glints('Atlas/Home', {position: [-8, -208]}),
-  ...lanterns('Atlas/Home', [[-214, 214, 34], [-96, 262, 24], [-12, 232, 18]]),
+  ...lanterns('Atlas/Home', [
+    [-214, 214, 34],
+    [-96, 262, 24],
+    [-12, 232, 18],
+  ]),
 ];
 
 export const BACKGROUND_EFFECTS = {
@@ -50,7 +66,8 @@ export const BACKGROUND_EFFECTS = {
   scn_bg_mypage_2_1: before(drifting('glow', `${WHITE}77`, 6, 16, 12)),
   scn_bg_mypage_2_2: behind(glow('rune', `${VIOLET}66`, 330, 5, {spin: 9}), glow('glow', `${VIOLET}33`, 420, 4)),
   // scraps in the wind between the banners
-  scn_bg_mypage_3_1:
-      before(drifting('shard', '#c8545ccc', 5, 24, 90, {direction: [1, 0.12, 0], randomRotation: true, spin: 90})),
+  scn_bg_mypage_3_1: before(
+    drifting('shard', '#c8545ccc', 5, 24, 90, {direction: [1, 0.12, 0], randomRotation: true, spin: 90}),
+  ),
   scn_bg_mypage_3_2: behind(drifting('smoke', '#e8c8a022', 3, 210, 46, {direction: [1, 0, 0], endSize: 1.5})),
 };

@@ -20,19 +20,19 @@ export function buildFilms(here) {
   const all = Object.entries(FILMS);
   return {
     objects: all.map(([id, lines]) => ({
-                       path: `Storylang/MovieSubtitles/movie_subtitles_${id}`,
-                       kind: 'text',
-                       languages: inEach((language) => {
-                         const said = lines.map(([from, to, text]) => [textIn(text, language), from, to]);
-                         return Buffer.from(writeCsv([['text', 'from', 'to'], ...said]));
-                       }),
-                     })),
+      path: `Storylang/MovieSubtitles/movie_subtitles_${id}`,
+      kind: 'text',
+      languages: inEach((language) => {
+        const said = lines.map(([from, to, text]) => [textIn(text, language), from, to]);
+        return Buffer.from(writeCsv([['text', 'from', 'to'], ...said]));
+      }),
+    })),
     files: all.map(([id]) => {
       // its header has the frame rate and the number of pictures
       const pictures = readFileSync(`${here}/films/${id}.ivf`);
       const info = {
         framerateN: (pictures.readUInt32LE(16) * 1000) / pictures.readUInt32LE(20),
-        totalFrames: pictures.readUInt32LE(24)
+        totalFrames: pictures.readUInt32LE(24),
       };
       return {
         name: `m/${id}.usm`,
@@ -40,8 +40,8 @@ export function buildFilms(here) {
         data: writeContainer([
           {path: 'movie', kind: 'movie', data: Buffer.from(JSON.stringify(info))},
           {path: 'sound', kind: 'sound', data: readFileSync(`${here}/sounds/film_${id}.ogg`)},
-          {path: 'pictures', kind: 'pictures', data: pictures}
-        ])
+          {path: 'pictures', kind: 'pictures', data: pictures},
+        ]),
       };
     }),
   };

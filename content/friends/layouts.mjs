@@ -7,14 +7,16 @@ const screen = () => ({Panel: {}, children: [categories()]});
 /** all: the text of the button at its foot, if it has one. */
 const people = (none, all) => () => ({
   children: [
-    board(), text('number', 376, 219, 18, 300, {pivot: 'Right', color: WARM}),
-    list('people', [none === 'OtherFriend_0025' ? 206 : 236, all ? -172 : -232], person, none), {
+    board(),
+    text('number', 376, 219, 18, 300, {pivot: 'Right', color: WARM}),
+    list('people', [none === 'OtherFriend_0025' ? 206 : 236, all ? -172 : -232], person, none),
+    {
       name: 'foot',
       active: Boolean(all),
       Panel: {depth: 9},
-      children: [button('removeAll', all ?? '', 250, -204, 280, 50, 20, '01')]
-    }
-  ]
+      children: [button('removeAll', all ?? '', 250, -204, 280, 50, 20, '01')],
+    },
+  ],
 });
 const search = () => ({children: [board(), idField('OtherFriend_SearchHint', 'OtherFriend_SearchButton')]});
 

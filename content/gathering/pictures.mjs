@@ -9,52 +9,64 @@ const px = (units) => Math.round(units * SCALE);
  * TournamentCell.
  */
 function line(color, glow) {
-  const w = px(48); 
-const h = px(48); 
-const y = px(7); 
-const thick = px(2.4); 
-const turn = px(16); 
-const p = new Picture(w, h);
-  const shape = rect(0, y - thick / 2, turn + thick / 2, thick) +
-      rect(turn - thick / 2, y - thick / 2, thick, h - 2 * y + thick) +
-      rect(turn - thick / 2, h - y - thick / 2, w - turn + thick / 2, thick);
+  const w = px(48);
+  const h = px(48);
+  const y = px(7);
+  const thick = px(2.4);
+  const turn = px(16);
+  const p = new Picture(w, h);
+  const shape =
+    rect(0, y - thick / 2, turn + thick / 2, thick) +
+    rect(turn - thick / 2, y - thick / 2, thick, h - 2 * y + thick) +
+    rect(turn - thick / 2, h - y - thick / 2, w - turn + thick / 2, thick);
   return {
     picture: p.fill(shape, color, glow ? {glow: px(3), glowColor: glow} : {}),
-    border: [px(22), px(13), px(4), px(13)]
+    border: [px(22), px(13), px(4), px(13)],
   };
 }
 const plate = ([top, bottom], rim) => {
-  const w = px(48); 
-const p = new Picture(w, w);
-        const shape = (by) => rect(px(2) + by, px(2) + by, w - px(4) - 2 * by, w - px(4) - 2 * by, px(9) - by);
+  const w = px(48);
+  const p = new Picture(w, w);
+  const shape = (by) => rect(px(2) + by, px(2) + by, w - px(4) - 2 * by, w - px(4) - 2 * by, px(9) - by);
   return {picture: p.fill(shape(0), rim).fill(shape(px(1.4)), down(0, w, top, bottom)), border: Array(4).fill(px(14))};
 };
 const tab = (side, isOn) => {
-  const w = px(60); 
-const h = px(40); 
-const r = px(18); 
-const p = new Picture(w, h);
-        const flat = rect(side < 0 ? w / 2 : 0, px(1), w / 2, h - px(2));
+  const w = px(60);
+  const h = px(40);
+  const r = px(18);
+  const p = new Picture(w, h);
+  const flat = rect(side < 0 ? w / 2 : 0, px(1), w / 2, h - px(2));
   return {
     picture: p.fill(
-        rect(px(1), px(1), w - px(2), h - px(2), r) + flat,
-        isOn ? down(0, h, '#ffe6ac', '#d99a4e') : down(0, h, '#3a3a70', '#24244e')),
-    border: [px(22), px(4), px(22), px(4)]
+      rect(px(1), px(1), w - px(2), h - px(2), r) + flat,
+      isOn ? down(0, h, '#ffe6ac', '#d99a4e') : down(0, h, '#3a3a70', '#24244e'),
+    ),
+    border: [px(22), px(4), px(22), px(4)],
   };
 };
 function crown() {
-  const w = px(56); 
-const p = new Picture(w, w); 
-const m = w / 2; 
-const at = (x, y) => [x * w, y * w];
+  const w = px(56);
+  const p = new Picture(w, w);
+  const m = w / 2;
+  const at = (x, y) => [x * w, y * w];
   p.fill(
-      polygon(
-          [at(0.12, 0.74), at(0.08, 0.3), at(0.32, 0.5), at(0.5, 0.16), at(0.68, 0.5), at(0.92, 0.3), at(0.88, 0.74)]),
-      down(0, w, '#fff0b8', '#e0a040'), {glow: px(4), glowColor: '#ffb04a'});
+    polygon([
+      at(0.12, 0.74),
+      at(0.08, 0.3),
+      at(0.32, 0.5),
+      at(0.5, 0.16),
+      at(0.68, 0.5),
+      at(0.92, 0.3),
+      at(0.88, 0.74),
+    ]),
+    down(0, w, '#fff0b8', '#e0a040'),
+    {glow: px(4), glowColor: '#ffb04a'},
+  );
   return {
-    picture: p.fill(rect(w * 0.12, w * 0.78, w * 0.76, w * 0.1, px(2)), '#ffe6a0')
-                 .fill(star(m, w * 0.6, w * 0.1, w * 0.04, 4), '#fffbe8')
-                 .fill(circle(m, w * 0.15, w * 0.05), '#fffbe8')
+    picture: p
+      .fill(rect(w * 0.12, w * 0.78, w * 0.76, w * 0.1, px(2)), '#ffe6a0')
+      .fill(star(m, w * 0.6, w * 0.1, w * 0.04, 4), '#fffbe8')
+      .fill(circle(m, w * 0.15, w * 0.05), '#fffbe8'),
   };
 }
 const sprites = () => ({

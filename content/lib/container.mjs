@@ -11,7 +11,7 @@ export function writeContainer(entries) {
   const index = entries.map(({data, ...entry}) => {
     const row = {...entry, offset, size: data.length};
     const packed =
-        data.length > 64 && !/texture|sprite|sound|pictures/.test(entry.kind) ? deflateSync(data, {level: 9}) : data;
+      data.length > 64 && !/texture|sprite|sound|pictures/.test(entry.kind) ? deflateSync(data, {level: 9}) : data;
     if (packed.length < data.length) row.packed = packed.length;
     const blob = row.packed === undefined ? data : packed;
     blobs.push(blob);

@@ -8,12 +8,9 @@ export function readCsv(text) {
   for (let i = 0; i < source.length; i++) {
     const c = source[i];
     if (quoted) {
-      if (c !== '"')
-        cell += c;
-      else if (source[i + 1] === '"')
-        cell += source[++i];
-      else
-        quoted = false;
+      if (c !== '"') cell += c;
+      else if (source[i + 1] === '"') cell += source[++i];
+      else quoted = false;
     } else if (c === '"' && cell.trim() === '') {
       cell = '';
       quoted = true;
@@ -24,8 +21,7 @@ export function readCsv(text) {
       if (row.length || cell.trim()) rows.push([...row, cell.trim()]);
       row = [];
       cell = '';
-    } else
-      cell += c;
+    } else cell += c;
   }
   if (row.length || cell.trim()) rows.push([...row, cell.trim()]);
   return rows;
@@ -41,8 +37,9 @@ export function readTable(text) {
 }
 
 export const writeCsv = (rows) =>
-    rows.map(
-            (row) =>
-                row.map((v) => (/[",\n]/.test(`${v}`) ? `"${`${v}`.replaceAll('"', '""')}"` : `${v ?? ''}`)).join(',') +
-                '\n')
-        .join('');
+  rows
+    .map(
+      (row) =>
+        row.map((v) => (/[",\n]/.test(`${v}`) ? `"${`${v}`.replaceAll('"', '""')}"` : `${v ?? ''}`)).join(',') + '\n',
+    )
+    .join('');

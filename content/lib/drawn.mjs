@@ -21,10 +21,9 @@ export class Drawings {
     this.#folder = folder;
     this.#data = data;
     mkdirSync(folder, {recursive: true});
-    const remains = /\.\d+$/;  // files of a packer that was killed while writing
-    for (const file of readdirSync(folder))
-      if (remains.test(file)) rmSync(join(folder, file));
-    const isEmpty = (file) => !statSync(join(folder, file)).size;  // after a power cut
+    const remains = /\.\d+$/; // files of a packer that was killed while writing
+    for (const file of readdirSync(folder)) if (remains.test(file)) rmSync(join(folder, file));
+    const isEmpty = (file) => !statSync(join(folder, file)).size; // after a power cut
     for (const file of readdirSync(folder).filter(isEmpty))
       // without the picture, all parts are drawn again
       rmSync(join(folder, `${file.split('.')[0]}.png`), {force: true});
@@ -33,8 +32,8 @@ export class Drawings {
   /** A checksum of a module, of all modules that it imports, and of the files that they read. */
   #codeOf(file) {
     if (this.#codes.has(file)) return this.#codes.get(file);
-    const seen = new Set(); 
-const texts = [];
+    const seen = new Set();
+    const texts = [];
     const add = (name) => {
       if (seen.has(name)) return;
       seen.add(name);
@@ -62,24 +61,26 @@ const texts = [];
   }
 
   async draw() {
-    const missing = [...this.#wanted.values()].filter(({path}) => !existsSync(`${path}.png`)); 
-const all = missing.length;
+    const missing = [...this.#wanted.values()].filter(({path}) => !existsSync(`${path}.png`));
+    const all = missing.length;
     const telling = setInterval(() => console.log(`content: ${missing.length} of ${all} pictures left to draw`), 20e3);
-    telling.unref();  // so that the program can end after an error
-    await Promise.all(Array.from(
+    telling.unref(); // so that the program can end after an error
+    await Promise.all(
+      Array.from(
         {length: Math.min(cores, missing.length)},
-        () => new Promise((done, fail) => {
-          const worker = new Worker(new URL('draw_worker.mjs', import.meta.url), {workerData: this.#root});
-          const next = () => {
-            const job = missing.shift();
-            if (job)
-              worker.postMessage(job);
-            else
-              worker.terminate().then(done);
-          };
-          worker.on('message', next).on('error', fail);
-          next();
-        })));
+        () =>
+          new Promise((done, fail) => {
+            const worker = new Worker(new URL('draw_worker.mjs', import.meta.url), {workerData: this.#root});
+            const next = () => {
+              const job = missing.shift();
+              if (job) worker.postMessage(job);
+              else worker.terminate().then(done);
+            };
+            worker.on('message', next).on('error', fail);
+            next();
+          }),
+      ),
+    );
     clearInterval(telling);
   }
 

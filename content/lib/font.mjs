@@ -14,16 +14,20 @@ function readFont() {
 /** The positions of the first face's tables. */
 function tablesOf(font) {
   const face = font.readUInt32BE(12);
-  return Object.fromEntries(Array.from({length: font.readUInt16BE(face + 4)}, (_, i) => {
-    const row = face + 12 + i * 16;
-    return [font.toString('latin1', row, row + 4).trim(), font.readUInt32BE(row + 8)];
-  }));
+  return Object.fromEntries(
+    Array.from({length: font.readUInt16BE(face + 4)}, (_, i) => {
+      const row = face + 12 + i * 16;
+      return [font.toString('latin1', row, row + 4).trim(), font.readUInt32BE(row + 8)];
+    }),
+  );
 }
 
 /** The number of a character's glyph, from the table of 32-bit characters (format 12). */
 function glyphOf(font, cmap, character) {
-  const map = Array.from({length: font.readUInt16BE(cmap + 2)}, (_, i) => cmap + font.readUInt32BE(cmap + 8 + i * 8))
-                  .find((at) => font.readUInt16BE(at) === 12);
+  const map = Array.from(
+    {length: font.readUInt16BE(cmap + 2)},
+    (_, i) => cmap + font.readUInt32BE(cmap + 8 + i * 8),
+  ).find((at) => font.readUInt16BE(at) === 12);
   for (let i = 0, row = map + 16; i < font.readUInt32BE(map + 12); i++, row += 12) {
     const [first, last, glyph] = [0, 4, 8].map((at) => font.readUInt32BE(row + at));
     if (character >= first && character <= last) return glyph + character - first;
@@ -33,9 +37,9 @@ function glyphOf(font, cmap, character) {
 
 /** A list of blocks of bytes: how many there are, each block, and where the list ends. */
 function blocksAt(font, at) {
-  const count = font.readUInt16BE(at); 
-const size = count && font[at + 2]; 
-const data = at + 2 + (count + 1) * size;
+  const count = font.readUInt16BE(at);
+  const size = count && font[at + 2];
+  const data = at + 2 + (count + 1) * size;
   const start = (i) => data + font.readUIntBE(at + 3 + i * size, size);
   return {count, block: (i) => font.subarray(start(i), start(i + 1)), end: count ? start(count) : at + 2};
 }
@@ -57,7 +61,8 @@ function dictionary(data) {
     if (first === 29) {
       numbers.push(data.readInt32BE(at + 1));
       at += 5;
-    } else if (first === 30) {  // a decimal number, which isn't needed here
+    } else if (first === 30) {
+      // a decimal number, which isn't needed here
       while ((data[++at] & 15) !== 15) continue;
       numbers.push(NaN);
       at++;
@@ -76,20 +81,17 @@ function dictionary(data) {
 
 /** The outline that a charstring draws. It starts at x, and y points down. */
 function outline(program, {own, shared}, x) {
-  const path = []; 
-const stack = [];
-  let y = 0; 
-let hints = 0;
-  const go = (dx, dy) => `${x += dx} ${- (y += dy)}`;
+  const path = [];
+  const stack = [];
+  let y = 0;
+  let hints = 0;
+  const go = (dx, dy) => `${(x += dx)} ${-(y += dy)}`;
   const move = (dx, dy) => path.push(`M${go(dx, dy)}`);
   const line = (dx, dy) => path.push(`L${go(dx, dy)}`);
   const curve = (a, b, c, d, e, f) => path.push(`C${go(a, b)} ${go(c, d)} ${go(e, f)}`);
   const take = (count) => stack.splice(0, count);
-  const call = (parts) => run(parts.block(
-      stack.pop() +
-      (parts.count < 1240      ? 107 :
-           parts.count < 33900 ? 1131 :
-                                 32768)));
+  const call = (parts) =>
+    run(parts.block(stack.pop() + (parts.count < 1240 ? 107 : parts.count < 33900 ? 1131 : 32768)));
   const countHints = () => {
     hints += stack.length >> 1;
   };
@@ -104,21 +106,17 @@ let hints = 0;
   const swings = (isFlat) => {
     for (let [aslant = 0] = take(stack.length % 4); stack.length; aslant = 0) {
       const [a, b, c, d] = take(4);
-      if (isFlat)
-        curve(a, aslant, b, c, d, 0);
-      else
-        curve(aslant, a, b, c, 0, d);
+      if (isFlat) curve(a, aslant, b, c, d, 0);
+      else curve(aslant, a, b, c, 0, d);
     }
   };
   // Curves that begin in the direction in which the previous one ended. Only the last one can end at an angle.
   const bends = (isFlat) => {
     for (; stack.length; isFlat = !isFlat) {
-      const [a, b, c, d] = take(4); 
-const [aslant] = stack.length === 1 ? take(1) : [0];
-      if (isFlat)
-        curve(a, 0, b, c, aslant, d);
-      else
-        curve(0, a, b, c, d, aslant);
+      const [a, b, c, d] = take(4);
+      const [aslant] = stack.length === 1 ? take(1) : [0];
+      if (isFlat) curve(a, 0, b, c, aslant, d);
+      else curve(0, a, b, c, d, aslant);
     }
   };
   const OPERATORS = {
@@ -129,7 +127,7 @@ const [aslant] = stack.length === 1 ? take(1) : [0];
     6: () => steps(true),
     7: () => steps(false),
     8: () => curves(0),
-    14: () => {},  // end of the glyph
+    14: () => {}, // end of the glyph
     18: countHints,
     21: () => move(...stack.slice(-2)),
     22: () => move(stack.at(-1), 0),
@@ -150,7 +148,8 @@ const [aslant] = stack.length === 1 ? take(1) : [0];
   const run = (code) => {
     for (let at = 0; at < code.length;) {
       const operator = code[at];
-      if (operator === 255) {  // a number with a fraction
+      if (operator === 255) {
+        // a number with a fraction
         stack.push(code.readInt32BE(at + 1) / 65536);
         at += 5;
       } else if (operator === 28 || operator > 31) {
@@ -180,17 +179,18 @@ const [aslant] = stack.length === 1 ? take(1) : [0];
 
 /** A line of text as a shape that begins at (0, 0), with 1000 units per em. Returns its path and width. */
 export function lineOf(text) {
-  const font = readFont(); 
-const {cmap, hhea, hmtx, CFF} = tablesOf(font);
-  const names = blocksAt(font, CFF + font[CFF + 2]); 
-const tops = blocksAt(font, names.end);
-        const strings = blocksAt(font, tops.end); 
-const top = dictionary(tops.block(0));
-  const shared = blocksAt(font, strings.end); 
-const glyphs = blocksAt(font, CFF + top[17][0]);
-        const parts = blocksAt(font, CFF + top[1236][0]); 
-const choice = CFF + top[1237][0];
-  const partOf = (glyph) => {  // the font has several parts with their own subroutines; ranges of glyphs belong to each
+  const font = readFont();
+  const {cmap, hhea, hmtx, CFF} = tablesOf(font);
+  const names = blocksAt(font, CFF + font[CFF + 2]);
+  const tops = blocksAt(font, names.end);
+  const strings = blocksAt(font, tops.end);
+  const top = dictionary(tops.block(0));
+  const shared = blocksAt(font, strings.end);
+  const glyphs = blocksAt(font, CFF + top[17][0]);
+  const parts = blocksAt(font, CFF + top[1236][0]);
+  const choice = CFF + top[1237][0];
+  const partOf = (glyph) => {
+    // the font has several parts with their own subroutines; ranges of glyphs belong to each
     let row = choice + 3;
     while (font.readUInt16BE(row + 3) <= glyph) row += 3;
     return dictionary(parts.block(font[row + 2]))[18];
@@ -198,9 +198,9 @@ const choice = CFF + top[1237][0];
   const widths = font.readUInt16BE(hhea + 34);
   let width = 0;
   const path = Array.from(text, (letter) => {
-    const glyph = glyphOf(font, cmap, letter.codePointAt(0)); 
-const [size, at] = partOf(glyph); 
-const start = CFF + at;
+    const glyph = glyphOf(font, cmap, letter.codePointAt(0));
+    const [size, at] = partOf(glyph);
+    const start = CFF + at;
     const {19: [offset] = []} = dictionary(font.subarray(start, start + size));
     const x = width;
     width += font.readUInt16BE(hmtx + Math.min(glyph, widths - 1) * 4);

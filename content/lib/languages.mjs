@@ -6,8 +6,8 @@ export const textIn = (words, language) => words[language] ?? words.Eng;
 
 /** Adds missing texts to a file: {name: {Eng: {key: text}, …}}. */
 export function complete(data) {
-  const [[name, texts]] = Object.entries(JSON.parse(data)); 
-const keys = Object.keys(texts.Eng);
+  const [[name, texts]] = Object.entries(JSON.parse(data));
+  const keys = Object.keys(texts.Eng);
   if (LANGUAGES.every((language) => keys.every((key) => key in (texts[language] ?? {})))) return data;
   return Buffer.from(JSON.stringify({[name]: inEach((language) => ({...texts.Eng, ...texts[language]}))}));
 }

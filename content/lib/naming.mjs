@@ -16,15 +16,29 @@ const RULES = [
   [/^Font\//, 'font_', 'font'],
 ];
 export const CATEGORIES = [
-  'bg', 'card', 'effect', 'master', 'story', 'ui', 'uidownload', 'tutorial', 'packbox', 'uilang', 'storylang', 'font',
-  'sleeve'
+  'bg',
+  'card',
+  'effect',
+  'master',
+  'story',
+  'ui',
+  'uidownload',
+  'tutorial',
+  'packbox',
+  'uilang',
+  'storylang',
+  'font',
+  'sleeve',
 ];
 
 export function bundleOf(path) {
   const rule = RULES.find(([folder]) => folder.test(path));
   if (!rule) throw new Error(`no bundle holds objects like ${path}`);
   // an atlas and its texture share a bundle
-  const name = path.slice(path.lastIndexOf('/') + 1).toLowerCase().replace(/_image$/, '');
+  const name = path
+    .slice(path.lastIndexOf('/') + 1)
+    .toLowerCase()
+    .replace(/_image$/, '');
   // Pictures and materials of a card share a bundle: 1000110100, 1000110101_M and so on are in card_1000110100.
   const card = /^Card\/(Field|Spell)\//.test(path) && /^(?:log_|top_)?(\d+)[01](?:_m)?$/.exec(name);
   // everything that belongs to a stage or a box

@@ -4,5 +4,5 @@ export function oggLength(file) {
   const last = file.lastIndexOf('OggS', file.length, 'latin1');
   if (head < 0 || last < 0) throw new Error('not an Ogg Vorbis file');
   const rate = file.readUInt32LE(head + 12);
-  return Math.round(Number(file.readBigInt64LE(last + 6)) * 1000 / rate);
+  return Math.round((Number(file.readBigInt64LE(last + 6)) * 1000) / rate);
 }

@@ -22,25 +22,30 @@ export function cueSheets(folder, more = []) {
   const files = [];
   for (const [sheet, rows] of sheets) {
     const cues = rows.map((row, id) => ({
-                            name: row.cue,
-                            id,
-                            category: row.category,
-                            sound: row.sound,
-                            stream: row.stream !== '',
-                            loop: row.loop !== '',
-                            loopStart: 0,
-                            length: oggLength(load(row.sound)),
-                            volume: 1,
-                            ...(row.control && {controls: {[row.control]: [0, 1]}}),
-                          }));
-    const blobs =
-        (stream) => [...new Set(rows.filter((row) => (row.stream !== '') === stream).map((row) => row.sound))].map(
-            (name) => ({path: name, kind: 'sound', data: load(name)}));
+      name: row.cue,
+      id,
+      category: row.category,
+      sound: row.sound,
+      stream: row.stream !== '',
+      loop: row.loop !== '',
+      loopStart: 0,
+      length: oggLength(load(row.sound)),
+      volume: 1,
+      ...(row.control && {controls: {[row.control]: [0, 1]}}),
+    }));
+    const blobs = (stream) =>
+      [...new Set(rows.filter((row) => (row.stream !== '') === stream).map((row) => row.sound))].map((name) => ({
+        path: name,
+        kind: 'sound',
+        data: load(name),
+      }));
     const place = rows[0].folder ? `${rows[0].folder}/` : '';
     files.push({
       name: `${place}${sheet}.acb`,
-      data: writeContainer(
-          [{path: 'cues', kind: 'cues', data: Buffer.from(JSON.stringify({name: sheet, cues}))}, ...blobs(false)])
+      data: writeContainer([
+        {path: 'cues', kind: 'cues', data: Buffer.from(JSON.stringify({name: sheet, cues}))},
+        ...blobs(false),
+      ]),
     });
     const streamed = blobs(true);
     if (streamed.length) files.push({name: `${place}${sheet}.awb`, data: writeContainer(streamed)});

@@ -7,17 +7,22 @@ import {linkSync, readFileSync, rmSync, writeFileSync} from 'node:fs';
  */
 export function processOf(id) {
   try {
-    const state = readFileSync(`/proc/${id}/stat`, 'utf8'); 
-const told = state.slice(state.lastIndexOf(')')).split(' ');
+    const state = readFileSync(`/proc/${id}/stat`, 'utf8');
+    const told = state.slice(state.lastIndexOf(')')).split(' ');
     return told[1] === 'Z' ? undefined : `${id} ${told[20]}`;
-  } catch { return undefined; }
+  } catch {
+    return undefined;
+  }
 }
 
-const isHeld = (turn) => {  // by a process that still runs
+const isHeld = (turn) => {
+  // by a process that still runs
   try {
     const holder = readFileSync(turn, 'utf8');
     return holder !== '' && processOf(holder.split(' ')[0]) === holder;
-  } catch { return true; }  // the lock was released just now
+  } catch {
+    return true;
+  } // the lock was released just now
 };
 
 /**
@@ -47,8 +52,7 @@ export async function takeTurn(turn) {
     } catch (fault) {
       if (fault.code !== 'EEXIST') throw fault;
     }
-    if (!isOurs && !isHeld(turn))
-      rmSync(turn, {force: true});
+    if (!isOurs && !isHeld(turn)) rmSync(turn, {force: true});
     else if (!isOurs)
       await new Promise((go) => {
         setTimeout(go, 200);

@@ -11,35 +11,51 @@ const RUST = '#8A3A2C';
 const written = (more) => at(14, {color: '#4A1F38', effect: 'None', ...more});
 
 const own = (name, spriteName, x, y, width, height, depth, more) =>
-    sprite(name, spriteName, x, y, width, height, depth, {atlas: 'Atlas/Results', type: 'Simple', ...more});
+  sprite(name, spriteName, x, y, width, height, depth, {atlas: 'Atlas/Results', type: 'Simple', ...more});
 /**
  * Positions of the battle's cards around a leader: three in the hand, and others that fly from it over the head. width:
  * of the leader's picture; high: the height of its middle. The last card is in front.
  */
 const cardsOf = (name, width, high, flying, spread = 1) => {
-  const k = width / 560; 
-const at = (x, y) => [(x - 280) * k, high + (320 - y) * k];
-  const place = (i, x, y, turn, size) =>
-      ({name: `${name}${i}`, position: at(x, y), rotation: [0, 0, turn], scale: [size * k, size * k, size * k]});
-  const held = [[30, -16], [-28, 18], [2, 0]].map(([turn, aside]) => {
+  const k = width / 560;
+  const at = (x, y) => [(x - 280) * k, high + (320 - y) * k];
+  const place = (i, x, y, turn, size) => ({
+    name: `${name}${i}`,
+    position: at(x, y),
+    rotation: [0, 0, turn],
+    scale: [size * k, size * k, size * k],
+  });
+  const held = [
+    [30, -16],
+    [-28, 18],
+    [2, 0],
+  ].map(([turn, aside]) => {
     const a = (turn * spread * Math.PI) / 180;
     return [84 + aside * spread - Math.sin(a) * 76, 383 - Math.cos(a) * 76, turn * spread, 0.54];
   });
   return [
-    own(`${name}Light`, 'halo', ...at(84, 318), 330, 330, -200), {
+    own(`${name}Light`, 'halo', ...at(84, 318), 330, 330, -200),
+    {
       name: `${name}s`,
       RotationTween: {from: [0, 0, -3], to: [0, 0, 3], duration: 4, style: 'PingPong', ease: 'InOutSine'},
-      children: flying.map((card, i) => place(i, ...card))
+      children: flying.map((card, i) => place(i, ...card)),
     },
-    ...held.map((card, i) => place(flying.length + i, ...card))
+    ...held.map((card, i) => place(flying.length + i, ...card)),
   ];
 };
-const OVERHEAD = [[386, 80, -8, 0.34], [160, 86, 16, 0.4], [44, 146, 34, 0.46]];
-const clouds = () => [['Right', 'None', 1], ['Left', 'Horizontally', -1]].map(
-    ([pivot, flip, x], i) => own(`Clouds${i}`, 'clouds_win', x, -27, 730, 880, 1, {pivot, flip}));
+const OVERHEAD = [
+  [386, 80, -8, 0.34],
+  [160, 86, 16, 0.4],
+  [44, 146, 34, 0.46],
+];
+const clouds = () =>
+  [
+    ['Right', 'None', 1],
+    ['Left', 'Horizontally', -1],
+  ].map(([pivot, flip, x], i) => own(`Clouds${i}`, 'clouds_win', x, -27, 730, 880, 1, {pivot, flip}));
 /** Colour beside the clouds on very wide screens: their outermost tone. */
-const skies =
-    () => [-1, 1].map((side) => sprite(`Sky${side}`, 'white', side * 1530, -27, 1604, 880, 1, {color: '#0E1138'}));
+const skies = () =>
+  [-1, 1].map((side) => sprite(`Sky${side}`, 'white', side * 1530, -27, 1604, 880, 1, {color: '#0E1138'}));
 /** Clouds as wide as the screen around a light with a magic circle and stars. The light moves to the leader. */
 const light = () => {
   const turning = (turn) => ({to: [0, 0, turn], duration: 90, style: 'Loop'});
@@ -48,10 +64,12 @@ const light = () => {
     position: [0, 46],
     Widget: {width: 10, height: 10, depth: 1},
     children: [
-      ...skies(), ...clouds(), {
+      ...skies(),
+      ...clouds(),
+      {
         name: 'ArcaneOut',
         Sprite: {atlas: 'Atlas/Results', spriteName: 'magic', width: 540, height: 540, depth: 4},
-        RotationTween: turning(360)
+        RotationTween: turning(360),
       },
       {
         name: 'ArcaneIn',
@@ -60,104 +78,123 @@ const light = () => {
         children: [34, 20, 26, 34, 20, 26].map((size, i) => {
           const a = (i * Math.PI) / 3 + 0.3;
           return sprite(`Star${i}`, 'star', Math.cos(a) * 272, Math.sin(a) * 272, size, size, 5, {type: 'Simple'});
-        })
-      }
-    ]
+        }),
+      },
+    ],
   };
 };
 /** The lower end of the screen. */
 const ground = () => ({
   name: 'Ground',
   Widget: {width: 10, height: 10, depth: 1},
-  children: ['Horizontally', 'None', 'Horizontally'].map(
-      (flip, i) => own(`GroundParts${i}`, 'crowd', (i - 1) * 720, 0, 721, 182, 1, {pivot: 'Bottom', flip}))
+  children: ['Horizontally', 'None', 'Horizontally'].map((flip, i) =>
+    own(`GroundParts${i}`, 'crowd', (i - 1) * 720, 0, 721, 182, 1, {pivot: 'Bottom', flip}),
+  ),
 });
-const words = (name, y, fontSize, width, depth, [top, bottom, edge]) => text(name, 0, y, fontSize, width, {
-  depth,
-  font: 'Serif',
-  color: '#FFFFFF',
-  gradient: true,
-  gradientTop: top,
-  gradientBottom: bottom,
-  effectColor: edge,
-  effectDistance: 2.4
-});
-const PLAIN = ['#FFFFFF', '#FFDC98', '#22123A']; 
+const words = (name, y, fontSize, width, depth, [top, bottom, edge]) =>
+  text(name, 0, y, fontSize, width, {
+    depth,
+    font: 'Serif',
+    color: '#FFFFFF',
+    gradient: true,
+    gradientTop: top,
+    gradientBottom: bottom,
+    effectColor: edge,
+    effectDistance: 2.4,
+  });
+const PLAIN = ['#FFFFFF', '#FFDC98', '#22123A'];
 const WARM = ['#FFFDF0', '#FFC45E', '#4A0F24'];
-      const COOL = ['#FFFFFF', '#BFD2FF', '#131C48'];
+const COOL = ['#FFFFFF', '#BFD2FF', '#131C48'];
 /** y: its middle. The ends hang lower than the band. */
 const title = (name, ribbon, x, y, width, fontSize, depth, colors, {active = true, ...more} = {}) => ({
   ...own(name, ribbon, x, y, width, Math.round(width * 0.21), depth, more),
   active,
-  children: [words(`${name}Label`, Math.round(width * 0.025), fontSize, width * 0.62, depth + 2, colors)]
+  children: [words(`${name}Label`, Math.round(width * 0.025), fontSize, width * 0.62, depth + 2, colors)],
 });
 /** The filled part has a picture of its own. */
 const experience = () => {
-  const bar = gauge('ClassGaugeBar', 26, -46, 292, 13, 26, 12); 
-const [, fill] = bar.children[0].children;
+  const bar = gauge('ClassGaugeBar', 26, -46, 292, 13, 26, 12);
+  const [, fill] = bar.children[0].children;
   Object.assign(fill.Sprite, {atlas: 'Atlas/Results', spriteName: 'experience', height: 36});
   return bar;
 };
 const result = () => ({
   BattleResultUIController: {},
-  children: [{
-    name: 'MainPanel',
-    Panel: {depth: 40, sortingOrder: 8},
-    children: [
-      {
-        name: 'Behind',  // effects are between this part and the rest
-        Panel: {depth: 39, sortingOrder: 7},
-        children: [{...sprite('Bg', 'white', 0, 0, 100, 100, 0), Stretch: {relativeSize: [1.1, 1.1]}}, light()]
-      },
-      {name: 'Cover', Widget: {width: 2000, height: 900, depth: 0}, BoxCollider: {size: [2000, 900, 0]}}, {
-        name: 'Foot',
-        ScreenAnchor: {side: 'Bottom'},
-        children: [
-          ground(), {
-            name: 'ClassCharObj',
-            position: [326, 308],
-            Widget: {width: 540, height: 617, depth: 4},
-            children: [picture('ClassChar', '', 0, 0, 540, 617, 5), ...cardsOf('ClassCard', 540, 0, OVERHEAD, 0.62)]
-          },
-          {name: 'LeaderLight', position: [326, 350]}
-        ]
-      },
-      title('ResultTitle', 'result_top_win', -250, 196, 560, 64, 12, PLAIN), {
-        ...own('ClassInfo', 'certificate', -250, 18, 587, 308, 10),
-        children: [
-          {
-            name: 'ClassInfoParts',
-            ClassInfoParts: {labelClassName: 'ClassName', labelCharaName: 'CharaName'},
-            children: [text('CharaName', 71, 54, 33, 330, at(14)), text('ClassName', 71, 23, 21, 330, at(14))]
-          },
-          picture('ClassLvImg', '', -199, 26, 118, 118, 13), text('LvCaption', -223, -58, 19, 40, at(14, {text: 'Lv'})),
-          text('ClassLvLabel', -184, -57, 32, 52, at(14)), text('ClassExpAddLabel', 120, -19, 28, 140, at(14)),
-          experience(), text('ClassExpNextTitle', -116, -84, 19, 230, written({pivot: 'Left'})),
-          text('ClassExpNextLabel', 164, -84, 26, 100, written({pivot: 'Right'}))
-        ]
-      },
-      {
-        name: 'ButtonGrid',
-        position: [-438, -268],
-        active: false,
-        Widget: {width: 10, height: 10, depth: 20},
-        children: [['Retry', '02'], ['Home', '01'], ['Mission', '01'], ['Report', '01']].map(
-            ([name, look]) => button(`${name}Btn`, '', 0, 0, 184, 76, 24, look))
-      },
-      {
-        ...picture('TitleLeader', '', 0, -133, 523, 448, 28, {pivot: 'Bottom', uvFrom: [0, 0.25], uvSize: [1, 0.75]}),
-        children: cardsOf(
-            'TitleCard', 523, 149, [[594, 140, -26, 0.46], [664, 286, -44, 0.6], [-70, 220, 46, 0.6], ...OVERHEAD])
-      },
-      title('TitleWin', 'result_top_win', 0, -160, 760, 84, 30, WARM, {active: false}),
-      title('TitleLose', 'result_top_lose', 0, -160, 760, 76, 30, COOL, {active: false}),
-      title('TitleDraw', 'result_top_lose', 0, -160, 760, 76, 30, COOL, {active: false, color: '#B8FFD8'}),
-      title('TitleMatch', 'result_top_win', 0, 30, 800, 54, 36, WARM),
-      sprite('ResultInfo', 'bar', 0, -276, 900, 66, 33),
-      {name: 'ResultInfoHolder', position: [0, -276], children: [text('ResultInfoLabel', 0, 0, 28, 840, at(35))]},
-      {name: 'AnchorBottom', position: [0, -320]}, {name: 'NotificationParent'}
-    ]
-  }]
+  children: [
+    {
+      name: 'MainPanel',
+      Panel: {depth: 40, sortingOrder: 8},
+      children: [
+        {
+          name: 'Behind', // effects are between this part and the rest
+          Panel: {depth: 39, sortingOrder: 7},
+          children: [{...sprite('Bg', 'white', 0, 0, 100, 100, 0), Stretch: {relativeSize: [1.1, 1.1]}}, light()],
+        },
+        {name: 'Cover', Widget: {width: 2000, height: 900, depth: 0}, BoxCollider: {size: [2000, 900, 0]}},
+        {
+          name: 'Foot',
+          ScreenAnchor: {side: 'Bottom'},
+          children: [
+            ground(),
+            {
+              name: 'ClassCharObj',
+              position: [326, 308],
+              Widget: {width: 540, height: 617, depth: 4},
+              children: [picture('ClassChar', '', 0, 0, 540, 617, 5), ...cardsOf('ClassCard', 540, 0, OVERHEAD, 0.62)],
+            },
+            {name: 'LeaderLight', position: [326, 350]},
+          ],
+        },
+        title('ResultTitle', 'result_top_win', -250, 196, 560, 64, 12, PLAIN),
+        {
+          ...own('ClassInfo', 'certificate', -250, 18, 587, 308, 10),
+          children: [
+            {
+              name: 'ClassInfoParts',
+              ClassInfoParts: {labelClassName: 'ClassName', labelCharaName: 'CharaName'},
+              children: [text('CharaName', 71, 54, 33, 330, at(14)), text('ClassName', 71, 23, 21, 330, at(14))],
+            },
+            picture('ClassLvImg', '', -199, 26, 118, 118, 13),
+            text('LvCaption', -223, -58, 19, 40, at(14, {text: 'Lv'})),
+            text('ClassLvLabel', -184, -57, 32, 52, at(14)),
+            text('ClassExpAddLabel', 120, -19, 28, 140, at(14)),
+            experience(),
+            text('ClassExpNextTitle', -116, -84, 19, 230, written({pivot: 'Left'})),
+            text('ClassExpNextLabel', 164, -84, 26, 100, written({pivot: 'Right'})),
+          ],
+        },
+        {
+          name: 'ButtonGrid',
+          position: [-438, -268],
+          active: false,
+          Widget: {width: 10, height: 10, depth: 20},
+          children: [
+            ['Retry', '02'],
+            ['Home', '01'],
+            ['Mission', '01'],
+            ['Report', '01'],
+          ].map(([name, look]) => button(`${name}Btn`, '', 0, 0, 184, 76, 24, look)),
+        },
+        {
+          ...picture('TitleLeader', '', 0, -133, 523, 448, 28, {pivot: 'Bottom', uvFrom: [0, 0.25], uvSize: [1, 0.75]}),
+          children: cardsOf('TitleCard', 523, 149, [
+            [594, 140, -26, 0.46],
+            [664, 286, -44, 0.6],
+            [-70, 220, 46, 0.6],
+            ...OVERHEAD,
+          ]),
+        },
+        title('TitleWin', 'result_top_win', 0, -160, 760, 84, 30, WARM, {active: false}),
+        title('TitleLose', 'result_top_lose', 0, -160, 760, 76, 30, COOL, {active: false}),
+        title('TitleDraw', 'result_top_lose', 0, -160, 760, 76, 30, COOL, {active: false, color: '#B8FFD8'}),
+        title('TitleMatch', 'result_top_win', 0, 30, 800, 54, 36, WARM),
+        sprite('ResultInfo', 'bar', 0, -276, 900, 66, 33),
+        {name: 'ResultInfoHolder', position: [0, -276], children: [text('ResultInfoLabel', 0, 0, 28, 840, at(35))]},
+        {name: 'AnchorBottom', position: [0, -320]},
+        {name: 'NotificationParent'},
+      ],
+    },
+  ],
 });
 
 const questPoints = () => ({
@@ -168,20 +205,21 @@ const questPoints = () => ({
       children: [
         text('questPointTitle', -250, 54, 21, 230, written({pivot: 'Left', color: RUST})),
         text('questPointAddLabel', 146, 54, 25, 110, at(14, {pivot: 'Right'})),
-        text('questPointLabel', 250, 54, 29, 104, written({pivot: 'Right'})), gauge('questPointGaugeBar', 0, 20, 500),
+        text('questPointLabel', 250, 54, 29, 104, written({pivot: 'Right'})),
+        gauge('questPointGaugeBar', 0, 20, 500),
         text('questPointNext', -250, -14, 18, 380, written({pivot: 'Left'})),
         text('questPointRestLabel', 250, -14, 22, 110, written({pivot: 'Right'})),
-        text('winBonusLabel', -250, -52, 17, 500, written({pivot: 'Left', color: RUST}))
-      ]
+        text('winBonusLabel', -250, -52, 17, 500, written({pivot: 'Left', color: RUST})),
+      ],
     },
     ...[0, 1, 2, 3].map((i) => ({
-                          ...own(`line${i}`, 'sheet', 318, -146 - i * 44, 450, 48, 16, {type: 'Sliced'}),
-                          children: [
-                            text(`line${i}Title`, -206, 2, 18, 320, written({pivot: 'Left', depth: 17})),
-                            text(`line${i}Points`, 206, 2, 22, 84, written({pivot: 'Right', depth: 17, color: RUST}))
-                          ]
-                        }))
-  ]
+      ...own(`line${i}`, 'sheet', 318, -146 - i * 44, 450, 48, 16, {type: 'Sliced'}),
+      children: [
+        text(`line${i}Title`, -206, 2, 18, 320, written({pivot: 'Left', depth: 17})),
+        text(`line${i}Points`, 206, 2, 22, 84, written({pivot: 'Right', depth: 17, color: RUST})),
+      ],
+    })),
+  ],
 });
 
 /** Other news: a ticket above the title, where it doesn't cover a leader. */
@@ -189,15 +227,18 @@ const notice = () => ({
   Panel: {depth: 50},
   ScreenAnchor: {side: 'Top', runOnlyOnce: false},
   NotificatonAnimation: {},
-  children: [{
-    name: 'root',
-    position: [-250, -28],
-    Panel: {depth: 51, clipping: 'SoftClip', clipSize: [426, 56], clipSoftness: [6, 0]},
-    children: [
-      own('plate', 'ticket', 0, -1, 420, 46, 0, {type: 'Sliced'}), own('seal', 'seal', -180, 1, 42, 42, 2),
-      ...[0, 1].map((i) => text(`labels${i}`, 22, 2, 19, 320, {depth: 1, color: '#4A1F38', effect: 'None'}))
-    ]
-  }]
+  children: [
+    {
+      name: 'root',
+      position: [-250, -28],
+      Panel: {depth: 51, clipping: 'SoftClip', clipSize: [426, 56], clipSoftness: [6, 0]},
+      children: [
+        own('plate', 'ticket', 0, -1, 420, 46, 0, {type: 'Sliced'}),
+        own('seal', 'seal', -180, 1, 42, 42, 2),
+        ...[0, 1].map((i) => text(`labels${i}`, 22, 2, 19, 320, {depth: 1, color: '#4A1F38', effect: 'None'})),
+      ],
+    },
+  ],
 });
 
 /** A slip of paper with a number on it. */
@@ -205,48 +246,58 @@ const slip = (name, x, ...children) => ({...own(name, 'sheet', x, 116, 330, 62, 
 /** Uses the background of its last result. The name of a slot covers the lower edge of its card. */
 const runsEnd = () => ({
   BossRushTotalResult: {},
-  children: [{
-    name: 'bossRushCardRoot',
-    Panel: {depth: 44, sortingOrder: 12},
-    children: [
-      {...sprite('bossRushBG', 'white', 0, 0, 100, 100, 0, {color: '#0E1138'}), Stretch: {relativeSize: [1.1, 1.1]}},
-      ...clouds(),
-      {name: 'Foot', ScreenAnchor: {side: 'Bottom'}, children: [ground(), text('tapLabel', 0, 42, 22, 500, at(30))]},
-      {...nightWindow('board', 1020, 330, 4, false), position: [0, -92]},
-      title('bossrushFinishTitle', 'result_top_win', 0, 226, 720, 50, 12, PLAIN), {
-        name: 'bossRushWinCountObj',
-        Widget: {width: 10, height: 10, depth: 10},
-        children: [
-          slip(
-              'wins', -176, text('winCaption', -142, 2, 21, 220, written({pivot: 'Left'})),
-              text('bossRushWinCountLabel', 142, 3, 32, 60, written({pivot: 'Right', color: RUST}))),
-          slip(
-              'life', 176, text('lifeCaption', -142, 2, 21, 160, written({pivot: 'Left'})),
+  children: [
+    {
+      name: 'bossRushCardRoot',
+      Panel: {depth: 44, sortingOrder: 12},
+      children: [
+        {...sprite('bossRushBG', 'white', 0, 0, 100, 100, 0, {color: '#0E1138'}), Stretch: {relativeSize: [1.1, 1.1]}},
+        ...clouds(),
+        {name: 'Foot', ScreenAnchor: {side: 'Bottom'}, children: [ground(), text('tapLabel', 0, 42, 22, 500, at(30))]},
+        {...nightWindow('board', 1020, 330, 4, false), position: [0, -92]},
+        title('bossrushFinishTitle', 'result_top_win', 0, 226, 720, 50, 12, PLAIN),
+        {
+          name: 'bossRushWinCountObj',
+          Widget: {width: 10, height: 10, depth: 10},
+          children: [
+            slip(
+              'wins',
+              -176,
+              text('winCaption', -142, 2, 21, 220, written({pivot: 'Left'})),
+              text('bossRushWinCountLabel', 142, 3, 32, 60, written({pivot: 'Right', color: RUST})),
+            ),
+            slip(
+              'life',
+              176,
+              text('lifeCaption', -142, 2, 21, 160, written({pivot: 'Left'})),
               text('bossRushCurrentLifeLabel', 98, 3, 32, 70, written({pivot: 'Right', color: RUST})),
-              text('bossRushMaxLifeLabel', 102, 0, 21, 54, written({pivot: 'Left'})))
-        ]
-      },
-      {
-        name: 'bossRushCardGrid',
-        position: [0, -60],
-        Widget: {width: 10, height: 10, depth: 10},
-        Grid: {cellWidth: 184, cellHeight: 260, pivot: 'Center', hideInactive: true},
-        children: [
-          {...sprite('bossRushEmptyFrameOriginal', 'panel', 0, 0, 134, 176, 20), active: false}, {
-            name: 'bossRushCardOriginal',
-            active: false,
-            children: [text('abilityName', 0, -110, 17, 176, at(91, {height: 48}))]
-          }
-        ]
-      },
-      {name: 'bossRushTouchCollider', Widget: {width: 3000, height: 2000, depth: 200}, BoxCollider: {}, Button: {}}
-    ]
-  }]
+              text('bossRushMaxLifeLabel', 102, 0, 21, 54, written({pivot: 'Left'})),
+            ),
+          ],
+        },
+        {
+          name: 'bossRushCardGrid',
+          position: [0, -60],
+          Widget: {width: 10, height: 10, depth: 10},
+          Grid: {cellWidth: 184, cellHeight: 260, pivot: 'Center', hideInactive: true},
+          children: [
+            {...sprite('bossRushEmptyFrameOriginal', 'panel', 0, 0, 134, 176, 20), active: false},
+            {
+              name: 'bossRushCardOriginal',
+              active: false,
+              children: [text('abilityName', 0, -110, 17, 176, at(91, {height: 48}))],
+            },
+          ],
+        },
+        {name: 'bossRushTouchCollider', Widget: {width: 3000, height: 2000, depth: 200}, BoxCollider: {}, Button: {}},
+      ],
+    },
+  ],
 });
 
 export const LAYOUTS = {
   'Prefab/UI/BattleResult/BattleResultUI.template': result,
   'Prefab/UI/BattleResult/ResultNotice.template': notice,
   'Prefab/UI/BattleResult/QuestSpecialBattleResultUI.template': questPoints,
-  'Prefab/UI/BattleResult/BossRushTotalResultUI.template': runsEnd
+  'Prefab/UI/BattleResult/BossRushTotalResultUI.template': runsEnd,
 };

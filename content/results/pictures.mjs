@@ -9,17 +9,17 @@ const TAU = Math.PI * 2;
 
 /** Clouds around a point, as a closed line that bulges inwards. */
 function cloudRing(x, y, rx, ry, puffs, seed) {
-  const next = random(seed); 
-const widths = Array.from({length: puffs}, () => 0.55 + next()); 
-const points = [];
+  const next = random(seed);
+  const widths = Array.from({length: puffs}, () => 0.55 + next());
+  const points = [];
   const part = TAU / widths.reduce((sum, wide) => sum + wide, 0);
   let from = next() * TAU;
   for (const wide of widths) {
-    const turn = wide * part; 
-const deep = Math.min(0.17, turn * 0.27);
+    const turn = wide * part;
+    const deep = Math.min(0.17, turn * 0.27);
     for (let i = 0; i < 16; i++) {
-      const a = from + (turn * i) / 16; 
-const r = 1 - deep * Math.sin((Math.PI * i) / 16) ** 0.6;
+      const a = from + (turn * i) / 16;
+      const r = 1 - deep * Math.sin((Math.PI * i) / 16) ** 0.6;
       points.push([x + Math.cos(a) * rx * r, y + Math.sin(a) * ry * r]);
     }
     from += turn;
@@ -31,21 +31,24 @@ const r = 1 - deep * Math.sin((Math.PI * i) / 16) ** 0.6;
  * its right edge. The other half is its mirror image.
  */
 function clouds(tones, s = 0.75) {
-  const w = Math.round(730 * s); 
-const h = Math.round(880 * s); 
-const p = new Picture(w + 60, h); 
-const x = w; 
-const y = 413 * s;
-  p.fill(
-      rect(0, 0, w + 60, h),
-      {center: [x, y], radius: 205 * s, stops: xy([0, tones[0], 0.5, blend(tones[0], tones[1], 0.55), 1, tones[1]])});
+  const w = Math.round(730 * s);
+  const h = Math.round(880 * s);
+  const p = new Picture(w + 60, h);
+  const x = w;
+  const y = 413 * s;
+  p.fill(rect(0, 0, w + 60, h), {
+    center: [x, y],
+    radius: 205 * s,
+    stops: xy([0, tones[0], 0.5, blend(tones[0], tones[1], 0.55), 1, tones[1]]),
+  });
   [156, 212, 284, 372, 476].forEach((r, i) => {
     const tone = tones[i + 1];
     p.fill(
-        `M-40 -40H${w + 400}V${h + 300}H-40Z` +
-            cloudRing(x, y + r * 0.04 * s, r * s * 1.16, r * s * 0.88, 13 + i * 2, 51 + i * 7),
-        {center: [x, y], radius: r * s * 1.5, stops: xy([0.5, blend(tone, tones[i], 0.5), 0.82, tone])},
-        {place: {holes: true}, shadow: (13 + i * 3) * s});
+      `M-40 -40H${w + 400}V${h + 300}H-40Z` +
+        cloudRing(x, y + r * 0.04 * s, r * s * 1.16, r * s * 0.88, 13 + i * 2, 51 + i * 7),
+      {center: [x, y], radius: r * s * 1.5, stops: xy([0.5, blend(tone, tones[i], 0.5), 0.82, tone])},
+      {place: {holes: true}, shadow: (13 + i * 3) * s},
+    );
   });
   const next = random(5);
   for (let i = 0; i < 34; i++) {
@@ -68,15 +71,7 @@ const HEADS = {
 };
 const BODY = 'M-33 110C-35 30 -26 8 0 2C26 8 35 30 33 110Z';
 // Scarves and the like of those in front, by position.
-const SCARVES = {
-  1: '#2f9c98',
-  2: '#d9963c',
-  3: '#c23c4a',
-  5: '#e0a444',
-  6: '#2f9c98',
-  7: '#8a62c8',
-  8: '#cc4a44'
-};
+const SCARVES = {1: '#2f9c98', 2: '#d9963c', 3: '#c23c4a', 5: '#e0a444', 6: '#2f9c98', 7: '#8a62c8', 8: '#cc4a44'};
 function scarf(p, tone, place, side) {
   p.fill(`M${side * 4} 6L${side * 17} 5L${side * 22} 44L${side * 8} 47Z`, blend(tone, '#0f1140', 0.3), {place});
   p.fill('M-19 -3C-8 5 8 5 19 -3L23 9C10 18 -10 18 -23 9Z', tone, {place, shadow: 4});
@@ -84,32 +79,39 @@ function scarf(p, tone, place, side) {
 }
 /** Mirror images continue it on both sides, so the people at its ends are symmetrical. */
 function crowd(w = 720, h = 182) {
-  const p = new Picture(w, h); 
-const next = random(77); 
-const kinds = Object.keys(HEADS);
-  for (const [row, tone, size, low, count] of [[0, '#2b2868', 0.8, 104, 13], [1, '#0f1140', 1, 128, 10]])
+  const p = new Picture(w, h);
+  const next = random(77);
+  const kinds = Object.keys(HEADS);
+  for (const [row, tone, size, low, count] of [
+    [0, '#2b2868', 0.8, 104, 13],
+    [1, '#0f1140', 1, 128, 10],
+  ])
     for (let i = 0; i <= count; i++) {
-      const isEdge = i % count === 0; 
-const x = ((i + (isEdge ? 0 : next() * 0.36 - 0.18)) * w) / count;
-            const scale = size * (isEdge ? 1 : 0.88 + next() * 0.26); 
-const y = low + (isEdge ? 0 : next() * 12 - 4);
-      const place = {x, y, scale}; 
-const raises = isEdge ? 1 : next(); 
-const side = x < w / 2 ? 1 : -1;
+      const isEdge = i % count === 0;
+      const x = ((i + (isEdge ? 0 : next() * 0.36 - 0.18)) * w) / count;
+      const scale = size * (isEdge ? 1 : 0.88 + next() * 0.26);
+      const y = low + (isEdge ? 0 : next() * 12 - 4);
+      const place = {x, y, scale};
+      const raises = isEdge ? 1 : next();
+      const side = x < w / 2 ? 1 : -1;
       let path = BODY + circle(0, -16, 18, 20) + HEADS[isEdge ? 'bear' : kinds[(i * 5 + row * 3) % kinds.length]];
       if (raises < 0.7) path += stroke(xy([side * 22, 24, side * 38, -6, side * 33, -36]), 10);
       if (raises < 0.42) {
-        const [hx, hy] = [x + side * 33 * scale, y - 36 * scale]; 
-const top = Math.min(hy - 26 * scale, 54);
+        const [hx, hy] = [x + side * 33 * scale, y - 36 * scale];
+        const top = Math.min(hy - 26 * scale, 54);
         p.fill(stroke(xy([hx, hy + 6, hx + side * 4, top]), 2.5), tone);
         lantern(p, hx + side * 4, top - 12 * scale, 32 * scale, {light: '#ffe0a0'}, side * 0.08);
       }
-      const sheet = p.cover(path, place); 
-const top = y - 60 * scale;
+      const sheet = p.cover(path, place);
+      const top = y - 60 * scale;
       p.paint(sheet, {
         from: [0, top],
         to: [0, y + 44 * scale],
-        stops: [[0, row ? '#b4503e' : '#8a3f58'], [0.5, blend(tone, '#8a3a54', 0.42)], [1, tone]]
+        stops: [
+          [0, row ? '#b4503e' : '#8a3f58'],
+          [0.5, blend(tone, '#8a3a54', 0.42)],
+          [1, tone],
+        ],
       });
       edge(p, sheet, '#ff9a3c', 5, [side * 0.5, -0.85], 0.75);
       edge(p, sheet, '#ffdf9a', 2, [side * 0.6, -0.8], 0.9);
@@ -120,10 +122,16 @@ const top = y - 60 * scale;
 
 /** Still water with paper boats, each with a light. */
 function lake(w = 720, h = 182) {
-  const p = new Picture(w, h); 
-const noise = noise2(8);
-  ridge(
-      p, down(0, h * 0.5, '#2c3a7a', '#1a2358'), {seed: 12, base: 0.42, height: 0.4, rough: 0.4, shadow: 0, trees: 30});
+  const p = new Picture(w, h);
+  const noise = noise2(8);
+  ridge(p, down(0, h * 0.5, '#2c3a7a', '#1a2358'), {
+    seed: 12,
+    base: 0.42,
+    height: 0.4,
+    rough: 0.4,
+    shadow: 0,
+    trees: 30,
+  });
   p.fill(rect(0, h * 0.4, w, h), down(h * 0.4, h, '#2f4486', '#0c1136'));
   p.each((x, y) => {
     const t = (y / h - 0.4) / 0.6;
@@ -132,13 +140,18 @@ const noise = noise2(8);
     return [0.86, 0.92, 1, Math.max(0, noise(x / 60, y / 3.2, 2) - 0.5) * (0.3 + 2.6 * road)];
   });
   for (const [x, y, size, turn] of [
-           [116, 112, 0.8, -0.04], [262, 92, 0.55, 0.05], [404, 124, 0.86, 0], [576, 98, 0.62, -0.05]]) {
+    [116, 112, 0.8, -0.04],
+    [262, 92, 0.55, 0.05],
+    [404, 124, 0.86, 0],
+    [576, 98, 0.62, -0.05],
+  ]) {
     const place = {x, y, scale: size, turn};
     p.fill(circle(0, 27, 38, 2.2) + circle(4, 34, 25, 1.8) + circle(-3, 41, 14, 1.5), '#ffc57a', {place, alpha: 0.55});
     lantern(p, x, y - 14 * size, 34 * size, {light: '#ffe0a0'}, turn);
-    p.fill(
-        'M-46 -4L-12 6L0 -2L12 6L46 -4L28 22H-28Z', down(y - 8 * size, y + 22 * size, '#f4ecd8', '#8f9ac8'),
-        {place, shadow: 5});
+    p.fill('M-46 -4L-12 6L0 -2L12 6L46 -4L28 22H-28Z', down(y - 8 * size, y + 22 * size, '#f4ecd8', '#8f9ac8'), {
+      place,
+      shadow: 5,
+    });
     p.fill('M0 -2L12 6L46 -4L28 22H0Z', '#5a66a0', {place, alpha: 0.4});
   }
   return {picture: p};
@@ -146,27 +159,32 @@ const noise = noise2(8);
 
 /** A folded ribbon. tones: its light, middle and dark side, the back of the folds, and the lines along it. */
 function ribbon([light, middle, dark, fold, line], w = 1140, h = 240) {
-  const p = new Picture(w, h); 
-const end = 148; 
-const top = 22; 
-const low = 178; 
-const drop = 36;
+  const p = new Picture(w, h);
+  const end = 148;
+  const top = 22;
+  const low = 178;
+  const drop = 36;
   const mirrored = (path, paint, more) => {
     for (const [x, sx] of xy([0, 1, w, -1])) p.fill(path, paint, {...more, place: {x, sx, sy: 1}});
   };
   mirrored(
-      `M16 ${top + drop}L${end + 62} ${top + drop - 6}V${low + drop}L16 ${low + drop + 8}L62 ${
-          (top + low) / 2 + drop}Z`,
-      down(top, low + drop, middle, dark), {shadow: 12});
+    `M16 ${top + drop}L${end + 62} ${top + drop - 6}V${low + drop}L16 ${low + drop + 8}L62 ${(top + low) / 2 + drop}Z`,
+    down(top, low + drop, middle, dark),
+    {shadow: 12},
+  );
   mirrored(
-      `M34 ${top + drop + 11}L${end + 62} ${top + drop + 5}V${top + drop + 8}L36 ${top + drop + 14}ZM36 ${
-          low + drop - 7}L${end + 62} ${low + drop - 14}V${low + drop - 11}L34 ${low + drop - 4}Z`,
-      line, {alpha: 0.7});
+    `M34 ${top + drop + 11}L${end + 62} ${top + drop + 5}V${top + drop + 8}L36 ${top + drop + 14}ZM36 ${
+      low + drop - 7
+    }L${end + 62} ${low + drop - 14}V${low + drop - 11}L34 ${low + drop - 4}Z`,
+    line,
+    {alpha: 0.7},
+  );
   mirrored(`M${end} ${low - 2}H${end + 62}V${low + drop}Z`, fold);
   p.fill(
-      rect(end, top, w - 2 * end, low - top, 3),
-      {from: [end, 0], to: [w - end, 0], stops: xy([0, dark, 0.1, middle, 0.5, light, 0.9, middle, 1, dark])},
-      {shadow: 14});
+    rect(end, top, w - 2 * end, low - top, 3),
+    {from: [end, 0], to: [w - end, 0], stops: xy([0, dark, 0.1, middle, 0.5, light, 0.9, middle, 1, dark])},
+    {shadow: 14},
+  );
   p.fill(rect(end, top, w - 2 * end, (low - top) / 2), '#ffffff', {alpha: 0.05});
   p.fill(rect(end, top + 9, w - 2 * end, 4) + rect(end, low - 13, w - 2 * end, 4), line);
   p.fill(rect(end, top + 16, w - 2 * end, 1.6) + rect(end, low - 17.6, w - 2 * end, 1.6), line, {alpha: 0.5});
@@ -176,33 +194,40 @@ const drop = 36;
 
 /** A magic circle of cut paper. It is white, so that it can be coloured. */
 function magic(w = 600) {
-  const p = new Picture(w, w); 
-const c = w / 2; 
-const place = {x: c, y: c}; 
-const bright = down(0, w, '#ffffff', '#ecdccc', '#ffffff');
-  const around = (count, far, shape, from = 0) => Array
-                                                      .from(
-                                                          {length: count},
-                                                          (_, i) => {
-                                                            const a = from + (i * TAU) / count;
-                                                            return shape(Math.cos(a) * far, Math.sin(a) * far, a);
-                                                          })
-                                                      .join('');
-  const rays = (count, long, wide, from) => around(
-      count, 1,
-      (x, y) => polygon(
-          xy([x * 264 - y * wide, y * 264 + x * wide, x * long, y * long, x * 264 + y * wide, y * 264 - x * wide])),
-      from);
+  const p = new Picture(w, w);
+  const c = w / 2;
+  const place = {x: c, y: c};
+  const bright = down(0, w, '#ffffff', '#ecdccc', '#ffffff');
+  const around = (count, far, shape, from = 0) =>
+    Array.from({length: count}, (_, i) => {
+      const a = from + (i * TAU) / count;
+      return shape(Math.cos(a) * far, Math.sin(a) * far, a);
+    }).join('');
+  const rays = (count, long, wide, from) =>
+    around(
+      count,
+      1,
+      (x, y) =>
+        polygon(
+          xy([x * 264 - y * wide, y * 264 + x * wide, x * long, y * long, x * 264 + y * wide, y * 264 - x * wide]),
+        ),
+      from,
+    );
   p.fill(rays(32, 282, 5, 0) + rays(8, 296, 9, TAU / 16), bright, {place, shadow: 4});
   p.fill(
-      ring(0, 0, 268, 234) + around(16, 251, (x, y, a) => star(x, y, 12, 4.5, 4, a)) +
-          around(16, 251, (x, y) => circle(x, y, 4), TAU / 32),
-      bright, {place: {...place, holes: true}, shadow: 16, glow: 12, glowColor: '#ffffff90'});
+    ring(0, 0, 268, 234) +
+      around(16, 251, (x, y, a) => star(x, y, 12, 4.5, 4, a)) +
+      around(16, 251, (x, y) => circle(x, y, 4), TAU / 32),
+    bright,
+    {place: {...place, holes: true}, shadow: 16, glow: 12, glowColor: '#ffffff90'},
+  );
   p.fill(ring(0, 0, 266, 263) + ring(0, 0, 239, 236), '#ffffff', {place});
   p.fill(ring(0, 0, 222, 218) + ring(0, 0, 178, 175), bright, {place, glow: 8, glowColor: '#ffffff60'});
   p.fill(
-      around(8, 198, (x, y, a) => star(x, y, 19, 6, 4, a)) + around(8, 198, (x, y) => circle(x, y, 5), TAU / 16),
-      bright, {place, shadow: 3});
+    around(8, 198, (x, y, a) => star(x, y, 19, 6, 4, a)) + around(8, 198, (x, y) => circle(x, y, 5), TAU / 16),
+    bright,
+    {place, shadow: 3},
+  );
   return {picture: p};
 }
 
@@ -211,20 +236,27 @@ const halo = (w = 128) => ({
   picture: new Picture(w, w).fill(circle(w / 2, w / 2, w / 2), {
     center: [w / 2, w / 2],
     radius: w / 2,
-    stops: [[0, '#fff0c0'], [0.4, '#ffd28ae0'], [0.65, '#ffa85060'], [1, '#ff8a3000']]
-  })
+    stops: [
+      [0, '#fff0c0'],
+      [0.4, '#ffd28ae0'],
+      [0.65, '#ffa85060'],
+      [1, '#ff8a3000'],
+    ],
+  }),
 });
 
 /** A golden ticket with room for words. Its seal is on the red stub on the left. */
 function ticket(w = 280, h = 116) {
-  const p = new Picture(w, h); 
-const low = h - 10; 
-const stub = 116; 
-const from = stub - 9; 
-const to = stub + 9;
+  const p = new Picture(w, h);
+  const low = h - 10;
+  const stub = 116;
+  const from = stub - 9;
+  const to = stub + 9;
   const sheet = `M20 6H${from}C${from} 18 ${to} 18 ${to} 6H${w - 20}C${w - 20} 16 ${w - 16} 20 ${w - 6} 20V${
-      low - 14}C${w - 16} ${low - 14} ${w - 20} ${low - 10} ${w - 20} ${low}H${to}C${to} ${low - 12} ${from} ${
-      low - 12} ${from} ${low}H20C20 ${low - 10} 16 ${low - 14} 6 ${low - 14}V20C16 20 20 16 20 6Z`;
+    low - 14
+  }C${w - 16} ${low - 14} ${w - 20} ${low - 10} ${w - 20} ${low}H${to}C${to} ${low - 12} ${from} ${
+    low - 12
+  } ${from} ${low}H20C20 ${low - 10} 16 ${low - 14} 6 ${low - 14}V20C16 20 20 16 20 6Z`;
   p.fill(sheet, down(6, low, '#fffaf0', '#ffeec8', '#f0cf94'), {shadow: 8});
   const whole = p.cover(sheet);
   p.paint(within(p.cover(rect(0, 0, stub, h)), whole), down(6, low, '#7a62c8', '#50409a', '#33276e'));
@@ -236,13 +268,15 @@ const to = stub + 9;
 }
 /** A seal of red wax, with a star. */
 function seal(w = 96) {
-  const p = new Picture(w, w); 
-const c = w / 2; 
-const wax = polygon(Array.from({length: 48}, (_, i) => {
-                                            const a = (i * TAU) / 48;
-                                                  const r = 37 + 2.6 * Math.sin(a * 5 + 1) + 1.6 * Math.sin(a * 8);
-                                            return [c + Math.cos(a) * r, c + Math.sin(a) * r];
-                                          }));
+  const p = new Picture(w, w);
+  const c = w / 2;
+  const wax = polygon(
+    Array.from({length: 48}, (_, i) => {
+      const a = (i * TAU) / 48;
+      const r = 37 + 2.6 * Math.sin(a * 5 + 1) + 1.6 * Math.sin(a * 8);
+      return [c + Math.cos(a) * r, c + Math.sin(a) * r];
+    }),
+  );
   p.fill(wax, down(8, w - 8, '#e8525a', '#8e1c36'), {shadow: 7});
   p.fill(circle(c, c, 27), down(c - 27, c + 27, '#96203a', '#d23c4c'));
   p.fill(star(c, c, 23, 10, 5), '#ffdc92', {shadow: 3});
@@ -251,17 +285,22 @@ const wax = polygon(Array.from({length: 48}, (_, i) => {
 
 /** The experience of a class, as a bar with a bright end. */
 function experience(w = 160, h = 68) {
-  const p = new Picture(w, h); 
-const low = h - 12; 
-const tip = w - 30; 
-const y = h / 2;
+  const p = new Picture(w, h);
+  const low = h - 12;
+  const tip = w - 30;
+  const y = h / 2;
   p.fill(rect(10, 10, w - 38, low - 8, 16), '#5e2a24');
   p.fill(rect(13, 13, w - 44, low - 14, 14), down(13, low, '#ffe694', '#f4a03a', '#d8642c'));
   p.fill(rect(20, 17, w - 58, 7, 3.5), '#ffffff', {alpha: 0.45});
   p.fill(circle(tip, y, 29), {
     center: [tip, y],
     radius: 29,
-    stops: [[0, '#ffffff'], [0.3, '#fff2b0e0'], [0.6, '#ffb84a70'], [1, '#ff9a3000']]
+    stops: [
+      [0, '#ffffff'],
+      [0.3, '#fff2b0e0'],
+      [0.6, '#ffb84a70'],
+      [1, '#ff9a3000'],
+    ],
   });
   p.fill(star(tip, y, 28, 4, 4) + star(tip, y, 15, 4, 4, 0), '#ffffff');
   return {picture: p, border: [30, 30, 62, 30]};
@@ -270,13 +309,19 @@ const y = h / 2;
 /** A round window on a lighthouse by night. */
 function night(p, x, y, r) {
   p.fill(circle(x, y, r), down(y - r, y + r, '#ffe6a0', '#c8863a'), {shadow: 9});
-  const pane = p.cover(circle(x, y, r - 7)); 
-const place = {x, y};
+  const pane = p.cover(circle(x, y, r - 7));
+  const place = {x, y};
   const onPane = (path, paint, more) => p.paint(within(p.cover(path, place), pane), paint, more);
   p.paint(pane, down(y - r, y + r, '#12123e', '#2c2260', '#6a3468', '#d8784e'));
-  onPane(
-      circle(0, -30, 70),
-      {center: [x, y - 30], radius: 58, stops: [[0, '#ffe6a0'], [0.4, '#ffb04a90'], [1, '#ffb04a00']]});
+  onPane(circle(0, -30, 70), {
+    center: [x, y - 30],
+    radius: 58,
+    stops: [
+      [0, '#ffe6a0'],
+      [0.4, '#ffb04a90'],
+      [1, '#ffb04a00'],
+    ],
+  });
   onPane('M0 -30L-90 -62V-10ZM0 -30L90 -58V-14Z', '#fff2b4', {alpha: 0.85});
   onPane(star(-34, -38, 5, 1.4, 4) + star(30, 8, 4, 1.2, 4) + star(-26, 6, 4, 1.2, 4), '#fffbe4');
   lighthouse(p, {isNight: true, isDay: false}, x, y + 40, 0.48);
@@ -288,38 +333,47 @@ const place = {x, y};
  * the bar leads.
  */
 function certificate(w = 880, h = 462) {
-  const p = new Picture(w, h); 
-const top = 80; 
-const low = h - 26; 
-const [left, right] = [16, w - 16]; 
-const next = random(8);
+  const p = new Picture(w, h);
+  const top = 80;
+  const low = h - 26;
+  const [left, right] = [16, w - 16];
+  const next = random(8);
   for (const x of [200, w - 200]) {
     p.fill(stroke(xy([x, 0, x, top + 17]), 5), '#6a3a48', {shadow: 4});
     p.fill(stroke(xy([x - 1, 0, x - 1, top + 17]), 1.6), '#f0b890');
   }
   const side = (from, to) =>
-      Array.from({length: 24}, (_, i) => [0, 1].map((k) => from[k] + (to[k] - from[k]) * i / 24 + (next() - 0.5) * 4));
+    Array.from({length: 24}, (_, i) => [0, 1].map((k) => from[k] + ((to[k] - from[k]) * i) / 24 + (next() - 0.5) * 4));
   const corners = xy([left, top, right, top, right, low, left, low]);
   const sheet = polygon(corners.flatMap((from, i) => side(from, corners[(i + 1) % 4])));
   p.fill(
-      sheet,
-      {center: [w * 0.62, top + 120], radius: w * 0.62, stops: [[0, '#fffaea'], [0.5, '#ffefcd'], [1, '#eec592']]},
-      {shadow: 20});
+    sheet,
+    {
+      center: [w * 0.62, top + 120],
+      radius: w * 0.62,
+      stops: [
+        [0, '#fffaea'],
+        [0.5, '#ffefcd'],
+        [1, '#eec592'],
+      ],
+    },
+    {shadow: 20},
+  );
   const whole = p.cover(sheet);
   const onIt = (path, paint, alpha) => p.paint(within(p.cover(path), whole), paint, {alpha});
   // the land, in the colours of the paper
-  const hill = (base, high, turn, from) => polygon([
-    [left, h],
-    ...Array.from(
-        {length: 61},
-        (_, i) => {
-          const t = i / 60;
-          return [
-            left + (right - left) * t, base - high * Math.sin(t * 5.2 + turn) - high * 0.5 * Math.sin(t * 11 + turn)
-          ];
-        }),
-    [right, h]
-  ]);
+  const hill = (base, high, turn, from) =>
+    polygon([
+      [left, h],
+      ...Array.from({length: 61}, (_, i) => {
+        const t = i / 60;
+        return [
+          left + (right - left) * t,
+          base - high * Math.sin(t * 5.2 + turn) - high * 0.5 * Math.sin(t * 11 + turn),
+        ];
+      }),
+      [right, h],
+    ]);
   onIt(hill(344, 22, 0.4), '#e8b088', 0.4);
   onIt(hill(374, 18, 2.6), '#d8907a', 0.4);
   onIt(hill(416, 12, 4.4), '#c0706a', 0.5);
@@ -329,16 +383,18 @@ const next = random(8);
   p.fill(frame(19) + frame(20.4), '#c8863a', {place: {holes: true}, alpha: 0.7});
   for (const x of [200, w - 200]) p.fill(ring(x, top + 17, 11, 5), '#f0c060', {place: {holes: true}, shadow: 3});
   // the place for the name
-  const [dark, light] = [down(112, 224, '#5a4a9c', '#33286c'), '#ffd98a']; 
-const name = {x: 546, y: 172};
+  const [dark, light] = [down(112, 224, '#5a4a9c', '#33286c'), '#ffd98a'];
+  const name = {x: 546, y: 172};
   p.fill('M-282 -54H282L262 0L282 54H-282L-262 0Z', dark, {place: name, shadow: 10});
   p.fill('M-262 -46H262V-43.500H-262ZM-262 43.500H262V46H-262Z', light, {place: name});
   night(p, w - 112, 322, 66);
   // below the medal: its ribbon, and the place for the level
   const red = down(280, 390, '#d84a54', '#8e1c36');
   for (const s of [-1, 1])
-    p.fill(
-        `M${s * 10} 0H${s * 52}L${s * 70} 128L${s * 42} 112L${s * 22} 134Z`, red, {place: {x: 142, y: 258}, shadow: 6});
+    p.fill(`M${s * 10} 0H${s * 52}L${s * 70} 128L${s * 42} 112L${s * 22} 134Z`, red, {
+      place: {x: 142, y: 258},
+      shadow: 6,
+    });
   p.fill('M-84 -30H84L70 0L84 30H-84L-70 0Z', red, {place: {x: 142, y: 318}, shadow: 9});
   p.fill('M-70 -24H70V-21.500H-70ZM-70 21.500H70V24H-70Z', '#ffd98a', {place: {x: 142, y: 318}});
   return {picture: p};
@@ -346,8 +402,8 @@ const name = {x: 546, y: 172};
 
 /** The same paper for everything else that a battle has brought. */
 function sheet(w = 128, h = 128) {
-  const p = new Picture(w, h); 
-const frame = (by) => rect(8 + by, 6 + by, w - 16 - 2 * by, h - 20 - 2 * by, 4);
+  const p = new Picture(w, h);
+  const frame = (by) => rect(8 + by, 6 + by, w - 16 - 2 * by, h - 20 - 2 * by, 4);
   p.fill(frame(0), down(6, h - 14, '#fff6de', '#f4d6a6'), {shadow: 12});
   edge(p, p.cover(frame(0)), '#ffffff', 2.4, [-0.3, -0.9], 0.9);
   p.fill(frame(9) + frame(11.5), '#c8863a', {place: {holes: true}});

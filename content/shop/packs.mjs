@@ -14,9 +14,9 @@
 //            points when players pay with crystals
 //   show     a set whose box and sounds are used
 const say = (Eng, Jpn) => ({Eng, Jpn});
-const crystals = (cost) => ({type_detail: 2, cost}); 
+const crystals = (cost) => ({type_detail: 2, cost});
 const rupies = (cost) => ({type_detail: 7, cost});
-      const tickets = (item_id) => ({type_detail: 5, cost: 1, item_id});
+const tickets = (item_id) => ({type_detail: 5, cost: 1, item_id});
 /** One pack a day. */
 const daily = (cost, points) => ({type_detail: 3, cost, is_daily_single: true, override_increase_gacha_point: points});
 /** So many free packs a day. */
@@ -25,11 +25,11 @@ const free = (packs, campaign, name) => ({
   cost: 1,
   daily_free_gacha_count: packs,
   free_gacha_campaign_id: campaign,
-  campaign_name: name
+  campaign_name: name,
 });
-const ITEM = 4; 
-const SLEEVE = 6; 
-const EMBLEM = 7; 
+const ITEM = 4;
+const SLEEVE = 6;
+const EMBLEM = 7;
 const RUPY = 9;
 
 export const PACKS = [
@@ -40,15 +40,22 @@ export const PACKS = [
     isNew: true,
     text: say('Eight cards, one silver or better.', '8枚入り。1枚はシルバー以上。'),
     ways: [crystals(100), daily(50, 20), rupies(100), tickets(10007)],
-    banners: [['card_pack_10007_banner_1', 'Shop_Banner_1'], ['card_pack_10007_banner_2', 'Shop_Banner_2']],
+    banners: [
+      ['card_pack_10007_banner_1', 'Shop_Banner_1'],
+      ['card_pack_10007_banner_2', 'Shop_Banner_2'],
+    ],
     early: {
       limit: 30,
       others: 10,
       points: 200,
       filled: [ITEM, 90001, 1],
       text: say('Crystals fill the gauge: a Legend Ticket!', 'クリスタルでためて、レジェンドチケット！'),
-      rewards: [[10, [EMBLEM, 100000003, 1]], [20, [ITEM, 10007, 3]], [30, [SLEEVE, 3000014, 1]]]
-    }
+      rewards: [
+        [10, [EMBLEM, 100000003, 1]],
+        [20, [ITEM, 10007, 3]],
+        [30, [SLEEVE, 3000014, 1]],
+      ],
+    },
   },
   {
     id: 93001,
@@ -57,10 +64,11 @@ export const PACKS = [
     show: 10007,
     days: 30,
     leaders: 'one',
-    text:
-        say('A free pack a day, maybe with a leader.\\n{remaining_purchase_time} left',
-            '1日1パック無料。リーダー付きも。\\nあと{remaining_purchase_time}'),
-    ways: [free(1, 15, say('Welcome', 'ようこそ'))]
+    text: say(
+      'A free pack a day, maybe with a leader.\\n{remaining_purchase_time} left',
+      '1日1パック無料。リーダー付きも。\\nあと{remaining_purchase_time}',
+    ),
+    ways: [free(1, 15, say('Welcome', 'ようこそ'))],
   },
   {
     id: 94001,
@@ -71,10 +79,11 @@ export const PACKS = [
     leaders: 'sure',
     last: 'legend',
     isOnce: true,
-    text:
-        say('One free pack with a legend and a leader.\\n{remaining_purchase_time} left',
-            'レジェンドとリーダー付き。無料！\\nあと{remaining_purchase_time}'),
-    ways: [free(1, 16, say('Festival of Letters', '手紙の祭り'))]
+    text: say(
+      'One free pack with a legend and a leader.\\n{remaining_purchase_time} left',
+      'レジェンドとリーダー付き。無料！\\nあと{remaining_purchase_time}',
+    ),
+    ways: [free(1, 16, say('Festival of Letters', '手紙の祭り'))],
   },
   {
     id: 15007,
@@ -84,21 +93,21 @@ export const PACKS = [
     show: 10007,
     shining: 50,
     text: say('Far more premium cards.', 'きらめくカードが出やすい。'),
-    ways: [crystals(200), daily(150, 20), rupies(300)]
+    ways: [crystals(200), daily(150, 20), rupies(300)],
   },
   {
     id: 10001,
     set: [10001],
     kind: 0,
     text: say('Eight cards, one silver or better.', '8枚入り。1枚はシルバー以上。'),
-    ways: [crystals(100), daily(50, 20), rupies(100), tickets(10001)]
+    ways: [crystals(100), daily(50, 20), rupies(100), tickets(10001)],
   },
   {
     id: 10002,
     set: [10002],
     kind: 0,
     text: say('Older cards, for Unlimited decks.', '昔のカード。アンリミテッド用。'),
-    ways: [crystals(100), daily(50, 20), rupies(80), tickets(10002)]
+    ways: [crystals(100), daily(50, 20), rupies(80), tickets(10002)],
   },
   {
     id: 90001,
@@ -108,7 +117,7 @@ export const PACKS = [
     hides: true,
     last: 'legend',
     text: say('The last card is a legend.', '8枚目はレジェンドです。'),
-    ways: [tickets(90001)]
+    ways: [tickets(90001)],
   },
   {
     id: 91001,
@@ -119,11 +128,15 @@ export const PACKS = [
     limit: 20,
     last: 'legend',
     sleeve: 3000013,
-    text:
-        say('Ten packs, one legend guaranteed.\\n{remaining_purchase_time} left, {0} to buy',
-            '10パック。レジェンド1枚確定。\\nあと{remaining_purchase_time}・残り{0}回'),
+    text: say(
+      'Ten packs, one legend guaranteed.\\n{remaining_purchase_time} left, {0} to buy',
+      '10パック。レジェンド1枚確定。\\nあと{remaining_purchase_time}・残り{0}回',
+    ),
     ways: [{type_detail: 8, cost: 75}],
-    rewards: [[10, [SLEEVE, 3000015, 1]], [20, [RUPY, 0, 1000]]]
+    rewards: [
+      [10, [SLEEVE, 3000015, 1]],
+      [20, [RUPY, 0, 1000]],
+    ],
   },
   {
     id: 91002,
@@ -134,11 +147,12 @@ export const PACKS = [
     limit: 10,
     last: 'legend',
     sleeve: 3000013,
-    text:
-        say('Letters from the Sea: ten packs a week.\\n{remaining_purchase_time} left',
-            '「海からの手紙」10パック。週に1回。\\nあと{remaining_purchase_time}'),
+    text: say(
+      'Letters from the Sea: ten packs a week.\\n{remaining_purchase_time} left',
+      '「海からの手紙」10パック。週に1回。\\nあと{remaining_purchase_time}',
+    ),
     ways: [{type_detail: 8, cost: 50}],
-    rewards: [[10, [EMBLEM, 100000004, 1], [RUPY, 0, 200]]]
+    rewards: [[10, [EMBLEM, 100000004, 1], [RUPY, 0, 200]]],
   },
   {
     id: 92001,
@@ -147,7 +161,7 @@ export const PACKS = [
     show: 10001,
     limit: 20,
     text: say('Ten packs for a class of your choice.\\n{0} left to buy', '好きなクラスの10パック。\\n残り{0}回'),
-    ways: [{type_detail: 12, cost: 50}]
+    ways: [{type_detail: 12, cost: 50}],
   },
   {
     id: 95001,
@@ -156,10 +170,11 @@ export const PACKS = [
     show: 10007,
     days: 14,
     leaders: 'many',
-    text:
-        say('Ten packs. Some legends bring a leader.\\n{remaining_purchase_time} left',
-            '10パック。リーダー付きのレジェンドも。\\nあと{remaining_purchase_time}'),
-    ways: [{type_detail: 9, cost: 100}]
+    text: say(
+      'Ten packs. Some legends bring a leader.\\n{remaining_purchase_time} left',
+      '10パック。リーダー付きのレジェンドも。\\nあと{remaining_purchase_time}',
+    ),
+    ways: [{type_detail: 9, cost: 100}],
   },
 ];
 /** Legendary cards that bring a leader, by class. They only do that in packs with leaders. */
@@ -171,5 +186,5 @@ export const WITH_LEADERS = {
   5: [107541010, 500025],
   6: [107641010, 500026],
   7: [107741010, 500008],
-  8: [107841010, 500028]
+  8: [107841010, 500028],
 };

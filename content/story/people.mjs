@@ -24,7 +24,7 @@ export const INSTRUMENTS = {
   5: 'flute',
   6: 'bass',
   7: 'bell',
-  8: 'harp'
+  8: 'harp',
 };
 export const FACES = {
   plain: '001',
@@ -36,7 +36,7 @@ export const FACES = {
   happy: '007',
   doubt: '008',
   thinking: '009',
-  crying: '010'
+  crying: '010',
 };
 /** The mood of listeners while somebody speaks in this mood. */
 export const ANSWERS = {
@@ -49,5 +49,5 @@ export const ANSWERS = {
   happy: 'smile',
   doubt: 'thinking',
   thinking: 'plain',
-  crying: 'sad'
+  crying: 'sad',
 };

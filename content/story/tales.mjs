@@ -6,7 +6,7 @@
 import {ROAD} from './road.mjs';
 import {SIDE_TALES} from './side_tales.mjs';
 
-const RUPIES = 9; 
+const RUPIES = 9;
 const SLEEVE = 6;
 
 /** A traveller carries a light that has lost its name. */
@@ -18,10 +18,8 @@ const NAMELESS = {
   isChart: true,
   background: 1,
   about: {
-    Eng:
-        'A light falls at your feet and has forgotten its own name. You have until dawn to carry it home, and three strangers who each know another way.',
-    Jpn:
-        '足もとに落ちてきた灯は、自分の名前を忘れていた。夜明けまでに届けなければならない。道を知る者は三人。道も、三つ。',
+    Eng: 'A light falls at your feet and has forgotten its own name. You have until dawn to carry it home, and three strangers who each know another way.',
+    Jpn: '足もとに落ちてきた灯は、自分の名前を忘れていた。夜明けまでに届けなければならない。道を知る者は三人。道も、三つ。',
   },
   farewell: {
     Eng: 'The light has its name again.\nThere are more tales along the road: read on whenever you like.',
@@ -36,13 +34,11 @@ const NAMELESS = {
       hasFilm: true,
       past: {
         Eng: 'On the Lantern Road every light is a memory, and every memory has a keeper.',
-        Jpn: '灯火の道では、どの灯も誰かの記憶。そして記憶には、かならず守り手がいる。'
+        Jpn: '灯火の道では、どの灯も誰かの記憶。そして記憶には、かならず守り手がいる。',
       },
       before: {
-        Eng:
-            'A light falls from the sky and lands at your feet. Losaria, who keeps the road, can read any lamp. This one she can’t: it has forgotten its own name. By dawn it will go out, unless somebody carries it to the Hall of Names.',
-        Jpn:
-            '空から灯がひとつ、足もとに落ちてきた。道の守り手ロサリアは、どんな灯でも読める。なのに、この灯だけは読めない。自分の名前を忘れてしまったのだ。夜明けまでに「名の間」へ届けなければ、灯は消えてしまう。',
+        Eng: 'A light falls from the sky and lands at your feet. Losaria, who keeps the road, can read any lamp. This one she can’t: it has forgotten its own name. By dawn it will go out, unless somebody carries it to the Hall of Names.',
+        Jpn: '空から灯がひとつ、足もとに落ちてきた。道の守り手ロサリアは、どんな灯でも読める。なのに、この灯だけは読めない。自分の名前を忘れてしまったのだ。夜明けまでに「名の間」へ届けなければ、灯は消えてしまう。',
       },
     },
     {
@@ -52,10 +48,8 @@ const NAMELESS = {
       rewards: [[RUPIES, 0, 50]],
       past: {Eng: 'You carry a light that has forgotten its name.', Jpn: '名前を忘れた灯を運んでいる。'},
       before: {
-        Eng:
-            'Fog has eaten the signs at the crossroads. Three strangers offer to lead you: a soldier with a drum, a ringer who has lost her bell, and a child made of cogs. You can follow only one.',
-        Jpn:
-            '十字路の道しるべは、霧に食べられていた。案内しようと言う者が三人。太鼓を負った兵士、鐘をなくした鐘つき、そして歯車でできた子ども。ついて行けるのは、ひとりだけ。',
+        Eng: 'Fog has eaten the signs at the crossroads. Three strangers offer to lead you: a soldier with a drum, a ringer who has lost her bell, and a child made of cogs. You can follow only one.',
+        Jpn: '十字路の道しるべは、霧に食べられていた。案内しようと言う者が三人。太鼓を負った兵士、鐘をなくした鐘つき、そして歯車でできた子ども。ついて行けるのは、ひとりだけ。',
       },
     },
     {
@@ -68,15 +62,12 @@ const NAMELESS = {
       way: {Eng: 'The Drum', Jpn: '太鼓'},
       past: {Eng: 'You follow Halvard and his drum.', Jpn: '太鼓を負ったハルヴァルドについて行く。'},
       before: {
-        Eng:
-            'Halvard leads you over the hill where his company stands guard. But the one who holds it now wears a friend’s face and knows nobody: a Hollow, emptied of every memory.',
-        Jpn:
-            'ハルヴァルドは、仲間が守る丘へと案内する。だがそこに立っていたのは、友の顔をした、誰のことも覚えていない者。記憶をすべて失った「うつろ」だった。',
+        Eng: 'Halvard leads you over the hill where his company stands guard. But the one who holds it now wears a friend’s face and knows nobody: a Hollow, emptied of every memory.',
+        Jpn: 'ハルヴァルドは、仲間が守る丘へと案内する。だがそこに立っていたのは、友の顔をした、誰のことも覚えていない者。記憶をすべて失った「うつろ」だった。',
       },
       after: {
-        Eng:
-            'The Hollow lays down its banner. For a moment it remembers a song, and the light in your hands hums along.',
-        Jpn: 'うつろは旗を置いた。ほんの一瞬、歌をひとつ思い出す。手のなかの灯が、いっしょに口ずさんだ。'
+        Eng: 'The Hollow lays down its banner. For a moment it remembers a song, and the light in your hands hums along.',
+        Jpn: 'うつろは旗を置いた。ほんの一瞬、歌をひとつ思い出す。手のなかの灯が、いっしょに口ずさんだ。',
       },
       battle: {enemy: 500002, stage: 21},
     },
@@ -90,10 +81,8 @@ const NAMELESS = {
       way: {Eng: 'The Bell', Jpn: '鐘'},
       past: {Eng: 'You follow Iwen, who has lost her bell.', Jpn: '鐘をなくしたイウェンについて行く。'},
       before: {
-        Eng:
-            'Iwen’s village lies at the bottom of a lake, and on still nights it rings. She asks you to listen, not to answer. Whoever answers stays.',
-        Jpn:
-            'イウェンの村は湖の底にあり、風のない夜には鐘が鳴る。聞くだけにして、答えないで、と彼女は言う。答えた者は、帰れない。',
+        Eng: 'Iwen’s village lies at the bottom of a lake, and on still nights it rings. She asks you to listen, not to answer. Whoever answers stays.',
+        Jpn: 'イウェンの村は湖の底にあり、風のない夜には鐘が鳴る。聞くだけにして、答えないで、と彼女は言う。答えた者は、帰れない。',
       },
     },
     {
@@ -106,28 +95,26 @@ const NAMELESS = {
       way: {Eng: 'The Clock', Jpn: '時計'},
       past: {Eng: 'You follow Tolly, who is made of cogs.', Jpn: '歯車でできたトリーについて行く。'},
       before: {
-        Eng:
-            'Tolly knows a shortcut: through the inside of a clock tower. Its hands stand still, because the clock has fallen asleep and is having a lovely dream.',
-        Jpn:
-            'トリーは近道を知っている。時計塔のなかを抜ける道だ。針は止まったまま。時計が眠りこんで、すてきな夢を見ているから。',
+        Eng: 'Tolly knows a shortcut: through the inside of a clock tower. Its hands stand still, because the clock has fallen asleep and is having a lovely dream.',
+        Jpn: 'トリーは近道を知っている。時計塔のなかを抜ける道だ。針は止まったまま。時計が眠りこんで、すてきな夢を見ているから。',
       },
     },
     {
       id: '4',
       next: [],
       title: {Eng: 'What the Light Was Called', Jpn: '灯の名前'},
-      rewards: [[RUPIES, 0, 150], [SLEEVE, 3000012, 1]],
+      rewards: [
+        [RUPIES, 0, 150],
+        [SLEEVE, 3000012, 1],
+      ],
       past: {Eng: 'All three roads meet at the Hall of Names.', Jpn: 'すべての道は、名の間の前で出会う。'},
       before: {
-        Eng:
-            'The Hall of Names has one door, and somebody sits in front of it: a Wanderer without a face, who has waited here for so long that he no longer knows for what.',
-        Jpn:
-            '名の間の扉はひとつ。その前に、顔のない旅人が座っている。あまりに長く待ったので、何を待っていたのかも忘れてしまった。',
+        Eng: 'The Hall of Names has one door, and somebody sits in front of it: a Wanderer without a face, who has waited here for so long that he no longer knows for what.',
+        Jpn: '名の間の扉はひとつ。その前に、顔のない旅人が座っている。あまりに長く待ったので、何を待っていたのかも忘れてしまった。',
       },
       after: {
-        Eng:
-            'The light speaks its name at last, and it is his. Dawn comes up over the road, and one more lamp is burning there.',
-        Jpn: '灯はついに名前を告げた。それは、旅人の名だった。道に夜が明け、灯がひとつ増えている。'
+        Eng: 'The light speaks its name at last, and it is his. Dawn comes up over the road, and one more lamp is burning there.',
+        Jpn: '灯はついに名前を告げた。それは、旅人の名だった。道に夜が明け、灯がひとつ増えている。',
       },
       battle: {enemy: 500010, stage: 15},
     },
@@ -139,34 +126,36 @@ export const LESSONS = {
   id: 0,
   number: {Eng: 'First Steps', Jpn: 'はじめに'},
   title: {Eng: 'Losaria’s Lessons', Jpn: 'ロサリアの手ほどき'},
-  leaders: [{
-    clan: 7,
-    chapters: [
-      {
-        id: '1',
-        title: {Eng: 'Followers and Attacks', Jpn: 'フォロワーと攻撃'},
-        past: {Eng: 'Losaria lays the first cards on the table.', Jpn: 'ロサリアが最初のカードを机に並べる。'},
-        before: {
-          Eng: '"A card remembers whoever plays it," says Losaria. "Play one, and I’ll show you how it fights."',
-          Jpn: '「カードは、使った人を覚えているの」とロサリア。「一枚出してみて。戦いかたを教えてあげる」'
-        }
-      },
-      {
-        id: '2',
-        title: {Eng: 'Amulets, Spells, Evolution', Jpn: 'アミュレット、スペル、進化'},
-        past: {Eng: 'You know how followers fight.', Jpn: 'フォロワーの戦いかたを覚えた。'},
-        before: {
-          Eng: '"Some cards stay, some burn up, and some become more than they were." Losaria lights a second lamp.',
-          Jpn: '「残るカード、燃えつきるカード、そして姿を変えるカード」。ロサリアが二つ目の灯をともす。'
-        }
-      },
-      {
-        id: '3',
-        title: {Eng: 'A Whole Battle', Jpn: 'はじめての真剣勝負'},
-        past: {Eng: 'You know all that Losaria can tell you.', Jpn: 'ロサリアに教わることは、もうない。'},
-        before: {Eng: '"The rest you learn by playing."', Jpn: '「あとは、戦って覚えるだけ」'}
-      },
-    ]
-  }],
+  leaders: [
+    {
+      clan: 7,
+      chapters: [
+        {
+          id: '1',
+          title: {Eng: 'Followers and Attacks', Jpn: 'フォロワーと攻撃'},
+          past: {Eng: 'Losaria lays the first cards on the table.', Jpn: 'ロサリアが最初のカードを机に並べる。'},
+          before: {
+            Eng: '"A card remembers whoever plays it," says Losaria. "Play one, and I’ll show you how it fights."',
+            Jpn: '「カードは、使った人を覚えているの」とロサリア。「一枚出してみて。戦いかたを教えてあげる」',
+          },
+        },
+        {
+          id: '2',
+          title: {Eng: 'Amulets, Spells, Evolution', Jpn: 'アミュレット、スペル、進化'},
+          past: {Eng: 'You know how followers fight.', Jpn: 'フォロワーの戦いかたを覚えた。'},
+          before: {
+            Eng: '"Some cards stay, some burn up, and some become more than they were." Losaria lights a second lamp.',
+            Jpn: '「残るカード、燃えつきるカード、そして姿を変えるカード」。ロサリアが二つ目の灯をともす。',
+          },
+        },
+        {
+          id: '3',
+          title: {Eng: 'A Whole Battle', Jpn: 'はじめての真剣勝負'},
+          past: {Eng: 'You know all that Losaria can tell you.', Jpn: 'ロサリアに教わることは、もうない。'},
+          before: {Eng: '"The rest you learn by playing."', Jpn: '「あとは、戦って覚えるだけ」'},
+        },
+      ],
+    },
+  ],
 };
 export const SECTIONS = [ROAD, NAMELESS, SIDE_TALES];

@@ -5,16 +5,16 @@ import {GOODS} from '../base/goods.mjs';
 import {Refused} from '../base/refused.mjs';
 
 const SLEEVE = 3000011;
-const CRYSTAL = 1; 
-const TICKET = 3; 
-const RUPY = 4;  // "consume_item_type"
+const CRYSTAL = 1;
+const TICKET = 3;
+const RUPY = 4; // "consume_item_type"
 export const rewardRow = ({type, id = 0, number}) => ({
   reward_type: type,
   reward_detail_id: id,
   reward_number: number,
   reward_count: number,
   item_type: 0,
-  is_usable: false
+  is_usable: false,
 });
 
 /** prices: {crystal, rupy, ticket, ticketId}; boxes: for each number of wins what is in it, as {type, id, number}. */
@@ -43,8 +43,8 @@ export const runsOf = ({battles: matches, goods}, {part, prices, battles = 5, bo
     terms: (player) => ({is_join: Boolean(player[part].run), rupy_cost: prices.rupy, ticket_cost: prices.ticket}),
     // Whoever has a run keeps it, and pays nothing for it. begin(): what only this mode has. isFree: nobody pays now.
     enter(player, parameters, begin, isFree = false) {
-      const mine = player[part]; 
-const cost = costs[Number(parameters.consume_item_type)];
+      const mine = player[part];
+      const cost = costs[Number(parameters.consume_item_type)];
       if (!mine.run) {
         pay(player, parameters, isFree);
         mine.run = {id: (mine.entries = (mine.entries ?? 0) + 1), results: [], ...begin()};
@@ -58,13 +58,20 @@ const cost = costs[Number(parameters.consume_item_type)];
     // For `battles.matching`: what he plays his next battle with. Nothing while his deck isn't whole, nor after the
     // last battle.
     deckOf: (isWhole) => (player) => {
-      const {[part]: {run}, challenge: {config}} = player;
-      return run && run.results.length < battles && isWhole(run) && {
-        class_id: run.class_id,
-        cards: run.cards,
-        sleeve_id: config[`challenge_${part}_sleeve_id`] ?? SLEEVE,
-        leader_skin_id: 0
-      };
+      const {
+        [part]: {run},
+        challenge: {config},
+      } = player;
+      return (
+        run &&
+        run.results.length < battles &&
+        isWhole(run) && {
+          class_id: run.class_id,
+          cards: run.cards,
+          sleeve_id: config[`challenge_${part}_sleeve_id`] ?? SLEEVE,
+          leader_skin_id: 0,
+        }
+      );
     },
     /** For `battleEnds`: a battle without a result is played again. */
     count({[part]: {run}}, {isWon, isNoContest}) {
@@ -74,8 +81,8 @@ const cost = costs[Number(parameters.consume_item_type)];
     boxOf: (run) => boxes[winsOf(run)],
     /** Gives what is in the box, and more; the run is over. Before its last battle only who retires may do that. */
     finish(player, {isRetired = false, more = []} = {}) {
-      const run = of(player); 
-const box = [...boxes[winsOf(run)], ...more];
+      const run = of(player);
+      const box = [...boxes[winsOf(run)], ...more];
       if (!isRetired && run.results.length < battles) throw new Refused();
       goods.give(player, ...box);
       player[part].run = null;
@@ -91,10 +98,8 @@ export default ({players}) => ({
     'POST run': ({mode, results, viewer_id: id = players.withDevice()[0]?.viewer_id}) => {
       const mine = players.get(id)[mode];
       if (!mine?.run) throw new Refused();
-      if (results)
-        mine.run.results = results.map(Number);
-      else
-        mine.run = null;
+      if (results) mine.run.results = results.map(Number);
+      else mine.run = null;
     },
   },
 });

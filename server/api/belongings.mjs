@@ -7,21 +7,21 @@ import {CLASSES, sleeveOf} from './classes.mjs';
 const KINDS = {
   leaders: {
     type: GOODS.leader,
-    first: CLASSES,  // the default leader of each class
+    first: CLASSES, // the default leader of each class
     told: 'user_leader_skin_list',
-    row: (id) => ({leader_skin_id: id, is_owned: true})
+    row: (id) => ({leader_skin_id: id, is_owned: true}),
   },
   sleeves: {
     type: GOODS.sleeve,
     first: [3000011, ...CLASSES.map(sleeveOf)],
     told: 'user_sleeve_list',
-    row: (id) => ({sleeve_id: id})
+    row: (id) => ({sleeve_id: id}),
   },
   emblems: {
     type: GOODS.emblem,
     first: [100000000, 100000001, 100000002],
     told: 'user_emblem_list',
-    row: (id) => ({emblem_id: id})
+    row: (id) => ({emblem_id: id}),
   },
   degrees: {type: GOODS.degree, first: [300001, 300003], told: 'user_degree_list', row: (id) => ({degree_id: id})},
   backgrounds: {type: GOODS.background, first: [1, 2, 3], told: 'user_mypage_list', row: String},
@@ -30,19 +30,27 @@ const kinds = Object.entries(KINDS);
 
 export default ({clock}) => ({
   newcomer: () => Object.fromEntries(kinds.map(([name, {first}]) => [name, first])),
-  goods: Object.fromEntries(kinds.map(([name, {type}]) => [type, {
-                                        count: ({belongings}, id) => Number(belongings[name].includes(id)),
-                                        set: ({belongings}, id, number) => {
-                                          if (!belongings[name].includes(id))
-                                            belongings.since = {...belongings.since, [`${type} ${id}`]: clock.today()};
-                                          belongings[name] = belongings[name].filter((one) => one !== id);
-                                          if (number) belongings[name].push(id);
-                                        },
-                                        /** The day on which the player got it, or 0 if it is unknown. */
-                                        since: ({belongings}, id) => belongings.since?.[`${type} ${id}`] ?? 0,
-                                      }])),
-  load: ({belongings}) => Object.fromEntries(kinds.map(([name, {first, told, row}]) => {
-    belongings[name] = [...new Set([...first, ...belongings[name]])];  // older players may lack some of `first`
-    return [told, belongings[name].map(row)];
-  })),
+  goods: Object.fromEntries(
+    kinds.map(([name, {type}]) => [
+      type,
+      {
+        count: ({belongings}, id) => Number(belongings[name].includes(id)),
+        set: ({belongings}, id, number) => {
+          if (!belongings[name].includes(id))
+            belongings.since = {...belongings.since, [`${type} ${id}`]: clock.today()};
+          belongings[name] = belongings[name].filter((one) => one !== id);
+          if (number) belongings[name].push(id);
+        },
+        /** The day on which the player got it, or 0 if it is unknown. */
+        since: ({belongings}, id) => belongings.since?.[`${type} ${id}`] ?? 0,
+      },
+    ]),
+  ),
+  load: ({belongings}) =>
+    Object.fromEntries(
+      kinds.map(([name, {first, told, row}]) => {
+        belongings[name] = [...new Set([...first, ...belongings[name]])]; // older players may lack some of `first`
+        return [told, belongings[name].map(row)];
+      }),
+    ),
 });

@@ -2,17 +2,17 @@
 // none, as everybody is new then.
 import {areAtRest} from '../missions/mission.mjs';
 
-const DAY = 86400; 
-const WEEK = 7; 
+const DAY = 86400;
+const WEEK = 7;
 const DAYS = 6;
 /** By the names with which `admin` begins them. */
 const EVENTS = ['login_campaign', 'treasure_box', 'win_campaign', 'crossover'];
 
 export default ({rows, store}) => ({
   dayEnds: (day) => {
-    const first = store.get('server', 'calendar') ?? store.put('server', 'calendar', {day}); 
-const next = day + 1;
-          const weeks = (next - first.day) / WEEK;
+    const first = store.get('server', 'calendar') ?? store.put('server', 'calendar', {day});
+    const next = day + 1;
+    const weeks = (next - first.day) / WEEK;
     if (!Number.isInteger(weeks) || areAtRest(store)) return;
     rows('admin')[`POST ${EVENTS[(weeks - 1) % EVENTS.length]}`]({days: DAYS, begin: next * DAY});
   },

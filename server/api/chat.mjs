@@ -14,18 +14,18 @@ import {isFull} from '../rooms/presence.mjs';
 import {describeDeck, formatNow, FORMATS, isFormat, listedDeck} from './decks.mjs';
 import {describeReplay, replayOf} from './replays.mjs';
 
-const OLD = 1; 
-const NEW = 2; 
-const SECONDS = 3; 
-const SECONDS_WHILE_BEHIND = 1; 
+const OLD = 1;
+const NEW = 2;
+const SECONDS = 3;
+const SECONDS_WHILE_BEHIND = 1;
 const MOST_LETTERS = 120;
-const LEAST_SECONDS = 3; 
-const LATEST = 5;   // LATEST: so many messages are searched for one that needs an answer
-const LISTS = Object.values(FORMATS);  // all of them, because a client keeps the old list of a format that is left out
+const LEAST_SECONDS = 3;
+const LATEST = 5; // LATEST: so many messages are searched for one that needs an answer
+const LISTS = Object.values(FORMATS); // all of them, because a client keeps the old list of a format that is left out
 
 export default (server) => {
-  const {battles, clock, players, store} = server; 
-const talk = chats(server);
+  const {battles, clock, players, store} = server;
+  const talk = chats(server);
 
   const requestsOf = (name) => {
     const kind = () => server.rows('chats')[name];
@@ -40,9 +40,11 @@ const talk = chats(server);
     const deck = (player, id, one, language) => {
       if (!one.deck) return null;
       const format = formatNow(server, one.format);
-      return describeDeck(
-          server, one.deck, format, language,
-          {deck_format: format, message_id: id, delete_permission_exists: mayDelete(player, one)});
+      return describeDeck(server, one.deck, format, language, {
+        deck_format: format,
+        message_id: id,
+        delete_permission_exists: mayDelete(player, one),
+      });
     };
     const replay = ({battle, viewer_id: id}) => {
       const kept = store.get('replay', battle);
@@ -58,11 +60,13 @@ const talk = chats(server);
         two_pick_type,
         is_deck_confirmable,
         can_friend_watch: friends,
-        can_guild_watch: guild
+        can_guild_watch: guild,
       } = room;
       const mayLookOn = Boolean(
-          (guild && name === 'guild') || (friends && players.get(id).friends.ids.includes(player.viewer_id)) ||
-          (room.gathering && server.rows('gatherings').mayWatch(player, room.gathering)));
+        (guild && name === 'guild') ||
+        (friends && players.get(id).friends.ids.includes(player.viewer_id)) ||
+        (room.gathering && server.rows('gatherings').mayWatch(player, room.gathering)),
+      );
       if (isFull(room, clock.now()) && !mayLookOn) return null;
       return {
         room_id: number,
@@ -71,30 +75,32 @@ const talk = chats(server);
         battle_rule,
         two_pick_type,
         is_deck_confirmable,
-        is_watch_enabled: Number(mayLookOn)
+        is_watch_enabled: Number(mayLookOn),
       };
     };
-    const describe = (player, language) => ([id, one]) => ({
-      message_id: id,
-      viewer_id: one.viewer_id,
-      message_type: one.type,
-      create_time: one.time,
-      message: one.message ?? '',
-      ...(one.type === KINDS.deck && {deck: deck(player, id, one, language)}),
-      ...(one.type === KINDS.replay && {replay: replay(one)}),
-      ...(one.type === KINDS.room && {room: openRoom(player, one)}),
-      ...one.told,
-      ...kind().describe?.(player, one),
-    });
+    const describe =
+      (player, language) =>
+      ([id, one]) => ({
+        message_id: id,
+        viewer_id: one.viewer_id,
+        message_type: one.type,
+        create_time: one.time,
+        message: one.message ?? '',
+        ...(one.type === KINDS.deck && {deck: deck(player, id, one, language)}),
+        ...(one.type === KINDS.replay && {replay: replay(one)}),
+        ...(one.type === KINDS.room && {room: openRoom(player, one)}),
+        ...one.told,
+        ...kind().describe?.(player, one),
+      });
     const peopleIn = (list) => new Set(list.flatMap(([, {viewer_id: id, people = []}]) => [id, ...people]));
 
     const messages = (player, {start_message_id: start, direction}, {language}) => {
-      const room = roomOf(player); 
-const from = Number(start);
+      const room = roomOf(player);
+      const from = Number(start);
       const older =
-          Number(direction) === NEW ? [] : talk.older(room, from && (Number(direction) === OLD ? from : from + 1));
-      const newer = Number(direction) === OLD ? [] : talk.newer(room, from); 
-const list = [...older, ...newer];
+        Number(direction) === NEW ? [] : talk.older(room, from && (Number(direction) === OLD ? from : from + 1));
+      const newer = Number(direction) === OLD ? [] : talk.newer(room, from);
+      const list = [...older, ...newer];
       return {
         users: [...peopleIn(list)].map((id) => signOf(players, id, language)),
         chat_message: list.map(describe(player, language)),
@@ -105,7 +111,7 @@ const list = [...older, ...newer];
     };
     const post = (player, {type, message}) => {
       const room = roomOf(player);
-            const text = [...String(message ?? '').replaceAll('\n', '')].slice(0, MOST_LETTERS).join('');
+      const text = [...String(message ?? '').replaceAll('\n', '')].slice(0, MOST_LETTERS).join('');
       const isStamp = Number(type) === KINDS.stamp;
       if (isStamp ? !kind().stampsOf(player).includes(Number(text)) : !text) throw new Refused();
       talk.say(room, player, isStamp ? KINDS.stamp : KINDS.text, {message: text});
@@ -114,8 +120,8 @@ const list = [...older, ...newer];
 
     // ---- posted decks
     const deckLog = (player, _, {language}) => {
-      const lists = Object.fromEntries(LISTS.map((format) => [format, []])); 
-const room = roomOf(player);
+      const lists = Object.fromEntries(LISTS.map((format) => [format, []]));
+      const room = roomOf(player);
       for (const [id] of store.list(`decks ${room}`)) {
         const one = talk.get(room, id);
         (lists[formatNow(server, one.format)] ??= []).push(deck(player, id, one, language));
@@ -124,15 +130,15 @@ const room = roomOf(player);
     };
     /** Also accepts incomplete decks, so that others can give advice. */
     const addDeck = (player, asked) => {
-      const format = Number(asked.deck_format); 
-const room = roomOf(player);
+      const format = Number(asked.deck_format);
+      const room = roomOf(player);
       const chosen = isFormat(format) ? listedDeck(server, player, format, asked.deck_no) : undefined;
       if (!chosen?.cards.length) throw new Refused();
       store.put(`decks ${room}`, talk.say(room, player, KINDS.deck, {format, deck: structuredClone(chosen)}), 1);
     };
     const deleteDeck = (player, {message_id: id}, client) => {
-      const room = roomOf(player); 
-const one = talk.get(room, id);
+      const room = roomOf(player);
+      const one = talk.get(room, id);
       if (one?.deck) {
         if (!mayDelete(player, one)) throw new Refused(kind().notAllowed);
         delete one.deck;
@@ -157,16 +163,19 @@ const one = talk.get(room, id);
       add_deck: addDeck,
       delete_deck: deleteDeck,
       add_replay: addReplay,
-      replay_detail: replayDetail
+      replay_detail: replayDetail,
     };
     return Object.entries(all).map(([path, answer]) => [`${name}_chat/${path}`, answer]);
   };
   /** A simulated player answers the last message of a real player after a while. */
   const answer = (player, [name, chat]) => {
     const room = chat.roomOf(player);
-          const [id, last] = (room && lastOf(talk.latest(room, LATEST), (one) => players.hasDevice(one))) ?? [];
+    const [id, last] = (room && lastOf(talk.latest(room, LATEST), (one) => players.hasDevice(one))) ?? [];
     if (!last || clock.now() - last.time < LEAST_SECONDS + (id % 4) || !players.hasDevice(last.viewer_id)) return;
-    const others = chat.peopleIn(player).filter((one) => !players.hasDevice(one)).map((one) => players.get(one));
+    const others = chat
+      .peopleIn(player)
+      .filter((one) => !players.hasDevice(one))
+      .map((one) => players.get(one));
     const said = answerTo([id, last], others, chat.stampsOf(player), players.get(last.viewer_id).account.language);
     if (said) server.act(said.person, `${name}_chat/post`, said.parameters);
   };

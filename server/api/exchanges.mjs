@@ -8,12 +8,12 @@ import {releaseOf} from '../base/release.mjs';
 import {heldCards} from './cards.mjs';
 import {CLASSES} from './classes.mjs';
 
-const COPIES = 3; 
-const EARLY_CARDS = 5; 
+const COPIES = 3;
+const EARLY_CARDS = 5;
 const MOST_HISTORY = 50;
-const ENABLED = 0; 
-const FULL = 2;  // values of "exchange_status"
-const GONE = 4305;            // the offer has changed since the player saw it; the others can still be used
+const ENABLED = 0;
+const FULL = 2; // values of "exchange_status"
+const GONE = 4305; // the offer has changed since the player saw it; the others can still be used
 
 export default (server) => {
   const {cards, clock, goods, rows} = server;
@@ -24,8 +24,8 @@ export default (server) => {
    * can still spend.
    */
   const rest = (player, offer) => {
-    const left = offer.rest - (player.exchanges.done[timeOf(offer)] ?? 0); 
-const {type, id} = offer.get;
+    const left = offer.rest - (player.exchanges.done[timeOf(offer)] ?? 0);
+    const {type, id} = offer.get;
     const isForSeries = type === GOODS.item && Object.values(cards().shop.tickets).includes(id);
     return isForSeries ? Math.max(0, Math.min(left, rows('tickets').missing(player, id))) : left;
   };
@@ -37,7 +37,7 @@ const {type, id} = offer.get;
       reward_count: number,
       message: '',
       acquire_type: 1,
-      acquire_time: clock.text()
+      acquire_time: clock.text(),
     });
     exchanges.history.length = Math.min(exchanges.history.length, MOST_HISTORY);
   };
@@ -47,29 +47,29 @@ const {type, id} = offer.get;
   const earlyLeft = ({exchanges}) => EARLY_CARDS - exchanges.early;
   const spotRow = (player) => {
     /** Counts all versions of a card, owned and lent, because a deck can't use more. */
-    const copies = new Map(); 
-const {about} = cards(); 
-const baseOf = (id) => about.get(Number(id))?.base;
+    const copies = new Map();
+    const {about} = cards();
+    const baseOf = (id) => about.get(Number(id))?.base;
     for (const [id, number] of [...heldCards(cards(), player), ...Object.entries(player.cards.lent)])
       copies.set(baseOf(id), (copies.get(baseOf(id)) ?? 0) + number);
     return (card) => ({
-             card_id: card.id,
-             class: card.clan,
-             exchange_point: spotPrice(card),
-             is_pre_release: releaseOf(server).isEarly && card.set === releaseOf(server).latest,
-             exchange_status: (copies.get(baseOf(card.id)) ?? 0) < COPIES ? ENABLED : FULL,
-           });
+      card_id: card.id,
+      class: card.clan,
+      exchange_point: spotPrice(card),
+      is_pre_release: releaseOf(server).isEarly && card.set === releaseOf(server).latest,
+      exchange_status: (copies.get(baseOf(card.id)) ?? 0) < COPIES ? ENABLED : FULL,
+    });
   };
   const spotTop = (player) => {
-    const {isEarly} = releaseOf(server); 
-const row = spotRow(player);
+    const {isEarly} = releaseOf(server);
+    const row = spotRow(player);
     return {
       spot_point: player.purse.spot_point,
       soon_cycle_out_card_set_id: '',
       pre_relase_info: {
         is_pre_release: isEarly,
         pre_release_spot_card_exchange_limit: EARLY_CARDS,
-        pre_release_spot_card_exchange_count: player.exchanges.early
+        pre_release_spot_card_exchange_count: player.exchanges.early,
       },
       exchangeable_card_list: [0, ...CLASSES].map((clan) => {
         const sets = {};
@@ -84,25 +84,26 @@ const row = spotRow(player);
     requests: {
       'item_purchase/info': (player, _, {language}) => ({
         item_purchase_info: cards()
-                                .shop.exchanges
-                                .map((offer) => ({
-                                       purchase_id: offer.id,
-                                       purchase_item_type: offer.get.type,
-                                       purchase_item_id: offer.get.id,
-                                       purchase_item_num: offer.get.number,
-                                       purchase_name: offer.name ? textIn(offer.name, language) : '',
-                                       require_item_type: offer.pay.type,
-                                       require_item_id: offer.pay.id,
-                                       require_item_num: offer.pay.number,
-                                       is_monthly_reset: Number(Boolean(offer.monthly)),
-                                       rest: rest(player, offer),
-                                     }))
-                                .filter(
-                                    (offer) => offer.purchase_item_type !== GOODS.sleeve ||
-                                        !goods.count(player, {type: GOODS.sleeve, id: offer.purchase_item_id})),
+          .shop.exchanges.map((offer) => ({
+            purchase_id: offer.id,
+            purchase_item_type: offer.get.type,
+            purchase_item_id: offer.get.id,
+            purchase_item_num: offer.get.number,
+            purchase_name: offer.name ? textIn(offer.name, language) : '',
+            require_item_type: offer.pay.type,
+            require_item_id: offer.pay.id,
+            require_item_num: offer.pay.number,
+            is_monthly_reset: Number(Boolean(offer.monthly)),
+            rest: rest(player, offer),
+          }))
+          .filter(
+            (offer) =>
+              offer.purchase_item_type !== GOODS.sleeve ||
+              !goods.count(player, {type: GOODS.sleeve, id: offer.purchase_item_id}),
+          ),
         user_card_pack_ticket_list: Object.entries(player.purse.items)
-                                        .filter(([id]) => id > 10000 && id < 60000 || id > 90000)
-                                        .map(([id, number]) => ({item_id: Number(id), number})),
+          .filter(([id]) => (id > 10000 && id < 60000) || id > 90000)
+          .map(([id, number]) => ({item_id: Number(id), number})),
       }),
       // `rest`: the number that the player saw. If it is outdated, the request was repeated, or the offer has changed.
       'item_purchase/purchase': (player, {purchase_id: id, rest: seen}) => {
@@ -115,10 +116,14 @@ const row = spotRow(player);
       'item_acquire_history/info': ({exchanges}) => ({histories: exchanges.history}),
       'spot_card_exchange/top': spotTop,
       'spot_card_exchange/exchange': (player, {card_id: id, exchange_point: price}) => {
-        const card = lendable().find((one) => one.id === Number(id)); 
-const offer = card && spotRow(player)(card);
-        if (!offer || offer.exchange_status !== ENABLED || offer.exchange_point !== Number(price) ||
-            (offer.is_pre_release && earlyLeft(player) < 1))
+        const card = lendable().find((one) => one.id === Number(id));
+        const offer = card && spotRow(player)(card);
+        if (
+          !offer ||
+          offer.exchange_status !== ENABLED ||
+          offer.exchange_point !== Number(price) ||
+          (offer.is_pre_release && earlyLeft(player) < 1)
+        )
           throw new Refused(GONE);
         goods.take(player, {type: GOODS.spotPoint, number: offer.exchange_point});
         goods.give(player, {type: GOODS.spotCard, id: card.id, number: 1});

@@ -6,12 +6,12 @@ import {areAtRest, chapters, doneText} from '../missions/mission.mjs';
 
 import {sendRewards} from './gifts.mjs';
 
-const DAY = 86400; 
-const DAYS = 30; 
+const DAY = 86400;
+const DAYS = 30;
 const say = (Eng, Jpn) => ({Eng, Jpn});
-const rupy = (number) => ({type: GOODS.rupy, number}); 
+const rupy = (number) => ({type: GOODS.rupy, number});
 const item = (id, number = 1) => ({type: GOODS.item, id, number});
-const battles = ({classId}) => Number(classId > 0); 
+const battles = ({classId}) => Number(classId > 0);
 const wins = ({classId, isWon}) => Number(classId > 0 && isWon);
 
 /** Required number, text, reward, and how much a battle counts. */
@@ -20,8 +20,10 @@ const MISSIONS = [
   [3, say('Win 3 battles', 'バトルに3回勝つ'), item(10007), wins],
   [3, say('Read 3 story chapters', 'ストーリーを3章読む'), rupy(100), chapters],
   [
-    3, say('Finish 3 free or ranked matches', 'フリー・ランクマッチを3回する'), item(10007),
-    ({kind}) => Number(['free', 'rank'].includes(kind))
+    3,
+    say('Finish 3 free or ranked matches', 'フリー・ランクマッチを3回する'),
+    item(10007),
+    ({kind}) => Number(['free', 'rank'].includes(kind)),
   ],
   [15, say('Finish 15 battles', 'バトルを15回する'), item(10007, 2), battles],
 ];
@@ -29,15 +31,15 @@ const MISSIONS = [
 const FRIENDS = [
   [1, say('Make your first friend', 'はじめてのフレンドをつくる'), item(10007)],
   [2, say('Make a second friend', '2人目のフレンドをつくる'), rupy(100)],
-  [3, say('Make a third friend', '3人目のフレンドをつくる'), item(1)]
+  [3, say('Make a third friend', '3人目のフレンドをつくる'), item(1)],
 ];
 const DESCRIPTION = say('Every lamp is lit once.', '灯はひとつずつともります。');
-      const WITH_FRIENDS = say('Two see further than one.', 'ふたりなら遠くまで見える。');
+const WITH_FRIENDS = say('Two see further than one.', 'ふたりなら遠くまで見える。');
 const rewardRow = ({type, id = 0, number}) => ({reward_type: type, reward_detail_id: id, reward_number: number});
 
 /** True if missions are left for the player. */
 export const hasMissions = ({clock}, {newcomers: {end, counts}}) =>
-    clock.now() < end && MISSIONS.some(([need], i) => counts[i] < need);
+  clock.now() < end && MISSIONS.some(([need], i) => counts[i] < need);
 /** Gives the rewards for new friends and returns them. */
 export const payFriends = ({clock, goods}, player, give = (reward) => goods.give(player, reward)) => {
   const {newcomers: mine, friends} = player;
@@ -51,18 +53,19 @@ export const payFriends = ({clock, goods}, player, give = (reward) => goods.give
   return due.map(([, , reward]) => rewardRow(reward));
 };
 /** The same for players who haven't opened the missions: rewards are sent as gifts. */
-export const sendForFriends = (server, player) => payFriends(
-    server, player,
-    (reward) => sendRewards(player, say('For a new friend', '新しいフレンドのお祝い'), [reward], server.clock.text()));
+export const sendForFriends = (server, player) =>
+  payFriends(server, player, (reward) =>
+    sendRewards(player, say('For a new friend', '新しいフレンドのお祝い'), [reward], server.clock.text()),
+  );
 
 export default (server) => {
   const {act, clock, goods, players, store} = server;
   const text = ({language}, words) => textIn(words, language);
   const isOpen = ({newcomers: {end}}) => clock.now() < end;
   const personOf = (player, place) => {
-    const {ids, asked} = player.friends; 
-const friend = ids[place]; 
-const other = friend ?? asked[place - ids.length];
+    const {ids, asked} = player.friends;
+    const friend = ids[place];
+    const other = friend ?? asked[place - ids.length];
     return other && {...describe(players.get(other)), ...(!friend && {apply_id: other})};
   };
   return {
@@ -78,25 +81,28 @@ const other = friend ?? asked[place - ids.length];
     requests: {
       'beginner_mission/info': (player) => {
         payFriends(server, player);
-        const {newcomers: {begin, end, counts, made, friends: paid}} = player;
+        const {
+          newcomers: {begin, end, counts, made, friends: paid},
+        } = player;
         const friendRow = ([need, words, reward], place) => ({
           require_number: need,
           total_count: paid >= need ? need : Math.min(need, made.length),
           mission_name: text(player, words),
           reward_list: [rewardRow(reward)],
-          user_info: personOf(player, place) ?? null
+          user_info: personOf(player, place) ?? null,
         });
         return {
           schedule: {id: 1, begin_time: clock.text(begin), end_time: clock.until(end)},
           beginner_mission_info: {
             description: text(player, DESCRIPTION),
             mission_list: [
-              friendRow(FRIENDS[0], 0), ...MISSIONS.map(([need, words, reward], i) => ({
-                                                          require_number: need,
-                                                          total_count: counts[i],
-                                                          mission_name: text(player, words),
-                                                          reward_list: [rewardRow(reward)]
-                                                        }))
+              friendRow(FRIENDS[0], 0),
+              ...MISSIONS.map(([need, words, reward], i) => ({
+                require_number: need,
+                total_count: counts[i],
+                mission_name: text(player, words),
+                reward_list: [rewardRow(reward)],
+              })),
             ],
           },
           // The first mission with a friend is already in the upper list. Twice, it would promise its reward twice.
@@ -106,7 +112,7 @@ const other = friend ?? asked[place - ids.length];
       'beginner_mission/send_apply': (player, {friend_id: id}) => {
         const answer = act(player, 'friend/send_apply', {friend_id: id});
         const asked =
-            answer.code === 1 && players.get(Number(id)).friends.asking.find(({id: one}) => one === player.viewer_id);
+          answer.code === 1 && players.get(Number(id)).friends.asking.find(({id: one}) => one === player.viewer_id);
         if (asked) asked.isMission = true;
         return answer;
       },
@@ -115,8 +121,8 @@ const other = friend ?? asked[place - ids.length];
       const {kind, isNoContest} = battle;
       if (isNoContest || kind === 'puzzle' || !isOpen(player) || areAtRest(store)) return {};
       const done = MISSIONS.filter(([need, , , number], i) => {
-        const {counts} = player.newcomers; 
-const before = counts[i];
+        const {counts} = player.newcomers;
+        const before = counts[i];
         counts[i] = Math.min(need, before + number(battle));
         return before < need && counts[i] === need;
       });
@@ -124,10 +130,11 @@ const before = counts[i];
       goods.give(player, ...done.map(([, , reward]) => reward));
       return {
         achieved_info: {
-          achieved_beginner_mission_list:
-              done.map(([, words]) => ({achieved_message: doneText(player.language, text(player, words))})),
-          achieved_beginner_mission_reward_list: done.map(([, , reward]) => rewardRow(reward))
-        }
+          achieved_beginner_mission_list: done.map(([, words]) => ({
+            achieved_message: doneText(player.language, text(player, words)),
+          })),
+          achieved_beginner_mission_reward_list: done.map(([, , reward]) => rewardRow(reward)),
+        },
       };
     },
   };

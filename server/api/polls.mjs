@@ -9,9 +9,10 @@ const say = (Eng, Jpn) => ({Eng, Jpn});
 const POLLS = {
   1: {
     title: say('Where Next?', '次の旅路'),
-    question:
-        say('Three roads leave the lighthouse.\nWhich one shall we take?',
-            '灯台から三つの道がのびています。\n次はどの道を行きましょうか。'),
+    question: say(
+      'Three roads leave the lighthouse.\nWhich one shall we take?',
+      '灯台から三つの道がのびています。\n次はどの道を行きましょうか。',
+    ),
     thanks: say('You want to take the {0}.', '{0}を選びました。'),
     post: say('I would take the {0}.', '{0}を行きたい！'),
     choices: [say('Sea Road', '海辺の道'), say('Wood Road', '森の道'), say('Hill Road', '丘の道')],
@@ -20,15 +21,15 @@ const POLLS = {
 
 export default (server) => {
   const enter = lotteryEntry(server);
-  let picture;  // only drawn once, because it blocks the server
+  let picture; // only drawn once, because it blocks the server
   const choiceOf = (poll, target) => POLLS[poll].choices[target - 1];
   return {
-    newcomer: () => ({}),  // the chosen option by poll
+    newcomer: () => ({}), // the chosen option by poll
     requests: {
       'vote/info': ({polls}, {vote_id: id}, {language}) => {
         if (!Object.hasOwn(POLLS, id)) throw new Refused();
-        const {title, question, thanks, post, choices} = POLLS[id]; 
-const chosen = polls[id];
+        const {title, question, thanks, post, choices} = POLLS[id];
+        const chosen = polls[id];
         const words = (text) => textIn(text, language).replaceAll('\n', '/n');
         return {
           is_vote: Boolean(chosen),
@@ -40,7 +41,7 @@ const chosen = polls[id];
             tweet_text: words(post),
             tweet_tag: '',
             tweet_url: '',
-            tweet_image: `polls/${id}.png`
+            tweet_image: `polls/${id}.png`,
           },
           vote_list: choices.map((choice, i) => ({target_id: i + 1, vote_name: words(choice)})),
         };
@@ -51,13 +52,16 @@ const chosen = polls[id];
         enter(player);
       },
     },
-    routes: [[
-      'GET', /^vantrel\/polls\/\d+\.png$/,
-      async () => {
-        // imported late, because it takes a while to load
-        const {PICTURES} = await import('../../content/news/pictures.mjs');
-        return {type: 'image/png', body: picture ??= PICTURES['UiDownload/banner_vote.png']().png()};
-      }
-    ]],
+    routes: [
+      [
+        'GET',
+        /^vantrel\/polls\/\d+\.png$/,
+        async () => {
+          // imported late, because it takes a while to load
+          const {PICTURES} = await import('../../content/news/pictures.mjs');
+          return {type: 'image/png', body: (picture ??= PICTURES['UiDownload/banner_vote.png']().png())};
+        },
+      ],
+    ],
   };
 };

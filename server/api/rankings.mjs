@@ -5,18 +5,14 @@ import {EVENT_OVER, Refused} from '../base/refused.mjs';
 import {CLASSES} from './classes.mjs';
 import {grandMasterPoints, standing} from './ranks.mjs';
 
-const ROWS = 120; 
-const SEASONS = 12; 
-const MASTER = 25; 
+const ROWS = 120;
+const SEASONS = 12;
+const MASTER = 25;
 const GRAND_SEASONS = 3;
-const MOST_OVER_COMPUTER = 200;  // wins per day that count, because a script could win thousands
-const FORMATS = {
-  rotation: 1,
-  unlimited: 2,
-  crossover: 4
-};
-const WINS = 1; 
-const WHOLE_RUNS = 2;  // what the rankings of the arena count
+const MOST_OVER_COMPUTER = 200; // wins per day that count, because a script could win thousands
+const FORMATS = {rotation: 1, unlimited: 2, crossover: 4};
+const WINS = 1;
+const WHOLE_RUNS = 2; // what the rankings of the arena count
 
 const monthOf = (seconds) => new Date(seconds * 1000).toISOString().slice(0, 7);
 const isMaster = (place) => place.rank >= MASTER;
@@ -32,18 +28,19 @@ export const habits = (id, day, from = 0) => {
   return {
     wins: {[FORMATS.rotation]: Object.fromEntries(CLASSES.map((one) => [one, some(6, one)]))},
     two_pick: day - from + some(5, 0),
-    sealed: some(2, 9)
+    sealed: some(2, 9),
   };
 };
 export const mastersDay = (id) => 20 + (id % 90);
 
 /** The points of a player in each ranking. */
 const LISTS = {
-  ...Object.fromEntries(Object.values(FORMATS).flatMap(
-      (format) => [
-          [`master ${format}`, ({ranks}) => (isMaster(ranks.formats[format]) ? ranks.formats[format].master_point : 0)],
-          ...CLASSES.map((id) => [`class ${format} ${id}`, ({rankings}) => rankings.wins[format]?.[id] ?? 0]),
-])),
+  ...Object.fromEntries(
+    Object.values(FORMATS).flatMap((format) => [
+      [`master ${format}`, ({ranks}) => (isMaster(ranks.formats[format]) ? ranks.formats[format].master_point : 0)],
+      ...CLASSES.map((id) => [`class ${format} ${id}`, ({rankings}) => rankings.wins[format]?.[id] ?? 0]),
+    ]),
+  ),
   two_pick: ({rankings}) => rankings.two_pick,
   sealed: ({rankings}) => rankings.sealed,
 };
@@ -58,28 +55,33 @@ export default ({clock, players, store}) => {
       period_num: id,
       begin_time: `${month}-01 00:00:00`,
       end_time: clock.text(Date.UTC(year, number, 1) / 1000 - 1),
-      type
+      type,
     };
   };
-  const periods = (type) => seasons().map((season) => period(season, type)).reverse();
+  const periods = (type) =>
+    seasons()
+      .map((season) => period(season, type))
+      .reverse();
 
   /** [[viewer id, points], …], best first. */
-  const listNow = (name) => players.all()
-                                .map((player) => [player.viewer_id, LISTS[name](player)])
-                                .filter(([, points]) => points > 0)
-                                .sort(([a, more], [b, points]) => points - more || a - b);
+  const listNow = (name) =>
+    players
+      .all()
+      .map((player) => [player.viewer_id, LISTS[name](player)])
+      .filter(([, points]) => points > 0)
+      .sort(([a, more], [b, points]) => points - more || a - b);
   const placeIn = (list, points) => 1 + list.filter(([, more]) => more > points).length;
 
   const told = (name, {period_id: id}, type) => {
     const season = seasons().find((one) => one.id === Number(id));
-    if (Number(id) < seasons()[0].id) throw new Refused(EVENT_OVER);  // its lists were deleted
+    if (Number(id) < seasons()[0].id) throw new Refused(EVENT_OVER); // its lists were deleted
     if (!season || !LISTS[name]) throw new Refused();
-    const kept = store.get('season', season.id); 
-const list = kept ? kept[name] ?? [] : listNow(name);
+    const kept = store.get('season', season.id);
+    const list = kept ? (kept[name] ?? []) : listNow(name);
     return {
       period: period(season, type),
       ranking: list.slice(0, ROWS).flatMap(([id, score]) => {
-        if (!store.get('viewer', id)) return [];  // the account was deleted
+        if (!store.get('viewer', id)) return []; // the account was deleted
         return describe(players.get(id), {ranking_rank: placeIn(list, score), score, last_play_time: ''});
       }),
     };
@@ -88,45 +90,54 @@ const list = kept ? kept[name] ?? [] : listNow(name);
   /** The player's results as a master, by format and season. */
   const histories = (player, kind, formats) => {
     const own = Object.fromEntries(
-        formats.filter((format) => isMaster(player.ranks.formats[format]) || player.rankings.seasons[format])
-            .map((format) => {
-              const {
-                rank,
-                master_point: score
-              } = player.ranks.formats[format];
-         const now = {rank: score ? placeIn(listNow(`master ${format}`), score) : 0, score, rank_id: rank};
-              return [format, {...player.rankings.seasons[format], [seasons().at(-1).id]: now}];
-            }));
+      formats
+        .filter((format) => isMaster(player.ranks.formats[format]) || player.rankings.seasons[format])
+        .map((format) => {
+          const {rank, master_point: score} = player.ranks.formats[format];
+          const now = {rank: score ? placeIn(listNow(`master ${format}`), score) : 0, score, rank_id: rank};
+          return [format, {...player.rankings.seasons[format], [seasons().at(-1).id]: now}];
+        }),
+    );
     return {periods: {[kind]: periods().map((one) => ({...one, is_calculated: true}))}, histories: own};
   };
   const grandMaster = (player, formats) => ({
-    user_period_master_point:
-        Object.fromEntries(formats.map((format) => [format, seasons().slice(-GRAND_SEASONS).reverse().map(({id}, i) => {
-                                         const {master_point: points, rank} = player.ranks.formats[format];
-                                         const past = player.rankings.seasons[format]?.[id];
-                                         return {
-                                           ranking_period_id: id,
-                                           ranking_period_num: id,
-                                           master_point: i ? past?.score ?? 0 : points,
-                                           rank: i ? past?.rank_id ?? 0 : rank
-                                         };
-                                       })])),
+    user_period_master_point: Object.fromEntries(
+      formats.map((format) => [
+        format,
+        seasons()
+          .slice(-GRAND_SEASONS)
+          .reverse()
+          .map(({id}, i) => {
+            const {master_point: points, rank} = player.ranks.formats[format];
+            const past = player.rankings.seasons[format]?.[id];
+            return {
+              ranking_period_id: id,
+              ranking_period_num: id,
+              master_point: i ? (past?.score ?? 0) : points,
+              rank: i ? (past?.rank_id ?? 0) : rank,
+            };
+          }),
+      ]),
+    ),
   });
 
   const endSeason = () => {
-    const all = seasons(); 
-const season = all.at(-1);
-          const lists = store.put(
-              'season', season.id, Object.fromEntries(Object.keys(LISTS).map((name) => [name, listNow(name)])));
+    const all = seasons();
+    const season = all.at(-1);
+    const lists = store.put(
+      'season',
+      season.id,
+      Object.fromEntries(Object.keys(LISTS).map((name) => [name, listNow(name)])),
+    );
     for (const player of players.all()) {
       const {rankings, ranks} = player;
       for (const format of Object.values(FORMATS).filter((one) => isMaster(ranks.formats[one]))) {
-        const place = ranks.formats[format]; 
-const past = (rankings.seasons[format] ??= {});
+        const place = ranks.formats[format];
+        const past = (rankings.seasons[format] ??= {});
         past[season.id] = {
           rank: place.master_point ? placeIn(lists[`master ${format}`], place.master_point) : 0,
           score: place.master_point,
-          rank_id: place.rank
+          rank_id: place.rank,
         };
         Object.assign(place, {rank: MASTER, master_point: 0, is_grand_master_rank: 0});
       }
@@ -138,8 +149,8 @@ const past = (rankings.seasons[format] ??= {});
   /** Adds what the simulated players have won today. */
   const endDayOfPeople = (day) => {
     for (const {viewer_id: id, rankings, ranks} of players.people()) {
-      const {wins, ...runs} = habits(id, day + 1, day); 
-const place = ranks.formats[FORMATS.rotation];
+      const {wins, ...runs} = habits(id, day + 1, day);
+      const place = ranks.formats[FORMATS.rotation];
       const own = (rankings.wins[FORMATS.rotation] ??= {});
       for (const one of CLASSES) own[one] = (own[one] ?? 0) + wins[FORMATS.rotation][one];
       for (const mode of Object.keys(runs)) rankings[mode] += runs[mode];
@@ -147,33 +158,42 @@ const place = ranks.formats[FORMATS.rotation];
     }
   };
 
-  const normal = [FORMATS.rotation, FORMATS.unlimited]; 
-const crossover = [FORMATS.crossover];
+  const normal = [FORMATS.rotation, FORMATS.unlimited];
+  const crossover = [FORMATS.crossover];
   return {
     newcomer: () => ({wins: {}, two_pick: 0, sealed: 0, seasons: {}, overComputer: 0}),
     requests: {
-      'ranking/get_viewable_ranking_period_list': () =>
-          ({master_point: periods(), rank_match: periods(), two_pick: periods(), sealed: periods(WHOLE_RUNS)}),
-      ...Object.fromEntries(Object.entries(FORMATS).flatMap(
-          ([name, format]) => [
-              [`ranking/master_point_${name}_info`, (player, asked) => told(`master ${format}`, asked)],
-              [
-                `ranking/rank_match_class_win_${name}_info`,
-                (player, asked) => told(`class ${format} ${Number(asked.class_id)}`, asked)
-              ],
-  ])),
+      'ranking/get_viewable_ranking_period_list': () => ({
+        master_point: periods(),
+        rank_match: periods(),
+        two_pick: periods(),
+        sealed: periods(WHOLE_RUNS),
+      }),
+      ...Object.fromEntries(
+        Object.entries(FORMATS).flatMap(([name, format]) => [
+          [`ranking/master_point_${name}_info`, (player, asked) => told(`master ${format}`, asked)],
+          [
+            `ranking/rank_match_class_win_${name}_info`,
+            (player, asked) => told(`class ${format} ${Number(asked.class_id)}`, asked),
+          ],
+        ]),
+      ),
       'ranking/two_pick_win_info': (player, asked) => told('two_pick', asked),
       'ranking/sealed_all_win_info': (player, asked) => told('sealed', asked, WHOLE_RUNS),
       'ranking/my_master_point_histories': (player) => histories(player, 'normal', normal),
       'crossover/my_master_point_histories': (player) => histories(player, 'crossover', crossover),
       'profile/get_grand_master_data': (player) => grandMaster(player, normal),
       'crossover/get_grand_master_data': (player) => grandMaster(player, crossover),
-      'rank_battle/get_latest_master_point': ({ranks}) => Object.fromEntries(normal.map((format) => {
-        const {rank, master_point: points, is_promotion: isSeries} = ranks.formats[format];
-        return [
-          format, {rank, master_point: points, is_promotion: isSeries, ...grandMasterPoints(ranks.formats[format])}
-        ];
-      })),
+      'rank_battle/get_latest_master_point': ({ranks}) =>
+        Object.fromEntries(
+          normal.map((format) => {
+            const {rank, master_point: points, is_promotion: isSeries} = ranks.formats[format];
+            return [
+              format,
+              {rank, master_point: points, is_promotion: isSeries, ...grandMasterPoints(ranks.formats[format])},
+            ];
+          }),
+        ),
     },
     playersDayEnds: ({rankings}) => {
       if (rankings.overComputer) rankings.overComputer = 0;
@@ -201,7 +221,7 @@ const crossover = [FORMATS.crossover];
         rank,
         master_point: points,
         wins,
-        viewer_id: id = players.withDevice()[0]?.viewer_id
+        viewer_id: id = players.withDevice()[0]?.viewer_id,
       }) => {
         const {ranks, rankings} = players.get(id);
         if (rank) Object.assign(ranks.formats[format], standing(rank));

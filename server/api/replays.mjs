@@ -1,17 +1,17 @@
 // Replays of battles between players: the list and the recordings. Only the latest ones of each player are stored.
 import {BATTLE_TYPES, seenBy} from '../battle/history.mjs';
 
-const LATEST = 30; 
+const LATEST = 30;
 const DAYS = 30;
-const NO_SUB_CLASS = 10; 
+const NO_SUB_CLASS = 10;
 const NO_CONTEST = 2;
 
 const placeOf = ({sides}, id) => sides.findIndex(({viewerId}) => viewerId === id);
 /** A battle as lists show it to one of its players. */
 export const describeReplay = (battleId, {kind, format, rule, begun, outcomes, sides}, viewerId) => {
-  const at = placeOf({sides}, viewerId); 
-const self = sides[at].info; 
-const other = sides[1 - at].info;
+  const at = placeOf({sides}, viewerId);
+  const self = sides[at].info;
+  const other = sides[1 - at].info;
   return {
     battle_id: battleId,
     battle_type: rule?.battle_type ?? BATTLE_TYPES[kind] ?? BATTLE_TYPES.free,
@@ -36,8 +36,8 @@ const other = sides[1 - at].info;
  * would change the battle. The client then says that the replay isn't available.
  */
 export const replayOf = (battles, battleId, viewerId) => {
-  const history = battles.history(battleId); 
-const at = history ? placeOf(history, viewerId) : -1;
+  const history = battles.history(battleId);
+  const at = history ? placeOf(history, viewerId) : -1;
   const {master = battles.server.cards().hash} = history ?? {};
   return at < 0 || master !== battles.server.cards().hash ? {} : seenBy(history, at, true);
 };
@@ -45,18 +45,21 @@ const at = history ? placeOf(history, viewerId) : -1;
 export default ({battles, clock, players, store}) => {
   /** Ids of the player's battles, latest last. Earlier versions stored no lists. */
   const listOf = ({replays, viewer_id: id}) =>
-      (replays.ids ??=
-           store.list('replay').filter(([, battle]) => placeOf(battle, id) >= 0).map(([battleId]) => battleId));
+    (replays.ids ??= store
+      .list('replay')
+      .filter(([, battle]) => placeOf(battle, id) >= 0)
+      .map(([battleId]) => battleId));
   const remove = (id) => {
     for (const kind of ['replay', 'history']) store.remove(kind, id);
   };
   /** Adds a battle to the lists of its players, and deletes battles that are in no list any more. */
   const add = (name) => {
     const id = Number(name);
-    const playersOf = (battle) => (store.get('replay', battle)?.sides ?? [])
-                                      .map(({viewerId}) => viewerId)
-                                      .filter((viewerId) => players.hasDevice(viewerId))
-                                      .map((viewerId) => players.get(viewerId));
+    const playersOf = (battle) =>
+      (store.get('replay', battle)?.sides ?? [])
+        .map(({viewerId}) => viewerId)
+        .filter((viewerId) => players.hasDevice(viewerId))
+        .map((viewerId) => players.get(viewerId));
     for (const player of playersOf(id)) {
       const all = [...listOf(player).filter((one) => one !== id), id];
       player.replays.ids = all.slice(-LATEST);
@@ -66,24 +69,27 @@ export default ({battles, clock, players, store}) => {
   };
   return {
     newcomer: () => ({}),
-    replays: {add},  // used by server/battle
+    replays: {add}, // used by server/battle
     requests: {
       'replay/info': (player) => {
         // A no-contest is left out, because the list would call it a defeat.
         const counts = ([, battle]) => battle && !battle.outcomes.includes(NO_CONTEST);
-              const own = listOf(player).map((id) => [id, store.get('replay', id)]).filter(counts).reverse();
+        const own = listOf(player)
+          .map((id) => [id, store.get('replay', id)])
+          .filter(counts)
+          .reverse();
         own.sort(([, {begun: a}], [, {begun: b}]) => (a < b) - (a > b));
         return {
-          replay_list:
-              own.slice(0, LATEST).map(([battleId, battle]) => describeReplay(battleId, battle, player.viewer_id)),
+          replay_list: own
+            .slice(0, LATEST)
+            .map(([battleId, battle]) => describeReplay(battleId, battle, player.viewer_id)),
           feature_maintenance_list: [],
         };
       },
       'replay/detail': ({viewer_id: id}, {battle_id: battleId}) => replayOf(battles, battleId, id),
     },
     dayEnds: () => {
-      for (const [id, {day}] of store.list('replay'))
-        if (day < clock.today() - DAYS) remove(id);
+      for (const [id, {day}] of store.list('replay')) if (day < clock.today() - DAYS) remove(id);
     },
     admin: {
       // Adds a battle to the player's list: one that was recorded elsewhere, or with has_played a battle of others, as
@@ -95,11 +101,11 @@ export default ({battles, clock, players, store}) => {
         opponent_class_id: other = 2,
         name = 'Veerle',
         is_win: isWon = 1,
-        has_played: isReal
+        has_played: isReal,
       }) => {
         if (isReal) {
-          const kept = store.get('replay', battleId); 
-const history = battles.history(battleId);
+          const kept = store.get('replay', battleId);
+          const history = battles.history(battleId);
           kept.sides[0].viewerId = history.sides[0].viewerId = id;
           store.put('replay', battleId, {...kept, begun: clock.text()});
           store.put('history', battleId, history);
@@ -112,7 +118,7 @@ const history = battles.history(battleId);
           degreeId: 300001,
           charaId: other,
           sleeveId: 3000011,
-          rank: 1
+          rank: 1,
         };
         store.put('replay', battleId, {
           kind: 'free',
@@ -120,7 +126,10 @@ const history = battles.history(battleId);
           begun: clock.text(),
           day: clock.today(),
           outcomes: [isWon, 1 - isWon],
-          sides: [{viewerId: id, info: {...info, classId: own}}, {viewerId: 1, info: {...info, classId: other}}],
+          sides: [
+            {viewerId: id, info: {...info, classId: own}},
+            {viewerId: 1, info: {...info, classId: other}},
+          ],
         });
         return add(battleId);
       },

@@ -3,13 +3,10 @@ import {createHash, randomBytes, timingSafeEqual} from 'node:crypto';
 
 import {Refused} from '../base/refused.mjs';
 
-const MOST_TRIES = 20; 
-const MOST_FOR_ONE = 500;  // wrong passwords per day: by one player, and for one account
-const TOO_OFTEN = 516; 
-const WRONG = {
-  code: 513,
-  data: {}
-};
+const MOST_TRIES = 20;
+const MOST_FOR_ONE = 500; // wrong passwords per day: by one player, and for one account
+const TOO_OFTEN = 516;
+const WRONG = {code: 513, data: {}};
 const digest = (salt, password) => createHash('sha256').update(`${salt} ${password}`).digest();
 const EMAIL = /^[a-z0-9+_-]+(\.[a-z0-9+_-]+)*@([a-z0-9-]+\.)+[a-z]{2,6}$/i;
 
@@ -18,11 +15,12 @@ export default ({clock, players, store}) => {
   const ranks = (player) => ({1: rankOf(player, 1), 2: rankOf(player, 2)});
   /** The player with this id and password, or undefined. */
   const find = (asking, {input_viewer_id: id, password}) => {
-    const known = /^\d{1,9}$/.test(String(id)) && store.get('viewer', Number(id)) !== undefined ?
-        players.get(Number(id)) :
-        undefined;
-    const {salt, hash, tried} = known?.transfer ?? {}; 
-const today = clock.today();
+    const known =
+      /^\d{1,9}$/.test(String(id)) && store.get('viewer', Number(id)) !== undefined
+        ? players.get(Number(id))
+        : undefined;
+    const {salt, hash, tried} = known?.transfer ?? {};
+    const today = clock.today();
     const before = tried?.day === today ? tried.times : 0;
     if (asking.transfer.tries >= MOST_TRIES || before >= MOST_FOR_ONE) throw new Refused(TOO_OFTEN);
     if (hash && timingSafeEqual(Buffer.from(hash, 'hex'), digest(salt, password))) return known;
@@ -52,7 +50,7 @@ const today = clock.today();
       },
       'account/chain_by_transition_code': (player, asked, _, device) => {
         const found = find(player, asked);
-        if (!found) return WRONG;  // not thrown, because the failed attempt must be stored
+        if (!found) return WRONG; // not thrown, because the failed attempt must be stored
         players.join(device, found);
         return {chained_viewer_id: found.viewer_id};
       },

@@ -8,12 +8,17 @@ import {releaseOf} from '../base/release.mjs';
 import {runsOf} from './arena.mjs';
 import {CLASSES} from './classes.mjs';
 
-const CRYSTALS = 150; 
-const CARDS = 30; 
+const CRYSTALS = 150;
+const CARDS = 30;
 const KIND = 'two_pick';
-const NEUTRAL = 30; 
-const RATES = [[1, 52], [2, 32], [3, 12], [4, 4]];  // of a hundred cards
-const rupies = (number) => ({type: GOODS.rupy, number}); 
+const NEUTRAL = 30;
+const RATES = [
+  [1, 52],
+  [2, 32],
+  [3, 12],
+  [4, 4],
+]; // of a hundred cards
+const rupies = (number) => ({type: GOODS.rupy, number});
 const ticket = (id, number = 1) => ({type: GOODS.item, id, number});
 const BOXES = [
   [rupies(30)],
@@ -41,31 +46,31 @@ const rarity = () => {
 export const draftsOf = (server) => {
   /** Two pairs as rare as each other, of four different cards. */
   const offer = (run) => {
-    const {sets} = releaseOf(server); 
-const out = server.cards().ordinary.filter(({set}) => sets.includes(set));
-    const used = []; 
-const sources = run.sources ?? [run.class_id]; 
-const draw = (wanted) => {
-      const clans = randomInt(100) < NEUTRAL ? [0] : sources; 
-const free = out.filter((card) => !used.includes(card.id));
+    const {sets} = releaseOf(server);
+    const out = server.cards().ordinary.filter(({set}) => sets.includes(set));
+    const used = [];
+    const sources = run.sources ?? [run.class_id];
+    const draw = (wanted) => {
+      const clans = randomInt(100) < NEUTRAL ? [0] : sources;
+      const free = out.filter((card) => !used.includes(card.id));
       const found = [
         free.filter((card) => clans.includes(card.clan) && card.rarity === wanted),
-        free.filter((card) => sources.includes(card.clan))
+        free.filter((card) => sources.includes(card.clan)),
       ].find((list) => list.length);
       const {id, premium} = found[randomInt(found.length)];
       used.push(id);
       return (run.isShining && premium) || id;
     };
-    const turn = run.cards.length / 2 + 1; 
-const kinds = [rarity(), rarity()];
+    const turn = run.cards.length / 2 + 1;
+    const kinds = [rarity(), rarity()];
     run.offer = [0, 1].map((side) => ({
-                             id: turn * 10 + side,
-                             turn,
-                             set_num: side + 1,
-                             card_id_1: draw(kinds[0]),
-                             card_id_2: draw(kinds[1]),
-                             is_selected: 0
-                           }));
+      id: turn * 10 + side,
+      turn,
+      set_num: side + 1,
+      card_id_1: draw(kinds[0]),
+      card_id_2: draw(kinds[1]),
+      is_selected: 0,
+    }));
   };
   const isWhole = (run) => run.cards.length >= CARDS;
   return {
@@ -89,7 +94,7 @@ const kinds = [rarity(), rarity()];
         class_id: run.class_id,
         selected_card_ids: run.cards,
         is_select_completed: Number(isWhole(run)),
-        select_turn: run.cards.length / 2
+        select_turn: run.cards.length / 2,
       },
       ...(!isWhole(run) && {candidate_card_list: run.offer}),
     }),
@@ -97,24 +102,28 @@ const kinds = [rarity(), rarity()];
 };
 
 export default (server) => {
-  const {battles, players} = server; 
-const {offer, isWhole, choose, complete, told: deck} = draftsOf(server);
-  const runs =
-      runsOf(server, {part: KIND, prices: {crystal: CRYSTALS, rupy: 150, ticket: 1, ticketId: 1}, boxes: BOXES});
+  const {battles, players} = server;
+  const {offer, isWhole, choose, complete, told: deck} = draftsOf(server);
+  const runs = runsOf(server, {
+    part: KIND,
+    prices: {crystal: CRYSTALS, rupy: 150, ticket: 1, ticketId: 1},
+    boxes: BOXES,
+  });
   const arenaInfo = (player) => ({arena_info: [{...runs.terms(player), cost: CRYSTALS}]});
 
-  const classes = ({classes: [one, two, three], class_id: chosen}) =>
-      ({class_info: {class_id_1: one, class_id_2: two, class_id_3: three, selected_class_id: chosen}});
+  const classes = ({classes: [one, two, three], class_id: chosen}) => ({
+    class_info: {class_id_1: one, class_id_2: two, class_id_3: three, selected_class_id: chosen},
+  });
   const told = (run) => ({
     entry_info: runs.entryInfo(run),
     ...classes(run),
     ...(run.class_id && deck(run)),
-    battle_results: runs.results(run)
+    battle_results: runs.results(run),
   });
 
   const end = (player, isRetired) => {
     if (!runs.isOver(runs.of(player)) && !isRetired) throw new Refused();
-    battles.last(player).leaveOtherDevice();  // it may be a match of this run, and counts for it
+    battles.last(player).leaveOtherDevice(); // it may be a match of this run, and counts for it
     return runs.finish(player, {isRetired});
   };
 
@@ -123,13 +132,12 @@ const {offer, isWhole, choose, complete, told: deck} = draftsOf(server);
     requests: {
       'arena_two_pick/top': ({two_pick: {run}}) => (run ? told(run) : {entry_info: null}),
       'arena_two_pick/entry': (player, parameters) => {
-        const run = runs.enter(
-            player, parameters, () => ({
-                                  classes: threeOf(CLASSES),
-                                  class_id: 0,
-                                  cards: [],
-                                  isShining: Boolean(player.challenge.config.use_challenge_two_pick_premium_card)
-                                }));
+        const run = runs.enter(player, parameters, () => ({
+          classes: threeOf(CLASSES),
+          class_id: 0,
+          cards: [],
+          isShining: Boolean(player.challenge.config.use_challenge_two_pick_premium_card),
+        }));
         return {candidate_class_ids: run.classes, ...told(run)};
       },
       // What has been chosen stays: whoever chooses again only hears where he stands.

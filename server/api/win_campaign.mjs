@@ -5,24 +5,27 @@ import {EVENT_OVER, Refused} from '../base/refused.mjs';
 
 import {sendRewards} from './gifts.mjs';
 
-const DAILY = 5; 
+const DAILY = 5;
 const WANTED = 15;
-const NO_GET = 0; 
-const ACTIVE = 1; 
-const ALREADY_GET = 2;  // states of the last box of a day, which is worth more
+const NO_GET = 0;
+const ACTIVE = 1;
+const ALREADY_GET = 2; // states of the last box of a day, which is worth more
 const PLAIN = [{type: GOODS.rupy, number: 30}];
-      const RARE = [{type: GOODS.rupy, number: 100}, {type: GOODS.item, id: 10001, number: 1}];
+const RARE = [
+  {type: GOODS.rupy, number: 100},
+  {type: GOODS.item, id: 10001, number: 1},
+];
 /** Additional rewards, by the number of the box. */
 const LIMITED = {
   3: {type: GOODS.item, id: 1, number: 1},
   7: {type: GOODS.ether, number: 500},
-  12: {type: GOODS.item, id: 90001, number: 1}
+  12: {type: GOODS.item, id: 90001, number: 1},
 };
-const SPECIAL = [{type: GOODS.item, id: 10001, number: 3}, {type: GOODS.rupy, number: 500}];
-const LEFT = {
-  Eng: 'From your special treasure box',
-  Jpn: '特別な宝箱の中身'
-};
+const SPECIAL = [
+  {type: GOODS.item, id: 10001, number: 3},
+  {type: GOODS.rupy, number: 500},
+];
+const LEFT = {Eng: 'From your special treasure box', Jpn: '特別な宝箱の中身'};
 
 const row = ({type, id = 0, number}) => ({reward_type: type, reward_detail_id: id, reward_num: number});
 
@@ -52,20 +55,22 @@ export default ({clock, goods, store}) => {
       mine.today = 0;
     },
     meanwhile: (player, path) => {
-      if (path === 'mypage/index') sendLeft(player);  // this may send gifts, so it must happen before they are counted
+      if (path === 'mypage/index') sendLeft(player); // this may send gifts, so it must happen before they are counted
     },
     requests: {
       'treasure/open_special_treasure': (player) => {
-        const campaign = running(); 
-const mine = campaign && won(player, campaign);
-        if (!mine || (mine.boxes < WANTED && !mine.isSpecialGot))
-          throw new Refused(EVENT_OVER);  // the campaign has ended, or a new one has begun
+        const campaign = running();
+        const mine = campaign && won(player, campaign);
+        if (!mine || (mine.boxes < WANTED && !mine.isSpecialGot)) throw new Refused(EVENT_OVER); // the campaign has ended, or a new one has begun
         if (!isReady(mine)) throw new Refused();
         mine.isSpecialGot = true;
         goods.give(player, ...SPECIAL);
         return {
-          treasure_reward_list:
-              SPECIAL.map(({type, id = 0, number}) => ({reward_type: type, reward_id: id, reward_num: number}))
+          treasure_reward_list: SPECIAL.map(({type, id = 0, number}) => ({
+            reward_type: type,
+            reward_id: id,
+            reward_num: number,
+          })),
         };
       },
     },
@@ -81,12 +86,12 @@ const mine = campaign && won(player, campaign);
       return {
         achieved_info: {
           win_reward_list: box.map(({type, id = 0, number}) => ({
-                                     reward_type: type,
-                                     reward_detail_id: id,
-                                     reward_number: number,
-                                     grade_id: mine.today === DAILY ? 4 : 1
-                                   }))
-        }
+            reward_type: type,
+            reward_detail_id: id,
+            reward_number: number,
+            grade_id: mine.today === DAILY ? 4 : 1,
+          })),
+        },
       };
     },
     home: (player) => {
@@ -99,15 +104,15 @@ const mine = campaign && won(player, campaign);
           max_daily_box_got_num: DAILY,
           grade_id: 0,
           end_time: clock.until(campaign.end),
-          daily_rare_box_state: today >= DAILY ? ALREADY_GET :
-              today === DAILY - 1              ? ACTIVE :
-                                                 NO_GET,
-          limited_reward_info:
-              Object.entries(LIMITED).map(([number, one]) => ({...row(one), is_received: boxes >= Number(number)})),
+          daily_rare_box_state: today >= DAILY ? ALREADY_GET : today === DAILY - 1 ? ACTIVE : NO_GET,
+          limited_reward_info: Object.entries(LIMITED).map(([number, one]) => ({
+            ...row(one),
+            is_received: boxes >= Number(number),
+          })),
           special_treasure_info: {
             special_treasure_box_necessary_numbers: WANTED,
             received_box_numbers: Math.min(boxes, WANTED),
-            is_got_special_treasure_box: Number(isSpecialGot)
+            is_got_special_treasure_box: Number(isSpecialGot),
           },
         },
       };

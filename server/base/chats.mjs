@@ -1,7 +1,7 @@
 // Chats. Each message is a row of its own, so posting costs the same however long a chat is. Subjects post with
 // `say(room, …)`; api/chat.mjs answers the clients.
-const PAGE = 30; 
-const MOST_NEW = 100;  // older and newer messages per answer
+const PAGE = 30;
+const MOST_NEW = 100; // older and newer messages per answer
 
 export const KINDS = {
   text: 0,
@@ -27,17 +27,19 @@ export const KINDS = {
 
 export const chats = ({clock, store}) => ({
   /** Posts a message and returns its id. more: `message`, or other members that its type needs. */
-  say(room, {viewer_id: id}, type,
-      more = {}) { return store.add(`chat ${room}`, {viewer_id: id, type, time: Math.floor(clock.now()), ...more});},
+  say(room, {viewer_id: id}, type, more = {}) {
+    return store.add(`chat ${room}`, {viewer_id: id, type, time: Math.floor(clock.now()), ...more});
+  },
   get: (room, id) => store.get(`chat ${room}`, Number(id)),
-  latest: (room, count) => store.list(`chat ${room}`, {newest: count}),  // [[id, message]], newest first
+  latest: (room, count) => store.list(`chat ${room}`, {newest: count}), // [[id, message]], newest first
   /** Both return a limited number of [[id, message]], oldest first. */
-  older(room, below) { return store.list(`chat ${room}`, {...(below && {below}), newest: PAGE}).reverse();},
+  older(room, below) {
+    return store.list(`chat ${room}`, {...(below && {below}), newest: PAGE}).reverse();
+  },
   newer: (room, id) => store.list(`chat ${room}`, {from: id + 1, oldest: MOST_NEW}),
   /** Deletes a chat whose owner was deleted, so that nobody else can read it. */
   forget(room) {
-    for (const kind of [`chat ${room}`, `decks ${room}`])
-      for (const [id] of store.list(kind)) store.remove(kind, id);
+    for (const kind of [`chat ${room}`, `decks ${room}`]) for (const [id] of store.list(kind)) store.remove(kind, id);
   },
-  isMore: (list) => list.length === MOST_NEW,  // true if there may be more
+  isMore: (list) => list.length === MOST_NEW, // true if there may be more
 });

@@ -3,10 +3,7 @@
 /**
  * code: for web pages; country: players from there use it; letters: identify a text in it. Everybody else uses English.
  */
-const LANGUAGES = {
-  Eng: {code: 'en'},
-  Jpn: {code: 'ja', country: 'JPN', letters: /[\u3040-\u30ff\u4e00-\u9fff]/},
-};
+const LANGUAGES = {Eng: {code: 'en'}, Jpn: {code: 'ja', country: 'JPN', letters: /[\u3040-\u30ff\u4e00-\u9fff]/}};
 const find = (isIt) => Object.keys(LANGUAGES).find((name) => isIt(LANGUAGES[name])) ?? 'Eng';
 
 export const knownLanguage = (name) => (Object.hasOwn(LANGUAGES, name) ? name : 'Eng');

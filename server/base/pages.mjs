@@ -15,7 +15,7 @@ const WORDS = {
     shining: (n) => `Of the cards that have a premium version, ${n}% are premium cards.`,
     rarities: ['Bronze', 'Silver', 'Gold', 'Legendary'],
     each: 'each',
-    leftOut: 'The share of excluded cards goes to the others of the same rarity.'
+    leftOut: 'The share of excluded cards goes to the others of the same rarity.',
   },
   Jpn: {
     rates: '提供割合',
@@ -25,7 +25,7 @@ const WORDS = {
     shining: (n) => `プレミアム版のあるカードは、${n}%がプレミアムカードになります。`,
     rarities: ['ブロンズ', 'シルバー', 'ゴールド', 'レジェンド'],
     each: '各',
-    leftOut: '除外したカードの割合は、同じレアリティのほかのカードに加わります。'
+    leftOut: '除外したカードの割合は、同じレアリティのほかのカードに加わります。',
   },
 };
 export const escape = (text) => String(text).replace(/[&<>"]/g, (c) => `&#${c.charCodeAt(0)};`);
@@ -42,9 +42,10 @@ th { text-align: left; padding: .2em .6em }
 /** body: HTML. Texts from elsewhere must already be escaped. */
 export const page = (title, body, language) => ({
   type: 'text/html; charset=utf-8',
-  body: `<!doctype html><html lang="${codeOf(language)}">` +
-      `<meta charset="utf-8"><meta name="viewport" content="width=device-width">` +
-      `<title>${escape(title)}</title><style>${STYLE}</style>${body}</html>`,
+  body:
+    `<!doctype html><html lang="${codeOf(language)}">` +
+    `<meta charset="utf-8"><meta name="viewport" content="width=device-width">` +
+    `<title>${escape(title)}</title><style>${STYLE}</style>${body}</html>`,
 });
 
 /**
@@ -52,27 +53,27 @@ export const page = (title, body, language) => ({
  * asks for none, classesPage links to the pages of all classes.
  */
 export const classIn = (url, language) => {
-  const id = Number(url.searchParams.get('class_id')); 
-const name = textIn(CLASSES, language)[id - 1];
+  const id = Number(url.searchParams.get('class_id'));
+  const name = textIn(CLASSES, language)[id - 1];
   return name && {id, name};
 };
 export const classesPage = (language, query = '') => {
   const link = (name, i) =>
-      `<li><a style="color:#9fc4ff" href="?lang=${language}${query}&class_id=${i + 1}">${name}</a>`;
+    `<li><a style="color:#9fc4ff" href="?lang=${language}${query}&class_id=${i + 1}">${name}</a>`;
   return page(textIn(WORDS, language).rates, `<ul>${textIn(CLASSES, language).map(link).join('')}</ul>`, language);
 };
 
 /** places: the result of chances(). names: {card: {Eng, Jpn}}. ofClass: the class whose cards are shown. */
 export const ratesPage = ({ofClass, canLeaveOut, ...rates}) => {
-  const words = textIn(WORDS, rates.language); 
-const more = canLeaveOut ? `<p>${words.leftOut}</p>` : '';
+  const words = textIn(WORDS, rates.language);
+  const more = canLeaveOut ? `<p>${words.leftOut}</p>` : '';
   return page(words.rates, `${ofClass ? `<h1>${ofClass.name}</h1>` : ''}${more}${ratesOf(rates)}`, rates.language);
 };
 export function ratesOf({places, lastOfAll, shining, names, language}) {
-  const words = textIn(WORDS, language); 
-const name = ({id}) => escape(names[id] ? textIn(names[id], language) : id);
-  const row = (what, rate) => `<tr><td>${what}<td>${rate}`; 
-const bold = (text) => `<b>${text}</b>`;
+  const words = textIn(WORDS, language);
+  const name = ({id}) => escape(names[id] ? textIn(names[id], language) : id);
+  const row = (what, rate) => `<tr><td>${what}<td>${rate}`;
+  const bold = (text) => `<b>${text}</b>`;
   const table = ([rate, cards]) => {
     const head = row(bold(words.rarities[cards[0].rarity - 1]), bold(percent(rate)));
     const rows = cards.map((card) => row(name(card), percent(rate / cards.length)));

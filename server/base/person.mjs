@@ -4,8 +4,8 @@ import {textIn} from './languages.mjs';
  * The player's rank in a format. For formats without ranks, the game shows the better one of Rotation and Unlimited.
  */
 export const placeIn = ({formats}, format) => {
-  const {1: rotation, 2: unlimited} = formats; 
-const best = unlimited.rank > rotation.rank ? unlimited : rotation;
+  const {1: rotation, 2: unlimited} = formats;
+  const best = unlimited.rank > rotation.rank ? unlimited : rotation;
   return {1: rotation, 2: unlimited, 3: rotation, 4: formats[4]}[format] ?? best;
 };
 
@@ -20,10 +20,7 @@ export const describe = ({viewer_id, account, ranks}, more = {}) => ({
   ...more,
 });
 
-const GONE = {
-  Eng: 'Former player',
-  Jpn: '退会したプレイヤー'
-};
+const GONE = {Eng: 'Former player', Jpn: '退会したプレイヤー'};
 /** Shown beside what a player has said or played, even after they have deleted their data. */
 export const signOf = (players, id, language) => {
   const {name, emblem_id, degree_id} = players.get(id).account;

@@ -1,30 +1,31 @@
 // The latest card set. An admin request can move its release into the future. Until then, its packs are sold early and
 // in limited numbers.
 export function releaseOf({cards, clock, store}) {
-  const {sets} = cards(); 
-const latest = Math.max(...sets); 
-const end = store.get('shop', 'release')?.end ?? 0;
-        const isEarly = clock.now() < end;
+  const {sets} = cards();
+  const latest = Math.max(...sets);
+  const end = store.get('shop', 'release')?.end ?? 0;
+  const isEarly = clock.now() < end;
   return {latest, end, isEarly, sets: isEarly ? sets.filter((set) => set !== latest) : sets};
 }
 /** Members for the answer of `load` before the release. */
 export function earlyAnswer(server) {
-  const {latest, end, isEarly} = releaseOf(server); 
-const {clock, cards} = server;
-  return isEarly ? {
-    pre_release_info: {
-      pre_release_status: 1,
-      end_time: clock.text(end),
-      display_end_time: clock.text(end),
-      rotation_card_set_id_list: cards().sets,
-      reprinted_base_card_ids: cards().reprinted,
-      latest_reprinted_base_card_ids: [],
-      next_card_set_id: latest,
-      card_master_id: 'Default',
-      is_pre_rotation_free_match_term: 1,
-    }
-  } :
-                   {};
+  const {latest, end, isEarly} = releaseOf(server);
+  const {clock, cards} = server;
+  return isEarly
+    ? {
+        pre_release_info: {
+          pre_release_status: 1,
+          end_time: clock.text(end),
+          display_end_time: clock.text(end),
+          rotation_card_set_id_list: cards().sets,
+          reprinted_base_card_ids: cards().reprinted,
+          latest_reprinted_base_card_ids: [],
+          next_card_set_id: latest,
+          card_master_id: 'Default',
+          is_pre_rotation_free_match_term: 1,
+        },
+      }
+    : {};
 }
 
 /** Decks with two classes can be played for a while. An admin request opens that format. */

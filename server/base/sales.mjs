@@ -9,8 +9,8 @@ const WAYS = ['free', 'crystal', 'rupy', 'ticket'];
  * Refused if there is no such price, or if the player has too little.
  */
 export function pay(goods, player, prices, salesType) {
-  const way = WAYS[Number(salesType)]; 
-const isFree = prices.crystal === 0 && prices.rupy === 0;
+  const way = WAYS[Number(salesType)];
+  const isFree = prices.crystal === 0 && prices.rupy === 0;
   if (way === 'free' ? !isFree : isFree || !(prices[way] > 0)) throw new Refused();
   if (way === 'crystal') goods.take(player, {type: GOODS.crystal, number: prices.crystal});
   if (way === 'rupy') goods.take(player, {type: GOODS.rupy, number: prices.rupy});

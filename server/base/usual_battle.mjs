@@ -1,6 +1,6 @@
 /** "special_battle_setting" for a battle against the AI without special rules. */
 export const USUAL_BATTLE = {
-  player_first_turn: 0,  // random
+  player_first_turn: 0, // random
   player_attach_skill: '',
   enemy_attach_skill: '',
   player_start_pp: 0,

@@ -4,11 +4,7 @@ import {seenBy, sidesOf} from './history.mjs';
 import {isLostByAbsence, OUTCOME, outcomeOf, RESULT} from './results.mjs';
 
 const ALREADY_REPORTED = 3502;
-const EXPERIENCE = {
-  [OUTCOME.lost]: 50,
-  [OUTCOME.won]: 150,
-  [OUTCOME.noContest]: 0
-};
+const EXPERIENCE = {[OUTCOME.lost]: 50, [OUTCOME.won]: 150, [OUTCOME.noContest]: 0};
 
 // States, and the event that leads to the next one:
 // - none: no battle, or its result is told. An opponent is found, or the computer plays: coming.
@@ -18,35 +14,48 @@ const EXPERIENCE = {
 // - calledOff: it never began, and counts for nothing.
 export class LastBattle {
   constructor(battles, player, battle = player.battle) {
-    const {server} = battles; 
-const {id, kind, answer} = battle; 
-const {viewer_id: viewerId, device: shortId} = player;
-    const kept = id && !answer ? server.store.get('battle', id) : undefined; 
-const live = kept && battles.live(id);
+    const {server} = battles;
+    const {id, kind, answer} = battle;
+    const {viewer_id: viewerId, device: shortId} = player;
+    const kept = id && !answer ? server.store.get('battle', id) : undefined;
+    const live = kept && battles.live(id);
     const seat = kept && (live?.seats ?? server.lines.seats(id)).find((one) => one.viewerId === viewerId);
-    const hasBegun = kept?.isBegun || live?.hasBegun; 
-const isOver = live ? live.results : kept?.results;
+    const hasBegun = kept?.isBegun || live?.hasBegun;
+    const isOver = live ? live.results : kept?.results;
     Object.assign(this, {battles, server, player, battle, kept, live, kind});
     this.state = !kept ? 'none' : hasBegun ? (isOver ? 'over' : 'running') : isOver ? 'calledOff' : 'coming';
-    this.isPlaying = !isOver && seat?.status === 'ONLINE';  // or on the way into the battle
+    this.isPlaying = !isOver && seat?.status === 'ONLINE'; // or on the way into the battle
     this.isOnThisDevice =
-        live && seat.udid ? seat.udid === server.players.device(shortId)?.udid : (kept?.device ?? shortId) === shortId;
+      live && seat.udid ? seat.udid === server.players.device(shortId)?.udid : (kept?.device ?? shortId) === shortId;
   }
-  get isPending() { return this.state === 'running' || this.state === 'over'; }
-  get isOnOtherDevice() { return this.isPlaying && !this.isOnThisDevice; }
+  get isPending() {
+    return this.state === 'running' || this.state === 'over';
+  }
+  get isOnOtherDevice() {
+    return this.isPlaying && !this.isOnThisDevice;
+  }
   /** After a restart of the program. Another device may have kept an older battle. */
-  get canResume() { return this.state === 'running' && this.isOnThisDevice; }
+  get canResume() {
+    return this.state === 'running' && this.isOnThisDevice;
+  }
   /**
    * Also after a sign-in on another device: only this device knows how a battle against the computer has ended, and
    * whoever has played to the end against a player waits for the result here.
    */
-  get canReport() { return this.isOnThisDevice && Boolean(this.kept?.isOnDevice || this.live?.results); }
+  get canReport() {
+    return this.isOnThisDevice && Boolean(this.kept?.isOnDevice || this.live?.results);
+  }
   /** Is it played on that line now? */
-  isAt(line) { return Boolean(this.live && !this.live.results && this.live.seats[0].battleId === line); }
+  isAt(line) {
+    return Boolean(this.live && !this.live.results && this.live.seats[0].battleId === line);
+  }
 
   /** The opponent wins, if the battle still runs. */
   forfeit() {
-    const {live, player: {viewer_id: id}} = this;
+    const {
+      live,
+      player: {viewer_id: id},
+    } = this;
     if (live && !live.results) live.Leave(live.sides.findIndex(({viewerId}) => viewerId === id));
   }
   /**
@@ -87,7 +96,7 @@ const isOver = live ? live.results : kept?.results;
   }
   #count(turns, hasWonOnDevice) {
     const {battle, battles, kept, kind, live, player} = this;
-    this.forfeit();  // a device that reports a running battle has left it
+    this.forfeit(); // a device that reports a running battle has left it
     if (live) kept.results ??= live.results;
     if (kept?.isOnDevice)
       kept.results ??= [(battles.planned.shift() ?? hasWonOnDevice) ? RESULT.retireWin : RESULT.retireWin + 1];
@@ -103,7 +112,7 @@ const isOver = live ? live.results : kept?.results;
         isAgainstComputer: Boolean(kept?.isOnDevice),
         isInArena: Boolean(kept?.isInArena),
         turns,
-        experience: kind === 'room' ? 0 : EXPERIENCE[outcome]  // friends' battles teach a class nothing
+        experience: kind === 'room' ? 0 : EXPERIENCE[outcome], // friends' battles teach a class nothing
       }),
     };
     battle.changed = [...player.changed.values()];
@@ -113,14 +122,20 @@ const isOver = live ? live.results : kept?.results;
   /** All that the device needs to go on after a restart of the program. None: the battle is over. */
   resumeData(client) {
     if (this.state !== 'running') return undefined;
-    const {battles, battle: {id, kind, format, start}, live, player, server} = this; 
-const {viewer_id: viewerId} = player;
+    const {
+      battles,
+      battle: {id, kind, format, start},
+      live,
+      player,
+      server,
+    } = this;
+    const {viewer_id: viewerId} = player;
     const at = live?.sides.findIndex((side) => side.viewerId === viewerId);
-    const seat = live ? live.seats[at] : server.lines.seat(id, {viewerId}); 
-const {received, sent} = seat;
+    const seat = live ? live.seats[at] : server.lines.seat(id, {viewerId});
+    const {received, sent} = seat;
     seat.hangUp();
-    const own = {...start?.self_info, viewerId}; 
-const other = {...start?.oppo_info, viewerId: own.oppoId};
+    const own = {...start?.self_info, viewerId};
+    const other = {...start?.oppo_info, viewerId: own.oppoId};
     return {
       ...(live ? seenBy(live.history, at) : sidesOf({id, kind, format, own, other})),
       ...battles.rules[kind]?.(player),
@@ -138,15 +153,15 @@ const other = {...start?.oppo_info, viewerId: own.oppoId};
  * never comes: so the battle before stays known.
  */
 export function beginNext({battle}, next) {
-  const {id, kind, format, class_id: classId, answer} = battle; 
-const before = {id, kind, format, class_id: classId};
+  const {id, kind, format, class_id: classId, answer} = battle;
+  const before = {id, kind, format, class_id: classId};
   Object.assign(battle, {before: answer ? undefined : before, answer: undefined}, next);
 }
 /** The battle that the device has played: the one before, if it never came to the last one. */
 export function playedBattle(battles, player) {
-  const {battle} = player; 
-const {before, answer} = battle; 
-const last = new LastBattle(battles, player);
+  const {battle} = player;
+  const {before, answer} = battle;
+  const last = new LastBattle(battles, player);
   if (!before || answer || last.isPending || !new LastBattle(battles, player, before).isPending) return last;
   last.forfeit();
   return new LastBattle(battles, player, Object.assign(battle, before));

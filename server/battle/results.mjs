@@ -9,15 +9,9 @@ export const RESULT = {
   turnendWin: 205,
   turnstartWin: 207,
 };
-export const OUTCOME = {
-  lost: 0,
-  won: 1,
-  noContest: 2
-};
+export const OUTCOME = {lost: 0, won: 1, noContest: 2};
 /** Each victory has an odd number, and its defeat the next one. */
 export const outcomeOf = (result) =>
-    (result <= RESULT.invalid         ? OUTCOME.noContest :
-         result % 2 && result !== 999 ? OUTCOME.won :
-                                        OUTCOME.lost);
+  result <= RESULT.invalid ? OUTCOME.noContest : result % 2 && result !== 999 ? OUTCOME.won : OUTCOME.lost;
 /** Away, or late. */
 export const isLostByAbsence = (result) => result > RESULT.disconnectWin && outcomeOf(result) === OUTCOME.lost;

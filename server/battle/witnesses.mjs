@@ -2,20 +2,25 @@
 // the same as one of the two, and is honest.
 
 /** Key 4 to 6 of one device are 1 to 3 of the other. */
-const isAlike = (referee, device, isOtherSide) => [1, 2, 3, 4, 5, 6].every((key) => {
-  const right = referee?.[`key${key}`]; 
-const told = device?.[`key${isOtherSide ? ((key + 2) % 6) + 1 : key}`];
-  return right !== undefined && typeof told !== 'object' && String(right) === String(told);
-});
+const isAlike = (referee, device, isOtherSide) =>
+  [1, 2, 3, 4, 5, 6].every((key) => {
+    const right = referee?.[`key${key}`];
+    const told = device?.[`key${isOtherSide ? ((key + 2) % 6) + 1 : key}`];
+    return right !== undefined && typeof told !== 'object' && String(right) === String(told);
+  });
 /** Are the sums of that player's device those of the referee? */
 export const isRight = (referee, by, sums) => isAlike(referee, sums, by === 1);
 
 export class Witnesses {
-  #said = [];  // what both have said and heard, in the order in which it was dealt with: {at, isOwn, message}
+  #said = []; // what both have said and heard, in the order in which it was dealt with: {at, isOwn, message}
 
-  note(at, isOwn, message) { this.#said.push({at, isOwn, message}); }
+  note(at, isOwn, message) {
+    this.#said.push({at, isOwn, message});
+  }
   /** It was said twice and has changed nothing. */
-  dropLast() { this.#said.pop(); }
+  dropLast() {
+    this.#said.pop();
+  }
 
   #ask(referee, by) {
     const heard = this.#said.filter(({at}) => at === by).map(({isOwn, message}) => ({isOwn, message}));
@@ -27,7 +32,7 @@ export class Witnesses {
    */
   async findForger(referee) {
     const both = [await this.#ask(referee, 0), await this.#ask(referee, 1)];
-          const liars = [0, 1].filter((i) => both[i].hasLied);
+    const liars = [0, 1].filter((i) => both[i].hasLied);
     return {both, wrong: liars.length === 1 ? liars[0] : undefined, isFailed: both.some(({isFailed}) => isFailed)};
   }
   /**
@@ -36,8 +41,8 @@ export class Witnesses {
    * while he waited, the records of the ender were wrong. Where that isn't sure, nobody is.
    */
   async findWrong(referee, {right, sums, ender}) {
-    const {both, wrong, isFailed} = await this.findForger(referee); 
-const waiter = 1 - ender;
+    const {both, wrong, isFailed} = await this.findForger(referee);
+    const waiter = 1 - ender;
     if (isFailed || wrong !== undefined) return {wrong, isFailed};
     const [isEnderRight, isWaiterRight] = [ender, waiter].map((by) => isRight(right, by, sums[by]));
     const [isEnderMisled, isWaiterMisled] = [ender, waiter].map((by) => isAlike(both[by].battleCode, sums[by], false));

@@ -25,19 +25,21 @@ export function colosseumDrafts({drafts, runOf}) {
     'arena_colosseum/get_candidate_classes': (player) => leaders(draftOf(player)),
     // A choice is final. Choosing again only returns the current state.
     'arena_colosseum/class_choose': (player, {class_id: classId, chaos_id: chaosId}) => {
-      const run = draftOf(player); 
-const chaos = CHAOS.find(({chaos_id: id}) => id === Number(chaosId));
+      const run = draftOf(player);
+      const chaos = CHAOS.find(({chaos_id: id}) => id === Number(chaosId));
       if (!run.class_id) {
         if (run.rule === RULE.chaos ? !chaos : !run.classes.includes(Number(classId))) throw new Refused();
         Object.assign(
-            run,
-            chaos ? {
-              chaos_id: chaos.chaos_id,
-              class_id: chaos.main_class_id,
-              leader_skin_id: chaos.leader_skin_id,
-              sources: chaos.usable_class_ids
-            } :
-                    {class_id: Number(classId)});
+          run,
+          chaos
+            ? {
+                chaos_id: chaos.chaos_id,
+                class_id: chaos.main_class_id,
+                leader_skin_id: chaos.leader_skin_id,
+                sources: chaos.usable_class_ids,
+              }
+            : {class_id: Number(classId)},
+        );
         drafts.offer(run);
       }
       return drafted(run);

@@ -1,5 +1,18 @@
 // The decks with which members fight: those that they have entered, or any of their own.
-import {DECK_CHANGES, deckOf, decksOf, defaultsOf, describeDeck, describeOwn, drawLeader, formatFor, formatNow, FORMATS, shortened, takeOver} from '../api/decks.mjs';
+import {
+  DECK_CHANGES,
+  deckOf,
+  decksOf,
+  defaultsOf,
+  describeDeck,
+  describeOwn,
+  drawLeader,
+  formatFor,
+  formatNow,
+  FORMATS,
+  shortened,
+  takeOver,
+} from '../api/decks.mjs';
 import {Refused} from '../base/refused.mjs';
 
 import {decksFor, memberOf} from './gathering.mjs';
@@ -11,17 +24,17 @@ const ownDecks = (gathering, {viewer_id: id}) => memberOf(gathering, id)?.decks;
 export function gatheringDecks(server, {need}) {
   /** Where a room was opened before a card set came out, he goes on with the decks that he has built for it. */
   const formatIn = (gathering, player, {gathering: id, deck_format: format} = {}) =>
-      (id === gathering.id ? formatFor(server, player, format) : gathering.deck_format);
+    id === gathering.id ? formatFor(server, player, format) : gathering.deck_format;
   /**
    * One of those that he has chosen. He may have done so just before a card set came out: then it is one of his early
    * decks, though another one has its number among those for Rotation.
    */
   const chosen = (player, format, {deck_no: number, deck_name: name}) => {
-    const now = deckOf(server, player, format, number); 
-const early = FORMATS.pre_rotation;
+    const now = deckOf(server, player, format, number);
+    const early = FORMATS.pre_rotation;
     const isIt = (deck) => deck.deck_no === Number(number) && deck.name === name;
     const isEarly =
-        now?.name !== name && formatNow(server, early) === format && decksOf(server.cards(), player, early).some(isIt);
+      now?.name !== name && formatNow(server, early) === format && decksOf(server.cards(), player, early).some(isIt);
     return isEarly ? deckOf(server, player, early, number) : now;
   };
   /** Copies of his decks, as they are now. None if one of them can't be played, or it isn't the right number. */
@@ -35,29 +48,30 @@ const early = FORMATS.pre_rotation;
   };
   /** Those that he has entered stay good, whatever the format takes by now. */
   const asEntered = ({deck_format: format}, deck, {language}) =>
-      describeDeck(server, deck, format, language, {restricted_card_exists: false});
+    describeDeck(server, deck, format, language, {restricted_card_exists: false});
   const deckList = (player, _, client) => {
-    const gathering = need(player); 
-const entered = ownDecks(gathering, player);
-          const format = formatIn(gathering, player, server.store.get('room', player.rooms.id));
+    const gathering = need(player);
+    const entered = ownDecks(gathering, player);
+    const format = formatIn(gathering, player, server.store.get('room', player.rooms.id));
     if (format !== FORMATS.pre_rotation) takeOver(server, player);
     entered?.forEach(drawLeader);
     const describe = (deck) => describeOwn(server, player, deck, format, client.language);
-    const own = entered?.map((deck) => asEntered(gathering, deck, client)) ??
-        decksOf(server.cards(), player, format).map(describe);
+    const own =
+      entered?.map((deck) => asEntered(gathering, deck, client)) ??
+      decksOf(server.cards(), player, format).map(describe);
     const usual = entered ? [] : defaultsOf(server.cards(), format).map(describe);
     if (!memberOf(gathering, player.viewer_id)) throw new Refused(NO_DECKS);
     return {
       deck_format: format,
-      deck_list: own.length ? own : usual,  // without any there the game would lead him home
+      deck_list: own.length ? own : usual, // without any there the game would lead him home
       trial_deck_list: [],
       default_deck_list: own.length ? usual : [],
-      maintenance_card_list: []
+      maintenance_card_list: [],
     };
   };
   const changeDeck = (apply) => (player, asked, client) => {
     const gathering = need(player);
-          const deck = ownDecks(gathering, player)?.find(({deck_no: number}) => number === Number(asked.deck_no));
+    const deck = ownDecks(gathering, player)?.find(({deck_no: number}) => number === Number(asked.deck_no));
     if (!deck) throw new Refused();
     apply(player, deck, asked);
     return {user_deck: asEntered(gathering, deck, client)};
@@ -73,7 +87,8 @@ const entered = ownDecks(gathering, player);
       'gathering/deck_list': deckList,
       'gathering/confirm_deck_list': deckList,
       ...Object.fromEntries(
-          Object.entries(DECK_CHANGES).map(([what, apply]) => [`gathering/update_deck_${what}`, changeDeck(apply)])),
+        Object.entries(DECK_CHANGES).map(([what, apply]) => [`gathering/update_deck_${what}`, changeDeck(apply)]),
+      ),
     },
   };
 }

@@ -1,23 +1,10 @@
 // What a gathering is: one record, which requests and the passing of time change.
-export const KIND = 'gathering'; 
-export const TYPES = {
-  free: 1,
-  tournament: 2
-};
-             export const STATES = {
-               before: 1,
-               active: 2,
-               after: 3
-             };
+export const KIND = 'gathering';
+export const TYPES = {free: 1, tournament: 2};
+export const STATES = {before: 1, active: 2, after: 3};
 /** How the game calls battles of a gathering. */
 export const FREE_BATTLE = 34;
-const DECKS = {
-  1: 1,
-  2: 2,
-  3: 3,
-  4: 3,
-  5: 4
-};
+const DECKS = {1: 1, 2: 2, 3: 3, 4: 3, 5: 4};
 
 /**
  * members: [{viewer_id, wins, decks, match, isTold, isInvited}]; decks: those that he has entered, else he fights with

@@ -1,20 +1,21 @@
 // Whoever looks for a gathering is asked to one: each day somebody else has his own.
-const AHEAD = 45 * 60; 
-const QUARTER = 900; 
+const AHEAD = 45 * 60;
+const QUARTER = 900;
 const SIZE = 16;
 
 export function hosts({act, clock, players}, {isFree}) {
   const rules = (day) =>
-      (day % 2 ? {gathering_type: 2, tournament_format: 1, is_reset: 0} :
-                 {gathering_type: 1, tournament_format: 0, battle_hours: 2, is_deck_entry: 0});
+    day % 2
+      ? {gathering_type: 2, tournament_format: 1, is_reset: 0}
+      : {gathering_type: 1, tournament_format: 0, battle_hours: 2, is_deck_entry: 0};
   return {
     invite(player, received) {
-      const {gatherings: own, viewer_id: id} = player; 
-const day = clock.today();
+      const {gatherings: own, viewer_id: id} = player;
+      const day = clock.today();
       if (own.id || received.length || own.invited === day || !players.hasDevice(id)) return;
       own.invited = day;
-      const free = players.people().filter(isFree); 
-const host = free[(id + day) % free.length];
+      const free = players.people().filter(isFree);
+      const host = free[(id + day) % free.length];
       if (!host) return;
       const begins = Math.ceil((clock.now() + AHEAD) / QUARTER) * QUARTER;
       const {code} = act(host, 'gathering/create', {

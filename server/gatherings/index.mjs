@@ -14,35 +14,34 @@ import {gatheringInvitations} from './invitations.mjs';
 import {gatheringMatches} from './matches.mjs';
 import {timeline} from './timeline.mjs';
 
-const TOO_SOON = 5317; 
-const FULL = 5318; 
-const NOT_THERE = 5319; 
-const NOT_IN_ONE = 5320; 
-const NO_MEMBER = 5321; 
+const TOO_SOON = 5317;
+const FULL = 5318;
+const NOT_THERE = 5319;
+const NOT_IN_ONE = 5320;
+const NO_MEMBER = 5321;
 const LEAST_AHEAD = 600;
-      const MOST_AHEAD = 7 * 86400; 
-const MOST = {
-        1: 128,
-        2: 64
-      };
-const HOURS = [1, 2, 3, 4, 8, 12, 24, 48]; 
-const MOST_LETTERS = 200; 
+const MOST_AHEAD = 7 * 86400;
+const MOST = {1: 128, 2: 64};
+const HOURS = [1, 2, 3, 4, 8, 12, 24, 48];
+const MOST_LETTERS = 200;
 const KEPT_DAYS = 3;
 const STAMPS = Array.from({length: 12}, (_, i) => 100001 + i);
 
 /** What a new one is like, as its owner asks for it. */
 const wished = (asked, now) => {
-  const number = (name) => Number(asked[name] ?? 0); 
-const type = number('gathering_type'); 
-const isFree = type === TYPES.free;
-  const begins = number('battle_begin_timestamp'); 
-const hours = number('battle_hours'); 
-const limit = number('join_member_limit');
-        const isKnown = (value, least, most) => value >= least && value <= most;
+  const number = (name) => Number(asked[name] ?? 0);
+  const type = number('gathering_type');
+  const isFree = type === TYPES.free;
+  const begins = number('battle_begin_timestamp');
+  const hours = number('battle_hours');
+  const limit = number('join_member_limit');
+  const isKnown = (value, least, most) => value >= least && value <= most;
   if (!(begins >= now + LEAST_AHEAD && begins <= now + MOST_AHEAD)) throw new Refused(TOO_SOON);
-  const isSound = isKnown(limit, 2, MOST[type] ?? 0) && isKnown(number('battle_type'), 1, 5) &&
-      isKnown(number('watch_type'), 1, 3) &&
-      (isFree ? HOURS.includes(hours) : isKnown(number('tournament_format'), 1, 2));
+  const isSound =
+    isKnown(limit, 2, MOST[type] ?? 0) &&
+    isKnown(number('battle_type'), 1, 5) &&
+    isKnown(number('watch_type'), 1, 3) &&
+    (isFree ? HOURS.includes(hours) : isKnown(number('tournament_format'), 1, 2));
   if (!isSound) throw new Refused();
   return {
     type,
@@ -64,10 +63,10 @@ const limit = number('join_member_limit');
 };
 
 export default (server) => {
-  const {clock, players, store} = server; 
-const talk = chats(server);
-  const time = timeline(server); 
-const host = hosts(server, time);
+  const {clock, players, store} = server;
+  const talk = chats(server);
+  const time = timeline(server);
+  const host = hosts(server, time);
   const find = (id) => {
     const gathering = id && store.get(KIND, String(id));
     if (gathering) time.catchUp(gathering);
@@ -86,13 +85,16 @@ const host = hosts(server, time);
   };
 
   // ---- as answers tell them
-  const person = (player) => (id) => describePerson(players.get(id), {
-    ...(id !== player.viewer_id &&
-        {is_friend: player.friends.ids.includes(id), is_friend_apply: player.friends.asked.includes(id)}),
-  });
+  const person = (player) => (id) =>
+    describePerson(players.get(id), {
+      ...(id !== player.viewer_id && {
+        is_friend: player.friends.ids.includes(id),
+        is_friend_apply: player.friends.asked.includes(id),
+      }),
+    });
   const decks = gatheringDecks(server, {need});
-        const invitations = gatheringInvitations(server, {find, needOwned, person, time});
-        const matches = gatheringMatches(server, {find, gatheringOf, need, time});
+  const invitations = gatheringInvitations(server, {find, needOwned, person, time});
+  const matches = gatheringMatches(server, {find, gatheringOf, need, time});
   const describe = (gathering, player) => {
     const {
       id,
@@ -110,7 +112,7 @@ const host = hosts(server, time);
       isDeckEntry,
       format,
       isReset,
-      isOver
+      isOver,
     } = gathering;
     return {
       gathering: {
@@ -133,15 +135,17 @@ const host = hosts(server, time);
         is_battle_finished: Number(Boolean(isOver)),
         description,
       },
-      gathering_config:
-          {is_deck_entry: Number(isDeckEntry), ...(isTournament(gathering) && {format, is_reset: Number(isReset)})},
+      gathering_config: {
+        is_deck_entry: Number(isDeckEntry),
+        ...(isTournament(gathering) && {format, is_reset: Number(isReset)}),
+      },
       members: members.map(({viewer_id: one}) => person(player)(one)),
     };
   };
   /** Whoever is invited elsewhere finds the way there, once he has seen how his own one has ended. */
   const nextOf = (player) => {
-    const gathering = gatheringOf(player); 
-const hasSeen = gathering?.isOver && player.gatherings.seen === gathering.id;
+    const gathering = gatheringOf(player);
+    const hasSeen = gathering?.isOver && player.gatherings.seen === gathering.id;
     return hasSeen && invitations.received(player).length ? undefined : gathering;
   };
   const self = (player, gathering) => {
@@ -168,7 +172,7 @@ const hasSeen = gathering?.isOver && player.gatherings.seen === gathering.id;
       gathering.members.push({
         viewer_id: player.viewer_id,
         wins: 0,
-        ...(gathering.isDeckEntry && {decks: decks.entered(gathering, player, asked.deck_list)})
+        ...(gathering.isDeckEntry && {decks: decks.entered(gathering, player, asked.deck_list)}),
       });
     store.put(KIND, gathering.id, gathering);
     player.gatherings.id = gathering.id;
@@ -196,9 +200,11 @@ const hasSeen = gathering?.isOver && player.gatherings.seen === gathering.id;
   const ranking = (player) => {
     const list = [...need(player).members].sort((a, b) => b.wins - a.wins);
     return {
-      ranking: list.map(
-          ({viewer_id: id, wins}) =>
-              ({user: person(player)(id), rank: 1 + list.findIndex((one) => one.wins === wins), score: wins}))
+      ranking: list.map(({viewer_id: id, wins}) => ({
+        user: person(player)(id),
+        rank: 1 + list.findIndex((one) => one.wins === wins),
+        score: wins,
+      })),
     };
   };
 
@@ -211,7 +217,7 @@ const hasSeen = gathering?.isOver && player.gatherings.seen === gathering.id;
       stateOf: (player) => gatheringOf(player) && stateOf(gatheringOf(player)),
       describe: (id, player) => find(id) && describe(find(id), player),
       deckOf: (player, number, room) =>
-          find(room.gathering) && decks.deckOf(find(room.gathering), player, number, room),
+        find(room.gathering) && decks.deckOf(find(room.gathering), player, number, room),
       ...matches.forRooms,
     },
     requests: {
@@ -237,8 +243,8 @@ const hasSeen = gathering?.isOver && player.gatherings.seen === gathering.id;
         dissolve(needOwned(player));
       },
       'gathering/kick_member': (player, {target_viewer_id: target, is_restrict: isForGood}) => {
-        const gathering = needOwned(player); 
-const id = Number(target);
+        const gathering = needOwned(player);
+        const id = Number(target);
         if (id === player.viewer_id || !memberOf(gathering, id)) throw new Refused(NO_MEMBER);
         if (Number(isForGood)) gathering.barred.push(id);
         time.leave(gathering, players.get(id), KINDS.removeFromGathering);
@@ -248,13 +254,13 @@ const id = Number(target);
       },
 
       'gathering/friend_list': (player) => {
-        const gathering = needOwned(player); 
-const invited = invitations.invited(gathering);
+        const gathering = needOwned(player);
+        const invited = invitations.invited(gathering);
         return player.friends.ids.map((id) => ({
-                                        ...person(player)(id),
-                                        is_join_gathering: Boolean(memberOf(gathering, id)),
-                                        is_invited: invited.has(id)
-                                      }));
+          ...person(player)(id),
+          is_join_gathering: Boolean(memberOf(gathering, id)),
+          is_invited: invited.has(id),
+        }));
       },
       ...invitations.requests,
       ...decks.requests,
@@ -265,9 +271,10 @@ const invited = invitations.invited(gathering);
       gathering: {
         notInOne: NOT_IN_ONE,
         roomOf: (player) => (gatheringOf(player) ? room(gatheringOf(player)) : undefined),
-        peopleIn: (player) => {  // once it is over, some have gone on to another one
-          const {id, owner, members} = need(player); 
-const all = new Set([owner, ...members.map((one) => one.viewer_id)]);
+        peopleIn: (player) => {
+          // once it is over, some have gone on to another one
+          const {id, owner, members} = need(player);
+          const all = new Set([owner, ...members.map((one) => one.viewer_id)]);
           return [...all].filter((one) => players.get(one).gatherings.id === id);
         },
         stampsOf: () => STAMPS,
@@ -284,13 +291,12 @@ const all = new Set([owner, ...members.map((one) => one.viewer_id)]);
       gatherings: (player) => {
         const gathering = gatheringOf(player);
         invitations.dropTo(player);
-        if (gathering?.owner === player.viewer_id)
-          dissolve(gathering);
-        else if (gathering)
-          time.leave(gathering, player);
+        if (gathering?.owner === player.viewer_id) dissolve(gathering);
+        else if (gathering) time.leave(gathering, player);
       },
     },
-    battleEnds: (player) => {  // whatever he has played while he waited for it
+    battleEnds: (player) => {
+      // whatever he has played while he waited for it
       const notice = matches.notice(player);
       return notice.matching_established_message ? {gathering_notification: notice} : {};
     },
@@ -303,23 +309,25 @@ const all = new Set([owner, ...members.map((one) => one.viewer_id)]);
           ...matches.notice(player),
           ...(gathering && {
             battle_begin_time: clock.text(gathering.begins),
-            ...(gathering.ends && (gathering.isOver || !isTournament(gathering)) &&
-                {battle_end_time: clock.text(gathering.ends)})
+            ...(gathering.ends &&
+              (gathering.isOver || !isTournament(gathering)) && {battle_end_time: clock.text(gathering.ends)}),
           }),
         },
       };
     },
-    dayEnds: () => {  // some days later nobody talks there any more
+    dayEnds: () => {
+      // some days later nobody talks there any more
       for (const [, gathering] of store.list(KIND)) {
         time.catchUp(gathering);
         if (gathering.isOver && clock.now() > gathering.ends + KEPT_DAYS * 86400) dissolve(gathering);
       }
     },
     admin: {
-      'GET gatherings': () => store.list(KIND).map(([, gathering]) => {
-        time.catchUp(gathering);
-        return {...gathering, state: stateOf(gathering)};
-      }),
+      'GET gatherings': () =>
+        store.list(KIND).map(([, gathering]) => {
+          time.catchUp(gathering);
+          return {...gathering, state: stateOf(gathering)};
+        }),
       // {"of": its owner, "come": 5}: so many people are there at once. {"quiet": true}: nobody else comes by himself.
       'POST gathering': ({of, come, quiet}) => time.obey(need(players.get(Number(of))), {come, quiet}),
     },

@@ -7,16 +7,21 @@ import {Refused} from '../base/refused.mjs';
 import {CONDITIONS, LEADERS, LONGEST_NAME, MOST_MEMBERS, ROLES, room, STATUS, without} from './guild.mjs';
 
 const FOUND = 30;
-const RANGES = [[0, MOST_MEMBERS], [1, 10], [11, 20], [21, MOST_MEMBERS]];  // numbers of members that the search offers
-const NO_PLAYER = 1557; 
-const ASKED_ANOTHER = 4451; 
-const IN_ONE = 4453; 
-const FULL = 4454; 
-const ONLY_INVITED = 4455; 
+const RANGES = [
+  [0, MOST_MEMBERS],
+  [1, 10],
+  [11, 20],
+  [21, MOST_MEMBERS],
+]; // numbers of members that the search offers
+const NO_PLAYER = 1557;
+const ASKED_ANOTHER = 4451;
+const IN_ONE = 4453;
+const FULL = 4454;
+const ONLY_INVITED = 4455;
 const IN_ONE_HIMSELF = 4459;
-      const INVITED_ALREADY = 4468; 
-const NOT_ASKED = 4469; 
-const REQUEST_GONE = 4470; 
+const INVITED_ALREADY = 4468;
+const NOT_ASKED = 4469;
+const REQUEST_GONE = 4470;
 const INVITE_GONE = 4475;
 
 const isIn = (list, id) => list.some(({viewer_id: one}) => one === id);
@@ -51,18 +56,14 @@ export function guildJoining({players, store}, {askedBy, detail, find, found, gu
     talk.say(room(guild), player, KINDS.join);
   };
   const join = (player, {guild_id: id, from_invite: isInvited}) => {
-    const guild = found(id); 
-const invite = invitesOf(player.guild.invites).find(([, {guild: by}]) => by === guild.id);
+    const guild = found(id);
+    const invite = invitesOf(player.guild.invites).find(([, {guild: by}]) => by === guild.id);
     if (guildOf(player)) throw new Refused(IN_ONE_HIMSELF);
     if (isInvited && !invite) throw new Refused(INVITE_GONE);
-    if (invite || guild.condition === CONDITIONS.free)
-      enter(player, guild);
-    else if (guild.condition === CONDITIONS.onlyInvited)
-      throw new Refused(ONLY_INVITED);
-    else if (askedBy(player) && player.guild.applied !== guild.id)
-      throw new Refused(ASKED_ANOTHER);
-    else if (guild.members.length >= MOST_MEMBERS)
-      throw new Refused(FULL);
+    if (invite || guild.condition === CONDITIONS.free) enter(player, guild);
+    else if (guild.condition === CONDITIONS.onlyInvited) throw new Refused(ONLY_INVITED);
+    else if (askedBy(player) && player.guild.applied !== guild.id) throw new Refused(ASKED_ANOTHER);
+    else if (guild.members.length >= MOST_MEMBERS) throw new Refused(FULL);
     else if (!isIn(guild.requests, player.viewer_id)) {
       guild.requests.push({viewer_id: player.viewer_id, time: now()});
       player.guild.applied = guild.id;
@@ -76,8 +77,8 @@ const invite = invitesOf(player.guild.invites).find(([, {guild: by}]) => by === 
     return player;
   };
   const invite = (player, {invited_viewer_id: asked}) => {
-    const guild = leads(player, ...LEADERS); 
-const id = Number(asked);
+    const guild = leads(player, ...LEADERS);
+    const id = Number(asked);
     if (!store.get('viewer', id)) throw new Refused(NO_PLAYER);
     const other = players.get(id);
     if (guildOf(other)) throw new Refused(IN_ONE);
@@ -89,9 +90,9 @@ const id = Number(asked);
     other.guild.invites.push(number);
   };
   const time = (list, key) => ({
-    list: list.map(
-        ({viewer_id: id, time: at, ...more}) =>
-            describe(players.get(id), {is_official_mark_displayed: 0, [key]: at, ...more}))
+    list: list.map(({viewer_id: id, time: at, ...more}) =>
+      describe(players.get(id), {is_official_mark_displayed: 0, [key]: at, ...more}),
+    ),
   });
 
   return {
@@ -104,20 +105,24 @@ const id = Number(asked);
       join,
       invite,
       search_guild: (_, {guild_name: name, activity, join_condition: condition, member_condition_range: range}) => {
-        const [least, most] = RANGES[Number(range)] ?? RANGES[0]; 
-const wanted = letters(name, LONGEST_NAME).toLowerCase();
+        const [least, most] = RANGES[Number(range)] ?? RANGES[0];
+        const wanted = letters(name, LONGEST_NAME).toLowerCase();
         const isWanted = ({name: own, activity: does, condition: joins, members}) =>
-            own.toLowerCase().includes(wanted) && members.length >= least && members.length <= most &&
-            (!Number(activity) || does === Number(activity)) && (!Number(condition) || joins === Number(condition));
-        const place = ({condition: joins, members}) => 2 * Number(joins === CONDITIONS.onlyInvited) +
-            Number(members.length >= MOST_MEMBERS);  // guilds that can be joined come first
+          own.toLowerCase().includes(wanted) &&
+          members.length >= least &&
+          members.length <= most &&
+          (!Number(activity) || does === Number(activity)) &&
+          (!Number(condition) || joins === Number(condition));
+        const place = ({condition: joins, members}) =>
+          2 * Number(joins === CONDITIONS.onlyInvited) + Number(members.length >= MOST_MEMBERS); // guilds that can be joined come first
         return {
-          list: store.list('guild')
-                    .map(([, guild]) => guild)
-                    .filter(isWanted)
-                    .sort((a, b) => place(a) - place(b) || b.id - a.id)
-                    .slice(0, FOUND)
-                    .map(detail)
+          list: store
+            .list('guild')
+            .map(([, guild]) => guild)
+            .filter(isWanted)
+            .sort((a, b) => place(a) - place(b) || b.id - a.id)
+            .slice(0, FOUND)
+            .map(detail),
         };
       },
       cancel_join_request: (player) => {
@@ -130,30 +135,31 @@ const wanted = letters(name, LONGEST_NAME).toLowerCase();
         enter(asking(guild, id), guild);
       },
       reject_join_request: (player, {request_viewer_id: id}) =>
-          stopAsking(asking(leads(player, ...LEADERS), id), STATUS.refused),
+        stopAsking(asking(leads(player, ...LEADERS), id), STATUS.refused),
       cancel_invite: (player, {invite_id: id}) => {
-        const {invites, members} = leads(player, ...LEADERS); 
-const number = Number(id);
+        const {invites, members} = leads(player, ...LEADERS);
+        const number = Number(id);
         // the player has accepted it already
         if (members.some(({invite: his}) => his === number)) throw new Refused(IN_ONE);
         if (!invites.includes(number)) throw new Refused(INVITE_GONE);
         dropInvite(number);
       },
-      invite_user_list: (player) => time(
+      invite_user_list: (player) =>
+        time(
           invitesOf(leads(player, ...LEADERS).invites)
-              .map(([id, {viewer_id, time: at}]) => ({viewer_id, time: at, invite_id: id}))
-              .reverse(),
-          'invite_time'),
+            .map(([id, {viewer_id, time: at}]) => ({viewer_id, time: at, invite_id: id}))
+            .reverse(),
+          'invite_time',
+        ),
       friend_list: (player) =>
-          player.friends.ids
-              .map(
-                  (id) =>
-                      describe(players.get(id), {is_friend: true, is_join_guild: Boolean(guildOf(players.get(id)))}))
-              // players who can be invited come first
-              .sort((a, b) => Number(a.is_join_guild) - Number(b.is_join_guild)),
+        player.friends.ids
+          .map((id) => describe(players.get(id), {is_friend: true, is_join_guild: Boolean(guildOf(players.get(id)))}))
+          // players who can be invited come first
+          .sort((a, b) => Number(a.is_join_guild) - Number(b.is_join_guild)),
       invited_guild_list: (player) => ({
-        list:
-            invitesOf(player.guild.invites).map(([id, {guild}]) => ({invite_id: id, ...detail(find(guild))})).reverse()
+        list: invitesOf(player.guild.invites)
+          .map(([id, {guild}]) => ({invite_id: id, ...detail(find(guild))}))
+          .reverse(),
       }),
       reject_invite: (player, {invite_id: id}) => {
         if (!player.guild.invites.includes(Number(id))) throw new Refused(INVITE_GONE);

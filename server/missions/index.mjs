@@ -4,20 +4,36 @@ import {merge} from '../base/books.mjs';
 import {Refused} from '../base/refused.mjs';
 
 import {achievements} from './achievements.mjs';
-import {areAtRest, battles, chapters, COUNTED, crystal, doneText, inArena, item, of, OTHERS, rewardRow, rupy, say, text, told, wins, winsWith} from './mission.mjs';
+import {
+  areAtRest,
+  battles,
+  chapters,
+  COUNTED,
+  crystal,
+  doneText,
+  inArena,
+  item,
+  of,
+  OTHERS,
+  rewardRow,
+  rupy,
+  say,
+  text,
+  told,
+  wins,
+  winsWith,
+} from './mission.mjs';
 
-const DAY = 86400; 
-const WEEK = 7; 
-const MOST = 999;  // MOST: a battle never counts more, whatever the client reports
+const DAY = 86400;
+const WEEK = 7;
+const MOST = 999; // MOST: a battle never counts more, whatever the client reports
 
 /**
  * By key: required number, text, reward, what counts. The last member marks missions that need other players. Players
  * can opt out of those.
  */
 const MISSIONS = {
-  fixed: {
-    first: [1, say('Finish a battle', 'バトルを1回する'), rupy(20), battles],
-  },
+  fixed: {first: [1, say('Finish a battle', 'バトルを1回する'), rupy(20), battles]},
   day: {
     win: [2, say('Win 2 battles', 'バトルに2回勝つ'), rupy(40), wins],
     green: [1, say('Win with Thornkin or Bannerguard', '茨の民か旗の騎士団で勝つ'), rupy(40), winsWith(1, 2)],
@@ -34,18 +50,29 @@ const MISSIONS = {
   },
   crystal: {
     crystal_wins: [10, say('Win 10 battles', 'バトルに10回勝つ'), crystal(50), wins],
-    crystal_followers:
-        [150, say('Put 150 followers into play', 'フォロワーを場に150体出す'), crystal(50), told('followers')],
+    crystal_followers: [
+      150,
+      say('Put 150 followers into play', 'フォロワーを場に150体出す'),
+      crystal(50),
+      told('followers'),
+    ],
     crystal_points: [500, say('Use 500 play points', 'PPを500使う'), crystal(50), told('play_points')],
   },
   week: {
     week_battles: [12, say('Finish 12 battles this week', '今週中にバトルを12回する'), item(10007), battles],
-    week_evolutions:
-        [20, say('Evolve 20 times this week', '今週中にフォロワーを20回進化させる'), item(10007), told('evolutions')],
+    week_evolutions: [
+      20,
+      say('Evolve 20 times this week', '今週中にフォロワーを20回進化させる'),
+      item(10007),
+      told('evolutions'),
+    ],
     week_wins: [6, say('Win 6 battles this week', '今週中にバトルに6回勝つ'), item(10007), wins],
     week_others: [
-      4, say('Play 4 matches against others this week', '今週中に対人戦を4回する'), item(10007), of(battles, ...OTHERS),
-      true
+      4,
+      say('Play 4 matches against others this week', '今週中に対人戦を4回する'),
+      item(10007),
+      of(battles, ...OTHERS),
+      true,
     ],
   },
 };
@@ -54,14 +81,9 @@ const MISSIONS = {
  * an unfinished weekly mission ends there.
  */
 const SLOTS = ['fixed', 'day', 'day', 'crystal', 'week'];
-      const FIRST = ['first', 'win', 'followers', 'crystal_wins', 'week_battles'];
+const FIRST = ['first', 'win', 'followers', 'crystal_wins', 'week_battles'];
 const GEM = 6;
-const lotOf = {
-  fixed: 1,
-  day: 1,
-  crystal: GEM,
-  week: 2
-};
+const lotOf = {fixed: 1, day: 1, crystal: GEM, week: 2};
 
 /** Monthly missions: required number, text, what counts, points for the battle pass, and an optional reward. */
 const MONTHLY = [
@@ -72,8 +94,11 @@ const MONTHLY = [
   [60, say('Finish 60 battles', 'バトルを60回する'), battles, 400, item(10007, 2)],
 ];
 
-const missionReward = ({type, id = 0, number}) =>
-    ({mission_reward_type: type, mission_reward_detail_id: id, mission_reward_number: number});
+const missionReward = ({type, id = 0, number}) => ({
+  mission_reward_type: type,
+  mission_reward_detail_id: id,
+  mission_reward_number: number,
+});
 const monthOf = (seconds) => new Date(seconds * 1000).toISOString().slice(0, 7);
 
 export default ({clock, goods, passPoints, players, store}) => {
@@ -82,15 +107,15 @@ export default ({clock, goods, passPoints, players, store}) => {
   const isWeekly = (place) => ['crystal', 'week'].includes(SLOTS[place]);
   /** When the next mission of a slot starts: at midnight, or with the next week. */
   const nextStart = (place) =>
-      (isWeekly(place) ? Math.floor(clock.today() / WEEK) * WEEK + WEEK : clock.today() + 1) * DAY;
+    (isWeekly(place) ? Math.floor(clock.today() / WEEK) * WEEK + WEEK : clock.today() + 1) * DAY;
   /** Puts a new mission into a slot. */
   const draw = ({missions: mine}, place, start) => {
     const held = mine.slots.map(({key}) => key);
-          const all = Object.entries(MISSIONS[SLOTS[place]])
-                    .filter(([, [, , , , needsOthers]]) => !mine.isSolo || !needsOthers)
-                    .map(([key]) => key);
-    const others = all.filter((key) => !held.includes(key)); 
-const from = others.length ? others : all;
+    const all = Object.entries(MISSIONS[SLOTS[place]])
+      .filter(([, [, , , , needsOthers]]) => !mine.isSolo || !needsOthers)
+      .map(([key]) => key);
+    const others = all.filter((key) => !held.includes(key));
+    const from = others.length ? others : all;
     mine.last++;
     mine.slots[place] = {id: mine.last, key: from[(clock.today() + mine.last * 5) % from.length], count: 0, start};
   };
@@ -100,18 +125,18 @@ const from = others.length ? others : all;
     return mine.month.counts;
   };
   const info = (player) => {
-    const {missions: mine} = player; 
-const today = clock.today(); 
-const counts = monthly(player);
+    const {missions: mine} = player;
+    const today = clock.today();
+    const counts = monthly(player);
     const [year, month] = mine.month.name.split('-').map(Number);
-    const canExchange = mine.exchanged !== today; 
-const canChange = mine.changed !== today;
+    const canExchange = mine.exchanged !== today;
+    const canChange = mine.changed !== today;
     return {
       is_change_mission: canExchange,
       ...(!canExchange && {can_change_mission_time: (today + 1) * DAY}),
       user_mission_list: mine.slots.map((slot, place) => {
-        const [need, words, reward] = missionOf(slot, place); 
-const isThere = slot.start <= clock.now();
+        const [need, words, reward] = missionOf(slot, place);
+        const isThere = slot.start <= clock.now();
         return {
           id: slot.id,
           mission_id: place,
@@ -132,15 +157,15 @@ const isThere = slot.start <= clock.now();
         start_date: `${mine.month.name}-01 00:00:00`,
         end_date: clock.text(Date.UTC(year, month, 1) / 1000 - 1),
         mission_list: MONTHLY.map(([need, words, , points, reward], i) => ({
-                                    name: text(player, words),
-                                    is_cleared: counts[i] >= need,
-                                    battle_pass_point: points,
-                                    require_number: need,
-                                    done_number: counts[i],
-                                    ...(reward && {reward_info: rewardRow(reward)}),
-                                  })),
+          name: text(player, words),
+          is_cleared: counts[i] >= need,
+          battle_pass_point: points,
+          require_number: need,
+          done_number: counts[i],
+          ...(reward && {reward_info: rewardRow(reward)}),
+        })),
       },
-      has_beginner_mission: clock.now() < player.newcomers.end,  // shows the button that leads to them
+      has_beginner_mission: clock.now() < player.newcomers.end, // shows the button that leads to them
       mission_receive_type: Number(mine.isSolo),
       is_change_receive_type: canChange,
       ...(!canChange && {can_change_receive_type_time: (today + 1) * DAY}),
@@ -149,8 +174,8 @@ const isThere = slot.start <= clock.now();
 
   /** Counts a battle. Returns what it has completed. */
   const count = (player, battle) => {
-    const {missions: mine} = player; 
-const done = [];
+    const {missions: mine} = player;
+    const done = [];
     let points = 0;
     mine.slots.forEach((slot, place) => {
       const [need, words, reward, number] = missionOf(slot, place);
@@ -182,14 +207,14 @@ const done = [];
       month: {name: '', counts: []},
       isSolo: false,
       exchanged: 0,
-      changed: 0
+      changed: 0,
     }),
     counted: COUNTED,
     requests: {
       'mission/info': info,
       'mission/retire': (player, {id}) => {
-        const {missions: mine} = player; 
-const place = mine.slots.findIndex((slot) => slot.id === Number(id));
+        const {missions: mine} = player;
+        const place = mine.slots.findIndex((slot) => slot.id === Number(id));
         if (SLOTS[place] !== 'day' || mine.exchanged === clock.today()) throw new Refused();
         draw(player, place, 0);
         mine.exchanged = clock.today();
@@ -219,18 +244,25 @@ const place = mine.slots.findIndex((slot) => slot.id === Number(id));
       if (!done.length && !achieved.length) return {};
       const starts = info(player).user_mission_list.filter(({mission_status: isThere}) => !isThere);
       return merge(
-          {
-            achieved_info: {
-              achieved_mission_list:
-                  done.map(([words]) => ({achieved_message: doneText(player.language, text(player, words))})),
-              achieved_mission_reward_list: rewards.map(missionReward),
-              achieved_achievement_list:
-                  achieved.map((message) => ({achieved_message: message, achievement_android: null})),
-              mission_start_data:
-                  starts.map(({start_time, lot_type, mission_name}) => ({start_time, lot_type, mission_name})),
-            },
+        {
+          achieved_info: {
+            achieved_mission_list: done.map(([words]) => ({
+              achieved_message: doneText(player.language, text(player, words)),
+            })),
+            achieved_mission_reward_list: rewards.map(missionReward),
+            achieved_achievement_list: achieved.map((message) => ({
+              achieved_message: message,
+              achievement_android: null,
+            })),
+            mission_start_data: starts.map(({start_time, lot_type, mission_name}) => ({
+              start_time,
+              lot_type,
+              mission_name,
+            })),
           },
-          points ? passPoints(player, points) : {});
+        },
+        points ? passPoints(player, points) : {},
+      );
     },
     playersDayEnds: (player, day) => {
       if ((day + 1) % WEEK) return;
@@ -246,7 +278,7 @@ const place = mine.slots.findIndex((slot) => slot.id === Number(id));
         for (const [type, total] of Object.entries(counts))
           players.get(id).missions.achievements[type] = {
             level: achieving.achievementOf(players.get(id), type).level,
-            total
+            total,
           };
       },
     },

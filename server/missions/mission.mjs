@@ -3,13 +3,13 @@ import {GOODS} from '../base/goods.mjs';
 import {textIn} from '../base/languages.mjs';
 
 export const say = (Eng, Jpn) => ({Eng, Jpn});
-export const rupy = (number) => ({type: GOODS.rupy, number}); 
+export const rupy = (number) => ({type: GOODS.rupy, number});
 export const crystal = (number) => ({type: GOODS.crystal, number});
-             export const item = (id, number = 1) => ({type: GOODS.item, id, number});
+export const item = (id, number = 1) => ({type: GOODS.item, id, number});
 export const rewardRow = ({type, id = 0, number}) => ({reward_type: type, reward_detail_id: id, reward_number: number});
 /** numbers: replace {0}, {1} and so on. */
-export const text = ({language}, words, ...numbers) => numbers.reduce(
-    (line, number, i) => line.replace(`{${i}}`, number.toLocaleString('en-US')), textIn(words, language));
+export const text = ({language}, words, ...numbers) =>
+  numbers.reduce((line, number, i) => line.replace(`{${i}}`, number.toLocaleString('en-US')), textIn(words, language));
 
 /**
  * What clients count in a battle, in the words of card texts. src/battle/skill/filters/parameter_filters.cpp defines
@@ -17,16 +17,25 @@ export const text = ({language}, words, ...numbers) => numbers.reduce(
  */
 export const COUNTED = {
   followers: '{me.inplay.class.rally_count}',
-  evolutions: '{me.evolved_card_list.count}',  // includes evolutions that cost no point
-  play_points: '{me.inplay.class.game_used_pp_count}'
+  evolutions: '{me.evolved_card_list.count}', // includes evolutions that cost no point
+  play_points: '{me.inplay.class.game_used_pp_count}',
 };
 // ---- what counts: each function returns a number for a battle
-export const battles = ({classId}) => Number(classId > 0); 
+export const battles = ({classId}) => Number(classId > 0);
 export const wins = ({isWon, classId}) => Number(isWon && classId > 0);
-             export const chapters = ({isRead}) => Number(Boolean(isRead));  // of the story
-    export const winsWith = (...ids) => ({isWon, classId}) => Number(isWon && ids.includes(classId));
-export const told = (name) => ({counted}) => counted(name);
-export const of = (number, ...kinds) => (battle) => (kinds.includes(battle.kind) ? number(battle) : 0);
+export const chapters = ({isRead}) => Number(Boolean(isRead)); // of the story
+export const winsWith =
+  (...ids) =>
+  ({isWon, classId}) =>
+    Number(isWon && ids.includes(classId));
+export const told =
+  (name) =>
+  ({counted}) =>
+    counted(name);
+export const of =
+  (number, ...kinds) =>
+  (battle) =>
+    kinds.includes(battle.kind) ? number(battle) : 0;
 const ARENA = ['two_pick', 'sealed', 'colosseum', 'competition'];
 export const OTHERS = ['free', 'rank', 'room', ...ARENA];
 /** All battles that the arena leads to, including rooms of gatherings and official events. */

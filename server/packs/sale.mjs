@@ -12,30 +12,27 @@ export const WAY = {
   tenWithLeaders: 9,
   free: 10,
   freeWithLeader: 11,
-  starter: 12
+  starter: 12,
 };
 /** Kinds of packs that bring points. */
 export const ORDINARY = [0, 6];
 // points that a pack brings, and that a card costs
-export const POINTS = {
-  pack: 10,
-  card: 400
-};
-export const IN_TUTORIAL = 41;  // the tutorial step in which players open their first packs
+export const POINTS = {pack: 10, card: 400};
+export const IN_TUTORIAL = 41; // the tutorial step in which players open their first packs
 export const rewardRow = ({type, id, number}) => ({reward_type: type, reward_detail_id: id, reward_number: number});
 
 export function packSale(server) {
   const {cards, clock, goods} = server;
   const packOf = (id) => cards().shop.packs.find((pack) => pack.id === Number(id));
   const gachaId = (pack, way) => pack.id * 100 + way.type_detail;
-        const isFree = (way) => way.type_detail === WAY.free || way.type_detail === WAY.freeWithLeader;
+  const isFree = (way) => way.type_detail === WAY.free || way.type_detail === WAY.freeWithLeader;
   // A sale that lasts some days restarts when it is over. Days count from 1970, so that all players have the same sale.
   const saleOf = ({id, days}) => {
     const turn = days ? Math.floor(clock.today() / days) : 0;
     return {
       key: days ? `${id}.${turn}` : String(id),
       firstDay: days ? turn * days : 0,
-      end: days ? (turn + 1) * days * 86400 : clock.now() + 30 * 86400
+      end: days ? (turn + 1) * days * 86400 : clock.now() + 30 * 86400,
     };
   };
   const opened = ({packs}, pack) => packs.opened[saleOf(pack).key] ?? 0;
@@ -59,7 +56,7 @@ export function packSale(server) {
   const offers = (player) => cards().shop.packs.filter((pack) => isOnSale(pack) && isOffered(player, pack));
   /** For packs that are limited to one a day or one a sale: true if it hasn't been taken. */
   const isLeft = ({packs}, pack, way) =>
-      packs.taken[`${pack.id} ${way.type_detail}`] !== (pack.isOnce ? saleOf(pack).key : clock.today());
+    packs.taken[`${pack.id} ${way.type_detail}`] !== (pack.isOnce ? saleOf(pack).key : clock.today());
 
   /**
    * After the daily pack was taken, the client would show its bonus points beside the normal pack. That pack brings
@@ -67,24 +64,25 @@ export function packSale(server) {
    */
   const ofTheDay = (isThere) => ({is_daily_single: isThere, ...(!isThere && {override_increase_gacha_point: 0})});
   const waysOf = (player, pack, language) =>
-      pack.ways.map((way) => ({
-                      ...way,
-                      gacha_id: gachaId(pack, way),
-                      ...(way.type_detail === WAY.daily && ofTheDay(isLeft(player, pack, way))),
-                      ...(isFree(way) && {
-                        campaign_name: textIn(way.campaign_name, language),
-                        purchase_limit_count: isLeft(player, pack, way) ? way.daily_free_gacha_count : 0
-                      }),
-                    }));
+    pack.ways.map((way) => ({
+      ...way,
+      gacha_id: gachaId(pack, way),
+      ...(way.type_detail === WAY.daily && ofTheDay(isLeft(player, pack, way))),
+      ...(isFree(way) && {
+        campaign_name: textIn(way.campaign_name, language),
+        purchase_limit_count: isLeft(player, pack, way) ? way.daily_free_gacha_count : 0,
+      }),
+    }));
   /** Rewards for numbers of packs. count: packs that the player has opened. */
-  const rewardRows = (player, rewards, count, firstDay) => rewards.map(([at, more]) => {
-    const isReceived = count >= at;
-    return {
-      purchase_count: at,
-      reward_list: more.map((reward) => rewardRow(goods.due(player, reward, isReceived, firstDay))),
-      is_received: isReceived
-    };
-  });
+  const rewardRows = (player, rewards, count, firstDay) =>
+    rewards.map(([at, more]) => {
+      const isReceived = count >= at;
+      return {
+        purchase_count: at,
+        reward_list: more.map((reward) => rewardRow(goods.due(player, reward, isReceived, firstDay))),
+        is_received: isReceived,
+      };
+    });
   const earlyInfo = (player, {early}) => {
     const {all, others, points} = earlyOf(player);
     return {
@@ -99,10 +97,10 @@ export function packSale(server) {
   };
   const info = (player, _, {language}) => ({
     pack_config_list: offers(player).map((pack) => {
-      const {id, base, kind, show, sleeve, rewards} = pack; 
-const points = player.packs.points[id] ?? 0;
-      const count = opened(player, pack); 
-const sale = saleOf(pack);
+      const {id, base, kind, show, sleeve, rewards} = pack;
+      const points = player.packs.points[id] ?? 0;
+      const count = opened(player, pack);
+      const sale = saleOf(pack);
       return {
         parent_gacha_id: id,
         base_pack_id: base ?? pack.set[0],
@@ -120,14 +118,15 @@ const sale = saleOf(pack);
         override_ui_effect_pack_id: id,
         cardpack_banner_list: (pack.banners ?? []).map(([name, title]) => ({banner_name: name, dialog_title: title})),
         child_gacha_info: waysOf(player, pack, language),
-        gacha_point: ORDINARY.includes(kind) ? {
-          gacha_point: points,
-          exchangeable_gacha_point: POINTS.card,
-          is_exchangeable_gacha_point: points >= POINTS.card,
-          pack_id: id,
-          increase_gacha_point: POINTS.pack
-        } :
-                                               null,
+        gacha_point: ORDINARY.includes(kind)
+          ? {
+              gacha_point: points,
+              exchangeable_gacha_point: POINTS.card,
+              is_exchangeable_gacha_point: points >= POINTS.card,
+              pack_id: id,
+              increase_gacha_point: POINTS.pack,
+            }
+          : null,
         ...(sleeve && {special_sleeve_id: sleeve}),
         ...(player.packs.classes[id] && {selected_class_id: player.packs.classes[id]}),
         ...(rewards && {gacha_purchase_reward: rewardRows(player, rewards, count, sale.firstDay)}),
@@ -137,14 +136,14 @@ const sale = saleOf(pack);
   });
 
   const hasFree = (player) =>
-      offers(player).some((pack) => pack.ways.some((way) => isFree(way) && isLeft(player, pack, way)));
+    offers(player).some((pack) => pack.ways.some((way) => isFree(way) && isLeft(player, pack, way)));
 
   const news = (player) => {
     const isThere = hasFree(player);
     const pack = {
       is_new: offers(player).some((one) => isNew(player, one)),
       is_open_free_gacha_campaign: isThere,
-      can_free_gacha: isThere
+      can_free_gacha: isThere,
     };
     return {shop_notification: {card_pack: pack}};
   };

@@ -9,42 +9,46 @@ import {standing} from '../api/ranks.mjs';
 import {company} from './company.mjs';
 import {found, guildsOf} from './guilds.mjs';
 
-const CARDS = 40; 
-const DAYS = 12; 
-const OTHER_LEADERS = {
-  3: 500011,
-  7: 500008
-};
-const idOf = (place) => 123456789 + place * 5290001;  // they look like the ids of real players and never change
-const people =
-    readFileSync(new URL('people.csv', import.meta.url), 'utf8').trim().split('\n').slice(1).map((line, place) => {
-      const [name, country, classId, rank] = line.split(',');
-      return {id: idOf(place), place, name, country, classId: Number(classId), rank: Number(rank)};
-    });
+const CARDS = 40;
+const DAYS = 12;
+const OTHER_LEADERS = {3: 500011, 7: 500008};
+const idOf = (place) => 123456789 + place * 5290001; // they look like the ids of real players and never change
+const people = readFileSync(new URL('people.csv', import.meta.url), 'utf8')
+  .trim()
+  .split('\n')
+  .slice(1)
+  .map((line, place) => {
+    const [name, country, classId, rank] = line.split(',');
+    return {id: idOf(place), place, name, country, classId: Number(classId), rank: Number(rank)};
+  });
 
 const guilds = guildsOf(people);
-      const guildOf = new Map(guilds.flatMap(({id, members}) => members.map((member) => [member.viewer_id, id])));
+const guildOf = new Map(guilds.flatMap(({id, members}) => members.map((member) => [member.viewer_id, id])));
 
 export default (server) => {
   const {act, cards, players} = server;
   /** The sample deck of the player's class, with two copies of a neutral card that the player likes. */
   const deckOf = ({place, classId}) => {
-    const owned = new Map(cards().starter); 
-const neutral = cards().neutral.filter((id) => owned.get(id) >= 2);
+    const owned = new Map(cards().starter);
+    const neutral = cards().neutral.filter((id) => owned.get(id) >= 2);
     const liked = neutral[place % neutral.length];
-          const sample = cards().decks.findIndex((deck) => deck.class_id === classId);
-    const own = cards().decks[sample].cards; 
-const baseOf = (id) => cards().about.get(id).base;
+    const sample = cards().decks.findIndex((deck) => deck.class_id === classId);
+    const own = cards().decks[sample].cards;
+    const baseOf = (id) => cards().about.get(id).base;
     const hasIt = own.some((id) => baseOf(id) === baseOf(liked));
     return {sample, cards: hasIt ? own : [liked, liked, ...own].slice(0, CARDS)};
   };
   const describe = (one) => {
     const {place, name, country, classId, rank} = one;
     const leader = (place % 2 && OTHER_LEADERS[classId]) || classId;
-          const sleeve = place % 3 ? sleeveOf(classId) : 3000014 + (place % 10);  // some use bought sleeves
+    const sleeve = place % 3 ? sleeveOf(classId) : 3000014 + (place % 10); // some use bought sleeves
     return {
-      account: () =>
-          ({name, country_code: country, emblem_id: 100000000 + (place % 3), degree_id: place % 2 ? 300001 : 300003}),
+      account: () => ({
+        name,
+        country_code: country,
+        emblem_id: 100000000 + (place % 3),
+        degree_id: place % 2 ? 300001 : 300003,
+      }),
       belongings: () => ({leaders: [...CLASSES, ...Object.values(OTHER_LEADERS)], sleeves: [sleeve]}),
       classes: () => ({experience: {[classId]: rank * 900}, leaders: {[classId]: {skin: leader, list: []}}}),
       guild: () => ({id: guildOf.get(one.id) ?? 0}),
@@ -53,12 +57,12 @@ const baseOf = (id) => cards().about.get(id).base;
         formats: {
           1: {
             ...standing(rank),
-            ...(rank > 24 && {master_point: standing(rank).master_point + DAYS * mastersDay(one.id)})
+            ...(rank > 24 && {master_point: standing(rank).master_point + DAYS * mastersDay(one.id)}),
           },
           2: standing(Math.ceil(rank / 2)),
           4: standing(),
-          5: standing()
-        }
+          5: standing(),
+        },
       }),
       decks: () => {
         const deck = {deck_no: 1, class_id: classId, sleeve_id: sleeve, leader_skin_id: leader, ...deckOf(one)};

@@ -2,7 +2,10 @@
 
 /** Earlier versions stored only the last one, without its device. */
 const all = ({underWay}) => [underWay ?? []].flat();
-const isHere = (player) => ({device}) => (device ?? player.device) === player.device;
+const isHere =
+  (player) =>
+  ({device}) =>
+    (device ?? player.device) === player.device;
 const isBoss = ({kind}) => kind === 'boss';
 
 export const battleHere = (player, mine) => all(mine).find(isHere(player));
@@ -15,6 +18,6 @@ export const endBoss = (mine) => {
 };
 export const beginHere = (player, mine, battle) => {
   endHere(player, mine);
-  if (isBoss(battle)) endBoss(mine);  // the boss rush continues on the device where the player fought last
+  if (isBoss(battle)) endBoss(mine); // the boss rush continues on the device where the player fought last
   mine.underWay.push({...battle, device: player.device});
 };

@@ -4,15 +4,17 @@ import {decipherNode, saltedMd5} from '../base/cipher.mjs';
 import {Seat} from './seat.mjs';
 import {CODE} from './wire.mjs';
 
-const LARGEST = 1 << 20;  // bytes of a message, as in the game
+const LARGEST = 1 << 20; // bytes of a message, as in the game
 // Seconds without a sign until a seat is removed. In a room players may put their devices to sleep.
-const FORGOTTEN = 3600; 
+const FORGOTTEN = 3600;
 const ASLEEP = 7 * 86400;
 
 export class Lines {
   #seats = new Map();
 
-  constructor(server) { this.server = server; }
+  constructor(server) {
+    this.server = server;
+  }
 
   /** messages: by URI, a function (seat of the sender, message). `hand` gets the lists of the hand channel. */
   async open(http, {faults, messages, settings}) {
@@ -20,24 +22,24 @@ export class Lines {
     this.messages = {
       InitNetwork: (seat) => seat.say({uri: 'InitNetwork', resultCode: CODE.success}),
       Kill: () => {},
-      ...messages
+      ...messages,
     };
-    const early = [];  // players come back right after a restart
+    const early = []; // players come back right after a restart
     const wait = (request, line, head) => {
-      line.on('error', () => {});  // else a socket that breaks meanwhile would end the server
+      line.on('error', () => {}); // else a socket that breaks meanwhile would end the server
       early.push([request, line, head]);
     };
     http.on('upgrade', wait);
-    const {Server} = await import('socket.io');  // slow
+    const {Server} = await import('socket.io'); // slow
     const io = new Server(http, {transports: ['websocket'], serveClient: false, maxHttpBufferSize: LARGEST});
     io.use((socket, next) => {
       const device = this.#deviceOf(socket.handshake);
       socket.data.device = device;
       next(device ? undefined : new Error('unknown player'));
     });
-    io.on(
-        'connection',
-        (socket) => this.seat(String(socket.handshake.query.BattleId ?? ''), socket.data.device).take(socket));
+    io.on('connection', (socket) =>
+      this.seat(String(socket.handshake.query.BattleId ?? ''), socket.data.device).take(socket),
+    );
     http.off('upgrade', wait);
     for (const line of early) http.emit('upgrade', ...line);
   }
@@ -45,7 +47,9 @@ export class Lines {
   #deviceOf({auth, query}) {
     try {
       return this.deviceOf(Number(decipherNode(String(query.viewerId))), auth.sid);
-    } catch { return undefined; }
+    } catch {
+      return undefined;
+    }
   }
   /** None unless the session proves that the caller is this player. */
   deviceOf(id, session) {
@@ -68,12 +72,14 @@ export class Lines {
   seats(battleId) {
     return [...this.#seats.values()].filter((seat) => battleId === undefined || seat.battleId === battleId);
   }
-  remove(seat) { this.#seats.delete(`${seat.battleId} ${seat.viewerId}`); }
+  remove(seat) {
+    this.#seats.delete(`${seat.battleId} ${seat.viewerId}`);
+  }
 
   /** Calls `go`, unless `admin/faults` has planned a fault for this message. path: "line/in/TurnEnd". */
   pass(seat, path, go) {
-    const fault = this.faults.take(path, 'line'); 
-const held = seat.held.splice(0);
+    const fault = this.faults.take(path, 'line');
+    const held = seat.held.splice(0);
     switch (fault?.kind) {
       case 'cut':
         seat.socket?.conn.close();
@@ -82,7 +88,7 @@ const held = seat.held.splice(0);
         break;
       case 'swap':
         seat.held.push(go);
-        break;  // behind the next one
+        break; // behind the next one
       case 'delay':
         this.server.clock.after(fault.seconds ?? 2, go);
         break;

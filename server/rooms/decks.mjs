@@ -24,30 +24,32 @@ export function roomDecks(server, {events, needRoom}) {
     return deck && {...deck, leader_skin_id: leaderOf(player, deck)};
   };
   const lentList = (format) => (player, _, client) =>
-      lentDecks(server.cards(), format).map((deck) => deckRow(server.cards(), deck, client));
+    lentDecks(server.cards(), format).map((deck) => deckRow(server.cards(), deck, client));
   const setDeck = (player, {deck_no: number}) => {
-    const room = needRoom(player); 
-const person = room.people[player.viewer_id];
-          const isWanted = (deck) => deck.deck_no === Number(number) && canPlay(room, player.viewer_id, deck);
+    const room = needRoom(player);
+    const person = room.people[player.viewer_id];
+    const isWanted = (deck) => deck.deck_no === Number(number) && canPlay(room, player.viewer_id, deck);
     const deck = seriesOf(room) ? person.list?.decks.find(isWanted) : deckIn(room, player, number);
     if (!deck) throw new Refused(DECKS_CHANGED);
     person.deck = deck;
     if (room.is_deck_confirmable && !seriesOf(room)) person.list = {decks: [deck]};
   };
   const enterDecks = (player, {deck_no_list: numbers}) => {
-    const room = needRoom(player); 
-const wanted = seriesOf(room)?.decks;
+    const room = needRoom(player);
+    const wanted = seriesOf(room)?.decks;
     const decks = [numbers ?? []].flat().map((number) => deckIn(room, player, number));
-    const isWhole = decks.length === wanted && !decks.includes(undefined) &&
-        new Set(decks.map((deck) => deck.deck_no)).size === wanted;
+    const isWhole =
+      decks.length === wanted &&
+      !decks.includes(undefined) &&
+      new Set(decks.map((deck) => deck.deck_no)).size === wanted;
     if (!isWhole) throw new Refused(WRONG_DECKS);
-    const person = room.people[player.viewer_id]; 
-const isThere = ({deck_no: number}) => deckIn(room, player, number);
+    const person = room.people[player.viewer_id];
+    const isThere = ({deck_no: number}) => deckIn(room, player, number);
     if (!(person.list?.isTold && person.list.decks.every(isThere))) person.list = {decks};
   };
   const ban = (player, {entry_num: place}) => {
-    const room = needRoom(player); 
-const {[player.viewer_id]: own, [others(room, player.viewer_id)]: other} = room.people;
+    const room = needRoom(player);
+    const {[player.viewer_id]: own, [others(room, player.viewer_id)]: other} = room.people;
     if (!seriesOf(room)?.hasBans || !other?.list?.decks[Number(place) - 1]) throw new Refused(DECKS_CHANGED);
     if (!own.ban?.isTold) own.ban = {place: Number(place)};
   };
@@ -59,7 +61,8 @@ const {[player.viewer_id]: own, [others(room, player.viewer_id)]: other} = room.
       'open_room_windfall_battle/get_windfall_deck_list': lentList(WINDFALL),
       'gathering_room/deck_entry': enterDecks,
       'deck/deck_entry': enterDecks,
-      'offline_event/deck_entry': (player, {deck_no_list: places}) => {  // {"12": "1", "7": "2"}
+      'offline_event/deck_entry': (player, {deck_no_list: places}) => {
+        // {"12": "1", "7": "2"}
         const order = Object.entries(JSON.parse(places)).sort(([, a], [, b]) => a - b);
         return enterDecks(player, {deck_no_list: order.map(([number]) => number)});
       },

@@ -7,29 +7,32 @@ import {CHAOS} from '../colosseum/decks.mjs';
 
 import {DECKS_CHANGED, isDrafted, others} from './room.mjs';
 
-const BACKDRAFT = 2; 
-const CUBE = 3; 
+const BACKDRAFT = 2;
+const CUBE = 3;
 const CHAOTIC = 4;
 const PATHS = ['', '_multiple', '_backdraft', '_cube', '_chaos'].map((kind) => `open_room_two_pick${kind}_battle`);
 
 export const roomDrafts = (server, {matching, needRoom}) => {
   const {offer, isWhole, choose, told} = draftsOf(server);
   const of = (player) => {
-    const room = needRoom(player); 
-const person = room.people[player.viewer_id];
+    const room = needRoom(player);
+    const person = room.people[player.viewer_id];
     if (!isDrafted(room)) throw new Refused();
     return {room, person, draft: person.draft ?? {}, isChaos: room.two_pick_type === CHAOTIC};
   };
-  const leaders =
-      ({classes: [one, two, three], class_id: id = 0, chaos_id: chaosId = 0, leader_skin_id: skin = 0}, isChaos) =>
-          (isChaos ? {
-            ...Object.fromEntries(CHAOS.map((leader, i) => [`chaos_id_${i + 1}`, leader.chaos_id])),
-            chaos_info: byId(),
-            selected_class_id: id,
-            selected_chaos_id: chaosId,
-            selected_leader_skin_id: skin
-          } :
-                     {class_id_1: one, class_id_2: two, class_id_3: three, selected_class_id: id});
+  const leaders = (
+    {classes: [one, two, three], class_id: id = 0, chaos_id: chaosId = 0, leader_skin_id: skin = 0},
+    isChaos,
+  ) =>
+    isChaos
+      ? {
+          ...Object.fromEntries(CHAOS.map((leader, i) => [`chaos_id_${i + 1}`, leader.chaos_id])),
+          chaos_info: byId(),
+          selected_class_id: id,
+          selected_chaos_id: chaosId,
+          selected_leader_skin_id: skin,
+        }
+      : {class_id_1: one, class_id_2: two, class_id_3: three, selected_class_id: id};
   const byId = () => Object.fromEntries(CHAOS.map((leader) => [leader.chaos_id, leader]));
 
   const steps = {
@@ -41,35 +44,39 @@ const person = room.people[player.viewer_id];
     begin_create_deck: (player) => {
       const {person, isChaos} = of(player);
       person.draft ??= {id: 1, classes: threeOf(CLASSES), cards: []};
-      return isChaos ? {candidate_chaos_ids: CHAOS.map(({chaos_id: id}) => id), chaos_info: byId()} :
-                       {candidate_class_ids: person.draft.classes};
+      return isChaos
+        ? {candidate_chaos_ids: CHAOS.map(({chaos_id: id}) => id), chaos_info: byId()}
+        : {candidate_class_ids: person.draft.classes};
     },
     select_class: (player, {class_id: classId, chaos_id: chaosId}) => {
-      const {draft, isChaos} = of(player); 
-const chaos = CHAOS.find(({chaos_id: id}) => id === Number(chaosId));
+      const {draft, isChaos} = of(player);
+      const chaos = CHAOS.find(({chaos_id: id}) => id === Number(chaosId));
       if (!draft.classes) throw new Refused(DECKS_CHANGED);
       if (isChaos ? !chaos : !draft.classes.includes(Number(classId))) throw new Refused();
-      if (!draft.class_id) {  // what has been chosen stays
+      if (!draft.class_id) {
+        // what has been chosen stays
         Object.assign(
-            draft,
-            isChaos ? {
-              chaos_id: chaos.chaos_id,
-              class_id: chaos.main_class_id,
-              leader_skin_id: chaos.leader_skin_id,
-              sources: chaos.usable_class_ids
-            } :
-                      {class_id: Number(classId)});
+          draft,
+          isChaos
+            ? {
+                chaos_id: chaos.chaos_id,
+                class_id: chaos.main_class_id,
+                leader_skin_id: chaos.leader_skin_id,
+                sources: chaos.usable_class_ids,
+              }
+            : {class_id: Number(classId)},
+        );
         offer(draft);
       }
       return {...(isChaos && {class_info: leaders(draft, true)}), candidate_card_list: draft.offer};
     },
     select_card_set: (player, {card_set_id: id}) => {
-      const {room, draft} = of(player); 
-const own = player.viewer_id;
+      const {room, draft} = of(player);
+      const own = player.viewer_id;
       if (!draft.class_id) throw new Refused(DECKS_CHANGED);
       choose(draft, id);
-      const plays = room.two_pick_type === BACKDRAFT ? others(room, own) : own; 
-const whose = room.people[plays];
+      const plays = room.two_pick_type === BACKDRAFT ? others(room, own) : own;
+      const whose = room.people[plays];
       if (isWhole(draft) && whose) {
         const who = server.players.get(plays);
         whose.deck = {
@@ -77,7 +84,7 @@ const whose = room.people[plays];
           cards: draft.cards,
           sleeve_id: draftSleeve(who),
           leader_skin_id: leaderOf(who, draft),
-          chaos_id: draft.chaos_id
+          chaos_id: draft.chaos_id,
         };
       }
       return told(draft);
@@ -89,34 +96,39 @@ const whose = room.people[plays];
     offered: () => [CUBE, CHAOTIC].map((type) => ({two_pick_type: type})),
     requests: {
       ...Object.fromEntries(
-          PATHS.flatMap((path) => Object.entries(steps).map(([step, work]) => [`${path}/${step}`, work]))),
+        PATHS.flatMap((path) => Object.entries(steps).map(([step, work]) => [`${path}/${step}`, work])),
+      ),
       ...Object.fromEntries(PATHS.map((path) => [`${path}/finish`, server.battles.finish({kind: 'room'})])),
       'open_room_two_pick_multiple_battle/battle_result_list': (player) => {
-        const {room, person} = of(player); 
-const other = room.people[others(room, player.viewer_id)];
+        const {room, person} = of(player);
+        const other = room.people[others(room, player.viewer_id)];
         return Object.fromEntries(
-            person.results.map(({class_id: id, battle_result: result, cards, leader_skin_id: skin}, i) => [i + 1, {
-                                 entry_no: i + 1,
-                                 card_id_list: cards,
-                                 class_id: id,
-                                 chara_id: skin || id,
-                                 opponent_class_id: other?.results[i]?.class_id ?? 0,
-                                 battle_result: result,
-                               }]));
+          person.results.map(({class_id: id, battle_result: result, cards, leader_skin_id: skin}, i) => [
+            i + 1,
+            {
+              entry_no: i + 1,
+              card_id_list: cards,
+              class_id: id,
+              chara_id: skin || id,
+              opponent_class_id: other?.results[i]?.class_id ?? 0,
+              battle_result: result,
+            },
+          ]),
+        );
       },
     },
     /** For a device that begins anew. */
     recovered: (room, id) => {
-      const {draft, deck, isUsed} = room.people[id] ?? {}; 
-const other = room.people[others(room, id)];
+      const {draft, deck, isUsed} = room.people[id] ?? {};
+      const other = room.people[others(room, id)];
       if (!isDrafted(room)) return {};
       return {
         used_deck: Number(Boolean(isUsed)),
         opponent_card_count: other?.draft?.cards.length ?? 0,
         ...(draft && {class_info: leaders(draft, room.two_pick_type === CHAOTIC)}),
         ...(draft?.class_id && told(draft)),
-        ...(room.two_pick_type === BACKDRAFT && deck &&
-            {self_deck_info: {class_id: deck.class_id, selected_card_ids: deck.cards, is_select_completed: 1}}),
+        ...(room.two_pick_type === BACKDRAFT &&
+          deck && {self_deck_info: {class_id: deck.class_id, selected_card_ids: deck.cards, is_select_completed: 1}}),
       };
     },
   };

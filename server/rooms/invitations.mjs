@@ -4,25 +4,29 @@ import {Refused} from '../base/refused.mjs';
 
 import {isFull} from './presence.mjs';
 
-const INVITE_GONE = 4475; 
-const INVITED_HIMSELF = 4476; 
+const INVITE_GONE = 4475;
+const INVITED_HIMSELF = 4476;
 const NO_FRIEND = 1557;
-const OFFLINE = 600;  // seconds since the friend's last request
+const OFFLINE = 600; // seconds since the friend's last request
 
 export const invitations = ({ask, battles, clock, players, rows}, {find, needRoom, rules}) => {
   const heard = new Map();
   /** By the friend's settings. */
   const mayBeInvited = (friend) => {
-    const {options, viewer_id: id} = friend; 
-const isPlaying = battles.last(friend).isPlaying;
-                               const isOnline = isPlaying || clock.now() < heard.get(id) + OFFLINE * clock.speed;
-    return options.receive_invitation && (options.receive_invitation_in_battle || !isPlaying) &&
-        (options.receive_invitation_in_offline || isOnline);
+    const {options, viewer_id: id} = friend;
+    const isPlaying = battles.last(friend).isPlaying;
+    const isOnline = isPlaying || clock.now() < heard.get(id) + OFFLINE * clock.speed;
+    return (
+      options.receive_invitation &&
+      (options.receive_invitation_in_battle || !isPlaying) &&
+      (options.receive_invitation_in_offline || isOnline)
+    );
   };
-  const open = (player) => Object.entries(player.rooms.invitations).filter(([by, id]) => {
-    const room = find(id);
-    return room?.people[by] && !isFull(room, clock.now());
-  });
+  const open = (player) =>
+    Object.entries(player.rooms.invitations).filter(([by, id]) => {
+      const room = find(id);
+      return room?.people[by] && !isFull(room, clock.now());
+    });
   const withdraw = ({rooms: {invitations: his}, viewer_id: to}, by) => {
     const room = find(his[by]);
     delete his[by];
@@ -43,16 +47,17 @@ const isPlaying = battles.last(friend).isPlaying;
         ...ask('refresh', player),
       }),
       'friend_battle/friend_list': (player) => ({
-        friends: player.friends.ids.map((id) => players.get(id)).filter(mayBeInvited).map((one) => describe(one, {
-                                                                                            is_friend: true
-                                                                                          })),
+        friends: player.friends.ids
+          .map((id) => players.get(id))
+          .filter(mayBeInvited)
+          .map((one) => describe(one, {is_friend: true})),
       }),
       'friend_battle/invite': (player, {friend_viewer_id: id}) => {
-        const room = needRoom(player); 
-const friend = players.get(Number(id));
+        const room = needRoom(player);
+        const friend = players.get(Number(id));
         if (!player.friends.ids.includes(friend.viewer_id)) throw new Refused(NO_FRIEND);
-        if (open(player).some(
-                ([by]) => by === String(friend.viewer_id)))  // else both would wait, each in a room of their own
+        if (open(player).some(([by]) => by === String(friend.viewer_id)))
+          // else both would wait, each in a room of their own
           throw new Refused(INVITED_HIMSELF);
         friend.rooms.invitations[player.viewer_id] = room.id;
         Object.assign(room, {invited: friend.viewer_id, invitedAt: clock.now()});
@@ -61,8 +66,10 @@ const friend = players.get(Number(id));
         if (![Number(to), Number(from)].includes(player.viewer_id)) throw new Refused();
         withdraw(players.get(Number(to)), from);
       },
-      'friend_battle/invitation_list': (player) => open(player).map(
-          ([by]) => describe(players.get(Number(by)), {is_friend: player.friends.ids.includes(Number(by))})),
+      'friend_battle/invitation_list': (player) =>
+        open(player).map(([by]) =>
+          describe(players.get(Number(by)), {is_friend: player.friends.ids.includes(Number(by))}),
+        ),
       'friend_battle/accept': (player, {friend_viewer_id: by}) => {
         const [, id] = open(player).find(([one]) => one === String(by)) ?? [];
         if (!id) throw new Refused(INVITE_GONE);

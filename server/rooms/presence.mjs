@@ -15,7 +15,7 @@
 // wait until the player is here.
 import {isOver, others} from './room.mjs';
 
-const LATEST = 125;  // seconds that a place is kept for a player who was let in
+const LATEST = 125; // seconds that a place is kept for a player who was let in
 
 export const isHere = ({presence}) => presence.is === 'here';
 /** Let in, but the opponent hasn't heard of it yet. */
@@ -23,19 +23,22 @@ export const isComing = ({presence}) => presence.is === 'coming';
 /** Let in and too late, as when the line has failed. The opponent can't send such a player out, so others may come. */
 export const isMissing = (person, now) => isComing(person) && now - person.presence.since > LATEST;
 
-export const peopleIn = ({people}, now) => Object.keys(people).map(Number).filter((id) => !isMissing(people[id], now));
+export const peopleIn = ({people}, now) =>
+  Object.keys(people)
+    .map(Number)
+    .filter((id) => !isMissing(people[id], now));
 /** Does a bot that came uninvited leave for a player? Not during a battle, its result, a series or a draft. */
 function makesRoom(room) {
-  const {battle, battle_rule: rule, people} = room; 
-const owner = people[room.owner]; 
-const visitor = people[room.visitor];
+  const {battle, battle_rule: rule, people} = room;
+  const owner = people[room.owner];
+  const visitor = people[room.visitor];
   if (!visitor?.isPassing || (battle && !Object.values(people).every(isHere))) return false;
   const isAmidSeries = rule > 1 && visitor.results.length > 0 && !isOver(room);
   return !isAmidSeries && !(owner?.draft && !owner.isUsed);
 }
 /** Is there no place for another visitor? */
 export const isFull = (room, now) =>
-    Boolean(room.visitor) && !isMissing(room.people[room.visitor], now) && !makesRoom(room);
+  Boolean(room.visitor) && !isMissing(room.people[room.visitor], now) && !makesRoom(room);
 
 const isNew = ({playSeq}) => !playSeq;
 
@@ -46,15 +49,15 @@ export function presences({clock, lines}) {
   };
   /** What the next server needs to go on with this line. */
   const keepLine = (room, id) => {
-    const person = room.people[id]; 
-const {received, unconfirmed} = seat(room, id);
+    const person = room.people[id];
+    const {received, unconfirmed} = seat(room, id);
     Object.assign(person, {received, queue: [...unconfirmed, ...person.queue.filter(isNew)]});
   };
   /** Sends what waits, even if the player isn't here. Only call it for a player who is sent out. */
   const flush = (room, id) => {
-    const person = room.people[id]; 
-const waiting = person.queue.filter(isNew); 
-const own = seat(room, id);
+    const person = room.people[id];
+    const waiting = person.queue.filter(isNew);
+    const own = seat(room, id);
     for (const message of waiting) own.send(message);
     person.queue = [];
     keepLine(room, id);
@@ -71,10 +74,10 @@ const own = seat(room, id);
     },
     /** greeting: the answer to the device's first message, which comes before all that has waited. */
     arrive(room, id, ...greeting) {
-      const own = seat(room, id); 
-const otherId = others(room, id); 
-const person = room.people[id];
-      Object.assign(own, {place: 'room', isLost: false});  // however long the player was away
+      const own = seat(room, id);
+      const otherId = others(room, id);
+      const person = room.people[id];
+      Object.assign(own, {place: 'room', isLost: false}); // however long the player was away
       own.opponent = otherId ? seat(room, otherId) : undefined;
       if (own.opponent) own.opponent.opponent = own;
       move(room, id, 'here');
@@ -98,7 +101,10 @@ const person = room.people[id];
     /** The device goes on with a line from before the restart. */
     goOn(room, id) {
       const {queue, received} = room.people[id];
-      seat(room, id).goOn(received, queue.filter((message) => !isNew(message)));
+      seat(room, id).goOn(
+        received,
+        queue.filter((message) => !isNew(message)),
+      );
       keepLine(room, id);
     },
     /** The line is broken for so long that nobody has to wait for the player. */

@@ -7,34 +7,30 @@ import {atOnce} from '../realtime/wire.mjs';
 
 import {record, wins} from './room.mjs';
 
-const NO_SUCH_ROOM = 1751; 
-const NOT_ALLOWED = 2; 
+const NO_SUCH_ROOM = 1751;
+const NOT_ALLOWED = 2;
 const CARD_MASTER = 1;
-const STATES = {
-  isHere: 200,
-  isReady: 201,
-  loads: 202,
-  fights: 400
-};
-const MOST_KEPT = 100;     // of what was said since somebody came or went, or since the last battle
-const MOST_EMOTES = 1000;  // that are written down of each player between two battles: everybody waits meanwhile
+const STATES = {isHere: 200, isReady: 201, loads: 202, fights: 400};
+const MOST_KEPT = 100; // of what was said since somebody came or went, or since the last battle
+const MOST_EMOTES = 1000; // that are written down of each player between two battles: everybody waits meanwhile
 
 /** For those who look on. by: who has said it. */
 export const note = (room, by, message) => {
   room.said = [...room.said, {seq: ++room.seq, vid: by, ...message}].slice(-MOST_KEPT);
 };
 /** By player, what he has told the other one. */
-const told = (room, part, describe) => Object.fromEntries(
-    Object.entries(room.people).filter(([, person]) => person[part]?.isTold).map(([
-                                                                                   id, person
-                                                                                 ]) => [id, describe(person[part])]),
-);
+const told = (room, part, describe) =>
+  Object.fromEntries(
+    Object.entries(room.people)
+      .filter(([, person]) => person[part]?.isTold)
+      .map(([id, person]) => [id, describe(person[part])]),
+  );
 export const lists = (room) => told(room, 'list', ({decks}) => decks.map(record(room)));
 export const bans = (room) => told(room, 'ban', ({place}) => [place]);
 
 /** By their numbers in this battle: only for those who may see both hands. */
 const deckIn = (battle, id) =>
-    (battle?.sides.find(({viewerId}) => viewerId === id)?.cards ?? []).map((cardId, i) => ({idx: i + 1, cardId}));
+  (battle?.sides.find(({viewerId}) => viewerId === id)?.cards ?? []).map((cardId, i) => ({idx: i + 1, cardId}));
 
 export function roomWatchers({battles, players, rows}, {find, profile, rules, tellEvent}) {
   const person = (room, id) => ({...profile(players.get(id), room), viewerId: id, viewer_id: id});
@@ -63,8 +59,8 @@ export function roomWatchers({battles, players, rows}, {find, profile, rules, te
 
   battles.onlookers.rooms = {
     say: (seat, message) => {
-      const room = find(seat.battleId); 
-const person = room?.people[seat.viewerId];
+      const room = find(seat.battleId);
+      const person = room?.people[seat.viewerId];
       if (!person || person.emotes >= MOST_EMOTES) return;
       person.emotes = (person.emotes ?? 0) + 1;
       note(room, seat.viewerId, message);
@@ -73,8 +69,8 @@ const person = room?.people[seat.viewerId];
       const room = watched(seat.player, seat.battleId);
       if (!room) return seat.say({uri: 'Watch', release: 1});
       const playlist = atOnce(room.said.filter(({seq}) => seq > wSeq));
-      const isNew = (id, i) => room.people[id] && users[i] !== id; 
-const entered = [room.owner, room.visitor].find(isNew);
+      const isNew = (id, i) => room.people[id] && users[i] !== id;
+      const entered = [room.owner, room.visitor].find(isNew);
       seat.say({
         uri: 'Watch',
         ...standing(room),
@@ -91,10 +87,13 @@ const entered = [room.owner, room.visitor].find(isNew);
         if (!room || room.people[player.viewer_id]) throw new Refused(NO_SUCH_ROOM);
         battles.onlookers.dismiss(player.viewer_id);
         const owner = players.get(room.owner);
-              const isFriend = room.can_friend_watch && owner.friends.ids.includes(player.viewer_id);
+        const isFriend = room.can_friend_watch && owner.friends.ids.includes(player.viewer_id);
         const isOfGuild = room.can_guild_watch && owner.guild.id && owner.guild.id === player.guild.id;
-        const isAllowed = isFriend || isOfGuild || (room.event && player.official_events.isWatcher) ||
-            (room.gathering && rows('gatherings').mayWatch(player, room.gathering, room.match));
+        const isAllowed =
+          isFriend ||
+          isOfGuild ||
+          (room.event && player.official_events.isWatcher) ||
+          (room.gathering && rows('gatherings').mayWatch(player, room.gathering, room.match));
         player.rooms.watched = isAllowed ? room.id : '';
         if (!isAllowed) return {result_reason: NOT_ALLOWED, ...rules(room, player)};
         return {
@@ -110,8 +109,8 @@ const entered = [room.owner, room.visitor].find(isNew);
       do_watch: (player, {room_id: id}) => {
         const room = watched(player, id);
         if (!room) throw new Refused(NO_SUCH_ROOM);
-        const isOverseer = room.event && player.official_events.isWatcher; 
-const isOpen = Number(Boolean(room.areHandsOpen));
+        const isOverseer = room.event && player.official_events.isWatcher;
+        const isOpen = Number(Boolean(room.areHandsOpen));
         battles.onlookers.admit(player.viewer_id, room.battle, 0, Boolean(isOverseer || isOpen));
         return {
           card_master_id: CARD_MASTER,
@@ -131,12 +130,12 @@ const isOpen = Number(Boolean(room.areHandsOpen));
         seat.say({
           uri: 'GetDeck',
           ownerList: results.map(({class_id: classId, leader_skin_id: skin, cards, battle_result: result}, i) => ({
-                                   cardIds: cards ?? [],
-                                   classId,
-                                   skinId: skin || classId,
-                                   oppoClass: other?.results[i]?.class_id ?? 0,
-                                   isWin: Number(result === 1)
-                                 })),
+            cardIds: cards ?? [],
+            classId,
+            skinId: skin || classId,
+            oppoClass: other?.results[i]?.class_id ?? 0,
+            isWin: Number(result === 1),
+          })),
         });
       },
       InitWatch: (seat) => {

@@ -3,26 +3,21 @@
 // answers are the messages that the code of such a store sends to the game: {message, text}.
 import {generateKeyPairSync, randomBytes, randomUUID, sign, verify} from 'node:crypto';
 
-const RESPONSE = {
-  cancelled: 1,
-  unavailable: 4,
-  error: 6,
-  owned: 7,
-  notOwned: 8
-};
-const HELD = 'held'; 
-const PENDING = 'pending'; 
+const RESPONSE = {cancelled: 1, unavailable: 4, error: 6, owned: 7, notOwned: 8};
+const HELD = 'held';
+const PENDING = 'pending';
 const CONSUMED = 'consumed';
 // LATE: in seconds; POINTS: what an account in the shop for PCs begins with
-const CURRENCY = 'JPY'; 
-const LATE = 10; 
+const CURRENCY = 'JPY';
+const LATE = 10;
 const POINTS = 10000;
 const json = (value) => ({type: 'application/json', body: JSON.stringify(value)});
 const tell = (message, text = '') => ({message, text: typeof text === 'string' ? text : JSON.stringify(text)});
 const failed = (response, result = 'refused') => tell('PurchaseFailed', {result, response: String(response)});
-const wait = (seconds) => new Promise((done) => {
-  setTimeout(done, seconds * 1000).unref();
-});
+const wait = (seconds) =>
+  new Promise((done) => {
+    setTimeout(done, seconds * 1000).unref();
+  });
 
 export default ({cards, clock, lines, newStore, players, store: main}) => {
   const store = newStore('store');
@@ -31,13 +26,19 @@ export default ({cards, clock, lines, newStore, players, store: main}) => {
    * for.
    */
   const isHe = ({account, session}) =>
-      !main.change(() => players.isThere(Number(account))) || Boolean(lines.deviceOf(Number(account), session));
+    !main.change(() => players.isThere(Number(account))) || Boolean(lines.deviceOf(Number(account), session));
   const goods = () => [...cards().shop.crystals, ...cards().shop.gifts];
-        const find = (id) => goods().find((one) => one.store === id);
-  const keys = () => store.get('keys', 'sample') ?? store.put('keys', 'sample', generateKeyPairSync('ed25519', {
-                                                                publicKeyEncoding: {type: 'spki', format: 'pem'},
-                                                                privateKeyEncoding: {type: 'pkcs8', format: 'pem'}
-                                                              }));
+  const find = (id) => goods().find((one) => one.store === id);
+  const keys = () =>
+    store.get('keys', 'sample') ??
+    store.put(
+      'keys',
+      'sample',
+      generateKeyPairSync('ed25519', {
+        publicKeyEncoding: {type: 'spki', format: 'pem'},
+        privateKeyEncoding: {type: 'pkcs8', format: 'pem'},
+      }),
+    );
   const detail = ({store: id, price, name}) => ({
     productId: id,
     type: 'inapp',
@@ -49,20 +50,31 @@ export default ({cards, clock, lines, newStore, players, store: main}) => {
     description: name.Eng,
   });
 
-  const purchases = (account) => store.list('purchase').map(([, one]) => one).filter((one) => one.account === account);
+  const purchases = (account) =>
+    store
+      .list('purchase')
+      .map(([, one]) => one)
+      .filter((one) => one.account === account);
   const settle = (one) => {
     if (one.state === PENDING && clock.now() >= one.paidAt) one.state = HELD;
   };
-  const held = (account) => purchases(account).filter((one) => {
-    settle(one);
-    return one.state === HELD;
-  });
+  const held = (account) =>
+    purchases(account).filter((one) => {
+      settle(one);
+      return one.state === HELD;
+    });
   const sell = (account, product, state, seconds) => {
-    const order = `SAMPLE.${randomUUID()}`; 
-const purchaseToken = randomBytes(18).toString('hex');
-          const purchaseTime = Math.floor(clock.now() * 1000);
-    const originalJson = JSON.stringify(
-        {orderId: order, packageName: 'quivel', productId: product, purchaseTime, purchaseState: 0, purchaseToken});
+    const order = `SAMPLE.${randomUUID()}`;
+    const purchaseToken = randomBytes(18).toString('hex');
+    const purchaseTime = Math.floor(clock.now() * 1000);
+    const originalJson = JSON.stringify({
+      orderId: order,
+      packageName: 'quivel',
+      productId: product,
+      purchaseTime,
+      purchaseState: 0,
+      purchaseToken,
+    });
     return store.put('purchase', order, {
       account,
       product,
@@ -79,7 +91,7 @@ const purchaseToken = randomBytes(18).toString('hex');
         purchaseToken,
         originalJson,
         signature: sign(null, Buffer.from(originalJson), keys().privateKey).toString('base64'),
-      }
+      },
     });
   };
 
@@ -87,11 +99,12 @@ const purchaseToken = randomBytes(18).toString('hex');
   const CALLS = {
     init: [() => tell('BillingSupported'), () => tell('BillingNotSupported', 'refused')],
     query: [
-      ({account, products = []}) => tell('QueryInventorySucceeded', {
-        purchases: held(account).map(({purchase}) => purchase),
-        skus: products.map(find).filter(Boolean).map(detail)
-      }),
-      () => tell('QueryInventoryFailed', 'refused')
+      ({account, products = []}) =>
+        tell('QueryInventorySucceeded', {
+          purchases: held(account).map(({purchase}) => purchase),
+          skus: products.map(find).filter(Boolean).map(detail),
+        }),
+      () => tell('QueryInventoryFailed', 'refused'),
     ],
     purchase: [
       ({account, product}, {does, seconds = 60}) => {
@@ -102,23 +115,24 @@ const purchaseToken = randomBytes(18).toString('hex');
         sell(account, product, PENDING, seconds);
         return failed(`Received a pending purchase of SKU: ${product}`);
       },
-      ({response = RESPONSE.error}) => failed(response)
+      ({response = RESPONSE.error}) => failed(response),
     ],
     consume: [
       ({account, product, order}) => {
-        const one =
-            held(account).find((other) => other.product === product && (!order || other.purchase.orderId === order));
+        const one = held(account).find(
+          (other) => other.product === product && (!order || other.purchase.orderId === order),
+        );
         if (!one) return tell('ConsumePurchaseFailed', String(RESPONSE.notOwned));
         one.state = CONSUMED;
         return tell('ConsumePurchaseSucceeded', one.purchase);
       },
-      () => tell('ConsumePurchaseFailed', String(RESPONSE.error))
+      () => tell('ConsumePurchaseFailed', String(RESPONSE.error)),
     ],
   };
   /** What an admin request has planned for the next call, or {}. */
   const wish = (call) => {
-    const plan = store.get('plan', 'next', () => ({list: []})); 
-const at = plan.list.findIndex((one) => one.call === call);
+    const plan = store.get('plan', 'next', () => ({list: []}));
+    const at = plan.list.findIndex((one) => one.call === call);
     if (at < 0) return {};
     const one = plan.list[at];
     if (one.times !== 'always' && --one.times <= 0) plan.list.splice(at, 1);
@@ -129,8 +143,8 @@ const at = plan.list.findIndex((one) => one.call === call);
     if (typeof asked.account !== 'string' || !asked.account) return {status: 400, body: 'whose account?'};
     if (call !== 'init' && !isHe(asked)) return {status: 403, body: 'another player'};
     const [told, {answers, seconds = LATE}] = store.change(() => {
-      const wanted = wish(call); 
-const [work, refuse] = CALLS[call];
+      const wanted = wish(call);
+      const [work, refuse] = CALLS[call];
       return [wanted.does === 'refuse' ? refuse(wanted) : work(asked, wanted), wanted];
     });
     if (answers === 'never') await new Promise(() => {});
@@ -142,26 +156,32 @@ const [work, refuse] = CALLS[call];
     routes: [['POST', /^store\/(init|query|purchase|consume)$/, answer]],
     stores: {
       sample: {
-        isGenuine: (text, signature) => store.change(
-            () => verify(null, Buffer.from(text), keys().publicKey, Buffer.from(String(signature), 'base64'))),
+        isGenuine: (text, signature) =>
+          store.change(() =>
+            verify(null, Buffer.from(text), keys().publicKey, Buffer.from(String(signature), 'base64')),
+          ),
         // The shop for PCs holds no purchases. Accounts have points there, and each order is paid once.
         points: (account) => store.change(() => store.get('points', account, () => ({left: POINTS, orders: []})).left),
         hasPaid: (account, order) => store.change(() => Boolean(store.get('points', account)?.orders.includes(order))),
-        spend: (account, order, price) => store.change(() => {
-          const purse = store.get('points', account, () => ({left: POINTS, orders: []}));
-          if (purse.orders.includes(order)) return true;
-          if (purse.left < price) return false;
-          purse.left -= price;
-          purse.orders.push(order);
-          return true;
-        }),
+        spend: (account, order, price) =>
+          store.change(() => {
+            const purse = store.get('points', account, () => ({left: POINTS, orders: []}));
+            if (purse.orders.includes(order)) return true;
+            if (purse.left < price) return false;
+            purse.left -= price;
+            purse.orders.push(order);
+            return true;
+          }),
       },
     },
     admin: {
       'POST store': ({call = 'purchase', does = 'sell', answers = 'now', times = 1, seconds, response}) => {
-        if (!CALLS[call] || !['sell', 'cancel', 'refuse', 'pending'].includes(does) ||
-            !['now', 'late', 'never'].includes(answers))
-          throw Object.assign(new Error('the store can\'t do that'), {status: 400});
+        if (
+          !CALLS[call] ||
+          !['sell', 'cancel', 'refuse', 'pending'].includes(does) ||
+          !['now', 'late', 'never'].includes(answers)
+        )
+          throw Object.assign(new Error("the store can't do that"), {status: 400});
         store.change(() => {
           store.get('plan', 'next', () => ({list: []})).list.push({call, does, answers, times, seconds, response});
         });
@@ -171,10 +191,13 @@ const [work, refuse] = CALLS[call];
           store.put('plan', 'next', {list: []});
         });
       },
-      'GET store': () => store.change(() => store.list('purchase').map(([order, one]) => {
-        settle(one);
-        return {order, account: one.account, product: one.product, state: one.state};
-      })),
+      'GET store': () =>
+        store.change(() =>
+          store.list('purchase').map(([order, one]) => {
+            settle(one);
+            return {order, account: one.account, product: one.product, state: one.state};
+          }),
+        ),
       // Sets the points of an account in the shop for PCs. The account is called "player ID".
       'POST store_points': ({account, points}) => {
         store.change(() => {

@@ -1,24 +1,24 @@
 // Which chapters exist, which of them a player has read, and which are open.
-export const READ = 1; 
-export const DONE = 2;  // states of a chapter; READ: only some of its episodes
-
+export const READ = 1;
+export const DONE = 2; // states of a chapter; READ: only some of its episodes
 
 export function storyProgress(cards) {
   const sections = () => cards().stories;
   const chaptersOf = (section, leader) =>
-      (section.leaders ? section.leaders.find(({chara}) => chara === Number(leader))?.chapters : section.chapters) ??
-      [];
+    (section.leaders ? section.leaders.find(({chara}) => chara === Number(leader))?.chapters : section.chapters) ?? [];
   const runs = (section) => section.leaders?.map(({chapters}) => chapters) ?? [section.chapters];
   const find = (story) =>
-      sections()
-          .flatMap((section) => runs(section).map((chapters) => ({
-                                                    section,
-                                                    chapters,
-                                                    chapter: chapters.find(
-                                                        (one) => one.story === Number(story) ||
-                                                            one.parts?.some((part) => part.story === Number(story)))
-                                                  })))
-          .find(({chapter}) => chapter);
+    sections()
+      .flatMap((section) =>
+        runs(section).map((chapters) => ({
+          section,
+          chapters,
+          chapter: chapters.find(
+            (one) => one.story === Number(story) || one.parts?.some((part) => part.story === Number(story)),
+          ),
+        })),
+      )
+      .find(({chapter}) => chapter);
 
   // ---- the player's progress
   const state = ({stories}, {story, parts}) => {
@@ -29,18 +29,22 @@ export function storyProgress(cards) {
   const isDone = (player, chapter) => state(player, chapter) === DONE;
   /** True if a path to the chapter was finished. */
   const isReleased = (player, chapters, chapter) =>
-      chapter === chapters[0] || chapters.some((one) => one.next.includes(chapter.id) && isDone(player, one));
+    chapter === chapters[0] || chapters.some((one) => one.next.includes(chapter.id) && isDone(player, one));
   // A choice only opens the chosen path. A chapter with a lock opens after all paths to it.
   const isLocked = (player, chapters, chapter) =>
-      (chapter.lock ? chapters.some((one) => one.next.includes(chapter.id) && !isDone(player, one)) :
-                      Boolean(chapter.choice) && !player.stories.opened.includes(chapter.story));
+    chapter.lock
+      ? chapters.some((one) => one.next.includes(chapter.id) && !isDone(player, one))
+      : Boolean(chapter.choice) && !player.stories.opened.includes(chapter.story);
   const isOpen = (player, chapters, chapter) =>
-      isReleased(player, chapters, chapter) && !isLocked(player, chapters, chapter);
+    isReleased(player, chapters, chapter) && !isLocked(player, chapters, chapter);
   const isRunDone = (player, chapters) => chapters.some((one) => !one.next.length && isDone(player, one));
   /** All chapters that the player could read next. They count as news until the player has seen the list. */
-  const unread = (player) => sections().flatMap(runs).flatMap(
-      (chapters) =>
-          chapters.filter((one) => isOpen(player, chapters, one) && !state(player, one)).map(({story}) => story));
+  const unread = (player) =>
+    sections()
+      .flatMap(runs)
+      .flatMap((chapters) =>
+        chapters.filter((one) => isOpen(player, chapters, one) && !state(player, one)).map(({story}) => story),
+      );
   const hasNews = (player) => unread(player).some((story) => !player.stories.seen?.includes(story));
   const look = (player) => {
     if (hasNews(player)) player.stories.seen = unread(player);

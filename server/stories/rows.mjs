@@ -4,19 +4,15 @@ import {textIn} from '../base/languages.mjs';
 
 import {DONE, READ} from './progress.mjs';
 
-const TUTORIAL = 0; 
+const TUTORIAL = 0;
 const TUTORIAL_END = 100;
 /** The requests that a section uses, by their first word. */
-export const KINDS = {
-  main: 1,
-  limited: 2,
-  event: 3
-};
-const NONE = '0';  // no next chapter
+export const KINDS = {main: 1, limited: 2, event: 3};
+const NONE = '0'; // no next chapter
 /** How to open the path that the player didn't choose. */
 const OTHER_WAY = {
   Eng: 'Read chapter {0} again and choose this path.',
-  Jpn: 'チャプター{0}をもう一度読んで、この道を選ぶと開きます。'
+  Jpn: 'チャプター{0}をもう一度読んで、この道を選ぶと開きます。',
 };
 
 export function storyRows(goods, {isDone, isLocked, isReleased, isRunDone, runs, state}) {
@@ -50,8 +46,14 @@ export function storyRows(goods, {isDone, isLocked, isReleased, isRunDone, runs,
     story_type_overwrite: KINDS.main,
     chapter_select_type: 1,
   });
-  const noBattle =
-      {enemy_chara_id: 0, enemy_class: 0, enemy_ai_id: 0, battle3dfield_id: 0, bgm_id: '0', battle_settings: []};
+  const noBattle = {
+    enemy_chara_id: 0,
+    enemy_class: 0,
+    enemy_ai_id: 0,
+    battle3dfield_id: 0,
+    bgm_id: '0',
+    battle_settings: [],
+  };
   const battleRow = ({enemy, clan, ai, stage, leaders}) => ({
     enemy_chara_id: enemy,
     enemy_class: clan,
@@ -62,9 +64,9 @@ export function storyRows(goods, {isDone, isLocked, isReleased, isRunDone, runs,
   });
   /** The text after the last chapter. The last leader whose story is finished can have another one. */
   const farewellOf = (player, {farewell, lastFarewell, leaders}, leader) =>
-      (lastFarewell && leaders.every(({chara, chapters}) => chara === Number(leader) || isRunDone(player, chapters)) ?
-           lastFarewell :
-           farewell);
+    lastFarewell && leaders.every(({chara, chapters}) => chara === Number(leader) || isRunDone(player, chapters))
+      ? lastFarewell
+      : farewell;
   const unlockText = (player, chapters, chapter, language) => {
     if (chapter.lock) return textIn(chapter.lock, language);
     const fork = chapters.find((one) => one.next.includes(chapter.id) && isDone(player, one));
@@ -77,9 +79,11 @@ export function storyRows(goods, {isDone, isLocked, isReleased, isRunDone, runs,
     chapter_id: chapter.id,
     next_chapter_id: chapter.next.join(' ') || NONE,
     ...(chapter.parts && {
-      sub_chapters: chapter.parts.map(
-          (part) => (
-              {story_id: part.story, sub_chapter_id: part.id, is_finish: player.stories.chapters[part.story] === DONE}))
+      sub_chapters: chapter.parts.map((part) => ({
+        story_id: part.story,
+        sub_chapter_id: part.id,
+        is_finish: player.stories.chapters[part.story] === DONE,
+      })),
     }),
     battle_exists: Boolean(chapter.battle),
     show_subtitles: Number(Boolean(chapter.hasFilm)),
@@ -90,8 +94,9 @@ export function storyRows(goods, {isDone, isLocked, isReleased, isRunDone, runs,
     is_finish: isDone(player, chapter),
     is_skipped: state(player, chapter) === READ,
     is_skip_enabled: isDone(player, chapter),
-    story_reward: chapter.rewards.map((reward) => goods.due(player, reward, isDone(player, chapter)))
-                      .map(({type, id, number}) => ({reward_type: type, reward_detail_id: id, reward_number: number})),
+    story_reward: chapter.rewards
+      .map((reward) => goods.due(player, reward, isDone(player, chapter)))
+      .map(({type, id, number}) => ({reward_type: type, reward_detail_id: id, reward_number: number})),
     chapter_clear_text_id: chapter.next.length ? '' : farewellOf(player, section, leader),
     selection_display_position: chapter.column ? String(chapter.column) : '',
     selection_text_id: chapter.choice,

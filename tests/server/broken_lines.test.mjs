@@ -8,8 +8,8 @@ import {Battle} from '../../server/battle/battle.mjs';
 import {Lines} from '../../server/realtime/lines.mjs';
 import {read, write} from '../../server/realtime/wire.mjs';
 
-const STEP = 0.5; 
-const LONGEST = 900;  // seconds
+const STEP = 0.5;
+const LONGEST = 900; // seconds
 const CLAIMS = {
   // seconds, and what is reported then; guarded: not while the own line is broken
   hisTurnBegins: {seconds: 75, log: 400, isGuarded: true},
@@ -21,35 +21,41 @@ const CLAIMS = {
   askAgain: {seconds: 5, log: 200},
   finishes: {seconds: 128, log: 300},
 };
-const BROKEN = 10; 
-const DOUBTFUL = 65; 
-const LOST = 125;  // seconds without a word from the server
-const MATCHED = 30; 
-const LOADED = 25;               // for which a device waits until a battle begins
-const TURN = 90; 
+const BROKEN = 10;
+const DOUBTFUL = 65;
+const LOST = 125; // seconds without a word from the server
+const MATCHED = 30;
+const LOADED = 25; // for which a device waits until a battle begins
+const TURN = 90;
 const OFF = 'off';
 const SUMS = Object.fromEntries([1, 2, 3, 4, 5, 6].map((key) => [`key${key}`, '0']));
-const BLOW = 3;  // the turn whose move ends the battle
+const BLOW = 3; // the turn whose move ends the battle
 
 class Clock {
   speed = 1;
   #time = 0;
   #due = [];
-  now() { return this.#time; }
-  text() { return ''; }
-  after(seconds, work) { this.#due.push([this.#time + seconds, work]); }
+  now() {
+    return this.#time;
+  }
+  text() {
+    return '';
+  }
+  after(seconds, work) {
+    this.#due.push([this.#time + seconds, work]);
+  }
   async pass() {
     this.#time += STEP;
     const due = this.#due.filter(([time]) => time <= this.#time);
     this.#due = this.#due.filter(([time]) => time > this.#time);
     for (const [, work] of due) work();
-    await new Promise(setImmediate);  // the battle answers one message after the other
+    await new Promise(setImmediate); // the battle answers one message after the other
   }
 }
 
 const referee = () => {
-  let results = [0, 0]; 
-let next = 0;
+  let results = [0, 0];
+  let next = 0;
   return {
     end() {},
     async ask({by, message: {uri, isBlow}}) {
@@ -61,15 +67,15 @@ let next = 0;
 };
 
 class Device {
-  said = [];        // names of its numbered messages
-  until = MATCHED;  // so long it waits for the battle to begin
+  said = []; // names of its numbered messages
+  until = MATCHED; // so long it waits for the battle to begin
   #heard = 0;
   #heardAt = 0;
   #coming = [];
   #stock = [];
   #number = 1;
-  #claims = new Map();  // to the time from which they count
-  #plan = [];           // [time, work]: what its player does
+  #claims = new Map(); // to the time from which they count
+  #plan = []; // [time, work]: what its player does
   #turn = 0;
 
   /**
@@ -79,12 +85,14 @@ class Device {
   constructor(clock, battle, by, loads, cut) {
     Object.assign(this, {clock, battle, by, loads, cut, seat: battle.seats[by]});
   }
-  get #silence() { return this.clock.now() - this.#heardAt; }
+  get #silence() {
+    return this.clock.now() - this.#heardAt;
+  }
 
   // ---- the line
   #open() {
-    const handlers = {}; 
-const socket = {
+    const handlers = {};
+    const socket = {
       on: (event, work) => {
         handlers[event] = work;
       },
@@ -105,8 +113,8 @@ const socket = {
     const [front] = this.#stock;
     if (!front || !this.socket) return;
     front.sentAt = this.clock.now();
-    const isCut = this.cut?.at === front.pubSeq - 1 && this.cutUntil === undefined; 
-const {handlers} = this.socket;
+    const isCut = this.cut?.at === front.pubSeq - 1 && this.cutUntil === undefined;
+    const {handlers} = this.socket;
     const {sentAt, ...message} = front;
     if (!isCut || this.cut.isHeard)
       handlers.msg(write({...message, viewerId: this.seat.viewerId}), (number) => isCut || this.#acknowledge(number));
@@ -124,7 +132,9 @@ const {handlers} = this.socket;
     this.#stock.push({uri, pubSeq: ++this.#number, ...said});
     if (this.#stock.length === 1) this.#emitFront();
   }
-  #claim(log) { this.socket?.handlers.msg(write({uri: 'JudgeResult', log, viewerId: this.seat.viewerId})); }
+  #claim(log) {
+    this.socket?.handlers.msg(write({uri: 'JudgeResult', log, viewerId: this.seat.viewerId}));
+  }
   #take(message) {
     if (message.uri === 'Resume') return message.resume.forEach((one) => this.#take(one));
     if (message.uri === 'Ridizur') return this.#hearStatus(message);
@@ -138,10 +148,8 @@ const {handlers} = this.socket;
     if (ocs === 'OFFLINE' && this.hasBegun) this.#claim(300);
     const [front] = this.#stock;
     if (front && this.clock.now() - front.sentAt < 3) return;
-    if (front?.pubSeq <= clientPubSeq)
-      this.#acknowledge(front.pubSeq);
-    else
-      this.#emitFront();
+    if (front?.pubSeq <= clientPubSeq) this.#acknowledge(front.pubSeq);
+    else this.#emitFront();
   }
 
   // ---- time
@@ -189,31 +197,37 @@ const {handlers} = this.socket;
       if (!isDecided || this.clock.now() - this.#claims.get(name) < seconds) this.#claims.delete(name);
     }
   }
-  #after(seconds, work) { this.#plan.push([this.clock.now() + seconds, work]); }
-  #whenSent(work) { this.#after(STEP, () => (this.#stock.length ? this.#whenSent(work) : this.#after(0.5, work))); }
+  #after(seconds, work) {
+    this.#plan.push([this.clock.now() + seconds, work]);
+  }
+  #whenSent(work) {
+    this.#after(STEP, () => (this.#stock.length ? this.#whenSent(work) : this.#after(0.5, work)));
+  }
 
   // ---- the battle, as the server tells it
   Matched() {
     this.until = Infinity;
-    this.battle.chat(this.seat, {uri: 'ChatStamp'});  // in a room he may greet until he sees the table
+    this.battle.chat(this.seat, {uri: 'ChatStamp'}); // in a room he may greet until he sees the table
     this.#after(this.loads, () => {
       this.until = this.clock.now() + LOADED;
       this.#send('Loaded');
     });
   }
-  InitBattle() { this.told = OFF; }
+  InitBattle() {
+    this.told = OFF;
+  }
   BattleStart() {
     this.hasBegun = true;
     this.#start('firstCards', 'goesOn');
     this.#send('Deal');
   }
-  Deal() { this.#after(5, () => this.#send('Swap', {idxList: []})); }
+  Deal() {
+    this.#after(5, () => this.#send('Swap', {idxList: []}));
+  }
   Ready() {
     this.#stop('firstCards');
-    if (this.by === this.battle.first)
-      this.#beginTurn();
-    else
-      this.#start('hisTurnBegins');
+    if (this.by === this.battle.first) this.#beginTurn();
+    else this.#start('hisTurnBegins');
   }
   #beginTurn() {
     this.turnBegan = this.clock.now();
@@ -247,13 +261,17 @@ const {handlers} = this.socket;
     this.#send('Echo');
     if (isBlow) this.#finish();
   }
-  TurnEndActions() { this.#start('ownTurnBegins', 'goesOn'); }
+  TurnEndActions() {
+    this.#start('ownTurnBegins', 'goesOn');
+  }
   TurnEnd() {
     this.#stop('hisTurnEnds');
     this.#start('ownTurnBegins', 'goesOn');
     this.#send('Judge', {battleCode: SUMS});
   }
-  TurnEndFinal() { this.#send('Judge', {battleCode: SUMS}); }
+  TurnEndFinal() {
+    this.#send('Judge', {battleCode: SUMS});
+  }
   Judge() {
     if (this.isOver) return this.#claim(100);
     return this.#beginTurn();
@@ -264,10 +282,8 @@ const {handlers} = this.socket;
     this.#start('finishes');
   }
   JudgeResult({result}) {
-    if (result)
-      this.told = result;
-    else
-      this.#start('askAgain');
+    if (result) this.told = result;
+    else this.#start('askAgain');
   }
 }
 
@@ -275,18 +291,37 @@ const {handlers} = this.socket;
 async function play(by, cut, loads = [3, 3]) {
   const cuts = Array.isArray(cut) ? cut : [0, 1].map((i) => (i === (by ?? i) ? cut : undefined));
   const clock = new Clock();
-        const lines = new Lines({clock, store: {change: (work) => work(), whenKept: (work) => work(true)}});
+  const lines = new Lines({clock, store: {change: (work) => work(), whenKept: (work) => work(true)}});
   const take = (uri) => [uri, (seat, said) => seat.battle.take(seat, uri, said)];
   Object.assign(lines, {
     faults: {take() {}},
-    messages: Object.fromEntries([
-      'InitBattle', 'Loaded', 'Deal', 'Swap', 'TurnStart', 'PlayActions', 'TurnEndActions', 'TurnEnd', 'TurnEndFinal',
-      'Judge', 'JudgeResult', 'Echo'
-    ].map(take)),
+    messages: Object.fromEntries(
+      [
+        'InitBattle',
+        'Loaded',
+        'Deal',
+        'Swap',
+        'TurnStart',
+        'PlayActions',
+        'TurnEndActions',
+        'TurnEnd',
+        'TurnEndFinal',
+        'Judge',
+        'JudgeResult',
+        'Echo',
+      ].map(take),
+    ),
   });
   const players = [1, 2].map((viewerId) => ({viewerId, cards: Array.from({length: 40}, () => 1), info: {}}));
-  const battle = new Battle(
-      {id: '1', players, isOneFirst: true, clock, lines, referees: {find: () => true, begin: referee}, onEnd() {}});
+  const battle = new Battle({
+    id: '1',
+    players,
+    isOneFirst: true,
+    clock,
+    lines,
+    referees: {find: () => true, begin: referee},
+    onEnd() {},
+  });
   const devices = [0, 1].map((i) => new Device(clock, battle, i, loads[i], cuts[i]));
   while (devices.some(({told}) => told === undefined) && clock.now() < LONGEST) {
     await clock.pass();
@@ -300,9 +335,13 @@ test('no broken line costs the battle whoever stays, or never hears that it begi
   assert.deepEqual(byTheRules, [101, 102]);
   const wrong = [];
   const cut = async (by, uri, how) => {
-    const {told, said: {[by]: answers}, battle: {hasBegun, results, standing}} = await play(by, how);
-    const isCalledOff = !hasBegun && told.every((one) => one === OFF); 
-const isDecided = standing[0] !== 0;
+    const {
+      told,
+      said: {[by]: answers},
+      battle: {hasBegun, results, standing},
+    } = await play(by, how);
+    const isCalledOff = !hasBegun && told.every((one) => one === OFF);
+    const isDecided = standing[0] !== 0;
     const hasWon = !isDecided && told[1 - by] > 200 && told[1 - by] % 2 === 1;
     const hasAnswered = answers.slice(0, how.at - 1 + how.isHeard).includes('Deal');
     const isFair = hasAnswered ? hasWon : String(told) === '1,1';
@@ -321,15 +360,18 @@ test('nobody wins because both lines broke at once, or one of them a little earl
   for (const earlier of [0, 13])
     for (const seconds of [10, 90, 107, 115, 130, 200])
       for (let from = 5; from < 60; from += 1.5) {
-        const {told} = await play(undefined, [{from, seconds: earlier + seconds}, {from: from + earlier, seconds}]);
+        const {told} = await play(undefined, [
+          {from, seconds: earlier + seconds},
+          {from: from + earlier, seconds},
+        ]);
         const when = `after ${from} s, for ${seconds} s, one ${earlier} s earlier`;
         assert.equal(String(told), seconds < 113 ? '101,102' : '1,1', when);
       }
 });
 
 test('whoever goes as he falls keeps the winner waiting for a moment only', async () => {
-  const endOf = ({battle: {history}}) => history.messages.at(-1).time / 1000; 
-const usual = endOf(await play());
+  const endOf = ({battle: {history}}) => history.messages.at(-1).time / 1000;
+  const usual = endOf(await play());
   for (const earlier of [1, 3, 5]) {
     const left = await play(1, {from: usual - earlier, seconds: 200});
     assert.equal(String(left.told), '101,102');
@@ -339,11 +381,12 @@ const usual = endOf(await play());
 });
 
 test('what somebody has missed comes in messages that his device takes', () => {
-  const clock = new Clock(); 
-const told = []; 
-const handlers = {};
-  const seat =
-      new Lines({clock, store: {change: (work) => work(), whenKept: (work) => work(true)}}).seat('1', {viewerId: 1});
+  const clock = new Clock();
+  const told = [];
+  const handlers = {};
+  const seat = new Lines({clock, store: {change: (work) => work(), whenKept: (work) => work(true)}}).seat('1', {
+    viewerId: 1,
+  });
   Object.assign(seat.lines, {faults: {take() {}}, messages: {}});
   for (let i = 0; i < 40; i++) seat.send({uri: 'PlayActions', value: 'é'.repeat(i % 9 ? 10 : 40000)});
   clock.now = () => 10;

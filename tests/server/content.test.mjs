@@ -2,7 +2,22 @@ import assert from 'node:assert/strict';
 import {execFileSync, spawn} from 'node:child_process';
 import {createHash} from 'node:crypto';
 import {once} from 'node:events';
-import fs, {chmodSync, cpSync, existsSync, linkSync, mkdirSync, mkdtempSync, readdirSync, readFileSync, renameSync, rmSync, statSync, symlinkSync, utimesSync, writeFileSync} from 'node:fs';
+import fs, {
+  chmodSync,
+  cpSync,
+  existsSync,
+  linkSync,
+  mkdirSync,
+  mkdtempSync,
+  readdirSync,
+  readFileSync,
+  renameSync,
+  rmSync,
+  statSync,
+  symlinkSync,
+  utimesSync,
+  writeFileSync,
+} from 'node:fs';
 import {syncBuiltinESMExports} from 'node:module';
 import {tmpdir, totalmem} from 'node:os';
 import {dirname, join} from 'node:path';
@@ -33,12 +48,15 @@ test('every listed file has the bytes that its manifest names', async () => {
     const manifest = await text(MANIFESTS + name);
     assert.equal(md5(manifest), hash, name);
     for (const [file, full, , , light] of readCsv(manifest)) {
-      const [objects, coarser] = await Promise.all([full, light].map(async (wanted) => {
-        const data =
-            await bytes(name === 'soundmanifest' ? `dl/Sound/Eng/${wanted}` : `dl/Resource/Eng/Windows/${wanted}`);
-        assert.equal(md5(data), wanted, file);
-        return readContainer(data).map((object) => object.path);
-      }));
+      const [objects, coarser] = await Promise.all(
+        [full, light].map(async (wanted) => {
+          const data = await bytes(
+            name === 'soundmanifest' ? `dl/Sound/Eng/${wanted}` : `dl/Resource/Eng/Windows/${wanted}`,
+          );
+          assert.equal(md5(data), wanted, file);
+          return readContainer(data).map((object) => object.path);
+        }),
+      );
       assert.ok(objects.length > 0, file);
       assert.deepEqual(coarser, objects, `the light ${file}`);
       count++;
@@ -71,7 +89,7 @@ test('faults happen as ordered, and as often', async () => {
         const data = await bytes(path);
         assert.equal(data.length, good.length);
         assert.notDeepEqual(data, good);
-      }
+      },
     ],
     [{kind: 'cut'}, () => assert.rejects(bytes(path))],
     [{kind: 'drop'}, () => assert.rejects(server.get(path))],
@@ -82,7 +100,7 @@ test('faults happen as ordered, and as often', async () => {
         const begun = Date.now();
         await bytes(path);
         assert.ok(Date.now() - begun > 150);
-      }
+      },
     ],
   ];
   for (const [fault, expect] of cases) {
@@ -98,10 +116,13 @@ test('faults happen as ordered, and as often', async () => {
 });
 
 test('unknown files and paths out of the folder are not found', async () => {
-  for (const path
-           of ['', 'dl/Resource/Jpn/Windows/00000000000000000000000000000000',
-               'dl/Resource/Jpn/Windows/..%2f..%2findex.json', 'dl/Manifest/1/Xyz/Windows/soundmanifest',
-               'dl/Manifest/1/Jpn/Windows/constructor']) {
+  for (const path of [
+    '',
+    'dl/Resource/Jpn/Windows/00000000000000000000000000000000',
+    'dl/Resource/Jpn/Windows/..%2f..%2findex.json',
+    'dl/Manifest/1/Xyz/Windows/soundmanifest',
+    'dl/Manifest/1/Jpn/Windows/constructor',
+  ]) {
     assert.equal((await server.get(path)).status, 404, path);
   }
   assert.equal((await server.get('%ff')).status, 400);
@@ -109,10 +130,13 @@ test('unknown files and paths out of the folder are not found', async () => {
 
 test('pictures with equal rows or columns are read correctly', () => {
   for (const toneOf of [(x) => x * 60, (_, y) => y * 60]) {
-    const picture = new Picture(4, 4); 
-const tones = Array.from({length: 16}, (_, i) => toneOf(i % 4, i >> 2));
+    const picture = new Picture(4, 4);
+    const tones = Array.from({length: 16}, (_, i) => toneOf(i % 4, i >> 2));
     tones.forEach((tone, i) => picture.data.set([tone / 255, tone / 255, 0, 1], i * 4));
-    assert.deepEqual([...readPng(picture.png()).pixels], tones.flatMap((tone) => [tone, tone, 0]));
+    assert.deepEqual(
+      [...readPng(picture.png()).pixels],
+      tones.flatMap((tone) => [tone, tone, 0]),
+    );
   }
 });
 
@@ -120,14 +144,15 @@ test('cards can be packed with the Node of Debian 12', () => {
   const newer = JSON.stringify(['toReversed', 'toSorted', 'toSpliced', 'with']);
   const lines = [
     `for (const name of ${newer}) delete Array.prototype[name];`,
-    'const {buildCards, readCards} = await import("./content/cards/build.mjs");', 'buildCards(readCards(), []);'
+    'const {buildCards, readCards} = await import("./content/cards/build.mjs");',
+    'buildCards(readCards(), []);',
   ];
   execFileSync(process.execPath, ['--input-type=module', '-e', lines.join('\n')]);
 });
 
 test('only a running process keeps others from packing', {timeout: 10000}, async () => {
-  const folder = mkdtempSync(join(tmpdir(), 'turn')); 
-const turn = join(folder, 'packing');
+  const folder = mkdtempSync(join(tmpdir(), 'turn'));
+  const turn = join(folder, 'packing');
   // Left by a power cut, by a process that has ended, and by one whose id another process has now.
   for (const left of ['', '999999999 1', `${process.ppid} 1`]) {
     writeFileSync(turn, left);
@@ -143,7 +168,8 @@ const turn = join(folder, 'packing');
   await takeTurn(turn);
   assert.ok(Date.now() - begun >= 290);
   const link = fs.linkSync;
-  fs.linkSync = () => {  // some file systems, such as those of USB sticks, don't support hard links
+  fs.linkSync = () => {
+    // some file systems, such as those of USB sticks, don't support hard links
     throw Object.assign(new Error('EPERM: operation not permitted, link'), {code: 'EPERM'});
   };
   syncBuiltinESMExports();
@@ -157,10 +183,10 @@ const turn = join(folder, 'packing');
 });
 
 test('a build works after a power cut or with a wrong clock, and notices new sources with old times', () => {
-  const folder = mkdtempSync(join(tmpdir(), 'built')); 
-const built = join(folder, 'build/release'); 
-const now = Date.now() / 1000;
-  const disk = mkdtempSync(join(tmpdir(), 'disk'));  // another disk, for players whose own disk is small
+  const folder = mkdtempSync(join(tmpdir(), 'built'));
+  const built = join(folder, 'build/release');
+  const now = Date.now() / 1000;
+  const disk = mkdtempSync(join(tmpdir(), 'disk')); // another disk, for players whose own disk is small
   cpSync('tools/mend', join(folder, 'tools/mend'));
   symlinkSync(disk, join(folder, 'build'));
   mkdirSync(built, {recursive: true});
@@ -170,7 +196,7 @@ const now = Date.now() / 1000;
     ['changed.cpp', 'since then', 9 * 3600 + 5],
     ['emptied.o', '', -60],
     ['emptied_ahead.o', '', 3600],
-    ['begun.o', '', 0],  // written by another build
+    ['begun.o', '', 0], // written by another build
     ['pch.cpp', '', -60],
   ];
   for (const [file, text, ahead] of files) {
@@ -199,9 +225,9 @@ const now = Date.now() / 1000;
 });
 
 test('a build works in a moved folder with any name, and without programs that it had found', () => {
-  const home = mkdtempSync(join(tmpdir(), 'c++')); 
-const old = join(home, 'games'); 
-const moved = join(home, 'games (copy) [2]');
+  const home = mkdtempSync(join(tmpdir(), 'c++'));
+  const old = join(home, 'games');
+  const moved = join(home, 'games (copy) [2]');
   const files = {
     'CMakeLists.txt': `cmake_minimum_required(VERSION 3.25)
 project(games CXX)
@@ -227,7 +253,8 @@ add_subdirectory(src)`,
   };
   assert.equal(build(old), 'first');
   const [, compilers] = /^pool compilers\n +depth = (\d+)$/m.exec(
-      readFileSync(join(old, 'build/release/CMakeFiles/rules.ninja'), 'utf8'));
+    readFileSync(join(old, 'build/release/CMakeFiles/rules.ninja'), 'utf8'),
+  );
   assert.ok(compilers * 0.8e9 < totalmem() + 0.8e9, 'the compilers must fit into the memory together');
   rmSync(join(old, 'first'), {recursive: true});
   assert.equal(build(old), 'second');
@@ -236,14 +263,16 @@ add_subdirectory(src)`,
   rmSync(batches, {recursive: true});
   assert.equal(build(moved), 'second');
   assert.deepEqual(
-      readdirSync(batches).map((file) => readFileSync(join(batches, file), 'utf8')), ['#include "one/one.cpp"\n']);
+    readdirSync(batches).map((file) => readFileSync(join(batches, file), 'utf8')),
+    ['#include "one/one.cpp"\n'],
+  );
   renameSync(join(moved, 'build'), join(home, 'disk'));
   symlinkSync(join(home, 'disk'), join(moved, 'build'));
-  cpSync(moved, old, {recursive: true});  // both folders now build on the same disk
+  cpSync(moved, old, {recursive: true}); // both folders now build on the same disk
   for (const folder of [old, moved]) assert.equal(build(folder), 'second');
   // After an upgrade of the system, the objects need libraries that no longer exist. The upgrade also replaces cmake.
-  const built = join(moved, 'build/release'); 
-const object = join(built, 'one.o');
+  const built = join(moved, 'build/release');
+  const object = join(built, 'one.o');
   writeFileSync(object, 'code');
   assert.equal(build(moved), 'second');
   assert.ok(existsSync(object));
@@ -261,15 +290,15 @@ test('a build begins in a folder whose name has a "#"', () => {
 });
 
 test('the old packages are kept until all new ones are installed', async () => {
-  const folder = mkdtempSync(join(tmpdir(), 'copied')); 
-const lock = join(folder, 'server/package-lock.json');
-  const list = 'server/node_modules/.package-lock.json'; 
-const old = new Date(0);
+  const folder = mkdtempSync(join(tmpdir(), 'copied'));
+  const lock = join(folder, 'server/package-lock.json');
+  const list = 'server/node_modules/.package-lock.json';
+  const old = new Date(0);
   for (const file of ['tools/setup', 'server/.npmrc', 'server/package-lock.json', list])
     cpSync(file, join(folder, file));
   utimesSync(join(folder, list), old, old);
   const become = (name, script) =>
-      writeFileSync(join(folder, name), `#!/bin/sh\necho asked >"$0.said"; ${script}`, {mode: 0o755});
+    writeFileSync(join(folder, name), `#!/bin/sh\necho asked >"$0.said"; ${script}`, {mode: 0o755});
   for (const name of ['npm', 'apt-get', 'sudo']) become(name, 'exit 1');
   const options = {env: {...process.env, PATH: `${folder}:${process.env.PATH}`}, stdio: 'ignore'};
   const setUp = () => execFileSync(join(folder, 'tools/setup'), options);
@@ -287,33 +316,45 @@ const old = new Date(0);
   become('npm', 'mkdir node_modules && sleep 0.5 && cp package-lock.json node_modules/.package-lock.json');
   const both = [0, 1].map(() => once(spawn(join(folder, 'tools/setup'), options), 'exit'));
   assert.deepEqual(
-      await Promise.all(both), [[0, null], [0, null]],
-      'both must succeed, as ./test and ./play may run at the same time');
+    await Promise.all(both),
+    [
+      [0, null],
+      [0, null],
+    ],
+    'both must succeed, as ./test and ./play may run at the same time',
+  );
   rmSync(folder, {recursive: true});
 });
 
-test('a finished build can be played by a user who can\'t build', () => {
-  const folder = mkdtempSync(join(tmpdir(), 'played')); 
-const bin = join(folder, 'build/release/bin');
+test("a finished build can be played by a user who can't build", () => {
+  const folder = mkdtempSync(join(tmpdir(), 'played'));
+  const bin = join(folder, 'build/release/bin');
   mkdirSync(bin, {recursive: true});
   cpSync('play', join(folder, 'play'));
   writeFileSync(join(bin, 'quivel'), '#!/bin/sh\necho "plays $1"', {mode: 0o755});
-  const play = (how = {}, most = 1000) => String(execFileSync(
-      'sh', ['-c', `ulimit -f ${most}; exec "$0" on`, join(folder, 'play')],
-      {stdio: ['ignore', 'pipe', 'ignore'], ...how}));
+  const play = (how = {}, most = 1000) =>
+    String(
+      execFileSync('sh', ['-c', `ulimit -f ${most}; exec "$0" on`, join(folder, 'play')], {
+        stdio: ['ignore', 'pipe', 'ignore'],
+        ...how,
+      }),
+    );
   mkdirSync(join(folder, 'tools'));
   for (const tool of ['tools/setup', 'tools/mend', 'cmake'])
     writeFileSync(join(folder, tool), '#!/bin/sh\necho begun', {mode: 0o755});
   const env = {...process.env, PATH: `${folder}:${process.env.PATH}`};
   assert.equal(play({env}), 'plays on\n', 'on a full disk, the game must start without a build');
   // The disk may be too full for a build. Some disks don't report their size.
-  for (const [megabytes, isBuilt] of [['9000 499', false], ['0 0', true]]) {
+  for (const [megabytes, isBuilt] of [
+    ['9000 499', false],
+    ['0 0', true],
+  ]) {
     writeFileSync(join(folder, 'df'), `#!/bin/sh\nprintf "1M-blocks Avail\\n ${megabytes}\\n"`, {mode: 0o755});
     assert.equal(play({env}, 100000).startsWith('begun'), isBuilt, megabytes);
   }
   // The folders belong to another user.
   for (const path of ['.', 'build/release']) chmodSync(join(folder, path), 0o555);
-  assert.equal(play(process.getuid() ? {} : {uid: 65534, gid: 65534}), 'plays on\n');  // root could write everywhere
+  assert.equal(play(process.getuid() ? {} : {uid: 65534, gid: 65534}), 'plays on\n'); // root could write everywhere
   for (const path of ['.', 'build/release']) chmodSync(join(folder, path), 0o755);
   rmSync(folder, {recursive: true});
 });

@@ -20,38 +20,52 @@ test('a new player begins with the prologue, and gifts lead to the first card pa
   assert.equal(await step(), 1);
   assert.equal((await load()).user_info.name, '', 'without a name, the client asks for one');
   await device.ask('tutorial/update', {tutorial_step: 31, is_skip: 0});
-  await device.signUp();  // the device has lost its account
+  await device.signUp(); // the device has lost its account
   await device.signIn();
   assert.equal(await step(), 31);
   const {time} = await server.admin('GET', 'clock');
   const {data: box} = await device.ask('tutorial/gift_top', {page: 1});
-  assert.ok(box.present_list.every((one) => one.create_time >= time), 'the gifts must be new');
-  const {data: read} = await device.ask(
-      'tutorial/gift_receive', {present_id_array: box.present_list.map((one) => String(one.present_id)), state: 1});
+  assert.ok(
+    box.present_list.every((one) => one.create_time >= time),
+    'the gifts must be new',
+  );
+  const {data: read} = await device.ask('tutorial/gift_receive', {
+    present_id_array: box.present_list.map((one) => String(one.present_id)),
+    state: 1,
+  });
   assert.deepEqual([read.tutorial_step, read.present_list.length, read.present_history_list.length], [41, 0, 2]);
   assert.equal(await step(), 41);
   const known = new Set((await load()).user_card_list.map(({card_id: id}) => id));
   const pack = {parent_gacha_id: 90001, gacha_id: 9000105, gacha_type: 1, pack_number: 1, exclude_card_ids: []};
-  const {data: {pack_list: cards}} = await device.ask('tutorial/pack_open', pack);
+  const {
+    data: {pack_list: cards},
+  } = await device.ask('tutorial/pack_open', pack);
   assert.equal(cards.at(-1).rarity, 4);
   const ids = new Set(cards.map(({card_id: id}) => id));
   assert.deepEqual(
-      [ids.size, [...ids].filter((id) => known.has(id))], [8, []],
-      'all cards must be different, and new to the player');
+    [ids.size, [...ids].filter((id) => known.has(id))],
+    [8, []],
+    'all cards must be different, and new to the player',
+  );
 });
 
 test('gifts are received once', () => countOnce({'gift/receive_gift': {present_id_array: ['1', '2'], state: 1}}));
 
 test('letters arrive on some days, and old gifts expire', async () => {
   const device = await newPlayer(server);
-        const gifts = async () => (await device.ask('gift/top', {page: 1})).data.present_list;
+  const gifts = async () => (await device.ask('gift/top', {page: 1})).data.present_list;
   await server.admin('POST', 'gifts', {viewer_id: device.viewerId, hours: 5});
   const [, , short] = await gifts();
   assert.equal(short.present_limit_type, 1);
   await server.admin('POST', 'clock', {days: 1});
-  assert.deepEqual((await gifts()).map(({present_id: id}) => id), [1, 2, 4]);
-  const {data: read} =
-      await device.ask('gift/receive_gift', {present_id_array: ['1', String(short.present_id)], state: 1});
+  assert.deepEqual(
+    (await gifts()).map(({present_id: id}) => id),
+    [1, 2, 4],
+  );
+  const {data: read} = await device.ask('gift/receive_gift', {
+    present_id_array: ['1', String(short.present_id)],
+    state: 1,
+  });
   assert.deepEqual([read.is_unreceived_present, read.total_receive_count_list.length], [true, 1]);
 });
 

@@ -21,8 +21,10 @@ const send = async (lines, uri, answer = uri, said = () => ({})) => {
 };
 /** Two clients begin a battle. The first one disconnects, and the second one gives up. */
 async function leave(devices, battle) {
-  const {battle_id: id} = await server.admin(
-      'POST', 'battle', {players: devices.map(({viewerId}) => ({viewer_id: viewerId, class_id: 1})), ...battle});
+  const {battle_id: id} = await server.admin('POST', 'battle', {
+    players: devices.map(({viewerId}) => ({viewer_id: viewerId, class_id: 1})),
+    ...battle,
+  });
   const lines = await Promise.all(devices.map((device) => new Line(server, device, id).open()));
   await send(lines, 'InitBattle', 'Matched');
   await send(lines, 'Loaded', 'BattleStart');
@@ -37,12 +39,10 @@ async function leave(devices, battle) {
 
 /** The number of gifts with rewards that the player never collected. */
 const left = async (device, from) =>
-    (await device.ask('gift/top', {page: 1})).data.present_list.filter(({message}) => message === from).length;
+  (await device.ask('gift/top', {page: 1})).data.present_list.filter(({message}) => message === from).length;
 const results = (path) => async (device) => (await device.ask(`${path}/top`, {})).data.battle_results?.win_count;
 const register = async (device, path) => device.ask(`${path}/register_deck`, {deck_no_list: '[1]'});
-const pay = {
-  consume_item_type: RUPY
-};
+const pay = {consume_item_type: RUPY};
 /** enter: how a player enters; wins: the number of wins */
 const KINDS = {
   two_pick: {enter: (device) => device.ask('arena_two_pick/entry', pay), wins: results('arena_two_pick')},
@@ -53,7 +53,9 @@ const KINDS = {
       await register(device, 'arena_colosseum');
     },
     wins: async (device) => {
-      const {data: {now_round_id: round}} = await device.ask('arena_colosseum/top', {});
+      const {
+        data: {now_round_id: round},
+      } = await device.ask('arena_colosseum/top', {});
       assert.equal(round, 1, 'the player has fought in this round');
       return results('arena_colosseum')(device);
     },
@@ -64,18 +66,18 @@ const KINDS = {
       await device.ask('arena_competition/join', {});
       await register(device, 'arena_competition');
     },
-    wins: async (device) => await results('arena_competition')(device) ?? left(device, 'From the last championship'),
+    wins: async (device) => (await results('arena_competition')(device)) ?? left(device, 'From the last championship'),
   },
   rank: {
     format: 4,
     enter: () => {},
     wins: async (device) => {
       const {code, data} = await device.ask('crossover/info');
-      return code === 1 ? data.user.battle_point / 100 : await left(device, 'For your rank with two classes') / 2;
+      return code === 1 ? data.user.battle_point / 100 : (await left(device, 'For your rank with two classes')) / 2;
     },
   },
 };
-const DAYS = [1, 3, 7, 10, 20];  // the events end one after the other
+const DAYS = [1, 3, 7, 10, 20]; // the events end one after the other
 
 test('a won battle counts once, however late the player returns', async () => {
   await server.admin('POST', 'missions', {rest: true});

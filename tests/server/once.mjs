@@ -7,10 +7,14 @@ import {join} from 'node:path';
 import {Device} from './device.mjs';
 import {start} from './harness.mjs';
 
-const TIME = /\d{4}-\d\d-\d\d \d\d:\d\d:\d\d/g; 
+const TIME = /\d{4}-\d\d-\d\d \d\d:\d\d:\d\d/g;
 const DEVICE = /"device":\d+/g;
 const timeless = (value) =>
-    JSON.parse(JSON.stringify(value ?? null).replace(TIME, 'then').replace(DEVICE, '"device":0'));
+  JSON.parse(
+    JSON.stringify(value ?? null)
+      .replace(TIME, 'then')
+      .replace(DEVICE, '"device":0'),
+  );
 /** A player's data without the id, times, and requests from the sample server's people. */
 const without = ({viewer_id: _, people: __, ...player} = {}) => timeless(player);
 
@@ -19,7 +23,7 @@ export async function countOnce(cases, before = () => {}) {
   const data = mkdtempSync(join(tmpdir(), 'server-'));
   let server = await start({data, keep: true});
   const playerOf = async (device) =>
-      without((await server.admin('GET', 'players')).find(({viewer_id: id}) => id === device.viewerId));
+    without((await server.admin('GET', 'players')).find(({viewer_id: id}) => id === device.viewerId));
   try {
     const all = [];
     for (const [path, parameters] of Object.entries(cases)) {
@@ -28,14 +32,14 @@ export async function countOnce(cases, before = () => {}) {
         await one.signIn();
         await before(one);
       }
-      const old = await playerOf(twin); 
-const {data: answer} = await twin.ask(path, parameters);
+      const old = await playerOf(twin);
+      const {data: answer} = await twin.ask(path, parameters);
       const wanted = await playerOf(twin);
       assert.notDeepEqual(wanted, old, `${path} changes nothing`);
       all.push({path, device, sent: device.prepare(path, parameters), answer, wanted});
     }
     const lost = all.map(({path, device, sent}) => device.send(path, sent).catch(() => 'lost'));
-    await Promise.race(lost);  // some of the requests are done, others aren't
+    await Promise.race(lost); // some of the requests are done, others aren't
     for (let i = 0; i < 3; i++) {
       await server.kill();
       server = await start({data, keep: i < 2});
@@ -45,5 +49,7 @@ const {data: answer} = await twin.ask(path, parameters);
         assert.deepEqual(await playerOf(device), wanted, path);
       }
     }
-  } finally { await server.stop(); }
+  } finally {
+    await server.stop();
+  }
 }

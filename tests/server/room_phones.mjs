@@ -14,20 +14,18 @@ import {read, write} from '../../server/realtime/wire.mjs';
 
 import {root} from './harness.mjs';
 
-const SERIES = 2; 
-const GAMES = 3; 
-const LONGEST = 9000;                             // seconds
-const GIVES_UP = 30; 
-const LOADED = 25; 
-const RESENT = 3; 
-const LOST = 125; 
-const SILENT = 180;  // seconds, by the game's own clocks
+const SERIES = 2;
+const GAMES = 3;
+const LONGEST = 9000; // seconds
+const GIVES_UP = 30;
+const LOADED = 25;
+const RESENT = 3;
+const LOST = 125;
+const SILENT = 180; // seconds, by the game's own clocks
 const QUARTER = 900;
-const DECKS = {
-  deck_list: {0: {deck_no: 1, deck_name: 'One'}, 1: {deck_no: 2, deck_name: 'Two'}}
-};
+const DECKS = {deck_list: {0: {deck_no: 1, deck_name: 'One'}, 1: {deck_no: 2, deck_name: 'Two'}}};
 
-fs.fsyncSync = () => {};  // no disk fails here
+fs.fsyncSync = () => {}; // no disk fails here
 const data = fs.mkdtempSync(join(tmpdir(), 'server-'));
 const stores = [];
 let server;
@@ -48,9 +46,9 @@ async function begin() {
   ({server} = all);
   Object.assign(server.lines, {faults: {take() {}}, messages, settings});
   server.store.open();
-  const {clock} = server; 
-const {keep} = clock;
-  Object.assign(clock, {keepNow: keep, keep() {}});  // it is moved each second
+  const {clock} = server;
+  const {keep} = clock;
+  Object.assign(clock, {keepNow: keep, keep() {}}); // it is moved each second
 }
 export function clear() {
   end();
@@ -61,20 +59,26 @@ class Ended extends Error {}
 
 /** His program, his line, and what he does as soon as he can. */
 class Phone {
-  steps = 0;     // requests and messages so far
-  pauses = 0;    // moments in which it was his turn
-  battles = [];  // those that have begun for him
+  steps = 0; // requests and messages so far
+  pauses = 0; // moments in which it was his turn
+  battles = []; // those that have begun for him
   story = [];
-  #waits = [];  // {test, until, done}
+  #waits = []; // {test, until, done}
   #startsAt = 0;
-  #offUntil = 0;  // no request gets through, and no message
+  #offUntil = 0; // no request gets through, and no message
 
   constructor(world, id, place) {
     Object.assign(this, {world, id, place, fault: world.fault?.by === place ? world.fault : {}});
   }
-  get now() { return server.clock.now(); }
-  get isReachable() { return this.now >= this.#offUntil; }
-  note(text) { this.story.push(`${Math.round(this.now - this.world.began)} ${this.place}: ${text}`); }
+  get now() {
+    return server.clock.now();
+  }
+  get isReachable() {
+    return this.now >= this.#offUntil;
+  }
+  note(text) {
+    this.story.push(`${Math.round(this.now - this.world.began)} ${this.place}: ${text}`);
+  }
 
   // ---- what may go wrong
   /** Answers whether the program has ended. */
@@ -105,7 +109,7 @@ class Phone {
       this.world.struck = {until: this.now + this.fault.seconds};
       await this.wait(() => false, this.fault.seconds);
     }
-    await this.wait(() => false, 1 + 3 * this.place);  // the second one is slower
+    await this.wait(() => false, 1 + 3 * this.place); // the second one is slower
   }
 
   /** Until his program ends in it. */
@@ -133,10 +137,8 @@ class Phone {
     this.#waits = [];
     for (const one of all) {
       const isIt = one.test();
-      if (isIt || this.now >= one.until)
-        one.done(isIt);
-      else
-        this.#waits.push(one);
+      if (isIt || this.now >= one.until) one.done(isIt);
+      else this.#waits.push(one);
     }
   }
 
@@ -146,7 +148,7 @@ class Phone {
     if (this.#strikes(false, path)) return new Promise(() => {});
     await this.wait(() => this.isReachable);
     const answer = server.store.change(() => {
-      server.rows('gatherings').stateOf(server.players.get(this.id));  // as the gate does before each request
+      server.rows('gatherings').stateOf(server.players.get(this.id)); // as the gate does before each request
       return structuredClone(server.act(server.players.get(this.id), path, parameters));
     });
     if (this.#strikes(true, path)) return new Promise(() => {});
@@ -159,8 +161,16 @@ class Phone {
   /** counts: of a line that another program had before. */
   async open(id, counts) {
     this.#close();
-    const line = this.line =
-        {id, stock: [], number: 1, heard: 0, coming: [], heardAt: this.now, isGreeted: Boolean(counts), ...counts};
+    const line = (this.line = {
+      id,
+      stock: [],
+      number: 1,
+      heard: 0,
+      coming: [],
+      heardAt: this.now,
+      isGreeted: Boolean(counts),
+      ...counts,
+    });
     this.#connect();
     if (counts) return true;
     const isOpen = await this.wait(() => {
@@ -171,9 +181,9 @@ class Phone {
   }
   #connect() {
     if (!this.isReachable || !this.line) return;
-    const {line} = this; 
-const handlers = {}; 
-const socket = {
+    const {line} = this;
+    const handlers = {};
+    const socket = {
       handlers,
       on: (event, work) => {
         handlers[event] = work;
@@ -202,12 +212,13 @@ const socket = {
   }
   #emit(event, message, acknowledge) {
     this.line?.socket?.handlers[event](
-        write({viewerId: this.id, uuid: this.world.udid, ...message}),
-        acknowledge ?? (event === 'alive' ? () => {} : undefined));
+      write({viewerId: this.id, uuid: this.world.udid, ...message}),
+      acknowledge ?? (event === 'alive' ? () => {} : undefined),
+    );
   }
   #emitFront() {
-    const {line} = this; 
-const [front] = line.stock;
+    const {line} = this;
+    const [front] = line.stock;
     if (!front || !line.socket) return;
     front.sentAt = this.now;
     const {sentAt, ...message} = front;
@@ -234,8 +245,7 @@ const [front] = line.stock;
     if (!line.socket) this.#connect();
     if (line.isGreeted && Math.round(this.now - this.world.began + this.place) % 5 === 0)
       this.#emit('alive', {currentSeq: line.heard});
-    for (const message of line.coming.splice(0))
-      if (this.line === line) this.#take(message);
+    for (const message of line.coming.splice(0)) if (this.line === line) this.#take(message);
     if (this.line === line && this.room && this.now - line.heardAt > SILENT) this.goHome('silence');
   }
   #take(message) {
@@ -250,26 +260,23 @@ const [front] = line.stock;
   }
   #hearStatus({ocs, clientPubSeq}) {
     const [front] = this.line.stock;
-    if (front?.pubSeq <= clientPubSeq)
-      this.#acknowledge(front.pubSeq);
-    else if (front && this.now - front.sentAt >= RESENT)
-      this.#emitFront();
+    if (front?.pubSeq <= clientPubSeq) this.#acknowledge(front.pubSeq);
+    else if (front && this.now - front.sentAt >= RESENT) this.#emitFront();
     const {room} = this;
     if (!room?.isIn || !room.other || room.isTimeOut || ocs !== 'TIMEOUT') return;
     room.isTimeOut = true;
     this.note('the other one has gone for good');
-    if (room.isOwner || this.world.isMatch)
-      this.send('Kick', {isForce: true});
-    else
-      this.send('ForceRelease');
+    if (room.isOwner || this.world.isMatch) this.send('Kick', {isForce: true});
+    else this.send('ForceRelease');
   }
 }
 
 /** What the game does in its rooms: src/net/rooms, src/screens/rooms/series, src/net/matching. */
 class Player extends Phone {
   async start() {
-    const {data: {battle_recovery_status: fights, room_recovery_status: isThere}} =
-        await this.ask('load/index', {card_master_hash: ''});
+    const {
+      data: {battle_recovery_status: fights, room_recovery_status: isThere},
+    } = await this.ask('load/index', {card_master_hash: ''});
     if (fights) return this.resume();
     return isThere ? this.goBack() : this.enter();
   }
@@ -281,7 +288,7 @@ class Player extends Phone {
   goHome(why) {
     this.note(`at home: ${why}`);
     this.end(5);
-    if (this.isOut = !this.world.isMatch && this.place === 0) this.end(Infinity);
+    if ((this.isOut = !this.world.isMatch && this.place === 0)) this.end(Infinity);
   }
   async leave(why) {
     await this.ask(this.world.isMatch ? 'gathering_room/leave_room_for_tournament' : 'open_room/leave_room');
@@ -290,14 +297,16 @@ class Player extends Phone {
 
   // ---- into the room
   async enter() {
-    const {world} = this; 
-const {isMatch} = world; 
-const isFirst = !isMatch && this.place === 0;
+    const {world} = this;
+    const {isMatch} = world;
+    const isFirst = !isMatch && this.place === 0;
     if (isFirst && world.room) return this.goHome('his room is over');
     const rules = {battle_type: 6, deck_format: 1, battle_rule: SERIES};
-    const {code, data} = isMatch ? await this.ask('gathering_room/enter_room_for_tournament') :
-        isFirst                  ? await this.ask('open_room/create_room', rules) :
-                                   await this.ask('open_room/enter_room', {room_id: world.room});
+    const {code, data} = isMatch
+      ? await this.ask('gathering_room/enter_room_for_tournament')
+      : isFirst
+        ? await this.ask('open_room/create_room', rules)
+        : await this.ask('open_room/enter_room', {room_id: world.room});
     if (code !== 1 || data.result_reason) return this.stop('nothing is left there');
     if (isFirst) world.room = data.room_id;
     const isOwner = isMatch ? data.is_owner === 1 : isFirst;
@@ -310,8 +319,8 @@ const isFirst = !isMatch && this.place === 0;
     this.isOut = true;
   }
   async goBack() {
-    const {data} = await this.ask('open_room/get_recovery_params'); 
-const {result_reason: gone, oppo_info: other} = data;
+    const {data} = await this.ask('open_room/get_recovery_params');
+    const {result_reason: gone, oppo_info: other} = data;
     if (gone) return this.enter();
     this.world.room = data.room_id;
     this.room = {
@@ -320,27 +329,33 @@ const {result_reason: gone, oppo_info: other} = data;
       other: other?.oppoId,
       hasEntered: Boolean(data.selfDeck),
       knowsDecks: Boolean(data.oppoDeckList),
-      isAsked: Boolean(data.is_rematch)
+      isAsked: Boolean(data.is_rematch),
     };
     this.#takeResults(data.battle_result);
     return this.connect('Reenter', {isRecovery: true});
   }
   #takeResults({my_battle_result: own, opponent_battle_result: others}) {
-    this.room.results =
-        [own, others].map((all) => Object.values(all).flat().filter((one) => one.battle_result === 1).length);
+    this.room.results = [own, others].map(
+      (all) =>
+        Object.values(all)
+          .flat()
+          .filter((one) => one.battle_result === 1).length,
+    );
   }
   async connect(hello, said) {
     const {room} = this;
-    if (!await this.open(room.id)) return hello === 'Reenter' ? this.title('no line') : this.leave('no line');
+    if (!(await this.open(room.id))) return hello === 'Reenter' ? this.title('no line') : this.leave('no line');
     if (hello === 'Reenter' && !said.isRecovery) {
       const {code, data} = await this.ask(
-          `${this.world.isMatch ? 'gathering_room' : 'open_room'}/initialize_room_battle`, {room_id: room.id});
+        `${this.world.isMatch ? 'gathering_room' : 'open_room'}/initialize_room_battle`,
+        {room_id: room.id},
+      );
       if (code !== 1) return this.goHome('his room is gone');
       this.#takeResults(data);
       if (data.is_settled) return this.leave('it is decided');
     }
     this.send(hello, said);
-    if (!await this.wait(() => room.isIn, GIVES_UP))
+    if (!(await this.wait(() => room.isIn, GIVES_UP)))
       return said?.isRecovery ? this.title('no answer') : this.leave('no answer');
     return this.play(room);
   }
@@ -373,38 +388,49 @@ const {result_reason: gone, oppo_info: other} = data;
     }
     this.send('Rematch');
   }
-  #beginSeries() { Object.assign(this.room, {results: [0, 0], hasEntered: false, isAsked: false, knowsDecks: false}); }
+  #beginSeries() {
+    Object.assign(this.room, {results: [0, 0], hasEntered: false, isAsked: false, knowsDecks: false});
+  }
   async enterDecks(room) {
     room.hasEntered = true;
     const {isMatch} = this.world;
     const {code} = await this.ask(isMatch ? 'gathering_room/deck_entry' : 'deck/deck_entry', {deck_no_list: [1, 2]});
     if (code !== 1) return void (room.hasEntered = false);
     this.send('DeckEntry');
-    if (!isMatch) return;  // else he may have left it, and come again
-    const {data: {my_battle_result: owners, opponent_battle_result: others}} =
-        await this.ask('gathering_room/get_score', {room_id: room.id});
+    if (!isMatch) return; // else he may have left it, and come again
+    const {
+      data: {my_battle_result: owners, opponent_battle_result: others},
+    } = await this.ask('gathering_room/get_score', {room_id: room.id});
     this.#takeResults(
-        room.isOwner ? {my_battle_result: owners, opponent_battle_result: others} :
-                       {my_battle_result: others, opponent_battle_result: owners});
+      room.isOwner
+        ? {my_battle_result: owners, opponent_battle_result: others}
+        : {my_battle_result: others, opponent_battle_result: owners},
+    );
   }
   async getReady(room) {
     room.isReady = true;
     const path = this.world.isMatch ? 'gathering_room_battle/set_deck' : 'open_room_battle/set_deck';
-          const {code} = await this.ask(path, {deck_no: 1 + room.results[0]});
+    const {code} = await this.ask(path, {deck_no: 1 + room.results[0]});
     if (code !== 1) room.isReady = false;
     if (room.isReady) this.send('SetupComplete');
   }
 
   // ---- what he hears there
-  RoomCreate() { this.room.isIn = true; }
+  RoomCreate() {
+    this.room.isIn = true;
+  }
   RoomEntry({oppoId: other}) {
     const {room} = this;
     if (!other) return void (room.isIn = true);
     if (room.isReady) this.send('SetupCancel');
     Object.assign(room, {other, isReady: false, knowsDecks: false, isTimeOut: false});
   }
-  GatheringEntry(said) { this.RoomEntry(said); }
-  TurnSelect() { this.room.isIn = true; }
+  GatheringEntry(said) {
+    this.RoomEntry(said);
+  }
+  TurnSelect() {
+    this.room.isIn = true;
+  }
   RecoveryRoom({userState}) {
     this.room.isIn = true;
     if (this.room.other && userState[this.room.other] === undefined) this.#isAlone();
@@ -418,25 +444,35 @@ const {result_reason: gone, oppo_info: other} = data;
     if (!isSelf) this.#isAlone();
   }
   async Kick({isSelf, isForce}) {
-    const {room, world: {isMatch}} = this;
+    const {
+      room,
+      world: {isMatch},
+    } = this;
     if (!isSelf) return this.goHome('he was sent out');
     const {data} = await this.ask(
-        isMatch ? 'gathering_room/force_kick_room_for_tournament' : `open_room/${isForce ? 'force_' : ''}kick_room`);
-    if (data.room_result && this.room === room)
-      this.#isAlone();
-    else
-      room.isTimeOut = false;
+      isMatch ? 'gathering_room/force_kick_room_for_tournament' : `open_room/${isForce ? 'force_' : ''}kick_room`,
+    );
+    if (data.room_result && this.room === room) this.#isAlone();
+    else room.isTimeOut = false;
   }
-  Release() { this.goHome('the room is closed'); }
-  ForceRelease() { this.goHome('the room is closed'); }
-  CheckGatheringRoom({resultCode}) { this.stop(`out of the match: ${resultCode}`); }
+  Release() {
+    this.goHome('the room is closed');
+  }
+  ForceRelease() {
+    this.goHome('the room is closed');
+  }
+  CheckGatheringRoom({resultCode}) {
+    this.stop(`out of the match: ${resultCode}`);
+  }
   SetupComplete({isSelf}) {
     if (isSelf && !this.room.isReady) this.send('SetupCancel');
   }
   SetupCancel({isSelf}) {
     if (isSelf) this.room.isReady = false;
   }
-  DeckEntry() { this.room.knowsDecks = true; }
+  DeckEntry() {
+    this.room.knowsDecks = true;
+  }
   Rematch() {
     const {room} = this;
     room.hasAsked = false;
@@ -444,7 +480,9 @@ const {result_reason: gone, oppo_info: other} = data;
     this.#beginSeries();
     return void this.ask('open_room/initialize_room_battle_history', {is_deck_reset: 1});
   }
-  RoomReady() { this.room.begins = true; }
+  RoomReady() {
+    this.room.begins = true;
+  }
 
   // ---- the battle; the second one gives up
   async fight(room) {
@@ -453,16 +491,23 @@ const {result_reason: gone, oppo_info: other} = data;
     const {battle, line} = this;
     await this.ask(`${this.world.isMatch ? 'gathering_room_battle' : 'open_room_battle'}/do_matching`, {deck_no: 1});
     this.send('InitRoomBattle');
-    if (!await this.wait(() => battle.id || battle.isOff, GIVES_UP) || battle.isOff) return this.title('no battle');
+    if (!(await this.wait(() => battle.id || battle.isOff, GIVES_UP)) || battle.isOff) return this.title('no battle');
     await this.wait(() => false, 3);
     this.send('Loaded');
-    if (!await this.wait(() => battle.hasBegun || battle.isOff, LOADED) || battle.isOff) return this.title('no start');
+    if (!(await this.wait(() => battle.hasBegun || battle.isOff, LOADED)) || battle.isOff)
+      return this.title('no start');
     this.battles.push({id: battle.id, at: this.now});
     return this.finish(line, room);
   }
-  Matched({bid}) { this.battle.id = bid; }
-  InitBattle() { this.battle.isOff = true; }
-  BattleStart() { this.battle.hasBegun = true; }
+  Matched({bid}) {
+    this.battle.id = bid;
+  }
+  InitBattle() {
+    this.battle.isOff = true;
+  }
+  BattleStart() {
+    this.battle.hasBegun = true;
+  }
   JudgeResult({result}) {
     if (result && this.battle) this.battle.result = result;
   }
@@ -481,8 +526,10 @@ const {result_reason: gone, oppo_info: other} = data;
     if (!battle.result && this.place === 1) this.send('Retire');
     await this.wait(() => battle.result || this.now - line.heardAt > LOST);
     if (!battle.result) return this.title('no line in the battle');
-    await this.ask(
-        `${this.world.isMatch ? 'gathering_room_battle' : 'open_room_battle'}/finish`, {class_id: 1, total_turn: 1});
+    await this.ask(`${this.world.isMatch ? 'gathering_room_battle' : 'open_room_battle'}/finish`, {
+      class_id: 1,
+      total_turn: 1,
+    });
     this.hangUp();
     await this.think('he has seen the result');
     if (!room) return this.goBack();
@@ -495,17 +542,20 @@ const {result_reason: gone, oppo_info: other} = data;
 export async function walk({isMatch = false, fault} = {}) {
   if (!server) await begin();
   const world = {isMatch, fault, restarts: 0, udid: randomUUID(), began: server.clock.now()};
-  const ids = [0, 1].map(() => server.store.change(() => {
-    const device = server.players.signUp(randomUUID());
-    server.players.newSession(device, server.players.get(device.viewer_id));
-    return device.viewer_id;
-  }));
+  const ids = [0, 1].map(() =>
+    server.store.change(() => {
+      const device = server.players.signUp(randomUUID());
+      server.players.newSession(device, server.players.get(device.viewer_id));
+      return device.viewer_id;
+    }),
+  );
   const act = (id, path, about) =>
-      server.store.change(() => structuredClone(server.act(server.players.get(id), path, about)));
-  const match = () => server.store.change(() => {
-    const one = server.store.get('gathering', world.gathering);
-    return one && structuredClone(one.bracket.matches[0]);
-  });
+    server.store.change(() => structuredClone(server.act(server.players.get(id), path, about)));
+  const match = () =>
+    server.store.change(() => {
+      const one = server.store.get('gathering', world.gathering);
+      return one && structuredClone(one.bracket.matches[0]);
+    });
   if (isMatch) {
     act(ids[0], 'gathering/create', {
       gathering_type: 2,
@@ -517,7 +567,7 @@ export async function walk({isMatch = false, fault} = {}) {
       battle_type: SERIES,
       watch_type: 2,
       battle_begin_timestamp: server.clock.now() + QUARTER,
-      ...DECKS
+      ...DECKS,
     });
     world.gathering = act(ids[0], 'gathering/info').data.gathering.id;
     act(ids[1], 'gathering/join', {gathering_id: world.gathering, ...DECKS});
@@ -531,8 +581,8 @@ export async function walk({isMatch = false, fault} = {}) {
     if (phones.every((phone) => phone.isOut || (phone.place && phones[0].isOut && !phone.steps))) return true;
     if (isMatch) return match().winner !== null && phones.every(({isOut, room}) => isOut || !room);
     if (fault && !(world.struck?.until < server.clock.now())) return false;
-    const since = world.struck?.until ?? 0; 
-const count = ({battles}) => battles.filter(({at}) => at > since).length;
+    const since = world.struck?.until ?? 0;
+    const count = ({battles}) => battles.filter(({at}) => at > since).length;
     return phones.every((phone) => count(phone) >= GAMES);
   };
   const ends = server.clock.now() + LONGEST;
@@ -564,8 +614,12 @@ const count = ({battles}) => battles.filter(({at}) => at > since).length;
     isOver: isOver(),
     winner: ids.indexOf(winner),
     seconds: Math.round(server.clock.now() - world.began),
-    phones: phones.map(
-        ({steps, pauses, isOut, room}) => ({steps, pauses, isOut: Boolean(isOut), sees: Boolean(room?.other)})),
+    phones: phones.map(({steps, pauses, isOut, room}) => ({
+      steps,
+      pauses,
+      isOut: Boolean(isOut),
+      sees: Boolean(room?.other),
+    })),
     story: phones.flatMap(({story}) => story).sort((a, b) => parseInt(a) - parseInt(b)),
   };
 }

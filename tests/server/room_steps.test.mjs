@@ -6,27 +6,29 @@ import assert from 'node:assert/strict';
 import {describe, test} from 'node:test';
 import {isMainThread, parentPort, Worker, workerData} from 'node:worker_threads';
 
-const BREAKS = [10, 100, 700]; 
-const RESTART = 10; 
-const PATIENCE = 580; 
-const SERVER = 3;  // seconds
-    const RESTARTS = [-400, -200, 1];                                           // of the server, from the end of a pause on
+const BREAKS = [10, 100, 700];
+const RESTART = 10;
+const PATIENCE = 580;
+const SERVER = 3; // seconds
+const RESTARTS = [-400, -200, 1]; // of the server, from the end of a pause on
 
 /** What may happen to each of them, whose steps and pauses were counted before, and to the server. */
-const faults = ({phones, seconds: long}) =>
-    [...phones.flatMap(
-         ({steps, pauses}, by) =>
-             [...Array.from(
-                  {length: steps}, (_, i) => ({by, at: i + 1, isHeard: true, kind: 'program', seconds: RESTART})),
-              ...Array.from(
-                  {length: steps},
-                  (_, i) => ({by, at: i + 1, isHeard: i % 2 === 0, kind: 'line', seconds: BREAKS[i % BREAKS.length]})),
-              ...[[], RESTARTS].flatMap(
-                  (restarts) => Array.from(
-                      {length: pauses}, (_, i) => ({by, at: i + 1, kind: 'pause', seconds: PATIENCE, restarts}))),
-]),
-     ...Array.from(
-         {length: long / 3}, (_, i) => ({at: 3 * (i + 1), kind: 'server', times: 1 + (i % 2), seconds: SERVER}))];
+const faults = ({phones, seconds: long}) => [
+  ...phones.flatMap(({steps, pauses}, by) => [
+    ...Array.from({length: steps}, (_, i) => ({by, at: i + 1, isHeard: true, kind: 'program', seconds: RESTART})),
+    ...Array.from({length: steps}, (_, i) => ({
+      by,
+      at: i + 1,
+      isHeard: i % 2 === 0,
+      kind: 'line',
+      seconds: BREAKS[i % BREAKS.length],
+    })),
+    ...[[], RESTARTS].flatMap((restarts) =>
+      Array.from({length: pauses}, (_, i) => ({by, at: i + 1, kind: 'pause', seconds: PATIENCE, restarts})),
+    ),
+  ]),
+  ...Array.from({length: long / 3}, (_, i) => ({at: 3 * (i + 1), kind: 'server', times: 1 + (i % 2), seconds: SERVER})),
+];
 
 /** What goes wrong. */
 async function walkAll(isMatch) {
@@ -34,9 +36,10 @@ async function walkAll(isMatch) {
   const wrong = [];
   for (const fault of faults(await walk({isMatch}))) {
     const {isOver, winner, phones: both, story} = await walk({isMatch, fault});
-                                         const isShort = fault.seconds <= RESTART || fault.kind === 'pause';
-    const isFair = isMatch ? winner === 0 || (fault.by === 0 && fault.seconds === BREAKS.at(-1)) :
-                             !isShort || !both.some(({isOut}) => isOut);
+    const isShort = fault.seconds <= RESTART || fault.kind === 'pause';
+    const isFair = isMatch
+      ? winner === 0 || (fault.by === 0 && fault.seconds === BREAKS.at(-1))
+      : !isShort || !both.some(({isOut}) => isOut);
     if (!isOver || !isFair) wrong.push(`${JSON.stringify(fault)}: ${story.join(', ')}`);
   }
   clear();
@@ -45,14 +48,16 @@ async function walkAll(isMatch) {
 
 if (isMainThread)
   describe('at each step', {concurrency: true}, () => {
-    for (const [name, isMatch] of [['a room', false], ['a match', true]])
+    for (const [name, isMatch] of [
+      ['a room', false],
+      ['a match', true],
+    ])
       test(`${name} goes on, whatever happens to one of the two`, async () => {
         const result = await new Promise((done, failed) => {
           const worker = new Worker(new URL(import.meta.url), {workerData: isMatch}).once('error', failed);
-          worker.once('message', (wrong) => worker.terminate().then(() => done(wrong)));  // its clock would go on
+          worker.once('message', (wrong) => worker.terminate().then(() => done(wrong))); // its clock would go on
         });
         assert.deepEqual(result, []);
       });
   });
-else
-  parentPort.postMessage(await walkAll(workerData));
+else parentPort.postMessage(await walkAll(workerData));

@@ -11,8 +11,8 @@ import {isAllowed, ROTATIONS} from '../../server/base/rotations.mjs';
 import {newPlayer} from './device.mjs';
 import {root, start} from './harness.mjs';
 
-const CLASSES = [1, 2, 3, 4, 5, 6, 7, 8]; 
-const LATE_CLASS = 8; 
+const CLASSES = [1, 2, 3, 4, 5, 6, 7, 8];
+const LATE_CLASS = 8;
 const LATE_PACK = 10007;
 const cards = new Cards(join(root, 'build/content'));
 let server;
@@ -22,10 +22,11 @@ before(async () => {
 after(() => server.stop());
 /** As many copies of each card of a class as the rotation allows: three, or fewer if the card is limited. */
 const poolOf = (rotation, clan) =>
-    cards.ordinary.filter((card) => [0, clan].includes(card.clan))
-        .flatMap(({id}) => [1, 2, 3].map((count) => Array(count).fill(id)))
-        .filter((copies) => isAllowed(cards, rotation, copies))
-        .reduce((all, copies) => all.set(cards.about.get(copies[0]).base, copies), new Map());
+  cards.ordinary
+    .filter((card) => [0, clan].includes(card.clan))
+    .flatMap(({id}) => [1, 2, 3].map((count) => Array(count).fill(id)))
+    .filter((copies) => isAllowed(cards, rotation, copies))
+    .reduce((all, copies) => all.set(cards.about.get(copies[0]).base, copies), new Map());
 
 test('each rotation has decks for each of its classes', () => {
   for (const rotation of ROTATIONS) {
@@ -44,28 +45,40 @@ const give = async ({viewerId: id}, list) => {
 };
 
 test('the AI only uses cards of the rotation that it shows, whichever the player has chosen', async () => {
-  const shown = []; 
-const mine = {deck_no: 1, class_id: 2, leader_skin_id: 0, sleeve_id: 3000011, deck_name: 'Mine'};
+  const shown = [];
+  const mine = {deck_no: 1, class_id: 2, leader_skin_id: 0, sleeve_id: 3000011, deck_name: 'Mine'};
   await server.admin('POST', 'matching', {questions: 1});
   for (const rotation of ROTATIONS) {
-    const device = await newPlayer(server); 
-const list = [...poolOf(rotation, 2).values()].flat().slice(0, 40);
+    const device = await newPlayer(server);
+    const list = [...poolOf(rotation, 2).values()].flat().slice(0, 40);
     await give(device, list);
     await device.ask('deck/update', {...mine, card_id_array: list, deck_format: 5, rotation_id: rotation.id});
     await device.ask('my_rotation_free_battle/do_matching', {deck_no: 1, need_init: 1, excluded_field_id_list: []});
-    const {ai_id: clan, oppo_info: {rotationId: id}} = (await device.ask('ai_rotation_rank_battle/start')).data;
+    const {
+      ai_id: clan,
+      oppo_info: {rotationId: id},
+    } = (await device.ask('ai_rotation_rank_battle/start')).data;
     const {cards: played} = cards.decks.find((deck) => deck.class_id === clan);
-    assert.ok(isAllowed(cards, ROTATIONS.find((one) => one.id === id), played), `against rotation ${rotation.id}`);
+    assert.ok(
+      isAllowed(
+        cards,
+        ROTATIONS.find((one) => one.id === id),
+        played,
+      ),
+      `against rotation ${rotation.id}`,
+    );
     shown.push(id);
   }
   await server.admin('POST', 'matching', {questions: 3});
-  assert.deepEqual(
-      shown.slice(0, 2), ['1', '2'], 'the AI must use the player\'s rotation if its deck is allowed there');
+  assert.deepEqual(shown.slice(0, 2), ['1', '2'], "the AI must use the player's rotation if its deck is allowed there");
 });
 
 test('in crossover battles, the AI has a deck of two classes for each leader', () => {
   const all = [...new Set(cards.ordinary.map(({set}) => set))];
-  assert.deepEqual(cards.pairs.map(({class_id: clan}) => clan), CLASSES);
+  assert.deepEqual(
+    cards.pairs.map(({class_id: clan}) => clan),
+    CLASSES,
+  );
   for (const {class_id: main, sub_class_id: sub, cards: deck} of cards.pairs) {
     const of = (clan) => deck.filter((id) => cards.about.get(id).clan === clan).length;
     assert.ok(of(main) >= 24 && of(sub) >= 9 && of(main) + of(sub) + of(0) === 40, `class ${main}`);
@@ -74,18 +87,19 @@ test('in crossover battles, the AI has a deck of two classes for each leader', (
 });
 
 test('the AI never has more copies of a card than players may have', () => {
-  const decks = buildCards(readCards(), [])
-                    .objects.filter(({path}) => path.startsWith('Master/ai/ai_deck_') && !path.endsWith('list'));
+  const decks = buildCards(readCards(), []).objects.filter(
+    ({path}) => path.startsWith('Master/ai/ai_deck_') && !path.endsWith('list'),
+  );
   assert.ok(decks.length >= 5 * CLASSES.length);
   for (const {path, data} of decks)
     for (const {name, count} of readTable(String(data))) assert.ok(Number(count) <= 3, `${path}: ${count} of ${name}`);
 });
 
-test('a deck with cards that its rotation forbids or that the player lacks can\'t be played', async () => {
-  const device = await newPlayer(server); 
-const [first] = ROTATIONS;
+test("a deck with cards that its rotation forbids or that the player lacks can't be played", async () => {
+  const device = await newPlayer(server);
+  const [first] = ROTATIONS;
   const whole = [...poolOf(first, 2).values()].flat().slice(0, 40);
-        const other = cards.ordinary.find(({set, clan}) => set === LATE_PACK && clan === 2).id;
+  const other = cards.ordinary.find(({set, clan}) => set === LATE_PACK && clan === 2).id;
   const save = async (deck_no, list, rotation_id = first.id) => {
     const deck = {
       deck_no,
@@ -95,13 +109,13 @@ const [first] = ROTATIONS;
       deck_name: 'Mine',
       card_id_array: list,
       deck_format: 5,
-      rotation_id
+      rotation_id,
     };
     return (await device.ask('deck/update', deck)).data.user_deck_list.find((one) => one.deck_no === deck_no);
   };
   const search = async (deck_no) =>
-      (await device.ask('my_rotation_free_battle/do_matching', {deck_no, need_init: 1, excluded_field_id_list: []}))
-          .data.matching_state;
+    (await device.ask('my_rotation_free_battle/do_matching', {deck_no, need_init: 1, excluded_field_id_list: []})).data
+      .matching_state;
   await save(4, whole);
   assert.equal(await search(4), 3001);
   await give(device, [...whole, other]);
@@ -111,17 +125,22 @@ const [first] = ROTATIONS;
   assert.equal((await save(3, whole, 'nobody knows it')).restricted_card_exists, true);
   assert.deepEqual([await search(1), await search(2), await search(3)], [3003, 3001, 3001]);
 
-  const built = (await device.ask(
-                     'auto_deck/create',
-                     {deck_format: 5, class_id: 2, rotation_id: first.id, chosen_card_ids: [], tournament_id: 0}))
-                    .data;
+  const built = (
+    await device.ask('auto_deck/create', {
+      deck_format: 5,
+      class_id: 2,
+      rotation_id: first.id,
+      chosen_card_ids: [],
+      tournament_id: 0,
+    })
+  ).data;
   assert.ok(built.length === 40 && isAllowed(cards, first, built));
 });
 
 test('only decks that follow the rules of their format can be played', async () => {
-  const device = await newPlayer(server); 
-const old = 102011010; 
-const latest = 107011010;
+  const device = await newPlayer(server);
+  const old = 102011010;
+  const latest = 107011010;
   const ofClass = (clan, number) => {
     const pool = cards.ordinary.filter(({id, ...one}) => one.clan === clan && one.set <= 10001 && id < 2e8);
     return pool.flatMap(({id}) => [id, id, id]).slice(0, number);
@@ -141,12 +160,15 @@ const latest = 107011010;
     ['crossover', mixed(23, 10), false, false],
     ['crossover', mixed(30, 8), false, false],
   ];
-  await give(device, cases.flatMap(([, list]) => list));
+  await give(
+    device,
+    cases.flatMap(([, list]) => list),
+  );
   await server.admin('POST', 'crossover', {days: 1});
   await server.admin('POST', 'release', {days: 3});
   for (const [i, [name, list, isWhole, isRestricted]] of cases.entries()) {
-    const about = `${name} ${i}`; 
-const deck_no = 20 + i;
+    const about = `${name} ${i}`;
+    const deck_no = 20 + i;
     const sent = {
       deck_no,
       class_id: 1,
@@ -165,31 +187,35 @@ const deck_no = 20 + i;
     const {matching_state: state} = (await device.ask(`${name}_free_battle/do_matching`, search)).data;
     assert.equal(state, isWhole && !isRestricted ? 3003 : 3001, about);
   }
-  const listed = async (path, format) =>  // as the client asks without a restart
-      (await device.ask(path, {deck_format: 0}))
-          .data[`user_deck_${format}`]
-          .filter((deck) => deck.card_id_array.length);
+  const listed = async (path, format) =>
+    // as the client asks without a restart
+    (await device.ask(path, {deck_format: 0})).data[`user_deck_${format}`].filter((deck) => deck.card_id_array.length);
   const decksOf = (format) => listed('deck/my_list', format);
-  const early = await decksOf('pre_rotation'); 
-const before = await decksOf('rotation');
+  const early = await decksOf('pre_rotation');
+  const before = await decksOf('rotation');
   assert.equal(early.length, 2);
-  const taken = before.map((deck) => deck.deck_no); 
-const filler = {...before[0], deck_format: FORMATS.rotation};
+  const taken = before.map((deck) => deck.deck_no);
+  const filler = {...before[0], deck_format: FORMATS.rotation};
   for (let deck_no = 1; deck_no < 35; deck_no++)
     if (!taken.includes(deck_no)) await device.ask('deck/update', {...filler, deck_no});
   await server.admin('POST', 'release');
   assert.equal(
-      (await listed('deck/info', 'rotation')).length, 34, 'the new deck of an open editor must keep its place');
+    (await listed('deck/info', 'rotation')).length,
+    34,
+    'the new deck of an open editor must keep its place',
+  );
   const saved = (await device.ask('deck/update', {...early[0], deck_format: FORMATS.pre_rotation})).data.user_deck_list;
   assert.equal(saved.filter(({class_id: clan}) => clan).length, 2, 'the answer must still list the early decks');
   await device.ask('deck/update', {...filler, deck_no: 35});
-  await device.ask('mypage/index');  // the client learns about the release here
+  await device.ask('mypage/index'); // the client learns about the release here
   const now = await decksOf('rotation');
   assert.equal(new Set(now.map((deck) => deck.deck_no)).size, 36);
   const newest = [now.at(-1), (await decksOf('unlimited')).at(-1)];
   assert.deepEqual(
-      newest.map((deck) => deck.card_id_array), early.map((deck) => deck.card_id_array),
-      'early decks must stay when the set is released, even if only one place is free');
+    newest.map((deck) => deck.card_id_array),
+    early.map((deck) => deck.card_id_array),
+    'early decks must stay when the set is released, even if only one place is free',
+  );
   await server.admin('POST', 'crossover', {days: 0});
 });
 
@@ -199,16 +225,24 @@ test('a deck lent for a story can be played, even during a pre-release', async (
   const {trial_deck_list: lent} = (await device.ask('main_story/get_deck_list')).data;
   await server.admin('POST', 'release');
   assert.deepEqual(
-      lent.map((deck) => [deck.class_id, deck.is_complete_deck, deck.restricted_card_exists]),
-      CLASSES.map((id) => [id, true, false]));
+    lent.map((deck) => [deck.class_id, deck.is_complete_deck, deck.restricted_card_exists]),
+    CLASSES.map((id) => [id, true, false]),
+  );
 });
 
 test('a temporary format ends, and returns later with its decks', async () => {
-  const device = await newPlayer(server); 
-const load = async () => (await device.ask('load/index', {carrier: ''})).data;
+  const device = await newPlayer(server);
+  const load = async () => (await device.ask('load/index', {carrier: ''})).data;
   assert.ok((await load()).user_deck_my_rotation);
   await server.admin('POST', 'rotations', {hours: -1});
-  const {my_rotation_info: {schedules: {free_battle: {end_time: end}}}, user_deck_my_rotation: decks} = await load();
+  const {
+    my_rotation_info: {
+      schedules: {
+        free_battle: {end_time: end},
+      },
+    },
+    user_deck_my_rotation: decks,
+  } = await load();
   assert.equal(decks, undefined);
   assert.ok(end < new Date().toISOString().replace('T', ' '));
   await server.admin('POST', 'rotations', {days: 28});
@@ -217,7 +251,7 @@ const load = async () => (await device.ask('load/index', {carrier: ''})).data;
 
 test('introduced decks are complete and name their best card', async () => {
   const device = await newPlayer(server);
-        const ask = async (parameters) => (await device.ask('introduce_deck/info', parameters)).data;
+  const ask = async (parameters) => (await device.ask('introduce_deck/info', parameters)).data;
   await server.admin('POST', 'crossover', {days: 1});
   const latest = await ask({});
   await server.admin('POST', 'crossover', {days: 0});
@@ -229,16 +263,19 @@ test('introduced decks are complete and name their best card', async () => {
     const taken = {sets: deck.format === 2 ? allSets : cards.sets, reprints: cards.reprinted};
     assert.ok(isAllowed(cards, taken, deck.card_id_array), deck.deck_name);
     assert.ok(
-        deck.card_id_array.includes(deck.thumbnail_card_id) && deck.introduction && deck.player_name, deck.deck_name);
+      deck.card_id_array.includes(deck.thumbnail_card_id) && deck.introduction && deck.player_name,
+      deck.deck_name,
+    );
     assert.ok(
-        deck.card_id_array.every((id) => [0, deck.class_id, deck.sub_class_id].includes(cards.about.get(id).clan)),
-        deck.deck_name);
+      deck.card_id_array.every((id) => [0, deck.class_id, deck.sub_class_id].includes(cards.about.get(id).clan)),
+      deck.deck_name,
+    );
   }
   assert.deepEqual([...new Set(latest.display_deck_list.map(({format}) => format))], [1, 2, 4]);
 
   await server.admin('POST', 'release', {days: 1});
-  const soon = (await ask({})).display_deck_list; 
-const sets = new Set(allSets.filter((set) => set !== cards.sets.at(-1)));
+  const soon = (await ask({})).display_deck_list;
+  const sets = new Set(allSets.filter((set) => set !== cards.sets.at(-1)));
   await server.admin('POST', 'release', {days: 0});
   assert.deepEqual([...new Set(soon.map(({format}) => format))], [1, 2]);
   for (const {deck_name: name, card_id_array: list} of soon)

@@ -108,18 +108,31 @@ const TEXTS = [
   'practicetext',
   'countrytext',
   'storysectiontitletext',
-  'mypagebgtext'
+  'mypagebgtext',
 ];
 const MERGED = [
-  'battlelogtext', 'battlekeywordcategory', 'battleinfotext', 'fusioninfotext', 'arenatext', 'firsttipstext',
-  'chaostext', 'puzzletext', 'questtext', 'bingotext', 'popularityvotetext', 'storyroottext', 'bossrushtext',
-  'treasureboxcptext'
+  'battlelogtext',
+  'battlekeywordcategory',
+  'battleinfotext',
+  'fusioninfotext',
+  'arenatext',
+  'firsttipstext',
+  'chaostext',
+  'puzzletext',
+  'questtext',
+  'bingotext',
+  'popularityvotetext',
+  'storyroottext',
+  'bossrushtext',
+  'treasureboxcptext',
 ];
 
 test('each start-up table exists in its own bundle, with complete rows', () => {
   const names = [
-    ...Object.keys(TABLES), ...[...new Set([...TEXTS, ...MERGED])].map((t) => `text/${t}`), 'chara/high_rank_effect',
-    'etc/color_code'
+    ...Object.keys(TABLES),
+    ...[...new Set([...TEXTS, ...MERGED])].map((t) => `text/${t}`),
+    'chara/high_rank_effect',
+    'etc/color_code',
   ];
   assert.equal(names.length, 92);
   for (const name of names) assert.equal(bundleOf.get(`Master/${name}`), `master_${name.split('/').pop()}.pakrel`);
@@ -138,7 +151,8 @@ test('text keys are unique, and both languages have the same ones', () => {
   const system = new Set();
   const folder = join(packed, 'app/Json/Text');
   const files = [
-    ...readdirSync(folder).map((f) => [f, Object.values(json(join(folder, f)))[0]]), ...MERGED.map((f) => [f, texts(f)])
+    ...readdirSync(folder).map((f) => [f, Object.values(json(join(folder, f)))[0]]),
+    ...MERGED.map((f) => [f, texts(f)]),
   ];
   for (const [file, {Jpn, Eng}] of [...files, ...TEXTS.map((f) => [f, texts(f)])]) {
     assert.deepEqual(Object.keys(Jpn), Object.keys(Eng), file);
@@ -163,16 +177,22 @@ test('texts, ids and pictures that the tables name exist', () => {
       assert.ok(row[column] === '' || row[column] in texts(name).Jpn, `${file}: ${row[column]}`);
   };
   for (const check of [
-           ['sleeve/sleeve_master', 1, 'sleevenametext'], ['emblem/emblem_data', 2, 'emblemtext'],
-           ['degree/degree_data', 2, 'degreetext'], ['degree/degree_data', 4, 'degreeachievementtext'],
-           ['chara/class_chara_master', 1, 'classcharanametext'], ['etc/country_data', 1, 'countrytext'],
-           ['etc/mypage_custom_bg_master', 1, 'mypagebgtext'], ['tutorial/tutorial_master', 2, 'tutorialtext'],
-           ['sleeve/sleeve_category_master', 1, 'sleevecategorytext'],
-           ['emblem/emblem_category_master', 1, 'emblemcategorytext'],
-           ['degree/degree_category_master', 1, 'degreecategorytext'],
-           ['sleeve/sleeve_series_master', 1, 'sleeveseriestext'],
-           ['skin/leader_skin_series_master', 1, 'leaderskinseriestext'],
-           ['builddeck/build_deck_series_master', 1, 'builddeckseriestext'], ['battle/puzzle_data', 1, 'puzzletext']])
+    ['sleeve/sleeve_master', 1, 'sleevenametext'],
+    ['emblem/emblem_data', 2, 'emblemtext'],
+    ['degree/degree_data', 2, 'degreetext'],
+    ['degree/degree_data', 4, 'degreeachievementtext'],
+    ['chara/class_chara_master', 1, 'classcharanametext'],
+    ['etc/country_data', 1, 'countrytext'],
+    ['etc/mypage_custom_bg_master', 1, 'mypagebgtext'],
+    ['tutorial/tutorial_master', 2, 'tutorialtext'],
+    ['sleeve/sleeve_category_master', 1, 'sleevecategorytext'],
+    ['emblem/emblem_category_master', 1, 'emblemcategorytext'],
+    ['degree/degree_category_master', 1, 'degreecategorytext'],
+    ['sleeve/sleeve_series_master', 1, 'sleeveseriestext'],
+    ['skin/leader_skin_series_master', 1, 'leaderskinseriestext'],
+    ['builddeck/build_deck_series_master', 1, 'builddeckseriestext'],
+    ['battle/puzzle_data', 1, 'puzzletext'],
+  ])
     named(...check);
   const ranks = json(join(packed, 'app/Json/Text/ranknametext.json')).ranknametext.Eng;
   const pictures = {
@@ -201,8 +221,8 @@ test('texts, ids and pictures that the tables name exist', () => {
     }
   }
   for (const {battle} of json(join(packed, 'api/story.json'))
-           .flatMap(({leaders}) => leaders ?? [])
-           .flatMap(({chapters}) => chapters)) {
+    .flatMap(({leaders}) => leaders ?? [])
+    .flatMap(({chapters}) => chapters)) {
     const {player_emotion_override: talk} = battle.leaders[0];
     assert.ok(!talk || objects.has(emotes(`${battle.enemy}_${talk}`)), `a talk with ${battle.enemy}`);
   }
@@ -211,7 +231,9 @@ test('texts, ids and pictures that the tables name exist', () => {
   for (const row of table('battle/puzzle_data').slice(1)) assert.ok(boards.some((board) => board[0] === row[10]));
   const listed = [
     ...boards.flatMap((b) => [6, 7, 8, 15, 16, 17].flatMap((i) => b[i].split(',').filter(Boolean))),
-    ...table('builddeck/build_deck_package_master').slice(1).map((r) => r[1])
+    ...table('builddeck/build_deck_package_master')
+      .slice(1)
+      .map((r) => r[1]),
   ];
   for (const id of listed) assert.ok(cards.has(id.split(/[_|]/)[0]), id);
 });
@@ -220,9 +242,11 @@ test('cards have names, texts, pictures and the cards that their skills name', (
   const KINDS = new Set();
   const hashes = new Set();
   const [names, skills, flavours] = ['cardnametext', 'skilldesctext', 'flavourtext'].map(texts);
-  const explained = new Set(['battlekeyword', 'battlekeywordreplace']
-                                .flatMap((name) => Object.values(texts(name)).flatMap((words) => Object.values(words)))
-                                .map((word) => word.split(',')[0]));
+  const explained = new Set(
+    ['battlekeyword', 'battlekeywordreplace']
+      .flatMap((name) => Object.values(texts(name)).flatMap((words) => Object.values(words)))
+      .map((word) => word.split(',')[0]),
+  );
   for (const row of rows) {
     const id = row[0];
     assert.equal(row.length, 77, id);
@@ -231,16 +255,24 @@ test('cards have names, texts, pictures and the cards that their skills name', (
     for (const language of ['Jpn', 'Eng']) {
       assert.ok(names[language][row[3]], id);
       assert.ok(row[9] in texts('tribenametext')[language], row[9]);
-      for (const [key, map] of [[row[25], skills], [row[26], skills], [row[60], flavours], [row[61], flavours]])
+      for (const [key, map] of [
+        [row[25], skills],
+        [row[26], skills],
+        [row[60], flavours],
+        [row[61], flavours],
+      ])
         assert.ok(key in map[language], key);
       assert.equal(
-          row[17] !== '', (skills[language][row[25]] + skills[language][row[26]]) !== '',
-          `${id}: a skill and its text go together`);
+        row[17] !== '',
+        skills[language][row[25]] + skills[language][row[26]] !== '',
+        `${id}: a skill and its text go together`,
+      );
       const plain = (skills[language][row[25]] + skills[language][row[26]]).replaceAll(/\[([bu])\].*?\[\/\1\]/g, '');
       for (const [key, word] of Object.entries(texts('battlekeyword')[language]))
         assert.ok(!key.includes('_Title_') || !plain.includes(word), `${id}: ${word} stands out`);
-      for (const [, word] of (skills[language][row[25]] + skills[language][row[26]])
-               .matchAll(/\[(?:b|ffcd45)\](.*?)\[/g))
+      for (const [, word] of (skills[language][row[25]] + skills[language][row[26]]).matchAll(
+        /\[(?:b|ffcd45)\](.*?)\[/g,
+      ))
         assert.ok(explained.has(word), `${id}: what is ${word}?`);
     }
     for (const other of [row[1], row[63], row[64], row[65]].filter(Boolean))
@@ -249,13 +281,14 @@ test('cards have names, texts, pictures and the cards that their skills name', (
       for (const other of ids.split(':')) assert.ok(cards.has(other), `${id} names ${other}`);
     const halves = row.slice(17, 23).map((field) => field.split('//').map((half) => half.split(',').length));
     for (const half of halves) assert.deepEqual(half, halves[0], `${id}: as many parts in every field`);
-    const folder = row[6] === 'NORMAL' ? 'Field' : 'Spell'; 
-const art = row[65] || id;
+    const folder = row[6] === 'NORMAL' ? 'Field' : 'Spell';
+    const art = row[65] || id;
     for (const form of row[6] === 'NORMAL' ? [0, 1] : [0]) {
       assert.equal(objects.get(`Card/${folder}/Textures/${art}${form}`)?.kind, 'texture', id);
       assert.equal(
-          JSON.parse(objects.get(`Card/${folder}/Materials/${art}${form}_M`).data).textures._MainTex,
-          `Card/${folder}/Textures/${art}${form}`);
+        JSON.parse(objects.get(`Card/${folder}/Materials/${art}${form}_M`).data).textures._MainTex,
+        `Card/${folder}/Textures/${art}${form}`,
+      );
       assert.ok(objects.has(`Card/${folder}/Header/log_${art}${form}`));
       assert.equal(bundleOf.get(`Card/${folder}/Materials/${art}${form}_M`), `card_${art}0.pakrel`);
     }
@@ -264,18 +297,18 @@ const art = row[65] || id;
   assert.deepEqual([...KINDS].sort(), ['CHANT_FIELD', 'FIELD', 'NORMAL', 'SPELL']);
 });
 
-test('the numbers in a card\'s skills appear in its text', () => {
+test("the numbers in a card's skills appear in its text", () => {
   const NUMBERS = [
-    [19, />=([3-9]|\d\d)/g],                   // conditions; the texts say "another" for 2
-    [20, /_count=(\d+)/g],                     // number of targets
-    [21, /(?<!random_\w+)=(\d\d?)(?!\d)/g],    // damage, defense and so on; longer numbers are cards
-    [22, /(?<!random_\w+)[=:](\d\d?)(?!\d)/g]  // costs, and how often the skill may run
+    [19, />=([3-9]|\d\d)/g], // conditions; the texts say "another" for 2
+    [20, /_count=(\d+)/g], // number of targets
+    [21, /(?<!random_\w+)=(\d\d?)(?!\d)/g], // damage, defense and so on; longer numbers are cards
+    [22, /(?<!random_\w+)[=:](\d\d?)(?!\d)/g], // costs, and how often the skill may run
   ];
   let count = 0;
   for (const row of rows) {
     for (const [language, all] of Object.entries(texts('skilldesctext'))) {
-      const text = `${all[row[25]]}\n${all[row[26]]}`; 
-const told = text.replace('twice', '2').match(/\d+/g) ?? [];
+      const text = `${all[row[25]]}\n${all[row[26]]}`;
+      const told = text.replace('twice', '2').match(/\d+/g) ?? [];
       const used = NUMBERS.flatMap(([column, number]) => [...row[column].matchAll(number)].map((found) => found[1]));
       for (const number of used.filter((n) => n > 1)) {
         assert.ok(told.includes(number), `${row[0]} ${language}: ${number} is missing in "${text}"`);
@@ -297,7 +330,9 @@ test('each deck can be played: forty cards of its class, at most three copies, a
       const base = cards.get(String(id))[63];
       count.set(base, (count.get(base) ?? 0) + 1);
       assert.ok(
-          count.get(base) <= 3 && (more.includes(deck) || owned.get(id) >= count.get(base)), `${deck.name.Eng}: ${id}`);
+        count.get(base) <= 3 && (more.includes(deck) || owned.get(id) >= count.get(base)),
+        `${deck.name.Eng}: ${id}`,
+      );
       assert.ok([0, deck.class_id].includes(Number(cards.get(String(id))[7])), `${deck.name.Eng}: ${id}`);
     }
   }

@@ -3,8 +3,8 @@
 export default ({players, store}) => {
   const keyOf = ({social_account_type: type, social_account_id: id}) => `${type} ${id}`;
   const rank = {1: 'RankName_01', 2: 'RankName_01'};
-  const LINK = 1; 
-const UNLINK = 2;
+  const LINK = 1;
+  const UNLINK = 2;
   return {
     requests: {
       'account/get_by_social_account': (player, asked) => {
@@ -12,12 +12,12 @@ const UNLINK = 2;
         return {
           ...(id && {chained_viewer_id: String(id), name: players.get(id).account.name, rank}),
           now_name: player.account.name,
-          now_rank: rank
+          now_rank: rank,
         };
       },
       'account/chain_by_social_account': (player, asked, _, device) => {
-        const {connect_type: does, social_account_type: type} = asked; 
-const key = keyOf(asked);
+        const {connect_type: does, social_account_type: type} = asked;
+        const key = keyOf(asked);
         if (does === LINK) store.put('social account', key, player.viewer_id);
         if (does === UNLINK) store.remove('social account', key);
         if (does === LINK || does === UNLINK)

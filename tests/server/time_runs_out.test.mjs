@@ -5,8 +5,8 @@ import {after, before, test} from 'node:test';
 import {newPlayer} from './device.mjs';
 import {start} from './harness.mjs';
 
-const TO_TITLE = 2; 
-const RUPIES = 4; 
+const TO_TITLE = 2;
+const RUPIES = 4;
 const WRONG_DECK = 3001;
 let server;
 before(async () => {
@@ -30,67 +30,65 @@ const ASKED = {
   period_id: 1,
   need_init: 1,
 };
-const asks = (...paths) => async (device) => {
-  for (const path of paths) assert.equal((await device.ask(path, ASKED)).code, 1, path);
-};
-const rush = {
-  deck: {class_id: 1, cards: []},
-  format: 1,
-  life: 20,
-  maxLife: 20,
-  wins: 5,
-  abilities: [],
-  offered: []
-};
+const asks =
+  (...paths) =>
+  async (device) => {
+    for (const path of paths) assert.equal((await device.ask(path, ASKED)).code, 1, path);
+  };
+const rush = {deck: {class_id: 1, cards: []}, format: 1, life: 20, maxLife: 20, wins: 5, abilities: [], offered: []};
 
 /** open: begins the event; begin: a player takes part; days: until the event has ended or the next one has begun */
 const EVENTS = {
-  'quests': {
+  quests: {
     requests: /^(quest|bossrush)\//,
     begin: ({viewerId: viewer_id}) => admin('quests', {viewer_id, wins: {1: 1, 2: 1}, points: 60, rush}),
-    days: 14
+    days: 14,
   },
   'a draft of the Grand Prix': {
     requests: /^arena_colosseum\/(?!.*deck|finish)/,
     open: () => admin('colosseum', {day: 8, rule: 3}),
     begin: asks('arena_colosseum/entry'),
-    days: 7
+    days: 7,
   },
   'a deck for the Grand Prix': {
     requests: /^(arena_colosseum\/(.*deck|top)|colosseum_battle\/do_matching)/,
     open: () => admin('colosseum', {day: 8, rule: 1}),
     begin: asks('arena_colosseum/entry'),
-    days: 7
+    days: 7,
   },
   'a championship': {
     requests: /^(arena_competition\/|competition_battle\/do_matching)/,
     open: () => admin('competition', {}),
     begin: asks('arena_competition/permanent_entry', 'arena_competition/join'),
-    days: 2
+    days: 2,
   },
   'a lottery': {
     requests: /^lottery\//,
     open: () => admin('lottery', {day: 5}),
     begin: ({viewerId: viewer_id}) => admin('lottery_days', {viewer_id}),
-    days: 9
+    days: 9,
   },
   'a bingo': {requests: /^bingo\//, open: () => admin('bingo', {}), begin: asks('bingo/info'), days: 14},
-  'votes': {requests: /_vote\//, open: () => admin('votes', {}), begin: asks('card_vote/info'), days: 17},
-  'ranks of two classes':
-      {requests: /^crossover\//, open: () => admin('crossover', {days: 1}), begin: asks('crossover/info'), days: 1},
+  votes: {requests: /_vote\//, open: () => admin('votes', {}), begin: asks('card_vote/info'), days: 17},
+  'ranks of two classes': {
+    requests: /^crossover\//,
+    open: () => admin('crossover', {days: 1}),
+    begin: asks('crossover/info'),
+    days: 1,
+  },
   'a special box': {
     requests: /^treasure\//,
     open: () => admin('win_campaign', {days: 1, boxes: 15}),
     begin: asks('mypage/index'),
-    days: 1
+    days: 1,
   },
   'decks of an official event': {requests: /^offline_event\//, begin: asks('offline_event/info'), days: 7},
   'the oldest season': {requests: /^ranking\/.*_info$/, begin: asks('ranking/two_pick_win_info'), days: 300},
 };
 
 test('nobody is sent to the title because an event has ended', async () => {
-  const paths = Object.keys(await server.admin('GET', 'requests')); 
-const sent = [];
+  const paths = Object.keys(await server.admin('GET', 'requests'));
+  const sent = [];
   for (const [name, {requests, open = () => {}, begin, days}] of Object.entries(EVENTS)) {
     await open();
     const device = await newPlayer(server);

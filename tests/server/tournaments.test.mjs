@@ -7,7 +7,7 @@ import {newPlayer} from './device.mjs';
 import {start} from './harness.mjs';
 import {Line} from './line.mjs';
 
-const QUARTER = 900; 
+const QUARTER = 900;
 const FIRST = 0;
 const RULES = {
   gathering_type: 2,
@@ -18,10 +18,10 @@ const RULES = {
   deck_format: 1,
   battle_type: 1,
   watch_type: 2,
-  deck_list: {0: {deck_no: 1, deck_name: 'One'}}
+  deck_list: {0: {deck_no: 1, deck_name: 'One'}},
 };
-let server; 
-let devices; 
+let server;
+let devices;
 let friend;
 before(async () => {
   server = await start();
@@ -47,7 +47,7 @@ const loseLine = async (seats, gone) => {
     await Promise.all(seats.filter((seat) => seat !== gone).map(({line}) => line.next('Ridizur')));
   }
   await gone.line.open();
-  for (let i = 0; i < 2; i++) await gone.line.next('Ridizur');  // signs of life
+  for (let i = 0; i < 2; i++) await gone.line.next('Ridizur'); // signs of life
   for (const {line} of seats) assert.notEqual((await line.next('Ridizur')).ocs, 'TIMEOUT', 'he is there');
 };
 const open = async (seat, room, ...hello) => {
@@ -79,7 +79,7 @@ async function play(seats, {isSeries, isInBattle}) {
     for (const {device} of seats) await ask(device, 'gathering_room/deck_entry', {deck_no_list: [1, 2]});
     await all(seats, 'DeckEntry', 'DeckEntry');
   }
-  for (let game = 1;; game++) {
+  for (let game = 1; ; game++) {
     for (const {device} of seats) await ask(device, 'gathering_room_battle/set_deck', {deck_no: game});
     await all(seats, 'SetupComplete', 'RoomReady');
     for (const {line} of seats) line.send('InitRoomBattle');
@@ -108,8 +108,8 @@ async function play(seats, {isSeries, isInBattle}) {
 }
 
 const found = async (rule) => {
-  const [owner] = devices; 
-const {now} = await ask(owner, 'gathering/info');
+  const [owner] = devices;
+  const {now} = await ask(owner, 'gathering/info');
   await ask(owner, 'gathering/create', {...rule, battle_begin_timestamp: now + QUARTER + 60});
   await server.admin('POST', 'gathering', {of: owner.viewerId, quiet: true});
   await ask(owner, 'gathering/send_invite', {target_viewer_id: String(friend)});
@@ -118,19 +118,23 @@ const {now} = await ask(owner, 'gathering/info');
 const begin = () => server.admin('POST', 'clock', {seconds: QUARTER + 61});
 const stateOf = async (wanted) => (await server.admin('GET', 'gatherings')).find(({id}) => id === wanted);
 
-const SERIES = {
-  battle_type: 2,
-  deck_list: {...RULES.deck_list, 1: {deck_no: 2, deck_name: 'Two'}}
-};
-for (const [name, more] of [['', {}], [' in series', SERIES], [' with a second chance', {tournament_format: 2}]])
+const SERIES = {battle_type: 2, deck_list: {...RULES.deck_list, 1: {deck_no: 2, deck_name: 'Two'}}};
+for (const [name, more] of [
+  ['', {}],
+  [' in series', SERIES],
+  [' with a second chance', {tournament_format: 2}],
+])
   test(`a tournament${name} is played, though lines are gone for two minutes`, async () => {
-    const rule = {...RULES, ...more}; 
-const isSeries = more === SERIES; 
-const id = await found(rule);
+    const rule = {...RULES, ...more};
+    const isSeries = more === SERIES;
+    const id = await found(rule);
     await ask(devices[1], 'gathering/join', {gathering_id: id, deck_list: rule.deck_list});
     await begin();
-    for (let count = 0;; count++) {
-      const {bracket: {matches}, isOver} = await stateOf(id);
+    for (let count = 0; ; count++) {
+      const {
+        bracket: {matches},
+        isOver,
+      } = await stateOf(id);
       if (isOver) break;
       const {id: match, players} = matches.find(({players: both, winner}) => winner === null && both.every(Boolean));
       const seats = devices.filter(({viewerId}) => players.includes(viewerId)).map((device) => ({device}));
@@ -141,14 +145,16 @@ const id = await found(rule);
   });
 
 test('whoever has no device comes to his next match, though the last one is never left', async () => {
-  let id; 
-let first;
+  let id;
+  let first;
   do {
     if (id) await ask(devices[0], 'gathering/interrupt');
     id = await found(RULES);
     await ask(devices[1], 'gathering/join', {gathering_id: id, deck_list: RULES.deck_list});
     await begin();
-    const {bracket: {matches}} = await stateOf(id);
+    const {
+      bracket: {matches},
+    } = await stateOf(id);
     first = matches.find(({players, winner}) => winner === null && players.every(Boolean));
   } while (!first.players.includes(friend));
   const enter = async (seat) => {
@@ -156,8 +162,8 @@ let first;
     await open(seat, room, 'GatheringEntry');
     await pass(8);
   };
-  const plays = ({viewerId}) => first.players.includes(viewerId); 
-const loser = {device: devices.find(plays)};
+  const plays = ({viewerId}) => first.players.includes(viewerId);
+  const loser = {device: devices.find(plays)};
   await enter(loser);
   await ask(loser.device, 'gathering_room_battle/set_deck', {deck_no: 1});
   await all([loser], 'SetupComplete', 'RoomReady');
@@ -176,8 +182,8 @@ const loser = {device: devices.find(plays)};
 });
 
 test('whoever has come to his match and gone for good has lost it', async () => {
-  const id = await found({...RULES, join_member_limit: 2}); 
-const seat = {device: devices[0]};
+  const id = await found({...RULES, join_member_limit: 2});
+  const seat = {device: devices[0]};
   await begin();
   await open(seat, (await ask(seat.device, 'gathering_room/enter_room_for_tournament')).room_id, 'GatheringEntry');
   await pass(8);
@@ -185,5 +191,8 @@ const seat = {device: devices[0]};
   await pass(20);
   await server.admin('POST', 'clock', {seconds: 600});
   const {players, winner} = (await stateOf(id)).bracket.matches[0];
-  assert.equal(winner, players.find((player) => player !== seat.device.viewerId));
+  assert.equal(
+    winner,
+    players.find((player) => player !== seat.device.viewerId),
+  );
 });

@@ -14,25 +14,27 @@ const smirk = (cut) => {
   cut('M-19 22C-20 8 -2 6 6 13C14 6 32 8 31 22C32 35 18 42 6 42C-6 42 -19 35 -19 22Z', '#8d88b8', {shadow: 3});
   cut('M-2 8H14L6 17Z', '#f08a80', flat);
   cut('M16 31L24 27L23 38Z', '#fffaf0', flat);
-  cut(stroke(xy([6, 16, 6, 24]), 3) + stroke(xy([-8, 30, -2, 31, 6, 31, 16, 30, 24, 25, 29, 15]), 3.2),
-      '#1f1428', flat);
+  cut(
+    stroke(xy([6, 16, 6, 24]), 3) + stroke(xy([-8, 30, -2, 31, 6, 31, 16, 30, 24, 25, 29, 15]), 3.2),
+    '#1f1428',
+    flat,
+  );
 };
 const CAT = furred(
-    'cat black cross',
-    {colors: ['#2a2458', '#7a4ab0', '#d8c8ff', '#ffc23a'], dress: 'coat ruff scarf', number: 0, wears: smirk},
-    {turned: [8, 4], gaze: [0.9, 0.5]});
-const CHOOSES = {
-  who: CAT,
-  at: {x: 260, y: 226, scale: 1.12},
-  hold: [396, 430, 0.2, -1],
-  free: [124, 430, -0.2, 1]
-};
+  'cat black cross',
+  {colors: ['#2a2458', '#7a4ab0', '#d8c8ff', '#ffc23a'], dress: 'coat ruff scarf', number: 0, wears: smirk},
+  {turned: [8, 4], gaze: [0.9, 0.5]},
+);
+const CHOOSES = {who: CAT, at: {x: 260, y: 226, scale: 1.12}, hold: [396, 430, 0.2, -1], free: [124, 430, -0.2, 1]};
 /** Drafts: a choice between two pairs. */
 export const challenge = {
   lamp: {at: [330, 320], reach: 300, dark: '#6c5cb0', rim: '#e6d8ff'},
   back: (p) => {
-    sky(p, {sky: ['#241a5c', '#6a4aa0', '#e0a0c0'], light: '#f0e0ff'},
-        {seed: 27, moon: [250, 190, 130], stars: 120, clouds: 0.8, horizon: 0.9});
+    sky(
+      p,
+      {sky: ['#241a5c', '#6a4aa0', '#e0a0c0'], light: '#f0e0ff'},
+      {seed: 27, moon: [250, 190, 130], stars: 120, clouds: 0.8, horizon: 0.9},
+    );
     beams(p, 260, 330, {count: 20, far: 560, color: '#ffd08a', alpha: 0.5, seed: 8});
     shine(p, 400, 260, 280, '#ff9a4a', 0.8);
     shine(p, 110, 260, 240, '#6ab0ff', 0.7);
@@ -42,9 +44,13 @@ export const challenge = {
       draw: (p) => {
         act(p, CHOOSES);
         for (const s of [-1, 1])
-          reach(p, xy([74, 342, 84, 420, 116, 462, 146, 434]).map(([x, y]) => [260 + s * x, y]), '#8a54c4');
+          reach(
+            p,
+            xy([74, 342, 84, 420, 116, 462, 146, 434]).map(([x, y]) => [260 + s * x, y]),
+            '#8a54c4',
+          );
       },
-      out: rect(0, 0, W, 120)
+      out: rect(0, 0, W, 120),
     },
     {
       draw: (p) => {
@@ -52,32 +58,41 @@ export const challenge = {
         stamp(p, friend('dancer'), {x: 422, y: 308, scale: 0.82, turn: 0.16});
       },
       out: rect(0, 0, W, 480),
-      isLight: true
+      isLight: true,
     },
     {
       draw: (p) => {
         for (const s of [-1, 1]) clasp(p, [260 + s * 144, 424], '#5a5484', {turn: s * 0.5, scale: 1.2, isPaw: true});
-      }
+      },
     },
-    {draw: (p) => sparks(p, 428, 300, 120, {count: 24, color: '#fff0d0', seed: 6, size: 9}), isLight: true}
-  ]
+    {draw: (p) => sparks(p, 428, 300, 120, {count: 24, color: '#fff0d0', seed: 6, size: 9}), isLight: true},
+  ],
 };
 
 function cup(p, x, y, scale) {
-  const place = {x, y, scale}; 
-const gold = {
+  const place = {x, y, scale};
+  const gold = {
     from: [x - 60 * scale, 0],
     to: [x + 60 * scale, 0],
-    stops: [[0, '#fff6d0'], [0.35, '#ffcf5a'], [0.7, '#c8822a'], [1, '#ffe6a0']]
+    stops: [
+      [0, '#fff6d0'],
+      [0.35, '#ffcf5a'],
+      [0.7, '#c8822a'],
+      [1, '#ffe6a0'],
+    ],
   };
   p.fill(
-      [-1, 1]
-          .map(
-              (s) =>
-                  `M${s * 48} -50C${s * 78} -84 ${s * 112} -56 ${s * 100} -20C${s * 90} 10 ${s * 60} 28 ${s * 30} 30L${
-                      s * 32} 16C${s * 58} 12 ${s * 78} -2 ${s * 84} -26C${s * 90} -50 ${s * 72} -60 ${s * 50} -34Z`)
-          .join(''),
-      gold, {place, shadow: 8});
+    [-1, 1]
+      .map(
+        (s) =>
+          `M${s * 48} -50C${s * 78} -84 ${s * 112} -56 ${s * 100} -20C${s * 90} 10 ${s * 60} 28 ${s * 30} 30L${
+            s * 32
+          } 16C${s * 58} 12 ${s * 78} -2 ${s * 84} -26C${s * 90} -50 ${s * 72} -60 ${s * 50} -34Z`,
+      )
+      .join(''),
+    gold,
+    {place, shadow: 8},
+  );
   p.fill('M-54 -60H54C54 10 30 36 10 42V64H34V80H-34V64H-10V42C-30 36 -54 10 -54 -60Z', gold, {place, shadow: 12});
   p.fill('M-54 -60H54V-50H-54Z', '#fff6d8', {place});
   p.fill('M-28 64H28L36 84H-36Z', '#7a3a3c', {place, shadow: 6});
@@ -102,68 +117,82 @@ const contest = (sky, who) => {
     gaze: [0.8, -0.6],
     tilt: 0.04,
     hold: [372, 338],
-    free: [46, 336]
+    free: [46, 336],
   };
   return {
     lamp: {at: [350, 260], reach: 270, dark: '#5c4890'},
     back: (p) => {
       lay(p, stadium(W, H, {palette: {sky, light: '#fff0d0'}, moon: [0.5, 0.3, 0.1], seed: 31}));
-      p.fill(rect(0, 0, W, H), {center: [300, 330], radius: 460, stops: [[0, `${sky[0]}00`], [1, `${sky[0]}d8`]]});
+      p.fill(rect(0, 0, W, H), {
+        center: [300, 330],
+        radius: 460,
+        stops: [
+          [0, `${sky[0]}00`],
+          [1, `${sky[0]}d8`],
+        ],
+      });
       shine(p, 350, 260, 300, '#ffb45a', 0.8);
       beams(p, 350, 260, {count: 22, far: 620, color: '#ffd88a', alpha: 0.45, seed: 17});
     },
     layers: [
-      {draw: (p) => confetti(p, 5), isLight: true}, {draw: (p) => act(p, champion), out: rect(0, 300, 60, 84)},
+      {draw: (p) => confetti(p, 5), isLight: true},
+      {draw: (p) => act(p, champion), out: rect(0, 300, 60, 84)},
       {draw: (p) => cup(p, 372, 270, 1.36), out: rect(460, 120, 60, 200), isLight: true},
       {draw: (p) => grip(p, champion, 'hand')},
-      {draw: (p) => sparks(p, 350, 250, 200, {count: 40, color: '#ffe9a8', seed: 14, size: 9}), isLight: true}
-    ]
+      {draw: (p) => sparks(p, 350, 250, 200, {count: 40, color: '#ffe9a8', seed: 14, size: 9}), isLight: true},
+    ],
   };
 };
 const winner = (colors, looks) => someone({colors, isBusy: true, ...looks});
-export const colosseum =
-    contest(['#2a1240', '#a8486a', '#ffc07a'], winner(['#4a1a2c', '#c23a44', '#fff0cc', '#ffb43a'], {
-              jaw: 'heart',
-              nose: 'straight',
-              mark: 'scar',
-              eyes: [1.3, 1.2, 0.06],
-              brow: [1.6, 0, 0.1],
-              skin: '#d99c72',
-              hair: '#7a2c24',
-              eye: '#6a8f3a',
-              cut: 'long',
-              dress: 'coat plate scarf',
-              shoulder: 'pelt',
-              wears: 'horned'
-            }));
-export const colosseumSpecial =
-    contest(['#06202e', '#1c6a7a', '#a8e0c0'], winner(['#2c2350', '#3f7a62', '#ffe9b8', '#ff9a4a'], {
-              jaw: 'sharp',
-              nose: 'small',
-              eyes: [1.3, 1.2, 0.06],
-              skin: '#e2b48c',
-              hair: '#c9692f',
-              eye: '#7ab03a',
-              cut: 'swept',
-              dress: 'robe plate scarf',
-              wears: 'leaves',
-              ears: true
-            }));
-export const competition =
-    contest(['#14183c', '#4a5a98', '#f0c88a'], winner(['#1d2a4c', '#4a76b0', '#f2f7ff', '#d9483f'], {
-              jaw: 'square',
-              nose: 'broad',
-              eyes: [1.2, 1.1, 0],
-              brow: [1.8, 0, 0],
-              skin: '#e8c0a4',
-              hair: '#d8703a',
-              eye: '#4a86b8',
-              cut: 'short',
-              beard: true,
-              dress: 'coat plate scarf',
-              shoulder: 'steel',
-              wears: 'horned'
-            }));
+export const colosseum = contest(
+  ['#2a1240', '#a8486a', '#ffc07a'],
+  winner(['#4a1a2c', '#c23a44', '#fff0cc', '#ffb43a'], {
+    jaw: 'heart',
+    nose: 'straight',
+    mark: 'scar',
+    eyes: [1.3, 1.2, 0.06],
+    brow: [1.6, 0, 0.1],
+    skin: '#d99c72',
+    hair: '#7a2c24',
+    eye: '#6a8f3a',
+    cut: 'long',
+    dress: 'coat plate scarf',
+    shoulder: 'pelt',
+    wears: 'horned',
+  }),
+);
+export const colosseumSpecial = contest(
+  ['#06202e', '#1c6a7a', '#a8e0c0'],
+  winner(['#2c2350', '#3f7a62', '#ffe9b8', '#ff9a4a'], {
+    jaw: 'sharp',
+    nose: 'small',
+    eyes: [1.3, 1.2, 0.06],
+    skin: '#e2b48c',
+    hair: '#c9692f',
+    eye: '#7ab03a',
+    cut: 'swept',
+    dress: 'robe plate scarf',
+    wears: 'leaves',
+    ears: true,
+  }),
+);
+export const competition = contest(
+  ['#14183c', '#4a5a98', '#f0c88a'],
+  winner(['#1d2a4c', '#4a76b0', '#f2f7ff', '#d9483f'], {
+    jaw: 'square',
+    nose: 'broad',
+    eyes: [1.2, 1.1, 0],
+    brow: [1.8, 0, 0],
+    skin: '#e8c0a4',
+    hair: '#d8703a',
+    eye: '#4a86b8',
+    cut: 'short',
+    beard: true,
+    dress: 'coat plate scarf',
+    shoulder: 'steel',
+    wears: 'horned',
+  }),
+);
 
 const HERALD = someone({
   colors: ['#16343c', '#2f8f8a', '#fff0cc', '#ffc23a'],
@@ -175,7 +204,7 @@ const HERALD = someone({
   cut: 'short',
   dress: 'tabard scarf',
   shoulder: 'puff',
-  wears: 'jester'
+  wears: 'jester',
 });
 const CALLS = {
   who: HERALD,
@@ -184,55 +213,89 @@ const CALLS = {
   turned: [9, -4],
   tilt: -0.1,
   hold: [292, 306, -0.5],
-  free: [26, 338, -2.6]
+  free: [26, 338, -2.6],
 };
 /** A trumpet from a mouth to a point, with a cloth and a star. */
 function trumpet(p, [x, y], [toX, toY]) {
-  const long = Math.hypot(toX - x, toY - y); 
-const place = {x, y, turn: Math.atan2(toY - y, toX - x)};
-  const at = (t) => [x + (toX - x) * t, y + (toY - y) * t]; 
-const [[ax, ay], [bx, by]] = [at(0.34), at(0.74)];
-  const cloth = (by1) => polygon(xy([ax + by1, ay, bx - by1, by, bx - by1, by + 170 - by1, (ax + bx) / 2, (ay + by) / 2 + 136 - by1, ax + by1, ay + 170 - by1]));
+  const long = Math.hypot(toX - x, toY - y);
+  const place = {x, y, turn: Math.atan2(toY - y, toX - x)};
+  const at = (t) => [x + (toX - x) * t, y + (toY - y) * t];
+  const [[ax, ay], [bx, by]] = [at(0.34), at(0.74)];
+  const cloth = (by1) =>
+    polygon(
+      xy([
+        ax + by1,
+        ay,
+        bx - by1,
+        by,
+        bx - by1,
+        by + 170 - by1,
+        (ax + bx) / 2,
+        (ay + by) / 2 + 136 - by1,
+        ax + by1,
+        ay + 170 - by1,
+      ]),
+    );
   p.fill(cloth(0), '#f0c070', {shadow: 12});
-  p.fill(cloth(6), {from: [ax, 0], to: [bx, 0], stops: [[0, '#d8434a'], [0.5, '#b02c44'], [1, '#7a1f3c']]});
+  p.fill(cloth(6), {
+    from: [ax, 0],
+    to: [bx, 0],
+    stops: [
+      [0, '#d8434a'],
+      [0.5, '#b02c44'],
+      [1, '#7a1f3c'],
+    ],
+  });
   p.fill(star((ax + bx) / 2, (ay + by) / 2 + 66, 32, 12, 4), '#ffe0a0', {glow: 8, glowColor: '#ff9b3d'});
   const gold = (light) => ({
     from: [x - 20, y - 34],
     to: [x + 20, y + 34],
-    stops: [[0, '#fff6d0'], [0.4, light], [0.8, '#b8702a'], [1, '#ffe6a0']]
+    stops: [
+      [0, '#fff6d0'],
+      [0.4, light],
+      [0.8, '#b8702a'],
+      [1, '#ffe6a0'],
+    ],
   });
   p.fill(
-      `M0 -6H${long * 0.6}C${long * 0.82} -9 ${long * 0.92} -24 ${long} -54V54C${long * 0.92} 24 ${long * 0.82} 9 ${
-          long * 0.6} 6H0Z`,
-      gold('#ffcf5a'), {place, shadow: 12});
+    `M0 -6H${long * 0.6}C${long * 0.82} -9 ${long * 0.92} -24 ${long} -54V54C${long * 0.92} 24 ${long * 0.82} 9 ${
+      long * 0.6
+    } 6H0Z`,
+    gold('#ffcf5a'),
+    {place, shadow: 12},
+  );
   p.fill(circle(long, 0, 13, 55), '#fff0c0', {place, shadow: 4});
   p.fill(circle(long + 1, 0, 9, 48), '#8a4a24', {place});
-  p.fill(
-      [0.34, 0.56, 0.74].map((t) => rect(long * t - 5, -10, 10, 20, 4)).join(''), gold('#ffe08a'), {place, shadow: 3});
+  p.fill([0.34, 0.56, 0.74].map((t) => rect(long * t - 5, -10, 10, 20, 4)).join(''), gold('#ffe08a'), {
+    place,
+    shadow: 3,
+  });
   p.fill(circle(0, 0, 9, 13), gold('#ffe08a'), {place, shadow: 5});
 }
 /** The sound: gold that flies out of the trumpet. */
 function blast(p) {
-  const next = random(5); 
-const [x, y] = [386, 257];
+  const next = random(5);
+  const [x, y] = [386, 257];
   for (let i = 0; i < 14; i++) {
-    const angle = -0.5 + (next() - 0.5) * 1.7; 
-const far = 40 + i * 6; 
-const size = 7 + next() ** 2 * 17;
+    const angle = -0.5 + (next() - 0.5) * 1.7;
+    const far = 40 + i * 6;
+    const size = 7 + next() ** 2 * 17;
     p.fill(
-        star(x + Math.cos(angle) * far, y + Math.sin(angle) * far, size, size * 0.44, 5, angle + next()),
-        i % 3 ? '#ffb92e' : '#fff6d0', {shadow: 6});
+      star(x + Math.cos(angle) * far, y + Math.sin(angle) * far, size, size * 0.44, 5, angle + next()),
+      i % 3 ? '#ffb92e' : '#fff6d0',
+      {shadow: 6},
+    );
   }
 }
 /** Gatherings: somebody calls everybody together. */
 export const gatherings = {
   lamp: {at: [330, 280], reach: 340, dark: '#6a62a8', warmth: 0.6},
-  back: (p) => sunburst(
-      p, [386, 257], ['#fff6c0', '#ffc83a', '#c8603a', '#3a1f5c'], ['#fff6c0', '#f0942a', '#8a3a5c', '#3a1f5c']),
+  back: (p) =>
+    sunburst(p, [386, 257], ['#fff6c0', '#ffc83a', '#c8603a', '#3a1f5c'], ['#fff6c0', '#f0942a', '#8a3a5c', '#3a1f5c']),
   layers: [
     {draw: (p) => act(p, CALLS), out: rect(0, 120, 60, 300)},
     {draw: (p) => trumpet(p, [199, 357], [382, 262]), isLight: true},
     {draw: (p) => grip(p, CALLS, 'arm', 'fore', 'hand', 'mantle')},
-    {draw: blast, out: rect(440, 90, 80, 260), isLight: true}
-  ]
+    {draw: blast, out: rect(440, 90, 80, 260), isLight: true},
+  ],
 };

@@ -11,48 +11,113 @@ import {beams, blade, clash, glow, H, shine, solid, sparks, W} from './stage.mjs
 /** The castle that rises from the pages. Its layers stand one in front of the other. */
 function tale(p, x, y, scale) {
   const place = {x, y, scale, sx: scale * 1.16, sy: scale};
-        const sheet = (path, tone, shade, glow = 0) => p.fill(
-            path, {from: [x - 60 * scale, 0], to: [x + 60 * scale, 0], stops: xy([0, tone, 1, shade])},
-            {place, shadow: 7, glow, glowColor: '#ffb45a'});
+  const sheet = (path, tone, shade, glow = 0) =>
+    p.fill(
+      path,
+      {from: [x - 60 * scale, 0], to: [x + 60 * scale, 0], stops: xy([0, tone, 1, shade])},
+      {place, shadow: 7, glow, glowColor: '#ffb45a'},
+    );
   const tower = (u, top, w) => rect(u - w, top, 2 * w, -top);
-        const roof = (u, top, w) => `M${u - w - 6} ${top + 2}L${u} ${top - w * 2.6}L${u + w + 6} ${top + 2}Z`;
-  const battlements = (from, to, top) => 'M' + from + ' 0' +
-      Array.from({length: (to - from) / 8}, (_, i) => `V${top + i % 2 * 7}H${from + i * 8 + 8}`).join('') + 'V0Z';
-  const towers = [[[0, -112, 14]], [[-36, -78, 11], [36, -84, 11]], [[-62, -46, 9], [62, -46, 9]]];
+  const roof = (u, top, w) => `M${u - w - 6} ${top + 2}L${u} ${top - w * 2.6}L${u + w + 6} ${top + 2}Z`;
+  const battlements = (from, to, top) =>
+    'M' +
+    from +
+    ' 0' +
+    Array.from({length: (to - from) / 8}, (_, i) => `V${top + (i % 2) * 7}H${from + i * 8 + 8}`).join('') +
+    'V0Z';
+  const towers = [
+    [[0, -112, 14]],
+    [
+      [-36, -78, 11],
+      [36, -84, 11],
+    ],
+    [
+      [-62, -46, 9],
+      [62, -46, 9],
+    ],
+  ];
   towers.forEach((row, i) => {
     sheet(
-        row.map((t) => tower(...t)).join(''), ['#fff4cc', '#fffae4', '#fffdf2'][i],
-        ['#ffb45a', '#ffc46a', '#ffd08a'][i], i ? 0 : 30);
+      row.map((t) => tower(...t)).join(''),
+      ['#fff4cc', '#fffae4', '#fffdf2'][i],
+      ['#ffb45a', '#ffc46a', '#ffd08a'][i],
+      i ? 0 : 30,
+    );
     sheet(row.map((t) => roof(...t)).join(''), '#ff8a5a', '#b02c3c');
     if (i < 2)
-      sheet(battlements(...[[-40, 40, -62], [-64, 64, -34]][i]), ['#fff2cc', '#fffbe8'][i], ['#f0a850', '#ffc878'][i]);
+      sheet(
+        battlements(
+          ...[
+            [-40, 40, -62],
+            [-64, 64, -34],
+          ][i],
+        ),
+        ['#fff2cc', '#fffbe8'][i],
+        ['#f0a850', '#ffc878'][i],
+      );
   });
   p.fill(
-      rect(-4, -98, 8, 15, 4) + rect(-39, -66, 6, 12, 3) + rect(33, -70, 6, 12, 3) + rect(-4, -80, 8, 10, 4) +
-          'M-11 0V-16C-11 -30 11 -30 11 -16V0Z',
-      '#ff9a2a', {place, glow: 6, glowColor: '#ff7a2a'});
+    rect(-4, -98, 8, 15, 4) +
+      rect(-39, -66, 6, 12, 3) +
+      rect(33, -70, 6, 12, 3) +
+      rect(-4, -80, 8, 10, 4) +
+      'M-11 0V-16C-11 -30 11 -30 11 -16V0Z',
+    '#ff9a2a',
+    {place, glow: 6, glowColor: '#ff7a2a'},
+  );
 }
 /** Golden light from the pages, on all figures that were already drawn. */
-const gleam = (p, alpha) => p.paint(
+const gleam = (p, alpha) =>
+  p.paint(
     solid(p),
-    {from: [0, 500], to: [0, 60], stops: [[0, '#ffb03a'], [0.4, '#ff9a3a90'], [0.8, '#ff8a3a30'], [1, '#ff8a3a00']]},
-    {add: true, alpha});
+    {
+      from: [0, 500],
+      to: [0, 60],
+      stops: [
+        [0, '#ffb03a'],
+        [0.4, '#ff9a3a90'],
+        [0.8, '#ff8a3a30'],
+        [1, '#ff8a3a00'],
+      ],
+    },
+    {add: true, alpha},
+  );
 function book(p) {
   p.fill(
-      polygon(xy([150, 460, 20, 60, 500, 60, 370, 460])),
-      {from: [0, 460], to: [0, 70], stops: [[0, '#ffd27a'], [0.4, '#ffb04a80'], [1, '#ffa03a00']]},
-      {add: true, alpha: 0.55});
+    polygon(xy([150, 460, 20, 60, 500, 60, 370, 460])),
+    {
+      from: [0, 460],
+      to: [0, 70],
+      stops: [
+        [0, '#ffd27a'],
+        [0.4, '#ffb04a80'],
+        [1, '#ffa03a00'],
+      ],
+    },
+    {add: true, alpha: 0.55},
+  );
   shine(p, 260, 430, 230, '#ffb04a', 0.9);
   tale(p, 260, 462, 1.66);
   const place = {x: 260, y: 486, scale: 1.9};
   p.fill('M-92 -22L0 4L92 -22V8L0 36L-92 8Z', '#a83a34', {place, shadow: 12});
   p.fill(
-      'M-86 -30C-54 -42 -22 -32 0 -10C22 -32 54 -42 86 -30V2C54 -8 22 4 0 24C-22 4 -54 -8 -86 2Z',
-      {center: [260, 450], radius: 190, stops: [[0, '#fffef4'], [0.5, '#fff0c0'], [1, '#ffc878']]},
-      {place, shadow: 6, glow: 26, glowColor: '#ffc45a'});
+    'M-86 -30C-54 -42 -22 -32 0 -10C22 -32 54 -42 86 -30V2C54 -8 22 4 0 24C-22 4 -54 -8 -86 2Z',
+    {
+      center: [260, 450],
+      radius: 190,
+      stops: [
+        [0, '#fffef4'],
+        [0.5, '#fff0c0'],
+        [1, '#ffc878'],
+      ],
+    },
+    {place, shadow: 6, glow: 26, glowColor: '#ffc45a'},
+  );
   p.fill(
-      [-1, 1].flatMap((s) => [0, 1, 2].map((i) => stroke(xy([s * 20, i * 8 - 12, s * 74, i * 8 - 18]), 1.6))).join(''),
-      '#b0643c', {place, alpha: 0.55});
+    [-1, 1].flatMap((s) => [0, 1, 2].map((i) => stroke(xy([s * 20, i * 8 - 12, s * 74, i * 8 - 18]), 1.6))).join(''),
+    '#b0643c',
+    {place, alpha: 0.55},
+  );
   sparks(p, 262, 300, 200, {count: 34, color: '#fff0b8', seed: 15, size: 9});
 }
 const TELLER = someone({
@@ -66,24 +131,32 @@ const TELLER = someone({
   cut: 'long',
   dress: 'robe scarf',
   shoulder: 'puff',
-  wears: 'hood'
+  wears: 'hood',
 });
 const CAT = furred(
-    'cat black wide',
-    {colors: ['#1c1a3c', '#3a3468', '#b8a8e8', '#f0b84a'], dress: 'fur ruff scarf', number: 2, shoulder: 'none'},
-    {turned: [12, -7], gaze: [1, -0.6]});
+  'cat black wide',
+  {colors: ['#1c1a3c', '#3a3468', '#b8a8e8', '#f0b84a'], dress: 'fur ruff scarf', number: 2, shoulder: 'none'},
+  {turned: [12, -7], gaze: [1, -0.6]},
+);
 const FOX = furred(
-    'fox red wide',
-    {colors: ['#4a2420', '#d9683a', '#fff0da', '#4fa85a'], dress: 'fur ruff scarf', number: 1, shoulder: 'none'},
-    {turned: [-12, -6], gaze: [-1, -0.6]});
+  'fox red wide',
+  {colors: ['#4a2420', '#d9683a', '#fff0da', '#4fa85a'], dress: 'fur ruff scarf', number: 1, shoulder: 'none'},
+  {turned: [-12, -6], gaze: [-1, -0.6]},
+);
 /** Stories: listeners sit around a book, and the story rises from its pages. */
 export const story = {
   lamp: {at: [258, 400], reach: 310, dark: '#4a3f88', tint: '#ffb45a', warmth: 1},
   back: (p) => {
     setting(p, 'library night', PALETTES.dusk, 21);
-    p.fill(
-        rect(0, 0, W, H),
-        {center: [260, 400], radius: 420, stops: [[0, '#2a0f2a60'], [0.5, '#1c0c2cb0'], [1, '#0c0822f0']]});
+    p.fill(rect(0, 0, W, H), {
+      center: [260, 400],
+      radius: 420,
+      stops: [
+        [0, '#2a0f2a60'],
+        [0.5, '#1c0c2cb0'],
+        [1, '#0c0822f0'],
+      ],
+    });
     shine(p, 260, 400, 330, '#ff9b4a', 0.75);
     beams(p, 260, 430, {count: 15, far: 520, from: -2.9, to: -0.25, color: '#ffd27a', alpha: 0.5, seed: 4});
   },
@@ -97,28 +170,32 @@ export const story = {
           turned: [0, 6],
           gaze: [0, 1],
           hold: [360, 268],
-          free: [156, 268]
+          free: [156, 268],
         };
         act(p, teller);
         for (const s of [-1, 1]) {
           open(p, [258 + s * 150, 196], '#8a5a3c', {turn: s * 2.6, scale: 1.1, side: s});
           reach(
-              p, xy([62, 234, 104, 268, 134, 246, 148, 206]).map(([x, y]) => [258 + s * x, y]), '#6a54b4',
-              {end: 26});
+            p,
+            xy([62, 234, 104, 268, 134, 246, 148, 206]).map(([x, y]) => [258 + s * x, y]),
+            '#6a54b4',
+            {end: 26},
+          );
         }
         grip(p, teller, 'mantle');
         gleam(p, 0.5);
       },
-      out: rect(130, 0, 260, 90)
+      out: rect(130, 0, 260, 90),
     },
-    {draw: book, isLight: true}, {
+    {draw: book, isLight: true},
+    {
       draw: (p) => {
         act(p, {who: CAT, at: {x: 92, y: 410, scale: 0.7}, free: [40, 540], hold: [166, 478, 0, 1]});
         clasp(p, [166, 470], '#5a5484', {turn: 0.3, scale: 0.9, isPaw: true});
         gleam(p, 0.12);
         glow(p, 190, 480, 110, '#ff9a2a', 0.22);
       },
-      out: rect(0, 200, 64, 252)
+      out: rect(0, 200, 64, 252),
     },
     {
       draw: (p) => {
@@ -127,34 +204,45 @@ export const story = {
         gleam(p, 0.08);
         glow(p, 334, 480, 110, '#ff9a2a', 0.14);
       },
-      out: rect(456, 200, 64, 250)
-    }
-  ]
+      out: rect(456, 200, 64, 250),
+    },
+  ],
 };
 
 /** A castle with lit windows on its hill. x, y: the middle of its foot. */
 function castle(p, x, y, scale) {
-  const at = {x, y, scale}; 
-const wall = {
+  const at = {x, y, scale};
+  const wall = {
     from: [x - 90 * scale, 0],
     to: [x + 80 * scale, 0],
-    stops: [[0, '#fff0c8'], [0.45, '#e0a27c'], [1, '#7a4470']]
+    stops: [
+      [0, '#fff0c8'],
+      [0.45, '#e0a27c'],
+      [1, '#7a4470'],
+    ],
   };
   const tower = (u, w, top) => `M${u - w} 0V${top}H${u - w - 5}V${top - 12}H${u + w + 5}V${top}H${u + w}V0Z`;
   const roof = (u, w, top, high) => `M${u - w - 10} ${top - 12}L${u} ${top - high}L${u + w + 10} ${top - 12}Z`;
   p.fill(tower(-44, 13, -96) + tower(46, 12, -84), wall, {place: at, shadow: 6});
   p.fill(roof(-44, 13, -96, 62) + roof(46, 12, -84, 56), '#8a3a5c', {place: at, shadow: 4});
-  p.fill(
-      `${tower(0, 22, -138)}M-62 0V-52H-50V-60H-38V-52H-26V-60H-14V-52H14V-60H26V-52H38V-60H50V-52H62V0Z`, wall,
-      {place: at, shadow: 7});
+  p.fill(`${tower(0, 22, -138)}M-62 0V-52H-50V-60H-38V-52H-26V-60H-14V-52H14V-60H26V-52H38V-60H50V-52H62V0Z`, wall, {
+    place: at,
+    shadow: 7,
+  });
   p.fill(roof(0, 22, -138, 92), '#b8405a', {place: at, shadow: 5});
+  p.fill('M0 -230V-262L36 -250L0 -238ZM-44 -158V-180L-70 -171L-44 -163ZM46 -140V-160L72 -151L46 -145Z', '#ffb43a', {
+    place: at,
+    shadow: 3,
+  });
   p.fill(
-      'M0 -230V-262L36 -250L0 -238ZM-44 -158V-180L-70 -171L-44 -163ZM46 -140V-160L72 -151L46 -145Z', '#ffb43a',
-      {place: at, shadow: 3});
-  p.fill(
-      rect(-6, -118, 12, 22, 6) + rect(-6, -82, 12, 20, 6) + rect(-48, -80, 8, 15, 4) + rect(42, -70, 8, 14, 4) +
-          rect(-11, -32, 22, 32, 11),
-      '#fff2b0', {place: at, glow: 9, glowColor: '#ff9b3d'});
+    rect(-6, -118, 12, 22, 6) +
+      rect(-6, -82, 12, 20, 6) +
+      rect(-48, -80, 8, 15, 4) +
+      rect(42, -70, 8, 14, 4) +
+      rect(-11, -32, 22, 32, 11),
+    '#fff2b0',
+    {place: at, glow: 9, glowColor: '#ff9b3d'},
+  );
 }
 const HEROINE = someone({
   colors: ['#2a3a5c', '#2f8f8a', '#fff0d0', '#ffb43a'],
@@ -170,19 +258,23 @@ const HEROINE = someone({
   dress: 'vest scarf',
   shoulder: 'none',
   sleeve: '#f0dcb8',
-  wears: 'boat'
+  wears: 'boat',
 });
 const DOG = furred(
-    'dog sand wide',
-    {colors: ['#2c2a58', '#b8383c', '#fff0d0', '#ffb43a'], dress: 'fur scarf', number: 1, wears: 'pot'},
-    {turned: [-5, -9], gaze: [-0.4, -1]});
+  'dog sand wide',
+  {colors: ['#2c2a58', '#b8383c', '#fff0d0', '#ffb43a'], dress: 'fur scarf', number: 1, wears: 'pot'},
+  {turned: [-5, -9], gaze: [-0.4, -1]},
+);
 const BREATH = xy([342, 172, 378, 188, 414, 184, 444, 200, 470, 190]);
 /** Quests: somebody with only a lantern and a dog comes to save a castle. */
 export const quest = {
   lamp: {at: [390, 260], reach: 290, dark: '#6a5aa4', tint: '#ff9a4a', warmth: 0.7},
   back: (p) => {
-    sky(p, {sky: ['#141648', '#4a2a86', '#e0604c'], light: '#ffc890'},
-        {seed: 9, moon: [330, 150, 96], stars: 110, clouds: 0.2, horizon: 0.62, shine: 0.5});
+    sky(
+      p,
+      {sky: ['#141648', '#4a2a86', '#e0604c'], light: '#ffc890'},
+      {seed: 9, moon: [330, 150, 96], stars: 110, clouds: 0.2, horizon: 0.62, shine: 0.5},
+    );
     ridge(p, '#7a3f78', {seed: 4, base: 0.5, height: 0.14, rough: 0.8, shadow: 8});
   },
   layers: [
@@ -194,7 +286,7 @@ export const quest = {
       },
       isTurned: true,
       out: rect(0, 0, W, 270),
-      isLight: true
+      isLight: true,
     },
     {
       draw: (p) => {
@@ -203,11 +295,12 @@ export const quest = {
         castle(p, 414, 378, 0.76);
         glow(p, 430, 200, 190, '#ff8a3a', 0.5);
       },
-      isLight: true
+      isLight: true,
     },
-    {draw: (p) => fire(p, BREATH, 46), out: rect(460, 120, 60, 200), isLight: true}, {
+    {draw: (p) => fire(p, BREATH, 46), out: rect(460, 120, 60, 200), isLight: true},
+    {
       draw: (p) => act(p, {who: DOG, at: {x: 394, y: 446, scale: 0.7}, hold: [470, 580], free: [338, 580]}),
-      out: rect(460, 330, 60, 160)
+      out: rect(460, 330, 60, 160),
     },
     {
       draw: (p) => {
@@ -220,14 +313,14 @@ export const quest = {
           tilt: -0.12,
           lean: 0.06,
           hold: [302, 366],
-          free: [58, 340, -2.8]
+          free: [58, 340, -2.8],
         };
         act(p, girl, (q, [x, y]) => lantern(q, x, y + 64, 96, PALETTES.ember));
         glow(p, 50, 390, 110, '#ffb48a', 0.5);
       },
-      out: rect(0, 262, 60, 220)
-    }
-  ]
+      out: rect(0, 262, 60, 220),
+    },
+  ],
 };
 const PUPIL = someone({
   colors: ['#3a2a5c', '#3f7ac0', '#fff0d0', '#ff7a4a'],
@@ -239,28 +332,38 @@ const PUPIL = someone({
   eye: '#3f9a6a',
   cut: 'long',
   dress: 'coat plate scarf',
-  wears: 'helm'
+  wears: 'helm',
 });
 const MASTER = furred(
-    'bear brown', {colors: ['#4a1a2c', '#b8383c', '#ffe6b8', '#ffc23a'], dress: 'robe scarf', wears: 'band'},
-    {turned: [13, 4], gaze: [1.4, 0.3]});
+  'bear brown',
+  {colors: ['#4a1a2c', '#b8383c', '#ffe6b8', '#ffc23a'], dress: 'robe scarf', wears: 'band'},
+  {turned: [13, 4], gaze: [1.4, 0.3]},
+);
 const TEACHES = {
   who: MASTER,
   at: {x: 116, y: 236, scale: 1},
   lean: 0.14,
   tilt: -0.06,
   hold: [202, 402],
-  free: [40, 440]
+  free: [40, 440],
 };
 /** Small flags on a sagging line. */
 function pennants(p, [x, y], [toX, toY], sag) {
   const at = (t) => [x + (toX - x) * t, y + (toY - y) * t + sag * 4 * t * (1 - t)];
-  p.fill(stroke(Array.from({length: 21}, (_, i) => at(i / 20)), 2), '#4a2040');
+  p.fill(
+    stroke(
+      Array.from({length: 21}, (_, i) => at(i / 20)),
+      2,
+    ),
+    '#4a2040',
+  );
   for (let i = 0; i < 12; i++) {
     const [left, right] = [at((i + 0.15) / 12), at((i + 0.85) / 12)];
     p.fill(
-        polygon([left, right, [(left[0] + right[0]) / 2, (left[1] + right[1]) / 2 + 34]]),
-        ['#ffc24a', '#e8505a', '#5a9ad8'][i % 3], {shadow: 5});
+      polygon([left, right, [(left[0] + right[0]) / 2, (left[1] + right[1]) / 2 + 34]]),
+      ['#ffc24a', '#e8505a', '#5a9ad8'][i % 3],
+      {shadow: 5},
+    );
   }
 }
 /** Practice: a pupil learns from the best. */
@@ -280,11 +383,13 @@ export const practice = {
         grip(p, TEACHES, 'head', 'hat');
       },
       isTurned: true,
-      out: rect(460, 60, 60, 154)
+      out: rect(460, 60, 60, 154),
     },
     {
       draw: (p) =>
-          act(p, {
+        act(
+          p,
+          {
             who: PUPIL,
             at: {x: 114, y: 306, scale: 0.96},
             face: ['open', 'angry', 'laugh'],
@@ -293,11 +398,12 @@ export const practice = {
             lean: 0.18,
             tilt: -0.08,
             hold: [198, 420],
-            free: [36, 470]
+            free: [36, 470],
           },
-              (q, hand) => blade(q, hand, [336, 22])),
-      out: rect(0, 0, W, 220)
+          (q, hand) => blade(q, hand, [336, 22]),
+        ),
+      out: rect(0, 0, W, 220),
     },
-    {draw: (p) => clash(p, 250, 278, 58), isLight: true}
-  ]
+    {draw: (p) => clash(p, 250, 278, 58), isLight: true},
+  ],
 };

@@ -2,11 +2,15 @@
 import {circle, Picture} from '../../lib/draw.mjs';
 import {lantern} from '../scenery.mjs';
 
-const across = (w, ...tones) =>
-    ({from: [0, 0], to: [w, 0], stops: tones.map((tone, i) => [i / (tones.length - 1), tone])});
+const across = (w, ...tones) => ({
+  from: [0, 0],
+  to: [w, 0],
+  stops: tones.map((tone, i) => [i / (tones.length - 1), tone]),
+});
 
 const boat = [
-  160, 168,
+  160,
+  168,
   (p, w) => {
     p.fill('M36 138H126L104 164H60Z', '#ffe0a0', {alpha: 0.2});
     p.fill('M80 8V106L134 100Q120 44 80 8Z', across(w, '#fff8e4', '#fff0d4', '#e8b894'), {shadow: 5});
@@ -16,24 +20,28 @@ const boat = [
     p.fill('M20 108H140Q132 140 108 142H52Q28 138 20 108Z', across(w, '#a8603e', '#5c2c3c'), {shadow: 6});
     p.fill('M20 108H140L138 116H23Z', '#f0c080');
     p.fill(circle(134, 94, 8, 10), '#fffbe0', {glow: 15, glowColor: '#ff9b3d'});
-  }
+  },
 ];
 const whale = [
-  176, 128,
+  176,
+  128,
   (p, w) => {
     p.fill(
-        'M76 116C80 84 74 66 58 52C34 58 14 44 8 20C34 12 64 18 84 40C104 16 136 10 164 20C156 46 134 60 112 54C98 68 96 88 104 116Z',
-        across(w, '#8c9ce0', '#5a68b8', '#3c4690'), {shadow: 7});
-    p.fill(
-        'M8 20C34 12 64 18 84 40C104 16 136 10 164 20C136 16 106 26 86 50C66 28 38 18 8 20Z', '#ffe4c4', {alpha: 0.5});
-    for (const [x, y, r] of [[90, 117, 58], [84, 110, 36]])
+      'M76 116C80 84 74 66 58 52C34 58 14 44 8 20C34 12 64 18 84 40C104 16 136 10 164 20C156 46 134 60 112 54C98 68 96 88 104 116Z',
+      across(w, '#8c9ce0', '#5a68b8', '#3c4690'),
+      {shadow: 7},
+    );
+    p.fill('M8 20C34 12 64 18 84 40C104 16 136 10 164 20C136 16 106 26 86 50C66 28 38 18 8 20Z', '#ffe4c4', {
+      alpha: 0.5,
+    });
+    for (const [x, y, r] of [
+      [90, 117, 58],
+      [84, 110, 36],
+    ])
       p.fill(`M${x - r} ${y}Q${x} ${y - 8} ${x + r} ${y}Q${x} ${y + 9} ${x - r} ${y}Z`, '#ffe8d0', {alpha: 0.55});
-  }
+  },
 ];
-export const AFLOAT = {
-  boat,
-  whale
-};
+export const AFLOAT = {boat, whale};
 
 export const risingLantern = (P) => {
   const p = new Picture(192, 192);
@@ -49,11 +57,15 @@ export function fleet(paper) {
       name,
       position: from,
       PositionTween: {from, to, duration, style: 'PingPong', ease: 'InOutSine'},
-      children: [{
-        name: 'it',
-        RotationTween: {from: [0, 0, -turn], to: [0, 0, turn], duration: 2.6, style: 'PingPong', ease: 'InOutSine'},
-        children: [{name: 'picture', position: [0, height / 2, 0], ...paper([w * height / h, height], [w, h], name)}]
-      }]
+      children: [
+        {
+          name: 'it',
+          RotationTween: {from: [0, 0, -turn], to: [0, 0, turn], duration: 2.6, style: 'PingPong', ease: 'InOutSine'},
+          children: [
+            {name: 'picture', position: [0, height / 2, 0], ...paper([(w * height) / h, height], [w, h], name)},
+          ],
+        },
+      ],
     };
   };
   return [

@@ -13,15 +13,15 @@ const GROUND = 330;
 export const number = (id) => String(id).padStart(id < 100 ? 2 : 4, '0');
 // All standing pieces face the resting camera. During the opening, they turn towards the moving camera, because the
 // game turns everything with this tag.
-const PAGE = 'Page'; 
+const PAGE = 'Page';
 const FACING = [-12, 0, 0];
 export const paletteOf = (scene) => (typeof scene.palette === 'string' ? PALETTES[scene.palette] : scene.palette);
 
 /** Euler angles of an object whose x and y axes point in these directions (turned by z, then x, then y). */
 function anglesOf(right, up) {
   const cross = (a, b) => [a[1] * b[2] - a[2] * b[1], a[2] * b[0] - a[0] * b[2], a[0] * b[1] - a[1] * b[0]];
-  const z = cross(right, up); 
-const degrees = 180 / Math.PI;
+  const z = cross(right, up);
+  const degrees = 180 / Math.PI;
   const x = Math.asin(Math.max(-1, Math.min(1, -z[1])));
   if (Math.abs(z[1]) > 0.99999) return [x * degrees, 0, Math.atan2(right[1], right[0]) * degrees];
   return [x, Math.atan2(z[0], z[2]), Math.atan2(right[1], up[1])].map((v) => Math.round(v * degrees * 1000) / 1000);
@@ -30,144 +30,191 @@ const degrees = 180 / Math.PI;
 // ---- pictures
 /** Fewer steps of colour. Nobody sees the difference, and it saves a quarter of the file. */
 export function coarse(p) {
-  for (let i = 0; i < p.data.length; i++)
-    if ((i & 3) < 3) p.data[i] = Math.round(p.data[i] * 127) / 127;
+  for (let i = 0; i < p.data.length; i++) if ((i & 3) < 3) p.data[i] = Math.round(p.data[i] * 127) / 127;
   return p;
 }
 function land(P, isHall) {
-  const p = new Picture(512, 512); 
-const noise = noise2(4); 
-const [far, near, deep] = P.land.map(color); 
-const light = color(P.light);
+  const p = new Picture(512, 512);
+  const noise = noise2(4);
+  const [far, near, deep] = P.land.map(color);
+  const light = color(P.light);
   return p.each((x, y) => {
-    const d = Math.hypot(x - 256, y - 256) / 256; 
-const v = noise(x / 13, y / 13, 3);
+    const d = Math.hypot(x - 256, y - 256) / 256;
+    const v = noise(x / 13, y / 13, 3);
     let c = isHall ? mix(near, deep, 0.72) : mix(mix(near, far, Math.min(1, d * 1.15)), deep, 0.55 * v + 0.1);
     c = mix(c, light, Math.max(0, 0.3 - d * 0.9) * 0.5);
     return [c[0], c[1], c[2], d > 1 ? 0 : Math.min(1, (1 - d) * 12)];
   });
 }
-const FLOOR = [3600, 2500, 60];  // its size on the ground, and how far it is behind the middle of the table
+const FLOOR = [3600, 2500, 60]; // its size on the ground, and how far it is behind the middle of the table
 // Positions of lanterns and of houses with lit windows.
 const LAMPS = xy([-930, 440, 930, 440, -970, -330, 970, -330, -560, 700, 560, 700]);
 /** The ground around the table: dark, and warm near lanterns. Its edges blend into the land. */
 function floor(scene, P) {
-  const p = new Picture(1536, 1024); 
-const {width: w, height: h} = p;
+  const p = new Picture(1536, 1024);
+  const {width: w, height: h} = p;
   scene.floor(p, P);
-  const warm = color(blend('#b8622c', scene.spark, 0.15)); 
-const night = color(blend(P.land[2], '#0a1030', 0.5));
-        const [wide, deep, behind] = FLOOR;
+  const warm = color(blend('#b8622c', scene.spark, 0.15));
+  const night = color(blend(P.land[2], '#0a1030', 0.5));
+  const [wide, deep, behind] = FLOOR;
   p.each((x, y) => {
-    const i = (y * w + x) * 4; 
-const at = [(x / w - 0.5) * wide, (0.5 - y / h) * deep + behind];
-    const lit = 1 - LAMPS.reduce((dark, [lx, ly]) => {
-      const d = Math.hypot(at[0] - lx, (at[1] - ly) * 1.25) / 340;
-      return dark * (1 - 0.9 * Math.exp(-d * d));
-    }, 1);
+    const i = (y * w + x) * 4;
+    const at = [(x / w - 0.5) * wide, (0.5 - y / h) * deep + behind];
+    const lit =
+      1 -
+      LAMPS.reduce((dark, [lx, ly]) => {
+        const d = Math.hypot(at[0] - lx, (at[1] - ly) * 1.25) / 340;
+        return dark * (1 - 0.9 * Math.exp(-d * d));
+      }, 1);
     return mix(mix([...p.data.subarray(i, i + 3), 1], night, 0.42 * (1 - lit)), warm, 0.7 * lit);
   });
   for (let i = 0; i < p.data.length; i++) {
-    const x = (i >> 2) % w; 
-const y = Math.floor((i >> 2) / w);
+    const x = (i >> 2) % w;
+    const y = Math.floor((i >> 2) / w);
     p.data[i] *= Math.min(1, Math.min(x, w - x, y, h - y) / 190);
   }
   return coarse(p);
 }
 
 /** The size of the table, and how far its picture reaches beyond it, see mat.mjs. */
-export const MAT = [1420, 880]; 
-export const MARGIN = {
-  side: 110,
-  above: 200,
-  below: 30
-};
+export const MAT = [1420, 880];
+export const MARGIN = {side: 110, above: 200, below: 30};
 /** The ground below a deck. */
 const tray = () => {
   const p = new Picture(256, 320);
   p.fill(rect(14, 12, 228, 288, 30), '#0a0b22', {shadow: 16, alpha: 0.85});
   p.fill(rect(16, 14, 224, 284, 28), '#c8954e');
-  p.fill(rect(21, 19, 214, 274, 24), {from: [0, 0], to: [0, 320], stops: [[0, '#20305a'], [1, '#101834']]});
+  p.fill(rect(21, 19, 214, 274, 24), {
+    from: [0, 0],
+    to: [0, 320],
+    stops: [
+      [0, '#20305a'],
+      [1, '#101834'],
+    ],
+  });
   p.fill(star(128, 156, 40, 12, 4), '#e8c47a', {alpha: 0.35});
   return p;
 };
 const side = (P) => {
   const p = new Picture(1024, 224);
-  p.fill(
-      rect(0, 0, 1024, 224),
-      {from: [0, 0], to: [0, 224], stops: [[0, blend(P.land[2], P.light, 0.25)], [1, '#0a0b24']]});
+  p.fill(rect(0, 0, 1024, 224), {
+    from: [0, 0],
+    to: [0, 224],
+    stops: [
+      [0, blend(P.land[2], P.light, 0.25)],
+      [1, '#0a0b24'],
+    ],
+  });
   for (let i = 0; i < 9; i++) {
-    const left = 24 + i * 113; 
-const right = left + 72;
+    const left = 24 + i * 113;
+    const right = left + 72;
     lit(p, `M${left} 224V130C${left} 70 ${right} 70 ${right} 130V224Z`, 16, '#ffcf7a');
   }
   return p;
 };
 /** A row of hills from one side to the other, with k rows in front of it. Its foot blends into the ground. */
 function hill(P, k, rough = 0.7) {
-  const p = new Picture(2048, 256); 
-const [far, , deep] = P.land; 
-const own = P.land[k];
+  const p = new Picture(2048, 256);
+  const [far, , deep] = P.land;
+  const own = P.land[k];
   ridge(
-      p, {from: [0, 40], to: [0, 256], stops: xy([0, blend(own, P.light, 0.24 - k * 0.1), 1, blend(far, deep, 0.5)])}, {
-        seed: 21 + k * 14,
-        base: 0.72,
-        height: 0.66,
-        rough: Math.max(0, rough - k * 0.2),
-        shadow: 6,
-        trees: rough < 0.9 ? 50 : 0
-      });
+    p,
+    {from: [0, 40], to: [0, 256], stops: xy([0, blend(own, P.light, 0.24 - k * 0.1), 1, blend(far, deep, 0.5)])},
+    {
+      seed: 21 + k * 14,
+      base: 0.72,
+      height: 0.66,
+      rough: Math.max(0, rough - k * 0.2),
+      shadow: 6,
+      trees: rough < 0.9 ? 50 : 0,
+    },
+  );
   for (let i = 0; i < p.data.length; i++) p.data[i] *= Math.min(1, (255 - (i >> 13)) / 90);
   return p;
 }
 /** A paper screen on a stand. It is white, so that it can be coloured. */
 const screen = [
-  320, 240,
+  320,
+  240,
   (p) => {
-    p.fill(rect(6, 6, 308, 206, 14), '#8a7a68', {
-       shadow: 10
-     }).fill(rect(70, 210, 14, 30) + rect(236, 210, 14, 30), '#8a7a68');
-    p.fill(rect(18, 18, 284, 182, 8), {center: [160, 100], radius: 190, stops: [[0, '#ffffff'], [1, '#a8a8b8']]});
+    p.fill(rect(6, 6, 308, 206, 14), '#8a7a68', {shadow: 10}).fill(
+      rect(70, 210, 14, 30) + rect(236, 210, 14, 30),
+      '#8a7a68',
+    );
+    p.fill(rect(18, 18, 284, 182, 8), {
+      center: [160, 100],
+      radius: 190,
+      stops: [
+        [0, '#ffffff'],
+        [1, '#a8a8b8'],
+      ],
+    });
     p.fill(star(160, 108, 56, 20, 8) + ring(160, 108, 76, 71), '#6a6a80', {alpha: 0.5});
-  }
+  },
 ];
 /** Shadows on the ground. */
 const shade = [
-  128, 64,
-  (p) => p.fill(
-      circle(64, 32, 62, 31),
-      {center: [64, 32], radius: 62, stops: [[0, '#050716c0'], [0.5, '#05071670'], [1, '#05071600']]})
+  128,
+  64,
+  (p) =>
+    p.fill(circle(64, 32, 62, 31), {
+      center: [64, 32],
+      radius: 62,
+      stops: [
+        [0, '#050716c0'],
+        [0.5, '#05071670'],
+        [1, '#05071600'],
+      ],
+    }),
 ];
 export function sign(kind) {
   const p = new Picture(320, 240);
-        const [dark, bright] = [['#5a1a2a', '#f0cf8c'], ['#14305a', '#8ae8ff'], ['#2a1a4a', '#ffb0e8']][kind % 3];
-  p.fill(
-      rect(0, 0, 320, 240, 10), {center: [160, 120], radius: 210, stops: xy([0, blend(dark, bright, 0.35), 1, dark])});
-  p.fill(star(160, 120, 84, 30, 8) + ring(160, 120, 104, 98), bright, {
-     glow: 16
-   }).fill(star(160, 120, 40, 14, 4), '#fffbe6');
+  const [dark, bright] = [
+    ['#5a1a2a', '#f0cf8c'],
+    ['#14305a', '#8ae8ff'],
+    ['#2a1a4a', '#ffb0e8'],
+  ][kind % 3];
+  p.fill(rect(0, 0, 320, 240, 10), {
+    center: [160, 120],
+    radius: 210,
+    stops: xy([0, blend(dark, bright, 0.35), 1, dark]),
+  });
+  p.fill(star(160, 120, 84, 30, 8) + ring(160, 120, 104, 98), bright, {glow: 16}).fill(
+    star(160, 120, 40, 14, 4),
+    '#fffbe6',
+  );
   return p.fill([40, 280].map((x) => [40, 120, 200].map((y) => star(x, y, 14, 5, 4)).join('')).join(''), bright);
 }
 const piecesOf = (scene, P) =>
-    Object.fromEntries(Object.entries({...scene.pieces, ...AFLOAT, screen, shade})
-                           .map(([name, piece]) => [name, typeof piece === 'function' ? piece(P) : piece]));
+  Object.fromEntries(
+    Object.entries({...scene.pieces, ...AFLOAT, screen, shade}).map(([name, piece]) => [
+      name,
+      typeof piece === 'function' ? piece(P) : piece,
+    ]),
+  );
 
 /** Pictures and atlases of a scene, in the folder of stage `id`. */
 export function scenery(id, scene) {
-  const P = paletteOf(scene); 
-const look = (name) => `Bg/3DField${number(id)}/${name}`;
-  const atlas = (name, make) => [look(name), () => {
-    const {picture, sprites} = atlasOf(make());
-    return {png: picture.png(), index: {texture: `${look(name)}_image`, scale: 1, sprites}};
-  }];
-  const pieces = () => Object.fromEntries(Object.entries(piecesOf(scene, P)).map(([name, [w, h, draw]]) => {
-    const picture = new Picture(w, h);
-    draw(picture, w, h, P);
-    if (scene.rooted && /tall|bush|mark/.test(name))
-      for (let i = 0; i < picture.data.length; i++)
-        picture.data[i] *= Math.min(1, (h - Math.floor((i >> 2) / w)) / h / 0.14);
-    return [name, {picture}];
-  }));
+  const P = paletteOf(scene);
+  const look = (name) => `Bg/3DField${number(id)}/${name}`;
+  const atlas = (name, make) => [
+    look(name),
+    () => {
+      const {picture, sprites} = atlasOf(make());
+      return {png: picture.png(), index: {texture: `${look(name)}_image`, scale: 1, sprites}};
+    },
+  ];
+  const pieces = () =>
+    Object.fromEntries(
+      Object.entries(piecesOf(scene, P)).map(([name, [w, h, draw]]) => {
+        const picture = new Picture(w, h);
+        draw(picture, w, h, P);
+        if (scene.rooted && /tall|bush|mark/.test(name))
+          for (let i = 0; i < picture.data.length; i++)
+            picture.data[i] *= Math.min(1, (h - Math.floor((i >> 2) / w)) / h / 0.14);
+        return [name, {picture}];
+      }),
+    );
   const pictures = {
     land: () => land(P, scene.wall),
     floor: () => floor(scene, P),
@@ -175,7 +222,7 @@ const look = (name) => `Bg/3DField${number(id)}/${name}`;
     side: () => side(P),
     lantern: () => risingLantern(P),
     hill0: () => hill(P, 0, scene.rough),
-    hill1: () => hill(P, 1, scene.rough)
+    hill1: () => hill(P, 1, scene.rough),
   };
   return {
     PICTURES: Object.fromEntries(Object.entries(pictures).map(([name, make]) => [`${look(name)}.png`, make])),
@@ -184,18 +231,18 @@ const look = (name) => `Bg/3DField${number(id)}/${name}`;
 }
 
 const over = (p, q, x, y) =>
-    p.paint({x, y, width: q.width, height: q.height, data: new Float32Array(q.width * q.height).fill(1)}, (px, py) => {
-      const i = ((py - y) * q.width + px - x) * 4; 
-const a = q.data[i + 3] || 1;
-      return [q.data[i] / a, q.data[i + 1] / a, q.data[i + 2] / a, q.data[i + 3]];
-    });
+  p.paint({x, y, width: q.width, height: q.height, data: new Float32Array(q.width * q.height).fill(1)}, (px, py) => {
+    const i = ((py - y) * q.width + px - x) * 4;
+    const a = q.data[i + 3] || 1;
+    return [q.data[i] / a, q.data[i + 1] / a, q.data[i + 2] / a, q.data[i + 3]];
+  });
 /** Stage `id` from a distance, for the choice of stages. */
 export function preview(id, scene, tint) {
-  const P = paletteOf(scene); 
-const big = backdrop(id, P, scene.wall).part(640, 248, 768, 392); 
-const {width: w, height: h} = big;
-        const pieces = piecesOf(scene, P); 
-const own = landmark(id);
+  const P = paletteOf(scene);
+  const big = backdrop(id, P, scene.wall).part(640, 248, 768, 392);
+  const {width: w, height: h} = big;
+  const pieces = piecesOf(scene, P);
+  const own = landmark(id);
   const stand = (name, x, foot, halves) => {
     const [pw, ph, draw] = pieces[name];
     let picture = own && name === 'mark' ? own.make() : new Picture(pw, ph);
@@ -205,14 +252,20 @@ const own = landmark(id);
       over(big, picture, Math.round(x - picture.width / 2), Math.max(0, Math.round(foot - picture.height)));
   };
   stand('mark', w * 0.5, 296, own || pieces.mark[1] > 800 ? 2 : 1);
-  for (const [name, x] of [['tall1', 0.16], ['house', 0.28], ['tall2', 0.84], ['house', 0.72]])
+  for (const [name, x] of [
+    ['tall1', 0.16],
+    ['house', 0.28],
+    ['tall2', 0.84],
+    ['house', 0.72],
+  ])
     stand(name, w * x, 300, 1);
   big.fill(`M0 ${h * 0.75}H${w}V${h}H0Z`, {from: [0, h * 0.75], to: [0, h], stops: xy([0, P.land[1], 1, P.land[2]])});
   big.fill(`M${w * 0.22} ${h * 0.8}H${w * 0.78}L${w * 0.9} ${h}H${w * 0.1}Z`, '#0a0b22', {shadow: 14});
-  big.fill(`M${w * 0.23} ${h * 0.815}H${w * 0.77}L${w * 0.88} ${h}H${w * 0.12}Z`, '#e8c47a')
-      .fill(`M${w * 0.236} ${h * 0.828}H${w * 0.764}L${w * 0.87} ${h}H${w * 0.13}Z`, blend(P.land[2], '#141c38', 0.4));
-  const p = big.half(); 
-const light = color(tint);
+  big
+    .fill(`M${w * 0.23} ${h * 0.815}H${w * 0.77}L${w * 0.88} ${h}H${w * 0.12}Z`, '#e8c47a')
+    .fill(`M${w * 0.236} ${h * 0.828}H${w * 0.764}L${w * 0.87} ${h}H${w * 0.13}Z`, blend(P.land[2], '#141c38', 0.4));
+  const p = big.half();
+  const light = color(tint);
   for (let i = 0; i < p.data.length; i++) p.data[i] *= light[i & 3];
   return p;
 }
@@ -231,86 +284,100 @@ const spark = (color, fields) => ({
   endAlpha: 0,
   startColor: color,
   sortingOrder: -20,
-  ...fields
+  ...fields,
 });
 const SYSTEMS = {
   opening: (color) => spark(color),
-  shake: (color) => spark(color, {
-    duration: 1.2,
-    burst: 70,
-    emissionRate: 30,
-    radius: 1000,
-    startSpeed: 30,
-    direction: [0, 0, 1],
-    spread: 50,
-    startSize: 22,
-    startLifetime: 1.8
-  }),
-  glow: (color) => spark(color, {
-    loop: true,
-    burst: 0,
-    emissionRate: 9,
-    radius: 50,
-    startSpeed: 26,
-    startSize: 24,
-    startLifetime: 1.8,
-    direction: [0, 0, -1],
-    spread: 20,
-    fadeIn: 0.3
-  }),
-  burst: (color) => spark(color, {
-    duration: 1,
-    burst: 34,
-    emissionRate: 24,
-    radius: 60,
-    startSpeed: 260,
-    drag: 2,
-    startSize: 30,
-    startLifetime: 1.4,
-    variety: 0.5
-  }),
-  fountain: (color) => spark(color, {
-    duration: 1.6,
-    burst: 20,
-    emissionRate: 110,
-    radius: 40,
-    startSpeed: 900,
-    direction: [0, 0, -1],
-    spread: 14,
-    startSize: 60,
-    startLifetime: 1.3,
-    drag: 1,
-    variety: 0.5
-  }),
-  smoke: (color) => spark(color, {
-    loop: true,
-    burst: 0,
-    emissionRate: 5,
-    radius: 700,
-    startSpeed: 20,
-    startSize: 260,
-    endSize: 1.6,
-    startLifetime: 5,
-    fadeIn: 0.4,
-    startColor: `${color}30`
-  }),
+  shake: (color) =>
+    spark(color, {
+      duration: 1.2,
+      burst: 70,
+      emissionRate: 30,
+      radius: 1000,
+      startSpeed: 30,
+      direction: [0, 0, 1],
+      spread: 50,
+      startSize: 22,
+      startLifetime: 1.8,
+    }),
+  glow: (color) =>
+    spark(color, {
+      loop: true,
+      burst: 0,
+      emissionRate: 9,
+      radius: 50,
+      startSpeed: 26,
+      startSize: 24,
+      startLifetime: 1.8,
+      direction: [0, 0, -1],
+      spread: 20,
+      fadeIn: 0.3,
+    }),
+  burst: (color) =>
+    spark(color, {
+      duration: 1,
+      burst: 34,
+      emissionRate: 24,
+      radius: 60,
+      startSpeed: 260,
+      drag: 2,
+      startSize: 30,
+      startLifetime: 1.4,
+      variety: 0.5,
+    }),
+  fountain: (color) =>
+    spark(color, {
+      duration: 1.6,
+      burst: 20,
+      emissionRate: 110,
+      radius: 40,
+      startSpeed: 900,
+      direction: [0, 0, -1],
+      spread: 14,
+      startSize: 60,
+      startLifetime: 1.3,
+      drag: 1,
+      variety: 0.5,
+    }),
+  smoke: (color) =>
+    spark(color, {
+      loop: true,
+      burst: 0,
+      emissionRate: 5,
+      radius: 700,
+      startSpeed: 20,
+      startSize: 260,
+      endSize: 1.6,
+      startLifetime: 5,
+      fadeIn: 0.4,
+      startColor: `${color}30`,
+    }),
 };
-const kindOf = (name) => [[/^opening|start|candle_road/, 'opening'], [/shake|leaf|book/, 'shake'],
-                          [/^base|^light(_l)?$|stay|fog|candle/, 'glow'], [/pillar/, 'fountain'], [/./, 'burst']]
-                             .find(([what]) => what.test(name))[1];
+const kindOf = (name) =>
+  [
+    [/^opening|start|candle_road/, 'opening'],
+    [/shake|leaf|book/, 'shake'],
+    [/^base|^light(_l)?$|stay|fog|candle/, 'glow'],
+    [/pillar/, 'fountain'],
+    [/./, 'burst'],
+  ].find(([what]) => what.test(name))[1];
 
 /**
  * The layout of a stage. row: of the table of stages; scene: its parts, from the folder of stage `from`; tint: another
  * light; dust, spark: colours of its particles.
  */
 export function stageLayout(row, scene, from, {tint = '#ffffff', dust = scene.dust, spark: sparks = scene.spark} = {}) {
-  const look = (name) => `Bg/3DField${number(from)}/${name}`; 
-const P = paletteOf(scene); 
-const sizes = piecesOf(scene, P);
-  const children = []; 
-const ownPieces = row.id === from;
-  const node = (name, at, right, up, rest) =>
-      ({name, position: at.map(Math.round), rotation: anglesOf(right, up), ...rest});
+  const look = (name) => `Bg/3DField${number(from)}/${name}`;
+  const P = paletteOf(scene);
+  const sizes = piecesOf(scene, P);
+  const children = [];
+  const ownPieces = row.id === from;
+  const node = (name, at, right, up, rest) => ({
+    name,
+    position: at.map(Math.round),
+    rotation: anglesOf(right, up),
+    ...rest,
+  });
   const paper = ([w, h], [pw, ph], order, source, more) => ({
     scale: [w / pw, h / ph, 1],
     SpriteRenderer: {
@@ -319,101 +386,149 @@ const ownPieces = row.id === from;
       pixelsPerUnit: 1,
       sortingOrder: order,
       ...(tint !== '#ffffff' && {color: tint}),
-      ...more
-    }
+      ...more,
+    },
   });
   const piece = (name) => ({atlas: look('pieces'), spriteName: name});
   /** Everything around the table is darkened, the more the further away it is. */
-  const shaded = (tone) => ({color: hex(color(tint).map((v, i) => v * color(tone)[i]))}); 
-const glowing = shaded('#b8a4ac');
+  const shaded = (tone) => ({color: hex(color(tint).map((v, i) => v * color(tone)[i]))});
+  const glowing = shaded('#b8a4ac');
   const dusk = (x, y) =>
-      shaded(blend('#8c88b4', '#2c2e58', Math.max(0, Math.min(1, (Math.hypot(x * 0.8, y) - 600) / 520))));
+    shaded(blend('#8c88b4', '#2c2e58', Math.max(0, Math.min(1, (Math.hypot(x * 0.8, y) - 600) / 520))));
   const place = (name, at, right, up, size, picture, order, source, more) =>
-      children.push(node(name, at, right, up, paper(size, picture, order, source, more)));
+    children.push(node(name, at, right, up, paper(size, picture, order, source, more)));
   const flat = (name, w, h, at, size, order, more) =>
-      place(name, at, [1, 0, 0], [0, 1, 0], [w, h], size, order, {sprite: look(name)}, more);
+    place(name, at, [1, 0, 0], [0, 1, 0], [w, h], size, order, {sprite: look(name)}, more);
   /** A piece that stands on the ground and faces the camera. */
-  const standing = (name, [x, y], size, picture, order, source, {sink = 0, ...more} = {}) => children.push({
-    name,
-    tag: PAGE,
-    position: [x, y, GROUND],
-    rotation: FACING,
-    children: [{name: 'picture', position: [0, size[1] / 2 - sink, 0], ...paper(size, picture, order, source, more)}]
-  });
+  const standing = (name, [x, y], size, picture, order, source, {sink = 0, ...more} = {}) =>
+    children.push({
+      name,
+      tag: PAGE,
+      position: [x, y, GROUND],
+      rotation: FACING,
+      children: [{name: 'picture', position: [0, size[1] / 2 - sink, 0], ...paper(size, picture, order, source, more)}],
+    });
   /** A shadow at the foot, however wide that is. Things in the air have a deep one. */
-  const shadow = (x, y, wide) => place(
-      'shade', [x, y, GROUND - 3], [1, 0, 0], [0, 1, 0], [wide, Math.min(wide * 0.4, 200)], sizes.shade, -64,
-      piece('shade'), {color: '#ffffff'});
+  const shadow = (x, y, wide) =>
+    place(
+      'shade',
+      [x, y, GROUND - 3],
+      [1, 0, 0],
+      [0, 1, 0],
+      [wide, Math.min(wide * 0.4, 200)],
+      sizes.shade,
+      -64,
+      piece('shade'),
+      {color: '#ffffff'},
+    );
 
   // ---- far away
-  const hall = !isOpen(row.id); 
-const far = hall ? [2500, 12600] : [3500, 16000];
+  const hall = !isOpen(row.id);
+  const far = hall ? [2500, 12600] : [3500, 16000];
   flat('land', 13000, 13000, [0, 0, GROUND], [512, 512], -90);
   standing(
-      'backdrop', [0, far[0]], [far[1], far[1] * BACKDROP[1] / BACKDROP[0]], BACKDROP, -89,
-      {sprite: `Bg/3DField${number(row.id)}/backdrop`}, {color: hall ? tint : '#ffffff'});
+    'backdrop',
+    [0, far[0]],
+    [far[1], (far[1] * BACKDROP[1]) / BACKDROP[0]],
+    BACKDROP,
+    -89,
+    {sprite: `Bg/3DField${number(row.id)}/backdrop`},
+    {color: hall ? tint : '#ffffff'},
+  );
   if (!hall)
-    for (const [k, y, wide] of [[0, 2700, 13600], [1, 1900, 11200]])
+    for (const [k, y, wide] of [
+      [0, 2700, 13600],
+      [1, 1900, 11200],
+    ])
       standing(
-          `hill${k}`, [0, y], [wide, wide / 14], [2048, 256], -88 + k, {sprite: look(`hill${k}`)}, {sink: wide / 60});
+        `hill${k}`,
+        [0, y],
+        [wide, wide / 14],
+        [2048, 256],
+        -88 + k,
+        {sprite: look(`hill${k}`)},
+        {sink: wide / 60},
+      );
   flat('floor', FLOOR[0], FLOOR[1], [0, FLOOR[2], GROUND - 2], [1536, 1024], -70, dusk(0, 0));
-  const next = random(9); 
-const all = [...scene.marks];
+  const next = random(9);
+  const all = [...scene.marks];
   for (let i = 0; i < (scene.wood ?? (hall ? 8 : 22)); i++) {
-    const x = (i % 2 ? 1 : -1) * (900 + next() * 1900); 
-const y = 1150 + next() * 900; 
-const kind = next(); 
-const size = next();
+    const x = (i % 2 ? 1 : -1) * (900 + next() * 1900);
+    const y = 1150 + next() * 900;
+    const kind = next();
+    const size = next();
     all.push([kind < 0.94 || hall ? (kind < 0.4 ? 'tall1' : 'tall2') : 'house', x, y, (hall ? 600 : 280) + size * 260]);
   }
   const own = landmark(row.id);
   for (const [kind, x, y, height] of all) {
-    if (own && kind !== 'mark' && Math.abs(x) < 400) continue;  // it would cover the landmark
-    const isOwn = own && kind === 'mark'; 
-const size = isOwn ? own.size : sizes[kind];
-          const tall = isOwn ? 1900 * size[1] / 1000 : height; 
-const wide = size[0] * tall / size[1];
+    if (own && kind !== 'mark' && Math.abs(x) < 400) continue; // it would cover the landmark
+    const isOwn = own && kind === 'mark';
+    const size = isOwn ? own.size : sizes[kind];
+    const tall = isOwn ? (1900 * size[1]) / 1000 : height;
+    const wide = (size[0] * tall) / size[1];
     shadow(isOwn ? 0 : x, y, wide * 1.2);
-    if (kind === 'mark') {  // low things hide its lower end
-      const [w, h] = sizes.bush; 
-const n = Math.round(wide / 210);
+    if (kind === 'mark') {
+      // low things hide its lower end
+      const [w, h] = sizes.bush;
+      const n = Math.round(wide / 210);
       for (let i = 0; i <= n; i++) {
-        const size = 105 + (i * 37) % 50;
+        const size = 105 + ((i * 37) % 50);
         standing(
-            'bush', [(isOwn ? 0 : x) + (i / n - 0.5) * wide, y - 20 - (i * 29) % 40], [w / h * size, size], [w, h], -61,
-            piece('bush'), shaded('#b4b0cc'));
+          'bush',
+          [(isOwn ? 0 : x) + (i / n - 0.5) * wide, y - 20 - ((i * 29) % 40)],
+          [(w / h) * size, size],
+          [w, h],
+          -61,
+          piece('bush'),
+          shaded('#b4b0cc'),
+        );
       }
     }
     if (isOwn)
       standing(kind, [0, y], [wide, tall], size, -62, {sprite: `Bg/3DField${number(row.id)}/mark`}, {color: '#ffffff'});
-    else
-      standing(kind, [x, y], [wide, tall], size, -62, piece(kind));
+    else standing(kind, [x, y], [wide, tall], size, -62, piece(kind));
   }
 
   // ---- parts that the resting camera sees, too
   const light = (x, y, glow) =>
-      place('light', [x, y, GROUND - 3], [1, 0, 0], [0, 1, 0], [glow, glow * 0.8], [256, 256], -65, piece('light'));
-  const toy = scene.toy ?? Object.values(scene.parts ?? {}).find((part) => part.toy) ??
-      {at: [-930, 210], height: 230, piece: 'house'};
+    place('light', [x, y, GROUND - 3], [1, 0, 0], [0, 1, 0], [glow, glow * 0.8], [256, 256], -65, piece('light'));
+  const toy = scene.toy ??
+    Object.values(scene.parts ?? {}).find((part) => part.toy) ?? {at: [-930, 210], height: 230, piece: 'house'};
   const toyAt = toy.at ?? [-780, 600];
   const taken = [
     ...(row.gimic?.length ? [toyAt] : []),
-    ...Object.values(scene.parts ?? {}).filter((part) => part.at).map((part) => part.at)
+    ...Object.values(scene.parts ?? {})
+      .filter((part) => part.at)
+      .map((part) => part.at),
   ];
-  const near =
-      [['tall2', 20, 900, 330], ['tall1', 150, 860, 250], ['post', -1010, -340, 380], ['house', -1125, 190, 330]];
+  const near = [
+    ['tall2', 20, 900, 330],
+    ['tall1', 150, 860, 250],
+    ['post', -1010, -340, 380],
+    ['house', -1125, 190, 330],
+  ];
   for (const s of [-1, 1]) {
     near.push(
-        ['tall2', s * 520 + 30, 700, 340], ['tall1', s * 300, 790, 330], ['tall2', s * 730, 760, 380],
-        ['tall1', s * 900, 690, 330], ['bush', s * 380, 650, 90], ['post', s * 850, 500, 330],
-        ['tall2', s * 1150, 620, 400], ['tall1', s * 1060, 480, 290], ['bush', s * 960, 330, 100],
-        ['tall2', s * 1180, 250, 350], ['tall1', s * 1230, -40, 340], ['bush', s * 1090, 60, 90],
-        ['tall2', s * 1190, -330, 330], ['bush', s * 900, -560, 90]);
+      ['tall2', s * 520 + 30, 700, 340],
+      ['tall1', s * 300, 790, 330],
+      ['tall2', s * 730, 760, 380],
+      ['tall1', s * 900, 690, 330],
+      ['bush', s * 380, 650, 90],
+      ['post', s * 850, 500, 330],
+      ['tall2', s * 1150, 620, 400],
+      ['tall1', s * 1060, 480, 290],
+      ['bush', s * 960, 330, 100],
+      ['tall2', s * 1180, 250, 350],
+      ['tall1', s * 1230, -40, 340],
+      ['bush', s * 1090, 60, 90],
+      ['tall2', s * 1190, -330, 330],
+      ['bush', s * 900, -560, 90],
+    );
   }
   near.forEach(([kind, x, y, height]) => {
     if (taken.some(([tx, ty]) => Math.hypot(tx - x, (ty - y) * 1.3) < (kind === 'house' ? 320 : 150))) return;
-    const [w, h] = sizes[kind]; 
-const wide = w * height / h;
+    const [w, h] = sizes[kind];
+    const wide = (w * height) / h;
     shadow(x, y, wide * 1.2);
     if (kind === 'post') light(x + 50, y - 40, 560);
     if (kind === 'house') light(x, y - 90, 620);
@@ -423,24 +538,43 @@ const wide = w * height / h;
   // ---- the lit plinth of the table
   const before = children.length;
   for (const [x, y, w, right] of [
-           [0, 406, 1310, [-1, 0, 0]], [-655, 22, 768, [0, 1, 0]], [655, 22, 768, [0, -1, 0]],
-           [0, -362, 1310, [1, 0, 0]]]) {
-    place(
-        'side', [x, y, (GROUND + 20) / 2], right, [0, 0, -1], [w, GROUND - 20], [1024, 224], -50,
-        {sprite: look('side')});
+    [0, 406, 1310, [-1, 0, 0]],
+    [-655, 22, 768, [0, 1, 0]],
+    [655, 22, 768, [0, -1, 0]],
+    [0, -362, 1310, [1, 0, 0]],
+  ]) {
+    place('side', [x, y, (GROUND + 20) / 2], right, [0, 0, -1], [w, GROUND - 20], [1024, 224], -50, {
+      sprite: look('side'),
+    });
   }
-  const {side, above, below} = MARGIN; 
-const sheet = [MAT[0] + 2 * side, MAT[1] + above + below];
+  const {side, above, below} = MARGIN;
+  const sheet = [MAT[0] + 2 * side, MAT[1] + above + below];
   // The table has its own lamps, but cards stay the brightest things on it.
   place(
-      'mat', [0, 22 + (above - below) / 2, 20], [1, 0, 0], [0, 1, 0], sheet, sheet, -40,
-      {sprite: own ? `Bg/3DField${number(row.id)}/mat` : look('mat')},
-      {color: own ? '#e8e8f4' : blend(blend(tint, '#ffffff', 0.4), '#5a5878', 0.25)});
+    'mat',
+    [0, 22 + (above - below) / 2, 20],
+    [1, 0, 0],
+    [0, 1, 0],
+    sheet,
+    sheet,
+    -40,
+    {sprite: own ? `Bg/3DField${number(row.id)}/mat` : look('mat')},
+    {color: own ? '#e8e8f4' : blend(blend(tint, '#ffffff', 0.4), '#5a5878', 0.25)},
+  );
   children.push(...fleet((size, own, name) => paper(size, own, -39, piece(name), glowing)));
-  for (const [x, y] of xy([850, -190, 865, 180])) {  // each on its own foot
+  for (const [x, y] of xy([850, -190, 865, 180])) {
+    // each on its own foot
     place(
-        'foot', [x, y - 96, (GROUND + 34) / 2], [1, 0, 0], [0, 0, -1], [150, GROUND - 34], [256, 320], -50,
-        {sprite: look('tray')}, shaded('#6c6a8c'));
+      'foot',
+      [x, y - 96, (GROUND + 34) / 2],
+      [1, 0, 0],
+      [0, 0, -1],
+      [150, GROUND - 34],
+      [256, 320],
+      -50,
+      {sprite: look('tray')},
+      shaded('#6c6a8c'),
+    );
     flat('tray', 176, 220, [x, y, 30], [256, 320], -41);
   }
   children.push({name: 'table', children: children.splice(before)});
@@ -449,29 +583,29 @@ const sheet = [MAT[0] + 2 * side, MAT[1] + above + below];
   const model = {name: row.model, children: []};
   const put = (path, made) => {
     let list = model.children;
-    const names = path.split('/'); 
-const last = names.pop();
+    const names = path.split('/');
+    const last = names.pop();
     for (const name of names) {
       let found = list.find((child) => child.name === name);
-      if (!found) list.push(found = {name});
+      if (!found) list.push((found = {name}));
       list = found.children ??= [];
     }
     const found = list.find((child) => child.name === last);
-    if (found)
-      Object.assign(found, {...made, children: [...(found.children ?? []), ...(made.children ?? [])]});
-    else
-      list.push({...made, name: last});
+    if (found) Object.assign(found, {...made, children: [...(found.children ?? []), ...(made.children ?? [])]});
+    else list.push({...made, name: last});
     return list;
   };
   /** A piece that turns around its foot. Doors have hinges at one side. */
   const moving = ({piece: kind, at: [x, y], height, lift = 0, pivot = 'foot', color: own, toy: isToy}) => {
-    const [w, h] = sizes[kind]; 
-const wide = w * height / h; 
-const hinge = {foot: 0, left: -0.5, right: 0.5}[pivot] * wide;
+    const [w, h] = sizes[kind];
+    const wide = (w * height) / h;
+    const hinge = {foot: 0, left: -0.5, right: 0.5}[pivot] * wide;
     const middle = [-hinge, lift + height / 2, 0];
-          const sprite = paper(
-              [wide, height], [w, h], -60, piece(kind),
-              {...glowing, ...(own && {color: own}), ...(pivot === 'right' && {flipX: true})});
+    const sprite = paper([wide, height], [w, h], -60, piece(kind), {
+      ...glowing,
+      ...(own && {color: own}),
+      ...(pivot === 'right' && {flipX: true}),
+    });
     if (!lift) shadow(x, y, wide * 1.2);
     return {
       tag: PAGE,
@@ -480,79 +614,97 @@ const hinge = {foot: 0, left: -0.5, right: 0.5}[pivot] * wide;
       Animator: {motions: 'Animation/Stage'},
       children: [
         {name: 'it', children: [{name: 'picture', position: middle, ...sprite}]},
-        ...(isToy ? [{name: 'touch', tag: 'FieldGimic1', position: middle, BoxCollider: {size: [wide, height, 30]}}] :
-                    [])
+        ...(isToy
+          ? [{name: 'touch', tag: 'FieldGimic1', position: middle, BoxCollider: {size: [wide, height, 30]}}]
+          : []),
       ],
     };
   };
-  const parts = (row.parts ?? '').split(' ').filter((word) => word && word !== '@').map((word) => {
-    const [key, path] = word.split('=');
-    return [key, path ?? row.prefix + key];
-  });
-  const SPOTS = xy([-880, 560, 880, 560, -1050, 60, 1060, -60, -420, 800, 420, 800, -1060, 420, 1060, 420, -1000, -250, 1000, -330]);
-  const ROLES = ['post', 'tall1', 'tall2', 'house']; 
-const COLORS = ['#ffffff', '#ffd2a0', '#a8e8ff', '#ffb0d8', '#c8ffb0'];
+  const parts = (row.parts ?? '')
+    .split(' ')
+    .filter((word) => word && word !== '@')
+    .map((word) => {
+      const [key, path] = word.split('=');
+      return [key, path ?? row.prefix + key];
+    });
+  const SPOTS = xy([
+    -880, 560, 880, 560, -1050, 60, 1060, -60, -420, 800, 420, 800, -1060, 420, 1060, 420, -1000, -250, 1000, -330,
+  ]);
+  const ROLES = ['post', 'tall1', 'tall2', 'house'];
+  const COLORS = ['#ffffff', '#ffd2a0', '#a8e8ff', '#ffb0d8', '#c8ffb0'];
   const bush = (i) => ({
     position: [i % 2 ? 110 : -110, 60, 0],
     Animator: {motions: 'Animation/Stage'},
-    children: [{name: 'it', ...paper([120, 60], sizes.bush, -59, piece('bush'))}]
+    children: [{name: 'it', ...paper([120, 60], sizes.bush, -59, piece('bush'))}],
   });
-  const screenOf = (i) =>
-      ({piece: 'screen', at: [-1090, -130], height: 170, color: blend(COLORS[i % COLORS.length], '#2c2e58', 0.5)});
+  const screenOf = (i) => ({
+    piece: 'screen',
+    at: [-1090, -130],
+    height: 170,
+    color: blend(COLORS[i % COLORS.length], '#2c2e58', 0.5),
+  });
   const plain = (i) => {
     const at = SPOTS[i % SPOTS.length];
     return {piece: ROLES[i % 4], at, height: 250, ...dusk(...at)};
   };
   let hasToy = false;
   parts.forEach(([key, path], i) => {
-    const own = ownPieces && scene.parts?.[key]; 
-const isScreen = /screen|monitor|noise/.test(path);
-          const depth = path.split('/').length;
-    if (own?.own) return;  // these follow below, in the model's own space
+    const own = ownPieces && scene.parts?.[key];
+    const isScreen = /screen|monitor|noise/.test(path);
+    const depth = path.split('/').length;
+    if (own?.own) return; // these follow below, in the model's own space
     const made = own ? moving(own) : depth > 1 ? bush(i) : moving(isScreen ? screenOf(i) : plain(i));
     hasToy ||= !!own?.toy;
     put(path, made);
   });
   if (row.shows)
-    row.shows.split(' ').forEach(
-        (path, i) => put(path, {
+    row.shows
+      .split(' ')
+      .forEach((path, i) =>
+        put(path, {
           tag: PAGE,
           position: [...xy([-1060, -150, 1120, -510, -1060, 240, -420, 790, 420, 790, 0, 830])[i % 6], GROUND],
           rotation: FACING,
-          children: [{
-            name: 'picture',
-            position: [0, 82, 0],
-            ...paper([220, 165], sizes.screen, -60, piece('screen'), shaded('#6c6a8c'))
-          }]
-        }));
+          children: [
+            {
+              name: 'picture',
+              position: [0, 82, 0],
+              ...paper([220, 165], sizes.screen, -60, piece('screen'), shaded('#6c6a8c')),
+            },
+          ],
+        }),
+      );
   if (scene.space && ownPieces) {
     // The model has a space of its own. Everything else uses the table's space again.
-    const {scale, right, up, at} = scene.space; 
-const z = [
-      right[1] * up[2] - right[2] * up[1], right[2] * up[0] - right[0] * up[2], right[0] * up[1] - right[1] * up[0]
+    const {scale, right, up, at} = scene.space;
+    const z = [
+      right[1] * up[2] - right[2] * up[1],
+      right[2] * up[0] - right[0] * up[2],
+      right[0] * up[1] - right[1] * up[0],
     ];
     const home = [right, up, z].map((axis) => -axis.reduce((sum, v, i) => sum + v * at[i], 0) / scale);
     Object.assign(model, {position: at, scale: [scale, scale, scale], rotation: anglesOf(right, up)});
     const back = (axis) => [right[axis], up[axis], z[axis]];
     for (const [key, path] of parts) {
-      const part = scene.parts[key]; 
-const [w, h] = sizes[part.piece]; 
-const height = part.height / scale;
-            const size = [w / h * height, height];
+      const part = scene.parts[key];
+      const [w, h] = sizes[part.piece];
+      const height = part.height / scale;
+      const size = [(w / h) * height, height];
       put(path, {
         position: part.own,
         children: [
-          ...[[-50, 0, 0], [0, 90, 0]].map(
-              (rotation) => ({
-                name: 'picture',
-                tag: 'Aloft',
-                rotation,
-                scale: [size[0] / w, size[1] / h, 1],
-                SpriteRenderer:
-                    {...piece(part.piece), sharedMaterial: look('paper'), pixelsPerUnit: 1, sortingOrder: -58}
-              })),
-          {name: 'touch', tag: 'FieldGimic1', BoxCollider: {size: [...size, 0.1]}}
-        ]
+          ...[
+            [-50, 0, 0],
+            [0, 90, 0],
+          ].map((rotation) => ({
+            name: 'picture',
+            tag: 'Aloft',
+            rotation,
+            scale: [size[0] / w, size[1] / h, 1],
+            SpriteRenderer: {...piece(part.piece), sharedMaterial: look('paper'), pixelsPerUnit: 1, sortingOrder: -58},
+          })),
+          {name: 'touch', tag: 'FieldGimic1', BoxCollider: {size: [...size, 0.1]}},
+        ],
       });
       hasToy = true;
     }
@@ -567,22 +719,21 @@ const height = part.height / scale;
   const system = (name, fields, at, more) => ({name, position: at, ParticleSystem: fields, ...more});
   const particle = (name) => {
     const own = (ownPieces && scene.systems?.[name]) || {};
-          const at = own.at ??
-        (/opening|start|candle_road|shake|leaf/.test(name) ? [0, 0, 10] : [toyAt[0], toyAt[1] + 60, 120]);
+    const at =
+      own.at ?? (/opening|start|candle_road|shake|leaf/.test(name) ? [0, 0, 10] : [toyAt[0], toyAt[1] + 60, 120]);
     const count = own.ten ? 10 : /^gimic_on/.test(name) ? 3 : name === 'base' ? 2 : 0;
     if (count) {
       const children = Array.from({length: count}, (_, i) => {
         const a = count === 10 ? Math.PI * (0.06 + i * 0.0978) : Math.PI * (0.25 + i * 0.25);
         return system(
-            `${name}_${i}`, {
-              ...SYSTEMS
-                  [own.rises           ? 'fountain' :
-                       name === 'base' ? 'glow' :
-                                         'burst'](own.ten ?? sparks),
-              ...(own.ten && !own.rises && {loop: true, duration: 1, startSpeed: 30, startSize: 40, emissionRate: 12}),
-              ...(own.rises && {startSpeed: 300, startSize: 24})
-            },
-            [Math.cos(a) * 960, Math.sin(a) * 640 + 60, 200]);
+          `${name}_${i}`,
+          {
+            ...SYSTEMS[own.rises ? 'fountain' : name === 'base' ? 'glow' : 'burst'](own.ten ?? sparks),
+            ...(own.ten && !own.rises && {loop: true, duration: 1, startSpeed: 30, startSize: 40, emissionRate: 12}),
+            ...(own.rises && {startSpeed: 300, startSize: 24}),
+          },
+          [Math.cos(a) * 960, Math.sin(a) * 640 + 60, 200],
+        );
       });
       return system(name, {playOnAwake: false, emission: false, burst: 0, duration: 1}, [0, 0, 0], {children});
     }
@@ -590,55 +741,58 @@ const height = part.height / scale;
     return system(name, SYSTEMS[kind](own[kind] ?? sparks), at);
   };
   const dusty = system(
-      'dust', {
-        duration: 10,
-        loop: true,
-        burst: 0,
-        radius: 1000,
-        startLifetime: 7,
-        startSpeed: 14,
-        startSize: 12,
-        endSize: 0.5,
-        endAlpha: 0,
-        emissionRate: 6,
-        startColor: dust,
-        sortingOrder: -30
-      },
-      [0, 60, 0]);
+    'dust',
+    {
+      duration: 10,
+      loop: true,
+      burst: 0,
+      radius: 1000,
+      startLifetime: 7,
+      startSpeed: 14,
+      startSize: 12,
+      endSize: 0.5,
+      endAlpha: 0,
+      emissionRate: 6,
+      startColor: dust,
+      sortingOrder: -30,
+    },
+    [0, 60, 0],
+  );
   // They rise above the shores, so that they never cover a card or a boat.
   const lanterns = {
     name: 'lanterns',
-    children: [-1, 1].map(
-        (end) => system(
-            'rising', {
-              duration: 10,
-              loop: true,
-              burst: 1,
-              radius: 110,
-              startLifetime: 12,
-              startSpeed: 34,
-              direction: [0.1 * end, 1, 0],
-              spread: 6,
-              startSize: 170,
-              endSize: 0.12,
-              endAlpha: 0.9,
-              fadeIn: 0.12,
-              variety: 0.35,
-              emissionRate: 0.14,
-              startColor: '#ffffff',
-              texture: look('lantern'),
-              sortingOrder: -30
-            },
-            [570 * end, -230, 10]))
+    children: [-1, 1].map((end) =>
+      system(
+        'rising',
+        {
+          duration: 10,
+          loop: true,
+          burst: 1,
+          radius: 110,
+          startLifetime: 12,
+          startSpeed: 34,
+          direction: [0.1 * end, 1, 0],
+          spread: 6,
+          startSize: 170,
+          endSize: 0.12,
+          endAlpha: 0.9,
+          fadeIn: 0.12,
+          variety: 0.35,
+          emissionRate: 0.14,
+          startColor: '#ffffff',
+          texture: look('lantern'),
+          sortingOrder: -30,
+        },
+        [570 * end, -230, 10],
+      ),
+    ),
   };
   const root = {name: row.particles, children: row.particles ? [dusty, lanterns] : []};
   if (model.back) Object.assign(root, model.back);
   for (const word of (row.systems ?? '').split(' ').filter(Boolean)) {
     const [name, path] = word.split('=');
-    if (path)
-      put(path, system(name, SYSTEMS[kindOf(name)](sparks), [0, 120, 0]));
-    else
-      root.children.push(particle(name));
+    if (path) put(path, system(name, SYSTEMS[kindOf(name)](sparks), [0, 120, 0]));
+    else root.children.push(particle(name));
   }
   const stand = {name: 'scenery', children, ...model.back};
   delete model.back;
@@ -646,14 +800,17 @@ const height = part.height / scale;
   const area = (tag, z, size) => ({name: tag, tag, position: [0, 0, z], BoxCollider: {size: [...size, 2]}});
   const calls = [...JSON.stringify([row.opening, row.gimic]).matchAll(/audio (\d)/g)].map(([, index]) => Number(index));
   const sounds = Array.from(
-      {length: Math.max(-1, ...calls) + 1}, (_, i) => `se_field_${number(row.effects ?? row.id)}_toy_${i + 1}`);
+    {length: Math.max(-1, ...calls) + 1},
+    (_, i) => `se_field_${number(row.effects ?? row.id)}_toy_${i + 1}`,
+  );
   return {
     layer: 'Battle',
     AudioList: {names: sounds.join(' ')},
     children: [
       {name: 'SetMaterialColorBGManager', SetShaderGlobalColorBG: {}},
       ...(row.model ? [{...model, children: [stand, ...model.children]}] : [stand, dusty, lanterns]),
-      area('TapEffectArea1', 24, [MAT[0] - 60, MAT[1] - 60]), area('TapEffectArea2', GROUND, [5000, 4000])
+      area('TapEffectArea1', 24, [MAT[0] - 60, MAT[1] - 60]),
+      area('TapEffectArea2', GROUND, [5000, 4000]),
     ],
   };
 }

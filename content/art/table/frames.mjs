@@ -5,7 +5,7 @@ const RARITIES = {
   Bronze: ['#7a5236', '#d8a677'],
   Silver: ['#66758c', '#dbe6f2'],
   Gold: ['#a37420', '#ffdf84'],
-  Legend: ['#5a3f96', '#a6ecff']
+  Legend: ['#5a3f96', '#a6ecff'],
 };
 const EDGE = '#0d0c22';
 
@@ -13,7 +13,13 @@ const EDGE = '#0d0c22';
 const metal = (w, h, [dark, light]) => ({
   from: [0, 0],
   to: [w * 0.5, h],
-  stops: [[0, blend(light, '#ffffff', 0.35)], [0.28, light], [0.55, dark], [0.78, light], [1, dark]]
+  stops: [
+    [0, blend(light, '#ffffff', 0.35)],
+    [0.28, light],
+    [0.55, dark],
+    [0.78, light],
+    [1, dark],
+  ],
 });
 
 /** The background of a number: a deep colour under glass, so that white numbers are readable. */
@@ -24,30 +30,54 @@ export function seat(p, x, y, r, color, rim) {
   p.fill(circle(x, y, r * 0.8), {
     center: [x, y + r * 0.25],
     radius: r * 1.05,
-    stops: [[0, blend(color, '#ffffff', 0.18)], [0.7, color], [1, blend(color, '#000010', 0.5)]]
+    stops: [
+      [0, blend(color, '#ffffff', 0.18)],
+      [0.7, color],
+      [1, blend(color, '#000010', 0.5)],
+    ],
   });
   p.fill(
-      `M${x - r * 0.62} ${y - r * 0.2}` +
-          `C${x - r * 0.5} ${y - r * 0.8} ${x + r * 0.5} ${y - r * 0.8} ${x + r * 0.62} ${y - r * 0.2}` +
-          `C${x + r * 0.3} ${y - r * 0.42} ${x - r * 0.3} ${y - r * 0.42} ${x - r * 0.62} ${y - r * 0.2}Z`,
-      '#ffffff', {alpha: 0.28});
+    `M${x - r * 0.62} ${y - r * 0.2}` +
+      `C${x - r * 0.5} ${y - r * 0.8} ${x + r * 0.5} ${y - r * 0.8} ${x + r * 0.62} ${y - r * 0.2}` +
+      `C${x + r * 0.3} ${y - r * 0.42} ${x - r * 0.3} ${y - r * 0.42} ${x - r * 0.62} ${y - r * 0.2}Z`,
+    '#ffffff',
+    {alpha: 0.28},
+  );
 }
 
-const chamfered = (x, y, w, h, c) => polygon(xy([x + c, y, x + w - c, y, x + w, y + c, x + w, y + h - c, x + w - c, y + h, x + c, y + h, x, y + h - c, x, y + c]));
-const W = 285; 
-const H = 330;  // 190 x 220 units; the picture starts 9 units inside
+const chamfered = (x, y, w, h, c) =>
+  polygon(
+    xy([
+      x + c,
+      y,
+      x + w - c,
+      y,
+      x + w,
+      y + c,
+      x + w,
+      y + h - c,
+      x + w - c,
+      y + h,
+      x + c,
+      y + h,
+      x,
+      y + h - c,
+      x,
+      y + c,
+    ]),
+  );
+const W = 285;
+const H = 330; // 190 x 220 units; the picture starts 9 units inside
 
 /** Rare cards have ornaments with a jewel in both upper corners. */
-const JEWELS = {
-  Gold: '#e0443a',
-  Legend: '#8a5cff'
-};
+const JEWELS = {Gold: '#e0443a', Legend: '#8a5cff'};
 function corner(p, x, side, look, jewel) {
-  const place = {x, y: 4}; 
-const at = (points) => polygon(points.map(([dx, dy]) => [-side * dx, dy]));
-  p.fill(
-      at(xy([-4, 26, -4, 10, 10, -3, 30, -3, 74, 2, 44, 22, 32, 26, 26, 36, 22, 48, 2, 82])), look,
-      {place, shadow: 5});
+  const place = {x, y: 4};
+  const at = (points) => polygon(points.map(([dx, dy]) => [-side * dx, dy]));
+  p.fill(at(xy([-4, 26, -4, 10, 10, -3, 30, -3, 74, 2, 44, 22, 32, 26, 26, 36, 22, 48, 2, 82])), look, {
+    place,
+    shadow: 5,
+  });
   const gem = {x: x - side * 19, y: 23};
   p.fill(polygon(xy([0, -15, 15, 0, 0, 15, -15, 0])), '#fff0c0', {place: gem, shadow: 3});
   p.fill(polygon(xy([0, -11, 11, 0, 0, 11, -11, 0])), jewel, {place: gem, glow: 6, glowColor: jewel});
@@ -59,49 +89,78 @@ const at = (points) => polygon(points.map(([dx, dy]) => [-side * dx, dy]));
  * into it.
  */
 function inPlay(kind, rarity) {
-  const p = new Picture(W, H); 
-const tone = RARITIES[rarity]; 
-const [dark, light] = tone; 
-const look = metal(W, H, tone); 
-const thick = 12;
+  const p = new Picture(W, H);
+  const tone = RARITIES[rarity];
+  const [dark, light] = tone;
+  const look = metal(W, H, tone);
+  const thick = 12;
   const shape = (by) =>
-      (kind === 'field' ? chamfered(5 + by, 4 + by, W - 10 - 2 * by, H - 20 - 2 * by, 24 - by * 0.6) :
-                          rect(5 + by, 4 + by, W - 10 - 2 * by, H - 20 - 2 * by, Math.max(13, 36 - by)));
-  const band = kind === 'evolved' ? 22 : 19; 
-const window = p.cover(shape(band)); 
-const board = p.cover(shape(0), undefined, 18);
+    kind === 'field'
+      ? chamfered(5 + by, 4 + by, W - 10 - 2 * by, H - 20 - 2 * by, 24 - by * 0.6)
+      : rect(5 + by, 4 + by, W - 10 - 2 * by, H - 20 - 2 * by, Math.max(13, 36 - by));
+  const band = kind === 'evolved' ? 22 : 19;
+  const window = p.cover(shape(band));
+  const board = p.cover(shape(0), undefined, 18);
   const inside = (mask) => subtract(mask, subtract(mask, window));
   // A hole would have to run in the opposite direction, so rings are the difference of two shapes.
   const ringOf = (from, to, paint, options) =>
-      p.paint(subtract(p.cover(shape(from)), p.cover(shape(to))), paint, options);
+    p.paint(subtract(p.cover(shape(from)), p.cover(shape(to))), paint, options);
   const all = p.union([board]);
   p.paint(subtract(p.blur(all, 9), window), '#050814', {alpha: 0.7});
-  for (let down = thick; down > 0; down--)  // layers for its thickness
+  for (let down = thick; down > 0; down--)
+    // layers for its thickness
     p.paint(
-        subtract({...board, y: board.y + down}, window),
-        down % 4 === 0 ? blend(dark, '#140c24', 0.75) : blend(light, '#3a1e2a', 0.14 + down * 0.03));
+      subtract({...board, y: board.y + down}, window),
+      down % 4 === 0 ? blend(dark, '#140c24', 0.75) : blend(light, '#3a1e2a', 0.14 + down * 0.03),
+    );
   // the board's shadow on the picture, and a dark area behind the numbers
   const shade = p.blur({...all, data: subtract(all, window).data}, 16);
   p.paint(inside({...shade, y: 9}), '#0a0a24', {alpha: 0.6});
-  p.paint(window, {from: [0, H * 0.55], to: [0, H - 20], stops: [[0, '#0a0a2400'], [1, '#0a0a2470']]});
+  p.paint(window, {
+    from: [0, H * 0.55],
+    to: [0, H - 20],
+    stops: [
+      [0, '#0a0a2400'],
+      [1, '#0a0a2470'],
+    ],
+  });
   const face = {
     from: [0, 0],
     to: [0, H],
-    stops: [[0, blend(light, '#fff6dc', 0.55)], [0.25, light], [1, blend(light, dark, 0.55)]]
+    stops: [
+      [0, blend(light, '#fff6dc', 0.55)],
+      [0.25, light],
+      [1, blend(light, dark, 0.55)],
+    ],
   };
   ringOf(0, band, face);
-  ringOf(
-      band - 2.5, band,
-      {from: [0, 0], to: [0, H], stops: [[0, blend(dark, '#140c24', 0.5)], [0.5, dark], [1, '#fff2d0']]});
-  ringOf(1, 4, {from: [0, 0], to: [0, H * 0.7], stops: [[0, '#fffdf0'], [1, '#fffdf000']]});
+  ringOf(band - 2.5, band, {
+    from: [0, 0],
+    to: [0, H],
+    stops: [
+      [0, blend(dark, '#140c24', 0.5)],
+      [0.5, dark],
+      [1, '#fff2d0'],
+    ],
+  });
+  ringOf(1, 4, {
+    from: [0, 0],
+    to: [0, H * 0.7],
+    stops: [
+      [0, '#fffdf0'],
+      [1, '#fffdf000'],
+    ],
+  });
   ringOf(band * 0.45, band * 0.45 + 1.5, dark, {alpha: 0.45});
   if (kind === 'evolved') {
     const gold = metal(W, 90, RARITIES.Gold);
     for (const s of [-1, 1])
       p.fill(
-          `M${W / 2 + s * 20} 3C${W / 2 + s * 60} 2 ${W / 2 + s * 96} 8 ${W / 2 + s * 128} 34` +
-              `C${W / 2 + s * 100} 20 ${W / 2 + s * 60} 20 ${W / 2 + s * 18} 28Z`,
-          gold, {shadow: 5});
+        `M${W / 2 + s * 20} 3C${W / 2 + s * 60} 2 ${W / 2 + s * 96} 8 ${W / 2 + s * 128} 34` +
+          `C${W / 2 + s * 100} 20 ${W / 2 + s * 60} 20 ${W / 2 + s * 18} 28Z`,
+        gold,
+        {shadow: 5},
+      );
     p.fill(star(W / 2, 20, 20, 8, 4), '#fff3c4', {glow: 9, glowColor: '#ffb347', shadow: 4});
   }
   if (JEWELS[rarity] && kind !== 'field')
@@ -112,7 +171,7 @@ const board = p.cover(shape(0), undefined, 18);
     p.fill(star(W / 2, 14, 8, 3, 4) + star(W / 2, H - 27, 8, 3, 4), '#fff6dc');
   } else {
     seat(p, 36, H - 48, 35, '#2f62b8', look);
-    seat(p, W - 36, H - 48, 35, '#1c050c', look);  // nearly black, because numbers turn red after damage
+    seat(p, W - 36, H - 48, 35, '#1c050c', look); // nearly black, because numbers turn red after damage
   }
   return {picture: p};
 }
@@ -133,13 +192,14 @@ function subtract(a, b) {
 
 /** Soft light around a card. It can be tinted, and the card covers its middle. */
 function glow(w, h, r, chamfer) {
-  const p = new Picture(w, h); 
-const m = 34;
-        const shape = (by) =>
-            (chamfer ? chamfered(m - by, m - by, w - 2 * (m - by), h - 2 * (m - by), chamfer) :
-                       rect(m - by, m - by, w - 2 * (m - by), h - 2 * (m - by), r));
-  const wide = p.blur(p.cover(shape(4), undefined, 60), 22); 
-const near = p.blur(p.cover(shape(3), undefined, 30), 7);
+  const p = new Picture(w, h);
+  const m = 34;
+  const shape = (by) =>
+    chamfer
+      ? chamfered(m - by, m - by, w - 2 * (m - by), h - 2 * (m - by), chamfer)
+      : rect(m - by, m - by, w - 2 * (m - by), h - 2 * (m - by), r);
+  const wide = p.blur(p.cover(shape(4), undefined, 60), 22);
+  const near = p.blur(p.cover(shape(3), undefined, 30), 7);
   p.paint(wide, '#d4d4d4', {alpha: 0.6});
   p.paint(near, '#d4d4d4', {alpha: 0.6});
   return {picture: p, border: [m + r + 8, m + r + 8, m + r + 8, m + r + 8]};
@@ -154,12 +214,19 @@ function shadow() {
 
 /** A paper ribbon for the name of a card in the hand. */
 function name() {
-  const w = 303; 
-const h = 93; 
-const p = new Picture(w, h);
-        const shape = (by) => rect(3 + by, 2 + by, w - 6 - 2 * by, h - 10 - 2 * by, 18 - by);
+  const w = 303;
+  const h = 93;
+  const p = new Picture(w, h);
+  const shape = (by) => rect(3 + by, 2 + by, w - 6 - 2 * by, h - 10 - 2 * by, 18 - by);
   p.fill(shape(0), metal(w, h, ['#8a6a3a', '#f0d090']), {shadow: 6});
-  p.fill(shape(2.5), {from: [0, 0], to: [0, h], stops: [[0, '#3a3472'], [1, '#17153a']]});
+  p.fill(shape(2.5), {
+    from: [0, 0],
+    to: [0, h],
+    stops: [
+      [0, '#3a3472'],
+      [1, '#17153a'],
+    ],
+  });
   return {picture: p};
 }
 
@@ -179,13 +246,16 @@ export function cardSprites() {
     return {picture: p};
   };
   // Two resting blades: this follower can't attack any more in this turn.
-  const tired = gem('#4a4d68'); 
-const blade = 'M-5 -30L0 -37L5 -30L4 12H11V17H4V30H-4V17H-11V12H-4Z';
+  const tired = gem('#4a4d68');
+  const blade = 'M-5 -30L0 -37L5 -30L4 12H11V17H4V30H-4V17H-11V12H-4Z';
   for (const turn of [-0.75, 0.75])
     tired.picture.fill(blade, '#e6ebff', {place: {x: 48, y: 48, scale: 0.95, turn}, shadow: 4});
   list.battle_attack_finished = tired;
-  Object.assign(
-      list,
-      {icon_cost: gem('#2c8a55'), icon_atk: gem('#2f62b8'), icon_life: gem('#b5362f'), icon_count: gem('#7a4ab0')});
+  Object.assign(list, {
+    icon_cost: gem('#2c8a55'),
+    icon_atk: gem('#2f62b8'),
+    icon_life: gem('#b5362f'),
+    icon_count: gem('#7a4ab0'),
+  });
   return list;
 }

@@ -12,28 +12,32 @@ import {TIPS} from './tips.mjs';
 
 const BATTLE = 'Ui/TextureAtlas/BattleTextureAtlas/Battle';
 const classIcons = () =>
-    Object.fromEntries(CLASSES.map((_, i) => [`icon_class_color_0${i + 1}`, {picture: classIcon(i + 1)}]));
+  Object.fromEntries(CLASSES.map((_, i) => [`icon_class_color_0${i + 1}`, {picture: classIcon(i + 1)}]));
 
 /** Pictures and atlases as in art/index.mjs. */
 export const PICTURES = {
-  ...Object.fromEntries(CLASSES.map(
-      (_, i) => [`Ui/ClassChar/Textures/Encampment/class_0${i + 1}_encampment.png`, () => encampment(i + 1)])),
+  ...Object.fromEntries(
+    CLASSES.map((_, i) => [`Ui/ClassChar/Textures/Encampment/class_0${i + 1}_encampment.png`, () => encampment(i + 1)]),
+  ),
   ...TIPS,
 };
-const atlas = (path, make) => [path, () => {
-  const {picture, sprites} = atlasOf(make());
-  return {png: picture.png(), index: {texture: `${path.replace(/^app\//, '')}_image`, scale: 2, sprites}};
-}];
+const atlas = (path, make) => [
+  path,
+  () => {
+    const {picture, sprites} = atlasOf(make());
+    return {png: picture.png(), index: {texture: `${path.replace(/^app\//, '')}_image`, scale: 2, sprites}};
+  },
+];
 export const ATLASES = Object.fromEntries([
   atlas(BATTLE, () => ({
-                  ...cardSprites(),
-                  ...leaderSprites(),
-                  ...hudSprites(),
-                  ...emoteSprites(),
-                  ...logSprites(),
-                  ...counterSprites(),
-                  ...classIcons(),
-                  card_back: {picture: sleeve(0)}
-                })),
+    ...cardSprites(),
+    ...leaderSprites(),
+    ...hudSprites(),
+    ...emoteSprites(),
+    ...logSprites(),
+    ...counterSprites(),
+    ...classIcons(),
+    card_back: {picture: sleeve(0)},
+  })),
   atlas('app/Atlas/CardInfo', cardInfoSprites),
 ]);

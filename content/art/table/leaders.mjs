@@ -5,17 +5,17 @@ import {PALETTES, ridge} from '../scenery.mjs';
 
 import {seat} from './frames.mjs';
 
-const W = 360; 
+const W = 360;
 const H = 390;
 /** The curve of the arch in small steps, from its left to its right foot, or back. */
 const bow = (by, isBack = false) => {
-  const [left, right, low, high] = [18 + by, 342 - by, 150 + by * 0.3, 14 + by * 1.3]; 
-const points = [];
+  const [left, right, low, high] = [18 + by, 342 - by, 150 + by * 0.3, 14 + by * 1.3];
+  const points = [];
   for (let i = 0; i <= 28; i++) {
-    const t = i / 28; 
-const u = 1 - t; 
-const out = u * u * u + 3 * u * u * t; 
-const up = 3 * u * t;
+    const t = i / 28;
+    const u = 1 - t;
+    const out = u * u * u + 3 * u * u * t;
+    const up = 3 * u * t;
     points.push(`${left * out + right * (1 - out)} ${low * (1 - up) + high * up}`);
   }
   return (isBack ? points.reverse() : points).join('L');
@@ -24,24 +24,32 @@ const arch = (by) => `M${18 + by} ${372 - by}L${bow(by)}V${372 - by}Z`;
 const gold = {
   from: [0, 0],
   to: [W * 0.4, H],
-  stops: [[0, '#fff0c4'], [0.3, '#e6bd70'], [0.6, '#96652e'], [0.82, '#e8c47a'], [1, '#7d5226']]
+  stops: [
+    [0, '#fff0c4'],
+    [0.3, '#e6bd70'],
+    [0.6, '#96652e'],
+    [0.82, '#e8c47a'],
+    [1, '#7d5226'],
+  ],
 };
 
 export function encampment(clan) {
-  const P = PALETTES[CLASSES[clan - 1]]; 
-const p = new Picture(W, H);
+  const P = PALETTES[CLASSES[clan - 1]];
+  const p = new Picture(W, H);
   p.fill(arch(0), '#0a0b22', {shadow: 16});
-  const inside = p.cover(arch(4)); 
-const scene = new Picture(W, H);
+  const inside = p.cover(arch(4));
+  const scene = new Picture(W, H);
   scene.fill(arch(0), {
     center: [W / 2, 150],
     radius: 250,
-    stops: xy([0, blend(P.sky[2], P.light, 0.5), 0.45, P.sky[1], 1, P.sky[0]])
+    stops: xy([0, blend(P.sky[2], P.light, 0.5), 0.45, P.sky[1], 1, P.sky[0]]),
   });
   for (const [i, base] of xy([0, 0.86, 1, 0.97]))
     ridge(
-        scene, {from: [0, H * 0.5], to: [0, H], stops: xy([0, blend(P.land[i], P.light, 0.15), 1, P.land[i + 1]])},
-        {seed: clan * 3 + i, base, height: 0.24, rough: 0.5, shadow: 8, trees: i * 8});
+      scene,
+      {from: [0, H * 0.5], to: [0, H], stops: xy([0, blend(P.land[i], P.light, 0.15), 1, P.land[i + 1]])},
+      {seed: clan * 3 + i, base, height: 0.24, rough: 0.5, shadow: 8, trees: i * 8},
+    );
   p.paint(inside, (x, y) => {
     const k = (y * W + x) * 4;
     return [scene.data[k], scene.data[k + 1], scene.data[k + 2], 1];
@@ -63,9 +71,11 @@ function frameOf({metal = gold, plate = ['#34366a', '#14153a'], crest, isWhole} 
   if (isWhole) archOf(frame, metal);
   frame.fill('M6 352L30 330H330L354 352L330 384H30Z', '#0a0b22', {shadow: 8});
   frame.fill('M9 352L31 332H329L351 352L329 382H31Z', metal);
-  frame.fill(
-      'M20 352L36 338H324L340 352L324 376H36Z',
-      {from: [0, 338], to: [0, 376], stops: plate.map((tone, i) => [i, tone])});
+  frame.fill('M20 352L36 338H324L340 352L324 376H36Z', {
+    from: [0, 338],
+    to: [0, 376],
+    stops: plate.map((tone, i) => [i, tone]),
+  });
   for (const x of [64, W - 64]) frame.fill(star(x, 356, 10, 3.4, 4), '#ffe6ae', {glow: 6, glowColor: '#ff9b3d'});
   crest?.(frame);
   return frame;
@@ -76,24 +86,30 @@ const FRAMES = {
   500008: {
     metal: metalOf('#ffffff', '#f7dfa0', '#b98a3c', '#fff3cf', '#a87a30'),
     plate: ['#8a7440', '#3c3216'],
-    crest: (p) => {  // two suns, one behind the other
+    crest: (p) => {
+      // two suns, one behind the other
       for (const s of [-1, 1])
-        for (const [x, y, r] of [[150, 262, 9], [158, 214, 11], [154, 164, 13]])
+        for (const [x, y, r] of [
+          [150, 262, 9],
+          [158, 214, 11],
+          [154, 164, 13],
+        ])
           p.fill(star(W / 2 + s * x, y, r, r * 0.34, 4), '#fff3cf', {glow: 7, glowColor: '#ffc85a'});
-    }
+    },
   },
   ketz: {
     isWhole: true,
     metal: metalOf('#ffe3f0', '#d98ab4', '#7a2c5c', '#f3b8d2', '#6a2450'),
     plate: ['#7a2c5c', '#34102c'],
-    crest: (p) => {  // paper pleats along the sides
+    crest: (p) => {
+      // paper pleats along the sides
       for (const s of [-1, 1])
         for (let i = 0; i < 7; i++) {
-          const x = W / 2 + s * 158; 
-const y = 318 - i * 24;
+          const x = W / 2 + s * 158;
+          const y = 318 - i * 24;
           p.fill(`M${x} ${y}L${x + s * 13} ${y - 12}L${x} ${y - 24}Z`, i % 2 ? '#ffeaf1' : '#f0b4d0', {shadow: 3});
         }
-    }
+    },
   },
 };
 
@@ -102,15 +118,16 @@ export function leaderSprites() {
   for (let i = 0; i < 8; i++)
     life.fill('M-10 -58L0 -74L10 -58Z', gold, {place: {x: 78, y: 78, scale: 1, turn: (i * Math.PI) / 4}, shadow: 3});
   seat(life, 78, 78, 62, '#260a1e', {from: [0, 0], to: [80, 156], stops: gold.stops});
-  const glow = new Picture(W + 80, H + 80); 
-const at = {x: 40, y: 40, scale: 1};
+  const glow = new Picture(W + 80, H + 80);
+  const at = {x: 40, y: 40, scale: 1};
   for (const [radius, alpha] of xy([24, 0.75, 8, 0.9]))
     glow.paint(glow.blur(glow.cover(arch(-5), at, 60), radius), '#ffffff', {alpha});
   return {
     leader_frame: {picture: frameOf()},
     ...Object.fromEntries(
-        Object.entries(FRAMES).map(([name, look]) => [`leader_frame_${name}`, {picture: frameOf(look)}])),
+      Object.entries(FRAMES).map(([name, look]) => [`leader_frame_${name}`, {picture: frameOf(look)}]),
+    ),
     leader_life: {picture: life},
-    glow_class: {picture: glow}
+    glow_class: {picture: glow},
   };
 }

@@ -14,7 +14,7 @@ const CLOTHS = {
     sea: ['#78a884', '#2f7a78', '#1c5468', '#123c54'],
     land: ['#4f8f74', '#32705e', '#1f5049'],
     light: '#f4ffc0',
-    roof: '#e87c5a'
+    roof: '#e87c5a',
   },
   2: {
     sides: ['#c43c5c', '#5560c4'],
@@ -22,7 +22,7 @@ const CLOTHS = {
     sea: ['#a8668e', '#6a4a94', '#403c82', '#292c68'],
     land: ['#7a5a98', '#56427e', '#3a2f62'],
     light: '#ffd0c4',
-    roof: '#d8607c'
+    roof: '#d8607c',
   },
   3: {
     sides: ['#e04a1c', '#3a6898'],
@@ -30,7 +30,7 @@ const CLOTHS = {
     sea: ['#b85844', '#7a3444', '#4c2844', '#33203c'],
     land: ['#8a4038', '#5e2c34', '#40202e'],
     light: '#ffd27a',
-    roof: '#ffb04a'
+    roof: '#ffb04a',
   },
   4: {
     sides: ['#d8562a', '#2f7cc4'],
@@ -38,7 +38,7 @@ const CLOTHS = {
     sea: ['#a87488', '#5e5690', '#38468a', '#243470'],
     land: ['#86688a', '#5e4e78', '#40395e'],
     light: '#ffe0b0',
-    roof: '#d84c48'
+    roof: '#d84c48',
   },
   5: {
     sides: ['#d8983c', '#3a96d4'],
@@ -46,7 +46,7 @@ const CLOTHS = {
     sea: ['#a8a4c4', '#5c7ab8', '#3a60a4', '#28488a'],
     land: ['#8090c0', '#5c70aa', '#42568c'],
     light: '#fff2cc',
-    roof: '#f0b850'
+    roof: '#f0b850',
   },
   6: {
     sides: ['#cc5a34', '#4460ac'],
@@ -54,7 +54,7 @@ const CLOTHS = {
     sea: ['#a86a68', '#644a70', '#40406c', '#2a2e58'],
     land: ['#806050', '#5c4850', '#403848'],
     light: '#ffdc9c',
-    roof: '#e07c4c'
+    roof: '#e07c4c',
   },
   7: {
     sides: ['#d8702a', '#159c9c'],
@@ -62,7 +62,7 @@ const CLOTHS = {
     sea: ['#7c9c90', '#2c7890', '#1e5680', '#163e68'],
     land: ['#4c8c90', '#306c7c', '#205064'],
     light: '#ffe4b4',
-    roof: '#f0904c'
+    roof: '#f0904c',
   },
   9: {
     sides: ['#d8562a', '#2b93bd'],
@@ -70,189 +70,216 @@ const CLOTHS = {
     sea: ['#b47090', '#6c509c', '#40468e', '#263474'],
     land: ['#5c8494', '#3e6686', '#2b4a70'],
     light: '#ffd8a8',
-    roof: '#e0604f'
+    roof: '#e0604f',
   },
 };
 
-const [TABLE_W, TABLE_H] = MAT; 
+const [TABLE_W, TABLE_H] = MAT;
 const {side: LEFT, above: TOP, below: BELOW} = MARGIN;
-const W = TABLE_W + 2 * LEFT; 
-const H = TABLE_H + TOP + BELOW; 
-const C = W / 2; 
-const RIGHT = W - LEFT; 
+const W = TABLE_W + 2 * LEFT;
+const H = TABLE_H + TOP + BELOW;
+const C = W / 2;
+const RIGHT = W - LEFT;
 const BOTTOM = H - BELOW;
-const CREAM = '#fff2cf'; 
-const NIGHT = '#0b0e34'; 
-const WINDOW = '#ffdf94'; 
-const AMBER = '#ff9b3d'; 
+const CREAM = '#fff2cf';
+const NIGHT = '#0b0e34';
+const WINDOW = '#ffdf94';
+const AMBER = '#ff9b3d';
 const EDGE = '#cbb0ff';
-      const HORIZON = TOP + 172; 
+const HORIZON = TOP + 172;
 const MOON = [C, TOP + 34, 196];
 const BOARD = rect(LEFT + 22, TOP + 18, TABLE_W - 44, TABLE_H - 44, 62);
 const SHEET = rect(LEFT + 50, TOP + 50, TABLE_W - 100, TABLE_H - 100, 36);
 const GOLD = {
   from: [0, TOP],
   to: [0, BOTTOM],
-  stops: [[0, '#e0b478'], [0.45, '#8c6038'], [1, '#c89a5c']]
+  stops: [
+    [0, '#e0b478'],
+    [0.45, '#8c6038'],
+    [1, '#c89a5c'],
+  ],
 };
 const whole = (data) => ({x: 0, y: 0, width: W, height: H, data});
 const tones = (colors, t) => {
-  const at = Math.max(0, Math.min(0.999, t)) * (colors.length - 1); 
-const k = Math.floor(at);
+  const at = Math.max(0, Math.min(0.999, t)) * (colors.length - 1);
+  const k = Math.floor(at);
   return mix(colors[k], colors[k + 1], at - k);
 };
 const farness = (y) => Math.max(0, Math.min(1, (y - HORIZON) / (BOTTOM - HORIZON)));
-const ROWS = [505, 775]; 
-const SEAM = 640; 
+const ROWS = [505, 775];
+const SEAM = 640;
 const BROAD = 640;
 /**
  * A colour of the dark water, in the lights behind both rows of cards. These start at the leaders and end at the seam.
  */
-const lit = (sides, tone, x, y, strength) => sides.reduce((c, side, row) => {
-  const aside = Math.abs(x - C); 
-const [beyond, own] = [ROWS[row], SEAM].map((from) => (y - from) * (row ? 1 : -1));
-        const road = beyond > 0 ? 0.85 * Math.exp(-((aside / 210) ** 2)) : 0;
-        const shine = Math.exp(-((aside / BROAD) ** 3) - (Math.max(0, beyond) / 190) ** 2);
-        const by = strength * Math.max(0, Math.min(1, own / 20 + 0.5)) * Math.max(road, shine);
-  return c.map((v, i) => v + (side[i] - v) * by);
-}, tone.slice(0, 3));
+const lit = (sides, tone, x, y, strength) =>
+  sides.reduce(
+    (c, side, row) => {
+      const aside = Math.abs(x - C);
+      const [beyond, own] = [ROWS[row], SEAM].map((from) => (y - from) * (row ? 1 : -1));
+      const road = beyond > 0 ? 0.85 * Math.exp(-((aside / 210) ** 2)) : 0;
+      const shine = Math.exp(-((aside / BROAD) ** 3) - (Math.max(0, beyond) / 190) ** 2);
+      const by = strength * Math.max(0, Math.min(1, own / 20 + 0.5)) * Math.max(road, shine);
+      return c.map((v, i) => v + (side[i] - v) * by);
+    },
+    tone.slice(0, 3),
+  );
 
 // ---- background
 function sky(p, {sky, light, sides: [ember]}) {
   const tone = sky.map((one, i) => blend(blend(one, ember, 0.16 * i), NIGHT, 0.45 - 0.1 * i));
   const board = p.cover(BOARD, undefined, 90);
-  p.paint(p.blur(board, 44), '#ffa04c', {alpha: 0.3});  // light of the table's lamps on the ground
+  p.paint(p.blur(board, 44), '#ffa04c', {alpha: 0.3}); // light of the table's lamps on the ground
   p.paint(p.blur(board, 12), '#0a0820', {alpha: 0.7, down: 8});
   p.fill(BOARD, down(TOP + 18, HORIZON, ...tone));
   const next = random(5);
   for (let i = 0; i < 70; i++)
-    p.fill(
-        circle(LEFT + 70 + next() * (TABLE_W - 140), TOP + 66 + next() * 70, 0.8 + next() * 1.5), CREAM,
-        {alpha: 0.4 + next() * 0.5});
+    p.fill(circle(LEFT + 70 + next() * (TABLE_W - 140), TOP + 66 + next() * 70, 0.8 + next() * 1.5), CREAM, {
+      alpha: 0.4 + next() * 0.5,
+    });
   const noise = noise2(17);
   for (const [k, high] of xy([0, 96, 1, 58])) {
     const points = Array.from({length: 121}, (_, i) => {
-      const t = i / 120; 
-const aside = Math.abs(t - 0.5) * 2;
+      const t = i / 120;
+      const aside = Math.abs(t - 0.5) * 2;
       return [
-        LEFT + 24 + t * (TABLE_W - 48), HORIZON + 8 - high * (0.25 + 0.75 * aside) * noise(t * 9 + k * 5, k, 3) * 1.5
+        LEFT + 24 + t * (TABLE_W - 48),
+        HORIZON + 8 - high * (0.25 + 0.75 * aside) * noise(t * 9 + k * 5, k, 3) * 1.5,
       ];
     });
     p.fill(
-        polygon([[LEFT + 24, HORIZON + 20], ...points, [RIGHT - 24, HORIZON + 20]]),
-        blend(tone[1], tone[2], 0.28 - k * 0.3 + (k ? 0.12 : 0)), {shadow: 8});
+      polygon([[LEFT + 24, HORIZON + 20], ...points, [RIGHT - 24, HORIZON + 20]]),
+      blend(tone[1], tone[2], 0.28 - k * 0.3 + (k ? 0.12 : 0)),
+      {shadow: 8},
+    );
   }
-  const [x, y, r] = MOON; 
-const disc = circle(x, y, r, r * 1.08);
+  const [x, y, r] = MOON;
+  const disc = circle(x, y, r, r * 1.08);
   p.fill(disc, '#ffcf8c', {glow: 46, glowColor: `${blend(tone[2], '#ffb060', 0.5)}90`});
   p.fill(disc, {
     center: [x, y],
     radius: r * 1.08,
     stops: [
-      [0, blend(blend(tone[1], ember, 0.4), '#6c2430', 0.5)], [0.52, blend(tone[2], ember, 0.75)],
-      [0.86, blend(ember, '#ffc478', 0.62)], [1, blend(light, '#ffdf9e', 0.6)]
-    ]
+      [0, blend(blend(tone[1], ember, 0.4), '#6c2430', 0.5)],
+      [0.52, blend(tone[2], ember, 0.75)],
+      [0.86, blend(ember, '#ffc478', 0.62)],
+      [1, blend(light, '#ffdf9e', 0.6)],
+    ],
   });
   for (const [dx, dy, size] of [
-           [-0.72, -0.2, 0.16], [-0.62, 0.32, 0.1], [0.74, 0.06, 0.14], [0.6, -0.5, 0.12], [0.8, 0.4, 0.07]])
+    [-0.72, -0.2, 0.16],
+    [-0.62, 0.32, 0.1],
+    [0.74, 0.06, 0.14],
+    [0.6, -0.5, 0.12],
+    [0.8, 0.4, 0.07],
+  ])
     p.fill(circle(x + dx * r, y + dy * r, size * r, size * r * 1.08), '#a04428', {alpha: 0.3});
 }
 /** Each layer of waves is in front of the previous one and throws a shadow on it. */
 function waves(p, {sea, light, sides}) {
   const water = sides.map((tone) => color(tone).map((v) => Math.min(1, v * 1.3)));
-        const crests = sides.map((tone) => color(blend(tone, '#fff0d4', 0.55)));
-  const colors = sea.map((tone) => color(blend(tone, NIGHT, 0.42))); 
-const open = p.union([p.cover(BOARD)]).data;
-        const next = random(23); 
-const sheets = 11;
+  const crests = sides.map((tone) => color(blend(tone, '#fff0d4', 0.55)));
+  const colors = sea.map((tone) => color(blend(tone, NIGHT, 0.42)));
+  const open = p.union([p.cover(BOARD)]).data;
+  const next = random(23);
+  const sheets = 11;
   const cut = (mask) => whole(mask.data.map((v, i) => v * open[i]));
   for (let k = 0; k < sheets; k++) {
-    const far = k / (sheets - 1); 
-const y = HORIZON + (BOTTOM - 50 - HORIZON) * far ** 1.12; 
-const long = 100 + 90 * far;
-          const high = 9 + 17 * far;
-    let x = -long * (k % 2 ? 0.5 : 0.95); 
-let path = `M${x} ${H}V${y}`;
+    const far = k / (sheets - 1);
+    const y = HORIZON + (BOTTOM - 50 - HORIZON) * far ** 1.12;
+    const long = 100 + 90 * far;
+    const high = 9 + 17 * far;
+    let x = -long * (k % 2 ? 0.5 : 0.95);
+    let path = `M${x} ${H}V${y}`;
     while (x < W) {
-      const step = long * (0.8 + next() * 0.4); 
-const crest = y + (next() - 0.5) * high * 0.5;
+      const step = long * (0.8 + next() * 0.4);
+      const crest = y + (next() - 0.5) * high * 0.5;
       path += `C${x + step * 0.3} ${y + high * 1.25} ${x + step * 0.74} ${y + high * 1.2} ${x + step} ${crest}`;
       x += step;
     }
     const sheet = p.union([p.cover(`${path}V${H}Z`)]);
     p.paint(cut(p.blur(sheet, 20)), '#0c0c34', {alpha: 0.34});
-    const own = tones(colors, far); 
-const deep = tones(colors, far + 0.22);
+    const own = tones(colors, far);
+    const deep = tones(colors, far + 0.22);
     p.paint(cut(sheet), (px, py) => {
       const low = Math.min(1, Math.max(0, (py - y) / 110));
       return [...lit(water, mix(own, deep, low), px, py, 0.92 - 0.34 * low), 1];
     });
     const edge = cut(whole(sheet.data.map((v, i) => Math.max(0, v - (sheet.data[i - 2 * W] ?? 1)))));
-    p.paint(
-        edge, (px, py) => [...lit(crests, mix(tones(colors, far - 0.25), color(light), 0.12), px, py, 0.9), 1],
-        {alpha: 0.6});
+    p.paint(edge, (px, py) => [...lit(crests, mix(tones(colors, far - 0.25), color(light), 0.12), px, py, 0.9), 1], {
+      alpha: 0.6,
+    });
   }
 }
 /** The moon's golden reflection on the water, from one leader to the other. */
 function moonPath(p, {light}) {
-  const next = random(41); 
-const gold = blend(light, '#ffbe50', 0.7);
+  const next = random(41);
+  const gold = blend(light, '#ffbe50', 0.7);
   for (let y = HORIZON + 24; y < BOTTOM - 60; y += 5 + 5 * farness(y)) {
-    const x = C + (2 * next() - 1) * 66; 
-const long = (16 + 44 * next() ** 2) * (0.8 + 0.4 * farness(y));
-          const thick = 3 + 3 * farness(y);
-    p.fill(
-        `M${x - long} ${y}Q${x} ${y - thick} ${x + long} ${y}Q${x} ${y + thick} ${x - long} ${y}Z`, gold,
-        {alpha: 0.5 + 0.45 * next()});
+    const x = C + (2 * next() - 1) * 66;
+    const long = (16 + 44 * next() ** 2) * (0.8 + 0.4 * farness(y));
+    const thick = 3 + 3 * farness(y);
+    p.fill(`M${x - long} ${y}Q${x} ${y - thick} ${x + long} ${y}Q${x} ${y + thick} ${x - long} ${y}Z`, gold, {
+      alpha: 0.5 + 0.45 * next(),
+    });
   }
 }
 /** Foam where both lights meet. */
 function seam(p, {light}) {
-  const next = random(7); 
-const tone = blend(light, '#ffe2a8', 0.6); 
-const wide = 560; 
-const crest = []; 
-const foot = [];
+  const next = random(7);
+  const tone = blend(light, '#ffe2a8', 0.6);
+  const wide = 560;
+  const crest = [];
+  const foot = [];
   for (let i = 0; i <= 80; i++) {
-    const t = i / 40 - 1; 
-const y = SEAM + 7 * Math.sin(i * 0.55) + 4 * Math.sin(i * 1.3); 
-const thick = 6.5 * (1 - t ** 4) + 0.4;
+    const t = i / 40 - 1;
+    const y = SEAM + 7 * Math.sin(i * 0.55) + 4 * Math.sin(i * 1.3);
+    const thick = 6.5 * (1 - t ** 4) + 0.4;
     crest.push([C + t * wide, y - thick]);
     foot.unshift([C + t * wide, y + thick]);
   }
   const fade = {
     from: [C - wide, 0],
     to: [C + wide, 0],
-    stops: [[0, `${tone}00`], [0.14, tone], [0.86, tone], [1, `${tone}00`]]
+    stops: [
+      [0, `${tone}00`],
+      [0.14, tone],
+      [0.86, tone],
+      [1, `${tone}00`],
+    ],
   };
   p.fill(polygon([...crest, ...foot]), fade, {glow: 30, glowColor: `${tone}d0`});
   for (let i = 0; i < 130; i++) {
-    const t = 2 * next() - 1; 
-const r = (1.5 + 5 * next() ** 2) * (1 - t ** 4);
+    const t = 2 * next() - 1;
+    const r = (1.5 + 5 * next() ** 2) * (1 - t ** 4);
     p.fill(circle(C + t * wide, SEAM + 9 * (next() + next() - 1) + 5, r, r * 0.7), CREAM, {alpha: 0.85});
   }
   for (let i = 0; i < 90; i++) {
-    const aside = next() + next() - 1; 
-const x = C + aside * wide * 1.1; 
-const y = SEAM + (next() - 0.5) * 60;
-          const long = 8 + 22 * next();
-    p.fill(
-        `M${x - long} ${y}Q${x} ${y - 3} ${x + long} ${y}Q${x} ${y + 3} ${x - long} ${y}Z`, tone,
-        {alpha: 0.8 * (1 - Math.abs(aside))});
+    const aside = next() + next() - 1;
+    const x = C + aside * wide * 1.1;
+    const y = SEAM + (next() - 0.5) * 60;
+    const long = 8 + 22 * next();
+    p.fill(`M${x - long} ${y}Q${x} ${y - 3} ${x + long} ${y}Q${x} ${y + 3} ${x - long} ${y}Z`, tone, {
+      alpha: 0.8 * (1 - Math.abs(aside)),
+    });
   }
 }
 function frame(p) {
   const loop = (m, width, r) => {
-    const [l, t, b, e] = [LEFT + m, TOP + m, BOTTOM - m, RIGHT - m]; 
-const i = width; 
-const k = Math.max(2, r - width);
-    return rect(l, t, e - l, b - t, r) + `M${l + i + k} ${t + i}Q${l + i} ${t + i} ${l + i} ${t + i + k}V${b - i - k}` +
-        `Q${l + i} ${b - i} ${l + i + k} ${b - i}H${e - i - k}Q${e - i} ${b - i} ${e - i} ${b - i - k}V${t + i + k}` +
-        `Q${e - i} ${t + i} ${e - i - k} ${t + i}Z`;
+    const [l, t, b, e] = [LEFT + m, TOP + m, BOTTOM - m, RIGHT - m];
+    const i = width;
+    const k = Math.max(2, r - width);
+    return (
+      rect(l, t, e - l, b - t, r) +
+      `M${l + i + k} ${t + i}Q${l + i} ${t + i} ${l + i} ${t + i + k}V${b - i - k}` +
+      `Q${l + i} ${b - i} ${l + i + k} ${b - i}H${e - i - k}Q${e - i} ${b - i} ${e - i} ${b - i - k}V${t + i + k}` +
+      `Q${e - i} ${t + i} ${e - i - k} ${t + i}Z`
+    );
   };
-  const [x, y, r] = MOON; 
-const disc = p.union([p.cover(circle(x, y, r, r * 1.08))]).data;
-  const behind = (path) => {  // the moon hangs in front of it
+  const [x, y, r] = MOON;
+  const disc = p.union([p.cover(circle(x, y, r, r * 1.08))]).data;
+  const behind = (path) => {
+    // the moon hangs in front of it
     const mask = p.union([p.cover(path)]);
     return whole(mask.data.map((v, i) => v * (1 - disc[i])));
   };
@@ -264,86 +291,115 @@ const disc = p.union([p.cover(circle(x, y, r, r * 1.08))]).data;
 // ---- the shores
 /** Houses with lit windows. Size 1 is 60 wide. */
 function house(p, place, {land, roof}, tone = 0) {
-  const wall = blend(land[0], '#fff0d8', 0.42 - tone * 0.16); 
-const {x, scale} = place;
+  const wall = blend(land[0], '#fff0d8', 0.42 - tone * 0.16);
+  const {x, scale} = place;
   p.fill('M13 -44H22V-18H13Z', blend(roof, '#2a1440', 0.45), {place, shadow: 3});
   p.fill(
-      'M-27 30V-12L0 -38L27 -12V30Z',
-      {center: [x, place.y + 5 * scale], radius: 38 * scale, stops: [[0, '#d08c58'], [0.5, '#b8744c'], [1, wall]]},
-      {place, shadow: 5});
+    'M-27 30V-12L0 -38L27 -12V30Z',
+    {
+      center: [x, place.y + 5 * scale],
+      radius: 38 * scale,
+      stops: [
+        [0, '#d08c58'],
+        [0.5, '#b8744c'],
+        [1, wall],
+      ],
+    },
+    {place, shadow: 5},
+  );
   p.fill('M-35 -6L0 -42L35 -6L29 0L0 -29L-29 0Z', blend(roof, land[1], tone * 0.4), {place, shadow: 3});
   p.fill('M-36 -7L0 -44L36 -7L33 -5L0 -39L-33 -5Z', EDGE, {place});
   p.fill('M-16 -2H-5V12H-16ZM5 -2H16V12H5Z', WINDOW, {place, glow: 3 * scale, glowColor: '#f08a3c80'});
 }
 function castle(p, place, {land, roof}) {
-  const {x, scale} = place; 
-const wall = blend(land[0], '#fff0d8', 0.36);
+  const {x, scale} = place;
+  const wall = blend(land[0], '#fff0d8', 0.36);
   const stone = {
     from: [x - 60 * scale, 0],
     to: [x + 60 * scale, 0],
-    stops: xy([0, wall, 1, blend(wall, land[2], 0.6)])
+    stops: xy([0, wall, 1, blend(wall, land[2], 0.6)]),
   };
   p.fill('M-22 20V-74H22V20Z', stone, {place, shadow: 6});
   p.fill('M-29 -70L0 -122L29 -70Z', roof, {place, shadow: 5}).fill('M-29 -70L0 -122L-24 -70Z', EDGE, {place});
   p.fill(
-      'M-62 40V-34H-34V40ZM34 40V-44H62V40ZM-40 40V-8H-30V-16H-20V-8H-10V-16H0V-8H10V-16H20V-8H30V-16H40V40Z', stone,
-      {place, shadow: 6});
+    'M-62 40V-34H-34V40ZM34 40V-44H62V40ZM-40 40V-8H-30V-16H-20V-8H-10V-16H0V-8H10V-16H20V-8H30V-16H40V40Z',
+    stone,
+    {place, shadow: 6},
+  );
   p.fill('M-68 -30L-48 -72L-28 -30ZM28 -40L48 -84L68 -40Z', roof, {place, shadow: 4});
   p.fill('M-1 -120V-146H20L14 -139L20 -132H1V-120Z', '#ffd27a', {place});
-  p.fill(
-      'M-11 40V18Q-11 6 0 6Q11 6 11 18V40ZM-5 -58H5V-42H-5ZM-52 -20H-44V-6H-52ZM44 -28H52V-14H44Z', WINDOW,
-      {place, glow: 10 * scale, glowColor: AMBER});
+  p.fill('M-11 40V18Q-11 6 0 6Q11 6 11 18V40ZM-5 -58H5V-42H-5ZM-52 -20H-44V-6H-52ZM44 -28H52V-14H44Z', WINDOW, {
+    place,
+    glow: 10 * scale,
+    glowColor: AMBER,
+  });
 }
-const pine = (x, y, s) => `M${x} ${y - s * 2.6}L${x + s * 0.46} ${y - s * 1.3}L${x + s * 0.24} ${y - s * 1.3}` +
-    `L${x + s * 0.66} ${y + s * 0.3}L${x - s * 0.66} ${y + s * 0.3}L${x - s * 0.24} ${y - s * 1.3}L${x - s * 0.46} ${
-                              y - s * 1.3}Z`;
+const pine = (x, y, s) =>
+  `M${x} ${y - s * 2.6}L${x + s * 0.46} ${y - s * 1.3}L${x + s * 0.24} ${y - s * 1.3}` +
+  `L${x + s * 0.66} ${y + s * 0.3}L${x - s * 0.66} ${y + s * 0.3}L${x - s * 0.24} ${y - s * 1.3}L${x - s * 0.46} ${
+    y - s * 1.3
+  }Z`;
 
 /** A hill that slopes from the edge of the table down to the water. end: -1 on the left, 1 on the right. */
 function hill(p, cloth, {end, top, foot, long, seed, tone}, open) {
-  const noise = noise2(seed); 
-const edge = end < 0 ? LEFT + 36 : RIGHT - 36; 
-const {land, light} = cloth;
+  const noise = noise2(seed);
+  const edge = end < 0 ? LEFT + 36 : RIGHT - 36;
+  const {land, light} = cloth;
   const level = (t) => top + (foot - top) * (1 - Math.sqrt(1 - t ** 2.2)) - 34 * noise(t * 5, 1, 3) * (1 - t);
-  const points =
-      Array.from({length: 91}, (_, i) => Math.sin(i / 90 * Math.PI / 2)).map((t) => [edge - end * long * t, level(t)]);
+  const points = Array.from({length: 91}, (_, i) => Math.sin(((i / 90) * Math.PI) / 2)).map((t) => [
+    edge - end * long * t,
+    level(t),
+  ]);
   const cut = (mask) => whole(p.union([mask]).data.map((v, i) => v * open[i]));
   const shape = p.cover(polygon([[edge, foot + 26], ...points, [edge - end * long * 0.6, foot + 16]]), undefined, 50);
   p.paint(cut(p.blur(shape, 22)), '#0c0c34', {alpha: 0.5, down: 8});
   p.paint(
-      cut(shape),
-      down(top - 20, foot + 10, blend(land[tone], light, 0.3), land[tone], blend(land[2], '#14143c', 0.25)));
-  for (let i = 0; i < 5 && foot < 900; i++) {  // reflections of the windows in the water
-    const x = edge - end * long * (0.5 + i * 0.14); 
-const y = foot + 24 + (i * 7) % 12;
+    cut(shape),
+    down(top - 20, foot + 10, blend(land[tone], light, 0.3), land[tone], blend(land[2], '#14143c', 0.25)),
+  );
+  for (let i = 0; i < 5 && foot < 900; i++) {
+    // reflections of the windows in the water
+    const x = edge - end * long * (0.5 + i * 0.14);
+    const y = foot + 24 + ((i * 7) % 12);
     p.fill(`M${x - 16} ${y}Q${x} ${y - 3} ${x + 16} ${y}Q${x} ${y + 3} ${x - 16} ${y}Z`, WINDOW, {alpha: 0.5});
   }
   const lit = cut(shape);
   p.paint(whole(lit.data.map((v, i) => Math.max(0, v - (lit.data[i - 3 * W] ?? 1)))), light, {alpha: 0.5});
-  return (x) => level(Math.max(0, Math.min(1, (edge - x) * end / long)));
+  return (x) => level(Math.max(0, Math.min(1, ((edge - x) * end) / long)));
 }
 /** Returns the position of the lighthouse's lamp. */
 function shores(p, cloth) {
-  const open = p.union([p.cover(SHEET)]).data; 
-const {land, light} = cloth;
-  const wood = (level, list, tone) => p.fill(
+  const open = p.union([p.cover(SHEET)]).data;
+  const {land, light} = cloth;
+  const wood = (level, list, tone) =>
+    p.fill(
       list.map(([x, s]) => pine(x, level(x) + 12, s)).join(''),
-      down(TOP, BOTTOM, blend(land[tone], light, 0.12), land[2]), {shadow: 4});
+      down(TOP, BOTTOM, blend(land[tone], light, 0.12), land[2]),
+      {shadow: 4},
+    );
   const village = (level, list) => {
     for (const [x, scale, tone, lower = 0] of list) house(p, {x, y: level(x) + lower - 12 * scale, scale}, cloth, tone);
   };
-  const l = LEFT; 
-const r = RIGHT;
+  const l = LEFT;
+  const r = RIGHT;
   // far: the castle on the left, peaks on the right
   let level = hill(p, cloth, {end: -1, top: HORIZON + 30, foot: 545, long: 250, seed: 3, tone: 0}, open);
   castle(p, {x: l + 128, y: level(l + 128) + 2, scale: 1.25}, cloth);
   wood(level, xy([l + 44, 34, l + 214, 22, l + 236, 18]), 0);
   level = hill(p, cloth, {end: 1, top: HORIZON + 14, foot: 540, long: 270, seed: 5, tone: 0}, open);
-  village(level, [[r - 214, 0.72, 0.8, 4], [r - 84, 0.95, 0.5], [r - 150, 0.9, 0.1, 6]]);
+  village(level, [
+    [r - 214, 0.72, 0.8, 4],
+    [r - 84, 0.95, 0.5],
+    [r - 150, 0.9, 0.1, 6],
+  ]);
   wood(level, xy([r - 40, 36, r - 246, 20]), 0);
   // middle
   level = hill(p, cloth, {end: -1, top: 560, foot: 745, long: 215, seed: 8, tone: 1}, open);
   wood(level, [[l + 190, 24]], 1);
-  village(level, [[l + 150, 0.95, 0.7, 8], [l + 82, 1.15, 0.1, 14]]);
+  village(level, [
+    [l + 150, 0.95, 0.7, 8],
+    [l + 82, 1.15, 0.1, 14],
+  ]);
   level = hill(p, cloth, {end: 1, top: 560, foot: 750, long: 230, seed: 11, tone: 1}, open);
   castle(p, {x: r - 112, y: level(r - 112) + 8, scale: 1.05}, cloth);
   wood(level, xy([r - 196, 26, r - 214, 20]), 1);
@@ -357,7 +413,10 @@ const r = RIGHT;
   village(level, [[l + 108, 1.35, 0, 16]]);
   wood(level, xy([l + 58, 26, l + 172, 30, l + 206, 22]), 1);
   level = hill(p, cloth, {end: 1, top: 800, foot: 1010, long: 330, seed: 19, tone: 2}, open);
-  village(level, [[r - 220, 1, 0.6, 6], [r - 110, 1.3, 0.2, 10]]);
+  village(level, [
+    [r - 220, 1, 0.6, 6],
+    [r - 110, 1.3, 0.2, 10],
+  ]);
   wood(level, xy([r - 50, 40, r - 165, 28, r - 272, 24]), 2);
   level = hill(p, cloth, {end: 1, top: 925, foot: 1040, long: 240, seed: 31, tone: 1}, open);
   village(level, [[r - 172, 1.15, 0.3, 12]]);
@@ -367,22 +426,31 @@ const r = RIGHT;
 function beams(p, lamp) {
   for (const reach of [-224, 380])
     p.fill(
-        `M0 0L${reach} ${- 0.2 * Math.abs(reach)}V${0.18 * Math.abs(reach)}Z`,
-        {center: lamp, radius: Math.abs(reach), stops: [[0, '#fff0c0b0'], [0.5, '#ffe6a838'], [1, '#ffe6a800']]},
-        {place: {x: lamp[0], y: lamp[1]}});
+      `M0 0L${reach} ${-0.2 * Math.abs(reach)}V${0.18 * Math.abs(reach)}Z`,
+      {
+        center: lamp,
+        radius: Math.abs(reach),
+        stops: [
+          [0, '#fff0c0b0'],
+          [0.5, '#ffe6a838'],
+          [1, '#ffe6a800'],
+        ],
+      },
+      {place: {x: lamp[0], y: lamp[1]}},
+    );
 }
 
 /** Draws the shores over the water and darkens them, lit windows less than the rest. */
 function putBehind({data}, {data: shore}) {
-  const night = color(NIGHT); 
-const soft = (from, to, v) => Math.max(0, Math.min(1, (v - from) / (to - from)));
+  const night = color(NIGHT);
+  const soft = (from, to, v) => Math.max(0, Math.min(1, (v - from) / (to - from)));
   for (let i = 0; i < data.length; i += 4) {
-    const a = shore[i + 3]; 
-const [r, g, b] = [0, 1, 2].map((k) => shore[i + k] / (a || 1));
-          const window = soft(0.6, 0.8, g) * soft(0.16, 0.32, r - b); 
-const edge = soft(0.1, 0.25, b - g) * soft(0.8, 0.95, b);
-          const roof = 0.6 * soft(0.35, 0.5, r - b); 
-const by = 0.66 * (1 - 0.7 * Math.max(window, edge, roof));
+    const a = shore[i + 3];
+    const [r, g, b] = [0, 1, 2].map((k) => shore[i + k] / (a || 1));
+    const window = soft(0.6, 0.8, g) * soft(0.16, 0.32, r - b);
+    const edge = soft(0.1, 0.25, b - g) * soft(0.8, 0.95, b);
+    const roof = 0.6 * soft(0.35, 0.5, r - b);
+    const by = 0.66 * (1 - 0.7 * Math.max(window, edge, roof));
     for (let k = 0; k < 3; k++) data[i + k] = data[i + k] * (1 - a) + shore[i + k] * (1 - by) + night[k] * a * by;
     data[i + 3] += (1 - data[i + 3]) * a;
   }
@@ -391,18 +459,19 @@ const by = 0.66 * (1 - 0.7 * Math.max(window, edge, roof));
 export function mat(cloth) {
   const p = new Picture(W, H);
   for (const layer of [sky, waves, moonPath, seam, frame]) layer(p, cloth);
-  const land = new Picture(W, H); 
-const lamp = shores(land, cloth);
+  const land = new Picture(W, H);
+  const lamp = shores(land, cloth);
   putBehind(p, land);
   beams(p, lamp);
-  for (let i = 3; i < p.data.length; i += 4) {  // fewer steps of transparency are enough for the light around it
-    const alpha = p.data[i]; 
-const step = Math.round(alpha * 24) / 24;
-    if (alpha < 1)
-      for (let k = i - 3; k <= i; k++) p.data[k] *= step / (alpha || 1);
+  for (let i = 3; i < p.data.length; i += 4) {
+    // fewer steps of transparency are enough for the light around it
+    const alpha = p.data[i];
+    const step = Math.round(alpha * 24) / 24;
+    if (alpha < 1) for (let k = i - 3; k <= i; k++) p.data[k] *= step / (alpha || 1);
   }
   return coarse(p);
 }
 
 export const PICTURES = Object.fromEntries(
-    Object.entries(CLOTHS).map(([id, cloth]) => [`Bg/3DField${number(Number(id))}/mat.png`, () => mat(cloth)]));
+  Object.entries(CLOTHS).map(([id, cloth]) => [`Bg/3DField${number(Number(id))}/mat.png`, () => mat(cloth)]),
+);

@@ -4,7 +4,7 @@ import {box} from '../matches.mjs';
 import {PALETTES} from '../scenery.mjs';
 import {pack, PACKS} from '../shop.mjs';
 
-const GOLD = '#e0b465'; 
+const GOLD = '#e0b465';
 const ETHER = '#d8405e';
 
 function card(p, x, y, turn, tone, scale = 1) {
@@ -12,87 +12,128 @@ function card(p, x, y, turn, tone, scale = 1) {
   p.fill(rect(-62, -84, 124, 168, 14), GOLD, {place, shadow: 14});
   p.fill(rect(-54, -76, 108, 152, 9), blend(tone, '#0a0b22', 0.25), {place});
   p.fill(circle(0, -14, 30), blend(tone, '#ffffff', 0.7), {place});
-  p.fill(
-      polygon(xy([-54, 76, -54, 34, -20, 2, 8, 30, 30, 10, 54, 34, 54, 76])), blend(tone, '#0a0b22', 0.7),
-      {place});
+  p.fill(polygon(xy([-54, 76, -54, 34, -20, 2, 8, 30, 30, 10, 54, 34, 54, 76])), blend(tone, '#0a0b22', 0.7), {place});
 }
 const drop = (p, x, y, scale) => {
-  p.fill(
-      'M0 -46C26 -10 34 6 34 20C34 40 18 52 0 52C-18 52 -34 40 -34 20C-34 6 -26 -10 0 -46Z', ETHER,
-      {place: {x, y, scale}, glow: 18, glowColor: ETHER});
+  p.fill('M0 -46C26 -10 34 6 34 20C34 40 18 52 0 52C-18 52 -34 40 -34 20C-34 6 -26 -10 0 -46Z', ETHER, {
+    place: {x, y, scale},
+    glow: 18,
+    glowColor: ETHER,
+  });
   p.fill(circle(-12, 22, 7, 12), '#ffd8dc', {place: {x, y, scale}});
 };
-const arrow = (p, x, y, turn) => p.fill(
-    'M-44 -9H10V-30L46 0L10 30V9H-44Z', '#fff0cc', {place: {x, y, scale: 1, turn}, glow: 10, glowColor: '#ff9b3d'});
+const arrow = (p, x, y, turn) =>
+  p.fill('M-44 -9H10V-30L46 0L10 30V9H-44Z', '#fff0cc', {
+    place: {x, y, scale: 1, turn},
+    glow: 10,
+    glowColor: '#ff9b3d',
+  });
 /** Draws one picture over another. Transparent parts show the picture below. */
-const lay = (p, top, left, up) => p.each((x, y) => {
-  const at = ((Math.floor(y) - up) * top.width + Math.floor(x) - left) * 4;
-        const isIn = x >= left && x < left + top.width && y >= up && y < up + top.height;
-  const [r, g, b, a] = isIn ? top.data.subarray(at, at + 4) : [0, 0, 0, 0];
-  return a ? [r / a, g / a, b / a, a] : [0, 0, 0, 0];
-});
+const lay = (p, top, left, up) =>
+  p.each((x, y) => {
+    const at = ((Math.floor(y) - up) * top.width + Math.floor(x) - left) * 4;
+    const isIn = x >= left && x < left + top.width && y >= up && y < up + top.height;
+    const [r, g, b, a] = isIn ? top.data.subarray(at, at + 4) : [0, 0, 0, 0];
+    return a ? [r / a, g / a, b / a, a] : [0, 0, 0, 0];
+  });
 const ground = () => {
   const p = new Picture(840, 472);
-  p.fill(rect(6, 6, 828, 460, 26), {from: [0, 0], to: [0, 472], stops: [[0, '#1d1e4a'], [1, '#0f1030']]});
+  p.fill(rect(6, 6, 828, 460, 26), {
+    from: [0, 0],
+    to: [0, 472],
+    stops: [
+      [0, '#1d1e4a'],
+      [1, '#0f1030'],
+    ],
+  });
   return p;
 };
 const tones = [PALETTES.thorn, PALETTES.ember, PALETTES.rune].map(({sky}) => sky[1]);
 
 /** A deck: a few cards behind the first one. */
-const deck = (p, x, y, tone, scale = 1) => xy([-22, -0.16, -6, -0.05, 12, 0.06]).forEach(
-    ([by, turn]) => card(p, x + by * scale, y, turn, tone, scale));
+const deck = (p, x, y, tone, scale = 1) =>
+  xy([-22, -0.16, -6, -0.05, 12, 0.06]).forEach(([by, turn]) => card(p, x + by * scale, y, turn, tone, scale));
 const latest = (p, x, y) =>
-    p.fill(ring(x, y, 46, 34) + star(x + 40, y - 34, 26, 12, 5), '#fff0cc', {glow: 10, glowColor: GOLD});
+  p.fill(ring(x, y, 46, 34) + star(x + 40, y - 34, 26, 12, 5), '#fff0cc', {glow: 10, glowColor: GOLD});
 const all = (p, x, y) =>
-    p.fill(ring(x - 26, y, 34, 22) + ring(x + 26, y, 34, 22), '#fff0cc', {glow: 10, glowColor: GOLD});
+  p.fill(ring(x - 26, y, 34, 22) + ring(x + 26, y, 34, 22), '#fff0cc', {glow: 10, glowColor: GOLD});
 
 /** The coin that stands for pack points and spot points. */
-const coin = (p, x, y, r) => p.fill(circle(x, y, r), GOLD, {shadow: 12})
-                                 .fill(circle(x, y, r * 0.82), '#fff0cc')
-                                 .fill(star(x, y, r * 0.62, r * 0.24, 4), '#b0743f');
+const coin = (p, x, y, r) =>
+  p
+    .fill(circle(x, y, r), GOLD, {shadow: 12})
+    .fill(circle(x, y, r * 0.82), '#fff0cc')
+    .fill(star(x, y, r * 0.62, r * 0.24, 4), '#b0743f');
 
 const orb = (p, x, y, r, isWon) => {
-  p.fill(circle(x, y, r), isWon ? GOLD : '#5a66a8', {shadow: 12, ...(isWon && {glow: 16, glowColor: '#ff9b3d'})})
-      .fill(circle(x, y, r * 0.86), isWon ? '#ffb347' : '#232a5c');
-  return isWon ? p.fill(star(x, y, r * 0.62, r * 0.24, 4), '#fffdeb') :
-                 p.fill(
-                     polygon(xy([x + r * 0.16, y - r * 0.56, x - r * 0.28, y + r * 0.1, x - r * 0.02, y + r * 0.1, x - r * 0.16, y + r * 0.56, x + r * 0.28, y - r * 0.1, x + r * 0.02, y - r * 0.1])),
-                     '#0f1030');
+  p.fill(circle(x, y, r), isWon ? GOLD : '#5a66a8', {shadow: 12, ...(isWon && {glow: 16, glowColor: '#ff9b3d'})}).fill(
+    circle(x, y, r * 0.86),
+    isWon ? '#ffb347' : '#232a5c',
+  );
+  return isWon
+    ? p.fill(star(x, y, r * 0.62, r * 0.24, 4), '#fffdeb')
+    : p.fill(
+        polygon(
+          xy([
+            x + r * 0.16,
+            y - r * 0.56,
+            x - r * 0.28,
+            y + r * 0.1,
+            x - r * 0.02,
+            y + r * 0.1,
+            x - r * 0.16,
+            y + r * 0.56,
+            x + r * 0.28,
+            y - r * 0.1,
+            x + r * 0.02,
+            y - r * 0.1,
+          ]),
+        ),
+        '#0f1030',
+      );
 };
 
 export const TIPS = {
-  'Uilang/FirstTips/tips_packs': () => {  // a pack becomes cards
+  'Uilang/FirstTips/tips_packs': () => {
+    // a pack becomes cards
     const p = ground();
     pack(p, {x: 170, y: 236, scale: 1.1, turn: -0.08, ...PACKS[10007]});
     arrow(p, 340, 236, 0);
     for (let i = 0; i < 8; i++) card(p, 474 + (i % 4) * 90, 146 + (i >> 2) * 176, 0, tones[i % 3], 0.66);
     return p;
   },
-  'Uilang/FirstTips/tips_challenge': () => {  // one of two pairs, a deck, a box
+  'Uilang/FirstTips/tips_challenge': () => {
+    // one of two pairs, a deck, a box
     const p = ground();
     for (const [x, y] of xy([96, 130, 186, 130, 96, 342, 186, 342])) card(p, x, y, 0, tones[y > 200 ? 1 : 2], 0.66);
-    p.fill(
-        rect(40, 56, 202, 148, 12) + rect(46, 62, 190, 136, 8), '#ffe3a0',
-        {place: {holes: true}, glow: 8, glowColor: GOLD});
+    p.fill(rect(40, 56, 202, 148, 12) + rect(46, 62, 190, 136, 8), '#ffe3a0', {
+      place: {holes: true},
+      glow: 8,
+      glowColor: GOLD,
+    });
     arrow(p, 298, 236, 0);
     deck(p, 448, 236, tones[0], 1.1);
     arrow(p, 574, 236, 0);
     return lay(p, box(4, true, 250), 590, 90);
   },
-  'Uilang/FirstTips/tips_sealed': () => {  // packs, a deck, a box
+  'Uilang/FirstTips/tips_sealed': () => {
+    // packs, a deck, a box
     const p = ground();
-    [10001, 10007, 10001].forEach(
-        (id, i) => pack(p, {x: 96 + i * 52, y: 236, scale: 0.8, turn: (i - 1) * 0.12, ...PACKS[id]}));
+    [10001, 10007, 10001].forEach((id, i) =>
+      pack(p, {x: 96 + i * 52, y: 236, scale: 0.8, turn: (i - 1) * 0.12, ...PACKS[id]}),
+    );
     arrow(p, 310, 236, 0);
     deck(p, 448, 236, tones[2], 1.1);
     arrow(p, 574, 236, 0);
     return lay(p, box(4, true, 250), 590, 90);
   },
-  'Uilang/FirstTips/tips_colosseum': () => {  // a round leads to one of two groups, and then to the final
+  'Uilang/FirstTips/tips_colosseum': () => {
+    // a round leads to one of two groups, and then to the final
     const p = ground();
-          const gate = (x, y, tone, size) =>
-              p.fill(rect(-58, -66, 116, 132, 12), GOLD, {place: {x, y, scale: size}, shadow: 12})
-                  .fill(circle(0, -8, 42) + rect(-42, -8, 84, 64), tone, {place: {x, y, scale: size}});
+    const gate = (x, y, tone, size) =>
+      p
+        .fill(rect(-58, -66, 116, 132, 12), GOLD, {place: {x, y, scale: size}, shadow: 12})
+        .fill(circle(0, -8, 42) + rect(-42, -8, 84, 64), tone, {place: {x, y, scale: size}});
     gate(130, 236, tones[2], 1.15);
     arrow(p, 264, 174, -0.5);
     arrow(p, 264, 298, 0.5);
@@ -104,16 +145,20 @@ export const TIPS = {
     coin(p, 690, 236, 48);
     return p;
   },
-  'Uilang/FirstTips/tips_colosseum_final': () => {  // a row of wins, and the best box
+  'Uilang/FirstTips/tips_colosseum_final': () => {
+    // a row of wins, and the best box
     const p = ground();
-    [110, 240, 370].forEach(
-        (x, i) => p.fill(circle(x, 236, 50), GOLD, {glow: 14 + 4 * i, glowColor: '#ff9b3d'})
-                      .fill(circle(x, 236, 42), '#3a2c62')
-                      .fill(star(x, 236, 30, 12, 5), '#fff0cc'));
+    [110, 240, 370].forEach((x, i) =>
+      p
+        .fill(circle(x, 236, 50), GOLD, {glow: 14 + 4 * i, glowColor: '#ff9b3d'})
+        .fill(circle(x, 236, 42), '#3a2c62')
+        .fill(star(x, 236, 30, 12, 5), '#fff0cc'),
+    );
     arrow(p, 490, 236, 0);
     return lay(p, box(5, true, 250), 560, 90);
   },
-  'Uilang/FirstTips/tips_competition': () => {  // one deck, and many wins
+  'Uilang/FirstTips/tips_competition': () => {
+    // one deck, and many wins
     const p = ground();
     deck(p, 150, 236, tones[0], 1.2);
     arrow(p, 290, 236, 0);
@@ -132,34 +177,39 @@ export const TIPS = {
     orb(p, 420, 236, 112, false);
     return p;
   },
-  'Uilang/FirstTips/tips_points': () => {  // many packs bring a card of the player's choice
+  'Uilang/FirstTips/tips_points': () => {
+    // many packs bring a card of the player's choice
     const p = ground();
-    [10002, 10001, 10007].forEach(
-        (id, i) => pack(p, {x: 104 + i * 60, y: 236, scale: 0.76, turn: (i - 1) * 0.1, ...PACKS[id]}));
+    [10002, 10001, 10007].forEach((id, i) =>
+      pack(p, {x: 104 + i * 60, y: 236, scale: 0.76, turn: (i - 1) * 0.1, ...PACKS[id]}),
+    );
     arrow(p, 366, 236, 0);
     coin(p, 470, 236, 46);
     arrow(p, 574, 236, 0);
     card(p, 722, 236, 0.04, tones[2], 1.3);
     return p;
   },
-  'Uilang/FirstTips/tips_spot': () => {  // coins for a lent card
+  'Uilang/FirstTips/tips_spot': () => {
+    // coins for a lent card
     const p = ground();
     xy([190, 190, 276, 262, 168, 306]).forEach(([x, y], i) => coin(p, x, y, 56 - i * 6));
     arrow(p, 400, 236, 0);
     card(p, 570, 236, -0.05, tones[0], 1.35);
     p.fill(circle(700, 120, 46), '#fff0cc', {shadow: 10})
-        .fill(circle(700, 120, 38), '#0a0b22')
-        .fill(rect(697, 92, 6, 31, 3) + rect(697, 117, 24, 6, 3), '#fff0cc');
+      .fill(circle(700, 120, 38), '#0a0b22')
+      .fill(rect(697, 92, 6, 31, 3) + rect(697, 117, 24, 6, 3), '#fff0cc');
     return p;
   },
-  'Uilang/FirstTips/tips_cards': () => {  // decks on the left, all cards on the right
+  'Uilang/FirstTips/tips_cards': () => {
+    // decks on the left, all cards on the right
     const p = ground();
     deck(p, 220, 236, tones[0], 1.4);
     p.fill(rect(418, 70, 4, 332, 2), GOLD, {alpha: 0.7});
     for (let i = 0; i < 8; i++) card(p, 500 + (i % 4) * 86, 150 + (i >> 2) * 172, 0, tones[i % 3], 0.62);
     return p;
   },
-  'Uilang/FirstTips/tips_battle': () => {  // two decks, and the winner's reward
+  'Uilang/FirstTips/tips_battle': () => {
+    // two decks, and the winner's reward
     const p = ground();
     deck(p, 180, 260, tones[0], 1.3);
     deck(p, 660, 260, tones[1], 1.3);
@@ -224,8 +274,9 @@ export const TIPS = {
     p.fill(circle(126, 88, 24), '#fff0cc');
     p.fill(circle(126, 88, 16), '#0a0b22');
     p.fill(rect(-6, 0, 12, 36, 5), '#fff0cc', {place: {x: 142, y: 104, scale: 1, turn: -Math.PI / 4}});
-    [300, 420, 540].forEach(
-        (x, i) => p.fill(circle(x, 95, 26), blend(tones[i], '#ffffff', 0.3), {glow: 8, glowColor: GOLD}));
+    [300, 420, 540].forEach((x, i) =>
+      p.fill(circle(x, 95, 26), blend(tones[i], '#ffffff', 0.3), {glow: 8, glowColor: GOLD}),
+    );
     [150, 420, 690].forEach((x, i) => card(p, x, 316, 0, i === 1 ? tones[1] : '#3a3c52', i === 1 ? 1.2 : 0.95));
     return p;
   },

@@ -34,4 +34,8 @@ export default ({clock, rows, store}) => ({
       if (since >= 0 && since % every === 0) begin[name]({day: next, onlyBefore: next - SETTLING_DAYS + 1});
     }
   },
+  admin: {
+    // {"name": "bingo"}: the event's next turn begins today, for all players, unless the last one still runs.
+    'POST event': ({name}) => rows('events')[name]({day: clock.today()}),
+  },
 });

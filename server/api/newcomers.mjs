@@ -59,7 +59,7 @@ export default (server) => {
   const text = ({language}, words) => textIn(words, language);
   const isOpen = ({newcomers: {end}}) => clock.now() < end;
   const personOf = (player, place) => {
-    const {ids, sentTo} = player.friends;
+    const {ids, asked: sentTo} = player.friends;
     const friend = ids[place];
     const id = friend ?? sentTo[place - ids.length];
     return id && {...describe(players.get(id)), ...(!friend && {apply_id: id})};

@@ -200,7 +200,7 @@ export default (server) => {
         const deck = [0, 1].map((lent) => (wanted?.[lent] ?? []).map(Number));
         const copiesOf = (lent, id) => run.opened.filter(isSame({card_id: id, is_phantom: lent})).length;
         const isThere = (ids, lent) =>
-          ids.every((id) => ids.filter((other) => other === id).length <= copiesOf(lent, id));
+          ids.every((id) => copiesOf(lent, id) && ids.filter((other) => other === id).length <= copiesOf(lent, id));
         if (hasEnded(run) || !deck.every(isThere)) throw new Refused();
         Object.assign(run, {deck, cards: deck.flat()});
         return describeDeck(run);

@@ -21,12 +21,14 @@ export const missionRewardRow = ({type, id = 0, number}) => ({
   mission_reward_detail_id: id,
   mission_reward_number: number,
 });
-/** What the player has just received, for the dialog that lists it. Rewards of the same kind are added up. */
+/** What the player has just received, for the dialog that lists it. */
+export const receivedRow = (reward) => ({...countRow(reward), item_type: 0, is_usable: true});
+/** The same for several rewards. Those of the same kind are added up. */
 export const receivedRows = (rewards) => {
   const sums = new Map();
   for (const {type, id = 0, number} of rewards) {
     const key = `${type} ${id}`;
     sums.set(key, {type, id, number: number + (sums.get(key)?.number ?? 0)});
   }
-  return [...sums.values()].map((sum) => ({...countRow(sum), item_type: 0, is_usable: true}));
+  return [...sums.values()].map(receivedRow);
 };

@@ -15,7 +15,7 @@ export const KIND = 'colosseum';
 export const RULE = {rotation: 1, unlimited: 2, twoPick: 3, chaos: 4, hallOfFame: HALL_OF_FAME, windfall: WINDFALL};
 /** The rules of the events that follow each other. */
 const RULES = [RULE.rotation, RULE.twoPick, RULE.hallOfFame, RULE.unlimited, RULE.chaos, RULE.windfall];
-const SPECIAL_EVERY = 3; // every third event looks special, and costs nothing
+const SPECIAL_EVERY = 3; // every third event looks special
 const NAMES = [say('Lantern Cup', '灯火杯'), say('Harbor Cup', '港町杯'), say('Ember Cup', '残り火杯')];
 const GROUPS = {A: say('Group A', 'Aグループ'), B: say('Group B', 'Bグループ')};
 /** Days of the event on which each stage begins and has ended. */
@@ -87,7 +87,7 @@ export function colosseumEvent({battles, clock, store}) {
     const {id, day} = latest();
     if (turn.day < day + STAGES.at(-1)[1]) return;
     const isSpecial = (id + 1) % SPECIAL_EVERY === 0;
-    begin({...turn, rule: RULES[id % RULES.length], isSpecial, isFree: isSpecial});
+    begin({...turn, rule: RULES[id % RULES.length], isSpecial});
   };
   /**
    * The event, and the stage that is on or comes next; 0 after the last one. isOn: false between stages. begin, end: of

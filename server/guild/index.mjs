@@ -140,14 +140,14 @@ export default (server) => {
   // ---- members
   const changeRole = (player, {target_viewer_id: id, role_id: roleId}) => {
     const guild = leads(player, ROLES.leader);
-    const member = memberOf(guild, player.viewer_id);
+    const leader = memberOf(guild, player.viewer_id);
     const target = memberOf(guild, Number(id));
     const role = Number(roleId);
-    if (!target || target === member) throw new Refused(CODE.noMember);
+    if (!target || target === leader) throw new Refused(CODE.noMember);
     if (!Object.values(ROLES).includes(role)) throw new Refused();
     const count = guild.members.filter((row) => row.role === ROLES.subLeader && row !== target).length;
     if (role === ROLES.subLeader && count >= MOST_SUB_LEADERS) throw new Refused(CODE.tooManySubLeaders);
-    if (role === ROLES.leader) member.role = ROLES.regular;
+    if (role === ROLES.leader) leader.role = ROLES.regular;
     target.role = role;
     const kind = {[ROLES.leader]: KINDS.changeLeader, [ROLES.subLeader]: KINDS.changeSubLeader}[role];
     if (kind) talk.say(room(guild), players.get(target.viewer_id), kind);

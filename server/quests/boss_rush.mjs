@@ -6,7 +6,7 @@ import {experienceFor} from '../api/classes.mjs';
 import {deckOf, describeDeck, samplesOf} from '../api/decks.mjs';
 import {textIn} from '../base/languages.mjs';
 import {EVENT_OVER, Refused} from '../base/refused.mjs';
-import {receivedRows} from '../base/rewards.mjs';
+import {receivedRow} from '../base/rewards.mjs';
 
 import {ABILITIES, BOSSES, BOX, BOX_GRADE, CHOICES, FIRST_LIFE, FOIL_EVERY, MORE_LIFE} from './bosses.mjs';
 import {ABOUT} from './notices.mjs';
@@ -178,7 +178,7 @@ export const bossRush = (server, {progressOf, resultOf, ends, begin, beaten, fir
         if (rush.isLost || rush.wins < BOSSES.length) throw new Refused();
         goods.give(player, ...box);
         Object.assign(mine, {rush: null, isBoxReceived: true});
-        return {rewards: receivedRows(box)};
+        return {rewards: box.map(receivedRow)};
       },
     },
   };

@@ -315,7 +315,8 @@ export default (server) => {
     admin: {
       // {"day": 1, "wins": 8}: starts a new championship that began `day` days ago, in the same format.
       'POST competition': ({day = 0, wins = WINS[0]}) => {
-        store.put('server', KIND, {id: latest().id + 2, day: clock.today() - Number(day), wins: Number(wins)});
+        const id = (latest().id || -1) + 2; // the first one has the number 1
+        store.put('server', KIND, {id, day: clock.today() - Number(day), wins: Number(wins)});
       },
     },
   };

@@ -1,7 +1,7 @@
 // A campaign in which ranked wins bring boxes, up to a number each day, and enough boxes bring a special one.
 import {isOpenTo} from '../base/events.mjs';
 import {EVENT_OVER, Refused} from '../base/refused.mjs';
-import {boxRow, ether, item, rewardRow, rupies} from '../base/rewards.mjs';
+import {boxRow, contentRow, ether, item, rewardRow, rupies} from '../base/rewards.mjs';
 import {DAY} from '../base/time.mjs';
 
 import {sendRewards} from './gifts.mjs';
@@ -90,7 +90,7 @@ export default ({clock, goods, store}) => {
           end_time: clock.until(campaign.end),
           daily_rare_box_state: lastBox,
           limited_reward_info: Object.entries(LIMITED).map(([number, reward]) => ({
-            ...boxRow(reward),
+            ...contentRow(reward),
             is_received: boxes >= Number(number),
           })),
           special_treasure_info: {

@@ -13,7 +13,9 @@ export const packTickets = (number = 1) => item(10007, number);
 export const rewardRow = ({type, id = 0, number}) => ({reward_type: type, reward_detail_id: id, reward_number: number});
 /** The same for quests, gifts and the history, which call the number "reward_count". */
 export const countRow = ({type, id = 0, number}) => ({reward_type: type, reward_detail_id: id, reward_count: number});
-/** The same for treasure boxes. */
+/** The contents of a box that the player can still win. */
+export const contentRow = ({type, id = 0, number}) => ({reward_type: type, reward_detail_id: id, reward_num: number});
+/** The contents of a box that the player has opened. */
 export const boxRow = ({type, id = 0, number}) => ({reward_type: type, reward_id: id, reward_num: number});
 /** For missions that a battle has completed. */
 export const missionRewardRow = ({type, id = 0, number}) => ({

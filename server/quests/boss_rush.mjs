@@ -6,7 +6,7 @@ import {experienceFor} from '../api/classes.mjs';
 import {deckOf, describeDeck, samplesOf} from '../api/decks.mjs';
 import {textIn} from '../base/languages.mjs';
 import {EVENT_OVER, Refused} from '../base/refused.mjs';
-import {receivedRow} from '../base/rewards.mjs';
+import {contentRow, receivedRow} from '../base/rewards.mjs';
 
 import {ABILITIES, BOSSES, BOX, BOX_GRADE, CHOICES, FIRST_LIFE, FOIL_EVERY, MORE_LIFE} from './bosses.mjs';
 import {ABOUT} from './notices.mjs';
@@ -114,10 +114,8 @@ export const bossRush = (server, {progressOf, resultOf, ends, begin, beaten, fir
           user_bossrush_deck: [{...describeDeck(server, rush.deck, rush.format, language), deck_format: rush.format}],
           current_life: rush.life,
           max_life: rush.maxLife,
-          reward_info: boxFor(player, mine).map(({type, id = 0, number}) => ({
-            reward_type: type,
-            reward_detail_id: id,
-            reward_num: number,
+          reward_info: boxFor(player, mine).map((reward) => ({
+            ...contentRow(reward),
             is_received: mine.isBoxReceived,
           })),
           reward_grade: BOX_GRADE,

@@ -5,7 +5,6 @@ const EVENTS = {
   bingo: [0, 21],
   card_vote: [0, 21],
   colosseum: [0, 14],
-  competition: [12, 14],
   leader_skin_vote: [0, 21],
   lottery: [0, 21],
 };

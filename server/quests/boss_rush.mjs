@@ -114,10 +114,7 @@ export const bossRush = (server, {progressOf, resultOf, ends, begin, beaten, fir
           user_bossrush_deck: [{...describeDeck(server, rush.deck, rush.format, language), deck_format: rush.format}],
           current_life: rush.life,
           max_life: rush.maxLife,
-          reward_info: boxFor(player, mine).map((reward) => ({
-            ...contentRow(reward),
-            is_received: mine.isBoxReceived,
-          })),
+          reward_info: boxFor(player, mine).map((reward) => ({...contentRow(reward), is_received: mine.isBoxReceived})),
           reward_grade: BOX_GRADE,
           is_received_all_rewards: mine.isBoxReceived,
           announce_id: String(ABOUT.bosses),

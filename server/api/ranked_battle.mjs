@@ -1,11 +1,9 @@
 // Ranked battles: for points (ranks.mjs), and sometimes for a box. Players without an opponent meet the AI for the same
 // points.
-import {FORMATS} from '../base/formats.mjs';
+import {FORMATS, RANKED} from '../base/formats.mjs';
 import {textIn} from '../base/languages.mjs';
 import {Refused} from '../base/refused.mjs';
 import {ether, packTickets, rewardRow, rupies} from '../base/rewards.mjs';
-
-const RANKED = ['rotation', 'unlimited', 'crossover'];
 
 const BOX_EVERY = 3; // every third match has a box for the winner; each grade is better
 const BOXES = [

@@ -1,5 +1,5 @@
 // Monthly rankings of all players. When a month ends, its lists are stored, and master points restart.
-import {FORMATS} from '../base/formats.mjs';
+import {FORMATS, RANKED} from '../base/formats.mjs';
 import {describe} from '../base/person.mjs';
 import {EVENT_OVER, Refused} from '../base/refused.mjs';
 import {monthOf, spanOfMonth} from '../base/time.mjs';
@@ -12,7 +12,6 @@ const SEASONS = 12;
 const MASTER = 25; // the first rank of masters
 const GRAND_SEASONS = 3; // that a grand master's page shows
 const MOST_OVER_COMPUTER = 200; // wins per day that count, because a script could win thousands
-const RANKED = ['rotation', 'unlimited', 'crossover'];
 const RANKED_FORMATS = RANKED.map((name) => FORMATS[name]);
 /** What a ranking counts: wins, or runs without a loss. */
 const TYPE = {wins: 1, perfectRuns: 2};

@@ -1,8 +1,8 @@
 // Replays of battles between players: the list and the recordings. Only the latest ones of each player are stored.
 import {BATTLE_TYPES, seenBy} from '../battle/history.mjs';
 
-const LATEST = 30;
-const DAYS = 30;
+const MOST_REPLAYS = 30;
+const MOST_DAYS = 30;
 const NO_SUB_CLASS = 10;
 const NO_CONTEST = 2;
 
@@ -62,8 +62,8 @@ export default ({battles, clock, players, store}) => {
         .map((viewerId) => players.get(viewerId));
     for (const player of playersOf(id)) {
       const all = [...listOf(player).filter((battleId) => battleId !== id), id];
-      player.replays.ids = all.slice(-LATEST);
-      for (const old of all.slice(0, -LATEST))
+      player.replays.ids = all.slice(-MOST_REPLAYS);
+      for (const old of all.slice(0, -MOST_REPLAYS))
         if (!playersOf(old).some((player) => listOf(player).includes(old))) remove(old);
     }
   };
@@ -81,7 +81,7 @@ export default ({battles, clock, players, store}) => {
         battles.sort(([, {begun: a}], [, {begun: b}]) => (a < b) - (a > b));
         return {
           replay_list: battles
-            .slice(0, LATEST)
+            .slice(0, MOST_REPLAYS)
             .map(([battleId, battle]) => describeReplay(battleId, battle, player.viewer_id)),
           feature_maintenance_list: [],
         };
@@ -89,7 +89,7 @@ export default ({battles, clock, players, store}) => {
       'replay/detail': ({viewer_id: id}, {battle_id: battleId}) => replayOf(battles, battleId, id),
     },
     dayEnds: () => {
-      for (const [id, {day}] of store.list('replay')) if (day < clock.today() - DAYS) remove(id);
+      for (const [id, {day}] of store.list('replay')) if (day < clock.today() - MOST_DAYS) remove(id);
     },
     admin: {
       // Adds a battle to the player's list: one that was recorded elsewhere, or with has_played a battle of others, as

@@ -2,6 +2,7 @@
 // and some lent cards, the player builds a deck for five battles. In the end the player keeps one of the lent cards.
 import {randomInt} from 'node:crypto';
 
+import {RARITY} from '../base/cards.mjs';
 import {GOODS} from '../base/goods.mjs';
 import {languageOf, textIn} from '../base/languages.mjs';
 import {chances, draw, PREMIUM} from '../base/odds.mjs';
@@ -21,8 +22,6 @@ const PACKS = 5;
 const LEAST_CARDS = 30; // in a deck
 const LENT_CARDS = 4; // two of them are shown when the player chooses a class
 const SETS_WITHOUT_PACKS = [10000, 10002]; // the basic cards, and reprints
-const LEGENDARY = 4;
-const GOLD = 3;
 /** Without this limit, entering and giving up would be the cheapest way to legendary cards. */
 const WINS_FOR_LEGENDARY = 2;
 /** Contents of the box by number of wins. */
@@ -55,10 +54,10 @@ export default (server) => {
   /** Different rare cards of a class. At least one is golden, so that the player can keep it without a win. */
   const drawLent = (classId) => {
     const all = cardsOf(classId, packs())
-      .filter(({clan, rarity}) => clan === classId && rarity >= GOLD)
+      .filter(({clan, rarity}) => clan === classId && rarity >= RARITY.gold)
       .sort((a, b) => b.rarity - a.rarity || randomInt(3) - 1);
-    const golds = all.filter(({rarity}) => rarity === GOLD);
-    return [...all.filter(({rarity}) => rarity === LEGENDARY).slice(0, LENT_CARDS - 1), ...golds]
+    const golds = all.filter(({rarity}) => rarity === RARITY.gold);
+    return [...all.filter(({rarity}) => rarity === RARITY.legendary).slice(0, LENT_CARDS - 1), ...golds]
       .slice(0, LENT_CARDS)
       .map(({id, rarity}) => ({card_id: id, is_phantom: 1, rarity}));
   };
@@ -107,7 +106,7 @@ export default (server) => {
   const hasEnded = (run) => run.isRetired || runs.isOver(run);
   /** The lent cards of which the player can keep one, and the other rewards. The run lasts until the player chooses. */
   const finalChoice = (run) => {
-    const rarest = runs.results(run).win_count < WINS_FOR_LEGENDARY ? GOLD : LEGENDARY;
+    const rarest = runs.results(run).win_count < WINS_FOR_LEGENDARY ? RARITY.gold : RARITY.legendary;
     return {
       acquire_phantom_cards: run.opened
         .filter((card) => card.is_phantom && card.rarity <= rarest)
@@ -187,7 +186,7 @@ export default (server) => {
         return {
           cards: run.opened,
           rewards: [],
-          is_special_effect: run.opened.some((card) => !card.is_phantom && card.rarity === LEGENDARY),
+          is_special_effect: run.opened.some((card) => !card.is_phantom && card.rarity === RARITY.legendary),
           ...describeDeck(run),
         };
       },

@@ -2,6 +2,7 @@
 import {heldCards} from '../api/cards.mjs';
 import {CLASSES} from '../api/classes.mjs';
 import {lotteryEntry} from '../api/lottery.mjs';
+import {RARITY} from '../base/cards.mjs';
 import {GOODS} from '../base/goods.mjs';
 import {languageOf} from '../base/languages.mjs';
 import {chances, draw, PREMIUM} from '../base/odds.mjs';
@@ -27,9 +28,7 @@ const PAID_IN = {
 const ONLY_TEN = [WAY.ten, WAY.tenWithLeaders, WAY.starter]; // ways that sell ten packs together
 const MOST_PACKS = 10; // in one request
 const EARLY_DAYS = 5; // between the arrival of a new set and its release
-const KIND = {tutorial: 1, starter: 5}; // "pack_category"
-const SILVER = 2;
-const LEGENDARY = 4;
+const PACK_KIND = {tutorial: 1, starter: 5}; // "pack_category"
 /** For the first legendary card that a player gets for pack points. */
 const GIFT = {type: GOODS.emblem, id: 100000007, number: 1};
 
@@ -159,11 +158,15 @@ export default (server) => {
 
   // ---- pack points: with enough of them, players can choose a gold or legendary card of the pack
   const exchangeable = (player, pack) => {
-    const pool = poolOf(pack).filter(({rarity}) => rarity > SILVER);
+    const pool = poolOf(pack).filter(({rarity}) => rarity > RARITY.silver);
     const hasGift = goods.count(player, GIFT) > 0;
     const row = ({id, rarity}) => [
       id,
-      {reward_list: rarity === LEGENDARY ? [rewardRow(GIFT)] : [], is_received: hasGift, is_display_prize: false},
+      {
+        reward_list: rarity === RARITY.legendary ? [rewardRow(GIFT)] : [],
+        is_received: hasGift,
+        is_display_prize: false,
+      },
     ];
     return [0, ...CLASSES].map((clan) => Object.fromEntries(pool.filter((card) => card.clan === clan).map(row)));
   };
@@ -181,12 +184,15 @@ export default (server) => {
   const tutorialOpen = (player, parameters) => {
     const {account} = player;
     const pack = packOf(parameters.parent_gacha_id);
-    if (account.tutorial_step !== TUTORIAL.packs || pack?.kind !== KIND.tutorial) throw new Refused();
+    if (account.tutorial_step !== TUTORIAL.packs || pack?.kind !== PACK_KIND.tutorial) throw new Refused();
     account.tutorial_step = TUTORIAL.end;
     // All cards are new to the player, as long as such cards are left in each rarity.
     const known = [...heldCards(cards(), player).keys()];
     const raritiesLeft = new Set(poolOf(pack, {excluded: known}).map(({rarity}) => rarity));
-    return {...open(player, parameters, raritiesLeft.size === LEGENDARY ? known : []), tutorial_step: TUTORIAL.end};
+    return {
+      ...open(player, parameters, raritiesLeft.size === RARITY.legendary ? known : []),
+      tutorial_step: TUTORIAL.end,
+    };
   };
   /** The leaders of a pack by class, and whether the player owns them. */
   const leadersOf = (player, {parent_gacha_id: id}) => {
@@ -252,7 +258,7 @@ export default (server) => {
       'pack/open': (player, parameters) => open(player, parameters), // without the client's headers
       'tutorial/pack_open': tutorialOpen,
       'pack/set_rotation_starter_class': ({packs}, {pack_id: id, class_id: classId}) => {
-        if (packOf(id)?.kind !== KIND.starter || !CLASSES.includes(Number(classId))) throw new Refused();
+        if (packOf(id)?.kind !== PACK_KIND.starter || !CLASSES.includes(Number(classId))) throw new Refused();
         packs.classes[id] = Number(classId);
       },
       'pack/get_leader_skin_owned_status': leadersOf,

@@ -10,7 +10,7 @@ import {company} from './company.mjs';
 import {found, guildsOf} from './guilds.mjs';
 
 const CARDS = 40;
-const DAYS = 12;
+const DAYS_BEFORE = 12; // they have played for so long when the server first starts
 const OTHER_LEADERS = {3: 500011, 7: 500008};
 const idOf = (place) => 123456789 + place * 5290001; // they look like the ids of real players and never change
 const people = readFileSync(new URL('people.csv', import.meta.url), 'utf8')
@@ -52,12 +52,12 @@ export default (server) => {
       belongings: () => ({leaders: [...CLASSES, ...Object.values(OTHER_LEADERS)], sleeves: [sleeve]}),
       classes: () => ({experience: {[classId]: rank * 900}, leaders: {[classId]: {skin: leader, list: []}}}),
       guild: () => ({id: guildOf.get(person.id) ?? 0}),
-      rankings: () => habits(person.id, DAYS),
+      rankings: () => habits(person.id, DAYS_BEFORE),
       ranks: () => ({
         formats: {
           1: {
             ...standing(rank),
-            ...(rank > 24 && {master_point: standing(rank).master_point + DAYS * mastersDay(person.id)}),
+            ...(rank > 24 && {master_point: standing(rank).master_point + DAYS_BEFORE * mastersDay(person.id)}),
           },
           2: standing(Math.ceil(rank / 2)),
           4: standing(),

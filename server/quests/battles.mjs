@@ -1,6 +1,6 @@
 // Battles of quests: what they bring. Each is only counted once.
 import {experienceFor} from '../api/classes.mjs';
-import {deckOf} from '../api/decks.mjs';
+import {deckOf, SAMPLE} from '../api/decks.mjs';
 import {battleName, classIn} from '../api/practice.mjs';
 import {textIn} from '../base/languages.mjs';
 import {Refused} from '../base/refused.mjs';
@@ -28,7 +28,7 @@ export function questBattles(server, {countOf, puzzles, progressOf, winBonus, wi
   const classOf = (player, format, number, recording) =>
     classIn(recording) ??
     deckOf(server, player, format, number)?.class_id ??
-    (Number(number) > 90 ? Number(number) % 10 : 0);
+    (Number(number) > SAMPLE ? Number(number) % 10 : 0);
   /** Adds the points of a battle, and returns its result. points: by what they are for. */
   const resultOf = (player, mine, battle, points, client) => {
     const total = Object.values(points).reduce((sum, part) => sum + part, 0);

@@ -3,7 +3,7 @@
 import {randomInt} from 'node:crypto';
 
 import {experienceFor} from '../api/classes.mjs';
-import {deckOf, describeDeck, samplesOf} from '../api/decks.mjs';
+import {deckOf, describeDeck, SAMPLE, samplesOf} from '../api/decks.mjs';
 import {textIn} from '../base/languages.mjs';
 import {EVENT_OVER, Refused} from '../base/refused.mjs';
 import {contentRow, receivedRow} from '../base/rewards.mjs';
@@ -15,7 +15,6 @@ import {battleHere, endBoss} from './under_way.mjs';
 
 const OPEN_FROM = 2;
 const POINTS = {won: 30, lost: 5};
-const LENT = 90; // a lent deck has this number plus its class
 
 /** progressOf, resultOf, ends, begin, beaten, firstDay: from quests/index.mjs. */
 export const bossRush = (server, {progressOf, resultOf, ends, begin, beaten, firstDay}) => {
@@ -27,7 +26,7 @@ export const bossRush = (server, {progressOf, resultOf, ends, begin, beaten, fir
     return rush;
   };
   const deckFor = (player, format, number) =>
-    deckOf(server, player, format, number) ?? samplesOf(cards()).find(({class_id: id}) => LENT + id === number);
+    deckOf(server, player, format, number) ?? samplesOf(cards()).find(({class_id: id}) => SAMPLE + id === number);
   const boxFor = (player, {isBoxReceived}) => BOX.map((reward) => goods.due(player, reward, isBoxReceived, firstDay()));
   const isOver = ({wins, isLost}) => isLost || wins === BOSSES.length;
   /** Offers three abilities that the player doesn't have yet. */

@@ -11,11 +11,11 @@ export const isLent = (format) => format === HALL_OF_FAME || format === WINDFALL
  * As home tells them; what always stays has no end. Only those whose decks can be had: rotation's successor the game
  * knows by itself.
  */
-export function offeredFormats(server) {
+export function offeredFormats(server, player) {
   const {clock} = server;
   const always = {isOpen: true};
   const all = [
-    [FORMATS.crossover, crossoverOf(server)],
+    [FORMATS.crossover, crossoverOf(server, player)],
     [FORMATS.my_rotation, periodOf(server)],
     [HALL_OF_FAME, always],
     [WINDFALL, always],

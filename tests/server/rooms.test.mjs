@@ -1225,7 +1225,7 @@ test('a room for the next rotation goes on once its set is out, also for whoever
     },
   } = await owner.ask('deck/my_list', {deck_format: 1});
   for (const device of [owner, visitor])
-    await device.ask('deck/update', {deck_format: 3, deck_no: 7, class_id: 2, leader_skin_id: 0, card_id_array});
+    await device.ask('deck/update', {deck_format: 3, deck_no: 40, class_id: 2, leader_skin_id: 0, card_id_array});
   await server.admin('POST', 'release');
   await visitor.ask('load/index', {carrier: ''}); // his program begins anew: his early decks are ones for Rotation
   const {
@@ -1238,7 +1238,7 @@ test('a room for the next rotation goes on once its set is out, also for whoever
   const {deck_no: early} = decks.findLast((deck) => deck.card_id_array.length);
   assert.deepEqual(
     [
-      await owner.ask('open_room_battle/set_deck', {deck_no: 7}),
+      await owner.ask('open_room_battle/set_deck', {deck_no: 40}),
       await visitor.ask('open_room_battle/set_deck', {deck_no: early}),
     ].map(({code}) => code),
     [1, 1],

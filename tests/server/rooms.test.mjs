@@ -3,7 +3,7 @@ import assert from 'node:assert/strict';
 import {after, before, test} from 'node:test';
 
 import {roomMessages} from '../../server/rooms/messages.mjs';
-import {roomWatchers} from '../../server/rooms/watchers.mjs';
+import {roomSpectators} from '../../server/rooms/spectators.mjs';
 
 import {newPlayer, ONLY_FIRST_STAGE, secondDevice} from './device.mjs';
 import {start} from './harness.mjs';
@@ -1177,10 +1177,10 @@ test('whoever never stops talking is no longer heard', async () => {
   for (let i = 0; i < 5000; i++) say({viewerId: 1}, {});
   assert.ok(told.length > 500 && told.length < 2000, 'the other device takes a frame for each');
 
-  const onlookers = {};
+  const spectators = {};
   const before = room.seq;
-  roomWatchers({battles: {onlookers}}, {find: () => room});
-  for (let i = 0; i < 5000; i++) onlookers.rooms.say({viewerId: 1}, {uri: 'ChatStamp'});
+  roomSpectators({battles: {spectators}}, {find: () => room});
+  for (let i = 0; i < 5000; i++) spectators.rooms.say({viewerId: 1}, {uri: 'ChatStamp'});
   assert.ok(room.seq - before < 2000, 'everybody else waits while one is written down');
 });
 

@@ -1,4 +1,5 @@
-// Keeper of the Last Light: her veil and hands shelter a flame from the creatures outside. Evolved, she has shared it with them.
+// Keeper of the Last Light: her veil and hands shelter a flame from the creatures outside. Evolved, she has shared it
+// with them.
 import {polygon, xy} from '../../../lib/draw.mjs';
 import {FLAME, flat, GOLD, head, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';

@@ -1,4 +1,5 @@
-// King of the Small Lights: no taller than a mushroom, he guards his realm with a match and a button. Evolved, it blazes.
+// King of the Small Lights: no taller than a mushroom, he guards his realm with a match and a button. Evolved, it
+// blazes.
 import {circle, ring, stroke, xy} from '../../../lib/draw.mjs';
 import {arm, FLAME, flat, GOLD, head, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';

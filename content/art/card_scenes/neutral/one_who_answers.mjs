@@ -1,5 +1,5 @@
-// The One Who Answers: one huge eye behind a porthole, and three letters, as the card draws three cards. Evolved, it smiles, and
-// answers.
+// The One Who Answers: one huge eye behind a porthole, and three letters, as the card draws three cards. Evolved, it
+// smiles, and answers.
 import {circle, ring, star, stroke, xy} from '../../../lib/draw.mjs';
 import {beams, flat, INK, many, ribbon} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';

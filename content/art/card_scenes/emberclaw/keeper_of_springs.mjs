@@ -8,7 +8,7 @@ import {drop} from './things.mjs';
 const SKIN = '#6e4230';
 
 export default cardScene({
-  face: {x: 132, y: 156, radius: 62},
+  face: {x: 132, y: 172, radius: 62},
   moves: true,
   light: {tint: '#c8fff4', way: [0.6, -0.75], strong: 0.95, wide: 3.4, shade: '#0a1848'},
   sky: ['#3ab0c0', '#2a7aa8', '#1c4a84'],
@@ -53,7 +53,7 @@ export default cardScene({
       {shadow: 3},
     );
     const face = head(cut, {
-      at: [132, 156],
+      at: [132, 172],
       size: 0.8,
       tilt: 0.12,
       turned: [8, 5],
@@ -78,7 +78,7 @@ export default cardScene({
     });
     face.behind();
     face.front();
-    cut(circle(88, 190, 8) + circle(88, 204, 6), GOLD, {shadow: 3});
+    cut(circle(88, 206, 8) + circle(88, 220, 6), GOLD, {shadow: 3});
   },
   before(cut, next, isLater) {
     const look = {wide: 25, sleeve: '#f09a58', cuff: '#ffe0a0', skin: SKIN, size: 1.15};

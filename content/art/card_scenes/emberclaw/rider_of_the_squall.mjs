@@ -62,8 +62,8 @@ export default cardScene({
     });
     own(ribbon(xy([202, 200, 238, 218, 274, 200]), 18, 24, 18), '#e8483c', {shadow: 6});
     const look = {wide: 19, sleeve: '#f8a03a', cuff: '#fff0d0', skin: SKIN, hand: 'open', size: 1};
-    arm(own, xy([272, 214, 332, 194, 350, 126]), {...look, side: -1});
-    arm(own, xy([206, 214, 146, 186, 126, 116]), {...look});
+    arm(own, xy([272, 214, 326, 232, 348, 172]), {...look, side: -1});
+    arm(own, xy([206, 214, 142, 222, 116, 162]), {...look});
     face.front();
     if (isBare) return;
     if (isLater) own('M210 320L200 400H232L240 330ZM250 320L262 400H294L280 320Z', '#4a5a94', {shadow: 7});

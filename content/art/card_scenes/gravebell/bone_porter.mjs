@@ -9,7 +9,8 @@ const BONE = '#f8eee0';
 const SKIN = '#b87850';
 
 export default cardScene({
-  face: {x: 150, y: 236, radius: 66},
+  face: {x: 196, y: 232, radius: 104},
+  isFlat: true,
   moves: true,
   light: {tint: '#ffe8b8', way: [-0.8, -0.5], strong: 0.9, wide: 3.4, shade: '#120c34'},
   sky: ['#232a62', '#7a5490', '#ffb088'],

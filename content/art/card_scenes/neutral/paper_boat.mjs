@@ -44,8 +44,8 @@ export default cardScene({
   hero(cut, {isBare, isLater}) {
     const own = cut.in({at: [196, 262], turn: 0.3});
     if (isLater) {
-      wish(own, {at: [-58, -66], size: 0.72, turn: -0.5, tone: '#ff9ac0'});
-      wish(own, {at: [38, -82], size: 0.92, turn: -0.16});
+      wish(own, {at: [-92, -58], size: 0.66, turn: -0.5, tone: '#ff9ac0'});
+      wish(own, {at: [4, -92], size: 1.1, turn: -0.3});
     } else wish(own, {at: [-4, -86], size: 1.14, turn: -0.34});
     if (isBare) return;
     own('M-34 -8L0 -70L34 -8L0 62Z', '#c8cce8', {shadow: 8});

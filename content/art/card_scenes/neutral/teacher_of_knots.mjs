@@ -22,7 +22,7 @@ const rope = (cut, points, wide = 13) => {
 };
 
 export default cardScene({
-  face: {x: 140, y: 166, radius: 60},
+  face: {x: 140, y: 180, radius: 60},
   moves: true,
   light: {tint: '#fff0c0', way: [0.7, -0.7], strong: 0.95, wide: 3.4, shade: '#0c2050'},
   sky: ['#3a9ac8', '#8ad0d8', '#ffe8b8'],
@@ -46,7 +46,7 @@ export default cardScene({
     cut('M84 274C110 246 170 246 198 274C190 320 92 320 84 274Z', '#d8404c', {shadow: 8});
     neck(cut, [140, 210], [140, 256], 36, SKIN);
     const face = head(cut, {
-      at: [140, 166],
+      at: [140, 180],
       size: 0.8,
       tilt: 0.08,
       turned: [7, 0],
@@ -67,7 +67,7 @@ export default cardScene({
     });
     face.behind();
     face.front();
-    cut(ring(98, 186, 9, 6), GOLD, {shadow: 3});
+    cut(ring(98, 200, 9, 6), GOLD, {shadow: 3});
     cut(
       many(7, (i) => circle(92 - i * 2 + (i % 2) * 8, 214 + i * 18, 12 - i * 0.6)),
       hair,

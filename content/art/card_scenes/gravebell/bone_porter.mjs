@@ -11,6 +11,7 @@ const SKIN = '#b87850';
 export default cardScene({
   face: {x: 196, y: 232, radius: 104},
   isFlat: true,
+  down: -44,
   moves: true,
   light: {tint: '#ffe8b8', way: [-0.8, -0.5], strong: 0.9, wide: 3.4, shade: '#120c34'},
   sky: ['#232a62', '#7a5490', '#ffb088'],
@@ -42,8 +43,8 @@ export default cardScene({
       BONE,
       {shadow: 6},
     );
-    cut('M60 540C64 400 88 316 152 310C216 316 246 400 252 540Z', '#2f7068', {shadow: 13});
-    cut('M118 330C130 370 174 370 186 330L196 540H108Z', '#e8c88a', {shadow: 5});
+    cut('M50 640C64 400 88 316 152 310C216 316 246 400 262 640Z', '#2f7068', {shadow: 13});
+    cut('M118 330C130 370 174 370 186 330L204 640H98Z', '#e8c88a', {shadow: 5});
     neck(cut, [150, 276], [150, 322], 34, SKIN);
     const face = head(cut, {
       at: [150, 236],

@@ -10,7 +10,7 @@ const courier = (cut, {isEcho, isLater, isBare}) => {
     ? ['#a8e8dc', '#5ab8b4', '#3a9a9c', '#c8fff0']
     : ['#a8643c', '#e8602c', '#3a4a9c', '#f0b84a'];
   if (!isBare)
-    cut('M50 900C56 420 80 320 122 276C146 254 238 254 262 276C304 320 328 420 334 900Z', coat, {shadow: 13});
+    cut('M40 1100C56 420 80 320 122 276C146 254 238 254 262 276C304 320 328 420 344 1100Z', coat, {shadow: 13});
   cut('M122 278C146 254 238 254 262 278L268 340H116Z', coat, {shadow: 6});
   neck(cut, [192, 220], [192, 258], 30, skin);
   cut(ribbon(xy([146, 262, 192, 288, 238, 262]), 14, 19, 14), trim, {shadow: 5});

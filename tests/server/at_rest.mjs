@@ -1,13 +1,7 @@
 // For tests of the whole program. Missions and the battle pass don't react to battles, because they would disturb other
 // tests; the admin request "missions" switches them on again. The calendar rests, too. So events that players otherwise
 // meet one after the other take place from the first day on. Campaigns only begin with admin requests.
-const EVENTS = {
-  bingo: [0, 21],
-  card_vote: [0, 21],
-  colosseum: [0, 14],
-  leader_skin_vote: [0, 21],
-  lottery: [0, 21],
-};
+const EVENTS = {bingo: [0, 21], card_vote: [0, 21], colosseum: [0, 14], leader_skin_vote: [0, 21], lottery: [0, 21]};
 
 export default ({clock, rows, store}) => {
   /** day: counted from the first one. */

@@ -14,11 +14,7 @@ import {Drawings} from '../lib/drawn.mjs';
 const GAP = 6;
 const {values, positionals} = parseArgs({
   allowPositionals: true,
-  options: {
-    wide: {type: 'string', default: '192'},
-    columns: {type: 'string', default: '12'},
-    plain: {type: 'boolean'},
-  },
+  options: {wide: {type: 'string', default: '192'}, columns: {type: 'string', default: '12'}, plain: {type: 'boolean'}},
 });
 const [file, ...wanted] = positionals;
 if (!file) throw new Error('Name the file to write');

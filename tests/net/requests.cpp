@@ -284,6 +284,7 @@ TEST_F(Requests, ToOtherServersAreNotEncrypted) {
     auto const picture = GenerateDeckImageTask({});
     EXPECT_EQ(Send(picture), "ok");
     EXPECT_EQ(engine::ReadPng(picture->answer.ImageBytes).width, 1) << "pictures are always shared as PNG files";
+    EXPECT_TRUE(Json::FromMessagePack(transport->requests.back().body)["rotation_id"].IsNull());
     transport->rows.back().answer.body = "no picture";
     EXPECT_EQ(Send(GenerateDeckImageTask({})), "failed 1");
     EXPECT_EQ(screen.Take(), "communication");

@@ -290,8 +290,15 @@ test('opponents see the rank of the current format, or the best one', async () =
   }
 });
 
-test('each change of a run counts once', () =>
-  countOnce(
+test('each change of a run counts once', async () => {
+  await countOnce({'arena_colosseum/entry': {now_round_id: 1, consume_item_type: RUPY}});
+  await countOnce(
     {'arena_colosseum/retire': {}, 'arena_colosseum/register_deck': {deck_no_list: '[2]', is_published: true}},
     (device) => enter(device, 1, RUPY),
-  ));
+  );
+  await countOnce({'arena_colosseum/finish': {}}, async (device) => {
+    await enter(device, 1, RUPY);
+    const results = Array(5).fill(1);
+    await device.server.admin('POST', 'run', {mode: 'colosseum', viewer_id: device.viewerId, results});
+  });
+});

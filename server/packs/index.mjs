@@ -48,10 +48,7 @@ export default (server) => {
     const pool = poolOf(pack, choice);
     const {isVaried} = choice;
     const named = store.get('pack', 'next')?.cards ?? [];
-    const find = (id) => ({
-      card_id: id,
-      rarity: cards().ordinary.find((card) => id === card.id || id === card.premium)?.rarity ?? 1,
-    });
+    const find = (id) => ({card_id: id, rarity: cards().ordinaryOf.get(id)?.rarity ?? 1});
     return Array.from({length: number}, (_, i) => {
       const isLast = i === number - 1;
       const odds = {...oddsOf(pack), isVaried};

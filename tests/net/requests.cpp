@@ -191,6 +191,7 @@ TEST_F(Requests, TimeOut) {
         const char* dialog;
     } const cases[] = {{NameUpdateTask("A"), 30, "timeOut"},
                        {CardCreateTask({}), 30, "toTitle"},
+                       {PremiumCardConversionTask(1, 3, 1), 30, "timeOut"},
                        // otherwise, the player would have to solve the puzzle again
                        {PracticePuzzleBattleFinish(1, 0, true), 30, "timeOut"},
                        {CheckSpecialTitleTask(), 2, ""}};

@@ -243,8 +243,10 @@ private:
 };
 
 void SetLimits() {
-    alarm(5);  // seconds
-    constexpr rlim_t mostMemory = 1 << 30;
+    constexpr rlim_t seconds = 5, mostMemory = 1 << 30;
+    rlimit const time{seconds, seconds};
+    setrlimit(RLIMIT_CPU, &time);
+    alarm(30);  // on a busy machine, the processor's time passes slowly, but the player won't wait for ever
     rlim_t pages = 0;
     std::ifstream("/proc/self/statm") >> pages;  // taken already; with a sanitizer, this is terabytes
     rlimit const memory{pages * rlim_t(getpagesize()) + mostMemory, RLIM_INFINITY};

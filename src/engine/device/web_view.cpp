@@ -145,6 +145,7 @@ void WebView::LoadPictures() {
 void WebView::SetMargins(const Margins& margins) {
     if (margins == margins_) return;
     margins_ = margins;
+    if (page_) Show();  // the old layout at its new place, until the new one is ready
     LayOut();
 }
 void WebView::SetVisibility(bool visible) {
@@ -165,6 +166,8 @@ void WebView::Show() {
     // A picture has arrived, or the view's size has changed. Keep the scroll position.
     Vec2 const passed = shown_ ? shown_->GetComponent<Panel>()->clipOffset : Vec2(0);
     if (shown_) shown_->Destroy();
+    shown_ = nullptr;
+    if (width <= 0 || height <= 0) return;  // no screen, or no space on it
     auto& root = GameObject::Create("Page", &o);
     root.layer = o.layer;
     root.SetLocalPosition({x, y, 0});

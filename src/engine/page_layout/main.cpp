@@ -11,6 +11,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <csignal>
 #include <cstdio>
 #include <fstream>
 #include <iostream>
@@ -243,15 +244,16 @@ private:
 };
 
 void SetLimits() {
-    constexpr rlim_t seconds = 5, mostMemory = 1 << 30;
+    constexpr rlim_t seconds = 3, mostMemory = 1 << 30;
     rlimit const time{seconds, seconds};
     setrlimit(RLIMIT_CPU, &time);
-    alarm(30);  // on a busy machine, the processor's time passes slowly, but the player won't wait for ever
+    alarm(30);  // seconds that the player may have to wait on a busy machine
     rlim_t pages = 0;
     std::ifstream("/proc/self/statm") >> pages;  // taken already; with a sanitizer, this is terabytes
     rlimit const memory{pages * rlim_t(getpagesize()) + mostMemory, RLIM_INFINITY};
     setrlimit(RLIMIT_AS, &memory);
-    prctl(PR_SET_DUMPABLE, 0);  // a page that breaks a limit is no crash to report
+    std::signal(SIGSEGV, SIG_DFL);  // a sanitizer's report of a full stack may never end
+    prctl(PR_SET_DUMPABLE, 0);      // a page that breaks a limit is no crash to report
 }
 }  // namespace
 }  // namespace engine

@@ -2,7 +2,7 @@
 import {encode} from '@msgpack/msgpack';
 
 import {decipherNode, encipherNode} from '../base/cipher.mjs';
-import {Sound} from '../base/decoder.mjs';
+import {SafeDecoder} from '../base/decoder.mjs';
 
 const DEEPEST = 50; // lists and objects within each other; no device needs ten
 export const CODE = {success: 1, otherDevice: 30001};
@@ -14,7 +14,7 @@ const whole = (key, value) => {
   return value;
 };
 
-const decoder = new Sound();
+const decoder = new SafeDecoder();
 const decode = (bytes) => decoder.decode(bytes);
 /** What is nested too deep for the stack could be read, but never written again. So its brackets are counted first. */
 function parse(text) {

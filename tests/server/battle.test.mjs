@@ -16,6 +16,7 @@ let server;
 const subject = join(root, 'tests/server/reader.mjs');
 before(async () => {
   server = await start({keep: true, subject});
+  await server.admin('POST', 'event', {name: 'colosseum'});
   await server.admin('POST', 'missions', {rest: true}); // they would pay, too
 });
 after(() => server.stop());

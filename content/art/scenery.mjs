@@ -1,5 +1,5 @@
 // The style of all pictures: cut paper in lantern light. Layers with soft shadows in front of a glowing sky.
-import {blend, circle, color, mix, noise2, polygon, random, star, xy} from '../lib/draw.mjs';
+import {blend, circle, color, mix, noise2, polygon, random, star} from '../lib/draw.mjs';
 
 // sky from top to horizon, the light, three layers of land from far to near, and the figure's colours: dark, middle,
 // light, accent; magic: the colour of its spells, if that is different
@@ -70,14 +70,19 @@ export function sky(picture, palette, {seed = 1, moon, stars = 60, clouds = 0.5,
   const noise = noise2(seed);
   const [mx, my, mr] = moon ?? [w * 0.7, h * 0.24, Math.min(w, h) * 0.13];
   const grain = 5 / Math.min(w, h);
-  picture.each((x, y) => {
+  const rows = Array.from({length: h}, (_, y) => {
     const t = y / (h * horizon);
-    let c = t < 0.6 ? mix(top, middle, t / 0.6) : mix(middle, low, Math.min(1, (t - 0.6) / 0.4));
-    const d = Math.hypot(x - mx, y - my) / mr;
+    return t < 0.6 ? mix(top, middle, t / 0.6) : mix(middle, low, Math.min(1, (t - 0.6) / 0.4));
+  });
+  const cloudAt = (x, y) => clouds && clouds * Math.max(0, noise(x * grain * 0.5, y * grain * 1.5, 4) - 0.46) * 2.1;
+  picture.each((x, y) => {
+    const dx = x - mx;
+    const dy = y - my;
+    const d = Math.sqrt(dx * dx + dy * dy) / mr; // much quicker than Math.hypot
     const halo = Math.exp(-d * 0.8) * 0.7 + Math.exp(-d * 0.25) * 0.18;
-    const cloud = clouds * Math.max(0, noise(x * grain * 0.5, y * grain * 1.5, 4) - 0.46) * 2.1 * (0.35 + halo);
-    c = mix(c, light, Math.min(0.92, (halo * 0.7 + cloud) * shine));
-    return [c[0], c[1], c[2], 1];
+    const c = mix(rows[y], light, Math.min(0.92, (halo * 0.7 + cloudAt(x, y) * (0.35 + halo)) * shine));
+    c[3] = 1;
+    return c;
   });
   const next = random(seed + 7);
   let path = '';
@@ -136,7 +141,10 @@ export function land(picture, palette, {seed = 1, low = 0.74, trees = 6, rough =
       {
         from: [0, h * (base - 0.2)],
         to: [0, h * (base + 0.25)],
-        stops: xy([0, blend(c, palette.light, 0.22 - i * 0.08), 1, c]),
+        stops: [
+          [0, blend(c, palette.light, 0.22 - i * 0.08)],
+          [1, c],
+        ],
       },
       {
         seed: seed * 5 + i,

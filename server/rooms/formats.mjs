@@ -8,11 +8,11 @@ import {HALL_OF_FAME, lentDecks, WINDFALL} from '../colosseum/decks.mjs';
 export const isLent = (format) => format === HALL_OF_FAME || format === WINDFALL;
 
 /** The open ones, for home. Formats that always stay have no end. The game knows by itself when the next rotation begins. */
-export function offeredFormats(server) {
+export function offeredFormats(server, player) {
   const {clock} = server;
   const always = {isOpen: true};
   const all = [
-    [FORMATS.crossover, crossoverOf(server)],
+    [FORMATS.crossover, crossoverOf(server, player)],
     [FORMATS.my_rotation, periodOf(server)],
     [HALL_OF_FAME, always],
     [WINDFALL, always],

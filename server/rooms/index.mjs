@@ -213,7 +213,10 @@ export default (server) => {
       return {room_recovery_status: Number(Boolean(mayGoBack)), ...invited.count(player)};
     },
     home: (player) => ({
-      room_type_in_session: {special_deck_format_list: offeredFormats(server), special_two_pick_list: drafts.offered()},
+      room_type_in_session: {
+        special_deck_format_list: offeredFormats(server, player),
+        special_two_pick_list: drafts.offered(),
+      },
       is_joined_room: Boolean(roomOf(player)),
       ...invited.count(player),
     }),

@@ -88,7 +88,7 @@ test('a member in a room keeps the decks for the next rotation when that begins'
   await server.admin('POST', 'release', {days: 1});
   const {device} = await makeGathering({...FREE_BATTLES, deck_format: 3});
   const card_id_array = new Cards(`${root}build/content`).decks[0].cards;
-  await device.ask('deck/update', {deck_format: 3, deck_no: 7, class_id: 1, leader_skin_id: 0, card_id_array});
+  await device.ask('deck/update', {deck_format: 3, deck_no: 40, class_id: 1, leader_skin_id: 0, card_id_array});
   await wait(QUARTER + 61);
   await device.ask('gathering_room/create_room');
   await server.admin('POST', 'release');
@@ -97,7 +97,7 @@ test('a member in a room keeps the decks for the next rotation when that begins'
     const last = decks.at(-1).deck_no;
     return [format, last, (await device.ask('gathering_room_battle/set_deck', {deck_no: last})).code];
   };
-  assert.deepEqual(await list(), [3, 7, 1]);
+  assert.deepEqual(await list(), [3, 40, 1]);
   await device.ask('load/index', {carrier: ''}); // after a restart of the program, they are among the decks for Rotation
   assert.deepEqual(await list(), [1, 9, 1]);
 });
@@ -107,7 +107,7 @@ test('a deck for the next rotation can be entered even after that has begun', as
   const {id} = await makeGathering(tournamentRules({deck_format: 3, is_master_joined: 0}));
   const device = await newPlayer(server);
   const {cards: card_id_array} = new Cards(`${root}build/content`).decks.find((deck) => deck.class_id === 5);
-  const chosen = {deck_no: 1, deck_name: 'Early'};
+  const chosen = {deck_no: 40, deck_name: 'Early'};
   await device.ask('deck/update', {deck_format: 3, ...chosen, class_id: 5, leader_skin_id: 0, card_id_array});
   await server.admin('POST', 'release');
   assert.equal((await device.ask('gathering/join', {gathering_id: id, deck_list: {0: chosen}})).code, 1);
@@ -117,7 +117,7 @@ test('a deck for the next rotation can be entered even after that has begun', as
 test('such a deck can be posted in the chat, too', async () => {
   await server.admin('POST', 'release', {days: 1});
   const {device} = await makeGathering(FREE_BATTLES);
-  const deck = {deck_format: 3, deck_no: 7};
+  const deck = {deck_format: 3, deck_no: 40};
   await device.ask('deck/update', {...deck, class_id: 1, leader_skin_id: 0, card_id_array: [101111010]});
   await server.admin('POST', 'release');
   await device.ask('gathering/deck_list');

@@ -261,7 +261,7 @@ test('a room for the next rotation goes on when that begins', async () => {
     },
   } = await owner.ask('deck/my_list', {deck_format: 1});
   for (const device of [owner, visitor])
-    await device.ask('deck/update', {deck_format: 3, deck_no: 7, class_id: 2, leader_skin_id: 0, card_id_array});
+    await device.ask('deck/update', {deck_format: 3, deck_no: 40, class_id: 2, leader_skin_id: 0, card_id_array});
   await server.admin('POST', 'release');
   await visitor.ask('load/index', {carrier: ''}); // after a restart of the program, early decks are among those for Rotation
   const {
@@ -274,7 +274,7 @@ test('a room for the next rotation goes on when that begins', async () => {
   const {deck_no: early} = decks.findLast((deck) => deck.card_id_array.length);
   assert.deepEqual(
     [
-      await owner.ask('open_room_battle/set_deck', {deck_no: 7}),
+      await owner.ask('open_room_battle/set_deck', {deck_no: 40}),
       await visitor.ask('open_room_battle/set_deck', {deck_no: early}),
     ].map(({code}) => code),
     [1, 1],

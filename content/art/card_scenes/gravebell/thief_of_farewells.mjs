@@ -1,0 +1,101 @@
+// Thief of Farewells: he picks the words from a warrior's mouth. Evolved, he reads them at home.
+import {circle, rect, stroke, xy} from '../../../lib/draw.mjs';
+import {arm, flat, GOLD, head, INK, many, ribbon, shine} from '../kit.mjs';
+import {cardScene} from '../scene.mjs';
+import {neck} from '../things.mjs';
+import {MINT} from './things.mjs';
+
+const SKIN = '#d8a27c';
+
+/** Words that somebody wanted to say: 0 love, 1 silence, 2 a star. */
+const words = (cut, kind, place) => {
+  const own = cut.in(place);
+  own('M-44 -4C-46 -40 46 -40 44 -4C46 26 8 30 -8 28L-26 46L-24 24C-38 20 -44 10 -44 -4Z', '#fffdf4', {
+    glow: 16,
+    glowColor: '#3ad0a0',
+    shadow: 0,
+  });
+  if (kind === 0) own('M0 18C-28 -4 -16 -26 0 -12C16 -26 28 -4 0 18Z', '#e8405a', {shadow: 3});
+  if (kind === 1) own(circle(-18, -4, 6) + circle(0, -4, 6) + circle(18, -4, 6), '#5a5a8a', flat);
+  if (kind === 2) own('M0 -24L7 -10L22 -8L11 3L14 18L0 10L-14 18L-11 3L-22 -8L-7 -10Z', '#f0a83a', {shadow: 3});
+};
+
+export default cardScene({
+  face: {x: 258, y: 160, radius: 58},
+  moves: true,
+  light: {tint: '#c8ffe4', way: [-0.7, -0.6], strong: 0.95, wide: 3.4, shade: '#10083c'},
+  sky: ['#1a1044', '#5a2a6c', '#c85a7c'],
+  behind(cut, next, isLater) {
+    cut(...shine([120, 190], 240, '#5af0c0', '90'), {add: true, ...flat});
+    if (isLater) {
+      // his collection
+      for (let i = 0; i < 8; i++) {
+        const [x, y] = [54 + (i % 2) * 84, 54 + Math.floor(i / 2) * 92];
+        cut(rect(x - 32, y - 40, 64, 78, 12), '#8ad0c0', {alpha: 0.45, shadow: 7});
+        words(cut, i % 3, {at: [x, y], size: 0.56});
+        cut(rect(x - 24, y - 50, 48, 14, 5), '#a8683c', {shadow: 5});
+        cut(rect(x - 46, y + 40, 92, 9), '#6a3a54', {shadow: 5});
+      }
+      return;
+    }
+    cut('M-10 330L30 300V250L54 226L78 250V300H130V270L152 246L176 270V320H394V560H-10Z', '#3a1c58', {shadow: 8});
+  },
+  hero(cut, {isBare, isLater}) {
+    if (!isBare)
+      cut('M150 560C154 420 160 320 198 262C222 240 298 240 322 262C372 320 384 420 394 560Z', '#4a2a8c', {shadow: 13});
+    cut('M198 262C222 240 298 240 322 262L328 340H190Z', '#3a2070', {shadow: 7});
+    cut('M226 248L262 330L296 248Z', '#f4e8d8', {shadow: 5});
+    neck(cut, [258, 204], [260, 246], 30, SKIN);
+    cut(ribbon(xy([216, 250, 260, 272, 304, 250]), 14, 19, 14), '#f0a83a', {shadow: 5});
+    const face = head(cut, {
+      at: [258, 160],
+      size: 0.76,
+      tilt: isLater ? 0.08 : -0.08,
+      turned: [-8, 2],
+      gaze: isLater ? [-0.4, 0.9] : [-1, 0.2],
+      face: isLater ? ['sad', 'sad', 'smile'] : ['open', 'doubt', 'smirk'],
+      skin: SKIN,
+      hair: '#1c1430',
+      eye: '#3ac090',
+      jaw: 'narrow',
+      cut: 'long',
+      nose: 'sharp',
+      wears: (put) => {
+        put('M-98 -28C-60 -58 60 -58 98 -28C70 -12 -70 -12 -98 -28Z', '#5a3aa0', {shadow: 9});
+        put('M-50 -38C-56 -108 -20 -100 0 -92C20 -100 56 -108 50 -38C20 -52 -20 -52 -50 -38Z', '#7a54c8', {shadow: 6});
+        put('M-51 -42C-20 -58 20 -58 51 -42L51 -56C20 -72 -20 -72 -51 -56Z', MINT, {shadow: 3});
+      },
+    });
+    face.behind();
+    face.front();
+    if (isLater) cut('M250 182C244 190 244 196 250 197C256 196 256 190 250 182Z', '#a8f0ff', {glow: 5, ...flat}); // moved to tears
+  },
+  before(cut, next, isLater) {
+    const look = {wide: 24, sleeve: '#6a4ab8', cuff: GOLD, skin: SKIN, size: 1.15};
+    if (isLater) {
+      arm(cut, xy([206, 286, 116, 350, 136, 356]), {...look, hand: 'open', side: -1, grip: -1.2});
+      arm(cut, xy([314, 286, 350, 390, 262, 366]), {...look, hand: 'curl', side: 1});
+      words(cut, 0, {at: [204, 326], size: 1.4, turn: -0.06});
+      return;
+    }
+    // somebody who was going to say something
+    const own = cut.in({at: [84, 300], size: 1.4, turn: 0.06});
+    own('M-64 150C-64 80 -44 48 0 46C44 48 64 80 64 150Z', '#4a68a8', {shadow: 10});
+    own('M-48 -2C-50 -56 50 -56 48 -2C50 34 26 52 0 52C-26 52 -50 34 -48 -2Z', '#e8b08a', {shadow: 9});
+    own('M-53 -4C-60 -74 60 -74 53 -4C24 -22 -24 -22 -53 -4Z', '#8ca0cc', {shadow: 6});
+    own('M-4 -54C-22 -84 20 -100 44 -74C24 -74 12 -64 8 -52Z', '#e8404c', {shadow: 5});
+    own(circle(-10, 4, 11, 13) + circle(24, 2, 11, 13), '#ffffff', flat);
+    own(circle(-5, 1, 5, 6.4) + circle(29, -1, 5, 6.4), INK, flat);
+    own(stroke(xy([-22, -16, 0, -20]), 5) + stroke(xy([14, -21, 36, -17]), 5), '#6a3a24', flat);
+    own(circle(10, 30, 11, 13), '#5a1430', flat);
+    cut(ribbon(xy([104, 338, 130, 344, 148, 330]), 2, 7, 12), '#a8ffe0', {alpha: 0.7, glow: 12, ...flat});
+    words(cut, 0, {at: [184, 316], size: 0.92, turn: -0.2});
+    arm(cut, xy([206, 286, 266, 372, 214, 358]), {...look, hand: 'pinch', side: -1});
+    // and a pocket full of others
+    const pocket = cut.in({at: [312, 396]});
+    words(pocket, 1, {at: [-30, -46], size: 0.66, turn: -0.2});
+    words(pocket, 2, {at: [30, -52], size: 0.66, turn: 0.16});
+    pocket('M-66 -26C-30 -18 30 -18 66 -26L58 60C30 74 -30 74 -58 60Z', '#3a2070', {shadow: 10});
+    pocket('M-68 -32C-30 -24 30 -24 68 -32L66 -18C30 -10 -30 -10 -66 -18Z', GOLD, {shadow: 4});
+  },
+});

@@ -1,0 +1,116 @@
+// Widow's Walk: two lamps, and each is for the other. Evolved, he is close enough to be scolded.
+import {circle, rect, ring, stroke, xy} from '../../../lib/draw.mjs';
+import {arm, beams, FLAME, flat, GOLD, head, INK, many, ribbon, shine} from '../kit.mjs';
+import {cardScene} from '../scene.mjs';
+import {neck} from '../things.mjs';
+import {GHOST, lantern} from './things.mjs';
+
+const SKIN = '#9a6244';
+
+export default cardScene({
+  face: {x: 250, y: 166, radius: 58},
+  moves: true,
+  light: {tint: '#ffe0a0', way: [-0.85, 0.2], strong: 1, wide: 3.4, shade: '#0a0c3c'},
+  sky: ['#101640', '#2a3a78', '#5a6aa0'],
+  behind(cut, next, isLater) {
+    cut(
+      many(26, () => {
+        const [x, y] = [next() * 400, next() * 330];
+        return stroke(xy([x, y, x - 12, y + 28]), 2);
+      }),
+      '#a8c8f0',
+      {alpha: 0.4, ...flat},
+    );
+    cut('M-10 300C60 280 120 320 200 300C270 284 330 310 394 296V560H-10Z', '#1c3468', {shadow: 6});
+    // his ship
+    const own = cut.in(isLater ? {at: [88, 272], size: 1.24, turn: 0.04} : {at: [70, 292], size: 0.72, turn: -0.05});
+    own(...shine([0, -20], 130, '#5affc8', isLater ? '40' : 'b0'), {add: true, ...flat});
+    own('M-4 -10V-120H4V-10Z', '#3a7a74', {shadow: 3});
+    own('M8 -114C54 -96 62 -50 58 -22H8ZM-8 -104C-40 -84 -50 -50 -48 -22H-8Z', '#b8ffe4', {
+      glow: 14,
+      glowColor: GHOST,
+      alpha: 0.92,
+      ...flat,
+    });
+    own('M-78 -10H80C72 30 50 44 36 46H-40C-60 40 -74 20 -78 -10Z', '#6ad8b4', {glow: 18, glowColor: GHOST, ...flat});
+    own(circle(-16, -42, 15, 16), '#d8fff0', {glow: 6, glowColor: GHOST, ...flat});
+    own('M-32 -46C-34 -70 2 -70 0 -46C-10 -52 -22 -52 -32 -46Z', '#3aa88c', flat);
+    own('M-36 -8C-38 -24 -30 -30 -16 -30C-2 -30 6 -24 4 -8Z', '#a8f4d8', flat);
+    own(circle(-20, -41, 2, 3) + circle(-11, -41, 2, 3), INK, flat);
+    own('M-20 -35C-17 -30 -13 -30 -10 -35Z', INK, flat);
+    own(stroke(xy([4, -22, 24, -44]), 6), '#a8f4d8', flat);
+    own(circle(26, -52, 8, 10), '#fff0a0', {glow: 16, glowColor: FLAME, ...flat});
+    cut('M-10 340C70 316 140 356 220 334C290 318 340 346 394 330V560H-10Z', '#16285a', {shadow: 7});
+    cut(ribbon(xy([-10, 342, 70, 320, 140, 358, 220, 338]), 3, 6, 6, 3), '#8ac8e8', {alpha: 0.7, ...flat});
+  },
+  hero(cut, {isBare, isLater}) {
+    if (!isBare) {
+      cut(ribbon(xy([278, 200, 350, 190, 380, 240, 420, 220]), 40, 60, 56, 70), '#d8403c', {shadow: 10}); // the wind has her shawl
+      cut('M142 560C146 420 158 320 190 268C212 246 292 246 314 268C356 320 372 420 378 560Z', '#3a3470', {shadow: 13});
+    }
+    cut('M186 272C210 240 292 240 318 272C312 330 290 340 252 342C214 340 192 330 186 272Z', '#d8403c', {shadow: 9});
+    cut(
+      many(7, (i) =>
+        stroke(xy([200 + i * 17, 332 + 8 * Math.sin(i * 0.5), 200 + i * 17, 352 + 8 * Math.sin(i * 0.5)]), 4),
+      ),
+      '#f0a04a',
+      {shadow: 3},
+    );
+    neck(cut, [250, 208], [250, 250], 30, SKIN);
+    const face = head(cut, {
+      at: [250, 166],
+      size: 0.76,
+      tilt: isLater ? 0.1 : -0.08,
+      turned: [-8, 1],
+      gaze: [-1, 0.3],
+      face: isLater ? ['open', 'angry', 'laugh'] : ['open', 'sad', 'smile'],
+      skin: SKIN,
+      hair: '#c8c4d8',
+      eye: '#3ab08c',
+      jaw: 'oval',
+      cut: 'swept',
+      mark: 'lines',
+      wears: (put) => {
+        put(
+          'M-56 10C-72 -60 -50 -108 0 -108C50 -108 72 -60 56 10C60 -34 44 -58 0 -62C-44 -58 -60 -34 -56 10Z',
+          '#f0b44a',
+          {shadow: 8},
+        );
+        put(
+          many(9, (i) => circle(-50 + i * 12.5, -66 - 18 * Math.sin((i * Math.PI) / 8), 4)),
+          '#d8403c',
+          {shadow: 2},
+        );
+      },
+    });
+    face.behind();
+    face.front();
+    cut('M218 220C232 236 270 236 282 220C296 236 280 254 250 246C222 254 204 236 218 220Z', '#f0b44a', {shadow: 6});
+  },
+  before(cut, next, isLater) {
+    const look = {wide: 23, sleeve: '#4a4488', cuff: '#f0b44a', skin: SKIN, size: 1.1};
+    cut(...shine([122, 226], 150, '#ffc060', isLater ? '30' : '90'), {add: true, ...flat});
+    if (!isLater) cut(beams(next, [122, 226], 260, 5, 2.5, 3.4, 0.07), '#ffe8a8', {alpha: 0.35, ...flat});
+    lantern(cut, isLater ? [146, 372] : [122, 234], 1.3);
+    arm(cut, isLater ? xy([196, 290, 200, 366, 150, 316]) : xy([196, 290, 210, 256, 130, 178]), {
+      ...look,
+      hand: 'fist',
+      side: 1,
+    });
+    arm(cut, isLater ? xy([308, 290, 350, 370, 208, 350]) : xy([308, 290, 344, 380, 280, 392]), {
+      ...look,
+      hand: isLater ? 'point' : 'open',
+      side: isLater ? 1 : -1,
+      grip: isLater ? 0.2 : 0,
+    });
+    // the rail on the roof
+    cut(rect(-10, 410, 404, 17, 5), '#e8e4f4', {shadow: 10});
+    for (let i = 0; i < 9; i++)
+      cut(
+        `M${i * 46 + 2} 427H${i * 46 + 18}L${i * 46 + 14} 452L${i * 46 + 20} 480L${i * 46 + 16} 560H${i * 46 + 4}L${i * 46} 480L${i * 46 + 6} 452Z`,
+        '#d0cce8',
+        {shadow: 6},
+      );
+    cut(ring(20, 400, 16, 8), GOLD, {shadow: 5});
+  },
+});

@@ -1,0 +1,106 @@
+// Late Guest: is there still soup? He is not alone, he is only the first of him. Evolved, there is.
+import {circle, rect, stroke, xy} from '../../../lib/draw.mjs';
+import {arm, flat, GOLD, head, many, ribbon, shine} from '../kit.mjs';
+import {cardScene} from '../scene.mjs';
+import {neck, snow} from '../things.mjs';
+
+const SKIN = '#e8b8a0';
+
+/** The guest, also where he stands behind himself. */
+const guest = (cut, {isLater, isBare}) => {
+  if (!isBare)
+    cut('M60 620C56 420 70 320 116 276C142 254 242 254 268 276C314 320 334 420 344 1100Z', '#6a4aa0', {shadow: 13});
+  cut('M116 278C142 254 242 254 268 278L274 350H110Z', '#7c5ab4', {shadow: 7});
+  neck(cut, [192, 226], [192, 262], 34, SKIN);
+  cut(ribbon(xy([128, 262, 192, 296, 256, 262]), 30, 36, 30), '#e8603a', {shadow: 7});
+  cut(
+    many(4, (i) => stroke(xy([146 + i * 30, 268 + (i % 3 ? 14 : 0), 144 + i * 31, 292 + (i % 3 ? 10 : 0)]), 9)),
+    '#ffd890',
+    flat,
+  );
+  const face = head(cut, {
+    at: [192, 178],
+    size: 0.84,
+    tilt: isLater ? -0.06 : 0.06,
+    turned: [0, 2],
+    gaze: [0, isLater ? 0.6 : -0.2],
+    face: isLater ? ['smile', 'up', 'laugh'] : ['open', 'sad', 'small'],
+    skin: SKIN,
+    hair: '#f4f4fc',
+    eye: '#3a7ac0',
+    jaw: 'round',
+    cut: 'short',
+    nose: 'bulb',
+    beard: 'moustache',
+    wears: (put) => {
+      put('M-54 -30C-62 -104 62 -104 54 -30C20 -52 -20 -52 -54 -30Z', '#8a5a3c', {shadow: 7});
+      put(
+        'M-58 -34C-20 -60 20 -60 58 -34C64 10 66 34 50 50C38 36 44 0 42 -18C20 -38 -20 -38 -42 -18C-44 0 -38 36 -50 50C-66 34 -64 10 -58 -34Z',
+        '#b88458',
+        {shadow: 6},
+      );
+      put(
+        'M-44 -64C-40 -88 -20 -94 4 -96C26 -94 42 -84 45 -62C34 -54 26 -70 14 -62C2 -54 -10 -72 -22 -60C-32 -52 -40 -56 -44 -64Z',
+        '#f8faff',
+        {shadow: 4},
+      );
+    },
+  });
+  face.behind();
+  face.front();
+  if (!isLater) cut('M166 208L170 230L175 210ZM208 210L213 232L218 208Z', '#e8faff', {shadow: 3}); // his moustache is frozen
+};
+
+export default cardScene({
+  face: {x: 168, y: 204, radius: 64},
+  moves: true,
+  light: {tint: '#ffe0a0', way: [-0.4, 0.9], strong: 0.95, wide: 3.4, shade: '#14143c'},
+  sky: ['#1c2464', '#3a4a94', '#7a8ac8'],
+  behind(cut, next, isLater) {
+    cut(
+      many(60, () => circle(next() * 384, next() * 420, 1.4 + next() * 3.4)),
+      '#ffffff',
+      {alpha: 0.9, ...flat},
+    );
+    cut('M-10 380C100 350 260 340 394 300V560H-10Z', snow(300, 520), {shadow: 7});
+    // all the others of him
+    for (const [x, y, size] of [
+      [286, 44, 0.3],
+      [240, 62, 0.42],
+      [184, 84, 0.56],
+    ])
+      guest(cut.in({at: [x, y], size}), {isLater});
+  },
+  hero(cut, {isBare, isLater}) {
+    guest(cut.in({at: [-24, 26]}), {isBare, isLater});
+  },
+  before(cut, next, isLater) {
+    // the inn's door frame
+    cut(rect(-10, -20, 34, 580), '#6a3a34', {shadow: 13});
+    cut(rect(20, -20, 9, 580), '#c8844c', {shadow: 4});
+    cut(...shine([20, 440], 260, '#ffb860', '90'), {add: true, ...flat});
+    const look = {wide: 25, sleeve: '#8a68c4', cuff: '#f0d8b8', skin: '#d8483c', size: 1.2, hand: 'open'};
+    const bowl = cut.in({at: [168, 372], size: 1.24});
+    bowl(circle(0, -24, 62, 17), '#4a7ac0', {shadow: 8});
+    bowl(circle(0, -23, 53, 12), isLater ? '#ffb04a' : '#26407c', flat);
+    if (isLater) {
+      bowl(circle(-20, -25, 9, 4) + circle(16, -20, 11, 5), '#e8603a', {shadow: 2});
+      for (const x of [-24, 4, 28])
+        bowl(ribbon(xy([x, -34, x - 9, -58, x + 7, -80, x - 3, -104]), 4, 10, 8, 1), '#ffffff', {alpha: 0.75, ...flat});
+    }
+    bowl('M-62 -24C-58 18 -30 34 0 34C30 34 58 18 62 -24C40 -6 -40 -6 -62 -24Z', '#5a90d8', {shadow: 10});
+    bowl(
+      many(5, (i) => circle(-40 + i * 20, 8 + 6 * Math.sin((i * Math.PI) / 4), 5)),
+      GOLD,
+      {shadow: 2},
+    );
+    arm(cut, xy([96, 318, 34, 400, 96, 392]), {...look, side: 1, grip: -0.3});
+    arm(cut, xy([240, 318, 306, 400, 242, 394]), {...look, side: -1, grip: 0.3});
+    if (isLater) return;
+    cut(
+      many(6, () => circle(next() * 384, 430 + next() * 60, 4 + next() * 5)),
+      '#ffffff',
+      {shadow: 3},
+    );
+  },
+});

@@ -1,0 +1,78 @@
+// Paper Boat: down the gutter with a wish on board. Evolved, there are two small ones.
+import {circle, star, stroke, xy} from '../../../lib/draw.mjs';
+import {FLAME, flat, INK, many, ribbon, shine} from '../kit.mjs';
+import {cardScene} from '../scene.mjs';
+
+/** A wish: a star with a face and raised arms. */
+const wish = (cut, {tone = '#ffd23a', ...place}) => {
+  const own = cut.in(place);
+  for (const s of [-1, 1]) own(ribbon(xy([s * 30, -8, s * 62, -26, s * 70, -62]), 14, 11, 13), tone, {shadow: 5});
+  own(star(0, 0, 66, 40, 5), tone, {glow: 34, glowColor: FLAME});
+  own(star(0, 0, 50, 34, 5), '#ffec9a', flat);
+  for (const s of [-1, 1]) {
+    own(circle(s * 14, -6, 7, 10), INK, flat);
+    own(circle(s * 14 - 2, -10, 2.8), '#ffffff', flat);
+    own(circle(s * 27, 8, 8, 5), '#ff7a5a', {alpha: 0.6, ...flat});
+  }
+  own('M-12 7C-6 4 6 4 12 7C11 26 -11 26 -12 7Z', '#8a2438', flat);
+};
+
+export default cardScene({
+  face: {x: 196, y: 166, radius: 70},
+  moves: true,
+  light: {tint: '#fff4c8', way: [-0.6, -0.8], strong: 0.9, wide: 3.4, shade: '#0a2a68'},
+  sky: ['#2a3a78', '#5a88b8', '#c8e0d8'],
+  behind(cut, next) {
+    cut(...shine([196, 150], 260, '#ffe8a0', 'a0'), {add: true, ...flat});
+    // the pavement, far above
+    cut('M-10 130L230 0H394V-20H-10Z', '#5a5a88', {shadow: 6});
+    cut(
+      many(6, (i) => `M${-20 + i * 52} ${132 - i * 28}l46 -25v26l-46 25Z`),
+      '#8a88b0',
+      {shadow: 5},
+    );
+    cut(
+      many(26, () => {
+        const [x, y] = [next() * 400, next() * 330];
+        return stroke(xy([x, y, x - 7, y + 26]), 2);
+      }),
+      '#e0f4ff',
+      {alpha: 0.6, ...flat},
+    );
+    cut('M-10 190C90 190 170 250 250 320C300 360 350 380 394 384V560H-10Z', '#2a78b8', {shadow: 10});
+  },
+  hero(cut, {isBare, isLater}) {
+    const own = cut.in({at: [196, 262], turn: 0.3});
+    if (isLater) {
+      wish(own, {at: [-92, -58], size: 0.66, turn: -0.5, tone: '#ff9ac0'});
+      wish(own, {at: [4, -92], size: 1.1, turn: -0.3});
+    } else wish(own, {at: [-4, -86], size: 1.14, turn: -0.34});
+    if (isBare) return;
+    own('M-34 -8L0 -70L34 -8L0 62Z', '#c8cce8', {shadow: 8});
+    own('M-146 -56L-20 -8L0 62L-84 60Z', '#fffaf0', {shadow: 9});
+    own('M158 -48L20 -8L0 62L92 60Z', '#e0e4f8', {shadow: 9});
+    own('M-146 -56L0 14L158 -48L92 60H-84Z', '#fffdf6', {shadow: 9});
+    own('M0 14L158 -48L92 60H0Z', '#d4daf2', flat);
+    own(
+      many(3, (i) => stroke(xy([-84 + i * 7, 6 + i * 14, -22, 28 + i * 11]), 3)),
+      '#a0a8cc',
+      flat,
+    );
+  },
+  before(cut, next) {
+    // the rapids
+    cut('M-10 300C60 290 120 330 190 372C260 410 330 400 394 420V560H-10Z', '#4aa8d8', {shadow: 11});
+    cut(ribbon(xy([-10, 304, 60, 300, 130, 340, 200, 380, 280, 404, 394, 418]), 10, 14, 16, 18, 12), '#f4fcff', {
+      shadow: 4,
+    });
+    cut('M-10 390C70 370 140 420 220 440C290 456 340 440 394 460V560H-10Z', '#1c5a9a', {shadow: 10});
+    cut(ribbon(xy([-10, 396, 70, 382, 140, 424, 220, 446, 300, 452, 394, 462]), 6, 9, 9, 6), '#a8e0f8', flat);
+    for (let i = 0; i < 17; i++) {
+      const a = -0.3 - next() * 1.5;
+      const far = 30 + next() * 90;
+      cut(circle(300 + Math.cos(a) * far * 0.8, 372 + Math.sin(a) * far, 4 + next() * 9), '#f4fcff', {shadow: 4});
+    }
+    cut('M30 470C40 430 90 420 124 440C110 476 70 488 30 470Z', '#e8783a', {shadow: 8}); // a leaf keeps up
+    cut(ribbon(xy([22, 476, 60, 456, 116, 442]), 5, 4, 2), '#8a3a24', flat);
+  },
+});

@@ -1,0 +1,139 @@
+// Reader of Tides: the sea turns a page. Evolved, she has read ahead.
+import {circle, rect, stroke, xy} from '../../../lib/draw.mjs';
+import {arm, flat, GOLD, head, INK, many, ribbon, shine} from '../kit.mjs';
+import {cardScene} from '../scene.mjs';
+import {neck} from '../things.mjs';
+import {rune} from './things.mjs';
+
+const SKIN = '#c88a5c';
+
+export default cardScene({
+  face: {x: 150, y: 170, radius: 60},
+  moves: true,
+  light: {tint: '#ffe8b0', way: [0.7, -0.65], strong: 0.95, wide: 3.4, shade: '#143068'},
+  sky: ['#3a5ab0', '#e09ab0', '#ffd8a0'],
+  behind(cut, next) {
+    cut(...shine([320, 200], 270, '#ffe8b0', 'e0'), {add: true, ...flat});
+    cut(circle(320, 214, 46), '#fff6d0', {glow: 30, glowColor: '#ff9a6a', ...flat});
+    cut('M-10 250H394V400H-10Z', '#3a88b8', {shadow: 5});
+    cut(
+      many(26, () => rect(next() * 360 - 10, 258 + next() * 80, 20 + next() * 60, 2.6)),
+      '#ffe8d0',
+      {alpha: 0.7, ...flat},
+    );
+    // the page that it turns
+    cut('M210 260C250 150 330 110 404 130V400H200C190 340 196 300 210 260Z', '#2a6aa8', {shadow: 11});
+    cut('M232 280C266 186 330 150 404 164V400H226C220 350 222 312 232 280Z', '#5ab0d0', {shadow: 4});
+    for (let row = 0; row < 3; row++)
+      for (let i = 0; i < 5; i++)
+        cut(rune(i * 2 + row, 6), '#e8fcff', {
+          at: [262 + i * 30 - row * 4, 262 + row * 42 - i * 11 + i * i * 1.5],
+          turn: -0.26 + i * 0.05,
+          size: 0.66,
+          glow: 6,
+          glowColor: '#3ac8f0',
+          ...flat,
+        });
+    cut(
+      many(10, (i) => circle(206 + i * 21, 250 - 124 * Math.sin(i * 0.18), 15 + (i % 3) * 5)),
+      '#f8feff',
+      {shadow: 6},
+    );
+  },
+  hero(cut, {isBare, isLater}) {
+    if (!isBare)
+      cut('M24 560C28 420 44 320 86 272C108 250 194 250 216 272C250 320 262 420 262 560Z', '#e8604a', {shadow: 13});
+    cut('M86 274C108 250 194 250 216 274L222 344H78Z', '#f07a5c', {shadow: 7});
+    cut('M118 260C124 300 178 300 184 260Z', '#fff4e0', {shadow: 4});
+    neck(cut, [150, 212], [150, 256], 28, SKIN);
+    const face = head(cut, {
+      at: [150, 170],
+      size: 0.78,
+      tilt: isLater ? -0.1 : 0.12,
+      turned: [7, 5],
+      gaze: isLater ? [0.4, -0.2] : [0.9, 0.7],
+      face: isLater ? ['smile', 'up', 'laugh'] : ['open', 'up', 'small'],
+      skin: SKIN,
+      hair: '#241838',
+      eye: '#3a9ac0',
+      jaw: 'round',
+      cut: 'blunt',
+      nose: 'button',
+      wears: (put) => {
+        put('M-124 -20C-80 -60 -30 -112 0 -134C30 -112 80 -60 124 -20C70 -44 -70 -44 -124 -20Z', '#f0c868', {
+          shadow: 10,
+        });
+        put(
+          many(9, (i) => stroke(xy([0, -130, -104 + i * 26, -30 - 7 * Math.sin((i * Math.PI) / 8)]), 2)),
+          '#b8823a',
+          {alpha: 0.8, shadow: 0},
+        );
+        put('M-124 -20C-70 -44 70 -44 124 -20C70 -34 -70 -34 -124 -20Z', '#a86a34', {shadow: 2});
+      },
+    });
+    face.behind();
+    face.front();
+  },
+  before(cut, next, isLater) {
+    const look = {wide: 22, sleeve: '#f08a6a', cuff: '#fff4e0', skin: SKIN, size: 1.1};
+    arm(cut, isLater ? xy([214, 290, 280, 330, 288, 262]) : xy([214, 290, 268, 340, 258, 280]), {
+      ...look,
+      hand: isLater ? 'open' : 'point',
+      side: isLater ? -1 : 1,
+    });
+    arm(cut, isLater ? xy([86, 290, 40, 370, 104, 384]) : xy([86, 290, 34, 350, 92, 366]), {
+      ...look,
+      hand: 'open',
+      side: 1,
+    });
+    // what it wrote this morning
+    cut('M-10 400C80 376 200 420 394 380V560H-10Z', '#f0d49a', {shadow: 11});
+    cut(ribbon(xy([-10, 402, 80, 380, 200, 420, 394, 384]), 9, 15, 17, 11), '#fffdf6', {shadow: 4});
+    for (let row = 0; row < 2; row++)
+      for (let i = 0; i < 11; i++)
+        cut(rune(i * 3 + row * 2, 6), '#a8784a', {at: [38 + i * 31, 440 + row * 34], size: 0.66, ...flat});
+    const crab = cut.in({at: isLater ? [300, 404] : [330, 436], turn: 0.06, size: 1.2});
+    crab(
+      many(6, (i) =>
+        stroke(
+          [
+            [i < 3 ? -18 : 18, 6],
+            [(i < 3 ? -1 : 1) * (36 + (i % 3) * 4), 4 + (i % 3) * 9],
+          ],
+          5,
+        ),
+      ),
+      '#c8483c',
+      {shadow: 3},
+    );
+    crab(circle(0, 0, 29, 20), '#e8604a', {shadow: 7});
+    for (const s of [-1, 1]) {
+      crab(
+        stroke(
+          [
+            [s * 10, -14],
+            [s * 12, -30],
+          ],
+          5,
+        ),
+        '#e8604a',
+        {shadow: 2},
+      );
+      crab(circle(s * 12, -34, 8), '#ffffff', {shadow: 2});
+      crab(circle(s * 12 - 2, -33, 4), INK, flat);
+      crab(circle(s * 40, -16, 12, 10), '#e8604a', {shadow: 5});
+    }
+    crab('M-8 2C-3 9 3 9 8 2Z', '#7a1f2c', flat);
+    if (!isLater) return;
+    // two cards from the next page
+    for (const [x, y, turn, tone] of [
+      [324, 214, 0.24, '#3f78c0'],
+      [264, 200, -0.16, '#8a5ab8'],
+    ]) {
+      const own = cut.in({at: [x, y], turn, size: 1.1});
+      own(rect(-25, -34, 50, 68, 6), '#fff8e0', {glow: 22, glowColor: '#3ac8f0'});
+      own(rect(-20, -29, 40, 58, 4), tone, {shadow: 2});
+      own(rune(1, 5), GOLD, flat);
+    }
+  },
+});

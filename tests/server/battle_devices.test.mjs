@@ -2,12 +2,13 @@
 import assert from 'node:assert/strict';
 import {test} from 'node:test';
 
-import {anew, begin, finish, resultsOf, ROUND, RUPY, search} from './battles.mjs';
+import {NEW_SEARCH, beginBattle, finish, resultsOf, ROUND, RUPY, search} from './battles.mjs';
 import {newPlayer, owned, secondDevice} from './device.mjs';
 import {Line} from './line.mjs';
 import {server} from './one_server.mjs';
 
 test('a battle goes on if its player is refused something on another device, or plays there alone', async () => {
+  await server.admin('POST', 'event', {name: 'colosseum'});
   const ended = 5515;
   const noRoom = 1751;
   const inNoGathering = 5320;
@@ -26,16 +27,16 @@ test('a battle goes on if its player is refused something on another device, or 
   await one.ask('arena_sealed/entry', RUPY);
   const {
     lines: [line],
-  } = await begin(one);
+  } = await beginBattle(one);
   const other = await secondDevice(one);
   for (const [path, answer, asked = {}] of [
-    ['rotation_free_battle/do_matching', notOver, {...anew, deck_no: 99}],
-    ['rotation_rank_battle/do_matching', illegal, {...anew, deck_no: 99}],
-    ['arena_two_pick_battle/do_matching', illegal, anew],
-    ['arena_sealed_battle/do_matching', illegal, anew],
-    ['colosseum_battle/do_matching', illegal, anew],
-    ['competition_battle/do_matching', ended, anew],
-    ['open_room_battle/do_matching', noRoom, anew],
+    ['rotation_free_battle/do_matching', notOver, {...NEW_SEARCH, deck_no: 99}],
+    ['rotation_rank_battle/do_matching', illegal, {...NEW_SEARCH, deck_no: 99}],
+    ['arena_two_pick_battle/do_matching', illegal, NEW_SEARCH],
+    ['arena_sealed_battle/do_matching', illegal, NEW_SEARCH],
+    ['colosseum_battle/do_matching', illegal, NEW_SEARCH],
+    ['competition_battle/do_matching', ended, NEW_SEARCH],
+    ['open_room_battle/do_matching', noRoom, NEW_SEARCH],
     ['open_room/enter_room', noRoom, {room_id: '1'}],
     ['open_room/enter_room', noRoom, official],
     ['open_room/enter_room', full, taken],
@@ -111,7 +112,7 @@ test('on another device, a player only forfeits the battle by beginning somethin
   };
   await server.admin('POST', 'competition', {});
   for (const [path, asked, prepare = () => {}] of [
-    ['unlimited_free_battle/do_matching', {...anew, deck_no: 1}],
+    ['unlimited_free_battle/do_matching', {...NEW_SEARCH, deck_no: 1}],
     ['open_room/create_room'],
     ['open_room/enter_room', room],
     ['open_room_offline_event/create_room', event],
@@ -131,7 +132,7 @@ test('on another device, a player only forfeits the battle by beginning somethin
   ]) {
     const device = await newPlayer(server);
     await prepare(device);
-    const {lines} = await begin(device);
+    const {lines} = await beginBattle(device);
     const other = await secondDevice(device);
     const told = async (where, key) => (await other.ask(where)).data[key];
     await device.signIn();
@@ -153,7 +154,7 @@ test('a battle can only be resumed on the device that has played it', async () =
   const {
     lines,
     devices: [device],
-  } = await begin();
+  } = await beginBattle();
   const other = await secondDevice(device);
   const told = [];
   lines[0].close();
@@ -169,7 +170,7 @@ test('a battle that is played to its end counts, and the other device shows what
   const {
     lines,
     devices: [device],
-  } = await begin();
+  } = await beginBattle();
   const other = await secondDevice(device);
   assert.equal((await finish(device)).code, 201, 'it goes on');
   const victory = lines[0].next('JudgeResult');
@@ -249,7 +250,7 @@ const playDraft = async (results) => {
 test('the last battle of a run can be finished, though the other device asks for the next one', async () => {
   const {device, line, other} = await playDraft([1, 1, 1, 1]);
   const notOver = 3009;
-  assert.equal((await other.ask('arena_two_pick_battle/do_matching', anew)).data.matching_state, notOver);
+  assert.equal((await other.ask('arena_two_pick_battle/do_matching', NEW_SEARCH)).data.matching_state, notOver);
   assert.notEqual((await other.ask('arena_two_pick/finish')).code, 1);
   const {data} = await device.ask('arena_two_pick_battle/finish', {class_id: 1, total_turn: 3, battle_result: 1});
   assert.equal(data.battle_result, 1);

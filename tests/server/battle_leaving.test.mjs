@@ -2,12 +2,12 @@
 import assert from 'node:assert/strict';
 import {test} from 'node:test';
 
-import {begin, finish, search} from './battles.mjs';
+import {beginBattle, finish, search} from './battles.mjs';
 import {Line} from './line.mjs';
 import {server} from './one_server.mjs';
 
 test('a player who reports a running battle as over has lost it', async () => {
-  const {lines, devices} = await begin();
+  const {lines, devices} = await beginBattle();
   const won = lines[1].next('JudgeResult');
   assert.equal((await finish(devices[0])).data.battle_result, 0);
   assert.equal((await won).result % 2, 1);
@@ -15,7 +15,7 @@ test('a player who reports a running battle as over has lost it', async () => {
 });
 
 test('a player who stays away loses, and hears so on coming back', async () => {
-  const {lines, devices} = await begin();
+  const {lines, devices} = await beginBattle();
   const begun = lines[1].next('TurnStart');
   lines[0].send('TurnStart');
   await begun;
@@ -55,7 +55,7 @@ test('a player who stays away loses, and hears so on coming back', async () => {
 });
 
 test('a player whose program has ended learns at home that the battle is lost', async () => {
-  const {lines, devices} = await begin();
+  const {lines, devices} = await beginBattle();
   assert.equal((await devices[0].ask('mypage/index', {carrier: ''})).data.unfinished_battle_exists, true);
   const won = lines[1].next('JudgeResult');
   assert.equal((await devices[0].ask('mypage/finish_battle', {SDTRB: 0})).data.is_win, 0);
@@ -69,7 +69,7 @@ test('a defeat counts even if the loser never reports it', async () => {
     const {
       lines,
       devices: [device],
-    } = await begin();
+    } = await beginBattle();
     const isOver = lines[1].next('JudgeResult');
     if (hasGivenUp) {
       lines[0].send('Retire');
@@ -92,7 +92,7 @@ test('a defeat counts even if the loser never reports it', async () => {
 });
 
 test('a player who resumes a battle gets what the device has seen, and no more', async () => {
-  const {lines, devices} = await begin();
+  const {lines, devices} = await beginBattle();
   const [away, other] = lines;
   const status = async (device) => (await device.ask('load/index', {carrier: ''})).data.battle_recovery_status;
   const told = ['TurnStart', 'TurnEndActions'].map((uri) => other.next(uri));
@@ -126,7 +126,7 @@ test('late messages of the former program are no moves of the restarted one', as
   const {
     lines: [late, other],
     devices: [device],
-  } = await begin();
+  } = await beginBattle();
   const {
     data: {pubSeq1: said, battleId},
   } = await device.ask('battle/get_recovery_params');

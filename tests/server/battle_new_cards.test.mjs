@@ -2,7 +2,7 @@
 import assert from 'node:assert/strict';
 import {test} from 'node:test';
 
-import {begin, finish, search, send} from './battles.mjs';
+import {beginBattle, finish, search, send} from './battles.mjs';
 import {newPlayer, owned} from './device.mjs';
 import {start} from './harness.mjs';
 import {Line} from './line.mjs';
@@ -12,7 +12,7 @@ test('a player who returns to a battle with old cards has not lost, but the oppo
   const {
     lines,
     devices: [device, other],
-  } = await begin();
+  } = await beginBattle();
   const victory = lines[1].next('JudgeResult');
   const onlooker = await new Line(server, await newPlayer(server), lines[1].battleId).open();
   const look = async () => {

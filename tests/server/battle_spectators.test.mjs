@@ -2,7 +2,7 @@
 import assert from 'node:assert/strict';
 import {test} from 'node:test';
 
-import {begin} from './battles.mjs';
+import {beginBattle} from './battles.mjs';
 import {newPlayer} from './device.mjs';
 import {Line} from './line.mjs';
 import {server} from './one_server.mjs';
@@ -10,7 +10,7 @@ import {server} from './one_server.mjs';
 const SELECT_SKILL = 2; // of the hand channel
 
 test('spectators get what one device sends and receives, and nobody else does', async () => {
-  const {lines, devices} = await begin();
+  const {lines, devices} = await beginBattle();
   const [watched, other] = lines;
   const onlooker = await newPlayer(server);
   const {battle_id: id} = (await server.admin('GET', 'battles')).at(-1);

@@ -26,7 +26,7 @@ export const send = async (lines, uri, said = () => ({}), answer = uri) => {
   return Promise.all(answers);
 };
 /** Two devices that have found each other and exchanged first cards. The player who begins is the first one. */
-export async function begin(one = newPlayer(server)) {
+export async function beginBattle(one = newPlayer(server)) {
   const devices = await Promise.all([one, newPlayer(server)]);
   assert.equal((await search(devices[0])).data.matching_state, 3003);
   const {data: found} = await search(devices[1], 1, 3);
@@ -66,7 +66,7 @@ export const mirrored = (code, by) =>
   by === 0
     ? code
     : Object.fromEntries([1, 2, 3, 4, 5, 6].map((key) => [`key${key}`, code[`key${((key + 2) % 6) + 1}`]]));
-export const anew = {need_init: 1, log: 1};
+export const NEW_SEARCH = {need_init: 1, log: 1};
 export const RUPY = {consume_item_type: 4};
 export const ROUND = {now_round_id: 1, ...RUPY};
 export const resultsOf = async ({battleId}) =>

@@ -93,11 +93,13 @@ test('bots play rooms of all rules at random, and no room gets stuck', async () 
   const isMissing = (i) => !(played.get(i) >= GAMES);
   for (let second = 1; second < LONGEST && [...rules.keys()].some(isMissing); second++) {
     await server.admin('POST', 'clock', {seconds: 1});
+    if (second % 5) continue; // all rooms together are a long answer
     const rooms = new Map((await server.admin('GET', 'rooms')).map((room) => [room.owner, room]));
     for (const i of rules.keys()) {
       const room = rooms.get(people[2 * i].viewer_id);
       played.set(i, Math.max(played.get(i) ?? 0, room?.battles ?? 0));
-      if (second % 20 || Math.random() > 0.1) continue; // now and then somebody goes, also from a battle, and comes again
+      if (second % 20 || Math.random() > 0.1) continue;
+      // Now and then a bot leaves, even during a battle, and both begin again.
       await server.admin('POST', 'guest', {
         viewer_id: people[2 * i + Math.round(Math.random())].viewer_id,
         leave: true,
